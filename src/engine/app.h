@@ -1,0 +1,51 @@
+#pragma once
+// The program: its window, its main loop and its command line.
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace app {
+
+// ---- Command line ------------------------------------------------------------------------------
+const std::vector<std::string>& parameters();
+void set_parameters(std::vector<std::string> parameters);
+bool has_switch(std::string_view name);  // "debug": -debug or --debug in any case, or the bare word
+
+// ---- Window ------------------------------------------------------------------------------------
+enum class Screen { window, exclusive, borderless };
+
+struct Size {
+  int width = 0, height = 0;
+  bool operator==(const Size&) const = default;
+};
+void open_window(const std::string& caption, Size size);
+bool has_window();
+Size window_size();
+void set_window_size(Size size);
+void centre_window();
+void restore_window();  // from a maximised state
+Screen screen();
+void set_screen(Screen screen);
+void set_caption(const std::string& caption);
+void set_vsync(bool on);
+bool focused();
+void show_cursor(bool shown);
+bool cursor_shown();
+
+// ---- Main loop ---------------------------------------------------------------------------------
+// 60 steps a second on every display. Near 60 Hz every picture gets exactly one step; time lost in a
+// stall is dropped, not made up; a hold leaves steps out.
+void run();
+
+// One step without pacing: what `run` does between two pictures, also for tests and replays.
+void step();
+
+// Asked when the window is closed and before a restart or the end: true once nothing is waiting.
+void set_may_end(std::function<bool()> may_end);
+
+// Steps that each of the last pictures got, oldest first: to look at the pacing.
+std::vector<int> steps_per_picture();
+
+}  // namespace app

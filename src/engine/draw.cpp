@@ -1,0 +1,3 @@
+#include "engine/draw.h"
+
+void Instance::draw_self() {}

@@ -1,0 +1,200 @@
+#pragma once
+// Drawing. The same calls work in a window, without one, and into a picture of their own.
+//
+//   draw::sprite(spr_door, frame, x, y);
+//   draw::sprite(spr_player_run, frame, x, y, {.scale_x = facing, .effect = draw::palette(spr_palette, 3)});
+//   draw::pen.align_x = draw::Align::right;  draw::text(width - 16, 8, "12:30");
+//
+// The world is drawn into one picture, the screen layer into a second one of the same size, and both
+// are fitted into the window. `draw` handlers use places in the room, `draw_screen` handlers places
+// in the picture. Without a target (a test that looks at no picture) every call is free.
+
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/room.h"
+#include "engine/sprite.h"
+#include "engine/world.h"
+
+namespace draw {
+
+// ---- How a thing is drawn ----------------------------------------------------------------------
+
+// Plain, recoloured through a column of a palette sprite (with a pattern on the cloth if there is
+// one, fixed to the sprite's own pixels), or flat in one colour. Costs the same each way.
+struct Effect {
+  enum Way : std::uint8_t { plain, recoloured, flat } way = plain;
+  Sprite palette;  // one row a colour: column 0 holds the colours that are looked for
+  int column = 0;
+  Sprite pattern;
+  double pattern_frame = 0;
+  Colour colour;
+};
+inline Effect palette(Sprite palette, int column, Sprite pattern = {}, double pattern_frame = 0) {
+  return {Effect::recoloured, palette, column, pattern, pattern_frame, {}};
+}
+inline Effect flat(Colour colour) { return {Effect::flat, {}, 0, {}, 0, colour}; }
+
+struct Look {
+  double scale_x = 1, scale_y = 1;
+  double angle = 0;  // degrees, counter-clockwise
+  Colour tint = white;
+  double alpha = 1;  // may lie outside 0 to 1: clamped here, not where it is kept
+  Effect effect{};
+};
+
+// ---- Sprites -----------------------------------------------------------------------------------
+
+void sprite(Sprite sprite, double frame, double x, double y, const Look& look = {});
+// A part of the picture, in its own pixels from its upper left corner; x, y is where that corner lands.
+void sprite_part(Sprite sprite, double frame, double left, double top, double width, double height, double x,
+                 double y, const Look& look = {});
+void sprite_stretched(Sprite sprite, double frame, double x, double y, double width, double height,
+                      const Look& look = {});
+void sprite_tiled(Sprite sprite, double frame, double x, double y, double width, double height,
+                  const Look& look = {});  // repeated over the rectangle, cut at its edges
+
+// ---- Shapes and text ---------------------------------------------------------------------------
+
+enum class Align : std::uint8_t { left, centre, right, top = left, middle = centre, bottom = right };
+enum class Blend : std::uint8_t { normal, add, subtract, replace };  // subtract: colour and alpha
+
+class Font;
+
+// What shapes and text are drawn with, and the blending of everything. Back to these values before
+// each handler.
+struct Pen {
+  Colour colour = white;
+  double alpha = 1;
+  Blend blend = Blend::normal;
+  const Font* font = nullptr;  // nullptr: the engine's own small letters
+  Align align_x = Align::left, align_y = Align::top;
+};
+inline Pen pen;
+
+void rectangle(double x, double y, double width, double height);
+void outline(double x, double y, double width, double height, double thickness = 1);
+void line(double x1, double y1, double x2, double y2, double thickness = 1);
+void triangle(Point a, Point b, Point c);
+void circle(double x, double y, double radius);
+void clear(Colour colour);  // the whole target
+
+void text(double x, double y, std::string_view text, double scale = 1);
+double text_width(std::string_view text);
+double text_height(std::string_view text);
+
+// A font whose letters are the frames of a sprite or of an image strip. A character that has no
+// picture is drawn as a blank.
+class Font {
+ public:
+  struct Shape {
+    bool proportional = true;  // each letter as wide as its drawn pixels
+    double spacing = 0;
+    double blank = 0;  // width of a blank; 0: that of a letter of middling width
+  };
+  Font(Sprite strip, std::string_view letters, Shape shape);
+  Font(const std::string& image_file, std::string_view letters, Shape shape);
+
+  double letter_width(char32_t letter) const;
+  double line_height() const;
+  bool has(char32_t letter) const;
+
+  struct Letter {
+    char32_t code;
+    int frame;
+    double left, width;
+  };
+  const Letter* find(char32_t letter) const;
+  Sprite strip() const { return strip_; }
+
+ private:
+  Sprite strip_;
+  Shape shape_;
+  std::vector<Letter> letters_;  // sorted by code
+};
+
+// ---- Pictures of one's own ---------------------------------------------------------------------
+
+// Keeps its content until it is freed. Colours are premultiplied.
+class Picture {
+ public:
+  Picture() = default;
+  Picture(int width, int height);
+  explicit operator bool() const { return texture_ != nullptr; }
+  int width() const;
+  int height() const;
+
+  struct Texture;
+  const std::shared_ptr<Texture>& texture() const { return texture_; }
+
+ private:
+  std::shared_ptr<Texture> texture_;
+};
+void picture(const Picture& picture, double x, double y, const Look& look = {});
+
+// Draws into a picture as long as it lives: `draw::Into into(picture);`
+class Into {
+ public:
+  explicit Into(Picture& picture);
+  ~Into();
+  Into(const Into&) = delete;
+};
+
+// The last drawn frame, kept: the world and the screen layer.
+struct Still {
+  Picture world, screen;
+};
+Still take_still();
+
+// ---- The frame's two pictures and the window ----------------------------------------------------
+
+int width();   // of both pictures: 960 x 540 unless somebody resizes them
+int height();
+void resize(int width, int height);  // from the next frame on, at most 4096 a side
+
+struct Fit {
+  double scale_x = 1, scale_y = 1;  // of the pictures in the window, in whose middle they lie
+  bool smooth = false;
+};
+void set_fit(Fit fit);
+const Fit& fit();
+
+// Called around the drawing of a frame, in the order in which they were added.
+enum class Moment { before_world, after_world, before_screen, after_screen };
+void at(Moment moment, std::function<void()> hook);
+void around_layer(std::string_view layer, std::function<void()> before, std::function<void()> after);
+void clear_hooks();
+
+void frame();  // the world from the largest depth to the smallest, then the screen layer
+
+// ---- Texture groups ----------------------------------------------------------------------------
+
+// A group is a set of pages. A sprite whose page is away loads it at once and is never blank.
+std::vector<int> pages_of(std::string_view group);
+bool page_loaded(int page);
+void load_page(int page);
+void release_page(int page);
+
+// ---- Without a window --------------------------------------------------------------------------
+
+bool ready();            // there is something to draw on
+void open_offscreen();   // a GL context without a window
+struct Pixels {
+  int width = 0, height = 0;
+  std::vector<Colour> rows;
+  Colour at(int x, int y) const { return rows[static_cast<std::size_t>(y) * width + x]; }
+};
+Pixels pixels();                       // what would be seen: the screen layer over the world
+Pixels pixels(const Picture& picture);
+void save_png(const Pixels& pixels, const std::string& file);
+
+struct Cost {
+  int draw_calls = 0, target_changes = 0, sprites = 0;
+};
+Cost cost();  // of the last frame
+
+}  // namespace draw

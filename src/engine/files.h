@@ -1,0 +1,104 @@
+#pragma once
+// Files: the game's own data, which is only read, and the player's, which is never lost.
+//
+//   files::Job job = files::write(files::save_folder() / "saves/saveData1.ini", text);
+//   if (job.done()) ...                      in a later frame
+//   Ini ini(text); ini.set("Game", "percent", 12); text = ini.text();
+
+#include <cstdint>
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace files {
+using Path = std::filesystem::path;
+
+// Where the game's data lies, whatever the working directory. `data("lang/english.txt")`
+Path data(std::string_view name);
+void set_data_folder(Path folder);
+
+// The system's place for this player's files. Tests set an empty one.
+Path save_folder();
+void set_save_folder(Path folder);
+
+std::vector<Path> list(const Path& folder, std::string_view ending);  // plain files, sorted by name
+
+enum class Found { whole, missing, unreadable };  // an empty file is whole, with an empty text
+struct Text {
+  Found found = Found::missing;
+  std::string text;
+  std::string fault;  // of an unreadable one, in words
+};
+Text read(const Path& file);
+
+// Work off the main thread. Its result is there from some later frame on.
+class Job {
+ public:
+  struct State;
+  Job() = default;
+  explicit Job(std::shared_ptr<State> state) : state_(std::move(state)) {}
+  explicit operator bool() const { return state_ != nullptr; }
+  bool done() const;
+  const Text& result() const;  // of a read; of a write: whole or unreadable
+
+ private:
+  std::shared_ptr<State> state_;
+};
+
+// Written beside the old file, flushed, renamed over it, and the folder flushed: at any moment there
+// is a whole old or a whole new file.
+Job write(Path file, std::string text);
+Job read_later(Path file);
+Job keep_aside(Path file);  // renames a damaged file, so that it is neither used nor lost
+Job remove_later(Path file);
+void finish();  // waits for everything asked for so far
+bool busy();
+
+}  // namespace files
+
+// An ini document: sections in square brackets, `key = "value"` lines. Numbers and texts read back
+// equal, whatever characters they hold. What it does not understand it keeps. A zero byte ends it.
+class Ini {
+ public:
+  Ini() = default;
+  explicit Ini(std::string_view text);
+
+  bool has(std::string_view section, std::string_view key) const;
+  double number(std::string_view section, std::string_view key, double otherwise = 0) const;
+  std::string text(std::string_view section, std::string_view key, std::string_view otherwise = "") const;
+  bool flag(std::string_view section, std::string_view key, bool otherwise = false) const {
+    return number(section, key, otherwise) != 0;
+  }
+
+  void set(std::string_view section, std::string_view key, double value);
+  void set(std::string_view section, std::string_view key, int value) { set(section, key, double(value)); }
+  void set(std::string_view section, std::string_view key, bool value) { set(section, key, double(value)); }
+  void set(std::string_view section, std::string_view key, std::string_view value);
+  void set(std::string_view section, std::string_view key, const char* value) {
+    set(section, key, std::string_view(value));
+  }
+  void erase(std::string_view section, std::string_view key);
+  void erase(std::string_view section);
+
+  std::string text() const;
+
+ private:
+  struct Line {
+    std::string key;    // empty for a line that is only kept
+    std::string value;  // or the whole line
+  };
+  struct Section {
+    std::string name;
+    std::vector<Line> lines;
+  };
+  std::vector<Section> sections_;
+  const std::string* look_up(std::string_view section, std::string_view key) const;
+  std::string& entry(std::string_view section, std::string_view key);
+};
+
+// One line to the debug log (standard error), and to whoever listens: the console, a test.
+void log_line(std::string_view line);
+void set_log_listener(void (*listener)(std::string_view line));

@@ -1,0 +1,101 @@
+#pragma once
+// Input: one snapshot a frame, filled alike by a person, a replay and a test.
+//
+//   if (input::pressed(key::f5)) ...       went down since the last frame
+//   input::use(key::enter);                nobody after this line sees that press
+
+#include <array>
+#include <bitset>
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+
+// Codes of keys. Letters and digits are their own capitals; they name what the key says, not where
+// it lies. Either Shift is one key, and so are Control and Alt.
+namespace key {
+inline constexpr int backspace = 8, tab = 9, enter = 13, shift = 16, control = 17, alt = 18, pause = 19,
+                     escape = 27, space = 32, page_up = 33, page_down = 34, end = 35, home = 36, left = 37,
+                     up = 38, right = 39, down = 40, insert = 45, del = 46, super_left = 91,
+                     super_right = 92, f1 = 112, f2 = 113, f5 = 116, f8 = 119, f12 = 123;
+}
+
+// Buttons of a pad by their place: face 1 is the lower one on every make.
+namespace pad {
+inline constexpr int face1 = 0, face2 = 1, face3 = 2, face4 = 3, shoulder_left = 4, shoulder_right = 5,
+                     trigger_left = 6, trigger_right = 7, select = 8, start = 9, stick_left = 10,
+                     stick_right = 11, up = 12, down = 13, left = 14, right = 15;
+inline constexpr int buttons = 16, slots = 8;
+enum Axis { left_x, left_y, right_x, right_y, axes };
+}  // namespace pad
+
+namespace input {
+
+struct PadState {
+  bool connected = false;
+  std::uint16_t down = 0, went_down = 0, went_up = 0;  // a bit for each button
+  std::array<float, pad::axes> axis{};                 // -1 to 1, the dead zone taken off
+  bool operator==(const PadState&) const = default;
+};
+
+struct Touch {
+  bool down = false, went_down = false, went_up = false;
+  float x = 0, y = 0;  // in picture pixels
+  bool operator==(const Touch&) const = default;
+};
+
+// Everything that play can learn from outside in one frame. A press and a release between two
+// frames show as both "went down" and "went up".
+struct Snapshot {
+  std::bitset<256> down, went_down, went_up;
+  std::uint8_t last_key = 0;  // the last that went down, ever
+  std::array<PadState, pad::slots> pads;
+  std::array<Touch, 4> touches;
+  std::uint8_t mouse_down = 0, mouse_went_down = 0, mouse_went_up = 0;  // bits: left, right, middle
+  float mouse_x = 0, mouse_y = 0;                                       // in picture pixels
+  float window_x = 0, window_y = 0;                                     // in window pixels
+  std::int8_t wheel = 0;                                                // up is positive
+  std::array<char, 32> typed{};                                         // UTF-8, closed by a zero
+  bool focused = true;
+  bool operator==(const Snapshot&) const = default;
+};
+
+// The snapshot of this frame. The main loop, a replay and a test set it before the frame begins.
+const Snapshot& now();
+void set(const Snapshot& snapshot);
+
+// Keys
+bool down(int key);
+bool pressed(int key);
+bool released(int key);
+bool any_pressed();
+int last_key();
+void use(int key);         // the press counts as seen: nobody after this finds it
+void hold_key(int key);    // as if a person pressed it; lasts until `let_go`
+void let_go(int key);
+
+// Pads
+bool pad_connected(int slot);
+bool pad_down(int slot, int button);
+bool pad_pressed(int slot, int button);
+bool pad_released(int slot, int button);
+double pad_axis(int slot, pad::Axis axis);
+void set_dead_zone(int slot, double zone);
+void rumble(int slot, double left, double right);  // 0 to 1 each; renewed by the engine, so a hang stops it
+std::string pad_name(int slot);
+
+// Typed text, gathered until somebody empties it
+const std::string& typed();
+void clear_typed();
+
+// A question to the system's text prompt, answered in a later frame.
+int ask_text(std::string_view caption, std::string_view start);
+struct Answer {
+  int question;
+  bool confirmed;
+  std::string text;
+};
+std::optional<Answer> take_answer(int question);
+void answer(Answer answer);  // by the system, or by a test
+
+}  // namespace input

@@ -1,0 +1,34 @@
+#include "engine/numbers.h"
+
+#include <ctime>
+
+static double held_ms = 0;
+
+void hold(double ms) { held_ms += ms; }
+int take_held_frames() {
+  int frames = static_cast<int>(held_ms * 60 / 1000 + tolerance);
+  held_ms = 0;
+  return frames;
+}
+
+Date FrameClock::today() const {
+  if (set_.year) return set_;
+  std::time_t now = std::time(nullptr);
+  std::tm local{};
+  localtime_r(&now, &local);
+  return {local.tm_year + 1900, local.tm_mon + 1, local.tm_mday};
+}
+void FrameClock::set_today(Date date) { set_ = date; }
+
+// SplitMix64: small, fast, and the same on every compiler, which std's distributions are not.
+void Chance::seed(std::uint64_t seed) { state_ = seed; }
+std::uint64_t Chance::next() {
+  std::uint64_t z = state_ += 0x9E3779B97F4A7C15u;
+  z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9u;
+  z = (z ^ z >> 27) * 0x94D049BB133111EBu;
+  return z ^ z >> 31;
+}
+double Chance::real(double from, double to) { return from + (to - from) * (next() >> 11) * 0x1.0p-53; }
+int Chance::whole(int from, int to) {
+  return from + static_cast<int>(next() % (static_cast<std::uint64_t>(to) - from + 1));
+}

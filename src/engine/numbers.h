@@ -1,0 +1,71 @@
+#pragma once
+// Numbers, time and chance. All three are the same in every run with the same seed and keys.
+
+#include <cmath>
+#include <cstdint>
+#include <span>
+#include <utility>
+
+// Sums of tenths miss whole limits by a hair. Everything that asks "is it there yet" asks here.
+inline constexpr double tolerance = 0.00001;
+inline bool reached(double value, double limit) { return value >= limit - tolerance; }
+inline bool sunk_to(double value, double limit) { return value <= limit + tolerance; }
+
+inline int sign(double value) { return (value > 0) - (value < 0); }
+inline int pixel(double place) { return static_cast<int>(std::floor(place + 0.5)); }
+
+// The whole pixel at which a move ends: the nearest, and of two equally near ones the further on.
+inline double landing(double target, int direction) {
+  return direction < 0 ? std::ceil(target - 0.5) : std::floor(target + 0.5);
+}
+
+struct Date {
+  int year = 2000, month = 1, day = 1;
+};
+
+// The clock that rules read: it grows by 1000/60 ms a frame and stands still during a hold.
+class FrameClock {
+ public:
+  double ms() const { return frame_ * (1000.0 / 60); }
+  std::int64_t frame() const { return frame_; }
+  Date today() const;      // the local date, or the one that was set
+  void set_today(Date d);  // for tests and replays
+
+  void tick() { ++frame_; }
+  void reset() { frame_ = 0; }
+
+ private:
+  std::int64_t frame_ = 0;
+  Date set_{0, 0, 0};
+};
+inline FrameClock frame_clock;
+
+// Hit-stop. The frame in which it is asked runs to its end, then no step until the time is over;
+// picture, window and sound go on. Several holds of one frame add up. Nothing waits by spinning.
+void hold(double ms);
+int take_held_frames();  // for the main loop: how many steps to leave out now
+
+// The one source of chance for everything that can change play.
+class Chance {
+ public:
+  explicit Chance(std::uint64_t seed = 1) { this->seed(seed); }
+  void seed(std::uint64_t seed);
+
+  double real(double from, double to);  // to itself never comes up
+  int whole(int from, int to);          // both ends included
+  bool one_in(int n) { return whole(1, n) == 1; }
+
+  template <class List>
+  auto& one_of(List& list) {
+    return list[whole(0, static_cast<int>(std::size(list)) - 1)];
+  }
+  template <class List>
+  void shuffle(List& list) {
+    for (int i = static_cast<int>(std::size(list)) - 1; i > 0; --i) std::swap(list[i], list[whole(0, i)]);
+  }
+
+ private:
+  std::uint64_t next();
+  std::uint64_t state_ = 0;
+};
+inline Chance chance;

@@ -1,0 +1,189 @@
+#pragma once
+// Rooms: what a room file holds, how the world moves from one to the next, and the layers that lie
+// in the room of the moment.
+//
+//   go_to_room(room_named("tower_1"));   happens after the last phase of this frame
+//   layer("Tiles_1").visible = false;    a missing layer is written to in vain
+
+#include <functional>
+#include <memory>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/world.h"
+
+// A room by its name, whether there is a file of it or not. Cheap to copy and to compare.
+class Room {
+ public:
+  Room() = default;
+  explicit operator bool() const { return name_; }
+  const std::string& name() const;  // empty for none
+  bool operator==(const Room& other) const = default;
+  bool operator==(std::string_view name) const { return this->name() == name; }
+
+ private:
+  friend Room room_named(std::string_view);
+  const std::string* name_ = nullptr;  // interned
+};
+Room room_named(std::string_view name);
+bool room_has_file(Room room);
+std::vector<Room> rooms_with_files();  // sorted by name
+
+// ---- What a room file says ---------------------------------------------------------------------
+
+// The text of one field in a room file. `read_field` turns it into a value of the field's own type
+// and throws a RoomError where it cannot.
+struct FieldText {
+  std::string text;
+  Id object;  // for a field that names another placed object
+};
+
+struct RoomError : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
+void read_field(const FieldText& text, double& field);
+void read_field(const FieldText& text, int& field);
+void read_field(const FieldText& text, bool& field);
+void read_field(const FieldText& text, std::string& field);
+void read_field(const FieldText& text, Sprite& field);
+void read_field(const FieldText& text, Room& field);
+void read_field(const FieldText& text, Kind*& field);
+void read_field(const FieldText& text, Id& field);
+void read_field(const FieldText& text, Colour& field);
+std::vector<FieldText> split_field(const FieldText& text);  // at commas
+template <class T>
+void read_field(const FieldText& text, Tracked<T>& field) {
+  T value = field;
+  read_field(text, value);
+  field = value;
+}
+template <class T>
+void read_field(const FieldText& text, std::vector<T>& field) {
+  field.clear();
+  for (const FieldText& part : split_field(text)) read_field(part, field.emplace_back());
+}
+
+// For FIELDS: `names` is the macro's own text, "targetRoom, targetDoor".
+template <class... Fields>
+bool set_one_of(std::string_view names, std::string_view wanted, const FieldText& text, Fields&... fields) {
+  auto next = [&names] {
+    std::size_t comma = names.find(',');
+    std::string_view name = names.substr(0, comma);
+    names.remove_prefix(comma == names.npos ? names.size() : comma + 1);
+    name.remove_prefix(name.find_first_not_of(' '));
+    return name.substr(0, name.find_last_not_of(' ') + 1);
+  };
+  bool set = false;
+  ((next() == wanted ? (read_field(text, fields), set = true) : false), ...);
+  return set;
+}
+
+struct PlacedField {
+  std::string name;
+  FieldText text;
+  bool early = false;  // "early.elite": written before `create` only
+};
+
+struct Placed {
+  int object = 0;  // its number in the room file: the identity is (room, object)
+  Kind* kind = nullptr;
+  std::string kind_name;
+  double x = 0, y = 0, scale_x = 1, scale_y = 1, angle = 0;
+  std::vector<PlacedField> fields;
+};
+
+// A layer of tiles, or of one picture that repeats.
+struct Layer {
+  std::string name;
+  double depth = 0;
+  double x = 0, y = 0, hspeed = 0, vspeed = 0;
+  double alpha = 1;
+  bool visible = true;
+
+  Sprite sprite;  // the picture, for a background
+  double frame = 0, frame_speed = 0;
+  bool repeat_x = true, repeat_y = true, stretch = false;
+  Colour tint = white;
+
+  std::string tileset;  // for tiles
+  int columns = 0, rows = 0;
+  std::vector<int> tiles;  // 0: empty
+
+  bool background() const { return tiles.empty(); }
+  int tile(int column, int row) const;  // 0 outside
+  void set_tile(int column, int row, int tile);
+};
+
+// A room file as it was read. Never changed by play.
+struct RoomData {
+  Room room;
+  int width = 960, height = 540;
+  bool persistent = false;
+  std::vector<Placed> placed;  // in file order
+  std::vector<Layer> layers;
+  std::function<void()> start;  // its start script
+};
+
+inline constexpr int cell = 32;  // side of a tile
+
+// Reads a Tiled map; kept until `forget_rooms`. Throws a RoomError with file, line or object.
+std::shared_ptr<const RoomData> load_room(Room room);
+std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, const std::string& file);
+void forget_rooms();
+
+// A room that has no file, for tests. It can be gone to like any other.
+void add_room(RoomData data);
+
+// What is more than a value in a room file is a function here, found by the room's name. Creation
+// scripts run for one placed object after its `create` and fields.
+struct RoomScripts {
+  const char* room;
+  void (*start)() = nullptr;                    // after all placed instances were made
+  void (*created)(Instance&, int object) = nullptr;  // for each placed instance
+};
+void set_room_scripts(std::vector<RoomScripts> scripts);
+
+// ---- Going from room to room -------------------------------------------------------------------
+
+Room current_room();
+Room previous_room();
+int room_width();
+int room_height();
+
+// The room changes after the last phase of this frame; the last request of a frame wins. Leaving:
+// every `room_end`; then the persistent are kept and the others cleaned up. Entering: for each placed
+// instance in file order its defaults, fields, `create`, fields once more, creation script; the
+// room's start script; then every `room_start`, those who came along first and `room_first` kinds
+// first of all. A request made on the way is followed before anything is drawn.
+void go_to_room(Room room);
+void restart_room();
+Room requested_room();  // none: no change is due
+void change_room_now();  // for the main loop and tests: enters the requested room, if any
+void set_room_first(const Kind& kind);  // whose `room_start` comes before all others: the player's
+
+// From the first room on, with nobody carried along. `on_restart` runs in between: fresh globals.
+void restart_game();
+bool restart_requested();
+void begin_game(Room first_room, std::function<void()> on_restart = {});
+void end_game();
+bool end_requested();
+
+// ---- Layers of the room of the moment ----------------------------------------------------------
+
+Layer& layer(std::string_view name);  // a layer without effect when there is none of that name
+Layer* layer_named(std::string_view name);
+std::vector<Layer>& all_layers();
+Layer& add_layer(Layer layer);
+
+// ---- The view ----------------------------------------------------------------------------------
+
+// The part of the room that is seen. Its place may be fractional or negative; only the final picture
+// snaps to whole pixels.
+struct View {
+  double x = 0, y = 0, width = 960, height = 540;
+  bool operator==(const View&) const = default;
+};
+inline View view;

@@ -1,0 +1,57 @@
+#pragma once
+// Sprites as rules know them: a number of frames, a size, an origin and a collision box.
+// How they look is a matter of draw.h; here a sprite is a name with measures.
+
+#include <cstdint>
+#include <span>
+#include <string_view>
+
+// A box of whole pixels. `right` and `bottom` are the last pixels covered, so two boxes that share
+// a pixel touch, and the width and height in movement rules are right - left and bottom - top.
+struct Box {
+  int left = 0, top = 0, right = -1, bottom = -1;
+
+  bool empty() const { return right < left || bottom < top; }
+  int width() const { return right - left; }
+  int height() const { return bottom - top; }
+  bool touches(const Box& b) const {
+    return left <= b.right && b.left <= right && top <= b.bottom && b.top <= bottom;
+  }
+  bool holds(double x, double y) const {
+    return x >= left && x < right + 1 && y >= top && y < bottom + 1;
+  }
+  Box moved(int dx, int dy) const { return {left + dx, top + dy, right + dx, bottom + dy}; }
+  Box grown(int by) const { return {left - by, top - by, right + by, bottom + by}; }
+  bool operator==(const Box&) const = default;
+};
+
+struct SpriteInfo {
+  const char* name;
+  const char* group;  // the texture group that holds its pictures
+  int frames;
+  int width, height;
+  int origin_x, origin_y;
+  Box box;  // relative to the origin; empty: no mask
+};
+
+// A sprite's identity. Rules compare sprites, so two roles have two of them even where the
+// pictures are equal. A Sprite that was never set tests false.
+class Sprite {
+ public:
+  constexpr Sprite() = default;
+  constexpr explicit Sprite(int number) : number_(static_cast<std::uint16_t>(number)) {}
+
+  constexpr explicit operator bool() const { return number_ != 0; }
+  constexpr bool operator==(const Sprite&) const = default;
+  constexpr auto operator<=>(const Sprite&) const = default;
+  constexpr int number() const { return number_; }
+  const SpriteInfo* operator->() const;  // of an unset sprite: one frame, no size, no box
+
+ private:
+  std::uint16_t number_ = 0;
+};
+
+// The game's table; row i is Sprite(i), row 0 stands for "none". Handed over once, at start.
+void set_sprites(std::span<const SpriteInfo> table);
+std::span<const SpriteInfo> all_sprites();
+Sprite sprite_named(std::string_view name);  // unset when there is none

@@ -1,0 +1,528 @@
+#pragma once
+// The world: kinds of things, the instances that live in a room, and the order in which they act.
+//
+//   struct obj_superspring : obj_solid {
+//     KIND(obj_superspring, obj_solid)
+//     bool steppy = false;
+//     void create() override;
+//     void step() override;
+//   };
+//
+//   make<obj_fadeout>(x, y);                     a new one; it acts from the next phase on
+//   for (auto& enemy : all<obj_baddie>()) ...    every live one, child kinds too, oldest first
+//   if (auto* door = touching<obj_door>(x, y))   (in a handler) the first overlap at that place
+//   destroy(enemy);                              gone at once; remove(enemy) goes quietly
+//
+// A frame: begin step, alarms, step, touches, end step, animation, each over all instances, oldest
+// first, before the next begins; then a requested room change (room.h); then drawing (draw.h).
+
+#include <array>
+#include <cstdint>
+#include <initializer_list>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/numbers.h"
+#include "engine/sprite.h"
+
+class Instance;
+struct Kind;
+
+// ---- Identity ----------------------------------------------------------------------------------
+
+// Who an instance is, also after it is gone. An instance made by code gets an identity that is never
+// used again; a placed one has the same on every visit to its room.
+class Id {
+ public:
+  constexpr Id() = default;
+  constexpr explicit Id(std::uint64_t number) : number_(number) {}
+  constexpr explicit operator bool() const { return number_ != 0; }
+  constexpr bool operator==(const Id&) const = default;
+  constexpr auto operator<=>(const Id&) const = default;
+  constexpr std::uint64_t number() const { return number_; }
+
+ private:
+  std::uint64_t number_ = 0;
+};
+template <>
+struct std::hash<Id> {
+  std::size_t operator()(Id id) const noexcept { return id.number() * 0x9E3779B97F4A7C15u; }
+};
+
+// A list of identities in the order in which they came, each once. `holds` takes constant time.
+class IdList {
+ public:
+  bool add(Id id);  // false when it was there already
+  bool drop(Id id);
+  bool holds(Id id) const { return place_.contains(id); }
+  void clear() { order_.clear(), place_.clear(); }
+  std::size_t size() const { return place_.size(); }
+  bool empty() const { return place_.empty(); }
+  std::vector<Id> ids() const;
+
+ private:
+  std::vector<Id> order_;  // dropped ones stay as empty places until enough have gathered
+  std::unordered_map<Id, std::uint32_t> place_;
+};
+
+// How one instance remembers another. Tests false once the other is gone, asleep or frozen; a
+// sleeping one can still be reached through it, written and woken.
+class AnyRef {
+ public:
+  AnyRef() = default;
+  AnyRef(const Instance* instance);
+  AnyRef(const Instance& instance) : AnyRef(&instance) {}
+
+  explicit operator bool() const;  // lives and is awake
+  bool exists() const;             // lives, awake or not
+  Instance* get() const;           // nothing once it is gone; destroyed ones last until the frame ends
+  void reset() { *this = {}; }
+  bool operator==(const AnyRef&) const = default;
+
+ protected:
+  Instance* must() const;  // throws a std::logic_error that names the fault
+
+ private:
+  std::uint32_t slot_ = 0, turn_ = 0;
+};
+
+template <class T>
+class Ref : public AnyRef {
+ public:
+  Ref() = default;
+  Ref(std::nullptr_t) {}
+  Ref(const T* instance) : AnyRef(instance) {}
+  Ref(const T& instance) : AnyRef(instance) {}
+
+  T* get() const { return static_cast<T*>(AnyRef::get()); }
+  T* operator->() const { return static_cast<T*>(must()); }
+  T& operator*() const { return *operator->(); }
+};
+
+// ---- Kinds -------------------------------------------------------------------------------------
+
+// One row a kind that touches another: the handler runs once a frame for each overlapping partner.
+struct TouchRow {
+  Kind* partner;
+  void (*run)(Instance& self, Instance& partner);
+};
+
+struct Kind {
+  Kind(const char* name, Kind* parent, Instance* (*build)(), void (*describe)(Kind&))
+      : name(name), parent(parent), build(build), describe(describe) {}
+
+  const char* name;
+  Kind* parent;
+  Instance* (*build)();
+  void (*describe)(Kind&);  // fills in what follows from the class
+
+  unsigned handlers = 0;           // a bit for each handler that it has, see Phase
+  std::vector<TouchRow> touches;   // its own and its parents'
+  int number = 0, last = 0;        // in tree order: number..last are this kind and its children
+  std::vector<Instance*> members;  // of it and its children, oldest first, sleepers too
+
+  bool is(const Kind& other) const { return number >= other.number && number <= other.last; }
+};
+
+// Takes the game's kinds in. A kind that stands in no list (a test's own) is taken in when the
+// first of it is made, and cannot be found by name before.
+void set_kinds(std::initializer_list<Kind*> kinds);
+Kind* kind_named(std::string_view name);  // nothing when there is none; case counts
+const std::vector<Kind*>& all_kinds();    // in tree order
+
+#define KIND(self, parent_kind)                                                       \
+  using Self = self;                                                                  \
+  using Parent = parent_kind;                                                         \
+  inline static Kind kind{#self, &parent_kind::kind, &build_kind<self>, &describe_kind<self>}; \
+  Kind& own_kind() const override { return kind; }
+
+// TOUCHES(obj_player, obj_baddie) in a class that has `void touch(obj_player&)` and
+// `void touch(obj_baddie&)`: each runs once a frame for every partner that overlaps.
+// Make them virtual where a child kind may have its own.
+#define TOUCHES(...) \
+  static void add_touches(Kind& kind) { add_touch_rows<Self, __VA_ARGS__>(kind); }
+
+// FIELDS(targetRoom, targetDoor) names the fields that a room file may set.
+#define FIELDS(...)                                                               \
+  bool set_field(std::string_view field, const FieldText& text) override {        \
+    if (set_one_of(#__VA_ARGS__, field, text, __VA_ARGS__)) return true;          \
+    return Parent::set_field(field, text);                                        \
+  }
+
+// ---- Tracked values ----------------------------------------------------------------------------
+
+// x, y, scale and mask note a change, so that code writes `x += hsp` and the next query sees it.
+// They read as plain values. `auto old = x` does not compile on purpose: write `double old = x`.
+template <class T>
+class Tracked {
+ public:
+  Tracked(const Tracked&) = delete;
+  operator const T&() const { return value_; }
+  Tracked& operator=(const T& value) {
+    if (!(value_ == value)) value_ = value, changed();
+    return *this;
+  }
+  Tracked& operator=(const Tracked& other) { return *this = other.value_; }
+  Tracked& operator+=(const T& by) { return *this = value_ + by; }
+  Tracked& operator-=(const T& by) { return *this = value_ - by; }
+  Tracked& operator*=(const T& by) { return *this = value_ * by; }
+  Tracked& operator/=(const T& by) { return *this = value_ / by; }
+  Tracked& operator++() { return *this += 1; }
+  Tracked& operator--() { return *this -= 1; }
+  const T& operator->() const { return value_; }  // so that `sprite->frames` reads through
+
+ private:
+  friend class Instance;
+  Tracked(Instance* owner, T value) : owner_(owner), value_(value) {}
+  void changed();
+  Instance* owner_;
+  T value_;
+};
+
+// ---- Alarms ------------------------------------------------------------------------------------
+
+// Set to n, it fires n frames later, once, through Instance::alarm. It never counts down in the
+// frame in which it was set, so one that is set anew every frame to 2 never fires. It counts without
+// a handler too. It stands still while its instance is asleep or frozen.
+class Alarm {
+ public:
+  Alarm& operator=(int frames);  // 0 or less: stop
+  void stop() { *this = 0; }
+  bool running() const { return left_ > 0; }
+  int left() const { return left_; }
+
+ private:
+  friend class Instance;
+  friend struct World;
+  Instance* owner_ = nullptr;
+  int left_ = 0;
+  std::int64_t set_in_ = -1;  // the frame in which it was set
+};
+
+// ---- Instances ---------------------------------------------------------------------------------
+
+struct Colour {
+  std::uint8_t r = 255, g = 255, b = 255, a = 255;
+  bool operator==(const Colour&) const = default;
+};
+inline constexpr Colour white{}, black{0, 0, 0};
+
+struct FieldText;     // what a room file says of a field (room.h)
+template <class T>
+class Matches;
+
+class Instance {
+ public:
+  inline static Kind kind{"Instance", nullptr, nullptr, nullptr};
+  using Parent = Instance;
+
+  Instance();
+  virtual ~Instance();
+  Instance(const Instance&) = delete;
+  Instance& operator=(const Instance&) = delete;
+
+  // Place. Scale stretches and mirrors picture and mask alike.
+  Tracked<double> x{this, 0}, y{this, 0};
+  Tracked<double> scale_x{this, 1}, scale_y{this, 1};
+  Tracked<Sprite> sprite{this, {}};
+  Tracked<Sprite> mask{this, {}};  // another sprite's box; unset: the box of `sprite`
+  double start_x = 0, start_y = 0;
+
+  // Animation: once a frame the picture number grows by its speed and wraps at the count.
+  double frame = 0;
+  Tracked<double> frame_speed{this, 1};
+
+  // Look
+  double depth = 0;  // largest first; of equals the later made is in front
+  double draw_scale_x = 1, draw_scale_y = 1;  // of the picture alone, on top of the scale
+  double angle = 0;                           // degrees, counter-clockwise
+  double alpha = 1;
+  Colour tint = white;
+  bool visible = true;  // false silences `draw` and `draw_screen`
+
+  bool persistent = false;  // comes along into the next room
+  std::array<Alarm, 12> alarms;
+
+  // Handlers. Any code may call one directly; a child's may call its parent's.
+  virtual void create() {}
+  virtual void begin_step() {}
+  virtual void alarm(int /*which*/) {}
+  virtual void step() {}
+  virtual void end_step() {}
+  virtual void animation_end() {}  // the animation has just wrapped
+  virtual void destroyed() {}      // by `destroy`; can be called on one that stays
+  virtual void clean_up() {}       // whichever way it goes
+  virtual void game_start() {}
+  virtual void room_start() {}
+  virtual void room_end() {}
+  virtual void draw() { draw_self(); }
+  virtual void draw_screen() {}
+
+  void draw_self();
+
+  // Who it is
+  virtual Kind& own_kind() const { return kind; }
+  template <class T>
+  bool is() const { return own_kind().is(T::kind); }
+  template <class T>
+  bool is_exactly() const { return &own_kind() == &T::kind; }
+  template <class T>
+  T* as() { return is<T>() ? static_cast<T*>(this) : nullptr; }
+  Id id() const { return id_; }
+  std::uint64_t age() const { return age_; }  // grows from each instance to the next
+  bool placed() const { return id_.number() >> 63; }
+
+  // Life
+  bool alive() const { return alive_; }
+  bool asleep() const { return asleep_; }
+  bool frozen() const { return frozen_; }
+  bool awake() const { return alive_ && !asleep_ && !frozen_; }
+
+  // Animation
+  int frames() const { return sprite->frames; }
+  bool at_last_frame() const;  // true while the last picture shows, about three frames at 0.35
+
+  // Its box here, or at another place. Empty without a mask.
+  Box box() const { return box_at(x, y); }
+  Box box_at(double at_x, double at_y) const;
+
+  // Whom its box would overlap at a place, itself never. `touching` gives the oldest or nothing.
+  template <class T>
+  T* touching(double at_x, double at_y) const;
+  template <class T>
+  T* touching() const { return touching<T>(x, y); }
+  template <class T>
+  Matches<T> all_touching(double at_x, double at_y) const;
+  template <class T>
+  Matches<T> all_touching() const { return all_touching<T>(x, y); }
+  bool overlaps(const Instance& other, double at_x, double at_y) const;
+  bool overlaps(const Instance& other) const { return overlaps(other, x, y); }
+
+  // Wholly outside, with a margin
+  bool outside_room(double margin = 0) const;
+  bool outside_view(double margin = 0) const;
+
+  // A field by its name in a room file; false when the kind has none of that name (see FIELDS).
+  virtual bool set_field(std::string_view field, const FieldText& text);
+
+  static void add_touches(Kind&) {}
+
+ private:
+  friend struct World;
+  friend class AnyRef;
+  friend class Alarm;
+  template <class T>
+  friend class Tracked;
+  friend void put_to_sleep(Instance&);
+  friend void wake(Instance&);
+  friend void freeze(Instance&);
+  friend void thaw(Instance&);
+
+  Id id_;
+  std::uint64_t age_ = 0;
+  std::uint32_t slot_ = 0;
+  bool alive_ = true, asleep_ = false, frozen_ = false;
+  bool moved_ = false;  // since the grid last looked
+  bool alarms_listed_ = false;
+  struct InGrid {
+    Box box;
+    bool in = false;
+  } grid_;
+};
+
+// ---- Life --------------------------------------------------------------------------------------
+
+Instance& make(Kind& kind, double x, double y);
+template <class T>
+T& make(double x, double y) { return static_cast<T&>(make(T::kind, x, y)); }
+template <class T>
+T& make() { return make<T>(0, 0); }
+
+void destroy(Instance& instance);  // `destroyed`, then `clean_up`; a second time does nothing
+void remove(Instance& instance);   // `clean_up` only
+template <class T>
+void destroy_all();
+
+// Asleep is set by the game, frozen by pause, loading screen and lost pad. Either hides an instance
+// from everything but its Ref, at once; both end inside the handler that ends them.
+void put_to_sleep(Instance& instance);
+void wake(Instance& instance);
+
+// Freezes all that is not frozen yet, but for the kinds named. What it froze is what `thaw` thaws,
+// so freezers nest. What is made during a freeze is live.
+using Frozen = std::vector<AnyRef>;
+Frozen freeze_all_but(std::initializer_list<const Kind*> spared);
+void freeze(Instance& instance);
+void thaw(Instance& instance);
+void thaw(Frozen& frozen);  // and empties it
+
+// ---- Finding -----------------------------------------------------------------------------------
+// All of these know child kinds, see only who is awake, and answer oldest first.
+
+// A loop over `all` visits those that lived when it began, passes over who dies meanwhile and does
+// not see who is made meanwhile.
+class KindWalk {
+ public:
+  explicit KindWalk(const Kind& kind) : kind_(&kind) {}
+  struct End {};
+  struct Walker {
+    const Kind* kind;
+    std::size_t place, end;
+    Instance& operator*() const { return *kind->members[place]; }
+    Walker& operator++() { return ++place, skip(); }
+    bool operator!=(End) const { return place < end; }
+    Walker& skip() {
+      while (place < end && !kind->members[place]->awake()) ++place;
+      return *this;
+    }
+  };
+  Walker begin() const { return Walker{kind_, 0, kind_->members.size()}.skip(); }
+  End end() const { return {}; }
+
+ private:
+  const Kind* kind_;
+};
+template <class T>
+class All : public KindWalk {
+ public:
+  All() : KindWalk(T::kind) {}
+  struct Walker : KindWalk::Walker {
+    T& operator*() const { return static_cast<T&>(KindWalk::Walker::operator*()); }
+    Walker& operator++() { return KindWalk::Walker::operator++(), *this; }
+  };
+  Walker begin() const { return {KindWalk::begin()}; }
+};
+template <class T>
+All<T> all() { return {}; }
+inline KindWalk all(const Kind& kind) { return KindWalk(kind); }
+
+int count(const Kind& kind);
+Instance* nth(const Kind& kind, int place);
+Instance* nearest(const Kind& kind, double x, double y);  // by origin
+Instance* find(Id id);                                    // also asleep
+
+template <class T>
+int count() { return count(T::kind); }
+template <class T>
+T* first() { return static_cast<T*>(nth(T::kind, 0)); }
+template <class T>
+T* nth(int place) { return static_cast<T*>(nth(T::kind, place)); }
+template <class T>
+T* nearest(double x, double y) { return static_cast<T*>(nearest(T::kind, x, y)); }
+template <class T>
+bool exists() { return first<T>(); }
+
+// ---- Asking the world --------------------------------------------------------------------------
+// Every question takes a place; nobody moves an instance to ask and moves it back.
+
+// Who was found, oldest first. Like `all`, the loop passes over who dies meanwhile.
+class MatchList {
+ public:
+  MatchList() = default;
+  MatchList(MatchList&&) noexcept;
+  MatchList& operator=(MatchList&&) = delete;
+  ~MatchList();  // gives its storage back for the next question
+  std::vector<Instance*> found;
+};
+template <class T>
+class Matches : MatchList {
+ public:
+  explicit Matches(MatchList&& list) : MatchList(std::move(list)) {}
+  struct Walker {
+    Instance* const* at;
+    Instance* const* end;
+    T& operator*() const { return static_cast<T&>(**at); }
+    Walker& operator++() { return ++at, skip(); }
+    bool operator!=(const Walker& other) const { return at != other.at; }
+    Walker& skip() {
+      while (at != end && !(*at)->awake()) ++at;
+      return *this;
+    }
+  };
+  Walker begin() const { return Walker{found.data(), found.data() + found.size()}.skip(); }
+  Walker end() const { return {found.data() + found.size(), found.data() + found.size()}; }
+  std::size_t size() const { return found.size(); }
+  bool empty() const { return found.empty(); }
+  T& operator[](std::size_t place) const { return static_cast<T&>(*found[place]); }
+};
+
+struct Point {
+  double x = 0, y = 0;
+};
+
+Instance* first_in(const Box& box, const Kind& kind, const Instance* but = nullptr);
+MatchList all_in(const Box& box, const Kind& kind, const Instance* but = nullptr);
+Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);  // the first hit
+bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);
+Instance* first_in_triangle(Point a, Point b, Point c, const Kind& kind);
+
+template <class T>
+T* first_at(double x, double y) {
+  return static_cast<T*>(first_in({pixel(x), pixel(y), pixel(x), pixel(y)}, T::kind));
+}
+template <class T>
+T* first_in(const Box& box) { return static_cast<T*>(first_in(box, T::kind)); }
+template <class T>
+Matches<T> all_in(const Box& box) { return Matches<T>(all_in(box, T::kind)); }
+template <class T>
+T* first_on_line(Point from, Point to) { return static_cast<T*>(first_on_line(from, to, T::kind)); }
+template <class T>
+bool any_on_line(Point from, Point to) { return any_on_line(from, to, T::kind); }
+
+double distance(const Instance& a, const Instance& b);        // between origins
+double box_distance(const Instance& a, const Instance& b);    // between boxes, 0 when they touch
+
+// ---- The frame ---------------------------------------------------------------------------------
+
+// Bits of Kind::handlers: who takes part in a phase at all. Resting pieces cost nothing.
+enum Handles : unsigned {
+  handles_begin_step = 1, handles_step = 2, handles_end_step = 4, handles_touches = 8,
+  handles_draw_screen = 16, handles_animation_end = 32, handles_alarm = 64,
+};
+
+void run_frame();     // all phases, then a requested room change; who died in it is freed
+void empty_world();   // everybody goes with a clean-up; for restarts and tests
+
+// ---- How the templates above work --------------------------------------------------------------
+
+template <class T>
+Instance* build_kind() { return new T; }
+
+template <class T>
+void describe_kind(Kind& kind) {
+  // &T::step has the type of the class that wrote it, so it tells whether anybody did.
+  auto has = [](auto mine, auto plain) { return !std::is_same_v<decltype(mine), decltype(plain)>; };
+  kind.handlers = has(&T::begin_step, &Instance::begin_step) * handles_begin_step |
+                  has(&T::step, &Instance::step) * handles_step |
+                  has(&T::end_step, &Instance::end_step) * handles_end_step |
+                  has(&T::draw_screen, &Instance::draw_screen) * handles_draw_screen |
+                  has(&T::animation_end, &Instance::animation_end) * handles_animation_end |
+                  has(&T::alarm, &Instance::alarm) * handles_alarm;
+  if (&T::add_touches != &T::Parent::add_touches) T::add_touches(kind);
+}
+
+template <class Self, class... Partners>
+void add_touch_rows(Kind& kind) {
+  (kind.touches.push_back({&Partners::kind,
+                           [](Instance& self, Instance& partner) {
+                             static_cast<Self&>(self).touch(static_cast<Partners&>(partner));
+                           }}),
+   ...);
+}
+
+template <class T>
+T* Instance::touching(double at_x, double at_y) const {
+  return static_cast<T*>(first_in(box_at(at_x, at_y), T::kind, this));
+}
+template <class T>
+Matches<T> Instance::all_touching(double at_x, double at_y) const {
+  return Matches<T>(all_in(box_at(at_x, at_y), T::kind, this));
+}
+
+template <class T>
+void destroy_all() {
+  for (auto& instance : all<T>()) destroy(instance);
+}

@@ -1,0 +1,17 @@
+// Every kind of thing in the game, a line each, grouped by folder. A kind that stands here can be
+// placed in a room and found by name.
+#include "kinds.h"
+
+#include "engine/world.h"
+#include "level/objects/solids.h"
+
+#define K(name) &name::kind,
+
+void set_game_kinds() {
+  set_kinds({
+      // level/objects
+      K(obj_solid)
+      K(obj_slope)
+      K(obj_platform)
+  });
+}

@@ -1,0 +1,14 @@
+#include "level/objects/solids.h"
+
+#include "sprites.h"
+
+// Seen only in the debug console's collision view; the room's tiles dress them.
+static void hide(Thing& thing, Sprite sprite) {
+  thing.sprite = sprite;
+  thing.frame_speed = 0;
+  thing.visible = false;
+}
+
+obj_solid::obj_solid() { hide(*this, spr_solid); }
+obj_slope::obj_slope() { hide(*this, spr_slope); }
+obj_platform::obj_platform() { hide(*this, spr_platform); }

@@ -1,0 +1,21 @@
+#pragma once
+// What stops a mover. Everything solid in the game is one of these kinds.
+
+#include "frame/thing.h"
+
+struct obj_solid : Thing {
+  KIND(obj_solid, Thing)
+  obj_solid();
+};
+
+// Fills the triangle under the diagonal of its box: scale_x > 0 rises to the right.
+struct obj_slope : Thing {
+  KIND(obj_slope, Thing)
+  obj_slope();
+};
+
+// Holds up who comes down onto it from above.
+struct obj_platform : Thing {
+  KIND(obj_platform, Thing)
+  obj_platform();
+};
