@@ -1,0 +1,28 @@
+#include "states.h"
+
+namespace states {
+
+struct Row {
+  std::string_view name;
+  int number;
+};
+#define S(name, number) {#name, number},
+static constexpr Row table[] = {ALL_STATES(S)};
+#undef S
+
+// A state whose name is a word of C++ ends in an underscore in code only.
+static std::string_view shown(std::string_view name) { return name.substr(0, name.find_last_not_of('_') + 1); }
+
+std::string name(int state) {
+  for (const Row& row : table)
+    if (row.number == state) return std::string(shown(row.name));
+  return std::to_string(state);
+}
+
+int named(std::string_view name) {
+  for (const Row& row : table)
+    if (shown(row.name) == name) return row.number;
+  return -1;
+}
+
+}  // namespace states
