@@ -13,5 +13,6 @@ void set_game_kinds() {
       K(obj_solid)
       K(obj_slope)
       K(obj_platform)
+      K(obj_movingplatform)
   });
 }

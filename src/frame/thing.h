@@ -1,5 +1,8 @@
 #pragma once
 // What everything in the game's world can do: ask where solid ground is, and move by its speeds.
+//
+//   if (scr_solid(x + hsp, y)) ...      in a handler: a wall is ahead
+//   scr_collide();                      one move, with gravity, ledges, slopes and platforms
 
 #include "engine/world.h"
 
@@ -8,6 +11,13 @@ struct Thing;
 
 // Whether the mover would be blocked at a place. Players and monsters have tests of their own.
 using SolidTest = bool (*)(const Thing& mover, double x, double y);
+
+// How a mover takes uneven ground.
+struct Gait {
+  int ledge = 3;              // climbs and follows steps of up to so many pixels
+  bool sinks = true;          // follows ground that drops away
+  bool minds_slopes = false;  // goes pixel by pixel near any slope, also when the way is free
+};
 
 struct Thing : Instance {
   double hsp = 0, vsp = 0;  // pixels a frame; blocked: 0
@@ -18,20 +28,29 @@ struct Thing : Instance {
 
   virtual int facing() const { return scale_x < 0 ? -1 : 1; }
 
-  // Blocked at (x, y): by a solid, by a slope, or by a one-way platform that lies below this thing
-  // now and would be touched there. A thing at rest on the ground has vsp == grav.
-  bool scr_solid(double x, double y) const;
-  bool check_slope(const Kind& slopes) const;  // the first overlapping one holds it up
-  bool scr_solid_slope(double x, double y) const;  // a slope's back wall stands there
-  bool scr_slope() const;                          // it stands on a slope
+  // Blocked at a place: by a solid, by a slope, or by a one-way platform that lies below this thing
+  // now and would be touched there.
+  bool scr_solid(double at_x, double at_y) const;
+  bool scr_slope() const;                                // it stands on a slope
+  bool scr_solid_slope(double at_x, double at_y) const;  // the back wall of a slope is there
 
-  void scr_collide();  // one move, with gravity, small ledges and moving platforms
-  void collide(SolidTest blocked);
+  // Whether the oldest of these slopes that overlaps there holds it up.
+  bool check_slope(const Kind& slopes, double at_x, double at_y) const;
+  bool check_slope(const Kind& slopes) const { return check_slope(slopes, x, y); }
 
-  // Frees the way: how many steps of (dx, dy) until it is no longer blocked, -1 when n are not enough.
+  // One move. At rest on the ground `vsp` equals `grav`; most rules read that as standing.
+  void scr_collide();
+
+  // Its parts, for movers with rules of their own.
+  void move_y(SolidTest blocked);
+  void move_x(SolidTest blocked, const Gait& gait = {});
+  void sit_on_platform(int reach);  // looks for its surface up to `reach` pixels further down
+
+  // The first of n steps of (dx, dy) after which it is no longer blocked, or -1.
   int try_solid(double dx, double dy, int n) const;
-  bool ledge_bump(int n);  // steps onto a ledge of up to n px; true: it stays blocked and has not moved
+  // Climbs a ledge of up to n pixels right ahead. True: it is a wall, and nothing moved.
+  bool ledge_bump(int n);
 
-  void calculate_jump_velocity(double tx, double ty, double speed, double gravity);
+  void calculate_jump_velocity(double target_x, double target_y, double speed, double gravity);
   bool bbox_in_camera(double margin = 0) const;
 };

@@ -12,3 +12,21 @@ static void hide(Thing& thing, Sprite sprite) {
 obj_solid::obj_solid() { hide(*this, spr_solid); }
 obj_slope::obj_slope() { hide(*this, spr_slope); }
 obj_platform::obj_platform() { hide(*this, spr_platform); }
+
+obj_movingplatform::obj_movingplatform() {
+  sprite = spr_movingplatform;
+  frame_speed = 0.35;
+  visible = true;
+}
+void obj_movingplatform::room_start() {
+  hsp = hmovespeed;
+  vsp = vmovespeed;
+  v_velocity = std::abs(vmovespeed);
+}
+void obj_movingplatform::begin_step() {
+  constexpr int reach = 128;
+  if (std::abs(x + hsp - start_x) > reach) hsp = -hsp;
+  if (std::abs(y + vsp - start_y) > reach) vsp = -vsp;
+  x += hsp;
+  y += vsp;
+}

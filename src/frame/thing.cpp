@@ -1,0 +1,205 @@
+#include "frame/thing.h"
+
+#include <algorithm>
+#include <numbers>
+#include <set>
+
+#include "engine/files.h"
+#include "frame/utilities.h"
+#include "level/objects/solids.h"
+
+// ---- Where solid ground is ---------------------------------------------------------------------
+
+// A mover is measured by its edge on the high side. The line runs on beyond the slope's box: that
+// is what carries a runner over joined slopes and peaks.
+static bool holds_up(const Instance& slope, const Box& mover) {
+  const Box box = slope.box();
+  const double rise = static_cast<double>(box.height()) / std::max(box.width(), 1);
+  const int surface = slope.scale_x > 0 ? box.bottom - pixel(rise * (mover.right - box.left))
+                                        : box.top - pixel(-rise * (mover.left - box.left));
+  return mover.bottom >= surface;
+}
+
+bool Thing::check_slope(const Kind& slopes, double at_x, double at_y) const {
+  const Box there = box_at(at_x, at_y);
+  const Instance* slope = first_in(there, slopes, this);
+  return slope && holds_up(*slope, there);
+}
+
+bool Thing::scr_solid(double at_x, double at_y) const {
+  const Box there = box_at(at_x, at_y);
+  if (there.empty()) return false;
+  if (first_in(there, obj_solid::kind, this)) return true;
+  if (at_y > y) {
+    const Box level = box_at(at_x, y);
+    for (const Instance* platform : all_in(there, obj_platform::kind, this).found)
+      if (!platform->box().touches(level)) return true;
+  }
+  return check_slope(obj_slope::kind, at_x, at_y);
+}
+
+bool Thing::scr_slope() const { return check_slope(obj_slope::kind, x, y + 1); }
+
+bool Thing::scr_solid_slope(double at_x, double at_y) const {
+  const Box there = box_at(at_x, at_y);
+  const Instance* slope = first_in(there, obj_slope::kind, this);
+  return slope && holds_up(*slope, there) && sign(slope->scale_x) != facing();
+}
+
+// ---- One move ----------------------------------------------------------------------------------
+
+static bool solid(const Thing& mover, double x, double y) { return mover.scr_solid(x, y); }
+
+// Free ground is covered in steps of a whole box: the boxes at both ends leave no gap between them.
+static int box_step(int side) { return std::max(side, 1); }
+
+void Thing::move_y(SolidTest blocked) {
+  const double v = vsp + vsp_carry;
+  vsp_carry = 0;
+  const int way = sign(v);
+  if (!way) return;
+  const double target = landing(y + v, way);
+  y = pixel(y);  // the same box; from here on everything is whole
+
+  const int step = box_step(box().height());
+  for (int left = static_cast<int>(std::abs(target - y)); left > 0; left -= step) {
+    if (!blocked(*this, x, y + step * way)) {
+      y += std::min(step, left) * way;
+      continue;
+    }
+    for (; left > 0; --left) {
+      if (blocked(*this, x, y + way)) {
+        vsp = 0;
+        return;
+      }
+      y += way;
+    }
+  }
+}
+
+// One pixel ahead, up or down a small step if need be. False: there is a wall.
+static bool walk_pixel(Thing& mover, SolidTest blocked, int way, const Gait& gait) {
+  auto ahead = [&](int lower) { return blocked(mover, mover.x + way, mover.y + lower); };
+  if (ahead(0)) {
+    int rise = 1;
+    while (rise <= gait.ledge && ahead(-rise)) ++rise;
+    if (rise > gait.ledge) return false;
+    mover.y -= rise;
+  } else if (gait.sinks && !ahead(1)) {
+    int drop = 1;
+    while (drop <= gait.ledge && !ahead(drop + 1)) ++drop;
+    if (drop <= gait.ledge) mover.y += drop;
+  }
+  mover.x += way;
+  return true;
+}
+
+void Thing::move_x(SolidTest blocked, const Gait& gait) {
+  const double v = hsp + hsp_carry;
+  hsp_carry = 0;
+  const int way = sign(v);
+  if (!way) return;
+  const double target = landing(x + v, way);
+  x = pixel(x);
+
+  const int step = box_step(box().width());
+  const bool ground = blocked(*this, x, y + 1);
+  auto free_to = [&](double there) {
+    if (blocked(*this, there, y) || blocked(*this, there, y + 1) != ground) return false;
+    return !gait.minds_slopes ||
+           !(touching<obj_slope>(there, y) || touching<obj_slope>(x, y) || touching<obj_slope>(there, y + 1));
+  };
+  for (int passes = static_cast<int>(std::ceil(std::abs(target - x) / step)); passes > 0; --passes) {
+    const int left = static_cast<int>(std::abs(target - x));
+    if (free_to(x + step * way)) {
+      x += std::min(step, left) * way;
+      if (x == target) return;
+      continue;
+    }
+    for (int i = 0; i < left; ++i)
+      if (!walk_pixel(*this, blocked, way, gait)) {
+        hsp = 0;
+        break;
+      }
+  }
+}
+
+void Thing::sit_on_platform(int reach) {
+  const obj_movingplatform& platform = *platformid;
+  y = platform.y - 46;
+  while (reach-- > 0 && !overlaps(platform, x, y + 1)) ++y;
+  if (platform.v_velocity == 0) return;
+  for (int i = 0; i < 34 && scr_solid(x, y); ++i) --y;
+  for (int i = 0; i < 66 && scr_solid(x, y); ++i) ++y;
+}
+
+static void find_platform(Thing& mover) {
+  auto* platform = mover.touching<obj_movingplatform>(mover.x, mover.y + 2);
+  if (!platform || mover.overlaps(*platform, mover.x, mover.y - (3 + std::abs(platform->v_velocity)))) return;
+  mover.platformid = platform;
+  mover.hsp_carry = platform->hsp;
+  if (std::abs(platform->vsp) > 2) mover.vsp_carry = platform->vsp;
+}
+
+static void ride_platform(Thing& mover) {
+  const bool there = static_cast<bool>(mover.platformid);
+  const double cruise = there ? std::abs(mover.platformid->v_velocity) : 0;
+  if (mover.vsp < 0 || !there || !mover.overlaps(*mover.platformid, mover.x, mover.y + 12 + 2 * cruise)) {
+    mover.platformid.reset();
+    mover.y = std::floor(mover.y);
+    return;
+  }
+  mover.vsp = mover.platformid->vsp > 0 ? cruise : mover.grav;
+  mover.sit_on_platform(static_cast<int>(mover.sprite->height * std::abs(mover.scale_y)) + 2);
+}
+
+void Thing::scr_collide() {
+  if (box().empty()) {
+    static std::set<const Kind*> named;
+    if (named.insert(&own_kind()).second) log_line(std::string(own_kind().name) + " moves without a mask");
+  }
+  find_platform(*this);
+  move_y(solid);
+  move_x(solid);
+  if (vsp < 10) vsp += grav;
+  if (platformid != AnyRef()) ride_platform(*this);
+
+  grounded = platformid || scr_solid(x, y + 1) ||
+             (touching<obj_movingplatform>(x, y + 1) && !touching<obj_movingplatform>(x, y - 2));
+}
+
+// ---- Ledges, jumps and the camera --------------------------------------------------------------
+
+// The place is taken as the mover's own: a one-way platform does not count there.
+static bool inside_solid(const Thing& mover, double x, double y) {
+  return mover.touching<obj_solid>(x, y) || mover.check_slope(obj_slope::kind, x, y);
+}
+
+int Thing::try_solid(double dx, double dy, int n) const {
+  for (int i = 1; i <= n; ++i)
+    if (!inside_solid(*this, x + dx * i, y + dy * i)) return i;
+  return -1;
+}
+
+bool Thing::ledge_bump(int n) {
+  for (int rise = 1; rise <= n; ++rise) {
+    if (inside_solid(*this, x + 4 * facing(), y - rise)) continue;
+    if (inside_solid(*this, x + facing(), y - rise)) return true;
+    x += facing();
+    y -= rise;
+    return false;
+  }
+  return true;
+}
+
+void Thing::calculate_jump_velocity(double target_x, double target_y, double speed, double gravity) {
+  const double angle = get_projectile_angle(x, y, target_x, target_y, speed, gravity) * std::numbers::pi / 180;
+  hsp = speed * std::cos(angle);
+  vsp = -speed * std::sin(angle);
+}
+
+bool Thing::bbox_in_camera(double margin) const {
+  const Box mine = box();
+  return !mine.empty() && mine.left < view.x + view.width + margin && mine.right > view.x - margin &&
+         mine.top < view.y + view.height + margin && mine.bottom > view.y - margin;
+}

@@ -1,0 +1,96 @@
+#pragma once
+// Small functions that everybody calls: values that step, wrap and swing, texts, points and views.
+
+#include <algorithm>
+#include <initializer_list>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/files.h"
+#include "engine/room.h"
+#include "engine/world.h"
+
+// ---- Values ------------------------------------------------------------------------------------
+
+double Approach(double value, double target, double step);  // never past the target
+// Brings a value back between two ends. A whole number counts both ends (3 in 0..2 is 0), a fraction
+// goes round (370.5 in 0..360 is 10.5).
+double wrap(double value, double min, double max);
+double cycle(double value, double min, double max);                  // round and round in [min, max)
+double angle_rotate(double angle, double target, double step);       // degrees, the short way
+// Swings between two values once a period (seconds). `offset` counts in periods.
+double Wave(double from, double to, double period, double offset, double ms = frame_clock.ms());
+
+inline double heat_calculate(double value) { return value; }  // what a pick-up is worth in points
+inline double get_velocity(double distance, double time) { return distance / time; }
+inline double magnitude(double a, double b) { return std::sqrt(std::abs(a) + std::abs(b)); }
+inline double distance_between_points(double x1, double y1, double x2, double y2) { return std::hypot(x2 - x1, y2 - y1); }
+inline bool distance_to_pos(double x1, double y1, double x2, double y2, double dx, double dy) {
+  return std::abs(x1 - x2) <= dx && std::abs(y1 - y2) <= dy;
+}
+inline double get_milliseconds() { return frame_clock.ms(); }
+
+// The angle in degrees of the high throw that reaches a point; 45 or 135 when none does.
+double get_projectile_angle(double x1, double y1, double x2, double y2, double speed, double gravity);
+
+struct Vector2 {
+  double x = 0, y = 0;
+  Vector2() = default;
+  Vector2(double x, double y) : x(x), y(y) {}
+  bool operator==(const Vector2&) const = default;
+
+  void Update(double to_x, double to_y) { x = to_x, y = to_y; }
+  void UpdateVector(const Vector2& v) { Update(v.x, v.y); }
+  void Add(double dx, double dy) { x += dx, y += dy; }
+  void AddVector(const Vector2& v) { Add(v.x, v.y); }
+  void Multiply(double mx, double my) { x *= mx, y *= my; }
+  void MultiplyVector(const Vector2& v) { Multiply(v.x, v.y); }
+  void Divide(double dx, double dy) { x /= dx, y /= dy; }
+  void DivideVector(const Vector2& v) { Divide(v.x, v.y); }
+};
+
+// ---- Texts -------------------------------------------------------------------------------------
+
+// A value as text: a whole number without decimals, any other with two.
+struct Shown : std::string {
+  Shown(double number);
+  Shown(std::string_view text) : std::string(text) {}
+  Shown(const std::string& text) : std::string(text) {}
+  Shown(const char* text) : std::string(text) {}
+  Shown(Room room) : std::string(room.name()) {}
+};
+std::string join(std::initializer_list<Shown> values);
+template <class... Values>
+std::string concat(const Values&... values) { return join({Shown(values)...}); }
+template <class... Values>
+void trace(const Values&... values) { log_line(concat(values...)); }  // a line in the debug log
+inline void print(std::string_view) {}  // what the sound layer mutters, which nobody reads
+
+std::string embed_value_string(std::string text, const std::vector<Shown>& values);  // one for each "%"
+
+// ---- Instances, lists and the view -------------------------------------------------------------
+
+template <class T>
+T* instance_create_unique(double x, double y) {  // nothing when there is one already
+  return exists<T>() ? nullptr : &make<T>(x, y);
+}
+
+// One of the latest n of a kind, or now and then nothing: ask again.
+Instance* instance_nearest_random(const Kind& kind, int n);
+
+template <class T, class... Values>
+void ds_list_add_unique(std::vector<T>& list, const Values&... values) {
+  auto add = [&](const T& value) {
+    if (std::find(list.begin(), list.end(), value) == list.end()) list.push_back(value);
+  };
+  (add(values), ...);
+}
+
+bool point_in_camera(double x, double y);  // edges included
+bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
+
+// ---- Rooms and time ----------------------------------------------------------------------------
+
+inline void scr_room_goto(Room room) { go_to_room(room); }  // at the end of this frame
+inline void scr_sleep(double ms) { hold(ms); }              // hit-stop
