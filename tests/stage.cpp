@@ -1,0 +1,61 @@
+#include "tests/stage.h"
+
+#include "engine/input.h"
+
+namespace {
+// The keyboard as the game binds it by default
+int code_of(Key meaning) {
+  switch (meaning) {
+    case Key::up: return key::up;
+    case Key::down: return key::down;
+    case Key::left: return key::left;
+    case Key::right: return key::right;
+    case Key::jump: return 'Z';
+    case Key::slap: return 'X';
+    case Key::attack: return key::shift;
+    case Key::taunt: return 'C';
+    case Key::shoot: return 'A';
+    case Key::start: return key::escape;
+  }
+  return 0;
+}
+}  // namespace
+
+Stage::Stage(const TerrainText& rows) {
+  input::set({});
+  frame_clock.reset();
+  chance.seed(1);
+  const Room room = room_named("stage");
+  add_room(room_of_terrain(room, rows));
+  begin_game(room);
+}
+
+Stage::~Stage() { empty_world(); }
+
+void Stage::set(Key key, bool down) { held_[code_of(key)] = down; }
+void Stage::set_tapped(Key key) { tapped_[code_of(key)] = true; }
+Stage& Stage::release() {
+  held_.reset();
+  return *this;
+}
+
+Stage& Stage::run(int frames) {
+  for (int i = 0; i < frames; ++i) {
+    input::Snapshot next = input::now();
+    const auto before = next.down;
+    next.down = held_ | tapped_;
+    next.went_down = next.down & ~before;
+    next.went_up = before & ~next.down;
+    tapped_.reset();
+    input::set(next);
+    run_frame();
+  }
+  return *this;
+}
+
+Thing& Stage::player() {
+  Kind* kind = kind_named("obj_player1");
+  Instance* player = kind ? nth(*kind, 0) : nullptr;
+  if (!player) throw std::logic_error("this stage has no player: put a P into its rows");
+  return static_cast<Thing&>(*player);
+}

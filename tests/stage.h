@@ -1,0 +1,54 @@
+#pragma once
+// A small stage to play on: draw it, press keys, look what became of it.
+//
+//   Stage s({"........#",
+//            "P.......#",
+//            "#########"});
+//   s.hold(Key::right, Key::attack).run(90);
+//   EXPECT_EQ(s.player().state, states::climbwall);
+//
+// The letters are those of rooms/terrain.h. Everything else is made with make<obj_...>(x, y), a cell
+// being 32 pixels wide. It plays hundreds of times faster than real time and opens no window.
+
+#include <gtest/gtest.h>
+
+#include <bitset>
+
+#include "engine/world.h"
+#include "frame/thing.h"
+#include "rooms/terrain.h"
+
+// Keys by what they mean in play.
+enum class Key { up, down, left, right, jump, slap, attack, taunt, shoot, start };
+
+class Stage {
+ public:
+  explicit Stage(const TerrainText& rows);
+  ~Stage();
+  Stage(const Stage&) = delete;
+
+  template <class... Keys>
+  Stage& hold(Keys... keys) { return (set(keys, true), ...), *this; }
+  template <class... Keys>
+  Stage& release(Keys... keys) { return (set(keys, false), ...), *this; }
+  Stage& release();  // every key
+  template <class... Keys>
+  Stage& tap(Keys... keys) { return (set_tapped(keys), ...), *this; }  // down in the next frame only
+
+  Stage& run(int frames);
+
+  Thing& player();
+
+  // The oldest T there is. Throws when there is none.
+  template <class T>
+  T& find() {
+    T* found = first<T>();
+    if (!found) throw std::logic_error(std::string("nobody on this stage is an ") + T::kind.name);
+    return *found;
+  }
+
+ private:
+  void set(Key key, bool down);
+  void set_tapped(Key key);
+  std::bitset<256> held_, tapped_;
+};
