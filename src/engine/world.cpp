@@ -167,20 +167,20 @@ Instance& make(Kind& kind, double x, double y) {
   return instance;
 }
 
-void World::end(Instance& instance) {
-  if (!instance.alive()) return;
+void World::end(Instance& instance, bool quietly) {
+  if (std::exchange(instance.ending_, true)) return;
+  struct Gone {  // whatever its handlers throw
+    Instance& instance;
+    ~Gone() {
+      instance.alive_ = false;
+      if (instance.placed()) world.placed.erase(instance.id());
+      world.dead.push_back(&instance);
+    }
+  } gone{instance};
+  if (!quietly) instance.destroyed();
   instance.clean_up();
-  if (!instance.alive()) return;
-  instance.alive_ = false;
-  if (instance.placed()) placed.erase(instance.id());
-  dead.push_back(&instance);
 }
-
-void destroy(Instance& instance) {
-  if (!instance.alive()) return;
-  instance.destroyed();
-  world.end(instance);
-}
+void destroy(Instance& instance) { world.end(instance, false); }
 void remove(Instance& instance) { world.end(instance); }
 
 void World::bury() {
@@ -302,6 +302,74 @@ Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
   return list.found.empty() ? nullptr : list.found[0];
 }
 
+// Where a line enters a box, from 0 at its start to 1 at its end; more than 1: nowhere. A pixel covers
+// half a pixel around its place, and the line runs between whole pixels.
+static double way_to(const Box& box, Point from, Point to) {
+  double enter = 0, leave = 1;
+  auto clip = [&](double start, double end, double low, double high) {
+    double way = end - start;
+    if (way == 0) {
+      if (start < low || start > high) enter = 2;
+      return;
+    }
+    double a = (low - start) / way, b = (high - start) / way;
+    enter = std::max(enter, std::min(a, b));
+    leave = std::min(leave, std::max(a, b));
+  };
+  clip(pixel(from.x), pixel(to.x), box.left - 0.5, box.right + 0.5);
+  clip(pixel(from.y), pixel(to.y), box.top - 0.5, box.bottom + 0.5);
+  return enter <= leave ? enter : 2;
+}
+
+Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
+  Instance* best = nullptr;
+  double shortest = 2;
+  for (Instance& one : all(kind)) {
+    Box box = one.box();
+    if (&one == but || box.empty()) continue;
+    double way = way_to(box, from, to);
+    if (way < shortest) best = &one, shortest = way;
+  }
+  return best;
+}
+bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
+  return first_on_line(from, to, kind, but);
+}
+
+// No line separates them: neither a side of the box nor one of the triangle.
+static bool meets(const Box& box, const std::array<Point, 3>& corners) {
+  const Point ends[] = {{box.left - 0.5, box.top - 0.5}, {box.right + 0.5, box.top - 0.5},
+                        {box.left - 0.5, box.bottom + 0.5}, {box.right + 0.5, box.bottom + 0.5}};
+  Point axes[5] = {{1, 0}, {0, 1}};
+  for (int i = 0; i < 3; ++i) {
+    const Point &a = corners[i], &b = corners[(i + 1) % 3];
+    axes[2 + i] = {a.y - b.y, b.x - a.x};
+  }
+  for (Point axis : axes) {
+    auto reach = [&](auto& points) {
+      double low = 1e300, high = -1e300;
+      for (const Point& point : points) {
+        double at = point.x * axis.x + point.y * axis.y;
+        low = std::min(low, at), high = std::max(high, at);
+      }
+      return std::pair(low, high);
+    };
+    auto [low, high] = reach(ends);
+    auto [from, to] = reach(corners);
+    if (high < from || to < low) return false;
+  }
+  return true;
+}
+Instance* first_in_triangle(Point a, Point b, Point c, const Kind& kind) {
+  std::array<Point, 3> corners{a, b, c};
+  for (Point& corner : corners) corner = {double(pixel(corner.x)), double(pixel(corner.y))};
+  for (Instance& one : all(kind)) {
+    Box box = one.box();
+    if (!box.empty() && meets(box, corners)) return &one;
+  }
+  return nullptr;
+}
+
 double distance(const Instance& a, const Instance& b) { return std::hypot(a.x - b.x, a.y - b.y); }
 double box_distance(const Instance& a, const Instance& b) {
   Box p = a.box(), q = b.box();
@@ -309,6 +377,8 @@ double box_distance(const Instance& a, const Instance& b) {
   double dy = std::max({0, q.top - p.bottom, p.top - q.bottom});
   return std::hypot(dx, dy);
 }
+
+const std::vector<Instance*>& everyone_to_draw() { return world.everyone; }
 
 // ---- The frame ---------------------------------------------------------------------------------
 

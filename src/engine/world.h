@@ -324,7 +324,7 @@ class Instance {
   Id id_;
   std::uint64_t age_ = 0;
   std::uint32_t slot_ = 0;
-  bool alive_ = true, asleep_ = false, frozen_ = false;
+  bool alive_ = true, ending_ = false, asleep_ = false, frozen_ = false;
   bool moved_ = false;  // since the grid last looked
   bool alarms_listed_ = false;
   struct InGrid {
@@ -404,6 +404,9 @@ Instance* nth(const Kind& kind, int place);
 Instance* nearest(const Kind& kind, double x, double y);  // by origin
 Instance* find(Id id);                                    // also asleep
 
+// For drawing: who may have to be drawn, oldest first. Pass over who is not awake or not visible.
+const std::vector<Instance*>& everyone_to_draw();
+
 template <class T>
 int count() { return count(T::kind); }
 template <class T>
@@ -455,7 +458,8 @@ struct Point {
 
 Instance* first_in(const Box& box, const Kind& kind, const Instance* but = nullptr);
 MatchList all_in(const Box& box, const Kind& kind, const Instance* but = nullptr);
-Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);  // the first hit
+// Of all that the line meets, the one that it meets first on its way.
+Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);
 bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);
 Instance* first_in_triangle(Point a, Point b, Point c, const Kind& kind);
 
@@ -471,6 +475,8 @@ template <class T>
 T* first_on_line(Point from, Point to) { return static_cast<T*>(first_on_line(from, to, T::kind)); }
 template <class T>
 bool any_on_line(Point from, Point to) { return any_on_line(from, to, T::kind); }
+template <class T>
+T* first_in_triangle(Point a, Point b, Point c) { return static_cast<T*>(first_in_triangle(a, b, c, T::kind)); }
 
 double distance(const Instance& a, const Instance& b);        // between origins
 double box_distance(const Instance& a, const Instance& b);    // between boxes, 0 when they touch

@@ -24,7 +24,7 @@ struct World {
 
   // Puts a new one into the books without running `create`. An empty id: it gets a fresh one.
   Instance& add(Kind& kind, double x, double y, Id id = {});
-  void end(Instance& instance);  // its clean-up, then it is gone
+  void end(Instance& instance, bool quietly = true);  // its last handlers, then it is gone
   void bury();                   // frees the dead; only between frames
   void take_in(Kind& kind);
 
