@@ -1,3 +1,6 @@
 #include "engine/draw.h"
 
 void Instance::draw_self() {}
+
+void draw::frame() {}
+void draw::present() {}

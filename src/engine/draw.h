@@ -170,6 +170,8 @@ void around_layer(std::string_view layer, std::function<void()> before, std::fun
 void clear_hooks();
 
 void frame();  // the world from the largest depth to the smallest, then the screen layer
+void present();  // both pictures, fitted, into the window; the main loop does so for every picture of the
+                 // display, also for those between two frames
 
 // ---- Texture groups ----------------------------------------------------------------------------
 

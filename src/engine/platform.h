@@ -1,0 +1,12 @@
+#pragma once
+// The system's side of the engine, written with SDL in the files *_sdl.cpp. Only the engine's own
+// files include this.
+
+namespace platform {
+
+// A GL context (3.3 core, or ES 3.0), current on the main thread: the window's, or without one that
+// of a hidden surface, which needs no display. Opened once; false when the system has none.
+bool open_context();
+void show_picture();  // what was drawn becomes visible; waits for the display when vsync is on
+
+}  // namespace platform
