@@ -1,10 +1,23 @@
 #include <gtest/gtest.h>
+#include <unistd.h>
 
+#include "engine/files.h"
 #include "kinds.h"
 #include "sprites.h"
 
+// Every test begins with an empty folder for the player's files.
+struct OwnFolder : testing::EmptyTestEventListener {
+  files::Path folder = std::filesystem::temp_directory_path() / ("vantrell-test-" + std::to_string(getpid()));
+  void OnTestStart(const testing::TestInfo&) override { files::set_save_folder(folder); }
+  void OnTestEnd(const testing::TestInfo&) override {
+    files::finish();
+    std::filesystem::remove_all(folder);
+  }
+};
+
 int main(int count, char** words) {
   testing::InitGoogleTest(&count, words);
+  testing::UnitTest::GetInstance()->listeners().Append(new OwnFolder);
   set_game_sprites();
   set_game_kinds();
   return RUN_ALL_TESTS();

@@ -1,6 +1,348 @@
 #include "engine/files.h"
 
+#include <fcntl.h>
+#include <pwd.h>
+#include <sys/file.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <atomic>
+#include <cerrno>
+#include <charconv>
+#include <condition_variable>
 #include <cstdio>
+#include <cstdlib>
+#include <cstring>
+#include <deque>
+#include <mutex>
+#include <thread>
+#include <utility>
+
+namespace files {
+namespace fs = std::filesystem;
+
+// ---- Places ------------------------------------------------------------------------------------
+
+static Path data_folder, player_folder;
+void set_data_folder(Path folder) { data_folder = std::move(folder); }
+void set_save_folder(Path folder) { player_folder = std::move(folder); }
+
+Path data(std::string_view name) {
+  if (!data_folder.empty()) return data_folder / name;
+  // Beside the program lies what the build made, in the folder above it what people wrote.
+  static const Path beside = fs::read_symlink("/proc/self/exe").parent_path();
+  std::error_code fault;
+  return fs::exists(beside / name, fault) ? beside / name : beside.parent_path() / name;
+}
+
+Path save_folder() {
+  if (player_folder.empty()) {
+    const char* shared = std::getenv("XDG_DATA_HOME");
+    const char* home = std::getenv("HOME");
+    if (!home || !*home) home = getpwuid(getuid())->pw_dir;
+    player_folder = (shared && *shared == '/' ? Path(shared) : Path(home) / ".local/share") / GAME_NAME;
+  }
+  return player_folder;
+}
+
+std::vector<Path> list(const Path& folder, std::string_view ending) {
+  std::vector<Path> found;
+  std::error_code fault;
+  for (fs::directory_iterator entry(folder, fault), end; !fault && entry != end; entry.increment(fault))
+    if (entry->path().native().ends_with(ending) && entry->is_regular_file(fault)) found.push_back(entry->path());
+  std::sort(found.begin(), found.end());
+  return found;
+}
+
+// ---- Reading and writing -----------------------------------------------------------------------
+
+struct File {
+  int handle;
+  ~File() { if (handle >= 0) ::close(handle); }
+};
+
+static Text failed(const Path& file, std::string_view what, int error = errno) {
+  return {Found::unreadable, "", file.string() + ": " + std::string(what) + ": " + std::strerror(error)};
+}
+
+Text read(const Path& path) {
+  constexpr std::size_t largest = 64 << 20;
+  File file{::open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK)};
+  if (file.handle < 0) return errno == ENOENT || errno == ENOTDIR ? Text{} : failed(path, "cannot be opened");
+  struct stat about;
+  if (::fstat(file.handle, &about) < 0) return failed(path, "cannot be read");
+  if (!S_ISREG(about.st_mode)) return failed(path, "is no plain file", EINVAL);
+  if (about.st_size > off_t(largest)) return failed(path, "cannot be read", EFBIG);
+
+  Text read{Found::whole, std::string(std::size_t(about.st_size), '\0'), ""};
+  std::size_t done = 0;
+  while (done < read.text.size()) {
+    ssize_t got = ::read(file.handle, read.text.data() + done, read.text.size() - done);
+    if (got < 0 && errno == EINTR) continue;
+    if (got < 0) return failed(path, "cannot be read");
+    if (got == 0) break;  // it has shrunk meanwhile
+    done += std::size_t(got);
+  }
+  read.text.resize(done);
+  return read;
+}
+
+static int open_folder(const Path& folder) { return ::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); }
+static bool flush_folder(const Path& folder) {
+  File opened{open_folder(folder)};
+  return opened.handle >= 0 && ::fsync(opened.handle) == 0;
+}
+
+static Text write_now(const Path& path, std::string_view text) {
+  Path beside = path.native() + ".new";
+  std::error_code fault;
+  if (fs::create_directories(path.parent_path(), fault)) flush_folder(path.parent_path().parent_path());
+  File folder{open_folder(path.parent_path())};
+  ::flock(folder.handle, LOCK_EX);  // two running games take turns
+
+  File file{::open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644)};
+  if (file.handle < 0) return failed(path, "cannot be written");
+  while (!text.empty()) {
+    ssize_t written = ::write(file.handle, text.data(), text.size());
+    if (written < 0 && errno == EINTR) continue;
+    if (written < 0) break;
+    text.remove_prefix(std::size_t(written));
+  }
+  if (!text.empty() || ::fsync(file.handle) < 0 || ::rename(beside.c_str(), path.c_str()) < 0) {
+    Text why = failed(path, "cannot be written");
+    ::unlink(beside.c_str());
+    return why;
+  }
+  if (::fsync(folder.handle) < 0) return failed(path, "may not outlast a power cut");
+  return {Found::whole, "", ""};
+}
+
+static Text keep_aside_now(const Path& path) {
+  std::error_code fault;
+  for (int number = 1;; ++number) {
+    Path aside = path.native() + ".damaged" + std::to_string(number);
+    if (fs::exists(aside, fault)) continue;
+    if (::rename(path.c_str(), aside.c_str()) < 0) return failed(path, "cannot be renamed");
+    flush_folder(path.parent_path());
+    return {Found::whole, aside.string(), ""};
+  }
+}
+
+static Text remove_now(const Path& path) {
+  if (::unlink(path.c_str()) < 0 && errno != ENOENT) return failed(path, "cannot be deleted");
+  flush_folder(path.parent_path());
+  return {Found::whole, "", ""};
+}
+
+// ---- Off the main thread -----------------------------------------------------------------------
+
+struct Job::State {
+  std::function<Text()> work;
+  std::atomic<bool> done = false;
+  Text result;
+};
+bool Job::done() const { return state_ && state_->done.load(std::memory_order_acquire); }
+const Text& Job::result() const { return state_->result; }
+
+// One thread does the jobs one after another, so a file that is written and then read is the new one.
+class Worker {
+ public:
+  ~Worker() {
+    { std::lock_guard guard(lock_); ending_ = true; }
+    changed_.notify_all();
+    if (thread_.joinable()) thread_.join();
+  }
+
+  Job add(std::function<Text()> work) {
+    auto job = std::make_shared<Job::State>();
+    job->work = std::move(work);
+    std::lock_guard guard(lock_);
+    waiting_.push_back(job);
+    if (!thread_.joinable()) thread_ = std::thread([this] { run(); });
+    changed_.notify_all();
+    return Job(job);
+  }
+  void finish() {
+    std::unique_lock guard(lock_);
+    changed_.wait(guard, [this] { return waiting_.empty(); });
+  }
+  bool busy() {
+    std::lock_guard guard(lock_);
+    return !waiting_.empty();
+  }
+
+ private:
+  void run() {
+    std::unique_lock guard(lock_);
+    for (;;) {
+      changed_.wait(guard, [this] { return ending_ || !waiting_.empty(); });
+      if (waiting_.empty()) return;
+      std::shared_ptr<Job::State> job = waiting_.front();
+      guard.unlock();
+      job->result = std::exchange(job->work, {})();  // lets go of the text that was written
+      job->done.store(true, std::memory_order_release);
+      guard.lock();
+      waiting_.pop_front();
+      changed_.notify_all();
+    }
+  }
+
+  std::mutex lock_;
+  std::condition_variable changed_;
+  std::deque<std::shared_ptr<Job::State>> waiting_;  // the first is being worked on
+  bool ending_ = false;
+  std::thread thread_;
+};
+static Worker worker;
+
+Job write(Path file, std::string text) {
+  return worker.add([file = std::move(file), text = std::move(text)] { return write_now(file, text); });
+}
+Job read_later(Path file) {
+  return worker.add([file = std::move(file)] { return read(file); });
+}
+Job keep_aside(Path file) {
+  return worker.add([file = std::move(file)] { return keep_aside_now(file); });
+}
+Job remove_later(Path file) {
+  return worker.add([file = std::move(file)] { return remove_now(file); });
+}
+void finish() { worker.finish(); }
+bool busy() { return worker.busy(); }
+
+}  // namespace files
+
+// ---- Ini ---------------------------------------------------------------------------------------
+
+// What cannot stand in a line as it is becomes a backslash and a letter, or \x and two digits.
+static std::string escaped(std::string_view text, std::string_view also = "") {
+  std::string out;
+  for (char c : text) {
+    if (c == '\\' || c == '"') (out += '\\') += c;
+    else if (c == '\n') out += "\\n";
+    else if ((c >= 0 && c < ' ') || also.find(c) != also.npos) {
+      char code[5];
+      std::snprintf(code, sizeof code, "\\x%02x", static_cast<unsigned char>(c));
+      out += code;
+    } else out += c;
+  }
+  return out;
+}
+
+static std::string unescaped(std::string_view text) {
+  std::string out;
+  for (std::size_t i = 0; i < text.size(); ++i) {
+    std::string_view rest = text.substr(i);
+    unsigned code = 0;
+    if (rest.starts_with("\\\\") || rest.starts_with("\\\"")) out += text[++i];
+    else if (rest.starts_with("\\n")) out += '\n', ++i;
+    else if (rest.starts_with("\\x") && rest.size() >= 4 &&
+             std::from_chars(rest.data() + 2, rest.data() + 4, code, 16).ptr == rest.data() + 4)
+      out += static_cast<char>(code), i += 3;
+    else out += text[i];
+  }
+  return out;
+}
+
+static std::string_view trimmed(std::string_view text) {
+  std::size_t first = text.find_first_not_of(" \t\r");
+  if (first == text.npos) return {};
+  return text.substr(first, text.find_last_not_of(" \t\r") - first + 1);
+}
+
+Ini::Ini(std::string_view text) {
+  text = text.substr(0, text.find('\0'));
+  if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
+  for (int number = 1; !text.empty(); ++number) {
+    std::string_view line = text.substr(0, text.find('\n'));
+    text.remove_prefix(std::min(text.size(), line.size() + 1));
+    line = trimmed(line);
+    if (line.empty()) continue;
+    if (line.front() == '[' && line.back() == ']') {
+      sections_.push_back({unescaped(line.substr(1, line.size() - 2)), {}});
+      continue;
+    }
+
+    if (sections_.empty()) sections_.emplace_back();
+    std::vector<Line>& lines = sections_.back().lines;
+    std::size_t equals = line.find('=');
+    std::string_view key = trimmed(line.substr(0, equals));
+    std::string_view value = equals == line.npos ? "" : trimmed(line.substr(equals + 1));
+    const char* fault = equals == line.npos || key.empty() ? "neither a [section] nor key = value"
+                        : value == "\"" || (value.starts_with('"') && value.rfind('"') == 0)
+                            ? "the text is not closed"
+                            : nullptr;
+    if (line.front() == ';' || line.front() == '#') {
+      lines.push_back({"", std::string(line)});
+    } else if (fault) {
+      lines.push_back({"", std::string(line)});
+      if (fault_.empty()) fault_ = "line " + std::to_string(number) + ": " + fault;
+    } else if (value.starts_with('"')) {
+      lines.push_back({unescaped(key), unescaped(value.substr(1, value.rfind('"') - 1))});
+    } else {
+      lines.push_back({unescaped(key), std::string(value)});
+    }
+  }
+}
+
+std::string Ini::text() const {
+  std::string out;
+  for (const Section& section : sections_) {
+    if (&section != &sections_.front() || !section.name.empty()) out += "[" + escaped(section.name) + "]\n";
+    for (const Line& line : section.lines)
+      out += line.key.empty() ? line.value + "\n" : escaped(line.key, " =;#[") + "=\"" + escaped(line.value) + "\"\n";
+  }
+  return out;
+}
+
+// Some fifty sections of some fifty keys: looking through them is as quick as hashing both names.
+static auto* look_up(auto& sections, std::string_view section, std::string_view key) {
+  for (auto& candidate : sections)
+    if (candidate.name == section)
+      for (auto& line : candidate.lines)
+        if (line.key == key && !key.empty()) return &line.value;
+  return static_cast<decltype(&sections[0].lines[0].value)>(nullptr);
+}
+
+bool Ini::has(std::string_view section, std::string_view key) const { return look_up(sections_, section, key); }
+
+double Ini::number(std::string_view section, std::string_view key, double otherwise) const {
+  const std::string* found = look_up(sections_, section, key);
+  double value = otherwise;
+  if (found) std::from_chars(found->data(), found->data() + found->size(), value);
+  return std::isfinite(value) ? value : otherwise;
+}
+
+std::string Ini::text(std::string_view section, std::string_view key, std::string_view otherwise) const {
+  const std::string* found = look_up(sections_, section, key);
+  return found ? *found : std::string(otherwise);
+}
+
+void Ini::set(std::string_view section, std::string_view key, double value) {
+  char digits[32];  // the fewest that read back equal
+  set(section, key, std::string_view(digits, std::to_chars(digits, std::end(digits), value).ptr));
+}
+
+void Ini::set(std::string_view section, std::string_view key, std::string_view value) {
+  if (key.empty()) return;
+  if (std::string* found = look_up(sections_, section, key)) {
+    *found = value;
+    return;
+  }
+  auto place = std::find_if(sections_.begin(), sections_.end(), [&](const Section& s) { return s.name == section; });
+  if (place == sections_.end()) place = sections_.insert(place, {std::string(section), {}});
+  place->lines.push_back({std::string(key), std::string(value)});
+}
+
+void Ini::erase(std::string_view section, std::string_view key) {
+  for (Section& candidate : sections_)
+    if (candidate.name == section) std::erase_if(candidate.lines, [&](const Line& line) { return line.key == key; });
+}
+void Ini::erase(std::string_view section) {
+  std::erase_if(sections_, [&](const Section& candidate) { return candidate.name == section; });
+}
+
+// ---- The log -----------------------------------------------------------------------------------
 
 static void (*listener)(std::string_view) = nullptr;
 

@@ -59,8 +59,9 @@ bool busy();
 
 }  // namespace files
 
-// An ini document: sections in square brackets, `key = "value"` lines. Numbers and texts read back
+// An ini document: sections in square brackets, `key="value"` lines. Numbers and texts read back
 // equal, whatever characters they hold. What it does not understand it keeps. A zero byte ends it.
+// A value that is passed around, quick to read from.
 class Ini {
  public:
   Ini() = default;
@@ -84,6 +85,8 @@ class Ini {
   void erase(std::string_view section);
 
   std::string text() const;
+  bool empty() const { return sections_.empty(); }
+  const std::string& fault() const { return fault_; }  // "line 12: ..." of the first line only kept; or nothing
 
  private:
   struct Line {
@@ -94,9 +97,8 @@ class Ini {
     std::string name;
     std::vector<Line> lines;
   };
-  std::vector<Section> sections_;
-  const std::string* look_up(std::string_view section, std::string_view key) const;
-  std::string& entry(std::string_view section, std::string_view key);
+  std::vector<Section> sections_;  // the first may have no name: lines before any section
+  std::string fault_;
 };
 
 // One line to the debug log (standard error), and to whoever listens: the console, a test.
