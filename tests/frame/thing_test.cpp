@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/files.h"
 #include "level/objects/solids.h"
 #include "sprites.h"
 
@@ -9,13 +10,19 @@ namespace {
 
 struct obj_walker : Thing {
   KIND(obj_walker, Thing)
+  double speed = 0;  // kept up like a runner does, also against walls
   obj_walker() { sprite = spr_player_mask; }
-  void step() override { scr_collide(); }
+  void step() override {
+    hsp = speed;
+    scr_collide();
+  }
 };
 
-// A stage is 20 cells wide; its floor is at y = 320, so a walker stands at y = 274.
+constexpr int floor_y = 640, standing = floor_y - 46;  // feet are 46 below the origin
+
 struct Moving : testing::Test {
   ~Moving() override { empty_world(); }
+
   template <class T>
   T& put(double x, double y, double wide = 1, double high = 1) {
     T& piece = make<T>(x, y);
@@ -23,16 +30,222 @@ struct Moving : testing::Test {
     piece.scale_y = high;
     return piece;
   }
-  obj_walker& walker(double x, double y = 274) { return make<obj_walker>(x, y); }
+  void ground(double from = 0, double to = 1600) { put<obj_solid>(from, floor_y, (to - from) / 32, 2); }
+  obj_walker& walker(double x, double y = standing, double speed = 0) {
+    auto& one = make<obj_walker>(x, y);
+    one.speed = speed;
+    return one;
+  }
+  static void run(int frames) {
+    while (frames-- > 0) run_frame();
+  }
 };
 
-TEST_F(Moving, AWalkerStandsOnAFloor) {
-  put<obj_solid>(0, 320, 20);
-  auto& one = walker(100, 200);
-  for (int i = 0; i < 60; ++i) run_frame();
-  EXPECT_EQ(one.y, 274);
+TEST_F(Moving, AtRestFallingSpeedIsGravityOnEveryRow) {
+  for (int row : {-321, -320, -1, 0, 1, 319}) {
+    put<obj_solid>(-64, row, 8);
+    auto& one = walker(0, row - 46 - 30);
+    run(40);
+    EXPECT_EQ(one.y, row - 46);
+    EXPECT_EQ(one.vsp, one.grav);
+    EXPECT_TRUE(one.grounded);
+    empty_world();
+  }
+}
+
+TEST_F(Moving, AJumpOf11Rises132PixelsAndEndsOnItsRow) {
+  ground();
+  auto& one = walker(100);
+  run(1);
+  one.vsp = -11;
+  double top = one.y;
+  do {
+    run(1);
+    top = std::min<double>(top, one.y);
+  } while (!one.grounded);
+  EXPECT_EQ(standing - top, 132);
+  EXPECT_EQ(one.y, standing);
+}
+
+// A landing that ends exactly on the floor keeps its full speed for one frame.
+TEST_F(Moving, AnExactLandingIsGroundedAtFullSpeedOnce) {
+  ground();
+  auto& one = walker(100, standing - 8);
+  one.vsp = 8;
+  run(1);
   EXPECT_TRUE(one.grounded);
-  EXPECT_EQ(one.vsp, one.grav);
+  EXPECT_EQ(one.vsp, 8.5);
+  run(1);
+  EXPECT_EQ(one.vsp, 0.5);
+}
+
+TEST_F(Moving, FallingGetsNoFasterThanTen) {
+  auto& one = walker(100, 0);
+  run(60);
+  EXPECT_EQ(one.vsp, 10);
+}
+
+// Joined slopes, a plateau and a peak carry a runner without one frame in the air.
+TEST_F(Moving, SlopesCarryARunnerUpAndDownBothWays) {
+  for (auto [wide, high] : {std::pair{1, 1}, {2, 1}, {1, 2}})
+    for (double speed : {0.5, 3.0, 8.0, 20.0, -0.5, -3.0, -8.0, -20.0}) {
+      SCOPED_TRACE(testing::Message() << wide << " x " << high << " at " << speed);
+      const int w = 32 * wide, h = 32 * high;
+      ground();
+      int x = 480;
+      put<obj_slope>(x, floor_y - h, wide, high);
+      put<obj_slope>(x + w, floor_y - 2 * h, wide, high);
+      put<obj_solid>(x + w, floor_y - h, wide, high);
+      put<obj_solid>(x += 2 * w, floor_y - 2 * h, 3, 2 * high);  // a plateau
+      put<obj_slope>(x += 96, floor_y - 3 * h, wide, high);
+      put<obj_slope>(x + 2 * w, floor_y - 3 * h, -wide, high);  // a peak on it
+      put<obj_solid>(x, floor_y - 2 * h, 2 * wide, 2 * high);
+      put<obj_slope>(x + 3 * w, floor_y - 2 * h, -wide, high);
+      put<obj_solid>(x + 2 * w, floor_y - h, wide, high);
+      put<obj_slope>(x + 4 * w, floor_y - h, -wide, high);
+
+      auto& one = walker(speed > 0 ? 400 : x + 4 * w + 80, standing, speed);
+      double top = one.y;
+      int in_air = 0, frames = 0;
+      while (one.x > 390 && one.x < x + 4 * w + 90 && ++frames < 2000) {
+        run(1);
+        in_air += !one.grounded;
+        top = std::min<double>(top, one.y);
+      }
+      EXPECT_EQ(in_air, 0);
+      EXPECT_EQ(standing - top, 3 * h);
+      EXPECT_EQ(one.y, standing);
+      EXPECT_LT(frames, 2000);
+      empty_world();
+    }
+}
+
+TEST_F(Moving, ABackWallOfASlopeStopsWhoFacesIt) {
+  ground();
+  put<obj_slope>(200, floor_y - 32, -1);  // high on its left side, from x = 168
+  auto& one = walker(100, standing, 4);
+  run(40);
+  EXPECT_EQ(one.box().right, 167);
+  EXPECT_EQ(one.hsp, 0);
+  EXPECT_TRUE(one.scr_solid_slope(one.x + 1, one.y));
+  one.scale_x = -1;
+  EXPECT_FALSE(one.scr_solid_slope(one.x + 1, one.y));
+}
+
+TEST_F(Moving, LedgesOfThreePixelsAreWalkedAndOfFourAreNot) {
+  struct { int high; double speed; bool over; } const cases[] = {
+      {3, 4, true}, {4, 4, false}, {3, -20, true}, {4, -20, false}};
+  for (auto [high, speed, over] : cases) {
+    SCOPED_TRACE(testing::Message() << high << " px at " << speed);
+    ground();
+    put<obj_solid>(speed > 0 ? 300 : -300, floor_y - high, speed > 0 ? 20 : 16);
+    auto& one = walker(250, standing, speed);
+    run(20);
+    EXPECT_EQ(one.y, over ? standing - high : standing);
+    EXPECT_EQ(one.hsp, over ? speed : 0);
+    empty_world();
+
+    // and down again
+    ground();
+    put<obj_solid>(speed > 0 ? 0 : 300, floor_y - high, 9);
+    auto& other = walker(speed > 0 ? 270 : 320, standing - high, speed);
+    int in_air = 0;
+    for (int i = 0; i < 25 && other.x > 100; ++i) {
+      run(1);
+      in_air += !other.grounded;
+    }
+    EXPECT_EQ(in_air == 0, over);
+    EXPECT_EQ(other.y, standing);
+    empty_world();
+  }
+}
+
+TEST_F(Moving, AOneWayPlatformHoldsOnlyWhoComesDownOntoIt) {
+  ground();
+  put<obj_platform>(64, floor_y - 96, 4);
+  auto& jumper = walker(100);
+  run(1);
+  jumper.vsp = -11;  // up through it
+  run(60);
+  EXPECT_EQ(jumper.y, standing - 96);
+  EXPECT_TRUE(jumper.grounded);
+  EXPECT_FALSE(jumper.scr_solid(jumper.x, jumper.y));
+
+  auto& inside = walker(100, standing - 90);  // in it from the start: falls through
+  run(60);
+  EXPECT_EQ(inside.y, standing);
+}
+
+TEST_F(Moving, APlatformCarriesItsRiderUpDownAndSideways) {
+  struct { double hsp, vsp; } const ways[] = {{0, -4}, {0, 4}, {3, 0}, {-3, 0}, {2, 3}};
+  for (auto [hsp, vsp] : ways) {
+    SCOPED_TRACE(testing::Message() << hsp << ", " << vsp);
+    auto& platform = make<obj_movingplatform>(300, 400);
+    auto& rider = walker(348, 400 - 46);
+    run(1);
+    platform.hmovespeed = hsp;
+    platform.vmovespeed = vsp;
+    platform.room_start();
+    run(1);
+    const double side = rider.x - platform.x;
+    for (int i = 0; i < 100; ++i) {  // there and back
+      run(1);
+      ASSERT_TRUE(rider.grounded);
+      ASSERT_EQ(rider.y, platform.y - 46);
+      ASSERT_NEAR(rider.x - platform.x, side, 1);
+    }
+
+    rider.vsp = -8;  // off again
+    run(3);
+    EXPECT_FALSE(rider.platformid);
+    EXPECT_LT(rider.y, platform.y - 56);
+
+    run(40);
+    destroy(platform);
+    run(1);
+    EXPECT_FALSE(rider.grounded);
+    EXPECT_EQ(rider.y, std::floor(rider.y));
+    empty_world();
+  }
+}
+
+TEST_F(Moving, ABoxOfOnePixelMovesAndSoDoesAThingWithoutAMask) {
+  ground();
+  put<obj_solid>(300, floor_y - 64, 1, 2);
+  auto& grain = walker(100, floor_y - 40, 20);
+  grain.scale_x = grain.scale_y = 1.0 / 32;
+  ASSERT_EQ(grain.box().width(), 0);
+  run(30);
+  EXPECT_EQ(grain.box().bottom, floor_y - 1);
+  EXPECT_EQ(grain.box().right, 299);
+
+  static int lines;
+  lines = 0;
+  set_log_listener([](std::string_view) { ++lines; });
+  auto& ghost = walker(100, standing, 20);
+  ghost.sprite = {};
+  run(20);
+  set_log_listener(nullptr);
+  EXPECT_EQ(ghost.x, 500);
+  EXPECT_GT(ghost.y, standing + 90);
+  EXPECT_EQ(lines, 1);
+}
+
+TEST_F(Moving, ABumpLiftsOntoALedgeOrLeavesEverythingAsItWas) {
+  ground();
+  put<obj_solid>(200, floor_y - 20, 4);
+  auto& one = walker(184 - 1);
+  EXPECT_TRUE(one.ledge_bump(19));
+  EXPECT_EQ(one.x, 183);
+  EXPECT_EQ(one.y, standing);
+  EXPECT_FALSE(one.ledge_bump(22));
+  EXPECT_EQ(one.x, 184);
+  EXPECT_EQ(one.y, standing - 20);
+
+  one.x = 200;  // inside the ledge
+  one.y = standing;
+  EXPECT_EQ(one.try_solid(0, -1, 19), -1);
+  EXPECT_EQ(one.try_solid(0, -1, 20), 20);
 }
 
 }  // namespace
