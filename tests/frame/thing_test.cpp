@@ -177,7 +177,7 @@ TEST_F(Moving, AOneWayPlatformHoldsOnlyWhoComesDownOntoIt) {
 }
 
 TEST_F(Moving, APlatformCarriesItsRiderUpDownAndSideways) {
-  struct { double hsp, vsp; } const ways[] = {{0, -4}, {0, 4}, {3, 0}, {-3, 0}, {2, 3}};
+  struct { double hsp, vsp; } const ways[] = {{0, -4}, {0, 4}, {3, 0}, {-3, 0}, {2, 1}};
   for (auto [hsp, vsp] : ways) {
     SCOPED_TRACE(testing::Message() << hsp << ", " << vsp);
     auto& platform = make<obj_movingplatform>(300, 400);
