@@ -1,0 +1,76 @@
+#pragma once
+
+#include <array>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/room.h"
+
+namespace draw {
+class Font;
+}
+
+// What the player chose in the options menu. Lives on through a new game.
+struct Options {
+  int option_fullscreen = 1;  // 0 window, 1 full screen, 2 borderless
+  int option_resolution = 1;
+  int option_scale_mode = 0;
+  double option_master_volume = 1, option_music_volume = 0.85, option_sfx_volume = 1;
+  bool option_vibration = true;
+  bool option_hud = true;
+  std::string option_lang = "en";
+  bool option_speedrun_timer = false;  // the clocks run on through a pause
+  bool option_timer = false;
+  int option_timer_type = 0;  // 0 the level's time, 1 the file's
+  bool option_unfocus_mute = false;
+  bool option_texfilter = true;
+  bool option_vsync = false;
+  bool option_screenshake = true;
+
+  int screenmode = 1;  // screenmodes::FIT
+  int scalemode = 0;
+  int screenmode_w = 960, screenmode_h = 540;
+  double screenmode_scale = 1;
+  bool screenmode_autores = false;
+};
+namespace screenmodes {
+inline constexpr int FIXED = 0, FIT = 1, FILL = 2, SCALE = 3;
+}
+namespace scalemodes {
+inline constexpr int NORMAL = 0, INTEGER = 1, STRETCH = 2, NONE = 3;
+}
+
+// What was read at start: texts and letters. Lives on through a new game.
+struct Languages {
+  using Table = std::map<std::string, std::string, std::less<>>;
+  std::map<std::string, Table, std::less<>> lang_map;  // by the language's code
+  std::string lang = "en";                             // the one in use
+  std::vector<std::string> credits_arr;
+
+  using Font = std::shared_ptr<const draw::Font>;
+  std::map<std::string, Font, std::less<>> font_map;  // "bigfont_en"
+  Font bigfont, smallfont, tutorialfont, creditsfont;
+  Font moneyfont, collectfont, combofont, combofont2, wartimerfont1, wartimerfont2, smallnumber_fnt;
+};
+
+struct FrameGlobals {
+  bool longintro = true;  // the opening film is still to be shown
+  int holiday = 0;        // 1 in October and early November
+  std::vector<std::string> offload_tex;  // texture groups that the last loading screen brought in
+
+  // The three save files, as the title menu shows them
+  int currentsavefile = 1;
+  double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;
+  std::array<bool, 3> game_started{}, game_dara{}, game_zurazi{};
+  std::array<std::string, 3> game_judgement{"none", "none", "none"};
+  std::array<int, 3> game_palette{1, 1, 1};
+  std::array<Sprite, 3> game_palettetexture;
+
+  // Play time. Speedrun tools look for the two marks around the four numbers.
+  double timer_marker1 = 1234;
+  double file_minutes = 0, file_seconds = 0;
+  double level_minutes = 0, level_seconds = 0;
+  double timer_marker2 = 5678;
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+#include "engine/world.h"
+
+struct PresentationGlobals {
+  std::string roommessage;  // what the banner says when a room begins
+  double wave = 0, maxwave = 0;
+  double p_img = 0;  // the clock of moving patterns
+
+  Colour mach_color1{96, 208, 72}, mach_color2{248, 0, 0};
+  Colour afterimage_color1{255, 0, 0}, afterimage_color2{0, 255, 0};
+  Colour smallnumber_color1{255, 255, 255}, smallnumber_color2{248, 0, 0};
+};

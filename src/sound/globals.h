@@ -1,0 +1,23 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/audio.h"
+
+struct sound_event;
+using SoundEvent = std::shared_ptr<sound_event>;  // one event that somebody holds: play, stop, move it
+
+struct SoundGlobals {
+  // Events that many objects share
+  SoundEvent snd_escaperumble, snd_johndead, snd_spaceship, snd_fakesanta, snd_rankup, snd_zerodizazmoving,
+      snd_rankdown, snd_rank, snd_fireass, snd_breakblock, snd_cardflip, snd_explosion, snd_cheesejump,
+      snd_ventilator, snd_trashjump1, snd_thunder, snd_captaingoblinshoot, snd_golfjingle, snd_mrstickhat,
+      snd_alarm, snd_slidersfx, snd_slidermusic, snd_slidermaster, snd_bossbeaten;
+
+  int d_hub = 0;  // the band of the tower's tune, 0 to 4
+  bool musicmuffle = false;
+  double pillarfade = 0, pillarmult = 1;  // where the cross-fade to the pillar's music goes, and is
+  double totemfade = 0, totemmult = 1;    // the same for music that gives way
+  double clonemult = 1;
+  audio::Voice music;  // started by a plain call, outside the events
+};

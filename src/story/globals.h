@@ -1,0 +1,37 @@
+#pragma once
+
+// Something that happened, or not, or that nobody has looked up in the save yet.
+class StoryFlag {
+ public:
+  bool known() const { return value_ >= 0; }
+  explicit operator bool() const { return value_ > 0; }
+  StoryFlag& operator=(bool happened) { return value_ = happened, *this; }
+
+ private:
+  signed char value_ = -1;
+};
+
+struct StoryGlobals {
+  StoryFlag entrancecutscene, medievalcutscene, ruincutscene, ruincutscene2, ruincutscene3, dungeoncutscene,
+      dizirozadcutscene1, dizirozadcutscene2, chieftaincutscene, chieftaincutscene2, desertcutscene,
+      graveyardcutscene, spacecutscene, vigilantecutscene1, vigilantecutscene2, vigilantecutscene3,
+      farmcutscene, superpinballcutscene, pubcutscene, pinballcutscene, beercutscene, exitfeecutscene,
+      forestcutscene, bottlecutscene, papercutscene, beachboatcutscene, beachcutscene, sewercutscene,
+      burgercutscene, golfcutscene, anarchistcutscene1, anarchistcutscene2, factoryblock, streetcutscene,
+      graffiticutscene, factorygraffiti, factorycutscene, hatcutscene1, hatcutscene2, hatcutscene3,
+      noisecutscene1, noisecutscene2, freezercutscene, kidspartycutscene, gasolinecutscene, mansioncutscene,
+      chateaucutscene, ghostsoldiercutscene, mrstickcutscene1, mrstickcutscene2, mrstickcutscene3,
+      chateauswap, warcutscene;
+
+  bool entrancetreasure = false, medievaltreasure = false, ruintreasure = false, dungeontreasure = false,
+       deserttreasure = false, graveyardtreasure = false, farmtreasure = false, spacetreasure = false,
+       beachtreasure = false, foresttreasure = false, pinballtreasure = false, golftreasure = false,
+       streettreasure = false, sewertreasure = false, factorytreasure = false, freezertreasure = false,
+       chateautreasure = false, mansiontreasure = false, kidspartytreasure = false, wartreasure = false;
+
+  bool johnresurrection = false;
+
+  // Delivering pizzas
+  bool pizzadelivery = false, failcutscene = false, showgnomelist = true;
+  int pizzasdelivered = 0;
+};

@@ -1,0 +1,23 @@
+#include "global.h"
+
+#include <gtest/gtest.h>
+
+TEST(Global, NewGameKeepsWhatThePersonChose) {
+  global.option_music_volume = 0.25;
+  global.lang = "fr";
+  global.panic = true;
+  global.saveroom.add(Id(7));
+  global.papercutscene = true;
+
+  global = {};
+
+  EXPECT_FALSE(global.panic);
+  EXPECT_TRUE(global.saveroom.empty());
+  EXPECT_FALSE(global.papercutscene.known());
+  EXPECT_EQ(global.option_music_volume, 0.25);
+  EXPECT_EQ(global.lang, "fr");
+
+  static_cast<Options&>(global) = {};
+  static_cast<Languages&>(global) = {};
+  EXPECT_EQ(global.option_music_volume, 0.85);
+}
