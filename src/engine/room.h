@@ -110,7 +110,7 @@ struct Layer {
 
   std::string tileset;  // for tiles
   int columns = 0, rows = 0;
-  std::vector<int> tiles;  // 0: empty
+  std::vector<int> tiles;  // 0: empty; else 1 + its place in the tileset, and how it is turned
 
   bool background() const { return tiles.empty(); }
   int tile(int column, int row) const;  // 0 outside
@@ -128,6 +128,11 @@ struct RoomData {
 };
 
 inline constexpr int cell = 32;  // side of a tile
+
+// How a tile is turned, added to its number: first along its falling diagonal, then left to right, then
+// top to bottom.
+inline constexpr int tile_mirrored = 1 << 30, tile_upside_down = 1 << 29, tile_diagonal = 1 << 28;
+inline constexpr int tile_turns = tile_mirrored | tile_upside_down | tile_diagonal;
 
 // Reads a Tiled map; kept until `forget_rooms`. Throws a RoomError with file, line or object.
 std::shared_ptr<const RoomData> load_room(Room room);

@@ -5,7 +5,17 @@
 //   /  rises to the right     \  falls to the right     =  platform, solid from above only
 //   P  the player stands here
 //
-// Equal slope letters side by side or one above the other are one long slope: // rises over two cells.
+// Equal slope letters side by side or one above the other are one long slope: // rises over two
+// cells. A slope is 1 to 4 cells wide, or 1 wide and 2 high.
+//
+// The ground dresses itself in the tiles of its level, which lie in a tileset of 16 columns:
+//
+//   rows 0 to 15  ground. The column adds up its open sides: 1 above, 2 right, 4 below, 8 left. The row
+//                 adds up open corners between closed sides: 1 above right, 2 below right, 4 below left,
+//                 8 above left.
+//   row 16        slopes that rise to the right, falling ones being the same mirrored: 0 one cell;
+//                 1, 2 two cells wide, low end first; 3 to 5 three; 6 to 9 four; 10, 11 two cells high,
+//                 upper first. Then platforms: 12 alone, 13 left end, 14 middle, 15 right end.
 
 #include <string>
 #include <vector>
@@ -14,8 +24,12 @@
 
 using TerrainText = std::vector<std::string>;
 
-// The ground as few large solids, one piece for each slope, and platforms.
+// The ground as few large solids, one piece for each slope, and platforms. Throws a RoomError for a
+// slope that cannot be.
 std::vector<Placed> terrain_pieces(const TerrainText& rows);
+
+// What it wears: the layer "Tiles_1".
+Layer terrain_tiles(const TerrainText& rows);
 
 // A whole room of nothing else, as large as its text.
 RoomData room_of_terrain(Room room, const TerrainText& rows);

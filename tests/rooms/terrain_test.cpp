@@ -24,3 +24,20 @@ TEST(Terrain, BecomesFewLargePieces) {
     EXPECT_EQ(slope.scale_y, want.scale_y);
   }
 }
+
+TEST(Terrain, WearsTilesThatFitTheirNeighbours) {
+  const Layer tiles = terrain_tiles({"......",
+                                     ".\\...=",
+                                     "######",
+                                     "###.##"});
+  enum { above = 1, right = 2, below = 4, left = 8, corners_above = 9 * 16, corner_below_right = 2 * 16, slopes = 16 * 16 };
+  struct {
+    int column, row, tile;
+  } cells[] = {{0, 2, above},          {1, 2, corners_above}, {2, 2, above | corner_below_right}, {3, 2, above | below},
+               {0, 3, 0},              {2, 3, right}, {4, 3, left}};
+  for (auto& cell : cells)
+    EXPECT_EQ(tiles.tile(cell.column, cell.row), 1 + cell.tile) << cell.column << ", " << cell.row;
+  EXPECT_EQ(tiles.tile(1, 1), (1 + slopes) | tile_mirrored);
+  EXPECT_EQ(tiles.tile(5, 1), 1 + slopes + 12);
+  EXPECT_EQ(tiles.tile(0, 0), 0);
+}
