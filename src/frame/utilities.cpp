@@ -3,6 +3,8 @@
 #include <cstdio>
 #include <numbers>
 
+#include "global.h"
+
 static constexpr double radian = std::numbers::pi / 180;
 
 double Approach(double value, double target, double step) {
@@ -66,6 +68,18 @@ std::string embed_value_string(std::string text, const std::vector<Shown>& value
   return text;
 }
 
+std::vector<std::string> string_split(std::string_view text, char separator) {
+  std::vector<std::string> pieces;
+  std::string piece;
+  for (char letter : std::string(text) + ' ') {
+    if (letter == separator)
+      pieces.push_back(std::exchange(piece, {}));
+    else
+      piece += letter;
+  }
+  return pieces;
+}
+
 Instance* instance_nearest_random(const Kind& kind, int n) {
   const int there = count(kind);
   int back = chance.whole(0, n);
@@ -77,4 +91,10 @@ bool point_in_camera(double x, double y) { return point_in_camera_ext(x, y, 0, 0
 bool point_in_camera_ext(double x, double y, double margin_x, double margin_y) {
   return x >= view.x - margin_x && x <= view.x + view.width + margin_x && y >= view.y - margin_y &&
          y <= view.y + view.height + margin_y;
+}
+
+bool is_holiday(int holiday) {
+  if (global.holiday != holiday) return false;
+  const auto& judged = global.game_judgement;
+  return global.forcehalloween || std::any_of(judged.begin(), judged.end(), [](auto& one) { return one != "none"; });
 }

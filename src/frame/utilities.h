@@ -69,6 +69,9 @@ inline void print(std::string_view) {}  // what the sound layer mutters, which n
 
 std::string embed_value_string(std::string text, const std::vector<Shown>& values);  // one for each "%"
 
+// The pieces that end with a separator; a blank is added first, so that blanks need none at the end.
+std::vector<std::string> string_split(std::string_view text, char separator);
+
 // ---- Instances, lists and the view -------------------------------------------------------------
 
 template <class T>
@@ -94,3 +97,4 @@ bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
 
 inline void scr_room_goto(Room room) { go_to_room(room); }  // at the end of this frame
 inline void scr_sleep(double ms) { hold(ms); }              // hit-stop
+bool is_holiday(int holiday);  // 1 in autumn, for those who have finished a game or asked for it

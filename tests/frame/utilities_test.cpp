@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "frame/thing.h"
+#include "global.h"
 
 namespace {
 
@@ -48,6 +49,18 @@ TEST(Utilities, TextsShowWholeNumbersWholeAndOthersWithTwoDecimals) {
   EXPECT_EQ(concat(0.5), "0.50");
   EXPECT_EQ(embed_value_string("% of % and %", {3, 5}), "3 of 5 and %");
   EXPECT_EQ(embed_value_string("%: %", {"100%", 7, 8}), "100%: 7");
+  EXPECT_EQ(string_split("a  b", ' '), (std::vector<std::string>{"a", "", "b"}));
+  EXPECT_EQ(string_split("", ' '), std::vector<std::string>{""});
+  EXPECT_EQ(string_split("12,7,", ','), (std::vector<std::string>{"12", "7"}));
+}
+
+TEST(Utilities, AHolidayIsForThoseWhoHaveFinishedOrAskForIt) {
+  EXPECT_FALSE(is_holiday(1));
+  global.holiday = 1;
+  EXPECT_FALSE(is_holiday(1));
+  global.game_judgement[2] = "holyshit";
+  EXPECT_TRUE(is_holiday(1));
+  global = {};
 }
 
 TEST(Utilities, OneOfAKindIsMadeOnce) {
