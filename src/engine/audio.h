@@ -4,19 +4,20 @@
 //   audio::Voice voice = audio::start(sound, {.loop = true, .gain = 0.5});
 //   audio::fade(voice, 0, 500);
 //
-// Without a sound device, all voices still advance and end. A missing sound is silent and named
-// once in the log.
+// The engine mixes all voices itself and hands the system one stream. So loops are true to the
+// sample, nothing clicks, and without a sound device all voices still advance and end.
 
 #include <cstdint>
-#include <functional>
-#include <initializer_list>
-#include <span>
+#include <filesystem>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
 namespace audio {
 
+// A sound by its name. One without a file is silent: its voices have ended before they begin, and it
+// is named once in the log.
 class Sound {
  public:
   constexpr Sound() = default;
@@ -28,13 +29,15 @@ class Sound {
  private:
   int number_ = 0;
 };
-Sound sound_named(std::string_view name);  // also for one without a file yet: its voices are silent
+Sound sound_named(std::string_view name);
 const std::string& name(Sound sound);
 bool has_file(Sound sound);
-double length(Sound sound);  // seconds, 0 when unknown
+double length(Sound sound);  // seconds, 0 without a file
+void set_folder(const std::filesystem::path& folder);  // where NAME.ogg lies
 
 struct Voice {
   std::uint32_t number = 0, turn = 0;
+  explicit operator bool() const { return turn != 0; }
   bool operator==(const Voice&) const = default;
 };
 
@@ -48,43 +51,46 @@ struct Emitter {
 
 struct Start {
   bool loop = false;
-  double loop_from = 0, loop_to = 0;  // seconds; both 0: the whole sound. To the sample.
+  double from = 0, to = 0;  // seconds: it ends at `to`, or goes on from there at `from`; 0: the sound's end
   double gain = 1, pitch = 1;
   double offset = 0;  // seconds
   bool paused = false;
-  int priority = 0;  // the oldest voice of the lowest priority gives way when voices run out
+  int priority = 0;  // when voices run out, the oldest effect of the lowest priority gives way
   Group group = effects;
-  const Emitter* emitter = nullptr;  // flat without one
+  std::optional<Emitter> emitter = {};  // flat without one
 };
 Voice start(Sound sound, const Start& how = {});
-// Voices started together run in step, to the sample.
-struct Layered {
-  Sound sound;
-  Start how;
-};
-std::vector<Voice> start_together(std::span<const Layered> layers);
 
-// One voice
-void stop(Voice voice);
-void pause(Voice voice);
-void resume(Voice voice);
-void fade(Voice voice, double gain, double ms);  // to 0: it plays on in silence until stopped
-void set_pitch(Voice voice, double pitch);
-void set_position(Voice voice, double seconds);
-void set_loop(Voice voice, double from, double to);
-void move(Voice voice, const Emitter& emitter);
-bool playing(Voice voice);  // a paused one counts
+// While one lives, time stands still for all voices: what is read, started, moved and stopped under
+// it happens at one instant, to the sample. Tracks that must run in step are started under one.
+class AtOnce {
+ public:
+  AtOnce();
+  ~AtOnce();
+  AtOnce(const AtOnce&) = delete;
+};
+
+// One voice. A paused one counts as playing, one that fades out to its end too.
+bool playing(Voice voice);
 bool paused(Voice voice);
 double position(Voice voice);
 double gain(Voice voice);
 Sound sound(Voice voice);
+void stop(Voice voice, double fade_ms = 0);
+void pause(Voice voice);
+void resume(Voice voice);
+void fade(Voice voice, double gain, double ms);
+void set_pitch(Voice voice, double pitch);
+void set_position(Voice voice, double seconds);  // also every frame: it never clicks
+void set_loop(Voice voice, double from, double to);  // a voice before `from` plays up to it first
+void move(Voice voice, const Emitter& emitter);
 
 // Every voice of a sound, whoever started it
-void stop(Sound sound);
+bool playing(Sound sound);
+void stop(Sound sound, double fade_ms = 0);
 void pause(Sound sound);
 void resume(Sound sound);
 void fade(Sound sound, double gain, double ms);
-bool playing(Sound sound);
 
 // All
 void stop_all();
@@ -93,13 +99,13 @@ void resume_all();
 void set_group_gain(Group group, double gain);
 void set_listener(double x, double y);
 
-// Once a frame: fades, ends, positions. The main loop calls it.
+// Once a frame. Without `open`, the voices advance by these milliseconds; with it, by themselves.
 void update(double ms);
 
-// `open` takes the system's device, or none; `open_memory` renders into memory instead.
+// `open` plays on the system's device, now or as soon as there is one. `open_memory` renders instead.
 void open();
 void open_memory(int rate = 48000);
 std::vector<float> render(double ms);  // stereo, interleaved; after `open_memory`
-void close();
+void close();                          // stops all
 
 }  // namespace audio

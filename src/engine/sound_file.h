@@ -1,0 +1,35 @@
+#pragma once
+// Sound files: how long they are, and their samples from any place on.
+
+#include <cstdint>
+#include <filesystem>
+#include <memory>
+#include <vector>
+
+struct SoundShape {
+  int rate = 0, channels = 0;  // one or two
+  std::int64_t frames = 0;     // 0: nothing can be heard of it
+};
+
+class SoundReader {
+ public:
+  explicit SoundReader(const std::filesystem::path& file);
+  ~SoundReader();
+
+  const SoundShape& shape() const { return shape_; }
+
+  // Writes `count` frames from `from` on, channels interleaved; silence outside the sound. It keeps
+  // some thousand frames decoded, so that what lies close together costs no new search in the file.
+  void read(std::int64_t from, int count, float* out);
+
+  static std::int64_t reads_here();  // how often this thread has read from a sound file
+
+ private:
+  void decode_more();
+
+  struct Decoder;
+  std::unique_ptr<Decoder> decoder_;
+  SoundShape shape_;
+  std::vector<float> window_;  // frames from window_from_ on
+  std::int64_t window_from_ = 0;
+};

@@ -1,0 +1,204 @@
+#include "engine/audio.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+#include <fstream>
+#include <numeric>
+
+#include "engine/files.h"
+#include "tests/tracks.h"
+
+using namespace audio;
+
+namespace {
+
+struct Audio : testing::Test {
+  Tracks tracks;
+  ~Audio() override { close(); }
+};
+
+// Loudness of one channel, as the root of the mean square.
+double level(const std::vector<float>& heard, int channel) {
+  double sum = 0;
+  for (std::size_t at = channel; at < heard.size(); at += 2) sum += heard[at] * heard[at];
+  return std::sqrt(2 * sum / heard.size());
+}
+double level(const std::vector<float>& heard) { return std::max(level(heard, 0), level(heard, 1)); }
+
+double steepest(const std::vector<float>& heard, float last = 0) {
+  double most = 0;
+  for (std::size_t at = 0; at < heard.size(); at += 2) most = std::max<double>(most, std::abs(heard[at] - last)), last = heard[at];
+  return most;
+}
+
+std::vector<int> click_frames(const std::vector<float>& heard) {
+  std::vector<int> found;
+  for (std::size_t at = 0; at < heard.size(); at += 2)
+    if (heard[at] > 0.6 && (found.empty() || static_cast<int>(at / 2) > found.back() + 1000))
+      found.push_back(static_cast<int>(at / 2));
+  return found;
+}
+
+}  // namespace
+
+TEST_F(Audio, ALoopKeepsItsStepsToTheSample) {
+  tracks.add("even", 1.0, clicks);
+  tracks.add("other rate", 1.0, clicks, clicks, 44100);
+  for (const char* name : {"even", "other rate"}) {
+    open_memory();
+    start(sound_named(name), {.loop = true, .from = 0.25, .to = 0.75});
+    auto found = click_frames(render(2500));
+    ASSERT_EQ(found.size(), 25) << name;
+    for (std::size_t i = 0; i < found.size(); ++i) EXPECT_NEAR(found[i], 4800 * i, 2) << name;
+  }
+}
+
+// One track is the other one upside down: as long as they run in step, nothing is heard.
+TEST_F(Audio, TracksStartedAtOnceStayInStep) {
+  auto tune = [](double t) { return 0.3 * std::sin(2000 * t + 3 * std::sin(7 * t)); };
+  tracks.add("up", 3, tune);
+  tracks.add("down", 3, [&](double t) { return -tune(t); });
+  open_memory();
+  Voice up, down;
+  auto both = [&](auto act) {
+    AtOnce at_once;
+    act(up), act(down);
+  };
+  {
+    AtOnce at_once;
+    up = start(sound_named("up"), {.loop = true, .from = 0.5, .to = 1.7});
+    down = start(sound_named("down"), {.loop = true, .from = 0.5, .to = 1.7});
+  }
+  double most = level(render(5000));
+  both([](Voice voice) { pause(voice); });
+  most = std::max(most, level(render(123)));
+  both([](Voice voice) { resume(voice), set_pitch(voice, 1.1); });
+  most = std::max(most, level(render(2000)));
+  both([](Voice voice) { set_position(voice, 0.2), fade(voice, 0.5, 300); });
+  most = std::max(most, level(render(2000)));
+  EXPECT_LT(most, 0.001);
+  stop(down);
+  Voice late = start(sound_named("down"), {.gain = 0.5, .pitch = 1.1, .offset = position(up)});
+  render(10);
+  EXPECT_LT(level(render(300)), 0.001);
+  EXPECT_TRUE(playing(late));
+}
+
+TEST_F(Audio, NothingThatHappensToAVoiceClicks) {
+  tracks.add("hum", 2, hum);
+  open_memory();
+  Voice voice = start(sound_named("hum"), {.loop = true});
+  std::vector<float> heard;
+  auto play_a_frame = [&] {
+    auto more = render(1000 / 60.);
+    heard.insert(heard.end(), more.begin(), more.end());
+  };
+  for (int frame = 0; frame < 30; ++frame) set_position(voice, 0.3 + frame * 0.00321), play_a_frame();
+  EXPECT_NEAR(position(voice), 0.3 + 29 * 0.00321 + 1 / 60., 0.0001);
+  pause(voice), play_a_frame(), play_a_frame();
+  EXPECT_EQ(steepest({heard.end() - 800, heard.end()}), 0);
+  resume(voice), play_a_frame();
+  fade(voice, 0.2, 0), play_a_frame();
+  set_group_gain(effects, 2), play_a_frame();
+  set_group_gain(effects, 1), play_a_frame();
+  Voice second = start(sound_named("hum"), {.offset = 0.00125}); play_a_frame();
+  stop(second), play_a_frame();
+  stop(voice), play_a_frame();
+  EXPECT_LT(steepest(heard), 0.025);
+  EXPECT_FALSE(playing(voice));
+}
+
+TEST_F(Audio, WithoutADeviceVoicesAdvanceAndEnd) {
+  tracks.add("hum", 2, hum);
+  auto frames = [](int count) { while (count--) update(1000 / 60.); };
+  Sound hum = sound_named("hum");
+  Voice once = start(hum), part = start(hum, {.to = 0.45}), loop = start(hum, {.loop = true, .from = 1, .offset = 0.5});
+  Voice held = start(hum, {.offset = 0.7, .paused = true}), fading = start(hum, {.loop = true});
+  EXPECT_NEAR(length(hum), 2, 0.0001);
+  fade(loop, 3, 1000), stop(fading, 500);
+  frames(24);
+  EXPECT_TRUE(playing(part));
+  EXPECT_NEAR(position(once), 0.4, 0.001);
+  EXPECT_NEAR(gain(loop), 1.8, 0.001);
+  frames(6);
+  EXPECT_FALSE(playing(part));
+  EXPECT_FALSE(playing(fading));
+  frames(90);
+  EXPECT_FALSE(playing(once));
+  EXPECT_NEAR(position(loop), 1.5, 0.001);
+  EXPECT_TRUE(playing(held) && paused(held));
+  EXPECT_NEAR(position(held), 0.7, 0.0001);
+
+  Voice next = start(hum);  // takes a place that has become free
+  stop(once), set_position(once, 1), pause(once);
+  EXPECT_EQ(position(next), 0);
+  EXPECT_FALSE(paused(next));
+  stop(hum);
+  EXPECT_FALSE(playing(hum) || playing(held) || playing(loop));
+}
+
+TEST_F(Audio, AnEmitterIsHeardWhereItIs) {
+  tracks.add("wide", 3, hum, [](double t) { return 0.2 * hum(t); });
+  open_memory();
+  set_listener(1000, 500);
+  Voice voice = start(sound_named("wide"), {.emitter = Emitter{1000, 500}});
+  double full = 0.6 * 0.5 / std::sqrt(2);  // both channels in one
+  struct {
+    double x, y, left, right;
+  } places[] = {{1000, 500, 1, 1}, {1003, 500, 0.99, 1}, {1000, 800, 1, 1}, {1000, 1000, 0.5, 0.5},
+                {700, 500, 1, 0.293}, {1300, 500, 0.293, 1}, {1700, 500, 0, 0}, {1000, -900, 0, 0}};
+  for (auto [x, y, left, right] : places) {
+    move(voice, {x, y});
+    render(10);
+    auto heard = render(100);
+    EXPECT_NEAR(level(heard, 0), left * full, 0.003) << x << ", " << y;
+    EXPECT_NEAR(level(heard, 1), right * full, 0.003) << x << ", " << y;
+  }
+  stop(voice);
+  render(10);
+  start(sound_named("wide"), {.gain = 1.6});  // flat, and louder than it is
+  EXPECT_NEAR(level(render(100), 0), 1.6 * 0.5 / std::sqrt(2), 0.01);
+}
+
+TEST_F(Audio, WhenVoicesRunOutTheOldestLeastImportantEffectGivesWay) {
+  tracks.add("hum", 1, hum);
+  Sound hum = sound_named("hum");
+  Voice track = start(hum, {.group = music}), step = start(hum, {.priority = 1});
+  Voice important = start(hum, {.priority = 10}), later_step = start(hum, {.priority = 1});
+  while (playing(step)) start(hum, {.priority = 5});
+  EXPECT_TRUE(playing(track) && playing(important) && playing(later_step));
+  start(hum, {.priority = 1});
+  EXPECT_FALSE(playing(later_step));
+  while (start(hum, {.group = music})) {}
+  EXPECT_TRUE(playing(track));
+}
+
+TEST_F(Audio, WhatCannotBeHeardIsSilentAndNamedOnce) {
+  tracks.add("clicks", 10, clicks);
+  std::ifstream file(tracks.folder() / "clicks.ogg", std::ios::binary);
+  std::string whole(std::istreambuf_iterator<char>(file), {});
+  auto put = [&](const char* name, std::string_view text) {
+    std::ofstream(tracks.folder() / name, std::ios::binary) << text;
+  };
+  put("empty.ogg", ""), put("head.ogg", whole.substr(0, 2000)), put("text.ogg", "no sound at all");
+  put("cut.ogg", whole.substr(0, whole.size() / 2));
+  set_folder(tracks.folder());
+
+  static std::vector<std::string> log;
+  log.clear();
+  set_log_listener([](std::string_view line) { log.emplace_back(line); });
+  for (int times = 0; times < 2; ++times)
+    for (const char* name : {"empty", "head", "text", "no file"}) {
+      EXPECT_FALSE(playing(start(sound_named(name)))) << name;
+      EXPECT_EQ(length(sound_named(name)), 0) << name;
+    }
+  open_memory();
+  Voice cut = start(sound_named("cut"), {.loop = true, .from = 11, .to = 12});
+  EXPECT_GT(level(render(3000)), 0.05);
+  EXPECT_TRUE(playing(cut));
+  update(0);
+  set_log_listener(nullptr);
+  ASSERT_EQ(log.size(), 5);
+  EXPECT_NE(log.back().find("cut"), std::string::npos);
+}
