@@ -1,6 +1,177 @@
 #include "engine/draw.h"
 
-void Instance::draw_self() {}
+#include "engine/draw_art.h"
 
-void draw::frame() {}
-void draw::present() {}
+namespace draw {
+
+// ---- Pieces ------------------------------------------------------------------------------------
+
+static bool outside(const Matrix& m, double x, double y, double width, double height) {
+  const device::Texture& target = *device::target().texture;
+  auto misses = [](double from, double a, double b, double size) {
+    const double low = from + std::min(a, 0.0) + std::min(b, 0.0), high = from + std::max(a, 0.0) + std::max(b, 0.0);
+    return high <= 0 || low >= size;
+  };
+  return misses(x, m.right_x * width, m.down_x * height, target.width) ||
+         misses(y, m.right_y * width, m.down_y * height, target.height);
+}
+
+void put(const Piece& piece, const Area& part, const Matrix& m, const Brush& brush) {
+  const double left = std::max<double>(piece.x, part.left), top = std::max<double>(piece.y, part.top);
+  const double width = std::min<double>(piece.x + piece.width * piece.zoom, part.right) - left;
+  const double height = std::min<double>(piece.y + piece.height * piece.zoom, part.bottom) - top;
+  if (width <= 0 || height <= 0) return;
+  const double x = m.x + left * m.right_x + top * m.down_x, y = m.y + left * m.right_y + top * m.down_y;
+  if (outside(m, x, y, width, height)) return;
+
+  device::Quad& quad = device::add(piece.texture, brush.way);
+  quad.x = static_cast<float>(x);
+  quad.y = static_cast<float>(y);
+  quad.right_x = static_cast<float>(m.right_x * width);
+  quad.right_y = static_cast<float>(m.right_y * width);
+  quad.down_x = static_cast<float>(m.down_x * height);
+  quad.down_y = static_cast<float>(m.down_y * height);
+  quad.left = static_cast<float>(piece.left + (left - piece.x) / piece.zoom);
+  quad.top = static_cast<float>(piece.top + (top - piece.y) / piece.zoom);
+  quad.width = static_cast<float>(width / piece.zoom);
+  quad.height = static_cast<float>(height / piece.zoom);
+  quad.tint = brush.tint;
+}
+
+void put(const Piece& piece, const Matrix& matrix, const Brush& brush) {
+  put(piece, {-1e9, -1e9, 1e9, 1e9}, matrix, brush);
+}
+
+static Colour tinted(Colour tint, double alpha) {
+  tint.a = static_cast<std::uint8_t>(std::clamp(alpha, 0.0, 1.0) * tint.a + 0.5);
+  return tint;
+}
+
+static Brush brush_of(const Look& look) {
+  Brush brush{tinted(look.tint, look.alpha)};
+  return brush;
+}
+
+// The frame's upper left corner lands at (x, y) of the room or picture, turned and scaled round (pivot).
+static Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look& look) {
+  const device::Transform& view = device::target().transform;
+  double at_x = x * view.scale_x + view.shift_x, at_y = y * view.scale_y + view.shift_y;
+  // Whole pixels, so that nothing swims. In a scaled view neighbours would part.
+  if (view.scale_x == 1 && view.scale_y == 1) at_x = pixel(at_x), at_y = pixel(at_y);
+  double cosine = 1, sine = 0;
+  if (look.angle != 0) {
+    const double turn = look.angle * (3.14159265358979323846 / 180);
+    cosine = std::cos(turn);
+    sine = std::sin(turn);
+  }
+  Matrix m;
+  m.right_x = cosine * look.scale_x * view.scale_x;
+  m.right_y = -sine * look.scale_x * view.scale_y;
+  m.down_x = sine * look.scale_y * view.scale_x;
+  m.down_y = cosine * look.scale_y * view.scale_y;
+  m.x = at_x - pivot_x * m.right_x - pivot_y * m.down_x;
+  m.y = at_y - pivot_x * m.right_y - pivot_y * m.down_y;
+  return m;
+}
+
+static std::span<const Piece> frame_of(Sprite sprite, double frame) {
+  const int count = std::max(sprite->frames, 1);
+  int number = static_cast<int>(std::floor(frame)) % count;
+  return art_of(sprite).frame(number < 0 ? number + count : number);
+}
+
+// ---- Sprites -----------------------------------------------------------------------------------
+
+static bool can_draw() { return device::target().texture; }
+
+void sprite(Sprite sprite, double frame, double x, double y, const Look& look) {
+  if (!can_draw() || !sprite) return;
+  const Brush brush = brush_of(look);
+  if (!brush.tint.a) return;
+  const Matrix matrix = matrix_of(x, y, sprite->origin_x, sprite->origin_y, look);
+  for (const Piece& piece : frame_of(sprite, frame)) put(piece, matrix, brush);
+}
+
+void sprite_part(Sprite sprite, double frame, double left, double top, double width, double height, double x,
+                 double y, const Look& look) {
+  if (!can_draw() || !sprite) return;
+  const Brush brush = brush_of(look);
+  const Matrix matrix = matrix_of(x, y, left, top, look);
+  for (const Piece& piece : frame_of(sprite, frame))
+    put(piece, {left, top, left + width, top + height}, matrix, brush);
+}
+
+void sprite_stretched(Sprite sprite, double frame, double x, double y, double width, double height,
+                      const Look& look) {
+  if (!sprite->width || !sprite->height) return;
+  Look stretched = look;
+  stretched.scale_x = width / sprite->width;
+  stretched.scale_y = height / sprite->height;
+  sprite_part(sprite, frame, 0, 0, sprite->width, sprite->height, x, y, stretched);
+}
+
+void sprite_tiled(Sprite sprite, double frame, double x, double y, double width, double height, const Look& look) {
+  const double tile_width = sprite->width * std::abs(look.scale_x), tile_height = sprite->height * std::abs(look.scale_y);
+  if (!can_draw() || tile_width <= 0 || tile_height <= 0) return;
+  for (double top = 0; top < height; top += tile_height)
+    for (double left = 0; left < width; left += tile_width)
+      sprite_part(sprite, frame, 0, 0, std::min(tile_width, width - left) / std::abs(look.scale_x),
+                  std::min(tile_height, height - top) / std::abs(look.scale_y), x + left, y + top, look);
+}
+
+void picture(const Picture& picture, double x, double y, const Look& look) {
+  if (!can_draw() || !picture) return;
+  Piece whole{.texture = picture.texture().get()};
+  whole.width = static_cast<std::int16_t>(picture.width());
+  whole.height = static_cast<std::int16_t>(picture.height());
+  put(whole, matrix_of(x, y, 0, 0, look), brush_of(look));
+}
+
+// ---- Shapes ------------------------------------------------------------------------------------
+
+// The corner and the ends of the two edges that leave it
+static void shape(Point corner, Point right, Point down, std::uint8_t way = 0) {
+  if (!can_draw()) return;
+  const device::Transform& view = device::target().transform;
+  device::Quad& quad = device::add(nullptr, way);
+  quad.x = static_cast<float>(corner.x * view.scale_x + view.shift_x);
+  quad.y = static_cast<float>(corner.y * view.scale_y + view.shift_y);
+  quad.right_x = static_cast<float>((right.x - corner.x) * view.scale_x);
+  quad.right_y = static_cast<float>((right.y - corner.y) * view.scale_y);
+  quad.down_x = static_cast<float>((down.x - corner.x) * view.scale_x);
+  quad.down_y = static_cast<float>((down.y - corner.y) * view.scale_y);
+  quad.tint = tinted(pen.colour, pen.alpha);
+}
+
+void rectangle(double x, double y, double width, double height) {
+  shape({x, y}, {x + width, y}, {x, y + height});
+}
+void outline(double x, double y, double width, double height, double thickness) {
+  const double inner = height - 2 * thickness;
+  rectangle(x, y, width, thickness);
+  rectangle(x, y + height - thickness, width, thickness);
+  rectangle(x, y + thickness, thickness, inner);
+  rectangle(x + width - thickness, y + thickness, thickness, inner);
+}
+void triangle(Point a, Point b, Point c) { shape(a, b, c, device::half); }
+void circle(double x, double y, double radius) {
+  shape({x - radius, y - radius}, {x + radius, y - radius}, {x - radius, y + radius}, device::round);
+}
+
+// From the middle of one pixel to that of another, both covered.
+void line(double x1, double y1, double x2, double y2, double thickness) {
+  const double length = std::hypot(x2 - x1, y2 - y1);
+  const double along_x = length ? (x2 - x1) / length : 1, along_y = length ? (y2 - y1) / length : 0;
+  const double side_x = -along_y * thickness / 2, side_y = along_x * thickness / 2;
+  const Point from{x1 + 0.5 - along_x / 2, y1 + 0.5 - along_y / 2}, to{x2 + 0.5 + along_x / 2, y2 + 0.5 + along_y / 2};
+  shape({from.x - side_x, from.y - side_y}, {to.x - side_x, to.y - side_y}, {from.x + side_x, from.y + side_y});
+}
+
+void clear(Colour colour) { device::clear(colour); }
+
+}  // namespace draw
+
+void Instance::draw_self() {
+  if (!sprite->width || !draw::ready()) return;
+  draw::sprite(sprite, frame, x, y, {scale_x * draw_scale_x, scale_y * draw_scale_y, angle, tint, alpha});
+}

@@ -89,6 +89,7 @@ double text_height(std::string_view text);
 
 // A font whose letters are the frames of a sprite or of an image strip. A character that has no
 // picture is drawn as a blank.
+struct Art;
 class Font {
  public:
   struct Shape {
@@ -96,25 +97,26 @@ class Font {
     double spacing = 0;
     double blank = 0;  // width of a blank; 0: that of a letter of middling width
   };
-  Font(Sprite strip, std::string_view letters, Shape shape);
-  Font(const std::string& image_file, std::string_view letters, Shape shape);
+  Font(Sprite strip, std::string_view letters, const Shape& shape);
+  Font(const std::string& image_file, std::string_view letters, const Shape& shape);
 
-  double letter_width(char32_t letter) const;
-  double line_height() const;
-  bool has(char32_t letter) const;
+  double letter_width(char32_t letter) const;  // with the spacing that follows it
+  double line_height() const { return height_; }
+  bool has(char32_t letter) const { return find(letter); }
 
+ private:
+  friend void text(double, double, std::string_view, double);
   struct Letter {
     char32_t code;
     int frame;
     double left, width;
   };
   const Letter* find(char32_t letter) const;
-  Sprite strip() const { return strip_; }
 
- private:
-  Sprite strip_;
   Shape shape_;
+  double height_ = 0;
   std::vector<Letter> letters_;  // sorted by code
+  std::shared_ptr<const Art> pictures_;
 };
 
 // ---- Pictures of one's own ---------------------------------------------------------------------
@@ -183,8 +185,8 @@ void release_page(int page);
 
 // ---- Without a window --------------------------------------------------------------------------
 
-bool ready();            // there is something to draw on
-void open_offscreen();   // a GL context without a window
+bool ready();           // there is something to draw on: from a window's first frame on, or from
+void open_offscreen();  // when somebody asks for pictures without one
 struct Pixels {
   int width = 0, height = 0;
   std::vector<Colour> rows;

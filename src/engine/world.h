@@ -486,7 +486,7 @@ double box_distance(const Instance& a, const Instance& b);    // between boxes, 
 // Bits of Kind::handlers: who takes part in a phase at all. Resting pieces cost nothing.
 enum Handles : unsigned {
   handles_begin_step = 1, handles_step = 2, handles_end_step = 4, handles_touches = 8,
-  handles_draw_screen = 16, handles_animation_end = 32, handles_alarm = 64,
+  handles_draw_screen = 16, handles_animation_end = 32, handles_alarm = 64, handles_draw = 128,
 };
 
 void run_frame();     // all phases, then a requested room change; who died in it is freed
@@ -504,6 +504,7 @@ void describe_kind(Kind& kind) {
   kind.handlers = has(&T::begin_step, &Instance::begin_step) * handles_begin_step |
                   has(&T::step, &Instance::step) * handles_step |
                   has(&T::end_step, &Instance::end_step) * handles_end_step |
+                  has(&T::draw, &Instance::draw) * handles_draw |
                   has(&T::draw_screen, &Instance::draw_screen) * handles_draw_screen |
                   has(&T::animation_end, &Instance::animation_end) * handles_animation_end |
                   has(&T::alarm, &Instance::alarm) * handles_alarm;

@@ -1,0 +1,155 @@
+#include "engine/app.h"
+#include "engine/draw_art.h"
+
+namespace draw {
+namespace {
+
+struct Hook {
+  std::string layer;  // or empty
+  Moment moment;
+  std::function<void()> before, after;
+};
+
+struct Frame {
+  int width = 960, height = 540;
+  int next_width = 960, next_height = 540;
+  Picture world, screen;
+  Fit fit;
+  std::vector<Hook> hooks;
+  Cost cost;
+} now;
+
+// Something that lies at a depth: an instance or a layer.
+struct Drawn {
+  double depth;
+  std::uint64_t order;  // layers lie behind the instances of their depth
+  Instance* instance;   // nothing: the layer of that number
+};
+bool further_back(const Drawn& a, const Drawn& b) { return a.depth != b.depth ? a.depth > b.depth : a.order < b.order; }
+
+void run_hooks(Moment moment) {
+  for (std::size_t i = 0; i < now.hooks.size(); ++i)
+    if (now.hooks[i].layer.empty() && now.hooks[i].moment == moment) now.hooks[i].before();
+}
+
+device::Target world_target() {
+  device::Target target{now.world.texture().get(), {}};
+  target.transform.scale_x = now.width / view.width;
+  target.transform.scale_y = now.height / view.height;
+  target.transform.shift_x = -pixel(view.x * target.transform.scale_x);
+  target.transform.shift_y = -pixel(view.y * target.transform.scale_y);
+  return target;
+}
+device::Target screen_target() { return {now.screen.texture().get(), {}}; }
+
+template <class Act>
+void with_fresh_pen(const device::Target& target, Act act) {
+  pen = {};
+  device::set_target(target);
+  act();
+}
+
+void draw_world() {
+  static std::vector<Drawn> drawn;
+  drawn.clear();
+  for (Instance& one : all(Instance::kind))
+    if (one.visible && (one.own_kind().handlers & handles_draw || (ready() && one.sprite->width)))
+      drawn.push_back({one.depth, one.age(), &one});
+  std::sort(drawn.begin(), drawn.end(), further_back);
+  for (const Drawn& next : drawn)
+    if (next.instance->awake() && next.instance->visible)
+      with_fresh_pen(world_target(), [&] { next.instance->draw(); });
+}
+
+void draw_screen() {
+  static std::vector<Drawn> drawn;
+  drawn.clear();
+  for (Instance& one : all(Instance::kind))
+    if (one.visible && one.own_kind().handlers & handles_draw_screen) drawn.push_back({one.depth, one.age(), &one});
+  std::sort(drawn.begin(), drawn.end(), further_back);
+  for (const Drawn& next : drawn)
+    if (next.instance->awake() && next.instance->visible)
+      with_fresh_pen(screen_target(), [&] { next.instance->draw_screen(); });
+}
+
+}  // namespace
+
+// ---- The frame ---------------------------------------------------------------------------------
+
+int width() { return now.width; }
+int height() { return now.height; }
+void resize(int width, int height) {
+  now.next_width = std::clamp(width, 1, 4096);
+  now.next_height = std::clamp(height, 1, 4096);
+}
+void set_fit(Fit fit) { now.fit = fit; }
+const Fit& fit() { return now.fit; }
+
+void at(Moment moment, std::function<void()> hook) { now.hooks.push_back({"", moment, std::move(hook), {}}); }
+void around_layer(std::string_view layer, std::function<void()> before, std::function<void()> after) {
+  now.hooks.push_back({std::string(layer), {}, std::move(before), std::move(after)});
+}
+void clear_hooks() { now.hooks.clear(); }
+
+void frame() {
+  if (app::has_window()) device::open();
+  now.width = now.next_width;
+  now.height = now.next_height;
+  for (Picture* picture : {&now.world, &now.screen})  // one that somebody keeps as a still is his
+    if (picture->width() != now.width || picture->height() != now.height || picture->texture().use_count() > 1)
+      *picture = Picture(now.width, now.height);
+
+  device::counted = {};
+  with_fresh_pen(world_target(), [] { clear(black); run_hooks(Moment::before_world); });
+  draw_world();
+  with_fresh_pen(world_target(), [] { run_hooks(Moment::after_world); });
+  with_fresh_pen(screen_target(), [] { clear({0, 0, 0, 0}); run_hooks(Moment::before_screen); });
+  draw_screen();
+  with_fresh_pen(screen_target(), [] { run_hooks(Moment::after_screen); });
+  device::set_target({});
+  now.cost = device::counted;
+}
+
+void present() {
+  if (!ready() || !now.world) return;
+  const app::Size window = app::window_size();
+  device::show(*now.world.texture(), *now.screen.texture(), now.fit, window.width, window.height);
+}
+Cost cost() { return now.cost; }
+
+bool ready() { return device::ready(); }
+void open_offscreen() { device::open(); }
+
+// ---- Pictures of one's own ---------------------------------------------------------------------
+
+Picture::Picture(int width, int height)
+    : texture_(std::make_shared<Texture>(std::clamp(width, 1, 4096), std::clamp(height, 1, 4096))) {}
+int Picture::width() const { return texture_ ? texture_->width : 0; }
+int Picture::height() const { return texture_ ? texture_->height : 0; }
+
+static std::vector<device::Target> outer_targets;
+Into::Into(Picture& picture) { outer_targets.push_back(device::set_target({picture.texture().get(), {}})); }
+Into::~Into() {
+  device::set_target(outer_targets.back());
+  outer_targets.pop_back();
+}
+
+Still take_still() { return {now.world, now.screen}; }
+
+// ---- Looking at pixels -------------------------------------------------------------------------
+
+static Pixels empty_pixels(int width, int height) {
+  return {width, height, std::vector<Colour>(static_cast<std::size_t>(width) * height, Colour{0, 0, 0, 0})};
+}
+Pixels pixels() {
+  Pixels pixels = empty_pixels(now.width, now.height);
+  if (ready() && now.world) device::read_shown(*now.world.texture(), *now.screen.texture(), pixels.rows.data());
+  return pixels;
+}
+Pixels pixels(const Picture& picture) {
+  Pixels pixels = empty_pixels(picture.width(), picture.height());
+  if (ready() && picture) device::read(*picture.texture(), pixels.rows.data());
+  return pixels;
+}
+
+}  // namespace draw

@@ -1,0 +1,20 @@
+#pragma once
+// The engine's own letters: for labels, for text without a font, and for fonts that are not drawn yet.
+
+#include <array>
+#include <cstdint>
+#include <string_view>
+
+namespace draw {
+
+struct DrawnLetter {
+  static constexpr int height = 11;  // two rows for accents, seven for the letter, two below the line
+  int width = 0;
+  std::array<std::uint8_t, height> rows{};  // the highest of five bits is the left pixel
+  bool at(int x, int y) const { return rows[y] >> (4 - x) & 1; }
+};
+const DrawnLetter* drawn_letter(char32_t code);  // nothing when it is not among them
+
+char32_t next_letter(std::string_view& text);  // takes one off the front; damaged UTF-8 gives U+FFFD
+
+}  // namespace draw
