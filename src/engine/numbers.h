@@ -1,9 +1,9 @@
 #pragma once
 // Numbers, time and chance. All three are the same in every run with the same seed and keys.
 
+#include <algorithm>
 #include <cmath>
 #include <cstdint>
-#include <span>
 #include <utility>
 
 // Sums of tenths miss whole limits by a hair. Everything that asks "is it there yet" asks here.
@@ -12,7 +12,13 @@ inline bool reached(double value, double limit) { return value >= limit - tolera
 inline bool sunk_to(double value, double limit) { return value <= limit + tolerance; }
 
 inline int sign(double value) { return (value > 0) - (value < 0); }
-inline int pixel(double place) { return static_cast<int>(std::floor(place + 0.5)); }
+
+// The pixel on which a place lies. Places without sense end at a billion.
+inline int pixel(double place) {
+  const double near = std::min(std::max(-1e9, place + 0.5), 1e9);
+  const int whole = static_cast<int>(near);
+  return whole - (near < whole);
+}
 
 // The whole pixel at which a move ends: the nearest, and of two equally near ones the further on.
 inline double landing(double target, int direction) {

@@ -171,8 +171,7 @@ static void enter(Room room) {
   }
 
   // Leaving
-  for (std::size_t i = 0; i < world.everyone.size(); ++i)
-    if (world.everyone[i]->awake()) world.everyone[i]->room_end();
+  world.phase("room end", world.everyone, [](Instance& one) { one.room_end(); });
   std::vector<Instance*> there = world.everyone;
   for (Instance* one : there)
     if (!one->persistent) world.end(*one);

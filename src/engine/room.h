@@ -54,8 +54,8 @@ void read_field(const FieldText& text, Kind*& field);
 void read_field(const FieldText& text, Id& field);
 void read_field(const FieldText& text, Colour& field);
 std::vector<FieldText> split_field(const FieldText& text);  // at commas
-template <class T>
-void read_field(const FieldText& text, Tracked<T>& field) {
+template <class T, unsigned changes>
+void read_field(const FieldText& text, Tracked<T, changes>& field) {
   T value = field;
   read_field(text, value);
   field = value;

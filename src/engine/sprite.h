@@ -51,6 +51,9 @@ class Sprite {
   std::uint16_t number_ = 0;
 };
 
+// The mask of an instance that touches nothing, whatever its sprite is.
+inline constexpr Sprite no_mask{0xFFFF};
+
 // The game's table; row i is Sprite(i), row 0 stands for "none". Handed over once, at start.
 void set_sprites(std::span<const SpriteInfo> table);
 std::span<const SpriteInfo> all_sprites();

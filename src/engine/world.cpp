@@ -1,14 +1,10 @@
 #include "engine/world.h"
 
-#include <algorithm>
-#include <cmath>
-#include <stdexcept>
-
 #include "engine/room.h"
 #include "engine/world_inside.h"
 
 World& World::now() {
-  static World world;
+  static World& world = *new World;  // outlives every static that may still refer to it
   return world;
 }
 static World& world = World::now();
@@ -43,8 +39,19 @@ static bool list_kind(Kind& kind) {
   return true;
 }
 
+void add_touch_row(Kind& kind, TouchRow row) {
+  for (TouchRow& own : kind.touches)
+    if (own.partner == row.partner) {
+      own = row;
+      return;
+    }
+  kind.touches.push_back(row);
+}
+
 void World::take_in(Kind& kind) {
-  if (list_kind(kind)) number_kinds();
+  if (!list_kind(kind)) return;
+  number_kinds();
+  for (Instance* one : everyone) one->list(on_moved);  // the grid knows kinds by their numbers
 }
 
 void set_kinds(std::initializer_list<Kind*> kinds) {
@@ -128,12 +135,17 @@ Instance::Instance() {
 }
 Instance::~Instance() = default;
 
-template <class T>
-void Tracked<T>::changed() {
-  owner_->moved_ = true;
+static constexpr unsigned every_list = on_moved | on_animated | on_seen | on_alarmed;
+
+void Instance::list(unsigned wanted) {
+  if (!slot_) return;  // `add` will see to it
+  wanted &= ~listed_;
+  listed_ |= wanted;
+  if (wanted & on_moved) world.moved.push_back(this);
+  if (wanted & on_animated) world.animated.push_back(this);
+  if (wanted & on_seen) world.seen.push_back(this);
+  if (wanted & on_alarmed) world.alarmed.push_back(this);
 }
-template void Tracked<double>::changed();
-template void Tracked<Sprite>::changed();
 
 Instance& World::add(Kind& kind, double x, double y, Id id) {
   if (!kind.number) take_in(kind);
@@ -152,12 +164,12 @@ Instance& World::add(Kind& kind, double x, double y, Id id) {
 
   instance.x = instance.start_x = x;
   instance.y = instance.start_y = y;
-  everyone.push_back(&instance);
+  instance.list(every_list);
   for (Kind* k = &kind; k; k = k->parent) k->members.push_back(&instance);
-  if (kind.handlers & handles_begin_step) begin_steppers.push_back(&instance);
-  if (kind.handlers & handles_step) steppers.push_back(&instance);
-  if (kind.handlers & handles_end_step) end_steppers.push_back(&instance);
-  if (kind.handlers & handles_touches) touchers.push_back(&instance);
+  if (kind.handles(handles_begin_step)) begin_steppers.push_back(&instance);
+  if (kind.handles(handles_step)) steppers.push_back(&instance);
+  if (kind.handles(handles_end_step)) end_steppers.push_back(&instance);
+  if (kind.handles(handles_touches)) touchers.push_back(&instance);
   return instance;
 }
 
@@ -173,6 +185,7 @@ void World::end(Instance& instance, bool quietly) {
     Instance& instance;
     ~Gone() {
       instance.alive_ = false;
+      instance.list(on_moved);
       if (instance.placed()) world.placed.erase(instance.id());
       world.dead.push_back(&instance);
     }
@@ -185,8 +198,9 @@ void remove(Instance& instance) { world.end(instance); }
 
 void World::bury() {
   if (dead.empty()) return;
+  grid_now();
   auto sweep = [](std::vector<Instance*>& list) { std::erase_if(list, [](Instance* one) { return !one->alive(); }); };
-  for (auto* list : {&everyone, &begin_steppers, &steppers, &end_steppers, &touchers, &alarmed}) sweep(*list);
+  for (auto* list : {&begin_steppers, &steppers, &end_steppers, &touchers, &animated, &seen, &alarmed}) sweep(*list);
   for (Kind* kind : kinds) sweep(kind->members);
   for (Instance* instance : dead) {
     Slot& slot = slots[instance->slot_];
@@ -203,10 +217,10 @@ void empty_world() {
   world.bury();
 }
 
-void put_to_sleep(Instance& instance) { instance.asleep_ = true; }
-void wake(Instance& instance) { instance.asleep_ = false; }
-void freeze(Instance& instance) { instance.frozen_ = true; }
-void thaw(Instance& instance) { instance.frozen_ = false; }
+void put_to_sleep(Instance& instance) { instance.asleep_ = true, instance.list(on_moved); }
+void wake(Instance& instance) { instance.asleep_ = false, instance.list(every_list); }
+void freeze(Instance& instance) { instance.frozen_ = true, instance.list(on_moved); }
+void thaw(Instance& instance) { instance.frozen_ = false, instance.list(every_list); }
 
 Frozen freeze_all_but(std::initializer_list<const Kind*> spared) {
   Frozen frozen;
@@ -224,220 +238,65 @@ void thaw(Frozen& frozen) {
   frozen.clear();
 }
 
-// ---- Boxes and finding -------------------------------------------------------------------------
-
-// A side of a box under a scale: the area [from, to + 1) is stretched or mirrored, then taken back
-// to first and last pixel. A symmetric box stays where it is when it is mirrored.
-static void scale_side(int& from, int& to, double scale) {
-  if (scale == 1) return;
-  double a = from * scale, b = (to + 1) * scale;
-  if (a > b) std::swap(a, b);
-  from = pixel(a);
-  to = pixel(b) - 1;
-}
-
-Box Instance::box_at(double at_x, double at_y) const {
-  const Sprite& shape = mask.operator const Sprite&() ? mask.operator const Sprite&() : sprite.operator const Sprite&();
-  Box box = shape->box;
-  if (box.empty()) return {};
-  scale_side(box.left, box.right, scale_x);
-  scale_side(box.top, box.bottom, scale_y);
-  if (box.empty()) return {};
-  return box.moved(pixel(at_x), pixel(at_y));
-}
-
-bool Instance::overlaps(const Instance& other, double at_x, double at_y) const {
-  if (&other == this || !other.awake()) return false;
-  Box mine = box_at(at_x, at_y), its = other.box();
-  return !mine.empty() && !its.empty() && mine.touches(its);
-}
-
-bool Instance::outside_room(double margin) const {
-  return !box().touches(Box{0, 0, room_width() - 1, room_height() - 1}.grown(static_cast<int>(margin)));
-}
-bool Instance::outside_view(double margin) const {
-  Box seen{pixel(view.x), pixel(view.y), pixel(view.x + view.width) - 1, pixel(view.y + view.height) - 1};
-  return !box().touches(seen.grown(static_cast<int>(margin)));
-}
-
-bool Instance::at_last_frame() const { return static_cast<int>(frame) == frames() - 1; }
-
-int count(const Kind& kind) {
-  return static_cast<int>(std::count_if(kind.members.begin(), kind.members.end(), [](auto* one) { return one->awake(); }));
-}
-Instance* nth(const Kind& kind, int place) {
-  for (Instance* one : kind.members)
-    if (one->awake() && place-- == 0) return one;
-  return nullptr;
-}
-Instance* nearest(const Kind& kind, double x, double y) {
-  Instance* best = nullptr;
-  double best_distance = 0;
-  for (Instance& one : all(kind)) {
-    double distance = std::hypot(one.x - x, one.y - y);
-    if (!best || distance < best_distance) best = &one, best_distance = distance;
-  }
-  return best;
-}
-
-template <class Test>
-static MatchList matches(const Kind& kind, const Instance* but, Test test) {
-  MatchList list;
-  for (Instance& one : all(kind)) {
-    if (&one == but) continue;
-    Box box = one.box();
-    if (!box.empty() && test(box)) list.found.push_back(&one);
-  }
-  return list;
-}
-MatchList::MatchList(MatchList&&) noexcept = default;
-MatchList::~MatchList() = default;
-
-MatchList all_in(const Box& box, const Kind& kind, const Instance* but) {
-  if (box.empty()) return {};
-  return matches(kind, but, [&](const Box& other) { return other.touches(box); });
-}
-Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
-  MatchList list = all_in(box, kind, but);
-  return list.found.empty() ? nullptr : list.found[0];
-}
-
-// Where a line enters a box, from 0 at its start to 1 at its end; more than 1: nowhere. A pixel covers
-// half a pixel around its place, and the line runs between whole pixels.
-static double way_to(const Box& box, Point from, Point to) {
-  double enter = 0, leave = 1;
-  auto clip = [&](double start, double end, double low, double high) {
-    double way = end - start;
-    if (way == 0) {
-      if (start < low || start > high) enter = 2;
-      return;
-    }
-    double a = (low - start) / way, b = (high - start) / way;
-    enter = std::max(enter, std::min(a, b));
-    leave = std::min(leave, std::max(a, b));
-  };
-  clip(pixel(from.x), pixel(to.x), box.left - 0.5, box.right + 0.5);
-  clip(pixel(from.y), pixel(to.y), box.top - 0.5, box.bottom + 0.5);
-  return enter <= leave ? enter : 2;
-}
-
-Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
-  Instance* best = nullptr;
-  double shortest = 2;
-  for (Instance& one : all(kind)) {
-    Box box = one.box();
-    if (&one == but || box.empty()) continue;
-    double way = way_to(box, from, to);
-    if (way < shortest) best = &one, shortest = way;
-  }
-  return best;
-}
-bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
-  return first_on_line(from, to, kind, but);
-}
-
-// No line separates them: neither a side of the box nor one of the triangle.
-static bool meets(const Box& box, const std::array<Point, 3>& corners) {
-  const Point ends[] = {{box.left - 0.5, box.top - 0.5}, {box.right + 0.5, box.top - 0.5},
-                        {box.left - 0.5, box.bottom + 0.5}, {box.right + 0.5, box.bottom + 0.5}};
-  Point axes[5] = {{1, 0}, {0, 1}};
-  for (int i = 0; i < 3; ++i) {
-    const Point &a = corners[i], &b = corners[(i + 1) % 3];
-    axes[2 + i] = {a.y - b.y, b.x - a.x};
-  }
-  for (Point axis : axes) {
-    auto reach = [&](auto& points) {
-      double low = 1e300, high = -1e300;
-      for (const Point& point : points) {
-        double at = point.x * axis.x + point.y * axis.y;
-        low = std::min(low, at), high = std::max(high, at);
-      }
-      return std::pair(low, high);
-    };
-    auto [low, high] = reach(ends);
-    auto [from, to] = reach(corners);
-    if (high < from || to < low) return false;
-  }
-  return true;
-}
-Instance* first_in_triangle(Point a, Point b, Point c, const Kind& kind) {
-  std::array<Point, 3> corners{a, b, c};
-  for (Point& corner : corners) corner = {double(pixel(corner.x)), double(pixel(corner.y))};
-  for (Instance& one : all(kind)) {
-    Box box = one.box();
-    if (!box.empty() && meets(box, corners)) return &one;
-  }
-  return nullptr;
-}
-
-double distance(const Instance& a, const Instance& b) { return std::hypot(a.x - b.x, a.y - b.y); }
-double box_distance(const Instance& a, const Instance& b) {
-  Box p = a.box(), q = b.box();
-  double dx = std::max({0, q.left - p.right, p.left - q.right});
-  double dy = std::max({0, q.top - p.bottom, p.top - q.bottom});
-  return std::hypot(dx, dy);
-}
-
-const std::vector<Instance*>& everyone_to_draw() { return world.everyone; }
-
 // ---- The frame ---------------------------------------------------------------------------------
 
 Alarm& Alarm::operator=(int frames) {
   left_ = std::max(frames, 0);
   set_in_ = frame_clock.frame();
-  if (left_ && !owner_->alarms_listed_) {
-    owner_->alarms_listed_ = true;
-    world.alarmed.push_back(owner_);
-  }
+  if (left_) owner_->list(on_alarmed);
   return *this;
 }
 
-void World::alarm_phase() {
-  std::sort(alarmed.begin(), alarmed.end(), [](auto* a, auto* b) { return a->age() < b->age(); });
-  std::vector<Instance*> list = alarmed;
-  for (Instance* one : list)
-    for (int i = 0; i < 12 && one->awake(); ++i) {
-      Alarm& alarm = one->alarms[i];
-      if (!alarm.running() || alarm.set_in_ == frame_clock.frame()) continue;
-      if (--alarm.left_ == 0) one->alarm(i);
-    }
-  std::erase_if(alarmed, [](Instance* one) {
-    one->alarms_listed_ = std::any_of(one->alarms.begin(), one->alarms.end(), [](auto& a) { return a.running(); });
-    return !one->alarms_listed_;
-  });
+bool Alarm::counts_down() { return left_ && set_in_ != frame_clock.frame() && --left_ == 0; }
+
+static bool alarm_runs(const Instance& one) {
+  return std::any_of(one.alarms.begin(), one.alarms.end(), [](const Alarm& alarm) { return alarm.running(); });
+}
+static void count_down(Instance& one) {
+  for (int i = 0; i < static_cast<int>(one.alarms.size()) && one.awake(); ++i)
+    if (one.alarms[i].counts_down()) one.alarm(i);
 }
 
-void World::touch_phase() {
-  phase(touchers, [](Instance& self) {
-    for (const TouchRow& row : self.own_kind().touches) {
-      MatchList partners = all_in(self.box(), *row.partner, &self);
-      for (Instance* partner : partners.found)
-        if (self.awake() && partner->awake()) row.run(self, *partner);
-    }
-  });
+static void touch(Instance& self) {
+  for (const TouchRow& row : self.own_kind().touches)
+    for (Instance* partner : all_in(self.box(), *row.partner, &self).found)
+      if (self.awake() && self.overlaps(*partner)) row.run(self, *partner);
 }
 
-void World::animation_phase() {
-  phase(everyone, [](Instance& one) {
-    int frames = one.frames();
-    if (frames <= 0) return;
-    if (one.frame >= frames || one.frame < 0) one.frame = std::fmod(std::fmod(one.frame, frames) + frames, frames);
-    one.frame += one.frame_speed;
-    if (one.frame >= frames || one.frame < 0) {
-      one.frame = std::fmod(std::fmod(one.frame, frames) + frames, frames);
-      one.animation_end();
-    }
-  });
+// Sums of tenths miss a whole count by a hair: that is a wrap too.
+static bool beyond(double frame, int count) { return reached(frame, count) || frame < -tolerance; }
+static double wrapped(double frame, int count) {
+  return std::max(0.0, frame - count * std::floor((frame + tolerance) / count));
+}
+
+static bool animates(const Instance& one) {
+  if (!one.sprite) return false;
+  if (beyond(one.frame, one.frames())) return true;
+  // A single picture at a whole speed ends where it began.
+  return one.frame_speed != 0 &&
+         (one.frames() > 1 || one.frame_speed != std::floor(one.frame_speed) || one.own_kind().handles(handles_animation_end));
+}
+static void animate(Instance& one) {
+  const int count = one.frames();
+  if (beyond(one.frame, count)) one.frame = wrapped(one.frame, count);  // it has a new sprite
+  one.frame += one.frame_speed;
+  if (!beyond(one.frame, count)) return;
+  one.frame = wrapped(one.frame, count);
+  one.animation_end();
+}
+
+const std::vector<Instance*>& everyone_to_draw() {
+  return world.needed(world.seen, on_seen, [](Instance& one) -> bool { return one.visible; });
 }
 
 void run_frame() {
   world.bury();
   frame_clock.tick();
-  world.phase(world.begin_steppers, [](Instance& one) { one.begin_step(); });
-  world.alarm_phase();
-  world.phase(world.steppers, [](Instance& one) { one.step(); });
-  world.touch_phase();
-  world.phase(world.end_steppers, [](Instance& one) { one.end_step(); });
-  world.animation_phase();
+  world.phase("begin step", world.begin_steppers, [](Instance& one) { one.begin_step(); });
+  world.phase("alarm", world.needed(world.alarmed, on_alarmed, alarm_runs), count_down);
+  world.phase("step", world.steppers, [](Instance& one) { one.step(); });
+  world.phase("touch", world.touchers, touch);
+  world.phase("end step", world.end_steppers, [](Instance& one) { one.end_step(); });
+  world.phase("animation", world.needed(world.animated, on_animated, animates), animate);
   change_room_now();
 }

@@ -17,6 +17,7 @@
 // first, before the next begins; then a requested room change (room.h); then drawing (draw.h).
 
 #include <array>
+#include <cmath>
 #include <cstdint>
 #include <initializer_list>
 #include <string>
@@ -30,6 +31,10 @@
 
 class Instance;
 struct Kind;
+
+struct Point {
+  double x = 0, y = 0;
+};
 
 // ---- Identity ----------------------------------------------------------------------------------
 
@@ -125,6 +130,7 @@ struct Kind {
   std::vector<Instance*> members;  // of it and its children, oldest first, sleepers too
 
   bool is(const Kind& other) const { return number >= other.number && number <= other.last; }
+  bool handles(unsigned phases) const { return handlers & phases; }
 };
 
 // Takes the game's kinds in. A kind that stands in no list (a test's own) is taken in when the
@@ -154,13 +160,23 @@ const std::vector<Kind*>& all_kinds();    // in tree order
 
 // ---- Tracked values ----------------------------------------------------------------------------
 
-// x, y, scale and mask note a change, so that code writes `x += hsp` and the next query sees it.
-// They read as plain values. `auto old = x` does not compile on purpose: write `double old = x`.
-template <class T>
+// The lists of the world on which an instance stands as long as there is need. Who rests costs nothing.
+enum Lists : std::uint8_t {
+  on_moved = 1,     // the grid has to look at it again
+  on_animated = 2,  // its animation runs
+  on_seen = 4,      // it is drawn
+  on_alarmed = 8,   // one of its alarms runs
+  new_shape = 16,   // no list: its box has to be measured again
+};
+
+// x, y, scale, mask and the like note a change, so that code writes `x += hsp` and the next query
+// sees it. They read as plain values. `auto old = x` does not compile on purpose: write `double old = x`.
+template <class T, unsigned changes = on_moved>
 class Tracked {
  public:
   Tracked(const Tracked&) = delete;
   operator const T&() const { return value_; }
+  explicit operator bool() const requires std::is_class_v<T> { return static_cast<bool>(value_); }
   Tracked& operator=(const T& value) {
     if (!(value_ == value)) value_ = value, changed();
     return *this;
@@ -190,13 +206,14 @@ class Tracked {
 class Alarm {
  public:
   Alarm& operator=(int frames);  // 0 or less: stop
+  Alarm& operator=(const Alarm& other) { return *this = other.left_; }
   void stop() { *this = 0; }
   bool running() const { return left_ > 0; }
   int left() const { return left_; }
+  bool counts_down();  // for the frame: true when it fires now
 
  private:
   friend class Instance;
-  friend struct World;
   Instance* owner_ = nullptr;
   int left_ = 0;
   std::int64_t set_in_ = -1;  // the frame in which it was set
@@ -226,14 +243,14 @@ class Instance {
 
   // Place. Scale stretches and mirrors picture and mask alike.
   Tracked<double> x{this, 0}, y{this, 0};
-  Tracked<double> scale_x{this, 1}, scale_y{this, 1};
-  Tracked<Sprite> sprite{this, {}};
-  Tracked<Sprite> mask{this, {}};  // another sprite's box; unset: the box of `sprite`
+  Tracked<double, on_moved | new_shape> scale_x{this, 1}, scale_y{this, 1};
+  Tracked<Sprite, on_moved | on_animated | new_shape> sprite{this, {}};
+  Tracked<Sprite, on_moved | new_shape> mask{this, {}};  // another sprite's box, or `no_mask`; unset: the box of `sprite`
   double start_x = 0, start_y = 0;
 
   // Animation: once a frame the picture number grows by its speed and wraps at the count.
   double frame = 0;
-  Tracked<double> frame_speed{this, 1};
+  Tracked<double, on_animated> frame_speed{this, 1};
 
   // Look
   double depth = 0;  // largest first; of equals the later made is in front
@@ -241,7 +258,7 @@ class Instance {
   double angle = 0;                           // degrees, counter-clockwise
   double alpha = 1;
   Colour tint = white;
-  bool visible = true;  // false silences `draw` and `draw_screen`
+  Tracked<bool, on_seen> visible{this, true};  // false silences `draw` and `draw_screen`
 
   bool persistent = false;  // comes along into the next room
   std::array<Alarm, 12> alarms;
@@ -270,6 +287,8 @@ class Instance {
   template <class T>
   bool is_exactly() const { return &own_kind() == &T::kind; }
   template <class T>
+  bool parent_is() const { return own_kind().parent == &T::kind; }
+  template <class T>
   T* as() { return is<T>() ? static_cast<T*>(this) : nullptr; }
   Id id() const { return id_; }
   std::uint64_t age() const { return age_; }  // grows from each instance to the next
@@ -283,11 +302,15 @@ class Instance {
 
   // Animation
   int frames() const { return sprite->frames; }
-  bool at_last_frame() const;  // true while the last picture shows, about three frames at 0.35
+  int picture() const { return static_cast<int>(std::floor(frame + tolerance)); }  // the one that shows
+  bool at_last_frame() const { return picture() == frames() - 1; }  // about three frames long at 0.35
 
   // Its box here, or at another place. Empty without a mask.
   Box box() const { return box_at(x, y); }
-  Box box_at(double at_x, double at_y) const;
+  Box box_at(double at_x, double at_y) const {
+    const Box& shape = own_shape();
+    return shape.empty() ? Box{} : shape.moved(pixel(at_x), pixel(at_y));
+  }
 
   // Whom its box would overlap at a place, itself never. `touching` gives the oldest or nothing.
   template <class T>
@@ -314,24 +337,35 @@ class Instance {
   friend struct World;
   friend class AnyRef;
   friend class Alarm;
-  template <class T>
+  template <class T, unsigned changes>
   friend class Tracked;
   friend void put_to_sleep(Instance&);
   friend void wake(Instance&);
   friend void freeze(Instance&);
   friend void thaw(Instance&);
 
+  void list(unsigned lists);  // puts it on those lists on which it does not stand yet
+  const Box& own_shape() const {
+    if (reshaped_) find_shape();
+    return shape_;
+  }
+  void find_shape() const;
+
   Id id_;
   std::uint64_t age_ = 0;
-  std::uint32_t slot_ = 0;
+  std::uint32_t slot_ = 0;  // 0: not in the world yet
+  std::uint8_t listed_ = 0;
   bool alive_ = true, ending_ = false, asleep_ = false, frozen_ = false;
-  bool moved_ = false;  // since the grid last looked
-  bool alarms_listed_ = false;
-  struct InGrid {
-    Box box;
-    bool in = false;
-  } grid_;
+  mutable bool reshaped_ = true;  // since `shape_` was found
+  mutable Box shape_;             // its mask's box around its place
 };
+
+template <class T, unsigned changes>
+void Tracked<T, changes>::changed() {
+  constexpr unsigned lists = changes & ~new_shape;
+  if (changes & new_shape) owner_->reshaped_ = true;
+  if ((owner_->listed_ & lists) != lists) owner_->list(lists);
+}
 
 // ---- Life --------------------------------------------------------------------------------------
 
@@ -404,8 +438,7 @@ Instance* nth(const Kind& kind, int place);
 Instance* nearest(const Kind& kind, double x, double y);  // by origin
 Instance* find(Id id);                                    // also asleep
 
-// For drawing: who may have to be drawn, oldest first. Pass over who is not awake or not visible.
-const std::vector<Instance*>& everyone_to_draw();
+const std::vector<Instance*>& everyone_to_draw();         // who is awake and visible
 
 template <class T>
 int count() { return count(T::kind); }
@@ -424,10 +457,10 @@ bool exists() { return first<T>(); }
 // Who was found, oldest first. Like `all`, the loop passes over who dies meanwhile.
 class MatchList {
  public:
-  MatchList() = default;
-  MatchList(MatchList&&) noexcept;
+  MatchList();
+  MatchList(MatchList&&) noexcept = default;
   MatchList& operator=(MatchList&&) = delete;
-  ~MatchList();  // gives its storage back for the next question
+  ~MatchList();  // its storage serves the next question
   std::vector<Instance*> found;
 };
 template <class T>
@@ -450,10 +483,6 @@ class Matches : MatchList {
   std::size_t size() const { return found.size(); }
   bool empty() const { return found.empty(); }
   T& operator[](std::size_t place) const { return static_cast<T&>(*found[place]); }
-};
-
-struct Point {
-  double x = 0, y = 0;
 };
 
 Instance* first_in(const Box& box, const Kind& kind, const Instance* but = nullptr);
@@ -511,12 +540,13 @@ void describe_kind(Kind& kind) {
   if (&T::add_touches != &T::Parent::add_touches) T::add_touches(kind);
 }
 
+void add_touch_row(Kind& kind, TouchRow row);  // in place of a parent's row for the same partner
 template <class Self, class... Partners>
 void add_touch_rows(Kind& kind) {
-  (kind.touches.push_back({&Partners::kind,
-                           [](Instance& self, Instance& partner) {
-                             static_cast<Self&>(self).touch(static_cast<Partners&>(partner));
-                           }}),
+  (add_touch_row(kind, {&Partners::kind,
+                        [](Instance& self, Instance& partner) {
+                          static_cast<Self&>(self).touch(static_cast<Partners&>(partner));
+                        }}),
    ...);
 }
 

@@ -1,0 +1,59 @@
+#pragma once
+// Someone who writes down what happens to it, and does in each handler what a test tells it to do.
+
+#include <gtest/gtest.h>
+
+#include <functional>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/room.h"
+#include "engine/world.h"
+#include "sprites.h"
+
+struct obj_scribe : Instance {
+  KIND(obj_scribe, Instance)
+  FIELDS(name, reads)
+  std::string name;
+  int reads = 0;
+  std::map<std::string, std::function<void()>> does;  // by handler
+
+  inline static std::vector<std::string> diary;  // "a step", "b step", ...
+  void note(const std::string& what) {
+    diary.push_back(name + " " + what);
+    if (const auto told = does.find(what); told != does.end()) std::function(told->second)();
+  }
+
+  void begin_step() override { note("begins"); }
+  void alarm(int which) override { note("alarm " + std::to_string(which)); }
+  void step() override { note("steps"); }
+  void end_step() override { note("ends"); }
+  void animation_end() override { note("wraps"); }
+  void destroyed() override { note("is destroyed"); }
+  void clean_up() override { note("cleans up"); }
+  void game_start() override { note("starts the game"); }
+  void room_start() override { note("enters"); }
+  void room_end() override { note("leaves"); }
+};
+
+inline obj_scribe& scribe(const std::string& name, double x = 0, double y = 0) {
+  auto& one = make<obj_scribe>(x, y);
+  one.name = name;
+  return one;
+}
+
+struct WithScribes : testing::Test {
+  void SetUp() override { empty_world(), obj_scribe::diary.clear(); }
+  void TearDown() override { empty_world(); }
+
+  // What was written since the last look; only the entries with this word, if one is given.
+  static std::string read(const std::string& word = "") {
+    std::string text;
+    for (const std::string& entry : obj_scribe::diary)
+      if (entry.find(word) != std::string::npos) text += (text.empty() ? "" : ", ") + entry;
+    obj_scribe::diary.clear();
+    return text;
+  }
+  static std::string frame(const std::string& word = "") { return obj_scribe::diary.clear(), run_frame(), read(word); }
+};

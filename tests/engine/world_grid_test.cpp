@@ -1,0 +1,99 @@
+// The grid against the truth: whatever happens to things, it answers what a look at everybody answers.
+#include <gtest/gtest.h>
+
+#include "engine/world.h"
+#include "sprites.h"
+
+namespace {
+struct obj_piece : Instance {
+  KIND(obj_piece, Instance)
+};
+struct obj_brick : obj_piece {
+  KIND(obj_brick, obj_piece)
+};
+struct obj_loner : Instance {
+  KIND(obj_loner, Instance)
+};
+
+Chance dice(7);
+double far_or_near() { return dice.one_in(10) ? dice.whole(-100000, 100000) : dice.real(-300, 1300); }
+Point somewhere() { return {double(dice.whole(-300, 1300)), double(dice.whole(-300, 1300))}; }
+
+void shake(Instance& one) {
+  switch (dice.whole(0, 13)) {
+    case 0: one.x = far_or_near(), one.y = far_or_near(); break;
+    case 1: one.scale_x = dice.real(-3, 3); break;
+    case 2: one.scale_y = dice.one_in(20) ? dice.whole(-300, 300) : dice.real(-2, 2); break;
+    case 3: one.mask = dice.one_in(3) ? no_mask : dice.one_in(2) ? Sprite() : spr_player_mask; break;
+    case 4: one.sprite = Sprite(dice.whole(0, 400)); break;
+    case 5: put_to_sleep(one); break;
+    case 6: wake(one); break;
+    case 7: freeze(one); break;
+    case 8: thaw(one); break;
+    case 9: if (dice.one_in(4)) destroy(one); break;
+    default: one.x += dice.real(-20, 20), one.y += dice.real(-20, 20);
+  }
+}
+
+// How far along a line meets a box: 0 at its start, 1 at its end, 2: not at all.
+double met_at(const Box& box, Point from, Point to) {
+  double first = 0, last = 1;
+  const double starts[] = {from.x, from.y}, ways[] = {to.x - from.x, to.y - from.y};
+  const double lows[] = {box.left - 0.5, box.top - 0.5}, highs[] = {box.right + 0.5, box.bottom + 0.5};
+  for (int i = 0; i < 2; ++i) {
+    if (ways[i] == 0 && (starts[i] < lows[i] || starts[i] > highs[i])) return 2;
+    if (ways[i] == 0) continue;
+    const double a = (lows[i] - starts[i]) / ways[i], b = (highs[i] - starts[i]) / ways[i];
+    first = std::max(first, std::min(a, b)), last = std::min(last, std::max(a, b));
+  }
+  return first <= last ? first : 2;
+}
+bool inside(Point p, Point a, Point b, Point c) {
+  auto side = [&](Point from, Point to) { return (to.x - from.x) * (p.y - from.y) - (to.y - from.y) * (p.x - from.x); };
+  const double sides[] = {side(a, b), side(b, c), side(c, a)};
+  return std::min({sides[0], sides[1], sides[2]}) >= 0 || std::max({sides[0], sides[1], sides[2]}) <= 0;
+}
+
+template <class Test>
+std::vector<Instance*> plain_scan(const Kind& kind, Test test) {
+  std::vector<Instance*> found;
+  for (Instance& one : all(kind))
+    if (!one.box().empty() && test(one.box())) found.push_back(&one);
+  return found;
+}
+
+TEST(WorldGrid, AnswersWhatAPlainScanAnswers) {
+  empty_world();
+  Kind* const kinds[] = {&obj_piece::kind, &obj_brick::kind, &obj_loner::kind};
+  int hits = 0;
+  for (int round = 0; round < 4000; ++round) {
+    if (count(Instance::kind) < 150) make(*kinds[dice.whole(0, 2)], far_or_near(), far_or_near());
+    for (Instance* one : std::vector(Instance::kind.members))
+      if (dice.one_in(20) && one->alive()) shake(*one);
+    if (dice.one_in(50)) run_frame();
+
+    const Kind& kind = dice.one_in(4) ? Instance::kind : *kinds[dice.whole(0, 2)];
+    const Point a = somewhere(), b = dice.one_in(9) ? Point{a.x, a.y + 50000} : somewhere(), c = somewhere();
+    const Box box{int(a.x), int(a.y), int(a.x) + dice.whole(0, 200), int(a.y) + dice.whole(0, dice.one_in(9) ? 50000 : 200)};
+
+    const auto there = plain_scan(kind, [&](const Box& other) { return other.touches(box); });
+    ASSERT_EQ(all_in(box, kind).found, there) << round;
+    ASSERT_EQ(first_in(box, kind), there.empty() ? nullptr : there[0]) << round;
+    if (!there.empty()) ASSERT_EQ(first_in(box, kind, there[0]), there.size() > 1 ? there[1] : nullptr) << round;
+
+    auto met = plain_scan(kind, [&](const Box& other) { return met_at(other, a, b) <= 1; });
+    std::stable_sort(met.begin(), met.end(),
+                     [&](Instance* p, Instance* q) { return met_at(p->box(), a, b) < met_at(q->box(), a, b); });
+    ASSERT_EQ(first_on_line(a, b, kind), met.empty() ? nullptr : met[0]) << round;
+
+    const auto covered = plain_scan(kind, [&](const Box& other) {
+      return met_at(other, a, b) <= 1 || met_at(other, b, c) <= 1 || met_at(other, c, a) <= 1 ||
+             inside({double(other.left), double(other.top)}, a, b, c);
+    });
+    ASSERT_EQ(first_in_triangle(a, b, c, kind), covered.empty() ? nullptr : covered[0]) << round;
+    hits += !there.empty() + !met.empty() + !covered.empty();
+  }
+  EXPECT_GT(hits, 4000);
+  empty_world();
+}
+}  // namespace
