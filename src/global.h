@@ -35,6 +35,11 @@ struct Global : Kept,
                 MenuGlobals,
                 BossGlobals,
                 StoryGlobals,
-                DevGlobals {};
+                DevGlobals {
+  Global();  // these four are in global.cpp: each file that includes this would compile them anew
+  Global(const Global&);
+  Global& operator=(const Global&);
+  ~Global();
+};
 
-inline Global global;
+extern Global global;

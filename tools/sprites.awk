@@ -13,7 +13,22 @@ NR == 1 { for (i = 1; i <= NF; ++i) column[$i] = i; next }
   printf "  {\"%s\", \"%s\", %d, %d, %d, %s, {%s}},\n", $1, $column["group"], $column["frames"], $column["width"],
          $column["height"], $column["origin"], box > source
 }
+
+# An enemy that grew when it is startled would stand in a wall: all its looks have the box of its
+# stunned one. A look is what stands on the floor, 46 below the origin.
+$column["group"] == "baddiegroup" && box ~ /,45$/ && match($1, /_[^_]+$/) && $1 !~ /(hitbox|_kick)$/ {
+  look_box[$1] = box
+  kind_of[$1] = substr($1, 1, RSTART - 1)
+}
 END {
+  for (look in kind_of) {
+    stunned = kind_of[look] "_stun"
+    if (stunned in look_box && look_box[look] != look_box[stunned]) {
+      printf "%s: %s has the box %s, %s has %s\n", FILENAME, look, look_box[look], stunned, look_box[stunned]
+      fault = 1
+    }
+  }
   print "\nvoid set_game_sprites();" > header
   print "};\n\nvoid set_game_sprites() { set_sprites(table); }" > source
+  exit fault
 }
