@@ -30,6 +30,7 @@ Screen screen();
 void set_screen(Screen screen);
 void set_caption(const std::string& caption);
 void set_vsync(bool on);
+bool vsync();
 bool focused();
 void show_cursor(bool shown);
 bool cursor_shown();
@@ -39,11 +40,12 @@ bool cursor_shown();
 // stall is dropped, not made up; a hold leaves steps out.
 void run();
 
-// One step without pacing: what `run` does between two pictures, also for tests and replays.
+// One frame with its drawing and sound, without pacing. Set the frame's input before.
 void step();
 
 // Asked when the window is closed and before a restart or the end: true once nothing is waiting.
 void set_may_end(std::function<bool()> may_end);
+bool may_end();
 
 // Steps that each of the last pictures got, oldest first: to look at the pacing.
 std::vector<int> steps_per_picture();

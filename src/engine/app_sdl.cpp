@@ -1,6 +1,7 @@
 // The window and the GL context. Without a window (a test, a picture made without a display) its
 // values are kept all the same, so that whoever sizes the picture needs no second way.
 #include <SDL.h>
+#include <epoxy/gl.h>
 
 #include <stdexcept>
 
@@ -14,7 +15,7 @@ bool visible = false;  // the window is there for a person
 
 app::Size wanted{960, 540};
 app::Screen mode = app::Screen::window;
-bool vsync = false, cursor = true;
+bool synced = false, cursor = true;
 }  // namespace
 
 static bool make_window(const char* caption, unsigned flags) {
@@ -44,7 +45,9 @@ bool platform::open_context() {
 }
 
 void platform::show_picture() {
-  if (visible) SDL_GL_SwapWindow(window);
+  if (!visible) return;
+  SDL_GL_SwapWindow(window);
+  if (synced) glFinish();  // else the driver lets pictures queue up, and keys act late
 }
 
 namespace app {
@@ -54,7 +57,7 @@ void open_window(const std::string& caption, Size size) {
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || !make_window(caption.c_str(), SDL_WINDOW_RESIZABLE))
     throw std::runtime_error(std::string("no window: ") + SDL_GetError());
   visible = true;
-  set_vsync(vsync);
+  set_vsync(synced);
 }
 bool has_window() { return visible; }
 
@@ -91,9 +94,10 @@ void set_caption(const std::string& caption) {
   if (visible) SDL_SetWindowTitle(window, caption.c_str());
 }
 void set_vsync(bool on) {
-  vsync = on;
+  synced = on;
   if (visible) SDL_GL_SetSwapInterval(on);
 }
+bool vsync() { return synced; }
 bool focused() { return !visible || SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS; }
 void show_cursor(bool shown) {
   cursor = shown;

@@ -1,12 +1,125 @@
 #include "engine/input.h"
+
+#include <cmath>
+#include <utility>
+
+#include "engine/platform.h"
+
 namespace input {
-static Snapshot snapshot;
-const Snapshot& now() { return snapshot; }
-void set(const Snapshot& s) { snapshot = s; }
-bool down(int key) { return snapshot.down[key]; }
-bool pressed(int key) { return snapshot.went_down[key]; }
-bool released(int key) { return snapshot.went_up[key]; }
-bool any_pressed() { return snapshot.went_down.any(); }
-int last_key() { return snapshot.last_key; }
-void use(int key) { snapshot.went_down[key] = false; }
+
+namespace {
+struct State {
+  Snapshot now;
+  std::bitset<256> person, code;  // who holds which key
+  std::array<double, pad::slots> dead_zones{};
+  std::string typed;
+  Question question;  // number 0: none is open
+  int questions = 0;
+  std::optional<Answer> answer;
+} state;
+}  // namespace
+
+void reset() { state = {}; }
+
+// ---- The frame's snapshot ----------------------------------------------------------------------
+
+static void type(std::string& text, const char* typed) {
+  for (; *typed; ++typed) {
+    if (*typed != '\b') {
+      text += *typed;
+      continue;
+    }
+    while (!text.empty() && (text.back() & 0xC0) == 0x80) text.pop_back();  // the rest of one letter
+    if (!text.empty()) text.pop_back();
+  }
 }
+
+static void feed_question() {
+  Question& question = state.question;
+  Snapshot& now = state.now;
+  type(question.text, now.typed.data());
+  const bool confirmed = now.went_down[key::enter];
+  if (confirmed || now.went_down[key::escape]) answer({question.number, confirmed, question.text});
+  now.down = now.went_down = now.went_up = {};
+}
+
+const Snapshot& now() { return state.now; }
+
+void set(const Snapshot& snapshot) {
+  state.now = snapshot;
+  state.person = snapshot.down;
+  if (state.question.number)
+    feed_question();
+  else
+    type(state.typed, snapshot.typed.data());
+  // What code holds is down, whatever the person does with it meanwhile.
+  state.now.down |= state.code;
+  state.now.went_down &= ~state.code;
+  state.now.went_up &= ~state.code;
+}
+
+// ---- Keys --------------------------------------------------------------------------------------
+
+bool down(int key) { return state.now.down[key]; }
+bool pressed(int key) { return state.now.went_down[key]; }
+bool released(int key) { return state.now.went_up[key]; }
+bool any_pressed() { return state.now.went_down.any(); }
+int last_key() { return state.now.last_key; }
+void use(int key) { state.now.went_down[key] = false; }
+
+void hold_key(int key) {
+  state.code[key] = true;
+  if (state.now.down[key]) return;
+  state.now.down[key] = state.now.went_down[key] = true;
+  state.now.last_key = static_cast<std::uint8_t>(key);
+}
+void let_go(int key) {
+  if (!state.code[key]) return;
+  state.code[key] = false;
+  if (state.person[key]) return;
+  state.now.down[key] = false;
+  state.now.went_up[key] = true;
+}
+
+// ---- Pads --------------------------------------------------------------------------------------
+
+static const PadState& pad(int slot) {
+  static const PadState none;
+  return slot >= 0 && slot < pad::slots ? state.now.pads[slot] : none;
+}
+bool pad_connected(int slot) { return pad(slot).connected; }
+bool pad_down(int slot, int button) { return pad(slot).down >> button & 1; }
+bool pad_pressed(int slot, int button) { return pad(slot).went_down >> button & 1; }
+bool pad_released(int slot, int button) { return pad(slot).went_up >> button & 1; }
+double pad_axis(int slot, pad::Axis axis) {
+  const double value = pad(slot).axis[axis];
+  return slot >= 0 && slot < pad::slots && std::abs(value) < state.dead_zones[slot] ? 0 : value;
+}
+void set_dead_zone(int slot, double zone) {
+  if (slot >= 0 && slot < pad::slots) state.dead_zones[slot] = zone;
+}
+void rumble(int slot, double left, double right) {
+  if (slot >= 0 && slot < pad::slots) platform::rumble(slot, left, right);
+}
+std::string pad_name(int slot) { return pad_connected(slot) ? platform::pad_name(slot) : ""; }
+
+// ---- Text --------------------------------------------------------------------------------------
+
+const std::string& typed() { return state.typed; }
+void clear_typed() { state.typed.clear(); }
+
+int ask_text(std::string_view caption, std::string_view start) {
+  state.question = {++state.questions, std::string(caption), std::string(start)};
+  return state.question.number;
+}
+const Question* open_question() { return state.question.number ? &state.question : nullptr; }
+void answer(Answer answer) {
+  if (answer.question == state.question.number) state.question = {};
+  state.answer = std::move(answer);
+}
+std::optional<Answer> take_answer(int question) {
+  if (!state.answer || state.answer->question != question) return {};
+  return std::exchange(state.answer, std::nullopt);
+}
+
+}  // namespace input

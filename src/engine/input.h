@@ -16,8 +16,8 @@
 namespace key {
 inline constexpr int backspace = 8, tab = 9, enter = 13, shift = 16, control = 17, alt = 18, pause = 19,
                      escape = 27, space = 32, page_up = 33, page_down = 34, end = 35, home = 36, left = 37,
-                     up = 38, right = 39, down = 40, insert = 45, del = 46, super_left = 91,
-                     super_right = 92, f1 = 112, f2 = 113, f5 = 116, f8 = 119, f12 = 123;
+                     up = 38, right = 39, down = 40, print = 44, insert = 45, del = 46, super_left = 91,
+                     super_right = 92, pad_0 = 96, f1 = 112, f2 = 113, f5 = 116, f8 = 119, f12 = 123;
 }
 
 // Buttons of a pad by their place: face 1 is the lower one on every make.
@@ -34,7 +34,7 @@ namespace input {
 struct PadState {
   bool connected = false;
   std::uint16_t down = 0, went_down = 0, went_up = 0;  // a bit for each button
-  std::array<float, pad::axes> axis{};                 // -1 to 1, the dead zone taken off
+  std::array<float, pad::axes> axis{};                 // -1 to 1, right and down positive
   bool operator==(const PadState&) const = default;
 };
 
@@ -55,7 +55,7 @@ struct Snapshot {
   float mouse_x = 0, mouse_y = 0;                                       // in picture pixels
   float window_x = 0, window_y = 0;                                     // in window pixels
   std::int8_t wheel = 0;                                                // up is positive
-  std::array<char, 32> typed{};                                         // UTF-8, closed by a zero
+  std::array<char, 32> typed{};  // UTF-8, closed by a zero; '\b' takes the last letter back
   bool focused = true;
   bool operator==(const Snapshot&) const = default;
 };
@@ -71,7 +71,7 @@ bool released(int key);
 bool any_pressed();
 int last_key();
 void use(int key);         // the press counts as seen: nobody after this finds it
-void hold_key(int key);    // as if a person pressed it; lasts until `let_go`
+void hold_key(int key);    // as if a person pressed it, from now until `let_go`
 void let_go(int key);
 
 // Pads
@@ -79,7 +79,7 @@ bool pad_connected(int slot);
 bool pad_down(int slot, int button);
 bool pad_pressed(int slot, int button);
 bool pad_released(int slot, int button);
-double pad_axis(int slot, pad::Axis axis);
+double pad_axis(int slot, pad::Axis axis);  // 0 inside the dead zone
 void set_dead_zone(int slot, double zone);
 void rumble(int slot, double left, double right);  // 0 to 1 each; renewed by the engine, so a hang stops it
 std::string pad_name(int slot);
@@ -88,14 +88,22 @@ std::string pad_name(int slot);
 const std::string& typed();
 void clear_typed();
 
-// A question to the system's text prompt, answered in a later frame.
+// A question to the text prompt, answered in a later frame. While one is open, keys and typed text go to
+// it alone: Enter confirms, Escape does not. Whoever asked draws it.
 int ask_text(std::string_view caption, std::string_view start);
+struct Question {
+  int number = 0;
+  std::string caption, text;
+};
+const Question* open_question();
 struct Answer {
   int question;
   bool confirmed;
   std::string text;
 };
 std::optional<Answer> take_answer(int question);
-void answer(Answer answer);  // by the system, or by a test
+void answer(Answer answer);  // by the prompt, or by a test
+
+void reset();  // as at the start of the program: nothing held, typed or asked
 
 }  // namespace input

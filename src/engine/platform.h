@@ -2,11 +2,21 @@
 // The system's side of the engine, written with SDL in the files *_sdl.cpp. Only the engine's own
 // files include this.
 
+#include <string>
+
+#include "engine/input.h"
+
 namespace platform {
 
 // A GL context (3.3 core, or ES 3.0), current on the main thread: the window's, or without one that
 // of a hidden surface, which needs no display. Opened once; false when the system has none.
 bool open_context();
 void show_picture();  // what was drawn becomes visible; waits for the display when vsync is on
+
+void take_events();            // what the system has reported since the last call
+input::Snapshot take_input();  // for the next frame: every press since the last one, once
+
+void rumble(int slot, double left, double right);
+std::string pad_name(int slot);
 
 }  // namespace platform

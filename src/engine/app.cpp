@@ -1,0 +1,85 @@
+#include "engine/app.h"
+
+#include <algorithm>
+#include <cctype>
+#include <chrono>
+#include <thread>
+
+#include "engine/audio.h"
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "engine/numbers.h"
+#include "engine/pacer.h"
+#include "engine/platform.h"
+#include "engine/room.h"
+#include "engine/world.h"
+
+namespace app {
+
+// ---- Command line ------------------------------------------------------------------------------
+
+static std::vector<std::string> words;
+const std::vector<std::string>& parameters() { return words; }
+void set_parameters(std::vector<std::string> parameters) { words = std::move(parameters); }
+
+bool has_switch(std::string_view name) {
+  return std::any_of(words.begin(), words.end(), [&](std::string_view word) {
+    for (int dashes = 0; dashes < 2 && word.starts_with('-'); ++dashes) word.remove_prefix(1);
+    return std::equal(word.begin(), word.end(), name.begin(), name.end(),
+                      [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); });
+  });
+}
+
+// ---- Ending ------------------------------------------------------------------------------------
+
+static std::function<bool()> nothing_waits;
+void set_may_end(std::function<bool()> may_end) { nothing_waits = std::move(may_end); }
+bool may_end() { return !nothing_waits || nothing_waits(); }
+
+// ---- Main loop ---------------------------------------------------------------------------------
+
+constexpr double frame_ms = 1000.0 / 60;
+
+void step() {
+  run_frame();
+  draw::frame();
+  audio::update(frame_ms);
+}
+
+static std::vector<int> pacing;
+std::vector<int> steps_per_picture() { return pacing; }
+
+static double seconds() {
+  return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+void run() {
+  constexpr int patience = 5 * 60;  // frames that a closed game waits for files that cannot be written
+  Pacer pacer;
+  int held = 0, waited = 0;
+  while (!end_requested() || (!may_end() && ++waited < patience)) {
+    platform::take_events();
+    const int steps = pacer.steps(seconds());
+    for (int i = 0; i < steps; ++i) {
+      if (held > 0) {
+        --held;
+        audio::update(frame_ms);
+        continue;
+      }
+      input::set(platform::take_input());
+      step();
+      held = take_held_frames();
+    }
+    pacing.push_back(steps);
+    if (pacing.size() > 600) pacing.erase(pacing.begin());
+
+    draw::present();
+    platform::show_picture();
+    // Without vertical sync, or where the system does not heed it, nobody else slows us down.
+    if (!vsync() || pacer.gap() < 0.001)
+      std::this_thread::sleep_for(std::chrono::duration<double>(pacer.due() - seconds()));
+  }
+  files::finish();
+}
+
+}  // namespace app

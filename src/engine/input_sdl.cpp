@@ -1,0 +1,299 @@
+// Keyboards, pads, fingers and the mouse. Events gather in one snapshot until a frame takes it, so a
+// tap between two frames or during a hold is one press in the next frame.
+#include <SDL.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/app.h"
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "engine/platform.h"
+#include "engine/room.h"
+
+namespace {
+
+struct Pad {
+  SDL_GameController* device = nullptr;
+  SDL_JoystickID id = -1;  // stays with the pad, while SDL's device numbers shift
+  double left = 0, right = 0;
+  Uint32 rumble_sent = 0;  // when; 0: not since the last change
+};
+struct Finger {
+  SDL_TouchID screen = 0;
+  SDL_FingerID id = 0;
+  bool down = false;
+  float x = 0, y = 0;  // in parts of the window
+};
+
+input::Snapshot gathered;
+std::string typed;
+std::array<Pad, pad::slots> pads;
+std::array<Finger, 4> fingers;
+
+}  // namespace
+
+// ---- Keys --------------------------------------------------------------------------------------
+
+struct KeyRow {
+  SDL_Keycode key;
+  int code;
+};
+constexpr KeyRow named_keys[] = {
+    {SDLK_BACKSPACE, key::backspace}, {SDLK_TAB, key::tab}, {SDLK_RETURN, key::enter},
+    {SDLK_KP_ENTER, key::enter}, {SDLK_LSHIFT, key::shift}, {SDLK_RSHIFT, key::shift},
+    {SDLK_LCTRL, key::control}, {SDLK_RCTRL, key::control}, {SDLK_LALT, key::alt}, {SDLK_RALT, key::alt},
+    {SDLK_PAUSE, key::pause}, {SDLK_CAPSLOCK, 20}, {SDLK_ESCAPE, key::escape}, {SDLK_SPACE, key::space},
+    {SDLK_PAGEUP, key::page_up}, {SDLK_PAGEDOWN, key::page_down}, {SDLK_END, key::end}, {SDLK_HOME, key::home},
+    {SDLK_LEFT, key::left}, {SDLK_UP, key::up}, {SDLK_RIGHT, key::right}, {SDLK_DOWN, key::down},
+    {SDLK_PRINTSCREEN, key::print}, {SDLK_INSERT, key::insert}, {SDLK_DELETE, key::del},
+    {SDLK_LGUI, key::super_left}, {SDLK_RGUI, key::super_right}, {SDLK_APPLICATION, 93}, {SDLK_KP_0, key::pad_0},
+    {SDLK_KP_MULTIPLY, 106}, {SDLK_KP_PLUS, 107}, {SDLK_KP_MINUS, 109}, {SDLK_KP_PERIOD, 110},
+    {SDLK_KP_DIVIDE, 111}, {SDLK_NUMLOCKCLEAR, 144}, {SDLK_SCROLLLOCK, 145}, {SDLK_SEMICOLON, 186},
+    {SDLK_EQUALS, 187}, {SDLK_COMMA, 188}, {SDLK_MINUS, 189}, {SDLK_PERIOD, 190}, {SDLK_SLASH, 191},
+    {SDLK_BACKQUOTE, 192}, {SDLK_LEFTBRACKET, 219}, {SDLK_BACKSLASH, 220}, {SDLK_RIGHTBRACKET, 221},
+    {SDLK_QUOTE, 222},
+};
+
+// The key of a US keyboard at each place; it decides where a key says nothing that has a code.
+static SDL_Keycode key_at(SDL_Scancode place) {
+  if (place >= SDL_SCANCODE_A && place <= SDL_SCANCODE_Z) return 'a' + (place - SDL_SCANCODE_A);
+  switch (place) {
+    case SDL_SCANCODE_SEMICOLON: return SDLK_SEMICOLON;
+    case SDL_SCANCODE_EQUALS: return SDLK_EQUALS;
+    case SDL_SCANCODE_COMMA: return SDLK_COMMA;
+    case SDL_SCANCODE_MINUS: return SDLK_MINUS;
+    case SDL_SCANCODE_PERIOD: return SDLK_PERIOD;
+    case SDL_SCANCODE_SLASH: return SDLK_SLASH;
+    case SDL_SCANCODE_GRAVE: return SDLK_BACKQUOTE;
+    case SDL_SCANCODE_LEFTBRACKET: return SDLK_LEFTBRACKET;
+    case SDL_SCANCODE_BACKSLASH: return SDLK_BACKSLASH;
+    case SDL_SCANCODE_RIGHTBRACKET: return SDLK_RIGHTBRACKET;
+    case SDL_SCANCODE_APOSTROPHE: return SDLK_QUOTE;
+    default: return SDLK_UNKNOWN;
+  }
+}
+
+static int code_of(SDL_Keycode key) {
+  if (key >= 'a' && key <= 'z') return key - 'a' + 'A';
+  if (key >= SDLK_F1 && key <= SDLK_F12) return key::f1 + (key - SDLK_F1);
+  if (key >= SDLK_KP_1 && key <= SDLK_KP_9) return key::pad_0 + 1 + (key - SDLK_KP_1);
+  auto row = std::find_if(std::begin(named_keys), std::end(named_keys), [&](auto& row) { return row.key == key; });
+  return row == std::end(named_keys) ? 0 : row->code;
+}
+
+static int code_of(const SDL_Keysym& key) {
+  // Digits are named by their place: on some keyboards they need Shift.
+  if (key.scancode == SDL_SCANCODE_0) return '0';
+  if (key.scancode >= SDL_SCANCODE_1 && key.scancode <= SDL_SCANCODE_9) return '1' + (key.scancode - SDL_SCANCODE_1);
+  const int code = code_of(key.sym);
+  return code ? code : code_of(key_at(key.scancode));
+}
+
+static void key_event(const SDL_KeyboardEvent& event) {
+  const int code = code_of(event.keysym);
+  const bool down = event.type == SDL_KEYDOWN;
+  if (down && code == key::backspace) typed += '\b';  // also when it repeats
+  if (!code || event.repeat || gathered.down[code] == down) return;
+  gathered.down[code] = down;
+  (down ? gathered.went_down : gathered.went_up)[code] = true;
+  if (down) gathered.last_key = static_cast<std::uint8_t>(code);
+}
+
+// ---- Pads --------------------------------------------------------------------------------------
+
+constexpr int pad_buttons[SDL_CONTROLLER_BUTTON_MAX] = {
+    pad::face1, pad::face2, pad::face3, pad::face4, pad::select, -1 /* guide */, pad::start, pad::stick_left,
+    pad::stick_right, pad::shoulder_left, pad::shoulder_right, pad::up, pad::down, pad::left, pad::right,
+    -1, -1, -1, -1, -1, -1,
+};
+
+static int slot_of(SDL_JoystickID id) {
+  for (int slot = 0; slot < pad::slots; ++slot)
+    if (pads[slot].device && pads[slot].id == id) return slot;
+  return -1;
+}
+
+static void pad_added(int device) {
+  if (!SDL_IsGameController(device)) {
+    const char* name = SDL_JoystickNameForIndex(device);
+    log_line("no button layout is known for the joystick \"" + std::string(name ? name : "?") + "\"");
+    return;
+  }
+  if (slot_of(SDL_JoystickGetDeviceInstanceID(device)) >= 0) return;
+  auto free = std::find_if(pads.begin(), pads.end(), [](Pad& pad) { return !pad.device; });
+  if (free == pads.end()) return;
+  SDL_GameController* controller = SDL_GameControllerOpen(device);
+  if (!controller) return;
+  *free = {controller, SDL_JoystickGetDeviceInstanceID(device), 0, 0, 0};
+  gathered.pads[free - pads.begin()] = {.connected = true};
+}
+
+static void pad_removed(int slot) {
+  SDL_GameControllerClose(pads[slot].device);
+  pads[slot] = {};
+  gathered.pads[slot] = {};
+}
+
+static void pad_button(int slot, int button, bool down) {
+  input::PadState& pad = gathered.pads[slot];
+  const std::uint16_t bit = static_cast<std::uint16_t>(1 << button);
+  if (bool(pad.down & bit) == down) return;
+  pad.down ^= bit;
+  (down ? pad.went_down : pad.went_up) |= bit;
+}
+
+static void pad_axis(int slot, int axis, int value) {
+  const float part = std::max(value / 32767.f, -1.f);
+  if (axis < pad::axes) {
+    gathered.pads[slot].axis[axis] = part;
+    return;
+  }
+  // A trigger is pressed further than where it is let go, so that a half-held one does not flicker.
+  const int button = axis == SDL_CONTROLLER_AXIS_TRIGGERLEFT ? pad::trigger_left : pad::trigger_right;
+  const bool held = gathered.pads[slot].down >> button & 1;
+  pad_button(slot, button, part > (held ? 0.2f : 0.35f));
+}
+
+void platform::rumble(int slot, double left, double right) {
+  Pad& pad = pads[slot];
+  if (pad.left != left || pad.right != right) pad.rumble_sent = 0;
+  pad.left = left;
+  pad.right = right;
+}
+
+// An order lasts a few tenths of a second and is renewed, so that a game that hangs leaves no motor on.
+static void send_rumble() {
+  const Uint32 now = SDL_GetTicks() | 1;
+  for (Pad& pad : pads) {
+    const bool still = pad.left <= 0 && pad.right <= 0;
+    if (!pad.device || (pad.rumble_sent && (still || now - pad.rumble_sent < 150))) continue;
+    auto strength = [](double part) { return static_cast<Uint16>(std::clamp(part, 0.0, 1.0) * 0xFFFF); };
+    SDL_GameControllerRumble(pad.device, strength(pad.left), strength(pad.right), 300);
+    pad.rumble_sent = now;
+  }
+}
+
+std::string platform::pad_name(int slot) {
+  const char* name = pads[slot].device ? SDL_GameControllerName(pads[slot].device) : nullptr;
+  return name ? name : "";
+}
+
+// ---- Fingers and mouse -------------------------------------------------------------------------
+
+static void finger_event(const SDL_TouchFingerEvent& event) {
+  if (SDL_GetTouchDeviceType(event.touchId) == SDL_TOUCH_DEVICE_INDIRECT_RELATIVE ||
+      SDL_GetTouchDeviceType(event.touchId) == SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE)
+    return;  // a touchpad
+  auto finger = std::find_if(fingers.begin(), fingers.end(), [&](Finger& finger) {
+    return finger.down && finger.screen == event.touchId && finger.id == event.fingerId;
+  });
+  if (finger == fingers.end()) {
+    if (event.type != SDL_FINGERDOWN) return;
+    finger = std::find_if(fingers.begin(), fingers.end(), [](Finger& finger) { return !finger.down; });
+    if (finger == fingers.end()) return;
+  }
+  input::Touch& touch = gathered.touches[finger - fingers.begin()];
+  *finger = {event.touchId, event.fingerId, event.type != SDL_FINGERUP, event.x, event.y};
+  touch.down = finger->down;
+  touch.went_down |= event.type == SDL_FINGERDOWN;
+  touch.went_up |= event.type == SDL_FINGERUP;
+}
+
+static void mouse_button(const SDL_MouseButtonEvent& event) {
+  const int place = event.button == SDL_BUTTON_LEFT ? 0 : event.button == SDL_BUTTON_RIGHT ? 1 : 2;
+  const std::uint8_t bit = static_cast<std::uint8_t>(1 << place);
+  if (event.button > SDL_BUTTON_RIGHT) return;
+  if (event.type == SDL_MOUSEBUTTONDOWN) {
+    gathered.mouse_down |= bit;
+    gathered.mouse_went_down |= bit;
+  } else {
+    gathered.mouse_down &= ~bit;
+    gathered.mouse_went_up |= bit;
+  }
+}
+
+// From the window to the picture that lies fitted in its middle
+static void to_picture(float window_x, float window_y, float& x, float& y) {
+  const app::Size window = app::window_size();
+  const draw::Fit& fit = draw::fit();
+  x = static_cast<float>((window_x - window.width / 2.0) / fit.scale_x + draw::width() / 2.0);
+  y = static_cast<float>((window_y - window.height / 2.0) / fit.scale_y + draw::height() / 2.0);
+}
+
+// ---- Events ------------------------------------------------------------------------------------
+
+static void let_all_go() {
+  gathered.went_up |= gathered.down;
+  gathered.down.reset();
+  gathered.mouse_went_up |= gathered.mouse_down;
+  gathered.mouse_down = 0;
+}
+
+static void take(const SDL_Event& event) {
+  switch (event.type) {
+    case SDL_QUIT: return end_game();
+    case SDL_WINDOWEVENT:
+      if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) let_all_go();
+      return;
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: return key_event(event.key);
+    case SDL_TEXTINPUT: typed += event.text.text; return;
+    case SDL_CONTROLLERDEVICEREMOVED:
+      if (int slot = slot_of(event.cdevice.which); slot >= 0) pad_removed(slot);
+      return;
+    case SDL_JOYDEVICEADDED: return pad_added(event.jdevice.which);
+    case SDL_CONTROLLERBUTTONDOWN:
+    case SDL_CONTROLLERBUTTONUP:
+      if (int slot = slot_of(event.cbutton.which); slot >= 0 && pad_buttons[event.cbutton.button] >= 0)
+        pad_button(slot, pad_buttons[event.cbutton.button], event.type == SDL_CONTROLLERBUTTONDOWN);
+      return;
+    case SDL_CONTROLLERAXISMOTION:
+      if (int slot = slot_of(event.caxis.which); slot >= 0) pad_axis(slot, event.caxis.axis, event.caxis.value);
+      return;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERUP:
+    case SDL_FINGERMOTION: return finger_event(event.tfinger);
+    case SDL_MOUSEMOTION:
+      gathered.window_x = static_cast<float>(event.motion.x);
+      gathered.window_y = static_cast<float>(event.motion.y);
+      return;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP: return mouse_button(event.button);
+    case SDL_MOUSEWHEEL: gathered.wheel = static_cast<std::int8_t>(gathered.wheel + event.wheel.y); return;
+  }
+}
+
+void platform::take_events() {
+  if (!SDL_WasInit(SDL_INIT_GAMECONTROLLER)) {
+    SDL_SetHint(SDL_HINT_GAMECONTROLLER_USE_BUTTON_LABELS, "0");  // by place, not by the printed letter
+    SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER);
+  }
+  SDL_Event event;
+  while (SDL_PollEvent(&event)) take(event);
+  send_rumble();
+}
+
+input::Snapshot platform::take_input() {
+  const app::Size window = app::window_size();
+  to_picture(gathered.window_x, gathered.window_y, gathered.mouse_x, gathered.mouse_y);
+  for (std::size_t i = 0; i < fingers.size(); ++i)
+    to_picture(fingers[i].x * window.width, fingers[i].y * window.height, gathered.touches[i].x, gathered.touches[i].y);
+  gathered.focused = app::focused();
+
+  // What does not fit waits for the next frame; a letter is never cut in two.
+  std::size_t length = std::min(typed.size(), gathered.typed.size() - 1);
+  while (length < typed.size() && (typed[length] & 0xC0) == 0x80) --length;
+  gathered.typed = {};
+  typed.copy(gathered.typed.data(), length);
+  typed.erase(0, length);
+
+  const input::Snapshot taken = gathered;
+  gathered.went_down.reset();
+  gathered.went_up.reset();
+  for (input::PadState& pad : gathered.pads) pad.went_down = pad.went_up = 0;
+  for (input::Touch& touch : gathered.touches) touch.went_down = touch.went_up = false;
+  gathered.mouse_went_down = gathered.mouse_went_up = 0;
+  gathered.wheel = 0;
+  return taken;
+}

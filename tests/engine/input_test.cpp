@@ -1,0 +1,253 @@
+#include "engine/input.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include "engine/draw.h"
+#include "engine/platform.h"
+
+// What the system reports, and what the next frame sees of it.
+class FromTheSystem : public testing::Test {
+ protected:
+  FromTheSystem() {
+    SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    SDL_InitSubSystem(SDL_INIT_VIDEO);
+    next_frame();
+  }
+  ~FromTheSystem() override {
+    lose_focus();
+    next_frame();
+    input::reset();
+  }
+
+  static void lose_focus() {
+    SDL_Event event{};
+    event.window.type = SDL_WINDOWEVENT;
+    event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+    SDL_PushEvent(&event);
+  }
+  static void type(const std::string& text) {
+    SDL_Event event{};
+    event.text.type = SDL_TEXTINPUT;
+    text.copy(event.text.text, sizeof event.text.text - 1);
+    SDL_PushEvent(&event);
+  }
+  static void key(bool down, SDL_Scancode place, SDL_Keycode says) {
+    SDL_Event event{};
+    event.key.type = down ? SDL_KEYDOWN : SDL_KEYUP;
+    event.key.keysym = {place, says, 0, 0};
+    SDL_PushEvent(&event);
+  }
+  static void finger(Uint32 type, SDL_FingerID id, float x, float y) {
+    SDL_Event event{};
+    event.tfinger = {type, 0, 5, id, x, y, 0, 0, 1, 0};
+    SDL_PushEvent(&event);
+  }
+  static const input::Snapshot& next_frame() {
+    platform::take_events();
+    input::set(platform::take_input());
+    return input::now();
+  }
+};
+
+TEST_F(FromTheSystem, ATapBetweenTwoFramesIsOnePress) {
+  key(true, SDL_SCANCODE_Z, SDLK_z);
+  platform::take_events();  // a hold: pictures go on, frames do not
+  key(false, SDL_SCANCODE_Z, SDLK_z);
+  next_frame();
+  EXPECT_TRUE(input::pressed('Z') && input::released('Z') && !input::down('Z'));
+  EXPECT_EQ(input::last_key(), 'Z');
+  next_frame();
+  EXPECT_FALSE(input::pressed('Z') || input::released('Z'));
+}
+
+TEST_F(FromTheSystem, KeysAreWhatTheySayAndElseWhereTheyLie) {
+  struct {
+    const char* what;
+    SDL_Scancode place;
+    SDL_Keycode says;
+    int code;
+  } keys[] = {
+      {"German Z", SDL_SCANCODE_Y, SDLK_z, 'Z'},
+      {"Greek zeta", SDL_SCANCODE_Z, 0x3B6, 'Z'},
+      {"French 1, which says &", SDL_SCANCODE_1, SDLK_AMPERSAND, '1'},
+      {"German sharp s", SDL_SCANCODE_MINUS, 0xDF, 189},
+      {"left Shift", SDL_SCANCODE_LSHIFT, SDLK_LSHIFT, key::shift},
+      {"right Shift", SDL_SCANCODE_RSHIFT, SDLK_RSHIFT, key::shift},
+      {"F12", SDL_SCANCODE_F12, SDLK_F12, key::f12},
+      {"7 on the number pad", SDL_SCANCODE_KP_7, SDLK_KP_7, key::pad_0 + 7},
+  };
+  for (auto& one : keys) {
+    key(true, one.place, one.says);
+    next_frame();
+    EXPECT_TRUE(input::pressed(one.code)) << one.what;
+    key(false, one.place, one.says);
+    next_frame();
+    EXPECT_TRUE(input::released(one.code)) << one.what;
+  }
+}
+
+TEST_F(FromTheSystem, AWindowWithoutFocusHoldsNoKey) {
+  key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
+  next_frame();
+  lose_focus();
+  next_frame();
+  EXPECT_TRUE(input::released(key::right) && !input::down(key::right));
+}
+
+TEST_F(FromTheSystem, FingersKeepTheirPlaceAndCrossTheBlackBars) {
+  // A window of 960 x 540 that shows the picture at half its size
+  draw::set_fit({0.5, 0.5, false});
+  finger(SDL_FINGERDOWN, 11, 0.25f, 0.25f);
+  finger(SDL_FINGERDOWN, 12, 0.5f, 0.5f);
+  next_frame();
+  finger(SDL_FINGERUP, 11, 0.25f, 0.25f);
+  finger(SDL_FINGERMOTION, 12, 0.75f, 0.5f);
+  const input::Snapshot& now = next_frame();
+  draw::set_fit({});
+  EXPECT_TRUE(now.touches[0].went_up && !now.touches[0].down);
+  EXPECT_TRUE(now.touches[1].down && !now.touches[1].went_down);
+  EXPECT_EQ(now.touches[0].x, 0);
+  EXPECT_EQ(now.touches[1].x, 960);
+  finger(SDL_FINGERUP, 12, 0, 0);
+}
+
+TEST_F(FromTheSystem, TypedTextWaitsUntilItIsTaken) {
+  const std::string text = "player_room tower_1 \xC3\xA9t\xC3\xA9 A";
+  type(text);
+  type(text);  // together more than one frame can carry
+  key(true, SDL_SCANCODE_BACKSPACE, SDLK_BACKSPACE);
+  for (int i = 0; i < 4; ++i) next_frame();
+  EXPECT_EQ(input::typed(), text + text.substr(0, text.size() - 1));
+}
+
+// A pad that SDL takes for a real one
+struct VirtualPad {
+  int device = -1;
+  SDL_Joystick* joystick = nullptr;
+  Uint16 low = 0, high = 0;
+
+  VirtualPad() {
+    SDL_VirtualJoystickDesc how{};
+    how.version = SDL_VIRTUAL_JOYSTICK_DESC_VERSION;
+    how.type = SDL_JOYSTICK_TYPE_GAMECONTROLLER;
+    how.naxes = SDL_CONTROLLER_AXIS_MAX;
+    how.nbuttons = SDL_CONTROLLER_BUTTON_MAX;
+    how.userdata = this;
+    how.Rumble = [](void* self, Uint16 low, Uint16 high) {
+      static_cast<VirtualPad*>(self)->low = low;
+      static_cast<VirtualPad*>(self)->high = high;
+      return 0;
+    };
+    device = SDL_JoystickAttachVirtualEx(&how);
+    joystick = SDL_JoystickOpen(device);
+  }
+  ~VirtualPad() { unplug(); }
+  void unplug() {
+    if (!joystick) return;
+    const SDL_JoystickID id = SDL_JoystickInstanceID(joystick);
+    SDL_JoystickClose(joystick);
+    joystick = nullptr;
+    for (int i = 0; i < SDL_NumJoysticks(); ++i)
+      if (SDL_JoystickGetDeviceInstanceID(i) == id) SDL_JoystickDetachVirtual(i);
+  }
+  void press(SDL_GameControllerButton button, bool down = true) { SDL_JoystickSetVirtualButton(joystick, button, down); }
+  void push(SDL_GameControllerAxis axis, double to) {
+    SDL_JoystickSetVirtualAxis(joystick, axis, static_cast<Sint16>(to * 32767));
+  }
+};
+
+TEST_F(FromTheSystem, APadKeepsItsSlotWhenAnotherLeaves) {
+  VirtualPad first, second;
+  next_frame();
+  ASSERT_TRUE(input::pad_connected(0) && input::pad_connected(1));
+  second.press(SDL_CONTROLLER_BUTTON_A);
+  first.unplug();
+  next_frame();
+  EXPECT_FALSE(input::pad_connected(0));
+  EXPECT_TRUE(input::pad_pressed(1, pad::face1));
+  VirtualPad third;
+  next_frame();
+  EXPECT_TRUE(input::pad_connected(0));
+  EXPECT_TRUE(input::pad_down(1, pad::face1) && !input::pad_down(0, pad::face1));
+}
+
+TEST_F(FromTheSystem, SticksHaveADeadZoneAndTriggersDoNotFlicker) {
+  VirtualPad one;
+  next_frame();
+  input::set_dead_zone(0, 0.4);
+  one.push(SDL_CONTROLLER_AXIS_LEFTX, 0.39);
+  one.push(SDL_CONTROLLER_AXIS_LEFTY, -1);
+  next_frame();
+  EXPECT_EQ(input::pad_axis(0, pad::left_x), 0);
+  EXPECT_EQ(input::pad_axis(0, pad::left_y), -1);
+
+  // A virtual trigger rests in the middle of its way: -1 is let go, 1 is fully pressed.
+  int presses = 0;
+  for (double way : {0.3, 0.4, 0.3, 0.4, 0.25, 0.5}) {
+    one.push(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, way * 2 - 1);
+    next_frame();
+    presses += input::pad_pressed(0, pad::trigger_right);
+  }
+  EXPECT_EQ(presses, 1);
+}
+
+TEST_F(FromTheSystem, RumbleReachesThePadAndEnds) {
+  VirtualPad one;
+  next_frame();
+  input::rumble(0, 1, 0.5);
+  next_frame();
+  EXPECT_EQ(one.low, 0xFFFF);
+  EXPECT_EQ(one.high, 0x7FFF);
+  input::rumble(0, 0, 0);
+  next_frame();
+  EXPECT_EQ(one.low + one.high, 0);
+}
+
+// ---- What code does with a frame's input ---------------------------------------------------------
+
+struct Input : testing::Test {
+  ~Input() override { input::reset(); }
+  static input::Snapshot pressing(int key) {
+    input::Snapshot snapshot;
+    snapshot.down[key] = snapshot.went_down[key] = true;
+    return snapshot;
+  }
+};
+
+TEST_F(Input, AUsedPressIsSeenByNobodyElse) {
+  input::set(pressing(key::enter));
+  input::use(key::enter);
+  EXPECT_FALSE(input::pressed(key::enter) || input::any_pressed());
+  EXPECT_TRUE(input::down(key::enter));
+}
+
+TEST_F(Input, CodeHoldsAKeyUntilItLetsGo) {
+  input::hold_key(key::shift);
+  EXPECT_TRUE(input::pressed(key::shift));
+  input::set({});
+  EXPECT_TRUE(input::down(key::shift) && !input::pressed(key::shift));
+  input::set(pressing(key::shift));  // the person presses it too: nothing new
+  EXPECT_FALSE(input::pressed(key::shift));
+  input::let_go(key::shift);
+  EXPECT_TRUE(input::down(key::shift));  // the person still holds it
+}
+
+TEST_F(Input, AQuestionTakesTheKeysUntilItIsAnswered) {
+  const int question = input::ask_text("Enter debug command.", "noc");
+  input::Snapshot typing = pressing('L');
+  typing.typed = {'i', '\b', 'l', 'i', 'p'};
+  input::set(typing);
+  EXPECT_FALSE(input::pressed('L'));
+  EXPECT_EQ(input::typed(), "");
+  EXPECT_FALSE(input::take_answer(question));
+  input::set(pressing(key::enter));
+  EXPECT_FALSE(input::pressed(key::enter));
+  const auto answer = input::take_answer(question);
+  ASSERT_TRUE(answer);
+  EXPECT_TRUE(answer->confirmed);
+  EXPECT_EQ(answer->text, "noclip");
+  input::set(pressing('L'));
+  EXPECT_TRUE(input::pressed('L'));
+}
