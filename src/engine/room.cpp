@@ -11,7 +11,6 @@
 namespace {
 struct Rooms {
   std::set<std::string, std::less<>> names;  // nodes stay where they are: a Room points at one
-  std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> known;
   std::vector<RoomScripts> scripts;
   const Kind* first_kind = nullptr;
 
@@ -134,11 +133,6 @@ Room previous_room() { return rooms.before; }
 int room_width() { return rooms.data ? rooms.data->width : 960; }
 int room_height() { return rooms.data ? rooms.data->height : 540; }
 
-void add_room(RoomData data) {
-  std::string name = data.room.name();
-  rooms.known[name] = std::make_shared<const RoomData>(std::move(data));
-}
-void forget_rooms() { rooms.known.clear(); }
 void set_room_scripts(std::vector<RoomScripts> scripts) { rooms.scripts = std::move(scripts); }
 void set_room_first(const Kind& kind) { rooms.first_kind = &kind; }
 
@@ -247,10 +241,3 @@ void restart_game() { rooms.restart = true; }
 bool restart_requested() { return rooms.restart; }
 void end_game() { rooms.end = true; }
 bool end_requested() { return rooms.end; }
-
-// ---- Files -------------------------------------------------------------------------------------
-
-std::shared_ptr<const RoomData> load_room(Room room) {
-  if (auto known = rooms.known.find(room.name()); known != rooms.known.end()) return known->second;
-  throw RoomError("there is no room \"" + room.name() + "\"");
-}

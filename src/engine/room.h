@@ -29,6 +29,7 @@ class Room {
 };
 Room room_named(std::string_view name);
 bool room_has_file(Room room);
+std::string room_file(Room room);      // its path; empty when there is none
 std::vector<Room> rooms_with_files();  // sorted by name
 
 // ---- What a room file says ---------------------------------------------------------------------
@@ -138,6 +139,9 @@ inline constexpr int tile_turns = tile_mirrored | tile_upside_down | tile_diagon
 std::shared_ptr<const RoomData> load_room(Room room);
 std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, const std::string& file);
 void forget_rooms();
+
+// A map's layer "terrain" is not drawn: this turns it into placed things and layers.
+void set_terrain(void (*build)(RoomData& room, const Layer& terrain));
 
 // A room that has no file, for tests. It can be gone to like any other.
 void add_room(RoomData data);

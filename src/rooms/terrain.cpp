@@ -1,5 +1,6 @@
 #include "rooms/terrain.h"
 
+#include "engine/files.h"
 #include "level/objects/solids.h"
 
 namespace {
@@ -44,13 +45,30 @@ Piece take(TerrainText& left, int column, int row, const PieceKind& kind) {
   return piece;
 }
 
+void must_be_a_slope(const Piece& piece) {
+  if ((piece.rows == 1 && piece.columns <= 4) || (piece.columns == 1 && piece.rows == 2)) return;
+  throw RoomError("the slope at column " + std::to_string(piece.column) + ", row " + std::to_string(piece.row) + " is " +
+                  std::to_string(piece.columns) + " x " + std::to_string(piece.rows) +
+                  " cells; it can be 1 to 4 wide, or 1 wide and 2 high");
+}
+
 std::vector<Piece> pieces_of(TerrainText rows) {
   std::vector<Piece> pieces;
   for (int row = 0; row < static_cast<int>(rows.size()); ++row)
     for (int column = 0; column < static_cast<int>(rows[row].size()); ++column)
-      for (const PieceKind& kind : piece_kinds)
-        if (rows[row][column] == kind.letter) pieces.push_back(take(rows, column, row, kind));
+      for (const PieceKind& kind : piece_kinds) {
+        if (rows[row][column] != kind.letter) continue;
+        pieces.push_back(take(rows, column, row, kind));
+        if (kind.kind == &obj_slope::kind) must_be_a_slope(pieces.back());
+      }
   return pieces;
+}
+
+template <class Act>
+void each_cell(const TerrainText& rows, Act act) {
+  for (const Piece& piece : pieces_of(rows))
+    for (int row = piece.row; row < piece.row + piece.rows; ++row)
+      for (int column = piece.column; column < piece.column + piece.columns; ++column) act(piece, column, row);
 }
 
 // ---- What the ground wears ----
@@ -73,12 +91,12 @@ int ground_tile(const TerrainText& rows, int column, int row) {
                          corner(below, left, -1, 1) * 4 + corner(above, left, -1, -1) * 8);
 }
 
-int slope_tile(const Piece& slope, int column, int row) {
-  const bool falls = slope.kind->scale_x < 0;
-  const int from_low_end = falls ? slope.columns - 1 - column : column;
+// Which part of a slope lies in one of its cells: 0 to 11, in the order of the tileset's last row.
+int slope_part(const Piece& slope, int column, int row) {
   constexpr int first_of_width[] = {0, 0, 1, 3, 6}, first_of_high = 10;
-  const int shape = slope.rows > 1 ? first_of_high + row : first_of_width[slope.columns] + from_low_end;
-  return tile_number(shape, shapes_row) | (falls ? tile_mirrored : 0);
+  if (slope.rows > 1) return first_of_high + row - slope.row;
+  const int from_left = column - slope.column;
+  return first_of_width[slope.columns] + (slope.kind->scale_x < 0 ? slope.columns - 1 - from_left : from_left);
 }
 
 int platform_tile(const TerrainText& rows, int column, int row) {
@@ -94,11 +112,6 @@ std::vector<Placed> terrain_pieces(const TerrainText& rows) {
   constexpr int first_number = 1 << 23;
   std::vector<Placed> placed;
   for (const Piece& piece : pieces_of(rows)) {
-    const bool slope = piece.kind->kind == &obj_slope::kind;
-    if (slope && !(piece.rows == 1 && piece.columns <= 4) && !(piece.columns == 1 && piece.rows == 2))
-      throw RoomError("the slope at column " + std::to_string(piece.column) + ", row " + std::to_string(piece.row) +
-                      " is " + std::to_string(piece.columns) + " x " + std::to_string(piece.rows) +
-                      " cells; it can be 1 to 4 wide, or 1 wide and 2 high");
     Placed one;
     one.object = first_number + static_cast<int>(placed.size());
     one.kind = piece.kind->kind;
@@ -120,13 +133,64 @@ Layer terrain_tiles(const TerrainText& rows) {
   layer.rows = static_cast<int>(rows.size());
   for (const std::string& row : rows) layer.columns = std::max(layer.columns, static_cast<int>(row.size()));
   layer.tiles.resize(static_cast<std::size_t>(layer.columns) * layer.rows);
-  for (const Piece& piece : pieces_of(rows))
-    for (int r = piece.row; r < piece.row + piece.rows; ++r)
-      for (int c = piece.column; c < piece.column + piece.columns; ++c)
-        layer.set_tile(c, r, piece.kind->letter == '#'   ? ground_tile(rows, c, r)
-                             : piece.kind->letter == '=' ? platform_tile(rows, c, r)
-                                                         : slope_tile(piece, c - piece.column, r - piece.row));
+  each_cell(rows, [&](const Piece& piece, int column, int row) {
+    const int turned = piece.kind->scale_x < 0 ? tile_mirrored : 0;
+    layer.set_tile(column, row, piece.kind->letter == '#'   ? ground_tile(rows, column, row)
+                                : piece.kind->letter == '=' ? platform_tile(rows, column, row)
+                                                            : tile_number(slope_part(piece, column, row), shapes_row) | turned);
+  });
   return layer;
+}
+
+// The tiles of rooms/terrain.tsx: ground, platform, and the parts of slopes.
+constexpr int ground_brush = 1, platform_brush = 2, slope_brush = 3;
+
+std::vector<int> terrain_layer(const TerrainText& rows) {
+  Layer layer = terrain_tiles(rows);
+  each_cell(rows, [&](const Piece& piece, int column, int row) {
+    const int turned = piece.kind->scale_x < 0 ? tile_mirrored : 0;
+    layer.set_tile(column, row, piece.kind->letter == '#'   ? ground_brush
+                                : piece.kind->letter == '=' ? platform_brush
+                                                            : (slope_brush + slope_part(piece, column, row)) | turned);
+  });
+  return layer.tiles;
+}
+
+TerrainText terrain_text(const Layer& terrain) {
+  TerrainText rows(terrain.rows, std::string(terrain.columns, '.'));
+  for (int row = 0; row < terrain.rows; ++row)
+    for (int column = 0; column < terrain.columns; ++column) {
+      const int tile = terrain.tile(column, row), brush = tile & ~tile_turns;
+      if (!tile) continue;
+      if (brush >= slope_brush && tile & (tile_upside_down | tile_diagonal))
+        throw RoomError("the slope at column " + std::to_string(column) + ", row " + std::to_string(row) +
+                        " can only be mirrored");
+      rows[row][column] = brush == ground_brush     ? '#'
+                          : brush == platform_brush ? '='
+                          : tile & tile_mirrored    ? '\\'
+                                                    : '/';
+    }
+  return rows;
+}
+
+void lay_terrain(RoomData& room, const Layer& terrain) {
+  const TerrainText rows = terrain_text(terrain);
+  std::vector<Placed> placed = terrain_pieces(rows);
+  placed.insert(placed.end(), std::move_iterator(room.placed.begin()), std::move_iterator(room.placed.end()));
+  room.placed = std::move(placed);
+
+  Layer worn = terrain_tiles(rows);
+  worn.tileset = files::Path(room_file(room.room)).parent_path().filename().string();
+  auto painted = std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == worn.name; });
+  if (painted == room.layers.end()) {
+    room.layers.push_back(std::move(worn));
+    return;
+  }
+  if (painted->tiles.size() != worn.tiles.size() || (!painted->tileset.empty() && painted->tileset != worn.tileset))
+    throw RoomError("the layer " + worn.name + " has to be painted with the tileset \"" + worn.tileset + "\"");
+  painted->tileset = worn.tileset;
+  for (std::size_t i = 0; i < worn.tiles.size(); ++i)
+    if (!painted->tiles[i]) painted->tiles[i] = worn.tiles[i];
 }
 
 RoomData room_of_terrain(Room room, const TerrainText& rows) {

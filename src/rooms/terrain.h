@@ -16,6 +16,8 @@
 //   row 16        slopes that rise to the right, falling ones being the same mirrored: 0 one cell;
 //                 1, 2 two cells wide, low end first; 3 to 5 three; 6 to 9 four; 10, 11 two cells high,
 //                 upper first. Then platforms: 12 alone, 13 left end, 14 middle, 15 right end.
+//
+// In a room file it is the layer "terrain", painted with rooms/terrain.tsx.
 
 #include <string>
 #include <vector>
@@ -30,6 +32,14 @@ std::vector<Placed> terrain_pieces(const TerrainText& rows);
 
 // What it wears: the layer "Tiles_1".
 Layer terrain_tiles(const TerrainText& rows);
+
+// The same as a layer of a room file, and back.
+std::vector<int> terrain_layer(const TerrainText& rows);
+TerrainText terrain_text(const Layer& terrain);
+
+// For set_terrain: turns that layer into pieces and dresses them in the tiles of the room's level, its
+// folder. Cells of "Tiles_1" that were painted by hand stay as they are.
+void lay_terrain(RoomData& room, const Layer& terrain);
 
 // A whole room of nothing else, as large as its text.
 RoomData room_of_terrain(Room room, const TerrainText& rows);

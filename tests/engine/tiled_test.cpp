@@ -1,0 +1,150 @@
+#include <gtest/gtest.h>
+
+#include "engine/room.h"
+
+namespace {
+
+struct obj_tiled_thing : Instance {
+  KIND(obj_tiled_thing, Instance)
+  FIELDS(friend_id, power, greeting)
+  Id friend_id;
+  double power = 0;
+  std::string greeting;
+};
+
+// A map of 4 x 2 cells around what a test is about
+std::shared_ptr<const RoomData> parse(const std::string& content, const std::string& properties = "") {
+  return parse_room(room_named("rm_test"),
+                    "<?xml version=\"1.0\"?>\n"
+                    "<map orientation=\"orthogonal\" width=\"4\" height=\"2\" tilewidth=\"32\" tileheight=\"32\">\n" +
+                        properties +
+                        "<tileset firstgid=\"1\" name=\"ground\"/>\n"
+                        "<tileset firstgid=\"101\" name=\"pictures\">"
+                        "<tile id=\"3\" type=\"obj_solid\"><image source=\"../art/spr_player_idle.png\"/></tile></tileset>\n" +
+                        content + "</map>",
+                    "rm_test.tmx");
+}
+
+TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
+  const int flipped = 0x80000000, idle = 104;  // 160 x 160, origin at 80, 100
+  auto object = [](int id, const std::string& rest) { return "<object id=\"" + std::to_string(id) + "\" " + rest + "/>"; };
+  auto picture = [&](int id, unsigned tile, const std::string& rest) {
+    return object(id, "gid=\"" + std::to_string(tile) + "\" x=\"100\" y=\"300\" " + rest);
+  };
+  auto room = parse("<group offsetx=\"1000\"><objectgroup>" +
+                    object(1, "class=\"obj_solid\" x=\"64\" y=\"32\" width=\"320\" height=\"64\"") +
+                    object(2, "class=\"obj_solid\" x=\"64\" y=\"32\"") +
+                    picture(3, idle, "width=\"160\" height=\"160\"") + picture(4, idle, "width=\"320\" height=\"160\"") +
+                    picture(5, idle | flipped, "width=\"160\" height=\"160\"") +
+                    picture(6, idle, "width=\"160\" height=\"160\" rotation=\"90\"") + "</objectgroup></group>");
+  struct {
+    double x, y, scale_x, scale_y, angle;
+  } want[] = {{1064, 32, 10, 2, 0},  {1064, 32, 1, 1, 0},    {1180, 240, 1, 1, 0},
+              {1260, 240, 2, 1, 0}, {1180, 240, -1, 1, 0}, {1160, 380, 1, 1, -90}};
+  ASSERT_EQ(room->placed.size(), std::size(want));
+  for (std::size_t i = 0; i < std::size(want); ++i) {
+    const Placed& thing = room->placed[i];
+    EXPECT_EQ(thing.kind_name, "obj_solid");
+    EXPECT_NEAR(thing.x, want[i].x, 1e-9) << "object " << i + 1;
+    EXPECT_NEAR(thing.y, want[i].y, 1e-9) << "object " << i + 1;
+    EXPECT_EQ(thing.scale_x, want[i].scale_x) << "object " << i + 1;
+    EXPECT_EQ(thing.scale_y, want[i].scale_y) << "object " << i + 1;
+    EXPECT_EQ(thing.angle, want[i].angle) << "object " << i + 1;
+  }
+}
+
+TEST(RoomFile, FieldsReachTheirThings) {
+  remove(make<obj_tiled_thing>());  // from now on its name is known
+  add_room(*parse("<objectgroup>"
+                  "<object id=\"7\" class=\"obj_tiled_thing\"><properties>"
+                  "<property name=\"early.power\" type=\"float\" value=\"3\"/>"
+                  "<property name=\"friend_id\" type=\"object\" value=\"9\"/>"
+                  "<property name=\"greeting\">two\nlines</property></properties></object>"
+                  "<object id=\"9\" class=\"obj_solid\"/><object id=\"10\"><text>for people</text></object>"
+                  "</objectgroup>"));
+  begin_game(room_named("rm_test"));
+  auto* thing = first<obj_tiled_thing>();
+  ASSERT_TRUE(thing);
+  EXPECT_EQ(thing->power, 3);
+  EXPECT_EQ(thing->greeting, "two\nlines");
+  ASSERT_TRUE(find(thing->friend_id));
+  EXPECT_STREQ(find(thing->friend_id)->own_kind().name, "obj_solid");
+  empty_world();
+}
+
+TEST(RoomFile, TilesAreReadInEveryFormThatTheEditorWrites) {
+  for (const char* data : {"encoding=\"csv\">\n1,2,0,0,\n2147483651,3,1,1\n",
+                           "encoding=\"base64\">\n  AQAAAAIAAAAAAAAAAAAAAAMAAIADAAAAAQAAAAEAAAA=\n ",
+                           "encoding=\"base64\" compression=\"zlib\">eJxjZGBgYGJAAGYGhgYgZmCEYgAHWACM",
+                           "encoding=\"base64\" compression=\"gzip\">"
+                           "H4sIAAAAAAACA2NkYGBgYkAAZgaGBiBmYIRiANOOkWEgAAAA"}) {
+    auto room = parse("<layer name=\"Tiles_2\" width=\"4\" height=\"2\"><data " + std::string(data) + "</data></layer>");
+    ASSERT_EQ(room->layers.size(), 1u);
+    EXPECT_EQ(room->layers[0].tiles, (std::vector<int>{1, 2, 0, 0, 3 | tile_mirrored, 3, 1, 1})) << data;
+    EXPECT_EQ(room->layers[0].tileset, "ground");
+  }
+}
+
+TEST(RoomFile, LayersLieInTheEditorsOrder) {
+  auto room = parse("<imagelayer name=\"Backgrounds_1\" offsetx=\"-8\" opacity=\"0.5\" repeatx=\"1\"><image source=\"spr_solid.png\"/>"
+                    "<properties><property name=\"hspeed\" type=\"float\" value=\"0.25\"/></properties></imagelayer>"
+                    "<imagelayer name=\"Backgrounds_2\"/><objectgroup/><imagelayer name=\"Foreground_1\" visible=\"0\"/>"
+                    "<imagelayer name=\"Foreground_2\"><properties><property name=\"depth\" value=\"-400\"/></properties></imagelayer>",
+                    "<properties><property name=\"height\" type=\"int\" value=\"50\"/></properties>");
+  EXPECT_EQ(room->width, 128);
+  EXPECT_EQ(room->height, 50);
+  ASSERT_EQ(room->layers.size(), 4u);
+  double depths[] = {200, 100, -100, -400};
+  for (int i = 0; i < 4; ++i) EXPECT_EQ(room->layers[i].depth, depths[i]) << room->layers[i].name;
+  const Layer& far = room->layers[0];
+  EXPECT_EQ(far.sprite, sprite_named("spr_solid"));
+  EXPECT_EQ(far.x, -8);
+  EXPECT_EQ(far.alpha, 0.5);
+  EXPECT_EQ(far.hspeed, 0.25);
+  EXPECT_TRUE(far.repeat_x && !far.repeat_y && far.visible && !room->layers[2].visible);
+}
+
+TEST(RoomFile, DamageIsNamedWithItsPlace) {
+  auto fault = [](auto act) -> std::string {
+    try {
+      act();
+    } catch (const RoomError& error) {
+      return error.what();
+    }
+    return "none";
+  };
+  auto in_map = [&](const std::string& content) { return fault([&] { parse(content); }); };
+  auto whole = [&](const std::string& text) { return fault([&] { parse_room(room_named("a"), text, "a.tmx"); }); };
+  auto layer = [](const std::string& data) {
+    return "<layer name=\"Tiles_2\" width=\"4\" height=\"2\"><data encoding=" + data + "</data></layer>";
+  };
+  auto map_of = [](const std::string& size) {
+    return "<map orientation=\"orthogonal\" tilewidth=\"32\" tileheight=\"32\" " + size + "/>";
+  };
+  struct {
+    std::string fault, words;
+  } cases[] = {
+      {whole(""), "a.tmx:1: "},
+      {whole("<map>\n<layer"), "a.tmx:2: "},
+      {whole(map_of("width=\"2000000000\" height=\"2000000000\"")), "cannot be 2000000000 x"},
+      {whole(map_of("width=\"four\" height=\"2\"")), "\"four\" is not a number"},
+      {whole(map_of("width=\"4\" height=\"2\" infinite=\"1\"")), "fixed size"},
+      {in_map(layer("\"csv\">1,2,3")), "rm_test.tmx:5: the layer \"Tiles_2\" is cut off"},
+      {in_map(layer("\"csv\">1,2,3,4,5,6,7,8,9")), "too long"},
+      {in_map(layer("\"csv\">1,2,x,4,5,6,7,8")), "damaged"},
+      {in_map(layer("\"base64\" compression=\"zlib\">eJxjZGBgYGJAAGYG")), "damaged"},
+      {in_map(layer("\"csv\">1,101,1,1,1,1,1,1")), "mixes two tilesets"},
+      {in_map("<layer name=\"a\" width=\"3\" height=\"2\"/>"), "not as large as the map"},
+      {in_map("<objectgroup><object id=\"3\"/></objectgroup>"), "object 3 () has no class"},
+      {in_map("<objectgroup><object id=\"3\" class=\"a\"/>\n<object id=\"3\" class=\"b\"/></objectgroup>"),
+       "rm_test.tmx:6: object 3 (b) needs a number of its own"},
+      {in_map("<objectgroup><object id=\"3\" class=\"a\"><polygon/></object></objectgroup>"), "object 3 (a) has to be a rectangle"},
+      {in_map("<objectgroup><object id=\"3\" class=\"a\"><properties>"
+              "<property name=\"ID\" type=\"object\" value=\"4\"/></properties></object></objectgroup>"),
+       "names object 4, which is not there"},
+      {in_map("<tileset firstgid=\"200\" source=\"../../../../etc/hostname\"/>"), "has to lie in rooms/"},
+  };
+  for (auto& one : cases) EXPECT_NE(one.fault.find(one.words), one.fault.npos) << one.fault << "\n  lacks: " << one.words;
+}
+
+}  // namespace
