@@ -3,6 +3,7 @@
 
 #include "engine/files.h"
 #include "kinds.h"
+#include "rooms/rooms.h"
 #include "sprites.h"
 
 // Every test begins with an empty folder for the player's files.
@@ -20,5 +21,6 @@ int main(int count, char** words) {
   testing::UnitTest::GetInstance()->listeners().Append(new OwnFolder);
   set_game_sprites();
   set_game_kinds();
+  set_game_rooms();
   return RUN_ALL_TESTS();
 }

@@ -1,6 +1,7 @@
 #include "tests/stage.h"
 
 #include "engine/input.h"
+#include "global.h"
 
 namespace {
 // The keyboard as the game binds it by default
@@ -21,10 +22,12 @@ int code_of(Key meaning) {
 }
 }  // namespace
 
-Stage::Stage(const TerrainText& rows) {
+Stage::Stage(const TerrainText& rows, std::string_view level) {
   input::set({});
   frame_clock.reset();
   chance.seed(1);
+  global = {};
+  global.leveltosave = level;
   const Room room = room_named("stage");
   add_room(room_of_terrain(room, rows));
   begin_game(room);
@@ -58,4 +61,10 @@ Thing& Stage::player() {
   Instance* player = kind ? nth(*kind, 0) : nullptr;
   if (!player) throw std::logic_error("this stage has no player: put a P into its rows");
   return static_cast<Thing&>(*player);
+}
+
+draw::Pixels Stage::picture() {
+  if (!draw::ready()) draw::open_offscreen();
+  draw::frame();
+  return draw::pixels();
 }

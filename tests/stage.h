@@ -14,7 +14,7 @@
 
 #include <bitset>
 
-#include "engine/world.h"
+#include "engine/draw.h"
 #include "frame/thing.h"
 #include "rooms/terrain.h"
 
@@ -23,7 +23,8 @@ enum class Key { up, down, left, right, jump, slap, attack, taunt, shoot, start 
 
 class Stage {
  public:
-  explicit Stage(const TerrainText& rows);
+  // A new game begins on it, in the level whose key is given: "entrance".
+  explicit Stage(const TerrainText& rows, std::string_view level = "");
   ~Stage();
   Stage(const Stage&) = delete;
 
@@ -38,6 +39,7 @@ class Stage {
   Stage& run(int frames);
 
   Thing& player();
+  draw::Pixels picture();  // of this moment
 
   // The oldest T there is. Throws when there is none.
   template <class T>

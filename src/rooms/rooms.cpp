@@ -1,0 +1,8 @@
+#include "rooms/rooms.h"
+
+#include "engine/room.h"
+#include "rooms/terrain.h"
+
+void set_game_rooms() {
+  set_terrain(lay_terrain);
+}

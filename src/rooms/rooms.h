@@ -1,0 +1,5 @@
+#pragma once
+// What rooms of this game do beyond their files. A room's own functions stand in a file of its folder
+// and in the list in rooms.cpp.
+
+void set_game_rooms();
