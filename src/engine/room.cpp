@@ -5,6 +5,7 @@
 #include <map>
 #include <set>
 
+#include "engine/audio.h"
 #include "engine/files.h"
 #include "engine/world_inside.h"
 
@@ -134,28 +135,60 @@ int room_width() { return rooms.data ? rooms.data->width : 960; }
 int room_height() { return rooms.data ? rooms.data->height : 540; }
 
 void set_room_scripts(std::vector<RoomScripts> scripts) { rooms.scripts = std::move(scripts); }
-void set_room_first(const Kind& kind) { rooms.first_kind = &kind; }
+const Kind* set_room_first(const Kind* kind) { return std::exchange(rooms.first_kind, kind); }
 
 void go_to_room(Room room) { rooms.wanted = room; }
 void restart_room() { rooms.wanted = rooms.now; }
 Room requested_room() { return rooms.wanted; }
 
-static void set_fields(Instance& instance, const Placed& placed, Room room, bool early) {
+// The first time with those that are meant for `create` only; it is also the time to complain.
+static void set_fields(Instance& instance, const Placed& placed, bool first_time) {
   for (const PlacedField& field : placed.fields) {
-    if (field.early && !early) continue;
+    if (field.early && !first_time) continue;
     auto complain = [&](const std::string& what) {
-      log_line(room.name() + ": object " + std::to_string(placed.object) + " (" + placed.kind_name + "): " + what);
+      if (first_time)
+        log_line(rooms.now.name() + ": object " + std::to_string(placed.object) + " (" + placed.kind_name + "): " + what);
     };
     try {
-      if (!instance.set_field(field.name, field.text) && early) complain("has no field \"" + field.name + "\"");
+      if (!instance.set_field(field.name, field.text)) complain("has no field \"" + field.name + "\"");
     } catch (const RoomError& error) {
-      if (early) complain(field.name + ": " + error.what());
+      complain(field.name + ": " + error.what());
     }
   }
 }
 
-static void enter(Room room) {
+static void place(const Placed& placed, const RoomScripts& scripts) {
+  const Id id = placed_id(rooms.now.name(), placed.object);
+  if (!placed.kind || find(id)) return;  // carried along, it is there already
+  Instance& instance = World::now().add(*placed.kind, placed.x, placed.y, id);
+  instance.scale_x = placed.scale_x;
+  instance.scale_y = placed.scale_y;
+  instance.angle = placed.angle;
+  set_fields(instance, placed, true);
+  instance.create();
+  if (!instance.alive()) return;
+  set_fields(instance, placed, false);
+  if (scripts.created) scripts.created(instance, placed.object);
+}
+
+static void leave() {
   World& world = World::now();
+  world.phase("room end", world.everyone, [](Instance& one) { one.room_end(); });
+  for (std::size_t i = 0; i < world.everyone.size(); ++i)  // also whom a clean-up makes
+    if (!world.everyone[i]->persistent) world.end(*world.everyone[i]);
+}
+
+static void start_everybody() {
+  World& world = World::now();
+  auto rank = [](const Instance* one) {
+    return rooms.first_kind && one->own_kind().is(*rooms.first_kind) ? 0 : one->persistent ? 1 : 2;
+  };
+  std::vector<Instance*> order = world.everyone;
+  std::stable_sort(order.begin(), order.end(), [&](auto* a, auto* b) { return rank(a) < rank(b); });
+  world.phase("room start", order, [](Instance& one) { one.room_start(); });
+}
+
+static void enter(Room room) {
   std::shared_ptr<const RoomData> data;
   try {
     data = load_room(room);
@@ -163,78 +196,48 @@ static void enter(Room room) {
     log_line(error.what());
     return;
   }
-
-  // Leaving
-  world.phase("room end", world.everyone, [](Instance& one) { one.room_end(); });
-  std::vector<Instance*> there = world.everyone;
-  for (Instance* one : there)
-    if (!one->persistent) world.end(*one);
-
-  // Entering
-  rooms.before = rooms.now;
-  rooms.now = room;
+  leave();
+  rooms.before = std::exchange(rooms.now, room);
   rooms.data = data;
   rooms.layers = data->layers;
-  const std::uint64_t first_new = world.next_age;
-  auto scripts = std::find_if(rooms.scripts.begin(), rooms.scripts.end(), [&](auto& one) { return room == one.room; });
-  const bool scripted = scripts != rooms.scripts.end();
 
-  for (const Placed& placed : data->placed) {
-    Id id = placed_id(room.name(), placed.object);
-    if (!placed.kind || find(id)) continue;  // a carried one is not made a second time
-    Instance& instance = world.add(*placed.kind, placed.x, placed.y, id);
-    instance.scale_x = placed.scale_x;
-    instance.scale_y = placed.scale_y;
-    instance.angle = placed.angle;
-    set_fields(instance, placed, room, true);
-    instance.create();
-    if (!instance.alive()) continue;
-    set_fields(instance, placed, room, false);
-    if (scripted && scripts->created) scripts->created(instance, placed.object);
+  const auto found = std::find_if(rooms.scripts.begin(), rooms.scripts.end(), [&](auto& one) { return room == one.room; });
+  const RoomScripts scripts = found == rooms.scripts.end() ? RoomScripts{} : *found;
+  for (const Placed& placed : data->placed) place(placed, scripts);
+  if (!std::exchange(rooms.started, true)) {
+    World& world = World::now();
+    world.phase("game start", world.everyone, [](Instance& one) { one.game_start(); });
   }
   if (data->start) data->start();
-  if (scripted && scripts->start) scripts->start();
-  if (!rooms.started) {
-    rooms.started = true;
-    for (Instance* one : std::vector(world.everyone))
-      if (one->awake()) one->game_start();
-  }
+  if (scripts.start) scripts.start();
+  start_everybody();
+}
 
-  // Room starts: the first kind, then who came along, then the new ones.
-  std::vector<Instance*> order = world.everyone;
-  std::stable_sort(order.begin(), order.end(), [&](Instance* a, Instance* b) {
-    auto rank = [&](Instance* one) {
-      if (rooms.first_kind && one->own_kind().is(*rooms.first_kind)) return 0;
-      return one->age() < first_new ? 1 : 2;
-    };
-    return rank(a) < rank(b);
-  });
-  for (Instance* one : order)
-    if (one->awake()) one->room_start();
+static void start_over() {
+  empty_world();
+  audio::stop_all();
+  rooms.now = rooms.before = {};
+  rooms.started = false;
+  view = {};
+  if (rooms.on_restart) rooms.on_restart();
+  rooms.wanted = rooms.first;
 }
 
 void change_room_now() {
   std::string chain;
-  for (int links = 0; rooms.wanted; ++links) {
-    Room next = std::exchange(rooms.wanted, {});
-    chain += (links ? " > " : "") + next.name();
+  for (int links = 1; rooms.restart || rooms.wanted; ++links) {
+    if (std::exchange(rooms.restart, false)) start_over();
+    const Room next = std::exchange(rooms.wanted, {});
+    chain += (links > 1 ? " > " : "") + next.name();
     if (links > 16) throw std::logic_error("rooms ask for each other without end: " + chain);
     enter(next);
-  }
-  if (rooms.restart) {
-    rooms.restart = false;
-    begin_game(rooms.first, rooms.on_restart);
   }
 }
 
 void begin_game(Room first_room, std::function<void()> on_restart) {
-  empty_world();
   rooms.first = first_room;
   rooms.on_restart = std::move(on_restart);
-  rooms.now = rooms.before = rooms.wanted = {};
-  rooms.started = false;
-  if (rooms.on_restart) rooms.on_restart();
-  go_to_room(first_room);
+  rooms.restart = true;
   change_room_now();
 }
 void restart_game() { rooms.restart = true; }

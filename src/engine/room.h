@@ -164,19 +164,22 @@ int room_height();
 
 // The room changes after the last phase of this frame; the last request of a frame wins. Leaving:
 // every `room_end`; then the persistent are kept and the others cleaned up. Entering: for each placed
-// instance in file order its defaults, fields, `create`, fields once more, creation script; the
-// room's start script; then every `room_start`, those who came along first and `room_first` kinds
-// first of all. A request made on the way is followed before anything is drawn.
+// instance in file order its defaults, fields, `create`, fields once more, creation script; in the
+// first room of a game every `game_start`; the room's start script; then every `room_start`, the
+// persistent first and `set_room_first` kinds first of all. Who is asleep or frozen hears of none of
+// it. A request made on the way is followed before anything is drawn, up to 16 rooms in a row.
 void go_to_room(Room room);
 void restart_room();
 Room requested_room();  // none: no change is due
 void change_room_now();  // for the main loop and tests: enters the requested room, if any
-void set_room_first(const Kind& kind);  // whose `room_start` comes before all others: the player's
+// Whose `room_start` comes before all others: the player's. Gives the kind that it was before.
+const Kind* set_room_first(const Kind* kind);
 
-// From the first room on, with nobody carried along. `on_restart` runs in between: fresh globals.
+// A game begins with nobody there and no sound. `on_restart` runs before its first room is entered:
+// fresh globals. `restart_game` does the same again, after the last phase of this frame.
+void begin_game(Room first_room, std::function<void()> on_restart = {});
 void restart_game();
 bool restart_requested();
-void begin_game(Room first_room, std::function<void()> on_restart = {});
 void end_game();
 bool end_requested();
 
