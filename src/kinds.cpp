@@ -3,12 +3,18 @@
 #include "kinds.h"
 
 #include "engine/world.h"
+#include "frame/languages.h"
+#include "frame/savesystem.h"
 #include "level/objects/solids.h"
 
 #define K(name) &name::kind,
 
 void set_game_kinds() {
   set_kinds({
+      // frame
+      K(obj_langerror)
+      K(obj_savesystem)
+
       // level/objects
       K(obj_solid)
       K(obj_slope)

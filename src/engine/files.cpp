@@ -304,6 +304,12 @@ static auto* look_up(auto& sections, std::string_view section, std::string_view 
   return static_cast<decltype(&sections[0].lines[0].value)>(nullptr);
 }
 
+bool Ini::empty() const {
+  return std::all_of(sections_.begin(), sections_.end(), [](const Section& section) {
+    return std::all_of(section.lines.begin(), section.lines.end(), [](const Line& line) { return line.key.empty(); });
+  });
+}
+
 bool Ini::has(std::string_view section, std::string_view key) const { return look_up(sections_, section, key); }
 
 double Ini::number(std::string_view section, std::string_view key, double otherwise) const {

@@ -85,7 +85,7 @@ class Ini {
   void erase(std::string_view section);
 
   std::string text() const;
-  bool empty() const { return sections_.empty(); }
+  bool empty() const;  // it holds no key
   const std::string& fault() const { return fault_; }  // "line 12: ..." of the first line only kept; or nothing
 
  private:

@@ -1,0 +1,194 @@
+#include "frame/languages.h"
+
+#include "engine/draw.h"
+#include "engine/draw_letters.h"
+#include "engine/files.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "sprites.h"
+
+// ---- Reading one language file -----------------------------------------------------------------
+
+static bool lang_get_identifier(char code, bool more) {
+  return code == '_' || (code >= 'a' && code <= 'z') || (code >= 'A' && code <= 'Z') ||
+         (more && code >= '0' && code <= '9');
+}
+
+static std::string at_line(std::string_view text, std::size_t place, std::string_view what) {
+  return concat("line ", 1.0 + std::count(text.begin(), text.begin() + place, '\n'), ": ", what);
+}
+
+std::vector<LangToken> lang_lexer(std::string_view text, std::string* fault) {
+  auto complain = [&](std::size_t place, const char* what) {
+    if (fault && fault->empty()) *fault = at_line(text, place, what);
+  };
+  std::vector<LangToken> tokens;
+  std::size_t at = 0;
+  while (at < text.size()) {
+    const std::size_t start = at;
+    const char code = text[at++];
+    if (code == '#') {
+      at = std::min(text.find_first_of("\r\n", at), text.size());
+    } else if (code == '=') {
+      tokens.push_back({LangToken::assignment, "=", start});
+    } else if (code == '"') {
+      std::string value;
+      for (; at < text.size() && text[at] != '"'; ++at) {
+        if (text.substr(at).starts_with("\\\"")) ++at;
+        value += text[at];
+      }
+      if (at == text.size()) return complain(start, "the text is not closed"), tokens;  // what came before it counts
+      ++at;
+      tokens.push_back({LangToken::text, value, start});
+    } else if (lang_get_identifier(code, false)) {
+      while (at < text.size() && lang_get_identifier(text[at], true)) ++at;
+      const std::string_view name = text.substr(start, at - start);
+      if (name == "noone") tokens.push_back({LangToken::constant, "", start});
+      else if (name == "true" || name == "false") tokens.push_back({LangToken::constant, std::string(name), start});
+      else tokens.push_back({LangToken::name, std::string(name), start});
+    } else if (code != ' ' && code != '\t' && code != '\r' && code != '\n') {
+      complain(start, "this must stand in quotes");
+    }
+  }
+  tokens.push_back({LangToken::end, "", at});
+  return tokens;
+}
+
+Languages::Table lang_exec(const std::vector<LangToken>& tokens) {
+  auto has_value = [](const LangToken& token) { return token.kind != LangToken::assignment && token.kind != LangToken::end; };
+  Languages::Table table;
+  for (std::size_t i = 1; i + 1 < tokens.size(); ++i)
+    if (tokens[i].kind == LangToken::assignment && has_value(tokens[i - 1]) && has_value(tokens[i + 1])) {
+      table[tokens[i - 1].value] = tokens[i + 1].value;
+      ++i;
+    }
+  return table;
+}
+
+void lang_parse(std::string_view text, const std::string& file) {
+  if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
+  std::string fault;
+  for (std::string_view rest = text; !rest.empty() && fault.empty();) {
+    const std::size_t place = text.size() - rest.size();
+    if (draw::next_letter(rest) == 0xFFFD) fault = at_line(text, place, "this is not UTF-8");
+  }
+  Languages::Table table = lang_exec(lang_lexer(text, &fault));
+  if (!fault.empty()) log_line(file + ", " + fault);
+  if (!table.contains("lang")) log_line(file + " names no language: lang = \"...\" is missing");
+  global.lang_map[table["lang"]] = std::move(table);
+}
+
+// ---- All of them -------------------------------------------------------------------------------
+
+static std::vector<std::string> scr_lang_get_credits() {
+  std::vector<std::string> lines;
+  const std::string text = files::read(files::data("credits.txt")).text;
+  for (std::size_t start = 0; start < text.size();) {
+    const std::size_t end = std::min(text.find('\n', start), text.size());
+    lines.push_back(text.substr(start, end - start));
+    if (lines.back().ends_with('\r')) lines.back().pop_back();
+    start = end + 1;
+  }
+  return lines;
+}
+
+void scr_get_languages() {
+  global.lang_map.clear();
+  global.lang = "en";
+  for (const files::Path& path : files::list(files::data("lang"), ".txt")) {
+    const files::Text file = files::read(path);
+    if (file.found == files::Found::whole) lang_parse(file.text, path.string());
+    else log_line(file.fault);
+  }
+  global.credits_arr = scr_lang_get_credits();
+}
+
+const std::string& lang_get_value(std::string_view key) {
+  for (std::string_view lang : {std::string_view(global.lang), std::string_view("en")}) {
+    auto table = global.lang_map.find(lang);
+    if (table == global.lang_map.end()) continue;
+    auto value = table->second.find(key);
+    if (value != table->second.end()) return value->second;
+  }
+  instance_create_unique<obj_langerror>(0, 0);
+  first<obj_langerror>()->text =
+      "Error: Could not find lang value \"" + std::string(key) + "\"\nPlease restore your english.txt file";
+  static const std::string nothing;
+  return nothing;
+}
+
+std::string lang_get_value_newline(std::string_view key) {
+  std::string text = lang_get_value(key);
+  for (std::size_t at = 0; (at = text.find("\\n", at)) != text.npos; ++at) text.replace(at, 2, "\n");
+  return text;
+}
+
+void obj_langerror::create() {
+  depth = -999;
+  persistent = true;
+}
+
+void obj_langerror::draw_screen() {
+  draw::pen.colour = {255, 0, 0};
+  draw::pen.align_y = draw::Align::bottom;
+  draw::text(8, draw::height() - 8, text);
+}
+
+// ---- Letters -----------------------------------------------------------------------------------
+
+// The letters of each strip, in the order of its frames. None of them is the blank: its width stands beside.
+static const struct {
+  Languages::Font Languages::*font;
+  Sprite strip;
+  const char* letters;
+  draw::Font::Shape shape;
+} game_fonts[] = {
+    {&Languages::bigfont, spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", {.blank = 16}},
+    {&Languages::smallfont, spr_smallfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.:?1234567890", {.blank = 8}},
+    {&Languages::tutorialfont, spr_tutorialfont,
+     "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz!,.:0123456789'?-", {.spacing = 2, .blank = 8}},
+    {&Languages::creditsfont, spr_creditsfont,
+     "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz.:!0123456789?'\"ÁÉÍÓÚáéíóú_-[]▼()&#"
+     "多谢大家고마워*яиБжидГзвбнль", {.spacing = 2, .blank = 8}},
+    {&Languages::moneyfont, spr_moneyfont, "0123456789$-", {.blank = 12}},
+    {&Languages::collectfont, spr_collectfont, "0123456789", {.blank = 16}},
+    {&Languages::combofont, spr_combofont, "0123456789/:", {.blank = 16}},
+    {&Languages::combofont2, spr_combofont2, "0123456789", {.blank = 16}},
+    {&Languages::wartimerfont1, spr_wartimerfont1, "1234567890", {.blank = 16}},
+    {&Languages::wartimerfont2, spr_wartimerfont2, "1234567890", {.blank = 16}},
+    {&Languages::smallnumber_fnt, spr_smallnumber, "1234567890-+", {.blank = 8}},
+};
+
+static Languages::Font find_font(std::string_view fontkey) {
+  auto found = global.font_map.find(lang_get_value(fontkey));
+  if (found == global.font_map.end()) found = global.font_map.find(std::string(fontkey) + "_en");
+  return found == global.font_map.end() ? nullptr : found->second;
+}
+const draw::Font* lang_get_font(std::string_view fontkey) { return find_font(fontkey).get(); }
+
+static Languages::Font lang_get_custom_font(const std::string& fontkey, const Languages::Table& table) {
+  auto text = [&](const char* ending) {
+    auto found = table.find(fontkey + ending);
+    return found == table.end() ? std::string() : found->second;
+  };
+  const files::Path image = files::data("lang") / files::Path(text("_dir")).filename();
+  if (text("_dir").empty()) return find_font(fontkey);
+  if (!std::filesystem::is_regular_file(image)) {
+    log_line(image.string() + ": the letters of " + fontkey + " are missing");
+    return find_font(fontkey);
+  }
+  return find_font(fontkey);
+}
+
+void make_fonts() {
+  for (const auto& row : game_fonts) global.*row.font = std::make_shared<draw::Font>(row.strip, row.letters, row.shape);
+  global.font_map = {{"bigfont_en", global.bigfont},           {"smallfont_en", global.smallfont},
+                     {"tutorialfont_en", global.tutorialfont}, {"creditsfont_en", global.creditsfont},
+                     {"captionfont_en", nullptr}};  // the engine's own letters
+  for (const auto& [lang, table] : global.lang_map) {
+    auto custom = table.find("custom_fonts");
+    if (custom == table.end() || custom->second != "true") continue;
+    for (const char* fontkey : {"tutorialfont", "creditsfont", "bigfont", "smallfont", "captionfont"})
+      global.font_map[std::string(fontkey) + "_" + lang] = lang_get_custom_font(fontkey, table);
+  }
+}

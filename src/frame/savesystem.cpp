@@ -1,0 +1,240 @@
+#include "frame/savesystem.h"
+
+#include "engine/app.h"
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "sprites.h"
+
+// ---- The road to the disk ----------------------------------------------------------------------
+
+static files::Path path_of(int slot) {
+  if (slot == 0) return files::save_folder() / "saveData.ini";
+  return files::save_folder() / get_save_folder() / concat("saveData", slot, ".ini");
+}
+
+static obj_savesystem* the_store() {
+  for (Instance* store : obj_savesystem::kind.members)
+    if (store->alive()) return static_cast<obj_savesystem*>(store);
+  return nullptr;
+}
+obj_savesystem& savesystem() { return the_store() ? *the_store() : make<obj_savesystem>(); }
+
+void obj_savesystem::create() {
+  if (the_store() != this) return destroy(*this);
+  persistent = true;
+  depth = -600;
+  understand(path_of(0), files::read(path_of(0)), ini_str_options);
+  app::set_may_end([] { return !the_store() || the_store()->all_written(); });
+}
+
+void obj_savesystem::end_step() {
+  take_requests();
+  write();
+  read();
+  state = load_slot                                         ? loading
+          : unwritten_[1] || unwritten_[2] || unwritten_[3] ? saving
+          : unwritten_[0]                                   ? saving_options
+                                                            : idle;
+}
+
+// However often a save was asked for in this frame, its text is that of now.
+void obj_savesystem::take_requests() {
+  auto keep = [this](int which, std::string text) {
+    if (!unwritten_[which]) unwritten_[which].emplace();
+    unwritten_[which]->text = std::move(text);
+    unwritten_[which]->waiting = true;
+  };
+  if (std::exchange(savegame, false) && slot) {
+    Ini file = ini_str;
+    file.set("Game", "percent", get_percentage(ini_str));
+    file.set("Game", "QVMpercent", get_percentage(ini_str, 1));
+    file.set("Game", "minutes", global.file_minutes);
+    file.set("Game", "seconds", global.file_seconds);
+    keep(slot, file.text());
+  }
+  if (std::exchange(saveoptions, false)) keep(0, ini_str_options.text());
+}
+
+void obj_savesystem::write() {
+  if (retry_in_ > 0) --retry_in_;
+  for (int which : {1, 2, 3, 0}) {
+    std::optional<Unwritten>& file = unwritten_[which];
+    if (file && file->job.done()) {
+      const files::Text& result = file->job.result();
+      trace("Save status: ", result.found == files::Found::whole, ", error: ", result.fault);
+      file->refused = result.found != files::Found::whole;
+      if (file->refused) file->waiting = true, retry_in_ = 60;
+      file->job = {};
+      if (!file->waiting) file.reset();
+    }
+    if (file && !file->job && retry_in_ == 0) {
+      file->job = files::write(path_of(which), file->text + '\0');
+      file->waiting = false;
+    }
+  }
+}
+
+bool obj_savesystem::refused() const {
+  return std::any_of(unwritten_.begin(), unwritten_.end(), [](const auto& file) { return file && file->refused; });
+}
+
+bool obj_savesystem::all_written() const {
+  return !savegame && !saveoptions && std::none_of(unwritten_.begin(), unwritten_.end(), [](const auto& file) { return file.has_value(); });
+}
+
+// ---- The road back -----------------------------------------------------------------------------
+
+void obj_savesystem::load(int which) {
+  load_slot = which;
+  load_job_ = {};  // of a slot that was asked for before
+  state = loading;
+}
+
+void obj_savesystem::read() {
+  if (!load_slot) return;
+  if (unwritten_[load_slot]) take_in({files::Found::whole, unwritten_[load_slot]->text, ""});
+  else if (!load_job_) load_job_ = files::read_later(path_of(load_slot));
+  else if (load_job_.done()) take_in(load_job_.result());
+}
+
+// The story flags and treasures that a loaded game puts into `global`, by their keys in the file.
+static const struct {
+  const char* cutscene;
+  StoryFlag Global::*seen;
+  const char* treasure;
+  bool Global::*taken;
+} level_flags[] = {
+#define LEVEL(name) {#name, &Global::name##cutscene, #name, &Global::name##treasure},
+    LEVEL(entrance) LEVEL(medieval) LEVEL(ruin) LEVEL(dungeon) LEVEL(desert) LEVEL(graveyard) LEVEL(farm) LEVEL(space)
+    LEVEL(beach) LEVEL(forest) LEVEL(pinball) LEVEL(street) LEVEL(sewer) LEVEL(factory) LEVEL(freezer) LEVEL(chateau)
+    LEVEL(mansion) LEVEL(kidsparty) LEVEL(war)
+#undef LEVEL
+    {"golf", &Global::golfcutscene, "minigolf", &Global::golftreasure},
+};
+
+void obj_savesystem::take_in(const files::Text& file) {
+  const int which = std::exchange(load_slot, 0);
+  slot = understand(path_of(which), file, ini_str) ? which : 0;
+  for (const auto& level : level_flags) {
+    global.*level.seen = ini_str.flag("cutscene", level.cutscene);
+    global.*level.taken = ini_str.flag("Treasure", level.treasure);
+  }
+  load_job_ = {};  // and with it the file's text
+}
+
+// A missing file is a new game. One that is damaged is kept under another name and reported on
+// screen; as much of it as can be read is used.
+bool obj_savesystem::understand(const files::Path& path, const files::Text& file, Ini& ini) {
+  ini = Ini(file.text);
+  if (!ini.fault().empty()) log_line(path.string() + ", " + ini.fault());
+  const std::size_t end = std::min(file.text.find('\0'), file.text.size());
+  const bool torn = end + 1 < file.text.size();  // something lies behind the end
+  const bool readable = file.found != files::Found::unreadable && (!ini.empty() || (!torn && ini.fault().empty()));
+  if (readable && !torn) return true;
+
+  files::Job aside = files::keep_aside(path);
+  if (readable) files::write(path, ini.text() + '\0');
+  else ini = {};
+  files::finish();
+  const files::Text& kept = aside.result();
+  const std::string name = path.filename().string();
+  log_line(file.fault.empty() ? path.string() + " is damaged" : file.fault);
+  log_line(kept.found == files::Found::whole ? "It is kept as " + kept.text : kept.fault);
+  message = embed_value_string(lang_get_value("save_damaged"), {name, files::Path(kept.text).filename().string()});
+  message_frames = 600;
+  return readable;
+}
+
+Ini obj_savesystem::text_of_slot(int which) const {
+  return Ini(unwritten_[which] ? unwritten_[which]->text : files::read(path_of(which)).text);
+}
+
+void obj_savesystem::delete_slot(int which) {
+  unwritten_[which].reset();
+  if (slot == which) slot = 0;
+  files::remove_later(path_of(which));
+}
+
+// ---- In every room -----------------------------------------------------------------------------
+
+void obj_savesystem::room_start() {
+  fadeoutcreate = false;
+  if (current_room() == "Realtitlescreen") ini_str = {}, slot = 0;
+}
+
+void obj_savesystem::step() {
+  if (message_frames > 0) --message_frames;
+  if (state != idle || refused()) showicon = true, icon_alpha = 3;
+  else if (showicon) icon_alpha = Approach(icon_alpha, 0, 0.05), showicon = !sunk_to(icon_alpha, 0);
+  if (showicon) icon_index = std::fmod(icon_index + 0.35, spr_pizzaslice->frames);
+}
+
+void obj_savesystem::draw_screen() {
+  const int right = draw::width(), bottom = draw::height();
+  const Colour red{255, 0, 0};
+  draw::pen.align_y = draw::Align::bottom;
+  if (showicon) draw::sprite(spr_pizzaslice, icon_index, right - 64, bottom - 60, {.tint = refused() ? red : white, .alpha = icon_alpha});
+  draw::pen.colour = red;
+  if (message_frames > 0) draw::text(8, bottom - 8, message);
+  draw::pen.align_x = draw::Align::right;
+  if (refused()) draw::text(right - 8, bottom - 8, lang_get_value("save_failed"));
+}
+
+// ---- What everybody calls ----------------------------------------------------------------------
+
+void gamesave_async_save() { savesystem().savegame = true; }
+void gamesave_async_save_options() { savesystem().saveoptions = true; }
+void gamesave_async_load() { savesystem().load(global.currentsavefile); }
+
+double quick_ini_read_real(std::string_view, std::string_view section, std::string_view key, double otherwise) {
+  return savesystem().ini_str.number(section, key, otherwise);
+}
+std::string quick_ini_read_string(std::string_view, std::string_view section, std::string_view key,
+                                  std::string_view otherwise) {
+  return savesystem().ini_str.text(section, key, otherwise);
+}
+void quick_ini_write_real(std::string_view, std::string_view section, std::string_view key, double value) {
+  savesystem().ini_str.set(section, key, value);
+}
+
+std::string get_savefile_ini() { return concat("saveData", global.currentsavefile, ".ini"); }
+std::string get_save_folder() { return "saves"; }
+
+// ---- How much of the game is done --------------------------------------------------------------
+
+int get_percentage(const Ini& game, int mode) {
+  auto rank = [&](const std::string& key) { return game.text("Ranks", key, "d"); };
+  auto points = [](const std::string& rank) {
+    return rank == "p" || rank == "s" ? 4 : rank == "a" ? 3 : rank == "b" ? 2 : rank == "c" ? 1 : 0;
+  };
+  auto unlocked = [&](const std::string& name) { return game.flag("achievements", name); };
+  double base = 0;
+  int extra = 0, laps = 0;
+
+  for (const std::string level : {"entrance", "medieval", "ruin", "dungeon", "badland", "graveyard", "farm", "saloon",
+                                  "plage", "forest", "minigolf", "space", "sewer", "industrial", "street", "freezer",
+                                  "chateau", "war", "kidsparty", "exit"}) {
+    base += (game.number("Highscore", level) > 0) + game.flag("Treasure", level);
+    for (const char* toppin : {"1", "2", "3", "4", "5"}) base += game.flag("Toppin", level + toppin);
+    base += points(rank(level)) + game.number("Secret", level);
+    extra += (rank(level) == "p") + (unlocked(level + "1") && unlocked(level + "2") && unlocked(level + "3"));
+  }
+  for (const char* floor : {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"}) base += game.flag(floor, "bosskey");
+  for (const char* boss : {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"})
+    base += points(rank(boss)), extra += rank(boss) == "p";
+  for (const char* boss : {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"}) extra += unlocked(boss);
+  for (const std::string lap : {"lap3lapranks", "lap4lapranks"})
+    for (const char* number : {"1", "2", "3", "4", "5"}) laps += unlocked(lap + number);
+
+  // 5 boss keys, 20 scores, 19 x 5 toppins, 19 treasures, 20 x 4 and 4 x 4 rank points, 19 x 3 secrets
+  constexpr int base_most = 292, extra_most = 48, laps_most = 10;
+  const int percent = static_cast<int>(std::clamp(std::floor(base / base_most * 100), 0.0, 100.0));
+  const int all_extra = extra >= extra_most;
+  trace("Base count: ", base, " out of ", base_most);
+  trace("Extra count: ", extra, " out of ", extra_most);
+  trace("Percentage: ", percent, " and ", all_extra);
+  if (mode == 1) return (laps >= laps_most) + static_cast<int>(game.number("achievements", "lapmasterach"));
+  return percent + all_extra;
+}

@@ -1,0 +1,78 @@
+#pragma once
+// The player's progress and options: two ini documents in memory that everybody reads and changes,
+// and that reach the disk without a pause in play.
+//
+//   savesystem().ini_str.set("Game", "zurazi", true);
+//   gamesave_async_save();        written once, as it stands at the end of this frame
+
+#include <optional>
+
+#include "engine/files.h"
+#include "engine/world.h"
+
+struct obj_savesystem : Instance {
+  KIND(obj_savesystem, Instance)
+
+  Ini ini_str;          // of the slot that is played; empty in the title menu
+  Ini ini_str_options;  // of saveData.ini
+  enum State { idle, saving, loading, saving_options } state = idle;
+
+  bool savegame = false, saveoptions = false;  // asked for in this frame
+  int slot = 0;       // whose text ini_str is; 0: nobody's, and no game is written
+  int load_slot = 0;  // who is being loaded
+
+  bool fadeoutcreate = false;  // the game has been started from this room
+  bool showicon = false;
+  double icon_alpha = 0, icon_index = 0;
+  std::string message;  // of a file that could not be read
+  int message_frames = 0;
+
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void end_step() override;
+  void draw_screen() override;
+
+  void load(int slot);
+  Ini text_of_slot(int slot) const;  // the newest, whether it has reached the disk or not
+  void delete_slot(int slot);
+  bool refused() const;      // the disk did not take a text; it is offered again
+  bool all_written() const;  // so that the game may end
+
+ private:
+  // The newest text of a file until it is on the disk: the options (0) and the three slots.
+  struct Unwritten {
+    std::string text;
+    bool waiting = true;  // newer than what is being written
+    bool refused = false;
+    files::Job job;
+  };
+  std::array<std::optional<Unwritten>, 4> unwritten_;
+  int retry_in_ = 0;  // frames
+  files::Job load_job_;
+
+  void take_requests();
+  void write();
+  void read();
+  void take_in(const files::Text& file);
+  bool understand(const files::Path& path, const files::Text& file, Ini& ini);
+};
+
+// The one store. A test that has none gets it here.
+obj_savesystem& savesystem();
+
+void gamesave_async_save();
+void gamesave_async_save_options();
+void gamesave_async_load();  // of global.currentsavefile
+
+// A key of the game text in memory. The file's name is not needed and stands for older callers.
+double quick_ini_read_real(std::string_view file, std::string_view section, std::string_view key, double otherwise);
+std::string quick_ini_read_string(std::string_view file, std::string_view section, std::string_view key,
+                                  std::string_view otherwise);
+void quick_ini_write_real(std::string_view file, std::string_view section, std::string_view key, double value);
+
+std::string get_savefile_ini();  // "saveData1.ini" of the current slot
+std::string get_save_folder();   // "saves"
+
+// What of the game is done, 0 to 101. Mode 1: the lap challenges, 0 to 2.
+int get_percentage(const Ini& game, int mode = 0);

@@ -1,0 +1,98 @@
+#include "frame/languages.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/draw.h"
+#include "engine/draw_letters.h"
+#include "engine/files.h"
+#include "global.h"
+
+static std::string logged;
+
+struct Texts : testing::Test {
+  Texts() {
+    logged.clear();
+    set_log_listener([](std::string_view line) { (logged += line) += '\n'; });
+  }
+  ~Texts() {
+    set_log_listener(nullptr);
+    empty_world();
+    static_cast<Languages&>(global) = {};
+  }
+};
+
+TEST_F(Texts, ALanguageFileIsReadAsItsWritersExpect) {
+  const struct {
+    const char *text, *key, *value;
+  } cases[] = {
+      {"a = \"text\" # and a comment", "a", "text"},
+      {"# a = \"1\"\nb=\"2\"", "b", "2"},
+      {R"(a = "say \"hi\" \n")", "a", R"(say "hi" \n)"},
+      {"a = true", "a", "true"},
+      {"a = noone", "a", ""},
+      {"a = bigfont_en", "a", "bigfont_en"},
+      {"a = 5\nb = \"2\"", "a", "b"},
+      {"a = 5\nb = \"2\"", "b", "2"},
+      {"a = \"1\" a = \"2\"", "a", "2"},
+      {"a = \"1\"\nb = \"never closed\nc = \"", "a", "1"},
+      {"a = \"Grüße, 漢字\"", "a", "Grüße, 漢字"},
+  };
+  for (const auto& c : cases) {
+    Languages::Table table = lang_exec(lang_lexer(c.text));
+    ASSERT_TRUE(table.contains(c.key)) << c.text;
+    EXPECT_EQ(table[c.key], c.value) << c.text;
+  }
+  EXPECT_TRUE(lang_exec(lang_lexer("= = \"1\" = # a = \"1\"")).empty());
+}
+
+TEST_F(Texts, FaultsAreNamedWithFileAndLine) {
+  lang_parse("lang = \"xx\"\n\na = 5", "lang/xx.txt");
+  lang_parse("lang = \"yy\"\nb = \"cut of", "lang/yy.txt");
+  lang_parse("a = \"1\"", "lang/zz.txt");
+  lang_parse("lang = \"latin\"\nname = \"Fran\xE7" "ais\"", "lang/latin.txt");
+  EXPECT_EQ(logged,
+            "lang/xx.txt, line 3: this must stand in quotes\n"
+            "lang/yy.txt, line 2: the text is not closed\n"
+            "lang/zz.txt names no language: lang = \"...\" is missing\n"
+            "lang/latin.txt, line 2: this is not UTF-8\n");
+}
+
+TEST_F(Texts, EnglishStandsInKeyByKey) {
+  lang_parse(R"(lang = "en" yes = "YES" no = "NO\nNO" bigfont = "bigfont_en")", "");
+  lang_parse(R"(lang = "fr" yes = "OUI")", "");
+  global.lang = "fr";
+  EXPECT_EQ(lang_get_value("yes"), "OUI");
+  EXPECT_EQ(lang_get_value_newline("no"), "NO\nNO");
+  EXPECT_FALSE(exists<obj_langerror>());
+
+  for (const char* missing : {"first", "second"}) {
+    EXPECT_EQ(lang_get_value(missing), "");
+    ASSERT_EQ(count<obj_langerror>(), 1);
+    EXPECT_EQ(first<obj_langerror>()->text, "Error: Could not find lang value \"" + std::string(missing) +
+                                                "\"\nPlease restore your english.txt file");
+  }
+}
+
+TEST_F(Texts, ALanguageMayBringItsOwnLetters) {
+  scr_get_languages();
+  lang_parse(R"(lang = "fr" custom_fonts = true bigfont = "bigfont_fr" smallfont = "smallfont_fr")", "");
+  lang_parse(R"(lang = "de" bigfont = "no such font")", "");
+  make_fonts();
+  for (const char* lang : {"en", "fr", "de"}) {
+    global.lang = lang;
+    EXPECT_EQ(lang_get_font("bigfont"), global.bigfont.get()) << lang;
+  }
+  EXPECT_TRUE(global.font_map.contains("smallfont_fr"));
+}
+
+TEST_F(Texts, TheGamesOwnFilesAreWhole) {
+  scr_get_languages();
+  make_fonts();
+  EXPECT_EQ(logged, "");
+  EXPECT_FALSE(global.credits_arr.empty());
+  for (const std::string& line : global.credits_arr)
+    for (std::string_view rest = line; !rest.empty();) {
+      const char32_t letter = draw::next_letter(rest);
+      EXPECT_TRUE(letter == ' ' || global.creditsfont->has(letter)) << "before \"" << rest << "\" in " << line;
+    }
+}

@@ -1,0 +1,191 @@
+#include "frame/savesystem.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/app.h"
+#include "engine/room.h"
+#include "global.h"
+
+struct Saves : testing::Test {
+  obj_savesystem& store = savesystem();
+  inline static int writes;
+
+  Saves() {
+    writes = 0;
+    set_log_listener([](std::string_view line) { writes += line.starts_with("Save status: 1"); });
+  }
+  ~Saves() {
+    set_log_listener(nullptr);
+    empty_world();
+    global = {};
+  }
+
+  // The disk is done with its work before each frame.
+  void run(int frames) {
+    for (int i = 0; i < frames; ++i) files::finish(), run_frame();
+  }
+  void load(int slot) {
+    global.currentsavefile = slot;
+    gamesave_async_load();
+    run(3);
+  }
+  void enter(std::string_view name) {
+    RoomData room;
+    room.room = room_named(name);
+    add_room(room);
+    go_to_room(room.room);
+    run_frame();
+  }
+  static files::Path path(int slot) { return files::save_folder() / "saves" / ("saveData" + std::to_string(slot) + ".ini"); }
+  static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
+  static void put(const files::Path& path, std::string text) { files::write(path, text), files::finish(); }
+};
+
+TEST_F(Saves, TenRequestsAreOneWriteOfTheTextAtTheEndOfTheFrame) {
+  load(2);
+  for (int i = 0; i < 10; ++i) gamesave_async_save();
+  gamesave_async_save_options();
+  store.ini_str.set("Highscore", "entrance", 5000);
+  global.file_minutes = 7;
+  run(1);
+  EXPECT_EQ(store.state, obj_savesystem::saving);
+  store.ini_str.set("Highscore", "entrance", 1);  // too late for that save
+  run(3);
+  EXPECT_EQ(store.state, obj_savesystem::idle);
+  EXPECT_EQ(writes, 2);
+  EXPECT_EQ(on_disk(2).number("Highscore", "entrance"), 5000);
+  EXPECT_EQ(on_disk(2).number("Game", "minutes"), 7);
+  EXPECT_FALSE(store.ini_str.has("Game", "minutes")) << "only the file gets these";
+  EXPECT_TRUE(files::read(path(2)).text.ends_with('\0'));
+}
+
+TEST_F(Saves, LeavingForTheTitleLosesNothingAndTouchesNoOtherSlot) {
+  load(3);
+  store.ini_str.set("Game", "palette", 4);
+  gamesave_async_save();
+  run(1);
+  store.ini_str.set("Game", "palette", 5);
+  gamesave_async_save();  // waits behind the first one
+  enter("Realtitlescreen");
+  global.currentsavefile = 1;
+  EXPECT_TRUE(store.ini_str.empty());
+  gamesave_async_save();  // nobody's game
+  run(4);
+  EXPECT_EQ(on_disk(3).number("Game", "palette"), 5);
+  EXPECT_EQ(files::read(path(1)).found, files::Found::missing);
+}
+
+TEST_F(Saves, ALoadFindsWhatHasNotReachedTheDisk) {
+  put(path(1), "[cutscene]\nwar=1\n[Treasure]\nminigolf=1\n");
+  load(2);
+  store.ini_str.set("Game", "palette", 9);
+  gamesave_async_save();
+  gamesave_async_load();  // while the store is busy
+  run(3);
+  EXPECT_EQ(store.ini_str.number("Game", "palette"), 9);
+  EXPECT_FALSE(global.warcutscene);
+  EXPECT_EQ(store.message_frames, 0);
+
+  global.currentsavefile = 3;
+  gamesave_async_load();
+  load(1);  // thought better of it
+  EXPECT_EQ(store.slot, 1);
+  EXPECT_TRUE(global.warcutscene && global.golftreasure);
+  EXPECT_EQ(quick_ini_read_real("", "cutscene", "war", 0), quick_ini_read_real(get_savefile_ini(), "cutscene", "war", 0));
+}
+
+TEST_F(Saves, OnlyAMissingFileIsANewGame) {
+  const std::string zeros(4096, '\0');
+  const struct {
+    std::string text;
+    int slot;  // that is loaded then
+    double palette;
+  } cases[] = {
+      {zeros, 0, 1},
+      {"\xFF\xFE[\0G\0", 0, 1},
+      {"[Game]\npalette=\"7\"\n[Tre" + zeros, 2, 7},  // as much as can be read
+  };
+  int kept = 0;
+  for (const auto& damaged : cases) {
+    put(path(2), damaged.text);
+    load(2);
+    EXPECT_EQ(store.slot, damaged.slot);
+    EXPECT_EQ(store.ini_str.number("Game", "palette", 1), damaged.palette);
+    EXPECT_EQ(files::read(path(2).native() + ".damaged" + std::to_string(++kept)).text, damaged.text);
+    EXPECT_GT(store.message_frames, 0);
+  }
+  files::finish();
+  std::filesystem::remove(path(2));
+  load(2);
+  EXPECT_EQ(store.slot, 2);
+  EXPECT_TRUE(store.ini_str.empty());
+}
+
+TEST_F(Saves, ARefusedWriteIsRepeatedAndTheIconStaysUntilItSucceeds) {
+  load(1);
+  put(files::save_folder() / "saves", "in the way");
+  gamesave_async_save();
+  run(200);
+  EXPECT_TRUE(store.refused() && store.showicon);
+  EXPECT_EQ(store.icon_alpha, 3);
+
+  std::filesystem::remove(files::save_folder() / "saves");
+  int waited = 0, fading = 0;
+  for (; store.refused() && waited < 100; ++waited) run(1);
+  EXPECT_TRUE(on_disk(1).has("Game", "percent"));
+  EXPECT_LE(waited, 62);
+  for (; store.showicon && fading < 100; ++fading) run(1);
+  EXPECT_EQ(fading, 60);
+}
+
+TEST_F(Saves, TheGameDoesNotEndBeforeEverythingIsWritten) {
+  load(1);
+  gamesave_async_save();
+  int waited = 0;
+  for (; !app::may_end(); ++waited) run(1);
+  EXPECT_GT(waited, 0);
+  EXPECT_TRUE(on_disk(1).has("Game", "percent"));
+}
+
+TEST_F(Saves, OptionsAreThoseInMemory) {
+  store.ini_str_options.set("Option", "lang", "fr");
+  gamesave_async_save_options();
+  run(3);
+  remove(store);
+  EXPECT_EQ(savesystem().ini_str_options.text("Option", "lang"), "fr");
+  EXPECT_EQ(&make<obj_savesystem>().own_kind(), &obj_savesystem::kind);
+  EXPECT_EQ(count<obj_savesystem>(), 1) << "a second one goes at once";
+}
+
+TEST(Percentage, CountsWhatIsDone) {
+  Ini game;
+  EXPECT_EQ(get_percentage(game), 0);
+  for (const std::string level : {"entrance", "medieval", "ruin", "dungeon", "badland", "graveyard", "farm", "saloon",
+                                  "plage", "forest", "minigolf", "space", "sewer", "industrial", "street", "freezer",
+                                  "chateau", "war", "kidsparty", "exit"}) {
+    game.set("Highscore", level, 10000);
+    game.set("Ranks", level, "c");
+  }
+  EXPECT_EQ(get_percentage(game), 13) << "40 of 292";
+
+  for (const std::string level : {"entrance", "medieval", "ruin", "dungeon", "badland", "graveyard", "farm", "saloon",
+                                  "plage", "forest", "minigolf", "space", "sewer", "industrial", "street", "freezer",
+                                  "chateau", "war", "kidsparty", "exit"}) {
+    game.set("Treasure", level, 1);
+    game.set("Secret", level, 3);
+    game.set("Ranks", level, "p");
+    for (const char* number : {"1", "2", "3", "4", "5"}) game.set("Toppin", level + number, 1);
+    for (const char* number : {"1", "2", "3"}) game.set("achievements", level + number, 1);
+  }
+  for (const char* floor : {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"}) game.set(floor, "bosskey", 1);
+  for (const char* boss : {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"}) game.set("Ranks", boss, "p");
+  EXPECT_EQ(get_percentage(game), 100);
+  for (const char* boss : {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"}) game.set("achievements", boss, 1);
+  EXPECT_EQ(get_percentage(game), 101);
+
+  EXPECT_EQ(get_percentage(game, 1), 0);
+  for (const std::string lap : {"lap3lapranks", "lap4lapranks"})
+    for (const char* number : {"1", "2", "3", "4", "5"}) game.set("achievements", lap + number, 1);
+  game.set("achievements", "lapmasterach", 1);
+  EXPECT_EQ(get_percentage(game, 1), 2);
+}
