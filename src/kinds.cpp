@@ -6,6 +6,7 @@
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "level/objects/solids.h"
+#include "player/core/player.h"
 
 #define K(name) &name::kind,
 
@@ -20,5 +21,10 @@ void set_game_kinds() {
       K(obj_slope)
       K(obj_platform)
       K(obj_movingplatform)
+
+      // player
+      K(obj_player)
+      K(obj_player1)
+      K(obj_player2)
   });
 }

@@ -1,11 +1,7 @@
 #pragma once
 
-#include <memory>
-
 #include "engine/audio.h"
-
-struct sound_event;
-using SoundEvent = std::shared_ptr<sound_event>;  // one event that somebody holds: play, stop, move it
+#include "sound/events.h"
 
 struct SoundGlobals {
   // Events that many objects share

@@ -1,0 +1,303 @@
+#pragma once
+// The players: everything that is known of one. Others change him by writing his fields
+// (`player.state = states::bump`); he acts on them in his next step.
+//
+//   for (auto& player : all<obj_player>()) ...   both, the parked second one too
+//   if (auto* player = first<obj_player1>()) ... the one who plays
+
+#include <string>
+#include <vector>
+
+#include "engine/room.h"
+#include "frame/thing.h"
+#include "input/keys.h"
+#include "player/core/poses.h"
+#include "sound/events.h"
+#include "states.h"
+
+struct obj_baddie;
+struct obj_dynamite;
+struct obj_hamkuff;
+struct obj_parryhitbox;
+struct obj_pizzaball;
+struct obj_pizzagoblinbomb;
+struct obj_spiderweb;
+
+// States in which he is transformed: most enemies and traps leave him alone, doors let him through.
+inline constexpr int transformation[] = {
+    states::bombpep,        states::knightpep,       states::knightpepslopes,    states::boxxedpep,
+    states::cheeseball,     states::cheesepep,       states::cheesepepstick,     states::cheesepepstickup,
+    states::cheesepepstickside, states::firemouth,   states::fireass,            states::stunned,
+    states::rideweenie,     states::gameover,        states::door,               states::ghost,
+    states::ghostpossess,   states::duva,            states::tube,               states::actor,
+    states::rocket,         states::gotoplayer,      states::bombgrab,           states::bombpepside,
+    states::bombpepup,      states::barrelslide,     states::barreljump,         states::barrel,
+    states::cheeseballclimbwall, states::motorcycle, states::knightpepbump,      states::knightpepattack,
+    states::mortattack,     states::morthook,        states::mortjump,           states::boxxedpepjump,
+    states::boxxedpepspin,  states::rocketslide,     states::cheesepepjump,      states::barrelclimbwall,
+};
+
+struct obj_player : Thing, Keys, Poses {
+  KIND(obj_player, Thing)
+
+  // ---- Who he is and how he is drawn -----------------------------------------------------------
+  std::string character = "P";  // "P" or "N"
+  bool isvavazuz = true;        // as "P": in the chef's own look
+  bool isvavevar = false;       // is the other chef, who rides the rat
+  Sprite spr_palette;
+  int paletteselect = 1;
+  bool usepalette = true;
+  double xscale = 1;  // 1 faces right, -1 left
+  double yscale = 1;
+  double scale_xs = 1, scale_ys = 1;  // of the drawing alone
+  bool spotlight = true;
+  bool flash = false;
+  bool flashflicker = false;
+  int flashflickertime = 0;
+  int blur_effect = 0;      // frames until the next blurred afterimage
+  bool macheffect = false;  // this run leaves afterimages
+  int toomuchalarm1 = 0;    // frames until the next of them
+  bool key_particles = false;
+  AnyRef chargeeffectid, dashcloudid, crazyruneffectid, superslameffectid, speedlineseffectid, angryeffectid,
+      pizzashieldid;
+  Sprite prevsprite;
+
+  // ---- State -----------------------------------------------------------------------------------
+  int state = states::titlescreen;
+  int prevstate = 0;
+  int collision_flags = 0;  // 1 on a secret portal, 2 and 4: see step.cpp
+
+  // ---- Moving ----------------------------------------------------------------------------------
+  double movespeed = 19;  // most moves run on this: `hsp = xscale * movespeed`
+  double move = 0;        // -1, 0 or 1, as the keys say
+  double dir = 1;
+  double prevmove = 0, prevmovespeed = 0, previcemovespeed = 0;
+  bool can_jump = false;  // on the ground or just off it
+  int coyote_time = 0;
+  bool jumpstop = false;  // the rise was cut short
+  bool jumped = true;
+  bool doublejump = false;
+  bool momemtum = false;  // keeps moving the way he faces, whatever the keys say
+  int mach2 = 0;
+  bool mach4mode = false;
+  double wallspeed = 0;
+  bool grinding = false;
+  double railmovespeed = 0, raildir = 1;  // given by a conveyor
+  double icemovespeed = 0, icedir = 1;
+  double sjumpvsp = -12;
+  int ramp_points = 0, ramp_buffer = 0;
+  double bombup_dir = 1;
+  double pogospeed = 2, pogospeedprev = 0;
+  double pogocharge = 100;
+  bool pogochargeactive = false;
+  double ratmount_movespeed = 8, ratmount_fallingspeed = 0;
+  int breakdance = 50, breakdance_pressed = 0;
+  double breakdance_speed = 0.25;
+  bool float_ = false;  // an actor who does not fall
+  bool skateboarding = false;
+  bool steppy = false;
+  int steppybuffer = 0;
+  double movespeeddeccel = 0;
+
+  // ---- Presses that are remembered, in frames --------------------------------------------------
+  int input_buffer_jump = 0, input_buffer_slap = 0, input_buffer_shoot = 0;
+  int input_buffer_jump_negative = 0;
+  int input_buffer_highjump = 8;  // counts up to 8
+  int input_attack_buffer = 0, input_finisher_buffer = 0, input_up_buffer = 0, input_down_buffer = 0;
+
+  // ---- Timers, in frames -----------------------------------------------------------------------
+  int invtime = 0;          // cannot be hurt
+  bool inv_frames = false;  // nor while he blinks
+  bool hurted = false;
+  int slope_buffer = 8;
+  int ladderbuffer = 0;
+  int walljumpbuffer = 0;
+  int wallclingcooldown = 10;  // counts up to 10
+  int verticalbuffer = 0;
+  int restartbuffer = 0;
+  int balloonbuffer = 0, ratshootbuffer = 0;
+  int cheesepep_buffer = 0, cheesepep_max = 10;
+  int boxxeddashbuffer = 0, boxxedspinbuffer = 0;
+  int superchargebuffer = 0;
+  int jetpackeffect = 0;
+  int notecreate = 50;
+  int spinsndbuffer = 5;
+  int taunttimer = 20;
+  int costumercutscenetimer = 0;
+  int clowntimer = 0;
+  double bombpeptimer = 100;
+  int ratmountpunchtimer = 25, vavevarkicktimer = 5;
+  int sjumptimer = 0;
+  int dashcloudtimer = 0;
+  int launch_buffer = 0;
+  int finisher_buffer = 0;
+  int crouchslipbuffer = 0, grabclimbbuffer = 0, gravesurfingjumpbuffer = 0, flamecloud_buffer = 0,
+      swingdingendcooldown = 0;
+  int piledrivereffect = 0, punch_afterimage = 0, firemouth_afterimage = 0, fireasseffect = 0;
+  int anger = 0;
+  bool angry = false;
+  int actorbuffer = 0, bee_buffer = 0, uncrouch = 0;
+
+  // ---- Fighting --------------------------------------------------------------------------------
+  bool attacking = false, grabbing = false, instakillmove = false, newskorvmovekill = false;  // by state
+  bool cutscene = false;
+  double hitX = 0, hitY = 0, hithsp = 0, hitvsp = 0;  // where a hit holds him, and how he goes on
+  double hitxscale = 1;
+  int hitLag = 25;
+  int hitstunned = 0;
+  int stunned = 0;
+  bool thrown = false;
+  Ref<obj_baddie> baddiegrabbedID;
+  bool grabbingenemy = false;
+  bool heavy = false;  // what he holds
+  bool suplexmove = false;
+  bool swingdingthrow = false, swingdingdash = false;
+  Ref<obj_parryhitbox> parry_inst;
+  Ref<obj_baddie> parryID;  // whose attack he has parried last
+  bool parry_lethal = false;
+  int taunt_to_parry_max = 8;  // frames of a taunt that parry
+  int parrytimer = 0, parry_count = 0, parry_max = 8;
+  // What a taunt or a hit interrupted
+  int tauntstoredstate = states::normal;
+  Sprite tauntstoredsprite;
+  double tauntstoredmovespeed = 6, tauntstoredratmount_movespeed = 0, tauntstoredhsp = 0, tauntstoredvsp = 0;
+  bool tauntstoredisvavevar = false;
+  int supercharge = 0;  // ready above 9
+  bool supercharged = false;
+  bool pizzashield = false;
+  bool pizzapepper = false;
+  bool hit_connected = false;
+  IdList hitlist;                // whom this lunge has hit
+  std::vector<Sprite> animlist;  // which random poses were shown
+  AnyRef lungeattackID;
+  int lunge_hits = 0;
+  bool finisher = false, finishingblow = false;
+  bool launch = false, launched = true;
+  bool fightball = false, fightballadvantage = false;
+  int superattackstate = 0, supergrabstate = 0;
+  int punchcount = 0;
+  AnyRef bossID;
+  bool superslam = false, slamming = false, punch = false, shoot = false;
+  int slaphand = 1, slapbuffer = 8;
+  bool dropboost = false;
+  bool facehurt = false;
+  double freefallsmash = 0;
+  int holycross = 0;
+  bool transformationsnd = false;
+
+  // ---- Forms and vehicles ----------------------------------------------------------------------
+  double dizirozad_accel = 0.25, dizirozad_deccel = 0.5;
+  double dizirozad_accel_air = 0.15, dizirozad_deccel_air = 0.25;
+  double dizirozad_maxhsp_normal = 6, dizirozad_jumpspeed = 11;
+  Ref<obj_baddie> dizirozad_grabID;
+  double shoulderbash_mspeed_start = 12, shoulderbash_mspeed_loop = 10, shoulderbash_jumpspeed = 11;
+  int boxxedpepjump = 10, boxxedpepjumpmax = 10;
+  bool boxxed = false, boxxeddash = false;
+  int jetpackfuel = 0, jetpackmax = 200;
+  bool jetpackdash = false;
+  int jetpackbounce = 0;
+  int firemouthflames = 0;
+  bool is_firing = false;
+  bool fireasslock = false;
+  bool ghostdash = false;
+  int ghostpepper = 0, ghosteffect = 0, ghosttimer = 0;
+  bool ghostbump = true;
+  double ghostangle = 0;
+  Ref<obj_baddie> possessID;
+  int cheeseballbounce = 0, cheesepeptimer = 0;
+  bool slopejump = false;
+  double slopejumpx = 0;
+  double knightmomentum = 0;
+  bool knightmiddairstop = false, knightdowncloud = false;
+  double rocketvsp = 0;
+  AnyRef ratgrabbedID;  // in the rat's mouth
+  AnyRef ratpowerup;
+  int vavevardash = 0, gusdashpadbuffer = 0;
+  bool vavevarhitwall = false;
+  bool vedir = false;  // the rat is with him
+  bool duva = false, has_duva = false;
+  Ref<obj_pizzaball> golfid;
+  Ref<obj_pizzagoblinbomb> bombgrabID;
+  Ref<obj_dynamite> dynamite_inst;
+  Ref<obj_spiderweb> webID;
+  AnyRef tube_id, stringid, morthookID, cowID;
+  double tube_vsp = 0;
+  int cow_buffer = 0;
+  bool hooked = false;
+
+  // ---- Revolver --------------------------------------------------------------------------------
+  Sprite pistolanim;  // shown in place of the pose
+  double pistolindex = 0;
+  int pistolcooldown = 0;
+  double pistolcharge = 0;
+  bool pistolchargeshooting = false, pistolchargesound = false;
+  int pistolchargeshot = 8;
+
+  // ---- From room to room -----------------------------------------------------------------------
+  Room targetRoom;
+  std::string targetDoor = "A";
+  Room lastroom;
+  double lastroom_x = 0, lastroom_y = 0;
+  Id secretportalID;  // the one that he comes out of
+  Room lastroom_soundtest;
+  Id lastroom_secretportalID;
+  bool hallway = false;
+  double hallwaydirection = 0;
+  bool verticalhallway = false;
+  double vhallwaydirection = 0, vertical_x = 0, verticalhall_vsp = 0;
+  int verticalstate = 0;
+  bool box_ = false;  // comes through a pizza box
+  double roomstartx = 0, roomstarty = 0;
+  double backtohubstartx = 0, backtohubstarty = 0;
+  Room backtohubroom;
+  double player_x = 0, player_y = 0;
+  double rankpos_x = 0, rankpos_y = 0;
+  double treasure_x = 0, treasure_y = 0;
+  Room treasure_room;
+  bool policetaxi = false;
+  AnyRef cam;  // the level editor's camera region around him
+  double cam_width = 0, cam_height = 0;
+
+  // ---- What the poses go by --------------------------------------------------------------------
+  bool jumpAnim = true, landAnim = false, machslideAnim = false, crouchAnim = true, stompAnim = false;
+  bool facestompAnim = false, machpunchAnim = false, machhitAnim = false, shotgunAnim = false;
+  bool dashAnim = false, moveAnim = false, stopAnim = false, crouchslideAnim = false;
+  int windingAnim = 0, fallinganimation = 0;
+  int idle = 0, idleanim = 0;
+  int a = 0;  // frames of a super jump's charge
+  int c = 0;  // how far he has come out of a door's dark, 0 to 255
+  int bounce = 0;
+
+  // ---- And else --------------------------------------------------------------------------------
+  bool bodyslam_notif = false;
+  int coopdelay = 0;
+  int farmerpos = 0;
+  Ref<obj_hamkuff> hamkuffID;  // has chained him up
+  bool noisebossscream = false;
+  bool goblinkey = false, keysound = false;
+  bool tumbleintro = false;
+  int animatronic_buffer = 180, animatronic_collect_buffer = 0;
+
+  // ---- Sounds that he holds; the events stand in player.cpp ------------------------------------
+  SoundEvent machsnd, jumpsnd, machrollsnd, weeniebumpsnd, knightslidesnd, gravecorpsesnd, barrelslidesnd,
+      barrelbumpsnd, waterslidesnd, mrpinchsnd, hamkuffsnd, ratmountmachsnd, ratmountballsnd,
+      ratmountgroundpoundsnd, ratmountpunchsnd, cheeseballsnd, boxxedspinsnd, pizzapeppersnd, ratdeflatesnd,
+      ghostspeedsnd, freefallsnd, rollgetupsnd, tumblesnd, snd_uppercut, snd_dive, snd_crouchslide, snd_voiceok,
+      snd_voicetransfo, snd_voiceouttransfo, snd_voicehurt, snd_dashpad, animatronicsnd, burpsnd, superjumpsnd,
+      suplexdashsnd, gallopingsnd;
+
+  int facing() const override { return xscale < 0 ? -1 : 1; }
+  void create() override;
+
+  void scr_characterspr();  // takes on the poses of `character`
+};
+
+struct obj_player1 : obj_player {
+  KIND(obj_player1, obj_player)
+};
+
+// Waits outside every room, and counts as a player.
+struct obj_player2 : obj_player {
+  KIND(obj_player2, obj_player)
+  void create() override;
+};
