@@ -1,20 +1,38 @@
 #include <cstdio>
-#include <exception>
+#include <random>
+#include <stdexcept>
 
+#include "devtools/shot.h"
 #include "engine/app.h"
+#include "engine/audio.h"
+#include "engine/replay.h"
 #include "engine/room.h"
 #include "kinds.h"
-#include "rooms/rooms.h"
 #include "sprites.h"
+
+// "--record run.keys" writes the run down, "--replay run.keys" plays it again.
+static void begin_run(const std::vector<std::string>& words) {
+  chance.seed(std::random_device{}());
+  for (std::size_t i = 0; i + 1 < words.size(); ++i) {
+    if (words[i] == "--record") replay::record(words[i + 1]);
+    if (words[i] == "--replay") replay::play(words[i + 1]);
+  }
+}
 
 int main(int count, char** words) try {
   app::set_parameters({words + 1, words + count});
   set_game_sprites();
   set_game_kinds();
-  set_game_rooms();
+  if (count > 1 && words[1] == std::string("--shot")) {
+    take_shot({words + 2, words + count});
+    return 0;
+  }
+  begin_run(app::parameters());
   app::open_window("Vantrell", {960, 540});
+  audio::open();
   begin_game(room_named("Loadiingroom"));
   app::run();
+  audio::close();
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());
   return 1;

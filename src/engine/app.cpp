@@ -11,6 +11,7 @@
 #include "engine/numbers.h"
 #include "engine/pacer.h"
 #include "engine/platform.h"
+#include "engine/replay.h"
 #include "engine/room.h"
 #include "engine/world.h"
 
@@ -66,8 +67,9 @@ void run() {
         audio::update(frame_ms);
         continue;
       }
-      input::set(platform::take_input());
+      input::set(replay::next(platform::take_input()));
       step();
+      if (replay::over()) end_game();
       held = take_held_frames();
     }
     pacing.push_back(steps);

@@ -45,6 +45,20 @@ Path save_folder() {
   return player_folder;
 }
 
+Path use_empty_save_folder() {
+  static struct Folder {
+    std::string path = (fs::temp_directory_path() / (GAME_NAME "-XXXXXX")).string();
+    Folder() {
+      if (!::mkdtemp(path.data())) throw std::runtime_error("no folder for this run's files can be made");
+    }
+    ~Folder() {
+      std::error_code fault;
+      fs::remove_all(path, fault);
+    }
+  } folder;
+  return player_folder = folder.path;
+}
+
 std::vector<Path> list(const Path& folder, std::string_view ending) {
   std::vector<Path> found;
   std::error_code fault;

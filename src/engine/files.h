@@ -23,6 +23,7 @@ void set_data_folder(Path folder);
 // The system's place for this player's files. Tests set an empty one.
 Path save_folder();
 void set_save_folder(Path folder);
+Path use_empty_save_folder();  // one that goes when the program ends: for a replay, for a picture
 
 std::vector<Path> list(const Path& folder, std::string_view ending);  // plain files, sorted by name
 

@@ -280,6 +280,8 @@ input::Snapshot platform::take_input() {
   for (std::size_t i = 0; i < fingers.size(); ++i)
     to_picture(fingers[i].x * window.width, fingers[i].y * window.height, gathered.touches[i].x, gathered.touches[i].y);
   gathered.focused = app::focused();
+  gathered.window_width = static_cast<std::uint16_t>(window.width);
+  gathered.window_height = static_cast<std::uint16_t>(window.height);
 
   // What does not fit waits for the next frame; a letter is never cut in two.
   std::size_t length = std::min(typed.size(), gathered.typed.size() - 1);

@@ -1,0 +1,90 @@
+#include "devtools/shot.h"
+
+#include <bitset>
+#include <charconv>
+#include <map>
+#include <sstream>
+#include <stdexcept>
+
+#include "engine/app.h"
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "engine/input.h"
+#include "engine/numbers.h"
+#include "engine/room.h"
+
+using Keys = std::bitset<256>;
+
+static int key_named(const std::string& name) {
+  static const std::map<std::string, int> names = {
+      {"left", key::left},   {"right", key::right}, {"up", key::up},         {"down", key::down},
+      {"jump", 'Z'},         {"slap", 'X'},         {"attack", key::shift},  {"taunt", 'C'},
+      {"enter", key::enter}, {"space", key::space}, {"start", key::escape},  {"none", 0},
+      {"f2", key::f2},       {"f5", key::f5},       {"f8", key::f8},
+  };
+  if (auto known = names.find(name); known != names.end()) return known->second;
+  if (name.size() == 1 && ((name[0] >= 'A' && name[0] <= 'Z') || (name[0] >= '0' && name[0] <= '9'))) return name[0];
+  throw std::runtime_error("there is no key \"" + name + "\"");
+}
+
+static int number(const std::string& text) {
+  int value = 0;
+  auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), value);
+  if (fault != std::errc{} || end != text.data() + text.size() || value < 0)
+    throw std::runtime_error("\"" + text + "\" is no number of frames");
+  return value;
+}
+
+// "right+attack*60 up*5": what is held in each frame
+static std::vector<Keys> held_keys(const std::string& text) {
+  std::vector<Keys> frames;
+  std::istringstream parts(text);
+  for (std::string part; parts >> part;) {
+    const std::size_t star = part.find('*');
+    Keys held;
+    std::istringstream names(part.substr(0, star));
+    for (std::string name; std::getline(names, name, '+');) held.set(static_cast<std::size_t>(key_named(name)));
+    held.reset(0);
+    frames.resize(frames.size() + (star == part.npos ? 1 : number(part.substr(star + 1))), held);
+  }
+  return frames;
+}
+
+static void play_frame(const Keys& held) {
+  input::Snapshot next;
+  next.down = held;
+  next.went_down = held & ~input::now().down;
+  next.went_up = input::now().down & ~held;
+  input::set(next);
+  files::finish();  // what was asked of the disk is there in the next frame, every time
+  app::step();
+}
+
+void take_shot(const std::vector<std::string>& words) {
+  std::map<std::string, std::string> values{{"room", ""}, {"frame", ""}, {"keys", ""}};
+  std::string file;
+  for (const std::string& word : words) {
+    const std::size_t equals = word.find('=');
+    if (equals == word.npos)
+      file = word;
+    else if (auto value = values.find(word.substr(0, equals)); value != values.end())
+      value->second = word.substr(equals + 1);
+    else
+      throw std::runtime_error("a picture knows room=, frame= and keys=, not \"" + word + "\"");
+  }
+  if (file.empty()) throw std::runtime_error("name the file for the picture: ./play --shot room=tower_1 out.png");
+
+  files::use_empty_save_folder();
+  frame_clock.set_today({2000, 1, 1});
+  chance.seed(1);
+  const std::vector<Keys> keys = held_keys(values["keys"]);
+  const int frames = !values["frame"].empty() ? number(values["frame"]) : keys.empty() ? 60 : int(keys.size());
+  const Room room = room_named(values["room"]);
+  if (!room_has_file(room)) throw std::runtime_error("there is no room \"" + values["room"] + "\"");
+
+  begin_game(room);
+  draw::open_offscreen();
+  for (int frame = 0; frame < frames; ++frame)
+    play_frame(frame < static_cast<int>(keys.size()) ? keys[static_cast<std::size_t>(frame)] : Keys());
+  draw::save_png(draw::pixels(), file);
+}

@@ -1,0 +1,177 @@
+#include "engine/replay.h"
+
+#include <bit>
+#include <cstring>
+#include <fstream>
+#include <map>
+#include <random>
+#include <sstream>
+#include <stdexcept>
+
+#include "engine/numbers.h"
+#include "engine/world.h"
+
+namespace replay {
+namespace fs = std::filesystem;
+
+// The file: lines of text, and the player's files as they are. Then for each frame in which the input
+// changes, "FRAME BYTE=VALUE ...", and once a second "FRAME world HASH".
+static const std::string first_line = "recorded run, " + std::to_string(sizeof(input::Snapshot)) + " bytes a frame";
+constexpr std::int64_t second = 60;
+
+namespace {
+struct Change {
+  std::int64_t frame;
+  input::Snapshot input;
+};
+struct Run {
+  std::ofstream out;  // open while recording
+  bool played = false;
+  std::vector<Change> changes;
+  std::map<std::int64_t, std::uint64_t> worlds;
+  std::size_t next_change = 0;
+  std::int64_t frame = 0, frames = 0;
+  input::Snapshot last;
+} run;
+}  // namespace
+
+static std::uint64_t hash_of_world() {
+  std::uint64_t hash = 0;
+  auto mix = [&](std::uint64_t bits) { hash = (std::rotl(hash, 5) ^ bits) * 0x9E3779B97F4A7C15u; };
+  for (Instance& one : all(Instance::kind)) {
+    mix(static_cast<std::uint64_t>(one.own_kind().number));
+    for (double value : {double(one.x), double(one.y), one.frame}) mix(std::bit_cast<std::uint64_t>(value));
+  }
+  return hash;
+}
+
+static void begin(std::uint64_t seed, Date date) {
+  chance.seed(seed);
+  frame_clock.set_today(date);
+}
+
+// ---- Writing -----------------------------------------------------------------------------------
+
+void record(const files::Path& file) {
+  run = {};
+  run.out.open(file, std::ios::binary);
+  if (!run.out) throw std::runtime_error(file.string() + " cannot be written");
+  const std::uint32_t seed = std::random_device{}();
+  const Date date = frame_clock.today();
+  run.out << first_line << "\nseed " << seed << "\ndate " << date.year << ' ' << date.month << ' ' << date.day << '\n';
+
+  std::error_code fault;
+  for (fs::recursive_directory_iterator entry(files::save_folder(), fault), end; !fault && entry != end;
+       entry.increment(fault)) {
+    if (!entry->is_regular_file(fault)) continue;
+    const std::string text = files::read(entry->path()).text;
+    run.out << "file " << text.size() << ' ' << entry->path().lexically_relative(files::save_folder()).string() << '\n'
+            << text << '\n';
+  }
+  run.out << "input" << std::endl;
+  begin(seed, date);
+}
+
+static void write_frame(const input::Snapshot& input) {
+  unsigned char was[sizeof input], is[sizeof input];
+  std::memcpy(was, &run.last, sizeof input);
+  std::memcpy(is, &input, sizeof input);
+  std::ostringstream line;
+  for (std::size_t i = 0; i < sizeof input; ++i)
+    if (is[i] != was[i]) line << ' ' << i << '=' << int(is[i]);
+  if (line.tellp() > 0) run.out << run.frame << line.str() << std::endl;  // at once: the game may crash next
+  if (run.frame % second == 0) run.out << run.frame << " world " << hash_of_world() << std::endl;
+}
+
+// ---- Reading -----------------------------------------------------------------------------------
+
+static void read_file(std::istream& line, std::istream& in, const files::Path& folder) {
+  std::size_t size = 0;
+  std::string name;
+  line >> size;
+  std::getline(line >> std::ws, name);
+  const files::Path inside = files::Path(name).lexically_normal();
+  if (!line || size > 1 << 24 || inside.is_absolute() || *inside.begin() == "..")
+    throw std::runtime_error("a bad file name \"" + name + "\"");
+  std::string text(size, '\0');
+  in.read(text.data(), static_cast<std::streamsize>(size)).ignore();
+  fs::create_directories((folder / inside).parent_path());
+  std::ofstream(folder / inside, std::ios::binary) << text;
+}
+
+static void read_frame(std::int64_t frame, std::istream& line, input::Snapshot& input) {
+  std::string word;
+  if (line >> word && word == "world") {
+    line >> run.worlds[frame];
+    return;
+  }
+  unsigned char bytes[sizeof input];
+  std::memcpy(bytes, &input, sizeof input);
+  do {
+    std::size_t place = 0;
+    int value = 0;
+    char equals = 0;
+    std::istringstream(word) >> place >> equals >> value;
+    if (equals != '=' || place >= sizeof input) throw std::runtime_error("a bad change \"" + word + "\"");
+    bytes[place] = static_cast<unsigned char>(value);
+  } while (line >> word);
+  std::memcpy(&input, bytes, sizeof input);
+  run.changes.push_back({frame, input});
+}
+
+void play(const files::Path& file) {
+  run = {};
+  run.played = true;
+  std::ifstream in(file, std::ios::binary);
+  std::string text;
+  if (!std::getline(in, text) || text != first_line)
+    throw std::runtime_error(file.string() + " is no run of this version of the game");
+  const files::Path folder = files::use_empty_save_folder();
+  std::uint64_t seed = 0;
+  Date date;
+  input::Snapshot input;
+  while (std::getline(in, text)) {
+    std::istringstream line(text);
+    std::string word;
+    line >> word;
+    if (word == "seed")
+      line >> seed;
+    else if (word == "date")
+      line >> date.year >> date.month >> date.day;
+    else if (word == "file")
+      read_file(line, in, folder);
+    else if (word != "input")
+      read_frame(run.frames = std::stoll(word), line, input);
+  }
+  begin(seed, date);
+}
+
+// ---- Frame by frame ----------------------------------------------------------------------------
+
+static void compare_worlds() {
+  auto written = run.worlds.find(run.frame);
+  if (written == run.worlds.end() || written->second == hash_of_world()) return;
+  log_line("the run is another one since frame " + std::to_string(std::max<std::int64_t>(run.frame - second, 0)) +
+           " or a little later");
+  run.worlds.clear();
+}
+
+input::Snapshot next(const input::Snapshot& person) {
+  if (!run.out.is_open() && !run.played) return person;
+  files::finish();  // else the disk's mood decides in which frame a file arrives
+  if (run.played) {
+    compare_worlds();
+    if (run.next_change < run.changes.size() && run.changes[run.next_change].frame == run.frame)
+      run.last = run.changes[run.next_change++].input;
+  } else {
+    write_frame(person);
+    run.last = person;
+  }
+  ++run.frame;
+  return run.last;
+}
+
+void stop() { run = {}; }
+bool over() { return run.played && run.frame > run.frames; }
+
+}  // namespace replay

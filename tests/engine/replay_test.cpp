@@ -1,0 +1,80 @@
+#include "engine/replay.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "engine/room.h"
+#include "engine/world.h"
+
+namespace {
+// Goes where the keys and chance send it, faster when the player's files say so.
+struct obj_wanderer : Instance {
+  KIND(obj_wanderer, Instance)
+  double speed = 0;
+  void create() override { speed = Ini(files::read(files::save_folder() / "saves/one.ini").text).number("a", "speed"); }
+  void step() override {
+    if (input::down(key::right)) x += speed * chance.real(0.5, 1);
+    if (input::pressed('Z')) y -= 10;
+  }
+};
+}  // namespace
+
+struct Replay : testing::Test {
+  const files::Path folder = files::save_folder(), file = folder / "run.keys";
+  Replay() {
+    std::filesystem::create_directories(folder);
+    files::set_save_folder(folder / "player");
+  }
+  ~Replay() override {
+    replay::stop();
+    frame_clock = {};
+  }
+};
+
+static std::vector<double> walk(int frames, const std::vector<input::Snapshot>& person) {
+  RoomData room;
+  room.room = room_named("walk");
+  room.placed.push_back({.object = 1, .kind = &obj_wanderer::kind, .kind_name = "", .fields = {}});
+  add_room(room);
+  begin_game(room.room);
+  std::vector<double> places;
+  for (int i = 0; i < frames; ++i) {
+    input::set(replay::next(person.empty() ? input::Snapshot() : person[static_cast<std::size_t>(i)]));
+    run_frame();
+    places.push_back(first<obj_wanderer>()->x);
+    places.push_back(first<obj_wanderer>()->y);
+  }
+  empty_world();
+  return places;
+}
+
+TEST_F(Replay, ARecordedRunIsTheSameRunAgain) {
+  files::write(files::save_folder() / "saves/one.ini", "[a]\nspeed=\"3\"\n");
+  files::finish();
+
+  std::vector<input::Snapshot> person(200);
+  for (std::size_t i = 0; i < person.size(); ++i) {
+    person[i].down[key::right] = i % 50 < 30;
+    person[i].went_down['Z'] = i % 7 == 0;
+    person[i].window_x = static_cast<float>(i) / 3;
+  }
+  replay::record(file);
+  const std::vector<double> first_time = walk(200, person);
+  EXPECT_GT(first_time[398], 100);
+
+  replay::play(file);
+  EXPECT_NE(files::save_folder(), folder / "player");  // the player's own files are left alone
+  EXPECT_FALSE(replay::over());
+  EXPECT_EQ(walk(200, {}), first_time);
+  EXPECT_TRUE(replay::over());
+}
+
+TEST_F(Replay, ARunFromElsewhereWritesOnlyIntoItsOwnFolder) {
+  replay::record(file);
+  replay::stop();
+  std::string text = files::read(file).text;
+  text.insert(text.find("input\n"), "file 4 saves/../../../outside.ini\nhere\n");
+  std::ofstream(file) << text;
+  EXPECT_THROW(replay::play(file), std::runtime_error);
+}
