@@ -1,5 +1,6 @@
 #include "tests/stage.h"
 
+#include "engine/app.h"
 #include "engine/input.h"
 #include "global.h"
 
@@ -51,7 +52,7 @@ Stage& Stage::run(int frames) {
     next.went_up = before & ~next.down;
     tapped_.reset();
     input::set(next);
-    run_frame();
+    app::step();
   }
   return *this;
 }

@@ -125,6 +125,7 @@ struct RoomData {
   bool persistent = false;
   std::vector<Placed> placed;  // in file order
   std::vector<Layer> layers;
+  Layer terrain;                // the layer of that name, see set_terrain
   std::function<void()> start;  // its start script
 };
 
@@ -140,8 +141,12 @@ std::shared_ptr<const RoomData> load_room(Room room);
 std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, const std::string& file);
 void forget_rooms();
 
-// A map's layer "terrain" is not drawn: this turns it into placed things and layers.
-void set_terrain(void (*build)(RoomData& room, const Layer& terrain));
+// The text of a map with other tiles in one of its layers, named by `layer.name`, and painted with the
+// tileset `layer.tileset`. The map becomes as large as the layer; all else stays letter by letter.
+std::string with_tiles(const std::string& map, const std::string& file, const Layer& layer);
+
+// A map's layer "terrain" is not drawn: this turns it into placed things and other layers.
+void set_terrain(void (*build)(RoomData& room));
 
 // A room that has no file, for tests. It can be gone to like any other.
 void add_room(RoomData data);

@@ -186,17 +186,15 @@ class MapReader {
     for (auto& [object, property] : wanted_)
       if (!objects_.contains(object)) map_->fail(property, "names object " + std::to_string(object) + ", which is not there");
     order_layers();
-    if (has_terrain_) {
-      try {
-        if (build_terrain) build_terrain(data_, terrain_);
+    if (build_terrain && !data_.terrain.tiles.empty()) try {
+        build_terrain(data_);
       } catch (const RoomError& error) {
         throw RoomError(map_->file + ": " + error.what());
       }
-    }
     return std::move(data_);
   }
 
-  inline static void (*build_terrain)(RoomData&, const Layer&) = nullptr;
+  inline static void (*build_terrain)(RoomData&) = nullptr;
 
  private:
   struct Group {
@@ -289,7 +287,7 @@ class MapReader {
                         layer.tileset);
     });
     if (layer.name == "terrain")
-      terrain_ = std::move(layer), has_terrain_ = true;
+      data_.terrain = std::move(layer);
     else
       data_.layers.push_back(std::move(layer));
   }
@@ -416,14 +414,64 @@ class MapReader {
   RoomData data_;
   int columns_ = 0, rows_ = 0;
   std::vector<Tileset> tilesets_;
-  Layer terrain_;
-  bool has_terrain_ = false;
   int objects_before_ = -1;  // how many layers lie behind the first things
   std::set<int> objects_;
   std::vector<std::pair<int, pugi::xml_node>> wanted_;  // objects that others name
 };
 
 }  // namespace
+
+// ---- Writing tiles back ------------------------------------------------------------------------
+
+std::string with_tiles(const std::string& map, const std::string& file, const Layer& wanted) {
+  const Document document(file, map);
+  const pugi::xml_node root = document.xml.child("map");
+  const int old_columns = document.get(root, "width", 0), old_rows = document.get(root, "height", 0);
+
+  std::uint32_t first = 0;
+  for (pugi::xml_node set : root.children("tileset"))
+    if (set.attribute("name").value() == wanted.tileset || stem(set.attribute("source").value()) == wanted.tileset)
+      first = set.attribute("firstgid").as_uint();
+  if (!first) document.fail(root, "lacks the tileset " + wanted.tileset);
+
+  // From the end to the beginning, so that the places of what is still to come stay true
+  std::string text = map;
+  auto replace = [&](std::size_t from, std::size_t to, const std::string& by) {
+    if (to == text.npos) document.fail(root, "is not written as the editor does it");
+    text.replace(from, to - from, by);
+  };
+  auto resize = [&](pugi::xml_node node) {
+    for (auto& [name, value] : {std::pair(" height=\"", wanted.rows), std::pair(" width=\"", wanted.columns)}) {
+      const std::size_t from = text.find(name, node.offset_debug()) + std::strlen(name);
+      replace(from, text.find('"', from), std::to_string(value));
+    }
+  };
+  bool found = false;
+  const pugi::xpath_node_set layers = root.select_nodes(".//layer");
+  for (std::size_t i = layers.size(); i-- > 0;) {
+    const pugi::xml_node node = layers[i].node(), data = node.child("data");
+    const bool mine = node.attribute("name").value() == wanted.name;
+    found |= mine;
+    const auto old = tile_data(data, static_cast<std::size_t>(old_columns) * old_rows);
+    auto number = [&](int column, int row) -> std::uint32_t {
+      if (!mine) return column < old_columns && row < old_rows ? old[row * old_columns + column] : 0;
+      const int tile = wanted.tile(column, row);
+      return tile ? (tile & ~tile_turns) + first - 1 + (static_cast<std::uint32_t>(tile & tile_turns) << 1) : 0;
+    };
+    std::string cells = "<data encoding=\"csv\">\n";
+    for (int row = 0; row < wanted.rows; ++row)
+      for (int column = 0; column < wanted.columns; ++column) {
+        const bool last_of_row = column + 1 == wanted.columns, last = last_of_row && row + 1 == wanted.rows;
+        cells += std::to_string(number(column, row)) + (last ? "\n" : last_of_row ? ",\n" : ",");
+      }
+    const std::size_t from = data.offset_debug() - 1;
+    replace(from, text.find("</data>", from), cells);
+    resize(node);
+  }
+  if (!found) document.fail(root, "has no layer \"" + wanted.name + "\"");
+  resize(root);
+  return text;
+}
 
 // ---- The files ---------------------------------------------------------------------------------
 
@@ -478,4 +526,4 @@ void add_room(RoomData data) {
   known[name] = std::make_shared<const RoomData>(std::move(data));
 }
 
-void set_terrain(void (*build)(RoomData& room, const Layer& terrain)) { MapReader::build_terrain = build; }
+void set_terrain(void (*build)(RoomData& room)) { MapReader::build_terrain = build; }

@@ -45,9 +45,13 @@ Piece take(TerrainText& left, int column, int row, const PieceKind& kind) {
   return piece;
 }
 
+std::string place(int column, int row) {
+  return "at column " + std::to_string(column) + ", row " + std::to_string(row);
+}
+
 void must_be_a_slope(const Piece& piece) {
   if ((piece.rows == 1 && piece.columns <= 4) || (piece.columns == 1 && piece.rows == 2)) return;
-  throw RoomError("the slope at column " + std::to_string(piece.column) + ", row " + std::to_string(piece.row) + " is " +
+  throw RoomError("the slope " + place(piece.column, piece.row) + " is " +
                   std::to_string(piece.columns) + " x " + std::to_string(piece.rows) +
                   " cells; it can be 1 to 4 wide, or 1 wide and 2 high");
 }
@@ -55,12 +59,14 @@ void must_be_a_slope(const Piece& piece) {
 std::vector<Piece> pieces_of(TerrainText rows) {
   std::vector<Piece> pieces;
   for (int row = 0; row < static_cast<int>(rows.size()); ++row)
-    for (int column = 0; column < static_cast<int>(rows[row].size()); ++column)
-      for (const PieceKind& kind : piece_kinds) {
-        if (rows[row][column] != kind.letter) continue;
-        pieces.push_back(take(rows, column, row, kind));
-        if (kind.kind == &obj_slope::kind) must_be_a_slope(pieces.back());
-      }
+    for (int column = 0; column < static_cast<int>(rows[row].size()); ++column) {
+      const char letter = rows[row][column];
+      if (letter == '.' || letter == ' ' || (letter >= 'A' && letter <= 'Z')) continue;
+      auto kind = std::find_if(std::begin(piece_kinds), std::end(piece_kinds), [&](auto& one) { return one.letter == letter; });
+      if (kind == std::end(piece_kinds)) throw RoomError(std::string("\"") + letter + "\" " + place(column, row) + " is no terrain");
+      pieces.push_back(take(rows, column, row, *kind));
+      if (kind->kind == &obj_slope::kind) must_be_a_slope(pieces.back());
+    }
   return pieces;
 }
 
@@ -145,15 +151,16 @@ Layer terrain_tiles(const TerrainText& rows) {
 // The tiles of rooms/terrain.tsx: ground, platform, and the parts of slopes.
 constexpr int ground_brush = 1, platform_brush = 2, slope_brush = 3;
 
-std::vector<int> terrain_layer(const TerrainText& rows) {
+Layer terrain_layer(const TerrainText& rows) {
   Layer layer = terrain_tiles(rows);
+  layer.name = layer.tileset = "terrain";
   each_cell(rows, [&](const Piece& piece, int column, int row) {
     const int turned = piece.kind->scale_x < 0 ? tile_mirrored : 0;
     layer.set_tile(column, row, piece.kind->letter == '#'   ? ground_brush
                                 : piece.kind->letter == '=' ? platform_brush
                                                             : (slope_brush + slope_part(piece, column, row)) | turned);
   });
-  return layer.tiles;
+  return layer;
 }
 
 TerrainText terrain_text(const Layer& terrain) {
@@ -163,8 +170,7 @@ TerrainText terrain_text(const Layer& terrain) {
       const int tile = terrain.tile(column, row), brush = tile & ~tile_turns;
       if (!tile) continue;
       if (brush >= slope_brush && tile & (tile_upside_down | tile_diagonal))
-        throw RoomError("the slope at column " + std::to_string(column) + ", row " + std::to_string(row) +
-                        " can only be mirrored");
+        throw RoomError("the slope " + place(column, row) + " can only be mirrored");
       rows[row][column] = brush == ground_brush     ? '#'
                           : brush == platform_brush ? '='
                           : tile & tile_mirrored    ? '\\'
@@ -173,8 +179,8 @@ TerrainText terrain_text(const Layer& terrain) {
   return rows;
 }
 
-void lay_terrain(RoomData& room, const Layer& terrain) {
-  const TerrainText rows = terrain_text(terrain);
+void lay_terrain(RoomData& room) {
+  const TerrainText rows = terrain_text(room.terrain);
   std::vector<Placed> placed = terrain_pieces(rows);
   placed.insert(placed.end(), std::move_iterator(room.placed.begin()), std::move_iterator(room.placed.end()));
   room.placed = std::move(placed);

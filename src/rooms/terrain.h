@@ -5,8 +5,9 @@
 //   /  rises to the right     \  falls to the right     =  platform, solid from above only
 //   P  the player stands here
 //
-// Equal slope letters side by side or one above the other are one long slope: // rises over two
-// cells. A slope is 1 to 4 cells wide, or 1 wide and 2 high.
+// Other capitals and blanks are air too: `tools/room show` marks with them where one arrives. Equal
+// slope letters side by side or one above the other are one long slope: // rises over two cells. A
+// slope is 1 to 4 cells wide, or 1 wide and 2 high.
 //
 // The ground dresses itself in the tiles of its level, which lie in a tileset of 16 columns:
 //
@@ -34,12 +35,12 @@ std::vector<Placed> terrain_pieces(const TerrainText& rows);
 Layer terrain_tiles(const TerrainText& rows);
 
 // The same as a layer of a room file, and back.
-std::vector<int> terrain_layer(const TerrainText& rows);
+Layer terrain_layer(const TerrainText& rows);
 TerrainText terrain_text(const Layer& terrain);
 
 // For set_terrain: turns that layer into pieces and dresses them in the tiles of the room's level, its
 // folder. Cells of "Tiles_1" that were painted by hand stay as they are.
-void lay_terrain(RoomData& room, const Layer& terrain);
+void lay_terrain(RoomData& room);
 
 // A whole room of nothing else, as large as its text.
 RoomData room_of_terrain(Room room, const TerrainText& rows);

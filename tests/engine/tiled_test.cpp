@@ -104,6 +104,48 @@ TEST(RoomFile, LayersLieInTheEditorsOrder) {
   EXPECT_TRUE(far.repeat_x && !far.repeat_y && far.visible && !room->layers[2].visible);
 }
 
+TEST(RoomFile, TakesOtherTilesAndKeepsAllElse) {
+  const std::string before = R"(<map orientation="orthogonal" width="3" height="2" tilewidth="32" tileheight="32">
+ <tileset firstgid="1" name="far"/>
+ <tileset firstgid="9" source="../terrain.tsx"/>
+ <layer id="1" name="Tiles_2" width="3" height="2">
+  <data encoding="csv">
+1,2,3,
+4,5,6
+</data>
+ </layer>
+ <!-- mind   the gap -->
+ <objectgroup><object  id="1" class='obj_solid' x="1.50"/></objectgroup>
+ <layer id="2" name="terrain" width="3" height="2"><data encoding="csv">0,0,0,0,0,9</data></layer>
+</map>
+)";
+  const std::string after = R"(<map orientation="orthogonal" width="2" height="3" tilewidth="32" tileheight="32">
+ <tileset firstgid="1" name="far"/>
+ <tileset firstgid="9" source="../terrain.tsx"/>
+ <layer id="1" name="Tiles_2" width="2" height="3">
+  <data encoding="csv">
+1,2,
+4,5,
+0,0
+</data>
+ </layer>
+ <!-- mind   the gap -->
+ <objectgroup><object  id="1" class='obj_solid' x="1.50"/></objectgroup>
+ <layer id="2" name="terrain" width="2" height="3"><data encoding="csv">
+0,9,
+2147483659,0,
+0,0
+</data></layer>
+</map>
+)";
+  Layer terrain;
+  terrain.name = terrain.tileset = "terrain";
+  terrain.columns = 2;
+  terrain.rows = 3;
+  terrain.tiles = {0, 1, 3 | tile_mirrored, 0, 0, 0};
+  EXPECT_EQ(with_tiles(before, "a.tmx", terrain), after);
+}
+
 TEST(RoomFile, DamageIsNamedWithItsPlace) {
   auto fault = [](auto act) -> std::string {
     try {

@@ -1,0 +1,107 @@
+// The program behind tools/room.
+
+#include <cstdio>
+#include <iostream>
+
+#include "engine/files.h"
+#include "kinds.h"
+#include "rooms/check.h"
+#include "rooms/rooms.h"
+#include "rooms/terrain.h"
+#include "sprites.h"
+
+namespace {
+
+constexpr const char* new_room = R"(<?xml version="1.0" encoding="UTF-8"?>
+<map version="1.8" tiledversion="1.8.2" orientation="orthogonal" renderorder="right-down" width="1" height="1" tilewidth="32" tileheight="32" infinite="0" nextlayerid="3" nextobjectid="1">
+ <tileset firstgid="1" source="../terrain.tsx"/>
+ <layer id="1" name="terrain" width="1" height="1">
+  <data encoding="csv">
+0
+</data>
+ </layer>
+ <objectgroup id="2" name="things"/>
+</map>
+)";
+
+std::string read(const files::Path& file) {
+  const files::Text text = files::read(file);
+  if (text.found != files::Found::whole) throw RoomError(file.string() + ": cannot be read " + text.fault);
+  return text.text;
+}
+
+std::string file_of(const std::string& room) {
+  std::string file = room_file(room_named(room));
+  if (file.empty()) throw RoomError("there is no room \"" + room + "\"");
+  return file;
+}
+
+int list() {
+  for (Room room : rooms_with_files()) {
+    const auto data = load_room(room);
+    std::printf("%-28s %5d x %-5d %4zu things\n", room.name().c_str(), data->width, data->height, data->placed.size());
+  }
+  return 0;
+}
+
+// What helps to find one's way in the text: the player, and the letters by which one arrives.
+char mark_of(const std::string& kind) {
+  if (kind == "obj_player1") return 'P';
+  const std::string_view marker = "obj_door";
+  return kind.size() == marker.size() + 1 && kind.starts_with(marker) ? kind.back() : 0;
+}
+
+int show(const std::string& room) {
+  file_of(room);
+  const auto data = load_room(room_named(room));
+  TerrainText rows = terrain_text(data->terrain);
+  for (const Placed& thing : data->placed)
+    if (const char mark = mark_of(thing.kind_name)) {
+      const int column = static_cast<int>(thing.x) / cell, row = static_cast<int>(thing.y) / cell;
+      if (!data->terrain.tile(column, row) && row < data->terrain.rows) rows[row][column] = mark;
+    }
+  for (const std::string& row : rows) std::puts(row.c_str());
+  return 0;
+}
+
+int put(const std::string& room) {
+  TerrainText rows;
+  for (std::string row; std::getline(std::cin, row);) rows.push_back(row);
+  const bool fresh = room.find('/') != room.npos;
+  const files::Path file = fresh ? files::data("rooms") / (room + ".tmx") : files::Path(file_of(room));
+  if (fresh && files::read(file).found != files::Found::missing) throw RoomError(file.string() + " is there already");
+  const std::string text = with_tiles(fresh ? new_room : read(file), file.string(), terrain_layer(rows));
+  std::filesystem::create_directories(file.parent_path());
+  files::write(file, text);
+  files::finish();
+  return 0;
+}
+
+int check(std::vector<std::string> names) {
+  if (names.empty())
+    for (Room room : rooms_with_files()) names.push_back(room.name());
+  int faults = 0;
+  for (const std::string& name : names)
+    for (const std::string& fault : check_room(room_named(name))) std::puts(fault.c_str()), ++faults;
+  std::printf("%zu rooms, %d faults\n", names.size(), faults);
+  return faults ? 1 : 0;
+}
+
+}  // namespace
+
+int main(int count, char** words) try {
+  set_game_sprites();
+  set_game_kinds();
+  set_game_rooms();
+  const std::vector<std::string> rest(words + std::min(count, 2), words + count);
+  const std::string_view what = count > 1 ? words[1] : "";
+  if (what == "list") return list();
+  if (what == "show" && rest.size() == 1) return show(rest[0]);
+  if (what == "put" && rest.size() == 1) return put(rest[0]);
+  if (what == "check") return check(rest);
+  std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...]");
+  return 2;
+} catch (const std::exception& error) {
+  std::fprintf(stderr, "%s\n", error.what());
+  return 1;
+}
