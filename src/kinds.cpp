@@ -5,16 +5,24 @@
 #include "engine/world.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
+#include "frame/timer.h"
+#include "level/cycle/endlevelfade.h"
 #include "level/objects/solids.h"
+#include "menus/pause.h"
 #include "player/core/player.h"
+#include "presentation/titlecard.h"
 
 #define K(name) &name::kind,
 
 void set_game_kinds() {
   set_kinds({
       // frame
+      K(obj_globaltimer)
       K(obj_langerror)
       K(obj_savesystem)
+
+      // level/cycle
+      K(obj_endlevelfade)
 
       // level/objects
       K(obj_solid)
@@ -22,9 +30,15 @@ void set_game_kinds() {
       K(obj_platform)
       K(obj_movingplatform)
 
+      // menus
+      K(obj_pause)
+
       // player
       K(obj_player)
       K(obj_player1)
       K(obj_player2)
+
+      // presentation
+      K(obj_titlecard)
   });
 }
