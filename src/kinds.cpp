@@ -7,6 +7,7 @@
 #include "frame/savesystem.h"
 #include "frame/timer.h"
 #include "level/cycle/endlevelfade.h"
+#include "level/objects/door_markers.h"
 #include "level/objects/solids.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
@@ -29,6 +30,14 @@ void set_game_kinds() {
       K(obj_slope)
       K(obj_platform)
       K(obj_movingplatform)
+      K(obj_doorA)
+      K(obj_doorB)
+      K(obj_doorC)
+      K(obj_doorD)
+      K(obj_doorE)
+      K(obj_doorF)
+      K(obj_doorG)
+      K(obj_doorLE)
 
       // menus
       K(obj_pause)

@@ -6,9 +6,7 @@
 #include "engine/app.h"
 #include "engine/audio.h"
 #include "engine/replay.h"
-#include "engine/room.h"
-#include "kinds.h"
-#include "sprites.h"
+#include "frame/startup.h"
 
 // "--record run.keys" writes the run down, "--replay run.keys" plays it again.
 static void begin_run(const std::vector<std::string>& words) {
@@ -21,8 +19,7 @@ static void begin_run(const std::vector<std::string>& words) {
 
 int main(int count, char** words) try {
   app::set_parameters({words + 1, words + count});
-  set_game_sprites();
-  set_game_kinds();
+  set_up_game();
   if (count > 1 && words[1] == std::string("--shot")) {
     take_shot({words + 2, words + count});
     return 0;
@@ -30,7 +27,7 @@ int main(int count, char** words) try {
   begin_run(app::parameters());
   app::open_window("Vantrell", {960, 540});
   audio::open();
-  begin_game(room_named("Loadiingroom"));
+  start_game();
   app::run();
   audio::close();
 } catch (const std::exception& error) {

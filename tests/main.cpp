@@ -2,9 +2,7 @@
 #include <unistd.h>
 
 #include "engine/files.h"
-#include "kinds.h"
-#include "rooms/rooms.h"
-#include "sprites.h"
+#include "frame/startup.h"
 
 // Every test begins with an empty folder for the player's files.
 struct OwnFolder : testing::EmptyTestEventListener {
@@ -19,8 +17,6 @@ struct OwnFolder : testing::EmptyTestEventListener {
 int main(int count, char** words) {
   testing::InitGoogleTest(&count, words);
   testing::UnitTest::GetInstance()->listeners().Append(new OwnFolder);
-  set_game_sprites();
-  set_game_kinds();
-  set_game_rooms();
+  set_up_game();
   return RUN_ALL_TESTS();
 }

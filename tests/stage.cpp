@@ -57,12 +57,7 @@ Stage& Stage::run(int frames) {
   return *this;
 }
 
-Thing& Stage::player() {
-  Kind* kind = kind_named("obj_player1");
-  Instance* player = kind ? nth(*kind, 0) : nullptr;
-  if (!player) throw std::logic_error("this stage has no player: put a P into its rows");
-  return static_cast<Thing&>(*player);
-}
+obj_player1& Stage::player() { return find<obj_player1>(); }
 
 draw::Pixels Stage::picture() {
   if (!draw::ready()) draw::open_offscreen();

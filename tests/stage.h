@@ -15,7 +15,7 @@
 #include <bitset>
 
 #include "engine/draw.h"
-#include "frame/thing.h"
+#include "player/core/player.h"
 #include "rooms/terrain.h"
 
 // Keys by what they mean in play.
@@ -38,7 +38,7 @@ class Stage {
 
   Stage& run(int frames);
 
-  Thing& player();
+  obj_player1& player();
   draw::Pixels picture();  // of this moment
 
   // The oldest T there is. Throws when there is none.

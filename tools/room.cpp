@@ -4,11 +4,9 @@
 #include <iostream>
 
 #include "engine/files.h"
-#include "kinds.h"
+#include "frame/startup.h"
 #include "rooms/check.h"
-#include "rooms/rooms.h"
 #include "rooms/terrain.h"
-#include "sprites.h"
 
 namespace {
 
@@ -90,9 +88,7 @@ int check(std::vector<std::string> names) {
 }  // namespace
 
 int main(int count, char** words) try {
-  set_game_sprites();
-  set_game_kinds();
-  set_game_rooms();
+  set_up_game();
   const std::vector<std::string> rest(words + std::min(count, 2), words + count);
   const std::string_view what = count > 1 ? words[1] : "";
   if (what == "list") return list();

@@ -12,6 +12,7 @@
 #include "engine/input.h"
 #include "engine/numbers.h"
 #include "engine/room.h"
+#include "frame/startup.h"
 
 using Keys = std::bitset<256>;
 
@@ -82,7 +83,7 @@ void take_shot(const std::vector<std::string>& words) {
   const Room room = room_named(values["room"]);
   if (!room_has_file(room)) throw std::runtime_error("there is no room \"" + values["room"] + "\"");
 
-  begin_game(room);
+  start_game_in(room);
   draw::open_offscreen();
   for (int frame = 0; frame < frames; ++frame)
     play_frame(frame < static_cast<int>(keys.size()) ? keys[static_cast<std::size_t>(frame)] : Keys());

@@ -2,6 +2,7 @@
 
 #include "engine/files.h"
 #include "level/objects/solids.h"
+#include "player/core/player.h"
 
 namespace {
 
@@ -207,17 +208,16 @@ RoomData room_of_terrain(Room room, const TerrainText& rows) {
   data.width = data.layers[0].columns * cell;
   data.height = data.layers[0].rows * cell;
 
-  Kind* player = kind_named("obj_player1");
   constexpr int feet = 46;  // the floor lies so far below a player's origin
-  for (int row = 0; player && row < static_cast<int>(rows.size()); ++row)
+  for (int row = 0; row < static_cast<int>(rows.size()); ++row)
     if (std::size_t column = rows[row].find('P'); column != std::string::npos) {
-      Placed one;
-      one.object = 1;
-      one.kind = player;
-      one.kind_name = player->name;
-      one.x = static_cast<double>(column) * cell + cell / 2;
-      one.y = (row + 1) * cell - feet;
-      data.placed.push_back(one);
+      Placed player;
+      player.object = 1;
+      player.kind = &obj_player1::kind;
+      player.kind_name = player.kind->name;
+      player.x = static_cast<double>(column) * cell + cell / 2;
+      player.y = (row + 1) * cell - feet;
+      data.placed.push_back(player);
     }
   return data;
 }
