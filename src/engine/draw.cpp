@@ -16,6 +16,23 @@ static bool outside(const Matrix& m, double x, double y, double width, double he
          misses(y, m.right_y * width, m.down_y * height, target.height);
 }
 
+// A pattern lies on the whole frame's own grid, however the frame was trimmed and packed.
+static void dye(device::Quad& quad, const Piece& piece, const Dyes& dyes) {
+  auto shift = [](int from, int to, int size) {
+    return static_cast<std::uint16_t>(size ? ((to - from) % size + size) % size : 0);
+  };
+  quad.palette_rows = dyes.rows;
+  quad.palette_x = dyes.palette_x;
+  quad.palette_y = dyes.palette_y;
+  quad.column_x = dyes.column_x;
+  quad.pattern_x = dyes.pattern_x;
+  quad.pattern_y = dyes.pattern_y;
+  quad.pattern_width = dyes.pattern_width;
+  quad.pattern_height = dyes.pattern_height;
+  quad.shift_x = shift(piece.left, piece.x, dyes.pattern_width);
+  quad.shift_y = shift(piece.top, piece.y, dyes.pattern_height);
+}
+
 void put(const Piece& piece, const Area& part, const Matrix& m, const Brush& brush) {
   const double left = std::max<double>(piece.x, part.left), top = std::max<double>(piece.y, part.top);
   const double width = std::min<double>(piece.x + piece.width * piece.zoom, part.right) - left;
@@ -36,6 +53,7 @@ void put(const Piece& piece, const Area& part, const Matrix& m, const Brush& bru
   quad.width = static_cast<float>(width / piece.zoom);
   quad.height = static_cast<float>(height / piece.zoom);
   quad.tint = brush.tint;
+  if (brush.way & device::recoloured) dye(quad, piece, brush.dyes);
 }
 
 void put(const Piece& piece, const Matrix& matrix, const Brush& brush) {
@@ -47,13 +65,24 @@ static Colour tinted(Colour tint, double alpha) {
   return tint;
 }
 
-static Brush brush_of(const Look& look) {
+Brush brush_of(const Look& look) {
   Brush brush{tinted(look.tint, look.alpha)};
+  const Effect& effect = look.effect;
+  if (effect.way == Effect::flat) {
+    brush.way = device::flat_colour;
+    auto mix = [](std::uint8_t& channel, int by) { channel = static_cast<std::uint8_t>(channel * by / 255); };
+    mix(brush.tint.r, effect.colour.r);
+    mix(brush.tint.g, effect.colour.g);
+    mix(brush.tint.b, effect.colour.b);
+    mix(brush.tint.a, effect.colour.a);
+  } else if (effect.way == Effect::recoloured) {
+    brush.way = device::recoloured;
+    brush.dyes = dyes_of(effect);
+  }
   return brush;
 }
 
-// The frame's upper left corner lands at (x, y) of the room or picture, turned and scaled round (pivot).
-static Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look& look) {
+Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look& look) {
   const device::Transform& view = device::target().transform;
   double at_x = x * view.scale_x + view.shift_x, at_y = y * view.scale_y + view.shift_y;
   // Whole pixels, so that nothing swims. In a scaled view neighbours would part.
@@ -74,15 +103,15 @@ static Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, cons
   return m;
 }
 
+int frame_number(Sprite sprite, double frame) {
+  const int count = std::max(sprite->frames, 1), number = static_cast<int>(std::floor(frame)) % count;
+  return number < 0 ? number + count : number;
+}
 static std::span<const Piece> frame_of(Sprite sprite, double frame) {
-  const int count = std::max(sprite->frames, 1);
-  int number = static_cast<int>(std::floor(frame)) % count;
-  return art_of(sprite).frame(number < 0 ? number + count : number);
+  return art_of(sprite).frame(frame_number(sprite, frame));
 }
 
 // ---- Sprites -----------------------------------------------------------------------------------
-
-static bool can_draw() { return device::target().texture; }
 
 void sprite(Sprite sprite, double frame, double x, double y, const Look& look) {
   if (!can_draw() || !sprite) return;
@@ -110,13 +139,32 @@ void sprite_stretched(Sprite sprite, double frame, double x, double y, double wi
   sprite_part(sprite, frame, 0, 0, sprite->width, sprite->height, x, y, stretched);
 }
 
+// The places in [0, length) at which a tile begins that can be seen.
+struct Seen {
+  double from, to;
+};
+static Seen seen(double start, double length, double tile, double scale, double shift, int size) {
+  const double first = (-shift / scale - start) / tile, last = ((size - shift) / scale - start) / tile;
+  return {std::max(std::floor(first), 0.0) * tile, std::min(length, last * tile)};
+}
+
 void sprite_tiled(Sprite sprite, double frame, double x, double y, double width, double height, const Look& look) {
   const double tile_width = sprite->width * std::abs(look.scale_x), tile_height = sprite->height * std::abs(look.scale_y);
   if (!can_draw() || tile_width <= 0 || tile_height <= 0) return;
-  for (double top = 0; top < height; top += tile_height)
-    for (double left = 0; left < width; left += tile_width)
-      sprite_part(sprite, frame, 0, 0, std::min(tile_width, width - left) / std::abs(look.scale_x),
-                  std::min(tile_height, height - top) / std::abs(look.scale_y), x + left, y + top, look);
+  const auto& [texture, view] = device::target();
+  const Seen columns = seen(x, width, tile_width, view.scale_x, view.shift_x, texture->width);
+  const Seen rows = seen(y, height, tile_height, view.scale_y, view.shift_y, texture->height);
+  Look upright = look;
+  upright.scale_x = std::abs(look.scale_x);
+  upright.scale_y = std::abs(look.scale_y);
+  upright.angle = 0;
+  const Brush brush = brush_of(look);
+  for (double top = rows.from; top < rows.to; top += tile_height)
+    for (double left = columns.from; left < columns.to; left += tile_width) {
+      const Matrix matrix = matrix_of(x + left, y + top, 0, 0, upright);
+      const Area part{0, 0, (width - left) / upright.scale_x, (height - top) / upright.scale_y};
+      for (const Piece& piece : frame_of(sprite, frame)) put(piece, part, matrix, brush);
+    }
 }
 
 void picture(const Picture& picture, double x, double y, const Look& look) {

@@ -72,6 +72,7 @@ struct Pen {
   double alpha = 1;
   Blend blend = Blend::normal;
   const Font* font = nullptr;  // nullptr: the engine's own small letters
+  Effect effect{};             // of the letters
   Align align_x = Align::left, align_y = Align::top;
 };
 inline Pen pen;
@@ -112,11 +113,18 @@ class Font {
     double left, width;
   };
   const Letter* find(char32_t letter) const;
+  void finish();
 
   Shape shape_;
   double height_ = 0;
   std::vector<Letter> letters_;  // sorted by code
-  std::shared_ptr<const Art> pictures_;
+
+  // Of a strip that is not drawn yet: made when a text is first drawn
+  void measure_stand_ins(int strip_width);
+  const Art& pictures() const;
+  mutable std::shared_ptr<const Art> pictures_;
+  int first_row_ = 0, last_row_ = 0, zoom_ = 1;
+  bool outline_ = false;
 };
 
 // ---- Pictures of one's own ---------------------------------------------------------------------
@@ -190,7 +198,12 @@ void open_offscreen();  // when somebody asks for pictures without one
 struct Pixels {
   int width = 0, height = 0;
   std::vector<Colour> rows;
+
+  Pixels() = default;
+  Pixels(int width, int height, Colour colour = {0, 0, 0, 0})
+      : width(width), height(height), rows(static_cast<std::size_t>(width) * height, colour) {}
   Colour at(int x, int y) const { return rows[static_cast<std::size_t>(y) * width + x]; }
+  Colour& at(int x, int y) { return rows[static_cast<std::size_t>(y) * width + x]; }
 };
 Pixels pixels();                       // what would be seen: the screen layer over the world
 Pixels pixels(const Picture& picture);

@@ -1,6 +1,6 @@
 #pragma once
-// Where a sprite's pictures lie: in pages that the build has drawn, or in stand-ins made at run time.
-// Shared by draw*.cpp; everybody else includes draw.h.
+// Where a sprite's pictures lie, and how they get onto the target. Shared by draw*.cpp; everybody else
+// includes draw.h.
 
 #include <deque>
 #include <span>
@@ -9,16 +9,9 @@
 
 namespace draw {
 
-struct Image {
-  int width = 0, height = 0;
-  std::vector<Colour> rows;
-  Image() = default;
-  Image(int width, int height, Colour colour = {0, 0, 0, 0})
-      : width(width), height(height), rows(static_cast<std::size_t>(width) * height, colour) {}
-  Colour& at(int x, int y) { return rows[static_cast<std::size_t>(y) * width + x]; }
-};
+// ---- Pictures in pages -------------------------------------------------------------------------
 
-// A rectangle of a texture and its place in the frame. Frames are trimmed, so there may be none.
+// A rectangle of a texture and its place in the frame, which may be larger: frames are trimmed.
 struct Piece {
   device::Texture* texture = nullptr;
   std::int16_t left = 0, top = 0, width = 0, height = 0;
@@ -29,16 +22,28 @@ struct Piece {
 struct Art {
   std::vector<Piece> pieces;
   int each = 1;  // pieces a frame
+  int frames() const { return static_cast<int>(pieces.size()) / each; }
   std::span<const Piece> frame(int number) const {
     return std::span(pieces).subspan(static_cast<std::size_t>(number) * each, each);
   }
 };
-const Art& art_of(Sprite sprite);
+const Art* drawn_art(std::string_view name);  // what the build has drawn, or nothing
+const Art& art_of(Sprite sprite);             // that, or a stand-in
+const Art& tiles_of(const std::string& tileset);
 
-// Puts an image into a page of images that were made at run time.
-Piece keep(const Image& image);
+int frame_number(Sprite sprite, double frame);  // whole, and within the sprite's count
+
+// Puts an image into a page of images made at run time.
+Piece keep(const Pixels& image);
+
+Pixels read_png(const std::string& file);  // throws a std::runtime_error
+
+// ---- Stand-ins ---------------------------------------------------------------------------------
 
 Art stand_in(const SpriteInfo& sprite);
+Art stand_in_tiles();  // in the order of a level's tileset
+Pixels stand_in_palette(const SpriteInfo& sprite);
+Pixels stand_in_pattern(const SpriteInfo& sprite);
 
 // ---- Putting pieces on the target --------------------------------------------------------------
 
@@ -52,12 +57,27 @@ struct Matrix {
   double right_x, right_y, down_x, down_y;
 };
 
-// How a quad is coloured, worked out once for all its pieces.
+// Where the colours of an effect lie in the texture of dyes.
+struct Dyes {
+  std::uint16_t palette_x = 0, palette_y = 0, column_x = 0, pattern_x = 0, pattern_y = 0;
+  std::uint8_t rows = 0, pattern_width = 0, pattern_height = 0;
+};
+Dyes dyes_of(const Effect& effect);
+
+// How a quad is coloured, worked out once for all pieces of a sprite.
 struct Brush {
   Colour tint;
   std::uint8_t way = 0;
+  Dyes dyes{};
 };
+Brush brush_of(const Look& look);
+
+// The point (pivot) of the frame lands at (x, y) of the room or picture, the rest turned and scaled round it.
+Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look& look);
+
 void put(const Piece& piece, const Matrix& matrix, const Brush& brush);
 void put(const Piece& piece, const Area& part, const Matrix& matrix, const Brush& brush);
+
+inline bool can_draw() { return device::target().texture; }
 
 }  // namespace draw

@@ -138,16 +138,13 @@ Still take_still() { return {now.world, now.screen}; }
 
 // ---- Looking at pixels -------------------------------------------------------------------------
 
-static Pixels empty_pixels(int width, int height) {
-  return {width, height, std::vector<Colour>(static_cast<std::size_t>(width) * height, Colour{0, 0, 0, 0})};
-}
 Pixels pixels() {
-  Pixels pixels = empty_pixels(now.width, now.height);
+  Pixels pixels(now.width, now.height);
   if (ready() && now.world) device::read_shown(*now.world.texture(), *now.screen.texture(), pixels.rows.data());
   return pixels;
 }
 Pixels pixels(const Picture& picture) {
-  Pixels pixels = empty_pixels(picture.width(), picture.height());
+  Pixels pixels(picture.width(), picture.height());
   if (ready() && picture) device::read(*picture.texture(), pixels.rows.data());
   return pixels;
 }

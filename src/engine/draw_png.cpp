@@ -3,14 +3,34 @@
 #include <cstdio>
 #include <stdexcept>
 
-#include "engine/draw.h"
+#include "engine/draw_art.h"
 
 namespace draw {
 
+using File = std::unique_ptr<std::FILE, int (*)(std::FILE*)>;
+using Png = std::unique_ptr<spng_ctx, void (*)(spng_ctx*)>;
+
+Pixels read_png(const std::string& file) {
+  auto check = [&](int fault) {
+    if (fault) throw std::runtime_error(file + ": " + spng_strerror(fault));
+  };
+  File in(std::fopen(file.c_str(), "rb"), std::fclose);
+  if (!in) throw std::runtime_error("cannot read " + file);
+  Png png(spng_ctx_new(0), spng_ctx_free);
+  constexpr int largest = 4096;
+  spng_set_image_limits(png.get(), largest, largest);
+  spng_ihdr header;
+  check(spng_set_png_file(png.get(), in.get()));
+  check(spng_get_ihdr(png.get(), &header));
+  Pixels image(static_cast<int>(header.width), static_cast<int>(header.height));
+  check(spng_decode_image(png.get(), image.rows.data(), image.rows.size() * sizeof(Colour), SPNG_FMT_RGBA8, SPNG_DECODE_TRNS));
+  return image;
+}
+
 void save_png(const Pixels& pixels, const std::string& file) {
-  std::unique_ptr<std::FILE, int (*)(std::FILE*)> out(std::fopen(file.c_str(), "wb"), std::fclose);
+  File out(std::fopen(file.c_str(), "wb"), std::fclose);
   if (!out) throw std::runtime_error("cannot write " + file);
-  std::unique_ptr<spng_ctx, void (*)(spng_ctx*)> png(spng_ctx_new(SPNG_CTX_ENCODER), spng_ctx_free);
+  Png png(spng_ctx_new(SPNG_CTX_ENCODER), spng_ctx_free);
   spng_set_png_file(png.get(), out.get());
   spng_ihdr header{};
   header.width = static_cast<std::uint32_t>(pixels.width);

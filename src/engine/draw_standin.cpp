@@ -1,52 +1,78 @@
-// Pictures for sprites that nobody has drawn yet: a box with the sprite's name, its collision box and
-// the number of the frame.
+// Pictures for what nobody has drawn yet. A sprite is a box with its name, its collision box, a cross at
+// its origin and the number of the frame.
 
 #include "engine/draw_art.h"
 #include "engine/draw_letters.h"
+#include "engine/room.h"
 
 namespace draw {
 namespace {
 
-constexpr int largest = 256;  // longer sides are drawn small and stretched
+// The colours of all stand-ins, in the order of the palettes' rows, so that recolouring finds them. Rows
+// 1 and 2 are the cloth on which a pattern lies.
+constexpr Colour dark{44, 38, 60}, cloth{252, 242, 214}, cloth_shade{226, 204, 160};
+constexpr Colour colours[] = {dark,           cloth,           cloth_shade,     {232, 108, 96},  {240, 152, 80},
+                              {236, 196, 84}, {180, 212, 92},  {112, 200, 108}, {92, 204, 164},  {92, 192, 220},
+                              {108, 152, 236}, {148, 128, 240}, {196, 124, 232}, {236, 124, 196}, {172, 148, 124},
+                              {148, 164, 180}};
+constexpr int first_fill = 3;
 
-Colour colour_of(std::string_view name) {
-  std::uint32_t hash = 2166136261u;
+std::uint32_t hash_of(std::string_view name) {
+  std::uint32_t hash = 2166136261u;  // FNV-1a
   for (unsigned char letter : name) hash = (hash ^ letter) * 16777619u;
-  const double hue = hash % 360 / 60.0;
-  auto channel = [&](double shift) {
-    const double distance = std::abs(std::fmod(hue + shift, 6.0) - 3);
-    return static_cast<std::uint8_t>(110 + 130 * std::clamp(distance - 1, 0.0, 1.0));
-  };
-  return {channel(0), channel(4), channel(2)};
+  return hash ^ hash >> 15;
 }
-Colour darker(Colour c) {
-  return {static_cast<std::uint8_t>(c.r / 2), static_cast<std::uint8_t>(c.g / 2), static_cast<std::uint8_t>(c.b / 2), c.a};
+Colour colour_of(std::string_view name) {
+  return colours[first_fill + hash_of(name) % (std::size(colours) - first_fill)];
+}
+Colour with_alpha(Colour colour, std::uint8_t alpha) {
+  colour.a = alpha;
+  return colour;
 }
 
-void fill(Image& image, Box box, Colour colour) {
+// ---- Painting ----
+
+void fill(Pixels& image, Box box, Colour colour) {
   for (int y = std::max(box.top, 0); y <= std::min(box.bottom, image.height - 1); ++y)
     for (int x = std::max(box.left, 0); x <= std::min(box.right, image.width - 1); ++x) image.at(x, y) = colour;
 }
-void frame(Image& image, Box box, Colour colour) {
+void edge(Pixels& image, Box box, Colour colour) {
   fill(image, {box.left, box.top, box.right, box.top}, colour);
   fill(image, {box.left, box.bottom, box.right, box.bottom}, colour);
   fill(image, {box.left, box.top, box.left, box.bottom}, colour);
   fill(image, {box.right, box.top, box.right, box.bottom}, colour);
 }
 
-// Writes as much as there is room for, in lines that end where the box does.
-void write(Image& image, Box box, std::string_view text, Colour colour) {
-  int x = box.left, y = box.top;
+constexpr int first_row = 2, line_height = 9;  // of the letters: labels have no accents
+
+void write(Pixels& image, int x, int y, std::string_view text) {
   while (!text.empty()) {
     const DrawnLetter* letter = drawn_letter(next_letter(text));
     if (!letter) continue;
-    if (x + letter->width > box.right + 1) x = box.left, y += 9;
-    if (y + 7 > box.bottom + 1) return;
-    for (int row = 2; row < DrawnLetter::height; ++row)
+    for (int row = first_row; row < DrawnLetter::height; ++row)
       for (int column = 0; column < letter->width; ++column)
-        if (letter->at(column, row) && x + column < image.width && y + row - 2 < image.height)
-          image.at(x + column, y + row - 2) = colour;
+        if (letter->at(column, row) && x + column < image.width && y + row - first_row < image.height)
+          image.at(x + column, y + row - first_row) = dark;
     x += letter->width + 1;
+  }
+}
+int written_width(std::string_view text) {
+  int width = 0;
+  while (!text.empty())
+    if (const DrawnLetter* letter = drawn_letter(next_letter(text))) width += letter->width + 1;
+  return width;
+}
+
+// In lines that fill the image's width, on a strip of cloth, as far down as there is room.
+void label(Pixels& image, std::string_view text) {
+  constexpr int margin = 2;
+  for (int y = margin; !text.empty() && y + line_height - 2 <= image.height; y += line_height) {
+    std::size_t letters = text.size();
+    while (letters > 1 && written_width(text.substr(0, letters)) > image.width - 2 * margin + 1) --letters;
+    const std::string_view line = text.substr(0, letters);
+    fill(image, {margin - 1, y - 1, margin + written_width(line) - 1, y + line_height - 2}, cloth);
+    write(image, margin, y, line);
+    text.remove_prefix(letters);
   }
 }
 
@@ -54,8 +80,8 @@ Piece number_plate(int number) {
   static std::deque<Piece> plates;
   while (static_cast<int>(plates.size()) <= number) {
     const std::string digits = std::to_string(plates.size());
-    Image plate(static_cast<int>(digits.size()) * 6 + 1, 9, black);
-    write(plate, {1, 1, plate.width, plate.height}, digits, white);
+    Pixels plate(written_width(digits) + 1, line_height, cloth_shade);
+    write(plate, 1, 1, digits);
     plates.push_back(keep(plate));
   }
   return plates[number];
@@ -63,34 +89,125 @@ Piece number_plate(int number) {
 
 }  // namespace
 
+// ---- Sprites -----------------------------------------------------------------------------------
+
 Art stand_in(const SpriteInfo& sprite) {
+  constexpr int largest = 256;  // of a larger one the box is kept small and stretched
   const int zoom = 1 + (std::max(sprite.width, sprite.height) - 1) / largest;
-  Image image(std::max(sprite.width / zoom, 1), std::max(sprite.height / zoom, 1));
   const Colour colour = colour_of(sprite.name);
-  const Box whole{0, 0, image.width - 1, image.height - 1};
-  Colour faint = colour;
-  faint.a = 90;
-  fill(image, whole, faint);
-  frame(image, whole, darker(colour));
+  Pixels image(std::max(sprite.width / zoom, 1), std::max(sprite.height / zoom, 1), with_alpha(colour, 100));
+  edge(image, {0, 0, image.width - 1, image.height - 1}, with_alpha(dark, 160));
   if (!sprite.box.empty()) {
     Box box = sprite.box.moved(sprite.origin_x, sprite.origin_y);
     box = {box.left / zoom, box.top / zoom, box.right / zoom, box.bottom / zoom};
     fill(image, box, colour);
-    frame(image, box, darker(colour));
+    edge(image, box, dark);
   }
+  const int x = sprite.origin_x / zoom, y = sprite.origin_y / zoom;
+  fill(image, {x - 3, y, x + 3, y}, dark);
+  fill(image, {x, y - 3, x, y + 3}, dark);
   std::string_view name = sprite.name;
   if (name.starts_with("spr_")) name.remove_prefix(4);
-  write(image, {2, 2, image.width - 3, image.height - 3}, name, black);
+  label(image, name);
 
   Piece box = keep(image);
   box.zoom = static_cast<std::int16_t>(zoom);
+  if (sprite.frames <= 1) return {{box}, 1};
   Art art{{}, 2};
-  for (int i = 0; i < std::max(sprite.frames, 1); ++i) {
+  for (int i = 0; i < sprite.frames; ++i) {
     Piece number = number_plate(i);
     number.x = static_cast<std::int16_t>(std::max(sprite.width - number.width, 0));
     number.y = static_cast<std::int16_t>(std::max(sprite.height - number.height, 0));
-    art.pieces.push_back(box);
-    art.pieces.push_back(number);
+    art.pieces.insert(art.pieces.end(), {box, number});
+  }
+  return art;
+}
+
+// ---- Palettes and patterns ---------------------------------------------------------------------
+
+// Columns 0 and 1 leave the colours as they are, every further one moves them on.
+Pixels stand_in_palette(const SpriteInfo& sprite) {
+  Pixels image(sprite.width, sprite.height);
+  for (int row = 0; row < std::min<int>(image.height, std::size(colours)); ++row)
+    for (int column = 0; column < image.width; ++column) {
+      const int fills = std::size(colours) - first_fill, on = std::max(column - 1, 0);
+      image.at(column, row) = row == 0 || on == 0 ? colours[row] : colours[first_fill + (row + on * 5) % fills];
+    }
+  return image;
+}
+
+Pixels stand_in_pattern(const SpriteInfo& sprite) {
+  Pixels image(sprite.width, sprite.height, colour_of(sprite.name));
+  const std::uint32_t hash = hash_of(sprite.name);
+  const int slant = static_cast<int>(hash >> 8 & 3) - 1, width = 4 << (hash >> 12 & 1);
+  for (int y = 0; y < image.height; ++y)
+    for (int x = 0; x < image.width; ++x)
+      if ((x + y * slant) & width) image.at(x, y) = cloth;
+  return image;
+}
+
+// ---- Tiles -------------------------------------------------------------------------------------
+
+namespace {
+constexpr Colour earth{104, 88, 104}, joint{92, 76, 94}, grass{132, 200, 120}, plank{228, 168, 92};
+constexpr int last = cell - 1, rim = 5;
+
+Colour ground(int x, int y) { return y % 16 == 15 || (x + y / 16 * 8) % 16 == 15 ? joint : earth; }
+
+Colour ground(int x, int y, int open_sides, int open_corners) {
+  const int from_top = y, from_right = last - x, from_bottom = last - y, from_left = x;
+  if (open_sides & 1 && from_top < rim) return from_top == rim - 1 ? dark : grass;
+  const bool side = (open_sides & 2 && from_right < 2) || (open_sides & 4 && from_bottom < 2) ||
+                    (open_sides & 8 && from_left < 2);
+  const bool corner = (open_corners & 1 && from_top < 2 && from_right < 2) ||
+                      (open_corners & 2 && from_bottom < 2 && from_right < 2) ||
+                      (open_corners & 4 && from_bottom < 2 && from_left < 2) ||
+                      (open_corners & 8 && from_top < 2 && from_left < 2);
+  return side || corner ? dark : ground(x, y);
+}
+
+// Rising to the right, as a line from the lower left to the upper right of all its cells.
+struct SlopePart {
+  int columns, rows, column, row;
+};
+constexpr SlopePart slopes[] = {{1, 1, 0, 0}, {2, 1, 0, 0}, {2, 1, 1, 0}, {3, 1, 0, 0}, {3, 1, 1, 0}, {3, 1, 2, 0},
+                                {4, 1, 0, 0}, {4, 1, 1, 0}, {4, 1, 2, 0}, {4, 1, 3, 0}, {1, 2, 0, 0}, {1, 2, 0, 1}};
+
+Colour slope(int x, int y, const SlopePart& part) {
+  const double along = (part.column * cell + x + 0.5) / (part.columns * cell);
+  const double depth = part.row * cell + y + 0.5 - (1 - along) * part.rows * cell;
+  if (depth < 0) return {0, 0, 0, 0};
+  return depth < rim - 1 ? grass : depth < rim ? dark : ground(x, y);
+}
+
+// A plank with air below: one falls up through it
+Colour platform(int x, int y, bool left_end, bool right_end) {
+  const bool end = (left_end && x == 0) || (right_end && x == last);
+  if (y < 8) return y == 0 || y == 7 || end || x % 16 == 15 ? dark : plank;
+  const bool post = (left_end && x >= 3 && x < 7) || (right_end && x > last - 7 && x <= last - 3);
+  return post && y < 14 ? dark : Colour{0, 0, 0, 0};
+}
+}  // namespace
+
+Art stand_in_tiles() {
+  constexpr int columns = 16, rows = 17, first_platform = std::size(slopes);
+  Pixels image(columns * cell, rows * cell);
+  for (int row = 0; row < image.height; ++row)
+    for (int column = 0; column < image.width; ++column) {
+      const int x = column % cell, y = row % cell, across = column / cell, down = row / cell;
+      const int end = across - first_platform;  // 0 alone, 1 left end, 2 middle, 3 right end
+      image.at(column, row) = down < rows - 1 ? ground(x, y, across, down)
+                              : end < 0       ? slope(x, y, slopes[across])
+                                              : platform(x, y, end <= 1, end == 0 || end == 3);
+    }
+  const Piece whole = keep(image);
+  Art art;
+  for (int tile = 0; tile < columns * rows; ++tile) {
+    Piece piece = whole;
+    piece.left = static_cast<std::int16_t>(whole.left + tile % columns * cell);
+    piece.top = static_cast<std::int16_t>(whole.top + tile / columns * cell);
+    piece.width = piece.height = cell;
+    art.pieces.push_back(piece);
   }
   return art;
 }

@@ -1,30 +1,64 @@
 #include "engine/draw_art.h"
 #include "engine/draw_letters.h"
+#include "engine/files.h"
 
 namespace draw {
 
-// ---- Letters that are not drawn yet: the engine's own, as large as the strip allows --------------
-
-static Piece letter_piece(const DrawnLetter& letter) {
-  Image image(letter.width, DrawnLetter::height);
-  for (int y = 0; y < image.height; ++y)
-    for (int x = 0; x < image.width; ++x)
-      if (letter.at(x, y)) image.at(x, y) = white;
-  return keep(image);
-}
-
 // ---- Fonts -------------------------------------------------------------------------------------
 
-Font::Font(Sprite strip, std::string_view letters, const Shape& shape) : shape_(shape) {
-  const int zoom = std::max(strip->height / (DrawnLetter::height - 2), 1);
-  height_ = strip ? strip->height : DrawnLetter::height;
+Font::Font(Sprite strip, std::string_view letters, const Shape& shape) : shape_(shape), height_(strip->height) {
+  const Art* art = drawn_art(strip->name);
+  if (art) pictures_ = std::shared_ptr<const Art>(std::shared_ptr<void>(), art);
   for (int frame = 0; !letters.empty(); ++frame) {
     const char32_t code = next_letter(letters);
-    const DrawnLetter* drawn = drawn_letter(code);
-    letters_.push_back({code, frame, 0, (drawn ? drawn->width + 1.0 : 0) * zoom});
+    if (!art && drawn_letter(code)) letters_.push_back({code, frame, 0, 0});
+    if (!art || frame >= art->frames()) continue;
+    const Piece& piece = art->frame(frame)[0];
+    letters_.push_back({code, frame, double(piece.x), double(piece.width)});
   }
-  std::sort(letters_.begin(), letters_.end(), [](const Letter& a, const Letter& b) { return a.code < b.code; });
-  if (!shape_.blank) shape_.blank = 4 * zoom;
+  if (!art) measure_stand_ins(strip->width);
+  if (!shape_.proportional)
+    for (Letter& letter : letters_) letter.left = 0, letter.width = strip->width;
+  finish();
+}
+
+Font::Font(const std::string& image_file, std::string_view letters, const Shape& shape) : shape_(shape) {
+  struct Strip : Art {
+    explicit Strip(const Pixels& image) : texture(image.width, image.height) {
+      texture.premultiplied = false;
+      texture.fill = [image](device::Texture& texture) {
+        device::write(texture, 0, 0, image.width, image.height, image.rows.data());
+      };
+    }
+    device::Texture texture;
+  };
+  Pixels image(1, 1);
+  try {
+    image = read_png(image_file);
+  } catch (const std::runtime_error& error) {
+    log_line(error.what());
+  }
+  auto strip = std::make_shared<Strip>(image);
+  for (int frame = 0; !letters.empty(); ++frame) letters_.push_back({next_letter(letters), frame, 0, 0});
+  const int width = image.width / std::max<int>(static_cast<int>(letters_.size()), 1);
+  for (Letter& letter : letters_) {
+    letter.width = width;
+    Piece piece{.texture = &strip->texture};
+    piece.left = static_cast<std::int16_t>(letter.frame * width);
+    piece.width = static_cast<std::int16_t>(width);
+    piece.height = static_cast<std::int16_t>(image.height);
+    strip->pieces.push_back(piece);
+  }
+  height_ = image.height;
+  pictures_ = std::move(strip);
+  finish();
+}
+
+void Font::finish() {
+  std::stable_sort(letters_.begin(), letters_.end(), [](const Letter& a, const Letter& b) { return a.code < b.code; });
+  if (shape_.blank || letters_.empty()) return;
+  for (const Letter& letter : letters_) shape_.blank += letter.width / static_cast<double>(letters_.size());
+  shape_.blank = std::round(shape_.blank);
 }
 
 const Font::Letter* Font::find(char32_t letter) const {
@@ -37,13 +71,60 @@ double Font::letter_width(char32_t letter) const {
   return (found ? found->width : shape_.blank) + shape_.spacing;
 }
 
-static const Font& small_font() {
-  static const Font font(Sprite(), "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789!\"#$%&'()*+,-./:;<=>?@[\\]^_`{|}~", {});
-  return font;
+// ---- Fonts that are not drawn yet: the engine's own letters, as large as the strip allows ----------
+
+void Font::measure_stand_ins(int strip_width) {
+  int widest = 1;
+  first_row_ = DrawnLetter::height;
+  for (const Letter& letter : letters_) {
+    const DrawnLetter& drawn = *drawn_letter(letter.code);
+    widest = std::max(widest, drawn.width);
+    for (int row = 0; row < DrawnLetter::height; ++row)
+      if (drawn.rows[row]) first_row_ = std::min(first_row_, row), last_row_ = std::max(last_row_, row);
+  }
+  // Letters of a strip have an outline, so that they can be read on any ground
+  outline_ = height_ > 0;
+  const int rows = last_row_ - first_row_ + 1 + 2 * outline_;
+  zoom_ = outline_ ? std::max(std::min(static_cast<int>(height_) / rows, strip_width / widest), 1) : 1;
+  if (!outline_) height_ = rows;
+  for (Letter& letter : letters_) letter.width = (drawn_letter(letter.code)->width + 1 + outline_) * zoom_;
 }
-static const Font& font() { return pen.font ? *pen.font : small_font(); }
+
+static Pixels picture_of(const DrawnLetter& letter, int first_row, int rows, int outline) {
+  Pixels image(letter.width + 2 * outline, rows + 2 * outline);
+  auto paint = [&](int dx, int dy, Colour colour) {
+    for (int y = 0; y < rows; ++y)
+      for (int x = 0; x < letter.width; ++x)
+        if (letter.at(x, first_row + y)) image.at(x + dx, y + dy) = colour;
+  };
+  for (int dy = 0; dy <= 2 * outline; ++dy)
+    for (int dx = 0; dx <= 2 * outline; ++dx) paint(dx, dy, black);
+  paint(outline, outline, white);
+  return image;
+}
+
+const Art& Font::pictures() const {
+  if (pictures_) return *pictures_;
+  auto art = std::make_shared<Art>();
+  for (const Letter& letter : letters_) {
+    art->pieces.resize(std::max<std::size_t>(art->pieces.size(), letter.frame + 1));
+    Piece& piece = art->pieces[letter.frame];
+    piece = keep(picture_of(*drawn_letter(letter.code), first_row_, last_row_ - first_row_ + 1, outline_));
+    piece.zoom = static_cast<std::int16_t>(zoom_);
+  }
+  pictures_ = std::move(art);
+  return *pictures_;
+}
 
 // ---- Text --------------------------------------------------------------------------------------
+
+static const Font& font() {
+  static const Font small(Sprite(),
+                          "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789!\"#$%&'()*+,-./:;<=>?@[\\]^_`{|}~"
+                          "ÁÉÍÓÚáéíóú▼яиБжидГзвбнль",
+                          {.blank = 4});
+  return pen.font ? *pen.font : small;
+}
 
 static std::string_view take_line(std::string_view& text) {
   const std::string_view line = text.substr(0, text.find('\n'));
@@ -66,25 +147,21 @@ double text_height(std::string_view text) {
 }
 
 void text(double x, double y, std::string_view text, double scale) {
-  if (!device::target().texture) return;
-  static std::unordered_map<char32_t, Piece> pieces;
+  if (!can_draw()) return;
+  const Look look{.scale_x = scale, .scale_y = scale, .tint = pen.colour, .alpha = pen.alpha, .effect = pen.effect};
+  const Brush brush = brush_of(look);
+  const Art& pictures = font().pictures();
   auto share = [](Align align) { return static_cast<int>(align) / 2.0; };
-  const device::Transform& view = device::target().transform;
   double line_y = y - share(pen.align_y) * text_height(text) * scale;
-  const double zoom = font().line_height() > 11 ? std::floor(font().line_height() / 9) : 1;
-  Colour tint = pen.colour;
-  tint.a = static_cast<std::uint8_t>(tint.a * std::clamp(pen.alpha, 0.0, 1.0));
   while (!text.empty()) {
     std::string_view line = take_line(text);
-    double line_x = x - share(pen.align_x) * line_width(line) * scale;
+    double letter_x = x - share(pen.align_x) * line_width(line) * scale;
     while (!line.empty()) {
       const char32_t code = next_letter(line);
-      if (const DrawnLetter* letter = drawn_letter(code); letter && font().has(code)) {
-        if (!pieces.contains(code)) pieces[code] = letter_piece(*letter);
-        const double size = scale * zoom;
-        put(pieces[code], {std::round(line_x * view.scale_x + view.shift_x), std::round(line_y * view.scale_y + view.shift_y), size, 0, 0, size}, {tint});
-      }
-      line_x += font().letter_width(code) * scale;
+      if (const Font::Letter* letter = font().find(code))
+        for (const Piece& piece : pictures.frame(letter->frame))
+          put(piece, matrix_of(letter_x, line_y, letter->left, 0, look), brush);
+      letter_x += font().letter_width(code) * scale;
     }
     line_y += font().line_height() * scale;
   }
