@@ -78,6 +78,8 @@ Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look&
 void put(const Piece& piece, const Matrix& matrix, const Brush& brush);
 void put(const Piece& piece, const Area& part, const Matrix& matrix, const Brush& brush);
 
+void draw_layer(const Layer& layer);
+
 inline bool can_draw() { return device::target().texture; }
 
 }  // namespace draw

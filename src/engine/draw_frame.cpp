@@ -19,13 +19,17 @@ struct Frame {
   Cost cost;
 } now;
 
-// Something that lies at a depth: an instance or a layer.
+// Something that lies at a depth: an instance, or a layer of the room.
 struct Drawn {
   double depth;
-  std::uint64_t order;  // layers lie behind the instances of their depth
-  Instance* instance;   // nothing: the layer of that number
+  std::uint64_t order;
+  Instance* instance;  // nothing: the layer whose place is `order`
 };
-bool further_back(const Drawn& a, const Drawn& b) { return a.depth != b.depth ? a.depth > b.depth : a.order < b.order; }
+bool further_back(const Drawn& a, const Drawn& b) {
+  if (a.depth != b.depth) return a.depth > b.depth;
+  if (!a.instance != !b.instance) return !a.instance;  // layers were there before all instances
+  return a.order < b.order;
+}
 
 void run_hooks(Moment moment) {
   for (std::size_t i = 0; i < now.hooks.size(); ++i)
@@ -49,23 +53,41 @@ void with_fresh_pen(const device::Target& target, Act act) {
   act();
 }
 
+// Whoever draws something, from the largest depth to the smallest.
+void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
+  for (Instance& one : all(Instance::kind))
+    if (one.visible && (one.own_kind().handles(handler) || (handler == handles_draw && ready() && one.sprite->width)))
+      drawn.push_back({one.depth, one.age(), &one});
+}
+
+void draw_named_layer(std::size_t place) {
+  auto there = [&] { return place < all_layers().size() && all_layers()[place].visible; };  // a hook may change it
+  auto run = [&](std::function<void()> Hook::*hook) {
+    for (std::size_t i = 0; i < now.hooks.size() && there(); ++i)
+      if (now.hooks[i].layer == all_layers()[place].name) (now.hooks[i].*hook)();
+  };
+  run(&Hook::before);
+  if (there()) draw_layer(all_layers()[place]);
+  run(&Hook::after);
+}
+
 void draw_world() {
   static std::vector<Drawn> drawn;
   drawn.clear();
-  for (Instance& one : all(Instance::kind))
-    if (one.visible && (one.own_kind().handlers & handles_draw || (ready() && one.sprite->width)))
-      drawn.push_back({one.depth, one.age(), &one});
+  for (std::size_t i = 0; i < all_layers().size(); ++i) drawn.push_back({all_layers()[i].depth, i, nullptr});
+  list_instances(drawn, handles_draw);
   std::sort(drawn.begin(), drawn.end(), further_back);
   for (const Drawn& next : drawn)
-    if (next.instance->awake() && next.instance->visible)
-      with_fresh_pen(world_target(), [&] { next.instance->draw(); });
+    with_fresh_pen(world_target(), [&] {
+      if (!next.instance) return draw_named_layer(next.order);
+      if (next.instance->awake() && next.instance->visible) next.instance->draw();
+    });
 }
 
 void draw_screen() {
   static std::vector<Drawn> drawn;
   drawn.clear();
-  for (Instance& one : all(Instance::kind))
-    if (one.visible && one.own_kind().handlers & handles_draw_screen) drawn.push_back({one.depth, one.age(), &one});
+  list_instances(drawn, handles_draw_screen);
   std::sort(drawn.begin(), drawn.end(), further_back);
   for (const Drawn& next : drawn)
     if (next.instance->awake() && next.instance->visible)

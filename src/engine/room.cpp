@@ -126,6 +126,13 @@ Layer& layer(std::string_view name) {
 }
 std::vector<Layer>& all_layers() { return rooms.layers; }
 Layer& add_layer(Layer layer) { return rooms.layers.emplace_back(std::move(layer)); }
+void move_layers() {
+  for (Layer& layer : rooms.layers) {
+    layer.x += layer.hspeed;
+    layer.y += layer.vspeed;
+    layer.frame += layer.frame_speed;
+  }
+}
 
 // ---- Going -------------------------------------------------------------------------------------
 

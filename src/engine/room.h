@@ -194,6 +194,7 @@ Layer& layer(std::string_view name);  // a layer without effect when there is no
 Layer* layer_named(std::string_view name);
 std::vector<Layer>& all_layers();
 Layer& add_layer(Layer layer);
+void move_layers();  // by their speeds, at the end of each frame
 
 // ---- The view ----------------------------------------------------------------------------------
 

@@ -298,5 +298,6 @@ void run_frame() {
   world.phase("touch", world.touchers, touch);
   world.phase("end step", world.end_steppers, [](Instance& one) { one.end_step(); });
   world.phase("animation", world.needed(world.animated, on_animated, animates), animate);
+  move_layers();
   change_room_now();
 }

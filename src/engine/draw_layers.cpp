@@ -1,0 +1,66 @@
+#include "engine/draw_art.h"
+
+namespace draw {
+
+// The part of the room or picture that the target shows
+static Area shown() {
+  const auto& [texture, view] = device::target();
+  return {-view.shift_x / view.scale_x, -view.shift_y / view.scale_y, (texture->width - view.shift_x) / view.scale_x,
+          (texture->height - view.shift_y) / view.scale_y};
+}
+
+// ---- Tiles -------------------------------------------------------------------------------------
+
+// The cell's upper left corner and its edges, as the tile is turned
+static Matrix turned(Matrix m, int tile) {
+  if (tile & tile_diagonal) std::swap(m.right_x, m.down_x), std::swap(m.right_y, m.down_y);
+  auto flip = [&](double& x, double& y) {
+    m.x += x * cell;
+    m.y += y * cell;
+    x = -x;
+    y = -y;
+  };
+  // Of a tile that lies on its diagonal, the picture's right edge runs down
+  const bool lies = tile & tile_diagonal;
+  if (tile & tile_mirrored) lies ? flip(m.down_x, m.down_y) : flip(m.right_x, m.right_y);
+  if (tile & tile_upside_down) lies ? flip(m.right_x, m.right_y) : flip(m.down_x, m.down_y);
+  return m;
+}
+
+static void draw_tiles(const Layer& layer) {
+  const Art& tiles = tiles_of(layer.tileset);
+  const Brush brush = brush_of({.tint = layer.tint, .alpha = layer.alpha});
+  const Area area = shown();
+  auto first = [](double place) { return std::max(static_cast<int>(std::floor(place / cell)), 0); };
+  const int right = std::min(layer.columns, first(area.right - layer.x) + 1);
+  const int bottom = std::min(layer.rows, first(area.bottom - layer.y) + 1);
+  for (int row = first(area.top - layer.y); row < bottom; ++row)
+    for (int column = first(area.left - layer.x); column < right; ++column) {
+      const int tile = layer.tile(column, row), number = (tile & ~tile_turns) - 1;
+      if (number < 0 || number >= tiles.frames()) continue;
+      const Matrix matrix = matrix_of(layer.x + column * cell, layer.y + row * cell, 0, 0, {});
+      for (const Piece& piece : tiles.frame(number)) put(piece, turned(matrix, tile), brush);
+    }
+}
+
+// ---- Backgrounds -------------------------------------------------------------------------------
+
+static void draw_background(const Layer& layer) {
+  const Look look{.tint = layer.tint, .alpha = layer.alpha};
+  const double width = layer.sprite->width, height = layer.sprite->height;
+  if (width <= 0 || height <= 0) return;
+  if (layer.stretch)
+    return sprite_stretched(layer.sprite, layer.frame, layer.x, layer.y, room_width(), room_height(), look);
+  const Area area = shown();
+  double left = layer.x, top = layer.y, right = left + width, bottom = top + height;
+  if (layer.repeat_x) left += std::floor((area.left - left) / width) * width, right = area.right;
+  if (layer.repeat_y) top += std::floor((area.top - top) / height) * height, bottom = area.bottom;
+  sprite_tiled(layer.sprite, layer.frame, left, top, right - left, bottom - top, look);
+}
+
+void draw_layer(const Layer& layer) {
+  if (!can_draw()) return;
+  layer.background() ? draw_background(layer) : draw_tiles(layer);
+}
+
+}  // namespace draw
