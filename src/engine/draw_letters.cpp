@@ -108,10 +108,11 @@ static std::unordered_map<char32_t, DrawnLetter> read_letters() {
   return letters;
 }
 
-const DrawnLetter* drawn_letter(char32_t code) {
+const DrawnLetter& drawn_letter(char32_t code) {
   static const auto letters = read_letters();
+  static const DrawnLetter unknown{5, {0, 0, 31, 17, 17, 17, 17, 17, 31}};
   auto found = letters.find(code);
-  return found == letters.end() ? nullptr : &found->second;
+  return found == letters.end() ? unknown : found->second;
 }
 
 char32_t next_letter(std::string_view& text) {

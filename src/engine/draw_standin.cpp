@@ -47,19 +47,17 @@ constexpr int first_row = 2, line_height = 9;  // of the letters: labels have no
 
 void write(Pixels& image, int x, int y, std::string_view text) {
   while (!text.empty()) {
-    const DrawnLetter* letter = drawn_letter(next_letter(text));
-    if (!letter) continue;
+    const DrawnLetter& letter = drawn_letter(next_letter(text));
     for (int row = first_row; row < DrawnLetter::height; ++row)
-      for (int column = 0; column < letter->width; ++column)
-        if (letter->at(column, row) && x + column < image.width && y + row - first_row < image.height)
+      for (int column = 0; column < letter.width; ++column)
+        if (letter.at(column, row) && x + column < image.width && y + row - first_row < image.height)
           image.at(x + column, y + row - first_row) = dark;
-    x += letter->width + 1;
+    x += letter.width + 1;
   }
 }
 int written_width(std::string_view text) {
   int width = 0;
-  while (!text.empty())
-    if (const DrawnLetter* letter = drawn_letter(next_letter(text))) width += letter->width + 1;
+  while (!text.empty()) width += drawn_letter(next_letter(text)).width + 1;
   return width;
 }
 

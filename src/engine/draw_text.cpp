@@ -11,7 +11,7 @@ Font::Font(Sprite strip, std::string_view letters, const Shape& shape) : shape_(
   if (art) pictures_ = std::shared_ptr<const Art>(std::shared_ptr<void>(), art);
   for (int frame = 0; !letters.empty(); ++frame) {
     const char32_t code = next_letter(letters);
-    if (!art && drawn_letter(code)) letters_.push_back({code, frame, 0, 0});
+    if (!art) letters_.push_back({code, frame, 0, 0});
     if (!art || frame >= art->frames()) continue;
     const Piece& piece = art->frame(frame)[0];
     letters_.push_back({code, frame, double(piece.x), double(piece.width)});
@@ -77,7 +77,7 @@ void Font::measure_stand_ins(int strip_width) {
   int widest = 1;
   first_row_ = DrawnLetter::height;
   for (const Letter& letter : letters_) {
-    const DrawnLetter& drawn = *drawn_letter(letter.code);
+    const DrawnLetter& drawn = drawn_letter(letter.code);
     widest = std::max(widest, drawn.width);
     for (int row = 0; row < DrawnLetter::height; ++row)
       if (drawn.rows[row]) first_row_ = std::min(first_row_, row), last_row_ = std::max(last_row_, row);
@@ -87,7 +87,7 @@ void Font::measure_stand_ins(int strip_width) {
   const int rows = last_row_ - first_row_ + 1 + 2 * outline_;
   zoom_ = outline_ ? std::max(std::min(static_cast<int>(height_) / rows, strip_width / widest), 1) : 1;
   if (!outline_) height_ = rows;
-  for (Letter& letter : letters_) letter.width = (drawn_letter(letter.code)->width + 1 + outline_) * zoom_;
+  for (Letter& letter : letters_) letter.width = (drawn_letter(letter.code).width + 1 + outline_) * zoom_;
 }
 
 static Pixels picture_of(const DrawnLetter& letter, int first_row, int rows, int outline) {
@@ -109,7 +109,7 @@ const Art& Font::pictures() const {
   for (const Letter& letter : letters_) {
     art->pieces.resize(std::max<std::size_t>(art->pieces.size(), letter.frame + 1));
     Piece& piece = art->pieces[letter.frame];
-    piece = keep(picture_of(*drawn_letter(letter.code), first_row_, last_row_ - first_row_ + 1, outline_));
+    piece = keep(picture_of(drawn_letter(letter.code), first_row_, last_row_ - first_row_ + 1, outline_));
     piece.zoom = static_cast<std::int16_t>(zoom_);
   }
   pictures_ = std::move(art);
