@@ -3,11 +3,14 @@
 #include "kinds.h"
 
 #include "engine/world.h"
+#include "devtools/console.h"
+#include "devtools/roomcheck.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/timer.h"
 #include "level/cycle/endlevelfade.h"
 #include "level/objects/door_markers.h"
+#include "level/objects/fade.h"
 #include "level/objects/solids.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
@@ -17,6 +20,10 @@
 
 void set_game_kinds() {
   set_kinds({
+      // devtools
+      K(obj_debugcontroller)
+      K(obj_roomcheck)
+
       // frame
       K(obj_globaltimer)
       K(obj_langerror)
@@ -41,6 +48,7 @@ void set_game_kinds() {
 
       // menus
       K(obj_pause)
+      K(obj_fadeout)
 
       // player
       K(obj_player)

@@ -294,6 +294,9 @@ struct obj_player : Thing, Keys, Poses {
 
 struct obj_player1 : obj_player {
   KIND(obj_player1, obj_player)
+  void step() override;
+  void end_step() override;
+  void room_start() override;
 };
 
 // Waits outside every room, and counts as a player.

@@ -1,0 +1,224 @@
+// What can be typed into the debug console, in the order of its suggestions.
+#include <charconv>
+#include <optional>
+
+#include "devtools/console.h"
+#include "devtools/roomcheck.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/fade.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+// ---- Words -------------------------------------------------------------------------------------
+
+static std::string word(const Words& words, std::size_t place) { return place < words.size() ? words[place] : ""; }
+
+// The number that the digits of a text form; everything else in it is passed over.
+static std::optional<double> get_number_string(std::string_view text) {
+  std::string digits;
+  for (char letter : text)
+    if (letter >= '0' && letter <= '9') digits += letter;
+  double number = 0;
+  const auto [end, fault] = std::from_chars(digits.data(), digits.data() + digits.size(), number);
+  if (fault != std::errc()) return {};
+  return text.starts_with('-') ? -number : number;
+}
+
+static std::optional<bool> get_bool(std::string_view text) {
+  if (text == "true" || text == "false") return text == "true";
+  const auto number = get_number_string(text);
+  return number ? std::optional(*number != 0) : std::nullopt;
+}
+
+// Flips without a word, else takes what the word says.
+static void toggle(bool& flag, const Words& words) { flag = words.empty() ? !flag : get_bool(words[0]).value_or(flag); }
+
+// The kind of this name, or a red line that says so.
+static Kind* built(std::string_view name) {
+  Kind* kind = kind_named(name);
+  if (!kind) TextList_Add(LogKind::error, std::string(name) + " is not built yet");
+  return kind;
+}
+
+// ---- Commands ----------------------------------------------------------------------------------
+
+static void destroyice(obj_debugcontroller&, const Words&) {
+  for (const char* name : {"obj_iceblock", "obj_iceblockslope"})
+    if (Kind* kind = built(name))
+      for (Instance& ice : all(*kind)) destroy(ice);
+}
+
+static void showhud(obj_debugcontroller& console, const Words& words) {
+  const auto shown = get_bool(word(words, 0));
+  if (!shown) return;
+  console.showhud = *shown;
+  for (const char* name : {"obj_tv", "obj_camera", "obj_roomname", "obj_pigtotal"})
+    if (Kind* kind = built(name))
+      for (Instance& part : all(*kind)) part.visible = *shown;
+}
+
+static void showcollisions(obj_debugcontroller& console, const Words& words) {
+  const auto shown = get_bool(word(words, 0));
+  if (!shown) return;
+  console.showcollisions = *shown;
+  console.room_start();
+}
+
+static void show_debug_overlay(obj_debugcontroller& console, const Words&) { console.showoverlay = !console.showoverlay; }
+
+static void go_through(obj_debugcontroller& console, Room room, const std::string& door) {
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room;
+    player.targetDoor = door;
+  }
+  instance_create_unique<obj_fadeout>(console.x, console.y);
+}
+
+static void player_room(obj_debugcontroller& console, const Words& words) {
+  if (words.size() >= 2 && room_has_file(room_named(words[0]))) go_through(console, room_named(words[0]), words[1]);
+}
+
+static void camera_zoom(obj_debugcontroller&, const Words& words) {
+  const auto zoom = get_number_string(word(words, 0));
+  if (!zoom || !built("obj_camera")) return;
+}
+
+static void hardmode(obj_debugcontroller&, const Words& words) {
+  const auto on = get_bool(word(words, 0));
+  if (!on) return;
+  global.hardmode = *on;
+  if (Kind* kind = built("obj_hardmode"))
+    for (Instance& one : all(*kind)) one.room_start();
+}
+
+static void player_set_state(obj_debugcontroller&, const Words& words) {
+  struct {
+    std::string_view name;
+    int state;
+    Sprite Poses::*pose;
+  } static constexpr state_map[] = {
+      {"states.normal", states::normal, &Poses::spr_idle},
+      {"states.cheesepep", states::cheesepep, &Poses::spr_cheesepepidle},
+      {"states.knightpep", states::knightpep, &Poses::spr_knightpepidle},
+      {"states.firemouth", states::firemouth, &Poses::spr_firemouth},
+      {"states.ratmount", states::ratmount, nullptr},
+  };
+  for (const auto& row : state_map) {
+    if (word(words, 0) != row.name) continue;
+    for (auto& player : all<obj_player>()) {
+      if (player.is<obj_player2>() && !global.coop) continue;
+      player.state = row.state;
+      player.sprite = row.pose ? player.*row.pose : spr_player_ratmountidle;
+      player.frame = 0;
+    }
+  }
+}
+
+static void alltoppins(obj_debugcontroller&, const Words&) {
+  struct {
+    const char* kind;
+    bool LevelGlobals::*follows;
+  } static constexpr toppins[] = {
+      {"obj_pizzakincheese", &LevelGlobals::cheesefollow},       {"obj_pizzakintomato", &LevelGlobals::tomatofollow},
+      {"obj_pizzakinsausage", &LevelGlobals::sausagefollow},     {"obj_pizzakinpineapple", &LevelGlobals::pineapplefollow},
+      {"obj_pizzakinshroom", &LevelGlobals::shroomfollow},
+  };
+  auto* player = first<obj_player1>();
+  for (const auto& toppin : toppins) {
+    Kind* kind = built(toppin.kind);
+    if (!kind || !player) continue;
+    if (count(*kind) == 0) make(*kind, player->x, player->y);
+    global.*toppin.follows = true;
+  }
+}
+
+static void switch_char(obj_debugcontroller&, const Words&) {
+  for (auto& player : all<obj_player>()) {
+    player.character = "N";
+    player.scr_characterspr();
+  }
+}
+
+// Into a course for everything that moves, as the other character
+static void test_in(obj_debugcontroller& console, const char* room) {
+  console.DoCommand("showcollisions 1");
+  console.DoCommand(concat("player_room ", room, " A"));
+  console.DoCommand("switch_char");
+  console.alarms[0] = 20;
+}
+
+static void set_combo(obj_debugcontroller&, const Words& words) {
+  if (words.empty()) return;
+  const auto combo = get_number_string(words[0]), time = get_number_string(words.size() > 1 ? words[1] : "60");
+  if (!combo || !time) return TextList_Add(LogKind::error, "Not a number");
+  global.combo = static_cast<int>(*combo);
+  global.combotime = *time;
+  for (auto& player : all<obj_player>()) player.supercharge = 10;
+}
+
+static void noclip(obj_debugcontroller&, const Words&) {
+  if (auto* player = first<obj_player1>()) player->state = states::debugstate;
+}
+
+static void unlock_toppins(obj_debugcontroller&, const Words& words) {
+  const std::string level = word(words, 0);
+  if (level.empty()) return;
+  if (!std::all_of(level.begin(), level.end(), [](unsigned char c) { return std::isalnum(c) || c == '_'; }))
+    return TextList_Add(LogKind::error, "Not the name of a level");
+  for (int toppin = 1; toppin <= 5; ++toppin) savesystem().ini_str.set("Toppin", concat(level, toppin), 1);
+  gamesave_async_save();
+}
+
+static void unlock_boss_key(obj_debugcontroller&, const Words& words) {
+  if (words.empty()) return;
+  const auto world = get_number_string(words[0]);
+  if (!world) return TextList_Add(LogKind::error, "Not a number");
+  savesystem().ini_str.set(concat("w", *world, "radav"), "bosskey", 1);
+  gamesave_async_save();
+}
+
+static void panic(obj_debugcontroller&, const Words& words) {
+  global.panic = !global.panic;
+  global.fill = get_number_string(word(words, 0)).value_or(4000);
+  built("obj_tv");
+  built("obj_camera");
+}
+
+static void hidetiles(obj_debugcontroller&, const Words& words) {
+  toggle(global.hidetiles, words);
+  for (const char* name : {"Tiles_BG", "Tiles_BG2", "Tiles_BG3", "Tiles_1", "Tiles_2", "Tiles_3", "Tiles_4",
+                           "Tiles_Foreground1", "Tiles_Foreground2", "Tiles_Foreground3"})
+    layer(name).visible = !global.hidetiles;
+}
+
+static constexpr DebugCommand commands[] = {
+    {"destroyice", "", "", destroyice},
+    {"showhud", "<bool>", "Shows the HUD", showhud},
+    {"showcollisions", "<bool>", "Shows the collisions", showcollisions},
+    {"player_room", "<targetRoom> <targetDoor>", "Go to given room", player_room},
+    {"camera_zoom", "<targetzoom> <spd>", "Zoom", camera_zoom},
+    {"hardmode", "<bool>", "Toggles hardmode", hardmode},
+    {"player_set_state", "<states.state>", "Changes the player state", player_set_state},
+    {"panic", "<fill>", "Toggles pizza time", panic},
+    {"alltoppins", "", "Adds all the toppins", alltoppins},
+    {"giveheat", "", "Gives heat", [](auto&, auto&) { global.style += 100; }},
+    {"roomcheck", "", "", [](auto&, auto&) { instance_create_unique<obj_roomcheck>(0, 0); }},
+    {"switch_char", "", "Switches character", switch_char},
+    {"othertest", "", "", [](auto& console, auto&) { test_in(console, "rm_testing4"); }},
+    {"gateswitchmax", "", "", [](auto&, auto&) { global.gateswitch = global.gateswitchmax; }},
+    {"set_combo", "<combo> <combotime:optional>", "Set the combo", set_combo},
+    {"givekey", "", "", [](auto&, auto&) { global.key_inv = true; }},
+    {"loadtest", "", "", [](auto& console, auto&) { test_in(console, "rm_testing"); }},
+    {"noclip", "", "", noclip},
+    {"throwarc", "<bool>", "", [](auto&, auto& words) { toggle(global.throwarc, words); }},
+    {"hidetiles", "<bool>", "", hidetiles},
+    {"lockcam", "", "", [](auto&, auto&) { built("obj_camera"); }},
+    {"bossinv", "", "", [](auto&, auto&) { global.boss_invincible = !global.boss_invincible; }},
+    {"unlock_toppins", "<level_name_ini>", "Unlocks the toppins of the given level", unlock_toppins},
+    {"unlock_boss_key", "<number>", "Unlocks the boss key of the given world (1, 2, 3, 4)", unlock_boss_key},
+    {"show_debug_overlay", "", "Toggles debug overlay", show_debug_overlay},
+    {"editor", "", "", [](auto& console, auto&) { go_through(console, room_named("editor_room"), "A"); }},
+};
+std::span<const DebugCommand> all_debug_commands() { return commands; }

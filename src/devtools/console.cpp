@@ -1,0 +1,140 @@
+#include "devtools/console.h"
+
+#include <cctype>
+
+#include "engine/app.h"
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+
+void TextList_Add(LogKind kind, std::string text) {
+  if (auto* console = first<obj_debugcontroller>()) console->text_list.push_back({kind, std::move(text)});
+}
+
+void obj_debugcontroller::create() {
+  persistent = true;
+  depth = -500;
+  DEBUG = app::has_switch("debug") || app::parameters().size() > 2;
+}
+
+// ---- Commands ----------------------------------------------------------------------------------
+
+const DebugCommand* obj_debugcontroller::FindCommand(std::string_view word) {
+  for (const DebugCommand& command : all_debug_commands())
+    if (word == command.command_id) return &command;
+  return nullptr;
+}
+
+bool obj_debugcontroller::DoCommand(const std::string& line) {
+  Words words = string_split(line, ' ');
+  trace(line);
+  const DebugCommand* found = FindCommand(words[0]);
+  if (!found) {
+    TextList_Add(LogKind::plain, line);
+    TextList_Add(LogKind::error, line.empty() ? "No text typed" : "Invalid command");
+    return false;
+  }
+  TextList_Add(LogKind::command, line);
+  words.erase(words.begin());
+  function_overload(words, [&](const Words& rest) { found->func(*this, rest); });
+  return true;
+}
+
+std::vector<std::string> obj_debugcontroller::search_commands() const {
+  std::vector<std::string> lines;
+  const std::string word = string_split(input_text, ' ')[0];
+  for (const DebugCommand& one : all_debug_commands())
+    if (std::string_view(one.command_id).starts_with(word))
+      lines.push_back(concat(one.command_id, " ", one.format, " - ", one.description));
+  return lines;
+}
+
+// After a jump to a test room
+void obj_debugcontroller::alarm(int) {
+  if (auto* player = first<obj_player1>()) {
+    player->state = states::normal;
+    player->visible = true;
+  }
+}
+
+// ---- Typing ------------------------------------------------------------------------------------
+
+void obj_debugcontroller::step() {
+  if (DEBUG && input::pressed(key::f8)) DoCommand("loadtest");
+  if (input::pressed(key::f5)) {
+    active = !active;
+    input::clear_typed();
+  }
+  if (active) type();
+  if (DEBUG && input::pressed(key::f2)) command = input::ask_text("Enter debug command.", "");
+  if (auto answer = input::take_answer(command); answer && answer->confirmed && !answer->text.empty())
+    DoCommand(answer->text);
+}
+
+void obj_debugcontroller::type() {
+  for (unsigned char letter : input::typed()) input::use(std::toupper(letter));  // nobody else takes it for a move
+  input_text += input::typed();
+  input::clear_typed();
+
+  if (input::pressed(key::backspace) && !input_text.empty()) {
+    while (input_text.size() > 1 && (input_text.back() & 0xC0) == 0x80) input_text.pop_back();  // the rest of a letter
+    input_text.pop_back();
+  }
+  if (input::pressed(key::enter)) {
+    input::use(key::enter);
+    active = false;
+    DoCommand(std::exchange(input_text, {}));
+  }
+}
+
+// ---- What it shows -----------------------------------------------------------------------------
+
+void obj_debugcontroller::room_start() {
+  constexpr std::string_view shown[] = {"obj_solid",           "obj_secretbigblock", "obj_secretblock",
+                                        "obj_secretmetalblock", "obj_slope",          "obj_platform"};
+  for (std::string_view name : shown)
+    if (Kind* kind = kind_named(name))
+      for (Instance& piece : all(*kind))
+        if (&piece.own_kind() == kind) piece.visible = showcollisions;
+}
+
+void obj_debugcontroller::draw_screen() {
+  using draw::pen;
+  if (showoverlay) {
+    const draw::Cost cost = draw::cost();
+    pen.align_x = draw::Align::right;
+    draw::text(draw::width() - 8, 8, concat(count(Instance::kind), " things, ", cost.sprites, " sprites, ", cost.draw_calls, " draw calls"));
+    pen.align_x = draw::Align::left;
+  }
+  if (!active) return;
+
+  constexpr int line = 16, prompt_y = 128;
+  const std::vector<std::string> found = input_text.empty() ? std::vector<std::string>() : search_commands();
+  pen.colour = black;
+  pen.alpha = 0.7;
+  draw::rectangle(0, 0, draw::width(), prompt_y + 24);
+  if (!found.empty()) {
+    double widest = 0;
+    for (const std::string& one : found) widest = std::max(widest, draw::text_width(one));
+    draw::rectangle(0, 153, widest + 16, 15 + line * found.size());
+  }
+  pen.alpha = 1;
+
+  struct Look {
+    Colour colour;
+    const char* prefix;
+  };
+  constexpr Look looks[] = {
+      {white, ""}, {{0, 255, 0}, "[COMMAND] "}, {{128, 128, 128}, "[DEBUG] "}, {{255, 0, 0}, "[ERROR] "}};
+  double y = prompt_y;
+  for (auto entry = text_list.rbegin(); entry != text_list.rend() && y > 0; ++entry) {
+    const Look& look = looks[static_cast<int>(entry->kind)];
+    pen.colour = look.colour;
+    draw::text(8, y -= line, look.prefix + entry->text);
+  }
+  pen.colour = white;
+  draw::text(8, prompt_y, "> " + input_text);
+  y = prompt_y + line;
+  for (const std::string& one : found) draw::text(8, y += line, one);
+}

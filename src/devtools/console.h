@@ -1,0 +1,58 @@
+#pragma once
+// The debug console. F5 opens a line to type in, Enter runs it: `player_room tower_1 A`.
+// The commands stand in commands.cpp.
+
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/world.h"
+
+struct obj_debugcontroller;
+using Words = std::vector<std::string>;
+
+struct DebugCommand {
+  const char* command_id;
+  const char* format;  // the words it takes
+  const char* description;
+  void (*func)(obj_debugcontroller& console, const Words& words);
+};
+std::span<const DebugCommand> all_debug_commands();
+
+// A command takes up to seven words; with more, nothing runs.
+template <class Function>
+void function_overload(const Words& words, const Function& func) {
+  if (words.size() <= 7) func(words);
+}
+
+enum class LogKind { plain, command, debug, error };
+void TextList_Add(LogKind kind, std::string text);  // a line in the console's log
+
+struct obj_debugcontroller : Instance {
+  KIND(obj_debugcontroller, Instance)
+  struct Entry {
+    LogKind kind;
+    std::string text;
+  };
+
+  bool DEBUG = false;   // F8 and F2 work too
+  bool active = false;  // a line is being typed: players do not read their keys
+  bool showcollisions = false, showhud = true, showoverlay = false;
+  std::string input_text;
+  std::vector<Entry> text_list;
+  int command = 0;  // the question that the system's text prompt was asked
+
+  bool DoCommand(const std::string& line);  // true: a command ran
+  static const DebugCommand* FindCommand(std::string_view word);
+  std::vector<std::string> search_commands() const;  // what the typed word may become
+
+  void create() override;
+  void step() override;
+  void room_start() override;
+  void alarm(int which) override;
+  void draw_screen() override;
+
+ private:
+  void type();
+};

@@ -1,0 +1,40 @@
+#include "devtools/roomcheck.h"
+
+#include "devtools/all_rooms.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+
+void obj_roomcheck::create() {
+  persistent = true;
+  room_arr = scr_getallrooms();
+  save_ = savesystem().ini_str;
+  alarms[0] = 1;
+}
+
+void obj_roomcheck::step() {
+  savesystem().ini_str = save_;
+  for (auto& player : all<obj_player>()) {
+    player.state = states::debugstate;
+    player.x = room_width() / 2;
+    player.y = room_height() / 2;
+  }
+}
+
+void obj_roomcheck::alarm(int) {
+  alarms[0] = 5;
+  for (; room_pos + 1 < room_arr.size(); ++room_pos) {
+    const Room next = room_arr[room_pos];
+    if (!room_has_file(next)) {
+      trace("No file: ", next);
+      continue;
+    }
+    if (Kind* ghosts = kind_named("obj_trapghost"))
+      for (Instance& ghost : all(*ghosts)) destroy(ghost);
+    trace("Testing room: ", next);
+    scr_room_goto(next);
+    ++room_pos;
+    return;
+  }
+  destroy(*this);
+}

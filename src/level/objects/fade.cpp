@@ -1,0 +1,12 @@
+#include "level/objects/fade.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "player/core/player.h"
+
+void obj_fadeout::step() {
+  auto* player = first<obj_player1>();
+  if (player && (roomreset || current_room() != player->targetRoom)) scr_room_goto(player->targetRoom);
+  if (restarttimer) global.level_minutes = global.level_seconds = 0;
+  destroy(*this);
+}
