@@ -35,7 +35,13 @@ bool has_switch(std::string_view name) {
 
 static std::function<bool()> nothing_waits;
 void set_may_end(std::function<bool()> may_end) { nothing_waits = std::move(may_end); }
-bool may_end() { return !nothing_waits || nothing_waits(); }
+bool may_end() {
+  constexpr int patience = 5 * 60;  // with files that cannot be written
+  static int waited = 0;
+  if (nothing_waits && !nothing_waits() && ++waited < patience) return false;
+  waited = 0;
+  return true;
+}
 
 // ---- Main loop ---------------------------------------------------------------------------------
 
@@ -55,10 +61,9 @@ static double seconds() {
 }
 
 void run() {
-  constexpr int patience = 5 * 60;  // frames that a closed game waits for files that cannot be written
   Pacer pacer;
-  int held = 0, waited = 0;
-  while (!end_requested() || (!may_end() && ++waited < patience)) {
+  int held = 0;
+  while (!end_requested() || !may_end()) {
     platform::take_events();
     const int steps = pacer.steps(seconds());
     for (int i = 0; i < steps; ++i) {

@@ -43,8 +43,9 @@ void run();
 // One frame with its drawing and sound, without pacing. Set the frame's input before.
 void step();
 
-// Asked when the window is closed and before a restart or the end: true once nothing is waiting.
-void set_may_end(std::function<bool()> may_end);
+// Before the end and before a restart the game runs on until nothing is waiting to be saved, for five
+// seconds at most. `may_end` asks, once a frame.
+void set_may_end(std::function<bool()> nothing_waits);
 bool may_end();
 
 // Steps that each of the last pictures got, oldest first: to look at the pacing.

@@ -5,6 +5,7 @@
 #include <map>
 #include <set>
 
+#include "engine/app.h"
 #include "engine/audio.h"
 #include "engine/files.h"
 #include "engine/world_inside.h"
@@ -221,6 +222,7 @@ static void enter(Room room) {
 }
 
 static void start_over() {
+  rooms.restart = false;
   empty_world();
   audio::stop_all();
   rooms.now = rooms.before = {};
@@ -232,8 +234,9 @@ static void start_over() {
 
 void change_room_now() {
   std::string chain;
-  for (int links = 1; rooms.restart || rooms.wanted; ++links) {
-    if (std::exchange(rooms.restart, false)) start_over();
+  for (int links = 1;; ++links) {
+    if (rooms.restart && app::may_end()) start_over();
+    if (!rooms.wanted) return;
     const Room next = std::exchange(rooms.wanted, {});
     chain += (links > 1 ? " > " : "") + next.name();
     if (links > 16) throw std::logic_error("rooms ask for each other without end: " + chain);
@@ -244,7 +247,7 @@ void change_room_now() {
 void begin_game(Room first_room, std::function<void()> on_restart) {
   rooms.first = first_room;
   rooms.on_restart = std::move(on_restart);
-  rooms.restart = true;
+  start_over();
   change_room_now();
 }
 void restart_game() { rooms.restart = true; }

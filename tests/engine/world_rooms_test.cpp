@@ -1,4 +1,5 @@
 // From room to room: who goes, who stays, who is made, and in which order they hear of it.
+#include "engine/app.h"
 #include "engine/audio.h"
 #include "engine/files.h"
 #include "tests/engine/scribe.h"
@@ -159,5 +160,20 @@ TEST_F(WorldRooms, ARestartBeginsTheGameAnewFromItsFirstRoom) {
   EXPECT_EQ(current_room(), first_room);
   EXPECT_EQ(fresh, 2);
   EXPECT_EQ(count(Instance::kind), 1);
+}
+
+TEST_F(WorldRooms, ARestartWaitsForWhatIsStillToBeSaved) {
+  const Room first_room = room("first"), second = room("second");
+  begin_game(first_room);
+  go(second);
+  bool saved = false;
+  app::set_may_end([&] { return saved; });
+  restart_game();
+  frame();
+  EXPECT_EQ(current_room(), second);
+  saved = true;
+  frame();
+  EXPECT_EQ(current_room(), first_room);
+  app::set_may_end({});
 }
 }  // namespace
