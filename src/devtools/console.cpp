@@ -8,6 +8,8 @@
 #include "frame/utilities.h"
 #include "player/core/player.h"
 
+DEFINE_KIND(obj_debugcontroller)
+
 void TextList_Add(LogKind kind, std::string text) {
   if (auto* console = first<obj_debugcontroller>()) console->text_list.push_back({kind, std::move(text)});
 }

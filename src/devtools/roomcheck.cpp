@@ -5,6 +5,8 @@
 #include "frame/utilities.h"
 #include "player/core/player.h"
 
+DEFINE_KIND(obj_roomcheck)
+
 void obj_roomcheck::create() {
   persistent = true;
   room_arr = scr_getallrooms();

@@ -11,33 +11,13 @@ static World& world = World::now();
 
 // ---- Kinds -------------------------------------------------------------------------------------
 
-static void number_kinds() {
-  std::unordered_map<const Kind*, std::vector<Kind*>> children;
-  for (Kind* kind : world.kinds)
-    if (kind->parent) children[kind->parent].push_back(kind);
-  std::vector<Kind*> ordered;
-  auto visit = [&](auto& visit, Kind& kind) -> void {
-    kind.number = static_cast<int>(ordered.size()) + 1;
-    ordered.push_back(&kind);
-    for (Kind* child : children[&kind]) visit(visit, *child);
-    kind.last = static_cast<int>(ordered.size());
-  };
-  visit(visit, Instance::kind);
-  world.kinds = std::move(ordered);
+// Every kind notes itself before the program begins.
+static Kind* last_noted = nullptr;
+Kind::Kind(const char* name, Kind* parent, Instance* (*build)(), void (*describe)(Kind&))
+    : name(name), parent(parent), build(build), describe(describe), noted_before(last_noted) {
+  last_noted = this;
 }
-
-static bool list_kind(Kind& kind) {
-  if (kind.number) return false;
-  kind.number = 1;
-  if (kind.parent) {
-    list_kind(*kind.parent);
-    kind.touches = kind.parent->touches;
-  }
-  if (kind.describe) kind.describe(kind);
-  if (!kind.touches.empty()) kind.handlers |= handles_touches;
-  world.kinds.push_back(&kind);
-  return true;
-}
+Kind Instance::kind{"Instance", nullptr, nullptr, nullptr};
 
 void add_touch_row(Kind& kind, TouchRow row) {
   for (TouchRow& own : kind.touches)
@@ -48,23 +28,32 @@ void add_touch_row(Kind& kind, TouchRow row) {
   kind.touches.push_back(row);
 }
 
-void World::take_in(Kind& kind) {
-  if (!list_kind(kind)) return;
-  number_kinds();
-  for (Instance* one : everyone) one->list(on_moved);  // the grid knows kinds by their numbers
-}
+const std::vector<Kind*>& all_kinds() {
+  if (!world.kinds.empty()) return world.kinds;
 
-void set_kinds(std::initializer_list<Kind*> kinds) {
-  for (Kind* kind : kinds) list_kind(*kind);
-  number_kinds();
+  std::unordered_map<const Kind*, std::vector<Kind*>> children;
+  for (Kind* kind = last_noted; kind; kind = kind->noted_before) children[kind->parent].push_back(kind);
+  auto take_in = [&](auto& take_in, Kind& kind) -> void {
+    world.kinds.push_back(&kind);
+    kind.number = static_cast<int>(world.kinds.size());
+    if (kind.parent) kind.touches = kind.parent->touches;
+    if (kind.describe) kind.describe(kind);
+    if (!kind.touches.empty()) kind.handlers |= handles_touches;
+
+    auto& own = children[&kind];
+    std::sort(own.begin(), own.end(), [](Kind* a, Kind* b) { return std::string_view(a->name) < b->name; });
+    for (Kind* child : own) take_in(take_in, *child);
+    kind.last = static_cast<int>(world.kinds.size());
+  };
+  take_in(take_in, Instance::kind);
+  return world.kinds;
 }
 
 Kind* kind_named(std::string_view name) {
-  for (Kind* kind : world.kinds)
+  for (Kind* kind : all_kinds())
     if (name == kind->name) return kind;
   return nullptr;
 }
-const std::vector<Kind*>& all_kinds() { return world.kinds; }
 
 // ---- Identity ----------------------------------------------------------------------------------
 
@@ -148,7 +137,7 @@ void Instance::list(unsigned wanted) {
 }
 
 Instance& World::add(Kind& kind, double x, double y, Id id) {
-  if (!kind.number) take_in(kind);
+  all_kinds();  // are numbered now
   Instance& instance = *kind.build();
   instance.age_ = next_age++;
   instance.id_ = id ? id : Id(instance.age_);

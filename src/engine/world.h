@@ -116,13 +116,13 @@ struct TouchRow {
 };
 
 struct Kind {
-  Kind(const char* name, Kind* parent, Instance* (*build)(), void (*describe)(Kind&))
-      : name(name), parent(parent), build(build), describe(describe) {}
+  Kind(const char* name, Kind* parent, Instance* (*build)(), void (*describe)(Kind&));
 
   const char* name;
   Kind* parent;
   Instance* (*build)();
   void (*describe)(Kind&);  // fills in what follows from the class
+  Kind* noted_before;
 
   unsigned handlers = 0;           // a bit for each handler that it has, see Phase
   std::vector<TouchRow> touches;   // its own and its parents'
@@ -133,17 +133,19 @@ struct Kind {
   bool handles(unsigned phases) const { return handlers & phases; }
 };
 
-// Takes the game's kinds in. A kind that stands in no list (a test's own) is taken in when the
-// first of it is made, and cannot be found by name before.
-void set_kinds(std::initializer_list<Kind*> kinds);
 Kind* kind_named(std::string_view name);  // nothing when there is none; case counts
-const std::vector<Kind*>& all_kinds();    // in tree order
+const std::vector<Kind*>& all_kinds();    // in tree order, by name
 
-#define KIND(self, parent_kind)                                                       \
-  using Self = self;                                                                  \
-  using Parent = parent_kind;                                                         \
-  inline static Kind kind{#self, &parent_kind::kind, &build_kind<self>, &describe_kind<self>}; \
+// KIND(obj_superspring, obj_solid) stands first in the class, DEFINE_KIND(obj_superspring) once in the
+// .cpp of its family. That is all it takes to make it, to find it by name and to place it in a room.
+#define KIND(self, parent_kind) \
+  using Self = self;            \
+  using Parent = parent_kind;   \
+  static Kind kind;             \
   Kind& own_kind() const override { return kind; }
+
+#define DEFINE_KIND(name) \
+  Kind name::kind{#name, &name::Parent::kind, &build_kind<name>, &describe_kind<name>};
 
 // TOUCHES(obj_player, obj_baddie) in a class that has `void touch(obj_player&)` and
 // `void touch(obj_baddie&)`: each runs once a frame for every partner that overlaps.
@@ -233,7 +235,7 @@ class Matches;
 
 class Instance {
  public:
-  inline static Kind kind{"Instance", nullptr, nullptr, nullptr};
+  static Kind kind;
   using Parent = Instance;
 
   Instance();

@@ -32,7 +32,6 @@ struct World {
   Instance& add(Kind& kind, double x, double y, Id id = {});
   void end(Instance& instance, bool quietly = true);  // its last handlers, then it is gone
   void bury();                                        // frees the dead; only between frames
-  void take_in(Kind& kind);
   const Grid& grid_now();  // with everything that has moved since the last question in its new place
 
   template <class Test>

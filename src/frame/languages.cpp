@@ -7,6 +7,8 @@
 #include "global.h"
 #include "sprites.h"
 
+DEFINE_KIND(obj_langerror)
+
 // ---- Reading one language file -----------------------------------------------------------------
 
 static bool lang_get_identifier(char code, bool more) {

@@ -7,6 +7,8 @@
 #include "global.h"
 #include "sprites.h"
 
+DEFINE_KIND(obj_savesystem)
+
 // ---- The road to the disk ----------------------------------------------------------------------
 
 static files::Path path_of(int slot) {

@@ -1,14 +1,12 @@
 #include "frame/startup.h"
 
 #include "global.h"
-#include "kinds.h"
 #include "player/core/player.h"
 #include "rooms/rooms.h"
 #include "sprites.h"
 
 void set_up_game() {
   set_game_sprites();
-  set_game_kinds();
   set_game_rooms();
   set_room_first(&obj_player::kind);
 }

@@ -11,6 +11,8 @@
 #include "menus/pause.h"
 #include "presentation/titlecard.h"
 
+DEFINE_KIND(obj_globaltimer)
+
 static bool in_one_of(std::initializer_list<std::string_view> rooms) {
   return std::find(rooms.begin(), rooms.end(), current_room().name()) != rooms.end();
 }

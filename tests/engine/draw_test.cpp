@@ -9,6 +9,7 @@ struct Painter : Instance {
   std::function<void()> act;
   void draw_screen() override { act(); }
 };
+DEFINE_KIND(Painter)
 
 // A picture of whatever is drawn into it.
 static draw::Pixels drawn(int width, int height, const std::function<void()>& act) {

@@ -18,6 +18,7 @@ struct obj_wanderer : Instance {
     if (input::pressed('Z')) y -= 10;
   }
 };
+DEFINE_KIND(obj_wanderer)
 }  // namespace
 
 struct Replay : testing::Test {

@@ -36,6 +36,7 @@ struct obj_scribe : Instance {
   void room_start() override { note("enters"); }
   void room_end() override { note("leaves"); }
 };
+inline DEFINE_KIND(obj_scribe)
 
 inline obj_scribe& scribe(const std::string& name, double x = 0, double y = 0) {
   auto& one = make<obj_scribe>(x, y);

@@ -11,6 +11,7 @@ struct obj_tiled_thing : Instance {
   double power = 0;
   std::string greeting;
 };
+DEFINE_KIND(obj_tiled_thing)
 
 // A map of 4 x 2 cells around what a test is about
 std::shared_ptr<const RoomData> parse(const std::string& content, const std::string& properties = "") {

@@ -91,6 +91,7 @@ TEST_F(WorldFrame, AnAlarmCanBeSetAnewStoppedAndPutOff) {
 struct obj_dumb : Instance {
   KIND(obj_dumb, Instance)
 };
+DEFINE_KIND(obj_dumb)
 
 TEST_F(WorldFrame, AnAlarmStandsStillWhileItsInstanceSleepsAndCountsWithoutAHandler) {
   auto &sleeper = scribe("sleeper");
@@ -112,9 +113,11 @@ struct obj_target : Instance {
   int hits = 0;
   obj_target() { sprite = spr_solid; }
 };
+DEFINE_KIND(obj_target)
 struct obj_small_target : obj_target {
   KIND(obj_small_target, obj_target)
 };
+DEFINE_KIND(obj_small_target)
 struct obj_toucher : Instance {
   KIND(obj_toucher, Instance)
   TOUCHES(obj_target)
@@ -125,11 +128,13 @@ struct obj_toucher : Instance {
     if (does) does(target);
   }
 };
+DEFINE_KIND(obj_toucher)
 struct obj_gentle_toucher : obj_toucher {  // its own handler stands in for its parent's
   KIND(obj_gentle_toucher, obj_toucher)
   TOUCHES(obj_target)
   void touch(obj_target& target) { target.hits += 10; }
 };
+DEFINE_KIND(obj_gentle_toucher)
 
 TEST_F(WorldFrame, EveryPartnerIsTouchedOnceAFrameAsLongAsTheyOverlap) {
   auto& toucher = make<obj_toucher>(100, 100);

@@ -8,12 +8,15 @@ namespace {
 struct obj_piece : Instance {
   KIND(obj_piece, Instance)
 };
+DEFINE_KIND(obj_piece)
 struct obj_brick : obj_piece {
   KIND(obj_brick, obj_piece)
 };
+DEFINE_KIND(obj_brick)
 struct obj_loner : Instance {
   KIND(obj_loner, Instance)
 };
+DEFINE_KIND(obj_loner)
 
 Chance dice(7);
 double far_or_near() { return dice.one_in(10) ? dice.whole(-100000, 100000) : dice.real(-300, 1300); }

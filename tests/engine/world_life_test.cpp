@@ -7,14 +7,17 @@ struct WorldLife : WithScribes {};
 struct obj_beast : obj_scribe {
   KIND(obj_beast, obj_scribe)
 };
+DEFINE_KIND(obj_beast)
 struct obj_cub : obj_beast {
   KIND(obj_cub, obj_beast)
 };
+DEFINE_KIND(obj_cub)
 struct obj_moth : Instance {  // leaves as soon as it is there
   KIND(obj_moth, Instance)
   int light = 0;
   void create() override { destroy(*this); }
 };
+DEFINE_KIND(obj_moth)
 
 std::string names(const Kind& kind) {
   std::string text;

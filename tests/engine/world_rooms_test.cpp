@@ -10,6 +10,7 @@ struct obj_guest : obj_scribe {
   KIND(obj_guest, obj_scribe)
   void create() override { note("is created with " + std::to_string(std::exchange(reads, 0))); }
 };
+DEFINE_KIND(obj_guest)
 
 PlacedField field(const std::string& name, const std::string& text, bool early = false) { return {name, {text, {}}, early}; }
 Placed guest(int object, const std::string& name, std::vector<PlacedField> more = {}) {

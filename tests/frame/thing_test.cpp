@@ -17,6 +17,7 @@ struct obj_walker : Thing {
     scr_collide();
   }
 };
+DEFINE_KIND(obj_walker)
 
 constexpr int floor_y = 640, standing = floor_y - 46;  // feet are 46 below the origin
 

@@ -10,6 +10,7 @@ namespace {
 struct obj_mark : Thing {
   KIND(obj_mark, Thing)
 };
+DEFINE_KIND(obj_mark)
 
 TEST(Utilities, ValuesStepWrapAndSwing) {
   EXPECT_EQ(Approach(5, 5, 1), 5);

@@ -4,6 +4,8 @@
 #include "global.h"
 #include "player/core/player.h"
 
+DEFINE_KIND(obj_fadeout)
+
 void obj_fadeout::step() {
   auto* player = first<obj_player1>();
   if (player && (roomreset || current_room() != player->targetRoom)) scr_room_goto(player->targetRoom);

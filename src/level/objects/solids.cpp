@@ -2,6 +2,11 @@
 
 #include "sprites.h"
 
+DEFINE_KIND(obj_solid)
+DEFINE_KIND(obj_slope)
+DEFINE_KIND(obj_platform)
+DEFINE_KIND(obj_movingplatform)
+
 // Seen only in the debug console's collision view; the room's tiles dress them.
 static void hide(Thing& thing, Sprite sprite) {
   thing.sprite = sprite;

@@ -2,6 +2,10 @@
 
 #include "sprites.h"
 
+DEFINE_KIND(obj_player)
+DEFINE_KIND(obj_player1)
+DEFINE_KIND(obj_player2)
+
 struct HeldSound {
   SoundEvent obj_player::*field;
   const char* event;

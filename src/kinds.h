@@ -1,3 +1,0 @@
-#pragma once
-
-void set_game_kinds();

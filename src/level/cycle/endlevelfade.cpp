@@ -1,0 +1,3 @@
+#include "level/cycle/endlevelfade.h"
+
+DEFINE_KIND(obj_endlevelfade)

@@ -1,0 +1,3 @@
+#include "menus/pause.h"
+
+DEFINE_KIND(obj_pause)

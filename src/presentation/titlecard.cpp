@@ -1,0 +1,3 @@
+#include "presentation/titlecard.h"
+
+DEFINE_KIND(obj_titlecard)
