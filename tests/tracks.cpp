@@ -5,6 +5,7 @@
 
 #include <cmath>
 #include <fstream>
+#include <sstream>
 
 #include "engine/audio.h"
 
@@ -16,13 +17,15 @@ Tracks::~Tracks() {
   std::filesystem::remove_all(folder_);
 }
 
-void Tracks::add(const std::string& name, double seconds, const Wave& left, const Wave& right, int rate) {
+void Tracks::add(const std::string& name, double seconds, const Wave& left, const Wave& right, int rate,
+                 const std::vector<std::string>& notes) {
   std::ofstream file(folder_ / (name + ".ogg"), std::ios::binary);
   vorbis_info info;
   vorbis_info_init(&info);
   vorbis_encode_init_vbr(&info, right ? 2 : 1, rate, 1.0f);
   vorbis_comment comment;
   vorbis_comment_init(&comment);
+  for (const std::string& note : notes) vorbis_comment_add(&comment, note.c_str());
   vorbis_dsp_state state;
   vorbis_analysis_init(&state, &info);
   vorbis_block block;
@@ -65,6 +68,11 @@ void Tracks::add(const std::string& name, double seconds, const Wave& left, cons
   vorbis_info_clear(&info);
   file.close();
   audio::set_folder(folder_);
+}
+
+void Tracks::add(const std::string& names, double seconds, const std::vector<std::string>& notes) {
+  std::istringstream list(names);
+  for (std::string name; list >> name;) add(name, seconds, hum, {}, 8000, notes);
 }
 
 double hum(double seconds) { return 0.5 * std::sin(seconds * 200 * 2 * M_PI); }

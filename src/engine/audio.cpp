@@ -28,6 +28,7 @@ struct File {
   std::string name;
   bool exists = false, known = false, complained = false;
   SoundShape shape;
+  std::vector<std::string> notes;
   std::vector<std::int16_t> samples;  // of an effect, once it has been decoded
 };
 
@@ -49,6 +50,7 @@ struct Playing {
   bool ends_with_fade = false;
   Loudness heard;             // at the end of the last chunk
   std::optional<Place> tail;  // it was cut off there, and fades out in one chunk
+  std::optional<Place> ring;  // what follows the loop's end, while it sounds on
 };
 
 // A stretch of a sound in one chunk of the mix.
@@ -57,7 +59,8 @@ struct Part {
   std::uint32_t turn;
   const File* file;
   const std::int16_t* samples;
-  Place place, step, from, to;
+  Place place, step;
+  Place from, to;  // it goes from `to` on at `from`; or is silent before and behind, without a loop
   bool loop, one_channel;
   Loudness begin, end;
 };
@@ -92,11 +95,12 @@ void look_into(File& file) {
     Locked locked(lock);
     if (file.known || !file.exists) return;
   }
-  SoundShape shape = SoundReader(path(file)).shape();
+  SoundReader reader(path(file));
   Locked locked(lock);
   file.known = true;
-  file.shape = shape;
-  if (!shape.frames) complain(file, "the sound file is damaged");
+  file.shape = reader.shape();
+  file.notes = reader.notes();
+  if (!file.shape.frames) complain(file, "the sound file is damaged");
 }
 
 // ---- Voices, moved on by sums ------------------------------------------------------------------
@@ -126,6 +130,7 @@ void with_all(Sound sound, Do act) {
 }
 
 const SoundShape& shape(const Playing& voice) { return files[voice.file].shape; }
+Place whole(const Playing& voice) { return shape(voice).frames * one_frame; }
 Place whole_frame(const Playing& voice, double seconds) {
   return std::llround(std::max(0., seconds) * shape(voice).rate) * one_frame;
 }
@@ -152,7 +157,7 @@ Place wrapped(const Playing& voice) {
 }
 
 void set_window(Playing& voice, double from, double to) {
-  Place end = shape(voice).frames * one_frame;
+  Place end = whole(voice);
   voice.from = whole_frame(voice, from);
   voice.to = to > 0 ? std::min(whole_frame(voice, to), end) : end;
   if (voice.from < voice.to) return;
@@ -192,7 +197,11 @@ Loudness loudness(const Playing& voice) {
 }
 
 void move_on(Playing& voice, int frames) {
-  voice.place += frames * voice.step;
+  Place further = frames * voice.step, end = whole(voice);
+  if (voice.ring && (*voice.ring += further) >= end) voice.ring.reset();
+  if (voice.how.loop && voice.how.rings && voice.to < end && voice.place + further >= voice.to)
+    voice.ring = voice.place + further;
+  voice.place += further;
   voice.place = wrapped(voice);
   if (voice.fade_left > 0) {
     double now = std::min<double>(frames, voice.fade_left);
@@ -203,29 +212,49 @@ void move_on(Playing& voice, int frames) {
   if (voice.place >= voice.to || faded) voice.live = false;
 }
 
+// What is heard of a voice from a place on, in one chunk.
+void hear(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness begin, Loudness end,
+          std::vector<Part>& parts) {
+  if (!begin.left && !begin.right && !end.left && !end.right) return;
+  const Playing& voice = voices[slot];
+  const File& file = files[voice.file];
+  Part part{slot, voice.turn, &file, file.samples.empty() ? nullptr : file.samples.data(), place, voice.step,
+            voice.how.loop ? voice.from : 0, voice.to, voice.how.loop, voice.how.emitter.has_value(), begin, end};
+  parts.push_back(part);
+  if (!ring) return;
+  part.slot += most_voices;
+  part.place = *ring, part.from = voice.to, part.to = whole(voice), part.loop = false;
+  parts.push_back(part);
+}
+
 // Moves all voices on, and tells what is heard of them meanwhile.
-void take(int frames, std::vector<Part>* parts = nullptr) {
+void take(int frames, std::vector<Part>& parts) {
   for (std::size_t slot = 0; slot < voices.size(); ++slot) {
     Playing& voice = voices[slot];
     if (!voice.live) continue;
-    const File& file = files[voice.file];
-    auto add = [&](Place place, Loudness begin, Loudness end) {
-      if (!parts) return;
-      if (!begin.left && !begin.right && !end.left && !end.right) return;
-      parts->push_back({slot, voice.turn, &file, file.samples.empty() ? nullptr : file.samples.data(), place,
-                        voice.step, voice.from, voice.to, voice.how.loop, voice.how.emitter.has_value(), begin, end});
-    };
-    if (voice.tail) add(*voice.tail, std::exchange(voice.heard, {}), {});
-    voice.tail.reset();
+    if (voice.tail) {
+      hear(slot, *voice.tail, voice.ring, std::exchange(voice.heard, {}), {}, parts);
+      voice.tail.reset();
+      if (!voice.paused) voice.ring.reset();
+    }
     if (voice.stopped) voice.live = false;
     if (!voice.live || voice.paused) continue;
 
     Place place = voice.place;
     if (place == 0) voice.heard = loudness(voice);  // a beginning keeps its attack
     move_on(voice, frames);
-    add(place, voice.heard, loudness(voice));
-    voice.heard = loudness(voice);
+    Loudness now = loudness(voice);
+    std::optional<Place> ring = voice.ring;
+    if (ring) *ring -= frames * voice.step;
+    hear(slot, place, ring, std::exchange(voice.heard, now), now, parts);
   }
+}
+
+// When nobody listens.
+void take(int frames) {
+  static std::vector<Part> unheard;
+  take(frames, unheard);
+  unheard.clear();
 }
 
 // ---- The mix -----------------------------------------------------------------------------------
@@ -238,13 +267,13 @@ class Mixer {
     parts_.clear();
     {
       Locked locked(lock);
-      take(frames, &parts_);
-      for (std::size_t slot = 0; slot < voices.size(); ++slot) live[slot] = voices[slot].live ? voices[slot].turn : 0;
+      take(frames, parts_);
+      for (std::size_t slot = 0; slot < live.size(); ++slot) live[slot] = voices[slot].live ? voices[slot].turn : 0;
     }
     std::fill_n(chunk, 2 * frames, 0.f);
     for (const Part& part : parts_) add(part, chunk, frames);
-    for (std::size_t slot = 0; slot < voices.size(); ++slot)
-      if (streams_[slot].turn != live[slot]) streams_[slot] = {};
+    for (std::size_t slot = 0; slot < streams_.size(); ++slot)
+      if (streams_[slot].turn != live[slot % most_voices]) streams_[slot] = {};
   }
 
  private:
@@ -258,7 +287,7 @@ class Mixer {
 
   std::vector<Part> parts_;
   std::vector<float> samples_;
-  std::array<Stream, most_voices> streams_;
+  std::array<Stream, 2 * most_voices> streams_;  // the second half for what rings
 };
 
 void Mixer::add(const Part& part, float* chunk, int frames) {
@@ -275,6 +304,9 @@ void Mixer::add(const Part& part, float* chunk, int frames) {
     else std::fill_n(out, run * channels, 0.f);
     filled += run, first += run;
   }
+
+  if (std::int64_t silent = (part.from - part.place) / one_frame; !part.loop && silent > 0)
+    std::fill_n(samples_.data(), std::min<std::int64_t>(silent, count) * channels, 0.f);
 
   float left = part.begin.left, right = part.begin.right;
   float more_left = (part.end.left - left) / frames, more_right = (part.end.right - right) / frames;
@@ -339,6 +371,7 @@ void play_on(const std::stop_token& stop) {
   std::unique_ptr<SoundOutput> output;
   std::array<float, 2 * sound_chunk> chunk;
   auto next = Clock::now(), look_for_device = next;
+  int waits = 0;  // ticks for which the device has not kept up
   while (!stop.stop_requested()) {
     if (output && output->lost()) output.reset();
     if (!output && Clock::now() >= look_for_device) {
@@ -348,13 +381,13 @@ void play_on(const std::stop_token& stop) {
     int due = 0;
     for (; next <= Clock::now(); next += chunk_time) ++due;
     int waiting = output ? output->waiting() : 0;
-    bool late = due > 10;  // after a stall nobody wants to hear what was missed
-    if (!output || late) {
+    waits = output && waiting > output->most() ? waits + 1 : 0;
+    if (!output || due > 10 || waits > 20) {  // nobody listens, or what was missed is not made up
       Locked locked(lock);
       take(due * sound_chunk);
     } else {
       if (waiting < 2) ++due;
-      if (waiting > output->most()) --due;
+      if (waits) --due;
       for (; due > 0; --due) mixer.mix(chunk.data(), sound_chunk), output->add(chunk.data(), sound_chunk);
     }
     std::this_thread::sleep_until(next);
@@ -391,12 +424,21 @@ double length(Sound sound) {
   return file.shape.frames ? double(file.shape.frames) / file.shape.rate : 0;
 }
 
+std::string note(Sound sound, std::string_view key) {
+  Locked locked(lock);
+  File& file = files[sound.number()];
+  look_into(file);
+  for (const std::string& note : file.notes)
+    if (note.starts_with(key) && note[key.size()] == '=') return note.substr(key.size() + 1);
+  return {};
+}
+
 void set_folder(const std::filesystem::path& new_folder) {
   close();
   folder = new_folder;
   for (File& file : files) {
     file.exists = file.known = file.complained = false;
-    file.shape = {}, file.samples = {};
+    file.shape = {}, file.notes = {}, file.samples = {};
   }
   std::error_code missing;
   for (const auto& entry : std::filesystem::directory_iterator(folder, missing))

@@ -33,6 +33,7 @@ Sound sound_named(std::string_view name);
 const std::string& name(Sound sound);
 bool has_file(Sound sound);
 double length(Sound sound);  // seconds, 0 without a file
+std::string note(Sound sound, std::string_view key);  // what its file says under a key: TITLE, LOOP
 void set_folder(const std::filesystem::path& folder);  // where NAME.ogg lies
 
 struct Voice {
@@ -54,6 +55,7 @@ struct Start {
   double from = 0, to = 0;  // seconds: it ends at `to`, or goes on from there at `from`; 0: the sound's end
   double gain = 1, pitch = 1;
   double offset = 0;  // seconds
+  bool rings = false;  // what its file holds behind `to` sounds on over the loop's beginning
   bool paused = false;
   int priority = 0;  // when voices run out, the oldest effect of the lowest priority gives way
   Group group = effects;

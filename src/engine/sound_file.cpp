@@ -27,6 +27,14 @@ SoundReader::SoundReader(const std::filesystem::path& file) : decoder_(std::make
 }
 SoundReader::~SoundReader() = default;
 
+std::vector<std::string> SoundReader::notes() const {
+  std::vector<std::string> notes;
+  const vorbis_comment* comment = decoder_->open ? ov_comment(&decoder_->file, -1) : nullptr;
+  for (int i = 0; comment && i < comment->comments; ++i)
+    notes.emplace_back(comment->user_comments[i], comment->comment_lengths[i]);
+  return notes;
+}
+
 void SoundReader::read(std::int64_t from, int count, float* out) {
   std::int64_t end = from + count;
   for (std::int64_t frame = from; frame < end;) {

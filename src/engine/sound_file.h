@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <filesystem>
 #include <memory>
+#include <string>
 #include <vector>
 
 struct SoundShape {
@@ -17,6 +18,7 @@ class SoundReader {
   ~SoundReader();
 
   const SoundShape& shape() const { return shape_; }
+  std::vector<std::string> notes() const;  // "KEY=text"
 
   // Writes `count` frames from `from` on, channels interleaved; silence outside the sound. It keeps
   // some thousand frames decoded, so that what lies close together costs no new search in the file.

@@ -1,38 +1,277 @@
 #include "sound/events.h"
 
-struct sound_event {
-  double state = -1;
-};
+#include <sstream>
 
-SoundEvent sound_event_create_instance(std::string_view) { return std::make_shared<sound_event>(); }
-void sound_event_instance_play(const SoundEvent&) {}
-void sound_event_instance_stop(const SoundEvent&, bool) {}
-void sound_event_instance_release(const SoundEvent&) {}
-void destroy_sounds(std::initializer_list<SoundEvent>) {}
+#include "engine/numbers.h"
+#include "engine/room.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/chasers.h"
+#include "sound/event_table.h"
+#include "sound/layer.h"
+#include "sound/sound_event.h"
 
-bool sound_event_instance_is_playing(const SoundEvent&) { return false; }
-void sound_event_instance_set_3d_attributes(const SoundEvent&, double, double) {}
-void sound_event_instance_set_paused(const SoundEvent&, bool) {}
-bool sound_event_instance_get_paused(const SoundEvent&) { return false; }
-void sound_event_instance_set_timeline_pos(const SoundEvent&, double) {}
-double sound_event_instance_get_timeline_pos(const SoundEvent&) { return 0; }
+// Sound must not change play, so it has a source of chance of its own.
+static Chance chance_of_sound;
+
+DEFINE_KIND(obj_soundlayer)
+
+constexpr double frame_ms = 1000.0 / 60;
+
+// ---- The record ---------------------------------------------------------------------------------
+
+TrackPart track_part(audio::Sound sound, int part) {
+  std::istringstream note(audio::note(sound, part < 2 ? "LOOP" : "PART" + std::to_string(part)));
+  TrackPart found;
+  if (part >= 2) note >> found.enter;
+  note >> found.from >> found.to;
+  return found;
+}
+
+audio::Voice sound_event::begin(int nth, Begin how) {
+  if (nth < 1 || nth > static_cast<int>(soundlist.size())) return {};
+  audio::Sound sound = soundlist[nth - 1];
+  audio::Start start{.loop = how.loop, .to = how.seconds, .gain = how.fade_in ? 0 : gain * how.gain, .pitch = how.pitch,
+                     .offset = how.offset, .rings = rings, .paused = starts_paused, .priority = 10, .group = group};
+  if (how.loop || how.part) {
+    TrackPart part = track_part(sound, how.part);
+    start.from = part.from, start.to = part.to;
+    start.offset = std::max(how.offset, part.enter);
+  }
+  if (starts_at) start.offset = starts_at;
+  if (placed) start.emitter = emitter;
+  audio::Voice voice = audio::start(sound, start);
+  if (how.fade_in) audio::fade(voice, gain * how.gain, how.fade_in * frame_ms);
+  if (voice) sound_instances.push_back(voice);
+  return voice;
+}
+
+void sound_event::play() {
+  if (restarts) silence();
+  auto start = [this](int nth) {
+    double spread = chance_of_sound.real(-pitch_vary, pitch_vary);
+    begin(nth, {.loop = looping, .pitch = pitch + spread, .seconds = seconds});
+  };
+  int count = static_cast<int>(soundlist.size());
+  if (together)
+    for (int nth = 1; nth <= count; ++nth) start(nth);
+  else start(chance_of_sound.whole(1, count));
+}
+
+void sound_event::silence(int fade_frames) {
+  for (audio::Voice voice : sound_instances) audio::stop(voice, fade_frames * frame_ms);
+  sound_instances.clear();
+}
+
+bool sound_event::playing() const {
+  return std::any_of(sound_instances.begin(), sound_instances.end(), [](audio::Voice v) { return audio::playing(v); });
+}
+bool sound_event::queued() const {
+  return std::find(global.sounds_to_play.begin(), global.sounds_to_play.end(), shared_from_this()) !=
+         global.sounds_to_play.end();
+}
+
+// ---- Held instances -----------------------------------------------------------------------------
+
+static bool lives(const SoundEvent& instance) { return instance && !instance->released; }
+
+static std::string_view d_get_event_name(std::string_view path) {
+  return path.starts_with("event:/") ? path.substr(7) : path;
+}
+
+SoundEvent sound_event_create_instance(std::string_view path) {
+  std::string_view name = d_get_event_name(path);
+  SoundEvent instance = make_behaviour(name);
+  instance->name = name;
+  instance->soundlist = d_get_soundlist(name);
+  bool music = name.starts_with("music/") || name.starts_with("mod-music/") || name == "sfx/misc/Sound616" ||
+               name == "sfx/misc/windloop" || name == "sfx/misc/pillarmusic";
+  if (music) instance->group = audio::music;
+  return instance;
+}
+
+void sound_event_instance_play(const SoundEvent& instance) {
+  if (lives(instance) && obj_soundlayer::is_there()) global.sounds_to_play.push_back(instance);
+}
+
+void sound_event_instance_stop(const SoundEvent& instance, bool at_once) {
+  if (!lives(instance)) return;
+  std::erase(global.sounds_to_play, instance);
+  instance->silence(at_once ? 0 : instance->fadeout);
+  instance->starts_at = 0, instance->starts_paused = false;
+  instance->t_state = -1;
+  instance->stopped();
+}
+
+void sound_event_instance_release(const SoundEvent& instance) {
+  if (instance) instance->released = true;
+}
+
+void destroy_sounds(std::initializer_list<SoundEvent> instances) {
+  for (const SoundEvent& instance : instances) {
+    sound_event_instance_stop(instance);
+    sound_event_instance_release(instance);
+  }
+}
+
+bool sound_event_instance_is_playing(const SoundEvent& instance) {
+  return lives(instance) && (instance->playing() || instance->queued());
+}
+
+void sound_event_instance_set_3d_attributes(const SoundEvent& instance, double x, double y) {
+  if (!lives(instance) || !instance->placed) return;
+  audio::Emitter& emitter = instance->emitter;
+  if (emitter.x == x && emitter.y == y) return;
+  emitter.x = x, emitter.y = y;
+  for (audio::Voice voice : instance->sound_instances) audio::move(voice, emitter);
+}
+
+void sound_event_instance_set_paused(const SoundEvent& instance, bool paused) {
+  if (!lives(instance)) return;
+  if (!paused) instance->starts_paused = false;
+  for (audio::Voice voice : instance->sound_instances) paused ? audio::pause(voice) : audio::resume(voice);
+}
+
+bool sound_event_instance_get_paused(const SoundEvent& instance) {
+  if (!lives(instance)) return false;
+  const auto& voices = instance->sound_instances;
+  return std::any_of(voices.begin(), voices.end(), [](audio::Voice voice) { return audio::paused(voice); });
+}
+
+void sound_event_instance_set_timeline_pos(const SoundEvent& instance, double seconds) {
+  if (!lives(instance)) return;
+  if (instance->queued()) instance->starts_at = seconds;
+  for (audio::Voice voice : instance->sound_instances) audio::set_position(voice, seconds);
+}
+
+double sound_event_instance_get_timeline_pos(const SoundEvent& instance) {
+  if (!lives(instance)) return 0;
+  for (audio::Voice voice : instance->sound_instances)
+    if (audio::playing(voice)) return audio::position(voice);
+  return instance->starts_at;
+}
 
 void sound_event_instance_set_parameter(const SoundEvent& instance, std::string_view name, double value) {
-  if (instance && name == "state") instance->state = value;
+  if (!lives(instance)) return;
+  if (name != "state") return instance->change_other(value);
+  if (value != instance->state) instance->change_state(value);
+  instance->state = instance->t_state = value;
 }
+
 double sound_event_instance_get_parameter(const SoundEvent& instance, std::string_view name) {
   return instance && name == "state" ? instance->state : 0;
 }
 
-void scr_event_soundeffect(const SoundEvent&, double, double) {}
+void scr_event_soundeffect(const SoundEvent& instance, double x, double y) {
+  sound_event_instance_set_3d_attributes(instance, x, y);
+  sound_event_instance_play(instance);
+}
 
-SoundEvent sound_event_one_shot(std::string_view path) { return sound_event_create_instance(path); }
-void sound_event_one_shot_3d(std::string_view, double, double) {}
-void scr_sound_multiple(std::string_view, double, double) {}
+// ---- By path ------------------------------------------------------------------------------------
 
-void sound_event_instance_stop(std::string_view, bool) {}
-bool sound_event_instance_is_playing(std::string_view) { return false; }
-double sound_event_get_length(std::string_view) { return 1; }
+SoundEvent sound_event_one_shot(std::string_view path) {
+  SoundEvent instance = sound_event_create_instance(path);
+  sound_event_instance_play(instance);
+  return instance;
+}
 
-void sound_event_instance_set_paused_all(bool) {}
-void sound_set_parameter(std::string_view, double) {}
+void sound_event_one_shot_3d(std::string_view path, double x, double y) {
+  sound_event_instance_set_3d_attributes(sound_event_one_shot(path), x, y);
+}
+
+void scr_sound_multiple(std::string_view path, double x, double y) {
+  SoundEvent& last = global.sound_map[std::string(path)];
+  sound_event_instance_stop(last, false);
+  last = sound_event_one_shot(path);
+  sound_event_instance_set_3d_attributes(last, x, y);
+}
+
+void sound_event_instance_stop(std::string_view path, bool at_once) {
+  for (audio::Sound sound : d_get_soundlist(d_get_event_name(path))) audio::stop(sound, at_once ? 0 : 90 * frame_ms);
+}
+
+bool sound_event_instance_is_playing(std::string_view path) {
+  auto sounds = d_get_soundlist(d_get_event_name(path));
+  return std::any_of(sounds.begin(), sounds.end(), [](audio::Sound sound) { return audio::playing(sound); });
+}
+
+double sound_event_get_length(std::string_view path) {
+  double longest = 1;
+  for (audio::Sound sound : d_get_soundlist(d_get_event_name(path))) longest = std::max(longest, audio::length(sound));
+  return longest;
+}
+
+// ---- All ----------------------------------------------------------------------------------------
+
+void sound_event_instance_set_paused_all(bool paused) {
+  paused ? audio::pause_all() : audio::resume_all();
+  for (const SoundEvent& waiting : global.sounds_to_play) {
+    bool lasting = waiting->looping || waiting->group == audio::music;
+    waiting->starts_paused = paused && lasting;
+  }
+}
+
+void sound_set_parameter(std::string_view name, double value) {
+  if (name == "musicmuffle") global.musicmuffle = value;
+  if (name == "pillarfade") global.pillarfade = value;
+  if (name == "totem") global.totemfade = value;
+  if (name == "clones") global.clonemult = 1 - value;
+}
+
+// ---- The layer ----------------------------------------------------------------------------------
+
+void obj_soundlayer::create() {
+  persistent = true;
+  visible = false;
+}
+
+// A rank ends the long laps: their music and their chasers.
+void obj_soundlayer::step() {
+  if (!sound_event_instance_is_playing(global.snd_rank)) return;
+  for (const char* lap : {"event:/mod-music/Sound614", "event:/music/lap/Sound615", "event:/sfx/misc/Sound616"})
+    sound_event_instance_stop(lap);
+  destroy_all<obj_ghostfollow>();
+  destroy_all<obj_skorvexe>();
+}
+
+void obj_soundlayer::end_step() {
+  audio::AtOnce at_once;  // what was asked for in one frame runs in step
+  audio::set_listener(view.x + view.width / 2, view.y + view.height / 2);
+  mix();
+  start_queued();
+  step_playing();
+}
+
+void obj_soundlayer::mix() {
+  global.pillarmult = Approach(global.pillarmult, global.pillarfade, 0.03);
+  global.totemmult = Approach(global.totemmult, global.totemfade / 2, 0.05);
+  double muffle = global.musicmuffle ? 0.15 : 1;
+  double music = global.option_music_volume * global.option_master_volume * muffle * (1 - global.totemmult);
+  audio::set_group_gain(audio::effects, global.option_sfx_volume * global.option_master_volume);
+  audio::set_group_gain(audio::music, music * (1 - global.pillarmult));
+  audio::set_group_gain(audio::pillar, music * global.pillarmult);
+}
+
+void obj_soundlayer::start_queued() {
+  for (const SoundEvent& instance : std::exchange(global.sounds_to_play, {})) {
+    if (instance->released) continue;
+    if (instance->delay > 0) {
+      --instance->delay;
+      global.sounds_to_play.push_back(instance);
+      continue;
+    }
+    std::erase_if(instance->sound_instances, [](audio::Voice voice) { return !audio::playing(voice); });
+    instance->play();
+    instance->starts_at = 0, instance->starts_paused = false;
+    if (std::find(playing.begin(), playing.end(), instance) == playing.end()) playing.push_back(instance);
+  }
+}
+
+// One that nobody holds is gone once it leaves this list.
+void obj_soundlayer::step_playing() {
+  std::erase_if(playing, [](const SoundEvent& instance) {
+    if (sound_event_instance_get_paused(instance)) return false;
+    bool more = !instance->released && instance->step();
+    return !more && !instance->playing();
+  });
+}

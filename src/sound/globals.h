@@ -1,5 +1,9 @@
 #pragma once
 
+#include <map>
+#include <string>
+#include <vector>
+
 #include "engine/audio.h"
 #include "sound/events.h"
 
@@ -9,6 +13,9 @@ struct SoundGlobals {
       snd_rankdown, snd_rank, snd_fireass, snd_breakblock, snd_cardflip, snd_explosion, snd_cheesejump,
       snd_ventilator, snd_trashjump1, snd_thunder, snd_captaingoblinshoot, snd_golfjingle, snd_mrstickhat,
       snd_alarm, snd_slidersfx, snd_slidermusic, snd_slidermaster, snd_bossbeaten;
+
+  std::vector<SoundEvent> sounds_to_play;       // start in the sound layer's next end step
+  std::map<std::string, SoundEvent> sound_map;  // by path: the last one of `scr_sound_multiple`
 
   int d_hub = 0;  // the band of the tower's tune, 0 to 4
   bool musicmuffle = false;

@@ -54,6 +54,17 @@ TEST_F(Audio, ALoopKeepsItsStepsToTheSample) {
   }
 }
 
+TEST_F(Audio, WhatFollowsALoopMayRingOverItsBeginning) {
+  auto last_note = [](double t) { return t < 0.9 || t > 1.5 ? 0 : hum(t) * std::sin((t - 0.9) / 0.6 * M_PI); };
+  tracks.add("note", 2, last_note);
+  open_memory();
+  start(sound_named("note"), {.loop = true, .to = 1, .rings = true});
+  auto once = render(1900);
+  EXPECT_LT(steepest(once), 0.02);
+  EXPECT_GT(level({once.begin() + 2 * 48 * 1100, once.begin() + 2 * 48 * 1300}), 0.3);
+  EXPECT_LT(level({once.begin() + 2 * 48 * 1600, once.begin() + 2 * 48 * 1800}), 0.01);
+}
+
 // One track is the other one upside down: as long as they run in step, nothing is heard.
 TEST_F(Audio, TracksStartedAtOnceStayInStep) {
   auto tune = [](double t) { return 0.3 * std::sin(2000 * t + 3 * std::sin(7 * t)); };

@@ -1,0 +1,3 @@
+#include "bosses/floor/bossdark.h"
+
+DEFINE_KIND(obj_bossdark)

@@ -1,0 +1,3 @@
+#include "enemies/framework/monster.h"
+
+DEFINE_KIND(obj_monster)

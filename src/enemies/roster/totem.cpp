@@ -1,0 +1,3 @@
+#include "enemies/roster/totem.h"
+
+DEFINE_KIND(obj_totem)

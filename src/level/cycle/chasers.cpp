@@ -1,0 +1,5 @@
+#include "level/cycle/chasers.h"
+
+DEFINE_KIND(obj_zerodizaz)
+DEFINE_KIND(obj_skorvexe)
+DEFINE_KIND(obj_ghostfollow)

@@ -1,0 +1,3 @@
+#include "level/cycle/pillar.h"
+
+DEFINE_KIND(obj_hungrypillar)

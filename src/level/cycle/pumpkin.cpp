@@ -1,0 +1,3 @@
+#include "level/cycle/pumpkin.h"
+
+DEFINE_KIND(obj_pumpkin)

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "engine/world.h"
+
+struct obj_pumpkin : Instance {
+  KIND(obj_pumpkin, Instance)
+  double soundradius = 400;  // within it the music gives way
+};

@@ -1,0 +1,3 @@
+#include "level/cycle/randomsecret.h"
+
+DEFINE_KIND(obj_randomsecret)

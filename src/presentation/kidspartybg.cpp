@@ -1,0 +1,3 @@
+#include "presentation/kidspartybg.h"
+
+DEFINE_KIND(obj_kidspartybg)

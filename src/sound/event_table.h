@@ -1,0 +1,13 @@
+#pragma once
+// Which sounds an event has. They are files called after it: "sfx/pep/mach" has sfx_pep_mach_1 to _4,
+// "sfx/pep/jump" has sfx_pep_jump.
+
+#include <string_view>
+#include <vector>
+
+#include "engine/audio.h"
+
+// Their order is a matter of the event; `name` comes without "event:/".
+std::vector<audio::Sound> d_get_soundlist(std::string_view name);
+
+std::vector<audio::Sound> missing_sounds();  // of all events that the game names

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/world.h"
+#include "sound/events.h"
+
+// Mixes, starts and steps all sound events. Lives in every room, also through a pause.
+struct obj_soundlayer : Instance {
+  KIND(obj_soundlayer, Instance)
+  void create() override;
+  void step() override;
+  void end_step() override;
+
+  static bool is_there() { return !kind.members.empty(); }
+
+ private:
+  void mix();
+  void start_queued();
+  void step_playing();
+  std::vector<SoundEvent> playing;
+};

@@ -1,0 +1,62 @@
+// Level music whose versions are faded against each other as the player moves through the rooms.
+
+#include "sound/tracks.h"
+
+#include "sound/sound_event.h"
+
+namespace {
+
+// An intro plays once and then its track repeats; that follows from the window stated in the file.
+struct LayeredMusic : sound_event {
+  double second = 1;             // the "state" of the second of two versions
+  bool pause_until_play = false;  // a version goes on where it fell silent; else all run in step
+  int heard = 0;
+  std::vector<double> save_points;
+
+  void play() override {
+    heard = 0;
+    save_points.assign(soundlist.size(), 0);
+    TrackPart window = track_part(soundlist[0], 0);
+    for (std::size_t i = 0; i < soundlist.size(); ++i) {
+      audio::Voice voice = begin(static_cast<int>(i) + 1, {.loop = true, .gain = i == 0 ? 1. : 0.});
+      if (!pause_until_play) audio::set_loop(voice, window.from, window.to);  // in step, they repeat together
+    }
+  }
+
+  void change_state(double value) override {
+    int next = soundlist.size() == 2 ? value == second : value == 0 ? 0 : value == 1 ? 1 : 2;
+    if (next == heard || sound_instances.size() < soundlist.size()) return;
+    audio::Voice from = sound_instances[heard], to = sound_instances[next];
+    if (pause_until_play) {
+      save_points[heard] = audio::position(from) + 1;
+      audio::set_position(to, save_points[next]);
+    }
+    audio::fade(from, 0, 1000);
+    audio::fade(to, 1, 1000);
+    heard = next;
+  }
+};
+
+const struct {
+  const char* event;
+  double second;
+  bool pause_until_play;
+} layered[] = {
+    {"music/w1/medieval", 2, false}, {"music/w1/ruin", 1, false},      {"music/w2/desert", 1, false},
+    {"music/w2/farm", 1, true},      {"music/w4/industrial", 1, true}, {"music/w3/forest", 1, false},
+    {"music/w4/freezer", 1, true},   {"music/w4/street", 1, true},
+};
+
+}  // namespace
+
+std::shared_ptr<sound_event> make_layers(std::string_view name) {
+  for (const auto& row : layered) {
+    if (name != row.event) continue;
+    auto made = std::make_shared<LayeredMusic>();
+    made->looping = true;
+    made->second = row.second;
+    made->pause_until_play = row.pause_until_play;
+    return made;
+  }
+  return nullptr;
+}

@@ -1,0 +1,3 @@
+#include "transformations/balloon.h"
+
+DEFINE_KIND(obj_balloongrabbableeffect)

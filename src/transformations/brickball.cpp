@@ -1,0 +1,3 @@
+#include "transformations/brickball.h"
+
+DEFINE_KIND(obj_brickball)

@@ -1,0 +1,136 @@
+#include "global.h"
+#include "tests/sound/heard.h"
+
+using Behaviours = Heard;
+
+// The four run loops: whatever the order of "play", "stop" and "state", one loop sounds or none.
+TEST_F(Behaviours, OneRunLoopAtATime) {
+  tracks.add("sfx_pep_mach_1 sfx_pep_mach_2 sfx_pep_mach_3 sfx_pep_mach_4", 0.3);
+  SoundEvent mach = sound_event_create_instance("event:/sfx/pep/mach");
+  auto run_at = [&](int speed, int frames) {
+    for (; frames > 0; --frames) {
+      if (!sound_event_instance_is_playing(mach)) sound_event_instance_play(mach);
+      sound_event_instance_set_parameter(mach, "state", speed);
+      stage.run(1);
+    }
+    return heard(mach);
+  };
+  EXPECT_EQ(run_at(1, 1), "sfx_pep_mach_1");
+  EXPECT_EQ(run_at(1, 60), "sfx_pep_mach_1");
+  EXPECT_EQ(run_at(2, 1), "sfx_pep_mach_2");
+  EXPECT_EQ(run_at(3, 30), "sfx_pep_mach_3");
+  EXPECT_EQ(run_at(0, 5), "");
+  EXPECT_EQ(run_at(3, 1), "sfx_pep_mach_3");
+  sound_event_instance_stop(mach);
+  EXPECT_EQ(run_at(3, 1), "sfx_pep_mach_3");
+  sound_event_instance_stop(mach);
+  sound_event_instance_play(mach);
+  stage.run(1);
+  EXPECT_EQ(heard(mach), "");  // nobody has said how fast
+}
+
+TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
+  tracks.add("sfx_pep_superjump_1 sfx_pep_superjump_2 sfx_pep_superjump_3", 0.6);
+  SoundEvent jump = sound_event_create_instance("event:/sfx/pep/superjump");
+  for (int jumps = 0; jumps < 2; ++jumps) {
+    sound_event_instance_set_parameter(jump, "state", 0);
+    EXPECT_EQ(heard(jump), "");
+    sound_event_instance_play(jump);
+    stage.run(25);
+    EXPECT_EQ(heard(jump), "sfx_pep_superjump_1");
+    stage.run(30);
+    EXPECT_EQ(heard(jump), "sfx_pep_superjump_2");
+    for (int frame = 0; frame < 10; ++frame) sound_event_instance_set_parameter(jump, "state", 1), stage.run(1);
+    EXPECT_EQ(heard(jump), "sfx_pep_superjump_3");
+    stage.run(40);
+    EXPECT_EQ(heard(jump), "");
+  }
+}
+
+TEST_F(Behaviours, TheTowersTuneGoesOnWhenTheBandChanges) {
+  tracks.add("music_hub_1 music_hub_2 music_hub_3", 8, {"LOOP=1 5"});
+  SoundEvent hub = sound_event_create_instance("event:/music/hub");
+  sound_event_instance_set_parameter(hub, "hub", 1);
+  sound_event_instance_play(hub);
+  stage.run(5 * 60);
+  EXPECT_EQ(heard(hub), "music_hub_2");
+  double before = sound_event_instance_get_timeline_pos(hub);
+  EXPECT_NEAR(before, 1, 0.001);
+  sound_event_instance_set_parameter(hub, "hub", 2);
+  EXPECT_EQ(sound_event_instance_get_timeline_pos(hub), before);
+  stage.run(61);
+  EXPECT_EQ(heard(hub), "music_hub_3");
+  EXPECT_FALSE(audio::playing(audio::sound_named("music_hub_2")));
+}
+
+TEST_F(Behaviours, VersionsOfALevelsTuneRunInStepOrWait) {
+  tracks.add("music_w1_medieval_1 music_w1_medieval_2 music_w2_farm_1 music_w2_farm_2", 6, {"LOOP=1 4"});
+  SoundEvent medieval = sound_event_create_instance("event:/music/w1/medieval");
+  SoundEvent farm = sound_event_create_instance("event:/music/w2/farm");
+  auto rooms = [&](double medieval_state, double farm_state, int frames) {
+    sound_event_instance_set_parameter(medieval, "state", medieval_state);
+    sound_event_instance_set_parameter(farm, "state", farm_state);
+    stage.run(frames);
+    return heard(medieval) + " " + heard(farm);
+  };
+  auto position = [](const SoundEvent& event, int track) { return audio::position(event->sound_instances[track]); };
+  sound_event_instance_play(medieval), sound_event_instance_play(farm);
+  EXPECT_EQ(rooms(0, 0, 120), "music_w1_medieval_1 music_w2_farm_1");
+  EXPECT_EQ(rooms(2, 1, 240), "music_w1_medieval_2 music_w2_farm_2");
+  EXPECT_NEAR(position(medieval, 1), 3, 0.001);
+  EXPECT_EQ(position(medieval, 0), position(medieval, 1));
+  EXPECT_NEAR(position(farm, 1), 4 - 3, 0.001);  // heard for the first time, from its beginning
+  EXPECT_EQ(rooms(0, 0, 30), "music_w1_medieval_1 music_w1_medieval_2 music_w2_farm_1 music_w2_farm_2");
+  EXPECT_NEAR(position(farm, 0), 2 + 1 + 0.5, 0.001);  // where it had fallen silent
+}
+
+TEST_F(Behaviours, TheEscapeNeverGoesBack) {
+  tracks.add("music_pizzatime_1", 9, {"LOOP=2 4", "PART2=5"});
+  tracks.add("music_pizzatime_2 music_pizzatime_3", 2);
+  SoundEvent escape = sound_event_create_instance("event:/music/pizzatime");
+  auto state = [&](double value, int frames) {
+    sound_event_instance_set_parameter(escape, "state", value);
+    stage.run(frames);
+    return heard(escape);
+  };
+  sound_event_instance_play(escape);
+  EXPECT_EQ(state(0, 60), "music_pizzatime_1 music_pizzatime_2");
+  EXPECT_EQ(state(0, 600), "music_pizzatime_1");
+  EXPECT_EQ(state(1, 62), "music_pizzatime_1");
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(escape), 5 + 62 / 60., 0.001);
+  EXPECT_EQ(state(2, 62), "music_pizzatime_3");
+  EXPECT_EQ(state(1, 62), "music_pizzatime_3");
+}
+
+TEST_F(Behaviours, TheTitleWakesWhenTheLightsGoOn) {
+  tracks.add("music_title", 9, {"LOOP=0 1", "PART2=2 2 8"});
+  SoundEvent title = sound_event_create_instance("event:/music/title");
+  sound_event_instance_play(title);
+  sound_event_instance_set_parameter(title, "state", 0);
+  stage.run(150);
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(title), 0.5, 0.001);
+  EXPECT_EQ(audio::gain(title->sound_instances.back()), 0.6);
+  sound_event_instance_set_parameter(title, "state", 1);
+  stage.run(10);
+  EXPECT_EQ(audio::gain(title->sound_instances.back()), 1);
+  stage.run(70);
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(title), 2 + 61 / 60., 0.001);
+}
+
+TEST_F(Behaviours, EachRankHasItsJingle) {
+  tracks.add("music_rank_1 music_rank_2 music_rank_3 music_rank_4 music_rank_5 music_rank_6");
+  const struct {
+    double rank;
+    const char* jingle;
+  } ranks[] = {{0.5, "music_rank_5"}, {1.5, "music_rank_4"}, {2.5, "music_rank_3"},
+               {3.5, "music_rank_2"}, {4.5, "music_rank_1"}, {5.5, "music_rank_6"}};
+  for (auto [rank, jingle] : ranks) {
+    SoundEvent event = sound_event_create_instance("event:/music/rank");
+    sound_event_instance_set_parameter(event, "rank", rank);
+    sound_event_instance_play(event);
+    stage.run(5);
+    EXPECT_EQ(heard(event), "");
+    stage.run(1);
+    EXPECT_EQ(heard(event), jingle);
+  }
+}

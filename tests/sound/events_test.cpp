@@ -1,0 +1,122 @@
+#include "sound/events.h"
+
+#include "engine/room.h"
+#include "global.h"
+#include "level/cycle/chasers.h"
+#include "tests/sound/heard.h"
+
+using Events = Heard;
+
+TEST_F(Events, StartAtTheEndOfTheFrame) {
+  tracks.add("sfx_pep_jump");
+  SoundEvent jump = sound_event_create_instance("event:/sfx/pep/jump");
+  sound_event_instance_play(jump);
+  EXPECT_TRUE(sound_event_instance_is_playing(jump));
+  EXPECT_FALSE(sound_event_instance_is_playing("event:/sfx/pep/jump"));
+  stage.run(1);
+  EXPECT_TRUE(sound_event_instance_is_playing("event:/sfx/pep/jump"));
+  sound_event_instance_stop(jump);
+  EXPECT_FALSE(sound_event_instance_is_playing("event:/sfx/pep/jump"));
+
+  sound_event_instance_play(jump);
+  sound_event_instance_stop(jump);
+  stage.run(1);
+  EXPECT_FALSE(sound_event_instance_is_playing(jump));
+
+  sound_event_instance_release(jump);
+  sound_event_instance_play(jump);
+  stage.run(1);
+  EXPECT_FALSE(sound_event_instance_is_playing("event:/sfx/pep/jump"));
+  sound_event_instance_play({});  // none
+}
+
+TEST_F(Events, AOneShotIsGoneWhenItHasEnded) {
+  tracks.add("sfx_misc_door", 0.5);
+  std::weak_ptr<sound_event> door = sound_event_one_shot("event:/sfx/misc/door");
+  stage.run(20);
+  EXPECT_FALSE(door.expired());
+  stage.run(20);
+  EXPECT_TRUE(door.expired());
+}
+
+TEST_F(Events, OnlyTheLatestOfAPathSoundsOn) {
+  tracks.add("sfx_misc_collect", 3);
+  for (int i = 0; i < 4; ++i) scr_sound_multiple("event:/sfx/misc/collect", 100, 0), stage.run(1);
+  SoundEvent last = global.sound_map["event:/sfx/misc/collect"];
+  EXPECT_EQ(heard(last), "sfx_misc_collect");
+  EXPECT_EQ(last->emitter.x, 100);
+  stage.run(90);
+  sound_event_instance_stop(last);
+  EXPECT_FALSE(sound_event_instance_is_playing("event:/sfx/misc/collect"));  // the others have faded out
+}
+
+TEST_F(Events, APauseHoldsWhatLastsAlsoWhatHasNotBegun) {
+  tracks.add("music_pillarmusic music_timesup sfx_misc_door sfx_misc_ufo");
+  SoundEvent pillar = sound_event_create_instance("event:/music/pillarmusic");
+  sound_event_instance_play(pillar);
+  SoundEvent door = sound_event_one_shot("event:/sfx/misc/door"), ufo = sound_event_one_shot("event:/sfx/misc/ufo");
+  stage.run(10);
+  SoundEvent late = sound_event_one_shot("event:/music/timesup"), knock = sound_event_one_shot("event:/sfx/misc/door");
+  sound_event_instance_set_paused_all(true);
+  stage.run(100);
+  EXPECT_EQ(heard(pillar) + heard(door) + heard(ufo) + heard(late), "");
+  EXPECT_FALSE(sound_event_instance_is_playing(knock));  // sounded, and is over
+  EXPECT_TRUE(sound_event_instance_is_playing(late));
+  sound_event_instance_set_paused_all(false);
+  EXPECT_EQ(heard(pillar) + heard(late), "music_pillarmusicmusic_timesup");
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(pillar), 10 / 60., 0.001);
+}
+
+TEST_F(Events, WhatIsAskedOfAQueuedOneHoldsWhenItStarts) {
+  tracks.add("music_pillarmusic", 5);
+  SoundEvent pillar = sound_event_create_instance("event:/music/pillarmusic");
+  sound_event_instance_play(pillar);
+  sound_event_instance_set_timeline_pos(pillar, 3);
+  sound_event_instance_set_paused(pillar, true);  // but for a pause
+  stage.run(1);
+  EXPECT_EQ(heard(pillar), "music_pillarmusic");
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(pillar), 3 + 1 / 60., 0.001);
+}
+
+TEST_F(Events, MusicGivesWay) {
+  tracks.add("music_tutorial music_pillarmusic", 10);
+  audio::open_memory();
+  auto level = [&](int frames) {
+    stage.run(frames);
+    audio::render(200);
+    std::vector<float> heard = audio::render(100);
+    return *std::max_element(heard.begin(), heard.end()) / 0.5;
+  };
+  stage.run(40);
+  SoundEvent tune = sound_event_one_shot("event:/music/tutorial");
+  EXPECT_NEAR(level(1), 0.85, 0.02);
+  sound_set_parameter("totem", 1);
+  EXPECT_NEAR(level(10), 0.85 / 2, 0.02);
+  sound_set_parameter("totem", 2);
+  EXPECT_NEAR(level(10), 0, 0.001);
+  sound_set_parameter("totem", 0);
+  sound_set_parameter("musicmuffle", 1);
+  EXPECT_NEAR(level(20), 0.85 * 0.15, 0.01);
+  sound_set_parameter("musicmuffle", 0);
+  global.option_master_volume = 0.5;
+  EXPECT_NEAR(level(1), 0.85 / 2, 0.02);
+  sound_set_parameter("pillarfade", 1);
+  EXPECT_NEAR(level(34), 0, 0.001);
+  global.option_master_volume = 1;
+}
+
+TEST_F(Events, ARankEndsTheLongLaps) {
+  tracks.add("music_rank_5 mod-music_Sound614", 10);
+  make<obj_ghostfollow>(), make<obj_skorvexe>();
+  sound_event_one_shot("event:/mod-music/Sound614");
+  stage.run(10);
+  EXPECT_TRUE(sound_event_instance_is_playing("event:/mod-music/Sound614"));
+  EXPECT_TRUE(exists<obj_skorvexe>());
+  global.snd_rank = sound_event_create_instance("event:/music/rank");
+  sound_event_instance_set_parameter(global.snd_rank, "rank", 0.5);
+  sound_event_instance_play(global.snd_rank);
+  stage.run(10);
+  EXPECT_EQ(heard(global.snd_rank), "music_rank_5");
+  EXPECT_FALSE(sound_event_instance_is_playing("event:/mod-music/Sound614"));
+  EXPECT_FALSE(exists<obj_ghostfollow>() || exists<obj_skorvexe>());
+}

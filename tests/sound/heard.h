@@ -1,0 +1,25 @@
+#pragma once
+// A stage with the sound layer on it, and what is heard there.
+
+#include <gtest/gtest.h>
+
+#include "sound/layer.h"
+#include "sound/sound_event.h"
+#include "tests/stage.h"
+#include "tests/tracks.h"
+
+struct Heard : testing::Test {
+  Tracks tracks;
+  Stage stage{{"..............................", "P............................."}};
+  Heard() { make<obj_soundlayer>(); }
+  ~Heard() override { audio::close(); }
+
+  // The sounds of an event that can be heard now, in the order in which they began: "sfx_pep_mach_1".
+  static std::string heard(const SoundEvent& event) {
+    std::string names;
+    for (audio::Voice voice : event->sound_instances)
+      if (audio::playing(voice) && !audio::paused(voice) && audio::gain(voice) > 0)
+        names += (names.empty() ? "" : " ") + audio::name(audio::sound(voice));
+    return names;
+  }
+};
