@@ -1,7 +1,5 @@
 #include "devtools/console.h"
 
-#include <cctype>
-
 #include "engine/app.h"
 #include "engine/draw.h"
 #include "engine/input.h"
@@ -64,10 +62,7 @@ void obj_debugcontroller::alarm(int) {
 
 void obj_debugcontroller::step() {
   if (DEBUG && input::pressed(key::f8)) DoCommand("loadtest");
-  if (input::pressed(key::f5)) {
-    active = !active;
-    input::clear_typed();
-  }
+  if (input::pressed(key::f5)) active = !active;
   if (active) type();
   if (DEBUG && input::pressed(key::f2)) command = input::ask_text("Enter debug command.", "");
   if (auto answer = input::take_answer(command); answer && answer->confirmed && !answer->text.empty())
@@ -75,14 +70,8 @@ void obj_debugcontroller::step() {
 }
 
 void obj_debugcontroller::type() {
-  for (unsigned char letter : input::typed()) input::use(std::toupper(letter));  // nobody else takes it for a move
-  input_text += input::typed();
-  input::clear_typed();
-
-  if (input::pressed(key::backspace) && !input_text.empty()) {
-    while (input_text.size() > 1 && (input_text.back() & 0xC0) == 0x80) input_text.pop_back();  // the rest of a letter
-    input_text.pop_back();
-  }
+  input::type_into(input_text);
+  for (int key = 'A'; key <= 'Z'; ++key) input::use(key);  // nobody else takes a letter for a move
   if (input::pressed(key::enter)) {
     input::use(key::enter);
     active = false;

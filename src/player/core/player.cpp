@@ -50,6 +50,7 @@ static constexpr HeldSound held_sounds[] = {
 };
 
 void obj_player::create() {
+  if (count(own_kind()) > 1) return remove(*this);  // every room has one; the first comes along
   persistent = true;
   depth = -7;
   grounded = true;

@@ -1,0 +1,153 @@
+#include "devtools/console.h"
+
+#include <cstring>
+#include <set>
+
+#include "devtools/all_rooms.h"
+#include "devtools/roomcheck.h"
+#include "engine/app.h"
+#include "engine/files.h"
+#include "engine/input.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/objects/solids.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct ConsoleTest : testing::Test {
+  Stage stage{{"........", "P.......", "########"}};
+  obj_debugcontroller& console = make<obj_debugcontroller>();
+
+  const std::string& last() { return console.text_list.back().text; }
+  void type(const char* text, int key) {
+    input::Snapshot next;
+    std::copy_n(text, std::strlen(text), next.typed.begin());
+    if (key) next.down[key] = next.went_down[key] = true;
+    input::set(next);
+    app::step();
+  }
+};
+
+TEST_F(ConsoleTest, ALineIsTypedAndRun) {
+  type("noclop", 0);
+  type("", key::f5);
+  type("noclop", 'P');
+  type("\b\bip", 'I');
+  EXPECT_EQ(console.input_text, "noclip");
+  type("", key::enter);
+  EXPECT_EQ(stage.player().state, states::debugstate);
+  EXPECT_FALSE(console.active);
+  EXPECT_EQ(console.input_text, "");
+  EXPECT_EQ(last(), "noclip");
+}
+
+TEST_F(ConsoleTest, SuggestionsBeginWithTheTypedWord) {
+  console.input_text = "p 1";
+  const auto found = console.search_commands();
+  ASSERT_EQ(found.size(), 3);
+  EXPECT_EQ(found[0], "player_room <targetRoom> <targetDoor> - Go to given room");
+  EXPECT_TRUE(found[1].starts_with("player_set_state ") && found[2].starts_with("panic "));
+  console.input_text = "x";
+  EXPECT_TRUE(console.search_commands().empty());
+  console.input_text = "";
+  EXPECT_EQ(console.search_commands().size(), 26);
+}
+
+TEST_F(ConsoleTest, WhatCannotRunIsNamedInRed) {
+  struct { const char* line; const char* fault; } const cases[] = {
+      {"", "No text typed"},
+      {"Noclip", "Invalid command"},
+      {"set_combo x", "Not a number"},
+      {"unlock_boss_key", "unlock_boss_key"},  // without a word: nothing but the line itself
+      {"unlock_boss_key one", "Not a number"},
+      {"unlock_toppins a\"]b", "Not the name of a level"},
+      {"giveheat 1 2 3 4 5 6 7 8", "giveheat 1 2 3 4 5 6 7 8"},
+  };
+  const std::string save = savesystem().ini_str.text();
+  for (auto [line, fault] : cases) {
+    console.DoCommand(line);
+    EXPECT_EQ(last(), fault);
+  }
+  EXPECT_EQ(savesystem().ini_str.text(), save);
+  EXPECT_EQ(global.style, 0);
+  EXPECT_EQ(global.combo, 0);
+}
+
+TEST_F(ConsoleTest, NumbersAreTheDigitsOfAWord) {
+  struct { const char* line; double fill; } const cases[] = {
+      {"panic", 4000}, {"panic 12.5", 125}, {"panic -30", -30}, {"panic  7", 4000}};
+  for (auto [line, fill] : cases) {
+    const bool before = global.panic;
+    console.DoCommand(line);
+    EXPECT_EQ(global.fill, fill) << line;
+    EXPECT_NE(global.panic, before);
+  }
+  console.DoCommand("set_combo 12");
+  EXPECT_EQ(global.combo, 12);
+  EXPECT_EQ(global.combotime, 60);
+  console.DoCommand("unlock_toppins entrance");
+  EXPECT_TRUE(savesystem().ini_str.flag("Toppin", "entrance5"));
+  console.DoCommand("unlock_boss_key 2");
+  EXPECT_TRUE(savesystem().ini_str.flag("w2radav", "bosskey"));
+}
+
+TEST_F(ConsoleTest, AJumpToARoomTakesTheConsoleAlong) {
+  RoomData other = room_of_terrain(room_named("other"), {"P....", "#####"});
+  add_room(other);
+  console.DoCommand("showcollisions 1");
+  EXPECT_TRUE(stage.find<obj_solid>().visible);
+  console.DoCommand("player_room nowhere A");
+  console.DoCommand("player_room  other A");  // the second blank makes an empty name
+  stage.run(3);
+  EXPECT_EQ(current_room(), "stage");
+  console.DoCommand("player_room other A");
+  stage.run(3);
+  EXPECT_EQ(current_room(), "other");
+  EXPECT_EQ(count<obj_debugcontroller>(), 1);
+  EXPECT_TRUE(stage.find<obj_solid>().visible);
+  EXPECT_EQ(count<obj_player1>(), 1);
+}
+
+TEST_F(ConsoleTest, AFreeFlyerPassesWallsUntilHeJumps) {
+  console.DoCommand("noclip");
+  stage.hold(Key::down, Key::left).run(1);
+  const double x = stage.player().x, y = stage.player().y;
+  stage.run(10);
+  EXPECT_EQ(stage.player().x, x - 60);
+  EXPECT_EQ(stage.player().y, y + 60);
+  stage.hold(Key::attack).run(10);
+  EXPECT_EQ(stage.player().y, y + 160);
+  stage.release().tap(Key::jump).run(1);
+  EXPECT_EQ(stage.player().state, states::normal);
+}
+
+TEST_F(ConsoleTest, TheRoomCheckerEntersEveryRoomAndLeavesTheSaveAlone) {
+  const std::vector<Room> rooms = scr_getallrooms();
+  ASSERT_EQ(rooms.size(), 413);
+  for (Room room : rooms) {
+    RoomData data = room_of_terrain(room, {"..", "##"});
+    data.start = [] { savesystem().ini_str.set("Game", "beaten", 1); };
+    add_room(data);
+  }
+  static std::vector<std::string> lines;
+  lines.clear();
+  set_log_listener([](std::string_view line) {
+    if (line.starts_with("Testing room: ")) lines.emplace_back(line);
+  });
+  console.DoCommand("roomcheck");
+  console.DoCommand("roomcheck");
+  EXPECT_EQ(count<obj_roomcheck>(), 1);
+  stage.run(412 * 5 + 10);
+  set_log_listener(nullptr);
+
+  EXPECT_FALSE(exists<obj_roomcheck>());
+  ASSERT_EQ(lines.size(), 412);
+  EXPECT_EQ(lines.front(), "Testing room: tower_entrancehall");
+  EXPECT_EQ(lines.back(), "Testing room: Finalintro");
+  EXPECT_EQ(std::set(lines.begin(), lines.end()).size(), 412);
+  EXPECT_FALSE(savesystem().ini_str.has("Game", "beaten"));
+  EXPECT_EQ(stage.player().state, states::debugstate);
+}
+
+}  // namespace
