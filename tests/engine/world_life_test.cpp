@@ -191,6 +191,8 @@ TEST_F(WorldLife, SharingAPixelIsTouchingAndNobodyMovesToAsk) {
 }
 
 TEST_F(WorldLife, OutsideMeansWithTheWholeBoxAndAMargin) {
+  add_room({.room = room_named("plain")});
+  begin_game(room_named("plain"));
   view = {100.5, 0, 960, 540};
   auto &boxed = scribe("boxed"), &bare = scribe("bare");
   boxed.sprite = spr_solid;
