@@ -127,7 +127,8 @@ static Text write_now(const Path& path, std::string_view text) {
     ::unlink(beside.c_str());
     return why;
   }
-  if (::fsync(folder.handle) < 0) return failed(path, "may not outlast a power cut");
+  if (::fsync(folder.handle) < 0 && errno != EINVAL)  // some network disks do not know it of folders
+    return failed(path, "may not outlast a power cut");
   return {Found::whole, "", ""};
 }
 
@@ -266,11 +267,11 @@ static std::string_view trimmed(std::string_view text) {
 
 Ini::Ini(std::string_view text) {
   text = text.substr(0, text.find('\0'));
-  if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
   for (int number = 1; !text.empty(); ++number) {
     std::string_view line = text.substr(0, text.find('\n'));
     text.remove_prefix(std::min(text.size(), line.size() + 1));
     line = trimmed(line);
+    while (line.starts_with("\xEF\xBB\xBF")) line = trimmed(line.substr(3));  // some editors put it first
     if (line.empty()) continue;
     if (line.front() == '[' && line.back() == ']') {
       sections_.push_back({unescaped(line.substr(1, line.size() - 2)), {}});
@@ -302,9 +303,9 @@ Ini::Ini(std::string_view text) {
 std::string Ini::text() const {
   std::string out;
   for (const Section& section : sections_) {
-    if (&section != &sections_.front() || !section.name.empty()) out += "[" + escaped(section.name) + "]\n";
+    if (!section.name.empty() || !out.empty()) out += "[" + escaped(section.name) + "]\n";
     for (const Line& line : section.lines)
-      out += line.key.empty() ? line.value + "\n" : escaped(line.key, " =;#[") + "=\"" + escaped(line.value) + "\"\n";
+      out += line.key.empty() ? line.value + "\n" : escaped(line.key, " =;#[\xEF") + "=\"" + escaped(line.value) + "\"\n";
   }
   return out;
 }

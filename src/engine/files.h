@@ -98,7 +98,7 @@ class Ini {
     std::string name;
     std::vector<Line> lines;
   };
-  std::vector<Section> sections_;  // the first may have no name: lines before any section
+  std::vector<Section> sections_;  // lines before any section stand in one without a name
   std::string fault_;
 };
 

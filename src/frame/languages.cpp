@@ -179,7 +179,8 @@ static Languages::Font lang_get_custom_font(const std::string& fontkey, const La
     log_line(image.string() + ": the letters of " + fontkey + " are missing");
     return find_font(fontkey);
   }
-  return find_font(fontkey);
+  const draw::Font::Shape shape{.proportional = false, .spacing = std::atof(text("_sep").c_str())};
+  return std::make_shared<draw::Font>(image.string(), text("_map"), shape);
 }
 
 void make_fonts() {

@@ -5,6 +5,9 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/fade.h"
+#include "player/core/player.h"
+#include "presentation/patterns.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_savesystem)
@@ -62,7 +65,7 @@ void obj_savesystem::take_requests() {
 void obj_savesystem::write() {
   if (retry_in_ > 0) --retry_in_;
   for (int which : {1, 2, 3, 0}) {
-    std::optional<Unwritten>& file = unwritten_[which];
+    std::optional<UnwrittenText>& file = unwritten_[which];
     if (file && file->job.done()) {
       const files::Text& result = file->job.result();
       trace("Save status: ", result.found == files::Found::whole, ", error: ", result.fault);
@@ -166,7 +169,33 @@ void obj_savesystem::room_start() {
   if (current_room() == "Realtitlescreen") ini_str = {}, slot = 0;
 }
 
+// In the hub's loading room the game begins as soon as its slot is loaded.
+void obj_savesystem::start_game() {
+  if (load_slot) return;
+  if (!slot) return scr_room_goto(room_named("Realtitlescreen"));  // its file could not be read
+  for (auto& player : all<obj_player>()) {
+    player.state = states::comingoutdoor;
+    player.sprite = player.spr_walkfront;
+    player.frame = 0;
+  }
+  if (std::exchange(fadeoutcreate, true)) return;
+
+  const Room intro = room_named("Finalintro");
+  const bool tutorial = !ini_str.flag("Tutorial", "finished") && room_has_file(intro);
+  for (auto& player : all<obj_player>()) {
+    player.paletteselect = static_cast<int>(ini_str.number("Game", "palette", 1));
+    player.targetRoom = tutorial ? intro : room_named("tower_entrancehall");
+    player.targetDoor = "A";
+    player.state = tutorial ? states::titlescreen : states::victory;
+  }
+  global.palettetexture = scr_get_texture_palette(ini_str.text("Game", "palettetexture", "none"));
+  obj_fadeout& fade = make<obj_fadeout>();
+  fade.gamestart = fade.restarttimer = true;
+  icon_alpha = 0;
+}
+
 void obj_savesystem::step() {
+  if (current_room() == "hub_loadingscreen") start_game();
   if (message_frames > 0) --message_frames;
   if (state != idle || refused()) showicon = true, icon_alpha = 3;
   else if (showicon) icon_alpha = Approach(icon_alpha, 0, 0.05), showicon = !sunk_to(icon_alpha, 0);

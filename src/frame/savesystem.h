@@ -10,6 +10,14 @@
 #include "engine/files.h"
 #include "engine/world.h"
 
+// The newest text of a file, until it is on the disk.
+struct UnwrittenText {
+  std::string text;
+  bool waiting = true;   // newer than what is being written
+  bool refused = false;  // the disk did not take it; it is offered again
+  files::Job job;
+};
+
 struct obj_savesystem : Instance {
   KIND(obj_savesystem, Instance)
 
@@ -36,18 +44,11 @@ struct obj_savesystem : Instance {
   void load(int slot);
   Ini text_of_slot(int slot) const;  // the newest, whether it has reached the disk or not
   void delete_slot(int slot);
-  bool refused() const;      // the disk did not take a text; it is offered again
+  bool refused() const;      // something cannot be written at the moment
   bool all_written() const;  // so that the game may end
 
  private:
-  // The newest text of a file until it is on the disk: the options (0) and the three slots.
-  struct Unwritten {
-    std::string text;
-    bool waiting = true;  // newer than what is being written
-    bool refused = false;
-    files::Job job;
-  };
-  std::array<std::optional<Unwritten>, 4> unwritten_;
+  std::array<std::optional<UnwrittenText>, 4> unwritten_;  // the options (0) and the three slots
   int retry_in_ = 0;  // frames
   files::Job load_job_;
 
@@ -55,6 +56,7 @@ struct obj_savesystem : Instance {
   void write();
   void read();
   void take_in(const files::Text& file);
+  void start_game();
   bool understand(const files::Path& path, const files::Text& file, Ini& ini);
 };
 

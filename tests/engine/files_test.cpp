@@ -108,3 +108,10 @@ TEST(Ini, ACutOffLineIsNamedKeptAndNotRead) {
   EXPECT_EQ(ini.fault(), "line 3: the text is not closed");
   EXPECT_NE(ini.text().find("seconds=\"5"), std::string::npos);
 }
+
+TEST(Ini, OddDocumentsStayAsTheyAreWhenWrittenAgain) {
+  for (const char* text : {"[]\n[]", "[]\na=1", "[a]\nb=1\n[]\nc=1", " \xEF\xBB\xBF[x", "=1", "\"", "a=\"", "[\\x5"}) {
+    const Ini ini(text);
+    EXPECT_EQ(Ini(ini.text()).text(), ini.text()) << text;
+  }
+}

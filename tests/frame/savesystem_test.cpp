@@ -5,6 +5,8 @@
 #include "engine/app.h"
 #include "engine/room.h"
 #include "global.h"
+#include "player/core/player.h"
+#include "sprites.h"
 
 struct Saves : testing::Test {
   obj_savesystem& store = savesystem();
@@ -29,11 +31,14 @@ struct Saves : testing::Test {
     gamesave_async_load();
     run(3);
   }
-  void enter(std::string_view name) {
+  static void add(std::string_view name) {
     RoomData room;
     room.room = room_named(name);
     add_room(room);
-    go_to_room(room.room);
+  }
+  void enter(std::string_view name) {
+    add(name);
+    go_to_room(room_named(name));
     run_frame();
   }
   static files::Path path(int slot) { return files::save_folder() / "saves" / ("saveData" + std::to_string(slot) + ".ini"); }
@@ -155,6 +160,33 @@ TEST_F(Saves, OptionsAreThoseInMemory) {
   EXPECT_EQ(savesystem().ini_str_options.text("Option", "lang"), "fr");
   EXPECT_EQ(&make<obj_savesystem>().own_kind(), &obj_savesystem::kind);
   EXPECT_EQ(count<obj_savesystem>(), 1) << "a second one goes at once";
+}
+
+TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
+  auto& player = make<obj_player1>();
+  put(path(2), "[Tutorial]\nfinished=1\n[Game]\npalette=5\npalettetexture=war\nminutes=12\nseconds=30.5\n");
+  global.currentsavefile = 2;
+  gamesave_async_load();
+  enter("hub_loadingscreen");
+  add("tower_entrancehall");
+  run(5);
+  EXPECT_EQ(current_room().name(), "tower_entrancehall");
+  EXPECT_EQ(player.targetDoor, "A");
+  EXPECT_EQ(player.paletteselect, 5);
+  EXPECT_EQ(global.palettetexture, spr_pattern_war);
+  EXPECT_EQ(global.file_minutes, 12);
+  EXPECT_EQ(global.file_seconds, 30.5);
+}
+
+TEST_F(Saves, AGameThatCannotBeReadLeadsBackToTheTitle) {
+  make<obj_player1>();
+  put(path(2), "no save at all");
+  add("Realtitlescreen");
+  global.currentsavefile = 2;
+  gamesave_async_load();
+  enter("hub_loadingscreen");
+  run(5);
+  EXPECT_EQ(current_room().name(), "Realtitlescreen");
 }
 
 TEST(Percentage, CountsWhatIsDone) {

@@ -1,5 +1,7 @@
 #include "player/core/player.h"
 
+#include "frame/languages.h"
+#include "global.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_player)
@@ -51,6 +53,7 @@ static constexpr HeldSound held_sounds[] = {
 
 void obj_player::create() {
   if (count(own_kind()) > 1) return remove(*this);  // every room has one; the first comes along
+  if (global.font_map.empty()) make_fonts();  // the chosen language is known by now
   persistent = true;
   depth = -7;
   grounded = true;

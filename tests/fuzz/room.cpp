@@ -1,0 +1,15 @@
+#include "engine/room.h"
+#include "frame/startup.h"
+
+extern "C" int LLVMFuzzerInitialize(int*, char***) {
+  set_up_game();
+  return 0;
+}
+
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+  try {
+    parse_room(room_named("fuzzed"), std::string(data, size), "fuzzed.tmx");
+  } catch (const RoomError&) {
+  }
+  return 0;
+}
