@@ -62,7 +62,7 @@ static void play_frame(const Keys& held) {
 }
 
 void take_shot(const std::vector<std::string>& words) {
-  std::map<std::string, std::string> values{{"room", ""}, {"frame", ""}, {"keys", ""}};
+  std::map<std::string, std::string> values{{"room", ""}, {"door", "A"}, {"frame", ""}, {"keys", ""}};
   std::string file;
   for (const std::string& word : words) {
     const std::size_t equals = word.find('=');
@@ -71,7 +71,7 @@ void take_shot(const std::vector<std::string>& words) {
     else if (auto value = values.find(word.substr(0, equals)); value != values.end())
       value->second = word.substr(equals + 1);
     else
-      throw std::runtime_error("a picture knows room=, frame= and keys=, not \"" + word + "\"");
+      throw std::runtime_error("a picture knows room=, door=, frame= and keys=, not \"" + word + "\"");
   }
   if (file.empty()) throw std::runtime_error("name the file for the picture: ./play --shot room=tower_1 out.png");
 
@@ -83,7 +83,7 @@ void take_shot(const std::vector<std::string>& words) {
   const Room room = room_named(values["room"]);
   if (!room_has_file(room)) throw std::runtime_error("there is no room \"" + values["room"] + "\"");
 
-  start_game_in(room);
+  start_game_in(room, values["door"]);
   draw::open_offscreen();
   for (int frame = 0; frame < frames; ++frame)
     play_frame(frame < static_cast<int>(keys.size()) ? keys[static_cast<std::size_t>(frame)] : Keys());

@@ -4,7 +4,7 @@
 #include <vector>
 
 // A picture of play, made without a window and the same every time:
-//   ./play --shot room=tower_1 frame=60 keys="right+attack*60 up*5" out.png
+//   ./play --shot room=tower_1 door=B frame=60 keys="right+attack*60 up*5" out.png
 // keys: what is held, and for how many frames. frame: when the picture is taken; the end of the keys
 // unless it is given. The words come without the "--shot". Throws a std::runtime_error.
 void take_shot(const std::vector<std::string>& words);

@@ -44,8 +44,8 @@ struct Touch {
   bool operator==(const Touch&) const = default;
 };
 
-// Everything that play can learn from outside in one frame. A press and a release between two
-// frames show as both "went down" and "went up".
+// Everything that play can learn from outside in one frame. A tap between two frames lasts one frame:
+// its release shows in the next.
 struct Snapshot {
   std::bitset<256> down, went_down, went_up;
   std::uint8_t last_key = 0;  // the last that went down, ever

@@ -274,6 +274,18 @@ void platform::take_events() {
   send_rumble();
 }
 
+// Gives a frame its presses and releases. What was pressed and let go since the last frame is down in
+// this one and goes up in the next, so that nobody misses it, whether he asks for "down" or "pressed".
+template <class Of, class Bits>
+static void hand_over(Of& rest, Of& frame, Bits Of::*down, Bits Of::*went_down, Bits Of::*went_up) {
+  auto without = [](Bits bits, Bits others) { return static_cast<Bits>(bits ^ (bits & others)); };
+  const Bits tapped = without(frame.*went_down, frame.*down);
+  frame.*down |= tapped;
+  frame.*went_up = without(frame.*went_up, tapped);
+  rest.*went_down = {};
+  rest.*went_up = tapped;
+}
+
 input::Snapshot platform::take_input() {
   const app::Size window = app::window_size();
   to_picture(gathered.window_x, gathered.window_y, gathered.mouse_x, gathered.mouse_y);
@@ -290,12 +302,14 @@ input::Snapshot platform::take_input() {
   typed.copy(gathered.typed.data(), length);
   typed.erase(0, length);
 
-  const input::Snapshot taken = gathered;
-  gathered.went_down.reset();
-  gathered.went_up.reset();
-  for (input::PadState& pad : gathered.pads) pad.went_down = pad.went_up = 0;
-  for (input::Touch& touch : gathered.touches) touch.went_down = touch.went_up = false;
-  gathered.mouse_went_down = gathered.mouse_went_up = 0;
+  using input::Snapshot, input::PadState, input::Touch;
+  Snapshot taken = gathered;
+  hand_over(gathered, taken, &Snapshot::down, &Snapshot::went_down, &Snapshot::went_up);
+  hand_over(gathered, taken, &Snapshot::mouse_down, &Snapshot::mouse_went_down, &Snapshot::mouse_went_up);
+  for (std::size_t i = 0; i < taken.pads.size(); ++i)
+    hand_over(gathered.pads[i], taken.pads[i], &PadState::down, &PadState::went_down, &PadState::went_up);
+  for (std::size_t i = 0; i < taken.touches.size(); ++i)
+    hand_over(gathered.touches[i], taken.touches[i], &Touch::down, &Touch::went_down, &Touch::went_up);
   gathered.wheel = 0;
   return taken;
 }

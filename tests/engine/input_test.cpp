@@ -56,10 +56,12 @@ TEST_F(FromTheSystem, ATapBetweenTwoFramesIsOnePress) {
   platform::take_events();  // a hold: pictures go on, frames do not
   key(false, SDL_SCANCODE_Z, SDLK_z);
   next_frame();
-  EXPECT_TRUE(input::pressed('Z') && input::released('Z') && !input::down('Z'));
+  EXPECT_TRUE(input::down('Z') && input::pressed('Z') && !input::released('Z'));
   EXPECT_EQ(input::last_key(), 'Z');
   next_frame();
-  EXPECT_FALSE(input::pressed('Z') || input::released('Z'));
+  EXPECT_TRUE(!input::down('Z') && !input::pressed('Z') && input::released('Z'));
+  next_frame();
+  EXPECT_FALSE(input::released('Z'));
 }
 
 TEST_F(FromTheSystem, KeysAreWhatTheySayAndElseWhereTheyLie) {

@@ -1,0 +1,69 @@
+#pragma once
+// How large the game's picture is, how it lies in the window, and what the player chose for both.
+//
+//   draw::text(screensizer().actual_width - 16, 8, "12:30");       what belongs to the picture's edge
+//   ScreenFit fit = calc_fit(1);  fit.draw_sprite_fit(spr_titlecard, 0, 32, 0);    a full-screen picture
+
+#include "engine/app.h"
+#include "engine/world.h"
+
+struct obj_screensizer : Instance {
+  KIND(obj_screensizer, Instance)
+
+  // Of the game picture and of the screen layer; rooms are laid out for 960 x 540.
+  double actual_width = 960, actual_height = 540;
+  double normal_size_fix_x = 0, normal_size_fix_y = 0;  // where a 960 x 540 layout begins, when centred
+  double camzoom = 1;                                   // the view is this much of the picture's size
+  bool dirty = true;                                    // to be fitted at the end of this frame
+  bool justupdated = false;                             // was fitted at the end of the last one
+  int aspect_ratio = 0;                                 // which table of resolutions: 16:9, 4:3
+
+  void create() override;
+  void room_start() override;
+  void room_end() override;
+  void begin_step() override;
+  void step() override;
+  void end_step() override;
+  void alarm(int which) override;
+
+ private:
+  int disappearbuffer_ = 100;  // frames until the cursor hides
+  app::Size fitted_window_;
+  int fitted_scale_mode_ = 0;
+
+  void rule_cursor();
+  void fit();
+};
+
+// The one sizer. A test that has none gets it here.
+obj_screensizer& screensizer();
+
+// ---- Options -----------------------------------------------------------------------------------
+
+void get_options();  // from the options text into `global`; the window follows
+
+void screen_apply_size();
+void screen_apply_size_delayed();  // in the next frame
+void screen_apply_fullscreen(int mode);         // 0 window, 1 full screen, 2 borderless
+void screen_option_apply_fullscreen(int mode);  // and asks whether to keep it
+void screen_apply_vsync();
+
+std::vector<app::Size> screen_resolutions(int table = 0);
+int get_resolution_width(int index, int table = 0);
+int get_resolution_height(int index, int table = 0);
+
+bool should_force_vanillares();  // 960 x 540 whatever the options say
+
+// ---- Full-screen pictures that are laid out for 960 x 540 --------------------------------------
+
+struct ScreenFit {
+  double fit_scale = 1;
+  int fit_aspect = 0;  // 0 by width, 1 by height, -1 centred both ways
+
+  void fit_integer();  // no pixel larger than another
+  double get_fit_x(double x) const;
+  double get_fit_y(double y) const;
+  void draw_sprite_fit(Sprite sprite, double frame, double x, double y) const;
+};
+// 0 shows all of it, 1 fills the picture, 2 goes by the width, 3 by the height.
+ScreenFit calc_fit(int mode = 0);

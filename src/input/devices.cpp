@@ -1,0 +1,3 @@
+#include "input/devices.h"
+
+DEFINE_KIND(obj_inputAssigner)
