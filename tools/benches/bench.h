@@ -1,0 +1,29 @@
+#pragma once
+// A file an area: its benchmarks, and the figures that must hold. A figure is a ratio of two times of
+// one run, or a count, so it means the same on every machine.
+//
+//   static void draws_sprites(benchmark::State& state) { for (auto _ : state) ... }
+//   BENCHMARK(draws_sprites);
+//   static const Figure sprites = at_most(6, "% of a frame for 5,000 sprites",
+//                                         [] { return percent_of_frame("draws_sprites"); });
+
+#include <benchmark/benchmark.h>
+
+#include <functional>
+#include <string>
+
+struct Figure {
+  Figure(double bound, bool at_least, std::string what, std::function<double()> value);
+};
+inline Figure at_least(double bound, std::string what, std::function<double()> value) {
+  return Figure(bound, true, std::move(what), std::move(value));
+}
+inline Figure at_most(double bound, std::string what, std::function<double()> value) {
+  return Figure(bound, false, std::move(what), std::move(value));
+}
+
+double ms(const std::string& benchmark);  // for one round of its loop; throws when it did not run
+inline double percent_of_frame(const std::string& benchmark) { return ms(benchmark) * 60 / 10; }
+
+// How often memory was asked for while `act` ran.
+long allocations(const std::function<void()>& act);

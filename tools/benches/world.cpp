@@ -1,0 +1,100 @@
+// The world: walking over a crowded room, and resting in it.
+#include "engine/world.h"
+
+#include "level/objects/solids.h"
+#include "sprites.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+// Asks everybody instead of the grid.
+bool blocked_by_scan(const Thing& mover, double x, double y) {
+  const Box there = mover.box_at(x, y);
+  for (auto& solid : all<obj_solid>())
+    if (solid.box().touches(there)) return true;
+  if (y > mover.y)
+    for (auto& platform : all<obj_platform>())
+      if (platform.box().touches(there) && !platform.box().touches(mover.box_at(x, mover.y))) return true;
+  for (auto& slope : all<obj_slope>())
+    if (slope.box().touches(there)) return mover.check_slope(obj_slope::kind, x, y);
+  return false;
+}
+bool blocked_by_grid(const Thing& mover, double x, double y) { return mover.scr_solid(x, y); }
+
+struct obj_walker : Thing {
+  KIND(obj_walker, Thing)
+  SolidTest blocked = blocked_by_grid;
+  obj_walker() { mask = spr_player_mask; }
+  void step() override {
+    move_y(blocked);
+    move_x(blocked);
+    if (vsp < 10) vsp += grav;
+    grounded = blocked(*this, x, y + 1);
+    if (hsp == 0) scale_x *= -1, hsp = 2 * scale_x;
+  }
+};
+struct obj_ornament : Instance {
+  KIND(obj_ornament, Instance)
+  obj_ornament() { sprite = spr_solid; }
+};
+
+// Ten floors with bumps and ornaments: 1,800 placed instances.
+void furnish(int walkers, SolidTest blocked) {
+  empty_world();
+  for (int floor = 0; floor < 10; ++floor) {
+    const int y = floor * 300;
+    auto& ground = make<obj_solid>(0, y + 200);
+    ground.scale_x = 150;
+    for (int i = 0; i < 60; ++i) {
+      auto& slope = make<obj_slope>(i * 80 + (i % 2) * 32, y + 184);
+      slope.scale_x = i % 2 ? -1 : 1;
+      slope.scale_y = 0.5;
+    }
+    for (int i = 0; i < 49; ++i) make<obj_solid>(i * 97, y + 32);
+    for (int i = 0; i < 70; ++i) make<obj_ornament>(i * 68, y + 150);
+  }
+  for (int i = 0; i < walkers; ++i) {
+    auto& walker = make<obj_walker>(100 + i % 15 * 300, i / 15 * 300 + 100);
+    walker.hsp = 2;
+    walker.blocked = blocked;
+  }
+  for (int i = 0; i < 60; ++i) run_frame();  // they land, and every list has its size
+}
+
+void walk(benchmark::State& state, SolidTest blocked) {
+  furnish(150, blocked);
+  for (auto _ : state) run_frame();
+  empty_world();
+}
+void walkers_by_grid(benchmark::State& state) { walk(state, blocked_by_grid); }
+void walkers_by_scan(benchmark::State& state) { walk(state, blocked_by_scan); }
+BENCHMARK(walkers_by_grid)->Unit(benchmark::kMicrosecond)->Repetitions(5);
+BENCHMARK(walkers_by_scan)->Unit(benchmark::kMicrosecond)->Repetitions(2);
+
+void rest(benchmark::State& state, int resting) {
+  furnish(20, blocked_by_grid);
+  for (int i = 0; i < resting; ++i) make<obj_ornament>(i % 100 * 40, i / 100 * 100 + 400);
+  for (auto _ : state) run_frame();
+  empty_world();
+}
+void few_rest(benchmark::State& state) { rest(state, 30); }
+void many_rest(benchmark::State& state) { rest(state, 3000); }
+BENCHMARK(few_rest)->Unit(benchmark::kMicrosecond)->Repetitions(5);
+BENCHMARK(many_rest)->Unit(benchmark::kMicrosecond)->Repetitions(5);
+
+const Figure figures[] = {
+    at_least(100, "times faster by grid than by plain scan: 150 walkers among 1,800 things",
+             [] { return ms("walkers_by_scan") / ms("walkers_by_grid"); }),
+    at_most(3, "% of a frame for them by grid", [] { return percent_of_frame("walkers_by_grid"); }),
+    at_most(1.2, "times the frame with 30 resting things when 3,000 rest",
+            [] { return ms("many_rest") / ms("few_rest"); }),
+    at_most(0, "allocations in 100 frames of walking",
+            [] {
+              furnish(150, blocked_by_grid);
+              const long asked = allocations([] { for (int i = 0; i < 100; ++i) run_frame(); });
+              empty_world();
+              return static_cast<double>(asked);
+            }),
+};
+
+}  // namespace
