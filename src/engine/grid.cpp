@@ -13,7 +13,6 @@ void Grid::for_cells(const Box& box, Act act) {
 void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
   if (slot >= entries_.size()) entries_.resize(slot + 1);
   Entry& entry = entries_[slot];
-  entry.kind = who.own_kind().number;
   if (entry.who) {
     const int shift = layer_of(box).shift;
     auto same = [&](int a, int b) { return a >> shift == b >> shift; };
@@ -35,7 +34,7 @@ void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
       link = static_cast<std::uint32_t>(links_.size());
       links_.emplace_back();
     }
-    links_[link] = {slot, first};
+    links_[link] = {slot, first, who.own_kind().number};
     first = link;
   });
 }

@@ -20,25 +20,33 @@ class Grid {
   // in several cells. `reach(top, bottom)` tells how far the place extends between two rows of pixels.
   template <class Reach, class Visit>
   void look(int top, int bottom, Reach reach, const Kind& kind, Visit visit) const {
-    const unsigned kinds = kind.last - kind.number;
+    if (kind.members.empty()) return;
+    // What the loop needs is taken out of the members first: `visit` may write anywhere.
+    const Link* const links = links_.data();
+    const Entry* const entries = entries_.data();
+    const int kind_from = kind.number;
+    const unsigned kinds = kind.last - kind_from;
     for (const Layer& layer : layers_) {
-      const int rows = std::min((bottom >> layer.shift) - (top >> layer.shift) + 1, side);
-      for (int i = 0, row = top >> layer.shift; i < rows; ++i, ++row) {
-        const int row_top = row << layer.shift, row_bottom = row_top + (1 << layer.shift) - 1;
+      const int shift = layer.shift, first_row = top >> shift;
+      const int last_row = std::min(bottom >> shift, first_row + side - 1);
+      for (int row = first_row; row <= last_row; ++row) {
         // So far that the rows begin again: every cell counts.
-        const auto [left, right] = rows == side ? reach(top, bottom) : reach(row_top, row_bottom);
-        const int columns = std::min((right >> layer.shift) - (left >> layer.shift) + 1, side);
-        for (int k = 0, column = left >> layer.shift; k < columns; ++k, ++column)
-          for (std::uint32_t at = layer.cells[cell_at(column, row)]; at; at = links_[at].next) {
-            const Entry& entry = entries_[links_[at].slot];
-            if (static_cast<unsigned>(entry.kind - kind.number) <= kinds) visit(*entry.who, entry.box);
-          }
+        const auto [left, right] = last_row - first_row == side - 1
+                                       ? reach(top, bottom)
+                                       : reach(row << shift, (row << shift) + (1 << shift) - 1);
+        const std::uint32_t* const cells = layer.cells.data() + (row & (side - 1)) * side;
+        const int last_column = std::min(right >> shift, (left >> shift) + side - 1);
+        for (int column = left >> shift; column <= last_column; ++column)
+          for (std::uint32_t at = cells[column & (side - 1)]; at; at = links[at].next)
+            if (static_cast<unsigned>(links[at].kind - kind_from) <= kinds)
+              visit(*entries[links[at].slot].who, entries[links[at].slot].box);
       }
     }
   }
   template <class Visit>
   void look(const Box& place, const Kind& kind, Visit visit) const {
-    look(place.top, place.bottom, [&](int, int) { return std::pair(place.left, place.right); }, kind,
+    const int left = place.left, right = place.right;
+    look(place.top, place.bottom, [=](int, int) { return std::pair(left, right); }, kind,
          [&](Instance& who, const Box& box) {
            if (box.touches(place)) visit(who);
          });
@@ -52,11 +60,11 @@ class Grid {
   };
   struct Link {
     std::uint32_t slot = 0, next = 0;
+    int kind = 0;
   };
   struct Entry {
     Box box;
     Instance* who = nullptr;  // nobody: not in the grid
-    int kind = 0;
   };
   static int cell_at(int column, int row) { return (row & (side - 1)) * side + (column & (side - 1)); }
   Layer& layer_of(const Box& box) { return layers_[std::max(box.width(), box.height()) >= 256]; }

@@ -30,5 +30,6 @@ std::uint64_t Chance::next() {
 }
 double Chance::real(double from, double to) { return from + (to - from) * (next() >> 11) * 0x1.0p-53; }
 int Chance::whole(int from, int to) {
+  if (from > to) std::swap(from, to);
   return from + static_cast<int>(next() % (static_cast<std::uint64_t>(to) - from + 1));
 }

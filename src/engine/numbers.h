@@ -65,6 +65,10 @@ class Chance {
   auto& one_of(List& list) {
     return list[whole(0, static_cast<int>(std::size(list)) - 1)];
   }
+  template <class T>
+  T one_of(std::initializer_list<T> list) {
+    return list.begin()[whole(0, static_cast<int>(list.size()) - 1)];
+  }
   template <class List>
   void shuffle(List& list) {
     for (int i = static_cast<int>(std::size(list)) - 1; i > 0; --i) std::swap(list[i], list[whole(0, i)]);

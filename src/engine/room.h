@@ -181,7 +181,7 @@ void change_room_now();  // for the main loop and tests: enters the requested ro
 const Kind* set_room_first(const Kind* kind);
 
 // A game begins with nobody there and no sound. `on_restart` runs before its first room is entered:
-// fresh globals. `restart_game` does the same again, after the last phase of this frame.
+// fresh globals. `restart_game` does the same again, after a frame in which `app::may_end`.
 void begin_game(Room first_room, std::function<void()> on_restart = {});
 void restart_game();
 bool restart_requested();

@@ -96,9 +96,9 @@ AnyRef::operator bool() const {
   const Instance* instance = get();
   return instance && instance->awake();
 }
-Instance* AnyRef::must() const {
+Instance* AnyRef::must(const Kind& kind) const {
   if (Instance* instance = get()) return instance;
-  throw std::logic_error("a reference was used after its instance was gone");
+  throw std::logic_error(std::string("a reference to an ") + kind.name + " was used that refers to nobody");
 }
 
 Id placed_id(const std::string& room, int object) {

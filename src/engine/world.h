@@ -88,7 +88,7 @@ class AnyRef {
   bool operator==(const AnyRef&) const = default;
 
  protected:
-  Instance* must() const;  // throws a std::logic_error that names the fault
+  Instance* must(const Kind& kind) const;  // throws a std::logic_error when there is nobody
 
  private:
   std::uint32_t slot_ = 0, turn_ = 0;
@@ -103,7 +103,7 @@ class Ref : public AnyRef {
   Ref(const T& instance) : AnyRef(instance) {}
 
   T* get() const { return static_cast<T*>(AnyRef::get()); }
-  T* operator->() const { return static_cast<T*>(must()); }
+  T* operator->() const { return static_cast<T*>(must(T::kind)); }
   T& operator*() const { return *operator->(); }
 };
 

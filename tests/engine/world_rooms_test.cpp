@@ -1,6 +1,5 @@
 // From room to room: who goes, who stays, who is made, and in which order they hear of it.
 #include "engine/app.h"
-#include "engine/audio.h"
 #include "engine/files.h"
 #include "tests/engine/scribe.h"
 

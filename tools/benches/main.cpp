@@ -42,6 +42,7 @@ std::vector<Row>& rows() {
 std::map<std::string, double> times;
 
 struct Reporter : benchmark::ConsoleReporter {
+  Reporter() : ConsoleReporter(OO_None) {}
   void ReportRuns(const std::vector<Run>& runs) override {
     // The quickest of several runs: whatever else the machine does only adds to it.
     for (const Run& run : runs)

@@ -38,20 +38,19 @@ struct obj_ornament : Instance {
   obj_ornament() { sprite = spr_solid; }
 };
 
-// Ten floors with bumps and ornaments: 1,800 placed instances.
+// Ten floors with bumps to walk over, ceilings of single blocks and platforms between: 1,800 pieces.
 void furnish(int walkers, SolidTest blocked) {
   empty_world();
   for (int floor = 0; floor < 10; ++floor) {
     const int y = floor * 300;
-    auto& ground = make<obj_solid>(0, y + 200);
-    ground.scale_x = 150;
-    for (int i = 0; i < 60; ++i) {
-      auto& slope = make<obj_slope>(i * 80 + (i % 2) * 32, y + 184);
+    make<obj_solid>(0, y + 200).scale_x = 150;
+    for (int i = 0; i < 40; ++i) {
+      auto& slope = make<obj_slope>(i * 120 + (i % 2) * 32, y + 184);
       slope.scale_x = i % 2 ? -1 : 1;
       slope.scale_y = 0.5;
     }
-    for (int i = 0; i < 49; ++i) make<obj_solid>(i * 97, y + 32);
-    for (int i = 0; i < 70; ++i) make<obj_ornament>(i * 68, y + 150);
+    for (int i = 0; i < 119; ++i) make<obj_solid>(i * 40, y + 32);
+    for (int i = 0; i < 20; ++i) make<obj_platform>(i * 240, y + 96);
   }
   for (int i = 0; i < walkers; ++i) {
     auto& walker = make<obj_walker>(100 + i % 15 * 300, i / 15 * 300 + 100);
