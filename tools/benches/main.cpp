@@ -5,8 +5,7 @@
 #include <stdexcept>
 #include <vector>
 
-#include "kinds.h"
-#include "sprites.h"
+#include "frame/startup.h"
 #include "tools/benches/bench.h"
 
 // ---- Allocations -------------------------------------------------------------------------------
@@ -63,8 +62,7 @@ Figure::Figure(double bound, bool at_least, std::string what, std::function<doub
 double ms(const std::string& benchmark) { return times.at(benchmark); }
 
 int main(int count, char** words) {
-  set_game_sprites();
-  set_game_kinds();
+  set_up_game();
   benchmark::Initialize(&count, words);
   if (benchmark::ReportUnrecognizedArguments(count, words)) return 2;
   Reporter reporter;

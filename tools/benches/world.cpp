@@ -33,10 +33,12 @@ struct obj_walker : Thing {
     if (hsp == 0) scale_x *= -1, hsp = 2 * scale_x;
   }
 };
+DEFINE_KIND(obj_walker)
 struct obj_ornament : Instance {
   KIND(obj_ornament, Instance)
   obj_ornament() { sprite = spr_solid; }
 };
+DEFINE_KIND(obj_ornament)
 
 // Ten floors with bumps to walk over, ceilings of single blocks and platforms between: 1,800 pieces.
 void furnish(int walkers, SolidTest blocked) {
