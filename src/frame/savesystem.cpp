@@ -203,14 +203,17 @@ void obj_savesystem::step() {
 }
 
 void obj_savesystem::draw_screen() {
-  const int right = draw::width(), bottom = draw::height();
+  const int x = draw::width() - 64, y = draw::height() - 60;
   const Colour red{255, 0, 0};
-  draw::pen.align_y = draw::Align::bottom;
-  if (showicon) draw::sprite(spr_pizzaslice, icon_index, right - 64, bottom - 60, {.tint = refused() ? red : white, .alpha = icon_alpha});
+  if (showicon) draw::sprite(spr_pizzaslice, icon_index, x, y, {.tint = refused() ? red : white, .alpha = icon_alpha});
+  if (!refused() && !message_frames) return;
+
+  draw::pen.font = lang_get_font("creditsfont");
   draw::pen.colour = red;
-  if (message_frames > 0) draw::text(8, bottom - 8, message);
+  draw::pen.align_y = draw::Align::middle;
+  if (message_frames > 0) draw::text(16, y, message);
   draw::pen.align_x = draw::Align::right;
-  if (refused()) draw::text(right - 8, bottom - 8, lang_get_value("save_failed"));
+  if (refused()) draw::text(x - 48, y, lang_get_value("save_failed"));
 }
 
 // ---- What everybody calls ----------------------------------------------------------------------
