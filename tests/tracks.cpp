@@ -72,7 +72,11 @@ void Tracks::add(const std::string& name, double seconds, const Wave& left, cons
 
 void Tracks::add(const std::string& names, double seconds, const std::vector<std::string>& notes) {
   std::istringstream list(names);
-  for (std::string name; list >> name;) add(name, seconds, hum, {}, 8000, notes);
+  std::string first, name;
+  list >> first;
+  add(first, seconds, hum, {}, 8000, notes);
+  while (list >> name) std::filesystem::copy_file(folder_ / (first + ".ogg"), folder_ / (name + ".ogg"));
+  audio::set_folder(folder_);
 }
 
 double hum(double seconds) { return 0.5 * std::sin(seconds * 200 * 2 * M_PI); }

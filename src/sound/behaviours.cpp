@@ -57,14 +57,15 @@ const struct {
      "sfx/fakepep/chase sfx/kingghost/loop"},
 
     {{.looping = true},
-     "sfx/misc/breakdancemusic sfx/pep/cross sfx/pep/freefall sfx/misc/windloop sfx/misc/pillarmusic sfx/misc/Sound616 "
-     "music/lap/Sound615 mod-music/Sound614 music/finalescape music/pillarmusic music/tutorial music/w5/finalhallway "
+     "sfx/misc/breakdancemusic sfx/pep/cross sfx/pep/freefall sfx/misc/windloop sfx/misc/pillarmusic "
+     "music/finalescape music/pillarmusic music/tutorial music/w5/finalhallway "
      "music/w1/entrancesecret music/w1/medievalsecret music/w1/ruinsecret music/w1/dungeonsecret music/w2/desertsecret "
      "music/w2/saloonsecret music/w2/farmsecret music/w2/graveyardsecret music/w3/beachsecret music/w3/forestsecret "
      "music/w3/golfsecret music/w3/spacesecret music/w4/freezersecret music/w4/industrialsecret music/w4/sewersecret "
      "music/w4/streetsecret music/w5/kidspartysecret music/w5/warsecret music/w1/dungeon music/w2/graveyard "
      "music/w2/saloon music/w3/beach music/w3/golf music/w3/space music/w4/sewer music/w5/chateau music/w5/kidsparty "
      "music/w5/war"},
+    {{.looping = true, .restarts = true}, "mod-music/Sound614 music/lap/Sound615 sfx/misc/Sound616"},
     {{.looping = true, .gain = 1.25}, "music/boss/fakepep music/secretworld"},
     {{.looping = true, .rings = true}, "music/boss/noise"},
     {{.looping = true, .rings = true, .gain = 1.2}, "music/w1/entrance"},
@@ -112,7 +113,9 @@ struct PhasedEvent : sound_event {
     const Phase* next = find(value);
     bool sounds = now && (!now->sound || playing());
     bool same = now && next && next->sound == now->sound && next->entry.part == now->entry.part;
-    if (next && sounds && !same && !queued()) sound_event_instance_play(shared_from_this());
+    if (!next || !sounds || same || queued()) return;
+    starts_paused = sound_event_instance_get_paused(shared_from_this());
+    sound_event_instance_play(shared_from_this());
   }
   bool step() override {
     if (!now || !now->entry.then || frame > now->entry.after) return false;
@@ -300,8 +303,10 @@ struct HubMusic : sound_event {
     audio::AtOnce at_once;
     floor = global.d_hub;
     double position = sound_event_instance_get_timeline_pos(shared_from_this());
+    starts_paused = sound_event_instance_get_paused(shared_from_this());
     silence(60);
     begin(floor + 1, {.loop = true, .offset = position, .fade_in = 60});
+    starts_paused = false;
   }
 };
 

@@ -1,0 +1,56 @@
+#pragma once
+// Which music plays: by room, in secrets, at the pillar, during the escape, its laps and a monster's hunt.
+//
+//   obj_music& controller = *first<obj_music>();
+//   sound_event_instance_set_parameter(controller.music->event, "state", 1);
+//   controller.music = nullptr;     the next room begins its music anew
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/room.h"
+#include "sound/events.h"
+
+struct RoomRule;
+
+struct music_entry {
+  std::string_view event_name;
+  SoundEvent event, event_secret;
+  const std::vector<RoomRule>* states;  // what the rooms that follow make of it
+};
+
+struct obj_music : Instance {
+  KIND(obj_music, Instance)
+
+  std::map<std::string, music_entry> music_map;  // by room
+  music_entry* music = nullptr;                  // of the last room that has one
+  SoundEvent pillarmusicID, panicmusicID, kidspartychaseID;
+  SoundEvent beans, beans2, consequences;  // of the third, the fourth and all later laps
+
+  bool secret = false;     // the player is on his way into a secret, or in it
+  bool secretend = false;  // on his way out
+  bool pillar_on_camera = false;
+  bool panicstart = false;  // the escape's music has begun
+  bool exitmusic = false;   // the room's own music is this escape's music
+
+  void create() override;
+  void step() override;
+  void room_start() override;
+  void room_end() override;
+
+  void start_chase();  // a monster has seen the player
+  void end_chase();
+  std::vector<SoundEvent> pause_music();  // tells which were not paused before
+
+ private:
+  void change_music();
+  void enter_or_leave_secret();
+  void watch_pillar();
+  void start_panic();
+  void choose_lap();
+  void give_way();
+  std::vector<SoundEvent> paused_by_chase;
+};
+
+void stop_music();  // all but the hunt's and the long laps'; at once during a pause, else it fades out
