@@ -2,11 +2,13 @@
 
 #include <bitset>
 #include <charconv>
+#include <fstream>
 #include <map>
 #include <sstream>
 #include <stdexcept>
 
 #include "engine/app.h"
+#include "engine/audio.h"
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/input.h"
@@ -61,8 +63,23 @@ static void play_frame(const Keys& held) {
   app::step();
 }
 
+static void save_wav(const std::vector<float>& heard, const std::string& file) {
+  constexpr std::uint32_t rate = 48000, frame_bytes = 4;
+  const auto bytes = static_cast<std::uint32_t>(heard.size() * 2);
+  const std::uint32_t head[] = {0x46464952, 36 + bytes, 0x45564157, 0x20746d66, 16, 0x00020001,  // RIFF WAVE fmt
+                                rate, rate * frame_bytes, 0x00100000 | frame_bytes, 0x61746164, bytes};
+  std::vector<std::int16_t> samples(heard.size());
+  std::transform(heard.begin(), heard.end(), samples.begin(), [](float sample) {
+    return static_cast<std::int16_t>(std::clamp(sample, -1.f, 1.f) * 32767);
+  });
+  std::ofstream out(file, std::ios::binary);
+  out.write(reinterpret_cast<const char*>(head), sizeof head);
+  out.write(reinterpret_cast<const char*>(samples.data()), bytes);
+  if (!out.flush()) throw std::runtime_error("\"" + file + "\" cannot be written");
+}
+
 void take_shot(const std::vector<std::string>& words) {
-  std::map<std::string, std::string> values{{"room", ""}, {"door", "A"}, {"frame", ""}, {"keys", ""}};
+  std::map<std::string, std::string> values{{"room", ""}, {"door", "A"}, {"frame", ""}, {"frames", ""}, {"keys", ""}};
   std::string file;
   for (const std::string& word : words) {
     const std::size_t equals = word.find('=');
@@ -73,6 +90,7 @@ void take_shot(const std::vector<std::string>& words) {
     else
       throw std::runtime_error("a picture knows room=, door=, frame= and keys=, not \"" + word + "\"");
   }
+  if (values["frame"].empty()) values["frame"] = values["frames"];
   if (file.empty()) throw std::runtime_error("name the file for the picture: ./play --shot room=tower_1 out.png");
 
   files::use_empty_save_folder();
@@ -83,9 +101,15 @@ void take_shot(const std::vector<std::string>& words) {
   const Room room = room_named(values["room"]);
   if (!room_has_file(room)) throw std::runtime_error("there is no room \"" + values["room"] + "\"");
 
+  const bool sound = file.ends_with(".wav");
+  sound ? audio::open_memory() : draw::open_offscreen();
   start_game_in(room, values["door"]);
-  draw::open_offscreen();
-  for (int frame = 0; frame < frames; ++frame)
+  std::vector<float> heard;
+  for (int frame = 0; frame < frames; ++frame) {
     play_frame(frame < static_cast<int>(keys.size()) ? keys[static_cast<std::size_t>(frame)] : Keys());
-  draw::save_png(draw::pixels(), file);
+    if (!sound) continue;
+    const std::vector<float> more = audio::render((1 + take_held_frames()) * 1000.0 / 60);  // it goes on through a hold
+    heard.insert(heard.end(), more.begin(), more.end());
+  }
+  sound ? save_wav(heard, file) : draw::save_png(draw::pixels(), file);
 }
