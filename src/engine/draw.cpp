@@ -16,24 +16,16 @@ static bool outside(const Matrix& m, double x, double y, double width, double he
          misses(y, m.right_y * width, m.down_y * height, target.height);
 }
 
-// A pattern lies on the whole frame's own grid, however the frame was trimmed and packed.
-static void dye(device::Quad& quad, const Piece& piece, const Dyes& dyes) {
-  auto shift = [](int from, int to, int size) {
-    return static_cast<std::uint16_t>(size ? ((to - from) % size + size) % size : 0);
-  };
-  quad.palette_rows = dyes.rows;
-  quad.palette_x = dyes.palette_x;
-  quad.palette_y = dyes.palette_y;
-  quad.column_x = dyes.column_x;
-  quad.pattern_x = dyes.pattern_x;
-  quad.pattern_y = dyes.pattern_y;
-  quad.pattern_width = dyes.pattern_width;
-  quad.pattern_height = dyes.pattern_height;
-  quad.shift_x = shift(piece.left, piece.x, dyes.pattern_width);
-  quad.shift_y = shift(piece.top, piece.y, dyes.pattern_height);
+static void fill_in(device::Quad& quad, const Matrix& m, double x, double y, double width, double height) {
+  quad.x = static_cast<float>(x);
+  quad.y = static_cast<float>(y);
+  quad.right_x = static_cast<float>(m.right_x * width);
+  quad.right_y = static_cast<float>(m.right_y * width);
+  quad.down_x = static_cast<float>(m.down_x * height);
+  quad.down_y = static_cast<float>(m.down_y * height);
 }
 
-void put(const Piece& piece, const Area& part, const Matrix& m, const Brush& brush) {
+void put(const Piece& piece, const Area& part, const Matrix& m, const device::Paint& paint) {
   const double left = std::max<double>(piece.x, part.left), top = std::max<double>(piece.y, part.top);
   const double width = std::min<double>(piece.x + piece.width * piece.zoom, part.right) - left;
   const double height = std::min<double>(piece.y + piece.height * piece.zoom, part.bottom) - top;
@@ -41,23 +33,25 @@ void put(const Piece& piece, const Area& part, const Matrix& m, const Brush& bru
   const double x = m.x + left * m.right_x + top * m.down_x, y = m.y + left * m.right_y + top * m.down_y;
   if (outside(m, x, y, width, height)) return;
 
-  device::Quad& quad = device::add(piece.texture, brush.way);
-  quad.x = static_cast<float>(x);
-  quad.y = static_cast<float>(y);
-  quad.right_x = static_cast<float>(m.right_x * width);
-  quad.right_y = static_cast<float>(m.right_y * width);
-  quad.down_x = static_cast<float>(m.down_x * height);
-  quad.down_y = static_cast<float>(m.down_y * height);
-  quad.left = static_cast<float>(piece.left + (left - piece.x) / piece.zoom);
-  quad.top = static_cast<float>(piece.top + (top - piece.y) / piece.zoom);
-  quad.width = static_cast<float>(width / piece.zoom);
-  quad.height = static_cast<float>(height / piece.zoom);
-  quad.tint = brush.tint;
-  if (brush.way & device::recoloured) dye(quad, piece, brush.dyes);
+  const int layer = device::load(*piece.page);
+  device::Quad& quad = device::add(paint);
+  fill_in(quad, m, x, y, width, height);
+  const double size = 1.0 / piece.zoom;
+  quad.left = static_cast<float>(piece.left + (left - piece.x) * size);
+  quad.top = static_cast<float>(piece.top + (top - piece.y) * size);
+  quad.width = static_cast<float>(width * size);
+  quad.height = static_cast<float>(height * size);
+  quad.paint.layer = static_cast<std::uint8_t>(layer);
+  quad.paint.way |= device::from_page;
+  if (!paint.pattern_width) return;
+  // A pattern lies on the whole frame's own grid, however the frame was trimmed and packed.
+  auto shift = [](int from, int to, int size) { return static_cast<std::uint16_t>(((to - from) % size + size) % size); };
+  quad.paint.shift_x = shift(piece.left, piece.x, paint.pattern_width);
+  quad.paint.shift_y = shift(piece.top, piece.y, paint.pattern_height);
 }
 
-void put(const Piece& piece, const Matrix& matrix, const Brush& brush) {
-  put(piece, {-1e9, -1e9, 1e9, 1e9}, matrix, brush);
+void put(const Piece& piece, const Matrix& matrix, const device::Paint& paint) {
+  put(piece, {-1e9, -1e9, 1e9, 1e9}, matrix, paint);
 }
 
 static Colour tinted(Colour tint, double alpha) {
@@ -65,21 +59,38 @@ static Colour tinted(Colour tint, double alpha) {
   return tint;
 }
 
-Brush brush_of(const Look& look) {
-  Brush brush{tinted(look.tint, look.alpha)};
+// Palettes and patterns are less than 256 pixels wide and high.
+static void recolour(device::Paint& paint, const Effect& effect) {
+  if (!effect.palette) return;
+  auto byte = [](int value) { return static_cast<std::uint8_t>(value); };
+  const Piece& palette = palette_of(effect.palette);
+  paint.way = device::recoloured;
+  paint.palette_layer = byte(device::load(*palette.page));
+  paint.palette_x = static_cast<std::uint16_t>(palette.left);
+  paint.palette_y = static_cast<std::uint16_t>(palette.top);
+  paint.palette_rows = byte(palette.height);
+  if (effect.column > 0 && effect.column < palette.width) paint.column = byte(effect.column);
+  if (!effect.pattern) return;
+  const Piece& pattern = pattern_of(effect.pattern, effect.pattern_frame);
+  paint.pattern_layer = byte(device::load(*pattern.page));
+  paint.pattern_x = static_cast<std::uint16_t>(pattern.left);
+  paint.pattern_y = static_cast<std::uint16_t>(pattern.top);
+  paint.pattern_width = byte(pattern.width);
+  paint.pattern_height = byte(pattern.height);
+}
+
+device::Paint paint_of(const Look& look) {
+  device::Paint paint{.tint = tinted(look.tint, look.alpha)};
   const Effect& effect = look.effect;
-  if (effect.way == Effect::flat) {
-    brush.way = device::flat_colour;
-    auto mix = [](std::uint8_t& channel, int by) { channel = static_cast<std::uint8_t>(channel * by / 255); };
-    mix(brush.tint.r, effect.colour.r);
-    mix(brush.tint.g, effect.colour.g);
-    mix(brush.tint.b, effect.colour.b);
-    mix(brush.tint.a, effect.colour.a);
-  } else if (effect.way == Effect::recoloured) {
-    brush.way = device::recoloured;
-    brush.dyes = dyes_of(effect);
-  }
-  return brush;
+  if (effect.way == Effect::recoloured) recolour(paint, effect);
+  if (effect.way != Effect::flat) return paint;
+  paint.way = device::flat;
+  auto mix = [](std::uint8_t& channel, int by) { channel = static_cast<std::uint8_t>(channel * by / 255); };
+  mix(paint.tint.r, effect.colour.r);
+  mix(paint.tint.g, effect.colour.g);
+  mix(paint.tint.b, effect.colour.b);
+  mix(paint.tint.a, effect.colour.a);
+  return paint;
 }
 
 Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look& look) {
@@ -104,7 +115,9 @@ Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look&
 }
 
 int frame_number(Sprite sprite, double frame) {
-  const int count = std::max(sprite->frames, 1), number = static_cast<int>(std::floor(frame)) % count;
+  const int count = std::max(sprite->frames, 1);
+  if (frame >= 0 && frame < count) return static_cast<int>(frame);
+  const int number = static_cast<int>(std::floor(frame)) % count;
   return number < 0 ? number + count : number;
 }
 static std::span<const Piece> frame_of(Sprite sprite, double frame) {
@@ -115,19 +128,19 @@ static std::span<const Piece> frame_of(Sprite sprite, double frame) {
 
 void sprite(Sprite sprite, double frame, double x, double y, const Look& look) {
   if (!can_draw() || !sprite) return;
-  const Brush brush = brush_of(look);
-  if (!brush.tint.a) return;
+  const device::Paint paint = paint_of(look);
+  if (!paint.tint.a) return;
   const Matrix matrix = matrix_of(x, y, sprite->origin_x, sprite->origin_y, look);
-  for (const Piece& piece : frame_of(sprite, frame)) put(piece, matrix, brush);
+  for (const Piece& piece : frame_of(sprite, frame)) put(piece, matrix, paint);
 }
 
 void sprite_part(Sprite sprite, double frame, double left, double top, double width, double height, double x,
                  double y, const Look& look) {
   if (!can_draw() || !sprite) return;
-  const Brush brush = brush_of(look);
+  const device::Paint paint = paint_of(look);
   const Matrix matrix = matrix_of(x, y, left, top, look);
   for (const Piece& piece : frame_of(sprite, frame))
-    put(piece, {left, top, left + width, top + height}, matrix, brush);
+    put(piece, {left, top, left + width, top + height}, matrix, paint);
 }
 
 void sprite_stretched(Sprite sprite, double frame, double x, double y, double width, double height,
@@ -158,21 +171,23 @@ void sprite_tiled(Sprite sprite, double frame, double x, double y, double width,
   upright.scale_x = std::abs(look.scale_x);
   upright.scale_y = std::abs(look.scale_y);
   upright.angle = 0;
-  const Brush brush = brush_of(look);
+  const device::Paint paint = paint_of(look);
   for (double top = rows.from; top < rows.to; top += tile_height)
     for (double left = columns.from; left < columns.to; left += tile_width) {
       const Matrix matrix = matrix_of(x + left, y + top, 0, 0, upright);
       const Area part{0, 0, (width - left) / upright.scale_x, (height - top) / upright.scale_y};
-      for (const Piece& piece : frame_of(sprite, frame)) put(piece, part, matrix, brush);
+      for (const Piece& piece : frame_of(sprite, frame)) put(piece, part, matrix, paint);
     }
 }
 
 void picture(const Picture& picture, double x, double y, const Look& look) {
   if (!can_draw() || !picture) return;
-  Piece whole{.texture = picture.texture().get()};
-  whole.width = static_cast<std::int16_t>(picture.width());
-  whole.height = static_cast<std::int16_t>(picture.height());
-  put(whole, matrix_of(x, y, 0, 0, look), brush_of(look));
+  const Matrix m = matrix_of(x, y, 0, 0, look);
+  device::Quad& quad = device::add(paint_of(look), *picture.texture());
+  fill_in(quad, m, m.x, m.y, picture.width(), picture.height());
+  quad.left = quad.top = 0;
+  quad.width = static_cast<float>(picture.width());
+  quad.height = static_cast<float>(picture.height());
 }
 
 // ---- Shapes ------------------------------------------------------------------------------------
@@ -181,14 +196,10 @@ void picture(const Picture& picture, double x, double y, const Look& look) {
 static void shape(Point corner, Point right, Point down, std::uint8_t way = 0) {
   if (!can_draw()) return;
   const device::Transform& view = device::target().transform;
-  device::Quad& quad = device::add(nullptr, way);
-  quad.x = static_cast<float>(corner.x * view.scale_x + view.shift_x);
-  quad.y = static_cast<float>(corner.y * view.scale_y + view.shift_y);
-  quad.right_x = static_cast<float>((right.x - corner.x) * view.scale_x);
-  quad.right_y = static_cast<float>((right.y - corner.y) * view.scale_y);
-  quad.down_x = static_cast<float>((down.x - corner.x) * view.scale_x);
-  quad.down_y = static_cast<float>((down.y - corner.y) * view.scale_y);
-  quad.tint = tinted(pen.colour, pen.alpha);
+  device::Quad& quad = device::add({.tint = tinted(pen.colour, pen.alpha), .way = way});
+  const Matrix edges{0, 0, (right.x - corner.x) * view.scale_x, (right.y - corner.y) * view.scale_y,
+                     (down.x - corner.x) * view.scale_x, (down.y - corner.y) * view.scale_y};
+  fill_in(quad, edges, corner.x * view.scale_x + view.shift_x, corner.y * view.scale_y + view.shift_y, 1, 1);
 }
 
 void rectangle(double x, double y, double width, double height) {

@@ -88,6 +88,17 @@ void text(double x, double y, std::string_view text, double scale = 1);
 double text_width(std::string_view text);
 double text_height(std::string_view text);
 
+struct Pixels {
+  int width = 0, height = 0;
+  std::vector<Colour> rows;
+
+  Pixels() = default;
+  Pixels(int width, int height, Colour colour = {0, 0, 0, 0})
+      : width(width), height(height), rows(static_cast<std::size_t>(width) * height, colour) {}
+  Colour at(int x, int y) const { return rows[static_cast<std::size_t>(y) * width + x]; }
+  Colour& at(int x, int y) { return rows[static_cast<std::size_t>(y) * width + x]; }
+};
+
 // A font whose letters are the frames of a sprite or of an image strip. A character that has no
 // picture is drawn as a blank.
 struct Art;
@@ -119,10 +130,11 @@ class Font {
   double height_ = 0;
   std::vector<Letter> letters_;  // sorted by code
 
-  // Of a strip that is not drawn yet: made when a text is first drawn
+  // The letters' pictures, made when a text is first drawn unless the build has drawn them
   void measure_stand_ins(int strip_width);
   const Art& pictures() const;
   mutable std::shared_ptr<const Art> pictures_;
+  mutable std::shared_ptr<const Pixels> strip_;  // a language's own
   int first_row_ = 0, last_row_ = 0, zoom_ = 1;
   bool outline_ = false;
 };
@@ -195,16 +207,6 @@ void release_page(int page);
 
 bool ready();           // there is something to draw on: from a window's first frame on, or from
 void open_offscreen();  // when somebody asks for pictures without one
-struct Pixels {
-  int width = 0, height = 0;
-  std::vector<Colour> rows;
-
-  Pixels() = default;
-  Pixels(int width, int height, Colour colour = {0, 0, 0, 0})
-      : width(width), height(height), rows(static_cast<std::size_t>(width) * height, colour) {}
-  Colour at(int x, int y) const { return rows[static_cast<std::size_t>(y) * width + x]; }
-  Colour& at(int x, int y) { return rows[static_cast<std::size_t>(y) * width + x]; }
-};
 Pixels pixels();                       // what would be seen: the screen layer over the world
 Pixels pixels(const Picture& picture);
 void save_png(const Pixels& pixels, const std::string& file);

@@ -15,11 +15,13 @@ namespace draw {
 
 namespace {
 
-struct Page : device::Texture {
-  Page(std::string file, int width, int height, std::string group)
-      : Texture(width, height), file(std::move(file)), group(std::move(group)) {
-    premultiplied = false;
-    fill = [this](Texture&) { read(); };
+struct BuiltPage : device::Page {
+  std::string file, group;
+  int width, height;
+
+  BuiltPage(std::string file, int width, int height, std::string group)
+      : file(std::move(file)), group(std::move(group)), width(width), height(height) {
+    fill = [this](Page&) { read(); };
   }
   void read() {
     Pixels image;
@@ -30,13 +32,12 @@ struct Page : device::Texture {
     }
     // A damaged page shows in one loud colour, and the game goes on
     if (image.width != width || image.height != height) image = Pixels(width, height, {255, 0, 255});
-    device::write(*this, 0, 0, width, height, image.rows.data());
+    device::write(*this, 0, 0, image);
   }
-  std::string file, group;
 };
 
 struct Index {
-  std::deque<Page> pages;
+  std::deque<BuiltPage> pages;
   std::unordered_map<std::string, Art> arts;
 
   Index() {
@@ -76,7 +77,7 @@ struct Index {
       word(line);
       const std::string file(word(line));
       int width, height;
-      if (!number(line, 4096, width) || !number(line, 4096, height) || width < 1 || height < 1) return false;
+      if (!number(line, device::page_side, width) || !number(line, device::page_side, height) || width < 1 || height < 1) return false;
       pages.emplace_back(file, width, height, std::string(line));
       return true;
     }
@@ -105,16 +106,31 @@ const Art* drawn_art(std::string_view name) {
   return found == index().arts.end() || found->second.pieces.empty() ? nullptr : &found->second;
 }
 
-const Art& art_of(Sprite sprite) {
-  static std::vector<const Art*> known;
-  static std::deque<Art> stand_ins;
-  if (known.size() < all_sprites().size()) known.resize(all_sprites().size());
-  const Art*& art = known[sprite.number()];
-  if (!art) {
-    art = drawn_art(sprite->name);
-    if (!art || art->frames() < sprite->frames) art = &stand_ins.emplace_back(stand_in(*sprite.operator->()));
+namespace {
+// What the build has drawn, if it has all frames; else a stand-in, made when it is first needed.
+struct Arts {
+  Art (*stand_in)(const SpriteInfo&);
+  std::vector<const Art*> known;
+  std::deque<Art> stand_ins;
+
+  const Art& of(Sprite sprite) {
+    const std::size_t number = sprite.number();
+    return number < known.size() && known[number] ? *known[number] : find(sprite);
   }
-  return *art;
+  const Art& find(Sprite sprite) {
+    known.resize(all_sprites().size());
+    const Art* art = drawn_art(sprite->name);
+    if (!art || art->frames() < sprite->frames) art = &stand_ins.emplace_back(stand_in(*sprite.operator->()));
+    return *(known[sprite.number()] = art);
+  }
+};
+Arts pictures{stand_in, {}, {}}, palettes{stand_in_palette, {}, {}}, patterns{stand_in_pattern, {}, {}};
+}  // namespace
+
+const Art& art_of(Sprite sprite) { return pictures.of(sprite); }
+const Piece& palette_of(Sprite sprite) { return palettes.of(sprite).pieces[0]; }
+const Piece& pattern_of(Sprite sprite, double frame) {
+  return patterns.of(sprite).frame(frame_number(sprite, frame))[0];
 }
 
 const Art& tiles_of(const std::string& tileset) {
@@ -125,28 +141,22 @@ const Art& tiles_of(const std::string& tileset) {
 
 // ---- Pages of images made at run time ----------------------------------------------------------
 
-namespace {
-constexpr int shelf_side = 1024;
-
 // Images stand in rows as high as their highest.
-struct Shelves : device::Texture {
-  Shelves() : Texture(shelf_side, shelf_side) { premultiplied = false; }
+struct Shelves : device::Page {
   int x = 0, y = 0, row = 0;
-
   bool has_room(int width, int height) {
-    if (x + width > shelf_side) x = 0, y += row, row = 0;
+    if (x + width > device::page_side) x = 0, y += row, row = 0;
     row = std::max(row, height);
-    return y + height <= shelf_side;
+    return y + height <= device::page_side;
   }
 };
-}  // namespace
 
 Piece keep(const Pixels& image) {
   static std::deque<Shelves> pages(1);
   if (!pages.back().has_room(image.width, image.height)) pages.emplace_back().has_room(image.width, image.height);
   Shelves& page = pages.back();
-  device::write(page, page.x, page.y, image.width, image.height, image.rows.data());
-  Piece piece{.texture = &page};
+  device::write(page, page.x, page.y, image);
+  Piece piece{.page = &page};
   piece.left = static_cast<std::int16_t>(page.x);
   piece.top = static_cast<std::int16_t>(page.y);
   piece.width = static_cast<std::int16_t>(image.width);
@@ -163,8 +173,10 @@ std::vector<int> pages_of(std::string_view group) {
     if (index().pages[i].group == group) pages.push_back(static_cast<int>(i));
   return pages;
 }
-bool page_loaded(int page) { return !ready() || device::loaded(index().pages.at(page)); }
-void load_page(int page) { device::load(index().pages.at(page)); }
+bool page_loaded(int page) { return !ready() || index().pages.at(page).layer >= 0; }
+void load_page(int page) {
+  if (ready()) device::load(index().pages.at(page));
+}
 void release_page(int page) { device::release(index().pages.at(page)); }
 
 }  // namespace draw

@@ -11,9 +11,9 @@ namespace draw {
 
 // ---- Pictures in pages -------------------------------------------------------------------------
 
-// A rectangle of a texture and its place in the frame, which may be larger: frames are trimmed.
+// A rectangle of a page and its place in the frame, which may be larger: frames are trimmed.
 struct Piece {
-  device::Texture* texture = nullptr;
+  device::Page* page = nullptr;
   std::int16_t left = 0, top = 0, width = 0, height = 0;
   std::int16_t x = 0, y = 0;
   std::int16_t zoom = 1;  // large stand-ins are kept small
@@ -30,6 +30,8 @@ struct Art {
 const Art* drawn_art(std::string_view name);  // what the build has drawn, or nothing
 const Art& art_of(Sprite sprite);             // that, or a stand-in
 const Art& tiles_of(const std::string& tileset);
+const Piece& palette_of(Sprite sprite);
+const Piece& pattern_of(Sprite sprite, double frame);
 
 int frame_number(Sprite sprite, double frame);  // whole, and within the sprite's count
 
@@ -42,8 +44,8 @@ Pixels read_png(const std::string& file);  // throws a std::runtime_error
 
 Art stand_in(const SpriteInfo& sprite);
 Art stand_in_tiles();  // in the order of a level's tileset
-Pixels stand_in_palette(const SpriteInfo& sprite);
-Pixels stand_in_pattern(const SpriteInfo& sprite);
+Art stand_in_palette(const SpriteInfo& sprite);
+Art stand_in_pattern(const SpriteInfo& sprite);
 
 // ---- Putting pieces on the target --------------------------------------------------------------
 
@@ -57,26 +59,12 @@ struct Matrix {
   double right_x, right_y, down_x, down_y;
 };
 
-// Where the colours of an effect lie in the texture of dyes.
-struct Dyes {
-  std::uint16_t palette_x = 0, palette_y = 0, column_x = 0, pattern_x = 0, pattern_y = 0;
-  std::uint8_t rows = 0, pattern_width = 0, pattern_height = 0;
-};
-Dyes dyes_of(const Effect& effect);
-
-// How a quad is coloured, worked out once for all pieces of a sprite.
-struct Brush {
-  Colour tint;
-  std::uint8_t way = 0;
-  Dyes dyes{};
-};
-Brush brush_of(const Look& look);
-
 // The point (pivot) of the frame lands at (x, y) of the room or picture, the rest turned and scaled round it.
 Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look& look);
 
-void put(const Piece& piece, const Matrix& matrix, const Brush& brush);
-void put(const Piece& piece, const Area& part, const Matrix& matrix, const Brush& brush);
+device::Paint paint_of(const Look& look);
+void put(const Piece& piece, const Matrix& matrix, const device::Paint& paint);
+void put(const Piece& piece, const Area& part, const Matrix& matrix, const device::Paint& paint);
 
 void draw_layer(const Layer& layer);
 

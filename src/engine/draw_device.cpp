@@ -10,22 +10,35 @@
 namespace draw::device {
 namespace {
 
-constexpr int most_quads = 8192, most_textures = 12;
+constexpr int most_quads = 8192;
+constexpr int most_pictures = 4;  // that one batch reads
+constexpr int pages_unit = most_pictures, spare_unit = most_pictures + 1;
+
+// Two programs draw quads. The plain one knows pages and shapes only, and is several times quicker on
+// a computer that draws without a graphics card.
+struct Program {
+  unsigned name = 0;
+  int target_size = -1;
+};
 
 struct Device {
   bool ready = false;
-  unsigned quad_program = 0, show_program = 0;
-  int target_size = -1, show_scale = -1;
+  Program plain, full;
+  unsigned show_program = 0;
+  int show_scale = -1;
   unsigned quad_array = 0, quad_buffer = 0, no_array = 0;
   unsigned scratch_frame = 0;
+
+  unsigned pages = 0;
+  std::vector<Page*> layers;  // who lies where; nobody: free
 
   Target target;
   Texture* bound_target = nullptr;  // what OpenGL draws into now
 
   std::uint32_t batch = 1;
   Blend blend = Blend::normal;
-  std::array<Texture*, most_textures> textures;
-  int texture_count = 0, quad_count = 0;
+  std::array<Texture*, most_pictures> pictures;
+  int picture_count = 0, quad_count = 0;
   std::vector<Quad> quads;
 } gl;
 
@@ -37,16 +50,15 @@ layout(location = 1) in vec2 down;
 layout(location = 2) in vec4 source;
 layout(location = 3) in vec4 tint_in;
 layout(location = 4) in uvec4 ways_in;
-layout(location = 5) in uvec4 palette_in;
-layout(location = 6) in uvec3 pattern_in;
-layout(location = 7) in uvec2 pattern_size_in;
+layout(location = 5) in uvec4 dyes_in;
+layout(location = 6) in uvec4 sizes_in;
+layout(location = 7) in uvec2 shift_in;
 uniform vec2 target_size;
 out vec2 at, across;
 flat out vec4 tint;
 flat out ivec4 edges;
-flat out uvec4 ways, palette;
-flat out uvec3 pattern;
-flat out uvec2 pattern_size;
+flat out uvec4 ways, dyes, sizes;
+flat out uvec2 shift;
 void main() {
   across = vec2(gl_VertexID & 1, gl_VertexID >> 1);
   if ((ways_in.y & 64u) != 0u && gl_VertexID == 3) across = vec2(0, 1);
@@ -54,91 +66,91 @@ void main() {
   edges = ivec4(floor(source.xy), ceil(source.xy + source.zw) - 1.0);
   tint = vec4(tint_in.rgb * tint_in.a, tint_in.a);
   ways = ways_in;
-  palette = palette_in;
-  pattern = pattern_in;
-  pattern_size = pattern_size_in;
+  dyes = dyes_in;
+  sizes = sizes_in;
+  shift = shift_in;
   vec2 place = corner.xy + across.x * corner.zw + across.y * down;
   gl_Position = vec4(place / target_size * 2.0 - 1.0, 0, 1);
 })";
 
-// `texel` is written for the number of textures, since they can only be told apart by constants.
+// Without a texture all is white. The nearest pixel is read, never one beyond the edge.
 const char* const quad_fragment = R"(
-uniform sampler2D dyes;
+uniform sampler2DArray pages;
 in vec2 at, across;
 flat in vec4 tint;
 flat in ivec4 edges;
-flat in uvec4 ways, palette;
-flat in uvec3 pattern;
-flat in uvec2 pattern_size;
+flat in uvec4 ways, dyes, sizes;
+flat in uvec2 shift;
 out vec4 colour;
 
+#ifdef FULL
+uniform sampler2D picture0, picture1, picture2, picture3;
+vec4 picture_pixel(ivec2 place) {
+  if (ways.x == 0u) return texelFetch(picture0, place, 0);
+  if (ways.x == 1u) return texelFetch(picture1, place, 0);
+  if (ways.x == 2u) return texelFetch(picture2, place, 0);
+  return texelFetch(picture3, place, 0);
+}
+
 vec4 recoloured(vec4 pixel, ivec2 place) {
-  ivec2 looked_for = ivec2(palette.xy);
-  for (int row = 0; row < int(ways.z); ++row) {
-    vec4 source = texelFetch(dyes, looked_for + ivec2(0, row), 0);
+  for (int row = 0; row < int(sizes.y); ++row) {
+    ivec3 looked_for = ivec3(dyes.x, int(dyes.y) + row, ways.z);
+    vec4 source = texelFetch(pages, looked_for, 0);
     if (source.a == 0.0 || source.rgb != pixel.rgb) continue;
-    vec4 dyed = texelFetch(dyes, ivec2(int(palette.z), looked_for.y + row), 0);
-    if (pattern_size.x != 0u && (row == 1 || row == 2)) {
-      ivec2 on_cloth = (place + ivec2(pattern.yz)) % ivec2(pattern_size);
-      vec4 cloth = texelFetch(dyes, ivec2(palette.w, pattern.x) + on_cloth, 0);
+    vec4 dyed = texelFetch(pages, looked_for + ivec3(sizes.x, 0, 0), 0);
+    if (sizes.z != 0u && (row == 1 || row == 2)) {
+      ivec2 on_cloth = (place + ivec2(shift)) % ivec2(sizes.zw);
+      vec4 cloth = texelFetch(pages, ivec3(ivec2(dyes.zw) + on_cloth, ways.w), 0);
       if (cloth.a != 0.0) dyed = cloth;
     }
     return vec4(dyed.rgb, pixel.a);
   }
   return pixel;
 }
+#endif
 
 void main() {
   uint way = ways.y;
-  if ((way & 32u) != 0u && length(across - 0.5) > 0.5) discard;
+  ivec2 place = clamp(ivec2(floor(at)), edges.xy, edges.zw);
   vec4 pixel = vec4(1);
-  if ((way & 1u) != 0u) {
-    ivec2 place = clamp(ivec2(floor(at)), edges.xy, edges.zw);
-    pixel = texel(ways.x, place);
-    if ((way & 8u) != 0u) pixel = recoloured(pixel, place);
-    if ((way & 4u) != 0u) pixel = vec4(pixel.a);
-    else if ((way & 2u) == 0u) pixel.rgb *= pixel.a;
-  }
+  if ((way & 1u) != 0u) pixel = texelFetch(pages, ivec3(place, ways.x), 0);
+#ifdef FULL
+  if ((way & 8u) != 0u) pixel = recoloured(pixel, place);
+#endif
+  pixel.rgb *= pixel.a;
+#ifdef FULL
+  if ((way & 2u) != 0u) pixel = picture_pixel(place);
+#endif
+  if ((way & 4u) != 0u) pixel = vec4(pixel.a);
+  if ((way & 32u) != 0u && length(across - 0.5) > 0.5) discard;
   colour = pixel * tint;
   if ((way & 16u) != 0u) colour.a = 0.0;
 })";
 
 const char* const show_vertex = R"(
-uniform vec4 show_scale;
+uniform vec2 show_scale;
 out vec2 at;
 void main() {
   at = vec2(gl_VertexID & 1, gl_VertexID >> 1);
-  gl_Position = vec4((at * 2.0 - 1.0) * show_scale.xy, 0, 1);
+  gl_Position = vec4((at * 2.0 - 1.0) * show_scale, 0, 1);
 })";
 const char* const show_fragment = R"(
-uniform sampler2D world, screen;
+uniform sampler2D picture0, picture1;
 in vec2 at;
 out vec4 colour;
 void main() {
-  vec4 over = texture(screen, at);
-  colour = vec4(texture(world, at).rgb * (1.0 - over.a) + over.rgb, 1);
+  vec4 over = texture(picture1, at);
+  colour = vec4(texture(picture0, at).rgb * (1.0 - over.a) + over.rgb, 1);
 })";
 
-std::string version() {
-  return epoxy_is_desktop_gl() ? "#version 330 core\n"
-                               : "#version 300 es\nprecision highp float;\nprecision highp int;\n";
-}
-
-std::string texel_function() {
-  std::string samplers, cases;
-  for (int i = 0; i < most_textures; ++i) {
-    const std::string number = std::to_string(i);
-    samplers += "uniform sampler2D page" + number + ";\n";
-    cases += "    case " + number + "u: return texelFetch(page" + number + ", place, 0);\n";
-  }
-  return samplers + "vec4 texel(uint slot, ivec2 place) {\n  switch (slot) {\n" + cases + "  }\n  return vec4(0);\n}\n";
-}
-
 unsigned program(const std::string& vertex, const std::string& fragment) {
+  const std::string version = epoxy_is_desktop_gl() ? "#version 330 core\n"
+                                                    : "#version 300 es\nprecision highp float;\nprecision highp int;\n"
+                                                      "precision highp sampler2DArray;\n";
   const unsigned program = glCreateProgram();
   auto compile = [&](unsigned kind, const std::string& source) {
     const unsigned shader = glCreateShader(kind);
-    const std::string whole = version() + source;
+    const std::string whole = version + source;
     const char* text = whole.c_str();
     glShaderSource(shader, 1, &text, nullptr);
     glCompileShader(shader);
@@ -156,59 +168,15 @@ unsigned program(const std::string& vertex, const std::string& fragment) {
   compile(GL_FRAGMENT_SHADER, fragment);
   glLinkProgram(program);
   glUseProgram(program);
+  glUniform1i(glGetUniformLocation(program, "pages"), pages_unit);
+  for (int i = 0; i < most_pictures; ++i)
+    glUniform1i(glGetUniformLocation(program, ("picture" + std::to_string(i)).c_str()), i);
   return program;
 }
 
-// ---- Textures ----------------------------------------------------------------------------------
-
-void read_from(Texture& texture) {
-  gl.bound_target = nullptr;
-  glBindFramebuffer(GL_FRAMEBUFFER, gl.scratch_frame);
-  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.name, 0);
-}
-
-void make(Texture& texture) {
-  if (texture.name) return;
-  glGenTextures(1, &texture.name);
-  glActiveTexture(GL_TEXTURE0 + most_textures + 1);  // one that no batch uses
-  glBindTexture(GL_TEXTURE_2D, texture.name);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_NEAREST);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, texture.width, texture.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-  if (texture.fill) return texture.fill(texture);
-  read_from(texture);  // what the driver left there must never be seen
-  glClearColor(0, 0, 0, 0);
-  glClear(GL_COLOR_BUFFER_BIT);
-}
-
-void bind(Texture& texture, int unit) {
-  make(texture);
-  glActiveTexture(GL_TEXTURE0 + unit);
-  glBindTexture(GL_TEXTURE_2D, texture.name);
-}
-
-void draw_into(Texture& texture) {
-  if (gl.bound_target == &texture) return;
-  make(texture);
-  if (!texture.frame) {
-    glGenFramebuffers(1, &texture.frame);
-    glBindFramebuffer(GL_FRAMEBUFFER, texture.frame);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.name, 0);
-  }
-  glBindFramebuffer(GL_FRAMEBUFFER, texture.frame);
-  glViewport(0, 0, texture.width, texture.height);
-  gl.bound_target = &texture;
-  ++counted.target_changes;
-}
-
-void set_blend(Blend blend) {
-  switch (blend) {
-    case Blend::replace: return glBlendFunc(GL_ONE, GL_ZERO);
-    case Blend::subtract: return glBlendFunc(GL_ZERO, GL_ONE_MINUS_SRC_ALPHA);
-    default: return glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-  }
+Program quad_program(const std::string& kind) {
+  const unsigned name = program(quad_vertex, kind + quad_fragment);
+  return {name, glGetUniformLocation(name, "target_size")};
 }
 
 void describe_quads() {
@@ -217,19 +185,83 @@ void describe_quads() {
   glGenBuffers(1, &gl.quad_buffer);
   glBindVertexArray(gl.quad_array);
   glBindBuffer(GL_ARRAY_BUFFER, gl.quad_buffer);
+  const std::size_t paint = offsetof(Quad, paint);
   auto at = [](std::size_t offset) { return reinterpret_cast<const void*>(offset); };
   glVertexAttribPointer(0, 4, GL_FLOAT, GL_FALSE, sizeof(Quad), at(offsetof(Quad, x)));
   glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Quad), at(offsetof(Quad, down_x)));
   glVertexAttribPointer(2, 4, GL_FLOAT, GL_FALSE, sizeof(Quad), at(offsetof(Quad, left)));
-  glVertexAttribPointer(3, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Quad), at(offsetof(Quad, tint)));
-  glVertexAttribIPointer(4, 4, GL_UNSIGNED_BYTE, sizeof(Quad), at(offsetof(Quad, slot)));
-  glVertexAttribIPointer(5, 4, GL_UNSIGNED_SHORT, sizeof(Quad), at(offsetof(Quad, palette_x)));
-  glVertexAttribIPointer(6, 3, GL_UNSIGNED_SHORT, sizeof(Quad), at(offsetof(Quad, pattern_y)));
-  glVertexAttribIPointer(7, 2, GL_UNSIGNED_BYTE, sizeof(Quad), at(offsetof(Quad, pattern_width)));
+  glVertexAttribPointer(3, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Quad), at(paint + offsetof(Paint, tint)));
+  glVertexAttribIPointer(4, 4, GL_UNSIGNED_BYTE, sizeof(Quad), at(paint + offsetof(Paint, layer)));
+  glVertexAttribIPointer(5, 4, GL_UNSIGNED_SHORT, sizeof(Quad), at(paint + offsetof(Paint, palette_x)));
+  glVertexAttribIPointer(6, 4, GL_UNSIGNED_BYTE, sizeof(Quad), at(paint + offsetof(Paint, column)));
+  glVertexAttribIPointer(7, 2, GL_UNSIGNED_SHORT, sizeof(Quad), at(paint + offsetof(Paint, shift_x)));
   for (int i = 0; i < 8; ++i) {
     glEnableVertexAttribArray(i);
     glVertexAttribDivisor(i, 1);
   }
+}
+
+// ---- Textures ----------------------------------------------------------------------------------
+
+void bind(unsigned kind, unsigned texture, int unit) {
+  glActiveTexture(GL_TEXTURE0 + unit);
+  glBindTexture(kind, texture);
+}
+
+void make_nearest(unsigned kind) {
+  glTexParameteri(kind, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
+  glTexParameteri(kind, GL_TEXTURE_MAG_FILTER, GL_NEAREST);
+  glTexParameteri(kind, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+  glTexParameteri(kind, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+}
+
+void empty_target(Colour colour) {
+  const float alpha = colour.a / 255.f, share = alpha / 255.f;
+  glClearColor(colour.r * share, colour.g * share, colour.b * share, alpha);
+  glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void draw_into(Texture& texture) {
+  if (gl.bound_target == &texture) return;
+  gl.bound_target = &texture;
+  ++counted.target_changes;
+  if (texture.frame) {
+    glBindFramebuffer(GL_FRAMEBUFFER, texture.frame);
+    glViewport(0, 0, texture.width, texture.height);
+    return;
+  }
+  glGenTextures(1, &texture.name);
+  bind(GL_TEXTURE_2D, texture.name, spare_unit);
+  make_nearest(GL_TEXTURE_2D);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, texture.width, texture.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+  glGenFramebuffers(1, &texture.frame);
+  glBindFramebuffer(GL_FRAMEBUFFER, texture.frame);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.name, 0);
+  glViewport(0, 0, texture.width, texture.height);
+  empty_target({0, 0, 0, 0});  // what the driver left there must never be seen
+}
+
+void read_from_layer(unsigned pages, int layer) {
+  gl.bound_target = nullptr;
+  glBindFramebuffer(GL_FRAMEBUFFER, gl.scratch_frame);
+  glFramebufferTextureLayer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, pages, 0, layer);
+}
+
+void make_room_for_pages() {
+  constexpr int more = 4;
+  const int before = static_cast<int>(gl.layers.size());
+  const unsigned old = gl.pages;
+  glGenTextures(1, &gl.pages);
+  bind(GL_TEXTURE_2D_ARRAY, gl.pages, pages_unit);
+  make_nearest(GL_TEXTURE_2D_ARRAY);
+  glTexImage3D(GL_TEXTURE_2D_ARRAY, 0, GL_RGBA8, page_side, page_side, before + more, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+               nullptr);
+  for (int layer = 0; layer < before; ++layer) {
+    read_from_layer(old, layer);
+    glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, layer, 0, 0, page_side, page_side);
+  }
+  glDeleteTextures(1, &old);
+  gl.layers.resize(before + more);
 }
 
 }  // namespace
@@ -241,17 +273,10 @@ bool ready() { return gl.ready; }
 void open() {
   if (gl.ready) return;
   if (!platform::open_context()) throw std::runtime_error("the graphics driver offers neither OpenGL 3.3 nor ES 3.0");
-  gl.quad_program = program(quad_vertex, texel_function() + quad_fragment);
-  gl.target_size = glGetUniformLocation(gl.quad_program, "target_size");
-  for (int i = 0; i < most_textures; ++i)
-    glUniform1i(glGetUniformLocation(gl.quad_program, ("page" + std::to_string(i)).c_str()), i);
-  glUniform1i(glGetUniformLocation(gl.quad_program, "dyes"), most_textures);
-
+  gl.plain = quad_program("");
+  gl.full = quad_program("#define FULL\n");
   gl.show_program = program(show_vertex, show_fragment);
   gl.show_scale = glGetUniformLocation(gl.show_program, "show_scale");
-  glUniform1i(glGetUniformLocation(gl.show_program, "world"), 0);
-  glUniform1i(glGetUniformLocation(gl.show_program, "screen"), 1);
-
   describe_quads();
   glGenFramebuffers(1, &gl.scratch_frame);
   gl.quads.resize(most_quads);
@@ -260,7 +285,119 @@ void open() {
   std::atexit([] { gl.ready = false; });
 }
 
-// ---- Batches -----------------------------------------------------------------------------------
+// ---- Pages -------------------------------------------------------------------------------------
+
+int load(Page& page) {
+  if (page.layer >= 0) return page.layer;
+  auto free = std::find(gl.layers.begin(), gl.layers.end(), nullptr);
+  page.layer = static_cast<int>(free - gl.layers.begin());
+  if (free == gl.layers.end()) make_room_for_pages();
+  gl.layers[page.layer] = &page;
+  if (page.fill) {
+    page.fill(page);
+  } else {
+    read_from_layer(gl.pages, page.layer);
+    empty_target({0, 0, 0, 0});
+  }
+  return page.layer;
+}
+
+void release(Page& page) {
+  if (page.layer < 0 || !gl.ready) return;
+  flush();
+  gl.layers[page.layer] = nullptr;
+  page.layer = -1;
+}
+
+void write(Page& page, int x, int y, const Pixels& pixels) {
+  const int layer = load(page);
+  bind(GL_TEXTURE_2D_ARRAY, gl.pages, pages_unit);
+  glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, x, y, layer, pixels.width, pixels.height, 1, GL_RGBA, GL_UNSIGNED_BYTE,
+                  pixels.rows.data());
+}
+
+// ---- Quads -------------------------------------------------------------------------------------
+
+Quad& add(const Paint& paint) {
+  const Blend blend = pen.blend == Blend::add ? Blend::normal : pen.blend;
+  if (blend != gl.blend || gl.quad_count == most_quads) {
+    flush();
+    gl.blend = blend;
+  }
+  ++counted.sprites;
+  Quad& quad = gl.quads[gl.quad_count++];
+  quad.paint = paint;
+  if (pen.blend == Blend::add) quad.paint.way |= glowing;
+  return quad;
+}
+
+Quad& add(const Paint& paint, Texture& picture) {
+  static Quad nowhere;
+  if (&picture == gl.target.texture) return nowhere;
+  if (picture.batch != gl.batch && gl.picture_count == most_pictures) flush();
+  Quad& quad = add(paint);
+  if (picture.batch != gl.batch) {
+    picture.batch = gl.batch;
+    picture.slot = static_cast<std::uint8_t>(gl.picture_count);
+    gl.pictures[gl.picture_count++] = &picture;
+  }
+  quad.paint.layer = picture.slot;
+  quad.paint.way |= from_picture;
+  return quad;
+}
+
+static void draw_quads(int from, int to, const Program& program) {
+  if (from == to) return;
+  glUseProgram(program.name);
+  const Texture& target = *gl.target.texture;
+  glUniform2f(program.target_size, static_cast<float>(target.width), static_cast<float>(target.height));
+  glBufferData(GL_ARRAY_BUFFER, (to - from) * sizeof(Quad), &gl.quads[from], GL_STREAM_DRAW);
+  glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, to - from);
+  ++counted.draw_calls;
+}
+
+// Stretches of quads that cover much and need the plain program only are drawn with it.
+static void draw_batch() {
+  constexpr double much = 200'000;
+  int from = 0, plain_from = 0;
+  double plain_area = 0;
+  for (int i = 0; i <= gl.quad_count; ++i) {
+    if (i < gl.quad_count && !(gl.quads[i].paint.way & (recoloured | from_picture))) {
+      const Quad& quad = gl.quads[i];
+      plain_area += std::abs(quad.right_x * quad.down_y - quad.right_y * quad.down_x);
+      continue;
+    }
+    if (plain_area > much || (i == gl.quad_count && plain_from == from)) {
+      draw_quads(from, plain_from, gl.full);
+      draw_quads(plain_from, i, gl.plain);
+      from = i;
+    }
+    plain_from = i + 1;
+    plain_area = 0;
+  }
+  if (from < gl.quad_count) draw_quads(from, gl.quad_count, gl.full);
+}
+
+void flush() {
+  if (gl.quad_count) {
+    for (int i = 0; i < gl.picture_count; ++i) {
+      if (!gl.pictures[i]->name) draw_into(*gl.pictures[i]);
+      bind(GL_TEXTURE_2D, gl.pictures[i]->name, i);
+    }
+    draw_into(*gl.target.texture);
+    bind(GL_TEXTURE_2D_ARRAY, gl.pages, pages_unit);
+    glEnable(GL_BLEND);
+    glBlendFunc(gl.blend == Blend::subtract ? GL_ZERO : GL_ONE,
+                gl.blend == Blend::replace ? GL_ZERO : GL_ONE_MINUS_SRC_ALPHA);
+    glBindVertexArray(gl.quad_array);
+    glBindBuffer(GL_ARRAY_BUFFER, gl.quad_buffer);
+    draw_batch();
+  }
+  gl.quad_count = gl.picture_count = 0;
+  ++gl.batch;
+}
+
+// ---- Targets -----------------------------------------------------------------------------------
 
 const Target& target() { return gl.target; }
 
@@ -271,108 +408,30 @@ Target set_target(Target target) {
 }
 
 void clear(Colour colour) {
+  if (!gl.target.texture) return;
   gl.quad_count = 0;
   flush();
-  if (!gl.target.texture) return;
   draw_into(*gl.target.texture);
-  const float alpha = colour.a / 255.f, share = alpha / 255.f;
-  glClearColor(colour.r * share, colour.g * share, colour.b * share, alpha);
-  glClear(GL_COLOR_BUFFER_BIT);
+  empty_target(colour);
 }
 
-Quad& add(Texture* texture, std::uint8_t way) {
-  static Quad nowhere;
-  if (!gl.target.texture || texture == gl.target.texture) return nowhere;
-  const Blend blend = pen.blend == Blend::add ? Blend::normal : pen.blend;
-  if (blend != gl.blend || gl.quad_count == most_quads) {
-    flush();
-    gl.blend = blend;
-  }
-  if (texture && texture->batch != gl.batch) {
-    if (gl.texture_count == most_textures) flush();
-    texture->batch = gl.batch;
-    texture->slot = static_cast<std::uint8_t>(gl.texture_count);
-    gl.textures[gl.texture_count++] = texture;
-  }
-  if (texture) way |= texture->premultiplied ? textured | premultiplied : textured;
-  if (pen.blend == Blend::add) way |= glowing;
-  ++counted.sprites;
-  Quad& quad = gl.quads[gl.quad_count++];
-  quad.slot = texture ? texture->slot : 0;
-  quad.way = way;
-  return quad;
-}
-
-void flush() {
-  if (gl.quad_count) {
-    for (int i = 0; i < gl.texture_count; ++i) bind(*gl.textures[i], i);
-    bind(dyes(), most_textures);
-    draw_into(*gl.target.texture);
-    glEnable(GL_BLEND);
-    set_blend(gl.blend);
-    glUseProgram(gl.quad_program);
-    glUniform2f(gl.target_size, static_cast<float>(gl.target.texture->width), static_cast<float>(gl.target.texture->height));
-    glBindVertexArray(gl.quad_array);
-    glBindBuffer(GL_ARRAY_BUFFER, gl.quad_buffer);
-    glBufferData(GL_ARRAY_BUFFER, gl.quad_count * sizeof(Quad), gl.quads.data(), GL_STREAM_DRAW);
-    glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, gl.quad_count);
-    ++counted.draw_calls;
-  }
-  gl.quad_count = gl.texture_count = 0;
-  ++gl.batch;
-}
-
-// ---- Pixels ------------------------------------------------------------------------------------
-
-bool loaded(const Texture& texture) { return texture.name; }
-void load(Texture& texture) {
-  if (gl.ready) make(texture);
-}
-void release(Texture& texture) {
-  if (!texture.name || !gl.ready) return;
-  if (texture.batch == gl.batch) flush();
-  if (gl.bound_target == &texture) gl.bound_target = nullptr;
-  glDeleteTextures(1, &texture.name);
-  glDeleteFramebuffers(1, &texture.frame);
-  texture.name = texture.frame = 0;
-}
-
-void write(Texture& texture, int x, int y, int width, int height, const Colour* pixels) {
-  bind(texture, most_textures + 1);
-  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
-}
-
-void copy(Texture& from, int x, int y, int width, int height, Texture& to, int to_x, int to_y) {
-  bind(from, most_textures + 1);
-  bind(to, most_textures + 1);
-  read_from(from);
-  glCopyTexSubImage2D(GL_TEXTURE_2D, 0, to_x, to_y, x, y, width, height);
-}
-
-void read(Texture& texture, Colour* pixels) {
+void read(Texture& texture, Pixels& pixels) {
   flush();
   draw_into(texture);
-  glReadPixels(0, 0, texture.width, texture.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+  glReadPixels(0, 0, texture.width, texture.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.rows.data());
 }
 
-Texture& dyes() {
-  static Texture dyes(dyes_side, dyes_side);
-  return dyes;
-}
-
-// ---- Showing -----------------------------------------------------------------------------------
-
-// Both pictures over each other, stretched over `part` of what is drawn into now.
-static void show_both(Texture& world, Texture& screen, bool smooth, float part_x, float part_y) {
+// Both pictures over each other, stretched over a part of what is drawn into now.
+static void show_both(Texture& world, Texture& screen, bool smooth, double part_x, double part_y) {
   int unit = 0;
   for (Texture* texture : {&world, &screen}) {
-    bind(*texture, unit++);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, smooth ? GL_LINEAR : GL_NEAREST);
+    bind(GL_TEXTURE_2D, texture->name, unit++);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, smooth ? GL_LINEAR : GL_NEAREST);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, smooth ? GL_LINEAR : GL_NEAREST);
   }
   glDisable(GL_BLEND);
   glUseProgram(gl.show_program);
-  glUniform4f(gl.show_scale, part_x, part_y, 0, 0);
+  glUniform2f(gl.show_scale, static_cast<float>(part_x), static_cast<float>(part_y));
   glBindVertexArray(gl.no_array);
   glDrawArrays(GL_TRIANGLE_STRIP, 0, 4);
 }
@@ -382,17 +441,15 @@ void show(Texture& world, Texture& screen, const Fit& fit, int window_width, int
   gl.bound_target = nullptr;
   glBindFramebuffer(GL_FRAMEBUFFER, 0);
   glViewport(0, 0, window_width, window_height);
-  glClearColor(0, 0, 0, 1);
-  glClear(GL_COLOR_BUFFER_BIT);
+  empty_target(black);
   // A window's rows count from below
-  show_both(world, screen, fit.smooth, static_cast<float>(world.width * fit.scale_x / window_width),
-            static_cast<float>(-world.height * fit.scale_y / window_height));
+  show_both(world, screen, fit.smooth, world.width * fit.scale_x / window_width,
+            -world.height * fit.scale_y / window_height);
 }
 
-void read_shown(Texture& world, Texture& screen, Colour* pixels) {
+void read_shown(Texture& world, Texture& screen, Pixels& pixels) {
   flush();
   Texture both(world.width, world.height);
-  for (Texture* texture : {&world, &screen}) make(*texture);
   draw_into(both);
   show_both(world, screen, false, 1, 1);
   read(both, pixels);
@@ -400,4 +457,12 @@ void read_shown(Texture& world, Texture& screen, Colour* pixels) {
 
 }  // namespace draw::device
 
-draw::Picture::Texture::~Texture() { draw::device::release(*this); }
+draw::Picture::Texture::~Texture() {
+  using draw::device::gl;
+  if (!name || !gl.ready) return;
+  if (gl.target.texture == this) gl.quad_count = 0, gl.target.texture = nullptr;
+  if (batch == gl.batch) draw::device::flush();
+  if (gl.bound_target == this) gl.bound_target = nullptr;
+  glDeleteTextures(1, &name);
+  glDeleteFramebuffers(1, &frame);
+}

@@ -149,11 +149,16 @@ Picture::Picture(int width, int height)
 int Picture::width() const { return texture_ ? texture_->width : 0; }
 int Picture::height() const { return texture_ ? texture_->height : 0; }
 
-static std::vector<device::Target> outer_targets;
-Into::Into(Picture& picture) { outer_targets.push_back(device::set_target({picture.texture().get(), {}})); }
+// The pictures are held, so that they last as long as somebody draws into them.
+struct Outer {
+  Picture picture;
+  device::Target target;
+};
+static std::vector<Outer> outer;
+Into::Into(Picture& picture) { outer.push_back({picture, device::set_target({picture.texture().get(), {}})}); }
 Into::~Into() {
-  device::set_target(outer_targets.back());
-  outer_targets.pop_back();
+  device::set_target(outer.back().target);
+  outer.pop_back();
 }
 
 Still take_still() { return {now.world, now.screen}; }
@@ -162,12 +167,12 @@ Still take_still() { return {now.world, now.screen}; }
 
 Pixels pixels() {
   Pixels pixels(now.width, now.height);
-  if (ready() && now.world) device::read_shown(*now.world.texture(), *now.screen.texture(), pixels.rows.data());
+  if (ready() && now.world) device::read_shown(*now.world.texture(), *now.screen.texture(), pixels);
   return pixels;
 }
 Pixels pixels(const Picture& picture) {
   Pixels pixels(picture.width(), picture.height());
-  if (ready() && picture) device::read(*picture.texture(), pixels.rows.data());
+  if (ready() && picture) device::read(*picture.texture(), pixels);
   return pixels;
 }
 

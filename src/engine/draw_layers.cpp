@@ -29,7 +29,7 @@ static Matrix turned(Matrix m, int tile) {
 
 static void draw_tiles(const Layer& layer) {
   const Art& tiles = tiles_of(layer.tileset);
-  const Brush brush = brush_of({.tint = layer.tint, .alpha = layer.alpha});
+  const device::Paint paint = paint_of({.tint = layer.tint, .alpha = layer.alpha});
   const Area area = shown();
   auto first = [](double place) { return std::max(static_cast<int>(std::floor(place / cell)), 0); };
   const int right = std::min(layer.columns, first(area.right - layer.x) + 1);
@@ -39,7 +39,7 @@ static void draw_tiles(const Layer& layer) {
       const int tile = layer.tile(column, row), number = (tile & ~tile_turns) - 1;
       if (number < 0 || number >= tiles.frames()) continue;
       const Matrix matrix = matrix_of(layer.x + column * cell, layer.y + row * cell, 0, 0, {});
-      for (const Piece& piece : tiles.frame(number)) put(piece, turned(matrix, tile), brush);
+      for (const Piece& piece : tiles.frame(number)) put(piece, turned(matrix, tile), paint);
     }
 }
 

@@ -124,24 +124,24 @@ Art stand_in(const SpriteInfo& sprite) {
 // ---- Palettes and patterns ---------------------------------------------------------------------
 
 // Columns 0 and 1 leave the colours as they are, every further one moves them on.
-Pixels stand_in_palette(const SpriteInfo& sprite) {
+Art stand_in_palette(const SpriteInfo& sprite) {
   Pixels image(sprite.width, sprite.height);
   for (int row = 0; row < std::min<int>(image.height, std::size(colours)); ++row)
     for (int column = 0; column < image.width; ++column) {
       const int fills = std::size(colours) - first_fill, on = std::max(column - 1, 0);
       image.at(column, row) = row == 0 || on == 0 ? colours[row] : colours[first_fill + (row + on * 5) % fills];
     }
-  return image;
+  return {{keep(image)}, 1};
 }
 
-Pixels stand_in_pattern(const SpriteInfo& sprite) {
+Art stand_in_pattern(const SpriteInfo& sprite) {
   Pixels image(sprite.width, sprite.height, colour_of(sprite.name));
   const std::uint32_t hash = hash_of(sprite.name);
   const int slant = static_cast<int>(hash >> 8 & 3) - 1, width = 4 << (hash >> 12 & 1);
   for (int y = 0; y < image.height; ++y)
     for (int x = 0; x < image.width; ++x)
       if ((x + y * slant) & width) image.at(x, y) = cloth;
-  return image;
+  return {std::vector<Piece>(std::max(sprite.frames, 1), keep(image)), 1};
 }
 
 // ---- Tiles -------------------------------------------------------------------------------------

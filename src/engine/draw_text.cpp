@@ -23,34 +23,15 @@ Font::Font(Sprite strip, std::string_view letters, const Shape& shape) : shape_(
 }
 
 Font::Font(const std::string& image_file, std::string_view letters, const Shape& shape) : shape_(shape) {
-  struct Strip : Art {
-    explicit Strip(const Pixels& image) : texture(image.width, image.height) {
-      texture.premultiplied = false;
-      texture.fill = [image](device::Texture& texture) {
-        device::write(texture, 0, 0, image.width, image.height, image.rows.data());
-      };
-    }
-    device::Texture texture;
-  };
-  Pixels image(1, 1);
+  for (int frame = 0; !letters.empty(); ++frame) letters_.push_back({next_letter(letters), frame, 0, 0});
   try {
-    image = read_png(image_file);
+    strip_ = std::make_shared<const Pixels>(read_png(image_file));
   } catch (const std::runtime_error& error) {
     log_line(error.what());
+    letters_.clear();
   }
-  auto strip = std::make_shared<Strip>(image);
-  for (int frame = 0; !letters.empty(); ++frame) letters_.push_back({next_letter(letters), frame, 0, 0});
-  const int width = image.width / std::max<int>(static_cast<int>(letters_.size()), 1);
-  for (Letter& letter : letters_) {
-    letter.width = width;
-    Piece piece{.texture = &strip->texture};
-    piece.left = static_cast<std::int16_t>(letter.frame * width);
-    piece.width = static_cast<std::int16_t>(width);
-    piece.height = static_cast<std::int16_t>(image.height);
-    strip->pieces.push_back(piece);
-  }
-  height_ = image.height;
-  pictures_ = std::move(strip);
+  if (strip_) height_ = strip_->height;
+  for (Letter& letter : letters_) letter.width = strip_->width / static_cast<int>(letters_.size());
   finish();
 }
 
@@ -71,7 +52,9 @@ double Font::letter_width(char32_t letter) const {
   return (found ? found->width : shape_.blank) + shape_.spacing;
 }
 
-// ---- Fonts that are not drawn yet: the engine's own letters, as large as the strip allows ----------
+// ---- Letters of fonts that the build has not drawn -----------------------------------------------
+//
+// A language brings a strip of its own. Else they are the engine's, as large as the strip would allow.
 
 void Font::measure_stand_ins(int strip_width) {
   int widest = 1;
@@ -103,16 +86,26 @@ static Pixels picture_of(const DrawnLetter& letter, int first_row, int rows, int
   return image;
 }
 
+static Pixels cut(const Pixels& strip, int left, int width) {
+  Pixels image(width, strip.height);
+  for (int y = 0; y < image.height; ++y)
+    for (int x = 0; x < width; ++x) image.at(x, y) = strip.at(left + x, y);
+  return image;
+}
+
 const Art& Font::pictures() const {
   if (pictures_) return *pictures_;
   auto art = std::make_shared<Art>();
+  art->pieces.resize(letters_.size());
   for (const Letter& letter : letters_) {
-    art->pieces.resize(std::max<std::size_t>(art->pieces.size(), letter.frame + 1));
+    const int width = static_cast<int>(letter.width);
     Piece& piece = art->pieces[letter.frame];
-    piece = keep(picture_of(drawn_letter(letter.code), first_row_, last_row_ - first_row_ + 1, outline_));
+    piece = keep(strip_ ? cut(*strip_, letter.frame * width, width)
+                        : picture_of(drawn_letter(letter.code), first_row_, last_row_ - first_row_ + 1, outline_));
     piece.zoom = static_cast<std::int16_t>(zoom_);
   }
   pictures_ = std::move(art);
+  strip_.reset();
   return *pictures_;
 }
 
@@ -149,7 +142,7 @@ double text_height(std::string_view text) {
 void text(double x, double y, std::string_view text, double scale) {
   if (!can_draw()) return;
   const Look look{.scale_x = scale, .scale_y = scale, .tint = pen.colour, .alpha = pen.alpha, .effect = pen.effect};
-  const Brush brush = brush_of(look);
+  const device::Paint paint = paint_of(look);
   const Art& pictures = font().pictures();
   auto share = [](Align align) { return static_cast<int>(align) / 2.0; };
   double line_y = y - share(pen.align_y) * text_height(text) * scale;
@@ -160,7 +153,7 @@ void text(double x, double y, std::string_view text, double scale) {
       const char32_t code = next_letter(line);
       if (const Font::Letter* letter = font().find(code))
         for (const Piece& piece : pictures.frame(letter->frame))
-          put(piece, matrix_of(letter_x, line_y, letter->left, 0, look), brush);
+          put(piece, matrix_of(letter_x, line_y, letter->left, 0, look), paint);
       letter_x += font().letter_width(code) * scale;
     }
     line_y += font().line_height() * scale;
