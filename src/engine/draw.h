@@ -61,7 +61,10 @@ void sprite_tiled(Sprite sprite, double frame, double x, double y, double width,
 // ---- Shapes and text ---------------------------------------------------------------------------
 
 enum class Align : std::uint8_t { left, centre, right, top = left, middle = centre, bottom = right };
-enum class Blend : std::uint8_t { normal, add, subtract, replace };  // subtract: colour and alpha
+
+// `add` brings light and covers nothing. `subtract` takes away as much colour and alpha as the source's
+// alpha says: it cuts its shape out of a picture.
+enum class Blend : std::uint8_t { normal, add, subtract, replace };
 
 class Font;
 
@@ -202,6 +205,7 @@ std::vector<int> pages_of(std::string_view group);
 bool page_loaded(int page);
 void load_page(int page);
 void release_page(int page);
+void add_pictures(const std::string& folder);  // besides those of the build; equal names replace
 
 // ---- Without a window --------------------------------------------------------------------------
 

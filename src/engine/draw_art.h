@@ -29,6 +29,7 @@ struct Art {
 };
 const Art* drawn_art(std::string_view name);  // what the build has drawn, or nothing
 const Art& art_of(Sprite sprite);             // that, or a stand-in
+void forget_arts();                           // other pictures have come
 const Art& tiles_of(const std::string& tileset);
 const Piece& palette_of(Sprite sprite);
 const Piece& pattern_of(Sprite sprite, double frame);

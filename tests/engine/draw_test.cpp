@@ -2,35 +2,252 @@
 
 #include <gtest/gtest.h>
 
+#include <fstream>
+
+#include "engine/files.h"
 #include "sprites.h"
 
+namespace {
+
+// Somebody who draws one thing into the world.
 struct Painter : Instance {
   KIND(Painter, Instance)
   std::function<void()> act;
-  void draw_screen() override { act(); }
+  void draw() override { act(); }
 };
 DEFINE_KIND(Painter)
 
-// A picture of whatever is drawn into it.
-static draw::Pixels drawn(int width, int height, const std::function<void()>& act) {
-  draw::open_offscreen();
-  make<Painter>().act = act;
-  draw::resize(width, height);
-  draw::frame();
-  empty_world();
-  return draw::pixels();
+constexpr Colour red{255, 0, 0}, green{0, 255, 0}, blue{0, 0, 255}, clear{0, 0, 0, 0};
+
+Painter& paint(double depth, std::function<void()> act) {
+  auto& painter = make<Painter>();
+  painter.depth = depth;
+  painter.act = std::move(act);
+  return painter;
+}
+void fill(Colour colour, double x = 0, double y = 0, double width = 8, double height = 8) {
+  draw::pen.colour = colour;
+  draw::rectangle(x, y, width, height);
 }
 
-TEST(Draw, ASpriteWithoutAPictureIsABoxWithItsName) {
-  draw::Pixels seen = drawn(960, 540, [] {
-    draw::sprite(spr_player_idle, 3, 100, 120);
-    draw::sprite(spr_solid, 0, 300, 100);
-    draw::text(10, 10, "Hello, chef! 0123");
-    draw::pen.colour = {255, 0, 0};
-    draw::rectangle(500, 100, 20, 10);
-  });
-  if (const char* file = std::getenv("SAVE")) draw::save_png(seen, file);
-  EXPECT_EQ(seen.at(500, 100), (Colour{255, 0, 0}));
-  EXPECT_EQ(seen.at(519, 109), (Colour{255, 0, 0}));
-  EXPECT_EQ(seen.at(520, 109), black);
+struct Drawing : testing::Test {
+  Drawing() {
+    draw::open_offscreen();
+    draw::resize(64, 64);
+    view = {0, 0, 64, 64};
+  }
+  ~Drawing() override {
+    empty_world();
+    all_layers().clear();
+    draw::clear_hooks();
+    draw::resize(960, 540);
+    view = {};
+  }
+  draw::Pixels seen() {
+    draw::frame();
+    return draw::pixels();
+  }
+  // What an act leaves on an empty picture
+  draw::Pixels on_picture(int width, int height, const std::function<void()>& act) {
+    draw::Picture picture(width, height);
+    draw::Into into(picture);
+    draw::pen = {};
+    act();
+    return draw::pixels(picture);
+  }
+};
+
+// Rows of letters, to compare pictures at a glance.
+std::vector<std::string> letters(const draw::Pixels& pixels, const std::map<char, Colour>& names) {
+  std::vector<std::string> rows(pixels.height);
+  for (int y = 0; y < pixels.height; ++y)
+    for (int x = 0; x < pixels.width; ++x) {
+      char letter = '?';
+      for (auto [name, colour] : names)
+        if (pixels.at(x, y) == colour) letter = name;
+      rows[y] += letter;
+    }
+  return rows;
+}
+draw::Pixels from_letters(const std::vector<std::string>& rows, const std::map<char, Colour>& names) {
+  draw::Pixels pixels(static_cast<int>(rows[0].size()), static_cast<int>(rows.size()));
+  for (int y = 0; y < pixels.height; ++y)
+    for (int x = 0; x < pixels.width; ++x) pixels.at(x, y) = names.at(rows[y][x]);
+  return pixels;
+}
+using Rows = std::vector<std::string>;
+
+}  // namespace
+
+TEST_F(Drawing, SmallerDepthsAndLaterMadeAreInFront) {
+  all_layers().push_back({.name = "Backgrounds_1", .depth = 5, .sprite = spr_solid});
+  auto& first = paint(5, [] { fill(red); });
+  paint(5, [] { fill(green); });
+  paint(6, [] { fill(blue); });
+  EXPECT_EQ(seen().at(0, 0), green);
+  first.depth = 4;
+  EXPECT_EQ(seen().at(0, 0), red);
+  all_layers()[0].depth = 3;
+  EXPECT_NE(seen().at(0, 0), red);
+  all_layers()[0].visible = false;
+  first.visible = false;
+  EXPECT_EQ(seen().at(0, 0), green);
+}
+
+TEST_F(Drawing, HooksStandAroundTheWorldAndALayer) {
+  std::string order;
+  auto note = [&order](const char* what) { return [&order, what] { order += what; }; };
+  all_layers().push_back({.name = "Tiles_1", .depth = 5});
+  draw::at(draw::Moment::after_screen, note("8"));
+  draw::at(draw::Moment::before_screen, note("7"));
+  draw::at(draw::Moment::after_world, note("6"));
+  draw::at(draw::Moment::before_world, note("1"));
+  draw::around_layer("Tiles_1", note("3"), note("4"));
+  paint(9, note("2"));
+  paint(1, [&] { note("5")(), draw::pen.alpha = 0; });
+  paint(0, [&] { EXPECT_EQ(draw::pen.alpha, 1) << "left over from the one before"; });
+  draw::frame();
+  EXPECT_EQ(order, "12345678");
+}
+
+TEST_F(Drawing, TheViewIsRoundedOnceAndMayBeScaled) {
+  paint(0, [] { fill(red, 20, 20); });
+  make<Painter>(40, 20).act = [] { draw::sprite(spr_solid, 0, 40, 20); };
+  view = {10.4, -3.6, 64, 64};
+  draw::Pixels whole = seen();
+  EXPECT_EQ(whole.at(10, 24), red);
+  EXPECT_EQ(whole.at(9, 24), black);
+  EXPECT_EQ(whole.at(29, 24), black);
+  EXPECT_NE(whole.at(30, 24), black) << "a sprite moves with the ground beside it";
+  view = {0, 0, 128, 128};
+  EXPECT_EQ(seen().at(13, 13), red);
+  EXPECT_EQ(seen().at(14, 14), black);
+}
+
+TEST_F(Drawing, BlendingCutsShapesOutOfAPicture) {
+  auto blended = [&](draw::Blend blend, Colour colour, double alpha) {
+    return on_picture(2, 1, [&] {
+      fill({100, 100, 100}, 0, 0, 1, 1);
+      draw::pen.blend = blend;
+      draw::pen.alpha = alpha;
+      fill(colour, 0, 0, 2, 1);
+    });
+  };
+  using enum draw::Blend;
+  EXPECT_EQ(blended(normal, {200, 0, 0}, 0.5).at(0, 0), (Colour{150, 50, 50}));
+  EXPECT_EQ(blended(add, {100, 0, 0}, 1).at(0, 0), (Colour{200, 100, 100}));
+  EXPECT_EQ(blended(add, {100, 0, 0}, 1).at(1, 0), (Colour{100, 0, 0, 0})) << "light covers nothing";
+  EXPECT_EQ(blended(subtract, white, 1).at(0, 0), clear) << "where nothing is left, no colour glows";
+  EXPECT_EQ(blended(subtract, black, 0.25).at(0, 0), (Colour{75, 75, 75, 191}));
+  EXPECT_EQ(blended(replace, {200, 0, 0}, 0).at(0, 0), clear);
+  EXPECT_EQ(blended(normal, red, 7).at(0, 0), red) << "an alpha above 1 is as good as 1";
+  EXPECT_EQ(blended(normal, red, -7).at(0, 0), (Colour{100, 100, 100}));
+}
+
+TEST_F(Drawing, AStillOutlivesTheFramesAfterIt) {
+  auto& painter = paint(0, [] { fill(red); });
+  draw::frame();
+  const draw::Still still = draw::take_still();
+  painter.act = [&] { draw::picture(still.world, 32, 0), fill(blue); };
+  seen();
+  EXPECT_EQ(seen().at(0, 0), blue);
+  EXPECT_EQ(seen().at(32, 0), red);
+}
+
+// A frame of 8 x 4 pixels, trimmed to 5 x 3 and packed at an odd place.
+struct DrawnByTheBuild : Drawing {
+  const std::map<char, Colour> names{{'.', clear}, {'r', red},   {'g', green},           {'b', blue},
+                                     {'k', black}, {'w', white}, {'y', {255, 255, 0}}, {'c', {0, 255, 255}}};
+  const Sprite chef = spr_player_mask, palette = spr_noisey_palette, cloth = spr_pattern_bat;
+  draw::Pixels drawn(const draw::Look& look) {
+    return on_picture(8, 4, [&] { draw::sprite_part(chef, 0, 0, 0, 8, 4, look.scale_x < 0 ? 8 : 0, 0, look); });
+  }
+  DrawnByTheBuild() {
+    const files::Path folder = files::save_folder() / "pictures";
+    std::filesystem::create_directories(folder);
+    draw::save_png(from_letters({"yyyyyyyyyyyy",  //
+                                 "yyykrrrbyyyy",  //
+                                 "yyykrggbyyyy",  //
+                                 "yyykwggryyyy",  //
+                                 "yyyyyyyyyyyy",  //
+                                 "yyybcyyywkyy",  // the palette: blue to cyan, red to white, green to black
+                                 "yyyrwyyykwyy",  // and a chequered cloth
+                                 "yyygkyyyyyyy"},
+                                names),
+                   (folder / "page.png").string());
+    std::ofstream(folder / "index.txt") << "page page.png 12 8 testgroup\n"
+                                        << "sprite " << chef->name << "\n0 3 1 5 3 2 1\n"
+                                        << "sprite " << palette->name << "\n0 3 5 2 3 0 0\n"
+                                        << "sprite " << cloth->name << "\n0 8 5 2 2 0 0\n";
+    draw::add_pictures(folder.string());
+  }
+};
+
+TEST_F(DrawnByTheBuild, ColoursChangeExactlyAndAPatternStaysOnItsCloth) {
+  EXPECT_EQ(letters(drawn({}), names), (Rows{"........", "..krrrb.", "..krggb.", "..kwggr."}));
+  EXPECT_EQ(letters(drawn({.effect = draw::palette(palette, 1)}), names),
+            (Rows{"........", "..kwwwc.", "..kwkkc.", "..kwkkw."}));
+  EXPECT_EQ(letters(drawn({.effect = draw::palette(palette, 99)}), names), letters(drawn({}), names));
+  EXPECT_EQ(letters(drawn({.effect = draw::flat(red)}), names), (Rows{"........", "..rrrrr.", "..rrrrr.", "..rrrrr."}));
+
+  // Red and green are the cloth. It lies on the whole frame's grid: white where x + y is even.
+  const draw::Effect patterned = draw::palette(palette, 1, cloth);
+  EXPECT_EQ(letters(drawn({.effect = patterned}), names), (Rows{"........", "..kwkwc.", "..kkwkc.", "..kwkwk."}));
+  EXPECT_EQ(letters(drawn({.scale_x = -1, .effect = patterned}), names),
+            (Rows{"........", ".cwkwk..", ".ckwkk..", ".kwkwk.."}));
+}
+
+TEST_F(DrawnByTheBuild, PagesComeBackWhenTheyAreNeeded) {
+  const std::vector<int> pages = draw::pages_of("testgroup");
+  ASSERT_FALSE(pages.empty());
+  const int page = pages.back();
+  draw::load_page(page);
+  EXPECT_TRUE(draw::page_loaded(page));
+  draw::release_page(page);
+  EXPECT_FALSE(draw::page_loaded(page));
+  EXPECT_EQ(drawn({}).at(3, 1), red);
+  EXPECT_TRUE(draw::page_loaded(page));
+}
+
+TEST_F(Drawing, PartsAndTilesEndAtTheirEdges) {
+  const draw::Pixels part = on_picture(20, 20, [] { draw::sprite_part(spr_solid, 0, 3, 0, 5, 32, 2, 4); });
+  const draw::Pixels tiled = on_picture(80, 60, [] { draw::sprite_tiled(spr_solid, 0, 10, 10, 40, 33); });
+  const draw::Pixels whole = on_picture(32, 32, [] { draw::sprite(spr_solid, 0, 0, 0); });
+  EXPECT_EQ(part.at(1, 10), clear);
+  EXPECT_EQ(part.at(2, 5), whole.at(3, 1));
+  EXPECT_EQ(part.at(7, 10), clear);
+  EXPECT_EQ(tiled.at(9, 20), clear);
+  EXPECT_EQ(tiled.at(10 + 32 + 5, 10 + 32), whole.at(5, 0));
+  EXPECT_EQ(tiled.at(50, 20), clear);
+  EXPECT_EQ(tiled.at(20, 43), clear);
+}
+
+TEST_F(Drawing, TextIsLaidOutByItsLetters) {
+  const draw::Font font(spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", {.spacing = 2, .blank = 10});
+  const draw::Font fixed(spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", {.proportional = false});
+  draw::pen = {.font = &font};
+  EXPECT_LT(font.letter_width('I'), font.letter_width('W'));
+  EXPECT_EQ(fixed.letter_width('I'), fixed.letter_width('W'));
+  EXPECT_EQ(font.letter_width(' '), 12);
+  EXPECT_EQ(font.letter_width(U'я'), 12) << "a letter that the font lacks is a blank";
+  EXPECT_EQ(draw::text_width("A\nAWA\n"), 2 * font.letter_width('A') + font.letter_width('W'));
+  EXPECT_EQ(draw::text_height("A\nB"), 2 * font.line_height());
+
+  // The first and last column that a text covers, drawn at 50
+  auto covered = [&](draw::Align align) {
+    const draw::Pixels seen = on_picture(100, 40, [&] {
+      draw::pen = {.font = &font, .align_x = align};
+      draw::text(50, 0, "HH");
+    });
+    int first = 100, last = -1;
+    for (int x = 0; x < 100; ++x)
+      for (int y = 0; y < 40; ++y)
+        if (seen.at(x, y).a) first = std::min(first, x), last = std::max(last, x);
+    return std::pair(first, last);
+  };
+  const double width = 2 * font.letter_width('H');
+  EXPECT_EQ(covered(draw::Align::left).first, 50);
+  EXPECT_EQ(covered(draw::Align::centre).first, 50 - width / 2);
+  EXPECT_EQ(covered(draw::Align::right).first, 50 - width);
+  EXPECT_LT(covered(draw::Align::right).second, 50);
 }
