@@ -33,15 +33,16 @@ void fill(Colour colour, double x = 0, double y = 0, double width = 8, double he
 struct Drawing : testing::Test {
   Drawing() {
     draw::open_offscreen();
-    draw::resize(64, 64);
-    view = {0, 0, 64, 64};
+    set_scene(64);
   }
-  ~Drawing() override {
+  ~Drawing() override { set_scene(960); }
+  static void set_scene(int width) {
     empty_world();
     all_layers().clear();
     draw::clear_hooks();
-    draw::resize(960, 540);
-    view = {};
+    view = {0, 0, double(width), width == 960 ? 540.0 : width};
+    draw::resize(width, static_cast<int>(view.height));
+    draw::frame();
   }
   draw::Pixels seen() {
     draw::frame();
