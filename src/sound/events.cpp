@@ -9,10 +9,10 @@
 #include "level/cycle/chasers.h"
 #include "sound/event_table.h"
 #include "sound/layer.h"
+#include "sound/player_sounds.h"
 #include "sound/sound_event.h"
 
-// Sound must not change play, so it has a source of chance of its own.
-static Chance chance_of_sound;
+Chance chance_of_sound;
 
 DEFINE_KIND(obj_soundlayer)
 
@@ -235,6 +235,7 @@ void obj_soundlayer::step() {
 }
 
 void obj_soundlayer::end_step() {
+  scr_playersounds();
   audio::AtOnce at_once;  // what was asked for in one frame runs in step
   audio::set_listener(view.x + view.width / 2, view.y + view.height / 2);
   mix();

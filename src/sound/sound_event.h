@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/audio.h"
+#include "engine/numbers.h"
 #include "sound/events.h"
 
 struct EventSettings {
@@ -62,5 +63,8 @@ struct TrackPart {
   double enter = 0, from = 0, to = 0;
 };
 TrackPart track_part(audio::Sound sound, int part);
+
+// Sound must not change play, so it has a source of chance of its own.
+extern Chance chance_of_sound;
 
 std::shared_ptr<sound_event> make_behaviour(std::string_view name);

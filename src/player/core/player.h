@@ -290,6 +290,7 @@ struct obj_player : Thing, Keys, Poses {
   void create() override;
 
   void scr_characterspr();  // takes on the poses of `character`
+  bool scr_transformationcheck() const;  // false while he is transformed
 };
 
 struct obj_player1 : obj_player {
