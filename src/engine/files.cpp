@@ -14,6 +14,7 @@
 #include <cstdlib>
 #include <cstring>
 #include <deque>
+#include <limits>
 #include <mutex>
 #include <thread>
 #include <utility>
@@ -23,12 +24,10 @@ namespace fs = std::filesystem;
 
 // ---- Places ------------------------------------------------------------------------------------
 
-static Path data_folder, player_folder;
-void set_data_folder(Path folder) { data_folder = std::move(folder); }
+static Path player_folder;
 void set_save_folder(Path folder) { player_folder = std::move(folder); }
 
 Path data(std::string_view name) {
-  if (!data_folder.empty()) return data_folder / name;
   // Beside the program lies what the build made, in the folder above it what people wrote.
   static const Path beside = fs::read_symlink("/proc/self/exe").parent_path();
   std::error_code fault;
@@ -181,10 +180,6 @@ class Worker {
     std::unique_lock guard(lock_);
     changed_.wait(guard, [this] { return waiting_.empty(); });
   }
-  bool busy() {
-    std::lock_guard guard(lock_);
-    return !waiting_.empty();
-  }
 
  private:
   void run() {
@@ -223,7 +218,6 @@ Job remove_later(Path file) {
   return worker.add([file = std::move(file)] { return remove_now(file); });
 }
 void finish() { worker.finish(); }
-bool busy() { return worker.busy(); }
 
 }  // namespace files
 
@@ -305,7 +299,8 @@ std::string Ini::text() const {
   for (const Section& section : sections_) {
     if (!section.name.empty() || !out.empty()) out += "[" + escaped(section.name) + "]\n";
     for (const Line& line : section.lines)
-      out += line.key.empty() ? line.value + "\n" : escaped(line.key, " =;#[\xEF") + "=\"" + escaped(line.value) + "\"\n";
+      if (line.key.empty()) out += line.value + "\n";
+      else out += escaped(line.key, " =;#[\xEF") + "=\"" + escaped(line.value) + "\"\n";
   }
   return out;
 }
@@ -320,9 +315,10 @@ static auto* look_up(auto& sections, std::string_view section, std::string_view 
 }
 
 bool Ini::empty() const {
-  return std::all_of(sections_.begin(), sections_.end(), [](const Section& section) {
-    return std::all_of(section.lines.begin(), section.lines.end(), [](const Line& line) { return line.key.empty(); });
-  });
+  for (const Section& section : sections_)
+    for (const Line& line : section.lines)
+      if (!line.key.empty()) return false;
+  return true;
 }
 
 bool Ini::has(std::string_view section, std::string_view key) const { return look_up(sections_, section, key); }
@@ -332,6 +328,11 @@ double Ini::number(std::string_view section, std::string_view key, double otherw
   double value = otherwise;
   if (found) std::from_chars(found->data(), found->data() + found->size(), value);
   return std::isfinite(value) ? value : otherwise;
+}
+
+int Ini::whole(std::string_view section, std::string_view key, int otherwise) const {
+  using Limits = std::numeric_limits<int>;  // a file may say anything
+  return static_cast<int>(std::clamp<double>(number(section, key, otherwise), Limits::min(), Limits::max()));
 }
 
 std::string Ini::text(std::string_view section, std::string_view key, std::string_view otherwise) const {
@@ -350,14 +351,16 @@ void Ini::set(std::string_view section, std::string_view key, std::string_view v
     *found = value;
     return;
   }
-  auto place = std::find_if(sections_.begin(), sections_.end(), [&](const Section& s) { return s.name == section; });
+  auto place = std::find_if(sections_.begin(), sections_.end(),
+                            [&](const Section& candidate) { return candidate.name == section; });
   if (place == sections_.end()) place = sections_.insert(place, {std::string(section), {}});
   place->lines.push_back({std::string(key), std::string(value)});
 }
 
 void Ini::erase(std::string_view section, std::string_view key) {
   for (Section& candidate : sections_)
-    if (candidate.name == section) std::erase_if(candidate.lines, [&](const Line& line) { return line.key == key; });
+    if (candidate.name == section)
+      std::erase_if(candidate.lines, [&](const Line& line) { return !key.empty() && line.key == key; });
 }
 void Ini::erase(std::string_view section) {
   std::erase_if(sections_, [&](const Section& candidate) { return candidate.name == section; });

@@ -18,7 +18,6 @@ using Path = std::filesystem::path;
 
 // Where the game's data lies, whatever the working directory. `data("lang/english.txt")`
 Path data(std::string_view name);
-void set_data_folder(Path folder);
 
 // The system's place for this player's files. Tests set an empty one.
 Path save_folder();
@@ -56,7 +55,6 @@ Job read_later(Path file);
 Job keep_aside(Path file);  // renames a damaged file, so that it is neither used nor lost
 Job remove_later(Path file);
 void finish();  // waits for everything asked for so far
-bool busy();
 
 }  // namespace files
 
@@ -70,6 +68,7 @@ class Ini {
 
   bool has(std::string_view section, std::string_view key) const;
   double number(std::string_view section, std::string_view key, double otherwise = 0) const;
+  int whole(std::string_view section, std::string_view key, int otherwise = 0) const;  // without its fraction
   std::string text(std::string_view section, std::string_view key, std::string_view otherwise = "") const;
   bool flag(std::string_view section, std::string_view key, bool otherwise = false) const {
     return number(section, key, otherwise) != 0;

@@ -39,15 +39,16 @@ std::vector<LangToken> lang_lexer(std::string_view text, std::string* fault) {
         if (text.substr(at).starts_with("\\\"")) ++at;
         value += text[at];
       }
-      if (at == text.size()) return complain(start, "the text is not closed"), tokens;  // what came before it counts
-      ++at;
+      if (at++ == text.size()) {
+        complain(start, "the text is not closed");
+        return tokens;  // what came before it counts
+      }
       tokens.push_back({LangToken::text, value, start});
     } else if (lang_get_identifier(code, false)) {
       while (at < text.size() && lang_get_identifier(text[at], true)) ++at;
-      const std::string_view name = text.substr(start, at - start);
-      if (name == "noone") tokens.push_back({LangToken::constant, "", start});
-      else if (name == "true" || name == "false") tokens.push_back({LangToken::constant, std::string(name), start});
-      else tokens.push_back({LangToken::name, std::string(name), start});
+      const std::string name(text.substr(start, at - start));
+      const bool constant = name == "true" || name == "false" || name == "noone";
+      tokens.push_back({constant ? LangToken::constant : LangToken::name, name == "noone" ? "" : name, start});
     } else if (code != ' ' && code != '\t' && code != '\r' && code != '\n') {
       complain(start, "this must stand in quotes");
     }
@@ -57,7 +58,9 @@ std::vector<LangToken> lang_lexer(std::string_view text, std::string* fault) {
 }
 
 Languages::Table lang_exec(const std::vector<LangToken>& tokens) {
-  auto has_value = [](const LangToken& token) { return token.kind != LangToken::assignment && token.kind != LangToken::end; };
+  auto has_value = [](const LangToken& token) {
+    return token.kind != LangToken::assignment && token.kind != LangToken::end;
+  };
   Languages::Table table;
   for (std::size_t i = 1; i + 1 < tokens.size(); ++i)
     if (tokens[i].kind == LangToken::assignment && has_value(tokens[i - 1]) && has_value(tokens[i + 1])) {
@@ -184,7 +187,8 @@ static Languages::Font lang_get_custom_font(const std::string& fontkey, const La
 }
 
 void make_fonts() {
-  for (const auto& row : game_fonts) global.*row.font = std::make_shared<draw::Font>(row.strip, row.letters, row.shape);
+  for (const auto& row : game_fonts)
+    global.*row.font = std::make_shared<draw::Font>(row.strip, row.letters, row.shape);
   global.font_map = {{"bigfont_en", global.bigfont},           {"smallfont_en", global.smallfont},
                      {"tutorialfont_en", global.tutorialfont}, {"creditsfont_en", global.creditsfont},
                      {"captionfont_en", nullptr}};  // the engine's own letters

@@ -24,7 +24,7 @@ struct LangToken {
   std::string value;
   std::size_t start;  // where it begins in the file
 };
-std::vector<LangToken> lang_lexer(std::string_view text, std::string* fault = nullptr);  // the first, with its line
+std::vector<LangToken> lang_lexer(std::string_view text, std::string* first_fault = nullptr);
 Languages::Table lang_exec(const std::vector<LangToken>& tokens);
 void lang_parse(std::string_view text, const std::string& file);  // into global.lang_map; faults go to the log
 

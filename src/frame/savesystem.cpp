@@ -38,10 +38,8 @@ void obj_savesystem::end_step() {
   take_requests();
   write();
   read();
-  state = load_slot                                         ? loading
-          : unwritten_[1] || unwritten_[2] || unwritten_[3] ? saving
-          : unwritten_[0]                                   ? saving_options
-                                                            : idle;
+  auto writes = [this](int which) { return unwritten_[which] && unwritten_[which]->job; };
+  state = load_slot ? loading : writes(1) || writes(2) || writes(3) ? saving : writes(0) ? saving_options : idle;
 }
 
 // However often a save was asked for in this frame, its text is that of now.
@@ -86,7 +84,7 @@ bool obj_savesystem::refused() const {
 }
 
 bool obj_savesystem::all_written() const {
-  return !savegame && !saveoptions && std::none_of(unwritten_.begin(), unwritten_.end(), [](const auto& file) { return file.has_value(); });
+  return !savegame && !saveoptions && !unwritten_[0] && !unwritten_[1] && !unwritten_[2] && !unwritten_[3];
 }
 
 // ---- The road back -----------------------------------------------------------------------------
@@ -112,9 +110,9 @@ static const struct {
   bool Global::*taken;
 } level_flags[] = {
 #define LEVEL(name) {#name, &Global::name##cutscene, #name, &Global::name##treasure},
-    LEVEL(entrance) LEVEL(medieval) LEVEL(ruin) LEVEL(dungeon) LEVEL(desert) LEVEL(graveyard) LEVEL(farm) LEVEL(space)
-    LEVEL(beach) LEVEL(forest) LEVEL(pinball) LEVEL(street) LEVEL(sewer) LEVEL(factory) LEVEL(freezer) LEVEL(chateau)
-    LEVEL(mansion) LEVEL(kidsparty) LEVEL(war)
+    LEVEL(entrance) LEVEL(medieval) LEVEL(ruin) LEVEL(dungeon) LEVEL(desert) LEVEL(graveyard) LEVEL(farm)
+    LEVEL(space) LEVEL(beach) LEVEL(forest) LEVEL(pinball) LEVEL(street) LEVEL(sewer) LEVEL(factory)
+    LEVEL(freezer) LEVEL(chateau) LEVEL(mansion) LEVEL(kidsparty) LEVEL(war)
 #undef LEVEL
     {"golf", &Global::golfcutscene, "minigolf", &Global::golftreasure},
 };
@@ -144,10 +142,10 @@ bool obj_savesystem::understand(const files::Path& path, const files::Text& file
   else ini = {};
   files::finish();
   const files::Text& kept = aside.result();
-  const std::string name = path.filename().string();
+  const std::string name = path.filename().string(), kept_name = files::Path(kept.text).filename().string();
   log_line(file.fault.empty() ? path.string() + " is damaged" : file.fault);
-  log_line(kept.found == files::Found::whole ? "It is kept as " + kept.text : kept.fault);
-  message = embed_value_string(lang_get_value("save_damaged"), {name, files::Path(kept.text).filename().string()});
+  log_line(kept.fault.empty() ? "It is kept as " + kept.text : kept.fault);
+  message = kept.fault.empty() ? embed_value_string(lang_get_value("save_damaged"), {name, kept_name}) : kept.fault;
   message_frames = 600;
   return readable;
 }
@@ -183,7 +181,7 @@ void obj_savesystem::start_game() {
   const Room intro = room_named("Finalintro");
   const bool tutorial = !ini_str.flag("Tutorial", "finished") && room_has_file(intro);
   for (auto& player : all<obj_player>()) {
-    player.paletteselect = static_cast<int>(ini_str.number("Game", "palette", 1));
+    player.paletteselect = ini_str.whole("Game", "palette", 1);
     player.targetRoom = tutorial ? intro : room_named("tower_entrancehall");
     player.targetDoor = "A";
     player.state = tutorial ? states::titlescreen : states::victory;
@@ -205,7 +203,8 @@ void obj_savesystem::step() {
 void obj_savesystem::draw_screen() {
   const int x = draw::width() - 64, y = draw::height() - 60;
   const Colour red{255, 0, 0};
-  if (showicon) draw::sprite(spr_pizzaslice, icon_index, x, y, {.tint = refused() ? red : white, .alpha = icon_alpha});
+  if (showicon)
+    draw::sprite(spr_pizzaslice, icon_index, x, y, {.tint = refused() ? red : white, .alpha = icon_alpha});
   if (!refused() && !message_frames) return;
 
   draw::pen.font = lang_get_font("creditsfont");
@@ -255,7 +254,8 @@ int get_percentage(const Ini& game, int mode) {
     base += points(rank(level)) + game.number("Secret", level);
     extra += (rank(level) == "p") + (unlocked(level + "1") && unlocked(level + "2") && unlocked(level + "3"));
   }
-  for (const char* floor : {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"}) base += game.flag(floor, "bosskey");
+  for (const char* floor : {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"})
+    base += game.flag(floor, "bosskey");
   for (const char* boss : {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"})
     base += points(rank(boss)), extra += rank(boss) == "p";
   for (const char* boss : {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"}) extra += unlocked(boss);
@@ -269,6 +269,6 @@ int get_percentage(const Ini& game, int mode) {
   trace("Base count: ", base, " out of ", base_most);
   trace("Extra count: ", extra, " out of ", extra_most);
   trace("Percentage: ", percent, " and ", all_extra);
-  if (mode == 1) return (laps >= laps_most) + static_cast<int>(game.number("achievements", "lapmasterach"));
+  if (mode == 1) return (laps >= laps_most) + game.whole("achievements", "lapmasterach");
   return percent + all_extra;
 }

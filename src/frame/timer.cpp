@@ -77,7 +77,8 @@ void obj_globaltimer::end_step() {
 // ---- On screen ---------------------------------------------------------------------------------
 
 std::string timer_text(double minutes, double seconds) {
-  auto whole = [](double number) { return static_cast<int>(std::clamp(number, 0.0, 1e6)); };  // a save may say anything
+  // A save may say anything.
+  auto whole = [](double number) { return static_cast<int>(std::clamp(number, 0.0, 1e6)); };
   const int hundredths = whole((seconds - std::floor(seconds)) * 100 + 0.5);
   char text[48];
   std::snprintf(text, sizeof text, "%02d:%02d:%02d.%d", whole(minutes) / 60, whole(minutes) % 60, whole(seconds),

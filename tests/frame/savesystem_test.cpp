@@ -41,7 +41,9 @@ struct Saves : testing::Test {
     go_to_room(room_named(name));
     run_frame();
   }
-  static files::Path path(int slot) { return files::save_folder() / "saves" / ("saveData" + std::to_string(slot) + ".ini"); }
+  static files::Path path(int slot) {
+    return files::save_folder() / "saves" / ("saveData" + std::to_string(slot) + ".ini");
+  }
   static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
   static void put(const files::Path& path, std::string text) { files::write(path, text), files::finish(); }
 };
@@ -96,7 +98,7 @@ TEST_F(Saves, ALoadFindsWhatHasNotReachedTheDisk) {
   load(1);  // thought better of it
   EXPECT_EQ(store.slot, 1);
   EXPECT_TRUE(global.warcutscene && global.golftreasure);
-  EXPECT_EQ(quick_ini_read_real("", "cutscene", "war", 0), quick_ini_read_real(get_savefile_ini(), "cutscene", "war", 0));
+  EXPECT_EQ(quick_ini_read_real("", "cutscene", "war", 0), 1);
 }
 
 TEST_F(Saves, OnlyAMissingFileIsANewGame) {
@@ -133,6 +135,9 @@ TEST_F(Saves, ARefusedWriteIsRepeatedAndTheIconStaysUntilItSucceeds) {
   run(200);
   EXPECT_TRUE(store.refused() && store.showicon);
   EXPECT_EQ(store.icon_alpha, 3);
+  int idle = 0;  // between two tries nobody has to wait for the store
+  for (int i = 0; i < 60; ++i) run(1), idle += store.state == obj_savesystem::idle;
+  EXPECT_GT(idle, 50);
 
   std::filesystem::remove(files::save_folder() / "saves");
   int waited = 0, fading = 0;
@@ -190,19 +195,18 @@ TEST_F(Saves, AGameThatCannotBeReadLeadsBackToTheTitle) {
 }
 
 TEST(Percentage, CountsWhatIsDone) {
+  const std::string levels[] = {"entrance", "medieval", "ruin",    "dungeon",  "badland", "graveyard", "farm",
+                                "saloon",   "plage",    "forest",  "minigolf", "space",   "sewer",     "industrial",
+                                "street",   "freezer",  "chateau", "war",      "kidsparty", "exit"};
   Ini game;
   EXPECT_EQ(get_percentage(game), 0);
-  for (const std::string level : {"entrance", "medieval", "ruin", "dungeon", "badland", "graveyard", "farm", "saloon",
-                                  "plage", "forest", "minigolf", "space", "sewer", "industrial", "street", "freezer",
-                                  "chateau", "war", "kidsparty", "exit"}) {
+  for (const std::string& level : levels) {
     game.set("Highscore", level, 10000);
     game.set("Ranks", level, "c");
   }
   EXPECT_EQ(get_percentage(game), 13) << "40 of 292";
 
-  for (const std::string level : {"entrance", "medieval", "ruin", "dungeon", "badland", "graveyard", "farm", "saloon",
-                                  "plage", "forest", "minigolf", "space", "sewer", "industrial", "street", "freezer",
-                                  "chateau", "war", "kidsparty", "exit"}) {
+  for (const std::string& level : levels) {
     game.set("Treasure", level, 1);
     game.set("Secret", level, 3);
     game.set("Ranks", level, "p");
@@ -212,7 +216,8 @@ TEST(Percentage, CountsWhatIsDone) {
   for (const char* floor : {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"}) game.set(floor, "bosskey", 1);
   for (const char* boss : {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"}) game.set("Ranks", boss, "p");
   EXPECT_EQ(get_percentage(game), 100);
-  for (const char* boss : {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"}) game.set("achievements", boss, 1);
+  for (const char* boss : {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"})
+    game.set("achievements", boss, 1);
   EXPECT_EQ(get_percentage(game), 101);
 
   EXPECT_EQ(get_percentage(game, 1), 0);
