@@ -24,6 +24,7 @@ void obj_player1::step() {
     y += vsp;
     return;
   }
+  frame_speed = 0.35;
   hsp = (key_left + key_right) * (key_attack ? 12 : 6);
   if (hsp != 0) xscale = sign(hsp);
   if (key_jump && grounded) vsp = -11;
