@@ -46,6 +46,18 @@ bool Thing::scr_solid_slope(double at_x, double at_y) const {
   return slope && holds_up(*slope, there) && sign(slope->scale_x) != facing();
 }
 
+bool Thing::tile_meeting(double at_x, double at_y, std::string_view layer_name, Tiles tiles) const {
+  const Layer& tested = layer(layer_name);
+  const Box there = box_at(at_x - tested.x, at_y - tested.y);
+  auto cell_at = [](int place) { return place < 0 ? -1 : place / cell; };
+  for (int column = cell_at(there.left); column <= cell_at(there.right); ++column)
+    for (int row = cell_at(there.top); row <= cell_at(there.bottom); ++row) {
+      const int tile = tested.tile(column, row);
+      if (tile && (tiles == all_tiles || (tiles == full_tiles) == (tile == 1))) return true;
+    }
+  return false;
+}
+
 // ---- One move ----------------------------------------------------------------------------------
 
 static bool solid(const Thing& mover, double x, double y) { return mover.scr_solid(x, y); }

@@ -46,6 +46,11 @@ struct Thing : Instance {
   void move_x(SolidTest blocked, const Gait& gait = {});
   void sit_on_platform(int reach);  // looks for its surface up to `reach` pixels further down
 
+  // Whether a tile of that layer blocks it there. Tile 1 fills its cell, others are shaped, which counts
+  // as filled too; `tiles` says which of them are looked at.
+  enum Tiles { all_tiles = 2, full_tiles = 4, shaped_tiles = 8 };
+  bool tile_meeting(double at_x, double at_y, std::string_view layer_name, Tiles tiles = all_tiles) const;
+
   // The first of n steps of (dx, dy) after which it is no longer blocked, or -1.
   int try_solid(double dx, double dy, int n) const;
   // Climbs a ledge of up to n pixels right ahead. True: it is a wall, and nothing moved.

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/files.h"
+#include "engine/room.h"
 #include "level/objects/solids.h"
 #include "sprites.h"
 
@@ -230,6 +231,18 @@ TEST_F(Moving, ABoxOfOnePixelMovesAndSoDoesAThingWithoutAMask) {
   EXPECT_EQ(ghost.x, 500);
   EXPECT_GT(ghost.y, standing + 90);
   EXPECT_EQ(lines, 1);
+}
+
+TEST_F(Moving, TilesOfALayerCanBlockToo) {
+  Layer tiles{.name = "Tiles_block", .columns = 3, .rows = 1, .tiles = {1, 0, 5}};
+  add_layer(tiles);
+  const auto& one = walker(48, -16);  // in the empty cell
+  EXPECT_FALSE(one.tile_meeting(48, -16, "Tiles_block"));
+  EXPECT_TRUE(one.tile_meeting(47, -16, "Tiles_block", Thing::full_tiles));
+  EXPECT_FALSE(one.tile_meeting(49, -16, "Tiles_block", Thing::full_tiles));
+  EXPECT_TRUE(one.tile_meeting(49, -16, "Tiles_block", Thing::shaped_tiles));
+  EXPECT_FALSE(one.tile_meeting(0, -46, "Tiles_block"));  // above it
+  EXPECT_FALSE(one.tile_meeting(0, 0, "nowhere"));
 }
 
 TEST_F(Moving, ABumpLiftsOntoALedgeOrLeavesEverythingAsItWas) {
