@@ -2,6 +2,9 @@
 
 #include "sprites.h"
 
+DEFINE_KIND(obj_ghostwall)
+DEFINE_KIND(obj_mach3solid)
+
 DEFINE_KIND(obj_solid)
 DEFINE_KIND(obj_slope)
 DEFINE_KIND(obj_platform)

@@ -9,6 +9,14 @@ struct obj_solid : Thing {
   obj_solid();
 };
 
+// Some pass these: a ghost, and who runs at mach 3.
+struct obj_ghostwall : obj_solid {
+  KIND(obj_ghostwall, obj_solid)
+};
+struct obj_mach3solid : obj_solid {
+  KIND(obj_mach3solid, obj_solid)
+};
+
 // Fills the triangle under the diagonal of its box: scale_x > 0 rises to the right.
 struct obj_slope : Thing {
   KIND(obj_slope, Thing)

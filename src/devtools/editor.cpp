@@ -1,0 +1,3 @@
+#include "devtools/editor.h"
+
+DEFINE_KIND(par_camera_editor)

@@ -1,0 +1,4 @@
+#include "enemies/framework/monsters.h"
+
+DEFINE_KIND(obj_monstertrackingrooms)
+DEFINE_KIND(obj_pepanimatronicfollow)

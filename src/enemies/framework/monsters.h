@@ -1,0 +1,12 @@
+#pragma once
+// What belongs to the monsters that hunt the player through several rooms.
+
+#include "player/core/followers.h"
+
+struct obj_monstertrackingrooms : Instance {
+  KIND(obj_monstertrackingrooms, Instance)
+};
+
+struct obj_pepanimatronicfollow : obj_followcharacter {
+  KIND(obj_pepanimatronicfollow, obj_followcharacter)
+};

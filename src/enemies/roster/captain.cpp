@@ -1,0 +1,3 @@
+#include "enemies/roster/captain.h"
+
+DEFINE_KIND(obj_frontcanongoblin)

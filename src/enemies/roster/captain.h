@@ -1,0 +1,8 @@
+#pragma once
+
+#include "engine/world.h"
+
+// The captain with his cannon in front of the picture.
+struct obj_frontcanongoblin : Instance {
+  KIND(obj_frontcanongoblin, Instance)
+};

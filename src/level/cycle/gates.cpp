@@ -1,0 +1,4 @@
+#include "level/cycle/gates.h"
+
+DEFINE_KIND(obj_exitgate)
+DEFINE_KIND(obj_pigtotal)

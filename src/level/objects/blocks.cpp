@@ -1,0 +1,10 @@
+#include "level/objects/blocks.h"
+
+DEFINE_KIND(obj_destructibles)
+DEFINE_KIND(obj_secretblock)
+DEFINE_KIND(obj_secretbigblock)
+DEFINE_KIND(obj_metalblock)
+DEFINE_KIND(obj_secretmetalblock)
+DEFINE_KIND(obj_ratblock)
+DEFINE_KIND(obj_iceblock)
+DEFINE_KIND(obj_iceblockslope)

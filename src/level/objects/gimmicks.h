@@ -1,0 +1,20 @@
+#pragma once
+
+#include "player/core/followers.h"
+
+struct obj_toppinwarrior : obj_followcharacter {
+  KIND(obj_toppinwarrior, obj_followcharacter)
+};
+
+// Possesses the nearest trap.
+struct obj_trapghost : Instance {
+  KIND(obj_trapghost, Instance)
+};
+
+struct obj_crosspriest_cross : Instance {
+  KIND(obj_crosspriest_cross, Instance)
+};
+
+struct obj_deliverytimer : Instance {
+  KIND(obj_deliverytimer, Instance)
+};

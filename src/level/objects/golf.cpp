@@ -1,0 +1,4 @@
+#include "level/objects/golf.h"
+
+DEFINE_KIND(obj_pizzaball)
+DEFINE_KIND(obj_pizzaball_golfhit)

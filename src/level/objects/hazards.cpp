@@ -1,0 +1,3 @@
+#include "level/objects/hazards.h"
+
+DEFINE_KIND(obj_spike)

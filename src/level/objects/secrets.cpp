@@ -1,0 +1,3 @@
+#include "level/objects/secrets.h"
+
+DEFINE_KIND(obj_hiddenobject)

@@ -1,0 +1,3 @@
+#include "presentation/camera.h"
+
+DEFINE_KIND(obj_camera)

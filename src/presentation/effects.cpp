@@ -1,0 +1,15 @@
+#include "presentation/effects.h"
+
+DEFINE_KIND(obj_parentparticle)
+DEFINE_KIND(obj_slapstar)
+DEFINE_KIND(obj_vomit)
+DEFINE_KIND(obj_baddiegibs)
+DEFINE_KIND(PlayerEffect)
+DEFINE_KIND(obj_speedlines)
+DEFINE_KIND(obj_angrycloud)
+DEFINE_KIND(obj_superchargeeffect)
+DEFINE_KIND(obj_highjumpcloud2)
+DEFINE_KIND(obj_parryeffect)
+DEFINE_KIND(obj_sandparticle)
+DEFINE_KIND(obj_snowparticle)
+DEFINE_KIND(obj_heatafterimage)

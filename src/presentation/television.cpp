@@ -1,0 +1,3 @@
+#include "presentation/television.h"
+
+DEFINE_KIND(obj_tv)

@@ -1,0 +1,6 @@
+#include "presentation/widgets.h"
+
+DEFINE_KIND(obj_roomname)
+DEFINE_KIND(obj_gnome_checklist)
+DEFINE_KIND(obj_pumpkincounter)
+DEFINE_KIND(obj_transfotip)

@@ -1,0 +1,3 @@
+#include "rooms/softlock.h"
+
+DEFINE_KIND(obj_softlockcrash)

@@ -1,0 +1,3 @@
+#include "story/cutscene.h"
+
+DEFINE_KIND(obj_cutscene_handler)
