@@ -63,6 +63,7 @@ static double seconds() {
 void run() {
   Pacer pacer;
   int held = 0;
+  bool unheeded = false;
   while (!end_requested() || !may_end()) {
     platform::take_events();
     const int steps = pacer.steps(seconds());
@@ -83,7 +84,8 @@ void run() {
     draw::present();
     platform::show_picture();
     // Without vertical sync, or where the system does not heed it, nobody else slows us down.
-    if (!vsync() || pacer.gap() < 0.001)
+    unheeded |= pacer.usual_gap() < 0.7 / refresh_rate();
+    if (!vsync() || unheeded)
       std::this_thread::sleep_for(std::chrono::duration<double>(pacer.due() - seconds()));
   }
   files::finish();

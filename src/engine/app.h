@@ -31,6 +31,7 @@ void set_screen(Screen screen);
 void set_caption(const std::string& caption);
 void set_vsync(bool on);
 bool vsync();
+double refresh_rate();  // of the display, in Hz
 bool focused();
 void show_cursor(bool shown);
 bool cursor_shown();

@@ -98,6 +98,11 @@ void set_vsync(bool on) {
   if (visible) SDL_GL_SetSwapInterval(on);
 }
 bool vsync() { return synced; }
+double refresh_rate() {
+  SDL_DisplayMode mode;
+  const bool known = visible && SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0;
+  return known && mode.refresh_rate > 0 ? mode.refresh_rate : 60;
+}
 bool focused() { return !visible || SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS; }
 void show_cursor(bool shown) {
   cursor = shown;

@@ -2,15 +2,15 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 // A step belongs to the picture that lies nearest to the time at which it is due. That time gives way
 // a little to the picture, so near 60 Hz the two run in step and no picture gets two steps or none.
 int Pacer::steps(double seconds) {
   const double now = seconds * 60;
   if (last_ == 0) last_ = now - 1, due_ = now;
-  gap_ = now - last_;
-  last_ = now;
-  usual_gap_ += (std::min(gap_, 4.0) - usual_gap_) * 0.02;
+  const double gap = now - std::exchange(last_, now);
+  usual_gap_ += (std::min(gap, 4.0) - usual_gap_) * 0.02;
 
   // A display that is slower than 60 Hz gets several steps a picture; a single late picture does not.
   const int most = usual_gap_ < 1.06 ? 1 : static_cast<int>(std::ceil(usual_gap_));

@@ -5,9 +5,9 @@ class Pacer {
  public:
   int steps(double now);  // for the picture that is made at `now` (seconds)
   double due() const { return due_ / 60; }  // when the next step is due
-  double gap() const { return gap_ / 60; }  // between the last two pictures
+  double usual_gap() const { return usual_gap_ / 60; }  // between two pictures
 
  private:
   // In steps of 1/60 s
-  double last_ = 0, gap_ = 1, usual_gap_ = 1, due_ = 0;
+  double last_ = 0, usual_gap_ = 1, due_ = 0;
 };
