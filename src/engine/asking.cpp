@@ -33,18 +33,14 @@ bool Instance::overlaps(const Instance& other, double at_x, double at_y) const {
   return !mine.empty() && !its.empty() && mine.touches(its);
 }
 
-static bool outside(const Instance& one, const Box& place, double margin) {
-  Box box = one.box();
-  if (box.empty()) box = {pixel(one.x), pixel(one.y), pixel(one.x), pixel(one.y)};
-  return !box.touches(place.grown(pixel(margin)));
+Box Instance::extent() const {
+  const Box mine = box();
+  return mine.empty() ? Box{pixel(x), pixel(y), pixel(x), pixel(y)} : mine;
 }
-bool Instance::outside_room(double margin) const {
-  return outside(*this, {0, 0, room_width() - 1, room_height() - 1}, margin);
+bool Instance::outside_room(int margin) const {
+  return outside(Box{0, 0, room_width() - 1, room_height() - 1}.grown(margin));
 }
-bool Instance::outside_view(double margin) const {
-  return outside(*this, {pixel(view.x), pixel(view.y), pixel(view.x + view.width) - 1, pixel(view.y + view.height) - 1},
-                 margin);
-}
+bool Instance::outside_view(int margin) const { return outside(view.box().grown(margin)); }
 
 double distance(const Instance& a, const Instance& b) { return std::hypot(a.x - b.x, a.y - b.y); }
 double box_distance(const Instance& a, const Instance& b) {
@@ -99,8 +95,6 @@ MatchList::~MatchList() {
   found.clear();
   world.spare_lists.push_back(std::move(found));
 }
-
-static bool older(const Instance* a, const Instance* b) { return a->age() < b->age(); }
 
 MatchList all_in(const Box& box, const Kind& kind, const Instance* but) {
   MatchList list;

@@ -202,6 +202,7 @@ void move_layers();  // by their speeds, at the end of each frame
 // snaps to whole pixels.
 struct View {
   double x = 0, y = 0, width = 960, height = 540;
+  Box box() const { return {pixel(x), pixel(y), pixel(x + width) - 1, pixel(y + height) - 1}; }
   bool operator==(const View&) const = default;
 };
 inline View view;

@@ -188,8 +188,15 @@ void remove(Instance& instance) { world.end(instance); }
 void World::bury() {
   if (dead.empty()) return;
   grid_now();
-  auto sweep = [](std::vector<Instance*>& list) { std::erase_if(list, [](Instance* one) { return !one->alive(); }); };
-  for (auto* list : {&begin_steppers, &steppers, &end_steppers, &touchers, &animated, &seen, &alarmed}) sweep(*list);
+  auto is_dead = [](const Instance* one) { return !one->alive(); };
+  for (auto* list : {&animated, &seen, &alarmed}) std::erase_if(*list, is_dead);
+  // Most die young, near the end of the lists that are kept by age.
+  const std::uint64_t oldest = (*std::min_element(dead.begin(), dead.end(), older))->age();
+  auto sweep = [&](std::vector<Instance*>& list) {
+    auto from = std::partition_point(list.begin(), list.end(), [&](Instance* one) { return one->age() < oldest; });
+    list.erase(std::remove_if(from, list.end(), is_dead), list.end());
+  };
+  for (auto* list : {&begin_steppers, &steppers, &end_steppers, &touchers}) sweep(*list);
   for (Kind* kind : kinds) sweep(kind->members);
   for (Instance* instance : dead) {
     Slot& slot = slots[instance->slot_];

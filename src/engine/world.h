@@ -326,9 +326,11 @@ class Instance {
   bool overlaps(const Instance& other, double at_x, double at_y) const;
   bool overlaps(const Instance& other) const { return overlaps(other, x, y); }
 
-  // Wholly outside, with a margin
-  bool outside_room(double margin = 0) const;
-  bool outside_view(double margin = 0) const;
+  // Wholly outside, with a margin. Who has no box is as large as a pixel there.
+  bool outside(const Box& area) const { return !extent().touches(area); }
+  bool outside_room(int margin = 0) const;
+  bool outside_view(int margin = 0) const;
+  Box extent() const;
 
   // A field by its name in a room file; false when the kind has none of that name (see FIELDS).
   virtual bool set_field(std::string_view field, const FieldText& text);

@@ -8,6 +8,8 @@
 #include "engine/grid.h"
 #include "engine/world.h"
 
+inline bool older(const Instance* a, const Instance* b) { return a->age() < b->age(); }
+
 struct World {
   struct Slot {
     Instance* instance = nullptr;
@@ -41,7 +43,6 @@ struct World {
       if (!needed) one->listed_ &= ~bit;
       return !needed;
     });
-    auto older = [](Instance* a, Instance* b) { return a->age() < b->age(); };
     if (!std::is_sorted(list.begin(), list.end(), older)) std::sort(list.begin(), list.end(), older);
     return list;
   }

@@ -82,7 +82,9 @@ TEST(WorldGrid, AnswersWhatAPlainScanAnswers) {
     const auto there = plain_scan(kind, [&](const Box& other) { return other.touches(box); });
     ASSERT_EQ(all_in(box, kind).found, there) << round;
     ASSERT_EQ(first_in(box, kind), there.empty() ? nullptr : there[0]) << round;
-    if (!there.empty()) ASSERT_EQ(first_in(box, kind, there[0]), there.size() > 1 ? there[1] : nullptr) << round;
+    if (!there.empty()) {
+      ASSERT_EQ(first_in(box, kind, there[0]), there.size() > 1 ? there[1] : nullptr) << round;
+    }
 
     auto met = plain_scan(kind, [&](const Box& other) { return met_at(other, a, b) <= 1; });
     std::stable_sort(met.begin(), met.end(),

@@ -40,17 +40,16 @@ std::vector<Row>& rows() {
 }
 std::map<std::string, double> times;
 
-struct Reporter : benchmark::ConsoleReporter {
-  Reporter() : ConsoleReporter(OO_None) {}
+// Keeps the quickest of several runs: whatever else the machine does only adds to it.
+struct Reporter : benchmark::BenchmarkReporter {
+  bool ReportContext(const Context&) override { return true; }
   void ReportRuns(const std::vector<Run>& runs) override {
-    // The quickest of several runs: whatever else the machine does only adds to it.
-    for (const Run& run : runs)
-      if (run.run_type == Run::RT_Iteration) {
-        const double time = run.real_accumulated_time / static_cast<double>(run.iterations) * 1000;
-        auto [known, is_new] = times.emplace(run.run_name.function_name, time);
-        if (!is_new) known->second = std::min(known->second, time);
-      }
-    ConsoleReporter::ReportRuns(runs);
+    for (const Run& run : runs) {
+      if (run.run_type != Run::RT_Iteration) continue;
+      const double time = run.cpu_accumulated_time / static_cast<double>(run.iterations) * 1000;
+      auto [known, is_new] = times.emplace(run.run_name.function_name, time);
+      if (!is_new) known->second = std::min(known->second, time);
+    }
   }
 };
 }  // namespace
@@ -63,10 +62,17 @@ double ms(const std::string& benchmark) { return times.at(benchmark); }
 
 int main(int count, char** words) {
   set_up_game();
-  benchmark::Initialize(&count, words);
-  if (benchmark::ReportUnrecognizedArguments(count, words)) return 2;
+  // Short turns, mixed with each other: a busy moment of the machine meets all alike.
+  char turns[] = "--benchmark_repetitions=15", length[] = "--benchmark_min_time=0.03",
+       mixed[] = "--benchmark_enable_random_interleaving=true";
+  std::vector<char*> options{words[0], turns, length, mixed};
+  options.insert(options.end(), words + 1, words + count);
+  count = static_cast<int>(options.size());
+  benchmark::Initialize(&count, options.data());
+  if (benchmark::ReportUnrecognizedArguments(count, options.data())) return 2;
   Reporter reporter;
   benchmark::RunSpecifiedBenchmarks(&reporter);
+  for (const auto& [name, time] : times) std::printf("  %10.4f ms  %s\n", time, name.c_str());
 
   bool all_hold = true;
   std::printf("\nMust hold\n");

@@ -69,8 +69,8 @@ void walk(benchmark::State& state, SolidTest blocked) {
 }
 void walkers_by_grid(benchmark::State& state) { walk(state, blocked_by_grid); }
 void walkers_by_scan(benchmark::State& state) { walk(state, blocked_by_scan); }
-BENCHMARK(walkers_by_grid)->Unit(benchmark::kMicrosecond)->Repetitions(5);
-BENCHMARK(walkers_by_scan)->Unit(benchmark::kMicrosecond)->Repetitions(2);
+BENCHMARK(walkers_by_grid);
+BENCHMARK(walkers_by_scan);
 
 void rest(benchmark::State& state, int resting) {
   furnish(20, blocked_by_grid);
@@ -80,8 +80,17 @@ void rest(benchmark::State& state, int resting) {
 }
 void few_rest(benchmark::State& state) { rest(state, 30); }
 void many_rest(benchmark::State& state) { rest(state, 3000); }
-BENCHMARK(few_rest)->Unit(benchmark::kMicrosecond)->Repetitions(5);
-BENCHMARK(many_rest)->Unit(benchmark::kMicrosecond)->Repetitions(5);
+BENCHMARK(few_rest);
+BENCHMARK(many_rest);
+
+void one_comes_and_goes(benchmark::State& state) {
+  furnish(20, blocked_by_grid);
+  for (int i = 0; i < 3000; ++i) make<obj_ornament>(i % 100 * 40, i / 100 * 100 + 400);
+  for (auto _ : state) destroy(make<obj_ornament>()), run_frame();
+  empty_world();
+}
+BENCHMARK(one_comes_and_goes);
+
 
 const Figure figures[] = {
     at_least(100, "times faster by grid than by plain scan: 150 walkers among 1,800 things",
