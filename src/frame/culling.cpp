@@ -1,0 +1,58 @@
+#include "frame/culling.h"
+
+#include "enemies/framework/spawners.h"
+#include "level/cycle/collectibles.h"
+#include "level/objects/secrets.h"
+
+DEFINE_KIND(obj_cullingsystem)
+
+obj_cullingsystem::obj_cullingsystem()
+    : object_arr{&obj_baddiecollisionbox::kind, &obj_collect::kind, &obj_baddiespawner::kind} {}
+
+static void wake_what_is_near(std::vector<obj_cullingsystem::Culled>& culled, const Box& near) {
+  std::erase_if(culled, [&](const auto& one) {
+    if (one.ID.exists() && !one.box.touches(near)) return false;
+    for (const AnyRef& sleeper : {one.ID, AnyRef(one.baddieID)})
+      if (sleeper.exists()) wake(*sleeper.get());
+    return true;
+  });
+}
+
+void obj_cullingsystem::step() {
+  if (frames > 0 && --frames > 0) return;
+  const Box near = view.box().grown(offset);
+  wake_what_is_near(cull_list, near);
+
+  for (const Kind* kind : object_arr)
+    for (Instance& one : all(*kind)) {
+      if (!one.outside(near)) continue;
+      Culled culled{one, one.extent(), {}};
+      if (auto* contact_box = one.as<obj_baddiecollisionbox>()) {
+        // An enemy sleeps and wakes together with its contact box.
+        if (const auto& enemy = contact_box->baddieID) {
+          if (enemy->important || enemy->thrown || !enemy->grounded) continue;
+          culled.baddieID = enemy;
+          put_to_sleep(*enemy);
+        }
+      }
+      put_to_sleep(one);
+      cull_list.push_back(culled);
+    }
+}
+
+// An enemy's contact box goes as soon as the enemy sleeps without it; a new one is made on waking.
+static void hold_back(const AnyRef& held) {
+  if (!held) return;
+  if (auto* enemy = held.get()->as<obj_baddie>()) enemy->boundbox = false;
+  put_to_sleep(*held.get());
+}
+
+void scr_deactivate_escape() {
+  for (auto& area : all<obj_hiddenobject>())
+    for (const AnyRef& held : area.deactivatedlist) hold_back(held);
+  for (auto& arena : all<obj_arenaspawn>()) {
+    const bool fighting = arena.state == states::wavestart || arena.state == states::wavefight;
+    for (auto& [wave, enemy] : arena.baddielist)
+      if (!fighting || wave != arena.wave) hold_back(enemy);
+  }
+}
