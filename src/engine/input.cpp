@@ -45,7 +45,11 @@ static void feed_question() {
 
 const Snapshot& now() { return state.now; }
 
+static int turns = 0;
+int turn() { return turns; }
+
 void set(const Snapshot& snapshot) {
+  ++turns;
   state.now = snapshot;
   state.person = snapshot.down;
   if (state.question.number)
@@ -66,6 +70,12 @@ bool released(int key) { return state.now.went_up[key]; }
 bool any_pressed() { return state.now.went_down.any(); }
 int last_key() { return state.now.last_key; }
 void use(int key) { state.now.went_down[key] = false; }
+void use_all() {
+  state.now.went_down = {};
+  state.now.mouse_went_down = 0;
+  for (PadState& pad : state.now.pads) pad.went_down = 0;
+  for (Touch& touch : state.now.touches) touch.went_down = false;
+}
 
 void hold_key(int key) {
   state.code[key] = true;

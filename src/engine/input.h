@@ -64,6 +64,8 @@ struct Snapshot {
 // The snapshot of this frame. The main loop, a replay and a test set it before the frame begins.
 const Snapshot& now();
 void set(const Snapshot& snapshot);
+int turn();      // grows with every snapshot: the same number, the same frame
+void use_all();  // every press of this frame counts as seen: nobody after this finds one
 
 // Keys
 bool down(int key);

@@ -1,3 +1,187 @@
 #include "input/devices.h"
 
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/screen.h"
+#include "frame/timer.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "sound/layer.h"
+#include "sound/music.h"
+#include "sprites.h"
+
 DEFINE_KIND(obj_inputAssigner)
+
+int player_device() {
+  const auto* assigner = first<obj_inputAssigner>();
+  return assigner ? assigner->player_input_device[0] : -1;
+}
+
+void obj_inputAssigner::create() {
+  persistent = true;
+  for (int slot = 0; slot < pad::slots; ++slot) {
+    if (!input::pad_connected(slot)) continue;
+    player_input_device[0] = slot;
+    device_selected[0] = true;
+  }
+}
+
+void obj_inputAssigner::room_start() {
+  if (current_room() != "Realtitlescreen") return;
+  player_input_device = {-2, -2};
+  device_selected = {};
+}
+
+// ---- Choosing a device -------------------------------------------------------------------------
+
+static bool anything_pressed(int slot) {
+  for (int button = 0; button < pad::buttons; ++button)
+    if (input::pad_pressed(slot, button)) return true;
+  return std::abs(input::pad_axis(slot, pad::left_x)) > 0.5 || std::abs(input::pad_axis(slot, pad::left_y)) > 0.5;
+}
+
+// Before everybody's step, so that who reads the input in this frame reads the new device.
+void obj_inputAssigner::begin_step() {
+  if (deactivated) return wait_for_a_device();
+  choose_devices();
+  stop_if_a_pad_is_lost();
+}
+
+void obj_inputAssigner::choose_devices() {
+  int chosen = -2;
+  for (int slot = 0; slot < pad::slots; ++slot)
+    if (anything_pressed(slot)) chosen = slot;
+  if (input::any_pressed()) chosen = -1;
+  if (chosen == -2) return;
+
+  if (chosen != player_input_device[0])
+    for (int slot = 0; slot < pad::slots; ++slot) input::rumble(slot, 0, 0);
+  player_input_device[0] = chosen;
+  device_selected[0] = true;
+  press_start = false;
+}
+
+void obj_inputAssigner::stop_if_a_pad_is_lost() {
+  for (int player = 0; player < 2; ++player) {
+    if (player_input_device[player] < 0 || input::pad_connected(player_input_device[player])) continue;
+    player_input_device[player] = -2;
+    device_selected[player] = false;
+    device_to_reconnect = player;
+    deactivated = true;
+    stopped_ = freeze_all_but({&kind, &obj_savesystem::kind, &obj_screensizer::kind, &obj_globaltimer::kind,
+                               &obj_soundlayer::kind, &obj_music::kind});
+    return;
+  }
+}
+
+void obj_inputAssigner::wait_for_a_device() {
+  int found = -2;
+  for (int slot = 0; slot < pad::slots; ++slot)
+    if (input::pad_down(slot, pad::face1) || input::pad_down(slot, pad::start)) found = slot;
+  const auto& touches = input::now().touches;
+  const bool touched = std::any_of(touches.begin(), touches.end(), [](const input::Touch& t) { return t.went_down; });
+  if (touched || input::pressed(key::enter) || input::pressed(global.key_jump) || input::pressed(global.key_jumpN))
+    found = -1;
+  if (found == -2 || found == player_input_device[1 - device_to_reconnect]) return;
+
+  player_input_device[device_to_reconnect] = found;
+  device_selected[device_to_reconnect] = true;
+  deactivated = false;
+  thaw(stopped_);
+  input::use_all();  // it must not choose anything in the menu behind the notice
+  if (auto* camera = first<obj_camera>()) camera->targetzoom = 1;
+}
+
+// ---- Rumble ------------------------------------------------------------------------------------
+
+void GamepadSetVibration(int player, double left, double right, double decay) {
+  if (auto* assigner = first<obj_inputAssigner>()) assigner->vibration[player] = {left, right, decay};
+}
+
+struct StateRumble {
+  int state;
+  double strength, decay;
+};
+static constexpr StateRumble state_rumbles[] = {
+    {states::tumble, 0.8, 0.8},
+    {states::fireass, 1, 0.85},
+    {states::firemouth, 0.8, 0.85},
+    {states::cheesepepstick, 0.4, 0.8},
+    {states::cheesepepstickside, 0.4, 0.8},
+    {states::cheesepepstickup, 0.4, 0.8},
+    {states::bombpep, 0.8, 0.6},
+    {states::chainsaw, 0.8, 0.6},
+    {states::shotgunshoot, 0.9, 0.85},
+    {states::grab, 0.2, 0.8},
+    {states::tackle, 0.8, 0.6},
+    {states::Sjump, 0.8, 0.85},
+    {states::Sjumpprep, 0.8, 0.6},
+    {states::bump, 0.8, 0.6},
+    {states::hurt, 1, 0.85},
+    {states::freefallland, 1, 0.85},
+    {states::barrel, 0.4, 0.65},
+    {states::barrelclimbwall, 0.4, 0.65},
+    {states::barrelslide, 0.4, 0.65},
+    {states::Sjumpland, 1, 0.9},
+    {states::parry, 0.8, 0.65},
+    {states::ratmountclimbwall, 0.2, 0.8},
+    {states::stringfling, 0.7, 0.8},
+    {states::stringjump, 0.7, 0.8},
+    {states::stringfall, 0.7, 0.8},
+    {states::jetpackjump, 0.9, 0.8},
+    {states::ratmountpunch, 0.8, 0.65},
+    {states::antigrav, 0.8, 0.65},
+};
+
+// What entering a state shakes; it takes the place of whatever was asked for in this frame.
+static void shake_for_state(const obj_player& player, int before, obj_inputAssigner::Motors& motors) {
+  const auto shake = [&](double strength, double decay) { motors = {strength, strength, decay}; };
+  const auto* row = std::find_if(std::begin(state_rumbles), std::end(state_rumbles),
+                                 [&](const StateRumble& one) { return one.state == player.state; });
+  if (before == states::stringfall) shake(0.7, 0.8);
+  else if (player.state == states::knightpep) {
+    if (player.sprite == player.spr_knightpepthunder) shake(1, 0.9);
+  } else if (player.state == states::bombpep && player.sprite == player.spr_bombpepend) shake(1, 0.9);
+  else if (player.state == states::bump && player.sprite == player.spr_hitwall) shake(1, 0.85);
+  else if (row != std::end(state_rumbles)) shake(row->strength, row->decay);
+  else motors.left = motors.right = 0;
+}
+
+void obj_inputAssigner::end_step() {
+  if (!global.option_vibration) {
+    for (int player = 0; player < 2; ++player) input::rumble(player_input_device[player], 0, 0);
+    return;
+  }
+  for (auto& player : all<obj_player>()) {
+    const int number = player.is<obj_player1>() ? 0 : 1;
+    if (player.state == prevstate[number]) continue;
+    shake_for_state(player, prevstate[number], vibration[number]);
+    prevstate[number] = player.state;
+  }
+  for (int player = 0; player < 2; ++player) {
+    Motors& motors = vibration[player];
+    motors.left = std::max(motors.left * motors.decay, 0.0);
+    motors.right = std::max(motors.right * motors.decay, 0.0);
+    input::rumble(player_input_device[player], motors.left, motors.right);
+  }
+}
+
+// ---- What it shows -----------------------------------------------------------------------------
+
+void obj_inputAssigner::draw_screen() {
+  draw::pen.align_x = draw::Align::centre;
+  if (deactivated) {
+    draw::pen.colour = black;
+    draw::rectangle(0, 0, draw::width(), draw::height());
+    draw::pen.colour = white;
+    draw::pen.font = lang_get_font("smallfont");
+    draw::pen.align_y = draw::Align::middle;
+    draw::text(draw::width() / 2.0, draw::height() / 2.0, lang_get_value_newline("menu_controller_disconnected"));
+  } else if (press_start) {
+    draw::pen.font = lang_get_font("bigfont");
+    draw::text(draw::width() / 2.0, 298, "PRESS START");
+  }
+}

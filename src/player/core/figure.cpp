@@ -1,23 +1,11 @@
 // STAND-IN: the player's keys and moves, his arrival at doors, and the camera that follows him
-#include "devtools/console.h"
 #include "devtools/free_flight.h"
-#include "engine/input.h"
+#include "input/read.h"
 #include "level/objects/solids.h"
 #include "player/core/player.h"
 
-static void read_keys(Keys& keys) {
-  if (auto* console = first<obj_debugcontroller>(); console && console->active) return;
-  keys.key_left = -input::down(key::left);
-  keys.key_right = input::down(key::right);
-  keys.key_up = input::down(key::up);
-  keys.key_down = input::down(key::down);
-  keys.key_attack = input::down(key::shift);
-  keys.key_jump = input::pressed('Z');
-  keys.key_slap2 = input::pressed('X');
-}
-
 void obj_player1::step() {
-  read_keys(*this);
+  scr_getinput(*this);
   if (state == states::debugstate) {
     scr_player_debugstate(*this);
     x += hsp;

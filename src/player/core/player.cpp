@@ -1,7 +1,9 @@
 #include "player/core/player.h"
 
 #include "frame/languages.h"
+#include "frame/savesystem.h"
 #include "global.h"
+#include "input/bindings.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_player)
@@ -73,6 +75,12 @@ void obj_player::create() {
 bool obj_player::scr_transformationcheck() const {
   if (state == states::actor || state == states::tube) return true;
   return std::find(std::begin(transformation), std::end(transformation), state) == std::end(transformation);
+}
+
+void obj_player1::create() {
+  const auto* store = first<obj_savesystem>();
+  scr_initinput(store ? store->ini_str_options : Ini());
+  obj_player::create();
 }
 
 void obj_player2::create() {

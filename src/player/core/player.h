@@ -295,6 +295,7 @@ struct obj_player : Thing, Keys, Poses {
 
 struct obj_player1 : obj_player {
   KIND(obj_player1, obj_player)
+  void create() override;
   void step() override;
   void end_step() override;
   void room_start() override;

@@ -1,0 +1,76 @@
+#include "input/icons.h"
+
+#include "engine/input.h"
+#include "frame/languages.h"
+#include "global.h"
+#include "input/bindings.h"
+#include "input/devices.h"
+#include "sprites.h"
+
+struct KeyName {
+  int code;
+  const char* name;
+};
+static constexpr KeyName key_names[] = {
+    {8, "BACKSPACE"}, {9, "TAB"}, {13, "ENTER"}, {16, "SHIFT"}, {160, "SHIFT"}, {161, "SHIFT"}, {17, "CONTROL"},
+    {162, "CONTROL"}, {163, "CONTROL"}, {18, "ALT"}, {164, "ALT"}, {165, "RALT"}, {19, "PAUSE"}, {20, "CAPS LOCK"},
+    {27, "ESCAPE"}, {32, "SPACE"}, {33, "PAGE UP"}, {34, "PAGE DOWN"}, {35, "END"}, {36, "HOME"},
+    {44, "PRINTSCREEN"}, {45, "INSERT"}, {46, "DELETE"}, {91, "LSUPER"}, {92, "RSUPER"}, {106, "MULTIPLY"},
+    {107, "ADD"}, {109, "SUBTRACT"}, {110, "DECIMAL"}, {111, "DIVIDE"}, {144, "NUMLCK"}, {145, "SCROLLLCK"},
+    {186, "SEMICOLON"}, {187, "EQUAL"}, {188, "COMMA"}, {189, "UNDERSCR"}, {190, "DOT"}, {191, "SLASH"},
+    {192, "TILDE"}, {219, "LBRACKET"}, {220, "VERTBAR"}, {221, "RBRACKET"}, {222, "APOSTRPH"},
+};
+
+std::string scr_keyname(int code) {
+  switch (code) {
+    case -1: return lang_get_value("option_press_key");
+    case key::left: return lang_get_value("key_left");
+    case key::up: return lang_get_value("key_up");
+    case key::right: return lang_get_value("key_right");
+    case key::down: return lang_get_value("key_down");
+  }
+  for (const KeyName& one : key_names)
+    if (one.code == code) return one.name;
+  if (code >= 96 && code <= 105) return "NUMPAD " + std::to_string(code - 96);
+  if (code >= key::f1 && code <= key::f12) return "F" + std::to_string(code - key::f1 + 1);
+  return std::string(1, static_cast<char>(code));
+}
+
+static input_icon icon_of_key(int code) {
+  switch (code) {
+    case 16: case 160: case 161: return {spr_tutorialkeyspecial, 0, ""};
+    case 17: case 162: case 163: return {spr_tutorialkeyspecial, 1, ""};
+    case key::space: return {spr_tutorialkeyspecial, 2, ""};
+    case key::up: return {spr_tutorialkeyspecial, 3, ""};
+    case key::down: return {spr_tutorialkeyspecial, 4, ""};
+    case key::right: return {spr_tutorialkeyspecial, 5, ""};
+    case key::left: return {spr_tutorialkeyspecial, 6, ""};
+    case key::escape: return {spr_tutorialkeyspecial, 7, ""};
+  }
+  return {spr_tutorialkey, 0, scr_keyname(code)};
+}
+
+std::optional<input_icon> qfn_get_icon(const qfn_input_action& action) {
+  // Where each button of pad:: stands on the sheet
+  static constexpr int button_frames[pad::buttons] = {0, 1, 2, 3, 7, 6, 4, 5, 15, 14, 8, 9, 10, 12, 13, 11};
+  if (action.type == qfn_input_action::key) return icon_of_key(action.value);
+  if (action.type == qfn_input_action::button)
+    return input_icon{global.spr_gamepadbuttons, button_frames[action.value - first_button], ""};
+  if (!action.joystick_direction) return {};
+  return input_icon{global.spr_joystick, 2 * (action.value - first_axis) + (action.joystick_direction > 0), ""};
+}
+
+std::vector<input_icon> qfn_get_icons(int binding) {
+  std::vector<input_icon> icons;
+  for (const qfn_input_action& action : qfn_input_get(binding).actions)
+    if (auto icon = qfn_get_icon(action)) icons.push_back(std::move(*icon));
+  return icons;
+}
+
+std::optional<input_icon> qfn_get_tutorial_icon(std::string_view binding) {
+  const qfn_input_key* found = qfn_input_get(std::string(binding) + (player_device() >= 0 ? "C" : ""));
+  if (!found) return {};
+  for (const qfn_input_action& action : found->actions)
+    if (auto icon = qfn_get_icon(action)) return icon;
+  return {};
+}

@@ -1,0 +1,123 @@
+#include "input/read.h"
+
+#include "devtools/console.h"
+#include "engine/input.h"
+#include "global.h"
+#include "input/bindings.h"
+#include "input/devices.h"
+#include "player/core/player.h"
+#include "rooms/softlock.h"
+
+// Whoever reads first in a frame brings the bindings up to date; a second time would lose a stick's push.
+static void update_bindings() {
+  static int updated_in = -1;
+  if (std::exchange(updated_in, input::turn()) != input::turn()) qfn_input_update(player_device());
+}
+
+// The player's keys stay as they are while somebody types a command, or the game is about to end.
+static bool nobody_plays() {
+  auto* console = first<obj_debugcontroller>();
+  return (console && console->active) || exists<obj_softlockcrash>();
+}
+
+// How far a stick is pushed the way of a binding
+static double scr_get_move_axis(bind::Name name) {
+  for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions)
+    if (action.type == qfn_input_action::stick && action.axis_value * action.joystick_direction > 0)
+      return action.axis_value;
+  return 0;
+}
+
+void scr_getinput(Keys& keys) {
+  update_bindings();
+  if (nobody_plays()) return;
+
+  keys.key_up = held(bind::player_up), keys.key_up2 = pressed(bind::player_up);
+  keys.key_down = held(bind::player_down), keys.key_down2 = pressed(bind::player_down);
+  keys.key_left = -held(bind::player_left), keys.key_left2 = -pressed(bind::player_left);
+  keys.key_right = held(bind::player_right), keys.key_right2 = pressed(bind::player_right);
+  keys.key_jump = pressed(bind::player_jump), keys.key_jump2 = held(bind::player_jump);
+  keys.key_slap = held(bind::player_slap), keys.key_slap2 = pressed(bind::player_slap);
+  keys.key_taunt = held(bind::player_taunt), keys.key_taunt2 = pressed(bind::player_taunt);
+  keys.key_attack = held(bind::player_attack), keys.key_attack2 = pressed(bind::player_attack);
+  keys.key_superjump = held(bind::player_superjump);
+  keys.key_groundpound = pressed(bind::player_groundpound), keys.key_groundpound2 = held(bind::player_groundpound);
+  keys.key_start = pressed(bind::menu_start);
+
+  keys.key_left_axis = scr_get_move_axis(bind::player_left);
+  keys.key_right_axis = scr_get_move_axis(bind::player_right);
+  keys.key_up_axis = scr_get_move_axis(bind::player_up);
+  keys.key_down_axis = scr_get_move_axis(bind::player_down);
+}
+
+// A move that one holds with the stick survives a thumb that slips sideways.
+static bool still_held(bind::Name name, double leniency) {
+  for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions) {
+    if (action.type != qfn_input_action::stick) continue;
+    const auto across = static_cast<pad::Axis>((action.value - first_axis) ^ 1);
+    const bool off_centre = action.axis_value != 0 || input::pad_axis(player_device(), across) != 0;
+    const double push = name == bind::player_up ? -action.axis_value : action.axis_value;
+    if (off_centre && push >= 0.8 - leniency) return true;
+  }
+  return false;
+}
+
+void scr_getinput(obj_player1& player) {
+  scr_getinput(static_cast<Keys&>(player));
+  if (nobody_plays()) return;
+  if (player.state == states::Sjumpprep)
+    player.key_up |= still_held(bind::player_up, global.gamepad_deadzone_superjump);
+  if (player.state == states::crouch || player.state == states::ratmountcrouch)
+    player.key_down |= still_held(bind::player_down, global.gamepad_deadzone_crouch);
+}
+
+void scr_menu_getinput(Keys& keys) {
+  update_bindings();
+  keys.key_up = held(bind::menu_up), keys.key_up2 = pressed(bind::menu_up);
+  keys.key_down = held(bind::menu_down), keys.key_down2 = pressed(bind::menu_down);
+  keys.key_left = -held(bind::menu_left), keys.key_left2 = -pressed(bind::menu_left);
+  keys.key_right = held(bind::menu_right), keys.key_right2 = pressed(bind::menu_right);
+  keys.key_start = pressed(bind::menu_start);
+  keys.key_back = pressed(bind::menu_back);
+  keys.key_jump = pressed(bind::menu_select), keys.key_jump2 = held(bind::menu_select);
+  keys.key_delete = held(bind::menu_delete), keys.key_delete2 = pressed(bind::menu_delete);
+  keys.key_quit = held(bind::menu_quit), keys.key_quit2 = pressed(bind::menu_quit);
+}
+
+// ---- Moves with a key of their own -------------------------------------------------------------
+
+static bool up_is_superjump() {
+  return player_device() >= 0 ? global.gamepad_superjump : global.keyboard_superjump;
+}
+static bool down_is_groundpound() {
+  return player_device() >= 0 ? global.gamepad_groundpound : global.keyboard_groundpound;
+}
+bool scr_check_superjump(const Keys& keys) { return (up_is_superjump() && keys.key_up) || keys.key_superjump; }
+bool scr_check_groundpound(const Keys& keys) {
+  return (down_is_groundpound() && keys.key_down2) || keys.key_groundpound;
+}
+bool scr_check_groundpound2(const Keys& keys) {
+  return (down_is_groundpound() && keys.key_down) || keys.key_groundpound2;
+}
+
+// ---- Anything on a pad -------------------------------------------------------------------------
+
+std::pair<int, int> scr_check_joysticks(int device) {
+  for (int axis = 0; axis < pad::axes; ++axis) {
+    const double value = input::pad_axis(device, static_cast<pad::Axis>(axis));
+    if (std::abs(value) > 0.5) return {first_axis + axis, sign(value)};
+  }
+  return {-4, 0};
+}
+
+bool scr_checkanystick(int device, double threshold) {
+  for (int axis = 0; axis < pad::axes; ++axis)
+    if (std::abs(input::pad_axis(device, static_cast<pad::Axis>(axis))) > threshold) return true;
+  return false;
+}
+
+int scr_checkanygamepad(int device) {
+  for (int button = 0; button < pad::buttons; ++button)
+    if (input::pad_pressed(device, button)) return first_button + button;
+  return -4;
+}
