@@ -7,8 +7,15 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/companions.h"
+#include "level/cycle/gates.h"
+#include "level/objects/blocks.h"
 #include "level/objects/fade.h"
+#include "player/core/hardmode.h"
 #include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/television.h"
+#include "presentation/widgets.h"
 #include "sprites.h"
 
 // ---- Words -------------------------------------------------------------------------------------
@@ -35,28 +42,27 @@ static std::optional<bool> get_bool(std::string_view text) {
 // Flips without a word, else takes what the word says.
 static void toggle(bool& flag, const Words& words) { flag = words.empty() ? !flag : get_bool(words[0]).value_or(flag); }
 
-// The kind of this name, or a red line that says so.
-static Kind* built(std::string_view name) {
-  Kind* kind = kind_named(name);
-  if (!kind) TextList_Add(LogKind::error, std::string(name) + " is not built yet");
-  return kind;
+// Whom a command is about. A red line says so when there is none.
+template <class T>
+static T* target() {
+  T* found = first<T>();
+  if (!found) TextList_Add(LogKind::error, concat("There is no ", T::kind.name, " yet"));
+  return found;
 }
 
 // ---- Commands ----------------------------------------------------------------------------------
 
 static void destroyice(obj_debugcontroller&, const Words&) {
-  for (const char* name : {"obj_iceblock", "obj_iceblockslope"})
-    if (Kind* kind = built(name))
-      for (Instance& ice : all(*kind)) destroy(ice);
+  destroy_all<obj_iceblock>();
+  destroy_all<obj_iceblockslope>();
 }
 
 static void showhud(obj_debugcontroller& console, const Words& words) {
   const auto shown = get_bool(word(words, 0));
   if (!shown) return;
   console.showhud = *shown;
-  for (const char* name : {"obj_tv", "obj_camera", "obj_roomname", "obj_pigtotal"})
-    if (Kind* kind = built(name))
-      for (Instance& part : all(*kind)) part.visible = *shown;
+  for (const Kind* part : {&obj_tv::kind, &obj_camera::kind, &obj_roomname::kind, &obj_pigtotal::kind})
+    for (Instance& one : all(*part)) one.visible = *shown;
 }
 
 static void showcollisions(obj_debugcontroller& console, const Words& words) {
@@ -80,17 +86,16 @@ static void player_room(obj_debugcontroller& console, const Words& words) {
   if (words.size() >= 2 && room_has_file(room_named(words[0]))) go_through(console, room_named(words[0]), words[1]);
 }
 
-static void camera_zoom(obj_debugcontroller&, const Words& words) {
+static void zoom(obj_debugcontroller&, const Words& words) {
   const auto zoom = get_number_string(word(words, 0));
-  if (!zoom || !built("obj_camera")) return;
+  if (zoom && target<obj_camera>()) camera_zoom(*zoom, get_number_string(word(words, 1)));
 }
 
 static void hardmode(obj_debugcontroller&, const Words& words) {
   const auto on = get_bool(word(words, 0));
   if (!on) return;
   global.hardmode = *on;
-  if (Kind* kind = built("obj_hardmode"))
-    for (Instance& one : all(*kind)) one.room_start();
+  if (auto* controller = target<obj_hardmode>()) controller->room_start();
 }
 
 static void player_set_state(obj_debugcontroller&, const Words& words) {
@@ -118,19 +123,18 @@ static void player_set_state(obj_debugcontroller&, const Words& words) {
 
 static void alltoppins(obj_debugcontroller&, const Words&) {
   struct {
-    const char* kind;
-    bool LevelGlobals::*follows;
-  } static constexpr toppins[] = {
-      {"obj_pizzakincheese", &LevelGlobals::cheesefollow},       {"obj_pizzakintomato", &LevelGlobals::tomatofollow},
-      {"obj_pizzakinsausage", &LevelGlobals::sausagefollow},     {"obj_pizzakinpineapple", &LevelGlobals::pineapplefollow},
-      {"obj_pizzakinshroom", &LevelGlobals::shroomfollow},
+    Kind& kind;
+    bool& follows;
+  } const toppins[] = {
+      {obj_pizzakincheese::kind, global.cheesefollow},       {obj_pizzakintomato::kind, global.tomatofollow},
+      {obj_pizzakinsausage::kind, global.sausagefollow},     {obj_pizzakinpineapple::kind, global.pineapplefollow},
+      {obj_pizzakinshroom::kind, global.shroomfollow},
   };
-  auto* player = first<obj_player1>();
+  auto* player = target<obj_player1>();
+  if (!player) return;
   for (const auto& toppin : toppins) {
-    Kind* kind = built(toppin.kind);
-    if (!kind || !player) continue;
-    if (count(*kind) == 0) make(*kind, player->x, player->y);
-    global.*toppin.follows = true;
+    if (count(toppin.kind) == 0) make(toppin.kind, player->x, player->y);
+    toppin.follows = true;
   }
 }
 
@@ -159,7 +163,7 @@ static void set_combo(obj_debugcontroller&, const Words& words) {
 }
 
 static void noclip(obj_debugcontroller&, const Words&) {
-  if (auto* player = first<obj_player1>()) player->state = states::debugstate;
+  if (auto* player = target<obj_player1>()) player->state = states::debugstate;
 }
 
 static void unlock_toppins(obj_debugcontroller&, const Words& words) {
@@ -182,8 +186,12 @@ static void unlock_boss_key(obj_debugcontroller&, const Words& words) {
 static void panic(obj_debugcontroller&, const Words& words) {
   global.panic = !global.panic;
   global.fill = get_number_string(word(words, 0)).value_or(4000);
-  built("obj_tv");
-  built("obj_camera");
+  if (auto* tv = target<obj_tv>()) tv->chunkmax = global.fill;
+  if (auto* camera = target<obj_camera>(); camera && global.panic) camera->alarms[1] = 60;  // the level's clock
+}
+
+static void lockcam(obj_debugcontroller&, const Words&) {
+  if (auto* camera = target<obj_camera>()) camera->lock = !camera->lock;
 }
 
 static void hidetiles(obj_debugcontroller&, const Words& words) {
@@ -198,7 +206,7 @@ static constexpr DebugCommand commands[] = {
     {"showhud", "<bool>", "Shows the HUD", showhud},
     {"showcollisions", "<bool>", "Shows the collisions", showcollisions},
     {"player_room", "<targetRoom> <targetDoor>", "Go to given room", player_room},
-    {"camera_zoom", "<targetzoom> <spd>", "Zoom", camera_zoom},
+    {"camera_zoom", "<targetzoom> <spd>", "Zoom", zoom},
     {"hardmode", "<bool>", "Toggles hardmode", hardmode},
     {"player_set_state", "<states.state>", "Changes the player state", player_set_state},
     {"panic", "<fill>", "Toggles pizza time", panic},
@@ -214,7 +222,7 @@ static constexpr DebugCommand commands[] = {
     {"noclip", "", "", noclip},
     {"throwarc", "<bool>", "", [](auto&, auto& words) { toggle(global.throwarc, words); }},
     {"hidetiles", "<bool>", "", hidetiles},
-    {"lockcam", "", "", [](auto&, auto&) { built("obj_camera"); }},
+    {"lockcam", "", "", lockcam},
     {"bossinv", "", "", [](auto&, auto&) { global.boss_invincible = !global.boss_invincible; }},
     {"unlock_toppins", "<level_name_ini>", "Unlocks the toppins of the given level", unlock_toppins},
     {"unlock_boss_key", "<number>", "Unlocks the boss key of the given world (1, 2, 3, 4)", unlock_boss_key},

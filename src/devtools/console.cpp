@@ -4,6 +4,7 @@
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/utilities.h"
+#include "level/objects/blocks.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_debugcontroller)
@@ -15,7 +16,7 @@ void TextList_Add(LogKind kind, std::string text) {
 void obj_debugcontroller::create() {
   persistent = true;
   depth = -500;
-  DEBUG = app::has_switch("debug") || app::parameters().size() > 2;
+  DEBUG = app::has_switch("debug");
 }
 
 // ---- Commands ----------------------------------------------------------------------------------
@@ -82,12 +83,10 @@ void obj_debugcontroller::type() {
 // ---- What it shows -----------------------------------------------------------------------------
 
 void obj_debugcontroller::room_start() {
-  constexpr std::string_view shown[] = {"obj_solid",           "obj_secretbigblock", "obj_secretblock",
-                                        "obj_secretmetalblock", "obj_slope",          "obj_platform"};
-  for (std::string_view name : shown)
-    if (Kind* kind = kind_named(name))
-      for (Instance& piece : all(*kind))
-        if (&piece.own_kind() == kind) piece.visible = showcollisions;
+  for (Kind* kind : {&obj_solid::kind, &obj_secretbigblock::kind, &obj_secretblock::kind, &obj_secretmetalblock::kind,
+                     &obj_slope::kind, &obj_platform::kind})
+    for (Instance& piece : all(*kind))
+      if (&piece.own_kind() == kind) piece.visible = showcollisions;
 }
 
 void obj_debugcontroller::draw_screen() {
@@ -95,7 +94,8 @@ void obj_debugcontroller::draw_screen() {
   if (showoverlay) {
     const draw::Cost cost = draw::cost();
     pen.align_x = draw::Align::right;
-    draw::text(draw::width() - 8, 8, concat(count(Instance::kind), " things, ", cost.sprites, " sprites, ", cost.draw_calls, " draw calls"));
+    draw::text(draw::width() - 8, 8,
+               concat(count(Instance::kind), " things, ", cost.sprites, " sprites, ", cost.draw_calls, " draw calls"));
     pen.align_x = draw::Align::left;
   }
   if (!active) return;

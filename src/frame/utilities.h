@@ -3,6 +3,7 @@
 
 #include <algorithm>
 #include <initializer_list>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -92,6 +93,7 @@ void ds_list_add_unique(std::vector<T>& list, const Values&... values) {
 
 bool point_in_camera(double x, double y);  // edges included
 bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
+void camera_zoom(double zoom, std::optional<double> speed = {});  // where it goes, and how fast
 
 // ---- Rooms and time ----------------------------------------------------------------------------
 

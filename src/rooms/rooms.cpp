@@ -5,4 +5,7 @@
 
 void set_game_rooms() {
   set_terrain(lay_terrain);
+  set_room_scripts({
+      {"rm_blank", start_rm_blank},
+  });
 }

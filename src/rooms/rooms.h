@@ -3,3 +3,6 @@
 // and in the list in rooms.cpp.
 
 void set_game_rooms();
+
+// Start scripts
+void start_rm_blank();

@@ -11,6 +11,7 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/objects/solids.h"
+#include "presentation/camera.h"
 #include "tests/stage.h"
 
 namespace {
@@ -62,6 +63,7 @@ TEST_F(ConsoleTest, WhatCannotRunIsNamedInRed) {
       {"unlock_boss_key", "unlock_boss_key"},  // without a word: nothing but the line itself
       {"unlock_boss_key one", "Not a number"},
       {"unlock_toppins a\"]b", "Not the name of a level"},
+      {"lockcam", "There is no obj_camera yet"},
       {"giveheat 1 2 3 4 5 6 7 8", "giveheat 1 2 3 4 5 6 7 8"},
   };
   const std::string save = savesystem().ini_str.text();
@@ -83,6 +85,10 @@ TEST_F(ConsoleTest, NumbersAreTheDigitsOfAWord) {
     EXPECT_EQ(global.fill, fill) << line;
     EXPECT_NE(global.panic, before);
   }
+  auto& camera = make<obj_camera>();
+  console.DoCommand("camera_zoom 0.5 -2");
+  EXPECT_EQ(camera.targetzoom, 5);
+  EXPECT_EQ(camera.zoomspd, 2);
   console.DoCommand("set_combo 12");
   EXPECT_EQ(global.combo, 12);
   EXPECT_EQ(global.combotime, 60);

@@ -1,0 +1,3 @@
+#include "player/core/hardmode.h"
+
+DEFINE_KIND(obj_hardmode)

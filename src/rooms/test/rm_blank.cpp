@@ -1,0 +1,10 @@
+#include "level/objects/doors.h"
+#include "rooms/rooms.h"
+
+// For a service outside the game that changes this room while somebody stands in it.
+static void live_room_start() {}
+
+void start_rm_blank() {
+  live_room_start();
+  for (auto& door : all<obj_door>()) door.room_start();
+}
