@@ -76,6 +76,7 @@ std::vector<std::string> complaints;
 std::array<Playing, most_voices> voices;
 std::uint64_t started = 0;
 std::array<double, 4> group_gains{1, 1, 1, 1};
+double master_gain = 1;
 double listener_x = 0, listener_y = 0;
 
 int rate = 48000;
@@ -187,7 +188,7 @@ void pause_playing(Playing& voice) {
 }
 
 Loudness loudness(const Playing& voice) {
-  double gain = voice.gain * group_gains[voice.how.group], pan = 0;
+  double gain = voice.gain * group_gains[voice.how.group] * master_gain, pan = 0;
   if (const auto& at = voice.how.emitter) {
     double right = at->x - listener_x, down = at->y - listener_y;
     gain *= std::clamp((at->far - std::hypot(right, down)) / (at->far - at->near), 0., 1.);
@@ -559,6 +560,10 @@ void resume_all() {
 void set_group_gain(Group group, double gain) {
   Locked locked(lock);
   group_gains[group] = gain;
+}
+void set_master_gain(double gain) {
+  Locked locked(lock);
+  master_gain = gain;
 }
 void set_listener(double x, double y) {
   Locked locked(lock);

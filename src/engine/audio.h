@@ -99,6 +99,7 @@ void stop_all();
 void pause_all();
 void resume_all();
 void set_group_gain(Group group, double gain);
+void set_master_gain(double gain);
 void set_listener(double x, double y);
 
 // Once a frame. Without `open`, the voices advance by these milliseconds; with it, by themselves.

@@ -247,8 +247,9 @@ void obj_soundlayer::mix() {
   global.pillarmult = Approach(global.pillarmult, global.pillarfade, 0.03);
   global.totemmult = Approach(global.totemmult, global.totemfade / 2, 0.05);
   double muffle = global.musicmuffle ? 0.15 : 1;
-  double music = global.option_music_volume * global.option_master_volume * muffle * (1 - global.totemmult);
-  audio::set_group_gain(audio::effects, global.option_sfx_volume * global.option_master_volume);
+  double music = global.option_music_volume * muffle * (1 - global.totemmult);
+  audio::set_master_gain(global.option_master_volume);
+  audio::set_group_gain(audio::effects, global.option_sfx_volume);
   audio::set_group_gain(audio::music, music * (1 - global.pillarmult));
   audio::set_group_gain(audio::pillar, music * global.pillarmult);
 }

@@ -17,6 +17,7 @@
 #include "sound/sound_event.h"
 
 DEFINE_KIND(obj_music)
+DEFINE_KIND(obj_musicOLD)
 
 // ---- The rooms ----------------------------------------------------------------------------------
 

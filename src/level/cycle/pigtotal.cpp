@@ -1,0 +1,3 @@
+#include "level/cycle/pigtotal.h"
+
+DEFINE_KIND(obj_pigtotal)

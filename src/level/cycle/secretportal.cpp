@@ -1,0 +1,3 @@
+#include "level/cycle/secretportal.h"
+
+DEFINE_KIND(obj_secretportal)

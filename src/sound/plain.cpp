@@ -1,0 +1,27 @@
+#include "sound/plain.h"
+
+#include "frame/savesystem.h"
+#include "global.h"
+#include "sound/sound_event.h"
+
+static audio::Sound one_of(std::initializer_list<audio::Sound> sounds) {
+  return sounds.begin()[chance_of_sound.whole(0, static_cast<int>(sounds.size()) - 1)];
+}
+
+void scr_sound(std::initializer_list<audio::Sound> any_of) { global.music = scr_music(one_of(any_of), true, 0.6); }
+
+audio::Voice scr_music(audio::Sound sound, bool loop, double gain) {
+  return audio::start(sound, {.loop = loop, .gain = gain, .priority = 10, .group = audio::music});
+}
+
+audio::Voice scr_soundeffect(std::initializer_list<audio::Sound> any_of) {
+  return audio::start(one_of(any_of), {.priority = 1});
+}
+
+void set_audio_config(bool save) {
+  if (!save) return;
+  Ini& options = savesystem().ini_str_options;
+  options.set("Option", "sfx_volume", global.option_sfx_volume);
+  options.set("Option", "master_volume", global.option_master_volume);
+  options.set("Option", "music_volume", global.option_music_volume);
+}
