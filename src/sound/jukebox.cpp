@@ -5,8 +5,8 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/pigtotal.h"
-#include "level/objects/uparrow.h"
+#include "level/cycle/gates.h"
+#include "level/objects/doors.h"
 #include "sound/event_table.h"
 #include "sprites.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 // The room in which all music can be heard, for those who have found everything.
 
-#include "level/cycle/secretportal.h"
+#include "level/cycle/secrets.h"
 #include "player/core/player.h"
 #include "sound/events.h"
 

@@ -3,13 +3,13 @@
 #include <algorithm>
 
 #include "bosses/floor/bossdark.h"
-#include "enemies/framework/monster.h"
+#include "enemies/framework/monsters.h"
 #include "enemies/roster/totem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/pillar.h"
 #include "level/cycle/pumpkin.h"
-#include "level/cycle/randomsecret.h"
+#include "level/cycle/secrets.h"
 #include "level/objects/charswitch.h"
 #include "menus/pause.h"
 #include "player/core/player.h"

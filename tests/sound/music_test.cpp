@@ -1,6 +1,6 @@
 #include "sound/music.h"
 
-#include "enemies/framework/monster.h"
+#include "enemies/framework/monsters.h"
 #include "enemies/roster/totem.h"
 #include "global.h"
 #include "level/cycle/pillar.h"

@@ -2,3 +2,4 @@
 
 DEFINE_KIND(obj_monstertrackingrooms)
 DEFINE_KIND(obj_pepanimatronicfollow)
+DEFINE_KIND(obj_monster)

@@ -3,6 +3,11 @@
 
 #include "player/core/followers.h"
 
+// Parent of them all
+struct obj_monster : Thing {
+  KIND(obj_monster, Thing)
+};
+
 struct obj_monstertrackingrooms : Instance {
   KIND(obj_monstertrackingrooms, Instance)
 };

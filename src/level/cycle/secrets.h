@@ -32,6 +32,11 @@ struct obj_secretportalstart : Instance {
   KIND(obj_secretportalstart, Instance)
 };
 
+// Runs a chain of secrets against the clock.
+struct obj_randomsecret : Instance {
+  KIND(obj_randomsecret, Instance)
+};
+
 // Marks a secret room: no clock runs in it.
 struct obj_ghostcollectibles : Instance {
   KIND(obj_ghostcollectibles, Instance)

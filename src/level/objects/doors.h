@@ -45,7 +45,11 @@ struct obj_boxofpizza : Instance {
 // Shows the arrow above a player who may press up here.
 struct obj_uparrowhitbox : Instance {
   KIND(obj_uparrowhitbox, Instance)
+  AnyRef ID;  // the thing that it lies over, and whose shape it has
+  void create() override { visible = false; }
+  void step() override;
 };
+obj_uparrowhitbox& scr_create_uparrowhitbox(const Instance& thing);
 struct obj_uparrow : Instance {
   KIND(obj_uparrow, Instance)
   Ref<obj_player> playerid;

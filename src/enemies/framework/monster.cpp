@@ -1,3 +1,0 @@
-#include "enemies/framework/monster.h"
-
-DEFINE_KIND(obj_monster)

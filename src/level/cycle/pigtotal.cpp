@@ -1,3 +1,0 @@
-#include "level/cycle/pigtotal.h"
-
-DEFINE_KIND(obj_pigtotal)

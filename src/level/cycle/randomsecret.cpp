@@ -1,3 +1,0 @@
-#include "level/cycle/randomsecret.h"
-
-DEFINE_KIND(obj_randomsecret)

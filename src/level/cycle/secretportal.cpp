@@ -1,3 +1,0 @@
-#include "level/cycle/secretportal.h"
-
-DEFINE_KIND(obj_secretportal)
