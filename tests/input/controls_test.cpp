@@ -4,6 +4,7 @@
 #include "input/bindings.h"
 #include "input/devices.h"
 #include "input/icons.h"
+#include "input/mods.h"
 #include "player/core/player.h"
 #include "tests/stage.h"
 
@@ -98,4 +99,20 @@ TEST(Controls, RumbleFollowsTheStateAndDiesAway) {
   EXPECT_NEAR(devices.vibration[0].left, 0.7 * 0.8, 1e-9);
   s.run(1);
   EXPECT_NEAR(devices.vibration[0].left, 0.7 * 0.8 * 0.8, 1e-9);
+}
+
+TEST(Mods, LastAsLongAsTheirFile) {
+  Stage s(ground);
+  make<obj_mods>();
+  EXPECT_EQ(global.optimizedbg, 1);
+  global.kestrune = global.toppingals = 1;
+  savemods();
+  files::finish();
+
+  static_cast<Mods&>(global) = {};
+  make<obj_mods>();
+  EXPECT_EQ(global.kestrune, 1);
+  EXPECT_EQ(global.toppingals, 1);
+  EXPECT_EQ(global.characterselect, 0);
+  static_cast<Mods&>(global) = {};
 }
