@@ -2,6 +2,7 @@
 
 #include <cstring>
 
+#include "devtools/console.h"
 #include "engine/app.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -89,6 +90,7 @@ std::string timer_text(double minutes, double seconds) {
 void obj_globaltimer::draw_screen() {
   if (!global.option_timer || !global.option_hud || exists<obj_titlecard>()) return;
   if (paused() && !global.option_speedrun_timer) return;
+  if (exists<obj_debugcontroller>() && !first<obj_debugcontroller>()->showhud) return;
   if (in_one_of({"Realtitlescreen", "Longintro", "Finalintro", "Mainmenu", "hub_loadingscreen", "Creditsroom",
                  "Johnresurrectionroom", "rank_room"}))
     return;
