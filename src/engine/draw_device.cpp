@@ -422,7 +422,7 @@ void read(Texture& texture, Pixels& pixels) {
 }
 
 // Both pictures over each other, stretched over a part of what is drawn into now.
-static void show_both(Texture& world, Texture& screen, bool smooth, double part_x, double part_y) {
+static void show_both(Texture& world, Texture& screen, bool smooth, float up) {
   int unit = 0;
   for (Texture* texture : {&world, &screen}) {
     bind(GL_TEXTURE_2D, texture->name, unit++);
@@ -431,7 +431,7 @@ static void show_both(Texture& world, Texture& screen, bool smooth, double part_
   }
   glDisable(GL_BLEND);
   glUseProgram(gl.show_program);
-  glUniform2f(gl.show_scale, static_cast<float>(part_x), static_cast<float>(part_y));
+  glUniform2f(gl.show_scale, 1, up);
   glBindVertexArray(gl.no_array);
   glDrawArrays(GL_TRIANGLE_STRIP, 0, 4);
 }
@@ -442,16 +442,18 @@ void show(Texture& world, Texture& screen, const Fit& fit, int window_width, int
   glBindFramebuffer(GL_FRAMEBUFFER, 0);
   glViewport(0, 0, window_width, window_height);
   empty_target(black);
-  // A window's rows count from below
-  show_both(world, screen, fit.smooth, world.width * fit.scale_x / window_width,
-            -world.height * fit.scale_y / window_height);
+  // On whole pixels in the middle of the window, whose rows count from below
+  const int width = static_cast<int>(std::lround(world.width * fit.scale_x));
+  const int height = static_cast<int>(std::lround(world.height * fit.scale_y));
+  glViewport((window_width - width) >> 1, (window_height - height + 1) >> 1, width, height);
+  show_both(world, screen, fit.smooth, -1);
 }
 
 void read_shown(Texture& world, Texture& screen, Pixels& pixels) {
   flush();
   Texture both(world.width, world.height);
   draw_into(both);
-  show_both(world, screen, false, 1, 1);
+  show_both(world, screen, false, 1);
   read(both, pixels);
 }
 
