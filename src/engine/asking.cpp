@@ -53,7 +53,8 @@ double box_distance(const Instance& a, const Instance& b) {
 // ---- By kind -----------------------------------------------------------------------------------
 
 int count(const Kind& kind) {
-  return static_cast<int>(std::count_if(kind.members.begin(), kind.members.end(), [](auto* one) { return one->awake(); }));
+  auto is_awake = [](const Instance* one) { return one->awake(); };
+  return static_cast<int>(std::count_if(kind.members.begin(), kind.members.end(), is_awake));
 }
 Instance* nth(const Kind& kind, int place) {
   for (Instance& one : all(kind))
@@ -123,7 +124,8 @@ static Point whole(Point point) { return {double(pixel(point.x)), double(pixel(p
 // Asks the grid for who may meet a shape with these corners.
 template <class Visit>
 static void look_at_shape(std::span<const Point> corners, const Kind& kind, Visit visit) {
-  auto [top, bottom] = std::minmax_element(corners.begin(), corners.end(), [](auto& a, auto& b) { return a.y < b.y; });
+  auto higher = [](const Point& a, const Point& b) { return a.y < b.y; };
+  const auto [top, bottom] = std::minmax_element(corners.begin(), corners.end(), higher);
   auto reach = [&](int from, int to) {
     double left = 1e9, right = -1e9;
     for (std::size_t i = 0; i < corners.size(); ++i) {

@@ -55,9 +55,9 @@ void with_fresh_pen(const device::Target& target, Act act) {
 
 // Whoever draws something, from the largest depth to the smallest.
 void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
-  for (Instance& one : all(Instance::kind))
-    if (one.visible && (one.own_kind().handles(handler) || (handler == handles_draw && ready() && one.sprite->width)))
-      drawn.push_back({one.depth, one.age(), &one});
+  for (Instance* one : everyone_to_draw())
+    if (one->own_kind().handles(handler) || (handler == handles_draw && ready() && one->sprite->width))
+      drawn.push_back({one->depth, one->age(), one});
 }
 
 void draw_named_layer(std::size_t place) {

@@ -6,7 +6,8 @@
 #include <cstdint>
 #include <utility>
 
-// Sums of tenths miss whole limits by a hair. Everything that asks "is it there yet" asks here.
+// 76. Numbers are doubles, and sums of tenths miss whole limits by a hair. Everything that asks "is it
+//     there yet" asks here.
 inline constexpr double tolerance = 0.00001;
 inline bool reached(double value, double limit) { return value >= limit - tolerance; }
 inline bool sunk_to(double value, double limit) { return value <= limit + tolerance; }
@@ -20,7 +21,7 @@ inline int pixel(double place) {
   return whole - (near < whole);
 }
 
-// The whole pixel at which a move ends: the nearest, and of two equally near ones the further on.
+// 38. The whole pixel at which a move ends: the nearest, and of two equally near ones the further on.
 inline double landing(double target, int direction) {
   return direction < 0 ? std::ceil(target - 0.5) : std::floor(target + 0.5);
 }
@@ -29,7 +30,8 @@ struct Date {
   int year = 2000, month = 1, day = 1;
 };
 
-// The clock that rules read: it grows by 1000/60 ms a frame and stands still during a hold.
+// 77. The clock that rules read grows by 1000/60 ms a frame and stands still during a hold. The date can
+//     be set by a test.
 class FrameClock {
  public:
   double ms() const { return frame_ * (1000.0 / 60); }
@@ -46,12 +48,13 @@ class FrameClock {
 };
 inline FrameClock frame_clock;
 
-// Hit-stop. The frame in which it is asked runs to its end, then no step until the time is over;
-// picture, window and sound go on. Several holds of one frame add up. Nothing waits by spinning.
+// Hit-stop.
+//  7. This frame runs to its end, then no step until the time is over. Picture, window and sound go on;
+//     several holds in one frame add up. Tests do not wait for it.
 void hold(double ms);
 int take_held_frames();  // for the main loop: how many steps to leave out now
 
-// The one source of chance for everything that can change play.
+// 78. The one source of chance for everything that can change play: same seed and same keys, same run.
 class Chance {
  public:
   explicit Chance(std::uint64_t seed = 1) { this->seed(seed); }

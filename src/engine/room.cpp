@@ -149,13 +149,16 @@ void go_to_room(Room room) { rooms.wanted = room; }
 void restart_room() { rooms.wanted = rooms.now; }
 Room requested_room() { return rooms.wanted; }
 
+static std::string name_of(const Placed& placed) {
+  return rooms.now.name() + ": object " + std::to_string(placed.object) + " (" + placed.kind_name + ")";
+}
+
 // The first time with those that are meant for `create` only; it is also the time to complain.
 static void set_fields(Instance& instance, const Placed& placed, bool first_time) {
   for (const PlacedField& field : placed.fields) {
     if (field.early && !first_time) continue;
     auto complain = [&](const std::string& what) {
-      if (first_time)
-        log_line(rooms.now.name() + ": object " + std::to_string(placed.object) + " (" + placed.kind_name + "): " + what);
+      if (first_time) log_line(name_of(placed) + ": " + what);
     };
     try {
       if (!instance.set_field(field.name, field.text)) complain("has no field \"" + field.name + "\"");
@@ -209,8 +212,9 @@ static void enter(Room room) {
   rooms.data = data;
   rooms.layers = data->layers;
 
-  const auto found = std::find_if(rooms.scripts.begin(), rooms.scripts.end(), [&](auto& one) { return room == one.room; });
-  const RoomScripts scripts = found == rooms.scripts.end() ? RoomScripts{} : *found;
+  RoomScripts scripts{};
+  for (const RoomScripts& one : rooms.scripts)
+    if (room == one.room) scripts = one;
   for (const Placed& placed : data->placed) place(placed, scripts);
   if (!std::exchange(rooms.started, true)) {
     World& world = World::now();

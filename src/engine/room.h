@@ -122,7 +122,6 @@ struct Layer {
 struct RoomData {
   Room room;
   int width = 960, height = 540;
-  bool persistent = false;
   std::vector<Placed> placed;  // in file order
   std::vector<Layer> layers;
   Layer terrain;                // the layer of that name, see set_terrain
@@ -167,12 +166,16 @@ Room previous_room();
 int room_width();
 int room_height();
 
-// The room changes after the last phase of this frame; the last request of a frame wins. Leaving:
-// every `room_end`; then the persistent are kept and the others cleaned up. Entering: for each placed
-// instance in file order its defaults, fields, `create`, fields once more, creation script; in the
-// first room of a game every `game_start`; the room's start script; then every `room_start`, the
-// persistent first and `set_room_first` kinds first of all. Who is asleep or frozen hears of none of
-// it. A request made on the way is followed before anything is drawn, up to 16 rooms in a row.
+// 26. A requested change happens after the last phase of the frame. The last request wins.
+// 27. Leaving: every `room_end`; only then is `persistent` read; the others are cleaned up.
+// 28. Entering: for each placed instance in file order its defaults, fields, `create`, fields once more,
+//     creation script. Then the room's start script. Then every `room_start`: persistent instances
+//     first, those of `set_room_first` first of all.
+// 29. A change requested on the way follows as soon as the entry is complete, before anything is drawn.
+//     A chain of more than 16 is an error with the names in it.
+// 25. Who is asleep or frozen hears of none of it, and goes with the room unless persistent.
+// 22. A placed instance that was carried along is not made a second time.
+// 31. Nothing that play does to a room outlives the visit.
 void go_to_room(Room room);
 void restart_room();
 Room requested_room();  // none: no change is due
@@ -180,8 +183,9 @@ void change_room_now();  // for the main loop and tests: enters the requested ro
 // Whose `room_start` comes before all others: the player's. Gives the kind that it was before.
 const Kind* set_room_first(const Kind* kind);
 
-// A game begins with nobody there and no sound. `on_restart` runs before its first room is entered:
-// fresh globals. `restart_game` does the same again, after a frame in which `app::may_end`.
+// 32. A game begins with nobody there and no sound. `on_restart` runs before its first room is entered:
+//     fresh globals. `game_start` runs once, after the first room's creations.
+// `restart_game` does the same again, after a frame in which `app::may_end`.
 void begin_game(Room first_room, std::function<void()> on_restart = {});
 void restart_game();
 bool restart_requested();

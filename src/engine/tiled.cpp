@@ -176,7 +176,7 @@ class MapReader {
     data_.width = columns_ * cell;
     data_.height = rows_ * cell;
     properties(*map_, map, [&](const std::string& name, const FieldText& text) {
-      return set_one_of("width, height, persistent", name, text, data_.width, data_.height, data_.persistent);
+      return set_one_of("width, height", name, text, data_.width, data_.height);
     });
     if (data_.width < 1 || data_.height < 1 || data_.width > columns_ * cell || data_.height > rows_ * cell)
       map_->fail(map, "cannot be larger than its cells");

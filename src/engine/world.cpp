@@ -222,7 +222,8 @@ Frozen freeze_all_but(std::initializer_list<const Kind*> spared) {
   Frozen frozen;
   for (Instance* instance : world.everyone) {
     if (!instance->alive() || instance->frozen()) continue;
-    if (std::any_of(spared.begin(), spared.end(), [&](auto* kind) { return instance->own_kind().is(*kind); })) continue;
+    auto is_of = [&](const Kind* kind) { return instance->own_kind().is(*kind); };
+    if (std::any_of(spared.begin(), spared.end(), is_of)) continue;
     freeze(*instance);
     frozen.push_back(instance);
   }
@@ -268,9 +269,10 @@ static double wrapped(double frame, int count) {
 static bool animates(const Instance& one) {
   if (!one.sprite) return false;
   if (beyond(one.frame, one.frames())) return true;
+  if (one.frame_speed == 0) return false;
   // A single picture at a whole speed ends where it began.
-  return one.frame_speed != 0 &&
-         (one.frames() > 1 || one.frame_speed != std::floor(one.frame_speed) || one.own_kind().handles(handles_animation_end));
+  const bool rests = one.frames() == 1 && one.frame_speed == std::floor(one.frame_speed);
+  return !rests || one.own_kind().handles(handles_animation_end);
 }
 static void animate(Instance& one) {
   const int count = one.frames();

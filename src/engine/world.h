@@ -13,8 +13,8 @@
 //   if (auto* door = touching<obj_door>(x, y))   (in a handler) the first overlap at that place
 //   destroy(enemy);                              gone at once; remove(enemy) goes quietly
 //
-// A frame: begin step, alarms, step, touches, end step, animation, each over all instances, oldest
-// first, before the next begins; then a requested room change (room.h); then drawing (draw.h).
+// The numbered lines here and in the other headers are what the rules of the game rely on. They keep
+// their numbers, and the tests prove them.
 
 #include <array>
 #include <cmath>
@@ -38,8 +38,9 @@ struct Point {
 
 // ---- Identity ----------------------------------------------------------------------------------
 
-// Who an instance is, also after it is gone. An instance made by code gets an identity that is never
-// used again; a placed one has the same on every visit to its room.
+// Who an instance is, also after it is gone.
+// 20. No identity is used twice in a run of the program. A placed instance has the same one on every
+//     visit to its room; one made by code never equals it.
 class Id {
  public:
   constexpr Id() = default;
@@ -57,7 +58,8 @@ struct std::hash<Id> {
   std::size_t operator()(Id id) const noexcept { return id.number() * 0x9E3779B97F4A7C15u; }
 };
 
-// A list of identities in the order in which they came, each once. `holds` takes constant time.
+// A list of identities in the order in which they came, each once.
+// 21. It outlives its instances, and `holds` takes constant time.
 class IdList {
  public:
   bool add(Id id);  // false when it was there already
@@ -73,8 +75,9 @@ class IdList {
   std::unordered_map<Id, std::uint32_t> place_;
 };
 
-// How one instance remembers another. Tests false once the other is gone, asleep or frozen; a
-// sleeping one can still be reached through it, written and woken.
+// How one instance remembers another.
+// 19. It tests false once the other is gone, asleep or frozen. A sleeping one can still be reached
+//     through it, written and woken.
 class AnyRef {
  public:
   AnyRef() = default;
@@ -133,7 +136,7 @@ struct Kind {
   bool handles(unsigned phases) const { return handlers & phases; }
 };
 
-Kind* kind_named(std::string_view name);  // nothing when there is none; case counts
+Kind* kind_named(std::string_view name);  // 18. Case counts. Nothing when there is none.
 const std::vector<Kind*>& all_kinds();    // in tree order, by name
 
 // KIND(obj_superspring, obj_solid) stands first in the class, DEFINE_KIND(obj_superspring) once in the
@@ -148,8 +151,9 @@ const std::vector<Kind*>& all_kinds();    // in tree order, by name
   Kind name::kind{#name, &name::Parent::kind, &build_kind<name>, &describe_kind<name>};
 
 // TOUCHES(obj_player, obj_baddie) in a class that has `void touch(obj_player&)` and
-// `void touch(obj_baddie&)`: each runs once a frame for every partner that overlaps.
-// Make them virtual where a child kind may have its own.
+// `void touch(obj_baddie&)`. Make them virtual where a child kind may have its own.
+//  5. Each runs once a frame for every overlapping partner, as long as the overlap lasts. A partner
+//     destroyed meanwhile is passed over.
 #define TOUCHES(...) \
   static void add_touches(Kind& kind) { add_touch_rows<Self, __VA_ARGS__>(kind); }
 
@@ -171,8 +175,9 @@ enum Lists : std::uint8_t {
   new_shape = 16,   // no list: its box has to be measured again
 };
 
-// x, y, scale, mask and the like note a change, so that code writes `x += hsp` and the next query
-// sees it. They read as plain values. `auto old = x` does not compile on purpose: write `double old = x`.
+// 37. Code writes `x += hsp`, changes scale or mask, and the next question sees it. Nobody calls an
+//     update function.
+// These values read as plain ones. `auto old = x` does not compile on purpose: write `double old = x`.
 template <class T, unsigned changes = on_moved>
 class Tracked {
  public:
@@ -202,9 +207,11 @@ class Tracked {
 
 // ---- Alarms ------------------------------------------------------------------------------------
 
-// Set to n, it fires n frames later, once, through Instance::alarm. It never counts down in the
-// frame in which it was set, so one that is set anew every frame to 2 never fires. It counts without
-// a handler too. It stands still while its instance is asleep or frozen.
+//  8. Set to n, it fires n frames later, once. It never counts down in the frame in which it was set,
+//     whichever handler set it.
+//  9. It is stopped when its handler runs, which may set it again. Set anew every frame to 2, it never
+//     fires. Without a handler it counts all the same.
+// 10. Other code reads, sets and stops it.
 class Alarm {
  public:
   Alarm& operator=(int frames);  // 0 or less: stop
@@ -244,13 +251,15 @@ class Instance {
   Instance& operator=(const Instance&) = delete;
 
   // Place. Scale stretches and mirrors picture and mask alike.
+  // 35. Changing the picture changes the mask only where none was set. `no_mask` touches nothing.
   Tracked<double> x{this, 0}, y{this, 0};
   Tracked<double, on_moved | new_shape> scale_x{this, 1}, scale_y{this, 1};
   Tracked<Sprite, on_moved | on_animated | new_shape> sprite{this, {}};
-  Tracked<Sprite, on_moved | new_shape> mask{this, {}};  // another sprite's box, or `no_mask`; unset: the box of `sprite`
+  Tracked<Sprite, on_moved | new_shape> mask{this, {}};  // whose box it has; unset: that of `sprite`
   double start_x = 0, start_y = 0;
 
-  // Animation: once a frame the picture number grows by its speed and wraps at the count.
+  // 46. The frame advances once a frame by its speed, which may be negative, and wraps at the count.
+  // 47. A new sprite keeps the frame. One beyond the new count wraps silently at the next advance.
   double frame = 0;
   Tracked<double, on_animated> frame_speed{this, 1};
 
@@ -265,7 +274,8 @@ class Instance {
   bool persistent = false;  // comes along into the next room
   std::array<Alarm, 12> alarms;
 
-  // Handlers. Any code may call one directly; a child's may call its parent's.
+  // 6. Handlers are inherited one by one; a child's may call its parent's. Any code may call one of
+  //    a live instance directly.
   virtual void create() {}
   virtual void begin_step() {}
   virtual void alarm(int /*which*/) {}
@@ -302,12 +312,15 @@ class Instance {
   bool frozen() const { return frozen_; }
   bool awake() const { return alive_ && !asleep_ && !frozen_; }
 
-  // Animation
+  // 48. Two signals: the last picture shows, for about three frames at 0.35; `animation_end`, once.
   int frames() const { return sprite->frames; }
   int picture() const { return static_cast<int>(std::floor(frame + tolerance)); }  // the one that shows
-  bool at_last_frame() const { return picture() == frames() - 1; }  // about three frames long at 0.35
+  bool at_last_frame() const { return picture() == frames() - 1; }
 
   // Its box here, or at another place. Empty without a mask.
+  // 33. Whole pixels; right and bottom are the last ones covered; sharing one is touching. The box lies
+  //     at floor(x + 0.5), floor(y + 0.5) plus the mask's offset.
+  // 34. It is scaled and mirrored as an area: a symmetric box stays where it is when mirrored.
   Box box() const { return box_at(x, y); }
   Box box_at(double at_x, double at_y) const {
     const Box& shape = own_shape();
@@ -373,24 +386,31 @@ void Tracked<T, changes>::changed() {
 
 // ---- Life --------------------------------------------------------------------------------------
 
+//  4. `make` runs `create` inside the call. The new instance joins from the next phase on: made in a
+//     step, it gets touches and end step in that frame, and its first step in the next.
 Instance& make(Kind& kind, double x, double y);
 template <class T>
 T& make(double x, double y) { return static_cast<T&>(make(T::kind, x, y)); }
 template <class T>
 T& make() { return make<T>(0, 0); }
 
-void destroy(Instance& instance);  // `destroyed`, then `clean_up`; a second time does nothing
-void remove(Instance& instance);   // `clean_up` only
+// 11. Destroyed means gone at once for every lookup, question, touch and drawing. The running handler
+//     goes on to its end; the fields stay readable and writable until the end of the frame.
+// 12. An instance may destroy itself in `create`; `make` still returns it.
+// 13. `destroy` runs `destroyed` and `clean_up`; `remove`, the end of a room and a restart `clean_up` only.
+// 14. `destroyed` can be called on an instance that stays alive.
+void destroy(Instance& instance);
+void remove(Instance& instance);
 template <class T>
 void destroy_all();
 
-// Asleep is set by the game, frozen by pause, loading screen and lost pad. Either hides an instance
-// from everything but its Ref, at once; both end inside the handler that ends them.
+// 23. Two separate bits: asleep (by the game) and frozen (by pause, loading screen, lost pad). Either
+//     stops handlers, alarms, animation, drawing, lookups and touches, at once.
 void put_to_sleep(Instance& instance);
 void wake(Instance& instance);
 
-// Freezes all that is not frozen yet, but for the kinds named. What it froze is what `thaw` thaws,
-// so freezers nest. What is made during a freeze is live.
+// 24. Freezers nest. Each names what it spares and thaws only what it froze itself. What is made during
+//     a freeze is live.
 using Frozen = std::vector<AnyRef>;
 Frozen freeze_all_but(std::initializer_list<const Kind*> spared);
 void freeze(Instance& instance);
@@ -398,10 +418,10 @@ void thaw(Instance& instance);
 void thaw(Frozen& frozen);  // and empties it
 
 // ---- Finding -----------------------------------------------------------------------------------
-// All of these know child kinds, see only who is awake, and answer oldest first.
+// 15. All of these, and every question below, cover child kinds, see who is awake, and answer oldest first.
 
-// A loop over `all` visits those that lived when it began, passes over who dies meanwhile and does
-// not see who is made meanwhile.
+// 16. A loop over `all` visits those that lived when it began. It passes over those that die meanwhile
+//     and does not see those made meanwhile.
 class KindWalk {
  public:
   explicit KindWalk(const Kind& kind) : kind_(&kind) {}
@@ -456,7 +476,7 @@ template <class T>
 bool exists() { return first<T>(); }
 
 // ---- Asking the world --------------------------------------------------------------------------
-// Every question takes a place; nobody moves an instance to ask and moves it back.
+// 42. Every question takes a place; nobody moves an instance to ask and moves it back.
 
 // Who was found, oldest first. Like `all`, the loop passes over who dies meanwhile.
 class MatchList {
@@ -515,6 +535,9 @@ double distance(const Instance& a, const Instance& b);        // between origins
 double box_distance(const Instance& a, const Instance& b);    // between boxes, 0 when they touch
 
 // ---- The frame ---------------------------------------------------------------------------------
+//  2. Begin step, alarms, step, touches, end step, animation, each over all instances before the next
+//     begins; then a requested room change; then drawing.
+//  3. Inside a phase the oldest instance goes first.
 
 // Bits of Kind::handlers: who takes part in a phase at all. Resting pieces cost nothing.
 enum Handles : unsigned {
@@ -522,7 +545,7 @@ enum Handles : unsigned {
   handles_draw_screen = 16, handles_animation_end = 32, handles_alarm = 64, handles_draw = 128,
 };
 
-void run_frame();     // all phases, then a requested room change; who died in it is freed
+void run_frame();
 void empty_world();   // everybody goes with a clean-up; for restarts and tests
 
 // ---- How the templates above work --------------------------------------------------------------

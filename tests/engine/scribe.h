@@ -56,5 +56,9 @@ struct WithScribes : testing::Test {
     obj_scribe::diary.clear();
     return text;
   }
-  static std::string frame(const std::string& word = "") { return obj_scribe::diary.clear(), run_frame(), read(word); }
+  static std::string frame(const std::string& word = "") {
+    obj_scribe::diary.clear();
+    run_frame();
+    return read(word);
+  }
 };

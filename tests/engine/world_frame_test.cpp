@@ -14,7 +14,8 @@ TEST_F(WorldFrame, EachPhaseRunsOverEverybodyBeforeTheNextBegins) {
 
 TEST_F(WorldFrame, OneStepMayTurnTheWorldUpsideDown) {
   add_room({.room = room_named("elsewhere")});
-  auto &first = scribe("first"), &villain = scribe("villain"), &neighbour = scribe("neighbour"), &last = scribe("last");
+  auto &first = scribe("first"), &villain = scribe("villain");
+  auto &neighbour = scribe("neighbour"), &last = scribe("last");
   last.alarms[0] = 2;
   std::vector<obj_scribe*> made;
   Frozen frozen;
@@ -169,9 +170,11 @@ TEST_F(WorldFrame, AnAnimationLastsAsLongAsItsFramesAtItsSpeedSay) {
     double speed;
     int frames;
   };
-  for (auto [pictures, speed, frames] : {Case{7, 0.35, 20}, {6, 0.1, 60}, {3, 0.3, 10}, {1, 0.2, 5}, {7, -0.35, 20}}) {
-    const auto sprites = all_sprites();
-    const auto found = std::find_if(sprites.begin() + 1, sprites.end(), [&](auto& one) { return one.frames == pictures; });
+  const auto sprites = all_sprites();
+  for (auto [pictures, speed, frames] :
+       {Case{7, 0.35, 20}, {6, 0.1, 60}, {3, 0.3, 10}, {1, 0.2, 5}, {7, -0.35, 20}}) {
+    auto fits = [&](const SpriteInfo& one) { return one.frames == pictures; };
+    const auto found = std::find_if(sprites.begin() + 1, sprites.end(), fits);
     auto& one = scribe("it");
     one.sprite = sprite_named(found->name);
     one.frame_speed = speed;

@@ -52,7 +52,9 @@ double met_at(const Box& box, Point from, Point to) {
   return first <= last ? first : 2;
 }
 bool inside(Point p, Point a, Point b, Point c) {
-  auto side = [&](Point from, Point to) { return (to.x - from.x) * (p.y - from.y) - (to.y - from.y) * (p.x - from.x); };
+  auto side = [&](Point from, Point to) {
+    return (to.x - from.x) * (p.y - from.y) - (to.y - from.y) * (p.x - from.x);
+  };
   const double sides[] = {side(a, b), side(b, c), side(c, a)};
   return std::min({sides[0], sides[1], sides[2]}) >= 0 || std::max({sides[0], sides[1], sides[2]}) <= 0;
 }
@@ -77,7 +79,8 @@ TEST(WorldGrid, AnswersWhatAPlainScanAnswers) {
 
     const Kind& kind = dice.one_in(4) ? Instance::kind : *kinds[dice.whole(0, 2)];
     const Point a = somewhere(), b = dice.one_in(9) ? Point{a.x, a.y + 50000} : somewhere(), c = somewhere();
-    const Box box{int(a.x), int(a.y), int(a.x) + dice.whole(0, 200), int(a.y) + dice.whole(0, dice.one_in(9) ? 50000 : 200)};
+    const int width = dice.whole(0, 200), height = dice.whole(0, dice.one_in(9) ? 50000 : 200);
+    const Box box{int(a.x), int(a.y), int(a.x) + width, int(a.y) + height};
 
     const auto there = plain_scan(kind, [&](const Box& other) { return other.touches(box); });
     ASSERT_EQ(all_in(box, kind).found, there) << round;

@@ -11,7 +11,9 @@ struct obj_guest : obj_scribe {
 };
 DEFINE_KIND(obj_guest)
 
-PlacedField field(const std::string& name, const std::string& text, bool early = false) { return {name, {text, {}}, early}; }
+PlacedField field(const std::string& name, const std::string& text, bool early = false) {
+  return {name, {text, {}}, early};
+}
 Placed guest(int object, const std::string& name, std::vector<PlacedField> more = {}) {
   Placed placed{.object = object, .kind = &obj_guest::kind, .kind_name = "obj_guest", .fields = std::move(more)};
   placed.fields.push_back(field("name", name));
@@ -33,8 +35,9 @@ struct WorldRooms : WithScribes {
 
 TEST_F(WorldRooms, ARoomIsLeftAndEnteredInOrder) {
   const Room hall = room("hall", {guest(1, "clerk")});
-  const Room yard = room("yard", {guest(1, "dog", {field("reads", "7")}), guest(2, "cat", {field("reads", "9", true)})},
-                         [] { obj_scribe::diary.push_back("the yard starts"); });
+  const Room yard = room(
+      "yard", {guest(1, "dog", {field("reads", "7")}), guest(2, "cat", {field("reads", "9", true)})},
+      [] { obj_scribe::diary.push_back("the yard starts"); });
   set_room_scripts({{"yard",
                      [] { obj_scribe::diary.push_back("its script runs"); },
                      [](Instance& one, int object) {
@@ -70,7 +73,8 @@ TEST_F(WorldRooms, ThePlayerHearsOfANewRoomFirst) {
 }
 
 TEST_F(WorldRooms, APlacedOneKeepsItsIdentityAndIsNeverThereTwice) {
-  const Room home = room("home", {guest(1, "traveller"), guest(2, "keeper")}), away = room("away", {guest(1, "native")});
+  const Room home = room("home", {guest(1, "traveller"), guest(2, "keeper")});
+  const Room away = room("away", {guest(1, "native")});
   begin_game(home);
   auto* traveller = first<obj_guest>();
   const Id ids[] = {traveller->id(), nth<obj_guest>(1)->id()};

@@ -42,8 +42,8 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
   struct Case {
     bool important, thrown, grounded, sleeps;
   };
-  for (auto [important, thrown, grounded, sleeps] :
-       {Case{false, false, true, true}, {true, false, true, false}, {false, true, true, false}, {false, false, false, false}}) {
+  for (auto [important, thrown, grounded, sleeps] : {Case{false, false, true, true}, Case{true, false, true, false},
+                                                     Case{false, true, true, false}, Case{false, false, false, false}}) {
     auto& enemy = boxed<obj_baddie>(0, 0);
     auto& contact_box = boxed<obj_baddiecollisionbox>(0, 0);
     contact_box.baddieID = enemy;
@@ -60,7 +60,8 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
 }
 
 TEST_F(Culling, APauseLeavesNoTraceAndWhatIsHeldBackStaysSo) {
-  auto &walker = make<obj_baddie>(), &hidden = make<obj_baddie>(), &first_wave = make<obj_baddie>(), &second_wave = make<obj_baddie>();
+  auto &walker = make<obj_baddie>(), &hidden = make<obj_baddie>();
+  auto &first_wave = make<obj_baddie>(), &second_wave = make<obj_baddie>();
   walker.boundbox = true;
   make<obj_hiddenobject>().deactivatedlist = {hidden};
   auto& arena = make<obj_arenaspawn>();
@@ -71,7 +72,8 @@ TEST_F(Culling, APauseLeavesNoTraceAndWhatIsHeldBackStaysSo) {
     int state;
     bool second_wave_fights;
   };
-  for (auto [state, second_wave_fights] : {Case{states::wavefight, true}, {states::wavestart, true}, {states::normal, false}}) {
+  for (auto [state, second_wave_fights] :
+       {Case{states::wavefight, true}, {states::wavestart, true}, {states::normal, false}}) {
     arena.state = state;
     for (auto* enemy : {&hidden, &first_wave, &second_wave}) wake(*enemy), enemy->boundbox = true;
     Frozen pause = freeze_all_but({});
