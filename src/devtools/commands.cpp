@@ -40,7 +40,9 @@ static std::optional<bool> get_bool(std::string_view text) {
 }
 
 // Flips without a word, else takes what the word says.
-static void toggle(bool& flag, const Words& words) { flag = words.empty() ? !flag : get_bool(words[0]).value_or(flag); }
+static void toggle(bool& flag, const Words& words) {
+  flag = words.empty() ? !flag : get_bool(words[0]).value_or(flag);
+}
 
 // Whom a command is about. A red line says so when there is none.
 template <class T>
@@ -71,8 +73,6 @@ static void showcollisions(obj_debugcontroller& console, const Words& words) {
   console.showcollisions = *shown;
   console.room_start();
 }
-
-static void show_debug_overlay(obj_debugcontroller& console, const Words&) { console.showoverlay = !console.showoverlay; }
 
 static void go_through(obj_debugcontroller& console, Room room, const std::string& door) {
   for (auto& player : all<obj_player>()) {
@@ -226,7 +226,8 @@ static constexpr DebugCommand commands[] = {
     {"bossinv", "", "", [](auto&, auto&) { global.boss_invincible = !global.boss_invincible; }},
     {"unlock_toppins", "<level_name_ini>", "Unlocks the toppins of the given level", unlock_toppins},
     {"unlock_boss_key", "<number>", "Unlocks the boss key of the given world (1, 2, 3, 4)", unlock_boss_key},
-    {"show_debug_overlay", "", "Toggles debug overlay", show_debug_overlay},
+    {"show_debug_overlay", "", "Toggles debug overlay",
+     [](auto& console, auto&) { console.showoverlay = !console.showoverlay; }},
     {"editor", "", "", [](auto& console, auto&) { go_through(console, room_named("editor_room"), "A"); }},
 };
 std::span<const DebugCommand> all_debug_commands() { return commands; }

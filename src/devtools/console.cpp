@@ -83,49 +83,60 @@ void obj_debugcontroller::type() {
 // ---- What it shows -----------------------------------------------------------------------------
 
 void obj_debugcontroller::room_start() {
-  for (Kind* kind : {&obj_solid::kind, &obj_secretbigblock::kind, &obj_secretblock::kind, &obj_secretmetalblock::kind,
-                     &obj_slope::kind, &obj_platform::kind})
+  for (Kind* kind : {&obj_solid::kind, &obj_slope::kind, &obj_platform::kind, &obj_secretblock::kind,
+                     &obj_secretbigblock::kind, &obj_secretmetalblock::kind})
     for (Instance& piece : all(*kind))
       if (&piece.own_kind() == kind) piece.visible = showcollisions;
 }
 
-void obj_debugcontroller::draw_screen() {
-  using draw::pen;
-  if (showoverlay) {
-    const draw::Cost cost = draw::cost();
-    pen.align_x = draw::Align::right;
-    draw::text(draw::width() - 8, 8,
-               concat(count(Instance::kind), " things, ", cost.sprites, " sprites, ", cost.draw_calls, " draw calls"));
-    pen.align_x = draw::Align::left;
-  }
-  if (!active) return;
+static void draw_shade(double top, double width, double height) {
+  draw::pen.colour = black;
+  draw::pen.alpha = 0.7;
+  draw::rectangle(0, top, width, height);
+  draw::pen = {};
+}
 
-  constexpr int line = 16, prompt_y = 128;
-  const std::vector<std::string> found = input_text.empty() ? std::vector<std::string>() : search_commands();
-  pen.colour = black;
-  pen.alpha = 0.7;
-  draw::rectangle(0, 0, draw::width(), prompt_y + 24);
-  if (!found.empty()) {
-    double widest = 0;
-    for (const std::string& one : found) widest = std::max(widest, draw::text_width(one));
-    draw::rectangle(0, 153, widest + 16, 15 + line * found.size());
-  }
-  pen.alpha = 1;
+static void draw_overlay() {
+  const draw::Cost cost = draw::cost();
+  draw::pen.align_x = draw::Align::right;
+  draw::text(draw::width() - 8, 8,
+             concat(count(Instance::kind), " things, ", cost.sprites, " sprites, ", cost.draw_calls, " draw calls"));
+  draw::pen = {};
+}
 
-  struct Look {
+constexpr int line_height = 16, prompt_y = 128;
+
+static void draw_log(const std::vector<obj_debugcontroller::Entry>& log) {
+  static constexpr struct {
     Colour colour;
     const char* prefix;
-  };
-  constexpr Look looks[] = {
-      {white, ""}, {{0, 255, 0}, "[COMMAND] "}, {{128, 128, 128}, "[DEBUG] "}, {{255, 0, 0}, "[ERROR] "}};
+  } looks[] = {{white, ""}, {{0, 255, 0}, "[COMMAND] "}, {{128, 128, 128}, "[DEBUG] "}, {{255, 0, 0}, "[ERROR] "}};
   double y = prompt_y;
-  for (auto entry = text_list.rbegin(); entry != text_list.rend() && y > 0; ++entry) {
-    const Look& look = looks[static_cast<int>(entry->kind)];
-    pen.colour = look.colour;
-    draw::text(8, y -= line, look.prefix + entry->text);
+  for (auto entry = log.rbegin(); entry != log.rend() && y > 0; ++entry) {
+    const auto& look = looks[static_cast<int>(entry->kind)];
+    draw::pen.colour = look.colour;
+    draw::text(8, y -= line_height, look.prefix + entry->text);
   }
-  pen.colour = white;
-  draw::text(8, prompt_y, "> " + input_text);
-  y = prompt_y + line;
-  for (const std::string& one : found) draw::text(8, y += line, one);
+  draw::pen = {};
+}
+
+static void draw_suggestions(const std::vector<std::string>& lines) {
+  if (lines.empty()) return;
+  double widest = 0, y = prompt_y + line_height;
+  for (const std::string& line : lines) widest = std::max(widest, draw::text_width(line));
+  draw_shade(153, widest + 16, 15 + line_height * lines.size());
+  for (const std::string& line : lines) draw::text(8, y += line_height, line);
+}
+
+void obj_debugcontroller::draw_screen() {
+  if (showoverlay) draw_overlay();
+  if (const auto* question = input::open_question(); question && question->number == command) {
+    draw_shade(0, draw::width(), 32);
+    draw::text(8, 8, question->caption + " " + question->text + "_");
+  } else if (active) {
+    draw_shade(0, draw::width(), 153);
+    draw_log(text_list);
+    draw::text(8, prompt_y, "> " + input_text);
+    if (!input_text.empty()) draw_suggestions(search_commands());
+  }
 }

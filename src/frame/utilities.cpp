@@ -103,5 +103,5 @@ void camera_zoom(double zoom, std::optional<double> speed) {
 bool is_holiday(int holiday) {
   if (global.holiday != holiday) return false;
   const auto& judged = global.game_judgement;
-  return global.forcehalloween || std::any_of(judged.begin(), judged.end(), [](auto& one) { return one != "none"; });
+  return global.forcehalloween || std::count(judged.begin(), judged.end(), "none") < 3;
 }

@@ -26,7 +26,9 @@ double Wave(double from, double to, double period, double offset, double ms = fr
 inline double heat_calculate(double value) { return value; }  // what a pick-up is worth in points
 inline double get_velocity(double distance, double time) { return distance / time; }
 inline double magnitude(double a, double b) { return std::sqrt(std::abs(a) + std::abs(b)); }
-inline double distance_between_points(double x1, double y1, double x2, double y2) { return std::hypot(x2 - x1, y2 - y1); }
+inline double distance_between_points(double x1, double y1, double x2, double y2) {
+  return std::hypot(x2 - x1, y2 - y1);
+}
 inline bool distance_to_pos(double x1, double y1, double x2, double y2, double dx, double dy) {
   return std::abs(x1 - x2) <= dx && std::abs(y1 - y2) <= dy;
 }
