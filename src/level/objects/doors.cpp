@@ -1,5 +1,6 @@
 #include "level/objects/doors.h"
 
+DEFINE_KIND(Passage)
 DEFINE_KIND(obj_door)
 DEFINE_KIND(obj_hallway)
 DEFINE_KIND(obj_verticalhallway)

@@ -8,38 +8,29 @@
 
 struct obj_player;
 
-struct obj_door : Instance {
-  KIND(obj_door, Instance)
-  FIELDS(targetRoom, targetDoor, locked, group_arr, offload_arr)
+struct Passage : Instance {
+  KIND(Passage, Instance)
+  FIELDS(targetRoom, targetDoor, group_arr, offload_arr)
   Room targetRoom;
   std::string targetDoor = "A";
-  bool locked = false;
   std::vector<std::string> group_arr, offload_arr;  // texture groups to load and to release
 };
 
+struct obj_door : Passage {
+  KIND(obj_door, Passage)
+  FIELDS(locked)
+  bool locked = false;
+};
 // One runs out at the side and on into the next room.
-struct obj_hallway : Instance {
-  KIND(obj_hallway, Instance)
-  FIELDS(targetRoom, targetDoor, group_arr, offload_arr)
-  Room targetRoom;
-  std::string targetDoor = "A";
-  std::vector<std::string> group_arr, offload_arr;
+struct obj_hallway : Passage {
+  KIND(obj_hallway, Passage)
 };
-
 // Up or down and out; place and speed go along.
-struct obj_verticalhallway : Instance {
-  KIND(obj_verticalhallway, Instance)
-  FIELDS(targetRoom, targetDoor, group_arr, offload_arr)
-  Room targetRoom;
-  std::string targetDoor = "A";
-  std::vector<std::string> group_arr, offload_arr;
+struct obj_verticalhallway : Passage {
+  KIND(obj_verticalhallway, Passage)
 };
-
-struct obj_boxofpizza : Instance {
-  KIND(obj_boxofpizza, Instance)
-  FIELDS(targetRoom, targetDoor)
-  Room targetRoom;
-  std::string targetDoor = "A";
+struct obj_boxofpizza : Passage {
+  KIND(obj_boxofpizza, Passage)
 };
 
 // Shows the arrow above a player who may press up here.
