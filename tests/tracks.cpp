@@ -45,19 +45,22 @@ void Tracks::add(const std::string& name, double seconds, const Wave& left, cons
   };
   write(ogg_stream_flush);
 
-  int frames = static_cast<int>(std::lround(seconds * rate));
-  float** samples = vorbis_analysis_buffer(&state, frames);
-  for (int frame = 0; frame < frames; ++frame) {
-    samples[0][frame] = static_cast<float>(left(double(frame) / rate));
-    if (right) samples[1][frame] = static_cast<float>(right(double(frame) / rate));
-  }
-  vorbis_analysis_wrote(&state, frames);
-  vorbis_analysis_wrote(&state, 0);
-  while (vorbis_analysis_blockout(&state, &block) == 1) {
-    vorbis_analysis(&block, nullptr);
-    vorbis_bitrate_addblock(&block);
-    while (vorbis_bitrate_flushpacket(&state, &packets[0])) ogg_stream_packetin(&stream, &packets[0]);
-    write(ogg_stream_pageout);
+  const int frames = static_cast<int>(std::lround(seconds * rate));
+  for (int frame = 0; frame <= frames;) {
+    const int part = std::min(frames - frame, 4096);  // none: the end
+    float** samples = vorbis_analysis_buffer(&state, part);
+    for (int i = 0; i < part; ++i) {
+      samples[0][i] = static_cast<float>(left(double(frame + i) / rate));
+      if (right) samples[1][i] = static_cast<float>(right(double(frame + i) / rate));
+    }
+    vorbis_analysis_wrote(&state, part);
+    while (vorbis_analysis_blockout(&state, &block) == 1) {
+      vorbis_analysis(&block, nullptr);
+      vorbis_bitrate_addblock(&block);
+      while (vorbis_bitrate_flushpacket(&state, &packets[0])) ogg_stream_packetin(&stream, &packets[0]);
+      write(ogg_stream_pageout);
+    }
+    frame += std::max(part, 1);
   }
   write(ogg_stream_flush);
 

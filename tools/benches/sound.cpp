@@ -1,0 +1,75 @@
+// Sound: what it costs the game, and what a track holds in memory.
+#include <malloc.h>
+
+#include <cstdlib>
+#include <thread>
+
+#include "engine/audio.h"
+#include "engine/sound_file.h"
+#include "sound/layer.h"
+#include "sound/music.h"
+#include "tests/tracks.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+void the_layers_end_step(benchmark::State& state) {
+  empty_world();
+  Tracks tracks;
+  tracks.add("sfx_misc_ufo sfx_enemies_homing", 5);
+  auto& layer = make<obj_soundlayer>();
+  std::vector<SoundEvent> events;
+  for (int i = 0; i < 200; ++i) {
+    events.push_back(sound_event_create_instance(i < 60 ? "event:/sfx/enemies/homing" : "event:/sfx/misc/ufo"));
+    if (i < 60) sound_event_instance_play(events.back());
+  }
+  double x = 0;
+  for (auto _ : state) {
+    for (int i = 0; i < 30; ++i) sound_event_instance_set_3d_attributes(events[i], ++x, 0);
+    layer.end_step();
+  }
+}
+BENCHMARK(the_layers_end_step);
+const Figure layer = at_most(1, "% of a frame for the sound layer with 200 events, 60 of them sounding",
+                             [] { return percent_of_frame("the_layers_end_step"); });
+
+// With a device, new sounds every frame and the music changing every second.
+double reads_during_play() {
+  empty_world();
+  Tracks tracks;
+  tracks.add("sfx_misc_ufo sfx_pep_jump sfx_pep_step", 0.5);
+  tracks.add("music_hub_1 music_hub_2 music_w1_entrance music_pizzatime_1", 20);
+  setenv("ALSOFT_DRIVERS", "null", 1);
+  audio::open();
+  std::this_thread::sleep_for(std::chrono::milliseconds(300));  // the loading screen
+  auto& layer = make<obj_soundlayer>();
+  const std::int64_t before = SoundReader::reads_here();
+  const char* music[] = {"event:/music/hub", "event:/music/w1/entrance", "event:/music/pizzatime"};
+  SoundEvent tune;
+  for (int frame = 0; frame < 600; ++frame) {
+    if (frame % 60 == 0) {
+      destroy_sounds({tune});
+      tune = sound_event_one_shot(music[frame / 60 % 3]);
+    }
+    sound_event_one_shot_3d(frame % 2 ? "event:/sfx/pep/jump" : "event:/sfx/pep/step", frame, 0);
+    layer.end_step();
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  audio::close();
+  return static_cast<double>(SoundReader::reads_here() - before);
+}
+const Figure reads = at_most(0, "reads from sound files on the game's thread during play", reads_during_play);
+
+double kilobytes_of_a_track() {
+  Tracks tracks;
+  tracks.add("music_long", 600);
+  const auto held = [] { return static_cast<double>(mallinfo2().uordblks) / 1024; };
+  const double before = held();
+  SoundReader track(tracks.folder() / "music_long.ogg");
+  std::vector<float> chunk(4096);
+  for (std::int64_t frame = 0; frame < track.shape().frames; frame += 4096) track.read(frame, 4096, chunk.data());
+  return held() - before;
+}
+const Figure track = at_most(500, "KB that a track of ten minutes holds while it sounds", kilobytes_of_a_track);
+
+}  // namespace
