@@ -8,6 +8,7 @@
 #include "engine/files.h"
 #include "engine/replay.h"
 #include "frame/startup.h"
+#include "sound/event_table.h"
 
 // "--record run.keys" writes the run down, "--replay run.keys" plays it again.
 static void begin_run(const std::vector<std::string>& words) {
@@ -26,6 +27,11 @@ int main(int count, char** words) try {
     take_shot({words + 2, words + count});
     return 0;
   }
+  if (count > 1 && words[1] == std::string("--sounds")) {
+    list_missing_sounds();
+    return 0;
+  }
+  if (app::has_switch("debug")) list_missing_sounds();
   begin_run(app::parameters());
   app::open_window("Vantrell", {960, 540});
   audio::open();

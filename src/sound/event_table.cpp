@@ -1,7 +1,9 @@
 #include "sound/event_table.h"
 
+#include <set>
 #include <string>
 
+#include "engine/files.h"
 #include "frame/utilities.h"
 
 namespace {
@@ -194,11 +196,13 @@ std::vector<audio::Sound> d_get_soundlist(std::string_view name) {
   return {audio::sound_named(file_name(std::string(name)))};
 }
 
-std::vector<audio::Sound> missing_sounds() {
-  std::vector<audio::Sound> missing;
-  for (const auto& [event, sounds] : table())
+void list_missing_sounds() {
+  std::set<std::string> missing;
+  for (const auto& [event, sounds] : table()) {
+    std::string line;
     for (audio::Sound sound : sounds)
-      if (!audio::has_file(sound) && std::find(missing.begin(), missing.end(), sound) == missing.end())
-        missing.push_back(sound);
-  return missing;
+      if (!audio::has_file(sound) && missing.insert(audio::name(sound)).second) line += " " + audio::name(sound);
+    if (!line.empty()) log_line("event:/" + event + ":" + line);
+  }
+  log_line(std::to_string(missing.size()) + " sounds are missing");
 }

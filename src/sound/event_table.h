@@ -10,4 +10,4 @@
 // Their order is a matter of the event; `name` comes without "event:/".
 std::vector<audio::Sound> d_get_soundlist(std::string_view name);
 
-std::vector<audio::Sound> missing_sounds();  // of all events that the game names
+void list_missing_sounds();  // in the log, a line for each event that the game names
