@@ -43,6 +43,27 @@ void edge(Pixels& image, Box box, Colour colour) {
   fill(image, {box.right, box.top, box.right, box.bottom}, colour);
 }
 
+void disc(Pixels& image, double x, double y, double radius, Colour colour) {
+  for (int row = 0; row < image.height; ++row)
+    for (int column = 0; column < image.width; ++column)
+      if (std::hypot(column + 0.5 - x, row + 0.5 - y) < radius) image.at(column, row) = colour;
+}
+
+// Somebody who stands on the ground and looks to the right, three quarters down from the origin.
+void figure(Pixels& image, int x, int y, Colour colour) {
+  const int feet = y + (image.height - y) * 3 / 4, size = image.height / 16;
+  for (int outline : {1, 0}) {
+    auto part = [&](int left, int top, int right, int bottom, Colour fill_colour) {
+      fill(image, Box{x + left, feet - top, x + right - 1, feet - bottom}.grown(outline), outline ? dark : fill_colour);
+    };
+    part(-size / 2 - 3, size * 2, -size / 2 + 3, 0, colour);
+    part(size / 2 - 3, size * 2, size / 2 + 3, 0, colour);
+    part(-size, size * 4, size, size * 3 / 2, cloth);
+    disc(image, x, feet - size * 5, size * 1.3 + outline, outline ? dark : colour);
+  }
+  fill(image, {x + size / 2, feet - size * 5 - 3, x + size / 2 + 2, feet - size * 5 + 1}, dark);
+}
+
 constexpr int first_row = 2, line_height = 9;  // of the letters: labels have no accents
 
 void write(Pixels& image, int x, int y, std::string_view text) {
@@ -93,7 +114,7 @@ Art stand_in(const SpriteInfo& sprite) {
   constexpr int largest = 256;  // of a larger one the box is kept small and stretched
   const int zoom = 1 + (std::max(sprite.width, sprite.height) - 1) / largest;
   const Colour colour = colour_of(sprite.name);
-  Pixels image(std::max(sprite.width / zoom, 1), std::max(sprite.height / zoom, 1), with_alpha(colour, 100));
+  Pixels image(std::max(sprite.width / zoom, 1), std::max(sprite.height / zoom, 1), with_alpha(colour, 80));
   edge(image, {0, 0, image.width - 1, image.height - 1}, with_alpha(dark, 160));
   if (!sprite.box.empty()) {
     Box box = sprite.box.moved(sprite.origin_x, sprite.origin_y);
@@ -102,6 +123,8 @@ Art stand_in(const SpriteInfo& sprite) {
     edge(image, box, dark);
   }
   const int x = sprite.origin_x / zoom, y = sprite.origin_y / zoom;
+  const bool stands = sprite.box.empty() && image.height >= 96 && y > image.height / 2 && y < image.height - 8;
+  if (stands) figure(image, x, y, colour);
   fill(image, {x - 3, y, x + 3, y}, dark);
   fill(image, {x, y - 3, x, y + 3}, dark);
   std::string_view name = sprite.name;
