@@ -1,0 +1,94 @@
+// Drawing: what the engine itself needs for a full picture, not the graphics card.
+#include "engine/draw.h"
+
+#include "engine/world.h"
+#include "rooms/terrain.h"
+#include "sprites.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+struct obj_easel : Instance {
+  KIND(obj_easel, Instance)
+  void (*act)(int number) = nullptr;
+  int times = 0;
+  void draw() override {
+    for (int i = 0; i < times; ++i) act(i);
+  }
+};
+DEFINE_KIND(obj_easel)
+
+// Mesa's drivers can leave out the drawing itself, which on a computer without graphics card is all one
+// would measure.
+void open() {
+  setenv("GALLIUM_NOOP", "1", 1);
+  draw::open_offscreen();
+}
+
+void draw_many(int times, void (*act)(int number)) {
+  empty_world();
+  open();
+  auto& easel = make<obj_easel>();
+  easel.act = act;
+  easel.times = times;
+  for (int i = 0; i < 3; ++i) draw::frame();
+}
+double x_of(int number) { return number * 37 % 928; }
+double y_of(int number) { return number * 53 % 508; }
+
+void plain(int i) { draw::sprite(spr_solid, 0, x_of(i), y_of(i)); }
+void recoloured(int i) {
+  draw::sprite(spr_solid, 0, x_of(i), y_of(i), {.effect = draw::palette(spr_player_palette, i % 16)});
+}
+
+void frames_of(benchmark::State& state, void (*act)(int number)) {
+  draw_many(5000, act);
+  for (auto _ : state) draw::frame();
+  empty_world();
+}
+void plain_sprites(benchmark::State& state) { frames_of(state, plain); }
+void recoloured_sprites(benchmark::State& state) { frames_of(state, recoloured); }
+BENCHMARK(plain_sprites)->Unit(benchmark::kMicrosecond);
+BENCHMARK(recoloured_sprites)->Unit(benchmark::kMicrosecond);
+
+// A level at its fullest: three backgrounds, the ground, 60 recoloured enemies among 200 pieces, things
+// on the screen layer.
+void furnish_level() {
+  empty_world();
+  open();
+  TerrainText ground;
+  for (int i = 0; i < 8; ++i) ground.insert(ground.end(), {"..//\\\\...===..../\\....===..", "##############################"});
+  add_room(room_of_terrain(room_named("bench"), ground));
+  begin_game(room_named("bench"));
+  for (const char* name : {"Backgrounds_1", "Backgrounds_2", "Backgrounds_3"})
+    add_layer({.name = name, .depth = 500, .sprite = sprite_named("bg_space1")});
+  for (int i = 0; i < 260; ++i) {
+    auto& one = make<obj_easel>(x_of(i), y_of(i));
+    one.depth = -i % 7;
+    one.times = 1;
+    one.act = i % 4 ? plain : recoloured;
+  }
+  for (int i = 0; i < 3; ++i) draw::frame();
+}
+
+double full_level(double (*measure)()) {
+  furnish_level();
+  const double value = measure();
+  empty_world();
+  all_layers().clear();
+  return value;
+}
+
+const Figure figures[] = {
+    at_most(1, "ms for 5,000 sprites of 32 px", [] { return ms("plain_sprites"); }),
+    at_most(1.2, "times that when they are recoloured", [] { return ms("recoloured_sprites") / ms("plain_sprites"); }),
+    at_most(25, "draw calls for a level at its fullest",
+            [] { return full_level([] { return double(draw::cost().draw_calls); }); }),
+    at_most(4, "changes of target for it",
+            [] { return full_level([] { return double(draw::cost().target_changes); }); }),
+    at_most(0, "allocations in 100 pictures of it", [] {
+              return full_level([] { return double(allocations([] { for (int i = 0; i < 100; ++i) draw::frame(); })); });
+            }),
+};
+
+}  // namespace
