@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/fade.h"
+#include "menus/achievements.h"
 #include "player/core/player.h"
 #include "presentation/patterns.h"
 #include "sprites.h"
@@ -42,6 +43,15 @@ void obj_savesystem::end_step() {
   state = load_slot ? loading : writes(1) || writes(2) || writes(3) ? saving : writes(0) ? saving_options : idle;
 }
 
+// Also while a pause has frozen their tracker.
+template <class Act>
+static void each_achievement_list(Act act) {
+  for (Instance* instance : obj_achievementtracker::kind.members) {
+    auto& tracker = static_cast<obj_achievementtracker&>(*instance);
+    act(tracker.achievements_update), act(tracker.achievements_notify);
+  }
+}
+
 // However often a save was asked for in this frame, its text is that of now.
 void obj_savesystem::take_requests() {
   auto keep = [this](int which, std::string text) {
@@ -50,6 +60,7 @@ void obj_savesystem::take_requests() {
     unwritten_[which]->waiting = true;
   };
   if (std::exchange(savegame, false) && slot) {
+    each_achievement_list([this](const Achievements& list) { achievement_save_variables(list, ini_str); });
     Ini file = ini_str;
     file.set("Game", "percent", get_percentage(ini_str));
     file.set("Game", "QVMpercent", get_percentage(ini_str, 1));
@@ -124,6 +135,7 @@ void obj_savesystem::take_in(const files::Text& file) {
     global.*level.seen = ini_str.flag("cutscene", level.cutscene);
     global.*level.taken = ini_str.flag("Treasure", level.treasure);
   }
+  each_achievement_list([this](Achievements& list) { achievements_load(list, ini_str); });
   load_job_ = {};  // and with it the file's text
 }
 

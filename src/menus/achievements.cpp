@@ -2,3 +2,17 @@
 
 DEFINE_KIND(obj_achievementtracker)
 DEFINE_KIND(obj_confettieffect)
+
+void achievement_save_variables(const Achievements& achievements, Ini& game) {
+  for (const achievement_record& achievement : achievements)
+    for (const auto& [name, variable] : achievement.variables)
+      if (variable.save) game.set("achievements_variables", name, variable.value);
+}
+
+void achievements_load(Achievements& achievements, const Ini& game) {
+  for (achievement_record& achievement : achievements) {
+    achievement.unlocked = game.flag("achievements", achievement.name);
+    for (auto& [name, variable] : achievement.variables)
+      if (variable.save) variable.value = game.number("achievements_variables", name, variable.init_value);
+  }
+}

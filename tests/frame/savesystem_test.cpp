@@ -5,6 +5,7 @@
 #include "engine/app.h"
 #include "engine/room.h"
 #include "global.h"
+#include "menus/achievements.h"
 #include "player/core/player.h"
 #include "sprites.h"
 
@@ -155,6 +156,26 @@ TEST_F(Saves, TheGameDoesNotEndBeforeEverythingIsWritten) {
   for (; !app::may_end(); ++waited) run(1);
   EXPECT_GT(waited, 0);
   EXPECT_TRUE(on_disk(1).has("Game", "percent"));
+}
+
+TEST_F(Saves, AchievementsLiveInTheSlotOfTheirGame) {
+  auto& tracker = make<obj_achievementtracker>();
+  tracker.achievements_notify = {{"farm1", false, {{"sheep", {.init_value = 2, .value = 9, .save = true}}}}};
+  auto& farm = tracker.achievements_notify[0];
+  load(1);
+  EXPECT_EQ(farm.variables["sheep"].value, 2) << "a new game";
+
+  farm.variables["sheep"].value = 7;
+  store.ini_str.set("achievements", "farm1", true);
+  freeze(tracker);  // saved from the pause menu
+  gamesave_async_save();
+  run(2);
+  load(2);
+  EXPECT_EQ(farm.variables["sheep"].value, 2);
+  EXPECT_FALSE(farm.unlocked);
+  load(1);
+  EXPECT_EQ(farm.variables["sheep"].value, 7);
+  EXPECT_TRUE(farm.unlocked);
 }
 
 TEST_F(Saves, OptionsAreThoseInMemory) {
