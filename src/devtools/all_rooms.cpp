@@ -10,11 +10,11 @@ struct RoomGroup {
 
 static constexpr RoomGroup groups[] = {
     {"tower_",
-     "entrancehall johngutterhall 1 2 3 4 5 ruinsecret ravine radovevacafe pizzaland graffiti mansion laundryroom "
-     "soundtestlevel soundtest tutorial1 tutorial2 tutorial3 tutorial4 tutorial5 tutorial6 tutorial7 tutorial8 "
-     "tutorial9 tutorial10 1up 2up 3up 4up zerodizazhall outside finalhallway finalhallwaytitlecard escape1 escape2 "
-     "escape3 escape4 escape5 escape6 escape7 escape8 escape9 escape10 escape11 escape12 cheftask1 cheftask2 "
-     "cheftask3 cheftask4 cheftask5"},
+     "entrancehall johngutterhall 1 2 3 4 5 ruinsecret ravine radovevacafe pizzaland graffiti mansion "
+     "laundryroom soundtestlevel soundtest tutorial1 tutorial2 tutorial3 tutorial4 tutorial5 tutorial6 "
+     "tutorial7 tutorial8 tutorial9 tutorial10 1up 2up 3up 4up zerodizazhall outside finalhallway "
+     "finalhallwaytitlecard escape1 escape2 escape3 escape4 escape5 escape6 escape7 escape8 escape9 escape10 "
+     "escape11 escape12 cheftask1 cheftask2 cheftask3 cheftask4 cheftask5"},
     {"trickytreat_", "1 2 2b 3 3b 4 4b 5 6 6b 7"},
     {"entrance_", "1 2 3 4 5 6 6c 7 8 9 10 secret3 secret4 secret5 lap treasure"},
     {"medieval_", "1 2 3 3b 4 5 6 7 8 9 9b 10 secret4 secret5 secret6 treasure"},
@@ -28,7 +28,8 @@ static constexpr RoomGroup groups[] = {
     {"plage_", "entrance beach1 beach2 cavern1 cavern2 cavern3 lap ship1 ship2 ship3 shipmain shiptop treasure"},
     {"beach_", "secret1 secret2 secret3"},
     {"forest_",
-     "1 2 3 secret1 5 6 7 8 9 10 12 14 15 16 17 escape1 escape2 dara lap 4 secret2 secret3 treasure G1 G1b G2 G3 G4 G5"},
+     "1 2 3 secret1 5 6 7 8 9 10 12 14 15 16 17 escape1 escape2 dara lap 4 secret2 secret3 treasure G1 G1b G2 "
+     "G3 G4 G5"},
     {"minigolf_", "1 2 3 4 5 6 7 8 9 10 11 lap secret1 spare1 secret2 treasure"},
     {"space_", "1 2 3 4 5 6 7 8 9 10 11 11b 12 lap secret1 secret3 secret4 treasure"},
     {"street_",

@@ -20,7 +20,9 @@
 
 // ---- Words -------------------------------------------------------------------------------------
 
-static std::string word(const Words& words, std::size_t place) { return place < words.size() ? words[place] : ""; }
+static std::string word(const Words& words, std::size_t place) {
+  return place < words.size() ? words[place] : "";
+}
 
 // The number that the digits of a text form; everything else in it is passed over.
 static std::optional<double> get_number_string(std::string_view text) {
@@ -75,6 +77,7 @@ static void showcollisions(obj_debugcontroller& console, const Words& words) {
 }
 
 static void go_through(obj_debugcontroller& console, Room room, const std::string& door) {
+  if (!room_has_file(room)) return TextList_Add(LogKind::error, concat("There is no room ", room, " yet"));
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room;
     player.targetDoor = door;
@@ -83,7 +86,7 @@ static void go_through(obj_debugcontroller& console, Room room, const std::strin
 }
 
 static void player_room(obj_debugcontroller& console, const Words& words) {
-  if (words.size() >= 2 && room_has_file(room_named(words[0]))) go_through(console, room_named(words[0]), words[1]);
+  if (words.size() >= 2 && !words[0].empty()) go_through(console, room_named(words[0]), words[1]);
 }
 
 static void zoom(obj_debugcontroller&, const Words& words) {
@@ -126,8 +129,10 @@ static void alltoppins(obj_debugcontroller&, const Words&) {
     Kind& kind;
     bool& follows;
   } const toppins[] = {
-      {obj_pizzakincheese::kind, global.cheesefollow},       {obj_pizzakintomato::kind, global.tomatofollow},
-      {obj_pizzakinsausage::kind, global.sausagefollow},     {obj_pizzakinpineapple::kind, global.pineapplefollow},
+      {obj_pizzakincheese::kind, global.cheesefollow},
+      {obj_pizzakintomato::kind, global.tomatofollow},
+      {obj_pizzakinsausage::kind, global.sausagefollow},
+      {obj_pizzakinpineapple::kind, global.pineapplefollow},
       {obj_pizzakinshroom::kind, global.shroomfollow},
   };
   auto* player = target<obj_player1>();
@@ -154,10 +159,10 @@ static void test_in(obj_debugcontroller& console, const char* room) {
 }
 
 static void set_combo(obj_debugcontroller&, const Words& words) {
-  if (words.empty()) return;
-  const auto combo = get_number_string(words[0]), time = get_number_string(words.size() > 1 ? words[1] : "60");
+  const auto combo = get_number_string(word(words, 0));
+  const auto time = words.size() > 1 ? get_number_string(words[1]) : 60;
   if (!combo || !time) return TextList_Add(LogKind::error, "Not a number");
-  global.combo = static_cast<int>(*combo);
+  global.combo = static_cast<int>(std::clamp(*combo, -1e9, 1e9));
   global.combotime = *time;
   for (auto& player : all<obj_player>()) player.supercharge = 10;
 }
@@ -176,8 +181,7 @@ static void unlock_toppins(obj_debugcontroller&, const Words& words) {
 }
 
 static void unlock_boss_key(obj_debugcontroller&, const Words& words) {
-  if (words.empty()) return;
-  const auto world = get_number_string(words[0]);
+  const auto world = get_number_string(word(words, 0));
   if (!world) return TextList_Add(LogKind::error, "Not a number");
   savesystem().ini_str.set(concat("w", *world, "radav"), "bosskey", 1);
   gamesave_async_save();

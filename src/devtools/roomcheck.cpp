@@ -3,6 +3,7 @@
 #include "devtools/all_rooms.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
+#include "level/objects/gimmicks.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_roomcheck)
@@ -31,8 +32,7 @@ void obj_roomcheck::alarm(int) {
       trace("No file: ", next);
       continue;
     }
-    if (Kind* ghosts = kind_named("obj_trapghost"))
-      for (Instance& ghost : all(*ghosts)) destroy(ghost);
+    destroy_all<obj_trapghost>();
     trace("Testing room: ", next);
     scr_room_goto(next);
     ++room_pos;

@@ -121,11 +121,10 @@ void Thing::move_x(SolidTest blocked, const Gait& gait) {
     return !gait.minds_slopes ||
            !(touching<obj_slope>(there, y) || touching<obj_slope>(x, y) || touching<obj_slope>(there, y + 1));
   };
-  for (int passes = static_cast<int>(std::ceil(std::abs(target - x) / step)); passes > 0; --passes) {
+  for (int passes = static_cast<int>(std::ceil(std::abs(target - x) / step)); passes > 0 && x != target; --passes) {
     const int left = static_cast<int>(std::abs(target - x));
     if (free_to(x + step * way)) {
       x += std::min(step, left) * way;
-      if (x == target) return;
       continue;
     }
     for (int i = 0; i < left; ++i)

@@ -52,11 +52,6 @@ Shown::Shown(double number) {
   std::snprintf(digits, sizeof digits, number == std::floor(number) ? "%.0f" : "%.2f", number);
   assign(digits);
 }
-std::string join(std::initializer_list<Shown> values) {
-  std::string text;
-  for (const Shown& value : values) text += value;
-  return text;
-}
 
 std::string embed_value_string(std::string text, const std::vector<Shown>& values) {
   std::size_t from = 0;  // a "%" that came in with a value stays

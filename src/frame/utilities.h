@@ -2,7 +2,6 @@
 // Small functions that everybody calls: values that step, wrap and swing, texts, points and views.
 
 #include <algorithm>
-#include <initializer_list>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -63,9 +62,8 @@ struct Shown : std::string {
   Shown(const char* text) : std::string(text) {}
   Shown(Room room) : std::string(room.name()) {}
 };
-std::string join(std::initializer_list<Shown> values);
 template <class... Values>
-std::string concat(const Values&... values) { return join({Shown(values)...}); }
+std::string concat(const Values&... values) { return (std::string() + ... + Shown(values)); }
 template <class... Values>
 void trace(const Values&... values) { log_line(concat(values...)); }  // a line in the debug log
 inline void print(std::string_view) {}  // what the sound layer mutters, which nobody reads
@@ -101,4 +99,5 @@ void camera_zoom(double zoom, std::optional<double> speed = {});  // where it go
 
 inline void scr_room_goto(Room room) { go_to_room(room); }  // at the end of this frame
 inline void scr_sleep(double ms) { hold(ms); }              // hit-stop
+inline void fixes_init() {}  // for the first loading screen; nobody reads any more what it prepared
 bool is_holiday(int holiday);  // 1 in autumn, for those who have finished a game or asked for it

@@ -60,9 +60,10 @@ TEST_F(ConsoleTest, WhatCannotRunIsNamedInRed) {
       {"", "No text typed"},
       {"Noclip", "Invalid command"},
       {"set_combo x", "Not a number"},
-      {"unlock_boss_key", "unlock_boss_key"},  // without a word: nothing but the line itself
+      {"unlock_boss_key", "Not a number"},
       {"unlock_boss_key one", "Not a number"},
       {"unlock_toppins a\"]b", "Not the name of a level"},
+      {"editor", "There is no room editor_room yet"},
       {"lockcam", "There is no obj_camera yet"},
       {"giveheat 1 2 3 4 5 6 7 8", "giveheat 1 2 3 4 5 6 7 8"},
   };
