@@ -33,9 +33,9 @@ int main(int count, char** words) try {
   }
   if (app::has_switch("debug")) list_missing_sounds();
   begin_run(app::parameters());
-  app::open_window("Vantrell", {960, 540});
+  start_game();  // knows what window the player wants
+  app::open_window("Vantrell");
   audio::open();
-  start_game();
   app::run();
   audio::close();
 } catch (const std::exception& error) {

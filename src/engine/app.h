@@ -20,7 +20,7 @@ struct Size {
   int width = 0, height = 0;
   bool operator==(const Size&) const = default;
 };
-void open_window(const std::string& caption, Size size);
+void open_window(const std::string& caption);  // as it was set before with the functions below
 bool has_window();
 Size window_size();
 void set_window_size(Size size);

@@ -4,6 +4,7 @@
 #include <epoxy/gl.h>
 
 #include <stdexcept>
+#include <utility>
 
 #include "engine/app.h"
 #include "engine/platform.h"
@@ -18,7 +19,19 @@ app::Screen mode = app::Screen::window;
 bool synced = false, cursor = true;
 }  // namespace
 
-static bool make_window(const char* caption, unsigned flags) {
+static unsigned flag_of(app::Screen screen) {
+  if (screen == app::Screen::window) return 0;
+  return screen == app::Screen::exclusive ? SDL_WINDOW_FULLSCREEN : SDL_WINDOW_FULLSCREEN_DESKTOP;
+}
+
+// In full screen the monitor keeps its own resolution: the picture is fitted, not the monitor.
+static SDL_DisplayMode desktop() {
+  SDL_DisplayMode mode{};
+  SDL_GetDesktopDisplayMode(window ? SDL_GetWindowDisplayIndex(window) : 0, &mode);
+  return mode;
+}
+
+static bool make_window(const char* caption, app::Size size, unsigned flags) {
   struct Version {
     int profile, major, minor;
   };
@@ -26,7 +39,7 @@ static bool make_window(const char* caption, unsigned flags) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, version.profile);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, version.major);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, version.minor);
-    window = SDL_CreateWindow(caption, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wanted.width, wanted.height,
+    window = SDL_CreateWindow(caption, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.width, size.height,
                               SDL_WINDOW_OPENGL | flags);
     if (window && (context = SDL_GL_CreateContext(window))) return true;
     if (window) SDL_DestroyWindow(window);
@@ -41,7 +54,7 @@ bool platform::open_context() {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
   }
-  return make_window("", SDL_WINDOW_HIDDEN);
+  return make_window("", wanted, SDL_WINDOW_HIDDEN);
 }
 
 void platform::show_picture() {
@@ -52,12 +65,14 @@ void platform::show_picture() {
 
 namespace app {
 
-void open_window(const std::string& caption, Size size) {
-  wanted = size;
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || !make_window(caption.c_str(), SDL_WINDOW_RESIZABLE))
+void open_window(const std::string& caption) {
+  const bool video = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
+  const Size size = video && mode == Screen::exclusive ? Size{desktop().w, desktop().h} : wanted;
+  if (!video || !make_window(caption.c_str(), size, SDL_WINDOW_RESIZABLE | flag_of(mode)))
     throw std::runtime_error(std::string("no window: ") + SDL_GetError());
   visible = true;
   set_vsync(synced);
+  show_cursor(cursor);
 }
 bool has_window() { return visible; }
 
@@ -66,28 +81,24 @@ Size window_size() {
   if (visible) SDL_GetWindowSize(window, &size.width, &size.height);
   return size;
 }
+// SDL waits a tenth of a second for the answer to a request, also where nothing changes.
 void set_window_size(Size size) {
   wanted = size;
-  if (visible) SDL_SetWindowSize(window, size.width, size.height);
+  if (visible && window_size() != size) SDL_SetWindowSize(window, size.width, size.height);
 }
 void centre_window() {
   if (visible) SDL_SetWindowPosition(window, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
 }
 void restore_window() {
-  if (visible) SDL_RestoreWindow(window);
+  if (visible && SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) SDL_RestoreWindow(window);
 }
 
 Screen screen() { return mode; }
 void set_screen(Screen screen) {
-  mode = screen;
-  if (!visible) return;
-  // The monitor keeps its own resolution in either full screen: the picture is fitted, not the monitor.
-  SDL_DisplayMode desktop;
-  if (SDL_GetDesktopDisplayMode(SDL_GetWindowDisplayIndex(window), &desktop) == 0)
-    SDL_SetWindowDisplayMode(window, &desktop);
-  SDL_SetWindowFullscreen(window, screen == Screen::window       ? 0
-                                  : screen == Screen::exclusive ? SDL_WINDOW_FULLSCREEN
-                                                                : SDL_WINDOW_FULLSCREEN_DESKTOP);
+  if (std::exchange(mode, screen) == screen || !visible) return;
+  const SDL_DisplayMode mode = desktop();
+  SDL_SetWindowDisplayMode(window, &mode);
+  SDL_SetWindowFullscreen(window, flag_of(screen));
 }
 
 void set_caption(const std::string& caption) {

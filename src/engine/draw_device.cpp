@@ -248,8 +248,8 @@ void read_from_layer(unsigned pages, int layer) {
 }
 
 void make_room_for_pages() {
-  constexpr int more = 4;
   const int before = static_cast<int>(gl.layers.size());
+  const int more = before ? 4 : 1;  // the first picture is shown sooner with one
   const unsigned old = gl.pages;
   glGenTextures(1, &gl.pages);
   bind(GL_TEXTURE_2D_ARRAY, gl.pages, pages_unit);
