@@ -32,6 +32,7 @@ Stage::Stage(const TerrainText& rows, std::string_view level) {
   const Room room = room_named("stage");
   add_room(room_of_terrain(room, rows));
   begin_game(room);
+  if (auto* player = first<obj_player1>()) player->state = states::normal;
 }
 
 Stage::~Stage() { empty_world(); }

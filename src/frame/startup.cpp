@@ -1,9 +1,18 @@
 #include "frame/startup.h"
 
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/loadingscreen.h"
+#include "frame/savesystem.h"
 #include "global.h"
 #include "player/core/player.h"
+#include "presentation/patterns.h"
 #include "rooms/rooms.h"
 #include "sprites.h"
+#include "story/cutscene.h"
+
+DEFINE_KIND(obj_textureloading)
+DEFINE_KIND(obj_controller)
 
 void set_up_game() {
   set_game_sprites();
@@ -18,6 +27,90 @@ void start_game() {
 void start_game_in(Room room, const std::string& door) {
   start_game();
   for (auto& player : all<obj_player>()) player.targetDoor = door;
+  if (auto* player = first<obj_player1>()) player->state = states::normal;
   go_to_room(room);
   change_room_now();
+}
+
+// ---- The first room ----------------------------------------------------------------------------
+
+void start_Loadiingroom() {
+  const Date today = frame_clock.today();
+  global.roommessage = "VANTRELL";
+  global.longintro = true;
+  global.holiday = today.month == 10 || (today.month == 11 && today.day <= 14);
+}
+
+void obj_textureloading::create() {
+  scr_get_languages();
+  make_fonts();
+  for (const char* group : {"hubgroup", "playergroup", "introgroup", "smallgroup", "hudgroup"})
+    for (int page : draw::pages_of(group)) tex_list.push_back(page);
+  tex_max = tex_list.size();
+  alarms[0] = 70;
+}
+
+void obj_textureloading::alarm(int) {
+  if (tex_list.empty())
+    go_to_room(room_named("Realtitlescreen"));
+  else
+    load_texture(tex_list);
+  alarms[0] = 1;
+}
+
+void obj_textureloading::draw() {
+  const double done = tex_max ? static_cast<double>(tex_max - tex_list.size()) / static_cast<double>(tex_max) : 1;
+  const int width = spr_loadingscreen->width, height = spr_loadingscreen->height;
+  const double left = std::floor((draw::width() - width) / 2.0), top = std::floor((draw::height() - height) / 2.0);
+  draw::sprite(spr_loadingscreen, 0, left, top);
+  draw::sprite_part(spr_loadingscreen, 1, 0, 0, width * done, height, left, top);
+}
+
+void obj_controller::game_start() {
+  const auto* one = first<obj_player>();
+  if (!one) return;
+  for (auto& player : all<obj_player>()) {
+    player.player_x = one->start_x;
+    player.player_y = one->start_y;
+  }
+}
+
+// ---- The title state: forgets the game that was played, and looks into the three saves ---------
+
+static void preview(int slot) {
+  const Ini game = savesystem().text_of_slot(slot);
+  const std::size_t i = static_cast<std::size_t>(slot) - 1;
+  double* percentage[] = {&global.percentage_1, &global.percentage_2, &global.percentage_3};
+  *percentage[i] = std::clamp(game.number("Game", "percent"), 0.0, 101.0);
+  global.game_started[i] = game.flag("Tutorial", "finished");
+  global.game_judgement[i] = game.text("Game", "finalrank", "none");
+  global.game_dara[i] = game.flag("Game", "dara");
+  global.game_zurazi[i] = game.flag("Game", "finalzurazi");
+  global.game_palette[i] = static_cast<int>(std::clamp(game.number("Game", "palette", 1), 0.0, 255.0));
+  global.game_palettetexture[i] = scr_get_texture_palette(game.text("Game", "palettetexture", "none"));
+}
+
+void start_Realtitlescreen() {
+  static_cast<StoryGlobals&>(global) = {};
+  const LevelGlobals fresh;
+  global.stickreq = fresh.stickreq;
+  global.pigtotal = global.pigreduction = 0;
+  global.newtoppin = {};
+  global.levelattempts = 0;
+  global.levelcomplete = false;
+  global.levelcompletename.clear();
+  global.coop = false;
+  global.currentsavefile = 1;
+  for (int slot = 1; slot <= 3; ++slot) preview(slot);
+
+  if (auto* player = first<obj_player1>()) player->state = states::normal;
+  destroy_all<obj_cutscene_handler>();
+  go_to_room(room_named(std::exchange(global.longintro, false) ? "Longintro" : "Mainmenu"));
+}
+
+// STAND-IN: the opening film
+void start_Longintro() { go_to_room(room_named("Mainmenu")); }
+
+void start_Mainmenu() {
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
 }

@@ -1,11 +1,16 @@
 #include "rooms/rooms.h"
 
 #include "engine/room.h"
+#include "frame/startup.h"
 #include "rooms/terrain.h"
 
 void set_game_rooms() {
   set_terrain(lay_terrain);
   set_room_scripts({
       {"rm_blank", start_rm_blank},
+      {"Loadiingroom", start_Loadiingroom},
+      {"Realtitlescreen", start_Realtitlescreen},
+      {"Longintro", start_Longintro},
+      {"Mainmenu", start_Mainmenu},
   });
 }

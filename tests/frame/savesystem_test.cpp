@@ -212,7 +212,7 @@ TEST_F(Saves, AGameThatCannotBeReadLeadsBackToTheTitle) {
   gamesave_async_load();
   enter("hub_loadingscreen");
   run(5);
-  EXPECT_EQ(current_room().name(), "Realtitlescreen");
+  EXPECT_EQ(current_room().name(), "Mainmenu");
 }
 
 TEST(Percentage, CountsWhatIsDone) {

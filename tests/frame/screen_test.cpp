@@ -75,6 +75,7 @@ TEST_F(Screen, ThePictureFollowsTheWindowAsItsModesSay) {
 }
 
 TEST_F(Screen, StartRoomsKeepTheirSize) {
+  const auto scripts = set_room_scripts({});  // so that the intro does not go on
   screensizer();
   go_to_room(room_named("Longintro"));
   frame(1920, 810);
@@ -84,6 +85,7 @@ TEST_F(Screen, StartRoomsKeepTheirSize) {
   frame(1920, 810);
   frame(1920, 810);
   EXPECT_EQ(screensizer().actual_width, 1280);
+  set_room_scripts(scripts);
 }
 
 TEST_F(Screen, AltEnterChangesTheWindowAndIsKept) {

@@ -6,6 +6,10 @@
 
 void obj_player1::step() {
   scr_getinput(*this);
+  if (state == states::titlescreen) {
+    x = y = -100;
+    return;
+  }
   if (state == states::debugstate) {
     scr_player_debugstate(*this);
     x += hsp;

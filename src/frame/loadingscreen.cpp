@@ -1,0 +1,65 @@
+#include "frame/loadingscreen.h"
+
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/timer.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "menus/pause.h"
+
+DEFINE_KIND(obj_loadingscreen)
+
+void obj_loadingscreen::create() {
+  depth = -601;
+  alarms[0] = 1;
+  still = draw::take_still();
+  // These go on while the game stands still.
+  instance_list = freeze_all_but({&obj_savesystem::kind, &obj_globaltimer::kind, &obj_pause::kind});
+  thaw(*this);
+}
+
+void obj_loadingscreen::alarm(int which) {
+  if (which == 0) {
+    for (const std::string& group : group_arr)
+      for (int page : draw::pages_of(group)) tex_arr.push_back(page);
+    for (const std::string& group : offload_arr) {
+      trace("Flushing texture: ", group);
+      for (int page : draw::pages_of(group)) draw::release_page(page);
+    }
+    global.offload_tex = group_arr;
+    alarms[1] = 1;
+  } else if (tex_arr.empty()) {
+    destroy(*this);
+  } else {
+    load_texture(tex_arr);
+    alarms[1] = 1;
+  }
+}
+
+void obj_loadingscreen::clean_up() { thaw(instance_list); }
+
+void obj_loadingscreen::draw_screen() {
+  draw::clear(black);
+  if (!dark) {
+    draw::picture(still.world, 0, 0);
+    draw::picture(still.screen, 0, 0);
+  }
+  draw::pen.font = lang_get_font("creditsfont");
+  draw::pen.align_x = draw::Align::right;
+  draw::pen.align_y = draw::Align::bottom;
+  draw::text(draw::width() - 16, draw::height() - 16, lang_get_value("menu_loading"));
+}
+
+obj_loadingscreen& textures_offload(std::vector<std::string> groups) {
+  obj_loadingscreen& screen = make<obj_loadingscreen>();
+  screen.group_arr = std::move(groups);
+  screen.offload_arr = std::exchange(global.offload_tex, {});
+  return screen;
+}
+
+void load_texture(std::vector<int>& pages) {
+  const int page = pages.back();
+  pages.pop_back();
+  trace("Loading texture: ", page);
+  if (!draw::page_loaded(page)) draw::load_page(page);
+}
