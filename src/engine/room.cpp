@@ -142,7 +142,9 @@ Room previous_room() { return rooms.before; }
 int room_width() { return rooms.data ? rooms.data->width : 960; }
 int room_height() { return rooms.data ? rooms.data->height : 540; }
 
-void set_room_scripts(std::vector<RoomScripts> scripts) { rooms.scripts = std::move(scripts); }
+std::vector<RoomScripts> set_room_scripts(std::vector<RoomScripts> scripts) {
+  return std::exchange(rooms.scripts, std::move(scripts));
+}
 const Kind* set_room_first(const Kind* kind) { return std::exchange(rooms.first_kind, kind); }
 
 void go_to_room(Room room) { rooms.wanted = room; }

@@ -157,7 +157,7 @@ struct RoomScripts {
   void (*start)() = nullptr;                    // after all placed instances were made
   void (*created)(Instance&, int object) = nullptr;  // for each placed instance
 };
-void set_room_scripts(std::vector<RoomScripts> scripts);
+std::vector<RoomScripts> set_room_scripts(std::vector<RoomScripts> scripts);  // gives back the old ones
 
 // ---- Going from room to room -------------------------------------------------------------------
 

@@ -21,8 +21,9 @@ Placed guest(int object, const std::string& name, std::vector<PlacedField> more 
 }
 
 struct WorldRooms : WithScribes {
+  std::vector<RoomScripts> scripts_before = set_room_scripts({});
   void TearDown() override {
-    set_room_scripts({});
+    set_room_scripts(std::move(scripts_before));
     WithScribes::TearDown();
   }
   static Room room(const char* name, std::vector<Placed> placed = {}, std::function<void()> start = {}) {
