@@ -4,7 +4,7 @@
 #include "engine/files.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "menus/mainmenu.h"
+#include "menus/title.h"
 #include "player/core/player.h"
 #include "tests/stage.h"
 
