@@ -252,6 +252,7 @@ void change_room_now() {
 
 void begin_game(Room first_room, std::function<void()> on_restart) {
   rooms.first = first_room;
+  rooms.end = false;
   rooms.on_restart = std::move(on_restart);
   start_over();
   change_room_now();

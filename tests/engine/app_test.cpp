@@ -1,0 +1,37 @@
+#include "engine/app.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/numbers.h"
+#include "engine/room.h"
+#include "engine/world.h"
+
+namespace {
+// Has something to write that takes a few frames.
+struct obj_clerk : Instance {
+  KIND(obj_clerk, Instance)
+  int frames_left = 3;
+  void step() override { --frames_left; }
+};
+DEFINE_KIND(obj_clerk)
+}  // namespace
+
+TEST(App, TheGameRunsOnUntilEverythingIsSaved) {
+  obj_clerk& clerk = make<obj_clerk>();
+  app::set_may_end([&] { return clerk.frames_left <= 0; });
+  end_game();
+  app::run();
+  EXPECT_EQ(clerk.frames_left, 0);
+  app::set_may_end({});
+  empty_world();
+}
+
+TEST(App, SwitchesAreKnownHoweverTheyAreWritten) {
+  for (const char* word : {"-debug", "--DEBUG", "debug"}) {
+    app::set_parameters({"rooms", word});
+    EXPECT_TRUE(app::has_switch("debug")) << word;
+  }
+  app::set_parameters({"-debugger", "---debug"});
+  EXPECT_FALSE(app::has_switch("debug"));
+  app::set_parameters({});
+}
