@@ -1,11 +1,11 @@
 #pragma once
-// Voices: sounds that play. A handle whose voice has ended does nothing and reads "not playing".
+// Voices: sounds that play.
 //
 //   audio::Voice voice = audio::start(sound, {.loop = true, .gain = 0.5});
 //   audio::fade(voice, 0, 500);
 //
 // The engine mixes all voices itself and hands the system one stream. So loops are true to the
-// sample, nothing clicks, and without a sound device all voices still advance and end.
+// sample, nothing clicks, and without a sound device all voices still advance and end (66).
 
 #include <cstdint>
 #include <filesystem>
@@ -16,8 +16,9 @@
 
 namespace audio {
 
-// A sound by its name. One without a file is silent: its voices have ended before they begin, and it
-// is named once in the log.
+// A sound by its name.
+// 66. One without a file is silent: its voices have ended before they begin, and it is named once in
+// the log.
 class Sound {
  public:
   constexpr Sound() = default;
@@ -36,21 +37,23 @@ double length(Sound sound);  // seconds, 0 without a file
 std::string note(Sound sound, std::string_view key);  // what its file says under a key: TITLE, LOOP
 void set_folder(const std::filesystem::path& folder);  // where NAME.ogg lies
 
+// 63. A handle whose voice has ended does nothing and reads "not playing". No handle is used again.
 struct Voice {
   std::uint32_t number = 0, turn = 0;
   explicit operator bool() const { return turn != 0; }
   bool operator==(const Voice&) const = default;
 };
 
-enum Group { effects = 1, pillar = 2, music = 3 };  // each with a gain of its own
+enum Group { effects = 1, pillar = 2, music = 3 };  // 65. each with a gain of its own
 
-// Where a voice sounds. Loudness falls in a straight line from the near distance to the far one.
+// Where a voice sounds; a stereo file too. Loudness falls in a straight line from the near distance to
+// the far one.
 struct Emitter {
   double x = 0, y = 0;
   double near = 300, far = 700;
 };
 
-struct Start {
+struct Start {  // 61.
   bool loop = false;
   double from = 0, to = 0;  // seconds: it ends at `to`, or goes on from there at `from`; 0: the sound's end
   double gain = 1, pitch = 1;
@@ -63,7 +66,7 @@ struct Start {
 };
 Voice start(Sound sound, const Start& how = {});
 
-// While one lives, time stands still for all voices: what is read, started, moved and stopped under
+// 64. While one lives, time stands still for all voices: what is read, started, moved and stopped under
 // it happens at one instant, to the sample. Tracks that must run in step are started under one.
 class AtOnce {
  public:
@@ -72,7 +75,7 @@ class AtOnce {
   AtOnce(const AtOnce&) = delete;
 };
 
-// One voice. A paused one counts as playing, one that fades out to its end too.
+// 61. One voice. A paused one counts as playing, one that fades out to its end too.
 bool playing(Voice voice);
 bool paused(Voice voice);
 double position(Voice voice);
@@ -87,7 +90,7 @@ void set_position(Voice voice, double seconds);  // also every frame: it never c
 void set_loop(Voice voice, double from, double to);  // a voice before `from` plays up to it first
 void move(Voice voice, const Emitter& emitter);
 
-// Every voice of a sound, whoever started it
+// 62. Every voice of a sound, whoever started it
 bool playing(Sound sound);
 void stop(Sound sound, double fade_ms = 0);
 void pause(Sound sound);

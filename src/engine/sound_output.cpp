@@ -5,8 +5,11 @@
 #include <AL/alc.h>
 #include <AL/alext.h>
 
-#include <array>
+#include <algorithm>
+#include <cstdlib>
 #include <vector>
+
+#include "engine/files.h"
 
 // OpenAL plays one source: a queue of the chunks that we have mixed.
 struct SoundOutput::Inside {
@@ -27,7 +30,7 @@ bool SoundOutput::Inside::begin(const ALCint* attributes) {
   if (!context || !alcMakeContextCurrent(context)) return false;
   ALCint bursts_a_second = 0;
   if (!memory) alcGetIntegerv(device, ALC_REFRESH, 1, &bursts_a_second);
-  if (bursts_a_second > 0) burst = 1 + (rate / bursts_a_second - 1) / sound_chunk;
+  if (bursts_a_second > 0) burst = std::max(1, (rate / bursts_a_second + sound_chunk / 2) / sound_chunk);
   alGenSources(1, &source);
   alSourcei(source, AL_DIRECT_CHANNELS_SOFT, AL_TRUE);
   all.resize(2 * burst + 8);
@@ -45,10 +48,11 @@ SoundOutput::Inside::~Inside() {
 }
 
 SoundOutput::SoundOutput(std::unique_ptr<Inside> inside)
-    : inside_(std::move(inside)), most_(inside_->burst + 4) {}
+    : inside_(std::move(inside)), most_(inside_->burst + 3) {}
 SoundOutput::~SoundOutput() = default;
 
 std::unique_ptr<SoundOutput> SoundOutput::to_device(int rate) {
+  setenv("ALSOFT_CONF", files::data("openal.conf").c_str(), 0);  // read once; a player's own one holds
   auto inside = std::make_unique<Inside>();
   inside->rate = rate;
   inside->device = alcOpenDevice(nullptr);
