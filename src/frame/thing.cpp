@@ -20,10 +20,14 @@ static bool holds_up(const Instance& slope, const Box& mover) {
   return mover.bottom >= surface;
 }
 
+// The oldest of these slopes that the box overlaps, if it holds it up. Others do not count.
+static const Instance* slope_under(const Box& mover, const Kind& slopes, const Thing* self) {
+  const Instance* slope = first_in(mover, slopes, self);
+  return slope && holds_up(*slope, mover) ? slope : nullptr;
+}
+
 bool Thing::check_slope(const Kind& slopes, double at_x, double at_y) const {
-  const Box there = box_at(at_x, at_y);
-  const Instance* slope = first_in(there, slopes, this);
-  return slope && holds_up(*slope, there);
+  return slope_under(box_at(at_x, at_y), slopes, this);
 }
 
 bool Thing::scr_solid(double at_x, double at_y) const {
@@ -35,15 +39,14 @@ bool Thing::scr_solid(double at_x, double at_y) const {
     for (const Instance* platform : all_in(there, obj_platform::kind, this).found)
       if (!platform->box().touches(level)) return true;
   }
-  return check_slope(obj_slope::kind, at_x, at_y);
+  return slope_under(there, obj_slope::kind, this);
 }
 
 bool Thing::scr_slope() const { return check_slope(obj_slope::kind, x, y + 1); }
 
 bool Thing::scr_solid_slope(double at_x, double at_y) const {
-  const Box there = box_at(at_x, at_y);
-  const Instance* slope = first_in(there, obj_slope::kind, this);
-  return slope && holds_up(*slope, there) && sign(slope->scale_x) != facing();
+  const Instance* slope = slope_under(box_at(at_x, at_y), obj_slope::kind, this);
+  return slope && sign(slope->scale_x) != facing();
 }
 
 bool Thing::tile_meeting(double at_x, double at_y, std::string_view layer_name, Tiles tiles) const {
