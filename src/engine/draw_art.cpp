@@ -46,27 +46,27 @@ const Art& tiles_of(const std::string& tileset) {
 
 // ---- Pages of images made at run time ----------------------------------------------------------
 
-// Images stand in rows as high as their highest.
-struct Shelves : device::Page {
-  int x = 0, y = 0, row = 0;
-  bool has_room(int width, int height) {
-    if (x + width > device::page_side) x = 0, y += row, row = 0;
-    row = std::max(row, height);
-    return y + height <= device::page_side;
-  }
-};
-
+// Images stand in rows with others of about their height.
 Piece keep(const Pixels& image) {
-  static std::deque<Shelves> pages(1);
-  if (!pages.back().has_room(image.width, image.height)) pages.emplace_back().has_room(image.width, image.height);
-  Shelves& page = pages.back();
-  device::write(page, page.x, page.y, image);
-  Piece piece{.page = &page};
-  piece.left = static_cast<std::int16_t>(page.x);
-  piece.top = static_cast<std::int16_t>(page.y);
-  piece.width = static_cast<std::int16_t>(image.width);
-  piece.height = static_cast<std::int16_t>(image.height);
-  page.x += image.width;
+  struct Row {
+    device::Page* page = nullptr;
+    int x = 0, y = 0;
+  };
+  static std::map<int, Row> rows;  // the last one of each height
+  static std::deque<device::Page> pages;
+  static int next_row = device::page_side;
+
+  const int height = (image.height + 15) / 16 * 16;
+  Row& row = rows[height];
+  if (!row.page || row.x + image.width > device::page_side) {
+    if (next_row + height > device::page_side) pages.emplace_back(), next_row = 0;
+    row = {&pages.back(), 0, next_row};
+    next_row += height;
+  }
+  device::write(*row.page, row.x, row.y, image);
+  auto small = [](int value) { return static_cast<std::int16_t>(value); };
+  const Piece piece{row.page, small(row.x), small(row.y), small(image.width), small(image.height)};
+  row.x += image.width;
   return piece;
 }
 

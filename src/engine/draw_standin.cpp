@@ -82,17 +82,24 @@ int written_width(std::string_view text) {
   return width;
 }
 
-// In lines that fill the image's width, on a strip of cloth, as far down as there is room.
-void label(Pixels& image, std::string_view text) {
-  constexpr int margin = 2;
-  for (int y = margin; !text.empty() && y + line_height - 2 <= image.height; y += line_height) {
+// A name in lines of at most that width, on strips of cloth; what does not fit in is left out.
+Pixels label(std::string_view text, int width, int height) {
+  std::vector<std::string_view> lines;
+  int widest = 0;
+  while (!text.empty() && (static_cast<int>(lines.size()) + 1) * line_height <= height) {
     std::size_t letters = text.size();
-    while (letters > 1 && written_width(text.substr(0, letters)) > image.width - 2 * margin + 1) --letters;
-    const std::string_view line = text.substr(0, letters);
-    fill(image, {margin - 1, y - 1, margin + written_width(line) - 1, y + line_height - 2}, cloth);
-    write(image, margin, y, line);
+    while (letters > 1 && written_width(text.substr(0, letters)) >= width) --letters;
+    lines.push_back(text.substr(0, letters));
+    widest = std::max(widest, written_width(lines.back()) + 1);
     text.remove_prefix(letters);
   }
+  Pixels image(std::min(widest, width), static_cast<int>(lines.size()) * line_height);
+  for (int i = 0; i < static_cast<int>(lines.size()); ++i) {
+    const int top = i * line_height;
+    fill(image, {0, top, written_width(lines[i]), top + line_height - 1}, cloth);
+    write(image, 1, top + 1, lines[i]);
+  }
+  return image;
 }
 
 Piece number_plate(int number) {
@@ -110,36 +117,59 @@ Piece number_plate(int number) {
 
 // ---- Sprites -----------------------------------------------------------------------------------
 
-Art stand_in(const SpriteInfo& sprite) {
-  constexpr int largest = 256;  // of a larger one the box is kept small and stretched
-  const int zoom = 1 + (std::max(sprite.width, sprite.height) - 1) / largest;
-  const Colour colour = colour_of(sprite.name);
+static Pixels box_image(const SpriteInfo& sprite, int zoom, Colour colour) {
   Pixels image(std::max(sprite.width / zoom, 1), std::max(sprite.height / zoom, 1), with_alpha(colour, 80));
   edge(image, {0, 0, image.width - 1, image.height - 1}, with_alpha(dark, 160));
-  if (!sprite.box.empty()) {
-    Box box = sprite.box.moved(sprite.origin_x, sprite.origin_y);
-    box = {box.left / zoom, box.top / zoom, box.right / zoom, box.bottom / zoom};
-    fill(image, box, colour);
-    edge(image, box, dark);
-  }
   const int x = sprite.origin_x / zoom, y = sprite.origin_y / zoom;
-  const bool stands = sprite.box.empty() && image.height >= 96 && y > image.height / 2 && y < image.height - 8;
-  if (stands) figure(image, x, y, colour);
+  if (!sprite.box.empty()) {
+    const Box& box = sprite.box;
+    const Box solid{x + box.left / zoom, y + box.top / zoom, x + box.right / zoom, y + box.bottom / zoom};
+    fill(image, solid, colour);
+    edge(image, solid, dark);
+  } else if (image.height >= 96 && y > image.height / 2 && y < image.height - 8) {
+    figure(image, x, y, colour);
+  }
   fill(image, {x - 3, y, x + 3, y}, dark);
   fill(image, {x, y - 3, x, y + 3}, dark);
-  std::string_view name = sprite.name;
-  if (name.starts_with("spr_")) name.remove_prefix(4);
-  label(image, name);
+  return image;
+}
 
-  Piece box = keep(image);
-  box.zoom = static_cast<std::int16_t>(zoom);
-  if (sprite.frames <= 1) return {{box}, 1};
-  Art art{{}, 2};
+// Thousands of sprites have few measures and colours, so they share their boxes.
+static Piece box_of(const SpriteInfo& sprite, int zoom) {
+  static std::map<std::array<int, 9>, Piece> boxes;
+  const Colour colour = colour_of(sprite.name);
+  const Box& box = sprite.box;
+  Piece& piece = boxes[{sprite.width, sprite.height, sprite.origin_x, sprite.origin_y, box.left, box.top, box.right,
+                        box.bottom, colour.r << 16 | colour.g << 8 | colour.b}];
+  if (!piece.page) piece = keep(box_image(sprite, zoom, colour));
+  return piece;
+}
+
+Art stand_in(const SpriteInfo& sprite) {
+  constexpr int largest = 256, small = 64;  // a larger one is kept small and stretched
+  const int zoom = 1 + (std::max(sprite.width, sprite.height) - 1) / largest;
+  std::string_view text = sprite.name;
+  if (text.starts_with("spr_")) text.remove_prefix(4);
+  const Pixels name = label(text, sprite.width / zoom, sprite.height / zoom);
+
+  std::vector<Piece> pieces;
+  if (std::max(sprite.width, sprite.height) <= small) {
+    Pixels image = box_image(sprite, zoom, colour_of(sprite.name));
+    for (int y = 0; y < name.height; ++y) std::copy_n(&name.rows[y * name.width], name.width, &image.at(0, y));
+    pieces = {keep(image)};
+  } else {
+    pieces = {box_of(sprite, zoom), keep(name)};
+  }
+  for (Piece& piece : pieces) piece.zoom = static_cast<std::int16_t>(zoom);
+  if (sprite.frames <= 1) return {pieces, static_cast<int>(pieces.size())};
+
+  Art art{{}, static_cast<int>(pieces.size()) + 1};
   for (int i = 0; i < sprite.frames; ++i) {
     Piece number = number_plate(i);
     number.x = static_cast<std::int16_t>(std::max(sprite.width - number.width, 0));
     number.y = static_cast<std::int16_t>(std::max(sprite.height - number.height, 0));
-    art.pieces.insert(art.pieces.end(), {box, number});
+    art.pieces.insert(art.pieces.end(), pieces.begin(), pieces.end());
+    art.pieces.push_back(number);
   }
   return art;
 }
