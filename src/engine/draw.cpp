@@ -172,9 +172,12 @@ void sprite_tiled(Sprite sprite, double frame, double x, double y, double width,
   upright.scale_y = std::abs(look.scale_y);
   upright.angle = 0;
   const device::Paint paint = paint_of(look);
+  const Matrix first = matrix_of(x, y, 0, 0, upright);
   for (double top = rows.from; top < rows.to; top += tile_height)
     for (double left = columns.from; left < columns.to; left += tile_width) {
-      const Matrix matrix = matrix_of(x + left, y + top, 0, 0, upright);
+      Matrix matrix = first;
+      matrix.x += left * view.scale_x;
+      matrix.y += top * view.scale_y;
       const Area part{0, 0, (width - left) / upright.scale_x, (height - top) / upright.scale_y};
       for (const Piece& piece : frame_of(sprite, frame)) put(piece, part, matrix, paint);
     }

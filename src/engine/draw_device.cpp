@@ -25,7 +25,7 @@ struct Device {
   bool ready = false;
   Program plain, full;
   unsigned show_program = 0;
-  int show_scale = -1;
+  int up = -1;
   unsigned quad_array = 0, quad_buffer = 0, no_array = 0;
   unsigned scratch_frame = 0;
 
@@ -128,11 +128,11 @@ void main() {
 })";
 
 const char* const show_vertex = R"(
-uniform vec2 show_scale;
+uniform float up;
 out vec2 at;
 void main() {
   at = vec2(gl_VertexID & 1, gl_VertexID >> 1);
-  gl_Position = vec4((at * 2.0 - 1.0) * show_scale, 0, 1);
+  gl_Position = vec4((at * 2.0 - 1.0) * vec2(1, up), 0, 1);
 })";
 const char* const show_fragment = R"(
 uniform sampler2D picture0, picture1;
@@ -276,7 +276,7 @@ void open() {
   gl.plain = quad_program("");
   gl.full = quad_program("#define FULL\n");
   gl.show_program = program(show_vertex, show_fragment);
-  gl.show_scale = glGetUniformLocation(gl.show_program, "show_scale");
+  gl.up = glGetUniformLocation(gl.show_program, "up");
   describe_quads();
   glGenFramebuffers(1, &gl.scratch_frame);
   gl.quads.resize(most_quads);
@@ -431,7 +431,7 @@ static void show_both(Texture& world, Texture& screen, bool smooth, float up) {
   }
   glDisable(GL_BLEND);
   glUseProgram(gl.show_program);
-  glUniform2f(gl.show_scale, 1, up);
+  glUniform1f(gl.up, up);
   glBindVertexArray(gl.no_array);
   glDrawArrays(GL_TRIANGLE_STRIP, 0, 4);
 }

@@ -15,7 +15,7 @@ struct Frame {
   int next_width = 960, next_height = 540;
   Picture world, screen;
   Fit fit;
-  std::vector<Hook> hooks;
+  std::deque<Hook> hooks;  // one that runs may add others
   Cost cost;
 } now;
 
