@@ -4,6 +4,7 @@
 
 #include "engine/draw.h"
 #include "engine/input.h"
+#include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -163,6 +164,7 @@ void obj_screensizer::end_step() {
     if (app::screen() != app::Screen::window) alarms[2] = 5;  // after the focus has come back
     return;
   }
+  if (exists<obj_loadingscreen>()) return;  // it shows the last picture, which keeps its size
   const app::Size window{input::now().window_width, input::now().window_height};
   if (dirty || window != fitted_window_ || global.option_scale_mode != fitted_scale_mode_) fit();
 }
