@@ -4,11 +4,12 @@
 #include "engine/files.h"
 #include "frame/startup.h"
 
-// Every test begins with an empty folder for the player's files.
+// Every test begins with an empty folder for the player's files, and with the rooms as they are on disk.
 struct OwnFolder : testing::EmptyTestEventListener {
   files::Path folder = std::filesystem::temp_directory_path() / ("vantrell-test-" + std::to_string(getpid()));
   void OnTestStart(const testing::TestInfo&) override { files::set_save_folder(folder); }
   void OnTestEnd(const testing::TestInfo&) override {
+    forget_rooms();
     files::finish();
     std::filesystem::remove_all(folder);
   }

@@ -1,8 +1,6 @@
 #include "frame/loadingscreen.h"
 
 #include "frame/languages.h"
-#include "frame/savesystem.h"
-#include "frame/timer.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "menus/pause.h"
@@ -13,9 +11,7 @@ void obj_loadingscreen::create() {
   depth = -601;
   alarms[0] = 1;
   still = draw::take_still();
-  // These go on while the game stands still.
-  instance_list = freeze_all_but({&obj_savesystem::kind, &obj_globaltimer::kind, &obj_pause::kind});
-  thaw(*this);
+  instance_list = scr_pause_deactivate_objects(*this);
 }
 
 void obj_loadingscreen::alarm(int which) {

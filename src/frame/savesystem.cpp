@@ -3,6 +3,7 @@
 #include "engine/app.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/loadingscreen.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/fade.h"
@@ -202,6 +203,10 @@ void obj_savesystem::start_game() {
   obj_fadeout& fade = make<obj_fadeout>();
   fade.gamestart = fade.restarttimer = true;
   icon_alpha = 0;
+  obj_loadingscreen& screen = make<obj_loadingscreen>();
+  screen.dark = true;
+  screen.group_arr = {"hubgroup"};
+  screen.offload_arr = {"menugroup"};
 }
 
 void obj_savesystem::step() {

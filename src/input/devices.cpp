@@ -3,14 +3,10 @@
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/languages.h"
-#include "frame/savesystem.h"
-#include "frame/screen.h"
-#include "frame/timer.h"
 #include "global.h"
+#include "menus/pause.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "sound/layer.h"
-#include "sound/music.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_inputAssigner)
@@ -71,8 +67,7 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
     device_selected[player] = false;
     device_to_reconnect = player;
     deactivated = true;
-    stopped_ = freeze_all_but({&kind, &obj_savesystem::kind, &obj_screensizer::kind, &obj_globaltimer::kind,
-                               &obj_soundlayer::kind, &obj_music::kind});
+    stopped_ = scr_pause_deactivate_objects(*this);
     return;
   }
 }

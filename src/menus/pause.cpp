@@ -1,3 +1,17 @@
 #include "menus/pause.h"
 
+#include "frame/savesystem.h"
+#include "frame/screen.h"
+#include "frame/timer.h"
+#include "input/devices.h"
+#include "sound/layer.h"
+#include "sound/music.h"
+
 DEFINE_KIND(obj_pause)
+
+Frozen scr_pause_deactivate_objects(Instance& self) {
+  Frozen stopped = freeze_all_but({&obj_inputAssigner::kind, &obj_savesystem::kind, &obj_pause::kind, &obj_screensizer::kind,
+                                   &obj_music::kind, &obj_soundlayer::kind, &obj_globaltimer::kind});
+  thaw(self);
+  return stopped;
+}

@@ -8,3 +8,7 @@ struct obj_pause : Instance {
   bool pause = false;
   void create() override { persistent = true; }
 };
+
+// Stops everybody but `self` and those who work on behind a pause, a loading screen or a lost pad:
+// saves, screen, clock, sound and pads. `thaw` the result to go on.
+Frozen scr_pause_deactivate_objects(Instance& self);

@@ -2,7 +2,6 @@
 
 #include "engine/draw.h"
 #include "engine/input.h"
-#include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -28,10 +27,9 @@ void obj_mainmenu::step() {
 
 void obj_mainmenu::draw_screen() {
   const double percentage[] = {global.percentage_1, global.percentage_2, global.percentage_3};
-  draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_x = draw::Align::centre;
   for (int i = 0; i < 3; ++i) {
     draw::pen.alpha = i == currentselect ? 1 : 0.5;
-    draw::text(draw::width() / 2.0, 180 + 80 * i, concat(i == currentselect ? "> " : "", i + 1, ". ", percentage[i], " %"));
+    draw::text(draw::width() / 2.0, 180 + 80 * i, concat(i == currentselect ? "> " : "", i + 1, ". ", percentage[i], " %"), 3);
   }
 }

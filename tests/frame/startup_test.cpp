@@ -2,8 +2,10 @@
 
 #include "engine/app.h"
 #include "engine/files.h"
+#include "engine/input.h"
 #include "frame/savesystem.h"
 #include "global.h"
+#include "level/objects/door_markers.h"
 #include "menus/title.h"
 #include "player/core/player.h"
 #include "tests/stage.h"
@@ -41,6 +43,25 @@ TEST_F(Startup, LeadsFromTheLoadingBarToTheTitleMenu) {
   EXPECT_EQ(global.game_judgement[1], "wow");
   EXPECT_FALSE(global.game_started[2]);
   EXPECT_EQ(global.game_judgement[2], "none");
+}
+
+TEST_F(Startup, ThePlayerWalksFromTheMenuIntoTheTower) {
+  start_game();
+  frames_until("Mainmenu");
+  for (int key : {int(key::down), int('Z')}) {
+    input::Snapshot press;
+    press.down[key] = press.went_down[key] = true;
+    input::set(press);
+    app::step();
+    input::set({});
+  }
+  EXPECT_EQ(global.currentsavefile, 2);
+  EXPECT_LT(frames_until("tower_entrancehall"), 60);
+  EXPECT_EQ(savesystem().slot, 2);
+  for (int i = 0; i < 30; ++i) app::step();
+  const auto& player = *first<obj_player1>();
+  EXPECT_TRUE(player.grounded);
+  EXPECT_EQ(player.x, first<obj_doorA>()->x + 16);
 }
 
 TEST_F(Startup, KnowsTheHolidays) {

@@ -1,0 +1,53 @@
+#include "frame/loadingscreen.h"
+
+#include "engine/files.h"
+#include "frame/timer.h"
+#include "tests/stage.h"
+
+namespace {
+std::string logged;
+
+struct LoadingScreen : testing::Test {
+  LoadingScreen() {
+    logged.clear();
+    set_log_listener([](std::string_view line) { (logged += line) += '\n'; });
+  }
+  ~LoadingScreen() override { set_log_listener(nullptr); }
+};
+
+TEST_F(LoadingScreen, StopsTheGameAndLetsItGoOn) {
+  Stage s({"P....", "#####"});
+  s.run(2);
+  obj_player1& player = s.player();
+  player.vsp = -11;
+  const double y = player.y;
+  textures_offload({"hubgroup"});
+  EXPECT_FALSE(exists<obj_player>());
+  int frames = 0;
+  for (; exists<obj_loadingscreen>() && frames < 100; ++frames) {
+    EXPECT_EQ(player.y, y);
+    s.run(1);
+  }
+  EXPECT_GE(frames, 2);
+  EXPECT_LT(player.y, y);
+}
+
+TEST_F(LoadingScreen, ReleasesWhatTheLastOneBrought) {
+  Stage s({"....."});
+  textures_offload({"hubgroup", "farmgroup"});
+  s.run(100);
+  EXPECT_EQ(logged.find("Flushing"), logged.npos);
+  textures_offload({"spacegroup"});
+  s.run(100);
+  EXPECT_NE(logged.find("Flushing texture: hubgroup\nFlushing texture: farmgroup\n"), logged.npos);
+}
+
+TEST_F(LoadingScreen, LeavesNobodyBehindWhenTheRoomEnds) {
+  Stage s({"P....", "#####"});
+  make<obj_loadingscreen>();
+  restart_room();
+  change_room_now();
+  EXPECT_TRUE(exists<obj_player>());
+}
+
+}  // namespace
