@@ -96,8 +96,8 @@ void restore_window() {
 Screen screen() { return mode; }
 void set_screen(Screen screen) {
   if (std::exchange(mode, screen) == screen || !visible) return;
-  const SDL_DisplayMode mode = desktop();
-  SDL_SetWindowDisplayMode(window, &mode);
+  const SDL_DisplayMode monitor = desktop();
+  SDL_SetWindowDisplayMode(window, &monitor);
   SDL_SetWindowFullscreen(window, flag_of(screen));
 }
 

@@ -56,8 +56,9 @@ struct Snapshot {
   float window_x = 0, window_y = 0;                                     // in window pixels
   std::int8_t wheel = 0;                                                // up is positive
   std::array<char, 32> typed{};  // UTF-8, closed by a zero; '\b' takes the last letter back
-  bool focused = true;                                 // the window: rules that depend on it read it here,
-  std::uint16_t window_width = 960, window_height = 540;  // so that a replay in another window is the same
+  // Rules that depend on the window read it here, so that a replay in another window is the same run.
+  bool focused = true;
+  std::uint16_t window_width = 960, window_height = 540;
   bool operator==(const Snapshot&) const = default;
 };
 

@@ -28,6 +28,9 @@ struct Finger {
 
 input::Snapshot gathered;
 std::string typed;
+// The code that each place of the keyboard holds down. A layout may change before the key comes up, and
+// two Shifts are one key that either holds.
+std::array<std::uint8_t, SDL_NUM_SCANCODES> held_at;
 std::array<Pad, pad::slots> pads;
 std::array<Finger, 4> fingers;
 
@@ -91,9 +94,11 @@ static int code_of(const SDL_Keysym& key) {
 }
 
 static void key_event(const SDL_KeyboardEvent& event) {
-  const int code = code_of(event.keysym);
   const bool down = event.type == SDL_KEYDOWN;
+  const int code = down ? code_of(event.keysym) : held_at[event.keysym.scancode];
   if (down && code == key::backspace) typed += '\b';  // also when it repeats
+  held_at[event.keysym.scancode] = static_cast<std::uint8_t>(down ? code : 0);
+  if (!down && std::find(held_at.begin(), held_at.end(), code) != held_at.end()) return;
   if (!code || event.repeat || gathered.down[code] == down) return;
   gathered.down[code] = down;
   (down ? gathered.went_down : gathered.went_up)[code] = true;
@@ -224,6 +229,7 @@ static void to_picture(float window_x, float window_y, float& x, float& y) {
 // ---- Events ------------------------------------------------------------------------------------
 
 static void let_all_go() {
+  held_at = {};
   gathered.went_up |= gathered.down;
   gathered.down.reset();
   gathered.mouse_went_up |= gathered.mouse_down;

@@ -90,6 +90,21 @@ TEST_F(FromTheSystem, KeysAreWhatTheySayAndElseWhereTheyLie) {
   }
 }
 
+TEST_F(FromTheSystem, NoKeyIsLeftBehind) {
+  key(true, SDL_SCANCODE_Y, SDLK_z);
+  key(false, SDL_SCANCODE_Y, SDLK_y);  // the layout has changed meanwhile
+  key(true, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
+  key(true, SDL_SCANCODE_RSHIFT, SDLK_RSHIFT);
+  key(false, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
+  next_frame();
+  next_frame();
+  EXPECT_FALSE(input::down('Z'));
+  EXPECT_TRUE(input::down(key::shift));
+  key(false, SDL_SCANCODE_RSHIFT, SDLK_RSHIFT);
+  next_frame();
+  EXPECT_FALSE(input::down(key::shift));
+}
+
 TEST_F(FromTheSystem, AWindowWithoutFocusHoldsNoKey) {
   key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
   next_frame();
