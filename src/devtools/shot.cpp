@@ -78,38 +78,53 @@ static void save_wav(const std::vector<float>& heard, const std::string& file) {
   if (!out.flush()) throw std::runtime_error("\"" + file + "\" cannot be written");
 }
 
-void take_shot(const std::vector<std::string>& words) {
-  std::map<std::string, std::string> values{{"room", ""}, {"door", "A"}, {"frame", ""}, {"frames", ""}, {"keys", ""}};
-  std::string file;
+namespace {
+struct Wanted {
+  Room room;
+  std::string door, file;
+  std::vector<Keys> keys;  // one a frame
+};
+}  // namespace
+
+static Wanted read_words(const std::vector<std::string>& words) {
+  std::map<std::string, std::string> values{{"room", ""}, {"door", "A"}, {"frame", ""}, {"keys", ""}};
+  Wanted wanted;
   for (const std::string& word : words) {
     const std::size_t equals = word.find('=');
     if (equals == word.npos)
-      file = word;
+      wanted.file = word;
     else if (auto value = values.find(word.substr(0, equals)); value != values.end())
       value->second = word.substr(equals + 1);
     else
       throw std::runtime_error("a picture knows room=, door=, frame= and keys=, not \"" + word + "\"");
   }
-  if (values["frame"].empty()) values["frame"] = values["frames"];
-  if (file.empty()) throw std::runtime_error("name the file for the picture: ./play --shot room=tower_1 out.png");
+  if (wanted.file.empty()) throw std::runtime_error("name the file for the picture: ./play --shot room=tower_1 out.png");
+  wanted.room = room_named(values["room"]);
+  if (!room_has_file(wanted.room)) throw std::runtime_error("there is no room \"" + values["room"] + "\"");
+  wanted.door = values["door"];
+  wanted.keys = held_keys(values["keys"]);
+  if (!values["frame"].empty())
+    wanted.keys.resize(static_cast<std::size_t>(number(values["frame"])));
+  else if (wanted.keys.empty())
+    wanted.keys.resize(60);
+  return wanted;
+}
 
+void take_shot(const std::vector<std::string>& words) {
+  const Wanted wanted = read_words(words);
+  const bool sound = wanted.file.ends_with(".wav");
   files::use_empty_save_folder();
   frame_clock.set_today({2000, 1, 1});
   chance.seed(1);
-  const std::vector<Keys> keys = held_keys(values["keys"]);
-  const int frames = !values["frame"].empty() ? number(values["frame"]) : keys.empty() ? 60 : int(keys.size());
-  const Room room = room_named(values["room"]);
-  if (!room_has_file(room)) throw std::runtime_error("there is no room \"" + values["room"] + "\"");
-
-  const bool sound = file.ends_with(".wav");
   sound ? audio::open_memory() : draw::open_offscreen();
-  start_game_in(room, values["door"]);
+
+  start_game_in(wanted.room, wanted.door);
   std::vector<float> heard;
-  for (int frame = 0; frame < frames; ++frame) {
-    play_frame(frame < static_cast<int>(keys.size()) ? keys[static_cast<std::size_t>(frame)] : Keys());
+  for (const Keys& held : wanted.keys) {
+    play_frame(held);
     if (!sound) continue;
     const std::vector<float> more = audio::render((1 + take_held_frames()) * 1000.0 / 60);  // it goes on through a hold
     heard.insert(heard.end(), more.begin(), more.end());
   }
-  sound ? save_wav(heard, file) : draw::save_png(draw::pixels(), file);
+  sound ? save_wav(heard, wanted.file) : draw::save_png(draw::pixels(), wanted.file);
 }

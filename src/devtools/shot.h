@@ -6,7 +6,7 @@
 // A picture of play, made without a window and the same every time:
 //   ./play --shot room=tower_1 door=B frame=60 keys="right+attack*60 up*5" out.png
 // or its sound, up to that frame, without a sound card:
-//   ./play --wav room=tower_1 frames=600 out.wav
+//   ./play --wav room=tower_1 frame=600 out.wav
 // keys: what is held, and for how many frames. frame: when the picture is taken; the end of the keys
 // unless it is given. The words come without the "--shot". Throws a std::runtime_error.
 void take_shot(const std::vector<std::string>& words);
