@@ -50,9 +50,13 @@ const std::vector<Kind*>& all_kinds() {
 }
 
 Kind* kind_named(std::string_view name) {
-  for (Kind* kind : all_kinds())
-    if (name == kind->name) return kind;
-  return nullptr;
+  static const auto by_name = [] {
+    std::unordered_map<std::string_view, Kind*> kinds;
+    for (Kind* kind : all_kinds()) kinds[kind->name] = kind;
+    return kinds;
+  }();
+  const auto found = by_name.find(name);
+  return found == by_name.end() ? nullptr : found->second;
 }
 
 // ---- Identity ----------------------------------------------------------------------------------
