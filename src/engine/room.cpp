@@ -142,6 +142,10 @@ Room previous_room() { return rooms.before; }
 int room_width() { return rooms.data ? rooms.data->width : 960; }
 int room_height() { return rooms.data ? rooms.data->height : 540; }
 
+std::string placed_name(const Instance& instance) {
+  return rooms.now.name() + ": object " + std::to_string(placed_object(instance.id())) + " (" + instance.own_kind().name + ")";
+}
+
 std::vector<RoomScripts> set_room_scripts(std::vector<RoomScripts> scripts) {
   return std::exchange(rooms.scripts, std::move(scripts));
 }

@@ -166,6 +166,9 @@ Room previous_room();
 int room_width();
 int room_height();
 
+// Who of the room file this is, for a complaint about its fields: "tower_1: object 12 (obj_door)"
+std::string placed_name(const Instance& instance);
+
 // 26. A requested change happens after the last phase of the frame. The last request wins.
 // 27. Leaving: every `room_end`; only then is `persistent` read; the others are cleaned up.
 // 28. Entering: for each placed instance in file order its defaults, fields, `create`, fields once more,

@@ -62,4 +62,6 @@ struct World {
   static World& now();
 };
 
+// The identity of a placed one. Its last 24 bits are its number in the room file.
 Id placed_id(const std::string& room, int object);
+inline int placed_object(Id id) { return static_cast<int>(id.number() & 0xFFFFFF); }

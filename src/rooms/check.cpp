@@ -1,45 +1,98 @@
 #include "rooms/check.h"
 
-namespace {
+#include <set>
 
-// A room whose things all stand in the world, and what is wrong with it
-struct Checked {
-  const RoomData& data;
-  std::vector<std::string> faults;
+#include "enemies/framework/baddie.h"
+#include "level/objects/blocks.h"
+#include "level/objects/door_markers.h"
+#include "level/objects/doors.h"
+#include "level/objects/solids.h"
+#include "player/core/player.h"
 
-  void refuse(const Placed& thing, const std::string& why) {
-    faults.push_back(data.room.name() + ": object " + std::to_string(thing.object) + " (" + thing.kind_name + ") " + why);
+// Each rule looks at the room that stands in the world and names what it finds.
+using Faults = std::vector<std::string>;
+
+static void refuse(Faults& faults, const Instance& one, const std::string& why) {
+  faults.push_back(placed_name(one) + " " + why);
+}
+
+static void enemies_have_room(Faults& faults) {
+  for (auto& enemy : all<obj_baddie>())
+    for (auto& wall : enemy.all_touching<obj_solid>())
+      if (!wall.is<obj_secretbigblock>()) {
+        refuse(faults, enemy, "stands in a wall");
+        break;
+      }
+}
+
+static void letters_are_given_once(Faults& faults) {
+  std::set<std::string> letters;
+  for (auto& marker : all<DoorMarker>())
+    if (!letters.insert(marker.letter()).second) refuse(faults, marker, "has the letter of another one");
+}
+
+static void arrivals_stand_on_a_floor(Faults& faults) {
+  obj_player1& body = make<obj_player1>();
+  for (auto& marker : all<DoorMarker>()) {
+    if (marker.touching<obj_verticalhallway>()) continue;  // one flies on from there
+    body.x = marker.x + 16;
+    body.y = marker.y - 14;
+    if (body.scr_solid(body.x, body.y)) refuse(faults, marker, "is in a wall");
+    double floor = body.y;
+    while (floor < room_height() && !body.scr_solid(body.x, floor)) floor += 16;
+    if (floor >= room_height()) refuse(faults, marker, "is above a pit");
   }
+  remove(body);
+}
+
+// A way to a room that is not built yet stays shut.
+static void ways_lead_somewhere(Faults& faults) {
+  for (auto& passage : all<Passage>()) {
+    const auto* marker = passage.touching<DoorMarker>();
+    const std::string letter = marker ? marker->letter() : passage.targetDoor;
+    if (!passage.targetRoom) refuse(faults, passage, "leads nowhere");
+    if (!room_has_file(passage.targetRoom) || !kind_named("obj_door" + letter)) continue;
+    const auto target = load_room(passage.targetRoom);
+    if (std::none_of(target->placed.begin(), target->placed.end(),
+                     [&](const Placed& thing) { return thing.kind_name == "obj_door" + letter; }))
+      refuse(faults, passage, "leads to letter " + letter + " of " + passage.targetRoom.name() + ", which has none");
+  }
+}
+
+static constexpr void (*rules[])(Faults&) = {
+    enemies_have_room,
+    letters_are_given_once,
+    arrivals_stand_on_a_floor,
+    ways_lead_somewhere,
 };
 
-void kinds_and_fields_exist(Checked& room) {
-  for (const Placed& thing : room.data.placed) {
+static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {
+  for (const Placed& thing : room.placed) {
+    const std::string name = room.room.name() + ": object " + std::to_string(thing.object) + " (" + thing.kind_name + ") ";
     if (!thing.kind) {
-      room.refuse(thing, "is of no kind that there is");
+      faults.push_back(name + "is of no kind that there is");
       continue;
     }
-    const std::unique_ptr<Instance> probe(thing.kind->build());
+    const std::unique_ptr<Instance> one(thing.kind->build());
     for (const PlacedField& field : thing.fields) try {
-        if (!probe->set_field(field.name, field.text)) room.refuse(thing, "has no field " + field.name);
+        if (!one->set_field(field.name, field.text)) faults.push_back(name + "has no field " + field.name);
       } catch (const RoomError& error) {
-        room.refuse(thing, field.name + ": " + error.what());
+        faults.push_back(name + field.name + ": " + error.what());
       }
   }
 }
 
-constexpr void (*rules[])(Checked&) = {
-    kinds_and_fields_exist,
-};
-
-}  // namespace
-
 std::vector<std::string> check_room(Room room) {
+  Faults faults;
+  const auto scripts = set_room_scripts({});  // some lead on at once
   try {
-    const std::shared_ptr<const RoomData> data = load_room(room);
-    Checked checked{*data, {}};
-    for (auto rule : rules) rule(checked);
-    return checked.faults;
+    kinds_and_fields_exist(*load_room(room), faults);
+    begin_game(room);
+    for (auto rule : rules) rule(faults);
   } catch (const RoomError& error) {
-    return {error.what()};
+    faults.push_back(error.what());
   }
+  set_room_scripts(scripts);
+  empty_world();
+  return faults;
 }
