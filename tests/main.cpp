@@ -2,14 +2,17 @@
 #include <unistd.h>
 
 #include "engine/files.h"
+#include "engine/input.h"
 #include "frame/startup.h"
 
-// Every test begins with an empty folder for the player's files, and with the rooms as they are on disk.
-struct OwnFolder : testing::EmptyTestEventListener {
+// Every test begins with an empty folder for the player's files, with the rooms as they are on disk, and
+// with nobody at the keys.
+struct FreshStart : testing::EmptyTestEventListener {
   files::Path folder = std::filesystem::temp_directory_path() / ("vantrell-test-" + std::to_string(getpid()));
   void OnTestStart(const testing::TestInfo&) override { files::set_save_folder(folder); }
   void OnTestEnd(const testing::TestInfo&) override {
     forget_rooms();
+    input::reset();
     files::finish();
     std::filesystem::remove_all(folder);
   }
@@ -17,7 +20,7 @@ struct OwnFolder : testing::EmptyTestEventListener {
 
 int main(int count, char** words) {
   testing::InitGoogleTest(&count, words);
-  testing::UnitTest::GetInstance()->listeners().Append(new OwnFolder);
+  testing::UnitTest::GetInstance()->listeners().Append(new FreshStart);
   set_up_game();
   return RUN_ALL_TESTS();
 }

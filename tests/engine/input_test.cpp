@@ -18,7 +18,6 @@ class FromTheSystem : public testing::Test {
   ~FromTheSystem() override {
     lose_focus();
     next_frame();
-    input::reset();
   }
 
   static void lose_focus() {
@@ -224,23 +223,20 @@ TEST_F(FromTheSystem, RumbleReachesThePadAndEnds) {
 
 // ---- What code does with a frame's input ---------------------------------------------------------
 
-struct Input : testing::Test {
-  ~Input() override { input::reset(); }
-  static input::Snapshot pressing(int key) {
-    input::Snapshot snapshot;
-    snapshot.down[key] = snapshot.went_down[key] = true;
-    return snapshot;
-  }
-};
+static input::Snapshot pressing(int key) {
+  input::Snapshot snapshot;
+  snapshot.down[key] = snapshot.went_down[key] = true;
+  return snapshot;
+}
 
-TEST_F(Input, AUsedPressIsSeenByNobodyElse) {
+TEST(Input, AUsedPressIsSeenByNobodyElse) {
   input::set(pressing(key::enter));
   input::use(key::enter);
   EXPECT_FALSE(input::pressed(key::enter) || input::any_pressed());
   EXPECT_TRUE(input::down(key::enter));
 }
 
-TEST_F(Input, CodeHoldsAKeyUntilItLetsGo) {
+TEST(Input, CodeHoldsAKeyUntilItLetsGo) {
   input::hold_key(key::shift);
   EXPECT_TRUE(input::pressed(key::shift));
   input::set({});
@@ -251,7 +247,7 @@ TEST_F(Input, CodeHoldsAKeyUntilItLetsGo) {
   EXPECT_TRUE(input::down(key::shift));  // the person still holds it
 }
 
-TEST_F(Input, AQuestionTakesTheKeysUntilItIsAnswered) {
+TEST(Input, AQuestionTakesTheKeysUntilItIsAnswered) {
   const int question = input::ask_text("Enter debug command.", "noc");
   input::Snapshot typing = pressing('L');
   typing.typed = {'i', '\b', 'l', 'i', 'p'};

@@ -13,7 +13,6 @@ struct Screen : testing::Test {
     add_room({.room = room_named("wide"), .width = 3000, .height = 540});
     add_room({.room = room_named("Longintro")});
     begin_game(room_named("wide"), [] { global = {}; });
-    input::reset();
   }
   ~Screen() override {
     empty_world();
@@ -22,7 +21,6 @@ struct Screen : testing::Test {
     draw::resize(960, 540);
     app::set_screen(app::Screen::window);
     app::set_window_size({960, 540});
-    input::reset();
   }
   static void frame(int width, int height, std::initializer_list<int> pressed = {}) {
     input::Snapshot input;
