@@ -288,9 +288,34 @@ struct obj_player : Thing, Keys, Poses {
 
   int facing() const override { return xscale < 0 ? -1 : 1; }
   void create() override;
+  void step() override;
+  void room_start() override;
 
   void scr_characterspr();  // takes on the poses of `character`
   bool scr_transformationcheck() const;  // false while he is transformed
+
+  // ---- Moving among solids (collide.cpp) -------------------------------------------------------
+  bool scr_solid_player(double at_x, double at_y) const;  // blocked there, as he is now
+  void scr_collide_player();
+  void scr_player_addslopemomentum(double gentle, double steep);  // downhill he gets faster
+
+  // ---- One frame of each state: `scr_player_pogo()`. dispatch.cpp tells which are written -------
+#define S(name, number) void scr_player_##name();
+  ALL_STATES(S)
+#undef S
+  void scr_playerN_hookshot();
+
+ private:
+  // ---- The step, in this order (step.cpp) ------------------------------------------------------
+  void buffer_presses();
+  void allow_jump();
+  void feel_contacts();
+  void run_state();
+  void choose_gravity();
+  void count_down_buffers();
+  void derive_flags();
+  void choose_mask();
+  void move_on();
 };
 
 struct obj_player1 : obj_player {
@@ -298,11 +323,11 @@ struct obj_player1 : obj_player {
   void create() override;
   void step() override;
   void end_step() override;
-  void room_start() override;
 };
 
 // Waits outside every room, and counts as a player.
 struct obj_player2 : obj_player {
   KIND(obj_player2, obj_player)
   void create() override;
+  void step() override;
 };

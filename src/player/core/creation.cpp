@@ -82,8 +82,3 @@ void obj_player1::create() {
   scr_initinput(store ? store->ini_str_options : Ini());
   obj_player::create();
 }
-
-void obj_player2::create() {
-  obj_player::create();
-  isvavazuz = false;
-}

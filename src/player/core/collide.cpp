@@ -1,0 +1,70 @@
+// How a player moves among solids: like everybody (frame/thing.h), with walls that only some moves
+// pass and rails that are floor while he grinds.
+
+#include "level/objects/rails.h"
+#include "level/objects/solids.h"
+#include "player/core/player.h"
+
+static bool passes(const obj_player& player, const obj_solid& wall) {
+  if (wall.is_exactly<obj_ghostwall>()) return player.state == states::ghost;
+  if (!wall.is_exactly<obj_mach3solid>()) return false;
+  return player.state == states::mach3 ||
+         (player.state == states::machslide && player.sprite == player.spr_mach3boost) ||
+         (player.state == states::chainsaw && player.tauntstoredstate == states::mach3);
+}
+
+bool obj_player::scr_solid_player(double at_x, double at_y) const {
+  for (const auto& wall : all_touching<obj_solid>(at_x, at_y))
+    if (!passes(*this, wall)) return true;
+
+  if (at_y > y) {
+    if (state != states::ladder)
+      for (const auto& platform : all_touching<obj_platform>(at_x, at_y))
+        if (!overlaps(platform, at_x, y)) return true;
+    if (state == states::grind && touching<obj_grindrail>(at_x, at_y) && !touching<obj_grindrail>(at_x, y))
+      return true;
+  }
+  return check_slope(obj_slope::kind, at_x, at_y) ||
+         (state == states::grind && check_slope(obj_grindrailslope::kind, at_x, at_y));
+}
+
+static bool blocked(const Thing& player, double x, double y) {
+  return static_cast<const obj_player&>(player).scr_solid_player(x, y);
+}
+
+static void ride_platform(obj_player& player) {
+  const auto* platform = player.platformid.get();
+  if (player.vsp < -1 || !player.platformid || !player.overlaps(*platform, player.x, player.y + 16) ||
+      !player.overlaps(*platform, player.x, player.y + 32)) {
+    player.platformid.reset();
+    player.y = std::floor(player.y);
+    return;
+  }
+  player.vsp = player.grav;
+  if (platform->vsp > 0) player.vsp_carry = platform->vsp;
+  player.sit_on_platform(1);
+}
+
+void obj_player::scr_collide_player() {
+  grounded = grinding = false;
+  collision_flags = 0;
+  move_y(blocked);
+  move_x(blocked, {.ledge = 4, .sinks = state != states::ghost && state != states::rocket, .minds_slopes = true});
+  if (vsp < 20) vsp += grav;
+  if (platformid != AnyRef()) ride_platform(*this);
+
+  auto lands_on = [&](const Kind& floor) {
+    return first_in(box_at(x, y + 1), floor) && !first_in(box(), floor);
+  };
+  grinding = lands_on(obj_grindrail::kind);
+  grounded = platformid || grinding || scr_solid_player(x, y + 1) || (vsp > 0 && lands_on(obj_platform::kind)) ||
+             (touching<obj_movingplatform>(x, y + 1) && !touching<obj_movingplatform>(x, y - 3)) ||
+             (touching<obj_movingplatform>(x, y + 8) && !touching<obj_movingplatform>(x, y + 6));
+  if (grounded && !platformid) y = std::floor(y);
+}
+
+void obj_player::scr_player_addslopemomentum(double gentle, double steep) {
+  const auto* slope = touching<obj_slope>(x, y + 1);
+  if (!slope || sign(slope->scale_x) != -sign(xscale)) return;
+  movespeed += std::abs(slope->scale_y) < std::abs(slope->scale_x) ? gentle : steep;
+}

@@ -1,0 +1,108 @@
+// Which script runs a state, file by file. Who writes one turns its `to_come` into `written`.
+
+#include <array>
+#include <set>
+
+#include "frame/utilities.h"
+#include "player/core/player.h"
+
+using Script = void (obj_player::*)();
+struct Row {
+  int state;
+  Script script;
+};
+#define written(name) {states::name, &obj_player::scr_player_##name}
+#define to_come(name) {states::name, nullptr}
+
+static constexpr Row rows[] = {
+    // moveset/ground.cpp
+    written(normal), to_come(animation),
+    // moveset/air.cpp
+    written(jump),
+    // moveset/crouch.cpp
+    to_come(crouch), to_come(crouchjump), to_come(crouchslide),
+    // moveset/ladder.cpp
+    to_come(ladder), to_come(hang),
+    // moveset/super_jump.cpp
+    to_come(Sjumpprep), to_come(Sjump), to_come(Sjumpland),
+    // moveset/body_slam.cpp
+    to_come(freefallprep), to_come(freefall), to_come(freefallland), to_come(facestomp), to_come(slam),
+    // moveset/mach.cpp
+    to_come(mach2), to_come(mach3),
+    // moveset/skid_roll.cpp
+    to_come(machslide), to_come(bump), to_come(machroll), to_come(tumble), to_come(dashtumble),
+    to_come(machfreefall), to_come(faceplant),
+    // moveset/climb_grind_ramp.cpp
+    to_come(climbwall), to_come(grind), to_come(trickjump),
+    // moveset/grab.cpp
+    to_come(handstandjump), to_come(grab), to_come(grabbing), to_come(lungegrab), to_come(lungeattack),
+    // moveset/throw.cpp
+    to_come(finishingblow), to_come(superslam), to_come(tacklecharge), to_come(backkick), to_come(uppunch),
+    to_come(shoulder),
+    // moveset/uppercut.cpp
+    to_come(punch), to_come(tackle), to_come(pummel),
+    // moveset/taunt.cpp
+    to_come(backbreaker), to_come(parry), to_come(throwing), to_come(slap),
+    // moveset/hitlag_hurt.cpp
+    to_come(chainsaw), to_come(hurt), to_come(stunned), to_come(hit), to_come(thrown),
+    // moveset/boss_grab.cpp
+    to_come(supergrab), to_come(playersuperattack),
+    // moveset/ceremony.cpp
+    to_come(titlescreen), to_come(actor), to_come(door), written(comingoutdoor), written(victory),
+    to_come(keyget), to_come(gottreasure), to_come(taxi), {states::policecar, nullptr}, to_come(timesup),
+    to_come(gameover), to_come(ejected), to_come(backtohub), to_come(transitioncutscene), to_come(arenaintro),
+    to_come(bossintro), to_come(bossdefeat), to_come(pizzathrow), to_come(smirk),
+    // moveset/gimmicks.cpp
+    to_come(slipnslide), to_come(slipbanan), to_come(tube), to_come(portal), to_come(spiderweb), to_come(golf),
+    to_come(graffiti), to_come(bee), to_come(stringfall), to_come(stringjump), to_come(hook),
+    to_come(current), to_come(boulder), to_come(runonball), to_come(blockstance), to_come(estampede),
+    // moveset/second_character.cpp
+    to_come(pogo), {states::hookshot, nullptr}, to_come(mach1), to_come(shoulderbash), to_come(revolver),
+    to_come(dynamite), to_come(boots), to_come(grabbed), to_come(secondjump), to_come(highjump),
+    // core/second_player.cpp
+    to_come(gotoplayer),
+    // devtools/free_flight.cpp
+    written(debugstate),
+
+    // transformations/, a form a line
+    to_come(knightpep), to_come(knightpepslopes), to_come(knightpepattack), to_come(knightpepbump),
+    to_come(ghost), to_come(ghostpossess),
+    to_come(boxxedpep), to_come(boxxedpepspin), to_come(boxxedpepjump),
+    to_come(cheeseball), to_come(cheeseballclimbwall),
+    to_come(cheesepep), to_come(cheesepepstick), to_come(cheesepepjump), to_come(cheesepepfling),
+    to_come(cheesepeplaunch), to_come(cheesepepstickside), to_come(cheesepepstickup),
+    to_come(firemouth), to_come(fireass),
+    to_come(duva), to_come(mortjump), to_come(mortattack), to_come(morthook),
+    to_come(bombpep), to_come(bombgrab), to_come(bombpepside), to_come(bombpepup), to_come(bombdelete),
+    to_come(barrel), to_come(barreljump), to_come(barrelclimbwall), to_come(barrelslide),
+    to_come(rocket), to_come(rocketslide),
+    to_come(shotgun), to_come(shotgunjump), to_come(shotguncrouch), to_come(shotguncrouchjump),
+    to_come(shotgunshoot), to_come(shotgundash), to_come(shotgunfreefall),
+    to_come(pistol), to_come(pistolaim),
+    to_come(chainsawbump), to_come(chainsawpogo),
+    to_come(rideweenie), to_come(ridecow), to_come(motorcycle), to_come(skateboard), to_come(meteorpep),
+    to_come(trashjump), to_come(trashroll), to_come(balloon), to_come(stringfling), to_come(antigrav),
+    to_come(noisejetpack), to_come(jetpackjump), to_come(animatronic),
+    to_come(ratmount), to_come(ratmountjump), to_come(ratmountattack), to_come(ratmountspit),
+    to_come(ratmountclimbwall), to_come(ratmounthurt), to_come(ratmountgroundpound), to_come(ratmountbounce),
+    to_come(ratmountballoon), to_come(ratmounttumble), to_come(ratmountgrind), to_come(ratmounttrickjump),
+    to_come(ratmountskid), to_come(ratmountpunch), to_come(ratmountcrouch), to_come(ratmountladder),
+};
+static_assert(std::size(rows) == 175);
+
+static constexpr auto scripts = [] {
+  std::array<Script, 304> by_state{};
+  for (const Row& row : rows) by_state[row.state] = row.script;
+  return by_state;
+}();
+
+// A state without a script is one that others run: a shuttle, a portal, a boss.
+void obj_player::run_state() {
+  if (state < 0 || state >= static_cast<int>(std::size(scripts))) return;
+  const Script script = scripts[state];  // called straight from the table, g++ 12 takes a wrong one
+  if (script) return (this->*script)();
+#ifndef NDEBUG
+  static std::set<int> missed;
+  if (missed.insert(state).second) trace("nothing runs a player in state ", states::name(state));
+#endif
+}
