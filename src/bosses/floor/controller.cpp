@@ -1,5 +1,13 @@
 #include "bosses/floor/controller.h"
 
+#include "frame/utilities.h"
+#include "rooms/facts.h"
+
 DEFINE_KIND(obj_bosscontroller)
 DEFINE_KIND(obj_hpeffect)
 DEFINE_KIND(obj_vigilante_duelintro)
+
+bool is_bossroom() {
+  const RoomFacts& room = room_facts();
+  return room.boss || (room.trick_or_treat && is_holiday(1));
+}

@@ -18,3 +18,6 @@ struct obj_hpeffect : Instance {
 struct obj_vigilante_duelintro : Instance {
   KIND(obj_vigilante_duelintro, Instance)
 };
+
+// In fights and endings a level's score, combo and television stay away.
+bool is_bossroom();

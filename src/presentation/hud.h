@@ -1,0 +1,6 @@
+#pragma once
+
+// Whether anything of the HUD is to be seen: the player and the debug console may switch it off.
+bool hud_on();
+// Whether it belongs into this room: not into menus, and into the tower only during pizza time.
+bool hud_in_room();

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+
+#include "engine/room.h"
+
+// What a room's name says about it. Looked into once a room, for all who ask.
+struct RoomFacts {
+  Room room;
+  std::string letters;      // "towertutorial" for tower_tutorial1
+  bool tower = false;       // the hub, the rooms around it and the tutorial: "tower..."
+  bool boss = false;        // fights, their hallways, the endings
+  bool trick_or_treat = false;
+  bool menu = false;        // titles, menus, ranks: nothing of the HUD belongs there
+};
+const RoomFacts& room_facts();  // of the room of the moment
