@@ -37,22 +37,19 @@ Stage::Stage(const TerrainText& rows, std::string_view level) {
 
 Stage::~Stage() { empty_world(); }
 
-void Stage::set(Key key, bool down) { held_[code_of(key)] = down; }
+void Stage::set(Key key, bool down) { person.down[code_of(key)] = down; }
 void Stage::set_tapped(Key key) { tapped_[code_of(key)] = true; }
 Stage& Stage::release() {
-  held_.reset();
+  person.down.reset();
   return *this;
 }
 
 Stage& Stage::run(int frames) {
   for (int i = 0; i < frames; ++i) {
-    input::Snapshot next = input::now();
-    const auto before = next.down;
-    next.down = held_ | tapped_;
-    next.went_down = next.down & ~before;
-    next.went_up = before & ~next.down;
+    input::Snapshot next = person;
+    next.down |= tapped_;
     tapped_.reset();
-    input::set(next);
+    input::set_held(next);
     app::step();
   }
   return *this;

@@ -12,9 +12,8 @@
 
 #include <gtest/gtest.h>
 
-#include <bitset>
-
 #include "engine/draw.h"
+#include "engine/input.h"
 #include "player/core/player.h"
 #include "rooms/terrain.h"
 
@@ -38,6 +37,10 @@ class Stage {
 
   Stage& run(int frames);
 
+  // All that he has in hand, for what the above does not name:
+  //   s.person.pads[0] = {.connected = true, .down = 1 << pad::face1};
+  input::Snapshot person;
+
   obj_player1& player();
   draw::Pixels picture();  // of this moment
 
@@ -52,5 +55,5 @@ class Stage {
  private:
   void set(Key key, bool down);
   void set_tapped(Key key);
-  std::bitset<256> held_, tapped_;
+  std::bitset<256> tapped_;
 };

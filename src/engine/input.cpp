@@ -10,7 +10,7 @@ namespace input {
 namespace {
 struct State {
   Snapshot now;
-  std::bitset<256> person, code;  // who holds which key
+  std::bitset<256> by_person, by_code;  // who holds which key
   std::array<double, pad::slots> dead_zones{};
   std::string typed;
   Question question;  // number 0: none is open
@@ -51,15 +51,35 @@ int turn() { return turns; }
 void set(const Snapshot& snapshot) {
   ++turns;
   state.now = snapshot;
-  state.person = snapshot.down;
+  state.by_person = snapshot.down;
   if (state.question.number)
     feed_question();
   else
     type(state.typed, snapshot.typed.data());
-  // What code holds is down, whatever the person does with it meanwhile.
-  state.now.down |= state.code;
-  state.now.went_down &= ~state.code;
-  state.now.went_up &= ~state.code;
+}
+
+static std::uint8_t last_of(const std::bitset<256>& pressed, std::uint8_t otherwise) {
+  for (int key = 255; key > 0; --key)
+    if (pressed[key]) return static_cast<std::uint8_t>(key);
+  return otherwise;
+}
+template <class Of, class Bits>
+static void find_changes(const Of& before, Of& next, Bits Of::*down, Bits Of::*went_down, Bits Of::*went_up) {
+  const Bits changed = static_cast<Bits>(before.*down ^ next.*down);
+  next.*went_down = static_cast<Bits>(changed & next.*down);
+  next.*went_up = static_cast<Bits>(changed & before.*down);
+}
+void set_held(Snapshot held) {
+  Snapshot before = state.now;
+  before.down = state.by_person;
+  find_changes(before, held, &Snapshot::down, &Snapshot::went_down, &Snapshot::went_up);
+  find_changes(before, held, &Snapshot::mouse_down, &Snapshot::mouse_went_down, &Snapshot::mouse_went_up);
+  for (std::size_t i = 0; i < held.pads.size(); ++i)
+    find_changes(before.pads[i], held.pads[i], &PadState::down, &PadState::went_down, &PadState::went_up);
+  for (std::size_t i = 0; i < held.touches.size(); ++i)
+    find_changes(before.touches[i], held.touches[i], &Touch::down, &Touch::went_down, &Touch::went_up);
+  held.last_key = last_of(held.went_down, before.last_key);
+  set(held);
 }
 
 // ---- Keys --------------------------------------------------------------------------------------
@@ -77,18 +97,13 @@ void use_all() {
   for (Touch& touch : state.now.touches) touch.went_down = false;
 }
 
-void hold_key(int key) {
-  state.code[key] = true;
-  if (state.now.down[key]) return;
-  state.now.down[key] = state.now.went_down[key] = true;
-  state.now.last_key = static_cast<std::uint8_t>(key);
-}
-void let_go(int key) {
-  if (!state.code[key]) return;
-  state.code[key] = false;
-  if (state.person[key]) return;
-  state.now.down[key] = false;
-  state.now.went_up[key] = true;
+void hold_keys(const std::bitset<256>& keys) {
+  Snapshot& now = state.now;
+  const std::bitset<256> before = std::exchange(state.by_code, keys), pressed = keys & ~before & ~now.down;
+  now.down |= keys;
+  now.went_down |= pressed;
+  now.went_up = (now.went_up | (before & ~now.down)) & ~keys;
+  now.last_key = last_of(pressed, now.last_key);
 }
 
 // ---- Pads --------------------------------------------------------------------------------------

@@ -65,6 +65,7 @@ struct Snapshot {
 // The snapshot of this frame. The main loop, a replay and a test set it before the frame begins.
 const Snapshot& now();
 void set(const Snapshot& snapshot);
+void set_held(Snapshot held);  // for who only says what is down: presses and releases follow from the last frame
 int turn();      // grows with every snapshot: the same number, the same frame
 void use_all();  // every press of this frame counts as seen: nobody after this finds one
 
@@ -74,9 +75,9 @@ bool pressed(int key);
 bool released(int key);
 bool any_pressed();
 int last_key();
-void use(int key);         // the press counts as seen: nobody after this finds it
-void hold_key(int key);    // as if a person pressed it, from now until `let_go`
-void let_go(int key);
+void use(int key);  // the press counts as seen: nobody after this finds it
+// Keys that code holds in this frame besides the person, all in one call. Without a call it holds none.
+void hold_keys(const std::bitset<256>& keys);
 
 // Pads
 bool pad_connected(int slot);
@@ -85,7 +86,7 @@ bool pad_pressed(int slot, int button);
 bool pad_released(int slot, int button);
 double pad_axis(int slot, pad::Axis axis);  // 0 inside the dead zone
 void set_dead_zone(int slot, double zone);
-void rumble(int slot, double left, double right);  // 0 to 1 each; renewed by the engine, so a hang stops it
+void rumble(int slot, double left, double right);  // 0 to 1 each; ends by itself unless it is asked for again
 std::string pad_name(int slot);
 
 // Typed text, gathered until somebody empties it

@@ -17,7 +17,7 @@ struct Pad {
   SDL_GameController* device = nullptr;
   SDL_JoystickID id = -1;  // stays with the pad, while SDL's device numbers shift
   double left = 0, right = 0;
-  Uint32 rumble_sent = 0;  // when; 0: not since the last change
+  Uint32 rumble_sent = 0;  // when
 };
 struct Finger {
   SDL_TouchID screen = 0;
@@ -160,23 +160,17 @@ static void pad_axis(int slot, int axis, int value) {
   pad_button(slot, button, part > (held ? 0.2f : 0.35f));
 }
 
+// An order lasts a few tenths of a second: who wants more renews it, and a game that hangs does not.
 void platform::rumble(int slot, double left, double right) {
   Pad& pad = pads[slot];
-  if (pad.left != left || pad.right != right) pad.rumble_sent = 0;
+  const Uint32 now = SDL_GetTicks();
+  const bool same = pad.left == left && pad.right == right, still = left <= 0 && right <= 0;
+  if (!pad.device || (same && (still || now - pad.rumble_sent < 150))) return;
   pad.left = left;
   pad.right = right;
-}
-
-// An order lasts a few tenths of a second and is renewed, so that a game that hangs leaves no motor on.
-static void send_rumble() {
-  const Uint32 now = SDL_GetTicks() | 1;
-  for (Pad& pad : pads) {
-    const bool still = pad.left <= 0 && pad.right <= 0;
-    if (!pad.device || (pad.rumble_sent && (still || now - pad.rumble_sent < 150))) continue;
-    auto strength = [](double part) { return static_cast<Uint16>(std::clamp(part, 0.0, 1.0) * 0xFFFF); };
-    SDL_GameControllerRumble(pad.device, strength(pad.left), strength(pad.right), 300);
-    pad.rumble_sent = now;
-  }
+  pad.rumble_sent = now;
+  auto strength = [](double part) { return static_cast<Uint16>(std::clamp(part, 0.0, 1.0) * 0xFFFF); };
+  SDL_GameControllerRumble(pad.device, strength(left), strength(right), 300);
 }
 
 std::string platform::pad_name(int slot) {
@@ -273,11 +267,11 @@ static void take(const SDL_Event& event) {
 void platform::take_events() {
   if (!SDL_WasInit(SDL_INIT_GAMECONTROLLER)) {
     SDL_SetHint(SDL_HINT_GAMECONTROLLER_USE_BUTTON_LABELS, "0");  // by place, not by the printed letter
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");                // a mouse is no finger
     SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER);
   }
   SDL_Event event;
   while (SDL_PollEvent(&event)) take(event);
-  send_rumble();
 }
 
 // Gives a frame its presses and releases. What was pressed and let go since the last frame is down in

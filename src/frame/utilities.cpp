@@ -53,6 +53,14 @@ Shown::Shown(double number) {
   assign(digits);
 }
 
+double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
+                     std::string_view key, double otherwise) {
+  const double value = ini.number(section, key, NAN);
+  if (value >= min && value <= max) return value;
+  if (ini.has(section, key)) trace(file, ": ", section, ", ", key, ": no such value: ", ini.text(section, key).substr(0, 40));
+  return otherwise;
+}
+
 std::string embed_value_string(std::string text, const std::vector<Shown>& values) {
   std::size_t from = 0;  // a "%" that came in with a value stays
   for (const Shown& value : values) {

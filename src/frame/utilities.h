@@ -68,6 +68,10 @@ template <class... Values>
 void trace(const Values&... values) { log_line(concat(values...)); }  // a line in the debug log
 inline void print(std::string_view) {}  // what the sound layer mutters, which nobody reads
 
+// A number that a person's file holds. One that makes no sense counts as missing, and the log names it.
+double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
+                     std::string_view key, double otherwise);
+
 std::string embed_value_string(std::string text, const std::vector<Shown>& values);  // one for each "%"
 
 // The pieces that end with a separator; a blank is added first, so that blanks need none at the end.

@@ -7,6 +7,8 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/devices.h"
+#include "input/older_keys.h"
 #include "sprites.h"
 
 struct Default {
@@ -52,18 +54,6 @@ static std::array<qfn_input_key, bind::all>& bindings() {
 }
 
 qfn_input_key& qfn_input_get(int name) { return bindings()[name]; }
-std::string_view name_of_binding(int name) { return defaults[name % bind::names].name; }
-
-static std::string stored_name(int name) {
-  return std::string(name_of_binding(name)) + (name >= bind::pad_twin ? "C" : "");
-}
-qfn_input_key* qfn_input_get(std::string_view name) {
-  const bool pad = name.ends_with('C');
-  if (pad) name.remove_suffix(1);
-  for (int i = 0; i < bind::names; ++i)
-    if (name == defaults[i].name) return &bindings()[pad ? i + bind::pad_twin : i];
-  return nullptr;
-}
 
 // ---- Every frame -------------------------------------------------------------------------------
 
@@ -101,12 +91,35 @@ void qfn_input_key::update(int device) {
   }
 }
 
+void qfn_input_key::touch(bool finger) {
+  pressed |= finger && !touched;
+  held |= finger;
+  released |= !finger && touched;
+  touched = finger;
+}
+
 void qfn_input_update(int device) {
   input::set_dead_zone(device, global.input_controller_deadzone);
   for (qfn_input_key& binding : bindings()) binding.update(device);
 }
 
+void bindings_of_this_frame() {
+  static int updated_in = -1;
+  if (std::exchange(updated_in, input::turn()) != input::turn()) qfn_input_update(player_device());
+}
+
+static bool either(bind::Name name, bool qfn_input_key::*flag) {
+  bindings_of_this_frame();
+  return bindings()[name].*flag || bindings()[name + bind::pad_twin].*flag;
+}
+bool held(bind::Name name) { return either(name, &qfn_input_key::held); }
+bool pressed(bind::Name name) { return either(name, &qfn_input_key::pressed); }
+
 // ---- The options file --------------------------------------------------------------------------
+
+static std::string stored_name(int name) {
+  return std::string(defaults[name % bind::names].name) + (name >= bind::pad_twin ? "C" : "");
+}
 
 std::string qfn_input_serialize(const std::vector<qfn_input_action>& actions) {
   std::string text;
@@ -126,6 +139,8 @@ std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_v
     text.remove_prefix(rest + 1 - text.data());
     return value;
   };
+  constexpr std::size_t everything = 3000;  // all that can be pressed, once
+  if (text.size() > everything) return {};
   std::vector<qfn_input_action> actions;
   while (!text.empty()) {
     const auto type = number(qfn_input_action::key, qfn_input_action::stick);
@@ -183,13 +198,10 @@ void scr_initinput(const Ini& options) {
   }
 
   const InputSettings standard;
-  for (const StickSetting& one : stick_settings) {
-    const double value = options.number("InputConfig", one.key, standard.*one.value);
-    global.*one.value = value >= 0 && value <= 1 ? value : standard.*one.value;
-  }
+  for (const StickSetting& one : stick_settings)
+    global.*one.value = number_within(0, 1, options, "saveData.ini", "InputConfig", one.key, standard.*one.value);
   for (const Switch& one : switches) global.*one.value = options.flag("InputConfig", one.key, standard.*one.value);
-  global.key_jump = static_cast<int>(options.number("ControlsKeys", "jump", standard.key_jump));
-  global.key_jumpN = static_cast<int>(options.number("ControlsKeys2", "jump", standard.key_jumpN));
+  scr_initinput2(options);
   global.spr_gamepadbuttons = spr_gamepadicons;
   global.spr_joystick = spr_joystickicons;
 }

@@ -2,7 +2,7 @@
 // Named bindings: which keys, buttons and sticks do what. Each exists twice, for the keyboard and for
 // the pad; whoever asks for one gets both. Players and menus read them through read.h.
 //
-//   if (pressed(bind::menu_reset_binds)) ...
+//   if (pressed(bind::menu_reset_binds)) ...   in every frame the same answer to everybody
 //   qfn_input_get(bind::player_jump).actions = {...};  qfn_input_ini_write(options, bind::player_jump);
 
 #include <optional>
@@ -43,22 +43,20 @@ inline constexpr int first_button = 32769, first_axis = 32785;
 struct qfn_input_key {
   std::vector<qfn_input_action> actions;
   bool pressed = false, held = false, released = false;
+  bool touched = false;  // held by a finger on the screen, whatever its keys are
+
   void update(int device);
+  void touch(bool held);  // in each frame after the update
 };
 
 qfn_input_key& qfn_input_get(int name);
-qfn_input_key* qfn_input_get(std::string_view name);  // "player_jumpC" is the pad's; nothing when there is none
-std::string_view name_of_binding(int name);
 
-inline bool held(bind::Name name) {
-  return qfn_input_get(name).held || qfn_input_get(name + bind::pad_twin).held;
-}
-inline bool pressed(bind::Name name) {
-  return qfn_input_get(name).pressed || qfn_input_get(name + bind::pad_twin).pressed;
-}
+bool held(bind::Name name);
+bool pressed(bind::Name name);
 
-// Brings all of them up to date: keys, and the pad of that slot if it is one. Once a frame, by itself.
+// Reads keys, and the pad of that slot if it is one, into all bindings.
 void qfn_input_update(int device);
+void bindings_of_this_frame();  // does so once a frame: a second time would lose a stick's push
 
 // ---- In the options file: "1,32776,1,32774," ----------------------------------------------------
 

@@ -3,10 +3,10 @@
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/languages.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_inputAssigner)
@@ -18,6 +18,7 @@ int player_device() {
 
 void obj_inputAssigner::create() {
   persistent = true;
+  depth = -1000;  // its notice hides everything
   for (int slot = 0; slot < pad::slots; ++slot) {
     if (!input::pad_connected(slot)) continue;
     player_input_device[0] = slot;
@@ -33,7 +34,7 @@ void obj_inputAssigner::room_start() {
 
 // ---- Choosing a device -------------------------------------------------------------------------
 
-static bool anything_pressed(int slot) {
+bool scr_anybutton_pressed(int slot) {
   for (int button = 0; button < pad::buttons; ++button)
     if (input::pad_pressed(slot, button)) return true;
   return std::abs(input::pad_axis(slot, pad::left_x)) > 0.5 || std::abs(input::pad_axis(slot, pad::left_y)) > 0.5;
@@ -42,20 +43,18 @@ static bool anything_pressed(int slot) {
 // Before everybody's step, so that who reads the input in this frame reads the new device.
 void obj_inputAssigner::begin_step() {
   if (deactivated) return wait_for_a_device();
-  choose_devices();
+  int used = -2;
+  for (int slot = 0; slot < pad::slots; ++slot)
+    if (scr_anybutton_pressed(slot)) used = slot;
+  if (input::any_pressed()) used = -1;
+  if (used != -2) take_up(used);
   stop_if_a_pad_is_lost();
 }
 
-void obj_inputAssigner::choose_devices() {
-  int chosen = -2;
-  for (int slot = 0; slot < pad::slots; ++slot)
-    if (anything_pressed(slot)) chosen = slot;
-  if (input::any_pressed()) chosen = -1;
-  if (chosen == -2) return;
-
-  if (chosen != player_input_device[0])
+void obj_inputAssigner::take_up(int device) {
+  if (device != player_input_device[0])
     for (int slot = 0; slot < pad::slots; ++slot) input::rumble(slot, 0, 0);
-  player_input_device[0] = chosen;
+  player_input_device[0] = device;
   device_selected[0] = true;
   press_start = false;
 }
@@ -68,6 +67,7 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
     device_to_reconnect = player;
     deactivated = true;
     stopped_ = scr_pause_deactivate_objects(*this);
+    for (auto& menu : all<obj_pause>()) stopped_.push_back(menu), freeze(menu);  // nobody would see what he chooses
     return;
   }
 }
@@ -87,7 +87,7 @@ void obj_inputAssigner::wait_for_a_device() {
   deactivated = false;
   thaw(stopped_);
   input::use_all();  // it must not choose anything in the menu behind the notice
-  if (auto* camera = first<obj_camera>()) camera->targetzoom = 1;
+  camera_zoom(1);
 }
 
 // ---- Rumble ------------------------------------------------------------------------------------

@@ -28,12 +28,14 @@ struct obj_inputAssigner : Instance {
   void end_step() override;
   void draw_screen() override;
 
+  void take_up(int device);  // the first player plays with it from this frame on
+
  private:
   Frozen stopped_;
-  void choose_devices();
   void stop_if_a_pad_is_lost();
   void wait_for_a_device();
 };
 
-int player_device();  // of the first player
+int player_device();                   // of the first player
+bool scr_anybutton_pressed(int slot);  // a button went down there, or the left stick is pushed
 void GamepadSetVibration(int player, double left, double right, double decay);

@@ -1,5 +1,6 @@
 #include "input/icons.h"
 
+#include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/languages.h"
 #include "global.h"
@@ -33,7 +34,8 @@ std::string scr_keyname(int code) {
     if (one.code == code) return one.name;
   if (code >= 96 && code <= 105) return "NUMPAD " + std::to_string(code - 96);
   if (code >= key::f1 && code <= key::f12) return "F" + std::to_string(code - key::f1 + 1);
-  return std::string(1, static_cast<char>(code));
+  if (code < 128) return std::string(1, static_cast<char>(code));
+  return {static_cast<char>(0xC0 | code >> 6), static_cast<char>(0x80 | (code & 0x3F))};
 }
 
 static input_icon icon_of_key(int code) {
@@ -67,10 +69,25 @@ std::vector<input_icon> qfn_get_icons(int binding) {
   return icons;
 }
 
-std::optional<input_icon> qfn_get_tutorial_icon(std::string_view binding) {
-  const qfn_input_key* found = qfn_input_get(std::string(binding) + (player_device() >= 0 ? "C" : ""));
-  if (!found) return {};
-  for (const qfn_input_action& action : found->actions)
+std::optional<input_icon> qfn_get_tutorial_icon(bind::Name binding) {
+  for (const qfn_input_action& action : qfn_input_get(binding + (player_device() >= 0 ? bind::pad_twin : 0)).actions)
     if (auto icon = qfn_get_icon(action)) return icon;
   return {};
+}
+
+void draw_icon(const input_icon& icon, double x, double y, Colour tint) {
+  draw::sprite(icon.sprite, icon.frame, x, y, {.tint = tint, .alpha = draw::pen.alpha});
+  if (icon.str.empty()) return;
+  const draw::Pen before = draw::pen;
+  draw::pen.colour = black;
+  draw::pen.font = lang_get_font("tutorialfont");
+  draw::pen.align_x = draw::Align::centre;
+  draw::pen.align_y = draw::Align::middle;
+  draw::text(x + 16, y + 14, icon.str);
+  draw::pen = before;
+}
+
+int scr_get_gamepadicon(int button) {
+  static constexpr int frames[pad::buttons] = {1, 2, 0, 3, 8, 7, 6, 9, -4, -4, 10, 11, 4, 5, 16, 17};
+  return button >= first_button && button < first_axis ? frames[button - first_button] : -4;
 }

@@ -4,12 +4,10 @@
 
 #include <optional>
 #include <string>
-#include <string_view>
 #include <vector>
 
-#include "engine/sprite.h"
-
-struct qfn_input_action;
+#include "engine/world.h"
+#include "input/bindings.h"
 
 struct input_icon {
   Sprite sprite;
@@ -18,6 +16,8 @@ struct input_icon {
 };
 std::optional<input_icon> qfn_get_icon(const qfn_input_action& action);
 std::vector<input_icon> qfn_get_icons(int binding);
-std::optional<input_icon> qfn_get_tutorial_icon(std::string_view binding);  // "player_jump"
+std::optional<input_icon> qfn_get_tutorial_icon(bind::Name binding);
+void draw_icon(const input_icon& icon, double x, double y, Colour tint = white);  // 32 x 32, with the pen's alpha
 
-std::string scr_keyname(int code);  // "ENTER"; -1 is a key that is waited for
+std::string scr_keyname(int code);     // "ENTER"; -1 is a key that is waited for
+int scr_get_gamepadicon(int button);  // its frame on an older sheet, `spr_gamepadbuttons`; none: -4

@@ -26,6 +26,7 @@ void obj_mods::create() {
   persistent = true;
   global.oldhud_combometer = true;
 
+  files::finish();  // what was saved last may still be on its way
   const files::Text text = files::read(mods_file());
   if (text.found == files::Found::unreadable) trace("mods.ini: ", text.fault);
   file = Ini(text.text);

@@ -8,12 +8,6 @@
 #include "player/core/player.h"
 #include "rooms/softlock.h"
 
-// Whoever reads first in a frame brings the bindings up to date; a second time would lose a stick's push.
-static void update_bindings() {
-  static int updated_in = -1;
-  if (std::exchange(updated_in, input::turn()) != input::turn()) qfn_input_update(player_device());
-}
-
 // The player's keys stay as they are while somebody types a command, or the game is about to end.
 static bool nobody_plays() {
   auto* console = first<obj_debugcontroller>();
@@ -23,13 +17,12 @@ static bool nobody_plays() {
 // How far a stick is pushed the way of a binding
 static double scr_get_move_axis(bind::Name name) {
   for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions)
-    if (action.type == qfn_input_action::stick && action.axis_value * action.joystick_direction > 0)
-      return action.axis_value;
+    if (action.axis_value != 0 && action.axis_value * action.joystick_direction >= 0) return action.axis_value;
   return 0;
 }
 
 void scr_getinput(Keys& keys) {
-  update_bindings();
+  bindings_of_this_frame();  // always: a stick pushed meanwhile is no press afterwards
   if (nobody_plays()) return;
 
   keys.key_up = held(bind::player_up), keys.key_up2 = pressed(bind::player_up);
@@ -72,7 +65,6 @@ void scr_getinput(obj_player1& player) {
 }
 
 void scr_menu_getinput(Keys& keys) {
-  update_bindings();
   keys.key_up = held(bind::menu_up), keys.key_up2 = pressed(bind::menu_up);
   keys.key_down = held(bind::menu_down), keys.key_down2 = pressed(bind::menu_down);
   keys.key_left = -held(bind::menu_left), keys.key_left2 = -pressed(bind::menu_left);
@@ -117,7 +109,11 @@ bool scr_checkanystick(int device, double threshold) {
 }
 
 int scr_checkanygamepad(int device) {
-  for (int button = 0; button < pad::buttons; ++button)
+  static constexpr int order[pad::buttons] = {
+      pad::face1, pad::face2, pad::face3, pad::face4, pad::shoulder_left, pad::trigger_left, pad::shoulder_right,
+      pad::trigger_right, pad::select, pad::start, pad::stick_left, pad::stick_right, pad::up, pad::down, pad::left,
+      pad::right};
+  for (int button : order)
     if (input::pad_pressed(device, button)) return first_button + button;
   return -4;
 }

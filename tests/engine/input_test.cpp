@@ -1,54 +1,10 @@
 #include "engine/input.h"
 
-#include <SDL.h>
-#include <gtest/gtest.h>
-
 #include "engine/draw.h"
-#include "engine/platform.h"
+#include "tests/person.h"
 
 // What the system reports, and what the next frame sees of it.
-class FromTheSystem : public testing::Test {
- protected:
-  FromTheSystem() {
-    SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
-    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-    SDL_InitSubSystem(SDL_INIT_VIDEO);
-    next_frame();
-  }
-  ~FromTheSystem() override {
-    lose_focus();
-    next_frame();
-  }
-
-  static void lose_focus() {
-    SDL_Event event{};
-    event.window.type = SDL_WINDOWEVENT;
-    event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
-    SDL_PushEvent(&event);
-  }
-  static void type(const std::string& text) {
-    SDL_Event event{};
-    event.text.type = SDL_TEXTINPUT;
-    text.copy(event.text.text, sizeof event.text.text - 1);
-    SDL_PushEvent(&event);
-  }
-  static void key(bool down, SDL_Scancode place, SDL_Keycode says) {
-    SDL_Event event{};
-    event.key.type = down ? SDL_KEYDOWN : SDL_KEYUP;
-    event.key.keysym = {place, says, 0, 0};
-    SDL_PushEvent(&event);
-  }
-  static void finger(Uint32 type, SDL_FingerID id, float x, float y) {
-    SDL_Event event{};
-    event.tfinger = {type, 0, 5, id, x, y, 0, 0, 1, 0};
-    SDL_PushEvent(&event);
-  }
-  static const input::Snapshot& next_frame() {
-    platform::take_events();
-    input::set(platform::take_input());
-    return input::now();
-  }
-};
+struct FromTheSystem : Person {};
 
 TEST_F(FromTheSystem, ATapBetweenTwoFramesIsOnePress) {
   key(true, SDL_SCANCODE_Z, SDLK_z);
@@ -138,42 +94,6 @@ TEST_F(FromTheSystem, TypedTextWaitsUntilItIsTaken) {
   EXPECT_EQ(input::typed(), text + text.substr(0, text.size() - 1));
 }
 
-// A pad that SDL takes for a real one
-struct VirtualPad {
-  int device = -1;
-  SDL_Joystick* joystick = nullptr;
-  Uint16 low = 0, high = 0;
-
-  VirtualPad() {
-    SDL_VirtualJoystickDesc how{};
-    how.version = SDL_VIRTUAL_JOYSTICK_DESC_VERSION;
-    how.type = SDL_JOYSTICK_TYPE_GAMECONTROLLER;
-    how.naxes = SDL_CONTROLLER_AXIS_MAX;
-    how.nbuttons = SDL_CONTROLLER_BUTTON_MAX;
-    how.userdata = this;
-    how.Rumble = [](void* self, Uint16 low, Uint16 high) {
-      static_cast<VirtualPad*>(self)->low = low;
-      static_cast<VirtualPad*>(self)->high = high;
-      return 0;
-    };
-    device = SDL_JoystickAttachVirtualEx(&how);
-    joystick = SDL_JoystickOpen(device);
-  }
-  ~VirtualPad() { unplug(); }
-  void unplug() {
-    if (!joystick) return;
-    const SDL_JoystickID id = SDL_JoystickInstanceID(joystick);
-    SDL_JoystickClose(joystick);
-    joystick = nullptr;
-    for (int i = 0; i < SDL_NumJoysticks(); ++i)
-      if (SDL_JoystickGetDeviceInstanceID(i) == id) SDL_JoystickDetachVirtual(i);
-  }
-  void press(SDL_GameControllerButton button, bool down = true) { SDL_JoystickSetVirtualButton(joystick, button, down); }
-  void push(SDL_GameControllerAxis axis, double to) {
-    SDL_JoystickSetVirtualAxis(joystick, axis, static_cast<Sint16>(to * 32767));
-  }
-};
-
 TEST_F(FromTheSystem, APadKeepsItsSlotWhenAnotherLeaves) {
   VirtualPad first, second;
   next_frame();
@@ -236,15 +156,18 @@ TEST(Input, AUsedPressIsSeenByNobodyElse) {
   EXPECT_TRUE(input::down(key::enter));
 }
 
-TEST(Input, CodeHoldsAKeyUntilItLetsGo) {
-  input::hold_key(key::shift);
+TEST(Input, CodeHoldsAKeyAsLongAsItSaysSo) {
+  std::bitset<256> shift;
+  shift[key::shift] = true;
+  input::hold_keys(shift);
   EXPECT_TRUE(input::pressed(key::shift));
   input::set({});
+  EXPECT_FALSE(input::down(key::shift));  // who asks before `hold_keys` sees what the person does
+  input::hold_keys(shift);
   EXPECT_TRUE(input::down(key::shift) && !input::pressed(key::shift));
-  input::set(pressing(key::shift));  // the person presses it too: nothing new
-  EXPECT_FALSE(input::pressed(key::shift));
-  input::let_go(key::shift);
-  EXPECT_TRUE(input::down(key::shift));  // the person still holds it
+  input::set({});
+  input::hold_keys({});
+  EXPECT_TRUE(input::released(key::shift));
 }
 
 TEST(Input, AQuestionTakesTheKeysUntilItIsAnswered) {

@@ -1,0 +1,104 @@
+#include "input/bindings.h"
+
+#include "engine/files.h"
+#include "global.h"
+#include "input/devices.h"
+#include "input/read.h"
+#include "tests/stage.h"
+
+namespace {
+const TerrainText ground{"P..", "###"};
+
+std::string logged;
+struct Log {
+  Log() { set_log_listener([](std::string_view line) { (logged += line) += '\n'; }); }
+  ~Log() { set_log_listener(nullptr), logged.clear(); }
+};
+}  // namespace
+
+TEST(Bindings, StoredKeysHoldAndDamagedOnesAreAsAtFirst) {
+  Stage s(ground);
+  Log log;
+  struct {
+    std::string stored;
+    int key;
+  } const cases[] = {
+      {"0,87,", 'W'},     {"0,87,0,32,", key::space},          {"x,90,", 'Z'},
+      {"7,90,", 'Z'},     {"2,32786", 'Z'},                    {"0,999,", 'Z'},
+      {"1,32768,", 'Z'},  {std::string(1 << 20, '9'), 'Z'},    {"2,32785,5,", 'Z'},
+  };
+  for (const auto& one : cases) {
+    logged.clear();
+    scr_initinput(Ini("[Input]\nplayer_jump=\"" + one.stored + "\"\n"));
+    EXPECT_EQ(logged.find("saveData.ini: Input, player_jump: ") != logged.npos, one.key == 'Z') << logged;
+    s.person.down = {};
+    s.run(1);
+    s.person.down[one.key] = true;
+    s.run(1);
+    EXPECT_TRUE(s.player().key_jump2) << one.stored.substr(0, 20);
+  }
+  s.person.down = {};
+  scr_initinput(Ini("[Input]\nplayer_jump=\"\"\n"));
+  s.tap(Key::jump).run(1);
+  EXPECT_FALSE(s.player().key_jump);  // taken away on purpose
+  scr_initinput(Ini());
+}
+
+TEST(Bindings, SenselessSettingsTakeTheirDefault) {
+  Log log;
+  scr_initinput(Ini("[InputConfig]\ndeadzone=\"5\"\nsuperjump=\"0\"\n[ControlsKeys]\njump=\"99999\"\n"));
+  EXPECT_EQ(global.input_controller_deadzone, 0.4);
+  EXPECT_FALSE(global.gamepad_superjump);
+  EXPECT_EQ(global.key_jump, 'Z');
+  EXPECT_NE(logged.find("saveData.ini: InputConfig, deadzone"), logged.npos);
+  scr_initinput(Ini());
+}
+
+struct Stick : testing::Test {
+  Stage s{ground};
+  obj_player1& player = s.player();
+  Stick() { make<obj_inputAssigner>(); }
+  void push(double x, double y) {
+    s.person.pads[2] = {.connected = true, .axis = {static_cast<float>(x), static_cast<float>(y)}};
+    s.run(1);
+  }
+};
+
+TEST_F(Stick, OnePushIsOnePress) {
+  std::string presses;
+  for (double x : {0.0, 0.9, 0.9, 0.0, 0.6}) {
+    push(x, 0);
+    presses += player.key_right2 ? '1' : '0';
+  }
+  EXPECT_EQ(presses, "01001");
+  EXPECT_NEAR(player.key_right_axis, 0.6, 0.001);
+  EXPECT_EQ(player.key_left_axis, 0);
+}
+
+TEST_F(Stick, AThumbThatSlipsSidewaysKeepsTheMove) {
+  struct {
+    int state;
+    double x, y;
+    int Keys::*key;
+    int held;
+  } const cases[] = {
+      {states::Sjumpprep, 1, 0, &Keys::key_up, 1},   {states::Sjumpprep, 0, 0, &Keys::key_up, 0},
+      {states::Sjumpprep, 0, 1, &Keys::key_up, 0},   {states::normal, 1, 0, &Keys::key_up, 0},
+      {states::crouch, 0.9, 0.5, &Keys::key_down, 1}, {states::crouch, 1, 0, &Keys::key_down, 0},
+  };
+  for (const auto& one : cases) {
+    push(1, 0);
+    player.state = one.state;
+    push(one.x, one.y);
+    EXPECT_EQ(player.*one.key, one.held) << one.state << ": " << one.x << ", " << one.y;
+  }
+}
+
+TEST(Bindings, UpAndDownAreMovesUnlessThePlayerSaysNo) {
+  Stage s(ground);
+  s.hold(Key::up, Key::down).run(1);
+  EXPECT_TRUE(scr_check_superjump(s.player()) && scr_check_groundpound(s.player()));
+  global.keyboard_superjump = global.keyboard_groundpound = false;
+  EXPECT_FALSE(scr_check_superjump(s.player()) || scr_check_groundpound(s.player()));
+  static_cast<InputSettings&>(global) = {};
+}

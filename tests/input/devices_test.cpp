@@ -1,0 +1,144 @@
+#include "input/devices.h"
+
+#include "global.h"
+#include "input/icons.h"
+#include "menus/pause.h"
+#include "player/core/player.h"
+#include "tests/person.h"
+#include "tests/stage.h"
+
+// From the event that the system reports to the chef
+struct Play : Person {
+  Stage s{{"P.......", "########"}};
+  obj_inputAssigner& devices = make<obj_inputAssigner>();
+  obj_player1& player = s.player();
+  Play() { play(2); }
+
+  static void tap(SDL_Scancode place, SDL_Keycode says) { key(true, place, says), key(false, place, says); }
+};
+
+TEST_F(Play, ATapDuringAHitStopJumpsInTheNextFrame) {
+  const double ground = player.y;
+  tap(SDL_SCANCODE_Z, SDLK_z);
+  platform::take_events();  // pictures go on, frames do not
+  play(1);
+  EXPECT_LT(player.y, ground);
+  EXPECT_TRUE(player.key_jump);
+  play(1);
+  EXPECT_FALSE(player.key_jump);
+}
+
+TEST_F(Play, TheFirstPressOfAnotherDevicePlaysAtOnce) {
+  VirtualPad first, second;
+  play(1);
+  second.press(SDL_CONTROLLER_BUTTON_A);
+  play(1);
+  EXPECT_EQ(devices.player_input_device[0], 1);
+  EXPECT_TRUE(player.key_jump);
+  EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->sprite, global.spr_gamepadbuttons);
+  GamepadSetVibration(0, 1, 0.5, 0.9);
+  play(1);
+  EXPECT_EQ(second.low, static_cast<Uint16>(0.9 * 0xFFFF));
+
+  second.press(SDL_CONTROLLER_BUTTON_A, false);
+  first.press(SDL_CONTROLLER_BUTTON_B);
+  tap(SDL_SCANCODE_X, SDLK_x);
+  play(1);
+  EXPECT_EQ(devices.player_input_device[0], -1);  // of two at once, the keyboard
+  EXPECT_TRUE(player.key_slap2);
+  EXPECT_EQ(second.low, 0);
+  EXPECT_EQ(qfn_get_tutorial_icon(bind::player_slap)->str, "X");
+}
+
+struct LostPad : Play {
+  VirtualPad pad;
+  LostPad() {
+    play(1);
+    pad.press(SDL_CONTROLLER_BUTTON_X);
+    pad.push(SDL_CONTROLLER_AXIS_LEFTX, 1);
+    play(5);
+    pad.unplug();
+    play(1);
+  }
+};
+
+TEST_F(LostPad, StopsTheWorldUntilAKeyGoesOn) {
+  const double x = player.x;
+  EXPECT_TRUE(devices.deactivated);
+  EXPECT_FALSE(player.awake());
+  tap(SDL_SCANCODE_A, SDLK_a);
+  play(3);
+  EXPECT_TRUE(devices.deactivated);
+  EXPECT_EQ(player.x, x);
+
+  tap(SDL_SCANCODE_Z, SDLK_z);
+  play(1);
+  EXPECT_TRUE(player.awake());
+  EXPECT_EQ(devices.player_input_device[0], -1);
+  EXPECT_FALSE(player.key_jump);  // that press is used up
+}
+
+TEST_F(LostPad, GoesOnWithThePadThatIsBack) {
+  VirtualPad again;
+  play(1);
+  EXPECT_TRUE(devices.deactivated);
+  again.press(SDL_CONTROLLER_BUTTON_START);
+  play(1);
+  EXPECT_FALSE(devices.deactivated);
+  EXPECT_EQ(devices.player_input_device[0], 0);
+}
+
+TEST_F(Play, APauseUnderTheNoticeIsStillThereAfterIt) {
+  VirtualPad pad;
+  play(1);
+  pad.press(SDL_CONTROLLER_BUTTON_B);
+  play(1);
+  auto& pause = make<obj_pause>();
+  Frozen by_the_pause = scr_pause_deactivate_objects(pause);
+  pad.unplug();
+  play(1);
+  EXPECT_FALSE(pause.awake());  // nobody would see what he chooses there
+  tap(SDL_SCANCODE_RETURN, SDLK_RETURN);
+  play(1);
+  EXPECT_FALSE(devices.deactivated);
+  EXPECT_TRUE(pause.awake() && !player.awake());
+  thaw(by_the_pause);
+  EXPECT_TRUE(player.awake());
+}
+
+TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
+  VirtualPad pad;
+  play(1);
+  pad.press(SDL_CONTROLLER_BUTTON_B);
+  play(1);
+  struct {
+    const char* what;
+    int state;
+    Sprite sprite;
+    double first, second;
+  } const hits[] = {
+      {"hurt", states::hurt, player.spr_hurt, 0.85, 0.85 * 0.85},
+      {"against a wall", states::bump, player.spr_hitwall, 0.85, 0.85 * 0.85},
+      {"down from a super jump", states::Sjumpland, player.spr_idle, 0.9, 0.81},
+      {"off a string", states::stringfall, player.spr_idle, 0.7 * 0.8, 0.7 * 0.8 * 0.8},
+      {"and at once hurt", states::hurt, player.spr_hurt, 0.7 * 0.8, 0.7 * 0.8 * 0.8},
+      {"on his feet", states::normal, player.spr_idle, 0, 0},
+  };
+  for (const auto& hit : hits) {
+    player.state = hit.state;
+    player.sprite = hit.sprite;
+    GamepadSetVibration(0, 0.1, 0.1, 0.1);  // the state's own takes its place
+    play(1);
+    EXPECT_NEAR(pad.low / 65535.0, hit.first, 1e-4) << hit.what;
+    play(1);
+    EXPECT_NEAR(pad.high / 65535.0, hit.second, 1e-4) << hit.what;
+  }
+
+  GamepadSetVibration(0, 1, 1, 1);
+  play(1);
+  EXPECT_EQ(pad.low, 0xFFFF);
+  global.option_vibration = false;
+  play(1);
+  EXPECT_EQ(pad.low, 0);
+  global.option_vibration = true;
+}
