@@ -1,5 +1,7 @@
 #include "menus/achievements.h"
 
+#include "frame/utilities.h"
+
 DEFINE_KIND(obj_achievementtracker)
 DEFINE_KIND(obj_confettieffect)
 
@@ -15,4 +17,15 @@ void achievements_load(Achievements& achievements, const Ini& game) {
     for (auto& [name, variable] : achievement.variables)
       if (variable.save) variable.value = game.number("achievements_variables", name, variable.init_value);
   }
+}
+
+void achievement_reset_variables(Achievements& achievements) {
+  for (achievement_record& achievement : achievements)
+    for (auto& [name, variable] : achievement.variables)
+      if (variable.resettable) variable.value = variable.init_value;
+}
+
+void notification_push(int type, std::vector<Told> payload) {
+  trace("Pushing notification: ", type);
+  for (auto& tracker : all<obj_achievementtracker>()) tracker.notify_queue.push_back({type, payload});
 }

@@ -34,11 +34,42 @@ struct obj_superchargeeffect : PlayerEffect {
   KIND(obj_superchargeeffect, PlayerEffect)
 };
 
-struct obj_highjumpcloud2 : Instance {
-  KIND(obj_highjumpcloud2, Instance)
+struct obj_chargeeffect : PlayerEffect {
+  KIND(obj_chargeeffect, PlayerEffect)
 };
-struct obj_parryeffect : Instance {
-  KIND(obj_parryeffect, Instance)
+struct obj_superslameffect : PlayerEffect {
+  KIND(obj_superslameffect, PlayerEffect)
+};
+struct obj_grindeffect : PlayerEffect {
+  KIND(obj_grindeffect, PlayerEffect)
+};
+struct obj_taunteffect : PlayerEffect {
+  KIND(obj_taunteffect, PlayerEffect)
+};
+struct obj_crazyruneffect : PlayerEffect {
+  KIND(obj_crazyruneffect, PlayerEffect)
+};
+struct obj_crazyrunothereffect : PlayerEffect {
+  KIND(obj_crazyrunothereffect, PlayerEffect)
+};
+
+// Plays its picture once where it was made, and goes. obj_jumpdust shows spr_jumpdust.
+struct OneShot : Instance {
+  KIND(OneShot, Instance)
+  void create() override;
+  void animation_end() override { destroy(*this); }
+};
+#define ONE_SHOTS(E)                                                                                            \
+  E(obj_jumpdust) E(obj_superdashcloud) E(obj_dashcloud) E(obj_dashcloud2) E(obj_slidecloud) E(obj_landcloud)    \
+  E(obj_highjumpcloud1) E(obj_highjumpcloud2) E(obj_cloudeffect) E(obj_genericpoofeffect) E(obj_parryeffect)     \
+  E(obj_balloonpop) E(obj_explosioneffect) E(obj_bangeffect) E(obj_bumpeffect) E(obj_spikehurteffect)            \
+  E(obj_stompeffect) E(obj_machalleffect) E(obj_punchdust)
+#define E(name) struct name : OneShot { KIND(name, OneShot) };
+ONE_SHOTS(E)
+#undef E
+
+struct obj_notes : Instance {
+  KIND(obj_notes, Instance)
 };
 
 // Sand and snow under the player's feet

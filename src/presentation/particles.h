@@ -1,0 +1,33 @@
+#pragma once
+// Dust, pieces of what broke, and points on their way to the score. None of them is an instance.
+//
+//   create_particle(x, y + 43, 1);                    a puff of that kind, for as long as its picture
+//   create_debris(x, y, spr_barrel_debris).vsp = -8;  one piece that flies and falls
+
+#include "engine/sprite.h"
+
+// 1 step, 2 grab, 3 small jump, 4 jump in a run, 5 dash, 6 pop, 7 explosion, 8 against a wall, 9 poof,
+// 10 key, 11 teleporter, 12 landing, 13 deflate, 14 ground pound, 15 bubble
+void create_particle(double x, double y, int kind, double radius = 0);
+void particle_set_scale(int kind, double xscale, double yscale);  // before a burst: the mover's facing
+
+struct debris_record {
+  double x = 0, y = 0;
+  Sprite sprite;
+  double frame = 0, frame_speed = 0.35;
+  bool animated = false, destroyonanimation = false;
+  double angle = 0, alpha = 1;
+  double hsp = 0, vsp = 0, grav = 0.4;
+  int type = 0;  // 0 falls, 1 fades
+};
+// Change the piece at once or never: the next one may move it.
+debris_record& create_debris(double x, double y, Sprite sprite, bool animated = false);
+debris_record& create_heatpuff(double x, double y);
+
+struct collect_record {
+  double x = 0, y = 0;  // in the view
+  Sprite sprite;
+  double frame = 0;
+  int value = 0;  // points that the score shows once it has arrived
+};
+collect_record& create_collect(double x, double y, Sprite sprite, int value = 0);
