@@ -3,6 +3,8 @@
 #include "engine/app.h"
 #include "engine/input.h"
 #include "global.h"
+#include "presentation/camera.h"
+#include "presentation/draw_controller.h"
 
 namespace {
 // The keyboard as the game binds it by default
@@ -32,6 +34,8 @@ Stage::Stage(const TerrainText& rows, std::string_view level) {
   const Room room = room_named("stage");
   add_room(room_of_terrain(room, rows));
   begin_game(room);
+  make<obj_camera>();
+  make<obj_drawcontroller>();
   if (auto* player = first<obj_player1>()) player->state = states::normal;
 }
 

@@ -1,12 +1,22 @@
 #include "presentation/camera.h"
 
+#include "frame/utilities.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_camera)
 
-// STAND-IN: the camera that looks ahead, shakes and zooms
-void obj_player1::end_step() {
-  draw_scale_x = xscale;
-  view.x = std::clamp(x - view.width / 2, 0.0, std::max(room_width() - view.width, 0.0));
-  view.y = std::clamp(y - view.height / 2, 0.0, std::max(room_height() - view.height, 0.0));
+void obj_camera::create() {
+  if (first<obj_camera>() != this) return remove(*this);
+  persistent = true;
+}
+
+void obj_camera::step() {
+  const auto* player = first<obj_player1>();
+  if (!player || lock) return;
+  auto edge = [](double wanted, double view_size, double room_size) {
+    if (room_size < view_size) return (room_size - view_size) / 2;
+    return std::clamp(wanted, 0.0, room_size - view_size);
+  };
+  view.x = edge(player->x - view.width / 2, view.width, room_width());
+  view.y = edge(player->y - view.height / 2 - 50, view.height, room_height());
 }

@@ -21,5 +21,6 @@ struct obj_camera : Instance {
   bool comboend = false;
   int previousrank = 0;
 
-  obj_camera() { persistent = true; }
+  void create() override;
+  void step() override;
 };

@@ -64,7 +64,7 @@ TEST_F(ConsoleTest, WhatCannotRunIsNamedInRed) {
       {"unlock_boss_key one", "Not a number"},
       {"unlock_toppins a\"]b", "Not the name of a level"},
       {"editor", "There is no room editor_room yet"},
-      {"lockcam", "There is no obj_camera yet"},
+      {"hardmode 1", "There is no obj_hardmode yet"},
       {"giveheat 1 2 3 4 5 6 7 8", "giveheat 1 2 3 4 5 6 7 8"},
   };
   const std::string save = savesystem().ini_str.text();
@@ -86,7 +86,7 @@ TEST_F(ConsoleTest, NumbersAreTheDigitsOfAWord) {
     EXPECT_EQ(global.fill, fill) << line;
     EXPECT_NE(global.panic, before);
   }
-  auto& camera = make<obj_camera>();
+  auto& camera = stage.find<obj_camera>();
   console.DoCommand("camera_zoom 0.5 -2");
   EXPECT_EQ(camera.targetzoom, 5);
   EXPECT_EQ(camera.zoomspd, 2);

@@ -89,6 +89,8 @@ struct obj_baddie : Thing {
   int wave = 0;
   bool timedgate = false;
   bool important = false;  // pays nothing, counts nowhere, never sleeps
+
+  void draw() override {}  // obj_drawcontroller draws it
 };
 
 // Settles all contacts with its enemy, which makes it anew whenever `boundbox` is false.

@@ -289,6 +289,7 @@ struct obj_player : Thing, Keys, Poses {
   int facing() const override { return xscale < 0 ? -1 : 1; }
   void create() override;
   void step() override;
+  void draw() override {}  // obj_drawcontroller draws him
   void room_start() override;
 
   void scr_characterspr();  // takes on the poses of `character`
@@ -322,7 +323,6 @@ struct obj_player1 : obj_player {
   KIND(obj_player1, obj_player)
   void create() override;
   void step() override;
-  void end_step() override;
 };
 
 // Waits outside every room, and counts as a player.
