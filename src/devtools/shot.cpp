@@ -7,6 +7,7 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "devtools/console.h"
 #include "engine/app.h"
 #include "engine/audio.h"
 #include "engine/draw.h"
@@ -15,6 +16,8 @@
 #include "engine/numbers.h"
 #include "engine/room.h"
 #include "frame/startup.h"
+#include "frame/utilities.h"
+#include "global.h"
 
 using Keys = std::bitset<256>;
 
@@ -53,8 +56,10 @@ static std::vector<Keys> held_keys(const std::string& text) {
   return frames;
 }
 
-static void play_frame(const Keys& held) {
+static void play_frame(const Keys& held, const app::Size& window) {
   input::Snapshot next;
+  next.window_width = static_cast<std::uint16_t>(window.width);
+  next.window_height = static_cast<std::uint16_t>(window.height);
   next.down = held;
   next.went_down = held & ~input::now().down;
   next.went_up = input::now().down & ~held;
@@ -82,12 +87,20 @@ namespace {
 struct Wanted {
   Room room;
   std::string door, file;
+  app::Size size;
+  std::vector<std::string> commands;  // for the console
   std::vector<Keys> keys;  // one a frame
 };
 }  // namespace
 
+static app::Size size_named(const std::string& text) {
+  const std::size_t by = std::min(text.find('x'), text.size() - 1);
+  return {number(text.substr(0, by)), number(text.substr(by + 1))};
+}
+
 static Wanted read_words(const std::vector<std::string>& words) {
-  std::map<std::string, std::string> values{{"room", ""}, {"door", "A"}, {"frame", ""}, {"keys", ""}};
+  std::map<std::string, std::string> values{{"room", ""}, {"door", "A"}, {"frame", ""},
+                                            {"keys", ""}, {"size", "960x540"}, {"do", ""}};
   Wanted wanted;
   for (const std::string& word : words) {
     const std::size_t equals = word.find('=');
@@ -96,12 +109,14 @@ static Wanted read_words(const std::vector<std::string>& words) {
     else if (auto value = values.find(word.substr(0, equals)); value != values.end())
       value->second = word.substr(equals + 1);
     else
-      throw std::runtime_error("a picture knows room=, door=, frame= and keys=, not \"" + word + "\"");
+      throw std::runtime_error("a picture knows room=, door=, frame=, keys=, size= and do=, not \"" + word + "\"");
   }
   if (wanted.file.empty()) throw std::runtime_error("name the file for the picture: ./play --shot room=tower_1 out.png");
   wanted.room = room_named(values["room"]);
   if (!room_has_file(wanted.room)) throw std::runtime_error("there is no room \"" + values["room"] + "\"");
   wanted.door = values["door"];
+  wanted.size = size_named(values["size"]);
+  if (!values["do"].empty()) wanted.commands = string_split(values["do"] + ";", ';');
   wanted.keys = held_keys(values["keys"]);
   if (!values["frame"].empty())
     wanted.keys.resize(static_cast<std::size_t>(number(values["frame"])));
@@ -119,9 +134,13 @@ void take_shot(const std::vector<std::string>& words) {
   sound ? audio::open_memory() : draw::open_offscreen();
 
   start_game_in(wanted.room, wanted.door);
+  global.screenmode = screenmodes::SCALE;  // one pixel of the picture for each that was asked for
+  if (auto* console = first<obj_debugcontroller>())
+    for (const std::string& command : wanted.commands) console->DoCommand(command.substr(std::min(command.find_first_not_of(' '), command.size())));
+
   std::vector<float> heard;
   for (const Keys& held : wanted.keys) {
-    play_frame(held);
+    play_frame(held, wanted.size);
     if (!sound) continue;
     const std::vector<float> more = audio::render((1 + take_held_frames()) * 1000.0 / 60);  // it goes on through a hold
     heard.insert(heard.end(), more.begin(), more.end());

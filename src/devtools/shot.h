@@ -5,8 +5,9 @@
 
 // A picture of play, made without a window and the same every time:
 //   ./play --shot room=tower_1 door=B frame=60 keys="right+attack*60 up*5" out.png
+//   ./play --shot room=rm_testing size=1280x540 do="panic 2000; set_combo 12" out.png
 // or its sound, up to that frame, without a sound card:
 //   ./play --wav room=tower_1 frame=600 out.wav
 // keys: what is held, and for how many frames. frame: when the picture is taken; the end of the keys
-// unless it is given. The words come without the "--shot". Throws a std::runtime_error.
+// unless it is given. do: typed into the debug console before the first frame. The words come without the "--shot". Throws a std::runtime_error.
 void take_shot(const std::vector<std::string>& words);

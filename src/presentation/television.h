@@ -1,28 +1,112 @@
 #pragma once
+// The television in the corner shows how the player is doing. Below it hangs the combo's bubble, and
+// in pizza time the bar of what time is left lies at the lower edge.
+//
+//   tv_do_expression(spr_tv_collect);   through white noise, for as long as the face wants
 
+#include <deque>
+#include <functional>
 #include <string>
+#include <string_view>
 #include <vector>
 
+#include "engine/draw.h"
 #include "engine/world.h"
 #include "states.h"
 
-// The television in the corner: faces, the combo's bubble, the escape's bar.
+// A picture, and a text that runs through a bubble beside it.
+struct tv_prompt {
+  enum Kind { normal, trigger, transfo };  // the first comes at once, the last after all others
+  std::string text;
+  Kind kind = normal;
+  Sprite picture;
+  double speed = 1;  // of the text, pixels a frame
+};
+
 struct obj_tv : Instance {
   KIND(obj_tv, Instance)
-  int state = states::normal;  // transitioncutscene: a prompt; tvnoise, tvexpression: a face
+
+  // The picture is its `sprite`. normal: what suits the moment; tvnoise: on the way to a face or back;
+  // tvexpression: a face; transitioncutscene: a prompt.
+  int state = states::normal;
   Sprite expressionsprite;
   int expressionbuffer = 0;  // frames that the face stays
-  Sprite bubblespr;
-  Sprite tvsprite;
-  double tv_bg_index = 0;
-  double chunkmax = 0;  // what the escape's bar is full at
+  double tv_trans = 0;       // frame of the noise
+  int idleanim = 180;        // frames until the next gag
+  double tv_bg_index = 0;    // what lies behind the face: a frame for each level
+  double tv_x = 0, tv_y = 80;
+  double hud_posY = 0;       // 0; -300 while the player needs the room
 
-  std::vector<std::string> tvprompts_list;
-  std::string prompt;
-  double promptx = 0, promptxstart = 0;
-  std::string message;  // a line of text, until alarm 0
+  std::deque<tv_prompt> tvprompts_list;
+  std::string prompt;  // the text that runs
+  double promptspd = 1, promptxstart = 641, promptx = 641;
+  int prompt_buffer = 0, prompt_max = 150;
+  Sprite tvsprite;     // the picture beside it
+  Sprite bubblespr;
+  double bubbleindex = 0;
+  draw::Picture promptsurface;
+
+  // The combo's bubble
+  int visualcombo = 0;
+  int combo_state = 0;  // 0 drops in, 1 settles, 2 rests and hops
+  double combo_posX = 0, combo_posY = -500, combo_vsp = 0;
+  double combofill_x = 0, combofill_y = 0, combofill_index = 0;
+  Sprite combospr;
+
+  // The escape's bar
+  double chunkmax = 0;  // the time at which it began
+  double timer_x = 0, timer_y = 212;
+  bool timer_tower = false;
+  int showtime_buffer = 0;  // frames that it stays after the end
+  Sprite zerodizaz_sprite, johnface_sprite;
+  double zerodizaz_index = 0, johnface_index = 0;
+  double barfill_x = 0;
+
+  // What the older HUD shouts, until alarm 0
+  std::string message;
   bool showtext = false;
   bool shownranka = false, shownrankb = false, shownrankc = false;
 
-  obj_tv() { persistent = true; }
+  void create() override;
+  void room_start() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  void show_what_suits();
+  void show_noise();
+  void show_expression();
+  bool expression_lasts();
+  void begin_prompt();
+  void show_prompt();
+  void move_speech_bubble();
+  void draw_television() const;
+  void draw_prompt();
+
+  void move_combo_bubble();  // combo_bubble.cpp
+  void draw_combo_bubble() const;
+  void move_escape_bar();  // escape_bar.cpp
+  void draw_escape_bar() const;
+};
+
+void tv_do_expression(Sprite face);  // unless it shows already, or somebody speaks
+void tv_set_idle();
+void tv_reset();  // and nobody has anything to say
+
+Sprite scr_tv_get_transfo_sprite();  // of the player's form; none while he is himself
+
+void tv_push_prompt(const tv_prompt& prompt);
+void tv_push_prompt_array(const std::vector<tv_prompt>& prompts);
+bool tv_push_prompt_once(const tv_prompt& prompt, std::string_view key);  // once a save file
+
+// Has something to say once a run.
+struct obj_tvtrigger : Instance {
+  KIND(obj_tvtrigger, Instance)
+  std::vector<tv_prompt> prompt_array;
+  std::function<bool(obj_tvtrigger&)> prompt_condition;  // a player touches it
+  void create() override;
+  void room_start() override;
+  void step() override;
 };
