@@ -1,6 +1,5 @@
 #include "devtools/shot.h"
 
-#include <bitset>
 #include <charconv>
 #include <fstream>
 #include <map>
@@ -18,8 +17,7 @@
 #include "frame/startup.h"
 #include "frame/utilities.h"
 #include "global.h"
-
-using Keys = std::bitset<256>;
+#include "player/core/player.h"
 
 static int key_named(const std::string& name) {
   static const std::map<std::string, int> names = {
@@ -41,29 +39,52 @@ static int number(const std::string& text) {
   return value;
 }
 
+// "pad", "pad:face1", "pad:stick_left"
+static void hold_pad(const std::string& name, input::PadState& pad) {
+  static const std::map<std::string, int> buttons = {
+      {"pad", -1}, {"pad:face1", pad::face1}, {"pad:face2", pad::face2}, {"pad:face3", pad::face3},
+      {"pad:face4", pad::face4}, {"pad:dash", pad::trigger_right}, {"pad:select", pad::select},
+      {"pad:start", pad::start}, {"pad:up", pad::up}, {"pad:down", pad::down}, {"pad:left", pad::left},
+      {"pad:right", pad::right},
+  };
+  const auto known = buttons.find(name);
+  if (known == buttons.end()) throw std::runtime_error("a pad has no \"" + name + "\"");
+  pad.connected = true;
+  if (known->second >= 0) pad.down |= static_cast<std::uint16_t>(1 << known->second);
+}
+
+// "touch:800,430"
+static void hold_finger(const std::string& name, input::Snapshot& held) {
+  auto finger = std::find_if(held.touches.begin(), held.touches.end(), [](auto& touch) { return !touch.down; });
+  const std::size_t comma = name.find(',');
+  if (finger == held.touches.end() || comma == name.npos) throw std::runtime_error("no finger can do \"" + name + "\"");
+  finger->down = true;
+  finger->x = static_cast<float>(number(name.substr(6, comma - 6)));
+  finger->y = static_cast<float>(number(name.substr(comma + 1)));
+}
+
 // "right+attack*60 up*5": what is held in each frame
-static std::vector<Keys> held_keys(const std::string& text) {
-  std::vector<Keys> frames;
+static std::vector<input::Snapshot> held_keys(const std::string& text) {
+  std::vector<input::Snapshot> frames;
   std::istringstream parts(text);
   for (std::string part; parts >> part;) {
     const std::size_t star = part.find('*');
-    Keys held;
+    input::Snapshot held;
     std::istringstream names(part.substr(0, star));
-    for (std::string name; std::getline(names, name, '+');) held.set(static_cast<std::size_t>(key_named(name)));
-    held.reset(0);
+    for (std::string name; std::getline(names, name, '+');)
+      if (name.starts_with("pad")) hold_pad(name, held.pads[0]);
+      else if (name.starts_with("touch:")) hold_finger(name, held);
+      else held.down.set(static_cast<std::size_t>(key_named(name)));
+    held.down.reset(0);
     frames.resize(frames.size() + (star == part.npos ? 1 : number(part.substr(star + 1))), held);
   }
   return frames;
 }
 
-static void play_frame(const Keys& held, const app::Size& window) {
-  input::Snapshot next;
-  next.window_width = static_cast<std::uint16_t>(window.width);
-  next.window_height = static_cast<std::uint16_t>(window.height);
-  next.down = held;
-  next.went_down = held & ~input::now().down;
-  next.went_up = input::now().down & ~held;
-  input::set(next);
+static void play_frame(input::Snapshot held, const app::Size& window) {
+  held.window_width = static_cast<std::uint16_t>(window.width);
+  held.window_height = static_cast<std::uint16_t>(window.height);
+  input::set_held(held);
   files::finish();  // what was asked of the disk is there in the next frame, every time
   app::step();
 }
@@ -89,7 +110,8 @@ struct Wanted {
   std::string door, file;
   app::Size size;
   std::vector<std::string> commands;  // for the console
-  std::vector<Keys> keys;  // one a frame
+  std::string thing;                  // to be made beside the player
+  std::vector<input::Snapshot> keys;  // one a frame
 };
 }  // namespace
 
@@ -99,8 +121,8 @@ static app::Size size_named(const std::string& text) {
 }
 
 static Wanted read_words(const std::vector<std::string>& words) {
-  std::map<std::string, std::string> values{{"room", ""}, {"door", "A"}, {"frame", ""},
-                                            {"keys", ""}, {"size", "960x540"}, {"do", ""}};
+  std::map<std::string, std::string> values{{"room", ""}, {"door", "A"}, {"frame", ""}, {"keys", ""},
+                                            {"size", "960x540"}, {"do", ""}, {"make", ""}};
   Wanted wanted;
   for (const std::string& word : words) {
     const std::size_t equals = word.find('=');
@@ -109,7 +131,7 @@ static Wanted read_words(const std::vector<std::string>& words) {
     else if (auto value = values.find(word.substr(0, equals)); value != values.end())
       value->second = word.substr(equals + 1);
     else
-      throw std::runtime_error("a picture knows room=, door=, frame=, keys=, size= and do=, not \"" + word + "\"");
+      throw std::runtime_error("a picture knows room=, door=, frame=, keys=, size=, do= and make=, not \"" + word + "\"");
   }
   if (wanted.file.empty()) throw std::runtime_error("name the file for the picture: ./play --shot room=tower_1 out.png");
   wanted.room = room_named(values["room"]);
@@ -117,12 +139,29 @@ static Wanted read_words(const std::vector<std::string>& words) {
   wanted.door = values["door"];
   wanted.size = size_named(values["size"]);
   if (!values["do"].empty()) wanted.commands = string_split(values["do"] + ";", ';');
+  wanted.thing = values["make"];
   wanted.keys = held_keys(values["keys"]);
   if (!values["frame"].empty())
     wanted.keys.resize(static_cast<std::size_t>(number(values["frame"])));
   else if (wanted.keys.empty())
     wanted.keys.resize(60);
   return wanted;
+}
+
+// "obj_keyconfig,controller=1"
+static void make_thing(const std::string& text) {
+  std::istringstream parts(text);
+  std::string name;
+  std::getline(parts, name, ',');
+  Kind* kind = kind_named(name);
+  if (!kind) throw std::runtime_error("there is no kind \"" + name + "\"");
+  const auto* player = first<obj_player1>();
+  Instance& thing = make(*kind, player ? player->x : 0, player ? player->y : 0);
+  for (std::string field; std::getline(parts, field, ',');) {
+    const std::size_t equals = std::min(field.find('='), field.size() - 1);
+    if (!thing.set_field(field.substr(0, equals), {field.substr(equals + 1)}))
+      throw std::runtime_error(name + " has no field \"" + field + "\"");
+  }
 }
 
 void take_shot(const std::vector<std::string>& words) {
@@ -137,9 +176,10 @@ void take_shot(const std::vector<std::string>& words) {
   global.screenmode = screenmodes::SCALE;  // one pixel of the picture for each that was asked for
   if (auto* console = first<obj_debugcontroller>())
     for (const std::string& command : wanted.commands) console->DoCommand(command.substr(std::min(command.find_first_not_of(' '), command.size())));
+  if (!wanted.thing.empty()) make_thing(wanted.thing);
 
   std::vector<float> heard;
-  for (const Keys& held : wanted.keys) {
+  for (const input::Snapshot& held : wanted.keys) {
     play_frame(held, wanted.size);
     if (!sound) continue;
     const std::vector<float> more = audio::render((1 + take_held_frames()) * 1000.0 / 60);  // it goes on through a hold

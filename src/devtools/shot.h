@@ -8,6 +8,9 @@
 //   ./play --shot room=rm_testing size=1280x540 do="panic 2000; set_combo 12" out.png
 // or its sound, up to that frame, without a sound card:
 //   ./play --wav room=tower_1 frame=600 out.wav
-// keys: what is held, and for how many frames. frame: when the picture is taken; the end of the keys
-// unless it is given. do: typed into the debug console before the first frame. The words come without the "--shot". Throws a std::runtime_error.
+// keys: what is held, and for how many frames: keys, buttons of a pad that is there as long as it is
+// named (pad, pad:face1, pad:right), fingers (touch:800,430). frame: when the picture is taken; the end
+// of the keys unless it is given. do: typed into the debug console before the first frame. make: what
+// else is to be seen (obj_keyconfig,controller=1). The words come without the "--shot". Throws a
+// std::runtime_error.
 void take_shot(const std::vector<std::string>& words);

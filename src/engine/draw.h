@@ -111,6 +111,7 @@ class Font {
     bool proportional = true;  // each letter as wide as its drawn pixels
     double spacing = 0;
     double blank = 0;  // width of a blank; 0: that of a letter of middling width
+    bool outline = true;  // to be read on any ground, as long as the build has drawn no letters
   };
   Font(Sprite strip, std::string_view letters, const Shape& shape);
   Font(const std::string& image_file, std::string_view letters, const Shape& shape);

@@ -65,11 +65,11 @@ void Font::measure_stand_ins(int strip_width) {
     for (int row = 0; row < DrawnLetter::height; ++row)
       if (drawn.rows[row]) first_row_ = std::min(first_row_, row), last_row_ = std::max(last_row_, row);
   }
-  // Letters of a strip have an outline, so that they can be read on any ground
-  outline_ = height_ > 0;
+  const bool strip = height_ > 0;
+  outline_ = strip && shape_.outline;
   const int rows = last_row_ - first_row_ + 1 + 2 * outline_;
-  zoom_ = outline_ ? std::max(std::min(static_cast<int>(height_) / rows, strip_width / widest), 1) : 1;
-  if (!outline_) height_ = rows;
+  zoom_ = strip ? std::max(std::min(static_cast<int>(height_) / rows, strip_width / widest), 1) : 1;
+  if (!strip) height_ = rows;
   for (Letter& letter : letters_) letter.width = (drawn_letter(letter.code).width + 1 + outline_) * zoom_;
 }
 

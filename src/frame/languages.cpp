@@ -151,7 +151,8 @@ static const struct {
     {&Languages::bigfont, spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", {.blank = 16}},
     {&Languages::smallfont, spr_smallfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.:?1234567890", {.blank = 8}},
     {&Languages::tutorialfont, spr_tutorialfont,
-     "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz!,.:0123456789'?-", {.spacing = 2, .blank = 8}},
+     "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz!,.:0123456789'?-",
+     {.spacing = 2, .blank = 8, .outline = false}},  // black on key caps
     {&Languages::creditsfont, spr_creditsfont,
      "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz.:!0123456789?'\"ÁÉÍÓÚáéíóú_-[]▼()&#"
      "多谢大家고마워*яиБжидГзвбнль", {.spacing = 2, .blank = 8}},

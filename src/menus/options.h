@@ -7,6 +7,7 @@
 // The options menu.
 struct obj_option : Instance {
   KIND(obj_option, Instance)
+  int backbuffer = 0;  // frames in which it hears no "back"
   void create() override { depth = -99; }
 };
 

@@ -3,4 +3,3 @@
 DEFINE_KIND(obj_roomname)
 DEFINE_KIND(obj_gnome_checklist)
 DEFINE_KIND(obj_pumpkincounter)
-DEFINE_KIND(obj_transfotip)

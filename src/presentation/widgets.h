@@ -19,10 +19,3 @@ struct obj_pumpkincounter : Instance {
   int counter = 10;
   obj_pumpkincounter() { persistent = true; }
 };
-
-// The tip at the bottom; begins to fade at alarm 1.
-struct obj_transfotip : Instance {
-  KIND(obj_transfotip, Instance)
-  std::string text;
-  obj_transfotip() { persistent = true, depth = -499; }
-};

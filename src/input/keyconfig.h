@@ -1,0 +1,30 @@
+#pragma once
+// The screen on which keys and buttons are given to moves. The options menu opens it.
+
+#include "engine/room.h"
+#include "input/bindings.h"
+#include "input/keys.h"
+
+struct obj_keyconfig : Instance, Keys {
+  KIND(obj_keyconfig, Instance)
+  bool controller = false;   // it is about the pad
+  int key_select = -1;       // the row; -1: back
+  double select_visual = 0;  // the row at the top of the list, on its way
+  bool selecting = false;    // waits for what is to be added
+  int buffer = 2;            // frames in which it hears nothing
+
+  void step() override;
+  void draw_screen() override;
+  FIELDS(controller)
+
+ private:
+  bool sticks_free_ = false;  // a push that began before the wait does not count
+  qfn_input_key& binding_of(int row) const;
+  void choose();
+  void wait_for_a_key();
+  void wait_for_a_button();
+  void add(const qfn_input_action& action);
+  void clear();
+  void reset();
+  void leave();
+};

@@ -1,0 +1,31 @@
+#pragma once
+// Texts that name buttons: "[M] to run" shows the key or pad button that runs at this moment.
+//
+//   IconText text = scr_compile_icon_text("[J] to jump");   measured in the pen's font, once
+//   scr_draw_text_arr(x, y, text);                          with the same font, every frame
+//
+//   [U] [D] [L] [R] directions   [F] [B] forward and backward   [J] jump   [G] grab   [M] dash   [T] taunt
+//   [s] super jump   [g] ground pound   [S] a gap   in menus: [u] [d] [l] [r]   [c] select   [b] back
+//   [x] delete   [q] quit   [p] start   [y] reset keys   {s}shaking/   {u}waving/
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/world.h"
+
+struct icon_text_element {
+  enum Kind { run, icon, group };
+  enum Effect { still, shake, wave };
+  double x = 0, y = 0;
+  Kind kind = run;
+  std::string text;  // of a run; the letter of an icon
+  Effect effect = still;
+  std::vector<icon_text_element> members;
+};
+using IconText = std::vector<icon_text_element>;
+
+IconText scr_compile_icon_text(std::string_view text);
+Point scr_text_arr_size(const IconText& text);  // width and height
+void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour = white, double alpha = 1,
+                       icon_text_element::Effect effect = icon_text_element::still, double offset = 1);
