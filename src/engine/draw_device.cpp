@@ -293,12 +293,7 @@ int load(Page& page) {
   page.layer = static_cast<int>(free - gl.layers.begin());
   if (free == gl.layers.end()) make_room_for_pages();
   gl.layers[page.layer] = &page;
-  if (page.fill) {
-    page.fill(page);
-  } else {
-    read_from_layer(gl.pages, page.layer);
-    empty_target({0, 0, 0, 0});
-  }
+  if (page.fill) page.fill(page);
   return page.layer;
 }
 

@@ -34,7 +34,7 @@ void open();  // in the window, or without one
 // Their colours are exact, not premultiplied.
 inline constexpr int page_side = 2048;
 struct Page {
-  std::function<void(Page&)> fill;  // brings its content; without: it begins empty
+  std::function<void(Page&)> fill;  // brings its content; of a page without, only read what was written
   int layer = -1;                   // -1: away
 };
 int load(Page& page);  // its layer, at once

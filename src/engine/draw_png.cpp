@@ -39,6 +39,7 @@ void save_png(const Pixels& pixels, const std::string& file) {
   header.color_type = SPNG_COLOR_TYPE_TRUECOLOR_ALPHA;
   spng_set_ihdr(png.get(), &header);
   spng_set_option(png.get(), SPNG_IMG_COMPRESSION_LEVEL, 1);
+  spng_set_option(png.get(), SPNG_FILTER_CHOICE, SPNG_DISABLE_FILTERING);  // flat colours need none
   if (int fault = spng_encode_image(png.get(), pixels.rows.data(), pixels.rows.size() * sizeof(Colour), SPNG_FMT_PNG,
                                     SPNG_ENCODE_FINALIZE))
     throw std::runtime_error("cannot write " + file + ": " + spng_strerror(fault));

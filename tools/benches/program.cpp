@@ -1,0 +1,68 @@
+// The whole program as a person starts it.
+#include <fcntl.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <fstream>
+
+#include "engine/files.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+struct Run {
+  double ms = 1e9, mb = 1e9;
+};
+
+// The most memory that a program has held so far
+double megabytes(pid_t program) {
+  std::ifstream status("/proc/" + std::to_string(program) + "/status");
+  for (std::string line; std::getline(status, line);)
+    if (line.starts_with("VmHWM:")) return std::stod(line.substr(6)) / 1024;
+  return 0;
+}
+
+Run play_once(const std::string& game, std::vector<const char*> words) {
+  words.insert(words.begin(), game.c_str());
+  words.push_back(nullptr);
+  posix_spawn_file_actions_t silent;
+  posix_spawn_file_actions_init(&silent);
+  posix_spawn_file_actions_addopen(&silent, 2, "/dev/null", O_WRONLY, 0);
+  const auto start = std::chrono::steady_clock::now();
+  pid_t child = 0;
+  int result = posix_spawn(&child, game.c_str(), &silent, nullptr, const_cast<char**>(words.data()), environ);
+  posix_spawn_file_actions_destroy(&silent);
+  Run run{0, 0};
+  while (!result && waitpid(child, &result, WNOHANG) == 0) {
+    run.mb = std::max(run.mb, megabytes(child));
+    usleep(500);
+  }
+  if (result) throw std::runtime_error("the game does not run");
+  run.ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+  return run;
+}
+
+// Plays a room for a picture or for its sound. Of several runs the best counts.
+Run play(std::vector<const char*> words, const char* ending) {
+  const std::string file = std::filesystem::temp_directory_path() / ("vantrell-bench" + std::to_string(getpid()) + ending);
+  words.push_back(file.c_str());
+  const std::string game = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "vantrell";
+  Run best;
+  for (int i = 0; i < 7; ++i) {
+    const Run run = play_once(game, words);
+    best = {std::min(best.ms, run.ms), std::min(best.mb, run.mb)};
+  }
+  std::filesystem::remove(file);
+  return best;
+}
+
+const Figure figures[] = {
+    at_most(150, "ms from the start to the first picture",
+            [] { return play({"--shot", "room=rm_testing", "frame=1"}, ".png").ms; }),
+    at_most(60, "MB without the graphics driver, with sound",
+            [] { return play({"--wav", "room=rm_testing", "frames=600"}, ".wav").mb; }),
+};
+
+}  // namespace
