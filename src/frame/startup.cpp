@@ -43,7 +43,6 @@ void start_Loadiingroom() {
 
 void obj_textureloading::create() {
   scr_get_languages();
-  make_fonts();
   for (const char* group : {"hubgroup", "playergroup", "introgroup", "smallgroup", "hudgroup"})
     for (int page : draw::pages_of(group)) tex_list.push_back(page);
   tex_max = tex_list.size();
