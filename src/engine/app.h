@@ -22,6 +22,7 @@ struct Size {
 };
 void open_window(const std::string& caption);  // as it was set before with the functions below
 bool has_window();
+bool on_phone();  // nothing but a screen to touch
 Size window_size();
 void set_window_size(Size size);
 void centre_window();

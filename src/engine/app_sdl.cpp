@@ -75,6 +75,10 @@ void open_window(const std::string& caption) {
   show_cursor(cursor);
 }
 bool has_window() { return visible; }
+bool on_phone() {
+  static const std::string_view system = SDL_GetPlatform();
+  return system == "Android" || system == "iOS";
+}
 
 Size window_size() {
   Size size = wanted;

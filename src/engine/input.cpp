@@ -132,6 +132,7 @@ std::string pad_name(int slot) { return pad_connected(slot) ? platform::pad_name
 
 const std::string& typed() { return state.typed; }
 void clear_typed() { state.typed.clear(); }
+void show_keyboard(bool shown) { platform::show_keyboard(shown); }
 void type_into(std::string& text) { type(text, state.now.typed.data()); }
 
 int ask_text(std::string_view caption, std::string_view start) {

@@ -92,6 +92,7 @@ std::string pad_name(int slot);
 // Typed text, gathered until somebody empties it
 const std::string& typed();
 void clear_typed();
+void show_keyboard(bool shown);     // the system's, on the screen of a phone
 void type_into(std::string& text);  // this frame's typing, backspaces too, goes on a text of one's own
 
 // A question to the text prompt, answered in a later frame. While one is open, keys and typed text go to

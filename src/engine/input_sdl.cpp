@@ -178,6 +178,12 @@ std::string platform::pad_name(int slot) {
   return name ? name : "";
 }
 
+// Elsewhere typed text comes at any time.
+void platform::show_keyboard(bool shown) {
+  if (!SDL_HasScreenKeyboardSupport() || shown == SDL_IsTextInputActive()) return;
+  shown ? SDL_StartTextInput() : SDL_StopTextInput();
+}
+
 // ---- Fingers and mouse -------------------------------------------------------------------------
 
 static void finger_event(const SDL_TouchFingerEvent& event) {
@@ -228,6 +234,10 @@ static void let_all_go() {
   gathered.down.reset();
   gathered.mouse_went_up |= gathered.mouse_down;
   gathered.mouse_down = 0;
+  for (std::size_t i = 0; i < fingers.size(); ++i) {
+    fingers[i].down = false;
+    gathered.touches[i].went_up |= std::exchange(gathered.touches[i].down, false);
+  }
 }
 
 static void take(const SDL_Event& event) {

@@ -18,5 +18,6 @@ input::Snapshot take_input();  // for the next frame: every press since the last
 
 void rumble(int slot, double left, double right);
 std::string pad_name(int slot);
+void show_keyboard(bool shown);
 
 }  // namespace platform

@@ -11,12 +11,10 @@
 #include "level/cycle/endlevelfade.h"
 #include "menus/pause.h"
 #include "presentation/titlecard.h"
+#include "rooms/facts.h"
 
 DEFINE_KIND(obj_globaltimer)
 
-static bool in_one_of(std::initializer_list<std::string_view> rooms) {
-  return std::find(rooms.begin(), rooms.end(), current_room().name()) != rooms.end();
-}
 static bool paused() { return exists<obj_pause>() && first<obj_pause>()->pause; }
 
 // ---- Counting ----------------------------------------------------------------------------------

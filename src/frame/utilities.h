@@ -68,6 +68,9 @@ template <class... Values>
 void trace(const Values&... values) { log_line(concat(values...)); }  // a line in the debug log
 inline void print(std::string_view) {}  // what the sound layer mutters, which nobody reads
 
+// One of the small files beside the saves: "mods.ini". Nothing when there is none.
+std::optional<Ini> read_own_ini(std::string_view name);
+
 // A number that a person's file holds. One that makes no sense counts as missing, and the log names it.
 double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
                      std::string_view key, double otherwise);

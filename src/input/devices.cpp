@@ -5,6 +5,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/touch.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -67,7 +68,8 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
     device_to_reconnect = player;
     deactivated = true;
     stopped_ = scr_pause_deactivate_objects(*this);
-    for (auto& menu : all<obj_pause>()) stopped_.push_back(menu), freeze(menu);  // nobody would see what he chooses
+    for (const Kind* kind : {&obj_pause::kind, &obj_touch::kind})  // nobody would see what he does there
+      for (Instance& one : all(*kind)) stopped_.push_back(one), freeze(one);
     return;
   }
 }

@@ -1,8 +1,11 @@
 #include "input/mods.h"
 
+#include "engine/app.h"
 #include "engine/files.h"
+#include "engine/input.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/touch.h"
 #include "presentation/older_hud.h"
 
 DEFINE_KIND(obj_mods)
@@ -20,27 +23,24 @@ static constexpr Mod mods[] = {
     {"optimizedbg", &Mods::optimizedbg},
 };
 static Ini file;  // with whatever else stands in it
-static files::Path mods_file() { return files::save_folder() / "mods.ini"; }
 
 void obj_mods::create() {
   persistent = true;
   global.oldhud_combometer = true;
-
-  files::finish();  // what was saved last may still be on its way
-  const files::Text text = files::read(mods_file());
-  if (text.found == files::Found::unreadable) trace("mods.ini: ", text.fault);
-  file = Ini(text.text);
-  if (text.found != files::Found::whole) return;
+  const auto found = read_own_ini("mods.ini");
+  file = found.value_or(Ini());
+  if (!found) return;
   for (const Mod& mod : mods) global.*mod.value = file.flag("CONFIG", mod.key);
   for (const char* older_name : {"loseredup", "kestrune"}) global.kestrune |= file.flag("CONFIG", older_name);
-  global.screenmode = file.flag("CONFIG", "screenmode") ? screenmodes::FIT : screenmodes::FIXED;
+  global.screenmode = static_cast<int>(number_within(screenmodes::FIXED, screenmodes::SCALE, file, "mods.ini", "CONFIG",
+                                                     "screenmode", screenmodes::FIXED));
 }
 
 void savemods() {
   for (const Mod& mod : mods) file.set("CONFIG", mod.key, global.*mod.value);
   for (const char* older_name : {"loseredup", "kestrune"}) file.erase("CONFIG", older_name);
   file.set("CONFIG", "screenmode", global.screenmode);
-  files::write(mods_file(), file.text());
+  files::write(files::save_folder() / "mods.ini", file.text());
 }
 
 void obj_mods::room_start() {
@@ -49,6 +49,13 @@ void obj_mods::room_start() {
     make<obj_oldhud>();
     make<obj_oldhuddraw>();
   }
+}
+
+// Touch controls come with the first finger; that one only calls them.
+void obj_mods::begin_step() {
+  const auto& touches = input::now().touches;
+  if (!global.mobile && (app::on_phone() || std::any_of(touches.begin(), touches.end(), [](auto& one) { return one.down; })))
+    make<obj_touch>();
 }
 
 void obj_mods::step() {

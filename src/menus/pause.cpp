@@ -4,6 +4,7 @@
 #include "frame/screen.h"
 #include "frame/timer.h"
 #include "input/devices.h"
+#include "input/touch.h"
 #include "sound/layer.h"
 #include "sound/music.h"
 
@@ -11,7 +12,8 @@ DEFINE_KIND(obj_pause)
 
 Frozen scr_pause_deactivate_objects(Instance& self) {
   Frozen stopped = freeze_all_but({&obj_inputAssigner::kind, &obj_savesystem::kind, &obj_pause::kind, &obj_screensizer::kind,
-                                   &obj_music::kind, &obj_soundlayer::kind, &obj_globaltimer::kind});
+                                   &obj_music::kind, &obj_soundlayer::kind, &obj_globaltimer::kind,
+                                   &obj_touch::kind});
   thaw(self);
   return stopped;
 }

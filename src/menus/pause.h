@@ -10,5 +10,5 @@ struct obj_pause : Instance {
 };
 
 // Stops everybody but `self` and those who work on behind a pause, a loading screen or a lost pad:
-// saves, screen, clock, sound and pads. `thaw` the result to go on.
+// saves, screen, clock, sound, pads and touch controls. `thaw` the result to go on.
 Frozen scr_pause_deactivate_objects(Instance& self);

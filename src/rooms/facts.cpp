@@ -29,3 +29,7 @@ const RoomFacts& room_facts() {
   if (facts.room != current_room()) facts = look_into(current_room());
   return facts;
 }
+
+bool in_one_of(std::initializer_list<std::string_view> rooms) {
+  return std::find(rooms.begin(), rooms.end(), current_room().name()) != rooms.end();
+}

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <initializer_list>
 #include <string>
+#include <string_view>
 
 #include "engine/room.h"
 
@@ -14,3 +16,5 @@ struct RoomFacts {
   bool menu = false;        // titles, menus, ranks: nothing of the HUD belongs there
 };
 const RoomFacts& room_facts();  // of the room of the moment
+
+bool in_one_of(std::initializer_list<std::string_view> rooms);

@@ -1,0 +1,187 @@
+#include "input/touch.h"
+
+#include "devtools/console.h"
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/bindings.h"
+#include "input/devices.h"
+#include "input/read.h"
+#include "level/cycle/endlevelfade.h"
+#include "player/core/player.h"
+#include "rooms/facts.h"
+#include "sound/events.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_touch)
+
+// ---- What a finger holds -----------------------------------------------------------------------
+
+enum Control : unsigned {
+  z = 1, x = 2, c = 4, dash = 8, up = 16, right = 32, left = 64, down = 128, joystick = 256, esc = 512, debug = 1024
+};
+static constexpr struct {
+  unsigned controls;
+  bind::Name binding;
+} held_bindings[] = {
+    {z, bind::player_jump},   {z, bind::menu_select},     {x, bind::player_slap},      {x | esc, bind::menu_back},
+    {x, bind::menu_quit},     {c, bind::player_taunt},    {c, bind::menu_delete},      {dash, bind::player_attack},
+    {up, bind::player_up},    {up, bind::menu_up},        {right, bind::player_right}, {right, bind::menu_right},
+    {left, bind::player_left}, {left, bind::menu_left},   {down, bind::player_down},   {down, bind::menu_down},
+    {esc, bind::menu_start},
+};
+static constexpr struct {
+  unsigned control;
+  int key;
+} held_keys[] = {{z, 'Z'}, {x, 'X'}, {c, 'C'}, {dash, key::shift}, {up, key::up}, {right, key::right},
+                 {left, key::left}, {down, key::down}, {esc, key::escape}, {debug, key::f2}};
+
+obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& places) const {
+  const double width = piece.sprite->width * this->*piece.scale, height = piece.sprite->height * this->*piece.scale;
+  const auto inside = [](double place, double end) { return std::max(std::min(place, end), 0.0); };
+  return {inside(places.*piece.x, draw::width() - width), inside(places.*piece.y, draw::height() - height), width, height};
+}
+
+unsigned obj_touch::controls_at(double at_x, double at_y) const {
+  unsigned found = 0;
+  const auto look = [&](unsigned control, const Area& area) {
+    if (area.holds(at_x, at_y)) found |= control;
+  };
+  for (int button = 0; button < 4; ++button) look(1 << button, area(touch_pieces[button], *this));
+  look(esc, {draw::width() - 81.0, 4, 82, 88});
+  if (debugbutton) look(debug, {draw::width() - 171.0, 4, 89, 96});
+
+  // The directions reach far beyond the joystick's base, and a little into it. In the corners two are held.
+  const Area base = area(touch_pieces[4], *this);
+  const double beyond = 90 * joy_scale, rim = 19.675 * joy_scale, whole = base.width + 2 * beyond, side = rim + beyond;
+  const double from_x = base.x - beyond, from_y = base.y - beyond;
+  look(joystick, {from_x, from_y, whole, whole});
+  look(up, {from_x, from_y - 10, whole, side});
+  look(down, {from_x, from_y - 10 + whole - side, whole, side});
+  look(left, {from_x, from_y, side, whole});
+  look(right, {from_x + whole - side, from_y, side, whole});
+  return found;
+}
+
+// After the devices' own: a finger changes to the "keyboard", and acts, in the frame in which it comes.
+void obj_touch::begin_step() {
+  const auto* console = first<obj_debugcontroller>();
+  const bool typing = (console && console->active) || input::open_question();
+  input::show_keyboard(typing);
+
+  const unsigned before = held_;
+  held_ = 0;
+  knob_ = {};
+  if (scr_checkanygamepad(player_device()) != -4 || scr_checkanystick(player_device())) isoncontroller = true;
+  for (std::size_t i = 0; i < fingers_.size(); ++i) {
+    const input::Touch& finger = input::now().touches[i];
+    fingers_[i] = finger.down && (finger.went_down || fingers_[i]);
+    if (finger.down) isoncontroller = false;
+    if (!fingers_[i] || typing || vuskeditv2) continue;
+    const unsigned controls = film_ ? 0u : controls_at(finger.x, finger.y);
+    if (controls & joystick) move_knob(finger.x, finger.y);
+    held_ |= tap_anywhere_ ? controls | z : controls;
+  }
+
+  unsigned controls = held_;
+  if (shiftlock) {
+    shiftheld ^= (held_ & ~before & dash) != 0;
+    controls = shiftheld ? held_ | dash : held_ & ~dash;
+  }
+  if (auto* devices = first<obj_inputAssigner>(); devices && held_ & ~before) devices->take_up(-1);
+
+  // The keys come after the bindings, or a key that was given to another move would do both.
+  bindings_of_this_frame();
+  for (const auto& row : held_bindings) qfn_input_get(row.binding).touch(controls & row.controls);
+  std::bitset<256> keys;
+  for (const auto& row : held_keys) keys[row.key] = controls & row.control;
+  input::hold_keys(keys);
+}
+
+// ---- Coming and going --------------------------------------------------------------------------
+
+void obj_touch::create() {
+  persistent = true;
+  depth = -999;
+  global.mobile = true;
+  load();
+  room_start();
+}
+void obj_touch::clean_up() { global.mobile = false; }
+
+void obj_touch::room_start() {
+  film_ = in_one_of({"Longintro"});
+  tap_anywhere_ = in_one_of({"Longintro", "Creditsroom"});
+  hidden_ = in_one_of({"Longintro", "Loadiingroom", "Creditsroom", "Johnresurrectionroom", "Endingroom"});
+  if (!in_one_of({"kidsparty_1", "boss_zerodizaz"})) return;
+  for (int page : draw::pages_of("hubgroup")) draw::release_page(page);  // phones have little room for pictures
+}
+
+void obj_touch::step() {
+  if (!shiftlock) shiftheld = false;
+  if (skinselect > 14) skinselect = 2;
+  fit_again();
+  if (isinoptions) drag();
+  if (std::exchange(reset, false)) put_back();
+  if (std::exchange(goback, false)) leave_page();
+  fade();
+}
+
+// Out of the way of some scenes
+void obj_touch::fade() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  const auto sounds = [](std::initializer_list<const char*> events) {
+    return std::any_of(events.begin(), events.end(),
+                       [](const char* event) { return sound_event_instance_is_playing(event); });
+  };
+  if (offsetfancy <= 1 && (player->sprite == player->spr_entergate || exists<obj_endlevelfade>() ||
+                           sounds({"event:/sfx/enemies/jumpscare", "event:/music/rank"})))
+    offsetfancy += 0.1;
+  if (offsetfancy > 0 && (player->sprite == player->spr_walkfront || player->sprite == spr_pepanimatronic ||
+                          sounds({"event:/sfx/pep/screamboss", "event:/music/boss/noise", "event:/music/boss/dizirozad",
+                                  "event:/music/boss/vigilante", "event:/music/boss/fakepep",
+                                  "event:/music/boss/zerodizaz"})))
+    offsetfancy -= 0.1;
+}
+
+// ---- Drawing -----------------------------------------------------------------------------------
+
+// The knob follows the finger on the base, and stops beside it.
+void obj_touch::move_knob(double at_x, double at_y) {
+  const Area base = area(touch_pieces[4], *this);
+  const auto follow = [this](double way, double side) {
+    return way < 0 ? -90 : way > side ? 90 : way - 30 * joy_scale;
+  };
+  knob_ = {follow(at_x - base.x, base.width), follow(at_y - base.y, base.height)};
+}
+
+// A skin is two pictures, up and held. The joystick has two more, for as long as nobody is in a hurry.
+void obj_touch::draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const {
+  for (const TouchPiece& piece : touch_pieces) {
+    const Area at = area(piece, places);
+    const double scale = this->*piece.scale;
+    const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = alpha};
+    if (piece.key) draw::sprite(piece.sprite, skin + input::down(piece.key), at.x, at.y, look);
+    else draw::sprite(piece.sprite, calm_skin(), at.x, at.y - (skinselect > 12 ? 27 : 0), look);
+  }
+}
+int obj_touch::calm_skin() const { return skinselect == 2 && !global.panic ? 0 : skinselect; }
+
+void obj_touch::draw_screen() {
+  if (!isoncontroller && !hidden_) {
+    const double alpha = blending - offsetfancy;
+    draw_pieces(*this, skinselect, white, alpha);
+    const Area base = area(touch_pieces[4], *this);
+    draw::sprite(spr_joystick, calm_skin() + ((held_ & joystick) != 0), base.x + 9 * joy_scale + knob_.x,
+                 base.y + 9 * joy_scale + knob_.y, {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
+    if (isinoptions && vuskeditv2) draw_dragging();
+  }
+  const auto button = [this](Sprite sprite, int key, double from_right, double scale) {
+    draw::sprite(sprite, input::down(key), draw::width() - from_right, 4,
+                 {.scale_x = scale, .scale_y = scale, .alpha = blending});
+  };
+  button(spr_esc_button, key::escape, 81, 2);
+  if (debugbutton) button(spr_f5_button, key::f2, 171, 2.45);
+}

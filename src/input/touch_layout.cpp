@@ -1,0 +1,129 @@
+// Where the touch controls lie: the player's choice, how he drags them about, and "touch.ini".
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "frame/utilities.h"
+#include "input/touch.h"
+#include "presentation/tips.h"
+#include "sprites.h"
+
+using Places = TouchPlaces;
+using Touch = obj_touch;
+const std::array<TouchPiece, 5> touch_pieces{{
+    {"z", &Places::zx, &Places::zy, &Touch::button_scale, spr_z_button, 'Z', 19.5, 18},
+    {"x", &Places::xx, &Places::xy, &Touch::button_scale, spr_x_button, 'X', 19.5, 18},
+    {"c", &Places::cx, &Places::cy, &Touch::button_scale, spr_c_button, 'C', 19.5, 18},
+    {"shift", &Places::shiftx, &Places::shifty, &Touch::button_scale, spr_S_button, key::shift, 19.5, 18},
+    {"joy_pos", &Places::joy_posx, &Places::joy_posy, &Touch::joy_scale, spr_joybase, 0, 29.5, 29.5},
+}};
+
+void TouchPlaces::fit(double width, double height) {
+  *this = {.zx = width - 160,     .zy = height - 160,     .xx = width - 280, .xy = height - 130,
+           .cx = width - 140,     .cy = height - 270,     .shiftx = width - 260, .shifty = height - 250,
+           .joy_posx = 48,        .joy_posy = height - 238};
+}
+bool TouchPlaces::fitted() const {
+  TouchPlaces same;
+  same.fit(zx + 160, zy + 160);
+  return *this == same;
+}
+
+void obj_touch::fit_again() {
+  const double width = draw::width(), height = draw::height();
+  if (width == fitted_width_ && height == fitted_height_) return;
+  fitted_width_ = width;
+  fitted_height_ = height;
+  if (fitted()) fit(width, height);
+  if (place.fitted()) place.fit(width, height);
+}
+
+// ---- The file ----------------------------------------------------------------------------------
+
+void obj_touch::load() {
+  fit(draw::width(), draw::height());
+  file_ = read_own_ini("touch.ini").value_or(Ini());
+  const auto read = [this](std::string key, double min, double max, double otherwise) {
+    return number_within(min, max, file_, "touch.ini", "CONFIG", key, otherwise);
+  };
+  for (const TouchPiece& piece : touch_pieces) {
+    this->*piece.x = read(std::string(piece.name) + "x", -100, 4096, this->*piece.x);
+    this->*piece.y = read(std::string(piece.name) + "y", -100, 4096, this->*piece.y);
+  }
+  place = *this;
+  button_scale = read("button_scale", 0.5, 10, button_scale);
+  joy_scale = read("joy_scale", 0.5, 10, joy_scale);
+  blending = read("blending", 0, 1, blending);
+  const int skin = static_cast<int>(read("skin", 2, 14, skinselect));
+  if (skin % 2) trace("touch.ini: CONFIG, skin: no such value: ", skin);
+  else skinselect = skin;
+  shiftlock = file_.flag("CONFIG", "shiftlock");
+  debugbutton = file_.flag("CONFIG", "debugbutton");
+}
+
+void obj_touch::save() {
+  for (const TouchPiece& piece : touch_pieces) {
+    file_.set("CONFIG", std::string(piece.name) + "x", this->*piece.x);
+    file_.set("CONFIG", std::string(piece.name) + "y", this->*piece.y);
+  }
+  file_.set("CONFIG", "button_scale", button_scale);
+  file_.set("CONFIG", "joy_scale", joy_scale);
+  file_.set("CONFIG", "blending", blending);
+  file_.set("CONFIG", "skin", skinselect);
+  file_.set("CONFIG", "shiftlock", shiftlock);
+  file_.set("CONFIG", "debugbutton", debugbutton);
+  files::write(files::save_folder() / "touch.ini", file_.text());
+}
+
+// ---- The options' touch page -------------------------------------------------------------------
+
+void obj_touch::put_back() {
+  shiftlock = false;
+  save();  // the rest counts when the page is left
+  place.fit(draw::width(), draw::height() + 10.0);
+  button_scale = joy_scale = 3.3;
+  blending = 0.5;
+  create_transformation_tip("Configuration Reset.", "touch.ini");
+}
+
+void obj_touch::leave_page() {
+  static_cast<TouchPlaces&>(*this) = place;
+  save();
+  isinoptions = false;
+  vuskeditv2 = 0;
+  vuskreset = 50;
+}
+
+// One finger drags one control. When nobody has touched any for a while, that was it.
+void obj_touch::drag() {
+  if (!vuskeditv2) return;
+  vuskeditv2 = 2;
+  int dragging = 0;
+  std::size_t by = 0;
+  for (std::size_t i = 0; i < dragged_.size(); ++i) {
+    const input::Touch& finger = input::now().touches[i];
+    if (!finger.down || finger.went_down) dragged_[i] = nullptr;
+    if (finger.went_down)
+      for (const TouchPiece& piece : touch_pieces)
+        if (area(piece, place).holds(finger.x, finger.y)) dragged_[i] = &piece;
+    if (dragged_[i]) ++dragging, by = i;
+  }
+  if (dragging == 1) {
+    const TouchPiece& piece = *dragged_[by];
+    const double scale = this->*piece.scale;
+    place.*piece.x = input::now().touches[by].x - piece.grip_x * scale + 16;
+    place.*piece.y = input::now().touches[by].y - piece.grip_y * scale + 16;
+    vuskreset = 49;
+  } else if (dragging == 0) {
+    vuskreset -= 0.3;
+  }
+  if (vuskreset < 1 - tolerance) goback = true;
+}
+
+void obj_touch::draw_dragging() const {
+  draw::pen.colour = black;
+  draw::pen.alpha = 0.5;
+  draw::rectangle(0, 0, draw::width(), draw::height());
+  draw::sprite(spr_vusktextunbroken, 0, draw::width() / 2.0 - 260, 60);
+  draw_pieces(place, calm_skin(), {255, 0, 0}, std::min(2 * blending, 1.0));
+  draw::sprite(spr_vuskfont, std::clamp(5 - std::ceil(vuskreset / 10), 0.0, 4.0), draw::width() / 2.0 - 30, 120,
+               {.scale_x = 0.7, .scale_y = 0.7});
+}

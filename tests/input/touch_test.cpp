@@ -1,0 +1,185 @@
+#include "input/touch.h"
+
+#include "engine/room.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "input/bindings.h"
+#include "input/devices.h"
+#include "input/mods.h"
+#include "tests/person.h"
+#include "tests/stage.h"
+
+// Fingers on a screen of 960 x 540
+struct Touching : Person {
+  Stage s{{"...........", "...........", "P..........", "###########"}};
+  obj_player1& player = s.player();
+  obj_inputAssigner& devices = make<obj_inputAssigner>();
+  obj_touch* layer = nullptr;
+
+  static constexpr Point z{845, 430}, x{720, 460}, dash{745, 340}, right{230, 400}, left{60, 400}, middle{145, 400},
+      up_left{50, 300}, nowhere{600, 50};
+
+  Touching() {
+    savesystem();
+    make<obj_mods>();
+    play(1);
+    EXPECT_FALSE(global.mobile);
+    tap(nowhere);
+    play(2);
+    layer = &s.find<obj_touch>();
+  }
+  ~Touching() override { scr_initinput(Ini()); }
+
+  static void put(int finger, Point at) { Person::finger(SDL_FINGERDOWN, finger, float(at.x / 960), float(at.y / 540)); }
+  static void slide(int finger, Point to) { Person::finger(SDL_FINGERMOTION, finger, float(to.x / 960), float(to.y / 540)); }
+  static void lift(int finger, Point at = {}) { Person::finger(SDL_FINGERUP, finger, float(at.x / 960), float(at.y / 540)); }
+  static void tap(Point at) { put(9, at), lift(9, at); }
+};
+
+TEST_F(Touching, ThreeFingersRunAndJump) {
+  const double x = player.x, y = player.y;
+  put(1, right);
+  put(2, dash);
+  play(1);
+  EXPECT_TRUE(player.key_attack && player.key_right && !player.key_up && !player.key_down);
+  put(3, z);
+  play(10);
+  EXPECT_GT(player.x, x + 60);
+  EXPECT_LT(player.y, y);
+  EXPECT_FALSE(player.key_jump);  // one press
+
+  slide(1, left);
+  play(1);
+  EXPECT_EQ(player.key_left + player.key_right, -1);
+  slide(1, middle);
+  play(1);
+  EXPECT_EQ(player.key_left + player.key_right, 0);
+  slide(1, up_left);
+  play(1);
+  EXPECT_TRUE(player.key_left && player.key_up);
+  lift(1), lift(2), lift(3);
+  play(1);
+  EXPECT_FALSE(player.key_left || player.key_jump2 || player.key_attack);
+}
+
+TEST_F(Touching, AButtonDoesWhatItShowsWhateverItsKeyDoes) {
+  scr_initinput(Ini("[Input]\nplayer_jump=\"0,87,\"\nplayer_taunt=\"0,90,\"\n"));
+  tap(z);
+  play(1);
+  EXPECT_TRUE(player.key_jump);
+  EXPECT_FALSE(player.key_taunt2);
+  EXPECT_TRUE(input::pressed('Z'));  // for who waits for any key
+  EXPECT_EQ(devices.player_input_device[0], -1);
+}
+
+TEST_F(Touching, AFingerHeldThroughADoorIsNoSecondPress) {
+  put(1, z);
+  play(2);
+  restart_room();
+  std::string seen;
+  for (int i = 0; i < 3; ++i) {
+    play(1);
+    seen += player.key_jump ? 'p' : player.key_jump2 ? 'h' : '-';
+  }
+  EXPECT_EQ(seen, "hhh");
+  lift(1);
+}
+
+TEST_F(Touching, TheDashButtonMaySwitch) {
+  layer->shiftlock = true;
+  for (bool held : {true, false, true}) {
+    tap(dash);
+    play(3);
+    EXPECT_EQ(player.key_attack, held);
+  }
+  layer->shiftlock = false;
+  play(2);
+  EXPECT_FALSE(player.key_attack);
+}
+
+TEST_F(Touching, APadHidesTheControlsUntilTheNextTouch) {
+  VirtualPad pad;
+  play(1);
+  pad.press(SDL_CONTROLLER_BUTTON_B);
+  play(1);
+  EXPECT_TRUE(layer->isoncontroller);
+  pad.unplug();
+  play(2);
+  EXPECT_TRUE(devices.deactivated);
+  put(1, z);
+  play(1);
+  EXPECT_FALSE(devices.deactivated);
+  EXPECT_FALSE(layer->isoncontroller);
+  play(2);
+  EXPECT_FALSE(player.key_jump2);  // that touch is used up
+  lift(1);
+  tap(z);
+  play(1);
+  EXPECT_TRUE(player.key_jump);
+}
+
+// ---- Where the controls lie ----------------------------------------------------------------------
+
+struct TouchFile : testing::Test {
+  Stage s{{"P..", "###"}};
+  ~TouchFile() override { draw::resize(960, 540); }
+
+  static obj_touch& with(const std::string& file) {
+    files::write(files::save_folder() / "touch.ini", file);
+    return make<obj_touch>();
+  }
+  static Ini written() {
+    files::finish();
+    return Ini(files::read(files::save_folder() / "touch.ini").text);
+  }
+};
+
+TEST_F(TouchFile, SenselessValuesCostOnlyThemselves) {
+  const obj_touch& layer = with(
+      "[CONFIG]\nzx=\"500\"\nzy=\"abc\"\nbutton_scale=\"0\"\njoy_scale=\"1e9\"\nblending=\"0.7\"\nskin=\"3\"\n");
+  EXPECT_EQ(layer.zx, 500);
+  EXPECT_EQ(layer.zy, 380);
+  EXPECT_EQ(layer.button_scale, 3.3);
+  EXPECT_EQ(layer.joy_scale, 3.3);
+  EXPECT_EQ(layer.blending, 0.7);
+  EXPECT_EQ(layer.skinselect, 4);
+}
+
+TEST_F(TouchFile, ADraggedControlStaysInEveryPictureTheOthersFollowIt) {
+  obj_touch& layer = with("");
+  s.run(1);
+  draw::resize(1280, 720);
+  s.run(2);
+  EXPECT_EQ(layer.zx, 1280 - 160);
+
+  layer.isinoptions = true;
+  layer.vuskeditv2 = 1;
+  s.person.touches[0] = {.down = true, .x = 1150, .y = 580};
+  s.run(1);
+  s.person.touches[0] = {.down = true, .x = 500, .y = 300};
+  s.run(1);
+  s.person.touches[0].down = false;
+  s.run(160);
+  EXPECT_TRUE(layer.vuskeditv2);
+  s.run(1);
+  EXPECT_FALSE(layer.vuskeditv2);
+  EXPECT_NEAR(layer.zx, 500 - 19.5 * 3.3 + 16, 1e-9);
+  EXPECT_EQ(written().number("CONFIG", "zx"), layer.zx);
+
+  draw::resize(960, 540);
+  s.run(2);
+  EXPECT_NEAR(layer.zx, 500 - 19.5 * 3.3 + 16, 1e-9);
+}
+
+TEST_F(TouchFile, PutBackCountsWhenThePageIsLeft) {
+  obj_touch& layer = with("[CONFIG]\nzx=\"100\"\nshiftlock=\"1\"\n");
+  layer.reset = true;
+  s.run(1);
+  EXPECT_EQ(written().number("CONFIG", "zx"), 100);
+  EXPECT_FALSE(written().flag("CONFIG", "shiftlock", true));
+  layer.goback = true;
+  s.run(1);
+  EXPECT_EQ(written().number("CONFIG", "zx"), 800);
+  EXPECT_EQ(written().number("CONFIG", "zy"), 390);
+  EXPECT_EQ(written().number("CONFIG", "blending"), 0.5);
+}
