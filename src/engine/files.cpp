@@ -277,16 +277,13 @@ Ini::Ini(std::string_view text) {
     std::size_t equals = line.find('=');
     std::string_view key = trimmed(line.substr(0, equals));
     std::string_view value = equals == line.npos ? "" : trimmed(line.substr(equals + 1));
-    const char* fault = equals == line.npos || key.empty() ? "neither a [section] nor key = value"
-                        : value == "\"" || (value.starts_with('"') && value.rfind('"') == 0)
-                            ? "the text is not closed"
-                            : nullptr;
-    if (line.front() == ';' || line.front() == '#') {
+    const bool comment = line.front() == ';' || line.front() == '#';
+    const bool pair = equals != line.npos && !key.empty(), quoted = value.starts_with('"');
+    if (comment || !pair || (quoted && value.rfind('"') == 0)) {
       lines.push_back({"", std::string(line)});
-    } else if (fault) {
-      lines.push_back({"", std::string(line)});
-      if (fault_.empty()) fault_ = "line " + std::to_string(number) + ": " + fault;
-    } else if (value.starts_with('"')) {
+      const char* why = pair ? ": the text is not closed" : ": neither a [section] nor key = value";
+      if (!comment && fault_.empty()) fault_ = "line " + std::to_string(number) + why;
+    } else if (quoted) {
       lines.push_back({unescaped(key), unescaped(value.substr(1, value.rfind('"') - 1))});
     } else {
       lines.push_back({unescaped(key), std::string(value)});

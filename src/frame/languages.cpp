@@ -79,8 +79,8 @@ void lang_parse(std::string_view text, const std::string& file) {
   }
   Languages::Table table = lang_exec(lang_lexer(text, &fault));
   if (!fault.empty()) log_line(file + ", " + fault);
-  if (!table.contains("lang")) log_line(file + " names no language: lang = \"...\" is missing");
-  global.lang_map[table["lang"]] = std::move(table);
+  if (table.contains("lang")) global.lang_map[table["lang"]] = table;
+  else log_line(file + " names no language: lang = \"...\" is missing");
 }
 
 // ---- All of them -------------------------------------------------------------------------------

@@ -55,6 +55,7 @@ TEST_F(Texts, FaultsAreNamedWithFileAndLine) {
             "lang/yy.txt, line 2: the text is not closed\n"
             "lang/zz.txt names no language: lang = \"...\" is missing\n"
             "lang/latin.txt, line 2: this is not UTF-8\n");
+  EXPECT_EQ(global.lang_map.size(), 3u) << "one without a name cannot be chosen";
 }
 
 TEST_F(Texts, EnglishStandsInKeyByKey) {
