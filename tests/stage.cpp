@@ -4,7 +4,9 @@
 #include "engine/input.h"
 #include "global.h"
 #include "presentation/camera.h"
+#include "presentation/afterimages.h"
 #include "presentation/draw_controller.h"
+#include "presentation/particles.h"
 
 namespace {
 // The keyboard as the game binds it by default
@@ -36,6 +38,8 @@ Stage::Stage(const TerrainText& rows, std::string_view level) {
   begin_game(room);
   make<obj_camera>();
   make<obj_drawcontroller>();
+  make<obj_particlesystem>();
+  make<obj_afterimagecontroller>();
   if (auto* player = first<obj_player1>()) player->state = states::normal;
 }
 

@@ -9,7 +9,7 @@
 #include "level/objects/fade.h"
 #include "menus/achievements.h"
 #include "player/core/player.h"
-#include "presentation/patterns.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_savesystem)

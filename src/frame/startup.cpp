@@ -6,7 +6,7 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "player/core/player.h"
-#include "presentation/patterns.h"
+#include "presentation/palette.h"
 #include "rooms/rooms.h"
 #include "sprites.h"
 #include "story/cutscene.h"

@@ -98,6 +98,15 @@ void ds_list_add_unique(std::vector<T>& list, const Values&... values) {
   (add(values), ...);
 }
 
+// Acts on one after the other, and keeps those for which that gives true.
+template <class T, class Act>
+void keep_if(std::vector<T>& list, Act act) {
+  std::size_t kept = 0;
+  for (T& one : list)
+    if (act(one)) std::swap(list[kept++], one);
+  list.erase(list.begin() + kept, list.end());
+}
+
 bool point_in_camera(double x, double y);  // edges included
 bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
 void camera_zoom(double zoom, std::optional<double> speed = {});  // where it goes, and how fast

@@ -1,22 +1,31 @@
 #pragma once
-// Copies of a mover that stay behind for a moment.
+// Copies of a mover that stay behind for a moment. None of them is an instance.
 //
 //   create_blur_afterimage(x, y, sprite, frame - 1, xscale).playerid = this;
 
 #include "engine/world.h"
+
+// What a copy looks like and how it goes; 0 to 2 blink as a whole
+namespace afterimages {
+enum Kind { plain, mach, heat, fire, blue, blur, red, deepred };
+}
 
 struct afterimage_record {
   double x = 0, y = 0;
   Sprite sprite;
   double frame = 0, angle = 0;
   double scale_x = 1, scale_y = 1;
-  int identifier = 0;  // its kind
-  AnyRef playerid;     // whose copy it is: it is seen as long as he is
+  int identifier = afterimages::plain;
+  AnyRef playerid;  // whose copy it is: it is seen as long as he is
   double alpha = 1;
   double hsp = 0, vsp = 0;
   double spd = 0.15;  // alpha lost a frame
+  Colour tint;
+  bool visible = true;
+  int life = 15, blink_start = 6, blink = -1;  // frames that are left; -1: for ever, never
 };
 
+// Change the record at once or never: the next one may move it.
 afterimage_record& create_afterimage(double x, double y, Sprite sprite, double frame);
 afterimage_record& create_mach3effect(double x, double y, Sprite sprite, double frame, bool plain = false);
 afterimage_record& create_firemouth_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
@@ -24,3 +33,15 @@ afterimage_record& create_blue_afterimage(double x, double y, Sprite sprite, dou
 afterimage_record& create_red_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
 afterimage_record& create_blur_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
 void create_heatattack_afterimage(double x, double y, Sprite sprite, double frame, double xscale);  // four
+
+// Ages and draws them: `global.afterimage_list`.
+struct obj_afterimagecontroller : Instance {
+  KIND(obj_afterimagecontroller, Instance)
+  static constexpr std::array<double, 3> steady{1, 1, 0.5};  // of plain, mach and heat
+  std::array<double, 3> shared_alpha = steady;
+
+  void create() override;
+  void end_step() override;
+  void room_end() override;
+  void draw() override;
+};

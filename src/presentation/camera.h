@@ -20,6 +20,7 @@ struct obj_camera : Instance {
   bool bound_camera = false;  // held in a region of the level editor
   bool comboend = false;
   int previousrank = 0;
+  double collect_shake = 0;  // of the score, when an icon arrives
 
   void create() override;
   void step() override;

@@ -4,7 +4,7 @@
 //   create_particle(x, y + 43, 1);                    a puff of that kind, for as long as its picture
 //   create_debris(x, y, spr_barrel_debris).vsp = -8;  one piece that flies and falls
 
-#include "engine/sprite.h"
+#include "engine/world.h"
 
 // 1 step, 2 grab, 3 small jump, 4 jump in a run, 5 dash, 6 pop, 7 explosion, 8 against a wall, 9 poof,
 // 10 key, 11 teleporter, 12 landing, 13 deflate, 14 ground pound, 15 bubble
@@ -31,3 +31,13 @@ struct collect_record {
   int value = 0;  // points that the score shows once it has arrived
 };
 collect_record& create_collect(double x, double y, Sprite sprite, int value = 0);
+
+// Ages and draws them: `global.debris_list`, `global.collect_list`, and the puffs.
+struct obj_particlesystem : Instance {
+  KIND(obj_particlesystem, Instance)
+  void create() override;
+  void step() override;
+  void room_start() override;
+  void room_end() override;
+  void draw() override;
+};

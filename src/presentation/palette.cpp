@@ -1,0 +1,28 @@
+#include "presentation/palette.h"
+
+#include "enemies/framework/baddie.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+Sprite scr_get_texture_palette(std::string_view name) { return sprite_named("spr_pattern_" + std::string(name)); }
+
+draw::Effect clothes(Sprite palette, int column, Sprite pattern) {
+  const bool there = column >= 0 && column < palette->width;
+  const int standard = palette == spr_player_palette ? 1 : 0;
+  const double speed = pattern == spr_pattern_hellflame ? 2 : 1;
+  return draw::palette(palette, there ? column : standard, pattern, std::floor(global.p_img * speed));
+}
+
+draw::Effect clothes_of(const Instance& wearer) {
+  if (wearer.is<obj_player>()) {
+    const auto& player = static_cast<const obj_player&>(wearer);
+    return clothes(player.isvavevar ? spr_vavevar_palette : player.spr_palette, player.paletteselect,
+                   player.is<obj_player1>() ? global.palettetexture : Sprite());
+  }
+  if (wearer.is<obj_baddie>()) {
+    const auto& enemy = static_cast<const obj_baddie&>(wearer);
+    if (enemy.usepalette) return clothes(enemy.spr_palette, enemy.paletteselect);
+  }
+  return {};
+}

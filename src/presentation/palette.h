@@ -1,0 +1,17 @@
+#pragma once
+// Clothes: whom `draw` recolours through which column, and what pattern lies on the cloth.
+//
+//   draw::sprite(sprite, frame, x, y, {.effect = clothes_of(player)});
+
+#include <string_view>
+
+#include "engine/draw.h"
+
+// The pattern by its name in the save; "none" and unknown names have none.
+Sprite scr_get_texture_palette(std::string_view name);
+
+// A column beyond the sheet is drawn as column 1. The pattern moves by itself.
+draw::Effect clothes(Sprite palette, int column, Sprite pattern = {});
+
+// What a player or an enemy wears at this moment. Plain for everybody else.
+draw::Effect clothes_of(const Instance& wearer);
