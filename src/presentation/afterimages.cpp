@@ -4,6 +4,7 @@
 #include "global.h"
 #include "level/cycle/secrets.h"
 #include "player/core/player.h"
+#include "presentation/darkness.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -146,8 +147,10 @@ static draw::Effect effect_of(const afterimage_record& record) {
 void obj_afterimagecontroller::draw() {
   for (const afterimage_record& record : global.afterimage_list) {
     if (!record.visible) continue;
+    const bool lit = record.identifier == afterimages::blur;
     draw::sprite(record.sprite, record.frame, record.x, record.y,
-                 {.scale_x = record.scale_x, .scale_y = record.scale_y, .angle = record.angle, .tint = record.tint,
+                 {.scale_x = record.scale_x, .scale_y = record.scale_y, .angle = record.angle,
+                  .tint = lit ? get_dark(white, {record.x, record.y}) : record.tint,
                   .alpha = shares_alpha(record) ? shared_alpha[record.identifier] : record.alpha, .effect = effect_of(record)});
   }
 }

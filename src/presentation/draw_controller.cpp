@@ -1,10 +1,218 @@
 #include "presentation/draw_controller.h"
 
+#include "bosses/floor/fakepep.h"
 #include "enemies/framework/baddie.h"
-#include "engine/draw.h"
+#include "enemies/roster/bombs.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/blocks.h"
 #include "player/core/player.h"
+#include "presentation/darkness.h"
+#include "presentation/palette.h"
+#include "rooms/facts.h"
+#include "sprites.h"
 
 DEFINE_KIND(obj_drawcontroller)
+
+static const draw::Effect hit_flash = draw::flat(white);
+
+static bool shows(const Thing& thing) { return thing.visible && thing.bbox_in_camera(32); }
+
+// ---- Who is held how ---------------------------------------------------------------------------
+
+static const obj_player* holder_in(const obj_baddie& enemy, int move) {
+  if (enemy.state != states::grabbed) return nullptr;
+  const obj_player* holder = nullptr;
+  if (enemy.grabbedby == 1)
+    holder = first<obj_player1>();
+  else
+    holder = first<obj_player2>();
+  if (!holder) return nullptr;
+  const bool in_hit_stop = holder->state == states::chainsaw && holder->tauntstoredstate == move;
+  return holder->state == move || in_hit_stop ? holder : nullptr;
+}
+
+bool enemy_is_superslam(const obj_baddie& enemy) { return holder_in(enemy, states::superslam); }
+bool enemy_is_swingding(const obj_baddie& enemy) {
+  const obj_player* holder = holder_in(enemy, states::grab);
+  return holder && holder->sprite == holder->spr_swingding;
+}
+
+// ---- Enemies -----------------------------------------------------------------------------------
+
+static draw::Look look_of(const obj_baddie& enemy) {
+  return {.scale_x = enemy.xscale * enemy.scale_x,
+          .scale_y = enemy_is_superslam(enemy) ? -enemy.yscale : enemy.yscale,
+          .angle = enemy.angle,
+          .tint = enemy.tint,
+          .alpha = enemy.alpha};
+}
+static double shown_y(const obj_baddie& enemy) {
+  return enemy.y + enemy.lowered() + (enemy_is_superslam(enemy) ? 18 : 0);
+}
+
+static void draw_health(const obj_baddie& enemy) {
+  constexpr double width = 32, height = 5;
+  const double left = enemy.x - width / 2, top = enemy.y - 50;
+  draw::pen.colour = black;
+  draw::rectangle(left - 1, top - 1, width + 2, height + 2);
+  draw::pen.colour = {255, 0, 0};
+  draw::rectangle(left, top, width * std::clamp(enemy.hp / std::max(enemy.maxhp, enemy.hp), 0.0, 1.0), height);
+  draw::pen.colour = white;
+}
+
+void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour) {
+  draw::Look look = look_of(enemy);
+  if (enemy.elite) look.tint = {255, 255, 0};
+  if (enemy.elitegrab) look.tint = {0, 128, 0};
+  if (colour != white) look.tint = colour;
+  look.tint = get_dark(look.tint, enemy);
+  if (use_palette) look.effect = clothes_of(enemy);
+  draw::sprite(enemy.sprite, enemy.frame, enemy.x, shown_y(enemy), look);
+  if (show_health) draw_health(enemy);
+  enemy.draw_over(shown_y(enemy), look);
+}
+
+static void draw_enemies() {
+  for (auto& enemy : all<obj_baddie>())
+    if (!enemy.draws_itself && shows(enemy)) draw_enemy(enemy, global.kungfu, true);
+}
+
+static void draw_clones() {
+  for (auto& clone : all<obj_fakepepclone>())
+    if (!clone.flash && shows(clone))
+      draw::sprite(clone.sprite, clone.frame, clone.x, clone.y,
+                   {.scale_x = clone.scale_x, .scale_y = clone.scale_y, .angle = clone.angle, .alpha = clone.alpha,
+                    .effect = clothes(spr_player_palette, 13)});
+}
+
+// ---- Hit flashes -------------------------------------------------------------------------------
+
+static void draw_flash(const Thing& thing, double shake = 0) {
+  draw::sprite(thing.sprite, thing.frame, thing.x + shake, thing.y,
+               {.scale_x = thing.scale_x, .scale_y = thing.scale_y, .angle = thing.angle, .effect = hit_flash});
+}
+
+static void draw_flashes() {
+  for (auto& enemy : all<obj_baddie>()) {
+    if (!enemy.flash || !shows(enemy)) continue;
+    draw::Look look = look_of(enemy);
+    look.effect = hit_flash;
+    draw::sprite(enemy.sprite, enemy.frame, enemy.x, shown_y(enemy), look);
+  }
+  for (auto& clone : all<obj_fakepepclone>())
+    if (clone.flash && shows(clone)) draw_flash(clone);
+  for (auto& pillar : all<obj_deadjohnparent>())
+    if (pillar.flash && shows(pillar)) draw_flash(pillar, pillar.hurtx);
+}
+
+// ---- Bombs and bodies --------------------------------------------------------------------------
+
+static void draw_bombs() {
+  for (auto& bomb : all<obj_pizzagoblinbomb>()) {
+    if (!bomb.visible) continue;
+    if (bomb.grabbable && bomb.grounded && bomb.vsp > 0) draw::sprite(spr_grabicon, 0, bomb.x - 10, bomb.y - 30);
+    bomb.draw_self();
+  }
+}
+
+static void draw_bodies(const std::vector<obj_drawcontroller::Cloud>& clouds) {
+  for (const auto& cloud : clouds) draw::sprite(cloud.sprite, cloud.frame, cloud.x, cloud.y);
+  for (auto& body : all<obj_sausageman_dead>()) {
+    if (body.gui || !body.visible || !view.box().grown(32).touches(body.extent().grown(60))) continue;
+    draw::sprite(body.sprite, body.frame, body.x, body.y,
+                 {.scale_x = body.scale_x,
+                  .scale_y = body.scale_y,
+                  .angle = body.angle,
+                  .tint = get_dark(body.tint, body),
+                  .alpha = body.alpha,
+                  .effect = body.usepalette ? clothes(body.spr_palette, body.paletteselect, body.oldpalettetexture)
+                                            : draw::Effect()});
+  }
+}
+
+// ---- Players -----------------------------------------------------------------------------------
+
+// Some moves swing what they hold past the player's front.
+static void draw_held_in_front(const obj_player& player) {
+  if (!player.baddiegrabbedID) return;
+  const obj_baddie& held = *player.baddiegrabbedID;
+  const bool slams = player.state == states::superslam && player.picture() >= 5 && player.picture() <= 7;
+  if (slams || (enemy_is_swingding(held) && player.picture() <= 2)) draw_enemy(held, global.kungfu, true);
+}
+
+static void draw_player(const obj_player& player) {
+  draw::Look look{.scale_x = player.xscale * player.scale_xs,
+                  .scale_y = player.yscale * player.scale_ys,
+                  .angle = player.angle,
+                  .tint = get_dark(player.tint, player),
+                  .alpha = player.alpha,
+                  .effect = clothes_of(player)};
+  draw::sprite(player.sprite, player.frame, player.x, player.y, look);
+  if (global.noisejetpack) {
+    look.effect = clothes(spr_player_palette, 2);
+    draw::sprite(player.sprite, player.frame, player.x, player.y, look);
+  }
+  draw_held_in_front(player);
+  if (global.pistol && player.pistolcharge >= 4)
+    draw::sprite(spr_revolvercharge, player.pistolcharge, player.x, player.y - 70);
+}
+
+// The one who plays in front of the parked one.
+template <class Act>
+static void for_players(Act act) {
+  for (auto& player : all<obj_player2>()) act(player);
+  for (auto& player : all<obj_player1>()) act(player);
+}
+
+static void draw_players() {
+  for_players([](const obj_player& player) {
+    if (player.state != states::titlescreen && shows(player)) draw_player(player);
+  });
+}
+
+static void draw_player_flashes() {
+  for_players([](const obj_player& player) {
+    if (!player.flash || !shows(player)) return;
+    draw::sprite(player.sprite, player.frame, player.x, player.y,
+                 {.scale_x = player.xscale, .scale_y = player.yscale, .alpha = player.alpha, .effect = hit_flash});
+  });
+}
+
+// ---- The room ----------------------------------------------------------------------------------
+
+// Black around the room, as far as a view may look beyond it.
+static void draw_borders() {
+  const double beside = view.width / 2 + 32, above = view.height / 2 + 32;
+  const double width = room_width(), height = room_height();
+  draw::pen.colour = black;
+  draw::rectangle(-beside, -above, beside, height + 2 * above);
+  draw::rectangle(width, -above, beside, height + 2 * above);
+  draw::rectangle(0, -above, width, above);
+  draw::rectangle(0, height, width, above);
+}
+
+static bool somebody_finishes() {
+  for (auto& player : all<obj_player>())
+    if (player.finisher || (player.state == states::playersuperattack && player.superattackstate == 8)) return true;
+  return false;
+}
+
+static void draw_dim(double alpha) {
+  if (alpha <= 0) return;
+  draw::pen.colour = black;
+  draw::pen.alpha = alpha;
+  draw::rectangle(view.x - 32, view.y - 32, view.width + 64, view.height + 64);
+  draw::pen = {};
+}
+
+// Stones that fall past the whole room in the late laps
+static void draw_falling(Sprite stones, double fallen, double alpha) {
+  draw::sprite_tiled(stones, 0, 0, fallen - stones->height, room_width(), room_height() + stones->height,
+                     {.alpha = alpha});
+}
+
+// ---- The controller ----------------------------------------------------------------------------
 
 void obj_drawcontroller::create() {
   if (first<obj_drawcontroller>() != this) return remove(*this);
@@ -12,30 +220,28 @@ void obj_drawcontroller::create() {
   depth = -7;  // everybody whom it draws lies there
 }
 
-static void draw_enemy(const obj_baddie& enemy) {
-  if (!enemy.visible || !enemy.bbox_in_camera(32)) return;
-  draw::sprite(enemy.sprite, enemy.frame, enemy.x, enemy.y,
-               {.scale_x = enemy.xscale * enemy.scale_x,
-                .scale_y = enemy.yscale,
-                .angle = enemy.angle,
-                .tint = enemy.tint,
-                .alpha = enemy.alpha,
-                .effect = enemy.usepalette ? draw::palette(enemy.spr_palette, enemy.paletteselect) : draw::Effect{}});
-}
+void obj_drawcontroller::room_start() { use_dark = in_one_of({"dungeon_5", "dungeon_6"}); }
+void obj_drawcontroller::room_end() { particles.clear(); }
 
-static void draw_player(const obj_player& player) {
-  if (!player.visible || player.state == states::titlescreen || !player.bbox_in_camera(32)) return;
-  draw::sprite(player.sprite, player.frame, player.x, player.y,
-               {.scale_x = player.xscale * player.scale_xs,
-                .scale_y = player.yscale * player.scale_ys,
-                .angle = player.angle,
-                .tint = player.tint,
-                .alpha = player.alpha,
-                .effect = draw::palette(player.spr_palette, player.paletteselect)});
+void obj_drawcontroller::step() {
+  global.p_img += 0.15;
+  finisher_alpha = somebody_finishes() ? Approach(finisher_alpha, 0.3, 0.1) : Approach(finisher_alpha, 0, 0.02);
+  keep_if(particles, [](Cloud& cloud) { return !reached(cloud.frame += cloud.frame_speed, cloud.sprite->frames); });
+  bricklap3y = std::fmod(bricklap3y + 4, bg_fallingbricksforefront->height);
+  bricklap4y = std::fmod(bricklap4y + 4, bg_zerodizazfallout->height);
 }
 
 void obj_drawcontroller::draw() {
-  for (auto& enemy : all<obj_baddie>()) draw_enemy(enemy);
-  for (auto& player : all<obj_player2>()) draw_player(player);
-  for (auto& player : all<obj_player1>()) draw_player(player);
+  if (!in_one_of({"Mainmenu", "rank_room", "boss_zerodizazfinale"})) draw_borders();
+  draw_dim(finisher_alpha);
+  draw_enemies();
+  draw_clones();
+  draw_flashes();
+  draw_bombs();
+  draw_players();
+  draw_bodies(particles);
+  draw_player_flashes();
+  if (global.quorvex != 1 || in_one_of({"timesuproom", "rank_room"})) return;
+  if (global.showl3vedir) draw_falling(bg_fallingbricksforefront, bricklap3y, 1);
+  if (global.showl4vedir) draw_falling(bg_zerodizazfallout, bricklap4y, 0.7);
 }

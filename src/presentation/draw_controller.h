@@ -2,10 +2,36 @@
 // Draws every player and every enemy. They draw nothing themselves; they only keep the fields by which
 // they are drawn: pose, facing, palette, flash.
 
+#include <vector>
+
 #include "engine/world.h"
+
+struct obj_baddie;
+struct obj_player;
 
 struct obj_drawcontroller : Instance {
   KIND(obj_drawcontroller, Instance)
+  bool use_dark = false;      // the room has lights and darkness, see darkness.h
+  double finisher_alpha = 0;  // the dim of a finishing blow
+  double bricklap3y = 0, bricklap4y = 0;  // how far the falling stones of a late lap have come
+
+  struct Cloud {  // left by a body that flies off
+    double x, y;
+    Sprite sprite;
+    double frame = 0, frame_speed = 0.35;
+  };
+  std::vector<Cloud> particles;
+
   void create() override;
+  void room_start() override;
+  void room_end() override;
+  void step() override;
   void draw() override;
 };
+
+// For an enemy that draws itself (`draws_itself`).
+void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour = white);
+
+// Held by a player who drives it into the ground, or who swings it round.
+bool enemy_is_superslam(const obj_baddie& enemy);
+bool enemy_is_swingding(const obj_baddie& enemy);

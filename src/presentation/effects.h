@@ -1,85 +1,143 @@
 #pragma once
-// Puffs, stars and lines. Each ends by itself; whoever makes one may give it sprite, speed and scale.
+// Clouds, stars and lines: small things that each end by themselves. Whoever makes one may give it
+// sprite, speed, scale and depth.
+//
+//   make<obj_jumpdust>(x, y).scale_x = xscale;
+//   make<obj_speedlines>(x, y).playerid = this;
+//
+// Where there may be many (puffs, pieces of blocks, trails) use particles.h and afterimages.h.
 
 #include "frame/thing.h"
 
 struct obj_player;
 
-// Flies, falls, and is gone outside the room.
-struct obj_parentparticle : Thing {
-  KIND(obj_parentparticle, Thing)
-};
-struct obj_slapstar : obj_parentparticle {
-  KIND(obj_slapstar, obj_parentparticle)
-};
-struct obj_vomit : obj_parentparticle {
-  KIND(obj_vomit, obj_parentparticle)
-};
-struct obj_baddiegibs : Thing {
-  KIND(obj_baddiegibs, Thing)
-};
+// ---- What plays its picture once where it was made ---------------------------------------------
 
-// Stays with a player.
-struct PlayerEffect : Instance {
-  KIND(PlayerEffect, Instance)
-  Ref<obj_player> playerid;
-};
-struct obj_speedlines : PlayerEffect {
-  KIND(obj_speedlines, PlayerEffect)
-};
-struct obj_angrycloud : PlayerEffect {
-  KIND(obj_angrycloud, PlayerEffect)
-};
-struct obj_superchargeeffect : PlayerEffect {
-  KIND(obj_superchargeeffect, PlayerEffect)
-};
-
-struct obj_chargeeffect : PlayerEffect {
-  KIND(obj_chargeeffect, PlayerEffect)
-};
-struct obj_superslameffect : PlayerEffect {
-  KIND(obj_superslameffect, PlayerEffect)
-};
-struct obj_grindeffect : PlayerEffect {
-  KIND(obj_grindeffect, PlayerEffect)
-};
-struct obj_taunteffect : PlayerEffect {
-  KIND(obj_taunteffect, PlayerEffect)
-};
-struct obj_crazyruneffect : PlayerEffect {
-  KIND(obj_crazyruneffect, PlayerEffect)
-};
-struct obj_crazyrunothereffect : PlayerEffect {
-  KIND(obj_crazyrunothereffect, PlayerEffect)
-};
-
-// Plays its picture once where it was made, and goes. obj_jumpdust shows spr_jumpdust.
+// obj_jumpdust shows spr_jumpdust.
 struct OneShot : Instance {
   KIND(OneShot, Instance)
+  double vsp = 0;
+  double fade = 0;  // alpha lost a frame; who fades ends with that, not with the picture
+
   void create() override;
-  void animation_end() override { destroy(*this); }
+  void step() override;
+  void animation_end() override;
 };
 #define ONE_SHOTS(E)                                                                                            \
   E(obj_jumpdust) E(obj_superdashcloud) E(obj_dashcloud) E(obj_dashcloud2) E(obj_slidecloud) E(obj_landcloud)    \
-  E(obj_highjumpcloud1) E(obj_highjumpcloud2) E(obj_cloudeffect) E(obj_genericpoofeffect) E(obj_parryeffect)     \
+  E(obj_highjumpcloud1) E(obj_highjumpcloud2) E(obj_cloudeffect) E(obj_genericpoofeffect) E(obj_punchdust)       \
   E(obj_balloonpop) E(obj_explosioneffect) E(obj_bangeffect) E(obj_bumpeffect) E(obj_spikehurteffect)            \
-  E(obj_stompeffect) E(obj_machalleffect) E(obj_punchdust)
+  E(obj_stompeffect) E(obj_machalleffect) E(obj_pistoleffect) E(obj_treasureeffect) E(obj_pizzaportalfade)       \
+  E(obj_chainsawpuff) E(obj_superchargeeffect) E(obj_pogoeffect) E(obj_tinytaunt) E(obj_baddietaunteffect)       \
+  E(obj_notes) E(obj_gusbrickcloud) E(obj_stampedecloud)
 #define E(name) struct name : OneShot { KIND(name, OneShot) };
 ONE_SHOTS(E)
 #undef E
 
-struct obj_notes : Instance {
-  KIND(obj_notes, Instance)
+struct obj_parryeffect : OneShot {
+  KIND(obj_parryeffect, OneShot)
+  bool follow = false;  // stays on the player
+  void step() override;
+  void draw() override;
 };
 
-// Sand and snow under the player's feet
-struct obj_sandparticle : Instance {
-  KIND(obj_sandparticle, Instance)
-};
-struct obj_snowparticle : Instance {
-  KIND(obj_snowparticle, Instance)
+struct obj_bubbles : Instance {
+  KIND(obj_bubbles, Instance)
+  double hsp = 0, vsp = 0;
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
 };
 
-struct obj_heatafterimage : Instance {
-  KIND(obj_heatafterimage, Instance)
+// ---- What stays with a player ------------------------------------------------------------------
+
+// Ends as soon as he does something else.
+struct PlayerEffect : Instance {
+  KIND(PlayerEffect, Instance)
+  Ref<obj_player> playerid;
+
+  void create() override;
+  void step() override;
+  void animation_end() override;
+
+ private:
+  const struct Following* how_ = nullptr;
+};
+#define PLAYER_EFFECTS(E)                                                                                  \
+  E(obj_speedlines) E(obj_angrycloud) E(obj_superslameffect) E(obj_grindeffect) E(obj_chainsaweffect)       \
+  E(obj_taunteffect) E(obj_crazyruneffect) E(obj_crazyrunothereffect)
+#define E(name) struct name : PlayerEffect { KIND(name, PlayerEffect) };
+PLAYER_EFFECTS(E)
+#undef E
+
+struct obj_chargeeffect : PlayerEffect {
+  KIND(obj_chargeeffect, PlayerEffect)
+  void step() override;
+};
+struct obj_speedlinesup : PlayerEffect {
+  KIND(obj_speedlinesup, PlayerEffect)
+  void create() override;
+  void step() override;
+};
+
+// ---- Pieces that others look for, or make by kind ----------------------------------------------
+
+// Flies, falls, and is gone outside the room. Ordinary pieces are records: create_debris.
+struct obj_parentparticle : Thing {
+  KIND(obj_parentparticle, Thing)
+  void create() override;
+  void step() override;
+};
+#define PIECES(E)                                                                                             \
+  E(obj_slapstar) E(obj_baddiegibs) E(obj_wooddebris) E(obj_glassdebris) E(obj_metaldebris) E(obj_slimedebris) \
+  E(obj_pizzadebris) E(object189) E(obj_tntblockdebris) E(obj_vomit) E(obj_knightdebris) E(obj_boxxeddebris)   \
+  E(obj_skateboarddebris1) E(obj_skateboarddebris2)
+#define E(name) struct name : obj_parentparticle { KIND(name, obj_parentparticle) };
+PIECES(E)
+#undef E
+
+// ---- What rooms place --------------------------------------------------------------------------
+
+// The ground flies up under the player's feet. One of a kind goes through the whole level.
+struct Footsteps : Instance {
+  KIND(Footsteps, Instance)
+  void create() override;
+  void step() override;
+};
+struct obj_snowparticle : Footsteps {
+  KIND(obj_snowparticle, Footsteps)
+};
+struct obj_sandparticle : Footsteps {
+  KIND(obj_sandparticle, Footsteps)
+};
+struct obj_beachsandparticle : Footsteps {
+  KIND(obj_beachsandparticle, Footsteps)
+  void step() override;
+};
+struct obj_planetparticle : Footsteps {
+  KIND(obj_planetparticle, Footsteps)
+};
+
+struct obj_dripspawner : Instance {
+  KIND(obj_dripspawner, Instance)
+  void create() override;
+  void alarm(int which) override;
+};
+struct obj_drip : Thing {
+  KIND(obj_drip, Thing)
+  void create() override;
+  void step() override;
+  void animation_end() override;
+};
+
+// ---- Over the whole picture --------------------------------------------------------------------
+
+struct obj_genericfade : Instance {
+  KIND(obj_genericfade, Instance)
+  double fade = 1, maxfade = 1, accel = 0.1, deccel = 0.1;
+  Colour color = black;
+  bool fadein = true;
+  void create() override { depth = -100; }
+  void step() override;
+  void draw() override;
 };

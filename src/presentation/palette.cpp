@@ -22,7 +22,8 @@ draw::Effect clothes_of(const Instance& wearer) {
   }
   if (wearer.is<obj_baddie>()) {
     const auto& enemy = static_cast<const obj_baddie&>(wearer);
-    if (enemy.usepalette) return clothes(enemy.spr_palette, enemy.paletteselect);
+    if (enemy.usepalette)
+      return clothes(enemy.spr_palette, enemy.paletteselect, enemy.wears_pattern ? global.palettetexture : Sprite());
   }
   return {};
 }

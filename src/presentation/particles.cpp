@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"
+#include "presentation/darkness.h"
 #include "presentation/hud.h"
 #include "sprites.h"
 
@@ -164,8 +165,10 @@ void obj_particlesystem::room_start() {
 void obj_particlesystem::room_end() { global.debris_list.clear(); }
 
 void obj_particlesystem::draw() {
+  const Colour light = get_dark(white, *this);  // one for all pieces
   for (const debris_record& piece : global.debris_list)
-    draw::sprite(piece.sprite, piece.frame, piece.x, piece.y, {.angle = piece.angle, .alpha = piece.alpha});
+    draw::sprite(piece.sprite, piece.frame, piece.x, piece.y,
+                 {.angle = piece.angle, .tint = light, .alpha = piece.alpha});
   if (!hud_on()) return;
   for (const collect_record& icon : global.collect_list)
     draw::sprite(icon.sprite, icon.frame, pixel(view.x) + icon.x, pixel(view.y) + icon.y);

@@ -9,6 +9,9 @@
 
 struct obj_escapespawn;
 struct obj_player;
+namespace draw {
+struct Look;
+}
 
 struct obj_baddie : Thing {
   KIND(obj_baddie, Thing)
@@ -45,6 +48,7 @@ struct obj_baddie : Thing {
   // Health
   double hp = 1, maxhp = 1;
   bool heavy = false;
+  bool elitegrab = false;  // shown green
   int elitehit = 0;  // hits that it takes beyond its death
   bool elitehurt = true;
   bool killprotection = false, instakilled = false, player_instakillmove = false;
@@ -65,13 +69,14 @@ struct obj_baddie : Thing {
   // Look
   double xscale = 1, yscale = 1;  // squashed and stretched, eases back to 1
   double img_angle = 0;
-  Sprite spr_dead;
+  Sprite spr_dead, stunfallspr;
   bool steppy = true;
   int blur_effect = 0;
   bool flash = false;
   bool usepalette = false;
   Sprite spr_palette;
   int paletteselect = 0;
+  bool wears_pattern = false;  // the player's
   SoundEvent chargesnd;
 
   // Fought in the final boss's way
@@ -90,7 +95,11 @@ struct obj_baddie : Thing {
   bool timedgate = false;
   bool important = false;  // pays nothing, counts nowhere, never sleeps
 
-  void draw() override {}  // obj_drawcontroller draws it
+  // obj_drawcontroller draws it, between the others, but for who draws himself. He then calls draw_enemy.
+  bool draws_itself = false;
+  void draw() override {}
+  virtual double lowered() const;  // pixels that its picture hangs below its place
+  virtual void draw_over(double /*shown_y*/, const draw::Look&) const {}  // what lies on its picture
 };
 
 // Settles all contacts with its enemy, which makes it anew whenever `boundbox` is false.
@@ -99,7 +108,12 @@ struct obj_baddiecollisionbox : Instance {
   Ref<obj_baddie> baddieID;
 };
 
-// A body that flies off the picture. Whoever makes it gives it its sprite.
+// A body that flies off the picture. Whoever makes it gives it its sprite and clothes.
 struct obj_sausageman_dead : Thing {
   KIND(obj_sausageman_dead, Thing)
+  bool usepalette = false;
+  Sprite spr_palette, oldpalettetexture;
+  int paletteselect = 0;
+  bool gui = false;  // flies over the screen, and draws itself there
+  void draw() override {}
 };

@@ -14,6 +14,7 @@ struct obj_pizzagoblinbomb : Thing {
   bool grabbable = true;
   bool defused = false;
   int kickbuffer = 0;  // frames until it can be kicked again
+  void draw() override {}  // obj_drawcontroller draws it, with the hand that says "grab me"
 };
 
 struct obj_canongoblinbomb : Thing {

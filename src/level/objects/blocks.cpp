@@ -1,6 +1,7 @@
 #include "level/objects/blocks.h"
 
 DEFINE_KIND(obj_destructibles)
+DEFINE_KIND(obj_deadjohnparent)
 DEFINE_KIND(obj_secretblock)
 DEFINE_KIND(obj_secretbigblock)
 DEFINE_KIND(obj_metalblock)

@@ -15,6 +15,13 @@ struct obj_secretbigblock : obj_destructibles {
   KIND(obj_secretbigblock, obj_destructibles)
 };
 
+// A pillar's face on a block
+struct obj_deadjohnparent : obj_destructibles {
+  KIND(obj_deadjohnparent, obj_destructibles)
+  bool flash = false;
+  double hurtx = 0;  // it shakes sideways
+};
+
 struct obj_metalblock : obj_solid {
   KIND(obj_metalblock, obj_solid)
 };

@@ -1,3 +1,6 @@
 #include "level/objects/hazards.h"
 
 DEFINE_KIND(obj_spike)
+DEFINE_KIND(obj_water)
+DEFINE_KIND(obj_current)
+DEFINE_KIND(obj_nosand)

@@ -7,3 +7,14 @@ struct obj_spike : Instance {
   FIELDS(fake)
   bool fake = false;  // breaks once it has hurt
 };
+
+// Under water and in a current no sand flies up; nor does it on firm places of a beach.
+struct obj_water : Instance {
+  KIND(obj_water, Instance)
+};
+struct obj_current : Instance {
+  KIND(obj_current, Instance)
+};
+struct obj_nosand : Instance {
+  KIND(obj_nosand, Instance)
+};

@@ -1,0 +1,18 @@
+#pragma once
+// The copy of the player, and its clones.
+
+#include "enemies/framework/baddie.h"
+
+struct obj_fakepepboss : obj_baddie {
+  KIND(obj_fakepepboss, obj_baddie)
+  bool miniflash = false;  // blinks while it walks
+  obj_fakepepboss() { wears_pattern = true; }
+  void draw_over(double shown_y, const draw::Look& look) const override;
+};
+
+// Acts out one move and melts. obj_drawcontroller draws it.
+struct obj_fakepepclone : Thing {
+  KIND(obj_fakepepclone, Thing)
+  bool flash = false;
+  void draw() override {}
+};

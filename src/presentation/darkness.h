@@ -1,0 +1,27 @@
+#pragma once
+// Dark rooms: what stands far from every light turns black.
+
+#include "engine/room.h"
+
+struct obj_lightsource : Instance {
+  KIND(obj_lightsource, Instance)
+  FIELDS(distance)
+  double distance = 200;  // how far it reaches; 0: it gives no light
+  void create() override;
+};
+struct obj_lightsource_expand : obj_lightsource {  // shrinks away
+  KIND(obj_lightsource_expand, obj_lightsource)
+  double accel = 5;
+  void step() override;
+};
+struct obj_lightsource_attach : obj_lightsource {  // goes with somebody, and ends with him
+  KIND(obj_lightsource_attach, obj_lightsource)
+  AnyRef objectID;
+  void step() override;
+  void end_step() override;
+};
+
+bool is_dark();
+// The colour as it is in the light that falls there; in rooms that are not dark, the colour itself.
+Colour get_dark(Colour colour, const Instance& lit);
+Colour get_dark(Colour colour, Point lit);
