@@ -27,3 +27,5 @@ inline double percent_of_frame(const std::string& benchmark) { return ms(benchma
 
 // How often memory was asked for while `act` ran.
 long allocations(const std::function<void()>& act);
+// How often text was compared, as in every look-up by name.
+long comparisons_of_text(const std::function<void()>& act);

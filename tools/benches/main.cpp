@@ -25,6 +25,22 @@ long allocations(const std::function<void()>& act) {
   return asked - before;
 }
 
+// ---- Text --------------------------------------------------------------------------------------
+
+// The linker leads every `memcmp` here.
+static long compared = 0;
+extern "C" int __real_memcmp(const void* a, const void* b, std::size_t size);
+extern "C" int __wrap_memcmp(const void* a, const void* b, std::size_t size) {
+  ++compared;
+  return __real_memcmp(a, b, size);
+}
+
+long comparisons_of_text(const std::function<void()>& act) {
+  const long before = compared;
+  act();
+  return compared - before;
+}
+
 // ---- Figures -----------------------------------------------------------------------------------
 
 namespace {

@@ -62,7 +62,7 @@ const Figure figures[] = {
     at_most(150, "ms from the start to the first picture",
             [] { return play({"--shot", "room=rm_testing", "frame=1"}, ".png").ms; }),
     at_most(60, "MB without the graphics driver, with sound",
-            [] { return play({"--wav", "room=rm_testing", "frames=600"}, ".wav").mb; }),
+            [] { return play({"--wav", "room=rm_testing", "frame=600"}, ".wav").mb; }),
 };
 
 }  // namespace
