@@ -1,43 +1,12 @@
-#include "engine/audio.h"
-
 #include <array>
-#include <chrono>
-#include <deque>
-#include <mutex>
-#include <span>
-#include <thread>
 #include <utility>
 
+#include "engine/audio_inside.h"
 #include "engine/files.h"
-#include "engine/sound_file.h"
-#include "engine/sound_output.h"
 
 namespace audio {
-namespace {
 
-// The mixer asks `take` what to play next. That moves all voices on, by sums alone and under the lock;
-// the samples are fetched and added up afterwards, outside it. So the game never waits for a file, and
-// what it reads of a voice is exact.
-
-constexpr int most_voices = 128;
-constexpr double longest_effect = 8;             // seconds; what is longer is streamed
-constexpr std::size_t effects_memory = 30 << 20;  // bytes; what no longer fits is streamed too
 constexpr double behind_plane = 300;  // the listener sits back, so that nothing jumps from ear to ear
-
-struct File {
-  std::string name;
-  bool exists = false, known = false, complained = false;
-  SoundShape shape;
-  std::vector<std::string> notes;
-  std::vector<std::int16_t> samples;  // of an effect, once it has been decoded
-};
-
-struct Loudness {
-  float left = 0, right = 0;
-};
-
-using Place = std::int64_t;  // in a sound: frames, times 2^32
-constexpr Place one_frame = Place{1} << 32;
 
 struct Playing {
   std::uint32_t turn = 0;  // of the slot: a handle of an earlier turn is void
@@ -53,44 +22,22 @@ struct Playing {
   std::optional<Place> ring;  // what follows the loop's end, while it sounds on
 };
 
-// A stretch of a sound in one chunk of the mix.
-struct Part {
-  std::size_t slot;
-  std::uint32_t turn;
-  const File* file;
-  const std::int16_t* samples;
-  Place place, step;
-  Place from, to;  // it goes from `to` on at `from`; or is silent before and behind, without a loop
-  bool loop, one_channel;
-  Loudness begin, end;
-};
+static std::filesystem::path folder;
+static std::unordered_map<std::string_view, int> numbers;
+static std::vector<std::string> complaints;
 
-std::recursive_mutex lock;
-using Locked = std::lock_guard<std::recursive_mutex>;
-
-std::filesystem::path folder;
-std::deque<File> files{File{}};  // in place 0: none
-std::unordered_map<std::string_view, int> numbers;
-std::vector<std::string> complaints;
-
-std::array<Playing, most_voices> voices;
-std::uint64_t started = 0;
-std::array<double, 4> group_gains{1, 1, 1, 1};
-double master_gain = 1;
-double listener_x = 0, listener_y = 0;
-
-int rate = 48000;
-bool moves_by_itself = false;  // the audio thread, or `render`, moves the voices on
-std::unique_ptr<SoundOutput> memory;
-std::jthread player, loader;
+static std::array<Playing, most_voices> voices;
+static std::uint64_t started = 0;
+static std::array<double, 4> group_gains{1, 1, 1, 1};
+static double master_gain = 1;
+static double listener_x = 0, listener_y = 0;
 
 std::filesystem::path path(const File& file) { return folder / (file.name + ".ogg"); }
 
-void complain(File& file, const char* fault) {
+static void complain(File& file, const char* fault) {
   if (!std::exchange(file.complained, true)) complaints.push_back(file.name + ": " + fault);
 }
 
-// Its length is known from then on.
 void look_into(File& file) {
   {
     Locked locked(lock);
@@ -106,58 +53,58 @@ void look_into(File& file) {
 
 // ---- Voices, moved on by sums ------------------------------------------------------------------
 
-Playing* find(Voice voice) {
+static Playing* find(Voice voice) {
   if (!voice || voice.number >= voices.size()) return nullptr;
   Playing& found = voices[voice.number];
   return found.live && !found.stopped && found.turn == voice.turn ? &found : nullptr;
 }
 
 template <class Do>
-void with(Voice voice, Do act) {
+static void with(Voice voice, Do act) {
   Locked locked(lock);
   if (Playing* found = find(voice)) act(*found);
 }
 template <class Do>
-void with_all(Do act) {
+static void with_all(Do act) {
   Locked locked(lock);
   for (Playing& voice : voices)
     if (voice.live && !voice.stopped) act(voice);
 }
 template <class Do>
-void with_all(Sound sound, Do act) {
+static void with_all(Sound sound, Do act) {
   with_all([&](Playing& voice) {
     if (voice.file == sound.number()) act(voice);
   });
 }
 
-const SoundShape& shape(const Playing& voice) { return files[voice.file].shape; }
-Place whole(const Playing& voice) { return shape(voice).frames * one_frame; }
-Place whole_frame(const Playing& voice, double seconds) {
+static const SoundShape& shape(const Playing& voice) { return files[voice.file].shape; }
+static Place whole(const Playing& voice) { return shape(voice).frames * one_frame; }
+static Place whole_frame(const Playing& voice, double seconds) {
   return std::llround(std::max(0., seconds) * shape(voice).rate) * one_frame;
 }
 // A voice at its own pace stays on whole frames: between them it would sound dull.
-Place to_place(const Playing& voice, double seconds) {
+static Place to_place(const Playing& voice, double seconds) {
   if (voice.step == one_frame) return whole_frame(voice, seconds);
   return std::llround(std::max(0., seconds) * shape(voice).rate * one_frame);
 }
 
-void cut(Playing& voice) {
+static void cut(Playing& voice) {
   if (!voice.tail && !voice.paused) voice.tail = voice.place;
 }
 
-void jump(Playing& voice, Place place) {
+static void jump(Playing& voice, Place place) {
   if (place == voice.place) return;
   cut(voice);
   voice.place = place;
 }
 
 // Where it is after the end of its loop.
-Place wrapped(const Playing& voice) {
+static Place wrapped(const Playing& voice) {
   if (!voice.how.loop || voice.place < voice.to) return voice.place;
   return voice.from + (voice.place - voice.from) % (voice.to - voice.from);
 }
 
-void set_window(Playing& voice, double from, double to) {
+static void set_window(Playing& voice, double from, double to) {
   Place end = whole(voice);
   voice.from = whole_frame(voice, from);
   voice.to = to > 0 ? std::min(whole_frame(voice, to), end) : end;
@@ -166,13 +113,13 @@ void set_window(Playing& voice, double from, double to) {
   voice.from = 0, voice.to = end;
 }
 
-void start_fade(Playing& voice, double gain, double ms) {
+static void start_fade(Playing& voice, double gain, double ms) {
   voice.gain_to = gain;
   voice.fade_left = ms * rate / 1000;
   if (voice.fade_left < 1) voice.gain = gain;
 }
 
-void end(Playing& voice, double fade_ms) {
+static void end(Playing& voice, double fade_ms) {
   if (fade_ms > 0 && !voice.paused) {
     start_fade(voice, 0, fade_ms);
     voice.ends_with_fade = true;
@@ -182,12 +129,12 @@ void end(Playing& voice, double fade_ms) {
   }
 }
 
-void pause_playing(Playing& voice) {
+static void pause_playing(Playing& voice) {
   cut(voice);
   voice.paused = true;
 }
 
-Loudness loudness(const Playing& voice) {
+static Loudness loudness(const Playing& voice) {
   double gain = voice.gain * group_gains[voice.how.group] * master_gain, pan = 0;
   if (const auto& at = voice.how.emitter) {
     double right = at->x - listener_x, down = at->y - listener_y;
@@ -197,7 +144,7 @@ Loudness loudness(const Playing& voice) {
   return {static_cast<float>(gain * std::min(1., 1 - pan)), static_cast<float>(gain * std::min(1., 1 + pan))};
 }
 
-void move_on(Playing& voice, int frames) {
+static void move_on(Playing& voice, int frames) {
   Place further = frames * voice.step, end = whole(voice);
   if (voice.ring && (*voice.ring += further) >= end) voice.ring.reset();
   if (voice.how.loop && voice.how.rings && voice.to < end && voice.place + further >= voice.to)
@@ -214,8 +161,8 @@ void move_on(Playing& voice, int frames) {
 }
 
 // What is heard of a voice from a place on, in one chunk.
-void hear(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness begin, Loudness end,
-          std::vector<Part>& parts) {
+static void hear(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness begin, Loudness end,
+                 std::vector<Part>& parts) {
   if (!begin.left && !begin.right && !end.left && !end.right) return;
   const Playing& voice = voices[slot];
   const File& file = files[voice.file];
@@ -228,7 +175,6 @@ void hear(std::size_t slot, Place place, const std::optional<Place>& ring, Loudn
   parts.push_back(part);
 }
 
-// Moves all voices on, and tells what is heard of them meanwhile.
 void take(int frames, std::vector<Part>& parts) {
   for (std::size_t slot = 0; slot < voices.size(); ++slot) {
     Playing& voice = voices[slot];
@@ -251,151 +197,21 @@ void take(int frames, std::vector<Part>& parts) {
   }
 }
 
-// When nobody listens.
 void take(int frames) {
   static std::vector<Part> unheard;
   take(frames, unheard);
   unheard.clear();
 }
 
-// ---- The mix -----------------------------------------------------------------------------------
-
-class Mixer {
- public:
-  // Up to `sound_chunk` frames, stereo.
-  void mix(float* chunk, int frames) {
-    std::array<std::uint32_t, most_voices> live;
-    parts_.clear();
-    {
-      Locked locked(lock);
-      take(frames, parts_);
-      for (std::size_t slot = 0; slot < live.size(); ++slot) live[slot] = voices[slot].live ? voices[slot].turn : 0;
-    }
-    std::fill_n(chunk, 2 * frames, 0.f);
-    for (const Part& part : parts_) add(part, chunk, frames);
-    for (std::size_t slot = 0; slot < streams_.size(); ++slot)
-      if (streams_[slot].turn != live[slot % most_voices]) streams_[slot] = {};
-  }
-
- private:
-  struct Stream {
-    std::uint32_t turn = 0;
-    std::unique_ptr<SoundReader> reader;
-  };
-
-  void add(const Part& part, float* chunk, int frames);
-  void fetch(const Part& part, std::int64_t from, int count, float* out);
-
-  std::vector<Part> parts_;
-  std::vector<float> samples_;
-  std::array<Stream, 2 * most_voices> streams_;  // the second half for what rings
-};
-
-void Mixer::add(const Part& part, float* chunk, int frames) {
-  int channels = part.file->shape.channels;
-  std::int64_t first = part.place / one_frame;
-  int count = static_cast<int>((part.place % one_frame + frames * part.step) / one_frame) + 2;
-  samples_.resize(count * channels);
-  for (int filled = 0; filled < count;) {
-    std::int64_t end = part.to / one_frame;
-    if (part.loop && first >= end) first -= end - part.from / one_frame;
-    int run = first < end ? static_cast<int>(std::min<std::int64_t>(count - filled, end - first)) : count - filled;
-    float* out = samples_.data() + filled * channels;
-    if (first < end) fetch(part, first, run, out);
-    else std::fill_n(out, run * channels, 0.f);
-    filled += run, first += run;
-  }
-
-  if (std::int64_t silent = (part.from - part.place) / one_frame; !part.loop && silent > 0)
-    std::fill_n(samples_.data(), std::min<std::int64_t>(silent, count) * channels, 0.f);
-
-  float left = part.begin.left, right = part.begin.right;
-  float more_left = (part.end.left - left) / frames, more_right = (part.end.right - right) / frames;
-  Place at = part.place % one_frame;
-  for (int frame = 0; frame < frames; ++frame, at += part.step) {
-    const float* here = samples_.data() + at / one_frame * channels;
-    float between = static_cast<float>(at % one_frame) / static_cast<float>(one_frame);
-    float a = here[0] + (here[channels] - here[0]) * between, b = a;
-    if (channels == 2) b = here[1] + (here[3] - here[1]) * between;
-    if (part.one_channel) a = b = (a + b) / 2;
-    chunk[2 * frame] += a * (left += more_left);
-    chunk[2 * frame + 1] += b * (right += more_right);
-  }
+std::array<std::uint32_t, most_voices> live_turns() {
+  std::array<std::uint32_t, most_voices> turns;
+  std::transform(voices.begin(), voices.end(), turns.begin(), [](const Playing& v) { return v.live ? v.turn : 0; });
+  return turns;
 }
 
-void Mixer::fetch(const Part& part, std::int64_t from, int count, float* out) {
-  int channels = part.file->shape.channels;
-  if (part.samples) {
-    const std::int16_t* in = part.samples + from * channels;
-    std::transform(in, in + count * channels, out, [](std::int16_t sample) { return sample / 32768.f; });
-    return;
-  }
-  Stream& stream = streams_[part.slot];
-  if (stream.turn != part.turn) stream = {part.turn, std::make_unique<SoundReader>(path(*part.file))};
-  stream.reader->read(from, count, out);
+void forget_voices() {
+  for (Playing& voice : voices) voice.live = false;
 }
-
-// ---- Threads -----------------------------------------------------------------------------------
-
-void decode_effects(const std::stop_token& stop) {
-  std::size_t count, memory = 0;
-  {
-    Locked locked(lock);
-    count = files.size();
-  }
-  auto file = [](std::size_t number) -> File& {
-    Locked locked(lock);
-    return files[number];
-  };
-  for (std::size_t number = 1; number < count && !stop.stop_requested(); ++number) look_into(file(number));
-  for (std::size_t number = 1; number < count && !stop.stop_requested(); ++number) {
-    const SoundShape shape = file(number).shape;
-    std::size_t size = shape.frames * shape.channels;
-    if (!size || shape.frames > longest_effect * shape.rate || memory + 2 * size > effects_memory) continue;
-    memory += 2 * size;
-    std::vector<float> decoded(size);
-    SoundReader(path(file(number))).read(0, static_cast<int>(shape.frames), decoded.data());
-    std::vector<std::int16_t> samples(size);
-    std::transform(decoded.begin(), decoded.end(), samples.begin(), [](float sample) {
-      return static_cast<std::int16_t>(std::lround(std::clamp(sample, -1.f, 1.f) * 32767));
-    });
-    Locked locked(lock);
-    files[number].samples = std::move(samples);
-  }
-}
-
-// Mixes as time passes, so that positions run evenly, and keeps to what the device needs.
-void play_on(const std::stop_token& stop) {
-  using Clock = std::chrono::steady_clock;
-  const auto chunk_time = std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(double(sound_chunk) / rate));
-  Mixer mixer;
-  std::unique_ptr<SoundOutput> output;
-  std::array<float, 2 * sound_chunk> chunk;
-  auto next = Clock::now(), look_for_device = next;
-  int waits = 0;  // ticks for which the device has not kept up
-  while (!stop.stop_requested()) {
-    if (output && output->lost()) output.reset();
-    if (!output && Clock::now() >= look_for_device) {
-      output = SoundOutput::to_device(rate);
-      look_for_device = Clock::now() + std::chrono::seconds(1);
-    }
-    int due = 0;
-    for (; next <= Clock::now(); next += chunk_time) ++due;
-    int waiting = output ? output->waiting() : 0;
-    waits = output && waiting > output->most() ? waits + 1 : 0;
-    if (!output || due > 10 || waits > 20) {  // nobody listens, or what was missed is not made up
-      Locked locked(lock);
-      take(due * sound_chunk);
-    } else {
-      if (waiting < 2) ++due;
-      if (waits) --due;
-      for (; due > 0; --due) mixer.mix(chunk.data(), sound_chunk), output->add(chunk.data(), sound_chunk);
-    }
-    std::this_thread::sleep_until(next);
-  }
-}
-
-}  // namespace
 
 // ---- The contract ------------------------------------------------------------------------------
 
@@ -575,43 +391,6 @@ void update(double ms) {
   if (!moves_by_itself) take(static_cast<int>(std::lround(ms * rate / 1000)));
   for (const std::string& complaint : complaints) log_line(complaint);
   complaints.clear();
-}
-
-// ---- Where it is heard -------------------------------------------------------------------------
-
-void open() {
-  close();
-  moves_by_itself = true;
-  player = std::jthread(play_on);
-  loader = std::jthread(decode_effects);
-}
-
-void open_memory(int new_rate) {
-  close();
-  rate = new_rate;
-  moves_by_itself = true;
-  memory = SoundOutput::to_memory(rate);
-}
-
-std::vector<float> render(double ms) {
-  static Mixer mixer;
-  std::vector<float> heard(2 * std::lround(ms * rate / 1000));
-  std::array<float, 2 * sound_chunk> chunk;
-  for (std::size_t at = 0; at < heard.size();) {
-    int frames = static_cast<int>(std::min<std::size_t>(sound_chunk, (heard.size() - at) / 2));
-    mixer.mix(chunk.data(), frames);
-    memory->add(chunk.data(), frames);
-    memory->render(heard.data() + at, frames);
-    at += 2 * frames;
-  }
-  return heard;
-}
-
-void close() {
-  player = {}, loader = {}, memory = {};
-  moves_by_itself = false;
-  rate = 48000;
-  for (Playing& voice : voices) voice.live = false;
 }
 
 }  // namespace audio

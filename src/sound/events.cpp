@@ -216,6 +216,7 @@ void sound_set_parameter(std::string_view name, double value) {
   if (name == "pillarfade") global.pillarfade = value;
   if (name == "totem") global.totemfade = value;
   if (name == "clones") global.clonemult = 1 - value;
+  if (name == "focus") global.focus = value;
 }
 
 // ---- The layer ----------------------------------------------------------------------------------
@@ -248,7 +249,7 @@ void obj_soundlayer::mix() {
   global.totemmult = Approach(global.totemmult, global.totemfade / 2, 0.05);
   double muffle = global.musicmuffle ? 0.15 : 1;
   double music = global.option_music_volume * muffle * (1 - global.totemmult);
-  audio::set_master_gain(global.option_master_volume);
+  audio::set_master_gain(global.focus ? global.option_master_volume : 0);
   audio::set_group_gain(audio::effects, global.option_sfx_volume);
   audio::set_group_gain(audio::music, music * (1 - global.pillarmult));
   audio::set_group_gain(audio::pillar, music * global.pillarmult);

@@ -49,5 +49,5 @@ double sound_event_get_length(std::string_view path);  // seconds, at least 1
 
 // ---- All ---------------------------------------------------------------------------------------
 void sound_event_instance_set_paused_all(bool paused);
-// "musicmuffle", "pillarfade", "totem", "clones"
+// "musicmuffle", "pillarfade", "totem", "clones", "focus"
 void sound_set_parameter(std::string_view name, double value);

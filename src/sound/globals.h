@@ -22,5 +22,6 @@ struct SoundGlobals {
   double pillarfade = 0, pillarmult = 1;  // where the cross-fade to the pillar's music goes, and is
   double totemfade = 0, totemmult = 1;    // the same for music that gives way
   double clonemult = 1;
+  bool focus = true;  // false: the game is silent behind another window
   audio::Voice music;  // started by a plain call, outside the events
 };

@@ -100,6 +100,9 @@ TEST_F(Events, MusicGivesWay) {
   sound_set_parameter("musicmuffle", 0);
   global.option_master_volume = 0.5;
   EXPECT_NEAR(level(1), 0.85 / 2, 0.02);
+  sound_set_parameter("focus", 0);
+  EXPECT_EQ(level(1), 0);
+  sound_set_parameter("focus", 1);
   sound_set_parameter("pillarfade", 1);
   EXPECT_NEAR(level(34), 0, 0.001);
   global.option_master_volume = 1;
