@@ -1,0 +1,72 @@
+#include "devtools/showcase.h"
+
+#include "engine/draw.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/effects.h"
+#include "presentation/palette.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_wardrobe)
+DEFINE_KIND(obj_fireworks)
+
+static Point place(int number, double width, double height) {
+  const int a_row = static_cast<int>(draw::width() / width);
+  return {(number % a_row + 0.5) * width, (number / a_row + 0.5) * height};
+}
+static void label(Point at, double below, const std::string& text) {
+  draw::pen.align_x = draw::Align::centre;
+  draw::pen.colour = white;
+  draw::text(at.x, at.y + below, text);
+}
+
+// ---- The chef, to the right and to the left ----------------------------------------------------
+
+void obj_wardrobe::create() { depth = -1000; }
+
+void obj_wardrobe::draw_screen() {
+  int number = 0;
+  auto show = [&](const std::string& name, const draw::Effect& effect) {
+    const Point at = place(number++, 120, 106);
+    constexpr double width = 56, height = 96;  // of what he fills of his picture
+    for (int facing : {1, -1})
+      draw::sprite_part(spr_player_idle, 0, 80 - width / 2, 52, width, height, at.x - facing * 30 - facing * width / 2,
+                        at.y - height / 2 - 5, {.scale_x = facing * 1.0, .effect = effect});
+    label(at, 38, name);
+  };
+  draw::clear({70, 74, 92});
+  for (int column = 0; column < spr_player_palette->width; ++column)
+    show(std::to_string(column), clothes(spr_player_palette, column));
+  for (const SpriteInfo& sprite : all_sprites()) {
+    const std::string name = sprite.name ? sprite.name : "";
+    if (name.starts_with("spr_pattern_")) show(name.substr(12), clothes(spr_player_palette, 12, sprite_named(name)));
+  }
+}
+
+// ---- Puffs, pictures that play once, and pieces -------------------------------------------------
+
+void obj_fireworks::create() {
+  depth = 1000;
+  for (int kind = 1; kind <= 15; ++kind)
+    shown.push_back({"puff " + std::to_string(kind), [kind](Point at) { create_particle(at.x, at.y, kind); }});
+  for (Kind* kind : all_kinds())
+    if ((kind->parent == &OneShot::kind || kind->parent == &obj_parentparticle::kind))
+      shown.push_back({kind->name, [kind](Point at) { make(*kind, at.x, at.y); }});
+}
+
+void obj_fireworks::step() {
+  if (frame_clock.frame() % 60 != 1) return;
+  for (int i = 0; i < static_cast<int>(shown.size()); ++i) {
+    const Point at = place(i, 120, 72);
+    shown[i].make({view.x + at.x, view.y + at.y});
+  }
+}
+
+void obj_fireworks::draw() {
+  draw::pen.colour = {70, 74, 92};
+  draw::rectangle(view.x, view.y, view.width, view.height);
+}
+void obj_fireworks::draw_screen() {
+  for (int i = 0; i < static_cast<int>(shown.size()); ++i) label(place(i, 120, 72), 24, shown[i].name);
+}

@@ -1,0 +1,29 @@
+#pragma once
+// Sheets on which one sees at a glance what otherwise takes an hour of play:
+//   ./play --shot room=rm_blank make=obj_wardrobe out.png    the chef in all his clothes
+//   ./play --shot room=rm_blank make=obj_fireworks out.png   every puff, cloud and piece
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/world.h"
+
+struct obj_wardrobe : Instance {
+  KIND(obj_wardrobe, Instance)
+  void create() override;
+  void draw_screen() override;
+};
+
+struct obj_fireworks : Instance {
+  KIND(obj_fireworks, Instance)
+  struct Shown {
+    std::string name;
+    std::function<void(Point at)> make;
+  };
+  std::vector<Shown> shown;
+  void create() override;
+  void step() override;
+  void draw() override;
+  void draw_screen() override;
+};
