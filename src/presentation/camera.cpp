@@ -1,22 +1,126 @@
 #include "presentation/camera.h"
 
 #include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/secrets.h"
+#include "level/objects/golf.h"
 #include "player/core/player.h"
+#include "presentation/hud.h"
+#include "rooms/facts.h"
+#include "sprites.h"
 
 DEFINE_KIND(obj_camera)
+
+void shake(double pixels, double fewer_each_second) {
+  auto* camera = first<obj_camera>();
+  if (!camera) return;
+  camera->shake_mag = pixels;
+  camera->shake_mag_acc = fewer_each_second / 60;
+}
 
 void obj_camera::create() {
   if (first<obj_camera>() != this) return remove(*this);
   persistent = true;
+  global.minutes = 0;
+  global.seconds = 59;
+}
+
+// The first picture of a room is drawn before anybody's first step in it.
+void obj_camera::room_start() {
+  shake_mag = shake_mag_acc = 0;
+  place_view();
 }
 
 void obj_camera::step() {
+  if (current_room() == "editor_room") return;
+  if (!exists<obj_pizzaball>()) targetgolf = nullptr;
+  watch_health();
+  visible = hud_on() && hud_in_room() && !(current_room() == "strongcold_endscreen");
+  run_clocks();
+  count_score();
+
   const auto* player = first<obj_player1>();
-  if (!player || lock) return;
-  auto edge = [](double wanted, double view_size, double room_size) {
-    if (room_size < view_size) return (room_size - view_size) / 2;
-    return std::clamp(wanted, 0.0, room_size - view_size);
-  };
-  view.x = edge(player->x - view.width / 2, view.width, room_width());
-  view.y = edge(player->y - view.height / 2 - 50, view.height, room_height());
+  const bool escapes = global.panic || (player && player->sprite == spr_player_timesup);
+  if (escapes && !exists<obj_ghostcollectibles>()) shake(2, 3);
+  shake_mag = std::max(shake_mag - shake_mag_acc, 0.0);
+  if (player && !lock) look_ahead(*player);
+  place_view();
+}
+
+// ---- The view ----------------------------------------------------------------------------------
+
+void obj_camera::place_view() {
+  const auto* player = first<obj_player1>();
+  if (lock || !player || player->state == states::timesup || player->state == states::gameover) return;
+  state == states::cameraglide ? glide() : follow(*player);
+}
+
+static double room_for(double edge, double view_size, double room_size) {
+  return std::clamp(edge, 0.0, std::max(room_size - view_size, 0.0));
+}
+
+void obj_camera::follow(const obj_player& player) {
+  double x = player.x, y = player.state == states::backtohub ? player.backtohubstarty : player.y;
+  if (targetgolf) {
+    x = (x + targetgolf->x) / 2;
+    y = (y + targetgolf->y) / 2;
+  }
+  double left = x - view.width / 2, top = y - view.height / 2 - 50;
+  if (!targetgolf) {
+    left = room_for(left + chargecamera, view.width, room_width());
+    top = room_for(top, view.height, room_height());
+  }
+  cx = left + view.width / 2;
+  cy = top + view.height / 2;
+  show_around(left, top);
+}
+
+void obj_camera::glide() {
+  if (const Instance* target = followtarget ? followtarget.get() : nullptr) {
+    cx = Approach(cx, target->x, followspeed);
+    cy = Approach(cy, target->y - 50, followspeed);
+    if (std::abs(cx - target->x) <= 4 && std::abs(cy - target->y + 50) <= 4) state = states::normal;
+  } else {
+    state = states::normal;
+  }
+  show_around(room_for(cx - view.width / 2, view.width, room_width()),
+              room_for(cy - view.height / 2, view.height, room_height()));
+}
+
+int obj_camera::shaken() const {
+  const int most = global.option_screenshake ? pixel(shake_mag) : 0;
+  return most > 0 ? chance.whole(-most, most) : 0;
+}
+
+// A room smaller than the view lies in its middle. Up and down it shakes twice as far.
+void obj_camera::show_around(double left, double top) {
+  left += shaken();
+  top += shaken();
+  if (room_width() < view.width) left = (room_width() - view.width) / 2;
+  if (room_height() < view.height) top = (room_height() - view.height) / 2;
+  view.x = left;
+  view.y = top + shaken();
+}
+
+// Slowly out while he runs, fast back.
+void obj_camera::look_ahead(const obj_player& player) {
+  const int state = player.state;
+  const double facing = player.xscale, speed = std::abs(player.hsp);
+  auto look = [&](double ahead, double by) { chargecamera = Approach(chargecamera, ahead, by); };
+
+  const bool held_back = state == states::chainsaw && player.tauntstoredmovespeed >= 16;
+  if (player.cutscene || player.collision_flags & 1) {
+    if (state == states::actor && current_room() == "tower_zerodizazhall") return look(150, 8);
+    look(0, 10);
+  } else if (state == states::mach2 || state == states::mach3) {
+    look(facing * player.movespeed * 12.5, 0.3);
+  } else if ((state == states::ratmount || state == states::ratmountjump) && player.ratmount_movespeed > 2 &&
+             player.key_attack) {
+    look(facing * speed * 17.5, 0.3);
+  } else if ((speed >= 16 || held_back) && state != states::climbwall && state != states::Sjump) {
+    const double ahead = facing * speed * 12.5;
+    look(ahead, ahead * chargecamera < 0 ? 8 : 2);
+  } else {
+    look(0, state == states::machslide ? 10 : 6);
+  }
 }

@@ -1,27 +1,72 @@
 #pragma once
+// Where the view looks and how it shakes; beside that the score, a level's clocks and the end of combos.
+//
+//   shake(3, 5);                  by 3 pixels, 5 fewer each second
+//   camera->chargecamera = 0;     whoever places the player lets the view arrive centred
+
+#include <vector>
 
 #include "engine/world.h"
 #include "states.h"
 
 struct obj_pizzaball;
+struct obj_player;
 
-// Where the view looks, how it shakes, and the clocks of a level.
-//   shake: `camera->shake_mag = 3, camera->shake_mag_acc = 3 / 60.0;`
 struct obj_camera : Instance {
   KIND(obj_camera, Instance)
+
+  // The view
+  int state = states::normal;  // cameraglide: on its way to `followtarget`
+  bool lock = false;           // stays where it is
   double shake_mag = 0, shake_mag_acc = 0;  // pixels, and how many fewer each frame
-  bool lock = false;                        // stays where it is
-  int state = states::normal;               // cameraglide: follows a rail
+  double chargecamera = 0;     // how far it looks ahead, to the right
   AnyRef followtarget;
-  Ref<obj_pizzaball> targetgolf;
-  double chargecamera = 0;  // how far it looks ahead
-  bool ded = false;         // the player is out: it stays behind
-  double targetzoom = 1, max_zoom = 100, zoomspd = 0.01;
-  bool bound_camera = false;  // held in a region of the level editor
-  bool comboend = false;
-  int previousrank = 0;
-  double collect_shake = 0;  // of the score, when an icon arrives
+  double followspeed = 10;
+  Ref<obj_pizzaball> targetgolf;  // is to be seen together with the player
+  double cx = 0, cy = 0;          // the middle of the view
+  bool bound_camera = false;      // held in a region of the level editor
+  double targetzoom = 1, max_zoom = 100, zoomspd = 0.01;  // written down, and no more
+
+  // The score, see score.cpp
+  double alpha = 1;           // of its pizza and its number
+  double collect_shake = 0;   // grows with each icon that lands
+  double hud_posY = 0;        // 0; -300 while the player needs the room
+  int previousrank = 0;       // D, C, B, A, S, P
+  double rank_scale = 1;
+  int lastcollect = -1;       // the number that shows
+  std::vector<int> color_array;  // and the colour of each digit
+  bool comboend = false;      // a combo runs, and will end
+  bool ded = false;           // the clock has run out
+
+  // What the older HUD shows of the player's health
+  int healthold = 8, healthshaketime = 0;
+  double healthshake = 0;
+  bool playerhealthup = false;
 
   void create() override;
+  void room_start() override;
+  void alarm(int which) override;
   void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  int jitter_x_ = 0, jitter_y_ = 0;
+
+  void place_view();
+  void look_ahead(const obj_player& player);
+  void follow(const obj_player& player);
+  void glide();
+  void show_around(double left, double top);
+  int shaken() const;
+
+  void watch_health();
+  void run_clocks();
+  void tick();
+  void throw_out_players();
+  bool shows_score() const;
+  void count_score();
+  void end_combo();
 };
+
+void shake(double pixels, double fewer_each_second);

@@ -2,29 +2,80 @@
 // Numbers and words that come up for a moment.
 
 #include <string>
+#include <vector>
 
 #include "engine/world.h"
 
+// Praise for every fifth hit of a combo. Whoever makes one runs its step at once.
 struct obj_combotitle : Instance {
   KIND(obj_combotitle, Instance)
   int title = 0;  // a fifth of the combo
-  obj_combotitle() { persistent = true; }
+  double title_index = 0;
+
+  struct Trail {
+    double x, y, frame, alpha;
+  };
+  std::vector<Trail> afterimages;
+
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
 };
 
-// Pays out a combo that has ended.
+// Shows what a combo was worth, and sends its points to the score.
 struct obj_comboend : Instance {
   KIND(obj_comboend, Instance)
-  obj_comboend() { persistent = true; }
+  int combo = 0;
+  int comboscore = 0, comboscoremax = 0;  // not paid yet; all of it
+  int combominus = 0;                     // points an icon
+  int timer = 0;
+  double title_index = 0.35;
+
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  void pay();
 };
 
+// Rises from what gave the points. Not made while the HUD is off.
 struct obj_smallnumber : Instance {
   KIND(obj_smallnumber, Instance)
   std::string number;
   bool negative = false;
+  bool flash = false;
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override;
+};
+struct obj_20 : obj_smallnumber {
+  KIND(obj_20, obj_smallnumber)
+  obj_20() { number = "20"; }
+};
+struct obj_40 : obj_smallnumber {
+  KIND(obj_40, obj_smallnumber)
+  obj_40() { number = "40"; }
+};
+struct obj_80 : obj_smallnumber {
+  KIND(obj_80, obj_smallnumber)
+  obj_80() { number = "80"; }
 };
 
 // Points lost, beside the score.
 struct obj_negativenumber : Instance {
   KIND(obj_negativenumber, Instance)
-  std::string number;
+  std::string number = "1";
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
 };
+
+Sprite some_topping();  // what points look like on their way

@@ -1,0 +1,3 @@
+#include "story/tutorialbook.h"
+
+DEFINE_KIND(obj_tutorialbook)
