@@ -103,6 +103,7 @@ const Art& Font::pictures() const {
     piece = keep(strip_ ? cut(*strip_, letter.frame * width, width)
                         : picture_of(drawn_letter(letter.code), first_row_, last_row_ - first_row_ + 1, outline_));
     piece.zoom = static_cast<std::int16_t>(zoom_);
+    piece.y = static_cast<std::int16_t>((height_ - piece.height * zoom_) / 2);
   }
   pictures_ = std::move(art);
   strip_.reset();

@@ -1,6 +1,11 @@
 #pragma once
 
+#include "engine/numbers.h"
+
 // Whether anything of the HUD is to be seen: the player and the debug console may switch it off.
 bool hud_on();
 // Whether it belongs into this room: not into menus, and into the tower only during pizza time.
 bool hud_in_room();
+
+// What trembles while it is drawn must not change play.
+inline Chance chance_of_looks;

@@ -7,6 +7,7 @@
 #include "input/devices.h"
 #include "input/icons.h"
 #include "player/core/player.h"
+#include "presentation/hud.h"
 
 constexpr double icon_width = 32;
 constexpr int deepest = 8;  // groups in groups
@@ -94,7 +95,7 @@ static std::optional<bind::Name> binding_of(std::string_view code) {
 
 void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, double alpha,
                        icon_text_element::Effect effect, double offset) {
-  static Chance jitter;  // of its own: what is to be seen changes nothing in play
+  Chance& jitter = chance_of_looks;
   draw::pen.colour = colour;
   draw::pen.alpha = alpha;
   const double step = std::floor(Wave(-1, 1, 0.1, 0)) * offset;

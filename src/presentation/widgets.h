@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 #include "engine/world.h"
 
 // Says `global.roommessage` when a room begins.
