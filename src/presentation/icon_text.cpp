@@ -95,12 +95,14 @@ static std::optional<bind::Name> binding_of(std::string_view code) {
 
 void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, double alpha,
                        icon_text_element::Effect effect, double offset) {
-  Chance& jitter = chance_of_looks;
   draw::pen.colour = colour;
   draw::pen.alpha = alpha;
   const double step = std::floor(Wave(-1, 1, 0.1, 0)) * offset;
   const auto moved = [&](Point place, int reach, bool odd) {
-    if (effect == icon_text_element::shake) place.x += jitter.whole(-reach, reach), place.y += jitter.whole(-reach, reach);
+    if (effect == icon_text_element::shake) {
+      place.x += chance_of_looks.whole(-reach, reach);
+      place.y += chance_of_looks.whole(-reach, reach);
+    }
     if (effect == icon_text_element::wave) place.y += odd ? step : -step;
     return place;
   };
