@@ -10,6 +10,7 @@
 #include "global.h"
 #include "player/core/player.h"
 #include "presentation/hud.h"
+#include "presentation/palette.h"
 #include "presentation/thresholds.h"
 #include "rooms/facts.h"
 #include "sprites.h"
@@ -355,8 +356,7 @@ void obj_tv::draw_television() const {
   const double y = tv_y + hud_posY;
   const auto* player = first<obj_player1>();
   draw::sprite(spr_tv_bgfinal, tv_bg_index, tv_x, y, {.alpha = alpha});
-  draw::sprite(sprite, frame, tv_x, y,
-               {.alpha = alpha, .effect = player ? draw::palette(player->spr_palette, player->paletteselect) : draw::Effect()});
+  draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
   if (state == states::tvnoise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
 }
 
