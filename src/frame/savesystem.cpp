@@ -263,9 +263,9 @@ int get_percentage(const Ini& game, int mode) {
   double base = 0;
   int extra = 0, laps = 0;
 
-  for (const std::string level : {"entrance", "medieval", "ruin", "dungeon", "badland", "graveyard", "farm", "saloon",
-                                  "plage", "forest", "minigolf", "space", "sewer", "industrial", "street", "freezer",
-                                  "chateau", "war", "kidsparty", "exit"}) {
+  std::vector<std::string> levels(std::begin(tower_levels), std::end(tower_levels));
+  levels.push_back("exit");
+  for (const std::string& level : levels) {
     base += (game.number("Highscore", level) > 0) + game.flag("Treasure", level);
     for (const char* toppin : {"1", "2", "3", "4", "5"}) base += game.flag("Toppin", level + toppin);
     base += points(rank(level)) + game.number("Secret", level);

@@ -76,5 +76,10 @@ void quick_ini_write_real(std::string_view file, std::string_view section, std::
 std::string get_savefile_ini();  // "saveData1.ini" of the current slot
 std::string get_save_folder();   // "saves"
 
+// The tower's levels, as the save names them. The way out of the tower is one more, "exit".
+inline constexpr const char* tower_levels[] = {
+    "entrance", "medieval", "ruin",  "dungeon",    "badland", "graveyard", "farm",    "saloon",    "plage", "forest",
+    "minigolf", "space",    "sewer", "industrial", "street",  "freezer",   "chateau", "kidsparty", "war"};
+
 // What of the game is done, 0 to 101. Mode 1: the lap challenges, 0 to 2.
 int get_percentage(const Ini& game, int mode = 0);

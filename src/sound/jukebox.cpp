@@ -146,9 +146,7 @@ void scr_soundtest_secret(obj_secretportal& portal) {
   portal.soundtest = true;
   const Ini& save = savesystem().ini_str;
   bool complete = save.text("Game", "finalrank", "none") != "none";
-  for (const char* level : {"entrance", "medieval", "ruin", "dungeon", "badland", "graveyard", "farm", "saloon", "plage",
-                            "forest", "space", "minigolf", "street", "sewer", "industrial", "freezer", "chateau",
-                            "kidsparty", "war"})
+  for (const char* level : tower_levels)
     complete = complete && save.number("Secret", level) >= 3;
   if (!complete || global.panic) remove(portal);
 }

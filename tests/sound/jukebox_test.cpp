@@ -43,16 +43,13 @@ TEST_F(Jukebox, PlaysPausesAndChangesItsTracks) {
 }
 
 TEST_F(Jukebox, OnlyWhoHasFoundEverythingGetsThere) {
-  const char* levels[] = {"entrance", "medieval", "ruin", "dungeon", "badland", "graveyard", "farm", "saloon", "plage",
-                          "forest", "space", "minigolf", "street", "sewer", "industrial", "freezer", "chateau",
-                          "kidsparty", "war"};
   Ini& save = savesystem().ini_str;
   auto open = [] {
     auto& portal = make<obj_secretportal>();
     scr_soundtest_secret(portal);
     return portal.alive();
   };
-  for (const char* level : levels) save.set("Secret", level, 3);
+  for (const char* level : tower_levels) save.set("Secret", level, 3);
   EXPECT_FALSE(open());
   save.set("Game", "finalrank", "holyshit");
   EXPECT_TRUE(open());
