@@ -21,8 +21,8 @@ SoundReader::SoundReader(const std::filesystem::path& file) : decoder_(std::make
   if (!decoder_->open) return;
   const vorbis_info* info = ov_info(&decoder_->file, -1);
   std::int64_t frames = ov_pcm_total(&decoder_->file, -1);
-  bool usable = ov_streams(&decoder_->file) == 1 && info->rate > 0 && info->channels >= 1 &&
-                info->channels <= 2 && frames > 0;
+  bool usable = ov_streams(&decoder_->file) == 1 && info->rate > 0 && info->rate <= 192000 && info->channels >= 1 &&
+                info->channels <= 2 && frames > 0 && frames < 1 << 30;
   if (usable) shape_ = {static_cast<int>(info->rate), info->channels, frames};
 }
 SoundReader::~SoundReader() = default;
