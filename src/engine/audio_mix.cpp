@@ -89,7 +89,8 @@ void Mixer::fetch(const Part& part, std::int64_t from, int count, float* out) {
   }
   Stream& stream = streams_[part.slot];
   if (stream.turn != part.turn) stream = {part.turn, std::make_unique<SoundReader>(path(*part.file))};
-  stream.reader->read(from, count, out);
+  if (stream.reader->shape().channels != channels) std::fill_n(out, count * channels, 0.f);  // it is gone
+  else stream.reader->read(from, count, out);
 }
 
 // ---- Threads -----------------------------------------------------------------------------------
@@ -124,7 +125,7 @@ void decode_effects(const std::stop_token& stop) {
 // Mixes as time passes, so that positions run evenly, and keeps to what the device needs.
 void play_on(const std::stop_token& stop) {
   using Clock = std::chrono::steady_clock;
-  const auto chunk_time = std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(double(sound_chunk) / rate));
+  const auto chunk_time = std::chrono::nanoseconds(1'000'000'000ll * sound_chunk / rate);
   Mixer mixer;
   std::unique_ptr<SoundOutput> output;
   std::array<float, 2 * sound_chunk> chunk;

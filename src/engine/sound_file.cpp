@@ -36,12 +36,13 @@ std::vector<std::string> SoundReader::notes() const {
 }
 
 void SoundReader::read(std::int64_t from, int count, float* out) {
-  std::int64_t end = from + count;
+  const std::int64_t end = from + count, channels = shape_.channels;
+  if (!channels) return;
   for (std::int64_t frame = from; frame < end;) {
-    std::int64_t decoded_to = window_from_ + static_cast<std::int64_t>(window_.size()) / std::max(1, shape_.channels);
+    std::int64_t decoded_to = window_from_ + static_cast<std::int64_t>(window_.size()) / channels;
     if (frame < 0 || frame >= shape_.frames) {
       std::int64_t silent_to = frame < 0 ? std::min<std::int64_t>(0, end) : end;
-      out = std::fill_n(out, (silent_to - frame) * shape_.channels, 0.f);
+      out = std::fill_n(out, (silent_to - frame) * channels, 0.f);
       frame = silent_to;
     } else if (frame < window_from_ || frame > decoded_to) {
       ++reads;
@@ -52,8 +53,8 @@ void SoundReader::read(std::int64_t from, int count, float* out) {
       decode_more();
     } else {
       std::int64_t part_end = std::min(end, decoded_to);
-      const float* at = window_.data() + (frame - window_from_) * shape_.channels;
-      out = std::copy_n(at, (part_end - frame) * shape_.channels, out);
+      const float* at = window_.data() + (frame - window_from_) * channels;
+      out = std::copy_n(at, (part_end - frame) * channels, out);
       frame = part_end;
     }
   }

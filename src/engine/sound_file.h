@@ -20,7 +20,8 @@ class SoundReader {
   const SoundShape& shape() const { return shape_; }
   std::vector<std::string> notes() const;  // "KEY=text"
 
-  // Writes `count` frames from `from` on, channels interleaved; silence outside the sound. It keeps
+  // Writes `count` frames from `from` on, channels interleaved; silence outside the sound, nothing
+  // without one. It keeps
   // some thousand frames decoded, so that what lies close together costs no new search in the file.
   void read(std::int64_t from, int count, float* out);
 

@@ -29,21 +29,22 @@ const struct {
 
     {{.placed = true},
      "sfx/voice/mrsticklaugh sfx/voice/pig sfx/voice/transfo sfx/voice/outtransfo sfx/noise/fightball "
-     "sfx/pep/slipbump sfx/pep/slipend sfx/misc/toppinhelp sfx/rat/ratdead sfx/misc/thundercloud sfx/misc/kashing "
-     "sfx/enemies/kill sfx/ratmount/ball sfx/enemies/noisegoblinbow sfx/misc/mrstickhat sfx/misc/ufo "
-     "sfx/misc/teleporterstart sfx/enemies/projectile sfx/misc/explosion sfx/misc/piranhabite sfx/monsters/robotstep "
-     "sfx/monsters/sausagestep sfx/enemies/piranha sfx/enemies/alarm sfx/hub/gusrun sfx/enemies/johnghost "
-     "sfx/pep/machslideboost sfx/enemies/comingoutground sfx/enemies/batwing sfx/enemies/ninjakicks sfx/misc/sniffbump"},
+     "sfx/pep/slipbump sfx/pep/slipend sfx/misc/toppinhelp sfx/rat/ratdead sfx/misc/thundercloud "
+     "sfx/misc/kashing sfx/enemies/kill sfx/ratmount/ball sfx/enemies/noisegoblinbow sfx/misc/mrstickhat "
+     "sfx/misc/ufo sfx/misc/teleporterstart sfx/enemies/projectile sfx/misc/explosion sfx/misc/piranhabite "
+     "sfx/monsters/robotstep sfx/monsters/sausagestep sfx/enemies/piranha sfx/enemies/alarm sfx/hub/gusrun "
+     "sfx/enemies/johnghost sfx/pep/machslideboost sfx/enemies/comingoutground sfx/enemies/batwing "
+     "sfx/enemies/ninjakicks sfx/misc/sniffbump"},
     {{.placed = true, .together = true}, "sfx/misc/mushroombounce"},
     {{.placed = true, .pitch_vary = 0.05},
      "sfx/voice/noisepositive sfx/voice/noisenegative sfx/voice/fakepeppositive sfx/voice/fakepepnegative"},
     {{.placed = true, .pitch_vary = 0.1},
      "sfx/hub/gusbrickfightball sfx/misc/collect sfx/misc/bellcollect sfx/pep/hurt sfx/enemies/coughing "
-     "sfx/enemies/escapespawn sfx/pep/parry sfx/antigrav/bump sfx/pep/step sfx/pep/stepinshit sfx/zadivadaz/uzi "
-     "sfx/pep/punch"},
+     "sfx/enemies/escapespawn sfx/pep/parry sfx/antigrav/bump sfx/pep/step sfx/pep/stepinshit "
+     "sfx/zadivadaz/uzi sfx/pep/punch"},
     {{.placed = true, .pitch_vary = 0.2},
-     "sfx/voice/enemyrarescream sfx/voice/myea sfx/voice/hurt sfx/voice/gushurt sfx/voice/gusok sfx/voice/mrstick "
-     "sfx/voice/brickok sfx/enemies/presentfall"},
+     "sfx/voice/enemyrarescream sfx/voice/myea sfx/voice/hurt sfx/voice/gushurt sfx/voice/gusok "
+     "sfx/voice/mrstick sfx/voice/brickok sfx/enemies/presentfall"},
     {{.placed = true, .pitch = 1.2, .pitch_vary = 0.1}, "sfx/pep/uppercut"},
     {{.placed = true, .pitch = 1.1, .pitch_vary = 0.1}, "sfx/voice/pizzagranny"},
     {{.placed = true, .gain = 2}, "sfx/barrel/bump"},
@@ -53,18 +54,18 @@ const struct {
     {{.placed = true, .restarts = true, .gain = 5}, "sfx/fakepep/superjumpclonerelease"},
     {{.placed = true, .looping = true},
      "sfx/pep/machroll sfx/rat/ratsniff sfx/enemies/axethrow sfx/enemies/tribaldance sfx/misc/halloweenpumpkin "
-     "sfx/monsters/cheeseloop sfx/monsters/puppetfly sfx/enemies/homing sfx/misc/instanttemp sfx/zerodizaz/moving "
-     "sfx/fakepep/chase sfx/kingghost/loop"},
+     "sfx/monsters/cheeseloop sfx/monsters/puppetfly sfx/enemies/homing sfx/misc/instanttemp "
+     "sfx/zerodizaz/moving sfx/fakepep/chase sfx/kingghost/loop"},
 
     {{.looping = true},
      "sfx/misc/breakdancemusic sfx/pep/cross sfx/pep/freefall sfx/misc/windloop sfx/misc/pillarmusic "
-     "music/finalescape music/pillarmusic music/tutorial music/w5/finalhallway "
-     "music/w1/entrancesecret music/w1/medievalsecret music/w1/ruinsecret music/w1/dungeonsecret music/w2/desertsecret "
-     "music/w2/saloonsecret music/w2/farmsecret music/w2/graveyardsecret music/w3/beachsecret music/w3/forestsecret "
-     "music/w3/golfsecret music/w3/spacesecret music/w4/freezersecret music/w4/industrialsecret music/w4/sewersecret "
-     "music/w4/streetsecret music/w5/kidspartysecret music/w5/warsecret music/w1/dungeon music/w2/graveyard "
-     "music/w2/saloon music/w3/beach music/w3/golf music/w3/space music/w4/sewer music/w5/chateau music/w5/kidsparty "
-     "music/w5/war"},
+     "music/finalescape music/pillarmusic music/tutorial music/w5/finalhallway music/w1/entrancesecret "
+     "music/w1/medievalsecret music/w1/ruinsecret music/w1/dungeonsecret music/w2/desertsecret "
+     "music/w2/saloonsecret music/w2/farmsecret music/w2/graveyardsecret music/w3/beachsecret "
+     "music/w3/forestsecret music/w3/golfsecret music/w3/spacesecret music/w4/freezersecret "
+     "music/w4/industrialsecret music/w4/sewersecret music/w4/streetsecret music/w5/kidspartysecret "
+     "music/w5/warsecret music/w1/dungeon music/w2/graveyard music/w2/saloon music/w3/beach music/w3/golf "
+     "music/w3/space music/w4/sewer music/w5/chateau music/w5/kidsparty music/w5/war"},
     {{.looping = true, .restarts = true}, "mod-music/Sound614 music/lap/Sound615 sfx/misc/Sound616"},
     {{.looping = true, .gain = 1.25}, "music/boss/fakepep music/secretworld"},
     {{.looping = true, .rings = true}, "music/boss/noise"},
@@ -97,8 +98,9 @@ struct PhasedEvent : sound_event {
   int frame = 0;
 
   const Phase* find(double value) const {
-    auto found = std::find_if(phases.begin(), phases.end(), [=](const Phase& phase) { return phase.state == value; });
-    return found == phases.end() ? nullptr : &*found;
+    for (const Phase& phase : phases)
+      if (phase.state == value) return &phase;
+    return nullptr;
   }
   void play() override {
     const Phase* next = find(std::max(0., t_state));
@@ -154,7 +156,10 @@ const struct {
      {{0, 1, {.once = true}}, {1, 2, {.once = true}}, {2, 3, {.once = true}}, {3, 4, {.once = true}}}},
     {"sfx/zadivadaz/tvthrow",
      {},
-     {{0, 1, {.once = true}}, {1, 1, {.once = true, .part = 2}}, {2, 1, {.once = true}}, {3, 1, {.once = true, .part = 3}}}},
+     {{0, 1, {.once = true}},
+      {1, 1, {.once = true, .part = 2}},
+      {2, 1, {.once = true}},
+      {3, 1, {.once = true, .part = 3}}}},
 
     {"music/intro", {}, {{0, 0, {.fade_out = 60}}, {1, 1, {.once = true}}}},  // waits for the film
     {"music/pause", {.looping = true}, {{0, 1}}},

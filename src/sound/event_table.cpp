@@ -12,25 +12,25 @@ namespace {
 const struct {
   const char *folder, *events;
 } folders[] = {
-    {"music", "credits*3 ending finalescape finalrank*2 halloween2023*2 halloweenpause*3 hub*5 intro pause*3 pillarmusic "
-              "pizzatime*3 rank*6 secretworld secretworldtitle timesup title tutorial"},
+    {"music", "credits*3 ending finalescape finalrank*2 halloween2023*2 halloweenpause*3 hub*5 intro pause*3 "
+              "pillarmusic pizzatime*3 rank*6 secretworld secretworldtitle timesup title tutorial"},
     {"music/boss", "dizirozad fakepep fakepepambient noise radoveva vigilante*2 zerodizaz*3"},
     {"music/lap", "Sound615"},
-    {"music/soundtest", "intro title tutorial escape lap lap3 lapextra1 lapextra2 hub1 hub2 hub3 hub4 hub5 entrance "
-                        "medieval1 medieval2 ruin1 ruin2 dungeon dizirozad desert1 desert2 graveyard farm1 farm2 saloon "
-                        "vigilante beach forest1 forest2 forest3 golf space noise sewer industrial1 industrial2 street1 "
-                        "street2 street3 freezer1 freezer2 freezer3 fakepep chateau kidsparty war finalboss1 finalboss2 "
-                        "finalboss3 finalescape credits"},
-    {"music/w1", "entrance entrancesecret entrancetitle medieval*2 medievalsecret medievaltitle ruin*2 ruinsecret "
-                 "ruintitle dungeon dungeonsecret dungeontitle"},
-    {"music/w2", "desert*2 desertsecret deserttitle saloon saloonsecret saloontitle farm*2 farmsecret farmtitle "
-                 "graveyard graveyardsecret graveyardtitle"},
-    {"music/w3", "beach beachsecret beachtitle forest*3 forestsecret foresttitle golf golfsecret golftitle space "
-                 "spacesecret spacetitle"},
-    {"music/w4", "freezer*3 freezersecret freezertitle industrial*2 industrialsecret industrialtitle sewer sewersecret "
-                 "sewertitle street*3 streetsecret streettitle"},
-    {"music/w5", "chateau chateautitle finalhallway kidsparty kidspartychase*2 kidspartysecret kidspartytitle war "
-                 "warsecret wartitle"},
+    {"music/soundtest", "intro title tutorial escape lap lap3 lapextra1 lapextra2 hub1 hub2 hub3 hub4 hub5 "
+                        "entrance medieval1 medieval2 ruin1 ruin2 dungeon dizirozad desert1 desert2 graveyard "
+                        "farm1 farm2 saloon vigilante beach forest1 forest2 forest3 golf space noise sewer "
+                        "industrial1 industrial2 street1 street2 street3 freezer1 freezer2 freezer3 fakepep "
+                        "chateau kidsparty war finalboss1 finalboss2 finalboss3 finalescape credits"},
+    {"music/w1", "entrance entrancesecret entrancetitle medieval*2 medievalsecret medievaltitle ruin*2 "
+                 "ruinsecret ruintitle dungeon dungeonsecret dungeontitle"},
+    {"music/w2", "desert*2 desertsecret deserttitle saloon saloonsecret saloontitle farm*2 farmsecret "
+                 "farmtitle graveyard graveyardsecret graveyardtitle"},
+    {"music/w3", "beach beachsecret beachtitle forest*3 forestsecret foresttitle golf golfsecret golftitle "
+                 "space spacesecret spacetitle"},
+    {"music/w4", "freezer*3 freezersecret freezertitle industrial*2 industrialsecret industrialtitle sewer "
+                 "sewersecret sewertitle street*3 streetsecret streettitle"},
+    {"music/w5", "chateau chateautitle finalhallway kidsparty kidspartychase*2 kidspartysecret kidspartytitle "
+                 "war warsecret wartitle"},
     {"mod-music", "Sound614 pizzarushtitle"},
     {"misc", "breakblock"},
     {"QVMsfx", "combodie johnghostboo laughdistorted"},
@@ -39,57 +39,63 @@ const struct {
     {"sfx/barrel", "bump*7 slide slope start"},
     {"sfx/boxxed", "flap spin step"},
     {"sfx/cheese", "ball ground jump step"},
-    {"sfx/dizirozad", "artdude groundpound groundpoundbump groundpoundjump knightappear knightslide shoulderbash shrink "
-                      "statueappear statuedestroy turn"},
+    {"sfx/dizirozad", "artdude groundpound groundpoundbump groundpoundjump knightappear knightslide "
+                      "shoulderbash shrink statueappear statuedestroy turn"},
     {"sfx/duva", "cube doublejump down hook mortdead mortpickup mortslap side up"},
     {"sfx/ending", "johnending star towercollapse towercollapsetrack*3"},
-    {"sfx/enemies", "alarm axethrow badrat banditochicken batwing burp cannongoblin charge cloneattack comingoutground "
-                    "coughing demoncharge demonsuprise escapespawn fakesanta hamkuffgrab homing johndead johnghost "
-                    "jumpscare kill killingblow minijohnpunch ninjakicks noisegoblinbow pickledance piranha "
-                    "pizzardelectricity presentfall projectile rancherpistol robotslapsteam stomp treasureguy tribaldance "
-                    "ufolivelaser"},
-    {"sfx/fakepep", "bodyslam chase chasebegin deform flailing grab headoff headthrow mach reform step superjump*2 "
-                    "superjumpclonerelease taunt"},
+    {"sfx/enemies", "alarm axethrow badrat banditochicken batwing burp cannongoblin charge cloneattack "
+                    "comingoutground coughing demoncharge demonsuprise escapespawn fakesanta hamkuffgrab "
+                    "homing johndead johnghost jumpscare kill killingblow minijohnpunch ninjakicks "
+                    "noisegoblinbow pickledance piranha pizzardelectricity presentfall projectile "
+                    "rancherpistol robotslapsteam stomp treasureguy tribaldance ufolivelaser"},
+    {"sfx/fakepep", "bodyslam chase chasebegin deform flailing grab headoff headthrow mach reform step "
+                    "superjump*2 superjumpclonerelease taunt"},
     {"sfx/firemouth", "dash jump start"},
     {"sfx/hub", "gusbrickfightball*2 gusrun"},
     {"sfx/intro", "pepvavevarintro"},
     {"sfx/kingghost", "loop move"},
     {"sfx/knight", "down lose slide start thunder"},
-    {"sfx/misc", "Sound616 balloonpop beerbreak beerhit bellcollect bellcollectbig blackoutpunch bossbeaten bossdefeattonk "
-                 "bosskey bossvulnerable bottlepop breakblock*2 breakdance breakdancemusic breakice breakicebig breakmetal "
-                 "bubblestation captaingoblincrosshair captaingoblinshoot cardcollect cardflip checkpoint cheers "
-                 "clotheswitch collect collectgiantpizza collectpizza collecttoppin computerswitch cow cowkick cross "
-                 "dashpad detransfo door elevatorsqueak elevatorstart escaperumble explosion foundtreasure galloping "
-                 "gaterise golfbump golfjingle*4 golfpunch halloweenpumpkin hamkuff*3 honkhonk instanttemp kashing "
-                 "kashingcombo keyunlock lap2start lapenter loserace mine mrpinch*2 mrstickhat mushroombounce*3 pepbotkick "
-                 "pepgusswitch pillarmusic piranhabite policesiren racestart rockbreak secretenter secretexit secretfound "
-                 "sniff sniffbump spaceship superspring switchend switchstart taxibeep taximove teleporterend "
-                 "teleporterstart thundercloud timerbegin timercount timerend toppingot toppinhelp transfo trashjump1 "
-                 "trashjump2 ufo ventilator versusscreen vusk waterslide waterslidesplash watersplash windloop winrace"},
+    {"sfx/misc", "Sound616 balloonpop beerbreak beerhit bellcollect bellcollectbig blackoutpunch bossbeaten "
+                 "bossdefeattonk bosskey bossvulnerable bottlepop breakblock*2 breakdance breakdancemusic "
+                 "breakice breakicebig breakmetal bubblestation captaingoblincrosshair captaingoblinshoot "
+                 "cardcollect cardflip checkpoint cheers clotheswitch collect collectgiantpizza collectpizza "
+                 "collecttoppin computerswitch cow cowkick cross dashpad detransfo door elevatorsqueak "
+                 "elevatorstart escaperumble explosion foundtreasure galloping gaterise golfbump golfjingle*4 "
+                 "golfpunch halloweenpumpkin hamkuff*3 honkhonk instanttemp kashing kashingcombo keyunlock "
+                 "lap2start lapenter loserace mine mrpinch*2 mrstickhat mushroombounce*3 pepbotkick "
+                 "pepgusswitch pillarmusic piranhabite policesiren racestart rockbreak secretenter secretexit "
+                 "secretfound sniff sniffbump spaceship superspring switchend switchstart taxibeep taximove "
+                 "teleporterend teleporterstart thundercloud timerbegin timercount timerend toppingot "
+                 "toppinhelp transfo trashjump1 trashjump2 ufo ventilator versusscreen vusk waterslide "
+                 "waterslidesplash watersplash windloop winrace"},
     {"sfx/monsters", "cheeseloop puppetfly robotstep sausagestep"},
-    {"sfx/noise", "balloon bombbounce droptrap fightball*9 giantballoon1 giantballoon2 jetpackloop jetpackspin jetpackstart "
-                  "machslide noisecrusher pogo skatealone skateloop skatestart skateturn spin woag"},
-    {"sfx/pep", "animatronic backslide bombbounce bombfuse box break bumpwall burn cheesefloor cheesejump cross crouchslide "
-                "dive fireass freefall ghostintro ghostspeed*3 gotsupertaunt grabcancel gravecorpse gravecorpsestart "
-                "groundpound hitwall hurt jetpackjump johnghost jump mach*4 mach2bump machroll machslideboost parry "
-                "pistolshot pistolstart pizzapepper pray punch rampjump revolverBIGshot revolvercharge rollgetup screamboss "
-                "shotgunload shotgunshot slip slipbump*8 slipend*3 spin splat step stepinshit superjump*3 superjumpcancel "
-                "supertaunt suplexdash taunt tumble*3 uppercut"},
+    {"sfx/noise", "balloon bombbounce droptrap fightball*9 giantballoon1 giantballoon2 jetpackloop jetpackspin "
+                  "jetpackstart machslide noisecrusher pogo skatealone skateloop skatestart skateturn spin "
+                  "woag"},
+    {"sfx/pep", "animatronic backslide bombbounce bombfuse box break bumpwall burn cheesefloor cheesejump "
+                "cross crouchslide dive fireass freefall ghostintro ghostspeed*3 gotsupertaunt grabcancel "
+                "gravecorpse gravecorpsestart groundpound hitwall hurt jetpackjump johnghost jump mach*4 "
+                "mach2bump machroll machslideboost parry pistolshot pistolstart pizzapepper pray punch "
+                "rampjump revolverBIGshot revolvercharge rollgetup screamboss shotgunload shotgunshot slip "
+                "slipbump*8 slipend*3 spin splat step stepinshit superjump*3 superjumpcancel supertaunt "
+                "suplexdash taunt tumble*3 uppercut"},
     {"sfx/pipe", "bump*4 end start"},
     {"sfx/rat", "deflate deflateeat grab grabeat ratbowling ratdead ratsniff"},
     {"sfx/ratmount", "ball groundpound mach*3 punch walljump1 walljump2"},
-    {"sfx/ui", "angelmove back bombfuse comboup*2 fileselect*3 lightswitch percentagemove rankdown rankup select*3 "
-               "slidermusic slidersfx slidersfxmaster step tvstatic tvswitch tvswitchback wartimer wartimerup"},
-    {"sfx/vigilante", "bazookashoot bazookatrail cowdead cowstomp finalshot flamestart flamethrower ghostloop mach1 order "
-                      "slide throw uzijump uziprep uzishoot"},
-    {"sfx/voice", "brickok*3 divovugot dizirozadlaugh dizirozadscared dizirozadsnicker enemyrarescream*2 fakepepnegative*2 "
-                  "fakepeppositive*3 fakepepscream gushurt*2 gusok*6 hurt*2 mrstick*3 mrsticklaugh*2 muffledscream myea*4 "
-                  "noisenegative*2 noisepositive*4 noisescream ok outtransfo*3 pig*3 pigphoto pizzagranny*3 transfo*3 "
-                  "vavazuzangryscream vavazuzangryscream2 vigiangry vigiduel vigiintro yodeling zadivadaz*9"},
+    {"sfx/ui", "angelmove back bombfuse comboup*2 fileselect*3 lightswitch percentagemove rankdown rankup "
+               "select*3 slidermusic slidersfx slidersfxmaster step tvstatic tvswitch tvswitchback wartimer "
+               "wartimerup"},
+    {"sfx/vigilante", "bazookashoot bazookatrail cowdead cowstomp finalshot flamestart flamethrower ghostloop "
+                      "mach1 order slide throw uzijump uziprep uzishoot"},
+    {"sfx/voice", "brickok*3 divovugot dizirozadlaugh dizirozadscared dizirozadsnicker enemyrarescream*2 "
+                  "fakepepnegative*2 fakepeppositive*3 fakepepscream gushurt*2 gusok*6 hurt*2 mrstick*3 "
+                  "mrsticklaugh*2 muffledscream myea*4 noisenegative*2 noisepositive*4 noisescream ok "
+                  "outtransfo*3 pig*3 pigphoto pizzagranny*3 transfo*3 vavazuzangryscream vavazuzangryscream2 "
+                  "vigiangry vigiduel vigiintro yodeling zadivadaz*9"},
     {"sfx/weenie", "bump start"},
-    {"sfx/zadivadaz", "beatdown bigpunch bigpunchstart cog finale*2 finaleexplosion fishing giantstomp grablevel haywire jump "
-                      "medievalbringup medievalprojectile ratball recover spin step swinging swingstart throw thunder "
-                      "tvbounce tvthrow uzi"},
+    {"sfx/zadivadaz", "beatdown bigpunch bigpunchstart cog finale*2 finaleexplosion fishing giantstomp "
+                      "grablevel haywire jump medievalbringup medievalprojectile ratball recover spin step "
+                      "swinging swingstart throw thunder tvbounce tvthrow uzi"},
     {"sfx/zerodizaz", "jump laugh moving open ram shower*5 spit"},
 };
 

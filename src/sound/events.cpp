@@ -31,8 +31,9 @@ TrackPart track_part(audio::Sound sound, int part) {
 audio::Voice sound_event::begin(int nth, Begin how) {
   if (nth < 1 || nth > static_cast<int>(soundlist.size())) return {};
   audio::Sound sound = soundlist[nth - 1];
-  audio::Start start{.loop = how.loop, .to = how.seconds, .gain = how.fade_in ? 0 : gain * how.gain, .pitch = how.pitch,
-                     .offset = how.offset, .rings = rings, .paused = starts_paused, .priority = 10, .group = group};
+  audio::Start start{.loop = how.loop, .to = how.seconds, .pitch = how.pitch, .offset = how.offset,
+                     .rings = rings, .paused = starts_paused, .priority = 10, .group = group};
+  start.gain = how.fade_in ? 0 : gain * how.gain;
   if (how.loop || how.part) {
     TrackPart part = track_part(sound, how.part);
     start.from = part.from, start.to = part.to;
@@ -64,7 +65,8 @@ void sound_event::silence(int fade_frames) {
 }
 
 bool sound_event::playing() const {
-  return std::any_of(sound_instances.begin(), sound_instances.end(), [](audio::Voice v) { return audio::playing(v); });
+  const auto& voices = sound_instances;
+  return std::any_of(voices.begin(), voices.end(), [](audio::Voice voice) { return audio::playing(voice); });
 }
 bool sound_event::queued() const {
   return std::find(global.sounds_to_play.begin(), global.sounds_to_play.end(), shared_from_this()) !=
@@ -77,6 +79,9 @@ static bool lives(const SoundEvent& instance) { return instance && !instance->re
 
 static std::string_view d_get_event_name(std::string_view path) {
   return path.starts_with("event:/") ? path.substr(7) : path;
+}
+static std::vector<audio::Sound> sounds_of(std::string_view path) {
+  return d_get_soundlist(d_get_event_name(path));
 }
 
 SoundEvent sound_event_create_instance(std::string_view path) {
@@ -187,17 +192,17 @@ void scr_sound_multiple(std::string_view path, double x, double y) {
 }
 
 void sound_event_instance_stop(std::string_view path, bool at_once) {
-  for (audio::Sound sound : d_get_soundlist(d_get_event_name(path))) audio::stop(sound, at_once ? 0 : 90 * frame_ms);
+  for (audio::Sound sound : sounds_of(path)) audio::stop(sound, at_once ? 0 : 90 * frame_ms);
 }
 
 bool sound_event_instance_is_playing(std::string_view path) {
-  auto sounds = d_get_soundlist(d_get_event_name(path));
+  auto sounds = sounds_of(path);
   return std::any_of(sounds.begin(), sounds.end(), [](audio::Sound sound) { return audio::playing(sound); });
 }
 
 double sound_event_get_length(std::string_view path) {
   double longest = 1;
-  for (audio::Sound sound : d_get_soundlist(d_get_event_name(path))) longest = std::max(longest, audio::length(sound));
+  for (audio::Sound sound : sounds_of(path)) longest = std::max(longest, audio::length(sound));
   return longest;
 }
 

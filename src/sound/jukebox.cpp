@@ -24,14 +24,14 @@ static const struct {
   const char *folder, *tracks;
 } music[] = {
     {"event:/music/soundtest/",
-     "intro title tutorial escape lap hub1 hub2 hub3 hub4 hub5 entrance medieval1 medieval2 ruin1 ruin2 dungeon dizirozad "
-     "desert1 desert2 graveyard farm1 farm2 saloon vigilante beach forest1 forest2 forest3 golf space noise sewer "
-     "industrial1 industrial2 street1 street2 street3 freezer1 freezer2 freezer3 fakepep chateau kidsparty war "
-     "finalboss1 finalboss2 finalboss3 finalescape credits lapextra1 lapextra2"},
+     "intro title tutorial escape lap hub1 hub2 hub3 hub4 hub5 entrance medieval1 medieval2 ruin1 ruin2 "
+     "dungeon dizirozad desert1 desert2 graveyard farm1 farm2 saloon vigilante beach forest1 forest2 forest3 "
+     "golf space noise sewer industrial1 industrial2 street1 street2 street3 freezer1 freezer2 freezer3 "
+     "fakepep chateau kidsparty war finalboss1 finalboss2 finalboss3 finalescape credits lapextra1 lapextra2"},
     {"event:/music/",
      "w1/entrancesecret w1/medievalsecret w1/dungeonsecret w1/ruinsecret w2/desertsecret w2/farmsecret "
-     "w2/graveyardsecret w2/saloonsecret w3/beachsecret w3/forestsecret w3/golfsecret w3/spacesecret w4/freezersecret "
-     "w4/industrialsecret w4/sewersecret w4/streetsecret w5/kidspartysecret w5/warsecret"},
+     "w2/graveyardsecret w2/saloonsecret w3/beachsecret w3/forestsecret w3/golfsecret w3/spacesecret "
+     "w4/freezersecret w4/industrialsecret w4/sewersecret w4/streetsecret w5/kidspartysecret w5/warsecret"},
 };
 
 void obj_soundtest::create() {

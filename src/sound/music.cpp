@@ -165,7 +165,8 @@ void obj_music::room_start() {
     exists<obj_hungrypillar>() ? play_on(pillarmusicID) : sound_event_instance_stop(pillarmusicID);
   }
   if (!exists<obj_randomsecret>()) enter_or_leave_secret();
-  if (room_is_one_of({"rank_room", "boss_zerodizaz", "boss_noise", "boss_vigilante", "boss_fakepep", "boss_dizirozad"}))
+  if (room_is_one_of({"rank_room", "boss_zerodizaz", "boss_noise", "boss_vigilante", "boss_fakepep",
+                      "boss_dizirozad"}))
     stop_entry(music);  // the fight begins its music itself
 }
 
@@ -266,7 +267,8 @@ void obj_music::start_panic() {
 
 // Who may sound is decided anew every frame.
 void obj_music::choose_lap() {
-  SoundEvent heard = global.laps < 2 ? nullptr : global.laps == 2 ? beans : global.laps == 3 ? beans2 : consequences;
+  SoundEvent heard;
+  if (global.laps >= 2) heard = global.laps == 2 ? beans : global.laps == 3 ? beans2 : consequences;
   for (const SoundEvent& lap : {beans, beans2, consequences})
     if (lap != heard) sound_event_instance_stop(lap);
   if (heard) {

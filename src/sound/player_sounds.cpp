@@ -113,7 +113,8 @@ static void hold_sounds(obj_player& p) {
     sound_event_instance_set_3d_attributes(sound, p.x, p.y);
   }
   for (SoundEvent obj_player::*sound : followers) sound_event_instance_set_3d_attributes(p.*sound, p.x, p.y);
-  if (auto* ball = first<obj_brickball>()) sound_event_instance_set_3d_attributes(p.ratmountballsnd, ball->x, ball->y);
+  if (auto* ball = first<obj_brickball>())
+    sound_event_instance_set_3d_attributes(p.ratmountballsnd, ball->x, ball->y);
   if (auto* balloon = first<obj_balloongrabbableeffect>())
     sound_event_instance_set_3d_attributes(p.ratdeflatesnd, balloon->x, balloon->y);
 }

@@ -28,7 +28,8 @@ double level(const std::vector<float>& heard) { return std::max(level(heard, 0),
 
 double steepest(const std::vector<float>& heard, float last = 0) {
   double most = 0;
-  for (std::size_t at = 0; at < heard.size(); at += 2) most = std::max<double>(most, std::abs(heard[at] - last)), last = heard[at];
+  for (std::size_t at = 0; at < heard.size(); at += 2)
+    most = std::max<double>(most, std::abs(heard[at] - std::exchange(last, heard[at])));
   return most;
 }
 
@@ -124,7 +125,8 @@ TEST_F(Audio, WithoutADeviceVoicesAdvanceAndEnd) {
   tracks.add("hum", 2, hum);
   auto frames = [](int count) { while (count--) update(1000 / 60.); };
   Sound hum = sound_named("hum");
-  Voice once = start(hum), part = start(hum, {.to = 0.45}), loop = start(hum, {.loop = true, .from = 1, .offset = 0.5});
+  Voice once = start(hum), part = start(hum, {.to = 0.45});
+  Voice loop = start(hum, {.loop = true, .from = 1, .offset = 0.5});
   Voice held = start(hum, {.offset = 0.7, .paused = true}), fading = start(hum, {.loop = true});
   EXPECT_NEAR(length(hum), 2, 0.0001);
   fade(loop, 3, 1000), stop(fading, 500);

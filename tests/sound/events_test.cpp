@@ -56,7 +56,8 @@ TEST_F(Events, APauseHoldsWhatLastsAlsoWhatHasNotBegun) {
   sound_event_instance_play(pillar);
   SoundEvent door = sound_event_one_shot("event:/sfx/misc/door"), ufo = sound_event_one_shot("event:/sfx/misc/ufo");
   stage.run(10);
-  SoundEvent late = sound_event_one_shot("event:/music/timesup"), knock = sound_event_one_shot("event:/sfx/misc/door");
+  SoundEvent late = sound_event_one_shot("event:/music/timesup");
+  SoundEvent knock = sound_event_one_shot("event:/sfx/misc/door");
   sound_event_instance_set_paused_all(true);
   stage.run(100);
   EXPECT_EQ(heard(pillar) + heard(door) + heard(ufo) + heard(late), "");

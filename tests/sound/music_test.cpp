@@ -12,8 +12,8 @@ struct Music : Heard {
   obj_music& controller = make<obj_music>();
 
   Music() {
-    tracks.add("music_w1_medieval_1 music_w1_medieval_2 music_w1_medievalsecret music_hub_1 music_hub_2 music_title "
-               "music_pillarmusic music_pizzatime_1 music_pizzatime_3 music_finalescape mod-music_Sound614 "
+    tracks.add("music_w1_medieval_1 music_w1_medieval_2 music_w1_medievalsecret music_hub_1 music_hub_2 "
+               "music_title music_pillarmusic music_pizzatime_1 music_pizzatime_3 music_finalescape mod-music_Sound614 "
                "music_lap_Sound615 sfx_misc_Sound616 music_w5_kidspartychase_1 music_w5_war music_w1_dungeon",
                20);
     stage.run(1);

@@ -79,7 +79,8 @@ TEST_F(PlayerSounds, AHitStopKeepsAFallAndATumbleRollsOn) {
 
 TEST_F(PlayerSounds, ATransformationIsHeardOnce) {
   tracks.add("sfx_misc_transfo sfx_misc_detransfo", 0.1);
-  const audio::Sound transfo = audio::sound_named("sfx_misc_transfo"), back = audio::sound_named("sfx_misc_detransfo");
+  const audio::Sound transfo = audio::sound_named("sfx_misc_transfo");
+  const audio::Sound back = audio::sound_named("sfx_misc_detransfo");
   player.state = states::knightpep;
   hear();
   EXPECT_TRUE(audio::playing(transfo));
