@@ -42,8 +42,9 @@ Room room_named(std::string_view name) {
 // ---- Fields ------------------------------------------------------------------------------------
 
 bool Instance::set_field(std::string_view field, const FieldText& text) {
-  return set_one_of("depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle", field, text,
-                    depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle);
+  return set_one_of("scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle",
+                    field, text, scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible,
+                    persistent, angle);
 }
 
 void read_field(const FieldText& text, double& field) {

@@ -127,6 +127,7 @@ struct Kind {
   void (*describe)(Kind&);  // fills in what follows from the class
   Kind* noted_before;
 
+  const char* fields = "";         // that a room file may set, beside its parents'
   unsigned handlers = 0;           // a bit for each handler that it has, see Phase
   std::vector<TouchRow> touches;   // its own and its parents'
   int number = 0, last = 0;        // in tree order: number..last are this kind and its children
@@ -159,6 +160,7 @@ const std::vector<Kind*>& all_kinds();    // in tree order, by name
 
 // FIELDS(targetRoom, targetDoor) names the fields that a room file may set.
 #define FIELDS(...)                                                               \
+  static constexpr const char* own_fields = #__VA_ARGS__;                         \
   bool set_field(std::string_view field, const FieldText& text) override {        \
     if (set_one_of(#__VA_ARGS__, field, text, __VA_ARGS__)) return true;          \
     return Parent::set_field(field, text);                                        \
@@ -347,6 +349,7 @@ class Instance {
 
   // A field by its name in a room file; false when the kind has none of that name (see FIELDS).
   virtual bool set_field(std::string_view field, const FieldText& text);
+  static constexpr const char* own_fields = "";
 
   static void add_touches(Kind&) {}
 
@@ -565,6 +568,7 @@ void describe_kind(Kind& kind) {
                   has(&T::animation_end, &Instance::animation_end) * handles_animation_end |
                   has(&T::alarm, &Instance::alarm) * handles_alarm;
   if (&T::add_touches != &T::Parent::add_touches) T::add_touches(kind);
+  if (T::own_fields != T::Parent::own_fields) kind.fields = T::own_fields;
 }
 
 void add_touch_row(Kind& kind, TouchRow row);  // in place of a parent's row for the same partner
