@@ -1,0 +1,97 @@
+#include "presentation/camera.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/secrets.h"
+#include "level/objects/golf.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+TerrainText field(int columns, int rows) {
+  TerrainText text(rows, std::string(columns, '.'));
+  text.back() = std::string(columns, '#');
+  text[rows - 2][columns / 2] = 'P';
+  return text;
+}
+
+struct CameraTest : testing::Test {
+  Stage stage{field(200, 40)};
+  obj_camera& camera = stage.find<obj_camera>();
+  obj_player1& player = stage.player();
+
+  // The player in a state that no script changes
+  void hold_state(int state, double movespeed, int frames) {
+    for (int i = 0; i < frames; ++i) {
+      player.state = state;
+      player.movespeed = movespeed;
+      camera.step();
+    }
+  }
+  double middle() const { return view.x + view.width / 2; }
+};
+
+TEST_F(CameraTest, ThePlayerStaysInTheMiddleInTheFrameInWhichHeMoves) {
+  stage.hold(Key::right).run(30);
+  EXPECT_EQ(middle(), player.x);
+  EXPECT_GT(player.hsp, 0);
+}
+
+TEST_F(CameraTest, LooksAheadSlowlyAndBackQuickly) {
+  hold_state(states::mach3, 12, 100);
+  EXPECT_NEAR(middle() - player.x, 30, 1e-6);
+  hold_state(states::mach3, 12, 1000);
+  EXPECT_EQ(camera.chargecamera, 150);
+  hold_state(states::machslide, 12, 5);
+  EXPECT_EQ(camera.chargecamera, 100);
+  hold_state(states::normal, 0, 5);
+  EXPECT_EQ(camera.chargecamera, 70);
+}
+
+TEST_F(CameraTest, ARoomSmallerThanTheViewLiesInItsMiddle) {
+  add_room(room_of_terrain(room_named("small"), {"P...", "####"}));
+  go_to_room(room_named("small"));
+  stage.run(1);
+  EXPECT_EQ(view.x, (4 * 32 - 960) / 2);
+  EXPECT_EQ(view.y, (2 * 32 - 540) / 2);
+}
+
+TEST_F(CameraTest, PizzaTimeReplacesEveryOtherShake) {
+  struct { bool panic, secret, option; double after; } const cases[] = {
+      {false, false, true, 20 - 40 / 60.0}, {true, false, true, 2 - 3 / 60.0}, {true, true, true, 20 - 40 / 60.0}};
+  for (const auto& row : cases) {
+    global.panic = row.panic;
+    if (row.secret) make<obj_ghostcollectibles>();
+    shake(20, 40);
+    stage.run(1);
+    EXPECT_NEAR(camera.shake_mag, row.after, 1e-9);
+  }
+  global.option_screenshake = false;
+  stage.run(1);
+  EXPECT_EQ(middle(), player.x);
+  global.option_screenshake = true;
+}
+
+TEST_F(CameraTest, GlidesToItsTargetAndFollowsAgain) {
+  stage.run(1);
+  Instance& target = make<obj_ghostcollectibles>(player.x + 300, player.y);
+  camera.followtarget = target;
+  camera.state = states::cameraglide;
+  stage.run(10);
+  EXPECT_EQ(middle(), player.x + 100);
+  stage.run(21);
+  EXPECT_EQ(camera.state, states::normal);
+}
+
+TEST_F(CameraTest, ShowsTheBallAndTheGolferUntilTheBallIsGone) {
+  auto& ball = make<obj_pizzaball>(player.x + 400, player.y);
+  camera.targetgolf = ball;
+  camera.step();
+  EXPECT_EQ(middle(), player.x + 200);
+  destroy(ball);
+  camera.step();
+  EXPECT_EQ(middle(), player.x);
+}
+
+}  // namespace

@@ -1,0 +1,71 @@
+#include "presentation/draw_controller.h"
+
+#include "enemies/framework/baddie.h"
+#include "global.h"
+#include "presentation/darkness.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct DrawnTest : testing::Test {
+  Stage stage{TerrainText(17, std::string(30, '.'))};
+  obj_player1& player = make<obj_player1>(480, 270);
+  obj_baddie& enemy = make<obj_baddie>(480, 270);
+
+  DrawnTest() {
+    player.state = states::actor;
+    player.sprite = enemy.sprite = spr_solid;  // a full box of 32 pixels
+    player.mask = enemy.mask = spr_solid;
+    player.usepalette = false;
+    player.tint = {0, 0, 255};
+    enemy.tint = {255, 0, 0};
+  }
+  Colour at(int x, int y) { return stage.picture().at(x - pixel(view.x), y - pixel(view.y)); }
+  char seen(int x, int y) {
+    const Colour colour = at(x, y);
+    return colour == white ? 'w' : colour.r && colour.g ? 'y' : colour.r ? 'e' : colour.b ? 'p' : '-';
+  }
+};
+
+TEST_F(DrawnTest, WhoIsInFrontOfWhom) {
+  enemy.x = 470;
+  EXPECT_EQ(seen(475, 280), 'e');
+  EXPECT_EQ(seen(490, 280), 'p');
+
+  enemy.state = states::grabbed;
+  enemy.grabbedby = 1;
+  player.state = states::superslam;
+  player.baddiegrabbedID = enemy;
+  player.frame = 4;
+  EXPECT_EQ(seen(490, 280), 'p');
+  player.frame = 5;
+  EXPECT_EQ(seen(490, 280), 'e');
+
+  player.flash = true;
+  EXPECT_EQ(seen(490, 280), 'w');
+}
+
+TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {
+  remove(player);
+  enemy.state = states::stun;
+  EXPECT_EQ(seen(490, 275), '-');
+  EXPECT_EQ(seen(490, 300), 'e');
+  enemy.elite = true;
+  EXPECT_EQ(seen(490, 300), 'y');
+}
+
+TEST_F(DrawnTest, InADarkRoomOnlyWhatStandsNearALightHasColour) {
+  stage.find<obj_drawcontroller>().use_dark = true;
+  const Colour full{255, 200, 100};
+  EXPECT_EQ(get_dark(full, player), black);
+  auto& light = make<obj_lightsource>(player.x, player.y);
+  EXPECT_EQ(get_dark(full, player), (Colour{153, 98, 0}));
+  EXPECT_EQ(get_dark(full, {player.x + 120, player.y}), black);  // three fifths of its reach
+  EXPECT_NE(get_dark(full, {player.x + 100, player.y}), black);
+  light.distance = 0;
+  EXPECT_EQ(get_dark(full, player), black);
+}
+
+}  // namespace
