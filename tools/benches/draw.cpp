@@ -2,7 +2,6 @@
 #include "engine/draw.h"
 
 #include "engine/world.h"
-#include "rooms/terrain.h"
 #include "sprites.h"
 #include "tools/benches/bench.h"
 
@@ -51,44 +50,9 @@ void recoloured_sprites(benchmark::State& state) { frames_of(state, recoloured);
 BENCHMARK(plain_sprites)->Unit(benchmark::kMicrosecond);
 BENCHMARK(recoloured_sprites)->Unit(benchmark::kMicrosecond);
 
-// A level at its fullest: three backgrounds, the ground, 60 recoloured enemies among 200 pieces, things
-// on the screen layer.
-void furnish_level() {
-  empty_world();
-  open();
-  TerrainText ground;
-  for (int i = 0; i < 8; ++i) ground.insert(ground.end(), {"..//\\\\...===..../\\....===..", "##############################"});
-  add_room(room_of_terrain(room_named("bench"), ground));
-  begin_game(room_named("bench"));
-  for (const char* name : {"Backgrounds_1", "Backgrounds_2", "Backgrounds_3"})
-    add_layer({.name = name, .depth = 500, .sprite = sprite_named("bg_space1")});
-  for (int i = 0; i < 260; ++i) {
-    auto& one = make<obj_easel>(x_of(i), y_of(i));
-    one.depth = -i % 7;
-    one.times = 1;
-    one.act = i % 4 ? plain : recoloured;
-  }
-  for (int i = 0; i < 3; ++i) draw::frame();
-}
-
-double full_level(double (*measure)()) {
-  furnish_level();
-  const double value = measure();
-  empty_world();
-  all_layers().clear();
-  return value;
-}
-
 const Figure figures[] = {
     at_most(1, "ms for 5,000 sprites of 32 px", [] { return ms("plain_sprites"); }),
     at_most(1.2, "times that when they are recoloured", [] { return ms("recoloured_sprites") / ms("plain_sprites"); }),
-    at_most(25, "draw calls for a level at its fullest",
-            [] { return full_level([] { return double(draw::cost().draw_calls); }); }),
-    at_most(4, "changes of target for it",
-            [] { return full_level([] { return double(draw::cost().target_changes); }); }),
-    at_most(0, "allocations in 100 pictures of it", [] {
-              return full_level([] { return double(allocations([] { for (int i = 0; i < 100; ++i) draw::frame(); })); });
-            }),
 };
 
 }  // namespace

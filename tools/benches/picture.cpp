@@ -1,0 +1,78 @@
+// A level at its fullest: three backgrounds, the ground, 60 recoloured enemies, the player in the middle of
+// 40 afterimages and 200 pieces and puffs, and the whole HUD.
+#include "enemies/framework/baddie.h"
+#include "frame/languages.h"
+#include "global.h"
+#include "presentation/popups.h"
+#include "presentation/television.h"
+#include "sprites.h"
+#include "tests/stage.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+void throw_about(int pieces, int puffs, int copies) {
+  const double x = view.x + view.width / 2, y = view.y + view.height / 2;
+  while (static_cast<int>(global.debris_list.size()) < pieces) create_debris(x, y, spr_debris);
+  for (int i = 0; i < puffs; ++i) create_particle(x, y, 1 + i % 15, 200);
+  while (static_cast<int>(global.afterimage_list.size()) < copies)
+    create_blur_afterimage(x, y, spr_player_idle, 0, 1).playerid = first<obj_player1>();
+}
+
+struct FullLevel {
+  Stage stage;
+
+  FullLevel() : stage(ground(), "farm") {
+    setenv("GALLIUM_NOOP", "1", 1);  // as in draw.cpp
+    scr_get_languages();
+    make_fonts();
+    draw::open_offscreen();
+    for (const char* name : {"Backgrounds_1", "Backgrounds_2", "Backgrounds_3"})
+      add_layer({.name = name, .depth = 500, .sprite = bg_space1});
+    for (int i = 0; i < 60; ++i) {
+      auto& enemy = make<obj_baddie>(stage.player().x + i * 15 - 450, stage.player().y);
+      enemy.sprite = enemy.mask = spr_cheeseslime_stun;
+      enemy.usepalette = true;
+      enemy.spr_palette = spr_cheeseslime_palette;
+      enemy.paletteselect = 1;
+    }
+    make<obj_tv>();
+    make<obj_comboend>().comboscore = 1'000'000;
+    make<obj_combotitle>();
+    global.panic = true;
+    play(120);
+  }
+  static TerrainText ground() {
+    TerrainText rows;
+    for (int i = 0; i < 8; ++i) rows.insert(rows.end(), {"..//\\\\...===..../\\....===..", "##########################"});
+    rows[8][12] = 'P';
+    return rows;
+  }
+
+  void play(int frames) {
+    for (int i = 0; i < frames; ++i) {
+      global.combo = 12;
+      global.combotime = 60;
+      throw_about(150, 5, 40);
+      stage.run(1);
+    }
+  }
+};
+
+void a_full_level(benchmark::State& state) {
+  FullLevel level;
+  for (auto _ : state) level.play(1);
+}
+BENCHMARK(a_full_level)->Unit(benchmark::kMicrosecond);
+
+const Figure figures[] = {
+    at_most(25, "draw calls for a level at its fullest", [] { return FullLevel(), double(draw::cost().draw_calls); }),
+    at_most(4, "changes of target for it", [] { return FullLevel(), double(draw::cost().target_changes); }),
+    at_most(20, "% of a frame to play and to draw it", [] { return percent_of_frame("a_full_level"); }),
+    at_most(0, "allocations in 100 frames of it", [] {
+              FullLevel level;
+              return double(allocations([&] { level.play(100); }));
+            }),
+};
+
+}  // namespace
