@@ -21,8 +21,7 @@ class SoundReader {
   std::vector<std::string> notes() const;  // "KEY=text"
 
   // Writes `count` frames from `from` on, channels interleaved; silence outside the sound, nothing
-  // without one. It keeps
-  // some thousand frames decoded, so that what lies close together costs no new search in the file.
+  // without one. Some thousand frames stay decoded: what lies close together needs no new search.
   void read(std::int64_t from, int count, float* out);
 
   static std::int64_t reads_here();  // how often this thread has read from a sound file
