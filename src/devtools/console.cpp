@@ -61,7 +61,8 @@ void obj_debugcontroller::alarm(int) {
 
 // ---- Typing ------------------------------------------------------------------------------------
 
-void obj_debugcontroller::step() {
+// Before anybody else reads the keys
+void obj_debugcontroller::begin_step() {
   if (DEBUG && input::pressed(key::f8)) DoCommand("loadtest");
   if (input::pressed(key::f5)) active = !active;
   if (active) type();
@@ -72,12 +73,11 @@ void obj_debugcontroller::step() {
 
 void obj_debugcontroller::type() {
   input::type_into(input_text);
-  for (int key = 'A'; key <= 'Z'; ++key) input::use(key);  // nobody else takes a letter for a move
-  if (input::pressed(key::enter)) {
-    input::use(key::enter);
-    active = false;
-    DoCommand(std::exchange(input_text, {}));
-  }
+  const bool done = input::pressed(key::enter);
+  input::use_all();  // nobody else takes a letter for a move
+  if (!done) return;
+  active = false;
+  DoCommand(std::exchange(input_text, {}));
 }
 
 // ---- What it shows -----------------------------------------------------------------------------

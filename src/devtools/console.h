@@ -48,7 +48,7 @@ struct obj_debugcontroller : Instance {
   std::vector<std::string> search_commands() const;  // what the typed word may become
 
   void create() override;
-  void step() override;
+  void begin_step() override;
   void room_start() override;
   void alarm(int which) override;
   void draw_screen() override;

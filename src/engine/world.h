@@ -159,11 +159,11 @@ const std::vector<Kind*>& all_kinds();    // in tree order, by name
   static void add_touches(Kind& kind) { add_touch_rows<Self, __VA_ARGS__>(kind); }
 
 // FIELDS(targetRoom, targetDoor) names the fields that a room file may set.
-#define FIELDS(...)                                                               \
-  static constexpr const char* own_fields = #__VA_ARGS__;                         \
-  bool set_field(std::string_view field, const FieldText& text) override {        \
-    if (set_one_of(#__VA_ARGS__, field, text, __VA_ARGS__)) return true;          \
-    return Parent::set_field(field, text);                                        \
+#define FIELDS(...)                                                                     \
+  static constexpr const char* own_fields = #__VA_ARGS__;                               \
+  bool set_field(std::string_view field_name, const FieldText& field_text) override {   \
+    if (set_one_of(#__VA_ARGS__, field_name, field_text, __VA_ARGS__)) return true;     \
+    return Parent::set_field(field_name, field_text);                                   \
   }
 
 // ---- Tracked values ----------------------------------------------------------------------------

@@ -4,6 +4,7 @@
 //   create_transformation_tip(lang_get_value("knighttip"), "knight");   once in each save
 //   create_transformation_tip(text)->color = {255, 0, 0};              every time
 
+#include "engine/room.h"
 #include "presentation/icon_text.h"
 
 // Begins to fade at alarm 1.
@@ -17,6 +18,7 @@ struct obj_transfotip : Instance {
   double fade = 0;
   bool fadeout = false;
 
+  FIELDS(text)
   void create() override;
   void alarm(int which) override;
   void step() override;

@@ -12,6 +12,7 @@
 #include "global.h"
 #include "level/objects/solids.h"
 #include "presentation/camera.h"
+#include "input/bindings.h"
 #include "tests/stage.h"
 
 namespace {
@@ -36,6 +37,8 @@ TEST_F(ConsoleTest, ALineIsTypedAndRun) {
   type("noclop", 'P');
   type("\b\bip", 'I');
   EXPECT_EQ(console.input_text, "noclip");
+  type("z\b", 'Z');
+  EXPECT_FALSE(pressed(bind::menu_select));  // it is a letter
   type("", key::enter);
   EXPECT_EQ(stage.player().state, states::debugstate);
   EXPECT_FALSE(console.active);

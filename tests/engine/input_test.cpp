@@ -1,6 +1,7 @@
 #include "engine/input.h"
 
 #include "engine/draw.h"
+#include "engine/files.h"
 #include "tests/person.h"
 
 // What the system reports, and what the next frame sees of it.
@@ -107,6 +108,23 @@ TEST_F(FromTheSystem, APadKeepsItsSlotWhenAnotherLeaves) {
   next_frame();
   EXPECT_TRUE(input::pad_connected(0));
   EXPECT_TRUE(input::pad_down(1, pad::face1) && !input::pad_down(0, pad::face1));
+}
+
+TEST_F(FromTheSystem, EightPadsPlayAndNothingIsGuessed) {
+  static std::string log;
+  set_log_listener([](std::string_view line) { log += line; });
+  const int strange = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_THROTTLE, 2, 3, 0);
+  {
+    std::array<VirtualPad, 9> pads;
+    next_frame();
+    for (int slot = 0; slot < pad::slots; ++slot) EXPECT_TRUE(input::pad_connected(slot));
+    pads[8].press(SDL_CONTROLLER_BUTTON_A);
+    next_frame();
+    for (int slot = 0; slot < pad::slots; ++slot) EXPECT_FALSE(input::pad_pressed(slot, pad::face1));
+  }
+  SDL_JoystickDetachVirtual(strange);
+  set_log_listener(nullptr);
+  EXPECT_NE(log.find("no button layout is known for the joystick"), log.npos) << log;
 }
 
 TEST_F(FromTheSystem, SticksHaveADeadZoneAndTriggersDoNotFlicker) {

@@ -1,6 +1,7 @@
 #include "input/bindings.h"
 
 #include "engine/files.h"
+#include "frame/savesystem.h"
 #include "global.h"
 #include "input/devices.h"
 #include "input/read.h"
@@ -51,6 +52,20 @@ TEST(Bindings, SenselessSettingsTakeTheirDefault) {
   EXPECT_FALSE(global.gamepad_superjump);
   EXPECT_EQ(global.key_jump, 'Z');
   EXPECT_NE(logged.find("saveData.ini: InputConfig, deadzone"), logged.npos);
+  scr_initinput(Ini());
+}
+
+TEST(Bindings, SettingsAreStillThereTomorrow) {
+  Stage s(ground);
+  global.input_controller_deadzone = 0.25;
+  global.keyboard_groundpound = false;
+  set_controller_config();
+  const Ini options(savesystem().ini_str_options.text());
+  scr_initinput(Ini());
+  scr_initinput(options);
+  EXPECT_EQ(global.input_controller_deadzone, 0.25);
+  EXPECT_FALSE(global.keyboard_groundpound);
+  EXPECT_TRUE(global.keyboard_superjump);
   scr_initinput(Ini());
 }
 

@@ -1,0 +1,59 @@
+#include "engine/replay.h"
+
+#include <set>
+
+#include "input/devices.h"
+#include "input/mods.h"
+#include "tests/person.h"
+#include "tests/stage.h"
+
+// Keys, a pad that comes and goes, and fingers, all in one run
+struct RecordedRun : Person {
+  std::vector<double> places;
+
+  static void act(int frame, std::optional<VirtualPad>& pad) {
+    switch (frame) {
+      case 5: return key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
+      case 20: return key(true, SDL_SCANCODE_Z, SDLK_z);
+      case 40: return key(false, SDL_SCANCODE_RIGHT, SDLK_RIGHT), key(false, SDL_SCANCODE_Z, SDLK_z);
+      case 45: pad.emplace(); return;
+      case 50: return pad->push(SDL_CONTROLLER_AXIS_LEFTX, -0.8);
+      case 60: return pad->press(SDL_CONTROLLER_BUTTON_A);
+      case 80: return pad.reset();
+      case 90:
+      case 100: return finger(SDL_FINGERDOWN, frame, 0.24f, 0.74f);
+      case 120: return finger(SDL_FINGERDOWN, frame, 0.88f, 0.8f);
+      case 150: return lose_focus();
+    }
+  }
+  void run(bool anybody) {
+    Stage s({"..............", "..............", "P.............", "##############"});
+    make<obj_mods>();
+    make<obj_inputAssigner>();
+    places.clear();
+    std::optional<VirtualPad> pad;
+    for (int frame = 0; frame < 180; ++frame) {
+      if (anybody) act(frame, pad);
+      platform::take_events();
+      input::set(replay::next(platform::take_input()));
+      app::step();
+      const auto* player = static_cast<obj_player1*>(nth(obj_player1::kind, 0));
+      places.push_back(player ? player->x * 1000 + player->y : 0);
+    }
+  }
+};
+
+TEST_F(RecordedRun, EndsOnTheSamePixel) {
+  const files::Path file = files::save_folder() / "run.keys";
+  std::filesystem::create_directories(files::save_folder());
+  replay::record(file);
+  run(true);
+  const std::vector<double> first_time = places;
+  EXPECT_GT(std::set<double>(places.begin(), places.end()).size(), 50);  // he went about
+
+  replay::play(file);
+  run(false);
+  EXPECT_EQ(places, first_time);
+  replay::stop();
+  frame_clock = {};
+}
