@@ -1,5 +1,6 @@
 #include "presentation/afterimages.h"
 
+#include "bosses/final/thunderdark.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/secrets.h"
@@ -67,6 +68,10 @@ static bool is_fast(const obj_player& player) {
          player.gusdashpadbuffer > 0;
 }
 
+static bool on_secret_portal(const obj_player& player) {
+  return player.touching<obj_secretportal>() || player.touching<obj_secretportalstart>();
+}
+
 // The trail of a run is as strong as the run is fast, and ends with it.
 static void follow_run(afterimage_record& record) {
   const auto* player = record.playerid ? record.playerid.get()->as<obj_player>() : nullptr;
@@ -76,7 +81,7 @@ static void follow_run(afterimage_record& record) {
   }
   if (player->state == states::mach1 || player->state == states::mach2 || player->state == states::mach3)
     record.alpha = std::clamp((player->movespeed - 4) / 8, 0.0, 1.0);
-  record.visible = player->visible && !player->touching<obj_secretportal>() && !player->touching<obj_secretportalstart>();
+  record.visible = player->visible && !on_secret_portal(*player);
 }
 
 static void fade(afterimage_record& record, double by) {
@@ -153,4 +158,82 @@ void obj_afterimagecontroller::draw() {
                   .tint = lit ? get_dark(white, {record.x, record.y}) : record.tint,
                   .alpha = shares_alpha(record) ? shared_alpha[record.identifier] : record.alpha, .effect = effect_of(record)});
   }
+}
+
+// ---- Copies that are instances -----------------------------------------------------------------
+
+DEFINE_KIND(obj_tauntaftereffectspawner)
+DEFINE_KIND(obj_tauntafterimage)
+DEFINE_KIND(obj_afterimage)
+DEFINE_KIND(obj_heatafterimage)
+
+void obj_tauntaftereffectspawner::create() {
+  sprite = spr_tauntafterimage;
+  alarms[0] = 2;
+}
+void obj_tauntaftereffectspawner::alarm(int) {
+  constexpr double speed = 20;
+  for (const int right : {-1, 0, 1})
+    for (const int down : {-1, 0, 1}) {
+      if (!right && !down) continue;
+      auto& copy = make<obj_tauntafterimage>(x, y);
+      copy.sprite = sprite;
+      copy.hsp = right * speed;
+      copy.vsp = down * speed;
+    }
+  destroy(*this);
+}
+
+void obj_tauntafterimage::create() {
+  const auto* player = first<obj_player1>();
+  if (player) scale_x = player->xscale;
+  sprite = spr_tauntafterimage;
+  frame_speed = 0.5;
+  alarms[0] = 3;
+}
+void obj_tauntafterimage::alarm(int) {
+  visible = !visible;
+  alarms[0] = 3;
+}
+void obj_tauntafterimage::step() {
+  x += hsp;
+  y += vsp;
+  if (outside_view(sprite->width / 2)) destroy(*this);
+}
+
+enum { end_alarm, hide_alarm, show_alarm };
+void obj_afterimage::create() {
+  tint = chance.one_of({global.afterimage_color1, global.afterimage_color2});
+  frame_speed = 0;
+  alarms[end_alarm] = 15;
+  alarms[hide_alarm] = 3;
+}
+void obj_afterimage::alarm(int which) {
+  if (which == end_alarm) return destroy(*this);
+  for (auto& each : all<obj_afterimage>()) each.alpha = which == show_alarm;
+  alarms[show_alarm] = 3;
+}
+
+void obj_heatafterimage::create() {
+  persistent = true;
+  alpha = 0.25;
+  alarms[0] = 10;
+}
+void obj_heatafterimage::alarm(int) {
+  alarms[0] = 10;
+  Hspeed = chance.real(-1, 1);
+  Vspeed = chance.real(-1, 1);
+  const auto* player = first<obj_player1>();
+  is_visible = player && exists<obj_zerodizaz_thunderdark>() && !(current_room() == "rank_room");
+  if (!player) return;
+  x = player->x;
+  y = player->y;
+  if (is_visible) alpha = 0.2;
+}
+void obj_heatafterimage::end_step() {
+  const auto* player = first<obj_player1>();
+  visible = is_visible && player && player->visible && !on_secret_portal(*player) && exists<obj_zerodizaz_thunderdark>();
+  if (!player) return;
+  x += Hspeed + player->hsp;
+  y += Vspeed + player->vsp - 1;
 }

@@ -1,7 +1,8 @@
 #pragma once
-// Dark rooms: what stands far from every light turns black.
+// Dark rooms: what stands far from every light turns black. And rooms that are watched: a veil lies over
+// all but what the watchers see.
 
-#include "engine/room.h"
+#include "engine/draw.h"
 
 struct obj_lightsource : Instance {
   KIND(obj_lightsource, Instance)
@@ -19,6 +20,14 @@ struct obj_lightsource_attach : obj_lightsource {  // goes with somebody, and en
   AnyRef objectID;
   void step() override;
   void end_step() override;
+};
+
+// Over everything else in the room.
+struct obj_veil : Instance {
+  KIND(obj_veil, Instance)
+  draw::Picture surf2, patrolcone_tex;  // black but for the cones; the light in one of them
+  void create() override;
+  void draw() override;
 };
 
 bool is_dark();

@@ -5,8 +5,10 @@
 #include "enemies/roster/bombs.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/collectibles.h"
 #include "level/objects/blocks.h"
 #include "player/core/player.h"
+#include "presentation/afterimages.h"
 #include "presentation/darkness.h"
 #include "presentation/palette.h"
 #include "rooms/facts.h"
@@ -106,6 +108,16 @@ static void draw_flashes() {
     if (pillar.flash && shows(pillar)) draw_flash(pillar, pillar.hurtx);
 }
 
+// The player's pose, trembling around him
+static void draw_heat() {
+  const auto* player = first<obj_player1>();
+  for (auto& copy : all<obj_heatafterimage>())
+    if (copy.visible && player)
+      draw::sprite(player->sprite, player->frame, copy.x, copy.y,
+                   {.scale_x = player->xscale, .scale_y = player->yscale, .angle = player->angle, .alpha = copy.alpha,
+                    .effect = clothes_of(*player)});
+}
+
 // ---- Bombs and bodies --------------------------------------------------------------------------
 
 static void draw_bombs() {
@@ -181,8 +193,7 @@ static void draw_player_flashes() {
 
 // ---- The room ----------------------------------------------------------------------------------
 
-// Black around the room, as far as a view may look beyond it.
-static void draw_borders() {
+void draw_room_borders() {
   const double beside = view.width / 2 + 32, above = view.height / 2 + 32;
   const double width = room_width(), height = room_height();
   draw::pen.colour = black;
@@ -190,6 +201,19 @@ static void draw_borders() {
   draw::rectangle(width, -above, beside, height + 2 * above);
   draw::rectangle(0, -above, width, above);
   draw::rectangle(0, height, width, above);
+}
+
+// What stands in dark rooms and is lit like everybody in them
+static const Kind* const dark_props[] = {&obj_destructibles::kind, &obj_metalblock::kind, &obj_ratblock::kind,
+                                         &obj_iceblock::kind, &obj_collect::kind};
+
+static void draw_dark_props() {
+  for (const Kind* kind : dark_props)
+    for (Instance& prop : all(*kind))
+      if (prop.visible && !prop.outside_view(32))
+        draw::sprite(prop.sprite, prop.frame, prop.x, prop.y,
+                     {.scale_x = prop.scale_x, .scale_y = prop.scale_y, .angle = prop.angle,
+                      .tint = get_dark(prop.tint, prop), .alpha = prop.alpha});
 }
 
 static bool somebody_finishes() {
@@ -218,9 +242,17 @@ void obj_drawcontroller::create() {
   if (first<obj_drawcontroller>() != this) return remove(*this);
   persistent = true;
   depth = -7;  // everybody whom it draws lies there
+  make<obj_veil>();
 }
 
-void obj_drawcontroller::room_start() { use_dark = in_one_of({"dungeon_5", "dungeon_6"}); }
+void obj_drawcontroller::room_start() {
+  use_dark = in_one_of({"dungeon_5", "dungeon_6"});
+  const std::string& letters = room_facts().letters;
+  kidsparty_lightning = in_one_of({"tower_zerodizazhall", "tower_5", "boss_fakepephallway"}) ||
+                        letters == "kidspartyfloor" || letters == "kidspartybasementsecret" ||
+                        letters == "kidspartysecret" || letters == "streetbacon" ||
+                        (letters == "kidspartyentrance" && !in_one_of({"kidsparty_entrance1"}));
+}
 void obj_drawcontroller::room_end() { particles.clear(); }
 
 void obj_drawcontroller::step() {
@@ -232,9 +264,11 @@ void obj_drawcontroller::step() {
 }
 
 void obj_drawcontroller::draw() {
-  if (!in_one_of({"Mainmenu", "rank_room", "boss_zerodizazfinale"})) draw_borders();
+  if (!in_one_of({"Mainmenu", "rank_room", "boss_zerodizazfinale"})) draw_room_borders();
+  if (use_dark) draw_dark_props();
   draw_dim(finisher_alpha);
   draw_enemies();
+  draw_heat();
   draw_clones();
   draw_flashes();
   draw_bombs();

@@ -11,7 +11,8 @@ struct obj_player;
 
 struct obj_drawcontroller : Instance {
   KIND(obj_drawcontroller, Instance)
-  bool use_dark = false;      // the room has lights and darkness, see darkness.h
+  bool use_dark = false;             // the room has lights and darkness, see darkness.h
+  bool kidsparty_lightning = false;  // it is watched
   double finisher_alpha = 0;  // the dim of a finishing blow
   double bricklap3y = 0, bricklap4y = 0;  // how far the falling stones of a late lap have come
 
@@ -28,6 +29,9 @@ struct obj_drawcontroller : Instance {
   void step() override;
   void draw() override;
 };
+
+// Black around the room, as far as a view may look beyond it.
+void draw_room_borders();
 
 // For an enemy that draws itself (`draws_itself`).
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour = white);

@@ -1,5 +1,6 @@
 #include "presentation/effects.h"
 
+#include "enemies/framework/baddie.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -218,6 +219,21 @@ void obj_speedlinesup::step() {
   if (sunk_to(alpha, 0)) destroy(*this);
 }
 
+DEFINE_KIND(obj_sweat)
+
+void obj_sweat::create() {
+  sprite = spr_sweat;
+  frame_speed = 0.35;
+  scale_x = players_facing();
+}
+void obj_sweat::step() {
+  if (followid == AnyRef()) return;
+  if (!followid || followid->sprite != followid->scaredspr) return destroy(*this);
+  x = followid->x - 50 * scale_x;
+  y = followid->y - 50;
+  scale_x = followid->xscale;
+}
+
 // ---- Pieces ------------------------------------------------------------------------------------
 
 DEFINE_KIND(obj_parentparticle)
@@ -339,4 +355,25 @@ void obj_genericfade::draw() {
   draw::pen.colour = color;
   draw::pen.alpha = fade;
   draw::rectangle(-100, -100, room_width() + 200, room_height() + 200);
+}
+
+DEFINE_KIND(obj_flash)
+DEFINE_KIND(obj_doortransition)
+DEFINE_KIND(obj_doortransitionend)
+DEFINE_KIND(obj_doortransition2)
+
+void obj_flash::step() {
+  fadealpha -= 0.1;
+  if (sunk_to(fadealpha, 0)) destroy(*this);
+}
+void obj_flash::draw() {
+  draw::pen.alpha = fadealpha;
+  draw::rectangle(0, 0, view.x + view.width, view.y + view.height);
+}
+
+void obj_doortransition::create() { sprite = spr_doortransition; }
+void obj_doortransition::step() {
+  if (scale_x == until) return;
+  scale_x = scale_y = scale_x + by;
+  if (scale_x == until && !stays) destroy(*this);
 }

@@ -8,6 +8,7 @@
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/hud.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_combotitle)
@@ -17,6 +18,8 @@ DEFINE_KIND(obj_20)
 DEFINE_KIND(obj_40)
 DEFINE_KIND(obj_80)
 DEFINE_KIND(obj_negativenumber)
+DEFINE_KIND(obj_stylebar)
+DEFINE_KIND(obj_fallingHUDface)
 
 // Each title has two pictures, which alternate.
 static void alternate(double& index) { index = std::fmod(index + 0.35, 2); }
@@ -171,4 +174,26 @@ void obj_negativenumber::draw_screen() {
   draw::pen.colour = {255, 0, 0};
   draw::pen.alpha = alpha;
   draw::text(x, y + (camera ? camera->hud_posY : 0), number);
+}
+
+// ---- Leftovers ---------------------------------------------------------------------------------
+
+void obj_stylebar::create() {
+  global.style = global.stylethreshold = 0;
+  global.baddiespeed = 1;
+  global.baddiepowerup = global.baddierage = false;
+}
+
+void obj_fallingHUDface::create() {
+  x = 125;
+  y = 100;
+}
+void obj_fallingHUDface::step() {
+  vsp = std::min(vsp + 0.4, 12.0);
+  y += vsp;
+  if (y > draw::height() + 100) destroy(*this);
+}
+void obj_fallingHUDface::draw_screen() {
+  const auto* player = first<obj_player1>();
+  if (player) draw::sprite(sprite, frame, x, y, {.effect = clothes_of(*player)});
 }

@@ -78,4 +78,18 @@ struct obj_negativenumber : Instance {
   void draw_screen() override;
 };
 
+// Leftovers: one puts the style of fights back to its start, the other is a face that falls off the screen.
+struct obj_stylebar : Instance {
+  KIND(obj_stylebar, Instance)
+  void create() override;
+};
+struct obj_fallingHUDface : Instance {
+  KIND(obj_fallingHUDface, Instance)
+  double vsp = 0;
+  void create() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+};
+
 Sprite some_topping();  // what points look like on their way

@@ -69,7 +69,7 @@ struct obj_baddie : Thing {
   // Look
   double xscale = 1, yscale = 1;  // squashed and stretched, eases back to 1
   double img_angle = 0;
-  Sprite spr_dead, stunfallspr;
+  Sprite spr_dead, stunfallspr, scaredspr;
   bool steppy = true;
   int blur_effect = 0;
   bool flash = false;

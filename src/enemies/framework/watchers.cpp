@@ -1,0 +1,3 @@
+#include "enemies/framework/watchers.h"
+
+DEFINE_KIND(obj_patrolcone)
