@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/input.h"
 #include "frame/startup.h"
@@ -12,6 +13,7 @@ struct FreshStart : testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo&) override { files::set_save_folder(folder); }
   void OnTestEnd(const testing::TestInfo&) override {
     forget_rooms();
+    draw::close_offscreen();
     input::reset();
     files::finish();
     std::filesystem::remove_all(folder);

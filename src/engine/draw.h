@@ -212,6 +212,7 @@ void add_pictures(const std::string& folder);  // besides those of the build; eq
 
 bool ready();           // there is something to draw on: from a window's first frame on, or from
 void open_offscreen();  // when somebody asks for pictures without one
+void close_offscreen();  // nobody asks any more: drawing costs nothing again
 Pixels pixels();                       // what would be seen: the screen layer over the world
 Pixels pixels(const Picture& picture);
 void save_png(const Pixels& pixels, const std::string& file);

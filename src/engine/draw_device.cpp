@@ -23,6 +23,7 @@ struct Program {
 
 struct Device {
   bool ready = false;
+  bool looked_at = false;  // else nothing is drawn
   Program plain, full;
   unsigned show_program = 0;
   int up = -1;
@@ -268,9 +269,11 @@ void make_room_for_pages() {
 
 // ---- The context -------------------------------------------------------------------------------
 
-bool ready() { return gl.ready; }
+bool ready() { return gl.ready && gl.looked_at; }
+void look_away() { gl.looked_at = false; }
 
 void open() {
+  gl.looked_at = true;
   if (gl.ready) return;
   if (!platform::open_context()) throw std::runtime_error("the graphics driver offers neither OpenGL 3.3 nor ES 3.0");
   gl.plain = quad_program("");
@@ -397,7 +400,7 @@ void flush() {
 const Target& target() { return gl.target; }
 
 Target set_target(Target target) {
-  if (!gl.ready) target.texture = nullptr;
+  if (!ready()) target.texture = nullptr;
   if (gl.target.texture != target.texture) flush();
   return std::exchange(gl.target, target);
 }

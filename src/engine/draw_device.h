@@ -27,6 +27,7 @@ using Texture = Picture::Texture;
 
 bool ready();
 void open();  // in the window, or without one
+void look_away();
 
 // ---- Pages -------------------------------------------------------------------------------------
 

@@ -141,6 +141,7 @@ Cost cost() { return now.cost; }
 
 bool ready() { return device::ready(); }
 void open_offscreen() { device::open(); }
+void close_offscreen() { device::look_away(); }
 
 // ---- Pictures of one's own ---------------------------------------------------------------------
 
