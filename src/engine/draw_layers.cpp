@@ -58,8 +58,20 @@ static void draw_background(const Layer& layer) {
   sprite_tiled(layer.sprite, layer.frame, left, top, right - left, bottom - top, look);
 }
 
+static void draw_decorations(const Layer& layer) {
+  const Box seen = view.box().grown(1);
+  for (const Decoration& one : layer.decorations) {
+    const double x = layer.x + one.x, y = layer.y + one.y;
+    const double reach = std::hypot(one.sprite->width * one.scale_x, one.sprite->height * one.scale_y);
+    if (x + reach < seen.left || x - reach > seen.right || y + reach < seen.top || y - reach > seen.bottom) continue;
+    sprite(one.sprite, layer.frame, x, y,
+           {.scale_x = one.scale_x, .scale_y = one.scale_y, .angle = one.angle, .tint = layer.tint, .alpha = layer.alpha});
+  }
+}
+
 void draw_layer(const Layer& layer) {
   if (!can_draw()) return;
+  draw_decorations(layer);
   layer.background() ? draw_background(layer) : draw_tiles(layer);
 }
 

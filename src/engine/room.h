@@ -96,7 +96,13 @@ struct Placed {
   std::vector<PlacedField> fields;
 };
 
-// A layer of tiles, or of one picture that repeats.
+// A picture in the room that nobody touches. Its place is that in its layer.
+struct Decoration {
+  Sprite sprite;
+  double x = 0, y = 0, scale_x = 1, scale_y = 1, angle = 0;
+};
+
+// A layer of tiles, of decorations, or of one picture that repeats.
 struct Layer {
   std::string name;
   double depth = 0;
@@ -112,6 +118,8 @@ struct Layer {
   std::string tileset;  // for tiles
   int columns = 0, rows = 0;
   std::vector<int> tiles;  // 0: empty; else 1 + its place in the tileset, and how it is turned
+
+  std::vector<Decoration> decorations;
 
   bool background() const { return tiles.empty(); }
   int tile(int column, int row) const;  // 0 outside

@@ -256,7 +256,7 @@ class MapReader {
                  around.alpha * map_->get(node, "opacity", 1.0), around.visible && map_->get(node, "visible", true)};
       if (what == "group") {
         layers(node, here, depth + 1);
-      } else if (what == "objectgroup") {
+      } else if (what == "objectgroup" && !decorates(node)) {
         if (objects_before_ < 0) objects_before_ = static_cast<int>(data_.layers.size());
         for (pugi::xml_node object : node.children("object")) place(object, here);
       } else {
@@ -279,6 +279,8 @@ class MapReader {
     layer.depth = std::nan("");  // by its place, unless it says otherwise
     if (std::string_view(node.name()) == "layer")
       tiles(node, layer);
+    else if (std::string_view(node.name()) == "objectgroup")
+      for (pugi::xml_node object : node.children("object")) layer.decorations.push_back(decoration(object));
     else
       picture(node, layer);
     properties(*map_, node, [&](const std::string& name, const FieldText& text) {
@@ -367,6 +369,22 @@ class MapReader {
     if (picture.document) properties(*picture.document, picture.tile, take);
     properties(*map_, node, take);
     data_.placed.push_back(std::move(placed));
+  }
+
+  // Pictures without a class are decorations, and lie in a layer of their own.
+  bool decorates(pugi::xml_node group) {
+    const pugi::xml_node object = group.child("object");
+    return object.attribute("gid") && class_of(object).empty() && class_of(picture_of(object).tile).empty();
+  }
+
+  Decoration decoration(pugi::xml_node node) {
+    auto fail = [&](const char* what) { map_->fail(node, "object " + std::string(node.attribute("id").value()) + " " + what); };
+    if (!class_of(node).empty()) fail("is no decoration as the others here are: it needs a layer of its own kind");
+    const Picture picture = node.attribute("gid") ? picture_of(node) : Picture{};
+    if (!picture.sprite) fail("shows no picture that is known");
+    Placed placed;
+    put(node, {}, picture, placed);
+    return {picture.sprite, placed.x, placed.y, placed.scale_x, placed.scale_y, placed.angle};
   }
 
   struct Picture {

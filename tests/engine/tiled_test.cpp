@@ -21,7 +21,8 @@ std::shared_ptr<const RoomData> parse(const std::string& content, const std::str
                         properties +
                         "<tileset firstgid=\"1\" name=\"ground\"/>\n"
                         "<tileset firstgid=\"101\" name=\"pictures\">"
-                        "<tile id=\"3\" type=\"obj_solid\"><image source=\"../art/spr_player_idle.png\"/></tile></tileset>\n" +
+                        "<tile id=\"3\" type=\"obj_solid\"><image source=\"../art/spr_player_idle.png\"/></tile>"
+                        "<tile id=\"4\"><image source=\"../art/spr_player_idle.png\"/></tile></tileset>\n" +
                         content + "</map>",
                     "rm_test.tmx");
 }
@@ -103,6 +104,21 @@ TEST(RoomFile, LayersLieInTheEditorsOrder) {
   EXPECT_EQ(far.alpha, 0.5);
   EXPECT_EQ(far.hspeed, 0.25);
   EXPECT_TRUE(far.repeat_x && !far.repeat_y && far.visible && !room->layers[2].visible);
+}
+
+TEST(RoomFile, PicturesWithoutAClassDecorate) {
+  auto room = parse("<objectgroup name=\"Assets_BG\" offsetx=\"5\">"
+                    "<object id=\"1\" gid=\"105\" x=\"100\" y=\"300\" width=\"320\" height=\"160\"/></objectgroup>"
+                    "<objectgroup><object id=\"2\" class=\"obj_solid\"/></objectgroup>");
+  ASSERT_EQ(room->layers.size(), 1u);
+  EXPECT_EQ(room->placed.size(), 1u);
+  EXPECT_EQ(room->layers[0].depth, 100);
+  EXPECT_EQ(room->layers[0].x, 5);
+  const Decoration& one = room->layers[0].decorations.at(0);
+  EXPECT_EQ(one.sprite, sprite_named("spr_player_idle"));
+  EXPECT_EQ(one.x, 260);
+  EXPECT_EQ(one.y, 240);
+  EXPECT_EQ(one.scale_x, 2);
 }
 
 TEST(RoomFile, TakesOtherTilesAndKeepsAllElse) {
