@@ -13,6 +13,7 @@
 #include "level/objects/fade.h"
 #include "player/core/hardmode.h"
 #include "player/core/player.h"
+#include "presentation/backgrounds.h"
 #include "presentation/camera.h"
 #include "presentation/television.h"
 #include "presentation/widgets.h"
@@ -200,9 +201,7 @@ static void lockcam(obj_debugcontroller&, const Words&) {
 
 static void hidetiles(obj_debugcontroller&, const Words& words) {
   toggle(global.hidetiles, words);
-  for (const char* name : {"Tiles_BG", "Tiles_BG2", "Tiles_BG3", "Tiles_1", "Tiles_2", "Tiles_3", "Tiles_4",
-                           "Tiles_Foreground1", "Tiles_Foreground2", "Tiles_Foreground3"})
-    layer(name).visible = !global.hidetiles;
+  show_tiles(!global.hidetiles);
 }
 
 static constexpr DebugCommand commands[] = {

@@ -13,7 +13,7 @@
 #include "level/objects/charswitch.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
-#include "presentation/kidspartybg.h"
+#include "presentation/decorations.h"
 #include "sound/sound_event.h"
 
 DEFINE_KIND(obj_music)

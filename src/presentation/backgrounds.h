@@ -1,0 +1,45 @@
+#pragma once
+// Layers have their depth and their movement by their name: what is far away follows the view, what is
+// near runs past it. The names stand in backgrounds.cpp, with the share of the view's way that each goes.
+
+#include <string>
+#include <vector>
+
+#include "engine/room.h"
+
+struct LayerWay;  // a row of that list
+
+struct obj_parrallax : Instance {
+  KIND(obj_parrallax, Instance)
+  void create() override;
+  void room_start() override;
+  void step() override;
+
+ private:
+  struct Moved {
+    std::size_t layer;  // its place among the room's layers
+    const LayerWay* way;
+    double x, y;        // where it lay when the room began, and what it has drifted since
+  };
+  std::vector<Moved> moved_;
+};
+
+void show_tiles(bool shown);  // for a look at what lies behind them
+
+// Pictures that run over a background layer, each at its own pace and repeated as the layer is.
+struct background_chunk {
+  Sprite sprite;
+  double x = 0, y = 0;
+  double speed = 0.35;  // of its animation
+};
+struct obj_backgroundreplace : Instance {
+  KIND(obj_backgroundreplace, Instance)
+  FIELDS(background_name)
+  std::string background_name;
+  std::vector<background_chunk> chunks;
+  void room_start() override;
+  void step() override;
+
+ private:
+  std::size_t first_ = 0;  // the place of the first chunk's layer
+};

@@ -1,3 +1,0 @@
-#include "presentation/kidspartybg.h"
-
-DEFINE_KIND(obj_kidspartybg)
