@@ -5,6 +5,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/bindings.h"
 #include "input/touch.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
@@ -148,6 +149,7 @@ static void shake_for_state(const obj_player& player, int before, obj_inputAssig
 }
 
 void obj_inputAssigner::end_step() {
+  bindings_of_this_frame();  // also when nobody asked: a stick pushed meanwhile is no press afterwards
   if (!global.option_vibration) {
     for (int player = 0; player < 2; ++player) input::rumble(player_input_device[player], 0, 0);
     return;

@@ -22,7 +22,6 @@ static double scr_get_move_axis(bind::Name name) {
 }
 
 void scr_getinput(Keys& keys) {
-  bindings_of_this_frame();  // always: a stick pushed meanwhile is no press afterwards
   if (nobody_plays()) return;
 
   keys.key_up = held(bind::player_up), keys.key_up2 = pressed(bind::player_up);

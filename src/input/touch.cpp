@@ -19,24 +19,26 @@ DEFINE_KIND(obj_touch)
 // ---- What a finger holds -----------------------------------------------------------------------
 
 enum Control : unsigned {
-  z = 1, x = 2, c = 4, dash = 8, up = 16, right = 32, left = 64, down = 128, joystick = 256, esc = 512, debug = 1024
+  jump = 1, grab = 2, taunt = 4, dash = 8,  // in the order of `touch_pieces`
+  up = 16, right = 32, left = 64, down = 128, joystick = 256, esc = 512, debug = 1024
 };
 static constexpr struct {
   unsigned controls;
   bind::Name binding;
 } held_bindings[] = {
-    {z, bind::player_jump},   {z, bind::menu_select},     {x, bind::player_slap},      {x | esc, bind::menu_back},
-    {x, bind::menu_quit},     {c, bind::player_taunt},    {c, bind::menu_delete},      {dash, bind::player_attack},
-    {up, bind::player_up},    {up, bind::menu_up},        {right, bind::player_right}, {right, bind::menu_right},
-    {left, bind::player_left}, {left, bind::menu_left},   {down, bind::player_down},   {down, bind::menu_down},
+    {jump, bind::player_jump},  {jump, bind::menu_select},     {grab, bind::player_slap},  {grab | esc, bind::menu_back},
+    {grab, bind::menu_quit},    {taunt, bind::player_taunt},   {taunt, bind::menu_delete}, {dash, bind::player_attack},
+    {up, bind::player_up},      {up, bind::menu_up},           {right, bind::player_right}, {right, bind::menu_right},
+    {left, bind::player_left},  {left, bind::menu_left},       {down, bind::player_down},  {down, bind::menu_down},
     {esc, bind::menu_start},
 };
 static constexpr struct {
   unsigned control;
   int key;
-} held_keys[] = {{z, 'Z'}, {x, 'X'}, {c, 'C'}, {dash, key::shift}, {up, key::up}, {right, key::right},
+} held_keys[] = {{jump, 'Z'}, {grab, 'X'}, {taunt, 'C'}, {dash, key::shift}, {up, key::up}, {right, key::right},
                  {left, key::left}, {down, key::down}, {esc, key::escape}, {debug, key::f2}};
 
+// Always inside the picture, however small that is by now
 obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& places) const {
   const double width = piece.sprite->width * this->*piece.scale, height = piece.sprite->height * this->*piece.scale;
   const auto inside = [](double place, double end) { return std::max(std::min(place, end), 0.0); };
@@ -64,38 +66,42 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
   return found;
 }
 
-// After the devices' own: a finger changes to the "keyboard", and acts, in the frame in which it comes.
-void obj_touch::begin_step() {
+unsigned obj_touch::controls_under_fingers() {
   const auto* console = first<obj_debugcontroller>();
   const bool typing = (console && console->active) || input::open_question();
   input::show_keyboard(typing);
 
-  const unsigned before = held_;
-  held_ = 0;
   knob_ = {};
-  if (scr_checkanygamepad(player_device()) != -4 || scr_checkanystick(player_device())) isoncontroller = true;
+  unsigned found = 0;
   for (std::size_t i = 0; i < fingers_.size(); ++i) {
     const input::Touch& finger = input::now().touches[i];
     fingers_[i] = finger.down && (finger.went_down || fingers_[i]);
     if (finger.down) isoncontroller = false;
     if (!fingers_[i] || typing || vuskeditv2) continue;
-    const unsigned controls = film_ ? 0u : controls_at(finger.x, finger.y);
+    if (tap_anywhere_) found |= jump;
+    if (film_) continue;
+    const unsigned controls = controls_at(finger.x, finger.y);
     if (controls & joystick) move_knob(finger.x, finger.y);
-    held_ |= tap_anywhere_ ? controls | z : controls;
+    found |= controls;
   }
+  return found;
+}
 
-  unsigned controls = held_;
-  if (shiftlock) {
-    shiftheld ^= (held_ & ~before & dash) != 0;
-    controls = shiftheld ? held_ | dash : held_ & ~dash;
-  }
-  if (auto* devices = first<obj_inputAssigner>(); devices && held_ & ~before) devices->take_up(-1);
+// After the devices' own: a finger changes to the "keyboard", and acts, in the frame in which it comes.
+void obj_touch::begin_step() {
+  if (scr_checkanygamepad(player_device()) != -4 || scr_checkanystick(player_device())) isoncontroller = true;
+  const unsigned before = std::exchange(held_, controls_under_fingers()), pressed = held_ & ~before;
+  if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(-1);
+
+  unsigned held = held_;
+  shiftheld = shiftlock && shiftheld != ((pressed & dash) != 0);
+  if (shiftlock) held = shiftheld ? held | dash : held & ~dash;
 
   // The keys come after the bindings, or a key that was given to another move would do both.
   bindings_of_this_frame();
-  for (const auto& row : held_bindings) qfn_input_get(row.binding).touch(controls & row.controls);
+  for (const auto& row : held_bindings) qfn_input_get(row.binding).touch(held & row.controls);
   std::bitset<256> keys;
-  for (const auto& row : held_keys) keys[row.key] = controls & row.control;
+  for (const auto& row : held_keys) keys[row.key] = held & row.control;
   input::hold_keys(keys);
 }
 
@@ -119,10 +125,9 @@ void obj_touch::room_start() {
 }
 
 void obj_touch::step() {
-  if (!shiftlock) shiftheld = false;
   if (skinselect > 14) skinselect = 2;
   fit_again();
-  if (isinoptions) drag();
+  if (vuskeditv2) drag();
   if (std::exchange(reset, false)) put_back();
   if (std::exchange(goback, false)) leave_page();
   fade();
@@ -136,14 +141,14 @@ void obj_touch::fade() {
     return std::any_of(events.begin(), events.end(),
                        [](const char* event) { return sound_event_instance_is_playing(event); });
   };
-  if (offsetfancy <= 1 && (player->sprite == player->spr_entergate || exists<obj_endlevelfade>() ||
-                           sounds({"event:/sfx/enemies/jumpscare", "event:/music/rank"})))
-    offsetfancy += 0.1;
+  if (offsetfancy < 1.1 && (player->sprite == player->spr_entergate || exists<obj_endlevelfade>() ||
+                            sounds({"event:/sfx/enemies/jumpscare", "event:/music/rank"})))
+    offsetfancy = Approach(offsetfancy, 1.1, 0.1);
   if (offsetfancy > 0 && (player->sprite == player->spr_walkfront || player->sprite == spr_pepanimatronic ||
                           sounds({"event:/sfx/pep/screamboss", "event:/music/boss/noise", "event:/music/boss/dizirozad",
                                   "event:/music/boss/vigilante", "event:/music/boss/fakepep",
                                   "event:/music/boss/zerodizaz"})))
-    offsetfancy -= 0.1;
+    offsetfancy = Approach(offsetfancy, 0, 0.1);
 }
 
 // ---- Drawing -----------------------------------------------------------------------------------
@@ -176,7 +181,7 @@ void obj_touch::draw_screen() {
     const Area base = area(touch_pieces[4], *this);
     draw::sprite(spr_joystick, calm_skin() + ((held_ & joystick) != 0), base.x + 9 * joy_scale + knob_.x,
                  base.y + 9 * joy_scale + knob_.y, {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
-    if (isinoptions && vuskeditv2) draw_dragging();
+    if (vuskeditv2) draw_dragging();
   }
   const auto button = [this](Sprite sprite, int key, double from_right, double scale) {
     draw::sprite(sprite, input::down(key), draw::width() - from_right, 4,

@@ -4,8 +4,8 @@
 //
 // There is a layer only where somebody touches: `if (global.mobile) first<obj_touch>()->...`
 // The options' touch page sets the sizes, `blending`, `skinselect`, `shiftlock` and `debugbutton` as it
-// likes; `isinoptions` with `vuskeditv2 = 1` lets the player drag the controls, `reset` puts them back,
-// and `goback`, when the page is left, puts all that in force and keeps it in "touch.ini".
+// likes; `vuskeditv2` lets the player drag the controls, `reset` puts them back, and `goback`, when the
+// page is left, puts all that in force and keeps it in "touch.ini".
 
 #include <array>
 
@@ -46,9 +46,8 @@ struct obj_touch : Instance, TouchPlaces {
 
   // The touch page
   TouchPlaces place;  // where the controls will be
-  bool isinoptions = false, reset = false, goback = false;
-  int vuskeditv2 = 0;     // dragging: 0 no, 1 begins, 2 yes
-  double vuskreset = 50;  // counts down to its end while no finger does anything
+  bool vuskeditv2 = false, reset = false, goback = false;
+  double vuskreset = 50;  // counts down to the end of the dragging while no finger does anything
 
   void create() override;
   void clean_up() override;
@@ -67,12 +66,13 @@ struct obj_touch : Instance, TouchPlaces {
   unsigned held_ = 0;               // the controls under fingers, see touch.cpp
   std::array<bool, 4> fingers_{};   // whose press was not used up by somebody else
   Point knob_;                      // of the joystick, from its rest
-  bool tap_anywhere_ = false, hidden_ = false, film_ = false;  // in this room
+  bool tap_anywhere_ = false, film_ = false, hidden_ = false;  // in this room
   double fitted_width_ = 0, fitted_height_ = 0;
   std::array<const TouchPiece*, 4> dragged_{};  // by each finger
 
   Area area(const TouchPiece& piece, const TouchPlaces& places) const;
   unsigned controls_at(double x, double y) const;
+  unsigned controls_under_fingers();
   void move_knob(double x, double y);
   void fade();
   int calm_skin() const;

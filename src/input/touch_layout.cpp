@@ -78,7 +78,7 @@ void obj_touch::save() {
 void obj_touch::put_back() {
   shiftlock = false;
   save();  // the rest counts when the page is left
-  place.fit(draw::width(), draw::height() + 10.0);
+  place.fit(draw::width(), draw::height() + 10.0);  // a little lower than at first
   button_scale = joy_scale = 3.3;
   blending = 0.5;
   create_transformation_tip("Configuration Reset.", "touch.ini");
@@ -87,15 +87,12 @@ void obj_touch::put_back() {
 void obj_touch::leave_page() {
   static_cast<TouchPlaces&>(*this) = place;
   save();
-  isinoptions = false;
-  vuskeditv2 = 0;
+  vuskeditv2 = false;
   vuskreset = 50;
 }
 
 // One finger drags one control. When nobody has touched any for a while, that was it.
 void obj_touch::drag() {
-  if (!vuskeditv2) return;
-  vuskeditv2 = 2;
   int dragging = 0;
   std::size_t by = 0;
   for (std::size_t i = 0; i < dragged_.size(); ++i) {

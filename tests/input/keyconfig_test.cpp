@@ -91,8 +91,9 @@ TEST_F(KeyConfig, APadGetsButtonsAndSticks) {
   push_stick(0);
   push_stick(-1);
   EXPECT_EQ(keys_of(bind::player_jump + bind::pad_twin), "2,32785,-1,");
+  s.run(10);
+  EXPECT_EQ(screen->key_select, jump);  // nor does it move through the list now
   push_stick(0);
-  s.run(5);
 
   press_pad(pad::face1);
   press_pad(pad::select);

@@ -152,8 +152,7 @@ TEST_F(TouchFile, ADraggedControlStaysInEveryPictureTheOthersFollowIt) {
   s.run(2);
   EXPECT_EQ(layer.zx, 1280 - 160);
 
-  layer.isinoptions = true;
-  layer.vuskeditv2 = 1;
+  layer.vuskeditv2 = true;
   s.person.touches[0] = {.down = true, .x = 1150, .y = 580};
   s.run(1);
   s.person.touches[0] = {.down = true, .x = 500, .y = 300};
