@@ -68,10 +68,6 @@ static bool is_fast(const obj_player& player) {
          player.gusdashpadbuffer > 0;
 }
 
-static bool on_secret_portal(const obj_player& player) {
-  return player.touching<obj_secretportal>() || player.touching<obj_secretportalstart>();
-}
-
 // The trail of a run is as strong as the run is fast, and ends with it.
 static void follow_run(afterimage_record& record) {
   const auto* player = record.playerid ? record.playerid.get()->as<obj_player>() : nullptr;
@@ -154,9 +150,12 @@ void obj_afterimagecontroller::draw() {
     if (!record.visible) continue;
     const bool lit = record.identifier == afterimages::blur;
     draw::sprite(record.sprite, record.frame, record.x, record.y,
-                 {.scale_x = record.scale_x, .scale_y = record.scale_y, .angle = record.angle,
+                 {.scale_x = record.scale_x,
+                  .scale_y = record.scale_y,
+                  .angle = record.angle,
                   .tint = lit ? get_dark(white, {record.x, record.y}) : record.tint,
-                  .alpha = shares_alpha(record) ? shared_alpha[record.identifier] : record.alpha, .effect = effect_of(record)});
+                  .alpha = shares_alpha(record) ? shared_alpha[record.identifier] : record.alpha,
+                  .effect = effect_of(record)});
   }
 }
 

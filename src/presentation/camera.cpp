@@ -43,7 +43,6 @@ void obj_camera::step() {
   const bool escapes = global.panic || (player && player->sprite == spr_player_timesup);
   if (escapes && !exists<obj_ghostcollectibles>()) shake(2, 3);
   shake_mag = std::max(shake_mag - shake_mag_acc, 0.0);
-  if (player && !lock) look_ahead(*player);
   place_view();
 }
 
@@ -55,20 +54,24 @@ void obj_camera::place_view() {
   state == states::cameraglide ? glide() : follow(*player);
 }
 
-static double room_for(double edge, double view_size, double room_size) {
-  return std::clamp(edge, 0.0, std::max(room_size - view_size, 0.0));
+static double within(double edge, double view_size, double start, double size) {
+  return std::clamp(edge, start, start + std::max(size - view_size, 0.0));
 }
 
 void obj_camera::follow(const obj_player& player) {
+  look_ahead(player);
   double x = player.x, y = player.state == states::backtohub ? player.backtohubstarty : player.y;
   if (targetgolf) {
     x = (x + targetgolf->x) / 2;
     y = (y + targetgolf->y) / 2;
   }
   double left = x - view.width / 2, top = y - view.height / 2 - 50;
-  if (!targetgolf) {
-    left = room_for(left + chargecamera, view.width, room_width());
-    top = room_for(top, view.height, room_height());
+  if (bound_camera && player.cam) {
+    left = within(left + chargecamera, view.width, player.cam.get()->x, player.cam_width);
+    top = within(top, view.height, player.cam.get()->y, player.cam_height);
+  } else if (!targetgolf) {
+    left = within(left + chargecamera, view.width, 0, room_width());
+    top = within(top, view.height, 0, room_height());
   }
   cx = left + view.width / 2;
   cy = top + view.height / 2;
@@ -83,8 +86,8 @@ void obj_camera::glide() {
   } else {
     state = states::normal;
   }
-  show_around(room_for(cx - view.width / 2, view.width, room_width()),
-              room_for(cy - view.height / 2, view.height, room_height()));
+  show_around(within(cx - view.width / 2, view.width, 0, room_width()),
+              within(cy - view.height / 2, view.height, 0, room_height()));
 }
 
 int obj_camera::shaken() const {
@@ -109,7 +112,7 @@ void obj_camera::look_ahead(const obj_player& player) {
   auto look = [&](double ahead, double by) { chargecamera = Approach(chargecamera, ahead, by); };
 
   const bool held_back = state == states::chainsaw && player.tauntstoredmovespeed >= 16;
-  if (player.cutscene || player.collision_flags & 1) {
+  if (player.cutscene || on_secret_portal(player)) {
     if (state == states::actor && current_room() == "tower_zerodizazhall") return look(150, 8);
     look(0, 10);
   } else if (state == states::mach2 || state == states::mach3) {

@@ -24,11 +24,8 @@ static bool shows(const Thing& thing) { return thing.visible && thing.bbox_in_ca
 
 static const obj_player* holder_in(const obj_baddie& enemy, int move) {
   if (enemy.state != states::grabbed) return nullptr;
-  const obj_player* holder = nullptr;
-  if (enemy.grabbedby == 1)
-    holder = first<obj_player1>();
-  else
-    holder = first<obj_player2>();
+  const obj_player* holder = first<obj_player1>();
+  if (enemy.grabbedby != 1) holder = first<obj_player2>();
   if (!holder) return nullptr;
   const bool in_hit_stop = holder->state == states::chainsaw && holder->tauntstoredstate == move;
   return holder->state == move || in_hit_stop ? holder : nullptr;
@@ -123,7 +120,8 @@ static void draw_heat() {
 static void draw_bombs() {
   for (auto& bomb : all<obj_pizzagoblinbomb>()) {
     if (!bomb.visible) continue;
-    if (bomb.grabbable && bomb.grounded && bomb.vsp > 0) draw::sprite(spr_grabicon, 0, bomb.x - 10, bomb.y - 30);
+    if (bomb.grabbable && bomb.grounded && bomb.vsp > 0)
+      draw::sprite(spr_grabicon, 0.35 * static_cast<double>(frame_clock.frame()), bomb.x - 10, bomb.y - 30);
     bomb.draw_self();
   }
 }
@@ -131,7 +129,7 @@ static void draw_bombs() {
 static void draw_bodies(const std::vector<obj_drawcontroller::Cloud>& clouds) {
   for (const auto& cloud : clouds) draw::sprite(cloud.sprite, cloud.frame, cloud.x, cloud.y);
   for (auto& body : all<obj_sausageman_dead>()) {
-    if (body.gui || !body.visible || !view.box().grown(32).touches(body.extent().grown(60))) continue;
+    if (body.gui || !shows(body)) continue;
     draw::sprite(body.sprite, body.frame, body.x, body.y,
                  {.scale_x = body.scale_x,
                   .scale_y = body.scale_y,

@@ -4,6 +4,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/secrets.h"
 #include "level/objects/hazards.h"
 #include "player/core/player.h"
 #include "presentation/darkness.h"
@@ -32,6 +33,7 @@ static int players_facing() {
 
 DEFINE_KIND(OneShot)
 ONE_SHOTS(DEFINE_KIND)
+ODD_ONE_SHOTS(DEFINE_KIND)
 DEFINE_KIND(obj_parryeffect)
 
 struct Showing {
@@ -68,25 +70,33 @@ void OneShot::create() {
   frame_speed = how.speed;
   depth = how.depth;
   if (how.faces) scale_x = players_facing();
+}
 
-  if (is<obj_stampedecloud>()) {
-    sprite = spr_stampedeclouds;
-    if (is_dark()) depth = 0;
-  }
-  if (is<obj_chainsawpuff>()) vsp = -2;
-  if (is<obj_superchargeeffect>())
-    sprite = chance.one_of({spr_superchargeeffect1, spr_superchargeeffect2, spr_superchargeeffect3,
-                            spr_superchargeeffect4, spr_superchargeeffect5});
-  if (is<obj_notes>()) {
-    frame = chance.whole(0, frames() - 1);
-    vsp = -1;
-    fade = 0.01;
-  }
-  if (is<obj_gusbrickcloud>()) {
-    vsp = -chance.whole(2, 5);
-    alpha = 2;
-    fade = 0.05;
-  }
+void obj_chainsawpuff::create() {
+  OneShot::create();
+  vsp = -2;
+}
+void obj_stampedecloud::create() {
+  OneShot::create();
+  sprite = spr_stampedeclouds;
+  if (is_dark()) depth = 0;
+}
+void obj_superchargeeffect::create() {
+  OneShot::create();
+  sprite = chance.one_of({spr_superchargeeffect1, spr_superchargeeffect2, spr_superchargeeffect3,
+                          spr_superchargeeffect4, spr_superchargeeffect5});
+}
+void obj_notes::create() {
+  OneShot::create();
+  frame = chance.whole(0, frames() - 1);
+  vsp = -1;
+  fade = 0.01;
+}
+void obj_gusbrickcloud::create() {
+  OneShot::create();
+  vsp = -chance.whole(2, 5);
+  alpha = 2;
+  fade = 0.05;
 }
 
 void OneShot::step() {
@@ -135,8 +145,8 @@ DEFINE_KIND(obj_speedlinesup)
 
 static bool always(const obj_player&) { return true; }
 static bool runs_at_full_speed(const obj_player& player) {
-  return player.state == states::mach3 && player.hsp != 0 && player.movespeed > 12 && !(player.collision_flags & 1) &&
-         !player.cutscene && !(current_room() == "timesuproom");
+  return player.state == states::mach3 && player.hsp != 0 && player.movespeed > 12 && !player.cutscene &&
+         !on_secret_portal(player) && !(current_room() == "timesuproom");
 }
 static bool is_angry(const obj_player& player) { return global.combo >= 25 && player.state == states::normal; }
 static bool slams(const obj_player& player) {
@@ -190,7 +200,7 @@ void PlayerEffect::step() {
   if (!(how_->ways & stays_there)) x = player.x, y = player.y;
   if (!(how_->ways & keeps_facing)) scale_x = player.facing();
   visible = !(how_->ways & not_when_ranked && current_room() == "rank_room") &&
-            !(how_->ways & not_on_portals && player.collision_flags & 1);
+            !(how_->ways & not_on_portals && on_secret_portal(player));
 }
 
 void PlayerEffect::animation_end() {

@@ -29,10 +29,16 @@ struct OneShot : Instance {
   E(obj_highjumpcloud1) E(obj_highjumpcloud2) E(obj_cloudeffect) E(obj_genericpoofeffect) E(obj_punchdust)       \
   E(obj_balloonpop) E(obj_explosioneffect) E(obj_bangeffect) E(obj_bumpeffect) E(obj_spikehurteffect)            \
   E(obj_stompeffect) E(obj_machalleffect) E(obj_pistoleffect) E(obj_treasureeffect) E(obj_pizzaportalfade)       \
-  E(obj_chainsawpuff) E(obj_superchargeeffect) E(obj_pogoeffect) E(obj_tinytaunt) E(obj_baddietaunteffect)       \
-  E(obj_notes) E(obj_gusbrickcloud) E(obj_stampedecloud)
+  E(obj_pogoeffect) E(obj_tinytaunt) E(obj_baddietaunteffect)
 #define E(name) struct name : OneShot { KIND(name, OneShot) };
 ONE_SHOTS(E)
+#undef E
+
+// They rise, fade, or show one of several pictures.
+#define ODD_ONE_SHOTS(E) \
+  E(obj_chainsawpuff) E(obj_stampedecloud) E(obj_superchargeeffect) E(obj_notes) E(obj_gusbrickcloud)
+#define E(name) struct name : OneShot { KIND(name, OneShot) void create() override; };
+ODD_ONE_SHOTS(E)
 #undef E
 
 struct obj_parryeffect : OneShot {

@@ -41,3 +41,5 @@ struct obj_randomsecret : Instance {
 struct obj_ghostcollectibles : Instance {
   KIND(obj_ghostcollectibles, Instance)
 };
+
+bool on_secret_portal(const Instance& who);
