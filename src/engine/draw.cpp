@@ -9,8 +9,7 @@ namespace draw {
 static bool outside(const Matrix& m, double x, double y, double width, double height) {
   const device::Texture& target = *device::target().texture;
   auto misses = [](double from, double a, double b, double size) {
-    const double low = from + std::min(a, 0.0) + std::min(b, 0.0), high = from + std::max(a, 0.0) + std::max(b, 0.0);
-    return high <= 0 || low >= size;
+    return from + std::max(a, 0.0) + std::max(b, 0.0) <= 0 || from + std::min(a, 0.0) + std::min(b, 0.0) >= size;
   };
   return misses(x, m.right_x * width, m.down_x * height, target.width) ||
          misses(y, m.right_y * width, m.down_y * height, target.height);
@@ -45,7 +44,9 @@ void put(const Piece& piece, const Area& part, const Matrix& m, const device::Pa
   quad.paint.way |= device::from_page;
   if (!paint.pattern_width) return;
   // A pattern lies on the whole frame's own grid, however the frame was trimmed and packed.
-  auto shift = [](int from, int to, int size) { return static_cast<std::uint16_t>(((to - from) % size + size) % size); };
+  auto shift = [](int from, int to, int size) {
+    return static_cast<std::uint16_t>(((to - from) % size + size) % size);
+  };
   quad.paint.shift_x = shift(piece.left, piece.x, paint.pattern_width);
   quad.paint.shift_y = shift(piece.top, piece.y, paint.pattern_height);
 }
@@ -162,7 +163,8 @@ static Seen seen(double start, double length, double tile, double scale, double 
 }
 
 void sprite_tiled(Sprite sprite, double frame, double x, double y, double width, double height, const Look& look) {
-  const double tile_width = sprite->width * std::abs(look.scale_x), tile_height = sprite->height * std::abs(look.scale_y);
+  const double tile_width = sprite->width * std::abs(look.scale_x);
+  const double tile_height = sprite->height * std::abs(look.scale_y);
   if (!can_draw() || tile_width <= 0 || tile_height <= 0) return;
   const auto& [texture, view] = device::target();
   const Seen columns = seen(x, width, tile_width, view.scale_x, view.shift_x, texture->width);
@@ -225,7 +227,8 @@ void line(double x1, double y1, double x2, double y2, double thickness) {
   const double length = std::hypot(x2 - x1, y2 - y1);
   const double along_x = length ? (x2 - x1) / length : 1, along_y = length ? (y2 - y1) / length : 0;
   const double side_x = -along_y * thickness / 2, side_y = along_x * thickness / 2;
-  const Point from{x1 + 0.5 - along_x / 2, y1 + 0.5 - along_y / 2}, to{x2 + 0.5 + along_x / 2, y2 + 0.5 + along_y / 2};
+  const Point from{x1 + 0.5 - along_x / 2, y1 + 0.5 - along_y / 2};
+  const Point to{x2 + 0.5 + along_x / 2, y2 + 0.5 + along_y / 2};
   shape({from.x - side_x, from.y - side_y}, {to.x - side_x, to.y - side_y}, {from.x + side_x, from.y + side_y});
 }
 

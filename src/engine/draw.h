@@ -104,7 +104,6 @@ struct Pixels {
 
 // A font whose letters are the frames of a sprite or of an image strip. A character that has no
 // picture is drawn as a blank.
-struct Art;
 class Font {
  public:
   struct Shape {
@@ -127,20 +126,15 @@ class Font {
     int frame;
     double left, width;
   };
+  struct Pictures;  // the letters'
   const Letter* find(char32_t letter) const;
+  void use_own_letters(const std::vector<char32_t>& codes, int strip_width);
   void finish();
 
   Shape shape_;
   double height_ = 0;
   std::vector<Letter> letters_;  // sorted by code
-
-  // The letters' pictures, made when a text is first drawn unless the build has drawn them
-  void measure_stand_ins(int strip_width);
-  const Art& pictures() const;
-  mutable std::shared_ptr<const Art> pictures_;
-  mutable std::shared_ptr<const Pixels> strip_;  // a language's own
-  int first_row_ = 0, last_row_ = 0, zoom_ = 1;
-  bool outline_ = false;
+  std::shared_ptr<Pictures> pictures_;
 };
 
 // ---- Pictures of one's own ---------------------------------------------------------------------
@@ -195,7 +189,7 @@ void at(Moment moment, std::function<void()> hook);
 void around_layer(std::string_view layer, std::function<void()> before, std::function<void()> after);
 void clear_hooks();
 
-void frame();  // the world from the largest depth to the smallest, then the screen layer
+void frame();    // the world from the largest depth to the smallest, then the screen layer
 void present();  // both pictures, fitted, into the window; the main loop does so for every picture of the
                  // display, also for those between two frames
 
@@ -210,10 +204,11 @@ void add_pictures(const std::string& folder);  // besides those of the build; eq
 
 // ---- Without a window --------------------------------------------------------------------------
 
-bool ready();           // there is something to draw on: from a window's first frame on, or from
-void open_offscreen();  // when somebody asks for pictures without one
+bool ready();            // there is something to draw on: from a window's first frame on, or from
+void open_offscreen();   // when somebody asks for pictures without one
 void close_offscreen();  // nobody asks any more: drawing costs nothing again
-Pixels pixels();                       // what would be seen: the screen layer over the world
+
+Pixels pixels();  // what would be seen: the screen layer over the world
 Pixels pixels(const Picture& picture);
 void save_png(const Pixels& pixels, const std::string& file);
 

@@ -145,9 +145,10 @@ void main() {
 })";
 
 unsigned program(const std::string& vertex, const std::string& fragment) {
-  const std::string version = epoxy_is_desktop_gl() ? "#version 330 core\n"
-                                                    : "#version 300 es\nprecision highp float;\nprecision highp int;\n"
-                                                      "precision highp sampler2DArray;\n";
+  const std::string version =
+      epoxy_is_desktop_gl()
+          ? "#version 330 core\n"
+          : "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DArray;\n";
   const unsigned program = glCreateProgram();
   auto compile = [&](unsigned kind, const std::string& source) {
     const unsigned shader = glCreateShader(kind);
@@ -275,7 +276,7 @@ void look_away() { gl.looked_at = false; }
 void open() {
   gl.looked_at = true;
   if (gl.ready) return;
-  if (!platform::open_context()) throw std::runtime_error("the graphics driver offers neither OpenGL 3.3 nor ES 3.0");
+  if (!platform::open_context()) throw std::runtime_error("the graphics driver knows neither OpenGL 3.3 nor ES 3.0");
   gl.plain = quad_program("");
   gl.full = quad_program("#define FULL\n");
   gl.show_program = program(show_vertex, show_fragment);

@@ -5,8 +5,8 @@ namespace draw {
 // The part of the room or picture that the target shows
 static Area shown() {
   const auto& [texture, view] = device::target();
-  return {-view.shift_x / view.scale_x, -view.shift_y / view.scale_y, (texture->width - view.shift_x) / view.scale_x,
-          (texture->height - view.shift_y) / view.scale_y};
+  return {-view.shift_x / view.scale_x, -view.shift_y / view.scale_y,
+          (texture->width - view.shift_x) / view.scale_x, (texture->height - view.shift_y) / view.scale_y};
 }
 
 // ---- Tiles -------------------------------------------------------------------------------------

@@ -69,7 +69,8 @@ bool read_frame(std::string_view line, std::size_t first_page, Art& art) {
   const auto [number, left, top, width, height, x, y] = numbers;
   if (number < 0 || first_page + number >= pages.size()) return false;
   BuiltPage& page = pages[first_page + number];
-  if (std::min({left, top, width, height}) < 0 || left > page.width - width || top > page.height - height) return false;
+  if (std::min({left, top, width, height}) < 0) return false;
+  if (left > page.width - width || top > page.height - height) return false;
   auto small = [](int value) { return static_cast<std::int16_t>(value); };
   art.pieces.push_back({&page, small(left), small(top), small(width), small(height), small(x), small(y)});
   return true;
@@ -83,10 +84,11 @@ void read_index(const files::Path& folder) {
   for (int number = 1; !rest.empty(); ++number) {
     const std::string_view line = rest.substr(0, rest.find('\n'));
     rest.remove_prefix(std::min(line.size() + 1, rest.size()));
+    const bool is_page = line.starts_with("page ");
     if (line.starts_with("sprite ")) {
       art = &arts[std::string(line.substr(7))];
       art->pieces.clear();
-    } else if (!(line.starts_with("page ") ? read_page(line.substr(5), folder) : read_frame(line, first_page, *art))) {
+    } else if (!(is_page ? read_page(line.substr(5), folder) : read_frame(line, first_page, *art))) {
       log_line((folder / "index.txt").string() + ", line " + std::to_string(number) + ": " + std::string(line));
       art = &nobody;
     }

@@ -17,13 +17,13 @@ Pixels read_png(const std::string& file) {
   File in(std::fopen(file.c_str(), "rb"), std::fclose);
   if (!in) throw std::runtime_error("cannot read " + file);
   Png png(spng_ctx_new(0), spng_ctx_free);
-  constexpr int largest = 4096;
-  spng_set_image_limits(png.get(), largest, largest);
+  spng_set_image_limits(png.get(), 4 * device::page_side, device::page_side);  // strips of letters are wide
   spng_ihdr header;
   check(spng_set_png_file(png.get(), in.get()));
   check(spng_get_ihdr(png.get(), &header));
   Pixels image(static_cast<int>(header.width), static_cast<int>(header.height));
-  check(spng_decode_image(png.get(), image.rows.data(), image.rows.size() * sizeof(Colour), SPNG_FMT_RGBA8, SPNG_DECODE_TRNS));
+  const std::size_t size = image.rows.size() * sizeof(Colour);
+  check(spng_decode_image(png.get(), image.rows.data(), size, SPNG_FMT_RGBA8, SPNG_DECODE_TRNS));
   return image;
 }
 
@@ -40,8 +40,8 @@ void save_png(const Pixels& pixels, const std::string& file) {
   spng_set_ihdr(png.get(), &header);
   spng_set_option(png.get(), SPNG_IMG_COMPRESSION_LEVEL, 1);
   spng_set_option(png.get(), SPNG_FILTER_CHOICE, SPNG_DISABLE_FILTERING);  // flat colours need none
-  if (int fault = spng_encode_image(png.get(), pixels.rows.data(), pixels.rows.size() * sizeof(Colour), SPNG_FMT_PNG,
-                                    SPNG_ENCODE_FINALIZE))
+  const std::size_t size = pixels.rows.size() * sizeof(Colour);
+  if (int fault = spng_encode_image(png.get(), pixels.rows.data(), size, SPNG_FMT_PNG, SPNG_ENCODE_FINALIZE))
     throw std::runtime_error("cannot write " + file + ": " + spng_strerror(fault));
 }
 

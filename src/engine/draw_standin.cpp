@@ -53,8 +53,8 @@ void disc(Pixels& image, double x, double y, double radius, Colour colour) {
 void figure(Pixels& image, int x, int y, Colour colour) {
   const int feet = y + (image.height - y) * 3 / 4, size = image.height / 16;
   for (int outline : {1, 0}) {
-    auto part = [&](int left, int top, int right, int bottom, Colour fill_colour) {
-      fill(image, Box{x + left, feet - top, x + right - 1, feet - bottom}.grown(outline), outline ? dark : fill_colour);
+    auto part = [&](int left, int top, int right, int bottom, Colour inside) {
+      fill(image, Box{x + left, feet - top, x + right - 1, feet - bottom}.grown(outline), outline ? dark : inside);
     };
     part(-size / 2 - 3, size * 2, -size / 2 + 3, 0, colour);
     part(size / 2 - 3, size * 2, size / 2 + 3, 0, colour);

@@ -6,37 +6,66 @@ namespace draw {
 
 // ---- Fonts -------------------------------------------------------------------------------------
 
-Font::Font(Sprite strip, std::string_view letters, const Shape& shape) : shape_(shape), height_(strip->height) {
-  const Art* art = drawn_art(strip->name);
-  if (art) pictures_ = std::shared_ptr<const Art>(std::shared_ptr<void>(), art);
-  for (int frame = 0; !letters.empty(); ++frame) {
-    const char32_t code = next_letter(letters);
-    if (!art) letters_.push_back({code, frame, 0, 0});
-    if (!art || frame >= art->frames()) continue;
-    const Piece& piece = art->frame(frame)[0];
-    letters_.push_back({code, frame, double(piece.x), double(piece.width)});
+struct Font::Pictures {
+  Art art;
+  std::function<void(Art&)> make;  // when a text is first drawn; until then a font needs no graphics card
+  const Art& get() {
+    if (make) std::exchange(make, nullptr)(art);
+    return art;
   }
-  if (!art) measure_stand_ins(strip->width);
+};
+
+static std::vector<char32_t> codes_of(std::string_view letters) {
+  std::vector<char32_t> codes;
+  while (!letters.empty()) codes.push_back(next_letter(letters));
+  return codes;
+}
+
+Font::Font(Sprite strip, std::string_view letters, const Shape& shape)
+    : shape_(shape), height_(strip->height), pictures_(std::make_shared<Pictures>()) {
+  const std::vector<char32_t> codes = codes_of(letters);
+  if (const Art* art = drawn_art(strip->name)) {
+    pictures_->art = *art;
+    for (int frame = 0; frame < std::min(art->frames(), static_cast<int>(codes.size())); ++frame) {
+      const Piece& piece = art->frame(frame)[0];
+      letters_.push_back({codes[frame], frame, double(piece.x), double(piece.width)});
+    }
+  } else {
+    use_own_letters(codes, strip->width);
+  }
   if (!shape_.proportional)
     for (Letter& letter : letters_) letter.left = 0, letter.width = strip->width;
   finish();
 }
 
-Font::Font(const std::string& image_file, std::string_view letters, const Shape& shape) : shape_(shape) {
-  for (int frame = 0; !letters.empty(); ++frame) letters_.push_back({next_letter(letters), frame, 0, 0});
+Font::Font(const std::string& image_file, std::string_view letters, const Shape& shape)
+    : shape_(shape), pictures_(std::make_shared<Pictures>()) {
+  const std::vector<char32_t> codes = codes_of(letters);
+  Pixels strip;
   try {
-    strip_ = std::make_shared<const Pixels>(read_png(image_file));
+    strip = read_png(image_file);
   } catch (const std::runtime_error& error) {
     log_line(error.what());
-    letters_.clear();
+    return;
   }
-  if (strip_) height_ = strip_->height;
-  for (Letter& letter : letters_) letter.width = strip_->width / static_cast<int>(letters_.size());
+  const int count = static_cast<int>(codes.size());
+  const int width = std::min(strip.width / std::max(count, 1), device::page_side);
+  height_ = strip.height;
+  for (int frame = 0; frame < count; ++frame) letters_.push_back({codes[frame], frame, 0, double(width)});
+  pictures_->make = [strip = std::move(strip), count, width](Art& art) {
+    for (int frame = 0; frame < count; ++frame) {
+      Pixels letter(width, strip.height);
+      for (int y = 0; y < letter.height; ++y)
+        for (int x = 0; x < width; ++x) letter.at(x, y) = strip.at(frame * width + x, y);
+      art.pieces.push_back(keep(letter));
+    }
+  };
   finish();
 }
 
 void Font::finish() {
-  std::stable_sort(letters_.begin(), letters_.end(), [](const Letter& a, const Letter& b) { return a.code < b.code; });
+  auto before = [](const Letter& a, const Letter& b) { return a.code < b.code; };
+  std::stable_sort(letters_.begin(), letters_.end(), before);
   if (shape_.blank || letters_.empty()) return;
   for (const Letter& letter : letters_) shape_.blank += letter.width / static_cast<double>(letters_.size());
   shape_.blank = std::round(shape_.blank);
@@ -52,26 +81,7 @@ double Font::letter_width(char32_t letter) const {
   return (found ? found->width : shape_.blank) + shape_.spacing;
 }
 
-// ---- Letters of fonts that the build has not drawn -----------------------------------------------
-//
-// A language brings a strip of its own. Else they are the engine's, as large as the strip would allow.
-
-void Font::measure_stand_ins(int strip_width) {
-  int widest = 1;
-  first_row_ = DrawnLetter::height;
-  for (const Letter& letter : letters_) {
-    const DrawnLetter& drawn = drawn_letter(letter.code);
-    widest = std::max(widest, drawn.width);
-    for (int row = 0; row < DrawnLetter::height; ++row)
-      if (drawn.rows[row]) first_row_ = std::min(first_row_, row), last_row_ = std::max(last_row_, row);
-  }
-  const bool strip = height_ > 0;
-  outline_ = strip && shape_.outline;
-  const int rows = last_row_ - first_row_ + 1 + 2 * outline_;
-  zoom_ = strip ? std::max(std::min(static_cast<int>(height_) / rows, strip_width / widest), 1) : 1;
-  if (!strip) height_ = rows;
-  for (Letter& letter : letters_) letter.width = (drawn_letter(letter.code).width + 1 + outline_) * zoom_;
-}
+// ---- The engine's own letters, for a strip that the build has not drawn ---------------------------
 
 static Pixels picture_of(const DrawnLetter& letter, int first_row, int rows, int outline) {
   Pixels image(letter.width + 2 * outline, rows + 2 * outline);
@@ -86,36 +96,37 @@ static Pixels picture_of(const DrawnLetter& letter, int first_row, int rows, int
   return image;
 }
 
-static Pixels cut(const Pixels& strip, int left, int width) {
-  Pixels image(width, strip.height);
-  for (int y = 0; y < image.height; ++y)
-    for (int x = 0; x < width; ++x) image.at(x, y) = strip.at(left + x, y);
-  return image;
-}
-
-const Art& Font::pictures() const {
-  if (pictures_) return *pictures_;
-  auto art = std::make_shared<Art>();
-  art->pieces.resize(letters_.size());
-  for (const Letter& letter : letters_) {
-    const int width = static_cast<int>(letter.width);
-    Piece& piece = art->pieces[letter.frame];
-    piece = keep(strip_ ? cut(*strip_, letter.frame * width, width)
-                        : picture_of(drawn_letter(letter.code), first_row_, last_row_ - first_row_ + 1, outline_));
-    piece.zoom = static_cast<std::int16_t>(zoom_);
-    piece.y = static_cast<std::int16_t>((height_ - piece.height * zoom_) / 2);
+// As large as the strip's frames allow; without a strip as they are.
+void Font::use_own_letters(const std::vector<char32_t>& codes, int strip_width) {
+  int widest = 1, first_row = DrawnLetter::height, last_row = 0;
+  for (char32_t code : codes) {
+    const DrawnLetter& drawn = drawn_letter(code);
+    widest = std::max(widest, drawn.width);
+    for (int row = 0; row < DrawnLetter::height; ++row)
+      if (drawn.rows[row]) first_row = std::min(first_row, row), last_row = std::max(last_row, row);
   }
-  pictures_ = std::move(art);
-  strip_.reset();
-  return *pictures_;
+  const bool strip = height_ > 0;
+  const int outline = strip && shape_.outline, rows = last_row - first_row + 1, high = rows + 2 * outline;
+  const int zoom = strip ? std::max(std::min(static_cast<int>(height_) / high, strip_width / widest), 1) : 1;
+  if (!strip) height_ = high;
+  for (std::size_t i = 0; i < codes.size(); ++i)
+    letters_.push_back({codes[i], static_cast<int>(i), 0, double(drawn_letter(codes[i]).width + 1 + outline) * zoom});
+  const int top = (static_cast<int>(height_) - high * zoom) / 2;
+  pictures_->make = [codes, first_row, rows, outline, zoom, top](Art& art) {
+    for (char32_t code : codes) {
+      Piece& piece = art.pieces.emplace_back(keep(picture_of(drawn_letter(code), first_row, rows, outline)));
+      piece.zoom = static_cast<std::int16_t>(zoom);
+      piece.y = static_cast<std::int16_t>(top);
+    }
+  };
 }
 
 // ---- Text --------------------------------------------------------------------------------------
 
 static const Font& font() {
   static const Font small(Sprite(),
-                          "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789!\"#$%&'()*+,-./:;<=>?@[\\]^_`{|}~"
-                          "ÁÉÍÓÚáéíóú▼яиБжидГзвбнль",
+                          "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789"
+                          "!\"#$%&'()*+,-./:;<=>?@[\\]^_`{|}~ÁÉÍÓÚáéíóú▼яиБжидГзвбнль",
                           {.blank = 4});
   return pen.font ? *pen.font : small;
 }
@@ -144,7 +155,7 @@ void text(double x, double y, std::string_view text, double scale) {
   if (!can_draw()) return;
   const Look look{.scale_x = scale, .scale_y = scale, .tint = pen.colour, .alpha = pen.alpha, .effect = pen.effect};
   const device::Paint paint = paint_of(look);
-  const Art& pictures = font().pictures();
+  const Art& pictures = font().pictures_->get();
   auto share = [](Align align) { return static_cast<int>(align) / 2.0; };
   double line_y = y - share(pen.align_y) * text_height(text) * scale;
   while (!text.empty()) {

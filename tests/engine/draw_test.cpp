@@ -189,7 +189,8 @@ TEST_F(DrawnByTheBuild, ColoursChangeExactlyAndAPatternStaysOnItsCloth) {
   EXPECT_EQ(letters(drawn({.effect = draw::palette(palette, 1)}), names),
             (Rows{"........", "..kwwwc.", "..kwkkc.", "..kwkkw."}));
   EXPECT_EQ(letters(drawn({.effect = draw::palette(palette, 99)}), names), letters(drawn({}), names));
-  EXPECT_EQ(letters(drawn({.effect = draw::flat(red)}), names), (Rows{"........", "..rrrrr.", "..rrrrr.", "..rrrrr."}));
+  EXPECT_EQ(letters(drawn({.effect = draw::flat(red)}), names),
+            (Rows{"........", "..rrrrr.", "..rrrrr.", "..rrrrr."}));
 
   // Red and green are the cloth. It lies on the whole frame's grid: white where x + y is even.
   const draw::Effect patterned = draw::palette(palette, 1, cloth);

@@ -46,7 +46,8 @@ Run play_once(const std::string& game, std::vector<const char*> words) {
 
 // Plays a room for a picture or for its sound. Of several runs the best counts.
 Run play(std::vector<const char*> words, const char* ending) {
-  const std::string file = std::filesystem::temp_directory_path() / ("vantrell-bench" + std::to_string(getpid()) + ending);
+  const std::string name = "vantrell-bench" + std::to_string(getpid()) + ending;
+  const std::string file = std::filesystem::temp_directory_path() / name;
   words.push_back(file.c_str());
   const std::string game = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "vantrell";
   Run best;
