@@ -1,0 +1,44 @@
+#pragma once
+// A picture that shows only through a shape, as through a window.
+//
+//   Cutout window;                                           belongs to who draws it
+//   window.draw(x, y, spr_gate, 1, [&] { ...what lies behind it, from the shape's upper left corner... });
+
+#include "engine/draw.h"
+
+class Cutout {
+ public:
+  struct Shape {
+    Sprite sprite;
+    int frame = 0;
+    double scale_x = 1, scale_y = 1;
+    bool operator==(const Shape&) const = default;
+  };
+
+  // x, y is the upper left corner.
+  template <class Behind>
+  void draw(double x, double y, const Shape& shape, Behind behind) {
+    cut(shape);
+    {
+      draw::Into into(seen_);
+      draw::clear({0, 0, 0, 0});
+      behind();
+      take_away_the_rest();
+    }
+    draw::picture(seen_, x, y);
+  }
+
+ private:
+  void cut(const Shape& shape);
+  void take_away_the_rest() const;
+
+  Shape shape_;
+  draw::Picture around_, seen_;  // all but the shape; what is seen through it
+};
+
+// The sprite again and again over a rectangle at 0, 0, one of them beginning at `from`.
+void fill_with(Sprite sprite, double frame, Point from, double width, double height);
+
+// A texture that drifts through a speech bubble.
+void scr_draw_granny_texture(Cutout& cutout, double x, double y, double xscale, double yscale, double tile_x,
+                             double tile_y);
