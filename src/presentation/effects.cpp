@@ -19,9 +19,11 @@ static const Row& row_of(const Instance& instance, const Row (&rows)[n]) {
   return usual;
 }
 
+// obj_jumpdust shows spr_jumpdust; who has no picture of his own shows his parent's.
 static Sprite own_picture(const Instance& instance) {
-  std::string name = instance.own_kind().name;
-  return sprite_named(name.replace(0, 3, "spr"));
+  for (const Kind* kind = &instance.own_kind(); kind; kind = kind->parent)
+    if (Sprite own = sprite_named(std::string(kind->name).replace(0, 3, "spr"))) return own;
+  return {};
 }
 
 static int players_facing() {
@@ -248,6 +250,7 @@ void obj_sweat::step() {
 
 DEFINE_KIND(obj_parentparticle)
 PIECES(DEFINE_KIND)
+DEFINE_KIND(object189)
 
 struct Range {
   double from, to;

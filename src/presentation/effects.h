@@ -105,11 +105,14 @@ struct obj_parentparticle : Thing {
 };
 #define PIECES(E)                                                                                             \
   E(obj_slapstar) E(obj_baddiegibs) E(obj_wooddebris) E(obj_glassdebris) E(obj_metaldebris) E(obj_slimedebris) \
-  E(obj_pizzadebris) E(object189) E(obj_tntblockdebris) E(obj_vomit) E(obj_knightdebris) E(obj_boxxeddebris)   \
+  E(obj_pizzadebris) E(obj_tntblockdebris) E(obj_vomit) E(obj_knightdebris) E(obj_boxxeddebris)   \
   E(obj_skateboarddebris1) E(obj_skateboarddebris2)
 #define E(name) struct name : obj_parentparticle { KIND(name, obj_parentparticle) };
 PIECES(E)
 #undef E
+struct object189 : obj_pizzadebris {
+  KIND(object189, obj_pizzadebris)
+};
 
 // ---- What rooms place --------------------------------------------------------------------------
 

@@ -5,6 +5,9 @@
 struct obj_pizzaball : obj_baddie {
   KIND(obj_pizzaball, obj_baddie)
   double slopespeed = 0;
+  obj_pizzaball() { draws_itself = true; }
+  void draw() override { draw_self(); }
+  double lowered() const override { return 0; }
 };
 
 // Strokes of this hole
