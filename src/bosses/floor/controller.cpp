@@ -11,3 +11,9 @@ bool is_bossroom() {
   const RoomFacts& room = room_facts();
   return room.boss || (room.trick_or_treat && is_holiday(1));
 }
+
+// STAND-IN: the pips of a fight
+std::optional<Point> scr_bosscontroller_get_health_pos(int, int, int, int, double, double, double, double) {
+  return {};
+}
+void scr_bosscontroller_particle_hp(Sprite, double, double, double, int, Sprite, int, Sprite) {}

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/world.h"
 
 // A fight is on as long as it exists. Both sides' health is a grid of pips.
@@ -9,6 +11,13 @@ struct obj_bosscontroller : Instance {
   int player_rowmax = 0, player_columnmax = 0;
   double player_hp_x = 0, player_hp_y = 0, player_xpad = 0, player_ypad = 0;
 };
+
+// Where pip n of a grid lies; each further layer 3 pixels up and to the left. Nothing beyond the last.
+std::optional<Point> scr_bosscontroller_get_health_pos(int n, int rows, int columns, int capacity, double x, double y,
+                                                       double xpad, double ypad);
+// A pip that flies off to one side, in somebody's colours.
+void scr_bosscontroller_particle_hp(Sprite sprite, double frame, double x, double y, int direction, Sprite palette,
+                                    int column, Sprite pattern = {});
 
 // A card on its way to the player's pips
 struct obj_hpeffect : Instance {

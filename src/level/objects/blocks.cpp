@@ -9,3 +9,7 @@ DEFINE_KIND(obj_secretmetalblock)
 DEFINE_KIND(obj_ratblock)
 DEFINE_KIND(obj_iceblock)
 DEFINE_KIND(obj_iceblockslope)
+
+// STAND-IN: nothing breaks yet
+void scr_collide_destructibles() {}
+void obj_ratblock::scr_ratblock_destroy() {}

@@ -3,6 +3,9 @@
 
 #include "level/objects/solids.h"
 
+// Breaks what the players' moves break. Runs before he moves and after it.
+void scr_collide_destructibles();
+
 struct obj_destructibles : obj_solid {
   KIND(obj_destructibles, obj_solid)
 };
@@ -31,6 +34,7 @@ struct obj_secretmetalblock : obj_metalblock {
 
 struct obj_ratblock : obj_solid {
   KIND(obj_ratblock, obj_solid)
+  void scr_ratblock_destroy();  // once a frame: whether the player breaks it now
 };
 
 struct obj_iceblock : obj_solid {

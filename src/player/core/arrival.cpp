@@ -1,16 +1,131 @@
-// Where the player stands when a room begins.
+// Where the player stands when a room begins. How he left the last one is in his fields: `targetDoor`,
+// `hallway`, `box_`, `verticalhallway`.
 
+#include "bosses/floor/controller.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/gates.h"
+#include "level/cycle/secrets.h"
 #include "level/objects/door_markers.h"
+#include "level/objects/doors.h"
+#include "level/objects/rides.h"
 #include "player/core/player.h"
+#include "presentation/popups.h"
+#include "presentation/tips.h"
+#include "rooms/facts.h"
+
+// A secret counts once, whoever arrives and however many ways lead out of it.
+static void count_secret() {
+  if (exists<obj_ghostcollectibles>() || current_room() == "tower_soundtestlevel") return;
+  bool secret = false;
+  for (const auto& portal : all<obj_secretportal>()) secret |= portal.secret;
+  if (!secret) return;
+  if (!exists<obj_randomsecret>()) {
+    const int found = std::min(++global.secretfound, 3);
+    create_transformation_tip(
+        embed_value_string(lang_get_value(found == 1 ? "secret_text1" : "secret_text2"), {found}));
+  }
+  make<obj_ghostcollectibles>();
+}
+
+static void end_restart() {
+  scr_playerreset();
+  global.levelreset = false;
+  destroy_all<obj_combotitle>();
+  destroy_all<obj_comboend>();
+  global.combodropped = false;
+}
+
+// The marker of his letter. Portals, laps and rides set him down themselves.
+static const DoorMarker* marker_of(const std::string& letter) {
+  if (letter == "S" || letter == "LAP" || letter == "RUSH" || letter == "HUB" || letter == "ROCKET") return nullptr;
+  for (const auto& marker : all<DoorMarker>())
+    if (letter == marker.letter()) return &marker;
+  const auto* any = first<DoorMarker>();
+  if (any) trace(current_room(), " has no door ", letter, ": the player comes in by ", any->letter());
+  return any;
+}
+
+void obj_player::arrive_at_door() {
+  const DoorMarker* marker = marker_of(targetDoor);
+  if (!marker) return;
+  const bool elevator = marker->is<obj_doorLE>();
+  x = marker->x + (elevator ? 0 : hallway ? 100 * hallwaydirection : box_ ? 32 : 16);
+  y = marker->y - 14;
+}
+
+// Out of the far end of the same shaft, as far across as he went in and as fast.
+void obj_player::arrive_by_shaft() {
+  verticalbuffer = 2;
+  const obj_verticalhallway* shaft = nullptr;
+  for (const auto& each : all<obj_verticalhallway>()) {
+    const auto* marker = each.touching<DoorMarker>();
+    if (targetDoor == (marker ? marker->letter() : each.targetDoor)) shaft = &each;
+  }
+  if (shaft) {
+    const Box opening = shaft->box();
+    const double width = box().width(), left = shaft->x + width, right = opening.right - width;
+    x = left < right ? std::clamp(shaft->x + (opening.width() + 1) * vertical_x, left, right) : (left + right) / 2;
+    y = vhallwaydirection > 0 ? opening.bottom + 32 : opening.top - 78;
+    if (verticalstate == states::climbwall) state = states::climbwall;
+    if (state == states::climbwall) {
+      x = std::floor(x + 0.5);
+      for (int i = 0; i <= room_width() && !scr_solid(x + sign(xscale), y); ++i) x += sign(xscale);
+    }
+    y += verticalhall_vsp;
+    vsp = verticalhall_vsp;
+  }
+  y = std::floor(y + 20 * vhallwaydirection);
+  verticalstate = states::normal;
+}
 
 void obj_player::room_start() {
-  if (is<obj_player2>()) return;
-  for (const auto& marker : all<DoorMarker>()) {
-    if (targetDoor != marker.letter()) continue;
-    x = marker.x + 16;
-    y = marker.y - 14;
-    break;
+  const Room room = current_room();
+  count_secret();
+  if (!is_bossroom()) hitstunned = 0;
+  if (global.levelreset) end_restart();
+  if (room == "tower_finalhallway" && targetDoor == "C" && state == states::comingoutdoor) state = states::normal;
+  if (global.levelcomplete) {
+    global.levelcomplete = false;
+    global.leveltorestart = {};
+    global.leveltosave.clear();
   }
-  roomstartx = x;
-  roomstarty = y;
+  if (state == states::grab) state = states::normal;
+  if (touching<obj_boxofpizza>() || touching<obj_boxofpizza>(x, y - 1)) {
+    box_ = true;
+    hallway = false;
+    state = states::crouch;
+  }
+
+  if (!is<obj_player2>()) arrive_at_door();
+  if (verticalhallway) arrive_by_shaft();
+  auto set_down_at = [this](const Instance* stop) {
+    if (stop) x = stop->x, y = stop->y;
+  };
+  if (state == states::taxi) set_down_at(first<obj_stopsign>());
+  if (state == states::shuttleride) set_down_at(first<obj_spaceshuttlestop>());
+  hallway = verticalhallway = box_ = false;
+  if (isvavevar) vedir = true;
+
+  global.finallap = room_facts().tower && !room.name().starts_with("tower_tutorial");
+  global.showl3vedir = global.laps >= 2;
+  global.showl4vedir = global.laps >= 3;
+  if (const auto* gate = touching<obj_exitgate>()) {
+    global.prank_cankillenemy = true;
+    x = gate->x;
+  }
+  if (room == "rank_room") x = rankpos_x, y = rankpos_y;
+  roomstartx = x = std::floor(x);
+  roomstarty = y = std::floor(y);
+  if (state == states::chainsaw) {  // whatever held him lets go here
+    hitX = x;
+    hitY = y;
+    hitLag = 0;
+  }
+}
+
+void obj_player::room_end() {
+  windingAnim = 0;
+  facehurt = false;
 }

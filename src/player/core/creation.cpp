@@ -72,11 +72,6 @@ void obj_player::create() {
   sound_event_instance_set_parameter(machsnd, "state", 0);
 }
 
-bool obj_player::scr_transformationcheck() const {
-  if (state == states::actor || state == states::tube) return true;
-  return std::find(std::begin(transformation), std::end(transformation), state) == std::end(transformation);
-}
-
 void obj_player1::create() {
   const auto* store = first<obj_savesystem>();
   scr_initinput(store ? store->ini_str_options : Ini());

@@ -60,7 +60,7 @@ static constexpr Row rows[] = {
     to_come(pogo), {states::hookshot, nullptr}, to_come(mach1), to_come(shoulderbash), to_come(revolver),
     to_come(dynamite), to_come(boots), to_come(grabbed), to_come(secondjump), to_come(highjump),
     // core/second_player.cpp
-    to_come(gotoplayer),
+    written(gotoplayer),
     // devtools/free_flight.cpp
     written(debugstate),
 

@@ -1,31 +1,92 @@
 #pragma once
-// Who walks behind the player.
+// Who walks behind the player, in one line: each where the one ahead of it was ten frames ago.
+//
+//   struct obj_keyfollow : obj_followcharacter { ... };   joins at the end of the line when it is made
+//   following_add_to_front(*this);                        or right behind him
+//   if (following_has_follower(obj_gnome::kind)) ...
+
+#include <vector>
 
 #include "frame/thing.h"
 
 struct obj_followcharacter : Thing {
   KIND(obj_followcharacter, Thing)
+  int pos = 0;                        // its place in the line
+  Ref<obj_followcharacter> followid;  // who walks ahead; nobody: the player himself
   double xoffset = 25, yoffset = 2;
   double dir = 1;
-  double space = 0, maxspace = 1, spaceaccel = 0.2;
-  double interp = 0.05;  // 1: exactly on the trail
+  double space = 0, maxspace = 1, spaceaccel = 0.2;  // -1 and 1: `xoffset` behind him, 0 on his trail
+  double interp = 0.05;  // 1: exactly on the trail; less: glides there
   bool lock = false;     // stays where it is
-  bool use_collision = false;
+  bool use_collision = false;  // moves itself
   bool instakilled = false;
   Sprite walkspr, idlespr;
 
   obj_followcharacter() { persistent = true, depth = -6, frame_speed = 0.35; }
+  void create() override;
+  void end_step() override;
+  void room_start() override;
+  void clean_up() override;
+  void draw() override;
+
+  void clear_trail() { followqueue.clear(); }
+
+ private:
+  struct Step {
+    double x, y;
+    Sprite mask;
+  };
+  std::vector<Step> followqueue;
 };
+
+void following_add_to_front(obj_followcharacter& follower);
+bool following_has_follower(const Kind& kind);  // exactly of this kind
+int following_count(const Kind& kind);
+
+// ---- Farmers -----------------------------------------------------------------------------------
 
 struct obj_farmer1follow : obj_followcharacter {
   KIND(obj_farmer1follow, obj_followcharacter)
   int farmerpos = 0;
+  obj_farmer1follow(int which = 0);
+  void create() override;
+  void step() override;
+  void end_step() override;
 };
 struct obj_farmer2follow : obj_farmer1follow {
   KIND(obj_farmer2follow, obj_farmer1follow)
-  obj_farmer2follow() { farmerpos = 1; }
+  obj_farmer2follow() : obj_farmer1follow(1) {}
 };
 struct obj_farmer3follow : obj_farmer1follow {
   KIND(obj_farmer3follow, obj_farmer1follow)
-  obj_farmer3follow() { farmerpos = 2; }
+  obj_farmer3follow() : obj_farmer1follow(2) {}
+};
+
+// A farmer thrown at haystacks. One sets them on fire, one pushes, one pulls them.
+struct obj_farmerprojectile : Thing {
+  KIND(obj_farmerprojectile, Thing)
+  obj_farmerprojectile() { frame_speed = 0.35; }
+  void step() override;
+};
+struct obj_farmerpeasantoprojectile : obj_farmerprojectile {
+  KIND(obj_farmerpeasantoprojectile, obj_farmerprojectile)
+  obj_farmerpeasantoprojectile();
+};
+struct obj_farmer2projectile : obj_farmerprojectile {
+  KIND(obj_farmer2projectile, obj_farmerprojectile)
+  obj_farmer2projectile();
+};
+struct obj_farmer3projectile : obj_farmerprojectile {
+  KIND(obj_farmer3projectile, obj_farmerprojectile)
+  obj_farmer3projectile();
+};
+
+void farmer_rearrange();  // the player's chosen farmer comes first in line
+
+// ---- Others ------------------------------------------------------------------------------------
+
+struct obj_chickenfollow : obj_followcharacter {
+  KIND(obj_chickenfollow, obj_followcharacter)
+  obj_chickenfollow();
+  void end_step() override;
 };

@@ -1,7 +1,14 @@
 // Which picture a pose is, character by character.
 
+#include "player/core/looks.h"
+
+#include "global.h"
 #include "player/core/player.h"
 #include "sprites.h"
+
+DEFINE_KIND(obj_characterswitch)
+DEFINE_KIND(obj_dresser)
+DEFINE_KIND(obj_cowboyhat)
 
 // Each pose has a picture of its own (spr_player_idle, spr_playerN_idle), but for these.
 static constexpr Sprite spr_player_climbwall = spr_player_machclimbwall;
@@ -37,4 +44,69 @@ void obj_player::scr_characterspr() {
     spr_palette = spr_playerN_palette;
     paletteselect = 0;
   }
+}
+
+Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
+  // Only moves that both can make; what is held in the hands is not.
+  auto shared = [](int row) {
+    return row <= 172 && row != 12 && (row < 21 || row > 27) && row != 70 && (row < 114 || row > 119) &&
+           row != 137 && (row < 140 || row > 145);
+  };
+  int row = 0;
+#define P(name) \
+  if (shared(++row) && other.spr_##name == shown) return spr_##name;
+  ALL_POSES(P)
+#undef P
+  return {};
+}
+
+// ---- The other chef ----------------------------------------------------------------------------
+
+static void switch_chef(bool rides, int state, Sprite sprite, const char* voice) {
+  auto* player = first<obj_player1>();
+  if (!player) return;
+  player->visible = true;
+  player->vavevardash = 0;
+  player->ratmount_movespeed = 8;
+  player->isvavevar = player->vedir = rides;
+  player->state = state;
+  player->jumpAnim = false;
+  player->sprite = sprite;
+  sound_event_instance_release(player->snd_voiceok);
+  player->snd_voiceok = sound_event_create_instance(voice);
+}
+void scr_switchvavevar() {
+  switch_chef(true, states::ratmount, spr_player_ratmountidle, "event:/sfx/voice/gusok");
+}
+void scr_switchvavazuz() { switch_chef(false, states::normal, spr_player_idle, "event:/sfx/voice/ok"); }
+
+// ---- What changes him --------------------------------------------------------------------------
+
+obj_characterswitch::obj_characterswitch() { sprite = spr_characterswitch; }
+void obj_characterswitch::add_touches(Kind& kind) { add_touch_rows<obj_characterswitch, obj_player>(kind); }
+void obj_characterswitch::touch(obj_player& player) {
+  player.character = player.character == "P" ? "N" : "P";
+  player.scr_characterspr();
+  destroy(*this);
+}
+
+obj_dresser::obj_dresser() { sprite = spr_dresser; }
+void obj_dresser::step() {
+  auto* player = touching<obj_player1>();
+  if (player && player->key_up2) player->paletteselect = player->paletteselect < 6 ? player->paletteselect + 1 : 1;
+}
+
+obj_cowboyhat::obj_cowboyhat() {
+  sprite = spr_cowboyhat;
+  depth = -10;
+  visible = false;
+}
+void obj_cowboyhat::create() { global.cowboyhat = false; }
+void obj_cowboyhat::step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  x = player->x;
+  y = player->y + player->sprite->box.top + player->sprite->origin_y - 40;
+  scale_x = player->xscale;
+  visible = global.cowboyhat && !player->in(states::knightpep, states::knightpepslopes) && current_room() != "rank_room";
 }

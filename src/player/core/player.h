@@ -16,12 +16,19 @@
 #include "states.h"
 
 struct obj_baddie;
+struct obj_bombexplosion;
+struct obj_canonexplosion;
+struct obj_canongoblinbomb;
 struct obj_dynamite;
 struct obj_hamkuff;
 struct obj_parryhitbox;
 struct obj_pizzaball;
 struct obj_pizzagoblinbomb;
 struct obj_spiderweb;
+struct obj_swordstone;
+struct obj_thunder;
+struct obj_player1;
+struct obj_player2;
 
 // States in which he is transformed: most enemies and traps leave him alone, doors let him through.
 inline constexpr int transformation[] = {
@@ -65,7 +72,8 @@ struct obj_player : Thing, Keys, Poses {
   // ---- State -----------------------------------------------------------------------------------
   int state = states::titlescreen;
   int prevstate = 0;
-  int collision_flags = 0;  // 1 on a secret portal, 2 and 4: see step.cpp
+  enum Contacts { on_portal = 1, on_slope = 2, on_ground = 4 };
+  int collision_flags = 0;  // of these, as he stood before this frame's script
 
   // ---- Moving ----------------------------------------------------------------------------------
   double movespeed = 19;  // most moves run on this: `hsp = xscale * movespeed`
@@ -286,14 +294,37 @@ struct obj_player : Thing, Keys, Poses {
       snd_voicetransfo, snd_voiceouttransfo, snd_voicehurt, snd_dashpad, animatronicsnd, burpsnd, superjumpsnd,
       suplexdashsnd, gallopingsnd;
 
+  // `if (in(states::mach2, states::mach3))`
+  template <class... States>
+  bool in(States... any) const { return ((state == any) || ...); }
+  // In that state, or held in it by a hit.
+  bool within(int of_state) const {
+    return state == of_state || (state == states::chainsaw && tauntstoredstate == of_state);
+  }
+
   int facing() const override { return xscale < 0 ? -1 : 1; }
   void create() override;
   void step() override;
-  void draw() override {}  // obj_drawcontroller draws him
+  void alarm(int which) override;
   void room_start() override;
+  void room_end() override;
+  void draw() override {}  // obj_drawcontroller draws him
+
+  static void add_touches(Kind& kind);
+  void touch(obj_thunder&);
+  void touch(obj_swordstone&);
+  void touch(obj_bombexplosion&);
+  void touch(obj_pizzagoblinbomb&);
+  void touch(obj_canongoblinbomb&);
+  void touch(obj_canonexplosion&);
 
   void scr_characterspr();  // takes on the poses of `character`
+  Sprite same_pose(const Poses& other, Sprite shown) const;  // his picture of what the other one shows
   bool scr_transformationcheck() const;  // false while he is transformed
+  void scr_hurtplayer(const Instance& source);
+  void scr_change_farmers();          // the next of those who are with him
+  void scr_shoot_farmerprojectile();
+  void reset();                       // of what a run has done to him
 
   // ---- Moving among solids (collide.cpp) -------------------------------------------------------
   bool scr_solid_player(double at_x, double at_y) const;  // blocked there, as he is now
@@ -305,24 +336,67 @@ struct obj_player : Thing, Keys, Poses {
   ALL_STATES(S)
 #undef S
   void scr_playerN_hookshot();
+  void scr_pummel();  // thrown back by what he has struck (moveset/uppercut.cpp)
 
  private:
-  // ---- The step, in this order (step.cpp) ------------------------------------------------------
+  // ---- His frame, in this order (step.cpp) -----------------------------------------------------
   void buffer_presses();
   void allow_jump();
   void feel_contacts();
   void run_state();
+  void tell_of_moves();
+  void charge_pistol();
+  void show_pistol();
+  void drop_old_form();
+  void settle_moves();
+  void jump_by_jetpack();
+  void settle_launch();
+  void leave_blur();
+  void settle_surroundings();
+  void spark();
+  void appear();
+  void charge_pogo();
+  void be_angry();
   void choose_gravity();
+  void show_mood();
+  void run_combo();
   void count_down_buffers();
   void derive_flags();
+  void clean_up_poses();
+  void leave_speed_trail();
+  void fall_out_of_room();
   void choose_mask();
+  bool in_cutscene() const;
+  void show_help();
   void move_on();
+  void feel_spikes();
+
+  // ---- Arriving in a room (arrival.cpp) --------------------------------------------------------
+  void arrive_at_door();
+  void arrive_by_shaft();
+
+  // ---- Being hurt (hurt.cpp) -------------------------------------------------------------------
+  bool is_immune() const;
+  void fall_off_rat(const Instance& source);
+  bool lose_form();
+  bool take_hit(const Instance& source);
+  void be_safe(int hurt_frames, int safe_frames);
+  void pay_for_hit(const Instance& source, int state_before);
 };
+
+// Ends a run: every counter of level and run, the level's memory, what it had sent after the player, and
+// both players, who stand where the hub let them go. During a restart what the whole run shares stays.
+void scr_playerreset();
 
 struct obj_player1 : obj_player {
   KIND(obj_player1, obj_player)
   void create() override;
   void step() override;
+  static void add_touches(Kind& kind);
+  void touch(obj_player2& other);
+
+ private:
+  void stay_in_camera_region();
 };
 
 // Waits outside every room, and counts as a player.
@@ -330,4 +404,6 @@ struct obj_player2 : obj_player {
   KIND(obj_player2, obj_player)
   void create() override;
   void step() override;
+  static void add_touches(Kind& kind);
+  void touch(obj_player1& other);
 };

@@ -1,19 +1,55 @@
 // A player's frame. Presses are armed before the state's script and count down after it, so that the
-// script sees each with its full count. What others read of him follows the script and comes before
-// the move.
+// script sees each with its full count. What others read of him (`instakillmove`, his mask) follows
+// the script and comes before the move.
 
+#include "bosses/floor/controller.h"
+#include "bosses/floor/noise.h"
+#include "devtools/editor.h"
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
 #include "input/read.h"
+#include "level/cycle/collectibles.h"
 #include "level/cycle/secrets.h"
-#include "level/objects/solids.h"
+#include "level/objects/blocks.h"
+#include "level/objects/doors.h"
+#include "level/objects/fade.h"
+#include "level/objects/rails.h"
+#include "menus/achievements.h"
+#include "menus/title.h"
 #include "player/core/player.h"
+#include "presentation/afterimages.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "presentation/popups.h"
+#include "presentation/tips.h"
 #include "sprites.h"
+#include "transformations/ghost.h"
+#include "transformations/guns.h"
+#include "transformations/jetpack.h"
 
-template <class... States>
-static bool one_of(int state, States... states) { return ((state == states) || ...); }
+static void count_down(int& frames) {
+  if (frames > 0) --frames;
+}
 
 void obj_player1::step() {
+  if (current_room() == "rm_editor") {
+    visible = false;
+    return;
+  }
+  if (current_room() == "custom_lvl_room") stay_in_camera_region();
   scr_getinput(*this);
   obj_player::step();
+}
+
+void obj_player1::stay_in_camera_region() {
+  const auto* region = touching<par_camera_editor>();
+  cam = region;
+  cam_width = region ? region->width : 0;
+  cam_height = region ? region->height : 0;
+  for (auto& camera : all<obj_camera>()) camera.bound_camera = region;
 }
 
 void obj_player::step() {
@@ -24,15 +60,41 @@ void obj_player::step() {
   allow_jump();
   if (state != states::grab) swingdingthrow = false;
   feel_contacts();
+
   run_state();
+
+  tell_of_moves();
+  charge_pistol();
+  show_pistol();
+  if (prevstate != state) drop_old_form();
+  settle_moves();
+  jump_by_jetpack();
+  settle_launch();
+  leave_blur();
+  settle_surroundings();
+  spark();
+  appear();
+  charge_pogo();
+  be_angry();
   choose_gravity();
+  show_mood();
+  if (is<obj_player1>()) run_combo();
   count_down_buffers();
   derive_flags();
+  clean_up_poses();
+  leave_speed_trail();
+  fall_out_of_room();
   choose_mask();
+  cutscene = in_cutscene();
+  show_help();
   move_on();
+  if (state != states::comingoutdoor) tint = white;
   prevstate = state;
   prevsprite = sprite;
+  feel_spikes();
 }
+
+// ---- Before the state's script -----------------------------------------------------------------
 
 void obj_player::buffer_presses() {
   if (key_slap2) input_buffer_shoot = 10;
@@ -48,48 +110,416 @@ void obj_player::allow_jump() {
 
 void obj_player::feel_contacts() {
   collision_flags = 0;
-  if (touching<obj_secretportal>() || touching<obj_secretportalstart>()) collision_flags |= 1;
-  if (scr_solid(x, y + 1)) collision_flags |= 4;
-  if (touching<obj_slope>(x, y + 1)) collision_flags |= 2;
+  if (touching<obj_secretportal>() || touching<obj_secretportalstart>()) collision_flags |= on_portal;
+  if (scr_solid(x, y + 1)) collision_flags |= on_ground;
+  if (touching<obj_slope>(x, y + 1)) collision_flags |= on_slope;
+}
+
+// ---- After it ----------------------------------------------------------------------------------
+
+void obj_player::tell_of_moves() {
+  if (state != states::chainsaw && bodyslam_notif != (state == states::freefall)) {
+    bodyslam_notif = state == states::freefall;
+    notification_push(bodyslam_notif ? 0 : 1, {current_room()});
+  }
+  if (within(states::Sjump)) {
+    ++sjumptimer;
+  } else if (sjumptimer > 0) {
+    notification_push(42, {sjumptimer, current_room()});
+    sjumptimer = 0;
+  }
+  count_down(invtime);
+
+  if (sprite != spr_noise_phasetrans1P) {
+    noisebossscream = false;
+  } else if (frame > 24 && !noisebossscream) {
+    noisebossscream = true;
+    sound_event_one_shot_3d("event:/sfx/pep/screamboss", x, y);
+    if (auto* boss = first<obj_noiseboss>())
+      sound_event_one_shot_3d("event:/sfx/voice/noisescream", boss->x, boss->y);
+  }
+}
+
+// Held, the slap key charges the revolver, which shoots by itself when it is full.
+void obj_player::charge_pistol() {
+  auto stop_shooting = [this](double charge) {
+    pistolcharge = charge;
+    pistolchargeshooting = false;
+    pistolchargeshot = 1;
+  };
+  const bool duel = exists<obj_vigilante_duelintro>();
+  if (duel || in(states::hurt, states::bump)) return stop_shooting(0);
+  if (!global.pistol || in(states::animation, states::actor)) return;
+
+  if (pistolchargeshooting || (key_slap && !key_slap2))
+    pistolcharge += 0.5;
+  else
+    pistolcharge = 0.5, pistolchargeshot = 1;
+
+  const int full = spr_revolvercharge->frames - 1;
+  const int level = std::min(static_cast<int>(pistolcharge), full);
+  pistolcharge = std::min<double>(pistolcharge, full);
+  const bool clicks = level % 8 == 6 && level <= 38;
+  if (clicks && !pistolchargesound) sound_event_one_shot_3d("event:/sfx/pep/revolvercharge", x, y);
+  pistolchargesound = clicks;
+
+  if (level >= full - 15 && !pistolchargeshooting) {
+    pistolchargeshooting = true;
+    pistolchargeshot = 1;
+  }
+  if (!pistolchargeshooting) return;
+  if (pistolchargeshot <= 0) return stop_shooting(key_slap ? 4 : 0);
+  if (in(states::backbreaker, states::chainsaw)) return;
+  scr_pistolshoot(*this, states::normal);
+  --pistolchargeshot;
+}
+
+void obj_player::show_pistol() {
+  count_down(pistolcooldown);
+  if (!pistolanim) return;
+  pistolindex += 0.35;
+  if (!machslideAnim && state != states::machslide) {
+    sprite = pistolanim;
+    frame = pistolindex;
+  }
+  if (!reached(pistolindex, pistolanim->frames - 1)) return;
+  pistolanim = {};
+  pistolindex = 0;
+}
+
+void obj_player::drop_old_form() {
+  if (state == states::chainsaw) return;
+  if (prevstate == states::trashroll && prevsprite != spr_player_corpsestart &&
+      prevsprite != spr_player_corpsesurf)
+    create_debris(x, y, spr_trash_debris);
+  if (prevstate == states::ghost) make<obj_ghostdrapes>(x, y);
+}
+
+void obj_player::settle_moves() {
+  if (!touching<obj_railparent>(x, y + 1))
+    railmovespeed = Approach(railmovespeed, 0, in(states::mach3, states::mach2, states::tumble) ? 0.1 : 0.5);
+  if (!in(states::handstandjump, states::tumble)) crouchslipbuffer = 0;
+  if (!within(states::mach3)) mach4mode = false;
+  count_down(ratshootbuffer);
+  if (state != states::animatronic) animatronic_buffer = 180, animatronic_collect_buffer = 0;
+  if (state == states::boxxedpep && grounded && vsp > 0) boxxedpepjump = boxxedpepjumpmax;
+  count_down(verticalbuffer);
+  if (state != states::normal) breakdance_speed = 0.25;
+  count_down(holycross);
+}
+
+void obj_player::jump_by_jetpack() {
+  if (!global.noisejetpack) return;
+  if (jetpackeffect > 0) {
+    --jetpackeffect;
+  } else {
+    jetpackeffect = 100;
+    for (int i = 0; i < 10; ++i) make<obj_firemouthflame>(x, y);
+  }
+  if (!in(states::jump, states::normal, states::mach2, states::mach3, states::trickjump) || !key_jump ||
+      (can_jump && !(grounded && key_up)))
+    return;
+  sound_event_instance_play(pizzapeppersnd);
+  scr_event_soundeffect(jumpsnd, x, y);
+  sound_event_instance_set_parameter(pizzapeppersnd, "state", 0);
+  vsp = key_down ? 0 : -11;
+  if (move != 0) movespeed = std::max(movespeed, 10.0);
+  make<obj_highjumpcloud2>(x, y).sprite = spr_player_firemouthjumpdust;
+  scr_do_pepperpizzajump(*this);
+}
+
+void obj_player::settle_launch() {
+  count_down(walljumpbuffer);
+  if (grounded && vsp > 0 && state != states::noisejetpack) jetpackfuel = jetpackmax;
+  if (tauntstoredisvavevar) {
+    isvavevar = true;
+    tauntstoredisvavevar = in(states::backbreaker, states::parry, states::graffiti);
+  }
+  if (state != states::mach3 && !(state == states::machslide && sprite == spr_mach3boost)) {
+    launch = launched = false;
+    launch_buffer = 0;
+  }
+  count_down(launch_buffer);
+  if (launch_buffer <= 0) launched = false;
+  if (state != states::finishingblow) obj_player::finishingblow = false;
+}
+
+void obj_player::leave_blur() {
+  if (blur_effect > 0) {
+    --blur_effect;
+    return;
+  }
+  const bool blurs = reached(breakdance_speed, 0.6) ||
+                     (state == states::slipbanan && sprite == spr_rockethitwall) || mach4mode || boxxeddash ||
+                     in(states::ghost, states::tumble, states::ratmountbounce, states::ratmountattack,
+                        states::handstandjump, states::barrelslide, states::freefall, states::lungeattack,
+                        states::ratmounttrickjump, states::trickjump) ||
+                     (state == states::grab && sprite == spr_swingding && swingdingdash <= 0);
+  if (!blurs || !visible || collision_flags & on_portal) return;
+  blur_effect = 2;
+  create_blur_afterimage(x, y, sprite, frame - 1, xscale).playerid = this;
+}
+
+void obj_player::settle_surroundings() {
+  if (!in(states::chainsaw, states::bump, states::boxxedpep, states::boxxedpepspin, states::boxxedpepjump))
+    boxxed = boxxeddash = false;
+  if (state != states::grab) grabbingenemy = false;
+  if (!in(states::mach2, states::mach3, states::trickjump, states::ratmounttumble, states::ratmounttrickjump))
+    ramp_points = 0;
+  if (!in(states::door, states::chainsaw, states::hit) && touching<obj_boxofpizza>()) state = states::crouch;
+  count_down(cheesepep_buffer);
+  if (state != states::cheesepepstickside) yscale = 1;
+
+  const Room room = current_room();
+  if (room == "Mainmenu" || room == "Longintro" || room == "Endingroom" || room == "Creditsroom" ||
+      room == "Johnresurrectionroom" || (room == "Realtitlescreen" && exists<obj_mainmenuselect>()))
+    state = states::titlescreen;
+
+  if (wallclingcooldown < 10) ++wallclingcooldown;
+  count_down(boxxedspinbuffer);
+  if (state != states::Sjump) sjumpvsp = -12;
+}
+
+void obj_player::spark() {
+  if (supercharged && !(collision_flags & on_portal)) {
+    if (superchargebuffer > 0) {
+      --superchargebuffer;
+    } else if (in(states::normal, states::jump, states::mach1, states::mach2, states::mach3, states::ratmount,
+                  states::ratmountjump, states::ratmountbounce, states::ratmountskid)) {
+      superchargebuffer = 4;
+      make<obj_superchargeeffect>(x + chance.whole(-25, 25), y + chance.whole(-10, 35));
+    }
+  }
+  if (supercharge > 9 && state != states::backbreaker && !supercharged) {
+    if (!savesystem().ini_str.flag("Game", "supertaunt"))
+      create_transformation_tip(lang_get_value("supertaunttip"));
+    sound_event_one_shot_3d("event:/sfx/pep/gotsupertaunt", x, y);
+    supercharged = true;
+  }
+}
+
+void obj_player::appear() {
+  if (pizzashield && !pizzashieldid) {
+    auto& shield = make<obj_pizzashield>(x, y);
+    shield.playerid = this;
+    pizzashieldid = shield;
+  }
+  if (!visible && state == states::comingoutdoor) {
+    frame = 0;
+    if (++coopdelay >= 50) visible = true, coopdelay = 0;
+  }
+  if (!in(states::pogo, states::backbreaker)) pogospeed = 6, pogospeedprev = 0;
+}
+
+void obj_player::charge_pogo() {
+  if (grounded) doublejump = false;
+  if (pogochargeactive) {
+    if (!flashflicker) {
+      if (sprite == spr_playerN_pogofall) sprite = spr_playerN_pogofallmach;
+      if (sprite == spr_playerN_pogobounce) sprite = spr_playerN_pogobouncemach;
+    }
+    --pogocharge;
+  }
+  flashflicker = pogochargeactive;
+  if (pogocharge <= 0) pogochargeactive = false, pogocharge = 100;
+  if (flashflicker && ++flashflickertime >= 20) flash = true, flashflickertime = 0;
+}
+
+void obj_player::be_angry() {
+  if (!in(states::mach3, states::grabbed)) fightball = false;
+  const bool held = in(states::chainsaw, states::backbreaker);
+  if (!in(states::freefall, states::superslam) &&
+      !(held && (tauntstoredstate == states::freefall || tauntstoredstate == states::superslam)))
+    freefallsmash = -14;
+  if (cutscene && state != states::gotoplayer) global.heattime = 60;
+  angry = anger > 0;
+  count_down(anger);
+  if (sprite == spr_winding && state != states::normal) windingAnim = 0;
 }
 
 void obj_player::choose_gravity() {
-  grav = one_of(state, states::antigrav, states::rocket, states::rocketslide, states::ghost, states::ghostpossess) ? 0
-         : state == states::barrel                 ? (key_jump2 && !jumpstop ? 0.4 : 0.6)
-         : boxxed                                  ? 0.3
-         : sprite == spr_player_jetpackstart2      ? 0.4
-         : state == states::boxxedpepspin          ? 0.6
-                                                   : 0.5;
+  grav = in(states::antigrav, states::rocket, states::rocketslide, states::ghost, states::ghostpossess) ? 0
+         : state == states::barrel            ? (key_jump2 && !jumpstop ? 0.4 : 0.6)
+         : boxxed                             ? 0.3
+         : sprite == spr_player_jetpackstart2 ? 0.4
+         : state == states::boxxedpepspin     ? 0.6
+                                              : 0.5;
+}
+
+void obj_player::show_mood() {
+  const bool blood = sprite == spr_player_idlevomitblood;
+  if ((blood || sprite == spr_player_idlevomit) && frame > 28 && frame < 43) {
+    auto& drop = make<obj_vomit>(x + chance.real(-5, 5), y + 46);
+    if (blood) drop.sprite = spr_vomit2;
+  }
+  if (global.combo >= 25 && state == states::normal && !angryeffectid) {
+    auto& cloud = make<obj_angrycloud>(x, y);
+    cloud.playerid = this;
+    angryeffectid = cloud;
+  }
+}
+
+void obj_player::run_combo() {
+  count_down(global.combotimepause);
+  if (global.combo != global.previouscombo && !is_bossroom()) {
+    global.highest_combo = std::max(global.highest_combo, global.combo);
+    global.previouscombo = global.combo;
+    if (global.combo != 0 && global.combo % 5 == 0) {
+      destroy_all<obj_combotitle>();
+      auto& title = make<obj_combotitle>(x, y - 80);
+      title.title = global.combo / 5;
+      title.step();
+    }
+  }
+
+  const bool drawing_sword =
+      state == states::knightpep && (sprite == spr_knightpepstart || sprite == spr_knightpepthunder);
+  if (global.combotime > 0 && global.combotimepause <= 0 && !(collision_flags & on_portal) && !drawing_sword &&
+      !in(states::door, states::teleport, states::shotgun, states::tube, states::shuttleride, states::taxi,
+          states::gottreasure, states::victory, states::actor, states::comingoutdoor) &&
+      !exists<obj_fadeout>() && current_room() != "forest_G1b")
+    global.combotime -= 0.15;
+  if (global.heattime > 0) global.heattime -= 0.15;
+
+  if (global.combotime <= 0 && global.combo >= 1) {
+    sound_event_one_shot("event:/sfx/misc/kashingcombo");
+    global.savedcombo = global.combo;
+    global.combotime = 0;
+    global.combo = 0;
+    supercharge = 0;
+  }
 }
 
 void obj_player::count_down_buffers() {
   for (int* buffer : {&boxxeddashbuffer, &coyote_time, &input_buffer_jump, &input_buffer_jump_negative,
                       &input_attack_buffer, &input_buffer_shoot, &input_finisher_buffer, &input_buffer_slap})
-    if (*buffer > 0) --*buffer;
+    count_down(*buffer);
   if (input_buffer_highjump < 8) ++input_buffer_highjump;
+
+  if (key_particles) create_particle(x + chance.real(-25, 25), y + chance.real(-35, 25), 10);
+  if (!in(states::ratmount, states::ratmountjump, states::chainsaw)) vavevardash = 0, ratmount_movespeed = 8;
+  if (!inv_frames && !hurted && state != states::ghost) alpha = 1;
 }
+
+// ---- What others read of him -------------------------------------------------------------------
 
 void obj_player::derive_flags() {
-  attacking = one_of(state, states::punch, states::tacklecharge, states::skateboard, states::knightpep,
-                     states::cheesepep, states::knightpepslopes, states::knightpepattack, states::bombpep,
-                     states::facestomp, states::machfreefall, states::mach3, states::freefall, states::Sjump);
-  grabbing = one_of(state, states::throwing, states::backkick, states::shoulder, states::uppunch);
-  newskorvmovekill = one_of(state, states::climbwall, states::mach2, states::mortattack);
+  const bool bomb_spin = state == states::jump && sprite == spr_playerN_noisebombspinjump;
+  attacking =
+      bomb_spin || in(states::punch, states::tacklecharge, states::skateboard, states::knightpep,
+                      states::cheesepep, states::knightpepslopes, states::knightpepattack, states::bombpep,
+                      states::facestomp, states::machfreefall, states::mach3, states::freefall, states::Sjump);
+  grabbing = in(states::throwing, states::backkick, states::shoulder, states::uppunch);
+  newskorvmovekill = in(states::climbwall, states::mach2, states::mortattack);
+
+  const bool uppercut_over =
+      vsp >= 0 && (sprite == spr_breakdanceuppercut || sprite == spr_breakdanceuppercutend);
+  const bool armed = global.noisejetpack || holycross > 0;
+  instakillmove =
+      armed || bomb_spin || ghostdash || reached(ratmount_movespeed, 12) ||
+      in(states::boxxedpepspin, states::trashroll, states::trashjump, states::shotgundash, states::Sjump,
+         states::rocket, states::rocketslide, states::chainsawbump, states::faceplant, states::rideweenie,
+         states::mach3, states::freefall, states::fireass, states::jetpackjump, states::hookshot,
+         states::skateboard, states::machfreefall, states::tacklecharge, states::knightpep,
+         states::knightpepattack, states::knightpepslopes, states::trickjump, states::cheesepep,
+         states::cheeseball, states::ratmounttumble, states::ratmountgroundpound, states::ratmountpunch,
+         states::antigrav, states::barrelslide, states::barrelclimbwall, states::slipbanan,
+         states::shoulderbash) ||
+      sprite == spr_Sjumpcancel || sprite == spr_swingding || sprite == spr_tumble ||
+      (state == states::ratmountbounce && vsp >= 0) ||
+      (state == states::shotgunfreefall && (sprite == spr_shotgunjump2 || sprite == spr_shotgunjump3)) ||
+      (state == states::punch && !uppercut_over) ||
+      (state == states::firemouth && sprite != spr_firemouthintro) ||
+      (state == states::superslam && sprite == spr_piledriver) ||
+      (state == states::machslide && (sprite == spr_mach3boost || sprite == spr_player_machslideboost3fall));
+  if (armed && in(states::actor, states::chainsaw, states::backbreaker, states::gotoplayer, states::animation,
+                  states::arenaintro, states::teleport, states::Sjumpland))
+    instakillmove = false;
 }
 
-void obj_player::choose_mask() {
-  mask = spr_player_mask;
+bool obj_player::in_cutscene() const {
+  return in(states::gottreasure, states::keyget, states::chainsaw, states::door, states::ejected,
+            states::victory, states::comingoutdoor, states::gameover, states::gotoplayer, states::policecar,
+            states::actor) ||
+         sprite == spr_knightpepstart || sprite == spr_knightpepthunder || collision_flags & on_portal;
 }
+
+void obj_player::clean_up_poses() {
+  if (flash && !alarms[0].running()) alarms[0] = 9;
+  if (state != states::ladder) hooked = false;
+  if (vsp < 0 || !in(states::jump, states::crouchjump, states::slap)) fallinganimation = 0;
+  if (!in(states::freefallland, states::normal, states::machslide, states::jump)) facehurt = false;
+  if (!in(states::normal, states::machslide)) machslideAnim = false;
+  if (!in(states::normal, states::ratmount)) idle = 0;
+  if (!in(states::mach1, states::cheesepepjump, states::jump, states::hookshot, states::handstandjump,
+          states::normal, states::mach2, states::mach3, states::freefallprep, states::knightpep, states::shotgun,
+          states::knightpepslopes))
+    momemtum = false;
+  if (!in(states::Sjump, states::Sjumpprep)) a = 0;
+  if (state != states::facestomp) facestompAnim = false;
+  if (!in(states::freefall, states::facestomp, states::superslam, states::freefallland)) superslam = false;
+  if (state != states::mach2) machpunchAnim = false;
+  count_down(ladderbuffer);
+  if (state != states::jump) stompAnim = false;
+}
+
+void obj_player::leave_speed_trail() {
+  const bool runs =
+      in(states::mach3, states::mach2, states::Sjump) || reached(ratmount_movespeed, 12) || gusdashpadbuffer > 0;
+  const bool fast = runs || (state == states::ghost && ghostdash && ghostpepper >= 3);
+  auto leave_copy = [this] {
+    toomuchalarm1 = 6;
+    auto& copy = create_mach3effect(x, y, sprite, frame - 1);
+    copy.playerid = this;
+    copy.scale_x = xscale;
+  };
+  if (fast && !macheffect) macheffect = true, leave_copy();
+  if (!isvavevar) gusdashpadbuffer = 0;
+  if (!runs && !(state == states::ghost && ghostpepper >= 2)) macheffect = false;
+  if (toomuchalarm1 > 0 && --toomuchalarm1 == 0 && fast) leave_copy();
+}
+
+// A low gap lets him stand up only where there is room.
+void obj_player::choose_mask() {
+  const bool low = in(states::ratmountcrouch, states::boxxedpepjump, states::boxxedpepspin, states::barrelslide,
+                      states::barrelclimbwall, states::stunned, states::crouch, states::shotguncrouch,
+                      states::shotguncrouchjump, states::boxxedpep, states::pistol, states::Sjumpprep,
+                      states::crouchslide, states::chainsaw, states::machroll, states::hurt, states::crouchjump,
+                      states::cheesepepstickup, states::cheesepepstickside, states::tumble) ||
+                   (state == states::bump && sprite == spr_tumbleend) || sprite == spr_breakdancesuper ||
+                   sprite == spr_player_barrelslipnslide || sprite == spr_player_barrelroll ||
+                   sprite == spr_bombpepintro || sprite == spr_knightpepthunder ||
+                   sprite == spr_player_crouchshoot;
+  mask = low ? spr_crouchmask : spr_player_mask;
+  if (!low && scr_solid_player(x, y)) mask = spr_crouchmask;
+}
+
+void obj_player::show_help() {
+  const auto* leader = first<obj_player1>();
+  if (in(states::normal, states::ratmount) && collision_flags & on_ground && leader && leader->spotlight &&
+      !exists<obj_uparrow>() && touching<obj_uparrowhitbox>())
+    make<obj_uparrow>(x, y).playerid = this;
+
+  if (state == states::mach3 && movespeed > 12 && std::abs(hsp) > 12 && !speedlineseffectid && !cutscene &&
+      !(collision_flags & on_portal)) {
+    auto& lines = make<obj_speedlines>(x, y);
+    lines.playerid = this;
+    speedlineseffectid = lines;
+  }
+}
+
+// ---- The move ----------------------------------------------------------------------------------
 
 void obj_player::move_on() {
-  if (one_of(state, states::backtohub, states::ghostpossess, states::gotoplayer, states::debugstate,
-             states::titlescreen, states::tube, states::grabbed, states::door, states::Sjump, states::ejected,
-             states::comingoutdoor, states::boulder, states::keyget, states::victory, states::portal, states::timesup,
-             states::gottreasure, states::gameover)) {
-    if (!one_of(state, states::tube, states::gotoplayer, states::debugstate)) return;
+  scr_collide_destructibles();
+  if (in(states::tube, states::gotoplayer, states::debugstate)) {
     x += hsp;
     y += vsp;
-  } else {
+  } else if (!in(states::backtohub, states::ghostpossess, states::titlescreen, states::grabbed, states::door,
+                 states::Sjump, states::ejected, states::comingoutdoor, states::keyget, states::victory,
+                 states::portal, states::timesup, states::gottreasure, states::gameover)) {
     scr_collide_player();
   }
+  scr_collide_destructibles();
+  for (auto& block : all<obj_ratblock>()) block.scr_ratblock_destroy();
 }

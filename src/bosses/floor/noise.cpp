@@ -1,0 +1,3 @@
+#include "bosses/floor/noise.h"
+
+DEFINE_KIND(obj_noiseboss)

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "engine/world.h"
+
+struct obj_noiseboss : Instance {
+  KIND(obj_noiseboss, Instance)
+};

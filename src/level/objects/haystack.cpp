@@ -1,0 +1,3 @@
+#include "level/objects/haystack.h"
+
+DEFINE_KIND(obj_haystack)

@@ -1,0 +1,166 @@
+// What touches a player and does something to him at once, and his timers.
+
+#include <numbers>
+
+#include "enemies/roster/bombs.h"
+#include "frame/languages.h"
+#include "global.h"
+#include "input/devices.h"
+#include "level/objects/hazards.h"
+#include "level/objects/solids.h"
+#include "menus/achievements.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "presentation/tips.h"
+#include "sprites.h"
+#include "transformations/bomb.h"
+#include "transformations/knight.h"
+
+void obj_player::add_touches(Kind& kind) {
+  add_touch_rows<obj_player, obj_thunder, obj_swordstone, obj_bombexplosion, obj_pizzagoblinbomb,
+                 obj_canongoblinbomb, obj_canonexplosion>(kind);
+}
+
+void obj_player::touch(obj_thunder& bolt) {
+  sprite = spr_knightpepthunder;
+  frame = 0;
+  GamepadSetVibration(is<obj_player1>() ? 0 : 1, 1, 1, 0.9);
+  sound_event_instance_play(global.snd_thunder);
+  remove(bolt);
+  shake(10, 30);
+}
+
+void obj_player::touch(obj_swordstone& stone) {
+  if (!grounded || stone.sprite != spr_swordstone ||
+      !in(states::handstandjump, states::punch, states::lungeattack))
+    return;
+  sound_event_one_shot_3d("event:/sfx/knight/start", x, y);
+  stone.frame = 1;
+  state = states::knightpep;
+  sprite = spr_knightpepstart;
+  frame = 0;
+  frame_speed = 0.35;
+  movespeed = hsp = vsp = 0;
+  notification_push(56, {current_room()});
+  create_transformation_tip(lang_get_value("knighttip"), "knight");
+}
+
+// Thrown upwards by what went off below him, sideways by what went off beside him.
+void obj_player::touch(obj_bombexplosion& blast) {
+  if (!scr_transformationcheck() || in(states::bombpepside, states::bombpepup, states::Sjump, states::Sjumpprep))
+    return;
+  const double degrees = std::atan2(blast.y - y, x - blast.x) * 180 / std::numbers::pi;
+  const bool above = degrees >= 45 && degrees < 135;
+  if (above && !grounded) {
+    state = states::bombpepup;
+    bombup_dir = -1;
+    sprite = spr_superspringplayer;
+    frame = 0;
+    return;
+  }
+  const bool close = grounded && std::abs(x - blast.x) < 8;
+  if (above && !close) return;
+  state = states::bombpepside;
+  xscale = close || degrees >= 135 || degrees < -90 ? -1 : 1;
+  movespeed = 14;
+  sprite = spr_hurt;
+}
+
+void obj_player::touch(obj_pizzagoblinbomb& bomb) {
+  if (!bomb.grabbable) return;
+  if (state == states::boxxedpepspin && bomb.kickbuffer <= 0) {
+    bomb.vsp = -9;
+    bomb.movespeed = 7;
+    bomb.scale_x = xscale;
+    bomb.kickbuffer = 15;
+    --bomb.y;
+    bomb.defused = true;
+  }
+  if (!in(states::handstandjump, states::lungeattack, states::punch) || bomb.state != states::normal || cutscene ||
+      !scr_transformationcheck())
+    return;
+  state = states::bombgrab;
+  sprite = spr_haulingstart;
+  frame = 0;
+  bomb.defused = true;
+  bomb.state = states::grabbed;
+  bomb.playerid = this;
+  bombgrabID = bomb;
+  sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
+  auto& star = make<obj_parryeffect>(x + 25 * xscale, y);
+  star.sprite = spr_grabeffect;
+  star.scale_x = xscale;
+  star.frame_speed = 0.35;
+}
+
+void obj_player::touch(obj_canongoblinbomb& bomb) {
+  if (hurted || bomb.grounded || bomb.team != 0 || state == states::parry ||
+      (state == states::backbreaker && parrytimer > 0))
+    return;
+  remove(bomb);
+  make<obj_canonexplosion>(x, y);
+}
+
+void obj_player::touch(obj_canonexplosion& blast) {
+  if (blast.mask != spr_masknull) scr_hurtplayer(blast);
+}
+
+// Spikes hurt at the first pixel beside him, and throw off who cannot be hurt.
+void obj_player::feel_spikes() {
+  const auto* near = nearest<obj_spike>(x, y);
+  if (!near || distance(*this, *near) >= 500) return;
+  constexpr int beside[][2] = {{0, 1}, {0, -1}, {1, 0}, {-1, 0}};
+  for (const auto& [dx, dy] : beside) {
+    auto* spike = touching<obj_spike>(x + dx, y + dy);
+    if (!spike) continue;
+    if (state != states::barrel) {
+      const bool was_hurt = hurted;
+      scr_hurtplayer(*spike);
+      if (spike->fake) remove(*spike);
+      if (hurted && !was_hurt) {
+        sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", spike->x, spike->y);
+        return;
+      }
+    }
+    if (hurted) continue;
+    state = states::bump;
+    sprite = spr_bump;
+    frame = 0;
+    hsp = -6 * xscale;
+    vsp = -4;
+    sound_event_one_shot_3d("event:/sfx/knight/lose", x, y);
+    for (int i = 0; i < 3; ++i) create_debris(x, y, spr_spike_debris);
+  }
+}
+
+void obj_player::alarm(int which) {
+  switch (which) {
+    case 0: flash = false; break;
+    case 1: inv_frames = false; break;
+    case 3: state = states::normal; break;
+    case 5:  // he blinks
+      alpha = 0;
+      alarms[6] = 3;
+      break;
+    case 6:
+      alpha = 1;
+      alarms[5] = 3;
+      break;
+    case 7: hurted = inv_frames = key_particles = false; break;
+    case 8:
+      if (state == states::ratmounthurt) state = states::ratmount, movespeed = 0;
+      if (state != states::hurt) break;
+      state = states::normal;
+      movespeed = 0;
+      if (touching<obj_solid>()) y += std::max(try_solid(0, 1, 32), 0);
+      break;
+    case 10: {
+      alarms[10] = 5;
+      const double off = chance.real(-40, 40);
+      make<obj_machalleffect>(x + off, y + off);
+      break;
+    }
+  }
+}

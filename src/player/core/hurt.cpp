@@ -1,0 +1,355 @@
+// Being hurt: who cannot be, what it costs, and the way back after a fall out of the room.
+
+#include "player/core/hurt.h"
+
+#include "bosses/floor/bossdark.h"
+#include "bosses/floor/controller.h"
+#include "enemies/framework/baddie.h"
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/chasers.h"
+#include "level/cycle/collectibles.h"
+#include "level/cycle/losing.h"
+#include "level/objects/doors.h"
+#include "menus/achievements.h"
+#include "player/core/hardmode.h"
+#include "player/core/player.h"
+#include "player/moveset/taunt.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "presentation/popups.h"
+#include "presentation/television.h"
+#include "presentation/tips.h"
+#include "presentation/widgets.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_hurtstars)
+DEFINE_KIND(obj_technicaldifficulty)
+
+bool obj_player::scr_transformationcheck() const {
+  if (in(states::actor, states::tube)) return true;
+  return std::find(std::begin(transformation), std::end(transformation), state) == std::end(transformation);
+}
+
+// ---- Being hurt --------------------------------------------------------------------------------
+
+void obj_player::scr_hurtplayer(const Instance& source) {
+  const int state_before = state;
+  if (is_immune()) return;
+  if (isvavevar) {
+    if (hurted) return;
+    fall_off_rat(source);
+  } else if (lose_form()) {
+    return;
+  } else if (!take_hit(source)) {
+    return;
+  }
+  pay_for_hit(source, state_before);
+}
+
+bool obj_player::is_immune() const {
+  if (global.failcutscene || global.noisejetpack || holycross > 0 || invtime > 0) return true;
+  const bool taunting = sprite == spr_supertaunt1 || sprite == spr_supertaunt2 || sprite == spr_supertaunt3 ||
+                        sprite == spr_supertaunt4 || sprite == spr_player_ratmountsupertaunt;
+  return in(states::ratmounthurt, states::supergrab, states::phase2transition, states::parry, states::taxi,
+            states::shuttleride, states::tube, states::debugstate, states::golf, states::slipbanan,
+            states::chainsaw, states::phase1hurt, states::actor) ||
+         (state == states::backbreaker && parrytimer > 0) || taunting || sprite == spr_player_jetpackstart2 ||
+         exists<obj_parryhitbox>() || exists<obj_vigilante_duelintro>() || exists<obj_bossdark>();
+}
+
+static void face(obj_player& player, const Instance& source) {
+  if (const int side = sign(source.x - player.x)) player.xscale = side;
+}
+
+void obj_player::fall_off_rat(const Instance& source) {
+  face(*this, source);
+  if (chance.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/gushurt", x, y);
+  sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
+  state = states::ratmounthurt;
+  movespeed = 6;
+  vsp = -9;
+  flash = true;
+  be_safe(100, 150);
+  alarms[5] = 2;
+  make<obj_spikehurteffect>(x, y);
+}
+
+void obj_player::be_safe(int hurt_frames, int safe_frames) {
+  alarms[8] = hurt_frames;
+  alarms[7] = safe_frames;
+  hurted = true;
+}
+
+// A form or the shield takes the hit for him.
+bool obj_player::lose_form() {
+  const bool knight = in(states::knightpep, states::knightpepattack, states::knightpepslopes, states::knightpepbump);
+  if (in(states::shotgundash, states::ghost) || (knight && !cutscene)) return true;
+  if (state == states::ghostpossess) {
+    if (!possessID || !possessID->parent_is<obj_baddie>()) return true;
+    state = states::ghost;
+    for (auto& enemy : all<obj_baddie>())
+      if (enemy.is_controllable && enemy.state == states::ghostpossess && enemy.playerid == this) destroy(enemy);
+    return true;
+  }
+  if (in(states::slipnslide, states::trickjump, states::chainsawbump, states::rideweenie) ||
+      (state == states::bombpep && !hurted))
+    return true;
+  if (!pizzashield) return false;
+
+  pizzashield = false;
+  make<obj_sausageman_dead>(x, y).sprite = spr_pizzashield_collectible;
+  hsp = -4 * xscale;
+  vsp = -5;
+  state = states::bump;
+  sprite = spr_bump;
+  be_safe(60, 120);
+  sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
+  return true;
+}
+
+// What is left of his costume, piece by piece.
+static void throw_off_costume(obj_player& player) {
+  auto piece = [&](Sprite sprite, double frame) { create_debris(player.x, player.y, sprite).frame = frame; };
+  switch (player.state) {
+    case states::animatronic:
+      for (int i = 0; i < 3; ++i) piece(spr_pepanimatronic_debris, i);
+      break;
+    case states::barrel: case states::barreljump: case states::barrelclimbwall: case states::barrelslide:
+      for (int i = 0; i < 4; ++i) piece(spr_barrel_debris, i);
+      break;
+    case states::duva: case states::mortjump: case states::mortattack: case states::morthook:
+      sound_event_one_shot_3d("event:/sfx/duva/mortdead", player.x, player.y);
+      create_debris(player.x, player.y - 40, spr_duva_debris);
+      break;
+    case states::trashjump: case states::trashroll:
+      piece(spr_trash_debris, 0);
+  }
+}
+
+bool obj_player::take_hit(const Instance& source) {
+  const bool cheesed = in(states::cheesepep, states::cheesepepstickside, states::cheesepepstickup);
+  if (cutscene || in(states::hurt, states::ratmounthurt, states::grabbed) || (hurted && !cheesed)) return false;
+  throw_off_costume(*this);
+  const double faced = xscale;
+  face(*this, source);
+  if (exists<obj_hardmode>())
+    global.heatmeter_count = (global.heatmeter_threshold - 1) * global.heatmeter_threshold_count;
+  pistolanim = {};
+  scr_sleep(100);
+  sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
+  if (chance.whole(0, 100) <= 50) scr_event_soundeffect(snd_voicehurt, x, y);
+  make<obj_bangeffect>(x, y);
+  make<obj_spikehurteffect>(x, y);
+  for (int i = 0; i < 5; ++i) make<obj_hurtstars>(x, y);
+
+  be_safe(100, 150);
+  state = states::hurt;
+  sprite = xscale == -faced ? spr_hurtjump : spr_hurt;
+  frame = 0;
+  movespeed = 8;
+  vsp = -14;
+  flash = true;
+  return true;
+}
+
+// ---- What it costs -----------------------------------------------------------------------------
+
+// Each tenth time the television makes a face of its own, and a tip counts along.
+static void count_hit(const obj_player& player) {
+  constexpr Sprite milestones[] = {spr_tv_hurtmilestone1, spr_tv_hurtmilestone2, spr_tv_hurtmilestone3,
+                                   spr_tv_hurtmilestone4, spr_tv_hurtmilestone5, spr_tv_hurtmilestone6,
+                                   spr_tv_hurtmilestone7, spr_tv_hurtmilestone8, spr_tv_hurtmilestone9,
+                                   spr_tv_hurtmilestone10};
+  ++global.player_damage;
+  const int hits = ++(player.isvavevar ? global.vavevar_damage : global.vavazuz_damage);
+  tv_do_expression(player.isvavevar ? spr_tv_vavevarhurt : spr_tv_hurt);
+  if (hits % 10 == 0 && hits <= 100) tv_do_expression(milestones[hits / 10 - 1]);
+
+  const auto* television = first<obj_tv>();
+  if (!television || television->expressionsprite == spr_tv_hurt || television->expressionsprite == spr_tv_vavevarhurt)
+    return;
+  create_transformation_tip(
+      embed_value_string(lang_get_value(player.isvavevar ? "vavevarhurt" : "vavazuzhurt"), {hits}));
+}
+
+static void lose_points(const obj_player& player) {
+  if (global.pizzadelivery) return;
+  const bool fight = exists<obj_bosscontroller>();
+  const int price = fight ? 0 : 50 * (global.stylethreshold + 1);
+  if (!fight && global.collect > 0) make<obj_negativenumber>(player.x, player.y).number = concat("-", price);
+  global.collect = std::max(global.collect - price, 0);
+  if (global.collect == 0) return;
+  for (int i = 0; i < 10; ++i) {
+    auto& topping = make<obj_pizzaloss>(player.x, player.y);
+    if (player.character == "P")
+      topping.sprite = chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,
+                                      spr_collecticon5});
+  }
+}
+
+// A card on its way to his pips is lost in place of one.
+static void lose_pips(obj_bosscontroller& fight) {
+  const auto* player = first<obj_player1>();
+  auto throw_pip = [&](double x, double y, int way) {
+    scr_bosscontroller_particle_hp(spr_bossfight_playerhp, chance.whole(0, spr_bossfight_playerhp->frames - 1), x, y,
+                                   way, spr_player_palette, player ? player->paletteselect : 1, global.palettetexture);
+  };
+  if (const int cards = count<obj_hpeffect>()) {
+    auto& card = *nth<obj_hpeffect>(cards - 1);
+    throw_pip(card.x, card.y, card.x > room_width() / 2 ? -1 : 1);
+    return destroy(card);
+  }
+  if (global.boss_invincible) return;
+  for (int pips = current_room() == "boss_fakepephallway" ? 2 : 1; pips > 0; --pips) {
+    if (const auto place = scr_bosscontroller_get_health_pos(fight.player_hp, fight.player_rowmax,
+                                                             fight.player_columnmax, fight.player_maxhp,
+                                                             fight.player_hp_x, fight.player_hp_y, fight.player_xpad,
+                                                             fight.player_ypad))
+      throw_pip(place->x, place->y, 1);
+    global.bossplayerhurt = true;
+    --fight.player_hp;
+  }
+}
+
+void obj_player::pay_for_hit(const Instance& source, int state_before) {
+  notification_push(7, {*this, state_before, source.own_kind()});
+  global.combotime -= 25;
+  count_hit(*this);
+  lose_points(*this);
+  for (auto& fight : all<obj_bosscontroller>()) lose_pips(fight);
+}
+
+void obj_hurtstars::create() {
+  sprite = spr_hurtstars;
+  frame = chance.whole(0, 4);
+  frame_speed = 0;
+  angle = chance.real(0, 360);
+  hsp = chance.real(5, 10);
+  vsp = chance.real(5, 10);
+  way_x_ = chance.one_of({1, -1});
+  way_y_ = chance.one_of({1, -1});
+  alarms[0] = 30;
+}
+void obj_hurtstars::alarm(int) { destroy(*this); }
+void obj_hurtstars::step() {
+  x += hsp * way_x_ + shake_;
+  y += vsp * way_y_ + shake_;
+  shake_ = chance.real(-1, 1);
+  hsp = Approach(hsp, 0, 0.25);
+  vsp = Approach(vsp, 0, 0.25);
+}
+
+// ---- Falling out of the room -------------------------------------------------------------------
+
+static void lose_the_level(obj_player& player) {
+  if (global.checkpointactive && global.quorvex == 1) {
+    instance_create_unique<obj_respawnfade>(0, 0);
+    return;
+  }
+  if (exists<obj_backtohub_fadeout>()) return;
+  player.targetDoor = "HUB";
+  scr_playerreset();
+  if (auto* leader = first<obj_player1>()) {
+    leader->frame = 0;
+    leader->tint = white;
+    leader->visible = true;
+  }
+  for (auto& everyone : all<obj_player>()) everyone.x = everyone.y = -1000;
+  make<obj_backtohub_fadeout>();
+  global.leveltorestart = {};
+  global.leveltosave.clear();
+}
+
+void obj_player::fall_out_of_room() {
+  if (state == states::gameover && y > 2 * room_height()) lose_the_level(*this);
+  if (restartbuffer > 0) --restartbuffer;
+  const Room room = current_room();
+  if ((y <= room_height() + 300 && y >= -800) || restartbuffer > 0 || verticalhallway || global.levelreset ||
+      in(states::gameover, states::gotoplayer, states::backtohub) || touching<obj_verticalhallway>() ||
+      exists<obj_backtohub_fadeout>() || room == "boss_zerodizaz" || room == "tower_outside" ||
+      room == "boss_zerodizazfinale")
+    return;
+  for (const char* stage : {"Mainmenu", "Realtitlescreen", "Longintro", "Endingroom", "Johnresurrectionroom",
+                            "Creditsroom", "rank_room"})
+    if (room == stage) {
+      state = states::titlescreen;
+      x = y = -100;
+      return;
+    }
+
+  shake(3, 3);
+  if (state == states::ghostpossess) state = states::ghost, sprite = spr_ghostidle;
+  notification_push(8, {*this, state});
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, room_height() - 100);
+  auto& screen = make<obj_technicaldifficulty>(x, y + 540);
+  screen.playerid = this;
+  screen.sprite = isvavevar ? spr_technicaldifficulty_vavevar
+                          : chance.one_of({spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
+                                           spr_technicaldifficulty_vavazuz3});
+  state = states::actor;
+  visible = false;
+  hsp = 0;
+  vsp = 10;
+}
+
+// Those who chase him begin anew, too.
+static void send_back_chasers() {
+  for (auto& ghost : all<obj_ghostfollow>()) {
+    ghost.x = ghost.start_x;
+    ghost.y = ghost.start_y;
+  }
+}
+
+void obj_technicaldifficulty::create() {
+  alarms[0] = 80;
+  sound_event_one_shot("event:/sfx/ui/tvswitch");
+  for (auto& player : all<obj_player>()) player.state = states::actor;
+}
+
+void obj_technicaldifficulty::step() {
+  if (alarms[0].running())
+    for (auto& player : all<obj_player>()) {
+      player.state = states::actor;
+      player.hsp = player.vsp = 0;
+    }
+  if (!static_shows_) return;
+  static_frame_ += 0.35 * static_way_;
+  if (static_way_ > 0 && reached(static_frame_, spr_tvstatic->frames - 1)) {
+    static_shows_ = false;
+    send_back_chasers();
+  }
+  if (static_way_ < 0 && sunk_to(static_frame_, 0)) destroy(*this);
+}
+
+void obj_technicaldifficulty::alarm(int) {
+  static_shows_ = true;
+  static_way_ = -1;
+  static_frame_ = spr_tvstatic->frames - 1;
+  sound_event_one_shot("event:/sfx/ui/tvswitchback");
+  send_back_chasers();
+  if (!playerid) return;
+  playerid->state = playerid->isvavevar ? states::ratmount : states::normal;
+  playerid->visible = true;
+  playerid->x = playerid->roomstartx;
+  playerid->y = playerid->roomstarty;
+  playerid->landAnim = false;
+}
+
+void obj_technicaldifficulty::draw_screen() {
+  if (static_shows_) return calc_fit(1).draw_sprite_fit(spr_tvstatic, static_frame_, 0, 0);
+  ScreenFit fit = calc_fit();
+  fit.fit_integer();
+  draw::clear({216, 104, 160});
+  const auto* player = first<obj_player1>();
+  const Sprite colours = sprite == spr_technicaldifficulty_vavevar ? spr_vavevar_palette : spr_player_palette;
+  const draw::Effect clothes =
+      player ? draw::palette(colours, player->paletteselect, global.palettetexture) : draw::Effect{};
+  fit.draw_sprite_fit(spr_technicaldifficulty_bg, 0, 0, 0);
+  draw::sprite(sprite, 0, fit.get_fit_x(300), fit.get_fit_y(352),
+               {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes});
+}

@@ -1,0 +1,35 @@
+#pragma once
+// What is seen when a player is hurt or lost.
+
+#include "frame/thing.h"
+
+struct obj_player;
+
+// One of five that fly off him.
+struct obj_hurtstars : Thing {
+  KIND(obj_hurtstars, Thing)
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+
+ private:
+  int way_x_ = 1, way_y_ = 1;
+  double shake_ = 0;
+};
+
+// He fell out of the room: static, a picture, static again, and he is back where he came in.
+struct obj_technicaldifficulty : Instance {
+  KIND(obj_technicaldifficulty, Instance)
+  Ref<obj_player> playerid;
+
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  bool static_shows_ = true;
+  double static_frame_ = 0;
+  int static_way_ = 1;
+};

@@ -1,0 +1,31 @@
+#pragma once
+// Who changes the player's looks, and what he wears on his head.
+
+#include "engine/world.h"
+
+struct obj_player;
+
+void scr_switchvavevar();  // the first player rides the rat
+void scr_switchvavazuz();  // and is on foot again
+
+// Turns "P" into "N", and all others into "P".
+struct obj_characterswitch : Instance {
+  KIND(obj_characterswitch, Instance)
+  obj_characterswitch();
+  static void add_touches(Kind& kind);
+  void touch(obj_player& player);
+};
+
+// Another outfit with each press of up.
+struct obj_dresser : Instance {
+  KIND(obj_dresser, Instance)
+  obj_dresser();
+  void step() override;
+};
+
+struct obj_cowboyhat : Instance {
+  KIND(obj_cowboyhat, Instance)
+  obj_cowboyhat();
+  void create() override;
+  void step() override;
+};

@@ -1,0 +1,3 @@
+#include "player/moveset/taunt.h"
+
+DEFINE_KIND(obj_parryhitbox)

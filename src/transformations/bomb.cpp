@@ -1,0 +1,3 @@
+#include "transformations/bomb.h"
+
+DEFINE_KIND(obj_bombexplosion)

@@ -1,0 +1,3 @@
+#include "transformations/ghost.h"
+
+DEFINE_KIND(obj_ghostdrapes)

@@ -1,0 +1,3 @@
+#include "transformations/grave.h"
+
+DEFINE_KIND(obj_gravecorpse)
