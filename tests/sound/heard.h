@@ -10,7 +10,8 @@
 
 struct Heard : testing::Test {
   Tracks tracks;
-  Stage stage{{"..............................", "P............................."}};
+  Stage stage{{"..............................", "P.............................",
+               "##############################"}};
   Heard() { make<obj_soundlayer>(); }
   ~Heard() override { audio::close(); }
 
