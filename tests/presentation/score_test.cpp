@@ -15,6 +15,7 @@ struct ScoreTest : testing::Test {
 
   void end_combo(int points) {
     global.combo = 12;
+    global.combotime = 60;
     stage.run(1);
     global.collect += points;
     global.comboscore = points;
