@@ -9,3 +9,6 @@ bool hud_in_room();
 
 // What trembles while it is drawn must not change play.
 inline Chance chance_of_looks;
+
+// A letter that the score or the pumpkins have reached, or lost again.
+void sound_of_rank(int rank, int before);

@@ -11,6 +11,7 @@
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects.h"
+#include "presentation/hud.h"
 #include "presentation/palette.h"
 #include "presentation/popups.h"
 #include "sound/music.h"
@@ -148,8 +149,7 @@ void obj_camera::count_score() {
 
   const int rank = rank_of(global.collect);
   if (rank != previousrank) {
-    const char* heard = rank > previousrank ? "event:/sfx/ui/rankup" : "event:/sfx/ui/rankdown";
-    sound_event_instance_set_parameter(sound_event_one_shot(heard), "state", rank - 1);
+    sound_of_rank(rank, previousrank);
     rank_scale = 3;
     previousrank = rank;
   }

@@ -1,19 +1,100 @@
 #pragma once
+// Small pieces of the HUD. Others make them, and they run by themselves.
+
+#include <array>
+#include <string>
 
 #include "engine/world.h"
 
-// Says `global.roommessage` when a room begins.
+// Says `global.roommessage` when a room of the tower begins.
 struct obj_roomname : Instance {
   KIND(obj_roomname, Instance)
+  std::string msg;
+  double xi = 0, yi = -50;
+  bool showtext = false;
+  void create() override;
+  void alarm(int which) override;
+  void room_start() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
 };
 
+// Hangs over somebody whose time runs down.
+struct obj_clock : Instance {
+  KIND(obj_clock, Instance)
+  AnyRef objectID;
+  double ypad = 70;
+  bool timedgate = true;  // false: it is the pizza delivery's time
+  int last_index = -1;
+  void create() override;
+  void end_step() override;
+  void destroyed() override;
+};
+
+// An icon at the edge of the view, for who is beyond it. Its maker gives it the icon.
+struct obj_objecticontracker : Instance {
+  KIND(obj_objecticontracker, Instance)
+  AnyRef objectID;
+  double yoffset = 0;
+  void create() override;
+  void end_step() override;
+  void draw() override;
+};
+
+// Who has got his pizza. Slides in, and out again when pizza time begins.
 struct obj_gnome_checklist : Instance {
   KIND(obj_gnome_checklist, Instance)
-  obj_gnome_checklist() { persistent = true; }
+  double xx = 736, yy = 523;
+  bool start = true, finish = false;
+  std::array<bool, 5> gnome_check{};
+  void create() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
 };
 
+// How many pumpkins are left in this lap, and what those of all laps are worth.
 struct obj_pumpkincounter : Instance {
   KIND(obj_pumpkincounter, Instance)
   int counter = 10;
-  obj_pumpkincounter() { persistent = true; }
+  int rank = 0;
+  double rankscale = 1;
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+};
+
+// "3/20" walls painted
+struct obj_graffiticount : Instance {
+  KIND(obj_graffiticount, Instance)
+  void create() override;
+  void animation_end() override;
+  void draw() override;
+};
+
+// A word that rises from what was picked up.
+struct obj_smallletters : Instance {
+  KIND(obj_smallletters, Instance)
+  std::string letters = "A";
+  bool negative = false;
+  bool flash = true;
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override;
+};
+
+// A face that looks in at the lower right corner.
+struct obj_Ovavazuz : Instance {
+  KIND(obj_Ovavazuz, Instance)
+  bool up = true;
+  double Oy = 0;  // how much of it is to be seen
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
 };

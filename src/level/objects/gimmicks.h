@@ -17,4 +17,6 @@ struct obj_crosspriest_cross : Instance {
 
 struct obj_deliverytimer : Instance {
   KIND(obj_deliverytimer, Instance)
+  int minutes = 0, seconds = 0;        // that are left
+  int maxminutes = 0, maxseconds = 0;  // at the start
 };
