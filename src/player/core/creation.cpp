@@ -1,3 +1,5 @@
+// How a player begins. What a run counts begins with it: `global` is new then, see startup.cpp.
+
 #include "player/core/player.h"
 
 #include "frame/languages.h"
@@ -10,11 +12,12 @@ DEFINE_KIND(obj_player)
 DEFINE_KIND(obj_player1)
 DEFINE_KIND(obj_player2)
 
+template <class Owner>
 struct HeldSound {
-  SoundEvent obj_player::*field;
+  SoundEvent Owner::*field;
   const char* event;
 };
-static constexpr HeldSound held_sounds[] = {
+static constexpr HeldSound<obj_player> held_sounds[] = {
     {&obj_player::machsnd, "event:/sfx/pep/mach"},
     {&obj_player::jumpsnd, "event:/sfx/pep/jump"},
     {&obj_player::machrollsnd, "event:/sfx/pep/machroll"},
@@ -52,6 +55,37 @@ static constexpr HeldSound held_sounds[] = {
     {&obj_player::suplexdashsnd, "event:/sfx/pep/suplexdash"},
     {&obj_player::gallopingsnd, "event:/sfx/misc/galloping"},
 };
+static constexpr HeldSound<SoundGlobals> shared_sounds[] = {
+    {&SoundGlobals::snd_escaperumble, "event:/sfx/misc/escaperumble"},
+    {&SoundGlobals::snd_johndead, "event:/sfx/enemies/johndead"},
+    {&SoundGlobals::snd_spaceship, "event:/sfx/misc/spaceship"},
+    {&SoundGlobals::snd_fakesanta, "event:/sfx/enemies/fakesanta"},
+    {&SoundGlobals::snd_rankup, "event:/sfx/ui/rankup"},
+    {&SoundGlobals::snd_zerodizazmoving, "event:/sfx/zerodizaz/moving"},
+    {&SoundGlobals::snd_rankdown, "event:/sfx/ui/rankdown"},
+    {&SoundGlobals::snd_rank, "event:/music/rank"},
+    {&SoundGlobals::snd_fireass, "event:/sfx/pep/fireass"},
+    {&SoundGlobals::snd_breakblock, "event:/sfx/misc/breakblock"},
+    {&SoundGlobals::snd_cardflip, "event:/sfx/misc/cardflip"},
+    {&SoundGlobals::snd_explosion, "event:/sfx/misc/explosion"},
+    {&SoundGlobals::snd_cheesejump, "event:/sfx/pep/cheesejump"},
+    {&SoundGlobals::snd_ventilator, "event:/sfx/misc/ventilator"},
+    {&SoundGlobals::snd_trashjump1, "event:/sfx/misc/trashjump1"},
+    {&SoundGlobals::snd_thunder, "event:/sfx/knight/thunder"},
+    {&SoundGlobals::snd_captaingoblinshoot, "event:/sfx/misc/captaingoblinshoot"},
+    {&SoundGlobals::snd_golfjingle, "event:/sfx/misc/golfjingle"},
+    {&SoundGlobals::snd_mrstickhat, "event:/sfx/misc/mrstickhat"},
+    {&SoundGlobals::snd_alarm, "event:/sfx/enemies/alarm"},
+    {&SoundGlobals::snd_slidersfx, "event:/sfx/ui/slidersfx"},
+    {&SoundGlobals::snd_slidermusic, "event:/sfx/ui/slidermusic"},
+    {&SoundGlobals::snd_slidermaster, "event:/sfx/ui/slidersfxmaster"},
+    {&SoundGlobals::snd_bossbeaten, "event:/sfx/misc/bossbeaten"},
+};
+
+template <class Owner, std::size_t count>
+static void make_sounds(Owner& owner, const HeldSound<Owner> (&sounds)[count]) {
+  for (const auto& [field, event] : sounds) owner.*field = sound_event_create_instance(event);
+}
 
 void obj_player::create() {
   if (count(own_kind()) > 1) return remove(*this);  // every room has one; the first comes along
@@ -68,7 +102,8 @@ void obj_player::create() {
   hitY = backtohubstarty = player_y = rankpos_y = y;
   lastroom_soundtest = current_room();
 
-  for (const HeldSound& sound : held_sounds) this->*sound.field = sound_event_create_instance(sound.event);
+  make_sounds(*this, held_sounds);
+  make_sounds<SoundGlobals>(global, shared_sounds);
   sound_event_instance_set_parameter(machsnd, "state", 0);
 }
 

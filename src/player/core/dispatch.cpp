@@ -90,19 +90,20 @@ static constexpr Row rows[] = {
 };
 static_assert(std::size(rows) == 175);
 
-static constexpr auto scripts = [] {
-  std::array<Script, 304> by_state{};
-  for (const Row& row : rows) by_state[row.state] = row.script;
+static constexpr auto row_of = [] {
+  std::array<const Row*, 304> by_state{};
+  for (const Row& row : rows) by_state[row.state] = &row;
   return by_state;
 }();
 
-// A state without a script is one that others run: a shuttle, a portal, a boss.
+// A state without a row is run by others: a shuttle, a portal, a boss.
 void obj_player::run_state() {
-  if (state < 0 || state >= static_cast<int>(std::size(scripts))) return;
-  const Script script = scripts[state];  // called straight from the table, g++ 12 takes a wrong one
+  const Row* row = state >= 0 && state < static_cast<int>(std::size(row_of)) ? row_of[state] : nullptr;
+  if (!row) return;
+  const Script script = row->script;  // called straight from the table, g++ 12 takes a wrong one
   if (script) return (this->*script)();
 #ifndef NDEBUG
   static std::set<int> missed;
-  if (missed.insert(state).second) trace("nothing runs a player in state ", states::name(state));
+  if (missed.insert(state).second) trace("nobody has written yet what a player does in state ", states::name(state));
 #endif
 }

@@ -1,18 +1,49 @@
+#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
-TEST(Looks, SecondCharacterKeepsWhatHeHasNoPictureFor) {
-  Stage s({"P..", "###"});
-  auto& player = s.find<obj_player1>();
+namespace {
+
+struct Looks : testing::Test {
+  Stage stage{{"P..", "###"}};
+  obj_player1& player = stage.player();
+};
+
+TEST_F(Looks, SecondCharacterKeepsWhatHeHasNoPictureFor) {
   EXPECT_EQ(player.sprite, spr_player_idle);
   EXPECT_NE(player.spr_machfreefall, player.spr_fall);
 
-  player.character = "N";
-  player.scr_characterspr();
+  make<obj_characterswitch>(player.x, player.y);
+  stage.run(1);
 
+  EXPECT_EQ(player.character, "N");
   EXPECT_EQ(player.spr_idle, spr_playerN_idle);
   EXPECT_EQ(player.spr_machfreefall, player.spr_fall);
   EXPECT_EQ(player.spr_wallsplat, spr_player_wallsplat);
   EXPECT_EQ(player.spr_fall2, spr_player_fall2);
+  EXPECT_FALSE(exists<obj_characterswitch>());
 }
+
+TEST_F(Looks, EachPressAtTheDresserIsAnotherOutfit) {
+  make<obj_dresser>(player.x, player.y);
+  std::string worn;
+  for (int i = 0; i < 7; ++i) {
+    stage.tap(Key::up).run(2);
+    worn += std::to_string(player.paletteselect);
+  }
+  EXPECT_EQ(worn, "2345612");
+}
+
+TEST_F(Looks, TheOtherChefLeavesHisLookAlone) {
+  player.character = "N";
+  player.scr_characterspr();
+  scr_switchvavevar();
+  EXPECT_EQ(player.state, states::ratmount);
+  scr_switchvavazuz();
+  EXPECT_EQ(player.state, states::normal);
+  EXPECT_EQ(player.character, "N");
+  EXPECT_EQ(player.spr_idle, spr_playerN_idle);
+}
+
+}  // namespace

@@ -1,19 +1,103 @@
+#include "global.h"
+#include "level/objects/hazards.h"
+#include "level/objects/solids.h"
+#include "player/core/hurt.h"
+#include "sprites.h"
 #include "tests/stage.h"
 
-TEST(Step, JumpRisesAboveFourBlocks) {
-  Stage s({"..........",
-           "..........",
-           "..........",
-           "..........",
-           "..........",
-           "..........",
-           "P.........",
-           "##########"});
-  const double floor = s.run(3).player().y;
+namespace {
+
+struct Step : testing::Test {
+  Stage stage{{"............", "............", "............", "............", "............", "............",
+               "P...........", "############"}};
+  obj_player1& player = stage.player();
+};
+
+TEST_F(Step, JumpRisesAboveFourBlocks) {
+  const double floor = stage.run(3).player().y;
   double top = floor;
-  s.tap(Key::jump).hold(Key::jump);
-  for (int i = 0; i < 60; ++i) top = std::min<double>(top, s.run(1).player().y);
+  stage.hold(Key::jump);
+  for (int i = 0; i < 60; ++i) top = std::min<double>(top, stage.run(1).player().y);
   EXPECT_EQ(floor - top, 132);
-  EXPECT_EQ(s.player().y, floor);
-  EXPECT_EQ(s.player().vsp, s.player().grav);
+  EXPECT_EQ(player.y, floor);
+  EXPECT_EQ(player.vsp, player.grav);
 }
+
+// Seen by the script of a state: a press in the frame itself counts fully.
+TEST_F(Step, PressesAndEdgesAreRemembered) {
+  player.state = states::shuttleride;
+  stage.run(3).tap(Key::jump, Key::slap).run(1);
+  EXPECT_EQ(player.input_buffer_jump, 14);
+  stage.run(13);
+  EXPECT_EQ(player.input_buffer_jump, 1);
+  EXPECT_EQ(player.input_buffer_slap, 0);
+  stage.run(1);
+  EXPECT_EQ(player.input_buffer_jump, 0);
+
+  player.y -= 100;
+  stage.run(1);
+  int late = 0;
+  while (stage.run(1).player().can_jump) ++late;
+  EXPECT_EQ(late, 7);
+}
+
+TEST_F(Step, AComboEndsInItsFourHundredAndFirstFrame) {
+  player.state = states::shuttleride;
+  stage.run(1);
+  auto frames_until_it_ends = [&] {
+    global.combo = 7;
+    global.combotime = 60;
+    int frames = 0;
+    while (global.combo && frames < 1000) stage.run(1), ++frames;
+    return frames;
+  };
+  EXPECT_EQ(frames_until_it_ends(), 1000);  // others carry him
+  player.state = states::normal;
+  EXPECT_EQ(frames_until_it_ends(), 401);
+  EXPECT_EQ(global.highest_combo, 7);
+}
+
+TEST_F(Step, HeStandsUpWhereThereIsRoom) {
+  player.state = states::crouch;
+  stage.run(2);
+  EXPECT_EQ(player.mask, spr_crouchmask);
+  auto& ceiling = make<obj_solid>(player.x - 16, player.y - 16);
+  player.state = states::shuttleride;
+  stage.run(2);
+  EXPECT_EQ(player.mask, spr_crouchmask);
+  remove(ceiling);
+  stage.run(1);
+  EXPECT_EQ(player.mask, spr_player_mask);
+}
+
+TEST_F(Step, SpikesHurtOnceAndThenThrowHimOff) {
+  stage.run(2);
+  make<obj_spike>(player.x + 16, player.y).sprite = spr_spike;
+  stage.run(1);
+  EXPECT_EQ(player.state, states::hurt);
+  player.state = states::shuttleride;
+  stage.run(1);
+  EXPECT_EQ(player.state, states::shuttleride);
+  player.hurted = false;
+  player.invtime = 60;
+  stage.run(1);
+  EXPECT_EQ(player.state, states::bump);
+  EXPECT_EQ(player.hsp, -6);
+}
+
+TEST_F(Step, WhoFallsOutComesBackWhereHeCameIn) {
+  const double x = player.roomstartx, y = player.roomstarty;
+  player.x = 200;
+  player.y = room_height() + 400;
+  stage.run(1);
+  EXPECT_FALSE(player.visible);
+  EXPECT_EQ(count<obj_technicaldifficulty>(), 1);
+  stage.run(82);
+  EXPECT_TRUE(player.visible);
+  EXPECT_EQ(player.x, x);
+  EXPECT_NEAR(player.y, y, 2);
+  stage.run(30);
+  EXPECT_FALSE(exists<obj_technicaldifficulty>());
+}
+
+}  // namespace

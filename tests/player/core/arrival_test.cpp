@@ -1,0 +1,89 @@
+#include "global.h"
+#include "level/cycle/secrets.h"
+#include "level/objects/door_markers.h"
+#include "level/objects/doors.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Arrival : testing::Test {
+  Stage stage{{"P...", "####"}};
+  obj_player1& player = stage.player();
+
+  void enter(std::vector<Placed> placed) {
+    RoomData next = room_of_terrain(room_named("next"), std::vector<std::string>(20, std::string(30, '.')));
+    for (Placed& each : placed) {
+      each.object = static_cast<int>(next.placed.size()) + 1;
+      next.placed.push_back(each);
+    }
+    add_room(next);
+    go_to_room(next.room);
+    change_room_now();
+  }
+};
+
+TEST_F(Arrival, EachWayInHasItsPlaceBesideTheMarker) {
+  struct Case {
+    const char* letter;
+    bool hallway, box;
+    double direction, x;
+  } const cases[] = {
+      {"B", false, false, 0, 416}, {"B", true, false, -1, 300}, {"B", true, true, 1, 500},
+      {"B", false, true, 0, 432},  {"LE", false, false, 0, 800},
+  };
+  for (const Case& c : cases) {
+    player.targetDoor = c.letter;
+    player.hallway = c.hallway;
+    player.hallwaydirection = c.direction;
+    player.box_ = c.box;
+    enter({{.kind = &obj_doorC::kind, .x = 100, .y = 300},
+           {.kind = &obj_doorB::kind, .x = 400, .y = 300},
+           {.kind = &obj_doorLE::kind, .x = 800, .y = 300}});
+    EXPECT_EQ(player.x, c.x) << c.letter;
+    EXPECT_EQ(player.y, 286);
+    EXPECT_EQ(player.roomstartx, c.x);
+    EXPECT_FALSE(player.hallway || player.box_);
+  }
+}
+
+TEST_F(Arrival, ALetterWithoutAMarkerLeadsToAnotherOne) {
+  player.targetDoor = "G";
+  enter({{.kind = &obj_doorC::kind, .x = 100, .y = 300}});
+  EXPECT_EQ(player.x, 116);
+}
+
+TEST_F(Arrival, AShaftHandsOverPlaceSpeedAndClimb) {
+  const std::vector<Placed> shafts = {{.kind = &obj_doorA::kind, .x = 320, .y = 320},
+                                      {.kind = &obj_verticalhallway::kind, .x = 320, .y = 320, .scale_x = 4,
+                                       .fields = {{"sprite", {"spr_verticalhallway"}}}}};
+  auto arrive = [&](double way, int state) {
+    player.targetDoor = "A";
+    player.verticalhallway = true;
+    player.vhallwaydirection = way;
+    player.vertical_x = 0.5;
+    player.verticalhall_vsp = way * 12;
+    player.verticalstate = state;
+    player.state = states::normal;
+    enter(shafts);
+  };
+  arrive(1, states::normal);
+  const Box shaft = first<obj_verticalhallway>()->box();
+  EXPECT_EQ(player.x, 320 + 2 * 32);
+  EXPECT_EQ(player.y, shaft.bottom + 32 + 12 + 20);
+  EXPECT_EQ(player.vsp, 12);
+  EXPECT_FALSE(player.verticalhallway);
+
+  arrive(-1, states::climbwall);
+  EXPECT_EQ(player.y, shaft.top - 78 - 12 - 20);
+  EXPECT_EQ(player.state, states::climbwall);
+}
+
+TEST_F(Arrival, ASecretCountsOnceHoweverManyWaysLeadOut) {
+  const Placed way_out{.kind = &obj_secretportal::kind, .x = 64, .y = 64, .fields = {{"secret", {"true"}}}};
+  enter({way_out, way_out});
+  EXPECT_EQ(global.secretfound, 1);
+  enter({});
+  EXPECT_EQ(global.secretfound, 1);
+}
+
+}  // namespace

@@ -1,0 +1,72 @@
+#include "global.h"
+#include "level/objects/haystack.h"
+#include "player/core/followers.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Followers : testing::Test {
+  Stage stage{TerrainText{std::string(80, '.'), "P" + std::string(79, '.'), std::string(80, '#')}};
+  obj_player1& player = stage.player();
+  Followers() { player.state = states::shuttleride; }
+
+  void walk(int frames, double speed = 4) {
+    for (int i = 0; i < frames; ++i) {
+      player.hsp = speed;
+      stage.run(1);
+    }
+  }
+};
+
+TEST_F(Followers, EachIsWhereTheOneAheadWasTenFramesAgo) {
+  auto& nearer = make<obj_followcharacter>();
+  auto& farther = make<obj_followcharacter>();
+  walk(110);
+  const double then = player.x;
+  walk(10);
+  EXPECT_EQ(nearer.x, then - 25);
+  EXPECT_EQ(farther.x, then - 25 - 40 - 25);
+
+  player.state = states::door;  // they close up
+  stage.run(30);
+  EXPECT_EQ(nearer.x, player.x);
+
+  destroy(nearer);
+  stage.run(30);
+  EXPECT_EQ(farther.pos, 0);
+  EXPECT_FALSE(farther.followid);
+}
+
+TEST_F(Followers, TheChosenFarmerComesFirstAndATauntChoosesTheNext) {
+  global.hasfarmer = {true, false, true};
+  make<obj_farmer3follow>();
+  make<obj_followcharacter>();
+  make<obj_farmer1follow>();
+  EXPECT_TRUE(global.followerlist.front()->is_exactly<obj_farmer1follow>());
+  player.scr_change_farmers();
+  EXPECT_EQ(player.farmerpos, 2);
+  EXPECT_TRUE(global.followerlist.front()->is_exactly<obj_farmer3follow>());
+  player.scr_change_farmers();
+  EXPECT_EQ(player.farmerpos, 0);
+  EXPECT_EQ(following_count(obj_followcharacter::kind), 1);
+}
+
+TEST_F(Followers, FarmersMoveHaystacks) {
+  auto& hay = make<obj_haystack>(300, player.y - 16);
+  hay.sprite = spr_haystack;
+  global.hasfarmer = {true, true, true};
+  struct { int farmer; double x_to; bool burns; } const cases[] = {{1, 364, false}, {2, 236, false}, {0, 0, true}};
+  for (const auto& [farmer, x_to, burns] : cases) {
+    hay.state = states::normal;
+    hay.x_to = 0;
+    player.farmerpos = farmer;
+    player.scr_shoot_farmerprojectile();
+    stage.run(20);
+    EXPECT_EQ(hay.x_to, x_to) << farmer;
+    EXPECT_EQ(hay.sprite == spr_haystackburningup, burns);
+    EXPECT_FALSE(exists<obj_farmerprojectile>());
+  }
+}
+
+}  // namespace

@@ -1,0 +1,52 @@
+#include "global.h"
+#include "level/cycle/chasers.h"
+#include "level/cycle/secrets.h"
+#include "player/core/followers.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Reset : testing::Test {
+  Stage stage{{"............", "...P........", "############"}, "farm"};
+  obj_player1& player = stage.player();
+  Reset() {
+    global.collect = 500;
+    global.laps = 2;
+    global.fill = 40;
+    global.hats = 3;
+    global.saveroom.add(player.id());
+    global.lap4rooms.push_back(current_room());
+    make<obj_skorvexe>();
+    make<obj_followcharacter>();
+    player.backtohubstartx = 70;
+    player.x = 300;
+    player.alarms[2] = 50;
+    player.alarms[7] = 50;
+  }
+};
+
+TEST_F(Reset, ARunLeavesNothingBehind) {
+  scr_playerreset();
+  EXPECT_EQ(global.collect + global.laps + global.hats, 0);
+  EXPECT_EQ(global.fill, 500);
+  EXPECT_TRUE(global.saveroom.empty() && global.lap4rooms.empty() && global.followerlist.empty());
+  EXPECT_FALSE(exists<obj_skorvexe>() || exists<obj_followcharacter>());
+  for (auto& each : all<obj_player>()) EXPECT_EQ(each.state, states::comingoutdoor);
+  EXPECT_EQ(player.x, 70);
+  EXPECT_EQ(player.alarms[2].left(), 50);
+  EXPECT_FALSE(player.alarms[7].running());
+}
+
+TEST_F(Reset, ARestartKeepsWhatTheWholeRunShares) {
+  global.levelreset = true;
+  restart_room();
+  change_room_now();
+  EXPECT_FALSE(global.levelreset);
+  EXPECT_EQ(global.collect + global.laps, 0);
+  EXPECT_TRUE(global.saveroom.empty());
+  EXPECT_EQ(global.fill, 40);
+  EXPECT_EQ(global.hats, 3);
+  EXPECT_EQ(global.lap4rooms.size(), 1u);
+}
+
+}  // namespace
