@@ -12,7 +12,7 @@ struct KeyConfig : testing::Test {
   Stage s{{"P..", "###"}};
   obj_savesystem& store = savesystem();
   obj_inputAssigner& devices = make<obj_inputAssigner>();
-  obj_keyconfig* screen = &make<obj_keyconfig>();
+  Ref<obj_keyconfig> screen = make<obj_keyconfig>();
   KeyConfig() { s.run(3); }
   ~KeyConfig() override { scr_initinput(Ini()); }
 
@@ -51,7 +51,7 @@ TEST_F(KeyConfig, AKeyIsAddedAndStillThereTomorrow) {
 
   auto& menu = make<obj_option>();
   press('X');
-  EXPECT_FALSE(screen->alive());
+  EXPECT_FALSE(screen.exists());
   EXPECT_EQ(menu.backbuffer, 2);
   scr_initinput(Ini(store.ini_str_options.text()));
   EXPECT_EQ(keys_of(bind::player_jump), "0,90,0,87,");
@@ -63,7 +63,7 @@ TEST_F(KeyConfig, NobodyLeavesWithoutTheKeysHeNeeds) {
   screen->key_select = jump;
   press('C');
   press('X');
-  EXPECT_TRUE(screen->alive());
+  EXPECT_TRUE(screen.exists());
   press(key::f1);  // all as at first
   EXPECT_EQ(keys_of(bind::player_jump), "0,90,");
 
@@ -75,7 +75,7 @@ TEST_F(KeyConfig, NobodyLeavesWithoutTheKeysHeNeeds) {
   press(key::left);
   EXPECT_EQ(screen->key_select, back);
   press('E');
-  EXPECT_FALSE(screen->alive());
+  EXPECT_FALSE(screen.exists());
 }
 
 TEST_F(KeyConfig, APadGetsButtonsAndSticks) {
