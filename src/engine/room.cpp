@@ -50,7 +50,7 @@ bool Instance::set_field(std::string_view field, const FieldText& text) {
 void read_field(const FieldText& text, double& field) {
   const char* end = text.text.data() + text.text.size();
   double value = 0;
-  if (auto [at, fault] = std::from_chars(text.text.data(), end, value); fault != std::errc{} || at != end)
+  if (auto [at, fault] = std::from_chars(text.text.data(), end, value); fault != std::errc{} || at != end || !std::isfinite(value))
     throw RoomError("\"" + text.text + "\" is not a number");
   field = value;
 }

@@ -16,6 +16,7 @@ namespace {
 constexpr int most_cells_a_side = 4096, most_cells = 1 << 20, most_layers = 64;
 constexpr int most_objects = 1 << 23;  // above that, pieces of terrain are numbered
 constexpr int deepest_group = 16;
+constexpr double furthest = 1e6;  // from the room's corner
 constexpr std::uint32_t turns = 0xF0000000;  // of a tile, in the upper bits of its number
 
 // ---- Reading XML with a place for every complaint ----------------------------------------------
@@ -413,6 +414,8 @@ class MapReader {
     placed.x = here.x + map_->get(node, "x", 0.0);
     placed.y = here.y + map_->get(node, "y", 0.0);
     placed.angle = -turn;
+    for (double pixels : {placed.x, placed.y, width, height})
+      if (std::abs(pixels) > furthest) map_->fail(node, "the object lies or reaches too far away");
     if (width <= 0 || height <= 0) return;
 
     const Sprite sprite = picture.sprite ? picture.sprite : own_sprite(placed.kind);

@@ -71,11 +71,19 @@ std::vector<Piece> pieces_of(TerrainText rows) {
   return pieces;
 }
 
-template <class Act>
-void each_cell(const TerrainText& rows, Act act) {
+// A layer in which `tile` numbers each cell that is not air. What falls is what rises, mirrored.
+template <class Tile>
+Layer layer_of(TerrainText rows, Tile tile) {
+  Layer layer;
+  layer.rows = static_cast<int>(rows.size());
+  for (const std::string& row : rows) layer.columns = std::max(layer.columns, static_cast<int>(row.size()));
+  for (std::string& row : rows) row.resize(static_cast<std::size_t>(layer.columns), '.');
+  layer.tiles.resize(static_cast<std::size_t>(layer.columns) * layer.rows);
   for (const Piece& piece : pieces_of(rows))
     for (int row = piece.row; row < piece.row + piece.rows; ++row)
-      for (int column = piece.column; column < piece.column + piece.columns; ++column) act(piece, column, row);
+      for (int column = piece.column; column < piece.column + piece.columns; ++column)
+        layer.set_tile(column, row, tile(rows, piece, column, row) | (piece.kind->scale_x < 0 ? tile_mirrored : 0));
+  return layer;
 }
 
 // ---- What the ground wears ----
@@ -134,18 +142,13 @@ std::vector<Placed> terrain_pieces(const TerrainText& rows) {
 }
 
 Layer terrain_tiles(const TerrainText& rows) {
-  Layer layer;
+  Layer layer = layer_of(rows, [](const TerrainText& even, const Piece& piece, int column, int row) {
+    if (piece.kind->letter == '#') return ground_tile(even, column, row);
+    if (piece.kind->letter == '=') return platform_tile(even, column, row);
+    return tile_number(slope_part(piece, column, row), shapes_row);
+  });
   layer.name = "Tiles_1";
   layer.depth = 100;
-  layer.rows = static_cast<int>(rows.size());
-  for (const std::string& row : rows) layer.columns = std::max(layer.columns, static_cast<int>(row.size()));
-  layer.tiles.resize(static_cast<std::size_t>(layer.columns) * layer.rows);
-  each_cell(rows, [&](const Piece& piece, int column, int row) {
-    const int turned = piece.kind->scale_x < 0 ? tile_mirrored : 0;
-    layer.set_tile(column, row, piece.kind->letter == '#'   ? ground_tile(rows, column, row)
-                                : piece.kind->letter == '=' ? platform_tile(rows, column, row)
-                                                            : tile_number(slope_part(piece, column, row), shapes_row) | turned);
-  });
   return layer;
 }
 
@@ -153,14 +156,12 @@ Layer terrain_tiles(const TerrainText& rows) {
 constexpr int ground_brush = 1, platform_brush = 2, slope_brush = 3;
 
 Layer terrain_layer(const TerrainText& rows) {
-  Layer layer = terrain_tiles(rows);
-  layer.name = layer.tileset = "terrain";
-  each_cell(rows, [&](const Piece& piece, int column, int row) {
-    const int turned = piece.kind->scale_x < 0 ? tile_mirrored : 0;
-    layer.set_tile(column, row, piece.kind->letter == '#'   ? ground_brush
-                                : piece.kind->letter == '=' ? platform_brush
-                                                            : (slope_brush + slope_part(piece, column, row)) | turned);
+  Layer layer = layer_of(rows, [](const TerrainText&, const Piece& piece, int column, int row) {
+    if (piece.kind->letter == '#') return ground_brush;
+    if (piece.kind->letter == '=') return platform_brush;
+    return slope_brush + slope_part(piece, column, row);
   });
+  layer.name = layer.tileset = "terrain";
   return layer;
 }
 

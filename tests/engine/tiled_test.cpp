@@ -201,6 +201,8 @@ TEST(RoomFile, DamageIsNamedWithItsPlace) {
       {in_map("<objectgroup><object id=\"3\" class=\"a\"><properties>"
               "<property name=\"ID\" type=\"object\" value=\"4\"/></properties></object></objectgroup>"),
        "names object 4, which is not there"},
+      {in_map("<objectgroup><object id=\"3\" type=\"a\" x=\"1e300\"/></objectgroup>"), "too far away"},
+      {in_map("<objectgroup><object id=\"3\" type=\"a\" x=\"nan\"/></objectgroup>"), "\"nan\" is not a number"},
       {in_map("<tileset firstgid=\"200\" source=\"../../../../etc/hostname\"/>"), "has to lie in rooms/"},
   };
   for (auto& one : cases) EXPECT_NE(one.fault.find(one.words), one.fault.npos) << one.fault << "\n  lacks: " << one.words;
