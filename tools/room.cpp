@@ -70,8 +70,9 @@ int put(const std::string& room) {
   if (fresh && files::read(file).found != files::Found::missing) throw RoomError(file.string() + " is there already");
   const std::string text = with_tiles(fresh ? new_room : read(file), file.string(), terrain_layer(rows));
   std::filesystem::create_directories(file.parent_path());
-  files::write(file, text);
+  const files::Job job = files::write(file, text);
   files::finish();
+  if (job.result().found != files::Found::whole) throw RoomError(job.result().fault);
   return 0;
 }
 

@@ -4,6 +4,7 @@
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
@@ -47,6 +48,7 @@ void obj_textureloading::create() {
     for (int page : draw::pages_of(group)) tex_list.push_back(page);
   tex_max = tex_list.size();
   alarms[0] = 70;
+  fixes_init();
 }
 
 void obj_textureloading::alarm(int) {
