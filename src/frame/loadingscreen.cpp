@@ -18,10 +18,7 @@ void obj_loadingscreen::alarm(int which) {
   if (which == 0) {
     for (const std::string& group : group_arr)
       for (int page : draw::pages_of(group)) tex_arr.push_back(page);
-    for (const std::string& group : offload_arr) {
-      trace("Flushing texture: ", group);
-      for (int page : draw::pages_of(group)) draw::release_page(page);
-    }
+    flush_textures(offload_arr);
     global.offload_tex = group_arr;
     alarms[1] = 1;
   } else if (tex_arr.empty()) {
@@ -51,6 +48,13 @@ obj_loadingscreen& textures_offload(std::vector<std::string> groups) {
   screen.group_arr = std::move(groups);
   screen.offload_arr = std::exchange(global.offload_tex, {});
   return screen;
+}
+
+void flush_textures(const std::vector<std::string>& groups) {
+  for (const std::string& group : groups) {
+    trace("Flushing texture: ", group);
+    for (int page : draw::pages_of(group)) draw::release_page(page);
+  }
 }
 
 void load_texture(std::vector<int>& pages) {

@@ -26,4 +26,5 @@ struct obj_loadingscreen : Instance {
 
 obj_loadingscreen& textures_offload(std::vector<std::string> groups);
 
+void flush_textures(const std::vector<std::string>& groups);
 void load_texture(std::vector<int>& pages);  // takes the last page off the list

@@ -8,6 +8,7 @@
 #include "level/objects/doors.h"
 #include "level/objects/solids.h"
 #include "player/core/player.h"
+#include "sprites.h"
 
 // Each rule looks at the room that stands in the world and names what it finds.
 using Faults = std::vector<std::string>;
@@ -35,7 +36,10 @@ static void arrivals_stand_on_a_floor(Faults& faults) {
   obj_player1& body = make<obj_player1>();
   for (auto& marker : all<DoorMarker>()) {
     if (marker.touching<obj_verticalhallway>()) continue;  // one flies on from there
-    body.x = marker.x + 16;
+    const bool crawls = marker.touching<obj_boxofpizza>(marker.x, marker.y - 1) ||
+                        marker.touching<obj_boxofpizza>(marker.x, marker.y + 1);
+    body.mask = crawls ? spr_crouchmask : spr_player_mask;
+    body.x = marker.x + (crawls ? 32 : 16);
     body.y = marker.y - 14;
     if (body.scr_solid(body.x, body.y)) refuse(faults, marker, "is in a wall");
     double floor = body.y;
@@ -48,8 +52,7 @@ static void arrivals_stand_on_a_floor(Faults& faults) {
 // A way to a room that is not built yet stays shut.
 static void ways_lead_somewhere(Faults& faults) {
   for (auto& passage : all<Passage>()) {
-    const auto* marker = passage.touching<DoorMarker>();
-    const std::string letter = marker ? marker->letter() : passage.targetDoor;
+    const std::string letter = passage.letter();
     if (!passage.targetRoom) refuse(faults, passage, "leads nowhere");
     if (!room_has_file(passage.targetRoom) || !kind_named("obj_door" + letter)) continue;
     const auto target = load_room(passage.targetRoom);

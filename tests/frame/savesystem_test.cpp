@@ -195,7 +195,7 @@ TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
   gamesave_async_load();
   enter("hub_loadingscreen");
   add("tower_entrancehall");
-  run(5);
+  run(60);
   EXPECT_EQ(current_room().name(), "tower_entrancehall");
   EXPECT_EQ(player.targetDoor, "A");
   EXPECT_EQ(player.paletteselect, 5);

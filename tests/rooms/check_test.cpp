@@ -32,9 +32,9 @@ TEST(Rooms, TrapsAreFound) {
   put(obj_doorB::kind, 2, 2);
   put(obj_doorC::kind, 5, 2);
   put(obj_hallway::kind, 5, 2, {to_trap});
-  put(obj_hallway::kind, 0, 0, {to_trap, {"targetDoor", {"D", {}}}});
-  put(obj_hallway::kind, 0, 0);
-  put(obj_hallway::kind, 0, 0, {to_trap, {"speed", {"1", {}}}, {"depth", {"deep", {}}}});
+  put(obj_hallway::kind, 6, 0, {to_trap, {"targetDoor", {"D", {}}}});
+  put(obj_hallway::kind, 6, 0);
+  put(obj_hallway::kind, 6, 0, {to_trap, {"speed", {"1", {}}}, {"depth", {"deep", {}}}});
   data.placed.push_back({.object = ++number, .kind_name = "obj_typo"});
   add_room(data);
 

@@ -7,6 +7,11 @@ struct obj_exitgate : Instance {
   KIND(obj_exitgate, Instance)
 };
 
+// The way into a level, in the tower.
+struct obj_startgate : Instance {
+  KIND(obj_startgate, Instance)
+};
+
 // Money earned in the tower.
 struct obj_pigtotal : Instance {
   KIND(obj_pigtotal, Instance)

@@ -4,33 +4,81 @@
 #include <string>
 #include <vector>
 
-#include "engine/room.h"
+#include "player/core/player.h"
 
-struct obj_player;
+struct obj_uparrowhitbox;
 
 struct Passage : Instance {
   KIND(Passage, Instance)
   FIELDS(targetRoom, targetDoor, group_arr, offload_arr)
   Room targetRoom;
-  std::string targetDoor = "A";
+  std::string targetDoor = "A";  // where it touches no marker
   std::vector<std::string> group_arr, offload_arr;  // texture groups to load and to release
+
+  Passage() { frame_speed = 0.35; }
+  void room_start() override;
+  std::string letter() const;
+
+ protected:
+  bool leads_on() const;    // to a room that there is; else it leaves everybody alone
+  bool leads_away() const;  // and out of this one
+  void destine(obj_player& player) const;
+  void fade_out(const obj_player& player) const;
 };
 
+// ---- Doors (doors.cpp) -------------------------------------------------------------------------
+
+// Entered by holding up before it.
 struct obj_door : Passage {
   KIND(obj_door, Passage)
-  FIELDS(locked)
+  FIELDS(locked, dara)
+  TOUCHES(obj_player)
   bool locked = false;
+  bool dara = false;  // nailed shut in pizza time
+  bool visited = false;
+  Ref<obj_uparrowhitbox> uparrowID;
+
+  obj_door();
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void touch(obj_player& player);
+
+ protected:
+  virtual bool returns_to_hub() const;  // the hub lets the player in again here
+
+ private:
+  bool lets_in(const obj_player& player) const;
+  void nail_shut();
+  void choose_look();
 };
-// One runs out at the side and on into the next room.
-struct obj_hallway : Passage {
-  KIND(obj_hallway, Passage)
+
+// Open to who has found 20 pumpkins.
+struct obj_pumpkindoor : obj_door {
+  KIND(obj_pumpkindoor, obj_door)
+  obj_pumpkindoor();
+  void room_start() override;
+  bool returns_to_hub() const override { return true; }
 };
-// Up or down and out; place and speed go along.
-struct obj_verticalhallway : Passage {
-  KIND(obj_verticalhallway, Passage)
+
+// Nobody gets through a door behind it.
+struct obj_doorblocked : Instance {
+  KIND(obj_doorblocked, Instance)
+  obj_doorblocked();
+  void room_start() override;
+  void destroyed() override;
 };
-struct obj_boxofpizza : Passage {
-  KIND(obj_boxofpizza, Passage)
+
+// Opened with the level's key, and by the janitor.
+struct obj_keydoor : Passage {
+  KIND(obj_keydoor, Passage)
+};
+struct obj_divovudoor : Passage {
+  KIND(obj_divovudoor, Passage)
+};
+// Who leaves a room here begins the whole game anew.
+struct obj_goldendoor : Passage {
+  KIND(obj_goldendoor, Passage)
 };
 
 // Shows the arrow above a player who may press up here.
@@ -44,4 +92,62 @@ obj_uparrowhitbox& scr_create_uparrowhitbox(const Instance& thing);
 struct obj_uparrow : Instance {
   KIND(obj_uparrow, Instance)
   Ref<obj_player> playerid;
+  void create() override;
+  void step() override;
+};
+
+// ---- Hallways, boxes and pits (hallways.cpp) ---------------------------------------------------
+
+// The player runs into these: he stays where he touched one until the room is gone, and goes on in the
+// next as he was.
+struct Hallway : Passage {
+  KIND(Hallway, Passage)
+ protected:
+  bool hold(obj_player& player);  // false: it leaves him alone
+ private:
+  bool savedposition = false;
+  double savedx = 0, savedy = 0;
+};
+
+// At the side of a room. scale_x tells on which side of the marker he comes out.
+struct obj_hallway : Hallway {
+  KIND(obj_hallway, Hallway)
+  TOUCHES(obj_player)
+  obj_hallway();
+  void touch(obj_player& player);
+};
+// At the top or bottom. scale_y > 0 leads down.
+struct obj_verticalhallway : Hallway {
+  KIND(obj_verticalhallway, Hallway)
+  TOUCHES(obj_player)
+  obj_verticalhallway();
+  void touch(obj_player& player);
+};
+
+// From one piece (`start`) to the other, in the same room.
+struct obj_loophallway : Instance {
+  KIND(obj_loophallway, Instance)
+  FIELDS(start)
+  TOUCHES(obj_player)
+  bool start = true;
+  obj_loophallway();
+  void touch(obj_player& player);
+};
+
+// In the floor (scale_y > 0) or in the ceiling. One crawls down into it, or jumps up.
+struct obj_boxofpizza : Passage {
+  KIND(obj_boxofpizza, Passage)
+  obj_boxofpizza();
+  void room_start() override;
+  void step() override;
+
+ private:
+  bool takes_in(const obj_player& player) const;
+};
+
+struct obj_pitfall : Passage {
+  KIND(obj_pitfall, Passage)
+  TOUCHES(obj_player)
+  obj_pitfall();
+  void touch(obj_player& player);
 };

@@ -1,19 +1,92 @@
 #include "level/objects/fade.h"
 
+#include "engine/draw.h"
+#include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/gates.h"
+#include "level/objects/doors.h"
 #include "player/core/player.h"
+#include "presentation/camera.h"
 
 DEFINE_KIND(obj_fadeout)
 
+void obj_fadeout::create() {
+  persistent = true;
+  depth = -10000;  // in front of the whole room
+}
+
 void obj_fadeout::step() {
-  auto* player = first<obj_player1>();
-  if (player && (roomreset || current_room() != player->targetRoom)) scr_room_goto(player->targetRoom);
+  const double dark = group_arr.empty() ? 1 : 1.2;
+  if (!fadein && fadealpha > dark + tolerance) turn();
+  fadealpha += fadein ? -0.1 : 0.1;
+  if (auto* player = first<obj_player1>(); player && fadein) hand_over(*player);
+  if (fadein && fadealpha < -tolerance) remove(*this);
+}
+
+// Nobody sees anything now.
+void obj_fadeout::turn() {
+  fadein = true;
+  if (auto* camera = first<obj_camera>()) camera->lock = false;
   if (restarttimer) global.level_minutes = global.level_seconds = 0;
   if (gamestart) {
     global.file_minutes = savesystem().ini_str.number("Game", "minutes");
     global.file_seconds = savesystem().ini_str.number("Game", "seconds");
   }
-  destroy(*this);
+  if (finalhallway)
+    for (auto& player : all<obj_player>()) {
+      player.state = states::normal;
+      player.movespeed = 0;
+      player.landAnim = false;
+      player.hallway = true;
+      player.hallwaydirection = 1;
+      player.targetDoor = "C";
+    }
+  if (group_arr.empty()) {
+    flush_textures(offload_arr);
+    return change_room();
+  }
+  for (auto& money : all<obj_pigtotal>()) remove(money);
+  alarms[0] = 1;  // runs out once the loading screen lets the game go on
+  auto& screen = make<obj_loadingscreen>();
+  screen.persistent = true;
+  screen.dark = true;
+  screen.group_arr = group_arr;
+  screen.offload_arr = offload_arr;
+}
+
+void obj_fadeout::alarm(int) { change_room(); }
+
+void obj_fadeout::change_room() {
+  for (auto& player : all<obj_player>())
+    if (player.touching<obj_goldendoor>()) return restart_game();
+  const auto* leader = first<obj_player1>();
+  if (!leader || (!roomreset && current_room() == leader->targetRoom)) return;
+  scr_room_goto(leader->targetRoom);
+  for (auto& player : all<obj_player>())
+    if (player.in(states::ejected, states::arrested)) {
+      player.visible = true;
+      player.state = states::normal;
+    }
+}
+
+// He still stands where he left, or stands there already where he arrives: both tell how he comes in.
+void obj_fadeout::hand_over(obj_player& player) {
+  if (player.in(states::door, states::victory) &&
+      (player.sprite == player.spr_victory || player.touching<obj_door>() || player.touching<obj_startgate>())) {
+    player.state = states::comingoutdoor;
+    player.frame = 0;
+  }
+  if (player.state == states::door &&
+      (player.sprite == player.spr_downpizzabox || player.sprite == player.spr_uppizzabox)) {
+    player.state = states::crouchjump;
+    player.uncrouch = 20;
+  }
+}
+
+void obj_fadeout::draw() {
+  draw::pen.colour = black;
+  draw::pen.alpha = fadealpha;
+  draw::rectangle(view.x - 32, view.y - 32, view.width + 64, view.height + 64);
 }

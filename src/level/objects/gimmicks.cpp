@@ -1,6 +1,11 @@
 #include "level/objects/gimmicks.h"
 
+#include "sprites.h"
+
 DEFINE_KIND(obj_toppinwarrior)
 DEFINE_KIND(obj_trapghost)
 DEFINE_KIND(obj_crosspriest_cross)
 DEFINE_KIND(obj_deliverytimer)
+DEFINE_KIND(obj_rubble)
+
+obj_rubble::obj_rubble() { sprite = spr_rubble; }

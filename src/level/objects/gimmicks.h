@@ -20,3 +20,9 @@ struct obj_deliverytimer : Instance {
   int minutes = 0, seconds = 0;        // that are left
   int maxminutes = 0, maxseconds = 0;  // at the start
 };
+
+// Lies where a door of the hub was, on the floor.
+struct obj_rubble : Instance {
+  KIND(obj_rubble, Instance)
+  obj_rubble();
+};

@@ -4,6 +4,12 @@
 
 #include "engine/room.h"
 
+// Covers a secret room with the ground around it.
+struct obj_secrettile : Instance {
+  KIND(obj_secrettile, Instance)
+  obj_secrettile();
+};
+
 // Holds back what lies inside it until its trigger shows it.
 struct obj_hiddenobject : Instance {
   KIND(obj_hiddenobject, Instance)

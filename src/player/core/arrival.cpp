@@ -59,10 +59,8 @@ void obj_player::arrive_at_door() {
 void obj_player::arrive_by_shaft() {
   verticalbuffer = 2;
   const obj_verticalhallway* shaft = nullptr;
-  for (const auto& each : all<obj_verticalhallway>()) {
-    const auto* marker = each.touching<DoorMarker>();
-    if (targetDoor == (marker ? marker->letter() : each.targetDoor)) shaft = &each;
-  }
+  for (const auto& each : all<obj_verticalhallway>())
+    if (each.letter() == targetDoor) shaft = &each;
   if (shaft) {
     const Box opening = shaft->box();
     const double width = box().width(), left = shaft->x + width, right = opening.right - width;

@@ -1,0 +1,3 @@
+#include "story/jumpscare.h"
+
+DEFINE_KIND(obj_jumpscare)
