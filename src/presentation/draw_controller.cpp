@@ -1,7 +1,7 @@
 #include "presentation/draw_controller.h"
 
 #include "bosses/floor/fakepep.h"
-#include "enemies/framework/baddie.h"
+#include "enemies/framework/remains.h"
 #include "enemies/roster/bombs.h"
 #include "frame/utilities.h"
 #include "global.h"

@@ -1,8 +1,191 @@
 #include "enemies/framework/baddie.h"
 
+#include "enemies/framework/remains.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape.h"
+#include "level/objects/blocks.h"
+#include "level/objects/doors.h"
+#include "level/objects/hazards.h"
+#include "player/core/player.h"
+#include "presentation/afterimages.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+
 DEFINE_KIND(obj_baddie)
-DEFINE_KIND(obj_baddiecollisionbox)
-DEFINE_KIND(obj_sausageman_dead)
+
+void obj_baddie::create() {
+  breed = &breed_of(own_kind());
+  static_cast<Looks&>(*this) = breed->looks;
+  sprite = mask = walkspr;
+  hp = maxhp = breed->hp;
+  movespeed = breed->movespeed;
+  scale_x *= breed->faces;
+  spr_palette = breed->spr_palette;
+  usepalette = static_cast<bool>(spr_palette);
+  frame_speed = 0.35;
+}
+
+// ---- Coming into its room ----------------------------------------------------------------------
+
+void obj_baddie::room_start() {
+  if (global.baddieroom.holds(id())) return remove(*this);
+  if (elite) ++hp;
+  if (escape && escapespawnID == AnyRef()) wait_for_escape();
+}
+
+// Its spawner wakes it near the player in pizza time.
+void obj_baddie::wait_for_escape() {
+  auto& spawner = make<obj_escapespawn>(x, y);
+  spawner.baddieID = this;
+  escapespawnID = spawner;
+  put_to_sleep(*this);
+}
+
+// ---- Its step ----------------------------------------------------------------------------------
+
+void obj_baddie::face(const Instance& other) {
+  if (const int side = sign(other.x - x)) scale_x = side;
+}
+
+void obj_baddie::run_state() {
+  switch (state) {
+    case states::walk: return scr_enemy_walk();
+    case states::idle: return scr_enemy_idle();
+    case states::turn: return scr_enemy_turn();
+    case states::land: return scr_enemy_land();
+    case states::hit: return scr_enemy_hit();
+    case states::stun: return scr_enemy_stun();
+    case states::grabbed: return scr_enemy_grabbed();
+    case states::secrethide: return scr_enemy_secret();
+    case states::zadivadazjump: return scr_enemy_zadivadazjump();
+  }
+}
+
+void obj_baddie::step() {
+  if (current_room() == "rm_editor") return;
+  run_state();
+  if (!alive()) return;
+  if (state != states::stun) thrown = birdcreated = false;
+  if (state != states::grabbed) depth = 0;
+  if (state == states::stun && stunned > 100 && !birdcreated) {
+    make<obj_enemybird>(x, y).ID = this;
+    birdcreated = true;
+  }
+  scr_scareenemy();
+  if (flash && !alarms[2].running()) alarms[2] = 9;
+  if (bombreset > 0) --bombreset;
+  decide();
+  if (boundbox || !alive()) return;
+  auto& box = make<obj_baddiecollisionbox>(x, y);
+  box.baddieID = this;
+  box.sprite = sprite;
+  box.mask = mask;
+  boundbox = true;
+}
+
+void obj_baddie::alarm(int which) {
+  switch (which) {
+    case 1: {  // it flies, and leaves a trail
+      const double off = chance.real(-20, 20);
+      make<obj_machalleffect>(x + off, y + off);
+      if (state == states::stun && hsp != 0 && thrown) alarms[1] = 5;
+      return;
+    }
+    case 2: flash = false; return;
+    case 3: make<obj_bangeffect>(x, y); return;
+    case 4:  // it rages
+      create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
+      if (state == states::rage) alarms[4] = 5;
+      return;
+  }
+}
+
+// ---- What it touches ---------------------------------------------------------------------------
+
+void obj_baddie::touch(Instance& other) {
+  if (!alive()) return;
+  if (other.is<obj_solid>()) {
+    const bool held = in(states::zadivadazjump, states::grabbed, states::pummel, states::hit, states::secrethide);
+    const bool breaks = touching<obj_destructibles>() && !touching<obj_onewaybigblock>();
+    if (!held && !breaks && use_collision) destroy(*this);
+  } else if (other.is<obj_boilingsauce>()) {
+    destroy(*this);
+  } else if (other.is<obj_hallway>() || other.is<obj_verticalhallway>()) {
+    if (state == states::grabbed && holder()->within(states::superslam)) destroy(*this);
+  } else if (auto* baddie = other.as<obj_baddie>()) {
+    // Two of a kind that walk on top of each other come apart.
+    const bool walks = !in(states::grabbed, states::stun, states::turn) &&
+                       !baddie->in(states::grabbed, states::stun, states::turn) && hsp != 0 && baddie->hsp != 0;
+    if (walks && &own_kind() == &baddie->own_kind() && facing() == baddie->facing() && age() < baddie->age())
+      hsp = -baddie->facing();
+  }
+}
+
+// ---- Its end step ------------------------------------------------------------------------------
+
+void obj_baddie::end_step() {
+  if (state == states::grabbed) scr_enemy_grabbed();  // once more, to where its holder is now
+  xscale = Approach(xscale, 1, 0.03);
+  yscale = Approach(yscale, 1, 0.03);
+  if (state != states::hit && !(state == states::stun && thrown)) linethrown = false;
+  if (!breed->spike_proof && first_in<obj_spike>(box().grown(1))) {
+    elitehit = 0;
+    return destroy(*this);
+  }
+
+  const bool stood = grounded;
+  if (use_collision && !in(states::grabbed, states::pummel)) scr_collide();
+  landed = grounded && !stood;
+
+  for (int* buffer : {&invtime, &stompbuffer}) *buffer = std::max(*buffer - 1, 0);
+  if (!thrown) killbyenemybuffer = std::max(killbyenemybuffer - 1, 0);
+  if (state != states::hit) player_instakillmove = false;
+  if (state != states::charge) {
+    frame_speed = 0.35;
+    sound_event_instance_stop(chargesnd);
+  }
+  leave_dust();
+  heed_taunts();
+  leave_room();
+}
+
+void obj_baddie::leave_dust() {
+  if (sprite != walkspr || state == states::chase) return;
+  if (!at_last_frame()) {
+    steppy = false;
+  } else if (!steppy && stands() && hsp * facing() > 0) {
+    steppy = true;
+    create_particle(x - 20 * facing(), y + 43, 1);
+  }
+}
+
+// A taunt wakes it and makes it attack at once.
+void obj_baddie::heed_taunts() {
+  const auto* player = first<obj_player1>();
+  if (!player || breed->ignores_taunts) return;
+  if (player->state != states::backbreaker) {
+    if (state != states::throw_) provoked = false;
+    return;
+  }
+  stunned = scaredbuffer = 0;
+  if (state == states::throw_ || provoked || bombreset <= 0) return;
+  bombreset = 0;
+  provoked = true;
+}
+
+// Who falls or is thrown out of the room is dead. Who has strayed is back on the next visit.
+void obj_baddie::leave_room() {
+  if (state == states::zadivadazjump || breed->stays_in_room) return;
+  const double right = room_width(), bottom = room_height();
+  auto beyond = [&](int margin) { return x > right + margin || x < -margin || y < -margin; };
+  if (y > bottom + 100 || (thrown && beyond(100)))
+    destroy(*this);
+  else if (!thrown && beyond(400))
+    remove(*this);
+}
+
+// ---- How it is drawn ---------------------------------------------------------------------------
 
 double obj_baddie::lowered() const {
   const bool lies = (state == states::stun && !thrown) || state == states::zadivadazjump ||

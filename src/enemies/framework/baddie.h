@@ -1,7 +1,11 @@
 #pragma once
-// The parent of all enemies: what the shared rules know of one. Kinds set their own values in
-// `create`; rooms set the last group.
+// The parent of all enemies: what the shared rules know of one, and what it does as all others do.
+// What its kind changes stands in a table (breed.h) and in its class; rooms set the last group of fields.
+//
+// Who acts when: an enemy decides in its step and moves in its end step. In between its contact box has
+// seen to the player, and whatever else touches the box has had its say.
 
+#include "enemies/framework/breed.h"
 #include "engine/room.h"
 #include "frame/thing.h"
 #include "sound/events.h"
@@ -13,10 +17,12 @@ namespace draw {
 struct Look;
 }
 
-struct obj_baddie : Thing {
+struct obj_baddie : Thing, Looks {
   KIND(obj_baddie, Thing)
+  TOUCHES(Instance)
   FIELDS(escape, elite, escapestun, arena, wave, timedgate, important)
 
+  const Breed* breed = nullptr;
   int state = states::walk;
   Ref<obj_player> playerid;
 
@@ -27,13 +33,15 @@ struct obj_baddie : Thing {
   double ventilator_vsp = -5;  // how fast a fan lifts it
   bool turner = false, turnstart = false;
   int turnmax = 200, turntimer = 0;
+  bool landed = false;  // came down in the last frame
   int scaredbuffer = 0;
+  bool secretjumped = false, savedsecretinvincible = false;  // came out from under a block; was it before
   int bombreset = 0;  // frames until it attacks again
   bool provoked = false;
   int ragebuffer = 0, ragedash = 0, ragecooldown = 0;
 
   // Being hit
-  int stunned = 0;
+  double stunned = 0;  // until it gets up
   int hitLag = 25;
   double hitX = 0, hitY = 0, hithsp = 0, hitvsp = 0;
   bool thrown = false;  // flies, and dies where the flight ends
@@ -69,7 +77,6 @@ struct obj_baddie : Thing {
   // Look
   double xscale = 1, yscale = 1;  // squashed and stretched, eases back to 1
   double img_angle = 0;
-  Sprite spr_dead, stunfallspr, scaredspr;
   bool steppy = true;
   int blur_effect = 0;
   bool flash = false;
@@ -95,25 +102,96 @@ struct obj_baddie : Thing {
   bool timedgate = false;
   bool important = false;  // pays nothing, counts nowhere, never sleeps
 
+  template <class... States>
+  bool in(States... any) const { return ((state == any) || ...); }
+  bool stands() const { return grounded && vsp > 0; }  // at rest `vsp` is `grav`
+  bool takes_more_hits() const { return elite && elitehit > 0; }
+  void show(Sprite look) { sprite = look, frame = 0; }
+  void face(const Instance& other);
+
+  // ---- Its frame (baddie.cpp) -------------------------------------------------------------------
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void end_step() override;
+  void alarm(int which) override;
+  void touch(Instance& other);
+  virtual void run_state();  // the script of its state; a kind adds its own
+  virtual void decide() {}   // what its kind does beside that
+
+  // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
+  void scr_enemy_walk();
+  void scr_enemy_turn();
+  void scr_enemy_idle();
+  void scr_enemy_land();
+  void scr_enemy_secret();
+  void scr_scareenemy();
+  void walk_on();
+  double rail_speed() const;  // of the rail under it
+
+  // ---- Struck (struck.cpp) ----------------------------------------------------------------------
+  void be_struck(int frames, int frames_to_bang);  // held for so long, with stars; it flies off after that
+  bool shaken() const;  // a blow to the ground lifts it now: it stands there, in view
+  void scr_enemy_hit();
+  void scr_enemy_stun();
+  void scr_enemy_zadivadazjump();
+
+  // ---- Held (held.cpp) --------------------------------------------------------------------------
+  obj_player* holder() const;  // who holds or last struck it
+  void scr_enemy_grabbed();
+  void check_grabbed_solid(const obj_player& who);  // out of walls, back towards him
+
+  // ---- Its death (death.cpp) --------------------------------------------------------------------
+  // `destroy` is a death: paid, remembered for the run, with a body. `remove` is none of that.
+  void destroyed() override;
+  virtual void leave_remains();
+  void add_style(int points) const;
+
   // obj_drawcontroller draws it, between the others, but for who draws himself. He then calls draw_enemy.
   bool draws_itself = false;
   void draw() override {}
   virtual double lowered() const;  // pixels that its picture hangs below its place
   virtual void draw_over(double /*shown_y*/, const draw::Look&) const {}  // what lies on its picture
+
+ private:
+  void wait_for_escape();
+  void leave_dust();
+  void heed_taunts();
+  void leave_room();
+  void turn_round();
+  void fly_straight();
+  bool flight_ends() const;
+  void end_flight();
+  void get_up();
+  void drag_on_ground();
+  void be_carried(obj_player& who);
+  void be_released(const obj_player& who);
+  void be_finished(obj_player& who);
+  void be_driven_in(obj_player& who);
+  void pay_for_death();
 };
 
 // Settles all contacts with its enemy, which makes it anew whenever `boundbox` is false.
 struct obj_baddiecollisionbox : Instance {
   KIND(obj_baddiecollisionbox, Instance)
   Ref<obj_baddie> baddieID;
+
+  void step() override;
+  void draw() override {}
+  void Instakill(obj_player& player);
+  void scr_throwenemy();
+
+ private:
+  void stomp(obj_player& player);
+  void strike_or_grab(obj_player& player);
+  void grab(obj_player& player);
+  void pogo(obj_player& player);
+  void bump(obj_player& player);
+  void pick_up(obj_player& player);
 };
 
-// A body that flies off the picture. Whoever makes it gives it its sprite and clothes.
-struct obj_sausageman_dead : Thing {
-  KIND(obj_sausageman_dead, Thing)
-  bool usepalette = false;
-  Sprite spr_palette, oldpalettetexture;
-  int paletteselect = 0;
-  bool gui = false;  // flies over the screen, and draws itself there
-  void draw() override {}
-};
+// Three stars and three pieces fly off something that was struck.
+void burst(const Instance& struck);
+
+// STAND-IN: the player's own hit-stop
+void hold_still(obj_player& striker, int frames);

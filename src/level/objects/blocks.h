@@ -18,6 +18,11 @@ struct obj_secretbigblock : obj_destructibles {
   KIND(obj_secretbigblock, obj_destructibles)
 };
 
+// Breaks from its open side only.
+struct obj_onewaybigblock : obj_destructibles {
+  KIND(obj_onewaybigblock, obj_destructibles)
+};
+
 // A pillar's face on a block
 struct obj_deadjohnparent : obj_destructibles {
   KIND(obj_deadjohnparent, obj_destructibles)

@@ -1,5 +1,6 @@
 #include "level/objects/hazards.h"
 
+DEFINE_KIND(obj_boilingsauce)
 DEFINE_KIND(obj_spike)
 DEFINE_KIND(obj_water)
 DEFINE_KIND(obj_current)

@@ -2,6 +2,11 @@
 
 #include "engine/room.h"
 
+// Sets the player on fire.
+struct obj_boilingsauce : Instance {
+  KIND(obj_boilingsauce, Instance)
+};
+
 struct obj_spike : Instance {
   KIND(obj_spike, Instance)
   FIELDS(fake)

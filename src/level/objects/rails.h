@@ -7,6 +7,8 @@ struct obj_railparent : Instance {
   KIND(obj_railparent, Instance)
   FIELDS(maxmovespeed)
   double maxmovespeed = 3;
+  double movespeed = 3, dir = 1;  // what it adds to whoever stands on it
+  void create() override { movespeed = maxmovespeed; }
 };
 
 // Rails to grind on: floor only for who grinds already.

@@ -4,7 +4,7 @@
 
 #include "bosses/floor/bossdark.h"
 #include "bosses/floor/controller.h"
-#include "enemies/framework/baddie.h"
+#include "enemies/framework/remains.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/screen.h"

@@ -1,0 +1,229 @@
+// A player touches an enemy. That never hurts him: it is always his move. The outcomes are tried in order,
+// and each sees what the ones before it have done.
+
+#include "enemies/framework/baddie.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+#include "transformations/jetpack.h"
+
+DEFINE_KIND(obj_baddiecollisionbox)
+
+void obj_baddiecollisionbox::step() {
+  if (!baddieID) return remove(*this);
+  x = baddieID->x;
+  y = baddieID->y;
+  scale_x = baddieID->scale_x;
+  for (auto& player : all<obj_player>()) {
+    if (player.cutscene || !overlaps(player)) continue;
+    for (auto outcome : {&obj_baddiecollisionbox::stomp, &obj_baddiecollisionbox::strike_or_grab,
+                         &obj_baddiecollisionbox::pogo, &obj_baddiecollisionbox::bump,
+                         &obj_baddiecollisionbox::pick_up})
+      if (baddieID && !baddieID->invincible && !baddieID->in(states::grabbed, states::ghostpossess))
+        (this->*outcome)(player);
+  }
+}
+
+// ---- From above --------------------------------------------------------------------------------
+
+static void lie_down(obj_baddie& enemy) {
+  enemy.state = states::stun;
+  enemy.stunned = std::max(enemy.stunned, 100.0);
+}
+
+void obj_baddiecollisionbox::stomp(obj_player& player) {
+  obj_baddie& enemy = *baddieID;
+  const bool rides = player.state == states::ratmountjump && player.isvavevar && player.ratmount_movespeed < 12;
+  const bool falls = player.vsp > 0 && player.y < enemy.y &&
+                     (rides || player.in(states::boots, states::jump, states::mach1, states::grab));
+  if (!falls || player.attacking || enemy.stompbuffer > 0 || !enemy.stompable ||
+      player.sprite == spr_player_mach2jump || player.sprite == player.spr_stompprep)
+    return;
+
+  sound_event_one_shot_3d("event:/sfx/enemies/stomp", player.x, player.y);
+  enemy.stompbuffer = 15;
+  if (!enemy.breed->shrugs_off_stomps) {
+    enemy.face(player);
+    enemy.hsp = 5 * player.xscale;
+    if (enemy.grounded && enemy.vsp >= 0) enemy.vsp = -5;
+    lie_down(enemy);
+    enemy.xscale = 1.4;
+    enemy.yscale = 0.6;
+  }
+  make<obj_stompeffect>(player.x, player.y + 50);
+  player.frame = 0;
+  player.stompAnim = true;
+  player.vsp = player.key_jump2 || player.input_buffer_jump > 0 ? -14 : -9;
+  if (player.state == states::jump) {
+    player.jumpstop = true;
+    player.sprite = player.spr_stompprep;
+  }
+  if (!player.isvavevar) return;
+  player.jumpAnim = player.jumpstop = true;
+  player.state = states::ratmountjump;
+  player.sprite = player.vedir ? spr_player_ratmountmushroombounce : spr_lonevavevar_jumpstart;
+  destroy(enemy);
+}
+
+void obj_baddiecollisionbox::pogo(obj_player& player) {
+  obj_baddie& enemy = *baddieID;
+  if (player.state != states::pogo || player.vsp <= 0 || player.sprite == spr_playerN_pogobounce || enemy.vsp < 0)
+    return;
+  player.pogospeedprev = 0;
+  if (player.pogochargeactive) {
+    scr_throwenemy();
+    player.sprite = spr_playerN_pogobouncemach;
+  } else {
+    enemy.vsp = -3;
+    lie_down(enemy);
+    sound_event_one_shot_3d("event:/sfx/enemies/stomp", player.x, player.y);
+    player.sprite = spr_playerN_pogobounce;
+  }
+  make<obj_stompeffect>(player.x, player.y + 50);
+  player.frame = player.movespeed = player.vsp = 0;
+}
+
+// It drops where it is, and dies there.
+void obj_baddiecollisionbox::scr_throwenemy() {
+  if (!baddieID) return;
+  obj_baddie& enemy = *baddieID;
+  --enemy.hp;
+  burst(enemy);
+  enemy.alarms[1] = 5;
+  enemy.alarms[3] = 3;
+  enemy.stunned = 1000;
+  enemy.thrown = true;
+  enemy.state = states::stun;
+  global.combotime = global.heattime = 60;
+}
+
+// ---- A deadly move, or a grab ------------------------------------------------------------------
+
+void obj_baddiecollisionbox::strike_or_grab(obj_player& player) {
+  const obj_baddie& enemy = *baddieID;
+  const bool rolls_off = player.state == states::tumble && enemy.breed->tumble_proof;
+  if (player.instakillmove && enemy.invtime == 0 && enemy.instantkillable && !rolls_off)
+    Instakill(player);
+  else if (player.state == states::handstandjump && enemy.invtime == 0)
+    grab(player);
+}
+
+void obj_baddiecollisionbox::Instakill(obj_player& player) {
+  obj_baddie& enemy = *baddieID;
+  const int frames = enemy.heavy ? 15 : 5;
+  if (player.state == states::firemouth)
+    for (int i = 0; i < 8; ++i) {
+      auto& flame = make<obj_firemouthflame>(enemy.x, enemy.y);
+      flame.hsp = chance.real(5, 10);
+      flame.vsp = chance.real(5, 10);
+    }
+  if (player.state == states::mach3 && player.character == "P" && player.sprite != player.spr_Sjumpcancel &&
+      player.sprite != player.spr_mach3hit) {
+    if (!player.fightball) player.sprite = player.spr_mach3hit;
+    player.frame = 0;
+  }
+  sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
+
+  enemy.be_struck(frames, 3);
+  --enemy.hp;
+  enemy.invtime = 25;
+  enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
+  enemy.player_instakillmove = true;
+  enemy.elitehit = 0;
+  enemy.mach3destroy = true;
+  enemy.instakilled = !enemy.killprotection;
+  enemy.scale_x = -player.xscale;
+  enemy.hithsp = player.xscale * std::max(player.movespeed + 2, 10.0);
+  enemy.hitvsp = -5;
+  enemy.add_style(2);
+  if (!enemy.important) global.combotime = global.heattime = 60;
+  if (!player.in(states::mach2, states::tumble)) make<obj_parryeffect>(enemy.x, enemy.y).sprite = spr_kungfueffect;
+
+  player.suplexmove = true;
+  const bool springs = !player.grounded && !player.in(states::ratmountgroundpound, states::ratmountpunch,
+                                                      states::boxxedpepspin, states::freefall);
+  if (springs && (player.key_jump2 || player.input_buffer_jump > 0 || player.state == states::jetpackjump)) {
+    player.input_buffer_jump = 0;
+    player.suplexmove = false;
+    player.vsp = -11;
+  }
+  if (player.state == states::boxxedpepspin) {
+    if (player.key_jump2) player.vsp = -10;
+    player.boxxedpepjump = 10;
+  }
+  hold_still(player, frames);
+  if (player.tauntstoredstate == states::handstandjump && !player.key_slap) {
+    player.sprite = player.grounded ? spr_player_groundedattack : spr_player_ungroundedattack;
+    player.frame = chance.whole(0, player.frames() - 1);
+  }
+  if (player.tauntstoredstate == states::chainsawbump) {
+    player.sprite = spr_player_chainsawhit;
+    player.frame = 0;
+  }
+}
+
+void obj_baddiecollisionbox::grab(obj_player& player) {
+  obj_baddie& enemy = *baddieID;
+  enemy.state = states::grabbed;
+  enemy.grabbedby = player.is<obj_player1>() ? 1 : 2;
+  player.baddiegrabbedID = enemy;
+  player.grabbingenemy = true;
+  player.swingdingthrow = false;
+  player.frame = 0;
+  if (player.key_up) {
+    player.state = states::superslam;
+    player.sprite = player.spr_piledriver;
+    player.frame_speed = 0.35;
+    player.vsp = -14;
+    return;
+  }
+  player.state = states::grab;
+  player.sprite = sunk_to(player.movespeed, 10) ? player.spr_haulingstart : player.spr_swingding;
+  if (!player.grounded) player.vsp = -6;
+  player.swingdingendcooldown = 0;
+  player.heavy = enemy.heavy;
+}
+
+void obj_baddiecollisionbox::pick_up(obj_player& player) {
+  obj_baddie& enemy = *baddieID;
+  if (player.state != states::grabbing || enemy.thrown) return;
+  enemy.state = states::grabbed;
+  enemy.grabbedby = player.is<obj_player1>() ? 1 : 2;
+  player.state = states::grab;
+  player.sprite = player.spr_haulingstart;
+  player.frame = player.movespeed = 0;
+  player.heavy = enemy.heavy;
+}
+
+// ---- Run into ----------------------------------------------------------------------------------
+
+// Knocked away, alive. The runner goes on after one frame.
+void obj_baddiecollisionbox::bump(obj_player& player) {
+  obj_baddie& enemy = *baddieID;
+  const bool runs = player.in(states::tumble, states::mach2, states::machslide) ||
+                    player.sprite == spr_player_ratmountattack || player.sprite == spr_lonevavevar_dash;
+  if (!runs || player.state == states::chainsaw || enemy.breed->bump_proof || enemy.thrown ||
+      enemy.stuntouchbuffer > 0 ||
+      enemy.in(states::punch, states::hit, states::chainsawbump, states::chainsaw))
+    return;
+
+  sound_event_one_shot_3d("event:/sfx/pep/mach2bump", enemy.x, enemy.y);
+  make<obj_bangeffect>(enemy.x, enemy.y);
+  enemy.state = states::hit;
+  enemy.mach2 = true;
+  enemy.hitLag = 0;
+  enemy.hitX = enemy.x;
+  enemy.hitY = enemy.y;
+  enemy.hithsp = 12 * player.xscale;
+  enemy.hitvsp = (player.y - 180 - enemy.y) / 60;
+  enemy.stuntouchbuffer = 15;
+  enemy.invtime = 5;
+  enemy.scale_x = -player.xscale;
+  enemy.xscale = 0.8;
+  enemy.yscale = 1.3;
+  hold_still(player, 0);
+  global.combotimepause = 15;
+  for (int i = 0; i < 2; ++i) create_debris(player.x, player.y, spr_baddie_debris).vsp = chance.whole(-11, -6);
+}

@@ -1,0 +1,124 @@
+// What the death of an enemy is worth, and what is left of it.
+
+#include "bosses/floor/controller.h"
+#include "enemies/framework/remains.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "menus/achievements.h"
+#include "player/core/hardmode.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/draw_controller.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_sausageman_dead)
+DEFINE_KIND(obj_enemybird)
+
+void obj_baddie::add_style(int points) const {
+  if (!important) global.style += points + global.combo;
+}
+
+// Also run on who survives a hit that would have killed others.
+void obj_baddie::destroyed() {
+  if (current_room() == "rm_editor" || !global.baddieroom.add(id())) return;
+  if (destroyable && !takes_more_hits()) {
+    leave_remains();
+    notification_push(2, {current_room(), *this, own_kind()});
+  }
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  if (important) return burst(*this);
+
+  pay_for_death();
+  for (int i = 0; i < 3; ++i) {
+    auto& piece = create_debris(x, y, spr_baddie_debris);
+    piece.hsp = chance.real(-5, 5);
+    piece.vsp = chance.real(-10, 10);
+  }
+  make<obj_bangeffect>(x, y);
+  shake(3, 3);
+  if (escape) global.escaperoom.add(id());
+}
+
+void obj_baddie::pay_for_death() {
+  if (global.prank_cankillenemy) global.prank_enemykilled = true;
+  if (exists<obj_bosscontroller>()) return;
+  if (exists<obj_hardmode>()) ++global.heatmeter_count;
+  if (takes_more_hits()) return;
+  for (auto& player : all<obj_player1>()) ++player.supercharge;
+  ++global.combo;
+  ++global.enemykilled;
+  global.combotime = 60;
+  const int points = 10 + global.combo / 2;
+  global.collect += points;
+  global.comboscore += points;
+}
+
+void obj_baddie::leave_remains() {
+  auto& body = make<obj_sausageman_dead>(x, y);
+  body.sprite = spr_dead;
+  body.spr_palette = spr_palette;
+  body.usepalette = usepalette;
+  body.paletteselect = usepalette ? paletteselect : 0;
+  body.alpha = alpha;
+}
+
+// ---- A body that flies off ---------------------------------------------------------------------
+
+void obj_sausageman_dead::create() {
+  depth = -999;
+  grav = 0.4;
+  frame_speed = 0.35;
+  fly_off();
+}
+
+void obj_sausageman_dead::fly_off() {
+  const auto* player = first<obj_player1>();
+  const int side = player ? sign(x - player->x) : 0;
+  vsp = chance.real(-18, -10);
+  hsp = side * chance.real(10, 18);
+  if (side) scale_x = -side;
+  alarms[0] = 5;
+  kickbuffer = 10;
+}
+
+void obj_sausageman_dead::step() {
+  if (vsp < 20) vsp += grav;
+  x += hsp;
+  y += std::floor(vsp);
+  if (kickbuffer > 0) --kickbuffer;
+  const auto* player = first<obj_player1>();
+  if (kickbuffer == 0 && player && player->instakillmove && overlaps(*player)) {
+    fly_off();
+    make<obj_bangeffect>(x, y);
+  }
+  if (outside_view()) destroy(*this);
+}
+
+void obj_sausageman_dead::alarm(int) {
+  alarms[0] = 5;
+  const double off = chance.real(-40, 40);
+  for (auto& drawing : all<obj_drawcontroller>()) drawing.particles.push_back({x + off, y + off, spr_cloudeffect, 0});
+}
+
+void obj_sausageman_dead::animation_end() {
+  frame = frames() - 1;
+  frame_speed = 0;
+}
+
+// ---- Birds over its head -----------------------------------------------------------------------
+
+void obj_enemybird::create() {
+  sprite = spr_enemybird;
+  frame_speed = 0.35;
+}
+
+void obj_enemybird::end_step() {
+  if (!ID || ID->state != states::stun || ID->stunned < 100) {
+    if (ID) ID->birdcreated = false;
+    return destroy(*this);
+  }
+  x = ID->x;
+  y = ID->y - 40;
+}

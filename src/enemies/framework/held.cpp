@@ -1,0 +1,178 @@
+// An enemy in somebody's hands. It goes by his state and picture: they say where it hangs, and when and how
+// it leaves him.
+
+#include "enemies/framework/baddie.h"
+#include "global.h"
+#include "input/devices.h"
+#include "level/objects/blocks.h"
+#include "player/core/player.h"
+#include "presentation/effects.h"
+#include "sprites.h"
+
+obj_player* obj_baddie::holder() const {
+  if (grabbedby == 2) return first<obj_player2>();
+  return first<obj_player1>();
+}
+
+// It ends between him and the wall, no farther from him than it was.
+void obj_baddie::check_grabbed_solid(const obj_player& who) {
+  const bool beyond = any_on_line<obj_solid>({x, y}, {who.x, who.y});
+  if (instakilled || touching<obj_destructibles>() || !(beyond || scr_solid(x, y))) return;
+  const int way = who.facing(), most = static_cast<int>(std::abs(x - who.x)) + 1;
+  x = who.x;
+  y = who.y;
+  for (int i = 0; i < most && !scr_solid(x + way, y); ++i) x += way;
+  for (int i = 0; i < most && scr_solid(x, y); ++i) x -= way;
+}
+
+void obj_baddie::scr_enemy_grabbed() {
+  obj_player& who = *holder();
+  scale_x = -who.facing();
+  sprite = stunfallspr;
+  stunned = 200;
+  hsp = 0;
+  who.baddiegrabbedID = this;
+
+  if (who.in(states::punch, states::parry, states::backkick, states::shoulder, states::throwing, states::uppunch))
+    be_released(who);
+  else if (who.state == states::finishingblow && (who.picture() >= 4 || who.sprite == who.spr_swingdingend))
+    be_finished(who);
+  else if (who.in(states::grab, states::grabbing, states::slam, states::tacklecharge, states::finishingblow,
+                  states::superslam, states::chainsaw, states::pummel))
+    be_carried(who);
+  else {  // he has let go
+    x = who.x;
+    y = who.y;
+    state = states::stun;
+    frame = 0;
+  }
+  if (state == states::grabbed && who.state == states::grab) return;
+  check_grabbed_solid(who);
+  if (state != states::hit) return;
+  hitX = x;
+  hitY = y;
+}
+
+// ---- Where it hangs ----------------------------------------------------------------------------
+
+namespace {
+struct Hold {
+  double ahead;
+  double depth;  // below 0: in front of him
+};
+// By the frame of his picture
+constexpr Hold whirled[] = {{25, -8}, {0, -8}, {-25, -8}, {-50, 0}, {-25, 0}, {0, 0}, {25, 0}, {50, 0}};
+constexpr Hold driven[] = {{10, 0}, {5, 0}, {0, 0}, {-5, 0}, {-10, 0}, {-5, -8}, {0, -8}, {5, -8}};
+}  // namespace
+
+void obj_baddie::be_carried(obj_player& who) {
+  const int picture = std::clamp(who.picture(), 0, 7);
+  auto hang = [&](double ahead, double above) {
+    x = who.x + ahead * who.facing();
+    y = who.y - above;
+  };
+  auto hang_as = [&](const Hold& hold) {
+    hang(hold.ahead, 0);
+    depth = hold.depth;
+  };
+  const bool drives = who.state == states::superslam ||
+                      (who.state == states::chainsaw && who.sprite == who.spr_piledriver);
+  if (drives && who.character == "P" && who.isvavazuz) {
+    if (who.sprite == who.spr_piledriverland)
+      hang(10, 0);
+    else
+      hang_as(driven[picture]);
+  } else if (drives) {
+    hang(0, 40);
+    depth = -7;
+  } else if (who.state == states::grab && who.sprite == who.spr_swingding) {
+    hang_as(whirled[picture]);
+  } else if (who.state == states::finishingblow) {
+    hang(60, 0);
+  } else if (who.state == states::tacklecharge) {
+    hang(15, 0);
+  } else if (who.in(states::grab, states::grabbing, states::slam)) {
+    hang(0, who.sprite == who.spr_haulingstart ? 10 * std::min(picture, 3) : 40);
+  }
+  if (who.sprite == who.spr_piledriverland && who.at_last_frame()) be_driven_in(who);
+}
+
+// ---- How it leaves him -------------------------------------------------------------------------
+
+void obj_baddie::be_released(const obj_player& who) {
+  const int way = who.facing();
+  const Point held{x, y};
+  Point bumps;  // where the blow is seen
+  state = states::stun;
+  thrown = true;
+  alarms[1] = 5;
+  x = who.x;
+  y = who.y;
+  switch (who.state) {
+    case states::throwing:
+      hsp = 8 * way;
+      vsp = -6;
+      return;
+    case states::backkick:
+      --hp;
+      scale_x = way;
+      hsp = -20 * way;
+      vsp = -7;
+      bumps = {held.x - 50 * way, held.y};
+      break;
+    case states::uppunch:
+      --hp;
+      hsp = 2 * way;
+      vsp = -20;
+      bumps = {held.x - 15 * way, held.y - 50};
+      break;
+    case states::shoulder:
+      --hp;
+      if (who.sprite == spr_player_shoulder) vsp = 15;
+      if (who.sprite == spr_player_diagonaldownthrow) hsp = 10 * way, vsp = 15;
+      if (who.sprite == spr_player_diagonalupthrow) hsp = 10 * way, vsp = -15;
+      bumps = {held.x, held.y + 20};
+      break;
+    default:  // punched straight ahead
+      hsp = 25 * way;
+      vsp = grav = 0;
+      bumps = {held.x + 30 * way, held.y};
+  }
+  make<obj_bumpeffect>(bumps.x, bumps.y);
+  alarms[3] = 3;
+  flash = true;
+  global.combotime = 60;
+  add_style(5);
+  burst(*this);
+}
+
+// It flies straight on until something stops it.
+void obj_baddie::be_finished(obj_player& who) {
+  const int way = who.facing(), frames = heavy ? 15 : 5;
+  const bool upwards = who.sprite == who.spr_uppercutfinishingblow;
+  state = states::stun;
+  thrown = linethrown = true;
+  hsp = hithsp = upwards ? 0 : 25 * way;
+  vsp = hitvsp = upwards ? -25 : -8;
+  hitLag = who.hitLag = frames;
+  who.hitX = who.x;
+  who.hitY = who.y;
+  who.movespeed = 0;
+  who.vsp = -6;
+  alarms[3] = 1;
+  global.combotime = global.heattime = 60;
+  add_style(5);
+  GamepadSetVibration(grabbedby == 2, 0.8, 0.8, 0.65);
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
+  sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
+  make<obj_parryeffect>(x, y);
+  burst(*this);
+}
+
+void obj_baddie::be_driven_in(obj_player& who) {
+  be_struck(5, 3);
+  if (!takes_more_hits()) mach3destroy = true;
+  hithsp = 8 * who.facing();
+  hitvsp = -11;
+  hold_still(who, 5);
+}

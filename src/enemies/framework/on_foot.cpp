@@ -1,0 +1,114 @@
+// What an enemy does while nobody has struck it: it walks, turns, rests and cowers.
+
+#include "enemies/framework/baddie.h"
+#include "level/objects/blocks.h"
+#include "level/objects/doors.h"
+#include "level/objects/rails.h"
+#include "player/core/player.h"
+#include "presentation/particles.h"
+
+double obj_baddie::rail_speed() const {
+  const auto* rail = touching<obj_railparent>(x, y + 1);
+  return rail ? rail->movespeed * rail->dir : 0;
+}
+
+void obj_baddie::walk_on() {
+  state = states::walk;
+  sprite = walkspr;
+}
+
+void obj_baddie::turn_round() {
+  scale_x = -scale_x;
+  turntimer = turnmax;
+  if (!breed->stops_to_turn) return;
+  state = states::idle;
+  show(turnspr);
+}
+
+void obj_baddie::scr_enemy_walk() {
+  hsp = grounded ? movespeed * facing() + railmovespeed : 0;
+  railmovespeed = rail_speed();
+  if (turner && turntimer > 0) --turntimer;
+
+  const bool strays = x + hsp < -50 || x + hsp > room_width() + 50;
+  const bool wall = scr_solid(x + facing(), y) || touching<obj_hallway>(x + hsp, y) || strays ||
+                    (turner && turntimer <= 0);
+  if (wall && !touching<obj_slope>(x + sign(hsp), y)) {
+    const bool first_time = !std::exchange(turnstart, true);
+    if (first_time && !breed->stops_to_turn)
+      turntimer = turnmax;
+    else
+      turn_round();
+  } else if (movespeed > 0 && grounded && !scr_solid(x + 15 * facing(), y + 31)) {  // the whole box: a ledge
+    turn_round();
+  }
+}
+
+void obj_baddie::scr_enemy_turn() {
+  sprite = turnspr;
+  if (!at_last_frame()) return;
+  state = states::idle;
+  show(idlespr);
+}
+
+void obj_baddie::scr_enemy_land() {
+  if (vsp > 0) hsp = 0;
+  hsp += rail_speed();
+  sprite = landspr;
+  if (!at_last_frame()) return;
+  state = states::idle;
+  show(idlespr);
+}
+
+void obj_baddie::scr_enemy_idle() {
+  hsp = rail_speed();
+  if (landed) {
+    create_particle(x, y, 12);
+    frame = 0;
+  }
+  if (sprite == scaredspr && scaredbuffer <= 0 && vsp >= 0) walk_on();
+  if (scaredbuffer > 0) --scaredbuffer;
+  if (breed->stops_to_turn && sprite == turnspr && at_last_frame()) walk_on();
+}
+
+// ---- Scared ------------------------------------------------------------------------------------
+
+static bool comes_running(const obj_player& player) {
+  const bool whirls = player.state == states::grab && player.sprite == player.spr_swingding && !player.swingdingdash;
+  const bool rides = player.state == states::ratmount && reached(player.ratmount_movespeed, 12);
+  return whirls || rides ||
+         player.in(states::mach3, states::chainsawbump, states::rideweenie, states::rocket, states::tacklecharge,
+                   states::knightpepslopes);
+}
+
+void obj_baddie::scr_scareenemy() {
+  if (in(states::grabbed, states::stun, states::hit, states::secrethide, states::idle, states::staggered)) return;
+  const auto* player = first<obj_player1>();
+  if (!player || !comes_running(*player) || std::abs(player->x - x) >= 400 || y - player->y > 90 ||
+      player->y - y > 130 || (x - player->x) * player->facing() < 0 ||
+      any_on_line<obj_solid>({x, y}, {player->x, player->y}))
+    return;
+  state = states::idle;
+  show(scaredspr);
+  face(*player);
+  scaredbuffer = 100;
+  if (chance.whole(0, 100) <= 5) sound_event_one_shot_3d("event:/sfx/voice/enemyrarescream", x, y);
+  vsp = grounded ? -3 : std::max(vsp, 0.0);
+}
+
+// ---- Behind a secret block ---------------------------------------------------------------------
+
+// The block has hidden it. Once that is broken it hops out.
+void obj_baddie::scr_enemy_secret() {
+  hsp = 0;
+  visible = secretjumped;
+  invincible = true;
+  if (!secretjumped) {
+    if (touching<obj_secretbigblock>()) return;
+    secretjumped = true;
+    vsp = -8;
+  } else if (stands()) {
+    invincible = savedsecretinvincible;
+    walk_on();
+  }
+}

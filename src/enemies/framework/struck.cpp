@@ -1,0 +1,174 @@
+// An enemy that was struck: held for a moment, then it flies, lies there, and gets up, or does not.
+
+#include "enemies/framework/baddie.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/blocks.h"
+#include "level/objects/rails.h"
+#include "player/core/player.h"
+#include "presentation/afterimages.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+
+void burst(const Instance& struck) {
+  for (int i = 0; i < 3; ++i) {
+    make<obj_slapstar>(struck.x, struck.y);
+    make<obj_baddiegibs>(struck.x, struck.y);
+  }
+  shake(3, 3);
+}
+
+bool obj_baddie::shaken() const { return shakestun && stands() && point_in_camera(x, y); }
+
+void hold_still(obj_player& striker, int frames) {
+  if (striker.state != states::chainsaw) {
+    striker.tauntstoredstate = striker.state;
+    striker.tauntstoredsprite = striker.sprite;
+    striker.tauntstoredmovespeed = striker.movespeed;
+    striker.tauntstoredvsp = striker.vsp;
+  }
+  striker.state = states::chainsaw;
+  striker.hitLag = frames;
+  striker.hitX = striker.x;
+  striker.hitY = striker.y;
+}
+
+// ---- The blow ----------------------------------------------------------------------------------
+
+void obj_baddie::be_struck(int frames, int frames_to_bang) {
+  if (state != states::hit) {  // else it trembles where it was struck first
+    hitX = x;
+    hitY = y;
+  }
+  state = states::hit;
+  hitLag = frames;
+  make<obj_parryeffect>(x, y);
+  alarms[3] = frames_to_bang;
+  burst(*this);
+}
+
+// Whoever struck it is held for as long. A bump knocks it away and never kills.
+void obj_baddie::scr_enemy_hit() {
+  sprite = stunfallspr;
+  if (--hitLag > 0) {
+    x = hitX + chance.real(-6, 6);
+    y = hitY + chance.real(-6, 6);
+    return;
+  }
+  x = hitX;
+  y = hitY;
+  hsp = hithsp;
+  vsp = hitvsp;
+  thrown = !std::exchange(mach2, false);
+  if (thrown) global.combotime = 60;
+  global.heattime = 60;
+  alarms[1] = 5;
+
+  const bool lenient = (global.attackstyle == 0 || global.attackstyle == 3) && !global.kungfu;
+  const bool done = elite ? elitehit <= 0 : sunk_to(hp, lenient ? -1 : 0);
+  if (thrown && destroyable && (done || mach3destroy)) {
+    make<obj_genericpoofeffect>(x, y);
+    return destroy(*this);
+  }
+  state = states::stun;
+  stunned = 200;
+}
+
+// ---- Flying and lying there --------------------------------------------------------------------
+
+void obj_baddie::scr_enemy_stun() {
+  constexpr double wakes[] = {1, 0.65, 0.8, 1};  // the wilder the fight, the longer it lies
+  stunned -= wakes[std::clamp(global.stylethreshold, 0, 3)];
+  if (stuntouchbuffer > 0) --stuntouchbuffer;
+  sprite = thrown ? spr_dead : stunfallspr;
+
+  if (thrown) {
+    if (linethrown) fly_straight();
+    if (flight_ends()) end_flight();
+    if (!alive()) return;
+  }
+  if (thrown) {
+    if (--blur_effect < 0) {
+      blur_effect = 2;
+      create_blur_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
+    }
+    // A wall has stopped a body that does not fall.
+    if (grav == 0 && hsp == 0) grav = 0.5;
+  } else {
+    grav = 0.5;
+  }
+
+  if (elite && grounded) stunned -= 5;
+  if (grounded && sunk_to(stunned, 0)) return get_up();
+  drag_on_ground();
+}
+
+void obj_baddie::fly_straight() {
+  if (std::abs(hithsp) > std::abs(hitvsp)) hitvsp = 0;
+  hsp = hithsp;
+  vsp = hitvsp;
+  for (auto& block : all_touching<obj_destructibles>(x + hithsp, y)) destroy(block);
+  for (auto& block : all_touching<obj_destructibles>(x, y + hitvsp)) destroy(block);
+}
+
+// Walls and ceilings count where the blow has sent it, and not where it flies by now: who is simply thrown
+// slides down the wall.
+bool obj_baddie::flight_ends() const {
+  auto wall_at = [this](double at_x, double at_y) {
+    return scr_solid(at_x, at_y) && !touching<obj_destructibles>(at_x, at_y);
+  };
+  return stands() || (hitvsp < 0 && wall_at(x, y - 1)) || (hithsp != 0 && wall_at(x + hithsp, y));
+}
+
+void obj_baddie::end_flight() {
+  thrown = false;
+  if (!takes_more_hits() && elitehurt && destroyable) return destroy(*this);
+  if (!elite) return;
+
+  // It bounces back with all the noise of a death, and lives.
+  elitehit = std::max(elitehit - 1, 0);
+  if (elitehit == 0 && destroyable) return destroy(*this);
+  destroyed();
+  global.baddieroom.drop(id());
+  scale_x = -scale_x;
+  hsp = -5 * facing();
+  flash = false;
+}
+
+void obj_baddie::get_up() {
+  walk_on();
+  vsp = frame = stunned = 0;
+}
+
+void obj_baddie::drag_on_ground() {
+  if (touching<obj_railparent>(x, y + 1)) {
+    railmovespeed = rail_speed();
+    if (grounded && !thrown) hsp = railmovespeed;
+  } else {
+    railmovespeed = Approach(railmovespeed, 0, 0.5);
+    if (grounded) hsp = Approach(hsp, 0, 0.3);
+  }
+  if (!grounded || std::abs(hsp) <= 4 || dashcloudid) return;
+  auto& cloud = make<obj_dashcloud>(x, y);
+  cloud.scale_x = sign(hsp);
+  dashcloudid = cloud;
+}
+
+// ---- Out of the last boss ----------------------------------------------------------------------
+
+// It rises through everything and lands stunned.
+void obj_baddie::scr_enemy_zadivadazjump() {
+  stompable = false;
+  sprite = stunfallspr;
+  if (touching<obj_solid>()) vsp = -12;
+  use_collision = vsp >= 0;
+  if (!use_collision) {
+    x += hsp;
+    y += vsp;
+    vsp += grav;
+  } else if (stands()) {
+    stompable = true;
+    state = states::stun;
+    stunned = 2;
+  }
+}

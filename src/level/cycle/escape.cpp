@@ -1,0 +1,3 @@
+#include "level/cycle/escape.h"
+
+DEFINE_KIND(obj_escapespawn)

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+
+// Keeps one enemy asleep until pizza time, and lets it out near the player.
+struct obj_escapespawn : Instance {
+  KIND(obj_escapespawn, Instance)
+  Ref<obj_baddie> baddieID;
+};

@@ -1,0 +1,3 @@
+#include "story/zurazi.h"
+
+DEFINE_KIND(obj_zurazi)
