@@ -1,0 +1,134 @@
+// One slime, as all others are in most things: it walks, it is met in every way, it dies once.
+
+#include "enemies/framework/remains.h"
+#include "enemies/roster/slime.h"
+#include "global.h"
+#include "level/objects/hazards.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct OneSlime : testing::Test {
+  Stage stage{{"..................", "..................", "..................", "........P.........", "..................",
+               "#................#", "##################"}};
+  obj_player1& player = stage.player();
+  obj_cheeseslime& slime = make<obj_cheeseslime>(320, 146);
+
+  OneSlime() {
+    stage.run(2);
+    player.x = 100;
+    player.y = 146;
+  }
+  void meet(int state, Sprite pose = {}) {
+    player.x = slime.x - 4;
+    player.y = slime.y;
+    player.state = state;
+    if (pose) player.sprite = pose;
+  }
+};
+
+TEST(Slime, WalksItsLedgeAndTurnsAtTheEdge) {
+  Stage stage{{"P..............", "...............", "...............", "....#######....", "..............."}};
+  auto& slime = make<obj_cheeseslime>(240, 50);
+  double left = 1000, right = 0;
+  for (int i = 0; i < 1000; ++i) {
+    stage.run(1);
+    left = std::min<double>(left, slime.x);
+    right = std::max<double>(right, slime.x);
+  }
+  EXPECT_TRUE(slime.grounded);
+  EXPECT_NEAR(left, 4 * 32, 20);
+  EXPECT_NEAR(right, 11 * 32, 20);
+}
+
+TEST_F(OneSlime, CowersWhenThePlayerComesRunning) {
+  player.state = states::mach3;
+  player.xscale = -1;
+  stage.run(1);
+  EXPECT_EQ(slime.state, states::walk);
+  player.xscale = 1;
+  stage.run(1);
+  EXPECT_EQ(slime.sprite, spr_cheeseslime_scared);
+  player.state = states::normal;
+  stage.run(110);
+  EXPECT_EQ(slime.state, states::walk);
+}
+
+TEST_F(OneSlime, IsStompedFlat) {
+  meet(states::jump);
+  player.y = slime.y - 70;
+  player.vsp = 8;
+  stage.run(3);
+  EXPECT_EQ(slime.state, states::stun);
+  EXPECT_GT(slime.xscale, 1.2);
+  EXPECT_LT(player.vsp, -7);
+  stage.run(60);
+  EXPECT_TRUE(slime.alive());
+}
+
+TEST_F(OneSlime, IsKnockedAwayByARunAndLives) {
+  meet(states::mach2);
+  stage.run(3);
+  EXPECT_EQ(slime.state, states::stun);
+  EXPECT_FALSE(slime.thrown);
+  EXPECT_GT(slime.hsp, 9);
+  EXPECT_EQ(player.tauntstoredstate, states::mach2);
+  stage.run(100);
+  EXPECT_TRUE(slime.alive());
+}
+
+// Both are held for five frames. The body flies off, and the death is remembered.
+TEST_F(OneSlime, DiesOfADeadlyMove) {
+  meet(states::mach3);
+  player.instakillmove = true;
+  stage.run(5);
+  EXPECT_TRUE(slime.alive());
+  EXPECT_EQ(player.state, states::chainsaw);
+  stage.run(3);
+  EXPECT_FALSE(slime.alive());
+  EXPECT_EQ(global.combo, 1);
+  EXPECT_EQ(global.collect, 10);
+  EXPECT_EQ(count<obj_sausageman_dead>(), 1);
+  EXPECT_TRUE(global.baddieroom.holds(slime.id()));
+}
+
+TEST_F(OneSlime, IsGrabbedCarriedAndThrown) {
+  meet(states::handstandjump);
+  stage.run(3);
+  EXPECT_EQ(player.state, states::grab);
+  EXPECT_EQ(slime.state, states::grabbed);
+  player.sprite = player.spr_haulingidle;
+  player.x += 20;
+  stage.run(1);
+  EXPECT_EQ(slime.x, player.x);
+  EXPECT_EQ(slime.y, player.y - 40);
+
+  player.state = states::backkick;
+  stage.run(2);
+  EXPECT_TRUE(slime.thrown);
+  EXPECT_LT(slime.hsp, -15);
+  EXPECT_EQ(slime.sprite, spr_cheeseslime_dead);
+  stage.run(60);
+  EXPECT_FALSE(slime.alive());
+}
+
+TEST_F(OneSlime, LeavesTheRoomInThreeWays) {
+  struct Way {
+    const char* how;
+    double x, y;
+    bool thrown, remembered;
+  };
+  for (const Way& way : {Way{"strays", -401, 146, false, false}, Way{"falls", 320, 330, false, true},
+                         Way{"flies out", -120, 50, true, true}}) {
+    SCOPED_TRACE(way.how);
+    auto& other = make<obj_cheeseslime>(way.x, way.y);
+    other.thrown = way.thrown;
+    if (way.thrown) other.state = states::stun;
+    stage.run(1);
+    EXPECT_FALSE(other.alive());
+    EXPECT_EQ(global.baddieroom.holds(other.id()), way.remembered);
+  }
+}
+
+}  // namespace
