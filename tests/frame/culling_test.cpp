@@ -48,6 +48,8 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
     auto& contact_box = boxed<obj_baddiecollisionbox>(0, 0);
     contact_box.baddieID = enemy;
     enemy.important = important, enemy.thrown = thrown, enemy.grounded = grounded;
+    enemy.state = states::stun, enemy.stunned = 100, enemy.use_collision = false;  // it lies still
+    enemy.boundbox = true;
     make<obj_cullingsystem>();
     run_frame(), run_frame();
     EXPECT_EQ(enemy.awake(), !sleeps);

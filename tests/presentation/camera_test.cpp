@@ -89,7 +89,7 @@ TEST_F(CameraTest, ShowsTheBallAndTheGolferUntilTheBallIsGone) {
   camera.targetgolf = ball;
   camera.step();
   EXPECT_EQ(middle(), player.x + 200);
-  destroy(ball);
+  remove(ball);
   camera.step();
   EXPECT_EQ(middle(), player.x);
 }
