@@ -1,5 +1,7 @@
 #include "level/cycle/companions.h"
 
+#include "sprites.h"
+
 DEFINE_KIND(obj_pizzakinparent)
 DEFINE_KIND(obj_pizzakinshroom)
 DEFINE_KIND(obj_pizzakincheese)
@@ -9,3 +11,11 @@ DEFINE_KIND(obj_pizzakinpineapple)
 DEFINE_KIND(obj_keyfollow)
 DEFINE_KIND(obj_exitfollower)
 DEFINE_KIND(obj_exitfollowercollect)
+DEFINE_KIND(obj_vigilantefollower)
+
+obj_vigilantefollower::obj_vigilantefollower() {
+  sprite = idlespr = spr_playerV_idle;
+  walkspr = spr_playerV_bootsmove;
+  frame_speed = 0.35;
+  voice = "event:/sfx/voice/vigiintro";
+}

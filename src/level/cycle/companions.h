@@ -33,4 +33,9 @@ struct obj_exitfollower : obj_followcharacter {
 struct obj_exitfollowercollect : Instance {
   KIND(obj_exitfollowercollect, Instance)
   Sprite walkspr, idlespr;
+  std::string_view voice;  // the event of what it says once it is free
+};
+struct obj_vigilantefollower : obj_exitfollowercollect {
+  KIND(obj_vigilantefollower, obj_exitfollowercollect)
+  obj_vigilantefollower();
 };

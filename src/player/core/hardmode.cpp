@@ -1,3 +1,58 @@
 #include "player/core/hardmode.h"
 
+#include "enemies/framework/baddie.h"
+#include "enemies/framework/spawners.h"
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/afterimages.h"
+#include "presentation/television.h"
+#include "sprites.h"
+
 DEFINE_KIND(obj_hardmode)
+
+static bool is_on() {
+  const Room room = current_room();
+  return global.hardmode && room != "strongcold_endscreen" && room != "rank_room" && room != "timesuproom" &&
+         room != "Realtitlescreen" && room != "characterselect";
+}
+
+void obj_hardmode::step() {
+  if (!global.hardmode) return;
+  const int level = static_cast<int>(std::floor(double(global.heatmeter_count) / global.heatmeter_threshold_count));
+  global.heatmeter_threshold = std::clamp(level, 0, global.heatmeter_threshold_max);
+}
+
+void obj_hardmode::room_start() {
+  const auto* player = first<obj_player1>();
+  if (is_on() && player) instance_create_unique<obj_hardmode_ghost>(player->x, player->y);
+}
+
+void obj_hardmode::draw_screen() {
+  constexpr Sprite meters[] = {spr_heatmeter1, spr_heatmeter2, spr_heatmeter3, spr_heatmeter4};
+  if (is_on()) draw::sprite(meters[global.heatmeter_threshold], 0, 480, 96);
+}
+
+static void show_heat(const char* message) {
+  for (auto& copy : all<obj_heatafterimage>()) copy.visible = global.baddierage;
+  for (auto& television : all<obj_tv>()) {
+    television.message = message;
+    television.showtext = true;
+    television.alarms[0] = 200;
+  }
+}
+
+void scr_heatup() {
+  ++global.baddiespeed;
+  if (global.stylethreshold == 2) global.baddiepowerup = true;
+  if (global.stylethreshold >= 2) global.baddierage = true;
+  show_heat("HEAT UP!!");
+}
+
+void scr_heatdown() {
+  --global.baddiespeed;
+  if (global.stylethreshold != 2) global.baddiepowerup = false;
+  if (global.stylethreshold < 2) global.baddierage = false;
+  if (exists<obj_baddie>()) show_heat("HEAT DOWN...");
+}

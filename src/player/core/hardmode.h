@@ -2,7 +2,15 @@
 
 #include "engine/world.h"
 
-// In hard mode, lets a ghost into every room.
+// Hard mode: kills heat a meter, hurts cool it, and a ghost haunts every room. The console turns it on.
 struct obj_hardmode : Instance {
   KIND(obj_hardmode, Instance)
+  obj_hardmode() { persistent = true; }
+  void step() override;
+  void room_start() override;
+  void draw() override {}
+  void draw_screen() override;
 };
+
+void scr_heatup();  // enemies get faster and angrier
+void scr_heatdown();

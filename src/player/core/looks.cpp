@@ -43,6 +43,21 @@ void obj_player::scr_characterspr() {
 #undef P
     spr_palette = spr_playerN_palette;
     paletteselect = 0;
+  } else if (character == "V" || character == "M") {
+    // Nobody chooses these two. They have few pictures of their own and borrow the chef's.
+    int row = 0;
+    auto has = [](int pose) {
+      return pose <= 172 && (pose < 24 || pose > 27) && pose != 70 && (pose < 114 || pose > 119);
+    };
+#define P(name)                                                             \
+  if (has(++row)) {                                                         \
+    const Sprite own = sprite_named("spr_player" + character + "_" #name);  \
+    spr_##name = own ? own : spr_player_##name;                             \
+  }
+    ALL_POSES(P)
+#undef P
+    spr_palette = spr_player_palette;
+    paletteselect = character == "M";
   }
 }
 

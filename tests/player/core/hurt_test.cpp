@@ -2,6 +2,7 @@
 #include "global.h"
 #include "level/cycle/collectibles.h"
 #include "level/objects/hazards.h"
+#include "player/core/hardmode.h"
 #include "presentation/popups.h"
 #include "presentation/television.h"
 #include "presentation/tips.h"
@@ -95,6 +96,18 @@ TEST_F(Hurt, InAFightItCostsHealthAndNoPoints) {
   player.scr_hurtplayer(source);
   EXPECT_EQ(fight.player_hp, 7);
   EXPECT_FALSE(exists<obj_hpeffect>());
+}
+
+TEST_F(Hurt, InHardModeItCoolsTheMeterByALevel) {
+  make<obj_hardmode>();
+  global.hardmode = true;
+  for (const auto& [kills, left] : {std::pair{5, 2}, {2, 0}, {1, -2}}) {
+    global.heatmeter_count = kills;
+    stage.run(1);
+    recover();
+    player.scr_hurtplayer(source);
+    EXPECT_EQ(global.heatmeter_count, left) << kills;
+  }
 }
 
 TEST_F(Hurt, HeIsHimselfAgainAndSafeForAWhile) {
