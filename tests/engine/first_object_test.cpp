@@ -1,0 +1,41 @@
+// What a newcomer writes first: a thing for the levels and a test that plays with it. It needs the
+// engine's headers and the stage, nothing else.
+#include "engine/world.h"
+#include "tests/stage.h"
+
+struct obj_trampoline : Thing {
+  KIND(obj_trampoline, Thing)
+  bool steppy = false;
+  int bounces = 0;
+  void create() override { mask = sprite_named("spr_solid"); }
+  void step() override {
+    for (auto& thing : all<Thing>()) {
+      if (thing.vsp <= 0 || !thing.overlaps(*this)) continue;
+      thing.vsp = -14;
+      ++bounces;
+    }
+    if (auto* guest = touching<Thing>(x, y - 1)) steppy = guest->vsp > 0;
+    if (bounces == 2) destroy(*this);
+  }
+};
+DEFINE_KIND(obj_trampoline)
+
+TEST(FirstObject, ThrowsThePlayerUpTwice) {
+  Stage s({"...........",
+           "...........",
+           "...........",
+           "...........",
+           "P..........",
+           "###########"});
+  s.run(10);
+  const double floor = s.player().y;
+  make<obj_trampoline>(0, floor + 30);
+  double top = floor;
+  for (int i = 0; i < 40; ++i) {
+    s.run(1);
+    top = std::min<double>(top, s.player().y);
+  }
+  EXPECT_LT(top, floor - 150);
+  s.run(200);
+  EXPECT_FALSE(exists<obj_trampoline>());
+}
