@@ -45,6 +45,23 @@ static void draw_tiles(const Layer& layer) {
 
 // ---- Backgrounds -------------------------------------------------------------------------------
 
+// A few rows at a time, each moved and dyed by itself.
+static void draw_rows(const Layer& layer, double left, double top, double right, double bottom) {
+  constexpr double rows = 4;
+  const Area area = shown();
+  const double width = layer.sprite->width, height = layer.sprite->height;
+  for (double picture_top = top; picture_top < bottom; picture_top += height)
+    for (double row = 0; row < height; row += rows) {
+      const double y = picture_top + row;
+      if (y + rows < area.top || y > area.bottom) continue;
+      const LayerRow look = layer.row_look(y - area.top);
+      const double end = layer.repeat_x ? right + width : right;
+      for (double x = layer.repeat_x ? left - width : left; x < end; x += width)
+        sprite_part(layer.sprite, layer.frame, 0, row, width, std::min(rows, height - row), x + look.shift, y,
+                    {.tint = look.tint, .alpha = layer.alpha});
+    }
+}
+
 static void draw_background(const Layer& layer) {
   const Look look{.tint = layer.tint, .alpha = layer.alpha};
   const double width = layer.sprite->width, height = layer.sprite->height;
@@ -55,6 +72,7 @@ static void draw_background(const Layer& layer) {
   double left = layer.x, top = layer.y, right = left + width, bottom = top + height;
   if (layer.repeat_x) left += std::floor((area.left - left) / width) * width, right = area.right;
   if (layer.repeat_y) top += std::floor((area.top - top) / height) * height, bottom = area.bottom;
+  if (layer.row_look) return draw_rows(layer, left, top, right, bottom);
   sprite_tiled(layer.sprite, layer.frame, left, top, right - left, bottom - top, look);
 }
 

@@ -102,6 +102,12 @@ struct Decoration {
   double x = 0, y = 0, scale_x = 1, scale_y = 1, angle = 0;
 };
 
+// How one row of pixels of a background is drawn.
+struct LayerRow {
+  double shift = 0;  // to the right
+  Colour tint = white;
+};
+
 // A layer of tiles, of decorations, or of one picture that repeats.
 struct Layer {
   std::string name;
@@ -114,6 +120,7 @@ struct Layer {
   double frame = 0, frame_speed = 0;
   bool repeat_x = true, repeat_y = true, stretch = false;
   Colour tint = white;
+  LayerRow (*row_look)(double y) = nullptr;  // by its place on the screen; nothing: all rows lie as they are
 
   std::string tileset;  // for tiles
   int columns = 0, rows = 0;
