@@ -57,6 +57,11 @@ void obj_baddie::run_state() {
     case states::hit: return scr_enemy_hit();
     case states::stun: return scr_enemy_stun();
     case states::grabbed: return scr_enemy_grabbed();
+    case states::throw_: return scr_pizzagoblin_throw();
+    case states::rage:
+      rage();
+      hsp += rail_speed();
+      return;
     case states::secrethide: return scr_enemy_secret();
     case states::zadivadazjump: return scr_enemy_zadivadazjump();
   }
@@ -75,6 +80,7 @@ void obj_baddie::step() {
   scr_scareenemy();
   if (flash && !alarms[2].running()) alarms[2] = 9;
   if (bombreset > 0) --bombreset;
+  look_for_player();
   decide();
   if (boundbox || !alive()) return;
   auto& box = make<obj_baddiecollisionbox>(x, y);

@@ -38,7 +38,7 @@ struct obj_baddie : Thing, Looks {
   bool secretjumped = false, savedsecretinvincible = false;  // came out from under a block; was it before
   int bombreset = 0;  // frames until it attacks again
   bool provoked = false;
-  int ragebuffer = 0, ragedash = 0, ragecooldown = 0;
+  int ragebuffer = 0, ragedash = 0;  // frames until the next rage, and left of this one
 
   // Being hit
   double stunned = 0;  // until it gets up
@@ -119,6 +119,14 @@ struct obj_baddie : Thing, Looks {
   virtual void run_state();  // the script of its state; a kind adds its own
   virtual void decide() {}   // what its kind does beside that
 
+  // ---- Attacks (attacks.cpp) --------------------------------------------------------------------
+  bool sees(const obj_player& player, const Sight& sight) const;
+  virtual bool attacks(const obj_player&) const { return true; }  // him, as he is now
+  void scr_pizzagoblin_throw();
+  virtual void let_go();  // of what it throws
+  virtual void rage() {}
+  void strike_out(Kind& blow);
+
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
   void scr_enemy_walk();
   void scr_enemy_turn();
@@ -155,6 +163,8 @@ struct obj_baddie : Thing, Looks {
 
  private:
   void wait_for_escape();
+  void look_for_player();
+  void start_rage(const obj_player& player);
   void leave_dust();
   void heed_taunts();
   void leave_room();

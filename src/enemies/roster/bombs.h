@@ -1,22 +1,43 @@
 #pragma once
-// Bombs that enemies throw and players throw back.
+// Bombs that enemies throw and players throw back, and their blast. `destroy` sets one off, `remove` does not.
 
 #include "frame/thing.h"
+#include "level/objects/hazards.h"
+#include "sound/events.h"
 #include "states.h"
+#include "transformations/bomb.h"
 
 struct obj_player;
 
 struct obj_pizzagoblinbomb : Thing {
   KIND(obj_pizzagoblinbomb, Thing)
+  TOUCHES(obj_bombexplosion, obj_boilingsauce)
   int state = states::normal;  // or grabbed, by `playerid`
   Ref<obj_player> playerid;
-  double movespeed = 0;
+  double movespeed = 0;  // it rolls the way it faces
   bool grabbable = true;
-  bool defused = false;
-  int kickbuffer = 0;  // frames until it can be kicked again
+  bool defused = false;  // the fuse burns, whatever the name says
+  double countdown = 125;
+  bool baddie = false;  // an enemy has thrown it
+  int kickbuffer = 0;   // frames until it can be kicked again
+
+  void create() override;
+  void room_start() override { remove(*this); }
+  void end_step() override;
+  void touch(obj_bombexplosion&) { destroy(*this); }
+  void touch(obj_boilingsauce&) { destroy(*this); }
+  void destroyed() override;
+  void clean_up() override;
   void draw() override {}  // obj_drawcontroller draws it, with the hand that says "grab me"
+
+ private:
+  SoundEvent fuse_;
+  void burn();
+  void roll();
+  void be_carried();
 };
 
+// Flies level, and bursts on walls.
 struct obj_canongoblinbomb : Thing {
   KIND(obj_canongoblinbomb, Thing)
   int team = 0;  // 0 hurts the player
@@ -25,4 +46,11 @@ struct obj_canongoblinbomb : Thing {
 // Hurts the player unless its mask is spr_masknull.
 struct obj_canonexplosion : Instance {
   KIND(obj_canonexplosion, Instance)
+  bool rat = true;      // breaks rat blocks
+  bool baddie = false;  // of a bomb that an enemy has thrown
+
+  void create() override;
+  void room_start() override { remove(*this); }
+  void step() override;
+  void animation_end() override { destroy(*this); }
 };

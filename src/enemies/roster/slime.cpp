@@ -1,5 +1,6 @@
 #include "enemies/roster/slime.h"
 
+#include "enemies/framework/hurtboxes.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "story/zurazi.h"
@@ -22,4 +23,10 @@ void obj_cheeseslime::leave_remains() {
   if (!zurazi) return;
   savesystem().ini_str.set("Game", "zurazi", true);
   gamesave_async_save();
+}
+
+void obj_cheeseslime::rage() {
+  hsp = picture() > 10 ? 8 * facing() : 0;
+  if (picture() > 10 && !hitboxcreate) strike_out(obj_baddieragehitbox::kind);
+  if (at_last_frame()) walk_on();
 }

@@ -7,7 +7,9 @@ struct obj_cheeseslime : obj_baddie {
   KIND(obj_cheeseslime, obj_baddie)
   FIELDS(zurazi)
   bool zurazi = false;
+  obj_cheeseslime() { is_controllable = true; }
 
   void room_start() override;
   void leave_remains() override;
+  void rage() override;
 };

@@ -1,0 +1,43 @@
+#include "enemies/framework/hurtboxes.h"
+
+#include "presentation/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_hurtbox)
+DEFINE_KIND(obj_forkhitbox)
+DEFINE_KIND(obj_baddieragehitbox)
+DEFINE_KIND(obj_baddiehurtbox)
+
+void obj_hurtbox::create() {
+  sprite = is<obj_baddieragehitbox>() ? spr_baddieragehitbox : spr_forkhitbox;
+  alarms[0] = 2;
+}
+void obj_hurtbox::alarm(int) { hit = true; }
+
+void obj_hurtbox::begin_step() {
+  if (!ID) destroy(*this);
+}
+
+void obj_hurtbox::step() {
+  if (!ID) return destroy(*this);
+  const Blow& blow = ID->breed->blow;
+  scale_x = ID->scale_x;
+  scale_y = ID->scale_y;
+  x = ID->x + blow.ahead * ID->facing();
+  y = ID->y - blow.above;
+  const bool ends = blow.lasts[0] >= 0 && !ID->in(blow.lasts[0], blow.lasts[1]);
+  if (!ends) return;
+  ID->hitboxcreate = false;
+  destroy(*this);
+}
+
+void obj_hurtbox::touch(obj_player& player) {
+  if (!hit || !ID) return;
+  const int before = player.state;
+  player.scr_hurtplayer(*this);
+  if (player.state != before) make<obj_parryeffect>(pixel((x + player.x) / 2), pixel((y + player.y) / 2));
+}
+
+void obj_baddiehurtbox::touch(obj_player& player) {
+  if (team == 0) player.scr_hurtplayer(*this);
+}

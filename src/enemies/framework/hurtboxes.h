@@ -1,0 +1,39 @@
+#pragma once
+// What enemies hurt players with; their bodies do not. A parry answers both families, and nothing is of
+// both: it would be turned twice.
+
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+
+// ---- Blows -------------------------------------------------------------------------------------
+
+// Goes with the enemy as long as its attack lasts. It harms nobody in its first two frames.
+struct obj_hurtbox : Instance {
+  KIND(obj_hurtbox, Instance)
+  TOUCHES(obj_player)
+  Ref<obj_baddie> ID;  // whose
+  bool hit = false;    // harmful by now
+
+  void create() override;
+  void begin_step() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player);
+  void draw() override {}
+};
+struct obj_forkhitbox : obj_hurtbox {
+  KIND(obj_forkhitbox, obj_hurtbox)
+};
+struct obj_baddieragehitbox : obj_hurtbox {
+  KIND(obj_baddieragehitbox, obj_hurtbox)
+};
+
+// ---- What flies --------------------------------------------------------------------------------
+
+// Parent of all that they throw and shoot.
+struct obj_baddiehurtbox : Thing {
+  KIND(obj_baddiehurtbox, Thing)
+  TOUCHES(obj_player)
+  int team = 0;  // 0 hurts players; 1, once one has sent it back, enemies
+  void touch(obj_player& player);
+};

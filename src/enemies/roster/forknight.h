@@ -1,0 +1,11 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+
+// Carries its fork before it: who walks into that is hurt. An elite one dashes.
+struct obj_forknight : obj_baddie {
+  KIND(obj_forknight, obj_baddie)
+  obj_forknight() { is_controllable = true; }
+  void decide() override;
+  void rage() override;
+};

@@ -1,0 +1,108 @@
+// What enemies do to players, and when.
+
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/forknight.h"
+#include "enemies/roster/goblin.h"
+#include "enemies/roster/slime.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Attacks : testing::Test {
+  Stage stage{{"..................................", "..................................", "..................................",
+               "..................................", "................P.................",
+               "##################################"}};
+  obj_player1& player = stage.player();
+  Attacks() { stage.run(1); }
+
+  template <class T>
+  T& at(double side, double above = 0, bool elite = false) {
+    T& enemy = make<T>(player.x + side, player.y - above);
+    enemy.elite = elite;
+    stage.run(3);
+    return enemy;
+  }
+};
+
+TEST_F(Attacks, AGoblinThrowsAtWhoIsLevelWithIt) {
+  struct Case {
+    double side, above;
+    bool throws;
+  };
+  for (auto [side, above, throws] : {Case{399, 0, true}, Case{-399, 0, true}, Case{402, 0, false},
+                                     Case{200, 64, false}}) {
+    SCOPED_TRACE(side);
+    auto& goblin = at<obj_pizzagoblin>(side, above);
+    goblin.movespeed = 0;
+    EXPECT_EQ(goblin.state == states::throw_, throws);
+    remove(goblin);
+  }
+}
+
+// It lies there burning, and takes its time.
+TEST_F(Attacks, AGoblinsBombBurnsFor160Frames) {
+  auto& goblin = at<obj_pizzagoblin>(300);
+  stage.run(29);
+  EXPECT_FALSE(exists<obj_pizzagoblinbomb>());
+  stage.run(5);
+  EXPECT_EQ(count<obj_pizzagoblinbomb>(), 1);
+  EXPECT_LT(stage.find<obj_pizzagoblinbomb>().x, goblin.x);
+  stage.run(154);
+  EXPECT_FALSE(exists<obj_canonexplosion>());
+  stage.run(10);
+  EXPECT_EQ(count<obj_canonexplosion>(), 1);
+  EXPECT_TRUE(goblin.alive());
+}
+
+TEST_F(Attacks, ABombThatIsHeldTooLongGoesOffInHisHands) {
+  auto& bomb = make<obj_pizzagoblinbomb>(player.x, player.y);
+  player.state = states::punch;
+  stage.run(1);
+  EXPECT_EQ(player.state, states::bombgrab);
+  EXPECT_EQ(bomb.state, states::grabbed);
+  stage.run(240);
+  EXPECT_NE(player.state, states::hurt);
+  stage.run(12);
+  EXPECT_EQ(player.state, states::hurt);
+}
+
+TEST_F(Attacks, AForkHurtsFromItsThirdFrameAndNotWhileItTurns) {
+  auto& knight = make<obj_forknight>(player.x - 40, player.y);
+  stage.run(2);
+  EXPECT_NE(player.state, states::hurt);
+  stage.run(2);
+  EXPECT_EQ(player.state, states::hurt);
+  knight.state = states::idle;
+  knight.show(spr_forknight_turn);
+  stage.run(2);
+  EXPECT_FALSE(exists<obj_forkhitbox>());
+}
+
+TEST_F(Attacks, AnEliteRagesAtWhoStandsBeforeIt) {
+  struct Case {
+    double side;
+    bool rages;
+  };
+  for (auto [side, rages] : {Case{199, true}, Case{202, false}, Case{-100, false}}) {
+    auto& slime = at<obj_cheeseslime>(side, 0, true);
+    EXPECT_EQ(slime.state == states::rage, rages) << side;
+    remove(slime);
+  }
+  auto& slime = at<obj_cheeseslime>(150, 0, true);
+  double nearest = 150;
+  for (int i = 0; i < 60; ++i) stage.run(1), nearest = std::min(nearest, slime.x - player.x);
+  EXPECT_EQ(slime.state, states::walk);
+  EXPECT_LT(nearest, 0);
+  EXPECT_EQ(player.state, states::hurt);
+}
+
+TEST(Breeds, EveryThrowComesBeforeItsPicturesEnd) {
+  for (const Kind* kind : all_kinds()) {
+    const Throw& how = breed_of(*kind).throws;
+    if (how.frame) EXPECT_GT(how.look->frames, how.frame + 1) << kind->name;
+  }
+}
+
+}  // namespace
