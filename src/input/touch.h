@@ -2,7 +2,9 @@
 // Controls on a touch screen: a joystick and buttons lie over the picture. A finger on one holds its
 // bindings, whatever keys these have, and who asks for a key sees the one that the button shows.
 //
-// There is a layer only where somebody touches: `if (global.mobile) first<obj_touch>()->...`
+// There is a layer only where somebody touches, and `global.mobile` says so:
+//   if (auto* touch = first<obj_touch>()) touch->offsetfancy = 0;
+//
 // The options' touch page sets the sizes, `blending`, `skinselect`, `shiftlock` and `debugbutton` as it
 // likes; `vuskeditv2` lets the player drag the controls, `reset` puts them back, and `goback`, when the
 // page is left, puts all that in force and keeps it in "touch.ini".

@@ -10,6 +10,7 @@
 
 struct PlayTime : testing::Test {
   obj_pause& pause = make<obj_pause>();
+  PlayTime() { enter("tower_1"); }
   ~PlayTime() {
     empty_world();
     app::set_parameters({});
