@@ -96,10 +96,17 @@ static constexpr auto row_of = [] {
   return by_state;
 }();
 
-// A state without a row is run by others: a shuttle, a portal, a boss.
 void obj_player::run_state() {
   const Row* row = state >= 0 && state < static_cast<int>(std::size(row_of)) ? row_of[state] : nullptr;
-  if (!row) return;
+  if (!row) {
+    if (in(states::trashstart, states::phase2transition, states::magnetpull, states::phase1hurt,
+           states::skateboardride, states::ghostcaught, states::shuttleride, states::secretportal,
+           states::teleport))
+      return;  // whoever put him there lets him go
+    trace("nobody runs a player in state ", states::name(state));
+    state = isvavevar ? states::ratmount : states::normal;
+    return;
+  }
   const Script script = row->script;  // called straight from the table, g++ 12 takes a wrong one
   if (script) return (this->*script)();
 #ifndef NDEBUG

@@ -70,6 +70,15 @@ TEST_F(Step, HeStandsUpWhereThereIsRoom) {
   EXPECT_EQ(player.mask, spr_player_mask);
 }
 
+TEST_F(Step, AStateThatNobodyRunsLetsHimGo) {
+  for (const auto& [state, then] : {std::pair{63, states::normal}, {-5, states::normal}, {9999, states::normal},
+                                    {states::shuttleride, states::shuttleride}}) {
+    player.state = state;
+    stage.run(1);
+    EXPECT_EQ(player.state, then);
+  }
+}
+
 TEST_F(Step, SpikesHurtOnceAndThenThrowHimOff) {
   stage.run(2);
   make<obj_spike>(player.x + 16, player.y).sprite = spr_spike;
