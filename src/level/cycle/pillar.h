@@ -6,3 +6,8 @@
 struct obj_hungrypillar : Instance {
   KIND(obj_hungrypillar, Instance)
 };
+
+// "IT'S PIZZA TIME", as it rolls up the screen.
+struct obj_itspizzatime : Instance {
+  KIND(obj_itspizzatime, Instance)
+};
