@@ -28,6 +28,10 @@ void add_touch_row(Kind& kind, TouchRow row) {
   kind.touches.push_back(row);
 }
 
+// Partners may be described before or after, so these wait until all kinds are known.
+static std::vector<std::pair<Kind*, TouchRow>> touched_rows;
+void add_touched_row(Kind& partner, TouchRow row) { touched_rows.emplace_back(&partner, row); }
+
 const std::vector<Kind*>& all_kinds() {
   if (!world.kinds.empty()) return world.kinds;
 
@@ -46,6 +50,12 @@ const std::vector<Kind*>& all_kinds() {
     kind.last = static_cast<int>(world.kinds.size());
   };
   take_in(take_in, Instance::kind);
+  for (const auto& [partner, row] : touched_rows)
+    for (Kind* kind : world.kinds)
+      if (kind->is(*partner)) {
+        kind->touches.push_back(row);
+        kind->handlers |= handles_touches;
+      }
   return world.kinds;
 }
 

@@ -158,6 +158,11 @@ const std::vector<Kind*>& all_kinds();    // in tree order, by name
 #define TOUCHES(...) \
   static void add_touches(Kind& kind) { add_touch_rows<Self, __VA_ARGS__>(kind); }
 
+// TOUCHED_BY(obj_player, obj_bombexplosion) does the same for things of which there are thousands: the
+// partners look for them, so that they rest for nothing. The handlers are written as above.
+#define TOUCHED_BY(...) \
+  static void add_touched_by() { add_touched_rows<Self, __VA_ARGS__>(); }
+
 // FIELDS(targetRoom, targetDoor) names the fields that a room file may set.
 #define FIELDS(...)                                                                     \
   static constexpr const char* own_fields = #__VA_ARGS__;                               \
@@ -352,6 +357,7 @@ class Instance {
   static constexpr const char* own_fields = "";
 
   static void add_touches(Kind&) {}
+  static void add_touched_by() {}
 
  private:
   friend struct World;
@@ -568,6 +574,7 @@ void describe_kind(Kind& kind) {
                   has(&T::animation_end, &Instance::animation_end) * handles_animation_end |
                   has(&T::alarm, &Instance::alarm) * handles_alarm;
   if (&T::add_touches != &T::Parent::add_touches) T::add_touches(kind);
+  if (&T::add_touched_by != &T::Parent::add_touched_by) T::add_touched_by();
   if (T::own_fields != T::Parent::own_fields) kind.fields = T::own_fields;
 }
 
@@ -578,6 +585,16 @@ void add_touch_rows(Kind& kind) {
                         [](Instance& self, Instance& partner) {
                           static_cast<Self&>(self).touch(static_cast<Partners&>(partner));
                         }}),
+   ...);
+}
+
+void add_touched_row(Kind& partner, TouchRow row);  // for that kind and its children
+template <class Self, class... Partners>
+void add_touched_rows() {
+  (add_touched_row(Partners::kind, {&Self::kind,
+                                    [](Instance& partner, Instance& self) {
+                                      static_cast<Self&>(self).touch(static_cast<Partners&>(partner));
+                                    }}),
    ...);
 }
 

@@ -87,6 +87,15 @@ T* instance_create_unique(double x, double y) {  // nothing when there is one al
   return exists<T>() ? nullptr : &make<T>(x, y);
 }
 
+// The row of a kind in a table, or one that says nothing special.
+template <class Row, std::size_t n>
+const Row& own_row(const Instance& instance, const Row (&rows)[n]) {
+  static constexpr Row usual{};
+  for (const Row& row : rows)
+    if (row.kind == &instance.own_kind()) return row;
+  return usual;
+}
+
 // One of the latest n of a kind, or now and then nothing: ask again.
 Instance* instance_nearest_random(const Kind& kind, int n);
 

@@ -10,15 +10,6 @@
 #include "presentation/darkness.h"
 #include "sprites.h"
 
-// The row of a kind in a table, or one that says nothing special.
-template <class Row, std::size_t n>
-static const Row& row_of(const Instance& instance, const Row (&rows)[n]) {
-  static constexpr Row usual{};
-  for (const Row& row : rows)
-    if (row.kind == &instance.own_kind()) return row;
-  return usual;
-}
-
 // obj_jumpdust shows spr_jumpdust; who has no picture of his own shows his parent's.
 static Sprite own_picture(const Instance& instance) {
   for (const Kind* kind = &instance.own_kind(); kind; kind = kind->parent)
@@ -67,7 +58,7 @@ static constexpr Showing showings[] = {
 };
 
 void OneShot::create() {
-  const Showing& how = row_of(*this, showings);
+  const Showing& how = own_row(*this, showings);
   sprite = own_picture(*this);
   frame_speed = how.speed;
   depth = how.depth;
@@ -188,7 +179,7 @@ static constexpr Following followings[] = {
 };
 
 void PlayerEffect::create() {
-  how_ = &row_of(*this, followings);
+  how_ = &own_row(*this, followings);
   playerid = first<obj_player1>();
   sprite = own_picture(*this);
   frame_speed = how_->speed;
@@ -276,7 +267,7 @@ static constexpr Flying flights[] = {
 };
 
 void obj_parentparticle::create() {
-  const Flying& how = row_of(*this, flights);
+  const Flying& how = own_row(*this, flights);
   sprite = own_picture(*this);
   frame = chance.whole(0, frames() - 1);
   frame_speed = 0;

@@ -10,5 +10,13 @@ struct obj_shotgunback : Instance {
   KIND(obj_shotgunback, Instance)
 };
 
+// What goes off on the player's side
+struct obj_playerexplosion : Instance {
+  KIND(obj_playerexplosion, Instance)
+};
+struct obj_shotgunbullet : Instance {
+  KIND(obj_shotgunbullet, Instance)
+};
+
 void scr_pistolshoot(obj_player& player, int caller_state);  // only while he is in that state
 void scr_shotgunshoot(obj_player& player);

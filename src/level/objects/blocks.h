@@ -1,26 +1,91 @@
 #pragma once
-// Blocks that give way.
+// Blocks that give way. One breaks once a run, and what it leaves then is its row in blocks.cpp; whenever
+// the room begins again, it goes without a sound.
 
+#include "enemies/roster/bombs.h"
+#include "level/objects/gimmicks.h"
 #include "level/objects/solids.h"
+#include "player/core/player.h"
+#include "transformations/bomb.h"
+#include "transformations/guns.h"
 
-// Breaks what the players' moves break. Runs before he moves and after it.
+// Breaks what the player's moves break (breaking.cpp). Runs before he moves, so that nothing of it is in
+// his way, and after it.
 void scr_collide_destructibles();
 
-struct obj_destructibles : obj_solid {
-  KIND(obj_destructibles, obj_solid)
+// Clears the cells under a thing on one of the room's layers, or on several.
+void scr_destroy_tiles(const Instance& thing, std::string_view layer);
+void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers);
+
+struct Breakable : obj_solid {
+  KIND(Breakable, obj_solid)
+  TOUCHED_BY(obj_player, obj_bombexplosion, obj_playerexplosion, obj_canonexplosion, obj_toppinwarriorattack,
+             obj_shotgunbullet)
+  void touch(Instance& by);
+
+  void create() override;
+  void room_start() override;
+  void destroyed() override;
+
+ protected:
+  void look_like(Sprite look, double depth = 1);
+  virtual bool yields_to(const Instance&) const { return false; }  // whose touch breaks it
+  virtual void shatter();     // the first time
+  virtual Sprite crumbs(Sprite usual) const { return usual; }
+  virtual void clear_away();  // every time: what the room's tiles show of it
 };
 
-// Walls with something behind them.
-struct obj_secretblock : obj_destructibles {
-  KIND(obj_secretblock, obj_destructibles)
-};
-struct obj_secretbigblock : obj_destructibles {
-  KIND(obj_secretbigblock, obj_destructibles)
+// ---- Blocks that moves break -------------------------------------------------------------------
+
+struct obj_destructibles : Breakable {
+  KIND(obj_destructibles, Breakable)
+ protected:
+  bool yields_to(const Instance& by) const override;
 };
 
-// Breaks from its open side only.
-struct obj_onewaybigblock : obj_destructibles {
-  KIND(obj_onewaybigblock, obj_destructibles)
+// Plain ones, with their pictures.
+#define PLAIN_BLOCKS(B)                                                                           \
+  B(obj_bigdestructibles, spr_bigdestructibles) B(obj_destroyable, spr_destroyable)               \
+  B(obj_destroyable3, spr_destroyable3) B(obj_desertdestroyable, spr_desertdestroyable)           \
+  B(obj_rollblock, spr_rollblock) B(obj_vavevardestroyable, spr_vavevardestroyable)               \
+  B(obj_smallspaceblock, spr_smallspaceblock) B(obj_bigspaceblock, spr_bigspaceblock)             \
+  B(obj_smallforestblock, spr_smallforestblock) B(obj_bigforestblock, spr_bigforestblock)         \
+  B(obj_wirewall, spr_wirewall) B(obj_fightballblock, spr_fightballblock)
+#define B(name, look) \
+  struct name : obj_destructibles { KIND(name, obj_destructibles) name(); };
+PLAIN_BLOCKS(B)
+#undef B
+
+// They give points, or what is inside.
+struct PointsBlock : obj_destructibles {
+  KIND(PointsBlock, obj_destructibles)
+  void room_start() override;
+ protected:
+  void pay(int points, int combo);
+};
+struct obj_destroyable2 : PointsBlock {
+  KIND(obj_destroyable2, PointsBlock)
+  obj_destroyable2();
+  void shatter() override;
+  Sprite crumbs(Sprite usual) const override;
+};
+struct obj_destroyable2_big : PointsBlock {
+  KIND(obj_destroyable2_big, PointsBlock)
+  FIELDS(content)
+  Kind* content = nullptr;
+  obj_destroyable2_big();
+  void shatter() override;
+};
+
+// Any thing that can be run over: it looks as its room says, and comes up out of the ground.
+struct obj_generaldestroyable : obj_destructibles {
+  KIND(obj_generaldestroyable, obj_destructibles)
+  FIELDS(spr_dead)
+  Sprite spr_dead;
+  obj_generaldestroyable();
+  void create() override;
+  void alarm(int which) override;
+  void shatter() override;
 };
 
 // A pillar's face on a block
@@ -28,19 +93,87 @@ struct obj_deadjohnparent : obj_destructibles {
   KIND(obj_deadjohnparent, obj_destructibles)
   bool flash = false;
   double hurtx = 0;  // it shakes sideways
+  obj_deadjohnparent();
+  void shatter() override;
 };
 
-struct obj_metalblock : obj_solid {
-  KIND(obj_metalblock, obj_solid)
+// ---- Walls with something behind them (secret_blocks.cpp) --------------------------------------
+
+// They wear the ground's tiles, which go with them, and so does the look of the edges around.
+struct SecretBlock : obj_destructibles {
+  KIND(SecretBlock, obj_destructibles)
+  FIELDS(particlespr, targettiles)
+  Sprite particlespr;  // its pieces
+  std::vector<std::string> targettiles;
+  SecretBlock();
+  Sprite crumbs(Sprite usual) const override { return particlespr ? particlespr : usual; }
+  void clear_away() override;
+};
+struct obj_secretblock : SecretBlock {
+  KIND(obj_secretblock, SecretBlock)
+  obj_secretblock();
+};
+struct obj_secretbigblock : SecretBlock {
+  KIND(obj_secretbigblock, SecretBlock)
+  obj_secretbigblock();
+  void room_start() override;  // who lies under it is hidden
+};
+// Whole again on every visit
+struct obj_secretdestroyable : obj_destructibles {
+  KIND(obj_secretdestroyable, obj_destructibles)
+  obj_secretdestroyable();
+  void destroyed() override;
+};
+
+// A cell beside a secret block that opens with it.
+struct obj_tiledestroy : Instance {
+  KIND(obj_tiledestroy, Instance)
+  obj_tiledestroy();
+  void destroyed() override;
+};
+
+// The ragged edge of a wall. It lies hidden until the wall is open on its side.
+struct obj_cutoff : Instance {
+  KIND(obj_cutoff, Instance)
+  obj_cutoff();
+};
+struct obj_cutoffsmall : obj_cutoff {
+  KIND(obj_cutoffsmall, obj_cutoff)
+  obj_cutoffsmall();
+  void create() override;
+};
+
+// Shows the edges of a wall that has just opened, where a block or marker was.
+void scr_cutoff(const Instance& block);
+double scr_cutoff_get_angle(const obj_cutoff& edge);  // in which direction it faces, 0 to 360 degrees
+// All that, and takes the tiles away from it and from the markers beside it.
+void open_wall(const Instance& block, const std::vector<std::string>& tiles);
+
+
+// ---- Blocks for the strongest moves (strong_blocks.cpp) -----------------------------------------
+
+struct obj_metalblock : Breakable {
+  KIND(obj_metalblock, Breakable)
 };
 struct obj_secretmetalblock : obj_metalblock {
   KIND(obj_secretmetalblock, obj_metalblock)
 };
+// Breaks from its open side only.
+struct obj_onewaybigblock : obj_destructibles {
+  KIND(obj_onewaybigblock, obj_destructibles)
+};
+struct obj_tntblock : Breakable {
+  KIND(obj_tntblock, Breakable)
+};
+
+// ---- Rats in the way (rat_blocks.cpp) -----------------------------------------------------------
 
 struct obj_ratblock : obj_solid {
   KIND(obj_ratblock, obj_solid)
   void scr_ratblock_destroy();  // once a frame: whether the player breaks it now
 };
+
+// ---- Ice (ice.cpp) ------------------------------------------------------------------------------
 
 struct obj_iceblock : obj_solid {
   KIND(obj_iceblock, obj_solid)

@@ -3,6 +3,7 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_toppinwarrior)
+DEFINE_KIND(obj_toppinwarriorattack)
 DEFINE_KIND(obj_trapghost)
 DEFINE_KIND(obj_crosspriest_cross)
 DEFINE_KIND(obj_deliverytimer)

@@ -6,6 +6,10 @@ struct obj_toppinwarrior : obj_followcharacter {
   KIND(obj_toppinwarrior, obj_followcharacter)
 };
 
+struct obj_toppinwarriorattack : Instance {
+  KIND(obj_toppinwarriorattack, Instance)
+};
+
 // Possesses the nearest trap.
 struct obj_trapghost : Instance {
   KIND(obj_trapghost, Instance)

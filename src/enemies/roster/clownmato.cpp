@@ -1,0 +1,3 @@
+#include "enemies/roster/clownmato.h"
+
+DEFINE_KIND(obj_clownmato)

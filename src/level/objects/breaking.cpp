@@ -1,0 +1,133 @@
+// What the players' moves break, rule by rule, in the order in which they are tried.
+
+#include "global.h"
+#include "input/devices.h"
+#include "level/objects/blocks.h"
+#include "level/objects/platforms.h"
+#include "menus/achievements.h"
+#include "sprites.h"
+
+namespace {
+
+void rumble(double strength = 0.8) { GamepadSetVibration(0, strength, strength, 0.5); }
+
+// Every block that he would touch there.
+bool break_all(const obj_player& player, Point to) {
+  const auto blocks = player.all_touching<obj_destructibles>(player.x + to.x, player.y + to.y);
+  for (auto& block : blocks) destroy(block);
+  return !blocks.empty();
+}
+
+template <class T>
+bool break_one(const obj_player& player, Point to) {
+  T* block = player.touching<T>(player.x + to.x, player.y + to.y);
+  if (block) destroy(*block);
+  return block;
+}
+
+// The whole pixel on which this frame's run ends.
+Point ahead(const obj_player& player) { return {landing(player.x + player.hsp, sign(player.hsp)) - player.x, 0}; }
+
+void bounce_off(obj_player& player) { player.vsp = std::min(player.vsp, -11.0); }
+
+// ---- The rules ---------------------------------------------------------------------------------
+
+void whirl(obj_player& player) {
+  const bool whirls = player.in(states::slipbanan, states::rideweenie, states::trickjump, states::ratmountbounce) ||
+                      (player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump) ||
+                      (player.state == states::pogo && player.pogochargeactive) ||
+                      (player.ghostdash && player.sprite != player.spr_ghostidle);
+  if (!whirls) return;
+  for (Point to : {Point{player.xscale, 0}, {player.hsp + player.xscale, 0}, {0, player.vsp + 1},
+                   {0, player.vsp - 1}, {0, 1}, {0, -1}})
+    if (break_all(player, to)) rumble();
+}
+
+// A wall as high as he is goes at once: nothing of it may hold him up.
+void run_through(obj_player& player) {
+  const bool runs =
+      player.in(states::trashroll, states::boxxedpepspin, states::ratmountpunch, states::ratmounttumble,
+                states::punch, states::handstandjump, states::ratmountattack, states::lungeattack,
+                states::cheeseball, states::bombpepside, states::rocket, states::shotgundash, states::faceplant,
+                states::slipnslide, states::tacklecharge, states::chainsawbump, states::mach3, states::knightpep,
+                states::machroll, states::knightpepslopes, states::knightpepattack, states::tumble,
+                states::hookshot, states::shoulderbash) ||
+      (player.boxxeddash && player.in(states::boxxedpep, states::boxxedpepjump)) ||
+      player.sprite == player.spr_barrelroll || player.sprite == spr_player_barrelslipnslide ||
+      reached(player.ratmount_movespeed, 12);
+  if (runs && break_all(player, ahead(player))) rumble();
+}
+
+void fly_backwards(obj_player& player) {
+  if (player.state == states::hurt && player.thrown && break_one<obj_destructibles>(player, {-player.hsp, 0})) rumble();
+}
+
+void stamp(obj_player& player) {
+  const bool pounds = player.sprite == spr_lonevavevar_groundpoundstart ||
+                      player.sprite == spr_lonevavevar_groundpound || player.state == states::ratmountbounce;
+  const bool stamps = pounds || player.in(states::knightpep, states::jetpackjump, states::firemouth, states::slipbanan,
+                                          states::superslam, states::hookshot) ||
+                      (player.state == states::bombpepup && player.bombup_dir == 1);
+  const Point below{0, pounds ? player.vsp : 1};
+  if (player.vsp <= 0 || !stamps || !break_all(player, below)) return;
+  rumble();
+  if (!player.in(states::firemouth, states::jetpackjump)) return;
+  break_one<obj_tntblock>(player, below);
+  bounce_off(player);
+  player.jumpstop = false;
+}
+
+void set_fire_to(obj_player& player) {
+  if (player.state != states::firemouth) return;
+  for (Point to : {Point{player.xscale, 0}, {0, player.vsp}, {0, 1}, {0, -1}})
+    if (break_one<obj_tntblock>(player, to)) bounce_off(player);
+}
+
+void tread_loose(obj_player& player) {
+  for (auto& platform : player.all_touching<obj_destructibleplatform>(player.x, player.y + 1)) platform.crumble();
+}
+
+void butt(obj_player& player) {
+  const bool rises = player.in(states::jump, states::ratmountjump, states::mach3, states::mach2, states::antigrav,
+                               states::pogo, states::punch, states::climbwall, states::fireass, states::Sjump,
+                               states::cheeseballclimbwall) ||
+                     (player.state == states::bombpepup && player.bombup_dir == -1);
+  if (player.vsp > 0.5 || !rises) return;
+  const bool uppercut = player.state == states::punch && (player.sprite == player.spr_breakdanceuppercut ||
+                                                          player.sprite == player.spr_breakdanceuppercutend);
+  if (!break_one<obj_destructibles>(player, {0, uppercut ? player.vsp : -1})) return;
+  rumble(0.6);
+  if (player.state == states::Sjump) player.vsp = -11;
+  else if (!player.in(states::punch, states::climbwall)) player.vsp = 0;
+}
+
+void slam(obj_player& player) {
+  const bool slams = player.in(states::freefall, states::superslam, states::freefallland, states::ratmountgroundpound,
+                               states::ratmountbounce) ||
+                     (player.state == states::slipbanan && player.vsp >= 10);
+  if (slams && player.vsp >= 0) break_all(player, {0, player.vsp + 2});
+}
+
+void slam_metal(obj_player& player) {
+  const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
+  const bool hard = player.in(states::freefall, states::superslam, states::freefallland) && player.freefallsmash >= 10;
+  if (bounces || hard || player.state == states::slipbanan)
+    break_one<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
+}
+
+void slide_through(obj_player& player) {
+  if (!player.in(states::crouchslide, states::machroll, states::mach2, states::punch)) return;
+  const Point to = ahead(player);
+  for (auto& block : player.all_touching<obj_destructibles>(player.x + to.x, player.y))
+    if (player.state == states::punch || !block.is_exactly<obj_bigdestructibles>()) destroy(block);
+}
+
+constexpr void (*rules[])(obj_player&) = {whirl,       run_through, fly_backwards, stamp,      set_fire_to,
+                                          tread_loose, butt,        slam,          slam_metal, slide_through};
+
+}  // namespace
+
+void scr_collide_destructibles() {
+  for (auto& player : all<obj_player>())
+    for (auto rule : rules) rule(player);
+}
