@@ -52,6 +52,7 @@ void obj_player::scr_player_gotoplayer() {
   if (auto* follower = first<obj_coopplayerfollow>()) {
     x = partner->x;
     y = partner->y;
+    hsp = vsp = 0;
     if (!key_jump2) return;
     xscale = partner->xscale;
     state = states::normal;
