@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
+#include <iterator>
 #include <utility>
 
 // 76. Numbers are doubles, and sums of tenths miss whole limits by a hair. Everything that asks "is it

@@ -1,0 +1,41 @@
+-- How to draw. A shape is gathered from ellipse, polygon, blob, line and bend (tools/artist/script.cpp),
+-- then painted in one colour:
+--
+--   ellipse(0, -20, 14, 12)  line(8, 0, -20, 10, 0)  paint "coat"
+--
+-- (0, 0) is the sprite's origin, y grows downwards, angles are degrees clockwise. `paint` gives the shape a
+-- clean outline, `dab` does not, `mark` stays within what was painted last.
+--
+-- `pictures` has a function for each sprite, called for each of its frames, with the sprite's row of the table:
+--
+--   function pictures.spr_door(frame, row) ... end
+
+-- ---- Painting ----
+
+pen = {outline = "ink", thickness = 1.5, shade_x = 2, shade_y = 3}
+
+local function shade_of(colour, shade) return shade or colours[colour .. "_shade"] and colour .. "_shade" or colour end
+
+function paint(colour, shade)
+  cover("anywhere", colour, shade_of(colour, shade), pen.shade_x, pen.shade_y, pen.outline, pen.thickness)
+end
+function dab(colour, shade) cover("anywhere", colour, shade_of(colour, shade), pen.shade_x, pen.shade_y) end
+function mark(colour) cover("inside", colour) end
+function erase() cover("erase") end
+
+-- ---- More shapes ----
+
+function circle(x, y, radius) ellipse(x, y, radius, radius) end
+function box(x, y, width, height) polygon(x, y, x + width, y, x + width, y + height, x, y + height) end
+
+-- ---- Numbers ----
+
+function mix(a, b, share) return a + (b - a) * share end
+function wave(turns) return math.sin(turns * 2 * math.pi) end  -- 0, up to 1, down to -1, and back
+function between(low, value, high) return math.max(low, math.min(value, high)) end
+
+-- Chance that is the same in every build: between 0 and 1, for any numbers.
+function chance(a, b)
+  local value = math.sin(a * 12.9898 + (b or 0) * 78.233) * 43758.5453
+  return value - math.floor(value)
+end

@@ -1,0 +1,164 @@
+#include "drawing.h"
+
+#include <cairo.h>
+
+#include <algorithm>
+#include <cmath>
+#include <memory>
+
+#include "script.h"
+
+namespace {
+
+// The pixels that a shape covers, and the part of the picture that they lie in.
+struct Mask {
+  int width, height;
+  std::vector<std::uint8_t> covers;
+  Box box;
+
+  Mask(int width, int height) : width(width), height(height), covers(static_cast<std::size_t>(width) * height) {}
+  bool at(int x, int y) const {
+    return x >= box.left && x <= box.right && y >= box.top && y <= box.bottom && covers[place(x, y)];
+  }
+  std::size_t place(int x, int y) const { return static_cast<std::size_t>(y) * width + x; }
+};
+
+class Canvas {
+ public:
+  Canvas(int width, int height, int margin)
+      : pixels_(width + 2 * margin, height + 2 * margin), last_(pixels_.width, pixels_.height), margin_(margin),
+        surface_(cairo_image_surface_create(CAIRO_FORMAT_A8, pixels_.width, pixels_.height), cairo_surface_destroy),
+        cairo_(cairo_create(surface_.get()), cairo_destroy) {
+    cairo_set_antialias(cairo_.get(), CAIRO_ANTIALIAS_NONE);
+    cairo_set_line_cap(cairo_.get(), CAIRO_LINE_CAP_ROUND);
+    cairo_set_line_join(cairo_.get(), CAIRO_LINE_JOIN_ROUND);
+    cairo_translate(cairo_.get(), margin, margin);
+  }
+
+  void take(const Step& step) {
+    const float* n = step.numbers;
+    cairo_t* cairo = cairo_.get();
+    switch (step.what) {
+      case Step::move: return cairo_move_to(cairo, n[0], n[1]);
+      case Step::line: return cairo_line_to(cairo, n[0], n[1]);
+      case Step::curve: return cairo_curve_to(cairo, n[0], n[1], n[2], n[3], n[4], n[5]);
+      case Step::close: return cairo_close_path(cairo);
+      case Step::fill: return gather(0);
+      case Step::stroke: return gather(n[0]);
+      case Step::paint: return paint(step);
+    }
+  }
+
+  Picture whole() const {
+    return cut({margin_, margin_, pixels_.width - margin_ - 1, pixels_.height - margin_ - 1});
+  }
+  Picture trimmed() const {
+    Box box{pixels_.width, pixels_.height, -1, -1};
+    for (int y = 0; y < pixels_.height; ++y)
+      for (int x = 0; x < pixels_.width; ++x)
+        if (pixels_.at(x, y).a)
+          box = {std::min(box.left, x), std::min(box.top, y), std::max(box.right, x), std::max(box.bottom, y)};
+    return box.empty() ? Picture{draw::Pixels(1, 1), 0, 0} : cut(box);
+  }
+
+ private:
+  Picture cut(Box box) const {
+    Picture picture{draw::Pixels(box.width() + 1, box.height() + 1), box.left - margin_, box.top - margin_};
+    for (int y = 0; y < picture.pixels.height; ++y)
+      std::copy_n(&pixels_.rows[last_.place(box.left, box.top + y)], picture.pixels.width, &picture.pixels.at(0, y));
+    return picture;
+  }
+
+  void gather(double width) {
+    cairo_t* cairo = cairo_.get();
+    double left, top, right, bottom;
+    cairo_path_extents(cairo, &left, &top, &right, &bottom);
+    const double reach = width / 2 + 1;
+    auto whole = [&](double value) { return static_cast<int>(std::clamp(std::floor(value), -1e6, 1e6)) + margin_; };
+    const Box box{std::max(whole(left - reach), 0), std::max(whole(top - reach), 0),
+                  std::min(whole(right + reach), pixels_.width - 1), std::min(whole(bottom + reach), pixels_.height - 1)};
+    if (!box.empty())
+      gathered_ = gathered_.empty() ? box
+                                    : Box{std::min(gathered_.left, box.left), std::min(gathered_.top, box.top),
+                                          std::max(gathered_.right, box.right), std::max(gathered_.bottom, box.bottom)};
+    if (width > 0) {
+      cairo_set_line_width(cairo, width);
+      cairo_stroke(cairo);
+    } else {
+      cairo_fill(cairo);
+    }
+  }
+
+  // The gathered shape, which begins anew.
+  Mask take_mask() {
+    Mask mask(pixels_.width, pixels_.height);
+    mask.box = std::exchange(gathered_, {});
+    cairo_surface_flush(surface_.get());
+    unsigned char* covers = cairo_image_surface_get_data(surface_.get());
+    const int stride = cairo_image_surface_get_stride(surface_.get());
+    for (int y = mask.box.top; y <= mask.box.bottom; ++y)
+      for (int x = mask.box.left; x <= mask.box.right; ++x)
+        mask.covers[mask.place(x, y)] = std::exchange(covers[y * stride + x], 0) >= 128;
+    cairo_surface_mark_dirty(surface_.get());
+    return mask;
+  }
+
+  void paint(const Step& step) {
+    const auto [thickness, shade_x, shade_y, a, b, c] = step.numbers;
+    Mask mask = take_mask();
+    if (step.where == Step::inside)
+      for (int y = mask.box.top; y <= mask.box.bottom; ++y)
+        for (int x = mask.box.left; x <= mask.box.right; ++x)
+          if (!last_.at(x, y)) mask.covers[mask.place(x, y)] = 0;
+    if (thickness > 0) outline(mask, thickness, step.outline);
+    const int dx = static_cast<int>(std::lround(shade_x)), dy = static_cast<int>(std::lround(shade_y));
+    for (int y = mask.box.top; y <= mask.box.bottom; ++y)
+      for (int x = mask.box.left; x <= mask.box.right; ++x)
+        if (mask.covers[mask.place(x, y)]) {
+          const bool shaded = (dx || dy) && !mask.at(x + dx, y + dy);
+          put(x, y, step.where == Step::erase ? Colour{0, 0, 0, 0} : shaded ? step.shade : step.colour);
+        }
+    if (step.where == Step::anywhere) last_ = std::move(mask);
+  }
+
+  void outline(const Mask& mask, double thickness, Colour colour) {
+    std::vector<std::pair<int, int>> around;
+    const int reach = static_cast<int>(std::ceil(thickness));
+    for (int y = -reach; y <= reach; ++y)
+      for (int x = -reach; x <= reach; ++x)
+        if (x * x + y * y <= thickness * thickness) around.push_back({x, y});
+    for (int y = mask.box.top; y <= mask.box.bottom; ++y)
+      for (int x = mask.box.left; x <= mask.box.right; ++x) {
+        const bool within = mask.at(x - 1, y) && mask.at(x + 1, y) && mask.at(x, y - 1) && mask.at(x, y + 1);
+        if (!mask.covers[mask.place(x, y)] || within) continue;
+        for (auto [dx, dy] : around)
+          if (x + dx >= 0 && x + dx < pixels_.width && y + dy >= 0 && y + dy < pixels_.height) put(x + dx, y + dy, colour);
+      }
+  }
+
+  void put(int x, int y, Colour colour) {
+    Colour& pixel = pixels_.at(x, y);
+    if (colour.a == 0 || colour.a == 255 || pixel.a == 0) {
+      pixel = colour;
+      return;
+    }
+    auto mix = [&](int over, int under) { return static_cast<std::uint8_t>((over * colour.a + under * (255 - colour.a) + 127) / 255); };
+    pixel = {mix(colour.r, pixel.r), mix(colour.g, pixel.g), mix(colour.b, pixel.b),
+             static_cast<std::uint8_t>(std::max(pixel.a, colour.a))};
+  }
+
+  draw::Pixels pixels_;
+  Mask last_;
+  int margin_;
+  Box gathered_;
+  std::unique_ptr<cairo_surface_t, void (*)(cairo_surface_t*)> surface_;
+  std::unique_ptr<cairo_t, void (*)(cairo_t*)> cairo_;
+};
+
+}  // namespace
+
+Picture draw_picture(const Drawing& drawing, const Row& row) {
+  Canvas canvas(row.width, row.height, row.margin);
+  for (const Step& step : drawing) canvas.take(step);
+  return row.whole ? canvas.whole() : canvas.trimmed();
+}

@@ -1,0 +1,297 @@
+#include "script.h"
+
+#include <lua.hpp>
+
+#include <algorithm>
+#include <cmath>
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+#include <stdexcept>
+
+namespace {
+
+// ---- What sources call -------------------------------------------------------------------------
+
+// Of the drawing that is being made: one a thread.
+thread_local Drawing* drawing;
+struct Frame {  // places of the source to pixels of the frame
+  double xx = 1, yx = 0, xy = 0, yy = 1, x = 0, y = 0;
+};
+thread_local std::vector<Frame> frames;
+
+// A sixty-fourth of a pixel is exact enough, and the same on every machine.
+float rounded(double value) { return static_cast<float>(std::round(value * 64) / 64); }
+
+void add_path(Step::What what, std::initializer_list<double> places = {}) {
+  Step step{.what = what, .numbers = {}};
+  const Frame& frame = frames.back();
+  const double* place = places.begin();
+  for (std::size_t i = 0; i + 1 < places.size(); i += 2) {
+    step.numbers[i] = rounded(place[i] * frame.xx + place[i + 1] * frame.xy + frame.x);
+    step.numbers[i + 1] = rounded(place[i] * frame.yx + place[i + 1] * frame.yy + frame.y);
+  }
+  drawing->push_back(step);
+}
+
+void add_stroke(double width) {
+  const Frame& frame = frames.back();
+  const double scale = std::sqrt(std::abs(frame.xx * frame.yy - frame.xy * frame.yx));
+  drawing->push_back({.what = Step::stroke, .numbers = {rounded(width * scale)}});
+}
+
+// The numbers from an argument on: x, y, x, y ...
+std::vector<double> places(lua_State* lua, int from) {
+  std::vector<double> numbers;
+  for (int i = from; i <= lua_gettop(lua); ++i) numbers.push_back(luaL_checknumber(lua, i));
+  if (numbers.size() < 4 || numbers.size() % 2) luaL_error(lua, "places are pairs of numbers, at least two");
+  return numbers;
+}
+
+// ellipse(x, y, half its width, half its height)
+int ellipse(lua_State* lua) {
+  const double x = luaL_checknumber(lua, 1), y = luaL_checknumber(lua, 2), rx = luaL_checknumber(lua, 3),
+               ry = luaL_optnumber(lua, 4, rx), k = 0.5523;
+  add_path(Step::move, {x + rx, y});
+  add_path(Step::curve, {x + rx, y + k * ry, x + k * rx, y + ry, x, y + ry});
+  add_path(Step::curve, {x - k * rx, y + ry, x - rx, y + k * ry, x - rx, y});
+  add_path(Step::curve, {x - rx, y - k * ry, x - k * rx, y - ry, x, y - ry});
+  add_path(Step::curve, {x + k * rx, y - ry, x + rx, y - k * ry, x + rx, y});
+  add_path(Step::close);
+  add_path(Step::fill);
+  return 0;
+}
+
+void add_lines(const std::vector<double>& at) {
+  add_path(Step::move, {at[0], at[1]});
+  for (std::size_t i = 2; i < at.size(); i += 2) add_path(Step::line, {at[i], at[i + 1]});
+}
+
+// Through all places, softly.
+void add_bends(const std::vector<double>& at, bool closed) {
+  const int count = static_cast<int>(at.size() / 2);
+  auto place = [&](int i) {
+    i = closed ? (i + count) % count : std::clamp(i, 0, count - 1);
+    return std::pair(at[2 * i], at[2 * i + 1]);
+  };
+  add_path(Step::move, {at[0], at[1]});
+  for (int i = 0; i < count - !closed; ++i) {
+    const auto [ax, ay] = place(i - 1);
+    const auto [bx, by] = place(i);
+    const auto [cx, cy] = place(i + 1);
+    const auto [dx, dy] = place(i + 2);
+    add_path(Step::curve, {bx + (cx - ax) / 6, by + (cy - ay) / 6, cx - (dx - bx) / 6, cy - (dy - by) / 6, cx, cy});
+  }
+}
+
+// polygon(x, y, x, y, ...)
+int polygon(lua_State* lua) {
+  add_lines(places(lua, 1));
+  add_path(Step::close);
+  add_path(Step::fill);
+  return 0;
+}
+// blob(x, y, x, y, ...): a soft shape through these places
+int blob(lua_State* lua) {
+  add_bends(places(lua, 1), true);
+  add_path(Step::close);
+  add_path(Step::fill);
+  return 0;
+}
+// line(width, x, y, x, y, ...)
+int line(lua_State* lua) {
+  add_lines(places(lua, 2));
+  add_stroke(luaL_checknumber(lua, 1));
+  return 0;
+}
+// bend(width, x, y, x, y, ...): the same, softly
+int bend(lua_State* lua) {
+  add_bends(places(lua, 2), false);
+  add_stroke(luaL_checknumber(lua, 1));
+  return 0;
+}
+
+Colour colour_of(lua_State* lua, int argument) {
+  if (lua_isnoneornil(lua, argument)) return {0, 0, 0, 0};
+  std::string name = luaL_checkstring(lua, argument);
+  if (name[0] != '#') {
+    lua_getglobal(lua, "colours");
+    if (lua_getfield(lua, -1, name.c_str()) != LUA_TSTRING) luaL_error(lua, "there is no colour \"%s\"", name.c_str());
+    name = lua_tostring(lua, -1);
+    lua_pop(lua, 2);
+  }
+  unsigned values[] = {0, 0, 0, 255};
+  if (std::sscanf(name.c_str(), "#%2x%2x%2x%2x", &values[0], &values[1], &values[2], &values[3]) < 3)
+    luaL_error(lua, "\"%s\" is no colour", name.c_str());
+  auto part = [&](int i) { return static_cast<std::uint8_t>(values[i]); };
+  return {part(0), part(1), part(2), part(3)};
+}
+
+// cover(where, colour, shade, shade's way x, y, outline's colour, its thickness): paints the shape so far
+int cover(lua_State* lua) {
+  static const char* const wheres[] = {"anywhere", "inside", "erase", nullptr};
+  Step step{.what = Step::paint, .numbers = {}};
+  step.where = static_cast<Step::Where>(luaL_checkoption(lua, 1, nullptr, wheres));
+  step.colour = colour_of(lua, 2);
+  step.shade = colour_of(lua, 3);
+  step.numbers[1] = rounded(luaL_optnumber(lua, 4, 0));
+  step.numbers[2] = rounded(luaL_optnumber(lua, 5, 0));
+  step.outline = colour_of(lua, 6);
+  step.numbers[0] = rounded(luaL_optnumber(lua, 7, 0));
+  drawing->push_back(step);
+  return 0;
+}
+
+// placed(x, y, angle, scale_x, scale_y, function, ...): what that draws lies there, turned clockwise
+int placed(lua_State* lua) {
+  const double x = luaL_checknumber(lua, 1), y = luaL_checknumber(lua, 2);
+  const double angle = luaL_checknumber(lua, 3) * std::acos(-1) / 180;
+  const double scale_x = luaL_checknumber(lua, 4), scale_y = luaL_checknumber(lua, 5);
+  const Frame& f = frames.back();
+  const double c = std::cos(angle), s = std::sin(angle);
+  frames.push_back({(f.xx * c + f.xy * s) * scale_x, (f.yx * c + f.yy * s) * scale_x,
+                    (f.xy * c - f.xx * s) * scale_y, (f.yy * c - f.yx * s) * scale_y,
+                    f.xx * x + f.xy * y + f.x, f.yx * x + f.yy * y + f.y});
+  lua_call(lua, lua_gettop(lua) - 6, 0);
+  frames.pop_back();
+  return 0;
+}
+
+constexpr luaL_Reg functions[] = {{"ellipse", ellipse}, {"polygon", polygon}, {"blob", blob}, {"line", line},
+                                  {"bend", bend},       {"cover", cover},     {"placed", placed}};
+
+[[noreturn]] void fail(lua_State* lua) { throw std::runtime_error(lua_tostring(lua, -1)); }
+
+// So that a fault names the line of the source that called, and not only the helper that found it.
+int explain(lua_State* lua) {
+  std::string text = luaL_tolstring(lua, 1, nullptr);
+  lua_Debug called;
+  for (int level = 1; lua_getstack(lua, level, &called); ++level) {
+    lua_getinfo(lua, "Sl", &called);
+    const std::string place = std::string(called.short_src) + ":" + std::to_string(called.currentline);
+    if (called.currentline > 0 && text.find(place) == text.npos) text += "\n  called at " + place;
+  }
+  lua_pushstring(lua, text.c_str());
+  return 1;
+}
+
+}  // namespace
+
+// ---- Sources and table -------------------------------------------------------------------------
+
+Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
+  lua_State* lua = lua_.get();
+  for (luaL_Reg library : {luaL_Reg{"_G", luaopen_base}, {"table", luaopen_table}, {"string", luaopen_string},
+                           {"math", luaopen_math}, {"utf8", luaopen_utf8}})
+    luaL_requiref(lua, library.name, library.func, 1), lua_pop(lua, 1);
+  lua_getglobal(lua, "math");  // every build draws the same: chance is a function of art/shapes.lua
+  for (const char* name : {"random", "randomseed"}) lua_pushnil(lua), lua_setfield(lua, -2, name);
+  lua_pop(lua, 1);
+  for (const luaL_Reg& function : functions) lua_register(lua, function.name, function.func);
+
+  lua_newtable(lua);
+  lua_setglobal(lua, "pictures");
+  read_table(folder + "/sprites.tsv");
+  std::vector<std::string> files;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
+    if (entry.path().extension() == ".lua") files.push_back(entry.path().string());
+  std::sort(files.begin(), files.end(), [&](const std::string& a, const std::string& b) {
+    auto key = [](const std::string& file) {  // a folder's sources come after those beside it
+      return std::pair(std::count(file.begin(), file.end(), '/'), file);
+    };
+    return key(a) < key(b);
+  });
+  for (const std::string& file : files) run(file);
+  find_rows();
+}
+
+void Script::run(const std::string& file) {
+  lua_State* lua = lua_.get();
+  lua_pushcfunction(lua, explain);
+  if (luaL_loadfilex(lua, file.c_str(), "t") || lua_pcall(lua, 0, 0, -2)) fail(lua);
+  lua_pop(lua, 1);
+}
+
+// The global `sprites`: each row by its name, and by its number; numbers are numbers.
+void Script::read_table(const std::string& file) {
+  lua_State* lua = lua_.get();
+  std::ifstream in(file);
+  auto cells_of = [](const std::string& line) {
+    std::vector<std::string> cells;
+    std::istringstream parts(line);
+    for (std::string cell; std::getline(parts, cell, '\t');) cells.push_back(cell);
+    return cells;
+  };
+  std::string line;
+  std::getline(in, line);
+  const std::vector<std::string> columns = cells_of(line);
+  lua_newtable(lua);
+  for (int number = 1; std::getline(in, line); ++number) {
+    const std::vector<std::string> cells = cells_of(line);
+    lua_newtable(lua);
+    for (std::size_t i = 0; i < cells.size(); ++i) {
+      lua_pushstring(lua, cells[i].c_str());
+      if (columns[i] == "frames" || columns[i] == "width" || columns[i] == "height")
+        lua_pushinteger(lua, std::atoi(cells[i].c_str())), lua_remove(lua, -2);
+      if (columns[i] == "origin") {
+        lua_pushinteger(lua, std::atoi(cells[i].c_str()));
+        lua_setfield(lua, -3, "origin_x");
+        lua_pushinteger(lua, std::atoi(cells[i].c_str() + cells[i].find(',') + 1));
+        lua_setfield(lua, -3, "origin_y");
+      }
+      lua_setfield(lua, -2, columns[i].c_str());
+    }
+    lua_pushvalue(lua, -1);
+    lua_setfield(lua, -3, cells[0].c_str());
+    lua_seti(lua, -2, number);
+  }
+  lua_setglobal(lua, "sprites");
+}
+
+void Script::find_rows() {
+  lua_State* lua = lua_.get();
+  lua_getglobal(lua, "pictures");
+  lua_getglobal(lua, "sprites");
+  for (int number = 1; lua_geti(lua, -1, number) == LUA_TTABLE; ++number) {
+    auto text = [&](const char* field) {
+      lua_getfield(lua, -1, field);
+      const char* value = lua_tostring(lua, -1);
+      std::string copy = value ? value : "";
+      lua_pop(lua, 1);
+      return copy;
+    };
+    auto value = [&](const char* field, int otherwise) {
+      const std::string digits = text(field);
+      return digits.empty() ? otherwise : std::atoi(digits.c_str());
+    };
+    Row row{text("name"), text("group"), value("frames", 1), value("width", 0), value("height", 0),
+            value("origin_x", 0), value("origin_y", 0)};
+    row.margin = value("margin", row.width >= 480 ? 0 : row.margin);
+    row.whole = value("whole", 0);
+    lua_pop(lua, 1);
+    const bool drawn = lua_getfield(lua, -2, row.name.c_str()) == LUA_TFUNCTION;
+    lua_pop(lua, 1);
+    if (drawn) rows_.push_back(std::move(row));
+    else ++missing_;
+  }
+  lua_pop(lua, 3);
+}
+
+std::vector<Drawing> Script::draw(const Row& row) {
+  lua_State* lua = lua_.get();
+  std::vector<Drawing> drawings(static_cast<std::size_t>(row.frames));
+  lua_pushcfunction(lua, explain);
+  lua_getglobal(lua, "pictures");
+  for (int frame = 0; frame < row.frames; ++frame) {
+    drawing = &drawings[static_cast<std::size_t>(frame)];
+    frames = {{.x = double(row.origin_x), .y = double(row.origin_y)}};
+    lua_getfield(lua, -1, row.name.c_str());
+    lua_pushinteger(lua, frame);
+    lua_getglobal(lua, "sprites");
+    lua_getfield(lua, -1, row.name.c_str());
+    lua_remove(lua, -2);
+    if (lua_pcall(lua, 2, 0, -5)) throw std::runtime_error(row.name + ": " + lua_tostring(lua, -1));
+  }
+  lua_pop(lua, 2);
+  return drawings;
+}

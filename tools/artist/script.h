@@ -1,0 +1,36 @@
+#pragma once
+// The sources in art/, which are Lua: what they may call stands in art/shapes.lua and below.
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "drawing.h"
+
+// A row of art/sprites.tsv, or one that a source has added (tiles).
+struct Row {
+  std::string name, group;
+  int frames = 1, width = 0, height = 0, origin_x = 0, origin_y = 0;
+  int margin = 64;     // how far a drawing may reach out of its frame
+  bool whole = false;  // not trimmed
+};
+
+struct lua_State;
+
+class Script {
+ public:
+  explicit Script(const std::string& folder);  // throws a std::runtime_error with file and line
+
+  const std::vector<Row>& rows() const { return rows_; }  // those that somebody draws, in the table's order
+  int missing() const { return missing_; }                // how many more the table has
+  std::vector<Drawing> draw(const Row& row);              // frame by frame
+
+ private:
+  void read_table(const std::string& file);
+  void run(const std::string& file);
+  void find_rows();
+
+  std::unique_ptr<lua_State, void (*)(lua_State*)> lua_;
+  std::vector<Row> rows_;
+  int missing_ = 0;
+};
