@@ -50,4 +50,4 @@ local function font(name, letters, left, top, unit_x, unit_y, width, outline)
   end
 end
 
-font("spr_bigfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", 5, 5, 4.5, 3.6, 6, 1.5)
+font("spr_bigfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", 5, 5, 3.6, 3.6, 6, 1.5)

@@ -235,21 +235,21 @@ TEST_F(Drawing, TextIsLaidOutByItsLetters) {
   EXPECT_EQ(draw::text_width("A\nAWA\n"), 2 * font.letter_width('A') + font.letter_width('W'));
   EXPECT_EQ(draw::text_height("A\nB"), 2 * font.line_height());
 
-  // The first and last column that a text covers, drawn at 50
+  // The first and last column that a text covers, drawn at 100
   auto covered = [&](draw::Align align) {
-    const draw::Pixels seen = on_picture(100, 40, [&] {
+    const draw::Pixels seen = on_picture(200, 40, [&] {
       draw::pen = {.font = &font, .align_x = align};
-      draw::text(50, 0, "HH");
+      draw::text(100, 0, "HH");
     });
-    int first = 100, last = -1;
-    for (int x = 0; x < 100; ++x)
+    int first = 200, last = -1;
+    for (int x = 0; x < 200; ++x)
       for (int y = 0; y < 40; ++y)
         if (seen.at(x, y).a) first = std::min(first, x), last = std::max(last, x);
     return std::pair(first, last);
   };
   const double width = 2 * font.letter_width('H');
-  EXPECT_EQ(covered(draw::Align::left).first, 50);
-  EXPECT_EQ(covered(draw::Align::centre).first, 50 - width / 2);
-  EXPECT_EQ(covered(draw::Align::right).first, 50 - width);
-  EXPECT_LT(covered(draw::Align::right).second, 50);
+  EXPECT_EQ(covered(draw::Align::left).first, 100);
+  EXPECT_EQ(covered(draw::Align::centre).first, 100 - width / 2);
+  EXPECT_EQ(covered(draw::Align::right).first, 100 - width);
+  EXPECT_LT(covered(draw::Align::right).second, 100);
 }
