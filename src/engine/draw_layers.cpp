@@ -83,7 +83,11 @@ static void draw_decorations(const Layer& layer) {
     const double reach = std::hypot(one.sprite->width * one.scale_x, one.sprite->height * one.scale_y);
     if (x + reach < seen.left || x - reach > seen.right || y + reach < seen.top || y - reach > seen.bottom) continue;
     sprite(one.sprite, layer.frame, x, y,
-           {.scale_x = one.scale_x, .scale_y = one.scale_y, .angle = one.angle, .tint = layer.tint, .alpha = layer.alpha});
+           {.scale_x = one.scale_x,
+            .scale_y = one.scale_y,
+            .angle = one.angle,
+            .tint = layer.tint,
+            .alpha = layer.alpha});
   }
 }
 

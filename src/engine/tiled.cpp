@@ -379,7 +379,9 @@ class MapReader {
   }
 
   Decoration decoration(pugi::xml_node node) {
-    auto fail = [&](const char* what) { map_->fail(node, "object " + std::string(node.attribute("id").value()) + " " + what); };
+    auto fail = [&](const std::string& what) {
+      map_->fail(node, "object " + std::string(node.attribute("id").value()) + " " + what);
+    };
     if (!class_of(node).empty()) fail("is no decoration as the others here are: it needs a layer of its own kind");
     const Picture picture = node.attribute("gid") ? picture_of(node) : Picture{};
     if (!picture.sprite) fail("shows no picture that is known");

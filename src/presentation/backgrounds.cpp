@@ -88,14 +88,12 @@ struct Axis {
   double screen;
   double room;
 };
-static Axis across() {
-  const double width = draw::width();
-  return {pixel(view.x) + (room_width() == 960 ? (width - 960) / 2 : 0), width, static_cast<double>(room_width())};
+// A room of one screen lies in the middle of a larger one.
+static Axis axis(double view, double screen, double room, double one_screen) {
+  return {pixel(view) + (room == one_screen ? (screen - one_screen) / 2 : 0), screen, room};
 }
-static Axis down() {
-  const double height = draw::height();
-  return {pixel(view.y) + (room_height() == 540 ? (height - 540) / 2 : 0), height, static_cast<double>(room_height())};
-}
+static Axis across() { return axis(view.x, draw::width(), room_width(), 960); }
+static Axis down() { return axis(view.y, draw::height(), room_height(), 540); }
 
 static double way_of(Share share, const Axis& axis, double picture) {
   if (!share.slides) return axis.view * share.of;

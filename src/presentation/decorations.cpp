@@ -37,7 +37,8 @@ void obj_hubwater::create() {
   depth = -10;
 }
 void obj_hubwater::draw() {
-  for (int i = 0; i < std::abs(scale_x); ++i) draw::sprite(sprite, frame, x + i * cell, y, {.tint = tint, .alpha = alpha});
+  for (int i = 0; i < std::abs(scale_x); ++i)
+    draw::sprite(sprite, frame, x + i * cell, y, {.tint = tint, .alpha = alpha});
 }
 
 void obj_lampost::create() {

@@ -45,7 +45,8 @@ void obj_tv::draw_escape_bar() const {
   const double pattern = spr_timer_barfill->width;
   for (double left = barfill_x; left < end; left += pattern) {
     const double from = std::max(-left, 0.0), to = std::min(end - left, pattern);
-    if (to > from) draw::sprite_part(spr_timer_barfill, 0, from, 0, to - from, spr_timer_barfill->height, x + 3 + left + from, y + 5);
+    if (to <= from) continue;
+    draw::sprite_part(spr_timer_barfill, 0, from, 0, to - from, spr_timer_barfill->height, x + 3 + left + from, y + 5);
   }
   draw::sprite(spr_timer_bar, 0, x, y);
   draw::sprite(johnface_sprite, johnface_index, x + 13 + bar, y + 20);

@@ -16,8 +16,9 @@ int GateWindow::layers() const { return std::min(bgsprite->frames, static_cast<i
 void GateWindow::scr_hub_bg_step(const Instance& gate) {
   for (int i = 0; i < layers(); ++i) {
     if (bg_useparallax) {
-      const double width = draw::width(), height = draw::height(), share = follows[i];
-      positions_[i] = {(view.x + width / 2 - gate.x - width / 20) * share, (view.y + height / 2 - gate.y - height / 20) * share};
+      constexpr double middle = 0.45;  // of the screen: there they lie as they were drawn
+      positions_[i] = {(view.x + draw::width() * middle - gate.x) * follows[i],
+                       (view.y + draw::height() * middle - gate.y) * follows[i]};
     } else {
       positions_[i].x = std::fmod(positions_[i].x - drift[i], bgsprite->width);
     }
@@ -38,5 +39,9 @@ void GateWindow::scr_hub_bg_draw(const Instance& gate, int frame) {
     });
   if (bgalpha > 0)
     draw::sprite(shape, frame, gate.x, gate.y,
-                 {.scale_x = gate.scale_x, .scale_y = gate.scale_y, .angle = gate.angle, .tint = gate.tint, .alpha = bgalpha});
+                 {.scale_x = gate.scale_x,
+                  .scale_y = gate.scale_y,
+                  .angle = gate.angle,
+                  .tint = gate.tint,
+                  .alpha = bgalpha});
 }

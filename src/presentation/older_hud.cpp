@@ -61,7 +61,8 @@ static constexpr struct {
      },
      spr_oldhud_face_landing, spr_oldhud_faceN_landing},
     {[](P& p) {
-       return p.sprite == p.spr_victory || is_one_of(p.state, {states::keyget, states::smirk, states::gottreasure}) ||
+       return p.sprite == p.spr_victory ||
+              is_one_of(p.state, {states::keyget, states::smirk, states::gottreasure}) ||
               (p.state == states::bossintro && p.sprite == spr_player_levelcomplete);
      },
      spr_oldhud_face_happy, spr_oldhud_faceN_happy},
@@ -75,7 +76,8 @@ static constexpr struct {
      spr_oldhud_face_action, spr_oldhud_faceN_action},
     {[](P& p) {
        return is_one_of(p.state, {states::mach2, states::climbwall, states::handstandjump, states::superslam}) ||
-              is_one_of(p.sprite, {p.spr_dive, p.spr_machslideboost}) || (p.character == "N" && p.state == states::pogo);
+              is_one_of(p.sprite, {p.spr_dive, p.spr_machslideboost}) ||
+              (p.character == "N" && p.state == states::pogo);
      },
      spr_oldhud_face_mach2, spr_oldhud_faceN_mach2},
     {[](P& p) { return p.state == states::mach3 && p.sprite == p.spr_crazyrun; }, spr_oldhud_face_crazyrun,
@@ -128,14 +130,16 @@ void obj_oldhuddraw::step() {
 }
 
 static void draw_speed(P& player, double frame, double x, double y, double alpha) {
-  int step = 0;  // 5 is full
+  constexpr int full = 5;
+  int step = 0;
   if (player.character == "N" && !player.isvavevar) {
-    step = player.pogospeed >= 14 ? 5 : player.pogospeed >= 10 ? 3 : 0;
-  } else if (is_one_of(player.state, {states::mach1, states::mach2, states::mach3, states::climbwall, states::machslide,
-                                      states::machroll, states::handstandjump})) {
-    step = std::clamp(static_cast<int>((player.movespeed + tolerance) / 2.4), 0, 5);
+    step = player.pogospeed >= 14 ? full : player.pogospeed >= 10 ? 3 : 0;
+  } else if (is_one_of(player.state, {states::mach1, states::mach2, states::mach3, states::climbwall,
+                                      states::machslide, states::machroll, states::handstandjump})) {
+    step = std::clamp(static_cast<int>((player.movespeed + tolerance) / 2.4), 0, full);
   }
-  draw::sprite(step == 5 ? spr_oldhud_speedbarfull : spr_oldhud_speedbar, step == 5 ? frame : step, x, y, {.alpha = alpha});
+  if (step == full) draw::sprite(spr_oldhud_speedbarfull, frame, x, y, {.alpha = alpha});
+  else draw::sprite(spr_oldhud_speedbar, step, x, y, {.alpha = alpha});
 }
 
 static void draw_time() {
@@ -273,7 +277,8 @@ void obj_oldhud::choose_picture(P& player) {
 
   const int count = player.isvavevar ? hurtcountG : hurtcountP;
   if (hurt_again_ && count > 0 && count % 3 == 0) {
-    const char* name = player.isvavevar ? "VAVEVAR" : player.character == "P" && player.isvavazuz ? "VAVAZUZ" : "THE DOZAV";
+    const bool chef = player.character == "P" && player.isvavazuz;
+    const char* name = player.isvavevar ? "VAVEVAR" : chef ? "VAVAZUZ" : "THE DOZAV";
     shout(concat("YOU HAVE HURT ", name, " ", count, " TIMES..."));
     return show(chance_of_looks.one_of({spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3,
                                         spr_oldhud_tv_hurtcount4}),

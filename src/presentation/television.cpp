@@ -17,6 +17,7 @@
 
 DEFINE_KIND(obj_tv)
 DEFINE_KIND(obj_tvtrigger)
+DEFINE_KIND(obj_bosshealth)
 
 static constexpr double animation = 0.35;  // frames a frame, of everything here
 
@@ -213,7 +214,7 @@ void tv_push_prompt(const tv_prompt& prompt) {
   auto place = list.end();
   if (prompt.kind == tv_prompt::normal) place = list.begin();
   if (prompt.kind == tv_prompt::trigger)
-    place = std::find_if(list.begin(), list.end(), [](const tv_prompt& one) { return one.kind == tv_prompt::transfo; });
+    place = std::find_if(list.begin(), list.end(), [](const auto& one) { return one.kind == tv_prompt::transfo; });
   if (place == list.begin() && (prompt.kind == tv_prompt::normal || !list.empty())) tv->state = states::normal;
   list.insert(place, prompt);
 }
@@ -223,8 +224,9 @@ void tv_push_prompt_array(const std::vector<tv_prompt>& prompts) {
 }
 
 bool tv_push_prompt_once(const tv_prompt& prompt, std::string_view key) {
-  static constexpr std::string_view keys[] = {"knight",  "boxxedpep", "duva",      "squished", "skateboard", "cheeseball",
-                                              "shotgun", "ghost",     "firemouth", "fireass",  "bombpep",    "rocket"};
+  static constexpr std::string_view keys[] = {"knight",     "boxxedpep",  "duva",    "squished",
+                                              "skateboard", "cheeseball", "shotgun", "ghost",
+                                              "firemouth",  "fireass",    "bombpep", "rocket"};
   Ini& save = savesystem().ini_str;
   if (std::find(std::begin(keys), std::end(keys), key) == std::end(keys) || save.flag("Prompts", key)) return false;
   tv_push_prompt(prompt);
@@ -300,9 +302,10 @@ void obj_tv::create() {
 
 // In pizza time the tower's people have run away.
 static void empty_the_tower() {
-  for (const char* name : {"obj_gusbrickchase", "obj_gusbrickfightball", "obj_dizirozadvengeful", "obj_gusbrickhurt",
-                           "obj_gusbrickpoker", "obj_noisevengeful", "obj_noisewashingmachinetower", "obj_gusbrickhub",
-                           "obj_vigilanteunsure", "obj_tutorialbook"})
+  for (const char* name : {"obj_gusbrickchase", "obj_gusbrickfightball", "obj_dizirozadvengeful",
+                           "obj_gusbrickhurt", "obj_gusbrickpoker", "obj_noisevengeful",
+                           "obj_noisewashingmachinetower", "obj_gusbrickhub", "obj_vigilanteunsure",
+                           "obj_tutorialbook"})
     if (const Kind* kind = kind_named(name))
       for (Instance& one : all(*kind)) destroy(one);
 }
@@ -390,4 +393,9 @@ void obj_tvtrigger::step() {
   if (prompt_array.empty() || !prompt_condition || !prompt_condition(*this) || !global.saveroom.add(id())) return;
   tv_push_prompt_array(prompt_array);
   destroy(*this);
+}
+
+void obj_bosshealth::create() {
+  sprite = spr_tv_whitenoise;
+  frame_speed = animation;
 }

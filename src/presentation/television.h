@@ -101,6 +101,12 @@ void tv_push_prompt(const tv_prompt& prompt);
 void tv_push_prompt_array(const std::vector<tv_prompt>& prompts);
 bool tv_push_prompt_once(const tv_prompt& prompt, std::string_view key);  // once a save file
 
+// A leftover: noise where a boss's health once was.
+struct obj_bosshealth : Instance {
+  KIND(obj_bosshealth, Instance)
+  void create() override;
+};
+
 // Has something to say once a run.
 struct obj_tvtrigger : Instance {
   KIND(obj_tvtrigger, Instance)

@@ -13,7 +13,9 @@ static constexpr const char* bosses[] = {
 
 static RoomFacts look_into(Room room) {
   const std::string& name = room.name();
-  auto among = [&](const auto& rooms) { return std::find(std::begin(rooms), std::end(rooms), name) != std::end(rooms); };
+  auto among = [&](const auto& rooms) {
+    return std::find(std::begin(rooms), std::end(rooms), name) != std::end(rooms);
+  };
   RoomFacts facts{room};
   std::copy_if(name.begin(), name.end(), std::back_inserter(facts.letters),
                [](char letter) { return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z'); });

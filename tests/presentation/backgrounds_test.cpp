@@ -18,7 +18,8 @@ struct BackgroundsTest : testing::Test {
     data.room = room_named("far_away");
     data.width = width;
     data.height = 1000;
-    data.layers.push_back({.name = name, .x = 7, .hspeed = hspeed, .sprite = picture, .decorations = {{spr_lampost, 1000, 600}}});
+    data.layers.push_back({.name = name, .x = 7, .hspeed = hspeed, .sprite = picture});
+    data.layers.back().decorations = {{spr_lampost, 1000, 600}};
     add_room(data);
     go_to_room(data.room);
     instance_create_unique<obj_parrallax>(0, 0);

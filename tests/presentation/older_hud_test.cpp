@@ -11,7 +11,9 @@
 namespace {
 
 struct OlderHud : testing::Test {
-  Stage stage{{"................................", "P...............................", "################################"}};
+  Stage stage{{"................................",
+               "P...............................",
+               "################################"}};
   obj_tv& tv = make<obj_tv>();
   obj_oldhud& hud = make<obj_oldhud>();
   obj_oldhuddraw& corner = make<obj_oldhuddraw>();

@@ -7,7 +7,9 @@
 namespace {
 
 struct Widgets : testing::Test {
-  Stage stage{{"................................", "P...............................", "################################"}};
+  Stage stage{{"................................",
+               "P...............................",
+               "################################"}};
 
   void go_to(const char* name) {
     add_room(room_of_terrain(room_named(name), {"P...", "####"}));
@@ -18,7 +20,8 @@ struct Widgets : testing::Test {
 
 TEST_F(Widgets, TheBannerNamesRoomsOfTheTowerAndHousesOfTheStreet) {
   struct { const char* room; bool shows; } const cases[] = {
-      {"tower_3", true}, {"street_house5", true}, {"street_1", false}, {"tower_tutorial10", false}, {"tower_1up", false},
+      {"tower_3", true}, {"street_house5", true}, {"street_1", false}, {"tower_tutorial10", false},
+      {"tower_1up", false},
       {"tower_soundtest", false}, {"tower_zerodizazhall", false}, {"entrance_1", false}};
   for (const auto& row : cases) {
     go_to(row.room);
