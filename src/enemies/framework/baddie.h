@@ -174,7 +174,7 @@ struct obj_baddie : Thing, Looks {
   void end_flight();
   void get_up();
   void drag_on_ground();
-  void be_carried(obj_player& who);
+  void be_carried(const obj_player& who);
   void be_released(const obj_player& who);
   void be_finished(obj_player& who);
   void be_driven_in(obj_player& who);
@@ -184,9 +184,11 @@ struct obj_baddie : Thing, Looks {
 // Settles all contacts with its enemy, which makes it anew whenever `boundbox` is false.
 struct obj_baddiecollisionbox : Instance {
   KIND(obj_baddiecollisionbox, Instance)
+  TOUCHES(Instance)
   Ref<obj_baddie> baddieID;
 
   void step() override;
+  void touch(Instance& thing);  // contact_things.cpp
   void draw() override {}
   void Instakill(obj_player& player);
   void scr_throwenemy();

@@ -33,7 +33,9 @@ void obj_baddie::scr_enemy_grabbed() {
   hsp = 0;
   who.baddiegrabbedID = this;
 
-  if (who.in(states::punch, states::parry, states::backkick, states::shoulder, states::throwing, states::uppunch))
+  if (who.sprite == who.spr_piledriverland && who.at_last_frame())  // he may have jumped off by now
+    be_driven_in(who);
+  else if (who.in(states::punch, states::parry, states::backkick, states::shoulder, states::throwing, states::uppunch))
     be_released(who);
   else if (who.state == states::finishingblow && (who.picture() >= 4 || who.sprite == who.spr_swingdingend))
     be_finished(who);
@@ -65,7 +67,7 @@ constexpr Hold whirled[] = {{25, -8}, {0, -8}, {-25, -8}, {-50, 0}, {-25, 0}, {0
 constexpr Hold driven[] = {{10, 0}, {5, 0}, {0, 0}, {-5, 0}, {-10, 0}, {-5, -8}, {0, -8}, {5, -8}};
 }  // namespace
 
-void obj_baddie::be_carried(obj_player& who) {
+void obj_baddie::be_carried(const obj_player& who) {
   const int picture = std::clamp(who.picture(), 0, 7);
   auto hang = [&](double ahead, double above) {
     x = who.x + ahead * who.facing();
@@ -94,7 +96,6 @@ void obj_baddie::be_carried(obj_player& who) {
   } else if (who.in(states::grab, states::grabbing, states::slam)) {
     hang(0, who.sprite == who.spr_haulingstart ? 10 * std::min(picture, 3) : 40);
   }
-  if (who.sprite == who.spr_piledriverland && who.at_last_frame()) be_driven_in(who);
 }
 
 // ---- How it leaves him -------------------------------------------------------------------------

@@ -31,7 +31,9 @@ static constexpr Breed breeds[] = {
      .hp = 2,
      .faces = -1,
      .sight = {.width = 400, .height = 20},
-     .throws = {.frame = 11, .look = spr_pizzagoblin_throw, .reload = 200, .what = &obj_pizzagoblinbomb::kind}},
+     .throws = {.frame = 11, .look = spr_pizzagoblin_throw, .reload = 200, .what = &obj_pizzagoblinbomb::kind},
+     .bomb_proof = true,
+     .blast_proof = true},
 };
 
 const Breed& breed_of(const Kind& kind) {

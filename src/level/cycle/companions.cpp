@@ -12,6 +12,7 @@ DEFINE_KIND(obj_keyfollow)
 DEFINE_KIND(obj_exitfollower)
 DEFINE_KIND(obj_exitfollowercollect)
 DEFINE_KIND(obj_vigilantefollower)
+DEFINE_KIND(obj_divovu)
 
 obj_vigilantefollower::obj_vigilantefollower() {
   sprite = idlespr = spr_playerV_idle;

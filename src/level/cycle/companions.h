@@ -39,3 +39,9 @@ struct obj_vigilantefollower : obj_exitfollowercollect {
   KIND(obj_vigilantefollower, obj_exitfollowercollect)
   obj_vigilantefollower();
 };
+
+// The janitor, who can be thrown.
+struct obj_divovu : Thing {
+  KIND(obj_divovu, Thing)
+  bool thrown = false;
+};

@@ -1,4 +1,5 @@
 #include "level/objects/rides.h"
 
 DEFINE_KIND(obj_stopsign)
+DEFINE_KIND(obj_car_dead)
 DEFINE_KIND(obj_spaceshuttlestop)

@@ -1,10 +1,15 @@
 #pragma once
-// Where rides set the player down.
+// What the player rides, and where it sets him down.
 
-#include "engine/world.h"
+#include "frame/thing.h"
 
 struct obj_stopsign : Instance {
   KIND(obj_stopsign, Instance)
+};
+// A wreck that flies off and goes up in flames.
+struct obj_car_dead : Thing {
+  KIND(obj_car_dead, Thing)
+  bool thrown = false;
 };
 struct obj_spaceshuttlestop : Instance {
   KIND(obj_spaceshuttlestop, Instance)

@@ -1,0 +1,166 @@
+// Everything but a player's body that touches an enemy: friends who fly by, blasts, bullets, what falls and
+// what rolls.
+
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/bombs.h"
+#include "global.h"
+#include "level/cycle/companions.h"
+#include "level/objects/junk.h"
+#include "level/objects/rides.h"
+#include "menus/achievements.h"
+#include "player/core/player.h"
+#include "transformations/guns.h"
+
+namespace {
+
+// ---- When it hits ------------------------------------------------------------------------------
+
+bool can_be_hit(const obj_baddie& enemy) {
+  return enemy.invtime == 0 && !enemy.in(states::grabbed, states::hit) && !enemy.invincible;
+}
+bool always(const Instance&, const obj_baddie&) { return true; }
+bool open_to_harm(const Instance&, const obj_baddie& enemy) { return enemy.instantkillable; }
+bool hits(const Instance&, const obj_baddie& enemy) { return can_be_hit(enemy) && enemy.instantkillable; }
+bool burns(const Instance&, const obj_baddie& enemy) { return !enemy.breed->bomb_proof; }
+bool blasts(const Instance&, const obj_baddie& enemy) { return !enemy.breed->blast_proof; }
+template <class T>
+bool flies(const Instance& thing, const obj_baddie&) { return static_cast<const T&>(thing).thrown; }
+bool junk_flies(const Instance& junk, const obj_baddie& enemy) {
+  return flies<obj_junk>(junk, enemy) && can_be_hit(enemy);
+}
+// Some enemies are out of reach of most things, and not of these.
+bool television_flies(const Instance& television, const obj_baddie& enemy) {
+  return flies<obj_breakabletv>(television, enemy) && !enemy.instantkillable;
+}
+bool flies_into(const Instance&, const obj_baddie& enemy) { return enemy.thrown && !enemy.instantkillable; }
+bool out_of_reach(const Instance&, const obj_baddie& enemy) { return !enemy.instantkillable; }
+bool was_sent_back(const Instance& shot, const obj_baddie& enemy) {
+  return static_cast<const obj_baddiehurtbox&>(shot).team == 1 && enemy.parryable && hits(shot, enemy);
+}
+bool bomb_was_sent_back(const Instance& bomb, const obj_baddie& enemy) {
+  return static_cast<const obj_canongoblinbomb&>(bomb).team == 1 && hits(bomb, enemy);
+}
+bool falls(const Instance& thing, const obj_baddie&) { return static_cast<const Thing&>(thing).vsp > 0; }
+bool rolls(const Instance& thing, const obj_baddie&) { return static_cast<const Thing&>(thing).hsp != 0; }
+bool moves(const Instance& thing, const obj_baddie& enemy) {
+  return rolls(thing, enemy) || static_cast<const Thing&>(thing).vsp != 0;
+}
+
+// ---- What it does ------------------------------------------------------------------------------
+
+void reward(const obj_baddie& enemy) {
+  sound_event_one_shot_3d("event:/sfx/pep/punch", enemy.x, enemy.y);
+  enemy.add_style(5);
+  if (!enemy.important) global.combotime = global.heattime = 60;
+}
+
+void blow(obj_baddie& enemy, int frames, int way, double hsp, double vsp) {
+  enemy.be_struck(frames, 3);
+  --enemy.hp;
+  enemy.scale_x = -way;
+  enemy.hithsp = hsp * way;
+  enemy.hitvsp = vsp;
+}
+
+int way_of(const Instance& thing) { return thing.scale_x < 0 ? -1 : 1; }
+
+using Outcome = void(Instance& thing, obj_baddie& enemy);
+
+void kill(Instance&, obj_baddie& enemy) {
+  if (enemy.destroyable) destroy(enemy);
+}
+void smash(Instance& thing, obj_baddie&) { destroy(thing); }
+void smash_both(Instance& thing, obj_baddie& enemy) {
+  destroy(thing);
+  kill(thing, enemy);
+}
+// Who takes more hits than one is only knocked back.
+void wound(Instance& thing, obj_baddie& enemy) {
+  if (enemy.takes_more_hits())
+    blow(enemy, 2, way_of(thing), 10, -4);
+  else
+    kill(thing, enemy);
+}
+void shoot(Instance& thing, obj_baddie& enemy) {
+  reward(enemy);
+  wound(thing, enemy);
+}
+void return_shot(Instance& shot, obj_baddie& enemy) {
+  if (!enemy.takes_more_hits() && enemy.destroyable)
+    notification_push(12, {current_room(), enemy.own_kind(), enemy, shot.own_kind()});
+  shoot(shot, enemy);
+}
+void return_bomb(Instance& bomb, obj_baddie& enemy) {
+  return_shot(bomb, enemy);
+  make<obj_playerexplosion>(enemy.x, enemy.y);
+  remove(bomb);
+}
+void roll_over(Instance& thing, obj_baddie& enemy) {
+  if (!enemy.destroyable) return;
+  kill(thing, enemy);
+  reward(enemy);
+  burst(enemy);
+}
+void blow_up(Instance& blast, obj_baddie& enemy) {
+  reward(enemy);
+  blow(enemy, 2, way_of(blast), 22, -4);
+  enemy.mach3destroy = true;
+  enemy.invtime = 30;
+}
+
+// A friend of its own who flies by: it runs against his facing.
+bool friend_flies(const Instance& box, const obj_baddie& enemy) {
+  const auto& flying = static_cast<const obj_baddiecollisionbox&>(box).baddieID;
+  return flying && flying->thrown && flying->state != states::hit && !flying->mach3destroy && !enemy.thrown &&
+         !enemy.in(states::hit, states::grabbed) && !enemy.invincible && enemy.killbyenemy &&
+         enemy.instantkillable && enemy.killbyenemybuffer <= 0;
+}
+void be_bowled_over(Instance& box, obj_baddie& enemy) {
+  obj_baddie& flying = *static_cast<obj_baddiecollisionbox&>(box).baddieID;
+  reward(enemy);
+  if (enemy.breed->armoured && enemy.hp > 0) return;
+  blow(enemy, 5, -flying.facing(), 15, -8);
+  enemy.killbyenemybuffer = flying.killbyenemybuffer = 10;
+  enemy.grabbedby = 0;
+  if (!enemy.takes_more_hits()) kill(box, enemy);
+}
+
+struct Contact {
+  const char* kind;
+  bool (*strikes)(const Instance& thing, const obj_baddie& enemy);
+  Outcome* outcome;
+};
+constexpr Contact contacts[] = {
+    {"obj_baddiecollisionbox", friend_flies, be_bowled_over},
+    {"obj_junk", junk_flies, wound},
+    {"obj_baddiehurtbox", was_sent_back, return_shot},
+    {"obj_canongoblinbomb", bomb_was_sent_back, return_bomb},
+    {"obj_shotgunbullet", hits, shoot},
+    {"obj_brickball", hits, shoot},
+    {"obj_playerexplosion", hits, blow_up},
+    {"obj_bombexplosion", burns, kill},
+    {"obj_canonexplosion", blasts, kill},
+    {"obj_dynamiteexplosion", open_to_harm, kill},
+    {"obj_ratmountgroundpound", always, kill},
+    {"obj_firemouth_projectile", out_of_reach, kill},
+    {"obj_breakabletv", television_flies, smash_both},
+    {"obj_destructibles", flies_into, smash},
+    {"obj_car_dead", flies<obj_car_dead>, kill},
+    {"obj_divovu", flies<obj_divovu>, kill},
+    {"obj_minecart", rolls, roll_over},
+    {"obj_bigtombstone", falls, roll_over},
+    {"obj_randomobject", moves, roll_over},
+};
+
+}  // namespace
+
+void obj_baddiecollisionbox::touch(Instance& thing) {
+  static const auto kinds = [] {  // some are still to come
+    std::array<const Kind*, std::size(contacts)> found{};
+    for (std::size_t i = 0; i < found.size(); ++i) found[i] = kind_named(contacts[i].kind);
+    return found;
+  }();
+  for (std::size_t i = 0; i < kinds.size() && baddieID; ++i)
+    if (kinds[i] && thing.own_kind().is(*kinds[i]) && contacts[i].strikes(thing, *baddieID))
+      contacts[i].outcome(thing, *baddieID);
+}

@@ -1,0 +1,4 @@
+#include "level/objects/junk.h"
+
+DEFINE_KIND(obj_junk)
+DEFINE_KIND(obj_breakabletv)

@@ -1,0 +1,65 @@
+// An enemy and whatever touches it, but for players.
+
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/goblin.h"
+#include "enemies/roster/slime.h"
+#include "global.h"
+#include "level/objects/junk.h"
+#include "sprites.h"
+#include "tests/stage.h"
+#include "transformations/guns.h"
+
+namespace {
+
+enum End { unharmed, held, dead };  // in the frame of the touch
+
+template <class T>
+T& shaped(const obj_baddie& enemy) {
+  T& thing = make<T>(enemy.x, enemy.y);
+  thing.mask = spr_player_mask;
+  return thing;
+}
+
+struct Case {
+  const char* what;
+  void (*begin)(obj_baddie& enemy);
+  End end;
+  Kind* kind = &obj_cheeseslime::kind;
+};
+
+TEST(EnemyMeets, WhatFliesRollsAndBlows) {
+  Stage stage{{"P.................", "..................", "..................", "..................", "##################"}};
+  for (const Case& row : std::initializer_list<Case>{
+           {"junk that lies there", [](obj_baddie& e) { shaped<obj_junk>(e); }, unharmed},
+           {"junk that was thrown", [](obj_baddie& e) { shaped<obj_junk>(e).thrown = true; }, dead},
+           {"an enemy's shot", [](obj_baddie& e) { shaped<obj_baddiehurtbox>(e); }, unharmed},
+           {"a shot that was sent back", [](obj_baddie& e) { shaped<obj_baddiehurtbox>(e).team = 1; }, dead},
+           {"a player's blast holds it, and it dies then", [](obj_baddie& e) { shaped<obj_playerexplosion>(e); }, held},
+           {"a bomb's blast", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, dead},
+           {"a goblin knows bombs", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, unharmed,
+            &obj_pizzagoblin::kind},
+           {"a friend who walks", [](obj_baddie& e) { make<obj_cheeseslime>(e.x, e.y); }, unharmed},
+           {"a friend who flies",
+            [](obj_baddie& e) {
+              auto& other = make<obj_cheeseslime>(e.x - 30, e.y - 10);
+              other.state = states::stun;
+              other.thrown = true;
+              other.hsp = 20;
+              other.step();  // it makes its contact box
+            },
+            dead},
+       }) {
+    SCOPED_TRACE(row.what);
+    auto& enemy = static_cast<obj_baddie&>(make(*row.kind, 300, 82));
+    stage.run(2);
+    row.begin(enemy);
+    stage.run(1);
+    EXPECT_EQ(!enemy.alive() ? dead : enemy.state == states::hit ? held : unharmed, row.end);
+    for (const Kind* kind : {&obj_baddie::kind, &obj_baddiecollisionbox::kind, &obj_junk::kind,
+                             &obj_baddiehurtbox::kind, &obj_playerexplosion::kind, &obj_canonexplosion::kind})
+      for (Instance& one : all(*kind)) remove(one);
+  }
+}
+
+}  // namespace
