@@ -1,8 +1,7 @@
 #include "rooms/terrain.h"
 
 #include "engine/files.h"
-#include "level/objects/solids.h"
-#include "player/core/player.h"
+#include "level/objects/blocks.h"
 
 namespace {
 
@@ -181,13 +180,65 @@ TerrainText terrain_text(const Layer& terrain) {
   return rows;
 }
 
+// ---- Walls with something behind them ----------------------------------------------------------
+
+// Where it lies, in cells.
+static Box cells_of(const Placed& block) {
+  const int side = block.kind->is(obj_secretblock::kind) ? 1 : 2;
+  const int column = pixel(block.x / cell), row = pixel(block.y / cell);
+  return {column, row, column + std::max(pixel(side * block.scale_x), 1) - 1,
+          row + std::max(pixel(side * block.scale_y), 1) - 1};
+}
+
+// The ragged edges that show on the ground around it once it has gone.
+static void lay_edges(const TerrainText& rows, const Placed& block, std::vector<Placed>& edges) {
+  const Box cells = cells_of(block);
+  const bool small = block.kind->is(obj_secretblock::kind);
+  const int side = small ? 1 : 2;
+  auto lay = [&](int column, int row, double angle) {
+    for (int r = row; r < row + side; ++r)
+      for (int c = column; c < column + side; ++c)
+        if (letter_at(rows, c, r) != '#') return;
+    Placed edge;
+    edge.kind = small ? &obj_cutoffsmall::kind : &obj_cutoff::kind;
+    edge.kind_name = edge.kind->name;
+    edge.x = (column + side / 2.0) * cell;
+    edge.y = (row + side / 2.0) * cell;
+    edge.angle = angle;
+    edges.push_back(edge);
+  };
+  for (int row = cells.top; row <= cells.bottom; row += side) {
+    lay(cells.left - side, row, 270);
+    lay(cells.right + 1, row, 90);
+  }
+  for (int column = cells.left; column <= cells.right; column += side) {
+    lay(column, cells.top - side, 180);
+    lay(column, cells.bottom + 1, 0);
+  }
+}
+
+// They look like the ground that they lie in.
+static TerrainText cover_secrets(TerrainText rows, const std::vector<Placed>& placed, std::vector<Placed>& edges) {
+  const TerrainText ground = rows;
+  for (const Placed& block : placed) {
+    if (!block.kind || !(block.kind->is(SecretBlock::kind) || block.kind->is(obj_secretmetalblock::kind))) continue;
+    const Box cells = cells_of(block);
+    for (int row = cells.top; row <= cells.bottom; ++row)
+      for (int column = cells.left; column <= cells.right; ++column)
+        if (letter_at(rows, column, row)) rows[row][column] = '#';
+    lay_edges(ground, block, edges);
+  }
+  return rows;
+}
+
 void lay_terrain(RoomData& room) {
   const TerrainText rows = terrain_text(room.terrain);
-  std::vector<Placed> placed = terrain_pieces(rows);
+  std::vector<Placed> placed = terrain_pieces(rows), edges;
+  Layer worn = terrain_tiles(cover_secrets(rows, room.placed, edges));
+  for (Placed& edge : edges) edge.object = placed.back().object + 1, placed.push_back(std::move(edge));
   placed.insert(placed.end(), std::move_iterator(room.placed.begin()), std::move_iterator(room.placed.end()));
   room.placed = std::move(placed);
 
-  Layer worn = terrain_tiles(rows);
   worn.tileset = files::Path(room_file(room.room)).parent_path().filename().string();
   auto painted = std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == worn.name; });
   if (painted == room.layers.end()) {

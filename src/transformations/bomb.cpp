@@ -1,3 +1,23 @@
 #include "transformations/bomb.h"
 
+#include "global.h"
+#include "sprites.h"
+
+DEFINE_KIND(Blast)
 DEFINE_KIND(obj_bombexplosion)
+DEFINE_KIND(obj_playerexplosion)
+
+void Blast::create() {
+  sprite = spr_bombexplosion;
+  frame_speed = 0.5;
+  depth = -1;
+  if (!outside_view()) scr_event_soundeffect(global.snd_explosion, x, y);
+}
+void obj_playerexplosion::create() {
+  Blast::create();
+  sprite = spr_playerexplosion;
+}
+
+void Blast::step() {
+  if (frame > (sprite == spr_dynamiteexplosion ? 4 : 9)) mask = spr_masknull;
+}

@@ -2,7 +2,21 @@
 
 #include "engine/world.h"
 
+// What has gone off. It strikes as long as it is fire; then it is smoke, and its mask is spr_masknull.
+struct Blast : Instance {
+  KIND(Blast, Instance)
+  void create() override;
+  void room_start() override { remove(*this); }
+  void step() override;
+  void animation_end() override { destroy(*this); }
+};
+
 // Throws the player sideways or up, kills enemies, breaks blocks.
-struct obj_bombexplosion : Instance {
-  KIND(obj_bombexplosion, Instance)
+struct obj_bombexplosion : Blast {
+  KIND(obj_bombexplosion, Blast)
+};
+// Of crashes and burst blocks: it is on the player's side.
+struct obj_playerexplosion : Blast {
+  KIND(obj_playerexplosion, Blast)
+  void create() override;
 };

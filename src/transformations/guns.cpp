@@ -1,7 +1,6 @@
 #include "transformations/guns.h"
 
 DEFINE_KIND(obj_shotgunback)
-DEFINE_KIND(obj_playerexplosion)
 DEFINE_KIND(obj_shotgunbullet)
 
 // STAND-IN: both are silent yet

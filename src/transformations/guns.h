@@ -10,10 +10,6 @@ struct obj_shotgunback : Instance {
   KIND(obj_shotgunback, Instance)
 };
 
-// What goes off on the player's side
-struct obj_playerexplosion : Instance {
-  KIND(obj_playerexplosion, Instance)
-};
 struct obj_shotgunbullet : Instance {
   KIND(obj_shotgunbullet, Instance)
 };

@@ -1,6 +1,6 @@
 #include "rooms/terrain.h"
 
-#include "level/objects/solids.h"
+#include "level/objects/blocks.h"
 #include "tests/stage.h"
 
 TEST(Terrain, BecomesFewLargePieces) {
@@ -40,4 +40,38 @@ TEST(Terrain, WearsTilesThatFitTheirNeighbours) {
   EXPECT_EQ(tiles.tile(1, 1), (1 + slopes) | tile_mirrored);
   EXPECT_EQ(tiles.tile(5, 1), 1 + slopes + 12);
   EXPECT_EQ(tiles.tile(0, 0), 0);
+}
+
+TEST(Terrain, ASecretWallLooksLikeAWallUntilItOpens) {
+  auto lay = [](const TerrainText& rows, std::vector<Placed> secrets) {
+    RoomData data;
+    data.room = room_named("tower_1");
+    data.terrain = terrain_layer(rows);
+    data.placed = std::move(secrets);
+    lay_terrain(data);
+    return data;
+  };
+  Placed secret;
+  secret.object = 1;
+  secret.kind = &obj_secretbigblock::kind;
+  secret.x = secret.y = 2 * cell;
+  const RoomData hidden = lay({"########", "########", "##....##", "##....##", "########", "########"}, {secret});
+  const RoomData closed = lay({"########", "########", "####..##", "####..##", "########", "########"}, {});
+  EXPECT_EQ(hidden.layers[0].tiles, closed.layers[0].tiles);
+
+  add_room(hidden);
+  go_to_room(hidden.room);
+  change_room_now();
+  auto seen = [] {
+    std::vector<double> faces;
+    for (auto& edge : all<obj_cutoff>())
+      if (edge.visible) faces.push_back(scr_cutoff_get_angle(edge));
+    return faces;
+  };
+  EXPECT_TRUE(seen().empty());
+  destroy(*first<obj_secretbigblock>());
+  EXPECT_EQ(seen(), (std::vector<double>{0, 270, 90}));
+  EXPECT_EQ(layer("Tiles_1").tile(2, 2), 0);
+  EXPECT_NE(layer("Tiles_1").tile(1, 2), 0);
+  empty_world();
 }

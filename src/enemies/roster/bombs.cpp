@@ -70,16 +70,3 @@ void obj_pizzagoblinbomb::destroyed() {
   blast.baddie = baddie;
 }
 void obj_pizzagoblinbomb::clean_up() { destroy_sounds({fuse_}); }
-
-// ---- The blast ---------------------------------------------------------------------------------
-
-void obj_canonexplosion::create() {
-  sprite = spr_bombexplosion;
-  frame_speed = 0.5;
-  depth = -1;
-  scr_event_soundeffect(global.snd_explosion, x, y);
-}
-
-void obj_canonexplosion::step() {
-  if (frame > (sprite == spr_dynamiteexplosion ? 4 : 9)) mask = spr_masknull;
-}

@@ -43,14 +43,9 @@ struct obj_canongoblinbomb : Thing {
   int team = 0;  // 0 hurts the player
 };
 
-// Hurts the player unless its mask is spr_masknull.
-struct obj_canonexplosion : Instance {
-  KIND(obj_canonexplosion, Instance)
+// Hurts the player.
+struct obj_canonexplosion : Blast {
+  KIND(obj_canonexplosion, Blast)
   bool rat = true;      // breaks rat blocks
   bool baddie = false;  // of a bomb that an enemy has thrown
-
-  void create() override;
-  void room_start() override { remove(*this); }
-  void step() override;
-  void animation_end() override { destroy(*this); }
 };
