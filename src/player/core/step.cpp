@@ -50,6 +50,9 @@ void obj_player1::stay_in_camera_region() {
   cam_width = region ? region->width : 0;
   cam_height = region ? region->height : 0;
   for (auto& camera : all<obj_camera>()) camera.bound_camera = region;
+  if (region) return;
+  for (Instance* each : std::vector(Instance::kind.members))
+    if (each->asleep()) wake(*each);
 }
 
 void obj_player::step() {
@@ -86,7 +89,8 @@ void obj_player::step() {
   fall_out_of_room();
   choose_mask();
   cutscene = in_cutscene();
-  show_help();
+  show_arrow();
+  show_speed_lines();
   move_on();
   if (state != states::comingoutdoor) tint = white;
   prevstate = state;
@@ -241,7 +245,11 @@ void obj_player::settle_launch() {
   }
   count_down(launch_buffer);
   if (launch_buffer <= 0) launched = false;
-  if (state != states::finishingblow) obj_player::finishingblow = false;
+  if (state != states::finishingblow) finishingblow = false;
+  if (!in(states::mach3, states::grabbed)) fightball = false;
+  const bool held = in(states::chainsaw, states::backbreaker);
+  const int does = held ? tauntstoredstate : state;
+  if (does != states::freefall && does != states::superslam) freefallsmash = -14;
 }
 
 void obj_player::leave_blur() {
@@ -308,10 +316,10 @@ void obj_player::appear() {
     frame = 0;
     if (++coopdelay >= 50) visible = true, coopdelay = 0;
   }
-  if (!in(states::pogo, states::backbreaker)) pogospeed = 6, pogospeedprev = 0;
 }
 
 void obj_player::charge_pogo() {
+  if (!in(states::pogo, states::backbreaker)) pogospeed = 6, pogospeedprev = 0;
   if (grounded) doublejump = false;
   if (pogochargeactive) {
     if (!flashflicker) {
@@ -326,11 +334,6 @@ void obj_player::charge_pogo() {
 }
 
 void obj_player::be_angry() {
-  if (!in(states::mach3, states::grabbed)) fightball = false;
-  const bool held = in(states::chainsaw, states::backbreaker);
-  if (!in(states::freefall, states::superslam) &&
-      !(held && (tauntstoredstate == states::freefall || tauntstoredstate == states::superslam)))
-    freefallsmash = -14;
   if (cutscene && state != states::gotoplayer) global.heattime = 60;
   angry = anger > 0;
   count_down(anger);
@@ -494,12 +497,14 @@ void obj_player::choose_mask() {
   if (!low && scr_solid_player(x, y)) mask = spr_crouchmask;
 }
 
-void obj_player::show_help() {
+void obj_player::show_arrow() {
   const auto* leader = first<obj_player1>();
   if (in(states::normal, states::ratmount) && collision_flags & on_ground && leader && leader->spotlight &&
       !exists<obj_uparrow>() && touching<obj_uparrowhitbox>())
     make<obj_uparrow>(x, y).playerid = this;
+}
 
+void obj_player::show_speed_lines() {
   if (state == states::mach3 && movespeed > 12 && std::abs(hsp) > 12 && !speedlineseffectid && !cutscene &&
       !(collision_flags & on_portal)) {
     auto& lines = make<obj_speedlines>(x, y);
