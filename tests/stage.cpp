@@ -1,7 +1,9 @@
 #include "tests/stage.h"
 
+#include "devtools/shot.h"
 #include "engine/app.h"
 #include "engine/input.h"
+#include "frame/startup.h"
 #include "global.h"
 #include "presentation/camera.h"
 #include "presentation/afterimages.h"
@@ -40,7 +42,14 @@ Stage::Stage(const TerrainText& rows, std::string_view level) {
   make<obj_drawcontroller>();
   make<obj_particlesystem>();
   make<obj_afterimagecontroller>();
-  if (auto* player = first<obj_player1>()) player->state = states::normal;
+  if (auto* player = first<obj_player1>()) player->state = states::normal, player->movespeed = 0;
+}
+
+Stage::Stage(Room room) {
+  input::set({});
+  frame_clock.reset();
+  chance.seed(1);
+  start_game_in(room);
 }
 
 Stage::~Stage() { empty_world(); }
@@ -59,6 +68,15 @@ Stage& Stage::run(int frames) {
     tapped_.reset();
     input::set_held(next);
     app::step();
+  }
+  return *this;
+}
+
+Stage& Stage::play(const std::string& keys, const std::function<void(const obj_player1&)>& seen) {
+  for (const input::Snapshot& held : held_keys(keys)) {
+    input::set_held(held);
+    app::step();
+    if (seen) seen(player());
   }
   return *this;
 }

@@ -12,6 +12,8 @@
 
 #include <gtest/gtest.h>
 
+#include <functional>
+
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "player/core/player.h"
@@ -24,6 +26,7 @@ class Stage {
  public:
   // A new game begins on it, in the level whose key is given: "entrance".
   explicit Stage(const TerrainText& rows, std::string_view level = "");
+  explicit Stage(Room room);  // one of the game's, with everybody there, at its door A
   ~Stage();
   Stage(const Stage&) = delete;
 
@@ -36,6 +39,8 @@ class Stage {
   Stage& tap(Keys... keys) { return (set_tapped(keys), ...), *this; }  // down in the next frame only
 
   Stage& run(int frames);
+  // "right+attack*60 jump", see devtools/shot.h; `seen` looks at him after each frame.
+  Stage& play(const std::string& keys, const std::function<void(const obj_player1&)>& seen = {});
 
   // All that he has in hand, for what the above does not name:
   //   s.person.pads[0] = {.connected = true, .down = 1 << pad::face1};

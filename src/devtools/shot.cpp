@@ -11,7 +11,6 @@
 #include "engine/audio.h"
 #include "engine/draw.h"
 #include "engine/files.h"
-#include "engine/input.h"
 #include "engine/numbers.h"
 #include "engine/room.h"
 #include "frame/startup.h"
@@ -63,8 +62,7 @@ static void hold_finger(const std::string& name, input::Snapshot& held) {
   finger->y = static_cast<float>(number(name.substr(comma + 1)));
 }
 
-// "right+attack*60 up*5": what is held in each frame
-static std::vector<input::Snapshot> held_keys(const std::string& text) {
+std::vector<input::Snapshot> held_keys(const std::string& text) {
   std::vector<input::Snapshot> frames;
   std::istringstream parts(text);
   for (std::string part; parts >> part;) {
@@ -164,9 +162,18 @@ static void make_thing(const std::string& text) {
   }
 }
 
+// "121 mach3  5312,702  14.2 0.5  14.2  spr_player_mach4 3": each frame a line
+static void tell_frame(std::FILE* out, std::size_t frame) {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  std::fprintf(out, "%5zu %-13s x %8.1f y %7.1f  hsp %6.2f vsp %6.2f  movespeed %5.2f  %s %d\n", frame,
+               states::name(player->state).c_str(), double{player->x}, double{player->y}, player->hsp, player->vsp,
+               player->movespeed, player->sprite->name, player->picture());
+}
+
 void take_shot(const std::vector<std::string>& words) {
   const Wanted wanted = read_words(words);
-  const bool sound = wanted.file.ends_with(".wav");
+  const bool sound = wanted.file.ends_with(".wav"), text = wanted.file.ends_with(".txt");
   files::use_empty_save_folder();
   frame_clock.set_today({2000, 1, 1});
   chance.seed(1);
@@ -178,12 +185,18 @@ void take_shot(const std::vector<std::string>& words) {
     for (const std::string& command : wanted.commands) console->DoCommand(command.substr(std::min(command.find_first_not_of(' '), command.size())));
   if (!wanted.thing.empty()) make_thing(wanted.thing);
 
+  std::FILE* told = text ? std::fopen(wanted.file.c_str(), "w") : nullptr;
+  if (text && !told) throw std::runtime_error("\"" + wanted.file + "\" cannot be written");
   std::vector<float> heard;
   for (const input::Snapshot& held : wanted.keys) {
     play_frame(held, wanted.size);
+    if (text) tell_frame(told, static_cast<std::size_t>(&held - wanted.keys.data()));
     if (!sound) continue;
     const std::vector<float> more = audio::render((1 + take_held_frames()) * 1000.0 / 60);  // it goes on through a hold
     heard.insert(heard.end(), more.begin(), more.end());
   }
-  sound ? save_wav(heard, wanted.file) : draw::save_png(draw::pixels(), wanted.file);
+  if (text)
+    std::fclose(told);
+  else
+    sound ? save_wav(heard, wanted.file) : draw::save_png(draw::pixels(), wanted.file);
 }

@@ -28,7 +28,7 @@ void start_game() {
 void start_game_in(Room room, const std::string& door) {
   start_game();
   for (auto& player : all<obj_player>()) player.targetDoor = door;
-  if (auto* player = first<obj_player1>()) player->state = states::normal;
+  if (auto* player = first<obj_player1>()) player->state = states::normal, player->movespeed = 0;
   go_to_room(room);
   change_room_now();
 }

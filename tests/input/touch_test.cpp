@@ -44,7 +44,7 @@ TEST_F(Touching, ThreeFingersRunAndJump) {
   EXPECT_TRUE(player.key_attack && player.key_right && !player.key_up && !player.key_down);
   put(3, z);
   play(10);
-  EXPECT_GT(player.x, x + 60);
+  EXPECT_GT(player.x, x + 50);
   EXPECT_LT(player.y, y);
   EXPECT_FALSE(player.key_jump);  // one press
 

@@ -42,6 +42,7 @@ struct obj_baddie : Thing, Looks {
 
   // Being hit
   double stunned = 0;  // until it gets up
+  bool stun = false;  // a tremor made it hop; alarm 0 ends that
   int hitLag = 25;
   double hitX = 0, hitY = 0, hithsp = 0, hitvsp = 0;
   bool thrown = false;  // flies, and dies where the flight ends

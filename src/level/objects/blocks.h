@@ -172,6 +172,9 @@ struct obj_ratblock : obj_solid {
   KIND(obj_ratblock, obj_solid)
   void scr_ratblock_destroy();  // once a frame: whether the player breaks it now
 };
+struct obj_rattumble : obj_ratblock {
+  KIND(obj_rattumble, obj_ratblock)
+};
 
 // ---- Ice (ice.cpp) ------------------------------------------------------------------------------
 

@@ -8,5 +8,6 @@ DEFINE_KIND(obj_trapghost)
 DEFINE_KIND(obj_crosspriest_cross)
 DEFINE_KIND(obj_deliverytimer)
 DEFINE_KIND(obj_rubble)
+DEFINE_KIND(obj_beatbox)
 
 obj_rubble::obj_rubble() { sprite = spr_rubble; }

@@ -30,3 +30,8 @@ struct obj_rubble : Instance {
   KIND(obj_rubble, Instance)
   obj_rubble();
 };
+
+// The breakdance's music, as long as it lasts.
+struct obj_beatbox : Thing {
+  KIND(obj_beatbox, Thing)
+};

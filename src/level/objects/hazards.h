@@ -23,3 +23,8 @@ struct obj_current : Instance {
 struct obj_nosand : Instance {
   KIND(obj_nosand, Instance)
 };
+
+// A dirty floor
+struct obj_poodebris : Instance {
+  KIND(obj_poodebris, Instance)
+};

@@ -4,6 +4,7 @@
 
 DEFINE_KIND(obj_ghostwall)
 DEFINE_KIND(obj_mach3solid)
+DEFINE_KIND(obj_climbablewall)
 
 DEFINE_KIND(obj_solid)
 DEFINE_KIND(obj_slope)

@@ -17,6 +17,11 @@ struct obj_mach3solid : obj_solid {
   KIND(obj_mach3solid, obj_solid)
 };
 
+// A run climbs it as soon as it touches it in the air.
+struct obj_climbablewall : obj_solid {
+  KIND(obj_climbablewall, obj_solid)
+};
+
 // Fills the triangle under the diagonal of its box: scale_x > 0 rises to the right.
 struct obj_slope : Thing {
   KIND(obj_slope, Thing)

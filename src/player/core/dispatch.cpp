@@ -16,24 +16,24 @@ struct Row {
 
 static constexpr Row rows[] = {
     // moveset/ground.cpp
-    written(normal), to_come(animation),
+    written(normal), written(animation),
     // moveset/air.cpp
     written(jump),
     // moveset/crouch.cpp
-    to_come(crouch), to_come(crouchjump), to_come(crouchslide),
+    written(crouch), written(crouchjump), written(crouchslide),
     // moveset/ladder.cpp
-    to_come(ladder), to_come(hang),
+    written(ladder), to_come(hang),
     // moveset/super_jump.cpp
-    to_come(Sjumpprep), to_come(Sjump), to_come(Sjumpland),
+    written(Sjumpprep), written(Sjump), written(Sjumpland),
     // moveset/body_slam.cpp
-    to_come(freefallprep), to_come(freefall), to_come(freefallland), to_come(facestomp), to_come(slam),
+    written(freefallprep), written(freefall), written(freefallland), to_come(facestomp), to_come(slam),
     // moveset/mach.cpp
-    to_come(mach2), to_come(mach3),
+    written(mach2), written(mach3),
     // moveset/skid_roll.cpp
-    to_come(machslide), to_come(bump), to_come(machroll), to_come(tumble), to_come(dashtumble),
+    written(machslide), written(bump), to_come(machroll), written(tumble), to_come(dashtumble),
     to_come(machfreefall), to_come(faceplant),
     // moveset/climb_grind_ramp.cpp
-    to_come(climbwall), to_come(grind), to_come(trickjump),
+    written(climbwall), written(grind), written(trickjump),
     // moveset/grab.cpp
     to_come(handstandjump), to_come(grab), to_come(grabbing), to_come(lungegrab), to_come(lungeattack),
     // moveset/throw.cpp

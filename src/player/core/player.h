@@ -275,6 +275,7 @@ struct obj_player : Thing, Keys, Poses {
   int a = 0;  // frames of a super jump's charge
   int c = 0;  // how far he has come out of a door's dark, 0 to 255
   int bounce = 0;
+  int buffer = 0;  // frames for which a pose is held
 
   // ---- And else --------------------------------------------------------------------------------
   bool bodyslam_notif = false;
@@ -331,6 +332,34 @@ struct obj_player : Thing, Keys, Poses {
   void scr_collide_player();
   void scr_player_addslopemomentum(double gentle, double steep);  // downhill he gets faster
 
+  // ---- What his moves have in common (moveset/shared.cpp) ---------------------------------------
+  bool stands() const { return grounded && vsp > 0; }      // at rest `vsp` is `grav`
+  void show(Sprite pose) { sprite = pose, frame = 0; }     // from its first picture
+  template <class... Poses>
+  bool shows(Poses... any) const { return ((sprite == any) || ...); }
+  bool ended(Sprite pose) const { return sprite == pose && at_last_frame(); }  // about three frames long
+  void puff(int kind);                                     // of dust, to his facing
+  void leave_draught(int way);                             // of a fast rise (-1) or fall (1)
+  void leave_cloud(Kind& cloud, Sprite on_water = {});     // on the ground, one at a time
+  double conveyor() const;                                 // the speed of the one under him
+  double carried();                                        // the same, and what is left of it once he is off
+
+  // What ends a run is a wall: a solid or the back of a slope. More than that is `scr_solid`: what he
+  // runs up and what he stands on.
+  bool wall_at(double at_x, double at_y) const;
+  bool steps_up();          // onto a ledge right ahead; false: it is a wall
+  bool has_headroom() const;       // to stand up
+  bool has_room_to_run() const;    // and on both sides
+
+  void cut_jump(double by);  // the jump key was let go: once a jump, the rise is divided
+  void jump_off();
+  void remember_taunt();     // a press lives on through other moves
+  bool is_stuck() const;     // he could not stand here
+  void duck();
+  void gain_pace();          // on foot
+  void attack(Sprite dash, double speed, double uppercut);  // if he asks for it: a grab dash or an uppercut
+  void shoot_gun(int from_state);
+
   // ---- One frame of each state: `scr_player_pogo()`. dispatch.cpp tells which are written -------
 #define S(name, number) void scr_player_##name();
   ALL_STATES(S)
@@ -339,6 +368,39 @@ struct obj_player : Thing, Keys, Poses {
   void scr_pummel();  // thrown back by what he has struck (moveset/uppercut.cpp)
 
  private:
+  // ---- On foot (moveset/ground.cpp) ------------------------------------------------------------
+  Sprite pose_on_foot(bool walks) const;
+  Sprite usual_pose(bool walks) const;
+  void breakdance_on();
+  void walk();
+  void wait();
+  void finish_landing();
+  void go_on_from_takeoff();  // moveset/air.cpp
+
+  // ---- Running (moveset/mach.cpp) --------------------------------------------------------------
+  void run_begins();
+  void jump_in_run(Sprite pose, Sprite but_not_from);
+  void climb_what_is_ahead(bool mach3);
+  bool runs_into_wall(int way) const;
+  void go_crazy();
+  void bump_off_wall();
+  void run_on();
+
+  // ---- moveset/body_slam.cpp -------------------------------------------------------------------
+  void drift();
+  void roll_down_slope();
+  void land_slam(bool heavy_blow);
+
+  // ---- moveset/skid_roll.cpp -------------------------------------------------------------------
+  void recoil();
+  void change_roll();
+  void roll_into_wall();
+  void roll_out();
+
+  // ---- moveset/climb_grind_ramp.cpp ------------------------------------------------------------
+  void climb_out();
+  bool hits_head() const;
+
   // ---- His frame, in this order (step.cpp) -----------------------------------------------------
   void buffer_presses();
   void allow_jump();

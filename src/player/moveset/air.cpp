@@ -1,16 +1,125 @@
-// In the air.
+// In the air after a jump, off a ledge, or thrown there by something. Rows as on foot: see ground.cpp.
 
+#include "enemies/framework/baddie.h"
+#include "global.h"
+#include "input/read.h"
+#include "level/objects/solids.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
+#include "presentation/camera.h"
+#include "presentation/particles.h"
+#include "sprites.h"
 
-// STAND-IN: steers as on the ground
 void obj_player::scr_player_jump() {
+  landAnim = true;
+  hsp = (momemtum ? xscale : move) * movespeed + railmovespeed * raildir;
+  remember_taunt();
+  if (dir != xscale) {
+    dir = xscale;
+    movespeed = 2;
+    facehurt = false;
+  }
+  if (move != xscale) movespeed = 2;
   move = key_left + key_right;
-  movespeed = move == 0 ? 0 : key_attack ? 12 : 6;
-  hsp = move * movespeed;
-  if (move != 0) xscale = move;
-  if (!key_jump2 && vsp < 0.5 && !jumpstop) {
-    vsp /= 20;
+  if (movespeed == 0) momemtum = false;
+  if (scr_solid(x + hsp, y)) movespeed = 0, mach2 = 0;
+  if (move != 0) {
+    xscale = move;
+    gain_pace();
+    if (scr_solid(x + xscale, y)) movespeed = 0;
+  } else {
+    movespeed = 0;
+  }
+  if (!sunk_to(movespeed, 8)) movespeed -= 0.1;
+  if (ladderbuffer > 0) --ladderbuffer;
+
+  cut_jump(20);
+  if (!jumpstop && !jumpAnim && scr_solid(x, y - 1)) {
+    vsp = grav;
     jumpstop = true;
   }
-  if (grounded && vsp > 0) state = states::normal;
+
+  // Before the landing: a press shortly before it jumps on at once
+  const bool falls_hard = sprite == spr_facestomp || sprite == spr_freefall;
+  if (can_jump && input_buffer_jump > 0 && !key_down && !key_attack && !falls_hard) {
+    jump_off();
+    stompAnim = false;
+  }
+  if (stands() && (!key_attack || sprite == spr_suplexbump)) {
+    state = states::normal;
+    sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
+    if (key_attack || sprite == spr_shotgunshoot) landAnim = false;
+    if (sprite != spr_shotgunshoot) frame = 0;
+    if (global.pistol) sprite = spr_player_pistolland;
+    jumpAnim = true;
+    jumpstop = false;
+    create_particle(x, y, 12);
+  }
+  if (vsp > 5) ++fallinganimation;
+  if (vsp > 5 && fallinganimation >= 40) sprite = fallinganimation < 80 ? spr_facestomp : spr_freefall;
+  go_on_from_takeoff();
+
+  if (scr_check_groundpound(*this)) {
+    state = states::freefall;
+    input_buffer_slap = 0;
+    pistolanim = {};
+    show(spr_bodyslamstart);
+    vsp = -6;
+  }
+  frame_speed = sprite == spr_player_suplexcancel ? 0.4 : 0.35;
+  if (grounded && (sprite == spr_facestomp || sprite == spr_freefall)) {
+    state = states::freefallland;
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+    show(spr_bodyslamland);
+    for (auto& enemy : all<obj_baddie>())
+      if (enemy.shaken()) enemy.vsp = -7, enemy.hsp = 0;
+    shake(10, 30);
+  }
+  if (key_up || sprite != spr_suplexbump) attack(spr_suplexdashjumpstart, 5, -10);
+  shoot_gun(states::jump);
+
+  if (character == "P" && key_attack && grounded && fallinganimation < 40) {
+    state = states::mach2;
+    show(spr_mach1);
+    movespeed = std::max(movespeed, 6.0);
+  }
+  if (!key_attack || move != xscale) mach2 = 0;
+  if (at_last_frame()) jumpAnim = false;
+  scr_dotaunt(*this);
+  if (sprite == spr_shotgunshoot) {
+    landAnim = machslideAnim = false;
+    frame_speed = 0.45;
+    if (at_last_frame()) sprite = spr_shotgunfall;
+  }
+  if (is_stuck()) duck();
+}
+
+// A pose that began the flight gives way to one that repeats.
+void obj_player::go_on_from_takeoff() {
+  if (stompAnim) {
+    if (ended(spr_stompprep)) sprite = spr_stomp;
+    return;
+  }
+  if (jumpAnim) return;
+  const Sprite takeoffs[][2] = {
+      {spr_jump, spr_fall},
+      {spr_suplexcancel, spr_fall},
+      {spr_player_backflip, spr_fall},
+      {spr_player_groundpoundjump, spr_fall},
+      {spr_playerN_doublejump, spr_playerN_doublejumpfall},
+      {spr_airdash1, spr_airdash2},
+      {spr_player_pistolshot, spr_player_pistoljump2},
+      {spr_player_pistoljump1, spr_player_pistoljump2},
+      {spr_shotgunjump, spr_shotgunfall},
+      {spr_shotgun_shootair, spr_shotgunfall},
+      {spr_shotgunshoot, spr_shotgunfall},
+      {spr_player_shotgunjump1, spr_player_shotgunjump2},
+      {spr_player_Sjumpstart, spr_player_Sjump},
+      {spr_stompprep, spr_stomp},
+  };
+  for (const auto& [begin, loop] : takeoffs)
+    if (sprite == begin) {
+      sprite = loop;
+      return;
+    }
 }

@@ -1,27 +1,216 @@
 // On foot: standing, walking, and what starts from there.
+// Rows do not exclude each other. Each that fires leaves its speeds and sounds, and the last one's state
+// and pose stand: a jump with dash held is a jump and a run.
 
-#include "level/objects/solids.h"
+#include "bosses/final/thunderdark.h"
+#include "bosses/final/whitefade.h"
+#include "bosses/final/zerodizaz.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/secrets.h"
+#include "level/objects/blocks.h"
+#include "level/objects/gimmicks.h"
+#include "level/objects/hazards.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sound/jukebox.h"
+#include "sprites.h"
 
-// STAND-IN: walks, jumps, and runs faster while dash is held
 void obj_player::scr_player_normal() {
+  mach2 = 0;
+  skateboarding = momemtum = jumpstop = false;
   move = key_left + key_right;
-  movespeed = move == 0 ? 0 : key_attack ? 12 : 6;
-  hsp = move * movespeed;
-  if (move != 0) xscale = move;
-  sprite = move == 0 ? spr_idle : spr_move;
-  frame_speed = 0.35;
-  if (key_down && touching<obj_platform>(x, y + 1)) ++y;  // inside a platform nothing holds him
+  if (dir != xscale) {
+    dir = xscale;
+    movespeed = 2;
+    facehurt = false;
+  }
+  remember_taunt();
+  breakdance_on();
+  hsp = move * movespeed + carried();
+  if (move != 0)
+    walk();
+  else
+    wait();
+  if (!sunk_to(movespeed, 8)) movespeed -= 0.1;
+  finish_landing();
 
-  if (input_buffer_jump > 0 && can_jump) {
-    input_buffer_jump = 0;
-    vsp = -11;
-    sprite = spr_jump;
-    frame = 0;
-    jumpstop = false;
+  if (grounded && !key_down && (key_jump || (input_buffer_jump > 0 && !key_attack && vsp > 0))) {
     state = states::jump;
-  } else if (!grounded) {
-    sprite = spr_fall;
+    jump_off();
+  }
+  if ((grounded && key_down) || is_stuck()) duck();
+  if (!grounded && !key_jump) {
     state = states::jump;
+    jumpAnim = sprite == spr_shotgunshoot;
+    if (!jumpAnim) show(shotgunAnim ? spr_shotgunfall : global.pistol ? spr_player_pistoljump2 : spr_fall);
+  }
+  shoot_gun(states::normal);
+  attack(spr_suplexdash, 8, -14);
+  const bool icy_wall = touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y);
+  if (character == "P" && key_attack && state != states::handstandjump && !touching<obj_solid>(x + xscale, y) &&
+      !icy_wall) {
+    state = states::mach2;
+    show(spr_mach1);
+    movespeed = std::max(movespeed, 6.0);
+  }
+  scr_dotaunt(*this);
+
+  if (sprite == spr_shotgunshoot) {
+    landAnim = machslideAnim = false;
+    frame_speed = 0.45;
+  }
+}
+
+// ---- Walking and waiting -----------------------------------------------------------------------
+
+// His mood, from the worst to the best
+Sprite obj_player::pose_on_foot(bool walks) const {
+  const bool secret = exists<obj_ghostcollectibles>();
+  if (shoot) return walks ? spr_pistolwalk : spr_player_pistolidle;
+  if (duva) return walks ? spr_player_mortwalk : spr_player_mortidle;
+  if (breakdance_pressed >= 10) return spr_breakdance;
+  if (global.fill <= 0 && !secret) return walks ? spr_hurtwalk : spr_hurtidle;
+  if (global.panic && !secret && !walks) return spr_panic;
+  if ((global.combo >= 25 && global.combo < 50) || exists<obj_zerodizazboss>() || global.noisejetpack)
+    return walks ? spr_3hpwalk : spr_3hpidle;
+  if (global.combo >= 50 || exists<obj_zerodizaz_thunderdark>()) return walks ? spr_ragemove : spr_rageidle;
+  return usual_pose(walks);
+}
+
+Sprite obj_player::usual_pose(bool walks) const {
+  if (current_room() == "tower_soundtest" && first<obj_soundtest>() && first<obj_soundtest>()->play)
+    return spr_pepdance;
+  if (global.pistol) return walks ? spr_player_pistolwalk : spr_player_pistolidle;
+  if (global.leveltosave == "freezer" && !global.noisejetpack && !walks) return spr_player_freezeridle;
+  return walks ? spr_move : spr_idle;
+}
+
+void obj_player::walk() {
+  xscale = move;
+  gain_pace();
+  frame_speed = movespeed < 3 ? 0.35 : movespeed > 3 && movespeed < 6 ? 0.45 : 0.6;
+  const double ahead = x + sign(hsp);
+  if (scr_solid(ahead, y) && !touching<obj_slope>(ahead, y) && !scr_slope()) movespeed = 0;
+  if (!landAnim && !machslideAnim && !shotgunAnim) {
+    sprite = pose_on_foot(true);
+    idle = 0;
+    facehurt = false;
+  }
+
+  if (!stands()) return;
+  if (steppybuffer > 0) {
+    --steppybuffer;
+  } else if (sprite != spr_breakdance && sprite != spr_pepdance) {
+    steppybuffer = 12;
+    create_particle(x, y + 43, 1);
+    sound_event_one_shot_3d(touching<obj_poodebris>() ? "event:/sfx/pep/stepinshit" : "event:/sfx/pep/step", x, y);
+  }
+}
+
+// He gets bored, and jokes. After a long run he pants first, once for each frame too many.
+void obj_player::wait() {
+  steppybuffer = 12;
+  movespeed = 0;
+  const bool dances = breakdance_pressed >= 10;
+  const Sprite usual = usual_pose(false);
+  const Sprite jokes[] = {spr_idle1, spr_idle2, spr_idle3, spr_idle4, spr_idle5, spr_idle6};
+  const bool jokes_now = std::find(std::begin(jokes), std::end(jokes), sprite) != std::end(jokes);
+
+  if (!landAnim && !machslideAnim && !shotgunAnim) {
+    if (idle < 400 && !dances) ++idle;
+    if (usual == spr_pepdance) idle = 0;
+    const bool is_tired = windingAnim >= 1800 && !angry && global.playerhealth != 1 && !shoot;
+    if (idle >= 150 && !dances) {
+      if (sprite != usual && at_last_frame()) {
+        facehurt = false;
+        idle = 0;
+      } else if (!global.pistol && !jokes_now) {
+        if (chance.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/myea", x, y);
+        show(jokes[std::min(static_cast<int>(chance.real(0, 100) / 16), 5)]);
+      }
+    } else if (facehurt) {
+      windingAnim = 0;
+      sprite = dances ? spr_breakdance : spr_facehurt;
+    } else if (is_tired) {
+      idle = 0;
+      --windingAnim;
+      sprite = dances ? spr_breakdance : spr_winding;
+    } else {
+      sprite = pose_on_foot(false);
+    }
+  }
+  frame_speed = sprite == spr_breakdance ? breakdance_speed : 0.35;
+}
+
+// Taunt is held: he dances faster and faster, until a music box drops in.
+void obj_player::breakdance_on() {
+  breakdance_pressed = key_taunt && !shotgunAnim && !global.pistol ? breakdance_pressed + 1 : 0;
+  breakdance_speed = breakdance_pressed >= 10 ? Approach(breakdance_speed, 0.6, 0.005) : 0.25;
+  if (reached(breakdance_speed, 0.5)) {
+    --notecreate;
+    if (!exists<obj_beatbox>()) {
+      make<obj_genericpoofeffect>(x, y);
+      make<obj_beatbox>(x, y).vsp = -11;
+    }
+  }
+  if (notecreate <= 0 && !shotgunAnim) {
+    notecreate = 10;
+    make<obj_notes>(x + chance.whole(-70, 70), y + chance.whole(-70, 70));
+  }
+}
+
+// Poses that end by themselves, whatever else he does on foot
+void obj_player::finish_landing() {
+  if (landAnim && shotgunAnim) {
+    sprite = spr_shotgunland;
+    if (at_last_frame()) landAnim = false, show(move != 0 ? spr_shotgunwalk : spr_shotgunidle);
+  } else if (landAnim && sprite == spr_player_mortland) {
+    if (at_last_frame()) landAnim = false, show(spr_player_mortidle);
+  } else if (landAnim && sprite == spr_player_pistolland) {
+    if (at_last_frame()) landAnim = false, sprite = usual_pose(false);
+  } else if (landAnim) {
+    sprite = move != 0 ? spr_land2 : spr_land;
+    if (move == 0) movespeed = 0;
+    if (at_last_frame()) {
+      landAnim = false;
+      if (move != 0) show(usual_pose(true));
+    }
+  } else if (shotgunAnim && sprite != spr_shotgunshoot && !machslideAnim) {
+    sprite = move != 0 ? spr_shotgunwalk : spr_shotgunidle;
+  }
+
+  if (machslideAnim) sprite = spr_machslideend;
+  if (ended(spr_machslideend)) {
+    machslideAnim = false;
+    sprite = shotgunAnim ? spr_shotgunidle : usual_pose(false);
+  }
+  if (ended(spr_shotgunshoot)) sprite = spr_shotgunidle;
+  if (ended(spr_pistolshot)) sprite = usual_pose(false);
+}
+
+// ---- A pose that holds him until it ends -------------------------------------------------------
+
+void obj_player::scr_player_animation() {
+  hsp = vsp = 0;
+  const int last = frames() - 1;
+  if (exists<obj_zadivadaz_whitefade>()) {
+    frame = std::min<double>(frame, last);
+    return;
+  }
+  if (!at_last_frame()) return;
+  if (current_room() != "boss_zerodizazhub") {
+    state = tauntstoredstate;
+  } else if (sprite == spr_slipbanan2) {  // he lies there for a while
+    frame = last;
+    if (--buffer <= 0) show(spr_facehurtup);
+  } else {
+    show(spr_facehurt);
+    buffer = 10;
+    landAnim = false;
+    facehurt = true;
+    state = tauntstoredstate;
   }
 }

@@ -43,6 +43,7 @@ TEST(Slime, WalksItsLedgeAndTurnsAtTheEdge) {
 }
 
 TEST_F(OneSlime, CowersWhenThePlayerComesRunning) {
+  stage.hold(Key::attack);
   player.state = states::mach3;
   player.xscale = -1;
   stage.run(1);
@@ -51,7 +52,7 @@ TEST_F(OneSlime, CowersWhenThePlayerComesRunning) {
   stage.run(1);
   EXPECT_EQ(slime.sprite, spr_cheeseslime_scared);
   player.state = states::normal;
-  stage.run(110);
+  stage.release().run(110);
   EXPECT_EQ(slime.state, states::walk);
 }
 

@@ -59,7 +59,7 @@ TEST_F(Step, AComboEndsInItsFourHundredAndFirstFrame) {
 
 TEST_F(Step, HeStandsUpWhereThereIsRoom) {
   player.state = states::crouch;
-  stage.run(2);
+  stage.hold(Key::down).run(2);
   EXPECT_EQ(player.mask, spr_crouchmask);
   auto& ceiling = make<obj_solid>(player.x - 16, player.y - 16);
   player.state = states::shuttleride;

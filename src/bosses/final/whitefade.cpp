@@ -1,0 +1,3 @@
+#include "bosses/final/whitefade.h"
+
+DEFINE_KIND(obj_zadivadaz_whitefade)

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "engine/world.h"
+
+struct obj_zadivadaz_whitefade : Instance {
+  KIND(obj_zadivadaz_whitefade, Instance)
+};

@@ -1,0 +1,3 @@
+#include "bosses/final/zerodizaz.h"
+
+DEFINE_KIND(obj_zerodizazboss)

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+
+struct obj_zerodizazboss : obj_baddie {
+  KIND(obj_zerodizazboss, obj_baddie)
+};

@@ -1,0 +1,3 @@
+#include "enemies/roster/bigcheese.h"
+
+DEFINE_KIND(obj_bigcheese)

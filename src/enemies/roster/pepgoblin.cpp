@@ -1,0 +1,3 @@
+#include "enemies/roster/pepgoblin.h"
+
+DEFINE_KIND(obj_pepgoblin_kickhitbox)

@@ -1,0 +1,4 @@
+#include "level/objects/launchers.h"
+
+DEFINE_KIND(obj_dashpad)
+DEFINE_KIND(obj_pinballlauncher)

@@ -1,0 +1,3 @@
+#include "level/objects/timedgate.h"
+
+DEFINE_KIND(obj_timedgate)

@@ -1,0 +1,114 @@
+// Straight down: a hop, a fall that gets faster than any other, and the landing.
+
+#include "enemies/framework/baddie.h"
+#include "level/objects/blocks.h"
+#include "player/core/player.h"
+#include "presentation/afterimages.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+// How the air lets him steer
+void obj_player::drift() {
+  if (momemtum && move == -xscale && movespeed != 0) movespeed -= 0.05;
+  if (move != 0 && move != dir && state == states::freefall) dir = move, movespeed = 0;
+  if (sunk_to(movespeed, 0)) movespeed = 0, momemtum = false;
+  if ((move == 0 && !momemtum) || scr_solid(x + hsp, y)) movespeed = 0, mach2 = 0;
+  if (move == 0) return;
+  if (!reached(movespeed, 7))
+    movespeed += 0.25;
+  else if (!sunk_to(movespeed, 7))
+    movespeed -= 0.05;
+  if (scr_solid(x + move, y)) movespeed = 0;
+}
+
+void obj_player::scr_player_freefallprep() {
+  move = key_left + key_right;
+  if (!grounded) {
+    hsp = move * movespeed;
+    drift();
+    if (dir != xscale) mach2 = 0, dir = xscale, movespeed = 0;
+    if (move == -xscale) mach2 = 0, movespeed = 0, momemtum = false;
+    if (move != 0) xscale = move;
+    vsp = std::min(vsp, 0.0);
+  }
+  frame_speed = 0.5;
+  if (!at_last_frame()) return;
+  state = states::freefall;
+  sprite = shotgunAnim ? spr_shotgunjump3 : spr_bodyslamfall;
+}
+
+void obj_player::scr_player_freefall() {
+  landAnim = true;
+  if (reached(vsp, 2)) {
+    leave_draught(1);
+    vsp += 0.5;
+  }
+  if (ended(spr_bodyslamstart)) sprite = spr_bodyslamfall;
+  if (ended(spr_shotgunjump1)) sprite = spr_shotgunjump3;
+  if (!grounded) {
+    move = key_left + key_right;
+    hsp = sprite == spr_rockethitwall ? 0 : move * movespeed;
+    drift();
+    if (move != 0 && sprite != spr_poundcancel1) xscale = move;
+  }
+
+  if (vsp > 0) ++freefallsmash;
+  if (vsp < 0) freefallsmash = -14;
+  const bool heavy_blow = freefallsmash >= 10;
+  if (heavy_blow && !superslameffectid) {
+    auto& effect = make<obj_superslameffect>(x, y);
+    effect.playerid = this;
+    superslameffectid = effect;
+  }
+  const bool falls_on = touching<obj_destructibles>(x, y + vsp) || touching<obj_destructibles>(x, y + vsp + 6) ||
+                        (heavy_blow && touching<obj_metalblock>(x, y + vsp));
+  if (stands() && !falls_on) {
+    if (scr_slope())
+      roll_down_slope();
+    else
+      land_slam(heavy_blow);
+  }
+  frame_speed = sprite == spr_bodyslamstart ? 0.4 : 0.35;
+}
+
+void obj_player::roll_down_slope() {
+  state = states::tumble;
+  xscale = -sign(touching<obj_slope>(x, y + 1)->scale_x);
+  sprite = spr_crouchslip;
+  movespeed = freefallsmash > 20 ? 12 : 8;
+  make<obj_jumpdust>(x, y).scale_x = xscale;
+}
+
+void obj_player::land_slam(bool heavy_blow) {
+  state = states::freefallland;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  show(sprite == spr_poundcancel1 ? spr_poundcancel2 : shotgunAnim ? spr_shotgunjump2 : spr_bodyslamland);
+  jumpAnim = true;
+  jumpstop = false;
+  shake(5, 15);
+  create_particle(x, y + 3, 14);
+  if (!heavy_blow) return;
+  shake(10, 30);
+  for (auto& enemy : all<obj_baddie>()) {
+    if (!enemy.shaken() || !enemy.groundpound || enemy.invincible) continue;
+    enemy.state = states::stun;
+    enemy.stunned = std::max(enemy.stunned, 60.0);
+    enemy.vsp = -11;
+    enemy.hsp = 0;
+    enemy.scale_x *= -1;
+  }
+}
+
+void obj_player::scr_player_freefallland() {
+  mach2 = 0;
+  jumpAnim = facehurt = true;
+  landAnim = crouchAnim = false;
+  movespeed = vsp = hsp = 0;
+  frame_speed = 0.35;
+  if (!at_last_frame()) return;
+  state = states::normal;
+  show(spr_facehurtup);
+  jumpstop = true;
+}

@@ -1,0 +1,137 @@
+// What carries a run over the level without ending it: up a wall, along a rail, off a ramp.
+
+#include "frame/utilities.h"
+#include "level/objects/blocks.h"
+#include "level/objects/doors.h"
+#include "level/objects/rails.h"
+#include "player/core/player.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+// ---- Up a wall ---------------------------------------------------------------------------------
+
+void obj_player::scr_player_climbwall() {
+  if (windingAnim < 200) ++windingAnim;
+  move = key_left + key_right;
+  vsp = -wallspeed;
+  if (!reached(wallspeed, 20)) wallspeed += 0.15;
+  sprite = skateboarding ? spr_player_clownwallclimb : vsp < -5 ? spr_machclimbwall : spr_player_clingwall;
+  if (grabclimbbuffer > 0) --grabclimbbuffer;
+
+  if (!key_attack && !skateboarding && grabclimbbuffer == 0) {  // he drifts off the wall
+    state = states::normal;
+    movespeed = 0;
+    railmovespeed = 6;
+    raildir = -xscale;
+  }
+  const bool on_wall = scr_solid(x + xscale, y);
+  if (verticalbuffer <= 0 && wallspeed > 0 && !on_wall && !touching<obj_verticalhallway>() &&
+      !touching<obj_verticalhallway>(x, y - 12))
+    climb_out();
+  if (input_buffer_jump > 8) {  // a press of the last 7 frames
+    state = states::mach2;
+    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+    input_buffer_jump = 0;
+    key_jump = false;
+    movespeed = 10;
+    railmovespeed = 0;
+    show(skateboarding ? spr_clownjump : spr_walljumpstart);
+    vsp = -11;
+    xscale = -xscale;
+    jumpstop = false;
+    walljumpbuffer = 4;
+  }
+  if (state != states::mach2 && hits_head()) {
+    trace("climbwall hit head");
+    if (!skateboarding) {
+      state = states::Sjumpland;
+      show(spr_superjumpland);
+      sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+    } else if (!key_jump) {
+      state = states::bump;
+      frame = 0;
+      hsp = -2.5 * xscale;
+      vsp = -3;
+      mach2 = 0;
+    }
+  }
+  frame_speed = 0.6;
+  if (steppybuffer > 0) {
+    --steppybuffer;
+  } else {
+    steppybuffer = 10;
+    create_particle(x + 10 * xscale, y + 43, 1);
+  }
+}
+
+void obj_player::climb_out() {
+  trace("climbwall out");
+  make<obj_jumpdust>(x, y);
+  vsp = 0;
+  ledge_bump(32);
+  movespeed = wallspeed = std::max(wallspeed, 6.0);
+  state = reached(wallspeed, 12) && !skateboarding ? states::mach3 : states::mach2;
+  if (state == states::mach3) sprite = spr_mach4;
+}
+
+bool obj_player::hits_head() const {
+  const double ahead = x + sign(hsp), behind = x - sign(hsp);
+  return verticalbuffer <= 0 && touching<obj_solid>(x, y - 1) && scr_solid(x + xscale, y) &&
+         !touching<obj_verticalhallway>(x, y - 1) && !touching<obj_destructibles>(x, y - 1) &&
+         (!touching<obj_slope>(ahead, y) || scr_solid_slope(ahead, y)) && !touching<obj_slope>(behind, y);
+}
+
+// ---- Along a rail ------------------------------------------------------------------------------
+
+void obj_player::scr_player_grind() {
+  sprite = skateboarding ? spr_clown : spr_grind;
+  frame_speed = 0.35;
+  hsp = xscale * movespeed;
+  if (movespeed < 10) movespeed = Approach(movespeed, 10, 0.5);
+
+  const bool runs_on = reached(movespeed, 12) && !skateboarding;
+  const bool on_slope = touching<obj_grindrailslope>(x, y + 18);
+  if (!on_slope && !touching<obj_grindrail>(x, y + 18)) {
+    state = runs_on ? states::mach3 : states::mach2;
+    sprite = runs_on ? spr_mach4 : spr_mach2jump;
+  }
+  if (touching<obj_solid>(x + xscale, y) && !on_slope && !touching<obj_slope>(x, y + 1)) {
+    state = states::bump;
+    hsp = -5 * xscale;
+    vsp = 1;
+  }
+  if (input_buffer_jump > 0) {
+    input_buffer_jump = 0;
+    make<obj_jumpdust>(x, y).scale_x = xscale;
+    vsp = -11;
+    jumpstop = false;
+    state = runs_on ? states::mach3 : states::mach2;
+    sprite = runs_on ? spr_mach3jump : spr_mach2jump;
+  }
+  if (!exists<obj_grindeffect>()) make<obj_grindeffect>(x, y).playerid = this;
+}
+
+// ---- Off a ramp --------------------------------------------------------------------------------
+
+void obj_player::scr_player_trickjump() {
+  hsp = movespeed * xscale;
+  frame_speed = ended(spr_player_rampjump) ? 0 : 0.35;
+  const double beside = x + sign(hsp);
+  if (scr_solid(x + xscale, y) && !scr_slope() && wall_at(beside, y) && !touching<obj_destructibles>(beside, y)) {
+    state = states::bump;
+    show(spr_wallsplat);
+    sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
+  }
+  if (ramp_buffer > 0) --ramp_buffer;
+  if (!grounded || ramp_buffer > 0) return;
+  frame_speed = 0.5;
+  if (sprite == spr_player_rampjump) {
+    state = reached(movespeed, 12) ? states::mach3 : states::mach2;
+    sprite = spr_rollgetup;
+  } else {
+    state = states::freefallland;
+    show(spr_bodyslamland);
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  }
+}

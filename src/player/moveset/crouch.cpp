@@ -1,0 +1,97 @@
+// Low: ducking, crawling, and the slide on the belly. The low box that fits under ceilings is chosen in
+// the step (core/step.cpp), as long as he is in one of these states.
+
+#include "level/objects/solids.h"
+#include "player/core/player.h"
+#include "presentation/effects.h"
+#include "sprites.h"
+
+void obj_player::scr_player_crouch() {
+  move = key_left + key_right;
+  hsp = move * movespeed + conveyor();
+  movespeed = 4;
+  if (!grounded && !key_jump) {  // off an edge
+    state = states::crouchjump;
+    jumpAnim = false;
+    crouchAnim = true;
+    frame = 0;
+  }
+  if (grounded && !key_down && !key_jump && has_headroom()) {
+    state = states::normal;
+    movespeed = 0;
+    crouchAnim = jumpAnim = true;
+    frame = 0;
+  }
+
+  if (move != 0) xscale = move, crouchAnim = false;
+  if (crouchAnim) {
+    sprite = shotgunAnim ? spr_shotgungoduck : spr_couchstart;
+    if (at_last_frame()) crouchAnim = false;
+  } else if (move != 0) {
+    sprite = shotgunAnim ? spr_shotguncrawl : spr_crawl;
+  } else {
+    sprite = shotgunAnim ? spr_shotgunduck : spr_crouch;
+  }
+
+  if (key_jump && grounded && has_headroom()) {
+    state = states::crouchjump;
+    scr_event_soundeffect(jumpsnd, x, y);
+    vsp = -8;
+    movespeed = 4;
+    frame = 0;
+    crouchAnim = jumpAnim = true;
+  }
+  frame_speed = 0.45;
+}
+
+void obj_player::scr_player_crouchjump() {
+  move = key_left + key_right;
+  hsp = move * movespeed;
+  movespeed = 4;
+  if (jumpAnim && !jumpstop && !key_jump2) vsp /= 2, jumpstop = true;
+  if (jumpAnim && !jumpstop && scr_solid(x, y - 1)) vsp = grav, jumpstop = true;
+  if (grounded) {
+    state = states::crouch;
+    jumpAnim = crouchAnim = true;
+    frame = 0;
+    jumpstop = false;
+    sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
+  }
+  if (ended(spr_crouchjump)) jumpAnim = false;
+  sprite = jumpAnim ? spr_crouchjump : spr_crouchfall;
+  if (move != 0) xscale = move;
+  frame_speed = 0.35;
+}
+
+void obj_player::scr_player_crouchslide() {
+  hsp = xscale * movespeed + conveyor();
+  move = key_left + key_right;
+  if (grounded && movespeed >= 0) movespeed -= 0.2;
+  cut_jump(20);
+  if (can_jump && input_buffer_jump > 0 && has_room_to_run()) {  // a dive; he slides on where it ends
+    input_buffer_jump = 0;
+    show(spr_player_jumpdive1);
+    vsp = -11;
+    auto& cloud = make<obj_superdashcloud>(x, y);
+    cloud.scale_x = xscale;
+    dashcloudid = cloud;
+  }
+  if (stands() && (sprite == spr_player_jumpdive1 || sprite == spr_player_jumpdive2)) {
+    sprite = spr_crouchslip;
+    jumpstop = false;
+  }
+  if (ended(spr_player_jumpdive1)) sprite = spr_player_jumpdive2;
+  if (grounded && key_attack && has_room_to_run()) {
+    state = states::mach2;
+    movespeed = 8;
+    show(spr_rollgetup);
+  }
+
+  const bool blocked = scr_solid(x + xscale, y);
+  const bool slope_ahead = touching<obj_slope>(x + sign(hsp), y);
+  if (((sunk_to(movespeed, 5) || blocked) && !slope_ahead) || sunk_to(movespeed, 0) ||
+      (blocked && scr_solid_slope(x + xscale, y)))
+    state = states::crouch;
+  if (grounded && movespeed > 5 && !exists<obj_slidecloud>()) make<obj_slidecloud>(x, y).scale_x = xscale;
+  frame_speed = movespeed / 24;
+}

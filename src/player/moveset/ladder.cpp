@@ -1,0 +1,64 @@
+// On ladders and stairs, and hanging from hooks. They catch him by themselves when he presses up.
+
+#include "level/objects/ladders.h"
+#include "level/objects/solids.h"
+#include "player/core/player.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+// Down to the floor at the ladder's upper end, unless there is none.
+static void step_off(obj_player& player) {
+  const double top = player.y;
+  while (!player.scr_solid(player.x, player.y + 1)) {
+    ++player.y;
+    if (player.y <= room_height() + 300) continue;
+    player.y = top;
+    return;
+  }
+}
+
+void obj_player::scr_player_ladder() {
+  jumpstop = landAnim = false;
+  movespeed = hsp = 0;
+  mach2 = 0;
+  if (key_up && !hooked) {
+    sprite = spr_laddermove;
+    vsp = -6;
+    frame_speed = 0.35;
+    if (steppybuffer > 0) {
+      --steppybuffer;
+    } else {
+      steppybuffer = 12;
+      create_particle(x, y + 43, 1);
+      sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
+    }
+  } else if (key_down && !hooked) {
+    sprite = spr_ladderdown;
+    vsp = 10;
+    frame_speed = -0.35;
+  } else {
+    sprite = spr_Ladder;
+    vsp = 0;
+  }
+
+  if (!hooked && !touching<obj_ladder>() && !touching<obj_stairs>()) {
+    state = states::normal;
+    jumpAnim = false;
+    frame = 0;
+    if (vsp < 0) step_off(*this);
+    vsp = 0;
+  }
+  if (input_buffer_jump > 0) {
+    state = states::jump;
+    input_buffer_jump = 0;
+    hooked = false;
+    ladderbuffer = touching<obj_hookup>() ? 30 : 20;
+    jumpAnim = true;
+    vsp = key_down ? 5 : -9;
+    show(spr_jump);
+  }
+  if (key_down && grounded && !touching<obj_platform>()) {
+    state = states::normal;
+    frame = 0;
+  }
+}

@@ -1,0 +1,265 @@
+// The run, while dash is held: mach 2 up to 12 pixels a frame, mach 3 up to 20. Rows as on foot: see
+// ground.cpp. What it breaks and kills follows from the state alone.
+
+#include "enemies/framework/baddie.h"
+#include "enemies/roster/hamkuff.h"
+#include "input/read.h"
+#include "level/objects/blocks.h"
+#include "level/objects/launchers.h"
+#include "player/core/player.h"
+#include "player/moveset/taunt.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+// ---- Both --------------------------------------------------------------------------------------
+
+void obj_player::run_begins() {
+  if (windingAnim < 2000) ++windingAnim;
+  hsp = xscale * movespeed + carried();
+}
+
+void obj_player::jump_in_run(Sprite pose, Sprite but_not_from) {
+  if (input_buffer_jump <= 0 || !can_jump || sprite == but_not_from || move == -xscale) return;
+  input_buffer_jump = 0;
+  scr_event_soundeffect(jumpsnd, x, y);
+  puff(5);
+  show(pose);
+  vsp = -11;
+}
+
+// Three distances on purpose: in the air what he would reach in this frame, on a slope what stands at
+// its upper end.
+void obj_player::climb_what_is_ahead(bool mach3) {
+  const double next = x + hsp, beside = x + sign(hsp);
+  const bool breaks = touching<obj_destructibles>(next, y) || (mach3 && touching<obj_mach3solid>(next, y));
+  const bool metal = touching<obj_metalblock>(next, y);
+  const bool from_air = !grounded && wall_at(next, y) && !breaks && !(mach3 && metal);
+  const bool from_slope = grounded && touching<obj_slope>(x, y + 1) && wall_at(beside, y - 16) && !breaks && !metal;
+  const bool ladder_like = !grounded && touching<obj_climbablewall>(beside, y) &&
+                           !touching<obj_destructibles>(beside, y) && !touching<obj_metalblock>(beside, y);
+  if (!from_air && !from_slope && !ladder_like) return;
+  state = states::climbwall;
+  wallspeed = std::max(movespeed, 1.0);
+  grabclimbbuffer = 0;
+}
+
+// A step that is too high is found out by trying it: see steps_up.
+bool obj_player::runs_into_wall(int way) const {
+  const double beside = x + sign(hsp);
+  return grounded && scr_solid(x + way, y) && !scr_slope() && wall_at(beside, y) &&
+         !touching<obj_destructibles>(beside, y) && !touching<obj_climbablewall>(beside, y);
+}
+
+// ---- Mach 2 ------------------------------------------------------------------------------------
+
+void obj_player::scr_player_mach2() {
+  run_begins();
+  move = key_left + key_right;
+  cut_jump(20);
+  if (stands()) jumpstop = false;
+  jump_in_run(skateboarding ? spr_clownjump : spr_secondjump1, spr_clownjump);
+
+  if (stands()) {
+    if (machpunchAnim) {
+      sprite = punch ? spr_machpunch2 : spr_machpunch1;
+      if (reached(frame, 4)) punch = !punch, machpunchAnim = false;
+    } else if (!shows(spr_mach, spr_mach1, spr_mach4, spr_player_machhit, spr_rollgetup, spr_suplexdash, spr_taunt,
+                      spr_Sjumpcancelstart)) {
+      sprite = spr_mach;
+    }
+  }
+  if (ended(spr_mach1)) sprite = spr_mach;
+  if (ended(spr_longjump)) sprite = spr_longjumpend;
+
+  if (grounded) {
+    if (scr_slope() && hsp != 0 && movespeed > 8) scr_player_addslopemomentum(0.1, 0.2);
+    if (!reached(movespeed, 12)) movespeed += 0.1;
+    if (reached(std::abs(hsp), 12) && !skateboarding && sprite != spr_suplexdash) {
+      state = states::mach3;
+      flash = true;
+      if (sprite != spr_rollgetup) sprite = spr_mach4;
+      puff(5);
+    }
+  } else {
+    machpunchAnim = false;
+  }
+  climb_what_is_ahead(false);
+  leave_cloud(obj_dashcloud::kind);
+
+  if ((grounded && (ended(spr_rollgetup) || ended(spr_player_rampjump))) || ended(spr_suplexdash)) sprite = spr_mach;
+  if (!grounded &&
+      !shows(spr_secondjump2, spr_clownjump, spr_clownfall, spr_mach2jump, spr_walljumpstart, spr_walljumpend,
+             spr_taunt, spr_Sjumpcancelstart, spr_longjump, spr_longjumpend))
+    sprite = skateboarding ? spr_clownfall : spr_secondjump1;
+  if (ended(spr_secondjump1)) sprite = spr_secondjump2;
+  if (ended(spr_walljumpstart)) sprite = spr_walljumpend;
+  if (!grounded && ended(spr_clownjump)) sprite = spr_clownfall;
+
+  if (!skateboarding) {
+    if (key_down && !touching<obj_dashpad>()) {
+      state = states::tumble;
+      puff(5);
+      flash = false;
+      vsp = 10;
+      show(grounded ? spr_machroll : spr_mach2jump);
+    }
+    const bool fast = reached(movespeed, 8);
+    if (!key_attack && stands()) {
+      state = fast ? states::machslide : states::normal;
+      if (fast) {
+        show(spr_machslidestart);
+        sound_event_one_shot_3d("event:/sfx/pep/break", x, y);
+      }
+    }
+    if (move == -xscale && stands()) {
+      if (fast) {
+        state = states::machslide;
+        show(spr_machslideboost);
+        sound_event_one_shot_3d("event:/sfx/pep/machslideboost", x, y);
+      } else {
+        xscale = -xscale;
+        movespeed = 6;
+      }
+    }
+  } else if (--clowntimer <= 0) {
+    state = states::normal;
+    make<obj_genericpoofeffect>(x, y);
+  }
+  frame_speed = shows(spr_rollgetup, spr_longjump, spr_longjumpend, spr_suplexdash) ? 0.4 : std::abs(movespeed) / 15;
+  scr_dotaunt(*this);
+  if (skateboarding && grounded && sprite != spr_clownjump) sprite = spr_clown;
+
+  if (state != states::machslide && runs_into_wall(facing())) {
+    if (skateboarding) {
+      xscale = -xscale;
+    } else if (!steps_up()) {
+      state = states::bump;
+      show(spr_wallsplat);
+      sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
+    }
+  }
+  if (!skateboarding) {
+    attack(spr_suplexdash, std::max(movespeed, 5.0), -10);
+    shoot_gun(states::mach2);
+  }
+  if (state != states::mach2) sound_event_instance_stop(rollgetupsnd);
+}
+
+// ---- Mach 3 ------------------------------------------------------------------------------------
+
+void obj_player::scr_player_mach3() {
+  run_begins();
+  if (grounded) {
+    if (scr_slope() && hsp != 0 && movespeed > 10 && !reached(movespeed, 18)) scr_player_addslopemomentum(0.1, 0.2);
+    if (move == xscale && !reached(movespeed, 20)) movespeed += mach4mode ? 0.1 : 0.025;
+  }
+  mach2 = 100;
+  momemtum = true;
+  move = key_left + key_right;
+  if (sprite == spr_crazyrun && flamecloud_buffer-- <= 0) {
+    flamecloud_buffer = 10;
+    auto& flames = make<obj_dashcloud>(x, y);
+    flames.sprite = spr_flamecloud;
+    flames.scale_x = xscale;
+  }
+  cut_jump(20);
+  if (stands()) jumpstop = false;
+  jump_in_run(spr_mach3jump, spr_mach3jump);
+
+  if (ended(spr_mach3jump) || (grounded && sprite == spr_Sjumpcancel) || ended(spr_rollgetup) || ended(spr_mach3hit) ||
+      ended(spr_dashpadmach) || (stands() && sprite == spr_mach2jump))
+    sprite = spr_mach4;
+  go_crazy();
+
+  // Thrown into the run by a pad, he can do nothing else until that pose has ended.
+  const bool free = sprite != spr_dashpadmach;
+  if (free) {
+    if (!key_attack && !launched && stands()) {
+      state = states::machslide;
+      show(spr_machslidestart);
+      sound_event_one_shot_3d("event:/sfx/pep/break", x, y);
+    }
+    if (move == -xscale && !launched && stands()) {
+      state = states::machslide;
+      show(spr_mach3boost);
+      sound_event_one_shot_3d("event:/sfx/pep/machslideboost", x, y);
+    }
+    if (key_down) {
+      state = states::tumble;
+      puff(5);
+      flash = false;
+      vsp = 10;
+      show(grounded ? spr_machroll : spr_mach2jump);
+    }
+  }
+  climb_what_is_ahead(true);
+  if (free) {
+    attack(spr_suplexdash, std::max(movespeed, 5.0), -10);
+    shoot_gun(states::mach3);
+  }
+  const double beside = x + sign(hsp);
+  if (runs_into_wall(sign(hsp)) && !touching<obj_mach3solid>(beside, y) && !touching<obj_metalblock>(beside, y) &&
+      !steps_up())
+    bump_off_wall();
+  run_on();
+}
+
+void obj_player::go_crazy() {
+  if (!sunk_to(movespeed, 16)) {
+    if (!shows(spr_crazyrun, spr_Sjumpcancelstart, spr_taunt)) {
+      mach4mode = flash = true;
+      sprite = spr_crazyrun;
+    }
+  } else if (sprite == spr_crazyrun) {
+    sprite = spr_mach4;
+  }
+  if (sprite != spr_crazyrun || crazyruneffectid) return;
+  auto& effect = make<obj_crazyrunothereffect>(x, y);
+  effect.playerid = this;
+  crazyruneffectid = effect;
+}
+
+// A blow that is felt all over the picture
+static void tremble() {
+  shake(20, 40);
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.shaken()) {
+      enemy.stun = true;
+      enemy.alarms[0] = 200;
+      enemy.vsp = -5;
+      enemy.hsp = 0;
+    }
+}
+
+void obj_player::bump_off_wall() {
+  state = states::bump;
+  tremble();
+  show(spr_hitwall);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+  flash = false;
+  hsp = -6 * xscale;
+  vsp = -6;
+  mach2 = 0;
+  make<obj_bumpeffect>(x + 15 * xscale, y + 10);
+}
+
+// How every frame at mach 3 ends, whoever runs
+void obj_player::run_on() {
+  if (!hamkuffID || hamkuffID->state != states::blockstance) leave_cloud(obj_superdashcloud::kind, spr_watereffect);
+  scr_dotaunt(*this);
+  if (!chargeeffectid) {
+    auto& effect = make<obj_chargeeffect>(x, y);
+    effect.playerid = this;
+    chargeeffectid = effect;
+  }
+  frame_speed = sprite == spr_crazyrun ? 0.75 : 0.4;
+  if (scr_check_superjump(*this) && state == states::mach3 && stands() && sprite != spr_dashpadmach &&
+      !touching<obj_dashpad>()) {
+    state = states::Sjumpprep;
+    show(spr_superjumpprep);
+    hsp = 0;
+  }
+}

@@ -1,0 +1,146 @@
+// What several moves do in the same way.
+
+#include "global.h"
+#include "level/objects/hazards.h"
+#include "level/objects/rails.h"
+#include "level/objects/solids.h"
+#include "player/core/player.h"
+#include "presentation/afterimages.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+#include "transformations/guns.h"
+
+// ---- Dust --------------------------------------------------------------------------------------
+
+void obj_player::puff(int kind) {
+  particle_set_scale(kind, xscale, 1);
+  create_particle(x, y, kind);
+}
+
+void obj_player::leave_draught(int way) {
+  if (steppybuffer > 0) {
+    --steppybuffer;
+  } else {
+    steppybuffer = 8;
+    create_particle(x + chance.whole(-25, 25), y + chance.whole(-10, 35), 1);
+  }
+  if (way > 0 && vsp <= 17) return;
+  if (way > 0 && punch_afterimage-- <= 0) {
+    punch_afterimage = 5;
+    auto& copy = create_mach3effect(x, y, sprite, frame, true);
+    copy.playerid = this;
+    copy.scale_x = xscale;
+  }
+  if (piledrivereffect-- > 0) return;
+  piledrivereffect = 15;
+  auto& flash_of_air = make<obj_parryeffect>(x, y);
+  flash_of_air.sprite = spr_piledrivereffect;
+  flash_of_air.scale_y = way;
+}
+
+void obj_player::leave_cloud(Kind& cloud, Sprite on_water) {
+  if (!grounded || dashcloudid) return;
+  Instance& dust = make(cloud, x, y);
+  dust.scale_x = xscale;
+  if (on_water && touching<obj_water>(x, y + 1)) dust.sprite = on_water;
+  dashcloudid = dust;
+}
+
+// ---- Ground and walls --------------------------------------------------------------------------
+
+double obj_player::conveyor() const {
+  const auto* rail = touching<obj_railparent>(x, y + 1);
+  return rail ? rail->movespeed * rail->dir : 0;
+}
+
+double obj_player::carried() {
+  if (const auto* rail = touching<obj_railparent>(x, y + 1)) {
+    railmovespeed = rail->movespeed;
+    raildir = rail->dir;
+  }
+  return railmovespeed * raildir;
+}
+
+bool obj_player::wall_at(double at_x, double at_y) const {
+  return touching<obj_solid>(at_x, at_y) || scr_solid_slope(at_x, at_y);
+}
+
+bool obj_player::steps_up() { return !ledge_bump(vsp >= 0 ? 32 : 22); }
+
+bool obj_player::has_headroom() const { return !scr_solid(x, y - 16) && !scr_solid(x, y - 32); }
+
+bool obj_player::has_room_to_run() const {
+  return has_headroom() && !scr_solid(x - 27, y - 32) && !scr_solid(x + 27, y - 32);
+}
+
+// ---- Moves that start from many others ---------------------------------------------------------
+
+void obj_player::cut_jump(double by) {
+  if (key_jump2 || jumpstop || vsp >= 0.5 || stompAnim) return;
+  vsp /= by;
+  jumpstop = true;
+}
+
+void obj_player::jump_off() {
+  input_buffer_jump = 0;
+  scr_event_soundeffect(jumpsnd, x, y);
+  if (sprite != spr_shotgunshoot)
+    show(shotgunAnim ? spr_shotgunjump : global.pistol ? spr_player_pistoljump1 : spr_jump);
+  puff(4);
+  vsp = -11;
+  jumpAnim = true;
+  jumpstop = false;
+}
+
+void obj_player::remember_taunt() {
+  if (!key_taunt2) return;
+  input_finisher_buffer = 60;
+  input_attack_buffer = input_up_buffer = input_down_buffer = 0;
+}
+
+bool obj_player::is_stuck() const { return first_in<obj_solid>(spr_player_mask->box.moved(pixel(x), pixel(y))); }
+
+void obj_player::duck() {
+  state = states::crouch;
+  landAnim = false;
+  crouchAnim = true;
+  frame = 0;
+  idle = 0;
+}
+
+// From rest to 8 in 16 frames; then the pace pulses between 6 and 8.
+void obj_player::gain_pace() {
+  if (!reached(movespeed, 8))
+    movespeed += 0.5;
+  else if (!reached(movespeed, 9))
+    movespeed = 6;
+}
+
+void obj_player::attack(Sprite dash, double speed, double uppercut) {
+  if (input_buffer_slap <= 0 || shotgunAnim || global.pistol) return;
+  input_buffer_slap = 0;
+  if (key_up) {
+    state = states::punch;
+    show(spr_breakdanceuppercut);
+    scr_event_soundeffect(snd_uppercut, x, y);
+    vsp = uppercut;
+    movespeed = hsp;
+    puff(4);
+  } else {
+    state = states::handstandjump;
+    show(dash);
+    scr_event_soundeffect(suplexdashsnd, x, y);
+    suplexmove = true;
+    movespeed = speed;
+    puff(5);
+  }
+}
+
+void obj_player::shoot_gun(int from_state) {
+  if (input_buffer_shoot <= 0) return;
+  if (shotgunAnim)
+    scr_shotgunshoot(*this);
+  else if (global.pistol)
+    scr_pistolshoot(*this, from_state);
+}

@@ -1,0 +1,197 @@
+// What a run turns into: the skid and the two boosts that turn him round, the recoil from a wall, and
+// all that rolls. Which of several things he does in one state, his pose tells.
+
+#include "enemies/roster/bigcheese.h"
+#include "enemies/roster/pepgoblin.h"
+#include "frame/utilities.h"
+#include "level/objects/blocks.h"
+#include "level/objects/launchers.h"
+#include "level/objects/timedgate.h"
+#include "player/core/player.h"
+#include "presentation/effects.h"
+#include "sprites.h"
+
+// ---- Skid and turn -----------------------------------------------------------------------------
+
+void obj_player::scr_player_machslide() {
+  hsp = xscale * movespeed + conveyor();
+  move = key_left + key_right;
+  movespeed = std::max(movespeed - 0.4, 0.0);
+  if (ended(spr_machslidestart)) sprite = spr_machslide;
+
+  frame_speed = 0.35;
+  if (ended(spr_machslideboost) || ended(spr_mach3boost)) {
+    if (grounded)
+      frame_speed = 0;
+    else
+      sprite = sprite == spr_mach3boost ? spr_mach3boostfall : spr_machslideboostfall;
+  }
+  landAnim = false;
+
+  if (!reached(movespeed, 1) && shows(spr_machslide, spr_crouchslide)) {
+    state = states::normal;
+    frame = 0;
+    machslideAnim = sprite == spr_machslide;
+    movespeed = 0;
+  }
+  if (touching<obj_solid>(x + xscale, y) && shows(spr_machslide, spr_machslidestart)) {
+    state = states::bump;
+    show(spr_wallsplat);
+    sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
+  }
+
+  // A boost that has ended in the air waits for the ground.
+  if (grounded && (ended(spr_machslideboost) || sprite == spr_machslideboostfall)) {
+    state = states::mach2;
+    hsp = 0;
+    frame = 0;
+    xscale = -xscale;
+    movespeed = 8;
+  }
+  if (grounded && (ended(spr_mach3boost) || sprite == spr_mach3boostfall)) {
+    state = states::mach3;
+    xscale = -xscale;
+    if (launch) {  // chained up, he tears himself loose
+      show(spr_dashpadmach);
+      movespeed = 14;
+      launched = true;
+      launch = false;
+      launch_buffer = 20;
+    } else {
+      show(spr_mach4);
+      hsp = 0;
+      movespeed = 12;
+    }
+  }
+  if (sprite == spr_player_crouchslide && movespeed == 0 && grounded) {
+    state = states::normal;
+    facehurt = true;
+    sprite = spr_facehurtup;
+  }
+  if (input_buffer_shoot > 0 && shotgunAnim && move != 0) xscale = move;
+  shoot_gun(states::normal);
+  leave_cloud(obj_dashcloud2::kind, spr_watereffect);
+}
+
+// ---- Recoil ------------------------------------------------------------------------------------
+
+void obj_player::scr_player_bump() {
+  frame_speed = 0.35;
+  movespeed = 0;
+  if (sprite == spr_wallsplat) {  // he hangs on the wall
+    hsp = vsp = 0;
+    if (at_last_frame()) state = states::normal;
+  } else {
+    recoil();
+  }
+  if (state == states::normal && isvavevar) state = states::ratmount;
+}
+
+void obj_player::recoil() {
+  mach2 = 0;
+  if (stands()) hsp = 0;
+  if (sprite == spr_tumbleend) {
+    if (touching<obj_pepgoblin_kickhitbox>()) frame_speed = 0;
+    if (!grounded) frame = std::min(frame, 3.0);
+  }
+  if (sprite == spr_rockethitwall && grounded) frame = frames() - 1;
+
+  const bool rides = shows(spr_player_ratmountbump, spr_lonevavevar_bump);
+  const bool waits = rides || shows(spr_player_catched, spr_boxxedpep_air) ||
+                     (sprite == spr_rockethitwall && !grounded);
+  if (at_last_frame() && !waits) state = skateboarding ? states::mach2 : states::normal;
+  if (rides && stands()) state = states::ratmount;
+  if (!rides && !shows(spr_player_catched, spr_boxxedpep_air, spr_rockethitwall, spr_hitwall, spr_tumbleend, spr_mach,
+                       spr_mach4))
+    sprite = skateboarding ? spr_clownbump : spr_bump;
+}
+
+// ---- Everything that rolls ---------------------------------------------------------------------
+
+void obj_player::scr_player_tumble() {
+  hsp = xscale * movespeed + carried();
+  move = key_left + key_right;
+  if (!grounded && shows(spr_crouchslip, spr_machroll, spr_mach2jump, spr_backslide, spr_backslideland)) {
+    vsp = 10;
+    sprite = spr_dive;
+    scr_event_soundeffect(snd_dive, x, y);
+  }
+  if (sprite == spr_tumble && grounded)
+    movespeed = Approach(movespeed, move == xscale ? 12 : move == -xscale ? 8 : 10, 0.25);
+  if (sprite == spr_dive && grounded) show(spr_machroll);
+  if (sprite == spr_dive && key_jump) {
+    state = states::freefall;
+    show(spr_poundcancel1);
+    dir = xscale;
+    vsp = -6;
+  }
+  if (sunk_to(movespeed, 2) && !shows(spr_tumble, spr_breakdance)) state = states::normal;
+  change_roll();
+  if (state != states::freefall) roll_into_wall();
+
+  cut_jump(2);
+  if (stands() && !touching<obj_bigcheese>()) jumpstop = false;
+  if (input_buffer_jump > 0 && can_jump && state != states::bump && hsp != 0 && sprite == spr_tumble &&
+      !touching<obj_pinballlauncher>() && !touching<obj_bigcheese>() && !scr_solid(x, y - 16)) {
+    make<obj_highjumpcloud2>(x, y).scale_x = xscale;
+    vsp = -11;
+    frame = 0;
+  }
+  if (crouchslipbuffer > 0) --crouchslipbuffer;
+  if (!key_down && grounded && state != states::bump && !shows(spr_tumble, spr_tumbleend, spr_breakdance) &&
+      crouchslipbuffer == 0 && has_headroom())
+    roll_out();
+
+  if (shows(spr_crouchslip, spr_breakdancesuper, spr_machroll, spr_tumble, spr_mach2jump))
+    frame_speed = movespeed / 15;
+  else
+    frame_speed = ended(spr_Sjumpcancel) ? 0 : 0.35;
+  leave_cloud(obj_dashcloud::kind);
+}
+
+void obj_player::change_roll() {
+  if (sprite == spr_mach2jump && grounded) show(spr_machroll);
+  if (ended(spr_player_Sjumpcancelland)) sprite = spr_player_Sjumpcancelslide;
+  if (ended(spr_machroll) && !sunk_to(movespeed, 12)) show(spr_backslideland);
+  if (sprite == spr_machroll && !grounded) sprite = spr_mach2jump;
+  if (ended(spr_backslideland)) sprite = spr_backslide;
+  if (sprite == spr_Sjumpcancel && grounded) sprite = spr_player_Sjumpcancelland;
+  if (ended(spr_breakdance)) {
+    puff(5);
+    movespeed = 12;
+    sprite = spr_breakdancesuper;
+  }
+}
+
+void obj_player::roll_into_wall() {
+  const double next = x + hsp;
+  const bool gives_way = touching<obj_rollblock>(next, y) || touching<obj_destructibles>(next, y) ||
+                         (sprite == spr_tumble && touching<obj_rattumble>(next, y));
+  if ((!wall_at(x + xscale, y) || gives_way) && !touching<obj_timedgate>()) return;
+  state = states::bump;
+  hsp = movespeed = 0;
+  if (sprite == spr_tumble) {
+    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+    landAnim = false;
+    show(spr_tumbleend);
+    hsp = -2 * xscale;
+    vsp = -3;
+    jumpstop = true;
+  } else {
+    sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
+    show(spr_wallsplat);
+  }
+}
+
+void obj_player::roll_out() {
+  if (key_attack) {
+    make<obj_jumpdust>(x, y).scale_x = xscale;
+    state = reached(movespeed, 12) ? states::mach3 : states::mach2;
+    show(spr_rollgetup);
+    scr_event_soundeffect(rollgetupsnd, x, y);
+  } else if (vsp > 0) {
+    const bool skids = !sunk_to(movespeed, 6);
+    state = skids ? states::machslide : states::normal;
+    if (skids) show(spr_machslidestart);
+  }
+}

@@ -1,0 +1,85 @@
+// Straight up: he winds up out of the run, shoots through blocks and enemies, and hangs under the ceiling
+// that stops him.
+
+#include "enemies/framework/baddie.h"
+#include "frame/utilities.h"
+#include "input/read.h"
+#include "level/objects/blocks.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+void obj_player::scr_player_Sjumpprep() {
+  const bool braking = sprite == spr_superjumpprep;
+  move = braking ? xscale : key_left + key_right;
+  hsp = move * movespeed + conveyor();
+  if (braking) movespeed = Approach(movespeed, 0, 1);
+  if (ended(spr_superjumpprep)) sprite = spr_superjumppreplight;
+  if (sprite == spr_superjumppreplight) movespeed = 2;
+  const bool charging = sprite != spr_superjumpprep;
+  const double walks = key_left + key_right;
+  if (charging) sprite = walks == 0 ? spr_superjumppreplight : walks == xscale ? spr_superjumpright : spr_superjumpleft;
+  if (charging && !scr_check_superjump(*this) && grounded && has_headroom()) {
+    state = states::Sjump;
+    make<obj_explosioneffect>(x, y);
+    show(spr_superjump);
+    vsp = -17;
+  }
+  frame_speed = 0.35;
+}
+
+// He moves himself, last of all. The step moves him only if he is no longer in this state.
+void obj_player::scr_player_Sjump() {
+  move = key_left + key_right;
+  hsp = 0;
+  mach2 = 0;
+  jumpAnim = true;
+  landAnim = crouchAnim = false;
+  if (sprite == spr_superjump) leave_draught(-1);
+  if (shows(spr_superjump, spr_superspringplayer)) vsp = sjumpvsp;
+  sjumpvsp -= 0.1;
+
+  if (scr_solid(x, y - 1) && !touching<obj_destructibles>(x, y - 1)) {
+    state = states::Sjumpland;
+    if (shows(spr_superjump, spr_superspringplayer)) sprite = spr_superjumpland;
+    frame = 0;
+    shake(10, 30);
+    for (auto& enemy : all<obj_baddie>())
+      if (enemy.shaken()) enemy.frame = 0, enemy.vsp = -7;
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  } else if ((key_attack2 || input_buffer_slap > 0) && !shows(spr_superspringplayer, spr_Sjumpcancelstart)) {
+    input_buffer_slap = 0;
+    show(spr_Sjumpcancelstart);
+    sound_event_one_shot_3d("event:/sfx/pep/superjumpcancel", x, y);
+  }
+  if (sprite == spr_Sjumpcancelstart) {
+    vsp = 0;
+    if (move != 0) xscale = move;
+  }
+  if (ended(spr_Sjumpcancelstart)) {
+    state = states::mach3;
+    jumpstop = true;
+    vsp = -4;
+    flash = true;
+    movespeed = 13;
+    show(spr_Sjumpcancel);
+    auto& effect = make<obj_crazyrunothereffect>(x, y);
+    effect.playerid = this;
+    effect.scale_x = xscale;
+  }
+  frame_speed = 0.5;
+  scr_collide_player();
+}
+
+void obj_player::scr_player_Sjumpland() {
+  mach2 = 0;
+  jumpAnim = true;
+  landAnim = crouchAnim = false;
+  movespeed = vsp = hsp = 0;
+  if (!reached(frame, 6)) return;
+  state = states::jump;
+  sprite = spr_machfreefall;
+  jumpAnim = false;
+}

@@ -1,0 +1,30 @@
+#include "tests/stage.h"
+
+static const TerrainText field = {"....................",
+                                  "....................",
+                                  "....................",
+                                  "....................",
+                                  "P...................",
+                                  "####################"};
+
+TEST(OnFoot, PaceOfEachFrame) {
+  using Speeds = std::vector<double>;
+  const struct {
+    const char* keys;
+    double begins_at;
+    Speeds last;  // how fast he is in the last frames
+  } cases[] = {
+      {"right*24", 0, {0, 0.5, 1, 1.5, 2, 2.5, 3, 3.5, 4, 4.5, 5, 5.5, 6, 6.5, 7, 7.5, 8, 6, 6.5, 7, 7.5, 8, 6, 6.5}},
+      {"right*14 left*3", 0, {-7, -2, -2.5}},
+      {"right*14 none*2", 0, {0, 0}},
+      {"right*33", 12, {9, 8.9, 6}},
+  };
+  for (const auto& row : cases) {
+    Stage s(field);
+    s.run(2).player().movespeed = row.begins_at;
+    Speeds seen;
+    s.play(row.keys, [&](auto& player) { seen.push_back(player.hsp); });
+    seen.erase(seen.begin(), seen.end() - static_cast<std::ptrdiff_t>(row.last.size()));
+    for (std::size_t i = 0; i < seen.size(); ++i) EXPECT_NEAR(seen[i], row.last[i], 1e-9) << row.keys << ", frame " << i;
+  }
+}
