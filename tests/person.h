@@ -87,7 +87,9 @@ struct VirtualPad {
     for (int i = 0; i < SDL_NumJoysticks(); ++i)
       if (SDL_JoystickGetDeviceInstanceID(i) == id) SDL_JoystickDetachVirtual(i);
   }
-  void press(SDL_GameControllerButton button, bool down = true) { SDL_JoystickSetVirtualButton(joystick, button, down); }
+  void press(SDL_GameControllerButton button, bool down = true) {
+    SDL_JoystickSetVirtualButton(joystick, button, down);
+  }
   void push(SDL_GameControllerAxis axis, double to) {
     SDL_JoystickSetVirtualAxis(joystick, axis, static_cast<Sint16>(to * 32767));
   }

@@ -56,7 +56,8 @@ static void hold_pad(const std::string& name, input::PadState& pad) {
 static void hold_finger(const std::string& name, input::Snapshot& held) {
   auto finger = std::find_if(held.touches.begin(), held.touches.end(), [](auto& touch) { return !touch.down; });
   const std::size_t comma = name.find(',');
-  if (finger == held.touches.end() || comma == name.npos) throw std::runtime_error("no finger can do \"" + name + "\"");
+  if (finger == held.touches.end() || comma == name.npos)
+    throw std::runtime_error("no finger can do \"" + name + "\"");
   finger->down = true;
   finger->x = static_cast<float>(number(name.substr(6, comma - 6)));
   finger->y = static_cast<float>(number(name.substr(comma + 1)));
@@ -129,7 +130,8 @@ static Wanted read_words(const std::vector<std::string>& words) {
     else if (auto value = values.find(word.substr(0, equals)); value != values.end())
       value->second = word.substr(equals + 1);
     else
-      throw std::runtime_error("a picture knows room=, door=, frame=, keys=, size=, do= and make=, not \"" + word + "\"");
+      throw std::runtime_error("a picture knows room=, door=, frame=, keys=, size=, do= and make=, not \"" + word +
+                               "\"");
   }
   if (wanted.file.empty()) throw std::runtime_error("name the file for the picture: ./play --shot room=tower_1 out.png");
   wanted.room = room_named(values["room"]);
@@ -182,7 +184,8 @@ void take_shot(const std::vector<std::string>& words) {
   start_game_in(wanted.room, wanted.door);
   global.screenmode = screenmodes::SCALE;  // one pixel of the picture for each that was asked for
   if (auto* console = first<obj_debugcontroller>())
-    for (const std::string& command : wanted.commands) console->DoCommand(command.substr(std::min(command.find_first_not_of(' '), command.size())));
+    for (const std::string& command : wanted.commands)
+      console->DoCommand(command.substr(std::min(command.find_first_not_of(' '), command.size())));
   if (!wanted.thing.empty()) make_thing(wanted.thing);
 
   std::FILE* told = text ? std::fopen(wanted.file.c_str(), "w") : nullptr;

@@ -69,7 +69,8 @@ void qfn_input_action::update(int device) {
   } else {
     const auto axis = static_cast<pad::Axis>(value - first_axis);
     const bool sideways = axis == pad::left_x || axis == pad::right_x;
-    const double zone = sideways ? global.input_controller_deadzone_horizontal : global.input_controller_deadzone_vertical;
+    const double zone =
+        sideways ? global.input_controller_deadzone_horizontal : global.input_controller_deadzone_vertical;
     axis_value = input::pad_axis(device, axis);
     const double push = joystick_direction ? axis_value * joystick_direction : std::abs(axis_value);
 

@@ -100,7 +100,8 @@ void obj_keyconfig::leave() {
 // ---- Waiting for what is to be added -----------------------------------------------------------
 
 void obj_keyconfig::wait_for_a_key() {
-  if (input::any_pressed() && input::last_key() != key::f1) add({.type = qfn_input_action::key, .value = input::last_key()});
+  const int key = input::last_key();
+  if (input::any_pressed() && key != key::f1) add({.type = qfn_input_action::key, .value = key});
 }
 
 void obj_keyconfig::wait_for_a_button() {
@@ -121,7 +122,8 @@ void obj_keyconfig::wait_for_a_button() {
 
 void obj_keyconfig::add(const qfn_input_action& action) {
   auto& actions = binding_of(key_select).actions;
-  if (std::none_of(actions.begin(), actions.end(), [&](auto& one) { return one.same(action); })) actions.push_back(action);
+  const bool known = std::any_of(actions.begin(), actions.end(), [&](auto& one) { return one.same(action); });
+  if (!known) actions.push_back(action);
   selecting = false;
   buffer = 5;
 }

@@ -32,8 +32,9 @@ void obj_mods::create() {
   if (!found) return;
   for (const Mod& mod : mods) global.*mod.value = file.flag("CONFIG", mod.key);
   for (const char* older_name : {"loseredup", "kestrune"}) global.kestrune |= file.flag("CONFIG", older_name);
-  global.screenmode = static_cast<int>(number_within(screenmodes::FIXED, screenmodes::SCALE, file, "mods.ini", "CONFIG",
-                                                     "screenmode", screenmodes::FIXED));
+  using namespace screenmodes;
+  global.screenmode =
+      static_cast<int>(number_within(FIXED, SCALE, file, "mods.ini", "CONFIG", "screenmode", FIXED));
 }
 
 void savemods() {
@@ -54,8 +55,8 @@ void obj_mods::room_start() {
 // Touch controls come with the first finger; that one only calls them.
 void obj_mods::begin_step() {
   const auto& touches = input::now().touches;
-  if (!global.mobile && (app::on_phone() || std::any_of(touches.begin(), touches.end(), [](auto& one) { return one.down; })))
-    make<obj_touch>();
+  const bool touched = std::any_of(touches.begin(), touches.end(), [](auto& finger) { return finger.down; });
+  if (!global.mobile && (touched || app::on_phone())) make<obj_touch>();
 }
 
 void obj_mods::step() {

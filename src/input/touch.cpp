@@ -26,11 +26,12 @@ static constexpr struct {
   unsigned controls;
   bind::Name binding;
 } held_bindings[] = {
-    {jump, bind::player_jump},  {jump, bind::menu_select},     {grab, bind::player_slap},  {grab | esc, bind::menu_back},
-    {grab, bind::menu_quit},    {taunt, bind::player_taunt},   {taunt, bind::menu_delete}, {dash, bind::player_attack},
-    {up, bind::player_up},      {up, bind::menu_up},           {right, bind::player_right}, {right, bind::menu_right},
-    {left, bind::player_left},  {left, bind::menu_left},       {down, bind::player_down},  {down, bind::menu_down},
-    {esc, bind::menu_start},
+    {jump, bind::player_jump},   {jump, bind::menu_select},    {grab, bind::player_slap},
+    {grab, bind::menu_quit},     {grab | esc, bind::menu_back}, {taunt, bind::player_taunt},
+    {taunt, bind::menu_delete},  {dash, bind::player_attack},  {up, bind::player_up},
+    {up, bind::menu_up},         {right, bind::player_right},  {right, bind::menu_right},
+    {left, bind::player_left},   {left, bind::menu_left},      {down, bind::player_down},
+    {down, bind::menu_down},     {esc, bind::menu_start},
 };
 static constexpr struct {
   unsigned control;
@@ -42,7 +43,8 @@ static constexpr struct {
 obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& places) const {
   const double width = piece.sprite->width * this->*piece.scale, height = piece.sprite->height * this->*piece.scale;
   const auto inside = [](double place, double end) { return std::max(std::min(place, end), 0.0); };
-  return {inside(places.*piece.x, draw::width() - width), inside(places.*piece.y, draw::height() - height), width, height};
+  return {inside(places.*piece.x, draw::width() - width), inside(places.*piece.y, draw::height() - height), width,
+          height};
 }
 
 unsigned obj_touch::controls_at(double at_x, double at_y) const {
@@ -56,7 +58,8 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
 
   // The directions reach far beyond the joystick's base, and a little into it. In the corners two are held.
   const Area base = area(touch_pieces[4], *this);
-  const double beyond = 90 * joy_scale, rim = 19.675 * joy_scale, whole = base.width + 2 * beyond, side = rim + beyond;
+  const double beyond = 90 * joy_scale, rim = 19.675 * joy_scale;
+  const double whole = base.width + 2 * beyond, side = rim + beyond;
   const double from_x = base.x - beyond, from_y = base.y - beyond;
   look(joystick, {from_x, from_y, whole, whole});
   look(up, {from_x, from_y - 10, whole, side});
@@ -145,9 +148,9 @@ void obj_touch::fade() {
                             sounds({"event:/sfx/enemies/jumpscare", "event:/music/rank"})))
     offsetfancy = Approach(offsetfancy, 1.1, 0.1);
   if (offsetfancy > 0 && (player->sprite == player->spr_walkfront || player->sprite == spr_pepanimatronic ||
-                          sounds({"event:/sfx/pep/screamboss", "event:/music/boss/noise", "event:/music/boss/dizirozad",
-                                  "event:/music/boss/vigilante", "event:/music/boss/fakepep",
-                                  "event:/music/boss/zerodizaz"})))
+                          sounds({"event:/sfx/pep/screamboss", "event:/music/boss/noise",
+                                  "event:/music/boss/dizirozad", "event:/music/boss/vigilante",
+                                  "event:/music/boss/fakepep", "event:/music/boss/zerodizaz"})))
     offsetfancy = Approach(offsetfancy, 0, 0.1);
 }
 

@@ -30,9 +30,12 @@ struct Touching : Person {
   }
   ~Touching() override { scr_initinput(Ini()); }
 
-  static void put(int finger, Point at) { Person::finger(SDL_FINGERDOWN, finger, float(at.x / 960), float(at.y / 540)); }
-  static void slide(int finger, Point to) { Person::finger(SDL_FINGERMOTION, finger, float(to.x / 960), float(to.y / 540)); }
-  static void lift(int finger, Point at = {}) { Person::finger(SDL_FINGERUP, finger, float(at.x / 960), float(at.y / 540)); }
+  static void finger_at(Uint32 type, int finger, Point at) {
+    Person::finger(type, finger, static_cast<float>(at.x / 960), static_cast<float>(at.y / 540));
+  }
+  static void put(int finger, Point at) { finger_at(SDL_FINGERDOWN, finger, at); }
+  static void slide(int finger, Point to) { finger_at(SDL_FINGERMOTION, finger, to); }
+  static void lift(int finger, Point at = {}) { finger_at(SDL_FINGERUP, finger, at); }
   static void tap(Point at) { put(9, at), lift(9, at); }
 };
 

@@ -27,7 +27,8 @@ struct OneFrame {
     input::Snapshot held;
     held.down['Z'] = frame % 7 == 0;
     held.down[key::right] = true;
-    held.pads[3] = {.connected = true, .down = static_cast<std::uint16_t>(frame % 5 ? 0 : 1 << pad::face3), .axis = {0.8f}};
+    held.pads[3] = {.connected = true, .axis = {0.8f}};
+    if (frame % 5 == 0) held.pads[3].down = 1 << pad::face3;
     held.touches[0] = {.down = frame % 11 < 5, .x = 230, .y = 400};
     held.touches[1] = {.down = frame % 13 < 5, .x = 845, .y = 430};
     input::set_held(held);
