@@ -18,5 +18,8 @@ colours = {
   nose = "#f0805c",
 
   -- the tower
+  dust = "#f2e6d0", dust_shade = "#cbb8a8", star = "#ffdc4a", water = "#8fdcff", water_shade = "#4fa4e0",
+  danger = "#ff5a1f", danger_light = "#ffd83d",
+
   brick = "#7a5a78", brick_joint = "#644a68", plaster = "#e8c890",
 }

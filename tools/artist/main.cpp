@@ -14,6 +14,7 @@
 
 #include "pages.h"
 #include "script.h"
+#include "sheet.h"
 
 
 // ---- Drawing what has changed ------------------------------------------------------------------
@@ -84,34 +85,12 @@ static int draw_changes(const std::string& art, const std::string& folder) {
 // ---- A sheet to look at ------------------------------------------------------------------------
 
 static int draw_sheet(const std::string& art, const std::string& file, const std::vector<std::string>& words) {
-  constexpr Colour ground{110, 150, 172}, line{90, 128, 150};
-  constexpr int gap = 4, width = 1400;
   Script script(art);
-  draw::Pixels sheet(width, 1, ground);
-  int x = 0, y = 0, high = 0;
-  for (const Row& row : script.rows()) {
-    if (std::none_of(words.begin(), words.end(), [&](const std::string& word) { return row.name.find(word) != row.name.npos; }))
-      continue;
-    for (const Picture& picture : draw_pictures(row, script.draw(row))) {
-      const int cell = std::min(row.width, width);
-      if (x + cell > width) x = 0, y += std::exchange(high, 0) + gap;
-      high = std::max(high, row.height);
-      if (y + high > sheet.height) {
-        draw::Pixels larger(width, y + high, ground);
-        std::copy(sheet.rows.begin(), sheet.rows.end(), larger.rows.begin());
-        sheet = std::move(larger);
-      }
-      for (int i = 0; i < row.height; ++i) sheet.at(x, y + i) = line;
-      for (int v = 0; v < picture.pixels.height; ++v)
-        for (int u = 0; u < picture.pixels.width; ++u) {
-          const int to_x = x + picture.x + u, to_y = y + picture.y + v;
-          const Colour colour = picture.pixels.at(u, v);
-          if (colour.a && to_x >= 0 && to_x < width && to_y >= 0 && to_y < sheet.height) sheet.at(to_x, to_y) = colour;
-        }
-      x += cell + gap;
-    }
-  }
-  draw::save_png(sheet, file);
+  Sheet sheet;
+  for (const Row& row : script.rows())
+    if (std::any_of(words.begin(), words.end(), [&](auto& word) { return row.name.find(word) != row.name.npos; }))
+      sheet.add(row, draw_pictures(row, script.draw(row)));
+  sheet.save(file);
   return 0;
 }
 

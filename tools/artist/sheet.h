@@ -1,0 +1,21 @@
+#pragma once
+// Frames side by side, to look at.
+
+#include "script.h"
+
+// All frames of some sprites, each under its name, over a line where a player's feet stand.
+class Sheet {
+ public:
+  void add(const Row& row, const std::vector<Picture>& pictures);
+  void save(const std::string& file) const { draw::save_png(pixels_, file); }
+
+ private:
+  void next_line() { x_ = 0, y_ += std::exchange(high_, 0); }
+  void reserve(int height);
+  int write(const std::string& name);  // gives its end
+  void put(int left, int top, const draw::Pixels& picture);
+
+  static constexpr Colour ground{110, 150, 172}, line{84, 122, 144};
+  draw::Pixels pixels_{960, 1, ground};
+  int x_ = 0, y_ = 0, high_ = 0;
+};
