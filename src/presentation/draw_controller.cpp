@@ -145,10 +145,10 @@ static void draw_bodies(const std::vector<obj_drawcontroller::Cloud>& clouds) {
 
 // Some moves swing what they hold past the player's front.
 static void draw_held_in_front(const obj_player& player) {
-  if (!player.baddiegrabbedID) return;
-  const obj_baddie& held = *player.baddiegrabbedID;
+  const auto* held = player.baddiegrabbedID ? player.baddiegrabbedID.get()->as<obj_baddie>() : nullptr;
+  if (!held) return;
   const bool slams = player.state == states::superslam && player.picture() >= 5 && player.picture() <= 7;
-  if (slams || (enemy_is_swingding(held) && player.picture() <= 2)) draw_enemy(held, global.kungfu, true);
+  if (slams || (enemy_is_swingding(*held) && player.picture() <= 2)) draw_enemy(*held, global.kungfu, true);
 }
 
 static void draw_player(const obj_player& player) {

@@ -127,6 +127,8 @@ TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
   for (const auto& hit : hits) {
     player.state = hit.state;
     player.sprite = hit.sprite;
+    player.vsp = -5;           // so that he is not on his feet again at once
+    player.stringid = player;  // somebody holds him
     GamepadSetVibration(0, 0.1, 0.1, 0.1);  // the state's own takes its place
     play(1);
     EXPECT_NEAR(pad.low / 65535.0, hit.first, 1e-4) << hit.what;

@@ -30,6 +30,7 @@ struct TelevisionTest : testing::Test {
 TEST_F(TelevisionTest, AHurtFaceStaysForTheHurtAndASecondMore) {
   EXPECT_EQ(tv.sprite, spr_tv_idle);
   stage.player().state = states::hurt;
+  stage.player().vsp = -26;  // up and down in 104 frames
   tv_do_expression(spr_tv_hurt);
   stage.run(5);
   EXPECT_EQ(tv.state, states::tvnoise);

@@ -1,3 +1,4 @@
 #include "bosses/final/zerodizaz.h"
 
 DEFINE_KIND(obj_zerodizazboss)
+DEFINE_KIND(obj_zadivadazbrickball)

@@ -4,4 +4,10 @@
 
 struct obj_zerodizazboss : obj_baddie {
   KIND(obj_zerodizazboss, obj_baddie)
+  int substate = states::normal;
+};
+// Bounces through the arena and back to him.
+struct obj_zadivadazbrickball : Thing {
+  KIND(obj_zadivadazbrickball, Thing)
+  int state = states::normal;
 };

@@ -5,6 +5,7 @@
 
 struct obj_fakepepboss : obj_baddie {
   KIND(obj_fakepepboss, obj_baddie)
+  double attackspeed = 0;
   bool miniflash = false;  // blinks while it walks
   obj_fakepepboss() { wears_pattern = true; }
   void draw_over(double shown_y, const draw::Look& look) const override;
@@ -13,6 +14,8 @@ struct obj_fakepepboss : obj_baddie {
 // Acts out one move and melts. obj_drawcontroller draws it.
 struct obj_fakepepclone : Thing {
   KIND(obj_fakepepclone, Thing)
+  int state = states::normal;
+  double attackspeed = 0;
   bool flash = false;
   void draw() override {}
 };

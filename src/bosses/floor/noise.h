@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/world.h"
+#include "enemies/framework/baddie.h"
 
-struct obj_noiseboss : Instance {
-  KIND(obj_noiseboss, Instance)
+struct obj_noiseboss : obj_baddie {
+  KIND(obj_noiseboss, obj_baddie)
 };

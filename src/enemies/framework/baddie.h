@@ -205,6 +205,3 @@ struct obj_baddiecollisionbox : Instance {
 
 // Three stars and three pieces fly off something that was struck.
 void burst(const Instance& struck);
-
-// STAND-IN: the player's own hit-stop
-void hold_still(obj_player& striker, int frames);

@@ -153,7 +153,7 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
     if (player.key_jump2) player.vsp = -10;
     player.boxxedpepjump = 10;
   }
-  hold_still(player, frames);
+  player.hit_stop(frames);
   if (player.tauntstoredstate == states::handstandjump && !player.key_slap) {
     player.sprite = player.grounded ? spr_player_groundedattack : spr_player_ungroundedattack;
     player.frame = chance.whole(0, player.frames() - 1);
@@ -223,7 +223,7 @@ void obj_baddiecollisionbox::bump(obj_player& player) {
   enemy.scale_x = -player.xscale;
   enemy.xscale = 0.8;
   enemy.yscale = 1.3;
-  hold_still(player, 0);
+  player.hit_stop(0);
   global.combotimepause = 15;
   for (int i = 0; i < 2; ++i) create_debris(player.x, player.y, spr_baddie_debris).vsp = chance.whole(-11, -6);
 }

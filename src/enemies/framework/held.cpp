@@ -175,5 +175,5 @@ void obj_baddie::be_driven_in(obj_player& who) {
   if (!takes_more_hits()) mach3destroy = true;
   hithsp = 8 * who.facing();
   hitvsp = -11;
-  hold_still(who, 5);
+  who.hit_stop(5);
 }

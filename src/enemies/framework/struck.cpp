@@ -20,19 +20,6 @@ void burst(const Instance& struck) {
 
 bool obj_baddie::shaken() const { return shakestun && stands() && point_in_camera(x, y); }
 
-void hold_still(obj_player& striker, int frames) {
-  if (striker.state != states::chainsaw) {
-    striker.tauntstoredstate = striker.state;
-    striker.tauntstoredsprite = striker.sprite;
-    striker.tauntstoredmovespeed = striker.movespeed;
-    striker.tauntstoredvsp = striker.vsp;
-  }
-  striker.state = states::chainsaw;
-  striker.hitLag = frames;
-  striker.hitX = striker.x;
-  striker.hitY = striker.y;
-}
-
 // ---- The blow ----------------------------------------------------------------------------------
 
 void obj_baddie::be_struck(int frames, int frames_to_bang) {

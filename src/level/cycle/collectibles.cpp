@@ -1,6 +1,7 @@
 #include "level/cycle/collectibles.h"
 
 DEFINE_KIND(obj_collect)
+DEFINE_KIND(obj_key)
 DEFINE_KIND(obj_bigcollect)
 DEFINE_KIND(obj_pizzaloss)
 DEFINE_KIND(obj_flushcount)

@@ -11,6 +11,11 @@ struct obj_bigcollect : Instance {
   KIND(obj_bigcollect, Instance)
 };
 
+// Opens the level's locked door.
+struct obj_key : Instance {
+  KIND(obj_key, Instance)
+};
+
 // A topping lost, as it falls.
 struct obj_pizzaloss : Thing {
   KIND(obj_pizzaloss, Thing)

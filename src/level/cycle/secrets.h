@@ -35,6 +35,7 @@ struct obj_secretportalstart : Instance {
 // Runs a chain of secrets against the clock.
 struct obj_randomsecret : Instance {
   KIND(obj_randomsecret, Instance)
+  bool start = false;  // the clock runs
 };
 
 // Marks a secret room: no clock runs in it.

@@ -5,6 +5,7 @@
 struct obj_pizzaball : obj_baddie {
   KIND(obj_pizzaball, obj_baddie)
   double slopespeed = 0;
+  bool shootup = false;  // the stroke sends it up
   obj_pizzaball() { draws_itself = true; }
   void draw() override { draw_self(); }
   double lowered() const override { return 0; }

@@ -24,6 +24,13 @@ struct obj_nosand : Instance {
   KIND(obj_nosand, Instance)
 };
 
+// Holds who touches it, as long as it is active.
+struct obj_spiderweb : Instance {
+  KIND(obj_spiderweb, Instance)
+  bool active = true;
+  void let_go();  // he has torn himself loose
+};
+
 // A dirty floor
 struct obj_poodebris : Instance {
   KIND(obj_poodebris, Instance)

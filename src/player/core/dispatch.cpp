@@ -35,26 +35,26 @@ static constexpr Row rows[] = {
     // moveset/climb_grind_ramp.cpp
     written(climbwall), written(grind), written(trickjump),
     // moveset/grab.cpp
-    to_come(handstandjump), to_come(grab), to_come(grabbing), to_come(lungegrab), to_come(lungeattack),
+    written(handstandjump), written(grab), to_come(grabbing), to_come(lungegrab), to_come(lungeattack),
     // moveset/throw.cpp
-    to_come(finishingblow), to_come(superslam), to_come(tacklecharge), to_come(backkick), to_come(uppunch),
+    written(finishingblow), written(superslam), to_come(tacklecharge), to_come(backkick), to_come(uppunch),
     to_come(shoulder),
     // moveset/uppercut.cpp
-    to_come(punch), to_come(tackle), to_come(pummel),
+    written(punch), written(tackle), written(pummel),
     // moveset/taunt.cpp
-    to_come(backbreaker), to_come(parry), to_come(throwing), to_come(slap),
+    written(backbreaker), written(parry), to_come(throwing), to_come(slap),
     // moveset/hitlag_hurt.cpp
-    to_come(chainsaw), to_come(hurt), to_come(stunned), to_come(hit), to_come(thrown),
+    written(chainsaw), written(hurt), written(stunned), written(hit), written(thrown),
     // moveset/boss_grab.cpp
     to_come(supergrab), to_come(playersuperattack),
     // moveset/ceremony.cpp
-    to_come(titlescreen), to_come(actor), to_come(door), written(comingoutdoor), written(victory),
-    to_come(keyget), to_come(gottreasure), to_come(taxi), {states::policecar, nullptr}, to_come(timesup),
-    to_come(gameover), to_come(ejected), to_come(backtohub), to_come(transitioncutscene), to_come(arenaintro),
-    to_come(bossintro), to_come(bossdefeat), to_come(pizzathrow), to_come(smirk),
+    written(titlescreen), written(actor), written(door), written(comingoutdoor), written(victory),
+    written(keyget), written(gottreasure), written(taxi), {states::policecar, &obj_player::scr_player_taxi}, written(timesup),
+    written(gameover), written(ejected), to_come(backtohub), written(transitioncutscene), written(arenaintro),
+    written(bossintro), to_come(bossdefeat), to_come(pizzathrow), to_come(smirk),
     // moveset/gimmicks.cpp
-    to_come(slipnslide), to_come(slipbanan), to_come(tube), to_come(portal), to_come(spiderweb), to_come(golf),
-    to_come(graffiti), to_come(bee), to_come(stringfall), to_come(stringjump), to_come(hook),
+    written(slipnslide), written(slipbanan), written(tube), written(portal), written(spiderweb), written(golf),
+    written(graffiti), written(bee), written(stringfall), to_come(stringjump), to_come(hook),
     to_come(current), to_come(boulder), to_come(runonball), to_come(blockstance), to_come(estampede),
     // moveset/second_character.cpp
     to_come(pogo), {states::hookshot, nullptr}, to_come(mach1), to_come(shoulderbash), to_come(revolver),

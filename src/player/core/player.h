@@ -155,7 +155,7 @@ struct obj_player : Thing, Keys, Poses {
   int hitstunned = 0;
   int stunned = 0;
   bool thrown = false;
-  Ref<obj_baddie> baddiegrabbedID;
+  AnyRef baddiegrabbedID;  // an enemy, or something that lay about
   bool grabbingenemy = false;
   bool heavy = false;  // what he holds
   bool suplexmove = false;
@@ -340,6 +340,7 @@ struct obj_player : Thing, Keys, Poses {
   bool ended(Sprite pose) const { return sprite == pose && at_last_frame(); }  // about three frames long
   void puff(int kind);                                     // of dust, to his facing
   void leave_draught(int way);                             // of a fast rise (-1) or fall (1)
+  void leave_copy();                                       // every sixth frame
   void leave_cloud(Kind& cloud, Sprite on_water = {});     // on the ground, one at a time
   double conveyor() const;                                 // the speed of the one under him
   double carried();                                        // the same, and what is left of it once he is off
@@ -348,6 +349,7 @@ struct obj_player : Thing, Keys, Poses {
   // runs up and what he stands on.
   bool wall_at(double at_x, double at_y) const;
   bool steps_up();          // onto a ledge right ahead; false: it is a wall
+  bool faces_wall() const;  // right ahead, and it does not break
   bool has_headroom() const;       // to stand up
   bool has_room_to_run() const;    // and on both sides
 
@@ -356,9 +358,17 @@ struct obj_player : Thing, Keys, Poses {
   void remember_taunt();     // a press lives on through other moves
   bool is_stuck() const;     // he could not stand here
   void duck();
+  void forget_poses();       // whatever he was about to do on landing
   void gain_pace();          // on foot
   void attack(Sprite dash, double speed, double uppercut);  // if he asks for it: a grab dash or an uppercut
   void shoot_gun(int from_state);
+
+  // ---- What holds a move and lets it go on (moveset/hitlag_hurt.cpp) ----------------------------
+  void hit_stop(int frames);  // whoever he strikes calls this; a strike meanwhile only holds him longer
+  void store_move();          // for hits and taunts, who share one store
+  void resume_move();
+  void start_parry(bool lethal);  // lethal: it hits enemies near by
+  bool shows_supertaunt() const;
 
   // ---- One frame of each state: `scr_player_pogo()`. dispatch.cpp tells which are written -------
 #define S(name, number) void scr_player_##name();
@@ -366,6 +376,7 @@ struct obj_player : Thing, Keys, Poses {
 #undef S
   void scr_playerN_hookshot();
   void scr_pummel();  // thrown back by what he has struck (moveset/uppercut.cpp)
+  void randomize_animations(std::initializer_list<Sprite> poses);  // a blow unlike the last ones
 
  private:
   // ---- On foot (moveset/ground.cpp) ------------------------------------------------------------
@@ -390,6 +401,8 @@ struct obj_player : Thing, Keys, Poses {
   void drift();
   void roll_down_slope();
   void land_slam(bool heavy_blow);
+  bool falls_heavily();  // long enough for a blow that is felt
+  void shake_all_off_their_feet() const;
 
   // ---- moveset/skid_roll.cpp -------------------------------------------------------------------
   void recoil();
@@ -433,6 +446,31 @@ struct obj_player : Thing, Keys, Poses {
   void show_speed_lines();
   void move_on();
   void feel_spikes();
+
+  // ---- moveset/hitlag_hurt.cpp -----------------------------------------------------------------
+  void tremble_where_hit();
+  void reel(int safe_frames);
+
+  // ---- moveset/grab.cpp, throw.cpp -------------------------------------------------------------
+  void dash_into_wall();
+  void haul();
+  void gain_hauling_pace();
+  void whirl();
+  void change_hauling();
+  void strike();
+  void land_piledriver(bool heavy_blow);
+
+  // ---- moveset/taunt.cpp, parry.cpp ------------------------------------------------------------
+  void blast();
+  void end_taunt();
+  void end_pose();
+  void strike_back(obj_baddie& enemy);
+
+  // ---- moveset/ceremony.cpp --------------------------------------------------------------------
+  void stand_still();
+  void play_once(double speed);
+  void be_past_harm();
+  void drop_out(double top_speed);
 
   // ---- Arriving in a room (arrival.cpp) --------------------------------------------------------
   void arrive_at_door();

@@ -63,6 +63,9 @@ void obj_player::step() {
   allow_jump();
   if (state != states::grab) swingdingthrow = false;
   feel_contacts();
+  // An uppercut and a blow have a signed speed. Whoever ends one from outside goes on with the plain one.
+  const bool was_signed = prevstate == states::punch || prevstate == states::finishingblow;
+  if (was_signed && !in(states::punch, states::finishingblow, states::chainsaw)) movespeed = std::abs(movespeed);
 
   run_state();
 

@@ -43,6 +43,7 @@ void obj_player::scr_player_freefall() {
   landAnim = true;
   if (reached(vsp, 2)) {
     leave_draught(1);
+    if (vsp > 17) leave_copy();
     vsp += 0.5;
   }
   if (ended(spr_bodyslamstart)) sprite = spr_bodyslamfall;
@@ -54,14 +55,7 @@ void obj_player::scr_player_freefall() {
     if (move != 0 && sprite != spr_poundcancel1) xscale = move;
   }
 
-  if (vsp > 0) ++freefallsmash;
-  if (vsp < 0) freefallsmash = -14;
-  const bool heavy_blow = freefallsmash >= 10;
-  if (heavy_blow && !superslameffectid) {
-    auto& effect = make<obj_superslameffect>(x, y);
-    effect.playerid = this;
-    superslameffectid = effect;
-  }
+  const bool heavy_blow = falls_heavily();
   const bool falls_on = touching<obj_destructibles>(x, y + vsp) || touching<obj_destructibles>(x, y + vsp + 6) ||
                         (heavy_blow && touching<obj_metalblock>(x, y + vsp));
   if (stands() && !falls_on) {
@@ -71,6 +65,18 @@ void obj_player::scr_player_freefall() {
       land_slam(heavy_blow);
   }
   frame_speed = sprite == spr_bodyslamstart ? 0.4 : 0.35;
+}
+
+bool obj_player::falls_heavily() {
+  if (vsp > 0) ++freefallsmash;
+  if (vsp < 0) freefallsmash = -14;
+  if (freefallsmash < 10) return false;
+  if (!superslameffectid) {
+    auto& effect = make<obj_superslameffect>(x, y);
+    effect.playerid = this;
+    superslameffectid = effect;
+  }
+  return true;
 }
 
 void obj_player::roll_down_slope() {
@@ -89,10 +95,13 @@ void obj_player::land_slam(bool heavy_blow) {
   jumpstop = false;
   shake(5, 15);
   create_particle(x, y + 3, 14);
-  if (!heavy_blow) return;
+  if (heavy_blow) shake_all_off_their_feet();
+}
+
+void obj_player::shake_all_off_their_feet() const {
   shake(10, 30);
   for (auto& enemy : all<obj_baddie>()) {
-    if (!enemy.shaken() || !enemy.groundpound || enemy.invincible) continue;
+    if (!enemy.shaken() || !enemy.groundpound || enemy.invincible || enemy.state == states::grabbed) continue;
     enemy.state = states::stun;
     enemy.stunned = std::max(enemy.stunned, 60.0);
     enemy.vsp = -11;

@@ -1,10 +1,226 @@
-// Doors, keys, treasures and farewells: the player is held until somebody lets him go.
+// Doors, keys, treasures, cutscenes and farewells. He is held in a pose, and whoever put him there lets
+// him go; the few that end by themselves say so.
 
+#include "bosses/floor/controller.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/companions.h"
+#include "level/cycle/delivery.h"
+#include "level/cycle/gates.h"
+#include "level/cycle/losing.h"
+#include "level/objects/doors.h"
+#include "level/objects/fade.h"
+#include "level/objects/solids.h"
 #include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sprites.h"
 
-// STAND-IN: he steps out of a door; until then he is there at once
-void obj_player::scr_player_comingoutdoor() {
-  state = states::normal;
-  visible = true;
+void obj_player::stand_still() {
+  forget_poses();
+  hsp = 0;
 }
-void obj_player::scr_player_victory() { scr_player_comingoutdoor(); }
+
+void obj_player::play_once(double speed) { frame_speed = at_last_frame() ? 0 : speed; }
+
+// ---- Through doors -----------------------------------------------------------------------------
+
+// The fade lets him out on the other side. A box begins its fade only when he has vanished in it.
+void obj_player::scr_player_door() {
+  stand_still();
+  movespeed = 0;
+  play_once(0.35);
+  if (at_last_frame() && shows(spr_downpizzabox, spr_uppizzabox)) instance_create_unique<obj_fadeout>(x, y);
+}
+
+void obj_player::scr_player_comingoutdoor() {
+  stand_still();
+  frame_speed = 0.35;
+  if (sprite != spr_Timesup) {
+    sprite = isvavevar ? spr_ratmount_exitdoor : spr_walkfront;
+    if (steppybuffer > 0) {
+      --steppybuffer;
+    } else {
+      steppybuffer = 16;
+      sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
+    }
+  }
+  c = std::min(c + 5, 255);
+  const auto grey = static_cast<std::uint8_t>(c);
+  tint = {grey, grey, grey};
+  if (!at_last_frame()) return;
+  state = isvavevar ? states::ratmount : states::normal;
+  movespeed = 0;
+  alpha = 1;
+  c = 0;
+}
+
+void obj_player::scr_player_victory() {
+  stand_still();
+  global.heattime = 60;
+  if (touching<obj_keydoor>() || touching<obj_divovudoor>()) sprite = spr_victory;
+  if (touching<obj_startgate>()) sprite = spr_entergate;
+  play_once(0.35);
+}
+
+// ---- Found something ---------------------------------------------------------------------------
+
+void obj_player::scr_player_keyget() {
+  stand_still();
+  vsp = movespeed = 0;
+  global.combotime = 60;
+  sprite = spr_keyget;
+  frame_speed = 0.35;
+  if (picture() >= 16 && !keysound) {
+    keysound = true;
+    scr_event_soundeffect(snd_voiceok, x, y);
+  }
+  if (!at_last_frame()) return;
+  state = states::normal;
+  frame = 0;
+  make<obj_keyfollow>(x, y);
+}
+
+void obj_player::scr_player_gottreasure() {
+  mach2 = 0;
+  sprite = spr_gottreasure;
+  frame_speed = 0.2;
+}
+
+// ---- On a stage --------------------------------------------------------------------------------
+
+void obj_player::scr_player_titlescreen() {
+  if (is<obj_player1>()) targetDoor = "A";
+  if (sprite == spr_pepcooter) instance_create_unique<obj_superdashcloud>(x - 100, y);
+  sprite = spr_player_idle;
+  frame_speed = 0.35;
+}
+
+void obj_player::scr_player_actor() {
+  if (shows(spr_player_givepizza, spr_player_gnomecutscene2)) play_once(frame_speed);
+  movespeed = 0;
+  if (float_) hsp = vsp = 0;
+  const Instance* region = cam ? cam.get() : nullptr;
+  const double left = region ? region->x : 0, top = region ? region->y : 0;
+  x = std::clamp<double>(x, left, left + (region ? cam_width : room_width()));
+  y = std::clamp<double>(y, top, top + (region ? cam_height : room_height()));
+
+  const bool was_shot = current_room() == "boss_vigilante" && sprite == spr_player_pistolshotend;
+  if (was_shot && --actorbuffer <= 0) {
+    landAnim = false;
+    state = states::normal;
+  }
+}
+
+// He knocks, steps back, and hands over the pizza.
+void obj_player::scr_player_transitioncutscene() {
+  global.heattime = 60;
+  if (shows(spr_player_givepizza, spr_player_levelcomplete)) play_once(frame_speed);
+  if (--costumercutscenetimer >= 0) return;
+  if (sprite == spr_player_knock) {
+    xscale = -xscale;
+    hsp = 5 * xscale;
+    sprite = spr_player_move;
+    costumercutscenetimer = 35;
+  } else if (sprite == spr_player_move) {
+    if (auto* door = nearest<obj_costumerdoor>(x, y)) {
+      door->frame = 1;
+      make<obj_costumer>(door->x, door->y);
+    }
+    hsp = 0;
+    xscale = -xscale;
+    show(spr_player_givepizza);
+  } else if (sprite == spr_player_levelcomplete) {
+    state = states::normal;
+  }
+}
+
+void obj_player::scr_player_arenaintro() {
+  hsp = 0;
+  hurted = inv_frames = false;
+  if (sprite == spr_player_levelcomplete) return play_once(0.35);
+  frame_speed = 0.35;
+  if (ended(spr_player_bossintro)) frame = 3;
+}
+
+void obj_player::scr_player_bossintro() {
+  hsp = 0;
+  xscale = 1;
+  hurted = inv_frames = false;
+  if (sprite == spr_player_levelcomplete) return play_once(0.35);
+  frame_speed = 0.35;
+  if (!ended(spr_player_bossintro)) return;
+  state = states::normal;
+  frame = 0;
+}
+
+void obj_player::scr_player_taxi() { hsp = vsp = 0; }
+
+// ---- Farewells ---------------------------------------------------------------------------------
+
+void obj_player::be_past_harm() {
+  hurted = inv_frames = false;
+  for (int blinking : {5, 7, 8}) alarms[blinking].stop();
+}
+
+void obj_player::scr_player_timesup() {
+  be_past_harm();
+  xscale = 1;
+  movespeed = 0;
+  if (sprite != spr_player_ratmounttimesup) sprite = spr_Timesup;
+  if (current_room() == "timesuproom") {
+    x = screensizer().actual_width / 2;
+    y = screensizer().actual_height / 2;
+    for (auto& floor : all<obj_solid>()) {
+      floor.x = x - 16;
+      floor.y = box().bottom;
+    }
+  }
+  frame_speed = picture() >= 9 ? 0 : 0.35;
+  if (!touching<obj_timesup>()) return;
+
+  state = states::gameover;
+  if (sprite == spr_player_ratmounttimesup) {
+    sprite = spr_player_ratmountgameover;
+    auto& rat = create_debris(x, y, spr_lonebrick_hurt);
+    rat.hsp = 4;
+    rat.vsp = -8;
+  } else {
+    sprite = spr_deathend;
+  }
+  hsp = -4;
+  vsp = -8;
+  alarms[10] = 5;
+}
+
+// Through every floor
+void obj_player::drop_out(double top_speed) {
+  x += hsp;
+  y += std::floor(vsp);
+  if (vsp < top_speed) vsp += grav;
+}
+
+void obj_player::scr_player_gameover() {
+  be_past_harm();
+  frame_speed = 0.35;
+  scale_xs = scale_ys = 1;
+  flash = false;
+  for (int other : {0, 1, 3, 4, 6, 9}) alarms[other].stop();
+  drop_out(30);
+}
+
+void obj_player::scr_player_ejected() {
+  be_past_harm();
+  sprite = spr_deathend;
+  drop_out(20);
+  if (y <= room_height() + 100 || exists<obj_fadeout>()) return;
+  state = states::normal;
+  vsp = 0;  // he must not be lost before the picture is dark
+  landAnim = false;
+  targetRoom = lastroom ? lastroom : global.leveltorestart ? global.leveltorestart : backtohubroom;
+  make<obj_fadeout>(x, y);
+  global.seconds = 20;
+  for (auto& camera : all<obj_camera>()) camera.ded = false;
+}

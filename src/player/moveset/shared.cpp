@@ -1,6 +1,7 @@
 // What several moves do in the same way.
 
 #include "global.h"
+#include "level/objects/blocks.h"
 #include "level/objects/hazards.h"
 #include "level/objects/rails.h"
 #include "level/objects/solids.h"
@@ -25,18 +26,19 @@ void obj_player::leave_draught(int way) {
     steppybuffer = 8;
     create_particle(x + chance.whole(-25, 25), y + chance.whole(-10, 35), 1);
   }
-  if (way > 0 && vsp <= 17) return;
-  if (way > 0 && punch_afterimage-- <= 0) {
-    punch_afterimage = 5;
-    auto& copy = create_mach3effect(x, y, sprite, frame, true);
-    copy.playerid = this;
-    copy.scale_x = xscale;
-  }
-  if (piledrivereffect-- > 0) return;
+  if ((way > 0 && vsp <= 17) || piledrivereffect-- > 0) return;
   piledrivereffect = 15;
   auto& flash_of_air = make<obj_parryeffect>(x, y);
   flash_of_air.sprite = spr_piledrivereffect;
   flash_of_air.scale_y = way;
+}
+
+void obj_player::leave_copy() {
+  if (punch_afterimage-- > 0) return;
+  punch_afterimage = 5;
+  auto& copy = create_mach3effect(x, y, sprite, frame, true);
+  copy.playerid = this;
+  copy.scale_x = xscale;
 }
 
 void obj_player::leave_cloud(Kind& cloud, Sprite on_water) {
@@ -67,6 +69,12 @@ bool obj_player::wall_at(double at_x, double at_y) const {
 }
 
 bool obj_player::steps_up() { return !ledge_bump(vsp >= 0 ? 32 : 22); }
+
+bool obj_player::faces_wall() const {
+  const double ahead = x + xscale;
+  return scr_solid(ahead, y) && !touching<obj_destructibles>(ahead, y) &&
+         (!touching<obj_slope>(ahead, y) || scr_solid_slope(ahead, y));
+}
 
 bool obj_player::has_headroom() const { return !scr_solid(x, y - 16) && !scr_solid(x, y - 32); }
 
@@ -100,6 +108,12 @@ void obj_player::remember_taunt() {
 }
 
 bool obj_player::is_stuck() const { return first_in<obj_solid>(spr_player_mask->box.moved(pixel(x), pixel(y))); }
+
+void obj_player::forget_poses() {
+  mach2 = 0;
+  jumpAnim = crouchAnim = true;
+  landAnim = false;
+}
 
 void obj_player::duck() {
   state = states::crouch;

@@ -1,6 +1,163 @@
+// The taunt, and the poses that others let him strike in its state. What it parries: parry.cpp.
+
 #include "player/moveset/taunt.h"
 
-DEFINE_KIND(obj_parryhitbox)
+#include "enemies/framework/baddie.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/chasers.h"
+#include "level/cycle/gates.h"
+#include "level/cycle/laps.h"
+#include "level/cycle/secrets.h"
+#include "menus/achievements.h"
+#include "player/core/player.h"
+#include "presentation/afterimages.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "presentation/popups.h"
+#include "sprites.h"
 
-// STAND-IN: nobody taunts yet
-void scr_dotaunt(obj_player&) {}
+// ---- Starting one ------------------------------------------------------------------------------
+
+// In pizza time a taunt at the way out pays a little.
+static void pay_at_gate(const obj_player& player) {
+  const auto* secrets = first<obj_randomsecret>();
+  const bool escape = global.panic || exists<obj_wartimer>() || (secrets && secrets->start);
+  if (global.tauntcount >= 10 || !escape || global.combotime <= 0 || !player.touching<obj_exitgate>()) return;
+  ++global.tauntcount;
+  global.collect += 25;
+  make<obj_smallnumber>(player.x + 16, player.y).number = "25";
+  create_collect(player.x, player.y, some_topping(), 25);
+  scr_sound_multiple("event:/sfx/misc/collect", player.x, player.y);
+}
+
+static void drive_off_chasers() {
+  for (auto& chaser : all<obj_skorvexe>()) {
+    if (!point_in_camera(chaser.x, chaser.y)) continue;
+    for (int i = 0; i < 6; ++i)
+      make<obj_balloonpop>(chaser.x + chance.real(-100, 100), chaser.y + chance.real(-100, 100)).sprite =
+          spr_shotgunimpact;
+    chaser.x = room_width() / 2;
+    chaser.y = -350;
+  }
+}
+
+void scr_dotaunt(obj_player& player) {
+  const bool super = player.supercharged && player.key_up;
+  const bool asks = player.key_taunt2 || player.input_finisher_buffer > 0 ||
+                    (super && player.state == states::backbreaker);
+  if (!asks || player.skateboarding) return;
+  player.input_finisher_buffer = 0;
+  player.pistolanim = {};
+  player.flash = false;
+  notification_push(54, {current_room()});
+  if (!super) pay_at_gate(player);
+
+  player.taunttimer = 20;
+  if (player.state != states::backbreaker && !player.shows_supertaunt()) {
+    player.store_move();
+    player.tauntstoredvsp += player.grav;
+  }
+  player.state = states::backbreaker;
+  if (super) {
+    savesystem().ini_str.set("Game", "supertaunt", true);
+    sound_event_one_shot_3d("event:/sfx/pep/supertaunt", player.x, player.y);
+    player.show(player.isvavevar ? spr_player_ratmountsupertaunt
+                                 : chance.one_of({player.spr_supertaunt1, player.spr_supertaunt2,
+                                                  player.spr_supertaunt3, player.spr_supertaunt4}));
+    drive_off_chasers();
+  } else {
+    scr_create_parryhitbox(player);
+    sound_event_one_shot_3d("event:/sfx/pep/taunt", player.x, player.y);
+    player.sprite = player.spr_taunt;
+    player.frame = chance.real(0, 11);
+  }
+  make<obj_taunteffect>(player.x, player.y).playerid = player;
+}
+
+void scr_create_parryhitbox(obj_player& player) {
+  player.parrytimer = player.taunt_to_parry_max;
+  if (player.parry_inst) destroy(*player.parry_inst);
+  auto& hitbox = make<obj_parryhitbox>(player.x, player.y);
+  hitbox.player_id = player;
+  hitbox.scale_x = player.xscale;
+  player.parry_inst = hitbox;
+}
+
+// ---- Taunts and other poses --------------------------------------------------------------------
+
+bool obj_player::shows_supertaunt() const {
+  return shows(spr_supertaunt1, spr_supertaunt2, spr_supertaunt3, spr_supertaunt4, spr_player_ratmountsupertaunt);
+}
+
+// Everybody in view falls at once.
+void obj_player::blast() {
+  make<obj_tauntaftereffectspawner>(x, y);
+  for (auto& enemy : all<obj_baddie>()) {
+    if (!enemy.supertauntable || !point_in_camera(enemy.x, enemy.y)) continue;
+    enemy.hp = -99;
+    if (enemy.elite) enemy.elitehit = -1;
+    enemy.mach3destroy = true;
+    enemy.be_struck(20, 3);
+  }
+  shake(10, 30);
+  supercharge = 0;
+  supercharged = false;
+}
+
+void obj_player::end_taunt() {
+  if (isvavevar) ratmount_movespeed = tauntstoredratmount_movespeed;
+  resume_move();
+  if (parry_inst) destroy(*parry_inst);
+  parry_inst.reset();
+  if (global.hasfarmer[farmerpos]) scr_change_farmers();
+}
+
+void obj_player::scr_player_backbreaker() {
+  mach2 = 0;
+  landAnim = false;
+  if (sprite == spr_player_machfreefall) {  // he drops into the title
+    hsp = xscale * movespeed;
+    if (scr_solid(x, y + 1)) {
+      state = states::machslide;
+      sprite = spr_player_crouchslide;
+    }
+  } else {
+    hsp = movespeed = 0;
+  }
+  if (parrytimer > 0 && --parrytimer == 0 && parry_inst) destroy(*parry_inst);
+
+  const bool super = shows_supertaunt();
+  const bool plain = shows(spr_taunt, spr_player_ratmounttaunt);
+  if (super && supercharged && !exists<obj_tauntaftereffectspawner>()) blast();
+  if (super || plain) {
+    --taunttimer;
+    vsp = 0;
+  }
+  if (super && at_last_frame()) {
+    supercharge = 0;
+    supercharged = false;
+    end_taunt();
+  } else if (plain && taunttimer == 0) {
+    end_taunt();
+  } else {
+    end_pose();
+  }
+  frame_speed = 0.4;
+  if (supercharged && key_up) scr_dotaunt(*this);
+}
+
+void obj_player::end_pose() {
+  if (sprite == spr_player_phoneidle && key_jump) {
+    global.panic = true;
+    show(spr_bossintro);
+    create_debris(x, y, spr_phonedebris);
+    return;
+  }
+  const bool ends_by_itself = shows(spr_player_eatspaghetti, spr_player_throw, spr_player_levelcomplete,
+                                    spr_playerN_victory, spr_bossintro) ||
+                              (sprite == spr_Timesup && touching<obj_exitgate>());
+  if (ends_by_itself && at_last_frame()) state = states::normal;
+}

@@ -1,11 +1,52 @@
-// The uppercut, and what throws him back.
+// The uppercut, and what throws him back when he has struck something hard.
 
+#include "frame/utilities.h"
 #include "player/core/player.h"
 
+// `movespeed` has the sign of its direction here.
+void obj_player::scr_player_punch() {
+  move = key_left + key_right;
+  landAnim = true;
+  jumpstop = false;
+  frame_speed = 0.4;
+  hsp = movespeed;
+  movespeed = Approach(movespeed, 4 * move, 0.5);
+  if (move != 0) dir = move;
+  if (ended(spr_breakdanceuppercut)) sprite = spr_breakdanceuppercutend;
+  if (vsp < 0) leave_copy();
+  if (!stands()) return;
+  if (hsp != 0) dir = xscale = sign(hsp);
+  movespeed = std::abs(movespeed);
+  state = states::normal;
+}
+
 void obj_player::scr_pummel() {
-  sprite = chance.one_of({spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch});
-  frame = 0;
+  show(chance.one_of({spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch}));
   state = states::tackle;
   movespeed = 4;
   vsp = -3;
+}
+
+void obj_player::scr_player_tackle() {
+  forget_poses();
+  hsp = -xscale * movespeed;
+  if (stands()) state = states::normal;
+  frame_speed = at_last_frame() ? 0 : 0.35;
+}
+
+// He holds somebody before him and lets blows rain; that one ends it.
+void obj_player::scr_player_pummel() {
+  frame_speed = 0.35;
+  movespeed = std::max(movespeed - 1, 0.0);
+  hsp = xscale * movespeed;
+  if (sprite != spr_grab && at_last_frame()) show(spr_grab);
+}
+
+// Each of the poses once, in any order, before one comes again.
+void obj_player::randomize_animations(std::initializer_list<Sprite> poses) {
+  auto was_shown = [this](Sprite pose) { return std::find(animlist.begin(), animlist.end(), pose) != animlist.end(); };
+  if (std::all_of(poses.begin(), poses.end(), was_shown)) animlist.clear();
+  do sprite = chance.one_of(poses);
+  while (was_shown(sprite));
+  animlist.push_back(sprite);
 }

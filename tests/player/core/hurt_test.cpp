@@ -12,7 +12,8 @@
 namespace {
 
 struct Hurt : testing::Test {
-  Stage stage{{"............", "............", "...P........", "############"}, "farm"};
+  Stage stage{{"#..........#", "#..........#", "#..........#", "#..........#", "#..........#", "#..........#",
+               "#..........#", "#..P.......#", "############"}, "farm"};
   obj_player1& player = stage.player();
   obj_spike& source = make<obj_spike>(player.x + 300, player.y);
   Hurt() { global.collect = 1000; }

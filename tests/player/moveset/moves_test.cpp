@@ -1,6 +1,4 @@
-#include "frame/utilities.h"
-#include "level/objects/rails.h"
-#include "tests/stage.h"
+#include "tests/player/moveset/plays.h"
 
 // Where it happens. P is where he stands at first.
 static const TerrainText field = {"#.............................................................#",
@@ -37,29 +35,6 @@ static const TerrainText gap = {"#............................#",
                                 "#.....########...............#",
                                 "#P...........................#",
                                 "##############################"};
-
-// What he does, how fast he runs, how he looks, and how high he is above where he began.
-static std::string seen(const obj_player& player, double floor) {
-  const std::string pose = std::string(player.sprite->name).substr(std::string("spr_player_").size());
-  const std::string up = player.y == floor ? "" : concat(" ", floor - player.y, " up");
-  return concat(states::name(player.state), " ", player.movespeed, " ", pose, up);
-}
-
-struct Play {
-  const char* what;
-  const TerrainText& where;
-  const char* keys;
-  const char* seen;
-};
-
-static void expect_all(std::initializer_list<Play> plays) {
-  for (const Play& row : plays) {
-    Stage s(row.where);
-    const double floor = s.run(3).player().y;
-    s.play(row.keys);
-    EXPECT_EQ(seen(s.player(), floor), row.seen) << row.what << ": " << row.keys;
-  }
-}
 
 TEST(Moves, OnFootAndLow) {
   expect_all({

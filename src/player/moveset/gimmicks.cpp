@@ -1,0 +1,204 @@
+// What levels do to him: peels, tubes, webs, water, golf, bees. The gimmick puts him into its state.
+
+#include "player/moveset/gimmicks.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/collectibles.h"
+#include "level/objects/blocks.h"
+#include "level/objects/golf.h"
+#include "level/objects/hazards.h"
+#include "level/objects/solids.h"
+#include "player/core/player.h"
+#include "presentation/effects.h"
+#include "sprites.h"
+#include "transformations/guns.h"
+
+DEFINE_KIND(obj_playerbomb)
+
+// ---- Slipping and sliding ----------------------------------------------------------------------
+
+// Head over heels, a bounce, and on his back until the speed is gone.
+void obj_player::scr_player_slipbanan() {
+  hsp = xscale * movespeed;
+  if (grounded) movespeed = Approach(movespeed, 0, 0.5);
+  frame_speed = at_last_frame() && sprite != spr_rockethitwall ? 0 : 0.35;
+  if (sprite == spr_slipbanan2) {
+    scr_player_addslopemomentum(0.25, 0.75);
+    if (!grounded) {
+      sound_event_one_shot_3d("event:/sfx/pep/slip", x, y);
+      sprite = spr_slipbanan1;
+      frame = 3;
+    }
+  }
+  const bool breaks_through = touching<obj_metalblock>(x, y + 1) || touching<obj_destructibles>(x, y + 1);
+  if (grounded && vsp > -1 && sprite != spr_slipbanan2 && !breaks_through) {
+    if (sprite == spr_rockethitwall) {
+      sound_event_one_shot_3d("event:/sfx/pep/slipend", x, y);
+      show(spr_slipbanan2);
+      frame_speed = 0.35;
+    } else {
+      sound_event_one_shot_3d("event:/sfx/pep/slipbump", x, y);
+      sprite = spr_rockethitwall;
+      vsp = -6;
+      movespeed = Approach(movespeed, 0, 3);
+      make<obj_bangeffect>(x, y + 43);
+    }
+  }
+  if (ended(spr_slipbanan2) && std::abs(hsp) < 2) state = states::normal;
+  if (faces_wall() && !scr_slope() && wall_at(x + sign(hsp), y)) {
+    sound_event_one_shot_3d("event:/sfx/pep/slipbump", x, y);
+    if (sprite == spr_slipbanan1) movespeed = Approach(movespeed, 0, 3);
+    sprite = spr_rockethitwall;
+    make<obj_bangeffect>(x + 30, y);
+    xscale = -xscale;
+  }
+  if (is_stuck() && sprite != spr_slipbanan2) duck();
+}
+
+// Wet floors and currents. Nothing slows him down but a wall.
+void obj_player::scr_player_slipnslide() {
+  forget_poses();
+  hsp = xscale * movespeed;
+  hurted = true;
+  alarms[5].stop();
+  alarms[7] = 120;
+  alarms[8] = 60;
+  if (sunk_to(movespeed, 0)) {
+    state = states::normal;
+    movespeed = scr_slope() ? 2 : 0;
+    frame = 0;
+  }
+  if (faces_wall()) {
+    state = states::jump;
+    vsp = -14;
+    jumpstop = true;
+  }
+  frame_speed = 0.35;
+
+  auto splash = [this] { sound_event_one_shot_3d("event:/sfx/misc/waterslidesplash", x, y); };
+  const bool swims = touching<obj_current>(x, y + 1);
+  if (grounded && movespeed > 1.5 && (swims || sprite == spr_slipnslide))
+    if (auto* cloud = instance_create_unique<obj_slidecloud>(x, y)) {
+      cloud->scale_x = xscale;
+      if (swims) cloud->sprite = spr_watereffect, splash();
+    }
+  if (sprite == spr_slipnslide && swims) sprite = spr_currentplayer;
+  if (sprite == spr_currentplayer && !swims) {
+    splash();
+    sound_event_one_shot_3d("event:/sfx/pep/slip", x, y);
+    state = states::slipbanan;
+    show(spr_slipbanan1);
+    vsp = -5;
+  }
+}
+
+// ---- Held by something -------------------------------------------------------------------------
+
+void obj_player::scr_player_tube() {
+  visible = false;
+  sprite = spr_idle;
+  vsp = tube_vsp;
+}
+
+void obj_player::scr_player_spiderweb() {
+  hsp = vsp = movespeed = 0;
+  sprite = spr_fall;
+  frame_speed = 0.35;
+  move = key_left + key_right;
+  if (move != 0) xscale = move;
+  if (webID) {
+    x = webID->x;
+    y = webID->y;
+  }
+  if (!key_jump) return;
+  if (webID) webID->let_go();
+  state = states::jump;
+  show(spr_jump);
+  vsp = -11;
+  jumpstop = false;
+  jumpAnim = true;
+}
+
+void obj_player::scr_player_portal() {
+  mach2 = 0;
+  if (!ended(spr_pizzaportalentrancestart)) return;
+  make<obj_pizzaportalfade>(x, y);
+  state = states::freefall;
+}
+
+// On a string of cheese he swings; it decides when he flies.
+void obj_player::scr_player_stringfall() {
+  move = key_left + key_right;
+  if (!stringid) {
+    state = states::jump;
+    movespeed = std::abs(movespeed);
+    return;
+  }
+  sprite = spr_player_mrpinch;
+  movespeed = move == 0 || grounded ? Approach(movespeed, 0, 0.1) : Approach(movespeed, 4 * move, 0.25);
+  if (std::abs(movespeed) > 12) movespeed = Approach(movespeed, 0, movespeeddeccel);
+  hsp = movespeed;
+}
+
+// ---- And else ----------------------------------------------------------------------------------
+
+void obj_player::scr_player_golf() {
+  landAnim = jumpAnim = false;
+  movespeed = 0;
+  frame_speed = 0.35;
+  global.combotime = global.heattime = 60;
+  if (sprite == spr_golfidle) {
+    move = key_left + key_right;
+    if (move != 0) xscale = move;
+    if (input_buffer_slap > 0) {
+      input_buffer_slap = 0;
+      show(spr_golfswing);
+      if (key_up && golfid) golfid->shootup = true;
+    }
+  }
+  const bool plays = golfid && (golfid->state == states::golf || golfid->state == states::thrown);
+  if (ended(spr_golfswing) || !plays) state = states::normal;
+}
+
+void obj_player::scr_player_graffiti() {
+  hsp = 0;
+  vsp = -grav;  // he hangs before his work
+  frame_speed = 0.5;
+  if (!at_last_frame()) return;
+  state = tauntstoredisvavevar ? states::ratmount : states::normal;
+  if (global.graffiticount >= global.graffitimax) make<obj_key>(x, y);
+}
+
+void obj_player::scr_player_bee() {
+  sprite = spr_hurtwalk;
+  frame_speed = 0.8;
+  movespeed = 10;
+  const double beside = x + xscale;
+  if (touching<obj_solid>(beside, y) && !touching<obj_slope>(beside, y)) xscale = -xscale;
+  hsp = xscale * movespeed;
+  if (--bee_buffer <= 0) state = states::normal;
+}
+
+// ---- The kicked bomb ---------------------------------------------------------------------------
+
+void obj_playerbomb::create() {
+  sprite = spr_playerN_noisebombslide;
+  mask = spr_player_mask;
+  frame_speed = 0.35;
+  depth = -10;
+}
+
+void obj_playerbomb::step() {
+  hsp = scale_x * movespeed;
+  const auto blocks = all_touching<obj_destructibles>(x + hsp, y);
+  if (blocks.empty() && touching<obj_solid>(x + hsp, y)) return destroy(*this);
+  for (auto& block : blocks) destroy(block);
+  scr_collide();
+}
+
+void obj_playerbomb::touch(obj_baddie& enemy) {
+  if (!enemy.invincible) destroy(*this);
+}
+
+void obj_playerbomb::destroyed() { make<obj_playerexplosion>(x, y); }

@@ -1,0 +1,212 @@
+// The grab dash, and what he then carries. Who is grabbed sees to that himself, and follows his holder's
+// state and picture from then on.
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/read.h"
+#include "level/objects/blocks.h"
+#include "level/objects/solids.h"
+#include "player/core/player.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+// ---- The dash ----------------------------------------------------------------------------------
+
+void obj_player::scr_player_handstandjump() {
+  landAnim = false;
+  hsp = xscale * movespeed;
+  move = key_left + key_right;
+  momemtum = true;
+  dir = xscale;
+  const bool shoots = shows(spr_pistolshot, spr_shotgunshoot) && !reached(movespeed, 8);
+  if (!reached(movespeed, 10)) movespeed += shoots ? 0.25 : 0.5;
+  cut_jump(20);
+
+  if (input_buffer_jump > 0 && can_jump && !key_down) {
+    input_buffer_jump = 0;
+    state = states::mach2;
+    show(spr_longjump);
+    scr_event_soundeffect(rollgetupsnd, x, y);
+    puff(5);
+    vsp = -11;
+    jumpstop = false;
+  }
+  if (!grounded && shows(spr_suplexdash, spr_pistolshot)) show(spr_suplexdashjumpstart);
+  if (grounded && sprite == spr_suplexdashjump) {
+    const bool runs_on = key_attack && character != "N";
+    state = runs_on ? states::mach2 : states::normal;
+    if (!runs_on && move != xscale) movespeed = 2;
+  }
+  if (ended(spr_suplexdash) || ended(spr_pistolshot)) state = key_attack ? states::mach2 : states::normal;
+  if (ended(spr_suplexdashjumpstart)) sprite = spr_suplexdashjump;
+  if (key_down && grounded) {
+    state = states::tumble;
+    show(spr_crouchslip);
+    scr_event_soundeffect(snd_crouchslide, x, y);
+    make<obj_jumpdust>(x, y).scale_x = xscale;
+    movespeed = 12;
+    crouchslipbuffer = 25;
+  }
+  dash_into_wall();
+  if (grounded && movespeed > 5)
+    if (auto* cloud = instance_create_unique<obj_slidecloud>(x, y)) cloud->scale_x = xscale;
+  frame_speed = 0.35;
+
+  // Pushing back breaks off whatever he has just begun.
+  if (state == states::bump || move == 0 || move == xscale) return;
+  frame = 0;
+  if (grounded) {
+    state = states::normal;
+    movespeed = 2;
+  } else {
+    state = states::jump;
+    sprite = spr_suplexcancel;
+    sound_event_one_shot_3d("event:/sfx/pep/grabcancel", x, y);
+    jumpAnim = true;
+  }
+}
+
+void obj_player::dash_into_wall() {
+  const double next = x + hsp;
+  const bool breaks = touching<obj_destructibles>(next, y);
+  const bool from_air = !grounded && wall_at(next, y) && !breaks;
+  const bool from_slope = grounded && scr_slope() && wall_at(x + sign(hsp), y - 16) && !breaks &&
+                          !touching<obj_metalblock>(next, y);
+  if (from_air || from_slope) {
+    state = states::climbwall;
+    wallspeed = 6;
+    grabclimbbuffer = 10;
+  }
+  if (!grounded || !faces_wall() || steps_up()) return;
+  state = states::jump;
+  sprite = spr_suplexbump;
+  sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
+  make<obj_bumpeffect>(x + 10 * xscale, y + 10);
+  vsp = -4;
+  jumpstop = true;
+}
+
+// ---- Carrying ----------------------------------------------------------------------------------
+
+void obj_player::scr_player_grab() {
+  move = key_left + key_right;
+  if (grounded) {
+    anger = 100;
+    jumpstop = false;
+  }
+  if (sprite == spr_swingding)
+    whirl();
+  else
+    haul();
+  if (input_buffer_jump > 0 && can_jump && !key_down && !key_attack && sprite != spr_swingding) {
+    input_buffer_jump = 0;
+    scr_event_soundeffect(jumpsnd, x, y);
+    show(spr_haulingjump);
+    make<obj_highjumpcloud2>(x, y);
+    vsp = heavy ? -6 : -11;
+  }
+  change_hauling();
+  frame_speed = sprite != spr_swingding ? 0.35 : heavy ? 0.1 : 0.5;
+
+  const bool slaps = input_buffer_slap > 0 && (sprite != spr_swingding || swingdingendcooldown > 20);
+  if (slaps || swingdingthrow) strike();
+  if (!grounded && scr_check_groundpound2(*this)) {
+    state = states::superslam;
+    show(spr_piledriver);
+    frame_speed = 0.35;
+    dir = xscale;
+    vsp = -5;
+  }
+  if (grounded && key_down && !shows(spr_swingding, spr_swingdingend)) duck();
+  if (grabbingenemy && !baddiegrabbedID.exists()) {
+    state = states::normal;
+    landAnim = false;
+    frame = 0;
+  }
+  if (state != states::finishingblow) movespeed = std::abs(movespeed);
+}
+
+void obj_player::haul() {
+  auto turn = [this] {
+    if (dir == xscale) return;
+    dir = xscale;
+    movespeed = 2;
+    facehurt = false;
+  };
+  turn();
+  if (!grounded && move == -xscale) movespeed = 2;
+  hsp = (momemtum && !grounded ? xscale : move) * movespeed + conveyor();
+  if (grounded) {
+    gain_hauling_pace();
+    if (move != 0) xscale = move;
+    turn();
+  } else if (move != 0) {
+    movespeed = Approach(movespeed, 6, 0.5);
+    if (scr_solid(x + move, y)) movespeed = 0;
+    xscale = move;
+  }
+  landAnim = true;
+  cut_jump(20);
+  if (!jumpstop && jumpAnim && scr_solid(x, y - 1)) {
+    vsp = grav;
+    jumpstop = true;
+  }
+  steppy = move != 0 && (picture() == 3 || picture() == 8);
+  if (grounded && move != 0 && (picture() == 4 || picture() == 10)) instance_create_unique<obj_cloudeffect>(x, y + 43);
+}
+
+void obj_player::gain_hauling_pace() {
+  if (move == 0) {
+    movespeed = 0;
+  } else if (heavy) {
+    movespeed = movespeed > 2 ? std::max(movespeed - 1, 2.0) : std::min(movespeed + 0.25, 2.0);
+  } else {
+    gain_pace();
+    if (!sunk_to(movespeed, 6)) movespeed -= 0.1;
+  }
+}
+
+// Grabbed in full run, it is swung round until the speed is gone.
+void obj_player::whirl() {
+  if (grounded) {
+    if (heavy) gain_hauling_pace();
+    movespeed = Approach(movespeed, 0, 0.25);
+  }
+  if (sunk_to(movespeed, 2)) sprite = spr_haulingidle;
+  ++swingdingendcooldown;
+  hsp = xscale * movespeed;
+  if (picture() == 0) {
+    if (spinsndbuffer == 0) sound_event_one_shot_3d("event:/sfx/pep/spin", x, y);
+    spinsndbuffer = 5;
+  } else if (spinsndbuffer > 0) {
+    --spinsndbuffer;
+  }
+  if (faces_wall()) swingdingthrow = true;
+  for (auto& block : all_touching<obj_destructibles>(x + xscale, y)) destroy(block);
+}
+
+void obj_player::change_hauling() {
+  if (grounded && shows(spr_haulingidle, spr_haulingwalk)) sprite = move != 0 ? spr_haulingwalk : spr_haulingidle;
+  if (ended(spr_haulingstart)) sprite = spr_haulingidle;
+  if (ended(spr_haulingjump) || (!grounded && shows(spr_haulingidle, spr_haulingwalk))) sprite = spr_haulingfall;
+  if (stands() && shows(spr_haulingfall, spr_haulingjump)) sprite = spr_haulingland;
+  if (ended(spr_haulingland)) sprite = spr_haulingidle;
+}
+
+void obj_player::strike() {
+  input_buffer_slap = 0;
+  state = states::finishingblow;
+  movespeed = hsp = xscale * movespeed;  // signed from here on
+  if (sprite == spr_swingding || swingdingthrow) {
+    sound_event_instance_stop("event:/sfx/pep/spin");
+    swingdingendcooldown = 0;
+    swingdingthrow = false;
+    show(spr_swingdingend);
+  } else if (key_up) {
+    show(spr_uppercutfinishingblow);
+  } else {
+    show(chance.one_of({spr_finishingblow1, spr_finishingblow2, spr_finishingblow3, spr_finishingblow4,
+                        spr_finishingblow5}));
+  }
+}

@@ -1,0 +1,144 @@
+// Blows that land: his own, which hold him for a moment and let the same move go on, and those that
+// throw him.
+
+#include "player/core/player.h"
+#include "sprites.h"
+
+void obj_player::store_move() {
+  tauntstoredstate = state;
+  tauntstoredsprite = sprite;
+  tauntstoredmovespeed = movespeed;
+  tauntstoredvsp = vsp;
+}
+
+void obj_player::resume_move() {
+  state = tauntstoredstate;
+  sprite = tauntstoredsprite;
+  movespeed = tauntstoredmovespeed;
+  vsp = tauntstoredvsp;
+}
+
+void obj_player::hit_stop(int frames) {
+  if (state != states::chainsaw) store_move();
+  state = states::chainsaw;
+  hitLag = frames;
+  hitX = x;
+  hitY = y;
+}
+
+void obj_player::tremble_where_hit() {
+  hsp = vsp = 0;
+  x = hitX + chance.real(-4, 4);
+  y = hitY + chance.real(-4, 4);
+  frame_speed = 0;
+  --hitLag;
+}
+
+// ---- His own blow ------------------------------------------------------------------------------
+
+void obj_player::scr_player_chainsaw() {
+  tremble_where_hit();
+  if (key_slap2) {
+    input_buffer_slap = 0;
+    input_attack_buffer = 8;
+  }
+  if (hitLag > 0) return;
+
+  x = hitX;
+  y = hitY;
+  resume_move();
+  const bool dashed = state == states::handstandjump;
+  const bool from_air = dashed && shows(spr_suplexdashjumpstart, spr_suplexdashjump);
+  if (from_air || sprite == spr_piledriverland) {  // the blow throws him up
+    state = states::jump;
+    show(spr_suplexland);
+    vsp = -11;
+    jumpAnim = true;
+    jumpstop = false;
+  } else if (dashed || state == states::finishingblow) {
+    state = states::normal;
+    movespeed = std::abs(movespeed);
+  }
+}
+
+// ---- A boss's blow -----------------------------------------------------------------------------
+
+void obj_player::scr_player_hit() {
+  tremble_where_hit();
+  xscale = hitxscale;
+  if (hitLag > 0) return;
+
+  sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
+  frame_speed = 0.35;
+  x = hitX;
+  y = hitY;
+  if (!scr_solid(x, y - 1)) --y, grounded = false;
+  if (scr_solid(x, y)) y -= 5;
+  movespeed = std::abs(hithsp);
+  vsp = hitvsp;
+  state = states::thrown;
+}
+
+// He flies backwards. Beaten for good, he stays where he lands; the fight ends that.
+void obj_player::scr_player_thrown() {
+  frame_speed = 0.35;
+  hsp = -xscale * movespeed;
+  if (!grounded && scr_solid(x + sign(hsp), y)) {
+    xscale = -xscale;
+    movespeed /= 2;
+  }
+  const bool beaten = shows(spr_player_outofpizza1, spr_player_outofpizza2, spr_player_outofpizza3,
+                            spr_player_outofpizza4);
+  if (grounded && vsp > -1) {
+    hsp = 0;
+    if (sprite == spr_player_outofpizza2) {
+      sound_event_one_shot_3d("event:/sfx/misc/bossdefeattonk", x, y);
+      show(spr_player_outofpizza3);
+    }
+  }
+  if (stands() && !beaten) {
+    state = states::normal;
+    movespeed = 0;
+    sprite = spr_idle;
+    inv_frames = true;
+    alarms[1] = 15;
+    hitstunned = 0;
+  }
+  if (ended(spr_player_outofpizza1)) show(spr_player_outofpizza2);
+  if (ended(spr_player_outofpizza3)) show(spr_player_outofpizza4);
+}
+
+// ---- Hurt --------------------------------------------------------------------------------------
+
+// He blinks and is safe for so long after this has ended.
+void obj_player::reel(int safe_frames) {
+  mach2 = 0;
+  jumpAnim = true;
+  landAnim = !grounded;
+  jumpstop = crouchAnim = false;
+  hurted = true;
+  alarms[5] = 2;
+  alarms[7] = safe_frames;
+  frame_speed = 0.35;
+}
+
+void obj_player::scr_player_hurt() {
+  if (sprite == spr_hurtjump) hsp = xscale * movespeed;
+  if (sprite == spr_hurt) hsp = -xscale * movespeed;
+  reel(80);
+  skateboarding = false;
+  if (stands()) {
+    movespeed = 0;
+    state = states::normal;
+  }
+  if (scr_solid(x + hsp, y)) movespeed = 0;
+}
+
+// Squashed by something that fell on him.
+void obj_player::scr_player_stunned() {
+  hsp = movespeed = 0;
+  reel(60);
+  if (!at_last_frame()) return;
+  state = states::normal;
+  show(spr_idle);
+}

@@ -1,0 +1,262 @@
+// The parry: what each thing does that strikes him in the first frames of a taunt, and what he does then.
+
+#include "bosses/final/zerodizaz.h"
+#include "bosses/floor/fakepep.h"
+#include "bosses/floor/noise.h"
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/bombs.h"
+#include "global.h"
+#include "menus/achievements.h"
+#include "player/core/player.h"
+#include "player/moveset/taunt.h"
+#include "presentation/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_parryhitbox)
+
+// ---- What it parries ---------------------------------------------------------------------------
+
+namespace {
+
+// When it counts as an attack
+
+bool always(const Instance&) { return true; }
+template <int... any>
+bool in(const Instance& thing) {
+  return thing.is<obj_baddie>() && ((static_cast<const obj_baddie&>(thing).state == any) || ...);
+}
+template <int... any>
+bool not_in(const Instance& thing) { return !in<any...>(thing); }
+
+bool punches(const Instance& thug) { return in<states::punch>(thug) && thug.frame > 8 && thug.frame < 12; }
+bool is_defused(const Instance& bomb) { return static_cast<const obj_pizzagoblinbomb&>(bomb).defused; }
+bool rams(const Instance& it) {
+  return in<states::ram>(it) && static_cast<const obj_zerodizazboss&>(it).substate == states::ram;
+}
+bool bounces(const Instance& it) { return static_cast<const obj_zadivadazbrickball&>(it).state == states::normal; }
+
+bool noise_attacks(const Instance& it) {
+  const auto& boss = static_cast<const obj_noiseboss&>(it);
+  return in<states::machslide, states::pogo, states::jetpack, states::bounce>(boss) ||
+         (boss.state == states::mach2 && boss.hsp != 0) || (boss.state == states::spinningkick && boss.frame > 3) ||
+         (boss.state == states::freefall && !boss.grounded);
+}
+bool copy_attacks(const Instance& it) {
+  const auto& boss = static_cast<const obj_fakepepboss&>(it);
+  return in<states::freefall, states::Sjump>(boss) || (boss.state == states::mach2 && boss.attackspeed >= 18) ||
+         (boss.state == states::throwing && boss.attackspeed > 4);
+}
+bool clone_attacks(const Instance& it) {
+  const auto& clone = static_cast<const obj_fakepepclone&>(it);
+  return clone.state == states::Sjump ||
+         (clone.state == states::freefall && clone.sprite != spr_fakevavazuz_bodyslamland) ||
+         (clone.state == states::mach2 && clone.attackspeed >= 50) ||
+         (clone.state == states::throwing && clone.sprite == spr_fakevavazuz_flailing);
+}
+
+// What becomes of it
+
+using Answer = void(Instance& thing, obj_parryhitbox& hitbox);
+
+void leave(Instance&, obj_parryhitbox&) {}
+void smash(Instance& thing, obj_parryhitbox&) { destroy(thing); }
+void smash_first(Instance& thing, obj_parryhitbox& hitbox) {
+  if (!hitbox.collisioned) destroy(thing);
+}
+void mark_owner(Instance& thing, obj_parryhitbox&) {
+  for (auto& player : all<obj_player>()) player.parryID = static_cast<obj_forkhitbox&>(thing).ID;
+}
+
+// Some fly the way they face, others where they point.
+void turn_round(Instance& thing, obj_parryhitbox&) {
+  if (auto* flying = thing.as<Thing>()) flying->hsp = -flying->hsp;
+  thing.scale_x = -thing.scale_x;
+}
+void turn_over(Instance& thing) {
+  auto* flying = thing.as<Thing>();
+  if (!flying) return;
+  flying->hsp = -flying->hsp;
+  flying->vsp = -flying->vsp;
+  flying->angle += 180;
+}
+
+// Afterwards it is on his side.
+bool wins_over(Instance& thing) { return std::exchange(static_cast<obj_baddiehurtbox&>(thing).team, 1) != 1; }
+template <int rise>
+void toss_back(Instance& thing, obj_parryhitbox& hitbox) {
+  if (!wins_over(thing)) return;
+  turn_round(thing, hitbox);
+  if (rise) static_cast<obj_baddiehurtbox&>(thing).vsp = rise;
+}
+void mirror(Instance& thing, obj_parryhitbox& hitbox) {
+  if (!wins_over(thing)) return;
+  turn_round(thing, hitbox);
+  thing.scale_y = -thing.scale_y;
+}
+void send_home(Instance& thing, obj_parryhitbox&) {
+  if (wins_over(thing)) turn_over(thing);
+}
+
+void turn_bomb(Instance& bomb, obj_parryhitbox& hitbox) {
+  turn_round(bomb, hitbox);
+  static_cast<obj_canongoblinbomb&>(bomb).team = 1;
+}
+// One that lies there hops off the way he faces. It hits no enemies near by.
+void kick(Instance& thing, obj_parryhitbox& hitbox) {
+  hitbox.lethal = false;
+  auto& bomb = static_cast<obj_pizzagoblinbomb&>(thing);
+  if (bomb.hsp != 0) return turn_round(bomb, hitbox);
+  bomb.scale_x = hitbox.player_id->xscale;
+  bomb.hsp = 6 * bomb.scale_x;
+  bomb.vsp = -5;
+}
+void turn_rocket(Instance& rocket, obj_parryhitbox& hitbox) {
+  const obj_player& player = *hitbox.player_id;
+  turn_over(rocket);
+  if (rocket.sprite == spr_piraneapple_projectile)
+    destroy(rocket);
+  else
+    make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);
+}
+
+enum Turn { stays, faces_it, goes_along };  // the player, by whom he has parried
+
+struct Contact {
+  const char* kind;
+  bool (*strikes)(const Instance& thing);
+  Answer* answer;
+  Turn turn;
+};
+constexpr Contact contacts[] = {
+    // What enemies throw and shoot. The first that fits sends it back.
+    {"obj_spitcheesespike", always, toss_back<-6>, goes_along},
+    {"obj_arcprojectile", always, toss_back<-7>, goes_along},
+    {"obj_pizzice_projectile", always, mirror, goes_along},
+    {"obj_noisegoblin_arrow", always, send_home, goes_along},
+    {"obj_whoophand", always, send_home, goes_along},
+    {"obj_baddiehurtbox", always, toss_back<0>, goes_along},
+    {"obj_kentukykenny_projectile", always, turn_round, goes_along},
+    {"obj_canongoblinbomb", always, turn_bomb, goes_along},
+    {"obj_pizzagoblinbomb", is_defused, kick, goes_along},
+    {"obj_bazooka", always, turn_rocket, goes_along},
+    {"obj_canonexplosion", always, leave, stays},
+    {"obj_noisebombboss", always, smash, stays},
+
+    // Their blows and bodies
+    {"obj_forkhitbox", always, mark_owner, faces_it},
+    {"obj_minijohn_hitbox", always, leave, faces_it},
+    {"obj_pepgoblin_kickhitbox", always, smash, stays},
+    {"obj_johnecheese", always, smash_first, faces_it},
+    {"obj_ghoul", in<states::punch>, leave, faces_it},
+    {"obj_golfdemon", not_in<states::grabbed, states::stun>, leave, faces_it},
+    {"obj_badrat", in<states::throw_>, leave, faces_it},
+    {"obj_thug_red", punches, leave, stays},
+
+    // Bosses
+    {"obj_dizirozad", in<states::shoulderbash, states::freefallland>, leave, stays},
+    {"obj_dizirozadbowlingball", always, leave, stays},
+    {"obj_dizirozadartdude", always, leave, stays},
+    {"obj_dizirozadGIANTbowlingball", always, leave, stays},
+    {"obj_medievalprojectile", always, leave, stays},
+    {"obj_vigilanteboss", in<states::crouchslide>, leave, stays},
+    {"obj_vigilanteshot", always, leave, stays},
+    {"obj_vigilantecow", always, leave, stays},
+    {"obj_vigilantecrate", always, leave, stays},
+    {"obj_uziprojectile", always, leave, stays},
+    {"obj_noiseboss", noise_attacks, leave, stays},
+    {"obj_fakepepboss", copy_attacks, leave, stays},
+    {"obj_fakepepclone", clone_attacks, leave, stays},
+    {"obj_fakepephead", always, leave, stays},
+    {"obj_zerodizazboss", rams, leave, stays},
+    {"obj_zadivadazbrickball", bounces, leave, stays},
+    {"obj_zadivadaz_cog", always, leave, stays},
+    {"obj_zadivadazbullet", always, leave, stays},
+    {"obj_zadivadazminigun", always, leave, stays},
+    {"obj_zadivadazportrait", always, leave, stays},
+};
+
+void turn(obj_player& player, Instance& thing, Turn how) {
+  const auto* flying = thing.as<Thing>();
+  const int way = flying && flying->hsp != 0 ? sign(flying->hsp) : sign(thing.scale_x);
+  const int side = sign(thing.x - player.x);
+  if (how == faces_it) player.xscale = side != 0 ? side : -way;
+  if (how == goes_along) player.xscale = way;
+}
+
+}  // namespace
+
+void obj_parryhitbox::touch(Instance& thing) {
+  static const auto kinds = [] {  // some are still to come
+    std::array<const Kind*, std::size(contacts)> found{};
+    for (std::size_t i = 0; i < found.size(); ++i) found[i] = kind_named(contacts[i].kind);
+    return found;
+  }();
+  for (std::size_t i = 0; i < kinds.size(); ++i) {
+    const Contact& contact = contacts[i];
+    if (!player_id || !kinds[i] || !thing.own_kind().is(*kinds[i]) || !contact.strikes(thing)) continue;
+    contact.answer(thing, *this);
+    if (collisioned) continue;
+    turn(*player_id, thing, contact.turn);
+    parry();
+  }
+}
+
+void obj_parryhitbox::create() { sprite = spr_parryhitbox; }
+
+void obj_parryhitbox::step() {
+  if (!player_id || !player_id->in(states::backbreaker, states::parry) || player_id->parrytimer <= 0)
+    return destroy(*this);
+  scale_x = player_id->xscale;
+  x = player_id->x;
+  y = player_id->y;
+}
+
+// It goes on sending things back for a moment.
+void obj_parryhitbox::parry() {
+  if (!player_id || collisioned || player_id->state == states::hurt) return;
+  collisioned = true;
+  alarms[0] = 3;
+  player_id->start_parry(lethal);
+}
+
+// ---- His side ----------------------------------------------------------------------------------
+
+void obj_player::start_parry(bool lethal) {
+  if (state != states::parry) sound_event_one_shot_3d("event:/sfx/pep/parry", x, y);
+  state = states::parry;
+  show(isvavevar ? spr_player_ratmountspit : chance.one_of({spr_parry1, spr_parry2, spr_parry3}));
+  make<obj_parryeffect>(x, y).scale_x = xscale;
+  flash = true;
+  movespeed = 8;
+  parry_lethal = lethal;
+  parry_count = parry_max;
+  parry_inst.reset();
+}
+
+void obj_player::scr_player_parry() {
+  if (!sunk_to(frame, frames() - 1)) state = tauntstoredisvavevar ? states::ratmount : states::normal;
+  hsp = -xscale * movespeed;
+  frame_speed = 0.5;
+  movespeed = std::max(movespeed - 0.5, 0.0);
+  if (parry_count <= 0 || !parry_lethal) return;
+  --parry_count;
+  for (auto& enemy : all<obj_baddie>()) {
+    const bool near = parryID == enemy || box_distance(*this, enemy) <= 84;
+    if (near && enemy.parryable && not_in<states::hit, states::grabbed, states::stun>(enemy)) strike_back(enemy);
+  }
+}
+
+void obj_player::strike_back(obj_baddie& enemy) {
+  notification_push(4, {enemy, enemy.own_kind(), current_room()});
+  xscale = -enemy.facing();
+  enemy.be_struck(5, 1);
+  enemy.grabbedby = is<obj_player1>() ? 1 : 2;
+  enemy.hithsp = 25 * xscale;
+  enemy.hitvsp = 0;
+  enemy.linethrown = true;
+  enemy.stunned = 100;
+  if (!enemy.elite || enemy.elitehit <= 0) enemy.mach3destroy = true;
+  if (!enemy.important) global.combotime = global.heattime = 60;
+  hsp = -6 * xscale;
+  if (!grounded) vsp = -6;
+}

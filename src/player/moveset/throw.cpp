@@ -1,0 +1,83 @@
+// How he gets rid of what he carries: with a blow, or headlong into the ground. Who is held throws
+// himself when he sees the right picture of this.
+
+#include "frame/utilities.h"
+#include "level/objects/blocks.h"
+#include "player/core/player.h"
+#include "player/moveset/throw.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_swordhitbox)
+
+// ---- The finishing blow ------------------------------------------------------------------------
+
+// `movespeed` has the sign of its direction here.
+void obj_player::scr_player_finishingblow() {
+  hsp = movespeed;
+  const bool recoils = picture() >= 4 || sprite == spr_swingdingend;
+  movespeed = recoils ? Approach(movespeed, -4 * xscale, 0.5) : Approach(movespeed, 0, 1);
+  if (picture() == 0 && !exists<obj_swordhitbox>()) make<obj_swordhitbox>(x, y).playerid = this;
+  frame_speed = 0.4;
+  landAnim = false;
+  if (grounded && xscale * movespeed > 3)
+    if (auto* cloud = instance_create_unique<obj_dashcloud2>(x, y)) cloud->scale_x = xscale;
+  leave_copy();
+  if (!at_last_frame()) return;
+  state = states::normal;
+  movespeed = 0;
+  railmovespeed = 4;  // he slides on backwards
+  raildir = -xscale;
+}
+
+void obj_swordhitbox::create() { sprite = spr_swordhitbox; }
+
+void obj_swordhitbox::step() {
+  if (!playerid || !(playerid->in(states::finishingblow, states::parry) || playerid->sprite == spr_knightpep_attack))
+    return destroy(*this);
+  scale_x = playerid->xscale;
+  x = playerid->x;
+  y = playerid->y;
+}
+
+// ---- The piledriver ----------------------------------------------------------------------------
+
+void obj_player::scr_player_superslam() {
+  const bool drives = sprite == spr_piledriver;
+  const bool heavy_blow = drives && falls_heavily();
+  move = drives ? key_left + key_right : 0;
+  if (move == -dir) {
+    dir = move;
+    movespeed = 0;
+  }
+  hsp = move * movespeed;
+  if (vsp > 0) leave_copy();
+  if (drives && vsp >= 0) {
+    leave_draught(1);
+    vsp += 0.5;
+  }
+  const bool falls_on =
+      touching<obj_destructibles>(x, y + 1) || (heavy_blow && touching<obj_metalblock>(x, y + vsp));
+  if (drives && stands() && !falls_on) land_piledriver(heavy_blow);
+  if (ended(spr_piledriverland)) {
+    state = states::jump;
+    vsp = -6;
+  }
+  movespeed = move == 0 ? 0 : movespeed > 6 ? movespeed - 0.1 : std::min(movespeed + 0.5, 6.0);
+  if (character == "N" && move != 0) xscale = move;
+  frame_speed = vsp < 0 ? 0.35 : 0.5;
+}
+
+void obj_player::land_piledriver(bool heavy_blow) {
+  show(spr_piledriverland);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  create_particle(x, y + 3, 14);
+  create_particle(x, y, 12);
+  make<obj_bangeffect>(x, y + 35).scale_x = xscale;
+  shake(20, 40);
+  hsp = 0;
+  jumpAnim = true;
+  if (heavy_blow) shake_all_off_their_feet();
+}

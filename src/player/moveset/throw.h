@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/world.h"
+
+struct obj_player;
+
+// The reach of a finishing blow. What breaks or flies off when it is struck looks for this.
+struct obj_swordhitbox : Instance {
+  KIND(obj_swordhitbox, Instance)
+  Ref<obj_player> playerid;
+  obj_swordhitbox() { visible = false; }
+  void create() override;
+  void step() override;
+};

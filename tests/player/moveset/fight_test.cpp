@@ -1,0 +1,178 @@
+#include <set>
+
+#include "enemies/roster/slime.h"
+#include "player/moveset/throw.h"
+#include "tests/player/moveset/plays.h"
+
+static const TerrainText field = {"#.............................................................#",
+                                  "#.............................................................#",
+                                  "#.............................................................#",
+                                  "#.............................................................#",
+                                  "#.............................................................#",
+                                  "#.............................................................#",
+                                  "#.............................................................#",
+                                  "#..............P..............................................#",
+                                  "###############################################################"};
+static const TerrainText ledge = {"...................", "...................", "...................",
+                                  "...................", "..P.......#########", "###################"};
+static const TerrainText wall = {"..........####", "..........####", "..........####", "..........####",
+                                 "..P.......####", "##############"};
+
+// What happens to him who touches an enemy in his grab dash
+static void carries(obj_player& player) {
+  auto& slime = make<obj_cheeseslime>(player.x, player.y);
+  slime.state = states::grabbed;
+  slime.grabbedby = 1;
+  player.state = states::grab;
+  player.show(player.spr_haulingstart);
+  player.movespeed = 8;
+  player.baddiegrabbedID = slime;
+  player.grabbingenemy = true;
+}
+static void carries_heavily(obj_player& player) {
+  carries(player);
+  player.heavy = true;
+}
+static void whirls(obj_player& player) {
+  carries(player);
+  player.sprite = player.spr_swingding;
+  player.movespeed = 12;
+}
+static void drives_down(obj_player& player) {
+  carries(player);
+  player.state = states::superslam;
+  player.sprite = player.spr_piledriver;
+  player.vsp = -14;
+}
+
+TEST(Fight, GrabDash) {
+  expect_all({
+      {"a press", field, "slap", "handstandjump 8 suplexdash"},
+      {"it gathers speed", field, "slap*5", "handstandjump 10 suplexdash"},
+      {"and ends", field, "slap*30", "normal 0 idle"},
+      {"or becomes a run", field, "right+slap right+attack*30", "mach2 10.40 mach"},
+      {"a run's speed is kept", field, "right+attack*70 right+slap*10", "handstandjump 12.22 suplexdash"},
+      {"a long jump out of it", field, "slap*5 jump*5", "mach2 10 longjump 51 up"},
+      {"a slip under something low", field, "slap*5 down*5", "tumble 12 crouchslip"},
+      {"pushing back ends it", field, "slap*5 left", "normal 2 suplexdash"},
+      {"also in the frame of a jump", field, "slap*5 left+jump", "normal 2 longjump 11 up"},
+      {"in the air", field, "jump*8 jump+slap", "handstandjump 5 suplexdashjumpstart 83 up"},
+      {"in the air it goes on", field, "jump*8 jump+slap jump*14", "handstandjump 10 suplexdashjump 132 up"},
+      {"until he lands", field, "jump*8 jump+slap*40", "normal 0 idle"},
+      {"pushing back in the air", field, "right+jump*8 right+slap*4 left", "jump 7 suplexcancel 72 up"},
+      {"up a step", ledge, "right+slap*25", "handstandjump 10 suplexdash 32 up"},
+      {"into a wall", wall, "right*20 right+slap*18", "jump 0 suplexbump 14 up"},
+      {"up a wall from the air", wall, "right*20 right+jump*5 right+jump+slap*18", "climbwall 10 machclimbwall 157 up"},
+  });
+}
+
+TEST(Fight, Carrying) {
+  expect_all({
+      {"he heaves it up", field, "none*5", "grab 0 haulingstart", carries},
+      {"and stands", field, "none*20", "grab 0 haulingidle", carries},
+      {"walking", field, "right*20", "grab 6.40 haulingwalk", carries},
+      {"something heavy", field, "right*20", "grab 2 haulingwalk", carries_heavily},
+      {"jumping", field, "jump*10", "grab 0 haulingjump 90 up", carries},
+      {"with something heavy", field, "jump*10", "grab 0 haulingjump 40 up", carries_heavily},
+      {"ducking drops it", field, "down", "crouch 0 haulingstart", carries},
+      {"a blow", field, "right*10 up+right+slap", "finishingblow 7.60 uppercutfinishingblow", carries},
+      {"a whirl", field, "none*39", "grab 2.25 swingding", whirls},
+      {"until the speed is gone", field, "none*40", "grab 2 haulingidle", whirls},
+      {"a slap is too early", field, "none*7 slap", "grab 10 swingding", whirls},
+      {"a slap ends it", field, "none*20 slap", "finishingblow 0 swingdingend", whirls},
+      {"a wall ends it", wall, "none*30", "finishingblow -1.50 swingdingend 17 up", whirls},
+      {"into the ground", field, "jump*15 down", "superslam 0 piledriver 121 up", carries},
+  });
+}
+
+// Who is held flies off at the fourth picture, and that makes him hop.
+TEST(Fight, ABlowThrowsHimBack) {
+  Stage s(field);
+  auto& player = s.play("left*3").player();
+  carries(player);
+  s.play("left*10 left+slap");
+  ASSERT_EQ(player.state, states::finishingblow);
+  double x = player.x;
+  s.run(2);
+  EXPECT_LE(s.find<obj_swordhitbox>().box().right, player.x);  // it reaches forwards
+  while (player.picture() < 4) s.run(1);
+  EXPECT_LT(player.x, x);
+  EXPECT_LT(s.run(1).player().vsp, 0);
+
+  x = player.x;
+  while (player.state == states::finishingblow) s.run(1);
+  s.run(1);
+  EXPECT_EQ(player.hsp, 3.5);  // he slides on
+  EXPECT_GT(player.x, x);
+  EXPECT_FALSE(exists<obj_swordhitbox>());
+}
+
+TEST(Fight, NobodyIsCarriedOnWhoIsGone) {
+  Stage s(field);
+  auto& player = s.run(3).player();
+  carries(player);
+  s.play("right*5");
+  destroy(*player.baddiegrabbedID.get());
+  s.play("right");
+  EXPECT_EQ(player.state, states::normal);
+}
+
+// Junk is caught on the way up.
+TEST(Fight, OutOfAnUppercutToTheLeftHeGoesOnForwards) {
+  Stage s(field);
+  auto& player = s.play("left*16 left+up+slap left*3").player();
+  ASSERT_LT(player.movespeed, 0);
+  player.state = states::grab;
+  player.show(player.spr_haulingstart);
+  const double x = player.x;
+  s.play("left*3");
+  EXPECT_LT(player.x, x);
+}
+
+TEST(Fight, Piledriver) {
+  expect_all({
+      {"up", field, "none*28", "superslam 0 piledriver 210 up", drives_down},
+      {"down on the floor again", field, "none*49", "superslam 0 piledriverland", drives_down},
+      {"he hops", field, "none*64", "jump 0 piledriverland 6 up", drives_down},
+      {"drifting", field, "right*40", "superslam 6 piledriver 132 up", drives_down},
+      {"drifting back", field, "right*30 left*10", "superslam 5 piledriver 132 up", drives_down},
+  });
+}
+
+TEST(Fight, Uppercut) {
+  expect_all({
+      {"from the ground", field, "up+slap", "punch 0 breakdanceuppercut 14 up"},
+      {"its top", field, "up+slap up*28", "punch 0 breakdanceuppercutend 210 up"},
+      {"from a run", field, "right*16 right+up+slap up*16", "punch 0 breakdanceuppercut 174 up"},
+      {"back", field, "right*16 right+up+slap left*60", "normal 5.50 move"},
+  });
+}
+
+TEST(Fight, APiledriverFromHighUpStunsWhoStandsInView) {
+  for (const bool high : {false, true}) {
+    Stage s(field);
+    auto& player = s.run(3).player();
+    auto& enemy = make<obj_cheeseslime>(player.x + 200, player.y);
+    auto& steadfast = make<obj_cheeseslime>(player.x + 250, player.y);
+    steadfast.groundpound = false;
+    drives_down(player);
+    if (high) player.y -= 100;
+    while (player.sprite == player.spr_piledriver) s.run(1);
+    EXPECT_EQ(enemy.state == states::stun, high);
+    EXPECT_NE(steadfast.state, states::stun);
+  }
+}
+
+TEST(Fight, EachPunchComesOnceBeforeOneComesAgain) {
+  Stage s(field);
+  auto& player = s.player();
+  const auto punches = {player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3, player.spr_punch};
+  for (int round = 0; round < 3; ++round) {
+    std::set<Sprite> shown;
+    for (int i = 0; i < 4; ++i) {
+      player.randomize_animations(punches);
+      shown.insert(player.sprite);
+    }
+    EXPECT_EQ(shown.size(), 4);
+  }
+}

@@ -1,0 +1,133 @@
+#include "level/objects/hazards.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+const TerrainText hall = {"..............................",
+                          "..............................",
+                          "..............................",
+                          "..............................",
+                          "..............................",
+                          "..............................",
+                          "...............P..............",
+                          "##############################"};
+
+TEST(HitStop, HoldsHimAndGivesBackTheMove) {
+  struct {
+    const char* move;
+    int state;
+    Sprite obj_player::*pose;
+    double speed, rise;
+    int frames;
+    int next;
+    double next_rise;
+  } const cases[] = {
+      {"a run", states::mach3, &obj_player::spr_mach4, 16, 0.5, 5, states::mach3, 0.5},
+      {"a bump in a run", states::mach2, &obj_player::spr_mach, 9, 0.5, 0, states::mach2, 0.5},
+      {"a slam", states::freefall, &obj_player::spr_bodyslamfall, 0, 17, 15, states::freefall, 17},
+      {"a grab dash", states::handstandjump, &obj_player::spr_suplexdash, 9, 0.5, 5, states::normal, 0.5},
+      {"one in the air", states::handstandjump, &obj_player::spr_suplexdashjump, 9, 4, 5, states::jump, -11},
+      {"a piledriver", states::superslam, &obj_player::spr_piledriverland, 0, 0.5, 5, states::jump, -11},
+      {"a finishing blow", states::finishingblow, &obj_player::spr_finishingblow1, 0, 0.5, 8, states::normal, 0.5}};
+  for (const auto& row : cases) {
+    SCOPED_TRACE(row.move);
+    Stage s(hall);
+    auto& player = s.run(2).player();
+    player.y -= 100;
+    player.state = row.state;
+    player.sprite = player.*row.pose;
+    player.movespeed = row.speed;
+    player.vsp = row.rise;
+    const double x = player.x, y = player.y;
+
+    player.hit_stop(row.frames);
+    for (int left = row.frames - 1; left > 0; --left) {
+      s.run(1);
+      EXPECT_EQ(player.state, states::chainsaw);
+      EXPECT_LE(std::abs(player.x - x), 4);
+    }
+    s.run(1);
+    EXPECT_EQ(player.state, row.next);
+    EXPECT_EQ(player.movespeed, row.speed);
+    EXPECT_EQ(player.x, x);
+    EXPECT_EQ(player.y, landing(y + row.next_rise, sign(row.next_rise)));
+  }
+}
+
+TEST(HitStop, ASecondStrikeMeanwhileKeepsTheMove) {
+  Stage s(hall);
+  auto& player = s.run(2).player();
+  player.state = states::mach3;
+  player.movespeed = 16;
+  player.hit_stop(5);
+  s.run(2);
+  player.hit_stop(5);
+  s.run(5);
+  EXPECT_EQ(player.state, states::mach3);
+  EXPECT_EQ(player.movespeed, 16);
+}
+
+TEST(BossHit, ThrowsHimBackOffTheWallAndLeavesHimSafeForAMoment) {
+  Stage s({"#..............#", "#..............#", "#..............#", "#..............#", "#..............#",
+           "#......P.......#", "################"});
+  auto& player = s.run(2).player();
+  player.state = states::hit;
+  player.hitX = player.x;
+  player.hitY = player.y;
+  player.hitLag = 8;
+  player.hitxscale = 1;
+  player.hithsp = -15;
+  player.hitvsp = -8;
+
+  s.run(9);
+  EXPECT_EQ(player.state, states::thrown);
+  EXPECT_EQ(player.x, player.hitX - 15);
+  while (player.xscale == 1) s.run(1);
+  EXPECT_EQ(player.movespeed, 7.5);
+  while (player.state == states::thrown) s.run(1);
+  EXPECT_EQ(player.state, states::normal);
+  EXPECT_TRUE(player.grounded);
+  EXPECT_TRUE(s.run(14).player().inv_frames);
+  EXPECT_FALSE(s.run(1).player().inv_frames);
+}
+
+TEST(Reeling, FliesBackAndIsSafeWhileHeBlinks) {
+  Stage s(hall);
+  auto& player = s.run(2).player();
+  auto& source = make<obj_water>(player.x + 20, player.y);
+  const double x = player.x;
+  player.scr_hurtplayer(source);
+  s.run(1);
+  EXPECT_EQ(player.x, x - 8);
+  s.run(30);
+  while (player.state == states::hurt) s.run(1);
+  EXPECT_TRUE(player.grounded);
+
+  int unseen = 0;
+  for (int frame = 1; frame < 80; ++frame) {
+    player.scr_hurtplayer(source);
+    unseen += s.run(1).player().alpha == 0;
+    ASSERT_EQ(player.state, states::normal) << frame;
+  }
+  EXPECT_NEAR(unseen, 40, 3);
+  s.run(1);
+  EXPECT_EQ(player.alpha, 1);
+  player.scr_hurtplayer(source);
+  EXPECT_EQ(player.state, states::hurt);
+}
+
+TEST(Reeling, SquashedHeStandsDizzyUntilThatEnds) {
+  Stage s(hall);
+  auto& player = s.run(2).player();
+  player.state = states::stunned;
+  player.sprite = player.spr_stunned;
+  player.frame = 0;
+  s.hold(Key::right).run(20);
+  EXPECT_EQ(player.state, states::stunned);
+  EXPECT_EQ(player.hsp, 0);
+  s.run(20);
+  EXPECT_EQ(player.state, states::normal);
+}
+
+}  // namespace

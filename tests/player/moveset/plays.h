@@ -1,0 +1,30 @@
+#pragma once
+// Moves as lines of play: where he is, what is pressed, and what is seen of him then.
+
+#include "frame/utilities.h"
+#include "tests/stage.h"
+
+// What he does, how fast he runs, how he looks, and how high he is above where he began.
+inline std::string seen(const obj_player& player, double floor) {
+  const std::string pose = std::string(player.sprite->name).substr(std::string("spr_player_").size());
+  const std::string up = player.y == floor ? "" : concat(" ", floor - player.y, " up");
+  return concat(states::name(player.state), " ", player.movespeed, " ", pose, up);
+}
+
+struct Play {
+  const char* what;
+  const TerrainText& where;
+  const char* keys;
+  const char* seen;
+  void (*begin)(obj_player&) = nullptr;  // what others do to him before that
+};
+
+inline void expect_all(std::initializer_list<Play> plays) {
+  for (const Play& row : plays) {
+    Stage s(row.where);
+    const double floor = s.run(3).player().y;
+    if (row.begin) row.begin(s.player());
+    s.play(row.keys);
+    EXPECT_EQ(seen(s.player(), floor), row.seen) << row.what << ": " << row.keys;
+  }
+}
