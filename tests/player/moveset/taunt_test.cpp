@@ -1,0 +1,120 @@
+#include "player/moveset/taunt.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/slime.h"
+#include "global.h"
+#include "level/cycle/gates.h"
+#include "sprites.h"
+#include "tests/player/moveset/plays.h"
+
+static const TerrainText field = {"#.............................................................#",
+                                  "#.............................................................#",
+                                  "#.............................................................#",
+                                  "#.............................................................#",
+                                  "#.............................................................#",
+                                  "#..............P..............................................#",
+                                  "###############################################################"};
+
+TEST(Taunt, HoldsAMoveForTwentyFramesAndGivesItBack) {
+  expect_all({
+      {"on foot", field, "taunt none*19", "backbreaker 0 taunt"},
+      {"and no longer", field, "taunt none*20", "normal 0 idle"},
+      {"he hangs in the air", field, "jump*8 jump+taunt*20", "backbreaker 0 taunt 83 up"},
+      {"and rises on", field, "jump*8 jump+taunt jump*24", "jump 0 jump 112 up"},
+      {"in a run", field, "right+attack*90 right+attack+taunt right+attack*19", "backbreaker 0 taunt"},
+      {"and runs on as fast", field, "right+attack*90 right+attack+taunt right+attack*20", "mach3 12.72 mach4"},
+  });
+}
+
+namespace {
+
+struct Parry : testing::Test {
+  Stage stage{field};
+  obj_player1& player = stage.run(3).player();
+
+  // Comes flying from the right, and is at him after so many frames of his taunt.
+  template <class T>
+  T& meet(int frames) {
+    stage.tap(Key::taunt).run(frames);
+    auto& thing = make<T>(player.x + 10, player.y);
+    thing.sprite = spr_forkhitbox;
+    return thing;
+  }
+};
+
+TEST_F(Parry, SendsAShotBack) {
+  auto& shot = meet<obj_baddiehurtbox>(7);
+  shot.hsp = -8;
+  shot.scale_x = -1;
+  player.xscale = -1;
+  stage.run(1);
+  EXPECT_EQ(player.state, states::parry);
+  EXPECT_EQ(player.xscale, 1);
+  EXPECT_EQ(shot.hsp, 8);
+  EXPECT_EQ(shot.team, 1);
+  const double x = player.x;
+  stage.run(20);
+  EXPECT_EQ(player.state, states::normal);
+  EXPECT_LT(player.x, x - 50);
+}
+
+TEST_F(Parry, OnlyInTheFirstFrames) {
+  auto& shot = meet<obj_baddiehurtbox>(8);
+  stage.run(1);
+  EXPECT_EQ(player.state, states::backbreaker);
+  EXPECT_EQ(shot.team, 0);
+}
+
+TEST_F(Parry, StrikesWhoeverStruckHowFarAwayHeIs) {
+  auto& slime = make<obj_cheeseslime>(player.x + 400, player.y);
+  auto& other = make<obj_cheeseslime>(player.x + 300, player.y);
+  meet<obj_forkhitbox>(2).ID = slime;
+  stage.run(2);
+  EXPECT_EQ(slime.state, states::hit);
+  EXPECT_NE(other.state, states::hit);
+  stage.run(10);
+  EXPECT_FALSE(slime.alive());
+}
+
+TEST_F(Parry, ABombThatLiesThereHopsAwayAndHitsNobody) {
+  auto& slime = make<obj_cheeseslime>(player.x + 60, player.y);
+  auto& bomb = meet<obj_pizzagoblinbomb>(2);
+  stage.run(1);
+  EXPECT_EQ(player.state, states::backbreaker);
+  bomb.defused = true;
+  stage.run(1);
+  EXPECT_EQ(player.state, states::parry);
+  EXPECT_EQ(bomb.vsp, -5);
+  stage.run(3);
+  EXPECT_NE(slime.state, states::hit);
+}
+
+TEST(SuperTaunt, FellsEverybodyInView) {
+  Stage stage(field);
+  auto& player = stage.run(3).player();
+  auto& near = make<obj_cheeseslime>(player.x + 200, player.y);
+  auto& far = make<obj_cheeseslime>(player.x + 1200, player.y);
+  player.supercharge = 10;
+  stage.run(1).hold(Key::up).tap(Key::taunt).run(22);
+  EXPECT_EQ(player.state, states::backbreaker);
+  stage.release().run(5);
+  EXPECT_EQ(player.state, states::normal);
+  EXPECT_FALSE(near.alive());
+  EXPECT_TRUE(far.alive());
+  EXPECT_FALSE(player.supercharged);
+}
+
+TEST(Taunt, PaysTenTimesAtTheWayOutOfAnEscape) {
+  Stage stage(field);
+  auto& player = stage.run(3).player();
+  make<obj_exitgate>(player.x, player.y).sprite = spr_forkhitbox;
+  global.panic = true;
+  for (int i = 0; i < 12; ++i) {
+    global.combotime = 60;
+    stage.tap(Key::taunt).run(30);
+  }
+  EXPECT_EQ(global.collect, 250);
+}
+
+}  // namespace
