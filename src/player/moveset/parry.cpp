@@ -80,7 +80,7 @@ void turn_over(Instance& thing) {
   flying->angle += 180;
 }
 
-// Afterwards it is on his side.
+// Afterwards it is on his side. It may have been before.
 bool wins_over(Instance& thing) { return std::exchange(static_cast<obj_baddiehurtbox&>(thing).team, 1) != 1; }
 template <int rise>
 void toss_back(Instance& thing, obj_parryhitbox& hitbox) {
@@ -107,7 +107,7 @@ void kick(Instance& thing, obj_parryhitbox& hitbox) {
   auto& bomb = static_cast<obj_pizzagoblinbomb&>(thing);
   if (bomb.hsp != 0) return turn_round(bomb, hitbox);
   bomb.scale_x = hitbox.player_id->xscale;
-  bomb.hsp = 6 * bomb.scale_x;
+  bomb.movespeed = 6;
   bomb.vsp = -5;
 }
 void turn_rocket(Instance& rocket, obj_parryhitbox& hitbox) {
@@ -128,7 +128,7 @@ struct Contact {
   Turn turn;
 };
 constexpr Contact contacts[] = {
-    // What enemies throw and shoot. The first that fits sends it back.
+    // What enemies throw and shoot. The first row that fits counts.
     {"obj_spitcheesespike", always, toss_back<-6>, goes_along},
     {"obj_arcprojectile", always, toss_back<-7>, goes_along},
     {"obj_pizzice_projectile", always, mirror, goes_along},
@@ -144,6 +144,7 @@ constexpr Contact contacts[] = {
 
     // Their blows and bodies
     {"obj_forkhitbox", always, mark_owner, faces_it},
+    {"obj_hurtbox", always, leave, faces_it},
     {"obj_minijohn_hitbox", always, leave, faces_it},
     {"obj_pepgoblin_kickhitbox", always, smash, stays},
     {"obj_johnecheese", always, smash_first, faces_it},
@@ -193,11 +194,11 @@ void obj_parryhitbox::touch(Instance& thing) {
   }();
   for (std::size_t i = 0; i < kinds.size(); ++i) {
     const Contact& contact = contacts[i];
-    if (!player_id || !kinds[i] || !thing.own_kind().is(*kinds[i]) || !contact.strikes(thing)) continue;
+    if (!kinds[i] || !thing.own_kind().is(*kinds[i]) || !contact.strikes(thing)) continue;
+    if (!player_id || !answered_.add(thing.id())) return;
     contact.answer(thing, *this);
-    if (collisioned) continue;
-    turn(*player_id, thing, contact.turn);
-    parry();
+    if (!collisioned) turn(*player_id, thing, contact.turn);
+    return parry();
   }
 }
 

@@ -22,4 +22,7 @@ struct obj_parryhitbox : Instance {
   void alarm(int) override { destroy(*this); }
   void touch(Instance& thing);
   void parry();  // also for attacks that look for it themselves
+
+ private:
+  IdList answered_;  // each thing is sent back once
 };

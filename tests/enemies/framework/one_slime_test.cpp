@@ -46,7 +46,7 @@ TEST_F(OneSlime, CowersWhenThePlayerComesRunning) {
   stage.hold(Key::attack);
   player.state = states::mach3;
   player.xscale = -1;
-  stage.run(1);
+  stage.hold(Key::attack).run(1);
   EXPECT_EQ(slime.state, states::walk);
   player.xscale = 1;
   stage.run(1);

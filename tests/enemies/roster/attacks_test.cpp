@@ -59,6 +59,7 @@ TEST_F(Attacks, AGoblinsBombBurnsFor160Frames) {
 TEST_F(Attacks, ABombThatIsHeldTooLongGoesOffInHisHands) {
   auto& bomb = make<obj_pizzagoblinbomb>(player.x, player.y);
   player.state = states::punch;
+  player.vsp = -1;
   stage.run(1);
   EXPECT_EQ(player.state, states::bombgrab);
   EXPECT_EQ(bomb.state, states::grabbed);
@@ -91,8 +92,9 @@ TEST_F(Attacks, AnEliteRagesAtWhoStandsBeforeIt) {
     remove(slime);
   }
   auto& slime = at<obj_cheeseslime>(150, 0, true);
+  const double x = player.x;
   double nearest = 150;
-  for (int i = 0; i < 60; ++i) stage.run(1), nearest = std::min(nearest, slime.x - player.x);
+  for (int i = 0; i < 60; ++i) stage.run(1), nearest = std::min(nearest, slime.x - x);
   EXPECT_EQ(slime.state, states::walk);
   EXPECT_LT(nearest, 0);
   EXPECT_EQ(player.state, states::hurt);

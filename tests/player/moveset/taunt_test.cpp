@@ -2,6 +2,7 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
+#include "enemies/roster/forknight.h"
 #include "enemies/roster/slime.h"
 #include "global.h"
 #include "level/cycle/gates.h"
@@ -62,19 +63,21 @@ TEST_F(Parry, SendsAShotBack) {
 TEST_F(Parry, OnlyInTheFirstFrames) {
   auto& shot = meet<obj_baddiehurtbox>(8);
   stage.run(1);
-  EXPECT_EQ(player.state, states::backbreaker);
+  EXPECT_EQ(player.state, states::hurt);
   EXPECT_EQ(shot.team, 0);
 }
 
-TEST_F(Parry, StrikesWhoeverStruckHowFarAwayHeIs) {
-  auto& slime = make<obj_cheeseslime>(player.x + 400, player.y);
-  auto& other = make<obj_cheeseslime>(player.x + 300, player.y);
-  meet<obj_forkhitbox>(2).ID = slime;
-  stage.run(2);
-  EXPECT_EQ(slime.state, states::hit);
-  EXPECT_NE(other.state, states::hit);
-  stage.run(10);
-  EXPECT_FALSE(slime.alive());
+TEST_F(Parry, FellsWhoStrikesAndWhoStandsNear) {
+  auto& near = make<obj_cheeseslime>(player.x + 90, player.y);
+  auto& far = make<obj_cheeseslime>(player.x + 200, player.y);
+  auto& knight = make<obj_forknight>(player.x - 40, player.y);
+  stage.run(1).tap(Key::taunt).run(2);
+  EXPECT_EQ(player.state, states::parry);
+  EXPECT_EQ(player.parryID, knight);
+  stage.run(15);
+  EXPECT_FALSE(knight.alive());
+  EXPECT_FALSE(near.alive());
+  EXPECT_TRUE(far.alive());
 }
 
 TEST_F(Parry, ABombThatLiesThereHopsAwayAndHitsNobody) {
@@ -85,8 +88,9 @@ TEST_F(Parry, ABombThatLiesThereHopsAwayAndHitsNobody) {
   bomb.defused = true;
   stage.run(1);
   EXPECT_EQ(player.state, states::parry);
-  EXPECT_EQ(bomb.vsp, -5);
+  const double x = bomb.x;
   stage.run(3);
+  EXPECT_EQ(bomb.x, x + 18);
   EXPECT_NE(slime.state, states::hit);
 }
 
