@@ -35,27 +35,30 @@ static constexpr Row rows[] = {
     // moveset/climb_grind_ramp.cpp
     written(climbwall), written(grind), written(trickjump),
     // moveset/grab.cpp
-    written(handstandjump), written(grab), to_come(grabbing), to_come(lungegrab), to_come(lungeattack),
+    written(handstandjump), written(grab),
     // moveset/throw.cpp
-    written(finishingblow), written(superslam), to_come(tacklecharge), to_come(backkick), to_come(uppunch),
-    to_come(shoulder),
+    written(finishingblow), written(superslam),
     // moveset/uppercut.cpp
     written(punch), written(tackle), written(pummel),
-    // moveset/taunt.cpp
-    written(backbreaker), written(parry), to_come(throwing), to_come(slap),
+    // moveset/taunt.cpp, parry.cpp
+    written(backbreaker), written(parry),
     // moveset/hitlag_hurt.cpp
     written(chainsaw), written(hurt), written(stunned), written(hit), written(thrown),
     // moveset/boss_grab.cpp
     to_come(supergrab), to_come(playersuperattack),
     // moveset/ceremony.cpp
     written(titlescreen), written(actor), written(door), written(comingoutdoor), written(victory),
-    written(keyget), written(gottreasure), written(taxi), {states::policecar, &obj_player::scr_player_taxi}, written(timesup),
-    written(gameover), written(ejected), to_come(backtohub), written(transitioncutscene), written(arenaintro),
-    written(bossintro), to_come(bossdefeat), to_come(pizzathrow), to_come(smirk),
+    written(keyget), written(gottreasure), written(taxi), {states::policecar, &obj_player::scr_player_taxi},
+    written(timesup), written(gameover), written(ejected), to_come(backtohub), written(transitioncutscene),
+    written(arenaintro), written(bossintro),
     // moveset/gimmicks.cpp
     written(slipnslide), written(slipbanan), written(tube), written(portal), written(spiderweb), written(golf),
-    written(graffiti), written(bee), written(stringfall), to_come(stringjump), to_come(hook),
-    to_come(current), to_come(boulder), to_come(runonball), to_come(blockstance), to_come(estampede),
+    written(graffiti), written(bee), written(stringfall),
+    // moveset/unreached.cpp; of the last row nothing is known but the names
+    written(bossdefeat), written(pizzathrow), written(smirk), written(stringjump), written(hook), written(current),
+    written(boulder), written(runonball), written(blockstance), written(estampede),
+    to_come(grabbing), to_come(lungegrab), to_come(lungeattack), to_come(tacklecharge), to_come(backkick),
+    to_come(uppunch), to_come(shoulder), to_come(throwing), to_come(slap),
     // moveset/second_character.cpp
     to_come(pogo), {states::hookshot, nullptr}, to_come(mach1), to_come(shoulderbash), to_come(revolver),
     to_come(dynamite), to_come(boots), to_come(grabbed), to_come(secondjump), to_come(highjump),

@@ -55,12 +55,10 @@ void obj_player::scr_hurtplayer(const Instance& source) {
 
 bool obj_player::is_immune() const {
   if (global.failcutscene || global.noisejetpack || holycross > 0 || invtime > 0) return true;
-  const bool taunting = sprite == spr_supertaunt1 || sprite == spr_supertaunt2 || sprite == spr_supertaunt3 ||
-                        sprite == spr_supertaunt4 || sprite == spr_player_ratmountsupertaunt;
   return in(states::ratmounthurt, states::supergrab, states::phase2transition, states::parry, states::taxi,
             states::shuttleride, states::tube, states::debugstate, states::golf, states::slipbanan,
             states::chainsaw, states::phase1hurt, states::actor) ||
-         (state == states::backbreaker && parrytimer > 0) || taunting || sprite == spr_player_jetpackstart2 ||
+         (state == states::backbreaker && parrytimer > 0) || shows_supertaunt() || sprite == spr_player_jetpackstart2 ||
          exists<obj_parryhitbox>() || exists<obj_vigilante_duelintro>() || exists<obj_bossdark>();
 }
 

@@ -107,6 +107,38 @@ TEST(Fight, ABlowThrowsHimBack) {
   EXPECT_FALSE(exists<obj_swordhitbox>());
 }
 
+// With keys alone: what becomes of a slime that stands so far ahead, and how he ends.
+TEST(Fight, EachWayToMeetASlime) {
+  const struct {
+    const char* what;
+    double ahead;
+    const char* keys;
+    const char* slime;
+    const char* seen;
+  } cases[] = {
+      {"a blow", 150, "right+slap*25 none*10 slap none*60", "dead", "normal 0 idle"},
+      {"a blow upwards", 150, "right+slap*25 none*10 up+slap none*60", "dead", "normal 0 idle"},
+      {"thrown out of a whirl", 600, "right+attack*65 right+slap*30 slap*2 none*60", "dead", "normal 0 idle"},
+      {"driven into the ground", 150, "right+slap*25 jump*12 down*40 none*60", "dead", "normal 0 idle"},
+      {"at once out of the dash", 150, "right+slap*3 up+right*80 none*20", "dead", "normal 0 land"},
+      {"dropped", 150, "right+slap*25 none*10 down*5 none*5", "stun", "normal 0 idle"},
+      {"an uppercut", 20, "up+slap none*20", "dead", "punch 0 breakdanceuppercut 174 up"},
+      {"a run", 150, "right+attack*50", "stun", "mach2 10.80 mach"},
+      {"a fast run", 700, "right+attack*90", "dead", "mach3 12.57 mach4"},
+      {"a slam", 0, "jump*12 down*45", "dead", "freefallland 0 bodyslamland"},
+      {"a stomp", 0, "jump*42", "stun", "jump 0 stompprep 56 up"},
+  };
+  for (const auto& row : cases) {
+    Stage s(field);
+    const double floor = s.run(3).player().y;
+    auto& slime = make<obj_cheeseslime>(s.player().x + row.ahead, floor);
+    slime.movespeed = 0;
+    s.play(row.keys);
+    EXPECT_EQ(slime.alive() ? states::name(slime.state) : "dead", row.slime) << row.what;
+    EXPECT_EQ(seen(s.player(), floor), row.seen) << row.what;
+  }
+}
+
 TEST(Fight, NobodyIsCarriedOnWhoIsGone) {
   Stage s(field);
   auto& player = s.run(3).player();
@@ -133,7 +165,7 @@ TEST(Fight, Piledriver) {
   expect_all({
       {"up", field, "none*28", "superslam 0 piledriver 210 up", drives_down},
       {"down on the floor again", field, "none*49", "superslam 0 piledriverland", drives_down},
-      {"he hops", field, "none*64", "jump 0 piledriverland 6 up", drives_down},
+      {"it bounces him", field, "none*69", "jump 0 suplexland 18 up", drives_down},
       {"drifting", field, "right*40", "superslam 6 piledriver 132 up", drives_down},
       {"drifting back", field, "right*30 left*10", "superslam 5 piledriver 132 up", drives_down},
   });

@@ -1,0 +1,76 @@
+// States of which the game has rows and into which nothing puts him any more; the console can.
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/hazards.h"
+#include "player/core/player.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+void obj_player::scr_player_bossdefeat() {}
+
+void obj_player::scr_player_smirk() {
+  sprite = spr_player_smirk;
+  frame_speed = 0.35;
+}
+
+void obj_player::scr_player_pizzathrow() {
+  xscale = -1;
+  movespeed = hsp = mach2 = 0;
+  jumpstop = false;
+  if (global.shroomfollow || global.cheesefollow || global.tomatofollow || global.sausagefollow ||
+      global.pineapplefollow)
+    return;
+  state = states::normal;
+  landAnim = false;
+  frame = 0;
+}
+
+void obj_player::scr_player_estampede() {
+  hsp = movespeed;
+  move = key_left + key_right;
+  if (grounded) {
+    movespeed = Approach(movespeed, 0, 0.5);
+    sprite = spr_slipbanan2;
+    if (at_last_frame() && std::abs(hsp) < 2) state = states::normal;
+  } else {
+    movespeed = Approach(movespeed, 6 * move, 0.5);
+  }
+}
+
+void obj_player::scr_player_runonball() {
+  sprite = spr_player_slipnslide;
+  if (key_attack && grounded) movespeed = ++mach2 <= 35 ? 4 : 6;
+}
+
+void obj_player::scr_player_boulder() { visible = false; }
+
+void obj_player::scr_player_current() {
+  sprite = spr_player_slipnslide;
+  if (!touching<obj_current>()) state = states::normal;
+}
+
+void obj_player::scr_player_hook() {
+  if (!key_jump) return;
+  state = states::jump;
+  sprite = spr_jump;
+  vsp = -11;
+}
+
+void obj_player::scr_player_blockstance() {
+  hsp = Approach(hsp, 0, 0.5);
+  if (ended(spr_player_airattackstart)) sprite = spr_player_airattack;
+  if (!key_attack) state = states::normal;
+}
+
+void obj_player::scr_player_stringjump() {
+  move = key_left + key_right;
+  movespeed = Approach(movespeed, 8 * move, movespeed * move < 0 ? 0.5 : 0.25);
+  if (scr_solid(x + sign(movespeed), y)) movespeed = 0;
+  hsp = movespeed;
+  if (!stands()) return;
+  state = states::normal;
+  movespeed = std::abs(movespeed);
+  sprite = spr_land;
+  create_particle(x, y, 12);
+}
