@@ -4,15 +4,6 @@
 #include "player/moveset/throw.h"
 #include "tests/player/moveset/plays.h"
 
-static const TerrainText field = {"#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#..............P..............................................#",
-                                  "###############################################################"};
 static const TerrainText ledge = {"...................", "...................", "...................",
                                   "...................", "..P.......#########", "###################"};
 static const TerrainText wall = {"..........####", "..........####", "..........####", "..........####",
@@ -47,19 +38,19 @@ static void drives_down(obj_player& player) {
 
 TEST(Fight, GrabDash) {
   expect_all({
-      {"a press", field, "slap", "handstandjump 8 suplexdash"},
-      {"it gathers speed", field, "slap*5", "handstandjump 10 suplexdash"},
-      {"and ends", field, "slap*30", "normal 0 idle"},
-      {"or becomes a run", field, "right+slap right+attack*30", "mach2 10.40 mach"},
-      {"a run's speed is kept", field, "right+attack*70 right+slap*10", "handstandjump 12.22 suplexdash"},
-      {"a long jump out of it", field, "slap*5 jump*5", "mach2 10 longjump 51 up"},
-      {"a slip under something low", field, "slap*5 down*5", "tumble 12 crouchslip"},
-      {"pushing back ends it", field, "slap*5 left", "normal 2 suplexdash"},
-      {"also in the frame of a jump", field, "slap*5 left+jump", "normal 2 longjump 11 up"},
-      {"in the air", field, "jump*8 jump+slap", "handstandjump 5 suplexdashjumpstart 83 up"},
-      {"in the air it goes on", field, "jump*8 jump+slap jump*14", "handstandjump 10 suplexdashjump 132 up"},
-      {"until he lands", field, "jump*8 jump+slap*40", "normal 0 idle"},
-      {"pushing back in the air", field, "right+jump*8 right+slap*4 left", "jump 7 suplexcancel 72 up"},
+      {"a press", plain, "slap", "handstandjump 8 suplexdash"},
+      {"it gathers speed", plain, "slap*5", "handstandjump 10 suplexdash"},
+      {"and ends", plain, "slap*30", "normal 0 idle"},
+      {"or becomes a run", plain, "right+slap right+attack*30", "mach2 10.40 mach"},
+      {"a run's speed is kept", plain, "right+attack*70 right+slap*10", "handstandjump 12.22 suplexdash"},
+      {"a long jump out of it", plain, "slap*5 jump*5", "mach2 10 longjump 51 up"},
+      {"a slip under something low", plain, "slap*5 down*5", "tumble 12 crouchslip"},
+      {"pushing back ends it", plain, "slap*5 left", "normal 2 suplexdash"},
+      {"also in the frame of a jump", plain, "slap*5 left+jump", "normal 2 longjump 11 up"},
+      {"in the air", plain, "jump*8 jump+slap", "handstandjump 5 suplexdashjumpstart 83 up"},
+      {"in the air it goes on", plain, "jump*8 jump+slap jump*14", "handstandjump 10 suplexdashjump 132 up"},
+      {"until he lands", plain, "jump*8 jump+slap*40", "normal 0 idle"},
+      {"pushing back in the air", plain, "right+jump*8 right+slap*4 left", "jump 7 suplexcancel 72 up"},
       {"up a step", ledge, "right+slap*25", "handstandjump 10 suplexdash 32 up"},
       {"into a wall", wall, "right*20 right+slap*18", "jump 0 suplexbump 14 up"},
       {"up a wall from the air", wall, "right*20 right+jump*5 right+jump+slap*18", "climbwall 10 machclimbwall 157 up"},
@@ -68,26 +59,26 @@ TEST(Fight, GrabDash) {
 
 TEST(Fight, Carrying) {
   expect_all({
-      {"he heaves it up", field, "none*5", "grab 0 haulingstart", carries},
-      {"and stands", field, "none*20", "grab 0 haulingidle", carries},
-      {"walking", field, "right*20", "grab 6.40 haulingwalk", carries},
-      {"something heavy", field, "right*20", "grab 2 haulingwalk", carries_heavily},
-      {"jumping", field, "jump*10", "grab 0 haulingjump 90 up", carries},
-      {"with something heavy", field, "jump*10", "grab 0 haulingjump 40 up", carries_heavily},
-      {"ducking drops it", field, "down", "crouch 0 haulingstart", carries},
-      {"a blow", field, "right*10 up+right+slap", "finishingblow 7.60 uppercutfinishingblow", carries},
-      {"a whirl", field, "none*39", "grab 2.25 swingding", whirls},
-      {"until the speed is gone", field, "none*40", "grab 2 haulingidle", whirls},
-      {"a slap is too early", field, "none*7 slap", "grab 10 swingding", whirls},
-      {"a slap ends it", field, "none*20 slap", "finishingblow 0 swingdingend", whirls},
+      {"he heaves it up", plain, "none*5", "grab 0 haulingstart", carries},
+      {"and stands", plain, "none*20", "grab 0 haulingidle", carries},
+      {"walking", plain, "right*20", "grab 6.40 haulingwalk", carries},
+      {"something heavy", plain, "right*20", "grab 2 haulingwalk", carries_heavily},
+      {"jumping", plain, "jump*10", "grab 0 haulingjump 90 up", carries},
+      {"with something heavy", plain, "jump*10", "grab 0 haulingjump 40 up", carries_heavily},
+      {"ducking drops it", plain, "down", "crouch 0 haulingstart", carries},
+      {"a blow", plain, "right*10 up+right+slap", "finishingblow 7.60 uppercutfinishingblow", carries},
+      {"a whirl", plain, "none*39", "grab 2.25 swingding", whirls},
+      {"until the speed is gone", plain, "none*40", "grab 2 haulingidle", whirls},
+      {"a slap is too early", plain, "none*7 slap", "grab 10 swingding", whirls},
+      {"a slap ends it", plain, "none*20 slap", "finishingblow 0 swingdingend", whirls},
       {"a wall ends it", wall, "none*30", "finishingblow -1.50 swingdingend 17 up", whirls},
-      {"into the ground", field, "jump*15 down", "superslam 0 piledriver 121 up", carries},
+      {"into the ground", plain, "jump*15 down", "superslam 0 piledriver 121 up", carries},
   });
 }
 
 // Who is held flies off at the fourth picture, and that makes him hop.
 TEST(Fight, ABlowThrowsHimBack) {
-  Stage s(field);
+  Stage s(plain);
   auto& player = s.play("left*3").player();
   carries(player);
   s.play("left*10 left+slap");
@@ -129,7 +120,7 @@ TEST(Fight, EachWayToMeetASlime) {
       {"a stomp", 0, "jump*42", "stun", "jump 0 stompprep 56 up"},
   };
   for (const auto& row : cases) {
-    Stage s(field);
+    Stage s(plain);
     const double floor = s.run(3).player().y;
     auto& slime = make<obj_cheeseslime>(s.player().x + row.ahead, floor);
     slime.movespeed = 0;
@@ -140,7 +131,7 @@ TEST(Fight, EachWayToMeetASlime) {
 }
 
 TEST(Fight, NobodyIsCarriedOnWhoIsGone) {
-  Stage s(field);
+  Stage s(plain);
   auto& player = s.run(3).player();
   carries(player);
   s.play("right*5");
@@ -151,7 +142,7 @@ TEST(Fight, NobodyIsCarriedOnWhoIsGone) {
 
 // Junk is caught on the way up.
 TEST(Fight, OutOfAnUppercutToTheLeftHeGoesOnForwards) {
-  Stage s(field);
+  Stage s(plain);
   auto& player = s.play("left*16 left+up+slap left*3").player();
   ASSERT_LT(player.movespeed, 0);
   player.state = states::grab;
@@ -163,26 +154,26 @@ TEST(Fight, OutOfAnUppercutToTheLeftHeGoesOnForwards) {
 
 TEST(Fight, Piledriver) {
   expect_all({
-      {"up", field, "none*28", "superslam 0 piledriver 210 up", drives_down},
-      {"down on the floor again", field, "none*49", "superslam 0 piledriverland", drives_down},
-      {"it bounces him", field, "none*69", "jump 0 suplexland 18 up", drives_down},
-      {"drifting", field, "right*40", "superslam 6 piledriver 132 up", drives_down},
-      {"drifting back", field, "right*30 left*10", "superslam 5 piledriver 132 up", drives_down},
+      {"up", plain, "none*28", "superslam 0 piledriver 210 up", drives_down},
+      {"down on the floor again", plain, "none*49", "superslam 0 piledriverland", drives_down},
+      {"it bounces him", plain, "none*69", "jump 0 suplexland 18 up", drives_down},
+      {"drifting", plain, "right*40", "superslam 6 piledriver 132 up", drives_down},
+      {"drifting back", plain, "right*30 left*10", "superslam 5 piledriver 132 up", drives_down},
   });
 }
 
 TEST(Fight, Uppercut) {
   expect_all({
-      {"from the ground", field, "up+slap", "punch 0 breakdanceuppercut 14 up"},
-      {"its top", field, "up+slap up*28", "punch 0 breakdanceuppercutend 210 up"},
-      {"from a run", field, "right*16 right+up+slap up*16", "punch 0 breakdanceuppercut 174 up"},
-      {"back", field, "right*16 right+up+slap left*60", "normal 5.50 move"},
+      {"from the ground", plain, "up+slap", "punch 0 breakdanceuppercut 14 up"},
+      {"its top", plain, "up+slap up*28", "punch 0 breakdanceuppercutend 210 up"},
+      {"from a run", plain, "right*16 right+up+slap up*16", "punch 0 breakdanceuppercut 174 up"},
+      {"back", plain, "right*16 right+up+slap left*60", "normal 5.50 move"},
   });
 }
 
 TEST(Fight, APiledriverFromHighUpStunsWhoStandsInView) {
   for (const bool high : {false, true}) {
-    Stage s(field);
+    Stage s(plain);
     auto& player = s.run(3).player();
     auto& enemy = make<obj_cheeseslime>(player.x + 200, player.y);
     auto& steadfast = make<obj_cheeseslime>(player.x + 250, player.y);
@@ -196,7 +187,7 @@ TEST(Fight, APiledriverFromHighUpStunsWhoStandsInView) {
 }
 
 TEST(Fight, EachPunchComesOnceBeforeOneComesAgain) {
-  Stage s(field);
+  Stage s(plain);
   auto& player = s.player();
   const auto punches = {player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3, player.spr_punch};
   for (int round = 0; round < 3; ++round) {

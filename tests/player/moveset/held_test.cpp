@@ -3,15 +3,6 @@
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
-static const TerrainText field = {"#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#..............P..............................................#",
-                                  "###############################################################"};
-
 // What the thing does to him that he touches
 static void slips(obj_player& player) {
   player.state = states::slipbanan;
@@ -46,19 +37,19 @@ static void swings_on_cheese(obj_player& player) {
 
 TEST(Held, ByGimmicks) {
   expect_all({
-      {"on a peel", field, "none*20", "slipbanan 11.50 slipbanan1 130 up", slips},
-      {"he bounces", field, "none*46", "slipbanan 8 rockethitwall 6 up", slips},
-      {"slides on his back", field, "none*75", "slipbanan 5.50 slipbanan2", slips},
-      {"and gets up", field, "none*110", "normal 0 idle", slips},
-      {"a wet floor never slows him", field, "none*60", "slipnslide 8 idle", slides},
-      {"in a web", field, "right*20", "spiderweb 0 fall 50 up", hangs_in_web},
-      {"he tears himself loose", field, "none*5 jump", "jump 0 jump 61 up", hangs_in_web},
-      {"golf", field, "none*30", "golf 0 golfidle", plays_golf},
-      {"the stroke", field, "none*5 slap none*20", "golf 0 golfswing", plays_golf},
-      {"and its end", field, "none*5 slap none*40", "normal 0 idle", plays_golf},
-      {"a bee is after him", field, "left*149", "bee 10 hurtwalk", flees_bee},
-      {"no longer", field, "left*150", "normal 10 hurtwalk", flees_bee},
-      {"the string has gone", field, "none", "jump 8 idle", swings_on_cheese},
+      {"on a peel", plain, "none*20", "slipbanan 11.50 slipbanan1 130 up", slips},
+      {"he bounces", plain, "none*46", "slipbanan 8 rockethitwall 6 up", slips},
+      {"slides on his back", plain, "none*75", "slipbanan 5.50 slipbanan2", slips},
+      {"and gets up", plain, "none*110", "normal 0 idle", slips},
+      {"a wet floor never slows him", plain, "none*60", "slipnslide 8 idle", slides},
+      {"in a web", plain, "right*20", "spiderweb 0 fall 50 up", hangs_in_web},
+      {"he tears himself loose", plain, "none*5 jump", "jump 0 jump 61 up", hangs_in_web},
+      {"golf", plain, "none*30", "golf 0 golfidle", plays_golf},
+      {"the stroke", plain, "none*5 slap none*20", "golf 0 golfswing", plays_golf},
+      {"and its end", plain, "none*5 slap none*40", "normal 0 idle", plays_golf},
+      {"a bee is after him", plain, "left*149", "bee 10 hurtwalk", flees_bee},
+      {"no longer", plain, "left*150", "normal 10 hurtwalk", flees_bee},
+      {"the string has gone", plain, "none", "jump 8 idle", swings_on_cheese},
   });
 }
 
@@ -73,9 +64,9 @@ static void finds_key(obj_player& player) {
 
 TEST(Held, InPoses) {
   expect_all({
-      {"out of a door", field, "right*25", "comingoutdoor 0 walkfront", leaves},
-      {"and free", field, "right*27", "normal 0 walkfront", leaves},
-      {"a key", field, "right*48", "keyget 0 keyget", finds_key},
-      {"he has it", field, "right*50", "normal 0 keyget", finds_key},
+      {"out of a door", plain, "right*25", "comingoutdoor 0 walkfront", leaves},
+      {"and free", plain, "right*27", "normal 0 walkfront", leaves},
+      {"a key", plain, "right*48", "keyget 0 keyget", finds_key},
+      {"he has it", plain, "right*50", "normal 0 keyget", finds_key},
   });
 }

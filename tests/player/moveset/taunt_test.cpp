@@ -9,29 +9,21 @@
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
-static const TerrainText field = {"#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#.............................................................#",
-                                  "#..............P..............................................#",
-                                  "###############################################################"};
-
 TEST(Taunt, HoldsAMoveForTwentyFramesAndGivesItBack) {
   expect_all({
-      {"on foot", field, "taunt none*19", "backbreaker 0 taunt"},
-      {"and no longer", field, "taunt none*20", "normal 0 idle"},
-      {"he hangs in the air", field, "jump*8 jump+taunt*20", "backbreaker 0 taunt 83 up"},
-      {"and rises on", field, "jump*8 jump+taunt jump*24", "jump 0 jump 112 up"},
-      {"in a run", field, "right+attack*90 right+attack+taunt right+attack*19", "backbreaker 0 taunt"},
-      {"and runs on as fast", field, "right+attack*90 right+attack+taunt right+attack*20", "mach3 12.72 mach4"},
+      {"on foot", plain, "taunt none*19", "backbreaker 0 taunt"},
+      {"and no longer", plain, "taunt none*20", "normal 0 idle"},
+      {"he hangs in the air", plain, "jump*8 jump+taunt*20", "backbreaker 0 taunt 83 up"},
+      {"and rises on", plain, "jump*8 jump+taunt jump*24", "jump 0 jump 112 up"},
+      {"in a run", plain, "right+attack*90 right+attack+taunt right+attack*19", "backbreaker 0 taunt"},
+      {"and runs on as fast", plain, "right+attack*90 right+attack+taunt right+attack*20", "mach3 12.72 mach4"},
   });
 }
 
 namespace {
 
 struct Parry : testing::Test {
-  Stage stage{field};
+  Stage stage{plain};
   obj_player1& player = stage.run(3).player();
 
   // Comes flying from the right, and is at him after so many frames of his taunt.
@@ -95,7 +87,7 @@ TEST_F(Parry, ABombThatLiesThereHopsAwayAndHitsNobody) {
 }
 
 TEST(SuperTaunt, FellsEverybodyInView) {
-  Stage stage(field);
+  Stage stage(plain);
   auto& player = stage.run(3).player();
   auto& near = make<obj_cheeseslime>(player.x + 200, player.y);
   auto& far = make<obj_cheeseslime>(player.x + 1200, player.y);
@@ -110,7 +102,7 @@ TEST(SuperTaunt, FellsEverybodyInView) {
 }
 
 TEST(Taunt, PaysTenTimesAtTheWayOutOfAnEscape) {
-  Stage stage(field);
+  Stage stage(plain);
   auto& player = stage.run(3).player();
   make<obj_exitgate>(player.x, player.y).sprite = spr_forkhitbox;
   global.panic = true;
