@@ -19,11 +19,13 @@ void obj_player::resume_move() {
 }
 
 void obj_player::hit_stop(int frames) {
-  if (state != states::chainsaw) store_move();
+  if (state != states::chainsaw) {  // else he trembles already
+    store_move();
+    hitX = x;
+    hitY = y;
+  }
   state = states::chainsaw;
   hitLag = frames;
-  hitX = x;
-  hitY = y;
 }
 
 void obj_player::tremble_where_hit() {

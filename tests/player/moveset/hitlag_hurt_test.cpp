@@ -60,10 +60,12 @@ TEST(HitStop, ASecondStrikeMeanwhileKeepsTheMove) {
   auto& player = s.run(2).player();
   player.state = states::mach3;
   player.movespeed = 16;
+  const double x = player.x;
   player.hit_stop(5);
   s.run(2);
   player.hit_stop(5);
   s.run(5);
+  EXPECT_EQ(player.x, x);
   EXPECT_EQ(player.state, states::mach3);
   EXPECT_EQ(player.movespeed, 16);
 }
