@@ -6,6 +6,7 @@
 #include "level/objects/gimmicks.h"
 #include "level/objects/solids.h"
 #include "player/core/player.h"
+#include "player/moveset/throw.h"
 #include "transformations/bomb.h"
 #include "transformations/guns.h"
 
@@ -19,8 +20,8 @@ void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>&
 
 struct Breakable : obj_solid {
   KIND(Breakable, obj_solid)
-  TOUCHED_BY(obj_player, obj_bombexplosion, obj_playerexplosion, obj_canonexplosion, obj_toppinwarriorattack,
-             obj_shotgunbullet)
+  TOUCHED_BY(obj_player, obj_swordhitbox, obj_bombexplosion, obj_playerexplosion, obj_canonexplosion,
+             obj_toppinwarriorattack, obj_shotgunbullet)
   void touch(Instance& by);
 
   void create() override;

@@ -1,6 +1,7 @@
 #include <set>
 
 #include "enemies/roster/slime.h"
+#include "level/objects/blocks.h"
 #include "player/moveset/throw.h"
 #include "tests/player/moveset/plays.h"
 
@@ -128,6 +129,15 @@ TEST(Fight, EachWayToMeetASlime) {
     EXPECT_EQ(slime.alive() ? states::name(slime.state) : "dead", row.slime) << row.what;
     EXPECT_EQ(seen(s.player(), floor), row.seen) << row.what;
   }
+}
+
+TEST(Fight, ABlowBreaksWhatIsBeforeHim) {
+  Stage s(plain);
+  auto& player = s.run(3).player();
+  carries(player);
+  auto& block = make<obj_destroyable>(player.x + 40, player.y);
+  s.play("none*5 slap none*4");
+  EXPECT_FALSE(block.alive());
 }
 
 TEST(Fight, NobodyIsCarriedOnWhoIsGone) {
