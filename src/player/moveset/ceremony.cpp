@@ -219,7 +219,9 @@ void obj_player::scr_player_ejected() {
   state = states::normal;
   vsp = 0;  // he must not be lost before the picture is dark
   landAnim = false;
-  targetRoom = lastroom ? lastroom : global.leveltorestart ? global.leveltorestart : backtohubroom;
+  targetRoom = lastroom                ? lastroom
+               : global.leveltorestart ? global.leveltorestart
+                                       : room_named("tower_entrancehall");
   make<obj_fadeout>(x, y);
   global.seconds = 20;
   for (auto& camera : all<obj_camera>()) camera.ded = false;

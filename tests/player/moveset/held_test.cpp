@@ -1,3 +1,5 @@
+#include "global.h"
+#include "level/cycle/losing.h"
 #include "level/objects/golf.h"
 #include "level/objects/hazards.h"
 #include "sprites.h"
@@ -69,4 +71,36 @@ TEST(Held, InPoses) {
       {"a key", plain, "right*48", "keyget 0 keyget", finds_key},
       {"he has it", plain, "right*50", "normal 0 keyget", finds_key},
   });
+}
+
+TEST(Held, ThrownOutHeComesBackToWhereHeWasBefore) {
+  for (const char* before : {"", "kitchen"}) {
+    Stage s(plain);
+    add_room(room_of_terrain(room_named("kitchen"), {"....", "P...", "####"}));
+    add_room(room_of_terrain(room_named("tower_entrancehall"), {"....", "P...", "####"}));
+    auto& player = s.run(3).player();
+    player.lastroom = *before ? room_named(before) : Room();
+    player.state = states::ejected;
+    player.vsp = -10;
+    for (int i = 0; i < 200 && current_room() == "stage"; ++i) s.run(1);
+    EXPECT_EQ(current_room().name(), *before ? before : "tower_entrancehall");
+    EXPECT_NE(player.state, states::actor);  // he was not lost below the room
+    EXPECT_EQ(global.seconds, 20);
+  }
+}
+
+// Time is up: he waits for the sign, and falls through everything.
+TEST(Held, TheLastFallGoesThroughTheFloor) {
+  Stage s(plain);
+  auto& player = s.run(3).player();
+  player.state = states::timesup;
+  player.frame = 0;
+  s.run(60);
+  EXPECT_EQ(player.picture(), 9);
+  make<obj_timesup>(player.x, player.y).sprite = spr_player_mask;
+  s.run(1);
+  EXPECT_EQ(player.state, states::gameover);
+  const double y = player.y;
+  s.run(50);
+  EXPECT_GT(player.y, y + 100);
 }
