@@ -22,7 +22,7 @@ static constexpr Row rows[] = {
     // moveset/crouch.cpp
     written(crouch), written(crouchjump), written(crouchslide),
     // moveset/ladder.cpp
-    written(ladder), to_come(hang),
+    written(ladder),
     // moveset/super_jump.cpp
     written(Sjumpprep), written(Sjump), written(Sjumpland),
     // moveset/body_slam.cpp
@@ -30,7 +30,7 @@ static constexpr Row rows[] = {
     // moveset/mach.cpp
     written(mach2), written(mach3),
     // moveset/skid_roll.cpp
-    written(machslide), written(bump), to_come(machroll), written(tumble), to_come(dashtumble),
+    written(machslide), written(bump), written(tumble), to_come(dashtumble),
     to_come(machfreefall), to_come(faceplant),
     // moveset/climb_grind_ramp.cpp
     written(climbwall), written(grind), written(trickjump),
@@ -60,7 +60,8 @@ static constexpr Row rows[] = {
     to_come(grabbing), to_come(lungegrab), to_come(lungeattack), to_come(tacklecharge), to_come(backkick),
     to_come(uppunch), to_come(shoulder), to_come(throwing), to_come(slap),
     // moveset/second_character.cpp
-    to_come(pogo), {states::hookshot, nullptr}, to_come(mach1), to_come(shoulderbash), to_come(revolver),
+    written(hang), written(pogo), written(machroll),
+    {states::hookshot, nullptr}, to_come(mach1), to_come(shoulderbash), to_come(revolver),
     to_come(dynamite), to_come(boots), to_come(grabbed), to_come(secondjump), to_come(highjump),
     // core/second_player.cpp
     written(gotoplayer),

@@ -394,7 +394,9 @@ struct obj_player : Thing, Keys, Poses {
   void climb_what_is_ahead(bool mach3);
   bool runs_into_wall(int way) const;
   void go_crazy();
-  void bump_off_wall();
+  void leave_flames(int pause);
+  void crash(double speed, double rise);  // into a wall, and everybody feels it
+  void fall_back(double speed, double rise);
   void run_on();
 
   // ---- moveset/body_slam.cpp -------------------------------------------------------------------
@@ -413,6 +415,15 @@ struct obj_player : Thing, Keys, Poses {
   // ---- moveset/climb_grind_ramp.cpp ------------------------------------------------------------
   void climb_out();
   bool hits_head() const;
+
+  // ---- What only "N" does (moveset/second_character.cpp) -----------------------------------------
+  void jump_in_air();
+  void spin_off();
+  void slide_down_wall();
+  void mount_pogo();
+  void taunt_on_pogo();
+  void spend_charge();
+  void fly();
 
   // ---- His frame, in this order (step.cpp) -----------------------------------------------------
   void buffer_presses();

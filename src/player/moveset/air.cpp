@@ -39,6 +39,7 @@ void obj_player::scr_player_jump() {
     jumpstop = true;
   }
 
+  if (character == "N") jump_in_air();
   // Before the landing: a press shortly before it jumps on at once
   const bool falls_hard = sprite == spr_facestomp || sprite == spr_freefall;
   if (can_jump && input_buffer_jump > 0 && !key_down && !key_attack && !falls_hard) {
@@ -83,6 +84,7 @@ void obj_player::scr_player_jump() {
     show(spr_mach1);
     movespeed = std::max(movespeed, 6.0);
   }
+  if (character == "N") mount_pogo();
   if (!key_attack || move != xscale) mach2 = 0;
   if (at_last_frame()) jumpAnim = false;
   scr_dotaunt(*this);

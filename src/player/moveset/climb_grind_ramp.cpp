@@ -12,6 +12,7 @@
 // ---- Up a wall ---------------------------------------------------------------------------------
 
 void obj_player::scr_player_climbwall() {
+  if (character == "N") return slide_down_wall();
   if (windingAnim < 200) ++windingAnim;
   move = key_left + key_right;
   vsp = -wallspeed;

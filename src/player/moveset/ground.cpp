@@ -56,6 +56,7 @@ void obj_player::scr_player_normal() {
     show(spr_mach1);
     movespeed = std::max(movespeed, 6.0);
   }
+  if (character == "N") mount_pogo();
   scr_dotaunt(*this);
 
   if (sprite == spr_shotgunshoot) {

@@ -150,6 +150,10 @@ void obj_player::scr_player_mach2() {
 // ---- Mach 3 ------------------------------------------------------------------------------------
 
 void obj_player::scr_player_mach3() {
+  if (character == "N") {
+    fly();
+    return run_on();
+  }
   run_begins();
   if (grounded) {
     if (scr_slope() && hsp != 0 && movespeed > 10 && !reached(movespeed, 18)) scr_player_addslopemomentum(0.1, 0.2);
@@ -158,12 +162,7 @@ void obj_player::scr_player_mach3() {
   mach2 = 100;
   momemtum = true;
   move = key_left + key_right;
-  if (sprite == spr_crazyrun && flamecloud_buffer-- <= 0) {
-    flamecloud_buffer = 10;
-    auto& flames = make<obj_dashcloud>(x, y);
-    flames.sprite = spr_flamecloud;
-    flames.scale_x = xscale;
-  }
+  if (sprite == spr_crazyrun) leave_flames(10);
   cut_jump(20);
   if (stands()) jumpstop = false;
   jump_in_run(spr_mach3jump, spr_mach3jump);
@@ -202,8 +201,16 @@ void obj_player::scr_player_mach3() {
   const double beside = x + sign(hsp);
   if (runs_into_wall(sign(hsp)) && !touching<obj_mach3solid>(beside, y) && !touching<obj_metalblock>(beside, y) &&
       !steps_up())
-    bump_off_wall();
+    crash(6, 6);
   run_on();
+}
+
+void obj_player::leave_flames(int pause) {
+  if (flamecloud_buffer-- > 0) return;
+  flamecloud_buffer = pause;
+  auto& flames = make<obj_dashcloud>(x, y);
+  flames.sprite = spr_flamecloud;
+  flames.scale_x = xscale;
 }
 
 void obj_player::go_crazy() {
@@ -233,17 +240,22 @@ static void tremble() {
     }
 }
 
-void obj_player::bump_off_wall() {
-  state = states::bump;
+void obj_player::crash(double speed, double rise) {
   tremble();
-  show(spr_hitwall);
+  sprite = spr_hitwall;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+  fall_back(speed, rise);
+}
+
+void obj_player::fall_back(double speed, double rise) {
+  state = states::bump;
+  frame = 0;
   flash = false;
-  hsp = -6 * xscale;
-  vsp = -6;
+  hsp = -speed * xscale;
+  vsp = -rise;
   mach2 = 0;
-  make<obj_bumpeffect>(x + 15 * xscale, y + 10);
+  make<obj_bumpeffect>(x + (speed > 5 ? 15 : 10) * xscale, y + 10);
 }
 
 // How every frame at mach 3 ends, whoever runs

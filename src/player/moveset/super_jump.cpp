@@ -12,6 +12,7 @@
 #include "sprites.h"
 
 void obj_player::scr_player_Sjumpprep() {
+  if (character == "N") return spend_charge();
   const bool braking = sprite == spr_superjumpprep;
   move = braking ? xscale : key_left + key_right;
   hsp = move * movespeed + conveyor();
@@ -49,7 +50,8 @@ void obj_player::scr_player_Sjump() {
     for (auto& enemy : all<obj_baddie>())
       if (enemy.shaken()) enemy.frame = 0, enemy.vsp = -7;
     sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  } else if ((key_attack2 || input_buffer_slap > 0) && !shows(spr_superspringplayer, spr_Sjumpcancelstart)) {
+  } else if (character == "P" && (key_attack2 || input_buffer_slap > 0) &&
+             !shows(spr_superspringplayer, spr_Sjumpcancelstart)) {
     input_buffer_slap = 0;
     show(spr_Sjumpcancelstart);
     sound_event_one_shot_3d("event:/sfx/pep/superjumpcancel", x, y);
@@ -68,6 +70,13 @@ void obj_player::scr_player_Sjump() {
     auto& effect = make<obj_crazyrunothereffect>(x, y);
     effect.playerid = this;
     effect.scale_x = xscale;
+  }
+  if (character == "N") {
+    if (key_jump2) {
+      spin_off();
+      make<obj_jumpdust>(x, y).scale_x = xscale;
+    }
+    if (move != 0) hsp = 3 * move;
   }
   frame_speed = 0.5;
   scr_collide_player();

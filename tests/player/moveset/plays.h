@@ -17,7 +17,8 @@ inline const TerrainText plain = {"#............................................
 
 // What he does, how fast he runs, how he looks, and how high he is above where he began.
 inline std::string seen(const obj_player& player, double floor) {
-  const std::string pose = std::string(player.sprite->name).substr(std::string("spr_player_").size());
+  const std::string picture(player.sprite->name);
+  const std::string pose = picture.substr(picture.find('_', 4) + 1);  // spr_player_idle, spr_playerN_idle
   const std::string up = player.y == floor ? "" : concat(" ", floor - player.y, " up");
   return concat(states::name(player.state), " ", player.movespeed, " ", pose, up);
 }

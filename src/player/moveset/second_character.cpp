@@ -1,0 +1,222 @@
+// "N", the second character. Where the chef would run he hops on a pogo stick. Hops that go on forwards
+// charge him up, and he spends the charge on a super jump or on a flight with his jetpack.
+
+#include "frame/utilities.h"
+#include "level/cycle/pillar.h"
+#include "level/objects/blocks.h"
+#include "level/objects/launchers.h"
+#include "player/core/player.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+// ---- In the air and at walls -------------------------------------------------------------------
+
+// He clings to a wall, or jumps once more.
+void obj_player::jump_in_air() {
+  if (!key_jump || wallclingcooldown < 10) return;
+  if (touching<obj_solid>(x + xscale, y)) {
+    state = states::hang;
+    sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
+    show(spr_playerN_wallclingstart);
+    xscale = -xscale;
+    vsp = 0;
+    doublejump = false;
+  } else if (!doublejump && !shows(spr_freefall, spr_facestomp)) {
+    show(spr_playerN_doublejump);
+    jumpstop = false;
+    vsp = -9;
+    doublejump = true;
+    puff(4);
+  }
+}
+
+void obj_player::spin_off() {
+  state = states::jump;
+  jumpstop = false;
+  vsp = -15;
+  show(spr_playerN_noisebombspinjump);
+}
+
+void obj_player::scr_player_hang() {
+  hsp = vsp = 0;
+  wallclingcooldown = 0;
+  if (ended(spr_playerN_wallclingstart)) sprite = spr_playerN_wallcling;
+  if (at_last_frame()) {
+    spin_off();
+    make<obj_jumpdust>(x, y).scale_x = xscale;
+  }
+  frame_speed = 0.35;
+}
+
+// Run into a wall, he slides down it for as long as he holds jump.
+void obj_player::slide_down_wall() {
+  hsp = 0;
+  wallclingcooldown = 0;
+  if (ended(spr_playerN_wallclingstart)) sprite = spr_playerN_wallcling;
+  vsp = sprite == spr_playerN_wallcling ? 2 : 0;
+  if (at_last_frame() || !key_jump2 || key_jump) {
+    state = states::jump;
+    vsp = -15;
+    show(spr_playerN_jump);
+  }
+  frame_speed = 0.35;
+}
+
+// ---- On the pogo stick -------------------------------------------------------------------------
+
+// From the ground or the air; while the charge lasts, the same key spends it.
+void obj_player::mount_pogo() {
+  if (pogochargeactive || pizzapepper) {
+    if (!key_attack2) return;
+    state = states::Sjumpprep;
+    show(key_up ? spr_superjumpprep : spr_playerN_jetpackstart);
+    hsp = vsp = 0;
+  } else if (key_attack && !key_slap2) {
+    state = states::pogo;
+    show(spr_playerN_pogostart);
+  }
+}
+
+void obj_player::scr_player_pogo() {
+  move = key_left + key_right;
+  hsp = (move == 0 && hsp != 0 ? xscale : move) * movespeed;
+  if (move != 0 && movespeed < 6 && !scr_solid(x, y + 1)) movespeed += 0.5;
+  if (move == 0 || move != xscale || scr_solid(x + xscale, y)) {
+    movespeed = 0;
+    pogospeed = 6;
+  }
+  if (hsp != 0)
+    xscale = sign(hsp);
+  else if (move != 0)
+    xscale = move;
+  if (move != xscale) pogospeed = 6;
+
+  auto bounces = [this] { return shows(spr_playerN_pogobounce, spr_playerN_pogobouncemach); };
+  if (grounded && !key_slap2 && !bounces()) {
+    pogospeedprev = false;
+    movespeed = vsp = 0;
+    show(pogochargeactive ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
+    create_particle(x, y, 12);
+  }
+  if (bounces() && picture() == 3 && !pogospeedprev) {
+    pogospeedprev = true;
+    vsp = key_jump2 ? -12 : key_down ? -3 : -6;
+    if (move == xscale && movespeed < 12) pogospeed += 4;
+    if (move == -xscale && movespeed > 0) pogospeed = 6;
+    movespeed = pogospeed;
+  }
+  if (at_last_frame() && (bounces() || shows(spr_playerN_pogostart, spr_playerN_pogofallmach)))
+    sprite = pogochargeactive ? spr_playerN_pogofallmach : spr_playerN_pogofall;
+
+  if (pogospeed > 12 && !pogochargeactive) {
+    pogochargeactive = flash = true;
+    pogocharge = 100;
+  }
+  if (movespeed > 12) pogocharge = 100;
+  if (!key_attack) state = states::normal;
+  frame_speed = 0.35;
+  if (key_taunt2 && !bounces()) taunt_on_pogo();
+}
+
+// A pose for its own sake: silent, and it parries nothing.
+void obj_player::taunt_on_pogo() {
+  taunttimer = 20;
+  store_move();
+  state = states::backbreaker;
+  if (supercharged) {
+    show(chance.one_of({spr_supertaunt1, spr_supertaunt2, spr_supertaunt3, spr_supertaunt4}));
+  } else {
+    sprite = spr_taunt;
+    frame = chance.real(0, 11);
+  }
+  make<obj_taunteffect>(x, y).playerid = this;
+}
+
+void obj_player::spend_charge() {
+  hsp = vsp = 0;
+  pogochargeactive = false;
+  pogocharge = 50;
+  const bool lights_jetpack = sprite == spr_playerN_jetpackstart;
+  frame_speed = lights_jetpack ? 0.5 : 0.3;
+  if (!at_last_frame()) return;
+  if (lights_jetpack) {
+    state = states::mach3;
+    sprite = spr_playerN_jetpackboost;
+    make<obj_jumpdust>(x, y);
+    movespeed = 15;
+  } else {
+    state = states::Sjump;
+    sound_event_instance_set_parameter(superjumpsnd, "state", 2);
+    make<obj_explosioneffect>(x, y);
+    sprite = spr_superjump;
+    vsp = -15;
+  }
+}
+
+// ---- On the jetpack ----------------------------------------------------------------------------
+
+// Level and at one speed. Only a wall, a roll, a jump or the pogo stick ends it.
+void obj_player::fly() {
+  hsp = xscale * movespeed;
+  move = key_left + key_right;
+  vsp = key_down ? 3 : key_up ? -3 : 0;
+  if (std::abs(hsp) < 24 && move == xscale && grounded && !crazyruneffectid) {
+    auto& effect = make<obj_crazyruneffect>(x, y);
+    effect.playerid = this;
+    crazyruneffectid = effect;
+    if (sprite == spr_crazyrun) leave_flames(220 + chance.whole(1, 180));
+  }
+
+  if (key_attack2) {
+    state = states::pogo;
+    show(spr_playerN_pogostart);
+    pogospeed = movespeed;
+  }
+  if (std::abs(hsp) > 20 && sprite != spr_crazyrun) {
+    flash = true;
+    sprite = spr_crazyrun;
+  } else if (sunk_to(movespeed, 20) && sprite == spr_crazyrun) {
+    sprite = spr_playerN_jetpackboost;
+  }
+  if (key_jump2) {
+    spin_off();
+    puff(5);
+  }
+  if (key_down && grounded && !touching<obj_dashpad>()) {
+    state = states::machroll;
+    make<obj_jumpdust>(x, y).scale_x = xscale;
+    flash = false;
+    sprite = spr_playerN_jetpackslide;
+  }
+  const double beside = x + sign(hsp);
+  const bool gives_way = touching<obj_mach3solid>(beside, y) || touching<obj_metalblock>(beside, y) ||
+                         touching<obj_destructibles>(beside, y) || touching<obj_hungrypillar>(beside, y);
+  if (scr_solid(beside, y) && !gives_way && (!touching<obj_slope>(beside, y) || touching<obj_solid>(beside, y)))
+    crash(2.5, 3);
+}
+
+void obj_player::scr_player_machroll() {
+  if (character != "N") {  // he has changed meanwhile, and rolls on as the chef does
+    state = states::tumble;
+    sprite = spr_machroll;
+    return scr_player_tumble();
+  }
+  hsp = xscale * movespeed + carried();
+  mach2 = 100;
+  machslideAnim = true;
+  move = key_left + key_right;
+  const double beside = x + sign(hsp);
+  if (scr_solid(x + xscale, y) && !touching<obj_slope>(beside, y) && !touching<obj_destructibles>(beside, y))
+    fall_back(2.5, 3);
+  if ((!key_down || !grounded) && has_room_to_run()) {
+    state = states::mach3;
+    show(spr_playerN_jetpackboost);
+  }
+  if (grounded && !dashcloudid) {
+    auto& cloud = make<obj_cloudeffect>(x, y + 43);
+    cloud.scale_x = xscale;
+    dashcloudid = cloud;
+  }
+  frame_speed = 0.8;
+}
