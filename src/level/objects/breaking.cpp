@@ -25,8 +25,20 @@ bool break_one(const obj_player& player, Point to) {
   return block;
 }
 
-// The whole pixel on which this frame's run ends.
-Point ahead(const obj_player& player) { return {landing(player.x + player.hsp, sign(player.hsp)) - player.x, 0}; }
+// Where this frame's run ends: on a whole pixel, and as high as a slope lifts him on the way. A wall as
+// high as he is goes at once: nothing of it may hold him up.
+bool clear_the_way(const obj_player& player, bool spares_big = false) {
+  const double x = landing(player.x + player.hsp, sign(player.hsp));
+  const double run = std::abs(x - player.x);
+  double rise = 0;
+  while (rise < run && player.check_slope(obj_slope::kind, x, player.y - rise)) ++rise;
+
+  bool broke = false;
+  for (double y : {+player.y, player.y - rise})
+    for (auto& block : player.all_touching<obj_destructibles>(x, y))
+      if (!spares_big || !block.is_exactly<obj_bigdestructibles>()) destroy(block), broke = true;
+  return broke;
+}
 
 void bounce_off(obj_player& player) { player.vsp = std::min(player.vsp, -11.0); }
 
@@ -43,7 +55,6 @@ void whirl(obj_player& player) {
     if (break_all(player, to)) rumble();
 }
 
-// A wall as high as he is goes at once: nothing of it may hold him up.
 void run_through(obj_player& player) {
   const bool runs =
       player.in(states::trashroll, states::boxxedpepspin, states::ratmountpunch, states::ratmounttumble,
@@ -55,7 +66,7 @@ void run_through(obj_player& player) {
       (player.boxxeddash && player.in(states::boxxedpep, states::boxxedpepjump)) ||
       player.sprite == player.spr_barrelroll || player.sprite == spr_player_barrelslipnslide ||
       reached(player.ratmount_movespeed, 12);
-  if (runs && break_all(player, ahead(player))) rumble();
+  if (runs && clear_the_way(player)) rumble();
 }
 
 void fly_backwards(obj_player& player) {
@@ -116,10 +127,8 @@ void slam_metal(obj_player& player) {
 }
 
 void slide_through(obj_player& player) {
-  if (!player.in(states::crouchslide, states::machroll, states::mach2, states::punch)) return;
-  const Point to = ahead(player);
-  for (auto& block : player.all_touching<obj_destructibles>(player.x + to.x, player.y))
-    if (player.state == states::punch || !block.is_exactly<obj_bigdestructibles>()) destroy(block);
+  if (player.in(states::crouchslide, states::machroll, states::mach2, states::punch))
+    clear_the_way(player, player.state != states::punch);
 }
 
 constexpr void (*rules[])(obj_player&) = {whirl,       run_through, fly_backwards, stamp,      set_fire_to,

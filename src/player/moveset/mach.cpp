@@ -36,7 +36,8 @@ void obj_player::climb_what_is_ahead(bool mach3) {
   const bool breaks = touching<obj_destructibles>(next, y) || (mach3 && touching<obj_mach3solid>(next, y));
   const bool metal = touching<obj_metalblock>(next, y);
   const bool from_air = !grounded && wall_at(next, y) && !breaks && !(mach3 && metal);
-  const bool from_slope = grounded && touching<obj_slope>(x, y + 1) && wall_at(beside, y - 16) && !breaks && !metal;
+  const bool from_slope = grounded && touching<obj_slope>(x, y + 1) && wall_at(beside, y - 16) && !breaks && !metal &&
+                          !touching<obj_destructibles>(beside, y - 16);
   const bool ladder_like = !grounded && touching<obj_climbablewall>(beside, y) &&
                            !touching<obj_destructibles>(beside, y) && !touching<obj_metalblock>(beside, y);
   if (!from_air && !from_slope && !ladder_like) return;

@@ -13,6 +13,34 @@ struct Blocks : testing::Test {
   obj_player1& player = s.player();
 };
 
+// Where he is in each frame of a run, with walls of blocks in his way or without.
+std::vector<Point> run(const TerrainText& ground, Key way, bool walled) {
+  Stage s(ground);
+  const auto solid = [&](int column, int row) { return first_at<obj_solid>(column * cell + 16, row * cell + 16); };
+  const int start = static_cast<int>(s.player().x) / cell, rows = static_cast<int>(ground.size());
+  for (int column = 0; walled && column < static_cast<int>(ground[0].size()); ++column)
+    for (int row = 0; row < rows; ++row)
+      if (std::abs(column - start) > 4 && column % 5 < 3 && !solid(column, row)) make<obj_destroyable>(column * cell, row * cell);
+  std::vector<Point> places;
+  s.hold(way, Key::attack);
+  for (int frame = 0; frame < 150; ++frame) s.run(1), places.push_back({s.player().x, s.player().y});
+  EXPECT_EQ(global.saveroom.size() > 50, walled);
+  return places;
+}
+
+TEST(BlocksInTheWay, SlowNobodyOnFlatGroundOrUphill) {
+  const std::string air(160, '.'), player = std::string(80, '.') + "P" + std::string(79, '.'), floor(160, '#');
+  const std::string flat(40, '.'), top(36, '#'), rises = top + "\\\\\\\\" + flat + "P" + flat.substr(1) + "////" + top;
+  for (const TerrainText& ground : {TerrainText{air, air, air, air, player, floor}, TerrainText{air, air, air, air, rises, floor}})
+    for (Key way : {Key::right, Key::left}) {
+      const auto free = run(ground, way, false), walled = run(ground, way, true);
+      for (std::size_t frame = 0; frame < free.size(); ++frame) {
+        ASSERT_EQ(walled[frame].x, free[frame].x) << "in frame " << frame;
+        ASSERT_EQ(walled[frame].y, free[frame].y) << "in frame " << frame;
+      }
+    }
+}
+
 // He stands free in the air, and one block lies beside him.
 TEST_F(Blocks, EachMoveBreaksWhatLiesInItsWay) {
   enum Where { ahead, above, below };

@@ -54,21 +54,25 @@ TEST_F(Crossing, TexturesAreLoadedWhileItIsDark) {
 }
 
 TEST_F(Crossing, AHallwayKeepsTheRun) {
-  enter("crossing_a", "C");
-  s.player().state = states::mach3;
-  s.player().movespeed = 14;
-  s.player().hsp = -14;
-  s.player().xscale = -1;
-  s.hold(Key::left, Key::attack).run(8);
-  ASSERT_TRUE(exists<obj_fadeout>());
-  const double held_at = s.player().x;
+  enter("crossing_a", "B");
+  s.hold(Key::left, Key::attack);
+  while (!exists<obj_fadeout>()) s.run(1);
+  const double held_at = s.player().x, speed = s.player().movespeed;
   s.run(2);
   EXPECT_EQ(s.player().x, held_at);
   while (current_room() == "crossing_a") s.run(1);
   EXPECT_EQ(s.player().x, s.find<obj_hallway>().x - 100);
-  s.run(1);
   EXPECT_EQ(s.player().state, states::mach3);
-  EXPECT_LE(s.player().hsp, -14);
+  EXPECT_GE(s.player().movespeed, speed);
+}
+
+TEST_F(Crossing, WhoRunsUpAWallRunsOnAboveTheCeiling) {
+  enter("crossing_a", "A");
+  s.hold(Key::right, Key::attack);
+  while (current_room() == "crossing_a") s.run(1);
+  const double y = s.player().y;
+  for (int frame = 0; frame < 15; ++frame) EXPECT_EQ(s.run(1).player().state, states::climbwall);
+  EXPECT_LT(s.player().y, y - 15 * 15);
 }
 
 TEST_F(Crossing, AFallGoesOnInTheNextRoom) {
