@@ -134,7 +134,10 @@ void obj_player::wait() {
       }
     } else if (facehurt) {
       windingAnim = 0;
-      sprite = dances ? spr_breakdance : spr_facehurt;
+      if (dances)
+        sprite = spr_breakdance;
+      else if (sprite != spr_facehurtup || at_last_frame())
+        sprite = spr_facehurt;
     } else if (is_tired) {
       idle = 0;
       --windingAnim;

@@ -44,7 +44,7 @@ void obj_player::scr_player_machslide() {
   if (grounded && (ended(spr_machslideboost) || sprite == spr_machslideboostfall)) {
     state = states::mach2;
     hsp = 0;
-    frame = 0;
+    show(spr_mach);
     xscale = -xscale;
     movespeed = 8;
   }
