@@ -16,12 +16,16 @@ bool obj_baddie::sees(const obj_player& player, const Sight& sight) const {
 void obj_baddie::look_for_player() {
   const auto* player = first<obj_player1>();
   if (!player) return;
-  const bool rests = state == states::idle && sprite != scaredspr && breed->throws.from_rest;
-  if (breed->throws.frame && bombreset <= 0 && grounded && (state == states::walk || rests) &&
-      sees(*player, breed->sight) && attacks(*player)) {
+  const Throw& how = breed->throws;
+  const bool rests = state == states::idle && sprite != scaredspr && how.from_rest;
+  const bool blind = breed->sight.width == 0;
+  if (how.frame && bombreset <= 0 && grounded && (state == states::walk || rests) &&
+      !how.spares.hold(player->state) && attacks(*player) && (blind || sees(*player, breed->sight))) {
     state = states::throw_;
-    show(breed->throws.look);
-    face(*player);
+    frame = 0;
+    if (!how.sudden) sprite = how.look;
+    if (!blind) face(*player);
+    if (how.aims) sound_event_one_shot_3d(how.aims, x, y);
   }
   if (!elite || !breed->rage.again) return;
   if (ragebuffer > 0) --ragebuffer;
@@ -56,7 +60,7 @@ void obj_baddie::let_go() {
 
 void obj_baddie::start_rage(const obj_player& player) {
   state = states::rage;
-  show(ragespr);
+  show(breed->rage.look);
   face(player);
   ragebuffer = breed->rage.again;
   ragedash = breed->rage.length;

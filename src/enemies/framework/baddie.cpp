@@ -23,6 +23,8 @@ void obj_baddie::create() {
   scale_x *= breed->faces;
   spr_palette = breed->spr_palette;
   usepalette = static_cast<bool>(spr_palette);
+  paletteselect = breed->paletteselect;
+  turner = breed->turns_by_itself;
   frame_speed = 0.35;
 }
 
@@ -52,8 +54,6 @@ void obj_baddie::run_state() {
   switch (state) {
     case states::walk: return scr_enemy_walk();
     case states::idle: return scr_enemy_idle();
-    case states::turn: return scr_enemy_turn();
-    case states::land: return scr_enemy_land();
     case states::hit: return scr_enemy_hit();
     case states::stun: return scr_enemy_stun();
     case states::grabbed: return scr_enemy_grabbed();
@@ -77,7 +77,7 @@ void obj_baddie::step() {
     make<obj_enemybird>(x, y).ID = this;
     birdcreated = true;
   }
-  scr_scareenemy();
+  if (!breed->never_scared) scr_scareenemy();
   if (flash && !alarms[2].running()) alarms[2] = 9;
   if (bombreset > 0) --bombreset;
   look_for_player();

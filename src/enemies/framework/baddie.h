@@ -130,9 +130,7 @@ struct obj_baddie : Thing, Looks {
 
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
   void scr_enemy_walk();
-  void scr_enemy_turn();
   void scr_enemy_idle();
-  void scr_enemy_land();
   void scr_enemy_secret();
   void scr_scareenemy();
   void walk_on();

@@ -6,7 +6,12 @@
 
 // Its pictures, by what it does. All of a kind have one collision box.
 struct Looks {
-  Sprite idlespr, walkspr, stunfallspr, scaredspr, turnspr, landspr, ragespr, spr_dead;
+  Sprite idlespr, walkspr, stunfallspr, scaredspr, spr_dead;
+};
+
+struct States {
+  int a = -1, b = -1, c = -1;
+  bool hold(int state) const { return state == a || state == b || state == c; }
 };
 
 // Where it sees a player: nearer than `width` to either side, and not further up or down than `height`.
@@ -16,19 +21,23 @@ struct Sight {
   bool clear = false;  // nor behind a wall
 };
 
-// A throw, or a shot: what leaves it on which picture, and how.
+// A throw, or a shot. Whoever has no sight throws at nobody, as often as it can.
 struct Throw {
-  int frame = 0;
+  int frame = 0;   // the picture on which it leaves
   Sprite look;
   int reload = 0;  // frames
   const Kind* what = nullptr;
-  double ahead = 0, above = 0, hsp = 0, vsp = 0;
+  double ahead = 0, above = 0, hsp = 0, vsp = 0;  // where from, and how fast
   const char* sound = "event:/sfx/enemies/projectile";
-  bool from_rest = true;  // not only while it walks
+  const char* aims = nullptr;  // the sound before it
+  States spares;               // players who are in one of these
+  bool from_rest = true;       // not only while it walks
+  bool sudden = false;         // nothing is seen of it before
 };
 
 // The attack of its elite, in frames.
 struct Rage {
+  Sprite look;
   Sight sight;
   int again = 0;  // from the start of one to the next
   int length = 0;
@@ -37,16 +46,17 @@ struct Rage {
 // What its attack hurts with, as long as it is in one of these states. Without any: as long as it lives.
 struct Blow {
   double ahead = 0, above = 0;
-  int lasts[2] = {-1, -1};
+  States lasts;
 };
 
 struct Breed {
   const Kind* kind = nullptr;
   Looks looks;
   double hp = 1;
-  double movespeed = 1;
-  int faces = 1;       // -1: starts to the left
-  Sprite spr_palette;  // unset: in its own colours
+  double movespeed = 1;  // 0: it stands
+  int faces = 1;         // -1: starts to the left
+  Sprite spr_palette;    // unset: in its own colours
+  int paletteselect = 0;
 
   Sight sight;  // within which it throws
   Throw throws;
@@ -54,7 +64,9 @@ struct Breed {
   Blow blow;
 
   // Exceptions from what all others do, one a rule
-  bool stops_to_turn = false;      // stands still for a look of its own
+  Sprite turnspr;                  // stands still to turn, and shows this
+  bool turns_by_itself = false;    // every now and then
+  bool never_scared = false;
   bool shrugs_off_stomps = false;  // the player bounces, and that is all
   bool tumble_proof = false;       // who rolls into it does not kill it
   bool bump_proof = false;         // who runs into it does not knock it away

@@ -25,8 +25,7 @@ void obj_hurtbox::step() {
   scale_y = ID->scale_y;
   x = ID->x + blow.ahead * ID->facing();
   y = ID->y - blow.above;
-  const bool ends = blow.lasts[0] >= 0 && !ID->in(blow.lasts[0], blow.lasts[1]);
-  if (!ends) return;
+  if (blow.lasts.a < 0 || blow.lasts.hold(ID->state)) return;
   ID->hitboxcreate = false;
   destroy(*this);
 }

@@ -20,9 +20,9 @@ void obj_baddie::walk_on() {
 void obj_baddie::turn_round() {
   scale_x = -scale_x;
   turntimer = turnmax;
-  if (!breed->stops_to_turn) return;
+  if (!breed->turnspr) return;
   state = states::idle;
-  show(turnspr);
+  show(breed->turnspr);
 }
 
 void obj_baddie::scr_enemy_walk() {
@@ -35,29 +35,13 @@ void obj_baddie::scr_enemy_walk() {
                     (turner && turntimer <= 0);
   if (wall && !touching<obj_slope>(x + sign(hsp), y)) {
     const bool first_time = !std::exchange(turnstart, true);
-    if (first_time && !breed->stops_to_turn)
+    if (first_time && !breed->turnspr)
       turntimer = turnmax;
     else
       turn_round();
   } else if (movespeed > 0 && grounded && !scr_solid(x + 15 * facing(), y + 31)) {  // the whole box: a ledge
     turn_round();
   }
-}
-
-void obj_baddie::scr_enemy_turn() {
-  sprite = turnspr;
-  if (!at_last_frame()) return;
-  state = states::idle;
-  show(idlespr);
-}
-
-void obj_baddie::scr_enemy_land() {
-  if (vsp > 0) hsp = 0;
-  hsp += rail_speed();
-  sprite = landspr;
-  if (!at_last_frame()) return;
-  state = states::idle;
-  show(idlespr);
 }
 
 void obj_baddie::scr_enemy_idle() {
@@ -68,7 +52,7 @@ void obj_baddie::scr_enemy_idle() {
   }
   if (sprite == scaredspr && scaredbuffer <= 0 && vsp >= 0) walk_on();
   if (scaredbuffer > 0) --scaredbuffer;
-  if (breed->stops_to_turn && sprite == turnspr && at_last_frame()) walk_on();
+  if (breed->turnspr && sprite == breed->turnspr && at_last_frame()) walk_on();
 }
 
 // ---- Scared ------------------------------------------------------------------------------------

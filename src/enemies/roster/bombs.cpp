@@ -1,14 +1,22 @@
 #include "enemies/roster/bombs.h"
 
+#include <numbers>
+
+#include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/devices.h"
 #include "level/objects/blocks.h"
 #include "level/objects/rails.h"
-#include "player/core/player.h"
+#include "menus/achievements.h"
+#include "presentation/afterimages.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_pizzagoblinbomb)
 DEFINE_KIND(obj_canongoblinbomb)
+DEFINE_KIND(obj_bazooka)
 DEFINE_KIND(obj_canonexplosion)
 
 // ---- The bomb of the goblins -------------------------------------------------------------------
@@ -70,3 +78,80 @@ void obj_pizzagoblinbomb::destroyed() {
   blast.baddie = baddie;
 }
 void obj_pizzagoblinbomb::clean_up() { destroy_sounds({fuse_}); }
+
+// ---- The bomb of the cannons -------------------------------------------------------------------
+
+void obj_canongoblinbomb::create() {
+  sprite = spr_canongoblinbomb_fly;
+  frame_speed = 0.35;
+  grav = 0;
+  alarms[0] = 1;
+}
+void obj_canongoblinbomb::alarm(int) {
+  create_blur_afterimage(x, y, sprite, frame - 1, scale_x);
+  alarms[0] = 10;
+}
+void obj_canongoblinbomb::step() {
+  hsp = 10 * facing();
+  if (scr_solid(x + hsp, y)) {
+    make<obj_canonexplosion>(x, y);
+    return destroy(*this);
+  }
+  scr_collide();
+  if (outside_room(100)) remove(*this);
+}
+void obj_canongoblinbomb::touch(obj_boilingsauce&) {
+  make<obj_bombexplosion>(x, y);
+  destroy(*this);
+}
+void obj_canongoblinbomb::draw() {
+  draw_self();
+  if (grounded) draw::sprite(spr_grabicon, 0.35 * static_cast<double>(frame_clock.frame()), x - 10, y - 30);
+}
+
+// ---- The missile -------------------------------------------------------------------------------
+
+static double towards(const Instance& from, const Instance& to) {
+  return std::atan2(from.y - to.y, to.x - from.x) * 180 / std::numbers::pi;
+}
+
+void obj_bazooka::create() {
+  sprite = spr_bazooka_missile;
+  frame_speed = 0.35;
+  depth = -200;
+  if (const auto* player = first<obj_player1>()) angle = direction = towards(*this, *player);
+  alarms[0] = 2;
+  sound_ = sound_event_create_instance("event:/sfx/enemies/homing");
+  sound_event_instance_play(sound_);
+}
+void obj_bazooka::alarm(int) {
+  create_particle(x, y, 1);
+  alarms[0] = 6;
+}
+void obj_bazooka::step() {
+  if (const auto* player = first<obj_player1>()) direction = angle_rotate(direction, towards(*this, *player), 2);
+  angle = direction;
+  speed = Approach(speed, 4, 0.2);
+  x += speed * std::cos(direction * std::numbers::pi / 180);
+  y -= speed * std::sin(direction * std::numbers::pi / 180);
+  sound_event_instance_set_3d_attributes(sound_, x, y);
+  if (auto* block = touching<obj_ratblock>()) {
+    destroy(*block);
+    destroy(*this);
+  }
+}
+void obj_bazooka::touch(obj_player& player) {
+  player.scr_hurtplayer(*this);
+  destroy(*this);
+}
+void obj_bazooka::destroyed() {
+  auto& blast = make<obj_explosioneffect>(x, y);
+  blast.sprite = spr_bombexplosion;
+  blast.frame_speed = 0.35;
+  notification_push(46, {current_room()});
+  if (baddieID) baddieID->bombreset = std::min(baddieID->bombreset, 20);
+  if (!point_in_camera_ext(x, y, 78, 78)) return;
+  for (int player : {0, 1}) GamepadSetVibration(player, 1, 1, 0.9);
+  sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
+}
+void obj_bazooka::clean_up() { destroy_sounds({sound_}); }

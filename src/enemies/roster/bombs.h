@@ -1,13 +1,10 @@
 #pragma once
 // Bombs that enemies throw and players throw back, and their blast. `destroy` sets one off, `remove` does not.
 
-#include "frame/thing.h"
+#include "enemies/framework/baddie.h"
 #include "level/objects/hazards.h"
-#include "sound/events.h"
-#include "states.h"
+#include "player/core/player.h"
 #include "transformations/bomb.h"
-
-struct obj_player;
 
 struct obj_pizzagoblinbomb : Thing {
   KIND(obj_pizzagoblinbomb, Thing)
@@ -40,7 +37,34 @@ struct obj_pizzagoblinbomb : Thing {
 // Flies level, and bursts on walls.
 struct obj_canongoblinbomb : Thing {
   KIND(obj_canongoblinbomb, Thing)
+  TOUCHES(obj_boilingsauce)
   int team = 0;  // 0 hurts the player
+
+  void create() override;
+  void alarm(int which) override;
+  void room_start() override { remove(*this); }
+  void step() override;
+  void touch(obj_boilingsauce&);
+  void draw() override;
+};
+
+// Turns after the nearest player, 2 degrees a frame. Its blast is only seen.
+struct obj_bazooka : Thing {
+  KIND(obj_bazooka, Thing)
+  TOUCHES(obj_player)
+  Ref<obj_baddie> baddieID;  // who has fired it
+  double direction = 0;      // degrees, counter-clockwise
+  double speed = 1;
+
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player);
+  void destroyed() override;
+  void clean_up() override;
+
+ private:
+  SoundEvent sound_;
 };
 
 // Hurts the player.

@@ -2,7 +2,7 @@
 // all that rolls. Which of several things he does in one state, his pose tells.
 
 #include "enemies/roster/bigcheese.h"
-#include "enemies/roster/pepgoblin.h"
+#include "enemies/roster/shots.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks.h"
 #include "level/objects/launchers.h"

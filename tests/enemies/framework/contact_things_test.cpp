@@ -2,7 +2,7 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
-#include "enemies/roster/goblin.h"
+#include "enemies/roster/throwers.h"
 #include "enemies/roster/slime.h"
 #include "global.h"
 #include "level/objects/junk.h"

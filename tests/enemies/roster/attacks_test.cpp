@@ -3,17 +3,19 @@
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/forknight.h"
-#include "enemies/roster/goblin.h"
+#include "enemies/roster/throwers.h"
 #include "enemies/roster/slime.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
 namespace {
 
+const TerrainText field = {"..................................", "..................................",
+                           "..................................", "..................................",
+                           "................P.................", "##################################"};
+
 struct Attacks : testing::Test {
-  Stage stage{{"..................................", "..................................", "..................................",
-               "..................................", "................P.................",
-               "##################################"}};
+  Stage stage{field};
   obj_player1& player = stage.player();
   Attacks() { stage.run(1); }
 
@@ -100,10 +102,26 @@ TEST_F(Attacks, AnEliteRagesAtWhoStandsBeforeIt) {
   EXPECT_EQ(player.state, states::hurt);
 }
 
-TEST(Breeds, EveryThrowComesBeforeItsPicturesEnd) {
-  for (const Kind* kind : all_kinds()) {
-    const Throw& how = breed_of(*kind).throws;
-    if (how.frame) EXPECT_GT(how.look->frames, how.frame + 1) << kind->name;
+TEST(Throwers, EachThrowsOnceAndThenReloads) {
+  for (Kind* kind : all_kinds()) {
+    const Breed& breed = breed_of(*kind);
+    if (breed.kind != kind || !breed.throws.frame) continue;
+    SCOPED_TRACE(kind->name);
+    EXPECT_GT(breed.throws.look->frames, breed.throws.frame + 1);  // else it would never throw
+
+    Stage stage(field);
+    stage.run(1);
+    const double near = breed.sight.width ? std::min(breed.sight.width - 10, 150.0) : 150;
+    auto& enemy = static_cast<obj_baddie&>(make(*kind, stage.player().x - near, stage.player().y));
+    int thrown = 0;
+    for (int i = 0, before = 0; i < 90; ++i) {
+      stage.run(1);
+      const int now = count(*breed.throws.what);
+      thrown += std::max(now - before, 0);
+      before = now;
+    }
+    EXPECT_EQ(thrown, 1);
+    EXPECT_TRUE(enemy.alive());
   }
 }
 

@@ -1,3 +1,0 @@
-#include "enemies/roster/pepgoblin.h"
-
-DEFINE_KIND(obj_pepgoblin_kickhitbox)

@@ -1,0 +1,212 @@
+#include "enemies/roster/shots.h"
+
+#include <numbers>
+
+#include "enemies/roster/throwers.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "level/objects/blocks.h"
+#include "presentation/afterimages.h"
+#include "presentation/darkness.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "presentation/tips.h"
+#include "sprites.h"
+#include "transformations/jetpack.h"
+
+// ---- Shots that a parry sends back -------------------------------------------------------------
+
+DEFINE_KIND(Shot)
+SHOTS(DEFINE_KIND)
+
+struct Flight {
+  const Kind* kind;
+  Sprite look;
+  int trail = 0;  // frames from one red copy to the next
+  double grav = 0;
+  const char* sound = nullptr;
+};
+static constexpr Flight flights[] = {
+    {&obj_pizzard_bolt::kind, spr_pizzard_bolt, 8, 0, "event:/sfx/enemies/pizzardelectricity"},
+    {&obj_rancher_bullet::kind, spr_rancher_bullet, 10},
+    {&obj_ufobullet::kind, spr_ufogrounded_bullet, 10, 0, "event:/sfx/enemies/ufolivelaser"},
+    {&obj_robotknife::kind, spr_robotknife},
+    {&obj_spitcheesespike::kind, spr_spitcheesespike, 8, 0.4},
+};
+
+void Shot::create() {
+  for (const Flight& flight : flights)
+    if (flight.kind == &own_kind()) how_ = &flight;
+  sprite = how_->look;
+  frame_speed = 0.35;
+  depth = -1;
+  grav = how_->grav;
+  if (how_->trail) alarms[0] = 1;
+  if (how_->sound) sound_event_one_shot_3d(how_->sound, x, y);
+}
+
+void Shot::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x);
+  alarms[0] = how_->trail;
+}
+
+void Shot::step() {
+  if (vsp < 12) vsp += grav;
+  x += hsp;
+  y += std::floor(vsp);
+  if (outside_room(100)) return remove(*this);
+  if (touching<obj_solid>() || check_slope(obj_slope::kind)) destroy(*this);
+}
+
+void obj_pizzard_bolt::destroyed() {
+  for (int i = 0; i < 6; ++i) create_particle(x + chance.real(-25, 25), y + chance.real(-25, 25), 7);
+}
+void obj_rancher_bullet::destroyed() {
+  auto& casing = make<obj_rancherbullet_debris>(x, y);
+  casing.scale_x = scale_x;
+  casing.hsp = -4 * scale_x;
+  casing.vsp = chance.real(-6, -3);
+}
+void obj_ufobullet::destroyed() { make<obj_balloonpop>(x, y).sprite = spr_ufogrounded_bulletdestroy; }
+void obj_robotknife::destroyed() { make<obj_bumpeffect>(x, y); }
+void obj_spitcheesespike::destroyed() {
+  for (int i = 0; i < 3; ++i) {
+    auto& piece = create_debris(x, y, spr_cheese_debris);
+    piece.vsp = chance.real(-5, 0);
+    piece.hsp = chance.real(-3, 3);
+  }
+}
+
+DEFINE_KIND(obj_rancherbullet_debris)
+
+void obj_rancherbullet_debris::create() {
+  sprite = spr_rancherbullet_debris;
+  depth = is_dark() ? 0 : -8;
+}
+void obj_rancherbullet_debris::step() {
+  if (vsp < 20) vsp += grav;
+  x += hsp;
+  y += vsp;
+  angle -= 32 * scale_x;
+  if (outside_room(100)) destroy(*this);
+}
+
+DEFINE_KIND(obj_noisegoblin_arrow)
+
+void obj_noisegoblin_arrow::create() {
+  sprite = spr_noisegoblin_arrow;
+  depth = -99;
+  alarms[0] = 250;
+}
+void obj_noisegoblin_arrow::alarm(int) {
+  make<obj_genericpoofeffect>(x, y);
+  destroy(*this);
+}
+void obj_noisegoblin_arrow::step() {
+  if (const auto* player = first<obj_player1>(); player && hsp == 0 && vsp == 0) {
+    const double way = std::atan2(player->y - y, player->x - x);
+    hsp = 6 * std::cos(way);
+    vsp = 6 * std::sin(way);
+    angle = -way * 180 / std::numbers::pi;
+    scale_x = 1;
+  }
+  x += hsp;
+  y += vsp;
+  if (outside_room()) destroy(*this);
+}
+
+// ---- Fires -------------------------------------------------------------------------------------
+
+DEFINE_KIND(obj_kentukykenny_projectile)
+DEFINE_KIND(obj_kentukylenny_projectile)
+
+void obj_kentukykenny_projectile::create() {
+  sprite = spr_kentukykenny_projectile;
+  frame_speed = 0.35;
+  depth = -1;
+  alarms[0] = 10;
+}
+void obj_kentukykenny_projectile::alarm(int) {
+  create_debris(x, y, spr_firemouthflame);
+  alarms[0] = 10;
+}
+void obj_kentukykenny_projectile::step() {
+  x += 4 * scale_x;
+  if (touching<obj_solid>() || outside_room()) destroy(*this);
+}
+void obj_kentukykenny_projectile::touch(obj_player& player) {
+  if (player.character == "V") return player.scr_hurtplayer(*this);
+  if (!player.scr_transformationcheck() || player.hurted || player.in(states::firemouth, states::parry)) return;
+  sound_event_one_shot_3d("event:/sfx/firemouth/start", player.x, player.y);
+  create_transformation_tip(lang_get_value("firemouthtip"), "firemouth");
+  player.firemouthflames = 0;
+  player.is_firing = false;
+  player.hsp = player.movespeed = 0;
+  player.state = states::firemouth;
+  player.sprite = player.spr_firemouthintro;
+  player.frame = 0;
+  player.bombpeptimer = 3;
+  destroy(*this);
+}
+
+void obj_kentukylenny_projectile::create() {
+  sprite = spr_kentukylenny_projectile;
+  frame_speed = 0.35;
+  depth = -99;
+}
+void obj_kentukylenny_projectile::step() {
+  x += hsp * scale_x;
+  hsp += 0.5;
+  if (outside_view()) destroy(*this);
+}
+void obj_kentukylenny_projectile::touch(obj_player& player) {
+  player.scr_hurtplayer(*this);
+  for (int i = 0; i < 6; ++i) make<obj_firemouthflame>(x, y);
+  destroy(*this);
+}
+
+// ---- Peels and kicks ---------------------------------------------------------------------------
+
+DEFINE_KIND(obj_evilbanana)
+DEFINE_KIND(obj_pepgoblin_kickhitbox)
+
+void obj_evilbanana::create() {
+  sprite = spr_evilbanana_ground;
+  frame_speed = 0.35;
+  grav = 0.4;
+}
+void obj_evilbanana::step() {
+  scr_collide();
+  if (grounded) hsp = 0;
+  if (banana >= 2 || !baddieID || outside_room(100)) destroy(*this);
+}
+void obj_evilbanana::touch(obj_player& player) {
+  if (!grounded) return;
+  player.scr_hurtplayer(*this);
+  destroy(*this);
+}
+void obj_evilbanana::destroyed() { make<obj_genericpoofeffect>(x, y); }
+
+void obj_pepgoblin_kickhitbox::create() { sprite = spr_pepgoblin_kickhitbox; }
+void obj_pepgoblin_kickhitbox::begin_step() {
+  if (!baddieID || baddieID->state != states::throw_) destroy(*this);
+}
+void obj_pepgoblin_kickhitbox::step() {
+  if (!baddieID) return;
+  scale_x = baddieID->scale_x;
+  x = baddieID->x + 50 * scale_x;
+  y = baddieID->y;
+}
+void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
+  if (player.character == "V") return player.scr_hurtplayer(*this);
+  if (!baddieID || !player.scr_transformationcheck() || player.sprite == player.spr_tumbleend ||
+      player.in(states::tumble, states::parry))
+    return;
+  player.state = states::tumble;
+  player.sprite = player.spr_tumble;
+  player.xscale = baddieID->facing();
+  player.movespeed = 10;
+  player.vsp = 0;
+  baddieID->invtime = 50;
+  if (auto* goblin = baddieID->as<obj_pepgoblin>()) goblin->kickbuffer = 100;
+}

@@ -1,0 +1,79 @@
+#pragma once
+// What the throwers' hands let go of, but for bombs.
+
+#include "enemies/framework/hurtboxes.h"
+
+// ---- Shots that a parry sends back -------------------------------------------------------------
+
+// Flies by its speeds until something solid stops it. How each is seen and heard: a row in shots.cpp.
+struct Shot : obj_baddiehurtbox {
+  KIND(Shot, obj_baddiehurtbox)
+  void create() override;
+  void step() override;
+  void alarm(int which) override;
+
+ private:
+  const struct Flight* how_ = nullptr;
+};
+#define SHOTS(S) S(obj_pizzard_bolt) S(obj_rancher_bullet) S(obj_ufobullet) S(obj_robotknife) S(obj_spitcheesespike)
+#define S(name) struct name : Shot { KIND(name, Shot) void destroyed() override; };
+SHOTS(S)
+#undef S
+
+// Aims by itself, and flies through walls.
+struct obj_noisegoblin_arrow : obj_baddiehurtbox {
+  KIND(obj_noisegoblin_arrow, obj_baddiehurtbox)
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+};
+
+// What a gun throws out
+struct obj_rancherbullet_debris : Thing {
+  KIND(obj_rancherbullet_debris, Thing)
+  void create() override;
+  void step() override;
+};
+
+// ---- Fires, peels and kicks --------------------------------------------------------------------
+
+// Who touches the first breathes fire himself. The second only hurts.
+struct obj_kentukykenny_projectile : Thing {
+  KIND(obj_kentukykenny_projectile, Thing)
+  TOUCHES(obj_player)
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player);
+};
+struct obj_kentukylenny_projectile : Thing {
+  KIND(obj_kentukylenny_projectile, Thing)
+  TOUCHES(obj_player)
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
+};
+
+// Hurts once it lies there.
+struct obj_evilbanana : Thing {
+  KIND(obj_evilbanana, Thing)
+  TOUCHES(obj_player)
+  Ref<obj_baddie> baddieID;  // who has dropped it
+  int banana = 0;            // how many it has dropped since, this one included
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
+  void destroyed() override;
+};
+
+// Sends the player tumbling.
+struct obj_pepgoblin_kickhitbox : Instance {
+  KIND(obj_pepgoblin_kickhitbox, Instance)
+  TOUCHES(obj_player)
+  Ref<obj_baddie> baddieID;
+  void create() override;
+  void begin_step() override;
+  void step() override;
+  void touch(obj_player& player);
+  void draw() override {}
+};

@@ -1,0 +1,120 @@
+#include "enemies/roster/throwers.h"
+
+#include "enemies/framework/remains.h"
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/shots.h"
+#include "level/objects/peel.h"
+#include "player/core/player.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+#include "transformations/jetpack.h"
+
+DEFINE_KIND(obj_pizzagoblin)
+DEFINE_KIND(obj_canongoblin)
+DEFINE_KIND(obj_noisegoblin)
+DEFINE_KIND(obj_kentukykenny)
+DEFINE_KIND(obj_kentukylenny)
+DEFINE_KIND(obj_pizzard)
+DEFINE_KIND(obj_rancher)
+DEFINE_KIND(obj_miniufo_grounded)
+DEFINE_KIND(obj_pepgoblin)
+DEFINE_KIND(obj_swedishmonkey)
+DEFINE_KIND(obj_spitcheese)
+DEFINE_KIND(obj_bazookabaddie)
+
+void obj_pizzagoblin::let_go() {
+  auto& bomb = make<obj_pizzagoblinbomb>(x, y);
+  bomb.scale_x = facing();
+  bomb.baddie = bomb.defused = true;
+  bomb.movespeed = 5;
+  bomb.vsp = -10;
+  bomb.countdown = 80;
+}
+
+void obj_canongoblin::let_go() {
+  for (int i = 0; i < 5; ++i) {
+    auto& smoke = make<obj_firemouthflame>(x + 35 * facing(), y);
+    smoke.sprite = spr_cloudeffect;
+    smoke.frame_speed = 0.35;
+    smoke.depth = depth - 1;
+  }
+  obj_baddie::let_go();
+}
+
+// Its bow follows the player.
+void obj_noisegoblin::decide() {
+  if (const auto* player = first<obj_player1>(); player && sprite == breed->throws.look) face(*player);
+}
+
+void obj_kentukylenny::let_go() {
+  for (int i = 0; i < 3; ++i) make<obj_firemouthflame>(x + 8 * facing(), y);
+  obj_baddie::let_go();
+}
+
+// It comes down on its legs, and gets up before it walks.
+void obj_miniufo_grounded::run_state() {
+  if (state != states::walk) return obj_baddie::run_state();
+  if (!grounded) {
+    sprite = spr_ufogrounded_fall;
+    hsp = 0;
+  } else if (sprite == spr_ufogrounded_fall) {
+    show(spr_ufogrounded_land);
+  } else if (sprite == spr_ufogrounded_land) {
+    hsp = picture() > 11 ? facing() : 0;
+    if (at_last_frame()) show(walkspr);
+  } else {
+    scr_enemy_walk();
+  }
+}
+
+void obj_pepgoblin::let_go() {
+  auto& kick = make<obj_pepgoblin_kickhitbox>(x, y);
+  kick.baddieID = this;
+  kick.scale_x = facing();
+  vsp = -5;
+}
+void obj_pepgoblin::decide() {
+  if (kickbuffer > 0) --kickbuffer;
+  invincible = kickbuffer > 0;
+}
+
+// Behind its back. Only its last peel stays.
+template <class Peel>
+static void drop_peel(obj_baddie& monkey) {
+  auto& peel = make<Peel>(monkey.x, monkey.y);
+  peel.baddieID = monkey;
+  peel.scale_x = monkey.facing();
+  peel.hsp = -4 * monkey.facing();
+  peel.vsp = -5;
+}
+template <class Peel>
+static void age_peels(const obj_baddie& monkey) {
+  for (auto& peel : all<Peel>())
+    if (peel.baddieID == monkey) ++peel.banana;
+}
+void obj_swedishmonkey::let_go() {
+  elite ? drop_peel<obj_evilbanana>(*this) : drop_peel<obj_slipnslide>(*this);
+  age_peels<obj_slipnslide>(*this);
+  age_peels<obj_evilbanana>(*this);
+}
+
+// ---- The one with the missiles -----------------------------------------------------------------
+
+obj_bazookabaddie::obj_bazookabaddie() {
+  bombreset = 50;
+  stompable = parryable = shakestun = false;
+}
+bool obj_bazookabaddie::attacks(const obj_player&) const { return !bazookaID; }
+
+void obj_bazookabaddie::let_go() {
+  auto& missile = make<obj_bazooka>(x + breed->throws.ahead * facing(), y);
+  missile.baddieID = this;
+  bazookaID = missile;
+  create_particle(missile.x, missile.y, 6);
+}
+
+// A wreck and four wheels
+void obj_bazookabaddie::leave_remains() {
+  make<obj_sausageman_dead>(x, y).sprite = spr_tank_dead;
+  for (int i = 0; i < 4; ++i) make<obj_sausageman_dead>(x, y).sprite = spr_tank_wheel;
+}
