@@ -6,6 +6,10 @@ colours = {
   white = "#ffffff",
   black = "#000000",
 
+  -- letters
+  letter_shade = "#c4bce0",
+  digit = "#ffe45c", digit_shade = "#f49a2c",
+
   -- the chef
   coat = "#f6f2e6", coat_shade = "#c9c3dc",
   skin = "#f9b98a", skin_shade = "#e08a6a",

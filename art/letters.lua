@@ -27,27 +27,60 @@ local strokes = {
   ["!"] = "00 04;06 06", ["."] = "06 06", [","] = "16 07", [":"] = "03 03;06 06", ["?"] = "01 10 30 41 42 23 24;26 26",
   ["'"] = "00 01", ['"'] = "00 01;20 21", ["-"] = "03 33", ["_"] = "07 47", ["["] = "10 00 06 16", ["]"] = "00 10 16 06",
   ["("] = "10 01 05 16", [")"] = "00 11 15 06", ["&"] = "46 12 11 20 31 04 05 16 26 44", ["#"] = "10 16;30 36;02 42;04 44",
-  ["*"] = "11 35;31 15;03 43", ["/"] = "40 06", ["$"] = "41 30 10 01 02 13 33 44 45 36 16 05;20 26", ["+"] = "03 43;21 25",
-}
+  ["*"] = "11 35;31 15;03 43", ["/"] = "40 06", ["$"] = "41 30 10 01 02 13 33 44 45 36 16 05;20 26", ["+"] = "03 43;21 25", ["▼"] = "03 43 25 13 33 25",
 
-local function letter(code, left, top, unit_x, unit_y, width)
-  for part in (strokes[code] or ""):gmatch "[^;]+" do
+  ["Б"] = "40 00 06 36 45 44 33 03", ["Г"] = "06 00 40", ["б"] = "40 20 02 05 16 36 45 44 33 03", ["в"] = "02 06 36 45 34 04;34 43 32 02",
+  ["д"] = "08 06 46 48;16 22 32 36", ["ж"] = "02 24 42;06 24 46;22 26", ["з"] = "02 32 43 34 14;34 45 36 06", ["и"] = "02 06 42 46",
+  ["л"] = "06 15 12 42 46", ["н"] = "02 06;42 46;04 44", ["ь"] = "02 06 36 45 34 04", ["я"] = "46 42 12 03 14 44;24 06",
+}
+local accented = {["Á"] = "A", ["É"] = "E", ["Í"] = "I", ["Ó"] = "O", ["Ú"] = "U", ["á"] = "a", ["é"] = "e", ["í"] = "i", ["ó"] = "o", ["ú"] = "u"}
+
+local function letter(code, pen)
+  local plain = accented[code]
+  if plain then
+    local x = pen.left + (plain:lower() == "i" and 0 or 1.6 * pen.unit_x)
+    local y = pen.top + (plain:lower() == plain and 0 or -2 * pen.unit_y)
+    line(pen.width, x, y + pen.unit_y * 0.6, x + pen.unit_x, y - pen.unit_y * 0.4)
+  end
+  for part in (strokes[plain or code] or ""):gmatch "[^;]+" do
     local places = {}
     for x, y in part:gmatch "(%d)(%d)" do
-      places[#places + 1] = left + x * unit_x
-      places[#places + 1] = top + y * unit_y
+      places[#places + 1] = pen.left + x * pen.unit_x
+      places[#places + 1] = pen.top + y * pen.unit_y
     end
-    if #places == 2 then circle(places[1], places[2], width * 0.6) else line(width, table.unpack(places)) end
+    if #places == 2 then circle(places[1], places[2], pen.width * 0.6) else line(pen.width, table.unpack(places)) end
   end
 end
 
-local function font(name, letters, left, top, unit_x, unit_y, width, outline)
+-- ---- Fonts ----
+
+local function font(name, letters, pen)
   local codes = {}
   for _, code in utf8.codes(letters) do codes[#codes + 1] = utf8.char(code) end
   pictures[name] = function(frame)
-    letter(codes[frame + 1], left, top, unit_x, unit_y, width)
-    cover("anywhere", "white", "white", 0, 0, "ink", outline)
+    letter(codes[frame + 1], pen)
+    cover("anywhere", pen.colour or "white", pen.shade or "white", 0, pen.shade and 2 or 0, "ink", pen.outline)
   end
 end
 
-font("spr_bigfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", 5, 5, 3.6, 3.6, 6, 1.5)
+local small_letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz"
+local text = {left = 2, top = 11, unit_x = 2, unit_y = 2, width = 2}
+local credits = {left = 2, top = 11, unit_x = 2, unit_y = 2, width = 2, outline = 1}
+local large = {left = 5, top = 5, unit_x = 3.6, unit_y = 3.6, width = 6, outline = 1.5, shade = "letter_shade"}
+local small = {left = 3, top = 3, unit_x = 1.75, unit_y = 1.6, width = 2.6, outline = 1}
+local digits = {left = 6, top = 6, unit_x = 3.6, unit_y = 3.4, width = 6.5, outline = 2, colour = "digit", shade = "digit_shade"}
+local middling = {left = 5, top = 4, unit_x = 2.8, unit_y = 2.6, width = 4.6, outline = 1.5, shade = "letter_shade"}
+
+font("spr_bigfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", large)
+font("spr_smallfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.:?1234567890", small)
+font("spr_tutorialfont", small_letters .. "!,.:0123456789'?-", text)
+-- Of the East Asian letters the credits need none
+font("spr_creditsfont", small_letters .. ".:!0123456789?'\"ÁÉÍÓÚáéíóú_-[]▼()&#       *яиБжидГзвбнль", credits)
+font("spr_moneyfont", "0123456789$-", middling)
+font("spr_collectfont", "0123456789", digits)
+font("spr_combofont", "0123456789/:", large)
+font("spr_combofont2", "0123456789", middling)
+font("spr_smallnumber", "1234567890-+", small)
+font("spr_wartimerfont1", "1234567890", {left = 7, top = 7, unit_x = 3.8, unit_y = 4.4, width = 6.5, outline = 2, colour = "digit", shade = "digit_shade"})
+font("spr_wartimerfont2", "1234567890", {left = 7, top = 7, unit_x = 3.8, unit_y = 4.4, width = 6.5, outline = 2, colour = "danger", shade = "scarf_shade"})
+font("spr_vuskfont", "54321", {left = 20, top = 12, unit_x = 11, unit_y = 9, width = 16, outline = 3, colour = "digit", shade = "digit_shade"})

@@ -1,19 +1,156 @@
--- What the ground of each level wears: the order of the tiles stands in src/rooms/terrain.h.
+-- What the ground of each level wears. The order of the tiles stands in src/rooms/terrain.h.
 
-local function tiles(level, group, draw)
-  local row = {name = "tiles " .. level, group = group, frames = 16 * 17, width = 32, height = 32, margin = 0}
+-- ---- What it is made of: marks on a tile of 32 x 32 ----
+
+local made_of = {}
+
+function made_of.bricks(theme)
+  for y = 0, 1 do
+    line(1, 0, y * 16 + 15.5, 32, y * 16 + 15.5) line(1, y * 16 + 15.5, y * 16, y * 16 + 15.5, y * 16 + 16)
+  end
+  mark(theme.joint)
+  line(1, 2, 1.5, 12, 1.5) line(1, 18, 17.5, 28, 17.5)
+  mark(theme.light)
+end
+
+function made_of.stones(theme)
+  blob(2, 2, 13, 1, 18, 8, 14, 14, 4, 15, 1, 9) blob(21, 2, 30, 3, 30, 12, 24, 14, 19, 10) blob(3, 19, 11, 17, 14, 24, 10, 30, 2, 29) blob(17, 18, 29, 17, 31, 25, 26, 31, 17, 30)
+  mark(theme.joint)
+  blob(3, 3, 12, 2, 16, 7, 13, 12, 5, 13, 2, 9) blob(22, 3, 29, 4, 29, 10, 24, 12, 20, 9) blob(4, 20, 10, 18, 13, 23, 9, 28, 3, 27) blob(18, 19, 28, 18, 30, 24, 25, 29, 18, 28)
+  mark(theme.light)
+end
+
+function made_of.planks(theme)
+  for y = 0, 3 do line(1, 0, y * 8 + 7.5, 32, y * 8 + 7.5) end
+  line(1, 10.5, 0, 10.5, 8) line(1, 25.5, 8, 25.5, 16) line(1, 5.5, 16, 5.5, 24) line(1, 19.5, 24, 19.5, 32)
+  mark(theme.joint)
+  line(1, 14, 3.5, 24, 3.5) line(1, 4, 11.5, 14, 11.5) line(1, 12, 20.5, 26, 20.5) line(1, 24, 27.5, 31, 27.5)
+  mark(theme.light)
+end
+
+function made_of.earth(theme)
+  for i = 0, 5 do ellipse(3 + chance(i) * 26, 3 + chance(i, 3) * 26, 1.5 + chance(i, 7) * 2, 1 + chance(i, 9) * 1.5) end
+  mark(theme.joint)
+  for i = 6, 9 do ellipse(3 + chance(i) * 26, 3 + chance(i, 3) * 26, 1.5, 1) end
+  mark(theme.light)
+end
+
+function made_of.plates(theme)
+  line(1, 0, 31.5, 32, 31.5) line(1, 31.5, 0, 31.5, 32)
+  for _, at in ipairs {{4, 4}, {27, 4}, {4, 27}, {27, 27}} do circle(at[1], at[2], 1.5) end
+  mark(theme.joint)
+  line(1, 1, 0.5, 30, 0.5) line(1, 0.5, 1, 0.5, 30)
+  mark(theme.light)
+end
+
+function made_of.ice(theme)
+  line(1.5, 4, 14, 14, 4) line(1.5, 7, 18, 18, 7) line(1.5, 20, 29, 28, 21)
+  mark(theme.light)
+  line(1, 24, 6, 28, 10, 27, 15) line(1, 4, 26, 9, 24, 12, 28)
+  mark(theme.joint)
+end
+
+function made_of.checks(theme)
+  box(0, 0, 16, 16) box(16, 16, 16, 16)
+  mark(theme.joint)
+end
+
+-- ---- What lies on top ----
+
+-- Each draws along a line from (0, 0) to (length, 0), its open side up.
+local tops = {}
+function tops.ledge(theme, length)
+  line(7, -9, 3, length + 9, 3) mark(theme.top)
+  line(2, -9, 3, length + 9, 3) mark(theme.top_light)
+  line(1, -9, 7, length + 9, 7) mark "ink"
+end
+function tops.grass(theme, length)
+  line(7, -9, 3, length + 9, 3)
+  for x = -8, length + 8, 8 do polygon(x, 4, x + 8, 4, x + 4, 11) end
+  mark(theme.top)
+  line(2, -9, 3, length + 9, 3) mark(theme.top_light)
+end
+function tops.drips(theme, length)  -- cheese, snow, slime
+  line(7, -9, 3, length + 9, 3)
+  for x = -32, length + 32, 32 do line(7, x + 6, 4, x + 6, 12) line(5, x + 18, 4, x + 18, 8) line(6, x + 27, 4, x + 27, 15) end
+  mark(theme.top)
+  line(2, -9, 3, length + 9, 3) mark(theme.top_light)
+end
+
+local function rim(theme, x1, y1, x2, y2)  -- of sides and ceilings
+  line(8, x1, y1, x2, y2) mark(theme.trim)
+  line(3, x1, y1, x2, y2) mark "ink"
+end
+
+-- ---- The tiles ----
+
+local function ground(theme, open_sides, open_corners)
+  local function open(sides, side) return sides & side ~= 0 end
+  box(0, 0, 32, 32) dab(theme.fill, theme.fill)
+  made_of[theme.of](theme)
+  if open(open_sides, 4) then rim(theme, -8, 32, 40, 32) end
+  if open(open_sides, 2) then rim(theme, 32, -8, 32, 40) end
+  if open(open_sides, 8) then rim(theme, 0, -8, 0, 40) end
+  for corner, at in pairs {[2] = {32, 32}, [4] = {0, 32}} do
+    if open(open_corners, corner) then rim(theme, at[1], at[2], at[1], at[2] + 0.1) end
+  end
+  if open(open_sides, 1) then
+    placed(0, 0, 0, 1, 1, tops[theme.on_top], theme, 32)
+    line(3, -8, 0, 40, 0) mark "ink"
+    if open(open_sides, 2) then line(3, 32, -8, 32, 12) mark "ink" end
+    if open(open_sides, 8) then line(3, 0, -8, 0, 12) mark "ink" end
+  end
+end
+
+-- Rising to the right: how many cells wide and high, and which of them this is.
+local slopes = {{1, 1, 0, 0}, {2, 1, 0, 0}, {2, 1, 1, 0}, {3, 1, 0, 0}, {3, 1, 1, 0}, {3, 1, 2, 0}, {4, 1, 0, 0}, {4, 1, 1, 0}, {4, 1, 2, 0}, {4, 1, 3, 0},
+                {1, 2, 0, 0}, {1, 2, 0, 1}}
+local function slope(theme, part)
+  local wide, high, column, row = table.unpack(part)
+  local x1, y1, x2, y2 = -column * 32, (high - row) * 32, (wide - column) * 32, -row * 32
+  polygon(x1, y1, x2, y2, x2, 64, x1, 64) dab(theme.fill, theme.fill)
+  made_of[theme.of](theme)
+  local length = math.sqrt((x2 - x1) ^ 2 + (y2 - y1) ^ 2)
+  placed(x1, y1, math.deg(math.atan(y2 - y1, x2 - x1)), 1, 1, function()
+    tops[theme.on_top](theme, length)
+    line(4, -8, 0, length + 8, 0) mark "ink"
+  end)
+end
+
+local function platform(theme, ends)  -- 0 alone, 1 left end, 2 middle, 3 right end
+  local left, right = ends < 2 and 1 or -8, (ends == 0 or ends == 3) and 31 or 40
+  if ends < 2 then box(4, 8, 5, 7) dab "ink" end
+  if ends == 0 or ends == 3 then box(23, 8, 5, 7) dab "ink" end
+  box(left - 1, 0, right - left + 2, 12) dab("ink", "ink")
+  box(left + 1, 2, right - left - 2, 8) mark(theme.plank)
+  box(left + 1, 2, right - left - 2, 2) mark(theme.plank_light)
+  if ends ~= 3 then box(31, 2, 1, 8) mark "ink" end
+end
+
+local function tiles(level, theme)
+  local row = {name = "tiles " .. level, group = theme.group or level .. "group", frames = 16 * 17, width = 32, height = 32, margin = 0}
   sprites[#sprites + 1] = row
   sprites[row.name] = row
-  pictures[row.name] = function(frame) draw(frame % 16, frame // 16) end
+  pictures[row.name] = function(frame)
+    local column, line = frame % 16, frame // 16
+    if line < 16 then ground(theme, column, line)
+    elseif column < #slopes then slope(theme, slopes[column + 1])
+    else platform(theme, column - #slopes) end
+  end
 end
 
-local function bricks(column, row)
-  box(0, 0, 32, 32) dab "brick"
-  for y = 0, 3 do
-    box(0, y * 8 + 7, 32, 1) box(y % 2 * 8 + 7, y * 8, 1, 8) box(y % 2 * 8 + 23, y * 8, 1, 8)
-  end
-  dab "brick_joint"
-  if column & 1 ~= 0 then box(0, 0, 32, 5) dab "plaster" box(0, 5, 32, 1) dab "ink" end
+-- ---- The levels ----
+
+-- Fill, its joints and lights; what lies on top with its light; the trim of sides; planks with their light.
+local function theme(of, on_top, colours, group)
+  return {of = of, on_top = on_top, fill = colours[1], joint = colours[2], light = colours[3], top = colours[4], top_light = colours[5],
+          trim = colours[6], plank = colours[7] or "#d8944c", plank_light = colours[8] or "#f4bc6c", group = group}
 end
-tiles("tower", "hubgroup", bricks)
-tiles("test", "hubgroup", bricks)
+
+local tower = theme("bricks", "ledge", {"#9a5a6e", "#7d4560", "#ae6c7c", "#f2d49a", "#fff0c4", "#c27a7e"}, "hubgroup")
+tiles("tower", tower)
+tiles("start", tower)
+tiles("tutorial", theme("bricks", "ledge", {"#5f7a9c", "#4c6286", "#7490ae", "#f2d49a", "#fff0c4", "#88a4bc"}, "hubgroup"))
+tiles("practice", theme("planks", "ledge", {"#a8744a", "#8a5a3c", "#bc8858", "#8fd07a", "#c4f0a0", "#c4925c"}, "hubgroup"))
+tiles("test", theme("checks", "ledge", {"#6a6a88", "#5e5e7c", "#7c7c9a", "#c8c8dc", "#f0f0ff", "#8c8caa"}, "hubgroup"))
+tiles("entrance", theme("stones", "grass", {"#8a7a68", "#6c5c54", "#a09078", "#7cbf4a", "#b4e66c", "#a8987c"}))

@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "engine/draw.h"
+#include "engine/files.h"
 #include "frame/utilities.h"
 #include "global.h"
 
@@ -80,6 +81,25 @@ static constexpr struct {
     {"Foreground_1", -400}, {"Foreground_Ground1", -401}, {"Backgrounds_Ground1", 250},
 };
 static constexpr double behind_it_all = 300;  // where the other backgrounds begin, in their own order
+
+// ---- Those of a level --------------------------------------------------------------------------
+
+void lay_backgrounds(RoomData& room) {
+  auto is_background = [](const Layer& layer) { return layer.name.starts_with("Backgrounds_"); };
+  if (std::any_of(room.layers.begin(), room.layers.end(), is_background)) return;
+  const std::string level = files::Path(room_file(room.room)).parent_path().filename().string();
+  std::vector<Layer> layers;
+  for (const SpriteInfo& sprite : all_sprites()) {
+    std::string_view name = sprite.name;
+    if (!name.starts_with("bg_" + level + "_")) continue;
+    name.remove_prefix(level.size() + 4);
+    layers.push_back({.name = "Backgrounds_" + std::string(name), .sprite = sprite_named(sprite.name)});
+  }
+  // Far ones have words for names, near ones numbers
+  std::stable_partition(layers.begin(), layers.end(), [](const Layer& layer) { return std::isalpha(layer.name[12]); });
+  for (std::size_t i = 0; i < layers.size(); ++i) layers[i].depth = static_cast<double>(layers.size() - i);
+  room.layers.insert(room.layers.begin(), layers.begin(), layers.end());
+}
 
 // ---- Where the view is -------------------------------------------------------------------------
 

@@ -24,6 +24,10 @@ struct obj_parrallax : Instance {
   std::vector<Moved> moved_;
 };
 
+// A room without a background gets those of its level: the sprite bg_entrance_sky is the layer "Backgrounds_sky"
+// of the rooms in rooms/entrance/.
+void lay_backgrounds(RoomData& room);
+
 void show_tiles(bool shown);  // for a look at what lies behind them
 
 // Pictures that run over a background layer, each at its own pace and repeated as the layer is.
