@@ -1,14 +1,30 @@
 #pragma once
+// What players climb. Up catches one at any height; down, while he crouches on the platform at its top.
 
-#include "engine/world.h"
+#include "player/core/player.h"
 
-// Pressing up on one of these puts a player into `states::ladder`.
-struct obj_ladder : Instance {
-  KIND(obj_ladder, Instance)
+struct Climbable : Instance {
+  KIND(Climbable, Instance)
+  TOUCHES(obj_player)
+  void step() override;
+  void touch(obj_player& player);
+  void draw() override;  // a cell for each unit of its height
+
+ private:
+  void take(obj_player& player);
 };
-struct obj_stairs : Instance {
-  KIND(obj_stairs, Instance)
+
+// In its middle, on foot or on the rat
+struct obj_ladder : Climbable {
+  KIND(obj_ladder, Climbable)
+  obj_ladder();
 };
+// Wherever one stands on them
+struct obj_stairs : Climbable {
+  KIND(obj_stairs, Climbable)
+  obj_stairs();
+};
+
 // Rises with who hangs from it.
 struct obj_hookup : obj_ladder {
   KIND(obj_hookup, obj_ladder)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/room.h"
+#include "player/core/player.h"
 
 // A conveyor.
 struct obj_railparent : Instance {
@@ -11,10 +11,17 @@ struct obj_railparent : Instance {
   void create() override { movespeed = maxmovespeed; }
 };
 
-// Rails to grind on: floor only for who grinds already.
+// Rails to grind on. They catch a player who falls onto them, and are floor for who grinds already.
 struct obj_grindrail : Instance {
   KIND(obj_grindrail, Instance)
+  TOUCHES(obj_player)
+  obj_grindrail();
+  void touch(obj_player& player);
+  void draw() override;
 };
 struct obj_grindrailslope : Instance {
   KIND(obj_grindrailslope, Instance)
+  TOUCHES(obj_player)
+  obj_grindrailslope();
+  void touch(obj_player& player);
 };
