@@ -3,6 +3,7 @@
 DEFINE_KIND(obj_shotgunback)
 DEFINE_KIND(obj_shotgunbullet)
 
-// STAND-IN: both are silent yet
+// STAND-IN: guns are silent yet
 void scr_pistolshoot(obj_player&, int) {}
 void scr_shotgunshoot(obj_player&) {}
+void scr_shotgunshoot_down(obj_player&) {}

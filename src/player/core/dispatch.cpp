@@ -30,8 +30,7 @@ static constexpr Row rows[] = {
     // moveset/mach.cpp
     written(mach2), written(mach3),
     // moveset/skid_roll.cpp
-    written(machslide), written(bump), written(tumble), to_come(dashtumble),
-    to_come(machfreefall), to_come(faceplant),
+    written(machslide), written(bump), written(tumble),
     // moveset/climb_grind_ramp.cpp
     written(climbwall), written(grind), written(trickjump),
     // moveset/grab.cpp
@@ -57,6 +56,7 @@ static constexpr Row rows[] = {
     // moveset/unreached.cpp; of the last row nothing is known but the names
     written(bossdefeat), written(pizzathrow), written(smirk), written(stringjump), written(hook), written(current),
     written(boulder), written(runonball), written(blockstance), written(estampede),
+    written(dashtumble), written(machfreefall), written(faceplant),
     to_come(grabbing), to_come(lungegrab), to_come(lungeattack), to_come(tacklecharge), to_come(backkick),
     to_come(uppunch), to_come(shoulder), to_come(throwing), to_come(slap),
     // moveset/second_character.cpp

@@ -386,7 +386,10 @@ struct obj_player : Thing, Keys, Poses {
   void walk();
   void wait();
   void finish_landing();
-  void go_on_from_takeoff();  // moveset/air.cpp
+
+  // ---- moveset/air.cpp -------------------------------------------------------------------------
+  void go_on_from_takeoff();
+  void fire_bullet();
 
   // ---- Running (moveset/mach.cpp) --------------------------------------------------------------
   void run_begins();

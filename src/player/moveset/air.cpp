@@ -5,10 +5,12 @@
 #include "input/read.h"
 #include "level/objects/solids.h"
 #include "player/core/player.h"
+#include "player/moveset/gimmicks.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/particles.h"
 #include "sprites.h"
+#include "transformations/guns.h"
 
 void obj_player::scr_player_jump() {
   landAnim = true;
@@ -63,9 +65,16 @@ void obj_player::scr_player_jump() {
   if (scr_check_groundpound(*this)) {
     state = states::freefall;
     input_buffer_slap = 0;
-    pistolanim = {};
-    show(spr_bodyslamstart);
-    vsp = -6;
+    if (shotgunAnim) {
+      sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
+      show(spr_shotgunjump1);
+      vsp = -11;
+      scr_shotgunshoot_down(*this);
+    } else {
+      pistolanim = {};
+      show(spr_bodyslamstart);
+      vsp = -6;
+    }
   }
   frame_speed = sprite == spr_player_suplexcancel ? 0.4 : 0.35;
   if (grounded && (sprite == spr_facestomp || sprite == spr_freefall)) {
@@ -78,6 +87,7 @@ void obj_player::scr_player_jump() {
   }
   if (key_up || sprite != spr_suplexbump) attack(spr_suplexdashjumpstart, 5, -10);
   shoot_gun(states::jump);
+  if (key_slap2 && shoot && !shotgunAnim) fire_bullet();
 
   if (character == "P" && key_attack && grounded && fallinganimation < 40) {
     state = states::mach2;
@@ -94,6 +104,24 @@ void obj_player::scr_player_jump() {
     if (at_last_frame()) sprite = spr_shotgunfall;
   }
   if (is_stuck()) duck();
+}
+
+// The bullet that he has picked up, out of a dash, and what strikes him meanwhile is sent back.
+void obj_player::fire_bullet() {
+  state = states::handstandjump;
+  flash = true;
+  show(spr_pistolshot);
+  movespeed = 5;
+  shake(3, 3);
+  if (!parry_inst) scr_create_parryhitbox(*this);
+  if (isvavazuz) {
+    auto& bullet = make<obj_shotgunbullet>(x + 20 * xscale, y);
+    bullet.sprite = spr_vavazuzbullet;
+    bullet.pistol = true;
+    bullet.scale_x = xscale;
+  } else {
+    make<obj_playerbomb>(x, y).scale_x = xscale;
+  }
 }
 
 // A pose that began the flight gives way to one that repeats.

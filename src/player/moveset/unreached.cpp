@@ -2,8 +2,11 @@
 
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/blocks.h"
 #include "level/objects/hazards.h"
 #include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
 #include "presentation/particles.h"
 #include "sprites.h"
 
@@ -73,4 +76,68 @@ void obj_player::scr_player_stringjump() {
   movespeed = std::abs(movespeed);
   sprite = spr_land;
   create_particle(x, y, 12);
+}
+
+// ---- Rolls and falls of an earlier run ---------------------------------------------------------
+
+void obj_player::scr_player_dashtumble() {
+  landAnim = false;
+  momemtum = true;
+  dir = xscale;
+  hsp = xscale * movespeed;
+  movespeed = grounded ? std::max(movespeed, std::min(movespeed + 0.5, 10.0)) : 10;
+  frame_speed = 0.35;
+  const bool jumps = input_buffer_jump > 0 && grounded && !key_down;
+  if (jumps) {
+    input_buffer_jump = 0;
+    jumpstop = false;
+    vsp = -11;
+  }
+  if (jumps || at_last_frame()) {
+    state = states::mach2;
+    if (jumps || !grounded) sprite = spr_mach2jump;
+  }
+  if (faces_wall()) {
+    jumpstop = true;
+    state = states::jump;
+    vsp = -4;
+    sprite = spr_suplexbump;
+    make<obj_bumpeffect>(x + 10 * xscale, y + 10);
+  }
+}
+
+void obj_player::scr_player_faceplant() {
+  hsp = xscale * movespeed;
+  move = key_left + key_right;
+  movespeed = grounded ? std::max(movespeed, std::min(movespeed + 0.5, 10.0)) : 10;
+  frame_speed = 0.35;
+  if (at_last_frame()) state = key_attack ? states::mach2 : states::normal;
+  if (key_down && stands()) {
+    state = states::crouchslide;
+    sprite = spr_crouchslip;
+    movespeed = 15;
+  }
+  const double next = x + hsp;
+  if (touching<obj_solid>(next, y) && !touching<obj_slope>(next, y) && !touching<obj_destructibles>(next, y))
+    crash(2.5, 3);
+  leave_cloud(obj_dashcloud2::kind);
+}
+
+void obj_player::scr_player_machfreefall() {
+  hsp = (mach2 ? xscale : move) * movespeed;
+  movespeed = mach2 ? 10 : 4;
+  machslideAnim = true;
+  move = key_left + key_right;
+  sprite = spr_player_machfreefall;
+  frame_speed = 0.5;
+  if (scr_solid(x + xscale, y)) {
+    fall_back(2.5, 2.5);
+  } else if (grounded) {
+    state = states::freefallland;
+    frame = 0;
+    jumpstop = false;
+    shake(20, 40);
+    make<obj_bangeffect>(x, y + 35);
+    create_particle(x, y, 12);
+  }
 }
