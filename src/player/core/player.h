@@ -174,7 +174,6 @@ struct obj_player : Thing, Keys, Poses {
   bool supercharged = false;
   bool pizzashield = false;
   bool pizzapepper = false;
-  bool hit_connected = false;
   IdList hitlist;                // whom this lunge has hit
   std::vector<Sprite> animlist;  // which random poses were shown
   AnyRef lungeattackID;
@@ -268,8 +267,7 @@ struct obj_player : Thing, Keys, Poses {
 
   // ---- What the poses go by --------------------------------------------------------------------
   bool jumpAnim = true, landAnim = false, machslideAnim = false, crouchAnim = true, stompAnim = false;
-  bool facestompAnim = false, machpunchAnim = false, machhitAnim = false, shotgunAnim = false;
-  bool dashAnim = false, moveAnim = false, stopAnim = false, crouchslideAnim = false;
+  bool facestompAnim = false, machpunchAnim = false, shotgunAnim = false;
   int windingAnim = 0, fallinganimation = 0;
   int idle = 0, idleanim = 0;
   int a = 0;  // frames of a super jump's charge
@@ -283,7 +281,7 @@ struct obj_player : Thing, Keys, Poses {
   int farmerpos = 0;
   Ref<obj_hamkuff> hamkuffID;  // has chained him up
   bool noisebossscream = false;
-  bool goblinkey = false, keysound = false;
+  bool keysound = false;
   bool tumbleintro = false;
   int animatronic_buffer = 180, animatronic_collect_buffer = 0;
 
@@ -348,8 +346,8 @@ struct obj_player : Thing, Keys, Poses {
   // What ends a run is a wall: a solid or the back of a slope. More than that is `scr_solid`: what he
   // runs up and what he stands on.
   bool wall_at(double at_x, double at_y) const;
-  bool steps_up();          // onto a ledge right ahead; false: it is a wall
-  bool faces_wall() const;  // right ahead, and it does not break
+  bool steps_up();                 // onto a ledge right ahead; false: it is a wall
+  bool faces_wall() const;         // right ahead, and it does not break
   bool has_headroom() const;       // to stand up
   bool has_room_to_run() const;    // and on both sides
 

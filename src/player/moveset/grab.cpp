@@ -153,7 +153,8 @@ void obj_player::haul() {
     jumpstop = true;
   }
   steppy = move != 0 && (picture() == 3 || picture() == 8);
-  if (grounded && move != 0 && (picture() == 4 || picture() == 10)) instance_create_unique<obj_cloudeffect>(x, y + 43);
+  if (grounded && move != 0 && (picture() == 4 || picture() == 10))
+    instance_create_unique<obj_cloudeffect>(x, y + 43);
 }
 
 void obj_player::gain_hauling_pace() {

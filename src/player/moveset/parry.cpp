@@ -38,7 +38,8 @@ bool bounces(const Instance& it) { return static_cast<const obj_zadivadazbrickba
 bool noise_attacks(const Instance& it) {
   const auto& boss = static_cast<const obj_noiseboss&>(it);
   return in<states::machslide, states::pogo, states::jetpack, states::bounce>(boss) ||
-         (boss.state == states::mach2 && boss.hsp != 0) || (boss.state == states::spinningkick && boss.frame > 3) ||
+         (boss.state == states::mach2 && boss.hsp != 0) ||
+         (boss.state == states::spinningkick && boss.frame > 3) ||
          (boss.state == states::freefall && !boss.grounded);
 }
 bool copy_attacks(const Instance& it) {

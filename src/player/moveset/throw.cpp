@@ -35,8 +35,9 @@ void obj_player::scr_player_finishingblow() {
 void obj_swordhitbox::create() { sprite = spr_swordhitbox; }
 
 void obj_swordhitbox::step() {
-  if (!playerid || !(playerid->in(states::finishingblow, states::parry) || playerid->sprite == spr_knightpep_attack))
-    return destroy(*this);
+  const bool strikes = playerid && (playerid->in(states::finishingblow, states::parry) ||
+                                    playerid->sprite == spr_knightpep_attack);
+  if (!strikes) return destroy(*this);
   scale_x = playerid->xscale;
   x = playerid->x;
   y = playerid->y;

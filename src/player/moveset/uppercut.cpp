@@ -44,7 +44,9 @@ void obj_player::scr_player_pummel() {
 
 // Each of the poses once, in any order, before one comes again.
 void obj_player::randomize_animations(std::initializer_list<Sprite> poses) {
-  auto was_shown = [this](Sprite pose) { return std::find(animlist.begin(), animlist.end(), pose) != animlist.end(); };
+  auto was_shown = [this](Sprite pose) {
+    return std::find(animlist.begin(), animlist.end(), pose) != animlist.end();
+  };
   if (std::all_of(poses.begin(), poses.end(), was_shown)) animlist.clear();
   do sprite = chance.one_of(poses);
   while (was_shown(sprite));

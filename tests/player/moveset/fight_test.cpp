@@ -54,7 +54,8 @@ TEST(Fight, GrabDash) {
       {"pushing back in the air", plain, "right+jump*8 right+slap*4 left", "jump 7 suplexcancel 72 up"},
       {"up a step", ledge, "right+slap*25", "handstandjump 10 suplexdash 32 up"},
       {"into a wall", wall, "right*20 right+slap*18", "jump 0 suplexbump 14 up"},
-      {"up a wall from the air", wall, "right*20 right+jump*5 right+jump+slap*18", "climbwall 10 machclimbwall 157 up"},
+      {"up a wall from the air", wall, "right*20 right+jump*5 right+jump+slap*18",
+        "climbwall 10 machclimbwall 157 up"},
   });
 }
 

@@ -29,7 +29,7 @@ TEST(HitStop, HoldsHimAndGivesBackTheMove) {
       {"a grab dash", states::handstandjump, &obj_player::spr_suplexdash, 9, 0.5, 5, states::normal, 0.5},
       {"one in the air", states::handstandjump, &obj_player::spr_suplexdashjump, 9, 4, 5, states::jump, -11},
       {"a piledriver", states::superslam, &obj_player::spr_piledriverland, 0, 0.5, 5, states::jump, -11},
-      {"a finishing blow", states::finishingblow, &obj_player::spr_finishingblow1, 0, 0.5, 8, states::normal, 0.5}};
+      {"a last blow", states::finishingblow, &obj_player::spr_finishingblow1, 0, 0.5, 8, states::normal, 0.5}};
   for (const auto& row : cases) {
     SCOPED_TRACE(row.move);
     Stage s(hall);
