@@ -21,6 +21,17 @@ colours = {
   mouth = "#7c1432", tongue = "#f2768c",
   nose = "#f0805c",
 
+  -- food
+  crust = "#e0984a", crust_dark = "#b0642c", crust_light = "#f4c07a", sauce = "#d83a2c", sauce_light = "#ff7a5a",
+  cheese = "#ffd04a", cheese_dark = "#eca02c", cheese_light = "#fff0a0", pepper = "#6cc04a", pepper_dark = "#3c8a3c",
+  sausage = "#d0483c", sausage_dark = "#9c2c34", sausage_light = "#f08a6a", olive = "#3c3450", mushroom = "#f2e4d0",
+  mushroom_dark = "#c8a890",
+
+  wood = "#c8844a", wood_dark = "#8a5230", wood_light = "#e8b070",
+
+  -- the television: none of the chef's colours, since he is recoloured in it
+  tv = "#f08a3c", tv_dark = "#b4562c", tv_light = "#ffb86a", tv_metal = "#c4cce0", tv_metal_dark = "#8a94b4",
+
   -- the tower
   dust = "#f2e6d0", dust_shade = "#cbb8a8", star = "#ffdc4a", water = "#8fdcff", water_shade = "#4fa4e0",
   danger = "#ff5a1f", danger_light = "#ffd83d",

@@ -35,7 +35,8 @@ local strokes = {
 }
 local accented = {["Á"] = "A", ["É"] = "E", ["Í"] = "I", ["Ó"] = "O", ["Ú"] = "U", ["á"] = "a", ["é"] = "e", ["í"] = "i", ["ó"] = "o", ["ú"] = "u"}
 
-local function letter(code, pen)
+-- Adds a letter to the shape, as large as the pen says: where its grid begins, how large a step of it is.
+function letter(code, pen)
   local plain = accented[code]
   if plain then
     local x = pen.left + (plain:lower() == "i" and 0 or 1.6 * pen.unit_x)

@@ -190,17 +190,29 @@ local function stand(pose, build)
   arm(build, shoulder_x + view.near, shoulder_y, pose.hand, pose.grip, 1)
 end
 
+local function filled(pose)
+  for field in pairs(pose) do
+    if standing[field] == nil and hanging.side[field] == nil and not further[field] then
+      error("a pose has no \"" .. field .. "\"")
+    end
+  end
+  return setmetatable(pose, {__index = function(_, field)
+    return standing[field] or hanging[rawget(pose, "view") or "side"][field]
+  end})
+end
+
+-- Head and shoulders, round the middle of the head.
+function bust(build, pose)
+  filled(pose)
+  placed(0, 36, 0, 1.3, 1, build.body, pose.view)
+  if build.scarf then line(11, -12, 17, 12, 17) paint(build.scarf) end
+  placed(0, 0, pose.head, 1, 1, head, pose, build)
+end
+
 -- A figure with that build, for the pose sheets.
 function person(build)
   return function(pose)
-    for field in pairs(pose) do
-      if standing[field] == nil and hanging.side[field] == nil and not further[field] then
-        error("a pose has no \"" .. field .. "\"")
-      end
-    end
-    setmetatable(pose, {__index = function(_, field)
-      return standing[field] or hanging[rawget(pose, "view") or "side"][field]
-    end})
+    filled(pose)
     if pose.behind then placed(0, ground, 0, 1, 1, pose.behind, pose) end
     placed(pose.shift, ground - pose.rise, 0, 1, 1, function()
       if pose.ball then

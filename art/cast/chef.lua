@@ -39,9 +39,10 @@ local function ball(pose)
   circle(5, 12, 6.5) paint "skin"
 end
 
-cast("spr_player_", person {
+chef = {
   leg = 15, neck = 25, arm = 21, limb = 8,
   coat = "coat", trousers = "trousers", shoe = "shoe", skin = "skin", scarf = "scarf",
   skull = function() blob(-17, 0, -14, -13, 0, -15, 14, -12, 17, 0, 16, 10, 8, 15, -6, 15, -15, 10) end,
   body = body, nose = nose, hat = hat, ball = ball,
-})
+}
+cast("spr_player_", person(chef))
