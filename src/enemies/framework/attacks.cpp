@@ -2,7 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/hurtboxes.h"
-#include "level/objects/solids.h"
+#include "level/objects/blocks.h"
 #include "player/core/player.h"
 #include "presentation/afterimages.h"
 
@@ -29,7 +29,7 @@ void obj_baddie::look_for_player() {
   }
   if (!elite || !breed->rage.again) return;
   if (ragebuffer > 0) --ragebuffer;
-  else if (state == states::walk && sees(*player, breed->rage.sight)) start_rage(*player);
+  else if (breed->rage.from.hold(state) && sees(*player, breed->rage.sight)) start_rage(*player);
 }
 
 // ---- Throwing ----------------------------------------------------------------------------------
@@ -69,7 +69,27 @@ void obj_baddie::start_rage(const obj_player& player) {
   create_heatattack_afterimage(x, y, sprite, frame, scale_x);
 }
 
-void obj_baddie::strike_out(Kind& blow) {
-  static_cast<obj_hurtbox&>(make(blow, x, y)).ID = this;
+// ---- Blows -------------------------------------------------------------------------------------
+
+obj_hurtbox& obj_baddie::strike_out(Kind& kind) {
+  auto& blow = static_cast<obj_hurtbox&>(make(kind, x, y));
+  blow.ID = this;
+  blow.ahead = breed->blow.ahead;
   hitboxcreate = true;
+  return blow;
+}
+
+bool obj_baddie::runs_into_wall() {
+  if (auto* block = touching<obj_destructibles>(x + hsp, y)) {
+    destroy(*block);
+    return false;
+  }
+  return at_wall();
+}
+
+void obj_baddie::be_thrown_back(double back, double up) {
+  state = states::stun;
+  stunned = 100;
+  hsp = -back * facing();
+  vsp = -up;
 }

@@ -58,6 +58,11 @@ void obj_baddie::run_state() {
     case states::stun: return scr_enemy_stun();
     case states::grabbed: return scr_enemy_grabbed();
     case states::throw_: return scr_pizzagoblin_throw();
+    case states::chase: return scr_enemy_chase();
+    case states::charge:
+      charge();
+      hsp += rail_speed();
+      return;
     case states::rage:
       rage();
       hsp += rail_speed();

@@ -12,6 +12,7 @@
 #include "states.h"
 
 struct obj_escapespawn;
+struct obj_hurtbox;
 struct obj_player;
 namespace draw {
 struct Look;
@@ -34,6 +35,8 @@ struct obj_baddie : Thing, Looks {
   bool turner = false, turnstart = false;
   int turnmax = 200, turntimer = 0;
   bool landed = false;  // came down in the last frame
+  double momentum = 0;  // of who runs after players: it slides on when it turns
+  int dustbuffer = 0;
   int scaredbuffer = 0;
   bool secretjumped = false, savedsecretinvincible = false;  // came out from under a block; was it before
   int bombreset = 0;  // frames until it attacks again
@@ -126,13 +129,18 @@ struct obj_baddie : Thing, Looks {
   void scr_pizzagoblin_throw();
   virtual void let_go();  // of what it throws
   virtual void rage() {}
-  void strike_out(Kind& blow);
+  virtual void charge() {}
+  obj_hurtbox& strike_out(Kind& blow);
+  bool runs_into_wall();  // what breaks is no wall, any more
+  void be_thrown_back(double hsp, double vsp);
 
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
   void scr_enemy_walk();
   void scr_enemy_idle();
   void scr_enemy_secret();
+  void scr_enemy_chase();
   void scr_scareenemy();
+  bool at_wall() const;  // right ahead, and not a slope to walk up
   void walk_on();
   double rail_speed() const;  // of the rail under it
 
@@ -141,6 +149,7 @@ struct obj_baddie : Thing, Looks {
   bool shaken() const;  // a blow to the ground lifts it now: it stands there, in view
   void scr_enemy_hit();
   void scr_enemy_stun();
+  virtual void get_up();
   void scr_enemy_zadivadazjump();
 
   // ---- Held (held.cpp) --------------------------------------------------------------------------
@@ -171,7 +180,6 @@ struct obj_baddie : Thing, Looks {
   void fly_straight();
   bool flight_ends() const;
   void end_flight();
-  void get_up();
   void drag_on_ground();
   void be_carried(const obj_player& who);
   void be_released(const obj_player& who);

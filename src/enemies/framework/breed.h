@@ -3,6 +3,7 @@
 // What a kind does that no other does stands in its own class.
 
 #include "engine/world.h"
+#include "states.h"
 
 // Its pictures, by what it does. All of a kind have one collision box.
 struct Looks {
@@ -41,12 +42,14 @@ struct Rage {
   Sight sight;
   int again = 0;  // from the start of one to the next
   int length = 0;
+  States from{states::walk};
 };
 
 // What its attack hurts with, as long as it is in one of these states. Without any: as long as it lives.
 struct Blow {
-  double ahead = 0, above = 0;
+  double ahead = 0;
   States lasts;
+  States rests;  // there, and harmless
 };
 
 struct Breed {
@@ -54,6 +57,7 @@ struct Breed {
   Looks looks;
   double hp = 1;
   double movespeed = 1;  // 0: it stands
+  double chases = 0;     // its pace after each turn, if it runs after players
   int faces = 1;         // -1: starts to the left
   Sprite spr_palette;    // unset: in its own colours
   int paletteselect = 0;

@@ -23,8 +23,13 @@ void obj_hurtbox::step() {
   const Blow& blow = ID->breed->blow;
   scale_x = ID->scale_x;
   scale_y = ID->scale_y;
-  x = ID->x + blow.ahead * ID->facing();
-  y = ID->y - blow.above;
+  x = ID->x + ahead * ID->facing();
+  y = ID->y;
+  if (blow.rests.hold(ID->state)) {
+    hit = false;
+    alarms[0] = 2;
+    return;
+  }
   if (blow.lasts.a < 0 || blow.lasts.hold(ID->state)) return;
   ID->hitboxcreate = false;
   destroy(*this);

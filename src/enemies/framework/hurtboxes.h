@@ -13,6 +13,7 @@ struct obj_hurtbox : Instance {
   TOUCHES(obj_player)
   Ref<obj_baddie> ID;  // whose
   bool hit = false;    // harmful by now
+  double ahead = 0;    // of the enemy
 
   void create() override;
   void begin_step() override;

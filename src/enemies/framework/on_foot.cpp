@@ -1,10 +1,12 @@
 // What an enemy does while nobody has struck it: it walks, turns, rests and cowers.
 
 #include "enemies/framework/baddie.h"
+#include "frame/utilities.h"
 #include "level/objects/blocks.h"
 #include "level/objects/doors.h"
 #include "level/objects/rails.h"
 #include "player/core/player.h"
+#include "presentation/effects.h"
 #include "presentation/particles.h"
 
 double obj_baddie::rail_speed() const {
@@ -53,6 +55,31 @@ void obj_baddie::scr_enemy_idle() {
   if (sprite == scaredspr && scaredbuffer <= 0 && vsp >= 0) walk_on();
   if (scaredbuffer > 0) --scaredbuffer;
   if (breed->turnspr && sprite == breed->turnspr && at_last_frame()) walk_on();
+}
+
+// ---- After the player --------------------------------------------------------------------------
+
+bool obj_baddie::at_wall() const {
+  return scr_solid(x + facing(), y) && !touching<obj_slope>(x + sign(hsp), y);
+}
+
+// Each turn costs it a skid.
+void obj_baddie::scr_enemy_chase() {
+  const auto* player = first<obj_player1>();
+  if (breed->chases && player) {
+    if ((player->x - x) * facing() < 0) {
+      face(*player);
+      movespeed = breed->chases;
+      momentum = -(movespeed + 4) * facing();
+    }
+    hsp = movespeed * facing() + momentum;
+    momentum = Approach(momentum, 0, 0.1);
+    if (stands() && --dustbuffer <= 0) {
+      dustbuffer = 20;
+      make<obj_cloudeffect>(x, y + 43);
+    }
+  }
+  hsp += rail_speed();
 }
 
 // ---- Scared ------------------------------------------------------------------------------------

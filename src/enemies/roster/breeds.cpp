@@ -2,10 +2,13 @@
 
 #include "enemies/framework/breed.h"
 #include "enemies/roster/bombs.h"
+#include "enemies/roster/chargers.h"
 #include "enemies/roster/forknight.h"
+#include "enemies/roster/robot.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/slime.h"
 #include "enemies/roster/throwers.h"
+#include "enemies/roster/treasureguy.h"
 #include "level/objects/peel.h"
 #include "sprites.h"
 #include "states.h"
@@ -32,6 +35,56 @@ static constexpr Breed breeds[] = {
               .length = 50},
      .blow = {.lasts = {states::walk, states::rage}},
      .turnspr = spr_forknight_turn},
+
+    // ---- They run at players, or from them ----
+    {.kind = &obj_fencer::kind,
+     .looks = {.idlespr = spr_fencer_idle, .walkspr = spr_fencer_idle, .stunfallspr = spr_fencer_stun,
+               .scaredspr = spr_fencer_scared, .spr_dead = spr_fencer_dead},
+     .hp = 3,
+     .movespeed = 0,
+     .rage = {.look = spr_fencer_rage,
+              .sight = {.width = 400, .height = 60},
+              .again = 100,
+              .from = {states::walk, states::charge}},
+     .blow = {.lasts = {states::charge, states::rage}, .rests = {states::walk}}},
+    {.kind = &obj_minijohn::kind,
+     .looks = {.idlespr = spr_minijohn_idle, .walkspr = spr_minijohn_walk, .stunfallspr = spr_minijohn_stun,
+               .scaredspr = spr_minijohn_stun, .spr_dead = spr_minijohn_dead},
+     .hp = 4,
+     .movespeed = 7,
+     .chases = 4,
+     .faces = -1,
+     .rage = {.look = spr_minijohn_rage1,
+              .sight = {.width = 400, .height = 60},
+              .again = 100,
+              .from = {states::chase}},
+     .blow = {.lasts = {states::rage, states::punch}},
+     .never_scared = true},
+    {.kind = &obj_golfdemon::kind,
+     .looks = {.idlespr = spr_golfdemon_idle, .walkspr = spr_golfdemon_idle, .stunfallspr = spr_golfdemon_stun,
+               .scaredspr = spr_golfdemon_fall, .spr_dead = spr_golfdemon_fall},
+     .hp = 4,
+     .movespeed = 0,
+     .chases = 6,
+     .faces = -1,
+     .never_scared = true},
+    {.kind = &obj_robot::kind,
+     .looks = {.idlespr = spr_robot_idle, .walkspr = spr_robot_walk, .stunfallspr = spr_robot_stun,
+               .spr_dead = spr_robot_dead},
+     .hp = 2,
+     .faces = -1,
+     .sight = {.width = 400, .height = 20},
+     .throws = {.frame = 2, .look = spr_robot_attack, .reload = 150, .what = &obj_robotknife::kind, .ahead = 4,
+                .hsp = 5},
+     .blow = {.ahead = 20, .lasts = {states::mach2, states::slap, states::tackle}},
+     .turns_by_itself = true,
+     .never_scared = true},
+    {.kind = &obj_treasureguy::kind,
+     .looks = {.idlespr = spr_treasureguy_idle, .walkspr = spr_treasureguy_idle, .stunfallspr = spr_treasureguy_stun,
+               .scaredspr = spr_treasureguy_scared, .spr_dead = spr_treasureguy_dead},
+     .faces = -1,
+     .never_scared = true,
+     .blast_proof = true},
 
     // ---- They throw and shoot ----
     {.kind = &obj_pizzagoblin::kind,

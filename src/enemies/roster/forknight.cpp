@@ -2,7 +2,6 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "global.h"
-#include "level/objects/blocks.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_forknight)
@@ -17,15 +16,9 @@ void obj_forknight::rage() {
     if (at_last_frame()) show(spr_forknight_rageloop);
   } else {
     hsp = (3 + global.baddiespeed) * facing();
-    if (auto* block = touching<obj_destructibles>(x + hsp, y)) {
-      destroy(*block);
-    } else if (touching<obj_solid>(x + hsp, y)) {
-      state = states::stun;
-      stunned = 100;
-      vsp = -8;
-      hsp = -5 * facing();
+    if (runs_into_wall()) {
       ragebuffer = 0;
-      return;
+      return be_thrown_back(5, 8);
     }
   }
   if (--ragedash <= 0) walk_on();

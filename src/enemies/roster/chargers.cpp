@@ -1,0 +1,199 @@
+#include "enemies/roster/chargers.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "frame/utilities.h"
+#include "level/objects/blocks.h"
+#include "presentation/afterimages.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_fencer)
+DEFINE_KIND(obj_minijohn)
+DEFINE_KIND(obj_golfdemon)
+
+// ---- The fencer --------------------------------------------------------------------------------
+
+// The way it faces, whichever side the player is on.
+void obj_fencer::start_charge() {
+  state = states::charge;
+  show(spr_fencer_chargestart);
+  movespeed = 5;
+  vsp = -7;
+  if (!chargesnd) chargesnd = sound_event_create_instance("event:/sfx/enemies/charge");
+  scr_event_soundeffect(chargesnd, x, y);
+}
+
+void obj_fencer::decide() {
+  if (in(states::walk, states::stun)) movespeed = 0;
+  const auto* player = first<obj_player1>();
+  if (state == states::walk && grounded && player && sees(*player, breed->rage.sight)) start_charge();
+  if (sprite == spr_fencer_chargestart && at_last_frame()) sprite = spr_fencer_charge;
+  if (!hitboxcreate && in(states::walk, states::charge, states::rage)) strike_out(obj_forkhitbox::kind);
+}
+
+void obj_fencer::charge() {
+  hsp = grounded ? movespeed * facing() : 0;
+  if (at_wall()) scale_x = -scale_x;
+}
+
+void obj_fencer::rage() {
+  hsp = frame > 7 ? 12 * facing() : 0;
+  if (at_last_frame()) start_charge();
+}
+
+// ---- The one who punches -----------------------------------------------------------------------
+
+void obj_minijohn::create() {
+  obj_baddie::create();
+  state = states::chase;
+  momentum = 5;
+}
+
+void obj_minijohn::run_state() {
+  if (state == states::underground) return wait_in_ground();
+  if (state == states::punch) return punch();
+  obj_baddie::run_state();
+}
+
+void obj_minijohn::run_on() {
+  movespeed = 4;
+  if (const auto* player = first<obj_player1>()) face(*player);
+  state = states::chase;
+  sprite = spr_minijohn_charge;
+}
+
+void obj_minijohn::decide() {
+  if (in(states::walk, states::idle)) run_on();
+  if (state != states::chase) momentum = 0;
+  invincible = state == states::underground;
+  tint = invincible ? Colour{128, 128, 128} : white;
+  const auto* player = first<obj_player1>();
+  if (ragebuffer > 0 && !elite) --ragebuffer;
+  if (state != states::chase || ragebuffer > 0 || !player || !sees(*player, breed->rage.sight)) return;
+  face(*player);
+  state = states::punch;
+  show(spr_minijohn_punchstart);
+  ragebuffer = 100;
+}
+
+void obj_minijohn::punch() {
+  if (sprite == spr_minijohn_punchstart) {
+    hsp = Approach(hsp, 0, 1);
+    if (!at_last_frame()) return;
+    sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
+    punchspd_ = 8;
+    show(spr_minijohn_punch);
+    strike_out(obj_forkhitbox::kind).sprite = spr_bighitbox;
+  }
+  hsp = punchspd_ * facing();
+  punchspd_ = Approach(punchspd_, 0, 0.25);
+  runs_into_wall();
+  if (!at_last_frame()) return;
+  ragebuffer = 100;
+  state = states::chase;
+  sprite = spr_minijohn_charge;
+}
+
+// The elite's: a leap
+void obj_minijohn::rage() {
+  if (!hitboxcreate) {
+    vsp = -8;
+    strike_out(obj_forkhitbox::kind).sprite = spr_bighitbox;
+  }
+  hsp = movespeed * facing();
+  if (sprite == spr_minijohn_rage1 && at_last_frame()) show(spr_minijohn_rage2);
+  if (stands()) run_on();
+}
+
+void obj_minijohn::wait_in_ground() {
+  hsp = 0;
+  if (sprite == spr_minijohn_stun) {  // it has jumped out
+    if (stands()) run_on();
+    return;
+  }
+  vsp = std::max(vsp, 0.0);
+  sprite = spr_minijohn_ground;
+  const auto* player = first<obj_player1>();
+  if (underground) {
+    frame = 0;
+    if (!player || !sees(*player, {.width = 200, .height = 60})) return;
+    underground = false;
+    face(*player);
+    scale_x = -scale_x;
+    sound_event_one_shot_3d("event:/sfx/enemies/comingoutground", x, y);
+  }
+  if (!at_last_frame()) return;
+  show(spr_minijohn_stun);
+  vsp = -4;
+  for (int i = 0; i < 3; ++i) create_debris(x, y + 43, spr_minijohn_grounddebris);
+}
+
+// ---- The demon ---------------------------------------------------------------------------------
+
+void obj_golfdemon::step() {
+  obj_baddie::step();
+  if (!alive()) return;
+  if (state != states::chase) {
+    momentum = 0;
+    sound_event_instance_stop(snd_);
+    if (state != states::hit) invincible = false;
+  }
+  if (in(states::walk, states::idle)) wake_up();
+  if (state != states::chase) return;
+  sprite = spr_golfdemon_charge;
+  invincible = true;
+  roar();
+}
+
+void obj_golfdemon::wake_up() {
+  hsp = 0;
+  const auto* player = first<obj_player1>();
+  if (sprite != spr_golfdemon_idle2) {
+    sprite = spr_golfdemon_idle;
+    if (!player || std::abs(player->x - x) >= 200 || std::abs(player->y - y) >= 200) return;
+    sound_event_one_shot_3d("event:/sfx/enemies/demonsuprise", x, y);
+    show(spr_golfdemon_idle2);
+  }
+  if (!at_last_frame()) return;
+  idle = false;
+  get_up();
+  if (player) face(*player);
+  alarms[5] = 30;
+}
+
+void obj_golfdemon::get_up() {
+  obj_baddie::get_up();
+  if (idle) return;
+  state = states::chase;
+  movespeed = breed->chases;
+}
+
+// The more of them are seen, the less is heard of each.
+void obj_golfdemon::roar() {
+  if (!snd_) snd_ = sound_event_create_instance("event:/sfx/enemies/demoncharge");
+  if (!sound_event_instance_is_playing(snd_)) sound_event_instance_play(snd_);
+  sound_event_instance_set_3d_attributes(snd_, x, y);
+  int heard = 0;
+  for (auto& demon : all<obj_golfdemon>())
+    heard += point_in_camera(demon.x, demon.y) && sound_event_instance_is_playing(demon.snd_);
+  sound_event_instance_set_parameter(snd_, "count", heard);
+}
+
+void obj_golfdemon::alarm(int which) {
+  if (which != 5) return obj_baddie::alarm(which);
+  if (state != states::chase) return;
+  create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
+  alarms[5] = 10;
+}
+
+// Whoever is hurt by it throws it back, and may strike then.
+void obj_golfdemon::touch(obj_player& player) {
+  const bool rolls = player.state == states::tumble;
+  if (!in(states::chase, states::walk) || rolls || (player.state == states::handstandjump && !invincible)) return;
+  const int before = player.state;
+  player.flash = false;
+  player.scr_hurtplayer(*this);
+  if (player.state != before && player.state != states::parry) be_thrown_back(7, 6);
+}
+
+void obj_golfdemon::clean_up() { destroy_sounds({snd_}); }

@@ -1,0 +1,54 @@
+#pragma once
+// Enemies who come at the player: with a blade, with a fist, or with all that they are.
+
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+#include "transformations/guns.h"
+
+// Stands on guard. Once somebody is level with it, it runs to and fro, and nothing but a hit ends that.
+struct obj_fencer : obj_baddie {
+  KIND(obj_fencer, obj_baddie)
+  void decide() override;
+  void charge() override;
+  void rage() override;
+
+ private:
+  void start_charge();
+};
+
+// Runs after the player and punches. Some wait in the ground.
+struct obj_minijohn : obj_baddie {
+  KIND(obj_minijohn, obj_baddie)
+  FIELDS(state, underground)
+  bool underground = true;  // still waits
+
+  void create() override;
+  void run_state() override;
+  void decide() override;
+  void rage() override;
+
+ private:
+  double punchspd_ = 0;
+  void wait_in_ground();
+  void punch();
+  void run_on();
+};
+
+// Sleeps until somebody is near, and then runs after him for ever. Nothing harms it on its way.
+struct obj_golfdemon : obj_baddie {
+  KIND(obj_golfdemon, obj_baddie)
+  TOUCHES(obj_player, obj_shotgunbullet)
+  bool idle = true;  // has not woken yet
+
+  void step() override;
+  void alarm(int which) override;
+  void get_up() override;
+  void touch(obj_player& player);
+  void touch(obj_shotgunbullet&) { destroy(*this); }
+  void clean_up() override;
+
+ private:
+  SoundEvent snd_;
+  void wake_up();
+  void roar();
+};

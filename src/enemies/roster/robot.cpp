@@ -1,0 +1,123 @@
+#include "enemies/roster/robot.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "engine/files.h"
+#include "frame/utilities.h"
+#include "level/objects/rails.h"
+#include "presentation/afterimages.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_robot)
+
+struct Move {
+  int state;
+  Sprite look;
+};
+static constexpr Move moves[] = {{states::tackle, spr_robot_tackle},
+                                 {states::mach1, spr_robot_machstart},
+                                 {states::slap, spr_robot_slap},
+                                 {states::throw_, spr_robot_attack}};
+
+static const Move* move_of(int state) {
+  for (const Move& move : moves)
+    if (move.state == state) return &move;
+  return nullptr;
+}
+
+void obj_robot::room_start() {
+  obj_baddie::room_start();
+  if (elite) --hp;  // it has its own way to last longer
+  if (move_of(chosenstate)) return;
+  log_line(placed_name(*this) + concat(": no robot attacks in state ", chosenstate));
+  chosenstate = states::tackle;
+}
+
+// ---- Its attack --------------------------------------------------------------------------------
+
+void obj_robot::decide() {
+  if (elite && elitehit == 1) {  // it smokes and blinks
+    if (!alarms[5].running()) alarms[5] = 15 + chance.whole(-2, 5);
+    if (!alarms[6].running()) alarms[6] = 35;
+  }
+  if (in(states::mach1, states::mach2, states::tackle, states::slap, states::throw_)) {
+    if (!alarms[7].running()) alarms[7] = 10;
+    return;
+  }
+  struck_ = false;
+  const auto* player = first<obj_player1>();
+  if (!in(states::walk, states::idle) || bombreset > 0 || !player || !sees(*player, breed->sight)) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
+  face(*player);
+  state = chosenstate;
+  show(move_of(state)->look);
+  hsp = 0;
+  bombreset = state == states::throw_ ? 0 : 100;
+}
+
+void obj_robot::run_state() {
+  switch (state) {
+    case states::mach1:
+      hsp = 0;
+      if (!at_last_frame()) return;
+      state = states::mach2;
+      show(spr_robot_mach);
+      hsp = 8 * facing();
+      return;
+    case states::mach2:
+      strike();
+      return run(Approach(hsp, 16 * facing(), 0.5));
+    case states::tackle:
+      if (picture() <= 8) return;
+      strike();
+      run(11 * facing());
+      if (state == states::tackle && at_last_frame()) hsp = 0, walk_on();
+      return;
+    case states::slap:
+      hsp = 0;
+      if (picture() > 11) strike();
+      if (at_last_frame()) walk_on();
+      return;
+    case states::walk:  // where it stands
+      movespeed = 0;
+      return scr_enemy_walk();
+  }
+  obj_baddie::run_state();
+}
+
+void obj_robot::run(double speed) {
+  hsp = speed + rail_speed();
+  if (!runs_into_wall()) return;
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+  state == states::tackle ? be_thrown_back(5, 8) : be_thrown_back(2, 4);
+}
+
+void obj_robot::strike() {
+  if (std::exchange(struck_, true)) return;
+  obj_hurtbox& blow = strike_out(obj_forkhitbox::kind);
+  if (state == states::slap) {
+    blow.sprite = spr_swordhitbox;
+    blow.ahead = 32;
+    sound_event_one_shot_3d("event:/sfx/enemies/robotslapsteam", x, y);
+    sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
+    return;
+  }
+  blow.sprite = spr_bighitbox;
+  const bool tackles = state == states::tackle;
+  destroy_sounds({runs_});
+  runs_ = sound_event_create_instance(tackles ? "event:/sfx/pep/suplexdash" : "event:/sfx/pep/machslideboost");
+  scr_event_soundeffect(runs_, x, y);
+}
+
+void obj_robot::alarm(int which) {
+  switch (which) {
+    case 5:
+      for (int i = chance.whole(1, 3); i > 0; --i) create_heatpuff(x + chance.real(-24, 24), y + 40);
+      return;
+    case 6: flash = true; return;
+    case 7: create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this; return;
+  }
+  obj_baddie::alarm(which);
+}
+
+void obj_robot::clean_up() { destroy_sounds({runs_}); }

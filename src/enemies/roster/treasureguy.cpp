@@ -1,0 +1,110 @@
+#include "enemies/roster/treasureguy.h"
+
+#include "global.h"
+#include "level/objects/solids.h"
+#include "menus/achievements.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/particles.h"
+#include "presentation/popups.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_treasureguy)
+DEFINE_KIND(obj_treasureguybox)
+
+void obj_treasureguy::run_state() {
+  if (state == states::underground) return hide();
+  if (state == states::chase) return flee();
+  if (state != states::idle) return obj_baddie::run_state();
+  if (sprite != scaredspr) return walk_on();
+  hsp = 0;
+  if (at_last_frame()) state = states::chase;
+}
+
+void obj_treasureguy::decide() {
+  const bool hidden = state == states::underground;
+  parryable = supertauntable = !hidden;
+  invincible = hidden;
+  tint = hidden && !underground ? Colour{128, 128, 128} : white;
+  if (state == states::stun) sprite = stunfallspr;
+  const auto* player = first<obj_player1>();
+  if (state != states::walk) return;
+  hsp = 0;
+  sprite = walkspr;
+  if (!player || std::abs(player->x - x) >= 400 || std::abs(player->y - y) >= 96) return;
+  state = states::idle;
+  show(scaredspr);
+  face(*player);
+  scale_x = -scale_x;
+}
+
+void obj_treasureguy::hide() {
+  hsp = 0;
+  if (!underground) {
+    if (stands()) walk_on();
+    return;
+  }
+  vsp = std::max(vsp, 0.0);
+  sprite = spr_treasureguy_underground;
+  visible = false;
+  const auto* player = first<obj_player1>();
+  if (!player || std::abs(player->x - x) >= 80 || std::abs(player->y - y) > 60 ||
+      !(player->state == states::freefallland || player->sprite == player->spr_piledriverland))
+    return;
+  underground = false;
+  visible = true;
+  sound_event_one_shot_3d("event:/sfx/enemies/treasureguy", x, y);
+  notification_push(13, {current_room(), own_kind(), *this});
+  face(*player);
+  scale_x = -scale_x;
+  show(stunfallspr);
+  vsp = -4;
+  for (int i = 0; i < 3; ++i) create_debris(x, y + 43, spr_minijohn_grounddebris);
+}
+
+// It jumps each wall once.
+void obj_treasureguy::flee() {
+  sprite = spr_treasureguy_run;
+  runmovespeed_ = std::min(runmovespeed_ + 0.6, 12.0);
+  hsp = runmovespeed_ * facing();
+  if (grounded && !scr_solid(x + facing(), y)) {
+    jumped_ = false;
+  } else if (grounded && (!touching<obj_slope>(x + facing(), y) || scr_solid(x + facing(), y - 4))) {
+    if (!std::exchange(jumped_, !jumped_)) {
+      vsp = -11;
+    } else {
+      runmovespeed_ = 0;
+      scale_x = -scale_x;
+    }
+  }
+  const auto* player = first<obj_player1>();
+  if (player && box_distance(*this, *player) > 800) walk_on();
+}
+
+void obj_treasureguy::leave_remains() {
+  obj_baddie::leave_remains();
+  if (!important) make<obj_treasureguybox>(x, y);
+}
+
+// ---- What it has carried -----------------------------------------------------------------------
+
+void obj_treasureguybox::create() {
+  sprite = spr_treasureguybox;
+  depth = 11;
+  vsp = -3;
+  alarms[0] = 30;
+}
+
+void obj_treasureguybox::alarm(int) {
+  if (left-- <= 0) return;
+  scr_sound_multiple("event:/sfx/misc/collect", x, y);
+  for (double* time : {&global.heattime, &global.combotime}) *time = std::min(*time + 10, 60.0);
+  for (auto& camera : all<obj_camera>()) camera.healthshaketime = 30;
+  global.collect += 10;
+  create_collect(x - view.x, y - view.y,
+                 chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,
+                                spr_collecticon5}),
+                 10);
+  make<obj_smallnumber>(x + 16, y).number = "10";
+  alarms[0] = 8;
+}

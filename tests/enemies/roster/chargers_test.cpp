@@ -1,0 +1,112 @@
+// Enemies with ways of their own.
+
+#include "enemies/roster/chargers.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/robot.h"
+#include "enemies/roster/shots.h"
+#include "enemies/roster/treasureguy.h"
+#include "global.h"
+#include "level/objects/blocks.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+const TerrainText hall = {"#........................................#", "#........................................#",
+                          "#........................................#", "#........................................#",
+                          "#....................P...................#", "##########################################"};
+
+struct Chargers : testing::Test {
+  Stage stage{hall};
+  obj_player1& player = stage.player();
+  Chargers() { stage.run(1); }
+
+  template <class T>
+  T& at(double side) { return make<T>(player.x + side, player.y); }
+  bool hurts_within(int frames) {
+    while (frames-- > 0 && player.state != states::hurt) stage.run(1);
+    return player.state == states::hurt;
+  }
+};
+
+TEST_F(Chargers, AFencerStandsUntilSomebodyIsLevelWithIt) {
+  auto& fencer = at<obj_fencer>(420);
+  stage.run(60);
+  EXPECT_EQ(fencer.x, player.x + 420);
+  EXPECT_EQ(count<obj_forkhitbox>(), 1);  // for a parry to find
+
+  player.x += 60;
+  fencer.scale_x = 1;  // it runs where it looks, and back from the wall
+  stage.run(60);
+  EXPECT_GT(fencer.x, player.x + 380);
+  EXPECT_TRUE(hurts_within(240));
+}
+
+TEST_F(Chargers, WhoWaitsInTheGroundCannotBeTouched) {
+  auto& john = at<obj_minijohn>(300);
+  john.state = states::underground;
+  stage.run(30);
+  EXPECT_TRUE(john.invincible);
+  player.x += 110;
+  stage.run(30);
+  EXPECT_FALSE(john.underground);
+  EXPECT_TRUE(hurts_within(300));
+}
+
+TEST_F(Chargers, AWokenDemonIsThrownBackByWhomItHurts) {
+  auto& demon = at<obj_golfdemon>(-190);
+  EXPECT_TRUE(hurts_within(200));
+  EXPECT_EQ(demon.state, states::stun);
+  stage.run(1);
+  EXPECT_FALSE(demon.invincible);
+  stage.run(150);
+  EXPECT_EQ(demon.state, states::chase);
+}
+
+TEST_F(Chargers, ARobotDoesWhatItsRoomHasChosen) {
+  struct Case {
+    int chosen;
+    bool hurts_near, reaches_far, ends_at_wall;
+  };
+  for (auto [chosen, hurts_near, reaches_far, ends_at_wall] :
+       {Case{states::slap, true, false, false}, Case{states::tackle, true, false, false},
+        Case{states::mach1, true, true, true}, Case{states::throw_, true, true, false}}) {
+    for (double side : {60, 300}) {
+      SCOPED_TRACE(std::string(states::name(chosen)) + " from " + std::to_string(side));
+      Stage again(hall);
+      again.run(1);
+      auto& robot = make<obj_robot>(again.player().x + side, again.player().y);
+      robot.chosenstate = chosen;
+      bool hurt = false, bumped = false;
+      for (int i = 0; i < 110; ++i) {
+        again.run(1);
+        hurt |= again.player().state == states::hurt;
+        bumped |= robot.state == states::stun;
+      }
+      EXPECT_EQ(hurt, side < 100 ? hurts_near : reaches_far);
+      EXPECT_EQ(bumped, ends_at_wall);
+    }
+  }
+}
+
+TEST_F(Chargers, ATreasureGoblinIsFoundByAHeavyLandingAndPays200) {
+  auto& goblin = at<obj_treasureguy>(60);
+  goblin.state = states::underground;
+  stage.run(30);
+  EXPECT_FALSE(goblin.visible);
+  player.state = states::freefallland;
+  stage.run(1);
+  EXPECT_TRUE(goblin.visible);
+  player.state = states::normal;
+  const double began = goblin.x;
+  stage.run(100);
+  EXPECT_GT(std::abs(goblin.x - began), 200);
+
+  destroy(goblin);
+  global.collect = 0;
+  stage.run(200);
+  EXPECT_EQ(global.collect, 200);
+}
+
+}  // namespace
