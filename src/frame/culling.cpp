@@ -1,5 +1,6 @@
 #include "frame/culling.h"
 
+#include "enemies/framework/arena.h"
 #include "enemies/framework/spawners.h"
 #include "level/cycle/collectibles.h"
 #include "level/objects/secrets.h"

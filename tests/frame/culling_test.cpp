@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "enemies/framework/spawners.h"
+#include "enemies/framework/arena.h"
 #include "level/cycle/collectibles.h"
 #include "level/objects/secrets.h"
 #include "sprites.h"

@@ -53,7 +53,7 @@ struct Blow {
 };
 
 struct Breed {
-  const Kind* kind = nullptr;
+  Kind* kind = nullptr;
   Looks looks;
   double hp = 1;
   double movespeed = 1;  // 0: it stands
@@ -79,7 +79,13 @@ struct Breed {
   bool blast_proof = false;        // nor that of other bombs kills it
   bool armoured = false;           // with hit points left, no flying friend harms it
   bool ignores_taunts = false;
+  bool dropped_by_ghost = false;   // in hard mode
   bool stays_in_room = false;      // its own moves keep it there
 };
 
 const Breed& breed_of(const Kind& kind);  // its own row, or its parent's
+std::vector<Kind*> breeds_with(bool Breed::*flag);
+
+// What comes where a room does not say who
+Kind& usual_enemy();
+Kind& usual_bomb();

@@ -1,5 +1,169 @@
 #include "enemies/framework/spawners.h"
 
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/solids.h"
+#include "presentation/effects.h"
+#include "sprites.h"
+
+// What comes out lies there stunned, unless that is 0.
+static Instance& bring(Kind& kind, double x, double y, int facing, int stunned = 0, double vsp = 0) {
+  Instance& one = make(kind, x, y);
+  one.scale_x = facing;
+  if (auto* enemy = one.as<obj_baddie>()) {
+    enemy->important = true;
+    enemy->vsp = vsp;
+    enemy->stunned = stunned;
+    if (stunned) enemy->state = states::stun;
+  }
+  return one;
+}
+
+// ---- Spawners ----------------------------------------------------------------------------------
+
+DEFINE_KIND(Spawner)
 DEFINE_KIND(obj_baddiespawner)
-DEFINE_KIND(obj_arenaspawn)
+DEFINE_KIND(obj_baddiespawnernograv)
+DEFINE_KIND(obj_baddiecameraspawner)
+DEFINE_KIND(obj_spawner_goblinraid)
+DEFINE_KIND(obj_agressivebaddiespawner)
+
+struct Habit {
+  const Kind* kind;
+  int again;  // frames
+  double above;
+  int stunned;
+  double vsp;
+  bool falls = false;
+  bool at_once = false;  // without its pictures
+  enum { anywhere, seen, unseen } where = anywhere;
+};
+static constexpr Habit habits[] = {
+    {&obj_baddiespawner::kind, 100, 20, 50, -5, true},
+    {&obj_baddiespawnernograv::kind, 100, 20, 0, 0},
+    {&obj_baddiecameraspawner::kind, 50, 20, 10, -2, true, true, Habit::unseen},
+    {&obj_agressivebaddiespawner::kind, 100, 35, 50, -5, false, false, Habit::seen},
+    {&obj_spawner_goblinraid::kind, 20, 0, 0, 0, false, true},
+};
+
+void Spawner::create() {
+  for (const Habit& habit : habits)
+    if (habit.kind == &own_kind()) habit_ = &habit;
+  sprite = spr_baddiespawner;
+  frame_speed = 0;
+}
+
+void Spawner::room_start() {
+  if (!content) log_line(placed_name(*this) + ": brings nothing, for it has no content");
+}
+
+bool Spawner::may_spawn() const {
+  if (habit_->where == Habit::unseen) return !point_in_camera_ext(x, y, 100, 100);
+  return habit_->where == Habit::anywhere || point_in_camera(x, y);
+}
+
+void Spawner::step() {
+  if (habit_->falls) scr_collide();
+  if (!content) return;
+  if (habit_->where != Habit::seen || may_spawn()) refresh -= free_places();
+  if (refresh > 0) return;
+  if (!habit_->at_once) {
+    frame_speed = 0.35;
+    if (picture() == 5) spawn();
+  } else if (may_spawn()) {
+    spawn();
+  }
+}
+
+void Spawner::spawn() {
+  Instance& one = bring(*content, x, y - habit_->above, facing(), habit_->stunned, habit_->vsp);
+  if (auto* thing = one.as<Thing>()) thing->platformid = platformid;
+  one.set_field("countdown", {std::to_string(countdown)});
+  if (habit_->at_once) one.set_field("defused", {"true"});
+  remember(one);
+  refresh = habit_->again;
+}
+
+void Spawner::animation_end() { frame = frame_speed = 0; }
+
+int obj_agressivebaddiespawner::free_places() {
+  return static_cast<int>(std::count_if(all_.begin(), all_.end(), [](const AnyRef& one) { return !one.exists(); }));
+}
+void obj_agressivebaddiespawner::remember(Instance& one) {
+  *std::find_if(all_.begin(), all_.end(), [](const AnyRef& other) { return !other.exists(); }) = one;
+}
+
+// ---- Placeholders ------------------------------------------------------------------------------
+
+DEFINE_KIND(Placeholder)
+DEFINE_KIND(obj_supriseenemy)
+DEFINE_KIND(obj_supriseenemyarea)
+DEFINE_KIND(obj_escapeenemy)
+
+void Placeholder::room_start() {
+  if (global.baddieroom.holds(id())) remove(*this);
+}
+void Placeholder::alarm(int) {
+  global.baddieroom.add(id());
+  if (content) {
+    Instance& one = make(*content, x, y);
+    one.scale_x = sign(scale_x);
+    one.set_field("defused", {"true"});
+  }
+  make<obj_pizzaportalfade>(x, y);
+  remove(*this);
+}
+
+void obj_supriseenemyarea::create() {
+  sprite = spr_supriseenemyarea;
+  visible = false;
+}
+void obj_supriseenemyarea::room_start() {
+  if (global.baddieroom.holds(id())) remove(*this);
+}
+void obj_supriseenemyarea::touch(obj_player&) {
+  global.baddieroom.add(id());
+  for (auto& enemy : all<obj_supriseenemy>())
+    if (enemy.trigger == trigger) enemy.alarms[0] = 1;
+  remove(*this);
+}
+
+void obj_escapeenemy::room_start() {
+  Placeholder::room_start();
+  if (global.panic) alarms[0] = 5;
+}
+
+// ---- Hard mode ---------------------------------------------------------------------------------
+
 DEFINE_KIND(obj_hardmode_ghost)
+
+void obj_hardmode_ghost::create() {
+  sprite = spr_hardmode_ghost;
+  frame_speed = 0.35;
+  depth = -108;
+  alpha = 0.8;
+  fake_y_ = y;
+  random_buffer = 300 + chance.whole(-121, 120);
+}
+
+void obj_hardmode_ghost::step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  const auto* roof = first_on_line<obj_solid>({player->x, player->y}, {player->x, player->y - 270});
+  const double height = roof ? -(player->y - roof->box().bottom) - 32 : -270;
+  x = player->x + Wave(-288, 288, 10, 0);
+  y = player->y + player->vsp + Wave(height + 78, height + 152, 1, 0);
+  fake_y_ = Approach(fake_y_, y, 5);
+
+  if (--random_buffer > 0 || first_at<obj_solid>(x, y) || first_at<obj_slope>(x, y) ||
+      any_on_line<obj_solid>({x, y}, {player->x, player->y}))
+    return;
+  const std::vector<Kind*> kinds = breeds_with(&Breed::dropped_by_ghost);
+  bring(*chance.one_of(kinds), x, y, 1, 50);
+  const int heat = global.heatmeter_threshold;
+  random_buffer = 300 - 50 * heat + chance.whole(-60 * heat, 120 - 30 * heat);
+}
+
+void obj_hardmode_ghost::draw() { draw::sprite(sprite, frame, x, fake_y_, {.alpha = alpha}); }

@@ -1,28 +1,100 @@
 #pragma once
-// Where enemies come from.
-
-#include <utility>
-#include <vector>
+// Where enemies come from that no room has placed. What these bring pays nothing, but for placeholders.
 
 #include "enemies/framework/baddie.h"
+#include "player/core/player.h"
 
-// Keeps one enemy of its kind in the room.
-struct obj_baddiespawner : Instance {
-  KIND(obj_baddiespawner, Instance)
+// ---- Spawners ----------------------------------------------------------------------------------
+
+// Brings one of `content` whenever its last one is gone. How: its row in spawners.cpp.
+struct Spawner : Thing {
+  KIND(Spawner, Thing)
   FIELDS(content, countdown)
   Kind* content = nullptr;
-  int countdown = 50;
+  int countdown = 50;  // of a bomb's fuse
+  int refresh = 20;    // frames until the next one
+
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void animation_end() override;
+
+ protected:
+  virtual int free_places() { return !last_; }
+  virtual void remember(Instance& one) { last_ = one; }
+
+ private:
+  const struct Habit* habit_ = nullptr;
+  AnyRef last_;
+  bool may_spawn() const;
+  void spawn();
+};
+struct obj_baddiespawner : Spawner {
+  KIND(obj_baddiespawner, Spawner)
+};
+struct obj_baddiespawnernograv : Spawner {
+  KIND(obj_baddiespawnernograv, Spawner)
+};
+struct obj_baddiecameraspawner : Spawner {
+  KIND(obj_baddiecameraspawner, Spawner)
+};
+// Of bombs, unless its room says otherwise
+struct obj_spawner_goblinraid : Spawner {
+  KIND(obj_spawner_goblinraid, Spawner)
+  obj_spawner_goblinraid() { content = &usual_bomb(); }
+};
+// Four at a time
+struct obj_agressivebaddiespawner : Spawner {
+  KIND(obj_agressivebaddiespawner, Spawner)
+ protected:
+  int free_places() override;
+  void remember(Instance& one) override;
+
+ private:
+  std::array<AnyRef, 4> all_;
 };
 
-// Shuts the gates and sends its waves.
-struct obj_arenaspawn : Instance {
-  KIND(obj_arenaspawn, Instance)
-  int state = states::normal;  // wavestart and wavefight while a wave is on
-  int wave = 0;
-  std::vector<std::pair<int, Ref<obj_baddie>>> baddielist;  // by wave
+// ---- Placeholders, good for one enemy a run ----------------------------------------------------
+
+struct Placeholder : Instance {
+  KIND(Placeholder, Instance)
+  FIELDS(content)
+  Kind* content = &usual_enemy();
+  Placeholder() { visible = false; }
+  void room_start() override;
+  void alarm(int which) override;
+};
+// Comes when a player walks into an area with the same number.
+struct obj_supriseenemy : Placeholder {
+  KIND(obj_supriseenemy, Placeholder)
+  FIELDS(trigger)
+  int trigger = 0;
+};
+struct obj_supriseenemyarea : Instance {
+  KIND(obj_supriseenemyarea, Instance)
+  TOUCHES(obj_player)
+  FIELDS(trigger)
+  int trigger = 0;
+  void create() override;
+  void room_start() override;
+  void touch(obj_player&);
+};
+// Comes in pizza time.
+struct obj_escapeenemy : Placeholder {
+  KIND(obj_escapeenemy, Placeholder)
+  void room_start() override;
 };
 
-// Drops stunned enemies near the player in hard mode.
+// ---- Hard mode ---------------------------------------------------------------------------------
+
+// Floats above the player and drops stunned enemies.
 struct obj_hardmode_ghost : Instance {
   KIND(obj_hardmode_ghost, Instance)
+  int random_buffer = 0;  // frames until the next
+  void create() override;
+  void step() override;
+  void draw() override;
+
+ private:
+  double fake_y_ = 0;  // it follows its place slowly
 };

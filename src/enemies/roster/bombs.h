@@ -9,6 +9,7 @@
 struct obj_pizzagoblinbomb : Thing {
   KIND(obj_pizzagoblinbomb, Thing)
   TOUCHES(obj_bombexplosion, obj_boilingsauce)
+  FIELDS(countdown, defused)
   int state = states::normal;  // or grabbed, by `playerid`
   Ref<obj_player> playerid;
   double movespeed = 0;  // it rolls the way it faces

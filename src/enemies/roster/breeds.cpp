@@ -26,7 +26,8 @@ static constexpr Breed breeds[] = {
      .faces = -1,
      .spr_palette = spr_cheeseslime_palette,
      .rage = {.look = spr_cheeseslime_rage, .sight = {.width = 200, .height = 60, .ahead = true}, .again = 100},
-     .blow = {.ahead = 15, .lasts = {states::rage}}},
+     .blow = {.ahead = 15, .lasts = {states::rage}},
+     .dropped_by_ghost = true},
     {.kind = &obj_forknight::kind,
      .looks = LOOKS(forknight),
      .rage = {.look = spr_forknight_ragestart,
@@ -34,7 +35,8 @@ static constexpr Breed breeds[] = {
               .again = 150,
               .length = 50},
      .blow = {.lasts = {states::walk, states::rage}},
-     .turnspr = spr_forknight_turn},
+     .turnspr = spr_forknight_turn,
+     .dropped_by_ghost = true},
 
     // ---- They run at players, or from them ----
     {.kind = &obj_fencer::kind,
@@ -46,7 +48,8 @@ static constexpr Breed breeds[] = {
               .sight = {.width = 400, .height = 60},
               .again = 100,
               .from = {states::walk, states::charge}},
-     .blow = {.lasts = {states::charge, states::rage}, .rests = {states::walk}}},
+     .blow = {.lasts = {states::charge, states::rage}, .rests = {states::walk}},
+     .dropped_by_ghost = true},
     {.kind = &obj_minijohn::kind,
      .looks = {.idlespr = spr_minijohn_idle, .walkspr = spr_minijohn_walk, .stunfallspr = spr_minijohn_stun,
                .scaredspr = spr_minijohn_stun, .spr_dead = spr_minijohn_dead},
@@ -78,7 +81,8 @@ static constexpr Breed breeds[] = {
                 .hsp = 5},
      .blow = {.ahead = 20, .lasts = {states::mach2, states::slap, states::tackle}},
      .turns_by_itself = true,
-     .never_scared = true},
+     .never_scared = true,
+     .dropped_by_ghost = true},
     {.kind = &obj_treasureguy::kind,
      .looks = {.idlespr = spr_treasureguy_idle, .walkspr = spr_treasureguy_idle, .stunfallspr = spr_treasureguy_stun,
                .scaredspr = spr_treasureguy_scared, .spr_dead = spr_treasureguy_dead},
@@ -109,7 +113,8 @@ static constexpr Breed breeds[] = {
      .faces = -1,
      .sight = {.width = 200, .height = 200},
      .throws = {.frame = 18, .look = spr_noisegoblin_throw, .reload = 200, .what = &obj_noisegoblin_arrow::kind,
-                .aims = "event:/sfx/enemies/noisegoblinbow", .spares = {states::bombpep}}},
+                .aims = "event:/sfx/enemies/noisegoblinbow", .spares = {states::bombpep}},
+     .dropped_by_ghost = true},
     {.kind = &obj_kentukykenny::kind,
      .looks = LOOKS(kentukykenny),
      .hp = 2,
@@ -158,7 +163,8 @@ static constexpr Breed breeds[] = {
      .looks = LOOKS(swedishmonkey),
      .hp = 3,
      .throws = {.frame = 15, .look = spr_swedishmonkey_throw, .reload = 200, .what = &obj_slipnslide::kind, .hsp = -4,
-                .vsp = -5, .from_rest = false}},
+                .vsp = -5, .from_rest = false},
+     .dropped_by_ghost = true},
     {.kind = &obj_spitcheese::kind,
      .looks = {.idlespr = spr_spitcheese_idle, .walkspr = spr_spitcheese_idle, .stunfallspr = spr_spitcheese_stun,
                .scaredspr = spr_spitcheese_scared, .spr_dead = spr_spitcheese_dead},
@@ -185,3 +191,13 @@ const Breed& breed_of(const Kind& kind) {
       if (breed.kind == of) return breed;
   return plain;
 }
+
+std::vector<Kind*> breeds_with(bool Breed::*flag) {
+  std::vector<Kind*> kinds;
+  for (const Breed& breed : breeds)
+    if (breed.*flag) kinds.push_back(breed.kind);
+  return kinds;
+}
+
+Kind& usual_enemy() { return obj_cheeseslime::kind; }
+Kind& usual_bomb() { return obj_pizzagoblinbomb::kind; }

@@ -1,0 +1,192 @@
+#include "enemies/framework/arena.h"
+
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/solids.h"
+#include "player/core/player.h"
+#include "presentation/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_arenaspawn)
+DEFINE_KIND(obj_arenagate)
+DEFINE_KIND(obj_arenadoor)
+DEFINE_KIND(obj_arena_pizzaportal)
+
+// ---- Waves -------------------------------------------------------------------------------------
+
+void obj_arenaspawn::create() { depth = -100; }
+
+void obj_arenaspawn::room_start() {
+  if (global.saveroom.holds(id())) return remove(*this);
+  for (auto& enemy : all<obj_baddie>()) {
+    if (!enemy.arena) continue;
+    if (enemy.wave < 0) {
+      log_line(placed_name(enemy) + ": there is no wave before the first");
+      enemy.wave = 0;
+    }
+    maxwave = std::max(maxwave, enemy.wave);
+    enemy.maxhp = enemy.hp;
+    baddielist.emplace_back(enemy.wave, enemy);
+    put_to_sleep(enemy);
+  }
+  for (auto& door : all<obj_arenadoor>()) maxwave = std::max(maxwave, static_cast<int>(door.objectlist.size()) - 1);
+}
+
+void obj_arenaspawn::step() {
+  const auto* player = first<obj_player1>();
+  switch (state) {
+    case states::normal:
+      if (!player || player->x > x) return;
+      state = states::roundintro;
+      for (auto& gate : all<obj_arenagate>()) gate.close();
+      return;
+    case states::roundintro:
+      if (--round_count_ <= 0) state = states::wavestart;
+      return;
+    case states::wavestart: return start_wave();
+    case states::wavefight:
+      if (!is_fought()) return;
+      state = states::wavestart;
+      if (++wave > maxwave) destroy(*this);
+  }
+}
+
+void obj_arenaspawn::start_wave() {
+  for (auto& [its_wave, enemy] : baddielist) {
+    if (its_wave != wave || !enemy.exists()) continue;
+    auto& portal = make<obj_arena_pizzaportal>(enemy.get()->x, enemy.get()->y);
+    portal.stored_id = enemy;
+  }
+  for (auto& door : all<obj_arenadoor>()) door.serve(wave);
+  state = states::wavefight;
+}
+
+// Who sleeps far from the view still counts, later waves do not.
+bool obj_arenaspawn::is_fought() const {
+  if (exists<obj_baddie>() || exists<obj_arena_pizzaportal>()) return false;
+  for (auto& door : all<obj_arenadoor>())
+    if (!door.finish) return false;
+  return std::none_of(baddielist.begin(), baddielist.end(),
+                      [this](const auto& one) { return one.first <= wave && one.second.exists(); });
+}
+
+void obj_arenaspawn::destroyed() {
+  global.saveroom.add(id());
+  global.kungfu = false;
+  for (auto& gate : all<obj_arenagate>()) gate.open();
+}
+
+void obj_arenaspawn::draw_screen() {
+  if (state != states::roundintro) return;
+  draw::pen = {.font = global.bigfont.get(), .align_x = draw::Align::centre};
+  draw::text(screensizer().actual_width / 2 + chance.real(-1, 1), 500 + chance.real(-1, 1),
+             concat("ROUND ", wave + 1));
+}
+
+// ---- Gates -------------------------------------------------------------------------------------
+
+void obj_arenagate::create() {
+  sprite = spr_arenagate_opened;
+  frame_speed = 0.5;
+}
+
+void obj_arenagate::step() {
+  if (!closes_ || touching<obj_player>() || touching<obj_baddie>()) return;
+  closes_ = false;
+  sprite = spr_arenagate_close;
+  frame = 0;
+  auto& block = make<obj_solid>(x, y);
+  block.mask = spr_arenagate_open;
+  block.scale_x = scale_x;
+  block.scale_y = scale_y;
+  block.visible = false;
+  block_inst_ = block;
+}
+
+void obj_arenagate::open() {
+  closes_ = false;
+  if (!block_inst_) return;
+  remove(*block_inst_.get());
+  sprite = spr_arenagate_open;
+  frame = 0;
+  frame_speed = 0.5;
+}
+
+void obj_arenagate::animation_end() {
+  if (sprite == spr_arenagate_close) {
+    frame = frames() - 1;
+    frame_speed = 0;
+  } else {
+    sprite = spr_arenagate_opened;
+  }
+}
+
+// ---- Doors -------------------------------------------------------------------------------------
+
+void obj_arenadoor::create() {
+  sprite = spr_arenadoor;
+  frame_speed = 0.35;
+}
+
+void obj_arenadoor::room_start() {
+  for (const std::string& names : objectlist) {
+    auto& wave = waves_.emplace_back();
+    for (const std::string& name : string_split(names, ' ')) {
+      if (name.empty()) continue;
+      if (Kind* kind = kind_named(name))
+        wave.insert(wave.begin(), kind);
+      else
+        log_line(placed_name(*this) + ": there is no kind " + name);
+    }
+  }
+}
+
+void obj_arenadoor::serve(int wave) {
+  to_come_ = wave < static_cast<int>(waves_.size()) ? waves_[wave] : std::vector<Kind*>();
+  finish = to_come_.empty();
+  if (!finish) alarms[0] = 10;
+}
+
+void obj_arenadoor::alarm(int) {
+  finish = to_come_.empty();
+  if (finish) return;
+  sprite = spr_arenadoor_open;
+  frame = 0;
+  shot_ = false;
+}
+
+void obj_arenadoor::step() {
+  if (sprite != spr_arenadoor_open) return;
+  if (picture() == 4 && !std::exchange(shot_, true)) {
+    make(*to_come_.back(), x, y);
+    to_come_.pop_back();
+  }
+  if (!at_last_frame()) return;
+  sprite = spr_arenadoor;
+  alarms[0] = 10;
+}
+
+// ---- Portals -----------------------------------------------------------------------------------
+
+void obj_arena_pizzaportal::create() {
+  sprite = spr_arena_pizzaportal_appear;
+  frame_speed = 0.35;
+  alarms[0] = 60;
+}
+void obj_arena_pizzaportal::alarm(int) {
+  if (stored_id.exists()) {
+    obj_baddie& enemy = *stored_id.get();
+    enemy.boundbox = false;
+    wake(enemy);
+    create_particle(enemy.x, enemy.y, 9);
+  }
+  sprite = spr_arena_pizzaportal_vanish;
+  frame = 0;
+}
+void obj_arena_pizzaportal::animation_end() {
+  if (sprite == spr_arena_pizzaportal_vanish) return destroy(*this);
+  sprite = spr_arena_pizzaportal;
+}

@@ -1,0 +1,69 @@
+#pragma once
+// An arena: its gates shut behind the player, and open once he has beaten all its waves. For the rest of the
+// run they stay open.
+
+#include <utility>
+
+#include "enemies/framework/baddie.h"
+
+// Holds the arena's enemies back until their wave comes.
+struct obj_arenaspawn : Instance {
+  KIND(obj_arenaspawn, Instance)
+  int state = states::normal;  // roundintro, then wavestart and wavefight while a wave is on
+  int wave = 0, maxwave = 0;   // from 0
+  std::vector<std::pair<int, Ref<obj_baddie>>> baddielist;  // by wave
+
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void destroyed() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  int round_count_ = 10;
+  void start_wave();
+  bool is_fought() const;
+};
+
+struct obj_arenagate : Instance {
+  KIND(obj_arenagate, Instance)
+  void create() override;
+  void step() override;
+  void animation_end() override;
+  void close() { closes_ = true; }
+  void open();
+
+ private:
+  bool closes_ = false;  // as soon as nobody stands in it
+  AnyRef block_inst_;
+};
+
+// Throws out enemies, one after another: `objectlist` names them, those of a wave between blanks and the
+// waves between commas.
+struct obj_arenadoor : Instance {
+  KIND(obj_arenadoor, Instance)
+  FIELDS(objectlist)
+  std::vector<std::string> objectlist;
+  bool finish = true;  // nobody comes any more in this wave
+
+  void create() override;
+  void room_start() override;
+  void serve(int wave);
+  void alarm(int which) override;
+  void step() override;
+
+ private:
+  std::vector<std::vector<Kind*>> waves_;
+  std::vector<Kind*> to_come_;  // the next one last
+  bool shot_ = false;
+};
+
+// Lets one enemy of the wave in.
+struct obj_arena_pizzaportal : Instance {
+  KIND(obj_arena_pizzaportal, Instance)
+  Ref<obj_baddie> stored_id;
+  void create() override;
+  void alarm(int which) override;
+  void animation_end() override;
+};

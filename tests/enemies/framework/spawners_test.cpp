@@ -1,0 +1,117 @@
+#include "enemies/framework/spawners.h"
+
+#include "enemies/framework/arena.h"
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/shots.h"
+#include "enemies/roster/slime.h"
+#include "enemies/roster/throwers.h"
+#include "global.h"
+#include "level/objects/solids.h"
+#include "presentation/camera.h"
+#include "tests/stage.h"
+
+namespace {
+
+const TerrainText hall = {"#........................................#", "#........................................#",
+                          "#........................................#", "#........................................#",
+                          "#..P.....................................#", "##########################################"};
+
+TEST(Spawners, BringTheNextOneWhenTheLastIsGone) {
+  Stage stage(hall);
+  auto& spawner = make<obj_baddiespawner>(400, 114);
+  spawner.content = &obj_cheeseslime::kind;
+  stage.run(40);
+  ASSERT_EQ(count<obj_cheeseslime>(), 1);
+  EXPECT_EQ(stage.find<obj_cheeseslime>().state, states::stun);
+  stage.run(300);
+  EXPECT_EQ(count<obj_cheeseslime>(), 1);
+
+  destroy(stage.find<obj_cheeseslime>());
+  EXPECT_EQ(global.collect, 0);
+  stage.run(90);
+  EXPECT_EQ(count<obj_cheeseslime>(), 0);
+  stage.run(40);
+  EXPECT_EQ(count<obj_cheeseslime>(), 1);
+}
+
+// Nothing that they bring, throw or lose stays for ever.
+TEST(Spawners, ARoomWithAllOfThemKeepsItsSize) {
+  Stage stage(hall);
+  double x = 300;
+  for (Kind* kind : all_kinds()) {
+    if (kind->parent != &Spawner::kind) continue;
+    auto& spawner = static_cast<Spawner&>(make(*kind, x += 150, 114));
+    if (!spawner.content) spawner.content = &obj_pizzagoblin::kind;
+  }
+  make<obj_rancher>(1200, 114);
+  auto size_after = [&](int frames) {
+    for (int i = 0; i < frames; ++i) {
+      if (i % 500 == 0)
+        for (auto& enemy : all<obj_baddie>()) destroy(enemy);
+      stage.player().state = states::normal;
+      stage.player().x = 900;
+      stage.run(1);
+    }
+    return static_cast<int>(Instance::kind.members.size());
+  };
+  const int early = size_after(3000);
+  EXPECT_NEAR(size_after(9000), early, 15);
+}
+
+struct Arena : testing::Test {
+  Room room = room_named("arena");
+  Stage stage{hall};
+  obj_player1& player = stage.player();
+
+  Arena() {
+    RoomData data = room_of_terrain(room, hall);
+    auto place = [&](Kind& kind, double x, std::vector<PlacedField> fields) {
+      Placed thing;
+      thing.object = static_cast<int>(data.placed.size()) + 1;
+      thing.kind = &kind;
+      thing.kind_name = kind.name;
+      thing.x = x;
+      thing.y = 114;
+      thing.fields = std::move(fields);
+      data.placed.push_back(thing);
+    };
+    place(obj_arenaspawn::kind, 600, {});
+    place(obj_arenagate::kind, 1100, {});
+    place(obj_arenadoor::kind, 800, {{"objectlist", {",obj_cheeseslime obj_cheeseslime"}}});
+    place(obj_cheeseslime::kind, 500, {{"arena", {"true"}}});
+    place(obj_cheeseslime::kind, 700, {{"arena", {"true"}}, {"wave", {"1"}}});
+    add_room(data);
+    enter();
+  }
+  void enter() {
+    go_to_room(room);
+    stage.run(1);
+    player.state = states::normal;
+    player.x = 900;
+    stage.run(5);
+  }
+  int beat_wave() {
+    int beaten = 0;
+    for (int i = 0; i < 200; ++i) {
+      stage.run(1);
+      for (auto& enemy : all<obj_baddie>()) ++beaten, destroy(enemy);
+    }
+    return beaten;
+  }
+};
+
+TEST_F(Arena, ItsGatesOpenWhenAllWavesAreBeaten) {
+  EXPECT_FALSE(exists<obj_baddie>());
+  const int solids = count<obj_solid>();
+  player.x = 550;
+  stage.run(100);
+  EXPECT_EQ(count<obj_baddie>(), 1);  // out of its portal
+  EXPECT_EQ(count<obj_solid>(), solids + 1);
+  EXPECT_EQ(beat_wave(), 4);
+  EXPECT_EQ(count<obj_solid>(), solids);
+  EXPECT_FALSE(exists<obj_arenaspawn>());
+  enter();
+  EXPECT_FALSE(exists<obj_arenaspawn>());
+}
+
+}  // namespace
