@@ -1,0 +1,55 @@
+// Whatever somebody presses, he can go on playing. FRAMES=1000000 ./test AnyKeys plays for long and
+// tells which states it has seen.
+
+#include <cstdlib>
+#include <set>
+
+#include "engine/input.h"
+#include "engine/room.h"
+#include "tests/stage.h"
+
+namespace {
+
+// Each key goes down and up at moments of its own.
+void press(Stage& stage, Chance& fingers) {
+  constexpr Key keys[] = {Key::left, Key::right, Key::up, Key::down, Key::jump, Key::attack, Key::slap, Key::taunt};
+  const Key key = fingers.one_of(keys);
+  if (fingers.one_in(2)) stage.release(key);
+  else stage.hold(key);
+}
+
+TEST(AnyKeys, LeaveHimPlayable) {
+  const char* wanted = std::getenv("FRAMES");
+  const int frames = wanted ? std::atoi(wanted) : 20000;
+  std::set<std::string> seen;
+  Chance fingers(7);
+  constexpr const char* rooms[] = {"moves", "crossing_a", "blocks", "enemies", "secrets"};
+  const int turns = std::max(frames / 20000, 1) * static_cast<int>(std::size(rooms));
+  for (int turn = 0; turn < turns; ++turn) {
+    const Room room = room_named(rooms[turn % std::size(rooms)]);
+    if (!room_has_file(room)) continue;
+    Stage stage(room);
+    int still = 0;
+    for (int i = 0; i < frames / turns; ++i) {
+      if (fingers.one_in(6)) press(stage, fingers);
+      const obj_player1* player = &stage.player();
+      const Point before{player->x, player->y};
+      const int state = player->state;
+      stage.run(1);
+      player = &stage.player();
+      seen.insert(states::name(player->state));
+      ASSERT_TRUE(std::isfinite(player->x + player->y + player->hsp + player->vsp + player->movespeed))
+          << room.name() << ", frame " << i << ", " << states::name(player->state);
+      const bool moved = player->x != before.x || player->y != before.y || player->state != state;
+      still = moved ? 0 : still + 1;
+      ASSERT_LT(still, 600) << room.name() << ", frame " << i << ": he stays in " << states::name(player->state)
+                            << " as " << player->sprite->name;
+    }
+  }
+  if (!wanted) return;
+  std::printf("%d states seen:", static_cast<int>(seen.size()));
+  for (const std::string& state : seen) std::printf(" %s", state.c_str());
+  std::printf("\n");
+}
+
+}  // namespace
