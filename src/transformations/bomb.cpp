@@ -1,6 +1,8 @@
 #include "transformations/bomb.h"
 
 #include "global.h"
+#include "input/devices.h"
+#include "player/core/player.h"
 #include "sprites.h"
 
 DEFINE_KIND(Blast)
@@ -20,4 +22,15 @@ void obj_playerexplosion::create() {
 
 void Blast::step() {
   if (frame > (sprite == spr_dynamiteexplosion ? 4 : 9)) mask = spr_masknull;
+}
+
+void blow_up(obj_player& player) {
+  make<obj_bombexplosion>(player.x, player.y);
+  GamepadSetVibration(0, 1, 1, 0.9);
+  player.hurted = true;
+  player.vsp = -4;
+  player.sprite = player.spr_bombpepend;
+  player.frame = 0;
+  player.state = states::bombpep;
+  player.bombpeptimer = 0;
 }

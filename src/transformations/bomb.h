@@ -2,6 +2,8 @@
 
 #include "engine/world.h"
 
+struct obj_player;
+
 // What has gone off. It strikes as long as it is fire; then it is smoke, and its mask is spr_masknull.
 struct Blast : Instance {
   KIND(Blast, Instance)
@@ -20,3 +22,6 @@ struct obj_playerexplosion : Blast {
   KIND(obj_playerexplosion, Blast)
   void create() override;
 };
+
+// The bomb that he is goes off.
+void blow_up(obj_player& player);

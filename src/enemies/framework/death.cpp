@@ -45,7 +45,10 @@ void obj_baddie::pay_for_death() {
   if (global.prank_cankillenemy) global.prank_enemykilled = true;
   if (exists<obj_bosscontroller>()) return;
   if (exists<obj_hardmode>()) ++global.heatmeter_count;
-  if (takes_more_hits()) return;
+  if (!takes_more_hits()) pay_for_kill();
+}
+
+void pay_for_kill() {
   for (auto& player : all<obj_player1>()) ++player.supercharge;
   ++global.combo;
   ++global.enemykilled;

@@ -28,3 +28,6 @@ struct obj_enemybird : Instance {
   void create() override;
   void end_step() override;
 };
+
+// One more in the combo, and points for it
+void pay_for_kill();

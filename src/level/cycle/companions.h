@@ -22,6 +22,12 @@ struct obj_pizzakinpineapple : obj_pizzakinparent {
   KIND(obj_pizzakinpineapple, obj_pizzakinparent)
 };
 
+// Follows, and pays `minus` points at a time as long as its `value` lasts.
+struct obj_ratfairy : Instance {
+  KIND(obj_ratfairy, Instance)
+  int minus = 0, value = 0;
+};
+
 struct obj_keyfollow : obj_followcharacter {
   KIND(obj_keyfollow, obj_followcharacter)
 };

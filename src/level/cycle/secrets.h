@@ -36,6 +36,7 @@ struct obj_secretportalstart : Instance {
 struct obj_randomsecret : Instance {
   KIND(obj_randomsecret, Instance)
   bool start = false;  // the clock runs
+  int mystery = 0;     // 0 in the secret world, 1 in the rush
 };
 
 // Marks a secret room: no clock runs in it.

@@ -28,6 +28,7 @@ PLAIN_BLOCKS(B)
 // Pieces fly from all over it, each still or turning, or burst out of its middle.
 enum Way { still, turning, bursting };
 static constexpr const char* cracks = "event:/sfx/misc/breakblock";
+static constexpr const char* clangs = "event:/sfx/misc/breakmetal";
 
 struct Leavings {
   const Kind* kind = nullptr;
@@ -59,6 +60,10 @@ static constexpr Leavings leavings[] = {
     {&obj_deadjohnparent::kind, spr_deadjohn_debris, 8, still, 5, {}, true, 14},
     {&obj_wirewall::kind, spr_destroyable_debris, 4, bursting, 0, {}, false, 0, nullptr},
     {&obj_fightballblock::kind, spr_fightballblock_debris, 4, bursting, 0, {}, false, 0, nullptr},
+    {&obj_metalblock::kind, spr_metaldebris, 8, still, 0, {}, true, 0, clangs},
+    {&obj_secretmetalblock::kind, spr_secretmetalblock_debris, 8, still, 0, {}, false, 0, clangs},
+    {&obj_hotmetalblock::kind, spr_supermetalblock_debris, 6, bursting, 0, {}, false, 0, clangs},
+    {&obj_marbleblock::kind, {}, 0, still, 0, spr_harddoughblockdead, true, 0, clangs},
 };
 
 static Point middle(const Box& box) {
@@ -125,7 +130,8 @@ void Breakable::shatter() {
   if (left.stops) scr_sleep(5);
   if (left.notice == 45) notification_push(45, {current_room()});
   if (left.notice == 14) notification_push(14, {own_kind()});
-  if (left.sound) scr_sound_multiple(left.sound, x, y);
+  if (left.sound == cracks) scr_sound_multiple(cracks, x, y);
+  else if (left.sound) sound_event_one_shot_3d(left.sound, x, y);
 }
 
 void Breakable::clear_away() { scr_destroy_tiles(*this, "Tiles_1"); }

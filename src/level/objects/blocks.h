@@ -22,7 +22,7 @@ struct Breakable : obj_solid {
   KIND(Breakable, obj_solid)
   TOUCHED_BY(obj_player, obj_swordhitbox, obj_bombexplosion, obj_playerexplosion, obj_canonexplosion,
              obj_toppinwarriorattack, obj_shotgunbullet)
-  void touch(Instance& by);
+  virtual void touch(Instance& by);
 
   void create() override;
   void room_start() override;
@@ -100,12 +100,14 @@ struct obj_deadjohnparent : obj_destructibles {
 
 // ---- Walls with something behind them (secret_blocks.cpp) --------------------------------------
 
+extern const std::vector<std::string> ground_layers;  // that may lie over a wall
+
 // They wear the ground's tiles, which go with them, and so does the look of the edges around.
 struct SecretBlock : obj_destructibles {
   KIND(SecretBlock, obj_destructibles)
   FIELDS(particlespr, targettiles)
-  Sprite particlespr;  // its pieces
-  std::vector<std::string> targettiles;
+  Sprite particlespr;                    // its pieces
+  std::vector<std::string> targettiles;  // what it wears
   SecretBlock();
   Sprite crumbs(Sprite usual) const override { return particlespr ? particlespr : usual; }
   void clear_away() override;
@@ -153,12 +155,53 @@ void open_wall(const Instance& block, const std::vector<std::string>& tiles);
 
 // ---- Blocks for the strongest moves (strong_blocks.cpp) -----------------------------------------
 
-struct obj_metalblock : Breakable {
-  KIND(obj_metalblock, Breakable)
+struct StrongBlock : Breakable {
+  KIND(StrongBlock, Breakable)
+  // Whether the player, who is beside it or will be in this frame, breaks it.
+  virtual bool gives_way_to(const obj_player&) const { return false; }
+
+ protected:
+  bool yields_to(const Instance& by) const override;
+  bool in_the_way_of(const obj_player& player) const;
+  bool under(const obj_player& player) const;
+};
+void break_strong_blocks(obj_player& player);
+
+struct obj_metalblock : StrongBlock {
+  KIND(obj_metalblock, StrongBlock)
+  obj_metalblock();
+  void room_start() override;
+  bool gives_way_to(const obj_player& player) const override;
+  void shatter() override;
 };
 struct obj_secretmetalblock : obj_metalblock {
   KIND(obj_secretmetalblock, obj_metalblock)
+  FIELDS(particlespr, targettiles)
+  Sprite particlespr;
+  std::vector<std::string> targettiles;
+  obj_secretmetalblock();
+  void room_start() override { Breakable::room_start(); }
+  Sprite crumbs(Sprite usual) const override { return particlespr ? particlespr : usual; }
+  void shatter() override;
+  void clear_away() override { open_wall(*this, targettiles); }
 };
+struct obj_hotmetalblock : StrongBlock {
+  KIND(obj_hotmetalblock, StrongBlock)
+  obj_hotmetalblock();
+  bool gives_way_to(const obj_player& player) const override;
+  void shatter() override;
+};
+// For a run at more than mach 3
+struct obj_marbleblock : StrongBlock {
+  KIND(obj_marbleblock, StrongBlock)
+  obj_marbleblock();
+  bool gives_way_to(const obj_player& player) const override;
+  void shatter() override;
+
+ protected:
+  bool yields_to(const Instance&) const override { return false; }
+};
+
 // Breaks from its open side only.
 struct obj_onewaybigblock : obj_destructibles {
   KIND(obj_onewaybigblock, obj_destructibles)
@@ -169,13 +212,44 @@ struct obj_tntblock : Breakable {
 
 // ---- Rats in the way (rat_blocks.cpp) -----------------------------------------------------------
 
-struct obj_ratblock : obj_solid {
-  KIND(obj_ratblock, obj_solid)
-  void scr_ratblock_destroy();  // once a frame: whether the player breaks it now
+// Runners bounce off them, and who is transformed kills them as he would an enemy.
+struct obj_ratblock : Breakable {
+  KIND(obj_ratblock, Breakable)
+  obj_ratblock();
+  void touch(Instance& by) override;
+  void create() override {}
+  void room_start() override;
+  void room_end() override;
+  void clean_up() override { room_end(); }
+  void alarm(int which) override;
+  void animation_end() override;
+  void bump();  // somebody ran into it
+  bool tumbles() const;
+  void shatter() override;
+
+ protected:
+  bool yields_to(const Instance& by) const override;
+
+ private:
+  const struct Rats& rats() const;
+  SoundEvent sniffsnd;  // of the last one in a row
 };
+struct obj_ratblock1x1 : obj_ratblock {
+  KIND(obj_ratblock1x1, obj_ratblock)
+  obj_ratblock1x1();
+};
+// Set up like bowling pins: they fall to who tumbles.
 struct obj_rattumble : obj_ratblock {
   KIND(obj_rattumble, obj_ratblock)
+  obj_rattumble();
 };
+struct obj_rattumble_big : obj_ratblock {
+  KIND(obj_rattumble_big, obj_ratblock)
+  obj_rattumble_big();
+};
+
+void bounce_off_rats(obj_player& player);  // before he moves
+void scr_ratblock_destroy(obj_player& player);  // and after
 
 // ---- Ice (ice.cpp) ------------------------------------------------------------------------------
 

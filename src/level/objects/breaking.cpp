@@ -132,7 +132,8 @@ void slide_through(obj_player& player) {
 }
 
 constexpr void (*rules[])(obj_player&) = {whirl,       run_through, fly_backwards, stamp,      set_fire_to,
-                                          tread_loose, butt,        slam,          slam_metal, slide_through};
+                                          tread_loose, butt,        slam,          slam_metal, slide_through,
+                                          break_strong_blocks};
 
 }  // namespace
 

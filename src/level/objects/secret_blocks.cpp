@@ -16,8 +16,10 @@ DEFINE_KIND(obj_cutoffsmall)
 
 // ---- The blocks --------------------------------------------------------------------------------
 
-SecretBlock::SecretBlock()
-    : targettiles{"Tiles_1", "Tiles_2", "Tiles_3", "Tiles_4", "Tiles_Foreground1", "Tiles_Foreground2"} {}
+const std::vector<std::string> ground_layers = {"Tiles_1", "Tiles_2",           "Tiles_3",
+                                                "Tiles_4", "Tiles_Foreground1", "Tiles_Foreground2"};
+
+SecretBlock::SecretBlock() : targettiles(ground_layers) {}
 
 obj_secretblock::obj_secretblock() { sprite = spr_secretblock; }
 obj_secretbigblock::obj_secretbigblock() { sprite = spr_secretbigblock; }

@@ -303,6 +303,7 @@ struct obj_player : Thing, Keys, Poses {
 
   int facing() const override { return xscale < 0 ? -1 : 1; }
   void create() override;
+  void begin_step() override;
   void step() override;
   void alarm(int which) override;
   void room_start() override;

@@ -55,6 +55,8 @@ void obj_player1::stay_in_camera_region() {
     if (each->asleep()) wake(*each);
 }
 
+void obj_player::begin_step() { bounce_off_rats(*this); }
+
 void obj_player::step() {
   prevmove = move;
   prevmovespeed = movespeed;
@@ -529,5 +531,5 @@ void obj_player::move_on() {
     scr_collide_player();
   }
   scr_collide_destructibles();
-  for (auto& block : all<obj_ratblock>()) block.scr_ratblock_destroy();
+  scr_ratblock_destroy(*this);
 }

@@ -69,12 +69,16 @@ TEST_F(Blocks, EachMoveBreaksWhatLiesInItsWay) {
            {states::freefall, 0, 15, below, big, true, 15},
            {states::jump, 0, 15, below, small, false, 15},
            {states::firemouth, 0, 5, below, small, true, -11},
+           {states::mach2, 11, 0, ahead, &obj_metalblock::kind, false, 0},
+           {states::mach3, 12, 0, ahead, &obj_metalblock::kind, true, 0},
+           {states::mach3, 16, 0, ahead, &obj_marbleblock::kind, false, 0},
+           {states::mach3, 17, 0, ahead, &obj_marbleblock::kind, true, 0},
        }) {
     const Box him = player.box();
     Instance& block = make(*c.block, c.where == ahead ? him.right + 1 : him.left,
                            c.where == below ? him.bottom + 1 : c.where == above ? him.top - 32 : him.top);
     player.state = c.state;
-    player.hsp = c.hsp;
+    player.hsp = player.movespeed = c.hsp;
     player.vsp = c.vsp;
     scr_collide_destructibles();
     const std::string what = states::name(c.state) + " at a " + c.block->name;
@@ -95,6 +99,24 @@ TEST_F(Blocks, OnlyALongSlamBreaksMetal) {
   player.freefallsmash = 10;
   scr_collide_destructibles();
   EXPECT_FALSE(metal.alive());
+}
+
+TEST_F(Blocks, RunnersBounceOffRatsAndTransformedPlayersKillThem) {
+  Stage s({"................", "................", "..P.............", "################"});
+  auto& rats = make<obj_ratblock>(10 * cell, cell);
+  s.hold(Key::right, Key::attack);
+  while (s.run(1).player().state != states::bump) ASSERT_LT(s.player().x, rats.x);
+  EXPECT_LT(s.player().hsp, 0);
+  EXPECT_EQ(rats.sprite, spr_ratblock1_bump);
+
+  for (int state : {states::knightpep, states::knightpepslopes}) {
+    s.player().state = state;
+    s.player().x = rats.x - 16;
+    scr_ratblock_destroy(s.player());
+    EXPECT_EQ(rats.alive(), state == states::knightpep);
+  }
+  EXPECT_EQ(global.combo, 1);
+  EXPECT_EQ(global.collect, 10);
 }
 
 TEST_F(Blocks, WhoFindsHimselfInsideOneBreaksIt) {
