@@ -157,8 +157,20 @@ int placed(lua_State* lua) {
   return 0;
 }
 
+// slanted(angle, function, ...): what that draws leans to the right, and stands where it stood
+int slanted(lua_State* lua) {
+  const double slant = std::tan(luaL_checknumber(lua, 1) * std::acos(-1) / 180);
+  Frame frame = frames.back();
+  frame.xy -= frame.xx * slant;
+  frame.yy -= frame.yx * slant;
+  frames.push_back(frame);
+  lua_call(lua, lua_gettop(lua) - 2, 0);
+  frames.pop_back();
+  return 0;
+}
+
 constexpr luaL_Reg functions[] = {{"ellipse", ellipse}, {"polygon", polygon}, {"blob", blob}, {"line", line},
-                                  {"bend", bend},       {"cover", cover},     {"placed", placed}};
+                                  {"bend", bend},       {"cover", cover},     {"placed", placed}, {"slanted", slanted}};
 
 [[noreturn]] void fail(lua_State* lua) { throw std::runtime_error(lua_tostring(lua, -1)); }
 
