@@ -2,7 +2,6 @@
 -- bg_LEVEL_NAME becomes the layer "Backgrounds_NAME" of each room of that level that has no background of its
 -- own: see src/presentation/backgrounds.cpp for how the layers move. A picture repeats from edge to edge.
 
-local function plain(colour) cover("anywhere", colour, colour) end
 
 -- Drawn again beyond each edge, so that what reaches over one comes in on the other side.
 local function around(draw)

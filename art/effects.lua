@@ -1,6 +1,5 @@
 -- Small things that fly round somebody: for `before` and `behind` of a pose, or as sprites of their own.
 
-local function thin(colour) cover("anywhere", colour, colour, 0, 0, "ink", 1) end
 
 function star(x, y, size, angle)
   local points = {}

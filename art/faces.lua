@@ -1,6 +1,5 @@
 -- Eyes and mouths, in the words of the pose sheets. Each is drawn round its own middle.
 
-local function thin(colour) cover("anywhere", colour, colour, 0, 0, "ink", 1) end
 
 -- `look` is where the pupils are: {1, 0} is ahead, {0, 1} down.
 local function eyeball(x, width, height, pupil, look)

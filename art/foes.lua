@@ -6,7 +6,6 @@
 -- walks, a `reach` from -1 (winding up) to 1 (out) when it strikes, and a face for `face`.
 
 local ground = 46
-local function thin(colour, shade) cover("anywhere", colour, shade or colour, shade and 1 or 0, shade and 2 or 0, "ink", 1) end
 
 -- ---- Parts of bodies ----
 

@@ -61,30 +61,29 @@ local function pattern(name, ground, draw)
     for x = -32, 32, 32 do for y = -32, 32, 32 do placed(x, y, 0, 1, 1, draw, frame / row.frames) end end
   end
 end
-local function flat(colour) cover("anywhere", colour, colour) end
 
-pattern("funny", "#ffe14a", function() circle(8, 8, 5) circle(24, 24, 5) flat "#ff5a4a" circle(24, 8, 4) circle(8, 24, 4) flat "#4a8aff" end)
-pattern("itchy", "#c8b08a", function() for i = 0, 15 do line(1, chance(i) * 32, chance(i, 2) * 32, chance(i) * 32 + 4, chance(i, 2) * 32 + 3) end flat "#7a5a3a" end)
-pattern("pizza", "#ffc84a", function() for _, at in ipairs {{7, 7}, {23, 12}, {10, 24}, {27, 27}} do circle(at[1], at[2], 4) end flat "#d8402c"
-  circle(16, 4, 2) circle(18, 20, 2) circle(3, 16, 2) flat "#5a9a3a" end)
-pattern("stripes", "#ffffff", function() box(0, 0, 4, 32) box(8, 0, 4, 32) box(16, 0, 4, 32) box(24, 0, 4, 32) flat "#2f5ac8" end)
-pattern("velmarre", "#7a2f8a", function() polygon(8, 0, 16, 8, 8, 16, 0, 8) polygon(24, 16, 32, 24, 24, 32, 16, 24) flat "#e0b04a" end)
-pattern("bones", "#2a2438", function() line(3, 6, 6, 14, 14) line(3, 22, 26, 28, 18) circle(5, 8, 2) circle(8, 5, 2) circle(13, 16, 2) circle(16, 13, 2) flat "#f2ecd8" end)
-pattern("pp", "#fff3a0", function() bend(3, 6, 4, 12, 10, 6, 16, 12, 22) bend(3, 22, 10, 28, 16, 22, 22, 28, 28) flat "#ffb01f" end)
-pattern("war", "#6a7a4a", function() blob(2, 4, 12, 2, 14, 10, 5, 12) blob(18, 18, 30, 16, 28, 26, 20, 28) flat "#48562f" blob(18, 4, 26, 3, 27, 10, 20, 9) blob(3, 20, 12, 18, 10, 28) flat "#a89a6a" end)
-pattern("dara", "#3fb0a8", function() box(0, 0, 16, 16) box(16, 16, 16, 16) flat "#2a7a80" end)
-pattern("candy", "#ffffff", function() for i = 0, 3 do polygon(i * 16 - 16, 0, i * 16 - 8, 0, i * 16 - 40, 32, i * 16 - 48, 32) end for i = 2, 4 do polygon(i * 16, 0, i * 16 + 8, 0, i * 16 - 24, 32, i * 16 - 32, 32) end flat "#f0405a" end)
-pattern("bloodstained", "#f2ecd8", function() circle(9, 9, 6) circle(15, 13, 3) circle(25, 24, 5) line(3, 9, 12, 9, 22) circle(20, 30, 2) flat "#b01c30" end)
-pattern("bat", "#4a3070", function() polygon(3, 10, 8, 5, 10, 8, 12, 8, 14, 5, 19, 10, 14, 10, 11, 14, 8, 10) polygon(19, 26, 23, 22, 25, 24, 27, 22, 31, 26, 27, 26, 25, 29, 23, 26) flat "#1c1230" end)
-pattern("pumpkin", "#ff8f1f", function() polygon(4, 8, 10, 8, 7, 3) polygon(14, 8, 20, 8, 17, 3) polygon(3, 12, 21, 12, 17, 18, 14, 14, 10, 18, 7, 14) flat "#3a1c10" line(1, 28, 0, 28, 32) flat "#d0641c" end)
-pattern("fur", "#b8803f", function() for i = 0, 30 do line(1.4, chance(i) * 32, chance(i, 5) * 32, chance(i) * 32 + 1, chance(i, 5) * 32 + 5) end flat "#8a5a28" end)
-pattern("flesh", "#e88a80", function() bend(2, 0, 6, 8, 10, 16, 5, 24, 9, 32, 6) bend(2, 0, 22, 8, 26, 16, 20, 24, 25, 32, 22) flat "#b8505c" circle(20, 15, 3) flat "#f8c0b0" end)
-pattern("lap", "#ff5ad0", function() polygon(0, 16, 16, 0, 32, 16, 24, 16, 16, 8, 8, 16) polygon(0, 32, 16, 16, 32, 32, 24, 32, 16, 24, 8, 32) flat "#7a1fc8" end)
-pattern("lapp", "#2ee8ff", function() polygon(0, 16, 16, 0, 32, 16, 24, 16, 16, 8, 8, 16) polygon(0, 32, 16, 16, 32, 32, 24, 32, 16, 24, 8, 32) flat "#1c4ae0" end)
+pattern("funny", "#ffe14a", function() circle(8, 8, 5) circle(24, 24, 5) plain "#ff5a4a" circle(24, 8, 4) circle(8, 24, 4) plain "#4a8aff" end)
+pattern("itchy", "#c8b08a", function() for i = 0, 15 do line(1, chance(i) * 32, chance(i, 2) * 32, chance(i) * 32 + 4, chance(i, 2) * 32 + 3) end plain "#7a5a3a" end)
+pattern("pizza", "#ffc84a", function() for _, at in ipairs {{7, 7}, {23, 12}, {10, 24}, {27, 27}} do circle(at[1], at[2], 4) end plain "#d8402c"
+  circle(16, 4, 2) circle(18, 20, 2) circle(3, 16, 2) plain "#5a9a3a" end)
+pattern("stripes", "#ffffff", function() box(0, 0, 4, 32) box(8, 0, 4, 32) box(16, 0, 4, 32) box(24, 0, 4, 32) plain "#2f5ac8" end)
+pattern("velmarre", "#7a2f8a", function() polygon(8, 0, 16, 8, 8, 16, 0, 8) polygon(24, 16, 32, 24, 24, 32, 16, 24) plain "#e0b04a" end)
+pattern("bones", "#2a2438", function() line(3, 6, 6, 14, 14) line(3, 22, 26, 28, 18) circle(5, 8, 2) circle(8, 5, 2) circle(13, 16, 2) circle(16, 13, 2) plain "#f2ecd8" end)
+pattern("pp", "#fff3a0", function() bend(3, 6, 4, 12, 10, 6, 16, 12, 22) bend(3, 22, 10, 28, 16, 22, 22, 28, 28) plain "#ffb01f" end)
+pattern("war", "#6a7a4a", function() blob(2, 4, 12, 2, 14, 10, 5, 12) blob(18, 18, 30, 16, 28, 26, 20, 28) plain "#48562f" blob(18, 4, 26, 3, 27, 10, 20, 9) blob(3, 20, 12, 18, 10, 28) plain "#a89a6a" end)
+pattern("dara", "#3fb0a8", function() box(0, 0, 16, 16) box(16, 16, 16, 16) plain "#2a7a80" end)
+pattern("candy", "#ffffff", function() for i = 0, 3 do polygon(i * 16 - 16, 0, i * 16 - 8, 0, i * 16 - 40, 32, i * 16 - 48, 32) end for i = 2, 4 do polygon(i * 16, 0, i * 16 + 8, 0, i * 16 - 24, 32, i * 16 - 32, 32) end plain "#f0405a" end)
+pattern("bloodstained", "#f2ecd8", function() circle(9, 9, 6) circle(15, 13, 3) circle(25, 24, 5) line(3, 9, 12, 9, 22) circle(20, 30, 2) plain "#b01c30" end)
+pattern("bat", "#4a3070", function() polygon(3, 10, 8, 5, 10, 8, 12, 8, 14, 5, 19, 10, 14, 10, 11, 14, 8, 10) polygon(19, 26, 23, 22, 25, 24, 27, 22, 31, 26, 27, 26, 25, 29, 23, 26) plain "#1c1230" end)
+pattern("pumpkin", "#ff8f1f", function() polygon(4, 8, 10, 8, 7, 3) polygon(14, 8, 20, 8, 17, 3) polygon(3, 12, 21, 12, 17, 18, 14, 14, 10, 18, 7, 14) plain "#3a1c10" line(1, 28, 0, 28, 32) plain "#d0641c" end)
+pattern("fur", "#b8803f", function() for i = 0, 30 do line(1.4, chance(i) * 32, chance(i, 5) * 32, chance(i) * 32 + 1, chance(i, 5) * 32 + 5) end plain "#8a5a28" end)
+pattern("flesh", "#e88a80", function() bend(2, 0, 6, 8, 10, 16, 5, 24, 9, 32, 6) bend(2, 0, 22, 8, 26, 16, 20, 24, 25, 32, 22) plain "#b8505c" circle(20, 15, 3) plain "#f8c0b0" end)
+pattern("lap", "#ff5ad0", function() polygon(0, 16, 16, 0, 32, 16, 24, 16, 16, 8, 8, 16) polygon(0, 32, 16, 16, 32, 32, 24, 32, 16, 24, 8, 32) plain "#7a1fc8" end)
+pattern("lapp", "#2ee8ff", function() polygon(0, 16, 16, 0, 32, 16, 24, 16, 16, 8, 8, 16) polygon(0, 32, 16, 16, 32, 32, 24, 32, 16, 24, 8, 32) plain "#1c4ae0" end)
 pattern("hellflame", "#a81418", function(t)
   for i = 0, 3 do
     local x, y = i * 8 + 4, (32 - t * 32 + i * 11) % 32
     blob(x - 3, y + 8, x - 3, y, x + wave(t + i / 4) * 2, y - 10, x + 3, y, x + 3, y + 8)
   end
-  flat "#ff8a1f"
+  plain "#ff8a1f"
 end)

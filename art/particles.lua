@@ -1,7 +1,6 @@
 -- What flies, puffs and flashes, and is gone after its last frame. The player's feet are 46 below its origin.
 
 local feet = 46
-local function thin(colour, shade) cover("anywhere", colour, shade or colour, shade and 1 or 0, shade and 2 or 0, "ink", 1) end
 local function puff(colour, shade) cover("anywhere", colour or "dust", shade or "dust_shade", 1, 2, "ink", 1) end
 
 -- Each of these is called with its time, from 0 to 1, and the frame.

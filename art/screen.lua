@@ -1,6 +1,5 @@
 -- What lies on the screen: score, ranks, television, combo, the escape's bar.
 
-local function thin(colour, shade) cover("anywhere", colour, shade or colour, 0, shade and 2 or 0, "ink", 1) end
 
 -- ---- Score ----
 

@@ -39,3 +39,7 @@ function chance(a, b)
   local value = math.sin(a * 12.9898 + (b or 0) * 78.233) * 43758.5453
   return value - math.floor(value)
 end
+
+-- With a thin outline: for small things and for parts of faces.
+function thin(colour, shade) cover("anywhere", colour, shade or colour, shade and 1 or 0, shade and 2 or 0, "ink", 1) end
+function plain(colour) cover("anywhere", colour, colour) end  -- without any

@@ -1,7 +1,6 @@
 -- Taunts, jokes while nobody plays, and scenes. What he holds is drawn by `before` or `behind`, which count from the
 -- ground below him.
 
-local function thin(colour, shade) cover("anywhere", colour, shade or colour, shade and 1 or 0, shade and 2 or 0, "ink", 1) end
 local open = {grip = "open", grip2 = "open"}
 
 -- One still pose a frame.

@@ -1,6 +1,5 @@
 -- Blocks, whole. What breaks is cracked, what pays is round and bright, what hurts glows or is striped.
 
-local function thin(colour, shade) cover("anywhere", colour, shade or colour, shade and 1 or 0, shade and 2 or 0, "ink", 1) end
 
 -- A bevelled cube with its upper left corner at (0, 0).
 local function cube(size, colour, dark, light)
