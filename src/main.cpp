@@ -5,6 +5,7 @@
 #include "devtools/shot.h"
 #include "engine/app.h"
 #include "engine/audio.h"
+#include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/replay.h"
 #include "frame/startup.h"
@@ -22,6 +23,7 @@ static void begin_run(const std::vector<std::string>& words) {
 int main(int count, char** words) try {
   app::set_parameters({words + 1, words + count});
   set_up_game();
+  draw::add_pictures(files::data("pictures"));
   audio::set_folder(files::data("sounds"));
   if (count > 1 && (words[1] == std::string("--shot") || words[1] == std::string("--wav"))) {
     take_shot({words + 2, words + count});

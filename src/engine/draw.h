@@ -200,7 +200,7 @@ std::vector<int> pages_of(std::string_view group);
 bool page_loaded(int page);
 void load_page(int page);
 void release_page(int page);
-void add_pictures(const std::string& folder);  // besides those of the build; equal names replace
+void add_pictures(const std::string& folder);  // until then all are stand-ins; later ones replace equal names
 
 // ---- Without a window --------------------------------------------------------------------------
 

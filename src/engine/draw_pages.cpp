@@ -95,21 +95,14 @@ void read_index(const files::Path& folder) {
   }
 }
 
-void know_pictures() {
-  static const bool known = (read_index(files::data("pictures")), true);
-  static_cast<void>(known);
-}
-
 }  // namespace
 
 void add_pictures(const std::string& folder) {
-  know_pictures();
   read_index(folder);
   forget_arts();
 }
 
 const Art* drawn_art(std::string_view name) {
-  know_pictures();
   auto found = arts.find(name);
   return found != arts.end() && !found->second.pieces.empty() ? &found->second : nullptr;
 }
@@ -117,7 +110,6 @@ const Art* drawn_art(std::string_view name) {
 // ---- Texture groups ----------------------------------------------------------------------------
 
 std::vector<int> pages_of(std::string_view group) {
-  know_pictures();
   std::vector<int> found;
   for (std::size_t i = 0; i < pages.size(); ++i)
     if (pages[i].group == group) found.push_back(static_cast<int>(i));

@@ -1,0 +1,189 @@
+-- What throws, carries and hurts. Danger is pointed, glowing or striped; what helps is round.
+
+-- ---- Springs ----
+
+-- A spring of so many coils under a plate; `pressed` from 0 to 1.
+local function spring(width, high, pressed, plate, dark, base)
+  local top = base - high * (1 - pressed * 0.6)
+  for i = 0, 2 do
+    local y = mix(base - 6, top + 8, i / 3)
+    line(4, -width * 0.5, y, width * 0.5, y - (base - top) / 5)
+  end
+  thin("tv_metal", "tv_metal_dark")
+  box(-width * 0.66, base - 8, width * 1.32, 8) paint("#6c6284", "#4a4462")
+  blob(-width * 0.8, top + 8, -width * 0.8, top, 0, top - 5, width * 0.8, top, width * 0.8, top + 8) paint(plate, dark)
+end
+local function bounce(frame, row) local t = frame / row.frames return t < 0.15 and 1 or t < 0.4 and -0.6 or wave(t * 3) * 0.3 * (1 - t) end
+
+pictures.spr_superspring = function(frame, row) spring(44, 36 + wave(frame / row.frames) * 3, 0, "#5ad08a", "#2a8a5c", 32) polygon(-10, 2, 10, 2, 0, -12) mark "white" end
+pictures.spr_superspring_activate = function(frame, row) spring(44, 36, bounce(frame, row), "#5ad08a", "#2a8a5c", 32) end
+for _, name in ipairs {"bottle", "robot"} do
+  pictures["spr_superspring_" .. name] = function(frame, row) spring(44, 36 + wave(frame / row.frames) * 3, 0, name == "bottle" and "#ff7a5a" or "#8fa0c0", "#5f4a78", 32) end
+  pictures["spr_superspring_" .. name .. "activate"] = function(frame, row) spring(44, 36, bounce(frame, row), name == "bottle" and "#ff7a5a" or "#8fa0c0", "#5f4a78", 32) end
+end
+pictures.spr_sidesuperspring = function() placed(0, 0, 90, 1, 1, spring, 44, 30, 0, "#5ad08a", "#2a8a5c", 16) end
+pictures.spr_sidesuperspring_bounce = function(frame, row) placed(0, 0, 90, 1, 1, spring, 44, 30, bounce(frame, row), "#5ad08a", "#2a8a5c", 16) end
+local function mushroom(pressed)
+  blob(-12, 33, -9, 8, 9, 8, 12, 33) paint("mushroom", "mushroom_dark")
+  local top = -16 + pressed * 14
+  blob(-42, 12, -34, top + 6, 0, top - 10, 34, top + 6, 42, 12, 0, 17) paint("sauce", "sausage_dark")
+  ellipse(-18, top + 10, 7, 5) ellipse(8, top + 4, 8, 5) ellipse(27, top + 14, 5, 4) mark "white"
+end
+pictures.spr_mushroom = function() mushroom(0) end
+pictures.spr_mushroom_bounce = function(frame, row) mushroom(bounce(frame, row)) end
+pictures.spr_bounceplank = function() bend(9, 4, 8, 32, 4, 60, 8) paint("wood", "wood_dark") box(8, 12, 8, 20) box(48, 12, 8, 20) paint("tv_metal", "tv_metal_dark") end
+pictures.spr_tomatoblock = function(frame, row)
+  local t = frame / row.frames
+  placed(32, 63, 0, 1 + wave(t) * 0.06, 1 - wave(t) * 0.06, function()
+    blob(-30, -26, -22, -56, 0, -58, 22, -56, 30, -26, 20, 0, -20, 0) paint("sauce", "sausage_dark") polygon(0, -52, -16, -62, -4, -58, 0, -70, 4, -58, 16, -62) paint("pepper", "pepper_dark")
+    bend(4, -22, -28, -18, -42, -8, -50) mark "sauce_light"
+  end)
+end
+pictures.spr_balloon = function(frame, row)
+  local sway = wave(frame / row.frames) * 3
+  bend(1.5, 0, 10, sway, 26, -sway, 44) dab "ink"
+  blob(-22 + sway, -18, -14, -42, 0, -46, 14, -42, 22 + sway, -18, 6, 10, -6, 10) paint("#ff5a8a", "#c83a68") bend(4, -14, -20, -10, -34, -2, -40) mark "white"
+end
+pictures.spr_balloongrabbable = pictures.spr_balloon
+
+-- ---- What carries ----
+
+pictures.spr_dashpad = function(frame)
+  box(-32, 18, 64, 14) paint("#4a4462", "#322c4a")
+  for i = 0, 3 do
+    local x = -26 + (i * 16 + frame * 4) % 60
+    polygon(x, 20, x + 7, 25, x, 30, x + 4, 30, x + 11, 25, x + 4, 20)
+  end
+  mark "danger_light"
+end
+pictures.spr_movingplatform = function(frame) box(1, 1, 94, 14) paint("wood", "wood_dark") line(1.5, 33, 0, 33, 15) line(1.5, 63, 0, 63, 15) mark "wood_dark" for _, x in ipairs {16, 80} do placed(x, 20, frame * 22, 1, 1, function() circle(0, 0, 7) thin("tv_metal", "tv_metal_dark") line(2, -5, 0, 5, 0) mark "ink" end) end end
+pictures.spr_fallingplatform = function() box(1, 1, 94, 14) paint("#d8a468", "#a87444") line(1.5, 20, 0, 26, 8, 22, 15) line(1.5, 66, 0, 60, 9, 70, 15) mark "#6c4428" end
+pictures.spr_platform = function() box(0, 1, 32, 9) paint("wood", "wood_dark") end
+pictures.spr_ladder = function() for _, x in ipairs {5, 27} do line(5, x, -4, x, 36) end for y = 4, 30, 11 do line(4, 5, y, 27, y) end thin("wood", "wood_dark") end
+pictures.spr_stairs = pictures.spr_ladder
+pictures.spr_ladderhorizontal = function(frame) line(5, -4, 6, 36, 6) thin("tv_metal", "tv_metal_dark") bend(3, 16, 8, 16 + wave(frame / 4) * 3, 20, 16, 32) thin "tv_metal" circle(16, 38, 6) thin("danger", "scarf_shade") end
+
+-- A belt; its marks run with it, 8 pixels a frame.
+local function belt(way, left, right)
+  return function(frame)
+    box(left and 2 or -4, 1, (right and 30 or 36) - (left and 2 or -4), 18) paint("#5a5470", "#3c3654")
+    for i = -1, 4 do local x = i * 8 * 1 + way * frame * 8 % 32 - 8 line(2, x, 3, x + way * 4, 9, x, 15) end mark "tv_metal"
+    if left then circle(9, 10, 5) mark "tv_metal_dark" end
+    if right then circle(23, 10, 5) mark "tv_metal_dark" end
+  end
+end
+pictures.spr_railparent = belt(1)
+for name, parts in pairs {railh = {-1, true, true}, railh2 = {1, true, true}, railhleft = {-1, true}, railhright = {-1, false, true}, railh2left = {1, true}, railh2right = {1, false, true}, left = {1, true}, right = {1, false, true}} do
+  pictures["spr_" .. name] = belt(table.unpack(parts))
+end
+pictures.spr_railv = function(frame) box(7, -4, 18, 40) paint("#5a5470", "#3c3654") for i = -1, 4 do line(2, 10, i * 8 + frame % 8, 16, i * 8 - 4 + frame % 8, 22, i * 8 + frame % 8) end mark "tv_metal" end
+
+-- ---- Water, sauce, air ----
+
+local function surface(colour, light, dark)
+  return function(frame)
+    local t = frame / 4
+    local places = {}
+    for x = 0, 32, 8 do places[#places + 1] = x places[#places + 1] = 5 + wave(x / 32 + t) * 2.5 end
+    places[#places + 1] = 32 places[#places + 1] = 32 places[#places + 1] = 0 places[#places + 1] = 32
+    polygon(table.unpack(places)) plain(colour)
+    local crest = {}
+    for x = -8, 40, 8 do crest[#crest + 1] = x crest[#crest + 1] = 6 + wave(x / 32 + t) * 2.5 end
+    line(3, table.unpack(crest)) mark(light)
+    circle((frame * 9 + 6) % 32, 22 - frame * 2, 2) circle((frame * 9 + 21) % 32, 27 - frame, 1.5) mark(light)
+    box(0, 28, 32, 4) mark(dark)
+  end
+end
+pictures.spr_boilingsauce = surface("sauce", "danger_light", "#a82838")
+pictures.spr_risingboilingsauce = pictures.spr_boilingsauce
+pictures.spr_water_surface = surface("#4aa4e8", "#c8f0ff", "#3c8ad0")
+pictures.spr_hubwater = pictures.spr_water_surface
+pictures.spr_water = function(frame)
+  box(0, 0, 32, 128) plain "#6cc4f0"
+  for i = 0, 3 do for y = -32, 128, 32 do line(3, 5 + i * 8, y + (frame * 8 + i * 11) % 32, 5 + i * 8, y + 14 + (frame * 8 + i * 11) % 32) end end mark "#c8f0ff"
+end
+pictures.spr_ventilator = function(frame) box(4, 18, 56, 14) paint("tv_metal", "tv_metal_dark") ellipse(32, 16, 24 * math.abs(math.cos(frame * 0.9)) + 3, 3.5) thin("#8fa0c0", "#5f7098") circle(32, 16, 4) thin "danger" end
+pictures.spr_ventilator_leaf = function(frame) placed(0, 0, frame * 60, 1, 1, ellipse, 0, 0, 6, 3) thin("pepper", "pepper_dark") end
+pictures.spr_stickycheese = function() blob(-4, 4, 16, 0, 36, 4, 34, 14, 20, 12, 10, 20, -4, 14) paint("cheese", "cheese_dark") end
+pictures.spr_wetfloor = function() ellipse(16, 4, 20, 4) plain "#8fdcff" ellipse(9, 3, 5, 1.4) mark "white" end
+
+-- ---- What hurts ----
+
+local function spikes(frame)
+  for x = 0, 24, 8 do polygon(x + 0.5, 31, x + 4, 4 - frame % 2, x + 7.5, 31) end paint("#e8ecf8", "#8a94b4")
+  box(0, 27, 32, 5) thin("#6c6284", "#4a4462")
+end
+pictures.spr_spike = spikes
+pictures.spr_movingspike = spikes
+pictures.spr_icicle = function() polygon(6, 2, 26, 2, 20, 34, 16, 60, 11, 34) paint("#c8f0ff", "#6cb4e8") line(2, 12, 8, 14, 30) mark "white" end
+local function saw(size, angle)
+  local teeth = {}
+  for i = 0, 23 do local turned, reach = math.rad(angle + i * 15), i % 2 == 0 and size or size * 0.8 teeth[#teeth + 1] = math.cos(turned) * reach teeth[#teeth + 1] = math.sin(turned) * reach end
+  polygon(table.unpack(teeth)) paint("#e8ecf8", "#8a94b4") circle(0, 0, size * 0.42) mark "tv_metal_dark" circle(0, 0, size * 0.2) mark "danger"
+end
+pictures.spr_pizzacutter1 = function() circle(0, 0, 20) paint("sauce", "sausage_dark") circle(0, 0, 8) mark "tv_metal" end
+pictures.spr_pizzacutter2 = function(frame) saw(34, frame * 8) end
+pictures.spr_pizzacutterthwomp1 = function() box(-8, -8, 16, 120) paint("wood", "wood_dark") end
+pictures.spr_electricpotato = function(frame, row)
+  for i = 0, 5 do local turned = i / 6 * 6.28 + frame line(2, math.cos(turned) * 18, math.sin(turned) * 18, math.cos(turned + 0.3) * 26, math.sin(turned + 0.3) * 26, math.cos(turned) * 34, math.sin(turned) * 34) end dab "danger_light"
+  blob(-20, 2, -14, -16, 4, -20, 20, -8, 18, 14, -4, 20) paint("#c8985c", "#8c6436") placed(2, -2, 0, 0.7, 0.7, eyes.pinched)
+end
+pictures.spr_mine = function(frame)
+  blob(2, 32, 4, 18, 16, 12, 28, 18, 30, 32) paint("#3a3450", "#241a38") circle(16, 17, 5) mark(frame % 2 == 0 and "danger" or "sausage_dark")
+end
+pictures.spr_icicle_spawner = function() end
+pictures.spr_beartrap = function(frame, row)
+  local open = 1 - frame / (row.frames - 1)
+  for side = -1, 1, 2 do placed(0, 42, side * mix(8, 74, open), side, 1, function() bend(4, 0, 0, 18, -8, 20, -24) for i = 0, 3 do polygon(5 + i * 4, -4 - i * 4, 9 + i * 3, -6 - i * 5, 2 + i * 4, -12 - i * 4) end thin("tv_metal", "tv_metal_dark") end) end
+  ellipse(0, 43, 10, 3) thin("danger", "scarf_shade")
+end
+pictures.spr_electricwall = function(frame)
+  for _, y in ipairs {0, 28} do box(10, y, 12, 4) thin("tv_metal", "tv_metal_dark") end
+  if frame == 0 then line(3, 16, 2, 10, 9, 21, 15, 11, 22, 16, 30) thin "danger_light" end
+end
+pictures.spr_wirewall = function(frame) for x = 4, 28, 8 do line(1.5, x, 0, x + wave(frame / 4) * 2, 16, x, 32) end for y = 4, 28, 8 do line(1.5, 0, y, 32, y) end dab "danger" end
+pictures.spr_thunder = function(frame) polygon(-4, -64, 10, -64, 2, -8, 12, -8, -8, 64, -2, 10, -12, 10) paint(frame % 2 == 0 and "danger_light" or "white", "danger") end
+
+-- A ball with a fuse that burns down; 45 below the origin is the floor.
+local function bomb(size, lit)
+  return function(frame, row)
+    local sway = wave(frame / row.frames) * 2
+    circle(0, 45 - size, size) paint(lit and frame % 2 == 1 and "#8a2c3c" or "#3a3450", "#1c1430") circle(-size * 0.4, 45 - size * 1.4, size * 0.22) mark "white"
+    box(-4, 43 - size * 2.1, 8, 5) thin("tv_metal", "tv_metal_dark") bend(2.5, 0, 43 - size * 2.1, 4 + sway, 38 - size * 2.1, 9, 36 - size * 2.1) thin "wood_light"
+    if lit then star(10, 35 - size * 2.1, 5 + frame % 2 * 2, frame * 30) thin "danger_light" end
+  end
+end
+pictures.spr_goblin_bomb = bomb(13, true)
+pictures.spr_pizzagoblinbomb_lit = bomb(13, true)
+pictures.spr_pizzagoblinbomb_plain = function(frame, row) placed(0, 32, frame / row.frames * 360, 1, 1, placed, 0, -32, 0, 1, 1, bomb(13), 0, row) end
+pictures.spr_big_bomb = bomb(26, true)
+pictures.spr_bomb = function(frame, row) placed(0, -30, 0, 1, 1, bomb(14, true), frame, row) end
+pictures.spr_bombdelete = bomb(18)
+
+-- ---- Switches and signs ----
+
+local function button(colour, dark, low) return function(frame) box(6, 26, 52, 6) thin("#6c6284", "#4a4462") blob(12, 27, 14, frame == 1 and 22 or low, 50, frame == 1 and 22 or low, 52, 27) paint(colour, dark) end end
+pictures.spr_baddiebutton = button("danger", "scarf_shade", 14)
+pictures.spr_baddiebutton_perma = button("#5ad08a", "#2a8a5c", 14)
+pictures.spr_timedgateclock = button("star", "digit_shade", 12)
+pictures.spr_timedgateclock_press = function(frame) button("star", "digit_shade", 12 + frame * 3)(0) end
+pictures.spr_timedgateclock_pressed = function() button("star", "digit_shade", 22)(1) end
+pictures.spr_timedgateclock_release = function(frame) button("star", "digit_shade", 22 - frame * 3)(0) end
+local function bars(high, colour) return function() for x = 5, 27, 11 do line(5, x, 0, x, high) polygon(x - 4, high - 8, x + 4, high - 8, x, high) end for y = 16, high - 16, 32 do line(4, 0, y, 32, y) end thin(colour or "tv_metal", "tv_metal_dark") end end
+pictures.spr_timedgate = bars(96, "star")
+pictures.spr_baddiegate = bars(96, "danger")
+pictures.spr_monstergate = bars(128)
+for _, look in ipairs {"close", "open"} do
+  pictures["spr_arenagate_" .. look] = function(frame, row) local t = (frame + 1) / row.frames placed(0, 0, 0, 1, math.max(0.1, look == "close" and t or 1 - t), bars(128)) end
+end
+pictures.spr_arenagate_opened = function() bars(12)() end
+
+pictures.spr_grabicon = function(frame) placed(0, wave(frame / 6) * 2, 0, 0.9, 0.9, function() circle(0, 2, 7) line(5, -5, 0, -7, -9) line(5, -1, -2, -1, -12) line(5, 3, 0, 5, -10) line(5, 6, 3, 11, -4) thin("white", "letter_shade") end) end
+pictures.spr_grabmarker = pictures.spr_grabicon
+pictures.spr_uparrow = function(frame) placed(0, wave(frame / 4) * 3, 0, 1, 1, function() polygon(-13, -2, 0, -18, 13, -2, 5, -2, 5, 14, -5, 14, -5, -2) paint("digit", "digit_shade") end) end
+pictures.spr_golf_aimuparrow = pictures.spr_uparrow
+pictures.spr_checkpoint = function() line(5, 0, -56, 0, 46) thin("tv_metal", "tv_metal_dark") polygon(2, -56, 30, -44, 2, -30) paint("#5ad08a", "#2a8a5c") ellipse(0, 45, 14, 4) thin "#6c6284" end
+pictures.spr_stopsign = function() line(5, 0, -20, 0, 46) thin("tv_metal", "tv_metal_dark") circle(0, -36, 24) paint("danger", "scarf_shade") box(-15, -40, 30, 9) mark "white" end
+pictures.spr_goalsign = function(frame) circle(0, 0, 40) paint("white", "letter_shade") circle(0, 0, 29) mark "danger" circle(0, 0, 18) mark "white" circle(0, 0, 8 + frame) mark "danger" end
+pictures.spr_tutorialtarget = function() placed(32, 32, 0, 0.75, 0.75, pictures.spr_goalsign, 0) end
+pictures.spr_lampost = function(frame) line(8, 0, -150, 0, 0) paint("#5a5470", "#3c3654") blob(-20, -150, -14, -178, 14, -178, 20, -150) paint(frame % 2 == 0 and "danger_light" or "digit", "digit_shade") polygon(-18, -178, 18, -178, 0, -192) paint("#5a5470", "#3c3654") ellipse(0, -3, 18, 5) paint("#5a5470", "#3c3654") end
