@@ -1,4 +1,5 @@
 #include "bosses/final/zerodizaz.h"
 
 DEFINE_KIND(obj_zerodizazboss)
+DEFINE_KIND(obj_zerodizazboss_p3)
 DEFINE_KIND(obj_zadivadazbrickball)

@@ -6,6 +6,9 @@ struct obj_zerodizazboss : obj_baddie {
   KIND(obj_zerodizazboss, obj_baddie)
   int substate = states::normal;
 };
+struct obj_zerodizazboss_p3 : obj_baddie {
+  KIND(obj_zerodizazboss_p3, obj_baddie)
+};
 // Bounces through the arena and back to him.
 struct obj_zadivadazbrickball : Thing {
   KIND(obj_zadivadazbrickball, Thing)

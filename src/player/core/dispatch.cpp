@@ -44,7 +44,7 @@ static constexpr Row rows[] = {
     // moveset/hitlag_hurt.cpp
     written(chainsaw), written(hurt), written(stunned), written(hit), written(thrown),
     // moveset/boss_grab.cpp
-    to_come(supergrab), to_come(playersuperattack),
+    written(supergrab), to_come(playersuperattack),
     // moveset/ceremony.cpp
     written(titlescreen), written(actor), written(door), written(comingoutdoor), written(victory),
     written(keyget), written(gottreasure), written(taxi), {states::policecar, &obj_player::scr_player_taxi},
@@ -61,7 +61,7 @@ static constexpr Row rows[] = {
     to_come(uppunch), to_come(shoulder), to_come(throwing), to_come(slap),
     // moveset/second_character.cpp
     written(hang), written(pogo), written(machroll),
-    {states::hookshot, nullptr}, to_come(mach1), to_come(shoulderbash), to_come(revolver),
+    to_come(mach1), to_come(shoulderbash), to_come(revolver),
     to_come(dynamite), to_come(boots), to_come(grabbed), to_come(secondjump), to_come(highjump),
     // core/second_player.cpp
     written(gotoplayer),
@@ -69,6 +69,7 @@ static constexpr Row rows[] = {
     written(debugstate),
 
     // transformations/, a form a line
+    {states::hookshot, &obj_player::scr_playerN_hookshot},
     to_come(knightpep), to_come(knightpepslopes), to_come(knightpepattack), to_come(knightpepbump),
     to_come(ghost), to_come(ghostpossess),
     to_come(boxxedpep), to_come(boxxedpepspin), to_come(boxxedpepjump),

@@ -183,6 +183,12 @@ struct obj_player : Thing, Keys, Poses {
   bool fightball = false, fightballadvantage = false;
   int superattackstate = 0, supergrabstate = 0;
   int punchcount = 0;
+  // How he holds a boss: written by the boss, who knows how much he still takes
+  bool zadivadaz = false;  // in the rush before the last fight: many blows, and the view comes close
+  double supergrabx = 0, supergraby = 0;  // where, seen from him
+  int subhpshot = 0, subhpshot_max = 0;   // blows until the next part of its health is gone
+  bool hiteffect = false, reposition = false, shot = false;
+  double camzoom = 1;
   AnyRef bossID;
   bool superslam = false, slamming = false, punch = false, shoot = false;
   int slaphand = 1, slapbuffer = 8;
@@ -417,6 +423,14 @@ struct obj_player : Thing, Keys, Poses {
   // ---- moveset/climb_grind_ramp.cpp ------------------------------------------------------------
   void climb_out();
   bool hits_head() const;
+
+  // ---- moveset/boss_grab.cpp -------------------------------------------------------------------
+  void pummel_boss(obj_baddie& boss);
+  void tremble_with_boss(obj_baddie& boss);
+  void finish_boss(obj_baddie& boss);
+  void throw_boss(obj_baddie& boss);
+  void recoil_from_boss();
+  void scatter_copies() const;
 
   // ---- What only "N" does (moveset/second_character.cpp) -----------------------------------------
   void jump_in_air();

@@ -7,6 +7,7 @@
 #include "devtools/editor.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
+#include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
@@ -197,6 +198,7 @@ void obj_player::show_pistol() {
 }
 
 void obj_player::drop_old_form() {
+  if (prevstate == states::supergrab) screensizer().camzoom = 1;
   if (state == states::chainsaw) return;
   if (prevstate == states::trashroll && prevsprite != spr_player_corpsestart &&
       prevsprite != spr_player_corpsesurf)

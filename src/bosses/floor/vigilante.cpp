@@ -1,0 +1,3 @@
+#include "bosses/floor/vigilante.h"
+
+DEFINE_KIND(obj_revolvershot)

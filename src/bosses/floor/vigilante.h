@@ -1,0 +1,7 @@
+#pragma once
+
+#include "engine/world.h"
+
+struct obj_revolvershot : Instance {
+  KIND(obj_revolvershot, Instance)
+};

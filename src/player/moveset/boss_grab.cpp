@@ -1,0 +1,189 @@
+// A grabbed boss is not carried: he beats it on the spot, and the last blow sends it flying.
+
+#include "bosses/final/finale.h"
+#include "bosses/final/whitefade.h"
+#include "bosses/final/zerodizaz.h"
+#include "enemies/framework/baddie.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "input/devices.h"
+#include "level/objects/solids.h"
+#include "player/core/player.h"
+#include "presentation/afterimages.h"
+#include "presentation/effects.h"
+#include "sprites.h"
+
+// Where blows land: a little behind the boss's front, half way up to it
+static Point between(const obj_player& player, const obj_baddie& boss, int spread = 0) {
+  return {player.x + (boss.x - player.x) * 1.15 + chance.whole(-spread, spread),
+          player.y + (boss.y - player.y) * 0.5 + chance.whole(-spread, spread)};
+}
+
+static void throw_pieces(const obj_baddie& boss, int of_each) {
+  for (int i = 0; i < of_each; ++i)
+    for (Kind* piece : {&obj_slapstar::kind, &obj_baddiegibs::kind}) {
+      auto& flying = static_cast<obj_parentparticle&>(make(*piece, boss.x, boss.y));
+      flying.hsp = chance.whole(-11, 11);
+      flying.vsp = chance.real(-11, -8);
+    }
+}
+
+void obj_player::scr_player_supergrab() {
+  auto* boss = baddiegrabbedID ? baddiegrabbedID.get()->as<obj_baddie>() : nullptr;
+  const bool last_blow = supergrabstate == states::finishingblow;
+  if (!boss && !(last_blow && shot)) {
+    state = states::normal;
+    return;
+  }
+  camzoom = zadivadaz ? camzoom + ((last_blow ? 1 : 0.5) - camzoom) * 0.08 : 1;
+  invtime = 30;
+  if (supergrabstate == states::punch) {
+    pummel_boss(*boss);
+  } else if (supergrabstate == states::hit) {
+    tremble_with_boss(*boss);
+  } else {
+    if (!shot) throw_boss(*boss);
+    recoil_from_boss();
+  }
+  screensizer().camzoom = camzoom;
+}
+
+void obj_player::tremble_with_boss(obj_baddie& boss) {
+  hsp = vsp = 0;
+  const int strength = hitLag > 0 ? 4 : 0;
+  x = hitX + chance.whole(-strength, strength);
+  y = hitY + chance.whole(-strength, strength);
+  boss.x = boss.hitX + chance.whole(-strength, strength);
+  boss.y = boss.hitY + chance.whole(-strength, strength);
+  if (hitLag-- > 0) return;
+  supergrabstate = states::punch;
+  hsp = tauntstoredmovespeed;
+}
+
+void obj_player::pummel_boss(obj_baddie& boss) {
+  frame_speed = 1;
+  hsp = Approach(hsp, 0, 0.2);
+  vsp = 0;
+  boss.frame_speed = 0.35;
+  boss.x = x + supergrabx;
+  boss.y = y + supergraby;
+  if (boss.is<obj_zerodizazboss_p3>()) boss.y = std::min<double>(boss.y, 369);
+  if (!at_last_frame()) return;
+
+  supergrabx += (60 * xscale - supergrabx) / 2;
+  supergraby /= 2;
+  if (hiteffect) {
+    const Point at = between(*this, boss, 5);
+    auto& bang = make<obj_explosioneffect>(at.x, at.y);
+    bang.sprite = chance.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2, spr_explosioneffect_punch3,
+                                 spr_explosioneffect_punch4});
+    bang.frame_speed = 0.4;
+    bang.depth = -12;
+  }
+  if (punchcount <= 0) return finish_boss(boss);
+
+  --punchcount;
+  GamepadSetVibration(0, 0.8, 0.8, 0.65);
+  sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
+  if ((xscale > 0 ? room_width() - x : x) < 100) reposition = true;
+  if (reposition) x += (room_width() / 2 - x) * 0.05;
+  hsp = tauntstoredmovespeed = 3 * xscale;
+  supergrabstate = states::hit;
+  hitLag = 2;
+  hitX = x;
+  hitY = y;
+  boss.frame_speed = 0;
+  boss.hitX = boss.x;
+  boss.hitY = boss.y;
+  if (subhpshot > 0) {
+    --subhpshot;
+  } else {
+    subhpshot = subhpshot_max;
+    --boss.zadivadaz_subhp;
+  }
+  throw_pieces(boss, 1);
+  const Point at = between(*this, boss, 5);
+  make<obj_parryeffect>(at.x, at.y);
+  randomize_animations(
+      {spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch, spr_machpunch1, spr_machpunch2});
+  frame = 1;
+  frame_speed = 0;
+  scatter_copies();
+}
+
+void obj_player::finish_boss(obj_baddie& boss) {
+  GamepadSetVibration(0, 1, 1, 0.8);
+  const bool last_form = boss.is<obj_zerodizazboss_p3>();
+  if (boss.elitehit <= (last_form ? 1 : -1)) {  // nothing is left of it
+    boss.state = state = states::finale;
+    make<obj_zadivadaz_finalecutscene>(room_width() / 2, room_height() / 2);
+    make<obj_zadivadaz_whitefade>(0, 0);
+    camzoom = 1;
+    return;
+  }
+  boss.x = x + supergrabx;
+  boss.y = y + supergraby;
+  if (boss.touching<obj_solid>()) {
+    boss.x = x;
+    boss.y = y - (last_form ? 32 : 0);
+  }
+  if (boss.is<obj_zerodizazboss>()) {
+    boss.x = std::clamp<double>(boss.x, 66, room_width() - 76);
+    boss.y = std::clamp<double>(boss.y, 65, 382);
+  }
+  if (!last_form && boss.elitehit <= 1) boss.destroyable = true;
+  show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
+                      spr_player_finishingpunch4}));
+  supergrabstate = states::finishingblow;
+  shot = false;
+}
+
+void obj_player::throw_boss(obj_baddie& boss) {
+  shot = true;
+  sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
+  GamepadSetVibration(is<obj_player1>() ? 0 : 1, 0.8, 0.8, 0.65);
+  movespeed = -8 * xscale;
+  tauntstoredstate = states::mach3;  // the boss flies as after a blow at full speed
+  boss.face(*this);
+  boss.zadivadaz_subhp = 0;
+  boss.hitX = boss.x;
+  boss.hitY = boss.y;
+  boss.hithsp = 25 * xscale;
+  boss.hitvsp = -5;
+  boss.linethrown = true;
+  boss.mach2 = false;
+  boss.state = states::hit;
+  boss.hitLag = zadivadaz ? 15 : 5;
+  const Point at = between(*this, boss);
+  auto& bang = make<obj_explosioneffect>(at.x, at.y);
+  bang.sprite = spr_bombexplosion;
+  bang.frame = 8;
+  throw_pieces(boss, 2);
+  scatter_copies();
+}
+
+void obj_player::recoil_from_boss() {
+  frame_speed = 0.35;
+  if (at_last_frame()) {
+    if (sprite == spr_player_lungehit)
+      frame = frames() - 3;
+    else
+      frame_speed = 0;
+  }
+  hsp = movespeed;
+  if (!stands()) return;
+  movespeed = Approach(movespeed, 0, 0.2);
+  if (movespeed != 0) return;
+  state = states::normal;
+  landAnim = false;
+  camzoom = 1;
+}
+
+void obj_player::scatter_copies() const {
+  for (int left = chance.whole(4, 10); left > 0; --left) {
+    auto& copy = create_blur_afterimage(x, y, sprite, frame, xscale);
+    copy.hsp = chance.whole(5, 11) * chance.one_of({-1, 1});
+    copy.vsp = chance.whole(5, 11) * chance.one_of({-1, 1});
+  }
+}

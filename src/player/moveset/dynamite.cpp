@@ -1,0 +1,77 @@
+#include "player/moveset/dynamite.h"
+
+#include "bosses/floor/vigilante.h"
+#include "enemies/framework/baddie.h"
+#include "level/objects/blocks.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_dynamite)
+DEFINE_KIND(obj_dynamiteexplosion)
+
+void obj_dynamite::add_touches(Kind& kind) {
+  add_touch_rows<obj_dynamite, obj_baddie, obj_revolvershot>(kind);
+}
+
+void obj_dynamite::create() {
+  sprite = spr_dynamite;
+  mask = spr_player_mask;
+  depth = -10;
+  obj_explosion = &obj_dynamiteexplosion::kind;
+  playerid = touching<obj_player>();
+  if (!playerid) playerid = nearest<obj_player1>(x, y);
+}
+
+void obj_dynamite::step() {
+  hsp = scale_x * movespeed;
+  if (vsp > 0 && scr_solid(x, y + 1)) {
+    vsp = -5;
+    movespeed = std::max(movespeed - 1, 0.0);
+  }
+  const bool set_off = obj_explosion == &obj_dynamiteexplosion::kind && playerid && playerid->key_shoot2 &&
+                       playerid->state != states::dynamite;
+  if (set_off || touching<obj_destructibles>(x + hsp, y + vsp) || touching<obj_metalblock>(x + hsp, y + vsp) ||
+      --countdown <= 0)
+    return explode();
+  if (scr_solid(x + hsp, y)) scale_x = -scale_x;
+  scr_collide();
+}
+
+void obj_dynamite::touch(obj_revolvershot& shot) {
+  destroy(shot);
+  explode();
+}
+
+void obj_dynamite::explode() {
+  make(*obj_explosion, x, y);
+  destroy(*this);
+}
+
+// A block that is open to one side only breaks from there.
+static bool reaches(const obj_dynamiteexplosion& blast, const obj_destructibles& block) {
+  const Point front{block.x + 35 * block.scale_x, block.y + 16 * block.scale_y};
+  return !block.is<obj_onewaybigblock>() || !any_on_line<obj_solid>(front, {blast.x, blast.y});
+}
+
+void obj_dynamiteexplosion::add_touches(Kind& kind) {
+  add_touch_rows<obj_dynamiteexplosion, obj_player>(kind);
+}
+
+void obj_dynamiteexplosion::step() {
+  Blast::step();
+  for (auto& block : all_touching<obj_metalblock>(x, y)) destroy(block);
+  for (auto& block : all_touching<obj_destructibles>(x, y))
+    if (reaches(*this, block)) destroy(block);
+}
+
+void obj_dynamiteexplosion::touch(obj_player& player) {
+  if (launched || !player.key_jump2) return;
+  launched = true;
+  if (player.in(states::normal, states::jump) || player.hsp == 0) {
+    player.state = states::jump;
+    player.sprite = spr_playerV_superjump;
+  }
+  player.vsp = -20;
+  player.frame = 0;
+  player.jumpAnim = player.jumpstop = true;
+}

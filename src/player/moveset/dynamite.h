@@ -1,0 +1,36 @@
+#pragma once
+
+#include "frame/thing.h"
+#include "transformations/bomb.h"
+
+struct obj_baddie;
+struct obj_player;
+struct obj_revolvershot;
+
+// Bounces until its fuse has burnt down or it meets something. Whoever throws it sets facing and speeds:
+//   auto& stick = make<obj_dynamite>(x, y);
+//   stick.vsp = -6;
+//   stick.obj_explosion = &obj_dynamiteexplosion_boss::kind;
+struct obj_dynamite : Thing {
+  KIND(obj_dynamite, Thing)
+  static void add_touches(Kind& kind);
+  double movespeed = 6;
+  int countdown = 120;
+  Ref<obj_player> playerid;  // whose it is: his shoot key sets it off
+  Kind* obj_explosion;       // what it leaves
+
+  void create() override;
+  void step() override;
+  void touch(obj_baddie&) { explode(); }
+  void touch(obj_revolvershot& shot);
+  void explode();
+};
+
+// Breaks blocks, and throws up a player who jumps in it.
+struct obj_dynamiteexplosion : Blast {
+  KIND(obj_dynamiteexplosion, Blast)
+  static void add_touches(Kind& kind);
+  bool launched = false;
+  void step() override;
+  void touch(obj_player& player);
+};

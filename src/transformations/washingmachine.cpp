@@ -1,0 +1,74 @@
+#include "transformations/washingmachine.h"
+
+#include "enemies/framework/baddie.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_washingmachinemount)
+DEFINE_KIND(obj_washingmachine)
+
+obj_washingmachinemount::obj_washingmachinemount() { sprite = spr_washingmachinemount; }
+
+void obj_washingmachinemount::add_touches(Kind& kind) {
+  add_touch_rows<obj_washingmachinemount, obj_player>(kind);
+}
+
+void obj_washingmachinemount::step() {
+  const auto* player = first<obj_player1>();
+  visible = !player || player->state != states::hookshot;
+}
+
+void obj_washingmachinemount::touch(obj_player& player) {
+  if (!visible || player.y >= y) return;
+  player.state = states::hookshot;
+  player.show(spr_playerN_hookshot1);
+  visible = false;
+}
+
+void obj_player::scr_playerN_hookshot() {
+  move = key_left + key_right;
+  hsp = movespeed * move;
+  if (move != 0) xscale = move;
+  if (key_jump) {
+    state = states::jump;
+    vsp = -6;
+    make<obj_washingmachine>(x, y).scale_x = xscale;
+    show(spr_jump);
+    stompAnim = jumpstop = false;
+    jumpAnim = true;
+  }
+  if (dir != xscale) {
+    dir = xscale;
+    movespeed = 0;
+  }
+  if (grounded) {
+    shake(5, 10);
+    vsp = -5;
+    make<obj_bangeffect>(x, y + 35);
+    make<obj_landcloud>(x, y);
+    for (auto& enemy : all<obj_baddie>()) {
+      if (!enemy.grounded || !point_in_camera(enemy.x, enemy.y)) continue;
+      enemy.frame = 0;
+      enemy.state = states::idle;
+      enemy.vsp = -7;
+      enemy.hsp = 0;
+    }
+  }
+  if (ended(spr_playerN_hookshot1)) sprite = spr_playerN_hookshot2;
+  movespeed = move == 0 ? 0 : std::min(movespeed + 0.25, 8.0);
+  frame_speed = 0.35;
+}
+
+obj_washingmachine::obj_washingmachine() {
+  sprite = spr_washingmachine;
+  frame_speed = 0;
+}
+
+void obj_washingmachine::step() {
+  if (vsp < 12) vsp += 0.4;
+  y += std::trunc(vsp);
+  if (outside_view()) destroy(*this);
+}

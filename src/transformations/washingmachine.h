@@ -1,0 +1,22 @@
+#pragma once
+// He drops into a washing machine from above and hops about in it until he jumps out.
+
+#include "frame/thing.h"
+
+struct obj_player;
+
+struct obj_washingmachinemount : Instance {
+  KIND(obj_washingmachinemount, Instance)
+  static void add_touches(Kind& kind);
+  obj_washingmachinemount();
+  void step() override;
+  void touch(obj_player& player);
+};
+
+// What he has jumped out of falls through everything.
+struct obj_washingmachine : Instance {
+  KIND(obj_washingmachine, Instance)
+  double vsp = 5;
+  obj_washingmachine();
+  void step() override;
+};

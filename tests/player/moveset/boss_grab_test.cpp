@@ -1,0 +1,56 @@
+#include "enemies/framework/baddie.h"
+#include "frame/screen.h"
+#include "tests/player/moveset/plays.h"
+
+static obj_baddie& grab(Stage& s, bool rush) {
+  auto& boss = *make(*kind_named("obj_cheeseslime"), s.player().x + 40, s.player().y).as<obj_baddie>();
+  s.run(2);
+  obj_player& player = s.player();
+  boss.elite = true;
+  boss.elitehit = 2;
+  boss.state = player.state = states::supergrab;
+  boss.grabbedby = 1;
+  player.supergrabstate = states::punch;
+  player.baddiegrabbedID = boss;
+  player.sprite = player.spr_suplexmash1;
+  player.frame = player.frames() - 1;
+  player.supergrabx = 40;
+  player.zadivadaz = player.hiteffect = rush;
+  player.punchcount = rush ? 20 : 0;
+  player.subhpshot = player.subhpshot_max = 5;
+  return boss;
+}
+
+TEST(BossGrab, OneBlowSendsABossFlying) {
+  Stage s(plain);
+  obj_baddie& boss = grab(s, false);
+  s.run(2);
+  EXPECT_EQ(boss.state, states::hit);
+  EXPECT_EQ(boss.hithsp, 25);
+  s.run(60);
+  EXPECT_EQ(s.player().state, states::normal);
+}
+
+TEST(BossGrab, InTheRushTwentyBlowsTakeItsHealthInPartsAndTheViewComesClose) {
+  Stage s(plain);
+  obj_baddie& boss = grab(s, true);
+  std::string lost;
+  int health = 3;
+  for (int frames = 0; frames < 400 && boss.state == states::supergrab; ++frames) {
+    s.run(1);
+    if (boss.zadivadaz_subhp < health && boss.state == states::supergrab) lost += concat(20 - s.player().punchcount, " ");
+    health = boss.zadivadaz_subhp;
+    if (s.player().punchcount == 1) EXPECT_LT(screensizer().camzoom, 0.6);
+  }
+  EXPECT_EQ(lost, "6 12 18 ");
+  s.run(60);
+  EXPECT_EQ(s.player().state, states::normal);
+  EXPECT_EQ(screensizer().camzoom, 1);
+}
+
+TEST(BossGrab, WithoutItsBossHeStandsAgain) {
+  Stage s(plain);
+  destroy(grab(s, true));
+  s.run(2);
+  EXPECT_EQ(s.player().state, states::normal);
+}

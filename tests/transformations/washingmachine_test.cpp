@@ -1,0 +1,16 @@
+#include "transformations/washingmachine.h"
+
+#include "tests/player/moveset/plays.h"
+
+static void above_one(obj_player& player) {
+  make<obj_washingmachinemount>(player.x, player.y);
+  player.y -= 96;
+}
+
+TEST(WashingMachine, HeDropsInHopsAboutAndJumpsOut) {
+  expect_all({
+      {"in", plain, "none*30", "hookshot 0 hookshot2 30 up", above_one},
+      {"about", plain, "none*30 right*60", "hookshot 8 hookshot2 28 up", above_one},
+      {"out", plain, "none*30 right*30 jump*5", "jump 0 jump 31 up", above_one},
+  });
+}
