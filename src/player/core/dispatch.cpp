@@ -1,4 +1,5 @@
-// Which script runs a state, file by file. Who writes one turns its `to_come` into `written`.
+// Which script runs a state, file by file. Who writes one turns its `to_come` into `written`. In an `unused`
+// one nothing happens: only the name is left of it.
 
 #include <array>
 #include <set>
@@ -13,6 +14,7 @@ struct Row {
 };
 #define written(name) {states::name, &obj_player::scr_player_##name}
 #define to_come(name) {states::name, nullptr}
+#define unused(name) {states::name, &obj_player::do_nothing}
 
 static constexpr Row rows[] = {
     // moveset/ground.cpp
@@ -26,7 +28,7 @@ static constexpr Row rows[] = {
     // moveset/super_jump.cpp
     written(Sjumpprep), written(Sjump), written(Sjumpland),
     // moveset/body_slam.cpp
-    written(freefallprep), written(freefall), written(freefallland), to_come(facestomp), to_come(slam),
+    written(freefallprep), written(freefall), written(freefallland),
     // moveset/mach.cpp
     written(mach2), written(mach3),
     // moveset/skid_roll.cpp
@@ -44,7 +46,7 @@ static constexpr Row rows[] = {
     // moveset/hitlag_hurt.cpp
     written(chainsaw), written(hurt), written(stunned), written(hit), written(thrown),
     // moveset/boss_grab.cpp
-    written(supergrab), to_come(playersuperattack),
+    written(supergrab), written(playersuperattack),
     // moveset/ceremony.cpp
     written(titlescreen), written(actor), written(door), written(comingoutdoor), written(victory),
     written(keyget), written(gottreasure), written(taxi), {states::policecar, &obj_player::scr_player_taxi},
@@ -53,16 +55,17 @@ static constexpr Row rows[] = {
     // moveset/gimmicks.cpp
     written(slipnslide), written(slipbanan), written(tube), written(portal), written(spiderweb), written(golf),
     written(graffiti), written(bee), written(stringfall),
-    // moveset/unreached.cpp; of the last row nothing is known but the names
+    // moveset/unreached.cpp
     written(bossdefeat), written(pizzathrow), written(smirk), written(stringjump), written(hook), written(current),
     written(boulder), written(runonball), written(blockstance), written(estampede),
-    written(dashtumble), written(machfreefall), written(faceplant),
-    to_come(grabbing), to_come(lungegrab), to_come(lungeattack), to_come(tacklecharge), to_come(backkick),
-    to_come(uppunch), to_come(shoulder), to_come(throwing), to_come(slap),
+    written(dashtumble), written(machfreefall), written(faceplant), written(mach1),
+    unused(grabbing), unused(lungegrab), unused(lungeattack), unused(tacklecharge), unused(backkick),
+    unused(uppunch), unused(shoulder), unused(throwing), unused(slap), unused(facestomp), unused(slam),
+    unused(secondjump), unused(highjump), unused(boots),
     // moveset/second_character.cpp
     written(hang), written(pogo), written(machroll),
-    to_come(mach1), to_come(shoulderbash), to_come(revolver),
-    to_come(dynamite), to_come(boots), to_come(grabbed), to_come(secondjump), to_come(highjump),
+    // moveset/other_characters.cpp
+    written(shoulderbash), written(revolver), written(dynamite), written(grabbed),
     // core/second_player.cpp
     written(gotoplayer),
     // devtools/free_flight.cpp

@@ -29,6 +29,7 @@ struct obj_swordstone;
 struct obj_thunder;
 struct obj_player1;
 struct obj_player2;
+struct par_boss;
 
 // States in which he is transformed: most enemies and traps leave him alone, doors let him through.
 inline constexpr int transformation[] = {
@@ -380,6 +381,7 @@ struct obj_player : Thing, Keys, Poses {
   ALL_STATES(S)
 #undef S
   void scr_playerN_hookshot();
+  void do_nothing() {}
   void scr_pummel();  // thrown back by what he has struck (moveset/uppercut.cpp)
   void randomize_animations(std::initializer_list<Sprite> poses);  // a blow unlike the last ones
 
@@ -431,6 +433,8 @@ struct obj_player : Thing, Keys, Poses {
   void throw_boss(obj_baddie& boss);
   void recoil_from_boss();
   void scatter_copies() const;
+  void next_blow();
+  void strike_older_boss(par_boss& boss);
 
   // ---- What only "N" does (moveset/second_character.cpp) -----------------------------------------
   void jump_in_air();
@@ -440,6 +444,12 @@ struct obj_player : Thing, Keys, Poses {
   void taunt_on_pogo();
   void spend_charge();
   void fly();
+
+  // ---- moveset/other_characters.cpp ---------------------------------------------------------------
+  void move_as_m(double gain, double loss);
+  void walk_as_m();
+  void fly_as_m();
+  void draw_weapon();
 
   // ---- His frame, in this order (step.cpp) -----------------------------------------------------
   void buffer_presses();

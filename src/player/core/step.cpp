@@ -70,6 +70,7 @@ void obj_player::step() {
   const bool was_signed = prevstate == states::punch || prevstate == states::finishingblow;
   if (was_signed && !in(states::punch, states::finishingblow, states::chainsaw)) movespeed = std::abs(movespeed);
 
+  if (character == "V") draw_weapon();
   run_state();
 
   tell_of_moves();

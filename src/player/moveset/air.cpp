@@ -13,6 +13,7 @@
 #include "transformations/guns.h"
 
 void obj_player::scr_player_jump() {
+  if (character == "M") return fly_as_m();
   landAnim = true;
   hsp = (momemtum ? xscale : move) * movespeed + railmovespeed * raildir;
   remember_taunt();

@@ -3,6 +3,7 @@
 #include "bosses/final/finale.h"
 #include "bosses/final/whitefade.h"
 #include "bosses/final/zerodizaz.h"
+#include "bosses/floor/older.h"
 #include "enemies/framework/baddie.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
@@ -26,6 +27,12 @@ static void throw_pieces(const obj_baddie& boss, int of_each) {
       flying.hsp = chance.whole(-11, 11);
       flying.vsp = chance.real(-11, -8);
     }
+}
+
+void obj_player::next_blow() {
+  randomize_animations(
+      {spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch, spr_machpunch1, spr_machpunch2});
+  frame = 0;
 }
 
 void obj_player::scr_player_supergrab() {
@@ -104,8 +111,7 @@ void obj_player::pummel_boss(obj_baddie& boss) {
   throw_pieces(boss, 1);
   const Point at = between(*this, boss, 5);
   make<obj_parryeffect>(at.x, at.y);
-  randomize_animations(
-      {spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch, spr_machpunch1, spr_machpunch2});
+  next_blow();
   frame = 1;
   frame_speed = 0;
   scatter_copies();
@@ -186,4 +192,72 @@ void obj_player::scatter_copies() const {
     copy.hsp = chance.whole(5, 11) * chance.one_of({-1, 1});
     copy.vsp = chance.whole(5, 11) * chance.one_of({-1, 1});
   }
+}
+
+// ---- A boss of the older kind ------------------------------------------------------------------
+
+// Wind-up, rush, twenty blows, and one more
+void obj_player::scr_player_playersuperattack() {
+  auto* boss = bossID ? bossID.get()->as<par_boss>() : nullptr;
+  if (!boss) {
+    state = states::normal;
+    return;
+  }
+  frame_speed = 0.5;
+  switch (superattackstate) {
+    case states::transitioncutscene:
+      sprite = spr_rageidle;
+      hsp = vsp = boss->hsp = boss->vsp = 0;
+      x = hitX;
+      y = hitY;
+      boss->x = boss->hitX;
+      boss->y = boss->hitY;
+      if (hitLag > 0) --hitLag;
+      if (hitLag == 0) superattackstate = states::jump;
+      return;
+    case states::jump: {
+      sprite = spr_grab;
+      const double far = std::max(std::hypot(boss->x - x, boss->y - y), 1.0);
+      hsp = 20 * (boss->x - x) / far;
+      vsp = 20 * (boss->y - y) / far;
+      if (!overlaps(*boss, x, y)) return;
+      superattackstate = states::punch;
+      punchcount = 20;
+      next_blow();
+      return;
+    }
+    case states::punch:
+      vsp = 0;
+      hsp = boss->hsp = 2 * xscale;
+      boss->x = x;
+      boss->y = y;
+      boss->scale_x = -xscale;
+      if (at_last_frame()) strike_older_boss(*boss);
+      return;
+    default:
+      hsp = vsp = 0;
+      if (!at_last_frame()) return;
+      vsp = -4;
+      hsp = -4 * xscale;
+      state = states::normal;
+  }
+}
+
+void obj_player::strike_older_boss(par_boss& boss) {
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
+  if (punchcount > 0) {
+    --punchcount;
+    next_blow();
+    boss.boss_hurt_noplayer(25, *this);
+    boss.state = states::playersuperattack;
+    return;
+  }
+  boss.boss_hurt_noplayer(30, *this);
+  boss.hitvsp = -11;
+  boss.hithsp = 12 * xscale;
+  boss.movespeed = 12;
+  boss.stunned = boss.hitLag = 10;
+  superattackstate = states::grab;
+  show(chance.one_of(
+      {spr_finishingblow1, spr_finishingblow2, spr_finishingblow3, spr_finishingblow4, spr_finishingblow5}));
 }

@@ -2,9 +2,11 @@
 
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/read.h"
 #include "level/objects/blocks.h"
 #include "level/objects/hazards.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects.h"
 #include "presentation/particles.h"
@@ -140,4 +142,55 @@ void obj_player::scr_player_machfreefall() {
     make<obj_bangeffect>(x, y + 35);
     create_particle(x, y, 12);
   }
+}
+
+// The first gear: from 6 to 8
+void obj_player::scr_player_mach1() {
+  frame_speed = 0.5;
+  landAnim = false;
+  dir = xscale;
+  move = key_left + key_right;
+  const double ahead = x + xscale;
+  if (scr_solid(ahead, y) && (!touching<obj_slope>(ahead, y) || scr_solid_slope(ahead, y))) {
+    state = states::normal;
+    movespeed = mach2 = 0;
+  }
+  hsp = xscale * movespeed + conveyor();
+  if (move == -xscale) {
+    show(spr_mach1);
+    momemtum = false;
+    mach2 = 0;
+    movespeed = 6;
+    xscale = move;
+  }
+  if (grounded) {
+    movespeed += 0.075;
+    if (reached(movespeed, 8)) {
+      state = states::mach2;
+      puff(5);
+    }
+    if (vsp > 0) jumpstop = false;
+    leave_cloud(obj_dashcloud::kind);
+    if (vsp > 0 && sprite != spr_mach1) show(spr_mach1);
+    if (input_buffer_jump > 0) {
+      input_buffer_jump = 0;
+      show(spr_airdash1);
+      momemtum = jumpAnim = true;
+      vsp = -11;
+    }
+  } else if (sprite != spr_airdash1) {
+    sprite = spr_airdash2;
+  }
+  if (ended(spr_airdash1)) sprite = spr_airdash2;
+  if (!key_attack) {
+    state = states::normal;
+    frame = 0;
+  }
+  cut_jump(20);
+  if (scr_check_groundpound(*this) && !grounded) {
+    state = states::freefallprep;
+    show(spr_bodyslamstart);
+    vsp = -5;
+  }
+  scr_dotaunt(*this);
 }

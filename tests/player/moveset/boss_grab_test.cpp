@@ -1,3 +1,4 @@
+#include "bosses/floor/older.h"
 #include "enemies/framework/baddie.h"
 #include "frame/screen.h"
 #include "tests/player/moveset/plays.h"
@@ -53,4 +54,25 @@ TEST(BossGrab, WithoutItsBossHeStandsAgain) {
   destroy(grab(s, true));
   s.run(2);
   EXPECT_EQ(s.player().state, states::normal);
+}
+
+TEST(BossGrab, ASuperAttackRushesAtAnOlderBoss) {
+  Stage s(plain);
+  obj_player& player = s.player();
+  auto& boss = make<par_boss>(player.x + 300, player.y);
+  boss.mask = player.mask;
+  boss.hitX = boss.x;
+  boss.hitY = boss.y;
+  boss.hp = 1000;
+  player.state = states::playersuperattack;
+  player.superattackstate = states::transitioncutscene;
+  player.bossID = boss;
+  player.hitLag = 60;
+  player.hitX = player.x;
+  player.hitY = player.y;
+  s.run(59);
+  EXPECT_EQ(boss.hp, 1000);
+  s.run(400);
+  EXPECT_EQ(boss.hp, 1000 - 20 * 25 - 30);
+  EXPECT_EQ(player.state, states::normal);
 }

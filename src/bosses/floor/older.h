@@ -1,0 +1,16 @@
+#pragma once
+
+#include "frame/thing.h"
+#include "states.h"
+
+// The parent of the bosses who fight in rounds. Their health is a number of points.
+struct par_boss : Thing {
+  KIND(par_boss, Thing)
+  int state = states::arenaintro;
+  double hp = 0;
+  double movespeed = 0;
+  int hitLag = 0, stunned = 0;
+  double hitX = 0, hitY = 0, hithsp = 0, hitvsp = 0;  // where a blow holds it, and how it goes on
+
+  virtual void boss_hurt_noplayer(double damage, const Thing& source);
+};
