@@ -52,7 +52,10 @@ Stage::Stage(Room room) {
   start_game_in(room);
 }
 
-Stage::~Stage() { empty_world(); }
+Stage::~Stage() {
+  empty_world();
+  take_held_frames();  // no later test waits for this one's hit-stop
+}
 
 void Stage::set(Key key, bool down) { person.down[code_of(key)] = down; }
 void Stage::set_tapped(Key key) { tapped_[code_of(key)] = true; }

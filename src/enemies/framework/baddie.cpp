@@ -67,6 +67,10 @@ void obj_baddie::run_state() {
       rage();
       hsp += rail_speed();
       return;
+    case states::pummel: return scr_enemy_pummel();
+    case states::staggered: return scr_enemy_staggered();
+    case states::lungeattack: return scr_enemy_lungeattack();
+    case states::ghostpossess: return scr_enemy_ghostpossess();
     case states::secrethide: return scr_enemy_secret();
     case states::zadivadazjump: return scr_enemy_zadivadazjump();
   }

@@ -150,11 +150,15 @@ struct obj_baddie : Thing, Looks {
   void scr_enemy_hit();
   void scr_enemy_stun();
   virtual void get_up();
+  void scr_enemy_staggered();
+  void scr_enemy_lungeattack();
   void scr_enemy_zadivadazjump();
 
   // ---- Held (held.cpp) --------------------------------------------------------------------------
   obj_player* holder() const;  // who holds or last struck it
   void scr_enemy_grabbed();
+  void scr_enemy_pummel();
+  void scr_enemy_ghostpossess();
   void check_grabbed_solid(const obj_player& who);  // out of walls, back towards him
 
   // ---- Its death (death.cpp) --------------------------------------------------------------------

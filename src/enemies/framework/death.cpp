@@ -110,6 +110,20 @@ void obj_sausageman_dead::animation_end() {
   frame_speed = 0;
 }
 
+DEFINE_KIND(obj_shakeanddie)
+
+void obj_shakeanddie::step() {
+  x = start_x + chance.real(-5, 5);
+  y = start_y + chance.real(-5, 5);
+}
+void obj_shakeanddie::alarm(int) {
+  auto& body = make<obj_sausageman_dead>(x, y);
+  body.sprite = sprite;
+  body.scale_x = scale_x;
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  remove(*this);
+}
+
 // ---- Birds over its head -----------------------------------------------------------------------
 
 void obj_enemybird::create() {

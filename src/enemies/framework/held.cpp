@@ -7,6 +7,7 @@
 #include "level/objects/blocks.h"
 #include "player/core/player.h"
 #include "presentation/effects.h"
+#include "presentation/particles.h"
 #include "sprites.h"
 
 obj_player* obj_baddie::holder() const {
@@ -176,4 +177,71 @@ void obj_baddie::be_driven_in(obj_player& who) {
   hithsp = 8 * who.facing();
   hitvsp = -11;
   who.hit_stop(5);
+}
+
+// ---- Beaten where it stands --------------------------------------------------------------------
+
+void obj_baddie::scr_enemy_pummel() {
+  obj_player& who = *holder();
+  const int way = who.facing();
+  sprite = stunfallspr;
+  x = who.x + 16 * way;
+  y = who.y;
+  scale_x = -way;
+  if (who.state != states::pummel) {
+    state = states::staggered;
+    stagger_dir = way;
+    stagger_buffer = stagger_max;
+    hsp = 0;
+    return;
+  }
+  if (who.sprite != who.spr_grab || !(who.key_slap || who.key_slap2)) return;
+  const bool done = hp <= 0;
+  if (who.key_slap2) {
+    who.sprite = chance.one_of({who.spr_suplexmash1, who.spr_suplexmash2, who.spr_suplexmash3, who.spr_suplexmash4});
+    --hp;
+    if (done) {
+      who.state = states::tackle;
+      who.movespeed = 5;
+      state = states::stun;
+      grav = 0;
+      hsp = 25 * way;
+      vsp = -2;
+    }
+  } else if (who.key_up || who.key_down) {
+    who.state = states::punch;
+    who.sprite = who.key_up ? who.spr_breakdanceuppercut : who.spr_breakdance;
+    who.vsp = who.key_up ? -14 : -4;
+    who.movespeed = who.key_up ? 2 : 9;
+    hp -= 2;
+    state = hp <= 0 ? states::stun : states::staggered;
+    if (hp > 0) stunned = 100, stuntouchbuffer = 50;
+    hsp = 8 * way;
+    vsp = -14;
+  } else {
+    return;
+  }
+  who.frame = 0;
+  burst(who);
+}
+
+// ---- Ruled by a ghost --------------------------------------------------------------------------
+
+void obj_baddie::scr_enemy_ghostpossess() {
+  if (!playerid) return walk_on();
+  obj_player& ghost = *playerid;
+  ghost.x = x;
+  ghost.y = y;
+  const double move = ghost.key_left + ghost.key_right;
+  possess_movespeed = move ? std::min(possess_movespeed + 0.5, 6.0) : 0;
+  hsp = move * possess_movespeed;
+  sprite = move ? walkspr : idlespr;
+  if (move) scale_x = move;
+  if (!ghost.key_up2) return;
+  ghost.state = states::ghost;
+  ghost.vsp = -10;
+  ghost.visible = true;
+  create_particle(ghost.x, ghost.y, 9);
+  state = states::stun;
+  stunned = 50;
 }

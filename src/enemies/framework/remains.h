@@ -22,6 +22,14 @@ struct obj_sausageman_dead : Thing {
   void fly_off();
 };
 
+// Trembles for a second, and then it is a body.
+struct obj_shakeanddie : Instance {
+  KIND(obj_shakeanddie, Instance)
+  void create() override { alarms[0] = 60; }
+  void alarm(int which) override;
+  void step() override;
+};
+
 struct obj_enemybird : Instance {
   KIND(obj_enemybird, Instance)
   Ref<obj_baddie> ID;  // who lies below

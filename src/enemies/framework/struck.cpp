@@ -141,6 +141,36 @@ void obj_baddie::drag_on_ground() {
   dashcloudid = cloud;
 }
 
+// ---- Rarer blows -------------------------------------------------------------------------------
+
+// It stands there, hops back, and walks on.
+void obj_baddie::scr_enemy_staggered() {
+  sprite = stunfallspr;
+  if (stuntouchbuffer > 0) --stuntouchbuffer;
+  if (stagger_buffer > 0) {
+    hsp = 0;
+    --stagger_buffer;
+  } else if (stagger_buffer == 0) {
+    stagger_buffer = -1;
+    vsp = -stagger_jumpspeed;
+    hsp = stagger_dir * stagger_movespeed;
+  } else if (grounded && at_last_frame()) {
+    walk_on();
+  }
+}
+
+// Pushed along by a lunge until that ends.
+void obj_baddie::scr_enemy_lungeattack() {
+  hsp = -4 * facing();
+  vsp = 0;
+  for (auto& player : all<obj_player>())
+    if (player.state == states::lungeattack && player.picture() <= 4 && --hitLag > 0) return;
+  state = states::stun;
+  stunned = 200;
+  hsp = hithsp;
+  vsp = hitvsp;
+}
+
 // ---- Out of the last boss ----------------------------------------------------------------------
 
 // It rises through everything and lands stunned.

@@ -3,6 +3,8 @@
 #include "enemies/framework/hurtboxes.h"
 #include "frame/savesystem.h"
 #include "global.h"
+#include "presentation/particles.h"
+#include "sprites.h"
 #include "story/zurazi.h"
 
 DEFINE_KIND(obj_cheeseslime)
@@ -29,4 +31,109 @@ void obj_cheeseslime::rage() {
   hsp = picture() > 10 ? 8 * facing() : 0;
   if (picture() > 10 && !hitboxcreate) strike_out(obj_baddieragehitbox::kind);
   if (at_last_frame()) walk_on();
+}
+
+// ---- The giant ---------------------------------------------------------------------------------
+
+DEFINE_KIND(obj_cheeseballspawner)
+
+void obj_cheeseballspawner::create() {
+  sprite = spr_cheeseballspawner_idle;
+  mask = spr_baddiespawner;
+  frame_speed = 0.35;
+  depth = 1;
+}
+
+void obj_cheeseballspawner::step() {
+  --refresh;
+  const auto* player = first<obj_player1>();
+  if (sprite == spr_cheeseballspawner_idle) {
+    if (refresh > 0 || !player || std::abs(player->x - x) > 400 || std::abs(player->y - y) > 400) return;
+    sprite = spr_cheeseballspawner_burp;
+    frame = 0;
+    shot_ = false;
+  } else if (!shot_ && picture() == 1) {
+    shot_ = true;
+    sound_event_one_shot_3d("event:/sfx/enemies/burp", x, y);
+    sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
+    auto& ball = make<obj_cheeseball>(x + 10 * sign(scale_x), y - 6);
+    ball.scale_x = sign(scale_x);
+    ball.vsp = -5;
+  } else if (at_last_frame()) {
+    sprite = spr_cheeseballspawner_idle;
+    refresh = 100;
+  }
+}
+
+DEFINE_KIND(obj_cheeseball)
+
+void obj_cheeseball::create() {
+  sprite = spr_cheeseball_roll;
+  frame_speed = 0.35;
+  grav = 0.7;
+}
+
+void obj_cheeseball::crumble(int pieces) {
+  if (!bbox_in_camera(10)) return;
+  for (int i = 0; i < pieces; ++i) create_debris(x + chance.real(-8, 8), y + 43, spr_cheeseball_debris);
+}
+void obj_cheeseball::burst() {
+  crumble(8);
+  remove(*this);
+}
+
+void obj_cheeseball::step() {
+  hsp = movespeed_ * scale_x;
+  if (grounded && vsp > 0) {
+    vsp = -bounces_--;
+    --movespeed_;
+    crumble(2);
+  }
+  if (bounces_ == 0 || (!scr_slope() && scr_solid(x + scale_x, y))) return burst();
+  scr_collide();
+  if (outside_room(100)) remove(*this);
+}
+
+void obj_cheeseball::touch(obj_player& player) {
+  if (player.in(states::gotoplayer, states::chainsaw)) return;
+  if (!player.in(states::knightpep, states::knightpepslopes, states::cheeseball)) {
+    player.state = states::cheeseball;
+    player.x = x;
+    player.y = y;
+    player.xscale = scale_x;
+    player.hsp = hsp;
+    player.vsp = vsp;
+    player.movespeed = 8;
+  }
+  burst();
+}
+
+DEFINE_KIND(obj_slimedead)
+
+void obj_slimedead::create() {
+  sprite = spr_cheeseslime_dead;
+  frame_speed = 0.35;
+  if (const auto* player = first<obj_player1>()) scale_x = sign(x - player->x);
+}
+
+DEFINE_KIND(obj_stickycheeseprojectile)
+
+void obj_stickycheeseprojectile::create() {
+  sprite = spr_stickycheeseprojectile;
+  frame = chance.whole(0, frames() - 1);
+  frame_speed = 0;
+}
+void obj_stickycheeseprojectile::step() {
+  x += hsp;
+  y += vsp;
+  if (vsp < 10) vsp += 0.5;
+  if (outside_view()) remove(*this);
+}
+void obj_stickycheeseprojectile::touch(obj_player& player) {
+  create_debris(x + chance.real(-5, 5), y + chance.real(-5, 5), spr_cheese_debris);
+  remove(*this);
+  player.cheesepeptimer = 2;
+  player.state = states::cheesepepjump;
+  player.sprite = player.spr_cheesepepfall;
+  player.frame = 0;
 }

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+#include "presentation/effects.h"
 
 // The plainest enemy there is. One in the hub is somebody else, and dies once in a save.
 struct obj_cheeseslime : obj_baddie {
@@ -12,4 +14,45 @@ struct obj_cheeseslime : obj_baddie {
   void room_start() override;
   void leave_remains() override;
   void rage() override;
+};
+
+// The giant of the family. It burps cheese balls at players who come near, and nothing harms it.
+struct obj_cheeseballspawner : Instance {
+  KIND(obj_cheeseballspawner, Instance)
+  int refresh = 100;  // frames until the next burp
+  void create() override;
+  void step() override;
+
+ private:
+  bool shot_ = false;
+};
+
+// Rolls, bounces lower each time, and takes along whom it meets.
+struct obj_cheeseball : Thing {
+  KIND(obj_cheeseball, Thing)
+  TOUCHES(obj_player)
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
+
+ private:
+  double movespeed_ = 8;
+  int bounces_ = 4;
+  void crumble(int pieces);
+  void burst();
+};
+
+// Goes to pieces, and is gone.
+struct obj_slimedead : OneShot {
+  KIND(obj_slimedead, OneShot)
+  void create() override;
+};
+
+// Falls, and sticks to whom it meets.
+struct obj_stickycheeseprojectile : Thing {
+  KIND(obj_stickycheeseprojectile, Thing)
+  TOUCHES(obj_player)
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
 };

@@ -1,0 +1,51 @@
+#pragma once
+// Pieces of earlier editions. Nothing in the game makes them; a room may.
+
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+
+// Stays on an enemy.
+struct obj_enemybandaid : Instance {
+  KIND(obj_enemybandaid, Instance)
+  Ref<obj_baddie> baddieid;
+  void end_step() override;
+};
+
+// Rides a thrown enemy and fells whom that meets.
+struct obj_chargeenemyhitbox : Instance {
+  KIND(obj_chargeenemyhitbox, Instance)
+  TOUCHES(obj_baddiecollisionbox)
+  Ref<obj_baddie> baddieID;
+  void step() override;
+  void touch(obj_baddiecollisionbox& box);
+};
+
+// The contact box as it was: whoever strikes a stunned enemy kills it.
+struct obj_baddiecollisionboxother : Instance {
+  KIND(obj_baddiecollisionboxother, Instance)
+  TOUCHES(obj_player)
+  Ref<obj_baddie> baddieID;
+  void step() override;
+  void touch(obj_player& player);
+  void draw() override {}
+};
+
+// Enemies fall around the player.
+struct obj_enemyrain : Instance {
+  KIND(obj_enemyrain, Instance)
+  void create() override { alarms[0] = 150; }
+  void alarm(int which) override;
+};
+
+// A piece that stays where it lands, for the rest of the run.
+struct obj_baddiegibsstick : Thing {
+  KIND(obj_baddiegibsstick, Thing)
+  bool rests = false;
+  void create() override;
+  void step() override;
+};
+struct obj_baddietombcontroller : Instance {
+  KIND(obj_baddietombcontroller, Instance)
+  obj_baddietombcontroller() { persistent = true; }
+  void room_start() override;
+};

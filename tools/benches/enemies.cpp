@@ -1,0 +1,66 @@
+// A room full of enemies.
+#include "enemies/framework/baddie.h"
+#include "level/objects/solids.h"
+#include "player/core/player.h"
+#include "sprites.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+struct obj_mover : Thing {
+  KIND(obj_mover, Thing)
+  obj_mover() { mask = spr_player_mask; }
+  void step() override {
+    if (hsp == 0) scale_x = -scale_x;
+    hsp = scale_x;
+    scr_collide();
+  }
+};
+DEFINE_KIND(obj_mover)
+
+std::vector<Kind*> kinds_of_enemies() {
+  std::vector<Kind*> kinds;
+  for (Kind* kind : all_kinds())
+    if (breed_of(*kind).kind == kind) kinds.push_back(kind);
+  return kinds;
+}
+
+// Six floors of 300 blocks each, with a wall every now and then, and a player who stands there.
+void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds) {
+  RoomData room;
+  room.room = room_named("crowd");
+  room.width = 9600;
+  room.height = 1800;
+  add_room(room);
+  begin_game(room.room);
+  for (int floor = 0; floor < 6; ++floor)
+    for (int i = 0; i < 300; ++i) make<obj_solid>(i * 32, floor * 300 + (i % 40 ? 200 : 168));
+  auto& player = make<obj_player1>(4800, 154);
+  player.state = states::actor;
+  for (int i = 0; i < movers; ++i) {
+    Instance& one = make(*kinds[i % kinds.size()], 100 + i / 6 * 9400.0 / (movers / 6 + 1), i % 6 * 300 + 120);
+    if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;
+  }
+  for (int i = 0; i < 60; ++i) run_frame();
+  for (auto _ : state) run_frame();
+  empty_world();
+}
+void plain_movers(benchmark::State& state) { crowd(state, 150, {&obj_mover::kind}); }
+void enemies_20(benchmark::State& state) { crowd(state, 20, kinds_of_enemies()); }
+void enemies_150(benchmark::State& state) { crowd(state, 150, kinds_of_enemies()); }
+void enemies_400(benchmark::State& state) { crowd(state, 400, kinds_of_enemies()); }
+void nobody(benchmark::State& state) { crowd(state, 0, kinds_of_enemies()); }
+BENCHMARK(plain_movers);
+BENCHMARK(enemies_20);
+BENCHMARK(enemies_150);
+BENCHMARK(enemies_400);
+BENCHMARK(nobody);
+
+const Figure figures[] = {
+    at_most(4, "times the frame of 150 plain movers when they are enemies",
+            [] { return ms("enemies_150") / ms("plain_movers"); }),
+    at_most(1.5, "times the cost of one enemy among 20 when it is among 400",
+            [] { return (ms("enemies_400") - ms("nobody")) / 400 / ((ms("enemies_20") - ms("nobody")) / 20); }),
+};
+
+}  // namespace
