@@ -1,5 +1,6 @@
 #include "devtools/showcase.h"
 
+#include "enemies/framework/breed.h"
 #include "engine/draw.h"
 #include "global.h"
 #include "player/core/player.h"
@@ -9,6 +10,7 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_wardrobe)
+DEFINE_KIND(obj_menagerie)
 DEFINE_KIND(obj_fireworks)
 
 static Point place(int number, double width, double height) {
@@ -41,6 +43,27 @@ void obj_wardrobe::draw_screen() {
   for (const SpriteInfo& sprite : all_sprites()) {
     const std::string name = sprite.name ? sprite.name : "";
     if (name.starts_with("spr_pattern_")) show(name.substr(12), clothes(spr_player_palette, 12, sprite_named(name)));
+  }
+}
+
+// ---- Enemies: two kinds a row ------------------------------------------------------------------
+
+void obj_menagerie::draw_screen() {
+  draw::clear({70, 74, 92});
+  int number = 0;
+  for (const Kind* kind : all_kinds()) {
+    const Breed& breed = breed_of(*kind);
+    if (breed.kind != kind) continue;
+    const Looks& looks = breed.looks;
+    const Point at = place(number++, draw::width() / 2.0, 100);
+    int column = 0;
+    for (Sprite look : {looks.idlespr, looks.walkspr, looks.stunfallspr, looks.scaredspr, looks.spr_dead,
+                        breed.turnspr, breed.throws.look, breed.rage.look})
+      if (look)
+        draw::sprite(look, 0, at.x - draw::width() / 4.0 + 40 + 74 * column++, at.y + 5,
+                     {.scale_x = 0.6, .scale_y = 0.6,
+                      .effect = breed.spr_palette ? clothes(breed.spr_palette, breed.paletteselect) : draw::Effect()});
+    label(at, 36, kind->name);
   }
 }
 

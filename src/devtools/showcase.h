@@ -2,6 +2,7 @@
 // Sheets on which one sees at a glance what otherwise takes an hour of play:
 //   ./play --shot room=rm_blank make=obj_wardrobe out.png    the chef in all his clothes
 //   ./play --shot room=rm_blank make=obj_fireworks out.png   every puff, cloud and piece
+//   ./play --shot room=rm_blank make=obj_menagerie size=1280x1080 out.png   every enemy in all its looks
 
 #include <functional>
 #include <string>
@@ -12,6 +13,12 @@
 struct obj_wardrobe : Instance {
   KIND(obj_wardrobe, Instance)
   void create() override;
+  void draw_screen() override;
+};
+
+struct obj_menagerie : Instance {
+  KIND(obj_menagerie, Instance)
+  void create() override { depth = -1000; }
   void draw_screen() override;
 };
 
