@@ -101,6 +101,7 @@ void obj_baddie::step() {
 
 void obj_baddie::alarm(int which) {
   switch (which) {
+    case 0: stun = false; return;
     case 1: {  // it flies, and leaves a trail
       const double off = chance.real(-20, 20);
       make<obj_machalleffect>(x + off, y + off);

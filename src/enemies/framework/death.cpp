@@ -102,7 +102,8 @@ void obj_sausageman_dead::step() {
 void obj_sausageman_dead::alarm(int) {
   alarms[0] = 5;
   const double off = chance.real(-40, 40);
-  for (auto& drawing : all<obj_drawcontroller>()) drawing.particles.push_back({x + off, y + off, spr_cloudeffect, 0});
+  for (auto& drawing : all<obj_drawcontroller>())
+    drawing.particles.push_back({x + off, y + off, spr_cloudeffect, 0});
 }
 
 void obj_sausageman_dead::animation_end() {

@@ -36,7 +36,8 @@ void obj_baddie::scr_enemy_grabbed() {
 
   if (who.sprite == who.spr_piledriverland && who.at_last_frame())  // he may have jumped off by now
     be_driven_in(who);
-  else if (who.in(states::punch, states::parry, states::backkick, states::shoulder, states::throwing, states::uppunch))
+  else if (who.in(states::punch, states::parry, states::backkick, states::shoulder, states::throwing,
+                  states::uppunch))
     be_released(who);
   else if (who.state == states::finishingblow && (who.picture() >= 4 || who.sprite == who.spr_swingdingend))
     be_finished(who);
@@ -198,7 +199,8 @@ void obj_baddie::scr_enemy_pummel() {
   if (who.sprite != who.spr_grab || !(who.key_slap || who.key_slap2)) return;
   const bool done = hp <= 0;
   if (who.key_slap2) {
-    who.sprite = chance.one_of({who.spr_suplexmash1, who.spr_suplexmash2, who.spr_suplexmash3, who.spr_suplexmash4});
+    who.sprite = chance.one_of({who.spr_suplexmash1, who.spr_suplexmash2, who.spr_suplexmash3,
+                                who.spr_suplexmash4});
     --hp;
     if (done) {
       who.state = states::tackle;

@@ -165,27 +165,9 @@ void obj_kentukylenny_projectile::touch(obj_player& player) {
   destroy(*this);
 }
 
-// ---- Peels and kicks ---------------------------------------------------------------------------
+// ---- Kicks -------------------------------------------------------------------------------------
 
-DEFINE_KIND(obj_evilbanana)
 DEFINE_KIND(obj_pepgoblin_kickhitbox)
-
-void obj_evilbanana::create() {
-  sprite = spr_evilbanana_ground;
-  frame_speed = 0.35;
-  grav = 0.4;
-}
-void obj_evilbanana::step() {
-  scr_collide();
-  if (grounded) hsp = 0;
-  if (banana >= 2 || !baddieID || outside_room(100)) destroy(*this);
-}
-void obj_evilbanana::touch(obj_player& player) {
-  if (!grounded) return;
-  player.scr_hurtplayer(*this);
-  destroy(*this);
-}
-void obj_evilbanana::destroyed() { make<obj_genericpoofeffect>(x, y); }
 
 void obj_pepgoblin_kickhitbox::create() { sprite = spr_pepgoblin_kickhitbox; }
 void obj_pepgoblin_kickhitbox::begin_step() {

@@ -35,7 +35,7 @@ struct obj_rancherbullet_debris : Thing {
   void step() override;
 };
 
-// ---- Fires, peels and kicks --------------------------------------------------------------------
+// ---- Fires and kicks ---------------------------------------------------------------------------
 
 // Who touches the first breathes fire himself. The second only hurts.
 struct obj_kentukykenny_projectile : Thing {
@@ -52,18 +52,6 @@ struct obj_kentukylenny_projectile : Thing {
   void create() override;
   void step() override;
   void touch(obj_player& player);
-};
-
-// Hurts once it lies there.
-struct obj_evilbanana : Thing {
-  KIND(obj_evilbanana, Thing)
-  TOUCHES(obj_player)
-  Ref<obj_baddie> baddieID;  // who has dropped it
-  int banana = 0;            // how many it has dropped since, this one included
-  void create() override;
-  void step() override;
-  void touch(obj_player& player);
-  void destroyed() override;
 };
 
 // Sends the player tumbling.

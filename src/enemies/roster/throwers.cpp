@@ -78,24 +78,15 @@ void obj_pepgoblin::decide() {
   invincible = kickbuffer > 0;
 }
 
-// Behind its back. Only its last peel stays.
-template <class Peel>
-static void drop_peel(obj_baddie& monkey) {
-  auto& peel = make<Peel>(monkey.x, monkey.y);
-  peel.baddieID = monkey;
-  peel.scale_x = monkey.facing();
-  peel.hsp = -4 * monkey.facing();
-  peel.vsp = -5;
-}
-template <class Peel>
-static void age_peels(const obj_baddie& monkey) {
-  for (auto& peel : all<Peel>())
-    if (peel.baddieID == monkey) ++peel.banana;
-}
+// Behind its back. An elite's hurts.
 void obj_swedishmonkey::let_go() {
-  elite ? drop_peel<obj_evilbanana>(*this) : drop_peel<obj_slipnslide>(*this);
-  age_peels<obj_slipnslide>(*this);
-  age_peels<obj_evilbanana>(*this);
+  auto& peel = static_cast<Peel&>(make(elite ? obj_evilbanana::kind : obj_slipnslide::kind, x, y));
+  peel.baddieID = this;
+  peel.scale_x = facing();
+  peel.hsp = -4 * facing();
+  peel.vsp = -5;
+  for (auto& one : all<Peel>())
+    if (one.baddieID == *this) ++one.banana;
 }
 
 // ---- The one with the missiles -----------------------------------------------------------------

@@ -7,12 +7,12 @@
 #include "global.h"
 #include "level/objects/junk.h"
 #include "sprites.h"
-#include "tests/stage.h"
+#include "tests/enemies/hall.h"
 #include "transformations/guns.h"
 
 namespace {
 
-enum End { unharmed, held, dead };  // in the frame of the touch
+enum End { unharmed, held, dead };  // in the frame of the touch; who is held dies then
 
 template <class T>
 T& shaped(const obj_baddie& enemy) {
@@ -29,13 +29,13 @@ struct Case {
 };
 
 TEST(EnemyMeets, WhatFliesRollsAndBlows) {
-  Stage stage{{"P.................", "..................", "..................", "..................", "##################"}};
+  Stage stage{hall};
   for (const Case& row : std::initializer_list<Case>{
            {"junk that lies there", [](obj_baddie& e) { shaped<obj_junk>(e); }, unharmed},
            {"junk that was thrown", [](obj_baddie& e) { shaped<obj_junk>(e).thrown = true; }, dead},
            {"an enemy's shot", [](obj_baddie& e) { shaped<obj_baddiehurtbox>(e); }, unharmed},
            {"a shot that was sent back", [](obj_baddie& e) { shaped<obj_baddiehurtbox>(e).team = 1; }, dead},
-           {"a player's blast holds it, and it dies then", [](obj_baddie& e) { shaped<obj_playerexplosion>(e); }, held},
+           {"a player's blast", [](obj_baddie& e) { shaped<obj_playerexplosion>(e); }, held},
            {"a bomb's blast", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, dead},
            {"a goblin knows bombs", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, unharmed,
             &obj_pizzagoblin::kind},
@@ -51,7 +51,7 @@ TEST(EnemyMeets, WhatFliesRollsAndBlows) {
             dead},
        }) {
     SCOPED_TRACE(row.what);
-    auto& enemy = static_cast<obj_baddie&>(make(*row.kind, 300, 82));
+    auto& enemy = static_cast<obj_baddie&>(make(*row.kind, 300, 114));
     stage.run(2);
     row.begin(enemy);
     stage.run(1);

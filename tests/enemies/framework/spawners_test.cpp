@@ -8,13 +8,9 @@
 #include "global.h"
 #include "level/objects/solids.h"
 #include "presentation/camera.h"
-#include "tests/stage.h"
+#include "tests/enemies/hall.h"
 
 namespace {
-
-const TerrainText hall = {"#........................................#", "#........................................#",
-                          "#........................................#", "#........................................#",
-                          "#..P.....................................#", "##########################################"};
 
 TEST(Spawners, BringTheNextOneWhenTheLastIsGone) {
   Stage stage(hall);

@@ -6,16 +6,12 @@
 #include "enemies/roster/throwers.h"
 #include "enemies/roster/slime.h"
 #include "sprites.h"
-#include "tests/stage.h"
+#include "tests/enemies/hall.h"
 
 namespace {
 
-const TerrainText field = {"..................................", "..................................",
-                           "..................................", "..................................",
-                           "................P.................", "##################################"};
-
 struct Attacks : testing::Test {
-  Stage stage{field};
+  Stage stage{hall};
   obj_player1& player = stage.player();
   Attacks() { stage.run(1); }
 
@@ -109,7 +105,7 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
     SCOPED_TRACE(kind->name);
     EXPECT_GT(breed.throws.look->frames, breed.throws.frame + 1);  // else it would never throw
 
-    Stage stage(field);
+    Stage stage(hall);
     stage.run(1);
     const double near = breed.sight.width ? std::min(breed.sight.width - 10, 150.0) : 150;
     auto& enemy = static_cast<obj_baddie&>(make(*kind, stage.player().x - near, stage.player().y));

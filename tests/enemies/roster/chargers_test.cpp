@@ -9,13 +9,9 @@
 #include "global.h"
 #include "level/objects/blocks.h"
 #include "sprites.h"
-#include "tests/stage.h"
+#include "tests/enemies/hall.h"
 
 namespace {
-
-const TerrainText hall = {"#........................................#", "#........................................#",
-                          "#........................................#", "#........................................#",
-                          "#....................P...................#", "##########################################"};
 
 struct Chargers : testing::Test {
   Stage stage{hall};
