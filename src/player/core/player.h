@@ -354,6 +354,7 @@ struct obj_player : Thing, Keys, Poses {
   // What ends a run is a wall: a solid or the back of a slope. More than that is `scr_solid`: what he
   // runs up and what he stands on.
   bool wall_at(double at_x, double at_y) const;
+  bool low_step_at(double at_x) const;  // one that he moves up without noticing: no wall either
   bool steps_up();                 // onto a ledge right ahead; false: it is a wall
   bool faces_wall() const;         // right ahead, and it does not break
   bool has_headroom() const;       // to stand up

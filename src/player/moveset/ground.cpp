@@ -95,7 +95,7 @@ void obj_player::walk() {
   gain_pace();
   frame_speed = movespeed < 3 ? 0.35 : movespeed > 3 && movespeed < 6 ? 0.45 : 0.6;
   const double ahead = x + sign(hsp);
-  if (scr_solid(ahead, y) && !touching<obj_slope>(ahead, y) && !scr_slope()) movespeed = 0;
+  if (scr_solid(ahead, y) && !low_step_at(ahead) && !touching<obj_slope>(ahead, y) && !scr_slope()) movespeed = 0;
   if (!landAnim && !machslideAnim && !shotgunAnim) {
     sprite = pose_on_foot(true);
     idle = 0;

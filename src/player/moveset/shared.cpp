@@ -68,6 +68,12 @@ bool obj_player::wall_at(double at_x, double at_y) const {
   return touching<obj_solid>(at_x, at_y) || scr_solid_slope(at_x, at_y);
 }
 
+bool obj_player::low_step_at(double at_x) const {
+  for (int rise = 1; rise <= 4; ++rise)
+    if (!scr_solid(at_x, y - rise)) return true;
+  return false;
+}
+
 bool obj_player::steps_up() { return !ledge_bump(vsp >= 0 ? 32 : 22); }
 
 bool obj_player::faces_wall() const {

@@ -34,7 +34,7 @@ void obj_player::scr_player_machslide() {
     machslideAnim = sprite == spr_machslide;
     movespeed = 0;
   }
-  if (touching<obj_solid>(x + xscale, y) && shows(spr_machslide, spr_machslidestart)) {
+  if (touching<obj_solid>(x + xscale, y) && !low_step_at(x + xscale) && shows(spr_machslide, spr_machslidestart)) {
     state = states::bump;
     show(spr_wallsplat);
     sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
@@ -167,7 +167,8 @@ void obj_player::roll_into_wall() {
   const double next = x + hsp;
   const bool gives_way = touching<obj_rollblock>(next, y) || touching<obj_destructibles>(next, y) ||
                          (sprite == spr_tumble && touching<obj_rattumble>(next, y));
-  if ((!wall_at(x + xscale, y) || gives_way) && !touching<obj_timedgate>()) return;
+  const bool wall = wall_at(x + xscale, y) && !low_step_at(x + xscale);
+  if ((!wall || gives_way) && !touching<obj_timedgate>()) return;
   state = states::bump;
   hsp = movespeed = 0;
   if (sprite == spr_tumble) {
