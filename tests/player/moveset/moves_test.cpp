@@ -1,3 +1,6 @@
+#include "level/objects/ladders.h"
+#include "level/objects/platforms.h"
+#include "level/objects/solids.h"
 #include "tests/player/moveset/plays.h"
 
 // Where it happens. P is where he stands at first.
@@ -87,5 +90,80 @@ TEST(Moves, UpWalls) {
       {"letting go", wall, "right+attack*20 right+attack+jump*30 right*3", "jump 1 fall 266 up"},
       {"jumping off", wall, "right+attack*20 right+attack+jump*20 right+attack*10 right+attack+jump*3", "mach2 10 walljumpstart 278 up"},
       {"under a ceiling", corner, "right+attack*20 right+attack+jump*20", "Sjumpland 0 superjumpland 98 up"},
+  });
+}
+
+static const TerrainText cliff = {"#......................",
+                                  "#P.....................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#####..................",
+                                  "#######################"};
+static const TerrainText hill = {"#.............................#",
+                                 "#.............................#",
+                                 "#.............................#",
+                                 "#.............................#",
+                                 "#..P..........................#",
+                                 "#\\\\\\\\.........................#",
+                                 "###############################"};
+
+TEST(Moves, InTheAirAndDown) {
+  expect_all({
+      {"a jump a little too late", cliff, "right*30 right+jump*3", "jump 6.50 jump 23 up"},
+      {"and too late", cliff, "right*34 right+jump*3", "jump 6 fall -42 up"},
+      {"a long fall ends hard, dash or not", cliff, "right*30 attack*70", "freefallland 0 bodyslamland -896 up"},
+      {"a slam", field, "jump*20 down none*40", "freefallland 0 bodyslamland"},
+      {"onto a slope", hill, "jump*20 down*40", "tumble 8 crouchslip -27 up"},
+      {"up out of a run", field, "right+attack*62 up+attack*30 none*12", "Sjump 2 superjump 138 up"},
+      {"and on from there", field, "right+attack*62 up+attack*30 none*5 attack*18", "mach3 13 Sjumpcancel 59 up"},
+  });
+}
+
+static void slides(obj_player& player) {
+  player.state = states::crouchslide;
+  player.movespeed = 12;
+  player.sprite = player.spr_crouchslip;
+}
+static void climbs(obj_player& player) {
+  player.state = states::ladder;
+  make<obj_ladder>(player.x - 16, player.y - 82).scale_y = 4;
+  make<obj_platform>(player.x - 16, player.y - 82);
+}
+
+TEST(Moves, SlidingAndClimbing) {
+  expect_all({
+      {"a slide", field, "none*10", "crouchslide 10.00 crouchslip", slides},
+      {"ends low", field, "down*50", "crouch 4 crouch", slides},
+      {"dives", field, "none*5 jump*10", "crouchslide 10.80 jumpdive2 90 up", slides},
+      {"runs on", field, "none*5 attack", "mach2 8 rollgetup", slides},
+      {"up a ladder", field, "up*10", "ladder 0 laddermove 60 up", climbs},
+      {"down", field, "up*10 down*4", "ladder 0 ladderdown 20 up", climbs},
+      {"off it", field, "up*10 jump*3", "jump 0 jump 86 up", climbs},
+      {"onto the floor above", field, "up*40", "normal 0 idle 128 up", climbs},
   });
 }
