@@ -1,18 +1,25 @@
+#include <set>
+
 #include "level/objects/solids.h"
 #include "tests/stage.h"
 
-// Dash is held from the first to the last frame; down only under the low ceiling.
+// Dash is held from the first to the last frame; down only under the low ceiling. Over steps, slopes, a wall
+// and a pit, through blocks, off a ramp and along a rail he gets faster; only the ramp has a speed of its own.
 TEST(Course, ARunKeepsItsSpeedToTheWallAtItsEnd) {
   Stage s(room_named("moves"));
   double speed = 0;
-  s.play("none right+attack*282 right+attack+down*25 right+attack*220", [&](const obj_player& player) {
+  std::set<int> did;
+  s.play("none right+attack*282 right+attack+down*25 right+attack*347", [&](const obj_player& player) {
+    if (player.state == states::trickjump) speed = 14;
     EXPECT_GE(player.movespeed, speed) << states::name(player.state) << " at " << player.x << ", " << player.y;
     speed = player.movespeed;
+    did.insert(player.state);
   });
-  EXPECT_GE(speed, 20);
+  using namespace states;
+  EXPECT_EQ(did, std::set({normal, tumble, climbwall, grind, mach2, mach3, trickjump}));
   s.play("right+attack*5");
   EXPECT_EQ(s.player().sprite, s.player().spr_hitwall);
-  EXPECT_GT(s.player().x, 8400);
+  EXPECT_GT(s.player().x, 10000);
 }
 
 // Walking, running, rolling and skidding, from every pixel before it.
