@@ -7,6 +7,8 @@
 DEFINE_KIND(obj_enemybandaid)
 DEFINE_KIND(obj_chargeenemyhitbox)
 DEFINE_KIND(obj_baddiecollisionboxother)
+DEFINE_KIND(obj_enguardehitbox)
+DEFINE_KIND(obj_arenaspawnpoint)
 DEFINE_KIND(obj_enemyrain)
 DEFINE_KIND(obj_baddiegibsstick)
 DEFINE_KIND(obj_baddietombcontroller)
@@ -47,6 +49,13 @@ void obj_baddiecollisionboxother::touch(obj_player& player) {
   burst(*this);
   destroy(*baddieID);
   destroy(*this);
+}
+
+void obj_enguardehitbox::step() {
+  if (!baddieID || baddieID->state != states::enguarde) return destroy(*this);
+  follow(*this, *baddieID);
+  x += 48 * scale_x;
+  y += 48;
 }
 
 void obj_enemyrain::alarm(int) {

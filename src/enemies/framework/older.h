@@ -30,6 +30,23 @@ struct obj_baddiecollisionboxother : Instance {
   void draw() override {}
 };
 
+// A blow before and below its owner, as long as he is on guard.
+struct obj_enguardehitbox : Instance {
+  KIND(obj_enguardehitbox, Instance)
+  TOUCHES(obj_player)
+  Ref<obj_baddie> baddieID;
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void draw() override {}
+};
+
+// A mark for where enemies of an arena would come.
+struct obj_arenaspawnpoint : Instance {
+  KIND(obj_arenaspawnpoint, Instance)
+  FIELDS(spawn_id)
+  int spawn_id = 0;
+};
+
 // Enemies fall around the player.
 struct obj_enemyrain : Instance {
   KIND(obj_enemyrain, Instance)

@@ -1,14 +1,11 @@
 #include "enemies/framework/spawners.h"
 
 #include "enemies/framework/arena.h"
-#include "enemies/roster/bombs.h"
-#include "enemies/roster/shots.h"
 #include "enemies/roster/slime.h"
-#include "enemies/roster/throwers.h"
 #include "global.h"
 #include "level/objects/solids.h"
 #include "presentation/camera.h"
-#include "tests/enemies/hall.h"
+#include "tests/enemies/spawner_room.h"
 
 namespace {
 
@@ -32,26 +29,9 @@ TEST(Spawners, BringTheNextOneWhenTheLastIsGone) {
 
 // Nothing that they bring, throw or lose stays for ever.
 TEST(Spawners, ARoomWithAllOfThemKeepsItsSize) {
-  Stage stage(hall);
-  double x = 300;
-  for (Kind* kind : all_kinds()) {
-    if (kind->parent != &Spawner::kind) continue;
-    auto& spawner = static_cast<Spawner&>(make(*kind, x += 150, 114));
-    if (!spawner.content) spawner.content = &obj_pizzagoblin::kind;
-  }
-  make<obj_rancher>(1200, 114);
-  auto size_after = [&](int frames) {
-    for (int i = 0; i < frames; ++i) {
-      if (i % 500 == 0)
-        for (auto& enemy : all<obj_baddie>()) destroy(enemy);
-      stage.player().state = states::normal;
-      stage.player().x = 900;
-      stage.run(1);
-    }
-    return static_cast<int>(Instance::kind.members.size());
-  };
-  const int early = size_after(3000);
-  EXPECT_NEAR(size_after(9000), early, 15);
+  SpawnerRoom room;
+  const int early = room.things_after(3000);
+  EXPECT_NEAR(room.things_after(9000), early, 15);
 }
 
 struct Arena : testing::Test {

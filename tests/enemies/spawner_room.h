@@ -1,0 +1,29 @@
+#pragma once
+
+#include "enemies/framework/spawners.h"
+#include "enemies/roster/throwers.h"
+#include "tests/enemies/hall.h"
+
+// Every kind of spawner at work, among them a rancher who shoots. What they bring dies now and then.
+struct SpawnerRoom {
+  Stage stage{hall};
+  SpawnerRoom() {
+    double x = 300;
+    for (Kind* kind : all_kinds()) {
+      if (kind->parent != &Spawner::kind) continue;
+      auto& spawner = static_cast<Spawner&>(make(*kind, x += 150, 114));
+      if (!spawner.content) spawner.content = &obj_pizzagoblin::kind;
+    }
+    make<obj_rancher>(1200, 114);
+  }
+  int things_after(int frames) {
+    for (int i = 0; i < frames; ++i) {
+      if (i % 500 == 0)
+        for (auto& enemy : all<obj_baddie>()) destroy(enemy);
+      stage.player().state = states::normal;
+      stage.player().x = 900;
+      stage.run(1);
+    }
+    return static_cast<int>(Instance::kind.members.size());
+  }
+};
