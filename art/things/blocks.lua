@@ -91,7 +91,6 @@ blocks("iceblock_breakable freezerblock", 64, {"#a8e0ff", "#6cb4e8", "#e0f8ff"},
 blocks("iceblock iceblock_temp", 32, {"#a8e0ff", "#6cb4e8", "#e0f8ff"})
 blocks("spaceblock", 32, {"#ff7aa8", "#c84a80", "#ffb0cc"}, "star")
 blocks("reversespaceblock", 32, {"#5ac8e8", "#2a90b8", "#a0e8ff"}, "star")
-blocks("solid", 32, stone)
 blocks("gnomecustomerblock gnomecustomerblockfinal", 64, dough, "cheese", "striped")
 for _, name in ipairs {"spaceblock_open", "reversespaceblock_open"} do
   pictures["spr_" .. name] = function()

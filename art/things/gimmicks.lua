@@ -58,7 +58,6 @@ pictures.spr_dashpad = function(frame)
 end
 pictures.spr_movingplatform = function(frame) box(1, 1, 94, 14) paint("wood", "wood_dark") line(1.5, 33, 0, 33, 15) line(1.5, 63, 0, 63, 15) mark "wood_dark" for _, x in ipairs {16, 80} do placed(x, 20, frame * 22, 1, 1, function() circle(0, 0, 7) thin("tv_metal", "tv_metal_dark") line(2, -5, 0, 5, 0) mark "ink" end) end end
 pictures.spr_fallingplatform = function() box(1, 1, 94, 14) paint("#d8a468", "#a87444") line(1.5, 20, 0, 26, 8, 22, 15) line(1.5, 66, 0, 60, 9, 70, 15) mark "#6c4428" end
-pictures.spr_platform = function() box(0, 1, 32, 9) paint("wood", "wood_dark") end
 pictures.spr_ladder = function() for _, x in ipairs {5, 27} do line(5, x, -4, x, 36) end for y = 4, 30, 11 do line(4, 5, y, 27, y) end thin("wood", "wood_dark") end
 pictures.spr_stairs = pictures.spr_ladder
 pictures.spr_ladderhorizontal = function(frame) line(5, -4, 6, 36, 6) thin("tv_metal", "tv_metal_dark") bend(3, 16, 8, 16 + wave(frame / 4) * 3, 20, 16, 32) thin "tv_metal" circle(16, 38, 6) thin("danger", "scarf_shade") end
@@ -131,7 +130,6 @@ end
 pictures.spr_mine = function(frame)
   blob(2, 32, 4, 18, 16, 12, 28, 18, 30, 32) paint("#3a3450", "#241a38") circle(16, 17, 5) mark(frame % 2 == 0 and "danger" or "sausage_dark")
 end
-pictures.spr_icicle_spawner = function() end
 pictures.spr_beartrap = function(frame, row)
   local open = 1 - frame / (row.frames - 1)
   for side = -1, 1, 2 do placed(0, 42, side * mix(8, 74, open), side, 1, function() bend(4, 0, 0, 18, -8, 20, -24) for i = 0, 3 do polygon(5 + i * 4, -4 - i * 4, 9 + i * 3, -6 - i * 5, 2 + i * 4, -12 - i * 4) end thin("tv_metal", "tv_metal_dark") end) end

@@ -204,16 +204,15 @@ Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
   lua_newtable(lua);
   lua_setglobal(lua, "pictures");
   read_table(folder + "/sprites.tsv");
-  std::vector<std::string> files;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
-    if (entry.path().extension() == ".lua") files.push_back(entry.path().string());
-  std::sort(files.begin(), files.end(), [&](const std::string& a, const std::string& b) {
+    if (entry.path().extension() == ".lua") files_.push_back(entry.path().string());
+  std::sort(files_.begin(), files_.end(), [&](const std::string& a, const std::string& b) {
     auto key = [](const std::string& file) {  // a folder's sources come after those beside it
       return std::pair(std::count(file.begin(), file.end(), '/'), file);
     };
     return key(a) < key(b);
   });
-  for (const std::string& file : files) run(file);
+  for (const std::string& file : files_) run(file);
   find_rows();
 }
 
@@ -280,13 +279,30 @@ void Script::find_rows() {
             value("origin_x", 0), value("origin_y", 0)};
     row.margin = value("margin", row.width >= 480 ? 0 : row.margin);
     row.whole = value("whole", 0);
+    const bool unseen = value("unseen", 0);
     lua_pop(lua, 1);
     const bool drawn = lua_getfield(lua, -2, row.name.c_str()) == LUA_TFUNCTION;
     lua_pop(lua, 1);
     if (drawn) rows_.push_back(std::move(row));
-    else ++missing_;
+    else if (!unseen) missing_.push_back(row.name);
   }
   lua_pop(lua, 3);
+}
+
+std::string Script::place_of(const std::string& sprite) const {
+  for (const std::string& file : files_) {
+    std::ifstream in(file);
+    std::string line;
+    for (int number = 1; std::getline(in, line); ++number) {
+      const std::size_t from = std::min(line.find_first_not_of(' '), line.size()), equals = line.find(" = ", from);
+      if (equals == line.npos) continue;
+      std::string name = line.substr(from, equals - from);  // of a row, or pictures.spr_door
+      std::erase_if(name, [](char letter) { return letter == '[' || letter == ']' || letter == '"'; });
+      name = name.substr(name.find('.') + 1);
+      if (!name.empty() && (name == sprite || sprite.ends_with("_" + name))) return file + ":" + std::to_string(number) + ": ";
+    }
+  }
+  return "";
 }
 
 std::vector<Drawing> Script::draw(const Row& row) {
@@ -302,7 +318,7 @@ std::vector<Drawing> Script::draw(const Row& row) {
     lua_getglobal(lua, "sprites");
     lua_getfield(lua, -1, row.name.c_str());
     lua_remove(lua, -2);
-    if (lua_pcall(lua, 2, 0, -5)) throw std::runtime_error(row.name + ": " + lua_tostring(lua, -1));
+    if (lua_pcall(lua, 2, 0, -5)) throw std::runtime_error(place_of(row.name) + row.name + ": " + lua_tostring(lua, -1));
   }
   lua_pop(lua, 2);
   return drawings;

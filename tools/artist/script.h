@@ -22,15 +22,17 @@ class Script {
   explicit Script(const std::string& folder);  // throws a std::runtime_error with file and line
 
   const std::vector<Row>& rows() const { return rows_; }  // those that somebody draws, in the table's order
-  int missing() const { return missing_; }                // how many more the table has
+  const std::vector<std::string>& missing() const { return missing_; }  // the others that the game shows
   std::vector<Drawing> draw(const Row& row);              // frame by frame
 
  private:
   void read_table(const std::string& file);
   void run(const std::string& file);
   void find_rows();
+  std::string place_of(const std::string& sprite) const;  // "art/moves/air.lua:31: ", if a row is called so
 
   std::unique_ptr<lua_State, void (*)(lua_State*)> lua_;
   std::vector<Row> rows_;
-  int missing_ = 0;
+  std::vector<std::string> missing_;
+  std::vector<std::string> files_;
 };

@@ -1,0 +1,70 @@
+#include "tools/artist/changes.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <map>
+#include <sstream>
+
+#include "engine/files.h"
+
+namespace {
+
+// A folder of sources with two sprites: a box and a row of a sheet.
+struct Artist : testing::Test {
+  const files::Path art = files::save_folder() / "art", pictures = files::save_folder() / "pictures";
+
+  Artist() {
+    std::filesystem::remove_all(art);
+    std::filesystem::remove_all(pictures);
+    std::filesystem::create_directories(art);
+    write("sprites.tsv", "name\tgroup\tframes\twidth\theight\torigin\n"
+                         "spr_box\tthings\t2\t20\t10\t0,0\nspr_ball\tthings\t1\t8\t8\t4,4\nspr_nobody\tthings\t1\t8\t8\t0,0\n");
+    write("colours.lua", R"(colours = {red = "#ff0000", ink = "#000000"})");
+    write("box.lua", R"(function pictures.spr_box(frame) polygon(0, 0, 5 + frame, 0, 5 + frame, 5, 0, 5) cover("anywhere", "red") end)");
+    set_ball(3);
+  }
+  void write(const char* name, const std::string& text) { std::ofstream(art / name) << text; }
+  void set_ball(int radius) {
+    write("ball.lua", "\nrows = {ball = " + std::to_string(radius) + "}\nfunction pictures.spr_ball() ellipse(0, 0, rows.ball) "
+                      "cover('anywhere', 'red', nil, 0, 0, 'ink', 1) end");
+  }
+  std::vector<std::string> drawn() { return draw_changes(art, pictures).drawn; }
+  std::map<std::string, std::string> files_there() const {
+    std::map<std::string, std::string> all;
+    for (const auto& entry : std::filesystem::directory_iterator(pictures)) {
+      std::ostringstream text;
+      text << std::ifstream(entry.path()).rdbuf();
+      all[entry.path().filename()] = text.str();
+    }
+    return all;
+  }
+};
+
+TEST_F(Artist, DrawsOnlyWhatHasChangedAndGivesTheFilesOfAFreshBuild) {
+  using Names = std::vector<std::string>;
+  const Changes first = draw_changes(art, pictures);
+  EXPECT_EQ(first.drawn, (Names{"spr_ball", "spr_box"}));
+  EXPECT_EQ(first.missing, 1);
+  EXPECT_EQ(drawn(), Names{});
+  set_ball(2);
+  EXPECT_EQ(drawn(), Names{"spr_ball"});
+
+  const auto step_by_step = files_there();
+  std::filesystem::remove_all(pictures);
+  draw_changes(art, pictures);
+  EXPECT_EQ(files_there(), step_by_step);
+}
+
+TEST_F(Artist, NamesTheFileAndLineOfAFault) {
+  write("ball.lua", "\npictures.spr_ball = function()\n  cover('anywhere', 'rde')\nend");
+  try {
+    drawn();
+    ADD_FAILURE() << "a colour that is not there was drawn";
+  } catch (const std::runtime_error& fault) {
+    EXPECT_NE(std::string(fault.what()).find("ball.lua:3"), std::string::npos) << fault.what();
+    EXPECT_NE(std::string(fault.what()).find("rde"), std::string::npos) << fault.what();
+  }
+}
+
+}  // namespace

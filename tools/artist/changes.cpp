@@ -1,0 +1,66 @@
+#include "changes.h"
+
+#include <cstdio>
+#include <fstream>
+#include <mutex>
+#include <set>
+#include <sstream>
+
+#include "pages.h"
+
+std::vector<Picture> draw_pictures(const Row& row, const std::vector<Drawing>& drawings) {
+  std::vector<Picture> pictures;
+  for (const Drawing& drawing : drawings) pictures.push_back(draw_picture(drawing, row));
+  return pictures;
+}
+
+static std::string text_of(const std::string& file) {
+  std::ostringstream text;
+  text << std::ifstream(file, std::ios::binary).rdbuf();
+  return text.str();
+}
+
+// Differs when anything about the sprite's pictures may: what is to be drawn, and the program that does it.
+static std::string key_of(const Row& row, const std::vector<Drawing>& drawings) {
+  static const std::size_t program = std::hash<std::string>{}(text_of("/proc/self/exe"));
+  std::string all = std::to_string(program) + row.name + ' ' + row.group;
+  for (int number : {row.width, row.height, row.margin, int(row.whole)}) all += ' ' + std::to_string(number);
+  for (const Drawing& drawing : drawings)
+    all += '|', all.append(reinterpret_cast<const char*>(drawing.data()), drawing.size() * sizeof(Step));
+  char key[17];
+  std::snprintf(key, sizeof key, "%016zx", std::hash<std::string>{}(all));
+  return key;
+}
+
+Changes draw_changes(const std::string& art, const std::string& folder) {
+  const Script script(art);
+  Pages pages(folder);
+  Changes changes{.missing = static_cast<int>(script.missing().size())};
+
+  const std::vector<Row>& rows = script.rows();
+  std::mutex mutex;
+  in_parallel(static_cast<int>(rows.size()), [&](int i) {
+    thread_local std::unique_ptr<Script> own;  // what a source draws may leave something behind in it
+    if (!own) own = std::make_unique<Script>(art);
+    const Row& row = rows[static_cast<std::size_t>(i)];
+    const std::vector<Drawing> drawings = own->draw(row);
+    const std::string key = key_of(row, drawings);
+    {
+      std::lock_guard lock(mutex);
+      auto last = pages.sprites.find(row.name);
+      if (last != pages.sprites.end() && last->second.key == key) return;
+    }
+    Built sprite{row.group, key, {}, draw_pictures(row, drawings)};
+    std::lock_guard lock(mutex);
+    pages.sprites[row.name] = std::move(sprite);
+    changes.drawn.push_back(row.name);
+  });
+  std::sort(changes.drawn.begin(), changes.drawn.end());
+
+  std::set<std::string> wanted;
+  for (const Row& row : rows) wanted.insert(row.name);
+  std::erase_if(pages.sprites, [&](const auto& sprite) { return !wanted.contains(sprite.first); });
+  changes.pages = pages.pack();
+  pages.write_index();
+  return changes;
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "script.h"
+
+struct Changes {
+  std::vector<std::string> drawn;  // sprites
+  int pages = 0;                   // written
+  int missing = 0;                 // sprites without a picture
+};
+
+// Draws what has changed since the last time, and packs the pages on which it lies. Gives the same files as
+// drawing all of it.
+Changes draw_changes(const std::string& art, const std::string& folder);
+
+std::vector<Picture> draw_pictures(const Row& row, const std::vector<Drawing>& drawings);
