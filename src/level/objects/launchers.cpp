@@ -1,14 +1,185 @@
 #include "level/objects/launchers.h"
 
 #include "global.h"
+#include "level/objects/rails.h"
 #include "level/objects/solids.h"
+#include "player/core/hurt.h"
+#include "presentation/effects.h"
 #include "presentation/particles.h"
+#include "rooms/facts.h"
 #include "sprites.h"
 #include "transformations/bomb.h"
 
+DEFINE_KIND(Launcher)
+DEFINE_KIND(obj_superspring)
+DEFINE_KIND(obj_sidesuperspring)
 DEFINE_KIND(obj_dashpad)
 DEFINE_KIND(obj_pinballlauncher)
 DEFINE_KIND(obj_ramp)
+
+void Launcher::step() {
+  if (!use_collision) return;
+  scr_rail_phy(*this);
+  scr_collide();
+}
+
+// ---- Springs -----------------------------------------------------------------------------------
+
+struct SpringSkin {
+  Sprite rests, throws;
+};
+static constexpr SpringSkin present{spr_superspring, spr_superspring_activate},
+    bottle{spr_superspring_bottle, spr_superspring_bottleactivate},
+    robot{spr_superspring_robot, spr_superspring_robotactivate};
+
+obj_superspring::obj_superspring() {
+  sprite = spr_superspring;
+  frame_speed = 0.35;
+}
+
+void obj_superspring::create() {
+  const std::string& letters = room_facts().letters;
+  const bool factory = letters == "industrial" || letters == "industrialsecret";
+  skin = factory ? &robot : scale_y < 0 ? &bottle : &present;
+  sprite = skin->rests;
+}
+void obj_superspring::animation_end() { sprite = skin->rests; }
+
+void obj_superspring::touch(obj_player& player) {
+  if (player.in(states::Sjump, states::gotoplayer, states::actor)) return;
+  if (player.in(states::knightpep, states::knightpepattack, states::knightpepslopes))
+    for (int i = 0; i < 6; ++i) make<obj_knightdebris>(player.x, player.y).frame = i;
+  if (player.state == states::bombpep) make<obj_bombexplosion>(player.x, player.y);
+
+  player.x = x;
+  if (scale_y > 0) {
+    make<obj_bangeffect>(player.x, player.y - 20);
+    player.sprite = player.spr_superspringplayer;
+    player.state = states::Sjump;
+    player.vsp = -10;
+  } else {
+    player.sprite = player.spr_rockethitwall;
+    player.state = states::freefall;
+    player.vsp = 10;
+    if (skin == &bottle) {
+      for (int i = 0; i < 5; ++i) make<obj_bubbles>(x, y + 40);
+      sound_event_one_shot_3d("event:/sfx/misc/bottlepop", player.x, player.y);
+    }
+  }
+  auto& lines = make<obj_speedlinesup>(player.x, player.y);
+  lines.playerid = player;
+  lines.scale_y = scale_y;
+  if (sprite != skin->throws) sound_event_one_shot_3d("event:/sfx/misc/superspring", player.x, player.y);
+  sprite = skin->throws;
+  frame = 0;
+}
+
+obj_sidesuperspring::obj_sidesuperspring() {
+  sprite = spr_sidesuperspring;
+  frame_speed = 0.35;
+}
+void obj_sidesuperspring::touch(obj_player& player) {
+  if (!player.in(states::bombpepside, states::motorcycle, states::slipnslide, states::rocket, states::grind,
+                 states::tumble, states::cheeseball, states::knightpepslopes, states::machroll, states::mach3,
+                 states::mach2))
+    return;
+  player.xscale = sign(scale_x);
+  sprite = spr_sidesuperspring_bounce;
+  frame = 0;
+}
+void obj_sidesuperspring::animation_end() { sprite = spr_sidesuperspring; }
+
+// ---- Dash pads ---------------------------------------------------------------------------------
+
+obj_dashpad::obj_dashpad() {
+  sprite = spr_dashpad;
+  frame_speed = 0.5;
+}
+void obj_dashpad::create() { use_collision = exists<obj_railparent>(); }
+void obj_dashpad::step() {
+  Launcher::step();
+  if (buffer > 0) --buffer;
+}
+
+void obj_dashpad::touch(obj_player& player) {
+  if (buffer > 0 || player.in(states::gotoplayer, states::ghost, states::actor)) return;
+  const bool mounted = player.isvavevar;
+  if (mounted ? player.gusdashpadbuffer > 0 : player.boxxed == (sprite == spr_dashpad)) return;
+
+  buffer = 30;
+  if (!mounted && !player.boxxed) throw_off_costume(player);
+  if (!player.touching<obj_superspring>()) player.y = y - 14;
+  player.vsp = 0;
+  player.xscale = player.dir = sign(scale_x);
+  create_particle(player.x, player.y, 5);
+  if (mounted) dash_mounted(player);
+  else if (player.boxxed) dash_boxed(player);
+  else dash(player);
+}
+
+void obj_dashpad::dash(obj_player& player) {
+  const Sprite runs = player.character == "N" ? player.spr_crazyrun : player.spr_dashpadmach;
+  if (player.sprite != runs) player.frame = 0;
+  player.sprite = runs;
+  scr_event_soundeffect(player.snd_dashpad, player.x, player.y);
+  player.state = states::mach3;
+  player.movespeed = player.movespeed < 14 ? 14 : player.movespeed + 0.5;
+  player.hsp = player.xscale * player.movespeed;
+}
+
+// His speed has a sign.
+void obj_dashpad::dash_boxed(obj_player& player) {
+  scr_event_soundeffect(global.snd_ventilator, player.x, player.y);
+  player.boxxeddash = true;
+  player.boxxeddashbuffer = 40;
+  player.movespeed = std::abs(player.movespeed) < 14 ? 14 * player.xscale : player.movespeed + 0.5 * player.xscale;
+  player.sprite = player.spr_boxxedpepwalk;
+  player.state = states::boxxedpep;
+}
+
+void obj_dashpad::dash_mounted(obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/misc/dashpad", player.x, player.y);
+  make<obj_crazyrunothereffect>(player.x, player.y).scale_x = player.xscale;
+  make<obj_superdashcloud>(player.x, player.y).scale_x = player.xscale;
+  player.ratmount_movespeed = 14;
+  player.vavevardash = 51;
+  player.gusdashpadbuffer = 25;
+  player.state = states::ratmount;
+  if (std::abs(player.movespeed) < 14) player.movespeed = 14 * player.xscale;
+}
+
+// ---- The kicking robot -------------------------------------------------------------------------
+
+obj_pinballlauncher::obj_pinballlauncher() {
+  sprite = spr_goblinbot;
+  frame_speed = 0.35;
+}
+void obj_pinballlauncher::create() { use_collision = exists<obj_railparent>(); }
+void obj_pinballlauncher::animation_end() { sprite = spr_goblinbot; }
+
+void obj_pinballlauncher::touch(obj_player& player) {
+  const int way = sign(scale_x);
+  if (!(player.scr_transformationcheck() || player.state == states::tumble) ||
+      player.in(states::knightpep, states::knightpepslopes, states::backbreaker, states::gotoplayer) ||
+      (player.state == states::tumble && player.facing() == way) ||
+      (player.state == states::bump && player.sprite == spr_player_catched))
+    return;
+  sound_event_one_shot_3d("event:/sfx/misc/pepbotkick", player.x, player.y);
+  player.state = states::tumble;
+  player.sprite = player.spr_tumble;
+  player.mask = spr_crouchmask;
+  player.xscale = way;
+  player.movespeed = 8;
+  player.vsp = 0;
+  sprite = spr_goblinbot_kick;
+  frame = 0;
+
+  player.x = x;
+  player.y = y - 45;
+  if (player.touching<obj_platform>()) --player.y;
+  for (int i = 0; i < 46 && player.scr_solid(player.x, player.y); ++i) player.x += way;
+  for (int i = 0; i < 46 && player.scr_solid(player.x, player.y); ++i) --player.y;
+}
 
 // ---- Ramps -------------------------------------------------------------------------------------
 

@@ -10,6 +10,10 @@ DEFINE_KIND(obj_railparent)
 DEFINE_KIND(obj_grindrail)
 DEFINE_KIND(obj_grindrailslope)
 
+void scr_rail_phy(Thing& rider) {
+  if (const auto* belt = rider.touching<obj_railparent>(rider.x, rider.y + 1)) rider.hsp_carry = belt->dir * belt->movespeed;
+}
+
 // ---- Rails to grind on -------------------------------------------------------------------------
 
 static bool falls(const obj_player& player) { return player.vsp > 0 && !player.grounded; }

@@ -11,6 +11,8 @@ struct obj_railparent : Instance {
   void create() override { movespeed = maxmovespeed; }
 };
 
+void scr_rail_phy(Thing& rider);  // before `scr_collide`: it is carried along by what it lies on
+
 // Rails to grind on. They catch a player who falls onto them, and are floor for who grinds already.
 struct obj_grindrail : Instance {
   KIND(obj_grindrail, Instance)

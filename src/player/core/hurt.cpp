@@ -149,8 +149,7 @@ bool obj_player::lose_form() {
   return true;
 }
 
-// What is left of his costume, piece by piece.
-static void throw_off_costume(obj_player& player) {
+void throw_off_costume(obj_player& player) {
   auto piece = [&](Sprite sprite, double frame) { create_debris(player.x, player.y, sprite).frame = frame; };
   switch (player.state) {
     case states::animatronic:

@@ -33,3 +33,6 @@ struct obj_technicaldifficulty : Instance {
   double static_frame_ = 0;
   int static_way_ = 1;
 };
+
+// What is left of his costume flies off, piece by piece.
+void throw_off_costume(obj_player& player);

@@ -29,9 +29,12 @@ std::vector<Point> run(const TerrainText& ground, Key way, bool walled) {
 }
 
 TEST(BlocksInTheWay, SlowNobodyOnFlatGroundOrUphill) {
-  const std::string air(160, '.'), player = std::string(80, '.') + "P" + std::string(79, '.'), floor(160, '#');
-  const std::string flat(40, '.'), top(36, '#'), rises = top + "\\\\\\\\" + flat + "P" + flat.substr(1) + "////" + top;
-  for (const TerrainText& ground : {TerrainText{air, air, air, air, player, floor}, TerrainText{air, air, air, air, rises, floor}})
+  const auto times = [](int count, char letter) { return std::string(count, letter); };
+  const std::string air = times(160, '.'), floor = times(160, '#');
+  std::string flat = air, rises = times(40, '#') + times(80, '.') + times(40, '#');
+  flat[80] = rises[80] = 'P';
+  rises.replace(36, 4, "\\\\\\\\").replace(120, 4, "////");
+  for (const TerrainText& ground : {TerrainText{air, air, air, air, flat, floor}, TerrainText{air, air, air, air, rises, floor}})
     for (Key way : {Key::right, Key::left}) {
       const auto free = run(ground, way, false), walled = run(ground, way, true);
       for (std::size_t frame = 0; frame < free.size(); ++frame) {

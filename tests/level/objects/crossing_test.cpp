@@ -45,7 +45,7 @@ TEST_F(Crossing, TexturesAreLoadedWhileItIsDark) {
   const auto& fade = s.find<obj_fadeout>();
   int loading = 0;
   for (; current_room() != "crossing_b" && loading < 100; ++loading) {
-    if (exists<obj_loadingscreen>()) EXPECT_GT(fade.fadealpha, 1);
+    EXPECT_TRUE(!exists<obj_loadingscreen>() || fade.fadealpha > 1);
     s.run(1);
   }
   EXPECT_GT(loading, 14);
