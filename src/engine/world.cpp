@@ -1,5 +1,7 @@
 #include "engine/world.h"
 
+#include <memory_resource>
+
 #include "engine/room.h"
 #include "engine/world_inside.h"
 
@@ -137,6 +139,18 @@ Instance::Instance() {
   for (Alarm& alarm : alarms) alarm.owner_ = this;
 }
 Instance::~Instance() = default;
+
+#ifdef __SANITIZE_ADDRESS__  // which could not tell the dead from the living
+void* Instance::operator new(std::size_t size) { return ::operator new(size); }
+void Instance::operator delete(void* memory, std::size_t size) { ::operator delete(memory, size); }
+#else
+static auto& instance_memory() {
+  static auto& memory = *new std::pmr::unsynchronized_pool_resource({0, 16384});
+  return memory;
+}
+void* Instance::operator new(std::size_t size) { return instance_memory().allocate(size); }
+void Instance::operator delete(void* memory, std::size_t size) { instance_memory().deallocate(memory, size); }
+#endif
 
 static constexpr unsigned every_list = on_moved | on_animated | on_seen | on_alarmed;
 

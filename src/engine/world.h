@@ -256,6 +256,9 @@ class Instance {
   virtual ~Instance();
   Instance(const Instance&) = delete;
   Instance& operator=(const Instance&) = delete;
+  // The memory of those who are gone serves the next: play asks the system for none.
+  static void* operator new(std::size_t size);
+  static void operator delete(void* memory, std::size_t size);
 
   // Place. Scale stretches and mirrors picture and mask alike.
   // 35. Changing the picture changes the mask only where none was set. `no_mask` touches nothing.

@@ -12,9 +12,11 @@
 
 // obj_jumpdust shows spr_jumpdust; who has no picture of his own shows his parent's.
 static Sprite own_picture(const Instance& instance) {
-  for (const Kind* kind = &instance.own_kind(); kind; kind = kind->parent)
-    if (Sprite own = sprite_named(std::string(kind->name).replace(0, 3, "spr"))) return own;
-  return {};
+  static std::map<const Kind*, Sprite> known;  // looked up by text once
+  auto [found, is_new] = known.try_emplace(&instance.own_kind());
+  for (const Kind* kind = found->first; kind && is_new && !found->second; kind = kind->parent)
+    found->second = sprite_named(std::string(kind->name).replace(0, 3, "spr"));
+  return found->second;
 }
 
 static int players_facing() {

@@ -37,11 +37,19 @@ void a_player_runs(benchmark::State& state) {
 BENCHMARK(a_player_runs);
 const Figure step = at_most(1, "% of a frame: the step of a player at 20 px a frame over hills",
                             [] { return percent_of_frame("a_player_runs"); });
-const Figure memory = at_most(0, "times a second that he asks for memory", [] {
+// With all that he leaves behind: clouds, flames, sparks, copies
+const Figure memory = at_most(0, "allocations in 300 frames of such a run, sparks and all", [] {
   Hills hills;
-  return allocations([&] {
-    for (int i = 0; i < 60; ++i) hills.run();
-  });
+  const auto run = [&] {
+    hills.player.supercharged = true;
+    if (hills.player.x > 10000) hills.player.x = 100;
+    hills.stage.run(1);
+  };
+  hills.stage.hold(Key::right, Key::attack);
+  for (int i = 0; i < 1200; ++i) run();
+  return double(allocations([&] {
+    for (int i = 0; i < 300; ++i) run();
+  }));
 });
 
 }  // namespace
