@@ -2,8 +2,10 @@
 
 #include "engine/files.h"
 #include "frame/savesystem.h"
+#include "frame/startup.h"
 #include "global.h"
 #include "input/devices.h"
+#include "input/icons.h"
 #include "input/read.h"
 #include "tests/stage.h"
 
@@ -42,6 +44,23 @@ TEST(Bindings, StoredKeysHoldAndDamagedOnesAreAsAtFirst) {
   scr_initinput(Ini("[Input]\nplayer_jump=\"\"\n"));
   s.tap(Key::jump).run(1);
   EXPECT_FALSE(s.player().key_jump);  // taken away on purpose
+  scr_initinput(Ini());
+}
+
+TEST(Bindings, TheNextGameBeginsWithThem) {
+  Stage s(ground);
+  const files::Path file = files::save_folder() / "saveData.ini";
+  for (const auto& [stored, letter] : {std::pair{"0,87,", 'W'}, std::pair{"0,8x7", 'Z'}}) {
+    files::write(file, std::string("[Input]\nplayer_jump=\"") + stored + "\"\n");
+    files::finish();
+    start_game_in(room_named("moves"));
+    s.person.down = {};
+    s.run(5);
+    s.person.down[letter] = true;
+    EXPECT_LT(s.run(1).player().vsp, 0) << letter;
+    EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->str, std::string(1, letter));
+  }
+  std::filesystem::remove(file);
   scr_initinput(Ini());
 }
 

@@ -2,6 +2,7 @@
 
 #include "global.h"
 #include "input/icons.h"
+#include "level/objects/solids.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
 #include "tests/person.h"
@@ -9,11 +10,19 @@
 
 // From the event that the system reports to the chef
 struct Play : Person {
-  Stage s{{"P.......", "########"}};
+  static TerrainText runway() {
+    const std::string room = std::string(80, '.') + '#', wall(82, '#');
+    return {wall, '.' + room, '.' + room, '.' + room, '.' + room, '.' + room, 'P' + room, wall};
+  }
+  Stage s{runway()};
   obj_inputAssigner& devices = make<obj_inputAssigner>();
   obj_player1& player = s.player();
   Play() { play(2); }
 
+  static void run_with(VirtualPad& pad) {
+    pad.push(SDL_CONTROLLER_AXIS_LEFTX, 1);
+    pad.push(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, 1);
+  }
   static void tap(SDL_Scancode place, SDL_Keycode says) { key(true, place, says), key(false, place, says); }
 };
 
@@ -54,11 +63,14 @@ struct LostPad : Play {
   VirtualPad pad;
   LostPad() {
     play(1);
-    pad.press(SDL_CONTROLLER_BUTTON_X);
-    pad.push(SDL_CONTROLLER_AXIS_LEFTX, 1);
-    play(5);
+    run_with(pad);
+    play(90);
     pad.unplug();
     play(1);
+  }
+  void expect_he_runs_on_from(double x) {
+    EXPECT_EQ(player.state, states::mach3);
+    EXPECT_GT(player.x, x + 12);
   }
 };
 
@@ -71,21 +83,28 @@ TEST_F(LostPad, StopsTheWorldUntilAKeyGoesOn) {
   EXPECT_TRUE(devices.deactivated);
   EXPECT_EQ(player.x, x);
 
+  key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT), key(true, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
   tap(SDL_SCANCODE_Z, SDLK_z);
   play(1);
   EXPECT_TRUE(player.awake());
   EXPECT_EQ(devices.player_input_device[0], -1);
   EXPECT_FALSE(player.key_jump);  // that press is used up
+  play(2);
+  expect_he_runs_on_from(x);
 }
 
 TEST_F(LostPad, GoesOnWithThePadThatIsBack) {
+  const double x = player.x;
   VirtualPad again;
+  run_with(again);
   play(1);
   EXPECT_TRUE(devices.deactivated);
   again.press(SDL_CONTROLLER_BUTTON_START);
   play(1);
   EXPECT_FALSE(devices.deactivated);
   EXPECT_EQ(devices.player_input_device[0], 0);
+  play(2);
+  expect_he_runs_on_from(x);
 }
 
 TEST_F(Play, APauseUnderTheNoticeIsStillThereAfterIt) {
@@ -143,4 +162,32 @@ TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
   play(1);
   EXPECT_EQ(pad.low, 0);
   global.option_vibration = true;
+}
+
+TEST_F(Play, WhatHeFeelsHisHandsFeelUntilTheyChangeToTheKeyboard) {
+  VirtualPad pad;
+  const auto felt_at = [&](int state) {
+    for (int i = 0; i < 300 && player.state != state; ++i) play(1);
+    EXPECT_EQ(player.state, state);
+    return pad.low / 65535.0;
+  };
+  play(1);
+  run_with(pad);
+  EXPECT_NEAR(felt_at(states::bump), 0.85, 1e-4);  // the wall at the end
+
+  pad.push(SDL_CONTROLLER_AXIS_LEFTX, -1);
+  felt_at(states::mach2);
+  pad.push(SDL_CONTROLLER_AXIS_LEFTX, 0);
+  pad.push(SDL_CONTROLLER_AXIS_LEFTY, -1);
+  felt_at(states::Sjumpprep);
+  play(30);
+  pad.push(SDL_CONTROLLER_AXIS_LEFTY, 0);
+  EXPECT_NEAR(felt_at(states::Sjumpland), 0.9, 1e-4);  // under the ceiling
+
+  player.scr_hurtplayer(make<obj_solid>(player.x + 100, player.y));
+  play(1);
+  EXPECT_NEAR(felt_at(states::hurt), 0.85, 1e-4);
+  tap(SDL_SCANCODE_X, SDLK_x);
+  play(1);
+  EXPECT_EQ(pad.low, 0);
 }
