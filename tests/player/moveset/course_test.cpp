@@ -22,14 +22,18 @@ TEST(Course, ARunKeepsItsSpeedToTheWallAtItsEnd) {
   EXPECT_GT(s.player().x, 10000);
 }
 
-// Walking, running, rolling and skidding, from every pixel before it.
-TEST(Course, AStepOfFourPixelsStopsNobody) {
+// From every pixel before it
+static void expect_over_step(const char* keys, int height) {
+  for (int off = 0; off < 16; ++off) {
+    Stage s({"...........................", "P..........................", "###########################"});
+    make<obj_solid>(200 + off, 64 - height).scale_x = 30;
+    s.play(keys);
+    EXPECT_EQ(s.player().y, 64 - 46 - height) << keys << ", " << off << " pixels on";
+    EXPECT_GE(s.player().movespeed, 6) << keys << ", " << off << " pixels on";
+  }
+}
+TEST(Course, StepsStopNobody) {
   for (const char* keys : {"right*50", "right+attack*50", "right+attack*70", "right+attack*20 right+attack+down*30"})
-    for (int off = 0; off < 16; ++off) {
-      Stage s({"P..........................", "###########################"});
-      make<obj_solid>(200 + off, 28).scale_x = 30;
-      s.play(keys);
-      EXPECT_EQ(s.player().y, 32 - 46 - 4) << keys << ", " << off << " pixels on";
-      EXPECT_GE(s.player().movespeed, 6) << keys << ", " << off << " pixels on";
-    }
+    expect_over_step(keys, 4);
+  for (const char* keys : {"right+attack*50", "right+attack*70"}) expect_over_step(keys, 32);
 }
