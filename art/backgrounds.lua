@@ -29,9 +29,16 @@ local function clouds(colour, count, top, bottom)
   end)
   plain(colour)
 end
-local function hills(colour, height, steep, seed)
+-- A line of hills; `draw` puts something on each top.
+local function hills(colour, height, steep, seed, draw)
   local places = {}
   for x = 0, 960, 96 do places[#places + 1] = {x, height - steep * chance(x % 960, seed)} end
+  if draw then
+    around(function()
+      for i = 1, #places - 1 do placed(places[i][1], places[i][2], 0, 1, 1, draw, i) end
+    end)
+    plain(colour)
+  end
   around(function()
     local outline = {}
     for _, at in ipairs(places) do outline[#outline + 1] = at[1] outline[#outline + 1] = at[2] end
@@ -95,3 +102,93 @@ function pictures.bg_tower_1()
     around(function() circle(x - 6, 264, 4) circle(x + 6, 272, 4) circle(x, 288, 3) end) plain "#63303f"
   end
 end
+
+-- ---- Under the sky ----
+
+-- What stands on the hills, as a shape alone; n makes one differ from the next.
+local on_hills = {
+  trees = function(n) local s = 0.7 + chance(n, 2) * 0.6 box(-4, -40 * s, 8, 46 * s) polygon(0, -120 * s, 34 * s, -62 * s, -34 * s, -62 * s) polygon(0, -90 * s, 42 * s, -26 * s, -42 * s, -26 * s) end,
+  cacti = function(n) if n % 2 == 0 then line(14, 0, 6, 0, -70) bend(10, -24, -50, -24, -26, 0, -24) bend(10, 22, -64, 22, -38, 0, -36) else polygon(-60, 6, -44, -70, 40, -76, 60, 6) end end,
+  tombs = function(n) if n % 3 == 0 then line(6, 0, 6, 0, -60) bend(4, 0, -40, -16, -56, -30, -54) bend(4, 0, -50, 14, -68, 30, -64) else box(-14, -30, 28, 36) circle(0, -30, 14) end end,
+  towers = function(n) local high = 60 + chance(n, 4) * 90 box(-26, -high, 52, high + 8) for i = -1, 1 do box(i * 20 - 7, -high - 12, 14, 14) end if n % 2 == 0 then polygon(-30, -high - 8, 30, -high - 8, 0, -high - 60) end end,
+  houses = function(n) local high = 90 + chance(n, 4) * 130 box(-44, -high, 88, high + 8) if n % 2 == 0 then box(10, -high - 26, 16, 30) end end,
+  barns = function(n) if n % 3 == 0 then box(-44, -50, 88, 60) polygon(-54, -48, 0, -92, 54, -48) box(60, -84, 26, 90) circle(73, -84, 13) else ellipse(0, 0, 30, 22) end end,
+  steps = function(n) if n % 2 == 0 then for i = 0, 4 do box(-64 + i * 12, -20 * i - 20, 128 - i * 24, 30 + i * 20) end else line(8, 0, 6, 8, -60) for i = 0, 4 do bend(5, 8, -60, 8 + math.cos(i * 1.3) * 26, -74, 8 + math.cos(i * 1.3) * 40, -54) end end end,
+  palms = function(n) if n % 2 == 0 then bend(7, 0, 8, 8, -40, 20, -84) for i = 0, 5 do local a = i * 0.63 + 3 bend(7, 20, -84, 20 + math.cos(a) * 26, -92 + math.sin(a) * 12, 20 + math.cos(a) * 46, -74 + math.sin(a) * 6) end end end,
+  stacks = function(n) local high = 80 + chance(n, 4) * 80 box(-40, -40, 80, 50) box(-16, -high, 20, high) box(14, -high + 24, 14, high) circle(-8, -high - 18, 14) circle(8, -high - 34, 18) end,
+  spires = function(n) local high = 70 + chance(n, 4) * 110 polygon(-20, 8, 0, -high, 20, 8) polygon(4, 8, 22, -high * 0.6, 38, 8) end,
+  tents = function(n) if n % 2 == 0 then polygon(-50, 8, 0, -80, 50, 8) line(4, 0, -80, 0, -100) polygon(0, -100, 22, -92, 0, -84) else ellipse(0, -60, 15, 20) line(2, 0, -40, 4, 8) end end,
+  flags = function(n) if n % 2 == 0 then line(4, 0, 8, 0, -80) polygon(0, -80, 34, -66, 0, -52) else ellipse(0, 0, 46, 16) end end,
+  rocks = function(n) blob(-30, 8, -26, -20 - chance(n) * 30, 0, -40 - chance(n) * 30, 28, -16, 34, 8) end,
+}
+
+-- The sky from above to below; far and near hills with what stands on them; the sun's or moon's colour.
+local function outdoors(level, colours, far, near, light, more)
+  pictures["bg_" .. level .. "_still1"] = function()
+    sky(table.unpack(colours))
+    if light then circle(690, 130, 54) plain(light) end
+    if more then more() end
+  end
+  pictures["bg_" .. level .. "_stillH1"] = function() hills(far[1], 430, 70, 3, on_hills[far[2]]) end
+  pictures["bg_" .. level .. "_stillH3"] = function() hills(near[1], 510, 50, 11, on_hills[near[2]]) end
+end
+local function cloudy(colour) return function() clouds(colour, 9, 60, 300) end end
+local function starry(colour) return function() stars(colour, 90) end end
+
+outdoors("entrance", {"#7ab8d0", "#88c4d6", "#98ced8", "#acd8da", "#c0e0d8"}, {"#7cab9c", "towers"}, {"#5c8c78", "trees"}, "#f0ecc8", cloudy "#b0dce0")
+outdoors("practice", {"#a8b4c8", "#b4bccc", "#c0c4d0", "#ccccd4"}, {"#98a4b8", "rocks"}, {"#8894ac", "flags"}, nil, cloudy "#c4ccd8")
+outdoors("test", {"#3c4058", "#444860", "#4c5068", "#545870"}, {"#383c54", "houses"}, {"#30344c", "rocks"}, nil, starry "#6c7090")
+outdoors("medieval", {"#6c8cb8", "#7c9cc0", "#90acc8", "#a8bccc"}, {"#6c84a0", "towers"}, {"#546c80", "trees"}, "#e8e4c8", cloudy "#a0b4cc")
+outdoors("ruin", {"#8ca88c", "#9cb494", "#acc0a0", "#bcccac"}, {"#7c9878", "steps"}, {"#5c7c5c", "trees"}, "#ecebc0", cloudy "#b4c8ac")
+outdoors("badland", {"#c87c58", "#d48c60", "#dc9c6c", "#e4b080"}, {"#b06c50", "cacti"}, {"#8c5040", "cacti"}, "#f4dca0", cloudy "#e0a478")
+outdoors("graveyard", {"#2c3450", "#343c5c", "#3c4868", "#4a5474"}, {"#28304c", "tombs"}, {"#1e2640", "tombs"}, "#b8c0d8", starry "#707ca0")
+outdoors("farm", {"#88b4cc", "#9cc0cc", "#b0cccc", "#c8d8c8"}, {"#98b080", "barns"}, {"#789864", "barns"}, "#f4ecc0", cloudy "#c0d8d8")
+outdoors("plage", {"#68b0cc", "#7cbcd0", "#94c8d4", "#b0d4d4"}, {"#5c9cb4", "rocks"}, {"#c0ac80", "palms"}, "#f4ecc0", cloudy "#a8d4dc")
+outdoors("forest", {"#6c8c70", "#7c9c78", "#8cac84", "#a0bc90"}, {"#54785c", "trees"}, {"#3c5c48", "trees"}, "#dce4b0", cloudy "#98b490")
+outdoors("space", {"#14142c", "#181834", "#1e1c3e", "#24204a"}, {"#302c5c", "rocks"}, {"#26224c", "spires"}, "#7a5c9c", starry "#8c8cc0")
+outdoors("minigolf", {"#84b4cc", "#98c4cc", "#acd0cc", "#c4dccc"}, {"#84b088", "flags"}, {"#64946c", "trees"}, "#f4ecc0", cloudy "#b8d8d8")
+outdoors("street", {"#54486c", "#645074", "#745878", "#886478"}, {"#483e60", "houses"}, {"#383250", "houses"}, "#e0b888", starry "#8c7c98")
+outdoors("industrial", {"#7c6c60", "#887664", "#948068", "#a08c70"}, {"#685a54", "stacks"}, {"#504644", "stacks"}, nil, cloudy "#948474")
+outdoors("freezer", {"#8cacc8", "#9cb8d0", "#acc4d8", "#c0d4e0"}, {"#88a8c4", "spires"}, {"#6c90b0", "spires"}, "#e8f0f4", cloudy "#c0d4e4")
+outdoors("war", {"#6c6450", "#786c54", "#88785c", "#988468"}, {"#585444", "houses"}, {"#444234", "rocks"}, "#c88c5c", cloudy "#847860")
+outdoors("kidsparty", {"#6c5884", "#7c6090", "#8c6c98", "#a07ca0"}, {"#5c4c78", "tents"}, {"#4a3c64", "tents"}, "#e8b8c8", starry "#a890b8")
+outdoors("chateau", {"#2c2440", "#382c4c", "#443458", "#523e62"}, {"#2a2240", "towers"}, {"#1f1932", "trees"}, "#c8a8b8", starry "#7c6c90")
+
+-- ---- Within walls ----
+
+local function indoors(level, wall, light, dark, draw)
+  pictures["bg_" .. level .. "_1"] = function()
+    box(0, 0, 960, 540) plain(wall)
+    bricks(light, 0.3)
+    bricks(dark, 0.2)
+    draw(light, dark)
+  end
+end
+local function pillars(light, dark)
+  for _, x in ipairs {0, 480} do
+    around(function() box(x - 30, 0, 60, 540) end) plain(light)
+    around(function() box(x + 22, 0, 8, 540) end) plain(dark)
+  end
+  box(0, 506, 960, 20) plain(light)
+  box(0, 526, 960, 5) plain(dark)
+end
+indoors("tutorial", "#4c5c7c", "#546686", "#445270", function(light, dark)
+  pillars(light, dark)
+  for _, x in ipairs {240, 720} do  -- shelves with pans
+    box(x - 120, 240, 240, 10) plain "#6c7c98"
+    for i = 0, 4 do local at = x - 96 + i * 48 box(at - 2, 250, 4, 16) ellipse(at, 280, 16, 16) line(6, at, 296, at, 326) end plain(dark)
+    for i = 0, 3 do local at = x - 84 + i * 56 box(at - 14, 206, 28, 34) ellipse(at, 206, 14, 5) end plain "#5f7090"
+  end
+end)
+indoors("dungeon", "#3c3450", "#443c5a", "#342c46", function(light, dark)
+  pillars(light, dark)
+  for _, x in ipairs {240, 720} do for y = 90, 210, 24 do ellipse(x, y, 5, 10) end box(x - 20, 214, 40, 8) plain "#5c5474" end
+end)
+indoors("saloon", "#5c4434", "#664c3a", "#503a2c", function(light, dark)
+  pillars(light, dark)
+  for _, x in ipairs {240, 720} do box(x - 130, 300, 260, 8) box(x - 130, 220, 260, 8) plain(light) for i = 0, 9 do box(x - 118 + i * 26, 266 + i % 3 * 4, 10, 34 - i % 3 * 4) box(x - 112 + i * 26, 190 + i % 2 * 6, 10, 30 - i % 2 * 6) end plain "#74604c" end
+end)
+indoors("sewer", "#3c4c44", "#44564c", "#34423c", function(light, dark)
+  for _, y in ipairs {120, 390} do box(0, y, 960, 34) plain "#4e6458" box(0, y + 26, 960, 8) plain(dark) for x = 60, 900, 240 do box(x, y - 5, 22, 44) end plain "#5a7264" end
+  circle(480, 270, 74) plain "#4e6458" circle(480, 270, 58) plain "#26322c"
+end)

@@ -148,9 +148,28 @@ local function theme(of, on_top, colours, group)
 end
 
 local tower = theme("bricks", "ledge", {"#9a5a6e", "#7d4560", "#ae6c7c", "#f2d49a", "#fff0c4", "#c27a7e"}, "hubgroup")
-tiles("tower", tower)
-tiles("start", tower)
-tiles("tutorial", theme("bricks", "ledge", {"#5f7a9c", "#4c6286", "#7490ae", "#f2d49a", "#fff0c4", "#88a4bc"}, "hubgroup"))
-tiles("practice", theme("planks", "ledge", {"#a8744a", "#8a5a3c", "#bc8858", "#8fd07a", "#c4f0a0", "#c4925c"}, "hubgroup"))
-tiles("test", theme("checks", "ledge", {"#6a6a88", "#5e5e7c", "#7c7c9a", "#c8c8dc", "#f0f0ff", "#8c8caa"}, "hubgroup"))
-tiles("entrance", theme("stones", "grass", {"#8a7a68", "#6c5c54", "#a09078", "#7cbf4a", "#b4e66c", "#a8987c"}))
+for level, look in pairs {
+  tower = tower, start = tower,
+  tutorial = theme("bricks", "ledge", {"#7c8cb0", "#64749c", "#90a0c0", "#f2d49a", "#fff0c4", "#a0b0cc"}, "hubgroup"),
+  practice = theme("planks", "ledge", {"#a8744a", "#8a5a3c", "#bc8858", "#8fd07a", "#c4f0a0", "#c4925c"}),
+  test = theme("checks", "ledge", {"#7a7a98", "#6c6c8a", "#8c8caa", "#c8c8dc", "#f0f0ff", "#9c9cba"}),
+  entrance = theme("stones", "grass", {"#9a8468", "#785f50", "#b09a78", "#7cc84a", "#b8ec6c", "#b8a47c"}),
+  medieval = theme("stones", "ledge", {"#8c88a4", "#6c688a", "#a09cb8", "#d85a48", "#ff9078", "#a8a4c0"}),
+  ruin = theme("stones", "grass", {"#b09468", "#8c7250", "#c4ac7c", "#5cb04a", "#94dc6c", "#c8b088"}),
+  dungeon = theme("bricks", "ledge", {"#6c5c8c", "#54466e", "#80709e", "#b0a0c8", "#dcd0f0", "#8c7cac"}),
+  badland = theme("earth", "drips", {"#c86c3c", "#a04e30", "#dc8850", "#f4c07c", "#ffe0a8", "#dc8c58"}),
+  graveyard = theme("earth", "grass", {"#5c5474", "#463f5c", "#70688a", "#7c9c8c", "#a8c8b4", "#787094"}),
+  farm = theme("earth", "grass", {"#a87044", "#845432", "#c08858", "#84c840", "#bcf060", "#c08c60"}),
+  saloon = theme("planks", "ledge", {"#b07840", "#8c5a30", "#c89050", "#e0b878", "#fff0b8", "#c89458"}),
+  plage = theme("earth", "drips", {"#e8c07c", "#d0a460", "#f4d498", "#fff0c0", "#ffffff", "#f0cc90"}),
+  forest = theme("earth", "grass", {"#8c5c3c", "#6c442e", "#a4704c", "#4ca840", "#84d860", "#a4784c"}),
+  space = theme("stones", "drips", {"#8068b8", "#625098", "#9880d0", "#c0a8f0", "#e8dcff", "#9c84cc"}),
+  minigolf = theme("checks", "grass", {"#a8744c", "#98663f", "#bc885c", "#58c050", "#98ec78", "#bc8c60"}),
+  street = theme("bricks", "ledge", {"#a05c4c", "#7c443c", "#b8705c", "#b0b0c0", "#dcdce8", "#b87864"}),
+  sewer = theme("bricks", "drips", {"#6c8c70", "#547058", "#809e84", "#a0e048", "#d4ff80", "#84a488"}),
+  industrial = theme("plates", "ledge", {"#a88058", "#84603e", "#bc9468", "#f0b830", "#ffe070", "#bc9870"}),
+  freezer = theme("ice", "drips", {"#78b0dc", "#5c94c4", "#a8d8f4", "#f4fcff", "#ffffff", "#98c8ec"}),
+  war = theme("earth", "ledge", {"#7c7048", "#605638", "#94885c", "#a8a068", "#d0c88c", "#908458"}),
+  kidsparty = theme("checks", "drips", {"#c070a8", "#b06098", "#d488bc", "#ffe8f4", "#ffffff", "#d48cbc"}),
+  chateau = theme("bricks", "ledge", {"#74506c", "#5a3c56", "#8a6480", "#c0506c", "#f0889c", "#8c6884"}),
+} do tiles(level, look) end
