@@ -6,7 +6,7 @@
 
 #include "engine/files.h"
 #include "frame/utilities.h"
-#include "level/objects/solids.h"
+#include "level/objects/platforms.h"
 
 // ---- Where solid ground is ---------------------------------------------------------------------
 

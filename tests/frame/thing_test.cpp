@@ -4,7 +4,7 @@
 
 #include "engine/files.h"
 #include "engine/room.h"
-#include "level/objects/solids.h"
+#include "level/objects/platforms.h"
 #include "sprites.h"
 
 namespace {
@@ -183,14 +183,19 @@ TEST_F(Moving, APlatformCarriesItsRiderUpDownAndSideways) {
   for (auto [hsp, vsp] : ways) {
     SCOPED_TRACE(testing::Message() << hsp << ", " << vsp);
     auto& platform = make<obj_movingplatform>(300, 400);
+    for (int way : {-1, 1}) {
+      make<obj_moving_hstop>(332 + 120 * way, 392);
+      make<obj_moving_vstop>(332, 392 + 120 * way);
+    }
     auto& rider = walker(348, 400 - 46);
+    platform.vmovespeed = 0;
     run(1);
     platform.hmovespeed = hsp;
     platform.vmovespeed = vsp;
     platform.room_start();
     run(1);
     const double side = rider.x - platform.x;
-    for (int i = 0; i < 100; ++i) {  // there and back
+    for (int i = 0; i < 200; ++i) {  // there and back
       run(1);
       ASSERT_TRUE(rider.grounded);
       ASSERT_EQ(rider.y, platform.y - 46);

@@ -9,7 +9,6 @@ DEFINE_KIND(obj_climbablewall)
 DEFINE_KIND(obj_solid)
 DEFINE_KIND(obj_slope)
 DEFINE_KIND(obj_platform)
-DEFINE_KIND(obj_movingplatform)
 
 // Seen only in the debug console's collision view; the room's tiles dress them.
 static void hide(Thing& thing, Sprite sprite) {
@@ -21,21 +20,3 @@ static void hide(Thing& thing, Sprite sprite) {
 obj_solid::obj_solid() { hide(*this, spr_solid); }
 obj_slope::obj_slope() { hide(*this, spr_slope); }
 obj_platform::obj_platform() { hide(*this, spr_platform); }
-
-obj_movingplatform::obj_movingplatform() {
-  sprite = spr_movingplatform;
-  frame_speed = 0.35;
-  visible = true;
-}
-void obj_movingplatform::room_start() {
-  hsp = hmovespeed;
-  vsp = vmovespeed;
-  v_velocity = std::abs(vmovespeed);
-}
-void obj_movingplatform::begin_step() {
-  constexpr int reach = 128;
-  if (std::abs(x + hsp - start_x) > reach) hsp = -hsp;
-  if (std::abs(y + vsp - start_y) > reach) vsp = -vsp;
-  x += hsp;
-  y += vsp;
-}

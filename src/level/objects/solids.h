@@ -33,16 +33,3 @@ struct obj_platform : Thing {
   KIND(obj_platform, Thing)
   obj_platform();
 };
-
-// Carries who stands on it. Riders read where it is and how it moves in this frame.
-// STAND-IN: the platform that eases and turns at stop markers
-struct obj_movingplatform : obj_platform {
-  KIND(obj_movingplatform, obj_platform)
-  FIELDS(hmovespeed, vmovespeed)
-  double hmovespeed = 0, vmovespeed = -4;  // its speeds at the start; the signs are its directions
-  double v_velocity = 0;                   // how fast it travels up and down
-
-  obj_movingplatform();
-  void room_start() override;
-  void begin_step() override;
-};
