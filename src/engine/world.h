@@ -250,6 +250,7 @@ class Matches;
 class Instance {
  public:
   static Kind kind;
+  using Self = Instance;
   using Parent = Instance;
 
   Instance();
@@ -305,7 +306,10 @@ class Instance {
   // Who it is
   virtual Kind& own_kind() const { return kind; }
   template <class T>
-  bool is() const { return own_kind().is(T::kind); }
+  bool is() const {
+    static_assert(std::is_same_v<T, typename T::Self>, "a class without a KIND of its own cannot be told apart");
+    return own_kind().is(T::kind);
+  }
   template <class T>
   bool is_exactly() const { return &own_kind() == &T::kind; }
   template <class T>

@@ -8,6 +8,8 @@
 #include "frame/utilities.h"
 #include "level/objects/platforms.h"
 
+DEFINE_KIND(Thing)
+
 // ---- Where solid ground is ---------------------------------------------------------------------
 
 // A mover is measured by its edge on the high side. The line runs on beyond the slope's box: that

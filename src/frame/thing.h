@@ -20,6 +20,7 @@ struct Gait {
 };
 
 struct Thing : Instance {
+  KIND(Thing, Instance)
   double hsp = 0, vsp = 0;  // pixels a frame; blocked: 0
   double grav = 0.5;
   double hsp_carry = 0, vsp_carry = 0;  // added to the next move only

@@ -5,7 +5,6 @@
 #include <set>
 
 #include "engine/input.h"
-#include "engine/room.h"
 #include "tests/stage.h"
 
 namespace {
@@ -27,7 +26,6 @@ TEST(AnyKeys, LeaveHimPlayable) {
   const int turns = std::max(frames / 20000, 1) * static_cast<int>(std::size(rooms));
   for (int turn = 0; turn < turns; ++turn) {
     const Room room = room_named(rooms[turn % std::size(rooms)]);
-    if (!room_has_file(room)) continue;
     Stage stage(room);
     int still = 0;
     for (int i = 0; i < frames / turns; ++i) {
