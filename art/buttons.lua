@@ -1,0 +1,73 @@
+-- Keys and pad buttons, as texts and the binding page show them. 32 pixels, drawn from the upper left.
+
+local function arrow(x, y, turned, size)  -- 0 points up, then clockwise
+  placed(x, y, turned * 90, size, size, function() polygon(0, -5, 5, 1, 2, 1, 2, 5, -2, 5, -2, 1, -5, 1) end)
+end
+
+-- ---- Keys: the name of a letter key is written on it by the game ----
+
+local function cap()
+  line(8, 6, 7, 26, 7, 26, 25, 6, 25, 6, 7) box(6, 7, 20, 18) thin("#a89cc4", "#a89cc4")
+  line(6, 7, 6, 25, 6, 25, 20, 7, 20, 7, 6) box(7, 6, 18, 14) mark "#fbf6ff"
+end
+pictures.spr_tutorialkey = cap
+
+local function word(text)  -- small letters, side by side
+  local width = 24 / #text
+  for i = 1, #text do letter(text:sub(i, i), {left = 5 + (i - 1) * width, top = 10, unit_x = width / 6, unit_y = 1.6, width = 1.5}) end
+end
+local signs = {
+  [0] = function() polygon(16, 5, 23, 13, 19, 13, 19, 20, 13, 20, 13, 13, 9, 13) end,
+  function() word "CTR" end,
+  function() line(2, 8, 12, 8, 17, 24, 17, 24, 12) end,
+  function() arrow(16, 13, 0, 1.3) end,
+  function() arrow(16, 13, 2, 1.3) end,
+  function() arrow(16, 13, 1, 1.3) end,
+  function() arrow(16, 13, 3, 1.3) end,
+  function() word "ESC" end,
+}
+function pictures.spr_tutorialkeyspecial(frame)
+  cap()
+  signs[frame]() mark "ink"
+end
+
+-- ---- Pads: buttons by their place, since each maker prints something else on them ----
+
+local function round(colour, shade) circle(16, 16, 13) thin(colour, shade) end
+local function shoulder(side, lower)
+  if lower then blob(4, 26, 5, 12, 16, 4, 27, 12, 28, 26, 16, 28) else line(13, 9, 16, 23, 16) end
+  thin("#8a7cc0", "#5c4c94")
+  letter(side, {left = 12, top = 11, unit_x = 2, unit_y = 1.8, width = 2.5}) mark "white"
+end
+local function face(pressed)
+  round("#4c4470", "#342c54")
+  for place, at in pairs {[0] = {16, 23}, {23, 16}, {9, 16}, {16, 9}} do
+    circle(at[1], at[2], place == pressed and 4.5 or 2.5) mark(place == pressed and "digit" or "#8a7cc0")
+  end
+end
+local function cross(way)
+  line(10, 16, 6, 16, 26) line(10, 6, 16, 26, 16) thin("#4c4470", "#342c54")
+  arrow(16, 16, way, 1.2) mark "digit"
+end
+local function stick(turned)
+  round("#4c4470", "#342c54")
+  local x, y = 16, 16
+  if turned then x, y = x + 5 * math.sin(turned * math.pi / 2), y - 5 * math.cos(turned * math.pi / 2) end
+  circle(x, y, 7) thin("#8a7cc0", "#5c4c94")
+  return x, y
+end
+
+function pictures.spr_gamepadicons(frame)
+  if frame < 4 then face(frame)
+  elseif frame < 8 then shoulder((frame == 4 or frame == 7) and "L" or "R", frame < 6)
+  elseif frame < 10 then
+    stick() letter(frame == 8 and "L" or "R", {left = 13, top = 12, unit_x = 1.6, unit_y = 1.4, width = 2}) mark "white"
+  elseif frame < 14 then cross(frame - 10)
+  elseif frame == 14 then round("#4c4470", "#342c54") polygon(12, 9, 23, 16, 12, 23) mark "white"
+  else round("#4c4470", "#342c54") box(9, 10, 14, 3) box(9, 15, 14, 3) box(9, 20, 14, 3) mark "white" end
+end
+function pictures.spr_joystickicons(frame)  -- left, right, up, down of the left stick, then of the right one
+  local turned = ({[0] = 3, 1, 0, 2})[frame % 4]
+  local x, y = stick(turned)
+  arrow(x, y, turned, 0.8) mark(frame < 4 and "digit" or "#ff8ab0")
+end
