@@ -402,6 +402,8 @@ struct obj_player : Thing, Keys, Poses {
   // ---- Running (moveset/mach.cpp) --------------------------------------------------------------
   void run_begins();
   void jump_in_run(Sprite pose, Sprite but_not_from);
+  void roll();
+  void skid(Sprite pose, const char* sound);
   void climb_what_is_ahead(bool mach3);
   bool runs_into_wall(int way) const;
   void go_crazy();

@@ -29,6 +29,20 @@ void obj_player::jump_in_run(Sprite pose, Sprite but_not_from) {
   vsp = -11;
 }
 
+void obj_player::roll() {
+  state = states::tumble;
+  puff(5);
+  flash = false;
+  vsp = 10;
+  show(grounded ? spr_machroll : spr_mach2jump);
+}
+
+void obj_player::skid(Sprite pose, const char* sound) {
+  state = states::machslide;
+  show(pose);
+  sound_event_one_shot_3d(sound, x, y);
+}
+
 // Three distances on purpose: in the air what he would reach in this frame, on a slope what stands at
 // its upper end.
 void obj_player::climb_what_is_ahead(bool mach3) {
@@ -36,8 +50,8 @@ void obj_player::climb_what_is_ahead(bool mach3) {
   const bool breaks = touching<obj_destructibles>(next, y) || (mach3 && touching<obj_mach3solid>(next, y));
   const bool metal = touching<obj_metalblock>(next, y);
   const bool from_air = !grounded && wall_at(next, y) && !breaks && !(mach3 && metal);
-  const bool from_slope = grounded && touching<obj_slope>(x, y + 1) && wall_at(beside, y - 16) && !breaks && !metal &&
-                          !touching<obj_destructibles>(beside, y - 16);
+  const bool from_slope = grounded && touching<obj_slope>(x, y + 1) && wall_at(beside, y - 16) && !breaks &&
+                          !metal && !touching<obj_destructibles>(beside, y - 16);
   const bool ladder_like = !grounded && touching<obj_climbablewall>(beside, y) &&
                            !touching<obj_destructibles>(beside, y) && !touching<obj_metalblock>(beside, y);
   if (!from_air && !from_slope && !ladder_like) return;
@@ -99,36 +113,26 @@ void obj_player::scr_player_mach2() {
   if (!grounded && ended(spr_clownjump)) sprite = spr_clownfall;
 
   if (!skateboarding) {
-    if (key_down && !touching<obj_dashpad>()) {
-      state = states::tumble;
-      puff(5);
-      flash = false;
-      vsp = 10;
-      show(grounded ? spr_machroll : spr_mach2jump);
-    }
+    if (key_down && !touching<obj_dashpad>()) roll();
     const bool fast = reached(movespeed, 8);
     if (!key_attack && stands()) {
-      state = fast ? states::machslide : states::normal;
-      if (fast) {
-        show(spr_machslidestart);
-        sound_event_one_shot_3d("event:/sfx/pep/break", x, y);
-      }
+      if (fast)
+        skid(spr_machslidestart, "event:/sfx/pep/break");
+      else
+        state = states::normal;
     }
     if (move == -xscale && stands()) {
-      if (fast) {
-        state = states::machslide;
-        show(spr_machslideboost);
-        sound_event_one_shot_3d("event:/sfx/pep/machslideboost", x, y);
-      } else {
-        xscale = -xscale;
-        movespeed = 6;
-      }
+      if (fast)
+        skid(spr_machslideboost, "event:/sfx/pep/machslideboost");
+      else
+        xscale = -xscale, movespeed = 6;
     }
   } else if (--clowntimer <= 0) {
     state = states::normal;
     make<obj_genericpoofeffect>(x, y);
   }
-  frame_speed = shows(spr_rollgetup, spr_longjump, spr_longjumpend, spr_suplexdash) ? 0.4 : std::abs(movespeed) / 15;
+  const bool has_pace_of_its_own = shows(spr_rollgetup, spr_longjump, spr_longjumpend, spr_suplexdash);
+  frame_speed = has_pace_of_its_own ? 0.4 : std::abs(movespeed) / 15;
   scr_dotaunt(*this);
   if (skateboarding && grounded && sprite != spr_clownjump) sprite = spr_clown;
 
@@ -168,31 +172,17 @@ void obj_player::scr_player_mach3() {
   if (stands()) jumpstop = false;
   jump_in_run(spr_mach3jump, spr_mach3jump);
 
-  if (ended(spr_mach3jump) || (grounded && sprite == spr_Sjumpcancel) || ended(spr_rollgetup) || ended(spr_mach3hit) ||
-      ended(spr_dashpadmach) || (stands() && sprite == spr_mach2jump))
+  if (ended(spr_mach3jump) || ended(spr_rollgetup) || ended(spr_mach3hit) || ended(spr_dashpadmach) ||
+      (grounded && sprite == spr_Sjumpcancel) || (stands() && sprite == spr_mach2jump))
     sprite = spr_mach4;
   go_crazy();
 
   // Thrown into the run by a pad, he can do nothing else until that pose has ended.
   const bool free = sprite != spr_dashpadmach;
   if (free) {
-    if (!key_attack && !launched && stands()) {
-      state = states::machslide;
-      show(spr_machslidestart);
-      sound_event_one_shot_3d("event:/sfx/pep/break", x, y);
-    }
-    if (move == -xscale && !launched && stands()) {
-      state = states::machslide;
-      show(spr_mach3boost);
-      sound_event_one_shot_3d("event:/sfx/pep/machslideboost", x, y);
-    }
-    if (key_down) {
-      state = states::tumble;
-      puff(5);
-      flash = false;
-      vsp = 10;
-      show(grounded ? spr_machroll : spr_mach2jump);
-    }
+    if (!key_attack && !launched && stands()) skid(spr_machslidestart, "event:/sfx/pep/break");
+    if (move == -xscale && !launched && stands()) skid(spr_mach3boost, "event:/sfx/pep/machslideboost");
+    if (key_down) roll();
   }
   climb_what_is_ahead(true);
   if (free) {

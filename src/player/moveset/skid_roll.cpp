@@ -101,8 +101,8 @@ void obj_player::recoil() {
                      (sprite == spr_rockethitwall && !grounded);
   if (at_last_frame() && !waits) state = skateboarding ? states::mach2 : states::normal;
   if (rides && stands()) state = states::ratmount;
-  if (!rides && !shows(spr_player_catched, spr_boxxedpep_air, spr_rockethitwall, spr_hitwall, spr_tumbleend, spr_mach,
-                       spr_mach4))
+  if (!rides && !shows(spr_player_catched, spr_boxxedpep_air, spr_rockethitwall, spr_hitwall, spr_tumbleend,
+                       spr_mach, spr_mach4))
     sprite = skateboarding ? spr_clownbump : spr_bump;
 }
 

@@ -21,7 +21,8 @@ void obj_player::scr_player_Sjumpprep() {
   if (sprite == spr_superjumppreplight) movespeed = 2;
   const bool charging = sprite != spr_superjumpprep;
   const double walks = key_left + key_right;
-  if (charging) sprite = walks == 0 ? spr_superjumppreplight : walks == xscale ? spr_superjumpright : spr_superjumpleft;
+  if (charging)
+    sprite = walks == 0 ? spr_superjumppreplight : walks == xscale ? spr_superjumpright : spr_superjumpleft;
   if (charging && !scr_check_superjump(*this) && grounded && has_headroom()) {
     state = states::Sjump;
     make<obj_explosioneffect>(x, y);

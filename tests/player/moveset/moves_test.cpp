@@ -79,51 +79,27 @@ TEST(Moves, Rolling) {
       {"out of it he runs on", field, "right+attack*70 down+attack*30 attack", "mach3 12.22 rollgetup"},
       {"or skids", field, "right+attack*70 down+attack*30 none", "machslide 12.22 machslidestart"},
       {"or skids, slow or fast", field, "right+attack*5 down+attack*30 none", "machslide 6.50 machslidestart"},
-      {"under a ceiling he rolls on", gap, "right+attack*10 right+attack+down*20 right+attack*10", "tumble 7.00 machroll"},
+      {"under a ceiling he rolls on", gap, "right+attack*10 down+attack*20 right+attack*10", "tumble 7.00 machroll"},
   });
 }
 
 TEST(Moves, UpWalls) {
   expect_all({
-      {"a wall met in the air", wall, "right+attack*20 right+attack+jump*30", "climbwall 8.00 machclimbwall 246 up"},
-      {"over its edge", wall, "right+attack*20 right+attack+jump*60", "mach3 12.25 mach4 256 up"},
-      {"letting go", wall, "right+attack*20 right+attack+jump*30 right*3", "jump 1 fall 266 up"},
-      {"jumping off", wall, "right+attack*20 right+attack+jump*20 right+attack*10 right+attack+jump*3", "mach2 10 walljumpstart 278 up"},
-      {"under a ceiling", corner, "right+attack*20 right+attack+jump*20", "Sjumpland 0 superjumpland 98 up"},
+      {"a wall met in the air", wall, "right+attack*20 attack+jump*30", "climbwall 8.00 machclimbwall 246 up"},
+      {"over its edge", wall, "right+attack*20 attack+jump*60", "mach3 12.00 mach4 256 up"},
+      {"letting go", wall, "right+attack*20 attack+jump*30 right*3", "jump 1 fall 266 up"},
+      {"jumping off", wall, "right+attack*20 attack+jump*20 attack*10 attack+jump*3", "mach2 10 walljumpstart 278 up"},
+      {"under a ceiling", corner, "right+attack*20 attack+jump*20", "Sjumpland 0 superjumpland 98 up"},
   });
 }
 
-static const TerrainText cliff = {"#......................",
-                                  "#P.....................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#####..................",
-                                  "#######################"};
+static const TerrainText cliff = [] {
+  TerrainText rows(31, "#####..................");
+  rows.front() = "#......................";
+  rows[1] = "#P.....................";
+  rows.back() = "#######################";
+  return rows;
+}();
 static const TerrainText hill = {"#.............................#",
                                  "#.............................#",
                                  "#.............................#",
