@@ -15,7 +15,7 @@ eyes = {
   wide = function(look) eyeball(-6, 6, 9.5, 1.4, look) eyeball(6.5, 6, 9.5, 1.4, look) end,
   half = function(look, skin)  -- tired, or not impressed
     eyeball(-5.5, 5, 7.5, 2, look) eyeball(5, 5, 7.5, 2, look)
-    box(-12, -9, 23, 9) dab(skin, skin)
+    box(-12, -9, 23, 9) dab(skin or "white", skin or "white")
     line(1.6, -11, 0, 10, 0) dab "ink"
   end,
   shut = function() bend(2, -10, 0, -5.5, 3, -1, 0) bend(2, 1.5, 0, 5.5, 3, 10, 0) dab "ink" end,

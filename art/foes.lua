@@ -81,11 +81,14 @@ local function draw_foe(body, look, pose)
   end
 end
 
--- `further` has looks that only this one knows, or others than usual.
+-- `further` has looks that only this one knows, or others than usual. Whatever else has pictures as large as his
+-- others is an attack.
 function foe(kind, body, further)
+  local usual = sprites["spr_" .. kind .. "_stun"] or sprites["spr_" .. kind .. "_dead"] or sprites["spr_" .. kind .. "_idle"]
   for _, row in ipairs(sprites) do
     local look = row.name:match("^spr_" .. kind .. "_(%w+)$")
-    local draw = look and (further and further[look] or looks[look])
+    local draw = look and (further and further[look] or looks[look] or usual and row.width == usual.width and row.height == usual.height
+                           and not look:find "hitbox" and row.name ~= "spr_" .. kind .. "_palette" and (row.frames < 7 and run or strike))
     if draw then pictures[row.name] = draw_foe(body, draw) end
   end
 end

@@ -53,6 +53,18 @@ function letter(code, pen)
   end
 end
 
+-- Adds a word whose middle lies at x. `unit` is a step of the grid; letters are five wide, with their gap.
+function word(text, x, top, unit, width)
+  local wide = {["I"] = 1.6, ["!"] = 1.6, ["."] = 1.6, ["'"] = 1.6, [" "] = 3, ["1"] = 3.4, ["J"] = 4.4}
+  local all = 0
+  for code in text:gmatch "." do all = all + (wide[code] or 5.4) end
+  local left = x - all * unit / 2 + unit * 0.7
+  for code in text:gmatch "." do
+    letter(code, {left = left, top = top, unit_x = unit, unit_y = unit, width = width})
+    left = left + (wide[code] or 5.4) * unit
+  end
+end
+
 -- ---- Fonts ----
 
 local function font(name, letters, pen)

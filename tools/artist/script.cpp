@@ -277,7 +277,7 @@ void Script::find_rows() {
     };
     Row row{text("name"), text("group"), value("frames", 1), value("width", 0), value("height", 0),
             value("origin_x", 0), value("origin_y", 0)};
-    row.margin = value("margin", row.width >= 480 ? 0 : row.margin);
+    row.margin = value("margin", row.width >= 480 && row.height >= 270 ? 0 : row.margin);
     row.whole = value("whole", 0);
     const bool unseen = value("unseen", 0);
     lua_pop(lua, 1);
