@@ -4,7 +4,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape.h"
-#include "level/objects/blocks.h"
+#include "level/objects/special_blocks.h"
 #include "level/objects/doors.h"
 #include "level/objects/hazards.h"
 #include "player/core/player.h"

@@ -3,7 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/blocks.h"
+#include "level/objects/special_blocks.h"
 #include "level/objects/rails.h"
 #include "player/core/player.h"
 #include "presentation/afterimages.h"
@@ -94,8 +94,10 @@ void obj_baddie::fly_straight() {
   if (std::abs(hithsp) > std::abs(hitvsp)) hitvsp = 0;
   hsp = hithsp;
   vsp = hitvsp;
-  for (auto& block : all_touching<obj_destructibles>(x + hithsp, y)) destroy(block);
-  for (auto& block : all_touching<obj_destructibles>(x, y + hitvsp)) destroy(block);
+  for (Point next : {Point{x + hithsp, y}, {x, y + hitvsp}}) {
+    for (auto& block : all_touching<obj_destructibles>(next.x, next.y)) destroy(block);
+    for (auto& block : all_touching<obj_enemyblock>(next.x, next.y)) destroy(block);
+  }
 }
 
 // Walls and ceilings count where the blow has sent it, and not where it flies by now: who is simply thrown

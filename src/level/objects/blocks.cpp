@@ -1,4 +1,4 @@
-#include "level/objects/blocks.h"
+#include "level/objects/special_blocks.h"
 
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
@@ -64,6 +64,16 @@ static constexpr Leavings leavings[] = {
     {&obj_secretmetalblock::kind, spr_secretmetalblock_debris, 8, still, 0, {}, false, 0, clangs},
     {&obj_hotmetalblock::kind, spr_supermetalblock_debris, 6, bursting, 0, {}, false, 0, clangs},
     {&obj_marbleblock::kind, {}, 0, still, 0, spr_harddoughblockdead, true, 0, clangs},
+    {&obj_onewaybigblock::kind, {}, 0, still, 0, spr_bigdoughblockdead, true, 0, "event:/sfx/enemies/killingblow"},
+    {&obj_rockblock::kind, spr_rockblock_debris, 7, bursting, 0, {}, false, 0, "event:/sfx/misc/rockbreak"},
+    {&obj_destructiblerockblock::kind, spr_rockblock_debris, 7, bursting},
+    {&obj_tntblock::kind, spr_tntblockdebris, 6, bursting, 0, {}, false, 0, nullptr},
+    {&obj_bombblock::kind, spr_bombblock_debris, 4, bursting, 0, {}, false, 0, nullptr},
+    {&obj_cheeseballblock::kind, spr_cheeseballblock_debris, 4, bursting, 0, {}, false, 0, nullptr},
+    {&obj_barrelblock::kind, spr_barrelblock_debris, 4, bursting, 0, {}, false, 0, nullptr},
+    {&obj_shotgunblock::kind, spr_shotgunblock_debris, 3, bursting, 0, {}, false, 45},
+    {&obj_enemyblock::kind, spr_enemyblock_debris, 7, bursting},
+    {&obj_glassblock::kind, spr_glassdebris, 6, bursting, 0, {}, false, 0, nullptr},
 };
 
 static Point middle(const Box& box) {

@@ -40,6 +40,7 @@ struct Breakable : obj_solid {
 
 struct obj_destructibles : Breakable {
   KIND(obj_destructibles, Breakable)
+  virtual bool open_to(const Instance&) const { return true; }  // who strikes from there reaches it
  protected:
   bool yields_to(const Instance& by) const override;
 };
@@ -51,7 +52,7 @@ struct obj_destructibles : Breakable {
   B(obj_rollblock, spr_rollblock) B(obj_vavevardestroyable, spr_vavevardestroyable)               \
   B(obj_smallspaceblock, spr_smallspaceblock) B(obj_bigspaceblock, spr_bigspaceblock)             \
   B(obj_smallforestblock, spr_smallforestblock) B(obj_bigforestblock, spr_bigforestblock)         \
-  B(obj_wirewall, spr_wirewall) B(obj_fightballblock, spr_fightballblock)
+  B(obj_fightballblock, spr_fightballblock)
 #define B(name, look) \
   struct name : obj_destructibles { KIND(name, obj_destructibles) name(); };
 PLAIN_BLOCKS(B)
@@ -158,7 +159,7 @@ void open_wall(const Instance& block, const std::vector<std::string>& tiles);
 struct StrongBlock : Breakable {
   KIND(StrongBlock, Breakable)
   // Whether the player, who is beside it or will be in this frame, breaks it.
-  virtual bool gives_way_to(const obj_player&) const { return false; }
+  virtual bool gives_way_to(obj_player&) const { return false; }
 
  protected:
   bool yields_to(const Instance& by) const override;
@@ -171,7 +172,7 @@ struct obj_metalblock : StrongBlock {
   KIND(obj_metalblock, StrongBlock)
   obj_metalblock();
   void room_start() override;
-  bool gives_way_to(const obj_player& player) const override;
+  bool gives_way_to(obj_player& player) const override;
   void shatter() override;
 };
 struct obj_secretmetalblock : obj_metalblock {
@@ -188,26 +189,18 @@ struct obj_secretmetalblock : obj_metalblock {
 struct obj_hotmetalblock : StrongBlock {
   KIND(obj_hotmetalblock, StrongBlock)
   obj_hotmetalblock();
-  bool gives_way_to(const obj_player& player) const override;
+  bool gives_way_to(obj_player& player) const override;
   void shatter() override;
 };
 // For a run at more than mach 3
 struct obj_marbleblock : StrongBlock {
   KIND(obj_marbleblock, StrongBlock)
   obj_marbleblock();
-  bool gives_way_to(const obj_player& player) const override;
+  bool gives_way_to(obj_player& player) const override;
   void shatter() override;
 
  protected:
   bool yields_to(const Instance&) const override { return false; }
-};
-
-// Breaks from its open side only.
-struct obj_onewaybigblock : obj_destructibles {
-  KIND(obj_onewaybigblock, obj_destructibles)
-};
-struct obj_tntblock : Breakable {
-  KIND(obj_tntblock, Breakable)
 };
 
 // ---- Rats in the way (rat_blocks.cpp) -----------------------------------------------------------

@@ -2,8 +2,8 @@
 
 #include "global.h"
 #include "input/devices.h"
-#include "level/objects/blocks.h"
 #include "level/objects/platforms.h"
+#include "level/objects/special_blocks.h"
 #include "menus/achievements.h"
 #include "sprites.h"
 
@@ -11,15 +11,27 @@ namespace {
 
 void rumble(double strength = 0.8) { GamepadSetVibration(0, strength, strength, 0.5); }
 
-// Every block that he would touch there.
-bool break_all(const obj_player& player, Point to) {
-  const auto blocks = player.all_touching<obj_destructibles>(player.x + to.x, player.y + to.y);
-  for (auto& block : blocks) destroy(block);
-  return !blocks.empty();
+// Some are closed to who comes from the wrong side.
+bool strike(const obj_player& player, obj_destructibles* block) {
+  if (!block || !block->open_to(player)) return false;
+  destroy(*block);
+  return true;
 }
 
-template <class T>
+// Every block that he would touch there.
+bool break_all(const obj_player& player, Point to) {
+  bool broke = false;
+  for (auto& block : player.all_touching<obj_destructibles>(player.x + to.x, player.y + to.y))
+    broke |= strike(player, &block);
+  return broke;
+}
+
+// The oldest.
 bool break_one(const obj_player& player, Point to) {
+  return strike(player, player.touching<obj_destructibles>(player.x + to.x, player.y + to.y));
+}
+template <class T>
+bool break_one_of(const obj_player& player, Point to) {
   T* block = player.touching<T>(player.x + to.x, player.y + to.y);
   if (block) destroy(*block);
   return block;
@@ -36,7 +48,7 @@ bool clear_the_way(const obj_player& player, bool spares_big = false) {
   bool broke = false;
   for (double y : {+player.y, player.y - rise})
     for (auto& block : player.all_touching<obj_destructibles>(x, y))
-      if (!spares_big || !block.is_exactly<obj_bigdestructibles>()) destroy(block), broke = true;
+      if (!spares_big || !block.is_exactly<obj_bigdestructibles>()) broke |= strike(player, &block);
   return broke;
 }
 
@@ -70,7 +82,7 @@ void run_through(obj_player& player) {
 }
 
 void fly_backwards(obj_player& player) {
-  if (player.state == states::hurt && player.thrown && break_one<obj_destructibles>(player, {-player.hsp, 0})) rumble();
+  if (player.state == states::hurt && player.thrown && break_one(player, {-player.hsp, 0})) rumble();
 }
 
 void stamp(obj_player& player) {
@@ -83,7 +95,7 @@ void stamp(obj_player& player) {
   if (player.vsp <= 0 || !stamps || !break_all(player, below)) return;
   rumble();
   if (!player.in(states::firemouth, states::jetpackjump)) return;
-  break_one<obj_tntblock>(player, below);
+  break_one_of<obj_tntblock>(player, below);
   bounce_off(player);
   player.jumpstop = false;
 }
@@ -91,7 +103,7 @@ void stamp(obj_player& player) {
 void set_fire_to(obj_player& player) {
   if (player.state != states::firemouth) return;
   for (Point to : {Point{player.xscale, 0}, {0, player.vsp}, {0, 1}, {0, -1}})
-    if (break_one<obj_tntblock>(player, to)) bounce_off(player);
+    if (break_one_of<obj_tntblock>(player, to)) bounce_off(player);
 }
 
 void tread_loose(obj_player& player) {
@@ -106,7 +118,7 @@ void butt(obj_player& player) {
   if (player.vsp > 0.5 || !rises) return;
   const bool uppercut = player.state == states::punch && (player.sprite == player.spr_breakdanceuppercut ||
                                                           player.sprite == player.spr_breakdanceuppercutend);
-  if (!break_one<obj_destructibles>(player, {0, uppercut ? player.vsp : -1})) return;
+  if (!break_one(player, {0, uppercut ? player.vsp : -1})) return;
   rumble(0.6);
   if (player.state == states::Sjump) player.vsp = -11;
   else if (!player.in(states::punch, states::climbwall)) player.vsp = 0;
@@ -123,7 +135,7 @@ void slam_metal(obj_player& player) {
   const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
   const bool hard = player.in(states::freefall, states::superslam, states::freefallland) && player.freefallsmash >= 10;
   if (bounces || hard || player.state == states::slipbanan)
-    break_one<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
+    break_one_of<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
 }
 
 void slide_through(obj_player& player) {

@@ -13,8 +13,6 @@ DEFINE_KIND(obj_metalblock)
 DEFINE_KIND(obj_secretmetalblock)
 DEFINE_KIND(obj_hotmetalblock)
 DEFINE_KIND(obj_marbleblock)
-DEFINE_KIND(obj_onewaybigblock)
-DEFINE_KIND(obj_tntblock)
 
 void break_strong_blocks(obj_player& player) {
   const Box here = player.box().grown(1), next = player.box_at(player.x + player.hsp, player.y);
@@ -50,7 +48,7 @@ void obj_metalblock::room_start() {
   StrongBlock::room_start();
 }
 
-bool obj_metalblock::gives_way_to(const obj_player& player) const {
+bool obj_metalblock::gives_way_to(obj_player& player) const {
   const bool hot_ghost = player.ghostdash && player.ghostpepper >= 3;
   const bool rams = hot_ghost || reached(player.ratmount_movespeed, 12) ||
                     player.in(states::mach3, states::rocket, states::knightpepslopes, states::shoulderbash);
@@ -76,7 +74,7 @@ void obj_secretmetalblock::shatter() {
 }
 
 obj_hotmetalblock::obj_hotmetalblock() { look_like(spr_hotmetalblock); }
-bool obj_hotmetalblock::gives_way_to(const obj_player& player) const {
+bool obj_hotmetalblock::gives_way_to(obj_player& player) const {
   return (player.in(states::knightpepslopes, states::rocket) && in_the_way_of(player)) ||
          (player.in(states::knightpep, states::hookshot) && under(player));
 }
@@ -88,7 +86,7 @@ void obj_hotmetalblock::shatter() {
 // ---- Marble ------------------------------------------------------------------------------------
 
 obj_marbleblock::obj_marbleblock() { look_like(spr_marbleblock); }
-bool obj_marbleblock::gives_way_to(const obj_player& player) const {
+bool obj_marbleblock::gives_way_to(obj_player& player) const {
   return player.state == states::mach3 && player.movespeed > 16 && in_the_way_of(player);
 }
 void obj_marbleblock::shatter() {

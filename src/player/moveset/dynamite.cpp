@@ -47,12 +47,6 @@ void obj_dynamite::explode() {
   destroy(*this);
 }
 
-// A block that is open to one side only breaks from there.
-static bool reaches(const obj_dynamiteexplosion& blast, const obj_destructibles& block) {
-  const Point front{block.x + 35 * block.scale_x, block.y + 16 * block.scale_y};
-  return !block.is<obj_onewaybigblock>() || !any_on_line<obj_solid>(front, {blast.x, blast.y});
-}
-
 void obj_dynamiteexplosion::add_touches(Kind& kind) {
   add_touch_rows<obj_dynamiteexplosion, obj_player>(kind);
 }
@@ -61,7 +55,7 @@ void obj_dynamiteexplosion::step() {
   Blast::step();
   for (auto& block : all_touching<obj_metalblock>(x, y)) destroy(block);
   for (auto& block : all_touching<obj_destructibles>(x, y))
-    if (reaches(*this, block)) destroy(block);
+    if (block.open_to(*this)) destroy(block);
 }
 
 void obj_dynamiteexplosion::touch(obj_player& player) {

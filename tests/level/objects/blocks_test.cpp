@@ -1,4 +1,4 @@
-#include "level/objects/blocks.h"
+#include "level/objects/special_blocks.h"
 
 #include "global.h"
 #include "level/objects/platforms.h"
@@ -148,6 +148,39 @@ TEST_F(Blocks, WhatBrokeStaysBrokenAndPaysOnce) {
   destroy(box);
   EXPECT_EQ(global.collect, 100);
   EXPECT_TRUE(exists<obj_destroyable>());
+}
+
+TEST_F(Blocks, ARockWallComesDownInAWave) {
+  auto& tnt = make<obj_tntblock>(0, 0);
+  std::vector<Ref<obj_rockblock>> wall;
+  for (int i = 1; i <= 5; ++i) wall.push_back(make<obj_rockblock>(64 * i, 0));
+  destroy(tnt);
+  for (int frame = 0; frame <= 40; ++frame) {
+    for (int i = 0; i < 5; ++i) ASSERT_EQ(bool(wall[i]), frame < 8 * (i + 1)) << "rock " << i << " in frame " << frame;
+    run_frame();
+  }
+
+  make<obj_rockblock>(64, 0);
+  const auto& left_behind = make<obj_rockblock>(128, 0);
+  destroy(make<obj_tntblock>(0, 0));
+  s.run(3);
+  go_to_room(room_named("stage"));
+  s.run(1);
+  EXPECT_TRUE(global.saveroom.holds(left_behind.id()));
+}
+
+TEST_F(Blocks, OneIsOpenToOneSideOnly) {
+  const auto& block = make<obj_onewaybigblock>(100, player.y - 32);
+  player.state = states::mach3;
+  player.x = 100 - 17;  // at its wall
+  player.hsp = 14;
+  scr_collide_destructibles();
+  EXPECT_TRUE(block.alive());
+  player.x = 164 + 17;
+  player.hsp = -14;
+  scr_collide_destructibles();
+  EXPECT_FALSE(block.alive());
+  EXPECT_FALSE(exists<obj_solid>()) << "its wall goes with it";
 }
 
 TEST_F(Blocks, ACheeseBlockFormsAgainOnceNobodyStandsThere) {

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "player/core/player.h"
+
+// Swallows a player who touches one with `start`, and gives him back at that with the same `trigger`.
+struct obj_teleporter : Instance {
+  KIND(obj_teleporter, Instance)
+  FIELDS(trigger, start)
+  TOUCHES(obj_player)
+  int trigger = 0;
+  bool start = false;
+
+  obj_teleporter();
+  void room_start() override;
+  void touch(obj_player& traveller);
+  void step() override;
+  void alarm(int which) override;
+
+ private:
+  Ref<obj_player> player;
+  struct {
+    int state;
+    double movespeed, grav, frame, freefallsmash;
+    Sprite sprite;
+  } stored{};
+  const obj_teleporter* exit() const;
+  void give_back(obj_player& traveller);
+};

@@ -1,0 +1,75 @@
+#pragma once
+// Through the wall and out somewhere else. A player in a tube is not seen and passes everything; he flies
+// from piece to piece, and each gives him a new direction.
+
+#include "player/core/player.h"
+
+struct obj_tuberight : Instance {
+  KIND(obj_tuberight, Instance)
+  FIELDS(hsp, vsp, approach_spd)
+  TOUCHES(obj_player)
+  double hsp = 1, vsp = 0;  // where it sends him
+  double approach_spd = 4;  // how fast he gets to its middle
+  obj_tuberight();
+  void touch(obj_player& player);
+
+ protected:
+  obj_tuberight(double hsp, double vsp);
+};
+struct obj_tubeleft : obj_tuberight {
+  KIND(obj_tubeleft, obj_tuberight)
+  obj_tubeleft() : obj_tuberight(-1, 0) {}
+};
+struct obj_tubeup : obj_tuberight {
+  KIND(obj_tubeup, obj_tuberight)
+  obj_tubeup() : obj_tuberight(0, -1) {}
+};
+struct obj_tubedown : obj_tuberight {
+  KIND(obj_tubedown, obj_tuberight)
+  obj_tubedown() : obj_tuberight(0, 1) {}
+};
+
+// A mouth takes one player at a time. This one lets him out running, the way it faces.
+struct obj_tubeexitmach : Instance {
+  KIND(obj_tubeexitmach, Instance)
+  TOUCHES(obj_player)
+  obj_tubeexitmach();
+  void room_start() override;
+  void touch(obj_player& player);
+  void step() override;
+  void end_step() override;
+
+ protected:
+  double approach_spd = 14;
+  virtual bool takes(const obj_player& player) const { return player.state == states::tube; }
+  virtual const char* sound() const { return "event:/sfx/pipe/end"; }
+  virtual void serve(obj_player& player);  // each frame, until he has left
+
+ private:
+  Ref<obj_player> playerid;
+};
+// Down, in a body slam
+struct obj_tubeexitdownexit : obj_tubeexitmach {
+  KIND(obj_tubeexitdownexit, obj_tubeexitmach)
+  obj_tubeexitdownexit() { angle = 270; }
+  void serve(obj_player& player) override;
+};
+// Up, in a super jump
+struct obj_tubeexitSjump : obj_tubeexitmach {
+  KIND(obj_tubeexitSjump, obj_tubeexitmach)
+  obj_tubeexitSjump() { angle = 90; }
+  void serve(obj_player& player) override;
+};
+// Shoots him in.
+struct obj_tubeenter : obj_tubeexitmach {
+  KIND(obj_tubeenter, obj_tubeexitmach)
+  FIELDS(hsp, vsp)
+  double hsp = 0, vsp = 1;
+  obj_tubeenter();
+  void room_start() override;
+
+ protected:
+  bool takes(const obj_player& player) const override;
+  const char* sound() const override { return "event:/sfx/pipe/start"; }
+  void serve(obj_player& player) override;
+};
