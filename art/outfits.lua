@@ -47,6 +47,45 @@ palette("spr_player_palette", chef, {
   [15] = outfit("#2f8f8a", "#1f605f", "#f2a83f", "#b8702a", "#7a2f5c", "#521e40"),                      -- dizade
 })
 palette("spr_palette", chef, {})
+
+-- ---- The prankster's ----
+
+local trickster = {"ink", "suit", "suit_shade", "cap", "cap_shade", "bow", "bow_shade", "breeches", "breeches_shade", "boot", "boot_shade", "pale", "pale_shade"}
+local function costume(suit, dark, cap, cap_dark, bow, bow_dark)
+  return {suit = suit, suit_shade = dark, cap = cap, cap_shade = cap_dark, bow = bow, bow_shade = bow_dark}
+end
+palette("spr_playerN_palette", trickster, {
+  [2] = costume("#3d3f52", "#282a3a", "#f2f2f2", "#b4b4c4", "#ff8a1f", "#c0501c"), [3] = costume("#7ac74f", "#4a8f3a", "#2f6e3a", "#1f4a2c", "#ffdc4a", "#d09a24"),
+  [4] = costume("#ff9a3c", "#d0641c", "#4a3070", "#302050", "#a8ff5a", "#68b830"), [5] = costume("#5fd0e8", "#3a90b8", "#ff5ad0", "#b02c98", "#ffe14a", "#c89a24"),
+  [6] = costume("#c81f35", "#8a1230", "#2c1220", "#1a0a14", "#f2ecd8", "#c4b89c"), [7] = costume("#f2ecd8", "#c4b89c", "#d8402c", "#98282c", "#4a66c8", "#33448c"),
+  [8] = costume("#4a3f78", "#302852", "#8f7ad8", "#5f4ca0", "#c8b8ff", "#9080d0"), [9] = costume("#a8753f", "#74492a", "#c8c04a", "#8c8430", "#5cb05c", "#3a7c48"),
+  [10] = costume("#ffd23f", "#d88e1c", "#fff3b0", "#e8bc50", "#c87818", "#8c4c14"), [11] = costume("#b6ff2e", "#5fd01a", "#ff2ee0", "#a81cb8", "#2ee8ff", "#1c90d0"),
+})
+
+-- ---- Foes': their usual colours, and others ----
+
+local function foe_palette(name, rows, ...)
+  local columns = {}
+  for number, colours_of in ipairs {...} do
+    columns[number] = {}
+    for i, colour in ipairs(colours_of) do columns[number][rows[i]] = colour end
+  end
+  palette("spr_" .. name .. "_palette", rows, columns)
+end
+foe_palette("cheeseslime", {"cheese", "cheese_dark", "cheese_light"}, {"#b8b4c4", "#8a84a0", "#e4e0ec"})
+foe_palette("sausageman", {"sausage", "sausage_dark", "sausage_light"}, {"#d0483c", "#9c2c34", "#f08a6a"})
+foe_palette("coolpinea", {"#ffb83c", "#d8802c", "#e89a30"}, {"#ffb83c", "#d8802c", "#e89a30"})
+foe_palette("ghostknight", {"#c8d8f0", "#90a8d0"}, {"#c8d8f0", "#90a8d0"})
+foe_palette("kentukykenny", {"crust", "crust_dark", "crust_light"}, {"#e0984a", "#b0642c", "#f4c07a"})
+foe_palette("pepbat", {"sausage", "sausage_dark"}, {"#d0483c", "#9c2c34"})
+foe_palette("pickle", {"#7ab83c", "#4c8a2c"}, {"#7ab83c", "#4c8a2c"})
+foe_palette("soldier", {"#8aa84a", "#5c7a30"}, {"#8aa84a", "#5c7a30"})
+foe_palette("noisey", {"suit", "suit_shade"}, {"#d84aa0", "#98307c"})
+foe_palette("shrimp", {"#ff9a7a", "#d8604c"}, {"#8ab8ff", "#4c7cd0"}, {"#9ae07a", "#58a84c"})
+foe_palette("ninja", {"#3c3460", "#2a2448"}, {"#8a2c3c", "#5c1c30"}, {"#2c5c8a", "#1c3c60"}, {"#2c7a4a", "#1c5030"}, {"#8a6a2c", "#604818"})
+palette("spr_vavevar_palette", {"ink", "green", "green_shade", "white", "letter_shade", "cheese", "cheese_dark"}, {
+  [2] = {green = "#4a66c8", green_shade = "#33448c"}, [3] = {green = "#d8402c", green_shade = "#98282c"}, [4] = {green = "#8f7ad8", green_shade = "#5f4ca0"},
+})
 palette("spr_camera_digitpalette", {"digit", "digit_shade"}, {
   {digit = "#ff9a8a", digit_shade = "#e0485c"}, {digit = "#b0f07a", digit_shade = "#4fae4a"}, {digit = "#a8e4ff", digit_shade = "#4c94e0"},
 })

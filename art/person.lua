@@ -26,7 +26,7 @@ local hanging = {
   front = {hand = {-8, 19}, hand2 = {8, 19}, foot = {-8, 0, 0}, foot2 = {8, 0, 0}},
 }
 hanging.back = hanging.front
-local further = {t = true, frame = true, mirrored = true, ball = true, behind = true, before = true}
+local further = {t = true, frame = true, mirrored = true, ball = true, behind = true, before = true, hold = true, hold2 = true}
 
 -- ---- Limbs ----
 
@@ -54,7 +54,7 @@ local function shoe(view, colour, x, y, angle)
     shape()
     paint(colour)
     line(3, -9, -1, 14, -1)
-    mark(colour .. "_shade")
+    mark(shade(colour))
   end)
   return x + turned * 7, y - math.cos(math.rad(angle)) * 7
 end
@@ -78,7 +78,7 @@ local function wheel(pose, build, hip_x)
     bend(1.6, hip_x + math.cos(turned) * 14, -11 + math.sin(turned) * 6, hip_x + math.cos(turned + 0.6) * 14,
          -11 + math.sin(turned + 0.6) * 6, hip_x + math.cos(turned + 1.2) * 14, -11 + math.sin(turned + 1.2) * 6)
   end
-  mark(build.trousers .. "_shade")
+  mark(shade(build.trousers))
   for i = 0, 2 do
     local turned = (pose.t * 2 + i / 3) * 2 * math.pi
     shoe(pose.view, build.shoe, hip_x + math.cos(turned) * 21 - 3, -7 + math.sin(turned) * 7, math.cos(turned) * -25)
@@ -90,7 +90,7 @@ local hands = {
     ellipse(0, 0, 7, 6.5)
     paint(skin)
     line(1, 3, -3.5, 6, -3.5) line(1, 3, 0, 7, 0) line(1, 2, 3.5, 6, 3.5)
-    mark(skin .. "_shade")
+    mark(shade(skin))
   end,
   open = function(skin)
     ellipse(0, 1, 6, 6)
@@ -104,11 +104,12 @@ local hands = {
     ellipse(0, 0, 11, 10)
     paint(skin)
     line(1, 5, -5.5, 10, -5.5) line(1, 5, 0, 11, 0) line(1, 4, 5.5, 10, 5.5)
-    mark(skin .. "_shade")
+    mark(shade(skin))
   end,
 }
-local function arm(build, x, y, hand, grip, side)
+local function arm(build, x, y, hand, grip, side, hold)
   limb(build.limb, build.coat, x, y, x + hand[1], y + hand[2], build.arm, side)
+  if hold then placed(x + hand[1], y + hand[2], hand[3] or 0, 1, 1, hold) end
   placed(x + hand[1], y + hand[2], hand[3] or 0, side, 1, hands[grip], build.skin)
 end
 
@@ -137,7 +138,7 @@ local function head(pose, build)
   if front then ellipse(-17, 1, 4, 5) ellipse(17, 1, 4, 5) paint(build.skin) end
   build.skull()
   paint(build.skin)
-  if pose.view == "back" then bend(1.4, -6, 7, 0, 9, 6, 7) bend(1.4, -5, 11, 0, 13, 5, 11) mark(build.skin .. "_shade") end
+  if pose.view == "back" then bend(1.4, -6, 7, 0, 9, 6, 7) bend(1.4, -5, 11, 0, 13, 5, 11) mark(shade(build.skin)) end
   if pose.view ~= "back" then
     local x = face_at[pose.view]
     placed(x, 8, 0, 1, 1, mouths[pose.mouth])
@@ -147,6 +148,19 @@ local function head(pose, build)
     placed(x, -5, 0, 1, 1, brows, pose.eyes, pose.brow, front)
   end
   if build.hat then placed(0, -13, 0, 1, pose.hat_size, build.hat, pose.hat) end
+end
+
+-- Rolled up, seen from the side: the hat is pressed against him.
+local function ball(pose, build)
+  blob(-24, -6, -22, -18, -10, -25, 2, -24, 0, -14, -14, -4) paint(build.cap)
+  placed(11, 17, 150, 0.9, 0.9, function() soles.side[3]() paint(build.shoe) end)
+  circle(0, 1, 20) paint(build.coat)
+  blob(-18, -6, -10, -17, 4, -20, 14, -12, 8, -2, -6, 2) paint(build.skin)
+  line(5, -19, -4, -10, -16, 0, -21) paint(build.cap)
+  if build.scarf then bend(7, -17, 4, -4, 6, 10, 0, 18, -10) paint(build.scarf) end
+  placed(-1, -9, -28, 0.75, 0.75, eyes[pose.eyes], pose.look, build.skin)
+  build.nose(13, -13)
+  circle(5, 12, 6.5) paint(build.skin)
 end
 
 -- ---- The whole figure ----
@@ -168,7 +182,7 @@ local function stand(pose, build)
   local neck_x, neck_y = up(build.neck)
   local shoulder_x, shoulder_y = up(build.neck - 6)
 
-  if pose.view == "side" then arm(build, shoulder_x + view.far, shoulder_y, pose.hand2, pose.grip2, 1) end
+  if pose.view == "side" then arm(build, shoulder_x + view.far, shoulder_y, pose.hand2, pose.grip2, 1, pose.hold2) end
   if build.scarf then scarf_tail(build.scarf, neck_x - 6, neck_y, pose, 30, 6, 0.3) end
   if pose.legs == "wheel" then
     wheel(pose, build, hip_x)
@@ -186,8 +200,8 @@ local function stand(pose, build)
     placed(neck_x + pose.head_x, neck_y + pose.head_y, pose.lean * 0.5 + pose.head, (1 + (wide - 1) * 0.6) * pose.head_size,
            (1 - pose.squash * 0.7) * pose.head_size, placed, 1, -14, 0, 1, 1, head, pose, build)
   end
-  if pose.view ~= "side" then arm(build, shoulder_x + view.far, shoulder_y, pose.hand2, pose.grip2, -1) end
-  arm(build, shoulder_x + view.near, shoulder_y, pose.hand, pose.grip, 1)
+  if pose.view ~= "side" then arm(build, shoulder_x + view.far, shoulder_y, pose.hand2, pose.grip2, -1, pose.hold2) end
+  arm(build, shoulder_x + view.near, shoulder_y, pose.hand, pose.grip, 1, pose.hold)
 end
 
 local function filled(pose)
@@ -216,11 +230,16 @@ function person(build)
     if pose.behind then placed(0, ground, 0, 1, 1, pose.behind, pose) end
     placed(pose.shift, ground - pose.rise, 0, 1, 1, function()
       if pose.ball then
-        placed(0, -22, pose.turn, 1 + pose.squash / 2, 1 - pose.squash, build.ball, pose)
+        placed(0, -22, pose.turn, 1 + pose.squash / 2, 1 - pose.squash, ball, pose, build)
       else
         placed(0, middle, pose.turn, pose.mirrored and -1 or 1, 1, placed, 0, -middle, 0, 1, 1, stand, pose, build)
       end
     end)
     if pose.before then placed(0, ground, 0, 1, 1, pose.before, pose) end
   end
+end
+
+-- The same figure in another size, with its feet somewhere else below its origin.
+function sized(figure, size, feet)
+  return function(pose) placed(0, feet or ground, 0, size, size, placed, 0, -ground, 0, 1, 1, figure, pose) end
 end

@@ -14,12 +14,14 @@
 
 pen = {outline = "ink", thickness = 1.5, shade_x = 2, shade_y = 3}
 
-local function shade_of(colour, shade) return shade or colours[colour .. "_shade"] and colour .. "_shade" or colour end
-
-function paint(colour, shade)
-  cover("anywhere", colour, shade_of(colour, shade), pen.shade_x, pen.shade_y, pen.outline, pen.thickness)
+function shade(colour)  -- the darker colour that belongs to it, or itself
+  return colours[colour .. "_shade"] and colour .. "_shade" or colours[colour .. "_dark"] and colour .. "_dark" or colour
 end
-function dab(colour, shade) cover("anywhere", colour, shade_of(colour, shade), pen.shade_x, pen.shade_y) end
+
+function paint(colour, darker)
+  cover("anywhere", colour, darker or shade(colour), pen.shade_x, pen.shade_y, pen.outline, pen.thickness)
+end
+function dab(colour, darker) cover("anywhere", colour, darker or shade(colour), pen.shade_x, pen.shade_y) end
 function mark(colour) cover("inside", colour) end
 function erase() cover("erase") end
 

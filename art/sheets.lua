@@ -33,21 +33,26 @@ local function value_at(keys, field, frame, frames, repeats)
   return steps_to(last[field], first[field], gone / gap)
 end
 
+-- A move of more or fewer frames than the chef's goes through the same keys.
+-- Long ones are drawn on every second frame, which halves the room that they need.
 local function pose_at(move, frame, row)
+  if row.frames >= 16 then frame = frame - frame % 2 end
+  local last = move.frames and move.frames - 1 or row.frames - 1
   local pose, keys = {t = frame / row.frames, frame = frame}, {}
+  frame = last > 0 and frame * last / math.max(row.frames - 1, 1) or 0
   for _, part in ipairs(move) do
-    if type(part) == "function" then part = part(pose.t, frame, row) end
+    if type(part) == "function" then part = part(pose.t, pose.frame, row) end
     if type(part[1]) == "number" then
-      if part[1] >= row.frames then error(row.name .. " has only " .. row.frames .. " frames, none " .. part[1]) end
+      if part[1] > last then error(row.name .. " has only " .. last + 1 .. " frames, none " .. part[1]) end
       keys[#keys + 1] = part
     else
-      for field, value in pairs(part) do pose[field] = value end
+      for field, value in next, part do pose[field] = value end
     end
   end
   local repeats = row.plays == "loop"
   for _, key in ipairs(keys) do
-    for field in pairs(key) do
-      if field ~= 1 then pose[field] = value_at(keys, field, frame, row.frames, repeats) or pose[field] end
+    for field in next, key do
+      if field ~= 1 then pose[field] = value_at(keys, field, frame, last + 1, repeats) or pose[field] end
     end
   end
   return pose
@@ -55,24 +60,51 @@ end
 
 -- ---- People ----
 
+moves = {}  -- every row of the sheets, by its name
 local people = {}
 
 -- Somebody whose pictures begin with that, and who can do every move for which the table has one.
 function cast(prefix, figure) people[#people + 1] = {prefix = prefix, figure = figure} end
 
--- A picture for each row: see above.
-function draw_moves(prefix, figure, moves)
-  for name, move in pairs(moves) do
-    if sprites[prefix .. name] then
-      pictures[prefix .. name] = function(frame, row) figure(pose_at(move, frame, row)) end
+local function draw_move(sprite, figure, move)
+  pictures[sprite] = function(frame, row) figure(pose_at(move, frame, row)) end
+end
+
+-- Moves of everybody in art/cast/. Their frames are counted as the chef's.
+function sheet(rows)
+  for name, move in pairs(rows) do
+    local row = sprites["spr_player_" .. name] or sprites["spr_playerN_" .. name]
+    if not row then error("sprites.tsv has no spr_player_" .. name, 2) end
+    move.frames = move.frames or row.frames
+    moves[name] = move
+    for _, one in ipairs(people) do
+      if sprites[one.prefix .. name] then draw_move(one.prefix .. name, one.figure, move) end
     end
   end
 end
 
--- Moves of everybody in art/cast/.
-function sheet(moves)
-  for name in pairs(moves) do
-    if not sprites["spr_player_" .. name] then error("sprites.tsv has no spr_player_" .. name, 2) end
+-- A move with something changed: like("move", {hold = gun})
+function like(name, ...)
+  local move = {frames = moves[name].frames}
+  for _, part in ipairs(moves[name]) do move[#move + 1] = part end
+  for _, part in ipairs {...} do move[#move + 1] = part end
+  return move
+end
+
+-- Looks of somebody who has pictures of his own: by the name of a move, as a move, or as one that is called nearly
+-- so. What is not known at all is a way to stand.
+local nearly = {
+  walk = "move", run = "mach", mach3 = "mach4", crouchwalk = "crawl", stun = "stunned", scared = "panic", jumpstart = "couchstart", dash = "suplexdash",
+  dashjump = "suplexdashjump", groundpound = "bodyslamfall", groundpoundstart = "bodyslamstart", groundpoundland = "bodyslamland", bodyslam = "bodyslamfall",
+  kick = "finishingblow2", punch = "punch", attack = "finishingblow1", throw = "throw", skid = "machslide", ladder = "laddermove", hurtplayer = "grab", rolling = "machroll",
+  laugh = "idle6", pose = "victory", happy = "victory", panic = "scaredjump2", dead = "deathend", death = "deathend", turn = "lookdoor", chase = "mach",
+}
+function actor(prefix, figure, looks)
+  for _, row in ipairs(sprites) do
+    local look = row.name:match("^" .. prefix .. "(%w*)$")
+    if look and not pictures[row.name] and row.width > 64 and row.width < 300 then
+      local move = looks and looks[look] or nearly[look] or moves[look] and look or "idle"
+      draw_move(row.name, figure, type(move) == "string" and moves[move] or move)
+    end
   end
-  for _, one in ipairs(people) do draw_moves(one.prefix, one.figure, moves) end
 end

@@ -26,23 +26,11 @@ end
 
 local function nose(x, y) ellipse(x, y, 7, 5.5) paint("nose", "skin_shade") end
 
--- Rolled up, seen from the side: the hat is pressed against him.
-local function ball(pose)
-  blob(-24, -6, -22, -18, -10, -25, 2, -24, 0, -14, -14, -4) paint "hat"
-  placed(11, 17, 150, 0.9, 0.9, function() blob(-7, -1, -7, -8, -1, -10, 5, -8, 13, -6, 13, -1, 2, 0) paint "shoe" end)
-  circle(0, 1, 20) paint "coat"
-  blob(-18, -6, -10, -17, 4, -20, 14, -12, 8, -2, -6, 2) paint "skin"
-  line(5, -19, -4, -10, -16, 0, -21) paint "hat"
-  bend(7, -17, 4, -4, 6, 10, 0, 18, -10) paint "scarf"
-  placed(-1, -9, -28, 0.75, 0.75, eyes[pose.eyes], pose.look, "skin")
-  circle(13, -13, 5.5) paint("nose", "skin_shade")
-  circle(5, 12, 6.5) paint "skin"
-end
-
 chef = {
   leg = 15, neck = 25, arm = 21, limb = 8,
   coat = "coat", trousers = "trousers", shoe = "shoe", skin = "skin", scarf = "scarf",
   skull = function() blob(-17, 0, -14, -13, 0, -15, 14, -12, 17, 0, 16, 10, 8, 15, -6, 15, -15, 10) end,
-  body = body, nose = nose, hat = hat, ball = ball,
+  body = body, nose = nose, hat = hat, cap = "hat",
 }
-cast("spr_player_", person(chef))
+chef_figure = person(chef)
+cast("spr_player_", chef_figure)

@@ -57,10 +57,9 @@ icons("spr_joystickicons", {{"stick", -1, 180}, {"stick", -1, 0}, {"stick", -1, 
 local controls = {function() arrow(24, 24, -90, 2) end, function() arrow(24, 24, 90, 2) end, function() arrow(24, 24, 0, 2) end, function() arrow(24, 24, 180, 2) end}
 local doing = {{squash = -0.1, hand = {-16, -24}, hand2 = {18, -24}, foot = {-12, -6, 30}, foot2 = {10, -8, 0}, mouth = "grin"}, {lean = 34, hand = {30, -6}, hand2 = {34, -10}, grip = "open", grip2 = "open"},
                {lean = 40, legs = "wheel", mouth = "scream", hand = {-24, -8}, hand2 = {-20, -12}, hat = 60, wind = 1}, {view = "front", hand = {-14, -32}, hand2 = {14, -32}, grip = "open", grip2 = "open", mouth = "grin", eyes = "happy"}}
-local figure = person(chef)
 pictures.spr_controlicons = function(frame)
   if frame < 4 then controls[frame + 1]() paint("white", "letter_shade")
-  elseif frame < 8 then local pose = {t = 0.1, frame = 0} for field, value in pairs(doing[frame - 3]) do pose[field] = value end placed(22, 22, 0, 0.46, 0.46, figure, pose)
+  elseif frame < 8 then local pose = {t = 0.1, frame = 0} for field, value in pairs(doing[frame - 3]) do pose[field] = value end placed(22, 22, 0, 0.46, 0.46, chef_figure, pose)
   elseif frame == 8 then box(12, 10, 8, 28) box(28, 10, 8, 28) paint("white", "letter_shade")
   else placed(24, 24, frame == 9 and -90 or 90, 1, 1, function() arrow(6, 0, 0, 1.4) arrow(-10, 0, 0, 1.4) end) paint("star", "digit_shade") end
 end

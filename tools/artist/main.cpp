@@ -29,10 +29,15 @@ static void draw_sheet(const std::string& art, const std::string& file, const st
   sheet.save(file);
 }
 
+static void list_missing(const std::string& art) {
+  const Script script(art);
+  for (const std::string& name : script.missing()) std::puts(name.c_str());
+}
+
 int main(int count, char** words) try {
   const std::vector<std::string> arguments(words + 1, words + count);
   if (arguments.size() == 2 && arguments[1] == "--missing")
-    for (const std::string& name : Script(arguments[0]).missing()) std::puts(name.c_str());
+    list_missing(arguments[0]);
   else if (arguments.size() == 2)
     build(arguments[0], arguments[1]);
   else if (arguments.size() > 3 && arguments[1] == "--sheet")

@@ -169,6 +169,14 @@ int slanted(lua_State* lua) {
   return 0;
 }
 
+// Lua goes through a table in another order in each run, and what is drawn must be the same.
+const char* const in_order = R"(function pairs(t)
+  local keys, i = {}, 0
+  for key in next, t do keys[#keys + 1] = key end
+  table.sort(keys, function(a, b) return type(a) == type(b) and a < b or type(a) < type(b) end)
+  return function() i = i + 1 return keys[i], t[keys[i]] end
+end)";
+
 constexpr luaL_Reg functions[] = {{"ellipse", ellipse}, {"polygon", polygon}, {"blob", blob}, {"line", line},
                                   {"bend", bend},       {"cover", cover},     {"placed", placed}, {"slanted", slanted}};
 
@@ -201,6 +209,7 @@ Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
   lua_pop(lua, 1);
   for (const luaL_Reg& function : functions) lua_register(lua, function.name, function.func);
 
+  if (luaL_dostring(lua, in_order)) fail(lua);
   lua_newtable(lua);
   lua_setglobal(lua, "pictures");
   read_table(folder + "/sprites.tsv");
