@@ -71,3 +71,6 @@ function pictures.spr_joystickicons(frame)  -- left, right, up, down of the left
   local x, y = stick(turned)
   arrow(x, y, turned, 0.8) mark(frame < 4 and "digit" or "#ff8ab0")
 end
+pictures.spr_gamepadbuttons = function(frame)  -- the same in an older order
+  pictures.spr_gamepadicons(({2, 0, 1, 3, 10, 12, 4, 6, 7, 5, 8, 9, 15, 14, 15, 14, 13, 11})[frame + 1])
+end

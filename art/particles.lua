@@ -26,15 +26,15 @@ local function ground_dust(reach, size, count, one_side)
     puff()
   end
 end
-particles("particle_landing", ground_dust(26, 7, 2))
-particles("particle_startdust slidecloud ratdust", ground_dust(28, 9, 3, true))
+particles("particle_landing landcloud jumpdust", ground_dust(26, 7, 2))
+particles("particle_startdust slidecloud ratdust dashcloud dashcloud2 cheesepep_chunk", ground_dust(28, 9, 3, true))
 particles("particle_dash superdashcloud", ground_dust(44, 14, 4, true))
-particles("particle_groundpound", function(t)
+particles("particle_groundpound groundpoundeffect", function(t)
   ground_dust(72, 15, 4)(t)
   ellipse(0, feet - 3, 76 * t ^ 0.5, 7 * (1 - t)) cover("anywhere", "white", "white")
   ground_dust(60, 11, 3)(t)
 end)
-particles("particle_jumpcloud particle_formjump", function(t)
+particles("particle_jumpcloud particle_formjump highjumpcloud1 highjumpcloud2", function(t)
   for i = 0, 6 do
     local turned = i / 7 * 2 * math.pi
     circle(math.cos(turned) * 24 * t ^ 0.5, feet - 5 + math.sin(turned) * 5 * t ^ 0.5, 7 * (1 - t) ^ 0.7)
@@ -42,7 +42,7 @@ particles("particle_jumpcloud particle_formjump", function(t)
   puff()
 end)
 particles("particle_step", function(t) circle(-2 - t * 5, -t * 6, 4 * (1 - t * 0.7)) puff() end)
-particles("deadjohnsmoke punchdust chainsawpuff particle_poof particle_deflate gusbrickcloud", function(t, _, row)
+particles("deadjohnsmoke punchdust chainsawpuff particle_poof particle_deflate gusbrickcloud genericpoofeffect cloudeffect baddiespawn towerending_puff teleporteffect escapespawn smokingprojectile_puff heatpuff", function(t, _, row)
   local size = row.width * 0.24
   for i = 0, 5 do
     local turned = i / 6 * 2 * math.pi + 0.4
@@ -101,8 +101,8 @@ particles("grindeffect", function(_, frame)
   cover("anywhere", frame % 2 == 0 and "star" or "white")
 end)
 particles("pogoeffect", ground_dust(40, 9, 3))
-particles("slapstar", function(t, frame) star(0, 0, 13 - frame, frame * 15) thin("star", "digit_shade") end)
-particles("particle_keysparkle particle_teleport tinytaunt", function(t, _, row)
+particles("slapstar hurtstars", function(t, frame) star(0, 0, 13 - frame, frame * 15) thin("star", "digit_shade") end)
+particles("particle_keysparkle particle_teleport tinytaunt grabeffect crossshine glint factorycreateeffect", function(t, _, row)
   local size = row.width * 0.45 * wave(t / 2)
   polygon(0, -size, size * 0.22, -size * 0.22, size, 0, size * 0.22, size * 0.22, 0, size, -size * 0.22, size * 0.22, -size, 0, -size * 0.22, -size * 0.22)
   cover("anywhere", "cheese_light")
@@ -123,7 +123,7 @@ local function bang(points, colour, light)
     if t > 0.35 then circle(0, 0, size * (t - 0.2) * 1.25) erase() end
   end
 end
-particles("particle_impact parryeffect bangeffect spikehurteffect", bang(7, "star", "white"))
+particles("particle_impact parryeffect bangeffect spikehurteffect bumpeffect stompeffect machalleffect pistoleffect giantpistoleffect grabhangeffect", bang(7, "star", "white"))
 particles("kungfueffect shotgunimpact particle_pop balloonpop", bang(6, "white", "star"))
 particles("starflash", function(t, frame, row) star(0, 0, 46 * wave(t / 2) + 2, frame * 12) thin("white", "star") end)
 particles("morthookgrabeffect pizzaportalfade particle_bubblepop", function(t, _, row)
@@ -155,8 +155,17 @@ local function explosion(t, frame, row)
     cover("anywhere", "#7a6a80", "#544860", 2, 3, "ink", 1)
   end
 end
-particles("bombexplosion particle_explosion", explosion)
+particles("bombexplosion particle_explosion dynamiteexplosion explosioneffect explosioneffect_punch1 explosioneffect_punch2 explosioneffect_punch3 explosioneffect_punch4 finale_explosions noisedynamiteexplode", explosion)
 particles("player_firemouthjumpdust", function(t) for i = -1, 1 do flame(i * 16 * (1 + t), 46, 14 * (1 - t), t + i) end end)
+
+particles("flamecloud firemouthflame", function(t, _, row)
+  local size = row.width * 0.3
+  for i = -1, 1 do flame(i * size * (0.5 + t), row.width > 50 and feet or size * 0.6, size * (1 - t * 0.8), t + i * 0.3) end
+end)
+particles("crazyrunothereffect", function(t)  -- hangs in the air where the rush began
+  blob(-80 * (1 - t), 8, -20, -14 * (1 - t), 80, 4, 86, 14, 80, 24, -20, 40 * (1 - t), -80 * (1 - t), 22) cover("anywhere", "#ffb86a", "#ff8a3c")
+  line(3 * (1 - t) + 0.5, -60 * (1 - t), 14, 70, 14) mark "white"
+end)
 
 -- ---- Water, sweat, bubbles, notes ----
 
@@ -193,4 +202,4 @@ shards("tntblockdebris", 11, "sauce", "sausage_dark")
 shards("tube_debris object189", 9, "#5cc8a8", "#358a80")
 shards("knightdebris shotgun_debris", 11, "tv_metal", "tv_metal_dark")
 shards("boxxeddebris", 11, "#d8a468", "#a87444")
-particles("wooddebris barrel_debris mortblock_debris", function(_, frame) placed(0, 0, frame * 50, 1, 1, box, -11, -4, 22, 8) thin("wood", "wood_dark") end)
+particles("wooddebris barrel_debris ", function(_, frame) placed(0, 0, frame * 50, 1, 1, box, -11, -4, 22, 8) thin("wood", "wood_dark") end)

@@ -29,6 +29,14 @@ function erase() cover("erase") end
 
 function circle(x, y, radius) ellipse(x, y, radius, radius) end
 function box(x, y, width, height) polygon(x, y, x + width, y, x + width, y + height, x, y + height) end
+-- A box with round corners.
+function plate(x, y, width, height, round)
+  for _, at in ipairs {{x + round, y + round}, {x + width - round, y + round}, {x + round, y + height - round}, {x + width - round, y + height - round}} do
+    ellipse(at[1], at[2], round)
+  end
+  box(x + round, y, width - 2 * round, height)
+  box(x, y + round, width, height - 2 * round)
+end
 
 -- ---- Numbers ----
 

@@ -1,56 +1,8 @@
--- Keys, pads and fingers.
+-- Pictures of what controls do, touch controls and pointers. Keys and pad buttons are in buttons.lua.
 
--- ---- Keys ----
-
-local function cap(width)
-  box(1, 3, width - 2, 28) cover("anywhere", "letter_shade", "letter_shade", 0, 0, "ink", 1)
-  box(2, 1, width - 4, 24) cover("anywhere", "white", "white", 0, 0, "ink", 1)
-end
 local function arrow(x, y, angle, size)
   placed(x, y, angle, size, size, polygon, -2, -7, 7, 0, -2, 7, -2, 2.5, -8, 2.5, -8, -2.5, -2, -2.5)
 end
-pictures.spr_tutorialkey = function() cap(32) end
-local special = {function() arrow(16, 12, -90, 1.1) end, function() word("C", 16, 6, 2, 2.4) end, function() line(2.6, 8, 11, 8, 16, 24, 16, 24, 11) end, function() arrow(16, 13, -90, 1) end,
-                 function() arrow(16, 13, 90, 1) end, function() arrow(16, 13, 0, 1) end, function() arrow(16, 13, 180, 1) end, function() line(2.6, 10, 8, 22, 18) line(2.6, 22, 8, 10, 18) end}
-pictures.spr_tutorialkeyspecial = function(frame)
-  cap(32)
-  special[frame + 1]()
-  if frame == 0 then box(11, 18, 10, 3) end
-  mark "ink"
-end
-pictures.spr_tutorialbubble_rope = function() bend(5, 0, -70, 1, -30, 0, 4) thin("wood_light", "wood") end
-
--- ---- Pads: neutral shapes, so that they fit every maker's ----
-
-local pad = {}
-function pad.face(place)  -- four buttons, one of them lit: below, right, left, above
-  local at = {{16, 25}, {25, 16}, {7, 16}, {16, 7}}
-  for i, where in ipairs(at) do if i ~= place then circle(where[1], where[2], 5) end end thin("#8a84a4", "#5e5878")
-  circle(at[place][1], at[place][2], 6.5) thin(({"pepper", "danger", "water", "star"})[place])
-end
-function pad.shoulder(side, lower)
-  blob(side < 0 and 3 or 5, 26, side < 0 and 4 or 3, lower and 7 or 13, 16, lower and 4 or 11, side < 0 and 29 or 28, lower and 7 or 13, side < 0 and 27 or 29, 26) thin("tv_metal", "tv_metal_dark")
-  word(side < 0 and "L" or "R", 16, lower and 10 or 15, 1.5, 2) mark "ink"
-end
-function pad.stick(side, angle)
-  circle(16, 16, 14) thin("#5a5470", "#3c3654")
-  local x, y = 16, 16
-  if angle then x, y = 16 + math.cos(math.rad(angle)) * 5, 16 + math.sin(math.rad(angle)) * 5 end
-  circle(x, y, 8.5) thin("tv_metal", "tv_metal_dark")
-  if angle then arrow(x, y, angle, 0.75) else word(side < 0 and "L" or "R", 16, 12, 1.3, 2) end mark "ink"
-end
-function pad.cross(angle)
-  box(11, 2, 10, 28) box(2, 11, 28, 10) thin("#5a5470", "#3c3654")
-  placed(16, 16, angle, 1, 1, box, 5, -5, 9, 10) mark "star" arrow(16 + math.cos(math.rad(angle)) * 9, 16 + math.sin(math.rad(angle)) * 9, angle, 0.5) mark "ink"
-end
-function pad.small(lines) blob(4, 16, 8, 9, 24, 9, 28, 16, 24, 23, 8, 23) thin("tv_metal", "tv_metal_dark") for i = 1, lines do box(11, 9 + i * 3.5, 10, 1.6) end mark "ink" end
-
-local function icons(name, list) pictures[name] = function(frame) local icon = list[frame + 1] if icon then pad[icon[1]](icon[2], icon[3]) end end end
-icons("spr_gamepadicons", {{"face", 1}, {"face", 2}, {"face", 3}, {"face", 4}, {"shoulder", -1, true}, {"shoulder", 1, true}, {"shoulder", 1}, {"shoulder", -1}, {"stick", -1}, {"stick", 1},
-                           {"cross", -90}, {"cross", 0}, {"cross", 90}, {"cross", 180}, {"small", 3}, {"small", 1}})
-icons("spr_gamepadbuttons", {{"face", 3}, {"face", 1}, {"face", 2}, {"face", 4}, {"cross", -90}, {"cross", 90}, {"shoulder", -1, true}, {"shoulder", 1}, {"shoulder", -1}, {"shoulder", 1, true},
-                             {"stick", -1}, {"stick", 1}, {"small", 3}, {"small", 1}, {"small", 2}, {"small", 2}, {"cross", 180}, {"cross", 0}})
-icons("spr_joystickicons", {{"stick", -1, 180}, {"stick", -1, 0}, {"stick", -1, -90}, {"stick", -1, 90}, {"stick", 1, 180}, {"stick", 1, 0}, {"stick", 1, -90}, {"stick", 1, 90}})
 
 -- ---- What a control does, on the page of the controls ----
 

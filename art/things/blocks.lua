@@ -51,7 +51,7 @@ local steel, rust, dough = {"#8fa0c0", "#5f7098", "#b8c8e0"}, {"#b8683c", "#8a46
 local red, forest, space = {"#e0443c", "#a82838", "#ff7a6a"}, {"#6cae4a", "#46823a", "#98d068"}, {"#7a6ad0", "#5242a0", "#a498f0"}
 local violet, pumpkin = {"#a85ac0", "#7a3a98", "#d08ae0"}, {"#ff9a3c", "#d0641c", "#ffc47a"}
 
-blocks("destroyable generaldestroyable", 32, wood, nil, "cracked")
+blocks("destroyable", 32, wood, nil, "cracked")
 blocks("bigdestructibles", 64, wood, nil, "cracked")
 blocks("destroyable2", 32, cheese, "face")
 blocks("bigbreakable", 64, cheese, "face")

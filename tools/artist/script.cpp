@@ -169,13 +169,20 @@ int slanted(lua_State* lua) {
   return 0;
 }
 
-// Lua goes through a table in another order in each run, and what is drawn must be the same.
-const char* const in_order = R"(function pairs(t)
+// Lua goes through a table in another order in each run, and what is drawn must be the same. Nobody draws what
+// somebody else draws already.
+const char* const rules = R"(function pairs(t)
   local keys, i = {}, 0
   for key in next, t do keys[#keys + 1] = key end
   table.sort(keys, function(a, b) return type(a) == type(b) and a < b or type(a) < type(b) end)
   return function() i = i + 1 return keys[i], t[keys[i]] end
-end)";
+end
+
+local drawn = {}
+pictures = setmetatable({}, {__index = drawn, __newindex = function(_, name, draw)
+  if drawn[name] then error(name .. " is drawn twice", 2) end
+  drawn[name] = draw
+end}))";
 
 constexpr luaL_Reg functions[] = {{"ellipse", ellipse}, {"polygon", polygon}, {"blob", blob}, {"line", line},
                                   {"bend", bend},       {"cover", cover},     {"placed", placed}, {"slanted", slanted}};
@@ -189,7 +196,7 @@ int explain(lua_State* lua) {
   for (int level = 1; lua_getstack(lua, level, &called); ++level) {
     lua_getinfo(lua, "Sl", &called);
     const std::string place = std::string(called.short_src) + ":" + std::to_string(called.currentline);
-    if (called.currentline > 0 && text.find(place) == text.npos) text += "\n  called at " + place;
+    if (called.currentline > 0 && called.short_src[0] != '[' && text.find(place) == text.npos) text += "\n  called at " + place;
   }
   lua_pushstring(lua, text.c_str());
   return 1;
@@ -209,9 +216,7 @@ Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
   lua_pop(lua, 1);
   for (const luaL_Reg& function : functions) lua_register(lua, function.name, function.func);
 
-  if (luaL_dostring(lua, in_order)) fail(lua);
-  lua_newtable(lua);
-  lua_setglobal(lua, "pictures");
+  if (luaL_dostring(lua, rules)) fail(lua);
   read_table(folder + "/sprites.tsv");
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
     if (entry.path().extension() == ".lua") files_.push_back(entry.path().string());

@@ -1,0 +1,133 @@
+-- What stands about: the pillar, granny, furniture, props to throw and to break.
+
+local function bobbing(draw) return function(frame, row) placed(0, wave(frame / row.frames) * 2, 0, 1, 1, draw, frame) end end
+
+-- ---- The pillar that holds the tower up: a pepper mill as high as a house ----
+
+local function mill(high, eye, mouth, lean)
+  slanted(lean or 0, function()
+    blob(-30, 0, -27, -high * 0.3, -18, -high * 0.42, -30, -high * 0.62, 30, -high * 0.62, 18, -high * 0.42, 27, -high * 0.3, 30, 0) paint("wood", "wood_dark")
+    line(5, -32, -5, 32, -5) line(4, -21, -high * 0.42, 21, -high * 0.42) paint("star", "digit_shade")
+    blob(-28, -high * 0.63, -24, -high * 0.88, 24, -high * 0.88, 28, -high * 0.63) paint("wood", "wood_dark") circle(0, -high * 0.93, 12) paint("star", "digit_shade")
+    bend(4, -20, -12, -19, -high * 0.26) mark "wood_light"
+    if eye then placed(4, -high * 0.76, 0, 0.9, 0.9, function() eyes[eye]({0, 0}) placed(0, 13, 0, 0.9, 0.9, mouths[mouth]) end) end
+  end)
+end
+pictures.spr_hungrypillar = function(frame, row) placed(0, 96, 0, 1, 1 + wave(frame / row.frames) * 0.015, mill, 190, "shut", "o") end
+pictures.spr_hungrypillar_angry = function(frame) placed(frame % 2 * 2 - 1, 96, 0, 1, 1, mill, 190, "wide", "scream") end
+pictures.spr_hungrypillar_dead = function() placed(0, 96, 0, 1, 1, mill, 190, "dizzy", "tongue", 12) end
+pictures.spr_solidpillar = function() placed(0, 96, 0, 1, 1, mill, 190) end
+pictures.spr_deadjohnparent = function() placed(32, 95, 0, 1, 1, mill, 92, "dizzy", "tongue") end
+pictures.spr_johnresurrection_pillar = function() placed(0, 46, 0, 1, 1, mill, 170, "shut", "flat") end
+for i, way in ipairs {{"open", "grin"}, {"open", "grit"}, {"fire", "scream"}} do
+  pictures["spr_johnresurrected_pillar" .. i + 1] = function(frame, row) placed(0, 46, 0, 1, 1, mill, 170, way[1], way[2], wave(frame / row.frames) * i * 8) end
+end
+local function small_pillar(awake) return function(frame)
+  blob(3, 33, 5, 20, 1, 6, 31, 6, 27, 20, 29, 33) paint(awake and "wood" or "#a8a0b8", awake and "wood_dark" or "#7a7290") placed(16, 15, 0, 0.5, 0.5, eyes[awake and "wide" or "shut"], {0, 0})
+end end
+pictures.spr_minipillarwoke = small_pillar(true) pictures.spr_minipillarsleep = small_pillar(false)
+pictures.spr_reverseminipillar_woke = small_pillar(true) pictures.spr_reverseminipillar_sleep = small_pillar(false)
+pictures.spr_pillarentrance = function() placed(32, 191, 0, 1, 1, mill, 186, "half", "flat") end
+pictures.spr_pillarentrance_panic = function(frame) placed(32, 191, 0, 1, 1, mill, 186, "wide", "scream", frame % 2 * 3) end
+pictures.spr_pillarentrance_secret = function(frame) placed(32, 191, 0, 1, 1, mill, 186, "wink", "grin") end
+
+-- ---- Granny, who explains ----
+
+local function granny(awake)
+  return function(frame, row)
+    local t = frame / row.frames
+    box(-40, -6, 12, 52) paint("wood", "wood_dark") box(-40, 18, 70, 12) paint("wood", "wood_dark") bend(6, -46, 44, 0, 49, 44, 44) paint("wood", "wood_dark")
+    blob(-26, 22, -22, -10, 14, -12, 24, 10, 28, 38, -22, 38) paint("bow", "bow_shade") for x = -18, 20, 10 do line(2, x, 22, x, 40) end mark "bow_shade"
+    placed(0, -24 + wave(t) * 1.5, awake and 0 or 14, 0.95, 0.95, function()
+      circle(-12, -10, 8) circle(0, -17, 11) circle(12, -10, 8) circle(2, -29, 8) paint("white", "letter_shade") circle(0, 0, 15) paint "skin" face({eyes = awake and "open" or "shut", look = {1, 0}, brow = -10, mouth = awake and (frame % 2 == 0 and "open" or "smile") or "o"}, 4, -1, 0.72)
+      if awake then circle(-2, -1, 6) circle(10, -1, 6) cover("anywhere", "#00000000", "#00000000") end
+    end)
+    if awake then line(7, 16, 8, 34, -8 + wave(t * 2) * 8) paint "bow" circle(35, -10 + wave(t * 2) * 8, 6) paint "skin"
+    else box(-4, 12, 26, 9) thin("sauce", "sausage_dark") for i = 0, 2 do letter("Z", {left = 20 + i * 9, top = -44 - i * 13 - t * 6, unit_x = 1.2 + i * 0.4, unit_y = 1 + i * 0.3, width = 2}) end thin "white" end
+  end
+end
+pictures.spr_tutorialgranny_sleep = granny(false)
+pictures.spr_tutorialgranny_talk = granny(true)
+pictures.spr_grandma_panic = function(frame) placed(0, 0, frame % 2 * 6 - 3, 1, 1, granny(true), frame, {frames = 2}) end
+pictures.spr_grannypizzasign = function() box(-3, 0, 6, 32) paint("wood", "wood_dark") polygon(-44, -30, 32, -30, 46, -14, 32, 2, -44, 2) paint("wood", "wood_dark") word("HELP", -4, -24, 2.8, 4) thin "white" end
+
+-- ---- Furniture ----
+
+local function dresser() box(-32, -64, 64, 108) paint("wood", "wood_dark") line(2, 0, -62, 0, 44) mark "wood_dark" circle(-6, -8, 3) circle(6, -8, 3) thin("star", "digit_shade") placed(0, -62, 0, 0.7, 0.7, chef.hat, 0) end
+pictures.spr_dresser = dresser pictures.spr_palettedresser = dresser
+pictures.spr_palettedresserdebris = function() blob(-20, 22, -26, -8, -12, -22, 12, -22, 26, -8, 20, 22) paint("coat", "coat_shade") circle(0, -8, 2) circle(0, 4, 2) mark "ink" end
+pictures.spr_computer = function(frame) box(-44, -34, 88, 60) paint("#c8c0d4", "#8a82a0") box(-36, -27, 72, 44) mark "#2a4438" for i = 0, 4 do box(-30, -21 + i * 7, 20 + (i * 13 + frame * 7) % 40, 3) end mark "#7af0b0" box(-30, 28, 60, 16) paint("#8a82a0", "#5e5878") end
+local function booth(picked) return function(frame) box(-24, -48, 48, 94) paint("danger", "scarf_shade") box(-17, -38, 34, 70) mark "#8fdcff" bend(5, -8, -16 + (picked and 30 or 0), 0, -22 + (picked and 30 or 0), 8, -16 + (picked and 30 or 0)) thin "#3a3450" box(-24, -56, 48, 10) paint("danger", "scarf_shade") if not picked then for i = -1, 1, 2 do bend(2, i * 30, -50, i * (36 + frame * 2), -40, i * 30, -30) end dab "white" end end end
+pictures.spr_phone = booth(false) pictures.spr_phonepicked = booth(true)
+pictures.spr_phonedebris = function() bend(7, -12, 6, 0, -6, 12, 6) thin("#3a3450", "ink") end
+local function television(broken) return function(frame) line(7, -18, 36, -22, 45) line(7, 18, 36, 22, 45) paint("tv_dark", "tv_dark") box(-32, -8, 64, 44) paint("tv", "tv_dark") box(-25, -1, 38, 30) mark(broken and "#2a2438" or frame % 2 == 0 and "#b4aec8" or "#6a6480") line(3, -4, -8, -14, -22) line(3, 4, -8, 14, -22) thin "tv_metal" circle(23, 8, 4) circle(23, 20, 4) thin "tv_metal" end end
+pictures.spr_breakabletv = television()
+pictures.spr_kingghost_tv = function() placed(0, -18, 0, 1, 1, television(true), 0) end
+pictures.spr_kingghost_tv2 = function(frame) placed(0, -18, 0, 1, 1, television(), frame) placed(-6, -5, 0, 0.8, 0.8, eyes.fire) end
+pictures.spr_boxofpizza = function(frame) box(-30, 2, 60, 22) paint("#f2ecd8", "#c8bc98") box(-30, 2, 60, 5) mark "sauce" circle(0, 15, 6) mark "sauce" polygon(-6, 29, 6, 29, 0, 34 + frame % 2 * 2) thin "star" end
+pictures.spr_deliverypizzabox = function() box(-28, -12, 56, 24) paint("#f2ecd8", "#c8bc98") box(-28, -12, 56, 5) mark "sauce" word("HOT", 0, -3, 1.7, 2.6) mark "sauce" end
+pictures.spr_pizzaboxunopen = function(frame, row) placed(0, wave(frame / row.frames) * 2, wave(frame / row.frames) * 5, 1, 1, function() box(-26, -18, 52, 40) paint("#f2ecd8", "#c8bc98") box(-30, -22, 60, 9) paint("sauce", "sausage_dark") word("?", 0, -8, 3.6, 5.5) mark "sauce" end) end
+pictures.spr_vavevarpizza = function() ellipse(0, 4, 28, 14) paint("crust", "crust_dark") ellipse(0, 2, 22, 10) mark "cheese" circle(-8, 0, 3) circle(6, 4, 3) circle(8, -3, 2.5) mark "sauce" end
+pictures.spr_pepsign = function() box(-3, 0, 6, 46) paint("wood", "wood_dark") box(-26, -40, 52, 46) paint("white", "letter_shade") placed(-4, -8, 0, 0.7, 0.7, bust, chef, {t = 0, frame = 0, hat_size = 0.5, mouth = "grin"}) end
+
+-- ---- Rails, glass, hay, wheels ----
+
+pictures.spr_grindrail = function() line(5, -4, 4, 36, 4) paint("steel", "steel_shade") box(13, 8, 6, 10) paint("steel", "steel_shade") end
+pictures.spr_grindrailslope = function() line(5, -4, 36, 36, -4) paint("steel", "steel_shade") end
+pictures.spr_hookup = function(frame) line(3, 16, -4, 16, 26) thin("steel", "steel_shade") bend(5, 16, 26, 22, 36, 14, 42, 8, 36) thin("steel", "steel_shade") end
+pictures.spr_glassblock = function() box(1, 1, 30, 30) cover("anywhere", "#c8f0ff", "#8fc8e8", 2, 3, "ink", 1) line(2, 7, 18, 18, 7) mark "white" end
+pictures.spr_breakable_block = function() pictures.spr_destroyable(0) end
+pictures.spr_desertdestroyable = pictures.spr_breakable_block
+pictures.spr_destroyable3 = function() pictures.spr_bigdestructibles(0) end
+pictures.spr_breakabledoor = function() box(1, 1, 30, 94) paint("wood", "wood_dark") line(2, 11, 0, 11, 96) line(2, 21, 0, 21, 96) mark "wood_dark" box(1, 20, 30, 6) box(1, 68, 30, 6) mark "steel" end
+pictures.spr_haystack = function() blob(-1, 64, 2, 24, 18, 4, 46, 4, 62, 24, 65, 64) paint("cheese", "cheese_dark") for i = 0, 16 do line(1.4, 6 + chance(i) * 50, 14 + chance(i, 2) * 44, 10 + chance(i) * 50, 22 + chance(i, 2) * 44) end mark "cheese_dark" end
+pictures.spr_haystackburning = function(frame, row) pictures.spr_haystack() for i = 0, 3 do flame(10 + i * 15, 20 - i % 2 * 10, 14, frame / row.frames + i * 0.3) end end
+pictures.spr_haystackburningup = function(frame, row) pictures.spr_haystack() flame(32, 20, 4 + frame * 2, frame / row.frames) end
+pictures.spr_minecart = function() blob(-36, 4, 36, 4, 28, 34, -28, 34) paint("steel", "steel_shade") line(5, -38, 4, 38, 4) paint("wood", "wood_dark") for _, x in ipairs {-18, 18} do circle(x, 38, 7) thin("#4a4462", "#2a2440") end end
+pictures.spr_car = function() blob(-82, 18, -80, -4, -46, -8, -28, -32, 30, -32, 50, -8, 80, -2, 82, 18) paint("danger", "scarf_shade") polygon(-36, -8, -22, -26, 0, -26, 0, -8) polygon(6, -8, 6, -26, 25, -26, 40, -8) mark "#c8f0ff" for _, x in ipairs {-48, 48} do circle(x, 20, 14) paint("#4a4462", "#2a2440") circle(x, 20, 6) mark "steel" end end
+pictures.spr_car_dead = pictures.spr_car
+pictures.spr_motocycle = function() for _, x in ipairs {20, 76} do circle(x, 48, 15) paint("#4a4462", "#2a2440") circle(x, 48, 7) mark "steel" end blob(24, 40, 34, 20, 62, 20, 74, 38, 50, 48) paint("danger", "scarf_shade") line(4, 66, 24, 74, 8, 64, 4) paint("steel", "steel_shade") end
+local function barrel(turn) placed(0, 8, turn or 0, 1, 1, function() blob(-19, -30, 19, -30, 25, 0, 19, 30, -19, 30, -25, 0) paint("wood", "wood_dark") line(4, -24, -16, 24, -16) line(4, -24, 16, 24, 16) mark "steel" end) end
+pictures.spr_barrel = function() barrel() end
+pictures.spr_barrelfloat = function(frame, row) placed(0, wave(frame / row.frames) * 2, wave(frame / row.frames) * 4, 1, 1, barrel) end
+pictures.spr_woodbarrel = pictures.spr_barrel pictures.spr_woodbarrel_float = pictures.spr_barrelfloat
+local junk = {function() barrel() end, function() box(-20, 8, 40, 38) paint("wood", "wood_dark") line(4, -18, 10, 18, 44) line(4, 18, 10, -18, 44) mark "wood_light" end, function() blob(-16, 46, -18, 10, 18, 10, 16, 46) paint("steel", "steel_shade") ellipse(0, 10, 20, 5) paint("steel", "steel_shade") end,
+              function() circle(0, 24, 21) paint("#4a4462", "#2a2440") circle(0, 24, 9) mark "dust" end, function() line(9, -10, 4, 8, 44) paint("white", "letter_shade") circle(-14, 2, 6) circle(-6, -2, 6) circle(4, 46, 6) circle(12, 42, 6) paint("white", "letter_shade") end,
+              function() blob(-18, 46, -22, 22, 0, 2, 22, 22, 18, 46) paint("pepper", "pepper_dark") end, function() box(-22, 16, 44, 30) paint("tv", "tv_dark") box(-16, 21, 24, 20) mark "#2a2438" end, function() ellipse(0, 40, 24, 6) blob(-18, 38, -16, 18, 16, 18, 18, 38) paint("sauce", "sausage_dark") end}
+pictures.spr_junk = function(frame) junk[frame % 8 + 1]() end
+pictures.spr_randomobject = function() junk[2]() end pictures.spr_crate = function() junk[2]() end pictures.spr_pepjunk = function() junk[4]() end
+local function tomb() blob(-24, 46, -24, -4, 0, -28, 24, -4, 24, 46) paint("#a8a0b8", "#7a7290") word("RIP", 0, 0, 2.2, 3.4) mark "#5e5878" end
+pictures.spr_tombstone = tomb pictures.spr_tombstone2 = tomb pictures.spr_bigtombstone = function() placed(0, 46, 0, 1.5, 1.5, placed, 0, -46, 0, 1, 1, tomb) end
+pictures.spr_trash = function() blob(-22, 46, -26, -8, 26, -8, 22, 46) paint("steel", "steel_shade") for x = -14, 14, 9 do line(2, x, 0, x, 42) end mark "steel_shade" ellipse(0, -9, 28, 7) paint("steel", "steel_shade") ellipse(0, -9, 20, 4) mark "ink" end
+pictures.spr_trash_flingstart = function(frame) local squash = frame < 6 and frame * 0.1 or frame < 10 and 0.5 or -0.3 placed(0, 46, 0, 1 + squash * 0.4, 1 - squash, placed, 0, -46, 0, 1, 1, pictures.spr_trash) end
+pictures.spr_well = function() box(-32, 6, 64, 40) paint("#a8a0b8", "#7a7290") for y = 16, 36, 10 do line(1.5, -32, y, 32, y) end mark "#7a7290" line(5, -26, 6, -26, -40) line(5, 26, 6, 26, -40) paint("wood", "wood_dark") polygon(-40, -38, 0, -66, 40, -38) paint("sauce", "sausage_dark") end
+pictures.spr_swordstone = function(frame) if frame == 0 then line(7, 0, 10, 0, -40) paint("steel", "steel_shade") line(5, -13, -28, 13, -28) circle(0, -44, 5) paint("star", "digit_shade") end blob(-28, 46, -24, 12, -6, 2, 16, 6, 28, 24, 28, 46) paint("#a8a0b8", "#7a7290") end
+pictures.spr_swordstonetaken = function() pictures.spr_swordstone(1) end pictures.spr_sword_stone = function() pictures.spr_swordstone(0) end
+pictures.spr_target_dummy = function(frame) box(-4, 10, 8, 36) paint("wood", "wood_dark") blob(-19, 14, -16, -16, 16, -16, 19, 14) paint(frame == 0 and "cheese" or "sauce", frame == 0 and "cheese_dark" or "sausage_dark") circle(0, -28, 14) paint("cheese", "cheese_dark") placed(2, -28, 0, 0.6, 0.6, eyes.dizzy) circle(0, 0, 8) mark "white" circle(0, 0, 4) mark "danger" end
+pictures.spr_shotgun = function() placed(-8, 36, -8, 1.4, 1.4, function() line(7, -18, 6, 0, 0) thin("wood", "wood_dark") line(5, 0, 0, 28, -2) thin("steel", "steel_shade") end) end
+pictures.spr_shotgunback = function() placed(-8, 0, 0, 1.2, 1.2, function() line(7, -18, 6, 0, 0) thin("wood", "wood_dark") line(5, 0, 0, 28, -2) thin("steel", "steel_shade") end) end
+pictures.spr_cowboyhat = function() ellipse(0, 0, 34, 6) blob(-18, 0, -16, -24, 0, -18, 16, -24, 18, 0) paint("wood", "wood_dark") line(4, -18, -4, 18, -4) mark "scarf" end
+pictures.spr_cutoff = function() for x = -32, 24, 8 do blob(x, 32, x + 1, 26 - chance(x) * 6, x + 7, 26 - chance(x, 2) * 6, x + 8, 32) end plain "ink" end
+pictures.spr_cutoffsmall = function(frame) for x = -16, 8, 8 do blob(x, 16, x + 1, 11 - chance(x, frame) * 4, x + 7, 11 - chance(x, frame + 2) * 4, x + 8, 16) end plain "ink" end
+pictures.spr_32x32cutoff = function() pictures.spr_cutoffsmall(0) end
+
+-- A block of cheese that one may stand on, for a moment.
+local function crumbling(bites) return function(frame, row)
+  local gone = bites and (bites > 0 and frame / row.frames or 1 - (frame + 1) / row.frames) or 0
+  if gone > 0.95 then return end
+  box(1, 1, 62, 62) paint("cheese", "cheese_dark") for i = 0, 3 do circle(14 + i * 12, 20 + i % 2 * 24, 5) end mark "cheese_dark"
+  if gone > 0 then for i = 0, math.floor(gone * 12) do circle(chance(i) * 64, chance(i, 3) * 64, 13) end erase() end
+end end
+pictures.spr_destructibleplatform = crumbling(1) pictures.spr_destructibleplatform_reform = crumbling(-1)
+pictures.spr_destructibleplatform_offleft = crumbling() pictures.spr_destructibleplatform_offright = crumbling()
+pictures.spr_destructibleplatform_fallen = function() for i = 0, 7 do box(i * 8 + 1, 60 * (i % 2), 5, 2) end dab "cheese_dark" end
+
+pictures.spr_angrycloud = function(frame, row) placed(0, -82 + wave(frame / row.frames) * 2, 0, 1, 1, function() circle(-16, 0, 11) circle(0, -6, 14) circle(16, 0, 11) paint("#6c6284", "#4a4462") polygon(-4, 8, 6, 8, 0, 16, 6, 16, -6, 28, -2, 17, -8, 17) thin "danger_light" end) end
+pictures.spr_enemybird = function(frame, row) for i = -1, 1 do local x = i * 20 + wave(frame / row.frames + i / 3) * 4 bend(3, x - 8, -3 + frame % 2 * 4, x, 0, x + 8, -3 + frame % 2 * 4) end thin "star" end
+pictures.spr_cheftask = function() box(-108, -26, 216, 52) paint("wood", "wood_dark") box(-102, -20, 204, 40) mark "#f2ecd8" end
+pictures.spr_confettieffect = function(frame) placed(0, 0, frame * 40, 1, 1, box, -4, -2, 8, 4) plain(({"star", "danger", "water", "pepper", "bow", "suit"})[frame + 1]) end
+pictures.spr_exitgate_hand = function() circle(0, 10, 26) for i = -1, 1 do line(15, i * 16, 0, i * 20, -36) end line(15, -22, 14, -44, 0) paint("skin", "skin_shade") end
+pictures.spr_black = function() box(0, 0, 1280, 720) plain "black" end
+pictures.spr_intro_white = function() box(0, 0, 64, 64) plain "white" end
+pictures.spr_doortransition = function() circle(0, 0, 16) plain "black" end
+pictures.spr_drip = function(frame) ellipse(0, math.min(frame, 5), 3, 4 + frame % 2) thin("pepper", "pepper_dark") end
