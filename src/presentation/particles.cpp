@@ -94,6 +94,12 @@ debris_record& create_debris(double x, double y, Sprite sprite, bool animated) {
   });
 }
 
+debris_record& scatter_debris(double x, double y, Sprite sprite) {
+  auto& piece = create_debris(x, y, sprite);
+  piece.hsp = chance.real(-5, 5);
+  piece.vsp = chance.real(-10, 10);
+  return piece;
+}
 debris_record& create_heatpuff(double x, double y) {
   debris_record& puff = create_debris(x, y, spr_heatpuff, true);
   puff.grav = puff.hsp = 0;

@@ -22,6 +22,7 @@ struct debris_record {
 };
 // Change the piece at once or never: the next one may move it.
 debris_record& create_debris(double x, double y, Sprite sprite, bool animated = false);
+debris_record& scatter_debris(double x, double y, Sprite sprite);  // flies off in any direction
 debris_record& create_heatpuff(double x, double y);
 
 struct collect_record {

@@ -31,11 +31,7 @@ void obj_baddie::destroyed() {
   if (important) return burst(*this);
 
   pay_for_death();
-  for (int i = 0; i < 3; ++i) {
-    auto& piece = create_debris(x, y, spr_baddie_debris);
-    piece.hsp = chance.real(-5, 5);
-    piece.vsp = chance.real(-10, 10);
-  }
+  for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
   make<obj_bangeffect>(x, y);
   shake(3, 3);
   if (escape) global.escaperoom.add(id());

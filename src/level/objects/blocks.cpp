@@ -88,10 +88,8 @@ static void throw_pieces(const Instance& block, const Leavings& left, Sprite deb
   const int size = std::max<int>(1, std::max(std::abs(block.scale_x), std::abs(block.scale_y)));
   for (int i = 0; i < left.pieces * size; ++i) {
     const Point from = left.way == bursting ? middle(box) : somewhere_in(box);
-    auto& piece = create_debris(from.x, from.y, debris, left.way == turning);
-    if (left.way == bursting) continue;
-    piece.hsp = chance.real(-5, 5);
-    piece.vsp = chance.real(-10, 10);
+    if (left.way == bursting) create_debris(from.x, from.y, debris);
+    else scatter_debris(from.x, from.y, debris).animated = left.way == turning;
   }
 }
 
@@ -179,7 +177,9 @@ void PointsBlock::pay(int points, int combo) {
 }
 
 obj_destroyable2::obj_destroyable2() { look_like(spr_destroyable2); }
-Sprite obj_destroyable2::crumbs(Sprite usual) const { return sprite == spr_destroyable2 ? usual : spr_halloweendebris; }
+Sprite obj_destroyable2::crumbs(Sprite usual) const {
+  return sprite == spr_destroyable2 ? usual : spr_halloweendebris;
+}
 void obj_destroyable2::shatter() {
   PointsBlock::shatter();
   make<obj_parryeffect>(x + 16, y + 16).sprite = spr_pizzablockdead;

@@ -1,10 +1,8 @@
 // What the players' moves break, rule by rule, in the order in which they are tried.
 
-#include "global.h"
 #include "input/devices.h"
 #include "level/objects/platforms.h"
 #include "level/objects/special_blocks.h"
-#include "menus/achievements.h"
 #include "sprites.h"
 
 namespace {
@@ -57,10 +55,11 @@ void bounce_off(obj_player& player) { player.vsp = std::min(player.vsp, -11.0); 
 // ---- The rules ---------------------------------------------------------------------------------
 
 void whirl(obj_player& player) {
-  const bool whirls = player.in(states::slipbanan, states::rideweenie, states::trickjump, states::ratmountbounce) ||
-                      (player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump) ||
-                      (player.state == states::pogo && player.pogochargeactive) ||
-                      (player.ghostdash && player.sprite != player.spr_ghostidle);
+  const bool whirls =
+      player.in(states::slipbanan, states::rideweenie, states::trickjump, states::ratmountbounce) ||
+      (player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump) ||
+      (player.state == states::pogo && player.pogochargeactive) ||
+      (player.ghostdash && player.sprite != player.spr_ghostidle);
   if (!whirls) return;
   for (Point to : {Point{player.xscale, 0}, {player.hsp + player.xscale, 0}, {0, player.vsp + 1},
                    {0, player.vsp - 1}, {0, 1}, {0, -1}})
@@ -88,9 +87,9 @@ void fly_backwards(obj_player& player) {
 void stamp(obj_player& player) {
   const bool pounds = player.sprite == spr_lonevavevar_groundpoundstart ||
                       player.sprite == spr_lonevavevar_groundpound || player.state == states::ratmountbounce;
-  const bool stamps = pounds || player.in(states::knightpep, states::jetpackjump, states::firemouth, states::slipbanan,
-                                          states::superslam, states::hookshot) ||
-                      (player.state == states::bombpepup && player.bombup_dir == 1);
+  const bool stamps = pounds || (player.state == states::bombpepup && player.bombup_dir == 1) ||
+                      player.in(states::knightpep, states::jetpackjump, states::firemouth, states::slipbanan,
+                                states::superslam, states::hookshot);
   const Point below{0, pounds ? player.vsp : 1};
   if (player.vsp <= 0 || !stamps || !break_all(player, below)) return;
   rumble();
@@ -125,15 +124,16 @@ void butt(obj_player& player) {
 }
 
 void slam(obj_player& player) {
-  const bool slams = player.in(states::freefall, states::superslam, states::freefallland, states::ratmountgroundpound,
-                               states::ratmountbounce) ||
+  const bool slams = player.in(states::freefall, states::superslam, states::freefallland,
+                               states::ratmountgroundpound, states::ratmountbounce) ||
                      (player.state == states::slipbanan && player.vsp >= 10);
   if (slams && player.vsp >= 0) break_all(player, {0, player.vsp + 2});
 }
 
 void slam_metal(obj_player& player) {
   const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
-  const bool hard = player.in(states::freefall, states::superslam, states::freefallland) && player.freefallsmash >= 10;
+  const bool hard = player.freefallsmash >= 10 &&
+                    player.in(states::freefall, states::superslam, states::freefallland);
   if (bounces || hard || player.state == states::slipbanan)
     break_one_of<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
 }

@@ -103,8 +103,8 @@ void obj_door::choose_look() {
       sprite = looks[chef_tasks_done(floor)];
       break;
     }
-  if (current_room() == "tower_zerodizazhall" || (current_room() == "tower_5" && targetRoom == "tower_zerodizazhall"))
-    sprite = spr_zerodizazdoor;
+  const Room hall = room_named("tower_zerodizazhall");
+  if (current_room() == hall || (current_room() == "tower_5" && targetRoom == hall)) sprite = spr_zerodizazdoor;
 }
 
 static Sprite nailed_door() { return current_room() == "saloon_4" ? spr_doorblockedsaloon : spr_doorblocked; }
@@ -129,12 +129,13 @@ bool obj_door::lets_in(const obj_player& player) const {
 void obj_door::touch(obj_player& player) {
   if (!lets_in(player)) return;
   auto& leader = *first<obj_player1>();
-  if (returns_to_hub()) {
+  const bool pumpkin = is<obj_pumpkindoor>();
+  if (pumpkin || current_room() == "tower_5") {  // the hub lets him in again here
     leader.backtohubroom = current_room();
     leader.backtohubstartx = leader.x;
     leader.backtohubstarty = leader.y;
   }
-  if (is<obj_pumpkindoor>()) {
+  if (pumpkin) {
     notification_push(59, {current_room()});
     global.levelreset = true;
   }
@@ -153,8 +154,6 @@ void obj_door::touch(obj_player& player) {
   global.saveroom.add(id());
   fade_out(player);
 }
-
-bool obj_door::returns_to_hub() const { return current_room() == "tower_5"; }
 
 // ---- Doors that something bars -----------------------------------------------------------------
 

@@ -44,9 +44,6 @@ struct obj_door : Passage {
   void step() override;
   void touch(obj_player& player);
 
- protected:
-  virtual bool returns_to_hub() const;  // the hub lets the player in again here
-
  private:
   bool lets_in(const obj_player& player) const;
   void nail_shut();
@@ -58,7 +55,6 @@ struct obj_pumpkindoor : obj_door {
   KIND(obj_pumpkindoor, obj_door)
   obj_pumpkindoor();
   void room_start() override;
-  bool returns_to_hub() const override { return true; }
 };
 
 // Nobody gets through a door behind it.

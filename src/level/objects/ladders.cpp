@@ -27,10 +27,11 @@ void Climbable::take(obj_player& player) {
 void Climbable::step() {
   auto* player = first<obj_player1>();
   if (!player || !player->key_down || !player->in(states::crouch, states::ratmountcrouch)) return;
-  const bool ladder = is<obj_ladder>(), rides = player->state == states::ratmountcrouch;
-  const double column = ladder ? x + 16 : +player->x;
-  if (!player->overlaps(*this, player->x, player->y + 1) || !player->touching<obj_platform>(player->x, player->y + 1) ||
-      player->touching<obj_solid>(column, player->y + 1) || (rides && !ladder))
+  const bool ladder = is<obj_ladder>();
+  if (player->state == states::ratmountcrouch && !ladder) return;
+  const double below = player->y + 1, column = ladder ? x + 16 : +player->x;
+  if (!player->overlaps(*this, player->x, below) || !player->touching<obj_platform>(player->x, below) ||
+      player->touching<obj_solid>(column, below))
     return;
   player->y += 5;
   take(*player);
@@ -40,7 +41,8 @@ void Climbable::touch(obj_player& player) {
   if (!player.key_up || player.ladderbuffer > 0) return;
   const bool on_foot = player.in(states::normal, states::pogo, states::mach2, states::mach3, states::mach1,
                                  states::shotgunjump, states::jump, states::highjump);
-  const bool ladder_only = player.in(states::punch, states::ratmount, states::ratmountjump, states::ratmountbounce);
+  const bool ladder_only =
+      player.in(states::punch, states::ratmount, states::ratmountjump, states::ratmountbounce);
   if (!on_foot && !(is<obj_ladder>() && ladder_only)) return;
   if (is<obj_ladder>()) player.input_buffer_jump = 0;
   player.mach2 = 0;

@@ -203,8 +203,8 @@ void obj_ramp::room_start() {
 void obj_ramp::step() {
   frame = used;
   for (auto& player : all_touching<obj_player>(x, y - 16)) {
-    const bool runs = player.in(states::mach2, states::ratmounttumble, states::trashroll, states::tumble, states::mach3,
-                                states::trickjump);
+    const bool runs = player.in(states::mach2, states::mach3, states::tumble, states::trickjump, states::trashroll,
+                                states::ratmounttumble);
     if (runs && player.y <= y + (player.state == states::mach3 ? 10 : 4) && player.facing() == sign(scale_x))
       launch(player);
   }

@@ -162,4 +162,6 @@ void obj_destructibleplatform::step() {
   }
 }
 
-void obj_destructibleplatform::draw() { draw::sprite(sprite, frame, start_x, start_y, {.scale_x = scale_x, .scale_y = scale_y}); }
+void obj_destructibleplatform::draw() {
+  draw::sprite(sprite, frame, start_x, start_y, {.scale_x = scale_x, .scale_y = scale_y});
+}

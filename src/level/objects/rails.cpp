@@ -11,7 +11,8 @@ DEFINE_KIND(obj_grindrail)
 DEFINE_KIND(obj_grindrailslope)
 
 void scr_rail_phy(Thing& rider) {
-  if (const auto* belt = rider.touching<obj_railparent>(rider.x, rider.y + 1)) rider.hsp_carry = belt->dir * belt->movespeed;
+  const auto* belt = rider.touching<obj_railparent>(rider.x, rider.y + 1);
+  if (belt) rider.hsp_carry = belt->dir * belt->movespeed;
 }
 
 // ---- Rails to grind on -------------------------------------------------------------------------
@@ -59,8 +60,8 @@ obj_grindrailslope::obj_grindrailslope() { sprite = spr_grindrailslope; }
 
 void obj_grindrailslope::touch(obj_player& player) {
   const bool runs_up = player.facing() == sign(scale_x) && player.y < box().bottom;
-  if (!(falls(player) || runs_up) || player.in(states::backbreaker, states::bump) || !player.scr_transformationcheck())
-    return;
+  if (player.in(states::backbreaker, states::bump) || !player.scr_transformationcheck()) return;
+  if (!falls(player) && !runs_up) return;
   while (player.touching<obj_grindrailslope>()) --player.y;
   if (player.isvavevar) return hang(player, y);
   player.movespeed = std::max(player.movespeed, 10.0);

@@ -115,8 +115,9 @@ static bool kills(obj_player& player, const obj_ratblock& rats) {
       if (player.sprite == player.spr_bombpepend || player.sprite == player.spr_bombpepintro) return false;
       blow_up(player);
       return true;
-    case states::duva: case states::bombgrab: case states::gotoplayer: case states::boxxedpep: case states::morthook:
-    case states::mortjump: case states::boxxedpepjump: case states::knightpep: case states::knightpepbump:
+    case states::duva: case states::bombgrab: case states::gotoplayer: case states::boxxedpep:
+    case states::boxxedpepjump: case states::morthook: case states::mortjump: case states::knightpep:
+    case states::knightpepbump:
       return false;
     default: return !rats.tumbles();
   }
@@ -136,11 +137,7 @@ void obj_ratblock::shatter() {
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   sound_event_one_shot_3d(tumbles() ? "event:/sfx/rat/ratbowling" : "event:/sfx/rat/ratdead", x, y);
   pay_for_kill();
-  for (int i = 0; i < 3; ++i) {
-    auto& piece = create_debris(middle_x, middle_y, spr_ratblock_debris);
-    piece.hsp = chance.real(-5, 5);
-    piece.vsp = chance.real(-10, 10);
-  }
+  for (int i = 0; i < 3; ++i) scatter_debris(middle_x, middle_y, spr_ratblock_debris);
   make<obj_bangeffect>(middle_x, middle_y);
   notification_push(tumbles() ? 35 : 36, {current_room()});
   shake(3, 3);

@@ -72,8 +72,9 @@ void scr_cutoff(const Instance& block) {
   if (auto* inside = block.touching<obj_cutoff>()) remove(*inside);
   for (const Side& side : sides)
     for (auto& edge : block.all_touching<obj_cutoff>(block.x + side.dx, block.y + side.dy)) {
+      const bool faces_it = std::abs(scr_cutoff_get_angle(edge) - side.faces) < tolerance;
       if (!first_in(edge.box(), obj_solid::kind, &block)) remove(edge);
-      else if (fits(edge, block) && std::abs(scr_cutoff_get_angle(edge) - side.faces) < tolerance) edge.visible = true;
+      else if (faces_it && fits(edge, block)) edge.visible = true;
     }
 }
 

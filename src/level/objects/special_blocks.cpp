@@ -57,7 +57,9 @@ bool obj_onewaybigblock::yields_to(const Instance& by) const {
 static constexpr Point sides[] = {{1, 0}, {-1, 0}, {0, 1}, {0, -1}};
 
 template <class T>
-static T* beside(const Instance& block, Point side) { return block.touching<T>(block.x + side.x, block.y + side.y); }
+static T* beside(const Instance& block, Point side) {
+  return block.touching<T>(block.x + side.x, block.y + side.y);
+}
 
 // The whole wall will go, also if nobody stays to see it.
 static void scr_rockblock_tag(const Instance& from) {
@@ -107,8 +109,8 @@ static bool at_the_side(const obj_player& player, const Instance& block) {
 
 obj_bombblock::obj_bombblock() { look_like(spr_bombblock); }
 bool obj_bombblock::gives_way_to(obj_player& player) const {  // the blast breaks it
-  const bool beside = at_the_side(player, *this) || player.overlaps(*this, player.x, player.y - 1) || under(player);
-  if (beside && player.state == states::bombpep && player.sprite != player.spr_bombpepend) blow_up(player);
+  const bool touches = player.box().grown(1).touches(box());
+  if (touches && player.state == states::bombpep && player.sprite != player.spr_bombpepend) blow_up(player);
   return false;
 }
 

@@ -29,8 +29,9 @@ bool StrongBlock::under(const obj_player& player) const { return player.overlaps
 
 // Who finds himself inside one
 bool StrongBlock::yields_to(const Instance& by) const {
-  return by.is<obj_player>() && !static_cast<const obj_player&>(by).in(states::chainsaw, states::grabbed, states::hit,
-                                                                       states::gotoplayer);
+  if (!by.is<obj_player>()) return false;
+  const auto& player = static_cast<const obj_player&>(by);
+  return !player.in(states::chainsaw, states::grabbed, states::hit, states::gotoplayer);
 }
 
 // ---- Metal -------------------------------------------------------------------------------------

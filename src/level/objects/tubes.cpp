@@ -153,7 +153,9 @@ void obj_tubeenter::room_start() {
   angle = std::atan2(vsp, -hsp) * 180 / std::numbers::pi;
 }
 
-bool obj_tubeenter::takes(const obj_player& player) const { return player.tube_id != AnyRef(this) || player.state != states::tube; }
+bool obj_tubeenter::takes(const obj_player& player) const {
+  return player.state != states::tube || player.tube_id != AnyRef(this);
+}
 
 void obj_tubeenter::serve(obj_player& player) {
   if (picture() >= 11 && player.tube_id != AnyRef(this)) shoot(player, *this, hsp, vsp);

@@ -20,7 +20,8 @@ std::vector<Point> run(const TerrainText& ground, Key way, bool walled) {
   const int start = static_cast<int>(s.player().x) / cell, rows = static_cast<int>(ground.size());
   for (int column = 0; walled && column < static_cast<int>(ground[0].size()); ++column)
     for (int row = 0; row < rows; ++row)
-      if (std::abs(column - start) > 4 && column % 5 < 3 && !solid(column, row)) make<obj_destroyable>(column * cell, row * cell);
+      if (std::abs(column - start) > 4 && column % 5 < 3 && !solid(column, row))
+        make<obj_destroyable>(column * cell, row * cell);
   std::vector<Point> places;
   s.hold(way, Key::attack);
   for (int frame = 0; frame < 150; ++frame) s.run(1), places.push_back({s.player().x, s.player().y});
@@ -34,8 +35,9 @@ TEST(BlocksInTheWay, SlowNobodyOnFlatGroundOrUphill) {
   std::string flat = air, rises = times(40, '#') + times(80, '.') + times(40, '#');
   flat[80] = rises[80] = 'P';
   rises.replace(36, 4, "\\\\\\\\").replace(120, 4, "////");
-  for (const TerrainText& ground : {TerrainText{air, air, air, air, flat, floor}, TerrainText{air, air, air, air, rises, floor}})
+  for (const std::string& row : {flat, rises})
     for (Key way : {Key::right, Key::left}) {
+      const TerrainText ground{air, air, air, air, row, floor};
       const auto free = run(ground, way, false), walled = run(ground, way, true);
       for (std::size_t frame = 0; frame < free.size(); ++frame) {
         ASSERT_EQ(walled[frame].x, free[frame].x) << "in frame " << frame;
@@ -135,13 +137,26 @@ TEST_F(Blocks, WhoFindsHimselfInsideOneBreaksIt) {
 }
 
 TEST_F(Blocks, WhatBrokeStaysBrokenAndPaysOnce) {
-  auto& block = make<obj_destroyable2_big>(0, 0);
-  destroy(block);
+  const auto enter = [&] {
+    go_to_room(room_named("blocks"));
+    s.run(2);
+    return count<obj_destructibles>();
+  };
+  const int all_blocks = enter();
+  s.hold(Key::right, Key::attack).run(120).release();
+  const int left = count<obj_destructibles>(), points = global.collect;
+  EXPECT_LT(left, all_blocks - 10);
+  EXPECT_GE(points, 100);
+  go_to_room(room_named("stage"));
+  s.run(2);
+  EXPECT_EQ(enter(), left);
+  EXPECT_EQ(global.collect, points);
+}
+
+TEST_F(Blocks, ABigPointsBlockGivesItsContentInstead) {
+  destroy(make<obj_destroyable2_big>(0, 0));
   EXPECT_EQ(global.collect, 100);
   EXPECT_EQ(global.combotime, 50);
-  block.room_start();  // as on the next visit
-  block.destroyed();
-  EXPECT_EQ(global.collect, 100);
 
   auto& box = make<obj_destroyable2_big>(0, 0);
   box.content = &obj_destroyable::kind;
@@ -156,7 +171,7 @@ TEST_F(Blocks, ARockWallComesDownInAWave) {
   for (int i = 1; i <= 5; ++i) wall.push_back(make<obj_rockblock>(64 * i, 0));
   destroy(tnt);
   for (int frame = 0; frame <= 40; ++frame) {
-    for (int i = 0; i < 5; ++i) ASSERT_EQ(bool(wall[i]), frame < 8 * (i + 1)) << "rock " << i << " in frame " << frame;
+    for (int i = 0; i < 5; ++i) ASSERT_EQ(bool(wall[i]), frame < 8 * (i + 1)) << i << " in frame " << frame;
     run_frame();
   }
 

@@ -75,6 +75,32 @@ TEST_F(Crossing, WhoRunsUpAWallRunsOnAboveTheCeiling) {
   EXPECT_LT(s.player().y, y - 15 * 15);
 }
 
+TEST_F(Crossing, ABoxLeadsDownToWhoDucksAndUpToWhoJumps) {
+  enter("crossing_b", "B");
+  s.player().x = s.find<obj_boxofpizza>().x;
+  s.play("none*5 down*30");
+  cross("crossing_a");
+  const auto& above = s.find<obj_boxofpizza>();
+  EXPECT_EQ(s.player().x, above.x);
+  EXPECT_GT(s.player().y, above.y);
+  s.play("none*30 jump+up*40");
+  cross("crossing_b");
+  EXPECT_EQ(s.player().x, s.find<obj_boxofpizza>().x);
+  EXPECT_EQ(s.run(10).player().state, states::normal);
+}
+
+TEST_F(Crossing, PipesAndTeleportersLeadRoundTheRoom) {
+  enter("tubes", "A");
+  std::string seen, last;
+  s.play("right*430 none*60", [&](const obj_player& player) {
+    const std::string now = states::name(player.state);
+    if (now != last && now != "jump" && now != "machslide") seen += now + " ";
+    last = now;
+  });
+  EXPECT_EQ(seen, "normal tube mach3 tube freefall freefallland normal teleport normal ");
+  EXPECT_TRUE(s.player().visible);
+}
+
 TEST_F(Crossing, AFallGoesOnInTheNextRoom) {
   enter("crossing_b", "D");
   const auto& out = s.find<obj_verticalhallway>();
