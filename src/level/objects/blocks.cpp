@@ -142,7 +142,7 @@ void Breakable::shatter() {
   else if (left.sound) sound_event_one_shot_3d(left.sound, x, y);
 }
 
-void Breakable::clear_away() { scr_destroy_tiles(*this, "Tiles_1"); }
+void Breakable::clear_away() { scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2"}); }
 
 void scr_destroy_tiles(const Instance& thing, std::string_view layer_name) {
   Layer& tiles = layer(layer_name);
