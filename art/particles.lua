@@ -61,8 +61,8 @@ end
 -- ---- Speed: all round the body's middle, 15 below the origin ----
 
 particles("speedlines", function(_, frame)
-  for i = 0, 6 do
-    local y, far = -26 + i * 13, -90 + chance(frame, i) * 40
+  for i = 0, 4 do
+    local y, far = -28 + i * 15, -90 + chance(frame, i) * 40
     line(2, far, y + 8, far + 30 + chance(i, frame) * 26, y + 8)
   end
   cover("anywhere", "white", "white")
@@ -83,9 +83,9 @@ local function bow(colour, light)
     bend(2, -30, -31, 26, -20, 50 + sway, 4) mark(light)
   end
 end
-particles("chargeeffect", bow("#ff8a3c", "#ffe48a"))
+particles("chargeeffect charge_fx", bow("#ff8a3c", "#ffe48a"))
 particles("crazyruneffect", bow("#ff3c5a", "#ffd23f"))
-particles("piledrivereffect", function(t, frame)
+particles("piledrivereffect superslameffect knightpep_downcloud", function(t, frame)
   blob(-40, -20, -46, 30, -20, 62, 0, 70, 20, 62, 46, 30, 40, -20, 30, 26, 0, 48, -30, 26)
   cover("anywhere", frame % 2 == 0 and "#ffffff" or "#a8e4ff")
 end)
@@ -102,7 +102,7 @@ particles("grindeffect", function(_, frame)
 end)
 particles("pogoeffect", ground_dust(40, 9, 3))
 particles("slapstar hurtstars", function(t, frame) star(0, 0, 13 - frame, frame * 15) thin("star", "digit_shade") end)
-particles("particle_keysparkle particle_teleport tinytaunt grabeffect crossshine glint factorycreateeffect", function(t, _, row)
+particles("superchargeeffect1 superchargeeffect2 superchargeeffect3 superchargeeffect4 superchargeeffect5 particle_keysparkle particle_teleport tinytaunt grabeffect crossshine glint factorycreateeffect", function(t, _, row)
   local size = row.width * 0.45 * wave(t / 2)
   polygon(0, -size, size * 0.22, -size * 0.22, size, 0, size * 0.22, size * 0.22, 0, size, -size * 0.22, size * 0.22, -size, 0, -size * 0.22, -size * 0.22)
   cover("anywhere", "cheese_light")
@@ -125,6 +125,15 @@ local function bang(points, colour, light)
 end
 particles("particle_impact parryeffect bangeffect spikehurteffect bumpeffect stompeffect machalleffect pistoleffect giantpistoleffect grabhangeffect", bang(7, "star", "white"))
 particles("kungfueffect shotgunimpact particle_pop balloonpop", bang(6, "white", "star"))
+particles("taunteffect baddietaunteffect tauntafterimage super_start_fx vavazuzteleporteffect", function(t, frame, row)
+  local reach = row.width * 0.5 * (0.6 + 0.4 * wave(t / 2))
+  for i = 0, 9 do  -- rays round the body
+    local from = math.rad(i * 36 + frame * 7)
+    polygon(math.cos(from) * reach * 0.4, 15 + math.sin(from) * reach * 0.4, math.cos(from + 0.12) * reach, 15 + math.sin(from + 0.12) * reach,
+            math.cos(from + 0.34) * reach * 0.4, 15 + math.sin(from + 0.34) * reach * 0.4)
+  end
+  cover("anywhere", frame % 2 == 0 and "digit" or "white", "digit_shade")
+end)
 particles("starflash", function(t, frame, row) star(0, 0, 46 * wave(t / 2) + 2, frame * 12) thin("white", "star") end)
 particles("morthookgrabeffect pizzaportalfade particle_bubblepop", function(t, _, row)
   circle(0, 0, row.width * 0.48 * t ^ 0.5) cover("anywhere", "white")

@@ -124,7 +124,7 @@ local function scarf_tail(colour, x, y, pose, length, width, late)
     local along = i / 5 * length * (0.55 + 0.6 * strength)
     local swing = wave(pose.t * (strength > 0.5 and 2 or 1) - i * 0.2 - late) * i * (0.3 + 0.8 * strength)
     points[#points + 1] = x + way_x * along - way_y * swing
-    points[#points + 1] = y + way_y * along + way_x * swing
+    points[#points + 1] = math.min(y + way_y * along + way_x * swing, pose.turn == 0 and -4 or 99)  -- not into the ground
   end
   bend(width, table.unpack(points))
   paint(colour)
@@ -179,10 +179,18 @@ local function stand(pose, build)
   local hip_x, hip_y = pose.x, -build.leg * high + pose.y
   local function up(length) return hip_x + math.sin(lean) * length * high, hip_y - math.cos(lean) * length * high end
   if pose.legs == "wheel" then hip_y = hip_y - 5 end
+  local grounded = pose.turn == 0 and pose.rise == 0
+  if grounded then  -- he does not sit in the ground
+    hip_y = math.min(hip_y, -math.abs(math.sin(lean)) * 14 * wide - math.cos(lean) * 6 * high)
+  end
   local neck_x, neck_y = up(build.neck)
   local shoulder_x, shoulder_y = up(build.neck - 6)
 
-  if pose.view == "side" then arm(build, shoulder_x + view.far, shoulder_y, pose.hand2, pose.grip2, 1, pose.hold2) end
+  local function above_ground(hand)
+    return grounded and {hand[1], math.min(hand[2], -6 - shoulder_y), hand[3]} or hand
+  end
+
+  if pose.view == "side" then arm(build, shoulder_x + view.far, shoulder_y, above_ground(pose.hand2), pose.grip2, 1, pose.hold2) end
   if build.scarf then scarf_tail(build.scarf, neck_x - 6, neck_y, pose, 30, 6, 0.3) end
   if pose.legs == "wheel" then
     wheel(pose, build, hip_x)
@@ -200,12 +208,12 @@ local function stand(pose, build)
     placed(neck_x + pose.head_x, neck_y + pose.head_y, pose.lean * 0.5 + pose.head, (1 + (wide - 1) * 0.6) * pose.head_size,
            (1 - pose.squash * 0.7) * pose.head_size, placed, 1, -14, 0, 1, 1, head, pose, build)
   end
-  if pose.view ~= "side" then arm(build, shoulder_x + view.far, shoulder_y, pose.hand2, pose.grip2, -1, pose.hold2) end
-  arm(build, shoulder_x + view.near, shoulder_y, pose.hand, pose.grip, 1, pose.hold)
+  if pose.view ~= "side" then arm(build, shoulder_x + view.far, shoulder_y, above_ground(pose.hand2), pose.grip2, -1, pose.hold2) end
+  arm(build, shoulder_x + view.near, shoulder_y, above_ground(pose.hand), pose.grip, 1, pose.hold)
 end
 
 local function filled(pose)
-  for field in pairs(pose) do
+  for field in next, pose do
     if standing[field] == nil and hanging.side[field] == nil and not further[field] then
       error("a pose has no \"" .. field .. "\"")
     end
@@ -230,7 +238,7 @@ function person(build)
     if pose.behind then placed(0, ground, 0, 1, 1, pose.behind, pose) end
     placed(pose.shift, ground - pose.rise, 0, 1, 1, function()
       if pose.ball then
-        placed(0, -22, pose.turn, 1 + pose.squash / 2, 1 - pose.squash, ball, pose, build)
+        placed(0, -24, pose.turn, 0.8 + pose.squash / 2, 0.8 - pose.squash, ball, pose, build)
       else
         placed(0, middle, pose.turn, pose.mirrored and -1 or 1, 1, placed, 0, -middle, 0, 1, 1, stand, pose, build)
       end

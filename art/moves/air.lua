@@ -43,7 +43,7 @@ sheet {
   -- ---- Body slam ----
   bodyslamstart = {{mouth = "grin", wind = 0.4}, {0, squash = 0.2, turn = 0}, {2, turn = -60, squash = -0.1, rise = 8, eyes = "open"}, {5, turn = -276, squash = 0.1, rise = 4, eyes = "wide", mouth = "scream"}},
   bodyslamfall = {belly, tremble(1), {behind = function() for i = 0, 3 do line(1.6, -24 + i * 16, -72 - i % 2 * 8, -24 + i * 16, -56 - i % 2 * 8) end dab "white" end}},
-  bodyslamland = {belly, {rise = -22, head = -50, hand = {-2, -30}, hand2 = {6, -30}, eyes = "pinched", mouth = "grit", before = function(pose) dust(-40, 0, 9, pose.t) dust(40, 0, 9, pose.t) end},
+  bodyslamland = {belly, {rise = -11, head = -50, hand = {-2, -30}, hand2 = {6, -30}, eyes = "pinched", mouth = "grit", before = function(pose) dust(-40, 0, 9, pose.t) dust(40, 0, 9, pose.t) end},
                   {0, squash = -0.35, hat = -70}, {1, squash = -0.35}, {4, squash = 0}},
   poundcancel1 = {{turn = 40, legs = "two", mouth = "grit", wind = 1.8, hand = {-14, -20}, hand2 = {-8, -24}, foot = {-4, 2, 30}, foot2 = {8, 2, 30}, squash = -0.1}, tremble(0.5)},
   poundcancel2 = {{mouth = "grit", eyes = "pinched", before = function(pose) dust(-30, 0, 8, pose.t) dust(30, 0, 8, pose.t) end}, {0, squash = 0.5, foot = {-18, 0}, foot2 = {18, 0}, hand = {-16, 4}, hand2 = {18, 4}}, {4, squash = 0.1}},
@@ -61,7 +61,7 @@ sheet {
   Sjumpcancelstart = {{wind = 0.3, mouth = "grin"}, {0, squash = -0.2, hand = {4, -40}}, {3, squash = 0.2, lean = -40, hand = {-22, -4}, hand2 = {16, -10}, grip = "big"}, {7, lean = -56, squash = 0.3, hand = {-30, 0}, eyes = "pinched"}, {8, lean = 40, squash = -0.2, hand = {30, -6}}},
   Sjumpcancel = {missile, tremble(0.5), {before = speed_lines(-56, -36, -22)}},
   Sjumpcancelland = {{wind = 0.8, mouth = "grit"}, {0, turn = 84, rise = -14, squash = -0.1}, {4, turn = 0, rise = 0, squash = 0.2, lean = 20}},
-  Sjumpcancelslide = {{turn = 84, rise = -18, squash = -0.1, wind = 1, mouth = "grit", eyes = "pinched", hand = {10, -24}, hand2 = {2, -26}, foot = {-4, 4, 60}, foot2 = {4, 6, 60}}, tremble(0.5)},
+  Sjumpcancelslide = {{turn = 84, rise = -14, squash = -0.1, wind = 1, mouth = "grit", eyes = "pinched", hand = {10, -24}, hand2 = {2, -26}, foot = {-4, 4, 60}, foot2 = {4, 6, 60}}, tremble(0.5)},
   supersidejump = {missile, tremble(0.5)},
   supersidejumpland = {stuck[1], stuck[2], {turn = 90, shift = -24}, {0, squash = 0.5}, {1, squash = -0.2}, {3, squash = 0.05}, {5, squash = -0.1, head_size = 0}, {6, head_size = 0.9}},
 

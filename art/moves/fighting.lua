@@ -52,13 +52,13 @@ sheet {
   finishingblow1 = blow({3, hand = {-32, -6}, hand2 = {18, 4}, grip = "big", lean = -34, squash = 0.16, mouth = "grit", eyes = "open"},
                         {hand = {48, -6}, hand2 = {-10, 4}, lean = 44, squash = -0.1, mouth = "scream", eyes = "pinched", foot = {-22, 0, 30}, foot2 = {16, 0}}, ahead),
   finishingblow2 = blow({3, lean = 24, squash = 0.2, foot2 = {4, -4, 20}, mouth = "grit"},  -- a kick
-                        {foot = {-8, 0, 0}, foot2 = {46, -28, -50}, lean = -38, mouth = "grin", hand = {-22, -10}, hand2 = {14, -18}}, function() swoosh(4, -16, 54, 80, -20, 16) end),
+                        {foot = {-8, 0, 0}, foot2 = {46, -28, -50}, lean = -38, mouth = "grin", hand = {-22, -10}, hand2 = {14, -18}}, function() swoosh(4, -20, 54, 18, -50, 16) end),
   finishingblow3 = blow({3, lean = -30, head = -26, squash = 0.1, mouth = "grit", eyes = "pinched"},  -- with his head
                         {lean = 56, head = 30, head_size = 1.25, squash = -0.14, mouth = "grit", hand = {-24, -4}, hand2 = {-18, -8}, foot = {-20, 0, 30}, foot2 = {14, 0}}, ahead),
   finishingblow4 = blow({3, hand = {-26, -22}, hand2 = {-20, -26}, lean = -30, grip = "big", grip2 = "big", mouth = "grit"},  -- both fists from above
                         {hand = {42, 6}, hand2 = {44, -2}, lean = 50, squash = 0.16, mouth = "scream", foot = {-18, 0, 20}, foot2 = {18, 0}}, function() swoosh(4, -30, 52, -110, 10, 18) end),
   finishingblow5 = blow({3, hand = {-24, 8}, grip = "open", lean = -20, squash = 0.14, mouth = "grin", eyes = "happy"},  -- a slap
-                        {hand = {44, -16}, grip = "open", hand2 = {-12, 12}, lean = 30, squash = -0.06, mouth = "grin", eyes = "wink", foot = {-16, 0, 20}, foot2 = {14, 0}}, function() swoosh(4, -40, 56, 90, -10, 18) end),
+                        {hand = {44, -16}, grip = "open", hand2 = {-12, 12}, lean = 30, squash = -0.06, mouth = "grin", eyes = "wink", foot = {-16, 0, 20}, foot2 = {14, 0}}, function() swoosh(4, -40, 56, 40, -30, 18) end),
   uppercutfinishingblow = blow({3, hand = {-12, 22}, grip = "big", squash = 0.46, lean = 16, mouth = "grit"},
                                {hand = {22, -48}, hand2 = {-8, 18}, grip = "big", squash = -0.3, lean = 6, mouth = "scream", foot = {-8, -4, 50}, foot2 = {6, 0, 60}, rise = 8}, function() for i = 0, 2 do line(2, 12 + i * 9, 0, 12 + i * 9, -40 + i * 8) end dab "white" end),
   punch = quick({0, hand = {-20, -4}, lean = -14, grip = "big", mouth = "grit"}, {hand = {38, -6}, lean = 28, grip = "big", mouth = "scream", foot = {-16, 0, 20}, foot2 = {14, 0}}),

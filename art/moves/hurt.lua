@@ -2,7 +2,7 @@
 
 local thrown = {wind = 0.4, mouth = "scream", eyes = "pinched", lean = -36, hand = {-8, -24}, hand2 = {24, -22}, grip = "open", grip2 = "open",
                 foot = {12, -8, -40}, foot2 = {26, -14, -50}, hat = -30}
-local lying = {turn = -86, rise = -20, eyes = "dizzy", mouth = "tongue", hand = {-14, -10}, hand2 = {12, -16}, grip = "open", grip2 = "open", foot = {-6, 0, 0}, foot2 = {8, -2, 0}}
+local lying = {turn = -86, rise = -10, eyes = "dizzy", mouth = "tongue", hand = {-14, -10}, hand2 = {12, -16}, grip = "open", grip2 = "open", foot = {-6, 0, 0}, foot2 = {8, -2, 0}}
 
 sheet {
   hurt = {{view = "front", eyes = "pinched", mouth = "scream", hand = {-20, -20}, hand2 = {20, -20}, grip = "open", grip2 = "open", foot = {-16, -6, 30}, foot2 = {16, -6, -30}, wind = 0.4, hat = -20}, {0, squash = -0.1, head = -8}, {2, squash = 0.1, head = 8}},
@@ -15,7 +15,7 @@ sheet {
   squished = {{view = "front", eyes = "pinched", mouth = "tongue"}, {0, squash = 0.4, hat_size = 0.5}, {1, squash = 0.66, hat_size = 0.3}, {3, squash = 0.66}},
   outofpizza1 = {thrown, {0, turn = 0}, {5, turn = -90}},
   outofpizza2 = {thrown, spin(-1)},
-  outofpizza3 = {lying, {wind = 0.5}, {0, rise = -6, turn = -100}, {2, rise = -20, turn = -86}, {4, rise = -14}, {7, rise = -20}},
+  outofpizza3 = {lying, {wind = 0.5}, {0, rise = 4, turn = -100}, {2, rise = -10, turn = -86}, {4, rise = -4}, {7, rise = -10}},
   outofpizza4 = {lying},
   slipbanan1 = {{mouth = "scream", eyes = "wide", wind = 0.5}, flail(1.2), spin(-1)},
   slipbanan2 = {lying, {wind = 0.7}, {0, mouth = "scream", eyes = "wide", hand = {-14, -10}}, {6, mouth = "tongue", eyes = "dizzy"}, {8, hand = {-12, -6}}},

@@ -91,7 +91,9 @@ local gates = {
   chateau = {"#6a4a70", "#4a3050", "#c83a5c", function() blob(-9, 11, -9, -6, 0, -13, 9, -6, 9, 11, 5, 7, 0, 11, -5, 7) thin("white", "letter_shade") circle(-3, -3, 2) circle(3, -3, 2) mark "ink" end},
   secret = {"#3c3468", "#282248", "#c86aff", function() letter("?", {left = -7, top = -9, unit_x = 3.4, unit_y = 3.2, width = 5}) thin "#c86aff" end},
 }
+level_signs = {}  -- what stands for each level, about as large as a coin
 for name, look in pairs(gates) do
+  level_signs[name] = look[4]
   pictures["spr_gate_" .. name] = function(frame)
     if frame == 1 then  -- shut: it fades when he comes near, and shows what lies behind
       blob(-42, 144, -42, 84, -28, 60, 0, 50, 28, 60, 42, 84, 42, 144) dab(look[2], look[2])
