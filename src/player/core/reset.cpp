@@ -7,6 +7,7 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/touch.h"
 #include "level/cycle/chasers.h"
 #include "level/cycle/collectibles.h"
 #include "level/cycle/companions.h"
@@ -106,6 +107,7 @@ static void reset_controllers() {
     camera.targetgolf = nullptr;
     camera.alarms[4].stop();
   }
+  if (auto* touch = first<obj_touch>()) touch->offsetfancy = 0;
   for (auto& tracker : all<obj_achievementtracker>()) {
     achievement_reset_variables(tracker.achievements_notify);
     achievement_reset_variables(tracker.achievements_update);
