@@ -1,5 +1,6 @@
 #include "menus/achievements.h"
 
+#include "devtools/roomcheck.h"
 #include "frame/utilities.h"
 
 DEFINE_KIND(obj_achievementtracker)
@@ -26,6 +27,7 @@ void achievement_reset_variables(Achievements& achievements) {
 }
 
 void notification_push(int type, std::vector<Told> payload) {
+  if (exists<obj_roomcheck>()) return;  // it only passes through: nothing that happens there counts
   trace("Pushing notification: ", type);
   for (auto& tracker : all<obj_achievementtracker>()) tracker.notify_queue.push_back({type, payload});
 }

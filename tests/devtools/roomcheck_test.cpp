@@ -1,0 +1,17 @@
+#include "devtools/roomcheck.h"
+
+#include "menus/achievements.h"
+#include "tests/stage.h"
+
+TEST(RoomCheck, NothingCountsForAchievementsMeanwhile) {
+  Stage s({"P...", "####"});
+  if (!exists<obj_achievementtracker>()) make<obj_achievementtracker>();
+  auto& queue = s.find<obj_achievementtracker>().notify_queue;
+  queue.clear();
+  auto& checker = make<obj_roomcheck>();
+  notification_push(8, {});
+  EXPECT_TRUE(queue.empty());
+  remove(checker);
+  notification_push(8, {});
+  EXPECT_EQ(queue.size(), 1u);
+}
