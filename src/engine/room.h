@@ -96,7 +96,8 @@ struct Placed {
   std::vector<PlacedField> fields;
 };
 
-// A picture in the room that nobody touches. Its place is that in its layer.
+// A picture in the room that nobody touches. Its place is that in its layer. In a room file it is an
+// object without a class: a picture, or a point with the property "sprite" (and "scale_x", "scale_y").
 struct Decoration {
   Sprite sprite;
   double x = 0, y = 0, scale_x = 1, scale_y = 1, angle = 0;
@@ -137,6 +138,7 @@ struct Layer {
 struct RoomData {
   Room room;
   int width = 960, height = 540;
+  std::string theme;           // whose ground and backgrounds it wears: its folder's name, unless the map says another
   std::vector<Placed> placed;  // in file order
   std::vector<Layer> layers;
   Layer terrain;                // the layer of that name, see set_terrain

@@ -176,8 +176,9 @@ class MapReader {
     // A screen of 960 x 540 ends within a row of cells.
     data_.width = columns_ * cell;
     data_.height = rows_ * cell;
+    data_.theme = files::Path(map_->file).parent_path().filename().string();
     properties(*map_, map, [&](const std::string& name, const FieldText& text) {
-      return set_one_of("width, height", name, text, data_.width, data_.height);
+      return set_one_of("width, height, theme", name, text, data_.width, data_.height, data_.theme);
     });
     if (data_.width < 1 || data_.height < 1 || data_.width > columns_ * cell || data_.height > rows_ * cell)
       map_->fail(map, "cannot be larger than its cells");
@@ -375,7 +376,9 @@ class MapReader {
   // Pictures without a class are decorations, and lie in a layer of their own.
   bool decorates(pugi::xml_node group) {
     const pugi::xml_node object = group.child("object");
-    return object.attribute("gid") && class_of(object).empty() && class_of(picture_of(object).tile).empty();
+    if (!class_of(object).empty()) return false;
+    if (object.attribute("gid")) return class_of(picture_of(object).tile).empty();
+    return object.child("properties").find_child_by_attribute("property", "name", "sprite");
   }
 
   Decoration decoration(pugi::xml_node node) {
@@ -384,10 +387,14 @@ class MapReader {
     };
     if (!class_of(node).empty()) fail("is no decoration as the others here are: it needs a layer of its own kind");
     const Picture picture = node.attribute("gid") ? picture_of(node) : Picture{};
-    if (!picture.sprite) fail("shows no picture that is known");
     Placed placed;
     put(node, {}, picture, placed);
-    return {picture.sprite, placed.x, placed.y, placed.scale_x, placed.scale_y, placed.angle};
+    Decoration one{picture.sprite, placed.x, placed.y, placed.scale_x, placed.scale_y, placed.angle};
+    properties(*map_, node, [&](const std::string& name, const FieldText& text) {
+      return set_one_of("sprite, scale_x, scale_y", name, text, one.sprite, one.scale_x, one.scale_y);
+    });
+    if (!one.sprite) fail("shows no picture that is known");
+    return one;
   }
 
   struct Picture {

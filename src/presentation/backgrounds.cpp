@@ -4,7 +4,6 @@
 #include <iterator>
 
 #include "engine/draw.h"
-#include "engine/files.h"
 #include "frame/utilities.h"
 #include "global.h"
 
@@ -87,12 +86,11 @@ static constexpr double behind_it_all = 300;  // where the other backgrounds beg
 void lay_backgrounds(RoomData& room) {
   auto is_background = [](const Layer& layer) { return layer.name.starts_with("Backgrounds_"); };
   if (std::any_of(room.layers.begin(), room.layers.end(), is_background)) return;
-  const std::string level = files::Path(room_file(room.room)).parent_path().filename().string();
   std::vector<Layer> layers;
   for (const SpriteInfo& sprite : all_sprites()) {
     std::string_view name = sprite.name;
-    if (!name.starts_with("bg_" + level + "_")) continue;
-    name.remove_prefix(level.size() + 4);
+    if (!name.starts_with("bg_" + room.theme + "_")) continue;
+    name.remove_prefix(room.theme.size() + 4);
     layers.push_back({.name = "Backgrounds_" + std::string(name), .sprite = sprite_named(sprite.name)});
   }
   // Far ones have words for names, near ones numbers

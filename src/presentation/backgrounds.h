@@ -24,7 +24,7 @@ struct obj_parrallax : Instance {
   std::vector<Moved> moved_;
 };
 
-// A room without a background gets those of its level: the sprite bg_entrance_sky is the layer "Backgrounds_sky"
+// A room without a background gets those of its theme: the sprite bg_entrance_sky is the layer "Backgrounds_sky"
 // of the rooms in rooms/entrance/.
 void lay_backgrounds(RoomData& room);
 

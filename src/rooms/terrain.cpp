@@ -1,6 +1,5 @@
 #include "rooms/terrain.h"
 
-#include "engine/files.h"
 #include "level/objects/blocks.h"
 
 namespace {
@@ -239,7 +238,7 @@ void lay_terrain(RoomData& room) {
   placed.insert(placed.end(), std::move_iterator(room.placed.begin()), std::move_iterator(room.placed.end()));
   room.placed = std::move(placed);
 
-  worn.tileset = files::Path(room_file(room.room)).parent_path().filename().string();
+  worn.tileset = room.theme;
   auto painted = std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == worn.name; });
   if (painted == room.layers.end()) {
     room.layers.push_back(std::move(worn));

@@ -38,8 +38,8 @@ Layer terrain_tiles(const TerrainText& rows);
 Layer terrain_layer(const TerrainText& rows);
 TerrainText terrain_text(const Layer& terrain);
 
-// For set_terrain: turns that layer into pieces and dresses them in the tiles of the room's level, its
-// folder. Cells of "Tiles_1" that were painted by hand stay as they are.
+// For set_terrain: turns that layer into pieces and dresses them in the tiles of the room's theme.
+// Cells of "Tiles_1" that were painted by hand stay as they are.
 void lay_terrain(RoomData& room);
 
 // A whole room of nothing else, as large as its text.

@@ -138,7 +138,7 @@ void Pages::take_pictures(Group& group) const {
     for (const Place& place : sprite->frames) {
       draw::Pixels& page = read[place.page];
       if (!page.width) page = draw::read_png(folder_ + "/" + pages_[place.page].file);
-      Picture& picture = sprite->pictures.emplace_back(draw::Pixels(place.width, place.height), place.x, place.y);
+      Picture& picture = sprite->pictures.emplace_back(Picture{{place.width, place.height}, place.x, place.y});
       for (int y = 0; y < place.height; ++y)
         std::copy_n(&page.at(place.left, place.top + y), place.width, &picture.pixels.at(0, y));
     }

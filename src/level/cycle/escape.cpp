@@ -1,3 +1,4 @@
 #include "level/cycle/escape.h"
 
+DEFINE_KIND(obj_chunktimer)
 DEFINE_KIND(obj_escapespawn)
