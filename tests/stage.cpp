@@ -1,6 +1,6 @@
 #include "tests/stage.h"
 
-#include "devtools/shot.h"
+#include "devtools/key_script.h"
 #include "engine/app.h"
 #include "engine/input.h"
 #include "frame/startup.h"
@@ -76,11 +76,12 @@ Stage& Stage::run(int frames) {
 }
 
 Stage& Stage::play(const std::string& keys, const std::function<void(const obj_player1&)>& seen) {
-  for (const input::Snapshot& held : held_keys(keys)) {
+  play_keys(keys, [&](const input::Snapshot& held) {
     input::set_held(held);
     app::step();
     if (seen) seen(player());
-  }
+    return true;
+  });
   return *this;
 }
 

@@ -39,7 +39,7 @@ class Stage {
   Stage& tap(Keys... keys) { return (set_tapped(keys), ...), *this; }  // down in the next frame only
 
   Stage& run(int frames);
-  // "right+attack*60 jump", see devtools/shot.h; `seen` looks at him after each frame.
+  // "right+attack*60 jump", see devtools/key_script.h; `seen` looks at him after each frame.
   Stage& play(const std::string& keys, const std::function<void(const obj_player1&)>& seen = {});
 
   // All that he has in hand, for what the above does not name:

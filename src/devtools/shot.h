@@ -3,8 +3,6 @@
 #include <string>
 #include <vector>
 
-#include "engine/input.h"
-
 // A picture of play, made without a window and the same every time:
 //   ./play --shot room=tower_1 door=B frame=60 keys="right+attack*60 up*5" out.png
 //   ./play --shot room=rm_testing size=1280x540 do="panic 2000; set_combo 12" out.png
@@ -12,11 +10,8 @@
 //   ./play --wav room=tower_1 frame=600 out.wav
 // or a line of numbers for each frame: where the player is, how fast, and what he is doing:
 //   ./play --shot room=moves keys="right+attack*600" out.txt
-// keys: what is held, and for how many frames: keys, buttons of a pad that is there as long as it is
-// named (pad, pad:face1, pad:right), fingers (touch:800,430). frame: when the picture is taken; the end
-// of the keys unless it is given. do: typed into the debug console before the first frame. make: what
-// else is to be seen (obj_keyconfig,controller=1). The words come without the "--shot". Throws a
-// std::runtime_error.
+// keys: see key_script.h. frame: when the picture is taken; the end of the keys unless it is given.
+// at=300,500: where the player begins. whole=1: all of the room. do: typed into the debug console before
+// the first frame. make: what else is to be seen (obj_keyconfig,controller=1). The words come without
+// the "--shot". Throws a std::runtime_error.
 void take_shot(const std::vector<std::string>& words);
-
-std::vector<input::Snapshot> held_keys(const std::string& text);  // "right+attack*60 up*5": of each frame

@@ -1,0 +1,101 @@
+#include "devtools/key_script.h"
+
+#include <charconv>
+#include <map>
+#include <sstream>
+#include <stdexcept>
+
+#include "frame/utilities.h"
+#include "player/core/player.h"
+
+static int key_named(const std::string& name) {
+  static const std::map<std::string, int> names = {
+      {"left", key::left},   {"right", key::right}, {"up", key::up},         {"down", key::down},
+      {"jump", 'Z'},         {"slap", 'X'},         {"attack", key::shift},  {"taunt", 'C'},
+      {"enter", key::enter}, {"space", key::space}, {"start", key::escape},  {"none", 0},
+      {"f2", key::f2},       {"f5", key::f5},       {"f8", key::f8},
+  };
+  if (auto known = names.find(name); known != names.end()) return known->second;
+  if (name.size() == 1 && ((name[0] >= 'A' && name[0] <= 'Z') || (name[0] >= '0' && name[0] <= '9'))) return name[0];
+  throw std::runtime_error("there is no key \"" + name + "\"");
+}
+
+int whole_number(const std::string& text) {
+  int value = 0;
+  auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), value);
+  if (fault != std::errc{} || end != text.data() + text.size() || value < 0)
+    throw std::runtime_error("\"" + text + "\" is no whole number");
+  return value;
+}
+
+// "pad", "pad:face1", "pad:stick_left"
+static void hold_pad(const std::string& name, input::PadState& pad) {
+  static const std::map<std::string, int> buttons = {
+      {"pad", -1}, {"pad:face1", pad::face1}, {"pad:face2", pad::face2}, {"pad:face3", pad::face3},
+      {"pad:face4", pad::face4}, {"pad:dash", pad::trigger_right}, {"pad:select", pad::select},
+      {"pad:start", pad::start}, {"pad:up", pad::up}, {"pad:down", pad::down}, {"pad:left", pad::left},
+      {"pad:right", pad::right},
+  };
+  const auto known = buttons.find(name);
+  if (known == buttons.end()) throw std::runtime_error("a pad has no \"" + name + "\"");
+  pad.connected = true;
+  if (known->second >= 0) pad.down |= static_cast<std::uint16_t>(1 << known->second);
+}
+
+// "touch:800,430"
+static void hold_finger(const std::string& name, input::Snapshot& held) {
+  auto finger = std::find_if(held.touches.begin(), held.touches.end(), [](auto& touch) { return !touch.down; });
+  const std::size_t comma = name.find(',');
+  if (finger == held.touches.end() || comma == name.npos)
+    throw std::runtime_error("no finger can do \"" + name + "\"");
+  finger->down = true;
+  finger->x = static_cast<float>(whole_number(name.substr(6, comma - 6)));
+  finger->y = static_cast<float>(whole_number(name.substr(comma + 1)));
+}
+
+static input::Snapshot held_by(const std::string& text) {
+  input::Snapshot held;
+  std::istringstream names(text);
+  for (std::string name; std::getline(names, name, '+');)
+    if (name.starts_with("pad")) hold_pad(name, held.pads[0]);
+    else if (name.starts_with("touch:")) hold_finger(name, held);
+    else held.down.set(static_cast<std::size_t>(key_named(name)));
+  held.down.reset(0);
+  return held;
+}
+
+static bool has_come(const obj_player1& player, char sign, const std::string& what) {
+  switch (sign) {
+    case '>': return player.x >= whole_number(what);
+    case '<': return player.x <= whole_number(what);
+    case '_': return player.y >= whole_number(what);
+    case '^': return player.y <= whole_number(what);
+    case '@': return current_room() == what;
+  }
+  if (what == "ground") return player.grounded && player.vsp > 0;
+  if (states::named(what) < 0) throw std::runtime_error("there is no state \"" + what + "\"");
+  return player.state == states::named(what);
+}
+
+void play_keys(const std::string& script, const std::function<bool(const input::Snapshot&)>& frame) {
+  constexpr int patience = 30 * 60;
+  std::istringstream steps(script);
+  for (std::string step; steps >> step;) {
+    if (step.find_first_of("*><_^@?") == step.npos) step += "*1";
+    const std::size_t sign = step.find_first_of("*><_^@?");
+    const input::Snapshot held = held_by(step.substr(0, sign));
+    const std::string end = step.substr(sign + 1);
+
+    auto over = [&](int played) {
+      if (step[sign] == '*') return played == whole_number(end);
+      const auto* player = first<obj_player1>();
+      if (player && has_come(*player, step[sign], end)) return true;
+      if (played < patience) return false;
+      std::string where = concat(step, " waits in vain in ", current_room().name());
+      if (player) where += concat(" at ", double{player->x}, ",", double{player->y}, ": ", states::name(player->state));
+      throw std::runtime_error(where);
+    };
+    for (int played = 0; !over(played); ++played)
+      if (!frame(held)) return;
+  }
+}
