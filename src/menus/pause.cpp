@@ -3,6 +3,7 @@
 #include "frame/savesystem.h"
 #include "frame/screen.h"
 #include "frame/timer.h"
+#include "global.h"
 #include "input/devices.h"
 #include "input/touch.h"
 #include "sound/layer.h"
@@ -16,4 +17,10 @@ Frozen scr_pause_deactivate_objects(Instance& self) {
                                    &obj_touch::kind});
   thaw(self);
   return stopped;
+}
+
+void scr_pause_stop_sounds() {
+  for (const SoundEvent& sound :
+       {global.snd_alarm, global.snd_bossbeaten, global.snd_spaceship, global.snd_escaperumble, global.snd_johndead})
+    sound_event_instance_stop(sound);
 }

@@ -12,3 +12,4 @@ struct obj_pause : Instance {
 // Stops everybody but `self` and those who work on behind a pause, a loading screen or a lost pad:
 // saves, screen, clock, sound, pads and touch controls. `thaw` the result to go on.
 Frozen scr_pause_deactivate_objects(Instance& self);
+void scr_pause_stop_sounds();  // those that would drone on after a level has ended
