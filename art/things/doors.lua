@@ -60,6 +60,10 @@ pictures.spr_pumpkingate2 = function() pictures.spr_pumpkingate() boards() end
 for i = 1, 4 do
   pictures["spr_elevatordown" .. i] = door({"#c8a05c", "#8c6a3c"}, {"tv_metal", "tv_metal_dark"}, function() letter(tostring(i), {left = 43, top = 40, unit_x = 4, unit_y = 4, width = 6}) thin "digit" end)
 end
+pictures.spr_doornexthub = door({"#c8a05c", "#8c6a3c"}, {"tv_metal", "tv_metal_dark"}, function(frame)
+  if frame == 1 then polygon(34, 58, 66, 58, 50, 34) thin("pepper", "pepper_dark") return end
+  line(5, 20, 36, 80, 84) line(5, 80, 36, 20, 84) thin("steel", "steel_shade") placed(50, 60, 0, 1.2, 1.2, pictures.spr_lock)
+end)
 pictures.spr_hubelevator = door({"#c8a05c", "#8c6a3c"}, {"tv_metal", "tv_metal_dark"}, function() polygon(38, 44, 62, 44, 50, 28) polygon(38, 56, 62, 56, 50, 72) thin("digit", "digit_shade") end)
 pictures.spr_rubble = function()
   for i = 0, 8 do blob(-56 + i * 13, 0, -54 + i * 13, -12 - chance(i) * 16, -44 + i * 13, -20 - wave(i / 16) * 26, -36 + i * 13, -6, -34 + i * 13, 0) paint(i % 2 == 0 and "#a8a0b8" or "#8a7e9c", "#6c6284") end

@@ -8,7 +8,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/companions.h"
-#include "level/cycle/gates.h"
+#include "level/cycle/money.h"
 #include "level/objects/blocks.h"
 #include "level/objects/fade.h"
 #include "player/core/hardmode.h"

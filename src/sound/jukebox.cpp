@@ -5,7 +5,7 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/gates.h"
+#include "level/cycle/money.h"
 #include "level/objects/doors.h"
 #include "sound/event_table.h"
 #include "sprites.h"

@@ -1,7 +1,7 @@
 #include "sound/player_sounds.h"
 
 #include "global.h"
-#include "level/cycle/chasers.h"
+#include "level/cycle/escape.h"
 #include "player/core/player.h"
 #include "sound/sound_event.h"
 #include "sprites.h"

@@ -1,5 +1,4 @@
 #include "level/cycle/chasers.h"
 
-DEFINE_KIND(obj_zerodizaz)
 DEFINE_KIND(obj_skorvexe)
 DEFINE_KIND(obj_ghostfollow)

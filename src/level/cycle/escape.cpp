@@ -2,3 +2,4 @@
 
 DEFINE_KIND(obj_chunktimer)
 DEFINE_KIND(obj_escapespawn)
+DEFINE_KIND(obj_zerodizaz)

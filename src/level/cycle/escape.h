@@ -1,6 +1,7 @@
 #pragma once
 
 #include "enemies/framework/baddie.h"
+#include "sound/events.h"
 
 // Runs the time of the escape down.
 struct obj_chunktimer : Instance {
@@ -13,4 +14,10 @@ struct obj_chunktimer : Instance {
 struct obj_escapespawn : Instance {
   KIND(obj_escapespawn, Instance)
   Ref<obj_baddie> baddieID;
+};
+
+// Comes after the player once time is up.
+struct obj_zerodizaz : Instance {
+  KIND(obj_zerodizaz, Instance)
+  SoundEvent snd;
 };

@@ -2,6 +2,10 @@
 
 #include "engine/world.h"
 
+// Caught, or a clock has run out: off to the sign, at once. Too late once the run has its rank.
+void lose_the_escape();
+void remove_pursuers();  // every chaser, and every clock that could still end the run
+
 // The sign that says so.
 struct obj_timesup : Instance {
   KIND(obj_timesup, Instance)

@@ -1,10 +1,11 @@
 #pragma once
 
-#include "engine/world.h"
+#include "level/objects/solids.h"
 
-// Breaking it starts the escape.
-struct obj_hungrypillar : Instance {
-  KIND(obj_hungrypillar, Instance)
+// Breaking it starts the escape. The floor lies 96 below its origin.
+struct obj_hungrypillar : obj_solid {
+  KIND(obj_hungrypillar, obj_solid)
+  obj_hungrypillar();
 };
 
 // "IT'S PIZZA TIME", as it rolls up the screen.

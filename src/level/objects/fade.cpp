@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/gates.h"
+#include "level/cycle/money.h"
 #include "level/objects/doors.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"

@@ -12,6 +12,7 @@
 #include "level/cycle/collectibles.h"
 #include "level/cycle/companions.h"
 #include "level/cycle/endlevelfade.h"
+#include "level/cycle/escape.h"
 #include "level/cycle/laps.h"
 #include "level/cycle/losing.h"
 #include "level/cycle/pumpkin.h"
@@ -33,13 +34,6 @@
 #include "story/cutscene.h"
 #include "transformations/grave.h"
 #include "transformations/guns.h"
-
-// These fields have the values of a new game again.
-template <class... Owners, class... Values>
-static void begin_anew(Values Owners::*... fields) {
-  static const Global fresh;
-  ((global.*fields = fresh.*fields), ...);
-}
 
 static void reset_level() {
   const Room room = current_room();

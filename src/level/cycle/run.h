@@ -1,0 +1,18 @@
+#pragma once
+// A run: from the gate in the hub to the rank, or to the sign that time is up.
+
+#include "engine/room.h"
+
+// Behind every gate and boss door, before its title card: nothing of the hub or of the last run counts.
+void start_run();
+// No level is played any more, and none can be continued.
+void forget_run();
+
+// Pizza time, or a clock that stands for it: the exit gate is open.
+bool in_escape();
+
+// Somebody is about to change the room. Whoever comes second does nothing: one cause, one change.
+bool leaving_room();
+
+// Writes into all players where the hub let them go, and gives that room.
+Room aim_at_hub();
