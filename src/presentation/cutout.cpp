@@ -1,7 +1,6 @@
 #include "presentation/cutout.h"
 
 #include "frame/utilities.h"
-#include "sprites.h"
 
 void Cutout::cut(const Shape& shape) {
   const Sprite sprite = shape.sprite;
@@ -31,12 +30,4 @@ void fill_with(Sprite sprite, double frame, Point from, double width, double hei
   const double left = cycle(from.x, 0, sprite->width) - sprite->width;
   const double top = cycle(from.y, 0, sprite->height) - sprite->height;
   draw::sprite_tiled(sprite, frame, left, top, width - left, height - top);
-}
-
-void scr_draw_granny_texture(Cutout& cutout, double x, double y, double xscale, double yscale, double tile_x,
-                             double tile_y) {
-  cutout.draw(x, y, {spr_tutorialbubble, 0, xscale, yscale}, [&] {
-    fill_with(spr_tutorialbubble_bg, 0, {tile_x, tile_y}, spr_tutorialbubble->width * xscale,
-              spr_tutorialbubble->height * yscale);
-  });
 }

@@ -38,7 +38,3 @@ class Cutout {
 
 // The sprite again and again over a rectangle at 0, 0, one of them beginning at `from`.
 void fill_with(Sprite sprite, double frame, Point from, double width, double height);
-
-// A texture that drifts through a speech bubble.
-void scr_draw_granny_texture(Cutout& cutout, double x, double y, double xscale, double yscale, double tile_x,
-                             double tile_y);

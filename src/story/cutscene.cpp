@@ -1,3 +1,217 @@
 #include "story/cutscene.h"
 
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/fade.h"
+#include "level/objects/solids.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "rooms/facts.h"
+#include "sound/plain.h"
+
 DEFINE_KIND(obj_cutscene_handler)
+
+// ---- The runner --------------------------------------------------------------------------------
+
+void obj_cutscene_handler::create() {
+  if (count<obj_cutscene_handler>() > 1 && room_facts().letters != "forest") destroy(*this);
+}
+
+void obj_cutscene_handler::step() {
+  if (scene < scene_info.size() && scene_info[scene]) return scene_info[scene](*this);
+  log_line(concat(current_room(), ": a cutscene has no step ", scene));
+  destroy(*this);  // else nobody could ever pause again
+}
+
+void obj_cutscene_handler::cutscene_end_action() {
+  if (++scene < scene_info.size()) return;
+  if (loop) scene = 0;
+  else destroy(*this);
+}
+
+obj_cutscene_handler& do_dialog_cutscene(std::vector<cutscene_step> steps, double x, double y) {
+  auto& runner = make<obj_cutscene_handler>(x, y);
+  runner.scene_info = std::move(steps);
+  return runner;
+}
+
+bool check_player_coop(const Instance& who) { return global.coop || !who.is<obj_player2>(); }
+
+// ---- What steps are made of --------------------------------------------------------------------
+
+using Runner = obj_cutscene_handler;
+
+// Called every frame until it gives true.
+static cutscene_step until(std::function<bool(Runner&)> done) {
+  return [done](Runner& runner) {
+    if (done(runner)) runner.cutscene_end_action();
+  };
+}
+static cutscene_step once(std::function<void(Runner&)> act) {
+  return until([act](Runner& runner) { return act(runner), true; });
+}
+
+// Acts on all of a kind, every frame, until it gives true for one of them.
+template <class T = Instance, class Act>
+static cutscene_step until_any(const Kind& kind, Act act) {
+  return until([&kind, act](Runner&) {
+    bool done = false;
+    for (Instance& one : all(kind))
+      if (T* fitting = one.as<T>()) done |= act(*fitting);
+    return done;
+  });
+}
+template <class T = Instance, class Act>
+static cutscene_step for_all(const Kind& kind, Act act) {
+  return once([&kind, act](Runner&) {
+    for (Instance& one : all(kind))
+      if (T* fitting = one.as<T>()) act(*fitting);
+  });
+}
+template <class Act>
+static cutscene_step for_players(Act act) { return for_all<obj_player>(obj_player::kind, act); }
+template <class Act>
+static cutscene_step for_who_takes_part(Act act) {
+  return for_players([act](obj_player& player) {
+    if (check_player_coop(player)) act(player);
+  });
+}
+
+// A player is mirrored by a field of his own, so that his mask stays as it is.
+static void face(Instance& who, double scale) {
+  if (auto* player = who.as<obj_player>()) player->xscale = scale;
+  else who.scale_x = scale;
+}
+
+static bool glide(Instance& who, Point to, double factor, double near) {
+  who.x += (to.x - who.x) * factor;
+  who.y += (to.y - who.y) * factor;
+  return std::abs(to.x - who.x) < near && std::abs(to.y - who.y) < near;
+}
+
+// ---- Steps that are done at once ---------------------------------------------------------------
+
+cutscene_step cutscene_set_player_pos(double x, double y) {
+  return for_who_takes_part([=](obj_player& player) { player.x = x, player.y = y; });
+}
+cutscene_step cutscene_player_idleanim() {
+  return for_players([](obj_player& player) { player.sprite = player.spr_idle, player.frame_speed = 0.35; });
+}
+cutscene_step cutscene_set_player_actor() {
+  return for_who_takes_part([](obj_player& player) { player.state = states::actor, player.frame_speed = 0.35; });
+}
+cutscene_step cutscene_set_player_normal() {
+  return for_who_takes_part([](obj_player& player) { player.state = states::normal; });
+}
+cutscene_step cutscene_set_player_visible(bool visible) {
+  return for_players([=](obj_player& player) { player.visible = visible; });
+}
+cutscene_step cutscene_player_float(bool floats) {
+  return for_players([=](obj_player& player) { player.float_ = floats; });
+}
+
+cutscene_step cutscene_set_object_pos(const Kind& object, double x, double y) {
+  return for_all(object, [=](Instance& one) { one.x = x, one.y = y; });
+}
+cutscene_step cutscene_set_sprite(const Kind& object, Sprite sprite, double speed, double scale) {
+  return for_all(object, [=](Instance& one) {
+    one.sprite = sprite, one.frame = 0, one.frame_speed = speed;
+    face(one, scale);
+  });
+}
+cutscene_step cutscene_image_index(const Kind& object, double frame) {
+  return for_all(object, [=](Instance& one) { one.frame = frame; });
+}
+cutscene_step cutscene_set_hsp(const Kind& object, double speed) {
+  return for_all<Thing>(object, [=](Thing& one) { one.hsp = speed; });
+}
+cutscene_step cutscene_set_vsp(const Kind& object, double speed) {
+  return for_all<Thing>(object, [=](Thing& one) { one.vsp = speed; });
+}
+cutscene_step cutscene_instance_create(Kind& object, double x, double y, double scale) {
+  return once([=, &object](Runner& runner) {
+    Instance& made = make(object, x, y);
+    made.depth = runner.depth;
+    face(made, scale);
+  });
+}
+
+cutscene_step cutscene_soundeffect(audio::Sound sound) {
+  return once([=](Runner&) { scr_soundeffect({sound}); });
+}
+cutscene_step cutscene_camera_shake(double magnitude, double decay) {
+  return for_all<obj_camera>(obj_camera::kind,
+                             [=](obj_camera& camera) { camera.shake_mag = magnitude, camera.shake_mag_acc = decay; });
+}
+cutscene_step cutscene_do_dialog(Dialog dialog) {
+  return once([=](Runner& runner) { do_dialog(runner, dialog); });
+}
+cutscene_step cutscene_save_game() {
+  return once([](Runner&) { gamesave_async_save(); });
+}
+
+// ---- Steps that wait ---------------------------------------------------------------------------
+
+cutscene_step cutscene_wait(int frames) {
+  return until([=](Runner& runner) {
+    if (++runner.timer >= frames) runner.timer = 0;
+    return runner.timer == 0;
+  });
+}
+cutscene_step cutscene_waitfor_dialog() {
+  return until([](Runner&) { return !exists<obj_dialogcontroller>(); });
+}
+cutscene_step cutscene_waitfor_sprite(const Kind& object) {
+  return until_any(object, [](Instance& one) {
+    const double last = one.frames() - 1;
+    if (one.frame <= last) return false;
+    one.frame = last;
+    return true;
+  });
+}
+cutscene_step cutscene_check_collision(const Kind& one, const Kind& other) {
+  return until_any(one, [&other](Instance& who) { return first_in(who.box(), other, &who) != nullptr; });
+}
+cutscene_step cutscene_player_check_ground(const Kind& player) {
+  return until_any<obj_player>(player, [](obj_player& who) { return who.grounded; });
+}
+
+cutscene_step cutscene_change_room(Room room) {
+  return until([=](Runner& runner) {
+    for (auto& player : all<obj_player>()) player.targetRoom = room;
+    instance_create_unique<obj_fadeout>(runner.x, runner.y);
+    return current_room() == room;
+  });
+}
+
+cutscene_step cutscene_player_pos_lerp(double x, double y, double factor) {
+  return until_any<obj_player>(obj_player::kind, [=](obj_player& player) {
+    player.hsp = player.vsp = 0;
+    return check_player_coop(player) && glide(player, {x, y}, factor, 4);
+  });
+}
+cutscene_step cutscene_move_actor(const Kind& object, double x, double y, double factor) {
+  return until_any(object, [=](Instance& one) { return glide(one, {x, y}, factor, 6); });
+}
+
+static void raise_dust(obj_player& player) {
+  if (player.move == 0 || player.character == "V") return;
+  const bool treads = player.picture() == 3 || player.picture() == 8;
+  if (treads && !player.steppy) make<obj_cloudeffect>(player.x, player.y + 43);
+  player.steppy = treads;
+}
+
+cutscene_step cutscene_move_player(const Kind& player, double x, double top_speed, double threshold) {
+  return until_any<obj_player>(player, [=](obj_player& who) {
+    if (!check_player_coop(who)) return false;
+    who.sprite = who.spr_move;
+    who.frame_speed = 0.6;
+    const int way = std::abs(x - who.x) > threshold ? sign(x - who.x) : 0;
+    if (way) who.xscale = way;
+    who.hsp = way * (who.hsp * way < top_speed ? who.hsp * way + 0.5 : top_speed);
+    raise_dust(who);
+    return !way || who.touching<obj_solid>(landing(who.x + who.hsp, way), who.y);
+  });
+}

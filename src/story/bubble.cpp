@@ -1,0 +1,57 @@
+#include "story/bubble.h"
+
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "story/wrap.h"
+
+constexpr double text_borderpad = 32;   // from the screen's edges to the bubble
+constexpr double text_contentpad = 16;  // from there to the text
+
+static double width_on_screen() { return draw::width() - 2 * text_borderpad; }
+
+void Bubble::say(std::string words, bool change_y) {
+  ++layouts;
+  words_ = std::move(words);
+  width_ = width_on_screen();
+  text = scr_separate_text(words_, lang_get_font("tutorialfont"), width_ - 2 * text_contentpad);
+  text_arr_ = scr_compile_icon_text(text);
+  text_yscale_ = std::max(1.0, (draw::text_height(text) + 2 * text_contentpad) / bubble_spr->height);
+  if (change_y) text_y = -height();
+}
+
+void Bubble::step(bool wanted, bool forced_away) {
+  if (width_ != width_on_screen()) say(words_);
+  wave_timer_ += 20;
+  tex_x_ -= 0.5;
+  switch (text_state) {
+    case hidden:
+      text_y = Approach(text_y, -height(), forced_away ? 10 : 5);
+      if (wanted && !forced_away) text_state = dropping, text_vsp_ = 0;
+      break;
+    case dropping:
+      text_y += text_vsp_;
+      if (text_vsp_ < 20) text_vsp_ += 0.5;
+      if (text_y > text_borderpad) text_state = shown;
+      break;
+    case shown:
+      text_y = Approach(text_y, text_borderpad, 2);
+      if (!wanted || forced_away) text_state = hidden;
+      break;
+  }
+}
+
+void Bubble::draw() {
+  if (!global.option_hud || (text_state == hidden && text_y <= -height())) return;
+  const double sway = std::round(Wave(-5, 5, 2, 0, wave_timer_));
+  const double left = text_borderpad + sway, top = std::round(text_y + Wave(-1, 1, 4, 0, wave_timer_));
+  const double text_xscale = width_ / bubble_spr->width;
+
+  if (ropes)
+    for (double rope : {64.0, draw::width() - 64.0}) draw::sprite(spr_tutorialbubble_rope, 0, rope + sway, top);
+  cutout_.draw(left, top, {bubble_spr, 0, text_xscale, text_yscale_},
+               [&] { fill_with(background_spr, 0, {tex_x_, tex_x_}, width_, height()); });
+  draw::sprite(bubble_spr, 1, left, top, {.scale_x = text_xscale, .scale_y = text_yscale_});
+  draw::pen.font = lang_get_font("tutorialfont");
+  scr_draw_text_arr(left + text_contentpad, top + text_contentpad, text_arr_, text_color, 1, icon_text_element::wave);
+}

@@ -1,0 +1,37 @@
+#pragma once
+// The panel that drops in from the top of the screen while somebody has something to say.
+//
+//   bubble.say(lang_get_value("getout"));     once; it may name buttons, see icon_text.h
+//   bubble.step(touching<obj_player>());      every frame
+//   bubble.draw();                            on the screen layer
+
+#include <string>
+
+#include "presentation/cutout.h"
+#include "presentation/icon_text.h"
+#include "sprites.h"
+
+struct Bubble {
+  enum State { shown = 0, hidden = 18, dropping = 135 } text_state = hidden;
+  double text_y = -200;  // its top
+
+  Sprite bubble_spr = spr_tutorialbubble, background_spr = spr_tutorialbubble_bg;
+  Colour text_color = black;
+  bool ropes = true;
+
+  std::string text;  // as it is broken into lines
+  int layouts = 0;   // how often that was done
+
+  void say(std::string words, bool change_y = true);  // `change_y`: it starts again above the screen
+  void step(bool wanted, bool forced_away = false);
+  void draw();
+
+ private:
+  std::string words_;
+  IconText text_arr_;
+  double width_ = 0, text_yscale_ = 1;
+  double text_vsp_ = 0, wave_timer_ = 0, tex_x_ = 0;
+  Cutout cutout_;
+
+  double height() const { return bubble_spr->height * text_yscale_; }
+};

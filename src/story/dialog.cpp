@@ -1,0 +1,97 @@
+#include "story/dialog.h"
+
+#include "enemies/framework/baddie.h"
+#include "engine/draw_letters.h"
+#include "frame/languages.h"
+#include "player/core/player.h"
+#include "story/wrap.h"
+
+DEFINE_KIND(obj_dialogcontroller)
+
+constexpr double outer_margin = 20, inner_margin = 16;
+constexpr int textspeed = 1;  // frames between two letters
+
+void leave_possessed(obj_player& player) {
+  if (player.state != states::ghostpossess) return;
+  player.visible = true;
+  player.state = states::normal;
+  if (!player.possessID) return;
+  player.possessID->state = states::stun;
+  player.possessID->stunned = 50;
+}
+
+void do_dialog(const Instance& owner, Dialog dialog) {
+  if (dialog.empty()) return;
+  auto& box = make<obj_dialogcontroller>(owner.x, owner.y);
+  box.npcID = owner;
+  box.dialog = std::move(dialog);
+  box.depth = -500;
+  box.lay_out();
+  for (auto& player : all<obj_player>()) {
+    leave_possessed(player);
+    player.sprite = player.spr_idle;
+    player.frame_speed = 0.35;
+    player.state = states::actor;
+    player.hsp = player.vsp = player.movespeed = 0;
+  }
+}
+
+void obj_dialogcontroller::lay_out() {
+  laid_out_for = draw::width();
+  const double width = laid_out_for - 2 * (outer_margin + inner_margin);
+  currenttext = scr_separate_text(dialog[currentdialog].text, lang_get_font("tutorialfont"), width);
+  currentpos = 0;
+  dialogheight = draw::text_height(currenttext);
+}
+
+void obj_dialogcontroller::step() {
+  if (dialog.empty()) return remove(*this);
+  if (laid_out_for != draw::width()) lay_out();
+  const auto* player = first<obj_player>();
+  const bool pressed = player && player->key_jump;
+  std::string_view untyped = std::string_view(currenttext).substr(currentpos);
+
+  if (textbuffer > 0) {
+    --textbuffer;
+  } else if (!untyped.empty()) {
+    draw::next_letter(untyped);
+    textbuffer = textspeed;
+  } else if (pressed) {
+    return go_on();
+  }
+  currentpos = currenttext.size() - (pressed ? 0 : untyped.size());
+}
+
+void obj_dialogcontroller::go_on() {
+  // The press is used up: he does not jump out of the last line
+  for (auto& player : all<obj_player>()) player.key_jump = player.input_buffer_jump = 0;
+  if (currentdialog + 1 == dialog.size()) return destroy(*this);
+  ++currentdialog;
+  textbuffer = textspeed;
+  lay_out();
+  call_back();
+}
+
+void obj_dialogcontroller::destroyed() {
+  for (auto& player : all<obj_player>()) player.state = states::normal;
+  call_back();
+}
+
+void obj_dialogcontroller::call_back() {
+  if (currentdialog < dialog.size() && dialog[currentdialog].callback)
+    dialog[currentdialog].callback(npcID ? *npcID.get() : *this);
+}
+
+void obj_dialogcontroller::draw_screen() {
+  if (dialog.empty()) return;
+  const Sprite portrait = dialog[currentdialog].portrait;
+  const double portrait_height = portrait ? portrait->height : 0;
+  const double height = dialogheight + 2 * inner_margin + portrait_height;
+  const double top = draw::height() - outer_margin - height, left = outer_margin + inner_margin;
+
+  draw::rectangle(outer_margin, top, draw::width() - 2 * outer_margin, height);
+  if (portrait) draw::sprite(portrait, 0, left + portrait->origin_x, top + 8 + portrait->origin_y);
+  draw::pen.colour = black;
+  draw::pen.font = lang_get_font("tutorialfont");
+  draw::text(left, top + inner_margin + portrait_height, displaytext());
+}

@@ -1,0 +1,37 @@
+#include "story/wrap.h"
+
+#include "engine/draw_letters.h"
+#include "presentation/icon_text.h"
+
+// What is never torn apart: a letter of several bytes, "[J]", "{s}".
+static std::string_view take_piece(std::string_view& text) {
+  const std::string_view before = text;
+  if (text.size() >= 3 && (text[0] == '[' || text[0] == '{')) text.remove_prefix(3);
+  else draw::next_letter(text);
+  return before.substr(0, before.size() - text.size());
+}
+
+std::string scr_separate_text(std::string_view text, const draw::Font* font, double width) {
+  draw::pen.font = font;
+  const double room = width - draw::text_width("a");
+  std::string lines;
+  std::size_t line = 0;  // where the last one begins
+  const auto too_wide = [&] {
+    return scr_text_arr_size(scr_compile_icon_text(std::string_view(lines).substr(line))).x > room;
+  };
+  while (!text.empty()) {
+    const std::size_t piece = lines.size();
+    lines += take_piece(text);
+    if (lines.back() == '\n') line = lines.size();
+    if (!too_wide()) continue;
+    if (const std::size_t blank = lines.rfind(' '); blank != lines.npos && blank >= line) {
+      lines[blank] = '\n';
+      line = blank + 1;
+    }
+    if (piece > line && too_wide()) {
+      lines.insert(piece, "\n");
+      line = piece + 1;
+    }
+  }
+  return lines;
+}
