@@ -22,11 +22,26 @@ pictures.spr_johnresurrection_pillar = function() placed(0, 46, 0, 1, 1, mill, 1
 for i, way in ipairs {{"open", "grin"}, {"open", "grit"}, {"fire", "scream"}} do
   pictures["spr_johnresurrected_pillar" .. i + 1] = function(frame, row) placed(0, 46, 0, 1, 1, mill, 170, way[1], way[2], wave(frame / row.frames) * i * 8) end
 end
-local function small_pillar(awake) return function(frame)
-  blob(3, 33, 5, 20, 1, 6, 31, 6, 27, 20, 29, 33) paint(awake and "wood" or "#a8a0b8", awake and "wood_dark" or "#7a7290") placed(16, 15, 0, 0.5, 0.5, eyes[awake and "wide" or "shut"], {0, 0})
+-- Its children: pepper wakes up in pizza time, salt goes to bed then. Who sleeps is only a pale shape.
+local function shaker(colour, darker, awake) return function(frame)
+  local breath = wave(frame / 4)
+  blob(3, 31, 4, 20, 3, 9, 29, 9, 28, 20, 29, 31)
+  if awake then paint(colour, darker) else cover("anywhere", "#6a6284", "#5a5274", 2, 3, "#4c4468", 1) end
+  plate(5, 1, 22, 8, 3)
+  if awake then thin("tv_metal", "tv_metal_dark") else plain "#7a7290" end
+  for x = 10, 22, 6 do circle(x, 4.5, 1) end mark "ink_light"
+  if awake then
+    for side = -1, 1, 2 do
+      circle(16 + side * 6, 17, 4) thin "white"
+      circle(16 + side * 6 + breath * 1.5, 18, 1.6) line(2, 16 + side * 11, 11, 16 + side * 2, 14) plain "ink"
+    end
+    box(10, 24, 12, 4) thin "white" line(1, 14, 24, 14, 28) line(1, 18, 24, 18, 28) mark "ink"
+  else
+    line(1.5, 7, 17, 10, 19, 13, 17) line(1.5, 19, 17, 22, 19, 25, 17) circle(16, 25, 2 + breath) plain "#3c3450"
+  end
 end end
-pictures.spr_minipillarwoke = small_pillar(true) pictures.spr_minipillarsleep = small_pillar(false)
-pictures.spr_reverseminipillar_woke = small_pillar(true) pictures.spr_reverseminipillar_sleep = small_pillar(false)
+pictures.spr_minipillarwoke, pictures.spr_minipillarsleep = shaker("wood", "wood_dark", true), shaker()
+pictures.spr_reverseminipillar_woke, pictures.spr_reverseminipillar_sleep = shaker("#d8f0ff", "#90bcd8", true), shaker()
 pictures.spr_pillarentrance = function() placed(32, 191, 0, 1, 1, mill, 186, "half", "flat") end
 pictures.spr_pillarentrance_panic = function(frame) placed(32, 191, 0, 1, 1, mill, 186, "wide", "scream", frame % 2 * 3) end
 pictures.spr_pillarentrance_secret = function(frame) placed(32, 191, 0, 1, 1, mill, 186, "wink", "grin") end

@@ -57,6 +57,7 @@ void sprite_stretched(Sprite sprite, double frame, double x, double y, double wi
                       const Look& look = {});
 void sprite_tiled(Sprite sprite, double frame, double x, double y, double width, double height,
                   const Look& look = {});  // repeated over the rectangle, cut at its edges
+void draw_layer(const Layer& layer);       // one that is not the room's, which are drawn by themselves
 
 // ---- Shapes and text ---------------------------------------------------------------------------
 

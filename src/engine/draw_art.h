@@ -67,8 +67,6 @@ device::Paint paint_of(const Look& look);
 void put(const Piece& piece, const Matrix& matrix, const device::Paint& paint);
 void put(const Piece& piece, const Area& part, const Matrix& matrix, const device::Paint& paint);
 
-void draw_layer(const Layer& layer);
-
 inline bool can_draw() { return device::target().texture; }
 
 }  // namespace draw

@@ -1,6 +1,7 @@
 #include "rooms/terrain.h"
 
 #include "level/objects/blocks.h"
+#include "level/objects/secrets.h"
 
 namespace {
 
@@ -183,7 +184,7 @@ TerrainText terrain_text(const Layer& terrain) {
 
 // Where it lies, in cells.
 static Box cells_of(const Placed& block) {
-  const int side = block.kind->is(obj_secretblock::kind) ? 1 : 2;
+  const int side = block.kind->is(obj_secretblock::kind) || block.kind->is(obj_secrettile::kind) ? 1 : 2;
   const int column = pixel(block.x / cell), row = pixel(block.y / cell);
   return {column, row, column + std::max(pixel(side * block.scale_x), 1) - 1,
           row + std::max(pixel(side * block.scale_y), 1) - 1};
@@ -216,29 +217,59 @@ static void lay_edges(const TerrainText& rows, const Placed& block, std::vector<
   }
 }
 
+static void fill(TerrainText& rows, const Box& cells) {
+  for (int row = cells.top; row <= cells.bottom; ++row)
+    for (int column = cells.left; column <= cells.right; ++column)
+      if (letter_at(rows, column, row)) rows[row][column] = '#';
+}
+
 // They look like the ground that they lie in.
 static TerrainText cover_secrets(TerrainText rows, const std::vector<Placed>& placed, std::vector<Placed>& edges) {
   const TerrainText ground = rows;
   for (const Placed& block : placed) {
     if (!block.kind || !(block.kind->is(SecretBlock::kind) || block.kind->is(obj_secretmetalblock::kind))) continue;
-    const Box cells = cells_of(block);
-    for (int row = cells.top; row <= cells.bottom; ++row)
-      for (int column = cells.left; column <= cells.right; ++column)
-        if (letter_at(rows, column, row)) rows[row][column] = '#';
+    fill(rows, cells_of(block));
     lay_edges(ground, block, edges);
   }
   return rows;
 }
 
+// The ground as it would look without the hollows that covers hide, for the covers to take. A secret block
+// beside one wears that look itself, since it may be gone while the cover is there.
+static void cover_hollows(RoomData& room, const TerrainText& ground, const TerrainText& walled, Layer& worn) {
+  auto painted = [](const Layer& one) { return one.name.starts_with(cover_layer); };
+  if (std::any_of(room.layers.begin(), room.layers.end(), painted)) return;
+  TerrainText filled = walled;
+  std::vector<Box> hollows;
+  for (const Placed& cover : room.placed)
+    if (cover.kind == &obj_secrettile::kind) fill(filled, hollows.emplace_back(cells_of(cover)));
+  if (hollows.empty()) return;
+
+  Layer& covers = room.layers.emplace_back(worn);
+  covers.name = cover_layer;
+  std::fill(covers.tiles.begin(), covers.tiles.end(), 0);
+  for (const Box& hollow : hollows)
+    for (int row = hollow.top - 1; row <= hollow.bottom + 1; ++row)
+      for (int column = hollow.left - 1; column <= hollow.right + 1; ++column) {
+        if (letter_at(filled, column, row) != '#') continue;
+        const bool covered = hollow.holds(column, row) || ground[row][column] == '#';
+        const bool secret_block = walled[row][column] == '#';
+        if (covered || secret_block)
+          (covered ? covers : worn).set_tile(column, row, ground_tile(filled, column, row));
+      }
+}
+
 void lay_terrain(RoomData& room) {
   const TerrainText rows = terrain_text(room.terrain);
   std::vector<Placed> placed = terrain_pieces(rows), edges;
-  Layer worn = terrain_tiles(cover_secrets(rows, room.placed, edges));
+  const TerrainText walled = cover_secrets(rows, room.placed, edges);
+  Layer worn = terrain_tiles(walled);
+  worn.tileset = room.theme;
+  cover_hollows(room, rows, walled, worn);
   for (Placed& edge : edges) edge.object = placed.back().object + 1, placed.push_back(std::move(edge));
   placed.insert(placed.end(), std::move_iterator(room.placed.begin()), std::move_iterator(room.placed.end()));
   room.placed = std::move(placed);
 
-  worn.tileset = room.theme;
   auto painted = std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == worn.name; });
   if (painted == room.layers.end()) {
     room.layers.push_back(std::move(worn));

@@ -41,6 +41,7 @@ TerrainText terrain_text(const Layer& terrain);
 // For set_terrain: turns that layer into pieces and dresses them in the tiles of the room's theme.
 // Cells of "Tiles_1" that were painted by hand stay as they are.
 void lay_terrain(RoomData& room);
+inline constexpr std::string_view cover_layer = "Tiles_Secret";  // what it lays for an obj_secrettile to take
 
 // A whole room of nothing else, as large as its text.
 RoomData room_of_terrain(Room room, const TerrainText& rows);

@@ -7,6 +7,7 @@
 #include "level/objects/special_blocks.h"
 #include "level/objects/doors.h"
 #include "level/objects/hazards.h"
+#include "level/objects/traps.h"
 #include "player/core/player.h"
 #include "presentation/afterimages.h"
 #include "presentation/effects.h"

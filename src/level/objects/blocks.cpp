@@ -215,4 +215,5 @@ void obj_deadjohnparent::shatter() {
   obj_destructibles::shatter();
   const Point at = middle(box());
   make<obj_bangeffect>(at.x, at.y);
+  make<obj_bangeffect>(x + 32, at.y);
 }

@@ -10,4 +10,7 @@ DEFINE_KIND(obj_deliverytimer)
 DEFINE_KIND(obj_rubble)
 DEFINE_KIND(obj_beatbox)
 
-obj_rubble::obj_rubble() { sprite = spr_rubble; }
+obj_rubble::obj_rubble() {
+  sprite = spr_rubble;
+  depth = 102;
+}

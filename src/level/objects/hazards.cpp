@@ -8,7 +8,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_boilingsauce)
-DEFINE_KIND(obj_spike)
 DEFINE_KIND(Stream)
 DEFINE_KIND(obj_water)
 DEFINE_KIND(obj_current)

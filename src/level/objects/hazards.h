@@ -10,12 +10,6 @@ struct obj_boilingsauce : Instance {
   KIND(obj_boilingsauce, Instance)
 };
 
-struct obj_spike : Instance {
-  KIND(obj_spike, Instance)
-  FIELDS(fake)
-  bool fake = false;  // breaks once it has hurt
-};
-
 // Strips of 32 pixels, as wide as they are stretched. No sand flies up in them, nor on firm places of a
 // beach.
 struct Stream : Instance {

@@ -1,13 +1,30 @@
 #pragma once
+// What a level hides until the player finds it.
 
 #include <vector>
 
 #include "engine/room.h"
 
-// Covers a secret room with the ground around it.
+struct obj_player;
+
+// Covers a hollow, as many cells wide and high as its scale says, and fades while the player is in it or
+// in one that adjoins. The terrain gives it the look of the ground around, unless the room has painted
+// another on the layers "Tiles_Secret1" to "Tiles_Secret3".
 struct obj_secrettile : Instance {
   KIND(obj_secrettile, Instance)
+  TOUCHED_BY(obj_player)
+  bool active = false;  // the player is in its area
+
   obj_secrettile();
+  void create() override;
+  void touch(obj_player&) { open(); }
+  void alarm(int which) override;
+  void draw() override;
+
+ private:
+  std::vector<Layer> cells_;  // what it has taken from each layer
+  void take_cells(std::string_view layer_name, const Box& area);
+  void open();
 };
 
 // Holds back what lies inside it until its trigger shows it.

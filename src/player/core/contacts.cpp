@@ -7,6 +7,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/hazards.h"
+#include "level/objects/traps.h"
 #include "level/objects/solids.h"
 #include "menus/achievements.h"
 #include "player/core/player.h"
@@ -109,8 +110,7 @@ void obj_player::touch(obj_canonexplosion& blast) {
 
 // Spikes hurt at the first pixel beside him, and throw off who cannot be hurt.
 void obj_player::feel_spikes() {
-  const auto* near = nearest<obj_spike>(x, y);
-  if (!near || distance(*this, *near) >= 500) return;
+  if (!first_in<obj_spike>(box().grown(1))) return;
   constexpr int beside[][2] = {{0, 1}, {0, -1}, {1, 0}, {-1, 0}};
   for (const auto& [dx, dy] : beside) {
     auto* spike = touching<obj_spike>(x + dx, y + dy);
@@ -118,20 +118,15 @@ void obj_player::feel_spikes() {
     if (state != states::barrel) {
       const bool was_hurt = hurted;
       scr_hurtplayer(*spike);
-      if (spike->fake) remove(*spike);
+      if (spike->fake) destroy(*spike);
       if (hurted && !was_hurt) {
         sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", spike->x, spike->y);
         return;
       }
     }
     if (hurted) continue;
-    state = states::bump;
-    sprite = spr_bump;
-    frame = 0;
-    hsp = -6 * xscale;
-    vsp = -4;
+    bounce_off_spikes(*this);
     sound_event_one_shot_3d("event:/sfx/knight/lose", x, y);
-    for (int i = 0; i < 3; ++i) create_debris(x, y, spr_spike_debris);
   }
 }
 

@@ -2,6 +2,7 @@
 #include "global.h"
 #include "level/cycle/collectibles.h"
 #include "level/objects/hazards.h"
+#include "level/objects/traps.h"
 #include "player/core/hardmode.h"
 #include "presentation/popups.h"
 #include "presentation/television.h"

@@ -1,5 +1,6 @@
 #include "global.h"
 #include "level/objects/hazards.h"
+#include "level/objects/traps.h"
 #include "level/objects/solids.h"
 #include "player/core/hurt.h"
 #include "sprites.h"

@@ -1,0 +1,15 @@
+#include "level/objects/piece.h"
+
+#include "engine/draw.h"
+
+void draw_repeated(const Instance& piece, double x, double y) {
+  if (!piece.box_at(x, y).grown(cell).touches(view.box())) return;
+  const double columns = std::max(std::round(std::abs(piece.scale_x)), 1.0),
+               rows = std::max(std::round(std::abs(piece.scale_y)), 1.0);
+  const draw::Look look{.scale_x = piece.scale_x / columns, .scale_y = piece.scale_y / rows, .tint = piece.tint,
+                        .alpha = piece.alpha};
+  for (int row = 0; row < rows; ++row)
+    for (int column = 0; column < columns; ++column)
+      draw::sprite(piece.sprite, piece.frame, x + column * piece.sprite->width * look.scale_x,
+                   y + row * piece.sprite->height * look.scale_y, look);
+}

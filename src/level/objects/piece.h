@@ -1,0 +1,7 @@
+#pragma once
+// What the pieces of a level have in common, whatever their family.
+
+#include "engine/world.h"
+
+// A stretched piece shows its picture as often as its scale says, where another would show it distorted.
+void draw_repeated(const Instance& piece, double x, double y);
