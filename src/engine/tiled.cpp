@@ -366,6 +366,7 @@ class MapReader {
     auto take = [&](const std::string& name, const FieldText& text) {
       const bool early = name.starts_with("early.");
       placed.fields.push_back({early ? name.substr(6) : name, text, early});
+      set_one_of("scale_x, scale_y", name, text, placed.scale_x, placed.scale_y);  // the terrain goes by sizes
       return true;
     };
     if (picture.document) properties(*picture.document, picture.tile, take);

@@ -3,9 +3,7 @@
 
 #include <vector>
 
-#include "engine/room.h"
-
-struct obj_player;
+#include "player/core/player.h"
 
 // Covers a hollow, as many cells wide and high as its scale says, and fades while the player is in it or
 // in one that adjoins. The terrain gives it the look of the ground around, unless the room has painted
