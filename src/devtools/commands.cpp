@@ -7,6 +7,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/collectibles.h"
 #include "level/cycle/companions.h"
 #include "level/cycle/money.h"
 #include "level/objects/blocks.h"
@@ -149,6 +150,7 @@ static void switch_char(obj_debugcontroller&, const Words&) {
     player.character = "N";
     player.scr_characterspr();
   }
+  scr_changetoppings();
 }
 
 // Into a course for everything that moves, as the other character

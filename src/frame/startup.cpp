@@ -6,6 +6,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/secrets.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "rooms/rooms.h"
@@ -29,6 +30,7 @@ void start_game_in(Room room, const std::string& door) {
   start_game();
   for (auto& player : all<obj_player>()) player.targetDoor = door;
   if (auto* player = first<obj_player1>()) player->state = states::normal, player->movespeed = 0;
+  forget_secret_rules();  // as a gate would
   go_to_room(room);
   change_room_now();
 }

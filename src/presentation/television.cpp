@@ -234,6 +234,14 @@ bool tv_push_prompt_once(const tv_prompt& prompt, std::string_view key) {
   return true;
 }
 
+void tv_shout(std::string message, int frames) {
+  auto* tv = first<obj_tv>();
+  if (!tv) return;
+  tv->message = std::move(message);
+  tv->showtext = true;
+  tv->alarms[0] = frames;
+}
+
 void tv_set_idle() {
   auto* tv = first<obj_tv>();
   if (!tv) return;

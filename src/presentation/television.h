@@ -92,6 +92,7 @@ struct obj_tv : Instance {
 };
 
 void tv_do_expression(Sprite face);  // unless it shows already, or somebody speaks
+void tv_shout(std::string message, int frames);  // a line of the older HUD
 void tv_set_idle();
 void tv_reset();  // and nobody has anything to say
 

@@ -10,6 +10,7 @@ struct obj_monster : Thing {
 
 struct obj_monstertrackingrooms : Instance {
   KIND(obj_monstertrackingrooms, Instance)
+  double pineapple_effect = 0;  // the frame of what the pineapple shows over its head
 };
 
 struct obj_pepanimatronicfollow : obj_followcharacter {

@@ -101,7 +101,7 @@ void obj_treasureguybox::alarm(int) {
   for (double* time : {&global.heattime, &global.combotime}) *time = std::min(*time + 10, 60.0);
   for (auto& camera : all<obj_camera>()) camera.healthshaketime = 30;
   global.collect += 10;
-  create_collect(x - view.x, y - view.y,
+  create_collect(x, y,
                  chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,
                                 spr_collecticon5}),
                  10);

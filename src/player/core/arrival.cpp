@@ -5,7 +5,9 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/collectibles.h"
 #include "level/cycle/gates.h"
+#include "level/cycle/laps.h"
 #include "level/cycle/secrets.h"
 #include "level/objects/door_markers.h"
 #include "level/objects/doors.h"
@@ -98,6 +100,11 @@ void obj_player::room_start() {
 
   if (!is<obj_player2>()) arrive_at_door();
   if (verticalhallway) arrive_by_shaft();
+  if (is<obj_player1>()) {
+    if (targetDoor == "LAP" || targetDoor == "RUSH") come_out_of_lap_portal(*this);
+    else if (targetDoor == "S" || state == states::secretportal) come_out_of_secret_portal(*this);
+    if (character == "N") scr_changetoppings();
+  }
   auto set_down_at = [this](const Instance* stop) {
     if (stop) x = stop->x, y = stop->y;
   };

@@ -127,12 +127,7 @@ static void reset_television_and_secrets() {
     tv.tvsprite = spr_tv_off;
   }
   tv_set_idle();
-  for (auto& manager : all<obj_secretmanager>()) {
-    manager.secrettriggers.clear();
-    manager.touchall.clear();
-    manager.touchrequirement = 0;
-    manager.init = false;
-  }
+  forget_secret_rules();
 }
 
 void obj_player::reset() {

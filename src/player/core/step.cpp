@@ -530,7 +530,8 @@ void obj_player::move_on() {
     y += vsp;
   } else if (!in(states::backtohub, states::ghostpossess, states::titlescreen, states::grabbed, states::door,
                  states::Sjump, states::ejected, states::comingoutdoor, states::keyget, states::victory,
-                 states::portal, states::timesup, states::gottreasure, states::gameover)) {
+                 states::portal, states::timesup, states::gottreasure, states::gameover, states::secretportal,
+                 states::ghostcaught)) {
     scr_collide_player();
   }
   scr_collide_destructibles();
