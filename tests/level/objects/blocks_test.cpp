@@ -106,6 +106,16 @@ TEST_F(Blocks, OnlyALongSlamBreaksMetal) {
   EXPECT_FALSE(metal.alive());
 }
 
+TEST(Slam, GoesOnThroughTheMetalThatItBreaks) {
+  TerrainText rows(24, "....");
+  rows[2] = ".P..";
+  rows[23] = "####";
+  Stage s(rows);
+  make<obj_metalblock>(32, 16 * 32);
+  s.play("none*2 down?freefallland");
+  EXPECT_EQ(s.player().box().bottom + 1, 23 * 32);
+}
+
 TEST_F(Blocks, RunnersBounceOffRatsAndTransformedPlayersKillThem) {
   Stage s({"................", "................", "..P.............", "################"});
   auto& rats = make<obj_ratblock>(10 * cell, cell);
