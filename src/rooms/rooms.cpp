@@ -12,6 +12,8 @@ void set_game_rooms() {
   });
   set_room_scripts({
       {"rm_blank", start_rm_blank},
+      {"entrance_1", start_entrance_1},
+      {"entrance_lap", start_entrance_lap},
       {"Loadiingroom", start_Loadiingroom},
       {"Realtitlescreen", start_Realtitlescreen},
       {"Longintro", start_Longintro},

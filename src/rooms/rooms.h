@@ -6,3 +6,5 @@ void set_game_rooms();
 
 // Start scripts
 void start_rm_blank();
+void start_entrance_1();
+void start_entrance_lap();

@@ -1,0 +1,34 @@
+// The first level: from the yard through cellars, kitchens and the long gallery to the pillar hall.
+
+#include "engine/app.h"
+#include "frame/languages.h"
+#include "global.h"
+#include "level/cycle/laps.h"
+#include "level/cycle/secrets.h"
+#include "rooms/rooms.h"
+
+static void welcome() {
+  global.roommessage = "WELCOME TO VANTRELL";
+  if (!secret_rules_are_due()) return;
+  // In the pantry, once its four pillars were touched
+  secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
+             [](obj_secretmanager& manager) {
+               if (manager.touchedtriggers >= 4) secret_open_portal(0);
+             });
+  // In the wine cellar, as soon as the cracked wall is gone
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(1); });
+  // In the bakery, for who rings the bell on the oven
+  secret_add(nullptr, [](obj_secretmanager&) {
+    if (secret_check_trigger(2)) secret_open_portal(2);
+  });
+}
+
+void start_entrance_1() {
+  welcome();
+  app::set_caption(lang_get_value("caption_entrance"));
+}
+
+void start_entrance_lap() {
+  welcome();
+  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("entrance_10");
+}
