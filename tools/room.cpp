@@ -97,14 +97,25 @@ int classes() {
   return 0;
 }
 
-int check(std::vector<std::string> names) {
-  if (names.empty())
-    for (Room room : rooms_with_files()) names.push_back(room.name());
-  int faults = 0;
-  for (const std::string& name : names)
-    for (const std::string& fault : check_room(room_named(name))) std::puts(fault.c_str()), ++faults;
-  std::printf("%zu rooms, %d faults\n", names.size(), faults);
-  return faults ? 1 : 0;
+void print(const LevelFigures& level) {
+  std::printf("%s: shortest way in %d px, back %d; %d kills, %d with one lap; %d points\n", level.level.c_str(),
+              level.way_in, level.way_back, level.kills, level.kills + level.lap_kills, level.points);
+  std::printf("  longest hungry stretch: in %d px, back %d, on a lap %d, in a secret %d\n", level.hungry_in,
+              level.hungry_back, level.hungry_lap, level.hungry_secret);
+}
+
+// Without names: every room and, once each is sound by itself, the tower and its levels.
+int check(const std::vector<std::string>& names) {
+  files::use_empty_save_folder();
+  std::vector<Room> rooms = names.empty() ? rooms_with_files() : std::vector<Room>{};
+  for (const std::string& name : names) rooms.push_back(room_named(name));
+  Faults faults;
+  for (Room room : rooms) std::ranges::copy(check_room(room), std::back_inserter(faults));
+  if (names.empty() && faults.empty())
+    for (const LevelFigures& level : check_tower(faults)) print(level);
+  for (const std::string& fault : faults) std::puts(fault.c_str());
+  std::printf("%zu rooms, %zu faults\n", rooms.size(), faults.size());
+  return faults.empty() ? 0 : 1;
 }
 
 }  // namespace

@@ -3,15 +3,16 @@
 #include <set>
 
 #include "enemies/framework/baddie.h"
+#include "frame/utilities.h"
 #include "level/objects/blocks.h"
 #include "level/objects/door_markers.h"
 #include "level/objects/doors.h"
 #include "level/objects/solids.h"
 #include "player/core/player.h"
+#include "rooms/survey.h"
 #include "sprites.h"
 
 // Each rule looks at the room that stands in the world and names what it finds.
-using Faults = std::vector<std::string>;
 
 static void refuse(Faults& faults, const Instance& one, const std::string& why) {
   faults.push_back(placed_name(one) + " " + why);
@@ -85,13 +86,44 @@ static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {
   }
 }
 
-std::vector<std::string> check_room(Room room) {
+// Who runs out of a side hallway stands 100 pixels beside the marker.
+static const char* wrong_with_arrival(const Survey& there, const Spot& marker, int way) {
+  const Box body = spr_player_mask->box.moved(marker.box.left + 100 * way, marker.box.top - 14);
+  const Box cells = there.cells_under(body.grown(-4));
+  for (const Spot& other : there.spots)
+    if ((other.is<Hallway>() || other.is<obj_pitfall>()) && other.box.touches(body)) return "inside another way out";
+  if (there.at(cells.left, cells.bottom).wall || there.at(cells.right, cells.bottom).wall) return "in a wall";
+  for (int row = cells.bottom; row < there.rows; ++row)
+    if (there.at(cells.left, row).hold) return nullptr;
+  return "above a pit";
+}
+
+static void hallways_come_out_well(Room room, Faults& faults) {
+  for (const Spot& hallway : survey_room(room, false).spots) {
+    if (!hallway.is<Hallway>() || !room_has_file(hallway.leads_to)) continue;
+    const Survey there = survey_room(hallway.leads_to, false);
+    const Spot* marker = there.arrival(hallway.letter);
+    if (!marker) continue;  // told above
+    const bool one_way = room == "tower_escape8" && there.room == "tower_escape9";
+    if (!one_way && std::ranges::none_of(there.spots, [&](const Spot& other) {
+          return other.kind == hallway.kind && other.letter == hallway.letter;
+        }))
+      faults.push_back(concat(hallway.name, " has no partner in ", there.room));
+    // A wall that is there in one phase only shuts this way on purpose.
+    const char* wrong = hallway.is<obj_hallway>() ? wrong_with_arrival(there, *marker, hallway.way) : nullptr;
+    if (wrong && wrong_with_arrival(survey_room(there.room, true), *marker, hallway.way))
+      faults.push_back(concat(hallway.name, " comes out ", wrong));
+  }
+}
+
+Faults check_room(Room room) {
   Faults faults;
   const auto scripts = set_room_scripts({});  // some lead on at once
   try {
     kinds_and_fields_exist(*load_room(room), faults);
     begin_game(room);
     for (auto rule : rules) rule(faults);
+    if (faults.empty()) hallways_come_out_well(room, faults);
   } catch (const RoomError& error) {
     faults.push_back(error.what());
   }
