@@ -58,51 +58,6 @@ local function bricks(colour, every)
 end
 local function stars(colour, count) for i = 1, count do box(chance(i, 1) * 960, chance(i, 2) * 400, 2, 2) end plain(colour) end
 
--- ---- The tower: a wall with windows, and the night outside ----
-
-function pictures.bg_tower_still1()
-  sky("#1f2048", "#282a5a", "#34346c", "#473f7c", "#5f4a84", "#7a5888")
-  stars("#8a8cc0", 70)
-  circle(700, 150, 62) plain "#c8bce0"
-  circle(680, 136, 12) circle(722, 170, 16) circle(706, 122, 8) plain "#a89cc8"
-  clouds("#3d3a72", 7, 90, 330)
-  hills("#2f2a5c", 440, 90, 4)
-  hills("#241f48", 500, 60, 8)
-end
-
-local function arched(x, y, width, height)
-  box(x - width / 2, y, width, height)
-  ellipse(x, y, width / 2, width / 2)
-end
-function pictures.bg_tower_1()
-  box(0, 0, 960, 540) plain "#48304e"
-  bricks("#4f3656", 0.5)
-  bricks("#432c49", 0.16)
-  for _, x in ipairs {240, 720} do
-    arched(x, 190, 150, 200) plain "#5c4060"
-    arched(x, 190, 126, 188) plain "#36223c"
-    arched(x, 192, 114, 182) erase()
-    box(x - 3, 130, 6, 250) box(x - 60, 250, 120, 6) plain "#5c4060"
-    box(x - 84, 378, 168, 14) plain "#674a6a"
-    box(x - 76, 392, 152, 6) plain "#36223c"
-  end
-  around(function() box(-34, 0, 68, 540) end) plain "#553a5a"
-  around(function() box(-34, 0, 6, 540) box(-14, 0, 4, 540) box(10, 0, 4, 540) end) plain "#5f4364"
-  around(function() box(28, 0, 6, 540) end) plain "#402a46"
-  box(446, 0, 68, 540) plain "#553a5a"
-  box(446, 0, 6, 540) box(466, 0, 4, 540) box(490, 0, 4, 540) plain "#5f4364"
-  box(508, 0, 6, 540) plain "#402a46"
-  box(0, 500, 960, 26) plain "#5f4364"  -- the next floor
-  box(0, 498, 960, 4) plain "#6c4e70"
-  box(0, 526, 960, 6) plain "#36223c"
-  for x = 20, 940, 40 do polygon(x - 10, 532, x + 10, 532, x, 540) end plain "#553a5a"
-  for _, x in ipairs {0, 480} do  -- a pizza for a coat of arms
-    around(function() polygon(x - 22, 250, x + 22, 250, x, 310) end) plain "#7a4c50"
-    around(function() ellipse(x, 250, 24, 7) end) plain "#86603f"
-    around(function() circle(x - 6, 264, 4) circle(x + 6, 272, 4) circle(x, 288, 3) end) plain "#63303f"
-  end
-end
-
 -- ---- Under the sky ----
 
 -- What stands on the hills, as a shape alone; n makes one differ from the next.
@@ -153,6 +108,128 @@ outdoors("freezer", {"#8cacc8", "#9cb8d0", "#acc4d8", "#c0d4e0"}, {"#88a8c4", "s
 outdoors("war", {"#6c6450", "#786c54", "#88785c", "#988468"}, {"#585444", "houses"}, {"#444234", "rocks"}, "#c88c5c", cloudy "#847860")
 outdoors("kidsparty", {"#6c5884", "#7c6090", "#8c6c98", "#a07ca0"}, {"#5c4c78", "tents"}, {"#4a3c64", "tents"}, "#e8b8c8", starry "#a890b8")
 outdoors("chateau", {"#2c2440", "#382c4c", "#443458", "#523e62"}, {"#2a2240", "towers"}, {"#1f1932", "trees"}, "#c8a8b8", starry "#7c6c90")
+
+-- ---- The tower: one wall in many lights, and from each floor another view ----
+
+local openings = {
+  arched = function(x, y, width, height) box(x - width / 2, y, width, height) circle(x, y, width / 2) end,
+  pointed = function(x, y, width, height) box(x - width / 2, y, width, height) polygon(x - width / 2, y, x - width / 3, y - width / 2, x, y - width * 0.8, x + width / 3, y - width / 2, x + width / 2, y) end,
+  round = function(x, y, width) circle(x, y + 70, width / 2) end,
+  square = function(x, y, width, height) box(x - width / 2, y + 150 - height, width, height * 2 - 150) end,
+}
+-- `wall`: its colour, bricks light and dark, columns, their edges, and shadows.
+local function tower_wall(theme, opening, wide, wall)
+  local plaster, light, dark, column, edge, shadow = table.unpack(wall)
+  pictures["bg_" .. theme .. "_1"] = function()
+    box(0, 0, 960, 540) plain(plaster)
+    bricks(light, 0.5)
+    bricks(dark, 0.16)
+    for _, x in ipairs {240, 720} do
+      openings[opening](x, 190, wide + 36, 200) plain(edge)
+      openings[opening](x, 190, wide + 12, 188) plain(shadow)
+      openings[opening](x, 190, wide, 182) erase()
+      if opening == "round" then
+        for i = 0, 11 do circle(x + wave(i / 12) * (wide / 2 + 12), 260 + wave(i / 12 + 0.25) * (wide / 2 + 12), 3) end plain(shadow)
+      else
+        box(x - 3, opening == "square" and 150 or 186 - wide / (opening == "pointed" and 1.25 or 2), 6, opening == "square" and 230 or 190 + wide / (opening == "pointed" and 1.25 or 2))
+        box(x - wide / 2 - 6, 250, wide + 12, 6) box(x - wide / 2 - 28, 378, wide + 56, 22) plain(edge)
+        box(x - wide / 2 - 20, 400, wide + 40, 6) plain(shadow)
+      end
+    end
+    for _, x in ipairs {0, 480, 960} do
+      box(x - 34, 0, 68, 540) plain(column)
+      box(x - 34, 0, 6, 540) box(x - 14, 0, 4, 540) box(x + 10, 0, 4, 540) plain(edge)
+      box(x + 28, 0, 6, 540) plain(dark)
+    end
+    box(0, 500, 960, 26) plain(column)  -- the next storey
+    box(0, 498, 960, 4) plain(edge)
+    box(0, 526, 960, 6) plain(shadow)
+    for x = 20, 940, 40 do polygon(x - 10, 532, x + 10, 532, x, 540) end plain(column)
+  end
+end
+
+local function night()
+  sky("#1f2048", "#282a5a", "#34346c", "#473f7c", "#5f4a84", "#7a5888")
+  stars("#8a8cc0", 70)
+  circle(700, 150, 62) plain "#c8bce0"
+  circle(680, 136, 12) circle(722, 170, 16) circle(706, 122, 8) plain "#a89cc8"
+  clouds("#3d3a72", 7, 90, 330)
+  hills("#2f2a5c", 440, 90, 4)
+  hills("#241f48", 500, 60, 8)
+end
+pictures.bg_tower_still1 = night
+tower_wall("tower", "arched", 114, {"#48304e", "#4f3656", "#432c49", "#553a5a", "#5f4364", "#36223c"})
+
+function pictures.bg_tower1_still1()  -- morning, among the trees
+  sky("#78b4d4", "#8cc4d8", "#a8d4d8", "#c8e0cc", "#e4e4b8")
+  circle(250, 230, 40) plain "#f8f0c0"
+  clouds("#d4e8e4", 8, 60, 230)
+  hills("#84b094", 350, 60, 3, on_hills.towers)
+  hills("#5c9470", 440, 50, 11, on_hills.trees)
+end
+tower_wall("tower1", "arched", 190, {"#5c5468", "#645c70", "#554d62", "#6a6278", "#787088", "#443c52"})
+
+function pictures.bg_tower2_still1()  -- sunset over the desert
+  sky("#8c4468", "#b85060", "#d86c54", "#ec9454", "#f4bc68")
+  circle(700, 300, 90) plain "#fce090"
+  clouds("#c85c60", 6, 80, 240)
+  hills("#b05844", 390, 50, 5, on_hills.cacti)
+  hills("#80403c", 470, 40, 9)
+end
+tower_wall("tower2", "square", 250, {"#68402f", "#714733", "#5f392c", "#784c36", "#885a3e", "#4a2c26"})
+
+function pictures.bg_tower3_still1()  -- noon, far above the sea
+  sky("#4c9cd8", "#64b0e0", "#80c4e4", "#a4d8e8")
+  box(0, 310, 960, 230) plain "#3880b8"
+  for i = 1, 70 do box(chance(i, 4) * 940, 318 + chance(i, 6) * 210, 10 + chance(i) * 20, 2) end plain "#64a8d0"
+  for x = 130, 900, 230 do ellipse(x, 312, 44, 9) plain "#d8c890" placed(x - 8, 306, 0, 0.4, 0.4, on_hills.palms, 2) plain "#4c9470" end
+  clouds("#e0f0f4", 9, 100, 270)
+end
+tower_wall("tower3", "round", 230, {"#285460", "#2d5c68", "#244c58", "#32646e", "#407680", "#1c3c48"})
+
+function pictures.bg_tower4_still1()  -- dusk in the smog of the town
+  sky("#38405c", "#4c5464", "#687064", "#909068", "#b4a468")
+  clouds("#585e60", 9, 60, 260)
+  hills("#4c5054", 400, 30, 6, on_hills.stacks)
+  hills("#2c3040", 470, 20, 2, on_hills.houses)
+  for i = 1, 220 do box(chance(i, 8) * 960 // 12 * 12, 384 + chance(i, 9) * 150 // 14 * 14, 5, 7) end plain "#c8ac58"
+end
+tower_wall("tower4", "square", 300, {"#3a443e", "#404c44", "#343d39", "#46524a", "#546256", "#282f2e"})
+
+local function storm()  -- above the clouds
+  sky("#1c1024", "#34142c", "#541c34", "#7c283c", "#a03c44")
+  stars("#9c6c80", 60)
+  circle(250, 190, 70) plain "#e8b8a8"
+  circle(228, 170, 14) circle(276, 214, 18) circle(264, 156, 8) plain "#cc988c"
+  line(4, 740, 130, 704, 220, 736, 226, 690, 340) line(2, 704, 220, 664, 262) plain "#f4d8b0"
+  clouds("#44182f", 10, 60, 140)
+  clouds("#6c3450", 22, 350, 440)
+  box(0, 480, 960, 60) plain "#48243e"
+  clouds("#48243e", 30, 440, 500)
+end
+pictures.bg_tower5_still1, pictures.bg_outside_still1 = storm, storm
+tower_wall("tower5", "pointed", 150, {"#2a2238", "#302640", "#251e32", "#342a46", "#423454", "#1a1426"})
+
+-- Rooms without a window: `pattern` is drawn every 120 pixels.
+local function papered(theme, plaster, ink, pattern)
+  pictures["bg_" .. theme .. "_1"] = function()
+    box(0, 0, 960, 540) plain(plaster)
+    for x = 0, 960, 120 do for y = 0, 540, 108 do placed(x, y, 0, 1, 1, pattern) end end
+    plain(ink)
+  end
+end
+papered("cafe", "#5c3c34", "#68463a", function() box(-14, 0, 28, 108) ellipse(48, 54, 7, 11) ellipse(72, 54, 7, 11) circle(60, 0, 5) end)
+papered("mansion", "#283c40", "#304a4c", function() polygon(0, -30, 20, 0, 0, 30, -20, 0) circle(60, 48, 14) polygon(46, 48, 74, 48, 76, 72, 67, 66, 60, 73, 53, 66, 44, 72) box(29, 0, 2, 108) box(89, 0, 2, 108) end)
+papered("laundry", "#4c6c88", "#587a96", function() for x = 0, 80, 40 do for y = 0, 72, 36 do box(x + 2, y + 2, 36, 32) end end end)
+papered("studio", "#30284c", "#3a305a", function() ellipse(20, 60, 11, 8) box(28, 20, 3, 40) polygon(28, 20, 46, 30, 31, 32) for y = 84, 104, 5 do box(0, y, 120, 1) end circle(86, 36, 4) end)
+
+outdoors("fair", {"#f0a8b0", "#f4b8b0", "#f4ccb4", "#f4dcc0"}, {"#d898a8", "tents"}, {"#b87c9c", "tents"}, nil, function()
+  clouds("#f8d0cc", 7, 40, 220)
+  line(10, 600, 460, 680, 220, 760, 460) circle(680, 220, 150) plain "#e0a090"  -- a big wheel, in eight slices
+  circle(680, 220, 134) plain "#f0c898"
+  for i = 0, 7 do line(4, 680, 220, 680 + wave(i / 8) * 150, 220 + wave(i / 8 + 0.25) * 150) circle(680 + wave(i / 8 + 0.06) * 96, 220 + wave(i / 8 + 0.31) * 96, 16) end
+  plain "#e0a090"
+end)
 
 -- ---- Within walls ----
 

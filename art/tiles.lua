@@ -150,6 +150,17 @@ end
 local tower = theme("bricks", "ledge", {"#9a5a6e", "#7d4560", "#ae6c7c", "#f2d49a", "#fff0c4", "#c27a7e"}, "hubgroup")
 for level, look in pairs {
   tower = tower, start = tower,
+  tower1 = theme("bricks", "ledge", {"#c0a078", "#9c7c60", "#d4b88c", "#d84a48", "#ff8870", "#d8bc90"}, "hubgroup"),
+  tower2 = theme("bricks", "ledge", {"#cc7c48", "#a45c38", "#e09458", "#48b8a0", "#90e8c8", "#e4a064"}, "hubgroup"),
+  tower3 = theme("bricks", "ledge", {"#a8ccc8", "#7ca4ac", "#c8e4dc", "#ffc850", "#fff0a0", "#d0e8e0"}, "hubgroup"),
+  tower4 = theme("bricks", "ledge", {"#788470", "#5c6858", "#8c9880", "#f09030", "#ffc860", "#98a488", "#a8b4cc", "#dce4f4"}, "hubgroup"),
+  tower5 = theme("bricks", "ledge", {"#5c4c7c", "#443860", "#706090", "#d8304c", "#ff7080", "#80709c"}, "hubgroup"),
+  outside = theme("bricks", "ledge", {"#5c4c7c", "#443860", "#706090", "#b0a8c8", "#e0dcf0", "#80709c"}, "hubgroup"),
+  cafe = theme("checks", "drips", {"#8c5838", "#7c4a30", "#a06c48", "#fff0d8", "#ffffff", "#b07c54"}, "hubgroup"),
+  mansion = theme("planks", "ledge", {"#64546c", "#483c54", "#786880", "#78c8a0", "#b8f0c8", "#84748c"}, "hubgroup"),
+  laundry = theme("checks", "drips", {"#b0c8e0", "#98b4d4", "#c8dcf0", "#ffffff", "#ffffff", "#d0e0f4"}, "hubgroup"),
+  studio = theme("plates", "ledge", {"#54487c", "#3c3460", "#6c5c98", "#ff5ad0", "#ffb0f0", "#7868a4"}, "hubgroup"),
+  fair = theme("checks", "drips", {"#d8504c", "#c04044", "#e87060", "#ffd04a", "#fff0a0", "#ec8068"}, "hubgroup"),
   tutorial = theme("bricks", "ledge", {"#7c8cb0", "#64749c", "#90a0c0", "#f2d49a", "#fff0c4", "#a0b0cc"}, "hubgroup"),
   practice = theme("planks", "ledge", {"#a8744a", "#8a5a3c", "#bc8858", "#8fd07a", "#c4f0a0", "#c4925c"}),
   test = theme("checks", "ledge", {"#7a7a98", "#6c6c8a", "#8c8caa", "#c8c8dc", "#f0f0ff", "#9c9cba"}),

@@ -149,7 +149,9 @@ pictures.spr_titlecard = function(frame)
   placed(480, 480, 0, 3.4, 3.4, placed, 0, -46, 0, 1, 1, chef_figure, pose_of(poses[({"b", "a", "s", "p", "c"})[frame % 5 + 1]], {t = 0.2, frame = 0}))
 end
 local titles = {"FRONT DOOR", "KNIGHT SHIFT", "OLD STONES", "DEEP CELLAR", "DRY LAND", "COLD EARTH", "HAY DAY", "LAST ROUND", "SEASIDE", "GREEN THUMBS",
-                "HIGH ORBIT", "MINI GOLF", "TRAFFIC", "DOWN THE DRAIN", "OVEN READY", "EVERYBODY OUT", "TIN CANS", "COLD CUTS", "UPSTAIRS", "CAKE DAY"}
+                "HIGH ORBIT", "MINI GOLF", "TRAFFIC", "DOWN THE DRAIN", "TIN CANS", "EVERYBODY OUT", "OVEN READY", "COLD CUTS", "UPSTAIRS", "CAKE DAY"}
 local function title(text) return function() placed(448, 120, -2, 1, 1, word, text, 0, -40, math.min(11, 160 / #text), 18) cover("anywhere", "white", "digit", 0, 8, "ink", 6) end end
 pictures.spr_titles1 = function(frame) title(titles[frame + 1])() end
 pictures.spr_titles2 = function(frame) title(titles[frame + 11])() end
+pictures.spr_titlecard_secret = function() pictures.spr_titlecard(11) end
+pictures.spr_titles_secret = title "TELL NO ONE"

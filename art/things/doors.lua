@@ -75,6 +75,7 @@ end
 local function sign(draw) return function() circle(0, 20, 19) paint("white", "letter_shade") placed(0, 20, 0, 0.85, 0.85, draw) end end
 local gates = {
   tutorial = {"#7a9ac0", "#54749c", "#f2d49a", function() chef.hat(0) end}, exit = {"#6a6284", "#4a4462", "#d83a2c", function() polygon(-12, -4, 2, -4, 2, -12, 14, 0, 2, 12, 2, 4, -12, 4) thin "pepper" end},
+  entrance = {"#b09a78", "#785f50", "#7cc84a", function() circle(-6, 0, 7) line(4, 0, 0, 13, 0) line(3, 7, 0, 7, 6) line(3, 12, 0, 12, 6) thin("star", "digit_shade") circle(-6, 0, 2.5) mark "ink" end},
   medieval = {"#a8a0b8", "#7a7290", "#d83a2c", function() polygon(-10, -12, 10, -12, 10, 2, 0, 13, -10, 2) thin("#4a66c8", "#33448c") line(3, 0, -10, 0, 10) line(3, -9, -3, 9, -3) mark "star" end},
   ruin = {"#8a9a6c", "#627048", "#6cae4a", function() polygon(-12, 12, -12, 4, -7, 4, -7, -4, -3, -4, -3, -11, 3, -11, 3, -4, 7, -4, 7, 4, 12, 4, 12, 12) thin("#d8b878", "#a8884c") end},
   dungeon = {"#6c5c84", "#483c60", "#8a3040", function() ellipse(0, -2, 10, 9) box(-5, 4, 10, 7) thin "#f2ecd8" circle(-4, -2, 2.5) circle(4, -2, 2.5) mark "ink" end},
@@ -112,7 +113,7 @@ for name, look in pairs(gates) do
     blob(-42, 144, -42, 84, -28, 60, 0, 50, 28, 60, 42, 84, 42, 144) dab("#1c1430", "#1c1430")
     sign(look[4])()
   end
-  pictures["spr_gatebg_" .. name] = function(frame)  -- the farthest layer first
+  pictures["spr_gatebg_" .. (name == "entrance" and "default" or name)] = function(frame)  -- the farthest layer first
     if frame == 0 then
       box(0, 0, 320, 144) plain(look[1])
       circle(240, 40, 18) plain(look[3])
@@ -124,7 +125,6 @@ for name, look in pairs(gates) do
     polygon(table.unpack(places)) plain(frame == 1 and look[2] or look[3])
   end
 end
-pictures.spr_gatebg_default = pictures.spr_gatebg_tutorial
 
 -- ---- The way out of a level ----
 
