@@ -3,6 +3,7 @@
 #include "engine/room.h"
 #include "frame/startup.h"
 #include "presentation/backgrounds.h"
+#include "rooms/current/tower.h"
 #include "rooms/terrain.h"
 
 void set_game_rooms() {
@@ -10,7 +11,8 @@ void set_game_rooms() {
     lay_terrain(room);
     lay_backgrounds(room);
   });
-  set_room_scripts({
+  std::vector<RoomScripts> scripts = tower_scripts();
+  scripts.insert(scripts.end(), {
       {"rm_blank", start_rm_blank},
       {"entrance_1", start_entrance_1},
       {"entrance_lap", start_entrance_lap},
@@ -19,4 +21,5 @@ void set_game_rooms() {
       {"Longintro", start_Longintro},
       {"Mainmenu", start_Mainmenu},
   });
+  set_room_scripts(std::move(scripts));
 }

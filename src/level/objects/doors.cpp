@@ -61,10 +61,7 @@ obj_door::obj_door() {
   depth = 103;
 }
 
-void obj_door::create() {
-  uparrowID = scr_create_uparrowhitbox(*this);
-  if (current_room() == "tower_5" && global.panic) make<obj_rubble>(x + 50, y + 96);
-}
+void obj_door::create() { uparrowID = scr_create_uparrowhitbox(*this); }
 
 void obj_door::room_start() {
   Passage::room_start();

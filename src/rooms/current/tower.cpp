@@ -1,0 +1,182 @@
+#include "rooms/current/tower.h"
+
+#include <algorithm>
+
+#include "engine/app.h"
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/collectibles.h"
+#include "level/cycle/companions.h"
+#include "level/cycle/laps.h"
+#include "level/cycle/money.h"
+#include "level/cycle/secrets.h"
+#include "level/objects/door_markers.h"
+#include "level/objects/doors.h"
+#include "level/objects/gimmicks.h"
+#include "sound/jukebox.h"
+#include "sprites.h"
+#include "story/tutorialbook.h"
+
+// ---- What the rooms have in common -------------------------------------------------------------
+
+// Of the rooms that have a name of their own, its key in the language file.
+static constexpr struct {
+  const char* room;
+  const char* name;
+} side_rooms[] = {
+    {"tower_ruinsecret", "room_towerruin"},       {"tower_ruinsecretlvlselect", "room_towerruin"},
+    {"tower_ravine", "room_towerravine"},         {"tower_pizzaland", "room_towerpizzaland"},
+    {"tower_radovevacafe", "room_towerradoveva"}, {"tower_graffiti", "room_towergraffiti"},
+    {"tower_mansion", "room_towermansion"},       {"tower_laundryroom", "room_towerlaundry"},
+    {"tower_soundtest", "room_soundtest"},        {"tower_soundtestlevel", "room_soundtest"},
+};
+static constexpr const char* floors[] = {"tower_1", "tower_2", "tower_3", "tower_4", "tower_5"};
+static constexpr const char* passages[] = {
+    "tower_1up",     "tower_2up",      "tower_3up",      "tower_4up",     "tower_escape1", "tower_escape2",
+    "tower_escape3", "tower_escape4",  "tower_escape5",  "tower_escape6", "tower_escape7", "tower_escape8",
+    "tower_escape9", "tower_escape10", "tower_escape11", "tower_escape12"};
+
+static int floor_index() {  // 0 on the first floor
+  return std::find(std::begin(floors), std::end(floors), current_room()) - std::begin(floors);
+}
+
+static void name_room(std::string_view key) { global.roommessage = lang_get_value(key); }
+static void name_window() { app::set_caption(lang_get_value("caption_" + current_room().name())); }
+
+// Where one strolls between levels, not even the shadows of the final escape's toppings show.
+static void furnish_hub(int door_frame) {
+  global.door_sprite = spr_hubdoor;
+  global.door_index = door_frame;
+  if (global.panic) return;
+  for (auto& topping : all<obj_escapecollect>()) remove(topping);
+}
+
+void bury_doors() {
+  if (!global.panic) return;
+  for (auto& door : all<obj_door>()) {
+    make<obj_rubble>(door.x + 50, door.y + 96);
+    destroy(door);
+  }
+}
+
+// ---- The entrance hall -------------------------------------------------------------------------
+
+// Who has jumped off the roof comes in through the skylight.
+static void drop_in_from_above() {
+  auto* player = first<obj_player1>();
+  const auto* marker = first<obj_doorC>();
+  if (!player || !marker || player->targetDoor != "C") return;
+  player->targetDoor = "HUB";
+  player->verticalhallway = false;
+  player->x = player->backtohubstartx = marker->x + 32;
+  player->backtohubstarty = marker->y - 14;
+  player->y = player->backtohubstarty - 2 * draw::height();
+  player->state = states::backtohub;
+  player->sprite = spr_player_slipbanan1;
+  player->frame = 10;
+}
+
+// Older saves kept the fifth lap as 5 and 6 among the other laps' marks.
+static void move_old_lap_marks(Ini& game) {
+  for (const char* level : tower_levels) {
+    const int old_mark = game.whole("LHRanks", level);
+    if (old_mark <= 4) continue;
+    game.set("LHLap5", level, std::max(old_mark - 4, game.whole("LHLap5", level)));
+    game.erase("LHRanks", level);
+  }
+}
+
+static void award_outfit(const char* name, [[maybe_unused]] Sprite pattern) {
+  Ini& options = savesystem().ini_str_options;
+  if (!options.flag("Palettes", name)) {
+    options.set("Palettes", name, true);
+  }
+  gamesave_async_save_options();
+}
+
+// For a fourth lap in every level, and for one with rank P.
+static void award_lap_outfits(const Ini& game) {
+  constexpr int lap4 = 2, lap4_perfect = 4;
+  bool lapped = true, perfect = true;
+  for (const char* level : tower_levels) {
+    const int mark = game.whole("LHRank", level);
+    lapped &= mark == lap4 || mark == lap4_perfect;
+    perfect &= mark == lap4_perfect;
+  }
+  if (lapped) award_outfit("lap", spr_pattern_lap);
+  if (perfect) award_outfit("lapp", spr_pattern_lapp);
+}
+
+// Another lap of the whole tower is for who runs for a rank, and has nobody to bring to safety.
+static void offer_lap() {
+  const bool offered = global.panic && global.exitrank && !exists<obj_exitfollower>();
+  for (auto& portal : all<obj_lapportal>()) {
+    if (offered) portal.targetRoom = room_named("tower_finalhallway");
+    else remove(portal);
+  }
+}
+
+static void start_entrance_hall() {
+  name_room("room_towerentrance");
+  name_window();
+  furnish_hub(0);
+  drop_in_from_above();
+  Ini& game = savesystem().ini_str;
+  global.lap5_unlock = game.flag("Tutorial", "beans");
+  move_old_lap_marks(game);
+  award_lap_outfits(game);
+  offer_lap();
+}
+
+static void start_gutter_hall() {
+  name_room("room_towerjohngutter");
+  name_window();
+  furnish_hub(0);
+}
+
+// ---- The floors --------------------------------------------------------------------------------
+
+static void made_on_floor(Instance& thing, int) {
+  if (auto* portal = thing.as<obj_secretportal>()) scr_soundtest_secret(*portal);
+  if (auto* spot = thing.as<obj_radav_forsale>()) spot->maxscore = global.stickreq[floor_index()];
+  if (auto* door = thing.as<obj_door>(); door && door->targetRoom == "tower_ruinsecret" && global.kestrune)
+    door->targetRoom = room_named("tower_ruinsecretlvlselect");
+}
+
+static void start_floor() {
+  const int floor = floor_index();
+  name_room(concat("room_tower", floor + 1));
+  if (!global.panic) app::set_caption(lang_get_value(concat("caption_tower", floor + 1)));
+  bury_doors();
+  furnish_hub(floor);
+  scr_random_granny();
+}
+
+// ---- Around them -------------------------------------------------------------------------------
+
+static void start_side_room() {
+  for (const auto& row : side_rooms)
+    if (current_room() == row.room) name_room(row.name);
+  bury_doors();
+}
+
+static void start_passage() { global.roommessage = "VANTRELL ISLAND"; }
+
+static void start_outside() {
+  name_room("room_outside");
+  name_window();
+}
+
+std::vector<RoomScripts> tower_scripts() {
+  std::vector<RoomScripts> scripts = {
+      {"tower_entrancehall", start_entrance_hall},
+      {"tower_johngutterhall", start_gutter_hall},
+      {"tower_outside", start_outside},
+  };
+  for (const char* room : floors) scripts.push_back({room, start_floor, made_on_floor});
+  for (const auto& row : side_rooms) scripts.push_back({row.room, start_side_room});
+  for (const char* room : passages) scripts.push_back({room, start_passage});
+  return scripts;
+}

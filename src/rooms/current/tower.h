@@ -1,0 +1,11 @@
+#pragma once
+// What the rooms of the tower do beyond their files.
+
+#include <vector>
+
+#include "engine/room.h"
+
+std::vector<RoomScripts> tower_scripts();  // of the halls, the floors, and all that hangs on them
+
+// In pizza time every door of the room lies under rubble: only hallways lead on.
+void bury_doors();
