@@ -60,7 +60,6 @@ pictures.spr_movingplatform = function(frame) box(1, 1, 94, 14) paint("wood", "w
 pictures.spr_fallingplatform = function() box(1, 1, 94, 14) paint("#d8a468", "#a87444") line(1.5, 20, 0, 26, 8, 22, 15) line(1.5, 66, 0, 60, 9, 70, 15) mark "#6c4428" end
 pictures.spr_ladder = function() for _, x in ipairs {5, 27} do line(5, x, -4, x, 36) end for y = 4, 30, 11 do line(4, 5, y, 27, y) end thin("wood", "wood_dark") end
 pictures.spr_stairs = pictures.spr_ladder
-pictures.spr_ladderhorizontal = function(frame) line(5, -4, 6, 36, 6) thin("tv_metal", "tv_metal_dark") bend(3, 16, 8, 16 + wave(frame / 4) * 3, 20, 16, 32) thin "tv_metal" circle(16, 38, 6) thin("danger", "scarf_shade") end
 
 -- A belt; its marks run with it, 8 pixels a frame.
 local function belt(way, left, right)
@@ -103,8 +102,6 @@ pictures.spr_water = function(frame)
 end
 pictures.spr_ventilator = function(frame) box(4, 18, 56, 14) paint("tv_metal", "tv_metal_dark") ellipse(32, 16, 24 * math.abs(math.cos(frame * 0.9)) + 3, 3.5) thin("#8fa0c0", "#5f7098") circle(32, 16, 4) thin "danger" end
 pictures.spr_ventilator_leaf = function(frame) placed(0, 0, frame * 60, 1, 1, ellipse, 0, 0, 6, 3) thin("pepper", "pepper_dark") end
-pictures.spr_stickycheese = function() blob(-4, 4, 16, 0, 36, 4, 34, 14, 20, 12, 10, 20, -4, 14) paint("cheese", "cheese_dark") end
-pictures.spr_wetfloor = function() ellipse(16, 4, 20, 4) plain "#8fdcff" ellipse(9, 3, 5, 1.4) mark "white" end
 
 -- ---- What hurts ----
 

@@ -27,7 +27,7 @@ turning("spitcheesespike bigspitcheesespike pizzice_projectile", 1, function() s
 turning("farmerbaddie2_projectile", 1, function() circle(0, 0, 9) thin("pepper", "pepper_dark") end)
 turning("dynamite dynamite_stick dynamiteabouttoexplode", 1, function(frame) box(-5, -14, 10, 28) thin("danger", "scarf_shade") box(-5, -3, 10, 4) mark "white" bend(2, 0, -14, 4, -19, 8, -19) thin "wood_light" star(9, -20, 4 + frame % 2 * 2) thin "danger_light" end)
 turning("bowlingball cog", 1, function() circle(0, 0, 26) paint("#3a3450", "#1c1430") circle(-8, -12, 3) circle(2, -14, 3) circle(-3, -4, 3) mark "ink" end)
-straight("kentukykenny_projectile kentukylenny_projectile farmerbaddie3_projectile cheesedragonflames firemouth_projectile noisematch", 1, function(t) flame(0, 12, 13, t) end)
+straight("kentukykenny_projectile kentukylenny_projectile farmerbaddie3_projectile cheesedragonflames firemouth_projectile", 1, function(t) flame(0, 12, 13, t) end)
 straight("pizzard_bolt", 1, function(_, frame) polygon(-20, -6, 2, -9, -3, -1, 21, 2, -4, 9, 2, 2) thin(frame % 2 == 0 and "danger_light" or "white", "danger") end)
 turning("stickycheeseprojectile cheeserobot_goop cheeseblob taunt_shot", 1, function() blob(-12, 0, -7, -11, 8, -10, 13, 2, 5, 11, -8, 10) thin("cheese", "cheese_dark") circle(-3, -3, 2.5) mark "cheese_dark" end)
 straight("canongoblinbomb_fly bomblit frontcanonbomb", 1, function(_, frame) circle(0, 0, 13) paint(frame % 2 == 0 and "#3a3450" or "#8a2c3c", "#1c1430") circle(-5, -5, 3) mark "white" star(10, -14, 5) thin "danger_light" end)

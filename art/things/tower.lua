@@ -89,15 +89,11 @@ pictures.spr_pepsign = function() box(-3, 0, 6, 46) paint("wood", "wood_dark") b
 
 pictures.spr_grindrail = function() line(5, -4, 4, 36, 4) paint("steel", "steel_shade") box(13, 8, 6, 10) paint("steel", "steel_shade") end
 pictures.spr_grindrailslope = function() line(5, -4, 36, 36, -4) paint("steel", "steel_shade") end
-pictures.spr_hookup = function(frame) line(3, 16, -4, 16, 26) thin("steel", "steel_shade") bend(5, 16, 26, 22, 36, 14, 42, 8, 36) thin("steel", "steel_shade") end
 pictures.spr_glassblock = function() box(1, 1, 30, 30) cover("anywhere", "#c8f0ff", "#8fc8e8", 2, 3, "ink", 1) line(2, 7, 18, 18, 7) mark "white" end
 pictures.spr_breakable_block = function() pictures.spr_destroyable(0) end
 pictures.spr_desertdestroyable = pictures.spr_breakable_block
 pictures.spr_destroyable3 = function() pictures.spr_bigdestructibles(0) end
 pictures.spr_breakabledoor = function() box(1, 1, 30, 94) paint("wood", "wood_dark") line(2, 11, 0, 11, 96) line(2, 21, 0, 21, 96) mark "wood_dark" box(1, 20, 30, 6) box(1, 68, 30, 6) mark "steel" end
-pictures.spr_haystack = function() blob(-1, 64, 2, 24, 18, 4, 46, 4, 62, 24, 65, 64) paint("cheese", "cheese_dark") for i = 0, 16 do line(1.4, 6 + chance(i) * 50, 14 + chance(i, 2) * 44, 10 + chance(i) * 50, 22 + chance(i, 2) * 44) end mark "cheese_dark" end
-pictures.spr_haystackburning = function(frame, row) pictures.spr_haystack() for i = 0, 3 do flame(10 + i * 15, 20 - i % 2 * 10, 14, frame / row.frames + i * 0.3) end end
-pictures.spr_haystackburningup = function(frame, row) pictures.spr_haystack() flame(32, 20, 4 + frame * 2, frame / row.frames) end
 pictures.spr_minecart = function() blob(-36, 4, 36, 4, 28, 34, -28, 34) paint("steel", "steel_shade") line(5, -38, 4, 38, 4) paint("wood", "wood_dark") for _, x in ipairs {-18, 18} do circle(x, 38, 7) thin("#4a4462", "#2a2440") end end
 pictures.spr_car = function() blob(-82, 18, -80, -4, -46, -8, -28, -32, 30, -32, 50, -8, 80, -2, 82, 18) paint("danger", "scarf_shade") polygon(-36, -8, -22, -26, 0, -26, 0, -8) polygon(6, -8, 6, -26, 25, -26, 40, -8) mark "#c8f0ff" for _, x in ipairs {-48, 48} do circle(x, 20, 14) paint("#4a4462", "#2a2440") circle(x, 20, 6) mark "steel" end end
 pictures.spr_car_dead = pictures.spr_car

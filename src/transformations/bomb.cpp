@@ -1,8 +1,14 @@
 #include "transformations/bomb.h"
 
+#include "enemies/roster/bombs.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
+#include "level/objects/blocks.h"
 #include "player/core/player.h"
+#include "player/moveset/super_jump.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(Blast)
@@ -33,4 +39,81 @@ void blow_up(obj_player& player) {
   player.frame = 0;
   player.state = states::bombpep;
   player.bombpeptimer = 0;
+}
+
+// ---- A goblin's bomb over his head -------------------------------------------------------------
+
+static void throw_bomb(obj_player& player, obj_pizzagoblinbomb& bomb) {
+  player.input_buffer_slap = 0;
+  player.show(player.key_up ? player.spr_uppercutfinishingblow : spr_player_throw);
+  if (player.key_up) player.frame = 3;
+  sound_event_one_shot_3d(player.key_up ? "event:/sfx/enemies/killingblow" : "event:/sfx/enemies/projectile",
+                          player.x, player.y);
+  bomb.let_go(player.key_up ? 0 : 9, player.key_up ? -20 : -11);
+}
+
+static void show_hauling(obj_player& player) {
+  if (player.stands()) {
+    if (player.shows(player.spr_haulingjump, player.spr_haulingfall)) {
+      sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
+      create_particle(player.x, player.y, 12);
+    }
+    player.sprite = player.hsp != 0 ? player.spr_haulingwalk : player.spr_haulingidle;
+  } else if (player.sprite != player.spr_haulingjump || player.at_last_frame()) {
+    player.sprite = player.spr_haulingfall;
+  }
+}
+
+void obj_player::scr_player_bombgrab() {
+  const bool throws = shows(spr_uppercutfinishingblow, spr_player_throw);
+  move = key_left + key_right;
+  hsp = throws ? 0 : move * movespeed;
+  if (hsp != 0) xscale = sign(hsp);
+  if (dir != xscale) dir = xscale, movespeed = 0;
+  if (grounded) jumpstop = false;
+  cut_jump(2);
+  frame_speed = 0.35;
+  if (ended(spr_haulingstart)) sprite = spr_haulingidle;
+  movespeed = move == 0 ? 0 : movespeed + (reached(movespeed, 8) ? -0.5 : 0.5);
+  if (!bombgrabID || (throws && at_last_frame())) state = states::normal;
+  if (!bombgrabID || throws || sprite == spr_haulingstart) return;
+
+  show_hauling(*this);
+  if (input_buffer_jump > 0 && can_jump) {
+    input_buffer_jump = 0;
+    scr_event_soundeffect(jumpsnd, x, y);
+    make<obj_highjumpcloud2>(x, y);
+    show(spr_haulingjump);
+    vsp = -11;
+  }
+  if (input_buffer_slap > 0) {
+    throw_bomb(*this, *bombgrabID);
+  } else if (key_down && grounded) {
+    state = states::normal;
+    bombgrabID->let_go(0, 0);
+  }
+}
+
+// ---- Thrown by a blast, until something stops him ------------------------------------------------
+
+void obj_player::scr_player_bombpepside() {
+  forget_poses();
+  crouchAnim = false;
+  hsp = xscale * movespeed;
+  vsp = 0;
+  movespeed = Approach(movespeed, 25, 0.5);
+  if (auto* metal = touching<obj_metalblock>(x + hsp, y)) destroy(*metal);
+  if (faces_wall() && !touching<obj_metalblock>(x + xscale, y)) crash(2.5, 3);
+}
+
+void obj_player::scr_player_bombpepup() {
+  forget_poses();
+  crouchAnim = false;
+  frame_speed = 0.35;
+  hsp = 0;
+  vsp = 11 * bombup_dir;
+  if (auto* metal = touching<obj_metalblock>(x, y + vsp)) destroy(*metal);
+  if (!scr_solid(x, y - 1) || touching<obj_destructibles>(x, y - 1)) return;
+  pizzapepper = false;
+  hit_ceiling(*this);
 }

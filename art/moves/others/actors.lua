@@ -11,7 +11,7 @@ for _, name in ipairs {"vigilanteNPC", "vigilanteunsure", "vigilanteunsure2", "v
 
 -- ---- The prankster, at home and as a boss ----
 actor("spr_noise_", trickster, {copyexplode = "panic", crusherfall = "fall", crusherjump = "jump", crusherland = "land", intro1 = "idle6", intro2 = "victory", intro3 = "parry1", phasetrans1 = "supertaunt1", vulnerable1 = "stunned", vulnerable1loop = "stunned", vulnerable2 = "facehurt", vulnerablesmile = "smirk"})
-for name, move in pairs {noisevengeful1 = "3hpidle", noisevengeful2 = "idlefrown", noisewashingmachinetower = "idle6", noisepushrock = "charge", noisehotairthrow = "throw", noisebombspawner = "throw", noiseselect = "idle", noiseselected = "victory", bosskey_thief = "haulingwalk"} do actor("spr_" .. name, trickster, {[""] = move}) end
+for name, move in pairs {noisevengeful1 = "3hpidle", noisevengeful2 = "idlefrown", noisewashingmachinetower = "idle6", noisebombspawner = "throw", noiseselect = "idle", noiseselected = "victory", bosskey_thief = "haulingwalk"} do actor("spr_" .. name, trickster, {[""] = move}) end
 
 -- ---- The painter, who is a pepper ----
 local large = sized(painter, 1.2)

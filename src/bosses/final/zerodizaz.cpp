@@ -3,3 +3,4 @@
 DEFINE_KIND(obj_zerodizazboss)
 DEFINE_KIND(obj_zerodizazboss_p3)
 DEFINE_KIND(obj_zadivadazbrickball)
+DEFINE_KIND(obj_vavevargrabbable)

@@ -14,3 +14,8 @@ struct obj_zadivadazbrickball : Thing {
   KIND(obj_zadivadazbrickball, Thing)
   int state = states::normal;
 };
+
+// The partner, who is thrown at bosses in the rush.
+struct obj_vavevargrabbable : obj_baddie {
+  KIND(obj_vavevargrabbable, obj_baddie)
+};

@@ -26,7 +26,7 @@ bool blasts(const Instance&, const obj_baddie& enemy) { return !enemy.breed->bla
 template <class T>
 bool flies(const Instance& thing, const obj_baddie&) { return static_cast<const T&>(thing).thrown; }
 bool junk_flies(const Instance& junk, const obj_baddie& enemy) {
-  return flies<obj_junk>(junk, enemy) && can_be_hit(enemy);
+  return flies<obj_junk>(junk, enemy) && !static_cast<const obj_junk&>(junk).spares(enemy) && can_be_hit(enemy);
 }
 // Some enemies are out of reach of most things, and not of these.
 bool television_flies(const Instance& television, const obj_baddie& enemy) {

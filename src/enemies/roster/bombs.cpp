@@ -58,19 +58,26 @@ void obj_pizzagoblinbomb::roll() {
   if (const auto* rail = touching<obj_railparent>(x, y + 1)) hsp = rail->movespeed * rail->dir;
   if (vsp < 12) vsp += grav;
   scr_collide();
+  if (y > 0 && outside_room(100)) remove(*this);
 }
 
 void obj_pizzagoblinbomb::be_carried() {
-  if (!playerid || !playerid->in(states::bombgrab, states::superslam)) {
-    state = states::normal;
-    return;
-  }
+  if (!playerid || !playerid->in(states::bombgrab, states::superslam)) return let_go(0, 0);
   const obj_player& holder = *playerid;
   grounded = false;
   scale_x = holder.xscale;
   x = holder.x - 6 * holder.xscale;
   y = holder.y - 55;
   if (holder.state == states::superslam && holder.grounded) destroy(*this);
+}
+
+// Over his head it may be in the ceiling.
+void obj_pizzagoblinbomb::let_go(double speed, double down) {
+  state = states::normal;
+  movespeed = speed;
+  vsp = down;
+  while (touching<obj_solid>() && y <= room_height()) ++y;
+  if (y > room_height() && playerid) y = playerid->y;
 }
 
 void obj_pizzagoblinbomb::destroyed() {

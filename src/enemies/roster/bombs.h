@@ -2,7 +2,7 @@
 // Bombs that enemies throw and players throw back, and their blast. `destroy` sets one off, `remove` does not.
 
 #include "enemies/framework/baddie.h"
-#include "level/objects/hazards.h"
+#include "level/objects/sauce.h"
 #include "player/core/player.h"
 #include "transformations/bomb.h"
 
@@ -24,6 +24,7 @@ struct obj_pizzagoblinbomb : Thing {
   void end_step() override;
   void touch(obj_bombexplosion&) { destroy(*this); }
   void touch(obj_boilingsauce&) { destroy(*this); }
+  void let_go(double speed, double down);  // of who carries it
   void destroyed() override;
   void clean_up() override;
   void draw() override {}  // obj_drawcontroller draws it, with the hand that says "grab me"

@@ -3,9 +3,35 @@
 #include "level/objects/solids.h"
 #include "states.h"
 
-// Burns, spreads fire, and can be pushed.
+struct obj_arcprojectile;
+
+// Burns, spreads fire to its neighbours, and can be pushed. Once burnt, it burns on every visit.
 struct obj_haystack : obj_solid {
   KIND(obj_haystack, obj_solid)
+  FIELDS(firetimeinf)
   int state = states::normal;  // transitioncutscene: slides to `x_to`
   double x_to = 0, dir = 1;
+  double movespeed = 6;
+  int firetimer = 200;       // frames until it goes out
+  bool firetimeinf = false;  // it never does
+
+  obj_haystack();
+  void room_start() override;
+  void begin_step() override { scr_collide(); }  // STAND-IN: it is a meat block
+  void step() override;
+  bool ignite();  // false: it is on fire already
+
+ private:
+  bool meets_fire() const;
+  void burn();
+  void slide();
+};
+
+// An axe cuts it, and a haystack comes down. `remove` drops none.
+struct obj_haystackrope : Instance {
+  KIND(obj_haystackrope, Instance)
+  static void add_touches(Kind& kind);
+  obj_haystackrope();
+  void touch(obj_arcprojectile&) { destroy(*this); }
+  void destroyed() override;
 };

@@ -1,13 +1,67 @@
 #pragma once
-// What lies about and can be thrown. It hits enemies.
+// What lies about and can be thrown. It hits enemies. Once it is destroyed it stays gone for the run.
 
-#include "frame/thing.h"
+#include "player/core/player.h"
 
+struct obj_slaphitbox;
+
+// He grabs it like an enemy; from then on it follows his state and picture, and throws itself.
 struct obj_junk : Thing {
   KIND(obj_junk, Thing)
-  bool thrown = false;
+  FIELDS(unpickable)
+  TOUCHES(obj_player)
+  int state = states::normal;
+  bool grabbed = false, ratgrabbed = false;  // in his hands, in the rat's mouth
+  Ref<obj_player> playerid, ratplayerid;
+  bool thrown = false;  // breaks and kills until it lands
+  bool unpickable = false;
+  bool use_collision = true;
+
+  obj_junk();
+  void create() override;
+  void room_start() override;
+  void touch(obj_player& player);
+  void step() override;
+  void destroyed() override;
+  virtual bool spares(const obj_baddie&) const { return false; }  // in its flight
+
+ private:
+  void be_carried(obj_player& who);
+  void be_handled(const obj_player& who);
+  void scr_enemy_ratgrabbed();
+  void be_struck(const obj_player& who);
+  void fly(double across, double down);
 };
+
+// What the prankster throws in his fight does not hit himself.
+struct obj_pepjunk : obj_junk {
+  KIND(obj_pepjunk, obj_junk)
+  FIELDS(noisethrow)
+  bool noisethrow = false;
+  obj_pepjunk();
+  bool spares(const obj_baddie& enemy) const override;
+};
+
+// A run breaks it, and two slices fall out.
 struct obj_breakabletv : Thing {
   KIND(obj_breakabletv, Thing)
-  bool thrown = false;
+  static void add_touches(Kind& kind);
+  bool grabbed = false, thrown = false;
+
+  obj_breakabletv();
+  void room_start() override;
+  void step() override;
+  void touch(obj_slaphitbox&) { grabbed = !thrown; }
+  void destroyed() override;
+
+ private:
+  void be_carried(const obj_player& who);
+};
+
+// A hand that floats over what can be grabbed.
+struct obj_grabmarker : Instance {
+  KIND(obj_grabmarker, Instance)
+  Ref<Instance> ID;
+  obj_grabmarker();
+  void step() override;
 };

@@ -8,7 +8,6 @@
 DEFINE_KIND(Climbable)
 DEFINE_KIND(obj_ladder)
 DEFINE_KIND(obj_stairs)
-DEFINE_KIND(obj_hookup)
 
 obj_ladder::obj_ladder() { sprite = spr_ladder; }
 obj_stairs::obj_stairs() { sprite = spr_stairs; }
@@ -37,13 +36,15 @@ void Climbable::step() {
   take(*player);
 }
 
+bool Climbable::reaches_up(const obj_player& player, bool also) {
+  return player.key_up && player.ladderbuffer == 0 &&
+         (also || player.in(states::normal, states::pogo, states::mach2, states::mach3, states::mach1,
+                            states::shotgunjump, states::jump, states::highjump));
+}
+
 void Climbable::touch(obj_player& player) {
-  if (!player.key_up || player.ladderbuffer > 0) return;
-  const bool on_foot = player.in(states::normal, states::pogo, states::mach2, states::mach3, states::mach1,
-                                 states::shotgunjump, states::jump, states::highjump);
-  const bool ladder_only =
-      player.in(states::punch, states::ratmount, states::ratmountjump, states::ratmountbounce);
-  if (!on_foot && !(is<obj_ladder>() && ladder_only)) return;
+  const bool ladder_only = player.in(states::punch, states::ratmount, states::ratmountjump, states::ratmountbounce);
+  if (!reaches_up(player, is<obj_ladder>() && ladder_only)) return;
   if (is<obj_ladder>()) player.input_buffer_jump = 0;
   player.mach2 = 0;
   take(player);

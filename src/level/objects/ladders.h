@@ -10,6 +10,10 @@ struct Climbable : Instance {
   void touch(obj_player& player);
   void draw() override;  // a cell for each unit of its height
 
+ protected:
+  // He holds up, and his move lets him take hold; `also`: this one takes him from the move that he is in.
+  static bool reaches_up(const obj_player& player, bool also);
+
  private:
   void take(obj_player& player);
 };
@@ -23,9 +27,4 @@ struct obj_ladder : Climbable {
 struct obj_stairs : Climbable {
   KIND(obj_stairs, Climbable)
   obj_stairs();
-};
-
-// Rises with who hangs from it.
-struct obj_hookup : obj_ladder {
-  KIND(obj_hookup, obj_ladder)
 };

@@ -2,6 +2,8 @@
 
 #include "engine/draw.h"
 
+DEFINE_KIND(Strip)
+
 void draw_repeated(const Instance& piece, double x, double y) {
   if (!piece.box_at(x, y).grown(cell).touches(view.box())) return;
   const double columns = std::max(std::round(std::abs(piece.scale_x)), 1.0),

@@ -6,7 +6,6 @@
 #include "frame/languages.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/objects/hazards.h"
 #include "level/objects/traps.h"
 #include "level/objects/solids.h"
 #include "menus/achievements.h"

@@ -148,12 +148,7 @@ obj_farmer2projectile::obj_farmer2projectile() { sprite = spr_farmer2projectile;
 obj_farmer3projectile::obj_farmer3projectile() { sprite = spr_farmer3projectile; }
 
 static bool move_haystack(obj_haystack& hay, const obj_farmerprojectile& farmer) {
-  if (farmer.is<obj_farmerpeasantoprojectile>()) {
-    if (hay.sprite == spr_haystackburning || hay.sprite == spr_haystackburningup) return false;
-    hay.sprite = spr_haystackburningup;
-    hay.frame = 0;
-    return true;
-  }
+  if (farmer.is<obj_farmerpeasantoprojectile>()) return hay.ignite();
   hay.dir = farmer.is<obj_farmer2projectile>() ? farmer.facing() : -farmer.facing();
   hay.x_to = hay.x + 64 * hay.dir;
   hay.state = states::transitioncutscene;

@@ -1,5 +1,6 @@
 // On ladders and stairs, and hanging from hooks. They catch him by themselves when he presses up.
 
+#include "level/objects/hooks.h"
 #include "level/objects/ladders.h"
 #include "level/objects/solids.h"
 #include "player/core/player.h"

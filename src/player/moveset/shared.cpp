@@ -2,9 +2,9 @@
 
 #include "global.h"
 #include "level/objects/blocks.h"
-#include "level/objects/hazards.h"
 #include "level/objects/rails.h"
 #include "level/objects/solids.h"
+#include "level/objects/water.h"
 #include "player/core/player.h"
 #include "presentation/afterimages.h"
 #include "presentation/effects.h"

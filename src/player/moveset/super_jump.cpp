@@ -1,6 +1,8 @@
 // Straight up: he winds up out of the run, shoots through blocks and enemies, and hangs under the ceiling
 // that stops him.
 
+#include "player/moveset/super_jump.h"
+
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "input/read.h"
@@ -32,6 +34,16 @@ void obj_player::scr_player_Sjumpprep() {
   frame_speed = 0.35;
 }
 
+void hit_ceiling(obj_player& player) {
+  player.state = states::Sjumpland;
+  if (player.shows(player.spr_superjump, player.spr_superspringplayer)) player.sprite = player.spr_superjumpland;
+  player.frame = 0;
+  shake(10, 30);
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.shaken()) enemy.frame = 0, enemy.vsp = -7;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+}
+
 // He moves himself, last of all. The step moves him only if he is no longer in this state.
 void obj_player::scr_player_Sjump() {
   move = key_left + key_right;
@@ -44,13 +56,7 @@ void obj_player::scr_player_Sjump() {
   sjumpvsp -= 0.1;
 
   if (scr_solid(x, y - 1) && !touching<obj_destructibles>(x, y - 1)) {
-    state = states::Sjumpland;
-    if (shows(spr_superjump, spr_superspringplayer)) sprite = spr_superjumpland;
-    frame = 0;
-    shake(10, 30);
-    for (auto& enemy : all<obj_baddie>())
-      if (enemy.shaken()) enemy.frame = 0, enemy.vsp = -7;
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+    hit_ceiling(*this);
   } else if (character == "P" && (key_attack2 || input_buffer_slap > 0) &&
              !shows(spr_superspringplayer, spr_Sjumpcancelstart)) {
     input_buffer_slap = 0;

@@ -10,6 +10,7 @@
 #include "presentation/particles.h"
 #include "sprites.h"
 
+DEFINE_KIND(obj_slaphitbox)
 DEFINE_KIND(obj_swordhitbox)
 
 // ---- The finishing blow ------------------------------------------------------------------------

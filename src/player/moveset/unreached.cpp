@@ -4,7 +4,7 @@
 #include "global.h"
 #include "input/read.h"
 #include "level/objects/blocks.h"
-#include "level/objects/hazards.h"
+#include "level/objects/water.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"

@@ -3,7 +3,6 @@
 #include "enemies/framework/remains.h"
 #include "enemies/roster/slime.h"
 #include "global.h"
-#include "level/objects/hazards.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

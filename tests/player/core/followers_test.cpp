@@ -54,17 +54,14 @@ TEST_F(Followers, TheChosenFarmerComesFirstAndATauntChoosesTheNext) {
 
 TEST_F(Followers, FarmersMoveHaystacks) {
   auto& hay = make<obj_haystack>(300, player.y - 16);
-  hay.sprite = spr_haystack;
   global.hasfarmer = {true, true, true};
-  struct { int farmer; double x_to; bool burns; } const cases[] = {{1, 364, false}, {2, 236, false}, {0, 0, true}};
-  for (const auto& [farmer, x_to, burns] : cases) {
-    hay.state = states::normal;
-    hay.x_to = 0;
+  struct { int farmer; double x; bool burns; } const cases[] = {{1, 364, false}, {2, 300, false}, {0, 300, true}};
+  for (const auto& [farmer, x, burns] : cases) {
     player.farmerpos = farmer;
     player.scr_shoot_farmerprojectile();
-    stage.run(20);
-    EXPECT_EQ(hay.x_to, x_to) << farmer;
-    EXPECT_EQ(hay.sprite == spr_haystackburningup, burns);
+    stage.run(40);
+    EXPECT_EQ(hay.x, x) << farmer;
+    EXPECT_EQ(hay.sprite == spr_haystackburning, burns);
     EXPECT_FALSE(exists<obj_farmerprojectile>());
   }
 }

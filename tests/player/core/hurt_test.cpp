@@ -1,7 +1,6 @@
 #include "bosses/floor/controller.h"
 #include "global.h"
 #include "level/cycle/collectibles.h"
-#include "level/objects/hazards.h"
 #include "level/objects/traps.h"
 #include "player/core/hardmode.h"
 #include "presentation/popups.h"

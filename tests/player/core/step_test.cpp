@@ -1,5 +1,4 @@
 #include "global.h"
-#include "level/objects/hazards.h"
 #include "level/objects/traps.h"
 #include "level/objects/solids.h"
 #include "player/core/hurt.h"

@@ -1,7 +1,7 @@
 #include "global.h"
 #include "level/cycle/losing.h"
+#include "level/objects/animals.h"
 #include "level/objects/golf.h"
-#include "level/objects/hazards.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 

@@ -1,4 +1,4 @@
-#include "level/objects/hazards.h"
+#include "level/objects/water.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

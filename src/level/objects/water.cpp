@@ -1,23 +1,16 @@
-#include "level/objects/hazards.h"
+#include "level/objects/water.h"
 
 #include "enemies/framework/baddie.h"
-#include "engine/draw.h"
 #include "global.h"
 #include "player/core/player.h"
 #include "presentation/effects.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_boilingsauce)
 DEFINE_KIND(Stream)
 DEFINE_KIND(obj_water)
-DEFINE_KIND(obj_current)
-DEFINE_KIND(obj_nosand)
-DEFINE_KIND(obj_spiderweb)
-DEFINE_KIND(obj_poodebris)
-
-// STAND-IN: no spider comes to mend it
-void obj_spiderweb::let_go() { active = visible = false; }
 DEFINE_KIND(obj_piranneapplewater)
+DEFINE_KIND(obj_current)
+DEFINE_KIND(obj_cleaningwater)
 
 // ---- Water -------------------------------------------------------------------------------------
 
@@ -26,16 +19,7 @@ void Stream::step() {
   for (auto& player : all_touching<obj_player>(x, y - 1)) take(player);
 }
 
-void Stream::draw() {
-  const int way = sign(scale_x);
-  for (int i = 0; i < std::abs(scale_x); ++i)
-    draw::sprite(sprite, frame, x + i * cell * way, y, {.scale_x = static_cast<double>(way)});
-}
-
-obj_water::obj_water() {
-  sprite = spr_water;
-  frame_speed = 0.35;
-}
+obj_water::obj_water() { sprite = spr_water_surface; }
 
 void obj_water::take(obj_player& player) {
   if (player.in(states::gotoplayer, states::trashjump, states::trashstart, states::mach3, states::parry) ||
@@ -74,10 +58,7 @@ void obj_piranneapplewater::step() {
 
 // ---- Currents ----------------------------------------------------------------------------------
 
-obj_current::obj_current() {
-  sprite = spr_current;
-  frame_speed = 0.35;
-}
+obj_current::obj_current() { sprite = spr_current; }
 
 // It covers the same cells, and flows back.
 void obj_current::room_start() {
@@ -116,4 +97,22 @@ void obj_current::take(obj_player& player) {
   }
   player.xscale = sign(scale_x);
   player.movespeed = 20;
+}
+
+// ---- The shower --------------------------------------------------------------------------------
+
+void obj_cleaningwater::add_touches(Kind& kind) { add_touch_rows<Self, obj_player>(kind); }
+
+obj_cleaningwater::obj_cleaningwater() {
+  sprite = spr_water;
+  depth = -10;
+  alpha = 0.7;
+}
+
+void obj_cleaningwater::touch(obj_player& player) {
+  if (!player.skateboarding && !player.in(states::cheesepep, states::cheesepepstick, states::cheesepepstickside,
+                                          states::cheesepepstickup, states::boxxedpep))
+    return;
+  player.state = states::normal;
+  player.boxxed = player.skateboarding = false;
 }

@@ -1,0 +1,4 @@
+#include "enemies/roster/farmers.h"
+
+DEFINE_KIND(obj_peasanto)
+DEFINE_KIND(obj_arcprojectile)

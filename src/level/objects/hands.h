@@ -1,0 +1,64 @@
+#pragma once
+// Hands that take hold of the player and put him down somewhere else.
+
+#include "player/core/player.h"
+
+struct obj_slaphitbox;
+
+// Carries who touches it straight up to the ceiling, lets him run on as he came, and floats home.
+struct obj_grabbiehand : Thing {
+  KIND(obj_grabbiehand, Thing)
+  FIELDS(reverse)
+  static void add_touches(Kind& kind);
+  int state = states::normal;  // at home; grabbing; ejected: on its way back
+  Ref<Thing> playerid;         // a player, or a goblin's bomb
+  bool reverse = false;        // down to the floor
+  bool fake = false;           // it was a spring, and does not come back
+
+  obj_grabbiehand();
+  void touch(obj_player& player);
+  void touch(obj_pizzagoblinbomb& bomb);
+  void take(obj_player& player);
+  void step() override;
+  void clean_up() override { destroy_sounds({snd}); }
+
+ private:
+  SoundEvent snd;
+  double stored_frame_ = 0;
+  void carry();
+  void let_go();
+  void float_home();
+};
+
+// Looks like a spring until somebody touches it.
+struct obj_fakesuperspring : Thing {
+  KIND(obj_fakesuperspring, Thing)
+  TOUCHES(obj_player)
+  obj_fakesuperspring();
+  void step() override;
+  void touch(obj_player& player);
+};
+
+// Of the older rooms: drops onto who is below it, and lets him fall at its spot.
+struct obj_grabbiehandOLD : Thing {
+  KIND(obj_grabbiehandOLD, Thing)
+  FIELDS(dropspotx, dropspoty)
+  static void add_touches(Kind& kind);
+  double dropspotx = 0, dropspoty = 0;
+  enum Phase { waits, thumbingup, falls, grabbing, released } phase = waits;
+  Ref<obj_player> player;
+  int delay = 5;
+  double accel = 0;
+
+  obj_grabbiehandOLD();
+  void step() override;
+  void touch(obj_player& caught);
+  void touch(obj_slaphitbox&);
+  void animation_end() override;
+
+ private:
+  Point caught_at_;
+  void look_down();
+  void carry();
+  void move_towards(double to_x, double to_y, double speed);
+};

@@ -1,0 +1,53 @@
+#pragma once
+// What has been spilt: floors that are sticky, wet or dirty, and cheese that drips. They lie in the cell
+// above the floor.
+
+#include "level/objects/piece.h"
+#include "player/core/player.h"
+
+// Halves jumps, and nobody runs up a wall through it.
+struct obj_stickycheese : Strip {
+  KIND(obj_stickycheese, Strip)
+  TOUCHES(obj_player)
+  obj_stickycheese();
+  void touch(obj_player& player);
+};
+
+struct obj_wetfloor : Strip {
+  KIND(obj_wetfloor, Strip)
+  TOUCHES(obj_player)
+  obj_wetfloor();
+  void touch(obj_player& player);
+};
+
+// Squelches. Who crouches in it for ten seconds has achieved something.
+struct obj_poodebris : Strip {
+  KIND(obj_poodebris, Strip)
+  TOUCHES(obj_player)
+  int standbuffer = 0;
+  obj_poodebris();
+  void step() override;
+  void touch(obj_player& player);
+};
+
+// No sand flies up on this place of a beach.
+struct obj_nosand : Instance {
+  KIND(obj_nosand, Instance)
+  obj_nosand();
+};
+
+struct obj_cheesemaker : Instance {
+  KIND(obj_cheesemaker, Instance)
+  bool madecheese = false;  // in this turn of its animation
+  obj_cheesemaker();
+  void step() override;
+};
+// Turns whom it hits into cheese.
+struct obj_cheeseblob : Thing {
+  KIND(obj_cheeseblob, Thing)
+  TOUCHES(obj_player)
+  obj_cheeseblob();
+  void step() override;
+  void touch(obj_player& player);
+  void destroyed() override;
+};

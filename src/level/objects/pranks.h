@@ -1,0 +1,49 @@
+#pragma once
+// Traps that the prankster has laid. He springs them when the player is within 200 pixels, and makes off.
+
+#include "frame/thing.h"
+
+struct obj_haystack;
+struct obj_player;
+
+// He drops a match from his balloon.
+struct obj_noisehotair : Instance {
+  KIND(obj_noisehotair, Instance)
+  bool goingup = false;
+  obj_noisehotair();
+  void step() override;
+};
+struct obj_noisematch : Thing {
+  KIND(obj_noisematch, Thing)
+  static void add_touches(Kind& kind);
+  obj_noisematch();
+  void step() override;
+  void touch(obj_haystack& hay);
+};
+
+// He pushes a rock over an edge.
+struct obj_noisetrap_rock : Thing {
+  KIND(obj_noisetrap_rock, Thing)
+  bool pushing = false, jumpaway = false;
+  obj_noisetrap_rock();
+  void step() override;
+
+ private:
+  void push();
+};
+struct obj_noiserock : Thing {
+  KIND(obj_noiserock, Thing)
+  static void add_touches(Kind& kind);
+  bool falling = false;
+  bool hit = false;  // it stuns once
+  obj_noiserock();
+  void step() override;
+  void touch(obj_player& player);
+};
+
+// A rolling boulder sets it off, by giving it the look of its blast.
+struct obj_noisedynamite : Instance {
+  KIND(obj_noisedynamite, Instance)
+  obj_noisedynamite();
+  void step() override;
+};

@@ -1,0 +1,33 @@
+#pragma once
+// Boiling sauce. It kills enemies, and sets who steps into it on fire.
+
+#include "frame/thing.h"
+#include "level/objects/piece.h"
+
+struct obj_boilingsauce : Strip {
+  KIND(obj_boilingsauce, Strip)
+  obj_boilingsauce();
+  void step() override;
+};
+
+// Rises in pizza time, and leaves sauce below it.
+struct obj_risingboilingsauce : Strip {
+  KIND(obj_risingboilingsauce, Strip)
+  obj_risingboilingsauce();
+  void create() override { alarms[0] = 10; }
+  void alarm(int which) override;
+  void step() override;
+};
+
+// A scene of the dungeon tips it over: `destroy` makes it fall, `remove` does not.
+struct obj_lavapot : Instance {
+  KIND(obj_lavapot, Instance)
+  obj_lavapot();
+  void destroyed() override;
+};
+struct obj_lavapotfall : Thing {
+  KIND(obj_lavapotfall, Thing)
+  obj_lavapotfall();
+  void step() override;
+  void destroyed() override;
+};

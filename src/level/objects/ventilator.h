@@ -1,0 +1,43 @@
+#pragma once
+// Rising air, and the leaves that show it.
+
+#include "player/core/player.h"
+
+struct obj_weeniemount;
+
+struct leaf_record {
+  double x = 0, y = 0, vsp = -1;
+  double alpha = 0;
+  int frame = 0;
+  bool destroy = false;  // it fades
+};
+
+// The column is as wide and as high as it is stretched; its fans lie along the bottom.
+struct obj_ventilator : Instance {
+  KIND(obj_ventilator, Instance)
+  static void add_touches(Kind& kind);
+  std::vector<leaf_record> leaves;
+
+  obj_ventilator();
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player);
+  void touch(obj_baddie& enemy);
+  void touch(obj_weeniemount& mount);
+  void draw() override;
+
+ private:
+  Chance breeze_;  // of its own: leaves come while it is seen, and what is seen must not change play
+  void add_leaves(double height);
+};
+
+// One leaf on its own
+struct obj_ventilatorleaf : Instance {
+  KIND(obj_ventilatorleaf, Instance)
+  void create() override;
+  void step() override;
+
+ private:
+  leaf_record leaf_;
+};

@@ -1,0 +1,148 @@
+// Smothered in cheese: he crawls, hops after a squat, and sticks to walls. As a ball he rolls until he meets one.
+
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "input/devices.h"
+#include "level/objects/blocks.h"
+#include "level/objects/special_blocks.h"
+#include "presentation/particles.h"
+#include "presentation/tips.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+static void shed(int pieces, double x, double y) {
+  for (int i = 0; i < pieces; ++i) create_debris(x + chance.real(-8, 8), y, spr_cheesepep_chunk);
+}
+
+static bool leaves_trail(const obj_player& player) {
+  if (!player.grounded || player.hsp == 0 || player.picture() % 4 != 0) return false;
+  create_debris(player.x, player.y + 43, spr_cheese_debris);
+  return true;
+}
+
+static void hop(obj_player& player) {
+  player.state = states::cheesepepjump;
+  player.show(player.spr_cheesepepjump);
+  player.vsp = -11;
+  player.jumpstop = false;
+  create_particle(player.x, player.y, 3);
+  sound_event_one_shot_3d("event:/sfx/cheese/jump", player.x, player.y);
+}
+
+static void land(obj_player& player) {
+  player.state = states::cheesepep;
+  player.show(player.spr_cheesepepland);
+  player.movespeed = std::abs(player.movespeed);
+  sound_event_one_shot_3d("event:/sfx/cheese/step", player.x, player.y);
+}
+
+static void stick(obj_player& player, const char* sound) {
+  player.state = states::cheesepepstick;
+  player.show(player.spr_cheesepepstickside);
+  player.hsp = player.vsp = player.movespeed = 0;
+  shed(3, player.x + 30 * player.xscale, player.y);
+  sound_event_one_shot_3d(sound, player.x, player.y);
+}
+
+void obj_player::scr_player_cheesepep() {
+  key_particles = momemtum = false;
+  mach2 = 0;
+  frame_speed = 0.35;
+  keep_up_form(*this);
+  move = key_left + key_right;
+  hsp = xscale * movespeed + conveyor();
+  if (move == -xscale) movespeed = 2, xscale = move;
+  const bool squats = sprite == spr_cheesepepjumpstart;
+  movespeed = move != 0 && !squats ? Approach(movespeed, 6, 0.25) : Approach(movespeed, 0, 1);
+  if (leaves_trail(*this)) scr_sound_multiple("event:/sfx/cheese/ground", x, y);
+
+  if (!grounded) {
+    state = states::cheesepepjump;
+    sprite = spr_cheesepepfall;
+    jumpstop = true;
+    movespeed *= xscale;
+    return;
+  }
+  if (squats) {
+    if (at_last_frame()) movespeed *= xscale, hop(*this);
+    return;
+  }
+  if (at_last_frame() || !shows(spr_cheesepepland, spr_cheesepepintro))
+    sprite = move != 0 ? spr_cheesepepwalk : spr_cheesepepidle;
+  if (input_buffer_jump <= 0) return;
+  input_buffer_jump = sprite == spr_cheesepepland ? 8 : 0;  // the press waits for the landing
+  if (sprite != spr_cheesepepland) show(spr_cheesepepjumpstart);
+}
+
+// `movespeed` has the sign of its direction here.
+void obj_player::scr_player_cheesepepjump() {
+  frame_speed = 0.35;
+  if (ended(spr_cheesepep_walljump)) sprite = spr_cheesepepjump;
+  else if (ended(spr_cheesepepjump) && vsp > 0) sprite = spr_cheesepepfall;
+  hsp = movespeed;
+  if (!key_jump2 && !jumpstop && vsp < 0) vsp /= 10, jumpstop = true;
+  move = key_left + key_right;
+  movespeed = Approach(movespeed, 3 * move, move != 0 ? 0.5 : 0.25);
+
+  const int way = sign(movespeed);
+  if (way != 0 && touching<obj_solid>(x + way, y) && !scr_slope() && !touching<obj_ratblock>(x + way, y)) {
+    xscale = way;
+    stick(*this, "event:/sfx/cheese/step");
+  } else if (stands()) {
+    shed(3, x, y + 43);
+    land(*this);
+  } else if (input_buffer_jump > 0 && can_jump) {
+    hop(*this);
+  }
+}
+
+void obj_player::scr_player_cheesepepstick() {
+  hsp = vsp = 0;
+  if (grounded) return land(*this);
+  if (input_buffer_jump > 0) {
+    input_buffer_jump = 0;
+    sound_event_one_shot_3d("event:/sfx/cheese/jump", x, y);
+    scr_event_soundeffect(jumpsnd, x, y);
+    state = states::cheesepepjump;
+    show(spr_cheesepep_walljump);
+    dir = xscale = -xscale;
+    movespeed = 3 * xscale;
+    jumpstop = false;
+    if (!key_down) vsp = -11;
+  } else if (!touching<obj_solid>(x - 1, y) && !touching<obj_solid>(x + 1, y)) {
+    state = states::cheesepepjump;
+    sprite = spr_cheesepepfall;
+    jumpAnim = false;
+  }
+}
+
+// Off the top of a slope it leaps, and bounces once.
+void obj_player::scr_player_cheeseball() {
+  sprite = spr_cheeseballplayer;
+  frame_speed = 0.35;
+  GamepadSetVibration(0, 0.4, 0.4, 0.65);
+  if (vsp < 0) vsp += 0.25;
+  hsp = xscale * movespeed;
+  if (const auto* slope = touching<obj_slope>(x, y + 1); slope && sign(slope->scale_x) == facing()) {
+    slopejump = true;
+    slopejumpx = slope->x + cell * slope->scale_x;
+  }
+  const bool leaps = slopejump && cheeseballbounce == 0 && std::abs(x - slopejumpx) < 10;
+  if (leaps || (cheeseballbounce > 0 && stands())) {
+    sound_event_one_shot_3d("event:/sfx/cheese/jump", x, y);
+    if (!leaps) shed(2, x, y + 43);
+    vsp = leaps ? -12 : -6;
+    cheeseballbounce = leaps;
+    slopejump = false;
+  }
+  if (grounded) movespeed = Approach(movespeed, 12, 0.25);
+  leaves_trail(*this);
+
+  const double ahead = x + xscale;
+  if (!touching<obj_solid>(ahead, y) || (touching<obj_ratblock>(ahead, y) && !touching<obj_rattumble>(ahead, y)))
+    return;
+  cheeseballbounce = 0;
+  slopejump = false;
+  create_transformation_tip(lang_get_value("cheesedtip"), "cheesed");
+  stick(*this, "event:/sfx/pep/groundpound");
+}

@@ -1,0 +1,3 @@
+#include "transformations/weenie.h"
+
+DEFINE_KIND(obj_weeniemount)
