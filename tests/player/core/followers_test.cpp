@@ -53,7 +53,7 @@ TEST_F(Followers, TheChosenFarmerComesFirstAndATauntChoosesTheNext) {
 }
 
 TEST_F(Followers, FarmersMoveHaystacks) {
-  auto& hay = make<obj_haystack>(300, player.y - 16);
+  auto& hay = make<obj_haystack>(300, player.y - 18);
   global.hasfarmer = {true, true, true};
   struct { int farmer; double x; bool burns; } const cases[] = {{1, 364, false}, {2, 300, false}, {0, 300, true}};
   for (const auto& [farmer, x, burns] : cases) {
