@@ -28,6 +28,7 @@ void start_game() {
 
 void start_game_in(Room room, const std::string& door) {
   start_game();
+  if (room == current_room()) return;
   for (auto& player : all<obj_player>()) player.targetDoor = door;
   if (auto* player = first<obj_player1>()) player->state = states::normal, player->movespeed = 0;
   forget_secret_rules();  // as a gate would

@@ -120,6 +120,7 @@ static int landed_points() {
 }
 
 static int rank_of(int points) {
+  if (global.srank == 0) return 0;  // outside levels
   if (points >= global.srank) return scr_is_p_rank() ? 5 : 4;
   return (points >= global.arank) + (points >= global.brank) + (points >= global.crank);
 }

@@ -3,8 +3,9 @@
 #include <algorithm>
 #include <iterator>
 
-static constexpr const char* menus[] = {"Realtitlescreen", "Longintro",       "Mainmenu",    "characterselect",
-                                        "rm_levelselect",  "hub_loadingscreen", "timesuproom", "rank_room"};
+static constexpr const char* menus[] = {
+    "Loadiingroom",   "Realtitlescreen",   "Longintro",   "Mainmenu", "characterselect",
+    "rm_levelselect", "hub_loadingscreen", "timesuproom", "rank_room"};
 static constexpr const char* bosses[] = {
     "boss_dizirozad",       "boss_noise",         "boss_vigilante",       "boss_mrstick",
     "boss_zerodizaz",       "boss_zerodizaz_p3",  "boss_fakepep",         "boss_fakepephallway",

@@ -8,6 +8,7 @@
 #include "level/objects/door_markers.h"
 #include "menus/title.h"
 #include "player/core/player.h"
+#include "sprites.h"
 #include "tests/stage.h"
 
 namespace {
@@ -77,3 +78,13 @@ TEST_F(Startup, KnowsTheHolidays) {
 }
 
 }  // namespace
+
+// Whatever else were drawn would have to be read from the disk before anything can be seen.
+TEST(FirstPicture, IsTheLoadingBarAlone) {
+  Stage s(room_named("Loadiingroom"));
+  const draw::Pixels picture = s.run(1).picture();
+  int lit = 0;
+  for (const Colour& colour : picture.rows) lit += colour != black;
+  EXPECT_GT(lit, 0);
+  EXPECT_LE(lit, spr_loadingscreen->width * spr_loadingscreen->height);
+}

@@ -60,8 +60,8 @@ Run play(std::vector<const char*> words, const char* ending) {
 }
 
 const Figure figures[] = {
-    at_most(150, "ms from the start to the first picture",
-            [] { return play({"--shot", "room=rm_testing", "frame=1"}, ".png").ms; }),
+    at_most(150, "ms from the start to the first picture, the loading bar",
+            [] { return play({"--shot", "room=Loadiingroom", "frame=1"}, ".png").ms; }),
     at_most(60, "MB without the graphics driver, with sound",
             [] { return play({"--wav", "room=rm_testing", "frame=600"}, ".wav").mb; }),
 };
