@@ -36,6 +36,7 @@ double refresh_rate();  // of the display, in Hz
 bool focused();
 void show_cursor(bool shown);
 bool cursor_shown();
+void open_in_browser(const std::string& address);
 
 // ---- Main loop ---------------------------------------------------------------------------------
 // 60 steps a second on every display. Near 60 Hz every picture gets exactly one step; time lost in a

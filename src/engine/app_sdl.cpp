@@ -7,6 +7,7 @@
 #include <utility>
 
 #include "engine/app.h"
+#include "engine/files.h"
 #include "engine/platform.h"
 
 namespace {
@@ -124,5 +125,8 @@ void show_cursor(bool shown) {
   if (visible) SDL_ShowCursor(shown);
 }
 bool cursor_shown() { return cursor; }
+void open_in_browser(const std::string& address) {
+  if (visible && SDL_OpenURL(address.c_str()) != 0) log_line(address + ": " + SDL_GetError());
+}
 
 }  // namespace app

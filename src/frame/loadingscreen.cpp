@@ -3,14 +3,14 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "menus/pause.h"
+#include "menus/freeze.h"
 
 DEFINE_KIND(obj_loadingscreen)
 
 void obj_loadingscreen::create() {
   depth = -601;
   alarms[0] = 1;
-  still = draw::take_still();
+  still = scr_create_pause_image();
   instance_list = scr_pause_deactivate_objects(*this);
 }
 
@@ -32,11 +32,7 @@ void obj_loadingscreen::alarm(int which) {
 void obj_loadingscreen::clean_up() { thaw(instance_list); }
 
 void obj_loadingscreen::draw_screen() {
-  draw::clear(black);
-  if (!dark) {
-    draw::picture(still.world, 0, 0);
-    draw::picture(still.screen, 0, 0);
-  }
+  dark ? draw::clear(black) : scr_draw_pause_image(still);
   draw::pen.font = lang_get_font("creditsfont");
   draw::pen.align_x = draw::Align::right;
   draw::pen.align_y = draw::Align::bottom;

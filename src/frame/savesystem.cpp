@@ -33,7 +33,8 @@ void obj_savesystem::create() {
   persistent = true;
   depth = -600;
   understand(path_of(0), files::read(path_of(0)), ini_str_options);
-  app::set_may_end([] { return !the_store() || the_store()->all_written(); });
+  options_asked_for_ = ini_str_options.text();
+  app::set_may_end([] { return !the_store() || the_store()->ready_to_end(); });
 }
 
 void obj_savesystem::end_step() {
@@ -69,7 +70,7 @@ void obj_savesystem::take_requests() {
     file.set("Game", "seconds", global.file_seconds);
     keep(slot, file.text());
   }
-  if (std::exchange(saveoptions, false)) keep(0, ini_str_options.text());
+  if (std::exchange(saveoptions, false)) keep(0, options_asked_for_ = ini_str_options.text());
 }
 
 void obj_savesystem::write() {
@@ -97,6 +98,26 @@ bool obj_savesystem::refused() const {
 
 bool obj_savesystem::all_written() const {
   return !savegame && !saveoptions && !unwritten_[0] && !unwritten_[1] && !unwritten_[2] && !unwritten_[3];
+}
+
+void obj_savesystem::ask_for_waiting_saves() {
+  saveoptions |= ini_str_options.text() != options_asked_for_;
+  for (Instance* tracker : obj_achievementtracker::kind.members) {
+    savegame |= tracker->alarms[0].running();
+    tracker->alarms[0].stop();
+  }
+}
+
+// What the disk has refused gets one last try at once. A second no keeps nobody from leaving.
+bool obj_savesystem::ready_to_end() {
+  ask_for_waiting_saves();
+  if (!std::exchange(ending_, true)) {
+    retry_in_ = 0;
+    for (auto& file : unwritten_)
+      if (file) file->refused = false;
+  }
+  const auto settled = [](const auto& file) { return !file || (file->refused && !file->job); };
+  return !savegame && !saveoptions && std::all_of(unwritten_.begin(), unwritten_.end(), settled);
 }
 
 // ---- The road back -----------------------------------------------------------------------------

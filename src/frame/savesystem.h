@@ -45,11 +45,15 @@ struct obj_savesystem : Instance {
   Ini text_of_slot(int slot) const;  // the newest, whether it has reached the disk or not
   void delete_slot(int slot);
   bool refused() const;      // something cannot be written at the moment
-  bool all_written() const;  // so that the game may end
+  bool all_written() const;
+  void ask_for_waiting_saves();  // changed options, and what a frozen tracker would only ask for later
+  bool ready_to_end();           // asks for those; true when the disk has all that it will take
 
  private:
   std::array<std::optional<UnwrittenText>, 4> unwritten_;  // the options (0) and the three slots
-  int retry_in_ = 0;  // frames
+  std::string options_asked_for_;  // their text when they were read, or saved last
+  int retry_in_ = 0;               // frames
+  bool ending_ = false;
   files::Job load_job_;
 
   void take_requests();

@@ -52,6 +52,16 @@ static void read_options(const Ini& file) {
   option("ExtraScalingOptions", "screenmode_scale", global.screenmode_scale);
   option("ExtraScalingOptions", "screenmode_autores", global.screenmode_autores);
   if (global.screenmode_scale <= 0) global.screenmode_scale = 1;
+
+  // A person's file may say anything.
+  const auto one_of = [](int Options::*choice, std::size_t choices) {
+    if (global.*choice < 0 || global.*choice >= static_cast<int>(choices)) global.*choice = Options().*choice;
+  };
+  one_of(&Options::option_fullscreen, 3);
+  one_of(&Options::option_resolution, screen_resolutions().size());
+  one_of(&Options::option_timer_type, 2);
+  for (double* volume : {&global.option_master_volume, &global.option_music_volume, &global.option_sfx_volume})
+    *volume = std::clamp(*volume, 0.0, 1.0);
 }
 
 void get_options() {
@@ -97,7 +107,7 @@ void screen_option_apply_fullscreen(int mode) {
   question.savedoption = std::exchange(global.option_fullscreen, mode);
   question.section = "Option";
   question.key = "fullscreen";
-  question.varname = "option_fullscreen";
+  question.varname = &Options::option_fullscreen;
   if (auto* menu = first<obj_option>()) question.depth = menu->depth - 1;
   screen_apply_fullscreen(mode);
 }

@@ -1,14 +1,17 @@
 #include "frame/startup.h"
 
+#include "engine/app.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/money.h"
+#include "level/cycle/run.h"
 #include "level/cycle/secrets.h"
+#include "menus/title.h"
 #include "player/core/player.h"
-#include "presentation/palette.h"
 #include "rooms/rooms.h"
 #include "sprites.h"
 #include "story/cutscene.h"
@@ -81,19 +84,6 @@ void obj_controller::game_start() {
 
 // ---- The title state: forgets the game that was played, and looks into the three saves ---------
 
-static void preview(int slot) {
-  const Ini game = savesystem().text_of_slot(slot);
-  const std::size_t i = static_cast<std::size_t>(slot) - 1;
-  double* percentage[] = {&global.percentage_1, &global.percentage_2, &global.percentage_3};
-  *percentage[i] = std::clamp(game.number("Game", "percent"), 0.0, 101.0);
-  global.game_started[i] = game.flag("Tutorial", "finished");
-  global.game_judgement[i] = game.text("Game", "finalrank", "none");
-  global.game_dara[i] = game.flag("Game", "dara");
-  global.game_zurazi[i] = game.flag("Game", "finalzurazi");
-  global.game_palette[i] = static_cast<int>(std::clamp(game.number("Game", "palette", 1), 0.0, 255.0));
-  global.game_palettetexture[i] = scr_get_texture_palette(game.text("Game", "palettetexture", "none"));
-}
-
 void start_Realtitlescreen() {
   static_cast<StoryGlobals&>(global) = {};
   const LevelGlobals fresh;
@@ -105,7 +95,7 @@ void start_Realtitlescreen() {
   global.levelcompletename.clear();
   global.coop = false;
   global.currentsavefile = 1;
-  for (int slot = 1; slot <= 3; ++slot) preview(slot);
+  for (int slot = 1; slot <= 3; ++slot) set_preview(slot, savesystem().text_of_slot(slot));
 
   if (auto* player = first<obj_player1>()) player->state = states::normal;
   destroy_all<obj_cutscene_handler>();
@@ -116,5 +106,12 @@ void start_Realtitlescreen() {
 void start_Longintro() { go_to_room(room_named("Mainmenu")); }
 
 void start_Mainmenu() {
+  for (auto& money : all<obj_pigtotal>()) remove(money);
+  app::set_caption(lang_get_value("caption_mainmenu"));
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  forget_run();
+  global.exitrank = false;
+  obj_loadingscreen& screen = make<obj_loadingscreen>();
+  screen.group_arr = {"hudgroup", "baddiegroup", "levelstructuregroup", "menugroup"};
+  screen.offload_arr = {"introgroup"};
 }

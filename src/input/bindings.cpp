@@ -116,6 +116,12 @@ static bool either(bind::Name name, bool qfn_input_key::*flag) {
 bool held(bind::Name name) { return either(name, &qfn_input_key::held); }
 bool pressed(bind::Name name) { return either(name, &qfn_input_key::pressed); }
 
+void use_presses() {
+  bindings_of_this_frame();
+  for (qfn_input_key& binding : bindings()) binding.pressed = false;
+  input::use_all();
+}
+
 // ---- The options file --------------------------------------------------------------------------
 
 static std::string stored_name(int name) {

@@ -53,6 +53,7 @@ qfn_input_key& qfn_input_get(int name);
 
 bool held(bind::Name name);
 bool pressed(bind::Name name);
+void use_presses();  // of this frame: nobody after this finds one, by its binding or by its key
 
 // Reads keys, and the pad of that slot if it is one, into all bindings.
 void qfn_input_update(int device);

@@ -1,26 +1,320 @@
 #include "menus/pause.h"
 
+#include <map>
+
+#include "bosses/final/finale.h"
+#include "bosses/final/zerodizaz.h"
+#include "bosses/floor/controller.h"
+#include "frame/languages.h"
+#include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
-#include "frame/screen.h"
-#include "frame/timer.h"
+#include "frame/utilities.h"
 #include "global.h"
-#include "input/devices.h"
-#include "input/touch.h"
-#include "sound/layer.h"
+#include "input/bindings.h"
+#include "input/keyconfig.h"
+#include "input/read.h"
+#include "level/cycle/gates.h"
+#include "level/cycle/losing.h"
+#include "level/objects/charswitch.h"
+#include "level/objects/fade.h"
+#include "level/objects/rides.h"
+#include "menus/options.h"
+#include "player/core/hurt.h"
+#include "player/core/player.h"
+#include "presentation/hud.h"
+#include "presentation/particles.h"
+#include "presentation/titlecard.h"
+#include "rooms/facts.h"
+#include "rooms/softlock.h"
 #include "sound/music.h"
+#include "sprites.h"
+#include "story/cutscene.h"
+#include "story/jumpscare.h"
 
 DEFINE_KIND(obj_pause)
 
-Frozen scr_pause_deactivate_objects(Instance& self) {
-  Frozen stopped = freeze_all_but({&obj_inputAssigner::kind, &obj_savesystem::kind, &obj_pause::kind, &obj_screensizer::kind,
-                                   &obj_music::kind, &obj_soundlayer::kind, &obj_globaltimer::kind,
-                                   &obj_touch::kind});
-  thaw(self);
-  return stopped;
+// STAND-IN: "pause_achievements" before the exit, in levels that have a sheet of them
+const pause_entry& pause_menu_map(const std::string& key) {
+  static const std::map<std::string, pause_entry> entries = {
+      {"pause_resume", {&obj_pause::resume, 0}},   {"pause_options", {&obj_pause::open_options, 1}},
+      {"pause_restart", {&obj_pause::restart, 2}}, {"pause_exit", {&obj_pause::exit, 3}},
+      {"pause_exit_title", {&obj_pause::exit, 3}},
+  };
+  return entries.at(key);
 }
 
-void scr_pause_stop_sounds() {
-  for (const SoundEvent& sound :
-       {global.snd_alarm, global.snd_bossbeaten, global.snd_spaceship, global.snd_escaperumble, global.snd_johndead})
-    sound_event_instance_stop(sound);
+void obj_pause::create() {
+  persistent = true;
+  depth = options_depth + 1;
+  scr_pauseicon_add(spr_pause_icons, 0, -20, -12);
+  scr_pauseicon_add(spr_pause_icons, 1, 5, -15);
+  scr_pauseicon_add(spr_pause_icons, 2, -10, 0);
+  scr_pauseicon_add(spr_pause_icons, 3, -10, 0);
+  pausemusicID = pausemusic_original = sound_event_create_instance("event:/music/pause");
+  pausemusic_halloween = sound_event_create_instance("event:/music/halloweenpause");
+  alarms[priest_alarm] = 1;
+}
+
+void obj_pause::alarm(int which) {
+  if (which == priest_alarm) {
+    alarms[priest_alarm] = 100 + chance_of_looks.whole(0, 60);
+    if (pause && priest_list.size() < 5) pause_spawn_priests();
+  }
+  if (which == restart_alarm) restart_level();
+  if (which == exit_alarm) hub ? leave_for_hub() : leave_for_title();
+  if (which == park_players_alarm)
+    for (auto& player : all<obj_player>()) player.state = states::titlescreen, player.x = player.y = -100;
+}
+
+// ---- Opening -----------------------------------------------------------------------------------
+
+static bool a_scene_runs() {
+  for (const auto& runner : all<obj_cutscene_handler>())
+    if (!runner.loop) return true;
+  for (const auto& player : all<obj_player>())
+    if ((player.state == states::victory && player.touching<obj_startgate>()) ||
+        (player.state == states::door && player.touching<obj_exitgate>()))
+      return true;
+  for (const auto& taxi : all<obj_taxi>())
+    if (taxi.move) return true;
+  for (const auto& taxi : all<obj_taxidud>())
+    if (!taxi.start) return true;
+  return exists<obj_charswitch_intro>() || exists<obj_bossplayerdeath>() || exists<obj_titlecard>() ||
+         exists<obj_zerodizazboss_p3intro>() || exists<obj_zadivadaz_finalecutscene>() || exists<obj_jumpscare>() ||
+         exists<obj_technicaldifficulty>();
+}
+
+static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconfig>(); }
+
+// By this frame's input: a player who was frozen still holds the press that froze him.
+static bool pause_is_wanted() {
+  Keys keys;
+  scr_getinput(keys);
+  return keys.key_start && exists<obj_player1>() && !in_the_options() && !a_scene_runs() &&
+         savesystem().state == obj_savesystem::idle &&
+         !in_one_of({"Mainmenu", "Finalintro", "hub_loadingscreen", "Endingroom", "Creditsroom",
+                     "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room", "timesuproom"});
+}
+
+void obj_pause::step() {
+  if (exists<obj_softlockcrash>()) return;
+  if (!pause && pause_is_wanted()) pause_open_menu();
+  move_look();
+  if (pause && !in_the_options() && !alarms[exit_alarm].running()) choose();
+  scr_pauseicons_update(pause ? pause_menu_map(pause_menu[selected]).icon : -1);
+}
+
+void obj_pause::pause_open_menu() {
+  if (pause) return;
+  pause = fadein = true;
+  fade = 0;
+  selected = 0;
+  backbuffer = 2;
+  cursor_x = -60, cursor_y = -300, cursor_index = 0;
+  if (global.leveltorestart || global.leveltosave == "pizzarush")
+    pause_menu = {"pause_resume", "pause_options", "pause_restart", "pause_exit"};
+  else
+    pause_menu = {"pause_resume", "pause_options", "pause_exit_title"};
+  note_finds();
+
+  const char* tip = pause_tip_key();
+  draw::pen.font = lang_get_font("creditsfont");
+  transfotext = tip ? scr_compile_icon_text(lang_get_value(tip)) : IconText();
+  transfotext_size = scr_text_arr_size(transfotext);
+
+  // While the last pause still fades, the screen layer shows that menu: the older picture is the better one.
+  const draw::Picture without_menu = still.screen;
+  still = scr_create_pause_image();
+  if (without_menu) still.screen = without_menu;
+  pause_music();
+  instance_list = scr_pause_deactivate_objects(*this);
+}
+
+void obj_pause::note_finds() {
+  const Ini& game = savesystem().ini_str;
+  const std::string& level = global.leveltosave;
+  const bool had_treasure = game.flag("Treasure", level);
+  const int had_secrets = game.whole("Secret", level);
+  treasurefound = !level.empty() && (had_treasure || global.treasure);
+  treasurealpha = had_treasure && !global.treasure ? 0.5 : 0;
+  secretcount = level.empty() ? 0 : std::min(std::max(had_secrets, global.secretfound), 3);
+  secretalpha = had_secrets > global.secretfound ? 0.5 : 0;
+}
+
+static const struct {
+  const char* key;
+  std::vector<int> forms;
+} tips[] = {
+    {"knighttip", {states::knightpep, states::knightpepslopes, states::knightpepbump}},
+    {"firemouthtip", {states::firemouth}},
+    {"boxxedtip", {states::boxxedpep, states::boxxedpepspin, states::boxxedpepjump}},
+    {"morttip", {states::duva, states::mortjump, states::mortattack, states::morthook}},
+    {"ghosttip", {states::ghost}},
+    {"rockettip", {states::rocket, states::rocketslide}},
+    {"barreltip", {states::barrel, states::barreljump, states::barrelclimbwall, states::barrelslide}},
+    {"trashrolltip", {states::trashroll}},
+    {"antigravtip", {states::antigrav}},
+    {"cheesedtip", {states::cheesepep, states::cheesepepstick, states::cheesepepjump, states::cheesepepstickside,
+                    states::cheesepepstickup}},
+    {"golftip", {states::golf}},
+    {"weenietip", {states::rideweenie}},
+};
+
+const char* pause_tip_key() {
+  const auto* player = first<obj_player1>();
+  if (!player) return nullptr;
+  const int form = player->state == states::chainsaw ? player->tauntstoredstate : player->state;
+  const bool on_a_corpse = player->sprite == spr_player_corpsesurf || player->sprite == spr_player_corpsestart;
+  if (form == states::trashroll && on_a_corpse) return "gravesurftip";
+  for (const auto& tip : tips)
+    if (std::count(tip.forms.begin(), tip.forms.end(), form)) return tip.key;
+  return player->shotgunAnim ? "shotguntip" : global.noisejetpack ? "jetpack2tip" : nullptr;
+}
+
+// ---- Sound -------------------------------------------------------------------------------------
+
+void obj_pause::pause_music() {
+  silent_tracks.clear();
+  if (const auto* controller = first<obj_music>()) {
+    silent_tracks = {controller->pillarmusicID, controller->panicmusicID, controller->kidspartychaseID};
+    if (const music_entry* music = controller->music)
+      silent_tracks.insert(silent_tracks.end(), {music->event, music->event_secret});
+    std::erase_if(silent_tracks, [](const SoundEvent& track) { return !sound_event_instance_get_paused(track); });
+  }
+  sound_event_instance_set_paused_all(true);
+  pausemusicID = is_holiday(1) ? pausemusic_halloween : pausemusic_original;
+  sound_event_instance_play(pausemusicID);
+}
+
+void obj_pause::pause_unpause_music() {
+  sound_event_instance_stop(pausemusicID);
+  const audio::AtOnce at_once;  // not a sample of a silent track gets out
+  sound_event_instance_set_paused_all(false);
+  for (const SoundEvent& track : std::exchange(silent_tracks, {})) sound_event_instance_set_paused(track, true);
+}
+
+// ---- The entries -------------------------------------------------------------------------------
+
+void obj_pause::choose() {
+  scr_menu_getinput(*this);
+  const bool back = backbuffer == 0 && (key_back || key_start);
+  if (backbuffer > 0) --backbuffer;
+  if (const int move = key_down2 - key_up2) {
+    selected = static_cast<int>(wrap(selected + move, 0, std::ssize(pause_menu) - 1));
+    sound_event_one_shot("event:/sfx/ui/angelmove");
+    update_cursor = true;
+  }
+  if (back) selected = 0;
+  if (!back && !key_jump) return;
+  use_presses();  // whoever is thawed in this frame must not jump at it
+  (this->*pause_menu_map(pause_menu[selected]).action)();
+}
+
+static void close_options() {
+  destroy_all<obj_option>();
+  destroy_all<obj_keyconfig>();
+}
+
+void obj_pause::scr_pause_activate_objects() {
+  thaw(instance_list);
+  pause_unpause_music();
+  pause = fadein = false;
+}
+
+void obj_pause::resume() {
+  close_options();
+  scr_pause_activate_objects();
+}
+
+void obj_pause::open_options() {
+  sound_event_one_shot("event:/sfx/ui/select");
+  make<obj_option>();
+}
+
+static bool in_the_ending() { return in_one_of({"Endingroom", "Creditsroom", "Johnresurrectionroom"}); }
+
+static void forget_music() {
+  for (auto& controller : all<obj_music>()) controller.music = nullptr;
+}
+
+static void send_players(Room room, const char* door) {
+  for (auto& player : all<obj_player>()) player.targetRoom = room, player.targetDoor = door;
+  scr_room_goto(room);
+}
+
+// Who has seen a boss's entrance is spared a second one.
+static void skip_boss_intro_of(Room room) {
+  for (const char* fight : {"boss_zerodizaz", "boss_noise", "boss_dizirozad", "boss_fakepep", "boss_vigilante"})
+    if (room == fight) global.bossintro = true;
+}
+
+// The world is thawed now, and put back in the next frame.
+void obj_pause::restart() {
+  if (in_the_ending() || in_one_of({"tower_soundtest", "tower_soundtestlevel"}) || global.skorvchallenge) return;
+  if (!global.leveltorestart) {
+    sound_event_one_shot("event:/sfx/ui/select");
+    return;
+  }
+  roomtorestart = global.leveltorestart;
+  alarms[restart_alarm] = 1;
+  stop_music();
+  scr_pause_stop_sounds();
+  resume();
+}
+
+void obj_pause::restart_level() {
+  scr_pause_stop_sounds();
+  ++global.levelattempts;
+  global.debris_list.clear();
+  global.collect_list.clear();
+  forget_music();
+  global.levelreset = false;
+  scr_playerreset();  // also the memory of blocks and enemies, and a fade that was on its way
+  global.levelreset = true;
+  send_players(roomtorestart, roomtorestart == "boss_zerodizaz" ? "B" : "A");
+  for (auto& player : all<obj_player>()) player.restartbuffer = 15;
+  skip_boss_intro_of(roomtorestart);
+}
+
+// The loading screen thaws the world and the pause with it, which goes on one frame later.
+void obj_pause::exit() {
+  if (in_the_ending()) return;
+  close_options();
+  stop_music();
+  forget_music();
+  scr_pause_stop_sounds();
+  sound_event_instance_stop(pausemusicID);
+  savesystem().ask_for_waiting_saves();
+
+  hub = static_cast<bool>(std::exchange(global.leveltorestart, {}));
+  alarms[exit_alarm] = 1;
+  Frozen& list = textures_offload({hub ? "hubgroup" : "menugroup"}).instance_list;
+  list.insert(list.end(), instance_list.begin(), instance_list.end());
+  list.push_back(*this);
+  freeze(*this);
+}
+
+void obj_pause::leave_for_hub() {
+  scr_pause_stop_sounds();
+  scr_pause_activate_objects();
+  make<obj_backtohub_fadeout>().fadealpha = 0.9;
+  scr_playerreset();
+  global.levelreset = true;
+  for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
+  global.leveltosave.clear();
+  skip_boss_intro_of(current_room());
+}
+
+void obj_pause::leave_for_title() {
+  scr_pause_stop_sounds();
+  scr_pause_activate_objects();
+  savesystem().ask_for_waiting_saves();  // the world has had one more frame
+  if (auto* player = first<obj_player1>()) player->character = "P", player->scr_characterspr();
+  global.leveltosave.clear();
+  scr_playerreset();
+  send_players(room_named("Realtitlescreen"), "A");
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  alarms[park_players_alarm] = 2;
+  global.cowboyhat = global.coop = false;
+  skip_boss_intro_of(current_room());
 }

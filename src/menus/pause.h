@@ -1,15 +1,94 @@
 #pragma once
+// The pause: start freezes the world behind a short menu. pause.cpp is what it does, pause_look.cpp how
+// it looks meanwhile.
 
-#include "engine/world.h"
+#include <string>
+#include <vector>
 
-// The pause: freezes the world and thaws it.
-struct obj_pause : Instance {
-  KIND(obj_pause, Instance)
-  bool pause = false;
-  void create() override { persistent = true; }
+#include "input/keys.h"
+#include "menus/freeze.h"
+#include "menus/pause_icons.h"
+#include "presentation/icon_text.h"
+#include "sound/events.h"
+
+// Floats up behind the menu's back, to pass the time.
+struct pause_priest {
+  double x = 0, y = 0, speed = 0;
+  Sprite sprite;
+  int scale_x = 1;
+  double frame = 0, alpha = 0;
 };
 
-// Stops everybody but `self` and those who work on behind a pause, a loading screen or a lost pad:
-// saves, screen, clock, sound, pads and touch controls. `thaw` the result to go on.
-Frozen scr_pause_deactivate_objects(Instance& self);
-void scr_pause_stop_sounds();  // those that would drone on after a level has ended
+struct obj_pause : Instance, Keys, PauseIcons {
+  KIND(obj_pause, Instance)
+  bool pause = false;  // the menu is open, the world stands
+  bool fadein = false;
+  double fade = 0;
+  std::vector<std::string> pause_menu;  // the entries of this pause, by their texts' keys
+  int selected = 0;
+  int backbuffer = 2;    // frames in which it hears no "back"
+  Frozen instance_list;  // whom it has stopped
+  draw::Still still;
+
+  Room roomtorestart;
+  bool hub = true;  // where an exit leads; else to the title
+
+  SoundEvent pausemusic_original, pausemusic_halloween, pausemusicID;
+  std::vector<SoundEvent> silent_tracks;  // were paused before, and stay so after
+
+  // What this level has given up; half as strong what only an earlier run has found
+  bool treasurefound = false;
+  int secretcount = 0;
+  double treasurealpha = 0, secretalpha = 0;
+
+  IconText transfotext;  // the tip for the player's form
+  Point transfotext_size;
+  std::vector<pause_priest> priest_list;
+
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw_screen() override;
+
+  void pause_open_menu();  // whatever is going on
+  void resume();
+  void open_options();
+  void restart();
+  void exit();
+
+ private:
+  enum { park_players_alarm = 0, priest_alarm = 1, exit_alarm = 3, restart_alarm = 5 };
+  void choose();
+  void note_finds();
+  void pause_music();
+  void pause_unpause_music();
+  void scr_pause_activate_objects();
+  void restart_level();
+  void leave_for_hub();
+  void leave_for_title();
+
+  // pause_look.cpp
+  double frame_shown = 0;  // how far the borders and the vine have come in, 0 to 1
+  double cursor_x = -1000, cursor_y = -1000;  // of the cursor, from its rest beside the chosen entry
+  double cursor_actualx = 0, cursor_actualy = 0;  // that rest, when it was drawn last
+  double cursor_index = 0;
+  bool update_cursor = false;  // the rest has moved
+
+  void move_look();
+  void pause_spawn_priests();
+  void pause_update_priests();
+  void draw_entries();
+  void draw_cursor(double rest_x, double rest_y);
+  void draw_borders() const;
+  void draw_finds() const;
+  void pause_draw_priests() const;
+};
+
+// What an entry of the pause menu does, and its icon.
+struct pause_entry {
+  void (obj_pause::*action)();
+  int icon;
+};
+const pause_entry& pause_menu_map(const std::string& key);
+
+const char* pause_tip_key();  // for the player's form; nothing when he has none

@@ -2,34 +2,281 @@
 
 #include "engine/draw.h"
 #include "engine/input.h"
+#include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/devices.h"
+#include "input/read.h"
 #include "level/objects/fade.h"
+#include "menus/options.h"
+#include "menus/title_props.h"
 #include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "presentation/palette.h"
+#include "presentation/particles.h"
+#include "sound/music.h"
+#include "sprites.h"
 
 DEFINE_KIND(obj_mainmenu)
 DEFINE_KIND(obj_mainmenuselect)
 
+constexpr double middle_x = 480, middle_y = 270;  // of the room
+enum { start_alarm, angry_alarm };
+
+// ---- What is known of the slots ----------------------------------------------------------------
+
+static double& percentage_of(int index) {
+  return index == 0 ? global.percentage_1 : index == 1 ? global.percentage_2 : global.percentage_3;
+}
+
+int judgement_frame(std::string_view judgement) {
+  static constexpr std::string_view stamps[] = {"confused",    "quick",  "officer", "yousuck",
+                                                "nojudgement", "notbad", "wow",     "holyshit"};
+  const auto* found = std::ranges::find(stamps, judgement);
+  return found == std::end(stamps) ? -1 : static_cast<int>(found - stamps);
+}
+
+void set_preview(int slot, const Ini& game) {
+  const int i = slot - 1, column = game.whole("Game", "palette", 1);
+  const std::string judgement = game.text("Game", "finalrank");
+  percentage_of(i) = std::clamp(game.number("Game", "percent"), 0.0, 101.0);
+  global.game_started[i] = game.flag("Tutorial", "finished") || percentage_of(i) > 0;  // one may skip the tutorial
+  global.game_judgement[i] = judgement_frame(judgement) < 0 ? "none" : judgement;
+  global.game_dara[i] = game.flag("Game", "dara");
+  global.game_zurazi[i] = game.flag("Game", "finalzurazi");
+  global.game_palette[i] = column >= 0 && column < spr_player_palette->width ? column : 1;
+  global.game_palettetexture[i] = scr_get_texture_palette(game.text("Game", "palettetexture", "none"));
+}
+
+bool can_choose_character() { return room_has_file(room_named("characterselect")); }
+
+// ---- Every frame -------------------------------------------------------------------------------
+
+void obj_mainmenu::create() {
+  sprite = spr_titlepep_forwardtoleft;
+  frame_speed = 0;
+  bombsnd = sound_event_create_instance("event:/sfx/ui/bombfuse");
+  draw::pen.font = lang_get_font("creditsfont");
+  delete_button_ = scr_compile_icon_text("[x]");
+  quit_button_ = scr_compile_icon_text("[q]");
+  controls_ = scr_compile_icon_text("[l][r]\n[c]\n[p]");
+  for (auto& player : all<obj_player1>()) player.paletteselect = 1;
+}
+
+void obj_mainmenu::clean_up() { destroy_sounds({bombsnd}); }
+
 void obj_mainmenu::step() {
-  if (chosen) return;
-  currentselect = std::clamp(currentselect + input::pressed(key::down) - input::pressed(key::up), 0, 2);
-  if (!input::pressed('Z') && !input::pressed(key::space) && !input::pressed(key::enter)) return;
-  chosen = true;
-  global.currentsavefile = currentselect + 1;
+  scr_menu_getinput(*this);
+  index += 0.1;
+  if (state != states::normal || exists<obj_option>()) keys_let_go_ = false;
+  else if (!key_quit && !key_delete) keys_let_go_ = true;
+
+  switch (state) {
+    case states::titlescreen: wait_in_the_dark(); break;
+    case states::transitioncutscene: flicker(); break;
+    case states::normal: choose(); break;
+    case states::bombdelete: ask_to_delete(); break;
+    case states::finale: ask_to_quit(); break;
+  }
+
+  const bool fuse_burns = state == states::bombdelete && deletebuffer > 0;
+  if (!fuse_burns) sound_event_instance_stop(bombsnd, false);
+  else if (!sound_event_instance_is_playing(bombsnd)) sound_event_instance_play(bombsnd);
+  if (optionbuffer > 0) --optionbuffer;
+  for (auto& tv : all<obj_menutv>()) tv.selected = tv.trigger == currentselect;
+  if (currentselect >= 0) follow_the_slot();
+  feel_punches();
+}
+
+void obj_mainmenu::follow_the_slot() {
+  extrauialpha = Approach(extrauialpha, 1, 0.1);
+  percentage = percentage_of(currentselect);
+  perstatus_icon = percentage >= 101 ? 8 : static_cast<int>(percentage * 7 / 100);
+  percvisual = Approach(percvisual, percentage, std::floor(std::abs(percvisual - percentage) / 10) + 1);
+}
+
+// ---- Until the lights are on -------------------------------------------------------------------
+
+void obj_mainmenu::wait_in_the_dark() {
+  ++jumpscarecount;
+  currentselect = -1;
+  if (exists<obj_mainmenu_jumpscare>()) return;
+  const int device = player_device();
+  if (input::any_pressed() || scr_checkanygamepad(device) != -4 || scr_checkanystick(device)) {
+    state = states::transitioncutscene;
+    visualselect = -1;
+    darkcount = 7, darkbuffer = 5;
+    jumpscarecount = 0;
+    sound_event_one_shot("event:/sfx/ui/lightswitch");
+    for (auto& controller : all<obj_music>())
+      if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", 1);
+  } else if (jumpscarecount > 2400) {
+    make<obj_mainmenu_jumpscare>(middle_x, middle_y);
+    sound_event_one_shot("event:/sfx/enemies/jumpscare");
+  }
+}
+
+void obj_mainmenu::flicker() {
+  if (darkbuffer > 0) {
+    --darkbuffer;
+  } else if (darkcount > 0) {
+    dark = --darkcount > 0 && !dark;
+    darkbuffer = darkcount == 0 ? 40 : dark ? 2 + chance.whole(0, 3) : 6 + chance.whole(0, 5);
+  } else {
+    state = states::normal;
+    currentselect = visualselect = 0;
+    frame = 0, frame_speed = 0.35;
+  }
+}
+
+// ---- Choosing ----------------------------------------------------------------------------------
+
+static const Sprite resting_poses[] = {spr_titlepep_left, spr_titlepep_middle, spr_titlepep_right};
+
+static bool punched(Sprite pose) { return pose == spr_titlepep_punch || pose == spr_titlepep_angry; }
+
+void obj_mainmenu::choose() {
+  if (exists<obj_option>()) return;
+  if (key_start && optionbuffer == 0) {
+    make<obj_option>().backbuffer = 2;
+    return;
+  }
+  const int move = key_left2 + key_right2;
+  if (punched(sprite) && !move) take_the_punch();
+  else turn(move);
+
+  if (key_jump) {
+    take_slot();
+  } else if (key_quit && keys_let_go_) {
+    state = states::finale;
+    exitselect = 1;
+  } else if (key_delete && keys_let_go_ && global.game_started[currentselect]) {
+    state = states::bombdelete;
+    deletebuffer = 0, deleteselect = 1;
+    sound_event_one_shot_3d("event:/sfx/voice/pig", middle_x, middle_y);
+  }
+  if (state != states::normal) face_the_slot();
+}
+
+// One television at a time: from the left one to the right one he passes the middle.
+void obj_mainmenu::turn(int move) {
+  if (move) angrybuffer = 0;
+  currentselect = std::clamp(currentselect + move, 0, 2);
+  const Sprite resting = resting_poses[visualselect];
+  if (sprite == resting && currentselect != visualselect) {
+    const bool rightwards = currentselect > visualselect;
+    if (visualselect == 1) sprite = rightwards ? spr_titlepep_middletoright : spr_titlepep_middletoleft;
+    else sprite = rightwards ? spr_titlepep_lefttomiddle : spr_titlepep_righttomiddle;
+    visualselect += rightwards ? 1 : -1;
+    frame = 0;
+  } else if (!punched(sprite) && at_last_frame()) {
+    sprite = resting;
+  }
+}
+
+void obj_mainmenu::face_the_slot() {
+  alarms[angry_alarm].stop();
+  visualselect = currentselect;
+  sprite = resting_poses[currentselect];
+  frame_speed = 0.35;
+  y = start_y;
+}
+
+void obj_mainmenu::take_slot() {
+  state = states::victory;
+  alarms[start_alarm] = 250;
+  for (auto& controller : all<obj_music>())
+    if (controller.music) sound_event_instance_stop(controller.music->event);
+  for (auto& tv : all<obj_menutv>())
+    if (tv.trigger == currentselect) tv.confirm();
+  sound_event_one_shot("event:/sfx/ui/fileselect");
+  sound_event_one_shot("event:/sfx/misc/collectpizza");
+}
+
+void obj_mainmenu::alarm(int which) {
+  if (which == angry_alarm) {
+    sprite = spr_titlepep_angry;
+    frame_speed = 0.35;
+    angrybuffer = 80;
+    return;
+  }
+  const bool character_first = global.characterselect && can_choose_character();
   for (auto& player : all<obj_player>()) {
-    player.targetRoom = room_named("hub_loadingscreen");
+    player.targetRoom = room_named(character_first ? "characterselect" : "hub_loadingscreen");
     player.targetDoor = "A";
   }
   make<obj_fadeout>();
+  global.currentsavefile = currentselect + 1;
   gamesave_async_load();
 }
 
-void obj_mainmenu::draw_screen() {
-  const double percentage[] = {global.percentage_1, global.percentage_2, global.percentage_3};
-  draw::pen.align_x = draw::Align::centre;
-  for (int i = 0; i < 3; ++i) {
-    draw::pen.alpha = i == currentselect ? 1 : 0.5;
-    draw::text(draw::width() / 2.0, 180 + 80 * i, concat(i == currentselect ? "> " : "", i + 1, ". ", percentage[i], " %"), 3);
+// ---- The two questions -------------------------------------------------------------------------
+
+void obj_mainmenu::ask_to_delete() {
+  deleteselect = std::clamp(deleteselect + key_left2 + key_right2, 0, 1);
+  deletebuffer = key_jump2 && deleteselect == 0 ? deletebuffer + 1 : 0;
+  if (deletebuffer == 120) delete_slot();
+  if (deletebuffer == 120 || key_back || (key_jump && deleteselect == 1)) state = states::normal;
+}
+
+void obj_mainmenu::delete_slot() {
+  savesystem().delete_slot(currentselect + 1);
+  set_preview(currentselect + 1, Ini());
+  for (auto& tv : all<obj_menutv>())
+    if (tv.trigger == currentselect && tv.sprite == tv.selectedspr) tv.sprite = tv.transspr;
+  sound_event_one_shot_3d("event:/sfx/misc/explosion", middle_x, middle_y);
+  sound_event_one_shot_3d("event:/sfx/duva/mortdead", middle_x, middle_y);
+  shake(4, 5);
+}
+
+void obj_mainmenu::ask_to_quit() {
+  exitselect = std::clamp(exitselect + key_left2 + key_right2, 0, 1);
+  if (key_jump && exitselect == 0) end_game();
+  else if (key_jump || key_back) state = states::normal;
+}
+
+// ---- Punching the chef -------------------------------------------------------------------------
+
+void obj_mainmenu::feel_punches() {
+  const auto poke = [this](double at_x, double at_y) {
+    if (box().holds(view.x + at_x, view.y + at_y)) punch(view.x + at_x, view.y + at_y);
+  };
+  const input::Snapshot& now = input::now();
+  if (now.mouse_went_down & 1) poke(now.mouse_x, now.mouse_y);
+  for (const input::Touch& finger : now.touches)
+    if (finger.went_down) poke(finger.x, finger.y);
+  if (!input::pad_pressed(player_device(), pad::trigger_right)) return;
+  const int across = chance.whole(-40, 40), down = chance.whole(-30, 30);
+  punch(x + across, y + down);
+}
+
+void obj_mainmenu::punch(double punch_x, double punch_y) {
+  if (state != states::normal || exists<obj_option>()) return;
+  if (!punched(sprite)) savedindex = frame;
+  sprite = spr_titlepep_punch;
+  frame = chance.whole(0, frames() - 1), frame_speed = 0;
+  vsp = -2;
+  alarms[angry_alarm] = 20;
+  sound_event_one_shot_3d("event:/sfx/misc/cowkick", middle_x, middle_y);
+  make<obj_bangeffect>(punch_x, punch_y).depth = depth - 1;
+  for (int piece = 0; piece < 2; ++piece) {
+    debris_record& star = scatter_debris(punch_x, punch_y, spr_slapstar);
+    star.vsp = -chance.whole(8, 11);
   }
+}
+
+// He hops, glares for a while, and watches on.
+void obj_mainmenu::take_the_punch() {
+  if (sprite == spr_titlepep_punch) {
+    if (vsp < 20) vsp += 0.5;
+    y += vsp;
+    if (y >= start_y && vsp > 0) y = start_y, vsp = 0;
+    return;
+  }
+  y = start_y;
+  if (--angrybuffer > 0) return;
+  sprite = resting_poses[visualselect];
+  frame = savedindex;
 }

@@ -299,8 +299,8 @@ void obj_oldhud::choose_picture(P& player) {
     frame = imageindexstore;
   } else if (const auto* menu = first<obj_mainmenu>(); menu && current_room() == "Mainmenu") {
     show(spr_oldhud_tv_idle, 0.1, 2);
-    if (!menu->chosen) message = concat("FILE ", menu->currentselect + 1);
-    showtext = !menu->chosen;
+    showtext = menu->state == states::normal;
+    if (showtext) message = concat("FILE ", menu->currentselect + 1);
   }
 }
 

@@ -9,6 +9,10 @@ struct obj_zerodizazboss : obj_baddie {
 struct obj_zerodizazboss_p3 : obj_baddie {
   KIND(obj_zerodizazboss_p3, obj_baddie)
 };
+// STAND-IN: his entrance before the last round
+struct obj_zerodizazboss_p3intro : Thing {
+  KIND(obj_zerodizazboss_p3intro, Thing)
+};
 // Bounces through the arena and back to him.
 struct obj_zadivadazbrickball : Thing {
   KIND(obj_zadivadazbrickball, Thing)

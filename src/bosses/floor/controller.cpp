@@ -5,6 +5,7 @@
 
 DEFINE_KIND(obj_bosscontroller)
 DEFINE_KIND(obj_hpeffect)
+DEFINE_KIND(obj_bossplayerdeath)
 DEFINE_KIND(obj_vigilante_duelintro)
 
 bool is_bossroom() {

@@ -24,6 +24,11 @@ struct obj_hpeffect : Instance {
   KIND(obj_hpeffect, Instance)
 };
 
+// STAND-IN: the player's defeat, and his way back to the hub
+struct obj_bossplayerdeath : Instance {
+  KIND(obj_bossplayerdeath, Instance)
+};
+
 struct obj_vigilante_duelintro : Instance {
   KIND(obj_vigilante_duelintro, Instance)
 };

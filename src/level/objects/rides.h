@@ -14,3 +14,14 @@ struct obj_car_dead : Thing {
 struct obj_spaceshuttlestop : Instance {
   KIND(obj_spaceshuttlestop, Instance)
 };
+
+// STAND-IN: the ride. It waits for the player, and drives off with him.
+struct obj_taxi : Thing {
+  KIND(obj_taxi, Thing)
+  bool move = false;
+};
+// STAND-IN: the ride. It comes in, and sets him down.
+struct obj_taxidud : Thing {
+  KIND(obj_taxidud, Thing)
+  bool start = false;  // he is out
+};

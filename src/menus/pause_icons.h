@@ -1,0 +1,22 @@
+#pragma once
+// The small pictures beside a menu's entries: that of the chosen entry shows and trembles.
+
+#include <vector>
+
+#include "engine/sprite.h"
+
+struct pause_icon {
+  Sprite sprite;
+  int frame = 0;
+  double offset_x = 0, offset_y = 0;
+  double alpha = 0;
+  int shake_x = 0, shake_y = 0;
+};
+
+struct PauseIcons {
+  std::vector<pause_icon> pause_icons;
+
+  void scr_pauseicon_add(Sprite sprite, int frame, double offset_x = 0, double offset_y = 0);
+  void scr_pauseicons_update(int index);  // -1: all fade
+  void scr_pauseicon_draw(int index, double x, double y) const;
+};

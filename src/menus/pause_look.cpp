@@ -1,0 +1,122 @@
+// How the pause looks: entries, a cursor that glides, borders, finds, the tip, and priests.
+#include "frame/languages.h"
+#include "frame/loadingscreen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/keyconfig.h"
+#include "menus/menu.h"
+#include "menus/pause.h"
+#include "presentation/hud.h"
+#include "rooms/facts.h"
+#include "sprites.h"
+
+// ---- Moving ------------------------------------------------------------------------------------
+
+void obj_pause::move_look() {
+  if (!exists<obj_loadingscreen>()) {
+    fade = Approach(fade, fadein, 0.1);
+    frame_shown = std::lerp(frame_shown, fadein, 0.1);
+    cursor_x = std::lerp(cursor_x, fadein ? 0 : 20, 0.05);
+    cursor_y = std::lerp(cursor_y, fadein ? 0 : -100, 0.1);
+  }
+  if (!pause && sunk_to(fade, 0)) scr_delete_pause_image(still);
+  cursor_index = std::fmod(cursor_index + 0.35, spr_pause_cursor->frames);
+  pause_update_priests();
+}
+
+// Left or right of the entries
+void obj_pause::pause_spawn_priests() {
+  static const Sprite usual[] = {spr_pause_priest1, spr_pause_priest2, spr_pause_priest3};
+  static const Sprite holiday[] = {spr_pause_priesthalloween1, spr_pause_priesthalloween2, spr_pause_priesthalloween3};
+  Chance& luck = chance_of_looks;
+  const double across = luck.one_in(2) ? luck.real(0.65, 0.78) : luck.real(0.2, 0.42);
+  priest_list.push_back({.x = std::floor(across * draw::width()),
+                         .y = draw::height() + 200.0,
+                         .speed = luck.real(0.8, 1.4),
+                         .sprite = luck.one_of(is_holiday(1) ? holiday : usual),
+                         .scale_x = luck.one_of({-1, 1})});
+}
+
+void obj_pause::pause_update_priests() {
+  keep_if(priest_list, [this](pause_priest& priest) {
+    priest.y -= priest.speed;
+    priest.frame += 0.35;
+    if (!pause) priest.x += priest.x > draw::width() / 2.0 ? 10 : -10;
+    if (priest.y <= 250) priest.alpha -= 0.02;
+    else if (priest.y < draw::height() - 100) priest.alpha += 0.02;
+    return priest.y >= -200;
+  });
+}
+
+// ---- Drawing -----------------------------------------------------------------------------------
+
+void obj_pause::draw_screen() {
+  if (exists<obj_keyconfig>()) return;
+  const bool shows = !sunk_to(fade, 0);
+  if (pause) scr_draw_pause_image(still);
+  if (shows) draw_entries();
+  draw_borders();
+  if (shows) {
+    draw_finds();
+    draw::pen = {.font = lang_get_font("creditsfont")};
+    scr_draw_text_arr(std::floor((draw::width() - transfotext_size.x) / 2),
+                      std::floor(draw::height() - 50 - transfotext_size.y), transfotext, white, fade);
+  }
+  pause_draw_priests();
+}
+
+void obj_pause::draw_entries() {
+  draw::pen.alpha = fade - 0.5;
+  draw::rectangle(0, 0, draw::width(), draw::height());
+
+  take_centred_bigfont();
+  draw::pen.alpha = fade;
+  const double x = draw::width() / 2.0, pitch = draw::text_height("A") + 16;
+  double y = (draw::height() - (pitch * std::ssize(pause_menu) - 16)) / 2;
+  for (int i = 0; i < std::ssize(pause_menu); ++i, y += pitch) {
+    const std::string& label = lang_get_value(pause_menu[i]);
+    const double half = draw::text_width(label) / 2;
+    draw::pen.colour = entry_colour(i == selected);
+    draw::text(x, y, label);
+    if (i == selected) draw_cursor(x - half - 60, y);
+    scr_pauseicon_draw(pause_menu_map(pause_menu[i]).icon, x + half + 50, y);
+  }
+}
+
+// When its rest jumps to another entry it stays where it was, and glides from there.
+void obj_pause::draw_cursor(double rest_x, double rest_y) {
+  if (std::exchange(update_cursor, false)) cursor_x += cursor_actualx - rest_x, cursor_y += cursor_actualy - rest_y;
+  cursor_actualx = rest_x, cursor_actualy = rest_y;
+  draw::sprite(is_holiday(1) ? spr_pause_cursorhalloween : spr_pause_cursor, cursor_index, rest_x + cursor_x,
+               rest_y + cursor_y, {.alpha = fade});
+}
+
+void obj_pause::draw_borders() const {
+  if (frame_shown < 0.01) return;
+  const bool holiday = is_holiday(1);
+  const double away = 1 - frame_shown;
+  const double out = away * (holiday ? 128 : 96), y = draw::height() + away * (holiday ? 150 : 100);
+  draw::sprite(spr_pause_border, holiday, -out, y, {.scale_x = -1});
+  draw::sprite(spr_pause_border, holiday, draw::width() + out, y);
+  draw::sprite(spr_pause_vine, holiday, draw::width() / 2.0, away * -117);
+}
+
+void obj_pause::draw_finds() const {
+  const std::string& level = global.leveltosave;
+  if (level.empty() || level == "tutorial" || level == "exit" ||
+      in_one_of({"boss_fakepep", "boss_fakepephallway", "boss_fakepepkey", "boss_vigilante", "boss_noise",
+                 "boss_dizirozad", "boss_zerodizaz", "Endingroom", "Johnresurrectionroom", "Creditsroom"}))
+    return;
+  const double right = draw::width() - 130, y = draw::height() - 150;  // above a tip, inside the borders
+  draw::sprite(spr_treasurefound_pause, !treasurefound, 130, y, {.alpha = fade - treasurealpha});
+  draw::sprite(spr_secretportal_idle, 0, right, y, {.alpha = fade - secretalpha});
+  draw::pen = {.alpha = fade - secretalpha, .font = global.combofont.get(), .align_x = draw::Align::right,
+               .align_y = draw::Align::middle};
+  draw::text(right - 56, y, concat(secretcount, "/3"));
+}
+
+void obj_pause::pause_draw_priests() const {
+  for (const pause_priest& priest : priest_list)
+    draw::sprite(priest.sprite, priest.frame, priest.x, priest.y,
+                 {.scale_x = static_cast<double>(priest.scale_x), .alpha = priest.alpha});
+}

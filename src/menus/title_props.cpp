@@ -1,0 +1,80 @@
+#include "menus/title_props.h"
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "global.h"
+#include "menus/options.h"
+#include "menus/title.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_menutv)
+DEFINE_KIND(obj_menutv2)
+DEFINE_KIND(obj_menutv3)
+DEFINE_KIND(obj_mainmenu_jumpscare)
+DEFINE_KIND(obj_version)
+
+// ---- The televisions ---------------------------------------------------------------------------
+
+void obj_menutv::create() {
+  static const Sprite pictures[][4] = {
+      {spr_menutv_idle, spr_menutv_transition, spr_menutv_confirm, spr_menutv_selected},
+      {spr_menutv2_idle, spr_menutv2_transition, spr_menutv2_confirm, spr_menutv2_selected},
+      {spr_menutv3_idle, spr_menutv3_transition, spr_menutv3_confirm, spr_menutv3_selected},
+  };
+  const Sprite* own = pictures[trigger];
+  sprite = idlespr = own[0], transspr = own[1], confirmspr = own[2], selectedspr = own[3];
+  frame_speed = 0.35;
+  depth = -1;
+  staticsnd = sound_event_create_instance("event:/sfx/ui/tvstatic");
+}
+
+void obj_menutv::clean_up() { destroy_sounds({staticsnd}); }
+
+void obj_menutv::confirm() { state = states::victory, sprite = confirmspr, frame = 0; }
+
+void obj_menutv::step() {
+  if (state == states::idle && selected) {
+    state = states::transitioncutscene, sprite = transspr, frame = 0;
+  } else if (state == states::transitioncutscene && at_last_frame()) {
+    state = selected ? states::normal : states::idle;
+    if (!selected) sprite = idlespr;
+    else if (global.game_started[trigger]) sprite = selectedspr;
+    else frame = frames() - 2;
+  } else if (state == states::normal && !selected) {
+    state = states::transitioncutscene, sprite = transspr, frame = 2;
+  } else if (state == states::normal && sprite == transspr && at_last_frame()) {
+    frame = frames() - 3;
+  }
+
+  if (sprite != transspr || exists<obj_option>()) sound_event_instance_stop(staticsnd);
+  else if (!sound_event_instance_is_playing(staticsnd)) sound_event_instance_play(staticsnd);
+}
+
+// ---- The scare ---------------------------------------------------------------------------------
+
+void obj_mainmenu_jumpscare::create() {
+  sprite = spr_mainmenu_jumpscare;
+  depth = -800;
+}
+
+void obj_mainmenu_jumpscare::step() {
+  scale_y = scale_x += 0.2;
+  if (!reached(scale_x, 5)) return;
+  if (++counter == 100) restart_game();
+  if (!sound_event_instance_is_playing("event:/sfx/ui/tvstatic")) sound_event_one_shot_3d("event:/sfx/ui/tvstatic", x, y);
+}
+
+void obj_mainmenu_jumpscare::draw_screen() {
+  draw::sprite(sprite, 0, x - view.x, y - view.y, {scale_x, scale_y});
+  draw::sprite_tiled(spr_staticjumpscare, counter, 0, 0, draw::width(), draw::height(), {.alpha = 0.35 * counter});
+}
+
+// ---- The version -------------------------------------------------------------------------------
+
+void obj_version::draw_screen() {
+  const auto* menu = first<obj_mainmenu>();
+  draw::pen = {.alpha = menu ? menu->extrauialpha : 0, .font = lang_get_font("smallfont"),
+               .align_x = draw::Align::right, .align_y = draw::Align::bottom};
+  draw::text(draw::width() - 8, draw::height() - 8, lang_get_value("game_version"));
+  draw::text(draw::width() - 8, draw::height() - 32, "COULD NOT CHECK FOR UPDATES.");
+}

@@ -1,0 +1,46 @@
+#pragma once
+// What stands in the title's room beside the chef.
+
+#include "engine/world.h"
+#include "sound/events.h"
+#include "states.h"
+
+// The television of the first slot. An empty slot has nothing on but static.
+struct obj_menutv : Instance {
+  KIND(obj_menutv, Instance)
+  int trigger = 0;        // its slot, 0 to 2
+  bool selected = false;  // set by the menu
+  int state = states::idle;  // transitioncutscene: static, on the way; normal: on; victory: chosen
+  Sprite idlespr, transspr, confirmspr, selectedspr;
+  SoundEvent staticsnd;
+
+  void create() override;
+  void step() override;
+  void clean_up() override;
+  void confirm();
+};
+struct obj_menutv2 : obj_menutv {
+  KIND(obj_menutv2, obj_menutv)
+  obj_menutv2() { trigger = 1; }
+  void draw() override {}  // the menu draws it, behind the chef
+};
+struct obj_menutv3 : obj_menutv {
+  KIND(obj_menutv3, obj_menutv)
+  obj_menutv3() { trigger = 2; }
+};
+
+// Comes for those who sit in the dark for too long, and begins the game anew.
+struct obj_mainmenu_jumpscare : Instance {
+  KIND(obj_mainmenu_jumpscare, Instance)
+  int counter = 0;  // frames of static
+  void create() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+};
+
+struct obj_version : Instance {
+  KIND(obj_version, Instance)
+  void create() override { depth = 1; }  // under the menu's questions
+  void draw_screen() override;
+};
