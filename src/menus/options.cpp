@@ -183,7 +183,7 @@ void obj_option::draw_page() const {
     if (shown.anchor == menu_record::centred) {
       draw::pen.align_x = draw::Align::centre;
       draw::text(middle, y, label);
-      if (menu == 0) scr_pauseicon_draw(i, middle + draw::text_width(label) / 2 + 50, y);
+      if (menu == 0) scr_pauseicon_draw(i, middle + draw::text_width(label) / 2 + 50, y + 12);
     } else {
       draw::pen.align_x = draw::Align::left;
       draw::text(shown.xpad, y, label);

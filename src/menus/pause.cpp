@@ -15,6 +15,7 @@
 #include "input/read.h"
 #include "level/cycle/gates.h"
 #include "level/cycle/losing.h"
+#include "level/cycle/run.h"
 #include "level/objects/charswitch.h"
 #include "level/objects/fade.h"
 #include "level/objects/rides.h"
@@ -242,6 +243,13 @@ static void send_players(Room room, const char* door) {
   scr_room_goto(room);
 }
 
+// A fade that the pause has interrupted would take the player elsewhere afterwards.
+static void call_off_trips() {
+  destroy_all<obj_fadeout>();
+  destroy_all<obj_backtohub_fadeout>();
+  destroy_all<obj_respawnfade>();
+}
+
 // Who has seen a boss's entrance is spared a second one.
 static void skip_boss_intro_of(Room room) {
   for (const char* fight : {"boss_zerodizaz", "boss_noise", "boss_dizirozad", "boss_fakepep", "boss_vigilante"})
@@ -268,8 +276,10 @@ void obj_pause::restart_level() {
   global.debris_list.clear();
   global.collect_list.clear();
   forget_music();
+  global.checkpointactive = false;
   global.levelreset = false;
-  scr_playerreset();  // also the memory of blocks and enemies, and a fade that was on its way
+  call_off_trips();
+  scr_playerreset();  // also the memory of blocks and enemies
   global.levelreset = true;
   send_players(roomtorestart, roomtorestart == "boss_zerodizaz" ? "B" : "A");
   for (auto& player : all<obj_player>()) player.restartbuffer = 15;
@@ -297,11 +307,12 @@ void obj_pause::exit() {
 void obj_pause::leave_for_hub() {
   scr_pause_stop_sounds();
   scr_pause_activate_objects();
+  call_off_trips();
   make<obj_backtohub_fadeout>().fadealpha = 0.9;
   scr_playerreset();
   global.levelreset = true;
   for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
-  global.leveltosave.clear();
+  forget_run();
   skip_boss_intro_of(current_room());
 }
 
@@ -310,7 +321,8 @@ void obj_pause::leave_for_title() {
   scr_pause_activate_objects();
   savesystem().ask_for_waiting_saves();  // the world has had one more frame
   if (auto* player = first<obj_player1>()) player->character = "P", player->scr_characterspr();
-  global.leveltosave.clear();
+  forget_run();
+  call_off_trips();
   scr_playerreset();
   send_players(room_named("Realtitlescreen"), "A");
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;

@@ -24,7 +24,7 @@ struct obj_pause : Instance, Keys, PauseIcons {
   bool pause = false;  // the menu is open, the world stands
   bool fadein = false;
   double fade = 0;
-  std::vector<std::string> pause_menu;  // the entries of this pause, by their texts' keys
+  std::vector<std::string> pause_menu{"pause_resume"};  // the entries of this pause, by their texts' keys
   int selected = 0;
   int backbuffer = 2;    // frames in which it hears no "back"
   Frozen instance_list;  // whom it has stopped

@@ -65,14 +65,28 @@ void obj_pause::draw_screen() {
   pause_draw_priests();
 }
 
+// A slate in a wooden frame, as before a restaurant: grey letters would be lost on the pale picture.
+static void draw_slate(double x, double y, double width, double height, double alpha) {
+  const std::pair<double, Colour> layers[] = {{14, {36, 26, 56}}, {12, {200, 132, 74}}, {2, {138, 82, 48}},
+                                              {0, {34, 44, 50}}};
+  for (const auto& [rim, colour] : layers) {
+    draw::pen = {.colour = colour, .alpha = alpha};
+    draw::rectangle(x - width / 2 - rim, y - height / 2 - rim, width + 2 * rim, height + 2 * rim);
+  }
+}
+
 void obj_pause::draw_entries() {
   draw::pen.alpha = fade - 0.5;
   draw::rectangle(0, 0, draw::width(), draw::height());
 
   take_centred_bigfont();
+  const double x = draw::width() / 2.0, pitch = draw::text_height("A") + 16, all = pitch * std::ssize(pause_menu);
+  double y = (draw::height() - (all - 16)) / 2, widest = 0;
+  for (const std::string& key : pause_menu) widest = std::max(widest, draw::text_width(lang_get_value(key)));
+  draw_slate(x, y + (all - pitch) / 2, widest + 190, all + 24, fade);
+
+  take_centred_bigfont();
   draw::pen.alpha = fade;
-  const double x = draw::width() / 2.0, pitch = draw::text_height("A") + 16;
-  double y = (draw::height() - (pitch * std::ssize(pause_menu) - 16)) / 2;
   for (int i = 0; i < std::ssize(pause_menu); ++i, y += pitch) {
     const std::string& label = lang_get_value(pause_menu[i]);
     const double half = draw::text_width(label) / 2;
@@ -107,8 +121,8 @@ void obj_pause::draw_finds() const {
       in_one_of({"boss_fakepep", "boss_fakepephallway", "boss_fakepepkey", "boss_vigilante", "boss_noise",
                  "boss_dizirozad", "boss_zerodizaz", "Endingroom", "Johnresurrectionroom", "Creditsroom"}))
     return;
-  const double right = draw::width() - 130, y = draw::height() - 150;  // above a tip, inside the borders
-  draw::sprite(spr_treasurefound_pause, !treasurefound, 130, y, {.alpha = fade - treasurealpha});
+  const double right = draw::width() - 150, y = draw::height() - 132;  // above a tip, inside the borders
+  draw::sprite(spr_treasurefound_pause, !treasurefound, 150, y, {.alpha = fade - treasurealpha});
   draw::sprite(spr_secretportal_idle, 0, right, y, {.alpha = fade - secretalpha});
   draw::pen = {.alpha = fade - secretalpha, .font = global.combofont.get(), .align_x = draw::Align::right,
                .align_y = draw::Align::middle};

@@ -74,7 +74,7 @@ void obj_mainmenu::draw_prompts() const {
   scr_draw_text_arr(left + 16, 16, controls_, white, extrauialpha);
   draw::pen = {.alpha = extrauialpha, .font = lang_get_font("smallfont")};
   for (double y = -8; const char* key : {"menu_choose", "menu_play", "menu_options"})
-    draw::text(left + 92, y += 32, lang_get_value(key));
+    draw::text(left + 90, y += 32, lang_get_value(key));
 }
 
 void obj_mainmenu::draw_status() const {
