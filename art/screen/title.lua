@@ -7,7 +7,7 @@ local wall, boards = "#5c4468", "#7c5048"
 function pictures.sprite1122() box(0, 0, 64, 48) plain(wall) box(0, 48, 64, 16) plain(boards) end
 
 local function neon(glow)
-  placed(480, 20, -2, 1, 1, word, "VANTRELL", 0, 0, 8.4, 11)
+  placed(480, 22, -2, 1, 1, word, "VANTRELL", 0, 0, 8.4, 7)
   cover("anywhere", "#fff0b0", "digit", 0, 3, glow, 4)
 end
 
@@ -169,9 +169,9 @@ end
 local function remote() box(-3, -20, 7, 18) thin "ink_light" circle(0.5, -16, 1.5) mark "danger" end
 local watching = {
   forward = {view = "front", look = {0, 0}, mouth = "flat"},
-  left = {mirrored = true, hand = {20, -4}, hold = remote, look = {1, -0.4}},
+  left = {mirrored = true, hand = {34, 10}, hold = remote, look = {1, -0.4}},
   middle = {view = "back", hand2 = {14, -20}, hold2 = remote},
-  right = {hand = {20, -4}, hold = remote, look = {1, -0.4}},
+  right = {hand = {34, 10}, hold = remote, look = {1, -0.4}},
 }
 local function watch(from, to)
   return function(frame, row)
