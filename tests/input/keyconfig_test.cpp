@@ -49,10 +49,10 @@ TEST_F(KeyConfig, AKeyIsAddedAndStillThereTomorrow) {
   press('W');  // it has that already
   EXPECT_EQ(keys_of(bind::player_jump), "0,90,0,87,");
 
-  auto& menu = make<obj_option>();
+  Ref<obj_option> menu = make<obj_option>();
   press('X');
   EXPECT_FALSE(screen.exists());
-  EXPECT_EQ(menu.backbuffer, 2);
+  EXPECT_TRUE(menu.exists());  // that press was not for it
   scr_initinput(Ini(store.ini_str_options.text()));
   EXPECT_EQ(keys_of(bind::player_jump), "0,90,0,87,");
 }
