@@ -93,7 +93,6 @@ pictures.spr_itspizzatime = function(frame)
   cover("anywhere", frame % 2 == 0 and "digit" or "danger", frame % 2 == 0 and "digit_shade" or "scarf_shade", 0, 5, "ink", 4)
 end
 pictures.spr_lap2visual = function(frame) word("LAP " .. frame + 2, 0, -34, 11, 17) cover("anywhere", "#7af0b0", "#2a9a6c", 0, 5, "ink", 4) end
-pictures.spr_lapbadge = function(frame) star(0, 0, 30) paint(({"#c8844a", "#c4cce0", "#ffd23f", "#7af0b0", "#ff7ac0", "#c89aff"})[frame + 1], "digit_shade") word(tostring(frame + 1), 0, -8, 2.8, 4) thin "white" end
 pictures.spr_clock = function(frame)  -- eighths of the time that is left
   circle(0, 0, 27) paint("white", "letter_shade")
   if frame < 8 then

@@ -22,6 +22,7 @@ pictures.spr_rank_letter = function(frame) letter(ranks[frame + 1][1], {left = -
 pictures.spr_ranksign = function(frame) box(-3, 0, 6, 32) paint("wood", "wood_dark") circle(0, -8, 22) paint(ranks[frame + 1][2], ranks[frame + 1][3]) word(ranks[frame + 1][1], 0, -18, 3.4, 5) mark "white" end
 pictures.spr_pumpkincounter_rank = pictures.spr_ranks_hudfill
 local poses = {
+  waiting = {view = "front", eyes = "wide", mouth = "grit", hand = {5, -8}, hand2 = {-5, -8}},
   d = {view = "front", eyes = "half", mouth = "sad", head = 14, lean = 10, hand = {-4, 21}, hand2 = {4, 21}}, c = {eyes = "half", mouth = "flat", hand = {4, 6}, hand2 = {16, 4}, lean = -6},
   b = {view = "front", eyes = "open", mouth = "smile", hand = {-14, -20}, grip = "thumb"}, a = {view = "front", eyes = "wink", mouth = "grin", hand = {-16, -22}, hand2 = {16, -22}, grip = "thumb", grip2 = "thumb", foot = {-14, 0, 0}, foot2 = {14, 0, 0}},
   s = {view = "front", eyes = "happy", mouth = "scream", hand = {-16, -34}, hand2 = {16, -34}, grip = "open", grip2 = "open", foot = {-20, 0, 10}, foot2 = {20, 0, -10}}, p = {lean = -30, eyes = "fire", mouth = "grin", hand = {-20, 4}, hand2 = {30, -28}, grip2 = "point", foot = {-18, 0, 0}, foot2 = {24, -20, -50}, wind = 1},

@@ -156,6 +156,8 @@ inline constexpr int tile_turns = tile_mirrored | tile_upside_down | tile_diagon
 std::shared_ptr<const RoomData> load_room(Room room);
 std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, const std::string& file);
 void forget_rooms();
+// Whether it can be gone to. The fault of a damaged file is logged, once.
+bool room_loads(Room room);
 
 // The text of a map with other tiles in one of its layers, named by `layer.name`, and painted with the
 // tileset `layer.tileset`. The map becomes as large as the layer; all else stays letter by letter.

@@ -550,7 +550,20 @@ std::shared_ptr<const RoomData> load_room(Room room) {
   return known[room.name()] = parse_room(room, text.text, file);
 }
 
-void forget_rooms() { known.clear(); }
+static std::set<std::string> damaged;
+
+void forget_rooms() { known.clear(), damaged.clear(); }
+
+bool room_loads(Room room) {
+  if (!room_has_file(room) || damaged.contains(room.name())) return false;
+  try {
+    return load_room(room) != nullptr;
+  } catch (const RoomError& error) {
+    log_line(error.what());
+    damaged.insert(room.name());
+    return false;
+  }
+}
 
 void add_room(RoomData data) {
   const std::string name = data.room.name();

@@ -4,6 +4,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/endlevelfade.h"
 #include "level/cycle/rank.h"
 #include "level/cycle/secrets.h"
 #include "level/objects/gimmicks.h"
@@ -135,7 +136,8 @@ static double way_to_next_rank(int points, int rank) {
 
 bool obj_camera::shows_score() const {
   const auto* player = first<obj_player1>();
-  return visible && !is_bossroom() && !exists<obj_tutorialbook>() && !(player && player->state == states::gameover);
+  return visible && !is_bossroom() && !exists<obj_tutorialbook>() && !exists<obj_endlevelfade>() &&
+         !(player && player->state == states::gameover);
 }
 
 void obj_camera::count_score() {

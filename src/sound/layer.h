@@ -13,6 +13,7 @@ struct obj_soundlayer : Instance {
   void end_step() override;
 
   static bool is_there() { return !kind.members.empty(); }
+  std::size_t sounding() const { return playing.size(); }
 
  private:
   void mix();

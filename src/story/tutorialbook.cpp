@@ -4,6 +4,8 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/displays.h"
+#include "level/cycle/money.h"
 #include "level/objects/doors.h"
 #include "player/core/player.h"
 #include "rooms/facts.h"
@@ -37,8 +39,9 @@ void obj_tutorialbook::step() {
   if (showgranny) talk(listened_to);
   const auto* player = first<obj_player1>();
   const bool drops_in = player && player->state == states::backtohub;
-  // STAND-IN: forced away by the floor board's bubble and by the seller's notification
-  bubble.step(listened_to && !(drops_in && bubble.text_state == Bubble::hidden));
+  bool other_speaks = exists<obj_mrsticknotification>();
+  for (const auto& board : all<obj_grannypizzasign>()) other_speaks |= board.bubble.text_state != Bubble::hidden;
+  bubble.step(listened_to && !(drops_in && bubble.text_state == Bubble::hidden), other_speaks);
 }
 
 void obj_tutorialbook::talk(bool listened_to) {

@@ -4,6 +4,7 @@
 #include "presentation/effects.h"
 
 DEFINE_KIND(par_boss)
+DEFINE_KIND(obj_noisesatellite)
 
 void par_boss::boss_hurt_noplayer(double damage, const Thing& source) {
   hp -= damage;

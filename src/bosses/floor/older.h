@@ -14,3 +14,9 @@ struct par_boss : Thing {
 
   virtual void boss_hurt_noplayer(double damage, const Thing& source);
 };
+
+// A small fight of its own. As long as it lasts no gate lets anybody through.
+// STAND-IN: the fight
+struct obj_noisesatellite : Thing {
+  KIND(obj_noisesatellite, Thing)
+};

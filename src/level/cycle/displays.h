@@ -2,7 +2,7 @@
 // What the hub shows of the save.
 
 #include "engine/room.h"
-#include "states.h"
+#include "story/bubble.h"
 
 // A stand, with a level's treasure on it once that was carried out.
 struct obj_startgate_treasure : Instance {
@@ -10,8 +10,11 @@ struct obj_startgate_treasure : Instance {
   FIELDS(level, treasureindex)
   std::string level;
   int treasureindex = 0;
+  bool found = false;
 
   obj_startgate_treasure();
+  void room_start() override;
+  void draw() override;
 };
 
 // A level's best letter, in the older hub.
@@ -21,12 +24,21 @@ struct obj_ranksign : Instance {
   std::string levelsign;
 
   obj_ranksign();
+  void room_start() override;
 };
 
 // Tells how far a floor is from its boss. The floor lies 32 below its origin.
 struct obj_grannypizzasign : Instance {
   KIND(obj_grannypizzasign, Instance)
-  int text_state = states::titlescreen;  // as long as its bubble is hidden
+  Bubble bubble;
 
   obj_grannypizzasign();
+  void room_start() override;
+  void step() override;
+  void draw_screen() override { bubble.draw(); }
+
+ private:
+  bool was_read_ = false;
+
+  void write_board();
 };

@@ -1,23 +1,37 @@
 #pragma once
+// Pizza time: its clock, the enemies that wait for it, and who comes when it has run out.
 
-#include "enemies/framework/baddie.h"
-#include "sound/events.h"
+#include "player/core/player.h"
+#include "player/moveset/taunt.h"
 
-// Runs the time of the escape down.
+// Runs the time of the escape down, and calls the chaser.
 struct obj_chunktimer : Instance {
   KIND(obj_chunktimer, Instance)
-  obj_chunktimer() { persistent = true; }
+  obj_chunktimer() { persistent = true, visible = false; }
+  void create() override;
+  void step() override;
 };
 
-// Keeps one enemy asleep until pizza time, and lets it out near the player.
-// STAND-IN: it lets nobody out yet
+// Keeps an enemy, or whatever else, asleep until pizza time, and lets it out near the player.
 struct obj_escapespawn : Instance {
   KIND(obj_escapespawn, Instance)
-  Ref<obj_baddie> baddieID;
+  Ref<Instance> baddieID;
+  void create() override { visible = false; }
+  void step() override;
 };
 
-// Comes after the player once time is up.
+// Flies at the player through everything. A run outpaces it for long; who stands still is caught.
 struct obj_zerodizaz : Instance {
   KIND(obj_zerodizaz, Instance)
+  TOUCHES(obj_parryhitbox, obj_player1)
+  double speed = 0;
+  bool parryable = false;  // it is all there
   SoundEvent snd;
+
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void touch(obj_parryhitbox& hitbox);
+  void touch(obj_player1& player);
+  void clean_up() override { destroy_sounds({snd}); }
 };

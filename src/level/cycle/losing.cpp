@@ -1,19 +1,30 @@
 #include "level/cycle/losing.h"
 
+#include "engine/draw.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/chasers.h"
 #include "level/cycle/endlevelfade.h"
 #include "level/cycle/escape.h"
 #include "level/cycle/laps.h"
+#include "level/cycle/record.h"
+#include "level/cycle/run.h"
 #include "level/cycle/secrets.h"
 #include "level/objects/fade.h"
 #include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects.h"
+#include "presentation/particles.h"
+#include "presentation/popups.h"
 #include "sound/music.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_timesup)
 DEFINE_KIND(obj_backtohub_fadeout)
 DEFINE_KIND(obj_respawnfade)
+
+// ---- Time is up --------------------------------------------------------------------------------
 
 void remove_pursuers() {
   for (const Kind* kind : {&obj_zerodizaz::kind, &obj_skorvexe::kind, &obj_ghostfollow::kind, &obj_wartimer::kind,
@@ -36,4 +47,124 @@ void lose_the_escape() {
   global.panic = false;
   remove_pursuers();
   go_to_room(room_named("timesuproom"));
+}
+
+obj_timesup::obj_timesup() { sprite = spr_timesup_sign, depth = 50; }
+
+void obj_timesup::room_start() {
+  x = draw::width() / 2;
+  y = -100;
+  view.x = view.y = 0;  // the camera stands still for who has lost, wherever he was caught
+  destroy_all<obj_comboend>();
+  global.comboscore = 0;
+  for (auto& camera : all<obj_camera>()) camera.ded = false;
+}
+
+void obj_timesup::step() {
+  ++age_;
+  if (age_ >= 40 && !landed_) fall();
+  for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, room_height() + 50);
+  if (age_ == 500) give_up();
+}
+
+void obj_timesup::fall() {
+  const auto* player = first<obj_player1>();
+  landed_ = (player && player->state == states::gameover) || y >= draw::height() / 2;
+  if (!landed_) {
+    vsp += 0.5;
+    y += vsp;
+    return;
+  }
+  sound_event_one_shot("event:/sfx/pep/groundpound");
+  sound_event_one_shot("event:/sfx/zerodizaz/laugh");
+  make<obj_bangeffect>(x, y + 70);
+  for (int i = 0; i < 6; ++i) make<obj_slapstar>(x, y + 70);
+}
+
+void obj_timesup::give_up() {
+  if (!global.leveltosave.empty()) {
+    save_attempts(global.leveltosave);
+    gamesave_async_save();
+  }
+  scr_playerreset();
+  forget_run();
+  make<obj_backtohub_fadeout>().fadealpha = 1;
+}
+
+// A stage with one light. Who has won comes up behind the sign and has his laugh.
+void obj_timesup::draw() {
+  const double middle = draw::width() / 2.0, floor = draw::height() / 2.0 + 46;
+  draw::clear({20, 12, 32});
+  draw::pen.colour = {58, 42, 78};
+  draw::triangle({middle, -400}, {middle - 190, floor}, {middle + 190, floor});
+  draw::pen.colour = {110, 84, 120};
+  draw::rectangle(middle - 190, floor, 380, 8);
+  const double shown = std::clamp((age_ - 130) / 120.0, 0.0, 1.0);
+  draw::sprite(spr_zerodizaz, age_ * 0.35, middle, draw::height() + 170 - 300 * shown + Wave(-5, 5, 0.4, 0),
+               {.scale_x = 2, .scale_y = 2, .angle = Wave(-4, 4, 1.6, 0), .alpha = shown});
+  draw_self();
+}
+
+// ---- Back into the hub -------------------------------------------------------------------------
+
+void obj_backtohub_fadeout::create() {
+  if (first<obj_backtohub_fadeout>() != this) remove(*first<obj_backtohub_fadeout>());
+}
+
+void obj_backtohub_fadeout::step() {
+  if (fadein) {
+    fadealpha += 0.03;
+    if (!reached(fadealpha, 1)) return;
+    fadein = false;
+    forget_run();
+    return scr_room_goto(aim_at_hub());
+  }
+  if (auto* player = first<obj_player1>(); player && !std::exchange(pos_player, true)) {
+    if (player->targetDoor != "HUB") player->backtohubstartx = player->x, player->backtohubstarty = player->y;
+    drop_into_hub(*player);
+  }
+  fadealpha -= 0.03;
+  if (sunk_to(fadealpha, 0)) remove(*this);
+}
+
+void obj_backtohub_fadeout::draw_screen() {
+  draw::pen.colour = black;
+  draw::pen.alpha = fadealpha;
+  draw::rectangle(0, 0, draw::width(), draw::height());
+}
+
+void drop_into_hub(obj_player& player) {
+  player.x = player.roomstartx = player.backtohubstartx;
+  player.roomstarty = player.backtohubstarty;
+  player.y = player.backtohubstarty - 2 * draw::height();
+  player.state = states::backtohub;
+  player.sprite = player.spr_slipbanan1;
+  player.frame = 10;
+  player.vsp = 0;
+  player.visible = true;
+  player.tint = white;
+}
+
+// Through every floor above, one bounce, and a moment to think it over.
+void obj_player::scr_player_backtohub() {
+  hsp = movespeed = 0;
+  if (sprite != spr_slipbanan2) {
+    frame_speed = 0.35;
+    y = std::min(y + 20, backtohubstarty);
+    if (y < backtohubstarty) return;
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+    create_particle(x, y + 43, 12);
+    shake(5, 30);
+    show(spr_slipbanan2);
+    vsp = -8;
+    buffer = 25;
+  }
+  play_once(0.35);
+  vsp += 0.5;
+  y = std::min(y + vsp, backtohubstarty);
+  if (y < backtohubstarty) return;
+  vsp = 0;
+  if (--buffer > 0) return;
+  state = isvavevar ? states::ratmount : states::normal;
+  landAnim = false;
 }

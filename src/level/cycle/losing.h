@@ -2,6 +2,8 @@
 
 #include "engine/world.h"
 
+struct obj_player;
+
 // Caught, or a clock has run out: off to the sign, at once. Too late once the run has its rank.
 void lose_the_escape();
 void remove_pursuers();  // every chaser, and every clock that could still end the run
@@ -9,16 +11,37 @@ void remove_pursuers();  // every chaser, and every clock that could still end t
 // The sign that says so.
 struct obj_timesup : Instance {
   KIND(obj_timesup, Instance)
+  double vsp = 0;
+
+  obj_timesup();
+  void room_start() override;
+  void step() override;
+  void draw() override;
+
+ private:
+  int age_ = 0;
+  bool landed_ = false;
+
+  void fall();
+  void give_up();
 };
 
 // Black, and the player drops back into the hub.
 struct obj_backtohub_fadeout : Instance {
   KIND(obj_backtohub_fadeout, Instance)
   double fadealpha = 0;
-  bool fadein = true;
-  bool pos_player = false;
-  obj_backtohub_fadeout() { persistent = true; }
+  bool fadein = true;       // it gets darker, the hub is still to come
+  bool pos_player = false;  // he has been put where he falls from
+
+  obj_backtohub_fadeout() { persistent = true, depth = -550; }
+  void create() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
 };
+
+// Lets him fall onto `backtohubstartx`, `backtohubstarty` from far above.
+void drop_into_hub(obj_player& player);
 
 // Black, and the lap begins anew.
 struct obj_respawnfade : Instance {

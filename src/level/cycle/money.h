@@ -3,10 +3,46 @@
 
 #include "engine/room.h"
 
-// The counter in the corner of the hub. It comes by itself.
+struct obj_transfotip;
+
+int spare_money();  // counted anew from the save, into `pigtotal` and `pigreduction`
+std::string money_text(int amount);  // "$40"
+
+// The counter in the corner. Every room of the hub has one, outside pizza time.
+void bring_money_counter();
 struct obj_pigtotal : Instance {
   KIND(obj_pigtotal, Instance)
-  obj_pigtotal() { persistent = true; }
+  obj_pigtotal() { persistent = true, depth = -100; }
+  void create() override { room_start(); }
+  void room_start() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  int coin_ = 0;  // frames for which one has been on its way
+  int shown_ = 0;
+  double swell_ = 0;
+};
+
+// Sells a floor's boss door, once and for ever.
+struct obj_radav_forsale;
+struct obj_radav : Instance {
+  KIND(obj_radav, Instance)
+  Ref<obj_radav_forsale> spot;
+
+  obj_radav();
+  void fly_in();
+  void step() override;
+  void animation_end() override;
+  void draw() override;
+
+ private:
+  enum { waiting, coming, leaving } state_ = waiting;
+  int flown_ = 0;  // frames
+  AnyRef arrow_;
+
+  void haggle();
 };
 
 // Where a boss door will stand, and placed like one: the floor lies 96 below its upper left corner.
@@ -20,14 +56,28 @@ struct obj_radav_forsale : Instance {
   Room targetRoom;
 
   obj_radav_forsale();
+  void room_start() override;
+  void step() override;
+  void be_bought();
+
+ private:
+  bool met_ = false;  // the seller has been seen in this save
+
+  obj_radav& call_seller();
+  void become_door(bool from_above);
 };
 
-// The seller.
-struct obj_radav : Instance {
-  KIND(obj_radav, Instance)
-};
-
-// Slides in to say that there is something to buy.
+// Slides in to say that there is something to buy. Its `sprite` tells who sells.
 struct obj_mrsticknotification : Instance {
   KIND(obj_mrsticknotification, Instance)
+  obj_mrsticknotification();
+  void create() override;
+  void step() override;
+  void clean_up() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  int age_ = 0;
+  Ref<obj_transfotip> tip_;
 };

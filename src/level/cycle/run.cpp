@@ -29,12 +29,7 @@ void start_run() {
   destroy_all<obj_comboend>();
   for (auto& camera : all<obj_camera>()) camera.comboend = false;
 
-  for (auto& manager : all<obj_secretmanager>()) {
-    manager.secrettriggers.clear();
-    manager.touchall.clear();
-    manager.touchrequirement = 0;
-    manager.init = false;
-  }
+  forget_secret_rules();
 }
 
 void forget_run() {
@@ -57,7 +52,7 @@ bool leaving_room() {
 
 Room aim_at_hub() {
   const auto* leader = first<obj_player1>();
-  const bool known = leader && leader->backtohubroom;
+  const bool known = leader && room_loads(leader->backtohubroom);
   const Room hub = known ? leader->backtohubroom : room_named("tower_entrancehall");
   for (auto& player : all<obj_player>()) {
     player.targetRoom = hub;

@@ -27,10 +27,10 @@ DEFINE_KIND(obj_uparrow)
 // ---- What all ways out have in common ----------------------------------------------------------
 
 void Passage::room_start() {
-  if (!leads_on()) trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
+  if (!room_has_file(targetRoom)) trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
 }
 
-bool Passage::leads_on() const { return room_has_file(targetRoom); }
+bool Passage::leads_on() const { return room_loads(targetRoom); }
 bool Passage::leads_away() const { return leads_on() && targetRoom != current_room(); }
 
 // Of several markers the last letter counts. Who lies in a floor or ceiling touches its marker from there.

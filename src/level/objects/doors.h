@@ -17,10 +17,10 @@ struct Passage : Instance {
 
   Passage() { frame_speed = 0.35; }
   void room_start() override;
-  std::string letter() const;
+  virtual std::string letter() const;
 
  protected:
-  bool leads_on() const;    // to a room that there is; else it leaves everybody alone
+  bool leads_on() const;    // to a room that there is, and whole; else it leaves everybody alone
   bool leads_away() const;  // and out of this one
   void destine(obj_player& player) const;
   void fade_out(const obj_player& player) const;

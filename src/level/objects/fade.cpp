@@ -5,11 +5,13 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/elevators.h"
 #include "level/cycle/gates.h"
 #include "level/cycle/money.h"
 #include "level/objects/doors.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
+#include "presentation/titlecard.h"
 
 DEFINE_KIND(obj_fadeout)
 
@@ -59,11 +61,22 @@ void obj_fadeout::turn() {
 
 void obj_fadeout::alarm(int) { change_room(); }
 
+// No room will set him down: he goes on where he is, whoever held him.
+static void let_go(obj_player& player) {
+  trace("\"", player.targetRoom, "\" cannot be entered");
+  player.state = player.isvavevar ? states::ratmount : states::normal;
+  player.visible = true;
+  player.alpha = player.scale_xs = player.scale_ys = 1;
+  player.hallway = player.verticalhallway = player.box_ = false;
+  for (auto& card : all<obj_titlecard>()) remove(card);
+}
+
 void obj_fadeout::change_room() {
   for (auto& player : all<obj_player>())
     if (player.touching<obj_goldendoor>()) return restart_game();
-  const auto* leader = first<obj_player1>();
+  auto* leader = first<obj_player1>();
   if (!leader || (!roomreset && current_room() == leader->targetRoom)) return;
+  if (!room_loads(leader->targetRoom)) return let_go(*leader);
   scr_room_goto(leader->targetRoom);
   for (auto& player : all<obj_player>())
     if (player.in(states::ejected, states::arrested)) {
@@ -75,9 +88,14 @@ void obj_fadeout::change_room() {
 // He still stands where he left, or stands there already where he arrives: both tell how he comes in.
 void obj_fadeout::hand_over(obj_player& player) {
   if (player.in(states::door, states::victory) &&
-      (player.sprite == player.spr_victory || player.touching<obj_door>() || player.touching<obj_startgate>())) {
+      (player.sprite == player.spr_victory || player.touching<obj_door>() || player.touching<obj_startgate>() ||
+       player.touching<obj_doornexthub>())) {
     player.state = states::comingoutdoor;
     player.frame = 0;
+  }
+  if (player.state == states::actor && player.targetDoor == "LE" && !player.visible) {  // out of the elevator
+    player.state = player.isvavevar ? states::ratmount : states::normal;
+    player.visible = true;
   }
   if (player.state == states::door &&
       (player.sprite == player.spr_downpizzabox || player.sprite == player.spr_uppizzabox)) {

@@ -8,6 +8,7 @@
 #include "level/cycle/collectibles.h"
 #include "level/cycle/gates.h"
 #include "level/cycle/laps.h"
+#include "level/cycle/money.h"
 #include "level/cycle/secrets.h"
 #include "level/objects/door_markers.h"
 #include "level/objects/doors.h"
@@ -83,6 +84,7 @@ void obj_player::arrive_by_shaft() {
 void obj_player::room_start() {
   const Room room = current_room();
   count_secret();
+  bring_money_counter();
   if (!is_bossroom()) hitstunned = 0;
   if (global.levelreset) end_restart();
   if (room == "tower_finalhallway" && targetDoor == "C" && state == states::comingoutdoor) state = states::normal;

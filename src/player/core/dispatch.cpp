@@ -50,7 +50,7 @@ static constexpr Row rows[] = {
     // moveset/ceremony.cpp
     written(titlescreen), written(actor), written(door), written(comingoutdoor), written(victory),
     written(keyget), written(gottreasure), written(taxi), {states::policecar, &obj_player::scr_player_taxi},
-    written(timesup), written(gameover), written(ejected), to_come(backtohub), written(transitioncutscene),
+    written(timesup), written(gameover), written(ejected), written(backtohub), written(transitioncutscene),
     written(arenaintro), written(bossintro),
     // moveset/gimmicks.cpp
     written(slipnslide), written(slipbanan), written(tube), written(portal), written(spiderweb), written(golf),

@@ -83,11 +83,7 @@ static void clear_run() {
   clear_away<obj_randomsecret, obj_deliverytimer, obj_wartimer, obj_cutscene_handler, obj_snowparticle,
              obj_endlevelfade, obj_monstertrackingrooms, obj_trapghost, obj_farmer1follow, obj_skorvexe,
              obj_pizzashield, obj_pepanimatronicfollow, obj_coopflag, obj_cooppointer, obj_coopplayerfollow,
-             obj_toppinwarrior, obj_timesup>();
-  for (auto& chaser : all<obj_zerodizaz>()) {
-    destroy_sounds({chaser.snd});
-    remove(chaser);
-  }
+             obj_toppinwarrior, obj_timesup, obj_zerodizaz>();
 }
 
 static void reset_controllers() {

@@ -1,0 +1,75 @@
+-- Around a run: who comes when time is up, and the tower's money.
+
+-- ---- The alarm clock, which has had enough ----
+
+local function chaser(hurt) return function(frame, row)
+  local t, ring = frame / row.frames, frame % 2 * 2 - 1
+  for side = -1, 1, 2 do  -- it runs on air, and has its hands out
+    local step = wave(t + side / 4)
+    bend(8, side * 30, 48, side * 40 + step * 6, 58, side * 42 + step * 12, 64 + step * 4) paint("tv_metal", "tv_metal_dark")
+    bend(7, side * 56, 10, side * 76, 18, side * 86, -2 + step * 8) paint("tv_metal", "tv_metal_dark")
+    placed(side * 88, -8 + step * 8, side * 15, 1, 1, function()
+      circle(0, 0, 9) for finger = -1, 1 do line(5, 0, 0, finger * 9, -13) end paint("white", "letter_shade")
+    end)
+    placed(side * 42, -58, side * 36 + ring * 7, 1, 1, function()
+      circle(0, -22, 5) blob(-27, 8, -21, -12, 0, -20, 21, -12, 27, 8, 0, 9) paint("star", "digit_shade") bend(3, -16, 0, -12, -9, -4, -13) mark "white"
+    end)
+  end
+  line(5, 0, -58, ring * 11, -84) paint("tv_metal", "tv_metal_dark") circle(ring * 12, -87, 8) paint("tv_metal", "tv_metal_dark")
+  circle(0, 0, 65) cover("anywhere", "danger", "scarf_shade", 5, 7, "ink", 2.5)
+  circle(0, 0, 53) cover("anywhere", "#fff6dc", "#e8c8a8", -3, -4, "ink", 2)
+  for hour = 0, 11 do placed(0, 0, hour * 30, 1, 1, line, hour % 3 == 0 and 4 or 2, 0, -45, 0, -53) end mark "ink"
+  if hurt then
+    placed(0, -16, 0, 2.4, 2.2, eyes.dizzy) placed(0, 22, 0, 2, 1.8, mouths.tongue)
+    line(2, 8, -52, 18, -36, 10, -30) mark "ink"
+    return
+  end
+  blob(-36, 10, 0, 16, 36, 10, 26, 34 + ring * 2, 0, 42 + ring * 2, -26, 34 + ring * 2) thin "mouth"
+  ellipse(0, 42, 15, 9) mark "tongue"
+  for x = -32, 24, 11 do polygon(x - 1, 8, x + 11, 8, x + 5, 27) end mark "white"
+  for side = -1, 1, 2 do
+    ellipse(side * 19, -15, 14, 13) thin("digit", "digit_shade") circle(side * 16, -11, 4) mark "ink"
+    placed(0, -12, side * 56, 1, 1, polygon, -5, 0, -5, -36, -10, -36, 0, -50, 10, -36, 5, -36, 5, 0) plain "ink"  -- its hands are its brows
+  end
+  circle(0, -8, 7) thin("star", "digit_shade")
+end end
+pictures.spr_zerodizaz = chaser(false)
+pictures.spr_zerodizaz_hurt = chaser(true)
+
+-- ---- Money ----
+
+pictures.spr_pigtotal = function()
+  local pink, dark = "#ffb0c0", "#e07a90"
+  line(8, -13, 14, -14, 24) line(8, 13, 14, 14, 24) paint(dark, dark)
+  bend(2, 24, -2, 30, -6, 27, -10, 25, -6) thin(dark)
+  ellipse(1, 2, 25, 20) polygon(-18, -10, -16, -25, -5, -15) paint(pink, dark)
+  line(3, 0, -14, 12, -13) circle(-12, -3, 2.4) bend(1.5, -15, 12, -9, 13, -6, 9) mark "ink"
+  ellipse(-24, 4, 6, 8) thin("#ff90a8", dark) circle(-26, 2, 1.2) circle(-26, 7, 1.2) mark "ink"
+end
+pictures.spr_pigtotal_coin = function(frame)
+  local wide = ({10, 7, 3, 7})[frame + 1]
+  ellipse(0, 0, wide, 10) thin("star", "digit_shade") line(2, 0, -5, 0, 5) mark "digit_shade"
+end
+pictures.spr_stickmoney = function()
+  for _, angle in ipairs {-10, 6} do
+    placed(0, 0, angle, 1, 1, function() box(-24, -10, 48, 20) thin("#9ad878", "pepper_dark") ellipse(0, 0, 7, 7) circle(-17, 0, 2) circle(17, 0, 2) mark "pepper_dark" end)
+  end
+end
+
+-- Somebody leans in from below the screen and waves what he would like to have.
+local function salesman(build) return function(frame, row)
+  local t = frame / row.frames
+  local pose = {t = t, frame = frame, view = "front", eyes = "wink", mouth = "grin", head = wave(t) * 6, hand = {-14, 6}, hand2 = {20, -10 + wave(t) * 5},
+                hold2 = function() placed(2, -12, -70, 0.5, 0.5, pictures.spr_stickmoney) end}
+  local size = row.height / 90
+  placed(-10, row.height / 2 - 34 * size, 0, size, size, person(builds[build]), pose)
+end end
+pictures.spr_mrsticknotification = salesman "sticks"
+pictures.spr_mrdizade_notification = salesman "elder"
+
+-- The longest lap that was run; violet where it was run with rank P.
+pictures.spr_lapbadge = function(frame)
+  local perfect = ({false, false, true, true, false, true})[frame + 1]
+  star(0, 2, 29) paint(perfect and "#c86aff" or "star", perfect and "#7a2cc8" or "digit_shade")
+  word(("343455"):sub(frame + 1, frame + 1), 0, -7, 2.8, 4) thin "white"
+end

@@ -1,0 +1,31 @@
+#pragma once
+// What the save keeps of a level: the best of all its runs. Nothing in it is ever lowered.
+
+#include <array>
+#include <string>
+#include <string_view>
+
+inline constexpr std::string_view rank_letters = "dcbasp";  // from the worst up, as the sheets have them
+inline constexpr int no_rank = -1;
+int rank_number(std::string_view letter);  // what is no letter counts as "d"
+
+using Toppins = std::array<bool, 5>;
+Toppins freed_toppins();  // in this run
+int count_of(const Toppins& toppins);
+
+// Whatever the save says, these lie in their ranges.
+struct LevelRecord {
+  int score = 0;
+  int rank = no_rank;
+  int secrets = 0;
+  bool treasure = false;
+  Toppins toppins{};
+  int lap_badge = 0;  // 1 to 4 are the marks of laps 3 and 4, 5 and 6 those of lap 5
+};
+LevelRecord read_record(const std::string& level);
+
+// These write the run into the save's text. Who calls them asks for the save.
+void scr_savescore(const std::string& level);
+void scr_write_rank(const std::string& level);
+void save_attempts(const std::string& level);
+void save_hats(const std::string& boss);

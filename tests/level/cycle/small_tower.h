@@ -1,0 +1,58 @@
+#pragma once
+// A floor with one gate, and behind it a level of one room: exit on the left, pillar on the right.
+
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/cycle/gates.h"
+#include "tests/stage.h"
+
+struct SmallTower {
+  static constexpr double floor_y = 512;
+  using Fields = std::vector<std::pair<const char*, const char*>>;
+  struct Put {
+    const char* kind;
+    double x, above_floor;
+    Fields fields = {};
+  };
+
+  static Room lay(const char* name, const std::vector<Put>& things) {
+    TerrainText rows(16, "#" + std::string(58, '.') + "#");
+    rows.push_back(std::string(60, '#'));
+    RoomData room = room_of_terrain(room_named(name), rows);
+    int object = 100;
+    for (const Put& put : things) {
+      Placed& thing = room.placed.emplace_back(
+          Placed{++object, kind_named(put.kind), put.kind, put.x, floor_y - put.above_floor});
+      for (auto [field, text] : put.fields) thing.fields.push_back({field, {text}});
+    }
+    add_room(room);
+    return room.room;
+  }
+
+  const Room level = lay("trial_1", {{"obj_doorA", 288, 32},
+                                     {"obj_exitgate", 304, 96},
+                                     {"obj_hungrypillar", 1504, 96},
+                                     {"obj_cheeseslime", 900, 46, {{"escape", "true"}}}});
+  const Room hub = lay("tower_trial", {{"obj_doorA", 480, 32},
+                                       {"obj_startgate", 500, 144, {{"level", "entrance"}, {"targetRoom", "trial_1"}}}});
+  Stage s{hub};
+  Ini& saved = savesystem().ini_str;
+
+  SmallTower() { s.run(5); }
+  ~SmallTower() { forget_rooms(); }
+
+  void visit(Room room) {
+    s.player().targetDoor = "A";
+    go_to_room(room);
+    s.run(5);
+  }
+  void enter_level() {
+    s.play("up none@trial_1 none?normal none*2");
+    global.srank = 16000, global.arank = 8000, global.brank = 4000, global.crank = 2000;
+  }
+  void leave_by_exit() {
+    global.panic = true;
+    s.play("none up");
+  }
+  void back_from_rank() { s.play("none@rank_room none*5 jump none jump none@tower_trial none?normal"); }
+};
