@@ -55,6 +55,28 @@ function made_of.checks(theme)
   mark(theme.joint)
 end
 
+function made_of.holes(theme)  -- cheese
+  circle(8, 9, 5) circle(24, 22, 6) circle(25, 5, 2) circle(8, 26, 2.5)
+  mark(theme.joint)
+  bend(1, 4, 13, 8, 17, 12, 13) bend(1, 19, 27, 24, 31, 29, 27)
+  mark(theme.light)
+end
+
+function made_of.glazed(theme)
+  for i = 0, 1 do line(1, 0, i * 16 + 15.5, 32, i * 16 + 15.5) line(1, i * 16 + 15.5, 0, i * 16 + 15.5, 32) end
+  polygon(8, 3, 13, 8, 8, 13, 3, 8) polygon(24, 19, 29, 24, 24, 29, 19, 24)
+  mark(theme.joint)
+  line(1, 18, 6, 22, 2) line(1, 2, 22, 6, 18)
+  mark(theme.light)
+end
+
+function made_of.marble(theme)
+  line(1, 0, 31.5, 32, 31.5) line(1, 31.5, 0, 31.5, 32) line(1, 3, 22, 10, 18, 14, 10, 24, 7) line(1, 14, 10, 12, 4)
+  mark(theme.joint)
+  line(1, 1, 0.5, 30, 0.5) line(1, 14, 27, 21, 21, 28, 20)
+  mark(theme.light)
+end
+
 -- ---- What lies on top ----
 
 -- Each draws along a line from (0, 0) to (length, 0), its open side up.
@@ -184,3 +206,21 @@ for level, look in pairs {
   kidsparty = theme("checks", "drips", {"#c070a8", "#b06098", "#d488bc", "#ffe8f4", "#ffffff", "#d48cbc"}),
   chateau = theme("bricks", "ledge", {"#74506c", "#5a3c56", "#8a6480", "#c0506c", "#f0889c", "#8c6884"}),
 } do tiles(level, look) end
+
+-- The first level changes its clothes from room to room. Its yard is "entrance", above.
+for name, look in pairs {
+  winecellar = {"bricks", "ledge", {"#8a5468", "#6c3e54", "#9e6678", "#d8a878", "#f4d0a0", "#a87080"}},
+  cheesecellar = {"holes", "drips", {"#c89440", "#a47030", "#e0b058", "#f0e0a8", "#fff8d8", "#e0a848"}},
+  boilercellar = {"plates", "ledge", {"#6c7484", "#545a6c", "#848c9c", "#e88848", "#ffb878", "#8890a0"}},
+  kitchen = {"glazed", "ledge", {"#a8c4cc", "#84a4b8", "#d0e4e8", "#d85a48", "#ff9078", "#d0e0e4"}},
+  scullery = {"glazed", "drips", {"#8c9cd0", "#7080b8", "#b0bce4", "#e8f4ff", "#ffffff", "#a8b4e0"}},
+  pantry = {"planks", "ledge", {"#a87c50", "#845c3c", "#bc9060", "#e8c888", "#fff0c0", "#c49860"}},
+  bakery = {"bricks", "drips", {"#b86848", "#944c3c", "#cc8058", "#fcecdc", "#ffffff", "#d08860"}},
+  gallery = {"marble", "ledge", {"#b8a898", "#9c8c84", "#d0c4b0", "#c8384c", "#f0687c", "#e0c070"}},
+  pillarhall = {"marble", "ledge", {"#686c9c", "#545684", "#7c80b0", "#b8bce0", "#e4e8ff", "#888cb8"}},
+  laproom = {"checks", "ledge", {"#a8a4b4", "#58546c", "#c0bccc", "#e84848", "#ff9080", "#d0ccdc"}},
+  hoard = {"stones", "drips", {"#a07838", "#7c582c", "#b88c44", "#ffd84c", "#fff4b0", "#c09848"}},
+  jelly = {"ice", "drips", {"#58b868", "#409858", "#90e098", "#fff4e0", "#ffffff", "#80d488"}},
+  arcade = {"checks", "ledge", {"#5844a0", "#4c388c", "#7058b8", "#40e0d8", "#c0fff8", "#e858b0"}},
+  topsy = {"planks", "grass", {"#d890b0", "#b87098", "#e8a8c4", "#90d0f0", "#d0f0ff", "#ecb0c8"}},
+} do tiles(name, theme(look[1], look[2], look[3], "entrancegroup")) end

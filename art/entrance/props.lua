@@ -1,0 +1,441 @@
+-- What stands and hangs about in the first level. (0, 0) is the middle of a thing's foot. Nobody touches it, so it has
+-- a soft outline and dull colours; only what breaks is painted like the things of the game.
+
+local dull = {  -- a colour and its shade
+  wood = {"#96704c", "#74523c"}, iron = {"#6c7088", "#50546c"}, steel = {"#a0acbc", "#7c88a0"},
+  stone = {"#94886c", "#7c705c"}, paper = {"#dcd0b4", "#bcac98"}, red = {"#b85450", "#8c3c48"},
+  green = {"#649c54", "#487848"}, gold = {"#c8a450", "#9c783c"}, cheese = {"#d8b458", "#b48c44"},
+  orange = {"#d08444", "#a8603c"}, pink = {"#d08ca0", "#a86c88"}, blue = {"#6c8cbc", "#506c9c"},
+  dark = {"#342840", "#342840"}, plum = {"#8c549c", "#683c7c"}, flame = {"#f0c060", "#e08840"},
+}
+local function soft(name) cover("anywhere", dull[name][1], dull[name][2], 2, 3, "#40304c", 1) end
+local function tint(name) mark(dull[name][1]) end
+local function shadow(name) mark(dull[name][2]) end
+
+local function looks(x, y, size, eye, mouth)
+  placed(x, y, 0, size, size, function() eyes[eye]({0, 0}) placed(0, 14, 0, 1, 1, mouths[mouth]) end)
+end
+
+-- ---- Signs ----
+
+-- Lines of text, one below the other, as large as fits between two heights.
+local function lettering(lines, wide, top, bottom, colour)
+  local longest = 0
+  for _, text in ipairs(lines) do longest = math.max(longest, #text) end
+  local step = (bottom - top) / #lines
+  local unit = math.min(wide / longest / 5.4, step / 8.5)
+  for i, text in ipairs(lines) do word(text, 0, top + (i - 0.5) * step - 3 * unit, unit, math.max(2, unit * 1.1)) end
+  tint(colour)
+end
+
+-- A board as large as its sprite, less the post that it stands on.
+local function sign(lines, colour, ink, post)
+  return function(_, row)
+    local wide, top, bottom = row.width - 8, 4 - row.height, -(post or 4)
+    if post then box(-4, -post - 4, 8, post + 4) soft "wood" end
+    plate(-wide / 2, top, wide, bottom - top, 4) soft(colour)
+    lettering(lines, wide - 14, top + 4, bottom - 4, ink)
+  end
+end
+for name, text in pairs {
+  yard_norunning = {{"NO", "RUNNING"}, "paper", "red", 56},
+  yard_limit = {{"SPEED", "LIMIT 2"}, "paper", "red", 56},
+  yard_shed = {{"MUSHROOM", "NO PEEKING"}, "wood", "paper"},
+  cellar_stairs = {{"STAIRS", "CANCELLED"}, "paper", "dark"},
+  cellar_mindhat = {{"MIND", "YOUR HAT"}, "cheese", "dark"},
+  cellar_lift = {{"LIFT BROKEN", "USE BOTTOM"}, "paper", "dark"},
+  kitchen_days = {{"DAYS WITHOUT", "A BOMB: 0"}, "paper", "red"},
+  kitchen_china = {{"THE GOOD", "CHINA"}, "paper", "blue"},
+  kitchen_fragile = {{"FRAGILE"}, "red", "paper"},
+  kitchen_mills = {{"GREET ALL", "4 MILLS"}, "paper", "dark"},
+  kitchen_notreasure = {{"NO TREASURE", "UP THERE"}, "gold", "dark"},
+  gallery_notouch = {{"PLEASE WALK", "SLOWLY"}, "gold", "dark", 44},
+  hall_quiet = {{"SHH! HE HOLDS", "THE ROOF UP"}, "paper", "dark", 50},
+  hall_lap = {{"SECOND", "HELPING?"}, "red", "paper"},
+  hall_broom = {{"JUST A BROOM", "CUPBOARD"}, "paper", "dark"},
+  secret_wall = {{"THE OTHER", "WALL!"}, "pink", "dark"},
+  secret_tilt = {{"TILT"}, "dark", "flame"},
+} do pictures["spr_" .. name] = sign(table.unpack(text)) end
+pictures.spr_secret_thiswayup = function(frame, row)
+  placed(0, -row.height, 180, 1, 1, sign({"THIS WAY", "UP"}, "paper", "red"), frame, row)
+end
+
+local function arrow() box(-14, -4, 16, 8) polygon(0, -12, 15, 0, 0, 12) end
+local function pointer(text, colour, angle)
+  return function()
+    plate(-58, -42, 116, 38, 4) soft(colour)
+    local side = angle == 180 and -1 or 1
+    word(text, -16 * side, -32, 2.8, 3.5) placed(38 * side, -23, angle, 1, 1, arrow) tint "paper"
+  end
+end
+for way, angle in pairs {right = 0, down = 90, left = 180, up = 270} do
+  pictures["spr_waysign_exit" .. way] = pointer("EXIT", "green", angle)
+end
+pictures.spr_waysign_lap = pointer("LAP 2", "red", 40)
+
+-- In chalk, by those who came before
+for way, angle in pairs {down = 90, up = 270} do
+  pictures["spr_waysign_chalk" .. way] = function()
+    placed(0, -40, angle, 1, 1, function() bend(5, -32, 2, 0, -4, 28, 0) line(5, 10, -16, 30, 0, 12, 16) end)
+    plain "#c8bcb0"
+  end
+end
+pictures.spr_waysign_chalkturn = function()
+  line(5, -20, -10, 6, -10) bend(5, 6, -10, 44, -34, 6, -56) line(5, 6, -56, -26, -56) line(5, -12, -70, -28, -56, -12, -42)
+  plain "#c8bcb0"
+end
+pictures.spr_waysign_footprints = function()  -- straight up the wall
+  for i = 0, 4 do
+    local x, y = i % 2 * 22 - 11, -22 - i * 36
+    ellipse(x, y - 6, 7, 12) ellipse(x, y + 13, 5.5, 5)
+  end
+  plain "#8c7484"
+end
+
+-- ---- Mice, who live everywhere ----
+
+local function mouse(eye)
+  bend(2, -12, -4, -30, 0, -32, -18) plain(dull.pink[1])
+  ellipse(0, -11, 14, 11) soft "steel"
+  circle(6, -30, 7) soft "pink"
+  blob(4, -26, 16, -27, 28, -17, 12, -10) soft "steel"
+  circle(28, -17, 2.5) plain(dull.pink[1])
+  placed(15, -21, 0, 0.4, 0.4, eyes[eye], {1, 0})
+end
+
+pictures.spr_inlay_mouseflat = function()
+  box(-70, -44, 140, 42) ellipse(0, -44, 70, 34) soft "dark"
+  line(2, 30, -76, 30, -60) plain(dull.iron[1]) polygon(20, -50, 40, -50, 30, -62) plain(dull.flame[1])
+  plate(-56, -38, 14, 34, 4) box(-50, -14, 42, 10) soft "red"
+  placed(-28, -12, 0, 0.9, 0.9, mouse, "half")
+  box(26, -32, 30, 26) soft "wood" box(30, -28, 18, 16) tint "blue"
+end
+pictures.spr_inlay_fish = function()
+  line(4, -40, -24, 30, -24) polygon(-38, -24, -56, -40, -56, -8) blob(24, -42, 56, -24, 24, -6)
+  for x = -26, 14, 13 do bend(3, x - 4, -40, x + 4, -24, x - 4, -8) end
+  soft "paper" line(2, 34, -30, 40, -24) line(2, 40, -30, 34, -24) tint "dark"
+end
+pictures.spr_inlay_diner = function()  -- still waiting for his order
+  line(4, -30, -22, 26, -16) line(4, 26, -16, 46, -34, 62, -10) line(4, -16, -22, -4, -46)
+  for x = -18, 6, 8 do line(3, x, -32, x + 2, -8) end
+  circle(-46, -30, 16) box(-50, -20, 18, 12) soft "paper"
+  circle(-48, -31, 4) circle(-37, -31, 4) box(-46, -14, 2, 6) box(-40, -14, 2, 6) tint "dark"
+  line(3, -4, -44, -2, -58) for x = -7, 3, 5 do line(2, x, -58, x, -68) end line(2, -7, -58, 3, -58) soft "steel"
+end
+
+-- ---- The yard ----
+
+pictures.spr_yard_pier = function()  -- with half an arch to each side
+  box(-128, -256, 256, 256) plain "#7c8470"
+  for y = -256, -1, 32 do
+    for x = -128, 127, 64 do if chance(x, y) < 0.5 then box(x + y % 64 / 2 + 2, y + 2, 44, 26) end end
+  end
+  mark "#868e78"
+  for x = -128, 128, 256 do circle(x, -130, 108) box(x - 108, -130, 216, 130) end mark "#6c7464"
+  for x = -128, 128, 256 do circle(x, -130, 98) box(x - 98, -130, 196, 130) end erase()
+end
+pictures.spr_yard_wall = function()
+  box(-64, -224, 128, 224) plain "#54483c"
+  for y = -224, -1, 32 do
+    for x = -64, 63, 32 do if chance(x, y) < 0.4 then plate(x + 2, y + 4, 28, 22, 6) end end
+  end
+  mark "#5e5244"
+end
+pictures.spr_yard_tree = function()
+  line(26, 0, 0, -4, -130) bend(12, 0, -90, 30, -110, 46, -150) soft "wood"
+  circle(-52, -170, 50) circle(4, -208, 56) circle(56, -168, 48) ellipse(0, -160, 70, 36) soft "green"
+  for i, at in ipairs {{-60, -166}, {-6, -226}, {16, -168}, {66, -180}} do  -- it bears pizza
+    placed(at[1], at[2], i * 20 - 50, 1, 1, function()
+      polygon(-13, -12, 13, -12, 0, 20) soft "cheese" circle(-3, -3, 3) circle(2, 6, 2.5) tint "red"
+      line(6, -13, -13, 13, -13) soft "orange"
+    end)
+  end
+end
+pictures.spr_yard_bins = function()
+  polygon(-60, -64, -8, -64, -13, 0, -55, 0) soft "iron" for x = -48, -20, 14 do line(2, x, -54, x, -8) end shadow "iron"
+  plate(-64, -72, 60, 10, 4) soft "steel"
+  box(10, -80, 44, 20) soft "dark" placed(32, -72, 0, 0.8, 0.8, eyes.half, {-1, 0}, dull.dark[1])
+  polygon(6, -64, 58, -64, 53, 0, 11, 0) soft "iron" for x = 18, 46, 14 do line(2, x, -54, x, -8) end shadow "iron"
+  placed(32, -86, -8, 1, 1, plate, -30, -5, 60, 10, 4) soft "steel"
+end
+pictures.spr_yard_cart = function()
+  line(6, 60, -44, 104, -60) line(6, 60, -40, 64, 0) box(-76, -62, 146, 30) soft "wood"
+  for i = 0, 7 do
+    local x = -44 + wave(i * 0.17) * 9 + i * 2
+    box(x, -76 - i * 13, 76, 12) soft "paper" box(x + 28, -73 - i * 13, 20, 5) tint "red"
+  end
+  circle(-30, -28, 27) soft "wood" circle(-30, -28, 19) shadow "wood" line(4, -52, -28, -8, -28) line(4, -30, -50, -30, -6)
+  tint "wood"
+end
+pictures.spr_yard_carrot = function()
+  for i = -2, 2 do bend(9, 0, -76, i * 10, -116, i * 20, -140 + i * i * 6) end soft "green"
+  blob(-26, 10, -34, -60, -20, -86, 20, -86, 34, -60, 26, 10) soft "orange"
+  line(2, -32, -66, -16, -64) line(2, 14, -18, 30, -20) shadow "orange" looks(0, -50, 1.1, "wide", "wobbly")
+end
+pictures.spr_yard_cabbages = function()
+  for x = -46, 46, 46 do
+    ellipse(x, -10, 25, 10) circle(x, -22, 18) soft "green" bend(2, x - 12, -32, x, -20, x - 4, -6) shadow "green"
+  end
+end
+pictures.spr_yard_snail = function()  -- fined for speeding
+  line(14, -30, -7, 22, -7) line(13, 22, -7, 28, -34) line(3, 24, -36, 20, -52) line(3, 32, -36, 38, -52) soft "paper"
+  placed(29, -54, 0, 0.8, 0.7, eyes.half, {1, 0})
+  circle(-8, -30, 22) soft "red" word("1", -8, -40, 3.2, 4) tint "paper"
+end
+pictures.spr_yard_washing = function()
+  line(6, -134, 0, -134, -130) line(6, 134, 0, 134, -130) soft "wood"
+  bend(2, -134, -124, 0, -104, 134, -124) plain(dull.paper[1])
+  polygon(-50, -114, 50, -114, 62, -50, 12, -44, 0, -70, -12, -44, -62, -50) soft "paper"
+  for i = 0, 9 do circle(-44 + i % 5 * 22, -98 + i // 5 * 30 + i % 2 * 8, 5) end tint "red"
+  for x = -98, 92, 190 do line(13, x, -114, x, -80, x + 14, -76) soft "blue" box(x - 8, -108, 16, 5) tint "paper" end
+end
+
+-- ---- The cellars ----
+
+pictures.spr_cellar_cask = function()
+  polygon(-80, 0, -56, -44, 56, -44, 80, 0) soft "wood"
+  circle(0, -104, 90) soft "iron" circle(0, -104, 80) soft "wood"
+  for x = -56, 56, 28 do box(x, -190, 2, 170) end shadow "wood"
+  word("VINTAGE", 0, -144, 3, 4) word("TUESDAY", 0, -116, 3, 4) tint "paper"
+  box(-6, -74, 12, 26) box(-14, -80, 28, 7) soft "gold" ellipse(0, -36, 4, 7) soft "red"
+end
+pictures.spr_cellar_tipsy = function()
+  ellipse(6, -3, 52, 3) plain(dull.red[2])
+  plate(-58, -24, 50, 22, 8) box(-12, -18, 24, 10) soft "green" box(-46, -24, 20, 22) tint "paper"
+  placed(40, -2, -20, -1, 1, mouse, "dizzy") word("HIC", 36, -62, 2, 2) plain(dull.paper[1])
+end
+pictures.spr_cellar_lantern = function()
+  line(2, 0, -92, 0, -50) plain(dull.iron[1])
+  polygon(-16, -44, 16, -44, 12, -8, -12, -8) soft "flame" ellipse(0, -22, 4, 8) mark "#fff0c0"
+  polygon(-20, -42, 0, -58, 20, -42) box(-14, -9, 28, 6) soft "iron"
+end
+pictures.spr_cellar_cracks = function()  -- over a wall that gives way
+  line(3, 30, 0, 22, 14, 34, 28, 20, 44, 30, 64) line(2, 34, 28, 50, 22, 62, 30) line(2, 22, 14, 4, 20)
+  line(2, 20, 44, 2, 48) line(2, 26, 54, 46, 48, 54, 58)
+  plain "ink"
+end
+pictures.spr_cellar_wheels = function()
+  for i, x in ipairs {0, -10, 8} do
+    plate(x - 54 + i * 5, -i * 36, 108 - i * 10, 35, 12) soft(i == 2 and "red" or "cheese")
+    circle(x - 20, 18 - i * 36, 5) circle(x + 16, 12 - i * 36, 4) shadow(i == 2 and "red" or "cheese")
+  end
+  looks(8, -96, 0.9, "half", "smirk")
+  for x = -14, 30, 22 do bend(3, x, -116, x + 10, -126, x, -136) bend(3, x, -136, x - 10, -146, x, -156) end
+  plain(dull.green[1])
+end
+pictures.spr_cellar_trap = function()
+  box(-16, -9, 84, 8) soft "wood" line(3, 24, -10, -8, -44) circle(24, -12, 5) soft "steel"
+  polygon(36, -10, 64, -10, 64, -30) soft "cheese"
+  placed(-50, 0, 0, 1, 1, mouse, "half") bend(2, -30, -12, 10, -80, 54, -62) line(1, 54, -62, 56, -26) plain(dull.paper[1])
+end
+pictures.spr_cellar_hats = function()  -- of those who did not
+  for _, at in ipairs {{-28, -16, -80}, {54, -1, 0}, {4, -1, 0}} do
+    placed(at[1], at[2], at[3], 1, 1, function()
+      polygon(-13, 0, 13, 0, 16, -30, -16, -30) ellipse(0, -34, 23, 12) soft "paper"
+      for x = -7, 7, 7 do line(1.5, x, -10, x * 1.3, -28) end box(-14, -8, 28, 2) shadow "paper"
+    end)
+  end
+end
+pictures.spr_cellar_boiler = function()
+  box(-16, -250, 32, 70) box(-62, -16, 20, 16) box(42, -16, 20, 16) soft "iron"
+  plate(-80, -196, 160, 184, 36) soft "red" for x = -56, 56, 16 do circle(x, -176, 2.5) circle(x, -28, 2.5) end shadow "red"
+  for x = -32, 32, 64 do
+    circle(x, -134, 22) soft "paper" line(3, x, -134, x - x / 3, -148) circle(x, -134, 4) tint "dark"
+  end
+  plate(-50, -92, 100, 48, 12) soft "flame" for x = -36, 36, 18 do box(x - 3, -92, 6, 48) end tint "dark"
+end
+pictures.spr_cellar_coal = function()
+  line(5, 20, -30, 44, -84) line(5, 36, -88, 52, -80) soft "wood"
+  for i = 0, 14 do
+    local x = chance(i, 2) * 110 - 55
+    circle(x, -10 - chance(i) * (50 - math.abs(x) * 0.9), 12) cover("anywhere", "#484458", "#2c2838", 2, 3, "#201c2c", 1)
+  end
+  placed(-6, -28, 0, 0.7, 0.7, eyes.open, {1, 0})
+end
+
+-- ---- The kitchens ----
+
+local function stove()
+  box(-70, -70, 140, 70) soft "iron" box(-56, -44, 112, 34) tint "dark" box(-48, -30, 96, 14) shadow "flame"
+  for x = -48, 48, 24 do circle(x, -57, 5) end tint "paper"
+  box(-74, -76, 148, 8) soft "steel"
+end
+pictures.spr_kitchen_soup = function()  -- it is not done yet
+  stove()
+  bend(13, -14, -120, -50, -170, -24, -186) bend(11, 18, -120, 30, -170, 56, -160) soft "pink"
+  line(4, 56, -146, 62, -190) ellipse(63, -196, 7, 10) soft "wood"
+  ellipse(2, -128, 20, 20) soft "pink" placed(2, -134, 0, 0.8, 0.8, eyes.half, {1, 0}, dull.pink[1])
+  plate(-44, -124, 88, 48, 8) box(-52, -124, 104, 8) soft "steel"
+end
+pictures.spr_kitchen_stove = function()
+  stove()
+  for i = -1, 1 do blob(i * 18 - 14, -88, i * 22, -150 + i * i * 26, i * 18 + 14, -88) end soft "flame"
+  polygon(-36, -94, 36, -94, 28, -77, -28, -77) line(6, 34, -90, 72, -98) soft "dark"
+end
+pictures.spr_kitchen_pans = function()
+  line(5, -100, -104, 100, -104) soft "iron"
+  for i = 0, 3 do
+    local x, size = i * 50 - 76, 16 + i * 7 % 10
+    line(6, x, -104, x, -60) circle(x, -60 + size, size) soft(i % 2 == 0 and "orange" or "steel")
+  end
+  placed(-26, -40, 0, 0.9, 0.9, eyes.dizzy)  -- somebody's face has stayed in it
+end
+pictures.spr_kitchen_employee = function()
+  box(-56, -124, 112, 120) soft "gold" box(-48, -116, 96, 70) tint "blue"
+  lettering({"EMPLOYEE OF", "THE MONTH"}, 104, -42, -8, "dark")
+  circle(0, -74, 24) box(-6, -104, 12, 10) soft "dark" bend(2, 0, -104, 6, -114, 16, -108) plain(dull.flame[1])
+  looks(0, -80, 0.9, "open", "grin")
+end
+pictures.spr_kitchen_sink = function()
+  bend(6, 50, -66, 50, -124, 24, -100) soft "steel"
+  for i = 0, 9 do placed(-24 + wave(i * 0.13) * 10, -76 - i * 9, wave(i * 0.3) * 6, 1, 1, ellipse, 0, 0, 28, 4) soft "paper" end
+  for i = 0, 6 do circle(i * 18 - 54, -72 - chance(i) * 8, 11) end soft "steel"
+  box(-60, -36, 8, 36) box(52, -36, 8, 36) plate(-72, -70, 144, 40, 8) soft "blue"
+end
+pictures.spr_kitchen_plates = function()
+  for i = 0, 10 do
+    local x = wave(i * 0.15) * 4
+    polygon(x - 25, -9 - i * 8, x + 25, -9 - i * 8, x + 15, -1 - i * 8, x - 15, -1 - i * 8) thin("white", "white_shade")
+    box(x - 25, -8 - i * 8, 50, 2) mark "trousers"
+  end
+end
+pictures.spr_kitchen_teapot = function()
+  bend(7, 14, -24, 28, -26, 29, -48) bend(5, -18, -44, -40, -34, -18, -16) ellipse(0, -26, 22, 24) circle(0, -54, 5)
+  paint "white" box(-22, -46, 44, 4) mark "trousers" looks(0, -30, 0.8, "wide", "o")
+end
+pictures.spr_kitchen_jars = function()
+  for i, colour in ipairs {"red", "green", "orange"} do
+    local x, high = i * 52 - 104, i == 2 and 92 or 64
+    plate(x - 23, -high, 46, high, 9) soft(colour) box(x - 19, -high - 9, 38, 10) soft "gold"
+    if i == 2 then looks(x, -58, 1, "wide", "flat") else box(x - 14, -40, 28, 20) soft "paper" end
+  end
+end
+pictures.spr_kitchen_sausages = function()
+  for i = 0, 5 do
+    placed(i * 36 - 90, -16 - (i - 2.5) ^ 2 * 7, (2.5 - i) * 17, 1, 1, line, 15, -12, 0, 12, 0) soft "red"
+  end
+end
+pictures.spr_kitchen_sacks = function()
+  for _, sack in ipairs {{-34, "FLOUR"}, {34, "FLOOR"}} do
+    local x = sack[1]
+    blob(x - 34, 0, x - 34, -50, x - 12, -76, x + 12, -76, x + 34, -50, x + 34, 0)
+    polygon(x, -70, x - 16, -90, x + 16, -90) soft "paper" word(sack[2], x, -42, 2, 2.4) tint "blue"
+  end
+end
+pictures.spr_kitchen_dough = function()  -- left to rise
+  blob(-70, -30, -84, -100, -40, -160, 30, -166, 84, -110, 76, -30, 84, -6, 60, -4, 50, -30) soft "paper"
+  looks(0, -110, 1.8, "happy", "grin")
+  polygon(-56, -42, 56, -42, 38, 0, -38, 0) soft "blue"
+end
+pictures.spr_kitchen_loaves = function()
+  for i = -2, 2 do
+    placed(i * 9, -20, i * 11, 1, 1, function()
+      line(17, 0, 0, 0, -96 + i % 2 * 16) soft "orange" for y = -76, -36, 20 do line(3, -4, y + 4, 4, y - 4) end tint "paper"
+    end)
+  end
+  polygon(-38, -46, 38, -46, 30, 0, -30, 0) soft "wood" for y = -36, -8, 12 do box(-40, y, 80, 2) end shadow "wood"
+end
+pictures.spr_kitchen_bell = function()
+  box(-30, -26, 60, 26) soft "wood" word("RING", 0, -19, 2.2, 2.6) tint "paper"
+  circle(0, -60, 5) blob(-26, -28, -22, -48, 0, -58, 22, -48, 26, -28) paint("star", "digit_shade")
+end
+
+-- ---- The gallery ----
+
+local function painting(ground, title, draw)
+  return function(_, row)
+    local wide, high = row.width - 6, row.height - 30
+    box(-wide / 2, -high - 26, wide, high) soft "gold"
+    box(-wide / 2 + 10, -high - 16, wide - 20, high - 20) soft(ground)
+    placed(0, -36, 0, 1, 1, draw)
+    box(-#title * 5 - 4, -22, #title * 10 + 8, 19) soft "gold" word(title, 0, -18, 1.8, 2) tint "dark"
+  end
+end
+pictures.spr_gallery_pear = painting("blue", "AUNT PEAR", function()
+  ellipse(0, -30, 38, 29) ellipse(0, -76, 22, 30) soft "green" line(4, 0, -104, 6, -116) soft "wood"
+  for x = -28, 28, 14 do circle(x, -46, 9) end soft "paper" looks(0, -82, 1, "half", "sad")
+end)
+pictures.spr_gallery_general = painting("red", "GEN. BRIE", function()
+  polygon(-44, -2, 44, -2, 30, -84, -30, -84) soft "cheese" for x = -26, 4, 15 do circle(x, -18, 5) end tint "red"
+  blob(-48, -80, 0, -116, 48, -80, 0, -86) soft "dark" looks(0, -62, 1.1, "open", "none")
+  bend(6, -22, -50, -10, -40, 0, -48) bend(6, 22, -50, 10, -40, 0, -48) soft "wood"
+end)
+pictures.spr_gallery_sausage = painting("green", "THE LONG BARON", function()  -- to be seen at full speed
+  line(40, -300, -36, 290, -36) polygon(-316, -36, -338, -50, -338, -22) soft "red" box(-270, -50, 520, 4) tint "pink"
+  looks(284, -42, 1, "half", "smirk") box(272, -80, 26, 22) box(264, -60, 42, 5) soft "dark"
+end)
+pictures.spr_gallery_lunch = painting("dark", "STILL LIFE", function()
+  ellipse(0, -14, 44, 8) soft "paper" word("GONE TO", 0, -76, 2.2, 2.4) word("LUNCH", 0, -54, 2.2, 2.4) plain(dull.paper[1])
+end)
+pictures.spr_gallery_bust = function()
+  box(-14, -44, 28, 40) box(-22, -8, 44, 7) box(-22, -48, 44, 7) paint "white"
+  circle(0, -70, 21) polygon(-10, -88, 0, -84, 10, -88, 2, -98) paint "white" looks(0, -74, 0.8, "half", "sad")
+end
+pictures.spr_gallery_ropes = function()
+  bend(5, -60, -48, 0, -4, 60, -48) soft "red"
+  for x = -60, 60, 120 do line(5, x, -4, x, -52) circle(x, -56, 6) ellipse(x, -3, 11, 3) end soft "gold"
+end
+
+-- ---- The halls ----
+
+pictures.spr_hall_window = function()
+  polygon(-96, -300, 96, -300, 170, 0, -170, 0) plain "#3c3c68"
+  circle(0, -330, 116) soft "iron" circle(0, -330, 104) soft "orange" circle(0, -330, 90) tint "cheese"
+  for i = 0, 7 do placed(0, -330, i * 45 + 22, 1, 1, circle, 0, -46 - i % 2 * 20, 13) end tint "red"
+  for i = 0, 3 do placed(0, -330, i * 45, 1, 1, line, 5, -106, 0, 106, 0) end tint "dark"
+end
+pictures.spr_hall_candles = function()
+  line(5, 0, -4, 0, -104) bend(5, -30, -96, 0, -50, 30, -96) ellipse(0, -4, 18, 4) soft "iron"
+  for x = -30, 30, 30 do
+    local top = x == 0 and -130 or -120
+    box(x - 4, top, 8, 26) soft "paper" ellipse(x, top - 9, 4, 8) plain(dull.flame[1])
+  end
+end
+pictures.spr_hall_bedside = function()
+  box(-24, -44, 48, 44) soft "wood" box(-18, -36, 36, 14) shadow "wood" circle(0, -29, 2) tint "gold"
+  circle(-11, -76, 6) circle(11, -76, 6) soft "gold"
+  circle(0, -61, 16) soft "red" circle(0, -61, 11) tint "paper" line(2, 0, -69, 0, -61, 6, -58) tint "dark"
+  for x = 44, 70, 26 do blob(x - 12, -1, x - 10, -8, x + 6, -14, x + 13, -1) soft "pink" end
+end
+pictures.spr_hall_flags = function()
+  for side = -1, 1, 2 do
+    placed(0, 0, side * 24, side, 1, function()
+      line(4, 0, -4, 0, -110) soft "wood" box(2, -110, 48, 36) soft "paper"
+      for i = 0, 11 do if (i + i // 4) % 2 == 0 then box(2 + i % 4 * 12, -110 + i // 4 * 12, 12, 12) end end tint "dark"
+    end)
+  end
+end
+pictures.spr_hall_gold = function()
+  line(4, 30, -30, 52, -110) soft "wood" polygon(44, -106, 60, -102, 72, -132, 44, -138) soft "cheese"  -- the broom
+  blob(-92, 4, -50, -40, -6, -78, 40, -44, 92, 4) soft "gold"
+  for i = 1, 22 do ellipse(chance(i) * 130 - 65, -6 - chance(i, 2) * 56, 6, 3) end tint "flame"
+end
+
+-- ---- The secrets ----
+
+pictures.spr_secret_frame = function()  -- a portal covers it when it opens
+  box(-44, -10, 88, 10) circle(0, -56, 64) soft "iron" circle(0, -56, 54) soft "plum"
+  for size = 44, 12, -16 do circle(0, -56, size) shadow "plum" circle(0, -56, size - 6) tint "plum" end
+  plate(-42, -140, 84, 28, 4) soft "plum" word("SECRET", 0, -133, 2.2, 2.6) tint "paper"
+end
+pictures.spr_secret_pudding = function()
+  for i = 0, 2 do plate(-60 + i * 14, -44 - i * 32, 120 - i * 28, 40, 14) end soft "red"
+  for x = -30, 30, 20 do line(3, x, -70, x * 1.4, -14) end tint "pink"
+  looks(0, -60, 1.3, "wide", "wobbly") circle(0, -116, 10) soft "paper" ellipse(0, -4, 72, 4) soft "steel"
+end
+pictures.spr_secret_bumper = function()
+  for i = 0, 11 do placed(0, -56, i * 30, 1, 1, circle, 0, -47, 5) end plain(dull.flame[1])
+  circle(0, -56, 38) soft "pink" circle(0, -56, 29) tint "dark" word("100", 0, -65, 3, 3.5) tint "flame"
+end
+pictures.spr_secret_dinner = function()  -- laid on the ceiling; only the soup has noticed
+  placed(0, -160, 0, 1, -1, function()
+    for x = -84, 84, 168 do box(x - 14, -36, 28, 6) box(x - 14, -32, 5, 32) box(x + 9, -32, 5, 32) box(x * 1.14 - 3, -76, 6, 44) end
+    box(-44, -50, 7, 50) box(37, -50, 7, 50) soft "wood"
+    box(-58, -60, 116, 22) soft "paper" for x = -52, 52, 20 do box(x, -60, 9, 22) end tint "red"
+    line(8, 0, -76, 0, -118) ellipse(0, -134, 5, 8) ellipse(0, -152, 3, 5) soft "orange"
+    polygon(-24, -80, 24, -80, 14, -61, -14, -61) soft "blue"
+  end)
+end
+pictures.spr_secret_lamp = function()  -- it hangs up from the floor
+  line(2, 0, 0, 0, -70) plain(dull.dark[1]) circle(0, -100, 11) soft "flame" polygon(-8, -68, 8, -68, 32, -98, -32, -98) soft "green"
+end
