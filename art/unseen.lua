@@ -4,8 +4,8 @@ for name in ([[
   player_mask crouchmask masknull null solid slope platform wall baddieragehitbox bighitbox coolpineahitbox forkhitbox parryhitbox
   swordhitbox morthitbox car_solid mach3solid monstersolid monsterslope climbablewall hallway verticalhallway loophallway
   doormarker secrettile secrettrigger tiledestroy tutorialtrap hiddenobject hiddenobjecttrigger moving_hstop moving_vstop
-  nosand conveyordespawner supriseenemy supriseenemyarea pineapplemonsterzone tvtrigger score_set achievement_custom
-  achievement_enemiesdead ventilator_mask horseyright tuberight minecart_rail toxicspray icicle_spawner lightsource
+  nosand supriseenemy supriseenemyarea pineapplemonsterzone tvtrigger score_set achievement_custom
+  achievement_enemiesdead ventilator_mask horseyright tuberight minecart_rail lightsource
 ]]):gmatch "%S+" do
   if sprites["spr_" .. name] then sprites["spr_" .. name].unseen = 1 end
 end

@@ -66,7 +66,12 @@ pictures.spr_doornexthub = door({"#c8a05c", "#8c6a3c"}, {"tv_metal", "tv_metal_d
 end)
 pictures.spr_hubelevator = door({"#c8a05c", "#8c6a3c"}, {"tv_metal", "tv_metal_dark"}, function() polygon(38, 44, 62, 44, 50, 28) polygon(38, 56, 62, 56, 50, 72) thin("digit", "digit_shade") end)
 pictures.spr_rubble = function()
-  for i = 0, 8 do blob(-56 + i * 13, 0, -54 + i * 13, -12 - chance(i) * 16, -44 + i * 13, -20 - wave(i / 16) * 26, -36 + i * 13, -6, -34 + i * 13, 0) paint(i % 2 == 0 and "#a8a0b8" or "#8a7e9c", "#6c6284") end
+  placed(-18, -36, -35, 1, 1, box, -6, -24, 12, 48) paint("wood", "wood_dark")
+  for layer = 2, 0, -1 do for i = layer, 6 - layer do
+    local x, y, size = -48 + i * 16, -11 - layer * 16, 10 + chance(i, layer) * 3
+    placed(x, y, chance(layer, i) * 90, 1, 1, polygon, -size, -size * 0.5, -2, -size, size, -size * 0.6, size * 0.8, size * 0.7, -size * 0.6, size * 0.8)
+    paint((i + layer) % 2 == 0 and "#a8a0b8" or "#8a7e9c", "#6c6284")
+  end end
 end
 
 -- ---- The gates of the levels ----

@@ -61,19 +61,6 @@ pictures.spr_fallingplatform = function() box(1, 1, 94, 14) paint("#d8a468", "#a
 pictures.spr_ladder = function() for _, x in ipairs {5, 27} do line(5, x, -4, x, 36) end for y = 4, 30, 11 do line(4, 5, y, 27, y) end thin("wood", "wood_dark") end
 pictures.spr_stairs = pictures.spr_ladder
 
--- A belt; its marks run with it, 8 pixels a frame.
-local function belt(way, left, right)
-  return function(frame)
-    box(left and 2 or -4, 1, (right and 30 or 36) - (left and 2 or -4), 18) paint("#5a5470", "#3c3654")
-    for i = -1, 4 do local x = i * 8 * 1 + way * frame * 8 % 32 - 8 line(2, x, 3, x + way * 4, 9, x, 15) end mark "tv_metal"
-    if left then circle(9, 10, 5) mark "tv_metal_dark" end
-    if right then circle(23, 10, 5) mark "tv_metal_dark" end
-  end
-end
-pictures.spr_railparent = belt(1)
-for name, parts in pairs {railh = {-1, true, true}, railh2 = {1, true, true}, railhleft = {-1, true}, railhright = {-1, false, true}, railh2left = {1, true}, railh2right = {1, false, true}, left = {1, true}, right = {1, false, true}} do
-  pictures["spr_" .. name] = belt(table.unpack(parts))
-end
 pictures.spr_railv = function(frame) box(7, -4, 18, 40) paint("#5a5470", "#3c3654") for i = -1, 4 do line(2, 10, i * 8 + frame % 8, 16, i * 8 - 4 + frame % 8, 22, i * 8 + frame % 8) end mark "tv_metal" end
 
 -- ---- Water, sauce, air ----
@@ -131,10 +118,6 @@ pictures.spr_beartrap = function(frame, row)
   local open = 1 - frame / (row.frames - 1)
   for side = -1, 1, 2 do placed(0, 42, side * mix(8, 74, open), side, 1, function() bend(4, 0, 0, 18, -8, 20, -24) for i = 0, 3 do polygon(5 + i * 4, -4 - i * 4, 9 + i * 3, -6 - i * 5, 2 + i * 4, -12 - i * 4) end thin("tv_metal", "tv_metal_dark") end) end
   ellipse(0, 43, 10, 3) thin("danger", "scarf_shade")
-end
-pictures.spr_electricwall = function(frame)
-  for _, y in ipairs {0, 28} do box(10, y, 12, 4) thin("tv_metal", "tv_metal_dark") end
-  if frame == 0 then line(3, 16, 2, 10, 9, 21, 15, 11, 22, 16, 30) thin "danger_light" end
 end
 pictures.spr_wirewall = function(frame) for x = 4, 28, 8 do line(1.5, x, 0, x + wave(frame / 4) * 2, 16, x, 32) end for y = 4, 28, 8 do line(1.5, 0, y, 32, y) end dab "danger" end
 pictures.spr_thunder = function(frame) polygon(-4, -64, 10, -64, 2, -8, 12, -8, -8, 64, -2, 10, -12, 10) paint(frame % 2 == 0 and "danger_light" or "white", "danger") end

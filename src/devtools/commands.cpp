@@ -12,6 +12,7 @@
 #include "level/cycle/money.h"
 #include "level/objects/blocks.h"
 #include "level/objects/fade.h"
+#include "level/objects/ice.h"
 #include "player/core/hardmode.h"
 #include "player/core/player.h"
 #include "presentation/backgrounds.h"

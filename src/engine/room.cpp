@@ -19,6 +19,8 @@ struct Rooms {
   Room now, before, wanted, first;
   std::shared_ptr<const RoomData> data;
   std::vector<Layer> layers;
+  std::vector<std::string> complaints;
+  IdList misread;  // whose fields the log has named already
   std::function<void()> on_restart;
   bool restart = false, end = false, started = false;
 } rooms;
@@ -76,9 +78,8 @@ void read_field(const FieldText& text, Sprite& field) {
 }
 void read_field(const FieldText& text, Room& field) { field = room_named(text.text); }
 void read_field(const FieldText& text, Kind*& field) {
-  Kind* kind = kind_named(text.text);
-  if (!kind && !text.text.empty()) throw RoomError("there is no kind \"" + text.text + "\"");
-  field = kind;
+  field = kind_named(text.text);  // a misspelt kind brings nothing, not the usual one
+  if (!field && !text.text.empty()) throw RoomError("there is no kind \"" + text.text + "\"");
 }
 void read_field(const FieldText& text, Id& field) { field = text.object; }
 void read_field(const FieldText& text, Colour& field) {
@@ -166,6 +167,7 @@ static void set_fields(Instance& instance, const Placed& placed, bool first_time
     if (field.early && !first_time) continue;
     auto complain = [&](const std::string& what) {
       if (first_time) log_line(name_of(placed) + ": " + what);
+      rooms.misread.add(instance.id());
     };
     try {
       if (!instance.set_field(field.name, field.text)) complain("has no field \"" + field.name + "\"");
@@ -175,9 +177,21 @@ static void set_fields(Instance& instance, const Placed& placed, bool first_time
   }
 }
 
+static void complain(const Placed& placed, const std::string& what) {
+  if (!what.empty()) log_line(rooms.complaints.emplace_back(name_of(placed) + " " + what));
+}
+const std::vector<std::string>& room_complaints() { return rooms.complaints; }
+
+static void hear_complaints(const RoomData& room) {
+  for (const Placed& placed : room.placed)
+    if (const Instance* one = find(placed_id(room.room.name(), placed.object)); one && !rooms.misread.holds(one->id()))
+      complain(placed, one->complaint());
+}
+
 static void place(const Placed& placed, const RoomScripts& scripts) {
   const Id id = placed_id(rooms.now.name(), placed.object);
   if (!placed.kind || find(id)) return;  // carried along, it is there already
+  if (placed.scale_x == 0 || placed.scale_y == 0) return complain(placed, "has a scale of 0");
   Instance& instance = World::now().add(*placed.kind, placed.x, placed.y, id);
   instance.scale_x = placed.scale_x;
   instance.scale_y = placed.scale_y;
@@ -218,6 +232,8 @@ static void enter(Room room) {
   rooms.before = std::exchange(rooms.now, room);
   rooms.data = data;
   rooms.layers = data->layers;
+  rooms.complaints.clear();
+  rooms.misread.clear();
 
   RoomScripts scripts{};
   for (const RoomScripts& one : rooms.scripts)
@@ -229,6 +245,7 @@ static void enter(Room room) {
   }
   if (data->start) data->start();
   if (scripts.start) scripts.start();
+  hear_complaints(*data);
   start_everybody();
 }
 

@@ -187,6 +187,9 @@ int room_height();
 
 // Who of the room file this is, for a complaint about its fields: "tower_1: object 12 (obj_door)"
 std::string placed_name(const Instance& instance);
+// Asked of every placed instance before the first `room_start`, and logged: a line for each that has a
+// complaint. What has a scale of 0 is named here, and not made.
+const std::vector<std::string>& room_complaints();
 
 // 26. A requested change happens after the last phase of the frame. The last request wins.
 // 27. Leaving: every `room_end`; only then is `persistent` read; the others are cleaned up.

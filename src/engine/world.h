@@ -362,6 +362,8 @@ class Instance {
   // A field by its name in a room file; false when the kind has none of that name (see FIELDS).
   virtual bool set_field(std::string_view field, const FieldText& text);
   static constexpr const char* own_fields = "";
+  // What its room has got wrong, so that it stays idle: "has no content". See `room_complaints`.
+  virtual std::string complaint() const { return {}; }
 
   static void add_touches(Kind&) {}
   static void add_touched_by() {}

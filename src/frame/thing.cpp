@@ -35,7 +35,11 @@ bool Thing::check_slope(const Kind& slopes, double at_x, double at_y) const {
 bool Thing::scr_solid(double at_x, double at_y) const {
   const Box there = box_at(at_x, at_y);
   if (there.empty()) return false;
-  if (first_in(there, obj_solid::kind, this)) return true;
+  if (const auto* wall = touching<obj_solid>(at_x, at_y)) {
+    if (!wall->hollow) return true;
+    for (const auto& other : all_touching<obj_solid>(at_x, at_y))
+      if (!other.hollow) return true;
+  }
   if (at_y > y) {
     const Box level = box_at(at_x, y);
     for (const Instance* platform : all_in(there, obj_platform::kind, this).found)

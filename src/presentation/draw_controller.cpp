@@ -7,6 +7,7 @@
 #include "global.h"
 #include "level/cycle/collectibles.h"
 #include "level/objects/blocks.h"
+#include "level/objects/ice.h"
 #include "player/core/player.h"
 #include "presentation/afterimages.h"
 #include "presentation/darkness.h"

@@ -54,7 +54,6 @@ static void arrivals_stand_on_a_floor(Faults& faults) {
 static void ways_lead_somewhere(Faults& faults) {
   for (auto& passage : all<Passage>()) {
     const std::string letter = passage.letter();
-    if (!passage.targetRoom) refuse(faults, passage, "leads nowhere");
     if (!room_has_file(passage.targetRoom) || !kind_named("obj_door" + letter)) continue;
     const auto target = load_room(passage.targetRoom);
     if (std::none_of(target->placed.begin(), target->placed.end(),
@@ -63,11 +62,16 @@ static void ways_lead_somewhere(Faults& faults) {
   }
 }
 
+static void nobody_complains(Faults& faults) {
+  faults.insert(faults.end(), room_complaints().begin(), room_complaints().end());
+}
+
 static constexpr void (*rules[])(Faults&) = {
     enemies_have_room,
     letters_are_given_once,
     arrivals_stand_on_a_floor,
     ways_lead_somewhere,
+    nobody_complains,
 };
 
 static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {

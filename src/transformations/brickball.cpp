@@ -4,6 +4,7 @@
 #include "presentation/effects.h"
 
 DEFINE_KIND(obj_brickball)
+DEFINE_KIND(obj_ratmountgroundpound)
 DEFINE_KIND(obj_brickcomeback)
 
 void leave_rat_behind(obj_player& player) {

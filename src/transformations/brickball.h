@@ -8,6 +8,12 @@ struct obj_player;
 struct obj_brickball : Thing {
   KIND(obj_brickball, Thing)
 };
+// The rat, thrown down.
+// STAND-IN: nobody throws it yet
+struct obj_ratmountgroundpound : Thing {
+  KIND(obj_ratmountgroundpound, Thing)
+};
+
 // The rat on its way back to its rider.
 struct obj_brickcomeback : Instance {
   KIND(obj_brickcomeback, Instance)

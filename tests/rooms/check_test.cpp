@@ -1,5 +1,6 @@
 #include "rooms/check.h"
 
+#include "engine/files.h"
 #include "level/objects/door_markers.h"
 #include "level/objects/doors.h"
 #include "tests/stage.h"
@@ -47,4 +48,54 @@ TEST(Rooms, TrapsAreFound) {
   const std::vector<std::string> faults = check_room(trap);
   ASSERT_EQ(faults.size(), wanted.size());
   for (std::size_t i = 0; i < wanted.size(); ++i) EXPECT_EQ(faults[i], "trap: " + wanted[i]);
+}
+
+// Log and checker name each once, and the player walks through them all.
+TEST(Rooms, MistakesInFieldsAreNamedAndHarmNobody) {
+  const struct {
+    const char* kind;
+    std::vector<PlacedField> fields;
+    std::string complaint;
+    double scale = 1;
+  } mistakes[] = {
+      {"obj_hallway", {}, "leads nowhere"},
+      {"obj_baddiespawner", {{"content", {"obj_typo", {}}}}, "there is no kind \"obj_typo\""},
+      {"obj_conveyorspawner", {{"objectlist", {"", {}}}}, "has an empty objectlist"},
+      {"obj_conveyorspawner", {{"objectlist", {"obj_dashpad,obj_typo", {}}}}, "there is no kind \"obj_typo\""},
+      {"obj_conveyorspawner", {}, "has a scale of 0", 0},
+      {"obj_teleporter", {{"start", {"true", {}}}}, "has no way out with trigger 0"},
+      {"obj_toxicbutton", {{"trigger", {"3", {}}}}, "has no obj_toxicspray with trigger 3"},
+      {"obj_hiddenobject", {}, "has no obj_hiddenobjecttrigger with trigger 0"},
+      {"obj_baddiebutton", {}, "has no obj_baddiegate with trigger 1"},
+      {"obj_electricwall", {}, "has no obj_wirewall with trigger 1"},
+  };
+  const Room room = room_named("mistakes");
+  const std::string air(40, '.');
+  RoomData data = room_of_terrain(room, {air, air, air, std::string(40, '#')});
+  int number = 0;
+  for (const auto& one : mistakes)
+    data.placed.push_back({++number, kind_named(one.kind), one.kind, 96.0 * number, 64, one.scale, 1, 0, one.fields});
+  data.placed.push_back({99, &obj_doorA::kind, "obj_doorA", 0, 64});
+  add_room(data);
+
+  static std::vector<std::string> logged;
+  logged.clear();
+  const std::vector<std::string> faults = check_room(room);
+  Stage s({"P", "#"});
+  s.player().persistent = true;
+  set_log_listener([](std::string_view line) { logged.emplace_back(line); });
+  go_to_room(room);
+  s.run(1).play("right>1100");
+  set_log_listener(nullptr);
+  EXPECT_TRUE(s.player().visible && !s.player().hurted);
+
+  for (const auto& lines : {faults, logged})
+    for (std::size_t i = 0; i < std::size(mistakes); ++i) {
+      std::vector<std::string> of_it;
+      std::ranges::copy_if(lines, std::back_inserter(of_it), [&](const std::string& line) {
+        return line.starts_with("mistakes: object " + std::to_string(i + 1) + " ");
+      });
+      ASSERT_EQ(of_it.size(), 1u) << mistakes[i].kind;
+      EXPECT_TRUE(of_it[0].ends_with(mistakes[i].complaint)) << of_it[0];
+    }
 }

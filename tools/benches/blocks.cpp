@@ -1,6 +1,7 @@
 // Blocks rest for nothing: all that breaks them looks for them.
 #include "level/objects/special_blocks.h"
 
+#include "level/objects/ice.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"
 

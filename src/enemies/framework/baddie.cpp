@@ -7,6 +7,7 @@
 #include "level/objects/sauce.h"
 #include "level/objects/special_blocks.h"
 #include "level/objects/doors.h"
+#include "level/objects/timedgate.h"
 #include "level/objects/traps.h"
 #include "player/core/player.h"
 #include "presentation/afterimages.h"
@@ -32,6 +33,7 @@ void obj_baddie::create() {
 // ---- Coming into its room ----------------------------------------------------------------------
 
 void obj_baddie::room_start() {
+  if (timedgate && exists<obj_timedgateclock>()) return;  // the button decides
   if (global.baddieroom.holds(id())) return remove(*this);
   if (elite) ++hp;
   if (escape && escapespawnID == AnyRef()) wait_for_escape();
@@ -152,6 +154,7 @@ void obj_baddie::end_step() {
     return destroy(*this);
   }
 
+  if (thrown) break_enemy_blocks(*this);
   const bool stood = grounded;
   if (use_collision && !in(states::grabbed, states::pummel)) scr_collide();
   landed = grounded && !stood;

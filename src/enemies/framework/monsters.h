@@ -8,6 +8,12 @@ struct obj_monster : Thing {
   KIND(obj_monster, Thing)
 };
 
+// A wall for them alone
+struct obj_monstersolid : Instance {
+  KIND(obj_monstersolid, Instance)
+  obj_monstersolid();
+};
+
 struct obj_monstertrackingrooms : Instance {
   KIND(obj_monstertrackingrooms, Instance)
   double pineapple_effect = 0;  // the frame of what the pineapple shows over its head

@@ -55,10 +55,6 @@ void Spawner::create() {
   frame_speed = 0;
 }
 
-void Spawner::room_start() {
-  if (!content) log_line(placed_name(*this) + ": brings nothing, for it has no content");
-}
-
 bool Spawner::may_spawn() const {
   if (habit_->where == Habit::unseen) return !point_in_camera_ext(x, y, 100, 100);
   return habit_->where == Habit::anywhere || point_in_camera(x, y);

@@ -15,7 +15,7 @@ struct Spawner : Thing {
   int refresh = 20;    // frames until the next one
 
   void create() override;
-  void room_start() override;
+  std::string complaint() const override { return content ? "" : "brings nothing, for it has no content"; }
   void step() override;
   void animation_end() override;
 

@@ -3,8 +3,8 @@
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/conveyors.h"
 #include "level/objects/special_blocks.h"
-#include "level/objects/rails.h"
 #include "player/core/player.h"
 #include "presentation/afterimages.h"
 #include "presentation/camera.h"
@@ -94,17 +94,15 @@ void obj_baddie::fly_straight() {
   if (std::abs(hithsp) > std::abs(hitvsp)) hitvsp = 0;
   hsp = hithsp;
   vsp = hitvsp;
-  for (Point next : {Point{x + hithsp, y}, {x, y + hitvsp}}) {
-    for (auto& block : all_touching<obj_destructibles>(next.x, next.y)) destroy(block);
-    for (auto& block : all_touching<obj_enemyblock>(next.x, next.y)) destroy(block);
-  }
+  scr_destroy_destructibles(*this, hsp, 0);
+  scr_destroy_destructibles(*this, 0, vsp);
 }
 
 // Walls and ceilings count where the blow has sent it, and not where it flies by now: who is simply thrown
 // slides down the wall.
 bool obj_baddie::flight_ends() const {
   auto wall_at = [this](double at_x, double at_y) {
-    return scr_solid(at_x, at_y) && !touching<obj_destructibles>(at_x, at_y);
+    return scr_solid(at_x, at_y) && !touching<obj_destructibles>(at_x, at_y) && !touching<obj_enemyblock>(at_x, at_y);
   };
   return stands() || (hitvsp < 0 && wall_at(x, y - 1)) || (hithsp != 0 && wall_at(x + hithsp, y));
 }

@@ -7,7 +7,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/blocks.h"
-#include "level/objects/rails.h"
+#include "level/objects/conveyors.h"
 #include "menus/achievements.h"
 #include "presentation/afterimages.h"
 #include "presentation/effects.h"

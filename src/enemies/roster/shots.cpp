@@ -115,6 +115,14 @@ void obj_noisegoblin_arrow::step() {
   if (outside_room()) destroy(*this);
 }
 
+DEFINE_KIND(obj_smokingprojectile)
+
+obj_smokingprojectile::obj_smokingprojectile() {
+  sprite = spr_smokingprojectile_puff;
+  frame_speed = 0.35;
+  depth = -8;
+}
+
 // ---- Fires -------------------------------------------------------------------------------------
 
 DEFINE_KIND(obj_kentukykenny_projectile)

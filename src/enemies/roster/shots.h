@@ -35,6 +35,14 @@ struct obj_rancherbullet_debris : Thing {
   void step() override;
 };
 
+// A cough, or what a car leaves behind
+struct obj_smokingprojectile : Instance {
+  KIND(obj_smokingprojectile, Instance)
+  obj_smokingprojectile();
+  void step() override { x += sign(scale_x); }
+  void animation_end() override { remove(*this); }
+};
+
 // ---- Fires and kicks ---------------------------------------------------------------------------
 
 // Who touches the first breathes fire himself. The second only hurts.

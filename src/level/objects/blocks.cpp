@@ -3,10 +3,12 @@
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/haunted_blocks.h"
+#include "level/objects/piece.h"
+#include "level/objects/timedgate.h"
 #include "menus/achievements.h"
 #include "presentation/effects.h"
 #include "presentation/particles.h"
-#include "presentation/popups.h"
 #include "sprites.h"
 
 DEFINE_KIND(Breakable)
@@ -58,6 +60,7 @@ static constexpr Leavings leavings[] = {
     {&obj_bigforestblock::kind, spr_forestblock_debris, 8, still, 0, {}, true, 14},
     {&obj_generaldestroyable::kind, {}, 0, still, 0, {}, true},
     {&obj_deadjohnparent::kind, spr_deadjohn_debris, 8, still, 5, {}, true, 14},
+    {&obj_johndestructible::kind, spr_johndestructible_debris, 7, bursting},
     {&obj_wirewall::kind, spr_destroyable_debris, 4, bursting, 0, {}, false, 0, nullptr},
     {&obj_fightballblock::kind, spr_fightballblock_debris, 4, bursting, 0, {}, false, 0, nullptr},
     {&obj_metalblock::kind, spr_metaldebris, 8, still, 0, {}, true, 0, clangs},
@@ -75,13 +78,6 @@ static constexpr Leavings leavings[] = {
     {&obj_enemyblock::kind, spr_enemyblock_debris, 7, bursting},
     {&obj_glassblock::kind, spr_glassdebris, 6, bursting, 0, {}, false, 0, nullptr},
 };
-
-static Point middle(const Box& box) {
-  return {(box.left + box.right + 1) / 2.0, (box.top + box.bottom + 1) / 2.0};
-}
-static Point somewhere_in(const Box& box) {
-  return {chance.real(box.left, box.right + 1), chance.real(box.top, box.bottom + 1)};
-}
 
 static void throw_pieces(const Instance& block, const Leavings& left, Sprite debris) {
   const Box box = block.box();
@@ -130,7 +126,7 @@ void Breakable::destroyed() {
 void Breakable::shatter() {
   const Leavings& left = own_row(*this, leavings);
   throw_pieces(*this, left, crumbs(left.debris));
-  for (int i = 0; i < left.puffs; ++i) {
+  for (int i = 0; i < left.puffs && crumbs(left.debris) == left.debris; ++i) {
     const Point at = somewhere_in(box());
     make<obj_parryeffect>(at.x, at.y).sprite = spr_deadjohnsmoke;
   }
@@ -155,7 +151,17 @@ void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>&
   for (const std::string& name : layers) scr_destroy_tiles(thing, name);
 }
 
+void obj_destructibles::room_start() {
+  if (!timedgate || !exists<obj_timedgateclock>()) Breakable::room_start();
+}
+
+static constexpr const Kind* too_tough_for_blows[] = {
+    &obj_bigdestructibles::kind, &obj_rollblock::kind,       &obj_generaldestroyable::kind, &obj_wirewall::kind,
+    &obj_bigspaceblock::kind,    &obj_smallspaceblock::kind, &obj_vavevardestroyable::kind, &obj_fightballblock::kind,
+    &obj_smallforestblock::kind, &obj_bigforestblock::kind,  &obj_deadjohnparent::kind};
+
 bool obj_destructibles::yields_to(const Instance& by) const {
+  if (by.is<obj_swordhitbox>()) return std::ranges::count(too_tough_for_blows, &own_kind()) == 0;
   if (!by.is<obj_player>() || is<obj_desertdestroyable>() || is<obj_secretdestroyable>()) return true;
   return !static_cast<const obj_player&>(by).in(states::chainsaw, states::backtohub, states::grabbed, states::hit,
                                                 states::gotoplayer);
@@ -168,12 +174,9 @@ void PointsBlock::room_start() {
   obj_destructibles::room_start();
 }
 
-void PointsBlock::pay(int points, int combo) {
-  global.heattime = std::clamp(global.heattime + 10, 0.0, 60.0);
-  global.combotime = std::clamp(global.combotime + combo, 0.0, 60.0);
-  global.collect += points;
+void PointsBlock::pay(int points, int combo) const {
+  pay_for_piece(points, {x + 16, y}, combo);
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
-  make<obj_smallnumber>(x + 16, y).number = std::to_string(points);
 }
 
 obj_destroyable2::obj_destroyable2() { look_like(spr_destroyable2); }

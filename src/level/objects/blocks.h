@@ -13,6 +13,13 @@
 // Breaks what the player's moves break (breaking.cpp). Runs before he moves, so that nothing of it is in
 // his way, and after it.
 void scr_collide_destructibles();
+void feel_blocks(obj_player& player);  // once he has moved: rats, electric walls and ice
+
+// For other movers: breaks all that one would touch after that move.
+void scr_destroy_destructibles(const Instance& mover, double dx, double dy);
+void break_enemy_blocks(const Thing& thrown);  // that are in its way in this frame
+bool scr_solid_line(const Instance& from, const Instance& target);  // a wall or a slope lies between them
+void scr_piggyblock_destroy(Instance& block);  // in view, it yields to any deadly move
 
 // Clears the cells under a thing on one of the room's layers, or on several.
 void scr_destroy_tiles(const Instance& thing, std::string_view layer);
@@ -40,6 +47,9 @@ struct Breakable : obj_solid {
 
 struct obj_destructibles : Breakable {
   KIND(obj_destructibles, Breakable)
+  FIELDS(timedgate)
+  bool timedgate = false;  // is there only once a timer button has been pressed
+  void room_start() override;
   virtual bool open_to(const Instance&) const { return true; }  // who strikes from there reaches it
  protected:
   bool yields_to(const Instance& by) const override;
@@ -63,7 +73,7 @@ struct PointsBlock : obj_destructibles {
   KIND(PointsBlock, obj_destructibles)
   void room_start() override;
  protected:
-  void pay(int points, int combo);
+  void pay(int points, int combo) const;
 };
 struct obj_destroyable2 : PointsBlock {
   KIND(obj_destroyable2, PointsBlock)
@@ -158,11 +168,13 @@ void open_wall(const Instance& block, const std::vector<std::string>& tiles);
 
 struct StrongBlock : Breakable {
   KIND(StrongBlock, Breakable)
+  int playerindex = 0;  // whose pad rumbles
   // Whether the player, who is beside it or will be in this frame, breaks it.
   virtual bool gives_way_to(obj_player&) const { return false; }
 
  protected:
   bool yields_to(const Instance& by) const override;
+  void quake() const;
   bool in_the_way_of(const obj_player& player) const;
   bool under(const obj_player& player) const;
 };
@@ -208,6 +220,7 @@ struct obj_marbleblock : StrongBlock {
 // Runners bounce off them, and who is transformed kills them as he would an enemy.
 struct obj_ratblock : Breakable {
   KIND(obj_ratblock, Breakable)
+  static void add_touched_by();
   obj_ratblock();
   void touch(Instance& by) override;
   void create() override {}
@@ -225,6 +238,7 @@ struct obj_ratblock : Breakable {
 
  private:
   const struct Rats& rats() const;
+  void leave_fairy() const;
   SoundEvent sniffsnd;  // of the last one in a row
 };
 struct obj_ratblock1x1 : obj_ratblock {
@@ -243,12 +257,3 @@ struct obj_rattumble_big : obj_ratblock {
 
 void bounce_off_rats(obj_player& player);  // before he moves
 void scr_ratblock_destroy(obj_player& player);  // and after
-
-// ---- Ice (ice.cpp) ------------------------------------------------------------------------------
-
-struct obj_iceblock : obj_solid {
-  KIND(obj_iceblock, obj_solid)
-};
-struct obj_iceblockslope : obj_slope {
-  KIND(obj_iceblockslope, obj_slope)
-};

@@ -1,6 +1,7 @@
 // What the players' moves break, rule by rule, in the order in which they are tried.
 
 #include "input/devices.h"
+#include "level/objects/ice.h"
 #include "level/objects/platforms.h"
 #include "level/objects/special_blocks.h"
 #include "sprites.h"
@@ -152,4 +153,32 @@ constexpr void (*rules[])(obj_player&) = {whirl,       run_through, fly_backward
 void scr_collide_destructibles() {
   for (auto& player : all<obj_player>())
     for (auto rule : rules) rule(player);
+}
+
+void feel_blocks(obj_player& player) {
+  scr_ratblock_destroy(player);
+  if (const auto* wall = first_in<obj_electricwall>(player.box().grown(1))) player.scr_hurtplayer(*wall);
+  if (player.state == states::knightpep && player.touching<IceBlock>(player.x, player.y + 1))
+    player.state = states::knightpepslopes;
+}
+
+// ---- What others break -------------------------------------------------------------------------
+
+void scr_destroy_destructibles(const Instance& mover, double dx, double dy) {
+  for (auto& block : mover.all_touching<obj_destructibles>(mover.x + dx, mover.y + dy)) destroy(block);
+}
+
+void break_enemy_blocks(const Thing& thrown) {
+  for (Point next : {Point{thrown.x + thrown.hsp, thrown.y}, {thrown.x, thrown.y + thrown.vsp}})
+    for (auto& block : thrown.all_touching<obj_enemyblock>(next.x, next.y)) destroy(block);
+}
+
+bool scr_solid_line(const Instance& from, const Instance& target) {
+  const Point here{from.x, from.y}, there{target.x, target.y};
+  return any_on_line(here, there, obj_solid::kind, &from) || any_on_line(here, there, obj_slope::kind, &from);
+}
+
+void scr_piggyblock_destroy(Instance& block) {
+  for (const auto& player : all_in<obj_player>(block.box().grown(1)))
+    if (player.instakillmove && !block.outside_view()) return destroy(block);
 }

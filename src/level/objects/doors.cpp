@@ -15,19 +15,18 @@
 #include "transformations/bomb.h"
 
 DEFINE_KIND(Passage)
+DEFINE_KIND(Door)
 DEFINE_KIND(obj_door)
 DEFINE_KIND(obj_pumpkindoor)
 DEFINE_KIND(obj_doorblocked)
-DEFINE_KIND(obj_keydoor)
-DEFINE_KIND(obj_divovudoor)
-DEFINE_KIND(obj_goldendoor)
 DEFINE_KIND(obj_uparrowhitbox)
 DEFINE_KIND(obj_uparrow)
 
 // ---- What all ways out have in common ----------------------------------------------------------
 
 void Passage::room_start() {
-  if (!room_has_file(targetRoom)) trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
+  if (targetRoom && !room_has_file(targetRoom))
+    trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
 }
 
 bool Passage::leads_on() const { return room_loads(targetRoom); }
@@ -52,6 +51,34 @@ void Passage::fade_out(const obj_player& player) const {
   auto& fade = make<obj_fadeout>(player.x, player.y);
   fade.group_arr = group_arr;
   fade.offload_arr = offload_arr;
+}
+
+// ---- And all doors -----------------------------------------------------------------------------
+
+bool Door::asks_for_entry(const obj_player& player) const {
+  const bool walks = player.in(states::normal, states::mach1, states::mach2, states::pogo, states::mach3,
+                               states::Sjumpprep) ||
+                     (is<obj_door>() && player.vedir && player.in(states::ratmount, states::ratmountbounce));
+  if (!walks || !player.key_up || !player.grounded) return false;
+  for (const auto& each : all<obj_player>())
+    if (each.state == states::actor) return false;
+  return leads_on() && !global.horse && !touching<obj_doorblocked>() && !exists<obj_jumpscare>() &&
+         !exists<obj_fadeout>();
+}
+
+void Door::let_in(const obj_player& player) const {
+  sound_event_one_shot("event:/sfx/misc/door");
+  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
+  auto& leader = *first<obj_player1>();
+  leader.sprite = leader.isvavevar ? spr_ratmount_enterdoor : leader.spr_lookdoor;
+  for (auto& each : all<obj_player>()) {
+    each.lastroom = current_room();
+    destine(each);
+    each.frame = 0;
+    each.state = states::door;
+    each.mach2 = 0;
+  }
+  fade_out(player);
 }
 
 // ---- The plain door ----------------------------------------------------------------------------
@@ -112,19 +139,8 @@ void obj_door::step() {
   if (uparrowID) remove(*uparrowID);
 }
 
-bool obj_door::lets_in(const obj_player& player) const {
-  if (!leads_on() || locked || global.horse || (dara && global.panic) || touching<obj_doorblocked>()) return false;
-  for (const auto& each : all<obj_player>())
-    if (each.state == states::actor) return false;
-  const bool walks = player.in(states::normal, states::mach1, states::mach2, states::pogo, states::mach3,
-                               states::Sjumpprep) ||
-                     (player.vedir && player.in(states::ratmount, states::ratmountbounce));
-  return walks && player.key_up && player.grounded && player.y == y + 50 && !exists<obj_jumpscare>() &&
-         !exists<obj_fadeout>();
-}
-
 void obj_door::touch(obj_player& player) {
-  if (!lets_in(player)) return;
+  if (locked || (dara && global.panic) || !asks_for_entry(player) || !stands_before(player)) return;
   auto& leader = *first<obj_player1>();
   const bool pumpkin = is<obj_pumpkindoor>();
   if (pumpkin || current_room() == "tower_5") {  // the hub lets him in again here
@@ -137,19 +153,9 @@ void obj_door::touch(obj_player& player) {
     global.levelreset = true;
   }
   if (current_room() == "trickytreat_1") notification_push(61, {current_room()});
-  sound_event_one_shot("event:/sfx/misc/door");
-  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
-  leader.sprite = leader.isvavevar ? spr_ratmount_enterdoor : leader.spr_lookdoor;
-  for (auto& each : all<obj_player>()) {
-    each.lastroom = current_room();
-    destine(each);
-    each.frame = 0;
-    each.state = states::door;
-    each.mach2 = 0;
-  }
   visited = true;
   global.saveroom.add(id());
-  fade_out(player);
+  let_in(player);
 }
 
 // ---- Doors that something bars -----------------------------------------------------------------

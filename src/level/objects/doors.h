@@ -16,6 +16,7 @@ struct Passage : Instance {
   std::vector<std::string> group_arr, offload_arr;  // texture groups to load and to release
 
   Passage() { frame_speed = 0.35; }
+  std::string complaint() const override { return targetRoom ? "" : "leads nowhere"; }
   void room_start() override;
   virtual std::string letter() const;
 
@@ -29,8 +30,17 @@ struct Passage : Instance {
 // ---- Doors (doors.cpp) -------------------------------------------------------------------------
 
 // Entered by holding up before it.
-struct obj_door : Passage {
-  KIND(obj_door, Passage)
+struct Door : Passage {
+  KIND(Door, Passage)
+
+ protected:
+  bool asks_for_entry(const obj_player& player) const;  // and nothing bars it
+  bool stands_before(const obj_player& player) const { return player.y == y + 50; }
+  void let_in(const obj_player& player) const;
+};
+
+struct obj_door : Door {
+  KIND(obj_door, Door)
   FIELDS(locked, dara)
   TOUCHES(obj_player)
   bool locked = false;
@@ -45,8 +55,6 @@ struct obj_door : Passage {
   void touch(obj_player& player);
 
  private:
-  bool lets_in(const obj_player& player) const;
-  void nail_shut();
   void choose_look();
 };
 
@@ -63,18 +71,6 @@ struct obj_doorblocked : Instance {
   obj_doorblocked();
   void room_start() override;
   void destroyed() override;
-};
-
-// Opened with the level's key, and by the janitor.
-struct obj_keydoor : Passage {
-  KIND(obj_keydoor, Passage)
-};
-struct obj_divovudoor : Passage {
-  KIND(obj_divovudoor, Passage)
-};
-// Who leaves a room here begins the whole game anew.
-struct obj_goldendoor : Passage {
-  KIND(obj_goldendoor, Passage)
 };
 
 // Shows the arrow above a player who may press up here.
@@ -127,6 +123,7 @@ struct obj_loophallway : Instance {
   TOUCHES(obj_player)
   bool start = true;
   obj_loophallway();
+  std::string complaint() const override;
   void touch(obj_player& player);
 };
 

@@ -8,10 +8,11 @@
 #include "level/cycle/elevators.h"
 #include "level/cycle/gates.h"
 #include "level/cycle/money.h"
-#include "level/objects/doors.h"
+#include "level/objects/special_doors.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/titlecard.h"
+#include "sprites.h"
 
 DEFINE_KIND(obj_fadeout)
 
@@ -85,10 +86,21 @@ void obj_fadeout::change_room() {
     }
 }
 
+void obj_fadeout::room_start() {
+  auto* leader = first<obj_player1>();
+  if (!leader || current_room() != "Titlescreen" || leader->state != states::titlescreen) return;
+  leader->sprite = spr_player_machfreefall;
+  leader->state = states::backbreaker;
+  leader->movespeed = 6;
+  leader->vsp = 5;
+  leader->xscale = 1;
+  leader->player_x = leader->player_y = 50;
+}
+
 // He still stands where he left, or stands there already where he arrives: both tell how he comes in.
 void obj_fadeout::hand_over(obj_player& player) {
   if (player.in(states::door, states::victory) &&
-      (player.sprite == player.spr_victory || player.touching<obj_door>() || player.touching<obj_startgate>() ||
+      (player.sprite == player.spr_victory || player.touching<Door>() || player.touching<obj_startgate>() ||
        player.touching<obj_doornexthub>())) {
     player.state = states::comingoutdoor;
     player.frame = 0;

@@ -2,3 +2,4 @@
 
 DEFINE_KIND(obj_pizzaball)
 DEFINE_KIND(obj_pizzaball_golfhit)
+DEFINE_KIND(obj_pizzaballOLD)

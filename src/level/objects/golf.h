@@ -11,6 +11,12 @@ struct obj_pizzaball : obj_baddie {
   double lowered() const override { return 0; }
 };
 
+// An older ball, which presses timer buttons and takes teleporters.
+// STAND-IN: it does not roll
+struct obj_pizzaballOLD : Thing {
+  KIND(obj_pizzaballOLD, Thing)
+};
+
 // Strokes of this hole
 struct obj_pizzaball_golfhit : Instance {
   KIND(obj_pizzaball_golfhit, Instance)

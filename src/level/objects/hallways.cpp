@@ -79,6 +79,12 @@ obj_loophallway::obj_loophallway() {
   visible = false;
 }
 
+std::string obj_loophallway::complaint() const {
+  for (const auto& other : all<obj_loophallway>())
+    if (other.start != start) return {};
+  return "has no other end";
+}
+
 void obj_loophallway::touch(obj_player& player) {
   if (!start) return;
   const double height = box().height() + 1, across = (player.y - y) / height;

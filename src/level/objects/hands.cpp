@@ -2,8 +2,8 @@
 
 #include "enemies/roster/bombs.h"
 #include "frame/utilities.h"
+#include "level/objects/conveyors.h"
 #include "level/objects/doors.h"
-#include "level/objects/rails.h"
 #include "level/objects/solids.h"
 #include "player/moveset/throw.h"
 #include "presentation/effects.h"

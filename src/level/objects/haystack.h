@@ -1,13 +1,14 @@
 #pragma once
 
+#include "level/objects/conveyors.h"
 #include "level/objects/solids.h"
 #include "states.h"
 
 struct obj_arcprojectile;
 
 // Burns, spreads fire to its neighbours, and can be pushed. Once burnt, it burns on every visit.
-struct obj_haystack : obj_solid {
-  KIND(obj_haystack, obj_solid)
+struct obj_haystack : obj_meatblock {
+  KIND(obj_haystack, obj_meatblock)
   FIELDS(firetimeinf)
   int state = states::normal;  // transitioncutscene: slides to `x_to`
   double x_to = 0, dir = 1;
@@ -17,7 +18,7 @@ struct obj_haystack : obj_solid {
 
   obj_haystack();
   void room_start() override;
-  void begin_step() override { scr_collide(); }  // STAND-IN: it is a meat block
+  bool brakes() const override { return state == states::normal; }
   void step() override;
   bool ignite();  // false: it is on fire already
 

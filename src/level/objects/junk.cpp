@@ -6,6 +6,7 @@
 #include "global.h"
 #include "level/cycle/collectibles.h"
 #include "level/objects/blocks.h"
+#include "level/objects/water.h"
 #include "level/objects/traps.h"
 #include "player/moveset/throw.h"
 #include "presentation/effects.h"
@@ -15,6 +16,7 @@
 
 DEFINE_KIND(obj_junk)
 DEFINE_KIND(obj_pepjunk)
+DEFINE_KIND(obj_woodbarrel)
 DEFINE_KIND(obj_breakabletv)
 DEFINE_KIND(obj_grabmarker)
 
@@ -60,14 +62,14 @@ void obj_junk::step() {
   if (grounded && !grabbed) thrown = false;
   if (grabbed) be_carried(*playerid);
 
+  if (thrown) break_enemy_blocks(*this);
   if (!grabbed) {
     const auto* spike = touching<obj_spike>(x, y + 1);
     if (grounded && vsp > 0) hsp = spike ? 2 * sign(spike->scale_x) : 0;
     if (use_collision) scr_collide();
   }
   if (auto* blow = touching<obj_swordhitbox>(); blow && blow->playerid && !thrown) be_struck(*blow->playerid);
-  if (thrown)
-    for (auto& block : all_touching<obj_destructibles>(x + hsp, y)) destroy(block);
+  if (thrown) scr_destroy_destructibles(*this, hsp, 0);
   if (use_collision && !grabbed && y > 0 && outside_room(100)) remove(*this);
 }
 
@@ -160,6 +162,35 @@ void obj_junk::destroyed() {
 
 obj_pepjunk::obj_pepjunk() { sprite = spr_pepjunk; }
 bool obj_pepjunk::spares(const obj_baddie& enemy) const { return noisethrow && enemy.is<obj_noiseboss>(); }
+
+// ---- The barrel --------------------------------------------------------------------------------
+
+obj_woodbarrel::obj_woodbarrel() {
+  sprite = spr_woodbarrel;
+  depth = -8;
+}
+
+void obj_woodbarrel::step() {
+  const bool floats = touching<obj_water>();
+  sprite = floats ? spr_woodbarrel_float : spr_woodbarrel;
+  frame_speed = floats ? 0.35 : 0;
+  obj_junk::step();
+}
+
+void obj_woodbarrel::touch(obj_player& player) {
+  if (player.in(states::handstandjump, states::punch) && player.grounded) return obj_junk::touch(player);
+  if (!player.in(states::mach2, states::mach3) && !(player.state == states::machroll && grounded)) return;
+  create_particle(x, y, 9);
+  player.state = states::barrel;
+  player.sprite = player.spr_barrelroll;
+  player.mask = spr_crouchmask;
+  player.x = x;
+  player.y = y;
+  player.vsp = 0;
+  player.movespeed = 12;
+  global.saveroom.add(id());
+  remove(*this);
+}
 
 // ---- The television ----------------------------------------------------------------------------
 

@@ -42,6 +42,15 @@ struct obj_pepjunk : obj_junk {
   bool spares(const obj_baddie& enemy) const override;
 };
 
+// Who runs into it rolls on inside it.
+struct obj_woodbarrel : obj_junk {
+  KIND(obj_woodbarrel, obj_junk)
+  TOUCHES(obj_player)
+  obj_woodbarrel();
+  void step() override;
+  void touch(obj_player& player);
+};
+
 // A run breaks it, and two slices fall out.
 struct obj_breakabletv : Thing {
   KIND(obj_breakabletv, Thing)

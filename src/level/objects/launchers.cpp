@@ -1,8 +1,10 @@
 #include "level/objects/launchers.h"
 
+#include "enemies/roster/slime.h"
 #include "global.h"
-#include "level/objects/rails.h"
-#include "level/objects/solids.h"
+#include "level/objects/conveyors.h"
+#include "level/objects/ice.h"
+#include "level/objects/piece.h"
 #include "player/core/hurt.h"
 #include "presentation/effects.h"
 #include "presentation/particles.h"
@@ -19,8 +21,9 @@ DEFINE_KIND(obj_ramp)
 
 void Launcher::step() {
   if (!use_collision) return;
-  scr_rail_phy(*this);
   scr_collide();
+  scr_rail_phy(*this);
+  if (has_left_room(*this)) remove(*this);
 }
 
 // ---- Springs -----------------------------------------------------------------------------------
@@ -44,6 +47,10 @@ void obj_superspring::create() {
   sprite = skin->rests;
 }
 void obj_superspring::animation_end() { sprite = skin->rests; }
+void obj_superspring::draw() {
+  alpha = touching<obj_iceblock_breakable>() ? 0.5 : 1;
+  draw_self();
+}
 
 void obj_superspring::touch(obj_player& player) {
   if (player.in(states::Sjump, states::gotoplayer, states::actor)) return;
@@ -78,6 +85,14 @@ obj_sidesuperspring::obj_sidesuperspring() {
   sprite = spr_sidesuperspring;
   frame_speed = 0.35;
 }
+void obj_sidesuperspring::add_touches(Kind& kind) {
+  add_touch_rows<obj_sidesuperspring, obj_player, obj_cheeseball>(kind);
+}
+void obj_sidesuperspring::touch(obj_cheeseball& ball) {
+  ball.scale_x = sign(scale_x);
+  sprite = spr_sidesuperspring_bounce;
+  frame = 0;
+}
 void obj_sidesuperspring::touch(obj_player& player) {
   if (!player.in(states::bombpepside, states::motorcycle, states::slipnslide, states::rocket, states::grind,
                  states::tumble, states::cheeseball, states::knightpepslopes, states::machroll, states::mach3,
@@ -94,8 +109,8 @@ void obj_sidesuperspring::animation_end() { sprite = spr_sidesuperspring; }
 obj_dashpad::obj_dashpad() {
   sprite = spr_dashpad;
   frame_speed = 0.5;
+  use_collision = true;
 }
-void obj_dashpad::create() { use_collision = exists<obj_railparent>(); }
 void obj_dashpad::step() {
   Launcher::step();
   if (buffer > 0) --buffer;
@@ -154,7 +169,6 @@ obj_pinballlauncher::obj_pinballlauncher() {
   sprite = spr_goblinbot;
   frame_speed = 0.35;
 }
-void obj_pinballlauncher::create() { use_collision = exists<obj_railparent>(); }
 void obj_pinballlauncher::animation_end() { sprite = spr_goblinbot; }
 
 void obj_pinballlauncher::touch(obj_player& player) {
@@ -225,8 +239,7 @@ void obj_ramp::launch(obj_player& player) {
 
 void obj_ramp::destroyed() {
   global.baddieroom.add(id());
-  const Box all = box();
-  const double middle_x = (all.left + all.right) / 2.0, middle_y = (all.top + all.bottom) / 2.0;
+  const auto [middle_x, middle_y] = middle(box());
   for (int i = chance.whole(3, 6); i > 0; --i)
     make<obj_playerexplosion>(middle_x + chance.real(-60, 60), middle_y + chance.real(-32, 32));
   for (int i = 0; i < 4; ++i)

@@ -4,7 +4,9 @@
 #include "level/objects/solids.h"
 #include "player/core/player.h"
 
-// Falls and rides conveyors, if it was dropped onto one.
+struct obj_cheeseball;
+
+// Those that fall also ride conveyors.
 struct Launcher : Thing {
   KIND(Launcher, Thing)
   bool use_collision = false;
@@ -19,6 +21,7 @@ struct obj_superspring : Launcher {
   void create() override;
   void touch(obj_player& player);
   void animation_end() override;
+  void draw() override;
 
  private:
   const struct SpringSkin* skin = nullptr;
@@ -27,9 +30,10 @@ struct obj_superspring : Launcher {
 // Turns round who runs into it.
 struct obj_sidesuperspring : Instance {
   KIND(obj_sidesuperspring, Instance)
-  TOUCHES(obj_player)
   obj_sidesuperspring();
+  static void add_touches(Kind& kind);
   void touch(obj_player& player);
+  void touch(obj_cheeseball& ball);
   void animation_end() override;
 };
 
@@ -39,7 +43,6 @@ struct obj_dashpad : Launcher {
   TOUCHES(obj_player)
   int buffer = 0;  // frames until it works again
   obj_dashpad();
-  void create() override;
   void step() override;
   void touch(obj_player& player);
 
@@ -54,7 +57,6 @@ struct obj_pinballlauncher : Launcher {
   KIND(obj_pinballlauncher, Launcher)
   TOUCHES(obj_player)
   obj_pinballlauncher();
-  void create() override;
   void touch(obj_player& player);
   void animation_end() override;
 };

@@ -1,21 +1,13 @@
 #include "level/objects/rails.h"
 
-#include "engine/draw.h"
+#include "level/objects/piece.h"
 #include "presentation/camera.h"
 #include "presentation/effects.h"
 #include "sprites.h"
 #include "transformations/brickball.h"
 
-DEFINE_KIND(obj_railparent)
 DEFINE_KIND(obj_grindrail)
 DEFINE_KIND(obj_grindrailslope)
-
-void scr_rail_phy(Thing& rider) {
-  const auto* belt = rider.touching<obj_railparent>(rider.x, rider.y + 1);
-  if (belt) rider.hsp_carry = belt->dir * belt->movespeed;
-}
-
-// ---- Rails to grind on -------------------------------------------------------------------------
 
 static bool falls(const obj_player& player) { return player.vsp > 0 && !player.grounded; }
 
@@ -51,10 +43,7 @@ void obj_grindrail::touch(obj_player& player) {
   player.state = states::grind;
 }
 
-void obj_grindrail::draw() {
-  for (int i = 0; i < std::abs(scale_x); ++i)
-    draw::sprite(sprite, frame, x + i * cell * sign(scale_x), y, {.scale_x = static_cast<double>(sign(scale_x))});
-}
+void obj_grindrail::draw() { draw_repeated(*this, x, y); }
 
 obj_grindrailslope::obj_grindrailslope() { sprite = spr_grindrailslope; }
 

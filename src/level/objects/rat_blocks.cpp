@@ -4,11 +4,14 @@
 #include "level/cycle/companions.h"
 #include "level/cycle/secrets.h"
 #include "level/objects/blocks.h"
+#include "level/objects/piece.h"
 #include "menus/achievements.h"
+#include "player/moveset/dynamite.h"
 #include "presentation/camera.h"
 #include "presentation/effects.h"
 #include "presentation/particles.h"
 #include "sprites.h"
+#include "transformations/strikes.h"
 
 DEFINE_KIND(obj_ratblock)
 DEFINE_KIND(obj_ratblock1x1)
@@ -43,20 +46,24 @@ obj_rattumble_big::obj_rattumble_big() { sprite = spr_rattumbleblock_big; }
 
 // ---- Alive -------------------------------------------------------------------------------------
 
+void obj_ratblock::leave_fairy() const {
+  const bool small = is<obj_ratblock1x1>();
+  if (!small && !is_exactly<obj_ratblock>()) return;
+  auto& fairy = make<obj_ratfairy>(x + (small ? 16 : 32), y + (small ? 8 : 24));
+  fairy.minus = 10;
+  fairy.value = 1;
+}
+
+// In a run through the secrets, a fairy pays for rats that are no longer there.
 void obj_ratblock::room_start() {
   mask = rats().mask;
   const auto* secrets = first<obj_randomsecret>();
   const bool in_secrets = secrets && secrets->mystery == 0;
-  if (in_secrets && global.laps >= 2) {
-    if (!tumbles()) {
-      const bool small = is<obj_ratblock1x1>();
-      auto& fairy = make<obj_ratfairy>(x + (small ? 16 : 32), y + (small ? 8 : 24));
-      fairy.minus = 10;
-      fairy.value = 1;
-    }
-    return remove(*this);
-  }
-  if (global.saveroom.holds(id())) return remove(*this);
+  const bool dead = global.saveroom.holds(id()), spared = in_secrets && global.laps >= 2;
+  if (dead && in_secrets) leave_fairy();
+  if (spared) leave_fairy();
+  if (dead || spared) return remove(*this);
+
   const auto* next = touching<obj_ratblock>(x + 1, y);
   if (next && &next->own_kind() == &own_kind()) return;
   sniffsnd = sound_event_create_instance("event:/sfx/rat/ratsniff");
@@ -93,13 +100,18 @@ void bounce_off_rats(obj_player& player) {
 
 // ---- And dead ----------------------------------------------------------------------------------
 
+void obj_ratblock::add_touched_by() { add_touched_rows<obj_ratblock, obj_dynamiteexplosion, obj_morthitbox>(); }
+
 bool obj_ratblock::yields_to(const Instance& by) const {
-  return by.is<obj_canonexplosion>() || (by.is<obj_bombexplosion>() && &rats() != &all_rats[2]);
+  const bool bomb =
+      by.is<obj_bombexplosion>() || (by.is<obj_dynamiteexplosion>() && by.sprite != spr_dynamiteexplosion);
+  return by.is<obj_canonexplosion>() || by.is<obj_morthitbox>() || (bomb && &rats() != &all_rats[2]);
 }
 
 void obj_ratblock::touch(Instance& by) {
   const auto* blast = by.as<obj_canonexplosion>();
   if (blast && blast->baddie) notification_push(34, {current_room()});
+  if (by.is<obj_morthitbox>()) sound_event_one_shot_3d("event:/sfx/duva/mortslap", x, y);
   Breakable::touch(by);
 }
 
@@ -129,8 +141,7 @@ void scr_ratblock_destroy(obj_player& player) {
 }
 
 void obj_ratblock::shatter() {
-  const Box all = box();
-  const double middle_x = (all.left + all.right + 1) / 2.0, middle_y = (all.top + all.bottom + 1) / 2.0;
+  const auto [middle_x, middle_y] = middle(box());
   auto& body = make<obj_sausageman_dead>(middle_x, middle_y);
   body.sprite = rats().dead;
   body.scale_x = scale_x;

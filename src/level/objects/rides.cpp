@@ -1,7 +1,6 @@
 #include "level/objects/rides.h"
 
 DEFINE_KIND(obj_stopsign)
-DEFINE_KIND(obj_car_dead)
 DEFINE_KIND(obj_spaceshuttlestop)
 DEFINE_KIND(obj_taxi)
 DEFINE_KIND(obj_taxidud)

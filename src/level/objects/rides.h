@@ -6,11 +6,6 @@
 struct obj_stopsign : Instance {
   KIND(obj_stopsign, Instance)
 };
-// A wreck that flies off and goes up in flames.
-struct obj_car_dead : Thing {
-  KIND(obj_car_dead, Thing)
-  bool thrown = false;
-};
 struct obj_spaceshuttlestop : Instance {
   KIND(obj_spaceshuttlestop, Instance)
 };

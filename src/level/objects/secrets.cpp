@@ -3,12 +3,15 @@
 #include "enemies/framework/baddie.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
-#include "player/core/player.h"
+#include "global.h"
+#include "level/cycle/collectibles.h"
+#include "level/objects/piece.h"
 #include "rooms/terrain.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_hiddenobject)
 DEFINE_KIND(obj_secrettile)
+DEFINE_KIND(obj_hiddenobject)
+DEFINE_KIND(obj_hiddenobjecttrigger)
 
 // ---- Covers ------------------------------------------------------------------------------------
 
@@ -62,4 +65,59 @@ void obj_secrettile::draw() {
     taken.alpha = alpha;
     draw::draw_layer(taken);
   }
+}
+
+// ---- What comes out of thin air ----------------------------------------------------------------
+
+obj_hiddenobject::obj_hiddenobject() {
+  sprite = spr_hiddenobject;
+  visible = false;
+}
+std::string obj_hiddenobject::complaint() const { return missing_partner<obj_hiddenobjecttrigger>(trigger); }
+
+// Who is asleep hears of no room start: what is used up has to go, and an elite has to grow, before that.
+void obj_hiddenobject::room_start() {
+  activated = global.saveroom.holds(id());
+  if (activated || !complaint().empty()) return;
+  for (auto& one : all_touching<Instance>()) {
+    if (!one.is<obj_baddie>() && !one.is<obj_collect>() && !one.is<obj_bigcollect>()) continue;
+    if (one.age() > age()) one.room_start();
+    if (!one.awake()) continue;
+    if (auto* enemy = one.as<obj_baddie>()) enemy->boundbox = enemy->hitboxcreate = false;
+    deactivatedlist.push_back(one);
+    put_to_sleep(one);
+  }
+}
+
+bool obj_hiddenobject::reveal() {
+  if (std::exchange(activated, true)) return false;
+  shown_ = std::exchange(deactivatedlist, {});
+  for (const AnyRef& held : shown_)
+    if (held.exists()) wake(*held.get());
+  alarm(0);
+  return true;
+}
+
+void obj_hiddenobject::alarm(int) {
+  for (const AnyRef& held : shown_)
+    if (held.exists()) held.get()->alpha = fade;
+  if (fade == 1) return shown_.clear();
+  fade = Approach(fade, 1, 0.025);
+  alarms[0] = 1;
+}
+
+void obj_hiddenobject::room_end() {
+  if (activated) global.saveroom.add(id());
+}
+
+obj_hiddenobjecttrigger::obj_hiddenobjecttrigger() {
+  sprite = spr_hiddenobjecttrigger;
+  visible = false;
+}
+std::string obj_hiddenobjecttrigger::complaint() const { return missing_partner<obj_hiddenobject>(trigger); }
+
+void obj_hiddenobjecttrigger::touch(obj_player&) {
+  bool revealed = false;
+  for (auto& area : all<obj_hiddenobject>()) revealed |= area.trigger == trigger && area.reveal();
+  if (revealed) sound_event_one_shot("event:/sfx/misc/collectgiantpizza");
 }

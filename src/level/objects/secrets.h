@@ -25,10 +25,32 @@ struct obj_secrettile : Instance {
   void open();
 };
 
-// Holds back what lies inside it until its trigger shows it.
+// Holds back the enemies and toppings inside it, until the player touches a trigger of its number. Then they
+// fade in, and are there for the rest of the run.
 struct obj_hiddenobject : Instance {
   KIND(obj_hiddenobject, Instance)
   FIELDS(trigger)
   int trigger = 0;
+  bool activated = false;
   std::vector<AnyRef> deactivatedlist;
+
+  obj_hiddenobject();
+  std::string complaint() const override;
+  void room_start() override;
+  bool reveal();  // false: it has been
+  void alarm(int which) override;
+  void room_end() override;
+
+ private:
+  std::vector<AnyRef> shown_;  // while they fade in
+  double fade = 0;
+};
+struct obj_hiddenobjecttrigger : Instance {
+  KIND(obj_hiddenobjecttrigger, Instance)
+  FIELDS(trigger)
+  TOUCHED_BY(obj_player)
+  int trigger = 0;
+  obj_hiddenobjecttrigger();
+  std::string complaint() const override;
+  void touch(obj_player&);
 };

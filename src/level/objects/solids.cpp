@@ -2,7 +2,6 @@
 
 #include "sprites.h"
 
-DEFINE_KIND(obj_ghostwall)
 DEFINE_KIND(obj_mach3solid)
 DEFINE_KIND(obj_climbablewall)
 

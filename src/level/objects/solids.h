@@ -6,13 +6,11 @@
 
 struct obj_solid : Thing {
   KIND(obj_solid, Thing)
+  bool hollow = false;  // it stops nobody
   obj_solid();
 };
 
-// Some pass these: a ghost, and who runs at mach 3.
-struct obj_ghostwall : obj_solid {
-  KIND(obj_ghostwall, obj_solid)
-};
+// Who runs at mach 3 passes it.
 struct obj_mach3solid : obj_solid {
   KIND(obj_mach3solid, obj_solid)
 };

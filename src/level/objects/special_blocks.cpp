@@ -2,6 +2,7 @@
 
 #include "enemies/framework/remains.h"
 #include "global.h"
+#include "level/objects/piece.h"
 #include "presentation/camera.h"
 #include "presentation/effects.h"
 #include "sprites.h"
@@ -30,6 +31,7 @@ DEFINE_KIND(obj_solidpillar)
 obj_onewaybigblock::obj_onewaybigblock() {
   look_like(spr_onewaybigblock, 0);
   frame_speed = 0.35;
+  hollow = true;
 }
 
 void obj_onewaybigblock::create() {
@@ -126,19 +128,27 @@ bool obj_barrelblock::gives_way_to(obj_player& player) const {
 obj_shotgunblock::obj_shotgunblock() { look_like(spr_shotgunblock, 104); }
 obj_enemyblock::obj_enemyblock() { look_like(spr_enemyblock, -1); }
 obj_glassblock::obj_glassblock() { look_like(spr_glassblock); }
+void obj_glassblock::touch(Instance& by) {
+  Breakable::touch(by);
+  if (by.is<obj_slaphitbox>()) destroy(by);
+}
 
 obj_wirewall::obj_wirewall() { look_like(spr_wirewall); }
+void obj_wirewall::clear_away() {
+  obj_destructibles::clear_away();
+  for (auto& wall : all<obj_electricwall>()) wall.check_wires();
+}
+
 obj_electricwall::obj_electricwall() {
   sprite = spr_electricwall;
+  frame = 1;
   visible = true;
 }
-void obj_electricwall::step() {
-  bool active = independant;
-  for (auto& wire : all<obj_wirewall>()) active |= wire.trigger == trigger;
-  frame = active;
-  if (!active) return remove(*this);
-  for (auto& player : all_in<obj_player>(box().grown(1))) player.scr_hurtplayer(*this);
+std::string obj_electricwall::complaint() const { return independant ? "" : missing_partner<obj_wirewall>(trigger); }
+void obj_electricwall::check_wires() {
+  if (!complaint().empty()) remove(*this);
 }
+void obj_electricwall::draw() { draw_repeated(*this, x, y); }
 
 // ---- What a raid of goblins builds --------------------------------------------------------------
 

@@ -2,7 +2,8 @@
 // Blocks for one weapon, one form or one side, and those that come down together.
 
 #include "level/objects/blocks.h"
-#include "player/moveset/throw.h"
+#include "player/moveset/dynamite.h"
+#include "transformations/strikes.h"
 
 // Breaks from its open side only. Its closed half is a solid of its own; the rest stops nobody.
 struct obj_onewaybigblock : obj_destructibles {
@@ -34,33 +35,40 @@ struct obj_rockblock : RockChain {
   KIND(obj_rockblock, RockChain)
   obj_rockblock();
 };
+
 // These begin one.
+inline bool is_fire(const Instance& one) { return one.is<obj_bombexplosion>() || one.is<obj_firemouth_projectile>(); }
 struct obj_destructiblerockblock : RockChain {
   KIND(obj_destructiblerockblock, RockChain)
+  TOUCHED_BY(obj_firemouth_projectile)
   obj_destructiblerockblock();
   void shatter() override;
 
  protected:
-  bool yields_to(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
+  bool yields_to(const Instance& by) const override { return is_fire(by); }
 };
 struct obj_tntblock : Breakable {
   KIND(obj_tntblock, Breakable)
+  TOUCHED_BY(obj_firemouth_projectile)
   obj_tntblock();
   void shatter() override;
 
  protected:
-  bool yields_to(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
+  bool yields_to(const Instance& by) const override { return is_fire(by); }
 };
 
 // ---- For one form or weapon --------------------------------------------------------------------
 
 struct obj_bombblock : StrongBlock {
   KIND(obj_bombblock, StrongBlock)
+  TOUCHED_BY(obj_dynamiteexplosion)
   obj_bombblock();
   bool gives_way_to(obj_player& player) const override;
 
  protected:
-  bool yields_to(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
+  bool yields_to(const Instance& by) const override {
+    return by.is<obj_bombexplosion>() || by.is<obj_dynamiteexplosion>();
+  }
 };
 struct obj_cheeseballblock : StrongBlock {
   KIND(obj_cheeseballblock, StrongBlock)
@@ -91,11 +99,14 @@ struct obj_enemyblock : Breakable {
 };
 struct obj_glassblock : Breakable {
   KIND(obj_glassblock, Breakable)
+  TOUCHED_BY(obj_slaphitbox)
   obj_glassblock();
+  void touch(Instance& by) override;
 
  protected:
   bool yields_to(const Instance& by) const override {
-    return by.is<obj_bombexplosion>() || by.is<obj_shotgunbullet>() || by.is<obj_swordhitbox>();
+    return by.is<obj_bombexplosion>() || by.is<obj_shotgunbullet>() || by.is<obj_swordhitbox>() ||
+           by.is<obj_slaphitbox>();
   }
 };
 
@@ -104,6 +115,7 @@ struct obj_wirewall : obj_destructibles {
   FIELDS(trigger)
   int trigger = 1;
   obj_wirewall();
+  void clear_away() override;
 };
 // Hurts all round, as long as a wire of its number stands.
 struct obj_electricwall : obj_solid {
@@ -112,7 +124,10 @@ struct obj_electricwall : obj_solid {
   int trigger = 1;
   bool independant = false;  // needs no wire
   obj_electricwall();
-  void step() override;
+  std::string complaint() const override;
+  void room_start() override { check_wires(); }
+  void check_wires();  // without one, it goes
+  void draw() override;
 };
 
 // ---- What a raid of goblins builds --------------------------------------------------------------

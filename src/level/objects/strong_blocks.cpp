@@ -17,8 +17,11 @@ DEFINE_KIND(obj_marbleblock)
 void break_strong_blocks(obj_player& player) {
   const Box here = player.box().grown(1), next = player.box_at(player.x + player.hsp, player.y);
   const Box near{std::min(here.left, next.left), here.top, std::max(here.right, next.right), here.bottom};
-  for (auto& block : all_in<StrongBlock>(near))
-    if (block.gives_way_to(player)) destroy(block);
+  for (auto& block : all_in<StrongBlock>(near)) {
+    if (!block.gives_way_to(player)) continue;
+    block.playerindex = player.is<obj_player2>();
+    destroy(block);
+  }
 }
 
 bool StrongBlock::in_the_way_of(const obj_player& player) const {
@@ -36,9 +39,9 @@ bool StrongBlock::yields_to(const Instance& by) const {
 
 // ---- Metal -------------------------------------------------------------------------------------
 
-static void quake() {
+void StrongBlock::quake() const {
   shake(20, 40);
-  GamepadSetVibration(0, 1, 1, 0.8);
+  GamepadSetVibration(playerindex, 1, 1, 0.8);
 }
 
 obj_metalblock::obj_metalblock() { look_like(spr_metalblock); }
@@ -50,6 +53,8 @@ void obj_metalblock::room_start() {
 }
 
 bool obj_metalblock::gives_way_to(obj_player& player) const {
+  const bool lacks_the_move = player.in(states::rocket, states::ghost, states::ratmount, states::ratmountbounce);
+  if (player.is<obj_player2>() && lacks_the_move) return false;
   const bool hot_ghost = player.ghostdash && player.ghostpepper >= 3;
   const bool rams = hot_ghost || reached(player.ratmount_movespeed, 12) ||
                     player.in(states::mach3, states::rocket, states::knightpepslopes, states::shoulderbash);

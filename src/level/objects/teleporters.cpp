@@ -1,7 +1,7 @@
 #include "level/objects/teleporters.h"
 
-#include "engine/files.h"
 #include "level/objects/blocks.h"
+#include "level/objects/golf.h"
 #include "presentation/effects.h"
 #include "presentation/particles.h"
 #include "sprites.h"
@@ -13,11 +13,14 @@ obj_teleporter::obj_teleporter() {
   frame_speed = 0.35;
 }
 
+void obj_teleporter::add_touches(Kind& kind) { add_touch_rows<obj_teleporter, obj_player, obj_pizzaballOLD>(kind); }
+
+std::string obj_teleporter::complaint() const {
+  return start && !exit() ? "has no way out with trigger " + std::to_string(trigger) : "";
+}
+
 void obj_teleporter::room_start() {
-  if (start) {
-    if (!exit()) log_line(placed_name(*this) + " has no way out");
-    return;
-  }
+  if (start) return;
   sprite = spr_teleportmachine;
   depth = 50;
 }
@@ -58,13 +61,29 @@ void obj_teleporter::touch(obj_player& traveller) {
   traveller.hurted = true;
 }
 
+void obj_teleporter::touch(obj_pizzaballOLD& traveller) {
+  if (!start || ball || !traveller.visible || !exit()) return;
+  ball = traveller;
+  traveller.visible = false;
+  traveller.hsp = traveller.vsp = 0;
+  sparkle(*this);
+  alarms[2] = 35;
+}
+
 void obj_teleporter::step() {
   if (player) player->hsp = player->vsp = player->movespeed = 0;
 }
 
 void obj_teleporter::alarm(int which) {
   const auto* there = exit();
-  if (!player || !there) return;
+  if (which == 2 && ball && there) {
+    ball->x = there->x;
+    ball->y = there->y - 20;
+    ball->visible = true;
+    ball.reset();
+    sparkle(*there);
+  }
+  if (which == 2 || !player || !there) return;
   if (which == 0) {
     player->x = there->x;
     player->y = there->y - 20;

@@ -2,22 +2,27 @@
 
 #include "player/core/player.h"
 
+struct obj_pizzaballOLD;
+
 // Swallows a player who touches one with `start`, and gives him back at that with the same `trigger`.
 struct obj_teleporter : Instance {
   KIND(obj_teleporter, Instance)
   FIELDS(trigger, start)
-  TOUCHES(obj_player)
   int trigger = 0;
   bool start = false;
 
   obj_teleporter();
+  static void add_touches(Kind& kind);
+  std::string complaint() const override;
   void room_start() override;
   void touch(obj_player& traveller);
+  void touch(obj_pizzaballOLD& traveller);
   void step() override;
   void alarm(int which) override;
 
  private:
   Ref<obj_player> player;
+  Ref<obj_pizzaballOLD> ball;
   struct {
     int state;
     double movespeed, grav, frame, freefallsmash;

@@ -3,13 +3,12 @@
 
 #include "level/objects/platforms.h"
 #include "level/objects/rails.h"
-#include "level/objects/special_blocks.h"
+#include "level/objects/switches.h"
 #include "player/core/player.h"
 
 static bool passes(const obj_player& player, const obj_solid& wall) {
   if (wall.is_exactly<obj_ghostwall>()) return player.state == states::ghost;
-  if (wall.is_exactly<obj_onewaybigblock>()) return true;  // its closed half is a wall of its own
-  if (!wall.is_exactly<obj_mach3solid>()) return false;
+  if (!wall.is_exactly<obj_mach3solid>()) return wall.hollow;
   return player.state == states::mach3 ||
          (player.state == states::machslide && player.sprite == player.spr_mach3boost) ||
          (player.state == states::chainsaw && player.tauntstoredstate == states::mach3);

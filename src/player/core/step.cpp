@@ -14,9 +14,9 @@
 #include "level/cycle/collectibles.h"
 #include "level/cycle/secrets.h"
 #include "level/objects/blocks.h"
+#include "level/objects/conveyors.h"
 #include "level/objects/doors.h"
 #include "level/objects/fade.h"
-#include "level/objects/rails.h"
 #include "menus/achievements.h"
 #include "menus/title.h"
 #include "player/core/player.h"
@@ -535,5 +535,5 @@ void obj_player::move_on() {
     scr_collide_player();
   }
   scr_collide_destructibles();
-  scr_ratblock_destroy(*this);
+  feel_blocks(*this);
 }

@@ -12,6 +12,7 @@
 #include "level/objects/doors.h"
 #include "level/objects/fade.h"
 #include "level/objects/solids.h"
+#include "level/objects/special_doors.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects.h"

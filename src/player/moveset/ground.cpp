@@ -10,6 +10,7 @@
 #include "level/cycle/secrets.h"
 #include "level/objects/blocks.h"
 #include "level/objects/gimmicks.h"
+#include "level/objects/ice.h"
 #include "level/objects/messes.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"

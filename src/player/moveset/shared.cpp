@@ -2,7 +2,7 @@
 
 #include "global.h"
 #include "level/objects/blocks.h"
-#include "level/objects/rails.h"
+#include "level/objects/conveyors.h"
 #include "level/objects/solids.h"
 #include "level/objects/water.h"
 #include "player/core/player.h"

@@ -1,5 +1,6 @@
 #include "level/objects/rails.h"
 #include "level/objects/solids.h"
+#include "level/objects/switches.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

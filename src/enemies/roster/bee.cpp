@@ -1,0 +1,3 @@
+#include "enemies/roster/bee.h"
+
+DEFINE_KIND(obj_bee)

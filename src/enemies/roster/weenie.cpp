@@ -1,0 +1,3 @@
+#include "enemies/roster/weenie.h"
+
+DEFINE_KIND(obj_weenie)

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+
+// Who touches it knocks it into the air. It pays when it comes down.
+struct obj_beer : Thing {
+  KIND(obj_beer, Thing)
+  TOUCHED_BY(obj_player, obj_baddie)
+  bool hit = false;
+  int cooldown = 0;  // frames until it can be knocked again
+  double spinspeed = 0;
+
+  obj_beer();
+  void room_start() override;
+  void touch(obj_player& player) { knock(player.facing()); }
+  void touch(obj_baddie& enemy);
+  void step() override;
+  void room_end() override;
+  void destroyed() override;
+
+ private:
+  void knock(int way);
+};

@@ -1,0 +1,53 @@
+#pragma once
+// A button lets a cloud out of each spray of its number. Fans steer it, and it is meant for the bees.
+
+#include "player/core/player.h"
+
+struct obj_bee;
+
+struct obj_toxiccloud : Thing {
+  KIND(obj_toxiccloud, Thing)
+  double spd = 6;
+  bool disappear = false;
+  AnyRef fanID;  // that it has left last
+
+  obj_toxiccloud();
+  static void add_touches(Kind& kind);
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void touch(obj_bee& bee);
+};
+
+struct obj_toxicspray : Instance {
+  KIND(obj_toxicspray, Instance)
+  FIELDS(trigger, spd)
+  int trigger = 0;
+  double spd = 8;
+  Ref<obj_toxiccloud> cloudID;
+
+  obj_toxicspray();
+  std::string complaint() const override;
+  void spray();
+};
+
+// Stays down until one of its clouds is gone.
+struct obj_toxicbutton : Instance {
+  KIND(obj_toxicbutton, Instance)
+  FIELDS(trigger)
+  TOUCHES(obj_player)
+  int trigger = 0;
+  bool active = false;
+
+  obj_toxicbutton();
+  std::string complaint() const override;
+  void step() override;
+  void touch(obj_player&);
+};
+
+// Draws a cloud in, and blows it the way it is turned.
+struct obj_toxicfan : Instance {
+  KIND(obj_toxicfan, Instance)
+  TOUCHED_BY(obj_toxiccloud)
+  obj_toxicfan();
+  void touch(obj_toxiccloud& cloud);
+};

@@ -1,0 +1,4 @@
+#include "transformations/strikes.h"
+
+DEFINE_KIND(obj_firemouth_projectile)
+DEFINE_KIND(obj_morthitbox)
