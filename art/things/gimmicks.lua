@@ -114,11 +114,6 @@ end
 pictures.spr_mine = function(frame)
   blob(2, 32, 4, 18, 16, 12, 28, 18, 30, 32) paint("#3a3450", "#241a38") circle(16, 17, 5) mark(frame % 2 == 0 and "danger" or "sausage_dark")
 end
-pictures.spr_beartrap = function(frame, row)
-  local open = 1 - frame / (row.frames - 1)
-  for side = -1, 1, 2 do placed(0, 42, side * mix(8, 74, open), side, 1, function() bend(4, 0, 0, 18, -8, 20, -24) for i = 0, 3 do polygon(5 + i * 4, -4 - i * 4, 9 + i * 3, -6 - i * 5, 2 + i * 4, -12 - i * 4) end thin("tv_metal", "tv_metal_dark") end) end
-  ellipse(0, 43, 10, 3) thin("danger", "scarf_shade")
-end
 pictures.spr_wirewall = function(frame) for x = 4, 28, 8 do line(1.5, x, 0, x + wave(frame / 4) * 2, 16, x, 32) end for y = 4, 28, 8 do line(1.5, 0, y, 32, y) end dab "danger" end
 pictures.spr_thunder = function(frame) polygon(-4, -64, 10, -64, 2, -8, 12, -8, -8, 64, -2, 10, -12, 10) paint(frame % 2 == 0 and "danger_light" or "white", "danger") end
 

@@ -26,6 +26,7 @@ local function belt(way, left, right)
     placed(16, 18, way * frame * 22.5, 1, 1, function()
       circle(0, 0, 7) thin("tv_metal", "tv_metal_dark") line(2, -6, 0, 6, 0) line(2, 0, -6, 0, 6) mark(iron_dark)
     end)
+    box(-32, 0, 32, 32) box(32, 0, 32, 32) erase()
   end
 end
 for name, parts in pairs {

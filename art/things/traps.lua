@@ -21,6 +21,13 @@ pictures.spr_movingoutlet = function(frame)
   plate(-19, -21, 38, 42, 7) paint("white", "letter_shade")
   box(-9, -9, 4, 10) box(5, -9, 4, 10) ellipse(0, 10, 4, 3 + frame % 2 * 2) line(2, -13, -16, -3, -11) line(2, 13, -16, 3, -11) mark "ink"
 end
+pictures.spr_beartrap = function(frame, row)
+  for side = -1, 1, 2 do placed(side * 4, 42, 0, side, 1, placed, 0, 0, -8 - frame / (row.frames - 1) * 66, 1, 1, function()
+    for x = 6, 30, 8 do polygon(x - 4, -1, x + 4, -1, x, -13) end thin("white", "letter_shade")
+    line(5, 0, 0, 35, 0) thin("danger", "scarf_shade")
+  end) end
+  circle(0, 40, 5) thin("tv_metal", "tv_metal_dark")
+end
 pictures.spr_press = function(frame)
   local down = frame >= 2 and 8 or 0
   ellipse(0, 16, 20, 6) paint(iron, iron_dark) plate(-13, 2 + down, 26, 15 - down, 3) thin("danger", "scarf_shade")

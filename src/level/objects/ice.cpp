@@ -24,7 +24,10 @@ void IceBlock::clear_away() { scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2",
 
 // ---- Frozen blocks -----------------------------------------------------------------------------
 
-obj_iceblock::obj_iceblock() { look_like(spr_iceblock); }
+obj_iceblock::obj_iceblock() {
+  look_like(spr_iceblock);
+  alpha = 0.65;
+}
 
 static void freeze_toppings(const Instance& block, bool frozen) {
   for (auto& topping : block.all_touching<obj_collect>()) {

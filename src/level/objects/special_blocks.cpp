@@ -136,7 +136,7 @@ void obj_glassblock::touch(Instance& by) {
 obj_wirewall::obj_wirewall() { look_like(spr_wirewall); }
 void obj_wirewall::clear_away() {
   obj_destructibles::clear_away();
-  for (auto& wall : all<obj_electricwall>()) wall.check_wires();
+  for (auto& wall : all<obj_electricwall>()) wall.check_wires(this);
 }
 
 obj_electricwall::obj_electricwall() {
@@ -145,8 +145,10 @@ obj_electricwall::obj_electricwall() {
   visible = true;
 }
 std::string obj_electricwall::complaint() const { return independant ? "" : missing_partner<obj_wirewall>(trigger); }
-void obj_electricwall::check_wires() {
-  if (!complaint().empty()) remove(*this);
+void obj_electricwall::check_wires(const obj_wirewall* broken) {
+  for (const auto& wire : all<obj_wirewall>())
+    if (wire.trigger == trigger && &wire != broken) return;
+  if (!independant) remove(*this);
 }
 void obj_electricwall::draw() { draw_repeated(*this, x, y); }
 

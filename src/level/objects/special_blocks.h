@@ -126,7 +126,7 @@ struct obj_electricwall : obj_solid {
   obj_electricwall();
   std::string complaint() const override;
   void room_start() override { check_wires(); }
-  void check_wires();  // without one, it goes
+  void check_wires(const obj_wirewall* broken = nullptr);  // without one, it goes
   void draw() override;
 };
 
