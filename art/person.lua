@@ -99,7 +99,12 @@ local hands = {
   end,
   point = function(skin) ellipse(0, 0, 6.5, 6) line(4.5, 0, -2, 13, -3) paint(skin) end,
   flat = function(skin) ellipse(1, 0, 8, 4.5) line(4, 0, 0, 3, -5) paint(skin) end,
-  thumb = function(skin) ellipse(0, 0, 7, 6) line(5, -1, 0, -1, -10) paint(skin) end,
+  thumb = function(skin)  -- at the edge of the fist, and fingers across: else it is another finger
+    ellipse(1, 0, 7, 6.5) bend(5, -3, 0, -5, -5, -7, -9)
+    paint(skin)
+    line(1, 1, -3, 7, -3) line(1, 0, 0, 8, 0) line(1, 1, 3, 7, 3)
+    mark(shade(skin))
+  end,
   big = function(skin)  -- a fist that comes at somebody
     ellipse(0, 0, 11, 10)
     paint(skin)

@@ -18,22 +18,74 @@ pictures.spr_intro_sound = function() box(-480, -270, 960, 540) plain "#241a38" 
 -- ---- Ranks ----
 
 local ranks = {{"D", "#7f9ad0", "#4c62a4"}, {"C", "#5fc07a", "#2f8a5c"}, {"B", "#4aa8f0", "#2a68c0"}, {"A", "#ff6a5a", "#c02c48"}, {"S", "#ffd23f", "#e8861c"}, {"P", "#c86aff", "#7a2cc8"}}
-pictures.spr_rank_letter = function(frame) letter(ranks[frame + 1][1], {left = -44, top = -58, unit_x = 22, unit_y = 19, width = 34}) cover("anywhere", ranks[frame + 1][2], ranks[frame + 1][3], 0, 12, "ink", 6) end
+pictures.spr_rank_letter = function(frame)  -- served on a plate
+  local name, colour, darker = table.unpack(ranks[frame + 1])
+  circle(0, 0, 80) cover("anywhere", "white", "letter_shade", 3, 5, "ink", 4)
+  circle(0, 0, 72) mark(colour) circle(0, 0, 68) mark "white" circle(0, 0, 62) mark "#e4def4" circle(2, 3, 60) mark "white"
+  letter(name, {left = -27, top = -38, unit_x = 14, unit_y = 12.5, width = 20}) cover("anywhere", colour, darker, 0, 7, "ink", 4)
+end
 pictures.spr_ranksign = function(frame) box(-3, 0, 6, 32) paint("wood", "wood_dark") circle(0, -8, 22) paint(ranks[frame + 1][2], ranks[frame + 1][3]) word(ranks[frame + 1][1], 0, -18, 3.4, 5) mark "white" end
 pictures.spr_pumpkincounter_rank = pictures.spr_ranks_hudfill
+
+-- What he has cooked, on his hand.
+local function pizza(pose, burnt)
+  ellipse(0, -7, 21, 6.5) paint(burnt and "#4a3c48" or "crust", burnt and "ink" or "crust_dark") ellipse(0, -8, 17, 4) mark(burnt and "ink" or "cheese")
+  for i = 0, 4 do
+    local turned = (pose.t + i) / 5 * 2 * math.pi
+    ellipse(math.cos(turned) * 11, -8 + math.sin(turned) * 2, 3, 1.5)
+  end
+  mark(burnt and "danger" or "sauce")
+end
+local function serves(pose) return function() pizza(pose) end end
+local dishes = {
+  d = function(pose)
+    pose.hold2 = function()
+      pizza(pose, true)
+      for i = 0, 2 do local up = (pose.t + i / 3) % 1 circle(4 + wave(up) * 4, -16 - up * 40, 3 + up * 5) dab("#3a3450", "ink") end
+    end
+  end,
+  c = function(pose) pose.hold2 = function() ellipse(6, -6, 19, 3.5) paint "white" circle(6, -11 - math.max(wave(pose.t), 0) * 2, 3) thin("pepper", "pepper_dark") end end,
+  b = function(pose) pose.hold2 = serves(pose) end,
+  a = function(pose)
+    pose.hold = function() placed(0, -8 - wave(pose.t) * 8, -10, 1, 1, pizza, pose) end
+    pose.hold2 = function() placed(0, -8 + wave(pose.t) * 8, 10, 1, 1, pizza, pose) end
+  end,
+  s = function(pose)
+    pose.hold2 = function()
+      for side = -1, 1, 2 do bend(2.5, side * 10, -28, side * 18, -25, side * 8, -16) end thin("star", "digit_shade")
+      blob(-12, -32, 12, -32, 10, -17, 0, -11, -10, -17) box(-2.5, -13, 5, 18) box(-9, 5, 18, 5) paint("star", "digit_shade") star(0, -23, 6) mark "white"
+    end
+  end,
+  p = function(pose)
+    pose.hold2 = function()
+      placed(0, 0, 28, 1, 1, function() line(4.5, 0, 12, 0, -26) ellipse(0, -33, 8, 12) paint("star", "digit_shade") ellipse(-2, -35, 3, 6) mark "white" end)
+      for i = 0, 2 do star(2 + i * 14, -48 + i * i * 7, 3 + wave(pose.t + i / 3) * 2) end dab "white"
+    end
+  end,
+}
 local poses = {
   waiting = {view = "front", eyes = "wide", mouth = "grit", hand = {5, -8}, hand2 = {-5, -8}},
-  d = {view = "front", eyes = "half", mouth = "sad", head = 14, lean = 10, hand = {-4, 21}, hand2 = {4, 21}}, c = {eyes = "half", mouth = "flat", hand = {4, 6}, hand2 = {16, 4}, lean = -6},
-  b = {view = "front", eyes = "open", mouth = "smile", hand = {-14, -20}, grip = "thumb"}, a = {view = "front", eyes = "wink", mouth = "grin", hand = {-16, -22}, hand2 = {16, -22}, grip = "thumb", grip2 = "thumb", foot = {-14, 0, 0}, foot2 = {14, 0, 0}},
-  s = {view = "front", eyes = "happy", mouth = "scream", hand = {-16, -34}, hand2 = {16, -34}, grip = "open", grip2 = "open", foot = {-20, 0, 10}, foot2 = {20, 0, -10}}, p = {lean = -30, eyes = "fire", mouth = "grin", hand = {-20, 4}, hand2 = {30, -28}, grip2 = "point", foot = {-18, 0, 0}, foot2 = {24, -20, -50}, wind = 1},
+  d = {view = "front", eyes = "half", mouth = "sad", head = -10, lean = -6, hat = -50, hat_size = 0.7, hand = {-4, 21}, hand2 = {28, 10}, grip2 = "flat"},
+  c = {eyes = "half", mouth = "flat", hand = {-8, 14}, hand2 = {30, 4}, grip2 = "flat", lean = -6},
+  b = {view = "front", eyes = "open", mouth = "smile", hand = {-12, 12}, hand2 = {28, -8}, grip2 = "flat"},
+  a = {view = "front", eyes = "wink", mouth = "grin", hand = {-28, -14}, hand2 = {28, -14}, grip = "flat", grip2 = "flat", foot = {-14, 0, 0}, foot2 = {14, 0, 0}},
+  s = {view = "front", eyes = "happy", mouth = "scream", hand = {-20, -34}, hand2 = {28, -24}, grip = "open", foot = {-20, 0, 10}, foot2 = {20, 0, -10}},
+  p = {lean = -30, eyes = "fire", mouth = "grin", hand = {-20, 4}, hand2 = {34, -22}, foot = {-18, 0, 0}, foot2 = {24, -20, -50}, wind = 1},
 }
 for rank, pose in pairs(poses) do
   pictures["spr_rank_pose_" .. rank] = function(frame, row)
     local t = frame / row.frames
-    large(2.9, 160, pose_of(pose, {t = t, frame = frame, squash = wave(t) * ((rank == "s" or rank == "p") and 0.12 or 0.04), y = 0}))
+    local now = pose_of(pose, {t = t, frame = frame, squash = wave(t) * ((rank == "s" or rank == "p") and 0.12 or 0.04), y = 0})
+    if dishes[rank] then dishes[rank](now) else now.shift = frame % 2 end
+    large(2.9, 160, now)
   end
 end
-pictures.spr_timesup_sign = function() word("TIME'S UP", 0, -34, 7.4, 12) cover("anywhere", "danger", "scarf_shade", 0, 6, "ink", 5) end
+pictures.spr_timesup_sign = function()
+  for side = -1, 1, 2 do bend(5, side * 100, -56, side * 104, -66, side * 96, -75) end thin("wood_light", "wood")  -- its ropes have snapped
+  plate(-152, -58, 304, 118, 10) paint("wood", "wood_dark") plate(-142, -48, 284, 96, 6) mark "#fff6dc"
+  word("TIME'S UP", 0, -34, 6, 9) cover("anywhere", "danger", "scarf_shade", 0, 4, "ink", 3)
+  word("KITCHEN CLOSED", 0, 22, 2.4, 3) plain "ink"
+end
 
 -- ---- The cards before the levels, in the order of the television's backgrounds ----
 

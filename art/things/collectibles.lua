@@ -75,7 +75,10 @@ pictures.spr_treasureeffect = function(frame, row)
 end
 pictures.spr_startgate_toppinheads = function(frame) placed(0, 2, 0, 0.95, 0.95, food[kinds[frame + 1]]) end
 pictures.spr_startgate_secreteye = function(frame) if frame == 0 then bend(2.5, -10, 0, 0, 4, 10, 0) dab "white" else ellipse(0, 0, 11, 8) thin "white" circle(0, 0, 4) mark "ink" end end
-pictures.spr_startgate_treasure = function() placed(-18, 30, 0, 1.2, 1.2, treasures[1]) end
+pictures.spr_startgate_treasure = function()  -- a cushion on a column
+  box(-30, 10, 24, 44) paint("#c8c0d4", "#8a82a0") for x = -24, -12, 6 do line(1.5, x, 12, x, 52) end mark "#8a82a0"
+  box(-37, 52, 38, 8) box(-37, 7, 38, 6) paint("#c8c0d4", "#8a82a0") ellipse(-18, 3, 21, 5) paint("sauce", "sausage_dark")
+end
 
 -- ---- The toppins: they stand 46 below their origin ----
 

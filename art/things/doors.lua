@@ -145,7 +145,7 @@ local function exit_gate(opened)
       for i = 0, 3 do circle(0, 30, 54 - i * 13 - frame * 3) mark(({"#7a3ac8", "#b05af0", "#e8a0ff", "#ffffff"})[i + 1]) end
     end
     box(-42, -88, 84, 26) paint("white", "letter_shade")
-    for i, code in ipairs {"E", "X", "I", "T"} do letter(code, {left = -52 + i * 19, top = -83, unit_x = 2.6, unit_y = 2.6, width = 4}) end mark "sauce"
+    word("EXIT", 0, -83, 2.7, 4) mark "sauce"
   end
 end
 pictures.spr_exitgate = exit_gate(false)

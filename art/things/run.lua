@@ -59,7 +59,7 @@ end
 -- Somebody leans in from below the screen and waves what he would like to have.
 local function salesman(build) return function(frame, row)
   local t = frame / row.frames
-  local pose = {t = t, frame = frame, view = "front", eyes = "wink", mouth = "grin", head = wave(t) * 6, hand = {-14, 6}, hand2 = {20, -10 + wave(t) * 5},
+  local pose = {t = t, frame = frame, view = "front", eyes = "wink", mouth = "grin", head = wave(t) * 6, hand = {-10, 14}, hand2 = {24, -12 + wave(t) * 5},
                 hold2 = function() placed(2, -12, -70, 0.5, 0.5, pictures.spr_stickmoney) end}
   local size = row.height / 90
   placed(-10, row.height / 2 - 34 * size, 0, size, size, person(builds[build]), pose)

@@ -88,7 +88,7 @@ void start_Realtitlescreen() {
   static_cast<StoryGlobals&>(global) = {};
   const LevelGlobals fresh;
   global.stickreq = fresh.stickreq;
-  global.pigtotal = global.pigreduction = 0;
+  global.pigtotal = global.pigreduction = global.pigtotal_add = 0;
   global.newtoppin = {};
   global.levelattempts = 0;
   global.levelcomplete = false;

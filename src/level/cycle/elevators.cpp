@@ -34,6 +34,7 @@ void obj_doornexthub::room_start() {
   if (open || !player || !game.flag(save, "bosskey")) return;
   key_ = make<obj_keyfollow>(player->x, player->y);
   key_->sprite = spr_giantkey;
+  key_->xoffset = 75;
   key_->persistent = false;  // it is this door's, and back with the room
 }
 
@@ -124,7 +125,8 @@ void obj_hubelevator::choose(obj_player& player) {
 void obj_hubelevator::draw_screen() {
   if (!choosing_) return;
   const int count = static_cast<int>(floors_.size());
-  const double height = 44.0 * count + 16, top = std::floor((draw::height() - height) / 2), left = 60;
+  const double height = 44.0 * count + 16, top = std::floor((draw::height() - height) / 2);
+  const double seen_at = std::floor(x - view.x), left = seen_at < draw::width() / 2 ? seen_at + 130 : seen_at - 290;
   draw::pen.colour = {200, 160, 92};
   draw::rectangle(left - 6, top - 6, 272, height + 12);
   draw::pen.colour = {36, 26, 56};

@@ -110,12 +110,16 @@ void obj_startgate::draw() {
 
 void obj_startgate::draw_record(double alpha) const {
   const double top = box().top;
+  draw::pen = {.colour = {20, 12, 32}, .alpha = alpha * 0.75};
+  draw::rectangle(x - 94, top - 170, 188, 108);
+  draw::pen = {.colour = {200, 132, 74}, .alpha = alpha};
+  draw::outline(x - 96, top - 172, 192, 112, 4);
   if (record.rank != no_rank)
     draw::sprite(spr_ranks_hudfill, record.rank, x, top - 40 + Wave(-2, 2, 2, 0), {.alpha = alpha});
   if (record.lap_badge) draw::sprite(spr_lapbadge, record.lap_badge - 1, x + 62, top - 40, {.alpha = alpha});
   for (int i = 0; i < 5; ++i)
     draw::sprite(spr_startgate_toppinheads, i, x + (i - 2) * 34, top - 118,
-                 {.tint = record.toppins[i] ? white : Colour{40, 30, 60}, .alpha = alpha});
+                 {.alpha = alpha, .effect = record.toppins[i] ? draw::Effect{} : draw::flat({84, 70, 112})});
   for (int i = 0; i < 3 && level != "secretworld"; ++i)
     draw::sprite(spr_startgate_secreteye, i < record.secrets, x + (i - 1) * 30, top - 150, {.alpha = alpha});
   draw::pen = {.alpha = alpha,

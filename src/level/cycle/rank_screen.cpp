@@ -217,7 +217,7 @@ void obj_rank::draw_letter() const {
   if (age < letter_comes) return;
   const double scale = 3 - 2 * share(age, letter_comes, letter_lands - letter_comes);
   const double sway = std::sin(age * 0.06) * result.rank * share(age, letter_lands, 30);
-  draw::sprite(spr_rank_letter, result.rank, 690, 110,
+  draw::sprite(spr_rank_letter, result.rank, 690, 120,
                {.scale_x = scale, .scale_y = scale, .angle = sway, .alpha = share(age, letter_comes - 1, 4)});
   if (age >= letter_lands)
     write(lang_get_font("smallfont"), draw::Align::centre, 230, 414, lang_get_value(moods[result.rank].verdict));
@@ -225,7 +225,7 @@ void obj_rank::draw_letter() const {
 
 void obj_rank::draw_score() const {
   if (age < score_comes) return;
-  fill(ink, 0.45);
+  fill(ink, 0.7);
   draw::rectangle(500, 214, 420, result.boss ? 146 : 212);
   if (result.boss) return write(lang_get_font("bigfont"), draw::Align::centre, 710, 246, lang_get_value("rank_beaten"));
 
@@ -273,8 +273,8 @@ void obj_rank::draw_toppins() const {
     if (!result.newtoppin[i]) continue;
     money += 10;
     write(global.smallnumber_fnt.get(), draw::Align::right, x - 22, 524, "+");
-    write(global.moneyfont.get(), draw::Align::left, x - 22, 524, "$10", white, 1.5 - 0.5 * landed);
+    write(global.moneyfont.get(), draw::Align::left, x - 22, 524, "$10", white, 1.2 - 0.2 * landed);
   }
-  draw::sprite(spr_pigtotal, 0, 580, 485);
+  draw::sprite(spr_pigtotal, 0, 600, 485);
   write(global.moneyfont.get(), draw::Align::right, 720, 485, money_text(money));
 }

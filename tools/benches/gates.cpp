@@ -1,0 +1,42 @@
+// What hangs above a gate was read when the room began: showing it costs no memory and no look into the save.
+#include "level/cycle/gates.h"
+
+#include "frame/savesystem.h"
+#include "tests/stage.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+struct BeforeAGate {
+  Stage stage{{"..............................", "..............P...............", std::string(30, '#')}};
+
+  explicit BeforeAGate(int levels_saved) {
+    for (int i = levels_saved - 1; i >= 0; --i)  // its own level stands last
+      for (const char* section : {"Highscore", "Secret", "Treasure", "LHRank"})
+        savesystem().ini_str.set(section, tower_levels[i], 1);
+    auto& gate = make<obj_startgate>(stage.player().x, -80);
+    gate.level = "entrance";
+    gate.targetRoom = current_room();
+    gate.room_start();
+    draw::open_offscreen();
+    watch();
+  }
+  ~BeforeAGate() { draw::close_offscreen(); }
+  void watch() { stage.run(100); }
+};
+
+double looked_up(int levels_saved) {
+  BeforeAGate hub(levels_saved);
+  return comparisons_of_text([&] { hub.watch(); });
+}
+
+const Figure figures[] = {
+    at_most(0, "allocations in 100 frames before a gate and its record", [] {
+              BeforeAGate hub(19);
+              return double(allocations([&] { hub.watch(); }));
+            }),
+    at_most(0, "more comparisons of text there with 19 levels saved than with one",
+            [] { return looked_up(19) - looked_up(1); }),
+};
+
+}  // namespace
