@@ -1,0 +1,203 @@
+#include "enemies/roster/slime.h"
+#include "frame/loadingscreen.h"
+#include "level/cycle/losing.h"
+#include "menus/achievements.h"
+#include "presentation/titlecard.h"
+#include "sound/music.h"
+#include "sprites.h"
+#include "story/cutscene.h"
+#include "tests/menus/sitting.h"
+#include "tests/tracks.h"
+
+namespace {
+
+using Entries = std::vector<std::string>;
+struct Pause : Sitting {
+  // A room of that name with nothing but a floor and two doors.
+  static void add_bare(const char* name) {
+    add_room(room_of_terrain(room_named(name), {"..........", "..........", "..........", "##########"}));
+  }
+};
+
+TEST_F(Pause, FreezesTheWorldAndLeavesNoTrace) {
+  begin_in("entrance_1", "entrance");
+  Instance& sleeper = make<obj_cheeseslime>(player().x, player().y - 200);
+  put_to_sleep(sleeper);
+  play("right*20 right+start");
+  const double x = player().x, seconds = global.level_seconds;
+  play("none start right*100");
+  EXPECT_FALSE(pause().pause) << "from the third frame on start closes it";
+  EXPECT_GT(player().x, x);
+
+  play("start");
+  const double stopped_at = player().x, stopped_clock = global.level_seconds;
+  play("slap right*100");
+  EXPECT_TRUE(pause().pause) << "the frame after the opening hears no back";
+  EXPECT_EQ(pause().pause_menu, (Entries{"pause_resume", "pause_options", "pause_restart", "pause_exit"}));
+  EXPECT_EQ(player().x, stopped_at);
+  EXPECT_TRUE(global.level_seconds == stopped_clock && stopped_clock > seconds);
+  press("up");
+  EXPECT_EQ(pause().selected, 3);
+  play("slap none*10");
+  EXPECT_FALSE(pause().pause) << "back resumes, whatever is chosen";
+  EXPECT_FALSE(pause().still.world || pause().still.screen);
+  EXPECT_TRUE(sleeper.asleep() && !sleeper.frozen());
+}
+
+TEST_F(Pause, ThePressThatResumesMakesNobodyJump) {
+  begin_in("tower_1");
+  for (const char* keys : {"start none*3 jump", "pad:start pad*3 pad:face1"}) {
+    const double y = player().y;
+    play(keys);
+    EXPECT_FALSE(pause().pause || pressed(bind::player_jump));
+    play(keys[0] == 'p' ? "pad:face1*8" : "jump*8");
+    EXPECT_EQ(player().y, y) << keys;
+  }
+}
+
+TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
+  const struct {
+    const char* what;
+    std::function<void()> begin;
+    bool opens = false;
+  } cases[] = {
+      {"a scene", [] { do_dialog_cutscene({[](auto&) {}}); }},
+      {"a scene that goes round", [] { do_dialog_cutscene({[](auto&) {}}).loop = true; }, true},
+      {"the options of the door", [] { make<obj_option>().menu_goto(pages::game); }},
+      {"a loading screen", [] { textures_offload({}); }},
+      {"a save on its way", [] { gamesave_async_save(), play("none"); }},
+      {"a disk that refuses",
+       [] {
+         std::filesystem::remove_all(files::save_folder());
+         files::write(files::save_folder() / "saves", "in the way");
+         gamesave_async_save(), play("none*5");
+       },
+       true},
+  };
+  for (const auto& one : cases) {
+    begin_in("tower_1");
+    one.begin();
+    play("start");
+    EXPECT_EQ(pause().pause, one.opens) << one.what;
+  }
+}
+
+TEST_F(Pause, ShowsHalfAsStrongWhatOnlyAnEarlierRunHasFound) {
+  const struct {
+    int had_treasure, had_secrets, treasure, secrets;
+    bool found;
+    double treasure_fades;
+    int count;
+    double secrets_fade;
+  } cases[] = {{0, 0, 0, 0, false, 0, 0, 0}, {1, 2, 0, 1, true, 0.5, 2, 0.5}, {1, 2, 1, 2, true, 0, 2, 0},
+               {0, 1, 1, 4, true, 0, 3, 0}};
+  begin_in("entrance_1", "entrance");
+  for (const auto& one : cases) {
+    savesystem().ini_str.set("Treasure", "entrance", one.had_treasure);
+    savesystem().ini_str.set("Secret", "entrance", one.had_secrets);
+    global.treasure = one.treasure, global.secretfound = one.secrets;
+    press("start start");
+    EXPECT_EQ(std::tuple(pause().treasurefound, pause().treasurealpha, pause().secretcount, pause().secretalpha),
+              std::tuple(one.found, one.treasure_fades, one.count, one.secrets_fade));
+  }
+}
+
+TEST_F(Pause, TheTipIsForTheFormAlsoDuringAHitStop) {
+  begin_in("tower_1");
+  EXPECT_EQ(pause_tip_key(), nullptr);
+  player().shotgunAnim = true;
+  EXPECT_STREQ(pause_tip_key(), "shotguntip");
+  player().state = states::chainsaw, player().tauntstoredstate = states::knightpepslopes;
+  EXPECT_STREQ(pause_tip_key(), "knighttip");
+  player().state = states::trashroll, player().sprite = spr_player_corpsesurf;
+  EXPECT_STREQ(pause_tip_key(), "gravesurftip");
+}
+
+TEST_F(Pause, OnlyWhatWasHeardBeforeIsHeardAfter) {
+  Tracks tracks;
+  tracks.add("music_w1_entrance music_w1_entrancesecret music_pause_1", 20);
+  begin_in("entrance_1", "entrance");
+  const music_entry& music = *the<obj_music>().music;
+  sound_event_instance_play(music.event_secret);
+  play("none");
+  sound_event_instance_set_paused(music.event, true);  // as in a secret
+  const auto heard = [](const SoundEvent& event) {
+    return sound_event_instance_is_playing(event) && !sound_event_instance_get_paused(event);
+  };
+  const auto all_three = [&] { return std::array{heard(music.event), heard(music.event_secret), heard(pause().pausemusicID)}; };
+  press("start");
+  EXPECT_EQ(all_three(), (std::array{false, false, true}));
+  press("start");
+  EXPECT_EQ(all_three(), (std::array{false, true, false}));
+  EXPECT_TRUE(sound_event_instance_is_playing(music.event)) << "it waits for the secret's end";
+  audio::close();
+}
+
+TEST_F(Pause, RestartPutsTheLevelBackAtItsDoor) {
+  begin_in("entrance_1", "entrance");
+  const double door = player().x;
+  global.levelattempts = 1;
+  play("right*30");
+  global.collect = 500, global.panic = global.checkpointactive = true;
+  global.saveroom.add(Id(77)), global.baddieroom.add(Id(78));
+  press("start down down jump");
+  EXPECT_NEAR(player().x, door, 1);
+  EXPECT_EQ(global.levelattempts, 2);
+  EXPECT_FALSE(global.collect || global.panic || global.checkpointactive || pause().pause);
+  EXPECT_FALSE(global.saveroom.holds(Id(77)) || global.baddieroom.holds(Id(78)));
+  EXPECT_EQ(global.leveltosave, "entrance");
+}
+
+TEST_F(Pause, ARestartedBossSparesHisEntrance) {
+  add_bare("boss_zerodizaz");
+  begin_in("entrance_1", "b_zerodizaz");
+  global.leveltorestart = room_named("boss_zerodizaz");
+  play("start none*2 down none down jump none");
+  EXPECT_EQ(current_room().name(), "boss_zerodizaz");
+  EXPECT_EQ(player().targetDoor, "B");
+  EXPECT_TRUE(global.bossintro);
+}
+
+TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
+  begin_in("entrance_1", "entrance");
+  player().backtohubroom = room_named("tower_1");
+  player().backtohubstartx = 400, player().backtohubstarty = 300;
+  global.collect = 500;
+  play("start none*2 up jump");
+  EXPECT_TRUE(exists<obj_loadingscreen>() && pause().frozen() && player().frozen());
+  wait_until([] { return current_room() == "tower_1" && !exists<obj_backtohub_fadeout>(); });
+  EXPECT_TRUE(!global.leveltorestart && global.leveltosave.empty() && global.collect == 0);
+  wait_until([] { return player().state == states::normal && savesystem().state == obj_savesystem::idle; });
+
+  press("start up");
+  EXPECT_EQ(pause().pause_menu, (Entries{"pause_resume", "pause_options", "pause_exit_title"}));
+  press("jump");
+  wait_until([] { return exists<obj_mainmenu>(); });
+  play("none*30");
+  EXPECT_TRUE(title().state == states::titlescreen && !pause().pause && pause().fade == 0);
+  for (const Instance* one : Instance::kind.members) EXPECT_FALSE(one->alive() && one->frozen()) << one->own_kind().name;
+}
+
+TEST_F(Pause, WhatWasUnlockedJustBeforeAnExitIsInItsSlotAndOnTheTitle) {
+  put(1, "[Highscore]\nentrance=9\nruin=9\nfarm=9\n");
+  begin_in("tower_1");
+  savesystem().ini_str.set("achievements", "entrance1", 1);
+  the<obj_achievementtracker>().alarms[0] = 2;
+  play("start none*2 up jump");
+  wait_until([] { return exists<obj_mainmenu>(); });
+  play("none*10");
+  EXPECT_TRUE(on_disk(1).flag("achievements", "entrance1") && on_disk(1).has("Highscore", "farm"));
+  EXPECT_EQ(global.percentage_1, 1);
+}
+
+TEST_F(Pause, NeverMoreThanFivePriestsAndNoneStays) {
+  begin_in("tower_1");
+  press("start");
+  std::size_t most = 0;
+  for (int i = 0; i < 1500; ++i) play("none"), most = std::max(most, pause().priest_list.size());
+  EXPECT_EQ(most, 5u);
+  play("start none*100");
+  for (const pause_priest& priest : pause().priest_list) EXPECT_GT(std::abs(priest.x - 480), 600);
+}
+
+}  // namespace

@@ -1,0 +1,91 @@
+#pragma once
+// Somebody sits down to the whole game, with a disk that is done before each frame.
+
+#include <sstream>
+
+#include "devtools/key_script.h"
+#include "engine/app.h"
+#include "frame/savesystem.h"
+#include "frame/startup.h"
+#include "global.h"
+#include "input/bindings.h"
+#include "menus/options.h"
+#include "menus/pause.h"
+#include "menus/title.h"
+#include "tests/stage.h"
+
+struct Sitting : testing::Test {
+  Sitting() {
+    chance.seed(1);
+    frame_clock.set_today({2000, 1, 1});
+  }
+  ~Sitting() override {
+    begin_game({});  // nobody is there, and no end or restart is due
+    static_cast<Options&>(global) = {};
+    static_cast<Mods&>(global) = {};
+    scr_initinput(Ini());
+    app::set_screen(app::Screen::window);
+    app::set_window_size({960, 540});
+    frame_clock.set_today({0, 0, 0});
+    take_held_frames();
+  }
+
+  static void play(const std::string& keys) {
+    play_keys(keys, [](const input::Snapshot& held) {
+      input::set_held(held);
+      files::finish();
+      app::step();
+      return true;
+    });
+  }
+  // One after the other, each with its release: "down down jump"
+  static void press(const std::string& keys) {
+    std::istringstream each(keys);
+    for (std::string key; each >> key;) play(key + (key.starts_with("pad") ? " pad*2" : " none*2"));
+  }
+  static void wait_until(const std::function<bool()>& there, const char* held = "none") {
+    for (int frames = 0; frames < 2000 && !there(); ++frames) play(held);
+    ASSERT_TRUE(there()) << "waited in vain in " << current_room().name();
+  }
+
+  static void start_program() {
+    input::reset();
+    start_game();
+    global.longintro = false;
+    wait_until([] { return exists<obj_mainmenu>(); });
+  }
+  static void switch_on_the_lights() {
+    press("enter");
+    wait_until([] { return title().state == states::normal; });
+  }
+  // As the main loop does when the window is closed.
+  static void end_program() {
+    for (int frames = 0; frames < 1000 && !app::may_end(); ++frames) play("none");
+    files::finish();
+  }
+  // Slot 1 is being played, in a room of the tower or in the level whose first room is given.
+  static void begin_in(const char* room, const char* level = "") {
+    start_game_in(room_named(room));
+    savesystem().load(1);
+    global.leveltosave = level;
+    if (*level) global.leveltorestart = room_named(room);
+    play("none*90");
+  }
+
+  static files::Path path(int slot) {
+    return files::save_folder() / (slot ? "saves/saveData" + std::to_string(slot) + ".ini" : "saveData.ini");
+  }
+  static void put(int slot, const std::string& text) { files::write(path(slot), text), files::finish(); }
+  static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
+
+  template <class T>
+  static T& the() {  // frozen or not
+    for (Instance* one : T::kind.members)
+      if (one->alive()) return static_cast<T&>(*one);
+    throw std::logic_error(std::string("there is no ") + T::kind.name);
+  }
+  static obj_mainmenu& title() { return the<obj_mainmenu>(); }
+  static obj_pause& pause() { return the<obj_pause>(); }
+  static obj_option& options() { return the<obj_option>(); }
+  static obj_player1& player() { return the<obj_player1>(); }
+};

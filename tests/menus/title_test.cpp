@@ -1,0 +1,178 @@
+#include "menus/logos.h"
+#include "menus/title_props.h"
+#include "sprites.h"
+#include "tests/menus/sitting.h"
+
+namespace {
+
+struct Title : Sitting {
+  const std::string played = "[Game]\npercent=42\nfinalrank=\"wow\"\npalette=3\n[Tutorial]\nfinished=1\n";
+  static obj_menutv& tv(int slot) { return *nth<obj_menutv>(slot - 1); }
+};
+
+TEST_F(Title, AKeyOrAPadSwitchesOnLightsThatFlickerThreeTimes) {
+  for (const auto& [touch, hands_off] : {std::pair{"A", "none"}, {"pad:face2", "pad"}}) {
+    start_program();
+    play(touch);
+    int blackouts = 0, frames = 0;
+    for (bool dark = false; title().state == states::transitioncutscene; ++frames) {
+      play(hands_off);
+      blackouts += title().dark && !dark;
+      dark = title().dark;
+    }
+    EXPECT_EQ(blackouts, 3) << touch;
+    EXPECT_TRUE(frames >= 6 + 9 + 21 + 41 && frames <= 6 + 18 + 36 + 41) << frames;
+    EXPECT_EQ(title().currentselect, 0);
+    EXPECT_FALSE(title().dark);
+  }
+}
+
+TEST_F(Title, WhoSitsInTheDarkIsScaredAndTheGameBeginsAnew) {
+  start_program();
+  title().jumpscarecount = 2399;
+  play("none");
+  EXPECT_FALSE(exists<obj_mainmenu_jumpscare>());
+  play("none jump*19");
+  EXPECT_EQ(title().state, states::titlescreen) << "too late for the switch";
+  EXPECT_EQ(the<obj_mainmenu_jumpscare>().counter, 0);
+  play("none");
+  EXPECT_EQ(the<obj_mainmenu_jumpscare>().counter, 1) << "static from frame 20 on";
+  play("none*98");
+  EXPECT_EQ(current_room().name(), "Mainmenu");
+  play("none");
+  EXPECT_EQ(current_room().name(), "Loadiingroom");
+}
+
+TEST_F(Title, TheChefTurnsThroughTheMiddleAndEachTelevisionShowsItsSlot) {
+  put(3, played);
+  start_program();
+  switch_on_the_lights();
+  play("none*40");
+  for (int i = 0; i < 30; ++i, play("none")) EXPECT_TRUE(tv(1).sprite == tv(1).transspr && tv(1).picture() >= 5);
+
+  play("right none right none right");
+  std::string poses, last;
+  for (int i = 0; i < 60; ++i, play("none"))
+    if (std::exchange(last, title().sprite->name) != title().sprite->name) poses += last.substr(12);
+  EXPECT_EQ(poses, "_lefttomiddle_middle_middletoright_right");
+  EXPECT_EQ(title().currentselect, 2);
+  EXPECT_TRUE(tv(1).sprite == tv(1).idlespr && tv(3).sprite == tv(3).selectedspr);
+  EXPECT_EQ(title().percvisual, 42);
+  EXPECT_EQ(title().perstatus_icon, 2);
+  play("left");
+  EXPECT_EQ(title().percvisual, 37) << "it counts down";
+}
+
+TEST_F(Title, APunchedChefGlaresAndWatchesOn) {
+  start_program();
+  switch_on_the_lights();
+  play("none*30 pad:dash pad*3");
+  EXPECT_TRUE(title().sprite == spr_titlepep_punch && title().y < title().start_y);
+  play("pad*20");
+  EXPECT_TRUE(title().sprite == spr_titlepep_angry && title().y == title().start_y);
+  play("pad*80");
+  EXPECT_TRUE(title().sprite == spr_titlepep_left);
+
+  play("touch:480,412 none jump none*30");
+  EXPECT_TRUE(title().sprite == spr_titlepep_left) << "who chooses a slot meanwhile leaves no angry chef behind";
+}
+
+TEST_F(Title, WhatASlotsFileSaysIsShownOnlyWhereItMakesSense) {
+  put(1, "[Game]\npercent=-5\npalette=200\nfinalrank=\"meh\"\npalettetexture=\"tartar\"\n");
+  put(2, "[Game]\npercent=3\n");
+  put(3, "[Game]\npercent=1e9\npalette=-1\n[Tutorial]\nfinished=1\n");
+  start_program();
+  EXPECT_EQ(global.percentage_1, 0);
+  EXPECT_EQ(global.game_palette, (std::array{1, 1, 1}));
+  EXPECT_EQ(global.game_judgement[0], "none");
+  EXPECT_FALSE(global.game_palettetexture[0]);
+  EXPECT_EQ(global.game_started, (std::array{false, true, true})) << "progress without the tutorial counts";
+  switch_on_the_lights();
+  press("right right");
+  EXPECT_EQ(title().perstatus_icon, 8);
+}
+
+TEST_F(Title, AChosenSlotIsLoadedAndLeadsIntoTheTower) {
+  put(2, played);
+  start_program();
+  switch_on_the_lights();
+  play("right none jump none*249");
+  EXPECT_TRUE(tv(2).sprite == tv(2).confirmspr);
+  EXPECT_EQ(savesystem().slot, 0);
+  wait_until([] { return current_room() == "tower_entrancehall"; });
+  EXPECT_EQ(savesystem().slot, 2);
+  EXPECT_EQ(player().paletteselect, 3);
+  wait_until([] { return player().state == states::normal && player().grounded; });
+}
+
+TEST_F(Title, AnUnreadableSlotLeadsBackToTheTitleWhichSaysSo) {
+  put(1, "\x01\x02 no save at all");
+  start_program();
+  switch_on_the_lights();
+  play("jump none*250");
+  wait_until([] { return exists<obj_mainmenu>() && title().state == states::titlescreen; });
+  EXPECT_GT(savesystem().message_frames, 300);
+  play("none*60");
+  EXPECT_EQ(current_room().name(), "Mainmenu");
+}
+
+TEST_F(Title, DeletingTakesTwoSecondsOnYesAndLasts) {
+  put(1, played);
+  start_program();
+  switch_on_the_lights();
+  play("none*30");
+  press("taunt jump");
+  EXPECT_EQ(title().state, states::normal) << "it opens on no";
+  press("taunt left");
+  play("jump*119 none*2");
+  EXPECT_FALSE(on_disk(1).empty());
+
+  play("jump*130");
+  EXPECT_EQ(title().state, states::normal) << "the key that is still held chooses nothing";
+  EXPECT_TRUE(tv(1).sprite == tv(1).transspr);
+  EXPECT_EQ(global.percentage_1, 0);
+  EXPECT_EQ(global.game_judgement[0], "none");
+  press("taunt");
+  EXPECT_EQ(title().state, states::normal) << "nothing is left to delete";
+  end_program();
+  start_program();
+  EXPECT_FALSE(global.game_started[0]);
+}
+
+TEST_F(Title, TheKeyThatClosesTheOptionsDoesNotAskToQuit) {
+  start_program();
+  switch_on_the_lights();
+  press("start right");
+  EXPECT_TRUE(exists<obj_option>() && title().currentselect == 0);
+  play("slap*20");
+  EXPECT_FALSE(exists<obj_option>());
+  EXPECT_EQ(title().state, states::normal);
+
+  play("none slap");
+  EXPECT_EQ(title().state, states::finale);
+  press("jump");
+  EXPECT_FALSE(end_requested());
+  press("slap left jump");
+  EXPECT_TRUE(end_requested());
+}
+
+TEST(Logos, OneFadesByItselfOrIsSkippedAndTheOldTitleBouncesOnce) {
+  Stage s({"P.", "##"});
+  make<obj_logoprop>();
+  s.run(149);
+  EXPECT_EQ(s.find<obj_logoprop>().alpha, 1);
+  s.run(34);
+  EXPECT_FALSE(exists<obj_logoprop>());
+  make<obj_logoprop>();
+  s.tap(Key::jump).run(1);
+  EXPECT_FALSE(exists<obj_logoprop>());
+
+  auto& name = make<obj_title>(480, 100);
+  name.collide = true;
+  s.run(10);
+  EXPECT_TRUE(name.grounded && name.y < 112);
+  s.run(60);
+  EXPECT_EQ(name.y, 112);
+}
+
+}  // namespace

@@ -1,0 +1,93 @@
+// A pause costs less than a frame, and a thousand of them leave nothing behind.
+#include "menus/pause.h"
+
+#include "devtools/key_script.h"
+#include "engine/app.h"
+#include "engine/audio_inside.h"
+#include "enemies/roster/slime.h"
+#include "global.h"
+#include "level/cycle/collectibles.h"
+#include "level/objects/blocks.h"
+#include "tests/stage.h"
+#include "tests/tracks.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+// 2,000 instances, as a large room has them: most rest, some shine, a few walk about.
+struct FullRoom {
+  const std::string air = std::string(200, '.');
+  Stage stage{{air, air, air, "P" + air.substr(1), std::string(200, '#')}};
+
+  FullRoom() {
+    for (int i = 0; i < 60; ++i) make<obj_cheeseslime>(800 + i * 90, 80);
+    for (int i = 0; i < 440; ++i) make<obj_collect>(800 + i * 12, 0);
+    stage.run(30);
+    for (int i = 0; count<Instance>() < 2000; ++i) make<obj_destroyable>(i % 100 * 64, 300 + i / 100 * 64);
+  }
+};
+
+void frame_of_a_full_room(benchmark::State& state) {
+  FullRoom room;
+  for (auto _ : state) room.stage.run(1);
+}
+void freeze_and_thaw(benchmark::State& state) {
+  FullRoom room;
+  auto& pause = make<obj_pause>();
+  for (auto _ : state) {
+    Frozen stopped = scr_pause_deactivate_objects(pause);
+    thaw(stopped);
+  }
+}
+BENCHMARK(frame_of_a_full_room);
+BENCHMARK(freeze_and_thaw);
+
+const Figure freezing = at_most(1, "of a frame to freeze and thaw its room of 2,000",
+                                [] { return ms("freeze_and_thaw") / ms("frame_of_a_full_room"); });
+
+// ---- What stays behind -------------------------------------------------------------------------
+
+struct Counts {
+  long instances, pictures, voices;
+};
+
+// How many more there are after the thousandth time than after the first.
+Counts growth(const char* keys) {
+  Tracks tracks;
+  tracks.add("music_w1_entrance music_pause_1", 5);
+  tracks.add("sfx_ui_angelmove", 0.05);
+  Stage stage(room_named("entrance_1"));
+  global.leveltosave = "entrance";
+  global.leveltorestart = current_room();
+  std::vector<std::weak_ptr<draw::Picture::Texture>> stills;
+  const auto once = [&]() -> Counts {
+    stage.tap(Key::start).run(3);
+    const obj_pause& pause = stage.find<obj_pause>();
+    if (!pause.pause) throw std::logic_error("the pause did not open");
+    stills.insert(stills.end(), {pause.still.world.texture(), pause.still.screen.texture()});
+    play_keys(keys, [](const input::Snapshot& held) { return input::set_held(held), app::step(), true; });
+    std::erase_if(stills, [](const auto& still) { return still.expired(); });
+    const auto voices = audio::live_turns();
+    return {std::ssize(Instance::kind.members), std::ssize(stills), std::ssize(voices) - std::ranges::count(voices, 0u)};
+  };
+  stage.run(90);
+  const Counts first = once();
+  Counts last = first;
+  for (int i = 1; i < 1000; ++i) last = once();
+  audio::close();
+  std::printf("After 1,000 times \"%s\": %ld instances, %ld still pictures, %ld voices\n", keys, last.instances,
+              last.pictures, last.voices);
+  return {last.instances - first.instances, last.pictures, last.voices - first.voices};
+}
+
+double left_behind(const char* keys) {
+  const Counts more = growth(keys);
+  return static_cast<double>(std::abs(more.instances) + more.pictures + std::abs(more.voices));
+}
+
+const Figure pauses = at_most(0, "instances, pictures and voices more after 1,000 pauses",
+                              [] { return left_behind("jump none*12"); });
+const Figure restarts = at_most(0, "instances, pictures and voices more after 1,000 restarts",
+                                [] { return left_behind("down none down jump none*12"); });
+
+}  // namespace
