@@ -8,7 +8,7 @@ local function palette(name, rows, columns)
     for column = 0, row.width - 1 do
       for number, colour in ipairs(rows) do
         box(column, number - 1, 1, 1)
-        dab(columns[column] and columns[column][colour] or colour)
+        plain(columns[column] and columns[column][colour] or colour)
       end
     end
   end
