@@ -16,21 +16,21 @@ DEFINE_KIND(obj_keyconfig)
 
 struct Row {
   bind::Name binding;
-  const char* label = nullptr;  // else a picture of `spr_controlicons`
+  const char* label;  // the first rows also have a picture of `spr_controlicons` before it
   bool may_be_empty = false;
 };
 static constexpr Row rows[] = {
-    {bind::player_up},
-    {bind::player_down},
-    {bind::player_right},
-    {bind::player_left},
-    {bind::player_jump},
-    {bind::player_slap},
-    {bind::player_attack},
-    {bind::player_taunt},
-    {bind::menu_start},
-    {bind::player_superjump, nullptr, true},
-    {bind::player_groundpound, nullptr, true},
+    {bind::player_up, "control_up"},
+    {bind::player_down, "control_down"},
+    {bind::player_right, "control_right"},
+    {bind::player_left, "control_left"},
+    {bind::player_jump, "control_jump"},
+    {bind::player_slap, "control_slap"},
+    {bind::player_attack, "control_attack"},
+    {bind::player_taunt, "control_taunt"},
+    {bind::menu_start, "control_pause"},
+    {bind::player_superjump, "control_superjump", true},
+    {bind::player_groundpound, "control_groundpound", true},
     {bind::menu_up, "control_menu_up"},
     {bind::menu_down, "control_menu_down"},
     {bind::menu_right, "control_menu_right"},
@@ -141,8 +141,9 @@ void obj_keyconfig::draw_screen() {
   for (int row = 0; row <= last_row; ++row) {
     const double y = 50 + 50 * (row - select_visual);
     draw::pen.colour = colour_of(row);
-    if (rows[row].label) draw::text(width / 2 - 60, y, lang_get_value(rows[row].label));
-    else draw::sprite(spr_controlicons, row, width / 2 - 60, y, {.tint = colour_of(row)});
+    const bool pictured = row < spr_controlicons->frames;
+    if (pictured) draw::sprite(spr_controlicons, row, width / 2 - 60, y - 8, {.tint = colour_of(row)});
+    draw::text(width / 2 - (pictured ? 0 : 60), y, lang_get_value(rows[row].label));
     const std::vector<input_icon> icons = qfn_get_icons(rows[row].binding + (controller ? bind::pad_twin : 0));
     double x = width - 64 - 48 * (static_cast<double>(icons.size()) - 1);
     for (const input_icon& icon : icons) draw_icon(icon, std::exchange(x, x + 48), y, colour_of(row));
