@@ -249,14 +249,6 @@ local function pillars(light, dark)
   box(0, 506, 960, 20) plain(light)
   box(0, 526, 960, 5) plain(dark)
 end
-indoors("tutorial", "#4c5c7c", "#546686", "#445270", function(light, dark)
-  pillars(light, dark)
-  for _, x in ipairs {240, 720} do  -- shelves with pans
-    box(x - 120, 240, 240, 10) plain "#6c7c98"
-    for i = 0, 4 do local at = x - 96 + i * 48 box(at - 2, 250, 4, 16) ellipse(at, 280, 16, 16) line(6, at, 296, at, 326) end plain(dark)
-    for i = 0, 3 do local at = x - 84 + i * 56 box(at - 14, 206, 28, 34) ellipse(at, 206, 14, 5) end plain "#5f7090"
-  end
-end)
 indoors("dungeon", "#3c3450", "#443c5a", "#342c46", function(light, dark)
   pillars(light, dark)
   for _, x in ipairs {240, 720} do for y = 90, 210, 24 do ellipse(x, y, 5, 10) end box(x - 20, 214, 40, 8) plain "#5c5474" end

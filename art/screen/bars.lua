@@ -50,14 +50,14 @@ pictures.spr_tv_zerodizazangry = alarm_clock("scream", "fire", 2)
 -- ---- Speech ----
 
 -- Wide: 896 x 96, and only ever made taller. Frame 0 is its shape, frame 1 its edge.
-local function speech(frame)
+local function speech(frame, colour, dark)
   plate(8, 4, 880, 88, 18)
   if frame == 0 then plain "white" return end
-  cover("anywhere", "wood", "wood_dark", 0, 2, "ink", 2)
+  cover("anywhere", colour, dark, 0, 2, "ink", 2)
   plate(15, 11, 866, 74, 13) erase()
 end
-pictures.spr_tutorialbubble = speech
-pictures.spr_computer_bubble = speech
+pictures.spr_tutorialbubble = function(frame) speech(frame, "wood", "wood_dark") end
+pictures.spr_computer_bubble = function(frame) speech(frame, "steel", "steel_shade") end
 pictures.spr_tutorialbubble_rope = function() bend(5, 0, -70, 1, -30, 0, 4) thin("wood_light", "wood") end
 pictures.spr_tutorialbubble_bg = function() box(0, 0, 64, 64) plain "#fff4d8" for i = 0, 1 do polygon(i * 32, 0, i * 32 + 16, 0, i * 32 + 32, 16, i * 32 + 32, 32) polygon(i * 32, 32, i * 32 + 32, 64, i * 32 + 16, 64, i * 32, 48) end mark "#fcecc4" end
 pictures.spr_computer_bubblebg = function() box(0, 0, 64, 64) plain "#2a4438" for y = 0, 60, 4 do box(0, y, 64, 1) end mark "#345444" end

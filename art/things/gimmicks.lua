@@ -160,3 +160,11 @@ pictures.spr_stopsign = function() line(5, 0, -20, 0, 46) thin("tv_metal", "tv_m
 pictures.spr_goalsign = function(frame) circle(0, 0, 40) paint("white", "letter_shade") circle(0, 0, 29) mark "danger" circle(0, 0, 18) mark "white" circle(0, 0, 8 + frame) mark "danger" end
 pictures.spr_tutorialtarget = function() placed(32, 32, 0, 0.75, 0.75, pictures.spr_goalsign, 0) end
 pictures.spr_lampost = function(frame) line(8, 0, -150, 0, 0) paint("#5a5470", "#3c3654") blob(-20, -150, -14, -178, 14, -178, 20, -150) paint(frame % 2 == 0 and "danger_light" or "digit", "digit_shade") polygon(-18, -178, 18, -178, 0, -192) paint("#5a5470", "#3c3654") ellipse(0, -3, 18, 5) paint("#5a5470", "#3c3654") end
+
+-- A serving hatch with a bell. It is open widest in the frame in which somebody comes out.
+function pictures.spr_baddiespawner(frame)
+  box(-30, -22, 60, 68) paint("steel", "steel_shade") box(-23, -14, 46, 60) mark "ink"
+  local shut = 60 * math.abs(frame - 5) / 5
+  box(-23, -14, 46, shut + 1) thin("wood", "wood_dark") for y = -6, shut - 16, 8 do box(-23, y, 46, 1.5) end mark "wood_dark"
+  placed(0, -24, frame == 0 and 0 or frame % 2 * 30 - 15, 1, 1, function() blob(-10, 0, -7, -9, 0, -12, 7, -9, 10, 0) thin("star", "digit_shade") end)
+end

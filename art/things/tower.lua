@@ -55,7 +55,7 @@ local function granny(awake)
     blob(-26, 22, -22, -10, 14, -12, 24, 10, 28, 38, -22, 38) paint("bow", "bow_shade") for x = -18, 20, 10 do line(2, x, 22, x, 40) end mark "bow_shade"
     placed(0, -24 + wave(t) * 1.5, awake and 0 or 14, 0.95, 0.95, function()
       circle(-12, -10, 8) circle(0, -17, 11) circle(12, -10, 8) circle(2, -29, 8) paint("white", "letter_shade") circle(0, 0, 15) paint "skin" face({eyes = awake and "open" or "shut", look = {1, 0}, brow = -10, mouth = awake and (frame % 2 == 0 and "open" or "smile") or "o"}, 4, -1, 0.72)
-      if awake then circle(-2, -1, 6) circle(10, -1, 6) cover("anywhere", "#00000000", "#00000000") end
+      if awake then for x = -2, 10, 12 do circle(x, -2, 6) cover("anywhere", "eye", "water", 1, 2, "ink", 1.5) circle(x + 2, -2, 1.6) plain "ink" end end  -- her glasses
     end)
     if awake then line(7, 16, 8, 34, -8 + wave(t * 2) * 8) paint "bow" circle(35, -10 + wave(t * 2) * 8, 6) paint "skin"
     else box(-4, 12, 26, 9) thin("sauce", "sausage_dark") for i = 0, 2 do letter("Z", {left = 20 + i * 9, top = -44 - i * 13 - t * 6, unit_x = 1.2 + i * 0.4, unit_y = 1 + i * 0.3, width = 2}) end thin "white" end

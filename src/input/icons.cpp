@@ -52,6 +52,16 @@ static input_icon icon_of_key(int code) {
   return {spr_tutorialkey, 0, scr_keyname(code)};
 }
 
+input_icon scr_get_tutorial_key(int code) {
+  switch (code) {
+    case key::up: return {global.spr_gamepadbuttons, 4, ""};
+    case key::down: return {global.spr_gamepadbuttons, 5, ""};
+    case key::left: return {global.spr_gamepadbuttons, 16, ""};
+    case key::right: return {global.spr_gamepadbuttons, 17, ""};
+  }
+  return icon_of_key(code);
+}
+
 std::optional<input_icon> qfn_get_icon(const qfn_input_action& action) {
   // Where each button of pad:: stands on the sheet
   static constexpr int button_frames[pad::buttons] = {0, 1, 2, 3, 7, 6, 4, 5, 15, 14, 8, 9, 10, 12, 13, 11};

@@ -4,6 +4,7 @@
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/chargers.h"
 #include "enemies/roster/forknight.h"
+#include "enemies/roster/pizzaboy.h"
 #include "enemies/roster/robot.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/slime.h"
@@ -37,6 +38,14 @@ static constexpr Breed breeds[] = {
      .blow = {.lasts = {states::walk, states::rage}},
      .turnspr = spr_forknight_turn,
      .dropped_by_ghost = true},
+
+    // ---- They stand ----
+    {.kind = &obj_pizzaboy::kind,
+     .looks = {.idlespr = spr_pizzaboy, .walkspr = spr_pizzaboy, .stunfallspr = spr_pizzaboy_stun,
+               .scaredspr = spr_pizzaboy, .spr_dead = spr_pizzaboy},
+     .movespeed = 0,
+     .faces = -1,
+     .never_scared = true},
 
     // ---- They run at players, or from them ----
     {.kind = &obj_fencer::kind,

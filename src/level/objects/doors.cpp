@@ -182,7 +182,7 @@ obj_doorblocked::obj_doorblocked() {
 
 void obj_doorblocked::room_start() {
   if (global.baddieroom.holds(id())) return remove(*this);
-  sprite = nailed_door();
+  if (sprite == spr_doorblocked) sprite = nailed_door();
 }
 
 void obj_doorblocked::destroyed() {

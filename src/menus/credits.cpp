@@ -1,0 +1,74 @@
+#include "menus/credits.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/read.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_credits)
+DEFINE_KIND(obj_creditimages)
+
+constexpr double wide = 960, high = 540;  // what it is laid out for, in the middle of the screen
+constexpr std::size_t longest = 400;      // bytes of a line: more than any screen shows
+
+static bool is_heading(std::string_view line) {
+  return line == "CHIVALROUS CUSTOMERS" || line == "COOL CUSTOMERS" || line == "WEENIE CUSTOMERS" ||
+         line == "CHEESY CUSTOMERS";
+}
+
+static double row_height() {
+  draw::pen.font = global.creditsfont.get();
+  return draw::text_height("A");
+}
+
+void obj_credits::create() {
+  depth = -600;
+  for (std::size_t i = 0; i < global.credits_arr.size(); ++i) {
+    const std::string line = global.credits_arr[i].substr(0, longest);
+    const bool even = i % 2 == 0;
+    if (!is_heading(line)) {
+      credits_arr[even ? right : left].push_back(line);
+      continue;
+    }
+    if (even) credits_arr[right].push_back("ñ");  // shows as an empty line
+    for (auto& column : credits_arr) column.push_back(line);
+  }
+  len = std::max(credits_arr[left].size(), credits_arr[right].size());
+  if (len == 0) remove(*this);
+}
+
+void obj_credits::step() {
+  scroll_y -= 2;
+  scr_menu_getinput(*this);
+  if (key_jump && !std::exchange(finish, true) && skipped) skipped();
+  if (finish) alpha = Approach(alpha, 0, 0.1);
+  if (const double row = row_height(); scroll_y <= -row) ++init_pos, scroll_y += row;
+  if (sunk_to(alpha, 0) || init_pos == len) remove(*this);
+}
+
+void obj_credits::draw_screen() {
+  const double area_x = (draw::width() - wide) / 2, area_y = (draw::height() - high) / 2, row = row_height();
+  draw::pen.alpha = alpha;
+  for (Column column : {left, right}) {
+    double at = scroll_y;
+    for (std::size_t i = init_pos; i < credits_arr[column].size() && at <= high + 100; ++i, at += row) {
+      const std::string& line = credits_arr[column][i];
+      const bool heading = is_heading(line);
+      if (heading && column == right) continue;
+      draw::pen.align_x = heading ? draw::Align::centre : column == left ? draw::Align::left : draw::Align::right;
+      draw::text(area_x + (heading ? wide / 2 : column == left ? 16 : wide - 16), area_y + at, line);
+    }
+  }
+
+  draw::pen = {.colour = black};
+  if (area_x > 0)
+    for (double band : {0.0, area_x + wide}) draw::rectangle(band, 0, area_x, draw::height());
+  if (area_y > 0)
+    for (double band : {0.0, area_y + high}) draw::rectangle(0, band, draw::width(), area_y);
+}
+
+obj_creditimages::obj_creditimages() {
+  sprite = spr_creditimages;
+  frame_speed = 0;
+}

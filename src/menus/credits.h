@@ -1,0 +1,31 @@
+#pragma once
+
+#include <array>
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/world.h"
+#include "input/keys.h"
+
+// The lines of credits.txt rise through the screen in two columns. It is gone after the last, or soon after
+// select is pressed.
+struct obj_credits : Instance, Keys {
+  KIND(obj_credits, Instance)
+  enum Column { left, right };
+  std::array<std::vector<std::string>, 2> credits_arr;
+  std::size_t len = 0;       // of the longer column
+  std::size_t init_pos = 0;  // the first row that is still on the screen
+  double scroll_y = 640;     // and where
+  bool finish = false;
+  std::function<void()> skipped;  // its maker's: what else that press cuts short
+
+  void create() override;
+  void step() override;
+  void draw_screen() override;
+};
+
+struct obj_creditimages : Instance {
+  KIND(obj_creditimages, Instance)
+  obj_creditimages();
+};

@@ -1,0 +1,58 @@
+// A first run of the tutorial ends with a chute from the last room to the first. Who has finished it before
+// finds that shut, and escapes through all ten rooms as in any level.
+
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/cycle/laps.h"
+#include "level/objects/blocks.h"
+#include "level/objects/doors.h"
+#include "level/objects/switches.h"
+#include "level/objects/targets.h"
+#include "rooms/rooms.h"
+
+static bool second_run() { return global.t_done && global.quorvex == 0; }
+
+static void shut_in_pizza_time(double x, double top, int cells) {
+  for (int i = 0; i < cells; ++i) make<obj_minipillar>(x, top + cell * i);
+}
+
+template <class T>
+static void take_away() {
+  for (auto& thing : all<T>()) remove(thing);
+}
+
+void start_tutorial_room() { global.roommessage = "VANTRELL ISLAND"; }
+
+void start_tower_tutorial1() {
+  start_tutorial_room();
+  global.t_done = savesystem().ini_str.flag("Tutorial", "finished");
+  if (!second_run()) return;
+  take_away<obj_minipillar>();
+  shut_in_pizza_time(512, 512, 6);
+  shut_in_pizza_time(1440, 608, 3);
+  if (global.panic) make<obj_lapportal>(576, 512).targetRoom = room_named("tower_tutorial10");
+}
+
+// The long climb is one fall on the way back.
+void start_tower_tutorial8() {
+  start_tutorial_room();
+  if (!global.panic) return;
+  for (const auto& platform : all<obj_platform>()) scr_destroy_tiles(platform, "Tiles_1");
+  take_away<obj_platform>();
+}
+
+void start_tower_tutorial9() {
+  start_tutorial_room();
+  if (!global.panic) return;
+  take_away<obj_tutorialtarget>();
+  take_away<obj_tutorialtargetblock>();
+}
+
+void start_tower_tutorial10() {
+  start_tutorial_room();
+  if (!second_run()) return;
+  shut_in_pizza_time(544, 512, 4);
+  for (const auto& barricade : all<obj_doorblocked>())
+    make<obj_door>(barricade.x, barricade.y).targetRoom = room_named("tower_tutorial9");
+  take_away<obj_doorblocked>();
+}

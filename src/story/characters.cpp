@@ -1,0 +1,97 @@
+#include "story/characters.h"
+
+#include "frame/savesystem.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "sprites.h"
+#include "story/cutscene.h"
+
+DEFINE_KIND(obj_dialognpc)
+DEFINE_KIND(obj_chieftainNPC)
+DEFINE_KIND(obj_dizirozadNPC)
+DEFINE_KIND(obj_vigilanteNPC)
+DEFINE_KIND(obj_duva_inline)
+
+// It reaches the disk with the next save.
+static void note(StoryFlag& flag, std::string_view key) {
+  if (flag) return;
+  flag = true;
+  savesystem().ini_str.set("cutscene", key, true);
+}
+
+// ---- Who waits to be asked ---------------------------------------------------------------------
+
+void obj_dialognpc::touch(obj_player& player) {
+  if (player.key_up2 && player.state == states::normal) dialog_func(*this);
+}
+
+obj_chieftainNPC::obj_chieftainNPC() {
+  sprite = spr_chieftainNPC;
+  dialog = {dialog_create("Have my motorcycle lol", {}, [](Instance&) { note(global.chieftaincutscene, "chieftain"); })};
+}
+
+obj_dizirozadNPC::obj_dizirozadNPC() {
+  sprite = spr_dizirozad_idle;
+  dialog = {dialog_create("Stop right there fella, if you wanna get pass this point you're gonna have to beat me."),
+            dialog_create("Not right here though. As I am not comfortable in this environment, pardon me."),
+            dialog_create("Meet me at the Vi. Rediz arena just east of here, and we can settle this.", {},
+                          [](Instance&) { note(global.dizirozadcutscene1, "dizirozad1"); })};
+}
+
+// ---- Who bars the way --------------------------------------------------------------------------
+
+// Nobody is told off before he is on his feet again.
+static bool all_ears() {
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::hurt) return false;
+  return !exists<obj_dialogcontroller>();
+}
+
+void vigilante_add_battle() { note(global.vigilantecutscene1, "vigilante1"); }
+
+obj_vigilanteNPC::obj_vigilanteNPC() { sprite = spr_vigilanteNPC; }
+
+void obj_vigilanteNPC::step() {
+  const auto challenge = [this](const char* line) {
+    do_dialog(*this, {dialog_create(line, {}, [](Instance&) { vigilante_add_battle(); })});
+  };
+  for (auto& player : all<obj_player>()) {
+    if (!check_player_coop(player) || exists<obj_dialogcontroller>()) continue;
+    const double apart = std::abs(player.x - x);
+    if (!warned && apart < 300) {
+      warned = true;
+      challenge("Not one step closer!");
+    } else if (warned && apart < 200) {
+      leave_possessed(player);
+      player.scr_hurtplayer(*this);
+      waitforhurt = true;
+    }
+  }
+  if (!waitforhurt || !all_ears()) return;
+  waitforhurt = false;
+  challenge("You gotta fight me!");
+}
+
+obj_duva_inline::obj_duva_inline() {
+  sprite = spr_mortwalk;
+  frame_speed = 0.35;
+}
+
+// Who is hurt right on her spot flies the way that her scale says: back, while she looks ahead.
+void obj_duva_inline::room_start() {
+  dir = scale_x;
+  scale_x = -dir;
+  draw_scale_x = -1;
+}
+
+void obj_duva_inline::step() {
+  for (auto& player : all<obj_player>()) {
+    if (!check_player_coop(player) || player.state == states::actor || exists<obj_dialogcontroller>()) continue;
+    if ((player.x - x) * sign(dir) <= -50) continue;
+    player.scr_hurtplayer(*this);
+    waitforhurt = true;
+  }
+  if (!waitforhurt || !all_ears()) return;
+  waitforhurt = false;
+  do_dialog(*this, {dialog_create("Becaw!"), dialog_create("You gotta wait in line sir.")});
+}

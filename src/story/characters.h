@@ -1,0 +1,43 @@
+#pragma once
+// People of the older hub who have a word to say, and those who say it with their fists.
+
+#include "story/dialog.h"
+
+// Speaks to who presses up beside him.
+struct obj_dialognpc : Instance {
+  KIND(obj_dialognpc, Instance)
+  TOUCHES(obj_player)
+  Dialog dialog;
+  std::function<void(obj_dialognpc&)> dialog_func = &obj_dialognpc::npc_do_dialog;
+
+  obj_dialognpc() { frame_speed = 0.35; }
+  void touch(obj_player& player);
+  void npc_do_dialog() { do_dialog(*this, dialog); }
+};
+struct obj_chieftainNPC : obj_dialognpc {
+  KIND(obj_chieftainNPC, obj_dialognpc)
+  obj_chieftainNPC();
+};
+struct obj_dizirozadNPC : obj_dialognpc {
+  KIND(obj_dizirozadNPC, obj_dialognpc)
+  obj_dizirozadNPC();
+};
+
+// Warns once, and then hurts whoever comes near.
+struct obj_vigilanteNPC : obj_dialognpc {
+  KIND(obj_vigilanteNPC, obj_dialognpc)
+  bool warned = false, waitforhurt = false;
+  obj_vigilanteNPC();
+  void step() override;
+};
+void vigilante_add_battle();
+
+// The last in a queue, who lets nobody get ahead of her. scale_x tells which way that is.
+struct obj_duva_inline : Instance {
+  KIND(obj_duva_inline, Instance)
+  double dir = 1;
+  bool waitforhurt = false;
+  obj_duva_inline();
+  void room_start() override;
+  void step() override;
+};

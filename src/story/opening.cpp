@@ -1,0 +1,99 @@
+#include "story/opening.h"
+
+#include "frame/utilities.h"
+#include "level/objects/fade.h"
+#include "player/core/player.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+#include "story/introprop.h"
+
+DEFINE_KIND(obj_introscooter)
+
+constexpr double road = 402, stop = 358;
+
+void obj_introscooter::create() {
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  sprite = spr_pepcooter;
+  frame_speed = 0.35;
+  depth = -10;
+  x = -200, y = road;
+  boulder_x = room_width() + 1000;
+}
+
+void obj_introscooter::step() {
+  switch (state) {
+    case rides:
+    case flies: return ride();
+    case dark:
+      fade = Approach(fade, 1, 0.1);
+      if (reached(fade, 1)) show_tower();
+      return;
+    case tower:
+      fade = Approach(fade, 0, 0.05);
+      if (!held()) state = flash, introbuffer = 120;
+      return;
+    case flash:
+      whitefade = Approach(whitefade, 1, 0.1);
+      if (!held()) state = leaves;
+      return;
+    case leaves:
+      if (reached(fade, 1)) go_in();
+      fade = Approach(fade, 1, 0.1);
+      return;
+  }
+}
+
+bool obj_introscooter::held() { return introbuffer > 0 && introbuffer--; }
+
+// He stops, a boulder does not.
+void obj_introscooter::ride() {
+  if (movespeed == 0) boulder_x -= 20;
+  if (state == flies) {
+    x += 16;
+    y = std::min(y + vsp, road);
+    if (vsp < 20) vsp += grav;
+    if (x > room_width() + 100) state = dark;
+    return;
+  }
+  x = std::min(x + movespeed, stop);
+  if (x == stop) movespeed = 0;
+  if (boulder_x > x) return;
+  boulder_index = 1;
+  state = flies;
+  vsp = -18;
+  sprite = spr_player_machfreefall;
+}
+
+void obj_introscooter::show_tower() {
+  sound_event_one_shot("event:/sfx/intro/pepvavevarintro");
+  state = tower;
+  fade = 1.5;
+  introbuffer = 430;
+  make_introprop(spr_towerintro, 0, 0, -6);
+  make_introprop(spr_towerintro_vavazuz, 246, 405, -8);
+  make_introprop(spr_towerintro_vavevar, 136, 416, -7);
+  make_introprop(spr_towerintro_zerodizaz, 623, 72, -7);
+}
+
+void obj_introscooter::go_in() {
+  if (exists<obj_fadeout>()) return;
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room_named("tower_entrancehall");
+    player.targetDoor = "A";
+    player.state = states::victory;
+    player.sprite = player.spr_victory;
+  }
+  make<obj_fadeout>().restarttimer = true;
+}
+
+void obj_introscooter::draw() {
+  if (const auto* player = first<obj_player1>(); player && state < tower) {
+    draw::sprite(sprite, frame, x, y, {.effect = clothes(player->spr_palette, player->paletteselect)});
+    draw::sprite(spr_scooterrock, boulder_index, boulder_x, road);
+  }
+  for (const auto& [colour, share] : {std::pair(white, whitefade), std::pair(black, fade)}) {
+    draw::pen.colour = colour;
+    draw::pen.alpha = share;
+    draw::rectangle(view.x - 1, view.y - 1, view.width + 2, view.height + 2);
+  }
+}
