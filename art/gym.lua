@@ -10,18 +10,18 @@ local function dull(colour, darker) cover("anywhere", colour, darker or colour, 
 
 local function thrice(draw) for x = -960, 960, 960 do placed(x, 0, 0, 1, 1, draw) end end
 
-function pictures.bg_tutorial_sky2()
-  for i, colour in ipairs {"#7490b4", "#809cbc", "#8ea8c0", "#a0b4c4", "#b4c0c4"} do box(0, (i - 1) * 108, 960, 109) plain(colour) end
+function pictures.bg_tutorial_still1()
+  for i, colour in ipairs {"#7490b4", "#809cbc", "#8ea8c0", "#a0b4c4", "#b4c0c4"} do box(0, (i - 1) * 56, 960, 540) plain(colour) end
   for i = 1, 9 do
-    local x, y, size = i * 104 - 40, 50 + chance(i, 5) * 400, 12 + chance(i, 7) * 10
+    local x, y, size = i * 104 - 40, 90 + chance(i, 5) * 100, 12 + chance(i, 7) * 10
     ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7) circle(x + size * 0.5, y - size * 0.5, size)
   end
   plain "#b8c8d4"
 end
 
-function pictures.bg_tutorial_1()
+function pictures.bg_tutorial_stillH1()
   for i = 0, 11 do
-    local x, top = i * 80, 270 + chance(i, 2) * 50
+    local x, top = i * 80, 220 + chance(i, 2) * 40
     box(x, top, 80, 460 - top) polygon(x - 2, top, x + 40, top - 30, x + 82, top) box(x + 54, top - 38, 10, 30)
     plain(i % 2 == 0 and "#667c9c" or "#6e84a4")
     for y = top + 16, 420, 34 do box(x + 16, y, 12, 16) box(x + 50, y, 12, 16) end
@@ -30,24 +30,24 @@ function pictures.bg_tutorial_1()
 end
 
 local function window(x)
-  box(x - 84, 170, 168, 170) circle(x, 170, 84) plain "#5a6a8c"
-  box(x - 74, 170, 148, 162) circle(x, 170, 74) erase()
-  for at = -25, 25, 50 do box(x + at - 2, 98, 4, 236) end
-  for y = 170, 280, 54 do box(x - 76, y, 152, 4) end
+  box(x - 84, 150, 168, 130) circle(x, 150, 84) plain "#5a6a8c"
+  box(x - 74, 150, 148, 122) circle(x, 150, 74) erase()
+  for at = -25, 25, 50 do box(x + at - 2, 78, 4, 196) end
+  for y = 150, 210, 60 do box(x - 76, y, 152, 4) end
   plain "#4a5878"
-  box(x - 92, 336, 184, 10) plain "#627294"
+  box(x - 92, 276, 184, 10) plain "#627294"
 end
 
-function pictures.bg_tutorial_2()
+function pictures.bg_tutorial_stillH3()
   box(0, 0, 960, 540) plain "#44526f"
-  for y = 0, 380, 20 do for x = 0, 959, 48 do if chance(x, y) < 0.25 then box(x + y // 20 % 2 * 4, y, 44, 16) end end end
+  for y = 0, 280, 20 do for x = 0, 959, 48 do if chance(x, y) < 0.25 then box(x + y // 20 % 2 * 4, y, 44, 16) end end end
   plain "#4a5876"
-  box(0, 400, 960, 140) plain "#3e5064"  -- tiles, as high as sauce flies
-  for y = 400, 539, 28 do for x = 0, 959, 32 do if (x // 32 + y // 28) % 2 == 0 then box(x, y, 32, 28) end end end
+  box(0, 316, 960, 224) plain "#3e5064"  -- tiles, as high as sauce flies
+  for y = 316, 539, 28 do for x = 0, 959, 32 do if (x // 32 + y // 28) % 2 == 0 then box(x, y, 32, 28) end end end
   plain "#42566a"
-  box(0, 392, 960, 8) box(0, 0, 960, 16) plain "#56668a"
+  box(0, 308, 960, 8) box(0, 0, 960, 16) plain "#56668a"
   window(240) window(720)
-  thrice(function() box(-20, 16, 40, 376) box(460, 16, 40, 376) end) plain "#4e5c7c"
+  thrice(function() box(-20, 16, 40, 292) box(460, 16, 40, 292) end) plain "#4e5c7c"
   for x = 0, 480, 480 do  -- bunting
     for i = 0, 11 do
       local at = x + 20 + i * 40
@@ -107,10 +107,13 @@ end
 
 -- ---- What stands about ----
 
-function pictures.spr_gym_bars()  -- wall bars, on which sausages dry
-  for y = -180, -16, 20 do line(4, -40, y, 40, y) end dull(timber_dark)
-  box(-46, -190, 8, 190) box(38, -190, 8, 190) dull(timber, timber_dark)
-  for i, x in ipairs {-22, 0, 20} do for link = 0, i % 2 + 1 do ellipse(x, -148 + i % 2 * 40 + link * 22, 5, 11) end end dull(leather, leather_dark)
+function pictures.spr_gym_bars()  -- onion rings to swing on
+  line(7, -42, -3, -36, -182) line(7, 42, -3, 36, -182) line(8, -42, -182, 42, -182) dull(timber, timber_dark)
+  for x = -17, 17, 34 do
+    local y = -104 + x * 0.6
+    line(2, x, -178, x, y) plain(paper)
+    circle(x, y + 12, 13) dull("#b89868", "#947850") circle(x, y + 12, 6) erase()
+  end
 end
 function pictures.spr_gym_horse()  -- a ham to vault over
   line(6, -26, -36, -36, -2) line(6, 26, -36, 36, -2) dull(timber, timber_dark)
@@ -190,3 +193,9 @@ end
 pictures.spr_gym_welcome = banner "SCHOOL OF HASTE"
 pictures.spr_gym_rule = banner "NO WALKING IN HALL"
 pictures.spr_gym_farewell = banner "FINAL EXAM"
+
+function pictures.spr_doorblockedtutorial(frame, row)
+  pictures.spr_doorunvisited(frame, row)
+  pictures.spr_doorblocked(frame, row)
+  placed(50, 30, -6, 1, 1, function() box(-34, -10, 68, 20) thin("white", "letter_shade") word("NO RESITS", 0, -4, 1.3, 1.5) plain "sauce" end)
+end

@@ -183,7 +183,7 @@ for level, look in pairs {
   laundry = theme("checks", "drips", {"#b0c8e0", "#98b4d4", "#c8dcf0", "#ffffff", "#ffffff", "#d0e0f4"}, "hubgroup"),
   studio = theme("plates", "ledge", {"#54487c", "#3c3460", "#6c5c98", "#ff5ad0", "#ffb0f0", "#7868a4"}, "hubgroup"),
   fair = theme("checks", "drips", {"#d8504c", "#c04044", "#e87060", "#ffd04a", "#fff0a0", "#ec8068"}, "hubgroup"),
-  tutorial = theme("bricks", "ledge", {"#7c8cb0", "#64749c", "#90a0c0", "#f2d49a", "#fff0c4", "#a0b0cc"}, "hubgroup"),
+  tutorial = theme("bricks", "ledge", {"#5c9484", "#487a70", "#70a894", "#f0b868", "#ffe0a0", "#84bca4"}, "hubgroup"),
   practice = theme("planks", "ledge", {"#a8744a", "#8a5a3c", "#bc8858", "#8fd07a", "#c4f0a0", "#c4925c"}),
   test = theme("checks", "ledge", {"#7a7a98", "#6c6c8a", "#8c8caa", "#c8c8dc", "#f0f0ff", "#9c9cba"}),
   entrance = theme("stones", "grass", {"#9a8468", "#785f50", "#b09a78", "#7cc84a", "#b8ec6c", "#b8a47c"}),

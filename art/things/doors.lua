@@ -43,7 +43,7 @@ pictures.spr_doorkeyopen = function(frame)
   if frame < 2 then placed(50 - frame * 16, 0, 0, 1 - frame * 0.5, 1, function() box(-32, 24, 64, 72) paint(wooden[1], wooden[2]) end) end
 end
 pictures.spr_lock = function() bend(5, -8, -8, -8, -18, 0, -22, 8, -18, 8, -8) thin("tv_metal", "tv_metal_dark") box(-14, -9, 28, 24) thin("star", "digit_shade") circle(0, 1, 3.5) box(-1.5, 1, 3, 8) mark "ink" end
-for name, boarded in pairs {doorblocked = true, doorblockedsaloon = true, doorblockedtutorial = true} do pictures["spr_" .. name] = boards end
+for name, boarded in pairs {doorblocked = true, doorblockedsaloon = true} do pictures["spr_" .. name] = boards end
 pictures.spr_cheftaskdoor = door(wooden, {"#5a8ad8", "#3a5ca8"}, toque)
 pictures.spr_cheftaskdoor_gold = door(gold, {"#ffe48a", "#e8b03c"}, toque)
 pictures.spr_cheftaskdoor_purple = door({"#b86ae0", "#7a3ab0"}, {"#dca0ff", "#a868d8"}, toque)

@@ -4,6 +4,7 @@
 #include "frame/startup.h"
 #include "presentation/backgrounds.h"
 #include "rooms/current/tower.h"
+#include "rooms/current/tutorial.h"
 #include "rooms/terrain.h"
 
 void set_game_rooms() {
@@ -21,5 +22,6 @@ void set_game_rooms() {
       {"Longintro", start_Longintro},
       {"Mainmenu", start_Mainmenu},
   });
+  std::ranges::copy(tutorial_scripts(), std::back_inserter(scripts));
   set_room_scripts(std::move(scripts));
 }

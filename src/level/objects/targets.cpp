@@ -3,6 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "level/objects/blocks.h"
 #include "presentation/effects.h"
+#include "presentation/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_tutorialtarget)
@@ -42,6 +43,6 @@ void obj_tutorialtrap::step() {
 }
 
 void obj_tutorialtrap::destroyed() {
-  for (int i = 0; i < 4; ++i) make<obj_debris>(x + 16, y);
+  for (int i = 0; i < 4; ++i) scatter_debris(x + 16, y, spr_debris);
   scr_destroy_tiles(*this, "Tiles_1");
 }

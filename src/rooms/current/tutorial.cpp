@@ -1,6 +1,8 @@
 // A first run of the tutorial ends with a chute from the last room to the first. Who has finished it before
 // finds that shut, and escapes through all ten rooms as in any level.
 
+#include "rooms/current/tutorial.h"
+
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/laps.h"
@@ -8,7 +10,6 @@
 #include "level/objects/doors.h"
 #include "level/objects/switches.h"
 #include "level/objects/targets.h"
-#include "rooms/rooms.h"
 
 static bool second_run() { return global.t_done && global.quorvex == 0; }
 
@@ -21,9 +22,9 @@ static void take_away() {
   for (auto& thing : all<T>()) remove(thing);
 }
 
-void start_tutorial_room() { global.roommessage = "VANTRELL ISLAND"; }
+static void start_tutorial_room() { global.roommessage = "VANTRELL ISLAND"; }
 
-void start_tower_tutorial1() {
+static void start_tower_tutorial1() {
   start_tutorial_room();
   global.t_done = savesystem().ini_str.flag("Tutorial", "finished");
   if (!second_run()) return;
@@ -34,25 +35,33 @@ void start_tower_tutorial1() {
 }
 
 // The long climb is one fall on the way back.
-void start_tower_tutorial8() {
+static void start_tower_tutorial8() {
   start_tutorial_room();
   if (!global.panic) return;
   for (const auto& platform : all<obj_platform>()) scr_destroy_tiles(platform, "Tiles_1");
   take_away<obj_platform>();
 }
 
-void start_tower_tutorial9() {
+static void start_tower_tutorial9() {
   start_tutorial_room();
   if (!global.panic) return;
   take_away<obj_tutorialtarget>();
   take_away<obj_tutorialtargetblock>();
 }
 
-void start_tower_tutorial10() {
+static void start_tower_tutorial10() {
   start_tutorial_room();
   if (!second_run()) return;
   shut_in_pizza_time(544, 512, 4);
   for (const auto& barricade : all<obj_doorblocked>())
     make<obj_door>(barricade.x, barricade.y).targetRoom = room_named("tower_tutorial9");
   take_away<obj_doorblocked>();
+}
+
+std::vector<RoomScripts> tutorial_scripts() {
+  return {{"tower_tutorial1", start_tower_tutorial1}, {"tower_tutorial2", start_tutorial_room},
+          {"tower_tutorial3", start_tutorial_room},   {"tower_tutorial4", start_tutorial_room},
+          {"tower_tutorial5", start_tutorial_room},   {"tower_tutorial6", start_tutorial_room},
+          {"tower_tutorial7", start_tutorial_room},   {"tower_tutorial8", start_tower_tutorial8},
+          {"tower_tutorial9", start_tower_tutorial9}, {"tower_tutorial10", start_tower_tutorial10}};
 }
