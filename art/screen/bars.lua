@@ -51,10 +51,10 @@ pictures.spr_tv_zerodizazangry = alarm_clock("scream", "fire", 2)
 
 -- Wide: 896 x 96, and only ever made taller. Frame 0 is its shape, frame 1 its edge.
 local function speech(frame, colour, dark)
-  plate(8, 4, 880, 88, 18)
+  plate(2, 2, 892, 92, 16)
   if frame == 0 then plain "white" return end
   cover("anywhere", colour, dark, 0, 2, "ink", 2)
-  plate(15, 11, 866, 74, 13) erase()
+  plate(7, 8, 882, 80, 12) erase()
 end
 pictures.spr_tutorialbubble = function(frame) speech(frame, "wood", "wood_dark") end
 pictures.spr_computer_bubble = function(frame) speech(frame, "steel", "steel_shade") end

@@ -1,0 +1,100 @@
+#include "story/cutscene.h"
+
+#include "global.h"
+#include "level/objects/fade.h"
+#include "sprites.h"
+#include "story/introprop.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Cutscene : testing::Test {
+  Stage stage{{"....................#",
+               "....................#",
+               "...P................#",
+               "#####################"}};
+  obj_player1& player = stage.player();
+
+  // How many frames it takes, up to 500
+  int play(std::vector<cutscene_step> steps) {
+    const Ref<obj_cutscene_handler> runner = do_dialog_cutscene(std::move(steps));
+    int frames = 0;
+    for (; runner && frames < 500; ++frames) stage.run(1);
+    return frames;
+  }
+  void add(const char* name) { add_room(room_of_terrain(room_named(name), {"....", "....", "####"})); }
+};
+
+TEST_F(Cutscene, EachStepTakesItsFrames) {
+  EXPECT_EQ(play({cutscene_wait(2)}), 2);
+  EXPECT_EQ(play({cutscene_wait(0), cutscene_wait(30), cutscene_wait(3)}), 34);
+  EXPECT_EQ(play({cutscene_set_hsp(obj_introprop::kind, 1), cutscene_waitfor_dialog()}), 2) << "nobody to act on";
+  EXPECT_EQ(play({}), 1) << "it would bar the pause for ever";
+  EXPECT_EQ(play({cutscene_wait(1), nullptr}), 2);
+  EXPECT_EQ(play({cutscene_waitfor_sprite(obj_introprop::kind)}), 500) << "nobody to wait for";
+}
+
+TEST_F(Cutscene, ALoopBeginsAgainInTheNextFrame) {
+  int rounds = 0;
+  do_dialog_cutscene({[&](obj_cutscene_handler& runner) { ++rounds, runner.cutscene_end_action(); }, cutscene_wait(2)})
+      .loop = true;
+  stage.run(7);
+  EXPECT_EQ(rounds, 3);
+}
+
+TEST_F(Cutscene, ANewcomerGoesUnlessItIsInTheForest) {
+  do_dialog_cutscene({cutscene_wait(100)});
+  for (const auto& [room, runners] : {std::pair("forest_G1", 1), std::pair("forest_4", 2)}) {
+    add(room);
+    go_to_room(room_named(room));
+    stage.run(1);
+    do_dialog_cutscene({cutscene_wait(100)}).loop = true;
+    EXPECT_EQ(count<obj_cutscene_handler>(), runners) << room;
+    EXPECT_FALSE(first<obj_cutscene_handler>()->loop);
+  }
+}
+
+TEST_F(Cutscene, ItGoesOnInTheNextRoomAfterOneFade) {
+  add("elsewhere");
+  do_dialog_cutscene({cutscene_change_room(room_named("elsewhere")), cutscene_set_player_visible(false)});
+  stage.play("none*100", [](const obj_player1&) { EXPECT_LE(count<obj_fadeout>(), 1); });
+  EXPECT_EQ(current_room().name(), "elsewhere");
+  EXPECT_FALSE(player.visible || exists<obj_fadeout>() || exists<obj_cutscene_handler>());
+}
+
+TEST_F(Cutscene, ThePlayerWalksToHisPlaceOrUpToAWall) {
+  const auto walk_to = [&](double x) {
+    return play({cutscene_set_player_actor(), cutscene_move_player(obj_player::kind, x, 4, 6)});
+  };
+  for (double x : {400.0, 200.0}) {
+    const int way = sign(x - player.x);
+    EXPECT_LT(walk_to(x), 100);
+    EXPECT_NEAR(player.x, x, 6);
+    EXPECT_EQ(player.xscale, way);
+    EXPECT_EQ(player.hsp, 0);
+  }
+  EXPECT_LT(walk_to(5000), 150);
+  EXPECT_NEAR(player.box().right, 639, 4);
+}
+
+TEST_F(Cutscene, TheParkedSecondPlayerTakesNoPart) {
+  auto& second = make<obj_player2>(-500, -500);
+  play({cutscene_set_player_actor(), cutscene_player_float(true), cutscene_set_player_pos(400, 20),
+        cutscene_player_pos_lerp(100, 30, 0.1)});
+  EXPECT_EQ(player.state, states::actor);
+  EXPECT_NEAR(player.x, 102, 2);
+  EXPECT_NE(second.state, states::actor);
+  EXPECT_LT(second.x, 0);
+  EXPECT_TRUE(second.float_);
+}
+
+TEST_F(Cutscene, PropsAreMadeMovedAndWaitedFor) {
+  const Kind& prop = obj_introprop::kind;
+  EXPECT_LT(play({cutscene_instance_create(obj_introprop::kind, 500, 50, -1), cutscene_move_actor(prop, 300, 50, 0.2),
+                  cutscene_set_sprite(prop, spr_tutorialgranny_sleep, 0.5, -1), cutscene_waitfor_sprite(prop),
+                  cutscene_set_hsp(prop, -10), cutscene_check_collision(prop, obj_player::kind)}),
+            80);
+  EXPECT_TRUE(stage.find<obj_introprop>().overlaps(player));
+}
+
+}  // namespace

@@ -1,0 +1,109 @@
+#include "story/dialog.h"
+
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "story/characters.h"
+#include "story/wrap.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Talk : testing::Test {
+  Stage stage{{"........................................",
+               "........................................",
+               "....................P...................",
+               "########################################"}};
+  obj_player1& player = stage.player();
+  Talk() { scr_get_languages(), make_fonts(), stage.run(2); }
+
+  obj_dialogcontroller& box() { return stage.find<obj_dialogcontroller>(); }
+  void read_line() { stage.play("none*2 jump none*3 jump"); }
+  static bool noted(const char* key) { return savesystem().ini_str.flag("cutscene", key); }
+};
+
+TEST_F(Talk, LinesBreakAtBlanksOrWhereTheyMust) {
+  const draw::Font* font = draw::pen.font = lang_get_font("tutorialfont");
+  const double width = draw::text_width("aaaaaaaa") + 1;  // for seven, and the spare one
+  const std::pair<const char*, const char*> cases[] = {
+      {"", ""},
+      {"aaaaaaa", "aaaaaaa"},
+      {"aaa aaa aaa aaa", "aaa aaa\naaa aaa"},
+      {"a\naaa aaaaa", "a\naaa\naaaaa"},
+      {"a aaaaaaaaaaaaaaaa", "a\naaaaaaa\naaaaaaa\naa"},
+      {"{s}aaaaaaa/", "{s}aaaaaaa/"},
+  };
+  for (const auto& [text, lines] : cases) EXPECT_EQ(scr_separate_text(text, font, width), lines);
+  EXPECT_EQ(scr_separate_text("[J][J][J]", font, 70 + draw::text_width("a")), "[J][J]\n[J]");
+  EXPECT_EQ(scr_separate_text("漢字", font, -5), "漢\n字");
+}
+
+TEST_F(Talk, ALineIsTypedThenFilledThenLeftWithoutAJump) {
+  do_dialog(player, {dialog_create("Olé, olé, olé")});
+  stage.hold(Key::right).run(5).release();
+  EXPECT_EQ(box().displaytext(), "Olé");
+  EXPECT_EQ(player.hsp, 0);
+  stage.play("jump");
+  EXPECT_EQ(box().displaytext(), "Olé, olé, olé");
+  stage.play("jump*10 none jump");
+  EXPECT_FALSE(exists<obj_dialogcontroller>());
+  stage.play("jump*10", [](const obj_player1& seen) { EXPECT_EQ(seen.state, states::normal); });
+}
+
+TEST_F(Talk, CallbacksRunAsTheirLinesComeUpAndAtTheClose) {
+  std::string calls;
+  const auto line = [&](char name) {
+    return dialog_create("A few words", {}, [&calls, name](Instance& as) {
+      (calls += name) += as.is<obj_dialogcontroller>() ? "box " : " ";
+    });
+  };
+  auto& owner = make<obj_dialognpc>();
+  do_dialog(owner, {line('a'), line('b'), line('c')});
+  read_line(), read_line();
+  remove(owner);
+  read_line();
+  EXPECT_EQ(calls, "b c cbox ");
+}
+
+TEST_F(Talk, OneAsksACharacterByPressingUpOnFoot) {
+  auto& npc = make<obj_dizirozadNPC>(player.x, player.y);
+  player.state = states::actor;
+  stage.play("up none");
+  EXPECT_FALSE(exists<obj_dialogcontroller>());
+  player.state = states::normal;
+  stage.play("up");
+  read_line();
+  EXPECT_FALSE(noted("dizirozad1"));
+  read_line();
+  EXPECT_TRUE(noted("dizirozad1") && global.dizirozadcutscene1);
+  read_line();
+
+  npc.dialog.clear();
+  stage.play("up none");
+  EXPECT_EQ(player.state, states::normal);
+}
+
+TEST_F(Talk, TheVigilanteWarnsOnceAndThenHurts) {
+  const auto& guard = make<obj_vigilanteNPC>(player.x + 400, player.y);
+  stage.play("right?actor");
+  EXPECT_NEAR(guard.x - player.x, 296, 4);
+  read_line();
+  EXPECT_TRUE(noted("vigilante1"));
+  stage.play("right?hurt right?actor");
+  EXPECT_EQ(box().currenttext, "You gotta fight me!");
+  EXPECT_GT(guard.x - player.x, 200);
+}
+
+TEST_F(Talk, TheHenLetsNobodyAhead) {
+  for (const auto& [dir, ahead, hurts] : {std::tuple(1, 50, false), {1, 49, true}, {-1, -50, false}, {-1, -49, true}}) {
+    player.state = states::normal, player.hurted = false, player.hsp = player.movespeed = 0;
+    auto& hen = make<obj_duva_inline>(player.x + ahead, player.y);
+    hen.scale_x = dir;
+    hen.room_start();
+    hen.step();
+    EXPECT_EQ(player.state == states::hurt, hurts) << dir << ", " << ahead;
+    remove(hen);
+  }
+}
+
+}  // namespace

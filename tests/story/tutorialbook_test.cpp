@@ -1,0 +1,119 @@
+#include "story/tutorialbook.h"
+
+#include <cstring>
+#include <set>
+
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/displays.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Granny : testing::Test {
+  Stage stage{{"........................................",
+               "........................................",
+               "....P...................................",
+               "########################################"}};
+  obj_player1& player = stage.player();
+  Granny() { scr_get_languages(), make_fonts(); }
+  static std::string flowing(std::string lines) { return std::ranges::replace(lines, '\n', ' '), lines; }
+
+  obj_tutorialbook& seat(const std::string& text, double away = 0) {
+    auto& book = make<obj_tutorialbook>(player.x + away, player.y);
+    book.text = text;
+    book.room_start();
+    return book;
+  }
+};
+
+TEST_F(Granny, SheWakesAndSpeaksOnceForEachVisit) {
+  auto& book = seat("garbage7", 200);
+  int spoken = 0;
+  const auto listen = [&](const obj_player1&) { spoken += book.voicecooldown == 100; };
+  stage.play("none*10 right>340 none*300", listen);
+  EXPECT_EQ(spoken, 1);
+  EXPECT_EQ(book.sprite, spr_tutorialgranny_talk);
+  EXPECT_EQ(book.bubble.text_y, 32);
+
+  stage.play("right>500 none*30", listen);
+  EXPECT_EQ(book.sprite, spr_tutorialgranny_sleep);
+  EXPECT_EQ(book.bubble.text_y, -96);
+  stage.play("left<380 right>440 left<380", listen);
+  EXPECT_EQ(spoken, 2) << "not again before she has got her breath back";
+  EXPECT_EQ(book.bubble.layouts, 1);
+}
+
+TEST_F(Granny, ANarrowerScreenBreaksHerLinesAnew) {
+  const Bubble& bubble = seat("tutorial1").bubble;
+  draw::resize(400, 540);
+  stage.picture();
+  stage.run(200);
+  EXPECT_EQ(bubble.layouts, 2);
+  EXPECT_GT(std::ranges::count(bubble.text, '\n'), 2);
+  EXPECT_EQ(bubble.text_y, 32);
+  draw::resize(960, 540);
+  stage.picture();
+}
+
+TEST_F(Granny, EveryTipFitsIntoTwoLinesOfLettersThatThereAre) {
+  int tips = 0;
+  for (const auto& [key, text] : global.lang_map["en"]) {
+    const std::string family = key.substr(0, key.find_first_of("0123456789"));
+    if (family != "tutorial" && family != "hubtips" && family != "garbage" && family != "getout") continue;
+    ++tips;
+    const std::string lines = lang_get_value_newline(key);
+    EXPECT_LE(std::ranges::count(lines, '\n'), 1) << key;
+    for (const std::string& line : string_split(lines + '\n', '\n')) EXPECT_LE(line.size(), 72) << key;
+    for (char letter : lines)
+      EXPECT_TRUE(lang_get_font("tutorialfont")->has(letter) || std::strchr(" \n[]{}/", letter)) << letter << key;
+  }
+  EXPECT_GT(tips, 40);
+}
+
+TEST_F(Granny, InPizzaTimeSheStaysInTheTutorialOnly) {
+  const Ref<obj_tutorialbook> in_hub = seat("hubtips1");
+  global.panic = true;
+  stage.run(1);
+  EXPECT_FALSE(in_hub);
+
+  add_room(room_of_terrain(room_named("tower_tutorial4"), {"P...", "####"}));
+  go_to_room(room_named("tower_tutorial4"));
+  stage.run(1);
+  const auto& in_school = seat("tutorial8");
+  stage.run(1);
+  EXPECT_EQ(flowing(in_school.bubble.text), flowing(lang_get_value_newline("getout")));
+}
+
+TEST_F(Granny, OneOfAFloorStaysAndTheComputerIsLeftAlone) {
+  make<obj_computer>();
+  scr_random_granny();
+  std::set<std::string> chosen;
+  for (int visit = 0; visit < 30; ++visit) {
+    for (const char* tip : {"garbage1", "garbage2", "garbage3"}) seat(tip);
+    scr_random_granny();
+    ASSERT_EQ(count<obj_tutorialbook>(), 2);
+    chosen.insert(nth<obj_tutorialbook>(1)->text);
+    remove(*nth<obj_tutorialbook>(1));
+  }
+  EXPECT_EQ(chosen.size(), 3);
+}
+
+TEST_F(Granny, TheComputerCountsWhatIsSavedOnTwoPages) {
+  savesystem().ini_str = Ini("[Secret]\nwar=2\nruin=70\n[Treasure]\nfarm=1\nnowhere=1\n[Toppin]\nentrance1=1\nwar5=1\n"
+                             "[achievements]\nspace3=1\npranks2=1\n[Game]\ndamage=41\n");
+  savesystem().ini_str_options.set("Palettes", "bones", true);
+  const Bubble& bubble = make<obj_computer>(player.x, player.y).grannyID->bubble;
+  const auto page = [](const char* key, const std::vector<Shown>& numbers) {
+    return flowing(embed_value_string(lang_get_value_newline(key), numbers));
+  };
+  stage.run(60);
+  EXPECT_EQ(flowing(bubble.text), page("computer_text1", {2, 95, 5, 57, 1, 19}));
+  stage.play("up*3");
+  EXPECT_EQ(flowing(bubble.text), page("computer_text2", {2, 72, 1, 19, 41}));
+  EXPECT_EQ(bubble.text_y, 32) << "the page turns where it hangs";
+}
+
+}  // namespace
