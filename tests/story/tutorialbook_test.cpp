@@ -87,6 +87,16 @@ TEST_F(Granny, InPizzaTimeSheStaysInTheTutorialOnly) {
   EXPECT_EQ(flowing(in_school.bubble.text), flowing(lang_get_value_newline("getout")));
 }
 
+TEST_F(Granny, HerBubbleAndTheBoardsNeverShowTogether) {
+  const auto& book = seat("hubtips1", 200);
+  const auto& board = make<obj_grannypizzasign>(player.x + 260, player.y + 14);
+  std::set<std::pair<bool, bool>> seen;
+  stage.play("right>340 none*60 right>440 none*60 right>600 left<440 none*60 left<150", [&](const obj_player1&) {
+    seen.insert({book.bubble.text_state != Bubble::hidden, board.bubble.text_state != Bubble::hidden});
+  });
+  EXPECT_EQ(seen, (std::set<std::pair<bool, bool>>{{false, false}, {false, true}, {true, false}}));
+}
+
 TEST_F(Granny, OneOfAFloorStaysAndTheComputerIsLeftAlone) {
   make<obj_computer>();
   scr_random_granny();
