@@ -160,6 +160,9 @@ end
 pictures.bg_tower_still1 = night
 tower_wall("tower", "arched", 114, {"#48304e", "#4f3656", "#432c49", "#553a5a", "#5f4364", "#36223c"})
 
+pictures.bg_gutter_still1 = night
+tower_wall("gutter", "round", 110, {"#34404c", "#3a4854", "#2e3a46", "#404e5a", "#4c5c66", "#242c38"})
+
 function pictures.bg_tower1_still1()  -- morning, among the trees
   sky("#78b4d4", "#8cc4d8", "#a8d4d8", "#c8e0cc", "#e4e4b8")
   circle(250, 230, 40) plain "#f8f0c0"
@@ -197,7 +200,7 @@ end
 tower_wall("tower4", "square", 300, {"#3a443e", "#404c44", "#343d39", "#46524a", "#546256", "#282f2e"})
 
 local function storm()  -- above the clouds
-  sky("#1c1024", "#34142c", "#541c34", "#7c283c", "#a03c44")
+  sky("#301834", "#541c3c", "#802844", "#b03c4c", "#d85c54")
   stars("#9c6c80", 60)
   circle(250, 190, 70) plain "#e8b8a8"
   circle(228, 170, 14) circle(276, 214, 18) circle(264, 156, 8) plain "#cc988c"
@@ -208,7 +211,7 @@ local function storm()  -- above the clouds
   clouds("#48243e", 30, 440, 500)
 end
 pictures.bg_tower5_still1, pictures.bg_outside_still1 = storm, storm
-tower_wall("tower5", "pointed", 150, {"#2a2238", "#302640", "#251e32", "#342a46", "#423454", "#1a1426"})
+tower_wall("tower5", "pointed", 150, {"#443660", "#4c3c6a", "#3c3056", "#524272", "#645084", "#2c2242"})
 
 -- Rooms without a window: `pattern` is drawn every 120 pixels.
 local function papered(theme, plaster, ink, pattern)
@@ -221,6 +224,7 @@ end
 papered("cafe", "#5c3c34", "#68463a", function() box(-14, 0, 28, 108) ellipse(48, 54, 7, 11) ellipse(72, 54, 7, 11) circle(60, 0, 5) end)
 papered("mansion", "#283c40", "#304a4c", function() polygon(0, -30, 20, 0, 0, 30, -20, 0) circle(60, 48, 14) polygon(46, 48, 74, 48, 76, 72, 67, 66, 60, 73, 53, 66, 44, 72) box(29, 0, 2, 108) box(89, 0, 2, 108) end)
 papered("laundry", "#4c6c88", "#587a96", function() for x = 0, 80, 40 do for y = 0, 72, 36 do box(x + 2, y + 2, 36, 32) end end end)
+papered("alley", "#4c343c", "#583c44", function() for y = 0, 90, 18 do for x = 0, 80, 40 do box(x + y // 18 % 2 * 20 - 20, y + 1, 37, 15) end end end)
 papered("studio", "#30284c", "#3a305a", function() ellipse(20, 60, 11, 8) box(28, 20, 3, 40) polygon(28, 20, 46, 30, 31, 32) for y = 84, 104, 5 do box(0, y, 120, 1) end circle(86, 36, 4) end)
 
 outdoors("fair", {"#f0a8b0", "#f4b8b0", "#f4ccb4", "#f4dcc0"}, {"#d898a8", "tents"}, {"#b87c9c", "tents"}, nil, function()

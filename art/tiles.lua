@@ -172,12 +172,14 @@ end
 local tower = theme("bricks", "ledge", {"#9a5a6e", "#7d4560", "#ae6c7c", "#f2d49a", "#fff0c4", "#c27a7e"}, "hubgroup")
 for level, look in pairs {
   tower = tower, start = tower,
+  gutter = theme("stones", "drips", {"#74889c", "#586a80", "#88a0b0", "#88c878", "#c0f0a0", "#94a8b8"}, "hubgroup"),
   tower1 = theme("bricks", "ledge", {"#c0a078", "#9c7c60", "#d4b88c", "#d84a48", "#ff8870", "#d8bc90"}, "hubgroup"),
   tower2 = theme("bricks", "ledge", {"#cc7c48", "#a45c38", "#e09458", "#48b8a0", "#90e8c8", "#e4a064"}, "hubgroup"),
   tower3 = theme("bricks", "ledge", {"#a8ccc8", "#7ca4ac", "#c8e4dc", "#ffc850", "#fff0a0", "#d0e8e0"}, "hubgroup"),
   tower4 = theme("bricks", "ledge", {"#788470", "#5c6858", "#8c9880", "#f09030", "#ffc860", "#98a488", "#a8b4cc", "#dce4f4"}, "hubgroup"),
-  tower5 = theme("bricks", "ledge", {"#5c4c7c", "#443860", "#706090", "#d8304c", "#ff7080", "#80709c"}, "hubgroup"),
+  tower5 = theme("bricks", "ledge", {"#9480c0", "#74609c", "#ac98d4", "#ff4060", "#ff98a0", "#b8a4dc"}, "hubgroup"),
   outside = theme("bricks", "ledge", {"#5c4c7c", "#443860", "#706090", "#b0a8c8", "#e0dcf0", "#80709c"}, "hubgroup"),
+  alley = theme("plates", "ledge", {"#8c8ca0", "#6c6c84", "#a4a4b8", "#d0d0dc", "#f4f4fc", "#a8a8bc"}, "hubgroup"),
   cafe = theme("checks", "drips", {"#8c5838", "#7c4a30", "#a06c48", "#fff0d8", "#ffffff", "#b07c54"}, "hubgroup"),
   mansion = theme("planks", "ledge", {"#64546c", "#483c54", "#786880", "#78c8a0", "#b8f0c8", "#84748c"}, "hubgroup"),
   laundry = theme("checks", "drips", {"#b0c8e0", "#98b4d4", "#c8dcf0", "#ffffff", "#ffffff", "#d0e0f4"}, "hubgroup"),

@@ -119,6 +119,10 @@ for name, look in pairs(gates) do
     sign(look[4])()
   end
   pictures["spr_gatebg_" .. (name == "entrance" and "default" or name)] = function(frame)  -- the farthest layer first
+    local outdoors = "bg_" .. (name == "golf" and "minigolf" or name) .. "_still"
+    if sprites[outdoors .. "H1"] and sprites[outdoors .. "H3"] then  -- the level itself, from afar
+      return placed(0, -24 - frame * 6, 0, 1 / 3, 1 / 3, pictures[outdoors .. ({"1", "H1", "H3"})[frame + 1]])
+    end
     if frame == 0 then
       box(0, 0, 320, 144) plain(look[1])
       circle(240, 40, 18) plain(look[3])

@@ -264,12 +264,55 @@ function pictures.spr_hub_speaker()
 end
 pictures.spr_hub_quiet = signpost({"QUIET PLEASE.", "LOUD INSIDE."})
 pictures.spr_hub_shortcut = signpost({"WAY DOWN.", "VERY FAST."}, "cheese")
+function pictures.spr_hub_mattress()
+  plate(-64, -26, 128, 27, 9) paint(paper, paper_shade) for x = -52, 52, 13 do line(4, x, -28, x, 2) end mark "water_shade"
+end
 function pictures.spr_hub_gargoyle()
   polygon(-10, -50, -46, -92, -44, -44) paint(stone_shade, "ink_light")
   blob(-26, 1, -26, -40, 0, -62, 28, -44, 26, 1) paint(stone, stone_shade)
   for i = -1, 1 do polygon(i * 12 - 8, -56, i * 18, -76, i * 12 + 8, -56) end paint(stone_shade, "ink_light")
   face({eyes = "wide", look = {0.5, 1}, brow = -20, mouth = "wobbly"}, 6, -36, 0.9)  -- afraid of heights
 end
+
+function pictures.spr_ramp(frame)  -- a wedge of cheese; who has used it has left a track
+  polygon(1, 63, 63, 1, 63, 63) paint "cheese"
+  circle(50, 34, 6) circle(32, 53, 5) circle(54, 55, 4) mark "cheese_dark"
+  line(9, 0, 64, 64, 0) mark(frame == 0 and "danger" or "steel_shade")
+  for at = 14, 50, 12 do line(2, at - 3, 65 - at, at + 3, 63 - at, at + 1, 69 - at) end mark "white"
+end
+
+-- ---- The loud room ----
+
+local function pedal(colour, symbol)
+  return function(frame)
+    plate(-24, 2 + frame * 10, 48, 40 - frame * 10, 8) paint(colour)
+    placed(0, 18 + frame * 7, 0, 1, 1 - frame * 0.3, symbol) mark "white"
+    box(-30, 35, 60, 10) paint "steel"
+  end
+end
+local function skip(way) return function() polygon(-14 * way, -9, -2 * way, 0, -14 * way, 9) polygon(-2 * way, -9, 10 * way, 0, -2 * way, 9) box(12 * way - 1.5, -9, 3, 18) end end
+pictures.spr_soundtest_button = pedal("cap", function() circle(0, 0, 7) end)
+pictures.spr_soundtest_prev, pictures.spr_soundtest_next = pedal("trousers", skip(-1)), pedal("trousers", skip(1))
+pictures.spr_soundtest_pause = pedal("scarf", function() polygon(-15, -9, -1, 0, -15, 9) box(3, -9, 4, 18) box(10, -9, 4, 18) end)
+function pictures.spr_nowplaying()
+  line(2, -180, 0, -180, 24) line(2, 180, 0, 180, 24) plain "steel"
+  plate(-236, 18, 472, 74, 12) paint "suit" plate(-228, 44, 456, 42, 8) mark(paper)
+  word("NOW TOO LOUD:", 0, 25, 2.2, 2.5) mark "white"
+end
+local function king(dances)  -- a king oyster mushroom, who has to be somewhere
+  return function(frame, row)
+    local beat = wave(frame / row.frames)
+    placed(0, 46, dances and beat * 12 or 0, 1, 1 - math.abs(beat) * 0.08 - (dances and 0 or frame * 0.02), function()
+      polygon(-14, -56, 14, -56, 28, -2, -28, -2) paint "scarf"
+      for side = -1, 1, 2 do line(6, side * 12, -40, side * 26, dances and -54 - side * beat * 10 or -26) end paint "mushroom"
+      blob(-15, 0, -17, -30, -12, -72, 12, -72, 17, -30, 15, 0) paint "mushroom"
+      face({eyes = dances and "happy" or "half", look = {-1, 0}, brow = 0, mouth = dances and "grin" or "flat"}, 0, -52, 0.8)
+      polygon(-13, -80, -16, -102, -6, -92, 0, -105, 6, -92, 16, -102, 13, -80) paint("star", "digit_shade")
+      ellipse(0, -75, 27, 9) paint "wood"
+    end)
+  end
+end
+pictures.spr_king1, pictures.spr_king2 = king(false), king(true)
 
 -- ---- The doors of the bosses, and what is seen through them ----
 
@@ -296,4 +339,11 @@ for floor, look in ipairs {{"sauce", "pepper", builds.painter}, {"cheese", "wood
       for x = 50, 290, 80 do placed(x, 66, 0, 0.9, 0.9, bust, look[3], {t = 0, frame = 0, mouth = "grin", brow = 20}) end
     end
   end
+end
+function pictures.spr_zerodizazdoor()  -- the last one, at a minute to twelve
+  plate(4, 6, 92, 110, 30) paint "ink_light"
+  way_in() paint("scarf_shade", "mouth") line(2, 50, 20, 50, 96) mark "ink"
+  circle(50, 26, 23) paint("star", "digit_shade") circle(50, 26, 18) mark "white"
+  line(3, 50, 26, 50, 16) line(2, 50, 26, 46, 11) mark "ink"
+  circle(44, 70, 3) circle(56, 70, 3) thin("star", "digit_shade")
 end

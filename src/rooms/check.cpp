@@ -108,7 +108,8 @@ static void hallways_come_out_well(Room room, Faults& faults) {
     const Survey there = survey_room(hallway.leads_to, false);
     const Spot* marker = there.arrival(hallway.letter);
     if (!marker) continue;  // told above
-    const bool one_way = room == "tower_escape8" && there.room == "tower_escape9";
+    const bool one_way = (room == "tower_escape8" && there.room == "tower_escape9") ||
+                         (room == "tower_outside" && there.room == "tower_entrancehall");
     if (!one_way && std::ranges::none_of(there.spots, [&](const Spot& other) {
           return other.kind == hallway.kind && other.letter == hallway.letter;
         }))
