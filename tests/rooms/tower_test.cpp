@@ -1,0 +1,232 @@
+#include <set>
+
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/companions.h"
+#include "level/cycle/endlevelfade.h"
+#include "level/cycle/gates.h"
+#include "level/cycle/laps.h"
+#include "level/cycle/money.h"
+#include "level/cycle/secrets.h"
+#include "level/objects/door_markers.h"
+#include "level/objects/gimmicks.h"
+#include "rooms/reach.h"
+#include "story/tutorialbook.h"
+#include "tests/stage.h"
+
+namespace {
+// A game in the tower, for who changes the save before he enters a room.
+struct Visit : Stage {
+  Visit() : Stage(room_named("tower_entrancehall")) {}
+  void enter(const std::string& room, const std::string& letter) {
+    player().targetDoor = letter;
+    player().state = states::normal;
+    player().hsp = player().vsp = player().movespeed = 0;
+    go_to_room(room_named(room));
+    run(1);
+  }
+  void begin_escape() {
+    global.leveltosave = "exit";
+    global.panic = true;
+    global.fill = 3600;
+  }
+  void enter_from_the_top() {
+    player().hallway = true;
+    player().hallwaydirection = 1;
+    enter("tower_5", "B");
+  }
+};
+}  // namespace
+
+TEST(Tower, EveryGateIsLessThanTenSecondsFromTheEntrance) {
+  // From the hall to the first floor; on the others from the lift. Each walk begins there anew.
+  const struct {
+    const char *room, *entrance;
+    std::vector<const char*> walks;
+  } floors[] = {
+      {"tower_entrancehall", "A", {"right+attack@tower_johngutterhall right+attack@tower_1 right+attack>3100"}},
+      {"tower_2", "E", {"left+attack<700", "right+attack>4100"}},
+      {"tower_3", "C", {"left+attack<560", "right+attack>3680",
+                        "right>2528 right+jump*10 right?Sjump none?ground right>3150"}},
+      {"tower_4", "B", {"left+attack<480", "right+attack>2432 right+attack?ground left+attack<1950",
+                        "right+attack>2368 right+attack+jump*30 right+attack^576 left+attack<2650"}},
+      {"tower_5", "E", {"left+attack<740", "right+attack>3320"}},
+  };
+  std::set<std::string> passed;
+  for (const auto& floor : floors)
+    for (const char* walk : floor.walks) {
+      Visit s;
+      s.enter(floor.room, floor.entrance);
+      Room room = current_room();
+      int frames = 0;
+      s.play(walk, [&](const obj_player& player) {
+        frames = std::exchange(room, current_room()) == current_room() ? frames + 1 : 0;
+        const auto* gate = player.touching<obj_startgate>();
+        if (gate && player.grounded && frames < 600) passed.insert(gate->level);
+      });
+    }
+  for (const char* level : tower_levels) EXPECT_TRUE(passed.contains(level)) << level;
+  EXPECT_TRUE(passed.contains("tutorial"));
+}
+
+TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
+  static constexpr const char* road[] = {
+      "right+attack@tower_escape1",
+      "right+attack>2848 right+attack+jump*30 right+attack@tower_escape2",
+      "right+attack>576 right+attack+down>1216 right+attack>1920 right+attack+down>3136 right+attack@tower_escape3",
+      "attack?ground left+attack@tower_4",
+      "left+attack<960 left+attack?ground right+attack>2400 right+attack?ground left+attack@tower_escape4",
+      "left+attack<3552 left+attack+jump*30 left+attack<2528 left+attack+jump*30 left+attack<1504",
+      "left+attack+jump*30 left+attack@tower_escape5",
+      "attack@tower_escape6",
+      "right+attack@tower_3",
+      "right+attack@tower_escape7",
+      "right+attack>3840 right+attack+jump*30 right+attack@tower_escape8",
+      "right+attack@tower_escape9",
+      "attack?ground left+attack<3456 left+attack+jump*30 left+attack<1728 left+attack+jump*30 left+attack@tower_2",
+      "left+attack<2272 left+attack+jump*30 left+attack@tower_escape10",
+      "left+attack<4224 left+attack+down<3584 left+attack<3264 left+attack+jump*30 left+attack<2240",
+      "left+attack+down<1600 left+attack<1344 left+attack+jump*30 left+attack@tower_escape11",
+      "left+attack@tower_escape12",
+      "attack?ground left+attack<4416 left+attack+down<3776 left+attack@tower_1",
+      "left+attack@tower_johngutterhall left+attack@tower_entrancehall",
+  };
+  Visit s;
+  s.begin_escape();
+  s.enter_from_the_top();
+  std::set<std::string> stumbles;
+  for (const char* stretch : road)
+    s.play(stretch, [&](const obj_player& player) {
+      if (player.in(states::bump, states::hurt, states::Sjumpland)) stumbles.insert(current_room().name());
+    });
+  EXPECT_EQ(stumbles, std::set<std::string>{});
+  EXPECT_FALSE(global.combodropped);
+  EXPECT_GT(global.fill, 3600 / 2) << "half of the time is for the last hallway, and for mistakes";
+  EXPECT_EQ(count<obj_exitfollower>(), 9) << "everybody stands on the road";
+  EXPECT_GT(global.collect, 5500) << "a clean run is worth an S";
+
+  s.play("left+attack<896 none?normal up*2");
+  EXPECT_TRUE(exists<obj_endlevelfade>());
+}
+
+// Or one would walk round every boss.
+TEST(Tower, TheWayOfTheEscapeIsShutUntilPizzaTime) {
+  const Room hall = room_named("tower_entrancehall");
+  Reach tower({hall}, false);
+  tower.start_at(tower.arrival(hall, "A"));
+  int shut = 0;
+  for (const Spot* way : tower.spots(obj_hallway::kind)) {
+    const bool leaves = way->leads_to.name().starts_with("tower_escape") || way->leads_to == "tower_finalhallway";
+    if (!leaves || way->room.name().starts_with("tower_escape")) continue;
+    EXPECT_FALSE(tower.reaches(*way)) << way->name;
+    ++shut;
+  }
+  EXPECT_EQ(shut, 9);
+}
+
+TEST(Tower, LiftsJoinTheFloorsAndOnlyTheFirstRideStopsShort) {
+  const char* climbs[] = {"right+attack>1900", "right?Sjump none?ground right>1000",
+                          "right+attack>544 right+attack+jump*30 right+attack>1600", "right+attack>1400"};
+  for (int floor = 1; floor <= 4; ++floor) {
+    const std::string here = concat("tower_", floor), above = concat("tower_", floor + 1);
+    SCOPED_TRACE(here);
+    Visit s;
+    savesystem().ini_str.set(concat("w", floor, "radav"), "bosskey", 1);
+    s.enter(here, {"ECBE"[floor - 1]});
+    s.play(concat("none*5 up@", here, "up none?normal ", climbs[floor - 1], " none?normal none?ground"));
+    s.play(s.player().x < s.find<obj_door>().x ? "right+up?door" : "left+up?door");
+    s.play(concat("none@", above, " none?normal up@", here, " none?normal up@", above));
+    EXPECT_EQ(global.door_index, floor);
+    EXPECT_EQ(s.find<obj_radav_forsale>().maxscore, global.stickreq[floor]);
+    EXPECT_EQ(count<obj_tutorialbook>(), 1);
+  }
+}
+
+TEST(Tower, InPizzaTimeEachDoorIsOneHeapOfRubble) {
+  for (const auto& [room, letter] : {std::pair{"tower_5", "E"}, {"tower_mansion", "F"}}) {
+    Visit s;
+    s.enter(room, letter);
+    const int ways_in = count<obj_door>() + count<obj_startgate>(), hallways = count<obj_hallway>();
+    EXPECT_EQ(count<obj_rubble>(), 0);
+    s.begin_escape();
+    s.enter(room, letter);
+    EXPECT_EQ(count<obj_rubble>(), ways_in) << room;
+    EXPECT_EQ(count<obj_door>(), 0);
+    EXPECT_EQ(count<obj_hallway>(), hallways);
+  }
+}
+
+TEST(Tower, QuickTravelChangesWhereTheRuinsDoorLeads) {
+  for (const auto& [quick, room] : {std::pair{0, "tower_ruinsecret"}, {1, "tower_ruinsecretlvlselect"}}) {
+    Visit s;
+    global.kestrune = quick;
+    s.enter("tower_1", "F");
+    s.play(concat("none*5 up@", room, " none?normal up@tower_1"));
+    EXPECT_TRUE(s.player().touching<obj_door>());
+  }
+}
+
+TEST(Tower, TheLoudRoomsPortalLeadsBackToTheFloorThatItWasTakenOn) {
+  Visit s;
+  s.enter("tower_3", "C");
+  EXPECT_FALSE(exists<obj_secretportal>());
+  for (const char* level : tower_levels) savesystem().ini_str.set("Secret", level, 3);
+  savesystem().ini_str.set("Game", "finalrank", "wow");
+  s.enter("tower_3", "C");
+  const Point portal{s.find<obj_secretportal>().x, s.find<obj_secretportal>().y};
+  s.player().x = portal.x, s.player().y = portal.y;
+  s.play("none@tower_soundtestlevel none?normal left@tower_3 none?normal");
+  EXPECT_NEAR(s.player().x, portal.x, 32);
+}
+
+TEST(EntranceHall, WhoJumpsOffTheRoofFallsInFromAbove) {
+  Visit s;
+  s.enter("tower_outside", "A");
+  s.player().x = 600, s.player().y = 2354;
+  s.play("right>790 none@tower_entrancehall");
+  EXPECT_EQ(s.player().state, states::backtohub);
+  EXPECT_LT(s.player().y, 100);
+  s.play("none?normal none*2");
+  EXPECT_TRUE(s.player().touching<obj_doorC>());
+}
+
+TEST(EntranceHall, OldMarksOfTheFifthLapMoveAndNeverLowerOne) {
+  Visit s;
+  Ini& game = savesystem().ini_str;
+  game = Ini("[LHRanks]\nruin=6\nfarm=5\nwar=4\n[LHLap5]\nfarm=2\n");
+  s.enter("tower_entrancehall", "A");
+  EXPECT_EQ(game.whole("LHLap5", "ruin"), 2);
+  EXPECT_EQ(game.whole("LHLap5", "farm"), 2);
+  EXPECT_FALSE(game.has("LHRanks", "ruin") || game.has("LHRanks", "farm") || game.has("LHLap5", "war"));
+  EXPECT_EQ(game.whole("LHRanks", "war"), 4);
+}
+
+TEST(EntranceHall, OutfitsAreForAFourthLapInEveryLevel) {
+  const struct {
+    int last_mark;  // all other levels have a perfect one
+    bool lap, lapp;
+  } cases[] = {{3, false, false}, {2, true, false}, {4, true, true}};
+  for (const auto& one : cases) {
+    Visit s;
+    savesystem().ini_str_options.erase("Palettes");
+    for (const char* level : tower_levels) savesystem().ini_str.set("LHRank", level, 4);
+    savesystem().ini_str.set("LHRank", "war", one.last_mark);
+    s.enter("tower_entrancehall", "A");
+    EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", "lap"), one.lap) << one.last_mark;
+    EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", "lapp"), one.lapp) << one.last_mark;
+  }
+}
+
+TEST(EntranceHall, ALapIsOfferedOnlyInARunForARankWithNobodyToSave) {
+  Visit s;
+  s.begin_escape();
+  s.enter("tower_entrancehall", "A");
+  EXPECT_FALSE(exists<obj_lapportal>());
+  global.exitrank = true;
+  s.enter("tower_entrancehall", "A");
+  EXPECT_EQ(s.find<obj_lapportal>().targetRoom, "tower_finalhallway");
+  make<obj_exitfollower>();
+  s.enter("tower_entrancehall", "A");
+  EXPECT_FALSE(exists<obj_lapportal>());
+}
