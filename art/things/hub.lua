@@ -274,13 +274,6 @@ function pictures.spr_hub_gargoyle()
   face({eyes = "wide", look = {0.5, 1}, brow = -20, mouth = "wobbly"}, 6, -36, 0.9)  -- afraid of heights
 end
 
-function pictures.spr_ramp(frame)  -- a wedge of cheese; who has used it has left a track
-  polygon(1, 63, 63, 1, 63, 63) paint "cheese"
-  circle(50, 34, 6) circle(32, 53, 5) circle(54, 55, 4) mark "cheese_dark"
-  line(9, 0, 64, 64, 0) mark(frame == 0 and "danger" or "steel_shade")
-  for at = 14, 50, 12 do line(2, at - 3, 65 - at, at + 3, 63 - at, at + 1, 69 - at) end mark "white"
-end
-
 -- ---- The loud room ----
 
 local function pedal(colour, symbol)
