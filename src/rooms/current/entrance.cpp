@@ -15,7 +15,7 @@ static void welcome() {
              [](obj_secretmanager& manager) {
                if (manager.touchedtriggers >= 4) secret_open_portal(0);
              });
-  // In the wine cellar, as soon as the cracked wall is gone
+  // In the wine cellar, behind the cracked wall
   secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(1); });
   // In the bakery, for who rings the bell on the oven
   secret_add(nullptr, [](obj_secretmanager&) {
