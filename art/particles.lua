@@ -164,7 +164,7 @@ local function explosion(t, frame, row)
     cover("anywhere", "#7a6a80", "#544860", 2, 3, "ink", 1)
   end
 end
-particles("bombexplosion particle_explosion dynamiteexplosion explosioneffect explosioneffect_punch1 explosioneffect_punch2 explosioneffect_punch3 explosioneffect_punch4 finale_explosions noisedynamiteexplode", explosion)
+particles("bombexplosion playerexplosion particle_explosion dynamiteexplosion explosioneffect explosioneffect_punch1 explosioneffect_punch2 explosioneffect_punch3 explosioneffect_punch4 finale_explosions noisedynamiteexplode", explosion)
 particles("player_firemouthjumpdust", function(t) for i = -1, 1 do flame(i * 16 * (1 + t), 46, 14 * (1 - t), t + i) end end)
 
 particles("flamecloud firemouthflame", function(t, _, row)

@@ -42,6 +42,14 @@ pictures.spr_doorkeyopen = function(frame)
   frame_of(stone[1], stone[2]) dark_way()
   if frame < 2 then placed(50 - frame * 16, 0, 0, 1 - frame * 0.5, 1, function() box(-32, 24, 64, 72) paint(wooden[1], wooden[2]) end) end
 end
+-- The broom cupboard
+pictures.spr_divovudoor = function(frame)
+  box(10, 2, 80, 95) paint("#5a8ad8", "#3a5ca8") box(19, 11, 62, 86)
+  if frame == 1 then paint "#1c1430" polygon(19, 11, 34, 20, 34, 96, 19, 96) paint("steel", "steel_shade") return end
+  paint("steel", "steel_shade") for y = 74, 88, 7 do line(2, 32, y, 68, y) end mark "steel_shade"
+  circle(50, 38, 19) thin "white" line(3, 58, 24, 48, 42) thin "wood" polygon(44, 38, 53, 43, 48, 53, 37, 47) thin("cheese", "cheese_dark")
+  circle(74, 62, 4) thin("star", "digit_shade")
+end
 pictures.spr_lock = function() bend(5, -8, -8, -8, -18, 0, -22, 8, -18, 8, -8) thin("tv_metal", "tv_metal_dark") box(-14, -9, 28, 24) thin("star", "digit_shade") circle(0, 1, 3.5) box(-1.5, 1, 3, 8) mark "ink" end
 for name, boarded in pairs {doorblocked = true, doorblockedsaloon = true} do pictures["spr_" .. name] = boards end
 pictures.spr_cheftaskdoor = door(wooden, {"#5a8ad8", "#3a5ca8"}, toque)

@@ -105,7 +105,7 @@ static std::string complaint_of(const std::vector<Kind*>& objectlist) {
 
 obj_conveyorspawner::obj_conveyorspawner() {
   sprite = spr_conveyorspawner;
-  depth = 2;
+  depth = -1;
 }
 std::string obj_conveyorspawner::complaint() const { return complaint_of(objectlist); }
 

@@ -239,9 +239,16 @@ void obj_ramp::launch(obj_player& player) {
 
 void obj_ramp::destroyed() {
   global.baddieroom.add(id());
-  const auto [middle_x, middle_y] = middle(box());
-  for (int i = chance.whole(3, 6); i > 0; --i)
-    make<obj_playerexplosion>(middle_x + chance.real(-60, 60), middle_y + chance.real(-32, 32));
-  for (int i = 0; i < 4; ++i)
-    create_debris(middle_x + chance.real(-40, 40), middle_y + chance.real(-40, 40), spr_metaldebris);
+  const Point at = middle(box());
+  auto within = [&](int across, int down) {
+    return somewhere_in(Box{-across, -down, across, down}.moved(pixel(at.x), pixel(at.y)));
+  };
+  for (int i = chance.whole(3, 6); i > 0; --i) {
+    const Point blast = within(60, 32);
+    make<obj_playerexplosion>(blast.x, blast.y);
+  }
+  for (int i = 0; i < 4; ++i) {
+    const Point piece = within(40, 40);
+    create_debris(piece.x, piece.y, spr_metaldebris);
+  }
 }

@@ -33,7 +33,7 @@ const obj_teleporter* obj_teleporter::exit() const {
 }
 
 static void sparkle(const Instance& pad) {
-  for (int i = 0; i < 8; ++i) create_particle(pad.x + chance.real(-50, 50), pad.y + chance.real(-50, 50), 11);
+  for (int i = 0; i < 8; ++i) create_particle(pad.x, pad.y, 11, 50);
 }
 static void flash(const obj_player& player) {
   make<obj_parryeffect>(player.x, player.y).sprite = spr_vavazuzteleporteffect;

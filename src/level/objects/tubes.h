@@ -51,13 +51,13 @@ struct obj_tubeexitmach : Instance {
 // Down, in a body slam
 struct obj_tubeexitdownexit : obj_tubeexitmach {
   KIND(obj_tubeexitdownexit, obj_tubeexitmach)
-  obj_tubeexitdownexit() { angle = 270; }
+  void create() override { angle = 270; }
   void serve(obj_player& player) override;
 };
 // Up, in a super jump
 struct obj_tubeexitSjump : obj_tubeexitmach {
   KIND(obj_tubeexitSjump, obj_tubeexitmach)
-  obj_tubeexitSjump() { angle = 90; }
+  void create() override { angle = 90; }
   void serve(obj_player& player) override;
 };
 // Shoots him in.

@@ -208,6 +208,37 @@ TEST_F(Blocks, OneIsOpenToOneSideOnly) {
   EXPECT_FALSE(exists<obj_solid>()) << "its wall goes with it";
 }
 
+TEST_F(Blocks, TheOpenHalfOfAOneWayBlockStopsNoEnemy) {
+  make<obj_onewaybigblock>(0, 0);
+  auto& enemy = *make(*kind_named("obj_cheeseslime"), 200, 0).as<Thing>();
+  const int reach = enemy.x - enemy.box().left;
+  EXPECT_FALSE(enemy.scr_solid(32 + reach, 0));
+  EXPECT_TRUE(enemy.scr_solid(31 + reach, 0));
+}
+
+TEST_F(Blocks, EachWeaponHasItsBlocks) {
+  const struct {
+    Kind &weapon, &block;
+    bool breaks;
+  } cases[] = {
+      {obj_firemouth_projectile::kind, obj_tntblock::kind, true},
+      {obj_firemouth_projectile::kind, obj_rockblock::kind, false},
+      {obj_dynamiteexplosion::kind, obj_bombblock::kind, true},
+      {obj_bombexplosion::kind, obj_rattumble::kind, false},
+      {obj_bombexplosion::kind, obj_rattumble_big::kind, true},
+      {obj_morthitbox::kind, obj_ratblock::kind, true},
+      {obj_slaphitbox::kind, obj_glassblock::kind, true},
+      {obj_slaphitbox::kind, obj_destroyable::kind, false},
+  };
+  for (const auto& c : cases) {
+    const AnyRef block = make(c.block, 600, 0);
+    make(c.weapon, 610, 10).mask = spr_player_mask;
+    s.run(1);
+    EXPECT_EQ(!block, c.breaks) << c.weapon.name << " at a " << c.block.name;
+    for (auto& one : all_in<Instance>({500, -100, 700, 100})) remove(one);
+  }
+}
+
 TEST_F(Blocks, ACheeseBlockFormsAgainOnceNobodyStandsThere) {
   auto& platform = make<obj_destructibleplatform>(player.x - 32, player.box().bottom + 1);
   const double y = platform.y;
