@@ -22,7 +22,9 @@ struct BeforeAGate {
     watch();
   }
   ~BeforeAGate() { draw::close_offscreen(); }
-  void watch() { stage.run(100); }
+  void watch() {
+    for (int i = 0; i < 100; ++i) stage.find<obj_startgate>().step(), draw::frame();
+  }
 };
 
 double looked_up(int levels_saved) {
