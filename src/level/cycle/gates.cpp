@@ -162,7 +162,7 @@ void obj_bossdoor::fall() {
   state = states::normal;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   shake(5, 20);
-  for (int side : {10, 90}) create_particle(x + side, y + 93, 12);
+  for (int side : {10, 90}) create_particle(x + side, y + 50, 12);
 }
 
 void obj_bossdoor::enter() {

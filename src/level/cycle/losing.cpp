@@ -153,7 +153,7 @@ void obj_player::scr_player_backtohub() {
     y = std::min(y + 20, backtohubstarty);
     if (y < backtohubstarty) return;
     sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-    create_particle(x, y + 43, 12);
+    create_particle(x, y, 12);
     shake(5, 30);
     show(spr_slipbanan2);
     vsp = -8;

@@ -142,7 +142,8 @@ void obj_radav_forsale::become_door(bool from_above) {
 // ---- The seller --------------------------------------------------------------------------------
 
 obj_radav::obj_radav() {
-  sprite = mask = spr_radav_idle;
+  sprite = spr_radav_idle;
+  mask = spr_mrdizade_idle;  // wider than he is: nobody has to stand inside him
   frame_speed = 0.25;
   depth = 10;
 }
