@@ -62,7 +62,8 @@ void obj_grannypizzasign::write_board() {
 
 void obj_grannypizzasign::step() {
   const bool read = touching<obj_player1>();
-  if (!std::exchange(was_read_, read) && read && bubble.text_state == Bubble::hidden) write_board();  // he may have paid
+  const bool comes_up = !std::exchange(was_read_, read) && read;
+  if (comes_up && bubble.text_state == Bubble::hidden) write_board();  // he may have paid since
   bool granny_talks = false;
   for (const auto& book : all<obj_tutorialbook>()) granny_talks |= book.bubble.text_state != Bubble::hidden;
   bubble.step(read, granny_talks);

@@ -32,6 +32,17 @@ void remove_pursuers() {
     for (Instance& pursuer : all(*kind)) remove(pursuer);
 }
 
+// Of all that the run has gathered only the attempt is kept.
+static void give_up() {
+  if (!global.leveltosave.empty()) {
+    save_attempts(global.leveltosave);
+    gamesave_async_save();
+  }
+  scr_playerreset();
+  forget_run();
+  make<obj_backtohub_fadeout>().fadealpha = 1;
+}
+
 void lose_the_escape() {
   if (exists<obj_endlevelfade>()) return;  // the rank came first
   destroy_all<obj_fadeout>();
@@ -46,7 +57,8 @@ void lose_the_escape() {
   sound_event_one_shot("event:/music/timesup");
   global.panic = false;
   remove_pursuers();
-  go_to_room(room_named("timesuproom"));
+  const Room sign = room_named("timesuproom");
+  room_loads(sign) ? go_to_room(sign) : give_up();
 }
 
 obj_timesup::obj_timesup() { sprite = spr_timesup_sign, depth = 50; }
@@ -79,16 +91,6 @@ void obj_timesup::fall() {
   sound_event_one_shot("event:/sfx/zerodizaz/laugh");
   make<obj_bangeffect>(x, y + 70);
   for (int i = 0; i < 6; ++i) make<obj_slapstar>(x, y + 70);
-}
-
-void obj_timesup::give_up() {
-  if (!global.leveltosave.empty()) {
-    save_attempts(global.leveltosave);
-    gamesave_async_save();
-  }
-  scr_playerreset();
-  forget_run();
-  make<obj_backtohub_fadeout>().fadealpha = 1;
 }
 
 // A stage with one light. Who has won comes up behind the sign and has his laugh.

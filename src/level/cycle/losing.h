@@ -23,7 +23,6 @@ struct obj_timesup : Instance {
   bool landed_ = false;
 
   void fall();
-  void give_up();
 };
 
 // Black, and the player drops back into the hub.

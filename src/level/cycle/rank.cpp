@@ -43,7 +43,7 @@ static const char* letter_of_fight() {
 
 RunResult result_of_run(bool boss) {
   const LevelRecord before = read_record(global.leveltosave);
-  RunResult result{.level = global.leveltosave,
+  return RunResult{.level = global.leveltosave,
                    .boss = boss,
                    .rank = rank_number(boss ? letter_of_fight() : letter_of_level()),
                    .score = global.collect + global.collectN,
@@ -56,7 +56,6 @@ RunResult result_of_run(bool boss) {
                    .seconds = static_cast<int>(global.level_seconds),
                    .hats = global.hats,
                    .extrahats = global.extrahats};
-  return result;
 }
 
 void scr_play_rank_music() {

@@ -4,6 +4,7 @@
 
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
+#include "frame/savesystem.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -13,6 +14,7 @@
 #include "level/cycle/run.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
+#include "rooms/current/tower.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_rank)
@@ -54,6 +56,8 @@ void obj_rank::create() {
 
 void obj_rank::room_start() {
   for (auto& player : all<obj_player>()) player.state = states::door, player.visible = false;
+  award_lap_outfits(savesystem().ini_str);
+  if (result.level == "pizzarush" && result.laps >= 2) award_outfit("hellflame", spr_pattern_hellflame);
 }
 
 void obj_rank::write_lines() {
@@ -209,7 +213,8 @@ void obj_rank::draw_weather() const {
 void obj_rank::draw_chef() const {
   const auto* player = first<obj_player1>();
   const double squash = age < letter_lands ? 0 : 0.15 * (1 - share(age, letter_lands, 10));
-  draw::sprite(age < letter_lands ? spr_rank_pose_waiting : moods[result.rank].pose, age * 0.25, 230, 235 + 160 * squash,
+  const Sprite pose = age < letter_lands ? spr_rank_pose_waiting : moods[result.rank].pose;
+  draw::sprite(pose, age * 0.25, 230, 235 + 160 * squash,
                {.scale_x = 1 + squash, .scale_y = 1 - squash, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 

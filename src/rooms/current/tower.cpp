@@ -88,7 +88,7 @@ static void move_old_lap_marks(Ini& game) {
   }
 }
 
-static void award_outfit(const char* name, [[maybe_unused]] Sprite pattern) {
+void award_outfit(const char* name, [[maybe_unused]] Sprite pattern) {
   Ini& options = savesystem().ini_str_options;
   if (!options.flag("Palettes", name)) {
     options.set("Palettes", name, true);
@@ -96,8 +96,7 @@ static void award_outfit(const char* name, [[maybe_unused]] Sprite pattern) {
   gamesave_async_save_options();
 }
 
-// For a fourth lap in every level, and for one with rank P.
-static void award_lap_outfits(const Ini& game) {
+void award_lap_outfits(const Ini& game) {
   constexpr int lap4 = 2, lap4_perfect = 4;
   bool lapped = true, perfect = true;
   for (const char* level : tower_levels) {

@@ -115,7 +115,8 @@ TEST_F(Hub, TheBoardTellsWhatIsMissing) {
   visit(floor_with("tower_board", {"obj_grannypizzasign", 300, 32}));
   const Bubble& bubble = s.find<obj_grannypizzasign>().bubble;
   EXPECT_NE(bubble.text_state, Bubble::hidden);
-  for (const char* told : {"7 of 20", "30 dollars"}) EXPECT_NE(bubble.text.find(told), std::string::npos) << bubble.text;
+  for (const char* told : {"7 of 20", "30 dollars"})
+    EXPECT_NE(bubble.text.find(told), std::string::npos) << bubble.text;
 }
 
 }  // namespace

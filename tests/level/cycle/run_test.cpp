@@ -240,7 +240,8 @@ TEST_F(LevelRun, Letters) {
     int hats;
     bool hurt;
     const char* letter;
-  } const fights[] = {{12, false, "p"}, {12, true, "s"}, {10, false, "s"}, {9, true, "a"}, {6, true, "b"}, {3, true, "d"}};
+  } const fights[] = {{12, false, "p"}, {12, true, "s"}, {10, false, "s"},
+                      {9, true, "a"}, {6, true, "b"}, {3, true, "d"}};
   for (const auto& fight : fights) {
     global.hats = 2, global.extrahats = fight.hats - 2, global.bossplayerhurt = fight.hurt;
     EXPECT_EQ(result_of_run(true).rank, rank_number(fight.letter)) << fight.hats;
@@ -288,6 +289,19 @@ TEST_F(LevelRun, AWorseRunLowersNothingAndAToppinPaysOnce) {
   EXPECT_EQ(saved.whole("Game", "damage"), 4);
 }
 
+TEST_F(LevelRun, TheRankScreenHandsOutClothes) {
+  for (const char* key : tower_levels) saved.set("LHRank", key, 2);
+  enter_level();
+  global.leveltosave = "pizzarush", global.laps = 2;
+  leave_by_exit();
+  s.play("none@rank_room");
+  for (const auto& [outfit, won] : {std::pair{"lap", true}, {"lapp", false}, {"hellflame", true}})
+    EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", outfit), won) << outfit;
+  savesystem().ini_str_options.erase("Palettes");
+  gamesave_async_save_options();
+  s.run(2);
+}
+
 TEST_F(LevelRun, NonsenseInTheSaveIsReadAsTheDefaultAndLeftAlone) {
   saved = Ini(
       "[Highscore]\nentrance=\"-5\"\nruin=\"1e300\"\n[Ranks]\nentrance=\"zz\"\n[Secret]\nentrance=\"77\"\n"
@@ -313,7 +327,9 @@ TEST_F(LevelRun, TheEntranceHallEndsOnlyTheWayOutOfTheTower) {
     const char* level;
     bool exitrank;
     const char* ends_in;
-  } const cases[] = {{"entrance", false, "tower_entrancehall"}, {"exit", false, "Endingroom"}, {"exit", true, "rank_room"}};
+  } const cases[] = {{"entrance", false, "tower_entrancehall"},
+                     {"exit", false, "Endingroom"},
+                     {"exit", true, "rank_room"}};
   for (const auto& c : cases) {
     visit(hall);
     s.player().state = states::normal;
@@ -395,13 +411,14 @@ TEST_F(LevelRun, AWayToAMissingOrDamagedRoomStaysShutAndSaysSoOnce) {
   });
   for (const char* target : {"nowhere", "crossing_a"})
     for (const auto& [kind, x, above_floor] : {std::tuple{"obj_startgate", 300, 144}, {"obj_bossdoor", 250, 96},
-                                               {"obj_doornexthub", 250, 96}, {"obj_door", 250, 96}, {"obj_hallway", 300, 32}}) {
+                                               {"obj_doornexthub", 250, 96}, {"obj_door", 250, 96},
+                                               {"obj_hallway", 300, 32}}) {
       forget_rooms();
       set_terrain([](RoomData& room) { throw RoomError(room.room.name() + ".tmx: object 3 is damaged"); });
       saved.set("w1radav", "door", 1);
       logged.clear();
-      const Room room = lay("tower_shut", {{"obj_doorA", 288, 32}, {kind, 1.0 * x, 1.0 * above_floor, {{"targetRoom", target}}}});
-      visit(room);
+      const Put way{kind, 1.0 * x, 1.0 * above_floor, {{"targetRoom", target}}};
+      visit(lay("tower_shut", {{"obj_doorA", 288, 32}, way}));
       s.play("up none up none*40");
       EXPECT_EQ(s.player().state, states::normal) << kind;
       EXPECT_EQ(global.leveltosave, "") << kind;

@@ -33,8 +33,9 @@ struct SmallTower {
                                      {"obj_exitgate", 304, 96},
                                      {"obj_hungrypillar", 1504, 96},
                                      {"obj_cheeseslime", 900, 46, {{"escape", "true"}}}});
-  const Room hub = lay("tower_trial", {{"obj_doorA", 480, 32},
-                                       {"obj_startgate", 500, 144, {{"level", "entrance"}, {"targetRoom", "trial_1"}}}});
+  const Room hub = lay(
+      "tower_trial", {{"obj_doorA", 480, 32},
+                      {"obj_startgate", 500, 144, {{"level", "entrance"}, {"targetRoom", "trial_1"}}}});
   Stage s{hub};
   Ini& saved = savesystem().ini_str;
 
