@@ -79,7 +79,9 @@ end))
 
 -- ---- From the oven and the freezer ----
 
-foe("pizzaboy", walker("shoe", 7, 7, function(pose) blob(-11, 0, -12, -20, 12, -20, 11, 0) paint("sauce", "sausage_dark") circle(0, -32, 15) paint("skin", "skin_shade") face(pose, 5, -32, 0.7) blob(-16, -36, -10, -49, 10, -49, 16, -36) box(10, -39, 13, 4) paint("sauce", "sausage_dark") end))
+local pizzaboy = walker("shoe", 7, 7, function(pose) blob(-11, 0, -12, -20, 12, -20, 11, 0) paint("sauce", "sausage_dark") circle(0, -32, 15) paint("skin", "skin_shade") face(pose, 5, -32, 0.7) blob(-16, -36, -10, -49, 10, -49, 16, -36) box(10, -39, 13, 4) paint("sauce", "sausage_dark")
+  box(4, -19, 30, 8) thin("#f2ecd8", "#c8bc98") box(4, -19, 30, 2) mark "sauce" circle(10, -10, 4) thin("skin", "skin_shade") end)
+foe("pizzaboy", pizzaboy) foe_look("spr_pizzaboy", pizzaboy, "idle")
 foe("golfburger", walker("shoe", 9, 7, function(pose)
   blob(-23, -2, 23, -2, 19, 6, -19, 6) paint("crust", "crust_dark") line(8, -21, -8, 21, -8) paint("sausage_dark") line(6, -23, -14, 23, -14) paint("pepper", "pepper_dark") blob(-24, -17, -17, -39, 0, -44, 17, -39, 24, -17) paint("crust", "crust_dark") for i = -1, 1 do ellipse(i * 9, -38 + math.abs(i) * 3, 2, 1.2) end mark "white"
   face(pose, 5, -28, 0.75) local x, y = fist(pose, "crust", 6, -10, 14, 5) line(3, x, y, x + 12, y + 16) thin("tv_metal", "tv_metal_dark")

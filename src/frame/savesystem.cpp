@@ -212,11 +212,10 @@ void obj_savesystem::start_game() {
   }
   if (std::exchange(fadeoutcreate, true)) return;
 
-  const Room intro = room_named("Finalintro");
-  const bool tutorial = !ini_str.flag("Tutorial", "finished") && room_has_file(intro);
+  const bool tutorial = !ini_str.flag("Tutorial", "finished");
   for (auto& player : all<obj_player>()) {
     player.paletteselect = ini_str.whole("Game", "palette", 1);
-    player.targetRoom = tutorial ? intro : room_named("tower_entrancehall");
+    player.targetRoom = room_named(tutorial ? "Finalintro" : "tower_entrancehall");
     player.targetDoor = "A";
     player.state = tutorial ? states::titlescreen : states::victory;
   }

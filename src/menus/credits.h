@@ -9,7 +9,7 @@
 #include "input/keys.h"
 
 // The lines of credits.txt rise through the screen in two columns. It is gone after the last, or soon after
-// select is pressed.
+// select is pressed. The columns stay level as long as an odd number of lines stands under each heading.
 struct obj_credits : Instance, Keys {
   KIND(obj_credits, Instance)
   enum Column { left, right };

@@ -27,7 +27,8 @@ void obj_dialognpc::touch(obj_player& player) {
 
 obj_chieftainNPC::obj_chieftainNPC() {
   sprite = spr_chieftainNPC;
-  dialog = {dialog_create("Have my motorcycle lol", {}, [](Instance&) { note(global.chieftaincutscene, "chieftain"); })};
+  dialog = {dialog_create("Have my motorcycle lol", {},
+                          [](Instance&) { note(global.chieftaincutscene, "chieftain"); })};
 }
 
 obj_dizirozadNPC::obj_dizirozadNPC() {

@@ -19,7 +19,8 @@ struct dialog_entry {
   std::function<void(Instance& owner)> callback;
 };
 using Dialog = std::vector<dialog_entry>;
-inline dialog_entry dialog_create(std::string text, Sprite portrait = {}, std::function<void(Instance&)> callback = {}) {
+inline dialog_entry dialog_create(std::string text, Sprite portrait = {},
+                                  std::function<void(Instance&)> callback = {}) {
   return {std::move(text), portrait, std::move(callback)};
 }
 

@@ -27,7 +27,8 @@ TEST_F(Credits, NamesTakeTurnsAndHeadingsStandInBothColumns) {
 }
 
 TEST_F(Credits, WhateverTheFileHoldsTheyComeToAnEnd) {
-  const std::pair<Lines, int> cases[] = {{{}, 0}, {{""}, 336}, {{std::string(1'000'000, 'x')}, 336}, {{"a", "b", "c"}, 352}};
+  const std::pair<Lines, int> cases[] = {
+      {{}, 0}, {{""}, 336}, {{std::string(1'000'000, 'x')}, 336}, {{"a", "b", "c"}, 352}};
   for (const auto& [lines, frames] : cases) {
     roll(lines);
     EXPECT_EQ(frames_left(), frames);
