@@ -2,7 +2,7 @@
 
 -- ---- The room ----
 
-local floor = 405  -- three quarters down, as on the backdrop that goes on around the room
+local floor = 405  -- where the menu lets the backdrop, which goes on around the room, have its own
 local wall, boards = "#5c4468", "#7c5048"
 function pictures.sprite1122() box(0, 0, 64, 48) plain(wall) box(0, 48, 64, 16) plain(boards) end
 

@@ -81,6 +81,7 @@ struct obj_pause : Instance, Keys, PauseIcons {
   void draw_cursor(double rest_x, double rest_y);
   void draw_borders() const;
   void draw_finds() const;
+  void draw_tip() const;
   void pause_draw_priests() const;
 };
 

@@ -52,17 +52,15 @@ void obj_pause::pause_update_priests() {
 
 void obj_pause::draw_screen() {
   if (exists<obj_keyconfig>()) return;
-  const bool shows = !sunk_to(fade, 0);
   if (pause) scr_draw_pause_image(still);
-  if (shows) draw_entries();
-  draw_borders();
-  if (shows) {
-    draw_finds();
-    draw::pen = {.font = lang_get_font("creditsfont")};
-    scr_draw_text_arr(std::floor((draw::width() - transfotext_size.x) / 2),
-                      std::floor(draw::height() - 50 - transfotext_size.y), transfotext, white, fade);
-  }
+  draw::pen.alpha = fade - 0.5;
+  if (fade > 0.5) draw::rectangle(0, 0, draw::width(), draw::height());
   pause_draw_priests();
+  draw_borders();
+  if (sunk_to(fade, 0)) return;
+  draw_entries();
+  draw_finds();
+  if (!transfotext.empty()) draw_tip();
 }
 
 // A slate in a wooden frame, as before a restaurant: grey letters would be lost on the pale picture.
@@ -76,9 +74,6 @@ static void draw_slate(double x, double y, double width, double height, double a
 }
 
 void obj_pause::draw_entries() {
-  draw::pen.alpha = fade - 0.5;
-  draw::rectangle(0, 0, draw::width(), draw::height());
-
   take_centred_bigfont();
   const double x = draw::width() / 2.0, pitch = draw::text_height("A") + 16, all = pitch * std::ssize(pause_menu);
   double y = (draw::height() - (all - 16)) / 2, widest = 0;
@@ -121,12 +116,21 @@ void obj_pause::draw_finds() const {
       in_one_of({"boss_fakepep", "boss_fakepephallway", "boss_fakepepkey", "boss_vigilante", "boss_noise",
                  "boss_dizirozad", "boss_zerodizaz", "Endingroom", "Johnresurrectionroom", "Creditsroom"}))
     return;
-  const double right = draw::width() - 150, y = draw::height() - 132;  // above a tip, inside the borders
+  const double right = draw::width() - 150, y = draw::height() - 146;  // above a tip, inside the borders
   draw::sprite(spr_treasurefound_pause, !treasurefound, 150, y, {.alpha = fade - treasurealpha});
   draw::sprite(spr_secretportal_idle, 0, right, y, {.alpha = fade - secretalpha});
   draw::pen = {.alpha = fade - secretalpha, .font = global.combofont.get(), .align_x = draw::Align::right,
                .align_y = draw::Align::middle};
   draw::text(right - 56, y, concat(secretcount, "/3"));
+}
+
+void obj_pause::draw_tip() const {
+  const auto [width, height] = transfotext_size;
+  const double left = std::floor((draw::width() - width) / 2), top = std::floor(draw::height() - 50 - height);
+  draw::pen = {.colour = black, .alpha = fade * 0.6};
+  draw::rectangle(left - 12, top - 4, width + 24, height + 8);
+  draw::pen = {.font = lang_get_font("creditsfont")};
+  scr_draw_text_arr(left, top, transfotext, white, fade);
 }
 
 void obj_pause::pause_draw_priests() const {

@@ -11,7 +11,8 @@
 #include "sprites.h"
 
 void obj_mainmenu::draw() {
-  draw::sprite_stretched(sprite1122, 0, view.x, view.y, view.width, view.height);
+  const double floor = 405;  // the backdrop is three parts wall and one part floor
+  draw::sprite_stretched(sprite1122, 0, view.x, floor - 3 * view.height, view.width, 4 * view.height);
   draw::sprite(spr_mainmenu_bg, is_holiday(1), 0, 0);
   for (auto& tv : all<obj_menutv2>()) tv.draw_self();
   const draw::Effect outfit = currentselect < 0 ? clothes(spr_player_palette, 1)

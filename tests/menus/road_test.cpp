@@ -1,0 +1,73 @@
+// The whole road from the title into a level and back, and the window closed at each of its steps.
+#include "tests/menus/sitting.h"
+
+namespace {
+
+struct Road : Sitting {
+  // Keys by their meaning, for either hand
+  struct Hand {
+    std::string rest, select, start, up, down, right;
+  };
+  const Hand keyboard{"none", "jump", "start", "up", "down", "right"};
+  const Hand pad{"pad", "pad:face1", "pad:start", "pad:up", "pad:down", "pad:right"};
+
+  static std::vector<std::function<void()>> steps_of(const Hand& h) {
+    const auto until = [&h](const std::function<bool()>& there) { wait_until(there, h.rest.c_str()); };
+    const auto stands_in = [until](const char* room) {
+      until([room] {
+        return current_room() == room && exists<obj_player1>() && player().state == states::normal &&
+               savesystem().state == obj_savesystem::idle;
+      });
+    };
+    const auto keys = [](auto... each) { press((... + (each + " "))); };
+    return {
+        [=, &h] { keys(h.select), until([] { return title().state == states::normal; }); },
+        [=, &h] { keys(h.start, h.down, h.down, h.select, h.down, h.select); },  // no more rumble
+        [=, &h] { options().menu_goto(pages::top), keys(h.rest == "pad" ? std::string("pad:face2") : h.start); },
+        [=, &h] { keys(h.right, h.select), stands_in("tower_entrancehall"); },
+        [=, &h] { play(h.right + "@tower_johngutterhall " + h.right + ">720 " + h.rest + "*20"); },
+        [=, &h] { play(h.up + "@entrance_1"), stands_in("entrance_1"); },
+        [=, &h] {
+          for (const char* level : {"entrance", "ruin", "farm"}) savesystem().ini_str.set("Treasure", level, true);
+          gamesave_async_save();
+          play(h.right + "*30"), keys(h.start);
+          EXPECT_TRUE(pause().pause);
+        },
+        [=, &h] {
+          keys(h.down, h.down, h.select), stands_in("entrance_1");
+          EXPECT_EQ(global.levelattempts, 2);
+        },
+        [=, &h] { keys(h.start, h.up), play(h.select); },  // behind the loading screen
+        [=] {
+          stands_in("tower_johngutterhall");
+          EXPECT_NEAR(player().x, 730, 60) << "before the gate";
+        },
+        [=, &h] { keys(h.start, h.up, h.select), until([] { return exists<obj_mainmenu>(); }); },
+    };
+  }
+};
+
+TEST_F(Road, ByKeyboardAndByPadAndTheSlotShowsWhatWasEarned) {
+  for (const Hand* hand : {&keyboard, &pad}) {
+    start_program();
+    for (const auto& step : steps_of(*hand)) ASSERT_NO_FATAL_FAILURE(step());
+    EXPECT_EQ(global.game_started, (std::array{false, true, false}));
+    EXPECT_EQ(global.percentage_2, 1);
+    files::finish(), std::filesystem::remove_all(files::save_folder());
+  }
+}
+
+TEST_F(Road, WhereverTheWindowIsClosedTheNextStartHasLostNothing) {
+  const auto steps = steps_of(keyboard);
+  for (std::size_t last = 0; last < steps.size(); ++last) {
+    start_program();
+    for (std::size_t i = 0; i <= last; ++i) ASSERT_NO_FATAL_FAILURE(steps[i]());
+    end_program();
+    start_program();
+    EXPECT_EQ(global.option_vibration, last < 1) << last;
+    EXPECT_EQ(global.percentage_2, last >= 6) << last;
+    files::finish(), std::filesystem::remove_all(files::save_folder());
+  }
+}
+
+}  // namespace
