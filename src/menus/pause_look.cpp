@@ -116,12 +116,12 @@ void obj_pause::draw_finds() const {
       in_one_of({"boss_fakepep", "boss_fakepephallway", "boss_fakepepkey", "boss_vigilante", "boss_noise",
                  "boss_dizirozad", "boss_zerodizaz", "Endingroom", "Johnresurrectionroom", "Creditsroom"}))
     return;
-  const double right = draw::width() - 150, y = draw::height() - 146;  // above a tip, inside the borders
-  draw::sprite(spr_treasurefound_pause, !treasurefound, 150, y, {.alpha = fade - treasurealpha});
-  draw::sprite(spr_secretportal_idle, 0, right, y, {.alpha = fade - secretalpha});
+  const double right = draw::width() - 56, y = draw::height() - 190;  // above the borders, clear of slate and tip
+  draw::sprite(spr_treasurefound_pause, !treasurefound, 56, y, {.alpha = fade - treasurealpha});
+  draw::sprite(spr_secretportal_idle, 0, right, y, {.scale_x = 0.6, .scale_y = 0.6, .alpha = fade - secretalpha});
   draw::pen = {.alpha = fade - secretalpha, .font = global.combofont.get(), .align_x = draw::Align::right,
                .align_y = draw::Align::middle};
-  draw::text(right - 56, y, concat(secretcount, "/3"));
+  draw::text(right - 44, y, concat(secretcount, "/3"));
 }
 
 void obj_pause::draw_tip() const {

@@ -1,4 +1,5 @@
 // The whole road from the title into a level and back, and the window closed at each of its steps.
+#include "level/cycle/gates.h"
 #include "tests/menus/sitting.h"
 
 namespace {
@@ -6,10 +7,10 @@ namespace {
 struct Road : Sitting {
   // Keys by their meaning, for either hand
   struct Hand {
-    std::string rest, select, start, up, down, right;
+    std::string rest, select, start, up, down, right, dash;
   };
-  const Hand keyboard{"none", "jump", "start", "up", "down", "right"};
-  const Hand pad{"pad", "pad:face1", "pad:start", "pad:up", "pad:down", "pad:right"};
+  const Hand keyboard{"none", "jump", "start", "up", "down", "right", "attack"};
+  const Hand pad{"pad", "pad:face1", "pad:start", "pad:up", "pad:down", "pad:right", "pad:dash"};
 
   static std::vector<std::function<void()>> steps_of(const Hand& h) {
     const auto until = [&h](const std::function<bool()>& there) { wait_until(there, h.rest.c_str()); };
@@ -25,7 +26,10 @@ struct Road : Sitting {
         [=, &h] { keys(h.start, h.down, h.down, h.select, h.down, h.select); },  // no more rumble
         [=, &h] { options().menu_goto(pages::top), keys(h.rest == "pad" ? std::string("pad:face2") : h.start); },
         [=, &h] { keys(h.right, h.select), stands_in("tower_entrancehall"); },
-        [=, &h] { play(h.right + "@tower_johngutterhall " + h.right + ">720 " + h.rest + "*20"); },
+        [=, &h] {
+          play(h.right + "+" + h.dash + "@tower_johngutterhall"), stands_in("tower_johngutterhall");
+          player().x = the<obj_startgate>().x + 50, play(h.rest + "*60");
+        },
         [=, &h] { play(h.up + "@entrance_1"), stands_in("entrance_1"); },
         [=, &h] {
           for (const char* level : {"entrance", "ruin", "farm"}) savesystem().ini_str.set("Treasure", level, true);
@@ -40,7 +44,7 @@ struct Road : Sitting {
         [=, &h] { keys(h.start, h.up), play(h.select); },  // behind the loading screen
         [=] {
           stands_in("tower_johngutterhall");
-          EXPECT_NEAR(player().x, 730, 60) << "before the gate";
+          EXPECT_NEAR(player().x, the<obj_startgate>().x + 50, 60) << "before the gate";
         },
         [=, &h] { keys(h.start, h.up, h.select), until([] { return exists<obj_mainmenu>(); }); },
     };
