@@ -57,7 +57,7 @@ void obj_grannypizzasign::write_board() {
   const int missing = global.stickreq[floor - 1] - spare_money();
   const bool paid = savesystem().ini_str.flag(concat("w", floor, "radav"), "unlocked");
   const char* key = paid ? "board_paid" : missing > 0 ? "board_missing" : "board_enough";
-  bubble.say(embed_value_string(lang_get_value_newline(key), {freed, 5 * levels, missing}));
+  bubble.say(embed_value_string(lang_get_value_newline(key), {concat(freed), concat(5 * levels), concat(missing)}));
 }
 
 void obj_grannypizzasign::step() {

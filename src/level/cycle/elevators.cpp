@@ -79,7 +79,8 @@ void obj_hubelevator::room_start() {
   for (int number = 1; number <= 5; ++number) {
     if (number > 1 && !savesystem().ini_str.flag(concat("w", number - 1, "radav"), "door")) continue;
     const Room room = room_named(concat("tower_", number));
-    if (room_has_file(room)) floors_.push_back({room, embed_value_string(lang_get_value("elevator_floor"), {number})});
+    const std::string name = embed_value_string(lang_get_value("elevator_floor"), {concat(number)});
+    if (room_has_file(room)) floors_.push_back({room, name});
     else trace(placed_name(*this), " leads to \"", room, "\", which is no room");
   }
 }
