@@ -43,5 +43,5 @@ builds = {
   citizen = {leg = 13, neck = 22, arm = 19, limb = 7, coat = "#7a9ad8", trousers = "breeches", shoe = "shoe", skin = "skin", cap = "wood",
     skull = big_skull, body = barrel_chest("water", 1), nose = round_nose, hat = function() blob(-17, 3, -15, -7, 0, -11, 15, -7, 17, 3) paint("wood", "wood_dark") end},
   elder = {leg = 12, neck = 20, arm = 19, limb = 7, coat = "bow", trousers = "bow", shoe = "shoe", skin = "skin", scarf = "white", cap = "white",
-    skull = big_skull, body = barrel_chest("bow", 1.2), nose = round_nose, hat = function() circle(-12, 2, 7) circle(0, -4, 9) circle(12, 2, 7) circle(2, -14, 8) paint("white", "letter_shade") end},
+    skull = big_skull, body = barrel_chest("bow", 1.2), nose = round_nose, hat = function() for i = -2, 2 do circle(i * 8, i * i * 2 - 5, 7) end paint("white", "letter_shade") end},
 }

@@ -156,6 +156,7 @@ local function exit_gate(opened)
     else
       for i = 0, 3 do circle(0, 30, 54 - i * 13 - frame * 3) mark(({"#7a3ac8", "#b05af0", "#e8a0ff", "#ffffff"})[i + 1]) end
     end
+    box(-54, 97, 108, 30) erase()  -- it stands flat on the floor
     box(-42, -88, 84, 26) paint("white", "letter_shade")
     word("EXIT", 0, -83, 2.7, 4) mark "sauce"
   end

@@ -33,7 +33,13 @@ struct Document {
     auto end = text.begin() + std::clamp<std::ptrdiff_t>(offset, 0, static_cast<std::ptrdiff_t>(text.size()));
     throw RoomError(file + ":" + std::to_string(1 + std::count(text.begin(), end, '\n')) + ": " + what);
   }
-  [[noreturn]] void fail(pugi::xml_node at, const std::string& what) const { fail(at.offset_debug(), what); }
+  [[noreturn]] void fail(pugi::xml_node at, const std::string& what) const {
+    pugi::xml_node object = at;
+    while (object && object.name() != std::string_view("object")) object = object.parent();
+    const std::string number = object.attribute("id").value();
+    const bool named = number.empty() || what.starts_with("object ");
+    fail(at.offset_debug(), named ? what : "object " + number + ": " + what);
+  }
 
   // An attribute as a value of the type of `otherwise`, which it is when it is missing.
   template <class T>

@@ -202,7 +202,7 @@ TEST(RoomFile, DamageIsNamedWithItsPlace) {
               "<property name=\"ID\" type=\"object\" value=\"4\"/></properties></object></objectgroup>"),
        "names object 4, which is not there"},
       {in_map("<objectgroup><object id=\"3\" type=\"a\" x=\"1e300\"/></objectgroup>"), "too far away"},
-      {in_map("<objectgroup><object id=\"3\" type=\"a\" x=\"nan\"/></objectgroup>"), "\"nan\" is not a number"},
+      {in_map("<objectgroup><object id=\"3\" type=\"a\" x=\"nan\"/></objectgroup>"), "object 3: x: \"nan\" is not"},
       {in_map("<tileset firstgid=\"200\" source=\"../../../../etc/hostname\"/>"), "has to lie in rooms/"},
   };
   for (auto& one : cases) EXPECT_NE(one.fault.find(one.words), one.fault.npos) << one.fault << "\n  lacks: " << one.words;
