@@ -141,7 +141,8 @@ Survey survey_room(Room room, bool panic) {
   survey_ground(survey);
   survey_holds(survey);
   for (Instance* thing : Instance::kind.members) {
-    if (!thing->alive() || !thing->placed() || thing->persistent || thing->is_exactly<obj_solid>()) continue;
+    const bool there = thing->alive() || thing->is<obj_secretportalstart>();  // it leaves when nobody arrives
+    if (!there || !thing->placed() || thing->persistent || thing->is_exactly<obj_solid>()) continue;
     Spot& spot = survey.spots.emplace_back(Spot{&thing->own_kind(), room, placed_name(*thing), thing->extent()});
     note_way(*thing, spot);
     note_worth(*thing, spot);

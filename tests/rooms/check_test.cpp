@@ -10,6 +10,12 @@ TEST(Rooms, HoldNoTraps) {
     for (const std::string& fault : check_room(room)) ADD_FAILURE() << fault;
 }
 
+TEST(Rooms, TheTowerAndItsLevelsCanBeWalkedAndLeft) {
+  Faults faults;
+  EXPECT_GE(check_tower(faults).size(), 2u) << "the tutorial and the first level";
+  EXPECT_EQ(faults, Faults{});
+}
+
 TEST(Rooms, TrapsAreFound) {
   const Room trap = room_named("trap");
   RoomData data = room_of_terrain(trap, {".......",
