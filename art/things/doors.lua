@@ -131,6 +131,9 @@ for name, look in pairs(gates) do
     if sprites[outdoors .. "H1"] and sprites[outdoors .. "H3"] then  -- the level itself, from afar
       return placed(0, -24 - frame * 6, 0, 1 / 3, 1 / 3, pictures[outdoors .. ({"1", "H1", "H3"})[frame + 1]])
     end
+    if sprites["bg_" .. name .. "_1"] then  -- or its wall
+      return frame == 0 and placed(0, 0, 0, 1 / 3, 1 / 3, pictures["bg_" .. name .. "_1"])
+    end
     if frame == 0 then
       box(0, 0, 320, 144) plain(look[1])
       circle(240, 40, 18) plain(look[3])

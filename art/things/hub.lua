@@ -162,6 +162,26 @@ function pictures.spr_hub_boiler()
   box(-22, -56, 44, 32) thin(slate) flame(0, -36, 8, 0.3)
   circle(0, -100, 17) thin "white" polygon(0, -100, 18, -112, 18, -88) mark "danger" line(2, 0, -100, 13, -94) mark "ink"
 end
+local function card_game(cheats)  -- the rat wins either way
+  return function(frame, row)
+    local beat = wave(frame / row.frames)
+    for _, x in ipairs {-66, 66} do box(x - 20, 26, 40, 37) paint "wood" end
+    placed(-62, -10 + beat, 0, 0.95, 0.95, bust, builds.partner, {t = 0, frame = 0, eyes = cheats and "wide" or "half", mouth = cheats and "wobbly" or "flat"})
+    bend(4, 84, 30, 93, 10, 86, -8 + beat * 4) thin "tongue"
+    ellipse(66, 12, 22, 26) paint(stone, stone_shade)
+    placed(62, -18 - beat, 0, -1, 1, function()
+      circle(-12, -16, 10) circle(6, -19, 9) paint(stone, stone_shade) circle(-12, -16, 5) mark "tongue"
+      blob(-16, 0, -4, -14, 12, -8, 32, 6, 8, 14, -10, 12) paint(stone, stone_shade) circle(31, 5, 4) thin "tongue"
+      placed(5, -4, 0, 0.7, 0.7, eyes[cheats and "happy" or "half"], {1, 0}, stone)
+    end)
+    for _, hand in ipairs {{-32, 2}, {36, cheats and 7 or 2}} do
+      for i = 1, hand[2] do placed(hand[1], 18, (i - (hand[2] + 1) / 2) * 18, 1, 1, function() box(-5, -20, 10, 16) thin "white" circle(0, -14, 2) mark "sauce" end) end
+    end
+    line(7, 0, 30, 0, 61) line(5, -16, 61, 16, 61) paint(slate) box(-42, 20, 84, 9) paint "green"
+    for i = 0, cheats and 5 or 2 do ellipse(12, 17 - i * 4, 8, 3) thin("cheese", "cheese_dark") end
+  end
+end
+pictures.spr_gusbrickpoker1, pictures.spr_gusbrickpoker2 = card_game(true), card_game(false)
 function pictures.spr_hub_candles()
   line(6, 0, -2, 0, -92) line(6, -16, -2, 16, -2) bend(5, -28, -86, -22, -62, 0, -56, 22, -62, 28, -86) paint("star", "digit_shade")
   for x = -28, 28, 28 do local y = x == 0 and -96 or -88 line(8, x, y, x, y - 18) thin(paper, paper_shade) ellipse(x, y - 31, 4, 8) thin("#9cf0d0", "bow") end
