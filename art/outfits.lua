@@ -76,7 +76,7 @@ foe_palette("cheeseslime", {"cheese", "cheese_dark", "cheese_light"}, {"#b8b4c4"
 foe_palette("sausageman", {"sausage", "sausage_dark", "sausage_light"}, {"#d0483c", "#9c2c34", "#f08a6a"})
 foe_palette("coolpinea", {"#ffb83c", "#d8802c", "#e89a30"}, {"#ffb83c", "#d8802c", "#e89a30"})
 foe_palette("ghostknight", {"#c8d8f0", "#90a8d0"}, {"#c8d8f0", "#90a8d0"})
-foe_palette("kentukykenny", {"crust", "crust_dark", "crust_light"}, {"#e0984a", "#b0642c", "#f4c07a"})
+foe_palette("kentukykenny", {"crust", "crust_dark", "crust_light"}, {"#c8342c", "#6c1c30", "#ffd83d"})  -- extra hot
 foe_palette("pepbat", {"sausage", "sausage_dark"}, {"#d0483c", "#9c2c34"})
 foe_palette("pickle", {"#7ab83c", "#4c8a2c"}, {"#7ab83c", "#4c8a2c"})
 foe_palette("soldier", {"#8aa84a", "#5c7a30"}, {"#8aa84a", "#5c7a30"})

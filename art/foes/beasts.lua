@@ -18,7 +18,11 @@ foe("pizzagoblin", with("sauce", function(x, y, pose) if not pose.reach or pose.
 foe("pepgoblin", with("white", function() end), {kick = function(t, frame) return frame < 3 and {lean = -10, mouth = "grit"} or {lean = -24, mouth = "grin", brow = 18, kicks = true} end})
 foe("noisegoblin", with("#ffd23f", function(x, y) bend(3, x - 2, y - 13, x + 9, y, x - 2, y + 13) line(1, x - 2, y - 13, x - 2, y + 13) thin("wood", "wood_dark") end))
 foe("canongoblin", with("#4a66c8", function(x, y) line(13, x - 4, y - 4, x + 18, y - 8) paint("#4a4462", "#2a2440") circle(x + 19, y - 8, 4) mark "ink" end))
-foe("treasureguy", with("star", function(x, y) box(x - 9, y - 14, 18, 13) thin("wood", "wood_dark") box(x - 2, y - 9, 4, 4) mark "star" end))
+foe("treasureguy", walker("shoe", 6, 6, function(pose)  -- his sack is larger than he is
+  blob(-8, -6, -30, -4, -40, -26, -28, -48, -10, -44, -4, -26) paint("star", "digit_shade") line(5, -8, -44, 0, -52) paint("star", "digit_shade")
+  letter("$", {left = -32, top = -36, unit_x = 3, unit_y = 3, width = 2.5}) dab "wood_dark"
+  goblin(pose, "ink_light") fist(pose, "#a8d05a", 0, -10, 13, 4.5)
+end))
 
 -- ---- Animals ----
 

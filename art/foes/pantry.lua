@@ -99,7 +99,6 @@ foe("kentukybomber", function(pose) placed(0, -14 + wave(pose.t) * 2, 0, 1, 1, f
   for side = -1, 1, 2 do blob(side * 12, -22, side * 34, -38 - wave(pose.t * 2) * 8, side * 38, -22 - wave(pose.t * 2) * 8, side * 16, -12) end paint("white", "letter_shade")
   blob(-14, 4, -18, -16, -9, -34, 9, -36, 18, -16, 14, 4) paint("crust", "crust_dark") face(pose, 4, -20, 0.8) end)
 end)
-foe("kentukylenny", walker("shoe", 7, 7, function(pose) blob(-16, 0, -16, -36, 16, -36, 16, 0) paint("white", "letter_shade") for x = -12, 12, 8 do box(x - 2, -36, 4, 36) end mark "sauce" face(pose, 4, -22, 0.8) end))
 foe("bazookabaddie", walker("shoe", 9, 8, function(pose)
   blob(-20, 0, -22, -26, -12, -44, 12, -44, 22, -26, 20, 0) paint("tv_metal", "tv_metal_dark") box(-12, -38, 26, 18) mark "skin" face(pose, 4, -30, 0.72) line(15, -20, -50, 28, -52) paint("#5c6a3c", "#3c4a28") circle(29, -52, 5) mark "ink"
 end))

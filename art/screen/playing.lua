@@ -79,7 +79,7 @@ function pictures.spr_tv_bgfinal(frame)
 end
 
 -- What the chef does in it, in the words of the pose sheets. Some are drawn at some frames only.
-local function face(pose, shake)
+local function face(pose, shake, build)
   return function(frame, row)
     local t = frame / row.frames
     local now = {t = t, frame = frame}
@@ -88,7 +88,7 @@ local function face(pose, shake)
       now[field] = value
     end
     local jump = shake and (frame % 2 * 2 - 1) * shake or wave(t) * 1.5
-    placed(-20, 16 + jump, 0, 1.55, 1.55, bust, chef, now)
+    placed(-20, 16 + jump, 0, 1.55, 1.55, bust, build or chef, now)
     television(shake and frame % 2 * 4 or 0)
   end
 end
@@ -96,6 +96,9 @@ local function blink(t) return t > 0.8 and "shut" or "open" end
 
 for name, picture in pairs {
   idle = face {eyes = blink},
+  idleN = face({eyes = blink, mouth = "smirk"}, nil, prankster),
+  idleanim1N = face({eyes = "happy", mouth = "tongue", head = function(t) return wave(t * 2) * 12 end}, nil, prankster),
+  idleanim2N = face({eyes = "wink", mouth = "grin", hat = function(t) return wave(t) * 50 end}, nil, prankster),
   idleanim1 = face {eyes = function(t) return t < 0.2 and "open" or t < 0.8 and "half" or "open" end, look = function(t) return {t < 0.5 and -1 or 1, 0} end, mouth = function(t) return t > 0.3 and t < 0.7 and "tongue" or "smile" end, head = function(t) return wave(t) * 14 end},
   idleanim2 = face {view = "front", eyes = function(t) return t > 0.3 and t < 0.7 and "wink" or "open" end, mouth = function(t) return t > 0.2 and t < 0.8 and "grin" or "smile" end, head = function(t) return wave(t * 2) * 8 end},
   hurt = face({view = "front", eyes = "pinched", mouth = "scream", head = function(t) return wave(t * 3) * 10 end}, 3),

@@ -91,6 +91,7 @@ actor("spr_player_knightpep", sized(person(builds.knight), 1.12), {idle = "idle"
 actor("spr_player_ghost", person(builds.ghost), {idle = "fall", dash = "superjump", dashright = "tackle", dashup = "superjump", dashupright = "dive", dashdown = "facestomp", dashdownright = "dive", jump = "jump", ["end"] = "squished"})
 local function boxed(pose) box(-26, -50, 52, 44) paint("#d8a468", "#a87444") line(1.5, -26, -34, 26, -34) mark "#a87444" box(-6, -50, 12, 20) mark "#f0d0a0" end
 over({boxxedpepidle = "idle", boxxedpepwalk = "move", boxxedpepair = "fall", boxxedpepdash = "machslide", boxxedpepdashstart = "machslide", boxxedpepdashend = "machslideend", boxxedpepintro = "panic"}, {before = boxed, y = 4})
+actor("spr_boxxedpep_air", chef_figure, {[""] = like("fall", {before = boxed, y = 4})})
 for _, row in ipairs(sprites) do  -- under cheese he is a lump with his hat on
   local look = row.name:match "^spr_playerN?_cheesepep(%w+)$" or row.name:match "^spr_playerN?_cheeseball(player)$"
   if look then

@@ -1,0 +1,30 @@
+-- After a fall out of the room: snow on the screen, and an apology.
+
+function pictures.spr_tvstatic(frame)
+  box(0, 0, 960, 540) plain "#6c6884"
+  for shade, colour in ipairs {"#2c2840", "#a8a4c0", "#ece8f8"} do
+    for i = 1, 700 do
+      box(chance(i, frame + shade * 9) * 166 // 1 * 6 - 30, chance(i + 0.5, frame + shade * 9) * 90 // 1 * 6, 6 + i % 5 * 6, 6)
+    end
+    plain(colour)
+  end
+end
+
+function pictures.spr_technicaldifficulty_bg()  -- a test card
+  box(0, 0, 960, 540) plain "#d868a0"
+  for i, colour in ipairs {"white", "star", "water", "pepper", "suit", "sauce", "trousers", "ink_light"} do
+    box(i * 120 - 120, 0, 120, 150) plain(colour)
+  end
+  circle(300, 352, 166) paint("#f8e0ec", "#e8b8d0")
+  word("PLEASE", 700, 230, 9, 9) word("STAND BY", 700, 310, 9, 9) paint("white", "letter_shade")
+  word("THE CHEF IS BEING FETCHED", 700, 410, 3, 3) thin "star"
+end
+
+local function sorry(build, pose)
+  pose.t, pose.frame = 0, 0
+  return function() placed(0, 30, 0, 3, 3, person(build), pose) end
+end
+pictures.spr_technicaldifficulty_vavazuz1 = sorry(chef, {view = "front", eyes = "half", mouth = "flat", hand = {-22, 2}, hand2 = {22, 2}, grip = "open", grip2 = "open", hat = 50, rise = 10})
+pictures.spr_technicaldifficulty_vavazuz2 = sorry(chef, {turn = 180, eyes = "dizzy", mouth = "tongue", hat_size = 0.3, foot = {-16, -8}, foot2 = {16, -4}, rise = 22})
+pictures.spr_technicaldifficulty_vavazuz3 = sorry(chef, {view = "front", squash = 0.55, eyes = "wide", look = {0, 0}, mouth = "wobbly", rise = 24})
+pictures.spr_technicaldifficulty_vavevar = sorry(builds.partner, {view = "front", eyes = "shut", mouth = "sad", rise = 14})
