@@ -85,6 +85,7 @@ static void go_through(obj_debugcontroller& console, Room room, const std::strin
     player.targetRoom = room;
     player.targetDoor = door;
   }
+  console.sends_player = true;
   instance_create_unique<obj_fadeout>(console.x, console.y);
 }
 

@@ -83,6 +83,11 @@ void obj_debugcontroller::type() {
 // ---- What it shows -----------------------------------------------------------------------------
 
 void obj_debugcontroller::room_start() {
+  auto* player = first<obj_player1>();
+  if (std::exchange(sends_player, false) && player && player->state == states::titlescreen) {
+    player->state = states::normal;  // fetched out of a menu
+    player->visible = true;
+  }
   for (Kind* kind : {&obj_solid::kind, &obj_slope::kind, &obj_platform::kind, &obj_secretblock::kind,
                      &obj_secretbigblock::kind, &obj_secretmetalblock::kind})
     for (Instance& piece : all(*kind))

@@ -39,6 +39,7 @@ struct obj_debugcontroller : Instance {
   bool DEBUG = false;   // F8 and F2 work too
   bool active = false;  // a line is being typed: players do not read their keys
   bool showcollisions = false, showhud = true, showoverlay = false;
+  bool sends_player = false;  // into the next room
   std::string input_text;
   std::vector<Entry> text_list;
   int command = 0;  // the question that the system's text prompt was asked
