@@ -1,5 +1,6 @@
 #include "frame/startup.h"
 
+#include "enemies/roster/breeds.h"
 #include "engine/app.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -21,6 +22,7 @@ DEFINE_KIND(obj_controller)
 
 void set_up_game() {
   set_game_sprites();
+  check_attack_looks();
   set_game_rooms();
   set_room_first(&obj_player::kind);
 }

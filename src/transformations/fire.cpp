@@ -1,13 +1,26 @@
-// Burnt or frightened: he shoots up, steers as he falls, and is himself again on the ground.
-
 #include "transformations/fire.h"
 
 #include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "input/read.h"
 #include "level/objects/blocks.h"
 #include "level/objects/haystack.h"
+#include "level/objects/ice.h"
+#include "level/objects/special_blocks.h"
+#include "presentation/afterimages.h"
+#include "presentation/effects.h"
 #include "presentation/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
+
+DEFINE_KIND(obj_firemouthflame)
+
+// ---- Burnt or frightened: he shoots up, and is himself again on the ground -----------------------
+
+bool burns(const obj_player& player) {
+  return !player.in(states::boots, states::gameover, states::rideweenie, states::gotoplayer);
+}
 
 void set_on_fire(obj_player& player, double rise) {
   player.state = states::fireass;
@@ -15,6 +28,14 @@ void set_on_fire(obj_player& player, double rise) {
   player.vsp = -rise;
   player.movespeed = player.hsp;
   player.fireasslock = false;
+}
+
+void scorch(obj_player& player, double rise) {
+  set_on_fire(player, rise);
+  GamepadSetVibration(player.is<obj_player1>() ? 0 : 1, 1, 1, 0.85);
+  sound_event_one_shot_3d("event:/sfx/pep/burn", player.x, player.y);
+  if (!sound_event_instance_is_playing(global.snd_fireass))
+    scr_event_soundeffect(global.snd_fireass, player.x, player.y);
 }
 
 static void smoke(obj_player& player) {
@@ -66,4 +87,126 @@ void obj_player::scr_player_fireass() {
     show(spr_fireassground);
     movespeed = 6;
   }
+}
+
+// ---- Hot food: he breathes fire, jumps very high, and dashes once a jump -------------------------
+
+static void breathe(const obj_player& player, int flames) {
+  for (int i = 0; i < flames; ++i) make<obj_firemouthflame>(player.x, player.y);
+}
+
+// What he burns through makes him hop.
+static void burn_through(obj_player& player) {
+  const double x = player.x, y = player.y, ahead = x + player.xscale;
+  for (Instance* block : std::initializer_list<Instance*>{
+           player.touching<obj_iceblock_breakable>(x + player.hsp, y), player.touching<obj_iceblock_breakable>(ahead, y),
+           player.touching<obj_iceblock_breakable>(x, y + player.vsp), player.touching<obj_destructibles>(ahead, y)}) {
+    if (!block || !block->alive()) continue;
+    destroy(*block);
+    player.vsp = std::min(player.vsp, -11.0);
+  }
+  if (auto* rat = player.touching<obj_ratblock>(x, y + player.vsp)) destroy(*rat);
+}
+
+static void run_hot(obj_player& player) {
+  if (player.move == 0) {
+    player.movespeed = Approach(player.movespeed, 0, 0.5);
+  } else {
+    if (player.movespeed <= 8) player.movespeed += 0.5;
+    player.xscale = player.move;
+  }
+  if (player.dir != player.xscale) player.movespeed = 0;
+  player.sprite = player.movespeed != 0 ? player.spr_firemouth : spr_player_firemouthidle;
+}
+
+static void spin_hot(obj_player& player) {
+  player.sprite = spr_player_firemouthspin;
+  if (player.move == player.xscale && player.movespeed < 8) player.movespeed += 0.5;
+  if (player.move == -player.xscale) {
+    player.movespeed = Approach(player.movespeed, 0, 0.5);
+    if (player.movespeed == 0) player.xscale = player.move;
+  }
+  if (player.doublejump || player.input_buffer_slap <= 0) return;
+  player.input_buffer_slap = 0;
+  player.doublejump = true;
+  player.show(spr_player_firemouthdash);
+  if (player.move != 0) player.xscale = player.move;
+  player.movespeed = 12;
+  breathe(player, 5);
+  GamepadSetVibration(0, 1, 1, 0.8);
+  sound_event_one_shot_3d("event:/sfx/firemouth/dash", player.x + 12 * player.xscale, player.y);
+}
+
+static bool is_stopped(const obj_player& player) {
+  const Box next = player.box_at(player.x + player.hsp, player.y);
+  for (const Kind* gives : {&obj_slope::kind, &obj_destructibles::kind, &obj_tntblock::kind, &obj_iceblock::kind,
+                            &obj_ratblock::kind})
+    if (first_in(next, *gives)) return false;
+  return first_in<obj_solid>(next);
+}
+
+static void leap_hot(obj_player& player) {
+  player.input_buffer_jump = 0;
+  player.vsp = -15;
+  breathe(player, 5);
+  make<obj_highjumpcloud2>(player.x, player.y).sprite = spr_player_firemouthjumpdust;
+  GamepadSetVibration(0, 0.2, 0.2, 0.4);
+  sound_event_one_shot_3d("event:/sfx/firemouth/jump", player.x, player.y);
+}
+
+void obj_player::scr_player_firemouth() {
+  keep_up_form(*this);
+  move = key_left + key_right;
+  mach2 = 0;
+  landAnim = false;
+  frame_speed = 0.35;
+  burn_through(*this);
+  if (hsp != 0 && movespeed > 8) scr_player_addslopemomentum(0.1, 0.25);
+  cut_jump(2);
+  if (stands()) jumpstop = false;
+  if (!grounded && scr_check_groundpound2(*this)) vsp += 10;
+  if (sprite == spr_firemouthintro) {
+    hsp = movespeed = 0;
+    dir = xscale;
+    if (frame > 22 && !std::exchange(firemouthflames, true)) breathe(*this, 10);
+    if (!at_last_frame()) return;
+  }
+
+  if (grounded) {
+    run_hot(*this);
+  } else if (sprite != spr_player_firemouthdash || at_last_frame()) {
+    spin_hot(*this);
+  } else {
+    vsp = 0;
+  }
+  dir = xscale;
+  hsp = xscale * movespeed;
+  if (is_stopped(*this)) movespeed = 0;
+  if (input_buffer_jump > 0 && can_jump) leap_hot(*this);
+
+  if (sprite == spr_firemouth) frame_speed = movespeed < 4 ? 0.35 : movespeed < 8 ? 0.45 : 0.6;
+  if (sprite == spr_player_firemouthspin) frame_speed = std::max(std::abs(vsp) / 10, 0.25);
+  if (hsp != 0) leave_cloud(obj_dashcloud::kind);
+  if (--firemouth_afterimage > 0 || collision_flags & on_portal) return;
+  firemouth_afterimage = 8;
+  create_firemouth_afterimage(x, y, sprite, frame, xscale).playerid = this;
+}
+
+void obj_firemouthflame::create() {
+  sprite = spr_firemouthflame;
+  depth = -99;
+  frame = chance.whole(0, 5);
+  frame_speed = 0.35;
+  angle = chance.real(0, 360);
+  hsp = chance.real(2, 6);
+  vsp = chance.real(2, 6);
+  way_ = {chance.one_of({-1.0, 1.0}), chance.one_of({-1.0, 1.0})};
+}
+
+void obj_firemouthflame::step() {
+  const double shake = chance.real(-1, 1);
+  x += hsp * way_.x + shake;
+  y += vsp * way_.y + shake;
+  hsp = Approach(hsp, 0, 0.25);
+  vsp = Approach(vsp, 0, 0.25);
 }

@@ -3,8 +3,6 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_firemouthflame)
-
 void scr_do_pepperpizzajump(obj_player& player) {
   player.state = states::jetpackjump;
   player.jumpstop = false;

@@ -7,7 +7,7 @@
 #include "presentation/effects.h"
 #include "presentation/particles.h"
 #include "sprites.h"
-#include "transformations/jetpack.h"
+#include "transformations/fire.h"
 
 DEFINE_KIND(obj_baddiecollisionbox)
 

@@ -1,6 +1,9 @@
 #pragma once
 // Pieces of earlier editions. Nothing in the game makes them; a room may.
 
+#include <map>
+#include <optional>
+
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
@@ -46,6 +49,15 @@ struct obj_arenaspawnpoint : Instance {
   FIELDS(spawn_id)
   int spawn_id = 0;
 };
+// Who would come there, by wave and by turn
+struct WaveEntry {
+  Kind* kind = nullptr;
+  std::optional<int> spawn_id;  // nothing: at any of them
+};
+using WavePlan = std::map<std::pair<int, int>, WaveEntry>;
+inline void scr_add_wave(WavePlan& plan, int wave, int index, Kind& kind, bool random, int spawn_id) {
+  plan[{wave, index}] = {&kind, random ? std::nullopt : std::optional(spawn_id)};
+}
 
 // Enemies fall around the player.
 struct obj_enemyrain : Instance {

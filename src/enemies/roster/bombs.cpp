@@ -8,6 +8,7 @@
 #include "input/devices.h"
 #include "level/objects/blocks.h"
 #include "level/objects/conveyors.h"
+#include "level/objects/piece.h"
 #include "menus/achievements.h"
 #include "presentation/afterimages.h"
 #include "presentation/effects.h"
@@ -58,7 +59,7 @@ void obj_pizzagoblinbomb::roll() {
   if (const auto* rail = touching<obj_railparent>(x, y + 1)) hsp = rail->movespeed * rail->dir;
   if (vsp < 12) vsp += grav;
   scr_collide();
-  if (y > 0 && outside_room(100)) remove(*this);
+  if (has_left_room(*this)) remove(*this);
 }
 
 void obj_pizzagoblinbomb::be_carried() {

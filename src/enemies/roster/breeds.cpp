@@ -1,5 +1,7 @@
 // All enemies, a row a kind.
 
+#include "enemies/roster/breeds.h"
+
 #include "enemies/framework/breed.h"
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/chargers.h"
@@ -207,6 +209,15 @@ std::vector<Kind*> breeds_with(bool Breed::*flag) {
   for (const Breed& breed : breeds)
     if (breed.*flag) kinds.push_back(breed.kind);
   return kinds;
+}
+
+void check_attack_looks() {
+  auto check = [](Sprite look, int strikes_on) {
+    if (look && look->frames <= strikes_on + 1)
+      throw std::logic_error(std::string(look->name) + " ends before its attack");
+  };
+  for (const Breed& breed : breeds) check(breed.throws.look, breed.throws.frame);
+  check(spr_cheeseslime_rage, 11);
 }
 
 Kind& usual_enemy() { return obj_cheeseslime::kind; }

@@ -12,7 +12,7 @@
 #include "presentation/particles.h"
 #include "presentation/tips.h"
 #include "sprites.h"
-#include "transformations/jetpack.h"
+#include "transformations/fire.h"
 
 // ---- Shots that a parry sends back -------------------------------------------------------------
 
@@ -30,8 +30,10 @@ static constexpr Flight flights[] = {
     {&obj_pizzard_bolt::kind, spr_pizzard_bolt, 8, 0, "event:/sfx/enemies/pizzardelectricity"},
     {&obj_rancher_bullet::kind, spr_rancher_bullet, 10},
     {&obj_ufobullet::kind, spr_ufogrounded_bullet, 10, 0, "event:/sfx/enemies/ufolivelaser"},
+    {&obj_slugbullet::kind, spr_slugbullet, 10},
     {&obj_robotknife::kind, spr_robotknife},
     {&obj_spitcheesespike::kind, spr_spitcheesespike, 8, 0.4},
+    {&obj_bigspitcheesespike::kind, spr_bigspitcheesespike, 0, 0.4},
 };
 
 void Shot::create() {
@@ -68,6 +70,7 @@ void obj_rancher_bullet::destroyed() {
   casing.vsp = chance.real(-6, -3);
 }
 void obj_ufobullet::destroyed() { make<obj_balloonpop>(x, y).sprite = spr_ufogrounded_bulletdestroy; }
+void obj_slugbullet::destroyed() { create_particle(x, y, 9); }
 void obj_robotknife::destroyed() { make<obj_bumpeffect>(x, y); }
 void obj_spitcheesespike::destroyed() {
   for (int i = 0; i < 3; ++i) {
@@ -75,6 +78,31 @@ void obj_spitcheesespike::destroyed() {
     piece.vsp = chance.real(-5, 0);
     piece.hsp = chance.real(-3, 3);
   }
+}
+void obj_bigspitcheesespike::destroyed() {
+  for (int way : {-5, 5}) {
+    auto& spike = make<obj_spitcheesespike>(x, y - 15);
+    spike.hsp = way;
+    spike.vsp = -6;
+  }
+}
+
+DEFINE_KIND(obj_farmerbaddie2_projectile)
+
+void obj_farmerbaddie2_projectile::create() {
+  sprite = spr_farmerbaddie2_projectile;
+  frame_speed = 0.35;
+  vsp = 8;
+  alarms[0] = 10;
+}
+void obj_farmerbaddie2_projectile::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x);
+  alarms[0] = 10;
+}
+void obj_farmerbaddie2_projectile::step() {
+  x += hsp;
+  y += vsp;
+  if (outside_room()) destroy(*this);
 }
 
 DEFINE_KIND(obj_rancherbullet_debris)
@@ -172,6 +200,30 @@ void obj_kentukylenny_projectile::touch(obj_player& player) {
   for (int i = 0; i < 6; ++i) make<obj_firemouthflame>(x, y);
   destroy(*this);
 }
+
+DEFINE_KIND(obj_farmerbaddie3_projectile)
+
+void obj_farmerbaddie3_projectile::create() {
+  sprite = spr_farmerbaddie3_projectile;
+  frame_speed = 0.35;
+  vsp = -16;
+  grav = 0.8;
+}
+void obj_farmerbaddie3_projectile::step() {
+  x += hsp;
+  y += vsp;
+  vsp += grav;
+  if (outside_room()) destroy(*this);
+}
+void obj_farmerbaddie3_projectile::touch(obj_player& player) {
+  if (player.state == states::backbreaker || !burns(player)) return;
+  player.hsp = 0;
+  scorch(player, 25);
+  player.hurted = false;
+  player.fireasslock = true;
+  destroy(*this);
+}
+void obj_farmerbaddie3_projectile::destroyed() { create_particle(x, y, 9); }
 
 // ---- Kicks -------------------------------------------------------------------------------------
 

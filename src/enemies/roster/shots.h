@@ -15,7 +15,9 @@ struct Shot : obj_baddiehurtbox {
  private:
   const struct Flight* how_ = nullptr;
 };
-#define SHOTS(S) S(obj_pizzard_bolt) S(obj_rancher_bullet) S(obj_ufobullet) S(obj_robotknife) S(obj_spitcheesespike)
+#define SHOTS(S)                                                                                       \
+  S(obj_pizzard_bolt) S(obj_rancher_bullet) S(obj_ufobullet) S(obj_slugbullet) S(obj_robotknife) \
+  S(obj_spitcheesespike) S(obj_bigspitcheesespike)
 #define S(name) struct name : Shot { KIND(name, Shot) void destroyed() override; };
 SHOTS(S)
 #undef S
@@ -23,6 +25,14 @@ SHOTS(S)
 // Aims by itself, and flies through walls.
 struct obj_noisegoblin_arrow : obj_baddiehurtbox {
   KIND(obj_noisegoblin_arrow, obj_baddiehurtbox)
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+};
+
+// Falls through everything.
+struct obj_farmerbaddie2_projectile : obj_baddiehurtbox {
+  KIND(obj_farmerbaddie2_projectile, obj_baddiehurtbox)
   void create() override;
   void alarm(int which) override;
   void step() override;
@@ -60,6 +70,16 @@ struct obj_kentukylenny_projectile : Thing {
   void create() override;
   void step() override;
   void touch(obj_player& player);
+};
+
+// Lobbed up, it sets whom it meets on fire.
+struct obj_farmerbaddie3_projectile : Thing {
+  KIND(obj_farmerbaddie3_projectile, Thing)
+  TOUCHES(obj_player)
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
+  void destroyed() override;
 };
 
 // Sends the player tumbling.

@@ -7,7 +7,7 @@
 #include "player/core/player.h"
 #include "presentation/particles.h"
 #include "sprites.h"
-#include "transformations/jetpack.h"
+#include "transformations/fire.h"
 
 DEFINE_KIND(obj_pizzagoblin)
 DEFINE_KIND(obj_canongoblin)

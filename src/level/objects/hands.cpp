@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "level/objects/conveyors.h"
 #include "level/objects/doors.h"
+#include "level/objects/piece.h"
 #include "level/objects/solids.h"
 #include "player/moveset/throw.h"
 #include "presentation/effects.h"
@@ -126,7 +127,7 @@ obj_fakesuperspring::obj_fakesuperspring() {
 void obj_fakesuperspring::step() {
   scr_rail_phy(*this);
   scr_collide();
-  if (outside_room(100)) remove(*this);
+  if (has_left_room(*this)) remove(*this);
 }
 
 void obj_fakesuperspring::touch(obj_player& player) {
@@ -151,7 +152,7 @@ obj_grabbiehandOLD::obj_grabbiehandOLD() {
 void obj_grabbiehandOLD::step() {
   sprite = phase == grabbing || phase == thumbingup ? spr_grabbiehand_catch : spr_grabbiehand;
   if (phase == waits) {
-    look_down();
+    if (complaint().empty()) look_down();
   } else if (phase == falls) {
     scr_collide();
     if (grounded || outside_room()) phase = released;

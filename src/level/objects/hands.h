@@ -54,6 +54,7 @@ struct obj_grabbiehandOLD : Thing {
   void step() override;
   void touch(obj_player& caught);
   void touch(obj_slaphitbox&);
+  std::string complaint() const override { return dropspotx == 0 && dropspoty == 0 ? "has no drop spot" : ""; }
   void animation_end() override;
 
  private:

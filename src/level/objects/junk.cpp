@@ -8,6 +8,7 @@
 #include "level/objects/blocks.h"
 #include "level/objects/water.h"
 #include "level/objects/traps.h"
+#include "level/objects/piece.h"
 #include "player/moveset/throw.h"
 #include "presentation/effects.h"
 #include "presentation/particles.h"
@@ -70,7 +71,7 @@ void obj_junk::step() {
   }
   if (auto* blow = touching<obj_swordhitbox>(); blow && blow->playerid && !thrown) be_struck(*blow->playerid);
   if (thrown) scr_destroy_destructibles(*this, hsp, 0);
-  if (use_collision && !grabbed && y > 0 && outside_room(100)) remove(*this);
+  if (use_collision && !grabbed && has_left_room(*this)) remove(*this);
 }
 
 void obj_junk::be_carried(obj_player& who) {
@@ -130,16 +131,9 @@ void obj_junk::scr_enemy_ratgrabbed() {
   ratgrabbed = ratplayerid && ratplayerid->ratgrabbedID == AnyRef(this);
   visible = !ratgrabbed;
   if (!ratgrabbed) return;
-  const obj_player& rider = *ratplayerid;
   state = states::ratgrabbed;
-  x = rider.x;
-  y = rider.y;
-  if (rider.state != states::ratmountspit || rider.picture() < 5) return;
-  ratgrabbed = false;
-  visible = true;
-  scale_x = -rider.xscale;
-  y -= 5;
-  fly(22 * rider.xscale, -2);
+  thrown = rides_in_rat(*this, *ratplayerid);
+  ratgrabbed = !thrown;
 }
 
 void obj_junk::be_struck(const obj_player& who) {

@@ -1,7 +1,6 @@
 #include "level/objects/sauce.h"
 
 #include "global.h"
-#include "input/devices.h"
 #include "menus/achievements.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
@@ -21,14 +20,10 @@ obj_boilingsauce::obj_boilingsauce() {
 
 void obj_boilingsauce::step() {
   auto* player = touching<obj_player>(x, y - 1);
-  if (!player || player->in(states::boots, states::gameover, states::rideweenie, states::gotoplayer)) return;
+  if (!player || !burns(*player)) return;
   if (player->character == "V") return player->scr_hurtplayer(*this);
-  GamepadSetVibration(player->is<obj_player1>() ? 0 : 1, 1, 1, 0.85);
   if (player->state != states::fireass) notification_push(37, {current_room()});
-  set_on_fire(*player, 20);
-  sound_event_one_shot_3d("event:/sfx/pep/burn", player->x, player->y);
-  if (!sound_event_instance_is_playing(global.snd_fireass))
-    scr_event_soundeffect(global.snd_fireass, player->x, player->y);
+  scorch(*player, 20);
 }
 
 obj_risingboilingsauce::obj_risingboilingsauce() {
@@ -46,7 +41,7 @@ void obj_risingboilingsauce::alarm(int) {
 }
 
 void obj_risingboilingsauce::step() {
-  if (auto* player = touching<obj_player>(x, y - 1)) set_on_fire(*player, 25);
+  if (auto* player = touching<obj_player>(x, y - 1); player && burns(*player)) set_on_fire(*player, 25);
   if (global.panic && !outside_room()) y -= 0.5;
 }
 

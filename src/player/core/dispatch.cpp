@@ -1,6 +1,8 @@
 // Which script runs a state, file by file. Who writes one turns its `to_come` into `written`. In an `unused`
 // one nothing happens: only the name is left of it.
 
+#include "player/core/dispatch.h"
+
 #include <array>
 #include <set>
 
@@ -79,7 +81,7 @@ static constexpr Row rows[] = {
     written(cheeseball), to_come(cheeseballclimbwall),
     written(cheesepep), written(cheesepepstick), written(cheesepepjump), to_come(cheesepepfling),
     to_come(cheesepeplaunch), to_come(cheesepepstickside), to_come(cheesepepstickup),
-    to_come(firemouth), written(fireass),
+    written(firemouth), written(fireass),
     to_come(duva), to_come(mortjump), to_come(mortattack), to_come(morthook),
     to_come(bombpep), written(bombgrab), written(bombpepside), written(bombpepup), to_come(bombdelete),
     to_come(barrel), to_come(barreljump), to_come(barrelclimbwall), to_come(barrelslide),
@@ -104,8 +106,18 @@ static constexpr auto row_of = [] {
   return by_state;
 }();
 
+static const Row* find_row(int state) {
+  return state >= 0 && state < static_cast<int>(std::size(row_of)) ? row_of[state] : nullptr;
+}
+
+StateScript script_of(int state) {
+  const Row* row = find_row(state);
+  if (!row || row->script == &obj_player::do_nothing) return StateScript::none;
+  return row->script ? StateScript::written : StateScript::to_come;
+}
+
 void obj_player::run_state() {
-  const Row* row = state >= 0 && state < static_cast<int>(std::size(row_of)) ? row_of[state] : nullptr;
+  const Row* row = find_row(state);
   if (!row) {
     if (in(states::trashstart, states::phase2transition, states::magnetpull, states::phase1hurt,
            states::skateboardride, states::ghostcaught, states::shuttleride, states::secretportal,

@@ -27,6 +27,7 @@
 #include "presentation/popups.h"
 #include "presentation/tips.h"
 #include "sprites.h"
+#include "transformations/fire.h"
 #include "transformations/ghost.h"
 #include "transformations/guns.h"
 #include "transformations/jetpack.h"
