@@ -1,5 +1,7 @@
-// Presses keys at random in the practice rooms, as both characters. Prints which states he was in, and
-// breaks a visit off where he is held for good or is nowhere any more.
+// Presses keys at random in the practice rooms, as both characters. Prints which states he was in and which he
+// should have been in, and breaks a visit off where he is held for good or is nowhere any more. The same seed
+// gives the same sum of all his places and speeds in every build.
+#include <bit>
 #include <cstdio>
 #include <cstdlib>
 #include <map>
@@ -10,13 +12,29 @@
 #include "frame/startup.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/door_markers.h"
+#include "player/core/dispatch.h"
 #include "tests/stage.h"
 
 namespace {
 
-constexpr int visit = 5000;  // frames in a room, then the next
+constexpr int visit = 2000;  // frames in a room, then the next
 constexpr int held_for_good = 600;
-constexpr const char* rooms[] = {"moves", "enemies", "climbing", "blocks", "secrets", "crossing_a"};
+
+// States that have a script, and to which nothing in a practice room leads
+using namespace states;
+constexpr int elsewhere[] = {
+    // Scenes, rides and the two ends of a level
+    titlescreen, animation, actor, victory, gottreasure, taxi, policecar, timesup, gameover, ejected, backtohub,
+    transitioncutscene, portal, freefallprep, gotoplayer, debugstate,
+    // Bosses
+    arenaintro, bossintro, supergrab, playersuperattack, hit, thrown, bossdefeat,
+    // Gimmicks of single levels
+    golf, graffiti, bee, stringfall, hookshot, tackle,
+    // Nothing enters these any more.
+    pizzathrow, smirk, stringjump, hook, current, boulder, runonball, blockstance, estampede, dashtumble,
+    machfreefall, faceplant, mach1, shoulderbash, revolver, dynamite, grabbed, pummel, crouchslide,
+};
 
 // Some are held for long, as in a run, others tapped.
 class Fingers {
@@ -50,37 +68,80 @@ std::string place(const obj_player& player) {
                 double{player.y}, " in ", current_room().name());
 }
 
+std::vector<Room> practice_rooms() {
+  std::vector<Room> rooms = rooms_with_files();
+  std::erase_if(rooms, [](Room room) { return room_file(room).find("/practice/") == std::string::npos; });
+  return rooms;
+}
+
+class Wanderer {
+ public:
+  explicit Wanderer(unsigned seed) : fingers_(seed) {}
+
+  // Each round begins at another marker, and every second one as "N".
+  void walk(Room room, long round) {
+    Stage s(room);
+    const DoorMarker& marker = *nth<DoorMarker>(round / 2 % count<DoorMarker>());
+    s.player().targetDoor = marker.letter();
+    if (round % 2) s.player().character = "N", s.player().scr_characterspr();
+    restart_room();
+    same_ = 0;
+    for (int frame = 0; frame < visit; ++frame, ++frames) {
+      input::set_held(fingers_.next());
+      app::step();
+      auto* player = first<obj_player1>();
+      if (player && !goes_on(*player)) break;
+    }
+  }
+
+  bool report() const {
+    std::printf("%ld frames, %zu states:\n", frames, seen_.size());
+    for (const auto& [name, times] : seen_) std::printf("%10ld %s\n", times, name.c_str());
+    std::string missing;
+    for (int state = 0; state <= lapghostwait; ++state)
+      if (script_of(state) == StateScript::written && !seen_.contains(name(state)) &&
+          !std::ranges::count(elsewhere, state))
+        missing += " " + name(state);
+    std::printf(missing.empty() ? "No reachable state is missing.\n" : "Missing:%s\n", missing.c_str());
+    std::printf("Sum of the run: %016llx\n", sum_);
+    return missing.empty() && faults_ == 0;
+  }
+
+  long frames = 0;
+
+ private:
+  Fingers fingers_;
+  std::map<std::string, long> seen_;
+  std::array<double, 3> before_{};
+  int same_ = 0, faults_ = 0;
+  unsigned long long sum_ = 0;
+
+  bool goes_on(obj_player& player) {
+    const bool to_come = script_of(player.state) == StateScript::to_come;
+    ++seen_[name(player.state) + (to_come ? " (a form to come: taken off him)" : "")];
+    if (to_come) player.state = normal;
+    const std::array<double, 3> now{player.x, player.y, static_cast<double>(player.state)};
+    same_ = std::exchange(before_, now) == now ? same_ + 1 : 0;
+    bool somewhere = true;
+    for (double value : {now[0], now[1], now[2], player.hsp, player.vsp, player.movespeed}) {
+      somewhere = somewhere && std::isfinite(value);
+      sum_ = (std::rotl(sum_, 7) ^ std::bit_cast<unsigned long long>(value + 0.0)) * 0x100000001b3;
+    }
+    if (somewhere && same_ < held_for_good) return true;
+    std::printf("%s, frame %ld: %s\n", somewhere ? "Held for good" : "Nowhere", frames, place(player).c_str());
+    ++faults_;
+    return false;
+  }
+};
+
 }  // namespace
 
 int main(int count, char** words) {
   const long frames = count > 1 ? std::atol(words[1]) : 1'000'000;
-  const unsigned seed = count > 2 ? static_cast<unsigned>(std::atoi(words[2])) : 1;
   set_up_game();
-  Fingers fingers(seed);
-  std::map<std::string, long> seen;
-  int faults = 0;
-  for (long begin = 0; begin < frames; begin += visit) {
-    const long number = begin / visit;
-    Stage s(room_named(rooms[number % std::size(rooms)]));
-    if (number / std::size(rooms) % 2) s.player().character = "N", s.player().scr_characterspr();
-    double x = 0, y = 0;
-    int state = -1, same = 0;
-    for (int frame = 0; frame < visit; ++frame) {
-      input::set_held(fingers.next());
-      app::step();
-      const auto* player = first<obj_player1>();
-      if (!player) continue;  // the world stands
-      ++seen[states::name(player->state)];
-      same = player->x == x && player->y == y && player->state == state ? same + 1 : 0;
-      x = player->x, y = player->y, state = player->state;
-      const bool nowhere = !std::isfinite(x + y + player->hsp + player->vsp + player->movespeed);
-      if (!nowhere && same < held_for_good) continue;
-      std::printf("%s, frame %ld: %s\n", nowhere ? "Nowhere" : "Held for good", begin + frame, place(*player).c_str());
-      ++faults;
-      break;
-    }
-  }
-  std::printf("%ld frames, %zu states:\n", frames, seen.size());
-  for (const auto& [name, times] : seen) std::printf("%10ld %s\n", times, name.c_str());
-  return faults != 0;
+  const std::vector<Room> rooms = practice_rooms();
+  Wanderer wanderer(count > 2 ? static_cast<unsigned>(std::atoi(words[2])) : 1);
+  for (std::size_t number = 0; wanderer.frames < frames; ++number)
+    wanderer.walk(rooms[number % rooms.size()], static_cast<long>(number / rooms.size()));
+  return !wanderer.report();
 }

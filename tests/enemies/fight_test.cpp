@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "enemies/framework/baddie.h"
+#include "enemies/framework/arena.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "tests/stage.h"
@@ -34,6 +34,28 @@ TEST(Enemies, FightTheSameWithTheSameKeys) {
   EXPECT_GE(first.met.size(), 10u);
   EXPECT_GT(global.enemykilled, 5);
   EXPECT_EQ(fight().all, first.all);
+}
+
+// He slams down on the nearest one, or strikes upwards at it.
+TEST(Enemies, AnArenaIsWonWithKeysAloneAndStaysOpen) {
+  Stage s(room_named("arena"));
+  s.play("left<1200 none*60");
+  obj_player& player = s.player();
+  ASSERT_TRUE(player.scr_solid(s.find<obj_arenagate>().x, player.y));
+  for (int turn = 0; turn < 6000 && exists<obj_arenaspawn>(); ++turn) {
+    const auto* enemy = nearest<obj_baddie>(player.x, player.y);
+    const double far = enemy ? std::abs(enemy->x - player.x) : 1000;
+    const std::string way = enemy && enemy->x > player.x ? "right" : "left";
+    if (far < 30 && enemy->y < player.y - 60) s.play("none up+slap none*15");
+    else if (far < 20 && !player.grounded) s.play("none down*15");
+    else if (far < 140 && player.grounded && enemy->y >= player.y - 60) s.play("none " + way + "+jump*12");
+    else s.play(way);
+  }
+  ASSERT_FALSE(exists<obj_arenaspawn>());
+  s.play("none*60 right>1500");
+  restart_room();
+  s.play("none*30 left<1100 none*60 right>1500");
+  EXPECT_FALSE(exists<obj_baddie>());
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include <set>
 
 #include "engine/input.h"
+#include "player/core/dispatch.h"
 #include "tests/stage.h"
 
 namespace {
@@ -42,10 +43,7 @@ TEST(AnyKeys, LeaveHimPlayable) {
           << room.name() << ", frame " << i << ", " << states::name(player->state);
       const bool moved = player->x != before.x || player->y != before.y || player->state != state;
       still = moved ? 0 : still + 1;
-      // STAND-IN: no form runs yet, so that none lets him go
-      if (still > 100 && !player->scr_transformationcheck() &&
-          !player->in(states::door, states::stunned, states::gameover))
-        player->state = states::normal;
+      if (script_of(player->state) == StateScript::to_come) player->state = states::normal;
       ASSERT_LT(still, 600) << room.name() << ", frame " << i << ": he stays in " << states::name(player->state)
                             << " as " << player->sprite->name;
     }
