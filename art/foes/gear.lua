@@ -55,8 +55,6 @@ function pictures.spr_hamkuff_sausage() ellipse(12, 0, 12, 5.5) thin("sausage", 
 
 -- Pieces of the forms that a hit takes off the player
 function pictures.spr_duva_debris(frame) placed(0, 0, frame * 50, 1, 1, function() blob(-10, 0, -2, -5, 10, 0, -2, 5) thin "white" line(1, -11, 0, 8, 0) mark "white_shade" end) end
-function pictures.spr_trash_debris() ellipse(0, 4, 26, 9) paint "steel" bend(3, -7, -3, 0, -12, 7, -3) thin "steel" end
-function pictures.spr_pepanimatronic_debris(frame) star(0, 0, 12 + frame * 4, frame * 20) paint "steel" circle(0, 0, 4) mark "ink" end
 function pictures.spr_vomit2(frame) circle(0, 0, 5 - frame * 0.2) thin("sauce", "sausage_dark") end
 
 local function washer(frame)
