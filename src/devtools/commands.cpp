@@ -76,7 +76,7 @@ static void showcollisions(obj_debugcontroller& console, const Words& words) {
   const auto shown = get_bool(word(words, 0));
   if (!shown) return;
   console.showcollisions = *shown;
-  console.room_start();
+  console.reveal_collisions();
 }
 
 static void go_through(obj_debugcontroller& console, Room room, const std::string& door) {

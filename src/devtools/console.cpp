@@ -88,6 +88,10 @@ void obj_debugcontroller::room_start() {
     player->state = states::normal;  // fetched out of a menu
     player->visible = true;
   }
+  if (showcollisions) reveal_collisions();  // else a secret block that its room shows stays so
+}
+
+void obj_debugcontroller::reveal_collisions() {
   for (Kind* kind : {&obj_solid::kind, &obj_slope::kind, &obj_platform::kind, &obj_secretblock::kind,
                      &obj_secretbigblock::kind, &obj_secretmetalblock::kind})
     for (Instance& piece : all(*kind))

@@ -53,6 +53,7 @@ struct obj_debugcontroller : Instance {
   void room_start() override;
   void alarm(int which) override;
   void draw_screen() override;
+  void reveal_collisions();  // or hides them, as `showcollisions` says
 
  private:
   void type();
