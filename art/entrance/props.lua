@@ -52,6 +52,8 @@ for name, text in pairs {
   gallery_notouch = {{"PLEASE WALK", "SLOWLY"}, "gold", "dark", 44},
   hall_quiet = {{"SHH! HE HOLDS", "THE ROOF UP"}, "paper", "dark", 50},
   hall_lap = {{"SECOND", "HELPING?"}, "red", "paper"},
+  hall_lappays = {{"PAYS 2000", "POINTS"}, "gold", "dark", 50},
+  hall_lapcosts = {{"COSTS THE WHOLE", "WAY BACK AGAIN.", "LATE? LOSE ALL!"}, "paper", "dark", 50},
   hall_broom = {{"JUST A BROOM", "CUPBOARD"}, "paper", "dark"},
   secret_wall = {{"THE OTHER", "WALL!"}, "pink", "dark"},
   secret_tilt = {{"TILT"}, "dark", "flame"},
@@ -81,7 +83,8 @@ for way, angle in pairs {down = 90, up = 270} do
   end
 end
 pictures.spr_waysign_chalkturn = function()
-  line(5, -20, -10, 6, -10) bend(5, 6, -10, 44, -34, 6, -56) line(5, 6, -56, -26, -56) line(5, -12, -70, -28, -56, -12, -42)
+  line(5, -20, -10, 6, -10) bend(5, 6, -10, 44, -34, 6, -56)
+  line(5, 6, -56, -26, -56) line(5, -12, -70, -28, -56, -12, -42)
   plain "#c8bcb0"
 end
 pictures.spr_waysign_footprints = function()  -- straight up the wall
@@ -144,15 +147,17 @@ end
 pictures.spr_yard_tree = function()
   line(26, 0, 0, -4, -130) bend(12, 0, -90, 30, -110, 46, -150) soft "wood"
   circle(-52, -170, 50) circle(4, -208, 56) circle(56, -168, 48) ellipse(0, -160, 70, 36) soft "green"
-  for i, at in ipairs {{-60, -166}, {-6, -226}, {16, -168}, {66, -180}} do  -- it bears pizza
+  for i, at in ipairs {{-60, -166}, {-6, -226}, {16, -168}, {66, -180}} do  -- it bears cutlery
     placed(at[1], at[2], i * 20 - 50, 1, 1, function()
-      polygon(-13, -12, 13, -12, 0, 20) soft "cheese" circle(-3, -3, 3) circle(2, 6, 2.5) tint "red"
-      line(6, -13, -13, 13, -13) soft "orange"
+      line(4, 0, -20, 0, 6)
+      if i % 2 == 0 then ellipse(0, 12, 8, 11) else line(3, -6, 22, -6, 6, 6, 6, 6, 22) line(3, 0, 6, 0, 22) end
+      soft "steel"
     end)
   end
 end
 pictures.spr_yard_bins = function()
-  polygon(-60, -64, -8, -64, -13, 0, -55, 0) soft "iron" for x = -48, -20, 14 do line(2, x, -54, x, -8) end shadow "iron"
+  polygon(-60, -64, -8, -64, -13, 0, -55, 0) soft "iron"
+  for x = -48, -20, 14 do line(2, x, -54, x, -8) end shadow "iron"
   plate(-64, -72, 60, 10, 4) soft "steel"
   box(10, -80, 44, 20) soft "dark" placed(32, -72, 0, 0.8, 0.8, eyes.half, {-1, 0}, dull.dark[1])
   polygon(6, -64, 58, -64, 53, 0, 11, 0) soft "iron" for x = 18, 46, 14 do line(2, x, -54, x, -8) end shadow "iron"
@@ -164,7 +169,8 @@ pictures.spr_yard_cart = function()
     local x = -44 + wave(i * 0.17) * 9 + i * 2
     box(x, -76 - i * 13, 76, 12) soft "paper" box(x + 28, -73 - i * 13, 20, 5) tint "red"
   end
-  circle(-30, -28, 27) soft "wood" circle(-30, -28, 19) shadow "wood" line(4, -52, -28, -8, -28) line(4, -30, -50, -30, -6)
+  circle(-30, -28, 27) soft "wood"
+  circle(-30, -28, 19) shadow "wood" line(4, -52, -28, -8, -28) line(4, -30, -50, -30, -6)
   tint "wood"
 end
 pictures.spr_yard_carrot = function()
@@ -226,7 +232,8 @@ end
 pictures.spr_cellar_trap = function()
   box(-16, -9, 84, 8) soft "wood" line(3, 24, -10, -8, -44) circle(24, -12, 5) soft "steel"
   polygon(36, -10, 64, -10, 64, -30) soft "cheese"
-  placed(-50, 0, 0, 1, 1, mouse, "half") bend(2, -30, -12, 10, -80, 54, -62) line(1, 54, -62, 56, -26) plain(dull.paper[1])
+  placed(-50, 0, 0, 1, 1, mouse, "half")
+  bend(2, -30, -12, 10, -80, 54, -62) line(1, 54, -62, 56, -26) plain(dull.paper[1])
 end
 pictures.spr_cellar_hats = function()  -- of those who did not
   for _, at in ipairs {{-28, -16, -80}, {54, -1, 0}, {4, -1, 0}} do
@@ -238,7 +245,8 @@ pictures.spr_cellar_hats = function()  -- of those who did not
 end
 pictures.spr_cellar_boiler = function()
   box(-16, -250, 32, 70) box(-62, -16, 20, 16) box(42, -16, 20, 16) soft "iron"
-  plate(-80, -196, 160, 184, 36) soft "red" for x = -56, 56, 16 do circle(x, -176, 2.5) circle(x, -28, 2.5) end shadow "red"
+  plate(-80, -196, 160, 184, 36) soft "red"
+  for x = -56, 56, 16 do circle(x, -176, 2.5) circle(x, -28, 2.5) end shadow "red"
   for x = -32, 32, 64 do
     circle(x, -134, 22) soft "paper" line(3, x, -134, x - x / 3, -148) circle(x, -134, 4) tint "dark"
   end
@@ -248,7 +256,8 @@ pictures.spr_cellar_coal = function()
   line(5, 20, -30, 44, -84) line(5, 36, -88, 52, -80) soft "wood"
   for i = 0, 14 do
     local x = chance(i, 2) * 110 - 55
-    circle(x, -10 - chance(i) * (50 - math.abs(x) * 0.9), 12) cover("anywhere", "#484458", "#2c2838", 2, 3, "#201c2c", 1)
+    circle(x, -10 - chance(i) * (50 - math.abs(x) * 0.9), 12)
+    cover("anywhere", "#484458", "#2c2838", 2, 3, "#201c2c", 1)
   end
   placed(-6, -28, 0, 0.7, 0.7, eyes.open, {1, 0})
 end
@@ -288,7 +297,9 @@ pictures.spr_kitchen_employee = function()
 end
 pictures.spr_kitchen_sink = function()
   bend(6, 50, -66, 50, -124, 24, -100) soft "steel"
-  for i = 0, 9 do placed(-24 + wave(i * 0.13) * 10, -76 - i * 9, wave(i * 0.3) * 6, 1, 1, ellipse, 0, 0, 28, 4) soft "paper" end
+  for i = 0, 9 do
+    placed(-24 + wave(i * 0.13) * 10, -76 - i * 9, wave(i * 0.3) * 6, 1, 1, ellipse, 0, 0, 28, 4) soft "paper"
+  end
   for i = 0, 6 do circle(i * 18 - 54, -72 - chance(i) * 8, 11) end soft "steel"
   box(-60, -36, 8, 36) box(52, -36, 8, 36) plate(-72, -70, 144, 40, 8) soft "blue"
 end
@@ -330,7 +341,8 @@ end
 pictures.spr_kitchen_loaves = function()
   for i = -2, 2 do
     placed(i * 9, -20, i * 11, 1, 1, function()
-      line(17, 0, 0, 0, -96 + i % 2 * 16) soft "orange" for y = -76, -36, 20 do line(3, -4, y + 4, 4, y - 4) end tint "paper"
+      line(17, 0, 0, 0, -96 + i % 2 * 16) soft "orange"
+      for y = -76, -36, 20 do line(3, -4, y + 4, 4, y - 4) end tint "paper"
     end)
   end
   polygon(-38, -46, 38, -46, 30, 0, -30, 0) soft "wood" for y = -36, -8, 12 do box(-40, y, 80, 2) end shadow "wood"
@@ -365,11 +377,13 @@ pictures.spr_gallery_sausage = painting("green", "THE LONG BARON", function()  -
   looks(284, -42, 1, "half", "smirk") box(272, -80, 26, 22) box(264, -60, 42, 5) soft "dark"
 end)
 pictures.spr_gallery_lunch = painting("dark", "STILL LIFE", function()
-  ellipse(0, -14, 44, 8) soft "paper" word("GONE TO", 0, -76, 2.2, 2.4) word("LUNCH", 0, -54, 2.2, 2.4) plain(dull.paper[1])
+  ellipse(0, -14, 44, 8) soft "paper"
+  word("GONE TO", 0, -76, 2.2, 2.4) word("LUNCH", 0, -54, 2.2, 2.4) plain(dull.paper[1])
 end)
 pictures.spr_gallery_bust = function()
   box(-14, -44, 28, 40) box(-22, -8, 44, 7) box(-22, -48, 44, 7) paint "white"
-  circle(0, -70, 21) polygon(-10, -88, 0, -84, 10, -88, 2, -98) paint "white" looks(0, -74, 0.8, "half", "sad")
+  ellipse(0, -68, 23, 21) paint "dough" looks(0, -72, 0.8, "half", "sad")  -- a dumpling, crowned with bay leaves
+  for i = -2, 2 do placed(i * 10, -90 + i * i * 2, i * 30, 1, 1, ellipse, 0, 0, 4, 8) thin "pepper" end
 end
 pictures.spr_gallery_ropes = function()
   bend(5, -60, -48, 0, -4, 60, -48) soft "red"
@@ -429,7 +443,9 @@ pictures.spr_secret_bumper = function()
 end
 pictures.spr_secret_dinner = function()  -- laid on the ceiling; only the soup has noticed
   placed(0, -160, 0, 1, -1, function()
-    for x = -84, 84, 168 do box(x - 14, -36, 28, 6) box(x - 14, -32, 5, 32) box(x + 9, -32, 5, 32) box(x * 1.14 - 3, -76, 6, 44) end
+    for x = -84, 84, 168 do
+      box(x - 14, -36, 28, 6) box(x - 14, -32, 5, 32) box(x + 9, -32, 5, 32) box(x * 1.14 - 3, -76, 6, 44)
+    end
     box(-44, -50, 7, 50) box(37, -50, 7, 50) soft "wood"
     box(-58, -60, 116, 22) soft "paper" for x = -52, 52, 20 do box(x, -60, 9, 22) end tint "red"
     line(8, 0, -76, 0, -118) ellipse(0, -134, 5, 8) ellipse(0, -152, 3, 5) soft "orange"
@@ -437,5 +453,6 @@ pictures.spr_secret_dinner = function()  -- laid on the ceiling; only the soup h
   end)
 end
 pictures.spr_secret_lamp = function()  -- it hangs up from the floor
-  line(2, 0, 0, 0, -70) plain(dull.dark[1]) circle(0, -100, 11) soft "flame" polygon(-8, -68, 8, -68, 32, -98, -32, -98) soft "green"
+  line(2, 0, 0, 0, -70) plain(dull.dark[1]) circle(0, -100, 11) soft "flame"
+  polygon(-8, -68, 8, -68, 32, -98, -32, -98) soft "green"
 end

@@ -72,7 +72,8 @@ local function columns(c)
   box(54, 492, 88, 8) plain(c.dark)
 end
 local function timbers(c)
-  box(80, 0, 40, 540) box(0, 60, 640, 30) line(20, 100, 190, 210, 80) line(20, 100, 190, -10, 80) line(20, 740, 190, 630, 80)
+  box(80, 0, 40, 540) box(0, 60, 640, 30)
+  line(20, 100, 190, 210, 80) line(20, 100, 190, -10, 80) line(20, 740, 190, 630, 80)
   plain(c.deep)
   box(84, 0, 4, 540) box(0, 64, 640, 4) circle(100, 76, 5) plain(c.dark)
 end
@@ -174,7 +175,9 @@ walls("jelly", {"#401838", "#542044", "#60284c", "#6c3054", "#844064"}, bubbles,
       plain(c.bright)
     end)
   end
-end, function(c) ellipse(200, 130, 44, 64) line(18, 200, 180, 200, 470) plain(c.deep) ellipse(192, 122, 22, 38) plain(c.dark) end)
+end, function(c)  -- a spoon
+  ellipse(200, 130, 44, 64) line(18, 200, 180, 200, 470) plain(c.deep) ellipse(192, 122, 22, 38) plain(c.dark)
+end)
 
 walls("arcade", {"#0c0c20", "#14142c", "#181834", "#242450", "#3c3070"}, function(c)
   for at = 0, 191, 48 do box(at, 0, 2, 192) box(0, at, 192, 2) end plain(c.light)

@@ -5,6 +5,7 @@
 #include "global.h"
 #include "level/cycle/gates.h"
 #include "level/cycle/secrets.h"
+#include "level/objects/blocks.h"
 #include "rooms/check.h"
 #include "tests/stage.h"
 
@@ -156,6 +157,11 @@ TEST_F(Entrance, TheShutSecretsStayShutForWhoOnlyRunsBy) {
       for (const auto& portal : all<obj_secretportal>()) ASSERT_FALSE(portal.active) << placed_name(portal);
     });
   EXPECT_EQ(secretmanager().touchedtriggers, 3) << "the runner's turns greet all mills but one";
+}
+
+TEST_F(Entrance, TheCellarsSecretWallShowsItsCracks) {
+  play({yard});
+  EXPECT_TRUE(s.find<obj_secretbigblock>().visible);
 }
 
 TEST(EntranceFigures, ItHoldsWhatItsRanksAndAchievementsAskFor) {
