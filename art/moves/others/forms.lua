@@ -59,7 +59,8 @@ over({clown = "grind", clowncrouch = "crouchslide", clownfall = "fall", clownjum
 over({clownwallclimb = "machclimbwall"})
 local function steed(draw, rise) return {rise = rise, foot = {-12, -8, 20}, foot2 = {12, -8, -10}, hand = {10, 10}, hand2 = {18, 8}, before = draw} end
 local function rocket(pose) line(20, -40, -12, 30, -12) paint("danger", "scarf_shade") polygon(28, -23, 56, -12, 28, -1) paint("white", "letter_shade") flame(-44, -10, 12, pose.t) end
-over({rocket = "idle", rocketrun = "mach", rocketslide = "machslide", rocketstart = "idle", rockethitwall = "bump"}, steed(rocket, 22))
+over({rocket = "idle", rocketrun = "mach", rocketslide = "machslide", rocketstart = "idle"}, steed(rocket, 22))
+over({rockethitwall = "hurtjump"}, {})  -- also after a peel, a kick or a spring: no rocket
 local function sausage_horse(pose) local hop = wave(pose.t) * 4 bend(20, -38, -20 - hop, 0, -15, 38, -26 + hop) paint("sausage", "sausage_dark") for _, x in ipairs {-26, -14, 16, 28} do line(5, x, -10, x + wave(pose.t + x / 50) * 10, 0) end thin "sausage_dark" placed(44, -32, 0, 0.6, 0.6, eyes.open, {1, 0}) end
 over({rideweenie = "idle", weenieturn = "idle"}, steed(sausage_horse, 28))
 local function car(pose) blob(-54, -6, -52, -24, -26, -30, 26, -30, 52, -22, 56, -6) paint("sauce", "sausage_dark") line(5, -50, -16, 50, -16) mark "cheese" for _, x in ipairs {-32, 32} do placed(x, -6, pose.t * 360, 1, 1, function() circle(0, 0, 11) paint("crust", "crust_dark") line(2, -8, 0, 8, 0) mark "sauce" end) end end

@@ -11,6 +11,7 @@ DEFINE_KIND(obj_ladderhorizontal)
 obj_hookup::obj_hookup() {
   sprite = spr_hookup;
   frame_speed = 0.35;
+  depth = -8;  // over who hangs from it
 }
 obj_ladderhorizontal::obj_ladderhorizontal() { sprite = spr_ladderhorizontal; }
 
