@@ -57,6 +57,7 @@ struct Vector2 {
 // A value as text: a whole number without decimals, any other with two.
 struct Shown : std::string {
   Shown(double number);
+  Shown(std::integral auto number) : Shown(static_cast<double>(number)) {}
   Shown(std::string_view text) : std::string(text) {}
   Shown(const std::string& text) : std::string(text) {}
   Shown(const char* text) : std::string(text) {}

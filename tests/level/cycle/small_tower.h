@@ -17,7 +17,7 @@ struct SmallTower {
 
   static Room lay(const char* name, const std::vector<Put>& things) {
     TerrainText rows(16, "#" + std::string(58, '.') + "#");
-    rows.push_back(std::string(60, '#'));
+    rows.emplace_back(60, '#');
     RoomData room = room_of_terrain(room_named(name), rows);
     int object = 100;
     for (const Put& put : things) {

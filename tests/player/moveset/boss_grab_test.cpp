@@ -41,7 +41,9 @@ TEST(BossGrab, InTheRushTwentyBlowsTakeItsHealthInPartsAndTheViewComesClose) {
     s.run(1);
     if (boss.zadivadaz_subhp < health && boss.state == states::supergrab) lost += concat(20 - s.player().punchcount, " ");
     health = boss.zadivadaz_subhp;
-    if (s.player().punchcount == 1) EXPECT_LT(screensizer().camzoom, 0.6);
+    if (s.player().punchcount == 1) {
+      EXPECT_LT(screensizer().camzoom, 0.6);
+    }
   }
   EXPECT_EQ(lost, "6 12 18 ");
   s.run(60);
