@@ -1,6 +1,8 @@
 // The first level, played from its gate in the tower to the rank screen. Each line of keys ends in the next room.
 // To look at one, give it to `./play --shot room=... keys="..." out.txt`.
 
+#include <set>
+
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/gates.h"
@@ -106,6 +108,7 @@ struct Entrance : testing::Test {
   Stage s{room_named("tower_johngutterhall")};
   Ini& saved = savesystem().ini_str;
   int frames = 0, stops = 0, wounds = 0, best_combo = 0;
+  std::set<Sprite> seen;
 
   void SetUp() override {
     s.player().x = s.find<obj_startgate>().x;
@@ -122,6 +125,7 @@ struct Entrance : testing::Test {
           stops += player.in(states::bump, states::Sjumpland);
           wounds += player.state == states::hurt;
           best_combo = std::max<int>(best_combo, global.combo);
+          for (const Instance* one : everyone_to_draw()) seen.insert(one->sprite);
         });
       }
   }
@@ -148,6 +152,11 @@ TEST_F(Entrance, EverythingAndALapInOneComboRanksP) {
   for (const char* toppin : {"entrance1", "entrance2", "entrance3", "entrance4", "entrance5"})
     EXPECT_TRUE(saved.flag("Toppin", toppin)) << toppin;
   EXPECT_GE(best_combo, 99) << "an achievement asks for it";
+
+  const std::set<std::string> at_hand = {"", "playergroup", "hudgroup", "smallgroup", "baddiegroup",
+                                         "levelstructuregroup", "entrancegroup"};
+  for (Sprite sprite : seen)
+    EXPECT_TRUE(at_hand.contains(sprite->group)) << sprite->name << " would be read from the disk in mid-run";
 }
 
 TEST_F(Entrance, TheShutSecretsStayShutForWhoOnlyRunsBy) {
