@@ -88,6 +88,7 @@ static void move_old_lap_marks(Ini& game) {
   }
 }
 
+// STAND-IN: the card of new clothes (obj_cheftask with spr_newclothes, palette 12 and the pattern), when they are new
 void award_outfit(const char* name, [[maybe_unused]] Sprite pattern) {
   Ini& options = savesystem().ini_str_options;
   if (!options.flag("Palettes", name)) {
