@@ -29,6 +29,7 @@ void Instance::find_shape() const {
 
 bool Instance::overlaps(const Instance& other, double at_x, double at_y) const {
   if (&other == this || !other.awake()) return false;
+  ++boxes_compared;
   const Box mine = box_at(at_x, at_y), its = other.box();
   return !mine.empty() && !its.empty() && mine.touches(its);
 }
@@ -37,10 +38,16 @@ Box Instance::extent() const {
   const Box mine = box();
   return mine.empty() ? Box{pixel(x), pixel(y), pixel(x), pixel(y)} : mine;
 }
+bool Instance::outside(const Box& area) const {
+  ++boxes_compared;
+  return !extent().touches(area);
+}
 bool Instance::outside_room(int margin) const {
   return outside(Box{0, 0, room_width() - 1, room_height() - 1}.grown(margin));
 }
 bool Instance::outside_view(int margin) const { return outside(view.box().grown(margin)); }
+
+long overlap_tests() { return boxes_compared; }
 
 double distance(const Instance& a, const Instance& b) { return std::hypot(a.x - b.x, a.y - b.y); }
 double box_distance(const Instance& a, const Instance& b) {

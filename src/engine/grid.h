@@ -11,6 +11,8 @@
 
 #include "engine/world.h"
 
+inline long boxes_compared = 0;
+
 class Grid {
  public:
   void put(std::uint32_t slot, Instance& who, const Box& box);  // or moves it there
@@ -48,6 +50,7 @@ class Grid {
     const int left = place.left, right = place.right;
     look(place.top, place.bottom, [=](int, int) { return std::pair(left, right); }, kind,
          [&](Instance& who, const Box& box) {
+           ++boxes_compared;
            if (box.touches(place)) visit(who);
          });
   }

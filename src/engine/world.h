@@ -354,7 +354,7 @@ class Instance {
   bool overlaps(const Instance& other) const { return overlaps(other, x, y); }
 
   // Wholly outside, with a margin. Who has no box is as large as a pixel there.
-  bool outside(const Box& area) const { return !extent().touches(area); }
+  bool outside(const Box& area) const;
   bool outside_room(int margin = 0) const;
   bool outside_view(int margin = 0) const;
   Box extent() const;
@@ -548,6 +548,8 @@ template <class T>
 bool any_on_line(Point from, Point to) { return any_on_line(from, to, T::kind); }
 template <class T>
 T* first_in_triangle(Point a, Point b, Point c) { return static_cast<T*>(first_in_triangle(a, b, c, T::kind)); }
+
+long overlap_tests();  // how often two boxes were held against each other so far, for benchmarks
 
 double distance(const Instance& a, const Instance& b);        // between origins
 double box_distance(const Instance& a, const Instance& b);    // between boxes, 0 when they touch

@@ -8,7 +8,7 @@
 DEFINE_KIND(obj_cullingsystem)
 
 obj_cullingsystem::obj_cullingsystem()
-    : object_arr{&obj_baddiecollisionbox::kind, &obj_collect::kind, &obj_baddiespawner::kind} {}
+    : object_arr{&obj_baddiecollisionbox::kind, &Collectible::kind, &obj_baddiespawner::kind} {}
 
 static void wake_what_is_near(std::vector<obj_cullingsystem::Culled>& culled, const Box& near) {
   std::erase_if(culled, [&](const auto& one) {
@@ -19,10 +19,26 @@ static void wake_what_is_near(std::vector<obj_cullingsystem::Culled>& culled, co
   });
 }
 
+static auto first_from(std::vector<obj_cullingsystem::Culled>& sorted, int left) {
+  return std::ranges::lower_bound(sorted, left, {}, [](const auto& one) { return one.box.left; });
+}
+
+static void wake_collectibles(std::vector<obj_cullingsystem::Culled>& sorted, const Box& near) {
+  constexpr int widest = 128;
+  const auto end = first_from(sorted, near.right + 1);
+  auto wakes = [&](const auto& one) {
+    if (one.ID.exists() && one.ID.get()->outside(near)) return false;
+    if (one.ID.exists()) wake(*one.ID.get());
+    return true;
+  };
+  sorted.erase(std::remove_if(first_from(sorted, near.left - widest), end, wakes), end);
+}
+
 void obj_cullingsystem::step() {
   if (frames > 0 && --frames > 0) return;
   const Box near = view.box().grown(offset);
   wake_what_is_near(cull_list, near);
+  wake_collectibles(collectibles, near);
 
   for (const Kind* kind : object_arr)
     for (Instance& one : all(*kind)) {
@@ -37,7 +53,8 @@ void obj_cullingsystem::step() {
         }
       }
       put_to_sleep(one);
-      cull_list.push_back(culled);
+      if (one.is<Collectible>()) collectibles.insert(first_from(collectibles, culled.box.left), culled);
+      else cull_list.push_back(culled);
     }
 }
 

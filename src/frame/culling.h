@@ -14,6 +14,7 @@ struct obj_cullingsystem : Instance {
     Ref<obj_baddie> baddieID;  // the enemy that sleeps with its contact box
   };
   std::vector<Culled> cull_list;
+  std::vector<Culled> collectibles;  // from left to right: of their hundreds only those near the view are looked at
   int offset = 200;  // pixels around the view
   int frames = 2;    // until the first look; from then on it looks every frame
 

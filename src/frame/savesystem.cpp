@@ -73,6 +73,12 @@ void obj_savesystem::take_requests() {
   if (std::exchange(saveoptions, false)) keep(0, options_asked_for_ = ini_str_options.text());
 }
 
+// An unlock asks for its save two frames later, and a pause may have stopped it from counting them.
+void obj_savesystem::take_what_is_pending() {
+  for (Instance* tracker : obj_achievementtracker::kind.members) tracker->alarm(0);
+  take_requests();
+}
+
 void obj_savesystem::write() {
   if (retry_in_ > 0) --retry_in_;
   for (int which : {1, 2, 3, 0}) {
@@ -198,7 +204,9 @@ void obj_savesystem::delete_slot(int which) {
 
 void obj_savesystem::room_start() {
   fadeoutcreate = false;
-  if (current_room() == "Realtitlescreen") ini_str = {}, slot = 0;
+  if (current_room() != "Realtitlescreen") return;
+  take_what_is_pending();
+  ini_str = {}, slot = 0;
 }
 
 // In the hub's loading room the game begins as soon as its slot is loaded.
@@ -211,6 +219,7 @@ void obj_savesystem::start_game() {
     player.frame = 0;
   }
   if (std::exchange(fadeoutcreate, true)) return;
+  each_achievement_list(achievement_get_store_achievements);
 
   const bool tutorial = !ini_str.flag("Tutorial", "finished");
   for (auto& player : all<obj_player>()) {

@@ -1,6 +1,17 @@
 #pragma once
+// Everybody tells what happens in play; the tracker offers it to the rules of the achievements.
+//
+//   notification_push(54, {current_room()});
+//
+//   add_achievement_notify(
+//       "taunts", [](achievement_record& self) { self.achievement_add_variable("taunts_count", 0, true); },
+//       [](achievement_record& self, const notification& news) {
+//         if (news.type == 54 && ++self.achievement_get_variable("taunts_count").value >= 50)
+//           achievement_unlock(self.name, "Show-off", spr_achievement_entrance, 2);
+//       });
 
 #include <deque>
+#include <functional>
 #include <map>
 #include <string>
 #include <variant>
@@ -9,20 +20,10 @@
 #include "engine/files.h"
 #include "engine/room.h"
 
-// A counter or flag of one achievement.
-struct achievement_variable {
-  double init_value = 0, value = 0;
-  bool save = false;  // goes into the save file; such names are unique among all achievements
-  bool resettable = false;
-};
-struct achievement_record {
-  std::string name;
-  bool unlocked = false;
-  std::map<std::string, achievement_variable> variables;
-};
-using Achievements = std::deque<achievement_record>;
+// ---- Notifications -----------------------------------------------------------------------------
 
-// One value that comes with a notification: a number, a room, an instance by its identity.
+// One value that comes with a notification: a number, a room, an instance by its identity. Values of
+// different types are never equal, so no kind passes for a number.
 struct Told : std::variant<double, std::string, Id, Room, Sprite, const Kind*> {
   using variant::variant;
   Told(int number) : variant(static_cast<double>(number)) {}
@@ -32,24 +33,114 @@ struct Told : std::variant<double, std::string, Id, Room, Sprite, const Kind*> {
 struct notification {
   int type = 0;
   std::vector<Told> payload;
+  bool tells(std::size_t place, const Told& value) const { return place < payload.size() && payload[place] == value; }
 };
 
-// STAND-IN: the achievements themselves
+void notification_push(int type, std::vector<Told> payload);  // lost while the tracker is frozen
+
+// ---- Achievements ------------------------------------------------------------------------------
+
+// A counter or flag of one achievement.
+struct achievement_variable {
+  double init_value = 0, value = 0;
+  bool save = false;  // goes into the save file; such names are unique among all achievements
+  bool resettable = false;
+};
+
+struct achievement_record;
+using AchievementCode = std::function<void(achievement_record&)>;
+using AchievementRule = std::function<void(achievement_record&, const notification&)>;
+
+struct achievement_record {
+  std::string name;
+  bool unlocked = false;
+  std::map<std::string, achievement_variable> variables;
+  AchievementRule func;         // hears every notification,
+  AchievementCode update_func;  // or looks at the world by itself
+  int update_rate = 0, frames = 0;
+
+  achievement_variable& achievement_add_variable(const std::string& variable, double init_value, bool save = false,
+                                                 bool resettable = false);
+  achievement_variable& achievement_get_variable(const std::string& variable) { return variables.at(variable); }
+};
+using Achievements = std::deque<achievement_record>;
+
+// STAND-IN: it knows no achievement yet
 struct obj_achievementtracker : Instance {
   KIND(obj_achievementtracker, Instance)
   Achievements achievements_update, achievements_notify;
   std::deque<notification> notify_queue;
-  obj_achievementtracker() { persistent = true; }
-  void step() override { notify_queue.clear(); }
+  std::deque<std::pair<Sprite, int>> unlock_queue;  // pictures that wait for their pop-up
+  int unsaved_slot = 0;                             // has an unlock that alarm 0 is to save
+
+  obj_achievementtracker() { persistent = true, visible = false; }
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
 };
 
-// Tells that something happened in play: `notification_push(54, {current_room()})`.
-void notification_push(int type, std::vector<Told> payload);
-void achievement_reset_variables(Achievements& achievements);  // at the end of a run
+// Without `notify` it is one for clothes: nothing is registered when the options own them under that key.
+achievement_record* add_achievement_notify(std::string name, const AchievementCode& creation_code,
+                                           AchievementRule func, bool notify = true, std::string_view section = "",
+                                           std::string_view key = "");
+achievement_record& add_achievement_update(std::string name, int update_rate, const AchievementCode& creation_code,
+                                           AchievementCode update_func);
+achievement_record* achievement_get_struct(std::string_view name);
 
+// "sranks1": every one of these levels has that rank or a better one.
+void add_rank_achievements(int world, const std::string& rank, Sprite sprite, int frame,
+                           std::vector<std::string> levels);
+void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame);  // beaten unhurt
+void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels);
+
+void achievement_unlock(std::string_view name, std::string_view title, Sprite sprite, int frame = 0);
+void palette_unlock(std::string_view name, std::string_view key, int palette, Sprite pattern = {});
+
+void achievement_reset_variables(Achievements& achievements);  // at the end of a run
 void achievement_save_variables(const Achievements& achievements, Ini& game);
 void achievements_load(Achievements& achievements, const Ini& game);
 
+// Where a shop's own list of achievements would be kept in step. There is no shop.
+inline void achievement_get_store_achievements(const Achievements&) {}
+inline void scr_store_unlock_achievement(std::string_view) { log_line("Store API not initialized!"); }
+
+// ---- On screen and in rooms (achievement_things.cpp) ----------------------------------------------
+
+// Slides up at the lower right with an achievement's picture; as spr_newclothes, with the chef in new clothes.
+struct obj_cheftask : Instance {
+  KIND(obj_cheftask, Instance)
+  Sprite achievement_spr;
+  int achievement_index = 0;
+  int paletteselect = 1;
+  Sprite texture;
+  double movespeed = 5;
+  bool finish = false;  // it slides out
+  Ref<obj_cheftask> previousID;  // whose turn comes first
+
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+};
+void show_new_clothes(int palette, Sprite pattern = {});
+
 struct obj_confettieffect : Instance {
   KIND(obj_confettieffect, Instance)
+  double hsp = 0, vsp = 0;
+  void create() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
 };
+
+// An unseen area that tells, once a run, what a room's script has it watch for.
+struct obj_achievement_custom : Instance {
+  KIND(obj_achievement_custom, Instance)
+  std::function<void(obj_achievement_custom&)> watch;
+  bool active = false;  // it has told
+  obj_achievement_custom();
+  void room_start() override;
+  void step() override;
+};
+void scr_custom_notification_destructibles(obj_achievement_custom& area);  // that nothing in it is left to break

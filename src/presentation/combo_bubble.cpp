@@ -36,7 +36,7 @@ void obj_tv::move_combo_bubble() {
 
 void obj_tv::draw_combo_bubble() const {
   const double x = tv_x + combo_posX, y = combofill_y;
-  draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y);
+  if (combospr == spr_tv_combobubble) draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y);
   draw::sprite(combospr, frame, x, y);
 
   draw::pen.font = global.combofont2.get();

@@ -169,10 +169,9 @@ static int pumpkin_rank(int taken) {
 }
 
 void obj_pumpkincounter::step() {
-  if (!hud_on()) return;
   const int before = std::exchange(rank, pumpkin_rank(10 - counter + global.lap_pumpkins));
   if (rank != before) {
-    sound_of_rank(rank, before);
+    if (hud_on()) sound_of_rank(rank, before);
     rankscale = 3;
   }
   rankscale = Approach(rankscale, 1, 0.2);

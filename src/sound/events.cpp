@@ -7,6 +7,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/chasers.h"
+#include "level/cycle/lap_rules.h"
 #include "sound/event_table.h"
 #include "sound/layer.h"
 #include "sound/player_sounds.h"
@@ -229,6 +230,7 @@ void sound_set_parameter(std::string_view name, double value) {
 void obj_soundlayer::create() {
   persistent = true;
   visible = false;
+  read_lap_rules();
 }
 
 // A rank ends the long laps: their music and their chasers.
@@ -236,7 +238,7 @@ void obj_soundlayer::step() {
   if (!sound_event_instance_is_playing(global.snd_rank)) return;
   for (const char* lap : {"event:/mod-music/Sound614", "event:/music/lap/Sound615", "event:/sfx/misc/Sound616"})
     sound_event_instance_stop(lap);
-  destroy_all<obj_ghostfollow>();
+  destroy_all<CarryingGhost>();
   destroy_all<obj_skorvexe>();
 }
 

@@ -268,8 +268,9 @@ void obj_music::start_panic() {
 // Who may sound is decided anew every frame.
 void obj_music::choose_lap() {
   SoundEvent heard;
-  if (global.laps >= 2) heard = global.laps == 2 ? beans : global.laps == 3 ? beans2 : consequences;
-  for (const SoundEvent& lap : {beans, beans2, consequences})
+  const SoundEvent tracks[] = {beans, beans2, consequences};
+  if (global.laps >= 2) heard = tracks[(std::min(global.laps, 4) - 2 + global.zembla) % 3];  // or each the next lap's
+  for (const SoundEvent& lap : tracks)
     if (lap != heard) sound_event_instance_stop(lap);
   if (heard) {
     if (std::exchange(exitmusic, false) && music) sound_event_instance_set_paused(music->event, true);

@@ -1,13 +1,70 @@
 #pragma once
 // Who comes after the player on the long laps.
 
-#include "engine/world.h"
-#include "sound/events.h"
+#include "player/core/player.h"
 
-struct obj_skorvexe : Instance {
-  KIND(obj_skorvexe, Instance)
+struct obj_objecticontracker;
+
+// Picks him up and puts him down where he came into the room. That costs time, not the run.
+struct CarryingGhost : Instance {
+  KIND(CarryingGhost, Instance)
+  TOUCHES(obj_player)
+  enum { chasing = 200, carrying = states::ghostcaught, resting = states::lapghostwait };
+  int state = chasing;
+  CarryingGhost() { frame_speed = 0.35, depth = -20; }
+  void step() override;
+  void alarm(int) override { state = chasing; }
+  void clean_up() override;
+  void touch(obj_player& player);
+
+ protected:
+  void rest(int frames);
+  virtual void chase(const obj_player&) {}
+  virtual void seize(obj_player& player);
+  virtual void has_carried() {}
+
+ private:
+  void carry(obj_player& player);
+  int carried_ = 0;  // frames
 };
 
-struct obj_ghostfollow : Instance {
-  KIND(obj_ghostfollow, Instance)
+// Of the third lap: goes the player's own way, a second and a half late.
+struct obj_lapghost : CarryingGhost {
+  KIND(obj_lapghost, CarryingGhost)
+  obj_lapghost();
+  void room_start() override;
+  void step() override;
+  void chase(const obj_player& player) override;
+  void has_carried() override;
+
+ private:
+  std::vector<Point> trail_;
+};
+
+// Flies at him through walls. In the graveyard it sleeps until he comes; on the fifth lap its touch ends the run.
+struct obj_ghostfollow : CarryingGhost {
+  KIND(obj_ghostfollow, CarryingGhost)
+  bool hunts = false;
+  obj_ghostfollow();
+  void create() override;
+  void room_start() override;
+  void room_end() override;
+  void step() override;
+  void chase(const obj_player& player) override;
+  void seize(obj_player& player) override;
+  void has_carried() override;
+
+ private:
+  Ref<obj_objecticontracker> pointer_;
+};
+
+// Of the last two laps: fast, slow to turn, and it only hurts.
+struct obj_skorvexe : Instance {
+  KIND(obj_skorvexe, Instance)
+  TOUCHES(obj_player)
+  double speed = 0, direction = 90;  // degrees, clockwise from the right
+  obj_skorvexe();
+  void room_start() override;
+  void step() override;
+  void touch(obj_player& player);
 };

@@ -84,6 +84,7 @@ void obj_divovu::touch(obj_player& player) {
 obj_divovufollow::obj_divovufollow() {
   sprite = idlespr = spr_divovufollow_idle;
   walkspr = spr_divovufollow_walk;
+  tauntspr = spr_divovufollow_taunt;
   xoffset = 40;
   yoffset = 0;
 }

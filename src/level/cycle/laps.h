@@ -1,6 +1,7 @@
 #pragma once
 // Once more round: at the end of the way back a portal leads to the pillar's room again.
 
+#include "level/cycle/countdown.h"
 #include "level/cycle/pickup.h"
 
 // Its place is its middle: 48 above a floor it stands on it. The room's start script sets `targetRoom`.
@@ -18,7 +19,7 @@ struct obj_lapportal : Pickup {
  private:
   bool is_open() const;
   void warn(const obj_player& player);
-  void send_on();
+  void begin_lap();
   bool warned_ = false;
 };
 
@@ -40,23 +41,5 @@ struct obj_lap2visual : Instance {
   void draw_screen() override;
 };
 
-// Counts down the war level and the last laps.
-struct obj_wartimer : Instance {
-  KIND(obj_wartimer, Instance)
-  int minutes = 0, seconds = 40, addseconds = 0;
-  obj_wartimer() { persistent = true; }
-};
-
-// One of three switches in the entrance hall; its middle lies 32 above the floor.
-struct obj_helltoggle : Instance {
-  KIND(obj_helltoggle, Instance)
-  FIELDS(key)
-  std::string key = "quorvex";  // or "zembla", or "Checkpoint"
-  obj_helltoggle();
-};
-
-// Of the old time attack
-struct obj_timeattack : Instance {
-  KIND(obj_timeattack, Instance)
-  bool stop = false;
-};
+void send_lap_chasers();       // those of the lap that is on, in place of any others
+int seconds_for_a_new_room();  // on this lap's timer

@@ -22,13 +22,11 @@
 
 DEFINE_KIND(obj_timesup)
 DEFINE_KIND(obj_backtohub_fadeout)
-DEFINE_KIND(obj_respawnfade)
 
 // ---- Time is up --------------------------------------------------------------------------------
 
 void remove_pursuers() {
-  for (const Kind* kind : {&obj_zerodizaz::kind, &obj_skorvexe::kind, &obj_ghostfollow::kind, &obj_wartimer::kind,
-                           &obj_randomsecret::kind})
+  for (const Kind* kind : {&obj_zerodizaz::kind, &obj_skorvexe::kind, &CarryingGhost::kind, &Countdown::kind})
     for (Instance& pursuer : all(*kind)) remove(pursuer);
 }
 

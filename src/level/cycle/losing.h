@@ -41,8 +41,3 @@ struct obj_backtohub_fadeout : Instance {
 
 // Lets him fall onto `backtohubstartx`, `backtohubstarty` from far above.
 void drop_into_hub(obj_player& player);
-
-// Black, and the lap begins anew.
-struct obj_respawnfade : Instance {
-  KIND(obj_respawnfade, Instance)
-};

@@ -1,17 +1,13 @@
 #include "level/cycle/portals.h"
 
-#include "level/cycle/endlevelfade.h"
+#include "level/cycle/run.h"
 #include "level/objects/door_markers.h"
 #include "level/objects/fade.h"
 #include "presentation/camera.h"
-#include "presentation/titlecard.h"
-
-bool room_change_is_under_way() {
-  return exists<obj_fadeout>() || exists<obj_titlecard>() || exists<obj_endlevelfade>() || requested_room();
-}
+#include "sprites.h"
 
 bool portal_may_take(const obj_player& player) {
-  return player.is<obj_player1>() && !room_change_is_under_way() &&
+  return player.is<obj_player1>() && !leaving_room() &&
          !player.in(states::comingoutdoor, states::victory, states::door, states::actor, states::gotoplayer,
                     states::secretportal, states::teleport, states::gameover, states::timesup, states::chainsaw,
                     states::ghostcaught);
@@ -44,6 +40,20 @@ void stand_at_first_door(obj_player& player) {
   if (!marker) return;
   player.x = marker->x + 16;
   player.y = marker->y - 14;
+}
+
+bool take_stored_form(obj_player& player) {
+  const int form = player.tauntstoredstate;
+  const bool knight = form == states::knightpep || form == states::knightpepslopes;
+  if (!knight && form != states::knightpepbump && form != states::firemouth && form != states::boxxedpep) return false;
+  const bool dashed = player.tauntstoredsprite == spr_player_firemouthdash;
+  player.state = knight ? states::knightpep : form;
+  player.sprite = form == states::knightpepslopes ? player.spr_knightpepfall
+                  : dashed                        ? spr_player_firemouthidle
+                                                  : player.tauntstoredsprite;
+  player.movespeed = knight || dashed ? 0 : player.tauntstoredmovespeed;
+  player.boxxed = form == states::boxxedpep;
+  return true;
 }
 
 void lock_camera(bool lock) {

@@ -32,23 +32,25 @@ void obj_pumpkin::room_start() {
   if (savesystem().ini_str.flag("halloween", key_)) alpha = 0.5;
 }
 
-static void count_pumpkin(const std::string& key) {
+// Gives how many the save knows of now.
+static int count_pumpkin(const std::string& key) {
   Ini& game = savesystem().ini_str;
-  if (game.flag("halloween", key)) return;
-  const int count = std::clamp(game.whole("halloween", "pumpkincount"), 0, 29) + 1;
+  const bool fresh = !game.flag("halloween", key);
+  const int count = std::min(std::clamp(game.whole("halloween", "pumpkincount"), 0, 30) + fresh, 30);
+  if (!fresh) return count;
   game.set("halloween", key, 1);
   game.set("halloween", "pumpkincount", count);
   gamesave_async_save();
   create_transformation_tip(
       embed_value_string(lang_get_value(count == 1 ? "pumpkin_text1" : "pumpkin_text2"), {count}));
-  notification_push(58, {count});
+  return count;
 }
 
 void obj_pumpkin::touched_by(obj_player&) {
   global.saveroom.add(id());
   sound_event_one_shot("event:/sfx/misc/halloweenpumpkin");
   make<obj_pumpkineffect>(x - view.x, y - view.y);
-  count_pumpkin(key_.empty() ? current_room().name() : key_);
+  notification_push(58, {count_pumpkin(key_)});
   for (auto& counter : all<obj_pumpkincounter>()) counter.counter = std::max(counter.counter - 1, 0);
   remove(*this);
 }

@@ -3,6 +3,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/portals.h"
+#include "level/cycle/run.h"
 #include "level/cycle/secrets.h"
 #include "menus/achievements.h"
 #include "presentation/afterimages.h"
@@ -121,10 +122,11 @@ void obj_secretportal::swallow(obj_player& player) {
   player.y += (y - player.y) / 10;
   player.hsp = player.vsp = 0;
   player.scale_xs = player.scale_ys = Approach(player.scale_xs, 0, 0.03);
-  if (at_last_frame() && !room_change_is_under_way() && !std::exchange(sent_, true)) send_on(player);
+  if (at_last_frame() && !leaving_room() && !std::exchange(sent_, true)) send_on(player);
 }
 
 static void lead_back(obj_player& player) {
+  if (auto* chain = first<obj_randomsecret>(); chain && !chain->mystery) return chain->lead_on();
   const bool jukebox = in_one_of({"tower_soundtest", "tower_soundtestlevel"});
   if (jukebox) player.secretportalID = player.lastroom_secretportalID;
   const Room from = jukebox ? player.lastroom_soundtest : player.lastroom;
@@ -184,23 +186,12 @@ void obj_secretportalstart::end_step() {
 }
 
 static void spit_out(obj_player& player) {
-  const int stored = player.tauntstoredstate;
-  player.sprite = player.tauntstoredsprite;
-  player.movespeed = 0;
-  if (stored == states::knightpep || stored == states::knightpepslopes) {
-    player.state = states::knightpep;
-    if (stored == states::knightpepslopes) player.sprite = player.spr_knightpepfall;
-  } else if (stored == states::knightpepbump || stored == states::firemouth) {
-    player.state = stored;
-    if (player.sprite == spr_player_firemouthdash) player.sprite = spr_player_firemouthidle;
-    else player.movespeed = player.tauntstoredmovespeed;
-  } else if (player.isvavevar) {
-    player.state = states::ratmount;
-  } else {
-    player.state = states::freefallprep;
-    player.show(player.spr_bodyslamstart);
-    player.vsp = player.character == "N" ? -7 : -5;
-  }
+  if (player.tauntstoredstate != states::boxxedpep && take_stored_form(player)) return;  // a box stays behind
+  let_go(player);
+  if (player.isvavevar) return;
+  player.state = states::freefallprep;
+  player.show(player.spr_bodyslamstart);
+  player.vsp = player.character == "N" ? -7 : -5;
 }
 
 void obj_secretportalstart::animation_end() {

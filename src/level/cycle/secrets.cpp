@@ -10,7 +10,6 @@ DEFINE_KIND(obj_secretmanager)
 DEFINE_KIND(obj_secrettrigger)
 DEFINE_KIND(obj_pillarentrance)
 DEFINE_KIND(obj_ghostcollectibles)
-DEFINE_KIND(obj_randomsecret)
 
 // ---- Rules -------------------------------------------------------------------------------------
 

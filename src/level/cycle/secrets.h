@@ -10,6 +10,7 @@
 #include <functional>
 #include <vector>
 
+#include "level/cycle/countdown.h"
 #include "level/cycle/pickup.h"
 
 // ---- Rules (secrets.cpp) -----------------------------------------------------------------------
@@ -105,7 +106,14 @@ struct obj_secretportal : Pickup {
 // Lets the player out of a portal. Placed in a secret room, it says where he arrives.
 struct obj_secretportalstart : Instance {
   KIND(obj_secretportalstart, Instance)
+  FIELDS(form, jetpack, kingghost, without, without_on_long_laps)
   bool holds = false;  // the player is still inside
+
+  // What this room needs in a random run, where he brings nothing along from its level
+  std::string form;  // "knightpepslopes", "firemouth" or "boxxedpep"
+  bool jetpack = false, kingghost = false;
+  std::vector<Kind*> without, without_on_long_laps;
+
   obj_secretportalstart();
   void room_start() override;
   void end_step() override;
@@ -122,11 +130,25 @@ struct obj_ghostcollectibles : Instance {
   void draw() override;
 };
 
-// ---- Random runs -------------------------------------------------------------------------------
+// ---- Random runs (random_runs.cpp) -------------------------------------------------------------
 
-// Runs a chain of secrets against the clock.
-struct obj_randomsecret : Instance {
-  KIND(obj_randomsecret, Instance)
-  bool start = false;  // the clock runs
-  int mystery = 0;     // 0 in the secret world, 1 in the rush
+// Leads through a chain of rooms against the clock, in rounds of twenty.
+struct obj_randomsecret : Countdown {
+  KIND(obj_randomsecret, Countdown)
+  bool start = false;       // the clock runs
+  int mystery = 0;          // 0 in the secret world, 1 in the rush
+  std::vector<Room> rooms;  // still to come, the next one last
+  void create() override;
+  void room_start() override;
+  void step() override;
+
+  Room home() const;
+  void begin_round();
+  void lead_on();  // to the next room, or home
+
+ private:
+  int left_in_round_ = 0;
 };
+
+// For the exit gate: it begins the rush, or leads to its next level. False: it ends a run as ever.
+bool rush_goes_on(obj_player& player);

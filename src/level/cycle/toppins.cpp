@@ -124,7 +124,7 @@ void obj_pizzaboxunopen::touched_by(obj_player&) {
   global.saveroom.add(id());
   global.combotime = 60;
   remove(*this);
-  const Kind* customer = kind_named("obj_gnome");  // who hands it over does not smash it
+  const Kind* customer = kind_named("obj_gnomecustomer");  // who hands it over does not smash it
   if (!customer || !first_in(box(), *customer)) {
     sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
     for (int piece = 0; piece < 6; ++piece) create_debris(x, y, spr_pizzaboxunopen_debris).frame = piece;

@@ -40,7 +40,7 @@ struct Leavings {
   int puffs = 0;
   Sprite body;         // flies off whole
   bool stops = false;  // everything, for a moment
-  int notice = 0;      // 45 tells of the room, 14 of its kind
+  int notice = 0;      // 45 tells of the room, 14 of its kind (64 for all dead pillars)
   const char* sound = cracks;
 };
 static constexpr Leavings leavings[] = {
@@ -133,7 +133,7 @@ void Breakable::shatter() {
   if (left.body) throw_off(*this, left.body);
   if (left.stops) scr_sleep(5);
   if (left.notice == 45) notification_push(45, {current_room()});
-  if (left.notice == 14) notification_push(14, {own_kind()});
+  if (left.notice == 14) notification_push(14, {is<obj_deadjohnparent>() ? Told(64) : Told(own_kind())});
   if (left.sound == cracks) scr_sound_multiple(cracks, x, y);
   else if (left.sound) sound_event_one_shot_3d(left.sound, x, y);
 }

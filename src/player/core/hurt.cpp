@@ -11,6 +11,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/chasers.h"
+#include "level/cycle/checkpoint.h"
 #include "level/cycle/collectibles.h"
 #include "level/cycle/losing.h"
 #include "level/objects/doors.h"

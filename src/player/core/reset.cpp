@@ -9,6 +9,7 @@
 #include "global.h"
 #include "input/touch.h"
 #include "level/cycle/chasers.h"
+#include "level/cycle/checkpoint.h"
 #include "level/cycle/collectibles.h"
 #include "level/cycle/companions.h"
 #include "level/cycle/endlevelfade.h"
@@ -17,6 +18,7 @@
 #include "level/cycle/losing.h"
 #include "level/cycle/pumpkin.h"
 #include "level/cycle/secrets.h"
+#include "level/cycle/vestiges.h"
 #include "level/objects/fade.h"
 #include "level/objects/gimmicks.h"
 #include "level/objects/golf.h"
@@ -83,7 +85,7 @@ static void clear_run() {
   clear_away<obj_randomsecret, obj_deliverytimer, obj_wartimer, obj_cutscene_handler, obj_snowparticle,
              obj_endlevelfade, obj_monstertrackingrooms, obj_trapghost, obj_farmer1follow, obj_skorvexe,
              obj_pizzashield, obj_pepanimatronicfollow, obj_coopflag, obj_cooppointer, obj_coopplayerfollow,
-             obj_toppinwarrior, obj_timesup, obj_zerodizaz>();
+             obj_toppinwarrior, obj_timesup, obj_zerodizaz, CarryingGhost, obj_respawnfade>();
 }
 
 static void reset_controllers() {
@@ -121,6 +123,7 @@ static void reset_television_and_secrets() {
     tv.promptx = tv.promptxstart;
     tv.tv_bg_index = 0;
     tv.tvsprite = spr_tv_off;
+    tv.combospr = spr_tv_combobubble;
   }
   tv_set_idle();
   forget_secret_rules();

@@ -1,0 +1,18 @@
+#pragma once
+// A lost long lap can begin anew. What is kept for that is `LapCheckpoint` in level/globals.h.
+
+#include "engine/room.h"
+
+void take_checkpoint(Room start);  // as a lap begins, if the rules in force give one
+void return_to_checkpoint();       // as often as he loses
+
+// Black, and the lap begins anew without a question.
+struct obj_respawnfade : Instance {
+  KIND(obj_respawnfade, Instance)
+  double fadealpha = 0;
+  bool fadein = false;  // it gets brighter
+  obj_respawnfade() { persistent = true, depth = -10000; }
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+};

@@ -1,0 +1,33 @@
+#pragma once
+// A clock at the top of the screen. At 0:00 the escape is lost.
+
+#include "engine/world.h"
+
+struct Countdown : Instance {
+  KIND(Countdown, Instance)
+  int minutes = 0, seconds = 40;
+  int addseconds = 0;  // still to be added; it does not count down meanwhile
+  Countdown() { persistent = true, depth = -200; }
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+  int seconds_left() const { return minutes * 60 + seconds + addseconds; }
+  void set(int to_seconds);
+
+ protected:
+  virtual bool stands() const;
+
+ private:
+  void add_bonus();
+  int frames_ = 0;  // since the last change
+  int added_ = 0;   // of this bonus
+};
+
+// Counts down the war level and the last laps.
+struct obj_wartimer : Countdown {
+  KIND(obj_wartimer, Countdown)
+  void create() override;
+  void room_start() override;
+  bool stands() const override;
+};

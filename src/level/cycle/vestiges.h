@@ -1,0 +1,21 @@
+#pragma once
+// Of modes that no room has any more. Old room files may name them; they are gone when their room begins.
+
+#include "engine/world.h"
+
+struct Vestige : Instance {
+  KIND(Vestige, Instance)
+  void room_start() override { remove(*this); }
+};
+
+#define VESTIGES(V)                                                                                \
+  V(obj_secretfound) V(obj_costumerdoor) V(obj_costumer) V(obj_portalentrance) V(obj_portalend)    \
+  V(obj_alienfollow) V(obj_ham) V(obj_Hranksign)
+#define V(name) struct name : Vestige { KIND(name, Vestige) };
+VESTIGES(V)
+#undef V
+
+struct obj_timeattack : Vestige {
+  KIND(obj_timeattack, Vestige)
+  bool stop = false;
+};

@@ -1,0 +1,62 @@
+#pragma once
+// A game with all its controllers, in flat rooms that a test furnishes itself.
+
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/cycle/run.h"
+#include "level/objects/door_markers.h"
+#include "tests/stage.h"
+
+struct LittleLevel : testing::Test {
+  static constexpr double floor = 480, standing = floor - 46;
+  Stage stage{room_named("rm_blank")};
+  obj_player1& player = stage.player();
+
+  LittleLevel() {
+    start_run();
+    global.leveltosave = "ruin";
+  }
+
+  using Fields = std::vector<std::pair<std::string, std::string>>;
+  template <class T>
+  static Placed a(double x, const Fields& fields = {}, double y = standing) {
+    Placed placed{.kind = &T::kind, .x = x, .y = y};
+    for (const auto& [name, text] : fields) placed.fields.push_back({name, {text}});
+    return placed;
+  }
+
+  // 1920 wide, with its door A at the left.
+  static Room furnish(const char* name, std::vector<Placed> things = {}, std::function<void()> start = {}) {
+    TerrainText rows(17, std::string(60, '.'));
+    rows[15] = rows[16] = std::string(60, '#');
+    RoomData room = room_of_terrain(room_named(name), rows);
+    things.push_back(a<obj_doorA>(64, {}, floor - 32));
+    for (Placed& thing : things) {
+      thing.object = 1000 + static_cast<int>(room.placed.size());
+      room.placed.push_back(thing);
+    }
+    room.start = std::move(start);
+    add_room(room);
+    return room.room;
+  }
+
+  void enter(Room room, const char* door = "A") {
+    player.targetDoor = door;
+    go_to_room(room);
+    stage.run(3);
+  }
+  void stand_at(double x, int frames = 2) {
+    player.x = x;
+    player.y = standing;
+    stage.run(frames);
+  }
+  template <class Done>
+  void wait_until(Done done, int at_most = 400) {
+    while (!done() && at_most-- > 0) stage.run(1);
+    ASSERT_TRUE(done()) << "in " << current_room().name() << ", " << states::name(player.state);
+  }
+  void wait_until_free_in(Room room) {
+    wait_until([&] { return current_room() == room && player.state == states::normal && !leaving_room(); });
+  }
+  static Ini& save() { return savesystem().ini_str; }
+};

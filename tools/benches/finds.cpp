@@ -1,0 +1,60 @@
+// Toppings cost nothing where the player is not, and the rules of secrets nothing anywhere.
+#include "level/cycle/collectibles.h"
+
+#include "frame/culling.h"
+#include "level/cycle/secrets.h"
+#include "level/objects/blocks.h"
+#include "tests/stage.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+const std::string air(240, '.');
+const TerrainText hall{air, air, air, "P" + air.substr(1), std::string(240, '#')};
+
+// The same twenty lie on his way. The others fill the far end of the hall.
+void strew(int toppings) {
+  for (int i = 0; i < toppings; ++i) {
+    Kind& kind = i % 4 ? obj_collect::kind : obj_escapecollect::kind;
+    if (i < 20) make(kind, 200 + i * 60, 100);
+    else make(kind, 4000 + i % 80 * 40, i / 80 * 20);
+  }
+}
+
+double overlap_tests_a_frame(int toppings, bool culled) {
+  Stage stage(hall);
+  strew(toppings);
+  if (culled) make<obj_cullingsystem>();
+  stage.run(5);
+  const long before = overlap_tests();
+  stage.hold(Key::right, Key::attack).run(150);
+  return static_cast<double>(overlap_tests() - before) / 150;
+}
+
+const Figure same_tests = at_most(0, "more overlap tests a frame with 400 toppings than with 40", [] {
+  return std::abs(overlap_tests_a_frame(400, true) - overlap_tests_a_frame(40, true)) +
+         std::abs(overlap_tests_a_frame(400, false) - overlap_tests_a_frame(40, false));
+});
+
+const Figure free_rules = at_most(0, "allocations and look-ups by name in 1,000 checks of three secrets", [] {
+  Stage stage(hall);
+  for (int trigger = 0; trigger < 3; ++trigger) {
+    auto& portal = make<obj_secretportal>(500 + trigger * 200, 64);
+    portal.trigger = trigger;
+    portal.active = false;
+    auto& area = make<obj_secrettrigger>(300, 0);
+    area.trigger = trigger;
+    area.active = trigger > 0;
+    secret_add(nullptr, [trigger](obj_secretmanager&) {
+      if (secret_check_trigger(trigger)) secret_open_portal(trigger);
+    });
+  }
+  make<obj_secretblock>(700, 64);  // keeps one of them trying
+  stage.run(2);
+  auto check = [] {
+    for (int i = 0; i < 1000; ++i) secretmanager().step();
+  };
+  return static_cast<double>(allocations(check) + comparisons_of_text(check));
+});
+
+}  // namespace
