@@ -179,13 +179,7 @@ local function portal(colours, opening)
     end
   end
 end
-local pink, green, gold_light = {"#e05ad0", "#7a1f9c", "#ffb0f0"}, {"#4ad08a", "#1c7a60", "#b0ffd0"}, {"#ffd23f", "#d8701c", "#fff3b0"}
-pictures.spr_secretportal_idle = portal(pink)
-pictures.spr_secretportal_open = portal(pink, 1)
-pictures.spr_secretportal_close = portal(pink, -1)
-pictures.spr_lapportal = portal(green)
-pictures.spr_lapportal_enter = portal(green, -1)
-pictures.spr_lapportalentrance = portal(green, 1)
+local gold_light = {"#ffd23f", "#d8701c", "#fff3b0"}
 pictures.spr_arena_pizzaportal = portal(gold_light)
 pictures.spr_arena_pizzaportal_appear = portal(gold_light, 1)
 pictures.spr_arena_pizzaportal_vanish = portal(gold_light, -1)

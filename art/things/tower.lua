@@ -81,7 +81,6 @@ pictures.spr_kingghost_tv = function() placed(0, -18, 0, 1, 1, television(true),
 pictures.spr_kingghost_tv2 = function(frame) placed(0, -18, 0, 1, 1, television(), frame) placed(-6, -5, 0, 0.8, 0.8, eyes.fire) end
 pictures.spr_boxofpizza = function(frame) box(-30, 2, 60, 22) paint("#f2ecd8", "#c8bc98") box(-30, 2, 60, 5) mark "sauce" circle(0, 15, 6) mark "sauce" polygon(-6, 29, 6, 29, 0, 34 + frame % 2 * 2) thin "star" end
 pictures.spr_deliverypizzabox = function() box(-28, -12, 56, 24) paint("#f2ecd8", "#c8bc98") box(-28, -12, 56, 5) mark "sauce" word("HOT", 0, -3, 1.7, 2.6) mark "sauce" end
-pictures.spr_pizzaboxunopen = function(frame, row) placed(0, wave(frame / row.frames) * 2, wave(frame / row.frames) * 5, 1, 1, function() box(-26, -18, 52, 40) paint("#f2ecd8", "#c8bc98") box(-30, -22, 60, 9) paint("sauce", "sausage_dark") word("?", 0, -8, 3.6, 5.5) mark "sauce" end) end
 pictures.spr_vavevarpizza = function() ellipse(0, 4, 28, 14) paint("crust", "crust_dark") ellipse(0, 2, 22, 10) mark "cheese" circle(-8, 0, 3) circle(6, 4, 3) circle(8, -3, 2.5) mark "sauce" end
 pictures.spr_pepsign = function() box(-3, 0, 6, 46) paint("wood", "wood_dark") box(-26, -40, 52, 46) paint("white", "letter_shade") placed(-4, -8, 0, 0.7, 0.7, bust, chef, {t = 0, frame = 0, hat_size = 0.5, mouth = "grin"}) end
 
@@ -135,7 +134,6 @@ pictures.spr_destructibleplatform_fallen = function() for i = 0, 7 do box(i * 8 
 
 pictures.spr_angrycloud = function(frame, row) placed(0, -82 + wave(frame / row.frames) * 2, 0, 1, 1, function() circle(-16, 0, 11) circle(0, -6, 14) circle(16, 0, 11) paint("#6c6284", "#4a4462") polygon(-4, 8, 6, 8, 0, 16, 6, 16, -6, 28, -2, 17, -8, 17) thin "danger_light" end) end
 pictures.spr_enemybird = function(frame, row) for i = -1, 1 do local x = i * 20 + wave(frame / row.frames + i / 3) * 4 bend(3, x - 8, -3 + frame % 2 * 4, x, 0, x + 8, -3 + frame % 2 * 4) end thin "star" end
-pictures.spr_cheftask = function() box(-108, -26, 216, 52) paint("wood", "wood_dark") box(-102, -20, 204, 40) mark "#f2ecd8" end
 pictures.spr_confettieffect = function(frame) placed(0, 0, frame * 40, 1, 1, box, -4, -2, 8, 4) plain(({"star", "danger", "water", "pepper", "bow", "suit"})[frame + 1]) end
 pictures.spr_exitgate_hand = function() circle(0, 10, 26) for i = -1, 1 do line(15, i * 16, 0, i * 20, -36) end line(15, -22, 14, -44, 0) paint("skin", "skin_shade") end
 pictures.spr_black = function() box(0, 0, 1280, 720) plain "black" end

@@ -110,7 +110,7 @@ TEST_F(Events, MusicGivesWay) {
 }
 
 TEST_F(Events, ARankEndsTheLongLaps) {
-  tracks.add("music_rank_5 mod-music_Sound614", 10);
+  tracks.add("music_rank_5 music_lap3", 10);
   make<obj_ghostfollow>(), make<obj_skorvexe>();
   sound_event_one_shot("event:/mod-music/Sound614");
   stage.run(10);

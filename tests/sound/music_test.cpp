@@ -13,8 +13,8 @@ struct Music : Heard {
 
   Music() {
     tracks.add("music_w1_medieval_1 music_w1_medieval_2 music_w1_medievalsecret music_hub_1 music_hub_2 "
-               "music_title music_pillarmusic music_pizzatime_1 music_pizzatime_3 music_finalescape mod-music_Sound614 "
-               "music_lap_Sound615 sfx_misc_Sound616 music_w5_kidspartychase_1 music_w5_war music_w1_dungeon",
+               "music_title music_pillarmusic music_pizzatime_1 music_pizzatime_3 music_finalescape music_lap3 "
+               "music_lap4 music_lap5 music_w5_kidspartychase_1 music_w5_war music_w1_dungeon",
                20);
     stage.run(1);
   }
@@ -107,8 +107,8 @@ TEST_F(Music, TheEscapeFromThePillarToTheLastLap) {
   EXPECT_EQ(heard_now(), "music_pizzatime_1");
   EXPECT_EQ(controller.panicmusicID->t_state, 1);
 
-  const char* laps[] = {"music_pizzatime_3", "mod-music_Sound614", "music_lap_Sound615", "sfx_misc_Sound616",
-                        "sfx_misc_Sound616"};
+  const char* laps[] = {"music_pizzatime_3", "music_lap3", "music_lap4", "music_lap5",
+                        "music_lap5"};
   global.lap = true;
   for (const char* lap : laps) {
     ++global.laps;
@@ -134,7 +134,7 @@ TEST_F(Music, TheFinalEscapeHasTheHallwaysOwnMusic) {
   global.lap = true, global.laps = 2;
   sound_event_instance_play(controller.beans);
   stage.run(2);
-  EXPECT_EQ(heard_now(), "mod-music_Sound614");
+  EXPECT_EQ(heard_now(), "music_lap3");
 }
 
 TEST_F(Music, AHuntInterruptsWhatPlaysUntilNoMonsterIsLeft) {

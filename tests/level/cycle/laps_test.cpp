@@ -1,8 +1,5 @@
 #include "level/cycle/laps.h"
 
-#include <fstream>
-
-#include "enemies/roster/slime.h"
 #include "level/cycle/chasers.h"
 #include "level/cycle/checkpoint.h"
 #include "level/cycle/collectibles.h"
@@ -10,7 +7,6 @@
 #include "level/cycle/lap_rules.h"
 #include "level/cycle/losing.h"
 #include "level/cycle/secrets.h"
-#include "level/objects/blocks.h"
 #include "presentation/television.h"
 #include "presentation/widgets.h"
 #include "tests/level/cycle/little_level.h"
@@ -104,7 +100,7 @@ TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
   wait_until([&] { return player.state == states::hurt; });
   wait_until([&] { return player.state == states::normal; });
   take_lap();
-  wait_until([] { return current_room() == "timesuproom"; }, 100);
+  wait_until([] { return current_room() == "timesuproom"; });
 }
 
 TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
@@ -203,7 +199,7 @@ TEST_F(Laps, AMarkIsNeverReplacedByALesserOne) {
 
 TEST_F(Laps, TheSwitchesKeepTheirFileAndADamagedOneCountsAsNone) {
   const files::Path file = files::save_folder() / "hellData.ini";
-  std::ofstream(file) << "[Cindermoor]\nquorvex=\"1\"\nzembla=\"loud\"\nCheckpoint=\"7\"\n\xff\xfe[[\n";
+  files::write(file, "[Cindermoor]\nquorvex=\"1\"\nzembla=\"loud\"\nCheckpoint=\"7\"\n\xff\xfe[[\n");
   read_lap_rules();
   EXPECT_EQ(global.quorvex * 100 + global.zembla * 10 + global.check_type, 100);
 

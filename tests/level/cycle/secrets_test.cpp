@@ -111,6 +111,7 @@ TEST_F(Secrets, WhoeverComesSecondDoesNothing) {
   wait_until([&] { return player.state == states::secretportal; });
   stage.run(20);
   scr_playerreset();
+  stand_at(100);
   stage.run(100);
   EXPECT_EQ(current_room(), "ruin_hall");
   EXPECT_EQ(player.scale_xs, 1);

@@ -1,0 +1,310 @@
+-- Portals, the toppins' box, pumpkins, and the small things that a run comes past.
+
+local function turning(frame, row) return frame / row.frames end
+
+-- ---- Portals ----
+
+local function swirl(t, width, height, colours)
+  for i = 1, 4 do
+    local turned = (t + i * 0.17) * 2 * math.pi
+    ellipse(math.cos(turned) * width * 0.08 * i, math.sin(turned) * height * 0.08 * i, width * (1 - i * 0.2), height * (1 - i * 0.2))
+    mark(colours[i % #colours + 1])
+  end
+end
+
+-- A secret is a zip in the air. `open` goes from 0, shut, to 1.
+local function zip(open, t)
+  local gap = 40 * open
+  local function edge(share) return math.sin(share * math.pi) ^ 0.7 * gap, -54 + share * 104 end
+  local function lens(wider)
+    local points = {}
+    for side = -1, 1, 2 do
+      for i = 0, 12 do
+        local x, y = edge(side < 0 and i / 12 or 1 - i / 12)
+        points[#points + 1], points[#points + 2] = side * (x + wider), y
+      end
+    end
+    polygon(table.unpack(points))
+  end
+  lens(11) paint("#e05ad0", "#a83aa8")
+  if open > 0 then lens(0) plain "#3c1058" swirl(t, gap, 52, {"#e05ad0", "#7a1f9c", "#ffb0f0"}) end
+  for i = 1, 11 do
+    for side = -1, 1, 2 do
+      local x, y = edge((i + side * 0.25) / 12)
+      box(side * (x + 1.5) - 4, y - 1.5, 8, 3)
+    end
+  end
+  thin "star"
+  placed(0, mix(-48, 40, open), wave(t) * 14 * open, 1, 1, function()
+    plate(-7, -6, 14, 12, 3) thin("star", "digit_shade")
+    plate(-5, 3, 10, 18, 4) thin("star", "digit_shade") circle(0, 15, 2) mark "ink"
+  end)
+end
+pictures.spr_secretportal_idle = function(frame, row) zip(0.96 + wave(turning(frame, row)) * 0.04, turning(frame, row)) end
+pictures.spr_secretportal_open = function(frame, row) zip((frame + 1) / row.frames, turning(frame, row)) end
+pictures.spr_secretportal_close = function(frame, row) zip(1 - frame / (row.frames - 1), turning(frame, row)) end
+
+-- A lap is a chequered ring that goes round and round.
+local function ring(size, t)
+  placed(0, 0, 0, size, size, function()
+    circle(0, 0, 64) paint("white", "white")
+    for i = 0, 7 do placed(0, 0, (i + t) * 45, 1, 1, polygon, 0, 0, 80, 0, 74, 31) end
+    mark "ink_light"
+    circle(0, 0, 51) paint("#4ad08a", "#4ad08a")
+    swirl(t, 54, 54, {"#4ad08a", "#1c7a60", "#b0ffd0"})
+  end)
+end
+pictures.spr_lapportal = function(frame, row)
+  ring(1, turning(frame, row))
+  placed(0, 0, wave(turning(frame, row)) * 7, 1, 1, word, "LAP", 0, -15, 4.6, 7) paint("white", "white")
+end
+pictures.spr_lapportal_enter = function(frame, row) ring(1.06 - turning(frame, row), frame / 3) end
+pictures.spr_lapportalentrance = function(frame, row) ring(math.min(0.15 + frame / 7, 1), frame / 3) end
+
+pictures.spr_lap2visual_zembla = function(frame)  -- the letters have been at the wine
+  for i, code in ipairs {"L", "A", "P", tostring(frame + 2)} do
+    placed(i * 76 - 200 + (i == 4 and 20 or 0), i % 2 * 12 - 6, i % 2 * 28 - 14, 1, 1, word, code, 0, -34, 11, 17)
+    cover("anywhere", "#ff9ad0", "#c85a98", 0, 5, "ink", 4)
+  end
+end
+
+pictures.spr_helltoggle = function(frame)
+  local stuff = ({{"wood", "wood_dark"}, {"steel", "steel_shade"}, {"sauce", "sausage_dark"}})[frame + 1]
+  placed(0, 16, frame * 36 - 36, 1, 1, function() line(5, 0, 0, 0, -32) paint "tv_metal" circle(0, -36, 8) paint("star", "digit_shade") end)
+  blob(-27, 31, -25, 14, 0, 5, 25, 14, 27, 31) box(-27, 22, 54, 9) paint(table.unpack(stuff))
+  for i = 0, 2 do circle(i * 14 - 14, 22, 4) mark(i == frame and "danger_light" or "ink") end
+end
+
+-- ---- The toppins' box: a take-away carton that somebody looks out of ----
+
+pictures.spr_pizzaboxunopen = function(frame, row)
+  local t = turning(frame, row)
+  placed(0, 30 - math.max(0, wave(t)) * 3, wave(t) * 5, 1, 1, function()
+    bend(2.5, -14, -44, -12, -60, 12, -60, 14, -44) thin "tv_metal"
+    polygon(-20, 0, 20, 0, 27, -42, -27, -42) paint("#f2ecd8", "#c8bc98")
+    box(-30, -12, 60, 5) mark "sauce"
+    polygon(-28, -40, 28, -40, 18, -50, -18, -50) paint("sauce", "sausage_dark")
+    plate(-18, -35, 36, 17, 6) thin "ink"
+    for side = -1, 1, 2 do ellipse(side * 7, -27, 5, frame == 5 and 1 or 6) end plain "white"
+    for side = -1, 1, 2 do circle(side * 7 + (frame < 4 and -2 or 2), -26, 2) end mark "ink"
+  end)
+end
+pictures.spr_pizzaboxunopen_debris = function(frame)
+  placed(0, 0, frame * 60, 1, 1, polygon, -11, -7, 9, -10, 5, -2, 11, 7, -8, 9) thin(frame % 3 == 0 and "sauce" or "#f2ecd8")
+end
+pictures.spr_pizzakinpineapple_effect = function(frame)  -- it has heard something; the first frame is calm
+  if frame == 0 then circle(12, 6, 2.5) return thin "water" end
+  word(string.rep("!", frame), 0, -12, 3.4, 4) thin "danger_light"
+end
+
+-- ---- Pumpkins ----
+
+local function pumpkin(t, lit)
+  line(6, 0, -20, 4, -29) paint("pepper", "pepper_dark")
+  for _, x in ipairs {-14, 14, 0} do ellipse(x, 4, x == 0 and 17 or 15, x == 0 and 26 or 24) paint("#ff9028", "#d0601c") end
+  local glow = lit and "danger_light" or "ink"
+  circle(-10, -3, 7) circle(11, -4, 5) blob(-17, 10, 0, 14, 17, 9, 9, 22, -8, 22) thin(glow)
+  circle(-10 + wave(t) * 3, -2, 2.5) circle(11 + wave(t) * 2, -4, 2) plain "ink"
+  box(-1, 12, 6, 6) thin "#ff9028"
+end
+pictures.spr_pumpkin = function(frame, row) placed(0, 0, wave(turning(frame, row)) * 4, 1, 1, pumpkin, turning(frame, row), true) end
+pictures.spr_pumpkinviewer = function(frame) pumpkin(frame / 2 + 0.25, true) end
+pictures.spr_pumpkincounter = function()
+  line(8, 0, -30, 6, -42) paint("pepper", "pepper_dark")
+  for _, x in ipairs {-20, 20, 0} do ellipse(x, 4, 23, 36) paint("#ff9028", "#d0601c") end
+end
+pictures.spr_pumpkincounter_rank = function(frame)  -- sweets
+  local colour = ({"steel", "water", "pepper", "sauce", "star", "cap"})[frame + 1]
+  polygon(0, 0, -34, -14, -30, 0, -34, 14) polygon(0, 0, 34, -14, 30, 0, 34, 14) paint(colour)
+  circle(0, 0, 22) paint(colour)
+  word(("DCBASP"):sub(frame + 1, frame + 1), 0, -12, 4, 5) thin "white"
+end
+
+-- ---- Who chases ----
+
+-- The waiter's ghost: a table cloth with a bow tie, who only wants to bring the bill.
+local function cloth(t, carries)
+  local hem = {-26, -6, -22, -34, 0, -46, 22, -34, 26, -6}
+  for i = 0, 6 do hem[#hem + 1], hem[#hem + 2] = 28 - i * 10 - i, 32 + (i % 2) * -9 + wave(t + i / 5) * 4 end
+  blob(table.unpack(hem)) paint("white", "white_shade")
+  for i = -3, 3 do box(i * 14 - 3, 8, 6, 40) end box(-45, 14, 90, 5) mark "#f4a0a8"
+  face({eyes = carries and "happy" or "half", mouth = carries and "grin" or "o", look = {1, 0}, brow = 14}, 4, -24, 0.8)
+  polygon(4, 3, -7, -3, -7, 9) polygon(4, 3, 15, -3, 15, 9) thin "ink_light"
+  if carries then line(8, -18, 6, -12, 42) line(8, 22, 6, 16, 42) return paint("white", "white_shade") end
+  line(8, 20, 2, 38, -4) paint("white", "white_shade")
+  polygon(38, -22, 56, -22, 54 + wave(t) * 3, 30, 38 + wave(t) * 3, 30) thin "#f2ecd8"
+  for y = -16, 20, 6 do line(1.5, 42, y, 51, y) end mark "#8a7e68"
+end
+pictures.spr_ghostfollow = function(frame, row) placed(0, 10 + wave(turning(frame, row)) * 3, 6, 1, 1, cloth, turning(frame, row)) end
+pictures.spr_ghostfollow_carry = function(frame, row) cloth(turning(frame, row), true) end
+pictures.spr_icon_ghostfollow = function() circle(0, 0, 22) paint("ink_light") placed(-3, 3, 0, 0.36, 0.36, cloth, 0) end
+pictures.spr_icon_ghostfollowpumpkin = function() circle(0, 0, 22) paint("ink_light") placed(0, 0, 0, 0.6, 0.6, pumpkin, 0) end
+
+-- A pizza cutter with a grudge.
+pictures.spr_skorvexe = function(frame, row)
+  local t = turning(frame, row)
+  placed(-40, 8, -100, 1, 1, flame, 0, 0, 12, t)
+  line(13, -14, 2, -42, 8) paint("sauce", "sausage_dark")
+  local teeth = {}
+  for i = 0, 23 do
+    local turned, reach = (i + t * 2) / 24 * 2 * math.pi, i % 2 == 0 and 42 or 32
+    teeth[#teeth + 1], teeth[#teeth + 2] = 10 + math.cos(turned) * reach, math.sin(turned) * reach
+  end
+  polygon(table.unpack(teeth)) paint "steel"
+  circle(10, 0, 27) mark "tv_metal"
+  face({eyes = "open", mouth = "grit", look = {1, 0}, brow = 26}, 13 + frame % 2, -7, 0.95)
+end
+
+-- ---- Who comes along ----
+
+-- The janitor is a mop, and has the keys.
+local function mop(pose)
+  feet(pose, "boot", 8, 6)
+  polygon(-15, -5, 15, -5, 19, -28, -19, -28) paint("water", "water_shade")
+  line(4, -20, -28, 20, -28) paint "steel"
+  line(6, 0, -30, 1, -52) paint("wood", "wood_dark")
+  for i = -3, 3 do bend(6, i * 2, -76, i * 5, -78, i * 7, -66, i * 7 + wave(pose.t + i / 7) * 2, -50 + math.abs(i) * 2) end
+  paint("dust", "dust_shade")
+  face(pose, 4, -64, 0.62)
+  local x, y = fist(pose, "wood", 3, -40, 20, 4)
+  circle(x, y + 8, 6) thin "star" circle(x, y + 8, 3.5) mark "digit_shade"
+  for i = -1, 1 do line(2.5, x + i * 3, y + 13, x + i * 6, y + 22) end thin "star"
+end
+foe_look("spr_divovu", mop, "sleep")
+foe_look("spr_divovufollow_idle", mop, function(t) return {squash = 0.03 + wave(t) * 0.03, eyes = "half"} end)
+foe_look("spr_divovufollow_walk", mop, "walk")
+foe_look("spr_divovufollow_taunt", mop, function() return {reach = -0.4, lean = -12, eyes = "happy", mouth = "grin"} end)
+foe_look("spr_divovu_opendoor", mop, function(t, frame)
+  return {reach = 0.8 + frame % 2 * 0.2, lean = t < 0.75 and 8 or -8, mouth = t < 0.75 and "tongue" or "grin", eyes = t < 0.75 and "half" or "happy"}
+end)
+
+local function bomb(pose)
+  feet(pose, "shoe", 8, 5)
+  bend(3, 0, -42, 2, -52, 10, -54) thin "wood"
+  star(12, -55, 5 + pose.frame % 2 * 3, pose.frame * 20) thin "danger_light"
+  circle(0, -24, 20) paint "ink_light"
+  face(pose, 4, -28, 0.62)
+end
+foe_look("spr_noisebomb_idle", bomb, function(t) return {step = t, hop = math.abs(wave(t)) * 4, mouth = "grin", brow = 18} end)
+foe_look("spr_noisebomb_intro", bomb, function(t) return {hop = wave(t / 2) * 40, turn = t * 360, mouth = "grin", eyes = "happy"} end)
+
+pictures.spr_ratfairy = function(frame, row)
+  local flap = wave(turning(frame, row) * 2)
+  ellipse(-6, -11, 5, 8 + flap * 3) ellipse(2, -12, 4, 7 + flap * 3) thin "spirit"
+  bend(2, -10, 5, -18, 8, -20, -2) thin "tongue"
+  blob(-12, 4, -6, -6, 8, -5, 19, 3, 6, 11, -8, 11) thin("steel", "steel_shade")
+  circle(6, -7, 4) circle(19, 3, 2) thin "tongue"
+  circle(11, 0, 1.5) plain "ink"
+  polygon(-15, 11, -8, 3, 2, 3, 8, 12, 2, 10, -3, 14, -8, 10) thin "#ff9ad0"
+end
+
+local function shield(size)
+  placed(0, 0, 0, size, size, function()
+    circle(0, 0, 20) paint("crust", "crust_dark") circle(0, 0, 15.5) mark "cheese"
+    for i = 0, 4 do circle(wave(i / 5) * 9, wave(i / 5 + 0.25) * 9, 3.2) end mark "sauce"
+  end)
+end
+pictures.spr_pizzashield_collectible = function() shield(1) end
+pictures.spr_pizzashield = function(frame, row) placed(30, 8 + wave(turning(frame, row)) * 3, 0, 0.5, 1, shield, 1.5) end
+
+-- ---- On the screen ----
+
+for place, praise in ipairs {"CHEF'S KISS", "AL DENTE", "SOGGY", "SEND IT BACK"} do
+  pictures["spr_pizzaball_rank" .. place] = function(frame)
+    placed(0, 0, frame % 2 * 3 - 1.5, 1, 1, function()
+      plate(-120, -66, 240, 132, 14) paint(({"star", "pepper", "water", "steel"})[place])
+      plate(-110, -56, 220, 112, 8) mark "#f2ecd8"
+      for i = 1, 3 do star(i * 56 - 112, -20, 24) thin(i <= 4 - place and "star" or "dust_shade") end
+      word(praise, 0, 20, 3.4, 4) plain "ink"
+    end)
+  end
+end
+
+pictures.spr_cheftask = function()  -- an order slip, with a stamp on it
+  local edge = {108, -26, -108, -26}
+  for i = 0, 18 do edge[#edge + 1], edge[#edge + 2] = i * 12 - 108, 22 + i % 2 * 6 end
+  polygon(table.unpack(edge)) paint("#f2ecd8", "#c8bc98")
+  placed(0, 0, -3, 1, 1, word, "WELL DONE!", 0, -13, 4, 5) mark "sauce"
+end
+pictures.spr_newclothes = function()
+  plate(-96, -100, 192, 198, 12) paint("wood", "wood_dark")
+  plate(-86, -90, 172, 144, 6) mark "spirit"
+  line(7, -70, -30, -30, -78) line(3, -70, -12, -20, -72) mark "white"
+  placed(0, 2, 0, 1.05, 1.05, chef_figure, {t = 0, frame = 0, mouth = "grin", eyes = "happy"})
+  word("NEW CLOTHES!", 0, 66, 2.9, 3.6) thin "white"
+end
+pictures.spr_graffiticount = function(frame)
+  local size = math.min(0.4 + frame * 0.25, 1)
+  placed(0, 0, 0, size, size, function() for i = -2, 2 do circle(i * 20, i % 2 * 8 - 4, 23) end paint("#ff5ad0", "#c03a9c") end)
+end
+
+-- ---- In rooms ----
+
+pictures.spr_graffiti = function(frame)
+  box(-60, -44, 120, 88) paint("plaster", "dust_shade")
+  if frame == 0 then word("KEEP", 0, -24, 3, 3) word("CLEAN", 0, 4, 3, 3) return mark "wood_dark" end
+  placed(0, 0, -9, 1, 1, function() word("CHEF", 0, -34, 4.8, 7) word("WAS HERE", 0, 8, 2.7, 4) end) mark "#ff5ad0"
+  for _, x in ipairs {-38, -6, 30} do line(2, x, -6, x, 6 + x % 5) end mark "#ff5ad0"
+end
+
+pictures.spr_finalhallwayface = function(frame, row)  -- a portrait that has seen too many go by
+  local turned = frame / (row.frames - 1)
+  plate(-56, -60, 112, 120, 8) paint("star", "digit_shade")
+  plate(-46, -50, 92, 100, 4) mark "breeches_shade"
+  blob(-34, 48, -22, 22, 22, 22, 34, 48) dab "suit"
+  ellipse(0, -6, 29, 35) thin("pale", "pale_shade")
+  face({eyes = turned < 0.7 and "half" or "wide", mouth = turned < 0.7 and "flat" or "o", look = {turned * 2 - 1, 0}, brow = 10 - turned * 22}, turned * 14 - 7, -12, 1.1)
+end
+
+local function cards(x, y, count)
+  for i = 1, count do placed(x, y, (i - count / 2) * 16, 1, 1, box, -5, -20, 11, 16) thin "white" end
+end
+local function poker(watched)
+  return function(frame)
+    placed(-52, -14, 0, 0.9, 0.9, bust, builds.partner, {t = 0, frame = frame, eyes = watched and "open" or "shut", mouth = watched and "smile" or "o"})
+    placed(54, 0, 0, -1, 1, function()  -- the rat, who has nine aces
+      blob(-22, 40, -20, -8, 0, -26, 16, -18, 38, -6, 16, 6, 18, 40) paint("steel", "steel_shade")
+      circle(-8, -28, 11) circle(38, -7, 4) paint "tongue"
+      placed(12, -14, 0, 0.6, 0.6, eyes[watched and "wide" or "half"], {watched and 0 or 1, 0}, "white")
+    end)
+    box(-6, 34, 12, 29) box(-30, 58, 60, 5) paint("wood", "wood_dark")
+    plate(-84, 22, 168, 16, 7) paint "green"
+    cards(-28, 26, 2)
+    cards(26, 26 - (watched and 0 or frame % 2 * 2), watched and 2 or 9)
+  end
+end
+pictures.spr_gusbrickpoker1 = poker(false)
+pictures.spr_gusbrickpoker2 = poker(true)
+
+pictures.spr_shuttleparts = function(frame)
+  flame(0, -6, 20, frame / 4)
+  placed(0, 8, frame * 70, 1, 1, function()
+    polygon(-26, -10, 6, -16, 14, -4, 27, -8, 20, 14, -20, 16) paint(frame % 2 == 0 and "steel" or "sauce")
+    circle(-8, 2, 6) thin "water"
+  end)
+end
+pictures.spr_climbingupstairs = function()
+  for step = 0, 2 do box(step * 32, 66 - step * 32, 32, 28) end
+  plain "brick"
+  for step = 0, 2 do box(step * 32, 66 - step * 32, 32, 6) end
+  mark "plaster"
+end
+
+-- ---- Saved from the tower ----
+
+pictures.spr_zuraziexit = function(frame, row)  -- a slime who has packed
+  pictures.spr_slimemove(frame, row)
+  bend(2.5, -30, 28, -30, 20, -20, 20, -20, 28) thin "ink_light"
+  plate(-38, 27, 26, 18, 3) paint("wood", "wood_dark") circle(-29, 36, 3.5) mark "water"
+end
+
+local function hen(pose)
+  feet(pose, "digit", 5, 4)
+  polygon(-12, -14, -26, -34, -17, -30, -19, -42, -6, -26) paint "white"
+  blob(-16, -16, -8, -27, 3, -28, 5, -44, 15, -45, 18, -22, 8, -5, -8, -5) paint "white"
+  circle(6, -48, 4) circle(12, -50, 4) ellipse(17, -29, 3, 5) thin "scarf"
+  polygon(17, -39, 27, -35, 17, -32) thin "digit"
+  placed(11, -39, 0, 0.42, 0.42, eyes[pose.eyes], pose.look, "white")
+end
+foe_look("spr_mortidle", hen, "idle")
+foe_look("spr_mortwalk", hen, "walk")
