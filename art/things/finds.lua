@@ -12,37 +12,21 @@ local function swirl(t, width, height, colours)
   end
 end
 
--- A secret is a zip in the air. `open` goes from 0, shut, to 1.
-local function zip(open, t)
-  local gap = 40 * open
-  local function edge(share) return math.sin(share * math.pi) ^ 0.7 * gap, -54 + share * 104 end
-  local function lens(wider)
-    local points = {}
-    for side = -1, 1, 2 do
-      for i = 0, 12 do
-        local x, y = edge(side < 0 and i / 12 or 1 - i / 12)
-        points[#points + 1], points[#points + 2] = side * (x + wider), y
-      end
-    end
-    polygon(table.unpack(points))
-  end
-  lens(11) paint("#e05ad0", "#a83aa8")
-  if open > 0 then lens(0) plain "#3c1058" swirl(t, gap, 52, {"#e05ad0", "#7a1f9c", "#ffb0f0"}) end
-  for i = 1, 11 do
-    for side = -1, 1, 2 do
-      local x, y = edge((i + side * 0.25) / 12)
-      box(side * (x + 1.5) - 4, y - 1.5, 8, 3)
-    end
-  end
-  thin "star"
-  placed(0, mix(-48, 40, open), wave(t) * 14 * open, 1, 1, function()
-    plate(-7, -6, 14, 12, 3) thin("star", "digit_shade")
-    plate(-5, 3, 10, 18, 4) thin("star", "digit_shade") circle(0, 15, 2) mark "ink"
+-- A secret lies behind a round hatch. `open` goes from 0, shut, to 1.
+local function hatch(open, t)
+  circle(0, 0, 54) paint("star", "digit_shade")
+  for i = 0, 9 do circle(wave(i / 10) * 49, wave(i / 10 + 0.25) * 49, 2.2) end mark "wood_dark"
+  circle(0, 0, 43) thin "cap_shade"
+  swirl(t, 46, 46, {"cap", "ink_light_shade", "water"})
+  for i = 0, 2 do star(wave(t / 3 + i / 3) * 31, wave(t / 3 + i / 3 + 0.25) * 31, 6, t * 72) end mark "white"
+  placed(-44, 0, 0, mix(1, -0.2, open), 1, function()  -- its lid swings out on the left
+    circle(44, 0, 44) paint "cap"
+    if open < 0.5 then circle(44, 0, 33) mark "cap_shade" bend(7, 31, -10, 34, -28, 68, -24, 46, 2) line(7, 46, 2, 45, 8) circle(45, 21, 4.5) mark "star" end
   end)
 end
-pictures.spr_secretportal_idle = function(frame, row) zip(0.96 + wave(turning(frame, row)) * 0.04, turning(frame, row)) end
-pictures.spr_secretportal_open = function(frame, row) zip((frame + 1) / row.frames, turning(frame, row)) end
-pictures.spr_secretportal_close = function(frame, row) zip(1 - frame / (row.frames - 1), turning(frame, row)) end
+pictures.spr_secretportal_idle = function(frame, row) hatch(1, turning(frame, row)) end
+pictures.spr_secretportal_open = function(frame, row) hatch((frame + 1) / row.frames, turning(frame, row)) end
+pictures.spr_secretportal_close = function(frame, row) hatch(1 - frame / (row.frames - 1), turning(frame, row)) end
 
 -- A lap is a chequered ring that goes round and round.
 local function ring(size, t)
@@ -178,12 +162,13 @@ foe_look("spr_divovu_opendoor", mop, function(t, frame)
   return {reach = 0.8 + frame % 2 * 0.2, lean = t < 0.75 and 8 or -8, mouth = t < 0.75 and "tongue" or "grin", eyes = t < 0.75 and "half" or "happy"}
 end)
 
-local function bomb(pose)
-  feet(pose, "shoe", 8, 5)
+local function bomb(pose)  -- a tin of beans, far beyond its date
+  feet(pose, "pepper", 8, 5)
   bend(3, 0, -42, 2, -52, 10, -54) thin "wood"
   star(12, -55, 5 + pose.frame % 2 * 3, pose.frame * 20) thin "danger_light"
-  circle(0, -24, 20) paint "ink_light"
-  face(pose, 4, -28, 0.62)
+  blob(-15, -4, -21, -24, -15, -43, 0, -46, 15, -43, 21, -24, 15, -4) paint "steel"
+  box(-24, -37, 48, 26) mark "danger"
+  face(pose, 3, -28, 0.62)
 end
 foe_look("spr_noisebomb_idle", bomb, function(t) return {step = t, hop = math.abs(wave(t)) * 4, mouth = "grin", brow = 18} end)
 foe_look("spr_noisebomb_intro", bomb, function(t) return {hop = wave(t / 2) * 40, turn = t * 360, mouth = "grin", eyes = "happy"} end)

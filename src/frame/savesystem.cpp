@@ -73,12 +73,6 @@ void obj_savesystem::take_requests() {
   if (std::exchange(saveoptions, false)) keep(0, options_asked_for_ = ini_str_options.text());
 }
 
-// An unlock asks for its save two frames later, and a pause may have stopped it from counting them.
-void obj_savesystem::take_what_is_pending() {
-  for (Instance* tracker : obj_achievementtracker::kind.members) tracker->alarm(0);
-  take_requests();
-}
-
 void obj_savesystem::write() {
   if (retry_in_ > 0) --retry_in_;
   for (int which : {1, 2, 3, 0}) {
@@ -106,12 +100,17 @@ bool obj_savesystem::all_written() const {
   return !savegame && !saveoptions && !unwritten_[0] && !unwritten_[1] && !unwritten_[2] && !unwritten_[3];
 }
 
+// An unlock asks for its save two frames later, and a pause may have stopped it from counting them.
+static void hurry_tracker() {
+  for (Instance* tracker : obj_achievementtracker::kind.members) {
+    tracker->alarms[0].stop();
+    tracker->alarm(0);
+  }
+}
+
 void obj_savesystem::ask_for_waiting_saves() {
   saveoptions |= ini_str_options.text() != options_asked_for_;
-  for (Instance* tracker : obj_achievementtracker::kind.members) {
-    savegame |= tracker->alarms[0].running();
-    tracker->alarms[0].stop();
-  }
+  hurry_tracker();
 }
 
 // What the disk has refused gets one last try at once. A second no keeps nobody from leaving.
@@ -205,7 +204,8 @@ void obj_savesystem::delete_slot(int which) {
 void obj_savesystem::room_start() {
   fadeoutcreate = false;
   if (current_room() != "Realtitlescreen") return;
-  take_what_is_pending();
+  hurry_tracker();
+  take_requests();  // while the text is still there
   ini_str = {}, slot = 0;
 }
 

@@ -41,7 +41,6 @@ struct obj_savesystem : Instance {
   void end_step() override;
   void draw_screen() override;
 
-  void take_what_is_pending();  // before the game text is given up
   void load(int slot);
   Ini text_of_slot(int slot) const;  // the newest, whether it has reached the disk or not
   void delete_slot(int slot);

@@ -13,6 +13,7 @@
 #include "input/bindings.h"
 #include "input/keyconfig.h"
 #include "input/read.h"
+#include "level/cycle/checkpoint.h"
 #include "level/cycle/gates.h"
 #include "level/cycle/losing.h"
 #include "level/cycle/run.h"

@@ -14,10 +14,10 @@ struct obj_soundlayer : Instance {
 
   static bool is_there() { return !kind.members.empty(); }
   std::size_t sounding() const { return playing.size(); }
+  void start_queued();  // what was asked for, without waiting for the end step
 
  private:
   void mix();
-  void start_queued();
   void step_playing();
   std::vector<SoundEvent> playing;
 };

@@ -14,6 +14,7 @@
 #include "menus/pause.h"
 #include "player/core/player.h"
 #include "presentation/decorations.h"
+#include "sound/layer.h"
 #include "sound/sound_event.h"
 
 DEFINE_KIND(obj_music)
@@ -194,12 +195,14 @@ void obj_music::change_music() {
 
 void obj_music::enter_or_leave_secret() {
   if (secret) {
-    if (music && music->event_secret && !sound_event_instance_is_playing(music->event_secret)) {
+    const bool long_lap = panicstart && global.laps >= 2;  // plays on
+    if (music && music->event_secret && !long_lap && !sound_event_instance_is_playing(music->event_secret)) {
       double position = sound_event_instance_get_timeline_pos(music->event);
       double length = sound_event_get_length("event:/" + music->event_secret->name);
       sound_event_instance_play(music->event_secret);
       sound_event_instance_set_timeline_pos(music->event_secret, music_get_pos_wrap(position, length));
       sound_event_instance_set_paused(music->event, true);
+      for (auto& layer : all<obj_soundlayer>()) layer.start_queued();  // or a frame of silence lies between them
     }
     if (global.panic) {
       trace("Pausing panic music: room_start");

@@ -4,8 +4,8 @@
 
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape.h"
 #include "level/cycle/losing.h"
-#include "level/cycle/run.h"
 #include "level/cycle/secrets.h"
 #include "menus/achievements.h"
 #include "presentation/widgets.h"
@@ -17,13 +17,7 @@ DEFINE_KIND(obj_lapghost)
 DEFINE_KIND(obj_ghostfollow)
 DEFINE_KIND(obj_skorvexe)
 
-// Nobody is hunted who cannot run.
-static bool fair_game(const obj_player& player) {
-  return !leaving_room() && !exists<obj_ghostcollectibles>() &&
-         !player.in(states::titlescreen, states::gottreasure, states::keyget, states::comingoutdoor, states::victory,
-                    states::door, states::actor, states::secretportal, states::teleport, states::ghostcaught,
-                    states::timesup, states::gameover);
-}
+static bool fair_game(const obj_player& player) { return !chasers_wait_for(&player); }
 
 // ---- Being carried back ------------------------------------------------------------------------
 
@@ -124,11 +118,11 @@ void obj_ghostfollow::room_end() {
   if (global.cindermoor && player) x = player->x + 300, y = player->y - 300;
 }
 
-// Who comes along from another room may lie anywhere in this one, even in its door.
+// Who comes along from another room may lie outside this one, or in its door.
 void obj_ghostfollow::room_start() {
   const auto* player = first<obj_player1>();
   if (!persistent || !player) return;
-  if (distance(*this, *player) < 400) x = player->x + 300, y = player->y - 300;
+  if (outside_room() || distance(*this, *player) < 400) x = player->x + 300, y = player->y - 300;
   start_x = x;
   start_y = y;
 }

@@ -7,6 +7,7 @@
 #include "level/cycle/laps.h"
 #include "level/cycle/losing.h"
 #include "level/objects/gimmicks.h"
+#include "menus/pause.h"
 #include "player/core/looks.h"
 #include "presentation/camera.h"
 #include "presentation/television.h"
@@ -111,11 +112,14 @@ void return_to_checkpoint() {
 
 void obj_respawnfade::step() {
   fadealpha = Approach(fadealpha, !fadein, 0.05);
-  if (fadein && sunk_to(fadealpha, 0)) return remove(*this);
-  if (fadein || !reached(fadealpha, 1)) return;
-  fadein = true;
-  ++global.player_deaths;
-  return_to_checkpoint();
+  if (!fadein && reached(fadealpha, 1)) {
+    fadein = true;
+    ++global.player_deaths;
+    return_to_checkpoint();
+  } else if (fadein && sunk_to(fadealpha, 0)) {
+    remove(*this);
+    if (auto* menu = first<obj_pause>(); menu && then_pauses) menu->pause_open_menu();
+  }
 }
 
 void obj_respawnfade::draw_screen() {

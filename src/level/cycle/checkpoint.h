@@ -6,11 +6,12 @@
 void take_checkpoint(Room start);  // as a lap begins, if the rules in force give one
 void return_to_checkpoint();       // as often as he loses
 
-// Black, and the lap begins anew without a question.
+// Black, and the lap begins anew.
 struct obj_respawnfade : Instance {
   KIND(obj_respawnfade, Instance)
   double fadealpha = 0;
-  bool fadein = false;  // it gets brighter
+  bool fadein = false;       // it gets brighter
+  bool then_pauses = false;  // who was asked starts when he is ready
   obj_respawnfade() { persistent = true, depth = -10000; }
   void step() override;
   void draw() override {}

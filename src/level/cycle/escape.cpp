@@ -88,17 +88,16 @@ void obj_zerodizaz::room_start() {
   parryable = false;
 }
 
-// It leaves alone who cannot run.
-static bool must_wait(const obj_player* player) {
+bool chasers_wait_for(const obj_player* player) {
   return !in_play(player) || leaving_room() || exists<obj_ghostcollectibles>() || exists<obj_technicaldifficulty>() ||
          exists<obj_dialogcontroller>() ||
          player->in(states::gottreasure, states::keyget, states::comingoutdoor, states::victory, states::door,
-                    states::actor, states::secretportal, states::teleport);
+                    states::actor, states::secretportal, states::teleport, states::ghostcaught);
 }
 
 void obj_zerodizaz::step() {
   const auto* player = first<obj_player1>();
-  if (must_wait(player)) return;
+  if (chasers_wait_for(player)) return;
   alpha = Approach(alpha, 1, 0.01);
   parryable = reached(alpha, 1);
   if (!parryable) return;
@@ -111,7 +110,7 @@ void obj_zerodizaz::step() {
 }
 
 void obj_zerodizaz::touch(obj_player1& player) {
-  if (parryable && speed >= 0 && !must_wait(&player)) lose_the_escape();
+  if (parryable && speed >= 0 && !chasers_wait_for(&player)) lose_the_escape();
 }
 
 // Under the easiest of the extended rules a parry buys time, less with each one.

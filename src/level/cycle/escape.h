@@ -20,6 +20,8 @@ struct obj_escapespawn : Instance {
   void step() override;
 };
 
+bool chasers_wait_for(const obj_player* player);  // they leave alone who cannot run
+
 // Flies at the player through everything. A run outpaces it for long; who stands still is caught.
 struct obj_zerodizaz : Instance {
   KIND(obj_zerodizaz, Instance)

@@ -5,6 +5,7 @@
 #include "global.h"
 #include "level/cycle/rank.h"
 #include "level/cycle/run.h"
+#include "level/cycle/secrets.h"
 #include "level/objects/fade.h"
 #include "level/objects/gimmicks.h"
 #include "presentation/camera.h"
@@ -194,13 +195,14 @@ void obj_exitgate::room_start() {
 }
 
 void obj_exitgate::step() {
-  if (in_escape() && sprite != spr_exitgate_open) {  // and stays so behind him
+  if ((in_escape() || exit_is_rush_door()) && sprite != spr_exitgate_open) {  // and stays so behind him
     sprite = spr_exitgate_open;
     scr_create_uparrowhitbox(*this);
   }
   auto* player = first<obj_player1>();
   if (!player) return;
   if (state_ != standing) return come_down(*player);
+  if (exit_is_rush_door() && asked_to_enter(*this)) return enter_rush_door(*player);
   if (!lets_out()) return;
   global.noisejetpack = false;
   player->x = x;

@@ -7,11 +7,11 @@
 #include "level/cycle/chasers.h"
 #include "level/cycle/checkpoint.h"
 #include "level/cycle/escape.h"
+#include "level/cycle/pillar.h"
 #include "level/cycle/portals.h"
 #include "level/cycle/run.h"
 #include "level/cycle/secrets.h"
 #include "menus/achievements.h"
-#include "presentation/camera.h"
 #include "presentation/particles.h"
 #include "presentation/popups.h"
 #include "presentation/television.h"
@@ -95,12 +95,7 @@ static void refill_pumpkins(obj_pumpkincounter& counter) {
   notification_push(60, {room_named("trickytreat_1")});
   global.saveroom.clear();
   global.lap_pumpkins += 10 - std::exchange(counter.counter, 10);
-  if (std::exchange(global.panic, true)) return;
-  global.fill = 2160;
-  global.minutes = 5;
-  global.seconds = 30;
-  for (auto& tv : all<obj_tv>()) tv.chunkmax = global.fill;
-  for (auto& camera : all<obj_camera>()) camera.alarms[1] = 60;
+  if (!global.panic) begin_pizza_time(2160, 330);
 }
 
 static void start_lap_music() {
@@ -193,6 +188,11 @@ void obj_lapportal::step() {
   if (!at_last_frame()) return;
   frame_speed = 0;
   if (leaving_room()) return;
+  if (std::exchange(sent_, true)) {  // the fade is over and he is still here: that room could not be read
+    player->visible = true;
+    let_go(*player);
+    return remove(*this);
+  }
   if (starts_secret_world()) make<obj_randomsecret>().start = true;
   else begin_lap();
   if (auto* chain = first<obj_randomsecret>()) chain->begin_round();

@@ -20,7 +20,7 @@ struct obj_lapportal : Pickup {
   bool is_open() const;
   void warn(const obj_player& player);
   void begin_lap();
-  bool warned_ = false;
+  bool warned_ = false, sent_ = false;
 };
 
 // Where a lap begins. The player comes out at its place, so that is 46 or more above a floor.

@@ -1,10 +1,12 @@
 #include "level/cycle/losing.h"
 
 #include "engine/draw.h"
+#include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/chasers.h"
+#include "level/cycle/checkpoint.h"
 #include "level/cycle/endlevelfade.h"
 #include "level/cycle/escape.h"
 #include "level/cycle/laps.h"
@@ -73,8 +75,10 @@ void obj_timesup::room_start() {
 void obj_timesup::step() {
   ++age_;
   if (age_ >= 40 && !landed_) fall();
+  if (global.checkpointactive && global.quorvex == 1) return;  // he falls on, and back into his lap
   for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, room_height() + 50);
-  if (age_ == 500) give_up();
+  if (global.checkpointactive) ask();
+  else if (age_ == 500) give_up();
 }
 
 void obj_timesup::fall() {
@@ -89,6 +93,32 @@ void obj_timesup::fall() {
   sound_event_one_shot("event:/sfx/zerodizaz/laugh");
   make<obj_bangeffect>(x, y + 70);
   for (int i = 0; i < 6; ++i) make<obj_slapstar>(x, y + 70);
+}
+
+void obj_timesup::ask() {
+  const auto* player = first<obj_player1>();
+  asks_ = player && player->y >= room_height() + 50 && !exists<obj_respawnfade>();
+  if (!asks_) return;
+  if (const int way = player->key_left2 + player->key_right2; way != 0 && leaves_ != (way > 0)) {
+    leaves_ = way > 0;
+    sound_event_one_shot("event:/sfx/ui/step");
+  }
+  if (!player->key_jump) return;
+  sound_event_one_shot("event:/sfx/ui/select");
+  if (leaves_) give_up();
+  else make<obj_respawnfade>().then_pauses = true;
+}
+
+void obj_timesup::draw_screen() {
+  if (!asks_) return;
+  draw::pen.font = lang_get_font("bigfont");
+  draw::pen.align_x = draw::Align::centre;
+  for (const bool leave : {false, true}) {
+    const bool chosen = leave == leaves_;
+    draw::pen.colour = chosen ? white : Colour{110, 84, 120};
+    draw::text(draw::width() / 2.0 + (leave ? 280 : -280), 50 + (chosen ? Wave(-4, 4, 0.8, 0) : 0),
+               lang_get_value(leave ? "timesup_leave" : "timesup_continue"));
+  }
 }
 
 // A stage with one light. Who has won comes up behind the sign and has his laugh.

@@ -8,7 +8,7 @@ struct obj_player;
 void lose_the_escape();
 void remove_pursuers();  // every chaser, and every clock that could still end the run
 
-// The sign that says so.
+// The sign that says so. On a lap with a checkpoint it asks whether to go on.
 struct obj_timesup : Instance {
   KIND(obj_timesup, Instance)
   double vsp = 0;
@@ -17,12 +17,15 @@ struct obj_timesup : Instance {
   void room_start() override;
   void step() override;
   void draw() override;
+  void draw_screen() override;
 
  private:
   int age_ = 0;
   bool landed_ = false;
+  bool asks_ = false, leaves_ = false;
 
   void fall();
+  void ask();
 };
 
 // Black, and the player drops back into the hub.

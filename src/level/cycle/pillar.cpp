@@ -41,13 +41,23 @@ double escape_time(Room pillar_room) {
   return 4000;
 }
 
-static void begin_pizza_time() {
-  global.panic = true;
-  global.fill = escape_time(current_room());
-  for (auto& tv : all<obj_tv>()) tv.chunkmax = global.fill;
-  int clock = 330;
+std::vector<Room> pillar_rooms() {
+  std::vector<Room> rooms;
+  for (const auto& escape : escapes) rooms.push_back(room_named(escape.room));
+  std::erase_if(rooms, [](Room room) { return room == "badland_9" || room == "tower_finalhallway"; });
+  return rooms;
+}
+
+static int points_clock() {
   for (const auto& [room, seconds] : points_clocks)
-    if (current_room() == room) clock = seconds;
+    if (current_room() == room) return seconds;
+  return 330;
+}
+
+void begin_pizza_time(double fill, int clock) {
+  global.panic = true;
+  global.fill = fill;
+  for (auto& tv : all<obj_tv>()) tv.chunkmax = fill;
   global.minutes = clock / 60;
   global.seconds = clock % 60;
   for (auto& camera : all<obj_camera>()) camera.alarms[1] = 60;
@@ -91,7 +101,7 @@ void obj_hungrypillar::touch(obj_shotgunbullet& bullet) {
 void obj_hungrypillar::destroyed() {
   if (!global.saveroom.add(id())) return;
   notification_push(20, {current_room()});
-  begin_pizza_time();
+  begin_pizza_time(escape_time(current_room()), points_clock());
 
   shake(3, 3);
   make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;

@@ -25,3 +25,5 @@ struct obj_itspizzatime : Instance {
 };
 
 double escape_time(Room pillar_room);  // in twelfths of a second
+std::vector<Room> pillar_rooms();      // of the tower's levels
+void begin_pizza_time(double fill, int clock);  // `clock`: seconds in which it takes points

@@ -3,6 +3,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/endlevelfade.h"
 #include "level/cycle/laps.h"
 #include "level/cycle/pillar.h"
 #include "level/cycle/portals.h"
@@ -10,7 +11,6 @@
 #include "level/objects/blocks.h"
 #include "level/objects/gimmicks.h"
 #include "player/core/looks.h"
-#include "presentation/television.h"
 #include "rooms/facts.h"
 #include "sprites.h"
 
@@ -23,12 +23,6 @@ static std::vector<Room> secret_rooms() {
     const bool of_tower = level == "beach" || std::ranges::count(tower_levels, level);
     return !of_tower || room.name().find("secret") == std::string::npos;
   });
-  return rooms;
-}
-
-static std::vector<Room> pillar_rooms() {
-  std::vector<Room> rooms;
-  for (const char* name : {"entrance_10", "medieval_10", "ruin_13", "dungeon_10"}) rooms.push_back(room_named(name));
   return rooms;
 }
 
@@ -56,31 +50,32 @@ void obj_randomsecret::lead_on() {
   rooms.pop_back();
 }
 
-bool rush_goes_on(obj_player& player) {
-  auto* chain = first<obj_randomsecret>();
-  const bool starts = !chain && current_room() == "pizzarush_entrance";
-  if (!starts && (!chain || !chain->mystery || current_room() == chain->home())) return false;
+bool exit_is_rush_door() {
+  const auto* chain = first<obj_randomsecret>();
+  if (!chain) return current_room() == "pizzarush_entrance" && !exists<obj_endlevelfade>();
+  return chain->mystery && current_room() != chain->home();
+}
+
+void enter_rush_door(obj_player& player) {
   player.state = states::door;
   player.show(player.spr_lookdoor);
-  if (!starts) return chain->lead_on(), true;
+  if (auto* chain = first<obj_randomsecret>()) return chain->lead_on();
 
   global.leveltosave = "pizzarush";
   global.srank = 140000;
   global.arank = global.srank / 2;
   global.brank = global.arank / 2;
   global.crank = global.brank / 2;
-  global.panic = true;
-  chain = &make<obj_randomsecret>();
-  chain->mystery = 1;
-  chain->start = true;
-  chain->begin_round();
-  return true;
+  begin_pizza_time(2160, 330);
+  auto& chain = make<obj_randomsecret>();
+  chain.mystery = 1;
+  chain.start = true;
+  chain.begin_round();
 }
 
 void obj_randomsecret::step() {
   if (!start) return;
-  for (auto& tv : all<obj_tv>())
-    if (mystery) global.fill = tv.chunkmax = 2160;  // pizza time is on, but only this clock runs
+  if (mystery) global.fill = 2160;  // pizza time is on, but only this clock runs
   Countdown::step();
 }
 

@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/endlevelfade.h"
+#include "level/cycle/lap_rules.h"
 #include "level/cycle/laps.h"
 #include "level/cycle/losing.h"
 #include "level/cycle/money.h"
@@ -106,7 +107,7 @@ static void end_tutorial() {
 
 static void tell_achievements() {
   if (const auto* clock = first<obj_wartimer>(); clock && global.leveltosave == "war") {
-    const int left = clock->minutes * 60 + clock->seconds + clock->addseconds;
+    const int left = clock->seconds_left();
     notification_push(47, {left / 60, left % 60});
   }
   notification_push(5, {global.leveltosave, global.secretfound, global.level_minutes, global.level_seconds});
@@ -135,6 +136,7 @@ void scr_do_rank(bool toppinvisible, bool boss) {
     scr_write_rank(result.level);
   } else {
     scr_savescore(result.level);
+    save_lap_result(result.level);
     result.newtoppin = global.newtoppin;
   }
   stop_music();

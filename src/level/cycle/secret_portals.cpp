@@ -122,7 +122,13 @@ void obj_secretportal::swallow(obj_player& player) {
   player.y += (y - player.y) / 10;
   player.hsp = player.vsp = 0;
   player.scale_xs = player.scale_ys = Approach(player.scale_xs, 0, 0.03);
-  if (at_last_frame() && !leaving_room() && !std::exchange(sent_, true)) send_on(player);
+  if (!at_last_frame() || leaving_room()) return;
+  if (!std::exchange(sent_, true)) return send_on(player);
+
+  // The fade is over and he is still here: that room could not be read.
+  for (auto& music : all<obj_music>()) music.secret = secret, music.secretend = false;
+  active = false;
+  let_go(player);
 }
 
 static void lead_back(obj_player& player) {

@@ -150,5 +150,6 @@ struct obj_randomsecret : Countdown {
   int left_in_round_ = 0;
 };
 
-// For the exit gate: it begins the rush, or leads to its next level. False: it ends a run as ever.
-bool rush_goes_on(obj_player& player);
+// In the rush an exit gate ends no run: the first one starts the clock, the others lead to the next level.
+bool exit_is_rush_door();
+void enter_rush_door(obj_player& player);

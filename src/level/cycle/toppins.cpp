@@ -6,7 +6,6 @@
 #include "global.h"
 #include "level/cycle/companions.h"
 #include "level/cycle/pillar.h"
-#include "presentation/camera.h"
 #include "presentation/particles.h"
 #include "presentation/television.h"
 #include "rooms/facts.h"
@@ -103,20 +102,13 @@ static void count_toppin(const Toppin& toppin, double x, double y) {
 
 // In the old floors the escape begins with a bomb in a box.
 static void start_escape_by_bomb() {
-  static constexpr struct {
-    const char* room;
-    int minutes, seconds;
-  } clocks[] = {{"floor2_roomtreasure", 2, 40}, {"floor3_roomtreasure", 2, 30},
-                {"floor4_roomtreasure", 2, 0},  {"floor5_roomtreasure", 2, 0}};
-  for (const auto& clock : clocks)
-    if (current_room() == clock.room) global.minutes = clock.minutes, global.seconds = clock.seconds;
-  const int seconds = global.minutes * 60 + global.seconds;
-  global.panic = true;
-  global.fill = seconds * 12;
+  int seconds = global.minutes * 60 + global.seconds;
+  if (current_room() == "floor2_roomtreasure") seconds = 160;
+  if (current_room() == "floor3_roomtreasure") seconds = 150;
+  if (in_one_of({"floor4_roomtreasure", "floor5_roomtreasure"})) seconds = 120;
+  begin_pizza_time(seconds * 12, seconds);
   global.wave = 0;
   global.maxwave = seconds * 60;
-  for (auto& tv : all<obj_tv>()) tv.chunkmax = global.fill;
-  for (auto& camera : all<obj_camera>()) camera.alarms[1] = 60;
   make<obj_itspizzatime>(draw::width() / 2.0, draw::height() / 2.0 + 600);
 }
 

@@ -6,7 +6,9 @@
 #include "level/cycle/companions.h"
 #include "level/cycle/lap_rules.h"
 #include "level/cycle/losing.h"
+#include "level/cycle/rank.h"
 #include "level/cycle/secrets.h"
+#include "menus/pause.h"
 #include "presentation/television.h"
 #include "presentation/widgets.h"
 #include "tests/level/cycle/little_level.h"
@@ -95,7 +97,6 @@ TEST_F(Laps, TheThirdLapsGhostCatchesWhoStandsStillAndCarriesHimBack) {
 }
 
 TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
-  furnish("timesuproom");
   be_on_lap(4);
   wait_until([&] { return player.state == states::hurt; });
   wait_until([&] { return player.state == states::normal; });
@@ -104,18 +105,22 @@ TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
 }
 
 TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
-  furnish("timesuproom");
   global.cheesefollow = global.divovu = global.treasure = true;
   global.combo = 12, global.combotime = 60;
   be_on_lap(4);
   const std::size_t used = global.saveroom.size();
-  for (int loss = 0; loss < 2; ++loss) {
+  for (int rules : {0, 1, 0}) {
+    global.quorvex = rules;
     enter(end);
     for (int x : {300, 500}) stand_at(x, 20);
     global.combodropped = true;
     lose_the_escape();
-    stage.run(2);
-    return_to_checkpoint();
+    if (rules == 0) {
+      stage.run(600).tap(Key::jump);
+      wait_until([&] { return stage.find<obj_pause>().pause; });
+      EXPECT_EQ(current_room(), start);
+      stage.find<obj_pause>().resume();
+    }
     wait_until_free_in(start);
     EXPECT_EQ(global.laps, 3);
     EXPECT_EQ(global.collect, 2000);
@@ -126,6 +131,13 @@ TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
     EXPECT_EQ(count<obj_skorvexe>(), 1);
     EXPECT_EQ(stage.find<obj_wartimer>().seconds_left(), 70);
   }
+
+  player.backtohubroom = furnish("hub");
+  lose_the_escape();
+  stage.run(300).tap(Key::right).run(2).tap(Key::jump);
+  wait_until_free_in(player.backtohubroom);
+  EXPECT_FALSE(global.checkpointactive || global.laps || exists<Companion>());
+  EXPECT_EQ(save().whole("Attempts", "ruin"), 1);
 }
 
 TEST_F(Laps, WhichLapsHaveACheckpoint) {
@@ -140,7 +152,6 @@ TEST_F(Laps, WhichLapsHaveACheckpoint) {
 }
 
 TEST_F(Laps, TheWarTimerAddsItsBonusBeforeItRunsOut) {
-  furnish("timesuproom");
   enter(start);
   auto& timer = make<obj_wartimer>();
   timer.set(0);
@@ -195,6 +206,13 @@ TEST_F(Laps, AMarkIsNeverReplacedByALesserOne) {
     save_lap_result(level);
   }
   EXPECT_TRUE(save().flag("achievements", "lapmasterach") && save().flag("achievements", "lap4lapranks5"));
+}
+
+TEST_F(Laps, TheMarkIsInTheSaveWithTheRank) {
+  be_on_lap(3);
+  scr_do_rank();
+  EXPECT_EQ(save().whole("LHRank", "ruin"), 1);
+  EXPECT_FALSE(exists<obj_lapghost>());
 }
 
 TEST_F(Laps, TheSwitchesKeepTheirFileAndADamagedOneCountsAsNone) {

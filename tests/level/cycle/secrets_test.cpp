@@ -2,6 +2,7 @@
 
 #include "level/cycle/collectibles.h"
 #include "level/cycle/companions.h"
+#include "level/cycle/gates.h"
 #include "level/cycle/laps.h"
 #include "level/cycle/losing.h"
 #include "level/objects/blocks.h"
@@ -102,6 +103,21 @@ TEST_F(Secrets, NoPortalLeadsIntoNothing) {
   EXPECT_EQ(player.state, states::normal);
 }
 
+TEST_F(Secrets, APortalLetsGoWhenTheRoomDoesNotChange) {
+  const Room room = furnish("ruin_hall", {a<obj_secretportal>(500, {{"targetRoom", "ruin_hideout"}}),
+                                          a<obj_lapportal>(900, {{"targetRoom", "ruin_hideout"}})});
+  global.panic = true;
+  enter(room);
+  for (int x : {500, 900}) {
+    stand_at(x);
+    wait_until([] { return exists<obj_fadeout>(); });
+    destroy_all<obj_fadeout>();  // as after a room file that cannot be read
+    stage.run(100);
+    EXPECT_TRUE(player.state == states::normal && player.visible && player.scale_xs == 1) << x;
+  }
+  EXPECT_EQ(current_room(), room);
+}
+
 TEST_F(Secrets, WhoeverComesSecondDoesNothing) {
   enter(furnish("ruin_hall", {portal(500)}));
   player.targetRoom = current_room();
@@ -138,10 +154,28 @@ TEST_F(Secrets, TheSecretWorldIsAChainAgainstTheClock) {
   EXPECT_GT(chain.seconds_left(), 180);
   EXPECT_TRUE(player.visible && player.scale_xs == 1);
 
-  furnish("timesuproom");
   chain.set(1);
   wait_until([] { return current_room() == "timesuproom"; }, 70);
   EXPECT_FALSE(exists<obj_randomsecret>());
+}
+
+TEST_F(Secrets, InTheRushEachExitLeadsToAnotherPillarAndTheLastOneHome) {
+  const Room home = furnish("pizzarush_entrance", {a<obj_exitgate>(80, {}, floor - 96)});
+  auto take_exit = [&] {
+    stage.tap(Key::up).run(2);
+    wait_until([&] { return player.state == states::normal && !leaving_room(); });
+  };
+  enter(home);
+  take_exit();
+  EXPECT_TRUE(global.panic && exists<obj_lapportalentrance>());
+  for (int level = 0; level < 20 && current_room() != home; ++level) {
+    enter(furnish("ruin_exit", {a<obj_exitgate>(80, {}, floor - 96)}));
+    take_exit();
+  }
+  ASSERT_EQ(current_room(), home);
+  stage.tap(Key::up).run(2);
+  EXPECT_EQ(save().text("Ranks", "pizzarush"), "d");
+  EXPECT_EQ(global.srank, 140000);
 }
 
 }  // namespace
