@@ -181,8 +181,8 @@ TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
 TEST_F(Pause, WhatWasUnlockedJustBeforeAnExitIsInItsSlotAndOnTheTitle) {
   put(1, "[Highscore]\nentrance=9\nruin=9\nfarm=9\n");
   begin_in("tower_1");
-  savesystem().ini_str.set("achievements", "entrance1", 1);
-  the<obj_achievementtracker>().alarms[0] = 2;
+  add_achievement_notify("entrance1", {}, {});
+  achievement_unlock("entrance1", "", {});
   play("start none*2 up jump");
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*10");
