@@ -283,13 +283,4 @@ pictures.spr_zuraziexit = function(frame, row)  -- a slime who has packed
   plate(-38, 27, 26, 18, 3) paint("wood", "wood_dark") circle(-29, 36, 3.5) mark "water"
 end
 
-local function hen(pose)
-  feet(pose, "digit", 5, 4)
-  polygon(-12, -14, -26, -34, -17, -30, -19, -42, -6, -26) paint "white"
-  blob(-16, -16, -8, -27, 3, -28, 5, -44, 15, -45, 18, -22, 8, -5, -8, -5) paint "white"
-  circle(6, -48, 4) circle(12, -50, 4) ellipse(17, -29, 3, 5) thin "scarf"
-  polygon(17, -39, 27, -35, 17, -32) thin "digit"
-  placed(11, -39, 0, 0.42, 0.42, eyes[pose.eyes], pose.look, "white")
-end
-foe_look("spr_mortidle", hen, "idle")
-foe_look("spr_mortwalk", hen, "walk")
+pictures.spr_mortidle = function(frame, row) placed(0, 46, 0, 1, 1 + wave(frame / row.frames) * 0.04, placed, 0, -46, 0, 1, 1, pictures.spr_mortwalk, 0, row) end
