@@ -88,11 +88,12 @@ static bool a_scene_runs() {
 
 static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconfig>(); }
 
-// By this frame's input: a player who was frozen still holds the press that froze him.
+// By this frame's input: a player who was frozen still holds the press that froze him. Not as the room
+// is about to change: the frozen would miss the new one's start.
 static bool pause_is_wanted() {
   Keys keys;
   scr_getinput(keys);
-  return keys.key_start && exists<obj_player1>() && !in_the_options() && !a_scene_runs() &&
+  return keys.key_start && exists<obj_player1>() && !in_the_options() && !a_scene_runs() && !requested_room() &&
          savesystem().state == obj_savesystem::idle &&
          !in_one_of({"Mainmenu", "Finalintro", "hub_loadingscreen", "Endingroom", "Creditsroom",
                      "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room", "timesuproom"});
