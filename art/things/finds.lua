@@ -244,23 +244,6 @@ end
 local function cards(x, y, count)
   for i = 1, count do placed(x, y, (i - count / 2) * 16, 1, 1, box, -5, -20, 11, 16) thin "white" end
 end
-local function poker(watched)
-  return function(frame)
-    placed(-52, -14, 0, 0.9, 0.9, bust, builds.partner, {t = 0, frame = frame, eyes = watched and "open" or "shut", mouth = watched and "smile" or "o"})
-    placed(54, 0, 0, -1, 1, function()  -- the rat, who has nine aces
-      blob(-22, 40, -20, -8, 0, -26, 16, -18, 38, -6, 16, 6, 18, 40) paint("steel", "steel_shade")
-      circle(-8, -28, 11) circle(38, -7, 4) paint "tongue"
-      placed(12, -14, 0, 0.6, 0.6, eyes[watched and "wide" or "half"], {watched and 0 or 1, 0}, "white")
-    end)
-    box(-6, 34, 12, 29) box(-30, 58, 60, 5) paint("wood", "wood_dark")
-    plate(-84, 22, 168, 16, 7) paint "green"
-    cards(-28, 26, 2)
-    cards(26, 26 - (watched and 0 or frame % 2 * 2), watched and 2 or 9)
-  end
-end
-pictures.spr_gusbrickpoker1 = poker(false)
-pictures.spr_gusbrickpoker2 = poker(true)
-
 pictures.spr_shuttleparts = function(frame)
   flame(0, -6, 20, frame / 4)
   placed(0, 8, frame * 70, 1, 1, function()

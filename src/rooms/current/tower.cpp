@@ -15,6 +15,7 @@
 #include "level/objects/door_markers.h"
 #include "level/objects/doors.h"
 #include "level/objects/gimmicks.h"
+#include "menus/achievements.h"
 #include "sound/jukebox.h"
 #include "sprites.h"
 #include "story/tutorialbook.h"
@@ -88,11 +89,11 @@ static void move_old_lap_marks(Ini& game) {
   }
 }
 
-// STAND-IN: the card of new clothes (obj_cheftask with spr_newclothes, palette 12 and the pattern), when they are new
-void award_outfit(const char* name, [[maybe_unused]] Sprite pattern) {
+void award_outfit(const char* name, Sprite pattern) {
   Ini& options = savesystem().ini_str_options;
   if (!options.flag("Palettes", name)) {
     options.set("Palettes", name, true);
+    show_new_clothes(12, pattern);
   }
   gamesave_async_save_options();
 }
