@@ -18,6 +18,7 @@ DEFINE_KIND(obj_clock)
 DEFINE_KIND(obj_objecticontracker)
 DEFINE_KIND(obj_gnome_checklist)
 DEFINE_KIND(obj_pumpkincounter)
+DEFINE_KIND(obj_pumpkinrank)
 DEFINE_KIND(obj_graffiticount)
 DEFINE_KIND(obj_smallletters)
 DEFINE_KIND(obj_Ovavazuz)
@@ -185,6 +186,15 @@ void obj_pumpkincounter::draw_screen() {
   draw::pen.font = global.moneyfont.get();
   centre_text();
   draw::text(64, 480 + down, std::to_string(counter));
+}
+
+void obj_pumpkinrank::step() {
+  const auto* counter = first<obj_pumpkincounter>();
+  rank = pumpkin_rank((counter ? 10 - counter->counter : 0) + global.lap_pumpkins);
+}
+
+void obj_pumpkinrank::draw_screen() {
+  if (hud_on()) draw::sprite(spr_pumpkincounter_rank, rank, x, y);
 }
 
 // ---- In the room -------------------------------------------------------------------------------

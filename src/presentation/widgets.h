@@ -66,6 +66,13 @@ struct obj_pumpkincounter : Instance {
   void draw() override {}
   void draw_screen() override;
 };
+// That worth alone, at its own place on the screen.
+struct obj_pumpkinrank : Instance {
+  KIND(obj_pumpkinrank, Instance)
+  int rank = 0;
+  void step() override;
+  void draw_screen() override;
+};
 
 // "3/20" walls painted
 struct obj_graffiticount : Instance {
