@@ -133,7 +133,8 @@ void Breakable::shatter() {
   if (left.body) throw_off(*this, left.body);
   if (left.stops) scr_sleep(5);
   if (left.notice == 45) notification_push(45, {current_room()});
-  if (left.notice == 14) notification_push(14, {is<obj_deadjohnparent>() ? Told(64) : Told(own_kind())});
+  if (left.notice == 14 && is<obj_deadjohnparent>()) notification_push(14, {64});
+  else if (left.notice == 14) notification_push(14, {own_kind()});
   if (left.sound == cracks) scr_sound_multiple(cracks, x, y);
   else if (left.sound) sound_event_one_shot_3d(left.sound, x, y);
 }
