@@ -201,6 +201,7 @@ std::vector<int> pages_of(std::string_view group);
 bool page_loaded(int page);
 void load_page(int page);
 void release_page(int page);
+void reserve_pages(int count);  // room for so many at once: making more later copies all that are loaded
 void add_pictures(const std::string& folder);  // until then all are stand-ins; later ones replace equal names
 
 // ---- Without a window --------------------------------------------------------------------------

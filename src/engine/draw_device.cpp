@@ -249,9 +249,8 @@ void read_from_layer(unsigned pages, int layer) {
   glFramebufferTextureLayer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, pages, 0, layer);
 }
 
-void make_room_for_pages() {
+void make_room_for_pages(int more) {
   const int before = static_cast<int>(gl.layers.size());
-  const int more = before ? 4 : 1;  // the first picture is shown sooner with one
   const unsigned old = gl.pages;
   glGenTextures(1, &gl.pages);
   bind(GL_TEXTURE_2D_ARRAY, gl.pages, pages_unit);
@@ -295,10 +294,15 @@ int load(Page& page) {
   if (page.layer >= 0) return page.layer;
   auto free = std::find(gl.layers.begin(), gl.layers.end(), nullptr);
   page.layer = static_cast<int>(free - gl.layers.begin());
-  if (free == gl.layers.end()) make_room_for_pages();
+  if (free == gl.layers.end()) make_room_for_pages(gl.layers.empty() ? 1 : 4);  // the first picture needs one
   gl.layers[page.layer] = &page;
   if (page.fill) page.fill(page);
   return page.layer;
+}
+
+void reserve(int pages) {
+  const int more = pages - static_cast<int>(gl.layers.size());
+  if (more > 0) make_room_for_pages(more);
 }
 
 void release(Page& page) {

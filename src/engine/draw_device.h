@@ -40,6 +40,7 @@ struct Page {
 };
 int load(Page& page);  // its layer, at once
 void release(Page& page);
+void reserve(int pages);
 void write(Page& page, int x, int y, const Pixels& pixels);
 
 // ---- Quads -------------------------------------------------------------------------------------

@@ -119,6 +119,9 @@ bool page_loaded(int page) { return !ready() || pages.at(page).layer >= 0; }
 void load_page(int page) {
   if (ready()) device::load(pages.at(page));
 }
+void reserve_pages(int count) {
+  if (ready()) device::reserve(count);
+}
 void release_page(int page) { device::release(pages.at(page)); }
 
 }  // namespace draw

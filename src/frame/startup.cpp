@@ -59,7 +59,14 @@ void obj_textureloading::create() {
   fixes_init();
 }
 
+// Those of the loading bar, those that the title adds, and a level's
+static int pages_of_play(std::size_t first) {
+  for (const char* group : {"baddiegroup", "levelstructuregroup", "menugroup"}) first += draw::pages_of(group).size();
+  return static_cast<int>(first) + 4;
+}
+
 void obj_textureloading::alarm(int) {
+  if (tex_list.size() == tex_max) draw::reserve_pages(pages_of_play(tex_max));
   if (tex_list.empty())
     go_to_room(room_named("Realtitlescreen"));
   else
