@@ -146,6 +146,7 @@ constexpr Contact contacts[] = {
     // Their blows and bodies
     {"obj_forkhitbox", always, mark_owner, faces_it},
     {"obj_hurtbox", always, leave, faces_it},
+    {"obj_skorvexe", always, leave, faces_it},
     {"obj_minijohn_hitbox", always, leave, faces_it},
     {"obj_pepgoblin_kickhitbox", always, smash, stays},
     {"obj_johnecheese", always, smash_first, faces_it},

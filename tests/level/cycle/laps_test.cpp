@@ -104,6 +104,13 @@ TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
   wait_until([] { return current_room() == "timesuproom"; });
 }
 
+TEST_F(Laps, TheFourthLapsChaserCanBeParried) {
+  be_on_lap(4);
+  wait_until([&] { return box_distance(stage.find<obj_skorvexe>(), player) < 24; });
+  stage.tap(Key::taunt).run(5);
+  EXPECT_EQ(player.state, states::parry);
+}
+
 TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
   global.cheesefollow = global.divovu = global.treasure = true;
   global.combo = 12, global.combotime = 60;
