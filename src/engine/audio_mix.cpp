@@ -30,6 +30,7 @@ class Mixer {
     }
     std::fill_n(chunk, 2 * frames, 0.f);
     for (const Part& part : parts_) add(part, chunk, frames);
+    limit(chunk, frames);
     for (std::size_t slot = 0; slot < streams_.size(); ++slot)
       if (streams_[slot].turn != live[slot % most_voices]) streams_[slot] = {};
   }
@@ -42,7 +43,9 @@ class Mixer {
 
   void add(const Part& part, float* chunk, int frames);
   void fetch(const Part& part, std::int64_t from, int count, float* out);
+  void limit(float* chunk, int frames);
 
+  float squeeze_ = 1;  // what the mix is divided by
   std::vector<Part> parts_;
   std::vector<float> samples_;
   std::array<Stream, 2 * most_voices> streams_;  // the second half for what rings
@@ -92,6 +95,18 @@ void Mixer::fetch(const Part& part, std::int64_t from, int count, float* out) {
   if (stream.reader->shape().channels != channels) std::fill_n(out, count * channels, 0.f);  // it is gone
   else stream.reader->read(from, count, out);
 }
+
+// When too much sounds at once, everything steps back at once and returns slowly: cut-off peaks would crackle.
+void Mixer::limit(float* chunk, int frames) {
+  constexpr float ceiling = 0.97f, seconds_to_return = 0.15f;
+  const float kept = 1 - 1 / (seconds_to_return * rate);
+  for (float* both = chunk; both < chunk + 2 * frames; both += 2) {
+    squeeze_ = std::max({1.f, squeeze_ * kept, std::abs(both[0]) / ceiling, std::abs(both[1]) / ceiling});
+    both[0] /= squeeze_, both[1] /= squeeze_;
+  }
+}
+
+Mixer memory_mixer;
 
 // ---- Threads -----------------------------------------------------------------------------------
 
@@ -171,15 +186,15 @@ void open_memory(int new_rate) {
   rate = new_rate;
   moves_by_itself = true;
   memory = SoundOutput::to_memory(rate);
+  memory_mixer = {};
 }
 
 std::vector<float> render(double ms) {
-  static Mixer mixer;
   std::vector<float> heard(2 * std::lround(ms * rate / 1000));
   std::array<float, 2 * sound_chunk> chunk;
   for (std::size_t at = 0; at < heard.size();) {
     int frames = static_cast<int>(std::min<std::size_t>(sound_chunk, (heard.size() - at) / 2));
-    mixer.mix(chunk.data(), frames);
+    memory_mixer.mix(chunk.data(), frames);
     memory->add(chunk.data(), frames);
     memory->render(heard.data() + at, frames);
     at += 2 * frames;

@@ -55,6 +55,21 @@ TEST_F(Audio, ALoopKeepsItsStepsToTheSample) {
   }
 }
 
+TEST_F(Audio, ACrowdOfVoicesIsTurnedDownAndNotCutOff) {
+  tracks.add("hum", 2, hum);
+  open_memory();
+  start(sound_named("hum"), {.loop = true});
+  const double alone = level(render(200));
+  const Voice crowd = start(sound_named("hum"), {.gain = 5});
+  render(200);
+  const auto loud = render(200);
+  EXPECT_LT(std::ranges::max(loud), 1);
+  EXPECT_NEAR(level(loud), 0.97 / std::sqrt(2), 0.02) << "still a sine";
+  stop(crowd);
+  render(500);
+  EXPECT_NEAR(level(render(200)), alone, 0.01);
+}
+
 TEST_F(Audio, WhatFollowsALoopMayRingOverItsBeginning) {
   auto last_note = [](double t) { return t < 0.9 || t > 1.5 ? 0 : hum(t) * std::sin((t - 0.9) / 0.6 * M_PI); };
   tracks.add("note", 2, last_note);
