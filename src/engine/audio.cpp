@@ -245,8 +245,10 @@ std::string note(Sound sound, std::string_view key) {
   Locked locked(lock);
   File& file = files[sound.number()];
   look_into(file);
+  auto capital = [](unsigned char letter) { return std::toupper(letter); };  // encoders write "title="
   for (const std::string& note : file.notes)
-    if (note.starts_with(key) && note[key.size()] == '=') return note.substr(key.size() + 1);
+    if (std::ranges::equal(note.substr(0, key.size() + 1), std::string(key) + '=', {}, capital, capital))
+      return note.substr(key.size() + 1);
   return {};
 }
 

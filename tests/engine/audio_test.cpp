@@ -70,6 +70,11 @@ TEST_F(Audio, ACrowdOfVoicesIsTurnedDownAndNotCutOff) {
   EXPECT_NEAR(level(render(200)), alone, 0.01);
 }
 
+TEST_F(Audio, ANoteIsFoundInCapitalsOrNot) {
+  tracks.add("tune", 0.1, std::vector<std::string>{"titles=2", "title=Dry Rub"});
+  EXPECT_EQ(note(sound_named("tune"), "TITLE"), "Dry Rub");
+}
+
 TEST_F(Audio, WhatFollowsALoopMayRingOverItsBeginning) {
   auto last_note = [](double t) { return t < 0.9 || t > 1.5 ? 0 : hum(t) * std::sin((t - 0.9) / 0.6 * M_PI); };
   tracks.add("note", 2, last_note);
