@@ -128,7 +128,7 @@ Faults check_room(Room room) {
     kinds_and_fields_exist(*load_room(room), faults);
     begin_game(room);
     for (auto rule : rules) rule(faults);
-    if (faults.empty()) hallways_come_out_well(room, faults);
+    hallways_come_out_well(room, faults);
   } catch (const RoomError& error) {
     faults.push_back(error.what());
   }

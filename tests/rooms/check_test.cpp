@@ -50,6 +50,7 @@ TEST(Rooms, TrapsAreFound) {
       "object 9 (obj_typo) is of no kind that there is", "object 2 (obj_doorA) has the letter of another one",
       "object 3 (obj_doorB) is in a wall", "object 4 (obj_doorC) is above a pit",
       "object 6 (obj_hallway) leads to letter D of trap, which has none", "object 7 (obj_hallway) leads nowhere",
+      "object 5 (obj_hallway) comes out above a pit", "object 8 (obj_hallway) comes out in a wall",
   };
   const std::vector<std::string> faults = check_room(trap);
   ASSERT_EQ(faults.size(), wanted.size());
