@@ -58,10 +58,13 @@ sheet {
   entergate = {{view = "front"}, {0, eyes = "open", mouth = "grin", hand = {-14, -24}, grip = "open", squash = 0.1},
     {2, hand = {-20, -22}}, {4, hand = {-10, -26}}, {6, hand = {-20, -22}, squash = 0}, {8, view = "back", hand = {-8, 19}, grip = "fist", squash = 0.1},
     {10, squash = -0.05}, {12, squash = 0.08}, {15, squash = 0}},
+  -- He is pressed as flat as a pizza: the box is all that hides him.
   downpizzabox = {{view = "front", hand = {-2, -30}, hand2 = {2, -30}, grip = "open", grip2 = "open", eyes = "wide", mouth = "scream", wind = 2},
-    {0, squash = 0.2, rise = 0}, {2, squash = -0.25, rise = 16}, {6, squash = -0.4, rise = -60}},
+    {0, squash = 0.2, rise = 0, head_size = 1}, {2, squash = -0.25, rise = 16, head_size = 1},
+    {6, squash = 0.8, rise = -16, head_size = 0.4, hand = {-2, 0}, hand2 = {2, 0}}},
   uppizzabox = {{view = "front", eyes = "wide", mouth = "o", wind = 0, foot = {-6, 0, 30}, foot2 = {6, 0, -30}},
-    {0, squash = 0.2, rise = 0}, {2, squash = -0.2, rise = 10}, {6, squash = -0.45, rise = 60}},
+    {0, squash = 0.2, rise = 0, head_size = 1}, {2, squash = 0.4, rise = 16, head_size = 0.8},
+    {6, squash = 0.8, rise = 70, head_size = 0.4}},
 
   -- ---- Found something ----
   gottreasure = {{view = "front", eyes = "happy", mouth = "grin", hand = {4, -46}, hand2 = {-4, -46}, grip = "open", grip2 = "open"}, {0, squash = 0.05}, {2, squash = -0.03}},
