@@ -88,7 +88,8 @@ local function face(pose, shake, build)
       now[field] = value
     end
     local jump = shake and (frame % 2 * 2 - 1) * shake or wave(t) * 1.5
-    placed(-20, 16 + jump, 0, 1.55, 1.55, bust, build or chef, now)
+    local chin = build == builds.partner and 6 or 16  -- his moustache would sink below the screen
+    placed(-20, chin + jump, 0, 1.55, 1.55, bust, build or chef, now)
     television(shake and frame % 2 * 4 or 0)
   end
 end
@@ -125,6 +126,10 @@ for name, picture in pairs {
   cheesepep = face {view = "front", eyes = "half", mouth = "puffed"},
   cheeseball = face {eyes = "dizzy", mouth = "puffed", head = function(t) return t * 360 end},
   duva = face {eyes = "wide", mouth = "o"},
+  vavevar = face({eyes = blink}, nil, builds.partner),
+  vavevarcollect = face({view = "front", eyes = "happy", mouth = "grin"}, nil, builds.partner),
+  vavevarescape = face({view = "front", eyes = "wide", look = {0, 0}, mouth = "scream"}, 2, builds.partner),
+  vavevarhurt = face({view = "front", eyes = "pinched", mouth = "scream"}, 3, builds.partner),
 } do pictures["spr_tv_" .. name] = picture end
 for i = 1, 10 do  -- the more often he was hurt, the worse he looks
   local worse = {"sad", "wobbly", "grit", "tongue", "scream"}

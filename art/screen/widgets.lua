@@ -1,0 +1,68 @@
+-- What lies over the room at times: weather of the long laps, lists, meters.
+
+-- ---- What falls in the long laps ----
+
+-- Sparse, since it falls in front of the chef. Each piece keeps to a cell of its own, so the tile has no seam.
+local function falling(piece)
+  return function(_, row)
+    local across, down = 3, 3
+    for i = 0, across * down - 1 do
+      local x = (i % across + mix(0.2, 0.8, chance(i, 1))) * row.width / across
+      local y = (i // across + mix(0.3, 0.8, chance(i, 2))) * row.height / down
+      local size = mix(0.7, 1.2, chance(i, 3))
+      line(2, x - 5, y - 44, x - 5, y - 24) line(2, x + 6, y - 36, x + 6, y - 22) dab "dust_shade"
+      placed(x, y, chance(i, 4) * 180, size, size, piece)
+    end
+  end
+end
+pictures.bg_fallingbricksforefront = falling(function()
+  polygon(-15, -8, 15, -8, 15, 2, 9, 8, -15, 8) paint("brick", "brick_joint")
+  circle(-7, 0, 2) circle(0, 0, 2) circle(7, 0, 2) mark "ink"
+end)
+pictures.bg_zerodizazfallout = falling(function()  -- the pizzas have been in the oven for three laps
+  polygon(-12, -11, 12, -11, 0, 16) paint("olive", "ink")
+  circle(-4, -3, 3) circle(2, 4, 2.5) mark "danger"
+  line(6, -12, -11, 12, -11) paint("wood_dark", "ink")
+end)
+
+-- ---- The list of deliveries ----
+
+function pictures.spr_gnome_checklist()
+  plate(4, 12, 208, 198, 10) paint "wood"
+  box(16, 26, 184, 172) paint("dust")
+  plate(78, 4, 60, 24, 6) paint "steel"
+  for _, at in ipairs {{82, 55}, {47, 109}, {129, 105}, {48, 159}, {137, 160}} do  -- where the game puts the ticks
+    local x, y = at[1], at[2]
+    box(x - 10, y - 10, 20, 20) thin "white"
+    circle(x + 33, y + 5, 8) thin "skin"
+    blob(x + 25, y + 7, x + 33, y + 9, x + 41, y + 7, x + 33, y + 21) thin "white"
+    polygon(x + 23, y + 1, x + 43, y + 1, x + 35, y - 19) thin "sauce"
+  end
+end
+function pictures.spr_gnome_checklist_tick() line(5, -9, -1, -2, 8) line(5, -2, 8, 11, -11) paint "pepper" end
+
+-- ---- Meters ----
+
+function pictures.spr_revolvercharge(frame, row)
+  local full = frame / (row.frames - 1)
+  plate(-29, -7, 58, 14, 5) paint("olive", "olive")
+  if frame > 0 then box(-26, -4, 52 * full, 8) mark(full < 1 and "cheese" or "danger") end
+end
+
+function pictures.spr_bossfight_playerhp(frame, row)
+  placed(0, 0, wave(frame / row.frames) * 8, 1, 1, function()
+    plate(-13, -16, 26, 32, 4) paint "scarf"
+    circle(-5, -4, 5) circle(0, -7, 5) circle(5, -4, 5) box(-6, -2, 12, 11) thin("hat", "hat_shade")
+  end)
+end
+
+-- ---- Shots ----
+
+function pictures.spr_piraneapple_projectile(frame)  -- a set of teeth that has left its owner
+  local gape = frame % 2 * 5 + 1
+  for _, side in ipairs {-1, 1} do
+    for x = -4, 12, 8 do polygon(x - 4, side * (gape + 4), x + 4, side * (gape + 4), x, side * (gape - 2)) end
+    thin "white"
+    line(6, -15, side * 3, -6, side * (gape + 5)) line(6, -6, side * (gape + 5), 15, side * (gape + 5)) paint "cheese"
+  end
+end
