@@ -172,7 +172,8 @@ static void draw_pizza(double x, double y, double alpha) {
                                                            {spr_pizzascore_olive, global.arank},
                                                            {spr_pizzascore_shroom, global.srank}};
   for (const auto& [topping, cost] : toppings)
-    if (global.collect >= cost) draw::sprite(topping, 0, x, y, {.alpha = alpha});
+    if (global.collect >= cost && (cost > 0 || topping == spr_pizzascore))
+      draw::sprite(topping, 0, x, y, {.alpha = alpha});
 }
 
 static void draw_rank(double x, double y, int rank, double scale) {
