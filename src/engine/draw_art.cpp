@@ -38,10 +38,10 @@ const Piece& pattern_of(Sprite sprite, double frame) {
 
 const Art& tiles_of(const std::string& tileset) {
   const Art*& art = tilesets[tileset];
-  static const Art undressed = stand_in_tiles();
   if (!art) art = drawn_art("tiles " + tileset);
-  if (!art) art = &undressed;
-  return *art;
+  if (art) return *art;
+  static const Art undressed = stand_in_tiles();  // takes a page of its own, so not before it is needed
+  return *(art = &undressed);
 }
 
 // ---- Pages of images made at run time ----------------------------------------------------------
