@@ -32,6 +32,7 @@ struct Device {
 
   unsigned pages = 0;
   std::vector<Page*> layers;  // who lies where; nobody: free
+  int side = 0;  // of each of them
 
   Target target;
   Texture* bound_target = nullptr;  // what OpenGL draws into now
@@ -249,18 +250,18 @@ void read_from_layer(unsigned pages, int layer) {
   glFramebufferTextureLayer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, pages, 0, layer);
 }
 
-void make_room_for_pages(int more) {
+void make_room_for_pages(int more, int side = page_side) {
   const int before = static_cast<int>(gl.layers.size());
   const unsigned old = gl.pages;
   glGenTextures(1, &gl.pages);
   bind(GL_TEXTURE_2D_ARRAY, gl.pages, pages_unit);
   make_nearest(GL_TEXTURE_2D_ARRAY);
-  glTexImage3D(GL_TEXTURE_2D_ARRAY, 0, GL_RGBA8, page_side, page_side, before + more, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-               nullptr);
+  glTexImage3D(GL_TEXTURE_2D_ARRAY, 0, GL_RGBA8, side, side, before + more, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
   for (int layer = 0; layer < before; ++layer) {
     read_from_layer(old, layer);
-    glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, layer, 0, 0, page_side, page_side);
+    glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, layer, 0, 0, gl.side, gl.side);
   }
+  gl.side = side;
   glDeleteTextures(1, &old);
   gl.layers.resize(before + more);
 }
@@ -294,7 +295,8 @@ int load(Page& page) {
   if (page.layer >= 0) return page.layer;
   auto free = std::find(gl.layers.begin(), gl.layers.end(), nullptr);
   page.layer = static_cast<int>(free - gl.layers.begin());
-  if (free == gl.layers.end()) make_room_for_pages(gl.layers.empty() ? 1 : 4);  // the first picture needs one
+  if (gl.layers.empty()) make_room_for_pages(1, 512);  // the first picture needs little, and comes sooner so
+  else if (free == gl.layers.end()) make_room_for_pages(4);
   gl.layers[page.layer] = &page;
   if (page.fill) page.fill(page);
   return page.layer;
@@ -314,6 +316,7 @@ void release(Page& page) {
 
 void write(Page& page, int x, int y, const Pixels& pixels) {
   const int layer = load(page);
+  if (x + pixels.width > gl.side || y + pixels.height > gl.side) make_room_for_pages(0);
   bind(GL_TEXTURE_2D_ARRAY, gl.pages, pages_unit);
   glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, x, y, layer, pixels.width, pixels.height, 1, GL_RGBA, GL_UNSIGNED_BYTE,
                   pixels.rows.data());

@@ -1,7 +1,7 @@
 // Drawing: what the engine itself needs for a full picture, not the graphics card.
 #include "engine/draw.h"
 
-#include "engine/world.h"
+#include "engine/room.h"
 #include "sprites.h"
 #include "tools/benches/bench.h"
 
@@ -27,6 +27,7 @@ void open() {
 void draw_many(int times, void (*act)(int number)) {
   empty_world();
   open();
+  view = {};  // where another benchmark has left it, most sprites would be out of sight
   auto& easel = make<obj_easel>();
   easel.act = act;
   easel.times = times;
