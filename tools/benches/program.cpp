@@ -25,6 +25,8 @@ double megabytes(pid_t program) {
 }
 
 Run play_once(const std::string& game, std::vector<const char*> words) {
+  const std::string file = words.back();
+  std::filesystem::remove(file);
   words.insert(words.begin(), game.c_str());
   words.push_back(nullptr);
   posix_spawn_file_actions_t silent;
@@ -36,11 +38,13 @@ Run play_once(const std::string& game, std::vector<const char*> words) {
   posix_spawn_file_actions_destroy(&silent);
   Run run{0, 0};
   while (!result && waitpid(child, &result, WNOHANG) == 0) {
+    // The file is begun when the picture is there: packing it and leaving are no part of a start.
+    if (!std::filesystem::exists(file))
+      run.ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
     run.mb = std::max(run.mb, megabytes(child));
     usleep(500);
   }
   if (result) throw std::runtime_error("the game does not run");
-  run.ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
   return run;
 }
 
