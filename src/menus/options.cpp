@@ -176,6 +176,7 @@ void obj_option::draw_page() const {
   const menu_record& shown = menus[menu];
   draw::pen.font = lang_get_font("bigfont");
   const double middle = draw::width() / 2.0;
+  const double margin = std::max(shown.xpad - std::max(480 - middle, 0.0), 8.0);  // a narrow picture takes from it
   double y = draw::height() / 2.0 - (draw::text_height("A") + shown.ypad) * std::ssize(shown.options) / 4;
   for (int i = 0; i < std::ssize(shown.options); ++i, y += shown.ypad) {
     const std::string& label = lang_get_value(shown.options[i].name);
@@ -186,8 +187,8 @@ void obj_option::draw_page() const {
       if (menu == 0) scr_pauseicon_draw(i, middle + draw::text_width(label) / 2 + 50, y + 12);
     } else {
       draw::pen.align_x = draw::Align::left;
-      draw::text(shown.xpad, y, label);
-      draw_value(shown.options[i], draw::width() - shown.xpad, y,
+      draw::text(margin, y, label);
+      draw_value(shown.options[i], draw::width() - margin, y,
                  shown.menu_id == pages::audio ? spr_option_knobsound : spr_option_knob);
     }
   }

@@ -71,16 +71,17 @@ void obj_mainmenu::draw_prompts() const {
          global.game_started[currentselect] ? 1 : 0.5);
 
   const double left = draw::width() - spr_controlstamberly->width;
-  draw::sprite(spr_controlstamberly, player_device() >= 0, left, 0, look);
-  scr_draw_text_arr(left + 16, 16, controls_, white, extrauialpha);
+  const double top = draw::width() < 840 ? 88 : 0;  // under the logo where there is no room beside it
+  draw::sprite(spr_controlstamberly, player_device() >= 0, left, top, look);
+  scr_draw_text_arr(left + 16, top + 16, controls_, white, extrauialpha);
   draw::pen = {.alpha = extrauialpha, .font = lang_get_font("smallfont")};
-  for (double y = -8; const char* key : {"menu_choose", "menu_play", "menu_options"})
+  for (double y = top - 8; const char* key : {"menu_choose", "menu_play", "menu_options"})
     draw::text(left + 90, y += 32, lang_get_value(key));
 }
 
 void obj_mainmenu::draw_status() const {
   const draw::Look look{.alpha = extrauialpha};
-  const double x = pixel(96 - view.x), y = pixel(176 - view.y);
+  const double x = std::max(pixel(96 - view.x), 56), y = pixel(176 - view.y);
   draw::sprite(spr_towerstatusmenu, 0, x, y, look);
   draw::sprite(spr_percentstatemenu, perstatus_icon, x, y - 22, look);
   draw::pen = {.alpha = extrauialpha, .font = global.combofont.get(), .align_x = draw::Align::centre};
