@@ -122,6 +122,7 @@ static void cash_combo() {
     create_collect(player->x + dx, player->y - 100 + dy, some_topping(), std::min(global.comboscore, 10));
   }
   begin_anew(&Global::comboscore, &Global::combo, &Global::combotime);
+  for (auto& camera : all<obj_camera>()) camera.comboend = false;  // or it would announce a combo of 0
 }
 
 void scr_do_rank(bool toppinvisible, bool boss) {

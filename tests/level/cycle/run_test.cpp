@@ -11,6 +11,7 @@
 #include "level/cycle/rank_screen.h"
 #include "level/cycle/secrets.h"
 #include "level/objects/fade.h"
+#include "presentation/popups.h"
 #include "presentation/television.h"
 #include "presentation/titlecard.h"
 #include "rooms/rooms.h"
@@ -257,6 +258,8 @@ TEST_F(LevelRun, ACombosEndCostsRankPButNotAtTheExit) {
     s.run(2);
     leave_by_exit();
     EXPECT_EQ(global.rank, lasts ? "p" : "s");
+    s.run(2);
+    EXPECT_EQ(exists<obj_comboend>(), !lasts) << "a combo that is cashed leaves nothing to announce";
     s.play("none@rank_room");
     EXPECT_EQ(s.find<obj_rank>().result.score, 16000);
     back_from_rank();
