@@ -104,6 +104,20 @@ const Lines back_to_the_yard_over_the_goblin = {
     {"entrance_2", "left+attack@entrance_1"},
 };
 
+// ---- To the four dead pillars that stand off the fast line -------------------------------------
+
+const Lines cellars_by_their_dead_pillars = {
+    {"entrance_3", "right+attack>400 none?normal left<420 none*5 jump*24 none?ground none*3 right+jump*24 none?ground "
+                   "none*3 left+jump*24 left<400 none?ground none*3 left+jump*24 none?ground none*3 left+slap none*40 "
+                   "right>400 none?ground right+attack@entrance_4"},
+    to_the_pantry[0],
+    {"entrance_5", "right+attack?bump none?normal right>968 none*3 jump*18 down_1250 none?normal left<330 left+slap "
+                   "none*40 right+attack@entrance_6"},
+    {"entrance_6", "right+attack>768 right+attack+jump?climbwall right+attack>3700 right+attack+jump*5 "
+                   "right+attack@entrance_7"},
+};
+const Lines past_the_pillar = {{"entrance_10", "right+attack>1250 left+attack@entrance_9"}};
+
 struct Entrance : testing::Test {
   Stage s{room_named("tower_johngutterhall")};
   Ini& saved = savesystem().ini_str;
@@ -166,6 +180,23 @@ TEST_F(Entrance, TheShutSecretsStayShutForWhoOnlyRunsBy) {
       for (const auto& portal : all<obj_secretportal>()) ASSERT_FALSE(portal.active) << placed_name(portal);
     });
   EXPECT_EQ(secretmanager().touchedtriggers, 3) << "the runner's turns greet all mills but one";
+}
+
+TEST_F(Entrance, EveryDeadPillarFallsOnTheWayIn) {
+  for (const Lines& lines : {yard, cellars_by_their_dead_pillars, to_the_pillar_hall, past_the_pillar})
+    for (const Line& line : lines) {
+      bool one_stands = true;
+      s.play(line.keys, [&](const obj_player1&) {
+        if (current_room() == line.room) one_stands = exists<obj_deadjohnparent>();
+      });
+      EXPECT_FALSE(one_stands) << line.room;
+    }
+  EXPECT_TRUE(global.tomatofollow) << "a slam along the arrows opens its box";
+}
+
+TEST_F(Entrance, WhoCannotRollCrawlsThroughTheCheese) {
+  play({yard, wine_cellar});
+  s.play("none?normal right+down>768 none*6 right+slap none*40 right+down>2300");
 }
 
 TEST_F(Entrance, TheCellarsSecretWallShowsItsCracks) {
