@@ -30,10 +30,11 @@ int main(int count, char** words) try {
     return 0;
   }
   if (count > 1 && words[1] == std::string("--sounds")) {
-    list_missing_sounds();
+    for (const std::string& line : missing_sounds()) std::puts(line.c_str());
     return 0;
   }
-  if (app::has_switch("debug")) list_missing_sounds();
+  if (app::has_switch("debug"))
+    for (const std::string& line : missing_sounds()) log_line("No sound: " + line);
   begin_run(app::parameters());
   start_game();  // knows what window the player wants
   app::open_window("Vantrell");

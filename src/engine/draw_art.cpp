@@ -1,5 +1,7 @@
 #include "engine/draw_art.h"
 
+#include "engine/files.h"
+
 namespace draw {
 
 // ---- The pictures of each sprite ---------------------------------------------------------------
@@ -18,7 +20,10 @@ struct Arts {
   const Art& find(Sprite sprite) {
     known.resize(all_sprites().size());
     const Art* art = drawn_art(sprite->name);
-    if (!art || art->frames() < sprite->frames) art = &stand_ins.emplace_back(stand_in(*sprite.operator->()));
+    if (!art || art->frames() < sprite->frames) {
+      if (has_pictures()) log_line(std::string(sprite->name) + ": there is no such picture");
+      art = &stand_ins.emplace_back(stand_in(*sprite.operator->()));
+    }
     return *(known[sprite.number()] = art);
   }
 };

@@ -27,6 +27,7 @@ struct Art {
     return std::span(pieces).subspan(static_cast<std::size_t>(number) * each, each);
   }
 };
+bool has_pictures();                          // any that a build has drawn
 const Art* drawn_art(std::string_view name);  // what the build has drawn, or nothing
 const Art& art_of(Sprite sprite);             // that, or a stand-in
 void forget_arts();                           // other pictures have come

@@ -102,6 +102,8 @@ void add_pictures(const std::string& folder) {
   forget_arts();
 }
 
+bool has_pictures() { return !arts.empty(); }
+
 const Art* drawn_art(std::string_view name) {
   auto found = arts.find(name);
   return found != arts.end() && !found->second.pieces.empty() ? &found->second : nullptr;

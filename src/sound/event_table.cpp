@@ -1,9 +1,7 @@
 #include "sound/event_table.h"
 
-#include <set>
 #include <string>
 
-#include "engine/files.h"
 #include "frame/utilities.h"
 
 namespace {
@@ -208,13 +206,13 @@ std::vector<audio::Sound> d_get_soundlist(std::string_view name) {
   return {audio::sound_named(file_name(std::string(name)))};
 }
 
-void list_missing_sounds() {
-  std::set<std::string> missing;
+std::vector<std::string> missing_sounds() {
+  std::vector<std::string> lines;
   for (const auto& [event, sounds] : table()) {
-    std::string line;
+    std::string names;
     for (audio::Sound sound : sounds)
-      if (!audio::has_file(sound) && missing.insert(audio::name(sound)).second) line += " " + audio::name(sound);
-    if (!line.empty()) log_line("event:/" + event + ":" + line);
+      if (!audio::has_file(sound)) names += " " + audio::name(sound);
+    if (!names.empty()) lines.push_back("event:/" + event + names);
   }
-  log_line(std::to_string(missing.size()) + " sounds are missing");
+  return lines;
 }

@@ -10,6 +10,8 @@
 
 namespace {
 
+using Names = std::vector<std::string>;
+
 // A folder of sources with two sprites: a box and a row of a sheet.
 struct Artist : testing::Test {
   const files::Path art = files::save_folder() / "art", pictures = files::save_folder() / "pictures";
@@ -29,7 +31,7 @@ struct Artist : testing::Test {
     write("ball.lua", "\nrows = {ball = " + std::to_string(radius) + "}\nfunction pictures.spr_ball() ellipse(0, 0, rows.ball) "
                       "cover('anywhere', 'red', nil, 0, 0, 'ink', 1) end");
   }
-  std::vector<std::string> drawn() { return draw_changes(art, pictures).drawn; }
+  Names drawn() { return draw_changes(art, pictures).drawn; }
   std::map<std::string, std::string> files_there() const {
     std::map<std::string, std::string> all;
     for (const auto& entry : std::filesystem::directory_iterator(pictures)) {
@@ -42,10 +44,9 @@ struct Artist : testing::Test {
 };
 
 TEST_F(Artist, DrawsOnlyWhatHasChangedAndGivesTheFilesOfAFreshBuild) {
-  using Names = std::vector<std::string>;
   const Changes first = draw_changes(art, pictures);
   EXPECT_EQ(first.drawn, (Names{"spr_ball", "spr_box"}));
-  EXPECT_EQ(first.missing, 1);
+  EXPECT_EQ(Script(art).missing(), Names{"spr_nobody"});
   EXPECT_EQ(drawn(), Names{});
   set_ball(2);
   EXPECT_EQ(drawn(), Names{"spr_ball"});
@@ -54,6 +55,35 @@ TEST_F(Artist, DrawsOnlyWhatHasChangedAndGivesTheFilesOfAFreshBuild) {
   std::filesystem::remove_all(pictures);
   draw_changes(art, pictures);
   EXPECT_EQ(files_there(), step_by_step);
+}
+
+TEST_F(Artist, PacksOnlyThePageOnWhichTheChangedSpriteLies) {
+  auto set_walls = [&](int top_of_last) {  // each takes a page
+    write("walls.lua", "for name, top in pairs {spr_wall1 = 1, spr_wall2 = 2, spr_wall3 = " + std::to_string(top_of_last) + "} do\n"
+                       "pictures[name] = function() polygon(0, top, 1100, top, 1100, 1100, 0, 1100) cover('anywhere', 'red') end end");
+  };
+  std::ofstream(art / "sprites.tsv", std::ios::app)
+      << "spr_wall1\tthings\t1\t1100\t1100\t0,0\nspr_wall2\tthings\t1\t1100\t1100\t0,0\nspr_wall3\tthings\t1\t1100\t1100\t0,0\n";
+  auto packed = [&] { return draw_changes(art, pictures).packed; };
+  set_walls(3);
+  EXPECT_EQ(packed(), (Names{"things_0.png", "things_1.png", "things_2.png"}));
+  set_ball(2);
+  EXPECT_EQ(packed(), Names{"things_0.png"});
+  set_walls(4);
+  EXPECT_EQ(packed(), Names{"things_2.png"});
+  set_walls(2);  // equal pictures lie there once
+  EXPECT_EQ(packed(), Names{});
+  EXPECT_FALSE(files_there().contains("things_2.png"));
+}
+
+TEST_F(Artist, MakesGoodWhatIsLostOfTheLastBuild) {
+  drawn();
+  const auto whole = files_there();
+  for (const char* file : {"keys.txt", "index.txt", "things_0.png"}) {
+    std::filesystem::remove(pictures / file);
+    drawn();
+    EXPECT_EQ(files_there(), whole) << file;
+  }
 }
 
 TEST_F(Artist, NamesTheFileAndLineOfAFault) {

@@ -3,7 +3,6 @@
 #include <cstdio>
 #include <fstream>
 #include <mutex>
-#include <set>
 #include <sstream>
 
 #include "pages.h"
@@ -35,7 +34,7 @@ static std::string key_of(const Row& row, const std::vector<Drawing>& drawings) 
 Changes draw_changes(const std::string& art, const std::string& folder) {
   const Script script(art);
   Pages pages(folder);
-  Changes changes{.missing = static_cast<int>(script.missing().size())};
+  Changes changes;
 
   const std::vector<Row>& rows = script.rows();
   std::mutex mutex;
@@ -45,22 +44,13 @@ Changes draw_changes(const std::string& art, const std::string& folder) {
     const Row& row = rows[static_cast<std::size_t>(i)];
     const std::vector<Drawing> drawings = own->draw(row);
     const std::string key = key_of(row, drawings);
-    {
-      std::lock_guard lock(mutex);
-      auto last = pages.sprites.find(row.name);
-      if (last != pages.sprites.end() && last->second.key == key) return;
-    }
-    Built sprite{row.group, key, {}, draw_pictures(row, drawings)};
+    if (std::lock_guard lock(mutex); pages.keep(row.name, key)) return;
+    std::vector<Picture> pictures = draw_pictures(row, drawings);
     std::lock_guard lock(mutex);
-    pages.sprites[row.name] = std::move(sprite);
+    pages.add(row.name, row.group, key, std::move(pictures));
     changes.drawn.push_back(row.name);
   });
   std::sort(changes.drawn.begin(), changes.drawn.end());
-
-  std::set<std::string> wanted;
-  for (const Row& row : rows) wanted.insert(row.name);
-  std::erase_if(pages.sprites, [&](const auto& sprite) { return !wanted.contains(sprite.first); });
-  changes.pages = pages.pack();
-  pages.write_index();
+  changes.packed = pages.write();
   return changes;
 }

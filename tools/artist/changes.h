@@ -6,9 +6,8 @@
 #include "script.h"
 
 struct Changes {
-  std::vector<std::string> drawn;  // sprites
-  int pages = 0;                   // written
-  int missing = 0;                 // sprites without a picture
+  std::vector<std::string> drawn;   // sprites
+  std::vector<std::string> packed;  // pages
 };
 
 // Draws what has changed since the last time, and packs the pages on which it lies. Gives the same files as

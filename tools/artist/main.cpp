@@ -13,11 +13,18 @@
 #include "changes.h"
 #include "sheet.h"
 
+// "Drawn: spr_door spr_key", or of many "Drawn: 2712 sprites"
+static void tell(const char* done, const std::vector<std::string>& names, const char* what) {
+  std::string told;
+  for (const std::string& name : names) told += " " + name;
+  if (names.empty() || names.size() > 20) told = " " + std::to_string(names.size()) + " " + what;
+  std::printf("%s:%s\n", done, told.c_str());
+}
+
 static void build(const std::string& art, const std::string& folder) {
   const Changes changes = draw_changes(art, folder);
-  if (changes.drawn.size() <= 20)
-    for (const std::string& name : changes.drawn) std::printf("drawn: %s\n", name.c_str());
-  std::printf("Pictures: %zu drawn, %d pages packed, %d still missing\n", changes.drawn.size(), changes.pages, changes.missing);
+  tell("Drawn", changes.drawn, "sprites");
+  tell("Packed", changes.packed, "pages");
 }
 
 static void draw_sheet(const std::string& art, const std::string& file, const std::vector<std::string>& words) {

@@ -7,41 +7,42 @@
 #include <vector>
 
 #include "drawing.h"
-
-struct Place {
-  int page, left, top, width, height, x, y;
-};
-
-struct Built {  // a sprite
-  std::string group, key;  // the key changes with what its sources ask for
-  std::vector<Place> frames;
-  std::vector<Picture> pictures;  // newly drawn ones, not yet on a page
-};
+#include "packing.h"
 
 class Pages {
  public:
   explicit Pages(std::string folder);  // with what the last build left there
 
-  std::map<std::string, Built> sprites;
-  int pack();  // the groups in which something changed; gives the number of pages written
-  void write_index() const;
+  // A sprite's key changes with what its sources ask for.
+  bool keep(const std::string& name, const std::string& key);  // as the last build drew it, if that had this key
+  void add(const std::string& name, const std::string& group, const std::string& key, std::vector<Picture> pictures);
+  std::vector<std::string> write();  // the index, and the pages that have changed: gives their files
 
  private:
+  struct Frame {
+    Patch patch;
+    int x, y;
+  };
+  struct Sprite {
+    std::string group, key;
+    std::vector<Frame> frames;
+  };
   struct Page {
     std::string file, group;
-    int width, height;
+    Layout layout;
+    bool operator==(const Page&) const = default;
   };
-  struct Group {
-    std::string name;
-    std::vector<Built*> sprites;
-    std::vector<Page> pages;
-  };
-  void take_pictures(Group& group) const;
-  void pack(Group& group) const;
+
+  bool read_last_build();
+  std::vector<Page> pack() const;
+  void take_from_last_build(const std::vector<const Page*>& wanting);
+  void write_page(const Page& page) const;
+  void write_index(const std::vector<Page>& pages) const;
 
   std::string folder_;
-  std::vector<Page> pages_;
-  std::map<std::string, int> built_;  // how many sprites each group had
+  std::map<std::string, Sprite> sprites_, last_sprites_;
+  std::vector<Page> last_pages_;
+  std::map<std::uint64_t, draw::Pixels> pixels_;  // of the patches that are to be written
 };
 
 // Runs work(0) to work(count - 1) on all cores. The first exception is thrown on.

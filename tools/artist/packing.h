@@ -1,0 +1,24 @@
+#pragma once
+// Where the frames of a texture group lie on its pages. Sprites fill page after page in the order of their names,
+// and a page is left a little room: so a sprite that changes seldom disturbs another page than its own.
+
+#include <cstdint>
+#include <map>
+#include <vector>
+
+struct Patch {  // some pixels; equal ones have one number
+  std::uint64_t number;
+  int width, height;
+};
+using Patches = std::vector<Patch>;
+
+struct Spot {
+  int left, top, width, height;
+  bool operator==(const Spot&) const = default;
+};
+using Layout = std::map<std::uint64_t, Spot>;  // of a page, by the patch's number
+
+constexpr int page_side = 2048;
+
+// Takes the frames of each sprite, none larger than a page. Equal ones get one spot.
+std::vector<Layout> lay_out(const std::vector<Patches>& sprites);
