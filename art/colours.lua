@@ -34,6 +34,11 @@ colours = {
   bow = "#3cc0a8", bow_shade = "#288478", cap = "#6c4ad8", cap_shade = "#4830a0", green = "#5cb05c", green_shade = "#3a7c48", poncho = "#c8743c", poncho_shade = "#8c4a30",
   steel = "#a8b4cc", steel_shade = "#7480a4", spirit = "#c8e8f0", spirit_shade = "#90bcd8", dough = "#f0d8a8", dough_shade = "#ccac7c", ink_light = "#4c4468", ink_light_shade = "#322c4a",
 
+  -- foes
+  goblin = "#a8d05a", goblin_shade = "#6c9a38", iron = "#4a4462", iron_shade = "#2a2440", bruise = "#7a4a9c",
+  soot = "#5c5468", soot_shade = "#3c3448", mould = "#6c9cc8", mould_shade = "#42709c",
+  robe = "#7a4ac8", robe_shade = "#4c2a8c", ham = "#ff9ab0", ham_shade = "#d0607c",
+
   -- the television: none of the chef's colours, since he is recoloured in it
   tv = "#f08a3c", tv_dark = "#b4562c", tv_light = "#ffb86a", tv_metal = "#c4cce0", tv_metal_dark = "#8a94b4",
 

@@ -1,95 +1,230 @@
--- Enemies: each is a body, and all of them walk, tremble and fall in the same ways.
+-- Foes: each is a build, and all of them walk, panic and fall in the same manners.
 --
---   foe("weenie", function(pose) ... end)   draws spr_weenie_walk, spr_weenie_stun and whatever else there is
+--   foe("rancher", build, {throw = {{0, hand = {4, 8}}, {10, hand = {16, 4}}}})
 --
--- A body is drawn over (0, 0), where it stands, and looks to the right. `pose` has a time `t`, a `step` while it
--- walks, a `reach` from -1 (winding up) to 1 (out) when it strikes, and a face for `face`.
+-- draws spr_rancher_throw by that row (sheets.lua says how it is read) and those of his sprites that are called
+-- after a manner. A row with the name of a manner adds to it.
+--
+-- A build stands on (0, 0) and looks to the right. Only its `body` must be there:
+--
+--   body(pose)                  over the legs, under all the rest
+--   skin, face = {x, y, size}, nose(pose)
+--   legs = {length, apart, width, colour}, shoe = {size, colour}, shoe2 if the far one is another
+--   arms = {x, x2, y, width, colour, size of a hand, its colour}
+--   hat = {x, y, draw}, tool(pose), tool2(pose)     in the near and in the far hand
+--   pose                        how he is unless a look says otherwise
+--
+-- Hands are placed from their shoulders, feet from where they stand, the hat from where it sits: {x, y, angle}.
 
 local ground = 46
 
--- ---- Parts of bodies ----
+-- ---- Limbs ----
 
-function face(pose, x, y, size, apart)  -- looks to the right: the mouth lies below and ahead
-  placed(x, y, 0, size, size, function()
-    placed(2, 12, 0, 0.9, 0.9, mouths[pose.mouth])
-    eyes[pose.eyes](pose.look, "white")
-    brows(pose.eyes, pose.brow)
-  end)
+-- Where a foot is: back along the ground, then forward through the air.
+local function tread(pose, side)
+  if not pose.step then return {0, 0, 0} end
+  local phase, stride = (pose.step + (side > 0 and 0.5 or 0)) % 1, pose.stride or 6
+  if phase < 0.5 then return {mix(stride, -stride, phase * 2), 0, 0} end
+  return {mix(-stride, stride, phase * 2 - 1), -wave(phase - 0.5) * stride * 0.8, mix(40, -30, phase * 2 - 1)}
 end
 
+local function sole(size, colour)
+  blob(-size, 0, -size, -size, 0, -size * 1.2, size * 1.4, -size * 0.6, size * 1.5, 0)
+  paint(colour)
+end
+
+-- For bodies without a build: feet without legs, and one arm that swings or, by `reach` from -1 to 1, strikes.
 function feet(pose, colour, apart, size)
   for side = -1, 1, 2 do
-    local phase = ((pose.step or 0) + (side > 0 and 0.5 or 0)) % 1
-    local x = side * apart + (pose.step and (phase < 0.5 and mix(6, -6, phase * 2) or mix(-6, 6, phase * 2 - 1)) or 0)
-    local y = pose.step and phase >= 0.5 and -wave(phase - 0.5) * 5 or 0
-    blob(x - size, y, x - size, y - size, x, y - size * 1.2, x + size * 1.4, y - size * 0.6, x + size * 1.5, y)
-    paint(colour)
+    local x, y = table.unpack(tread(pose, side))
+    placed(side * apart + x, y, 0, 1, 1, sole, size, colour)
   end
 end
-
--- A short arm with a fist: it swings when he walks, goes back and out when he strikes.
 function fist(pose, colour, x, y, length, size)
-  local reach = pose.reach or 0
-  local turned = math.rad(pose.reach and mix(-140, 10, (reach + 1) / 2) or 70 + wave(pose.step or pose.t) * 30)
+  local turned = math.rad(pose.reach and mix(-140, 10, (pose.reach + 1) / 2) or 70 + wave(pose.step or pose.t) * 30)
   local to_x, to_y = x + math.cos(turned) * length, y + math.sin(turned) * length
   line(size * 1.2, x, y, to_x, to_y) paint(colour)
   circle(to_x, to_y, size) paint(colour)
   return to_x, to_y
 end
 
--- ---- Looks ----
-
--- Winds up, and is out on the frame at which the table says that it acts, or two thirds through.
-local function strike(t, frame, row)
-  local acts = tonumber(row.key_frames:match "%d+") or row.frames * 2 // 3
-  if frame < acts then return {reach = -math.min(1, frame / math.max(acts - 2, 1)), lean = -16 * math.min(1, frame / math.max(acts - 2, 1)), squash = 0.12, brow = 18, mouth = "grit"} end
-  local gone = (frame - acts) / math.max(row.frames - acts, 1)
-  return {reach = 1 - gone, lean = 20 * (1 - gone), squash = -0.1 * (1 - gone), brow = 18, mouth = "open"}
+-- What is hard keeps its shape on a body that is squashed and slanted.
+local function rigid(pose, x, y, angle, draw, ...)
+  local high = 1 - pose.squash
+  placed(x, y, 0, 1, 1, slanted, -pose.lean, placed, 0, 0, 0, math.sqrt(high), 1 / high, placed, 0, 0, angle or 0, 1, 1,
+         draw, ...)
 end
-local function walk(t) return {step = t, hop = math.abs(wave(t)) * 3, lean = wave(t) * 4} end
-local function run(t) return {step = t * 2, hop = math.abs(wave(t * 2)) * 5, lean = 14, brow = 18, mouth = "grit"} end
-local function breathe(t) return {squash = 0.04 + wave(t) * 0.04} end
-local function angry(t, frame) return {shift = frame % 2 * 2 - 1, brow = 22, mouth = "grit", squash = 0.05 + wave(t) * 0.05} end
 
-local looks = {
-  idle = breathe, walk = walk, move = walk, run = run, chase = run, charge = run,
-  turn = function(t) return {squash = 0.14 * wave(t / 2), mirrored = t < 0.5, step = t} end,
-  scared = function(_, frame) return {shift = frame % 2 * 3 - 1.5, eyes = "wide", look = {0, 0}, mouth = "wobbly", squash = -0.08} end,
-  stun = function(t) return {eyes = "dizzy", mouth = "tongue", squash = 0.2 + wave(t) * 0.04, lean = wave(t) * 6, rise = 25} end,  -- the game draws him 25 lower
-  dead = function() return {eyes = "pinched", mouth = "tongue", turn = 150, squash = -0.06} end,
-  rage = strike, throw = strike, attack = strike, punch = strike, kick = strike, shoot = strike,
-  ragestart = angry, chargestart = angry, throwstart = angry, rageloop = angry,
-  jump = function(t) return {squash = t < 0.2 and 0.2 or -0.14, mouth = "open"} end,
-  fall = function(t) return {squash = -0.1, eyes = "wide", mouth = "open", shift = wave(t)} end,
-  land = function(t) return {squash = 0.3 * (1 - t), eyes = "shut"} end,
-  recovery = function(t) return {squash = 0.3 * (1 - t), eyes = t < 0.5 and "dizzy" or "open", mouth = "flat"} end,
-  grabbed = function(_, frame) return {shift = frame % 2 * 2 - 1, eyes = "wide", look = {0, 0}, mouth = "scream", squash = -0.1} end,
+local function leg(pose, build, side, foot)
+  local length, apart, width, colour = table.unpack(build.legs)
+  local size, leather = table.unpack(side > 0 and build.shoe2 or build.shoe)
+  foot = foot or tread(pose, side)
+  local tipped = math.sin(math.rad(foot[3] or 0)) * size  -- he stands on toe or heel
+  local x, y = side * apart + foot[1], foot[2] + pose.bob - math.max(tipped * 1.4, -tipped)
+  line(width, side * apart * 0.8, -length - 3, x, y - 4) paint(colour)
+  if pose.barefoot and side < 0 then  -- knocked out of his shoe
+    rigid(pose, x, y, foot[3], sole, size * 0.8, "white")
+    x, y = x + 20, y + 10
+  end
+  rigid(pose, x, y, foot[3], sole, size, leather)
+end
+
+local function hand(size, colour, open)
+  circle(0, 0, open and size * 0.85 or size)
+  if open then
+    for i = -1, 1 do line(size * 0.6, 0, 0, i * size * 1.2, (math.abs(i) * 0.5 - 1.8) * size) end
+  end
+  paint(colour)
+  if open or size < 8 then return end
+  bend(1.2, -size * 0.5, -size * 0.2, 0, -size * 0.1, size * 0.2, -size * 0.7)
+  for i = 0, 1 do line(1.2, size * 0.5, i * size * 0.4, size, i * size * 0.4) end
+  mark "ink"
+end
+
+local function arm(pose, build, side, at, tool)
+  local near, far, y, width, colour, size, skin = table.unpack(build.arms)
+  local x, swing = side < 0 and near or far, wave(pose.step or 0) * side * (pose.stride or 6)
+  at = at or {side * 4 + swing, 10 - math.abs(swing) / 2 + wave(pose.t)}
+  bend(width, x, y, x + at[1] * 0.55, y + at[2] * 0.5 + 2, x + at[1], y + at[2]) paint(colour)
+  rigid(pose, x + at[1], y + at[2], at[3], function()
+    local holds = tool and pose.hands ~= "empty"
+    if holds then tool(pose) end
+    hand(size * (side < 0 and pose.fist or 1), skin or colour, pose.open and not holds)
+  end)
+end
+
+local function whole(build, pose)
+  local reaches = pose.hand and pose.hand[1] > 24  -- that arm would hide his face
+  if build.arms then arm(pose, build, 1, pose.hand2, build.tool2) end
+  if build.arms and reaches then arm(pose, build, -1, pose.hand, build.tool) end
+  if build.legs then leg(pose, build, 1, pose.foot2) end
+  if build.legs and not pose.sits then leg(pose, build, -1, pose.foot) end
+  build.body(pose)
+  if build.legs and pose.sits then leg(pose, build, -1, pose.foot) end
+  if build.hat then
+    local x, y, draw = table.unpack(build.hat)
+    rigid(pose, x + pose.hat[1], y + pose.hat[2], (pose.hat[3] or 0) + pose.lean / 2, draw, pose)
+  end
+  if build.face then
+    local x, y, size = table.unpack(build.face)
+    rigid(pose, x, y, pose.lean / 2, face, pose, 0, 0, size, build.skin, build.nose)
+  end
+  if build.arms and not reaches then arm(pose, build, -1, pose.hand, build.tool) end
+end
+
+-- ---- Manners ----
+
+local function teeth()
+  for i, at in ipairs {{34, -52}, {46, -40}, {22, -64}} do
+    placed(at[1], at[2], i * 70, 1, 1, polygon, -3, -3, 3, -3, 3, 4, 0, 1, -3, 4)
+  end
+  thin "eye"
+end
+
+-- Sweat that is flung back from whoever sees the chef coming.
+local function cold_sweat(pose)
+  for i = 0, 3 do
+    local gone = (pose.t + i * 0.3) % 1
+    placed(-14, -52, -20 - i * 28, 1, 1, placed, 0, -20 - gone * 16, 0, 1, 1, blob, 0, 5, -2.5, -1, 0, -3.5, 2.5, -1)
+  end
+  thin "water"
+end
+
+manners = {
+  idle = function(t) return {squash = 0.03 + wave(t) * 0.04} end,
+  walk = function(t) return {step = t, bob = math.abs(wave(t)) * 3, lean = 3 + wave(t * 2) * 3} end,
+  run = function(t)
+    return {step = t, stride = 13, hop = math.abs(wave(t)) * 5, lean = 18, hat = {-4, wave(t * 2) * 2, -14}}
+  end,
+  fall = function(t, frame)
+    return {squash = -0.12, eyes = "wide", look = {0, 1}, mouth = "open", open = true, hat = {0, -8 - frame % 2 * 2},
+            hand = {-12, -14 + wave(t) * 4}, hand2 = {12, -14 - wave(t) * 4},
+            foot = {-3, -2, 30}, foot2 = {3, -4, -20}}
+  end,
+  land = function(t) return {squash = 0.36 * (1 - t), eyes = "pinched", mouth = "grit"} end,
   sleep = function(t) return {eyes = "shut", mouth = "o", squash = 0.16 + wave(t) * 0.05} end,
   taunt = function(t) return {eyes = "happy", mouth = "tongue", lean = wave(t) * 14} end,
+  -- His eyes go to meet the chef, and all the rest of him wants to leave.
+  scared = function(t, frame)
+    local odd, swing = frame % 2, wave(t + 0.1)
+    return {mood = "scared", eyes = "popped", mouth = "dropped", squash = -0.16 - odd * 0.1, lean = -13 - odd * 4,
+            shift = odd * 3 - 1, hat = {-3, -14 - odd * 6, swing * 25}, open = true, hands = "empty",
+            hand = {-16 - swing * 4, -16 + swing * 7, -40}, hand2 = {-4 + swing * 4, -30 - swing * 5, -10},
+            foot = {-3, 0, 0}, foot2 = {8 + odd * 3, -7 - odd * 5, -50}, behind = cold_sweat}
+  end,
+  -- Also how he is carried. The game draws who lies stunned 25 px lower.
+  stun = function(t)
+    return {mood = "stunned", eyes = "spiral", mouth = "lolling", squash = 0.16 + wave(t * 2) * 0.03, rise = 25,
+            lean = wave(t) * 10 - 6, sits = true, hat = {-5, 1, -28}, hands = "empty", hand = {-13, 8}, hand2 = {11, 6},
+            foot = {17, 2, -75 + wave(t) * 8}, foot2 = {20, 2, -60 - wave(t) * 8}}
+  end,
+  -- He flies backwards, and whatever was loose stays behind.
+  dead = function()
+    return {mood = "dead", eyes = "beaten", mouth = "gaps", turn = -38, squash = -0.1, hat = {16, -24, 70}, open = true,
+            hands = "empty", hand = {-20, -10, -60}, hand2 = {20, 4, 100}, foot = {2, 8, 10}, foot2 = {16, -2, -50},
+            barefoot = true, before = teeth}
+  end,
 }
 
-local function draw_foe(body, look, pose)
-  return function(frame, row)
-    local t = frame / row.frames
-    local now = {t = t, frame = frame, eyes = "open", look = {1, 0}, brow = 8, mouth = "flat", squash = 0, lean = 0, hop = 0, shift = 0, rise = 0, turn = 0}
-    for _, part in ipairs {look(t, frame, row), pose or {}} do
-      for field, value in pairs(part) do now[field] = value end
-    end
-    local high = 1 - now.squash
-    placed(now.shift, ground - now.rise - now.hop, 0, now.mirrored and -1 or 1, 1, placed, 0, -24, now.turn, 1, 1, placed, 0, 24, 0,
-           1 / math.sqrt(high), high, slanted, now.lean, body, now)
+-- ---- Pictures ----
+
+local usual = {squash = 0, lean = 0, turn = 0, shift = 0, rise = 0, hop = 0, bob = 0, hat = {0, 0},
+               eyes = "open", look = {1, 0}, brow = 8, mouth = "flat"}
+
+-- `hop` lifts all of him, `bob` all but his feet. `behind` and `before` count from the ground below him.
+local function draw_foe(build, pose)
+  setmetatable(pose, {__index = function(_, field) return build.pose and build.pose[field] or usual[field] end})
+  if pose.sits and build.legs then pose.bob = 1 - build.legs[1] end
+  local high, size = 1 - pose.squash, build.size or 1
+  placed(0, ground - pose.rise, 0, pose.mirrored and -size or size, size, function()
+    if pose.behind then pose.behind(pose) end
+    placed(pose.shift, -24 - pose.hop - pose.bob * high, pose.turn, 1, 1, placed, 0, 24, 0, 1 / math.sqrt(high), high,
+           slanted, pose.lean, whole, build, pose)
+    if pose.before then pose.before(pose) end
+  end)
+end
+
+-- One sprite of a build or of a bare body, in a manner or by a row.
+function foe_look(sprite, build, look)
+  if not sprites[sprite] then error("sprites.tsv has no " .. sprite, 2) end
+  if type(build) == "function" then build = {body = build} end
+  if type(look) ~= "table" then look = {manners[look] or look} end
+  pictures[sprite] = function(frame, row) draw_foe(build, pose_at(look, frame, row)) end
+end
+
+function foe(kind, build, rows)
+  local prefix = "spr_" .. kind .. "_"
+  for name, row in pairs(rows) do
+    foe_look(prefix .. name, build, manners[name] and {manners[name], table.unpack(row)} or row)
+  end
+  for name in pairs(manners) do
+    if sprites[prefix .. name] and not rows[name] then foe_look(prefix .. name, build, name) end
   end
 end
 
--- `further` has looks that only this one knows, or others than usual. Whatever else has pictures as large as his
--- others is an attack.
-function foe(kind, body, further)
-  local usual = sprites["spr_" .. kind .. "_stun"] or sprites["spr_" .. kind .. "_dead"] or sprites["spr_" .. kind .. "_idle"]
-  for _, row in ipairs(sprites) do
-    local look = row.name:match("^spr_" .. kind .. "_(%w+)$")
-    local draw = look and (further and further[look] or looks[look] or usual and row.width == usual.width and row.height == usual.height
-                           and not look:find "hitbox" and row.name ~= "spr_" .. kind .. "_palette" and (row.frames < 7 and run or strike))
-    if draw then pictures[row.name] = draw_foe(body, draw) end
+-- ---- For rows ----
+
+-- Something that is drawn from one frame to another, and told how far it has come.
+function during(first, last, draw)
+  return function(pose)
+    if pose.frame >= first and pose.frame <= last then draw((pose.frame - first) / (last - first + 1), pose) end
   end
 end
-function foe_look(sprite, body, look) pictures[sprite] = draw_foe(body, looks[look] or look) end
+
+function muzzle_flash(x, y, size)
+  return function(gone)
+    local at, reach = x + gone * 8, size * (1 - gone * 0.6)
+    star(at, y, reach, 90) star(at, y, reach * 0.8, 54) thin "danger"
+    star(at, y, reach * 0.6, 90) star(at, y, reach * 0.5, 54) mark "danger_light"
+  end
+end
+
+function snoring(x, y)
+  return function(pose)
+    for i = 0, 1 do
+      local gone = (pose.t + i / 2) % 1
+      local size = 0.6 + gone
+      placed(x + gone * 12, y - gone * 20, 10, size, size, line, 2, -3, -3, 3, -3, -3, 3, 3, 3) thin "white"
+    end
+  end
+end

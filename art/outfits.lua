@@ -73,16 +73,7 @@ local function foe_palette(name, rows, ...)
   palette("spr_" .. name .. "_palette", rows, columns)
 end
 foe_palette("cheeseslime", {"cheese", "cheese_dark", "cheese_light"}, {"#b8b4c4", "#8a84a0", "#e4e0ec"})
-foe_palette("sausageman", {"sausage", "sausage_dark", "sausage_light"}, {"#d0483c", "#9c2c34", "#f08a6a"})
-foe_palette("coolpinea", {"#ffb83c", "#d8802c", "#e89a30"}, {"#ffb83c", "#d8802c", "#e89a30"})
-foe_palette("ghostknight", {"#c8d8f0", "#90a8d0"}, {"#c8d8f0", "#90a8d0"})
 foe_palette("kentukykenny", {"crust", "crust_dark", "crust_light"}, {"#c8342c", "#6c1c30", "#ffd83d"})  -- extra hot
-foe_palette("pepbat", {"sausage", "sausage_dark"}, {"#d0483c", "#9c2c34"})
-foe_palette("pickle", {"#7ab83c", "#4c8a2c"}, {"#7ab83c", "#4c8a2c"})
-foe_palette("soldier", {"#8aa84a", "#5c7a30"}, {"#8aa84a", "#5c7a30"})
-foe_palette("noisey", {"suit", "suit_shade"}, {"#d84aa0", "#98307c"})
-foe_palette("shrimp", {"#ff9a7a", "#d8604c"}, {"#8ab8ff", "#4c7cd0"}, {"#9ae07a", "#58a84c"})
-foe_palette("ninja", {"#3c3460", "#2a2448"}, {"#8a2c3c", "#5c1c30"}, {"#2c5c8a", "#1c3c60"}, {"#2c7a4a", "#1c5030"}, {"#8a6a2c", "#604818"})
 palette("spr_vavevar_palette", {"ink", "green", "green_shade", "white", "letter_shade", "cheese", "cheese_dark"}, {
   [2] = {green = "#4a66c8", green_shade = "#33448c"}, [3] = {green = "#d8402c", green_shade = "#98282c"}, [4] = {green = "#8f7ad8", green_shade = "#5f4ca0"},
 })

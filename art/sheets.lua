@@ -34,9 +34,7 @@ local function value_at(keys, field, frame, frames, repeats)
 end
 
 -- A move of more or fewer frames than the chef's goes through the same keys.
--- Long ones are drawn on every second frame, which halves the room that they need.
-local function pose_at(move, frame, row)
-  if row.frames >= 16 then frame = frame - frame % 2 end
+function pose_at(move, frame, row)
   local last = move.frames and move.frames - 1 or row.frames - 1
   local pose, keys = {t = frame / row.frames, frame = frame}, {}
   frame = last > 0 and frame * last / math.max(row.frames - 1, 1) or 0
@@ -66,8 +64,9 @@ local people = {}
 -- Somebody whose pictures begin with that, and who can do every move for which the table has one.
 function cast(prefix, figure) people[#people + 1] = {prefix = prefix, figure = figure} end
 
+-- Long ones are drawn on every second frame, which halves the room that they need.
 local function draw_move(sprite, figure, move)
-  pictures[sprite] = function(frame, row) figure(pose_at(move, frame, row)) end
+  pictures[sprite] = function(frame, row) figure(pose_at(move, row.frames >= 16 and frame - frame % 2 or frame, row)) end
 end
 
 -- Moves of everybody in art/cast/. Their frames are counted as the chef's.

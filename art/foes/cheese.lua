@@ -1,46 +1,112 @@
--- Cheese that walks.
+-- Cheese that creeps and spits.
 
--- The slime: a fat drop with holes, and a smile that means no harm until it does.
-local function slime(pose)
-  local sway = wave(pose.step or pose.t) * 3
-  blob(-19, 0, -20, -10, -17, -26, -9, -40 + sway * 0.4, 2 + sway, -48, 12, -38, 18, -24, 21, -9, 20, 0, 0, 1)
-  paint("cheese", "cheese_dark")
-  for _, hole in ipairs {{-12, -12, 3.5}, {-7, -32, 2.6}, {13, -7, 2.6}, {0, -4, 2}} do ellipse(table.unpack(hole)) end
+local function holes(...)
+  for _, hole in ipairs {...} do ellipse(table.unpack(hole)) end
   mark "cheese_dark"
-  bend(2.5, -12, -24, -9, -34, -2 + sway, -42) mark "cheese_light"
-  face(pose, 7, -25, 0.85)
 end
+
+-- ---- The slime: a dollop with a quiff, who is pleased with himself ----
+
+local shapes = {
+  calm = function(pose)
+    local sway, tail = wave(pose.t - 0.2) * 3, pose.tail or 0
+    blob(-25 - tail, -2, -17 - tail / 3, -10, -16, -28, -8, -42, 5, -44, 16, -35, 19, -18, 19, -8, 23, -2, 14, 0, -14, 0)
+    bend(7, 0, -42, -2 + sway / 2, -48, -7 + sway, -51) bend(4, -7 + sway, -52, -12 + sway, -50, -12 + sway, -46)
+    paint "cheese"
+    holes({-10, -13, 3.5, 3}, {-17 - tail / 2, -4, 2.5, 1.5}, {11, -5, 3, 2}, {-2, -5, 2})
+    bend(2.5, -12, -25, -10, -33, -5, -39) mark "cheese_light"
+  end,
+  scared = function(pose)  -- he stands on end, and has grown arms to throw up
+    local odd = pose.frame % 2 * 3
+    blob(-24, -1, -14, -9, -18, -28, -14, -44, 2, -48, 16, -42, 20, -24, 18, -6, 23, -1, 0, 0)
+    for i = -2, 2 do polygon(i * 5 - 4, -42, i * 9, -60 + math.abs(i) * 3 + (i % 2 * 2 - 1) * odd, i * 5 + 5, -42) end
+    bend(6, -10, -20, -25, -24, -29, -36 + odd * 2)
+    for i = -1, 1 do line(3.5, -29, -36 + odd * 2, -30 + i * 6, -44 + odd * 2 + math.abs(i) * 2) end
+    paint "cheese"
+    holes({-8, -13, 2.5, 3}, {-11, -3, 2.5, 1.5})
+  end,
+  stunned = function(pose)  -- he runs, but not away
+    local swell = wave(pose.t) * 2
+    blob(-32 - swell, -2, -22, -9, -16, -24, -2, -33, 14, -28, 21, -10, 31 + swell, -3, 20, 0, -20, 0)
+    bend(6, -3, -31, -13, -33, -21, -26, -22, -19 + swell)
+    paint "cheese"
+    holes({-14, -8, 4, 2.5}, {-25, -3, 2.5, 1.5}, {21, -4, 3, 1.5})
+  end,
+  dead = function()  -- a splash, with the print of a shoe
+    blob(-26, -14, -24, -36, -8, -52, 14, -48, 21, -26, 16, -2, -6, 6)
+    for _, drop in ipairs {{-95, 42, 5}, {-150, 36, 3.5}, {20, 44, 4}, {52, 50, 6}, {100, 36, 4}, {170, 33, 3}} do
+      local angle, reach, size = table.unpack(drop)
+      placed(-2, -23, angle, 1, 1, function()
+        polygon(14, -11, 28, -3, reach, -1.5, reach, 1.5, 28, 3, 14, 11) ellipse(reach, 0, size * 1.3, size)
+      end)
+    end
+    paint "cheese"
+    placed(-7, -8, 25, 1, 1, function()
+      ellipse(5, 0, 11, 7) plate(-18, -6, 9, 12, 3) mark "crust_dark"
+      for x = -1, 11, 4 do line(1.4, x, -4, x, 4) end mark "cheese_dark"
+    end)
+  end,
+}
+local slime = {
+  skin = "cheese", pose = {eyes = "bored", mouth = "smirk"},
+  body = function(pose)
+    shapes[pose.mood or "calm"](pose)
+    face(pose, 5, pose.mood == "stunned" and -20 or pose.mood and -35 or -28, 1, "cheese")
+  end,
+}
 
 foe("cheeseslime", slime, {
-  -- Crouches until frame 11, then leaps at him
-  rage = function(_, frame)
-    if frame < 11 then return {squash = 0.1 + frame * 0.03, lean = -frame * 2, brow = 24, mouth = "grit", shift = frame % 2} end
-    local gone = (frame - 11) / 9
-    return {squash = -0.25 * (1 - gone), lean = 34 * (1 - gone), brow = 24, mouth = "scream"}
-  end,
+  scared = {function(_, frame) return {squash = -0.06 - frame % 2 * 0.12} end},
+  stun = {{squash = 0}},
+  dead = {{turn = -20, squash = 0}},
+  -- He draws back like a catapult, and is let go on frame 11
+  rage = {{eyes = "glare"}, {0, squash = 0, lean = 0, mouth = "fangs", tail = 0},
+          {6, squash = 0.26, lean = -26, mouth = "grit"}, {10, squash = 0.34, lean = -36, tail = 0, shift = -3},
+          {11, squash = 0.12, lean = 40, mouth = "scream", tail = 22, shift = 6}, {16, squash = 0.08, lean = 32, tail = 16},
+          {19, squash = 0.1, lean = -6, mouth = "grit", tail = 0, shift = 0},
+          {behind = during(11, 16, function(_, pose) speed_lines(-38, -26, -14)(pose) end)}},
 })
 foe_look("spr_slimeidle", slime, "idle")
-foe_look("spr_slimemove", slime, function(t) return {step = t, squash = 0.12 * wave(t), lean = 6, mouth = "smile"} end)
+foe_look("spr_slimemove", slime, function(t)  -- his head goes ahead, and the rest is fetched
+  return {squash = 0.04 - wave(t) * 0.13, lean = 5 + wave(t) * 11, tail = 5 + wave(t + 0.1) * 7}
+end)
 
-for _, look in ipairs {"idle", "jump", "fall"} do
-  foe_look("spr_tinyslime_" .. look, function(pose) placed(0, 0, 0, 0.35, 0.35, slime, pose) end, look)
+local giant = {size = 2.1, body = slime.body, pose = slime.pose}
+foe("cheeseballspawner", giant, {
+  idle = {{mouth = "wobbly"}},
+  burp = {{0, mouth = "cheeks", eyes = "wide", squash = 0.16, lean = -10},
+          {1, mouth = "scream", eyes = "pinched", squash = -0.12, lean = 14}, {4, squash = 0, lean = 8},
+          {6, mouth = "smile", eyes = "happy", squash = 0.08, lean = 0}},
+})
+
+function pictures.spr_cheeseball_roll(frame, row)
+  placed(0, 27, frame / row.frames * 360, 1, 1, function()
+    circle(0, 0, 19) paint "cheese"
+    holes({-8, -6, 4}, {7, 8, 3}, {8, -9, 2.5})
+  end)
 end
-foe_look("spr_cheeseballspawner_idle", function(pose) placed(0, 0, 0, 2.2, 1.9, slime, pose) end, "idle")
-foe_look("spr_cheeseballspawner_burp", function(pose) placed(0, 0, 0, 2.2, 1.9, slime, pose) end, function(t, frame)
-  return frame == 0 and {mouth = "puffed", squash = 0.1} or {mouth = "scream", eyes = "shut", squash = -0.12 * (1 - t)}
-end)
 
--- ---- His relations ----
+-- ---- A blue cheese, long past his date, who spits at whoever says so ----
 
-foe("spitcheese", function(pose)
-  blob(-20, 0, -22, -18, -14, -38, 10, -44, 22, -26, 20, 0) paint("#ffe08a", "#e0b04a") ellipse(-11, -12, 4, 3) ellipse(-4, -34, 3, 2.4) mark "#e0b04a" face(pose, 6, -24, 0.95)
-end)
-foe("bigcheese", function(pose)
-  feet(pose, "cheese_dark", 20, 11) blob(-42, -10, -40, -50, -22, -76, 20, -80, 40, -52, 42, -10) paint("cheese", "cheese_dark") for _, hole in ipairs {{-26, -26, 7}, {26, -18, 5}, {-14, -64, 5}} do ellipse(table.unpack(hole)) end mark "cheese_dark" face(pose, 8, -48, 1.5) fist(pose, "cheese", -18, -34, 26, 11)
-end)
-foe("indiancheese", function(pose)  -- beats his own drum
-  feet(pose, "cheese_dark", 8, 6) polygon(-19, -4, 19, -4, 17, -44, -13, -50) paint("cheese", "cheese_dark") line(4, -17, -36, 19, -33) mark "danger" face(pose, 4, -26, 0.8) ellipse(15, -8, 10, 4) box(5, -8, 20, 8) paint("sauce", "sausage_dark") fist(pose, "cheese", 0, -16, 14, 4.5)
-end)
-local function blobby(pose) local sway = wave(pose.t) * 4 blob(-32, 0, -34 + sway, -28, -20, -54 + sway, 0, -64, 20, -52 - sway, 34 - sway, -26, 32, 0) paint("cheese", "cheese_dark") for _, hole in ipairs {{-18, -14, 6}, {-8, -48, 4}, {22, -10, 4}} do ellipse(table.unpack(hole)) end mark "cheese_dark" face(pose, 6, -36, 1.25) end
-foe("blobmonster", blobby)
-foe("monstercheese", blobby)
+local function fly(pose)
+  local x, y = -8 + wave(pose.t + 0.25) * 16, -54 + wave(pose.t * 2) * 3
+  ellipse(x - 2, y - 3, 2.5, 2) ellipse(x + 2, y - 3, 2.5, 2) thin "white"
+  circle(x, y, 2) dab "ink"
+end
+
+foe("spitcheese", {
+  skin = "mushroom", face = {5, -28, 1}, pose = {eyes = "glare", mouth = "sad"},
+  arms = {-18, 18, -20, 4, "mushroom", 4},
+  body = function(pose)
+    polygon(-21, 0, 24, 0, 21, -34, -8, -49, -21, -52) paint "mushroom"
+    polygon(-22, 0, -15, 0, -15, -50, -22, -52) mark "mould"
+    bend(2, -14, -8, -9, -12, -6, -6, 0, -8) bend(2, -12, -44, -9, -37, -13, -32) bend(2, 12, -2, 15, -8, 20, -7)
+    circle(-9, -20, 2) circle(5, -3, 1.5) mark "mould_shade"
+    if pose.mood == "dead" then circle(-20, -44, 8) circle(-23, -32, 7) circle(-12, -52, 7) erase() end
+  end,
+}, {
+  idle = {{behind = fly, hand = {12, 9}, hand2 = {4, 9}}},
+  throw = {{0, mouth = "cheeks", squash = 0.2, lean = -16},
+           {2, mouth = "spits", eyes = "pinched", squash = -0.22, lean = 16, hand = {-14, -4}, hand2 = {-4, 8}},
+           {3, squash = -0.16, lean = 12}, {5, mouth = "lolling", eyes = "glare", squash = 0.08, lean = 0, hand = {-4, 9}}},
+})

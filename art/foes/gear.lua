@@ -1,13 +1,4 @@
--- The golf demon; where enemies come from, and what they leave lying about.
-
-foe("golfdemon", function(pose)  -- a ball that was sliced once too often
-  feet(pose, "scarf", 8, 6)
-  bend(3, -16, -14, -30, -12, -32, -28) polygon(-38, -26, -32, -38, -26, -27) thin("scarf", "scarf_shade")
-  polygon(-15, -38, -19, -58, -4, -44) polygon(15, -38, 20, -58, 5, -44) paint "scarf"
-  circle(0, -26, 20) paint "white"
-  for i = 0, 8 do circle(-15 + i % 3 * 6, -36 + i // 3 * 10 + i % 3 * 2, 1.6) end mark "white_shade"
-  face({eyes = pose.eyes == "open" and "fire" or pose.eyes, look = pose.look, brow = 20, mouth = pose.mouth}, 7, -29, 0.8)
-end, {idle2 = function(t) return {lean = wave(t) * 10, mouth = "grin"} end})
+-- Where enemies come from, and what they leave lying about.
 
 local function hatch(open)  -- a kitchen's swing door
   plate(-40, -74, 80, 120, 12) paint "steel"
@@ -21,13 +12,6 @@ end
 function pictures.spr_arenadoor() hatch(0) end
 function pictures.spr_arenadoor_open(frame, row) hatch(math.min(1, wave((frame + 1) / (row.frames + 1) / 2) * 1.5)) end
 
-function pictures.spr_treasureguybox(frame, row)
-  local lift = math.abs(wave(frame / row.frames)) * 8
-  box(-22, 18, 44, 27) paint("wood", "wood_dark") box(-4, 20, 8, 10) thin "star"
-  circle(-10, 16, 6) circle(2, 14, 6) circle(12, 17, 5) thin("star", "digit_shade")
-  placed(-22, 14, -14 - lift * 2, 1, 1, blob, 0, 0, 2, -14, 42, -14, 44, 0) paint("wood", "wood_dark")
-end
-
 function pictures.spr_hardmode_ghost(frame, row)  -- a waiter who brings what nobody has ordered
   local sway = wave(frame / row.frames) * 4
   blob(-26, 34, -28, -16, 0, -40, 28, -16, 26, 34, 14 + sway, 24, 0, 38, -14 + sway, 24) paint "spirit"
@@ -36,22 +20,15 @@ function pictures.spr_hardmode_ghost(frame, row)  -- a waiter who brings what no
   line(6, 22, 8, 42, -8 + sway) paint "spirit" line(3, 26, -13 + sway, 60, -13 + sway) blob(30, -15 + sway, 34, -30 + sway, 52, -30 + sway, 56, -15 + sway) paint "steel"
 end
 
-function pictures.spr_cheeseball_roll(frame, row)
-  placed(0, 27, frame / row.frames * 360, 1, 1, function()
-    circle(0, 0, 19) paint "cheese" circle(-8, -6, 4) circle(7, 8, 3) circle(8, -9, 2.5) mark "cheese_dark"
-  end)
-end
 function pictures.spr_evilbanana_ground(frame)
   pictures.spr_slipnslide_peel()
   placed(0, 30 - frame % 2, 0, 0.6, 0.6, eyes.fire)
 end
-function pictures.spr_minijohn_grounddebris(frame) placed(0, 0, frame * 80, 1, 1, blob, -7, -4, 5, -7, 8, 4, -4, 7) thin("wood", "wood_dark") end
 function pictures.spr_rancherbullet_debris() box(-5, -3, 10, 6) thin("star", "digit_shade") end
 function pictures.spr_ufogrounded_bulletdestroy(frame)
-  for i = 0, 5 do placed(0, 0, i * 60, 1, 1, circle, 5 + frame * 3, 0, 5 - frame * 0.8) end thin "pepper"
+  for i = 0, 5 do placed(0, 0, i * 60, 1, 1, circle, 5 + frame * 3, 0, 5 - frame * 0.8) end
+  thin "danger_light"
 end
-function pictures.spr_tank_wheel() circle(0, 0, 14) paint "ink_light" circle(0, 0, 6) thin "steel" end
-function pictures.spr_hamkuff_sausage() ellipse(12, 0, 12, 5.5) thin("sausage", "sausage_dark") end
 
 -- Pieces of the forms that a hit takes off the player
 function pictures.spr_duva_debris(frame) placed(0, 0, frame * 50, 1, 1, function() blob(-10, 0, -2, -5, 10, 0, -2, 5) thin "white" line(1, -11, 0, 8, 0) mark "white_shade" end) end

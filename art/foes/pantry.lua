@@ -1,108 +1,294 @@
--- Vegetables, sausages and whatever else has fallen out of the pantry. Each stands on his feet at (0, 0).
+-- Foes who have fallen out of the pantry, and those who work there.
 
-local function walker(colour, apart, size, draw)  -- feet, and above them the rest, which hops a little
-  return function(pose) feet(pose, colour, apart, size) placed(0, -size, 0, 1, 1, draw, pose) end
+local function moustache(colour, curl)
+  return function(pose)
+    local tip = pose.mood == "scared" and -10 or pose.mood and 6 or curl
+    for side = -1, 1, 2 do blob(2, 6, 2 + side * 8, 6, 2 + side * 17, 8 + tip, 2 + side * 8, 11) end
+    thin(colour)
+  end
 end
-local function hat(x, y, width, colour, dark, band)  -- with a brim
-  ellipse(x, y, width, width * 0.26) blob(x - width * 0.55, y, x - width * 0.5, y - width * 0.7, x, y - width * 0.6, x + width * 0.5, y - width * 0.7, x + width * 0.55, y) paint(colour, dark)
-  line(3, x - width * 0.55, y - 3, x + width * 0.55, y - 3) mark(band or "scarf")
+
+-- ---- The fencer: a toadstool with a skewer, and with style ----
+
+local function skewer(pose)
+  local limp = pose.limp or 0
+  bend(2.5, 0, 0, 16, -limp * 4, 28 - limp * 3, limp * 2, 38 - limp * 12, limp * 16 + wave(pose.t * 2))
+  thin "white"
+  ellipse(5, 0, 4, 7) thin("pepper", "pepper_dark")
 end
 
--- ---- Sausages ----
-
-local function sausage(pose)
-  blob(-13, 0, -16, -22, -12, -46, 0, -53, 12, -46, 16, -22, 13, 0) paint("sausage", "sausage_dark")
-  bend(3, -10, -10, -11, -26, -7, -42) mark "sausage_light"
-  face(pose, 4, -34, 0.8)
-  fist(pose, "sausage", -6, -18, 15, 5.5)
+local function toadstool()
+  blob(-25, 1, -18, -12, 0, -18, 17, -12, 23, 0, 0, -2) paint "trousers"
+  ellipse(-12, -7, 4, 3) ellipse(2, -12, 4, 2.5) ellipse(13, -6, 3, 2) mark "white"
 end
-foe("sausageman", walker("shoe", 7, 7, sausage))
-foe("weenie", walker("shoe", 6, 5, function(pose) placed(0, 0, 0, 0.85, 0.66, sausage, pose) end))
-foe("rancher", walker("shoe", 7, 7, function(pose)
-  sausage(pose) hat(0, -48, 21, "wood", "wood_dark")
-  local x, y = fist(pose, "sausage", 6, -20, 16, 5.5) line(4, x, y, x + 15, y - 2) line(4, x, y, x - 1, y + 5) thin("tv_metal", "tv_metal_dark")
-end))
-foe("hillbilly", walker("shoe", 9, 8, function(pose) placed(0, 0, 0, 1.2, 1, sausage, pose) hat(0, -48, 26, "cheese_dark", "wood", "pepper_dark") end))
-foe("hillbillymonster", walker("shoe", 9, 8, function(pose) placed(0, 0, 0, 1.2, 1, sausage, pose) hat(0, -48, 26, "cheese_dark", "wood", "pepper_dark") end))
-foe("hamkuff", walker("shoe", 8, 7, function(pose)
-  blob(-17, 0, -21, -22, -13, -42, 0, -50, 13, -42, 21, -22, 17, 0) paint("#ff9aa8", "#d0607c") ellipse(0, -47, 7, 5) thin("white", "letter_shade")
-  face(pose, 4, -30, 0.85)
-  for i = 0, 3 do circle(-18 + i * 5, -8 + wave(i / 4) * 3, 3.4) end thin("tv_metal", "tv_metal_dark")
-end))
-foe("weeniesquire", function(pose)  -- rides a sausage
-  bend(17, -22, -18 - wave(pose.step or 0) * 2, 0, -13, 22, -20) paint("sausage", "sausage_dark") feet(pose, "sausage_dark", 13, 5)
-  placed(-2, -20, 0, 0.72, 0.72, sausage, pose) line(4, 6, -30, 46, -34) thin("wood", "wood_dark") polygon(42, -40, 56, -34, 42, -29) thin("tv_metal", "tv_metal_dark")
-end)
 
--- ---- Vegetables ----
+local on_guard = {hand = {20, 2}, hand2 = {-30, -12}, eyes = "bored", mouth = "none"}
+foe("fencer", {
+  skin = "mushroom", face = {4, -36, 0.85}, nose = moustache("ink", -6), pose = on_guard,
+  legs = {11, 6, 4, "mushroom"}, shoe = {5.5, "iron"}, arms = {-6, 8, -22, 4, "mushroom", 4, "white"},
+  hat = {0, -44, toadstool}, tool = skewer,
+  body = function()
+    blob(-13, -10, -11, -26, -10, -46, 11, -46, 13, -26, 14, -10, 0, -7) paint "mushroom"
+    line(4, -14, -13, 14, -17) mark "scarf"
+  end,
+}, {
+  idle = {{foot = {-5, 0}, foot2 = {6, 0}}, function(t) return {hand = {18, 2, -24 + wave(t) * 8}, shift = wave(t) * 2} end},
+  scared = {{hands = "full", limp = 1, hand = {24, 6}}},
+  dead = {{hands = "full", limp = 1.6, hand = {-18, -6, -150}}},
+  chargestart = {{eyes = "glare"}, {0, squash = 0.24, hand = {10, 4, -40}, lean = 0},
+                 {3, squash = -0.2, hand = {14, -14, -85}, foot = {4, -4, 40}, foot2 = {-4, -4, -30}},
+                 {6, squash = -0.1, hand = {14, -14, -85}},
+                 {9, squash = 0, hand = {20, -4, 0}, lean = 14, foot = {-8, 0, 20}, foot2 = {8, 0, -10}}},
+  charge = {manners.run, {eyes = "glare", hand = {18, -4}}},
+  rage = {{eyes = "glare"}, {0, hand = {18, 0}, lean = 0, squash = 0, foot = {0, 0}, foot2 = {0, 0}},
+          {6, hand = {-8, -2}, lean = -24, squash = 0.16, foot = {0, 0}, foot2 = {8, -8, -40}},
+          {7, hand = {24, -2}, lean = 32, foot = {-22, 0, 30}, foot2 = {18, 0, 0}, mouth = "scream"}, {11, lean = 28},
+          {behind = during(7, 11, function(_, pose) speed_lines(-44, -28, -12)(pose) end)}},
+})
 
-foe("coolpinea", walker("shoe", 8, 7, function(pose)
-  blob(-17, 0, -19, -18, -13, -37, 13, -37, 19, -18, 17, 0) paint("#ffb83c", "#d8802c")
-  for i = -3, 3 do line(1, i * 9 - 14, -40, i * 9 + 14, 2) line(1, i * 9 + 14, -40, i * 9 - 14, 2) end mark "#e89a30"
-  polygon(-12, -35, -17, -52, -5, -44, 0, -58, 5, -44, 17, -52, 12, -35) paint("pepper", "pepper_dark")
-  face(pose, 4, -24, 0.8)
-  if pose.eyes == "open" then box(-8, -30, 12, 7) box(6, -30, 12, 7) line(2, -12, -29, 18, -29) thin "ink" end  -- sunglasses
-end))
-foe("clownmato", walker("danger", 8, 8, function(pose)
-  circle(-17, -27, 7) circle(17, -27, 7) circle(-12, -36, 6) circle(12, -36, 6) paint("#5ad0ff", "#2a90c8")
-  blob(-19, -14, -14, -32, 0, -33, 14, -32, 19, -14, 12, 0, -12, 0) paint("sauce", "sausage_dark") polygon(0, -30, -8, -36, 0, -34, 8, -36) thin("pepper", "pepper_dark")
-  face(pose, 2, -19, 0.75) circle(9, -14, 4) thin("star", "digit_shade")
-end))
-foe("peasanto", walker("shoe", 7, 7, function(pose)
-  blob(-14, 0, -19, -22, -13, -41, 0, -39, 13, -41, 19, -22, 14, 0) paint("danger", "scarf_shade") bend(5, 0, -38, 2, -46, -5, -50) thin("pepper", "pepper_dark") face(pose, 4, -26, 0.8) fist(pose, "danger", -8, -14, 14, 5)
-end))
-foe("pickle", walker("pepper_dark", 6, 6, function(pose)
-  blob(-11, 0, -15, -24, -9, -46, 3, -50, 13, -38, 14, -16, 11, 0) paint("#7ab83c", "#4c8a2c") for i = 0, 6 do circle(-9 + i % 3 * 9, -6 - i * 6, 1.5) end mark "#4c8a2c" face(pose, 4, -32, 0.75) fist(pose, "#7ab83c", -6, -16, 14, 4.5)
-end))
-foe("soldier", walker("shoe", 7, 7, function(pose)
-  circle(0, -22, 20) paint("#8aa84a", "#5c7a30") face(pose, 5, -22, 0.8) blob(-21, -28, -16, -46, 0, -51, 16, -46, 21, -28) paint("#5c6a3c", "#3c4a28")
-  local x, y = fist(pose, "#8aa84a", 2, -12, 13, 5) line(5, x - 8, y, x + 16, y - 2) thin("#4a4462", "#2a2440")
-end))
-foe("ufolive", function(pose)
-  placed(0, -22 + wave(pose.t) * 3, 0, 1, 1, function() circle(0, -10, 13) paint("pepper", "pepper_dark") face(pose, 3, -14, 0.55) ellipse(0, 0, 27, 9) paint("tv_metal", "tv_metal_dark") for i = -1, 1 do circle(i * 15, 1, 3) end mark "star" end)
-end)
-foe("ufogrounded", walker("pepper_dark", 6, 6, function(pose) circle(0, -20, 18) paint("pepper", "pepper_dark") face(pose, 4, -22, 0.8) line(2, -6, -36, -10, -47) line(2, 6, -36, 10, -47) thin "pepper_dark" circle(-10, -48, 3.5) circle(10, -48, 3.5) thin "danger" end))
-foe("fencer", walker("shoe", 7, 7, function(pose)
-  blob(-10, 0, -12, -20, 12, -20, 10, 0) paint("mushroom", "mushroom_dark") blob(-21, -19, -15, -39, 0, -45, 15, -39, 21, -19, 0, -15) paint("#7a8ad8", "#4c5ca8") face(pose, 4, -14, 0.62)
-  local x, y = fist(pose, "mushroom", 3, -9, 12, 4.5) line(2.5, x, y, x + 32, y - 4) thin("white", "letter_shade") circle(x + 3, y, 4) thin("star", "digit_shade")
-end))
-foe("monstershroom", walker("tv_metal_dark", 11, 10, function(pose) box(-15, -28, 30, 28) paint("tv_metal", "tv_metal_dark") blob(-32, -26, -24, -50, 0, -57, 24, -50, 32, -26, 0, -22) paint("sauce", "sausage_dark") circle(-12, -40, 5) circle(10, -44, 4) mark "white" face(pose, 4, -18, 0.8) end))
-foe("monstertomato", walker("shoe", 10, 9, function(pose) blob(-26, -20, -19, -45, 0, -47, 19, -45, 26, -20, 17, 0, -17, 0) paint("sauce", "sausage_dark") face(pose, 5, -28, 1) line(1.5, -14, -46, -20, -120) line(1.5, 14, -46, 20, -120) dab "ink" end))
-foe("puppetmonster", walker("shoe", 10, 9, function(pose) blob(-26, -20, -19, -45, 0, -47, 19, -45, 26, -20, 17, 0, -17, 0) paint("sauce", "sausage_dark") face(pose, 5, -28, 1) end))
-foe("piraneapple", function(pose) placed(0, -10, 0, 1, 1, function()
-  blob(-20, -10, -16, -32, 14, -34, 24, -16, 16, 2, -12, 2) paint("#ffb83c", "#d8802c") polygon(-14, -28, -28, -40, -20, -24, -36, -24, -18, -16) paint("pepper", "pepper_dark") face(pose, 8, -20, 0.85) end)
-end)
-foe("swedishmonkey", walker("wood_dark", 8, 7, function(pose)
-  bend(4, -10, -4, -24, -10, -24, -26, -16, -30) thin("wood", "wood_dark") blob(-13, 0, -15, -20, 15, -20, 13, 0) paint("wood", "wood_dark") circle(-16, -30, 6) circle(18, -30, 6) circle(1, -31, 16) paint("wood", "wood_dark") ellipse(5, -27, 11, 10) mark "wood_light"
-  face(pose, 5, -33, 0.68) local x, y = fist(pose, "wood", -4, -14, 14, 4.5) bend(5, x - 2, y - 8, x + 4, y, x, y + 8) thin("star", "digit_shade")
-end))
+-- ---- The rancher: a sausage who shoots from the hip ----
 
--- ---- From the oven and the freezer ----
-
-local pizzaboy = walker("shoe", 7, 7, function(pose) blob(-11, 0, -12, -20, 12, -20, 11, 0) paint("sauce", "sausage_dark") circle(0, -32, 15) paint("skin", "skin_shade") face(pose, 5, -32, 0.7) blob(-16, -36, -10, -49, 10, -49, 16, -36) box(10, -39, 13, 4) paint("sauce", "sausage_dark")
-  box(4, -19, 30, 8) thin("#f2ecd8", "#c8bc98") box(4, -19, 30, 2) mark "sauce" circle(10, -10, 4) thin("skin", "skin_shade") end)
-foe("pizzaboy", pizzaboy) foe_look("spr_pizzaboy", pizzaboy, "idle")
-foe("golfburger", walker("shoe", 9, 7, function(pose)
-  blob(-23, -2, 23, -2, 19, 6, -19, 6) paint("crust", "crust_dark") line(8, -21, -8, 21, -8) paint("sausage_dark") line(6, -23, -14, 23, -14) paint("pepper", "pepper_dark") blob(-24, -17, -17, -39, 0, -44, 17, -39, 24, -17) paint("crust", "crust_dark") for i = -1, 1 do ellipse(i * 9, -38 + math.abs(i) * 3, 2, 1.2) end mark "white"
-  face(pose, 5, -28, 0.75) local x, y = fist(pose, "crust", 6, -10, 14, 5) line(3, x, y, x + 12, y + 16) thin("tv_metal", "tv_metal_dark")
-end))
-foe("meatball", function(pose) placed(0, -16, (pose.step or 0) * 360, 1, 1, function() circle(0, 0, 16) paint("#a85a3c", "#7a3a2c") for i = 0, 4 do circle(math.cos(i * 1.3) * 10, math.sin(i * 1.3) * 10, 2) end mark "#7a3a2c" face(pose, 2, -3, 0.7) end) end)
-local function snowman(pose)
-  circle(0, -13, 17) paint("white", "#b8d0f0") circle(0, -35, 13) paint("white", "#b8d0f0") circle(2, -16, 1.6) circle(3, -9, 1.6) mark "ink" face(pose, 4, -37, 0.62) polygon(8, -34, 24, -31, 8, -29) thin("danger", "scarf_shade") line(6, -11, -25, 11, -25) thin("pepper", "pepper_dark")
+local function revolver()
+  line(4, 0, -3, 17, -3) circle(5, -3, 4) thin("steel", "steel_shade")
 end
-foe("pizzice", snowman)
-foe("newpizzice", snowman)
-foe("kentukykenny", walker("shoe", 7, 7, function(pose)  -- a drumstick, breaded
-  line(7, 0, -40, 4, -54) circle(1, -55, 4.5) circle(8, -54, 4.5) paint("white", "letter_shade") blob(-14, 0, -19, -20, -9, -40, 9, -42, 19, -20, 14, 0) paint("crust", "crust_dark") for i = 0, 5 do circle(-10 + i * 4, -6 - i % 3 * 9, 1.6) end mark "crust_light" face(pose, 4, -26, 0.8) fist(pose, "crust", -8, -14, 14, 5)
-end))
-foe("kentukybomber", function(pose) placed(0, -14 + wave(pose.t) * 2, 0, 1, 1, function()
-  for side = -1, 1, 2 do blob(side * 12, -22, side * 34, -38 - wave(pose.t * 2) * 8, side * 38, -22 - wave(pose.t * 2) * 8, side * 16, -12) end paint("white", "letter_shade")
-  blob(-14, 4, -18, -16, -9, -34, 9, -36, 18, -16, 14, 4) paint("crust", "crust_dark") face(pose, 4, -20, 0.8) end)
-end)
-foe("bazookabaddie", walker("shoe", 9, 8, function(pose)
-  blob(-20, 0, -22, -26, -12, -44, 12, -44, 22, -26, 20, 0) paint("tv_metal", "tv_metal_dark") box(-12, -38, 26, 18) mark "skin" face(pose, 4, -30, 0.72) line(15, -20, -50, 28, -52) paint("#5c6a3c", "#3c4a28") circle(29, -52, 5) mark "ink"
-end))
-foe("shrimp", walker("shoe", 7, 7, function(pose)
-  bend(19, 8, 0, -7, -14, -5, -32, 6, -41) paint("#ff9a7a", "#d8604c") line(1.5, -16, -10, 0, -12) line(1.5, -17, -20, 0, -21) mark "#d8604c" bend(2, 10, -46, 24, -56, 34, -48) dab "#d8604c" face(pose, 6, -38, 0.75) fist(pose, "#ff9a7a", 4, -18, 15, 5.5)
-end))
-foe("ninja", walker("ink", 7, 7, function(pose) blob(-11, 0, -12, -20, 12, -20, 11, 0) paint("#3c3460", "#2a2448") circle(0, -33, 16) paint("#3c3460", "#2a2448") box(-4, -38, 22, 10) mark "skin" face({eyes = pose.eyes, look = pose.look, brow = pose.brow, mouth = "none"}, 6, -33, 0.6) bend(4, -14, -38, -26, -40 + wave(pose.t * 2) * 4, -34, -34) paint("scarf", "scarf_shade") fist(pose, "#3c3460", 2, -14, 17, 5.5) end))
+
+local function stetson()
+  blob(-10, -1, -10, -15, -4, -17, 0, -14, 5, -17, 10, -14, 10, -1) paint "wood_light"
+  line(3, -11, -4, 11, -4) mark "iron"
+  bend(4, -24, -7, -16, 0, 16, 0, 24, -7) paint "wood_light"
+end
+
+foe("rancher", {
+  skin = "sausage", face = {4, -44, 0.85}, nose = moustache("cheese_light", 7),
+  pose = {eyes = "bored", mouth = "none", hand = {-8, 10, 70}},
+  legs = {11, 8, 5, "sausage"}, shoe = {6, "shoe"}, arms = {-10, 10, -30, 4, "sausage", 4.5},
+  hat = {0, -54, stetson}, tool = revolver,
+  body = function(pose)
+    blob(-13, -10, -14, -32, -11, -53, 0, -59, 11, -53, 14, -32, 13, -10, 0, -7) paint "sausage"
+    bend(2.5, -9, -26, -10, -38, -7, -50) mark "sausage_light"
+    if pose.mood == "scared" then  -- hands up, trousers down
+      box(-15, -19, 30, 14) mark "white"
+      for x = -9, 9, 6 do circle(x, -14 + x % 4, 1.6) end mark "scarf"
+      plate(-15, -7, 30, 6, 3) paint "trousers"
+    else
+      box(-15, -19, 30, 14) mark "trousers" line(3, -15, -20, 15, -20) mark "iron" circle(5, -20, 3) mark "star"
+    end
+  end,
+}, {
+  idle = {function(t) return {hand = {-11, 4, t * 360}} end},
+  scared = {{foot2 = {0, 0, 0}}},
+  -- The bullet leaves on frame 10, 20 px above the ground
+  throw = {{foot = {-4, 0}, foot2 = {5, 0}, eyes = "glare"}, {0, hand = {-10, 8, 70}, lean = 0, squash = 0, hat = {0, 0}},
+           {3, hand = {-12, 0, -200}}, {6, hand = {16, 10, -360}, squash = 0.1, lean = -8},
+           {9, hand = {16, 10, -360}, hat = {0, 1}, lean = -8},
+           {10, hand = {12, 10, -368}, lean = -18, hat = {2, -10, 14}, eyes = "pinched"},
+           {12, hand = {14, -6, -430}, lean = -4, squash = 0, hat = {0, 0, 0}, eyes = "bored"},
+           {before = during(10, 10, muzzle_flash(36, -21, 13))}},
+})
+
+-- ---- The drumstick, who is too hot and passes it on ----
+
+local function bone()
+  line(7, 0, 2, 1, -9) circle(-3, -11, 4.5) circle(5, -11, 4.5) paint "white"
+end
+
+foe("kentukykenny", {
+  skin = "crust", face = {4, -35, 0.9}, pose = {eyes = "glare", mouth = "grin"},
+  legs = {10, 6, 3, "danger"}, shoe = {5.5, "danger"}, arms = {-14, 14, -26, 4, "crust", 4.5},
+  hat = {0, -49, bone}, tool = function(pose) if pose.fire then flame(0, -2, pose.fire, pose.t * 2) end end,
+  body = function(pose)
+    blob(-15, -12, -17, -28, -8, -48, 8, -48, 17, -28, 15, -12, 0, -7)
+    for i = 0, 9 do circle(wave(i / 10 + 0.05) * (15 - wave(i / 10 + 0.3) * -2), -26 + wave(i / 10 + 0.3) * 16, 4) end
+    paint "crust"
+    for i = 0, 6 do circle(-12 + i * 4, -12 - i % 3 * 4, 1.4) end mark "crust_light"
+    if pose.mood == "dead" then circle(-19, -26, 8) circle(-17, -15, 7) erase() end  -- somebody has had a bite
+  end,
+}, {
+  idle = {{behind = steam(-12, -50)}},
+  throw = {{0, hand = {-4, 10}, lean = 0, fire = 2, squash = 0},
+           {3, hand = {-14, -8}, fire = 11, eyes = "wide", look = {-1, -0.4}, mouth = "o", lean = 6},
+           {7, hand = {-16, -20}, fire = 15, lean = -22, squash = 0.1, eyes = "pinched", mouth = "scream"},
+           {8, hand = {46, -14}, hands = "empty", lean = 22, squash = -0.12, eyes = "glare"},
+           {11, hand = {18, 2}, lean = 0, squash = 0, mouth = "cheeks"},
+           {behind = during(8, 9, function() swoosh(0, -32, 38, -150, -30, 9) end)}},
+})
+
+-- ---- The wizard: a slice for a hat, noodles for a beard ----
+
+local function whisk(pose)
+  line(3, 0, 6, 0, -12) thin "wood"
+  for i = -1, 1 do bend(1.2, 0, -12, i * 6, -22, 0, -29) end thin "steel"
+  if pose.spark then star(0, -28, pose.spark + pose.frame % 2 * 3, pose.frame * 25) thin "danger_light" end
+end
+
+local function noodles(pose)
+  local blown = pose.mood == "scared" and -22 or 0
+  for i = -2, 2 do
+    local sway = wave(pose.t + i / 5) * 2
+    bend(2.5, i * 4 + 1, 13, i * 4 + sway + blown / 2, 21, i * 3 - sway + blown, 31 - math.abs(i) * 3 + blown / 2)
+    thin "cheese_light"
+  end
+  if not pose.mood then ellipse(6, 8, 6, 4.5) thin("nose", "skin_shade") end
+end
+
+local function slice(pose)
+  blob(-14, -1, -8, -16, -8 + wave(pose.t) * 2, -32, 5, -18, 14, -1) paint "cheese"
+  circle(2, -9, 3) circle(-4, -18, 2.2) circle(-7, -6, 2) mark "sauce"
+  line(7, -16, 0, 16, 0) paint "crust"
+end
+
+foe("pizzard", {
+  skin = "skin", face = {4, -39, 0.8}, nose = noodles, pose = {eyes = "glare", mouth = "none", hand2 = {14, 2, 14}},
+  legs = {6, 6, 3, "skin"}, shoe = {5.5, "scarf"}, arms = {-9, 9, -26, 6, "robe", 4, "skin"},
+  hat = {0, -49, slice}, tool2 = whisk,
+  body = function()
+    blob(-17, -6, -9, -32, 9, -32, 17, -6, 0, -5) paint "robe"
+    star(-9, -12, 3.5) star(11, -10, 3) mark "star"
+    circle(0, -39, 13) paint "skin"
+  end,
+}, {
+  throw = {{0, hand2 = {14, 0, 10}, spark = 1, lean = 0, squash = 0, hat = {0, 0}},
+           {3, hand2 = {16, -22, 10}, spark = 7, hand = {-14, -12}, squash = -0.12},
+           {5, hand2 = {20, -28, 0}, spark = 11, lean = -18, hat = {0, 0}, eyes = "fire"},
+           {6, hand2 = {12, -14, 80}, spark = 13, lean = 16, squash = 0.06, hat = {-4, -8, -24}, hand = {-16, 0}},
+           {9, hand2 = {14, 0, 20}, spark = 0, lean = 0, squash = 0, hat = {0, 0, 0}, eyes = "glare", hand = {-4, 10}}},
+})
+
+-- ---- The visitor: a stuffed olive whose saucer is gone ----
+
+local function aerial(pose)
+  local sway = wave(pose.t * 2) * 2
+  line(2, 0, 0, sway, -14) thin "wood_light"
+  star(sway, -16, 4.5 + (pose.spark or 0), pose.frame * 18) thin(pose.spark and "danger_light" or "water")
+  ellipse(0, 0, 8, 4.5) paint "sauce"
+end
+
+local function ray_gun()
+  ellipse(5, -3, 8, 5) line(2, 10, -3, 19, -3) thin("steel", "steel_shade")
+  line(2, 14, -8, 14, 2) circle(20, -3, 2.5) thin "danger"
+end
+
+foe("ufogrounded", {
+  skin = "pepper", face = {4, -33, 0.95}, pose = {eyes = "open", brow = -14, mouth = "o", hand2 = {8, 6, 30}},
+  legs = {11, 6, 3, "pepper_dark"}, shoe = {6, "steel"}, arms = {-14, 13, -22, 3, "pepper_dark", 4, "steel"},
+  hat = {0, -47, aerial}, tool2 = ray_gun,
+  body = function()
+    ellipse(0, -28, 16, 20) paint "pepper"
+    bend(2.5, -11, -26, -10, -36, -6, -42) mark "goblin"
+    box(-17, -15, 34, 8) mark "steel"
+  end,
+}, {
+  land = {{0, squash = 0.55, eyes = "pinched", lean = 0}, {4, squash = 0.45, eyes = "spiral", mouth = "lolling"},
+          {8, squash = -0.14, lean = 0}, {9, lean = 14, eyes = "pinched", mouth = "flat"}, {10, lean = -14},
+          {11, squash = 0, lean = 0, eyes = "open", mouth = "o"},
+          function(_, frame) return {step = frame > 11 and (frame - 11) / 8 or nil} end},
+  -- He looks down the barrel first
+  throw = {{0, hand2 = {8, 6, 30}, lean = 0, spark = 0, shift = 0}, {3, hand2 = {28, -8, -170}, mouth = "flat", eyes = "wink"},
+           {6, hand2 = {28, -8, -170}, eyes = "wide"}, {8, hand2 = {8, -20, 0}, eyes = "glare", mouth = "grin", spark = 2},
+           {10, hand2 = {8, -20, 0}, lean = 4, spark = 5, shift = 0},
+           {11, hand2 = {8, -20, -10}, lean = -22, spark = 0, shift = -4, eyes = "pinched", mouth = "scream"},
+           {13, hand2 = {8, -4, -30}, lean = -4, shift = 0}, {before = during(11, 12, muzzle_flash(30, -48, 12))}},
+})
+
+-- ---- The monkey, who minds nothing but his banana ----
+
+local function banana(pose)
+  local left = pose.banana or 16
+  if left > 1 then bend(5, 0, -4, 1, -4 - left / 2, -1, -4 - left) thin "cheese_light" end
+  bend(5, 0, 7, 1, -4) bend(3, 0, -6, -6, -6, -8, 0) bend(3, 1, -6, 7, -6, 9, 0) thin("star", "digit_shade")
+end
+
+local function bobble_hat()
+  blob(-11, 2, -8, -8, 0, -11, 8, -8, 11, 2) circle(0, -13, 4) paint "bow"
+  line(3, -12, -1, 12, -1) mark "white"
+end
+
+foe("swedishmonkey", {
+  skin = "wood_light", face = {5, -37, 0.8}, pose = {eyes = "bored", mouth = "smile", hand2 = {15, 2}},
+  legs = {8, 6, 5, "wood"}, shoe = {6, "wood_light"}, arms = {-8, 8, -21, 4, "wood", 4.5, "wood_light"},
+  hat = {0, -47, bobble_hat}, tool2 = banana,
+  body = function(pose)
+    local sway = wave(pose.t) * 3
+    if pose.mood == "scared" then
+      line(4, -8, -11, -18, -15, -22, -8, -28, -18, -32, -10, -38, -20)
+    else
+      bend(4, -8, -11, -22, -11, -28 + sway, -24, -21 + sway, -30, -18 + sway, -23)
+    end
+    paint "wood"
+    ellipse(0, -16, 12, 11) paint "wood" ellipse(3, -14, 6, 7) mark "wood_light"
+    circle(-15, -37, 7) circle(16, -38, 6) paint "wood" circle(-16, -37, 3.5) mark "wood_light"
+    circle(0, -36, 14) paint "wood"
+    ellipse(7, -28, 12, 7.5) paint("wood_light", "wood")
+  end,
+}, {
+  -- Two bites, and over his shoulder with the peel on frame 15
+  throw = {{0, hand2 = {15, 2, 0}, banana = 16, lean = 0, mouth = "open", eyes = "wide"},
+           {3, hand2 = {20, -4, -70}, banana = 16, lean = 8, mouth = "scream"},
+           {4, hand2 = {16, -4, -70}, banana = 8, mouth = "cheeks", eyes = "happy"}, {7, banana = 8, mouth = "scream"},
+           {8, hand2 = {12, -4, -70}, banana = 0, mouth = "cheeks"}, {12, hand2 = {20, 6, 30}, lean = 6, eyes = "bored"},
+           {14, hand2 = {12, -34, -60}, lean = -6}, {15, hand2 = {-36, -30, -90}, lean = -14, hands = "empty", mouth = "smirk"},
+           {17, hand2 = {-10, -4, 0}, lean = 0}, function(_, frame) return {squash = frame % 2 * 0.05} end},
+})
+
+-- ---- The golf demon: a ball that was sliced once too often ----
+
+local function blaze(pose)
+  for i = 0, 2 do placed(-10 + i * 3, -44 + i * 14, -65, 1, 1, flame, 0, 0, 20 - i * 3, pose.t + i / 3) end
+end
+
+foe("golfdemon", {
+  skin = "white", face = {6, -32, 1}, pose = {eyes = "glare", mouth = "fangs"},
+  legs = {8, 8, 4, "scarf"}, shoe = {6, "scarf"}, arms = {-17, 17, -24, 4, "scarf", 4.5},
+  body = function(pose)
+    local sway = wave(pose.t) * 3
+    bend(3, -16, -16, -30, -14, -32 + sway, -28) polygon(-38 + sway, -26, -32 + sway, -38, -26 + sway, -27)
+    for side = -1, 1, 2 do blob(side * 16, -38, side * 21, -48, side * 17, -60, side * 13, -49, side * 5, -44) end
+    paint "scarf"
+    circle(0, -28, 21) paint "white"
+    for i = 0, 8 do circle(-16 + i % 3 * 6, -38 + i // 3 * 10 + i % 3 * 2, 1.6) end mark "white_shade"
+  end,
+}, {
+  idle = {manners.sleep, {sits = true, foot = {22, 0, -70}, foot2 = {18, 0, -60}, before = snoring(22, -44)}},
+  idle2 = {{0, eyes = "shut", mouth = "o", squash = 0.2, hop = 0}, {2, eyes = "popped", mouth = "dropped", squash = -0.2},
+           {4, hop = 16, hand = {-10, -16}, hand2 = {10, -16}}, {7, hop = 0, squash = 0.24, eyes = "glare", mouth = "grit"},
+           {10, eyes = "fire", mouth = "scream", squash = 0, lean = 0, hand = {-10, -4}, hand2 = {10, -4}}, {13, lean = 14},
+           {behind = during(10, 13, function(_, pose) blaze(pose) end)}},
+  charge = {manners.run, {eyes = "fire", mouth = "scream", hand = {44, 4}, hand2 = {14, -10}, open = true, behind = blaze}},
+})
+
+-- ---- The delivery boy has been waiting for his tip since Tuesday ----
+
+local function cartons(pose)
+  for i = 0, 2 do
+    box(-8 + wave(pose.t + i / 5) * i, -10 - i * 7, 28, 6) thin("dough", "dough_shade")
+    box(2 + wave(pose.t + i / 5) * i, -9 - i * 7, 8, 3) mark "sauce"
+  end
+end
+
+local boy = {
+  skin = "pale", face = {3, -48, 0.8}, pose = {eyes = "bored", hand2 = {18, 4}},
+  legs = {16, 4, 4, "trousers"}, shoe = {6.5, "white"}, arms = {-7, 6, -30, 4, "pale", 4},
+  tool2 = cartons, hat = {-1, -57, function()
+    blob(-12, 2, -9, -7, 8, -8, 12, 1) line(3, -10, 1, -21, 3) paint "bow"
+  end},
+  body = function()
+    plate(-9, -35, 18, 20, 5) paint "bow" line(3, -10, -24, 10, -24) mark "white"
+    ellipse(0, -46, 12, 14) paint "pale" circle(-7, -41, 1) circle(-4, -38, 1) circle(-8, -37, 1) mark "nose"
+  end,
+}
+foe("pizzaboy", boy, {})
+foe_look("spr_pizzaboy", boy, {manners.idle, {before = during(2, 8, function(gone)  -- his gum
+  if gone > 0.8 then star(10, -39, 11) else circle(7 + gone * 9, -38, 2 + gone * 10) end
+  thin("ham", "ham_shade")
+end)}})
+
+-- ---- The ham who holds the chain ----
+
+foe("hamkuff", {
+  skin = "ham", face = {4, -36, 0.9}, pose = {eyes = "glare", mouth = "fangs"},
+  legs = {8, 8, 5, "ham"}, shoe = {7, "iron"}, arms = {-16, 16, -26, 6, "ham", 6}, hat = {0, -52, bone},
+  body = function() blob(-18, -8, -21, -28, -10, -50, 10, -50, 21, -28, 18, -8) paint "ham" end,
+}, {
+  chain2 = {tremble(1), {lean = -24, eyes = "pinched", mouth = "grit", hand = {46, 4}, hand2 = {14, -2}, foot2 = {12, 0, -30}}},
+})
+function pictures.spr_hamkuff_sausage() ellipse(12, 0, 12, 5.5) thin("sausage", "sausage_dark") end

@@ -1,0 +1,164 @@
+-- Goblins: all nose, with slices for ears. Each has a trade, and a hat to go with it.
+
+local ear_angles = {scared = -62, stunned = 44, dead = -30}
+
+local function ear(angle)
+  placed(10, 0, angle, 1, 1, function()
+    polygon(0, -7, 21, -2, 0, 7) paint "cheese"
+    circle(7, -1, 2.4) circle(13, -1.5, 1.5) mark "sauce"
+    line(4, 1, -7, 1, 7) mark "crust"
+  end)
+end
+
+local function nose() blob(0, 3, 9, 2, 19, 8, 17, 11, 3, 9) thin("goblin", "goblin_shade") end
+
+local function goblin(shirt, build)
+  local trade = build.body
+  build.skin, build.face, build.nose = "goblin", {4, -37, 0.85}, nose
+  build.legs, build.shoe = {9, 5, 4, "goblin"}, {5.5, "shoe"}
+  build.arms = {-7, 8, -20, 4, "goblin", 4}
+  build.pose = build.pose or {}
+  build.pose.eyes, build.pose.mouth = "glare", build.pose.mouth or "fangs"
+  build.body = function(pose)
+    blob(-11, -8, -9, -22, 9, -22, 12, -8, 0, -6) paint(shirt)
+    if trade then trade(pose) end
+    local angle = (ear_angles[pose.mood] or pose.ears or -14) + wave(pose.t * 2 - 0.2) * 7
+    for side = -1, 1, 2 do placed(side * 2, -38, 0, side, 1, ear, angle) end
+    blob(-14, -32, -11, -45, 2, -49, 14, -43, 16, -30, 9, -21, -7, -21) paint "goblin"
+  end
+  return build
+end
+
+-- ---- The bomber ----
+
+local function bomb(pose)
+  circle(0, -12, 11) paint "iron"
+  circle(-4, -16, 2.4) mark "white"
+  bend(2.5, 0, -23, 2, -28, 7, -29) thin "wood_light"
+  if pose.fuse == "lit" then star(8, -30, 5 + pose.frame % 2 * 3, pose.frame * 30) thin "danger_light" end
+end
+
+local function headscarf(pose)
+  local flap = wave(pose.t * 2) * 2
+  polygon(-10, -1, -21, -12 + flap, -13, -13) blob(-13, 3, -10, -6, 2, -9, 12, -4, 14, 1, 0, 0) paint "sauce"
+  circle(-5, -4, 1.4) circle(2, -6, 1.4) circle(8, -2, 1.4) mark "white"
+end
+
+local function loose_bomb(x, y, angle) return function(pose) placed(x, y, angle, 1, 1, bomb, pose) end end
+
+foe("pizzagoblin", goblin("wood", {hat = {1, -46, headscarf}, tool = bomb, pose = {hand = {-15, 0}}}), {
+  idle = {{hands = "empty", open = true, look = {-1, -0.6}, mouth = "grin"}, function(t)  -- he plays catch with it
+    return {hand = {-17, -math.max(0, wave(t)) * 5}, before = loose_bomb(-25, -22 - wave(t / 2) * 22, t * 90 - 30)}
+  end},
+  walk = {{stride = 8}, function(t) return {hand = {-16, -1 + wave(t * 2) * 2, wave(t) * 10}} end},
+  -- He has thrown it straight up, and it is lit
+  scared = {{fuse = "lit"}, function(t) return {before = loose_bomb(-38, -72 + wave(t) * 3, t * 40 - 30)} end},
+  -- Lights it on his tongue, winds up, lets go on frame 11, and stops his ears
+  throw = {{0, hand = {-15, 0, 0}, lean = 0, squash = 0, mouth = "grin", hand2 = {6, 8}, foot2 = {0, 0, 0}, ears = -14},
+           {3, hand = {36, 12, -10}, lean = 8, mouth = "lolling"}, {4, hand = {36, 12, -10}, fuse = "lit", eyes = "wide"},
+           {7, hand = {-18, -16, -30}, lean = -22, squash = -0.1, eyes = "glare", mouth = "grin", hand2 = {14, -6},
+            foot2 = {10, -12, -50}},
+           {10, hand = {-24, -6, -60}, lean = -30, squash = 0.1, foot2 = {12, -16, -60}, ears = -30},
+           {11, hand = {36, -8, 40}, lean = 24, squash = -0.14, mouth = "scream", hands = "empty", hand2 = {-12, 4},
+            foot2 = {8, 0, 0}, ears = 10},
+           {12, hand = {30, 4, 80}, lean = 28, squash = 0},
+           {14, hand = {-7, -17, 0}, hand2 = {9, -17}, lean = -4, squash = 0.2, eyes = "pinched", mouth = "grit", ears = 60},
+           {behind = during(11, 12, function() swoosh(0, -34, 38, -160, -30, 9) end)}},
+})
+
+-- ---- The gunner wears his cannon, and pulls its cord ----
+
+local function cannon(pose)
+  local bulge = pose.bulge or 0
+  bend(2, -16, -8, -22, -12, -24, -4) thin "wood_light"
+  blob(-17, -4, -13, -15 - bulge, 2, -15 - bulge, 24, -11, 24, 2, 2, 3 + bulge / 2, -13, 4) paint "iron"
+  line(2, -9, -12 - bulge, 16, -9) mark "steel_shade"
+  plate(22, -14, 7, 19, 3) paint "iron"
+end
+
+foe("canongoblin", goblin("scarf", {hat = {0, -48, cannon}, pose = {ears = 18}}), {
+  walk = {function(t) return {hat = {0, 0, wave(t) * 6}, squash = 0.05} end},
+  throw = {{0, hand = {-4, 10}, squash = 0, bulge = 0, lean = 0, shift = 0, hat = {0, 0, 0}, mouth = "grin"},
+           {4, hand = {-16, -30}, squash = -0.05}, {8, hand = {-20, -10}, eyes = "pinched", mouth = "grit", bulge = 1},
+           {12, squash = 0.16, bulge = 8, lean = 6, shift = 0, hat = {0, 0, 0}, hand = {-20, -6}},
+           {13, squash = 0.04, bulge = 0, lean = -24, shift = -5, hat = {-4, -2, 4}, eyes = "wide", mouth = "scream"},
+           {16, squash = 0, lean = -4, shift = 0, hat = {0, 0, 0}, hand = {-6, 8}, eyes = "spiral", mouth = "grin"},
+           {before = during(13, 14, muzzle_flash(24, -50, 20))}},
+})
+
+-- ---- The archer ----
+
+local function bow(pose)
+  local drawn = pose.drawn or 0
+  line(1, -drawn / 5, -18, -drawn, 0, -drawn / 5, 18) dab "white"
+  bend(3, -drawn / 5 - 2, -19, 3, -10, 3, 10, -drawn / 5 - 2, 19) thin("wood", "wood_dark")
+  if drawn < 2 then return end
+  line(2, -drawn, 0, 32 - drawn, 0) thin "wood_light"
+  polygon(30 - drawn, -4, 39 - drawn, 0, 30 - drawn, 4) thin "danger"
+end
+
+local function feathered()
+  blob(-4, -8, -12, -22, -20, -24, -13, -12) thin("scarf", "scarf_shade")
+  polygon(-15, 3, -5, -13, 20, 1) paint "bow"
+end
+
+foe("noisegoblin", goblin("bow", {hat = {1, -46, feathered}, tool2 = bow, pose = {hand2 = {14, 0}}}), {
+  throw = {{0, hand = {-4, 10}, hand2 = {14, 0}, drawn = 0, lean = 0, squash = 0},
+           {4, hand = {32, -6}, hand2 = {22, -6}, drawn = 3, mouth = "tongue", eyes = "wink"},
+           {14, hand = {10, -6}, drawn = 27, lean = -16, mouth = "grit"},
+           {17, hand = {7, -6}, hand2 = {22, -6}, drawn = 30, lean = -20, squash = 0.1},
+           {18, hand = {-18, -14}, hand2 = {24, -12}, drawn = 0, lean = 12, squash = -0.12, eyes = "wide", mouth = "o"},
+           {21, hand = {-4, 10}, hand2 = {14, 0}, lean = 0, squash = 0, eyes = "glare", mouth = "grin"}},
+})
+
+-- ---- The kicker has spent all on one boot ----
+
+local kicker = goblin("white", {
+  shoe2 = {12, "danger"}, pose = {stride = 9},
+  hat = {1, -45, function() line(5, -12, 0, 13, -1) paint "scarf" end},
+  body = function() for x = -8, 8, 8 do line(3, x, -24, x, -4) end mark "scarf" end,
+})
+
+foe("pepgoblin", kicker, {
+  kick = {{0, foot2 = {-8, -4, 30}, lean = 10, hop = 0, mouth = "grin", hand = {-6, 6}, hand2 = {6, 6}},
+          {2, foot2 = {-40, -6, 100}, lean = 26, hand = {16, 0}, hand2 = {14, -8}},
+          {3, foot2 = {34, -8, -50}, lean = -26, mouth = "scream", hand = {-18, -8}, hand2 = {-4, -22}},
+          {4, foot2 = {40, -22, -85}, lean = -30}, {6, foot2 = {10, -6, -20}, lean = -6, mouth = "grin", hand = {-8, 6}},
+          {behind = during(3, 4, function() swoosh(0, -22, 46, 30, -50, 14) end)}},
+})
+
+-- ---- The thief, whose sack is larger than he is ----
+
+local function sack(pose)
+  placed(-20, -24 + wave(pose.t * 2) * 2, pose.mood == "dead" and -50 or 0, 1, 1, function()
+    blob(10, 12, -6, 18, -19, 8, -16, -14, 0, -20, 10, -8) polygon(0, -18, 0, -29, 13, -24) paint "dough"
+    box(-14, 0, 9, 9) mark "wood"
+    circle(3, -29, 4) circle(10, -27, 4) thin("star", "digit_shade")
+  end)
+end
+
+local function coins()
+  for i = 0, 5 do ellipse(-50 + chance(i) * 34, -66 + i * 11, 2.5 + i % 2 * 2, 4.5) thin("star", "digit_shade") end
+end
+
+local function woollen() blob(-14, 3, -10, -8, 2, -11, 12, -6, 14, 2) circle(0, -13, 4) paint "iron" end
+
+local thief = goblin("iron", {hat = {1, -46, woollen}, body = sack, pose = {hand = {-8, -8}, mouth = "grin"}})
+foe("treasureguy", thief, {
+  idle = {function(t) return {look = {t < 0.5 and 1 or -1, 0}} end},
+  run = {{eyes = "wide", look = {-1, 0}, mouth = "scream", hand2 = {18, -4}, ears = 10}},
+  dead = {{behind = coins}},
+})
+
+function pictures.spr_treasureguy_underground(frame)  -- his ears give him away
+  for side = -1, 1, 2 do placed(side * 3, 48, 0, side, 1, ear, -66 + (frame + side) % 4 * 6) end
+  blob(-18, 46, -10, 39, 0, 36, 11, 39, 18, 46) paint "wood_dark"
+  box(-30, 47, 60, 12) erase()
+end
+
+function pictures.spr_treasureguybox(frame, row)
+  local lift = math.abs(wave(frame / row.frames)) * 8
+  box(-22, 18, 44, 27) paint "wood" box(-4, 20, 8, 10) thin "star"
+  circle(-10, 16, 6) circle(2, 14, 6) circle(12, 17, 5) thin("star", "digit_shade")
+  placed(-22, 14, -14 - lift * 2, 1, 1, blob, 0, 0, 2, -14, 42, -14, 44, 0) paint "wood"
+end
