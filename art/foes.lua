@@ -188,7 +188,8 @@ end
 function foe_look(sprite, build, look)
   if not sprites[sprite] then error("sprites.tsv has no " .. sprite, 2) end
   if type(build) == "function" then build = {body = build} end
-  if type(look) ~= "table" then look = {manners[look] or look} end
+  if type(look) == "string" then look = manners[look] or error("there is no manner \"" .. look .. "\"", 2) end
+  if type(look) == "function" then look = {look} end
   pictures[sprite] = function(frame, row) draw_foe(build, pose_at(look, frame, row)) end
 end
 

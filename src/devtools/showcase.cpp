@@ -30,12 +30,10 @@ void obj_wardrobe::create() { depth = -1000; }
 void obj_wardrobe::draw_screen() {
   int number = 0;
   auto show = [&](const std::string& name, const draw::Effect& effect) {
-    const Point at = place(number++, 120, 106);
-    constexpr double width = 56, height = 96;  // of what he fills of his picture
+    const Point at = place(number++, 106, 135);
     for (int facing : {1, -1})
-      draw::sprite_part(spr_player_idle, 0, 80 - width / 2, 52, width, height, at.x - facing * 30 - facing * width / 2,
-                        at.y - height / 2 - 5, {.scale_x = facing * 1.0, .effect = effect});
-    label(at, 38, name);
+      draw::sprite(spr_player_idle, 0, at.x - facing * 26, at.y, {.scale_x = facing * 1.0, .effect = effect});
+    label(at, 46, name);
   };
   draw::clear({70, 74, 92});
   for (int column = 0; column < spr_player_palette->width; ++column)
@@ -55,15 +53,14 @@ void obj_menagerie::draw_screen() {
     const Breed& breed = breed_of(*kind);
     if (breed.kind != kind) continue;
     const Looks& looks = breed.looks;
-    const Point at = place(number++, draw::width() / 2.0, 100);
+    const Point at = place(number++, draw::width() / 2.0, 118);
     int column = 0;
     for (Sprite look : {looks.idlespr, looks.walkspr, looks.stunfallspr, looks.scaredspr, looks.spr_dead,
                         breed.turnspr, breed.throws.look, breed.rage.look})
       if (look)
-        draw::sprite(look, 0, at.x - draw::width() / 4.0 + 40 + 74 * column++, at.y + 5,
-                     {.scale_x = 0.6, .scale_y = 0.6,
-                      .effect = breed.spr_palette ? clothes(breed.spr_palette, breed.paletteselect) : draw::Effect()});
-    label(at, 36, kind->name);
+        draw::sprite(look, 0, at.x - draw::width() / 4.0 + 50 + 90 * column++, at.y,
+                     {.effect = breed.spr_palette ? clothes(breed.spr_palette, breed.paletteselect) : draw::Effect()});
+    label(at, 46, kind->name);
   }
 }
 

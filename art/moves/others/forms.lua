@@ -93,15 +93,6 @@ actor("spr_player_ghost", person(builds.ghost), {idle = "fall", dash = "superjum
 local function boxed(pose) box(-26, -50, 52, 44) paint("#d8a468", "#a87444") line(1.5, -26, -34, 26, -34) mark "#a87444" box(-6, -50, 12, 20) mark "#f0d0a0" end
 over({boxxedpepidle = "idle", boxxedpepwalk = "move", boxxedpepair = "fall", boxxedpepdash = "machslide", boxxedpepdashstart = "machslide", boxxedpepdashend = "machslideend", boxxedpepintro = "panic"}, {before = boxed, y = 4})
 actor("spr_boxxedpep_air", chef_figure, {[""] = like("fall", {before = boxed, y = 4})})
-for _, row in ipairs(sprites) do  -- under cheese he is a lump with his hat on
-  local look = row.name:match "^spr_playerN?_cheesepep(%w+)$" or row.name:match "^spr_playerN?_cheeseball(player)$"
-  if look then
-    foe_look(row.name, function(pose)
-      local sway = wave(pose.t) * 3
-      blob(-24, 0, -26, -18, -18, -40 + sway, 0, -48, 18, -38 - sway, 26, -16, 24, 0) paint("cheese", "cheese_dark") ellipse(-13, -10, 4, 3) ellipse(14, -6, 3, 2) mark "cheese_dark" face(pose, 6, -28, 0.95) placed(0, -43, 0, 0.8, 0.6, chef.hat, sway * 4)
-    end, ({idle = "idle", walk = "walk", jump = "jump", fall = "fall", land = "land", jumpstart = "land", stickside = "scared", stickceiling = "scared", stickfloor = "walk", intro = "land"})[look] or function(t) return {turn = t * 360, eyes = "dizzy", mouth = "puffed"} end)
-  end
-end
 
 -- ---- What is left ----
 
