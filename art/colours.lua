@@ -42,6 +42,18 @@ colours = {
   -- the television: none of the chef's colours, since he is recoloured in it
   tv = "#f08a3c", tv_dark = "#b4562c", tv_light = "#ffb86a", tv_metal = "#c4cce0", tv_metal_dark = "#8a94b4",
 
+  -- the ranks
+  rank_d = "#8a9cd0", rank_d_shade = "#5a68a4", rank_c = "#4aa8f0", rank_c_shade = "#2a68c0",
+  rank_b = "#5fcc6a", rank_b_shade = "#2f8a5c", rank_a = "#ff5a50", rank_a_shade = "#c02c48",
+  rank_s = "#ffc828", rank_s_shade = "#e8861c", rank_p = "#c05cff", rank_p_shade = "#7a2cc8",
+
+  -- things
+  brass = "#ffcc44", brass_shade = "#d8881c", brass_light = "#fff2b0",
+  stone = "#b4acc4", stone_shade = "#847a9c", stone_light = "#dcd6e8",
+  carton = "#fff6e0", carton_shade = "#d8c4a4",
+  mint = "#5ce8b8", mint_shade = "#28a890",
+  night = "#2c2448", night_light = "#443a68",
+
   -- the tower
   dust = "#f2e6d0", dust_shade = "#cbb8a8", star = "#ffdc4a", water = "#8fdcff", water_shade = "#4fa4e0",
   danger = "#ff5a1f", danger_light = "#ffd83d",

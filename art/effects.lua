@@ -11,6 +11,35 @@ function star(x, y, size, angle)
   polygon(table.unpack(points))
 end
 
+-- The place that lies so far from (0, 0), in that direction: 0 is right, 90 down.
+function toward(angle, reach) return math.cos(math.rad(angle)) * reach, math.sin(math.rad(angle)) * reach end
+
+-- Adds a jagged shape. With a `seed` no two of its points are equally long.
+function jagged(x, y, points, outer, inner, angle, seed)
+  local places = {}
+  for i = 0, points * 2 - 1 do
+    local reach = i % 2 == 1 and inner or seed and mix(inner, outer, 0.45 + 0.55 * chance(i, seed)) or outer
+    local dx, dy = toward((angle or 0) + i * 180 / points - 90, reach)
+    places[#places + 1], places[#places + 2] = x + dx, y + dy
+  end
+  polygon(table.unpack(places))
+end
+function twinkle(x, y, size) jagged(x, y, 4, size, size * 0.3) end
+
+-- Adds the beams of a sun.
+function beams(x, y, count, reach, angle)
+  for i = 1, count do
+    local ax, ay = toward((angle or 0) + i * 360 / count, reach)
+    local bx, by = toward((angle or 0) + (i + 0.5) * 360 / count, reach)
+    polygon(x, y, x + ax, y + ay, x + bx, y + by)
+  end
+end
+
+-- As `paint`, for what is large: a thicker outline, and a shade that is so deep.
+function bold(colour, depth, thickness)
+  cover("anywhere", colour, shade(colour), depth * 0.7, depth, "ink", thickness or 2)
+end
+
 -- Stars that go round a head.
 function dizzy_stars(x, y)
   return function(pose)

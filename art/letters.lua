@@ -35,6 +35,24 @@ local strokes = {
 }
 local accented = {["Á"] = "A", ["É"] = "E", ["Í"] = "I", ["Ó"] = "O", ["Ú"] = "U", ["á"] = "a", ["é"] = "e", ["í"] = "i", ["ó"] = "o", ["ú"] = "u"}
 
+-- The same line with its blunt corners made round; sharp ones stay.
+local function rounded(corners)
+  local smooth = {corners[1]}
+  for i = 2, #corners - 1 do
+    local a, b, c = corners[i - 1], corners[i], corners[i + 1]
+    local ax, ay, cx, cy = a[1] - b[1], a[2] - b[2], c[1] - b[1], c[2] - b[2]
+    local to_a, to_c = math.sqrt(ax * ax + ay * ay), math.sqrt(cx * cx + cy * cy)
+    local blunt = (ax * cx + ay * cy) / (to_a * to_c) < -0.6
+    for step = 0, blunt and 4 or 0 do
+      local from = blunt and (1 - step / 4) ^ 2 * math.min(0.5, 1 / to_a) or 0
+      local to = (step / 4) ^ 2 * math.min(0.5, 1 / to_c)
+      smooth[#smooth + 1] = {b[1] + ax * from + cx * to, b[2] + ay * from + cy * to}
+    end
+  end
+  smooth[#smooth + 1] = corners[#corners]
+  return smooth
+end
+
 -- Adds a letter to the shape, as large as the pen says: where its grid begins, how large a step of it is.
 function letter(code, pen)
   local plain = accented[code]
@@ -44,24 +62,49 @@ function letter(code, pen)
     line(pen.width, x, y + pen.unit_y * 0.6, x + pen.unit_x, y - pen.unit_y * 0.4)
   end
   for part in (strokes[plain or code] or ""):gmatch "[^;]+" do
-    local places = {}
-    for x, y in part:gmatch "(%d)(%d)" do
-      places[#places + 1] = pen.left + x * pen.unit_x
-      places[#places + 1] = pen.top + y * pen.unit_y
+    local corners, places = {}, {}
+    for x, y in part:gmatch "(%d)(%d)" do corners[#corners + 1] = {tonumber(x), tonumber(y)} end
+    for _, at in ipairs(pen.unit_x > 2.5 and rounded(corners) or corners) do  -- small ones have no pixels for it
+      places[#places + 1], places[#places + 2] = pen.left + at[1] * pen.unit_x, pen.top + at[2] * pen.unit_y
     end
-    if #places == 2 then circle(places[1], places[2], pen.width * 0.6) else line(pen.width, table.unpack(places)) end
+    line(pen.width, table.unpack(places))
+  end
+end
+
+local narrow = {["I"] = 1.6, ["!"] = 1.6, ["."] = 1.6, ["'"] = 1.6, [" "] = 3, ["1"] = 3.4, ["J"] = 4.4}
+
+-- Calls `draw` with each letter, its number, and where its grid begins and ends, in steps from the text's middle.
+local function each_letter(text, gap, draw)
+  local all, number = 0, 0
+  for code in text:gmatch "." do all = all + (narrow[code] or 5.4) + gap end
+  local left = 0.7 + (gap - all) / 2
+  for code in text:gmatch "." do
+    number = number + 1
+    draw(code, number, left, left + (narrow[code] or 5.4) - 1.4)
+    left = left + (narrow[code] or 5.4) + gap
   end
 end
 
 -- Adds a word whose middle lies at x. `unit` is a step of the grid; letters are five wide, with their gap.
 function word(text, x, top, unit, width)
-  local wide = {["I"] = 1.6, ["!"] = 1.6, ["."] = 1.6, ["'"] = 1.6, [" "] = 3, ["1"] = 3.4, ["J"] = 4.4}
-  local all = 0
-  for code in text:gmatch "." do all = all + (wide[code] or 5.4) end
-  local left = x - all * unit / 2 + unit * 0.7
-  for code in text:gmatch "." do
-    letter(code, {left = left, top = top, unit_x = unit, unit_y = unit, width = width})
-    left = left + (wide[code] or 5.4) * unit
+  each_letter(text, 0, function(code, _, left)
+    letter(code, {left = x + left * unit, top = top, unit_x = unit, unit_y = unit, width = width})
+  end)
+end
+
+-- Paints a word that shouts, round (0, 0): fat letters that tumble, each with its outline and its shadow.
+-- Another `seed` lets them tumble another way.
+function headline(text, unit, colour, darker, seed)
+  local edge = math.max(1.5, unit * 0.42)
+  for _, shadow in ipairs {true, false} do
+    each_letter(text, 0.8, function(code, number, left, right)
+      local sway = (number + (seed or 0)) % 2 * 2 - 1
+      local pen = {left = (left - right) / 2 * unit, top = -3.3 * unit, unit_x = unit, unit_y = unit * 1.1,
+                   width = unit * 1.75}
+      placed((left + right) / 2 * unit, sway * unit * 0.25 + (shadow and edge * 1.4 or 0),
+             sway * (1 + 4 * chance(number, seed)), 1, 1, letter, code, pen)
+      cover("anywhere", shadow and "ink" or colour, shadow and "ink" or darker, 0, unit * 0.5, "ink", edge)
+    end)
   end
 end
 
@@ -81,7 +124,7 @@ local text = {left = 2, top = 11, unit_x = 2, unit_y = 2, width = 2}
 local credits = {left = 2, top = 11, unit_x = 2, unit_y = 2, width = 2, outline = 1}
 local large = {left = 5, top = 5, unit_x = 3.6, unit_y = 3.6, width = 6, outline = 1.5, shade = "letter_shade"}
 local small = {left = 3, top = 3, unit_x = 1.75, unit_y = 1.6, width = 2.6, outline = 1}
-local digits = {left = 6, top = 6, unit_x = 3.6, unit_y = 3.4, width = 6.5, outline = 2, colour = "digit", shade = "digit_shade"}
+local score = {left = 6, top = 13, unit_x = 3.9, unit_y = 4.3, width = 7, outline = 2.5, colour = "digit", shade = "digit_shade"}
 local middling = {left = 5, top = 4, unit_x = 2.8, unit_y = 2.6, width = 4.6, outline = 1.5, shade = "letter_shade"}
 
 font("spr_bigfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", large)
@@ -90,9 +133,10 @@ font("spr_tutorialfont", small_letters .. "!,.:0123456789'?-", text)
 -- Of the East Asian letters the credits need none
 font("spr_creditsfont", small_letters .. ".:!0123456789?'\"ÁÉÍÓÚáéíóú_-[]▼()&#       *яиБжидГзвбнль", credits)
 font("spr_moneyfont", "0123456789$-", middling)
-font("spr_collectfont", "0123456789", digits)
+font("spr_collectfont", "0123456789", score)
 font("spr_combofont", "0123456789/:", large)
-font("spr_combofont2", "0123456789", middling)
+font("spr_combofont2", "0123456789",
+     {left = 5, top = 5, unit_x = 3.2, unit_y = 3.5, width = 6, outline = 2, shade = "letter_shade"})
 font("spr_smallnumber", "1234567890-+", small)
 font("spr_wartimerfont1", "1234567890", {left = 7, top = 7, unit_x = 3.8, unit_y = 4.4, width = 6.5, outline = 2, colour = "digit", shade = "digit_shade"})
 font("spr_wartimerfont2", "1234567890", {left = 7, top = 7, unit_x = 3.8, unit_y = 4.4, width = 6.5, outline = 2, colour = "danger", shade = "scarf_shade"})

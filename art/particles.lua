@@ -1,214 +1,342 @@
 -- What flies, puffs and flashes, and is gone after its last frame. The player's feet are 46 below its origin.
+-- All of it is nearly at its largest in the first frame, and spends the others falling apart.
 
 local feet = 46
-local function puff(colour, shade) cover("anywhere", colour or "dust", shade or "dust_shade", 1, 2, "ink", 1) end
 
--- Each of these is called with its time, from 0 to 1, and the frame.
+-- `draw` is called with its time, from 0 to nearly 1, the frame and the row.
 local function particles(names, draw)
   for name in names:gmatch "%S+" do
-    pictures["spr_" .. name] = function(frame, row) draw((frame + 0.5) / row.frames, frame, row) end
+    pictures["spr_" .. name] = function(frame, row) draw(frame / row.frames, frame, row) end
   end
 end
+
+local function out(t) return 1 - (1 - t) ^ 3 end  -- fast at first
+
+-- Calls `draw` so many times, each turned further round (0, 0).
+local function all_round(count, angle, draw)
+  for i = 1, count do placed(0, 0, angle + i * 360 / count, 1, 1, draw, i) end
+end
+
+-- Adds a spark that points upwards, between two distances from (0, 0).
+local function spark(near, far, width) polygon(0, -near, width, -mix(near, far, 0.7), 0, -far, -width, -mix(near, far, 0.7)) end
 
 -- ---- Dust ----
 
--- Puffs that go apart on the ground: how far, how large, how many on a side.
-local function ground_dust(reach, size, count, one_side)
+-- Balls {x, y, radius} as one cloud, which is eaten away from the side of (from_x, from_y) until curls are left.
+local function cloud(balls, t, from_x, from_y, colour)
+  for _, ball in ipairs(balls) do circle(ball[1], ball[2], ball[3] * (1 - t * t * 0.5)) end
+  cover("anywhere", colour or "white", shade(colour or "white"), 1, 3, colour and "ink" or "#7c7098", 1)
+  if t < 0.4 then return end
+  for _, ball in ipairs(balls) do
+    local x, y, radius = table.unpack(ball)
+    local far = math.max(math.sqrt((from_x - x) ^ 2 + (from_y - y) ^ 2), 1)
+    local aside = radius * mix(1.5, 0.3, t) / far
+    circle(x + (from_x - x) * aside, y + (from_y - y) * aside, radius * (0.5 + t * 0.3))
+  end
+  erase()
+end
+
+-- Rolls along the ground, to the left or to both sides, with the largest ball ahead.
+local function rolling(reach, size, sides)
   return function(t)
-    for i = 1, count do
-      local gone = 1 - (1 - t) ^ 2
-      local x, rest = reach * gone * i / count, size * (1 - t) ^ 0.7 * (1 - (i - 1) * 0.18)
-      if rest > 1 then
-        circle(-x, feet - rest - gone * i * 3, rest)
-        if not one_side then circle(x, feet - rest - gone * i * 3, rest) end
+    local balls = {}
+    for side = -1, sides == 2 and 1 or -1, 2 do
+      for i = 0, t < 0.6 and 3 or 1 do
+        local radius = size * (1 - i * 0.2) * (0.7 + out(t) * 0.3)
+        local x = reach * (0.45 + out(t) * 0.55) - i * size * 0.8
+        balls[#balls + 1] = {side * x, feet - radius - t * size * (1.1 - i * 0.3), radius}
       end
+      if t < 0.4 then polygon(0, feet, side * reach * 0.8, feet, side * reach * 0.6, feet - size) end
     end
-    puff()
+    cloud(balls, t, 0, feet)
   end
 end
-particles("particle_landing landcloud jumpdust", ground_dust(26, 7, 2))
-particles("particle_startdust slidecloud ratdust dashcloud dashcloud2 cheesepep_chunk", ground_dust(28, 9, 3, true))
-particles("particle_dash superdashcloud", ground_dust(44, 14, 4, true))
+particles("particle_landing landcloud", rolling(36, 8, 2))
+particles("particle_startdust slidecloud dashcloud dashcloud2 jumpdust", rolling(36, 10, 1))
+particles("pogoeffect", rolling(44, 10, 2))
+particles("particle_dash superdashcloud", function(t)
+  rolling(62, 16, 1)(t)
+  for i = 1, t < 0.5 and 3 or 0 do placed(-6, feet - 4, -86 + i * 17, 1, 1, spark, 30 + t * 110, 74 + t * 40, 2) end
+  plain "white"
+end)
 particles("particle_groundpound groundpoundeffect", function(t)
-  ground_dust(72, 15, 4)(t)
-  ellipse(0, feet - 3, 76 * t ^ 0.5, 7 * (1 - t)) cover("anywhere", "white", "white")
-  ground_dust(60, 11, 3)(t)
+  for i = -3, t < 0.4 and 3 or -4 do placed(0, feet, i * 24, 1, 1, spark, 26 + t * 150, 78 + t * 50 - i % 2 * 16, 5) end
+  thin "danger_light"
+  rolling(88, 17, 2)(t)
+  for i = 1, 8 do circle((chance(i) - 0.5) * 170 * (0.3 + t), feet - 8 - wave(t / 2) * (30 + i * 5), 3.5 - t * 2) end
+  thin "stone"
 end)
-particles("particle_jumpcloud particle_formjump highjumpcloud1 highjumpcloud2", function(t)
-  for i = 0, 6 do
-    local turned = i / 7 * 2 * math.pi
-    circle(math.cos(turned) * 24 * t ^ 0.5, feet - 5 + math.sin(turned) * 5 * t ^ 0.5, 7 * (1 - t) ^ 0.7)
+particles("particle_jumpcloud particle_formjump highjumpcloud1 highjumpcloud2", function(t)  -- a ring, and his wake
+  for i = -1, t < 0.5 and 1 or -2 do placed(i * 10, feet, 0, 1, 1, spark, 6 + t * 70, 40 + t * 30 - i * i * 12, 2) end
+  plain "white"
+  local balls = {}
+  for i = 1, 7 do
+    local x, y = toward(i * 360 / 7, 14 + out(t) * 16)
+    balls[i] = {x, feet - 7 + y * 0.2, 6.5 + y * 0.06}
   end
-  puff()
+  cloud(balls, t, 0, feet - 7)
 end)
-particles("particle_step", function(t) circle(-2 - t * 5, -t * 6, 4 * (1 - t * 0.7)) puff() end)
-particles("deadjohnsmoke punchdust chainsawpuff particle_poof particle_deflate gusbrickcloud genericpoofeffect cloudeffect baddiespawn towerending_puff teleporteffect escapespawn smokingprojectile_puff heatpuff", function(t, _, row)
-  local size = row.width * 0.24
-  for i = 0, 5 do
-    local turned = i / 6 * 2 * math.pi + 0.4
-    circle(math.cos(turned) * size * (0.5 + t), math.sin(turned) * size * (0.5 + t) - t * 6, size * 0.75 * (1 - t) ^ 0.6)
-  end
-  if t < 0.4 then circle(0, 0, size) end
-  puff()
-end)
-particles("stampedeclouds", function(t) for i = -1, 1 do circle(i * 22, -10 - t * 16, 16 * (1 - t)) end puff() end)
+particles("particle_step", function(t) cloud({{-3 - t * 7, -3 - t * 7, 5}, {2 - t * 3, -1 - t * 2, 3}}, t, 6, 2) end)
 
--- Steps on other ground
-for name, colours in pairs {beachsandparticle = {"#f8dc94", "#d8ac64"}, sandparticle = {"#e8bc74", "#c08c4c"}, snowparticle = {"#ffffff", "#b8d0f0"}, planetparticle = {"#b8a8d8", "#8070ac"}} do
-  particles(name, function(t) circle(-3, -2 - t * 6, 3 * (1 - t * 0.6)) circle(3 + t * 2, -1 - t * 3, 2.4 * (1 - t * 0.6)) puff(colours[1], colours[2]) end)
+local function poof(colour)
+  return function(t, _, row)
+    local size, balls = row.width * 0.2, {}
+    for i = 1, 7 do
+      local x, y = toward(i * 360 / 7 + chance(i) * 20, size * (0.7 + out(t) * 1.1))
+      balls[i] = {x, y - t * size * 0.4, size * (0.55 + i % 2 * 0.25)}
+    end
+    if t < 0.3 then circle(0, 0, size * 1.1) end
+    cloud(balls, t, 0, 0, colour)
+  end
+end
+particles("deadjohnsmoke punchdust particle_poof particle_deflate gusbrickcloud genericpoofeffect cloudeffect", poof())
+particles("chainsawpuff smokingprojectile_puff", poof "stone")
+particles("heatpuff", poof "danger_light")
+particles("escapespawn", poof "cap")
+particles("stampedeclouds", function(t)
+  cloud({{-24, -13 - t * 12, 13}, {0, -19 - t * 18, 19}, {25, -12 - t * 10, 12}}, t, 0, 10, "dust")
+end)
+
+for name, colour in pairs {beachsand = "crust_light", sand = "crust", snow = "white", planet = "stone"} do
+  particles(name .. "particle", function(t) circle(-3, -2 - t * 6, 3 - t) circle(3 + t * 2, -1, 2.4 - t) thin(colour) end)
 end
 
 -- ---- Speed: all round the body's middle, 15 below the origin ----
 
 particles("speedlines", function(_, frame)
-  for i = 0, 4 do
-    local y, far = -28 + i * 15, -90 + chance(frame, i) * 40
-    line(2, far, y + 8, far + 30 + chance(i, frame) * 26, y + 8)
-  end
-  cover("anywhere", "white", "white")
+  for i = 0, 4 do placed(-30 - chance(frame, i) * 30, -24 + i * 15, 90, 1, 1, spark, -40 - chance(i, frame) * 30, 0, 1.8) end
+  plain "white"
 end)
 particles("speedlinesup", function(_, frame)
-  for i = 0, 5 do
-    local x, low = -44 + i * 17, 50 + chance(frame, i) * 40
-    line(2, x, low, x, low - 30 - chance(i, frame) * 30)
-  end
-  cover("anywhere", "white", "white")
+  for i = 0, 5 do placed(-44 + i * 17, chance(frame, i) * 50, 0, 1, 1, spark, -50 - chance(i, frame) * 30, 0, 1.8) end
+  plain "white"
 end)
--- A bow of air before him, which glows when he is at his fastest
-local function bow(colour, light)
-  return function(_, frame)
-    local sway = frame % 2 * 3
-    blob(-70 + sway, -32, -10, -38, 44, -22, 62 + sway, 14, 44, 44, -10, 46, -80 + sway, 44, -20, 36, 30, 32, 48, 14, 32, -12, -14, -28)
-    cover("anywhere", colour, colour)
-    bend(2, -30, -31, 26, -20, 50 + sway, 4) mark(light)
+
+-- The air that he pushes before him, to the right: a bow whose ends flutter back.
+local function bow(colour, light, frame, size)
+  for _, layer in ipairs {{colour, 1}, {light, 0.5}} do
+    for side = -1, 1, 2 do
+      local flutter, thick = chance(frame, side) * 26, layer[2]
+      placed(0, 0, 0, size, size * side, polygon, 44 + thick * 14, 0, 40 + thick * 11, 19 + thick * 3, 26 + thick * 5,
+             34 + thick * 7, 2 - flutter * 0.4, 44 + thick * 9, 6, 44 + thick * 2, -16 - (14 + flutter) * thick, 49,
+             2, 41, 24, 31, 37, 16, 41, 0)
+    end
+    plain(layer[1])
   end
 end
-particles("chargeeffect charge_fx", bow("#ff8a3c", "#ffe48a"))
-particles("crazyruneffect", bow("#ff3c5a", "#ffd23f"))
-particles("piledrivereffect superslameffect knightpep_downcloud", function(t, frame)
-  blob(-40, -20, -46, 30, -20, 62, 0, 70, 20, 62, 46, 30, 40, -20, 30, 26, 0, 48, -30, 26)
-  cover("anywhere", frame % 2 == 0 and "#ffffff" or "#a8e4ff")
+particles("chargeeffect", function(_, frame) placed(frame % 2 * 3, 6, 0, 1, 1, bow, "danger_light", "white", frame, 1) end)
+particles("crazyruneffect", function(t, frame) placed(8 - t * 30, 6, 0, 1, 1, bow, "danger", "danger_light", frame, 1 + t * 0.4) end)
+particles("superslameffect", function(_, frame) placed(0, 14, 90, 1, 0.9, bow, "danger_light", "white", frame, 1) end)
+particles("piledrivereffect", function(t, frame) placed(0, 14, 90, 1 - t * 0.7, 1, bow, "water", "white", frame, 1 + t * 0.5) end)
+
+particles("crazyrunothereffect", function(t)  -- the rings that he has burst through
+  for i = 2, 0, -1 do
+    local x, high = 10 - i * 22 - out(t) * 30, (52 - i * 13) * (0.7 + out(t) * 0.5)
+    ellipse(x, 10, high * 0.3, high) plain(i == 0 and "white" or "danger_light")
+    ellipse(x + 6 * (1 - t) + 0.5, 10, high * 0.3, high - 3 * (1 - t)) erase()
+  end
 end)
 
 -- ---- Sparks and stars ----
 
-particles("grindeffect", function(_, frame)
-  for i = 0, 6 do
-    local turned = math.rad(180 + chance(frame, i) * 70)
-    local near, far = 6 + chance(i, frame) * 10, 20 + chance(i + 3, frame) * 22
-    line(2, math.cos(turned) * near, feet - 2 + math.sin(turned) * near, math.cos(turned) * far, feet - 2 + math.sin(turned) * far)
-  end
-  cover("anywhere", frame % 2 == 0 and "star" or "white")
-end)
-particles("pogoeffect", ground_dust(40, 9, 3))
-particles("slapstar hurtstars", function(t, frame) star(0, 0, 13 - frame, frame * 15) thin("star", "digit_shade") end)
-particles("superchargeeffect1 superchargeeffect2 superchargeeffect3 superchargeeffect4 superchargeeffect5 particle_keysparkle particle_teleport tinytaunt grabeffect crossshine glint factorycreateeffect", function(t, _, row)
-  local size = row.width * 0.45 * wave(t / 2)
-  polygon(0, -size, size * 0.22, -size * 0.22, size, 0, size * 0.22, size * 0.22, 0, size, -size * 0.22, size * 0.22, -size, 0, -size * 0.22, -size * 0.22)
-  cover("anywhere", "cheese_light")
-end)
-
--- A jagged flash that opens and leaves a ring.
-local function bang(points, colour, light)
-  return function(t, frame, row)
-    local size = row.width * 0.46
-    local outer = {}
-    for i = 0, points * 2 - 1 do
-      local turned, reach = i / points * math.pi + frame, size * (i % 2 == 0 and 1 or 0.55) * (0.55 + t * 0.5)
-      outer[#outer + 1] = math.cos(turned) * reach
-      outer[#outer + 1] = math.sin(turned) * reach
+local function sparks(y, from, wide)
+  return function(_, frame)
+    for i = 0, 6 do
+      local near = 4 + chance(i, frame) * 22
+      placed(0, y, from + chance(frame, i) * wide, 1, 1, spark, near, near + 14 + chance(i + 3, frame) * 16, 2.2)
     end
-    polygon(table.unpack(outer)) cover("anywhere", colour, colour, 0, 0, "ink", 1.5)
-    circle(0, 0, size * 0.5 * (0.7 + t * 0.4)) mark(light)
-    if t > 0.35 then circle(0, 0, size * (t - 0.2) * 1.25) erase() end
+    plain "danger_light"
+    jagged(0, y, 6, 11, 4, frame * 25, frame) plain "white"
   end
 end
-particles("particle_impact parryeffect bangeffect spikehurteffect bumpeffect stompeffect machalleffect pistoleffect giantpistoleffect grabhangeffect", bang(7, "star", "white"))
-particles("kungfueffect shotgunimpact particle_pop balloonpop", bang(6, "white", "star"))
-particles("taunteffect baddietaunteffect tauntafterimage super_start_fx vavazuzteleporteffect", function(t, frame, row)
-  local reach = row.width * 0.5 * (0.6 + 0.4 * wave(t / 2))
-  for i = 0, 9 do  -- rays round the body
-    local from = math.rad(i * 36 + frame * 7)
-    polygon(math.cos(from) * reach * 0.4, 15 + math.sin(from) * reach * 0.4, math.cos(from + 0.12) * reach, 15 + math.sin(from + 0.12) * reach,
-            math.cos(from + 0.34) * reach * 0.4, 15 + math.sin(from + 0.34) * reach * 0.4)
-  end
-  cover("anywhere", frame % 2 == 0 and "digit" or "white", "digit_shade")
+particles("grindeffect", sparks(feet - 2, -92, 70))
+particles("chainsaweffect", sparks(0, 0, 360))
+
+particles("slapstar hurtstars", function(_, frame)
+  star(0, 0, 14 - frame * 1.5, frame * 15) paint(frame % 2 == 0 and "star" or "white", "digit_shade")
 end)
-particles("starflash", function(t, frame, row) star(0, 0, 46 * wave(t / 2) + 2, frame * 12) thin("white", "star") end)
-particles("morthookgrabeffect pizzaportalfade particle_bubblepop", function(t, _, row)
-  circle(0, 0, row.width * 0.48 * t ^ 0.5) cover("anywhere", "white")
-  circle(0, 0, row.width * 0.48 * t ^ 0.5 - 6 * (1 - t) - 1) erase()
+
+local function glitter(colour)
+  return function(t, _, row)
+    local size = row.width * 0.5 * math.min(0.6 + t * 3, (1 - t) * 1.3, 1)
+    twinkle(0, 0, size) plain(colour)
+    twinkle(0, 0, size * 0.55) plain "white"
+    if t > 0.3 then all_round(4, 45, function() circle(0, -row.width * 0.45 * t, 1.5) end) plain(colour) end
+  end
+end
+particles("particle_keysparkle grabeffect grabhangeffect crossshine glint factorycreateeffect", glitter "star")
+particles("particle_teleport", glitter "mint")
+for i = 1, 5 do
+  particles("superchargeeffect" .. i, function(t, frame)
+    placed(0, 0, i * 72 + frame * 9, frame % 2 * 2 - 1, 1.2 - t * 0.7, polygon, 4, -17, -7, 3, -1, 2, -4, 17, 8, -4, 1, -3)
+    thin(frame % 2 == 0 and "white" or "star")
+  end)
+end
+
+-- A jagged flash, hollow in the next moment, and then only its points that fly on.
+local function bang(points, colour, light, seed)
+  return function(t, frame, row)
+    local size = row.width * 0.56
+    if t < 0.45 then
+      local grown = size * (0.8 + t * 0.7)
+      jagged(0, 0, points, grown, grown * 0.48, 0, seed) paint(frame == 0 and light or colour, colour)
+      jagged(0, 0, points, grown * 0.66, grown * 0.32, 0, seed) mark(light)
+      if t > 0.25 then jagged(0, 0, points, grown * 0.6, grown * 0.4, 0, seed) erase() end
+    else
+      all_round(points, 0, function(i)
+        local far = size * (0.7 + t * 0.5) * (0.75 + chance(i, seed) * 0.25)
+        spark(far * mix(0.2, 0.95, t), far, 6 * (1 - t) + 1)
+      end)
+      thin(colour)
+    end
+  end
+end
+particles("bangeffect machalleffect shotgunimpact", bang(8, "star", "white", 1))
+particles("particle_impact bumpeffect", bang(7, "white", "white", 2))
+particles("kungfueffect", bang(9, "danger", "danger_light", 3))
+particles("spikehurteffect", bang(11, "scarf", "white", 4))
+particles("pistoleffect", bang(5, "danger_light", "white", 5))
+particles("stompeffect", function(...) placed(0, 0, 0, 1.3, 0.55, bang(8, "star", "white", 6), ...) end)
+for i, colour in ipairs {"star", "danger", "suit", "water"} do
+  particles("explosioneffect_punch" .. i, bang(6 + i, colour, "white", i))
+end
+
+local function ring(radius, width, colour)
+  circle(0, 0, radius) plain(colour) circle(0, 0, radius - width) erase()
+end
+local function pop(colour, drops)
+  return function(t, _, row)
+    local radius = row.width * (0.26 + out(t) * 0.26)
+    if t < 0.6 then ring(radius, 9 * (0.7 - t), "white") end
+    all_round(drops, 12, function(i) spark(radius * (0.5 + t * 0.7), radius * (1.3 - i % 2 * 0.15), 4 * (1 - t)) end)
+    thin(colour)
+  end
+end
+particles("particle_pop balloonpop", pop("suit", 7))
+particles("particle_bubblepop", pop("water", 10))
+particles("parryeffect", pop("white", 8))
+particles("pizzaportalfade vavazuzteleporteffect", pop("mint", 12))
+
+particles("taunteffect baddietaunteffect tauntafterimage tinytaunt", function(t, frame, row)  -- ta-daa
+  local reach, y = row.width * 0.62 * (frame == 0 and 0.75 or 1 - t ^ 4 * 0.5), row.width > 64 and 6 or 20
+  jagged(0, y, 12, reach, reach * 0.62, frame // 2 * 15, frame // 2) paint("danger", "danger")
+  jagged(0, y, 12, reach * 0.84, reach * 0.54, frame // 2 * 15, frame // 2) mark "star"
 end)
 
 -- ---- Fire ----
 
-local function explosion(t, frame, row)
-  local size = row.width * 0.42
-  if t < 0.62 then
-    for i = 0, 8 do
-      local turned = i / 9 * 2 * math.pi + frame * 0.2
-      circle(math.cos(turned) * size * (0.3 + t * 0.6), math.sin(turned) * size * (0.3 + t * 0.6), size * 0.46)
+-- It burns as long as it hurts: up to the frame that the table names, or half its time. Then it is smoke.
+local function explosion(_, frame, row)
+  local size, last = row.width * 0.42, tonumber(row.key_frames:match "%d+") or row.frames // 2
+  local function balls(count, reach, radius, rise)
+    local all = {}
+    for i = 1, count do
+      local x, y = toward(i * 360 / count + chance(i, count) * 24 + frame * (count % 2 * 14 - 7), reach * (0.85 + chance(i) * 0.3))
+      all[i] = {x, y - rise, radius * (0.8 + i % 2 * 0.35)}
     end
-    cover("anywhere", "danger", "scarf_shade", 2, 4, "ink", 2)
-    for i = 0, 6 do
-      local turned = i / 7 * 2 * math.pi - frame * 0.3
-      circle(math.cos(turned) * size * (0.2 + t * 0.4), math.sin(turned) * size * (0.2 + t * 0.4), size * 0.34 * (1 - t))
+    return all
+  end
+  if frame == 0 then
+    jagged(0, 0, 10, size * 1.3, size * 0.5, 0, 1) return paint("white", "white")
+  elseif frame > last then
+    local t = (frame - last) / (row.frames - last)
+    return cloud(balls(9, size * (0.75 + t * 0.2), size * 0.34, t * size * 0.25), 0.3 + t * 0.7, 0, 0, "stone_shade")
+  end
+  local t = frame / last
+  jagged(0, 0, 11, size * (1.6 - t * 0.7), size * 0.6, frame * 7, frame) thin "danger_light"
+  for layer, colour in ipairs {"scarf", "danger", "danger_light", "white"} do
+    local share = 1 - (layer - 1) * (0.17 + t * 0.17)
+    local reach = size * (0.5 + out(t) * 0.22) * share
+    if share > 0.1 then
+      for _, ball in ipairs(balls(10 - layer, reach, size * 0.36 * share, layer * t * 2)) do circle(table.unpack(ball)) end
+      circle(0, 0, reach)
+      if layer == 1 then bold(t > 0.75 and "stone_shade" or colour, 4) else plain(colour) end
     end
-    mark "danger_light"
-    circle(0, 0, size * 0.5 * (0.8 - t)) mark "white"
-  else
-    for i = 0, 6 do
-      local turned = i / 7 * 2 * math.pi
-      circle(math.cos(turned) * size * t * 0.8, math.sin(turned) * size * t * 0.8 - t * 12, size * 1.1 * (1 - t))
-    end
-    cover("anywhere", "#7a6a80", "#544860", 2, 3, "ink", 1)
   end
 end
-particles("bombexplosion playerexplosion particle_explosion dynamiteexplosion explosioneffect explosioneffect_punch1 explosioneffect_punch2 explosioneffect_punch3 explosioneffect_punch4 finale_explosions noisedynamiteexplode", explosion)
-particles("player_firemouthjumpdust", function(t) for i = -1, 1 do flame(i * 16 * (1 + t), 46, 14 * (1 - t), t + i) end end)
+particles([[bombexplosion playerexplosion particle_explosion dynamiteexplosion explosioneffect
+            noisedynamiteexplode]], explosion)
 
-particles("flamecloud firemouthflame", function(t, _, row)
-  local size = row.width * 0.3
-  for i = -1, 1 do flame(i * size * (0.5 + t), row.width > 50 and feet or size * 0.6, size * (1 - t * 0.8), t + i * 0.3) end
+particles("flamecloud player_firemouthjumpdust", function(t)
+  for _, i in ipairs {-1, 1, 0} do flame(i * 18 * (0.7 + t), feet - 2, (24 - i * i * 8) * (1 - t * 0.85), t + i * 0.3) end
 end)
-particles("crazyrunothereffect", function(t)  -- hangs in the air where the rush began
-  blob(-80 * (1 - t), 8, -20, -14 * (1 - t), 80, 4, 86, 14, 80, 24, -20, 40 * (1 - t), -80 * (1 - t), 22) cover("anywhere", "#ffb86a", "#ff8a3c")
-  line(3 * (1 - t) + 0.5, -60 * (1 - t), 14, 70, 14) mark "white"
-end)
+particles("firemouthflame", function(t) flame(0, 8, 13 * (1 - t * 0.8), t * 2) end)
 
 -- ---- Water, sweat, bubbles, notes ----
 
-particles("watereffect", function(t) for i = -3, 3 do ellipse(i * 14 * (0.5 + t), feet - 10 - 26 * wave(t / 2) + math.abs(i) * 5, 4 * (1 - t * 0.5), 7 * (1 - t * 0.5)) end thin("water", "water_shade") end)
-particles("sweat", function(t) ellipse(t * 6, t * 4 - 4, 3.5, 5) thin("water", "water_shade") end)
-particles("bubbles antigravbubbleeffect", function(_, frame) circle(0, 0, 5 + frame % 2) thin("#c8f0ff", "#8fdcff") circle(-2, -2, 1.5) mark "white" end)
+local function drop(size) circle(0, 0, size) polygon(-size * 0.85, -size * 0.5, 0, -size * 2.3, size * 0.85, -size * 0.5) end
+
+particles("watereffect", function(t)  -- a crown that collapses, and the drops off its points
+  local high, wide = 46 * math.max(wave(0.12 + t * 0.5), 0), 9 + out(t) * 6
+  for i = -2, 2 do
+    local x, y = i * wide * 1.3, feet - high * (1 - math.abs(i) * 0.18)
+    polygon(i * wide * 0.6 - 9, feet, x, y, i * wide * 0.6 + 9, feet) circle(x, y + 2, 3.5 * (1 - t))
+  end
+  ellipse(0, feet - 1, wide * 3, 4 * (1 - t) + 1)
+  cover("anywhere", "water", "white", 0, -3, "water_shade", 1)
+  for i = -3, 3 do
+    placed(i * 20 * (0.4 + t), feet - 30 - (44 - math.abs(i) * 9) * wave(t * 0.6), i * 20 + 180, 1, 1, drop, 4 - t * 2)
+  end
+  cover("anywhere", "white", "water", 1, 1, "water_shade", 1)
+end)
+particles("sweat", function(t) placed(t * 8, t * t * 10 - 4, -30 + t * 30, 1, 1, drop, 4.5) thin("water", "water_shade") end)
+particles("vomit", function(_, frame) drop(2.5 + frame % 3) thin("pepper", "pepper_dark") end)
+particles("bubbles", function(_, frame)
+  circle(0, 0, 5 + frame % 2) thin("#c8f0ff", "water") circle(-2, -2, 1.5) mark "white"
+end)
 particles("notes", function(_, frame)
   ellipse(-5, 8, 4.5, 3.5) line(2.5, -1, 8, -1, -9)
-  if frame % 2 == 0 then ellipse(8, 5, 4.5, 3.5) line(2.5, 12, 5, 12, -11) line(4, -1, -8, 12, -11) else line(3, -1, -9, 6, -5) end
+  if frame % 2 == 0 then ellipse(8, 5, 4.5, 3.5) line(2.5, 12, 5, 12, -11) end
+  line(3.5, -1, -8, frame % 2 == 0 and 12 or 6, frame % 2 == 0 and -11 or -5)
   thin(({"star", "scarf", "water", "pepper"})[frame + 1])
 end)
 
--- ---- Pieces ----
+-- ---- Pieces: another one each frame ----
 
--- Shards with a jagged edge, another shape each frame.
-local function shards(names, size, colour, dark)
-  particles(names, function(_, frame)
-    local places = {}
-    for i = 0, 5 do
-      local turned, reach = i / 6 * 2 * math.pi + frame, size * (0.6 + 0.5 * chance(frame, i))
-      places[#places + 1] = math.cos(turned) * reach
-      places[#places + 1] = math.sin(turned) * reach
+function shards(names, colour, dark)
+  particles(names, function(_, frame, row)
+    local size, places = row.width * 0.4, {}
+    for i = 0, 4 do
+      places[#places + 1], places[#places + 2] = toward(i * 72 + frame * 75, size * (0.55 + 0.55 * chance(frame, i)))
     end
-    polygon(table.unpack(places)) thin(colour, dark)
+    polygon(table.unpack(places)) thin(colour, dark or shade(colour))
+    polygon(0, 0, size * 2, -size / 2, 0, size * 2) mark(dark or shade(colour))
   end)
 end
-shards("metaldebris", 11, "tv_metal", "tv_metal_dark")
-shards("glassdebris", 8, "#c8f0ff", "#8fc8e8")
-shards("deadjohn_debris", 11, "wood", "wood_dark")
-shards("cheese_debris slimedebris", 8, "cheese", "cheese_dark")
-shards("pizzadebris", 9, "crust", "sauce")
-shards("forestblock_debris", 8, "#7cbf4a", "#4c8a3c")
-shards("tntblockdebris", 11, "sauce", "sausage_dark")
-shards("tube_debris object189", 9, "#5cc8a8", "#358a80")
-shards("knightdebris shotgun_debris", 11, "tv_metal", "tv_metal_dark")
-shards("boxxeddebris", 11, "#d8a468", "#a87444")
-particles("wooddebris barrel_debris ", function(_, frame) placed(0, 0, frame * 50, 1, 1, box, -11, -4, 22, 8) thin("wood", "wood_dark") end)
+shards("glassdebris", "#c8f0ff", "#8fc8e8")
+shards("deadjohn_debris", "stone")
+shards("forestblock_debris", "pepper")
+shards("tntblockdebris", "sauce", "sausage_dark")
+shards("tube_debris object189", "#5cc8a8", "#358a80")
+shards("knightdebris", "tv_metal")
+shards("boxxeddebris", "#d8a468", "#a87444")
+
+particles("metaldebris secretmetalblock_debris shotgunblock_debris", function(_, frame)  -- a nut, a bolt, a plate
+  if frame == 0 then jagged(0, 0, 3, 9, 9) thin("steel", "steel_shade") circle(0, 0, 3.5) return mark "ink" end
+  if frame == 1 then box(-3, -6, 6, 17) box(-8, -10, 16, 6) return thin("steel", "steel_shade") end
+  polygon(-12, -10, 10, -12, 4, -2, 12, 3, -10, 11) thin("steel", "steel_shade") circle(-6, -5, 2) mark "white"
+end)
+particles("wooddebris barrel_debris destroyable_debris barrelblock_debris", function(_, frame)
+  placed(0, 0, frame * 50, 1 - frame % 2 * 0.25, 1, function()
+    polygon(-13, -4, 9, -4, 14, -2, 8, 0, 12, 4, -13, 4, -10, 0) thin(frame < 2 and "wood_light" or "wood", "wood_dark")
+    circle(-6, 0, 1.2) mark "ink"
+  end)
+end)
+particles("cheese_debris slimedebris cheesepep_chunk cheeseball_debris", function(_, frame)
+  placed(0, 2, frame * 70, 1, 1, drop, 6 - frame % 3) thin("cheese", "cheese_dark")
+end)
+particles("debris", function(_, frame)
+  polygon(-8, 6, 8, 6, 8, -2 - frame, -5, -7 + frame) thin("cheese", "cheese_dark") circle(2, 1, 2.2) mark "cheese_dark"
+end)
+particles("pizzadebris", function(_, frame) placed(0, 0, frame * 80, 0.7, 0.7, food.slice) end)
+
+-- What is knocked out of somebody who is made of food
+local giblets = {
+  function() circle(0, 0, 7) thin("sausage", "sausage_dark") circle(-2, -2, 1.5) circle(3, 1, 1.5) mark "sausage_light" end,
+  function() circle(0, 0, 6) thin "white" circle(2, 0, 2.5) mark "ink" end,
+  function() bend(4.5, -7, 4, -5, -4, 3, -5, 7, 2) thin("pepper", "pepper_dark") end,
+  function() drop(5) thin("sauce", "sausage_dark") end,
+  function() polygon(-5, -6, 5, -6, 5, 7, 2, 7, 0, 1, -2, 7, -5, 7) thin("white", "white_shade") end,
+  function() circle(0, 0, 5.5) thin "olive" circle(0, 0, 2) mark "cheese" end,
+}
+particles("baddiegibs baddie_debris", function(_, frame) giblets[frame % #giblets + 1]() end)

@@ -1,152 +1,184 @@
--- Blocks, whole. What breaks is cracked, what pays is round and bright, what hurts glows or is striped.
+-- Blocks, and what is left of them. What they are made of says what breaks them: a crate gives way to anything,
+-- cheese pays, steel wants full speed or a slam. Each is drawn from its upper left corner.
 
-
--- A bevelled cube with its upper left corner at (0, 0).
 local function cube(size, colour, dark, light)
-  box(1, 1, size - 2, size - 2) cover("anywhere", colour, colour, 0, 0, "ink", 1)
-  box(1, size - 5, size - 2, 4) box(size - 5, 1, 4, size - 2) mark(dark)
-  box(1, 1, size - 2, 2) box(1, 1, 2, size - 2) mark(light)
-end
-local function cracks(size, colour)
-  local s = size / 32
-  line(1.4, 6 * s, 2, 11 * s, 9 * s, 8 * s, 14 * s, 13 * s, 20 * s) line(1.4, 11 * s, 9 * s, 17 * s, 11 * s)
-  line(1.4, 30 * s, 19 * s, 22 * s, 21 * s, 20 * s, 30 * s) line(1.4, 22 * s, 21 * s, 18 * s, 17 * s)
-  mark(colour)
+  box(1, 1, size - 2, size - 2) thin(colour)
+  box(1, size - 4, size - 2, 3) box(size - 4, 1, 3, size - 2) mark(dark)
+  box(1, 1, size - 3, 2) box(1, 1, 2, size - 3) mark(light)
 end
 
--- In the middle of a block, as large as a cell.
+local function cracks(size, light)
+  for shift, colour in ipairs {light, "ink"} do
+    placed(2 - shift, 2 - shift, 0, size / 32, size / 32, function()
+      polygon(7, 1, 11, 1, 13, 7, 10, 11, 14, 17, 8, 11, 11, 7) line(32 / size, 12, 7, 18, 9)
+      polygon(31, 18, 31, 21, 24, 22, 21, 29, 22.5, 21, 18, 17, 24, 20)
+    end)
+    plain(colour)
+  end
+end
+
+-- ---- What they are made of ----
+
+local function crate(size)
+  local rim = size / 8
+  cube(size, "wood_light", "wood", "#f8d498")
+  box(rim + 2, rim + 2, size - 2 * rim - 4, size - 2 * rim - 4) cover("anywhere", "wood", "wood_dark", -1, -2, "wood_dark", 1)
+  for i = 1, size // 16 do box(0, i * size // (size // 16 + 1), size, 1) end mark "wood_dark"
+  line(rim + 3, 0, size, size, 0) mark "wood_dark" line(rim + 1, 0, size, size, 0) mark "wood_light"
+  for x = 0, 1 do for y = 0, 1 do circle(mix(rim / 2 + 2, size - rim / 2 - 2, x), mix(rim / 2 + 2, size - rim / 2 - 2, y), size / 40) end end
+  plain "ink"
+  cracks(size, "#f8d498")
+end
+
+local function smiling(colour, dark, light)
+  return function(size, frame)
+    placed(0, 0, 0, size / 32, size / 32, function()
+      plate(1, 1, 30, 30, 5) cover("anywhere", colour, dark, 2, 3, "ink", 1)
+      bend(1.5, 4, 11, 5, 5, 12, 4) mark(light)
+      circle(25, 5, 3.5) circle(3, 24, 3.5) circle(27, 24, 2) circle(18, 30, 2.5) mark(dark)
+      for x = 11, 21, 10 do ellipse(x, 14, 2, 3.2) end
+      bend(1.5, 11, 20, 16, 23 + frame % 2 * 0.5, 21, 20) mark "ink"
+      for x = 10, 20, 10 do circle(x + 0.5, 12.5, 0.9) end mark "white"
+    end)
+  end
+end
+
+local function plated(colour, dark, light)
+  return function(size)
+    cube(size, colour, dark, light)
+    box(11, 11, size - 22, size - 22) cover("anywhere", dark, "ink_light", -2, -2, light, 1)
+    line(5, 14, size, size, 14) line(2, 4, size, size, 4) mark(colour)
+    for x = 0, 2 do
+      for y = 0, 2, x == 1 and 2 or 1 do circle(6.5 + x * (size - 13) / 2, 6.5 + y * (size - 13) / 2, 2.2) end
+    end
+    cover("anywhere", light, light, 0, 0, "ink_light", 1)
+    cracks(size, light)
+  end
+end
+
+local function rock(colour, dark, light)
+  return function(size)
+    placed(0, 0, 0, size / 32, size / 32, function()
+      polygon(3, 0.5, 28, 0.5, 31.5, 4, 31.5, 28, 29, 31.5, 3, 31.5, 0.5, 27, 0.5, 4) thin(colour)
+      polygon(32, 2, 32, 32, 1, 32, 6, 27, 19, 28, 27, 25, 28, 11) circle(8, 20, 1.2) circle(22, 12, 1.5) mark(dark)
+      polygon(0, 0, 29, 0, 24, 4, 7, 5, 4, 9, 3, 22, 0, 26) mark(light)
+    end)
+    cracks(size, light)
+  end
+end
+
+local function striped(colour, dark, light)
+  return function(size)
+    cube(size, colour, dark, light)
+    for x = -size, size, 24 do polygon(x, 0, x + 12, 0, x + size + 12, size, x + size, size) end mark(dark)
+  end
+end
+
+local function smooth(colour, dark, light)
+  return function(size)
+    cube(size, colour, dark, light)
+    line(3, size * 0.2, size * 0.45, size * 0.45, size * 0.2) line(1.5, size * 0.25, size * 0.62, size * 0.62, size * 0.25)
+    mark(light)
+  end
+end
+
+local stone, steel = rock("stone", "stone_shade", "stone_light"), plated("#9cb0d4", "#62749c", "#dce8fc")
+local cheese, pumpkin = smiling("cheese", "cheese_dark", "cheese_light"), smiling("#ff9a3c", "#d0641c", "#ffc47a")
+local dough, marble = rock("dough", "dough_shade", "carton"), rock("#eeeaf4", "#b8b0d0", "white")
+local rust, red = {"#c87444", "#8a4630", "#e8a068"}, {"#e0443c", "#a82838", "#ff7a6a"}
+local ice = {"#a8e0ff", "#6cb4e8", "#f0fcff"}
+
+-- ---- What opens them, on a round sign ----
+
 local signs = {}
-function signs.face(size, frame)
-  placed(size / 2 - 1, size / 2 - 4, 0, size / 46, size / 46, function()
-    eyes[frame == 0 and "open" or frame == 1 and "shut" or "happy"]({0, 0})
-    placed(0, 12, 0, 0.8, 0.8, mouths.smile)
-  end)
+function signs.bomb() circle(-1, 2, 9) line(3, 4, -6, 8, -10) thin "ink_light" star(10, -12, 5) thin "danger" end
+function signs.barrel()
+  blob(-7, -10, 7, -10, 10, 0, 7, 10, -7, 10, -10, 0) thin("wood", "wood_dark")
+  box(-10, -5, 20, 2) box(-10, 4, 20, 2) mark "ink_light"
 end
-function signs.bomb() circle(0, 2, 9) line(3, 5, -6, 9, -11) thin("#3a3450", "ink") circle(10, -12, 2.5) mark "danger" thin "danger" end
-function signs.skull() ellipse(0, -2, 9, 8) box(-5, 3, 10, 6) thin("#f2ecd8", "#c4b89c") circle(-4, -1, 2.4) circle(4, -1, 2.4) mark "ink" line(1, -2, 5, -2, 9) line(1, 2, 5, 2, 9) mark "ink" end
-function signs.barrel() blob(-7, -9, 7, -9, 9, 0, 7, 9, -7, 9, -9, 0) thin("wood", "wood_dark") line(2, -9, -4, 9, -4) line(2, -9, 4, 9, 4) mark "tv_metal_dark" end
-function signs.cheese() circle(0, 0, 9) thin("cheese", "cheese_dark") circle(-3, -2, 2) circle(4, 3, 2) mark "cheese_dark" end
-function signs.bullet() blob(-9, -4, 3, -4, 9, 0, 3, 4, -9, 4) thin("star", "digit_shade") end
-function signs.fist() circle(0, 0, 8) thin("skin", "skin_shade") line(1, 2, -4, 7, -4) line(1, 2, 0, 8, 0) line(1, 2, 4, 7, 4) mark "skin_shade" end
-function signs.flame() flame(0, 10, 11, 0) end
-function signs.ball() circle(0, 0, 8) thin("white", "letter_shade") for i = 0, 3 do circle(-3 + i % 2 * 5, -3 + i // 2 * 5, 1) end mark "letter_shade" end
-function signs.tnt() box(-13, -7, 26, 14) thin("white", "letter_shade") for i, code in ipairs {"T", "N", "T"} do letter(code, {left = -18 + i * 8, top = -4, unit_x = 1.25, unit_y = 1.3, width = 1.5}) end mark "ink" end
-function signs.star() star(0, 1, 11) thin("star", "digit_shade") end
-function signs.horse() blob(-8, 8, -6, -2, -1, -10, 3, -6, 9, -2, 6, 2, 2, 1, 3, 8) thin("wood", "wood_dark") circle(2, -4, 1.3) mark "ink" end
+function signs.cheese() circle(0, 0, 10) thin("cheese", "cheese_dark") circle(-3, -2, 2) circle(4, 3, 2) mark "cheese_dark" end
+function signs.bullet() box(-11, -5, 14, 10) ellipse(3, 0, 9, 5) thin("star", "digit_shade") box(-7, -5, 2, 10) mark "ink" end
+function signs.foe() polygon(-12, 9, 12, 9, 0, -12) thin "cheese" line(2, -5, 0, -1, 3) line(2, 5, 0, 1, 3) mark "ink" end
+function signs.flame() flame(0, 9, 13, 0) end
+function signs.wheel() circle(0, 0, 11) thin "ink_light" circle(0, 0, 6) mark "steel" circle(0, 0, 2) mark "ink" end
+function signs.tnt() word("TNT", 0, -5, 1.7, 2) plain "ink" end
+function signs.star() star(0, 1, 13) thin("star", "digit_shade") end
+function signs.arrow() polygon(-12, -4, 1, -4, 1, -11, 13, 0, 1, 11, 1, 4, -12, 4) thin "sauce" end
+function signs.target() for i = 0, 2 do circle(0, 0, 14 - i * 5) plain(i == 1 and "white" or "danger") end end
 
--- Names with the side of the block in pixels; colour, dark, light; cracked, striped; what is shown on it.
-local function blocks(names, size, colours, sign, way)
+local function blocks(names, material, sign)
   for name in names:gmatch "%S+" do
-    pictures["spr_" .. name] = function(frame)
-      cube(size, colours[1], colours[2], colours[3])
-      if way == "striped" then for x = -size, size, 16 do polygon(x, 0, x + 8, 0, x + size + 8, size, x + size, size) end mark(colours[2]) end
-      if way == "cracked" then cracks(size, colours[2]) end
-      if sign == "face" then signs.face(size, frame) elseif sign then placed(size / 2, size / 2, 0, 1, 1, signs[sign]) end
+    pictures["spr_" .. name] = function(frame, row)
+      material(row.width, frame)
+      if not sign then return end
+      circle(row.width / 2, row.width / 2, 17) thin("carton", "carton_shade")
+      placed(row.width / 2, row.width / 2, 0, 1, 1, signs[sign])
     end
   end
 end
 
-local wood, stone, cheese = {"wood", "wood_dark", "wood_light"}, {"#a8a0b8", "#7a7290", "#c8c0d4"}, {"cheese", "cheese_dark", "cheese_light"}
-local steel, rust, dough = {"#8fa0c0", "#5f7098", "#b8c8e0"}, {"#b8683c", "#8a4630", "#d88a54"}, {"#f0dcb4", "#d0b088", "#fff4d8"}
-local red, forest, space = {"#e0443c", "#a82838", "#ff7a6a"}, {"#6cae4a", "#46823a", "#98d068"}, {"#7a6ad0", "#5242a0", "#a498f0"}
-local violet, pumpkin = {"#a85ac0", "#7a3a98", "#d08ae0"}, {"#ff9a3c", "#d0641c", "#ffc47a"}
+blocks("destroyable destroyable3 bigdestructibles generaldestroyable desertdestroyable", crate)
+blocks("destroyable2 bigbreakable", cheese)
+blocks("halloweensmallblock halloweenbigblock", pumpkin)
+blocks("metalblock secretmetalblock", steel)
+blocks("hotmetalblock", plated("#ff7a3c", "#c8402c", "#ffd890"), "flame")
+blocks("shotgunblock", steel, "bullet")
+blocks("crashplaneblock", steel, "bomb")
+blocks("barrelblock", crate, "barrel")
+blocks("onewaybigblock", dough, "arrow")
+blocks("vavevardestroyable", dough)
+blocks("marbleblock", marble)
+blocks("rockblock secretbigblock secretdestroyable secretblock", stone)
+blocks("bombblock destructible_goblinraid", stone, "bomb")
+blocks("cheeseballblock", stone, "cheese")
+blocks("destructiblerockblock", stone, "flame")
+blocks("enemyblock", rock(table.unpack(red)), "foe")
+blocks("tntblock explosive_goblinraid", striped(table.unpack(red)), "tnt")
+blocks("tutorialtargetblock", plated(table.unpack(red)), "target")
+blocks("motorcycleblock", plated(table.unpack(rust)), "wheel")
+blocks("warblock dungeonblock factoryblock", plated(table.unpack(rust)), "bomb")
+blocks("rollblock fightballblock", rock(table.unpack(rust)))
+blocks("johndestructible", rock("#a85ac0", "#7a3a98", "#d08ae0"))
+blocks("bigforestblock smallforestblock", rock("pepper", "pepper_dark", "#a8e078"))
+blocks("bigspaceblock smallspaceblock", rock("#7a6ad0", "#5242a0", "#a498f0"))
+blocks("iceblock_breakable freezerblock", rock(table.unpack(ice)))
+blocks("iceblock iceblock_temp", smooth(table.unpack(ice)))
 
-blocks("destroyable", 32, wood, nil, "cracked")
-blocks("bigdestructibles", 64, wood, nil, "cracked")
-blocks("destroyable2", 32, cheese, "face")
-blocks("bigbreakable", 64, cheese, "face")
-blocks("halloweensmallblock", 32, pumpkin, "face")
-blocks("halloweenbigblock", 64, pumpkin, "face")
-blocks("destroyablegolf", 32, forest, "ball")
-blocks("generaldestroyable", 64, wood, nil, "cracked")
-blocks("metalblock", 64, steel, nil, "cracked")
-blocks("hotmetalblock", 64, {"#ff7a3c", "#c8402c", "#ffc07a"}, "flame")
-blocks("barrelblock", 64, wood, "barrel", "cracked")
-blocks("bombblock destructible_goblinraid", 64, stone, "bomb", "cracked")
-blocks("cheeseballblock", 64, stone, "cheese", "cracked")
-blocks("shotgunblock", 64, steel, "bullet", "cracked")
-blocks("enemyblock", 64, red, "fist", "cracked")
-blocks("tntblock explosive_goblinraid", 64, red, "tnt")
-blocks("rockblock", 64, stone, nil, "cracked")
-blocks("destructiblerockblock", 64, stone, "flame", "cracked")
-blocks("motorcycleblock", 64, rust, "ball", "striped")
-blocks("warblock dungeonblock factoryblock", 64, rust, "bomb", "striped")
-blocks("marbleblock", 64, {"#eeeaf4", "#b8b0d0", "#ffffff"}, nil, "cracked")
-blocks("johndestructible", 64, violet, "skull", "cracked")
-blocks("mortblock", 64, wood, "star", "cracked")
-blocks("onewaybigblock", 64, wood, "fist", "striped")
-blocks("bigforestblock", 64, forest, nil, "cracked")
-blocks("smallforestblock", 32, forest, nil, "cracked")
-blocks("bigspaceblock", 64, space, "star")
-blocks("smallspaceblock", 32, space, nil, "cracked")
-blocks("secretbigblock secretdestroyable", 64, stone, nil, "cracked")
-blocks("secretblock", 32, stone, nil, "cracked")
-blocks("secretmetalblock", 64, steel, nil, "cracked")
-blocks("rollblock fightballblock", 32, rust, nil, "cracked")
-blocks("vavevardestroyable", 64, dough, nil, "cracked")
-blocks("pizzaballblock", 64, forest, "ball", "striped")
-blocks("horseyblock", 64, wood, "horse", "striped")
-blocks("crashplaneblock", 64, steel, "bomb", "striped")
-blocks("meatblock", 64, {"#e8707c", "#b04460", "#ffa8a8"}, nil, "striped")
-blocks("tutorialtargetblock", 64, red, nil, "striped")
-blocks("tutorialtrap", 32, red, nil, "striped")
-blocks("iceblock_breakable freezerblock", 64, {"#a8e0ff", "#6cb4e8", "#e0f8ff"}, nil, "cracked")
-blocks("iceblock iceblock_temp", 32, {"#a8e0ff", "#6cb4e8", "#e0f8ff"})
-blocks("spaceblock", 32, {"#ff7aa8", "#c84a80", "#ffb0cc"}, "star")
-blocks("reversespaceblock", 32, {"#5ac8e8", "#2a90b8", "#a0e8ff"}, "star")
-blocks("gnomecustomerblock gnomecustomerblockfinal", 64, dough, "cheese", "striped")
-for _, name in ipairs {"spaceblock_open", "reversespaceblock_open"} do
-  pictures["spr_" .. name] = function()
+function pictures.spr_meatblock()
+  plate(1, 1, 62, 62, 10) cover("anywhere", "#e8707c", "#b04460", 3, 4, "ink", 1)
+  bend(3, 2, 14, 20, 10, 36, 18, 62, 10) bend(2, 2, 50, 24, 54, 62, 44) mark "#ffc8c8"
+  circle(32, 34, 9) thin "carton" circle(32, 34, 4) mark "carton_shade"
+end
+
+for name, colours in pairs {spaceblock = {"#ff7aa8", "#c84a80", "#ffb0cc"}, reversespaceblock = {"#5ac8e8", "#2a90b8", "#a0e8ff"}} do
+  pictures["spr_" .. name] = function() cube(32, table.unpack(colours)) placed(16, 16, 0, 0.8, 0.8, signs.star) end
+  pictures["spr_" .. name .. "_open"] = function()
     for i = 0, 3 do for side = 0, 1 do box(2 + i * 8, side * 30, 4, 2) box(side * 30, 2 + i * 8, 2, 4) end end
-    dab(name == "spaceblock_open" and "#ff7aa8" or "#5ac8e8")
+    dab(colours[1])
   end
 end
 
 -- ---- What is left of them ----
 
-local function flat_block(name, size, colours)  -- about its middle
-  pictures["spr_" .. name] = function() placed(-size / 2, -size / 4, 0, 1, 0.5, cube, size, table.unpack(colours)) end
+for name, material in pairs {bigdoughblockdead = dough, doughblockdead = dough, harddoughblockdead = marble} do
+  pictures["spr_" .. name] = function(_, row) placed(-row.width / 2, -row.width / 4, 0, 1, 0.5, material, row.width) end
 end
-flat_block("bigdoughblockdead", 64, dough)
-flat_block("doughblockdead", 32, dough)
-flat_block("harddoughblockdead", 64, {"#eeeaf4", "#b8b0d0", "#ffffff"})
 
-local function bursting(name, size)
-  pictures["spr_" .. name] = function(frame, row)
-    local t = frame / row.frames
-    for i = 0, 7 do
-      local turned = i / 8 * 2 * math.pi + 0.3
-      placed(math.cos(turned) * size * (0.3 + t * 0.9), math.sin(turned) * size * (0.3 + t * 0.9) + t * t * 20, t * 200 + i * 40, 1 - t * 0.6, 1 - t * 0.6, box, -size / 5, -size / 5, size / 2.5, size / 2.5)
-    end
-    thin("cheese", "cheese_dark")
+local function bursting(frame, row)
+  local t, size = frame / row.frames, row.width / 64
+  if frame < 2 then jagged(0, 0, 8, 34 * size, 16 * size, frame * 20, frame) thin(frame == 0 and "white" or "star") end
+  for i = 1, 6 do
+    local x, y = toward(i * 60 + 15, size * (14 + t * 26))
+    placed(x, y + t * t * 20, t * 200 + i * 40, size * (0.7 - t * 0.5), size * (0.7 - t * 0.5), food.cheese)
   end
 end
-bursting("pizzablockdead", 16)
-bursting("bigpizzablockdead", 34)
+pictures.spr_pizzablockdead, pictures.spr_bigpizzablockdead = bursting, bursting
 
-local function pieces(names, colours)
-  for name in names:gmatch "%S+" do
-    pictures["spr_" .. name] = function(frame, row)
-      local places, size = {}, row.width * 0.42
-      for i = 0, 4 do
-        local turned, reach = i / 5 * 2 * math.pi + frame * 1.3, size * (0.6 + 0.5 * chance(frame, i))
-        places[#places + 1] = math.cos(turned) * reach
-        places[#places + 1] = math.sin(turned) * reach
-      end
-      polygon(table.unpack(places)) thin(colours[1], colours[2])
-    end
-  end
-end
-pieces("destroyable_debris barrelblock_debris mortblock_debris skateboarddebris1 skateboarddebris2", wood)
-pieces("debris cheeseball_debris", cheese)
-pieces("halloweendebris", pumpkin)
-pieces("rockblock_debris secretdebris bombblock_debris cheeseballblock_debris spike_debris tvtrap_debris", stone)
-pieces("secretmetalblock_debris shotgunblock_debris", steel)
-pieces("enemyblock_debris", red)
-pieces("fightballblock_debris lavapot_debris", rust)
-pieces("johndestructible_debris", violet)
-pieces("iceblock_debris", {"#a8e0ff", "#6cb4e8"})
-pieces("pizzaballblock_debris", forest)
-pieces("asteroid_debris", space)
-pieces("tvdebris", {"tv", "tv_dark"})
-pieces("baddie_debris baddiegibs", {"#e8707c", "#b04460"})
+shards("skateboarddebris1 skateboarddebris2", "wood")
+shards("halloweendebris", "#ff9a3c", "#d0641c")
+shards("rockblock_debris secretdebris bombblock_debris cheeseballblock_debris spike_debris", "stone")
+shards("enemyblock_debris", table.unpack(red))
+shards("fightballblock_debris lavapot_debris", table.unpack(rust))
+shards("johndestructible_debris", "#a85ac0", "#7a3a98")
+shards("iceblock_debris", table.unpack(ice))
+shards("tvdebris", "tv")

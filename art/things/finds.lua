@@ -1,4 +1,4 @@
--- Portals, the toppins' box, pumpkins, and the small things that a run comes past.
+-- Portals, pumpkins, and the small things that a run comes past.
 
 local function turning(frame, row) return frame / row.frames end
 
@@ -57,28 +57,6 @@ pictures.spr_helltoggle = function(frame)
   placed(0, 16, frame * 36 - 36, 1, 1, function() line(5, 0, 0, 0, -32) paint "tv_metal" circle(0, -36, 8) paint("star", "digit_shade") end)
   blob(-27, 31, -25, 14, 0, 5, 25, 14, 27, 31) box(-27, 22, 54, 9) paint(table.unpack(stuff))
   for i = 0, 2 do circle(i * 14 - 14, 22, 4) mark(i == frame and "danger_light" or "ink") end
-end
-
--- ---- The toppins' box: a take-away carton that somebody looks out of ----
-
-pictures.spr_pizzaboxunopen = function(frame, row)
-  local t = turning(frame, row)
-  placed(0, 30 - math.max(0, wave(t)) * 3, wave(t) * 5, 1, 1, function()
-    bend(2.5, -14, -44, -12, -60, 12, -60, 14, -44) thin "tv_metal"
-    polygon(-20, 0, 20, 0, 27, -42, -27, -42) paint("#f2ecd8", "#c8bc98")
-    box(-30, -12, 60, 5) mark "sauce"
-    polygon(-28, -40, 28, -40, 18, -50, -18, -50) paint("sauce", "sausage_dark")
-    plate(-18, -35, 36, 17, 6) thin "ink"
-    for side = -1, 1, 2 do ellipse(side * 7, -27, 5, frame == 5 and 1 or 6) end plain "white"
-    for side = -1, 1, 2 do circle(side * 7 + (frame < 4 and -2 or 2), -26, 2) end mark "ink"
-  end)
-end
-pictures.spr_pizzaboxunopen_debris = function(frame)
-  placed(0, 0, frame * 60, 1, 1, polygon, -11, -7, 9, -10, 5, -2, 11, 7, -8, 9) thin(frame % 3 == 0 and "sauce" or "#f2ecd8")
-end
-pictures.spr_pizzakinpineapple_effect = function(frame)  -- it has heard something; the first frame is calm
-  if frame == 0 then circle(12, 6, 2.5) return thin "water" end
-  word(string.rep("!", frame), 0, -12, 3.4, 4) thin "danger_light"
 end
 
 -- ---- Pumpkins ----

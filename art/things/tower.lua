@@ -1,50 +1,6 @@
--- What stands about: the pillar, granny, furniture, props to throw and to break.
+-- What stands about: granny, furniture, props to throw and to break.
 
 local function bobbing(draw) return function(frame, row) placed(0, wave(frame / row.frames) * 2, 0, 1, 1, draw, frame) end end
-
--- ---- The pillar that holds the tower up: a pepper mill as high as a house ----
-
-local function mill(high, eye, mouth, lean)
-  slanted(lean or 0, function()
-    blob(-30, 0, -27, -high * 0.3, -18, -high * 0.42, -30, -high * 0.62, 30, -high * 0.62, 18, -high * 0.42, 27, -high * 0.3, 30, 0) paint("wood", "wood_dark")
-    line(5, -32, -5, 32, -5) line(4, -21, -high * 0.42, 21, -high * 0.42) paint("star", "digit_shade")
-    blob(-28, -high * 0.63, -24, -high * 0.88, 24, -high * 0.88, 28, -high * 0.63) paint("wood", "wood_dark") circle(0, -high * 0.93, 12) paint("star", "digit_shade")
-    bend(4, -20, -12, -19, -high * 0.26) mark "wood_light"
-    if eye then placed(4, -high * 0.76, 0, 0.9, 0.9, function() eyes[eye]({0, 0}) placed(0, 13, 0, 0.9, 0.9, mouths[mouth]) end) end
-  end)
-end
-pictures.spr_hungrypillar = function(frame, row) placed(0, 96, 0, 1, 1 + wave(frame / row.frames) * 0.015, mill, 190, "shut", "o") end
-pictures.spr_hungrypillar_angry = function(frame) placed(frame % 2 * 2 - 1, 96, 0, 1, 1, mill, 190, "wide", "scream") end
-pictures.spr_hungrypillar_dead = function() placed(0, 96, 0, 1, 1, mill, 190, "dizzy", "tongue", 12) end
-pictures.spr_solidpillar = function() placed(0, 96, 0, 1, 1, mill, 190) end
-pictures.spr_deadjohnparent = function() placed(32, 95, 0, 1, 1, mill, 92, "dizzy", "tongue") end
-pictures.spr_johnresurrection_pillar = function() placed(0, 46, 0, 1, 1, mill, 170, "shut", "flat") end
-for i, way in ipairs {{"open", "grin"}, {"open", "grit"}, {"fire", "scream"}} do
-  pictures["spr_johnresurrected_pillar" .. i + 1] = function(frame, row) placed(0, 46, 0, 1, 1, mill, 170, way[1], way[2], wave(frame / row.frames) * i * 8) end
-end
--- Its children: pepper wakes up in pizza time, salt goes to bed then. Who sleeps is only a pale shape.
-local function shaker(colour, darker, awake) return function(frame)
-  local breath = wave(frame / 4)
-  blob(3, 31, 4, 20, 3, 9, 29, 9, 28, 20, 29, 31)
-  if awake then paint(colour, darker) else cover("anywhere", "#6a6284", "#5a5274", 2, 3, "#4c4468", 1) end
-  plate(5, 1, 22, 8, 3)
-  if awake then thin("tv_metal", "tv_metal_dark") else plain "#7a7290" end
-  for x = 10, 22, 6 do circle(x, 4.5, 1) end mark "ink_light"
-  if awake then
-    for side = -1, 1, 2 do
-      circle(16 + side * 6, 17, 4) thin "white"
-      circle(16 + side * 6 + breath * 1.5, 18, 1.6) line(2, 16 + side * 11, 11, 16 + side * 2, 14) plain "ink"
-    end
-    box(10, 24, 12, 4) thin "white" line(1, 14, 24, 14, 28) line(1, 18, 24, 18, 28) mark "ink"
-  else
-    line(1.5, 7, 17, 10, 19, 13, 17) line(1.5, 19, 17, 22, 19, 25, 17) circle(16, 25, 2 + breath) plain "#3c3450"
-  end
-end end
-pictures.spr_minipillarwoke, pictures.spr_minipillarsleep = shaker("wood", "wood_dark", true), shaker()
-pictures.spr_reverseminipillar_woke, pictures.spr_reverseminipillar_sleep = shaker("#d8f0ff", "#90bcd8", true), shaker()
-pictures.spr_pillarentrance = function() placed(32, 191, 0, 1, 1, mill, 186, "half", "flat") end
-pictures.spr_pillarentrance_panic = function(frame) placed(32, 191, 0, 1, 1, mill, 186, "wide", "scream", frame % 2 * 3) end
-pictures.spr_pillarentrance_secret = function(frame) placed(32, 191, 0, 1, 1, mill, 186, "wink", "grin") end
 
 -- ---- Granny, who explains ----
 
@@ -89,9 +45,6 @@ pictures.spr_pepsign = function() box(-3, 0, 6, 46) paint("wood", "wood_dark") b
 pictures.spr_grindrail = function() line(5, -4, 4, 36, 4) paint("steel", "steel_shade") box(13, 8, 6, 10) paint("steel", "steel_shade") end
 pictures.spr_grindrailslope = function() line(5, -4, 36, 36, -4) paint("steel", "steel_shade") end
 pictures.spr_glassblock = function() box(1, 1, 30, 30) cover("anywhere", "#c8f0ff", "#8fc8e8", 2, 3, "ink", 1) line(2, 7, 18, 18, 7) mark "white" end
-pictures.spr_breakable_block = function() pictures.spr_destroyable(0) end
-pictures.spr_desertdestroyable = pictures.spr_breakable_block
-pictures.spr_destroyable3 = function() pictures.spr_bigdestructibles(0) end
 pictures.spr_breakabledoor = function() box(1, 1, 30, 94) paint("wood", "wood_dark") line(2, 11, 0, 11, 96) line(2, 21, 0, 21, 96) mark "wood_dark" box(1, 20, 30, 6) box(1, 68, 30, 6) mark "steel" end
 pictures.spr_minecart = function() blob(-36, 4, 36, 4, 28, 34, -28, 34) paint("steel", "steel_shade") line(5, -38, 4, 38, 4) paint("wood", "wood_dark") for _, x in ipairs {-18, 18} do circle(x, 38, 7) thin("#4a4462", "#2a2440") end end
 pictures.spr_car = function() blob(-82, 18, -80, -4, -46, -8, -28, -32, 30, -32, 50, -8, 80, -2, 82, 18) paint("danger", "scarf_shade") polygon(-36, -8, -22, -26, 0, -26, 0, -8) polygon(6, -8, 6, -26, 25, -26, 40, -8) mark "#c8f0ff" for _, x in ipairs {-48, 48} do circle(x, 20, 14) paint("#4a4462", "#2a2440") circle(x, 20, 6) mark "steel" end end

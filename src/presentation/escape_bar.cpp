@@ -42,6 +42,7 @@ void obj_tv::draw_escape_bar() const {
   const double gone = chunkmax > 0 ? std::clamp((chunkmax - global.fill) / chunkmax, 0.0, 1.0) : 0;
   const double bar = 299 * gone, end = std::floor(bar) + 13;
 
+  draw::sprite(spr_timer_barback, 0, x, y);
   const double pattern = spr_timer_barfill->width;
   for (double left = barfill_x; left < end; left += pattern) {
     const double from = std::max(-left, 0.0), to = std::min(end - left, pattern);
