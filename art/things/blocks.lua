@@ -38,6 +38,7 @@ local function smiling(colour, dark, light)
       circle(25, 5, 3.5) circle(3, 24, 3.5) circle(27, 24, 2) circle(18, 30, 2.5) mark(dark)
       for x = 11, 21, 10 do ellipse(x, 14, 2, 3.2) end
       bend(1.5, 11, 20, 16, 23 + frame % 2 * 0.5, 21, 20) mark "ink"
+      line(32 / size, 15, 1, 17, 4, 14, 7) line(32 / size, 31, 16, 27, 17, 26, 20) mark "ink"
       for x = 10, 20, 10 do circle(x + 0.5, 12.5, 0.9) end mark "white"
     end)
   end
@@ -134,7 +135,7 @@ blocks("cheeseballblock", stone, "cheese")
 blocks("destructiblerockblock", stone, "flame")
 blocks("enemyblock", rock(table.unpack(red)), "foe")
 blocks("tntblock explosive_goblinraid", striped(table.unpack(red)), "tnt")
-blocks("tutorialtargetblock", plated(table.unpack(red)), "target")
+blocks("tutorialtargetblock", smooth(table.unpack(red)), "target")
 blocks("motorcycleblock", plated(table.unpack(rust)), "wheel")
 blocks("warblock dungeonblock factoryblock", plated(table.unpack(rust)), "bomb")
 blocks("rollblock fightballblock", rock(table.unpack(rust)))

@@ -19,9 +19,10 @@ function food.tomato()
   placed(1, -10, 0, 1, 0.6, star, 0, 0, 9) line(2, 1, -10, 3, -15) thin "pepper"
 end
 function food.sausage()
-  polygon(-10, 0, -17, 0, -13, -6) polygon(9, -6, 7, -13, 14, -11) thin "sausage_light"
-  bend(11, -8, 3, 0, 7, 7, 3, 9, -3) thin("#f0705c", "sausage_dark")
-  bend(2, -8, 1, -1, 4, 5, 0) mark "#ffd0b8"
+  placed(0, -1, -25, 1, 1, function()
+    bend(10, -10, -3, -4, 2, 4, 2, 10, -3) thin("#e8604c", "sausage_dark")
+    bend(2, -11, -3, -7, 1, -3, -2, 1, 3, 5, -1, 9, 0, 11, -4) mark "cheese"
+  end)
 end
 function food.pineapple()
   polygon(-6, -5, -10, -14, -3, -11, 0, -18, 3, -11, 10, -14, 6, -5) thin("pepper", "pepper_dark")
@@ -51,9 +52,9 @@ pictures.spr_bigcollect = bobbing(function(t)  -- a whole pizza, and glad to see
   circle(0, 0, 24) thin "sauce"
   for i = 1, 8 do local x, y = toward(i * 45, 15) circle(x, y, 7 + i % 2) end circle(0, 0, 16) mark "cheese"
   for side = -1, 1, 2 do
-    circle(side * 9, -6, 6.5) thin "sausage" circle(side * 9 - 2, -8, 2) mark "white"
+    ellipse(side * 8, -6, 5.5, 7) thin "white" circle(side * 7, -5, 3) mark "olive"
   end
-  bend(4, -11, 7, 0, 14, 11, 7) thin "pepper"
+  bend(4, -11, 8, 0, 14, 11, 8) thin "sausage"
   twinkle(-23, -23, 6 + wave(t) * 5) twinkle(25, 19, 5 - wave(t) * 4) plain "white"
 end, 1)
 

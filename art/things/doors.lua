@@ -1,78 +1,145 @@
 -- Ways from room to room. A door's floor lies 96 below its upper edge, and its middle 50 from its left.
 
+-- Adds a round arch round x that reaches from `top` down to `floor`.
+local function archway(x, top, half, floor) circle(x, top + half, half) box(x - half, top + half, half * 2, floor - top - half) end
+
+-- The same, built of stones that are so thick, with a keystone.
+local function stone_arch(x, top, half, floor, thick, colour, dark)
+  archway(x, top, half, floor) cover("anywhere", colour, dark, 3, 0, "ink", 1.5)
+  for angle = -90, 90, 30 do placed(x, top + half, angle, 1, 1, line, 1.5, 0, 0, 0, -half) end
+  for y = top + half + 17, floor - 6, 17 do line(1.5, x - half, y, x + half, y) end
+  mark(dark)
+  polygon(x - 10, top - 3, x + 10, top - 3, x + 6, top + thick + 1, x - 6, top + thick + 1) paint(colour, dark)
+end
+
 -- ---- Doors ----
 
-local function frame_of(colour, dark)
-  blob(4, 97, 4, 36, 14, 12, 50, -2, 86, 12, 96, 36, 96, 97) box(4, 60, 92, 36) paint(colour, dark)
+local wooden, stone, gold = {"wood", "wood_dark"}, {"stone", "stone_shade"}, {"brass", "brass_shade"}
+
+local function doorway(frame)
+  stone_arch(50, -12, 47, 95, 12, table.unpack(frame))
+  archway(50, 1, 35, 95) paint "#1c1430"
 end
-local function panel(colour, dark)
-  blob(16, 97, 16, 42, 24, 22, 50, 12, 76, 22, 84, 42, 84, 97) box(16, 60, 68, 36) paint(colour, dark)
+
+local function leaf(colour, dark)
+  archway(50, 2, 34, 95) cover("anywhere", colour, dark, -2, -3, "ink", 1)
+  for x = 32, 68, 17 do box(x, 0, 1.5, 96) end mark(dark)
+  for y = 34, 76, 42 do line(5, 17, y, 36, y) polygon(34, y - 5, 44, y, 34, y + 5) end plain "ink_light"
+  circle(73, 58, 4.5) thin("brass", "brass_shade")
 end
-local function planks(colour)
-  line(1.5, 33, 16, 33, 96) line(1.5, 50, 12, 50, 96) line(1.5, 67, 16, 67, 96) mark(colour)
-end
-local function door(frame, inside, extra)
+
+-- `open` goes from 0 to 1: its leaf swings in on the left.
+local function door(frame, inside, extra, open)
   return function(number)
-    frame_of(frame[1], frame[2])
-    panel(inside[1], inside[2])
-    planks(inside[2])
-    circle(74, 62, 4) thin("star", "digit_shade")
+    doorway(frame)
+    if open then polygon(16, 95, 84, 95, 74, 84, 34, 84) mark "night_light" end
+    placed(16, 0, 0, 1 - (open or 0) * 0.76, 1, placed, -16, 0, 0, 1, 1, leaf, table.unpack(inside))
     if extra then extra(number) end
   end
 end
-local wooden, stone, gold = {"wood", "wood_dark"}, {"#9a8ea8", "#6c6284"}, {"#ffd23f", "#d8901c"}
 
-local function dark_way() panel("#1c1430", "#1c1430") end
 local function boards()
-  for i, angle in ipairs {-14, 12, -6} do placed(50, 20 + i * 20, angle, 1, 1, box, -48, -7, 96, 14) end
-  paint("wood_light", "wood")
-  for i = 1, 3 do circle(10, 22 + i * 18, 1.5) circle(90, 18 + i * 22, 1.5) end mark "ink"
+  for i, angle in ipairs {-13, 10, -5} do
+    placed(50, 8 + i * 23, angle, 1, 1, function()
+      polygon(-48, -7, 48, -7, 45, -1, 49, 7, -48, 7, -44, 1) paint("wood_light", "wood")
+      circle(-39, 0, 1.8) circle(39, 0, 1.8) mark "ink"
+    end)
+  end
 end
-local function lock()
-  for _, way in ipairs {{8, 20, 92, 90}, {92, 20, 8, 90}} do line(5, table.unpack(way)) end thin("tv_metal", "tv_metal_dark")
-  bend(5, 40, 46, 40, 34, 50, 28, 60, 34, 60, 46) thin("tv_metal", "tv_metal_dark")
-  box(34, 44, 32, 26) thin("star", "digit_shade") circle(50, 54, 4) box(48, 54, 4, 10) mark "ink"
-end
-local function toque() placed(50, 48, 0, 0.8, 0.8, chef.hat, 0) end
 
+local function padlock()
+  bend(5, -8, -8, -8, -18, 0, -23, 8, -18, 8, -8) thin("tv_metal", "tv_metal_dark")
+  plate(-15, -10, 30, 26, 5) paint "brass"
+  circle(0, 0, 3.5) polygon(0, 0, 3, 10, -3, 10) mark "ink"
+end
+local function chained()
+  for link = -5, 5 do
+    for side = -1, 1, 2 do
+      placed(50 + link * 8, 50 + link * side * 5, side * 32, 1, 1, ellipse, 0, 0, 6, link % 2 == 0 and 4 or 2)
+      thin("tv_metal", "tv_metal_dark")
+    end
+  end
+  placed(50, 58, 0, 1.2, 1.2, padlock)
+end
+
+local function plaque(draw)
+  return function(frame) circle(50, 36, 18) thin("carton", "carton_shade") placed(50, 36, 0, 1, 1, draw, frame) end
+end
+local toque = plaque(function() placed(0, 11, 0, 0.55, 0.55, chef.hat, 0) end)
+local function numeral(number) word(tostring(number), 0, -10, 3.4, 5) plain "ink" end
+
+pictures.spr_lock = padlock
 pictures.spr_doorunvisited = door(stone, wooden)
-pictures.spr_doorvisited = function() frame_of(stone[1], stone[2]) dark_way() polygon(16, 96, 16, 40, 30, 46, 30, 100) paint(wooden[1], wooden[2]) end
-pictures.spr_doorkey = door(stone, wooden, lock)
-pictures.spr_doorkeyopen = function(frame)
-  frame_of(stone[1], stone[2]) dark_way()
-  if frame < 2 then placed(50 - frame * 16, 0, 0, 1 - frame * 0.5, 1, function() box(-32, 24, 64, 72) paint(wooden[1], wooden[2]) end) end
-end
--- The broom cupboard
-pictures.spr_divovudoor = function(frame)
-  box(10, 2, 80, 95) paint("#5a8ad8", "#3a5ca8") box(19, 11, 62, 86)
-  if frame == 1 then paint "#1c1430" polygon(19, 11, 34, 20, 34, 96, 19, 96) paint("steel", "steel_shade") return end
-  paint("steel", "steel_shade") for y = 74, 88, 7 do line(2, 32, y, 68, y) end mark "steel_shade"
-  circle(50, 38, 19) thin "white" line(3, 58, 24, 48, 42) thin "wood" polygon(44, 38, 53, 43, 48, 53, 37, 47) thin("cheese", "cheese_dark")
-  circle(74, 62, 4) thin("star", "digit_shade")
-end
-pictures.spr_lock = function() bend(5, -8, -8, -8, -18, 0, -22, 8, -18, 8, -8) thin("tv_metal", "tv_metal_dark") box(-14, -9, 28, 24) thin("star", "digit_shade") circle(0, 1, 3.5) box(-1.5, 1, 3, 8) mark "ink" end
-for name, boarded in pairs {doorblocked = true, doorblockedsaloon = true} do pictures["spr_" .. name] = boards end
+pictures.spr_doorvisited = door(stone, wooden, nil, 1)
+pictures.spr_doorkey = door(stone, wooden, chained)
+function pictures.spr_doorkeyopen(frame) door(stone, wooden, nil, (frame + 1) / 3)() end
+pictures.spr_doorblocked, pictures.spr_doorblockedsaloon = boards, boards
 pictures.spr_cheftaskdoor = door(wooden, {"#5a8ad8", "#3a5ca8"}, toque)
 pictures.spr_cheftaskdoor_gold = door(gold, {"#ffe48a", "#e8b03c"}, toque)
 pictures.spr_cheftaskdoor_purple = door({"#b86ae0", "#7a3ab0"}, {"#dca0ff", "#a868d8"}, toque)
 pictures.spr_goldendoor = door(gold, gold)
-pictures.spr_goldendoorvisited = function() frame_of(gold[1], gold[2]) dark_way() end
-pictures.spr_pepperdoor = function() blob(8, 97, 6, 40, 20, 10, 50, 4, 80, 10, 94, 40, 92, 97) paint("sauce", "sausage_dark") line(9, 50, 6, 56, -10) paint("pepper", "pepper_dark") blob(28, 98, 28, 56, 50, 40, 72, 56, 72, 98) paint "#1c1430" end
-pictures.spr_optiondoor = door(stone, {"#7a86a8", "#525e84"}, function(frame)
-  placed(50, 50, frame * 11, 1, 1, function() for i = 0, 3 do placed(0, 0, i * 45, 1, 1, box, -22, -4, 44, 8) end circle(0, 0, 16) thin("tv_metal", "tv_metal_dark") circle(0, 0, 7) mark "ink" end)
-end)
-pictures.spr_hubdoor = door(stone, wooden, function(frame) letter(tostring(frame + 1), {left = 43, top = 34, unit_x = 4, unit_y = 4, width = 6}) thin "white" end)
-pictures.spr_filedoor = door(stone, wooden)
-pictures.spr_pumpkingate = function() blob(2, 97, 0, 50, 20, 14, 50, 8, 80, 14, 100, 50, 98, 97) paint("#ff9a3c", "#d0641c") polygon(24, 40, 40, 40, 32, 24) polygon(60, 40, 76, 40, 68, 24) blob(18, 97, 22, 58, 50, 50, 78, 58, 82, 97) mark "ink" end
-pictures.spr_pumpkingate2 = function() pictures.spr_pumpkingate() boards() end
-for i = 1, 4 do
-  pictures["spr_elevatordown" .. i] = door({"#c8a05c", "#8c6a3c"}, {"tv_metal", "tv_metal_dark"}, function() letter(tostring(i), {left = 43, top = 40, unit_x = 4, unit_y = 4, width = 6}) thin "digit" end)
+pictures.spr_goldendoorvisited = door(gold, gold, nil, 1)
+pictures.spr_hubdoor = door(stone, wooden, plaque(function(frame) numeral(frame + 1) end))
+pictures.spr_optiondoor = door(stone, {"#7a86a8", "#525e84"}, plaque(function(frame)
+  for i = 0, 3 do placed(0, 0, i * 45 + frame * 11, 1, 1, box, -14, -3, 28, 6) end
+  circle(0, 0, 10) thin("tv_metal", "tv_metal_dark") circle(0, 0, 4) mark "ink"
+end))
+
+function pictures.spr_divovudoor(frame)  -- the broom cupboard
+  box(10, 2, 80, 93) paint("#5a8ad8", "#3a5ca8") box(19, 11, 62, 84)
+  if frame == 1 then paint "#1c1430" polygon(19, 11, 34, 20, 34, 95, 19, 95) paint("steel", "steel_shade") return end
+  paint("steel", "steel_shade") for y = 74, 88, 7 do line(2, 32, y, 68, y) end mark "steel_shade"
+  circle(50, 38, 19) thin "white" line(3, 58, 24, 48, 42) thin "wood"
+  polygon(44, 38, 53, 43, 48, 53, 37, 47) thin("cheese", "cheese_dark")
+  circle(74, 62, 4) thin("star", "digit_shade")
 end
-pictures.spr_doornexthub = door({"#c8a05c", "#8c6a3c"}, {"tv_metal", "tv_metal_dark"}, function(frame)
-  if frame == 1 then polygon(34, 58, 66, 58, 50, 34) thin("pepper", "pepper_dark") return end
-  line(5, 20, 36, 80, 84) line(5, 80, 36, 20, 84) thin("steel", "steel_shade") placed(50, 60, 0, 1.2, 1.2, pictures.spr_lock)
-end)
-pictures.spr_hubelevator = door({"#c8a05c", "#8c6a3c"}, {"tv_metal", "tv_metal_dark"}, function() polygon(38, 44, 62, 44, 50, 28) polygon(38, 56, 62, 56, 50, 72) thin("digit", "digit_shade") end)
+function pictures.spr_pepperdoor()
+  line(9, 50, 6, 56, -10) paint "pepper"
+  for _, x in ipairs {4, 52, 26} do plate(x, 2, x == 26 and 48 or 44, 93, 20) paint("sauce", "sausage_dark") end
+  archway(50, 30, 24, 95) paint "#1c1430"
+end
+function pictures.spr_pumpkingate()
+  line(9, 50, 10, 56, -4) paint "pepper"
+  for _, x in ipairs {24, 76, 50} do ellipse(x, 52, 27, 43) paint("#ff9a3c", "#d0641c") end
+  polygon(22, 38, 40, 38, 31, 22) polygon(60, 38, 78, 38, 69, 22) archway(50, 44, 26, 95) plain "#1c1430"
+  polygon(36, 46, 46, 44, 42, 56) polygon(54, 44, 64, 46, 58, 56) plain "#ff9a3c"
+end
+function pictures.spr_pumpkingate2() pictures.spr_pumpkingate() boards() end
+
+-- ---- Lifts ----
+
+-- Its dial points so many degrees to the right, and its doors are so far apart.
+local function lift(dial, gap, extra)
+  return function(frame)
+    circle(50, -4, 24) paint "brass"
+    circle(50, -4, 19) thin "carton"
+    for angle = -70, 70, 35 do placed(50, -5, angle, 1, 1, line, 2, 0, -13, 0, -17) end mark "ink"
+    placed(50, -5, dial, 1, 1, polygon, -3, 0, 3, 0, 0, -17) mark "scarf"
+    box(5, 0, 90, 95) paint "brass" for x = 9, 89, 80 do box(x, 8, 2, 82) end mark "brass_shade"
+    box(1, -5, 98, 9) paint "brass"
+    box(16, 10, 68, 85) thin "#fff0b8" box(16, 60, 68, 3) box(16, 86, 68, 9) mark "sauce"
+    for side = -1, 1, 2 do
+      placed(50 + side * gap, 10, 0, side * (1 - gap / 34), 1, function()
+        box(1, 0, 33, 85) thin("#3c9c98", "#28686c")
+        for i = 0, 3 do line(1.5, 1, 70, 1 + 36 * math.sin(i * 0.2 + 0.15) * 1.6, 2 + i * i * 2) end box(0, 72, 34, 2)
+        mark "#8cdcc8"
+      end)
+    end
+    if extra then extra(frame) end
+  end
+end
+for floor = 1, 4 do
+  pictures["spr_elevatordown" .. floor] = lift(floor * 35 - 105, 0, plaque(function() numeral(floor) end))
+end
+pictures.spr_hubelevator = lift(0, 0, plaque(function()
+  polygon(-9, -2, 9, -2, 0, -14) polygon(-9, 2, 9, 2, 0, 14) plain "ink"
+end))
+function pictures.spr_doornexthub(frame)
+  if frame == 0 then return lift(-70, 0, chained)() end
+  lift(70, 22)()
+  polygon(38, 44, 46, 44, 46, 56, 54, 56, 54, 44, 62, 44, 50, 26) thin("pepper", "pepper_dark")
+end
+
 pictures.spr_rubble = function()
   placed(-18, -36, -35, 1, 1, box, -6, -24, 12, 48) paint("wood", "wood_dark")
   for layer = 2, 0, -1 do for i = layer, 6 - layer do
@@ -85,9 +152,8 @@ end
 -- ---- The gates of the levels ----
 
 -- Wall, its shade, roof, and the sign over the way in.
-local function sign(draw) return function() circle(0, 20, 19) paint("white", "letter_shade") placed(0, 20, 0, 0.85, 0.85, draw) end end
 local gates = {
-  tutorial = {"#7a9ac0", "#54749c", "#f2d49a", function() chef.hat(0) end}, exit = {"#6a6284", "#4a4462", "#d83a2c", function() polygon(-12, -4, 2, -4, 2, -12, 14, 0, 2, 12, 2, 4, -12, 4) thin "pepper" end},
+  tutorial = {"#7a9ac0", "#54749c", "#4a66c8", function() placed(0, 14, 0, 0.7, 0.7, chef.hat, 0) end}, exit = {"#6a6284", "#4a4462", "#d83a2c", function() polygon(-12, -4, 2, -4, 2, -12, 14, 0, 2, 12, 2, 4, -12, 4) thin "pepper" end},
   entrance = {"#b09a78", "#785f50", "#7cc84a", function() circle(-6, 0, 7) line(4, 0, 0, 13, 0) line(3, 7, 0, 7, 6) line(3, 12, 0, 12, 6) thin("star", "digit_shade") circle(-6, 0, 2.5) mark "ink" end},
   medieval = {"#a8a0b8", "#7a7290", "#d83a2c", function() polygon(-10, -12, 10, -12, 10, 2, 0, 13, -10, 2) thin("#4a66c8", "#33448c") line(3, 0, -10, 0, 10) line(3, -9, -3, 9, -3) mark "star" end},
   ruin = {"#8a9a6c", "#627048", "#6cae4a", function() polygon(-12, 12, -12, 4, -7, 4, -7, -4, -3, -4, -3, -11, 3, -11, 3, -4, 7, -4, 7, 4, 12, 4, 12, 12) thin("#d8b878", "#a8884c") end},
@@ -109,23 +175,42 @@ local gates = {
   chateau = {"#6a4a70", "#4a3050", "#c83a5c", function() blob(-9, 11, -9, -6, 0, -13, 9, -6, 9, 11, 5, 7, 0, 11, -5, 7) thin("white", "letter_shade") circle(-3, -3, 2) circle(3, -3, 2) mark "ink" end},
   secret = {"#3c3468", "#282248", "#c86aff", function() letter("?", {left = -7, top = -9, unit_x = 3.4, unit_y = 3.2, width = 5}) thin "#c86aff" end},
 }
+
+-- Every level is entered like a restaurant: under an awning, between two lamps.
+local function front(wall, dark, roof, sign)
+  box(-76, 28, 152, 115) bold(wall, 0)
+  for row = 0, 7 do
+    box(-76, 40 + row * 14, 152, 1.5)
+    for x = -66 + row % 2 * 12, 76, 24 do box(x, 40 + row * 14, 1.5, 14) end
+  end
+  box(-76, 28, 152, 22) mark(dark)
+  stone_arch(0, 39, 52, 143, 10, "stone_light", "stone_shade")
+  archway(0, 50, 42, 143) paint "#1c1430"
+  for side = -1, 1, 2 do
+    line(2, side * 67, 48, side * 67, 62) plain "ink"
+    polygon(side * 67 - 7, 64, side * 67 + 7, 64, side * 67 + 5, 80, side * 67 - 5, 80) paint("brass_light", "brass")
+    polygon(side * 67 - 9, 65, side * 67 + 9, 65, side * 67, 57) thin "ink_light"
+  end
+  polygon(-70, 6, 70, 6, 84, 32, -84, 32) for x = -72, 72, 24 do ellipse(x, 32, 12, 9) end bold(roof, 0)
+  for x = -48, 48, 48 do polygon(x * 0.83 - 10, 6, x * 0.83 + 10, 6, x + 12, 32, x + 12, 44, x - 12, 44, x - 12, 32) end
+  mark "carton"
+  box(-90, 31, 180, 12) mark "#241a3830"
+  circle(0, 6, 24) bold("brass", 2) circle(0, 6, 20) thin("white", "letter_shade")
+  placed(0, 6, 0, 1, 1, sign)
+end
+
+-- They fade when he comes near, and the level is seen in their shape.
+local function shutters(wall, dark)
+  archway(0, 50, 42, 143) cover("anywhere", dark, "ink_light", -3, -5)
+  for side = -1, 1, 2 do circle(side * 21, 88, 13) plate(side * 21 - 14, 112, 28, 24, 3) end mark(wall)
+  box(-1, 50, 2, 94) for side = -1, 1, 2 do circle(side * 21, 88, 10) end mark "ink"
+  for side = -1, 1, 2 do circle(side * 21, 88, 8.5) circle(side * 6, 107, 2.5) end mark "brass"
+end
+
 level_signs = {}  -- what stands for each level, about as large as a coin
 for name, look in pairs(gates) do
   level_signs[name] = look[4]
-  pictures["spr_gate_" .. name] = function(frame)
-    if frame == 1 then  -- shut: it fades when he comes near, and shows what lies behind
-      blob(-42, 144, -42, 84, -28, 60, 0, 50, 28, 60, 42, 84, 42, 144) dab(look[2], look[2])
-      line(2, 0, 50, 0, 144) line(2, -20, 56, -20, 144) line(2, 20, 56, 20, 144) mark(look[1])
-      return
-    end
-    box(-74, 36, 148, 108) paint(look[1], look[2])
-    for _, x in ipairs {-74, 54} do box(x, 24, 20, 120) paint(look[1], look[2]) box(x - 3, 18, 26, 12) paint(look[3]) end
-    polygon(-60, 40, 0, 4, 60, 40) paint(look[3])
-    for y = 60, 130, 18 do line(1.5, -52, y, -44, y) line(1.5, 46, y + 8, 53, y + 8) end dab(look[2])
-    blob(-48, 146, -48, 84, -32, 56, 0, 45, 32, 56, 48, 84, 48, 146) paint(look[2])
-    blob(-42, 144, -42, 84, -28, 60, 0, 50, 28, 60, 42, 84, 42, 144) dab("#1c1430", "#1c1430")
-    sign(look[4])()
-  end
+  pictures["spr_gate_" .. name] = function(frame) (frame == 0 and front or shutters)(table.unpack(look)) end
   pictures["spr_gatebg_" .. (name == "entrance" and "default" or name)] = function(frame)  -- the farthest layer first
     local outdoors = "bg_" .. (name == "golf" and "minigolf" or name) .. "_still"
     if sprites[outdoors .. "H1"] and sprites[outdoors .. "H3"] then  -- the level itself, from afar
@@ -148,24 +233,43 @@ end
 
 -- ---- The way out of a level ----
 
-local function exit_gate(opened)
-  return function(frame)
-    box(-70, -64, 140, 160) paint("#a8a0b8", "#7a7290")
-    for _, x in ipairs {-84, 56} do box(x, -80, 28, 176) paint("#c8c0d4", "#8a82a0") box(x - 4, -92, 36, 16) paint("sauce", "sausage_dark") end
-    blob(-46, 98, -46, -10, -30, -38, 0, -48, 30, -38, 46, -10, 46, 98) paint("#1c1430", "#1c1430")
-    if not opened then
-      for x = -36, 36, 18 do line(6, x, -42, x, 96) end for y = -20, 80, 32 do line(5, -46, y, 46, y) end
-      mark "tv_metal"
-    else
-      for i = 0, 3 do circle(0, 30, 54 - i * 13 - frame * 3) mark(({"#7a3ac8", "#b05af0", "#e8a0ff", "#ffffff"})[i + 1]) end
-    end
-    box(-54, 97, 108, 30) erase()  -- it stands flat on the floor
-    box(-42, -88, 84, 26) paint("white", "letter_shade")
-    word("EXIT", 0, -83, 2.7, 4) mark "sauce"
+local function gatehouse(lit, frame)
+  for side = -1, 1, 2 do
+    box(side * 72 - 13, -56, 26, 151) bold("stone", 5)
+    for y = -40, 80, 20 do box(side * 72 - 13, y, 26, 1.5) end mark "stone_shade"
+    box(side * 72 - 17, 83, 34, 12) box(side * 72 - 17, -64, 34, 10) paint "stone"
+    if lit then placed(side * 72, -74, 0, 1, 1, beams, 0, 0, 4, 30, frame * 22) plain "#c8ffb0a0" end
+    archway(side * 72, -84, 9, -65) paint(lit and "rank_b" or "ink_light")
   end
+  stone_arch(0, -62, 62, 95, 14, "stone_light", "stone_shade")
+  plate(-50, -104, 100, 40, 7) bold(lit and "rank_b" or "ink_light", 3)
+  word("EXIT", 0, -94, 3.4, 4.6) mark(lit and "white" or "stone_shade")
+  for i = 0, 8 do
+    for y = -104, -64, 40 do circle(i * 11 - 44, y, 2.5) end
+    thin(not lit and "stone_shade" or (i + frame) % 4 < 2 and "brass_light" or "brass_shade")
+  end
+  archway(0, -47, 47, 95)
 end
-pictures.spr_exitgate = exit_gate(false)
-pictures.spr_exitgate_open = exit_gate(true)
+
+function pictures.spr_exitgate()
+  gatehouse(false) paint "#1c1430"
+  for x = -36, 36, 18 do line(5, x, -48, x, 84) polygon(x - 4, 84, x + 4, 84, x, 95) end
+  for y = -18, 70, 29 do line(4, -47, y, 47, y) end
+  mark "steel_shade"
+  placed(0, -16, -7, 1, 1, function()
+    line(1.5, -24, 16, 0, 0, 24, 16) plain "carton"
+    plate(-35, 14, 70, 22, 3) paint "carton" word("NOT YET", 0, 20, 1.9, 2.2) mark "sauce"
+  end)
+end
+
+function pictures.spr_exitgate_open(frame, row)  -- on to a fine day
+  gatehouse(true, frame) paint("#8cdcff", "#8cdcff")
+  beams(0, 50, 9, 150, frame / row.frames * 40) mark "#fff8d0"
+  circle(0, 50, 24) mark "star"
+  ellipse(-30, 92, 60, 34) ellipse(44, 92, 50, 28) mark "pepper"
+  polygon(-5, 60, 5, 60, 36, 96, -36, 96) mark "scarf"
+  for x = -36, 36, 18 do line(5, x, -48, x, -30 + math.abs(x) / 6) end mark "steel_shade"
+end
 
 -- Rings that turn into the depth.
 local function portal(colours, opening)

@@ -2,27 +2,38 @@
 
 -- ---- Springs ----
 
--- A spring of so many coils under a plate; `pressed` from 0 to 1.
-local function spring(width, high, pressed, plate, dark, base)
-  local top = base - high * (1 - pressed * 0.6)
+-- A round cushion on a coil that stands on (0, 0). `pressed` is 1 when it is flat, below 0 when it has shot up.
+local function spring(high, pressed, colour, dark)
+  local top = -high * (1 - pressed * 0.55)
   for i = 0, 2 do
-    local y = mix(base - 6, top + 8, i / 3)
-    line(4, -width * 0.5, y, width * 0.5, y - (base - top) / 5)
+    local from, to = mix(-5, top + 10, i / 3), mix(-5, top + 10, (i + 1) / 3)
+    line(4, 17, from, -17, (from + to) / 2) thin "tv_metal_dark"
+    line(5, -17, (from + to) / 2, 17, to) thin("white", "tv_metal")
   end
-  thin("tv_metal", "tv_metal_dark")
-  box(-width * 0.66, base - 8, width * 1.32, 8) paint("#6c6284", "#4a4462")
-  blob(-width * 0.8, top + 8, -width * 0.8, top, 0, top - 5, width * 0.8, top, width * 0.8, top + 8) paint(plate, dark)
+  plate(-28, -7, 56, 7, 3) paint "ink_light"
+  placed(0, top, 0, 1 + pressed * 0.12, 1 - pressed * 0.25, function()
+    plate(-32, -8, 64, 20, 10) paint(colour, dark)
+    line(3, -25, -2, -18, -4) polygon(-10, 3, 0, -6, 10, 3, 4, 3, 4, 9, -4, 9, -4, 3) mark "white"
+  end)
 end
-local function bounce(frame, row) local t = frame / row.frames return t < 0.15 and 1 or t < 0.4 and -0.6 or wave(t * 3) * 0.3 * (1 - t) end
+local function bounce(frame, row)
+  local t = frame / row.frames
+  return t < 0.1 and 1 or t < 0.35 and -1 or wave(t * 3) * 0.6 * (1 - t)
+end
 
-pictures.spr_superspring = function(frame, row) spring(44, 36 + wave(frame / row.frames) * 3, 0, "#5ad08a", "#2a8a5c", 32) polygon(-10, 2, 10, 2, 0, -12) mark "white" end
-pictures.spr_superspring_activate = function(frame, row) spring(44, 36, bounce(frame, row), "#5ad08a", "#2a8a5c", 32) end
-for _, name in ipairs {"bottle", "robot"} do
-  pictures["spr_superspring_" .. name] = function(frame, row) spring(44, 36 + wave(frame / row.frames) * 3, 0, name == "bottle" and "#ff7a5a" or "#8fa0c0", "#5f4a78", 32) end
-  pictures["spr_superspring_" .. name .. "activate"] = function(frame, row) spring(44, 36, bounce(frame, row), name == "bottle" and "#ff7a5a" or "#8fa0c0", "#5f4a78", 32) end
+local springy = {"#4ce08c", "#22985c"}
+for name, colours in pairs {[""] = springy, bottle = {"#ff7a5a", "#c04838"}, robot = {"steel", "steel_shade"}} do
+  pictures["spr_superspring" .. (name == "" and "" or "_" .. name)] = function(frame, row)
+    placed(0, 31, 0, 1, 1, spring, 39, wave(frame / row.frames) * 0.12, table.unpack(colours))
+  end
+  pictures["spr_superspring_" .. name .. "activate"] = function(frame, row)
+    placed(0, 31, 0, 1, 1, spring, 39, bounce(frame, row), table.unpack(colours))
+  end
 end
-pictures.spr_sidesuperspring = function() placed(0, 0, 90, 1, 1, spring, 44, 30, 0, "#5ad08a", "#2a8a5c", 16) end
-pictures.spr_sidesuperspring_bounce = function(frame, row) placed(0, 0, 90, 1, 1, spring, 44, 30, bounce(frame, row), "#5ad08a", "#2a8a5c", 16) end
+local function side_spring(pressed) placed(-16, 0, 90, 1, 1, spring, 30, pressed, table.unpack(springy)) end
+function pictures.spr_sidesuperspring() side_spring(0) end
+function pictures.spr_sidesuperspring_bounce(frame, row) side_spring(bounce(frame, row)) end
+
 local function mushroom(pressed)
   blob(-12, 33, -9, 8, 9, 8, 12, 33) paint("mushroom", "mushroom_dark")
   local top = -16 + pressed * 14
@@ -48,17 +59,34 @@ pictures.spr_balloongrabbable = pictures.spr_balloon
 
 -- ---- What carries ----
 
-pictures.spr_dashpad = function(frame)
-  box(-32, 18, 64, 14) paint("#4a4462", "#322c4a")
-  for i = 0, 3 do
-    local x = -26 + (i * 16 + frame * 4) % 60
-    polygon(x, 20, x + 7, 25, x, 30, x + 4, 30, x + 11, 25, x + 4, 20)
+function pictures.spr_dashpad(frame)
+  plate(-32, 22, 64, 10, 4) paint "ink_light"
+  for i = 0, 2 do
+    placed(i * 19 - 27, 14, 0, 1, 1, polygon, 0, -12, 9, -12, 19, 0, 9, 12, 0, 12, 9, 0)
+    paint(i == frame and "white" or springy[1], springy[i == frame and 1 or 2])
   end
-  mark "danger_light"
 end
-pictures.spr_movingplatform = function(frame) box(1, 1, 94, 14) paint("wood", "wood_dark") line(1.5, 33, 0, 33, 15) line(1.5, 63, 0, 63, 15) mark "wood_dark" for _, x in ipairs {16, 80} do placed(x, 20, frame * 22, 1, 1, function() circle(0, 0, 7) thin("tv_metal", "tv_metal_dark") line(2, -5, 0, 5, 0) mark "ink" end) end end
-pictures.spr_fallingplatform = function() box(1, 1, 94, 14) paint("#d8a468", "#a87444") line(1.5, 20, 0, 26, 8, 22, 15) line(1.5, 66, 0, 60, 9, 70, 15) mark "#6c4428" end
-pictures.spr_ladder = function() for _, x in ipairs {5, 27} do line(5, x, -4, x, 36) end for y = 4, 30, 11 do line(4, 5, y, 27, y) end thin("wood", "wood_dark") end
+
+function pictures.spr_movingplatform(frame)  -- a tray that flies
+  for _, x in ipairs {20, 76} do
+    line(3, x, 12, x, 23) thin "ink_light"
+    ellipse(x, 24, ({15, 8, 3, 8})[frame + 1], 2.5) thin "white"
+  end
+  plate(1, 1, 94, 13, 6) paint "steel" line(2, 7, 3, 88, 3) mark "white"
+  for x = 12, 84, 18 do circle(x, 9, 1.5) end mark "steel_shade"
+end
+function pictures.spr_fallingplatform()  -- a biscuit
+  for x = 7, 90, 9 do circle(x, 10, 6) end plate(1, 1, 94, 11, 3) paint("crust_light", "crust")
+  for x = 10, 90, 11 do circle(x, 7, 1.2) end mark "crust_dark"
+  line(1.5, 28, 0, 33, 7, 29, 16) line(1.5, 66, 0, 60, 9, 68, 16) mark "ink"
+end
+
+function pictures.spr_ladder()  -- without ends, so that one piece goes on in the next
+  for y = 5, 21, 16 do box(4, y, 24, 5) end thin("wood_light", "wood")
+  for x = 1, 24, 23 do box(x, 0, 7, 32) end plain "ink"
+  for x = 2, 25, 23 do box(x, 0, 5, 32) end cover("anywhere", "wood_light", "wood", 2, 0)
+  for x = 3, 26, 23 do box(x, 6, 2, 2) box(x, 22, 2, 2) end mark "wood_dark"
+end
 pictures.spr_stairs = pictures.spr_ladder
 
 pictures.spr_railv = function(frame) box(7, -4, 18, 40) paint("#5a5470", "#3c3654") for i = -1, 4 do line(2, 10, i * 8 + frame % 8, 16, i * 8 - 4 + frame % 8, 22, i * 8 + frame % 8) end mark "tv_metal" end
@@ -93,11 +121,14 @@ pictures.spr_ventilator_leaf = function(frame) placed(0, 0, frame * 60, 1, 1, el
 -- ---- What hurts ----
 
 local function spikes(frame)
-  for x = 0, 24, 8 do polygon(x + 0.5, 31, x + 4, 4 - frame % 2, x + 7.5, 31) end paint("#e8ecf8", "#8a94b4")
-  box(0, 27, 32, 5) thin("#6c6284", "#4a4462")
+  for i = 0, 2 do polygon(i * 10 + 1, 26, i * 10 + 6, i == 1 and 1 or 4, i * 10 + 11, 26) end
+  cover("anywhere", "white", "steel_shade", 3, 0, "ink", 1)
+  box(0, 0, 32, 12) mark "danger"
+  box(1, 25, 30, 6) thin "danger_light"
+  for x = -4, 32, 8 do polygon(x + 4, 25, x + 8, 25, x + 4, 31, x, 31) end mark "ink"
+  if frame < 3 then twinkle(frame * 10 + 6, 5, 5) plain "white" end
 end
-pictures.spr_spike = spikes
-pictures.spr_movingspike = spikes
+pictures.spr_spike, pictures.spr_movingspike = spikes, spikes
 pictures.spr_icicle = function() polygon(6, 2, 26, 2, 20, 34, 16, 60, 11, 34) paint("#c8f0ff", "#6cb4e8") line(2, 12, 8, 14, 30) mark "white" end
 local function saw(size, angle)
   local teeth = {}
@@ -107,10 +138,6 @@ end
 pictures.spr_pizzacutter1 = function() circle(0, 0, 20) paint("sauce", "sausage_dark") circle(0, 0, 8) mark "tv_metal" end
 pictures.spr_pizzacutter2 = function(frame) saw(34, frame * 8) end
 pictures.spr_pizzacutterthwomp1 = function() box(-8, -8, 16, 120) paint("wood", "wood_dark") end
-pictures.spr_electricpotato = function(frame, row)
-  for i = 0, 5 do local turned = i / 6 * 6.28 + frame line(2, math.cos(turned) * 18, math.sin(turned) * 18, math.cos(turned + 0.3) * 26, math.sin(turned + 0.3) * 26, math.cos(turned) * 34, math.sin(turned) * 34) end dab "danger_light"
-  blob(-20, 2, -14, -16, 4, -20, 20, -8, 18, 14, -4, 20) paint("#c8985c", "#8c6436") placed(2, -2, 0, 0.7, 0.7, eyes.pinched)
-end
 pictures.spr_mine = function(frame)
   blob(2, 32, 4, 18, 16, 12, 28, 18, 30, 32) paint("#3a3450", "#241a38") circle(16, 17, 5) mark(frame % 2 == 0 and "danger" or "sausage_dark")
 end
@@ -153,12 +180,20 @@ pictures.spr_arenagate_opened = function() bars(12)() end
 
 pictures.spr_grabicon = function(frame) placed(0, wave(frame / 6) * 2, 0, 0.9, 0.9, function() circle(0, 2, 7) line(5, -5, 0, -7, -9) line(5, -1, -2, -1, -12) line(5, 3, 0, 5, -10) line(5, 6, 3, 11, -4) thin("white", "letter_shade") end) end
 pictures.spr_grabmarker = pictures.spr_grabicon
-pictures.spr_uparrow = function(frame) placed(0, wave(frame / 4) * 3, 0, 1, 1, function() polygon(-13, -2, 0, -18, 13, -2, 5, -2, 5, 14, -5, 14, -5, -2) paint("digit", "digit_shade") end) end
+function pictures.spr_uparrow(frame, row)
+  placed(0, wave(frame / row.frames) * 3, 0, 1, 1, function()
+    polygon(-13, -2, 0, -16, 13, -2) line(4, -13, -2, 0, -16, 13, -2, -13, -2) plate(-6, -4, 12, 19, 3) bold("digit", 3)
+    line(2, -8, -5, -1, -12) mark "white"
+  end)
+end
 pictures.spr_golf_aimuparrow = pictures.spr_uparrow
 pictures.spr_checkpoint = function() line(5, 0, -56, 0, 46) thin("tv_metal", "tv_metal_dark") polygon(2, -56, 30, -44, 2, -30) paint("#5ad08a", "#2a8a5c") ellipse(0, 45, 14, 4) thin "#6c6284" end
 pictures.spr_stopsign = function() line(5, 0, -20, 0, 46) thin("tv_metal", "tv_metal_dark") circle(0, -36, 24) paint("danger", "scarf_shade") box(-15, -40, 30, 9) mark "white" end
-pictures.spr_goalsign = function(frame) circle(0, 0, 40) paint("white", "letter_shade") circle(0, 0, 29) mark "danger" circle(0, 0, 18) mark "white" circle(0, 0, 8 + frame) mark "danger" end
-pictures.spr_tutorialtarget = function() placed(32, 32, 0, 0.75, 0.75, pictures.spr_goalsign, 0) end
+function pictures.spr_tutorialtarget()
+  circle(32, 32, 30) bold("wood_light", 3)
+  for i = 0, 3 do circle(32, 32, 26 - i * 7) plain(i % 2 == 0 and "white" or "scarf") end
+  line(1.5, 14, 8, 21, 17, 17, 22, 24, 27) line(1.5, 60, 42, 50, 43, 46, 50) plain "ink"
+end
 pictures.spr_lampost = function(frame) line(8, 0, -150, 0, 0) paint("#5a5470", "#3c3654") blob(-20, -150, -14, -178, 14, -178, 20, -150) paint(frame % 2 == 0 and "danger_light" or "digit", "digit_shade") polygon(-18, -178, 18, -178, 0, -192) paint("#5a5470", "#3c3654") ellipse(0, -3, 18, 5) paint("#5a5470", "#3c3654") end
 
 -- A serving hatch with a bell. It is open widest in the frame in which somebody comes out.

@@ -23,8 +23,12 @@ local function missile(t) blob(-18, -9, 8, -9, 22, 0, 8, 9, -18, 9) paint("dange
 straight("bazooka_missile vavevar_warmissile", 0.9, missile)
 pictures.spr_bossrocket = function(frame, row) placed(0, 0, 90, 1.2, 1.2, missile, frame / row.frames) end
 turning("arcprojectile_axe", 1, function() line(5, 0, -20, 0, 22) thin("wood", "wood_dark") blob(2, -20, 18, -24, 20, -4, 2, -8) thin("steel", "steel_shade") end)
-turning("spitcheesespike bigspitcheesespike pizzice_projectile", 1, function() star(0, 0, 13) thin("cheese", "cheese_dark") circle(0, 0, 4) mark "cheese_light" end)
-turning("farmerbaddie2_projectile", 1, function() circle(0, 0, 9) thin("pepper", "pepper_dark") end)
+turning("spitcheesespike bigspitcheesespike pizzice_projectile", 1, function()
+  jagged(0, 0, 7, 15, 6) thin "danger" circle(0, 0, 6) mark "danger_light"
+end)
+turning("farmerbaddie2_projectile", 1, function()
+  jagged(0, 0, 8, 14, 8) thin "danger" circle(0, 0, 8) thin("pepper", "pepper_dark")
+end)
 turning("dynamite dynamite_stick dynamiteabouttoexplode", 1, function(frame) box(-5, -14, 10, 28) thin("danger", "scarf_shade") box(-5, -3, 10, 4) mark "white" bend(2, 0, -14, 4, -19, 8, -19) thin "wood_light" star(9, -20, 4 + frame % 2 * 2) thin "danger_light" end)
 turning("bowlingball cog", 1, function() circle(0, 0, 26) paint("#3a3450", "#1c1430") circle(-8, -12, 3) circle(2, -14, 3) circle(-3, -4, 3) mark "ink" end)
 straight("kentukykenny_projectile kentukylenny_projectile farmerbaddie3_projectile cheesedragonflames firemouth_projectile", 1, function(t) flame(0, 12, 13, t) end)

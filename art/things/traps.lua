@@ -114,7 +114,7 @@ pictures.spr_instanttemp, pictures.spr_heater2 = stove(false), stove(true)
 local function bottle(size)
   return function() placed(0, 0, 0, size, size, function()
     box(-4, -27, 8, 20) plate(-11, -10, 22, 37, 6) paint("#6cc04a", "#3c8a3c") box(-11, 3, 22, 14) mark "cheese_light"
-    circle(0, 10, 4) mark "sauce" line(2, -6, -6, -6, 0) mark "white" box(-5, -30, 10, 4) thin "star"
+    bend(2, -8, 11, -3, 8, 3, 12, 8, 9) mark "wood_dark" line(2, -6, -6, -6, 0) mark "white" box(-5, -30, 10, 4) thin "star"
   end) end
 end
 pictures.spr_beer, pictures.spr_bigbeer = bottle(1), bottle(1.45)
