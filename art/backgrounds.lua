@@ -1,7 +1,7 @@
 -- What lies behind the ground: darker and duller than all that can be touched, without outlines. The picture
 -- bg_LEVEL_NAME becomes the layer "Backgrounds_NAME" of each room of that level that has no background of its
 -- own: see src/presentation/backgrounds.cpp for how the layers move. A picture repeats from edge to edge.
-
+-- Tower, yard and the walls of rooms are in backgrounds/.
 
 -- Drawn again beyond each edge, so that what reaches over one comes in on the other side.
 local function around(draw)
@@ -77,6 +77,8 @@ local on_hills = {
   rocks = function(n) blob(-30, 8, -26, -20 - chance(n) * 30, 0, -40 - chance(n) * 30, 28, -16, 34, 8) end,
 }
 
+scenery = {around = around, sky = sky, clouds = clouds, hills = hills, stars = stars, on_hills = on_hills}
+
 -- The sky from above to below; far and near hills with what stands on them; the sun's or moon's colour.
 local function outdoors(level, colours, far, near, light, more)
   pictures["bg_" .. level .. "_still1"] = function()
@@ -90,7 +92,6 @@ end
 local function cloudy(colour) return function() clouds(colour, 9, 60, 300) end end
 local function starry(colour) return function() stars(colour, 90) end end
 
-outdoors("entrance", {"#7ab8d0", "#88c4d6", "#98ced8", "#acd8da", "#c0e0d8"}, {"#7cab9c", "towers"}, {"#5c8c78", "trees"}, "#f0ecc8", cloudy "#b0dce0")
 outdoors("practice", {"#a8b4c8", "#b4bccc", "#c0c4d0", "#ccccd4"}, {"#98a4b8", "rocks"}, {"#8894ac", "flags"}, nil, cloudy "#c4ccd8")
 outdoors("test", {"#3c4058", "#444860", "#4c5068", "#545870"}, {"#383c54", "houses"}, {"#30344c", "rocks"}, nil, starry "#6c7090")
 outdoors("medieval", {"#6c8cb8", "#7c9cc0", "#90acc8", "#a8bccc"}, {"#6c84a0", "towers"}, {"#546c80", "trees"}, "#e8e4c8", cloudy "#a0b4cc")
@@ -108,124 +109,6 @@ outdoors("freezer", {"#8cacc8", "#9cb8d0", "#acc4d8", "#c0d4e0"}, {"#88a8c4", "s
 outdoors("war", {"#6c6450", "#786c54", "#88785c", "#988468"}, {"#585444", "houses"}, {"#444234", "rocks"}, "#c88c5c", cloudy "#847860")
 outdoors("kidsparty", {"#6c5884", "#7c6090", "#8c6c98", "#a07ca0"}, {"#5c4c78", "tents"}, {"#4a3c64", "tents"}, "#e8b8c8", starry "#a890b8")
 outdoors("chateau", {"#2c2440", "#382c4c", "#443458", "#523e62"}, {"#2a2240", "towers"}, {"#1f1932", "trees"}, "#c8a8b8", starry "#7c6c90")
-
--- ---- The tower: one wall in many lights, and from each floor another view ----
-
-local openings = {
-  arched = function(x, y, width, height) box(x - width / 2, y, width, height) circle(x, y, width / 2) end,
-  pointed = function(x, y, width, height) box(x - width / 2, y, width, height) polygon(x - width / 2, y, x - width / 3, y - width / 2, x, y - width * 0.8, x + width / 3, y - width / 2, x + width / 2, y) end,
-  round = function(x, y, width) circle(x, y + 70, width / 2) end,
-  square = function(x, y, width, height) box(x - width / 2, y + 150 - height, width, height * 2 - 150) end,
-}
--- `wall`: its colour, bricks light and dark, columns, their edges, and shadows.
-local function tower_wall(theme, opening, wide, wall)
-  local plaster, light, dark, column, edge, shadow = table.unpack(wall)
-  pictures["bg_" .. theme .. "_1"] = function()
-    box(0, 0, 960, 540) plain(plaster)
-    bricks(light, 0.5)
-    bricks(dark, 0.16)
-    for _, x in ipairs {240, 720} do
-      openings[opening](x, 190, wide + 36, 200) plain(edge)
-      openings[opening](x, 190, wide + 12, 188) plain(shadow)
-      openings[opening](x, 190, wide, 182) erase()
-      if opening == "round" then
-        for i = 0, 11 do circle(x + wave(i / 12) * (wide / 2 + 12), 260 + wave(i / 12 + 0.25) * (wide / 2 + 12), 3) end plain(shadow)
-      else
-        box(x - 3, opening == "square" and 150 or 186 - wide / (opening == "pointed" and 1.25 or 2), 6, opening == "square" and 230 or 190 + wide / (opening == "pointed" and 1.25 or 2))
-        box(x - wide / 2 - 6, 250, wide + 12, 6) box(x - wide / 2 - 28, 378, wide + 56, 22) plain(edge)
-        box(x - wide / 2 - 20, 400, wide + 40, 6) plain(shadow)
-      end
-    end
-    for _, x in ipairs {0, 480, 960} do
-      box(x - 34, 0, 68, 540) plain(column)
-      box(x - 34, 0, 6, 540) box(x - 14, 0, 4, 540) box(x + 10, 0, 4, 540) plain(edge)
-      box(x + 28, 0, 6, 540) plain(dark)
-    end
-    box(0, 500, 960, 26) plain(column)  -- the next storey
-    box(0, 498, 960, 4) plain(edge)
-    box(0, 526, 960, 6) plain(shadow)
-    for x = 20, 940, 40 do polygon(x - 10, 532, x + 10, 532, x, 540) end plain(column)
-  end
-end
-
-local function night()
-  sky("#1f2048", "#282a5a", "#34346c", "#473f7c", "#5f4a84", "#7a5888")
-  stars("#8a8cc0", 70)
-  circle(700, 150, 62) plain "#c8bce0"
-  circle(680, 136, 12) circle(722, 170, 16) circle(706, 122, 8) plain "#a89cc8"
-  clouds("#3d3a72", 7, 90, 330)
-  hills("#2f2a5c", 440, 90, 4)
-  hills("#241f48", 500, 60, 8)
-end
-pictures.bg_tower_still1 = night
-tower_wall("tower", "arched", 114, {"#48304e", "#4f3656", "#432c49", "#553a5a", "#5f4364", "#36223c"})
-
-pictures.bg_gutter_still1 = night
-tower_wall("gutter", "round", 110, {"#34404c", "#3a4854", "#2e3a46", "#404e5a", "#4c5c66", "#242c38"})
-
-function pictures.bg_tower1_still1()  -- morning, among the trees
-  sky("#78b4d4", "#8cc4d8", "#a8d4d8", "#c8e0cc", "#e4e4b8")
-  circle(250, 230, 40) plain "#f8f0c0"
-  clouds("#d4e8e4", 8, 60, 230)
-  hills("#84b094", 350, 60, 3, on_hills.towers)
-  hills("#5c9470", 440, 50, 11, on_hills.trees)
-end
-tower_wall("tower1", "arched", 190, {"#5c5468", "#645c70", "#554d62", "#6a6278", "#787088", "#443c52"})
-
-function pictures.bg_tower2_still1()  -- sunset over the desert
-  sky("#8c4468", "#b85060", "#d86c54", "#ec9454", "#f4bc68")
-  circle(700, 300, 90) plain "#fce090"
-  clouds("#c85c60", 6, 80, 240)
-  hills("#b05844", 390, 50, 5, on_hills.cacti)
-  hills("#80403c", 470, 40, 9)
-end
-tower_wall("tower2", "square", 250, {"#68402f", "#714733", "#5f392c", "#784c36", "#885a3e", "#4a2c26"})
-
-function pictures.bg_tower3_still1()  -- noon, far above the sea
-  sky("#4c9cd8", "#64b0e0", "#80c4e4", "#a4d8e8")
-  box(0, 310, 960, 230) plain "#3880b8"
-  for i = 1, 70 do box(chance(i, 4) * 940, 318 + chance(i, 6) * 210, 10 + chance(i) * 20, 2) end plain "#64a8d0"
-  for x = 130, 900, 230 do ellipse(x, 312, 44, 9) plain "#d8c890" placed(x - 8, 306, 0, 0.4, 0.4, on_hills.palms, 2) plain "#4c9470" end
-  clouds("#e0f0f4", 9, 100, 270)
-end
-tower_wall("tower3", "round", 230, {"#285460", "#2d5c68", "#244c58", "#32646e", "#407680", "#1c3c48"})
-
-function pictures.bg_tower4_still1()  -- dusk in the smog of the town
-  sky("#38405c", "#4c5464", "#687064", "#909068", "#b4a468")
-  clouds("#585e60", 9, 60, 260)
-  hills("#4c5054", 400, 30, 6, on_hills.stacks)
-  hills("#2c3040", 470, 20, 2, on_hills.houses)
-  for i = 1, 220 do box(chance(i, 8) * 960 // 12 * 12, 384 + chance(i, 9) * 150 // 14 * 14, 5, 7) end plain "#c8ac58"
-end
-tower_wall("tower4", "square", 300, {"#3a443e", "#404c44", "#343d39", "#46524a", "#546256", "#282f2e"})
-
-local function storm()  -- above the clouds
-  sky("#301834", "#541c3c", "#802844", "#b03c4c", "#d85c54")
-  stars("#9c6c80", 60)
-  circle(250, 190, 70) plain "#e8b8a8"
-  circle(228, 170, 14) circle(276, 214, 18) circle(264, 156, 8) plain "#cc988c"
-  line(4, 740, 130, 704, 220, 736, 226, 690, 340) line(2, 704, 220, 664, 262) plain "#f4d8b0"
-  clouds("#44182f", 10, 60, 140)
-  clouds("#6c3450", 22, 350, 440)
-  box(0, 480, 960, 60) plain "#48243e"
-  clouds("#48243e", 30, 440, 500)
-end
-pictures.bg_tower5_still1, pictures.bg_outside_still1 = storm, storm
-tower_wall("tower5", "pointed", 150, {"#443660", "#4c3c6a", "#3c3056", "#524272", "#645084", "#2c2242"})
-
--- Rooms without a window: `pattern` is drawn every 120 pixels.
-local function papered(theme, plaster, ink, pattern)
-  pictures["bg_" .. theme .. "_1"] = function()
-    box(0, 0, 960, 540) plain(plaster)
-    for x = 0, 960, 120 do for y = 0, 540, 108 do placed(x, y, 0, 1, 1, pattern) end end
-    plain(ink)
-  end
-end
-papered("cafe", "#5c3c34", "#68463a", function() box(-14, 0, 28, 108) ellipse(48, 54, 7, 11) ellipse(72, 54, 7, 11) circle(60, 0, 5) end)
-papered("mansion", "#283c40", "#304a4c", function() polygon(0, -30, 20, 0, 0, 30, -20, 0) circle(60, 48, 14) polygon(46, 48, 74, 48, 76, 72, 67, 66, 60, 73, 53, 66, 44, 72) box(29, 0, 2, 108) box(89, 0, 2, 108) end)
-papered("laundry", "#4c6c88", "#587a96", function() for x = 0, 80, 40 do for y = 0, 72, 36 do box(x + 2, y + 2, 36, 32) end end end)
-papered("alley", "#4c343c", "#583c44", function() for y = 0, 90, 18 do for x = 0, 80, 40 do box(x + y // 18 % 2 * 20 - 20, y + 1, 37, 15) end end end)
-papered("studio", "#30284c", "#3a305a", function() ellipse(20, 60, 11, 8) box(28, 20, 3, 40) polygon(28, 20, 46, 30, 31, 32) for y = 84, 104, 5 do box(0, y, 120, 1) end circle(86, 36, 4) end)
 
 outdoors("fair", {"#f0a8b0", "#f4b8b0", "#f4ccb4", "#f4dcc0"}, {"#d898a8", "tents"}, {"#b87c9c", "tents"}, nil, function()
   clouds("#f8d0cc", 7, 40, 220)
@@ -265,3 +148,37 @@ indoors("sewer", "#3c4c44", "#44564c", "#34423c", function(light, dark)
   for _, y in ipairs {120, 390} do box(0, y, 960, 34) plain "#4e6458" box(0, y + 26, 960, 8) plain(dark) for x = 60, 900, 240 do box(x, y - 5, 22, 44) end plain "#5a7264" end
   circle(480, 270, 74) plain "#4e6458" circle(480, 270, 58) plain "#26322c"
 end)
+
+-- ---- What lies over a background, or over the whole room ----
+
+function pictures.spr_kidspartybg()  -- they are all looking
+  box(0, 0, 128, 128) plain "#701838"
+  for _, at in ipairs {{32, 32}, {96, 96}} do
+    placed(at[1], at[2], 0, 1, 1, function()
+      ellipse(-11, -6, 9, 12) ellipse(11, -6, 9, 12) bend(4, -18, 14, 0, 24, 18, 14) plain "#f06070"
+      circle(-9, -4, 3) circle(9, -4, 3) plain "#301020"
+    end)
+  end
+end
+
+function pictures.spr_world5dara()  -- the pretty view was a painted cloth all along
+  sky("#88a8c8", "#98b8cc", "#acc8d0", "#c0d4cc")
+  circle(690, 130, 54) plain "#e8dca0"
+  hills("#80a888", 430, 70, 3, on_hills.trees)
+  for x = 0, 959, 240 do for y = 0, 539, 12 do box(x, y, 2, 6) end end
+  for x = 40, 959, 80 do circle(x, 12, 7) end
+  plain "#586078"
+  box(380, 210, 90, 70) plain "#c89898" for x = 386, 466, 10 do box(x, 205, 2, 10) box(x, 275, 2, 10) end plain "#586078"
+end
+
+-- It is taken away from the dark, so its white has to fade as well as its cover.
+function pictures.spr_patrol_lightgradient(_, row)
+  for step = 1, 16 do
+    local size, light = row.width * (17 - step) / 16, math.min(step * 22, 255)
+    circle(0, 0, size) erase()
+    circle(0, 0, size) plain(("#%02x%02x%02x%02x"):format(light, light, light, light))
+  end
+  box(-64, -200, 64, 400) box(row.width, -200, 64, 400)
+  for side = -1, 1, 2 do box(0, side * row.height / 2, row.width, side * 80) end
+  erase()
+end

@@ -1,228 +1,146 @@
--- What the ground of each level wears. The order of the tiles stands in src/rooms/terrain.h.
+-- What the ground of each level wears: light where one stands or climbs, and sinking into a dark inside. The order of
+-- the tiles stands in src/rooms/terrain.h, their parts are drawn in ground/.
 
--- ---- What it is made of: marks on a tile of 32 x 32 ----
+local reach = 24  -- beyond its cell, at most
 
-local made_of = {}
-
-function made_of.bricks(theme)
-  for y = 0, 1 do
-    line(1, 0, y * 16 + 15.5, 32, y * 16 + 15.5) line(1, y * 16 + 15.5, y * 16, y * 16 + 15.5, y * 16 + 16)
-  end
-  mark(theme.joint)
-  line(1, 2, 1.5, 12, 1.5) line(1, 18, 17.5, 28, 17.5)
-  mark(theme.light)
+local function keep_between(left, right)
+  box(-reach, -reach, left + reach, 80) box(right, -reach, 80, 80) erase()
 end
-
-function made_of.stones(theme)
-  blob(2, 2, 13, 1, 18, 8, 14, 14, 4, 15, 1, 9) blob(21, 2, 30, 3, 30, 12, 24, 14, 19, 10) blob(3, 19, 11, 17, 14, 24, 10, 30, 2, 29) blob(17, 18, 29, 17, 31, 25, 26, 31, 17, 30)
-  mark(theme.joint)
-  blob(3, 3, 12, 2, 16, 7, 13, 12, 5, 13, 2, 9) blob(22, 3, 29, 4, 29, 10, 24, 12, 20, 9) blob(4, 20, 10, 18, 13, 23, 9, 28, 3, 27) blob(18, 19, 28, 18, 30, 24, 25, 29, 18, 28)
-  mark(theme.light)
-end
-
-function made_of.planks(theme)
-  for y = 0, 3 do line(1, 0, y * 8 + 7.5, 32, y * 8 + 7.5) end
-  line(1, 10.5, 0, 10.5, 8) line(1, 25.5, 8, 25.5, 16) line(1, 5.5, 16, 5.5, 24) line(1, 19.5, 24, 19.5, 32)
-  mark(theme.joint)
-  line(1, 14, 3.5, 24, 3.5) line(1, 4, 11.5, 14, 11.5) line(1, 12, 20.5, 26, 20.5) line(1, 24, 27.5, 31, 27.5)
-  mark(theme.light)
-end
-
-function made_of.earth(theme)
-  for i = 0, 5 do ellipse(3 + chance(i) * 26, 3 + chance(i, 3) * 26, 1.5 + chance(i, 7) * 2, 1 + chance(i, 9) * 1.5) end
-  mark(theme.joint)
-  for i = 6, 9 do ellipse(3 + chance(i) * 26, 3 + chance(i, 3) * 26, 1.5, 1) end
-  mark(theme.light)
-end
-
-function made_of.plates(theme)
-  line(1, 0, 31.5, 32, 31.5) line(1, 31.5, 0, 31.5, 32)
-  for _, at in ipairs {{4, 4}, {27, 4}, {4, 27}, {27, 27}} do circle(at[1], at[2], 1.5) end
-  mark(theme.joint)
-  line(1, 1, 0.5, 30, 0.5) line(1, 0.5, 1, 0.5, 30)
-  mark(theme.light)
-end
-
-function made_of.ice(theme)
-  line(1.5, 4, 14, 14, 4) line(1.5, 7, 18, 18, 7) line(1.5, 20, 29, 28, 21)
-  mark(theme.light)
-  line(1, 24, 6, 28, 10, 27, 15) line(1, 4, 26, 9, 24, 12, 28)
-  mark(theme.joint)
-end
-
-function made_of.checks(theme)
-  box(0, 0, 16, 16) box(16, 16, 16, 16)
-  mark(theme.joint)
-end
-
-function made_of.holes(theme)  -- cheese
-  circle(8, 9, 5) circle(24, 22, 6) circle(25, 5, 2) circle(8, 26, 2.5)
-  mark(theme.joint)
-  bend(1, 4, 13, 8, 17, 12, 13) bend(1, 19, 27, 24, 31, 29, 27)
-  mark(theme.light)
-end
-
-function made_of.glazed(theme)
-  for i = 0, 1 do line(1, 0, i * 16 + 15.5, 32, i * 16 + 15.5) line(1, i * 16 + 15.5, 0, i * 16 + 15.5, 32) end
-  polygon(8, 3, 13, 8, 8, 13, 3, 8) polygon(24, 19, 29, 24, 24, 29, 19, 24)
-  mark(theme.joint)
-  line(1, 18, 6, 22, 2) line(1, 2, 22, 6, 18)
-  mark(theme.light)
-end
-
-function made_of.marble(theme)
-  line(1, 0, 31.5, 32, 31.5) line(1, 31.5, 0, 31.5, 32) line(1, 3, 22, 10, 18, 14, 10, 24, 7) line(1, 14, 10, 12, 4)
-  mark(theme.joint)
-  line(1, 1, 0.5, 30, 0.5) line(1, 14, 27, 21, 21, 28, 20)
-  mark(theme.light)
-end
-
--- ---- What lies on top ----
-
--- Each draws along a line from (0, 0) to (length, 0), its open side up.
-local tops = {}
-function tops.ledge(theme, length)
-  line(7, -9, 3, length + 9, 3) mark(theme.top)
-  line(2, -9, 3, length + 9, 3) mark(theme.top_light)
-  line(1, -9, 7, length + 9, 7) mark "ink"
-end
-function tops.grass(theme, length)
-  line(7, -9, 3, length + 9, 3)
-  for x = -8, length + 8, 8 do polygon(x, 4, x + 8, 4, x + 4, 11) end
-  mark(theme.top)
-  line(2, -9, 3, length + 9, 3) mark(theme.top_light)
-end
-function tops.drips(theme, length)  -- cheese, snow, slime
-  line(7, -9, 3, length + 9, 3)
-  for x = -32, length + 32, 32 do line(7, x + 6, 4, x + 6, 12) line(5, x + 18, 4, x + 18, 8) line(6, x + 27, 4, x + 27, 15) end
-  mark(theme.top)
-  line(2, -9, 3, length + 9, 3) mark(theme.top_light)
-end
-
-local function rim(theme, x1, y1, x2, y2)  -- of sides and ceilings
-  line(8, x1, y1, x2, y2) mark(theme.trim)
-  line(3, x1, y1, x2, y2) mark "ink"
-end
+local function keep_rows(top, bottom) box(-reach, -reach, 80, top + reach) box(-reach, bottom, 80, 80) erase() end
 
 -- ---- The tiles ----
 
-local function ground(theme, open_sides, open_corners)
-  local function open(sides, side) return sides & side ~= 0 end
-  box(0, 0, 32, 32) dab(theme.fill, theme.fill)
-  made_of[theme.of](theme)
-  if open(open_sides, 4) then rim(theme, -8, 32, 40, 32) end
-  if open(open_sides, 2) then rim(theme, 32, -8, 32, 40) end
-  if open(open_sides, 8) then rim(theme, 0, -8, 0, 40) end
-  for corner, at in pairs {[2] = {32, 32}, [4] = {0, 32}} do
-    if open(open_corners, corner) then rim(theme, at[1], at[2], at[1], at[2] + 0.1) end
+local above, right, below, left = 1, 2, 4, 8
+
+local function rim(theme, sides, corners, odd)
+  local function open(side) return sides & side ~= 0 end
+  for side, at in pairs {[right] = {32, 0, 90}, [below] = {32, 32, 180}, [left] = {0, 32, 270}} do
+    if open(side) then placed(at[1], at[2], at[3], 1, 1, side_rim, theme) end
   end
-  if open(open_sides, 1) then
-    placed(0, 0, 0, 1, 1, tops[theme.on_top], theme, 32)
-    line(3, -8, 0, 40, 0) mark "ink"
-    if open(open_sides, 2) then line(3, 32, -8, 32, 12) mark "ink" end
-    if open(open_sides, 8) then line(3, 0, -8, 0, 12) mark "ink" end
+  for corner, at in pairs {[1] = {21, 0, 17}, [2] = {23, 23}, [4] = {-2, 23}, [8] = {0, 0, 17}} do
+    if corners & corner ~= 0 then corner_stone(theme, table.unpack(at)) end
+  end
+  if open(below) and open(left) then corner_stone(theme, 2, 19) end
+  if open(below) and open(right) then corner_stone(theme, 19, 19) end
+  keep_rows(0, 32)
+  keep_between(0, 32)
+  if open(above) then
+    floor_rim(theme, open(left) and -1 or -16, open(right) and 33 or 48, odd)
+    keep_between(open(left) and -4 or 0, open(right) and 36 or 32)
+  elseif odd then
+    oddity(sides, odd)
   end
 end
+-- No corner is open beside an open side.
+local function occurs(sides, corners) return corners & (sides | sides >> 1 | sides << 3) == 0 end
 
 -- Rising to the right: how many cells wide and high, and which of them this is.
-local slopes = {{1, 1, 0, 0}, {2, 1, 0, 0}, {2, 1, 1, 0}, {3, 1, 0, 0}, {3, 1, 1, 0}, {3, 1, 2, 0}, {4, 1, 0, 0}, {4, 1, 1, 0}, {4, 1, 2, 0}, {4, 1, 3, 0},
-                {1, 2, 0, 0}, {1, 2, 0, 1}}
-local function slope(theme, part)
-  local wide, high, column, row = table.unpack(part)
-  local x1, y1, x2, y2 = -column * 32, (high - row) * 32, (wide - column) * 32, -row * 32
-  polygon(x1, y1, x2, y2, x2, 64, x1, 64) dab(theme.fill, theme.fill)
-  made_of[theme.of](theme)
-  local length = math.sqrt((x2 - x1) ^ 2 + (y2 - y1) ^ 2)
-  placed(x1, y1, math.deg(math.atan(y2 - y1, x2 - x1)), 1, 1, function()
-    tops[theme.on_top](theme, length)
-    line(4, -8, 0, length + 8, 0) mark "ink"
-  end)
+local slopes = {{1, 1, 0, 0}, {2, 1, 0, 0}, {2, 1, 1, 0}, {3, 1, 0, 0}, {3, 1, 1, 0}, {3, 1, 2, 0},
+                {4, 1, 0, 0}, {4, 1, 1, 0}, {4, 1, 2, 0}, {4, 1, 3, 0}, {1, 2, 0, 0}, {1, 2, 0, 1}}
+local function surface(part)  -- its height at the cell's left edge, and what it rises in the cell
+  local wide, high, column, row = table.unpack(slopes[part + 1])
+  local rise = 32 * high / wide
+  return (high - row) * 32 - column * rise, rise
+end
+
+local function slope_stones(theme, part)
+  local y, rise = surface(part)
+  stone_slab(theme, 0, 32, part % 4)
+  polygon(0, y + 1, 32, y + 1 - rise, 32, -64, 0, -64) erase()
+end
+-- The floor's own rim, sheared and not turned: so it meets every other slope, and flat ground, without a step.
+local function slope_rim(theme, part)
+  local y, rise = surface(part)
+  placed(0, y, 90, 1, 1, slanted, -math.deg(math.atan(rise, 32)), placed, 0, 0, -90, 1, 1, floor_rim, theme, -16, 48)
+  keep_between(y > 32 and 16 or 0, y - rise < 0 and 16 or 32)
 end
 
 local function platform(theme, ends)  -- 0 alone, 1 left end, 2 middle, 3 right end
-  local left, right = ends < 2 and 1 or -8, (ends == 0 or ends == 3) and 31 or 40
-  if ends < 2 then box(4, 8, 5, 7) dab "ink" end
-  if ends == 0 or ends == 3 then box(23, 8, 5, 7) dab "ink" end
-  box(left - 1, 0, right - left + 2, 12) dab("ink", "ink")
-  box(left + 1, 2, right - left - 2, 8) mark(theme.plank)
-  box(left + 1, 2, right - left - 2, 2) mark(theme.plank_light)
-  if ends ~= 3 then box(31, 2, 1, 8) mark "ink" end
+  local begins, stops = ends < 2, ends == 0 or ends == 3
+  if begins then shelf_bracket(theme) end
+  if stops then placed(32, 0, 0, -1, 1, shelf_bracket, theme) end
+  shelf_kinds[theme.platform](theme, begins and 2 or -16, stops and 30 or 48)
+  keep_between(0, 32)
 end
 
-local function tiles(level, theme)
-  local row = {name = "tiles " .. level, group = theme.group or level .. "group", frames = 16 * 17, width = 32, height = 32, margin = 0}
-  sprites[#sprites + 1] = row
-  sprites[row.name] = row
-  pictures[row.name] = function(frame)
-    local column, line = frame % 16, frame // 16
-    if line < 16 then ground(theme, column, line)
-    elseif column < #slopes then slope(theme, slopes[column + 1])
-    else platform(theme, column - #slopes) end
+local function stones(theme, shade, column)
+  if column >= 12 then return stone_slab(theme, shade, 32, column - 12) end
+  placed(column % 2 * -32, 0, 0, 1, 1, stone_slab, theme, shade, 64, column // 2)
+  keep_between(0, 32)
+end
+
+local function tile(theme, column, row)
+  if row + column == 0 then box(0, 0, 32, 32) plain(theme.inside)
+  elseif row < 16 then if occurs(column, row) then rim(theme, column, row) end
+  elseif row == 16 then if column < #slopes then slope_stones(theme, column) else platform(theme, column - #slopes) end
+  elseif row == 17 then if column < #slopes then slope_rim(theme, column) end
+  elseif row == 18 then rim(theme, 1 << column // 4, 0, column % 4)
+  else stones(theme, row - 19, column) end
+end
+
+-- ---- The themes ----
+
+-- A row: masonry, its colour, the inside's; floor, its colour; platform; `hem`, `shelf`: further colours.
+local function theme_of(row)
+  local theme = {of = row[1], stone = row[2], inside = row[3], floor = row[4], platform = row[6], hem = row.hem}
+  for name, colour in pairs {top = row[5], shelf = row.shelf or row[5], kerb = colour_between(row[2], "#fff4dc", 0.35)} do
+    theme[name] = colour
+    theme[name .. "_light"] = colour_between(colour, "#fffce8", 0.5)
+    theme[name .. "_dark"] = colour_between(colour, "#48244c", 0.35)
+  end
+  return theme
+end
+
+local function tiles(group, themes)
+  for name, look in pairs(themes) do
+    local theme = theme_of(look)
+    local row = {name = "tiles " .. name, group = group, frames = 16 * 23, width = 32, height = 32, margin = reach}
+    sprites[#sprites + 1] = row
+    sprites[row.name] = row
+    pictures[row.name] = function(frame) tile(theme, frame % 16, frame // 16) end
   end
 end
 
--- ---- The levels ----
+local wood, gold, linen = "#e0a058", "#f0c050", "#f4ecdc"
 
--- Fill, its joints and lights; what lies on top with its light; the trim of sides; planks with their light.
-local function theme(of, on_top, colours, group)
-  return {of = of, on_top = on_top, fill = colours[1], joint = colours[2], light = colours[3], top = colours[4], top_light = colours[5],
-          trim = colours[6], plank = colours[7] or "#d8944c", plank_light = colours[8] or "#f4bc6c", group = group}
-end
+tiles("hubgroup", {
+  tower = {"blocks", "#a86478", "#20121f", "carpet", "#38a890", "runner", hem = gold},
+  gutter = {"boulders", "#748ca0", "#10161f", "drips", "#94d470", "truss", shelf = "#a8c0c8"},
+  tower1 = {"blocks", "#c0a078", "#261a24", "carpet", "#d84448", "runner", hem = gold},
+  tower2 = {"bricks", "#d08450", "#281218", "boards", "#f0c078", "plank", hem = "#38b0a0"},
+  tower3 = {"boulders", "#d89888", "#14202e", "drips", "#f8dc90", "bamboo", shelf = "#d8d068"},
+  tower4 = {"sheets", "#84948c", "#12161a", "girder", "#f09838", "truss"},
+  tower5 = {"blocks", "#d8c4f4", "#201430", "carpet", "#fff0a0", "runner", hem = "#ffffff"},  -- seen through a veil
+  outside = {"blocks", "#8474a8", "#1a1228", "ledge", "#ccc4e0", "plank"},
+  alley = {"bricks", "#88889c", "#16141e", "ledge", "#d0d0dc", "truss"},
+  cafe = {"planks", "#a06c44", "#20120f", "cloth", "#d84c48", "loaf", hem = linen, shelf = wood},
+  mansion = {"planks", "#84708c", "#14101c", "carpet", "#68c098", "runner", hem = "#d8d8e8"},
+  laundry = {"glazed", "#90b0d4", "#141c30", "drips", "#f0f4ff", "truss"},
+  studio = {"sheets", "#7060a4", "#120e20", "girder", "#ff68d0", "truss"},
+  fair = {"chequers", "#d85c58", "#30142a", "drips", "#ffd04a", "runner", hem = linen},
+  ruin = {"blocks", "#b09468", "#221c18", "grass", "#68b84c", "bamboo"},
+  badland = {"boulders", "#c86c3c", "#2a1416", "drips", "#f4c880", "plank", shelf = wood},
+  tutorial = {"bricks", "#58a08c", "#101e24", "boards", "#f0b868", "plank", hem = "#d85048"},
+})
 
-local tower = theme("bricks", "ledge", {"#9a5a6e", "#7d4560", "#ae6c7c", "#f2d49a", "#fff0c4", "#c27a7e"}, "hubgroup")
-for level, look in pairs {
-  tower = tower, start = tower,
-  gutter = theme("stones", "drips", {"#74889c", "#586a80", "#88a0b0", "#88c878", "#c0f0a0", "#94a8b8"}, "hubgroup"),
-  tower1 = theme("bricks", "ledge", {"#c0a078", "#9c7c60", "#d4b88c", "#d84a48", "#ff8870", "#d8bc90"}, "hubgroup"),
-  tower2 = theme("bricks", "ledge", {"#cc7c48", "#a45c38", "#e09458", "#48b8a0", "#90e8c8", "#e4a064"}, "hubgroup"),
-  tower3 = theme("bricks", "ledge", {"#a8ccc8", "#7ca4ac", "#c8e4dc", "#ffc850", "#fff0a0", "#d0e8e0"}, "hubgroup"),
-  tower4 = theme("bricks", "ledge", {"#788470", "#5c6858", "#8c9880", "#f09030", "#ffc860", "#98a488", "#a8b4cc", "#dce4f4"}, "hubgroup"),
-  tower5 = theme("bricks", "ledge", {"#9480c0", "#74609c", "#ac98d4", "#ff4060", "#ff98a0", "#b8a4dc"}, "hubgroup"),
-  outside = theme("bricks", "ledge", {"#5c4c7c", "#443860", "#706090", "#b0a8c8", "#e0dcf0", "#80709c"}, "hubgroup"),
-  alley = theme("plates", "ledge", {"#8c8ca0", "#6c6c84", "#a4a4b8", "#d0d0dc", "#f4f4fc", "#a8a8bc"}, "hubgroup"),
-  cafe = theme("checks", "drips", {"#8c5838", "#7c4a30", "#a06c48", "#fff0d8", "#ffffff", "#b07c54"}, "hubgroup"),
-  mansion = theme("planks", "ledge", {"#64546c", "#483c54", "#786880", "#78c8a0", "#b8f0c8", "#84748c"}, "hubgroup"),
-  laundry = theme("checks", "drips", {"#b0c8e0", "#98b4d4", "#c8dcf0", "#ffffff", "#ffffff", "#d0e0f4"}, "hubgroup"),
-  studio = theme("plates", "ledge", {"#54487c", "#3c3460", "#6c5c98", "#ff5ad0", "#ffb0f0", "#7868a4"}, "hubgroup"),
-  fair = theme("checks", "drips", {"#d8504c", "#c04044", "#e87060", "#ffd04a", "#fff0a0", "#ec8068"}, "hubgroup"),
-  tutorial = theme("bricks", "ledge", {"#5c9484", "#487a70", "#70a894", "#f0b868", "#ffe0a0", "#84bca4"}, "hubgroup"),
-  practice = theme("planks", "ledge", {"#a8744a", "#8a5a3c", "#bc8858", "#8fd07a", "#c4f0a0", "#c4925c"}),
-  test = theme("checks", "ledge", {"#7a7a98", "#6c6c8a", "#8c8caa", "#c8c8dc", "#f0f0ff", "#9c9cba"}),
-  entrance = theme("stones", "grass", {"#9a8468", "#785f50", "#b09a78", "#7cc84a", "#b8ec6c", "#b8a47c"}),
-  medieval = theme("stones", "ledge", {"#8c88a4", "#6c688a", "#a09cb8", "#d85a48", "#ff9078", "#a8a4c0"}),
-  ruin = theme("stones", "grass", {"#b09468", "#8c7250", "#c4ac7c", "#5cb04a", "#94dc6c", "#c8b088"}),
-  dungeon = theme("bricks", "ledge", {"#6c5c8c", "#54466e", "#80709e", "#b0a0c8", "#dcd0f0", "#8c7cac"}),
-  badland = theme("earth", "drips", {"#c86c3c", "#a04e30", "#dc8850", "#f4c07c", "#ffe0a8", "#dc8c58"}),
-  graveyard = theme("earth", "grass", {"#5c5474", "#463f5c", "#70688a", "#7c9c8c", "#a8c8b4", "#787094"}),
-  farm = theme("earth", "grass", {"#a87044", "#845432", "#c08858", "#84c840", "#bcf060", "#c08c60"}),
-  saloon = theme("planks", "ledge", {"#b07840", "#8c5a30", "#c89050", "#e0b878", "#fff0b8", "#c89458"}),
-  plage = theme("earth", "drips", {"#e8c07c", "#d0a460", "#f4d498", "#fff0c0", "#ffffff", "#f0cc90"}),
-  forest = theme("earth", "grass", {"#8c5c3c", "#6c442e", "#a4704c", "#4ca840", "#84d860", "#a4784c"}),
-  space = theme("stones", "drips", {"#8068b8", "#625098", "#9880d0", "#c0a8f0", "#e8dcff", "#9c84cc"}),
-  minigolf = theme("checks", "grass", {"#a8744c", "#98663f", "#bc885c", "#58c050", "#98ec78", "#bc8c60"}),
-  street = theme("bricks", "ledge", {"#a05c4c", "#7c443c", "#b8705c", "#b0b0c0", "#dcdce8", "#b87864"}),
-  sewer = theme("bricks", "drips", {"#6c8c70", "#547058", "#809e84", "#a0e048", "#d4ff80", "#84a488"}),
-  industrial = theme("plates", "ledge", {"#a88058", "#84603e", "#bc9468", "#f0b830", "#ffe070", "#bc9870"}),
-  freezer = theme("ice", "drips", {"#78b0dc", "#5c94c4", "#a8d8f4", "#f4fcff", "#ffffff", "#98c8ec"}),
-  war = theme("earth", "ledge", {"#7c7048", "#605638", "#94885c", "#a8a068", "#d0c88c", "#908458"}),
-  kidsparty = theme("checks", "drips", {"#c070a8", "#b06098", "#d488bc", "#ffe8f4", "#ffffff", "#d48cbc"}),
-  chateau = theme("bricks", "ledge", {"#74506c", "#5a3c56", "#8a6480", "#c0506c", "#f0889c", "#8c6884"}),
-} do tiles(level, look) end
+-- The first level changes its clothes from room to room. Its yard is "entrance".
+tiles("entrancegroup", {
+  entrance = {"boulders", "#a88458", "#2a1c1e", "grass", "#78c848", "plank", shelf = wood},
+  winecellar = {"bricks", "#a85c74", "#1a0e1a", "ledge", "#e0b488", "plank", shelf = wood},
+  cheesecellar = {"cheeses", "#c08c3c", "#20140e", "drips", "#f8ecc0", "plank"},
+  boilercellar = {"sheets", "#78849c", "#0f1018", "girder", "#f08c48", "truss"},
+  kitchen = {"glazed", "#94b8c4", "#122028", "cloth", "#d84c48", "truss", hem = linen, shelf = "#d4dce8"},
+  scullery = {"glazed", "#8c9cd8", "#14162e", "drips", "#ecf4ff", "truss"},
+  pantry = {"planks", "#a87848", "#1a140e", "cloth", "#5078c8", "plank", hem = linen, shelf = wood},
+  bakery = {"bricks", "#c06c48", "#200f12", "drips", "#fcecdc", "loaf", shelf = wood},
+  gallery = {"marble", "#a89c94", "#16161c", "carpet", "#d03850", "runner", hem = gold},
+  pillarhall = {"marble", "#7c80b8", "#0e0e1e", "ledge", "#c8ccec", "truss"},
+  laproom = {"chequers", "#b0acbc", "#18101a", "ledge", "#e84848", "truss"},
+  hoard = {"boulders", "#b08438", "#1e1210", "drips", "#ffd84c", "plank"},
+  jelly = {"jellies", "#50b068", "#0e2020", "drips", "#fff4e0", "loaf", shelf = "#f0c888"},
+  arcade = {"chequers", "#7454c8", "#08081a", "girder", "#40e0d8", "truss"},
+  topsy = {"planks", "#d088ac", "#2c1834", "grass", "#90d0f0", "plank"},
+})
 
--- The first level changes its clothes from room to room. Its yard is "entrance", above.
-for name, look in pairs {
-  winecellar = {"bricks", "ledge", {"#8a5468", "#6c3e54", "#9e6678", "#d8a878", "#f4d0a0", "#a87080"}},
-  cheesecellar = {"holes", "drips", {"#c89440", "#a47030", "#e0b058", "#f0e0a8", "#fff8d8", "#e0a848"}},
-  boilercellar = {"plates", "ledge", {"#6c7484", "#545a6c", "#848c9c", "#e88848", "#ffb878", "#8890a0"}},
-  kitchen = {"glazed", "ledge", {"#a8c4cc", "#84a4b8", "#d0e4e8", "#d85a48", "#ff9078", "#d0e0e4"}},
-  scullery = {"glazed", "drips", {"#8c9cd0", "#7080b8", "#b0bce4", "#e8f4ff", "#ffffff", "#a8b4e0"}},
-  pantry = {"planks", "ledge", {"#a87c50", "#845c3c", "#bc9060", "#e8c888", "#fff0c0", "#c49860"}},
-  bakery = {"bricks", "drips", {"#b86848", "#944c3c", "#cc8058", "#fcecdc", "#ffffff", "#d08860"}},
-  gallery = {"marble", "ledge", {"#b8a898", "#9c8c84", "#d0c4b0", "#c8384c", "#f0687c", "#e0c070"}},
-  pillarhall = {"marble", "ledge", {"#686c9c", "#545684", "#7c80b0", "#b8bce0", "#e4e8ff", "#888cb8"}},
-  laproom = {"checks", "ledge", {"#a8a4b4", "#58546c", "#c0bccc", "#e84848", "#ff9080", "#d0ccdc"}},
-  hoard = {"stones", "drips", {"#a07838", "#7c582c", "#b88c44", "#ffd84c", "#fff4b0", "#c09848"}},
-  jelly = {"ice", "drips", {"#58b868", "#409858", "#90e098", "#fff4e0", "#ffffff", "#80d488"}},
-  arcade = {"checks", "ledge", {"#5844a0", "#4c388c", "#7058b8", "#40e0d8", "#c0fff8", "#e858b0"}},
-  topsy = {"planks", "grass", {"#d890b0", "#b87098", "#e8a8c4", "#90d0f0", "#d0f0ff", "#ecb0c8"}},
-} do tiles(name, theme(look[1], look[2], look[3], "entrancegroup")) end
+tiles("practicegroup", {practice = {"planks", "#a8744a", "#2a1c1e", "grass", "#8fd07a", "plank", shelf = wood}})
+tiles("testgroup", {test = {"chequers", "#8c8caa", "#1c1c2c", "ledge", "#c8c8dc", "truss"}})

@@ -97,33 +97,13 @@ end
 
 -- ---- Mice, who live everywhere ----
 
-local function mouse(eye)
+function house_mouse(eye)
   bend(2, -12, -4, -30, 0, -32, -18) plain(dull.pink[1])
   ellipse(0, -11, 14, 11) soft "steel"
   circle(6, -30, 7) soft "pink"
   blob(4, -26, 16, -27, 28, -17, 12, -10) soft "steel"
   circle(28, -17, 2.5) plain(dull.pink[1])
   placed(15, -21, 0, 0.4, 0.4, eyes[eye], {1, 0})
-end
-
-pictures.spr_inlay_mouseflat = function()
-  box(-70, -44, 140, 42) ellipse(0, -44, 70, 34) soft "dark"
-  line(2, 30, -76, 30, -60) plain(dull.iron[1]) polygon(20, -50, 40, -50, 30, -62) plain(dull.flame[1])
-  plate(-56, -38, 14, 34, 4) box(-50, -14, 42, 10) soft "red"
-  placed(-28, -12, 0, 0.9, 0.9, mouse, "half")
-  box(26, -32, 30, 26) soft "wood" box(30, -28, 18, 16) tint "blue"
-end
-pictures.spr_inlay_fish = function()
-  line(4, -40, -24, 30, -24) polygon(-38, -24, -56, -40, -56, -8) blob(24, -42, 56, -24, 24, -6)
-  for x = -26, 14, 13 do bend(3, x - 4, -40, x + 4, -24, x - 4, -8) end
-  soft "paper" line(2, 34, -30, 40, -24) line(2, 40, -30, 34, -24) tint "dark"
-end
-pictures.spr_inlay_diner = function()  -- still waiting for his order
-  line(4, -30, -22, 26, -16) line(4, 26, -16, 46, -34, 62, -10) line(4, -16, -22, -4, -46)
-  for x = -18, 6, 8 do line(3, x, -32, x + 2, -8) end
-  circle(-46, -30, 16) box(-50, -20, 18, 12) soft "paper"
-  circle(-48, -31, 4) circle(-37, -31, 4) box(-46, -14, 2, 6) box(-40, -14, 2, 6) tint "dark"
-  line(3, -4, -44, -2, -58) for x = -7, 3, 5 do line(2, x, -58, x, -68) end line(2, -7, -58, 3, -58) soft "steel"
 end
 
 -- ---- The yard ----
@@ -208,7 +188,7 @@ end
 pictures.spr_cellar_tipsy = function()
   ellipse(6, -3, 52, 3) plain(dull.red[2])
   plate(-58, -24, 50, 22, 8) box(-12, -18, 24, 10) soft "green" box(-46, -24, 20, 22) tint "paper"
-  placed(40, -2, -20, -1, 1, mouse, "dizzy") word("HIC", 36, -62, 2, 2) plain(dull.paper[1])
+  placed(40, -2, -20, -1, 1, house_mouse, "dizzy") word("HIC", 36, -62, 2, 2) plain(dull.paper[1])
 end
 pictures.spr_cellar_lantern = function()
   line(2, 0, -92, 0, -50) plain(dull.iron[1])
@@ -232,7 +212,7 @@ end
 pictures.spr_cellar_trap = function()
   box(-16, -9, 84, 8) soft "wood" line(3, 24, -10, -8, -44) circle(24, -12, 5) soft "steel"
   polygon(36, -10, 64, -10, 64, -30) soft "cheese"
-  placed(-50, 0, 0, 1, 1, mouse, "half")
+  placed(-50, 0, 0, 1, 1, house_mouse, "half")
   bend(2, -30, -12, 10, -80, 54, -62) line(1, 54, -62, 56, -26) plain(dull.paper[1])
 end
 pictures.spr_cellar_hats = function()  -- of those who did not

@@ -70,8 +70,14 @@ pictures.spr_target_dummy = function(frame) box(-4, 10, 8, 36) paint("wood", "wo
 pictures.spr_shotgun = function() placed(-8, 36, -8, 1.4, 1.4, function() line(7, -18, 6, 0, 0) thin("wood", "wood_dark") line(5, 0, 0, 28, -2) thin("steel", "steel_shade") end) end
 pictures.spr_shotgunback = function() placed(-8, 0, 0, 1.2, 1.2, function() line(7, -18, 6, 0, 0) thin("wood", "wood_dark") line(5, 0, 0, 28, -2) thin("steel", "steel_shade") end) end
 pictures.spr_cowboyhat = function() ellipse(0, 0, 34, 6) blob(-18, 0, -16, -24, 0, -18, 16, -24, 18, 0) paint("wood", "wood_dark") line(4, -18, -4, 18, -4) mark "scarf" end
-pictures.spr_cutoff = function() for x = -32, 24, 8 do blob(x, -32, x + 1, chance(x) * 6 - 26, x + 7, chance(x, 2) * 6 - 26, x + 8, -32) end plain "ink" end
-pictures.spr_cutoffsmall = function(frame) for x = -16, 8, 8 do blob(x, -16, x + 1, chance(x, frame) * 4 - 11, x + 7, chance(x, frame + 2) * 4 - 11, x + 8, -16) end plain "ink" end
+-- Broken stones, along the upper edge: where a secret wall was, the ground has no rim of its own.
+local function rubble(half, frame)
+  for x = -half, half - 8, 8 do
+    plate(x + 1, 1 - half, 7, 5 + chance(x, frame) * 7, 2) thin(x % 16 == 0 and "#b8a8a8" or "#94848c", "#6c5c70")
+  end
+end
+pictures.spr_cutoff = function(frame) rubble(32, frame) end
+pictures.spr_cutoffsmall = function(frame) rubble(16, frame) end
 pictures.spr_32x32cutoff = function() pictures.spr_cutoffsmall(0) end
 
 -- A block of cheese that one may stand on, for a moment.

@@ -31,11 +31,12 @@ static void draw_tiles(const Layer& layer) {
   const Art& tiles = tiles_of(layer.tileset);
   const device::Paint paint = paint_of({.tint = layer.tint, .alpha = layer.alpha});
   const Area area = shown();
-  auto first = [](double place) { return std::max(static_cast<int>(std::floor(place / cell)), 0); };
-  const int right = std::min(layer.columns, first(area.right - layer.x) + 1);
-  const int bottom = std::min(layer.rows, first(area.bottom - layer.y) + 1);
-  for (int row = first(area.top - layer.y); row < bottom; ++row)
-    for (int column = first(area.left - layer.x); column < right; ++column) {
+  constexpr double reach = 24;  // of a tile's picture beyond its cell
+  auto cell_at = [](double place) { return std::max(static_cast<int>(std::floor(place / cell)), 0); };
+  const int right = std::min(layer.columns, cell_at(area.right + reach - layer.x) + 1);
+  const int bottom = std::min(layer.rows, cell_at(area.bottom + reach - layer.y) + 1);
+  for (int row = cell_at(area.top - reach - layer.y); row < bottom; ++row)
+    for (int column = cell_at(area.left - reach - layer.x); column < right; ++column) {
       const int tile = layer.tile(column, row), number = (tile & ~tile_turns) - 1;
       if (number < 0 || number >= tiles.frames()) continue;
       const Matrix matrix = matrix_of(layer.x + column * cell, layer.y + row * cell, 0, 0, {});

@@ -240,17 +240,20 @@ Colour platform(int x, int y, bool left_end, bool right_end) {
 }
 }  // namespace
 
+static Colour tile_pixel(int across, int down, int x, int y) {
+  constexpr int shapes = 16, slope_rims = 17, odd_rims = 18, first_platform = std::size(slopes);
+  const int end = across - first_platform;  // 0 alone, 1 left end, 2 middle, 3 right end
+  if (down < shapes) return ground(x, y, across, down);
+  if (down <= slope_rims) return end < 0 ? slope(x, y, slopes[across]) : platform(x, y, end <= 1, end == 0 || end == 3);
+  return ground(x, y, down == odd_rims ? 1 << across / 4 : 0, 0);
+}
+
 Art stand_in_tiles() {
-  constexpr int columns = 16, rows = 17, first_platform = std::size(slopes);
+  constexpr int columns = 16, rows = 23;
   Pixels image(columns * cell, rows * cell);
   for (int row = 0; row < image.height; ++row)
-    for (int column = 0; column < image.width; ++column) {
-      const int x = column % cell, y = row % cell, across = column / cell, down = row / cell;
-      const int end = across - first_platform;  // 0 alone, 1 left end, 2 middle, 3 right end
-      image.at(column, row) = down < rows - 1 ? ground(x, y, across, down)
-                              : end < 0       ? slope(x, y, slopes[across])
-                                              : platform(x, y, end <= 1, end == 0 || end == 3);
-    }
+    for (int column = 0; column < image.width; ++column)
+      image.at(column, row) = tile_pixel(column / cell, row / cell, column % cell, row % cell);
   const Piece whole = keep(image);
   Art art;
   for (int tile = 0; tile < columns * rows; ++tile) {

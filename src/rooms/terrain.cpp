@@ -1,7 +1,10 @@
 #include "rooms/terrain.h"
 
+#include <bit>
+
 #include "level/objects/blocks.h"
 #include "level/objects/secrets.h"
+#include "rooms/mass.h"
 
 namespace {
 
@@ -70,39 +73,63 @@ std::vector<Piece> pieces_of(TerrainText rows) {
   return pieces;
 }
 
-// A layer in which `tile` numbers each cell that is not air. What falls is what rises, mirrored.
-template <class Tile>
-Layer layer_of(TerrainText rows, Tile tile) {
-  Layer layer;
-  layer.rows = static_cast<int>(rows.size());
-  for (const std::string& row : rows) layer.columns = std::max(layer.columns, static_cast<int>(row.size()));
-  for (std::string& row : rows) row.resize(static_cast<std::size_t>(layer.columns), '.');
+// With all rows as long as the longest.
+TerrainText evened(TerrainText rows) {
+  std::size_t longest = 0;
+  for (const std::string& row : rows) longest = std::max(longest, row.size());
+  for (std::string& row : rows) row.resize(longest, '.');
+  return rows;
+}
+
+Layer empty_layer(const TerrainText& even, std::string_view name, double depth = 0) {
+  Layer layer{.name = std::string(name), .depth = depth};
+  layer.rows = static_cast<int>(even.size());
+  layer.columns = even.empty() ? 0 : static_cast<int>(even[0].size());
   layer.tiles.resize(static_cast<std::size_t>(layer.columns) * layer.rows);
-  for (const Piece& piece : pieces_of(rows))
-    for (int row = piece.row; row < piece.row + piece.rows; ++row)
-      for (int column = piece.column; column < piece.column + piece.columns; ++column)
-        layer.set_tile(column, row, tile(rows, piece, column, row) | (piece.kind->scale_x < 0 ? tile_mirrored : 0));
   return layer;
 }
+
+template <class Act>
+void for_all_but_air(const TerrainText& rows, Act act) {
+  for (const Piece& piece : pieces_of(rows))
+    for (int row = piece.row; row < piece.row + piece.rows; ++row)
+      for (int column = piece.column; column < piece.column + piece.columns; ++column) act(piece, column, row);
+}
+
+// What falls is what rises, mirrored.
+int turn_of(const Piece& piece) { return piece.kind->scale_x < 0 ? tile_mirrored : 0; }
 
 // ---- What the ground wears ----
 
 constexpr int tileset_columns = 16;
 constexpr int tile_number(int column, int row) { return 1 + row * tileset_columns + column; }
-constexpr int shapes_row = 16;
+constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, stones_row = 19;
 
-int ground_tile(const TerrainText& rows, int column, int row) {
+int stone_tile(const Mass& mass, int column, int row) {
+  constexpr int pairs = 6, singles = 4;
+  const auto [shade, part, luck] = mass.stone(column, row);
+  if (shade == Mass::shades) return tile_number(0, 0);
+  return tile_number(part == Mass::Stone::single ? 2 * pairs + luck % singles : luck % pairs * 2 + part, stones_row + shade);
+}
+
+int rim_tile(const TerrainText& rows, int column, int row) {
   // Beyond the room's edge the ground goes on as it ends there.
-  auto open = [&](int dx, int dy, std::string_view closing) {
-    int r = std::clamp(row + dy, 0, static_cast<int>(rows.size()) - 1);
-    int c = std::clamp(column + dx, 0, static_cast<int>(rows[r].size()) - 1);
-    return closing.find(letter_at(rows, c, r)) == closing.npos;
-  };
-  const bool above = open(0, -1, "#/\\"), right = open(1, 0, "#\\"), below = open(0, 1, "#"), left = open(-1, 0, "#/");
-  auto corner = [&](bool side, bool other, int dx, int dy) { return !side && !other && open(dx, dy, "#/\\"); };
-  return tile_number(above * 1 + right * 2 + below * 4 + left * 8,
-                     corner(above, right, 1, -1) * 1 + corner(below, right, 1, 1) * 2 +
-                         corner(below, left, -1, 1) * 4 + corner(above, left, -1, -1) * 8);
+  const int last_row = static_cast<int>(rows.size()) - 1, last_column = static_cast<int>(rows[0].size()) - 1;
+  auto at = [&](int dx, int dy) { return rows[std::clamp(row + dy, 0, last_row)][std::clamp(column + dx, 0, last_column)]; };
+  auto air = [&](int dx, int dy) { return at(dx, dy) != '#' && at(dx, dy) != '/' && at(dx, dy) != '\\'; };
+  const bool above = air(0, -1), right = air(1, 0) || at(1, 0) == '/', below = at(0, 1) != '#',
+             left = air(-1, 0) || at(-1, 0) == '\\';
+  // Below a slope there is no corner: the slope's rim goes through
+  auto corner = [&](bool side, int dx, int dy) { return !side && at(0, dy) == '#' && air(dx, dy); };
+  const unsigned sides = above * 1 + right * 2 + below * 4 + left * 8;
+  const int corners = corner(right, 1, -1) * 1 + corner(right, 1, 1) * 2 + corner(left, -1, 1) * 4 + corner(left, -1, -1) * 8;
+  if (!sides && !corners) return 0;
+
+  constexpr unsigned odd_rims = 4;
+  const unsigned odd = luck_at(row, column) % (8 * odd_rims);  // one in eight is
+  if (std::has_single_bit(sides) && !corners && odd < odd_rims)
+    return tile_number(std::countr_zero(sides) * odd_rims + odd, odd_rims_row);
+  return tile_number(sides, corners);
 }
 
 // Which part of a slope lies in one of its cells: 0 to 11, in the order of the tileset's last row.
@@ -117,6 +144,21 @@ int platform_tile(const TerrainText& rows, int column, int row) {
   auto goes_on = [&](int c) { return letter_at(rows, c, row) == '=' || letter_at(rows, c, row) == '#'; };
   const bool left = goes_on(column - 1), right = goes_on(column + 1);
   return tile_number(left ? (right ? 14 : 15) : (right ? 13 : 12), shapes_row);
+}
+
+GroundTiles dress(const TerrainText& even, const Mass& mass) {
+  GroundTiles tiles{empty_layer(even, "Tiles_1", ground_depth), empty_layer(even, "Tiles_2", ground_depth - 2)};
+  for_all_but_air(even, [&](const Piece& piece, int column, int row) {
+    auto wear = [&](int stone, int rim) {
+      tiles.stones.set_tile(column, row, stone | turn_of(piece));
+      tiles.rims.set_tile(column, row, rim | turn_of(piece));
+    };
+    if (piece.kind->letter == '#') return wear(stone_tile(mass, column, row), rim_tile(even, column, row));
+    if (piece.kind->letter == '=') return wear(platform_tile(even, column, row), 0);
+    const int part = slope_part(piece, column, row);
+    wear(tile_number(part, shapes_row), tile_number(part, slope_rims_row));
+  });
+  return tiles;
 }
 
 }  // namespace
@@ -140,27 +182,23 @@ std::vector<Placed> terrain_pieces(const TerrainText& rows) {
   return placed;
 }
 
-Layer terrain_tiles(const TerrainText& rows) {
-  Layer layer = layer_of(rows, [](const TerrainText& even, const Piece& piece, int column, int row) {
-    if (piece.kind->letter == '#') return ground_tile(even, column, row);
-    if (piece.kind->letter == '=') return platform_tile(even, column, row);
-    return tile_number(slope_part(piece, column, row), shapes_row);
-  });
-  layer.name = "Tiles_1";
-  layer.depth = 100;
-  return layer;
+GroundTiles terrain_tiles(const TerrainText& rows) {
+  const TerrainText even = evened(rows);
+  return dress(even, Mass(even));
 }
 
 // The tiles of rooms/terrain.tsx: ground, platform, and the parts of slopes.
 constexpr int ground_brush = 1, platform_brush = 2, slope_brush = 3;
 
 Layer terrain_layer(const TerrainText& rows) {
-  Layer layer = layer_of(rows, [](const TerrainText&, const Piece& piece, int column, int row) {
-    if (piece.kind->letter == '#') return ground_brush;
-    if (piece.kind->letter == '=') return platform_brush;
-    return slope_brush + slope_part(piece, column, row);
+  Layer layer = empty_layer(evened(rows), "terrain");
+  layer.tileset = layer.name;
+  for_all_but_air(rows, [&](const Piece& piece, int column, int row) {
+    const int brush = piece.kind->letter == '#'   ? ground_brush
+                      : piece.kind->letter == '=' ? platform_brush
+                                                  : slope_brush + slope_part(piece, column, row);
+    layer.set_tile(column, row, brush | turn_of(piece));
   });
-  layer.name = layer.tileset = "terrain";
   return layer;
 }
 
@@ -234,47 +272,37 @@ static TerrainText cover_secrets(TerrainText rows, const std::vector<Placed>& pl
   return rows;
 }
 
-// The ground as it would look without the hollows that covers hide, for the covers to take. A secret block
-// beside one wears that look itself, since it may be gone while the cover is there.
-static void cover_hollows(RoomData& room, const TerrainText& ground, const TerrainText& walled, Layer& worn) {
-  auto painted = [](const Layer& one) { return one.name.starts_with(cover_layer); };
-  if (std::any_of(room.layers.begin(), room.layers.end(), painted)) return;
-  TerrainText filled = walled;
+// What covers hide, unless somebody has painted their look by hand.
+static std::vector<Box> hollows_of(const RoomData& room) {
   std::vector<Box> hollows;
+  auto painted = [](const Layer& one) { return one.name.starts_with(cover_stones); };
+  if (std::any_of(room.layers.begin(), room.layers.end(), painted)) return hollows;
   for (const Placed& cover : room.placed)
-    if (cover.kind == &obj_secrettile::kind) fill(filled, hollows.emplace_back(cells_of(cover)));
-  if (hollows.empty()) return;
+    if (cover.kind == &obj_secrettile::kind) hollows.push_back(cells_of(cover));
+  return hollows;
+}
 
-  Layer& covers = room.layers.emplace_back(worn);
-  covers.name = cover_layer;
-  std::fill(covers.tiles.begin(), covers.tiles.end(), 0);
+// The ground as it looks with the hollows `filled`, for the covers to take. A secret block beside one wears
+// that look itself, since it may be gone while the cover is there.
+static GroundTiles cover(const std::vector<Box>& hollows, const TerrainText& ground, const GroundTiles& filled,
+                         GroundTiles& worn) {
+  GroundTiles covers{empty_layer(ground, cover_stones, ground_depth), empty_layer(ground, cover_rims, ground_depth)};
   for (const Box& hollow : hollows)
     for (int row = hollow.top - 1; row <= hollow.bottom + 1; ++row)
       for (int column = hollow.left - 1; column <= hollow.right + 1; ++column) {
-        if (letter_at(filled, column, row) != '#') continue;
-        const bool covered = hollow.holds(column, row) || ground[row][column] == '#';
-        const bool secret_block = walled[row][column] == '#';
-        if (covered || secret_block)
-          (covered ? covers : worn).set_tile(column, row, ground_tile(filled, column, row));
+        const char letter = letter_at(ground, column, row);
+        GroundTiles& wearer = hollow.holds(column, row) || (letter != '.' && letter != '=') ? covers : worn;
+        wearer.stones.set_tile(column, row, filled.stones.tile(column, row));
+        wearer.rims.set_tile(column, row, filled.rims.tile(column, row));
       }
+  return covers;
 }
 
-void lay_terrain(RoomData& room) {
-  const TerrainText rows = terrain_text(room.terrain);
-  std::vector<Placed> placed = terrain_pieces(rows), edges;
-  const TerrainText walled = cover_secrets(rows, room.placed, edges);
-  Layer worn = terrain_tiles(walled);
+// Into the cells that were not painted by hand.
+static void lay_tiles(RoomData& room, Layer worn) {
   worn.tileset = room.theme;
-  cover_hollows(room, rows, walled, worn);
-  for (Placed& edge : edges) edge.object = placed.back().object + 1, placed.push_back(std::move(edge));
-  placed.insert(placed.end(), std::move_iterator(room.placed.begin()), std::move_iterator(room.placed.end()));
-  room.placed = std::move(placed);
-
   auto painted = std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == worn.name; });
-  if (painted == room.layers.end()) {
-    room.layers.push_back(std::move(worn));
-    return;
-  }
+  if (painted == room.layers.end()) return room.layers.push_back(std::move(worn));
   if (painted->tiles.size() != worn.tiles.size() || (!painted->tileset.empty() && painted->tileset != worn.tileset))
     throw RoomError("the layer " + worn.name + " has to be painted with the tileset \"" + worn.tileset + "\"");
   painted->tileset = worn.tileset;
@@ -282,11 +310,40 @@ void lay_terrain(RoomData& room) {
     if (!painted->tiles[i]) painted->tiles[i] = worn.tiles[i];
 }
 
+static void lay_tiles(RoomData& room, GroundTiles worn) {
+  lay_tiles(room, std::move(worn.stones));
+  lay_tiles(room, std::move(worn.rims));
+}
+
+// Stones lie as if there were no secrets: a lighter one would give them away.
+static void dress_room(RoomData& room, const TerrainText& ground, const TerrainText& walled) {
+  const std::vector<Box> hollows = hollows_of(room);
+  TerrainText filled = walled;
+  for (const Box& hollow : hollows) fill(filled, hollow);
+  const Mass mass(filled);
+  GroundTiles worn = dress(walled, mass);
+  if (!hollows.empty()) lay_tiles(room, cover(hollows, ground, dress(filled, mass), worn));
+  lay_tiles(room, std::move(worn));
+
+  Layer inlays{.name = "Inlays", .depth = ground_depth - 1, .tint = {160, 152, 168}};  // they lie in the dark
+  inlays.decorations = (filled == ground ? mass : Mass(ground)).inlays(room);
+  if (!inlays.decorations.empty()) room.layers.push_back(std::move(inlays));
+}
+
+void lay_terrain(RoomData& room) {
+  const TerrainText rows = terrain_text(room.terrain);
+  std::vector<Placed> placed = terrain_pieces(rows), edges;
+  dress_room(room, rows, cover_secrets(rows, room.placed, edges));
+  for (Placed& edge : edges) edge.object = placed.back().object + 1, placed.push_back(std::move(edge));
+  placed.insert(placed.end(), std::move_iterator(room.placed.begin()), std::move_iterator(room.placed.end()));
+  room.placed = std::move(placed);
+}
+
 RoomData room_of_terrain(Room room, const TerrainText& rows) {
   RoomData data;
   data.room = room;
   data.placed = terrain_pieces(rows);
-  data.layers.push_back(terrain_tiles(rows));
+  lay_tiles(data, terrain_tiles(rows));
   data.width = data.layers[0].columns * cell;
   data.height = data.layers[0].rows * cell;
 

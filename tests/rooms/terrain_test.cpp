@@ -1,6 +1,7 @@
 #include "rooms/terrain.h"
 
 #include "level/objects/blocks.h"
+#include "rooms/mass.h"
 #include "tests/stage.h"
 
 TEST(Terrain, BecomesFewLargePieces) {
@@ -26,38 +27,77 @@ TEST(Terrain, BecomesFewLargePieces) {
 }
 
 TEST(Terrain, WearsTilesThatFitTheirNeighbours) {
-  const Layer tiles = terrain_tiles({"......",
-                                     ".\\...=",
-                                     "######",
-                                     "###.##"});
-  enum { above = 1, right = 2, below = 4, left = 8, corners_above = 9 * 16, corner_below_right = 2 * 16, slopes = 16 * 16 };
+  const auto [stones, rims] = terrain_tiles({"......",
+                                             ".\\...=",
+                                             "######",
+                                             "###.##"});
+  enum { none = -1, above = 1, right = 2, below = 4, left = 8, corner_below_right = 2 * 16, slopes = 16 * 16 };
   struct {
-    int column, row, tile;
-  } cells[] = {{0, 2, above},          {1, 2, corners_above}, {2, 2, above | corner_below_right}, {3, 2, above | below},
-               {0, 3, 0},              {2, 3, right}, {4, 3, left}};
+    int column, row, rim;
+  } cells[] = {{0, 2, above}, {1, 2, none},  {2, 2, above | corner_below_right}, {3, 2, above | below},
+               {0, 3, none},  {2, 3, right}, {4, 3, left}};
   for (auto& cell : cells)
-    EXPECT_EQ(tiles.tile(cell.column, cell.row), 1 + cell.tile) << cell.column << ", " << cell.row;
-  EXPECT_EQ(tiles.tile(1, 1), (1 + slopes) | tile_mirrored);
-  EXPECT_EQ(tiles.tile(5, 1), 1 + slopes + 12);
-  EXPECT_EQ(tiles.tile(0, 0), 0);
+    EXPECT_EQ(rims.tile(cell.column, cell.row), 1 + cell.rim) << cell.column << ", " << cell.row;
+  EXPECT_EQ(stones.tile(1, 1), (1 + slopes) | tile_mirrored);
+  EXPECT_EQ(rims.tile(1, 1), (1 + slopes + 16) | tile_mirrored);
+  EXPECT_EQ(stones.tile(5, 1), 1 + slopes + 12);
+  EXPECT_EQ(stones.tile(0, 0), 0);
+}
+
+TEST(Terrain, StonesDarkenInwardsAndAreNeverHalved) {
+  TerrainText rows(12, std::string(40, '#'));
+  rows[0] = std::string(40, '.');
+  rows[1].replace(30, 3, "...");
+  const Mass mass(rows);
+  for (int column = 0; column < 20; ++column) {
+    EXPECT_EQ(mass.stone(column, 1).shade, 0);
+    EXPECT_GT(mass.stone(column, 2).shade, 0);
+    EXPECT_GE(mass.stone(column, 6).shade, Mass::shades - 1);
+  }
+  for (int row = 1; row < 12; ++row)
+    for (int column = 0; column < 39; ++column) {
+      const Mass::Stone one = mass.stone(column, row), next = mass.stone(column + 1, row);
+      if (rows[row][column] != '#' || one.part != Mass::Stone::left) continue;
+      ASSERT_EQ(rows[row][column + 1], '#');
+      ASSERT_EQ(std::tuple(next.part, next.shade, next.luck), std::tuple(Mass::Stone::right, one.shade, one.luck));
+    }
+}
+
+TEST(Terrain, WhatIsWalledInNeverHangsInTheAir) {
+  int inlays = 0;
+  for (const char* name : {"entrance_3", "tower_1", "course_3", "secrets"}) {
+    const auto room = load_room(room_named(name));
+    const TerrainText rows = terrain_text(room->terrain);
+    for (const Layer& layer : room->layers)
+      for (const Decoration& one : layer.decorations) {
+        if (layer.name != "Inlays") continue;
+        ++inlays;
+        const int left = pixel(one.x) - one.sprite->origin_x, top = pixel(one.y) - one.sprite->origin_y;
+        for (int y = top; y < top + one.sprite->height; y += cell / 2)
+          for (int x = left; x < left + one.sprite->width; x += cell / 2)
+            ASSERT_EQ(rows.at(y / cell).at(x / cell), '#') << name << ": " << one.sprite->name;
+      }
+  }
+  EXPECT_GT(inlays, 4);
+}
+
+static RoomData laid(const TerrainText& rows, std::vector<Placed> secrets) {
+  RoomData data;
+  data.room = room_named("tower_1");
+  data.terrain = terrain_layer(rows);
+  data.placed = std::move(secrets);
+  lay_terrain(data);
+  return data;
 }
 
 TEST(Terrain, ASecretWallLooksLikeAWallUntilItOpens) {
-  auto lay = [](const TerrainText& rows, std::vector<Placed> secrets) {
-    RoomData data;
-    data.room = room_named("tower_1");
-    data.terrain = terrain_layer(rows);
-    data.placed = std::move(secrets);
-    lay_terrain(data);
-    return data;
-  };
   Placed secret;
   secret.object = 1;
   secret.kind = &obj_secretbigblock::kind;
   secret.x = secret.y = 2 * cell;
-  const RoomData hidden = lay({"########", "########", "##....##", "##....##", "########", "########"}, {secret});
-  const RoomData closed = lay({"########", "########", "####..##", "####..##", "########", "########"}, {});
-  EXPECT_EQ(hidden.layers[0].tiles, closed.layers[0].tiles);
+  const RoomData hidden = laid({"########", "########", "##....##", "##....##", "########", "########"}, {secret});
+  const RoomData closed = laid({"########", "########", "####..##", "####..##", "########", "########"}, {});
+  for (int i : {0, 1}) EXPECT_EQ(hidden.layers[i].tiles, closed.layers[i].tiles);
 
   add_room(hidden);
   go_to_room(hidden.room);

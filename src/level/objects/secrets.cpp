@@ -21,7 +21,7 @@ obj_secrettile::obj_secrettile() {
 }
 
 void obj_secrettile::create() {
-  take_cells(cover_layer, box().grown(cell));  // the hollow's edges are hidden too
+  for (auto laid : {cover_stones, cover_rims}) take_cells(laid, box().grown(cell));  // the hollow's edges too
   for (const char* painted : {"Tiles_Secret1", "Tiles_Secret2", "Tiles_Secret3"}) take_cells(painted, box());
   if (cells_.empty()) remove(*this);
 }

@@ -1,4 +1,4 @@
--- The walls behind the first level's rooms, three to a theme: 1 is what the wall is made of (192 x 192), 2 what stands
+-- The walls behind rooms without a view, three to a theme: 1 is what the wall is made of (192 x 192), 2 what stands
 -- against it (480 x 384), 3 what holds the ceiling up (640 x 540). Each repeats in both directions.
 
 -- A theme has five shades of one colour, from the darkest to the lightest.
@@ -93,7 +93,7 @@ end
 
 -- ---- The cellars ----
 
-walls("winecellar", {"#261a30", "#32223c", "#3a2844", "#422e4c", "#4e3858"}, masonry(48, 24), function(c)
+walls("winecellar", {"#34264c", "#40305c", "#4a3868", "#524072", "#645084"}, masonry(48, 24), function(c)
   niche(c, 240, 170, 230, 130)
   for _, at in ipairs {{186, 252}, {294, 252}, {240, 166}} do
     circle(at[1], at[2], 47) plain(c.bright) circle(at[1], at[2], 39) plain(c.wall)
@@ -101,11 +101,12 @@ walls("winecellar", {"#261a30", "#32223c", "#3a2844", "#422e4c", "#4e3858"}, mas
   end
 end, timbers)
 
-walls("cheesecellar", {"#38281c", "#483422", "#523c26", "#5c462c", "#6c5434"}, bubbles, shelves(function(c, n)
+-- Blue cheese, so that the yellow foes are not lost in it
+walls("cheesecellar", {"#2c3c54", "#364860", "#40546c", "#485c74", "#5c7488"}, bubbles, shelves(function(c, n)
   for i = 0, n % 3 do plate(-19, -20 - i * 20, 38, 19, 7) end plain(c.bright)
 end), columns)
 
-walls("boilercellar", {"#1c1e2c", "#2a2c3c", "#303444", "#383c4c", "#484c5c"}, masonry(96, 48), function(c)
+walls("boilercellar", {"#38283c", "#463244", "#523a48", "#5a424e", "#70545c"}, masonry(96, 48), function(c)
   plate(130, 90, 200, 230, 40) box(210, 0, 40, 384) plain(c.bright)
   for x = 150, 310, 20 do circle(x, 136, 3) circle(x, 296, 3) end plain(c.dark)
   plate(170, 190, 120, 70, 14) plain "#84482c"
@@ -128,12 +129,12 @@ end), function(c)
   end
 end)
 
-walls("pantry", {"#283020", "#343e28", "#3e4a30", "#465436", "#586640"}, boards, shelves(function(c, n)
+walls("pantry", {"#34402c", "#404e34", "#4a5a3c", "#526442", "#68784e"}, boards, shelves(function(c, n)
   local high = 34 + n % 3 * 10
   plate(-15, -high, 30, high, 6) plain(c.bright) box(-12, -high - 6, 24, 7) box(-9, -22, 18, 12) plain(c.deep)
 end), timbers)
 
-walls("bakery", {"#3c2024", "#502c2c", "#5a3430", "#643c34", "#764a3c"}, masonry(48, 24), function(c)
+walls("bakery", {"#40304c", "#4e3a54", "#5a445c", "#624c62", "#786074"}, masonry(48, 24), function(c)
   niche(c, 240, 220, 170, 50)
   ellipse(240, 270, 76, 46) mark "#8c4828"
   for x = 196, 284, 44 do ellipse(x, 262, 19, 11) end plain(c.deep)
@@ -142,7 +143,7 @@ end, timbers)
 
 -- ---- The gallery and the halls ----
 
-walls("gallery", {"#182c2c", "#203c38", "#284840", "#2e5046", "#3e6254"}, lilies, function(c)
+walls("gallery", {"#203c3c", "#284c48", "#305a50", "#376256", "#4a7664"}, lilies, function(c)
   for _, at in ipairs {{50, 60, 90, 120}, {190, 230, 140, 84}, {350, 70, 70, 70}} do
     local x, y, wide, high = table.unpack(at)
     box(x, y, wide, high) plain "#56603c" box(x + 8, y + 8, wide - 16, high - 16) plain(c.deep)
@@ -150,18 +151,18 @@ walls("gallery", {"#182c2c", "#203c38", "#284840", "#2e5046", "#3e6254"}, lilies
   end
 end, columns)
 
-walls("pillarhall", {"#14142c", "#1c1c38", "#222242", "#28284a", "#343458"}, masonry(96, 48), function(c)
+walls("pillarhall", {"#242448", "#2e2e58", "#363664", "#3c3c6e", "#4e4e84"}, masonry(96, 48), function(c)
   niche(c, 240, 110, 80, 210)
   for i = 1, 14 do box(204 + chance(i, 1) * 70, 90 + chance(i, 2) * 220, 2, 2) end plain "#7c80b0"
   box(238, 70, 4, 250) box(200, 180, 80, 4) plain(c.bright)
 end, columns)
 
-walls("laproom", {"#301420", "#441c28", "#50222c", "#582830", "#74383c"}, striped, function(c)
+walls("laproom", {"#441c2c", "#582434", "#662c38", "#70343e", "#8c484c"}, striped, function(c)
   circle(240, 190, 70) box(228, 100, 24, 24) plain(c.bright) circle(240, 190, 58) plain(c.deep)  -- a stopwatch
   line(5, 240, 190, 226, 144) circle(240, 190, 7) plain(c.bright)
 end, garlands)
 
-walls("hoard", {"#301c20", "#402428", "#4c2a2c", "#563030", "#684038"}, lilies, function(c)
+walls("hoard", {"#402430", "#522c38", "#60343c", "#6a3c42", "#80504c"}, lilies, function(c)
   niche(c, 240, 160, 180, 140)
   blob(150, 310, 200, 240, 240, 200, 290, 250, 330, 310) mark "#7c5c30"
 end, garlands)
@@ -179,7 +180,7 @@ end, function(c)  -- a spoon
   ellipse(200, 130, 44, 64) line(18, 200, 180, 200, 470) plain(c.deep) ellipse(192, 122, 22, 38) plain(c.dark)
 end)
 
-walls("arcade", {"#0c0c20", "#14142c", "#181834", "#242450", "#3c3070"}, function(c)
+walls("arcade", {"#181838", "#20204c", "#282858", "#34346c", "#504088"}, function(c)
   for at = 0, 191, 48 do box(at, 0, 2, 192) box(0, at, 192, 2) end plain(c.light)
 end, function(c)
   for _, at in ipairs {{110, 110, "#50285c"}, {350, 270, "#1c4858"}} do
@@ -194,3 +195,87 @@ walls("topsy", {"#485888", "#566898", "#6074a4", "#687cac", "#8094bc"}, striped,
     box(-2, -104, 4, 194) box(-65, 0, 130, 4) plain(c.bright)
   end)
 end, function(c) placed(0, 540, 0, 1, -1, garlands, c) end)
+
+-- ---- The tower's side rooms ----
+
+local function chains(c)
+  for _, x in ipairs {150, 470} do
+    for y = 0, 540, 36 do ellipse(x, y, 9, 15) end plain(c.deep)
+    for y = 0, 540, 36 do ellipse(x, y, 3, 9) end erase()
+    for y = 18, 540, 36 do line(6, x, y - 9, x, y + 9) end plain(c.deep)
+  end
+end
+local function lamps(shade_of)  -- on cords from the storey above
+  return function(c)
+    box(0, 0, 640, 18) for _, at in ipairs {{160, 120}, {480, 220}} do box(at[1] - 1, 0, 3, at[2]) end plain(c.deep)
+    for _, at in ipairs {{160, 120}, {480, 220}} do placed(at[1], at[2], 0, 1, 1, shade_of, c) end
+  end
+end
+
+walls("gutter", {"#24343c", "#2e424a", "#385056", "#3e585c", "#50706e"}, masonry(48, 24), function(c)
+  circle(130, 110, 74) plain(c.bright) circle(130, 110, 58) plain(c.deep)  -- two drains; somebody lives in one
+  for x = 100, 160, 20 do box(x - 2, 50, 5, 120) end mark(c.dark)
+  ellipse(120, 112, 6, 8) ellipse(140, 112, 6, 8) plain "#88a870" circle(122, 113, 2.5) circle(142, 113, 2.5) plain(c.deep)
+  circle(360, 190, 50) plain(c.bright) circle(360, 190, 38) plain(c.deep)
+  box(340, 204, 40, 180) box(340, 0, 40, 30) ellipse(360, 206, 32, 12) plain "#48785c"
+  for i = 0, 5 do box(345 + i % 3 * 12, 220 + i * 26, 3, 26) end mark "#5c9068"
+  plate(316, 20, 88, 26, 8) plain(c.bright)
+end, function(c) pipes(c) placed(130, 0, 0, 1, 1, chains, c) end)
+
+walls("cafe", {"#48302c", "#5a3c34", "#68483c", "#705042", "#8c6850"}, striped, shelves(function(c, n)
+  for i = 0, n % 3 do
+    local y = -16 - i * 17
+    circle(14, y + 6, 6) polygon(-14, y, 14, y, 9, y + 16, -9, y + 16) plain(c.bright) circle(15, y + 6, 2.5) plain(c.wall)
+  end
+end), lamps(function(c)  -- a cup, upside down
+  circle(0, 40, 12) plain "#b89860" circle(30, 18, 11) polygon(-18, 0, 18, 0, 32, 40, -32, 40) plain(c.deep)
+end))
+
+walls("mansion", {"#20343c", "#284248", "#304e52", "#38585a", "#4c706c"}, lilies, function(c)
+  for i, at in ipairs {{110, 110}, {340, 260}} do  -- ancestors, under their sheets
+    local x, y = at[1], at[2]
+    ellipse(x, y, 58, 76) plain(c.bright) ellipse(x, y, 48, 66) plain(c.deep)
+    blob(x - 34, y + 70, x - 24, y - 10, x, y - 36, x + 24, y - 10, x + 34, y + 70) mark(c.light)
+    ellipse(x - 9, y - 6, 4, 7) ellipse(x + 9, y - 6, 4, 7)
+    if i == 1 then bend(5, x - 20, y + 8, x - 10, y + 16, x, y + 11, x + 10, y + 16, x + 20, y + 8) else ellipse(x, y + 16, 5, 8) end
+    mark(c.deep)
+  end
+end, function(c)
+  timbers(c)
+  for turn = 0, 90, 18 do placed(120, 90, turn, 1, 1, line, 1, 0, 0, 170, 0) end
+  for size = 100, 160, 30 do bend(1, 120 + size, 90, 120 + size * 0.64, 90 + size * 0.64, 120, 90 + size) end
+  plain(c.bright)
+end)
+
+walls("laundry", {"#34506c", "#406080", "#4c6c8c", "#547496", "#6c8cac"}, tiled, function(c)
+  for i, at in ipairs {{60, 50}, {290, 210}} do
+    local x, y = at[1] + 65, at[2] + 84
+    plate(at[1], at[2], 130, 150, 10) plain(c.bright) circle(x, y, 48) box(x - 52, y - 74, 60, 12) plain(c.dark)
+    circle(x, y, 38) plain(c.deep) box(x - 40, y - 4, 80, 50) mark(c.wall)
+    if i == 1 then line(12, x - 6, y - 20, x - 6, y + 8, x + 10, y + 14) else ellipse(x, y + 14, 18, 10) polygon(x - 12, y + 14, x - 28, y + 4, x - 28, y + 24) end
+    mark(c.bright)
+  end
+end, pipes)
+
+walls("alley", {"#3c2838", "#4c3240", "#5a3c48", "#62444e", "#7c5c60"}, masonry(48, 24), function(c)
+  for i, at in ipairs {{70, 50}, {310, 220}} do
+    local x, y = at[1], at[2]
+    box(x - 8, y - 8, 96, 126) box(x - 16, y + 112, 112, 10) plain(c.bright) box(x, y, 80, 110) plain(i == 1 and "#8c7050" or c.deep)
+    if i == 1 then  -- a cat, who has seen it all
+      ellipse(x + 40, y + 106, 22, 30) circle(x + 40, y + 66, 16) polygon(x + 24, y + 64, x + 26, y + 40, x + 40, y + 56, x + 54, y + 40, x + 56, y + 64)
+      mark(c.deep)
+    else
+      line(14, x - 6, y + 24, x + 86, y + 44) line(14, x - 6, y + 86, x + 86, y + 66) plain(c.bright)
+    end
+  end
+end, pipes)
+
+walls("studio", {"#28204c", "#322a5c", "#3c3268", "#443a74", "#5c4c90"}, tiled, function(c)
+  for _, at in ipairs {{110, 110}, {350, 280}} do  -- pizzas that sold a million
+    circle(at[1], at[2], 64) plain(c.bright) circle(at[1], at[2], 56) plain(c.deep)
+    for turn = 0, 300, 60 do placed(at[1], at[2], turn, 1, 1, circle, 0, 38, 8) end circle(at[1], at[2], 17) mark "#743c80"
+    circle(at[1], at[2], 3) mark(c.deep)
+  end
+end, lamps(function(c)
+  polygon(-14, 30, 14, 30, 90, 300, -90, 300) plain "#ffb0f014" plate(-18, 0, 36, 40, 6) plain(c.deep)
+end))

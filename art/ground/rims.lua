@@ -1,0 +1,135 @@
+-- Where the ground meets the air. All of it is drawn for one cell, from x = 0 to 32, with the air above y = 0; a band
+-- goes from `from` to `to`, which lie beyond the cell unless it ends there.
+
+local function inked(colour, darker, deep) cover("anywhere", colour, darker or colour, 0, deep or 3, "ink", 2) end
+local function band(from, to, high) plate(from, 2, to - from, high, 3) end
+local function stripe(y, high, colour) box(-16, y, 64, high) mark(colour) end
+
+-- ---- Floors: the brightest thing in the ground. `odd`, 0 to 3 or nothing, is for the few cells that differ ----
+
+floor_kinds = {}
+
+function floor_kinds.ledge(c, from, to, odd)
+  band(from, to, 13) inked(c.top, c.top_dark, 4)
+  stripe(2, 3, c.top_light)
+  box(15, 5, 2, 10) mark(c.top_dark)
+  if odd then circle(5 + odd * 7, 8, 1.5) circle(26 - odd * 2, 9, 1) mark(c.top_dark) end
+end
+
+function floor_kinds.carpet(c, from, to, odd)
+  for x = 4, 28, 8 do line(3, x, 12, x + (odd == x // 8 and 2 or 0), odd == x // 8 and 22 or 17) end
+  cover("anywhere", c.hem, c.hem, 0, 0, "ink", 1)
+  band(from, to, 12) inked(c.top)
+  stripe(2, 2, c.top_light) stripe(11, 3, c.hem)
+  for x = 8, 24, 16 do polygon(x - 4, 7.5, x, 5, x + 4, 7.5, x, 10) end mark(c.top_dark)
+  if odd == 0 then box(11, 4, 12, 8) mark "#6c8cbc" for x = 12, 21, 3 do box(x, 4, 1, 2) box(x, 10, 1, 2) end mark "ink" end
+end
+
+function floor_kinds.grass(c, from, to, odd)
+  if odd then
+    for i = -1, 1 do bend(2.5, 16 + i * 3, 2, 16 + i * 4, -4, 16 + i * 8 + odd - 1, -9 + i * i * 3) end plain(c.top_dark)
+  end
+  if odd == 0 then circle(15, -10, 3.5) plain "#e4e4d4" circle(15, -10, 1.4) plain "#d8b458" end
+  band(from, to, 10) ellipse(6, 11, 6, 5) ellipse(17, 12, 6, odd and 9 or 7) ellipse(27, 11, 5, 4)
+  inked(c.top, c.top_dark, 4)
+  box(-16, 2, 64, 3) for x = 4, 28, 8 do polygon(x - 3, 5, x + 3, 5, x, 8) end mark(c.top_light)
+end
+
+function floor_kinds.drips(c, from, to, odd)  -- cheese, icing, slime, suds
+  band(from, to, 10) line(8, 8, 8, 8, 13) line(7, 23, 8, 23, odd and 19 + odd * 2 or 11)
+  inked(c.top, c.top_dark)
+  stripe(2, 3, c.top_light)
+  if odd then circle(22, 17 + odd * 2, 1.2) mark(c.top_light) end
+end
+
+function floor_kinds.boards(c, from, to, odd)
+  band(from, to, 13) inked(c.top, c.hem or c.top_dark, 4)
+  stripe(2, 2, c.top_light)
+  box(22, 2, 2, 9) circle(18, 7, 1.2) circle(28, 7, 1.2) line(1, 2, 7.5, 12, 7.5)
+  if odd then ellipse(7, 7, 2 + odd, 2.5) end
+  mark(c.top_dark)
+end
+
+function floor_kinds.girder(c, from, to, odd)
+  band(from, to, 14) inked(c.top_dark)
+  stripe(2, 4, c.top) stripe(2, 2, c.top_light) stripe(13, 3, c.top)
+  for x = 8, 24, 16 do circle(x, 9.5, 2) end mark(c.top_light)
+  if odd then circle(8 + odd % 2 * 16, 9.5, 2) mark "ink" end
+end
+
+function floor_kinds.cloth(c, from, to, odd)  -- a tablecloth
+  band(from, to, 12) for x = 4, 28, 8 do circle(x, 13, 4) end inked(c.hem)
+  for x = -16, 40, 16 do box(x, 2, 8, 6) box(x + 8, 8, 8, 6) end mark(c.top)
+  if odd then ellipse(8 + odd * 5, 9, 5, 4) line(3, 7 + odd * 5, 10, 7 + odd * 5, 15) mark(c.top_dark) end
+end
+
+function floor_rim(theme, from, to, odd)
+  box(math.max(from, 0), 8, math.min(to, 32) - math.max(from, 0), 14) plain(colours.ink .. "58")  -- its shadow
+  floor_kinds[theme.floor](theme, from, to, odd)
+end
+
+-- ---- Walls and ceilings ----
+
+local function kerb(theme) cover("anywhere", theme.kerb, theme.kerb_dark, 2, 2, "ink", 2) end
+
+local function dull(colour) cover("anywhere", colour, colour, 0, 0, "ink", 1) end
+local on_walls = {  -- upright, in the middle of the cell
+  [0] = function() circle(0, 3, 7) dull "#8c90a8" circle(0, 3, 4) erase() circle(0, -5, 3) dull "#8c90a8" end,
+  function() ellipse(-3, 0, 7, 4) ellipse(3, 4, 6, 3) circle(4, -4, 2.5) plain "#5c8050" end,
+  function() for turn = -40, 40, 80 do placed(0, 0, turn, 1, 1, plate, -9, -3, 18, 6, 2) dull "#d0b090" end end,
+  function()
+    plate(-9, -6, 18, 12, 4) plain "ink" ellipse(-3, 0, 2.5, 3) ellipse(4, 0, 2.5, 3) plain "#d0c8b8"
+    circle(-3, 1, 1.2) circle(4, 1, 1.2) plain "ink"
+  end,
+}
+local under_ceilings = {  -- from the middle of the edge; thin and round, so that nobody takes it for a danger
+  [0] = function()
+    for x = -12, 12, 8 do line(1, x, 0, 0, 15) end bend(1, -9, 4, 0, 6, 9, 4) bend(1, -5, 9, 0, 10, 5, 9) plain "#d0c8d890"
+  end,
+  function() line(1, 0, 0, 0, 16) plain "#d0c8d890" circle(0, 18, 2.5) line(1, -5, 15, 5, 21) line(1, 5, 15, -5, 21) plain "ink" end,
+  function() ellipse(0, 0, 10, 4) line(4, -3, 0, -3, 8) line(3, 5, 0, 5, 5) plain "#5c8050" end,
+  function() bend(2, 0, 0, 0, 8, 4, 12, 0, 16, -4, 12) plain "#8c90a8" end,
+}
+
+function side_rim(theme)
+  if theme.of == "blocks" or theme.of == "bricks" or theme.of == "boulders" then
+    for x = -16, 32, 16 do plate(x + 1, 2, 14, x % 32 == 0 and 10 or 7, 2) end
+  else
+    box(-16, 2, 64, 7)
+  end
+  box(-16, 2, 64, 3) kerb(theme)
+end
+function corner_stone(theme, x, y, high) plate(x, y, 11, high or 11, 2) kerb(theme) end
+function oddity(side, odd)  -- side: 2 right, 4 below, 8 left
+  if side == 4 then placed(16, 32, 0, 1, 1, under_ceilings[odd]) else placed(side == 2 and 11 or 21, 16, 0, 1, 1, on_walls[odd]) end
+end
+
+-- ---- Platforms: thin, with air below, since one jumps up through them ----
+
+shelf_kinds = {}
+
+function shelf_kinds.plank(c, from, to)
+  band(from, to, 8) inked(c.shelf, c.shelf_dark, 2)
+  stripe(2, 2, c.shelf_light) box(15, 2, 2, 8) circle(11, 6, 1) circle(21, 6, 1) mark(c.shelf_dark)
+end
+function shelf_kinds.truss(c, from, to)
+  line(2, 2, 6, 8, 13, 16, 6, 24, 13, 30, 6) box(from + 3, 12, to - from - 6, 2)
+  cover("anywhere", c.shelf_dark, c.shelf_dark, 0, 0, "ink", 1)
+  box(from, 2, to - from, 5) inked(c.shelf) stripe(2, 2, c.shelf_light)
+end
+function shelf_kinds.bamboo(c, from, to)
+  band(from, to, 8) inked(c.shelf, c.shelf_dark, 2) stripe(3, 2, c.shelf_light)
+  plate(14, 1, 4, 10, 1) thin(c.shelf_dark)
+end
+function shelf_kinds.loaf(c, from, to)
+  plate(from, 2, to - from, 11, 5) inked(c.shelf, c.shelf_dark)
+  for x = 8, 24, 16 do line(2.5, x - 3, 7, x + 3, 3) end mark(c.shelf_light)
+end
+function shelf_kinds.runner(c, from, to)  -- a strip of what lies on the floor
+  for x = 8, 24, 16 do circle(x, 10, 4.5) end cover("anywhere", c.hem, c.hem, 0, 0, "ink", 1)
+  band(from, to, 7) inked(c.shelf, c.shelf_dark, 2) stripe(2, 2, c.shelf_light)
+end
+
+function shelf_bracket(theme)  -- under the left end
+  bend(3, 6, 10, 6, 20, 11, 19, 14, 13, 20, 10) cover("anywhere", theme.kerb_dark, theme.kerb_dark, 0, 0, "ink", 1)
+end

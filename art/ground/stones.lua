@@ -1,0 +1,99 @@
+-- What the ground is built of. A slab is 32 high and one or two cells wide; it is cut into stones, and each is painted.
+
+-- ---- Cuts: the stones of slab number n, as {x, y, wide, high} ----
+
+local function rough(wide, n)
+  if wide == 32 then return n % 2 == 0 and {{0, 0, 32, 32}} or {{0, 0, 32, 12 + n * 2}, {0, 12 + n * 2, 32, 20 - n * 2}} end
+  return ({
+    {{0, 0, 64, 32}},
+    {{0, 0, 42, 32}, {42, 0, 22, 17}, {42, 17, 22, 15}},
+    {{0, 0, 26, 32}, {26, 0, 38, 32}},
+    {{0, 0, 24, 14}, {0, 14, 24, 18}, {24, 0, 40, 32}},
+    {{0, 0, 64, 19}, {0, 19, 36, 13}, {36, 19, 28, 13}},
+    {{0, 0, 39, 32}, {39, 0, 25, 32}},
+  })[n + 1]
+end
+local function courses(wide, n)
+  if wide == 32 then return {{0, 0, 32, 16}, {0, 16, 32, 16}} end
+  local cut = ({40, 42, 38, 44, 40, 36})[n + 1]
+  return {{0, 0, cut, 16}, {cut, 0, 64 - cut, 16}, {0, 16, 64 - cut, 16}, {64 - cut, 16, cut, 16}}
+end
+local function boards(wide) return {{0, 0, wide, 16}, {0, 16, wide, 16}} end
+local function whole(wide) return {{0, 0, wide, 32}} end
+local function squares(wide) return {{0, 0, 32, 32}, wide > 32 and {32, 0, 32, 32} or nil} end
+
+-- ---- One stone, from (0, 0). `c` has its face, light and dark; `luck` is between 0 and 1 ----
+
+local function lit(c, wide)  -- of the shape so far, lit from above
+  cover("anywhere", c.face, c.dark, 2, 3)
+  line(2, 5, 3, wide * 0.6, 3) mark(c.light)
+end
+local function block(c, wide, high, luck)
+  plate(1, 1, wide - 2, high - 2, 4) lit(c, wide)
+  if high < 24 or luck < 0.4 then return end
+  ellipse(wide * luck * 0.8, 19, 2.5, 1.5) circle(wide * luck * 0.8 - 6, 14, 1.2) mark(c.dark)
+end
+local function boulder(c, wide, high, luck)
+  local lean = (luck - 0.5) * 5
+  blob(2, high * 0.4 + lean, wide * 0.25, 2, wide * 0.72 + lean, 2, wide - 2, high * 0.45 - lean,
+       wide * 0.78, high - 3, wide * 0.24 - lean, high - 3)
+  cover("anywhere", c.face, c.dark, 2, 4)
+  ellipse(wide * 0.36, high * 0.28, wide * 0.15, 1.8) mark(c.light)
+end
+local function plank(c, wide, high, luck)
+  box(1, 1, wide - 2, high - 2) lit(c, wide)
+  bend(1, 10, 9, wide * luck, 6 + luck * 4, wide - 12, 9) circle(5, 8, 1.3) circle(wide - 7, 8, 1.3)
+  if luck > 0.7 then ellipse(wide / 2, 8, 4, 2.5) end
+  mark(c.dark)
+end
+local function sheet(c, wide, high, luck)
+  plate(1, 1, wide - 2, high - 2, 2) lit(c, wide)
+  for y = 8, 23, 15 do circle(7, y, 2) circle(wide - 8, y, 2) end
+  if luck > 0.7 and wide > 32 then for x = 20, 40, 6 do box(x, 11, 3, 11) end end
+  mark(c.dark)
+end
+local function glazed(c, wide, high, luck)
+  plate(1, 1, 30, 30, 3) lit(c, wide)
+  line(2, 6, 12, 11, 7) mark(c.light)
+  if luck < 0.6 then return end
+  for turn = 0, 270, 90 do placed(15, 15, turn, 1, 1, ellipse, 0, -6, 2.5, 4) end mark(c.dark)
+end
+local function cheese(c, wide, high, luck)
+  plate(1, 1, wide - 2, high - 2, 6) lit(c, wide)
+  circle(wide * (0.25 + luck * 0.2), high * 0.55, high / 6) circle(wide * 0.72, high * luck, high / 7) mark(c.dark)
+end
+local function marble(c, wide, high, luck)
+  box(1, 1, wide - 2, high - 2) lit(c, wide)
+  local x = 8 + luck * (wide - 28)
+  line(1, x, 28, x + 5, 20, x + 12, 17, x + 15, 8) line(1, x + 12, 17, x + 19, 20) mark(c.light)
+end
+local function jelly(c, wide, high)
+  plate(1, 1, wide - 2, high - 2, 6) cover("anywhere", c.face, c.dark, 3, 4)
+  bend(3, 6, 12, 8, 7, 14, 6) circle(19, 6, 1.5) mark(c.light)
+end
+local function chequer(c)
+  box(0, 0, 32, 32) plain(c.dark) box(0, 0, 16, 16) box(16, 16, 16, 16) mark(c.face)
+end
+
+masonry_kinds = {
+  blocks = {rough, block}, bricks = {courses, block}, boulders = {rough, boulder}, planks = {boards, plank},
+  sheets = {whole, sheet}, glazed = {squares, glazed}, cheeses = {rough, cheese}, marble = {whole, marble},
+  jellies = {rough, jelly}, chequers = {squares, chequer},
+}
+
+-- ---- A slab ----
+
+local sunk = {[0] = 0.08, 0.5, 0.72, 0.88}  -- into the dark, for each shade
+
+function stone_slab(theme, shade, wide, n)
+  local cut, stone = table.unpack(masonry_kinds[theme.of])
+  box(0, 0, wide, 32) plain(theme.inside)
+  for i, at in ipairs(cut(wide, n)) do
+    local luck = chance(n + wide, i)
+    local own = colour_between(theme.stone, theme.inside, chance(i, n + 7) * 0.16)
+    local function dim(colour) return colour_between(colour, theme.inside, sunk[shade]) end
+    local c = {face = dim(own), light = dim(colour_between(own, "#fff4dc", 0.22)),
+               dark = dim(colour_between(own, theme.inside, 0.32))}
+    placed(at[1], at[2], 0, 1, 1, stone, c, at[3], at[4], luck)
+  end
+end

@@ -1,0 +1,86 @@
+#include "rooms/mass.h"
+
+#include <algorithm>
+
+unsigned luck_at(int column, int row) {
+  unsigned luck = static_cast<unsigned>(column) * 0x9e3779b1u + static_cast<unsigned>(row) * 0x85ebca77u;
+  luck = (luck ^ luck >> 15) * 0x2c1b3c6du;
+  return (luck ^ luck >> 13) >> 4;
+}
+
+// ---- How deep ----------------------------------------------------------------------------------
+
+static constexpr int in_air = 0, in_slope = 1, outermost = 2, bottomless = 99;
+
+Mass::Mass(const TerrainText& rows)
+    : columns_(rows.empty() ? 0 : static_cast<int>(rows[0].size())), rows_(static_cast<int>(rows.size())) {
+  depths_.reserve(static_cast<std::size_t>(columns_) * rows_);
+  for (const std::string& row : rows)
+    for (char letter : row)
+      depths_.push_back(letter == '#' ? bottomless : letter == '/' || letter == '\\' ? in_slope : in_air);
+
+  // Once from the upper left and once back, each cell learning from those that came before it
+  const int cells = columns_ * rows_;
+  for (int way : {1, -1})
+    for (int i = way > 0 ? 0 : cells - 1; i >= 0 && i < cells; i += way) {
+      const int column = i % columns_, row = i / columns_;
+      if (depths_[i] <= outermost) continue;
+      depths_[i] = std::min({depths_[i], depth(column - way, row) + 2, depth(column, row - way) + 2,
+                             depth(column - 1, row - way) + 3, depth(column + 1, row - way) + 3});
+    }
+}
+
+int Mass::depth(int column, int row) const {
+  return depths_[std::clamp(row, 0, rows_ - 1) * columns_ + std::clamp(column, 0, columns_ - 1)];
+}
+
+// ---- Stones ------------------------------------------------------------------------------------
+
+Mass::Stone Mass::stone(int column, int row) const {
+  const bool first = (column + row) % 2 == 0;
+  const int own = depth(column, row), other = depth(first ? column + 1 : column - 1, row);
+  const bool single = other < outermost;
+  const unsigned luck = luck_at(first || single ? column : column - 1, row);
+
+  int deep = (single ? own : std::min(own, other)) - outermost;
+  if (deep > 1) deep += static_cast<int>(luck / 64 % 3);  // so that the shades do not lie in stripes
+  const bool stray = luck / 256 % 9 == 0;
+  return {std::min(deep / 2, stray ? shades - 1 : shades), single ? Stone::single : first ? Stone::left : Stone::right,
+          luck};
+}
+
+// ---- What is walled in -------------------------------------------------------------------------
+
+// It takes five cells by three. Deep enough to be in the dark, and not so deep that no view gets there.
+bool Mass::has_room_for_inlay(int column, int row) const {
+  if (depth(column, row) < 7 || depth(column, row) > 8) return false;
+  for (int r = row - 1; r <= row + 1; ++r)
+    for (int c = column - 2; c <= column + 2; ++c)
+      if (depth(c, r) < 5) return false;
+  return true;
+}
+
+std::vector<Decoration> Mass::inlays(const RoomData& room) const {
+  static const std::vector<Sprite> sprites = [] {
+    std::vector<Sprite> found;
+    for (const SpriteInfo& sprite : all_sprites())
+      if (std::string_view(sprite.name).starts_with("spr_inlay_")) found.push_back(sprite_named(sprite.name));
+    return found;
+  }();
+  std::vector<Decoration> by_hand, inlays;
+  for (const Layer& layer : room.layers)
+    if (layer.depth < ground_depth) by_hand.insert(by_hand.end(), layer.decorations.begin(), layer.decorations.end());
+
+  std::size_t next = luck_at(columns_, rows_);  // they take turns, and rooms begin with different ones
+  for (int row = rows_ - 2; row > 0; --row)  // floors first: there one looks
+    for (int column = 2; column < columns_ - 2; ++column) {
+      if (!has_room_for_inlay(column, row) || luck_at(column, row) % 7) continue;
+      const double x = (column + 0.5) * cell, y = (row + 0.5) * cell;
+      auto any_near = [&](const std::vector<Decoration>& others, double wide, double high) {
+        return std::ranges::any_of(others, [&](auto& one) { return std::abs(one.x - x) < wide && std::abs(one.y - y) < high; });
+      };
+      if (any_near(by_hand, 256, 160) || any_near(inlays, 900, 480)) continue;
+      inlays.push_back({sprites[next++ % sprites.size()], x, y});
+    }
+  return inlays;
+}
