@@ -171,14 +171,15 @@ function pictures.spr_world5dara()  -- the pretty view was a painted cloth all a
   box(380, 210, 90, 70) plain "#c89898" for x = 386, 466, 10 do box(x, 205, 2, 10) box(x, 275, 2, 10) end plain "#586078"
 end
 
--- It is taken away from the dark, so its white has to fade as well as its cover.
 function pictures.spr_patrol_lightgradient(_, row)
   for step = 1, 16 do
-    local size, light = row.width * (17 - step) / 16, math.min(step * 22, 255)
+    local size = row.width * (17 - step) / 16
     circle(0, 0, size) erase()
-    circle(0, 0, size) plain(("#%02x%02x%02x%02x"):format(light, light, light, light))
+    circle(0, 0, size) plain(("#ffffff%02x"):format(math.min(step * 22, 255)))
   end
-  box(-64, -200, 64, 400) box(row.width, -200, 64, 400)
-  for side = -1, 1, 2 do box(0, side * row.height / 2, row.width, side * 80) end
-  erase()
+end
+
+-- These end at the edge of their frame, however small it is.
+for _, row in ipairs(sprites) do
+  if row.name:find "^spr_gatebg_" or row.name:find "^bg_%w+_1$" or row.name:find "lightgradient$" then row.margin = 0 end
 end

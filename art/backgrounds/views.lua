@@ -19,6 +19,7 @@ local function broccoli(stalk, crown, light)
   circle(-30, -62, 22) circle(0, -80, 28) circle(31, -64, 22) plain(crown)
   circle(-8, -90, 8) circle(-35, -68, 6) circle(26, -72, 6) circle(8, -80, 4) mark(light)
 end
+scenery.broccoli = broccoli
 local function fork()
   line(5, 0, 0, 0, -52) line(4, -9, -78, -9, -54, 9, -54, 9, -78) line(4, 0, -54, 0, -78)
 end
