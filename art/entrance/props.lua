@@ -198,7 +198,7 @@ end
 pictures.spr_cellar_cracks = function()  -- over a wall that gives way
   line(3, 30, 0, 22, 14, 34, 28, 20, 44, 30, 64) line(2, 34, 28, 50, 22, 62, 30) line(2, 22, 14, 4, 20)
   line(2, 20, 44, 2, 48) line(2, 26, 54, 46, 48, 54, 58)
-  plain "ink"
+  cover("anywhere", "ink", "ink", 0, 0, "#e8b8b0", 1)
 end
 pictures.spr_cellar_wheels = function()
   for i, x in ipairs {0, -10, 8} do

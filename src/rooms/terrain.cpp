@@ -284,14 +284,14 @@ static std::vector<Box> hollows_of(const RoomData& room) {
 
 // The ground as it looks with the hollows `filled`, for the covers to take. A secret block beside one wears
 // that look itself, since it may be gone while the cover is there.
-static GroundTiles cover(const std::vector<Box>& hollows, const TerrainText& ground, const GroundTiles& filled,
-                         GroundTiles& worn) {
+static GroundTiles cover(const std::vector<Box>& hollows, const TerrainText& ground, const TerrainText& walled,
+                         const GroundTiles& filled, GroundTiles& worn) {
   GroundTiles covers{empty_layer(ground, cover_stones, ground_depth), empty_layer(ground, cover_rims, ground_depth)};
   for (const Box& hollow : hollows)
     for (int row = hollow.top - 1; row <= hollow.bottom + 1; ++row)
       for (int column = hollow.left - 1; column <= hollow.right + 1; ++column) {
-        const char letter = letter_at(ground, column, row);
-        GroundTiles& wearer = hollow.holds(column, row) || (letter != '.' && letter != '=') ? covers : worn;
+        const bool secret_block = letter_at(ground, column, row) != letter_at(walled, column, row);
+        GroundTiles& wearer = secret_block && !hollow.holds(column, row) ? worn : covers;
         wearer.stones.set_tile(column, row, filled.stones.tile(column, row));
         wearer.rims.set_tile(column, row, filled.rims.tile(column, row));
       }
@@ -322,7 +322,7 @@ static void dress_room(RoomData& room, const TerrainText& ground, const TerrainT
   for (const Box& hollow : hollows) fill(filled, hollow);
   const Mass mass(filled);
   GroundTiles worn = dress(walled, mass);
-  if (!hollows.empty()) lay_tiles(room, cover(hollows, ground, dress(filled, mass), worn));
+  if (!hollows.empty()) lay_tiles(room, cover(hollows, ground, walled, dress(filled, mass), worn));
   lay_tiles(room, std::move(worn));
 
   Layer inlays{.name = "Inlays", .depth = ground_depth - 1, .tint = {160, 152, 168}};  // they lie in the dark

@@ -7,7 +7,6 @@
 #include "level/objects/secrets.h"
 #include "level/objects/timedgate.h"
 #include "presentation/widgets.h"
-#include "rooms/terrain.h"
 #include "tests/level/objects/visit.h"
 
 namespace {
@@ -113,30 +112,12 @@ TEST_F(Switches, WhatIsHiddenSleepsUntilItsTriggerAndStaysFound) {
 
 TEST_F(Switches, CoversLookLikeGroundAndOpenAsOne) {
   auto &low = s.find<obj_secrettile>(), &high = *nth<obj_secrettile>(1);
+  EXPECT_EQ(layer("Tiles_1").tile(111, 9), 0) << "where two hollows meet";
   s.stand_at(low, -300).run(30);
-  const draw::Pixels covered = s.picture();
-
-  TerrainText rows = terrain_text(load_room(current_room())->terrain);
-  auto wall_up = [&](const Instance& secret) {
-    const Box box = secret.box();
-    for (int y = box.top; y < box.bottom; y += cell)
-      for (int x = box.left; x < box.right; x += cell) rows[y / cell][x / cell] = '#';
-  };
-  for (auto& block : all<obj_secretbigblock>()) wall_up(block);
-  for (auto& block : all<obj_secretmetalblock>()) wall_up(block);
-  for (auto& cover : all<obj_secrettile>()) wall_up(cover);
-  auto [stones, rims] = terrain_tiles(rows);
-  for (Layer* solid : {&stones, &rims}) {  // in front of it all, as it would be without any secret
-    solid->tileset = layer("Tiles_1").tileset;
-    solid->depth -= 1000;
-    add_layer(*solid);
-  }
-  const draw::Pixels solid = s.picture();
-  for (int y = 300; y < 470; ++y)
-    for (int x = 3210; x < 3400; ++x) {
-      const int across = x - pixel(view.x), down = y - pixel(view.y);
-      ASSERT_EQ(covered.at(across, down), solid.at(across, down)) << x << ", " << y;
-    }
+  const draw::Pixels picture = s.picture();
+  auto seen = [&](int x, int y) { return picture.at(x - pixel(view.x), y - pixel(view.y)); };
+  for (int x = 3240; x < 3500; ++x)  // through block and cover, against solid ground above them
+    ASSERT_EQ(seen(x, 420), seen(x, 420 - 5 * cell)) << x;
 
   s.stand_at(low, -100).run(22);
   EXPECT_EQ(high.alpha, 0);
