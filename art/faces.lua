@@ -1,6 +1,5 @@
 -- Eyes and mouths, in the words of the pose sheets. Each is drawn round its own middle.
 
-
 -- `look` is where the pupils are: {1, 0} is ahead, {0, 1} down.
 local function eyeball(x, width, height, pupil, look)
   ellipse(x, 0, width, height)
@@ -14,9 +13,18 @@ eyes = {
   open = function(look) eyeball(-5.5, 5, 7.5, 2, look) eyeball(5, 5, 7.5, 2, look) end,
   wide = function(look) eyeball(-6, 6, 9.5, 1.4, look) eyeball(6.5, 6, 9.5, 1.4, look) end,
   half = function(look, skin)  -- tired, or not impressed
-    eyeball(-5.5, 5, 7.5, 2, look) eyeball(5, 5, 7.5, 2, look)
-    box(-12, -9, 23, 9) dab(skin or "white", skin or "white")
-    line(1.6, -11, 0, 10, 0) dab "ink"
+    for _, x in ipairs {-5.5, 5} do
+      eyeball(x, 5, 7.5, 2, {look[1], math.max(look[2], 0.45)})
+      box(x - 6, -9, 12, 9) mark(skin or "white")
+      line(1.6, x - 6, 0, x + 6, 0) mark "ink"
+    end
+  end,
+  keen = function(look)  -- he means it
+    for side = -1, 1, 2 do
+      blob(side * 0.5, -2, side * 9.5, -6.5, side * 10.5, 1, side * 6, 6.5, side, 4) thin "eye"
+      ellipse(side * 5.3 + look[1] * 2.6, 1 + look[2] * 3, 2, 2.6) mark "ink"
+      line(3, side, -2.5, side * 11, -8) dab "ink"
+    end
   end,
   shut = function() bend(2, -10, 0, -5.5, 3, -1, 0) bend(2, 1.5, 0, 5.5, 3, 10, 0) dab "ink" end,
   happy = function() bend(2, -10, 3, -5.5, -4, -1, 3) bend(2, 1.5, 3, 5.5, -4, 10, 3) dab "ink" end,
@@ -32,13 +40,13 @@ eyes = {
     for _, x in ipairs {-5.5, 5.5} do ellipse(x, 0, 5, 7) thin "danger" ellipse(x, 2, 2.5, 4) mark "danger_light" end
   end,
 }
-local browless = {none = true, shut = true, happy = true, pinched = true, dizzy = true}
+local browless = {none = true, shut = true, happy = true, pinched = true, dizzy = true, keen = true, half = true}
 
-function brows(kind, angle, mirrored)
-  if browless[kind] then return end
-  local up = kind == "wide" and -11.5 or kind == "half" and -5 or -9.5
-  placed(-5.5, up, angle, 1, 1, line, 3, -4, 0, 4, 0)
-  placed(5.5, up, mirrored and -angle or angle, 1, 1, line, 3, -4, 0, 4, 0)
+-- A positive angle is a frown, a negative one worry.
+function brows(kind, angle)
+  if browless[kind] or angle == 0 then return end
+  local up = kind == "wide" and -10.5 or -8
+  for side = -1, 1, 2 do placed(side * 6, up, -side * angle, 1, 1, line, 3, -4, 0, 4, 0) end
   dab "ink"
 end
 
@@ -51,11 +59,11 @@ mouths = {
   wobbly = function() bend(2, -8, 1, -4, -1, 0, 1, 4, -1, 8, 1) dab "ink" end,
   grit = function()
     blob(-9, -3, 0, -4, 10, -3, 9, 5, 0, 5, -9, 5) thin "eye"
-    line(1, -10, 1, 10, 1) line(1, -5, -5, -5, 6) line(1, 0, -5, 0, 6) line(1, 5, -5, 5, 6) mark "ink"
+    line(1.2, -10, 1, -5, -0.5, -1, 2, 3, -0.5, 7, 2, 10, 0) mark "ink"
   end,
   grin = function()
     blob(-11, -4, 0, -1, 12, -5, 9, 4, 0, 7, -8, 4) thin "eye"
-    line(1, -6, -5, -5, 7) line(1, 0, -5, 0, 8) line(1, 6, -5, 5, 7) mark "ink"
+    line(1.2, -4, -5, -4, 7) line(1.2, 3, -5, 3, 7) mark "white_shade"
   end,
   o = function() ellipse(1, 1, 3.5, 4) thin "mouth" end,
   open = function()
@@ -71,7 +79,7 @@ mouths = {
     bend(2, -7, -1, 0, 1.5, 8, -2) dab "ink"
     ellipse(3, 5, 3.5, 5) thin "tongue"
   end,
-  puffed = function() ellipse(1, 0, 2, 2.5) thin "mouth" ellipse(-9, 1, 4.5, 4.5) ellipse(11, 1, 4.5, 4.5) dab "nose" end,
+  puffed = function() ellipse(1, 0, 2, 2.5) thin "mouth" ellipse(-11, 0, 4, 3) ellipse(13, 0, 4, 3) dab "nose" end,
 }
 
 for what, kinds in pairs {eyes = eyes, mouth = mouths} do

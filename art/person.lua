@@ -1,9 +1,9 @@
 -- Whoever stands on two feet. A pose says where hands and feet are and how the body leans; the rest follows.
--- What makes somebody himself is his build: see chef/chef.lua.
+-- What makes somebody himself is his build: see cast/chef.lua.
 --
 -- He looks to the right. Lengths are pixels, y grows downwards, angles are degrees clockwise, so a positive
 -- lean is forward. Feet stand at y = 0, hands are placed from the shoulders. `hand` and `foot` are those
--- nearer to us, `hand2` and `foot2` the others.
+-- nearer to us, `hand2` and `foot2` the others. A third number turns them; without it a hand follows its arm.
 
 local ground = 46   -- below the origin, in every picture
 local middle = -38  -- of the figure: what it turns round
@@ -13,208 +13,338 @@ local standing = {
   x = 0, y = 0,                       -- of the hips, from where they are when he stands
   lean = 0,
   squash = 0,                         -- 0.3 is broad and low, -0.3 long and thin
+  belly = 0,                          -- 1 is twice as round
   turn = 0, rise = 0, shift = 0,      -- the whole figure, which is then moved up or on
+  scale = {1, 1},                     -- the whole figure, from the ground below it
   head = 0, head_x = 0, head_y = 0, head_size = 1,  -- 0: it is not seen
-  hat = 0, hat_size = 1,              -- how far its top bends back, how high it is
-  grip = "fist", grip2 = "fist",      -- how hands are held, and by a third number of `hand` how they are turned
+  hat = 0, hat_size = 1,              -- how far its top bends back, how high it is; 0: he has none on
+  hat_off = {0, 0, 0},                -- how far it has left his head, and how it is turned
+  grip = "fist", grip2 = "fist",      -- how hands are held
+  hand_size = 1,
   legs = "two",                       -- "wheel" when they are too fast to be seen
+  stride = 22,                        -- half the length of that wheel
   eyes = "open", look = {1, 0}, brow = 0, mouth = "smile",
-  wind = 0.1,                         -- the scarf: 0 hangs, 1 streams behind, 2 upwards
+  wind = 0.2,                         -- where the scarf points: -0.3 straight down, 1 behind, 2.3 up, 3.5 ahead
+  scarf = 0,                          -- how much longer speed has pulled it
+  smear = 0,                          -- length of the streaks that head and body leave in the wind
 }
 local hanging = {
-  side = {hand = {-4, 19}, hand2 = {8, 18}, foot = {-7, 0, 0}, foot2 = {7, 0, 0}},
-  front = {hand = {-8, 19}, hand2 = {8, 19}, foot = {-8, 0, 0}, foot2 = {8, 0, 0}},
+  side = {hand = {-9, 17}, hand2 = {13, 15}, foot = {-12, 0, 0}, foot2 = {8, 0, 0}},
+  front = {hand = {-9, 17}, hand2 = {9, 17}, foot = {-8, 0, 0}, foot2 = {8, 0, 0}},
 }
 hanging.back = hanging.front
-local further = {t = true, frame = true, mirrored = true, ball = true, behind = true, before = true, hold = true, hold2 = true}
+-- What else is drawn: `behind` and `before` him from the ground, `hold` from a hand, `worn` from his head's middle
+local further = {t = true, frame = true, mirrored = true, ball = true, behind = true, before = true, hold = true,
+                 hold2 = true, worn = true}
+
+local function on_ground(pose) return pose.turn == 0 and pose.rise == 0 end
+
+local function towards(angle, length)
+  return math.cos(math.rad(angle)) * length, math.sin(math.rad(angle)) * length
+end
+
+-- A band along a way of {x, y, half its width}. Its end is notched so deep.
+local function ribbon(way, notch)
+  local edge = {}
+  for i, at in ipairs(way) do
+    local from, to = way[math.max(i - 1, 1)], way[math.min(i + 1, #way)]
+    local angle = math.deg(math.atan(to[2] - from[2], to[1] - from[1]))
+    local x, y = towards(angle + 90, at[3])
+    table.insert(edge, 2 * i - 1, at[1] + x) table.insert(edge, 2 * i, at[2] + y)
+    table.insert(edge, 2 * i + 1, at[1] - x) table.insert(edge, 2 * i + 2, at[2] - y)
+    if i == #way then
+      x, y = towards(angle, -notch)
+      table.insert(edge, 2 * i + 1, at[1] + x) table.insert(edge, 2 * i + 2, at[2] + y)
+    end
+  end
+  polygon(table.unpack(edge))
+end
+
+-- The trace of something that has gone round from one angle to another, where it is widest.
+function trace_round(x, y, reach_x, reach_y, from, to, width)
+  local way = {}
+  for i = 0, 10 do
+    local out_x, out_y = towards(mix(from, to, i / 10), 1)
+    way[i + 1] = {x + out_x * reach_x, y + out_y * reach_y, width * i / 20}
+  end
+  ribbon(way, 0)
+end
 
 -- ---- Limbs ----
 
 -- From a to b with a joint between them that bends to one side. Longer than it is, it stretches.
+-- Gives the angle at which it ends.
 function limb(width, colour, ax, ay, bx, by, length, side)
   local dx, dy = bx - ax, by - ay
   local reach = math.max(math.sqrt(dx * dx + dy * dy), 0.01)
   local out = math.sqrt(math.max(length * length - reach * reach, 0)) / 2 * side
-  bend(width * between(0.7, length / reach, 1), ax, ay, (ax + bx) / 2 - dy / reach * out,
-       (ay + by) / 2 + dx / reach * out, bx, by)
+  local joint_x, joint_y = (ax + bx) / 2 - dy / reach * out, (ay + by) / 2 + dx / reach * out
+  bend(width * between(0.8, length / reach, 1), ax, ay, joint_x, joint_y, bx, by)
   paint(colour)
+  return math.deg(math.atan(by - joint_y, bx - joint_x))
 end
 
 local soles = {
-  side = {-7, 13, function() blob(-7, -1, -7, -8, -1, -10, 5, -8, 13, -6, 13, -1, 2, 0) end},
-  front = {-7, 7, function() blob(-7, -1, -6, -8, 0, -10, 6, -8, 7, -1, 0, 0) end},
+  side = {heel = -6, toe = 13, shape = function() blob(-6, -1, -6, -6, -1, -8, 4, -7, 10, -9, 15, -5, 13, -1, 3, 0) end},
+  front = {heel = -8, toe = 8, shape = function() blob(-8, -1, -7, -6, 0, -8, 7, -6, 8, -1, 0, 0) end},
 }
 soles.back = soles.front
 
-local function shoe(view, colour, x, y, angle)
-  local heel, toe, shape = table.unpack(soles[view])
-  local turned = math.sin(math.rad(angle))
-  y = y - math.max(heel * turned, toe * turned)  -- it stands on its lowest point
+local function shoe(sole, colour, x, y, angle)
   placed(x, y, angle, 1, 1, function()
-    shape()
+    sole.shape()
     paint(colour)
-    line(3, -9, -1, 14, -1)
+    line(3, -9, -1, 16, -1)
     mark(shade(colour))
   end)
-  return x + turned * 7, y - math.cos(math.rad(angle)) * 7
 end
 
 local function leg(pose, build, hip_x, hip_y, foot, side, length)
-  -- The shoe lies over the leg, and the leg ends where the shoe's shaft is
-  local x, y, angle = foot[1], foot[2], foot[3] or 0
-  local turned = math.sin(math.rad(angle))
-  local heel, toe = soles[pose.view][1], soles[pose.view][2]
-  limb(build.limb, build.trousers, hip_x, hip_y, x + turned * 6,
-       y - math.max(heel * turned, toe * turned) - math.cos(math.rad(angle)) * 6, length, side)
-  shoe(pose.view, build.shoe, x, y, angle)
+  local sole, angle = soles[pose.view], foot[3] or 0
+  local up_x, up_y = towards(angle - 90, 5)
+  local x, y = foot[1], foot[2] - math.max(sole.heel * up_x / 5, sole.toe * up_x / 5)  -- it stands on its lowest point
+  limb(build.limb, build.trousers, hip_x, hip_y, x + up_x, y + up_y, length, side)
+  shoe(sole, build.shoe, x, y, angle)
 end
 
--- A blur with shoes all round it.
-local function wheel(pose, build, hip_x)
-  ellipse(hip_x, -11, 22, 11)
-  paint(build.trousers)
-  for i = 0, 2 do
-    local turned = (pose.t * 2 + i / 3) * 2 * math.pi
-    bend(1.6, hip_x + math.cos(turned) * 14, -11 + math.sin(turned) * 6, hip_x + math.cos(turned + 0.6) * 14,
-         -11 + math.sin(turned + 0.6) * 6, hip_x + math.cos(turned + 1.2) * 14, -11 + math.sin(turned + 1.2) * 6)
-  end
-  mark(shade(build.trousers))
-  for i = 0, 2 do
-    local turned = (pose.t * 2 + i / 3) * 2 * math.pi
-    shoe(pose.view, build.shoe, hip_x + math.cos(turned) * 21 - 3, -7 + math.sin(turned) * 7, math.cos(turned) * -25)
+-- More legs than he has, each shoe with its trace: they close into a wheel, whose rim is on the ground.
+local function wheel(pose, build, hip_x, hip_y)
+  local x, y, wide, high = hip_x - 2, -15, pose.stride, 12.5
+  local first = pose.t * 180 + 20
+  for turned = first, first + 270, 90 do trace_round(x, y, wide, high, turned - 85, turned, 5.5) end
+  thin "white"
+  for turned = first, first + 270, 90 do
+    local out_x, out_y = towards(turned, 1)
+    local foot = {x + out_x * (wide + 2) - 2, math.min(y + 5 + out_y * high, 0), out_x * -65 + 15}
+    leg(pose, build, hip_x, hip_y + 2, foot, -1, 14)
   end
 end
 
+-- Hands point to the right, with the thumb above.
+local function knuckles(skin, from, to)
+  for y = -2, 2, 4 do line(1, from, y, to, y) end
+  mark(shade(skin))
+end
 local hands = {
-  fist = function(skin)
-    ellipse(0, 0, 7, 6.5)
-    paint(skin)
-    line(1, 3, -3.5, 6, -3.5) line(1, 3, 0, 7, 0) line(1, 2, 3.5, 6, 3.5)
-    mark(shade(skin))
-  end,
+  fist = function(skin) ellipse(1, 0, 6.5, 6) paint(skin) knuckles(skin, 3, 8) end,
   open = function(skin)
-    ellipse(0, 1, 6, 6)
-    line(4.5, -2, 0, -4, -9) line(4.5, 1, 0, 1, -10) line(4.5, 3, 0, 6, -8) line(4.5, -3, 1, -9, -1)
+    ellipse(0, 0, 5.5, 5.5)
+    line(4, 0, -2, 9, -5) line(4, 0, 0, 11, 1) line(4, 0, 2, 8, 7) line(4, -1, -2, 1, -9)
     paint(skin)
   end,
-  point = function(skin) ellipse(0, 0, 6.5, 6) line(4.5, 0, -2, 13, -3) paint(skin) end,
-  flat = function(skin) ellipse(1, 0, 8, 4.5) line(4, 0, 0, 3, -5) paint(skin) end,
+  claw = function(skin)  -- about to close on somebody
+    ellipse(0, 0, 5, 5.5)
+    bend(3.4, 0, -2, 4, -9, 10, -9) bend(3.4, 1, -1, 7, -3.5, 12, -2) bend(3.6, 0, 3, 4, 8, 10, 7)
+    paint(skin)
+  end,
+  point = function(skin) ellipse(0, 0, 6, 5.5) line(4, 0, -2, 13, -2) paint(skin) end,
+  flat = function(skin) ellipse(3, 0, 8, 4) line(4, 0, 0, 2, -5) paint(skin) end,
+  big = function(skin)  -- a fist that comes at somebody
+    plate(-8, -10, 20, 20, 6)
+    for y = -7, 7, 4.6 do circle(11, y, 3.4) end
+    paint(skin)
+    for y = -4.7, 5, 4.6 do line(1, 7, y, 15, y) end
+    bend(1, -3, -4, 3, -3, 4, 2, -1, 3)
+    mark "ink"
+  end,
   thumb = function(skin)  -- at the edge of the fist, and fingers across: else it is another finger
     ellipse(1, 0, 7, 6.5) bend(5, -3, 0, -5, -5, -7, -9)
     paint(skin)
-    line(1, 1, -3, 7, -3) line(1, 0, 0, 8, 0) line(1, 1, 3, 7, 3)
-    mark(shade(skin))
-  end,
-  big = function(skin)  -- a fist that comes at somebody
-    ellipse(0, 0, 11, 10)
-    paint(skin)
-    line(1, 5, -5.5, 10, -5.5) line(1, 5, 0, 11, 0) line(1, 4, 5.5, 10, 5.5)
-    mark(shade(skin))
+    knuckles(skin, 0, 8)
   end,
 }
-local function arm(build, x, y, hand, grip, side, hold)
-  limb(build.limb, build.coat, x, y, x + hand[1], y + hand[2], build.arm, side)
-  if hold then placed(x + hand[1], y + hand[2], hand[3] or 0, 1, 1, hold) end
-  placed(x + hand[1], y + hand[2], hand[3] or 0, side, 1, hands[grip], build.skin)
+local fingers = {fist = 7, thumb = 7, flat = 9, big = 14}  -- how far they reach from the wrist, if not 12
+
+-- Draws the sleeve, and gives what draws the hand: a head lies between the two, so that no arm hides a face.
+local function arm(pose, build, x, y, hand, grip, side, hold)
+  local hand_x, hand_y = x + hand[1], y + hand[2]
+  if on_ground(pose) then
+    hand_y = math.min(hand_y, -(hand[3] and 5 or fingers[grip] or 12) * pose.hand_size)
+  end
+  local along = limb(build.limb, build.coat, x, y, hand_x, hand_y, build.arm, side)
+  return function()
+    local angle, size = hand[3] or (hold or grip == "thumb") and 0 or along, pose.hand_size
+    if hold then placed(hand_x, hand_y, angle, 1, 1, hold, pose) end
+    local flipped = math.abs(angle) > 90 and -1 or 1
+    placed(hand_x, hand_y, angle, size * (grip == "thumb" and side or 1), size * flipped, hands[grip], build.skin)
+  end
 end
 
--- ---- Scarf ----
+-- ---- In the wind ----
 
-local function scarf_tail(colour, x, y, pose, length, width, late)
-  local way = math.rad(110 + pose.wind * 70 - pose.turn)  -- it hangs down in whatever way he is turned
-  local way_x, way_y = math.cos(way), math.sin(way)
-  local strength = math.min(pose.wind, 1)
-  local points = {x, y}
-  for i = 1, 5 do
-    local along = i / 5 * length * (0.55 + 0.6 * strength)
-    local swing = wave(pose.t * (strength > 0.5 and 2 or 1) - i * 0.2 - late) * i * (0.3 + 0.8 * strength)
-    points[#points + 1] = x + way_x * along - way_y * swing
-    points[#points + 1] = math.min(y + way_y * along + way_x * swing, pose.turn == 0 and -4 or 99)  -- not into the ground
+-- The wind blows the same way however he is turned.
+local function wind_angle(pose) return 110 + pose.wind * 70 - pose.turn * (pose.mirrored and -1 or 1) end
+
+-- One end of the scarf: a wave runs down it and grows. Where the wind is weak it first leaves his back, then hangs.
+local function scarf_end(pose, x, y, share, late, floor)
+  local strength = between(0, math.abs(pose.wind) + pose.scarf / 30, 1)
+  local length = (28 + 10 * strength + pose.scarf) * share
+  local way = {}
+  for i = 0, 12 do
+    local gone = i / 12
+    local ripple = wave(gone * (0.6 + length / 90) - pose.t - late)
+    way[i + 1] = {x, math.min(y, floor), 2.5 + gone * 2 + ripple * gone * strength * 0.7}
+    local lifted = (1 - strength) * (1 - gone) ^ 2 * 70
+    local step_x, step_y = towards(wind_angle(pose) + lifted + late * 40 + ripple * (12 + 24 * strength) * (0.3 + gone),
+                                   length / 12)
+    x, y = x + step_x, y + step_y
   end
-  bend(width, table.unpack(points))
+  ribbon(way, 4)
+end
+
+local function scarf_ends(pose, build, x, y, floor)
+  scarf_end(pose, x, y, 0.62, -0.35, floor)
+  paint(shade(build.scarf))
+  scarf_end(pose, x, y, 1, 0, floor)
+  paint(build.scarf)
+end
+
+local function streaks(pose, colour, x, y)
+  placed(x, y, wind_angle(pose), 1, 1, function()
+    for i = -1, 1 do
+      polygon(0, i * 8 - 5, 22 + pose.smear * (0.5 + chance(pose.frame, i + x) * 0.5), i * 9, 0, i * 8 + 5)
+    end
+  end)
   paint(colour)
 end
 
 -- ---- Head ----
 
-local face_at = {side = 8, front = 0}
-local function head(pose, build)
-  local front = pose.view ~= "side"
-  if front then ellipse(-17, 1, 4, 5) ellipse(17, 1, 4, 5) paint(build.skin) end
+local jaws = {scream = 9, open = 3, grin = 2, grit = 1}  -- how far a mouth lets the chin down
+local faces = {side = {eyes = 6, mouth = 5, nose = 18}, front = {eyes = 0, mouth = 0, nose = 0}}
+
+local function skull(pose, build, face)
+  if pose.view ~= "side" then ellipse(-17, 1, 4, 5) ellipse(17, 1, 4, 5) paint(build.skin) end
   build.skull()
+  if face and jaws[pose.mouth] then ellipse(face.mouth, 6 + jaws[pose.mouth] / 2, 13, 9 + jaws[pose.mouth] / 2) end
+  if face and pose.mouth == "puffed" then circle(face.mouth - 11, 8, 9) circle(face.mouth + 11, 8, 9) end
   paint(build.skin)
-  if pose.view == "back" then bend(1.4, -6, 7, 0, 9, 6, 7) bend(1.4, -5, 11, 0, 13, 5, 11) mark(shade(build.skin)) end
-  if pose.view ~= "back" then
-    local x = face_at[pose.view]
-    placed(x, 8, 0, 1, 1, mouths[pose.mouth])
-    placed(x, -5, 0, 1, 1, eyes[pose.eyes], pose.look, build.skin)
-    build.nose(front and 0 or 18, 2)
-    if not front then ellipse(-9, 2, 4, 5) paint(build.skin) end
-    placed(x, -5, 0, 1, 1, brows, pose.eyes, pose.brow, front)
+  if build.hair then build.hair(pose.view) end
+  if pose.view == "side" then
+    bend(1.2, -7, -1, -10, -2, -12, 1, -10, 5, -8, 5)
+    dab "ink"
   end
-  if build.hat then placed(0, -13, 0, 1, pose.hat_size, build.hat, pose.hat) end
 end
 
--- Rolled up, seen from the side: the hat is pressed against him.
+local function head(pose, build)
+  local face = faces[pose.view]
+  skull(pose, build, face)
+  if build.hat and pose.hat_size > 0 then
+    local off = pose.hat_off
+    placed(off[1], off[2] - 13, off[3] or 0, 1, pose.hat_size, build.hat, pose.hat)
+  end
+  if face then
+    placed(face.mouth, 9, 0, 0.85, 0.85, mouths[pose.mouth])
+    placed(face.eyes, -5, 0, 0.92, 0.92, function()
+      eyes[pose.eyes](pose.look, build.skin)
+      brows(pose.eyes, pose.brow)
+    end)
+    build.nose(face.nose, 3)
+  end
+  if pose.worn then pose.worn(pose) end
+end
+
+-- ---- Rolled up ----
+
+-- Chin on his knees, and the hat wrapped round his back.
 local function ball(pose, build)
-  blob(-24, -6, -22, -18, -10, -25, 2, -24, 0, -14, -14, -4) paint(build.cap)
-  placed(11, 17, 150, 0.9, 0.9, function() soles.side[3]() paint(build.shoe) end)
-  circle(0, 1, 20) paint(build.coat)
-  blob(-18, -6, -10, -17, 4, -20, 14, -12, 8, -2, -6, 2) paint(build.skin)
-  line(5, -19, -4, -10, -16, 0, -21) paint(build.cap)
-  if build.scarf then bend(7, -17, 4, -4, 6, 10, 0, 18, -10) paint(build.scarf) end
-  placed(-1, -9, -28, 0.75, 0.75, eyes[pose.eyes], pose.look, build.skin)
-  build.nose(13, -13)
-  circle(5, 12, 6.5) paint(build.skin)
+  circle(0, 0, 20)
+  paint(build.coat)
+  blob(-22, 10, -8, 6, 6, 6, 16, 22, -10, 26)
+  mark(build.trousers)
+  placed(9, 18, -50, 0.85, 0.85, shoe, soles.side, build.shoe, 0, 0, 0)
+  if build.scarf then bend(5, -8, 1, -2, 7, 7, 8) paint(build.scarf) end
+  placed(5, -4, 10, 0.74, 0.74, head, joined(standing, {eyes = pose.eyes, mouth = "none", hat_size = 0}), build)
+  bend(7, 8, -16, -3, -16, -12, -10) circle(-14, -6, 6) circle(-15, 1, 5)
+  paint(build.cap)
+end
+
+local function roll(pose, build)
+  local wide, high = 1 + pose.squash, 1 - pose.squash
+  if build.scarf and pose.scarf > 0 then
+    scarf_ends({wind = pose.wind, scarf = pose.scarf, t = pose.t, turn = 0}, build, -6, -35 * high, -4)
+  end
+  if pose.scarf > 0 then
+    for half = 0, 180, 180 do trace_round(0, -21, 23, 20, pose.turn + half - 110, pose.turn + half, 5) end
+    thin "white"
+  end
+  placed(0, -21 * high, 0, wide, high, placed, 0, 0, pose.turn, 1, 1, ball, pose, build)
 end
 
 -- ---- The whole figure ----
 
+-- Shoulders and hips from the spine, and the ways that elbows and knees bend
 local views = {
-  side = {near = -4, far = 5, hip = -3, hip2 = 4, bend = 1, bend2 = 1},
-  front = {near = -12, far = 12, hip = -5, hip2 = 5, bend = 1, bend2 = -1},
+  side = {near = -5, far = 5, hip = -3, hip2 = 4, elbow2 = 1, knee = -1},
+  front = {near = -11, far = 11, hip = -6, hip2 = 6, elbow2 = -1, knee = 1},
 }
 views.back = views.front
 
-local function stand(pose, build)
-  local view = views[pose.view]
+local function legs(pose, build, hip_x, hip_y)
+  if pose.legs == "wheel" then return wheel(pose, build, hip_x, hip_y) end
+  local view, length = views[pose.view], (build.leg - 4) * (1 - pose.squash * 0.4)
+  leg(pose, build, hip_x + view.hip2, hip_y, pose.foot2, -1, length)
+  leg(pose, build, hip_x + view.hip, hip_y, pose.foot, view.knee, length)
+end
+
+-- Where his parts are. Who is on the ground has neither seat nor chin in it.
+local function joints(pose, build)
   local high = 1 - pose.squash
   local wide = 1 / math.sqrt(math.max(high, 0.3))
-  local lean = math.rad(pose.lean)
-  local hip_x, hip_y = pose.x, -build.leg * high + pose.y
-  local function up(length) return hip_x + math.sin(lean) * length * high, hip_y - math.cos(lean) * length * high end
-  if pose.legs == "wheel" then hip_y = hip_y - 5 end
-  local grounded = pose.turn == 0 and pose.rise == 0
-  if grounded then  -- he does not sit in the ground
-    hip_y = math.min(hip_y, -math.abs(math.sin(lean)) * 14 * wide - math.cos(lean) * 6 * high)
-  end
-  local neck_x, neck_y = up(build.neck)
-  local shoulder_x, shoulder_y = up(build.neck - 6)
+  local up_x, up_y = towards(pose.lean - 90, high)
+  local floor = on_ground(pose) and 0 or math.huge
+  local hip_x, hip_y = pose.x, -build.leg * math.min(high, 1 + (high - 1) / 2) + pose.y
+  if pose.legs == "wheel" then hip_y = math.min(hip_y, -23) end
+  hip_y = math.min(hip_y, floor - math.abs(up_x) / high * (15 + 16 * pose.belly) * wide - math.abs(up_y) * 4)
+  local function spine(length) return {hip_x + up_x * length, hip_y + up_y * length} end
+  -- Stretched, his head is long the way that he flies
+  local head_squash = pose.squash * (pose.squash < 0 and math.cos(math.rad(pose.lean * 2)) or 1)
+  local neck, head_high = spine(build.neck), (1 - head_squash * 0.55) * pose.head_size
+  local head_x, head_y = towards(pose.lean * 0.8 + pose.head * 0.4 - 90, 14 * head_high)
+  return {
+    hip = spine(0), belly = spine(build.neck * 0.4), shoulder = spine(build.neck - 5), neck = neck,
+    head = {neck[1] + head_x + pose.head_x + (pose.view == "side" and 1 or 0),
+            math.min(neck[2] + head_y + pose.head_y, floor - 16 * head_high)},
+    wide = wide, high = high, head_wide = (1 + head_squash * 0.4) * pose.head_size, head_high = head_high,
+    floor = pose.wind < 0 and math.huge or floor - 5,
+  }
+end
 
-  local function above_ground(hand)
-    return grounded and {hand[1], math.min(hand[2], -6 - shoulder_y), hand[3]} or hand
-  end
+local function trunk(pose, build)
+  if pose.belly < 0.5 then return placed(0, 0, 0, 1 + pose.belly * 0.8, 1, build.body, pose.view) end
+  local x, radius = pose.view == "side" and pose.belly * 6 or 0, 15 + pose.belly * 10  -- a ball: the buttons strain
+  circle(x, -9, radius)
+  paint(build.coat)
+  for y = -17, 3, 10 do circle(x * 2.2 - 4, y, 1.6) circle(x * 2.2 + 4, y, 1.6) end
+  mark "ink"
+end
 
-  if pose.view == "side" then arm(build, shoulder_x + view.far, shoulder_y, above_ground(pose.hand2), pose.grip2, 1, pose.hold2) end
-  if build.scarf then scarf_tail(build.scarf, neck_x - 6, neck_y, pose, 30, 6, 0.3) end
-  if pose.legs == "wheel" then
-    wheel(pose, build, hip_x)
-  else
-    leg(pose, build, hip_x + view.hip2, hip_y, pose.foot2, -view.bend2, (build.leg + 5) * high)
-    leg(pose, build, hip_x + view.hip, hip_y, pose.foot, -view.bend, (build.leg + 5) * high)
+local function stand(pose, build)
+  local view, at = views[pose.view], joints(pose, build)
+  local across_x, across_y = towards(pose.lean, 1)
+  local function reach(shoulder, ...)
+    return arm(pose, build, at.shoulder[1] + across_x * shoulder, at.shoulder[2] + across_y * shoulder * 0.5, ...)
   end
-  placed(hip_x, hip_y, pose.lean, wide, high, build.body, pose.view)
+  local function far_arm() return reach(view.far, pose.hand2, pose.grip2, view.elbow2, pose.hold2) end
+  local function scarf() scarf_ends(pose, build, at.neck[1] - across_x * 8, at.neck[2] - across_y * 8, at.floor) end
+
+  if pose.smear > 0 then streaks(pose, build.coat, table.unpack(at.belly)) end
+  if pose.view == "side" then far_arm()() end
+  if build.scarf and pose.view ~= "back" then scarf() end
+  legs(pose, build, table.unpack(at.hip))
+  placed(at.hip[1], at.hip[2], pose.lean, at.wide, at.high, trunk, pose, build)
+  local far_hand = pose.view ~= "side" and far_arm()
+  local near_hand = reach(view.near, pose.hand, pose.grip, 1, pose.hold)
   if build.scarf then
-    scarf_tail(build.scarf, neck_x - 6, neck_y, pose, 36, 7, 0)
-    placed(neck_x, neck_y, pose.lean, 1, 1, line, 9, -8, 0, 8, 0)
+    if pose.view == "back" then scarf() end
+    placed(at.neck[1], at.neck[2], pose.lean, at.wide, 1, bend, 8, -9, -1, 0, 1.5, 9, 0)
     paint(build.scarf)
   end
   if pose.head_size > 0 then
-    placed(neck_x + pose.head_x, neck_y + pose.head_y, pose.lean * 0.5 + pose.head, (1 + (wide - 1) * 0.6) * pose.head_size,
-           (1 - pose.squash * 0.7) * pose.head_size, placed, 1, -14, 0, 1, 1, head, pose, build)
+    placed(at.head[1], at.head[2], pose.lean * 0.5 + pose.head, at.head_wide, at.head_high, head, pose, build)
   end
-  if pose.view ~= "side" then arm(build, shoulder_x + view.far, shoulder_y, above_ground(pose.hand2), pose.grip2, -1, pose.hold2) end
-  arm(build, shoulder_x + view.near, shoulder_y, above_ground(pose.hand), pose.grip, 1, pose.hold)
+  if far_hand then far_hand() end
+  near_hand()
 end
 
 local function filled(pose)
@@ -241,12 +371,9 @@ function person(build)
   return function(pose)
     filled(pose)
     if pose.behind then placed(0, ground, 0, 1, 1, pose.behind, pose) end
-    placed(pose.shift, ground - pose.rise, 0, 1, 1, function()
-      if pose.ball then
-        placed(0, -24, pose.turn, 0.8 + pose.squash / 2, 0.8 - pose.squash, ball, pose, build)
-      else
-        placed(0, middle, pose.turn, pose.mirrored and -1 or 1, 1, placed, 0, -middle, 0, 1, 1, stand, pose, build)
-      end
+    placed(pose.shift, ground - pose.rise, 0, pose.scale[1], pose.scale[2], function()
+      if pose.ball then return roll(pose, build) end
+      placed(0, middle, pose.turn, pose.mirrored and -1 or 1, 1, placed, 0, -middle, 0, 1, 1, stand, pose, build)
     end)
     if pose.before then placed(0, ground, 0, 1, 1, pose.before, pose) end
   end

@@ -1,27 +1,80 @@
 -- What moves have in common: each gives a part of a row in art/moves/.
 
--- A foot's way: back along the ground for a share of its time, then forward through the air.
-local function step(phase, length, lift, grounded)
-  phase = phase % 1
-  if phase < grounded then
-    local share = phase / grounded
-    return {mix(length, -length, share), 0, mix(-18, 28, share ^ 2)}
+-- Poses that more than one sheet starts from
+stances = {
+  open_hands = {grip = "open", grip2 = "open"},
+  -- No higher than he can help: he slides through gaps so
+  on_his_belly = {lean = 90, head = -38, x = -22, y = 14, squash = -0.25, scale = {1, 0.85}, foot = {-46, -3, 120},
+                  foot2 = {-44, -14, 150}, hand = {46, 12, 0}, hand2 = {54, 2, 0}, grip = "flat", grip2 = "flat", hat = 75,
+                  hat_size = 0.8, wind = 1.2, scarf = 34},
+  on_his_back = {lean = -90, head = -20, x = 14, y = 14, foot = {36, 0, -80}, foot2 = {30, -6, -70}, hand = {8, 12, 0},
+                 hand2 = {6, -20}, grip = "open", grip2 = "open", hat = 30, eyes = "dizzy", mouth = "tongue", wind = 0.9},
+  -- Whom he carries stands 40 px above the ground: that is on his back, and his head looks out from under it
+  loaded = {lean = 52, head = -24, head_x = 7, head_y = 4, x = -8, squash = 0.16, hat = -35, hat_size = 0.8,
+            hand = {-20, -12, 180}, hand2 = {-4, -18, -90}, grip = "open", grip2 = "open", foot = {-17, 0}, foot2 = {7, 0},
+            mouth = "grit", brow = -14, look = {0, -1}},
+  despair = {view = "front", eyes = "wide", look = {0, 0}, brow = -24, mouth = "scream", hand = {-14, -24, -70},
+             hand2 = {14, -24, -110}, grip = "open", grip2 = "open"},
+}
+
+-- Several parts of poses in one; what is said later holds.
+function joined(...)
+  local pose = {}
+  for _, part in ipairs {...} do
+    for field, value in next, part do
+      if type(field) == "string" then pose[field] = value end
+    end
   end
-  local air = (phase - grounded) / (1 - grounded)
-  return {mix(-length, length, air), -wave(air / 2) * lift, mix(70, -18, air ^ 0.7)}
+  return pose
 end
 
--- Half the length of a step, how high a foot is lifted, how much the hips bounce, the share of time that a foot
--- is on the ground: below a half he flies between the steps.
-function go(length, lift, bounce, grounded, turns)
+-- A row of whole drawings with nothing between them: what they have in common, then each with the number of frames
+-- for which it is held, and the poses that it starts from. Held frames are equal, and so take no room.
+--
+--   land = acted({mouth = "grit"}, {2, crouched, squash = 0.5}, {1, squash = -0.1}, {1}),
+function acted(common, ...)
+  local drawings, shown = {...}, {}
+  for number, drawing in ipairs(drawings) do
+    local pose = joined(common, {t = (number - 1) / #drawings, frame = #shown}, table.unpack(drawing, 2))
+    pose = joined(pose, drawing)
+    for _ = 1, drawing[1] do shown[#shown + 1] = pose end
+  end
+  local function at(_, frame, row) return shown[1 + math.floor(frame * (#shown - 1) / math.max(row.frames - 1, 1) + 0.5)] end
+  return {at, {#shown - 1}}  -- the empty key stops the build if the table has fewer frames
+end
+
+-- A move that repeats in so few drawings, however many frames it has. It comes first in its row.
+function in_drawings(count)
   return function(t)
-    t = t * (turns or 1)
-    local swing = wave(t + 0.25)
+    local drawing = math.floor(t * count + 0.001)
+    return {t = drawing / count, frame = drawing}
+  end
+end
+
+-- A foot's way: back along the ground for a share of its time, then up behind him and forward through the air.
+local function step(phase, length, lift, grounded)
+  phase = phase % 1
+  if phase <= grounded + 0.001 then
+    local share = phase / grounded
+    return {mix(length, -length, share) - 3, 0, share < 0.1 and -20 or share > 0.9 and 45 or 0}
+  end
+  local air = (phase - grounded) / (1 - grounded)
+  return {-math.cos((air * 1.4 - 0.2) * math.pi) * length * 1.25 - 3, -wave(air / 2) ^ 0.6 * lift,
+          mix(110, -45, between(0, air * 1.6 - 0.3, 1))}
+end
+
+-- Half the way of a foot on the ground, how high it is lifted, how much the hips bounce, the share of time that a
+-- foot is on the ground: below a half he flies between the steps. `late` shifts the steps in time.
+-- A planted foot stays where it is if 2 * length / grounded is the way that he makes in one round of the picture.
+function go(length, lift, bounce, grounded, late)
+  return function(t)
+    t = t - (late or 0)
+    local swing, reach = wave(t + 0.3), math.min(math.abs(length) * 1.3, 24)
+    local function hand(ahead) return {ahead * reach, 16 - ahead * ahead * reach * 0.5 - ahead * reach * 0.15} end
     return {
       foot = step(t, length, lift, grounded), foot2 = step(t + 0.5, length, lift, grounded),
-      hand = {-swing * length - 2, 16 - math.abs(swing) * length * 0.4},
-      hand2 = {swing * length + 4, 15 - math.abs(swing) * length * 0.4},
-      y = -math.abs(wave(t)) * bounce, hat = wave(t * 2) * 6,
+      hand = hand(-swing), hand2 = hand(swing),
+      y = -wave(2 * t - grounded - 0.25) * bounce / 2 - bounce / 4, hat = 8 + wave(2 * t - 0.8) * 8,
     }
   end
 end
@@ -29,8 +82,8 @@ function go_front(length, lift, bounce)  -- towards us or away
   return function(t)
     local function up(phase) return math.max(0, wave(phase)) * lift end
     return {
-      foot = {-8, -up(t), 0}, foot2 = {8, -up(t + 0.5), 0},
-      hand = {-8, 18 - wave(t) * length}, hand2 = {8, 18 + wave(t) * length},
+      foot = {-9, -up(t), -up(t) * 2}, foot2 = {9, -up(t + 0.5), up(t + 0.5) * 2},
+      hand = {-12, 11 + wave(t) * length}, hand2 = {12, 11 - wave(t) * length}, hat = wave(t - 0.15) * 14,
       x = wave(t) * 2, y = -math.abs(wave(t)) * bounce, head = wave(t) * 4,
     }
   end
@@ -42,11 +95,10 @@ function tremble(amount) return function(_, frame) return {shift = frame % 2 * 2
 -- Feet that kick in the air, hands that row.
 function flail(strength)
   return function(t)
-    local a, b = wave(t), wave(t + 0.25)
+    local a, b = wave(t) * strength, wave(t + 0.25) * strength
     return {
-      foot = {-8 + a * 6 * strength, -6 + b * 4 * strength, a * 40}, foot2 = {8 - a * 6 * strength, -6 - b * 4 * strength, -a * 40},
-      hand = {-12 + a * 8 * strength, -14 + b * 8 * strength}, hand2 = {12 - a * 8 * strength, -14 - b * 8 * strength},
-      grip = "open", grip2 = "open",
+      foot = {-10 + a * 7, -7 + b * 4, 20 + a * 25}, foot2 = {10 - a * 7, -7 - b * 4, 20 - a * 25},
+      hand = {-25 + a * 3, -8 + b * 9}, hand2 = {28 - a * 3, -6 - b * 9}, grip = "open", grip2 = "open",
     }
   end
 end

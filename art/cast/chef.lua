@@ -1,36 +1,65 @@
--- The chef's build: big head and hands, short legs, a tall hat, a long scarf.
+-- The chef's build: big head and hands, a pear of a belly, a tall hat, a long scarf.
 
--- Its upper part lags behind.
-local function hat(bent)
-  local lag = bent / 90
-  local x, y = -lag * 24, -29 + math.abs(lag) * 10
-  local side = x * 0.4
-  polygon(-13, 0, 13, 0, 12 + side, -16, -12 + side, -16)
-  circle(x - 10, y + 2, 8) circle(x + 1, y - 3, 10.5) circle(x + 12, y + 3, 8) ellipse(x * 0.8 + 1, y + 9, 15, 7)
+local function puff()
+  circle(-11, 2, 8) circle(0, -2, 10) circle(11, 2, 8)
+end
+
+-- A pleated tube with a puff on it. The wind bends it and pulls it longer.
+local function toque(bent)
+  local length = 21 + math.abs(bent) / 14
+  local left, right, pleats = {}, {}, {{}, {}}
+  local x, y, angle = 0, -1, 0
+  for i = 0, 4 do
+    local across_x, across_y = math.cos(angle), -math.sin(angle)
+    local function add(list, out, at) table.insert(list, at, y + across_y * out) table.insert(list, at, x + across_x * out) end
+    add(left, -11, 1) add(right, 11, #right + 1) add(pleats[1], -4, 1) add(pleats[2], 4, 1)
+    if i < 4 then
+      angle = math.rad(bent * 0.65 * (i + 1) / 4)
+      x, y = x - math.sin(angle) * length / 4, y - math.cos(angle) * length / 4
+    end
+  end
+  polygon(table.unpack(table.move(right, 1, #right, #left + 1, left)))
+  placed(x, y, -math.deg(angle), 1, 1, placed, 0, -3, 0, 1, 1, puff)
   paint "hat"
-  bend(1.2, -5 + x * 0.2, -6, -5 + x * 0.5, -12, -6 + x * 0.8, -18)
-  bend(1.2, 5 + x * 0.2, -6, 5 + x * 0.5, -12, 7 + x * 0.8, -19)
+  for _, pleat in ipairs(pleats) do bend(1.2, table.unpack(pleat)) end
   mark "hat_shade"
-  polygon(-14, 2, 14, 2, 14, -5, -14, -5)
+  blob(-13, 1, -13, -4, 0, -6, 13, -4, 13, 1, 0, -0.5)
   paint "hat"
 end
 
+-- It slides round his skull as it bends, and so leaves the face free.
+local function hat(bent) placed(0, 13, -bent * 0.45, 1, 1, placed, 0, -13, 0, 1, 1, toque, bent) end
+
 local function body(view)
-  blob(-12, 0, -14, -8, -11, -22, 0, -27, 10, -22, 15, -9, 13, 0, 0, 5)
+  if view == "side" then
+    blob(-11, 1, -13, -8, -9, -20, 0, -25, 9, -20, 16, -9, 13, 1, 0, 4)
+  else
+    blob(-13, 1, -15, -8, -10, -20, 0, -25, 10, -20, 15, -8, 13, 1, 0, 4)
+  end
   paint "coat"
   if view == "back" then return end
-  local x = view == "side" and 7 or 0
-  circle(x - x / 4, -17, 1.4) circle(x + x / 7, -11, 1.4) circle(x + x / 7, -5, 1.4)
+  for _, x in ipairs(view == "side" and {4, 10} or {-4, 4}) do circle(x, -12, 1.3) circle(x * 1.1, -5, 1.3) end
   mark "ink"
 end
 
-local function nose(x, y) ellipse(x, y, 7, 5.5) paint("nose", "skin_shade") end
+-- Curls, of the shoes' brown: no outfit changes that. Those on top are seen when the hat leaves them.
+local curls = {
+  side = {{-18, -1}, {-16, -7}, {-12, -12}, {-6, -15}, {0, -17}, {5, -16}},
+  front = {{-16, -8}, {-11, -14}, {-4, -17}, {4, -17}, {11, -14}, {16, -8}},
+  back = {{-12, -6}, {-4, -4}, {4, -4}, {12, -6}, {-6, -13}, {6, -13}},
+}
+local function hair(view)
+  for _, at in ipairs(curls[view]) do circle(at[1], at[2], view == "back" and 6 or 4) end
+  paint "shoe"
+end
+
+local function nose(x, y) ellipse(x, y, 6, 4.8) thin("nose", "skin_shade") end
 
 chef = {
-  leg = 15, neck = 25, arm = 21, limb = 8,
+  leg = 22, neck = 23, arm = 22, limb = 7,
   coat = "coat", trousers = "trousers", shoe = "shoe", skin = "skin", scarf = "scarf",
-  skull = function() blob(-17, 0, -14, -13, 0, -15, 14, -12, 17, 0, 16, 10, 8, 15, -6, 15, -15, 10) end,
-  body = body, nose = nose, hat = hat, cap = "hat",
+  skull = function() blob(-16, 0, -13, -12, 0, -16, 13, -12, 16, -1, 17, 9, 8, 15, -5, 15, -14, 10) end,
+  body = body, hair = hair, nose = nose, hat = hat, cap = "hat",
 }
 chef_figure = person(chef)
 cast("spr_player_", chef_figure)

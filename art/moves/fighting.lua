@@ -1,90 +1,150 @@
--- Grabs, blows, parries and taunts. A blow is out on the frame at which the table says that it strikes.
+-- Grabs, blows and parries. A blow is out on the frame at which the table says that it strikes.
 
-local dashing = {wind = 1, mouth = "grin", eyes = "open", brow = 16, lean = 46, hat = 60, hand = {30, -6}, hand2 = {36, -12}, grip = "open", grip2 = "open"}
-local loaded = {hand = {-10, -20}, hand2 = {16, -20}, grip = "open", grip2 = "open", mouth = "grit", hat_size = 0.3}
+local open, loaded = stances.open_hands, stances.loaded
 
-local function ahead() for i = 0, 3 do line(2, -40 + i % 2 * 12, -62 + i * 14, 4, -62 + i * 14) end dab "white" end
+-- All hands: nothing else of his has so much in front of the nose
+local snatching = {lean = 30, head = -12, x = -12, y = 6, hat = 40, eyes = "keen", mouth = "grin", hand = {62, 13, 0},
+                   hand2 = {56, -14, -12}, grip = "claw", grip2 = "claw", hand_size = 1.55, foot = {-44, 0, 70},
+                   foot2 = {14, 0, -14}, wind = 1.05, scarf = 22}
+local pouncing = joined(snatching, {lean = 62, head = -28, x = -22, y = -6, squash = -0.2, hat = 62, hand = {60, 18, 10},
+                                    hand2 = {58, -8, -8}, foot = {-52, -12, 120}, foot2 = {-44, -24, 140}})
+local coiled = {lean = -26, squash = 0.16, x = -6, foot = {-20, 0}, foot2 = {12, -8, -30}, hat = -30, wind = 0.4}
+local lunging = {lean = 36, head = -10, x = 6, y = 5, foot = {-28, 0, 55}, foot2 = {22, 0}, hand2 = {-28, -4}, hat = 55,
+                 mouth = "scream", wind = 1.2, scarf = 20}
+local at_ease = {lean = 6, squash = 0.08, mouth = "smirk", foot = {-15, 0}, foot2 = {11, 0}}
 
--- Winds up until frame 3, strikes on frame 4, holds it, and comes back.
-local function blow(before, after, trail)
-  local strikes = {4}
-  for field, value in pairs(after) do strikes[field] = value end
-  local held = {6}
-  for field, value in pairs(after) do held[field] = value end
-  return {{brow = 22, wind = 0.6}, {0, hand = {-10, 12}, hand2 = {14, 12}, squash = 0.1}, before, strikes, held,
-          {7, hand = {6, 14}, hand2 = {14, 12}, lean = 4, squash = 0, foot = {-7, 0, 0}, foot2 = {7, 0, 0}},
-          {behind = function(pose) if pose.frame == 4 or pose.frame == 5 then trail() end end}}
+local function swung(...)
+  local way = {...}
+  return function() trace_round(table.unpack(way)) thin "white" end
+end
+
+-- He winds up, goes further, strikes on frame 4 and holds it. Whom he hits hangs 60 px ahead.
+local function blow(winding, further, striking, trace)
+  return acted({eyes = "keen", mouth = "grit"}, {2, winding}, {2, winding, further}, {1, striking, behind = trace},
+               {2, striking}, {1, at_ease})
 end
 -- The same in four frames: the act is on frame 1.
-local function quick(before, after)
-  local strikes, held = {1}, {2}
-  for field, value in pairs(after) do strikes[field], held[field] = value, value end
-  return {{brow = 22, wind = 0.6}, before, strikes, held, {3, hand = {8, 10}, hand2 = {14, 10}, lean = 6}}
+local function quick(winding, striking)
+  return acted({eyes = "keen", mouth = "grit"}, {1, winding}, {3, striking})
+end
+
+local drawn_back = joined(coiled, {hand = {-34, 2}, grip = "big", hand2 = {26, 6}, grip2 = "point"})
+local punching = joined(lunging, {hand = {52, 8, 0}, grip = "big", hand_size = 1.25})
+local leg_back = {lean = 30, head = -14, foot = {-30, -20, 130}, foot2 = {2, 0}, hand = {20, 14}, hand2 = {-24, -10}, hat = 30}
+local kicking = joined(open, {lean = -52, head = 18, x = 12, y = -4, foot = {56, -26, -80}, foot2 = {4, 0, 30}, hand = {-22, 8},
+                              hand2 = {-30, -12}, mouth = "scream", hat = -40, wind = 0.7, scarf = 16})
+local ducking = {squash = 0.45, lean = 20, hand = {-20, 8}, grip = "big", foot = {-20, 0}, foot2 = {14, 0}, look = {1, -1}}
+local uppercut = {squash = -0.4, lean = 6, head = -26, head_x = -5, hand2 = {30, -46}, grip2 = "big", hand = {-16, 18},
+                  foot = {-10, 0, 70}, foot2 = {14, -16, 30}, mouth = "scream", hat = 45, hat_size = 0.8, wind = 0.1, scarf = 20}
+local overhead = joined(coiled, {hand = {-30, -18}, hand2 = {-34, -24}, hat = 20})
+local hammering = joined(lunging, {lean = 50, squash = 0.1, hand = {36, 16}, hand2 = {40, 8}, hat = -40, wind = 2})
+
+-- The frame of a parry, and how he comes out of it
+local function parry(pose, x, y)
+  local function spark(size) return function() star(x, y, size, size * 3) thin "star" end end
+  return acted({eyes = "keen", mouth = "grin", wind = 1, scarf = 16}, {2, pose, behind = spark(30), scale = {1.08, 1.04}},
+               {2, pose, behind = spark(16)}, {3, pose, eyes = "half", mouth = "smirk", wind = 0.6}, {2, at_ease, wind = 0.3, scarf = 0})
+end
+
+-- Once round his own axis in eight frames, from looking right. `side` says what differs in profile.
+local function revolving(common, side, sway)
+  local function facing(view, way) return {1, sway(way), view = view, look = {way, 0}, wind = way < 0 and 3.4 or 1.1} end
+  return acted(common, facing("front", 1), facing("front", 0), facing("front", -1), {1, side, mirrored = true},
+               facing("back", -1), facing("back", 0), facing("back", 1), {1, side})
+end
+
+local function throwing(winding, letting_go, frames)
+  return acted({eyes = "keen", mouth = "grit"}, {2, winding}, {frames - 3, letting_go, open, hand_size = 1.2}, {1, at_ease})
 end
 
 sheet {
   -- ---- Grab dash ----
-  suplexdash = {dashing, {0, lean = 14, hand = {-14, -6}, hand2 = {-8, -8}, squash = 0.2, foot = {-14, 0, 20}, foot2 = {14, 0, -10}}, {1, lean = 50, hand = {32, -4}, hand2 = {38, -12}, squash = -0.12},
-                {8, lean = 44, foot = {-24, 0, 40}, foot2 = {22, 0, -14}}, {9, lean = 36, squash = 0}, {behind = speed_lines(-50, -30, -10)}},
-  attackdash = {dashing, {foot = {-24, 0, 40}, foot2 = {22, 0, -14}, behind = speed_lines(-50, -30, -10)}, {0, lean = 40}, {9, lean = 48}},
-  suplexdashjumpstart = {dashing, {0, lean = 20, squash = 0.3}, {1, lean = 54, squash = -0.25, foot = {-24, -2, 60}, foot2 = {-14, 0, 60}}, {4, lean = 56, squash = -0.1}},
-  suplexdashjump = {dashing, {lean = 58, foot = {-24, -6, 60}, foot2 = {-14, 0, 50}}, tremble(0.5)},
-  suplexbump = {{lean = -30, mouth = "o", eyes = "wide", wind = 0.3, hand = {-16, -20}, hand2 = {20, -22}, grip = "open", grip2 = "open", foot = {6, -4, -30}, foot2 = {18, -8, -40}}, {0, head = -8}, {2, head = 8}},
-  suplexcancel = {{wind = 1, mouth = "open"}, spin(1), {0, squash = 0.1}, {3, squash = 0.35}, {5, squash = 0}},
-  suplexland = {{wind = 0.8, mouth = "grin"}, spin(-1), {0, squash = -0.1}, {4, squash = 0.34}, {7, squash = 0}},
-  grab = {{lean = 10, hand = {26, -6}, hand2 = {30, -10}, mouth = "grin", brow = 20}, tremble(1)},
-  tackle = {dashing, {lean = 66, squash = -0.2, foot = {-24, -6, 60}, foot2 = {-14, 0, 60}}, tremble(0.5)},
-  charge = {loaded, go(16, 12, 4, 0.4), {squash = 0.3, lean = 20, wind = 1, hand = {-10, -20}, hand2 = {16, -20}}},
+  suplexdash = acted(snatching, {1, lean = 24, x = -10, squash = 0.14, hand = {46, 12, 0}, hand2 = {44, -12, -30}, hand_size = 1.3},
+    {2, lean = 38, squash = -0.15, hand = {68, 14, 0}, hand2 = {62, -12, -12}, hand_size = 1.7, smear = 26},
+    {2}, {2, hand = {58, 11, 8}, hand2 = {58, -16, -20}}, {2}, {1, lean = 36, hand = {52, 14, 0}, hand2 = {48, -10, -10}, hand_size = 1.35}),
+  attackdash = {in_drawings(1), snatching},
+  suplexdashjumpstart = acted(pouncing, {1, lean = 44, hand = {44, 14, 0}, hand2 = {44, -12, -30}, hand_size = 1.3},
+                              {2, squash = -0.35, hand_size = 1.7, smear = 26}, {2}),
+  suplexdashjump = {pouncing},
+  suplexbump = {in_drawings(2), open, {lean = -30, head = 10, mouth = "wobbly", eyes = "pinched", hat = -40, hand_size = 1.3, wind = 0.5,
+                foot = {6, -4, -30}, foot2 = {18, -10, -50}},  -- he shakes his fingers
+                function(t) return {hand = {30, 4, 60 - t * 160}, hand2 = {34, -14, t * 160 - 60}} end},
+  suplexcancel = acted(joined(open, {mouth = "o", foot = {-12, -6, 40}, foot2 = {10, -4, 20}, hand = {-24, -2}, hand2 = {26, -2}}),
+    {1, mirrored = true, lean = -20, wind = 0.9}, {1, view = "back", wind = 1}, {1, view = "front", look = {0, 0}, wind = 3.2},
+    {3, wind = 1.4, scarf = 12}),
+  suplexland = like("backflip"),
+  grab = acted({lean = 10, hand2 = {32, 4}, hand = {-20, -8}, grip = "big", mouth = "grin", eyes = "keen", foot = {-18, 0}, foot2 = {12, 0}},
+               {2}, {2, hand = {-23, -4}}),
+  tackle = {pouncing, {hand_size = 1.1}},
+  charge = {in_drawings(2), go(16, 12, 4, 0.4), {lean = 30, hand = {30, 8}, hand2 = {34, 0}, eyes = "keen", mouth = "grit", wind = 1}},
 
   -- ---- With somebody in his hands ----
-  swingding = {{mouth = "scream", eyes = "pinched", wind = 1, hat = 30, squash = 0.05},
-    {0, view = "side", mirrored = false, hand = {30, -2}, hand2 = {32, -6}, lean = -14}, {1, view = "front", hand = {6, 2}, hand2 = {-6, 2}, lean = 0}, {2, view = "side", hand = {30, -2}, hand2 = {32, -6}, lean = -14, mirrored = true},
-    {3, view = "side"}, {4, view = "back", hand = {6, -4}, hand2 = {-6, -4}, lean = 0}, {5, view = "back", mirrored = false}, {6, view = "side", hand = {30, -2}, hand2 = {32, -6}, lean = -14}},
-  swingdingend = {{wind = 1, mouth = "grin"}, {0, lean = 34, hand = {34, -10}, hand2 = {38, -16}, grip = "open", grip2 = "open", foot = {-18, 0, 30}, foot2 = {16, 0}}, {2, lean = 34}, {5, lean = 4, hand = {8, 12}, hand2 = {14, 12}}},
-  piledriver = {{turn = 180, rise = 22, hat_size = 0.6, wind = 1.8, mouth = "grin", eyes = "wide", hand = {-8, -6}, hand2 = {14, -6}}, {0, view = "side"}, {2, view = "front"}, {4, view = "side"}, {5, mirrored = true}, {6, view = "back"}},
-  piledriverland = {{mouth = "grit", eyes = "pinched", hand = {18, 10}, hand2 = {22, 8}, foot = {-14, 0}, foot2 = {14, 0}, before = function(pose) dust(-30, 0, 9, pose.t) dust(34, 0, 9, pose.t) end}, {0, squash = 0.5}, {2, squash = 0.44}, {7, squash = 0.3}},
-  shoulder = {{mouth = "grit"}, {0, hand = {-10, -20}, hand2 = {16, -20}, squash = 0.3, hat_size = 0.4}, {2, hand = {22, 16}, hand2 = {26, 14}, grip = "open", grip2 = "open", lean = 40, squash = 0.1, hat_size = 1}, {5, lean = 10, hand = {8, 16}}},
-  throw = {{mouth = "grit", wind = 0.6}, {0, hand = {-18, -20}, hand2 = {-12, -24}, lean = -24}, {2, hand = {32, -8}, hand2 = {36, -12}, grip = "open", grip2 = "open", lean = 34}, {4, lean = 30}, {6, lean = 0, hand = {6, 16}}},
-  diagonalupthrow = {{mouth = "grit", wind = 0.2}, {0, hand = {-14, 10}, hand2 = {8, 14}, squash = 0.3}, {2, hand = {22, -30}, hand2 = {26, -28}, grip = "open", grip2 = "open", squash = -0.2, lean = 10}, {5, squash = 0, hand = {10, 10}}},
-  diagonaldownthrow = {{mouth = "grit", wind = 0.4}, {0, hand = {-14, -24}, hand2 = {-6, -26}, squash = -0.15}, {2, hand = {26, 16}, hand2 = {30, 12}, grip = "open", grip2 = "open", squash = 0.2, lean = 34}, {5, lean = 8, hand = {8, 14}}},
+  -- His hands are where the other is: before him on frame 1, behind him on frame 5
+  swingding = revolving({mouth = "scream", eyes = "keen", scarf = 16, squash = 0.06, behind = swung(0, -26, 46, 9, 200, 500, 5)},
+    {lean = -28, x = 2, hand = {40, 8}, hand2 = {34, 2}, foot = {2, 0, -20}, foot2 = {12, 0, -30}, hat = 45, wind = 1.1},
+    function(way) return {lean = -way * 16, hat = way * 40, hand = {7 + way * 26, 12}, hand2 = {-7 + way * 26, 12}} end),
+  swingdingend = acted(joined(lunging, open, {hand = {48, 8}, hand2 = {46, -10}, hand_size = 1.3, eyes = "keen"}),
+    {1, behind = swung(6, -30, 58, 14, 170, 10, 9)}, {3}, {2, lean = 14, hand = {28, 10}, hand2 = {30, -2}, mouth = "grin", hand_size = 1}),
+  -- He rides on the other's back
+  piledriver = revolving({rise = 22, mouth = "scream", eyes = "keen", hat_off = {0, -8, 0}, scarf = 14, squash = 0.1},
+    {lean = 14, hand = {8, 24}, hand2 = {10, 24}, foot = {22, -12, -60}, foot2 = {26, -18, -70}, wind = 1.8},
+    function(way) return {hand = {4, 24}, hand2 = {-4, 24}, foot = {-28, -14, 70}, foot2 = {28, -14, -70}, hat = way * 24} end),
+  piledriverland = acted(joined(open, {rise = 8, x = 4, y = 8, mouth = "grit", eyes = "pinched", hand = {-24, -4}, hand2 = {28, -6},
+                                       foot = {28, -6, -70}, foot2 = {32, -12, -70}}),
+    {3, squash = 0.55, belly = 0.4, rise = 2, hat_off = {0, -26, 0}, wind = 2, behind = function() dust(-36, 0, 11, 0.2) dust(52, 0, 11, 0.2) end},
+    {2, squash = 0.2, hat_size = 0.5}, {3, squash = -0.05, rise = 14, eyes = "keen", mouth = "grin"}),
+  shoulder = throwing(overhead, joined(hammering, {hand = {20, 24}, hand2 = {26, 22}}), 6),
+  throw = throwing(overhead, joined(lunging, {hand = {44, 8}, hand2 = {42, -8}}), 7),
+  diagonalupthrow = throwing(ducking, joined(lunging, {lean = 10, head = -20, hand = {40, -14}, hand2 = {32, -30}}), 6),
+  diagonaldownthrow = throwing(overhead, hammering, 6),
 
   -- ---- Finishing blows ----
-  finishingblow1 = blow({3, hand = {-32, -6}, hand2 = {18, 4}, grip = "big", lean = -34, squash = 0.16, mouth = "grit", eyes = "open"},
-                        {hand = {48, -6}, hand2 = {-10, 4}, lean = 44, squash = -0.1, mouth = "scream", eyes = "pinched", foot = {-22, 0, 30}, foot2 = {16, 0}}, ahead),
-  finishingblow2 = blow({3, lean = 24, squash = 0.2, foot2 = {4, -4, 20}, mouth = "grit"},  -- a kick
-                        {foot = {-8, 0, 0}, foot2 = {46, -28, -50}, lean = -38, mouth = "grin", hand = {-22, -10}, hand2 = {14, -18}}, function() swoosh(4, -20, 54, 18, -50, 16) end),
-  finishingblow3 = blow({3, lean = -30, head = -26, squash = 0.1, mouth = "grit", eyes = "pinched"},  -- with his head
-                        {lean = 56, head = 30, head_size = 1.25, squash = -0.14, mouth = "grit", hand = {-24, -4}, hand2 = {-18, -8}, foot = {-20, 0, 30}, foot2 = {14, 0}}, ahead),
-  finishingblow4 = blow({3, hand = {-26, -22}, hand2 = {-20, -26}, lean = -30, grip = "big", grip2 = "big", mouth = "grit"},  -- both fists from above
-                        {hand = {42, 6}, hand2 = {44, -2}, lean = 50, squash = 0.16, mouth = "scream", foot = {-18, 0, 20}, foot2 = {18, 0}}, function() swoosh(4, -30, 52, -110, 10, 18) end),
-  finishingblow5 = blow({3, hand = {-24, 8}, grip = "open", lean = -20, squash = 0.14, mouth = "grin", eyes = "happy"},  -- a slap
-                        {hand = {44, -16}, grip = "open", hand2 = {-12, 12}, lean = 30, squash = -0.06, mouth = "grin", eyes = "wink", foot = {-16, 0, 20}, foot2 = {14, 0}}, function() swoosh(4, -40, 56, 40, -30, 18) end),
-  uppercutfinishingblow = blow({3, hand = {-12, 22}, grip = "big", squash = 0.46, lean = 16, mouth = "grit"},
-                               {hand = {22, -48}, hand2 = {-8, 18}, grip = "big", squash = -0.3, lean = 6, mouth = "scream", foot = {-8, -4, 50}, foot2 = {6, 0, 60}, rise = 8}, function() for i = 0, 2 do line(2, 12 + i * 9, 0, 12 + i * 9, -40 + i * 8) end dab "white" end),
-  punch = quick({0, hand = {-20, -4}, lean = -14, grip = "big", mouth = "grit"}, {hand = {38, -6}, lean = 28, grip = "big", mouth = "scream", foot = {-16, 0, 20}, foot2 = {14, 0}}),
-  suplexmash1 = quick({0, head = -24, lean = -18, mouth = "grit"}, {head = 26, lean = 44, head_size = 1.2, eyes = "pinched", mouth = "grit", hand = {-20, 0}, hand2 = {-14, -4}}),
-  suplexmash2 = quick({0, lean = 14, squash = 0.14}, {foot = {-6, 0}, foot2 = {38, -26, -50}, lean = -30, mouth = "grin", hand = {-18, -12}, hand2 = {14, -16}}),
-  suplexmash3 = quick({0, hand = {-6, 18}, squash = 0.3, grip = "big", mouth = "grit"}, {hand = {22, -38}, grip = "big", squash = -0.2, mouth = "scream", hand2 = {-6, 16}}),
-  suplexmash4 = quick({0, hand = {-14, -26}, hand2 = {-8, -28}, lean = -14, mouth = "grit"}, {hand = {32, 8}, hand2 = {36, 4}, grip = "big", grip2 = "big", lean = 40, mouth = "scream"}),
-  uppunch = quick({0, hand = {-6, 18}, squash = 0.3, grip = "big"}, {hand = {8, -44}, grip = "big", squash = -0.2, mouth = "scream"}),
-  backkick = quick({0, lean = 14}, {foot = {-38, -22, 60}, foot2 = {6, 0}, lean = 36, mouth = "grin", hand = {12, 8}, hand2 = {20, 6}}),
-  lunge = {{mouth = "grit", brow = 22, wind = 1, grip = "big", lean = 30}, {0, hand = {-20, -6}, lean = -20}, {6, hand = {-28, -8}, lean = -30}, {7, hand = {-26, -4}, lean = 34, foot = {-24, 0, 30}, foot2 = {20, 0}}, {12, hand = {-28, -4}, lean = 38}},
-  lungehit = {{mouth = "scream", eyes = "pinched", grip = "big", wind = 0.8}, {0, hand = {-20, -4}, lean = -10}, {2, hand = {50, -6}, lean = 46, foot = {-22, 0, 30}, foot2 = {18, 0}}, tremble(1)},
+  finishingblow1 = blow(drawn_back, {lean = -40, hand = {-42, 0}, hand_size = 1.25, mouth = "puffed"}, punching,
+                        swung(10, -30, 58, 20, 170, 20, 13)),
+  finishingblow2 = blow(leg_back, {lean = 48, foot = {-34, -42, 170}, mouth = "puffed"}, kicking, swung(8, -34, 52, 30, 160, 10, 12)),
+  finishingblow3 = blow(joined(open, {lean = 24, head = -24, x = -10, belly = -0.4, squash = -0.15, hand = {-24, -6}, hand2 = {-26, -14},
+                                      eyes = "shut", mouth = "scream"}),  -- he draws breath, and his belly does it
+                        {lean = 36, x = -18, belly = -0.55, eyes = "wide", mouth = "puffed"},
+                        joined(open, {lean = -28, head = -6, x = 24, y = -2, belly = 1.5, hand = {-36, 8}, hand2 = {-40, -10}, foot = {-6, 0, 50},
+                                      foot2 = {10, 0, 40}, eyes = "happy", mouth = "puffed", hat = 40, wind = 1, scarf = 20}),
+                        function() star(56, -30, 26, 10) thin "white" end),
+  finishingblow4 = blow(joined(overhead, {hand = {-30, -18, -125}, hold = kitchen.pan}), {lean = -42, hand = {-34, -10, -165}, mouth = "grin"},
+                        joined(hammering, {hand = {30, 8, -4}, hand2 = {18, 10}, hold = kitchen.pan}), swung(16, -30, 72, 70, -120, -8, 20)),
+  finishingblow5 = blow(joined(coiled, {hand = {-24, 4, 170}, hold = kitchen.fish, eyes = "half", mouth = "smirk"}),
+                        {lean = -36, hand = {-32, -2, 200}},
+                        joined(lunging, {lean = 22, hand = {38, 6, -12}, hold = kitchen.fish, eyes = "happy", mouth = "grin"}),
+                        swung(8, -32, 68, 20, 170, 10, 14)),
+  uppercutfinishingblow = blow(ducking, {squash = 0.58, hat_size = 0.6, mouth = "puffed"}, uppercut, swung(4, -56, 46, 52, 95, -40, 16)),
+  punch = quick(drawn_back, punching),
+  suplexmash1 = quick(joined(coiled, {head = -24}), joined(lunging, {lean = 56, head = 24, head_size = 1.25, eyes = "pinched",
+                                                                     mouth = "grit", hand = {-26, -2}, hat = 85})),
+  suplexmash2 = quick(leg_back, kicking),
+  suplexmash3 = quick(ducking, uppercut),
+  suplexmash4 = quick(overhead, joined(hammering, {grip = "big", grip2 = "big"})),
+  uppunch = quick(ducking, uppercut),
+  backkick = quick(coiled, joined(leg_back, {lean = 50, foot = {-44, -24, 100}})),
+  lunge = acted({eyes = "keen", mouth = "grit"}, {7, drawn_back}, {6, lunging, hand = {-30, -2}, hand2 = {36, 4}, grip = "big"}),
+  lungehit = acted(joined(punching, {eyes = "pinched"}), {2, drawn_back}, {2, hand_size = 1.6}, {1, shift = 2}, {1}),
 
   -- ---- Parries ----
-  parry1 = {{eyes = "pinched", mouth = "grin"}, {0, hand = {28, -20}, grip = "open", lean = -20, squash = -0.1}, {3, lean = -14}, {8, hand = {10, 10}, lean = 0, squash = 0, eyes = "open"},
-            {behind = function(pose) if pose.frame < 3 then star(36, -54, 22 - pose.frame * 5, pose.frame * 20) dab "star" end end}},
-  parry2 = {{view = "front", eyes = "shut", mouth = "smirk"}, {0, hand = {14, -6}, hand2 = {-14, -6}, squash = 0.1}, {4, squash = 0}, {8, hand = {-8, 18}, hand2 = {8, 18}, eyes = "open"},
-            {behind = function(pose) if pose.frame < 3 then star(0, -40, 48 - pose.frame * 8, pose.frame * 20) dab "star" end end}},
-  parry3 = {{eyes = "happy", mouth = "grin"}, {0, foot2 = {32, -34, -70}, lean = -34, hand = {-22, -14}, hand2 = {16, -20}}, {3, lean = -30}, {8, lean = 0, foot2 = {7, 0, 0}, hand = {-4, 18}, eyes = "open"},
-            {behind = function(pose) if pose.frame < 3 then star(38, -40, 22 - pose.frame * 5, pose.frame * 20) dab "star" end end}},
+  parry1 = parry({lean = -14, hand = {22, 10, -70}, hold = kitchen.pan, hand2 = {-22, -8}, foot = {-20, 0}, foot2 = {14, 0}, hat = 30}, 40, -56),
+  parry2 = parry({lean = -22, head = 8, x = 6, belly = 1.1, hand = {-18, 14}, hand2 = {-22, 6}, foot = {-14, 0}, foot2 = {14, 0}, hat = 24}, 38, -32),
+  parry3 = parry(joined(kicking, {x = 2, foot = {34, -40, -100}, foot2 = {-2, 0, 20}, mouth = "grin"}), 38, -48),
 
   -- ---- Dancing on the floor ----
-  breakdance = {{mouth = "grin", eyes = "happy", wind = 1}, function(t)
-    local a = t * 2 * math.pi
-    return {squash = 0.34, lean = -30, foot = {math.cos(a) * 26, -4 - math.sin(a) * 10, 0}, foot2 = {-math.cos(a) * 26, -4 + math.sin(a) * 10, 0}, hand = {-14, 16}, hand2 = {math.sin(a) * 20, -14}}
+  breakdance = {open, {mouth = "grin", eyes = "happy", squash = 0.2, scarf = 12}, function(t)  -- on his hands, legs round him
+    local swing, near = wave(t + 0.25), wave(t)
+    return {view = math.abs(swing) > 0.8 and "side" or near > 0 and "front" or "back", mirrored = swing < -0.8,
+            lean = (swing < -0.8 and 1 or -1) * swing * 46, x = (swing < -0.8 and -1 or 1) * swing * 10, y = -2,
+            foot = {(swing < -0.8 and -1 or 1) * swing * 34 - 8, -4 - math.abs(swing) * 12, -40 * swing},
+            foot2 = {(swing < -0.8 and -1 or 1) * swing * 34 + 8, -2 - math.abs(swing) * 22, -60 * swing},
+            hand = {-10, 30, 180}, hand2 = {12, 30, 0}, hat = 40 * swing, wind = 1}
   end},
-  breakdancesuper = {{turn = 180, rise = 4, mouth = "scream", eyes = "pinched", legs = "wheel", hand = {-14, -18}, hand2 = {18, -18}, hat_size = 0.4, wind = 1}, tremble(1)},
-  breakdanceuppercut = {{mouth = "scream", eyes = "pinched", wind = 0.3, grip = "big", squash = -0.14}, {0, view = "side", hand = {18, -36}}, {2, view = "front", hand = {8, -40}}, {4, view = "back", hand = {8, -40}}, {6, view = "side", hand = {18, -36}}, {foot = {-8, -6, 40}, foot2 = {6, 0, 50}}},
-  breakdanceuppercutend = {{mouth = "open", wind = 1.6, hand = {-18, -14}, hand2 = {18, -14}}, {0, view = "side"}, {1, view = "front"}, {2, view = "back"}, {3, view = "front"}},
+  breakdancesuper = acted({turn = 180, rise = 4, mouth = "scream", eyes = "happy", legs = "wheel", hand = {-24, -8}, hand2 = {26, -8},
+                           grip = "open", grip2 = "open", hat_size = 0.2, wind = 1, scarf = 16}, {1}, {1, view = "front", t = 0.25}),
+  breakdanceuppercut = acted(joined(uppercut, {eyes = "keen", hand2 = {20, -50}}), {2, behind = swung(0, -56, 40, 50, 100, -50, 14)},
+    {1, view = "front", head_x = -3, behind = swung(0, -30, 30, 7, 180, 480, 6)}, {1, mirrored = true},
+    {1, view = "back", behind = swung(0, -50, 30, 7, 0, 300, 6)}, {2},
+    {2, squash = -0.1, hand2 = {28, -32}, grip2 = "fist", mouth = "grin", wind = 0.9}),
+  breakdanceuppercutend = like("stomp", {eyes = "keen"}),
 }

@@ -1,30 +1,63 @@
--- What happens to him.
+-- What happens to him. Whatever hurts knocks his hat off.
 
-local thrown = {wind = 0.4, mouth = "scream", eyes = "pinched", lean = -36, hand = {-8, -24}, hand2 = {24, -22}, grip = "open", grip2 = "open",
-                foot = {12, -8, -40}, foot2 = {26, -14, -50}, hat = -30}
-local lying = {turn = -86, rise = -10, eyes = "dizzy", mouth = "tongue", hand = {-14, -10}, hand2 = {12, -16}, grip = "open", grip2 = "open", foot = {-6, 0, 0}, foot2 = {8, -2, 0}}
+local open, lying = stances.open_hands, stances.on_his_back
+
+local spread = joined(open, {view = "front", eyes = "pinched", mouth = "scream", hand = {-30, -20}, hand2 = {30, -20}, hand_size = 1.25,
+                             foot = {-28, -6, 55}, foot2 = {28, -6, -55}, y = -4, wind = 0.6, scarf = 6})
+local thrown = joined(open, {lean = -40, head = 10, eyes = "pinched", mouth = "scream", hand = {36, 4}, hand2 = {34, -14},
+                             foot = {20, -10, -60}, foot2 = {28, -22, -70}, hat = -40, hat_off = {6, -10, 10}, wind = 3.3})
+local scared = {eyes = "wide", look = {0, 0}, brow = -24, mouth = "scream", head_size = 1.1, hat_off = {0, -16, 0}}
+
+local function seeing_stars(pose)
+  for i, at in ipairs {{-52, -92}, {52, -104}, {52, -46}} do
+    star(at[1], at[2], (pose.frame + i) % 2 == 0 and 9 or 6, i * 20 + pose.frame * 25)
+  end
+  thin "star"
+end
+-- From the seat, away from where he is going
+local function burning(x, y, angle)
+  return function(pose)
+    placed(x, y, angle, 1, 1, function()
+      flame(-7, 0, 12, pose.t / 2) flame(8, 0, 11, pose.t / 2 + 0.2) flame(0, 2, 18 + pose.frame % 2 * 3, pose.t / 2 + 0.35)
+    end)
+  end
+end
+local clutching = {eyes = "wide", look = {-1, 0.6}, brow = -24, mouth = "scream", hand = {-16, 20}, grip = "open"}
 
 sheet {
-  hurt = {{view = "front", eyes = "pinched", mouth = "scream", hand = {-20, -20}, hand2 = {20, -20}, grip = "open", grip2 = "open", foot = {-16, -6, 30}, foot2 = {16, -6, -30}, wind = 0.4, hat = -20}, {0, squash = -0.1, head = -8}, {2, squash = 0.1, head = 8}},
-  hurtjump = {thrown, {0, head = -8}, {2, head = 10}},
-  bump = {{wind = 0.3}, {0, lean = -34, squash = -0.14, mouth = "o", eyes = "pinched", hand = {-14, -20}, hand2 = {22, -20}, grip = "open", grip2 = "open", foot = {8, -4, -20}, foot2 = {22, -8, -40}},
-          {3, lean = -18, squash = 0, foot = {-8, 0}, foot2 = {12, 0}, eyes = "dizzy"}, {5, lean = 0, hand = {-4, 16}, hand2 = {10, 16}, mouth = "flat"}},
-  catched = {thrown, {lean = 0, hand = {-14, -14}, hand2 = {18, -14}}, flail(1)},
-  deathstart = {{view = "front", eyes = "wide", look = {0, 0}, mouth = "scream", hand = {-20, -22}, hand2 = {20, -22}, grip = "open", grip2 = "open", squash = -0.16}, tremble(1)},
-  deathend = {{view = "front", eyes = "dizzy", mouth = "tongue", hand = {-22, -12}, hand2 = {22, -12}, grip = "open", grip2 = "open", foot = {-18, -8, 30}, foot2 = {18, -8, -30}}, spin(1)},
-  squished = {{view = "front", eyes = "pinched", mouth = "tongue"}, {0, squash = 0.4, hat_size = 0.5}, {1, squash = 0.66, hat_size = 0.3}, {3, squash = 0.66}},
-  outofpizza1 = {thrown, {0, turn = 0}, {5, turn = -90}},
-  outofpizza2 = {thrown, spin(-1)},
-  outofpizza3 = {lying, {wind = 0.5}, {0, rise = 4, turn = -100}, {2, rise = -10, turn = -86}, {4, rise = -4}, {7, rise = -10}},
+  hurt = {in_drawings(2), spread, {behind = seeing_stars},
+          function(t) return {turn = -20 + t * 14, squash = -0.12 + t * 0.3, hat_off = {4 + t * 8, -17 - t * 6, 24 + t * 30}} end},
+  -- Hit from behind: his belly goes first
+  hurtjump = {in_drawings(2), open, {lean = -38, head = -14, x = 10, y = -8, belly = 0.3, eyes = "pinched", mouth = "scream",
+              hand = {-24, 16}, hand2 = {24, -28}, hand_size = 1.25, foot = {-18, -2, 100}, foot2 = {-6, 2, 80}, wind = 0.8,
+              behind = seeing_stars}, function(t) return {hat_off = {-4, -16 - t * 8, -14 - t * 30}, squash = t * 0.2 - 0.15} end},
+  bump = acted(open, {2, thrown, lean = -28, foot = {6, -2, -40}, foot2 = {20, -10, -60}, mouth = "o", hat_off = {4, -5, 8}},
+    {2, lean = -18, eyes = "dizzy", mouth = "wobbly", hand = {-24, -2}, hand2 = {24, -2}, foot = {-14, 0}, foot2 = {12, -4, -40}, hat = 30},
+    {2, squash = 0.12, eyes = "half", mouth = "flat", hat = -12}),
+  catched = {flail(1), {eyes = "wide", look = {0, -1}, mouth = "wobbly", brow = -20, head_y = 4, hat = -30, wind = 0}},
+  deathstart = {in_drawings(1), spread, scared},
+  deathend = {spread, {eyes = "dizzy", mouth = "tongue", hand_size = 1, hat_size = 0.5, wind = 2}, spin(1, 20)},
+  squished = acted({view = "front", eyes = "wide", look = {0, 0}, mouth = "puffed"}, {1, scale = {1.3, 0.55}}, {3, scale = {1.6, 0.25}}),
+  outofpizza1 = acted(thrown, {2, spread}, {2}, {2, turn = -40}),
+  outofpizza2 = {thrown, spin(-1, -40)},
+  outofpizza3 = acted(lying, {2, scale = {1.15, 0.6}}, {2, rise = 8, foot = {30, -20, -100}, foot2 = {24, -30, -110}}, {4}),
   outofpizza4 = {lying},
-  slipbanan1 = {{mouth = "scream", eyes = "wide", wind = 0.5}, flail(1.2), spin(-1)},
-  slipbanan2 = {lying, {wind = 0.7}, {0, mouth = "scream", eyes = "wide", hand = {-14, -10}}, {6, mouth = "tongue", eyes = "dizzy"}, {8, hand = {-12, -6}}},
-  scaredjump1 = {{eyes = "wide", look = {0, 0}, mouth = "scream", grip = "open", grip2 = "open", wind = 0}, {0, squash = 0.3}, {1, squash = -0.34, hand = {-14, -30}, hand2 = {18, -30}, foot = {-8, -2, 40}, foot2 = {8, -2, -40}, hat_size = 1.2}, {4, squash = -0.14}},
-  scaredjump2 = {{eyes = "wide", look = {0, 0}, mouth = "scream", wind = 1.6, hat_size = 1.2}, flail(1.8)},
+  slipbanan1 = {in_drawings(6), flail(1.2), {mouth = "scream", eyes = "wide", brow = -20, wind = 1.6}, spin(-1, -40)},
+  slipbanan2 = acted(lying, {2, scale = {1.15, 0.6}, eyes = "pinched", mouth = "grit"},
+    {3, foot = {22, -34, -130}, foot2 = {14, -42, -150}, eyes = "wide", mouth = "scream", hand = {6, -22}},
+    {2, foot2 = {28, -22, -90}}, {2, worn = dizzy_stars(10, -12)}),
+  scaredjump1 = acted(joined(open, scared), {1, squash = 0.4, hand = {-22, 4}, hand2 = {26, 4}, hat_off = {0, 0, 0}},
+    {2, squash = -0.5, hand = {-22, -30}, hand2 = {28, -30}, foot = {-8, 2, 80}, foot2 = {4, 2, 80}, wind = 0}, {2, flail(1.4)(0)}),
+  scaredjump2 = {flail(1.6), scared, {wind = 1.6}},
 
   -- ---- His seat burns ----
-  fireass = {{lean = 20, squash = -0.14, mouth = "scream", eyes = "wide", look = {-1, 0.4}, wind = 0, hand = {-20, 12}, hand2 = {20, -26}, grip = "open", grip2 = "open", foot = {-6, 0, 40}, foot2 = {10, -8, 20}}, tremble(1),
-             {behind = function(pose) flame(-16, -12, 12, pose.t) flame(-22, -8, 9, pose.t + 0.4) flame(-10, -10, 9, pose.t + 0.7) end}},
-  fireassend = {{mouth = "wobbly", eyes = "pinched", hand = {-16, 16}, grip = "open", lean = 14, before = steam(-18, -18, "dust_shade")}, {0, squash = 0.1}, {2, squash = 0.2}},
-  fireassground = {{squash = 0.3, lean = -16, mouth = "grit", eyes = "pinched", foot = {14, -6, -30}, foot2 = {24, -4, -30}, hand = {-18, 8}, hand2 = {14, -6}, wind = 0.8, behind = steam(-14, -8, "dust_shade")}, {0, y = 0}, {2, y = -4}, {4, y = 0}, {6, y = -4}, {8, y = 0}},
+  fireass = {clutching, {lean = 34, head = -34, x = -8, y = -10, squash = -0.15, hand2 = {32, -22}, grip2 = "open", hat = 30,
+             hat_off = {-2, -8, 0}, wind = 1.2, behind = burning(-16, -26, -145)},
+             function(t) return {foot = {6 + wave(t) * 9, -10 + wave(t + 0.25) * 6, 20}, foot2 = {6 - wave(t) * 9, -10 - wave(t + 0.25) * 6, 20}} end},
+  fireassend = acted(joined(clutching, {lean = 22, head = -16, x = -8, eyes = "half", mouth = "wobbly", behind = steam(-28, -22, "dust_shade")}),
+                     {2, hand = {-20, 12}}, {2, hand = {-22, 18}, squash = 0.1}),
+  fireassground = {in_drawings(4), open, {lean = -14, head = 4, mouth = "grit", eyes = "pinched", foot = {22, -10, -70},
+                   foot2 = {26, -18, -80}, hand = {-18, -6}, hand2 = {26, -12}, wind = 1.2, scarf = 10,
+                   behind = all(burning(-12, -8, -75), steam(-36, -16, "dust_shade"))},
+                   function(_, frame) return {y = 18 - frame % 2 * 5, squash = 0.2 - frame % 2 * 0.2} end},
 }

@@ -1,76 +1,132 @@
 -- Standing, walking, crouching, ladders, doors: art/sheets.lua says how a row is read, art/person.lua what a
 -- pose can say.
 
-local crouched = {squash = 0.42, hand = {-2, 8}, hand2 = {12, 8}, foot = {-10, 0}, foot2 = {10, 0}, hat = 14, mouth = "flat"}
-local sneaking = function(t) return {foot = {-8 + wave(t) * 7, -math.max(0, wave(t + 0.25)) * 4}, foot2 = {8 - wave(t) * 7, -math.max(0, -wave(t + 0.25)) * 4}} end
-local battered = {lean = 16, head = 10, eyes = "half", mouth = "wobbly", hat = 30, hand = {4, 21}, hand2 = {14, 20}, squash = 0.1}
--- Whom he carries stands 40 px above the ground
-local loaded = {hand = {-10, -20}, hand2 = {16, -20}, grip = "open", grip2 = "open", mouth = "grit", squash = 0.36, hat_size = 0.3}
-local behind = {view = "back", hand = {-2, -24}, hand2 = {2, -24}}
+local open, loaded, despair = stances.open_hands, stances.loaded, stances.despair
+
+-- The hat comes after the body.
+local function breathing(depth)
+  return function(t)
+    return {squash = depth * (1 - wave(t + 0.25)) / 2, hat_size = 1 + wave(t + 0.1) * depth * 0.6, head = -3 + wave(t) * 2}
+  end
+end
+-- He walks about 12 px a frame. His heels come down on frames 3 and 8, where the dust is.
+local function walking(lift, bounce) return go(18, lift, bounce, 0.3, 0.3) end
+
+local angry = {eyes = "keen", mouth = "grit", lean = 12, head = -4, head_y = 3, hand_size = 1.25, hat = -14}
+local raging = {eyes = "fire", brow = 28, mouth = "scream", lean = 16, head = -14, hand_size = 1.4, wind = 1.7, scarf = 10,
+                hat_off = {-2, -7, -8}, worn = steam(-18, -12)}
+local battered = {lean = 30, head = 4, head_y = 3, eyes = "half", mouth = "wobbly", hat = -75, hand = {4, 26}, hand2 = {8, 24},
+                  grip = "flat", grip2 = "flat", wind = 0, x = -6}
+-- He ducks into gaps of one cell: head between his shoulders, hat flat as a plate
+local crouched = {squash = 0.5, head_y = 6, hat_size = 0.4, hand = {-16, 10}, hand2 = {20, 10}, foot = {-15, 0}, foot2 = {9, 0},
+                  mouth = "flat", look = {0.6, -1}, wind = 0.7}
+local on_all_fours = {lean = 86, head = -38, head_y = 4, x = -20, squash = -0.1, y = 2, scale = {1, 0.85}, hat = 30, hat_size = 0.4,
+                      grip = "flat", grip2 = "flat", mouth = "tongue", wind = 1.1}
+local on_ladder = {view = "back", wind = -0.1}
+local function rungs(t)
+  local pull = wave(t + 0.25) * 9
+  return {hand = {-9, -24 - pull}, hand2 = {9, -24 + pull}, foot = {-9, -7 + pull * 0.7}, foot2 = {9, -7 - pull * 0.7},
+          x = pull / 3, lean = -pull / 1.5, y = -2, hat = -pull}
+end
+local cheering = {view = "front", eyes = "happy", mouth = "grin"}
+local gathering = {squash = 0.35, hand = {-8, 8}, hand2 = {8, 8}, foot = {-12, 0}, foot2 = {12, 0}, hat_size = 0.75}
+local proud = {lean = 8, head = -12, belly = 0.15, hand = {-24, -32}, hand2 = {9, 13}, hand_size = 1.2, foot = {-15, 0},
+               foot2 = {15, 0}, wind = 0.9, scarf = 14}
+local diving_in = joined(open, {view = "front", eyes = "wide", look = {0, 0}, mouth = "o", hand = {-12, -34}, hand2 = {12, -34}})
 
 sheet {
   -- ---- Standing ----
-  idle = {{0, squash = 0, hat = -2}, {5, squash = 0.09, hat = 3}},
-  panic = {tremble(1), {eyes = "wide", look = {0, 0}, mouth = "wobbly", hand = {8, -8}, hand2 = {14, -8}, before = sweat(6, -66), squash = 0.06}},
-  ["3hpidle"] = {{eyes = "half", brow = 22, mouth = "grit", lean = 5, hand = {-14, 14}, hand2 = {16, 12}}, {0, squash = 0}, {4, squash = 0.07}},
-  rageidle = {tremble(1), {eyes = "fire", mouth = "scream", lean = 8, hand = {-16, 8}, hand2 = {20, 6}, grip = "big", before = steam(-12, -66)}},
-  hurtidle = {battered, {0, lean = 14}, {4, lean = 20}},
-  winding = {{lean = 24, foot = {-10, 0}, foot2 = {10, 0}, hand = {6, 15}, hand2 = {12, 15}, mouth = "tongue", eyes = "shut", before = sweat(14, -58)},
-             {0, squash = 0.05}, {4, squash = 0.16}},
-  stunned = {{eyes = "dizzy", mouth = "tongue", before = dizzy_stars(4, -76), hand = {-6, 20}, hand2 = {10, 20}},
-             {0, lean = -8, head = -8}, {6, lean = 8, head = 8}},
-  facehurt = {{eyes = "dizzy", mouth = "grit", head_size = 0.92, before = dizzy_stars(4, -70)}, {0, lean = -4}, {3, lean = 4}},
+  idle = {breathing(0.08), {lean = -3, wind = 0.3}},
+  panic = {in_drawings(6), tremble(1), {eyes = "wide", brow = -22, mouth = "grit", hand = {10, -3, -90}, hand2 = {14, -4, -100},
+           grip = "claw", grip2 = "claw", hand_size = 0.85, squash = 0.1, foot = {-14, 0, 14}, foot2 = {6, 0, 0}, worn = sweat(0, -12)},
+           function(t, frame) return {look = {t < 0.5 and 1 or -1, 0}, hat_off = {0, -(frame % 2) * 3, frame % 2 * 8 - 4}} end},
+  ["3hpidle"] = {in_drawings(4), angry, breathing(0.1), {hand = {-17, 12}, hand2 = {20, 10}, foot = {-17, 0}, foot2 = {11, 0}, wind = 0.6}},
+  rageidle = {in_drawings(4), raging, tremble(1), {hand = {-22, 0}, hand2 = {26, 10}, squash = 0.12, foot = {-19, 0}, foot2 = {13, 0}}},
+  hurtidle = {in_drawings(4), battered, function(t) return {lean = 32 + wave(t) * 4, hat = -75 + wave(t - 0.2) * 8} end},
+  winding = {in_drawings(4), {x = -10, head = -14, hand = {-4, 17}, hand2 = {0, 15}, mouth = "tongue", eyes = "half", hat = -50,
+             worn = sweat(0, -10), wind = 0}, function(t) return {lean = 46 + wave(t) * 8, belly = 0.1 - wave(t) * 0.15} end},
+  stunned = {in_drawings(6), open, {eyes = "dizzy", mouth = "tongue", worn = dizzy_stars(0, -20)}, function(t)
+    return {lean = wave(t) * 14, x = -wave(t) * 4, head = wave(t - 0.15) * 12, hat = -wave(t - 0.3) * 36, squash = 0.06}
+  end},
+  facehurt = {in_drawings(3), {eyes = "dizzy", mouth = "wobbly", squash = 0.08, hat = -30, hat_size = 0.55, hand = {-8, 20},
+              hand2 = {10, 19}, worn = dizzy_stars(0, -24)}, function(t) return {lean = wave(t) * 4} end},
 
   -- ---- Walking ----
-  move = {go(11, 7, 3, 0.5), {wind = 0.4, lean = 6}},
-  ["3hpwalk"] = {go(12, 12, 4, 0.5), {eyes = "half", brow = 22, mouth = "grit", lean = 10, wind = 0.4}},
-  ragemove = {go(14, 14, 5, 0.45), {eyes = "fire", mouth = "scream", lean = 16, wind = 0.7, before = steam(-8, -66)}},
-  hurtwalk = {go(8, 4, 1, 0.6), battered, {before = sweat(16, -58)}},
-  haulingidle = {loaded, {0, squash = 0.34}, {4, squash = 0.4}},
-  haulingwalk = {go(9, 6, 3, 0.55), loaded},
-  haulingstart = {{mouth = "grit", eyes = "pinched"},
-    {0, hand = {14, 14}, hand2 = {20, 12}, lean = 36, squash = 0.3, hat_size = 1}, {2, hand = {16, -6}, hand2 = {22, -8}, lean = 0, squash = 0.1},
-    {4, hand = {-10, -20}, hand2 = {16, -20}, squash = 0.42, hat_size = 0.3}},
-  walkfront = {go_front(9, 7, 3), {view = "front", mouth = "grin", wind = 0}},
+  move = {walking(13, 6), {lean = 4, head = -8, wind = 0.85, scarf = 4}},
+  ["3hpwalk"] = {walking(20, 7), angry, {lean = 20, wind = 0.9, scarf = 6}},
+  ragemove = {walking(22, 8), raging, {lean = 26}},
+  hurtwalk = {go(12, 4, 3, 0.5, 0.3), battered, function(t) return {lean = 36 + wave(t) * 7} end, {worn = sweat(0, -10)}},
+  haulingidle = {in_drawings(4), loaded, function(t) return {y = 1 + wave(t) * 1.5} end},
+  haulingwalk = {loaded, function(t) return joined(go(17, 8, 3, 0.4, 0.27)(t), {hand = loaded.hand, hand2 = loaded.hand2, hat = loaded.hat}) end,
+                 {x = -3, wind = 0.8, look = {1, 0}}},
+  haulingstart = acted(loaded,
+    {1, lean = 60, squash = 0.3, hand = {22, 14}, hand2 = {30, 8}, eyes = "keen", look = {1, 0}},
+    {1, lean = 10, squash = 0.3, head = 0, hand = {24, 4}, hand2 = {26, -4}, eyes = "pinched", hat = 20},
+    {1, lean = -14, squash = 0.1, head = -10, hand = {-18, -24}, hand2 = {24, -24}, eyes = "pinched", mouth = "puffed", hat = 40},
+    {1, squash = 0.32, eyes = "wide", mouth = "puffed"}, {1}),
+  walkfront = {go_front(8, 8, 4), {view = "front", look = {0, 0}, mouth = "grin"}},
 
   -- ---- Crouching ----
-  couchstart = {{0, squash = 0.15, hat = -10}, {2, squash = 0.48, hat = 20, hand = {-2, 8}, hand2 = {12, 8}}},
-  crouch = {crouched, {0, squash = 0.42}, {2, squash = 0.46}},
-  crawl = {crouched, sneaking, {lean = 26, hand = {4, 10}, hand2 = {18, 10}}},
-  crouchjump = {crouched, {foot = {-8, -4, 20}, foot2 = {6, -4, 20}}, {0, squash = 0.5}, {2, squash = 0.26}, {5, squash = 0.38}},
-  crouchfall = {crouched, {foot = {-8, -5, 10}, foot2 = {8, -5, -10}, eyes = "wide", wind = 1.7}},
-  crouchslide = {crouched, {lean = -18, foot = {16, -1, -20}, foot2 = {22, -1, -24}, hand = {-16, 6}, mouth = "grit", wind = 1}, {0, squash = 0.42}, {1, squash = 0.46}},
-  crouchslip = {crouched, {lean = -24, foot = {18, -2, -26}, foot2 = {24, -2, -32}, hand = {-18, -4}, grip = "open", mouth = "open", eyes = "wide", wind = 1}},
+  couchstart = acted(crouched, {1, squash = 0.3, head_y = 2, hat_size = 1, hat_off = {0, -14, 0}},
+                     {1, squash = 0.58, hat_size = 0.8, hat_off = {0, -6, 0}}, {1, hat_size = 0.3}),
+  crouch = {in_drawings(2), crouched},
+  crawl = {on_all_fours, function(t)
+    local ahead, up = wave(t) * 8, wave(t + 0.25) * 4
+    return {foot = {-40 + ahead, math.min(-up, 0), 80}, foot2 = {-38 - ahead, math.min(up, 0), 80},
+            hand = {4 - ahead, 18 + math.min(up, 0) * 2, 0}, hand2 = {36 + ahead, 14 - math.max(up, 0) * 2, 0}}
+  end},
+  crouchjump = acted(crouched, {2, squash = 0.3, foot = {-12, 0, 50}, foot2 = {6, 0, 50}, wind = 0},
+                     {4, foot = {-13, -3, 20}, foot2 = {9, -3, -20}, hand = {-20, 0}, hand2 = {24, 2}}),
+  crouchfall = {crouched, open, {foot = {-13, -2, 20}, foot2 = {9, -3, -20}, hand = {-22, -6}, hand2 = {26, -2}, look = {0.5, 1},
+                mouth = "o", wind = 1.7, hat_size = 0.6}},
+  crouchslide = {crouched, {lean = -24, foot = {10, 0, -40}, foot2 = {22, 0, -45}, mouth = "grit", look = {1, 0}, wind = 1}},
+  crouchslip = {stances.on_his_belly, {eyes = "keen", mouth = "grin"}},
 
   -- ---- Ladders ----
-  Ladder = {behind, {hand = {-2, -30}, hand2 = {2, -20}, foot = {-8, -6, 0}}},
-  laddermove = {{view = "back"}, function(t)
-    local a = wave(t) * 8
-    return {hand = {-2, -24 - a}, hand2 = {2, -24 + a}, foot = {-8, -6 + a * 0.7}, foot2 = {8, -6 - a * 0.7}, x = wave(t) * 1.5, y = -2}
-  end},
-  ladderdown = {behind, {foot = {-11, -4, 10}, foot2 = {11, -4, -10}, wind = 2, hand = {-2, -30}, hand2 = {2, -30}}, tremble(0.5)},
+  Ladder = {on_ladder, rungs},
+  laddermove = {on_ladder, rungs},
+  ladderdown = {{view = "back", foot = {-17, -8, 50}, foot2 = {17, -8, -50}, hand = {-9, -28}, hand2 = {9, -28}, wind = 1.9,
+                 scarf = 14, hat_off = {0, -9, 0}}},
 
   -- ---- Doors, gates, boxes ----
-  lookdoor = {{view = "back"}, {0, squash = 0, head = -6}, {3, squash = -0.06, head = 6}, {7, squash = 0.12, head = 0}},
-  victory = {{view = "front", eyes = "happy", mouth = "grin", hand2 = {14, 8}},
-    {0, squash = 0.3, hand = {-8, 16}}, {3, squash = -0.2, hand = {-10, -36}, rise = 14, foot = {-10, 0, 14}, foot2 = {10, 0, -14}},
-    {5, squash = 0.2, rise = 0, foot = {-8, 0, 0}, foot2 = {8, 0, 0}}, {7, squash = 0, hand = {-6, -34}}, {11, squash = 0, hand = {-6, -34}}},
-  entergate = {{view = "front"}, {0, eyes = "open", mouth = "grin", hand = {-14, -24}, grip = "open", squash = 0.1},
-    {2, hand = {-20, -22}}, {4, hand = {-10, -26}}, {6, hand = {-20, -22}, squash = 0}, {8, view = "back", hand = {-8, 19}, grip = "fist", squash = 0.1},
-    {10, squash = -0.05}, {12, squash = 0.08}, {15, squash = 0}},
-  -- He is pressed as flat as a pizza: the box is all that hides him.
-  downpizzabox = {{view = "front", hand = {-2, -30}, hand2 = {2, -30}, grip = "open", grip2 = "open", eyes = "wide", mouth = "scream", wind = 2},
-    {0, squash = 0.2, rise = 0, head_size = 1}, {2, squash = -0.25, rise = 16, head_size = 1},
-    {6, squash = 0.8, rise = -16, head_size = 0.4, hand = {-2, 0}, hand2 = {2, 0}}},
-  uppizzabox = {{view = "front", eyes = "wide", mouth = "o", wind = 0, foot = {-6, 0, 30}, foot2 = {6, 0, -30}},
-    {0, squash = 0.2, rise = 0, head_size = 1}, {2, squash = 0.4, rise = 16, head_size = 0.8},
-    {6, squash = 0.8, rise = 70, head_size = 0.4}},
+  lookdoor = acted({view = "back"}, {1, view = "side", squash = 0.12, look = {-1, 0}, hat = -14},
+    {2, squash = -0.06, hat = 16, hand2 = {14, -10}}, {2, lean = 6, foot = {-8, -7}, hand = {-12, 8}, scale = {0.97, 0.97}},
+    {3, lean = -5, foot2 = {8, -7}, hand2 = {12, 8}, hat = -12, scale = {0.93, 0.93}}),
+  victory = acted(cheering, {2, gathering, eyes = "pinched"},
+    {1, squash = -0.35, rise = 8, hand = {-16, -38}, hand2 = {16, -38}, foot = {-6, 0, -40}, foot2 = {6, 0, 40}, mouth = "scream"},
+    {3, rise = 18, hand = {-20, -30}, hand2 = {20, -30}, foot = {-24, -10, 50}, foot2 = {24, -10, -50}, mouth = "scream",
+     hat_off = {0, -10, 12}, wind = 0.6, grip = "open", grip2 = "open"},
+    {1, gathering, hat_size = 1, hat_off = {0, -16, -10}}, {1, proud, squash = -0.12, hat_size = 0.7}, {4, proud, eyes = "wink"}),
+  entergate = acted(joined(cheering, {grip = "open", hand2 = {9, 13}, belly = 0.1}), {2, squash = 0.2, hand = {-16, -6}},
+    {2, lean = -8, hand = {-26, -22}, hat = 16}, {2, lean = 8, hand = {-16, -34}, hat = -16, eyes = "wink"},
+    {2, lean = -8, hand = {-26, -22}, hat = 16},
+    {2, view = "side", eyes = "keen", mouth = "smirk", grip = "fist", squash = 0.14, hand = {-14, 12}, wind = 1, scarf = 14},
+    {2, view = "back", grip = "fist", lean = 7, foot = {-8, -9}, hand = {-14, 6}, wind = 0.6, scale = {0.96, 0.96}},
+    {4, view = "back", grip = "fist", lean = -7, foot2 = {8, -9}, hand2 = {14, 6}, scale = {0.9, 0.9}}),
+  -- He is drawn into the box like a noodle, and the box is all that hides him.
+  downpizzabox = acted(diving_in, {1, gathering, look = {0, 1}}, {2, squash = -0.2, rise = 14, look = {0, 1}, mouth = "grin"},
+    {1, scale = {0.6, 1}, mouth = "scream", wind = 2.2, hat_off = {0, -12, 0}},
+    {1, scale = {0.5, 0.5}, mouth = "scream", wind = 2.2, hat_off = {0, -50, 0}},
+    {1, scale = {0.7, 0.16}, hat_size = 3, hat_off = {0, -70, 0}}, {1, scale = {0.5, 0.05}}),
+  uppizzabox = acted(diving_in, {1, gathering, look = {0, -1}}, {1, look = {0, -1}, squash = -0.1, hat_size = 0.4},
+    {1, scale = {0.7, 0.85}, rise = 4, hat_size = 0.2, mouth = "scream", wind = -0.3},
+    {1, scale = {0.5, 0.7}, rise = 16, hat_size = 0, mouth = "scream", wind = -0.3},
+    {1, scale = {0.5, 0.4}, rise = 36, hat_size = 0, wind = -0.3, scarf = 50},
+    {1, scale = {0.5, 0.2}, rise = 52, hat_size = 0, wind = -0.3, scarf = 80}, {1, scale = {0.4, 0.05}, rise = 62}),
 
-  -- ---- Found something ----
-  gottreasure = {{view = "front", eyes = "happy", mouth = "grin", hand = {4, -46}, hand2 = {-4, -46}, grip = "open", grip2 = "open"}, {0, squash = 0.05}, {2, squash = -0.03}},
-  keyget = {{view = "front", grip = "thumb", eyes = "wink", mouth = "grin"}, {0, squash = 0.3, hand = {-8, 12}}, {3, squash = -0.15, hand = {-12, -30}, rise = 10},
-    {5, squash = 0.15, rise = 0}, {8, squash = 0, hand = {-12, -26}}, {13, squash = 0.05, hand = {-12, -28}}},
-  Timesup = {{view = "front", eyes = "wide", look = {0, 0}, mouth = "scream", hand = {0, -26}, hand2 = {0, -26}, grip = "open", grip2 = "open"},
-    {0, squash = -0.15, head = 0}, {2, squash = 0.2, head = -8}, {4, head = 8}, {6, head = -8}, {9, head = 0, squash = 0.25, eyes = "dizzy"}},
+  -- ---- Found something, lost everything ----
+  -- The treasure hangs 81 px above the ground: on his hands, and on what is left of the hat
+  gottreasure = {in_drawings(2), cheering, open, {hand = {-10, -34, -70}, hand2 = {10, -34, -110}, foot = {-14, 0}, foot2 = {14, 0},
+                 hat_size = 0.3, mouth = "scream", wind = 0.7}, function(t) return {squash = 0.16 + t * 0.08} end},
+  keyget = acted(cheering, {2, gathering, eyes = "wide", mouth = "o", look = {0, 0}},
+    {2, view = "side", rise = 10, squash = -0.2, wind = 0}, {2, view = "back", rise = 16, hand = {-20, -4}, hand2 = {20, -4}, wind = 1},
+    {2, gathering}, {6, proud, hold = lying_at(0, -4, -90, kitchen.key)},
+    {4, proud, hold = lying_at(0, -4, -80, kitchen.key), eyes = "wink", mouth = "open", hand2 = {18, 0}, grip2 = "thumb"}),
+  Timesup = acted(despair, {2, mouth = "o", hand = {-16, 12}, hand2 = {16, 12}, squash = 0.05},
+    {2, squash = -0.35, hand = {-13, -32, -70}, hand2 = {13, -32, -110}, hat_off = {0, -16, 0}, wind = 1.6},
+    {1, lean = -12, head = -12, hat = -40}, {1, lean = 12, head = 12, hat = 40}, {1, lean = -10, head = -10, squash = 0.1, hat = -50},
+    {1, squash = 0.25, hat = 60}, {2, squash = 0.36, eyes = "pinched", hat = 95, hand = {-16, -18, -70}, hand2 = {16, -18, -110},
+     foot = {-19, 0, 60}, foot2 = {19, 0, -60}, worn = sweat(0, -4, 1.3)}),
+  timesup = {in_drawings(2), despair, tremble(1)},
 }
-sheet {timesup = {{view = "front", eyes = "wide", look = {0, 0}, mouth = "wobbly", hand = {0, -26}, hand2 = {0, -26}, grip = "open", grip2 = "open"}, tremble(1)}}
+sheet {levelcomplete = like "victory"}

@@ -1,0 +1,60 @@
+-- What the chef has about him for his blows and jokes. Each thing is held at (0, 0) and points to the right.
+-- None has a colour of his clothes, since those change with the outfit.
+
+kitchen = {}
+
+function kitchen.pizza()
+  ellipse(4, -7, 16, 6) thin("crust", "crust_dark")
+  ellipse(4, -8, 13, 4) mark "cheese"
+  circle(-3, -8, 2) circle(10, -7, 2) circle(4, -10, 2) mark "sauce"
+end
+
+function kitchen.pan()
+  line(4, -4, 0, 18, 0) thin("wood", "wood_dark")
+  ellipse(34, 0, 18, 15) paint "steel"
+  ellipse(34, 0, 14, 11) mark "olive"
+  blob(26, -2, 32, -8, 42, -4, 41, 5, 30, 7) mark "white"
+  circle(34, -1, 3.5) mark "cheese"
+end
+
+function kitchen.fish()
+  polygon(4, 0, -9, -8, -6, 0, -9, 8) polygon(16, -8, 22, -15, 29, -9)
+  thin "water_shade"
+  blob(2, 0, 14, -8, 30, -10, 44, 0, 30, 10, 14, 7) paint "water"
+  bend(1.2, 28, -7, 26, 0, 28, 7) line(1.4, 39, 3, 45, 2) mark "ink"
+  circle(35, -3, 3.4) thin "white"
+  circle(35, -3, 1.3) mark "ink"
+end
+
+function kitchen.spoon()
+  line(3, -5, 0, 14, 0) ellipse(19, 0, 6, 4) thin("wood", "wood_dark")
+  ellipse(19, -2, 5, 3) mark "sauce"
+end
+
+function kitchen.loaf()
+  line(11, -22, 0, 34, 0) paint "crust"
+  for x = -16, 30, 11 do line(2, x, -4, x + 4, 2) end
+  mark "crust_light"
+end
+
+function kitchen.club()
+  line(2.5, -4, 0, 30, 0) line(6, 30, 0, 33, -6) thin("steel", "steel_shade")
+end
+
+function kitchen.telephone()
+  bend(5, -1, -11, -6, 0, 1, 10) circle(1, -11, 4.5) circle(4, 10, 4.5) thin("sausage", "sausage_dark")
+end
+
+function kitchen.key()
+  line(4, -2, 0, 28, 0) line(3.5, 27, 0, 27, 7) line(3.5, 21, 0, 21, 6) circle(7, 0, 8) paint("cheese", "cheese_dark")
+  circle(8, 0, 3) mark "ink"
+end
+
+function kitchen.heart()
+  circle(-3.5, -3, 4.2) circle(3.5, -3, 4.2) polygon(-7.5, -1, 7.5, -1, 0, 8) thin("sauce_light", "sauce")
+end
+
+-- A thing somewhere else, for `before`, `behind`, `hold` and `worn`.
+function lying_at(x, y, angle, thing, size)
+  return function(pose) placed(x, y, angle, size or 1, size or 1, thing, pose) end
+end
