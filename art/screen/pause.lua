@@ -82,8 +82,8 @@ for i, body in ipairs {"shroom", "tomato", "cheese"} do
     return function(frame, row)
       local beat = wave(frame / row.frames)
       for side = -1, 1, 2 do placed(side * 26, 0, side * beat * 18, side, 1, wing) end
-      placed(0, beat * 5, 0, 2.6, 2.6, pictures["spr_collect_" .. body], frame, row)
-      placed(0, -46 + beat * 3, 0, 1, 1, crown)
+      placed(0, beat * 5 - 40, 0, 1.9, 1.9, pictures["spr_pizzakin" .. body .. "_taunt"], 0, row)
+      placed(-8, -66 + beat * 3, 0, 1, 1, crown)
     end
   end
   pictures["spr_pause_priest" .. i] = floating(
@@ -128,8 +128,8 @@ function pictures.spr_option_knobsound(frame)  -- it sings while it is pushed
 end
 
 function pictures.spr_restart(frame)
-  word(frame == 0 and "THIS NEEDS A RESTART" or "THE GAME WILL RESTART!", 0, -10, 3.6, 5)
-  cover("anywhere", frame == 0 and "white" or "digit", frame == 0 and "letter_shade" or "digit_shade", 0, 2, "ink", 2)
+  if frame == 0 then headline("THIS NEEDS A RESTART", 3.2, "white", "letter_shade")
+  else headline("THE GAME WILL RESTART!", 3.2, "digit", "digit_shade") end
 end
 
 -- Below the credits: what nobody has done.

@@ -215,7 +215,7 @@ function pictures.spr_towerstatusmenu()
   paint("#a884b8", "#7c5c90")
   for y = -46, 80, 20 do box(-48 + (y + 46) % 40 * 3.6, y, 24, 2) end mark "#7c5c90"
   plate(-43, 14, 86, 40, 5) thin "#2a2440"
-  word("PERCENT", 0, 62, 2.3, 3) thin "white"
+  word("PERCENT", 0, 63, 2, 2) thin "white"
 end
 
 local moods = {
@@ -250,9 +250,11 @@ pictures.spr_menu_approvedzurazi = seal "suit"
 -- ---- Prompts and questions. The buttons are drawn on them as they are bound. ----
 
 local function card(x, y, width, height) plate(x, y, width, height, 10) paint("#3c3460", "#2a2448") end
-local function prompt(text) return function() card(6, 8, 180, 46) word(text, 116, 21, 3.2, 4.6) mark "white" end end
-pictures.spr_quitgame = prompt "QUIT"
-pictures.spr_deletefile = prompt "DELETE"
+local function prompt(text, left, width)
+  return function() card(6, 8, width, 46) word(text, left, 22, 3, 3.2) mark "white" end
+end
+pictures.spr_quitgame = prompt("QUIT", 90, 126)
+pictures.spr_deletefile = prompt("DELETE", 116, 180)
 
 function pictures.spr_controlstamberly(frame)
   card(6, 8, 212, 112)

@@ -271,19 +271,33 @@ function pictures.spr_exitgate_open(frame, row)  -- on to a fine day
   for x = -36, 36, 18 do line(5, x, -48, x, -30 + math.abs(x) / 6) end mark "steel_shade"
 end
 
--- Rings that turn into the depth.
-local function portal(colours, opening)
+function pictures.spr_exitgate_hand()  -- it comes from above, and holds the gate by its sign
+  box(-24, -120, 48, 84) bold("ink_light", 6)
+  plate(-30, -44, 60, 16, 4) bold("white", 3) circle(18, -36, 3) mark "brass"
+  ellipse(0, -8, 31, 22) bend(15, -24, -10, -42, 0, -42, 18) bold("white", 4)
+  for x = -14, 22, 18 do line(15, x, 2, x + 2, 24) end bold("white", 3)
+end
+
+-- A pizza box without a bottom. Those in a ceiling are the same upside down, so nothing is written on it.
+function pictures.spr_boxofpizza(frame, row)
+  local t = frame / row.frames
+  for side = -1, 1, 2 do placed(side * 30, 3, side * (wave(t) * 6 - 28), side, 1, box, 0, -2, 17, 5) end paint "carton"
+  box(-31, 1, 62, 30) paint "carton"
+  for x = -31, 30, 8 do box(x, 23, 4, 4) box(x + 4, 27, 4, 4) end mark "sauce"
+  plate(-27, -4, 54, 11, 5) mark "ink"
+  placed(0, 16 + wave(t) * 1.5, 0, 0.8, 0.62, food.slice)
+end
+
+-- ---- The way into an arena ----
+
+local function portal(size)
   return function(frame, row)
     local t = frame / row.frames
-    local size = row.width * 0.44 * (opening == 1 and (t + 0.1) or opening == -1 and (1 - t) or 1)
-    for i = 0, 4 do
-      local turned = (t + i * 0.17) * 2 * math.pi
-      ellipse(math.cos(turned) * size * 0.08 * i, math.sin(turned) * size * 0.08 * i, size * (1 - i * 0.19), size * (1 - i * 0.19) * 1.05)
-      if i == 0 then paint(colours[1], colours[1]) else mark(colours[i % #colours + 1]) end
-    end
+    local radius = row.width * 0.44 * size(t)
+    circle(0, 0, radius) paint("brass_shade", "danger")
+    swirl(t, radius * 1.2, "brass", "white")
   end
 end
-local gold_light = {"#ffd23f", "#d8701c", "#fff3b0"}
-pictures.spr_arena_pizzaportal = portal(gold_light)
-pictures.spr_arena_pizzaportal_appear = portal(gold_light, 1)
-pictures.spr_arena_pizzaportal_vanish = portal(gold_light, -1)
+pictures.spr_arena_pizzaportal = portal(function() return 1 end)
+pictures.spr_arena_pizzaportal_appear = portal(function(t) return t + 0.1 end)
+pictures.spr_arena_pizzaportal_vanish = portal(function(t) return 1 - t end)

@@ -4,12 +4,19 @@ local function turning(frame, row) return frame / row.frames end
 
 -- ---- Portals ----
 
-local function swirl(t, width, height, colours)
-  for i = 1, 4 do
-    local turned = (t + i * 0.17) * 2 * math.pi
-    ellipse(math.cos(turned) * width * 0.08 * i, math.sin(turned) * height * 0.08 * i, width * (1 - i * 0.2), height * (1 - i * 0.2))
-    mark(colours[i % #colours + 1])
+-- Three arms that wind into the middle of what was painted last; a whole `t` turns them by one.
+function swirl(t, radius, colour, core)
+  for arm = 0, 2 do
+    local places = {}
+    for i = -10, 10 do
+      local far = 1 - math.abs(i) / 10
+      local x, y = toward((arm + t) * 120 - far * 230 + (i > 0 and 55 or 0), radius * far)
+      places[#places + 1], places[#places + 2] = x, y
+    end
+    polygon(table.unpack(places))
   end
+  mark(colour)
+  circle(0, 0, radius * 0.15) mark(core)
 end
 
 -- A secret lies behind a round hatch. `open` goes from 0, shut, to 1.
@@ -17,7 +24,7 @@ local function hatch(open, t)
   circle(0, 0, 54) paint("star", "digit_shade")
   for i = 0, 9 do circle(wave(i / 10) * 49, wave(i / 10 + 0.25) * 49, 2.2) end mark "wood_dark"
   circle(0, 0, 43) thin "cap_shade"
-  swirl(t, 46, 46, {"cap", "ink_light_shade", "water"})
+  swirl(t, 52, "rank_p", "white")
   for i = 0, 2 do star(wave(t / 3 + i / 3) * 31, wave(t / 3 + i / 3 + 0.25) * 31, 6, t * 72) end mark "white"
   placed(-44, 0, 0, mix(1, -0.2, open), 1, function()  -- its lid swings out on the left
     circle(44, 0, 44) paint "cap"
@@ -34,21 +41,20 @@ local function ring(size, t)
     circle(0, 0, 64) paint("white", "white")
     for i = 0, 7 do placed(0, 0, (i + t) * 45, 1, 1, polygon, 0, 0, 80, 0, 74, 31) end
     mark "ink_light"
-    circle(0, 0, 51) paint("#4ad08a", "#4ad08a")
-    swirl(t, 54, 54, {"#4ad08a", "#1c7a60", "#b0ffd0"})
+    circle(0, 0, 51) paint("mint_shade", "#1c7a60")
+    swirl(t, 62, "mint", "white")
   end)
 end
 pictures.spr_lapportal = function(frame, row)
   ring(1, turning(frame, row))
-  placed(0, 0, wave(turning(frame, row)) * 7, 1, 1, word, "LAP", 0, -15, 4.6, 7) paint("white", "white")
+  placed(0, 0, wave(turning(frame, row)) * 7, 1, 1, headline, "LAP", 4.8, "white", "letter_shade")
 end
 pictures.spr_lapportal_enter = function(frame, row) ring(1.06 - turning(frame, row), frame / 3) end
 pictures.spr_lapportalentrance = function(frame, row) ring(math.min(0.15 + frame / 7, 1), frame / 3) end
 
 pictures.spr_lap2visual_zembla = function(frame)  -- the letters have been at the wine
   for i, code in ipairs {"L", "A", "P", tostring(frame + 2)} do
-    placed(i * 76 - 200 + (i == 4 and 20 or 0), i % 2 * 12 - 6, i % 2 * 28 - 14, 1, 1, word, code, 0, -34, 11, 17)
-    cover("anywhere", "#ff9ad0", "#c85a98", 0, 5, "ink", 4)
+    placed(i * 76 - 200 + (i == 4 and 20 or 0), i % 2 * 12 - 6, i % 2 * 28 - 14, 1, 1, headline, code, 11, "#ff9ad0", "#c85a98")
   end
 end
 

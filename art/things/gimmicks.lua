@@ -89,6 +89,17 @@ function pictures.spr_ladder()  -- without ends, so that one piece goes on in th
 end
 pictures.spr_stairs = pictures.spr_ladder
 
+-- A rail is polished by all who have slid along it. Its pieces have no ends either.
+local function rail(left, right)
+  for _, stripe in ipairs {{0, 9, "ink"}, {1, 7, "brass"}, {2, 2, "brass_light"}, {6, 2, "brass_shade"}} do
+    local top, thick = stripe[1], stripe[2]
+    polygon(0, left + top, 32, right + top, 32, right + top + thick, 0, left + top + thick) plain(stripe[3])
+  end
+  placed(16, (left + right) / 2 + 10, 0, 1, 1, function() box(-2, 0, 4, 4) circle(0, 5, 3) thin "steel" end)
+end
+function pictures.spr_grindrail() rail(0, 0) end
+function pictures.spr_grindrailslope() rail(32, 0) end
+
 pictures.spr_railv = function(frame) box(7, -4, 18, 40) paint("#5a5470", "#3c3654") for i = -1, 4 do line(2, 10, i * 8 + frame % 8, 16, i * 8 - 4 + frame % 8, 22, i * 8 + frame % 8) end mark "tv_metal" end
 
 -- ---- Water, sauce, air ----

@@ -1,26 +1,6 @@
--- What stands about: granny, furniture, props to throw and to break.
+-- What stands about: furniture, props to throw and to break.
 
 local function bobbing(draw) return function(frame, row) placed(0, wave(frame / row.frames) * 2, 0, 1, 1, draw, frame) end end
-
--- ---- Granny, who explains ----
-
-local function granny(awake)
-  return function(frame, row)
-    local t = frame / row.frames
-    box(-40, -6, 12, 52) paint("wood", "wood_dark") box(-40, 18, 70, 12) paint("wood", "wood_dark") bend(6, -46, 44, 0, 49, 44, 44) paint("wood", "wood_dark")
-    blob(-26, 22, -22, -10, 14, -12, 24, 10, 28, 38, -22, 38) paint("bow", "bow_shade") for x = -18, 20, 10 do line(2, x, 22, x, 40) end mark "bow_shade"
-    placed(0, -24 + wave(t) * 1.5, awake and 0 or 14, 0.95, 0.95, function()
-      circle(-12, -10, 8) circle(0, -17, 11) circle(12, -10, 8) circle(2, -29, 8) paint("white", "letter_shade") circle(0, 0, 15) paint "skin" face({eyes = awake and "open" or "shut", look = {1, 0}, brow = -10, mouth = awake and (frame % 2 == 0 and "open" or "smile") or "o"}, 4, -1, 0.72)
-      if awake then for x = -2, 10, 12 do circle(x, -2, 6) cover("anywhere", "eye", "water", 1, 2, "ink", 1.5) circle(x + 2, -2, 1.6) plain "ink" end end  -- her glasses
-    end)
-    if awake then line(7, 16, 8, 34, -8 + wave(t * 2) * 8) paint "bow" circle(35, -10 + wave(t * 2) * 8, 6) paint "skin"
-    else box(-4, 12, 26, 9) thin("sauce", "sausage_dark") for i = 0, 2 do letter("Z", {left = 20 + i * 9, top = -44 - i * 13 - t * 6, unit_x = 1.2 + i * 0.4, unit_y = 1 + i * 0.3, width = 2}) end thin "white" end
-  end
-end
-pictures.spr_tutorialgranny_sleep = granny(false)
-pictures.spr_tutorialgranny_talk = granny(true)
-pictures.spr_grandma_panic = function(frame) placed(0, 0, frame % 2 * 6 - 3, 1, 1, granny(true), frame, {frames = 2}) end
-pictures.spr_grannypizzasign = function() box(-3, 0, 6, 32) paint("wood", "wood_dark") polygon(-44, -30, 32, -30, 46, -14, 32, 2, -44, 2) paint("wood", "wood_dark") word("HELP", -4, -24, 2.8, 4) thin "white" end
 
 -- ---- Furniture ----
 
@@ -35,15 +15,12 @@ local function television(broken) return function(frame) line(7, -18, 36, -22, 4
 pictures.spr_breakabletv = television()
 pictures.spr_kingghost_tv = function() placed(0, -18, 0, 1, 1, television(true), 0) end
 pictures.spr_kingghost_tv2 = function(frame) placed(0, -18, 0, 1, 1, television(), frame) placed(-6, -5, 0, 0.8, 0.8, eyes.fire) end
-pictures.spr_boxofpizza = function(frame) box(-30, 2, 60, 22) paint("#f2ecd8", "#c8bc98") box(-30, 2, 60, 5) mark "sauce" circle(0, 15, 6) mark "sauce" polygon(-6, 29, 6, 29, 0, 34 + frame % 2 * 2) thin "star" end
 pictures.spr_deliverypizzabox = function() box(-28, -12, 56, 24) paint("#f2ecd8", "#c8bc98") box(-28, -12, 56, 5) mark "sauce" word("HOT", 0, -3, 1.7, 2.6) mark "sauce" end
 pictures.spr_vavevarpizza = function() ellipse(0, 4, 28, 14) paint("crust", "crust_dark") ellipse(0, 2, 22, 10) mark "cheese" circle(-8, 0, 3) circle(6, 4, 3) circle(8, -3, 2.5) mark "sauce" end
 pictures.spr_pepsign = function() box(-3, 0, 6, 46) paint("wood", "wood_dark") box(-26, -40, 52, 46) paint("white", "letter_shade") placed(-4, -8, 0, 0.7, 0.7, bust, chef, {t = 0, frame = 0, hat_size = 0.5, mouth = "grin"}) end
 
--- ---- Rails, glass, hay, wheels ----
+-- ---- Glass, hay, wheels ----
 
-pictures.spr_grindrail = function() line(5, -4, 4, 36, 4) paint("steel", "steel_shade") box(13, 8, 6, 10) paint("steel", "steel_shade") end
-pictures.spr_grindrailslope = function() line(5, -4, 36, 36, -4) paint("steel", "steel_shade") end
 pictures.spr_glassblock = function() box(1, 1, 30, 30) cover("anywhere", "#c8f0ff", "#8fc8e8", 2, 3, "ink", 1) line(2, 7, 18, 18, 7) mark "white" end
 pictures.spr_breakabledoor = function() box(1, 1, 30, 94) paint("wood", "wood_dark") line(2, 11, 0, 11, 96) line(2, 21, 0, 21, 96) mark "wood_dark" box(1, 20, 30, 6) box(1, 68, 30, 6) mark "steel" end
 pictures.spr_minecart = function() blob(-36, 4, 36, 4, 28, 34, -28, 34) paint("steel", "steel_shade") line(5, -38, 4, 38, 4) paint("wood", "wood_dark") for _, x in ipairs {-18, 18} do circle(x, 38, 7) thin("#4a4462", "#2a2440") end end
@@ -94,7 +71,6 @@ pictures.spr_destructibleplatform_fallen = function() for i = 0, 7 do box(i * 8 
 pictures.spr_angrycloud = function(frame, row) placed(0, -82 + wave(frame / row.frames) * 2, 0, 1, 1, function() circle(-16, 0, 11) circle(0, -6, 14) circle(16, 0, 11) paint("#6c6284", "#4a4462") polygon(-4, 8, 6, 8, 0, 16, 6, 16, -6, 28, -2, 17, -8, 17) thin "danger_light" end) end
 pictures.spr_enemybird = function(frame, row) for i = -1, 1 do local x = i * 20 + wave(frame / row.frames + i / 3) * 4 bend(3, x - 8, -3 + frame % 2 * 4, x, 0, x + 8, -3 + frame % 2 * 4) end thin "star" end
 pictures.spr_confettieffect = function(frame) placed(0, 0, frame * 40, 1, 1, box, -4, -2, 8, 4) plain(({"star", "danger", "water", "pepper", "bow", "suit"})[frame + 1]) end
-pictures.spr_exitgate_hand = function() circle(0, 10, 26) for i = -1, 1 do line(15, i * 16, 0, i * 20, -36) end line(15, -22, 14, -44, 0) paint("skin", "skin_shade") end
 pictures.spr_black = function() box(0, 0, 1280, 720) plain "black" end
 pictures.spr_intro_white = function() box(0, 0, 64, 64) plain "white" end
 pictures.spr_doortransition = function() circle(0, 0, 16) plain "black" end
