@@ -101,11 +101,14 @@ function swoosh(x, y, reach, from, to, width)
 end
 
 function flame(x, y, size, t)
-  local sway = wave(t * 2) * size * 0.2
-  blob(x - size * 0.6, y, x - size * 0.4, y - size * 0.7, x + sway, y - size * 1.7, x + size * 0.4, y - size * 0.8, x + size * 0.6, y)
-  thin "danger"
-  blob(x - size * 0.3, y, x - size * 0.2, y - size * 0.4, x + sway * 0.5, y - size * 0.9, x + size * 0.2, y - size * 0.4, x + size * 0.3, y)
-  mark "danger_light"
+  local sway, lick = wave(t * 2) * 0.22, wave(t * 2 + 0.3) * 0.18
+  local function tongues()
+    ellipse(0, -0.36, 0.58, 0.46)
+    polygon(-0.56, -0.4, -0.66, -0.75, -0.56 + lick, -1.2 - lick, -0.32, -0.78, -0.2 - sway * 0.5, -1.2, sway, -1.75,
+            0.18 - sway * 0.5, -1.25, 0.3, -0.82, 0.56 - lick, -1.1 + lick, 0.64, -0.66, 0.56, -0.36)
+  end
+  placed(x, y, 0, size, size, tongues) thin "danger"
+  placed(x, y, 0, -size * 0.55, size * 0.6, tongues) mark "danger_light"
 end
 
 function dust(x, y, size, t)  -- t: from its birth to its end

@@ -66,3 +66,8 @@ function pictures.spr_piraneapple_projectile(frame)  -- a set of teeth that has 
     line(6, -15, side * 3, -6, side * (gape + 5)) line(6, -6, side * (gape + 5), 15, side * (gape + 5)) paint "cheese"
   end
 end
+
+function pictures.spr_Ovavazuz(frame)  -- he cannot believe it
+  enlarged(96 + frame % 2 * 2, 130, 2.6, bust, chef, {t = 0, frame = frame, view = "front", eyes = "wide", look = {0, 0},
+                                                      mouth = "o", hat_size = 0.7})
+end
