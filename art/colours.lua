@@ -37,7 +37,7 @@ colours = {
   -- foes
   goblin = "#a8d05a", goblin_shade = "#6c9a38", iron = "#4a4462", iron_shade = "#2a2440", bruise = "#7a4a9c",
   soot = "#5c5468", soot_shade = "#3c3448", mould = "#6c9cc8", mould_shade = "#42709c",
-  robe = "#7a4ac8", robe_shade = "#4c2a8c", ham = "#ff9ab0", ham_shade = "#d0607c",
+  robe = "#7a4ac8", robe_shade = "#4c2a8c", ham = "#ff9ab0", ham_shade = "#d0607c", fur = "#8a82a0", fur_shade = "#5e5878",
 
   -- the television: none of the chef's colours, since he is recoloured in it
   tv = "#f08a3c", tv_dark = "#b4562c", tv_light = "#ffb86a", tv_metal = "#c4cce0", tv_metal_dark = "#8a94b4",

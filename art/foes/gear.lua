@@ -5,7 +5,9 @@ local function hatch(open)  -- a kitchen's swing door
   box(-32, -64, 64, 110) thin "ink"
   for side = -1, 1, 2 do
     placed(side * 32, 0, 0, side * math.max(1 - open, 0.15), 1, function()
-      box(-31, -62, 31, 107) paint("sauce", "sausage_dark") circle(-16, -34, 9) thin "danger_light" box(-29, 24, 27, 16) thin "steel"
+      box(-31, -62, 31, 107) paint("sauce", "sausage_dark")
+      circle(-16, -34, 9) thin "danger_light"
+      box(-29, 24, 27, 16) thin "steel"
     end)
   end
 end
@@ -17,7 +19,9 @@ function pictures.spr_hardmode_ghost(frame, row)  -- a waiter who brings what no
   blob(-26, 34, -28, -16, 0, -40, 28, -16, 26, 34, 14 + sway, 24, 0, 38, -14 + sway, 24) paint "spirit"
   polygon(-10, 10, 10, 20, 10, 10, -10, 20) thin "ink"
   face({eyes = "fire", brow = 20, mouth = "grin"}, 4, -14, 1.1)
-  line(6, 22, 8, 42, -8 + sway) paint "spirit" line(3, 26, -13 + sway, 60, -13 + sway) blob(30, -15 + sway, 34, -30 + sway, 52, -30 + sway, 56, -15 + sway) paint "steel"
+  line(6, 22, 8, 42, -8 + sway) paint "spirit"
+  line(3, 26, -13 + sway, 60, -13 + sway) blob(30, -15 + sway, 34, -30 + sway, 52, -30 + sway, 56, -15 + sway)
+  paint "steel"
 end
 
 function pictures.spr_evilbanana_ground(frame)
@@ -30,29 +34,37 @@ function pictures.spr_ufogrounded_bulletdestroy(frame)
   thin "danger_light"
 end
 
--- Pieces of the forms that a hit takes off the player
-function pictures.spr_duva_debris(frame) placed(0, 0, frame * 50, 1, 1, function() blob(-10, 0, -2, -5, 10, 0, -2, 5) thin "white" line(1, -11, 0, 8, 0) mark "white_shade" end) end
+-- ---- What forms leave behind, and what changes the hero ----
+
+function pictures.spr_duva_debris(frame)  -- a feather
+  placed(0, 0, frame * 50, 1, 1, function()
+    blob(-10, 0, -2, -5, 10, 0, -2, 5) thin "white"
+    line(1, -11, 0, 8, 0) mark "white_shade"
+  end)
+end
 function pictures.spr_vomit2(frame) circle(0, 0, 5 - frame * 0.2) thin("sauce", "sausage_dark") end
 
-local function washer(frame)
+function pictures.spr_washingmachine(frame)
   plate(-31, -31, 62, 62, 5) paint "white" circle(-20, -23, 3) circle(-11, -23, 3) mark "scarf"
   circle(0, 6, 19) thin "steel" circle(0, 6, 14) thin "water"
   placed(0, 6, frame * 90, 1, 1, bend, 6, -7, -6, 5, -6, 7, 5) mark "scarf"
 end
-pictures.spr_washingmachine = washer
-function pictures.spr_washingmachinemount(frame) placed(frame % 2 * 2 - 1, 14, 0, 1, 1, washer, frame) end
+function pictures.spr_washingmachinemount(frame)
+  placed(frame % 2 * 2 - 1, 14, 0, 1, 1, pictures.spr_washingmachine, frame)
+end
 
 function pictures.spr_characterswitch(frame, row)  -- a coin with a hat on either side
   local turn = math.cos(frame / row.frames * math.pi * 2 + 0.6)
   placed(0, 14, 0, math.abs(turn), 1, function()
     circle(0, 0, 28) paint("star", "digit_shade")
-    placed(0, 15, 0, 0.85, 0.85, turn > 0 and chef.hat or prankster.hat, 0)
+    placed(0, 15, 0, 0.8, 0.8, turn > 0 and chef.hat or prankster.hat, 0)
   end)
 end
 for name, build in pairs {flagvavazuz = chef, flagnoise = prankster} do
   pictures["spr_" .. name] = function(frame, row)
     local sway = wave(frame / row.frames) * 3
-    blob(0, -40, 30, -44 + sway, 56, -40, 56, 4 + sway, 30, 0, 0, 4) paint "water" line(4, 0, -46, 0, 46) paint("wood", "wood_dark")
+    blob(0, -40, 30, -44 + sway, 56, -40, 56, 4 + sway, 30, 0, 0, 4) paint "water"
+    line(4, 0, -46, 0, 46) paint("wood", "wood_dark")
     placed(28, -3, 0, 0.8, 0.8, build.hat, 0)
   end
 end

@@ -53,7 +53,7 @@ void obj_menagerie::draw_screen() {
     const Breed& breed = breed_of(*kind);
     if (breed.kind != kind) continue;
     const Looks& looks = breed.looks;
-    const Point at = place(number++, draw::width() / 2.0, 118);
+    const Point at = place(number++, draw::width() / 2.0, 106);
     int column = 0;
     for (Sprite look : {looks.idlespr, looks.walkspr, looks.stunfallspr, looks.scaredspr, looks.spr_dead,
                         breed.turnspr, breed.throws.look, breed.rage.look})

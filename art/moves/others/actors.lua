@@ -37,13 +37,3 @@ end
 -- ---- Thin men ----
 for _, prefix in ipairs {"mrstick_", "radav_", "gatekeeper", "intro_radav1", "intro_radav2", "towerending_mrstick"} do actor("spr_" .. prefix, thin_man, {helicopterhat = "fall", shield = "parry2", tauntanim = "idle6", fly = "fall", refuse = "idlefrown", laugh = "idle6"}) end
 
--- ---- People ----
-for name, figure in pairs {clerk = citizen, pizzacustomer = citizen, customeractor_ = citizen, chieftainNPC = citizen, farmer1follow_ = citizen, farmer2follow_ = citizen, farmer3follow_ = citizen, farmer2 = citizen, farmer3 = citizen, farmerpeasanto = citizen,
-  priest_ = elder, crosspriest_ = elder, angelpriest = elder, mrdizade_ = elder, exitvavevar = partner, vavevarswitch = partner, vavevarswitch1 = partner, vavevarswitch2 = partner, gusdance = partner, skorvtower = slinger,
-  vavazuzswitch = chef_figure, vavazuzswitch1 = chef_figure, vavazuzswitch2 = chef_figure, vavazuzselect = chef_figure, vavazuzselected = chef_figure, pepdance = chef_figure, pepsign = chef_figure, shotgun_shootair = chef_figure, breakdancestart = chef_figure, pizzaportalentrancestart = chef_figure, vavevarsign = partner,
-  pepbossintro1 = chef_figure, pepbossintro2 = chef_figure, pepbossintro3 = chef_figure, pauseOLD_ = chef_figure, zurazighost = person(builds.ghost), zurazi = citizen, lapghost = person(builds.ghost), lapghost_ = person(builds.ghost),
-  johnghost = person(builds.ghost), johnghost_ = person(builds.ghost), toppinwarrior1_ = citizen, toppinwarrior2_ = citizen, toppinwarrior3_ = citizen, toppinwarrior4_ = citizen, toppinwarrior5_ = citizen} do
-  actor("spr_" .. name, figure, {happy = "victory", pray = "victory", opendoor = "knock", dance = "idle6", carry = "haulingwalk", restart = "mach", exit = "lookdoor", resume = "idle", options = "idle1"})
-end
-actor("spr_vavazuzselected", chef_figure, {[""] = "victory"})
-actor("spr_pepdance", chef_figure, {[""] = "idle6"})
