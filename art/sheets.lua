@@ -90,20 +90,36 @@ function like(name, ...)
   return move
 end
 
--- Looks of somebody who has pictures of his own: by the name of a move, as a move, or as one that is called nearly
--- so. What is not known at all is a way to stand.
-local nearly = {
-  walk = "move", run = "mach", mach3 = "mach4", crouchwalk = "crawl", stun = "stunned", scared = "panic", jumpstart = "couchstart", dash = "suplexdash",
-  dashjump = "suplexdashjump", groundpound = "bodyslamfall", groundpoundstart = "bodyslamstart", groundpoundland = "bodyslamland", bodyslam = "bodyslamfall",
-  kick = "finishingblow2", punch = "punch", attack = "finishingblow1", throw = "throw", skid = "machslide", ladder = "laddermove", hurtplayer = "grab", rolling = "machroll",
-  laugh = "idle6", pose = "victory", happy = "victory", panic = "scaredjump2", dead = "deathend", death = "deathend", turn = "lookdoor", chase = "mach",
-}
+-- Pictures of somebody who has his own: for each look a row, or the name of a move.
 function actor(prefix, figure, looks)
-  for _, row in ipairs(sprites) do
-    local look = row.name:match("^" .. prefix .. "(%w*)$")
-    if look and not pictures[row.name] and row.width > 64 and row.width < 300 then
-      local move = looks and looks[look] or nearly[look] or moves[look] and look or "idle"
-      draw_move(row.name, figure, type(move) == "string" and moves[move] or move)
+  for look, move in pairs(looks) do
+    if not sprites[prefix .. look] then error("sprites.tsv has no " .. prefix .. look, 2) end
+    if type(move) == "string" then move = moves[move] or error("there is no move \"" .. move .. "\"", 2) end
+    draw_move(prefix .. look, figure, move)
+  end
+end
+
+-- ---- Forms ----
+
+heroes = {}  -- the builds of those who are played, by how their pictures begin
+
+-- Moves of the heroes in another shape: `dress(build, pose, stage)` gives what is different in the build. A row
+-- may tell it how far the change has come, by a `stage`.
+function form(dress, rows)
+  for name, move in pairs(rows) do
+    if not (sprites["spr_player_" .. name] or sprites["spr_playerN_" .. name]) then
+      error("sprites.tsv has no spr_player_" .. name, 2)
     end
+    for prefix, hero in pairs(heroes) do
+      if sprites[prefix .. name] then actor(prefix, dressed(hero, dress), {[name] = move}) end
+    end
+  end
+end
+
+function dressed(build, dress)
+  return function(pose)
+    local stage = pose.stage
+    pose.stage = nil
+    person(joined(build, dress(build, pose, stage) or {}))(pose)
   end
 end

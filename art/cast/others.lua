@@ -1,47 +1,117 @@
 -- Builds of those who have pictures of their own: art/moves/others/ says what they do.
 
-local function moustache(x, y, colour)
-  ellipse(x, y, 6, 5) paint("nose", "skin_shade")
-  blob(x - 13, y + 9, x - 6, y + 4, x, y + 6, x + 6, y + 4, x + 13, y + 9, x + 5, y + 11, x, y + 9, x - 5, y + 11) paint(colour, "ink")
-end
-local function round_nose(x, y) ellipse(x, y, 6, 5) paint("nose", "skin_shade") end
 local function no_nose() end
-local function big_skull() blob(-17, 0, -14, -13, 0, -15, 14, -12, 17, 0, 16, 10, 8, 15, -6, 15, -15, 10) end
-local function barrel_chest(colour, wide)
-  return function() blob(-12 * wide, 0, -15 * wide, -9, -11 * wide, -22, 0, -26, 11 * wide, -22, 15 * wide, -9, 12 * wide, 0, 0, 5) paint(colour) end
-end
-local function brimmed(colour, band, tall)
-  return function() ellipse(0, -1, 25, 5) blob(-13, -1, -12, -tall, 0, -tall + 4, 12, -tall, 13, -1) paint(colour) line(4, -14, -4, 14, -4) mark(band) end
+local function round_nose(x, y) ellipse(x, y, 6, 5) thin("nose", "skin_shade") end
+
+local function chest(colour, wide)
+  blob(-12 * wide, 0, -15 * wide, -9, -11 * wide, -20, 0, -24, 11 * wide, -20, 15 * wide, -9, 12 * wide, 0, 0, 4)
+  paint(colour)
 end
 
-builds = {
-  -- The partner: short and broad, who does the deliveries
-  partner = {leg = 12, neck = 21, arm = 19, limb = 8, coat = "green", trousers = "wood", shoe = "shoe", skin = "skin", scarf = "cheese", cap = "white",
-    skull = big_skull, body = barrel_chest("green", 1.2), nose = function(x, y) moustache(x, y, "wood_dark") end,
-    hat = function() blob(-17, 0, -22, -10, -10, -19, 10, -19, 22, -10, 17, 0) paint("white", "letter_shade") line(5, -15, 0, 15, 0) paint("white", "letter_shade") end},
-  -- The gunslinger
-  gunslinger = {leg = 17, neck = 24, arm = 22, limb = 7, coat = "poncho", trousers = "breeches", shoe = "boot", skin = "cheese", scarf = "scarf", cap = "wood",
-    skull = big_skull, body = barrel_chest("poncho", 1), nose = no_nose, hat = brimmed("wood", "scarf", 18)},
-  -- A man of sticks
-  sticks = {leg = 20, neck = 24, arm = 24, limb = 3, coat = "white", trousers = "white", shoe = "white", skin = "white", cap = "white",
-    skull = function() circle(0, 0, 15) end, body = function() line(4, 0, 2, 0, -24) paint("white", "letter_shade") end, nose = no_nose, hat = brimmed("ink", "white", 20)},
-  -- The painter
-  painter = {leg = 14, neck = 30, arm = 24, limb = 10, coat = "sauce", trousers = "breeches", shoe = "boot", skin = "sauce", cap = "pepper",
-    skull = function() blob(-19, 2, -16, -14, 0, -11, 16, -14, 19, 2, 12, 15, -12, 15) end, body = barrel_chest("sauce", 1.5), nose = no_nose,
-    hat = function() blob(-20, 0, -22, -9, -6, -16, 14, -12, 18, 0) paint "breeches" line(4, -2, -14, 0, -20) paint("pepper", "pepper_dark") end},
-  -- The keeper of the clock, whose face it is
-  clockkeeper = {leg = 24, neck = 24, arm = 26, limb = 6, coat = "breeches", trousers = "ink_light", shoe = "boot", skin = "white", scarf = "scarf", cap = "ink_light",
-    skull = function() circle(0, 0, 19) end, body = barrel_chest("breeches", 0.85), nose = function(x, y) circle(x - 10, y, 3) paint("star", "digit_shade") end, hat = brimmed("ink_light", "star", 30)},
-  -- Melted copies of the chef
-  copy = {leg = 15, neck = 25, arm = 24, limb = 8, coat = "dough", trousers = "trousers", shoe = "shoe", skin = "dough", scarf = "scarf", cap = "dough",
-    skull = big_skull, body = chef.body, nose = round_nose, hat = function(bent) chef.hat(bent + 20) end},
-  knight = {leg = 15, neck = 25, arm = 21, limb = 9, coat = "steel", trousers = "steel", shoe = "steel", skin = "steel", scarf = "scarf", cap = "steel",
-    skull = big_skull, body = barrel_chest("steel", 1.15), nose = function(x, y) box(x - 16, y - 12, 17, 11) mark "ink" end,
-    hat = function(bent) blob(-18, 10, -19, -6, 0, -16, 19, -6, 18, 4) paint "steel" bend(8, 0, -14, -8 - bent / 6, -26, -22 - bent / 4, -24) paint("danger", "scarf_shade") end},
-  ghost = {leg = 15, neck = 25, arm = 21, limb = 8, coat = "spirit", trousers = "spirit", shoe = "spirit", skin = "spirit", scarf = "spirit", cap = "spirit",
-    skull = big_skull, body = barrel_chest("spirit", 1), nose = function(x, y) ellipse(x, y, 7, 5.5) paint "spirit" end, hat = function(bent) chef.hat(bent) end},
-  citizen = {leg = 13, neck = 22, arm = 19, limb = 7, coat = "#7a9ad8", trousers = "breeches", shoe = "shoe", skin = "skin", cap = "wood",
-    skull = big_skull, body = barrel_chest("water", 1), nose = round_nose, hat = function() blob(-17, 3, -15, -7, 0, -11, 15, -7, 17, 3) paint("wood", "wood_dark") end},
-  elder = {leg = 12, neck = 20, arm = 19, limb = 7, coat = "bow", trousers = "bow", shoe = "shoe", skin = "skin", scarf = "white", cap = "white",
-    skull = big_skull, body = barrel_chest("bow", 1.2), nose = round_nose, hat = function() for i = -2, 2 do circle(i * 8, i * i * 2 - 5, 7) end paint("white", "letter_shade") end},
+local function brimmed(colour, band, tall, brim)
+  return function()
+    polygon(-10, -1, -12, -tall, 12, -tall, 10, -1) ellipse(0, -1, brim, 3.5) paint(colour)
+    line(3, -11, -6, 11, -6) mark(band)
+  end
+end
+
+builds = {}
+
+-- The partner: short and broad, who does the deliveries in goggles and an apron.
+builds.partner = {
+  leg = 15, neck = 20, arm = 19, limb = 7,
+  coat = "green", trousers = "wood", shoe = "shoe", skin = "skin", scarf = "cheese", cap = "green",
+  skull = function() blob(-17, 2, -13, -11, 0, -14, 13, -11, 18, 2, 16, 12, 0, 16, -14, 12) end,
+  body = function(view)
+    chest("green", 1.3)
+    if view ~= "back" then plate(view == "side" and 2 or -10, -14, 20, 20, 4) mark "white" end
+  end,
+  nose = function(x, y) circle(x, y, 6.5) thin("nose", "skin_shade") end,
+  hat = function(bent)
+    blob(-14, 0, -20 - bent / 8, 14 - bent / 8, -12 - bent / 8, 17 - bent / 8, -7, 2)  -- a flap
+    blob(-16, 3, -13, -9, 0, -13, 13, -9, 15, 1) paint "wood"
+    line(3, -16, -2, 15, -4) mark "ink"
+    circle(3, -6, 4.5) circle(12, -6, 4) thin "water"
+  end,
+}
+
+-- The seller: a breadstick who keeps the books, in an eyeshade and with a pencil behind his ear.
+builds.sticks = {
+  leg = 26, neck = 20, arm = 27, limb = 3.5,
+  coat = "crust", trousers = "crust", shoe = "boot", skin = "crust", cap = "bow",
+  skull = function() plate(-9, -46, 21, 64, 10) end,
+  body = function(view)
+    local x = view == "side" and 2 or 0
+    plate(-6, -21, 13, 24, 3) paint "breeches"
+    polygon(x - 4, -24, x + 4, -24, x, -10) mark "white"
+    bend(1.2, x, -7, x - 3, -3, x - 6, -6) mark "star"
+  end,
+  nose = function(x, y)
+    local middle = x / 2
+    line(1.6, middle - 12, y - 1, middle - 7, y + 3, middle, y + 1, middle + 7, y + 3, middle + 12, y - 1) dab "ink"
+  end,
+  hair = function()
+    for y = -38, -24, 7 do line(2.5, -3, y + 2, 6, y - 2) end mark "crust_light"
+    line(3, -20, 2, -6, -7) thin "star"
+  end,
+  hat = function() line(3, -10, -3, 10, -3) polygon(-2, -5, 12, -5, 26, 3, 4, 0) paint "bow" end,
+}
+
+-- The gunslinger: a gherkin in a poncho.
+builds.gunslinger = {
+  leg = 22, neck = 22, arm = 22, limb = 6,
+  coat = "poncho", trousers = "breeches", shoe = "boot", skin = "pepper", scarf = "dough", cap = "wood",
+  skull = function()
+    blob(-13, 4, -11, -13, 2, -18, 14, -12, 16, 4, 13, 17, -8, 16)
+    circle(-13, -4, 2.5) circle(-12, 10, 2.5) circle(15, 12, 2.5)
+  end,
+  body = function()
+    polygon(-7, -23, 7, -23, 21, -4, 0, 7, -21, -4) paint "poncho"
+    line(3, -20, -9, 0, 1, 20, -9) mark "dough"
+  end,
+  nose = function(x, y) line(1.5, x - 6, y + 7, x + 12, y + 4) thin "wood_light" end,  -- he chews a toothpick
+  hat = brimmed("wood", "ink", 13, 30),
+}
+
+-- The painter: an aubergine, who wears his own stalk for a beret.
+builds.painter = {
+  leg = 16, neck = 30, arm = 25, limb = 8,
+  coat = "robe", trousers = "ink_light", shoe = "boot", skin = "robe", scarf = "star", cap = "pepper",
+  skull = function() blob(-15, 4, -12, -13, 2, -16, 14, -11, 17, 4, 16, 16, -13, 16) end,
+  body = function()
+    blob(-20, 0, -22, -12, -13, -30, 13, -30, 25, -12, 22, 1, 0, 6) paint "robe"
+    blob(-2, -20, 20, -20, 28, 4, 0, 8) mark "white"
+    circle(9, -11, 3) mark "sauce" circle(17, -5, 2.5) mark "water" circle(7, -2, 2) mark "star"
+  end,
+  nose = function(x, y) bend(2, x - 16, y - 1, x - 12, y + 4, x - 4, y + 2, x + 4, y + 4, x + 9, y - 3) dab "ink" end,
+  hat = function()
+    bend(4, -2, -8, -1, -17, 5, -20) blob(-23, 5, -17, -8, 4, -11, 17, -3, 10, 0, -8, -1) paint "pepper"
+  end,
+}
+
+-- The keeper of the clock, whose face it is.
+builds.clockkeeper = {
+  leg = 28, neck = 24, arm = 26, limb = 6,
+  coat = "breeches", trousers = "ink_light", shoe = "boot", skin = "white", scarf = "scarf", cap = "ink_light",
+  skull = function() circle(0, 0, 19) end, body = function() chest("breeches", 0.85) end,
+  nose = no_nose, hat = brimmed("ink_light", "star", 30, 22),
+}
+
+-- A copy of the chef in dough that has not been baked.
+builds.copy = joined(chef, {
+  leg = 26, arm = 32, coat = "dough", trousers = "dough", shoe = "dough_shade", skin = "dough", hair = false,
+  skull = function() chef.skull() line(5, -9, 10, -10, 21) circle(-10, 23, 3.5) line(4, 14, 10, 15, 17) end,
+  body = function() chest("dough", 0.9) circle(5, -13, 2.6) circle(9, -4, 1.5) mark "ink" end,
+  nose = function(x, y) blob(x - 5, y - 3, x + 4, y - 3, x + 7, y + 13, x + 1, y + 13) thin("dough", "dough_shade") end,
+  hat = function(bent) chef.hat(bent + 60) end,
+})
+
+builds.elder = {
+  leg = 15, neck = 20, arm = 19, limb = 7,
+  coat = "bow", trousers = "bow", shoe = "shoe", skin = "skin", scarf = "white", cap = "white",
+  skull = chef.skull, body = function() chest("bow", 1.2) end, nose = round_nose,
+  hat = function()
+    for i = -2, 2 do circle(i * 8, i * i * 2 - 5, 7) end
+    paint "white"
+  end,
 }

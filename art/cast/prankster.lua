@@ -1,22 +1,38 @@
--- The second character: lanky, in a loud suit, with a long nose and a cap whose bell comes late.
+-- The second character is all that the chef is not: legs like stilts, tails, a beak, and a fool's cap of two horns.
+
+local function horn(colour, x, out, bent)
+  local lag = bent / 90
+  local tip_x, tip_y = x + out * 24 - lag * 26, -14 - lag * out * 12
+  blob(x - 8, 0, x + out * 2 - 7 - lag * 4, -16, x + out * 13 - lag * 14, -29, tip_x, tip_y,
+       x + out * 11 - lag * 12, -18, x + out * 3 + 6, -12, x + 8, 0)
+  paint(colour)
+  circle(tip_x, tip_y + 3, 4) thin("star", "digit_shade")
+end
 
 local function cap(bent)
-  local lag = bent / 90
-  local x, y = -14 - lag * 26, -34 + math.abs(lag) * 14
-  blob(-15, 1, -13, -12, x - 5, y, x + 3, y - 3, 13, -14, 15, 1) paint "cap"
-  line(5, -15, 0, 15, 0) paint "suit"
-  circle(x - 3, y + 1, 5) paint("star", "digit_shade")
+  horn("suit", 5, 1, bent)
+  horn("cap", -5, -1, bent)
+  bend(5, -12, 1, 0, -2, 12, 0) paint "bow"
+end
+
+local function body(view)
+  if view == "side" then polygon(-8, -8, -25, 9, -12, 6, -13, 15, 0, 0) else polygon(-8, -8, -15, 13, 0, 2, 15, 13, 8, -8) end
+  paint "suit"
+  blob(-6, 1, -6, -10, -9, -19, 0, -22, 9, -19, 7, -9, 7, 1, 0, 3) paint "suit"
+  for y = -15, -3, 8 do polygon(1, y - 4, 5, y, 1, y + 4, -3, y) end mark "cap"
+  for x = -14, 14, 7 do circle(x, -18 - math.abs(x) / 5, 4.5) end paint "bow"  -- a ruff
+end
+
+local function nose(x, y)
+  if x == 0 then ellipse(0, y, 3.5, 6) else blob(x - 7, y - 3, x + 2, y - 3, x + 17, y - 5, x + 4, y + 3, x - 6, y + 3) end
+  thin("pale", "pale_shade")
 end
 
 prankster = {
-  leg = 18, neck = 23, arm = 24, limb = 6,
-  coat = "suit", trousers = "breeches", shoe = "boot", skin = "pale", scarf = "bow", cap = "cap",
-  skull = function() blob(-14, 0, -12, -13, 0, -15, 13, -12, 15, 0, 13, 13, 6, 19, -5, 17, -13, 8) end,
-  body = function(view)
-    blob(-9, 0, -10, -12, -8, -21, 0, -24, 8, -21, 11, -11, 10, 0, 0, 4) paint "suit"
-    for x = -9, 9, 6 do line(2, x, -26, x, 6) end mark "suit_shade"
-  end,
-  nose = function(x, y) blob(x - 5, y - 3, x + 4, y - 5, x + 14, y + 1, x + 4, y + 4, x - 5, y + 4) paint("bow", "bow_shade") end,
-  hat = cap,
+  leg = 30, neck = 21, arm = 27, limb = 4.5,
+  coat = "suit", trousers = "breeches", shoe = "boot", skin = "pale", cap = "cap",
+  skull = function() blob(-13, 0, -11, -12, 0, -15, 12, -12, 14, 0, 13, 11, 14, 21, 1, 15, -11, 8) end,
+  body = body, nose = nose, hat = cap,
 }
 cast("spr_playerN_", person(prankster))
+heroes.spr_player_, heroes.spr_playerN_ = chef, prankster

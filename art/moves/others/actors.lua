@@ -1,39 +1,231 @@
--- People of the tower and its bosses, in the chef's moves.
+-- People of the tower, and the chef's own small parts.
 
-local partner, slinger, thin_man, painter = person(builds.partner), person(builds.gunslinger), person(builds.sticks), person(builds.painter)
-local keeper, copy, citizen, elder, trickster = person(builds.clockkeeper), person(builds.copy), person(builds.citizen), person(builds.elder), person(prankster)
+local open = stances.open_hands
+local function breathing(t) return {squash = 0.03 + wave(t) * 0.03} end
 
--- ---- The gunslinger ----
-actor("spr_playerV_", slinger, {airrevolver = "pistolshot", bodyslam = "bodyslamfall", bodyslamland = "bodyslamland", bodyslamprep = "bodyslamstart", bootsjump = "jump", bootsmove = "mach", crazyrun = "crazyrun", crouchmove = "crawl", dive = "dive", divekick = "crouchslide",
-  divekickstart = "jumpdive1", dynamitethrow = "throw", hurt = "hurtjump", mach1 = "mach1", mach2boost = "machslideboost", mach3boost = "mach3boost", revolverend = "pistolidle", revolverhold = "pistolidle", revolvershoot = "pistolshot", revolverstart = "pistolintro", superjump = "superjump"})
-actor("spr_vigilante_", slinger, {duel = "pistolidle", bazooka = "shotgunshoot", flamethrower = "firemouthidle", flamethrowerintro = "shotgunpullout", impatient = "3hpidle", intro1 = "idle", intro2 = "pistolintro", order = "parry1", uzi = "pistolshot", uziprepare = "pistolintro"})
-for _, name in ipairs {"vigilanteNPC", "vigilanteunsure", "vigilanteunsure2", "vigilanteradoveva1", "vigilanteradoveva2"} do actor("spr_" .. name, slinger) end
+-- ---- Those who sell ----
 
--- ---- The prankster, at home and as a boss ----
-actor("spr_noise_", trickster, {copyexplode = "panic", crusherfall = "fall", crusherjump = "jump", crusherland = "land", intro1 = "idle6", intro2 = "victory", intro3 = "parry1", phasetrans1 = "supertaunt1", vulnerable1 = "stunned", vulnerable1loop = "stunned", vulnerable2 = "facehurt", vulnerablesmile = "smirk"})
-for name, move in pairs {noisevengeful1 = "3hpidle", noisevengeful2 = "idlefrown", noisewashingmachinetower = "idle6", noisebombspawner = "throw", noiseselect = "idle", noiseselected = "victory", bosskey_thief = "haulingwalk"} do actor("spr_" .. name, trickster, {[""] = move}) end
-
--- ---- The painter, who is a pepper ----
-local large = sized(painter, 1.2)
-actor("spr_dizirozad_", large, {charge = "charge", contemplate = "idle1", groundpound = "bodyslamfall", groundpoundland = "bodyslamland", groundpoundstart = "bodyslamstart", intro1 = "idle1", intro2 = "idle", intro3 = "3hpidle", intro3end = "rageidle", intro3loop = "rageidle",
-  shoulderstart = "mach1", shoulderloop = "mach", shoulderturn = "machslide", shoulderturnloop = "machslide", shoulderhurt = "hurtjump", shoulderhurtstart = "hitwall", sour = "idlefrown", statues1 = "victory", throw = "throw", move = "move", hurtplayer = "punch"})
-actor("spr_dizirozadvengeful", large)
-
--- ---- The clock keeper, who stands 78 below his origin ----
-local tall = sized(keeper, 1.5, 78)
-local blows = {}
-for i = 1, 15 do blows["beatdown" .. i] = ({"hurt", "hurtjump", "bump", "hitwall", "stunned"})[i % 5 + 1] end
-for look, move in pairs {bigpunch = "lungehit", giddy = "idle6", grabTV = "haulingstart", grabbox = "haulingstart", grabdynamite = "throw", grabgun = "shotgunpullout", grabitem = "haulingstart", haywire = "panic", haywireattack = "rageidle", intro1 = "idle", intro2 = "victory", intro3 = "3hpidle",
-  intro4 = "supertaunt1", machinegun = "shotgunshoot", phase3_intro1 = "3hpidle", phase3_intro2 = "rageidle", phase3_intro3 = "rageidle", phase3flicker = "panic", phase3jump = "jump", phase3jumpland = "land", phase3jumpstart = "couchstart", phase3stunned = "stunned", phase3walk = "ragemove",
-  phase3walkback = "ragemove", piledriver = "piledriver", piledriverfinal = "piledriver", pinup = "catched", stomp = "land", swinging = "swingding", swingingstart = "swingding", throwaway = "throw", ratballidle = "haulingidle", ratballthrow = "throw", ratballcatch = "grab"} do blows[look] = move end
-actor("spr_zadivadaz_", tall, blows)
-
--- ---- Copies of the chef ----
-for _, prefix in ipairs {"fakevavazuz_", "fakepep_", "pepclone_"} do
-  actor("spr_" .. prefix, copy, {deform = "squished", deformdown = "squished", reform = "squished", flailing = "catched", flicker = "panic", gethead = "idle1", headless = like("idle", {head_size = 0}), grabattack = "finishingblow1", grabdash = "suplexdash", intro1 = "idle", intro2 = "walkfront", intro3 = "panic",
-    intro4 = "idle", mach = "mach", stagger = "hurtwalk", superjump = "superjump", throwhead = "throw", vulnerable = "outofpizza3", chasewalk = "move", chaseidle = "idle", chasejump = "fall", chasejumpstart = "jump", chaseland = "land", chasefall = "fall", attack = "finishingblow1", death = "squished"})
+local function coin() ellipse(0, 0, 5, 5) thin("star", "digit_shade") end
+local function rotor(pose)
+  local reach = ({30, 12, 26, 6})[pose.frame % 4 + 1]
+  line(2, 2, -46, 2, -53) thin "steel"
+  line(3, 2 - reach, -54, 2 + reach, -54) thin "white"
+end
+local function takings()
+  blob(-2, 4, -12, 16, -9, 26, 9, 26, 12, 16, 2, 4) paint "dough"
+  circle(0, 18, 4) mark "star"
 end
 
--- ---- Thin men ----
-for _, prefix in ipairs {"mrstick_", "radav_", "gatekeeper", "intro_radav1", "intro_radav2", "towerending_mrstick"} do actor("spr_" .. prefix, thin_man, {helicopterhat = "fall", shield = "parry2", tauntanim = "idle6", fly = "fall", refuse = "idlefrown", laugh = "idle6"}) end
+actor("spr_radav_", person(builds.sticks), {
+  idle = {breathing, {lean = -6, head = -6, eyes = "half", mouth = "smirk", hand = {-10, 14}, foot = {6, 0, 40}, foot2 = {-2, 0},
+          hand2 = {24, 6, 0}, grip2 = "flat"},
+          function(t) return {look = {1, -wave(t / 2)}, hold2 = lying_at(4, -8 - wave(t / 2) * 26, 0, coin)} end},
+  fly = {{worn = rotor, lean = 8, eyes = "happy", mouth = "grin", hand = {-18, 14}, hold = takings, hand2 = {20, -14}, grip2 = "open"},
+         function(t) return {foot = {-14 + wave(t) * 3, 0, 70}, foot2 = {-6 - wave(t) * 3, 2, 60}} end},
+  laugh = {{lean = -22, head = -24, eyes = "happy", mouth = "scream", hand = {8, 12}, hand2 = {26, -12}, hold2 = takings},
+           function(_, frame) return {squash = frame % 2 * 0.12, hat_off = {0, frame % 2 * -8, 0}} end},
+  refuse = {{lean = -14, head = -20, eyes = "shut", mouth = "sad", hand = {-10, 14}, grip2 = "point"},  -- he wags a finger
+            function(t) return {hand2 = {30 + wave(t * 2) * 4, -6, -90 + wave(t * 2) * 30}, head = -20 + wave(t * 2) * 6} end},
+})
 
+actor("spr_mrdizade_", person(builds.elder), {idle = "idle"})
+
+-- ---- The partner, on foot ----
+
+local partner = person(builds.partner)
+local dancing = {{view = "front", eyes = "happy", mouth = "grin", grip = "point", grip2 = "point"}, function(t)
+  local beat = wave(t)
+  return {x = beat * 6, lean = -beat * 12, head = beat * 12, hat = beat * 30, squash = 0.14 - math.abs(beat) * 0.18,
+          hand = {-18, -6 + beat * 22}, hand2 = {18, -6 - beat * 22},
+          foot = {-12, math.min(0, -beat * 8), 0}, foot2 = {12, math.min(0, beat * 8), 0}}
+end}
+
+actor("spr_lonevavevar_", partner, {
+  idle = "idle", walk = "move", dash = "mach", mach3 = "mach4", skid = "machslide", bump = "hurtjump", hurt = "hurtjump",
+  jumpstart = "jump", jump = "fall", crouch = "crouch", crouchwalk = "crawl", ladder = "laddermove", ladderdown = "ladderdown",
+  groundpoundstart = "bodyslamstart", groundpound = "bodyslamfall", groundpoundland = "bodyslamland",
+  dashjump = {flail(1), spin(1), {eyes = "dizzy", mouth = "open"}},
+})
+actor("spr_", partner, {
+  gusdance = dancing,
+  exitvavevar = {flail(1.4), {view = "front", eyes = "wide", look = {0, 1}, mouth = "scream", wind = 2}},
+})
+
+-- ---- ... and on his rat ----
+
+-- A row's `stage` says what the rat does. Both turn together.
+local function mounted(pose)
+  local beast, turn = joined({t = pose.t, legs = "stand", eyes = "open"}, pose.stage or {}), pose.turn or 0
+  local seat = {rise = 26, shift = -10, foot = {4, 4, 10}, foot2 = {10, -4, 0}, hand = {16, 10}, hand2 = {16, 8}}
+  if pose.behind then placed(0, 46, 0, 1, 1, pose.behind, pose) end
+  pose.stage, pose.turn, pose.behind = nil, nil, nil
+  placed(0, 6, turn, 1, 1, placed, 0, -6, 0, 1, 1, function()
+    placed(0, 46, 0, 1, 1, rat, beast)
+    partner(joined(seat, pose))
+  end)
+end
+
+local function jolted(height) return function(t) return {y = -math.abs(wave(t)) * height, hat = wave(t * 2) * 20} end end
+local charging = {lean = 34, head = -20, eyes = "keen", mouth = "grin", wind = 1, scarf = 24, hat = 60}
+local thrown = joined(open, {turn = -24, lean = -24, rise = 32, eyes = "pinched", mouth = "scream", hand = {-22, -16},
+                             hand2 = {20, -20}, stage = {legs = "leap", eyes = "pinched", mouth = "scream", nod = -20}})
+local function tumbling(eyes) return {spin(1), {squash = 0.3, lean = 30, eyes = eyes, mouth = "open", stage = {legs = "leap", eyes = eyes}}} end
+local function posing(_, frame)
+  local side = frame % 2 * 2 - 1
+  return {view = frame < 4 and "front" or "side", rise = 26 + frame % 3 * 8, turn = frame % 4 * -6, lean = side * 14,
+          hand = {-20, -10 + side * 16}, hand2 = {20, -10 - side * 16}, grip = "thumb", grip2 = "open",
+          eyes = ({"happy", "wink", "keen"})[frame % 3 + 1], mouth = side > 0 and "grin" or "scream",
+          stage = {eyes = side > 0 and "happy" or "bored", nod = side * 20}}
+end
+local function glory(pose) jagged(0, -46, 12, 86 + pose.frame % 2 * 14, 40, pose.frame * 9) plain(pose.frame % 2 == 0 and "star" or "white") end
+
+actor("spr_player_ratmount", mounted, {
+  idle = {in_drawings(4), breathing},
+  move = {jolted(5), {lean = 12, mouth = "grin", wind = 0.9, stage = {legs = "trot"}}},
+  attack = {jolted(3), charging, {stage = {legs = "trot", eyes = "glare", nod = 20}}},
+  mach3 = {jolted(2), charging, {lean = -20, mouth = "scream", eyes = "wide", stage = {legs = "blur", eyes = "glare"}}},
+  dashjump = {jolted(2), charging, {turn = -10, stage = {legs = "leap", eyes = "glare"}}},
+  bump = {thrown, tremble(1), {eyes = "dizzy", mouth = "o"}},
+  hurt = {thrown, tremble(2)},
+  walljump = tumbling "pinched",
+  mushroombounce = tumbling "happy",
+  spit = acted({mouth = "grin"}, {2, lean = -10, stage = {eyes = "pinched", nod = -30}},
+    {4, lean = 10, stage = {eyes = "glare", mouth = "scream", nod = -8}, before = lying_at(70, -20, 0, sweat(0, 0, 1.5))}, {3}),
+  taunt = {posing},
+  supertaunt = {function(_, frame) return posing(0, frame // 4) end, {eyes = "fire", behind = glory}},
+  timesup = {in_drawings(4), stances.despair, tremble(1), {stage = {eyes = "wide", mouth = "scream", nod = -24}}},
+})
+actor("spr_player_ratmount", partner, {gameover = "deathend"})
+actor("spr_ratmount_", mounted, {
+  enterdoor = {breathing, {view = "back", hand = {-10, 14}, hand2 = {16, -18}, stage = {eyes = "happy", nod = -20}}},
+  exitdoor = {jolted(4), {view = "front", look = {0, 0}, hand = {-10, 14}, hand2 = {10, 14}, stage = {legs = "trot"}}},
+})
+
+-- ---- The gunslinger ----
+
+local function revolver() line(4, 0, -4, 19, -4) circle(5, -4, 4.5) thin("steel", "steel_shade") end
+local function fired(pose) revolver() muzzle_flash(30, -4, 14)(pose.frame / 3) end
+local function dynamite() line(6, 0, 4, 0, -14) thin "danger" star(2, -21, 5) thin "danger_light" end
+
+local squinting = {eyes = "half", mouth = "flat", foot = {-16, 0}, foot2 = {12, 0}}
+local drawn = joined(squinting, {hold = revolver, hand = {28, 4, 0}, eyes = "keen"})
+local kick = {hand = {22, -8, -50}, lean = -12, hat_off = {2, -6, 8}}
+local waiting = {in_drawings(4), squinting, function(t) return {hand = {-16, 14 + wave(t) * 2}, grip = "claw", wind = 0.8} end}
+
+actor("spr_playerV_", person(builds.gunslinger), {
+  idle = waiting,
+  bootsmove = like("mach1", {eyes = "keen"}),
+  revolverstart = acted(drawn, {2, hand = {-14, 16, 80}}, {2, hand = {8, 12, -160}}, {2}),
+  revolverhold = {drawn, breathing},
+  revolvershoot = acted(drawn, {2, hold = fired}, {2, kick}, {2}),
+  revolverend = acted(drawn, {2, hand = {22, 2, -80}, mouth = "o"}, {2, hand = {-14, 16, 80}}, {1, hold = false, hand = {-14, 16}}),
+  airrevolver = acted(joined(drawn, {foot = {-12, -8, 40}, foot2 = {10, -12, -10}, wind = 1.6}), {2, hold = fired}, {2, kick}, {2}),
+  dynamitethrow = acted(squinting, {3, hold = dynamite, hand = {-24, -16, -30}, lean = -20},
+                        {3, open, hand = {34, -6}, lean = 28, mouth = "grin"}, {2}),
+  superjump = like("superjump", {worn = steam(-14, 10, "soot")}),
+})
+actor("spr_", person(builds.gunslinger), {vigilanteNPC = waiting})
+
+-- ---- The painter ----
+
+local function brush() line(3, 0, 6, 0, -16) thin "wood" blob(-3, -16, 0, -29, 3, -16) thin "sauce" end
+local admiring = {lean = -8, head = -12, eyes = "half", mouth = "smirk", hand = {-14, 16}, hand2 = {28, -4, 10}, hold2 = brush}
+local shoulder_first = {lean = 34, head = 10, eyes = "keen", mouth = "grit", hand = {16, 8}, hand2 = {-24, 4}, wind = 1}
+
+actor("spr_dizirozad_", sized(person(builds.painter), 1.2), {
+  idle = {in_drawings(4), admiring, breathing},
+  move = {go(13, 9, 4, 0.45), admiring, {wind = 0.9}},
+  shoulderstart = acted(shoulder_first, {6, lean = -10, foot = {-24, -6, 60}}, {4, lean = -16, squash = 0.2}, {6, foot = {-24, 0, 40}}),
+  shoulderloop = {go(18, 12, 4, 0.3), shoulder_first},
+})
+
+-- ---- The copy, who has not understood how one stands ----
+
+local function wrong(t)
+  return {eyes = "wide", look = {wave(t), wave(t + 0.25)}, mouth = "grin", head = 30 + wave(t) * 6, lean = -12, x = 6,
+          hand = {-8, 34}, hand2 = {10, 32}, grip = "flat", grip2 = "flat"}
+end
+actor("spr_fake", person(builds.copy), {
+  pep_idle = {breathing, wrong},
+  pep_walk = {go(-16, 20, 6, 0.4), wrong},
+  vavazuz_bodyslamland = "bodyslamland",
+  vavazuz_flailing = {wrong, flail(2.4)},
+})
+
+-- ---- The chef ----
+
+local function shivering(_, frame)
+  return {shift = frame % 2 * 2, squash = 0.14, hand = {12, 4}, hand2 = {-4, 4}, foot = {-6, 0, 14}, foot2 = {4, 0},
+          eyes = "pinched", mouth = frame % 2 == 0 and "grit" or "wobbly", worn = steam(24, 12)}
+end
+
+actor("spr_player_", chef_figure, {
+  finishingpunch1 = "finishingblow1", finishingpunch2 = "finishingblow2", finishingpunch3 = "finishingblow3",
+  finishingpunch4 = "finishingblow4", groundedattack = "punch", ungroundedattack = "suplexmash2",
+  airattackstart = "suplexdashjumpstart", airattack = "suplexdashjump", groundpoundjump = "jump",
+  mrpinch = {flail(1), {turn = 60, hand2 = {10, -36}, grip2 = "fist", eyes = "wide", mouth = "scream", wind = 1, scarf = 30}},
+})
+actor("spr_player_", dressed(chef, function() return {skin = "spirit"} end), {freezeridle = {in_drawings(4), shivering}})
+
+local function chainsaw(pose)
+  line(9, 12, 0, 48, 0) thin("steel", "steel_shade")
+  for x = 16 + pose.frame * 3, 48, 6 do line(1.5, x, -5, x + 2, -2) line(1.5, x, 5, x - 2, 2) end mark "ink"
+  plate(-6, -9, 22, 17, 4) paint "danger"
+  jagged(54, 0, 6, 14, 4, pose.frame * 30) thin "danger_light"
+end
+actor("spr_player_", chef_figure, {
+  chainsawhit = {tremble(2), {hold = chainsaw, hand = {22, 8, 0}, hand2 = {20, 4}, lean = 20, eyes = "fire", mouth = "scream"}},
+})
+actor("spr_", chef_figure, {
+  pepdance = dancing,
+  pizzaportalentrancestart = acted({view = "front", eyes = "dizzy", mouth = "wobbly"}, {2, scale = {0.2, 0.3}, rise = 30, turn = 200},
+    {2, scale = {0.6, 0.7}, rise = 16, turn = 60}, {2, squash = 0.4}, {2, eyes = "open", look = {0, 0}, mouth = "grin"}),
+  noise_phasetrans1P = acted({}, {12, eyes = "keen", mouth = "flat"}, {12, eyes = "wide", mouth = "wobbly", lean = -8},
+                             {4, stances.despair, squash = -0.25, hat_off = {0, -16, 0}}),
+})
+
+-- In a moose suit that has seen too many birthdays. He looks out of its mouth.
+local suit = joined(chef, {
+  coat = "wood", trousers = "wood", shoe = "wood_dark", scarf = false, limb = 11,
+  body = function()
+    blob(-16, 2, -17, -12, -10, -24, 10, -24, 19, -12, 16, 2, 0, 6) paint "wood"
+    line(1.5, 9, -22, 11, 4) mark "steel" box(-12, -10, 8, 8) mark "robe"
+  end,
+  hair = function() blob(-21, 8, -19, -14, -4, -16, -4, 10, 16, 15, 12, 21, -12, 19) paint "wood" end,
+  hat = function()
+    for side = -1, 1, 2 do line(4, side * 8, -14, side * 22, -26, side * 24, -36) line(4, side * 16, -22, side * 12, -33) end
+    paint "dough"
+    blob(-20, 2, -14, -17, 8, -18, 18, -12, 34, -10, 34, 0, 10, 0) paint "wood"
+    circle(31, -8, 3.5) mark "ink" box(18, -1, 5, 5) box(25, -1, 5, 5) thin "eye"
+    circle(0, -11, 5) circle(10, -13, 4) thin "eye" circle(-2, -12, 1.5) circle(11, -11, 1.5) dab "ink"
+  end,
+})
+actor("spr_", person(suit), {
+  pepanimatronic = {in_drawings(4), go(9, 8, 4, 0.5), {hand = {24, 4}, hand2 = {22, 0}, eyes = "half", mouth = "sad"},
+                    function(t) return {lean = wave(t) * 8} end},
+})
+
+function pictures.spr_Ovavazuz(frame)  -- he has seen what you did
+  placed(104, 132, frame % 2 * 4 - 10, 2.9, 2.9, bust, chef, {t = frame / 4, frame = frame, view = "front", eyes = "wide",
+         look = {-1, -0.3}, brow = -20, mouth = "o", hat_size = 0.8})
+end
+
+-- ---- The end: all watch the tower fall ----
+
+local function watching(build, x, feet, size, pose)
+  placed(x, 0, 0, 1, 1, sized(person(build), size, feet), joined({t = 0, frame = 0, head = -12, look = {1, -0.5}}, pose))
+end
+function pictures.spr_towerending_vavazuz()
+  watching(chef, 0, 46, 0.9, {view = "back", head = 6, hand = {-12, 10}, hand2 = {12, 10}, wind = 0.9, scarf = 16})
+end
+function pictures.spr_towerending_vavevar() watching(builds.partner, 0, 46, 0.9, {view = "back", hand2 = {20, -20}, grip2 = "open"}) end
+function pictures.spr_towerending_mrstick() watching(builds.sticks, 0, 46, 0.8, stances.despair) end  -- it was not insured
+function pictures.spr_towerending_vedir() placed(0, 46, 0, 1.2, 1.2, sitting_rat, {t = 0, eyes = "wide", look = {0, -1}, nod = -30}) end
+function pictures.spr_towerending_bosses()
+  placed(960, 0, 0, -1, 1, function()
+    watching(builds.painter, 110, 440, 1.1, admiring)
+    watching(builds.copy, 180, 430, 0.9, wrong(0))
+    watching(builds.gunslinger, 250, 446, 0.9, joined(squinting, {hat_off = {18, 40, 80}, hand = {16, 6}}))
+    watching(prankster, 325, 436, 0.9, {lean = -16, eyes = "happy", mouth = "scream", hand2 = {28, -14}, grip2 = "point"})
+  end)
+end

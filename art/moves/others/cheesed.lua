@@ -69,7 +69,7 @@ local function ball(hero)
   end
 end
 
-for prefix, hero in pairs {spr_player_ = chef, spr_playerN_ = prankster} do
+for prefix, hero in pairs(heroes) do
   for name, row in pairs(rows) do
     if sprites[prefix .. name] then foe_look(prefix .. name, lump(hero), row) end
   end

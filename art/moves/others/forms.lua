@@ -1,112 +1,171 @@
--- What the chef turns into, and what he rides or carries: his own moves with something added.
+-- What a hero turns into: a fire-eater, a knight, a ghost.
 
-local function over(names, ...)  -- {form's move = plain move}
-  local rows = {}
-  for name, plain in pairs(names) do
-    if sprites["spr_player_" .. name] or sprites["spr_playerN_" .. name] then rows[name] = like(plain, ...) end
+local open = stances.open_hands
+
+-- ---- Fire mouth: red as a lobster, behind a blowtorch ----
+
+local function torch(length)
+  return function(pose)
+    placed(12, 14, 92, 1, length / 22, function()
+      local flicker = wave(pose.t * 2 + 0.1) * 2
+      blob(-2, 0, -9, -13, -11 + flicker, -24, -5, -21, -flicker, -36, 5, -22, 10 + flicker, -26, 9, -12, 2, 0)
+      thin "danger"
+      blob(0, -1, -5, -12, flicker, -25, 5, -12) mark "danger_light"
+      ellipse(0, -8, 2, 6) mark "white"
+    end)
+    steam(-17, 0)(pose)
   end
-  sheet(rows)
 end
 
--- ---- In his hands ----
+local function chili() bend(6, 2, -2, 10, -6, 18, -2) thin("sauce", "sausage_dark") line(3, 0, 0, -3, 3) thin "pepper" end
+local function jug() plate(-3, -17, 14, 19, 3) thin "water" box(-3, -11, 14, 13) mark "white" end
 
-local function shotgun() line(6, -12, 4, 0, 0) thin("wood", "wood_dark") line(5, 0, -1, 28, -3) thin("steel", "steel_shade") end
-local function pistol() line(5, 0, 0, 15, -3) line(5, 0, 0, -2, 6) thin("steel", "steel_shade") end
-local function chainsaw() box(-6, -9, 20, 15) thin("danger", "scarf_shade") line(8, 14, -2, 48, -4) thin("steel", "steel_shade") for i = 0, 7 do circle(16 + i * 4, -7, 1.4) end mark "ink" end
-local aiming = {hand = {14, 6}, hand2 = {24, 2}, mouth = "grit", brow = 16}
-over({shotgunidle = "idle", shotgunwalk = "move", shotgunfall = "fall", shotgunjump = "jump", shotgunland = "land", shotgunduck = "crouch", shotgungoduck = "couchstart", shotguncrawl = "crawl",
-      shotgunsuplexdash = "tackle", shotgunpullout = "idle"}, {hold = shotgun}, aiming)
-over({pistolidle = "idle", pistolwalk = "move", pistoljump1 = "jump", pistoljump2 = "fall", pistolland = "land", pistolintro = "idle"}, {hold = pistol}, aiming)
-local function shot(x, y) return function(pose) if pose.frame < 2 then star(x, y, 13 - pose.frame * 5, pose.frame * 20) thin("danger_light", "danger") end end end
-sheet {
-  shotgunshoot = {{hold = shotgun, brow = 18, mouth = "grit", before = shot(62, -36)}, {0, hand = {20, -2}, lean = -22, squash = 0.1}, {3, lean = -10}, {9, hand = {14, 6}, lean = 0, squash = 0}},
-  shotgunjump1 = {{hold = shotgun, brow = 18, mouth = "scream", before = shot(12, 16), hand2 = {-14, -18}}, {0, hand = {8, 14, 80}, squash = -0.2}, {4, hand = {8, 12, 80}, squash = 0}},
-  shotgunjump3 = {{hold = shotgun, mouth = "grit", hand = {6, 14, 84}, hand2 = {12, 14}, wind = 1.8, squash = -0.1}, tremble(0.5)},
-  shotgunjump2 = {{hold = shotgun, mouth = "grit", hand = {6, 10, 70}}, {0, squash = 0.5}, {4, squash = 0.05}},
-  pistolshot = {{hold = pistol, brow = 18, mouth = "grit", before = shot(58, -38)}, {0, hand = {32, -6}, lean = 10}, {2, hand = {24, -14, -20}, lean = -10}, {5, hand = {20, 0}, lean = 0}},
-  pistolshotend = {{hold = pistol, eyes = "half", mouth = "smirk", before = steam(20, -60)}, {0, hand = {30, -6}}, {3, hand = {10, -16, -70}}, {7, hand = {10, -16, -70}}},
-  pistol = {{hold = pistol, hand = {30, -6}, before = shot(56, -40)}}, aimup = {{hold = pistol, hand = {4, -26, -90}}}, aimdiagonal = {{hold = pistol, hand = {20, -20, -45}}},
-  shootup = {{hold = pistol, hand = {4, -26, -90}}}, shootdiagonal = {{hold = pistol, hand = {20, -20, -45}}}, crouchshoot = like("crouch", {hold = pistol, hand = {26, 0}, before = shot(56, -24)}),
-}
-over({chainsawidle = "idle", chainsawair = "fall", chainsawdash = "mach", chainsawdashstart = "mach1", chainsawhit = "grab", chainsawhitwall = "bump", chainsawrev = "idle",
-      chainsawpogo1 = "jump", chainsawpogo2 = "fall", chainsawpogobounce = "land", minigunidle = "idle", minigunstart = "idle"}, {hold = chainsaw, mouth = "scream", hand = {14, 4}, hand2 = {20, 0}}, tremble(1))
+local burning = {stage = "red", eyes = "wide", look = {0.8, 0.6}, brow = -22, mouth = "scream", worn = torch(26)}
+local function fanning(t) return {hand = {-20, -4 + wave(t * 2) * 9}, hand2 = {24, 12 - wave(t * 2) * 5}} end
 
--- ---- On his head and round him ----
+form(function(_, _, stage) return stage == "red" and {skin = "scald"} end, {
+  firemouth = like("mach1", burning, open, {lean = 14, head = -16, worn = torch(32)}, fanning),
+  firemouthidle = {in_drawings(4), burning, open, go_front(0, 9, 3), fanning, {lean = -6, worn = torch(15)}},
+  firemouthdash = {in_drawings(3), stances.on_his_belly, burning, {rise = 16, smear = 30, worn = torch(36)}},
+  firemouthspin = {spin(1), burning, open, {squash = 0.25, hat_size = 0.7, foot = {-4, -8, 40}, foot2 = {12, -10, 0}}},
+  firemouthintro = acted({}, {2, hand = {24, -4}, hold = chili, eyes = "happy", mouth = "tongue"},
+    {2, hand = {20, -8, 170}, hold = chili, eyes = "shut", mouth = "scream", head = -14},
+    {2, eyes = "happy", mouth = "puffed", squash = 0.1}, {2, eyes = "happy", mouth = "smile", hand = {8, 12}},
+    {4, eyes = "wide", look = {0, 0}, mouth = "flat"},
+    {4, stage = "red", eyes = "wide", look = {0, 0}, mouth = "wobbly", brow = -22, worn = sweat(0, -10)},
+    {4, stage = "red", eyes = "pinched", mouth = "puffed", head_size = 1.25, squash = 0.25, worn = steam(-17, 0)},
+    {4, burning, open, squash = -0.3, head = -24, hat_off = {-4, -20, -20}, hand = {-26, -14}, hand2 = {24, 10},
+     worn = torch(44)}),
+  firemouthend = acted({}, {4, stage = "red", lean = -16, head = -30, eyes = "shut", mouth = "o", hand = {22, -14, -110}, hold = jug},
+    {2, eyes = "pinched", mouth = "puffed", belly = 0.4, worn = all(steam(-17, 0), steam(18, -8))},
+    {3, eyes = "wide", look = {0, 0}, mouth = "puffed", belly = 0.4, squash = 0.14},
+    {3, eyes = "half", mouth = "scream", lean = 12, head = -14, hat_off = {0, -8, -10}, worn = steam(30, 10, "soot")}),
+})
 
-local function bird(x, y) return function(pose) placed(x, y + wave(pose.t) * 1.5, 0, 1, 1, function()
-  blob(-12, 0, -14, -12, -2, -16, 4, -26, 14, -22, 12, -4, 6, 1) paint("white", "letter_shade") polygon(13, -20, 22, -16, 13, -13) thin("star", "digit_shade") circle(8, -19, 1.8) mark "ink" polygon(2, -26, 6, -33, 10, -25) thin "danger"
-end) end end
-over({mortidle = "idle", mortwalk = "move", mortjump = "fall", mortjumpstart = "jump", mortland = "land", mortthrow = "throw", mortattackfront = "finishingblow5", mortattackup = "uppercutfinishingblow", mortattackdown = "diagonaldownthrow",
-      mortdoublejump = "fall", mortdoublejumpstart = "jump"}, {hat_size = 0.35, before = bird(2, -78)})
-local function can(colour, dark, light) return function() blob(-24, -4, -27, -26, -25, -46, 25, -46, 27, -26, 24, -4) paint(colour, dark) for _, y in ipairs {-12, -36} do line(4, -28, y, 28, y) end mark(light) end end
-over({barrelidle = "idle", barrelmove = "move", barreljump = "jump", barrelfall = "fall", barrelland = "land", barrelslipnslide = "machslide"}, {before = can("wood", "wood_dark", "steel")})
-over({trashslide = "machslide", trashjump = "jump", trashjump2 = "backflip", trashfall = "fall", trashstart = "panic"}, {before = can("steel", "steel_shade", "steel_shade")})
-sheet {barrelroll = {function(t) return {ball = true, turn = t * 360, eyes = "dizzy"} end, {behind = can("wood", "wood_dark", "steel")}}}
-local function breath(pose) for i = 0, 2 do flame(34 + i * 11, -40, 10 - i * 2, pose.t + i * 0.3) end end
-over({firemouth = "mach", firemouthidle = "idle", firemouthdash = "tackle", firemouthspin = "backflip"}, {mouth = "scream", eyes = "fire", before = breath})
-sheet {
-  firemouthintro = {{0, mouth = "open", eyes = "happy"}, {6, mouth = "puffed", eyes = "wide"}, {12, mouth = "wobbly", eyes = "wide", squash = 0.1}, {20, mouth = "scream", eyes = "fire", squash = -0.2}, {23, squash = 0}, tremble(1),
-                    {before = function(pose) if pose.frame > 18 then breath(pose) end end}},
-  firemouthend = {{before = steam(10, -62)}, {0, mouth = "open", eyes = "pinched"}, {5, mouth = "puffed", eyes = "shut"}, {9, mouth = "scream", eyes = "half", squash = 0.1}, {11, mouth = "smile", squash = 0}},
-}
-local function fuse(pose) bend(3, 0, -98, 6, -108, 14, -108) thin "wood_light" star(16, -109, 6 + pose.frame % 2 * 2, pose.frame * 20) thin "danger_light" end
-over({bombpeprun = "mach", bombpeprunabouttoexplode = "mach4", bombpepintro = "panic", bombpepend = "stunned"}, {eyes = "wide", mouth = "wobbly", before = fuse})
+-- ---- Knight: a stockpot with a slit, a carving knife, a lid ----
 
--- ---- Under his feet ----
+local function carver()
+  line(4, 0, 6, 0, -6) thin "wood"
+  polygon(-4, -8, -4, -50, 3, -42, 6, -8) thin("white", "steel")
+end
+local function lid()
+  ellipse(4, 0, 7, 17) paint "steel"
+  ellipse(10, 0, 3, 4) thin "iron"
+end
+local function sledge() ellipse(0, -4, 28, 4.5) paint "steel" end
 
-local function board(pose) line(6, -30, -12, -24, -9, 24, -9, 30, -13) paint("#7a5ad8", "#4c34a0") circle(-16, -4, 4) circle(16, -4, 4) thin("star", "digit_shade") end
-over({clown = "grind", clowncrouch = "crouchslide", clownfall = "fall", clownjump = "jump", clownbump = "bump", skateboard = "grind", corpsesurf = "grind", corpsestart = "jump"}, {rise = 12, before = board})
-over({clownwallclimb = "machclimbwall"})
-local function steed(draw, rise) return {rise = rise, foot = {-12, -8, 20}, foot2 = {12, -8, -10}, hand = {10, 10}, hand2 = {18, 8}, before = draw} end
-local function rocket(pose) line(20, -40, -12, 30, -12) paint("danger", "scarf_shade") polygon(28, -23, 56, -12, 28, -1) paint("white", "letter_shade") flame(-44, -10, 12, pose.t) end
-over({rocket = "idle", rocketrun = "mach", rocketslide = "machslide", rocketstart = "idle"}, steed(rocket, 22))
-over({rockethitwall = "hurtjump"}, {})  -- also after a peel, a kick or a spring: no rocket
-local function sausage_horse(pose) local hop = wave(pose.t) * 4 bend(20, -38, -20 - hop, 0, -15, 38, -26 + hop) paint("sausage", "sausage_dark") for _, x in ipairs {-26, -14, 16, 28} do line(5, x, -10, x + wave(pose.t + x / 50) * 10, 0) end thin "sausage_dark" placed(44, -32, 0, 0.6, 0.6, eyes.open, {1, 0}) end
-over({rideweenie = "idle", weenieturn = "idle"}, steed(sausage_horse, 28))
-local function car(pose) blob(-54, -6, -52, -24, -26, -30, 26, -30, 52, -22, 56, -6) paint("sauce", "sausage_dark") line(5, -50, -16, 50, -16) mark "cheese" for _, x in ipairs {-32, 32} do placed(x, -6, pose.t * 360, 1, 1, function() circle(0, 0, 11) paint("crust", "crust_dark") line(2, -8, 0, 8, 0) mark "sauce" end) end end
-over({pizzacar = "idle", pizzacarjump = "jump", pizzacarfall = "fall", pizzacarland = "land"}, steed(car, 22))
-local function rat(size) return function(pose)
-  local run = wave(pose.t * 2) * 6
-  placed(0, 0, 0, size or 1, size or 1, function()
-    for i, x in ipairs {-18, -8, 12, 22} do line(6, x, -8, x + (i % 2 * 2 - 1) * run, -1) end thin("#ff9ab0", "#d0607c") bend(4, -30, -16, -44, -14, -50, -28) thin("#ff9ab0", "#d0607c")
-    blob(-32, -8, -32, -28, -8, -36, 18, -34, 40, -18, 34, -5, 0, -2) paint("#8a82a0", "#5e5878") circle(14, -38, 8) paint("#ff9ab0", "#d0607c") placed(24, -24, 0, 0.6, 0.6, eyes[pose.eyes], pose.look) circle(41, -17, 4) thin "#ff9ab0"
-  end)
-end end
-local riding = steed(rat(), 26)
-local partner = person(builds.partner)
-local mounted = {ratmountidle = "idle", ratmountmove = "move", ratmountjump = "jump", ratmountfall = "fall", ratmountland = "land", ratmountmach3 = "mach", ratmountattack = "mach", ratmountbump = "bump", ratmountdashjump = "longjumpend", ratmounthurt = "hurtjump",
-                 ratmountbounce = "land", ratmountbounceside = "clingwall", ratmountgameover = "deathend", ratmountspit = "parry1", ratmountsupertaunt = "supertaunt1", ratmounttaunt = "taunt", ratmounttimesup = "Timesup", ratmountidleanim = "idle6",
-                 ratmountmushroombounce = "backflip", ratmountballoon = "idle", ratmountballoonend1 = "jump", ratmountballoonend2 = "backflip", ratmountballoonend3 = "fall", ratballoon = "fall"}
-local looks = {}
-for name, plain in pairs(mounted) do looks[name] = like(plain, riding) end
-for _, name in ipairs {"ratmountwalljump", "ratmountgroundpound", "ratmountgroundpoundfall"} do looks[name] = {function(t) return {ball = true, turn = t * 360, eyes = "pinched"} end} end
-actor("spr_player_rat", partner, (function() local short = {} for name, move in pairs(looks) do short[name:sub(4)] = move end return short end)())
-actor("spr_ratmount_", partner, {enterdoor = like("lookdoor", riding), exitdoor = like("walkfront", riding), skid = like("machslide", riding)})
-actor("spr_lonevavevar_", partner)
-actor("spr_vavevar_", partner, {givepizza = "givepizza", makepizza = "idle2", showpizza = "gnomepizza", point = like("grab", {grip = "point"}), pummel = "panic", war1 = "shotgunidle", war2 = "shotgunshoot"})
-actor("spr_vavevarchase", partner, {[""] = "mach"})
+local function armour(hero, pose, stage)
+  if stage == "bare" then return end
+  local metal = stage == "bones" and "ink" or "steel"
+  local build = {limb = 9, coat = metal, trousers = stage == "bones" and "white" or "iron", shoe = metal}
+  function build.body()
+    blob(-15, 2, -17, -10, -12, -22, 12, -22, 19, -10, 15, 2, 0, 5) paint(metal)
+    for y = -14, -2, 6 do bend(stage == "bones" and 3 or 1.2, -12, y, 2, y + 3, 15, y) end
+    mark(stage == "bones" and "white" or "steel_shade")
+  end
+  if stage == "plates" then return build end
+  if stage == "bones" then return joined(build, {skin = "white", hair = false, nose = function() end}) end
+  function build.nose(x, y)  -- the pot comes last, over the face: only eyes and nose get out
+    plate(-18, -17, 37, 35, 6) line(4, -18, -8, -25, -8) paint "steel"
+    plate(-4, -12, 24, 14, 4) mark "ink" plate(-3, -11, 22, 12, 4) mark(shade(hero.skin))
+    for bar = 2, 14, 6 do line(1.5, bar, 9, bar, 15) end mark "ink"
+    placed(8, -5, 0, 0.6, 0.6, eyes[pose.eyes or "open"], pose.look or {1, 0}, hero.skin)
+    hero.nose(x + 1, y + 1)
+  end
+  return build
+end
 
--- ---- Another body ----
+local armed = {hold = carver, hold2 = lid, hand = {-14, 12, -14}, hand2 = {18, 8, 0}, mouth = "none", hat_size = 0.7}
+local raised = {hold = carver, hand = {-18, -30, 0}, hand2 = {16, 12}, foot = {-16, 0}, foot2 = {12, 0}, look = {0, -1}}
+local function sliding(slope)
+  return {in_drawings(2), armed, tremble(0.5), {hold2 = false, behind = lying_at(0, 0, slope, sledge), rise = 7, turn = slope,
+          squash = 0.3, lean = 14, hand = {24, 4, 80}, hand2 = {-26, -4}, wind = 1, scarf = 30, hat = 50, eyes = "keen"}}
+end
+local function lightning(pose) jagged(0, -50, 9, 74, 34, pose.frame * 20, pose.frame) thin "danger_light" end
+local struck = joined(open, {hand = {-26, -22}, hand2 = {26, -18}, foot = {-22, -8, 40}, foot2 = {20, -10, -40}, mouth = "grit",
+                             eyes = "wide", look = {0, 0}, hat_off = {0, -14, 0}, wind = 1.8})
+local bones, jolt = joined(struck, {stage = "bones", behind = lightning}), joined(struck, {mouth = "none", squash = -0.15})
 
-actor("spr_player_knightpep", sized(person(builds.knight), 1.12), {idle = "idle", walk = "move", fall = "fall", jump = "jump", jumpstart = "couchstart", land = "land", charge = "crouchslide", downslope = "crouchslide", start = "victory", thunder = "panic"})
-actor("spr_player_ghost", person(builds.ghost), {idle = "fall", dash = "superjump", dashright = "tackle", dashup = "superjump", dashupright = "dive", dashdown = "facestomp", dashdownright = "dive", jump = "jump", ["end"] = "squished"})
-local function boxed(pose) box(-26, -50, 52, 44) paint("#d8a468", "#a87444") line(1.5, -26, -34, 26, -34) mark "#a87444" box(-6, -50, 12, 20) mark "#f0d0a0" end
-over({boxxedpepidle = "idle", boxxedpepwalk = "move", boxxedpepair = "fall", boxxedpepdash = "machslide", boxxedpepdashstart = "machslide", boxxedpepdashend = "machslideend", boxxedpepintro = "panic"}, {before = boxed, y = 4})
-actor("spr_boxxedpep_air", chef_figure, {[""] = like("fall", {before = boxed, y = 4})})
+form(armour, {
+  knightpepidle = {in_drawings(4), armed, function(t) return {squash = 0.08 + wave(t) * 0.06, lean = 6, eyes = "half"} end},
+  knightpepwalk = {in_drawings(6), go(13, 7, 5, 0.5), armed, function(t) return {lean = 4 + wave(t * 2) * 4} end},
+  knightpepjumpstart = acted(armed, {2, squash = 0.2}, {2, squash = 0.4, eyes = "pinched"}),
+  knightpepjump = acted(joined(armed, {foot = {-10, 0, 60}, foot2 = {4, 0, 60}, wind = 0}), {2, squash = -0.22}, {3}),
+  knightpepfall = {armed, tremble(0.5), {foot = {-6, 2, 40}, foot2 = {6, 2, 40}, hand = {-24, -10, -30}, hand2 = {22, -8, -40},
+                   eyes = "wide", look = {0, 1}, wind = 2, hat_off = {0, -10, 0}}},
+  knightpepland = acted(joined(armed, {foot = {-20, 0}, foot2 = {16, 0}}), {3, squash = 0.48, head_y = 6, eyes = "pinched"},
+                        {2, squash = 0.2}),
+  knightpepcharge = {in_drawings(2), armed, tremble(0.5), {lean = 24, squash = 0.25, foot = {-24, 0, 30}, foot2 = {16, 0, -20},
+                     hand = {-24, 2, -60}, hand2 = {30, 0, 0}, eyes = "keen", wind = 1, scarf = 30, hat = 50}},
+  knightpepdownslope = sliding(20),
+  knightpepstart = acted(raised, {2, stage = "bare", hand = {20, 16, 170}, lean = 24, mouth = "grit", eyes = "pinched"},
+    {4, stage = "bare", squash = -0.2, mouth = "grin"}, {4, stage = "plates", squash = 0.16, eyes = "wide", mouth = "o"},
+    {2, squash = 0.3, mouth = "none", eyes = "pinched", hat_off = {0, -14, 0}}, {6, mouth = "none", hat_size = 0.7}),
+  knightpepthunder = acted({}, {2, bones}, {1, jolt}, {2, bones}, {1, jolt}, {2, bones},
+                           {4, armed, eyes = "dizzy", squash = 0.14, worn = steam(-12, -18, "soot")}),
+})
+actor("spr_knightpep_", dressed(chef, armour), {
+  idle = {in_drawings(4), armed, function(t) return {squash = 0.08 + wave(t) * 0.06, lean = 6, eyes = "half"} end},
+  attack = acted(joined(armed, {eyes = "keen"}), {2, lean = -20, hand = {-28, 4, 84}, squash = 0.16},
+    {4, lean = 34, hand = {38, 0, 90}, hand2 = {-28, 0}, foot = {-28, 0, 40}, foot2 = {20, 0}, wind = 1}, {2, hand = {16, 8, 60}}),
+  bump = {armed, {lean = -30, head = -14, eyes = "dizzy", hand = {-24, -12, -60}, foot = {4, -4, -30}, foot2 = {20, -10, -50},
+          hat_off = {8, -10, 30}}},
+  doublejump = {in_drawings(3), armed, {eyes = "pinched", foot = {-10, -4, 50}, foot2 = {6, -8, 20}}, function(t)
+    return {hand = {-26, wave(t) * 14, -80 - wave(t) * 30}, hand2 = {26, wave(t) * 14, -90 + wave(t) * 30}}
+  end},
+  downtrust = {armed, tremble(0.5), {hand = {10, 18, 180}, hand2 = {20, -14, -60}, foot = {-20, -14, 60}, foot2 = {22, -16, -50},
+               eyes = "keen", look = {0, 1}, wind = 2.2, scarf = 24}},
+  upslope = sliding(-20),
+  fly = sliding(-8),
+})
+function pictures.spr_knightpep_downcloud(frame)
+  ellipse(0, -frame * 4, 22 + frame * 7, 7 + frame * 1.5) thin "white"
+  ellipse(0, -frame * 4 - 1, 13 + frame * 8.2, 3 + frame * 2) erase()
+end
 
--- ---- What is left ----
+-- ---- Ghost: he ends in a wisp, in which his legs are tucked away ----
 
-over({airattack = "finishingblow2", airattackstart = "jump", groundedattack = "punch", ungroundedattack = "finishingblow2", finishingpunch1 = "finishingblow1", finishingpunch2 = "finishingblow2", finishingpunch3 = "finishingblow3", finishingpunch4 = "finishingblow4",
-      groundpoundjump = "jump", hanstandjump = "backflip", freezeridle = "idle3", mrpinch = "hurtjump", bodyslam = "bodyslamfall", bombend = "stunned", climbwall = "machclimbwall", doublejump = "jump", doublejumpfall = "fall", spin = "backflip",
-      mach3 = "mach4", wallcling = "clingwall", wallclingstart = "clingwall", hookshot1 = "grab", hookshot2 = "grab", pogostart = "jump", pogofall = "fall", pogofallmach = "longjumpend", pogobounce = "stompprep", pogobouncemach = "stompprep"})
-local pack = {behind = function(pose) box(-26, -44, 12, 24) thin("steel", "steel_shade") flame(-20, -14, -12, pose.t) end}
-over({jetpackstart = "jump", jetpackstart2 = "superjump", jetpackmid = "backflip", jetpackend = "fall", jetpackboost = "tackle", jetpackslide = "machslide"}, pack)
-local bombed = {hold = function() circle(0, -10, 9) thin("#3a3450", "#1c1430") end}
-over({noisebomb = "idle", noisebombflash = "panic", noisebombhitwall = "bump", noisebombkick = "finishingblow2", noisebombland = "land", noisebombslide = "machslide", noisebombspinjump = "backflip", noisebombthrow = "throw"}, bombed)
-pictures.spr_player_pistoleffect = function(frame) star(0, 0, 22 - frame * 4, frame * 20) thin("danger_light", "danger") end
-pictures.spr_player_fightball = function(frame, row)
-  local t = frame / row.frames
-  for i = 0, 7 do local turned = i / 8 * 6.28 + t * 6.28 circle(math.cos(turned) * 24, 10 + math.sin(turned) * 20, 17) end paint("dust", "dust_shade")
-  placed(-26, -8, t * 60 - 30, 0.8, 0.8, chef.hat, 30) for i = 0, 2 do local turned = i * 2.1 + t * 6.28 circle(math.cos(turned) * 36, 10 + math.sin(turned) * 30, 7) end paint "skin"
-  star(30, -22, 9, frame * 30) star(-34, 26, 7, frame * 30) thin "star"
+local function spirit(hero, pose, stage)
+  if stage == "alive" then return end
+  local sway, inside = wave(pose.t) * 5, {pose.x or 0, 2 - hero.leg}
+  pose.foot, pose.foot2 = inside, inside
+  return {
+    coat = "spirit", trousers = "spirit", shoe = "spirit", skin = "spirit", scarf = hero.scarf and "spirit_shade", hair = false,
+    nose = function(x, y) ellipse(x, y, 6, 4.8) thin("spirit", "spirit_shade") end,
+    body = function()
+      blob(-13, -6, -9, -21, 9, -21, 18, -8, 19, 4, 8 + sway / 2, 14, -6 + sway, 20, -20 + sway, 20, -12, 10) paint "spirit"
+    end,
+  }
+end
+
+local function headstone() plate(-46, -40, 30, 46, 13) paint "steel" line(2, -38, -26, -24, -26) line(2, -38, -20, -24, -20) mark "ink" end
+local function below_ground() box(-70, 0, 140, 110) erase() end
+local floating = {grip = "flat", grip2 = "flat", hand = {14, 8, 60}, hand2 = {22, 2, 60}, eyes = "half", mouth = "o", rise = 4}
+local climbing_out = joined(open, {stage = "alive", hand = {-22, -16}, hand2 = {24, -16}, mouth = "grit", eyes = "pinched"})
+
+form(spirit, {
+  ghostidle = {in_drawings(4), floating, function(t) return {rise = 5 + wave(t) * 3, hat_off = {0, -5 + wave(t - 0.2) * 3, 0}} end},
+  ghostjump = {in_drawings(2), floating, {squash = -0.3, hand = {-14, 18}, hand2 = {14, 18}, look = {0.4, -1}, wind = -0.2}},
+  ghostdash = {in_drawings(2), floating, {turn = 60, head = -44, hand = {-14, 18}, hand2 = {24, -20}, eyes = "keen",
+               mouth = "scream", hat = 60, wind = 1, scarf = 30}},
+  ghostend = acted({behind = headstone, before = below_ground}, {2, floating, rise = -6, mouth = "sad"},
+    {2, floating, rise = -50, eyes = "wide"}, {2, floating, rise = -120}, {2, climbing_out, rise = -50},
+    {2, climbing_out, rise = -22, hand = {-22, 12}, hand2 = {24, 12}}, {2, stage = "alive", eyes = "dizzy", squash = 0.1}),
+})
+
+-- ---- Two who fight ----
+
+for prefix, hero in pairs(heroes) do
+  pictures[prefix .. "fightball"] = function(frame, row)
+    local turned = frame / row.frames * 360
+    placed(0, 8, turned + 20, 1, 1, function()
+      placed(0, -28, 0, 0.9, 0.9, hero.hat, 40)
+      line(hero.limb, 0, 0, -40, 16) paint(hero.trousers) ellipse(-44, 14, 5, 10) paint(hero.shoe)
+      line(hero.limb, 0, 0, 40, 12) paint(hero.coat) circle(43, 13, 7) paint(hero.skin)
+    end)
+    for i = 0, 6 do circle(wave(i / 7 + frame / 15) * 20, 10 + wave(i / 7 + frame / 15 + 0.25) * 17, 15 + i % 2 * 3) end
+    paint "dust"
+    face({eyes = frame % 2 == 0 and "glare" or "pinched", look = {1, 0}, mouth = "grit"}, wave(frame / 3) * 10, 2, 0.9, "dust")
+    star(32, -24, 8, frame * 30) star(-36, 30, 6, frame * 30) thin "star"
+  end
 end
