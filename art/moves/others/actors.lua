@@ -205,11 +205,6 @@ actor("spr_", person(suit), {
                     function(t) return {lean = wave(t) * 8} end},
 })
 
-function pictures.spr_Ovavazuz(frame)  -- he has seen what you did
-  placed(104, 132, frame % 2 * 4 - 10, 2.9, 2.9, bust, chef, {t = frame / 4, frame = frame, view = "front", eyes = "wide",
-         look = {-1, -0.3}, brow = -20, mouth = "o", hat_size = 0.8})
-end
-
 -- ---- The end: all watch the tower fall ----
 
 local function watching(build, x, feet, size, pose)
