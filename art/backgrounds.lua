@@ -110,12 +110,12 @@ outdoors("war", {"#6c6450", "#786c54", "#88785c", "#988468"}, {"#585444", "house
 outdoors("kidsparty", {"#6c5884", "#7c6090", "#8c6c98", "#a07ca0"}, {"#5c4c78", "tents"}, {"#4a3c64", "tents"}, "#e8b8c8", starry "#a890b8")
 outdoors("chateau", {"#2c2440", "#382c4c", "#443458", "#523e62"}, {"#2a2240", "towers"}, {"#1f1932", "trees"}, "#c8a8b8", starry "#7c6c90")
 
-outdoors("fair", {"#f0a8b0", "#f4b8b0", "#f4ccb4", "#f4dcc0"}, {"#d898a8", "tents"}, {"#b87c9c", "tents"}, nil, function()
-  clouds("#f8d0cc", 7, 40, 220)
-  line(10, 600, 460, 680, 220, 760, 460) circle(680, 220, 150) plain "#e0a090"  -- a big wheel, in eight slices
-  circle(680, 220, 134) plain "#f0c898"
+outdoors("fair", {"#9c6c9c", "#b0789c", "#c0889c", "#cc9c9c"}, {"#a06c90", "tents"}, {"#805480", "tents"}, nil, function()
+  clouds("#c490a8", 7, 40, 220)
+  line(10, 600, 460, 680, 220, 760, 460) circle(680, 220, 150) plain "#a87080"  -- a big wheel, in eight slices
+  circle(680, 220, 134) plain "#c8a088"
   for i = 0, 7 do line(4, 680, 220, 680 + wave(i / 8) * 150, 220 + wave(i / 8 + 0.25) * 150) circle(680 + wave(i / 8 + 0.06) * 96, 220 + wave(i / 8 + 0.31) * 96, 16) end
-  plain "#e0a090"
+  plain "#a87080"
 end)
 
 -- ---- Within walls ----

@@ -8,8 +8,6 @@ local function dull(colour, darker) cover("anywhere", colour, darker or colour, 
 
 -- ---- Behind it all: the morning, the town, and the wall with its windows ----
 
-local function thrice(draw) for x = -960, 960, 960 do placed(x, 0, 0, 1, 1, draw) end end
-
 function pictures.bg_tutorial_still1()
   for i, colour in ipairs {"#7490b4", "#809cbc", "#8ea8c0", "#a0b4c4", "#b4c0c4"} do box(0, (i - 1) * 56, 960, 540) plain(colour) end
   for i = 1, 9 do
@@ -47,12 +45,20 @@ function pictures.bg_tutorial_stillH3()
   plain "#42566a"
   box(0, 308, 960, 8) box(0, 0, 960, 16) plain "#56668a"
   window(240) window(720)
-  thrice(function() box(-20, 16, 40, 292) box(460, 16, 40, 292) end) plain "#4e5c7c"
+  for x = 240, 720, 480 do polygon(x - 74, 286, x + 74, 286, x + 200, 540, x + 10, 540) end plain "#ffe8b014"  -- the sun
+  for x = 0, 960, 960 do  -- wall bars
+    box(x - 62, 70, 8, 470) box(x + 54, 70, 8, 470) for y = 90, 539, 26 do box(x - 56, y, 112, 5) end
+  end
+  plain "#585c74"
+  box(428, 120, 104, 76) plain "#586888" box(458, 150, 44, 36) mark "#4a5878"  -- a basket for frying, and a late egg
+  ellipse(480, 182, 11, 14) plain "#8890a4"
+  line(4, 452, 190, 508, 190) for x = -21, 21, 14 do line(2, 480 + x, 190, 480 + x * 0.7, 226) end
+  line(2, 462, 208, 498, 208) line(2, 465, 226, 495, 226) plain "#786070"
   for x = 0, 480, 480 do  -- bunting
     for i = 0, 11 do
       local at = x + 20 + i * 40
       local y = 26 + math.sin((i + 0.5) / 12 * math.pi) * 30
-      polygon(at - 14, y, at + 14, y, at, y + 26) plain(({"#74586c", "#7c7860", "#4c706c"})[i % 3 + 1])
+      box(at - 12, y, 24, 10) circle(at, y + 10, 12) plain(({"#74586c", "#7c7860", "#4c706c"})[i % 3 + 1])
     end
   end
 end

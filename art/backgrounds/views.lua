@@ -86,15 +86,15 @@ end
 -- ---- Floor 1: a green morning ----
 
 function pictures.bg_tower1_still1()
-  sky("#5c9c9c", "#70aca0", "#88b8a0", "#a4c49c", "#c0cc98", "#d0d098")
+  sky("#4c8890", "#589490", "#68a090", "#7ca88c", "#94b084", "#a4b480")
   for turn = 0, 330, 30 do placed(290, 150, turn, 1, 1, blob, 0, 0, -26, -200, 0, -280, 26, -200) end plain "#fff8c020"
-  egg_sun(290, 150, "#d0dcc0", "#e8c468", "#f0dc98")
-  hills("#8cb494", 370, 60, 3, scenery.on_hills.towers)
+  egg_sun(290, 150, "#b0c8b0", "#dcb860", "#e8d490")
+  hills("#6c987c", 370, 60, 3, scenery.on_hills.towers)
 end
 function pictures.bg_tower1_stillH1()
-  at(600, 385, 1.2, windmill, "#689478", "#54806c")
-  for _, x in ipairs {60, 190, 330, 440, 790, 900} do at(x, 400, 0.8 + chance(x) * 0.7, broccoli, "#74a078", "#58886c", "#689874") end
-  hills("#58886c", 420, 40, 11)
+  at(600, 385, 1.2, windmill, "#588470", "#487064")
+  for _, x in ipairs {60, 190, 330, 440, 790, 900} do at(x, 400, 0.8 + chance(x) * 0.7, broccoli, "#649070", "#4c7860", "#5c8868") end
+  hills("#4c7860", 420, 40, 11)
 end
 
 -- ---- Floor 2: a tomato sets behind the pancakes ----
@@ -192,10 +192,10 @@ local function storm(light)
   return function()
     sky(lit "#842858", lit "#a83060", lit "#cc4060", lit "#e85860", lit "#f87c68", lit "#ffa078")
     halo(290, 170, 110, "#ffd8b0")
-    circle(290, 170, 110) plain(lit "#ffe0c0")  -- the moon has an eye on him
-    circle(220, 130, 13) circle(350, 240, 16) circle(330, 86, 9) circle(230, 230, 8) mark(lit "#f0bca8")
+    circle(290, 170, 110) plain(lit "#f8a890")  -- the moon has an eye on him
+    circle(220, 130, 13) circle(350, 240, 16) circle(330, 86, 9) circle(230, 230, 8) mark(lit "#e89084")
     polygon(246, 146, 290, 166, 284, 182, 252, 176) polygon(354, 146, 310, 166, 316, 182, 348, 176)
-    line(6, 270, 224, 286, 214, 314, 214, 330, 224) mark(lit "#c86068")
+    line(6, 270, 224, 286, 214, 314, 214, 330, 224) mark(lit "#b04860")
     line(5, 800, 60, 764, 170, 800, 176, 750, 320) line(3, 764, 170, 720, 216) plain(lit "#ffe0c0")
     clouds(lit "#702450", 12, 10, 70)
   end, function()

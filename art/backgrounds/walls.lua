@@ -83,10 +83,11 @@ local function pipes(c)
   for x = 220, 560, 340 do box(x, 95, 12, 32) end
   box(96, 0, 5, 540) box(0, 104, 640, 3) plain(c.dark)
 end
-local function garlands(c)
+local function garlands(c)  -- with round flags: what is pointed hurts
+  local function height(i) return 130 - 70 * ((i - 7.5) / 8) ^ 2 end
   for i = 0, 15 do
-    local x, y = i * 40 + 20, 130 - 70 * ((i - 7.5) / 7.5) ^ 2
-    line(2, x - 20, y, x + 20, y) polygon(x - 14, y, x + 14, y, x, y + 32)
+    local x, y = i * 40 + 20, height(i)
+    line(2, x - 20, height(i - 0.5), x + 20, height(i + 0.5)) box(x - 12, y, 24, 14) circle(x, y + 14, 12)
   end
   plain(c.bright)
 end

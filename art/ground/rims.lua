@@ -20,7 +20,7 @@ function floor_kinds.carpet(c, from, to, odd)
   for x = 4, 28, 8 do line(3, x, 12, x + (odd == x // 8 and 2 or 0), odd == x // 8 and 22 or 17) end
   cover("anywhere", c.hem, c.hem, 0, 0, "ink", 1)
   band(from, to, 12) inked(c.top)
-  stripe(2, 2, c.top_light) stripe(11, 3, c.hem)
+  stripe(2, 3, c.top_light) stripe(11, 3, c.hem)
   for x = 8, 24, 16 do polygon(x - 4, 7.5, x, 5, x + 4, 7.5, x, 10) end mark(c.top_dark)
   if odd == 0 then box(11, 4, 12, 8) mark "#6c8cbc" for x = 12, 21, 3 do box(x, 4, 1, 2) box(x, 10, 1, 2) end mark "ink" end
 end
@@ -113,9 +113,9 @@ function shelf_kinds.plank(c, from, to)
   stripe(2, 2, c.shelf_light) box(15, 2, 2, 8) circle(11, 6, 1) circle(21, 6, 1) mark(c.shelf_dark)
 end
 function shelf_kinds.truss(c, from, to)
-  line(2, 2, 6, 8, 13, 16, 6, 24, 13, 30, 6) box(from + 3, 12, to - from - 6, 2)
+  line(2, 2, 8, 8, 15, 16, 8, 24, 15, 30, 8) box(from + 3, 14, to - from - 6, 2)
   cover("anywhere", c.shelf_dark, c.shelf_dark, 0, 0, "ink", 1)
-  box(from, 2, to - from, 5) inked(c.shelf) stripe(2, 2, c.shelf_light)
+  box(from, 2, to - from, 7) inked(c.shelf) stripe(2, 2, c.shelf_light)
 end
 function shelf_kinds.bamboo(c, from, to)
   band(from, to, 8) inked(c.shelf, c.shelf_dark, 2) stripe(3, 2, c.shelf_light)

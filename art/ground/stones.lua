@@ -72,7 +72,8 @@ local function jelly(c, wide, high)
   bend(3, 6, 12, 8, 7, 14, 6) circle(19, 6, 1.5) mark(c.light)
 end
 local function chequer(c)
-  box(0, 0, 32, 32) plain(c.dark) box(0, 0, 16, 16) box(16, 16, 16, 16) mark(c.face)
+  plate(1, 1, 14, 14, 3) plate(17, 17, 14, 14, 3) cover("anywhere", c.light, c.face, 2, 2)
+  plate(17, 1, 14, 14, 3) plate(1, 17, 14, 14, 3) plain(c.dark)
 end
 
 masonry_kinds = {

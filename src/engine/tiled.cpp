@@ -284,6 +284,7 @@ class MapReader {
     layer.y = here.y;
     layer.alpha = here.alpha;
     layer.visible = here.visible;
+    if (node.attribute("tintcolor")) layer.tint = map_->get(node, "tintcolor", white);
     layer.depth = std::nan("");  // by its place, unless it says otherwise
     if (std::string_view(node.name()) == "layer")
       tiles(node, layer);
@@ -332,7 +333,6 @@ class MapReader {
   void picture(pugi::xml_node node, Layer& layer) {
     layer.repeat_x = map_->get(node, "repeatx", false);
     layer.repeat_y = map_->get(node, "repeaty", false);
-    if (node.attribute("tintcolor")) layer.tint = map_->get(node, "tintcolor", white);
     if (std::string name = stem(node.child("image").attribute("source").value()); !name.empty()) {
       layer.sprite = sprite_named(name);
       if (!layer.sprite) map_->fail(node, "there is no sprite \"" + name + "\"");

@@ -107,13 +107,14 @@ TEST(RoomFile, LayersLieInTheEditorsOrder) {
 }
 
 TEST(RoomFile, PicturesWithoutAClassDecorate) {
-  auto room = parse("<objectgroup name=\"Assets_BG\" offsetx=\"5\">"
+  auto room = parse("<objectgroup name=\"Assets_BG\" offsetx=\"5\" tintcolor=\"#102030\">"
                     "<object id=\"1\" gid=\"105\" x=\"100\" y=\"300\" width=\"320\" height=\"160\"/></objectgroup>"
                     "<objectgroup><object id=\"2\" class=\"obj_solid\"/></objectgroup>");
   ASSERT_EQ(room->layers.size(), 1u);
   EXPECT_EQ(room->placed.size(), 1u);
   EXPECT_EQ(room->layers[0].depth, 100);
   EXPECT_EQ(room->layers[0].x, 5);
+  EXPECT_EQ(room->layers[0].tint, (Colour{16, 32, 48}));
   const Decoration& one = room->layers[0].decorations.at(0);
   EXPECT_EQ(one.sprite, sprite_named("spr_player_idle"));
   EXPECT_EQ(one.x, 260);
