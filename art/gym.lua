@@ -46,10 +46,10 @@ function pictures.bg_tutorial_stillH3()
   box(0, 308, 960, 8) box(0, 0, 960, 16) plain "#56668a"
   window(240) window(720)
   for x = 240, 720, 480 do polygon(x - 74, 286, x + 74, 286, x + 200, 540, x + 10, 540) end plain "#ffe8b014"  -- the sun
-  for x = 0, 960, 960 do  -- wall bars
-    box(x - 62, 70, 8, 470) box(x + 54, 70, 8, 470) for y = 90, 539, 26 do box(x - 56, y, 112, 5) end
+  for x = 0, 960, 960 do  -- the school's clock, which is always late
+    box(x - 20, 16, 40, 292) plain "#4e5c7c" circle(x, 160, 44) plain "#586888" circle(x, 160, 36) mark "#3c4864"
+    line(4, x - 10, 134, x, 160, x - 3, 140) circle(x, 160, 5) mark "#68789c"
   end
-  plain "#585c74"
   box(428, 120, 104, 76) plain "#586888" box(458, 150, 44, 36) mark "#4a5878"  -- a basket for frying, and a late egg
   ellipse(480, 182, 11, 14) plain "#8890a4"
   line(4, 452, 190, 508, 190) for x = -21, 21, 14 do line(2, 480 + x, 190, 480 + x * 0.7, 226) end
@@ -58,7 +58,7 @@ function pictures.bg_tutorial_stillH3()
     for i = 0, 11 do
       local at = x + 20 + i * 40
       local y = 26 + math.sin((i + 0.5) / 12 * math.pi) * 30
-      box(at - 12, y, 24, 10) circle(at, y + 10, 12) plain(({"#74586c", "#7c7860", "#4c706c"})[i % 3 + 1])
+      box(at - 12, y, 24, 10) circle(at, y + 10, 12) plain(({"#605470", "#646468", "#48646c"})[i % 3 + 1])
     end
   end
 end

@@ -9,7 +9,7 @@ local function at(x, y, size, draw, ...)  -- also where it comes in again over t
   around(function() placed(x, y, 0, size, size, draw, table.unpack(with)) end)
 end
 local function halo(x, y, size, colour)
-  for step = 3, 1, -1 do circle(x, y, size + step * 26) plain(colour .. "18") end
+  for step = 3, 1, -1 do circle(x, y, size + step * 16) plain(colour .. "18") end
 end
 
 -- ---- What grows and stands in this country. (0, 0) is its foot ----
@@ -49,21 +49,21 @@ end
 -- ---- The yard: late morning ----
 
 function pictures.bg_entrance_still1()
-  sky("#5c9cc4", "#68a8c8", "#78b4cc", "#8cc0cc", "#a0c8c8", "#b0d0c4")
-  egg_sun(330, 110, "#b4d4dc", "#e0d08c", "#ece4b4")
-  clouds("#94c4d4", 8, 150, 300)
-  at(640, 390, 1.1, leaning_tower, "#8ca8c0", "#7c94b4")
-  hills("#88b4b0", 400, 50, 7)
+  sky("#4c88b8", "#5490bc", "#609cc0", "#6ca4c0", "#7cb0c0", "#8cb8b8")
+  egg_sun(330, 110, "#a4c4d4", "#d8c884", "#e4dcac")
+  clouds("#7cacc8", 8, 150, 300)
+  at(640, 390, 1.1, leaning_tower, "#7888b0", "#6874a0")
+  hills("#74a0a4", 400, 50, 7)
 end
 function pictures.bg_entrance_stillH1()
-  at(200, 385, 1, windmill, "#709c9c", "#608c90")
-  at(680, 392, 0.9, cottage, "#709c9c", "#94bcb0")
-  for _, x in ipairs {40, 380, 450, 820, 890} do at(x, 400, 0.5 + chance(x) * 0.3, broccoli, "#78a89c", "#6ca094", "#78aca0") end
-  hills("#74a494", 420, 46, 3)
+  at(200, 385, 1, windmill, "#5c888c", "#507880")
+  at(680, 392, 0.9, cottage, "#5c888c", "#84aca4")
+  for _, x in ipairs {40, 380, 450, 820, 890} do at(x, 400, 0.5 + chance(x) * 0.3, broccoli, "#68988c", "#5c9084", "#689c90") end
+  hills("#609084", 420, 46, 3)
 end
 function pictures.bg_entrance_stillH3()
-  for _, x in ipairs {110, 420, 530, 800} do at(x, 462, 0.9 + chance(x) * 0.5, broccoli, "#649478", "#508470", "#5c9078") end
-  hills("#548870", 480, 40, 11)
+  for _, x in ipairs {110, 420, 530, 800} do at(x, 462, 0.9 + chance(x) * 0.5, broccoli, "#588870", "#447864", "#50846c") end
+  hills("#487c64", 480, 40, 11)
 end
 
 -- ---- The entrance hall: night, and somebody has been at the moon ----
@@ -101,10 +101,10 @@ end
 
 function pictures.bg_tower2_still1()
   sky("#683468", "#884068", "#a84c60", "#c06058", "#d07c58", "#d89860")
-  halo(680, 190, 104, "#ffc878")
-  circle(680, 190, 104) plain "#c05450" circle(680, 190, 94) plain "#d87c5c"
+  halo(640, 190, 104, "#ffc878")
+  circle(640, 190, 104) plain "#c05450" circle(640, 190, 94) plain "#d87c5c"
   for turn = 0, 300, 60 do
-    placed(680, 190, turn, 0.8, 0.8, function()
+    placed(640, 190, turn, 0.8, 0.8, function()
       blob(0, -26, -34, -86, 0, -104, 34, -86) plain "#c05450"
       ellipse(-11, -80, 4, 7) ellipse(11, -80, 4, 7) ellipse(0, -56, 4, 7) mark "#e0a068"
     end)
@@ -136,7 +136,7 @@ local function whale(body, belly)
   ellipse(50, 66, 130, 40) mark(belly)
   bend(3, 140, 2, 96, 18, 62, 6) circle(70, -18, 5) mark "#1c5c84"
   blob(-6, 24, 24, 28, -14, 74) plain(body)
-  box(54, -92, 34, 30) circle(52, -98, 14) circle(72, -106, 16) circle(90, -98, 14) plain(belly)
+  box(54, -92, 34, 30) circle(52, -98, 14) circle(72, -106, 16) circle(90, -98, 14) plain "#90d4d8"
 end
 function pictures.bg_tower3_still1()
   sky("#44acb8", "#389cb4", "#308cac", "#287ca4", "#246c98", "#20608c")
@@ -187,15 +187,18 @@ end
 local function farfalle(colour)  -- for bats
   polygon(0, 0, -22, -14, -18, -5, -24, 2, -17, 10) polygon(0, 0, 22, -14, 18, -5, 24, 2, 17, 10) circle(0, 0, 5) plain(colour)
 end
+local function cross_moon(lit)  -- it has an eye on him
+  halo(0, 0, 110, "#ffd8b0")
+  circle(0, 0, 110) plain(lit "#f8a890")
+  circle(-70, -40, 13) circle(60, 70, 16) circle(40, -84, 9) circle(-60, 60, 8) mark(lit "#e89084")
+  polygon(-44, -24, 0, -4, -6, 12, -38, 6) polygon(64, -24, 20, -4, 26, 12, 58, 6)
+  line(6, -20, 54, -4, 44, 24, 44, 40, 54) mark(lit "#b04860")
+end
 local function storm(light)
   local function lit(colour) return colour_between("#140c20", colour, light) end
   return function()
     sky(lit "#842858", lit "#a83060", lit "#cc4060", lit "#e85860", lit "#f87c68", lit "#ffa078")
-    halo(290, 170, 110, "#ffd8b0")
-    circle(290, 170, 110) plain(lit "#f8a890")  -- the moon has an eye on him
-    circle(220, 130, 13) circle(350, 240, 16) circle(330, 86, 9) circle(230, 230, 8) mark(lit "#e89084")
-    polygon(246, 146, 290, 166, 284, 182, 252, 176) polygon(354, 146, 310, 166, 316, 182, 348, 176)
-    line(6, 270, 224, 286, 214, 314, 214, 330, 224) mark(lit "#b04860")
+    placed(320, 170, 0, 1, 1, cross_moon, lit)
     line(5, 800, 60, 764, 170, 800, 176, 750, 320) line(3, 764, 170, 720, 216) plain(lit "#ffe0c0")
     clouds(lit "#702450", 12, 10, 70)
   end, function()

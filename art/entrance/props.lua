@@ -118,11 +118,11 @@ pictures.spr_yard_pier = function()  -- with half an arch to each side
   for x = -128, 128, 256 do circle(x, -130, 98) box(x - 98, -130, 196, 130) end erase()
 end
 pictures.spr_yard_wall = function()
-  box(-64, -224, 128, 224) plain "#54483c"
+  box(-64, -224, 128, 224) plain "#46505c"
   for y = -224, -1, 32 do
     for x = -64, 63, 32 do if chance(x, y) < 0.4 then plate(x + 2, y + 4, 28, 22, 6) end end
   end
-  mark "#5e5244"
+  mark "#505a66"
 end
 pictures.spr_yard_tree = function()
   line(26, 0, 0, -4, -130) bend(12, 0, -90, 30, -110, 46, -150) soft "wood"
