@@ -168,7 +168,8 @@ function pictures.spr_world5dara()  -- the pretty view was a painted cloth all a
   for x = 0, 959, 240 do for y = 0, 539, 12 do box(x, y, 2, 6) end end
   for x = 40, 959, 80 do circle(x, 12, 7) end
   plain "#586078"
-  box(380, 210, 90, 70) plain "#c89898" for x = 386, 466, 10 do box(x, 205, 2, 10) box(x, 275, 2, 10) end plain "#586078"
+  box(380, 210, 90, 70) plain "#c89898"
+  for x = 386, 466, 10 do box(x, 205, 2, 10) box(x, 275, 2, 10) end plain "#586078"
 end
 
 function pictures.spr_patrol_lightgradient(_, row)
@@ -181,5 +182,7 @@ end
 
 -- These end at the edge of their frame, however small it is.
 for _, row in ipairs(sprites) do
-  if row.name:find "^spr_gatebg_" or row.name:find "^bg_%w+_1$" or row.name:find "lightgradient$" then row.margin = 0 end
+  if row.name:find "^spr_gatebg_" or row.name:find "^bg_%w+_1$" or row.name:find "lightgradient$" then
+    row.margin = 0
+  end
 end

@@ -83,7 +83,8 @@ end
 -- A row: masonry, its colour, the inside's; floor, its colour; platform; `hem`, `shelf`: further colours.
 local function theme_of(row)
   local theme = {of = row[1], stone = row[2], inside = row[3], floor = row[4], platform = row[6], hem = row.hem}
-  for name, colour in pairs {top = row[5], shelf = row.shelf or row[5], kerb = colour_between(row[2], "#fff4dc", 0.35)} do
+  local kerb = colour_between(theme.stone, "#fff4dc", 0.35)
+  for name, colour in pairs {top = row[5], shelf = row.shelf or row[5], kerb = kerb} do
     theme[name] = colour
     theme[name .. "_light"] = colour_between(colour, "#fffce8", 0.5)
     theme[name .. "_dark"] = colour_between(colour, "#48244c", 0.35)

@@ -32,7 +32,8 @@ gate_views = {
   end, function()
     for i = 0, 19 do
       local y = 54 + math.sin((i % 10 + 0.5) / 10 * math.pi) * 12
-      polygon(i * 16 + 1, y, i * 16 + 15, y, i * 16 + 8, y + 13) plain(({"#d86060", "#e8c860", "#58b098", "#e8e4dc"})[i % 4 + 1])
+      polygon(i * 16 + 1, y, i * 16 + 15, y, i * 16 + 8, y + 13)
+      plain(({"#d86060", "#e8c860", "#58b098", "#e8e4dc"})[i % 4 + 1])
     end
     box(0, 132, 320, 12) plain "#f0b868" box(0, 138, 320, 3) plain "#d85048"
   end, function()

@@ -1,5 +1,5 @@
--- The tower's wall, another on each floor, 640 x 720. It slides against the room as the view climbs, so it has no storeys
--- that a floor could miss: two bays of very tall openings, the second half a turn below the first.
+-- The tower's wall, another on each floor, 640 x 720. It slides against the room as the view climbs, so it has no
+-- storeys that a floor could miss: two bays of very tall openings, the second half a turn below the first.
 
 -- `bay` draws round the middle of an opening, which is 320 from the next and 720 from the one above.
 local function wall(theme, shades, surface, bay, pier)
@@ -7,7 +7,9 @@ local function wall(theme, shades, surface, bay, pier)
   pictures["bg_" .. theme .. "_3"] = function()
     box(0, 0, 640, 720) plain(c.wall)
     surface(c)
-    for _, at in ipairs {{160, 360, 1}, {480, 0, 2}, {480, 720, 2}} do placed(at[1], at[2], 0, 1.1, 1.1, bay, c, at[3]) end
+    for _, at in ipairs {{160, 360, 1}, {480, 0, 2}, {480, 720, 2}} do
+      placed(at[1], at[2], 0, 1.1, 1.1, bay, c, at[3])
+    end
     for x = 0, 640, 320 do placed(x, 0, 0, 1, 1, pier, c) end
   end
 end
@@ -93,7 +95,11 @@ wall("tower2", {"#382034", "#442840", "#503048", "#58364c", "#644050"}, boards, 
   line(16, -160, 210, 160, bay == 1 and 210 or 250) plain(c.light)
   if bay == 1 then  -- chillies, hung up to dry
     bend(2, -150, -130, 0, -90, 150, -130) plain(c.deep)
-    for x = -105, 105, 35 do local y = -92 - x * x / 560 blob(x - 6, y, x + 6, y, x + 5, y + 20, x - 5, y + 36) end plain "#7c3038"
+    for x = -105, 105, 35 do
+      local y = -92 - x * x / 560
+      blob(x - 6, y, x + 6, y, x + 5, y + 20, x - 5, y + 36)
+    end
+    plain "#7c3038"
   else  -- a wheel
     for turn = 0, 135, 45 do placed(70, 170, turn, 1, 1, line, 6, -52, 0, 52, 0) end
     for turn = 0, 345, 15 do placed(70, 170, turn, 1, 1, line, 10, -7, 54, 7, 54) end circle(70, 170, 12) plain(c.dark)
@@ -135,7 +141,8 @@ wall("tower4", {"#262e34", "#30383e", "#3a4448", "#424c50", "#546060"}, riveted,
   if bay == 1 then gear(-46, -250, 66, c.light) gear(62, -196, 40, c.bright) end
 end, function(c)
   box(-30, 0, 60, 720) plain(c.deep)
-  for y = 0, 719, 60 do line(6, -24, y, 24, y + 30, -24, y + 60) end box(-32, 0, 10, 720) box(22, 0, 10, 720) plain(c.bright)
+  for y = 0, 719, 60 do line(6, -24, y, 24, y + 30, -24, y + 60) end
+  box(-32, 0, 10, 720) box(22, 0, 10, 720) plain(c.bright)
 end)
 
 wall("tower5", {"#443068", "#5c4488", "#685098", "#725aa4", "#8c74bc"}, ashlar, function(c)

@@ -42,7 +42,8 @@ local function leaning_tower(wall, dark)
   end)
 end
 local function egg_sun(x, y, white, yolk, light)
-  blob(x - 92, y, x - 60, y - 50, x - 6, y - 66, x + 50, y - 62, x + 88, y - 12, x + 66, y + 44, x + 10, y + 54, x - 50, y + 52)
+  blob(x - 92, y, x - 60, y - 50, x - 6, y - 66, x + 50, y - 62, x + 88, y - 12,
+       x + 66, y + 44, x + 10, y + 54, x - 50, y + 52)
   plain(white) circle(x, y - 4, 34) plain(yolk) ellipse(x - 12, y - 16, 9, 6) mark(light)
 end
 
@@ -58,11 +59,15 @@ end
 function pictures.bg_entrance_stillH1()
   at(200, 385, 1, windmill, "#5c888c", "#507880")
   at(680, 392, 0.9, cottage, "#5c888c", "#84aca4")
-  for _, x in ipairs {40, 380, 450, 820, 890} do at(x, 400, 0.5 + chance(x) * 0.3, broccoli, "#68988c", "#5c9084", "#689c90") end
+  for _, x in ipairs {40, 380, 450, 820, 890} do
+    at(x, 400, 0.5 + chance(x) * 0.3, broccoli, "#68988c", "#5c9084", "#689c90")
+  end
   hills("#609084", 420, 46, 3)
 end
 function pictures.bg_entrance_stillH3()
-  for _, x in ipairs {110, 420, 530, 800} do at(x, 462, 0.9 + chance(x) * 0.5, broccoli, "#588870", "#447864", "#50846c") end
+  for _, x in ipairs {110, 420, 530, 800} do
+    at(x, 462, 0.9 + chance(x) * 0.5, broccoli, "#588870", "#447864", "#50846c")
+  end
   hills("#487c64", 480, 40, 11)
 end
 
@@ -93,7 +98,9 @@ function pictures.bg_tower1_still1()
 end
 function pictures.bg_tower1_stillH1()
   at(600, 385, 1.2, windmill, "#588470", "#487064")
-  for _, x in ipairs {60, 190, 330, 440, 790, 900} do at(x, 400, 0.8 + chance(x) * 0.7, broccoli, "#649070", "#4c7860", "#5c8868") end
+  for _, x in ipairs {60, 190, 330, 440, 790, 900} do
+    at(x, 400, 0.8 + chance(x) * 0.7, broccoli, "#649070", "#4c7860", "#5c8868")
+  end
   hills("#4c7860", 420, 40, 11)
 end
 
@@ -113,7 +120,9 @@ function pictures.bg_tower2_still1()
   plain "#a04c68"
 end
 local function pancakes(count)
-  for i = 0, count do plate(-70 + wave(i * 0.3) * 7, -i * 22, 140, 24, 11) plain(i % 2 == 0 and "#8c4850" or "#98504e") end
+  for i = 0, count do
+    plate(-70 + wave(i * 0.3) * 7, -i * 22, 140, 24, 11) plain(i % 2 == 0 and "#8c4850" or "#98504e")
+  end
   local top = -count * 22
   ellipse(0, top + 3, 60, 8) line(12, -36, top, -36, top + 40) line(10, 24, top, 24, top + 64) plain "#70384c"
   box(-15, top - 16, 30, 14) plain "#c88c5c"
@@ -140,7 +149,8 @@ local function whale(body, belly)
 end
 function pictures.bg_tower3_still1()
   sky("#44acb8", "#389cb4", "#308cac", "#287ca4", "#246c98", "#20608c")
-  around(function() for x = 60, 900, 192 do polygon(x, 0, x + 70, 0, x - 40, 540, x - 170, 540) end end) plain "#c8fff018"
+  around(function() for x = 60, 900, 192 do polygon(x, 0, x + 70, 0, x - 40, 540, x - 170, 540) end end)
+  plain "#c8fff018"
   placed(380, 170, -6, 1, 1, whale, "#2874a0", "#58a8c0")
   for i = 1, 26 do circle(20 + chance(i, 2) * 920, 20 + chance(i, 4) * 380, 2 + chance(i) * 4) end plain "#b0f0f040"
 end
@@ -165,14 +175,19 @@ function pictures.bg_tower4_still1()
   sky("#384448", "#46564c", "#586850", "#708050", "#8c9450", "#a0a054")
   polygon(230, 540, 300, 0, 420, 0) polygon(760, 540, 560, 0, 680, 0) plain "#f0f8a018"
   clouds("#4c5c4c", 8, 30, 150)
-  line(58, 410, 160, 560, 160) polygon(390, 160, 356, 132, 356, 188) plate(456, 186, 64, 20, 6) plain "#7c5048"  -- an airship
+  line(58, 410, 160, 560, 160) polygon(390, 160, 356, 132, 356, 188)
+  plate(456, 186, 64, 20, 6) plain "#7c5048"  -- an airship
   word("EAT", 486, 143, 5.5, 6) mark "#c8ac60"
   hills("#68744c", 400, 30, 6, scenery.on_hills.stacks)
 end
 local function bottle_house(n)
   local wide, high = 30 + n % 3 * 7, 110 + chance(n, 4) * 90
   plate(-wide, -high, wide * 2, high + 160, n % 2 == 0 and 22 or 4)
-  if n % 2 == 0 then box(-11, -high - 50, 22, 54) box(-15, -high - 58, 30, 12) else polygon(-wide, -high, -wide + 10, -high - 28, wide - 10, -high - 28, wide, -high) end
+  if n % 2 == 0 then
+    box(-11, -high - 50, 22, 54) box(-15, -high - 58, 30, 12)
+  else
+    polygon(-wide, -high, -wide + 10, -high - 28, wide - 10, -high - 28, wide, -high)
+  end
   plain(n % 2 == 0 and "#3c4840" or "#46523f")
   for y = -high + 24, 100, 22 do for x = -20, 12, 16 do if chance(x + n, y) < 0.4 then box(x, y, 8, 10) end end end
   mark "#949050"
@@ -185,7 +200,8 @@ end
 -- ---- Floor 5 and the roof: a red storm. The floor is seen through a veil that takes half of its light ----
 
 local function farfalle(colour)  -- for bats
-  polygon(0, 0, -22, -14, -18, -5, -24, 2, -17, 10) polygon(0, 0, 22, -14, 18, -5, 24, 2, 17, 10) circle(0, 0, 5) plain(colour)
+  polygon(0, 0, -22, -14, -18, -5, -24, 2, -17, 10)
+  polygon(0, 0, 22, -14, 18, -5, 24, 2, 17, 10) circle(0, 0, 5) plain(colour)
 end
 local function cross_moon(lit)  -- it has an eye on him
   halo(0, 0, 110, "#ffd8b0")

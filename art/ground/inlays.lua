@@ -31,7 +31,8 @@ function pictures.spr_inlay_fish()  -- it got the smaller one first
   line(4, -52, 0, 20, 0) polygon(-48, 0, -70, -18, -64, 0, -70, 18) ribs(-36, 4, 0, 17)
   polygon(14, -24, 50, -16, 30, 2, 48, 18, 14, 22) solid(bone)
   line(2, 22, -15, 28, -9) line(2, 28, -15, 22, -9) mark(dark)
-  line(2, 48, 2, 64, 2) polygon(50, 2, 43, -3, 43, 7) polygon(63, -4, 74, 2, 63, 8) box(54, -3, 2, 10) box(58, -3, 2, 10)
+  line(2, 48, 2, 64, 2) polygon(50, 2, 43, -3, 43, 7)
+  polygon(63, -4, 74, 2, 63, 8) box(54, -3, 2, 10) box(58, -3, 2, 10)
   plain(bone)
 end
 function pictures.spr_inlay_mouseflat()
@@ -97,7 +98,8 @@ function pictures.spr_inlay_potato()
   box(-56, -4, 7, 42) box(49, 10, 7, 28) box(-56, 24, 112, 7) solid(timber) ellipse(-34, 14, 15, 9) solid(bone)
   ellipse(-14, 6, 28, 17) solid "#c8a068" looks(-26, 2, 0.7, "shut")
   bend(2, -24, -10, -28, -22, -20, -28) ellipse(-16, -28, 5, 3) plain "#78b060"
-  blob(-10, 25, -6, -10, 22, -4, 48, 12, 48, 25) solid(blue) for x = 2, 38, 12 do circle(x, 8 + x % 8 * 2, 2.5) end mark(bone)
+  blob(-10, 25, -6, -10, 22, -4, 48, 12, 48, 25) solid(blue)
+  for x = 2, 38, 12 do circle(x, 8 + x % 8 * 2, 2.5) end mark(bone)
   word("Z", 8, -28, 1.6, 2) word("Z", 22, -38, 2.2, 2) plain(bone)
 end
 function pictures.spr_inlay_escape()  -- he has come full circle

@@ -22,12 +22,15 @@ function floor_kinds.carpet(c, from, to, odd)
   band(from, to, 12) inked(c.top)
   stripe(2, 3, c.top_light) stripe(11, 3, c.hem)
   for x = 8, 24, 16 do polygon(x - 4, 7.5, x, 5, x + 4, 7.5, x, 10) end mark(c.top_dark)
-  if odd == 0 then box(11, 4, 12, 8) mark "#6c8cbc" for x = 12, 21, 3 do box(x, 4, 1, 2) box(x, 10, 1, 2) end mark "ink" end
+  if odd == 0 then
+    box(11, 4, 12, 8) mark "#6c8cbc" for x = 12, 21, 3 do box(x, 4, 1, 2) box(x, 10, 1, 2) end mark "ink"
+  end
 end
 
 function floor_kinds.grass(c, from, to, odd)
   if odd then
-    for i = -1, 1 do bend(2.5, 16 + i * 3, 2, 16 + i * 4, -4, 16 + i * 8 + odd - 1, -9 + i * i * 3) end plain(c.top_dark)
+    for i = -1, 1 do bend(2.5, 16 + i * 3, 2, 16 + i * 4, -4, 16 + i * 8 + odd - 1, -9 + i * i * 3) end
+    plain(c.top_dark)
   end
   if odd == 0 then circle(15, -10, 3.5) plain "#e4e4d4" circle(15, -10, 1.4) plain "#d8b458" end
   band(from, to, 10) ellipse(6, 11, 6, 5) ellipse(17, 12, 6, odd and 9 or 7) ellipse(27, 11, 5, 4)
@@ -84,9 +87,12 @@ local on_walls = {  -- upright, in the middle of the cell
 }
 local under_ceilings = {  -- from the middle of the edge; thin and round, so that nobody takes it for a danger
   [0] = function()
-    for x = -12, 12, 8 do line(1, x, 0, 0, 15) end bend(1, -9, 4, 0, 6, 9, 4) bend(1, -5, 9, 0, 10, 5, 9) plain "#d0c8d890"
+    for x = -12, 12, 8 do line(1, x, 0, 0, 15) end
+    bend(1, -9, 4, 0, 6, 9, 4) bend(1, -5, 9, 0, 10, 5, 9) plain "#d0c8d890"
   end,
-  function() line(1, 0, 0, 0, 16) plain "#d0c8d890" circle(0, 18, 2.5) line(1, -5, 15, 5, 21) line(1, 5, 15, -5, 21) plain "ink" end,
+  function()
+    line(1, 0, 0, 0, 16) plain "#d0c8d890" circle(0, 18, 2.5) line(1, -5, 15, 5, 21) line(1, 5, 15, -5, 21) plain "ink"
+  end,
   function() ellipse(0, 0, 10, 4) line(4, -3, 0, -3, 8) line(3, 5, 0, 5, 5) plain "#5c8050" end,
   function() bend(2, 0, 0, 0, 8, 4, 12, 0, 16, -4, 12) plain "#8c90a8" end,
 }
@@ -101,7 +107,11 @@ function side_rim(theme)
 end
 function corner_stone(theme, x, y, high) plate(x, y, 11, high or 11, 2) kerb(theme) end
 function oddity(side, odd)  -- side: 2 right, 4 below, 8 left
-  if side == 4 then placed(16, 32, 0, 1, 1, under_ceilings[odd]) else placed(side == 2 and 11 or 21, 16, 0, 1, 1, on_walls[odd]) end
+  if side == 4 then
+    placed(16, 32, 0, 1, 1, under_ceilings[odd])
+  else
+    placed(side == 2 and 11 or 21, 16, 0, 1, 1, on_walls[odd])
+  end
 end
 
 -- ---- Platforms: thin, with air below, since one jumps up through them ----

@@ -3,7 +3,9 @@
 -- ---- Cuts: the stones of slab number n, as {x, y, wide, high} ----
 
 local function rough(wide, n)
-  if wide == 32 then return n % 2 == 0 and {{0, 0, 32, 32}} or {{0, 0, 32, 12 + n * 2}, {0, 12 + n * 2, 32, 20 - n * 2}} end
+  if wide == 32 then
+    return n % 2 == 0 and {{0, 0, 32, 32}} or {{0, 0, 32, 12 + n * 2}, {0, 12 + n * 2, 32, 20 - n * 2}}
+  end
   return ({
     {{0, 0, 64, 32}},
     {{0, 0, 42, 32}, {42, 0, 22, 17}, {42, 17, 22, 15}},

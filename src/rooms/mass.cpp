@@ -77,7 +77,8 @@ std::vector<Decoration> Mass::inlays(const RoomData& room) const {
       if (!has_room_for_inlay(column, row) || luck_at(column, row) % 7) continue;
       const double x = (column + 0.5) * cell, y = (row + 0.5) * cell;
       auto any_near = [&](const std::vector<Decoration>& others, double wide, double high) {
-        return std::ranges::any_of(others, [&](auto& one) { return std::abs(one.x - x) < wide && std::abs(one.y - y) < high; });
+        auto near = [&](const Decoration& one) { return std::abs(one.x - x) < wide && std::abs(one.y - y) < high; };
+        return std::any_of(others.begin(), others.end(), near);
       };
       if (any_near(by_hand, 256, 160) || any_near(inlays, 900, 480)) continue;
       inlays.push_back({sprites[next++ % sprites.size()], x, y});

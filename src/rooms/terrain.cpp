@@ -109,20 +109,24 @@ int stone_tile(const Mass& mass, int column, int row) {
   constexpr int pairs = 6, singles = 4;
   const auto [shade, part, luck] = mass.stone(column, row);
   if (shade == Mass::shades) return tile_number(0, 0);
-  return tile_number(part == Mass::Stone::single ? 2 * pairs + luck % singles : luck % pairs * 2 + part, stones_row + shade);
+  if (part == Mass::Stone::single) return tile_number(2 * pairs + luck % singles, stones_row + shade);
+  return tile_number(luck % pairs * 2 + part, stones_row + shade);
 }
 
 int rim_tile(const TerrainText& rows, int column, int row) {
   // Beyond the room's edge the ground goes on as it ends there.
   const int last_row = static_cast<int>(rows.size()) - 1, last_column = static_cast<int>(rows[0].size()) - 1;
-  auto at = [&](int dx, int dy) { return rows[std::clamp(row + dy, 0, last_row)][std::clamp(column + dx, 0, last_column)]; };
+  auto at = [&](int dx, int dy) {
+    return rows[std::clamp(row + dy, 0, last_row)][std::clamp(column + dx, 0, last_column)];
+  };
   auto air = [&](int dx, int dy) { return at(dx, dy) != '#' && at(dx, dy) != '/' && at(dx, dy) != '\\'; };
   const bool above = air(0, -1), right = air(1, 0) || at(1, 0) == '/', below = at(0, 1) != '#',
              left = air(-1, 0) || at(-1, 0) == '\\';
   // Below a slope there is no corner: the slope's rim goes through
   auto corner = [&](bool side, int dx, int dy) { return !side && at(0, dy) == '#' && air(dx, dy); };
   const unsigned sides = above * 1 + right * 2 + below * 4 + left * 8;
-  const int corners = corner(right, 1, -1) * 1 + corner(right, 1, 1) * 2 + corner(left, -1, 1) * 4 + corner(left, -1, -1) * 8;
+  const int corners =
+      corner(right, 1, -1) * 1 + corner(right, 1, 1) * 2 + corner(left, -1, 1) * 4 + corner(left, -1, -1) * 8;
   if (!sides && !corners) return 0;
 
   constexpr unsigned odd_rims = 4;
