@@ -220,6 +220,15 @@ function muzzle_flash(x, y, size)
   end
 end
 
+function revolver() line(4, 0, -4, 18, -4) circle(5, -4, 4.5) thin("steel", "steel_shade") end
+function firing(gun, length)  -- on the first frames of a look
+  return function(pose) gun() muzzle_flash(length, -3, length / 2)(pose.frame / 3) end
+end
+
+function rushing(first, last)
+  return during(first, last, function(_, pose) speed_lines(-46, -30, -14)(pose) end)
+end
+
 function snoring(x, y)
   return function(pose)
     for i = 0, 1 do

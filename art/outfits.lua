@@ -21,8 +21,8 @@ local chef = {"ink", "coat", "coat_shade", "hat", "hat_shade", "scarf", "scarf_s
 
 -- Cloth with its shade, scarf, trousers; the hat is of the same cloth unless it is named.
 local function outfit(cloth, cloth_shade, scarf, scarf_shade, trousers, trousers_shade, hat, hat_shade)
-  return {coat = cloth, coat_shade = cloth_shade, hat = hat or cloth, hat_shade = hat_shade or cloth_shade, scarf = scarf, scarf_shade = scarf_shade,
-          trousers = trousers, trousers_shade = trousers_shade}
+  return {coat = cloth, coat_shade = cloth_shade, hat = hat or cloth, hat_shade = hat_shade or cloth_shade,
+          scarf = scarf, scarf_shade = scarf_shade, trousers = trousers, trousers_shade = trousers_shade}
 end
 local function all_in(light, dark)  -- a shape in two colours
   local colours = {}
@@ -50,7 +50,7 @@ palette("spr_palette", chef, {})
 
 -- ---- The prankster's ----
 
-local trickster = {"ink", "suit", "suit_shade", "cap", "cap_shade", "bow", "bow_shade", "breeches", "breeches_shade", "boot", "boot_shade", "pale", "pale_shade"}
+local trickster = {"ink", "suit", "suit_shade", "cap", "cap_shade", "bow", "bow_shade"}
 local function costume(suit, dark, cap, cap_dark, bow, bow_dark)
   return {suit = suit, suit_shade = dark, cap = cap, cap_shade = cap_dark, bow = bow, bow_shade = bow_dark}
 end
@@ -139,9 +139,13 @@ pattern("velmarre", {"#7a2f8a", "#e0b04a"}, [[
   ...1....
   .......1]])
 pattern("bones", {"#3a3450", "#f2ecd8"}, [[
-  .11......11.....
-  .1111111111.....
-  .11......11.....
+  ................
+  .11.....11......
+  .111111111......
+  .111111111....1.
+  .11.....11......
+  ................
+  ................
   ................]], 8)
 pattern("pp", {"#fff3a0", "#ffb01f"}, "11...... ..1....1 ...1111. ........")
 pattern("war", {"#6a7a4a", "#3c4a28", "#b8a878"}, [[
@@ -183,7 +187,7 @@ pattern("pumpkin", {"#ff8f1f", "#3a1c10", "#d0641c"}, [[
   ...1..1..1....2.
   ..............2.]], 8)
 pattern("fur", {"#b8803f", "#74492a", "#e0b070"}, "1.2. 1..1 .11. ....", 2)
-pattern("flesh", {"#e88a80", "#b8505c", "#f8d0c0"}, "11....11 ..1111.. 22....22 ..2222.. ........ ........ ........ ........")
+pattern("flesh", {"#e88a80", "#b8505c", "#f8d0c0"}, "11....11 ..1111.. 22....22 ..2222..", 4)
 local chevrons = "...11... ..1111.. .11..11. 11....11 1......1 ........ ........ ........"
 pattern("lap", {"#ff5ad0", "#7a1fc8"}, chevrons)
 pattern("lapp", {"#2ee8ff", "#1c4ae0"}, chevrons)

@@ -1,5 +1,5 @@
--- How the sheets in art/moves/ are read. A row begins with what the whole move has in common, one table or function after
--- the other, and goes on with its keys: a frame, and what has changed by then.
+-- How the sheets in art/moves/ are read. A row begins with what the whole move has in common, one table or
+-- function after the other, and goes on with its keys: a frame, and what has changed by then.
 --
 --   land = {standing, {0, squash = 0.5}, {3, squash = 0, mouth = "smile"}},
 --
@@ -66,7 +66,9 @@ function cast(prefix, figure) people[#people + 1] = {prefix = prefix, figure = f
 
 -- Long ones are drawn on every second frame, which halves the room that they need.
 local function draw_move(sprite, figure, move)
-  pictures[sprite] = function(frame, row) figure(pose_at(move, row.frames >= 16 and frame - frame % 2 or frame, row)) end
+  pictures[sprite] = function(frame, row)
+    figure(pose_at(move, row.frames >= 16 and frame - frame % 2 or frame, row))
+  end
 end
 
 -- Moves of everybody in art/cast/. Their frames are counted as the chef's.

@@ -16,7 +16,8 @@ local function cap(bent)
 end
 
 local function body(view)
-  if view == "side" then polygon(-8, -8, -25, 9, -12, 6, -13, 15, 0, 0) else polygon(-8, -8, -15, 13, 0, 2, 15, 13, 8, -8) end
+  local tails = view == "side" and {-25, 9, -12, 6, -13, 15, 0, 0} or {-15, 13, 0, 2, 15, 13, 8, -8}
+  polygon(-8, -8, table.unpack(tails))
   paint "suit"
   blob(-6, 1, -6, -10, -9, -19, 0, -22, 9, -19, 7, -9, 7, 1, 0, 3) paint "suit"
   for y = -15, -3, 8 do polygon(1, y - 4, 5, y, 1, y + 4, -3, y) end mark "cap"
@@ -24,13 +25,13 @@ local function body(view)
 end
 
 local function nose(x, y)
-  if x == 0 then ellipse(0, y, 3.5, 6) else blob(x - 7, y - 3, x + 2, y - 3, x + 17, y - 5, x + 4, y + 3, x - 6, y + 3) end
+  if x == 0 then ellipse(0, y, 3.5, 6) else placed(x, y, 0, 1, 1, blob, -7, -3, 2, -3, 17, -5, 4, 3, -6, 3) end
   thin("pale", "pale_shade")
 end
 
 prankster = {
   leg = 30, neck = 21, arm = 27, limb = 4.5,
-  coat = "suit", trousers = "breeches", shoe = "boot", skin = "pale", cap = "cap",
+  coat = "suit", trousers = "bow", shoe = "cap", skin = "pale", cap = "cap",
   skull = function() blob(-13, 0, -11, -12, 0, -15, 12, -12, 14, 0, 13, 11, 14, 21, 1, 15, -11, 8) end,
   body = body, nose = nose, hat = cap,
 }

@@ -4,7 +4,7 @@
 local function paws(pose, side)
   if pose.legs == "blur" then
     ellipse(0, -7, 34, 7) paint "ham"
-    for i = 0, 2 do line(1.5, (pose.t * 2 + i / 3) % 1 * -50 + 30, -10 + i * 3, (pose.t * 2 + i / 3) % 1 * -50 + 14, -10 + i * 3) end
+    for i = 0, 2 do box(14 - (pose.t * 2 + i / 3) % 1 * 50, i * 3 - 11, 16, 1.5) end
     return mark "ham_shade"
   end
   for _, x in ipairs {-20, 14} do
@@ -28,7 +28,8 @@ end
 
 function rat(pose)
   local sway, flies = wave(pose.t) * 4, pose.legs == "blur" or pose.legs == "leap"
-  bend(4, -28, -16, -42, -13 - sway / 2, -52, flies and -18 + sway or -24, flies and -66 or -47 + sway, flies and -16 or -36)
+  local tail = flies and {-52, sway - 18, -66, -16} or {-52, -24, sway - 47, -36}
+  bend(4, -28, -16, -42, -13 - sway / 2, table.unpack(tail))
   paint "ham"
   paws(pose, 1)
   blob(-33, -14, -27, -32, -6, -36, 18, -32, 26, -16, 14, -7, -20, -7) paint "fur"
@@ -52,7 +53,9 @@ function sitting_rat(pose)
   placed(1, -28, pose.nod or 0, 0.75, 0.75, rat_head, pose)
 end
 
-local function alone(look, draw) pictures["spr_lonebrick_" .. look] = function(frame, row) draw(frame / row.frames) end end
+local function alone(look, draw)
+  pictures["spr_lonebrick_" .. look] = function(frame, row) draw(frame / row.frames) end
+end
 alone("wait", function(t) placed(0, 46, 0, 1, 1, sitting_rat, {t = t, eyes = "bored"}) end)
 alone("roll", function(t) placed(0, 29, t * 360, 1, 1, curled, {t = t, eyes = "pinched"}) end)
 alone("comeback", function(t) placed(0, 42, -8, 0.6, 0.6, rat, {t = t, legs = "leap", eyes = "happy"}) end)

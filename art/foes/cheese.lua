@@ -10,7 +10,7 @@ end
 local shapes = {
   calm = function(pose)
     local sway, tail = wave(pose.t - 0.2) * 3, pose.tail or 0
-    blob(-25 - tail, -2, -17 - tail / 3, -10, -16, -28, -8, -42, 5, -44, 16, -35, 19, -18, 19, -8, 23, -2, 14, 0, -14, 0)
+    blob(-25 - tail, -2, -17 - tail / 3, -10, -16, -28, -8, -42, 5, -44, 16, -35, 19, -18, 19, -8, 23, -2, 0, 0.5)
     bend(7, 0, -42, -2 + sway / 2, -48, -7 + sway, -51) bend(4, -7 + sway, -52, -12 + sway, -50, -12 + sway, -46)
     paint "cheese"
     holes({-10, -13, 3.5, 3}, {-17 - tail / 2, -4, 2.5, 1.5}, {11, -5, 3, 2}, {-2, -5, 2})
@@ -62,9 +62,9 @@ foe("cheeseslime", slime, {
   -- He draws back like a catapult, and is let go on frame 11
   rage = {{eyes = "glare"}, {0, squash = 0, lean = 0, mouth = "fangs", tail = 0},
           {6, squash = 0.26, lean = -26, mouth = "grit"}, {10, squash = 0.34, lean = -36, tail = 0, shift = -3},
-          {11, squash = 0.12, lean = 40, mouth = "scream", tail = 22, shift = 6}, {16, squash = 0.08, lean = 32, tail = 16},
-          {19, squash = 0.1, lean = -6, mouth = "grit", tail = 0, shift = 0},
-          {behind = during(11, 16, function(_, pose) speed_lines(-38, -26, -14)(pose) end)}},
+          {11, squash = 0.12, lean = 40, mouth = "scream", tail = 22, shift = 6},
+          {16, squash = 0.08, lean = 32, tail = 16}, {19, squash = 0.1, lean = -6, mouth = "grit", tail = 0, shift = 0},
+          {behind = rushing(11, 16)}},
 })
 foe_look("spr_slimeidle", slime, "idle")
 foe_look("spr_slimemove", slime, function(t)  -- his head goes ahead, and the rest is fetched
@@ -108,5 +108,6 @@ foe("spitcheese", {
   idle = {{behind = fly, hand = {12, 9}, hand2 = {4, 9}}},
   throw = {{0, mouth = "cheeks", squash = 0.2, lean = -16},
            {2, mouth = "spits", eyes = "pinched", squash = -0.22, lean = 16, hand = {-14, -4}, hand2 = {-4, 8}},
-           {3, squash = -0.16, lean = 12}, {5, mouth = "lolling", eyes = "glare", squash = 0.08, lean = 0, hand = {-4, 9}}},
+           {3, squash = -0.16, lean = 12},
+           {5, mouth = "lolling", eyes = "glare", squash = 0.08, lean = 0, hand = {-4, 9}}},
 })

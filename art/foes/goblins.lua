@@ -31,12 +31,24 @@ end
 
 -- ---- The bomber ----
 
-local function bomb(pose)
-  circle(0, -12, 11) paint "iron"
-  circle(-4, -16, 2.4) mark "white"
-  bend(2.5, 0, -23, 2, -28, 7, -29) thin "wood_light"
-  if pose.fuse == "lit" then star(8, -30, 5 + pose.frame % 2 * 3, pose.frame * 30) thin "danger_light" end
+-- Round its middle. It sleeps until it is lit, then it holds its breath.
+function live_bomb(lit, frame, colour)
+  colour = colour or "iron"
+  bend(2.5, 0, -12, 1, -16, 5, -17) thin "wood_light"
+  circle(0, 0, 13) paint(colour)
+  bend(2, -9, -3, -7, -7, -4, -9) mark "steel"
+  face({eyes = lit and "wide" or "bored", look = {0, lit and -1 or 0}, brow = -20, mouth = lit and "grit" or "none"},
+       2, -1, 0.55, colour)
+  if lit then jagged(7, -19, 6, 6 + frame % 2 * 3, 3, frame * 30) thin "danger_light" end
 end
+
+function pictures.spr_pizzagoblinbomb_plain(frame, row) placed(0, 32, frame / row.frames * 360, 1, 1, live_bomb) end
+function pictures.spr_pizzagoblinbomb_lit(frame)
+  local swell = 1 + frame % 3 * 0.08
+  placed(0, 45 - 13 * swell, 0, swell, swell, live_bomb, true, frame, frame % 3 == 2 and "danger" or "iron")
+end
+
+local function bomb(pose) placed(0, -13, 0, 0.9, 0.9, live_bomb, pose.fuse == "lit", pose.frame) end
 
 local function headscarf(pose)
   local flap = wave(pose.t * 2) * 2
@@ -50,20 +62,22 @@ foe("pizzagoblin", goblin("wood", {hat = {1, -46, headscarf}, tool = bomb, pose 
   idle = {{hands = "empty", open = true, look = {-1, -0.6}, mouth = "grin"}, function(t)  -- he plays catch with it
     return {hand = {-17, -math.max(0, wave(t)) * 5}, before = loose_bomb(-25, -22 - wave(t / 2) * 22, t * 90 - 30)}
   end},
-  walk = {{stride = 8}, function(t) return {hand = {-16, -1 + wave(t * 2) * 2, wave(t) * 10}} end},
+  walk = {function(t) return {hand = {-16, -1 + wave(t * 2) * 2, wave(t) * 10}} end},
   -- He has thrown it straight up, and it is lit
   scared = {{fuse = "lit"}, function(t) return {before = loose_bomb(-38, -72 + wave(t) * 3, t * 40 - 30)} end},
-  -- Lights it on his tongue, winds up, lets go on frame 11, and stops his ears
+  -- Kisses it goodbye, winds up, lets go on frame 11, and stops his ears
   throw = {{0, hand = {-15, 0, 0}, lean = 0, squash = 0, mouth = "grin", hand2 = {6, 8}, foot2 = {0, 0, 0}, ears = -14},
-           {3, hand = {36, 12, -10}, lean = 8, mouth = "lolling"}, {4, hand = {36, 12, -10}, fuse = "lit", eyes = "wide"},
+           {3, hand = {36, 12, -10}, lean = 8, mouth = "spits", eyes = "shut"}, {5, hand = {36, 12, -10}, lean = 12},
            {7, hand = {-18, -16, -30}, lean = -22, squash = -0.1, eyes = "glare", mouth = "grin", hand2 = {14, -6},
             foot2 = {10, -12, -50}},
            {10, hand = {-24, -6, -60}, lean = -30, squash = 0.1, foot2 = {12, -16, -60}, ears = -30},
            {11, hand = {36, -8, 40}, lean = 24, squash = -0.14, mouth = "scream", hands = "empty", hand2 = {-12, 4},
             foot2 = {8, 0, 0}, ears = 10},
            {12, hand = {30, 4, 80}, lean = 28, squash = 0},
-           {14, hand = {-7, -17, 0}, hand2 = {9, -17}, lean = -4, squash = 0.2, eyes = "pinched", mouth = "grit", ears = 60},
-           {behind = during(11, 12, function() swoosh(0, -34, 38, -160, -30, 9) end)}},
+           {14, hand = {-7, -17, 0}, hand2 = {9, -17}, lean = -4, squash = 0.2, eyes = "pinched", mouth = "grit",
+            ears = 60},
+           {behind = during(11, 12, function() swoosh(0, -34, 38, -160, -30, 9) end),
+            before = during(3, 6, function(gone) placed(34, -52 - gone * 14, 0, 0.7, 0.7, kitchen.heart) end)}},
 })
 
 -- ---- The gunner wears his cannon, and pulls its cord ----
@@ -114,7 +128,7 @@ foe("noisegoblin", goblin("bow", {hat = {1, -46, feathered}, tool2 = bow, pose =
 -- ---- The kicker has spent all on one boot ----
 
 local kicker = goblin("white", {
-  shoe2 = {12, "danger"}, pose = {stride = 9},
+  shoe2 = {12, "danger"},
   hat = {1, -45, function() line(5, -12, 0, 13, -1) paint "scarf" end},
   body = function() for x = -8, 8, 8 do line(3, x, -24, x, -4) end mark "scarf" end,
 })
@@ -123,7 +137,8 @@ foe("pepgoblin", kicker, {
   kick = {{0, foot2 = {-8, -4, 30}, lean = 10, hop = 0, mouth = "grin", hand = {-6, 6}, hand2 = {6, 6}},
           {2, foot2 = {-40, -6, 100}, lean = 26, hand = {16, 0}, hand2 = {14, -8}},
           {3, foot2 = {34, -8, -50}, lean = -26, mouth = "scream", hand = {-18, -8}, hand2 = {-4, -22}},
-          {4, foot2 = {40, -22, -85}, lean = -30}, {6, foot2 = {10, -6, -20}, lean = -6, mouth = "grin", hand = {-8, 6}},
+          {4, foot2 = {40, -22, -85}, lean = -30},
+          {6, foot2 = {10, -6, -20}, lean = -6, mouth = "grin", hand = {-8, 6}},
           {behind = during(3, 4, function() swoosh(0, -22, 46, 30, -50, 14) end)}},
 })
 

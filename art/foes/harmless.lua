@@ -30,14 +30,16 @@ end
 
 local function wings(pose)
   for side = -1, 1, 2 do
-    placed(side * 12, -30, side * wave(pose.t) * 22, side, 1, blob, 0, 0, 14, -20, 34, -24, 28, -10, 30, -4, 20, 0, 18, 6)
+    local beat = side * wave(pose.t) * 22
+    placed(side * 12, -30, beat, side, 1, blob, 0, 0, 14, -20, 34, -24, 28, -10, 30, -4, 20, 0, 18, 6)
   end
   paint "white"
 end
 
 foe_look("spr_priest_idle", friar, "idle")
 foe_look("spr_priest_pray", friar, {{open = true, mouth = "open", eyes = "happy", behind = rays}, function(t)
-  return {hand = {-12, -20 + wave(t * 2) * 4, -20}, hand2 = {12, -20 - wave(t * 2) * 4, 20}, squash = -0.06, lean = wave(t) * 6}
+  return {hand = {-12, -20 + wave(t * 2) * 4, -20}, hand2 = {12, -20 - wave(t * 2) * 4, 20}, squash = -0.06,
+          lean = wave(t) * 6}
 end})
 foe_look("spr_angelpriest", friar, function(t) return {rise = 6 + wave(t) * 3, behind = wings, before = halo(-84)} end)
 
@@ -59,10 +61,12 @@ local function cob(dungarees, tool)
   }
 end
 
+local function torch(pose) line(4, 0, 5, 0, -10) thin "wood" flame(0, -9, 9, pose.t) end
+local function shovel() line(3, 0, 12, 0, -14) thin "wood" plate(-8, -26, 16, 14, 3) thin "steel" end
+local function crook() bend(3, 0, 12, 0, -18, 5, -26, 12, -22, 11, -15) thin "wood" end
+
 local farmers = {
-  {"farmerpeasanto", cob("sauce", function(pose) line(4, 0, 5, 0, -10) thin "wood" flame(0, -9, 9, pose.t) end)},
-  {"farmer2", cob("trousers", function() line(3, 0, 12, 0, -14) thin "wood" plate(-8, -26, 16, 14, 3) thin "steel" end)},
-  {"farmer3", cob("green", function() bend(3, 0, 12, 0, -18, 5, -26, 12, -22, 11, -15) thin "wood" end)},
+  {"farmerpeasanto", cob("sauce", torch)}, {"farmer2", cob("trousers", shovel)}, {"farmer3", cob("green", crook)},
 }
 for number, farmer in ipairs(farmers) do
   local name, build = table.unpack(farmer)
@@ -82,7 +86,10 @@ foe_look("spr_chieftainNPC", {
     blob(-21, 4, -16, -11, 0, -15, 16, -11, 21, 2) paint "scarf"
     line(3, -21, -2, 21, -4) mark "ink" circle(3, -5, 5) circle(13, -5, 5) thin "water"
   end},
-  body = function() plate(-22, -58, 44, 51, 12) paint "cheese" box(-23, -26, 20, 20) box(12, -26, 12, 20) mark "iron" end,
+  body = function()
+    plate(-22, -58, 44, 51, 12) paint "cheese"
+    box(-23, -26, 20, 20) box(12, -26, 12, 20) mark "iron"
+  end,
 }, "idle")
 
 -- ---- Ghosts ----

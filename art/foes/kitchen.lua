@@ -47,7 +47,8 @@ local knight = {
 }
 
 foe("forknight", knight, {
-  walk = {function(t) return {hat = {0, -math.abs(wave(t - 0.1)) * 2, wave(t) * 4}, hand = {12, 2, wave(t) * 3}} end},
+  walk = {{stride = 7},
+          function(t) return {hat = {0, -math.abs(wave(t - 0.1)) * 2, wave(t) * 4}, hand = {12, 2, wave(t) * 3}} end},
   scared = {{behind = white_flag, hand = {-14, -4}}, function(t, frame)
     return {hat = {-4, -33 - frame % 2 * 5, wave(t) * 20}}
   end},
@@ -55,8 +56,8 @@ foe("forknight", knight, {
   grabbed = {manners.fall, {mood = "scared", hands = "empty", hat = {0, -26}}},
   dead = {{hat = {-8, -36, -50}, hands = "full", bent = 1, hand = {-16, 8, 170}}},
   -- He faces the new way already, and the fork has to come over his head
-  turn = {{0, hand = {-8, 0, -175}, lean = -14, squash = 0.1, hat = {-2, 0, -10}}, {2, hand = {0, -16, -100}, squash = -0.1},
-          {4, hand = {12, 4, 8}, lean = 12, squash = 0.16, hat = {2, 2, 10}},
+  turn = {{0, hand = {-8, 0, -175}, lean = -14, squash = 0.1, hat = {-2, 0, -10}},
+          {2, hand = {0, -16, -100}, squash = -0.1}, {4, hand = {12, 4, 8}, lean = 12, squash = 0.16, hat = {2, 2, 10}},
           {5, hand = {12, 2, 0}, lean = 2, squash = 0.04, hat = {0, 0, 0}}},
   ragestart = {{behind = steam(-18, -56)}, {0, hand = {12, 2}, lean = 0, squash = 0}, {4, glow = "danger_light"},
                {7, hand = {-6, 4}, lean = -18, squash = 0.2},
@@ -98,7 +99,7 @@ foe("minijohn", mill, {
   punch = {{0, hand = {60, 0}, fist = 1.9, lean = 22, mouth = "scream", hand2 = {-26, 0}, foot = {-14, -2, 40}},
            {8, hand = {56, 0}, fist = 1.7, lean = 18, foot = {-12, 0, 20}},
            {11, hand = {6, 12}, fist = 1, lean = 2, mouth = "sad", hand2 = {6, 12}, foot = {0, 0, 0}},
-           {behind = during(0, 7, function(_, pose) speed_lines(-50, -34, -18)(pose) end)}},
+           {behind = rushing(0, 7)}},
   rage1 = {{mouth = "scream"}, {0, squash = 0.3, hand = {-10, 18}, hand2 = {10, 18}},
            {2, squash = -0.25, hand = {-2, -32}, hand2 = {2, -32}}, {5, squash = 0, lean = -14, hand = {-8, -34}}},
   rage2 = {{mouth = "scream", turn = 50, hand = {44, 2}, hand2 = {22, -8}, fist = 1.5, foot = {-8, 2, 50}},
@@ -143,9 +144,9 @@ foe("robot", {
   end,
 }, {
   stun = {function(t) return {hat = {0, -4 - math.abs(wave(t)) * 14, wave(t) * 20}} end},
-  attack = {{0, hand = {-10, -20, -40}, hands = "knife", lean = -14, eyes = "glare"}, {1, hand = {-14, -16, -70}, lean = -20},
-            {2, hand = {52, -14, 80}, hands = "empty", lean = 18}, {5, hand = {48, -4, 80}, lean = 14},
-            {9, hand = {-4, 10, 0}, lean = 0}},
+  attack = {{0, hand = {-10, -20, -40}, hands = "knife", lean = -14, eyes = "glare"},
+            {1, hand = {-14, -16, -70}, lean = -20}, {2, hand = {52, -14, 80}, hands = "empty", lean = 18},
+            {5, hand = {48, -4, 80}, lean = 14}, {9, hand = {-4, 10, 0}, lean = 0}},
   machstart = {{eyes = "glare", behind = steam(-22, -40)}, function(t)
     return {step = t * t * 3, stride = 6 + t * 8, lean = t * 22, hat = {-t * 4, t * 8, 0}}
   end},
@@ -156,10 +157,11 @@ foe("robot", {
           {12, hand = {62, -10, 70}, lean = 18, fist = 2.4, mouth = "scream"}, {15, hand = {52, 6, 110}, fist = 2.2},
           {17, hand = {4, 10, 90}, lean = 0, fist = 1, mouth = "grit"},
           {behind = during(12, 13, function() swoosh(4, -30, 58, -140, -20, 14) end)}},
-  tackle = {{eyes = "glare"}, {0, squash = 0, lean = 0, hand = {-4, 10}}, {8, squash = 0.3, lean = -18, hand = {-12, 2}},
-            {9, squash = 0, lean = 34, hand = {22, 6}, eyes = "pinched"}, {13, lean = 30}, {15, lean = 6, hand = {4, 10}},
-            function(t, frame) return {step = frame > 8 and t * 4 or nil, stride = 12} end,
-            {behind = during(9, 14, function(_, pose) speed_lines(-48, -30, -12)(pose) end)}},
+  tackle = {{eyes = "glare"}, {0, squash = 0, lean = 0, hand = {-4, 10}},
+            {8, squash = 0.3, lean = -18, hand = {-12, 2}},
+            {9, squash = 0, lean = 34, hand = {22, 6}, eyes = "pinched"}, {13, lean = 30},
+            {15, lean = 6, hand = {4, 10}},
+            function(t, frame) return {step = frame > 8 and t * 4 or nil, stride = 12} end, {behind = rushing(9, 14)}},
 })
 
 -- ---- The gunner in a pressure cooker on castors, with a stovepipe ----

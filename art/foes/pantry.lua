@@ -32,7 +32,8 @@ foe("fencer", {
     line(4, -14, -13, 14, -17) mark "scarf"
   end,
 }, {
-  idle = {{foot = {-5, 0}, foot2 = {6, 0}}, function(t) return {hand = {18, 2, -24 + wave(t) * 8}, shift = wave(t) * 2} end},
+  idle = {{foot = {-5, 0}, foot2 = {6, 0}},
+          function(t) return {hand = {18, 2, -24 + wave(t) * 8}, shift = wave(t) * 2} end},
   scared = {{hands = "full", limp = 1, hand = {24, 6}}},
   dead = {{hands = "full", limp = 1.6, hand = {-18, -6, -150}}},
   chargestart = {{eyes = "glare"}, {0, squash = 0.24, hand = {10, 4, -40}, lean = 0},
@@ -43,14 +44,10 @@ foe("fencer", {
   rage = {{eyes = "glare"}, {0, hand = {18, 0}, lean = 0, squash = 0, foot = {0, 0}, foot2 = {0, 0}},
           {6, hand = {-8, -2}, lean = -24, squash = 0.16, foot = {0, 0}, foot2 = {8, -8, -40}},
           {7, hand = {24, -2}, lean = 32, foot = {-22, 0, 30}, foot2 = {18, 0, 0}, mouth = "scream"}, {11, lean = 28},
-          {behind = during(7, 11, function(_, pose) speed_lines(-44, -28, -12)(pose) end)}},
+          {behind = rushing(7, 11)}},
 })
 
 -- ---- The rancher: a sausage who shoots from the hip ----
-
-local function revolver()
-  line(4, 0, -3, 17, -3) circle(5, -3, 4) thin("steel", "steel_shade")
-end
 
 local function stetson()
   blob(-10, -1, -10, -15, -4, -17, 0, -14, 5, -17, 10, -14, 10, -1) paint "wood_light"
@@ -78,9 +75,9 @@ foe("rancher", {
   idle = {function(t) return {hand = {-11, 4, t * 360}} end},
   scared = {{foot2 = {0, 0, 0}}},
   -- The bullet leaves on frame 10, 20 px above the ground
-  throw = {{foot = {-4, 0}, foot2 = {5, 0}, eyes = "glare"}, {0, hand = {-10, 8, 70}, lean = 0, squash = 0, hat = {0, 0}},
-           {3, hand = {-12, 0, -200}}, {6, hand = {16, 10, -360}, squash = 0.1, lean = -8},
-           {9, hand = {16, 10, -360}, hat = {0, 1}, lean = -8},
+  throw = {{foot = {-4, 0}, foot2 = {5, 0}, eyes = "glare"},
+           {0, hand = {-10, 8, 70}, lean = 0, squash = 0, hat = {0, 0}}, {3, hand = {-12, 0, -200}},
+           {6, hand = {16, 10, -360}, squash = 0.1, lean = -8}, {9, hand = {16, 10, -360}, hat = {0, 1}, lean = -8},
            {10, hand = {12, 10, -368}, lean = -18, hat = {2, -10, 14}, eyes = "pinched"},
            {12, hand = {14, -6, -430}, lean = -4, squash = 0, hat = {0, 0, 0}, eyes = "bored"},
            {before = during(10, 10, muzzle_flash(36, -21, 13))}},
@@ -183,8 +180,9 @@ foe("ufogrounded", {
           {11, squash = 0, lean = 0, eyes = "open", mouth = "o"},
           function(_, frame) return {step = frame > 11 and (frame - 11) / 8 or nil} end},
   -- He looks down the barrel first
-  throw = {{0, hand2 = {8, 6, 30}, lean = 0, spark = 0, shift = 0}, {3, hand2 = {28, -8, -170}, mouth = "flat", eyes = "wink"},
-           {6, hand2 = {28, -8, -170}, eyes = "wide"}, {8, hand2 = {8, -20, 0}, eyes = "glare", mouth = "grin", spark = 2},
+  throw = {{0, hand2 = {8, 6, 30}, lean = 0, spark = 0, shift = 0},
+           {3, hand2 = {28, -8, -170}, mouth = "flat", eyes = "wink"}, {6, hand2 = {28, -8, -170}, eyes = "wide"},
+           {8, hand2 = {8, -20, 0}, eyes = "glare", mouth = "grin", spark = 2},
            {10, hand2 = {8, -20, 0}, lean = 4, spark = 5, shift = 0},
            {11, hand2 = {8, -20, -10}, lean = -22, spark = 0, shift = -4, eyes = "pinched", mouth = "scream"},
            {13, hand2 = {8, -4, -30}, lean = -4, shift = 0}, {before = during(11, 12, muzzle_flash(30, -48, 12))}},
@@ -225,8 +223,9 @@ foe("swedishmonkey", {
   throw = {{0, hand2 = {15, 2, 0}, banana = 16, lean = 0, mouth = "open", eyes = "wide"},
            {3, hand2 = {20, -4, -70}, banana = 16, lean = 8, mouth = "scream"},
            {4, hand2 = {16, -4, -70}, banana = 8, mouth = "cheeks", eyes = "happy"}, {7, banana = 8, mouth = "scream"},
-           {8, hand2 = {12, -4, -70}, banana = 0, mouth = "cheeks"}, {12, hand2 = {20, 6, 30}, lean = 6, eyes = "bored"},
-           {14, hand2 = {12, -34, -60}, lean = -6}, {15, hand2 = {-36, -30, -90}, lean = -14, hands = "empty", mouth = "smirk"},
+           {8, hand2 = {12, -4, -70}, banana = 0, mouth = "cheeks"},
+           {12, hand2 = {20, 6, 30}, lean = 6, eyes = "bored"}, {14, hand2 = {12, -34, -60}, lean = -6},
+           {15, hand2 = {-36, -30, -90}, lean = -14, hands = "empty", mouth = "smirk"},
            {17, hand2 = {-10, -4, 0}, lean = 0}, function(_, frame) return {squash = frame % 2 * 0.05} end},
 })
 
@@ -249,11 +248,13 @@ foe("golfdemon", {
   end,
 }, {
   idle = {manners.sleep, {sits = true, foot = {22, 0, -70}, foot2 = {18, 0, -60}, before = snoring(22, -44)}},
-  idle2 = {{0, eyes = "shut", mouth = "o", squash = 0.2, hop = 0}, {2, eyes = "popped", mouth = "dropped", squash = -0.2},
-           {4, hop = 16, hand = {-10, -16}, hand2 = {10, -16}}, {7, hop = 0, squash = 0.24, eyes = "glare", mouth = "grit"},
-           {10, eyes = "fire", mouth = "scream", squash = 0, lean = 0, hand = {-10, -4}, hand2 = {10, -4}}, {13, lean = 14},
-           {behind = during(10, 13, function(_, pose) blaze(pose) end)}},
-  charge = {manners.run, {eyes = "fire", mouth = "scream", hand = {44, 4}, hand2 = {14, -10}, open = true, behind = blaze}},
+  idle2 = {{0, eyes = "shut", mouth = "o", squash = 0.2, hop = 0},
+           {2, eyes = "popped", mouth = "dropped", squash = -0.2}, {4, hop = 16, hand = {-10, -16}, hand2 = {10, -16}},
+           {7, hop = 0, squash = 0.24, eyes = "glare", mouth = "grit"},
+           {10, eyes = "fire", mouth = "scream", squash = 0, lean = 0, hand = {-10, -4}, hand2 = {10, -4}},
+           {13, lean = 14}, {behind = during(10, 13, function(_, pose) blaze(pose) end)}},
+  charge = {manners.run,
+            {eyes = "fire", mouth = "scream", hand = {44, 4}, hand2 = {14, -10}, open = true, behind = blaze}},
 })
 
 -- ---- The delivery boy has been waiting for his tip since Tuesday ----
@@ -289,6 +290,7 @@ foe("hamkuff", {
   legs = {8, 8, 5, "ham"}, shoe = {7, "iron"}, arms = {-16, 16, -26, 6, "ham", 6}, hat = {0, -52, bone},
   body = function() blob(-18, -8, -21, -28, -10, -50, 10, -50, 21, -28, 18, -8) paint "ham" end,
 }, {
-  chain2 = {tremble(1), {lean = -24, eyes = "pinched", mouth = "grit", hand = {46, 4}, hand2 = {14, -2}, foot2 = {12, 0, -30}}},
+  chain2 = {tremble(1),
+            {lean = -24, eyes = "pinched", mouth = "grit", hand = {46, 4}, hand2 = {14, -2}, foot2 = {12, 0, -30}}},
 })
 function pictures.spr_hamkuff_sausage() ellipse(12, 0, 12, 5.5) thin("sausage", "sausage_dark") end

@@ -165,8 +165,6 @@ local function bomb(size, lit)
   end
 end
 pictures.spr_goblin_bomb = bomb(13, true)
-pictures.spr_pizzagoblinbomb_lit = bomb(13, true)
-pictures.spr_pizzagoblinbomb_plain = function(frame, row) placed(0, 32, frame / row.frames * 360, 1, 1, placed, 0, -32, 0, 1, 1, bomb(13), 0, row) end
 pictures.spr_big_bomb = bomb(26, true)
 pictures.spr_bomb = function(frame, row) placed(0, -30, 0, 1, 1, bomb(14, true), frame, row) end
 pictures.spr_bombdelete = bomb(18)

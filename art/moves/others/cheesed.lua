@@ -34,10 +34,13 @@ local function threads(angle, length)
   end
 end
 
-local function crawling(t) return {squash = 0.14 - wave(t) * 0.12, lean = 8 + wave(t) * 12, tail = 4 + wave(t + 0.1) * 6} end
+local function crawling(t)
+  return {squash = 0.14 - wave(t) * 0.12, lean = 8 + wave(t) * 12, tail = 4 + wave(t + 0.1) * 6}
+end
 local function stuck(turn, shift, rise)
   return function(t)
-    return {turn = turn, shift = shift, rise = rise, lean = wave(t + 0.25) * 5, squash = 0.3, eyes = "wide", mouth = "grit"}
+    return {turn = turn, shift = shift, rise = rise, lean = wave(t + 0.25) * 5, squash = 0.3, eyes = "wide",
+            mouth = "grit"}
   end
 end
 
@@ -46,7 +49,8 @@ local rows = {
   cheesepepwalk = {crawling, {eyes = "glare", mouth = "grit"}},
   cheesepepintro = {{0, squash = -0.3, eyes = "wide", look = {0, -1}, mouth = "scream", hat = {0, -12}},
                     {3, squash = 0.55, eyes = "pinched", mouth = "cheeks", hat = {0, -22}},
-                    {6, squash = -0.08, eyes = "spiral", mouth = "lolling", hat = {0, 0}}, {9, squash = 0.04, eyes = "bored"}},
+                    {6, squash = -0.08, eyes = "spiral", mouth = "lolling", hat = {0, 0}},
+                    {9, squash = 0.04, eyes = "bored"}},
   cheesepepjumpstart = {{eyes = "pinched", mouth = "cheeks"}, {0, squash = 0.15}, {3, squash = 0.48}},
   cheesepepjump = {{eyes = "wide", look = {0.4, -1}, mouth = "open", behind = threads(0, 14)},
                    {0, squash = -0.4}, {3, squash = -0.15}},
@@ -64,7 +68,7 @@ local function ball(hero)
       ellipse(-12, 26, 8, 5) ellipse(12, 26, 8, 5) paint(hero.shoe)
       circle(0, 0, 26) paint "cheese"
       ellipse(-15, 9, 4, 3) ellipse(-12, -15, 3, 2.5) ellipse(10, 19, 3, 2) mark "cheese_dark"
-      face({eyes = "spiral", mouth = "cheeks", t = frame / row.frames}, 3, -6, 1, "cheese", function() hero.nose(8, 7) end)
+      face({eyes = "spiral", mouth = "cheeks", t = 0}, 3, -6, 1, "cheese", function() hero.nose(8, 7) end)
     end)
   end
 end
@@ -76,4 +80,5 @@ for prefix, hero in pairs(heroes) do
   pictures[prefix .. "cheeseballplayer"] = ball(hero)
 end
 foe_look("spr_cheesepep_walljump", lump(chef),
-         {{eyes = "pinched", mouth = "grit", behind = threads(90, 14)}, {0, lean = 40, squash = 0.1}, {3, lean = 8, squash = -0.3}})
+         {{eyes = "pinched", mouth = "grit", behind = threads(90, 14)}, {0, lean = 40, squash = 0.1},
+          {3, lean = 8, squash = -0.3}})

@@ -16,11 +16,9 @@ local function shotgun()
   line(7, -14, 4, 0, 0) thin("wood", "wood_dark")
   line(5, 0, -2, 26, -2) polygon(22, -4, 34, -9, 34, 5, 22, 0) thin("steel", "steel_shade")
 end
-local function pistol() line(5, 0, -4, 17, -4) circle(5, -4, 4.5) thin("steel", "steel_shade") end
-local function firing(gun, length) return function(pose) gun() muzzle_flash(length, -3, length / 2)(pose.frame / 3) end end
 
 local shouldered = {hold = shotgun, hand = {10, 10, -8}, hand2 = {22, 6}, grip = "fist", grip2 = "fist", eyes = "keen"}
-local aiming = {hold = pistol, hand = {28, 4, 0}, grip = "fist", eyes = "keen", mouth = "grit"}
+local aiming = {hold = revolver, hand = {28, 4, 0}, grip = "fist", eyes = "keen", mouth = "grit"}
 local downwards = {hold = shotgun, hand = {14, 12, 88}, hand2 = {14, 16}, foot = {-18, -10, 60}, foot2 = {-8, -14, 50},
                    look = {0.4, 1}, mouth = "grit", wind = 2}
 local blasting = acted(shouldered,
@@ -31,19 +29,25 @@ local blasting = acted(shouldered,
 form(as_he_is, with({shotgunidle = "idle", shotgunwalk = "move", shotgunjump = "jump", shotgunfall = "fall",
                      shotgunland = "land", shotgunduck = "crouch", shotgungoduck = "couchstart", shotguncrawl = "crawl",
                      shotgunsuplexdash = "tackle"}, shouldered))
-form(as_he_is, with({pistolidle = "idle", pistolwalk = "move", pistoljump1 = "jump", pistoljump2 = "fall", pistolland = "land"},
-                    aiming))
+form(as_he_is,
+     with({pistolidle = "idle", pistolwalk = "move", pistoljump1 = "jump", pistoljump2 = "fall", pistolland = "land"},
+          aiming))
 form(as_he_is, {
-  shotgunpullout = acted(shouldered, {3, hold = false, hand = {-22, 8}, look = {-1, 0.5}, eyes = "open", mouth = "tongue"},
-    {3, hand = {-16, -26, -100}, squash = -0.14, mouth = "grin"}, {2, hand = {12, 8, -60}, hand2 = {14, -8}},
-    {2, hand = {12, 10, -60}, hand2 = {12, 2}, squash = 0.12}, {2, mouth = "grin"}),
+  shotgunpullout = acted(shouldered,
+                         {3, hold = false, hand = {-22, 8}, look = {-1, 0.5}, eyes = "open", mouth = "tongue"},
+                         {3, hand = {-16, -26, -100}, squash = -0.14, mouth = "grin"},
+                         {2, hand = {12, 8, -60}, hand2 = {14, -8}},
+                         {2, hand = {12, 10, -60}, hand2 = {12, 2}, squash = 0.12}, {2, mouth = "grin"}),
   shotgunshoot = blasting,
   shotgunjump1 = acted(downwards, {2, hold = firing(shotgun, 44), squash = -0.2, mouth = "scream"}, {3}),
   shotgunjump3 = {downwards, tremble(0.5)},
-  shotgunjump2 = acted(shouldered, {3, squash = 0.48, hand = {14, 2, 40}, eyes = "pinched", mouth = "grit"}, {2, squash = 0.1}),
-  pistolshot = acted(aiming, {2, hold = firing(pistol, 28), lean = 12}, {2, hand = {22, -10, -50}, lean = -10, eyes = "pinched"}, {2}),
+  shotgunjump2 = acted(shouldered, {3, squash = 0.48, hand = {14, 2, 40}, eyes = "pinched", mouth = "grit"},
+                       {2, squash = 0.1}),
+  pistolshot = acted(aiming, {2, hold = firing(revolver, 28), lean = 12},
+                     {2, hand = {22, -10, -50}, lean = -10, eyes = "pinched"}, {2}),
   pistolshotend = acted(aiming, {2}, {6, hand = {26, 2, -80}, eyes = "half", mouth = "o", before = steam(22, -66)}),
-  crouchshoot = like("crouch", aiming, function(_, frame) return {hold = frame == 0 and firing(pistol, 28) or pistol} end),
+  crouchshoot = like("crouch", aiming,
+                     function(_, frame) return {hold = frame == 0 and firing(revolver, 28) or revolver} end),
 })
 actor("spr_shotgun_", chef_figure, {
   shootair = {blasting[1], {foot = {-10, -6, 40}, foot2 = {12, -10, -20}, wind = 1.6}},
@@ -51,13 +55,7 @@ actor("spr_shotgun_", chef_figure, {
 
 -- ---- A bomb that he cannot let go ----
 
-local function bomb(colour)
-  return function(pose)
-    circle(10, -8, 14) paint(colour) circle(5, -13, 3) mark "white"
-    bend(2.5, 12, -22, 14, -28, 20, -29) thin "wood_light"
-    star(21, -30, 5 + pose.frame % 2 * 3, pose.frame * 30) thin "danger_light"
-  end
-end
+local function bomb(colour) return function(pose) placed(12, -8, 0, 1, 1, live_bomb, true, pose.frame, colour) end end
 local at_arms_length = {hold = bomb "iron", hand = {36, 4, 0}, hand2 = {30, 0}, lean = -8, eyes = "wide", brow = -22,
                         mouth = "scream"}
 
@@ -69,13 +67,15 @@ local function sooty(hero, _, stage)
 end
 
 form(sooty, {
-  bombpepintro = acted(at_arms_length, {2, eyes = "open", mouth = "o", lean = 6}, {2, squash = -0.25, hat_off = {0, -14, 0}}),
+  bombpepintro = acted(at_arms_length, {2, eyes = "open", mouth = "o", lean = 6},
+                       {2, squash = -0.25, hat_off = {0, -14, 0}}),
   bombpeprun = like("mach1", at_arms_length),
   bombpeprunabouttoexplode = like("mach1", at_arms_length, function(_, frame)
     return {hold = bomb(frame % 2 == 0 and "danger" or "iron"), eyes = "pinched"}
   end),
   bombpepend = {{stage = "sooty", look = {0, 0}, mouth = "grit", hat_size = 0, hand = {22, 6}, hand2 = {24, 2},
-                 worn = steam(0, -18, "soot")}, open, function(_, frame) return {eyes = frame == 2 and "shut" or "open"} end},
+                 worn = steam(0, -18, "soot")},
+                open, function(_, frame) return {eyes = frame == 2 and "shut" or "open"} end},
 })
 
 -- ---- The hen, who thinks that his head is a nest ----
@@ -88,8 +88,9 @@ local function flapping(pose)
   placed(-4, -28, wave(pose.t) * 40 - 10, 1, 1, blob, 4, 2, -8, -8, -28, -8, -20, 0, -22, 4, -8, 6) paint "white"
 end
 local nested = {hat_size = 0.25, hat_off = {0, 0, 0}, worn = lying_at(0, -17, 0, hen), look = {0.3, -1}, mouth = "flat"}
-local hanging = joined(open, {hat_size = 0.25, worn = lying_at(0, -22, 0, flapping), hand = {-10, -36}, hand2 = {10, -36},
-                              mouth = "grit", eyes = "wide", look = {0, 1}, wind = 0})
+local hanging = joined(open,
+                       {hat_size = 0.25, worn = lying_at(0, -22, 0, flapping), hand = {-10, -36}, hand2 = {10, -36},
+                        mouth = "grit", eyes = "wide", look = {0, 1}, wind = 0})
 
 form(as_he_is, with({mortidle = "idle", mortwalk = "move", mortland = "land"}, nested))
 form(as_he_is, {
@@ -105,11 +106,13 @@ local function skateboard()
   circle(-18, -4, 4) circle(18, -4, 4) thin("star", "digit_shade")
   bend(5, -33, -15, -24, -10, 24, -10, 33, -15) paint "robe"
 end
-local surfing = joined(open, {lean = -8, squash = 0.16, foot = {-17, 0}, foot2 = {13, 0}, hand = {-26, -4}, hand2 = {28, 0},
-                              mouth = "grin", wind = 1, scarf = 24, hat = 35})
+local surfing = joined(open,
+                       {lean = -8, squash = 0.16, foot = {-17, 0}, foot2 = {13, 0}, hand = {-26, -4}, hand2 = {28, 0},
+                        mouth = "grin", wind = 1, scarf = 24, hat = 35})
 local skating = joined(surfing, {rise = 12, behind = skateboard})
 local function swaying(t) return {lean = -8 + wave(t) * 5} end
-local ollie = {in_drawings(2), skating, swaying, {turn = -14, behind = lying_at(8, 0, -14, skateboard), mouth = "o", wind = 1.6}}
+local ollie = {in_drawings(2), skating, swaying,
+               {turn = -14, behind = lying_at(8, 0, -14, skateboard), mouth = "o", wind = 1.6}}
 
 form(as_he_is, {
   clown = {skating, swaying},
@@ -125,8 +128,8 @@ form(as_he_is, {
 actor("spr_playerN_", person(prankster), {clownjump = ollie})
 
 local function astride(steed, rise)
-  return {rise = rise, behind = steed, squash = 0.1, lean = 16, foot = {8, 4, 10}, foot2 = {14, -6, -10}, hand = {22, 12},
-          hand2 = {22, 8}, mouth = "scream", eyes = "wide", wind = 1, scarf = 36, hat = 60}
+  return {rise = rise, behind = steed, squash = 0.1, lean = 16, foot = {8, 4, 10}, foot2 = {14, -6, -10},
+          hand = {22, 12}, hand2 = {22, 8}, mouth = "scream", eyes = "wide", wind = 1, scarf = 36, hat = 60}
 end
 local function rocket(lit)
   return function(pose)
@@ -140,7 +143,8 @@ end
 local function sausage_horse(pose)
   local buck = wave(pose.t) * 4
   for _, x in ipairs {-28, -18, 16, 26} do line(5, x, -16, x + wave(pose.t + x / 90) * 12, -3) end paint "sausage_dark"
-  bend(20, -36, -26 - buck, -4, -21, 26, -26, 40, -44 + buck) polygon(-44, -28 - buck, -58, -38, -56, -22) paint "sausage"
+  bend(20, -36, -26 - buck, -4, -21, 26, -26, 40, -44 + buck) polygon(-44, -28 - buck, -58, -38, -56, -22)
+  paint "sausage"
   face({eyes = "wide", look = {1, 0}, brow = 0, mouth = "lolling", t = pose.t}, 43, -48 + buck, 0.7)
 end
 local function car(pose)
@@ -154,10 +158,12 @@ end
 
 form(as_he_is, {
   rocketstart = acted(astride(rocket(4), 14), {3, rise = 30, lean = -10, mouth = "grin", eyes = "happy", wind = 0},
-                      {3, squash = 0.3, look = {-1, 0.5}, mouth = "o", wind = 0.2}, {2, behind = rocket(20), lean = -24}),
+                      {3, squash = 0.3, look = {-1, 0.5}, mouth = "o", wind = 0.2},
+                      {2, behind = rocket(20), lean = -24}),
   rocket = {in_drawings(2), astride(rocket(22), 14), tremble(1)},
   rideweenie = {in_drawings(4), astride(sausage_horse, 16), function(t) return {y = wave(t) * 4, mouth = "grin"} end},
-  pizzacar = {in_drawings(2), astride(false, 16), tremble(0.5), {before = car, foot = {8, -4}, mouth = "grin", eyes = "keen"}},
+  pizzacar = {in_drawings(2), astride(false, 16), tremble(0.5),
+              {before = car, foot = {8, -4}, mouth = "grin", eyes = "keen"}},
 })
 
 -- ---- Jet packs: a pepper on his back ----
@@ -169,8 +175,8 @@ local function jet_pack(hero, pose, stage)
     hero.body(view)
   end}
 end
-local thrust = {squash = -0.2, hand = {-6, 20}, hand2 = {12, 18}, foot = {-4, 2, 60}, foot2 = {6, 2, 60}, mouth = "scream",
-                eyes = "wide", look = {0.3, -1}, wind = -0.2, scarf = 20}
+local thrust = {squash = -0.2, hand = {-6, 20}, hand2 = {12, 18}, foot = {-4, 2, 60}, foot2 = {6, 2, 60},
+                mouth = "scream", eyes = "wide", look = {0.3, -1}, wind = -0.2, scarf = 20}
 local level = joined(thrust, {turn = 80, head = -55, look = {1, 0}, eyes = "keen", mouth = "grin", hat = 60, wind = 1})
 
 form(jet_pack, {
@@ -181,28 +187,33 @@ form(jet_pack, {
   doublejumpfall = like("fall", {stage = "out"}),
 })
 actor("spr_playerN_", dressed(prankster, jet_pack), {
-  jetpackstart = acted(thrust, {4, stage = "out", squash = 0.3, look = {-1, 0.5}, mouth = "grin"}, {2, turn = 40}, {2, level}),
+  jetpackstart = acted(thrust, {4, stage = "out", squash = 0.3, look = {-1, 0.5}, mouth = "grin"}, {2, turn = 40},
+                       {2, level}),
 })
 
 -- ---- The prankster's own ----
 
 local function on_pogo(spring, pose)
-  return joined({rise = spring + 6, foot = {-2, 0}, foot2 = {8, 0}, hand = {16, 10}, hand2 = {10, 8}, lean = 12, x = -8, squash = 0.2,
-                 mouth = "grin", behind = function()
+  local function stick()
     for i = 0, 3 do line(2, 4, -2 - spring * i / 4, 16, -2 - spring * (i + 0.5) / 4) end thin "steel"
     line(4, 10, -spring - 4, 10, -spring - 44) line(4, -4, -spring - 5, 20, -spring - 5) paint "danger"
-  end}, pose or {})
+  end
+  return joined({behind = stick, rise = spring + 6, foot = {-2, 0}, foot2 = {8, 0}, hand = {16, 10}, hand2 = {10, 8},
+                 lean = 12, x = -8, squash = 0.2, mouth = "grin"}, pose or {})
 end
 local function bouncing(mood)
   return acted(mood, {1, on_pogo(8)}, {2, on_pogo(1, {squash = 0.45})}, {3, on_pogo(18, {squash = 0})})
 end
 local furious = {eyes = "fire", hat = 50}
 local function washer(pose) placed(0, -31, 0, 1, 1, pictures.spr_washingmachine, pose.frame) end
-local washed = joined(open, {rise = 24, before = washer, hand = {-24, -14}, hand2 = {26, -14}, eyes = "dizzy", mouth = "grin"})
+local washed = joined(open,
+                      {rise = 24, before = washer, hand = {-24, -14}, hand2 = {26, -14}, eyes = "dizzy",
+                       mouth = "grin"})
 local function bomb_below(pose) placed(-10, -28, 0, 1, 1, bomb "iron", pose) end
 
 actor("spr_playerN_", person(prankster), {
-  climbwall = "machclimbwall", wallcling = like("clingwall", {eyes = "keen", mouth = "grin"}), wallclingstart = "clingwall",
+  climbwall = "machclimbwall",
+  wallclingstart = "clingwall", wallcling = like("clingwall", {eyes = "keen", mouth = "grin"}),
   pogostart = acted({}, {2, on_pogo(14, {rise = 30, foot = {-16, -8, 40}})}, {3, on_pogo(14)}),
   pogofall = {on_pogo(14), function(t) return {hat = wave(t) * 14} end},
   pogofallmach = {on_pogo(14), furious, tremble(1)},

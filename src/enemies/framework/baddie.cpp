@@ -209,8 +209,11 @@ void obj_baddie::leave_room() {
 
 // ---- How it is drawn ---------------------------------------------------------------------------
 
+// A stunned enemy's picture is 25 px higher than its others. It is also that of one on a player's back.
 double obj_baddie::lowered() const {
-  const bool lies = (state == states::stun && !thrown) || state == states::zadivadazjump ||
+  const obj_player* who = state == states::grabbed ? holder() : nullptr;
+  const bool hauled = who && who->state == states::grab && who->sprite != who->spr_swingding;
+  const bool lies = hauled || (state == states::stun && !thrown) || state == states::zadivadazjump ||
                     (state == states::supergrab && sprite == stunfallspr);
   return lies ? 25 : 0;
 }
