@@ -54,6 +54,16 @@ function kitchen.heart()
   circle(-3.5, -3, 4.2) circle(3.5, -3, 4.2) polygon(-7.5, -1, 7.5, -1, 0, 8) thin("sauce_light", "sauce")
 end
 
+-- A jet of fire. Its tongues change sides with each frame.
+function kitchen.blaze(pose)
+  local function tongues(size)
+    placed(0, 0, 0, size, pose.frame % 2 == 0 and size or -size, polygon,
+           0, 0, 12, -9, 26, -17, 25, -9, 45, -12, 36, -3, 54, 2, 37, 5, 43, 14, 26, 9, 24, 16, 12, 9)
+  end
+  tongues(1) thin "danger"
+  tongues(0.65) mark "danger_light"
+end
+
 -- A thing somewhere else, for `before`, `behind`, `hold` and `worn`.
 function lying_at(x, y, angle, thing, size)
   return function(pose) placed(x, y, angle, size or 1, size or 1, thing, pose) end

@@ -140,11 +140,10 @@ local hands = {
   point = function(skin) ellipse(0, 0, 6, 5.5) line(4, 0, -2, 13, -2) paint(skin) end,
   flat = function(skin) ellipse(3, 0, 8, 4) line(4, 0, 0, 2, -5) paint(skin) end,
   big = function(skin)  -- a fist that comes at somebody
-    plate(-8, -10, 20, 20, 6)
-    for y = -7, 7, 4.6 do circle(11, y, 3.4) end
+    ellipse(2, 0, 11, 10.5)
+    for y = -6, 6, 6 do circle(10 - math.abs(y) / 3, y, 4.2) end
     paint(skin)
-    for y = -4.7, 5, 4.6 do line(1, 7, y, 15, y) end
-    bend(1, -3, -4, 3, -3, 4, 2, -1, 3)
+    line(1, 8, -3, 15, -3) line(1, 8, 3, 15, 3) bend(1, -3, -3, 3, -5, 4, -10)
     mark "ink"
   end,
   thumb = function(skin)  -- at the edge of the fist, and fingers across: else it is another finger
@@ -252,11 +251,10 @@ local function ball(pose, build)
   paint(build.coat)
   blob(-22, 10, -8, 6, 6, 6, 16, 22, -10, 26)
   mark(build.trousers)
-  placed(9, 18, -50, 0.85, 0.85, shoe, soles.side, build.shoe, 0, 0, 0)
-  if build.scarf then bend(5, -8, 1, -2, 7, 7, 8) paint(build.scarf) end
-  placed(5, -4, 10, 0.74, 0.74, head, joined(standing, {eyes = pose.eyes, mouth = "none", hat_size = 0}), build)
-  bend(7, 8, -16, -3, -16, -12, -10) circle(-14, -6, 6) circle(-15, 1, 5)
-  paint(build.cap)
+  placed(3, 20, -30, 0.85, 0.85, shoe, soles.side, build.shoe, 0, 0, 0)
+  if build.scarf then bend(5, -7, 2, -1, 9, 8, 10) paint(build.scarf) end
+  local face = {eyes = pose.eyes, mouth = "flat", hat = 95, hat_size = 0.6, hat_off = {-3, 0, -26}}
+  placed(6, -1, 0, 0.72, 0.72, head, joined(standing, face), build)
 end
 
 local function roll(pose, build)
@@ -327,14 +325,16 @@ local function stand(pose, build)
   end
   local function far_arm() return reach(view.far, pose.hand2, pose.grip2, view.elbow2, pose.hold2) end
   local function scarf() scarf_ends(pose, build, at.neck[1] - across_x * 8, at.neck[2] - across_y * 8, at.floor) end
+  local function near_arm() return reach(view.near, pose.hand, pose.grip, 1, pose.hold) end
 
+  local in_front = {}  -- hands that wait until the head is drawn
   if pose.smear > 0 then streaks(pose, build.coat, table.unpack(at.belly)) end
-  if pose.view == "side" then far_arm()() end
-  if build.scarf and pose.view ~= "back" then scarf() end
+  if pose.view ~= "front" then far_arm()() end
+  if pose.view == "back" then near_arm()() elseif build.scarf then scarf() end
   legs(pose, build, table.unpack(at.hip))
   placed(at.hip[1], at.hip[2], pose.lean, at.wide, at.high, trunk, pose, build)
-  local far_hand = pose.view ~= "side" and far_arm()
-  local near_hand = reach(view.near, pose.hand, pose.grip, 1, pose.hold)
+  if pose.view == "front" then in_front[1] = far_arm() end
+  if pose.view ~= "back" then table.insert(in_front, near_arm()) end
   if build.scarf then
     if pose.view == "back" then scarf() end
     placed(at.neck[1], at.neck[2], pose.lean, at.wide, 1, bend, 8, -9, -1, 0, 1.5, 9, 0)
@@ -343,8 +343,7 @@ local function stand(pose, build)
   if pose.head_size > 0 then
     placed(at.head[1], at.head[2], pose.lean * 0.5 + pose.head, at.head_wide, at.head_high, head, pose, build)
   end
-  if far_hand then far_hand() end
-  near_hand()
+  for _, hand in ipairs(in_front) do hand() end
 end
 
 local function filled(pose)

@@ -84,8 +84,8 @@ local function holes_in_it() dough_on_him() placed(7, -5, 0, 0.9, 0.9, eyes.half
 local tossing = {hand2 = {26, 6, 0}, grip2 = "flat"}
 
 local function shivering(sunk, side)
-  return {2, shift = side, eyes = "wide", brow = -22, mouth = "grit", hand = {10, 0, -90}, hand2 = {14, -2, -100}, grip = "claw",
-          grip2 = "claw", hand_size = 0.85, squash = 0.1, hat_size = 0, t = 0,
+  return {2, shift = side, eyes = "wide", brow = -22, mouth = "grit", hand = {12, 8}, hand2 = {12, 5},
+          squash = 0.1, hat_size = 0, t = 0,
           worn = function() placed(3, sunk - 13, side * 4, 1 + sunk / 38, 1 + sunk / 90, chef.hat, 0) end}
 end
 
@@ -113,12 +113,7 @@ local function stream(wide)
 end
 local function catch(y, angle) return function() ellipse(41, -2, 20, 2.5) thin "water" lying_at(41 - angle / 4, y, 90 - angle, kitchen.fish, 0.7)() end end
 
-local function breath(size)
-  local function fire(share)
-    placed(10, 13, 6, size * share, size * share, polygon, 0, 0, 20, -7, 30, -15, 31, -8, 48, -11, 41, -3, 58, 1, 41, 4, 47, 13, 30, 8, 27, 14, 18, 7)
-  end
-  return function() fire(1) thin "danger" fire(0.65) mark "danger_light" end
-end
+local function breath(size) return lying_at(10, 13, 6, kitchen.blaze, size) end
 local tasting = {hand2 = {44, 0, 200}, hold2 = kitchen.spoon}
 
 local function sick(colour)
@@ -166,7 +161,7 @@ sheet {
     {8, hat_size = 0, worn = holes_in_it}, {4, head = -16, eyes = "pinched", mouth = "wobbly", hat = 30, hand2 = {13, 15}, grip2 = "fist"}),
   idle3 = acted({}, shivering(0, -1), shivering(0, 1), shivering(0, -1), shivering(0, 1), shivering(8, -1), shivering(8, 1), shivering(8, -1),
     shivering(8, 1), shivering(18, -1), shivering(18, 1), shivering(18, -1), shivering(18, 1), shivering(30, -1), shivering(30, 1),
-    {8, shivering(30, 0), hand = {-9, 17}, hand2 = {13, 15}, grip = "fist", grip2 = "fist"},
+    {8, shivering(30, 0), hand = {-9, 17}, hand2 = {13, 15}},
     {4, shivering(30, 0), open, hand = {-18, -12}, hand2 = {26, -12}, squash = 0.25},
     {4, open, squash = -0.25, hand = {-18, -34}, hand2 = {22, -34}, hat_off = {0, -12, 0}, eyes = "wide", mouth = "open"}, {4, at_us}),
   idle4 = acted(wary, {6, lean = 14, head = -6}, {4, lean = 18, head = -16, look = {0.4, -1}, tapped(-34, -56)},

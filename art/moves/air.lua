@@ -21,7 +21,7 @@ local hurdling = {lean = 30, head = -12, hat = 50, eyes = "keen", mouth = "grin"
                   grip = "flat", grip2 = "flat", foot = {-28, -12, 110}, foot2 = {26, -12, -45}, y = -4, wind = 1.35, scarf = 30}
 local flying = {lean = 74, head = -34, x = -14, y = -8, squash = -0.3, hat = 70, eyes = "keen", mouth = "grin", hand = {-30, 8},
                 hand2 = {50, 2}, foot = {-44, -16, 130}, foot2 = {-38, -26, 150}, wind = 1.15, scarf = 40}
-local function curled(turn, rise) return {ball = true, turn = turn, rise = rise or 14, eyes = "keen", scarf = 16} end
+local function curled(turn) return {ball = true, turn = turn, rise = 14, eyes = "open", scarf = 16} end
 
 -- A bomb of a belly, and all the rest of him left behind above it
 local bellying = joined(open, {lean = 90, head = -62, head_y = -8, x = -14, belly = 1.3, hand = {-18, -38}, hand2 = {42, -30},

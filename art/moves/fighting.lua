@@ -35,7 +35,7 @@ local kicking = joined(open, {lean = -52, head = 18, x = 12, y = -4, foot = {56,
                               hand2 = {-30, -12}, mouth = "scream", hat = -40, wind = 0.7, scarf = 16})
 local ducking = {squash = 0.45, lean = 20, hand = {-20, 8}, grip = "big", foot = {-20, 0}, foot2 = {14, 0}, look = {1, -1}}
 local uppercut = {squash = -0.4, lean = 6, head = -26, head_x = -5, hand2 = {30, -46}, grip2 = "big", hand = {-16, 18},
-                  foot = {-10, 0, 70}, foot2 = {14, -16, 30}, mouth = "scream", hat = 45, hat_size = 0.8, wind = 0.1, scarf = 20}
+                  foot = {-16, 0, 70}, foot2 = {-4, 0, 60}, mouth = "scream", hat = 45, hat_size = 0.8, wind = 0.1, scarf = 20}
 local overhead = joined(coiled, {hand = {-30, -18}, hand2 = {-34, -24}, hat = 20})
 local hammering = joined(lunging, {lean = 50, squash = 0.1, hand = {36, 16}, hand2 = {40, 8}, hat = -40, wind = 2})
 
@@ -87,7 +87,7 @@ sheet {
     {1, behind = swung(6, -30, 58, 14, 170, 10, 9)}, {3}, {2, lean = 14, hand = {28, 10}, hand2 = {30, -2}, mouth = "grin", hand_size = 1}),
   -- He rides on the other's back
   piledriver = revolving({rise = 22, mouth = "scream", eyes = "keen", hat_off = {0, -8, 0}, scarf = 14, squash = 0.1},
-    {lean = 14, hand = {8, 24}, hand2 = {10, 24}, foot = {22, -12, -60}, foot2 = {26, -18, -70}, wind = 1.8},
+    {lean = 14, hand = {8, 24}, hand2 = {10, 24}, foot = {28, -8, -60}, foot2 = {32, -14, -70}, wind = 1.8},
     function(way) return {hand = {4, 24}, hand2 = {-4, 24}, foot = {-28, -14, 70}, foot2 = {28, -14, -70}, hat = way * 24} end),
   piledriverland = acted(joined(open, {rise = 8, x = 4, y = 8, mouth = "grit", eyes = "pinched", hand = {-24, -4}, hand2 = {28, -6},
                                        foot = {28, -6, -70}, foot2 = {32, -12, -70}}),
@@ -132,14 +132,12 @@ sheet {
   parry3 = parry(joined(kicking, {x = 2, foot = {34, -40, -100}, foot2 = {-2, 0, 20}, mouth = "grin"}), 38, -48),
 
   -- ---- Dancing on the floor ----
-  breakdance = {open, {mouth = "grin", eyes = "happy", squash = 0.2, scarf = 12}, function(t)  -- on his hands, legs round him
-    local swing, near = wave(t + 0.25), wave(t)
-    return {view = math.abs(swing) > 0.8 and "side" or near > 0 and "front" or "back", mirrored = swing < -0.8,
-            lean = (swing < -0.8 and 1 or -1) * swing * 46, x = (swing < -0.8 and -1 or 1) * swing * 10, y = -2,
-            foot = {(swing < -0.8 and -1 or 1) * swing * 34 - 8, -4 - math.abs(swing) * 12, -40 * swing},
-            foot2 = {(swing < -0.8 and -1 or 1) * swing * 34 + 8, -2 - math.abs(swing) * 22, -60 * swing},
-            hand = {-10, 30, 180}, hand2 = {12, 30, 0}, hat = 40 * swing, wind = 1}
-  end},
+  breakdance = revolving({mouth = "grin", eyes = "happy", squash = 0.2, scarf = 12, grip = "flat", grip2 = "flat"},  -- on his hands
+    {lean = -52, x = 12, y = -2, foot = {36, -14, -50}, foot2 = {42, -30, -70}, hand = {-6, 30, 180}, hand2 = {-14, 30, 180}, hat = 40, wind = 1},
+    function(way)
+      return {lean = -way * 34, x = way * 8, y = -6, foot = {way * 16 - 26, -14 + way * 10, 60}, foot2 = {way * 16 + 26, -14 - way * 10, -60},
+              hand = {-3, 34, 180}, hand2 = {3, 34, 0}, hat = way * 36}
+    end),
   breakdancesuper = acted({turn = 180, rise = 4, mouth = "scream", eyes = "happy", legs = "wheel", hand = {-24, -8}, hand2 = {26, -8},
                            grip = "open", grip2 = "open", hat_size = 0.2, wind = 1, scarf = 16}, {1}, {1, view = "front", t = 0.25}),
   breakdanceuppercut = acted(joined(uppercut, {eyes = "keen", hand2 = {20, -50}}), {2, behind = swung(0, -56, 40, 50, 100, -50, 14)},

@@ -14,15 +14,7 @@ local function seeing_stars(pose)
   end
   thin "star"
 end
--- From the seat, away from where he is going
-local function burning(x, y, angle)
-  return function(pose)
-    placed(x, y, angle, 1, 1, function()
-      flame(-7, 0, 12, pose.t / 2) flame(8, 0, 11, pose.t / 2 + 0.2) flame(0, 2, 18 + pose.frame % 2 * 3, pose.t / 2 + 0.35)
-    end)
-  end
-end
-local clutching = {eyes = "wide", look = {-1, 0.6}, brow = -24, mouth = "scream", hand = {-16, 20}, grip = "open"}
+local clutching = {eyes = "wide", look = {-1, 0.6}, brow = -24, mouth = "scream", hand = {-18, 10}, grip = "open"}
 
 sheet {
   hurt = {in_drawings(2), spread, {behind = seeing_stars},
@@ -44,20 +36,20 @@ sheet {
   outofpizza4 = {lying},
   slipbanan1 = {in_drawings(6), flail(1.2), {mouth = "scream", eyes = "wide", brow = -20, wind = 1.6}, spin(-1, -40)},
   slipbanan2 = acted(lying, {2, scale = {1.15, 0.6}, eyes = "pinched", mouth = "grit"},
-    {3, foot = {22, -34, -130}, foot2 = {14, -42, -150}, eyes = "wide", mouth = "scream", hand = {6, -22}},
-    {2, foot2 = {28, -22, -90}}, {2, worn = dizzy_stars(10, -12)}),
+    {3, foot = {36, -34, -120}, foot2 = {26, -44, -140}, eyes = "wide", mouth = "scream", hand = {6, -22}},
+    {2, foot2 = {38, -22, -90}}, {2, worn = dizzy_stars(10, -12)}),
   scaredjump1 = acted(joined(open, scared), {1, squash = 0.4, hand = {-22, 4}, hand2 = {26, 4}, hat_off = {0, 0, 0}},
     {2, squash = -0.5, hand = {-22, -30}, hand2 = {28, -30}, foot = {-8, 2, 80}, foot2 = {4, 2, 80}, wind = 0}, {2, flail(1.4)(0)}),
   scaredjump2 = {flail(1.6), scared, {wind = 1.6}},
 
   -- ---- His seat burns ----
   fireass = {clutching, {lean = 34, head = -34, x = -8, y = -10, squash = -0.15, hand2 = {32, -22}, grip2 = "open", hat = 30,
-             hat_off = {-2, -8, 0}, wind = 1.2, behind = burning(-16, -26, -145)},
+             hat_off = {-2, -8, 0}, wind = 1.2, behind = lying_at(-12, -30, 140, kitchen.blaze)},
              function(t) return {foot = {6 + wave(t) * 9, -10 + wave(t + 0.25) * 6, 20}, foot2 = {6 - wave(t) * 9, -10 - wave(t + 0.25) * 6, 20}} end},
   fireassend = acted(joined(clutching, {lean = 22, head = -16, x = -8, eyes = "half", mouth = "wobbly", behind = steam(-28, -22, "dust_shade")}),
                      {2, hand = {-20, 12}}, {2, hand = {-22, 18}, squash = 0.1}),
-  fireassground = {in_drawings(4), open, {lean = -14, head = 4, mouth = "grit", eyes = "pinched", foot = {22, -10, -70},
-                   foot2 = {26, -18, -80}, hand = {-18, -6}, hand2 = {26, -12}, wind = 1.2, scarf = 10,
-                   behind = all(burning(-12, -8, -75), steam(-36, -16, "dust_shade"))},
+  fireassground = {in_drawings(4), open, {lean = -14, head = 4, mouth = "grit", eyes = "pinched", foot = {28, -6, -70},
+                   foot2 = {34, -12, -80}, hand = {-26, -16}, hand2 = {28, -22}, wind = 1.2, scarf = 10,
+                   behind = all(lying_at(-8, -10, 205, kitchen.blaze, 0.8), steam(-44, -26, "dust_shade"))},
                    function(_, frame) return {y = 18 - frame % 2 * 5, squash = 0.2 - frame % 2 * 0.2} end},
 }

@@ -15,11 +15,15 @@ end
 local second_gear = {lean = 48, head = -18, eyes = "keen", mouth = "grit", wind = 1.15, scarf = 30, grip = "flat",
                      grip2 = "flat"}
 local third_gear = {legs = "wheel", stride = 25, x = -14, lean = 62, head = -26, squash = -0.08, hat = 80, eyes = "keen",
-              mouth = "scream", wind = 1.12, scarf = 52, hand = {-4, -24, -60}, grip = "flat", hand2 = {-34, -2}}
+              mouth = "scream", wind = 1.12, scarf = 52, hand = {-30, -4}, hand2 = {24, 22}}
 local fourth_gear = {legs = "wheel", stride = 36, x = -28, lean = 78, head = -40, squash = -0.35, scale = {1.1, 0.92},
                      head_size = 0.95, hat = 76, hat_size = 1.1, hat_off = {-4, -2, -8}, eyes = "wide", brow = 24, mouth = "scream",
                      wind = 1.14, scarf = 72, smear = 34, hand = {-40, 2}, hand2 = {-44, -2}, grip = "flat", grip2 = "flat"}
 local function rattle(t) return {y = -6 - wave(t * 2) * 2, head_y = wave(t + 0.1) * 1.5} end
+local function pumping(t)
+  local function fist(ahead) return {ahead * 29 - 3, 11 + ahead * 14} end
+  return {hand = fist(-wave(t + 0.25)), hand2 = fist(wave(t + 0.25))}
+end
 
 -- ---- Brakes ----
 
@@ -51,7 +55,7 @@ local climbing = {turn = -90, shift = wall - 38, rise = -10, wind = -0.3}
 local pancake = {shift = wall - 9, scale = {0.45, 1.1}, head = -14, eyes = "wide", look = {0, 0}, mouth = "puffed",
                  hand = {16, -42, -90}, hand2 = {10, 6, -90}, grip = "open", grip2 = "open", foot = {18, -2, -90},
                  foot2 = {18, -10, -90}, belly = 0.2, wind = 1, scarf = 60}
-local function rolling(t) return {ball = true, turn = t * 360, eyes = "keen", wind = 1, scarf = 20} end
+local function rolling(t) return {ball = true, turn = t * 360, eyes = "open", wind = 1, scarf = 20} end
 -- No higher than the gaps that he slides through
 local sledging = {lean = -84, head = 22, x = 10, y = 12, foot = {32, -3, -70}, foot2 = {34, -10, -60}, hand = {4, -14},
                      hand2 = {16, -12}, hat = 62, eyes = "happy", mouth = "grin", wind = 1.1, scarf = 40, scale = {1.05, 0.85}}
@@ -67,7 +71,7 @@ sheet {
   mach1 = {strides(15, 6), {eyes = "keen", mouth = "smirk", wind = 1},
            {0, lean = 14, head = -4, hat = 10, scarf = 4}, {7, lean = 40, head = -14, hat = 48, scarf = 22}},
   mach = {leaps, second_gear},
-  mach4 = {third_gear, rattle},
+  mach4 = {third_gear, rattle, pumping},
   crazyrun = {fourth_gear, rattle},
   dashpadmach = acted(third_gear,  -- his feet leave without him
     {2, x = 14, lean = -48, head = 20, squash = -0.3, hand = {-26, -10}, hand2 = {-30, -20}, grip = "open", grip2 = "open",
@@ -137,14 +141,14 @@ sheet {
     {1, lean = 74, head = -36, squash = 0.3, hat = 70, hand = {8, 16}, hand2 = {-26, -10}, foot = {-20, 0, 60}, foot2 = {6, 0}},
     {1, lean = 64, head = -30, squash = -0.25, hat = 75, hand = {-30, 4}, hand2 = {32, 4}, foot = {-30, 0, 70}, foot2 = {8, -10, 20}, smear = 24},
     {1, leaps(3 / 8), lean = 56}, {1, leaps(4 / 8)}),
-  dive = {{turn = 128, rise = 16, head = -14, squash = -0.25, hat = 6, wind = 1.6, scarf = 36, eyes = "keen", mouth = "grin",
-           hand = {-18, 22}, hand2 = {16, 22}, grip = "flat", grip2 = "flat", foot = {-5, 2, 70}, foot2 = {4, 4, 70}}},
+  dive = {{turn = 136, rise = 20, head = -14, squash = -0.25, hat = 6, wind = 1.6, scarf = 36, eyes = "keen", mouth = "grin",
+           hand = {-6, 27}, hand2 = {14, 25}, grip = "flat", grip2 = "flat", foot = {-5, 2, 70}, foot2 = {4, 4, 70}}},
   backslide = {sledging, tremble(0.5), {behind = spray(36, 6)}},
   backslideland = acted(sledging, {1, lean = -40, foot = {20, -16, -60}, foot2 = {26, -26, -70}, eyes = "open", hat = 30},
                         {1, scale = {1.15, 0.7}}, {1}),
   tumblestart = acted({eyes = "wide", mouth = "scream", wind = 1, scarf = 16, grip = "open", grip2 = "open"},
     {1, lean = 44, head = -24, hand = {26, 2}, hand2 = {28, -12}, foot = {-28, -14, 110}, foot2 = {-4, 0, 50}, hat = 50},
-    {1, turn = 70, rise = -12, squash = 0.3, lean = 40, hand = {16, 12}, hand2 = {20, 4}, hat = 70}, {1, ball = true, turn = 150}),
+    {1, turn = 70, rise = 4, squash = 0.3, lean = 40, hand = {16, 12}, hand2 = {20, 4}, hat = 70}, {1, ball = true, turn = 150}),
   tumble = {rolling, {eyes = "dizzy", scarf = 10}},
   tumbleend = acted({eyes = "dizzy", mouth = "tongue", grip = "open", grip2 = "open"}, {1, ball = true, squash = -0.3},
     {1, ball = true, turn = -70, rise = 6},

@@ -15,8 +15,8 @@ local function walking(lift, bounce) return go(18, lift, bounce, 0.3, 0.3) end
 local angry = {eyes = "keen", mouth = "grit", lean = 12, head = -4, head_y = 3, hand_size = 1.25, hat = -14}
 local raging = {eyes = "fire", brow = 28, mouth = "scream", lean = 16, head = -14, hand_size = 1.4, wind = 1.7, scarf = 10,
                 hat_off = {-2, -7, -8}, worn = steam(-18, -12)}
-local battered = {lean = 30, head = 4, head_y = 3, eyes = "half", mouth = "wobbly", hat = -75, hand = {4, 26}, hand2 = {8, 24},
-                  grip = "flat", grip2 = "flat", wind = 0, x = -6}
+local battered = {lean = 30, head = 4, head_y = 3, eyes = "half", mouth = "wobbly", hat = -75, hand = {6, 18}, hand2 = {12, 15},
+                  grip = "flat", grip2 = "flat", wind = 0.4, x = -6}
 -- He ducks into gaps of one cell: head between his shoulders, hat flat as a plate
 local crouched = {squash = 0.5, head_y = 6, hat_size = 0.4, hand = {-16, 10}, hand2 = {20, 10}, foot = {-15, 0}, foot2 = {9, 0},
                   mouth = "flat", look = {0.6, -1}, wind = 0.7}
@@ -25,7 +25,7 @@ local on_all_fours = {lean = 86, head = -38, head_y = 4, x = -20, squash = -0.1,
 local on_ladder = {view = "back", wind = -0.1}
 local function rungs(t)
   local pull = wave(t + 0.25) * 9
-  return {hand = {-9, -24 - pull}, hand2 = {9, -24 + pull}, foot = {-9, -7 + pull * 0.7}, foot2 = {9, -7 - pull * 0.7},
+  return {hand = {-14, -24 - pull}, hand2 = {14, -24 + pull}, foot = {-9, -7 + pull * 0.7}, foot2 = {9, -7 - pull * 0.7},
           x = pull / 3, lean = -pull / 1.5, y = -2, hat = -pull}
 end
 local cheering = {view = "front", eyes = "happy", mouth = "grin"}
@@ -37,8 +37,8 @@ local diving_in = joined(open, {view = "front", eyes = "wide", look = {0, 0}, mo
 sheet {
   -- ---- Standing ----
   idle = {breathing(0.08), {lean = -3, wind = 0.3}},
-  panic = {in_drawings(6), tremble(1), {eyes = "wide", brow = -22, mouth = "grit", hand = {10, -3, -90}, hand2 = {14, -4, -100},
-           grip = "claw", grip2 = "claw", hand_size = 0.85, squash = 0.1, foot = {-14, 0, 14}, foot2 = {6, 0, 0}, worn = sweat(0, -12)},
+  panic = {tremble(1), {eyes = "wide", brow = -22, mouth = "grit", hand = {14, 5}, hand2 = {16, 4},
+           lean = -6, squash = 0.1, foot = {-14, 0, 14}, foot2 = {6, 0, 0}, worn = sweat(0, -12)},
            function(t, frame) return {look = {t < 0.5 and 1 or -1, 0}, hat_off = {0, -(frame % 2) * 3, frame % 2 * 8 - 4}} end},
   ["3hpidle"] = {in_drawings(4), angry, breathing(0.1), {hand = {-17, 12}, hand2 = {20, 10}, foot = {-17, 0}, foot2 = {11, 0}, wind = 0.6}},
   rageidle = {in_drawings(4), raging, tremble(1), {hand = {-22, 0}, hand2 = {26, 10}, squash = 0.12, foot = {-19, 0}, foot2 = {13, 0}}},
@@ -55,7 +55,7 @@ sheet {
   move = {walking(13, 6), {lean = 4, head = -8, wind = 0.85, scarf = 4}},
   ["3hpwalk"] = {walking(20, 7), angry, {lean = 20, wind = 0.9, scarf = 6}},
   ragemove = {walking(22, 8), raging, {lean = 26}},
-  hurtwalk = {go(12, 4, 3, 0.5, 0.3), battered, function(t) return {lean = 36 + wave(t) * 7} end, {worn = sweat(0, -10)}},
+  hurtwalk = {go(17, 6, 3, 0.4, 0.3), battered, function(t) return {lean = 36 + wave(t) * 7} end, {worn = sweat(0, -10)}},
   haulingidle = {in_drawings(4), loaded, function(t) return {y = 1 + wave(t) * 1.5} end},
   haulingwalk = {loaded, function(t) return joined(go(17, 8, 3, 0.4, 0.27)(t), {hand = loaded.hand, hand2 = loaded.hand2, hat = loaded.hat}) end,
                  {x = -3, wind = 0.8, look = {1, 0}}},
@@ -85,7 +85,7 @@ sheet {
   -- ---- Ladders ----
   Ladder = {on_ladder, rungs},
   laddermove = {on_ladder, rungs},
-  ladderdown = {{view = "back", foot = {-17, -8, 50}, foot2 = {17, -8, -50}, hand = {-9, -28}, hand2 = {9, -28}, wind = 1.9,
+  ladderdown = {{view = "back", foot = {-17, -8, 50}, foot2 = {17, -8, -50}, hand = {-14, -28}, hand2 = {14, -28}, wind = 1.9,
                  scarf = 14, hat_off = {0, -9, 0}}},
 
   -- ---- Doors, gates, boxes ----
