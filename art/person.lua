@@ -253,17 +253,18 @@ local function ball(pose, build)
   mark(build.trousers)
   placed(3, 20, -30, 0.85, 0.85, shoe, soles.side, build.shoe, 0, 0, 0)
   if build.scarf then bend(5, -7, 2, -1, 9, 8, 10) paint(build.scarf) end
-  local face = {eyes = pose.eyes, mouth = "flat", hat = 95, hat_size = 0.6, hat_off = {-3, 0, -26}}
+  local face = {eyes = pose.eyes, mouth = "flat", hat = 10, hat_size = 0.6, hat_off = {-10, 5, -58}}
   placed(6, -1, 0, 0.72, 0.72, head, joined(standing, face), build)
 end
 
 local function roll(pose, build)
   local wide, high = 1 + pose.squash, 1 - pose.squash
   if build.scarf and pose.scarf > 0 then
-    scarf_ends({wind = pose.wind, scarf = pose.scarf, t = pose.t, turn = 0}, build, -6, -35 * high, -4)
+    scarf_ends({wind = pose.wind, scarf = pose.scarf, t = pose.t, turn = 0}, build, -12, -29 * high, -4)
   end
   if pose.scarf > 0 then
-    for half = 0, 180, 180 do trace_round(0, -21, 23, 20, pose.turn + half - 110, pose.turn + half, 5) end
+    local from = 215 + pose.frame % 4 * 12  -- over his top, clear of him and of the ground
+    trace_round(0, -21, 28, 28, from, from + 95, 4)
     thin "white"
   end
   placed(0, -21 * high, 0, wide, high, placed, 0, 0, pose.turn, 1, 1, ball, pose, build)
@@ -293,7 +294,7 @@ local function joints(pose, build)
   local floor = on_ground(pose) and 0 or math.huge
   local hip_x, hip_y = pose.x, -build.leg * math.min(high, 1 + (high - 1) / 2) + pose.y
   if pose.legs == "wheel" then hip_y = math.min(hip_y, -23) end
-  hip_y = math.min(hip_y, floor - math.abs(up_x) / high * (15 + 16 * pose.belly) * wide - math.abs(up_y) * 4)
+  hip_y = math.min(hip_y, floor - (up_x / high) ^ 2 * (15 + 16 * pose.belly) * wide - up_y ^ 2 / high * 4)
   local function spine(length) return {hip_x + up_x * length, hip_y + up_y * length} end
   -- Stretched, his head is long the way that he flies
   local head_squash = pose.squash * (pose.squash < 0 and math.cos(math.rad(pose.lean * 2)) or 1)

@@ -7,12 +7,11 @@ stances = {
   on_his_belly = {lean = 90, head = -38, x = -22, y = 14, squash = -0.25, scale = {1, 0.85}, foot = {-46, -3, 120},
                   foot2 = {-44, -14, 150}, hand = {46, 12, 0}, hand2 = {54, 2, 0}, grip = "flat", grip2 = "flat", hat = 75,
                   hat_size = 0.8, wind = 1.2, scarf = 34},
-  on_his_back = {lean = -90, head = -20, x = 18, y = 14, squash = -0.15, foot = {46, 0, -80}, foot2 = {40, -8, -70}, hand = {12, 12, 0},
+  on_his_back = {lean = -90, head = -20, head_y = -5, x = 18, y = 14, squash = -0.15, foot = {46, 0, -80}, foot2 = {40, -8, -70}, hand = {12, 12, 0},
                  hand2 = {12, -20}, grip = "open", grip2 = "open", hat = -20, eyes = "dizzy", mouth = "tongue", wind = 0.9},
-  -- Whom he carries stands 40 px above the ground: that is on his back, and his head looks out from under it
-  loaded = {lean = 52, head = -24, head_x = 7, head_y = 4, x = -8, squash = 0.16, hat = -35, hat_size = 0.8,
-            hand = {-20, -12, 180}, hand2 = {-4, -18, -90}, grip = "open", grip2 = "open", foot = {-17, 0}, foot2 = {7, 0},
-            mouth = "grit", brow = -14, look = {0, -1}},
+  -- Whom he carries lies 65 px above the ground: on his hands, and on what is left of the hat
+  loaded = {lean = -4, squash = 0.2, belly = 0.15, hat_size = 0.3, hand = {-19, -27, -110}, hand2 = {26, -28, -70},
+            grip = "open", grip2 = "open", foot = {-17, 0}, foot2 = {11, 0}, mouth = "grit", brow = 14},
   despair = {view = "front", eyes = "wide", look = {0, 0}, brow = -24, mouth = "scream", hand = {-14, -24, -70},
              hand2 = {14, -24, -110}, grip = "open", grip2 = "open"},
 }

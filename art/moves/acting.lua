@@ -211,6 +211,6 @@ sheet {
   -- ---- Golf ----
   golfidle = acted(golfing, {2}, {2, x = -9, hand = {18, 12, 46}}),
   golfswing = acted(golfing, {2}, {3, lean = 6, hand = {-10, 14, 130}}, {4, lean = -24, hand = {-20, -20, -110}, hand2 = {-26, -22}, mouth = "grit", eyes = "keen"},
-    {1, lean = 30, mouth = "scream", behind = function() trace_round(4, -40, 46, 36, 220, 60, 10) thin "white" end},
+    {1, lean = 30, hand = {16, 12, 30}, mouth = "scream", behind = function() trace_round(4, -40, 46, 36, 220, 60, 10) thin "white" end},
     {3, lean = -12, head = -10, hand = {30, -22, -100}, hand2 = {24, -22}, look = {1, -0.6}, mouth = "grin", foot = {-16, 0, 60}}),
 }

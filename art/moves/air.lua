@@ -37,7 +37,7 @@ end
 local function blast(reach)
   return function() dust(-reach, 0, 10, (reach - 36) / 40) dust(reach, 0, 10, (reach - 36) / 40) end
 end
-local flattened = joined(on_his_belly, {x = -14, belly = 0.5, squash = 0, grip = "open", grip2 = "open", hand = {-6, 20, 180},
+local flattened = joined(on_his_belly, {x = -14, belly = 0.2, squash = 0, grip = "open", grip2 = "open", hand = {-6, 20, 180},
                                         eyes = "pinched", mouth = "tongue", hat = 0, hat_size = 1, scarf = 6})
 
 -- A spring that is being wound up, and a kettle
@@ -161,8 +161,10 @@ sheet {
   supersidejumpland = stuck {},
 
   -- ---- Under a load ----
-  haulingjump = acted(loaded, {2, lean = 40, squash = -0.05, foot = {-16, 4, 80}, foot2 = {-4, 4, 70}, eyes = "pinched", wind = 0},
-                      {6, foot = {-20, -4, 60}, foot2 = {8, -6, 0}, wind = 0.4}),
-  haulingfall = {loaded, {foot = {-20, -4, 40}, foot2 = {8, -4, -10}, eyes = "wide", look = {0.4, 1}, mouth = "wobbly", wind = 1.3}},
-  haulingland = acted(loaded, {2, squash = 0.4, foot = {-24, 0}, foot2 = {14, 0}, eyes = "wide", mouth = "puffed"}, {2}),
+  haulingjump = acted(loaded, {2, squash = 0.08, belly = 0, foot = {-10, 6, 80}, foot2 = {2, 6, 70}, eyes = "pinched", wind = 0},
+                      {6, foot = {-16, -2, 60}, foot2 = {12, -5, 0}, wind = 0.4}),
+  haulingfall = {loaded, {foot = {-16, -2, 40}, foot2 = {10, -2, -10}, eyes = "wide", brow = -16, look = {0.4, 1},
+                          mouth = "wobbly", wind = 1.3, scarf = 10}},
+  haulingland = acted(loaded, {2, squash = 0.42, foot = {-22, 0}, foot2 = {16, 0}, hand = {-19, -36, -110},
+                               hand2 = {26, -37, -70}, hat_size = 0.8, eyes = "wide", mouth = "puffed"}, {2}),
 }

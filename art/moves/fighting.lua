@@ -1,15 +1,15 @@
 -- Grabs, blows and parries. A blow is out on the frame at which the table says that it strikes.
 
-local open, loaded = stances.open_hands, stances.loaded
+local open = stances.open_hands
 
 -- All hands: nothing else of his has so much in front of the nose
-local snatching = {lean = 30, head = -12, x = -12, y = 6, hat = 40, eyes = "keen", mouth = "grin", hand = {62, 13, 0},
-                   hand2 = {56, -14, -12}, grip = "claw", grip2 = "claw", hand_size = 1.55, foot = {-44, 0, 70},
-                   foot2 = {14, 0, -14}, wind = 1.05, scarf = 22}
+local snatching = {lean = 30, head = -12, x = -20, y = 6, hat = 40, eyes = "keen", mouth = "grin", hand = {62, 13, 0},
+                   hand2 = {56, -14, -12}, grip = "claw", grip2 = "claw", hand_size = 1.55, foot = {-52, 0, 70},
+                   foot2 = {8, 0, -14}, wind = 1.05, scarf = 22}
 local pouncing = joined(snatching, {lean = 62, head = -28, x = -22, y = -6, squash = -0.2, hat = 62, hand = {60, 18, 10},
                                     hand2 = {58, -8, -8}, foot = {-52, -12, 120}, foot2 = {-44, -24, 140}})
 local coiled = {lean = -26, squash = 0.16, x = -6, foot = {-20, 0}, foot2 = {12, -8, -30}, hat = -30, wind = 0.4}
-local lunging = {lean = 36, head = -10, x = 6, y = 5, foot = {-28, 0, 55}, foot2 = {22, 0}, hand2 = {-28, -4}, hat = 55,
+local lunging = {lean = 28, head = -10, x = 0, y = 2, foot = {-32, 0, 55}, foot2 = {18, 0}, hand2 = {-28, -4}, hat = 55,
                  mouth = "scream", wind = 1.2, scarf = 20}
 local at_ease = {lean = 6, squash = 0.08, mouth = "smirk", foot = {-15, 0}, foot2 = {11, 0}}
 
@@ -18,20 +18,20 @@ local function swung(...)
   return function() trace_round(table.unpack(way)) thin "white" end
 end
 
--- He winds up, goes further, strikes on frame 4 and holds it. Whom he hits hangs 60 px ahead.
+-- He winds up, goes further, strikes on frame 4 and holds it. Whom he hits hangs 60 px ahead, 45 px high.
 local function blow(winding, further, striking, trace)
   return acted({eyes = "keen", mouth = "grit"}, {2, winding}, {2, winding, further}, {1, striking, behind = trace},
                {2, striking}, {1, at_ease})
 end
--- The same in four frames: the act is on frame 1.
-local function quick(winding, striking)
-  return acted({eyes = "keen", mouth = "grit"}, {1, winding}, {3, striking})
+-- The same in few frames: the act is on frame 1.
+local function quick(winding, striking, held)
+  return acted({eyes = "keen", mouth = "grit"}, {1, winding}, {held or 3, striking})
 end
 
 local drawn_back = joined(coiled, {hand = {-34, 2}, grip = "big", hand2 = {26, 6}, grip2 = "point"})
-local punching = joined(lunging, {hand = {52, 8, 0}, grip = "big", hand_size = 1.25})
+local punching = joined(lunging, {hand = {58, -2, -8}, grip = "big", hand_size = 1.25})
 local leg_back = {lean = 30, head = -14, foot = {-30, -20, 130}, foot2 = {2, 0}, hand = {20, 14}, hand2 = {-24, -10}, hat = 30}
-local kicking = joined(open, {lean = -52, head = 18, x = 12, y = -4, foot = {56, -26, -80}, foot2 = {4, 0, 30}, hand = {-22, 8},
+local kicking = joined(open, {lean = -52, head = 18, x = 12, y = -4, foot = {58, -36, -90}, foot2 = {4, 0, 30}, hand = {-22, 8},
                               hand2 = {-30, -12}, mouth = "scream", hat = -40, wind = 0.7, scarf = 16})
 local ducking = {squash = 0.45, lean = 20, hand = {-20, 8}, grip = "big", foot = {-20, 0}, foot2 = {14, 0}, look = {1, -1}}
 local uppercut = {squash = -0.4, lean = 6, head = -26, head_x = -5, hand2 = {30, -46}, grip2 = "big", hand = {-16, 18},
@@ -59,9 +59,9 @@ end
 
 sheet {
   -- ---- Grab dash ----
-  suplexdash = acted(snatching, {1, lean = 24, x = -10, squash = 0.14, hand = {46, 12, 0}, hand2 = {44, -12, -30}, hand_size = 1.3},
+  suplexdash = acted(snatching, {1, lean = 24, x = -14, squash = 0.14, hand = {46, 12, 0}, hand2 = {44, -12, -30}, hand_size = 1.3},
     {2, lean = 38, squash = -0.15, hand = {68, 14, 0}, hand2 = {62, -12, -12}, hand_size = 1.7, smear = 26},
-    {2}, {2, hand = {58, 11, 8}, hand2 = {58, -16, -20}}, {2}, {1, lean = 36, hand = {52, 14, 0}, hand2 = {48, -10, -10}, hand_size = 1.35}),
+    {2}, {2, hand = {58, 11, 8}, hand2 = {58, -16, -20}}, {2}, {1, lean = 36, x = -14, hand = {52, 14, 0}, hand2 = {48, -10, -10}, hand_size = 1.35}),
   attackdash = {in_drawings(1), snatching},
   suplexdashjumpstart = acted(pouncing, {1, lean = 44, hand = {44, 14, 0}, hand2 = {44, -12, -30}, hand_size = 1.3},
                               {2, squash = -0.35, hand_size = 1.7, smear = 26}, {2}),
@@ -80,19 +80,19 @@ sheet {
 
   -- ---- With somebody in his hands ----
   -- His hands are where the other is: before him on frame 1, behind him on frame 5
-  swingding = revolving({mouth = "scream", eyes = "keen", scarf = 16, squash = 0.06, behind = swung(0, -26, 46, 9, 200, 500, 5)},
-    {lean = -28, x = 2, hand = {40, 8}, hand2 = {34, 2}, foot = {2, 0, -20}, foot2 = {12, 0, -30}, hat = 45, wind = 1.1},
-    function(way) return {lean = -way * 16, hat = way * 40, hand = {7 + way * 26, 12}, hand2 = {-7 + way * 26, 12}} end),
+  swingding = revolving({mouth = "scream", eyes = "keen", scarf = 16, squash = 0.06, behind = swung(0, -32, 46, 9, 200, 500, 5)},
+    {lean = -28, x = 2, hand = {44, 2}, hand2 = {38, -4}, foot = {2, 0, -20}, foot2 = {12, 0, -30}, hat = 45, wind = 1.1},
+    function(way) return {lean = -way * 16, hat = way * 40, hand = {7 + way * 26, 6}, hand2 = {-7 + way * 26, 6}} end),
   swingdingend = acted(joined(lunging, open, {hand = {48, 8}, hand2 = {46, -10}, hand_size = 1.3, eyes = "keen"}),
     {1, behind = swung(6, -30, 58, 14, 170, 10, 9)}, {3}, {2, lean = 14, hand = {28, 10}, hand2 = {30, -2}, mouth = "grin", hand_size = 1}),
   -- He rides on the other's back
-  piledriver = revolving({rise = 22, mouth = "scream", eyes = "keen", hat_off = {0, -8, 0}, scarf = 14, squash = 0.1},
+  piledriver = revolving({rise = 36, mouth = "scream", eyes = "keen", hat_off = {0, -8, 0}, scarf = 14, squash = 0.1},
     {lean = 14, hand = {8, 24}, hand2 = {10, 24}, foot = {28, -8, -60}, foot2 = {32, -14, -70}, wind = 1.8},
     function(way) return {hand = {4, 24}, hand2 = {-4, 24}, foot = {-28, -14, 70}, foot2 = {28, -14, -70}, hat = way * 24} end),
-  piledriverland = acted(joined(open, {rise = 8, x = 4, y = 8, mouth = "grit", eyes = "pinched", hand = {-24, -4}, hand2 = {28, -6},
+  piledriverland = acted(joined(open, {rise = 30, x = 4, y = 8, mouth = "grit", eyes = "pinched", hand = {-24, -4}, hand2 = {28, -6},
                                        foot = {28, -6, -70}, foot2 = {32, -12, -70}}),
-    {3, squash = 0.55, belly = 0.4, rise = 2, hat_off = {0, -26, 0}, wind = 2, behind = function() dust(-36, 0, 11, 0.2) dust(52, 0, 11, 0.2) end},
-    {2, squash = 0.2, hat_size = 0.5}, {3, squash = -0.05, rise = 14, eyes = "keen", mouth = "grin"}),
+    {3, squash = 0.55, belly = 0.4, rise = 22, hat_off = {0, -26, 0}, wind = 2, behind = function() dust(-36, 0, 11, 0.2) dust(52, 0, 11, 0.2) end},
+    {2, squash = 0.2, hat_size = 0.5}, {3, squash = -0.05, rise = 36, eyes = "keen", mouth = "grin"}),
   shoulder = throwing(overhead, joined(hammering, {hand = {20, 24}, hand2 = {26, 22}}), 6),
   throw = throwing(overhead, joined(lunging, {hand = {44, 8}, hand2 = {42, -8}}), 7),
   diagonalupthrow = throwing(ducking, joined(lunging, {lean = 10, head = -20, hand = {40, -14}, hand2 = {32, -30}}), 6),
@@ -100,19 +100,19 @@ sheet {
 
   -- ---- Finishing blows ----
   finishingblow1 = blow(drawn_back, {lean = -40, hand = {-42, 0}, hand_size = 1.25, mouth = "puffed"}, punching,
-                        swung(10, -30, 58, 20, 170, 20, 13)),
-  finishingblow2 = blow(leg_back, {lean = 48, foot = {-34, -42, 170}, mouth = "puffed"}, kicking, swung(8, -34, 52, 30, 160, 10, 12)),
+                        swung(4, -40, 58, 26, 170, 20, 13)),
+  finishingblow2 = blow(leg_back, {lean = 48, foot = {-34, -42, 170}, mouth = "puffed"}, kicking, swung(8, -42, 52, 36, 160, 10, 12)),
   finishingblow3 = blow(joined(open, {lean = 24, head = -24, x = -10, belly = -0.4, squash = -0.15, hand = {-24, -6}, hand2 = {-26, -14},
                                       eyes = "shut", mouth = "scream"}),  -- he draws breath, and his belly does it
                         {lean = 36, x = -18, belly = -0.55, eyes = "wide", mouth = "puffed"},
-                        joined(open, {lean = -28, head = -6, x = 24, y = -2, belly = 1.5, hand = {-36, 8}, hand2 = {-40, -10}, foot = {-6, 0, 50},
+                        joined(open, {lean = -28, head = -6, x = 24, y = -8, belly = 1.5, hand = {-36, 8}, hand2 = {-40, -10}, foot = {-6, 0, 50},
                                       foot2 = {10, 0, 40}, eyes = "happy", mouth = "puffed", hat = 40, wind = 1, scarf = 20}),
-                        function() star(56, -30, 26, 10) thin "white" end),
+                        function() star(56, -38, 26, 10) thin "white" end),
   finishingblow4 = blow(joined(overhead, {hand = {-30, -18, -125}, hold = kitchen.pan}), {lean = -42, hand = {-34, -10, -165}, mouth = "grin"},
-                        joined(hammering, {hand = {30, 8, -4}, hand2 = {18, 10}, hold = kitchen.pan}), swung(16, -30, 72, 70, -120, -8, 20)),
+                        joined(hammering, {hand = {30, 4, -26}, hand2 = {18, 10}, hold = kitchen.pan}), swung(10, -34, 70, 70, -130, -20, 20)),
   finishingblow5 = blow(joined(coiled, {hand = {-24, 4, 170}, hold = kitchen.fish, eyes = "half", mouth = "smirk"}),
                         {lean = -36, hand = {-32, -2, 200}},
-                        joined(lunging, {lean = 22, hand = {38, 6, -12}, hold = kitchen.fish, eyes = "happy", mouth = "grin"}),
+                        joined(lunging, {lean = 22, hand = {38, 2, -20}, hold = kitchen.fish, eyes = "happy", mouth = "grin"}),
                         swung(8, -32, 68, 20, 170, 10, 14)),
   uppercutfinishingblow = blow(ducking, {squash = 0.58, hat_size = 0.6, mouth = "puffed"}, uppercut, swung(4, -56, 46, 52, 95, -40, 16)),
   punch = quick(drawn_back, punching),
@@ -121,8 +121,8 @@ sheet {
   suplexmash2 = quick(leg_back, kicking),
   suplexmash3 = quick(ducking, uppercut),
   suplexmash4 = quick(overhead, joined(hammering, {grip = "big", grip2 = "big"})),
-  uppunch = quick(ducking, uppercut),
-  backkick = quick(coiled, joined(leg_back, {lean = 50, foot = {-44, -24, 100}})),
+  uppunch = quick(ducking, uppercut, 4),
+  backkick = quick(coiled, joined(leg_back, {lean = 50, foot = {-44, -24, 100}}), 4),
   lunge = acted({eyes = "keen", mouth = "grit"}, {7, drawn_back}, {6, lunging, hand = {-30, -2}, hand2 = {36, 4}, grip = "big"}),
   lungehit = acted(joined(punching, {eyes = "pinched"}), {2, drawn_back}, {2, hand_size = 1.6}, {1, shift = 2}, {1}),
 

@@ -6,13 +6,13 @@
 -- The first two show a new frame every 15 px, at any speed: a planted foot goes back by as much.
 local function strides(lift, bounce) return go(15, lift, bounce, 0.25) end
 local function leaps(t)  -- the second gear: knees high, and the splits between two steps
-  local feet = {{14, 0, -15}, {-1, 0, 0}, {-16, 0, 50}, {-36, -12, 110}, {-34, -22, 130}, {-14, -16, 90}, {14, -13, 10},
-                {28, -11, -40}}
+  local feet = {{14, 0, -15}, {-1, 0, 0}, {-16, 0, 50}, {-36, -12, 110}, {-38, -18, 130}, {-28, -12, 100}, {18, -12, 0},
+                {30, -11, -40}}
   local at = math.floor(t * 8 + 0.001)
   return {foot = feet[at + 1], foot2 = feet[(at + 4) % 8 + 1], y = ({-1, 2, -2, -6})[at % 4 + 1], x = -4,
           hat = 58 + wave(t * 2) * 6, hand = {-31, 3 + wave(t * 2) * 2}, hand2 = {-34, -5 + wave(t * 2 - 0.2) * 2}}
 end
-local second_gear = {lean = 48, head = -18, eyes = "keen", mouth = "grit", wind = 1.15, scarf = 30, grip = "flat",
+local second_gear = {lean = 48, head = -18, eyes = "keen", mouth = "grit", wind = 1.24, scarf = 32, grip = "flat",
                      grip2 = "flat"}
 local third_gear = {legs = "wheel", stride = 25, x = -14, lean = 62, head = -26, squash = -0.08, hat = 80, eyes = "keen",
               mouth = "scream", wind = 1.12, scarf = 52, hand = {-30, -4}, hand2 = {24, 22}}
@@ -32,15 +32,15 @@ local function spray(x, size)
   return function(pose)
     for i = 0, 2 do
       local gone = (pose.t + i / 3) % 1
-      circle(x + gone * size * 2.2, -size * (0.45 + gone * gone * 1.5), size * (0.45 + wave(gone / 2) * 0.15 - gone * 0.2))
+      circle(x + gone * size * 2.4, -size * (0.6 + gone * 2.2), size * (0.55 - gone * 0.35))
     end
     thin("dust", "dust_shade")
   end
 end
 -- Hat and scarf have not heard of it, and go on.
-local braking = {lean = -42, head = 16, x = -2, y = 3, foot = {17, 0, -50}, foot2 = {28, 0, -55}, hand = {-24, 10},
-                 hand2 = {-34, -6}, grip = "open", grip2 = "open", eyes = "wide", brow = -16, mouth = "grit", hat = -55,
-                 wind = 3.35, scarf = 32, behind = spray(34, 10)}
+local braking = {lean = -44, head = 10, x = -2, y = 0, squash = -0.08, foot = {19, 0, -55}, foot2 = {38, 0, -62},
+                 hand = {-26, 16}, hand2 = {-46, -2}, grip = "open", grip2 = "open", eyes = "wide", brow = -16, mouth = "grit", hat = -34,
+                 wind = 3.25, scarf = 44, behind = spray(46, 11)}
 local airborne = {behind = false, foot = {18, -8, -50}, foot2 = {28, -14, -60}}
 local twisting = {view = "front", lean = -30, head = 12, squash = 0.2, foot = {-2, 0, 0}, foot2 = {28, 0, -25},
                   hand = {-16, 18}, hand2 = {20, -14}, look = {-1, 0}, mouth = "o", hat = -60}
@@ -90,7 +90,7 @@ sheet {
     {1, lean = 12, head = 0, foot = {6, 0, -20}, foot2 = {22, 0, -35}, hand = {-22, -4}, hand2 = {20, 6}, mouth = "o", hat = 20,
      wind = 1.5, behind = false},
     {1, lean = -26, hat = -20, wind = 2.7, scarf = 34}, {1, lean = -50, squash = 0.12, hat = -70}, {1}),
-  machslide = {braking, function(t) return {lean = -42 + wave(t) * 3, hat = -55 + wave(t + 0.3) * 8} end},
+  machslide = {braking, function(t) return {lean = -44 + wave(t) * 3, hat = -34 + wave(t + 0.3) * 8} end},
   machslideend = acted({}, {1, braking, lean = -24, foot = {6, 0, -25}, foot2 = {20, 0, -30}, scarf = 6, behind = false},
     {1, lean = 24, hat = -50, foot = {-10, 0, 40}, hand = {-22, -4}, hand2 = {20, 8}, grip = "open", grip2 = "open",
      mouth = "o", eyes = "wide", wind = 2.2},
@@ -98,7 +98,7 @@ sheet {
   machslideboost = acted(braking, {1, lean = -20, hat = -10, wind = 2.4}, {1, lean = -48}, {1, twisting},
     {1, scrabbling, lean = 52, squash = 0.25}, {1, scrabbling}, {2, scrabbling, x = -6, lean = 54, squash = 0.05}),
   machslideboostfall = {braking, scrabbling, {behind = false, rise = 3}, rattle},
-  mach3boost = acted(joined(braking, {scarf = 44, mouth = "scream", behind = spray(36, 14)}),
+  mach3boost = acted(joined(braking, {scarf = 44, mouth = "scream", behind = spray(46, 14)}),
     {1, lean = -20, hat = -10, wind = 2.4}, {1, lean = -56, hat = -75}, {1, lean = -62, squash = 0.15, hat = -85}, {1, twisting},
     {1, scrabbling, lean = 56, squash = 0.3}, {1, scrabbling, lean = 70, squash = 0.25}, {1, scrabbling, lean = 72, stride = 26},
     {2, third_gear, mirrored = true, grip2 = "fist"}),
@@ -148,7 +148,7 @@ sheet {
                         {1, scale = {1.15, 0.7}}, {1}),
   tumblestart = acted({eyes = "wide", mouth = "scream", wind = 1, scarf = 16, grip = "open", grip2 = "open"},
     {1, lean = 44, head = -24, hand = {26, 2}, hand2 = {28, -12}, foot = {-28, -14, 110}, foot2 = {-4, 0, 50}, hat = 50},
-    {1, turn = 70, rise = 4, squash = 0.3, lean = 40, hand = {16, 12}, hand2 = {20, 4}, hat = 70}, {1, ball = true, turn = 150}),
+    {1, turn = 70, rise = 11, squash = 0.3, lean = 40, hand = {16, 12}, hand2 = {20, 4}, hat = 70}, {1, ball = true, turn = 150}),
   tumble = {rolling, {eyes = "dizzy", scarf = 10}},
   tumbleend = acted({eyes = "dizzy", mouth = "tongue", grip = "open", grip2 = "open"}, {1, ball = true, squash = -0.3},
     {1, ball = true, turn = -70, rise = 6},
@@ -156,8 +156,8 @@ sheet {
     {1, lean = -16, squash = 0.35, hat = 30}, {2, lean = 6, squash = 0.1, worn = dizzy_stars(0, -16)}),
   slipnslide = {on_his_belly, {eyes = "happy", mouth = "scream"}, tremble(0.5)},
   jumpdive1 = acted(joined(on_his_belly, {eyes = "keen", mouth = "grin"}), {1, squash = 0.25},
-                    {2, turn = -24, rise = 6, squash = -0.3, smear = 20}, {2, turn = -10, rise = 6, squash = -0.2}),
-  jumpdive2 = {on_his_belly, {turn = 8, rise = 6, squash = -0.15, eyes = "keen", mouth = "grin"}},
+                    {2, turn = -24, rise = 14, squash = -0.3, smear = 20}, {2, turn = -10, rise = 9, squash = -0.2}),
+  jumpdive2 = {on_his_belly, {turn = 8, rise = 9, squash = -0.15, eyes = "keen", mouth = "grin"}},
   grind = {{lean = 14, head = -8, squash = 0.18, grip = "open", grip2 = "open", foot = {-17, 0, 0}, foot2 = {15, 0, -12},
             eyes = "happy", mouth = "scream", wind = 1.2, scarf = 32, hat = 50},
            function(t) return {hand = {-28, 2 + wave(t) * 6}, hand2 = {28, 4 - wave(t) * 6}} end,
