@@ -11,7 +11,9 @@ end
 eyes = {
   none = function() end,
   open = function(look) eyeball(-5.5, 5, 7.5, 2, look) eyeball(5, 5, 7.5, 2, look) end,
-  wide = function(look) eyeball(-6, 6, 9.5, 1.4, look) eyeball(6.5, 6, 9.5, 1.4, look) end,
+  wide = function(look)  -- so small a pupil would be lost in the outline
+    for _, x in ipairs {-6, 6.5} do eyeball(x, 6, 9.5, 1.6, {look[1] * 0.65, look[2] * 0.7}) end
+  end,
   half = function(look, skin)  -- tired, or not impressed
     for _, x in ipairs {-5.5, 5} do
       eyeball(x, 5, 7.5, 2, {look[1], math.max(look[2], 0.45)})

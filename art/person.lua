@@ -33,7 +33,8 @@ local hanging = {
   front = {hand = {-9, 17}, hand2 = {9, 17}, foot = {-8, 0, 0}, foot2 = {8, 0, 0}},
 }
 hanging.back = hanging.front
--- What else is drawn: `behind` and `before` him from the ground, `hold` from a hand, `worn` from his head's middle
+-- What else is drawn: `behind` and `before` him from the ground, `hold` from a hand, `worn` from his head's middle.
+-- Each is given the pose, which then knows his `build`.
 local further = {t = true, frame = true, mirrored = true, ball = true, behind = true, before = true, hold = true,
                  hold2 = true, worn = true}
 
@@ -85,14 +86,14 @@ function limb(width, colour, ax, ay, bx, by, length, side)
 end
 
 local soles = {
-  side = {heel = -6, toe = 13, shape = function() blob(-6, -1, -6, -6, -1, -8, 4, -7, 10, -9, 15, -5, 13, -1, 3, 0) end},
-  front = {heel = -8, toe = 8, shape = function() blob(-8, -1, -7, -6, 0, -8, 7, -6, 8, -1, 0, 0) end},
+  side = {heel = -6, toe = 13, shape = {-6, -1, -6, -6, -1, -8, 4, -7, 10, -9, 15, -5, 13, -1, 3, 0}},
+  front = {heel = -8, toe = 8, shape = {-8, -1, -7, -6, 0, -8, 7, -6, 8, -1, 0, 0}},
 }
 soles.back = soles.front
 
 local function shoe(sole, colour, x, y, angle)
   placed(x, y, angle, 1, 1, function()
-    sole.shape()
+    blob(table.unpack(sole.shape))
     paint(colour)
     line(3, -9, -1, 16, -1)
     mark(shade(colour))
@@ -184,8 +185,8 @@ local function scarf_end(pose, x, y, share, late, floor)
     local ripple = wave(gone * (0.6 + length / 90) - pose.t - late)
     way[i + 1] = {x, math.min(y, floor), 2.5 + gone * 2 + ripple * gone * strength * 0.7}
     local lifted = (1 - strength) * (1 - gone) ^ 2 * 70
-    local step_x, step_y = towards(wind_angle(pose) + lifted + late * 40 + ripple * (12 + 24 * strength) * (0.3 + gone),
-                                   length / 12)
+    local swing = ripple * (12 + 24 * strength) * (0.3 + gone)
+    local step_x, step_y = towards(wind_angle(pose) + lifted + late * 40 + swing, length / 12)
     x, y = x + step_x, y + step_y
   end
   ribbon(way, 4)
@@ -294,7 +295,8 @@ local function joints(pose, build)
   local floor = on_ground(pose) and 0 or math.huge
   local hip_x, hip_y = pose.x, -build.leg * math.min(high, 1 + (high - 1) / 2) + pose.y
   if pose.legs == "wheel" then hip_y = math.min(hip_y, -23) end
-  hip_y = math.min(hip_y, floor - (up_x / high) ^ 2 * (15 + 16 * pose.belly) * wide - up_y ^ 2 / high * 4)
+  local lying = (up_x / high) ^ 2
+  hip_y = math.min(hip_y, floor - mix(4 * high, (15 + 16 * pose.belly) * wide, lying))
   local function spine(length) return {hip_x + up_x * length, hip_y + up_y * length} end
   -- Stretched, his head is long the way that he flies
   local head_squash = pose.squash * (pose.squash < 0 and math.cos(math.rad(pose.lean * 2)) or 1)
@@ -347,20 +349,20 @@ local function stand(pose, build)
   for _, hand in ipairs(in_front) do hand() end
 end
 
-local function filled(pose)
+local function filled(pose, build)
   for field in next, pose do
     if standing[field] == nil and hanging.side[field] == nil and not further[field] then
       error("a pose has no \"" .. field .. "\"")
     end
   end
   return setmetatable(pose, {__index = function(_, field)
-    return standing[field] or hanging[rawget(pose, "view") or "side"][field]
+    return field == "build" and build or standing[field] or hanging[rawget(pose, "view") or "side"][field]
   end})
 end
 
 -- Head and shoulders, round the middle of the head.
 function bust(build, pose)
-  filled(pose)
+  filled(pose, build)
   placed(0, 36, 0, 1.3, 1, build.body, pose.view)
   if build.scarf then line(11, -12, 17, 12, 17) paint(build.scarf) end
   placed(0, 0, pose.head, 1, 1, head, pose, build)
@@ -369,7 +371,7 @@ end
 -- A figure with that build, for the pose sheets.
 function person(build)
   return function(pose)
-    filled(pose)
+    filled(pose, build)
     if pose.behind then placed(0, ground, 0, 1, 1, pose.behind, pose) end
     placed(pose.shift, ground - pose.rise, 0, pose.scale[1], pose.scale[2], function()
       if pose.ball then return roll(pose, build) end

@@ -5,10 +5,11 @@ stances = {
   open_hands = {grip = "open", grip2 = "open"},
   -- No higher than he can help: he slides through gaps so
   on_his_belly = {lean = 90, head = -38, x = -22, y = 14, squash = -0.25, scale = {1, 0.85}, foot = {-46, -3, 120},
-                  foot2 = {-44, -14, 150}, hand = {46, 12, 0}, hand2 = {54, 2, 0}, grip = "flat", grip2 = "flat", hat = 75,
-                  hat_size = 0.8, wind = 1.2, scarf = 34},
-  on_his_back = {lean = -90, head = -20, head_y = -5, x = 18, y = 14, squash = -0.15, foot = {46, 0, -80}, foot2 = {40, -8, -70}, hand = {12, 12, 0},
-                 hand2 = {12, -20}, grip = "open", grip2 = "open", hat = -20, eyes = "dizzy", mouth = "tongue", wind = 0.9},
+                  foot2 = {-44, -14, 150}, hand = {46, 12, 0}, hand2 = {54, 2, 0}, grip = "flat", grip2 = "flat",
+                  hat = 75, hat_size = 0.8, wind = 1.2, scarf = 34},
+  on_his_back = {lean = -90, head = -20, head_y = -4, x = 18, y = 8, squash = -0.15, foot = {46, 0, -80},
+                 foot2 = {40, -8, -70}, hand = {18, 2, -10}, hand2 = {12, -20}, grip = "open", grip2 = "open",
+                 hat = -20, eyes = "dizzy", mouth = "tongue", wind = 0.9},
   -- Whom he carries lies 65 px above the ground: on his hands, and on what is left of the hat
   loaded = {lean = -4, squash = 0.2, belly = 0.15, hat_size = 0.3, hand = {-19, -27, -110}, hand2 = {26, -28, -70},
             grip = "open", grip2 = "open", foot = {-17, 0}, foot2 = {11, 0}, mouth = "grit", brow = 14},
@@ -38,7 +39,9 @@ function acted(common, ...)
     pose = joined(pose, drawing)
     for _ = 1, drawing[1] do shown[#shown + 1] = pose end
   end
-  local function at(_, frame, row) return shown[1 + math.floor(frame * (#shown - 1) / math.max(row.frames - 1, 1) + 0.5)] end
+  local function at(_, frame, row)  -- who has more or fewer frames goes through the same drawings
+    return shown[1 + math.floor(frame * (#shown - 1) / math.max(row.frames - 1, 1) + 0.5)]
+  end
   return {at, {#shown - 1}}  -- the empty key stops the build if the table has fewer frames
 end
 

@@ -1,27 +1,27 @@
 -- The chef's build: big head and hands, a pear of a belly, a tall hat, a long scarf.
 
-local function puff()
-  circle(-11, 2, 8) circle(0, -2, 10) circle(11, 2, 8)
-end
+local function puff() circle(-11, -1, 8) circle(0, -5, 10) circle(11, -1, 8) end
 
 -- A pleated tube with a puff on it. The wind bends it and pulls it longer.
 local function toque(bent)
-  local length = 21 + math.abs(bent) / 14
-  local left, right, pleats = {}, {}, {{}, {}}
-  local x, y, angle = 0, -1, 0
-  for i = 0, 4 do
-    local across_x, across_y = math.cos(angle), -math.sin(angle)
-    local function add(list, out, at) table.insert(list, at, y + across_y * out) table.insert(list, at, x + across_x * out) end
-    add(left, -11, 1) add(right, 11, #right + 1) add(pleats[1], -4, 1) add(pleats[2], 4, 1)
-    if i < 4 then
-      angle = math.rad(bent * 0.65 * (i + 1) / 4)
-      x, y = x - math.sin(angle) * length / 4, y - math.cos(angle) * length / 4
+  local length, curve = 21 + math.abs(bent) / 14, math.rad(bent * 0.65)
+  -- Up the tube, so far from its middle; gives the place where the middle ends, too
+  local function seam(out)
+    local places, x, y = {out, -1}, 0, -1
+    for i = 1, 4 do
+      local sine, cosine = math.sin(curve * i / 4), math.cos(curve * i / 4)
+      x, y = x - sine * length / 4, y - cosine * length / 4
+      table.move({x + cosine * out, y - sine * out}, 1, 2, #places + 1, places)
     end
+    return places, x, y
   end
-  polygon(table.unpack(table.move(right, 1, #right, #left + 1, left)))
-  placed(x, y, -math.deg(angle), 1, 1, placed, 0, -3, 0, 1, 1, puff)
+  local rim, right = seam(-11), seam(11)
+  for i = #right - 1, 1, -2 do table.move(right, i, i + 1, #rim + 1, rim) end
+  polygon(table.unpack(rim))
+  local _, x, y = seam(0)
+  placed(x, y, -math.deg(curve), 1, 1, puff)
   paint "hat"
-  for _, pleat in ipairs(pleats) do bend(1.2, table.unpack(pleat)) end
+  for out = -4, 4, 8 do bend(1.2, table.unpack((seam(out)))) end
   mark "hat_shade"
   blob(-13, 1, -13, -4, 0, -6, 13, -4, 13, 1, 0, -0.5)
   paint "hat"

@@ -6,57 +6,77 @@ local open, loaded, despair = stances.open_hands, stances.loaded, stances.despai
 -- The hat comes after the body.
 local function breathing(depth)
   return function(t)
-    return {squash = depth * (1 - wave(t + 0.25)) / 2, hat_size = 1 + wave(t + 0.1) * depth * 0.6, head = -3 + wave(t) * 2}
+    return {squash = depth * (1 - wave(t + 0.25)) / 2, hat_size = 1 + wave(t + 0.1) * depth * 0.6,
+            head = -3 + wave(t) * 2}
   end
+end
+local function glancing(t, frame)
+  return {look = {t < 0.5 and 1 or -1, 0}, hat_off = {0, -(frame % 2) * 3, frame % 2 * 8 - 4}}
 end
 -- He walks about 12 px a frame. His heels come down on frames 3 and 8, where the dust is.
 local function walking(lift, bounce) return go(18, lift, bounce, 0.3, 0.3) end
 
 local angry = {eyes = "keen", mouth = "grit", lean = 12, head = -4, head_y = 3, hand_size = 1.25, hat = -14}
-local raging = {eyes = "fire", brow = 28, mouth = "scream", lean = 16, head = -14, hand_size = 1.4, wind = 1.7, scarf = 10,
-                hat_off = {-2, -7, -8}, worn = steam(-18, -12)}
-local battered = {lean = 30, head = 4, head_y = 3, eyes = "half", mouth = "wobbly", hat = -75, hand = {6, 18}, hand2 = {12, 15},
-                  grip = "flat", grip2 = "flat", wind = 0.4, x = -6}
+local raging = {eyes = "fire", brow = 28, mouth = "scream", lean = 16, head = -14, hand_size = 1.4, wind = 1.7,
+                scarf = 10, hat_off = {-2, -7, -8}, worn = steam(-18, -12)}
+local battered = {lean = 30, head = 4, head_y = 3, eyes = "half", mouth = "wobbly", hat = -75, hand = {6, 18},
+                  hand2 = {12, 15}, grip = "flat", grip2 = "flat", wind = 0.4, x = -6}
 -- He ducks into gaps of one cell: head between his shoulders, hat flat as a plate
-local crouched = {squash = 0.5, head_y = 6, hat_size = 0.4, hand = {-16, 10}, hand2 = {20, 10}, foot = {-15, 0}, foot2 = {9, 0},
-                  mouth = "flat", look = {0.6, -1}, wind = 0.7}
-local on_all_fours = {lean = 86, head = -38, head_y = 4, x = -20, squash = -0.1, y = 2, scale = {1, 0.85}, hat = 30, hat_size = 0.4,
-                      grip = "flat", grip2 = "flat", mouth = "tongue", wind = 1.1}
+local crouched = {squash = 0.5, head_y = 6, hat_size = 0.4, hand = {-16, 10}, hand2 = {20, 10}, foot = {-15, 0},
+                  foot2 = {9, 0}, mouth = "flat", look = {0.6, -1}, wind = 0.7}
+local on_all_fours = {lean = 86, head = -38, head_y = 4, x = -20, squash = -0.1, y = 2, scale = {1, 0.85}, hat = 30,
+                      hat_size = 0.4, grip = "flat", grip2 = "flat", mouth = "tongue", wind = 1.1}
 local on_ladder = {view = "back", wind = -0.1}
 local function rungs(t)
   local pull = wave(t + 0.25) * 9
-  return {hand = {-14, -24 - pull}, hand2 = {14, -24 + pull}, foot = {-9, -7 + pull * 0.7}, foot2 = {9, -7 - pull * 0.7},
-          x = pull / 3, lean = -pull / 1.5, y = -2, hat = -pull}
+  return {hand = {-14, -24 - pull}, hand2 = {14, -24 + pull}, foot = {-9, -7 + pull * 0.7},
+          foot2 = {9, -7 - pull * 0.7}, x = pull / 3, lean = -pull / 1.5, y = -2, hat = -pull}
 end
 local cheering = {view = "front", eyes = "happy", mouth = "grin"}
 local gathering = {squash = 0.35, hand = {-8, 8}, hand2 = {8, 8}, foot = {-12, 0}, foot2 = {12, 0}, hat_size = 0.75}
 local proud = {lean = 8, head = -12, belly = 0.15, hand = {-24, -32}, hand2 = {9, 13}, hand_size = 1.2, foot = {-15, 0},
                foot2 = {15, 0}, wind = 0.9, scarf = 14}
-local diving_in = joined(open, {view = "front", eyes = "wide", look = {0, 0}, mouth = "o", hand = {-12, -34}, hand2 = {12, -34}})
+local function triumph()
+  return acted(cheering, {2, gathering, eyes = "pinched"},
+    {1, squash = -0.35, rise = 8, hand = {-16, -38}, hand2 = {16, -38}, foot = {-6, 0, -40}, foot2 = {6, 0, 40},
+     mouth = "scream"},
+    {3, rise = 18, hand = {-20, -30}, hand2 = {20, -30}, foot = {-24, -10, 50}, foot2 = {24, -10, -50},
+     mouth = "scream", hat_off = {0, -10, 12}, wind = 0.6, grip = "open", grip2 = "open"},
+    {1, gathering, hat_size = 1, hat_off = {0, -16, -10}}, {1, proud, squash = -0.12, hat_size = 0.7},
+    {4, proud, eyes = "wink"})
+end
+local diving_in = joined(open, {view = "front", eyes = "wide", look = {0, 0}, mouth = "o", hand = {-12, -34},
+                                hand2 = {12, -34}})
 
 sheet {
   -- ---- Standing ----
   idle = {breathing(0.08), {lean = -3, wind = 0.3}},
-  panic = {tremble(1), {eyes = "wide", brow = -22, mouth = "grit", hand = {14, 5}, hand2 = {16, 4},
-           lean = -6, squash = 0.1, foot = {-14, 0, 14}, foot2 = {6, 0, 0}, worn = sweat(0, -12)},
-           function(t, frame) return {look = {t < 0.5 and 1 or -1, 0}, hat_off = {0, -(frame % 2) * 3, frame % 2 * 8 - 4}} end},
-  ["3hpidle"] = {in_drawings(4), angry, breathing(0.1), {hand = {-17, 12}, hand2 = {20, 10}, foot = {-17, 0}, foot2 = {11, 0}, wind = 0.6}},
-  rageidle = {in_drawings(4), raging, tremble(1), {hand = {-22, 0}, hand2 = {26, 10}, squash = 0.12, foot = {-19, 0}, foot2 = {13, 0}}},
-  hurtidle = {in_drawings(4), battered, function(t) return {lean = 32 + wave(t) * 4, hat = -75 + wave(t - 0.2) * 8} end},
-  winding = {in_drawings(4), {x = -10, head = -14, hand = {-4, 17}, hand2 = {0, 15}, mouth = "tongue", eyes = "half", hat = -50,
-             worn = sweat(0, -10), wind = 0}, function(t) return {lean = 46 + wave(t) * 8, belly = 0.1 - wave(t) * 0.15} end},
+  panic = {tremble(1), glancing, {eyes = "wide", brow = -22, mouth = "grit", hand = {14, 5}, hand2 = {16, 4}, lean = -6,
+                                  squash = 0.1, foot = {-14, 0, 14}, foot2 = {6, 0, 0}, worn = sweat(0, -12)}},
+  ["3hpidle"] = {in_drawings(4), angry, breathing(0.1),
+    {hand = {-17, 12}, hand2 = {20, 10}, foot = {-17, 0}, foot2 = {11, 0}, wind = 0.6}},
+  rageidle = {in_drawings(4), raging, tremble(1),
+    {hand = {-22, 0}, hand2 = {26, 10}, squash = 0.12, foot = {-19, 0}, foot2 = {13, 0}}},
+  hurtidle = {in_drawings(4), battered,
+    function(t) return {lean = 32 + wave(t) * 4, hat = -75 + wave(t - 0.2) * 8} end},
+  winding = {in_drawings(4), {x = -10, head = -14, hand = {-4, 17}, hand2 = {0, 15}, mouth = "tongue", eyes = "half",
+                              hat = -50, worn = sweat(0, -10), wind = 0},
+    function(t) return {lean = 46 + wave(t) * 8, belly = 0.1 - wave(t) * 0.15} end},
   stunned = {in_drawings(6), open, {eyes = "dizzy", mouth = "tongue", worn = dizzy_stars(0, -20)}, function(t)
     return {lean = wave(t) * 14, x = -wave(t) * 4, head = wave(t - 0.15) * 12, hat = -wave(t - 0.3) * 36, squash = 0.06}
   end},
-  facehurt = {in_drawings(3), {eyes = "dizzy", mouth = "wobbly", squash = 0.08, hat = -30, hat_size = 0.55, hand = {-8, 20},
-              hand2 = {10, 19}, worn = dizzy_stars(0, -24)}, function(t) return {lean = wave(t) * 4} end},
+  facehurt = {in_drawings(3), {eyes = "dizzy", mouth = "wobbly", squash = 0.08, hat = -30, hat_size = 0.55,
+                               hand = {-8, 20}, hand2 = {10, 19}, worn = dizzy_stars(0, -24)},
+    function(t) return {lean = wave(t) * 4} end},
 
   -- ---- Walking ----
   move = {walking(13, 6), {lean = 4, head = -8, wind = 0.85, scarf = 4}},
   ["3hpwalk"] = {walking(20, 7), angry, {lean = 20, wind = 0.9, scarf = 6}},
   ragemove = {walking(22, 8), raging, {lean = 26}},
-  hurtwalk = {go(17, 6, 3, 0.4, 0.3), battered, function(t) return {lean = 36 + wave(t) * 7} end, {worn = sweat(0, -10)}},
-  haulingidle = {in_drawings(4), loaded, function(t) return {x = wave(t) * 2, lean = -4 - wave(t) * 4, look = {0.6, -1}} end},
+  hurtwalk = {go(17, 6, 3, 0.4, 0.3), battered, function(t) return {lean = 36 + wave(t) * 7} end,
+    {worn = sweat(0, -10)}},
+  haulingidle = {in_drawings(4), loaded,
+    function(t) return {x = wave(t) * 2, lean = -4 - wave(t) * 4, look = {0.6, -1}} end},
   haulingwalk = {loaded, go(16, 7, 2, 0.37, 0.27), {hand = loaded.hand, hand2 = loaded.hand2, y = -3, wind = 0.8}},
   haulingstart = acted(loaded,
     {1, lean = 44, squash = 0.25, x = -12, hand = {26, 10}, hand2 = {30, 0}, eyes = "keen", hat_size = 1},
@@ -67,7 +87,7 @@ sheet {
 
   -- ---- Crouching ----
   couchstart = acted(crouched, {1, squash = 0.3, head_y = 2, hat_size = 1, hat_off = {0, -14, 0}},
-                     {1, squash = 0.58, hat_size = 0.8, hat_off = {0, -6, 0}}, {1, hat_size = 0.3}),
+    {1, squash = 0.58, hat_size = 0.8, hat_off = {0, -6, 0}}, {1, hat_size = 0.3}),
   crouch = {in_drawings(2), crouched},
   crawl = {on_all_fours, function(t)
     local ahead, up = wave(t) * 8, wave(t + 0.25) * 4
@@ -75,35 +95,36 @@ sheet {
             hand = {4 - ahead, 18 + math.min(up, 0) * 2, 0}, hand2 = {36 + ahead, 14 - math.max(up, 0) * 2, 0}}
   end},
   crouchjump = acted(crouched, {2, squash = 0.3, foot = {-12, 0, 50}, foot2 = {6, 0, 50}, wind = 0},
-                     {4, foot = {-13, -3, 20}, foot2 = {9, -3, -20}, hand = {-20, 0}, hand2 = {24, 2}}),
-  crouchfall = {crouched, open, {foot = {-13, -2, 20}, foot2 = {9, -3, -20}, hand = {-22, -6}, hand2 = {26, -2}, look = {0.5, 1},
-                mouth = "o", wind = 1.7, hat_size = 0.6}},
-  crouchslide = {crouched, {lean = -24, foot = {10, 0, -40}, foot2 = {22, 0, -45}, mouth = "grit", look = {1, 0}, wind = 1}},
+    {4, foot = {-13, -3, 20}, foot2 = {9, -3, -20}, hand = {-20, 0}, hand2 = {24, 2}}),
+  crouchfall = {crouched, open, {foot = {-13, -2, 20}, foot2 = {9, -3, -20}, hand = {-22, -6}, hand2 = {26, -2},
+                                 look = {0.5, 1}, mouth = "o", wind = 1.7, hat_size = 0.6}},
+  crouchslide = {crouched,
+    {lean = -24, foot = {10, 0, -40}, foot2 = {22, 0, -45}, mouth = "grit", look = {1, 0}, wind = 1}},
   crouchslip = {stances.on_his_belly, {eyes = "keen", mouth = "grin"}},
 
   -- ---- Ladders ----
   Ladder = {on_ladder, rungs},
   laddermove = {on_ladder, rungs},
-  ladderdown = {{view = "back", foot = {-17, -8, 50}, foot2 = {17, -8, -50}, hand = {-14, -28}, hand2 = {14, -28}, wind = 1.9,
-                 scarf = 14, hat_off = {0, -9, 0}}},
+  ladderdown = {{view = "back", foot = {-17, -8, 50}, foot2 = {17, -8, -50}, hand = {-14, -28}, hand2 = {14, -28},
+                 wind = 1.9, scarf = 14, hat_off = {0, -9, 0}}},
 
   -- ---- Doors, gates, boxes ----
   lookdoor = acted({view = "back"}, {1, view = "side", squash = 0.12, look = {-1, 0}, hat = -14},
-    {2, squash = -0.06, hat = 16, hand2 = {14, -10}}, {2, lean = 6, foot = {-8, -7}, hand = {-12, 8}, scale = {0.97, 0.97}},
+    {2, squash = -0.06, hat = 16, hand2 = {14, -10}},
+    {2, lean = 6, foot = {-8, -7}, hand = {-12, 8}, scale = {0.97, 0.97}},
     {3, lean = -5, foot2 = {8, -7}, hand2 = {12, 8}, hat = -12, scale = {0.93, 0.93}}),
-  victory = acted(cheering, {2, gathering, eyes = "pinched"},
-    {1, squash = -0.35, rise = 8, hand = {-16, -38}, hand2 = {16, -38}, foot = {-6, 0, -40}, foot2 = {6, 0, 40}, mouth = "scream"},
-    {3, rise = 18, hand = {-20, -30}, hand2 = {20, -30}, foot = {-24, -10, 50}, foot2 = {24, -10, -50}, mouth = "scream",
-     hat_off = {0, -10, 12}, wind = 0.6, grip = "open", grip2 = "open"},
-    {1, gathering, hat_size = 1, hat_off = {0, -16, -10}}, {1, proud, squash = -0.12, hat_size = 0.7}, {4, proud, eyes = "wink"}),
-  entergate = acted(joined(cheering, {grip = "open", hand2 = {9, 13}, belly = 0.1}), {2, squash = 0.2, hand = {-16, -6}},
-    {2, lean = -8, hand = {-26, -22}, hat = 16}, {2, lean = 8, hand = {-16, -34}, hat = -16, eyes = "wink"},
-    {2, lean = -8, hand = {-26, -22}, hat = 16},
-    {2, view = "side", eyes = "keen", mouth = "smirk", grip = "fist", squash = 0.14, hand = {-14, 12}, wind = 1, scarf = 14},
+  victory = triumph(),
+  levelcomplete = triumph(),
+  entergate = acted(joined(cheering, {grip = "open", hand2 = {9, 13}, belly = 0.1}),
+    {2, squash = 0.2, hand = {-16, -6}}, {2, lean = -8, hand = {-26, -22}, hat = 16},
+    {2, lean = 8, hand = {-16, -34}, hat = -16, eyes = "wink"}, {2, lean = -8, hand = {-26, -22}, hat = 16},
+    {2, view = "side", eyes = "keen", mouth = "smirk", grip = "fist", squash = 0.14, hand = {-14, 12}, wind = 1,
+     scarf = 14},
     {2, view = "back", grip = "fist", lean = 7, foot = {-8, -9}, hand = {-14, 6}, wind = 0.6, scale = {0.96, 0.96}},
     {4, view = "back", grip = "fist", lean = -7, foot2 = {8, -9}, hand2 = {14, 6}, scale = {0.9, 0.9}}),
   -- He is drawn into the box like a noodle, and the box is all that hides him.
-  downpizzabox = acted(diving_in, {1, gathering, look = {0, 1}}, {2, squash = -0.2, rise = 14, look = {0, 1}, mouth = "grin"},
+  downpizzabox = acted(diving_in, {1, gathering, look = {0, 1}},
+    {2, squash = -0.2, rise = 14, look = {0, 1}, mouth = "grin"},
     {1, scale = {0.6, 1}, mouth = "scream", wind = 2.2, hat_off = {0, -12, 0}},
     {1, scale = {0.5, 0.5}, mouth = "scream", wind = 2.2, hat_off = {0, -50, 0}},
     {1, scale = {0.7, 0.16}, hat_size = 3, hat_off = {0, -70, 0}}, {1, scale = {0.5, 0.05}}),
@@ -115,17 +136,20 @@ sheet {
 
   -- ---- Found something, lost everything ----
   -- The treasure hangs 81 px above the ground: on his hands, and on what is left of the hat
-  gottreasure = {in_drawings(2), cheering, open, {hand = {-10, -34, -70}, hand2 = {10, -34, -110}, foot = {-14, 0}, foot2 = {14, 0},
-                 hat_size = 0.3, mouth = "scream", wind = 0.7}, function(t) return {squash = 0.16 + t * 0.08} end},
+  gottreasure = {in_drawings(2), cheering, open, {hand = {-10, -34, -70}, hand2 = {10, -34, -110}, foot = {-14, 0},
+      foot2 = {14, 0}, hat_size = 0.3, mouth = "scream", wind = 0.7},
+    function(t) return {squash = 0.16 + t * 0.08} end},
   keyget = acted(cheering, {2, gathering, eyes = "wide", mouth = "o", look = {0, 0}},
-    {2, view = "side", rise = 10, squash = -0.2, wind = 0}, {2, view = "back", rise = 16, hand = {-20, -4}, hand2 = {20, -4}, wind = 1},
-    {2, gathering}, {6, proud, hold = lying_at(0, -4, -90, kitchen.key)},
-    {4, proud, hold = lying_at(0, -4, -80, kitchen.key), eyes = "wink", mouth = "open", hand2 = {18, 0}, grip2 = "thumb"}),
+    {2, view = "side", rise = 10, squash = -0.2, wind = 0},
+    {2, view = "back", rise = 16, hand = {-20, -4}, hand2 = {20, -4}, wind = 1}, {2, gathering},
+    {6, proud, hold = lying_at(0, -4, -90, kitchen.key)},
+    {4, proud, hold = lying_at(0, -4, -80, kitchen.key), eyes = "wink", mouth = "open", hand2 = {18, 0},
+     grip2 = "thumb"}),
   Timesup = acted(despair, {2, mouth = "o", hand = {-16, 12}, hand2 = {16, 12}, squash = 0.05},
     {2, squash = -0.35, hand = {-13, -32, -70}, hand2 = {13, -32, -110}, hat_off = {0, -16, 0}, wind = 1.6},
-    {1, lean = -12, head = -12, hat = -40}, {1, lean = 12, head = 12, hat = 40}, {1, lean = -10, head = -10, squash = 0.1, hat = -50},
-    {1, squash = 0.25, hat = 60}, {2, squash = 0.36, eyes = "pinched", hat = 95, hand = {-16, -18, -70}, hand2 = {16, -18, -110},
-     foot = {-19, 0, 60}, foot2 = {19, 0, -60}, worn = sweat(0, -4, 1.3)}),
+    {1, lean = -12, head = -12, hat = -40}, {1, lean = 12, head = 12, hat = 40},
+    {1, lean = -10, head = -10, squash = 0.1, hat = -50}, {1, squash = 0.25, hat = 60},
+    {2, squash = 0.36, eyes = "pinched", hat = 95, hand = {-16, -18, -70}, hand2 = {16, -18, -110}, foot = {-19, 0, 60},
+     foot2 = {19, 0, -60}, worn = sweat(0, -4, 1.3)}),
   timesup = {in_drawings(2), despair, tremble(1)},
 }
-sheet {levelcomplete = like "victory"}
