@@ -9,7 +9,7 @@
 --
 --   body(pose)                  over the legs, under all the rest
 --   skin, face = {x, y, size}, nose(pose)
---   legs = {length, apart, width, colour}, shoe = {size, colour}, shoe2 if the far one is another
+--   legs = {length, apart, width, colour}, shoe = {size, colour, draw}, shoe2 if the far one is another
 --   arms = {x, x2, y, width, colour, size of a hand, its colour}
 --   hat = {x, y, draw}, tool(pose), tool2(pose)     in the near and in the far hand
 --   pose                        how he is unless a look says otherwise
@@ -57,7 +57,7 @@ end
 
 local function leg(pose, build, side, foot)
   local length, apart, width, colour = table.unpack(build.legs)
-  local size, leather = table.unpack(side > 0 and build.shoe2 or build.shoe)
+  local size, leather, boot = table.unpack(side > 0 and build.shoe2 or build.shoe)
   foot = foot or tread(pose, side)
   local tipped = math.sin(math.rad(foot[3] or 0)) * size  -- he stands on toe or heel
   local x, y = side * apart + foot[1], foot[2] + pose.bob - math.max(tipped * 1.4, -tipped)
@@ -66,7 +66,7 @@ local function leg(pose, build, side, foot)
     rigid(pose, x, y, foot[3], sole, size * 0.8, "white")
     x, y = x + 20, y + 10
   end
-  rigid(pose, x, y, foot[3], sole, size, leather)
+  rigid(pose, x, y, foot[3], boot or sole, size, leather)
 end
 
 local function hand(size, colour, open)
@@ -76,9 +76,9 @@ local function hand(size, colour, open)
   end
   paint(colour)
   if open or size < 8 then return end
-  bend(1.2, -size * 0.5, -size * 0.2, 0, -size * 0.1, size * 0.2, -size * 0.7)
-  for i = 0, 1 do line(1.2, size * 0.5, i * size * 0.4, size, i * size * 0.4) end
+  for i = -1, 1 do line(1.2, size * 0.55, i * size * 0.4, size, i * size * 0.4) end
   mark "ink"
+  ellipse(-size * 0.1, -size * 0.65, size * 0.55, size * 0.35) thin(colour)
 end
 
 local function arm(pose, build, side, at, tool)

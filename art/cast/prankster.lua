@@ -1,17 +1,14 @@
 -- The second character is all that the chef is not: legs like stilts, tails, a beak, and a fool's cap of two horns.
 
-local function horn(colour, x, out, bent)
-  local lag = bent / 90
-  local tip_x, tip_y = x + out * 24 - lag * 26, -14 - lag * out * 12
-  blob(x - 8, 0, x + out * 2 - 7 - lag * 4, -16, x + out * 13 - lag * 14, -29, tip_x, tip_y,
-       x + out * 11 - lag * 12, -18, x + out * 3 + 6, -12, x + 8, 0)
-  paint(colour)
-  circle(tip_x, tip_y + 3, 4) thin("star", "digit_shade")
+local function horn(colour)
+  blob(-7, 2, -5, -16, 12, -29, 24, -14, 11, -18, 8, -10, 8, 2) paint(colour)
+  circle(24, -11, 4) thin("star", "digit_shade")
 end
 
+-- In the wind the front horn flips over, and both stream behind.
 local function cap(bent)
-  horn("suit", 5, 1, bent)
-  horn("cap", -5, -1, bent)
+  placed(5, 0, -bent * 0.3, bent < 40 and 1 or -1, 1, horn, "suit")
+  placed(-5, 0, -bent * 0.55, bent > -40 and -1 or 1, 1, horn, "cap")
   bend(5, -12, 1, 0, -2, 12, 0) paint "bow"
 end
 

@@ -71,9 +71,9 @@ foe("pizzagoblin", goblin("wood", {hat = {1, -46, headscarf}, tool = bomb, pose 
            {7, hand = {-18, -16, -30}, lean = -22, squash = -0.1, eyes = "glare", mouth = "grin", hand2 = {14, -6},
             foot2 = {10, -12, -50}},
            {10, hand = {-24, -6, -60}, lean = -30, squash = 0.1, foot2 = {12, -16, -60}, ears = -30},
-           {11, hand = {36, -8, 40}, lean = 24, squash = -0.14, mouth = "scream", hands = "empty", hand2 = {-12, 4},
+           {11, hand = {48, -4, 40}, lean = 24, squash = -0.14, mouth = "scream", hands = "empty", hand2 = {-12, 4},
             foot2 = {8, 0, 0}, ears = 10},
-           {12, hand = {30, 4, 80}, lean = 28, squash = 0},
+           {12, hand = {42, 8, 80}, lean = 28, squash = 0},
            {14, hand = {-7, -17, 0}, hand2 = {9, -17}, lean = -4, squash = 0.2, eyes = "pinched", mouth = "grit",
             ears = 60},
            {behind = during(11, 12, function() swoosh(0, -34, 38, -160, -30, 9) end),
@@ -127,8 +127,14 @@ foe("noisegoblin", goblin("bow", {hat = {1, -46, feathered}, tool2 = bow, pose =
 
 -- ---- The kicker has spent all on one boot ----
 
+local function boot(_, leather)
+  plate(-7, -19, 14, 19, 3) plate(-7, -12, 30, 12, 6) paint(leather)
+  circle(21, -6, 7) mark "steel" box(-8, -3, 32, 3) mark "iron"
+  for y = -16, -10, 3 do line(1.2, 2, y, 8, y) end mark "white"
+end
+
 local kicker = goblin("white", {
-  shoe2 = {12, "danger"},
+  shoe2 = {12, "danger", boot}, pose = {hand2 = {6, 2}},
   hat = {1, -45, function() line(5, -12, 0, 13, -1) paint "scarf" end},
   body = function() for x = -8, 8, 8 do line(3, x, -24, x, -4) end mark "scarf" end,
 })

@@ -10,7 +10,7 @@ local function fork(pose)
     local y, splayed = i * 8, i * bent * 10
     polygon(16, y - 2, 34, y - 2, 47 - bent * 8, y + splayed, 34, y + 2, 16, y + 2)
   end
-  paint(pose.glow or "tv_metal", pose.glow and "danger" or "steel")
+  paint(pose.glow and "danger" or "star", pose.glow and "scarf" or "digit_shade")
   if pose.glow then for i = -1, 1, 2 do placed(34, i * 13, -90 - i * 20, 1, 1, flame, 0, 0, 10, pose.t + i / 3) end end
 end
 

@@ -27,7 +27,7 @@ actor("spr_radav_", person(builds.sticks), {
   laugh = {{lean = -22, head = -24, eyes = "happy", mouth = "scream", hand = {8, 12}, hand2 = {26, -12},
             hold2 = takings},
            function(_, frame) return {squash = frame % 2 * 0.12, hat_off = {0, frame % 2 * -8, 0}} end},
-  refuse = {{lean = -14, head = -20, eyes = "shut", mouth = "sad", hand = {-10, 14}, grip2 = "point"},
+  refuse = {{lean = -14, head = -20, eyes = "shut", mouth = "sad", hand = {-10, 14}, grip2 = "open"},
             function(t)
               return {hand2 = {30 + wave(t * 2) * 4, -6, -90 + wave(t * 2) * 30}, head = -20 + wave(t * 2) * 6}
             end},

@@ -209,11 +209,11 @@ void obj_baddie::leave_room() {
 
 // ---- How it is drawn ---------------------------------------------------------------------------
 
-// A stunned enemy's picture is 25 px higher than its others. It is also that of one on a player's back.
+// A stunned enemy's picture is 25 px higher than its others. Hauled, he is brought down to the player's hands.
 double obj_baddie::lowered() const {
   const obj_player* who = state == states::grabbed ? holder() : nullptr;
-  const bool hauled = who && who->state == states::grab && who->sprite != who->spr_swingding;
-  const bool lies = hauled || (state == states::stun && !thrown) || state == states::zadivadazjump ||
+  if (who && who->state == states::grab && who->sprite != who->spr_swingding) return 15;
+  const bool lies = (state == states::stun && !thrown) || state == states::zadivadazjump ||
                     (state == states::supergrab && sprite == stunfallspr);
   return lies ? 25 : 0;
 }
