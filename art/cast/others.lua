@@ -26,6 +26,7 @@ builds.partner = {
     chest("green", 1.3)
     if view ~= "back" then plate(view == "side" and 2 or -10, -14, 20, 20, 4) mark "white" end
   end,
+  hair = function(view) if view == "back" then ellipse(0, -1, 17, 13) paint "wood" end end,
   nose = function(x, y) circle(x, y, 6.5) thin("nose", "skin_shade") end,
   hat = function(bent)
     blob(-14, 0, -20 - bent / 8, 14 - bent / 8, -12 - bent / 8, 17 - bent / 8, -7, 2)  -- a flap

@@ -26,11 +26,15 @@ local function nose(x, y)
   thin("pale", "pale_shade")
 end
 
+local function hood(view)
+  if view == "back" then ellipse(0, 2, 15, 17) polygon(4, 10, 15, 8, 15, 22) paint "cap" end
+end
+
 prankster = {
   leg = 30, neck = 21, arm = 27, limb = 4.5,
   coat = "suit", trousers = "bow", shoe = "cap", skin = "pale", cap = "cap",
   skull = function() blob(-13, 0, -11, -12, 0, -15, 12, -12, 14, 0, 13, 11, 14, 21, 1, 15, -11, 8) end,
-  body = body, nose = nose, hat = cap,
+  body = body, hair = hood, nose = nose, hat = cap,
 }
 cast("spr_playerN_", person(prankster))
 heroes.spr_player_, heroes.spr_playerN_ = chef, prankster
