@@ -15,6 +15,14 @@
 --   pose                        how he is unless a look says otherwise
 --
 -- Hands are placed from their shoulders, feet from where they stand, the hat from where it sits: {x, y, angle}.
+-- A pose says these and what stands in `usual` below, and perhaps:
+--
+--   step, stride                how far through its round a walk is, and half the length of a step
+--   hands = "empty", open, fist     no tools; fingers spread; how much larger the near hand is
+--   sits, barefoot
+--   mood                        "scared", "stunned" or "dead", for bodies that show it
+--
+-- and whatever his own body or tool asks for.
 
 local ground = 46
 
@@ -143,7 +151,6 @@ manners = {
   end,
   land = function(t) return {squash = 0.36 * (1 - t), eyes = "pinched", mouth = "grit"} end,
   sleep = function(t) return {eyes = "shut", mouth = "o", squash = 0.16 + wave(t) * 0.05} end,
-  taunt = function(t) return {eyes = "happy", mouth = "tongue", lean = wave(t) * 14} end,
   -- His eyes go to meet the chef, and all the rest of him wants to leave.
   scared = function(t, frame)
     local odd, swing = frame % 2, wave(t + 0.1)
