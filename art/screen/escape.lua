@@ -3,10 +3,10 @@
 -- ---- The news ----
 
 function pictures.spr_itspizzatime(frame)
-  placed(0, 0, 0, 2.3, 0.92, jagged, 0, 0, 14, 156, 112, frame * 13, frame) bold("danger_light", 0, 4)
-  placed(0, 0, 0, 2.3, 0.92, jagged, 0, 0, 14, 134, 100, frame * 13, frame) mark("scarf")
-  placed(0, -48, -3, 1, 1, headline, "EVERYBODY", 7.6, "white", "letter_shade", frame)
-  placed(0, 40, -3, 1, 1, headline, "OUT!", 11.5, "digit", "digit_shade", frame)
+  placed(0, 0, 0, 1.85, 0.84, jagged, 0, 0, 14, 156, 112, frame * 13, frame) bold("danger_light", 0, 4)
+  placed(0, 0, 0, 1.85, 0.84, jagged, 0, 0, 14, 134, 100, frame * 13, frame) mark("scarf")
+  placed(0, -38, -3, 1, 1, headline, "EVERYBODY", 6.4, "white", "letter_shade", frame)
+  placed(0, 34, -3, 1, 1, headline, "OUT!", 9.5, "digit", "digit_shade", frame)
 end
 
 function pictures.spr_lap2visual(frame)

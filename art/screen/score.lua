@@ -15,7 +15,8 @@ function pictures.spr_pizzascore()
   bend(4, -82, middle - 10, -60, middle - 34, -16, middle - 46) mark "crust_light"
   for angle = 20, 360, 47 do local x, y = on_rim(angle, 1.13) ellipse(x, y, 4, 2) end mark "crust_dark"
   ellipse(0, middle, 79, 41) cover("anywhere", "sauce", "sausage_dark", -1, -3, "crust_dark", 1)
-  for i = 1, 13 do  -- the cheese leaves the middle red, for the digits' sake
+  ellipse(0, middle, 66, 29) mark "#84202c"
+  for i = 1, 13 do  -- the cheese leaves the middle dark, for the digits' sake
     local x, y = on_rim(i * 360 / 13, 0.8 + chance(i) * 0.06)
     ellipse(x, y, 11 + chance(i, 2) * 7, 6 + chance(i, 3) * 3)
   end

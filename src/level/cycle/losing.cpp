@@ -1,5 +1,7 @@
 #include "level/cycle/losing.h"
 
+#include <numbers>
+
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
@@ -124,12 +126,22 @@ void obj_timesup::draw_screen() {
 // A stage with one light. Who has won comes up behind the sign and has his laugh.
 void obj_timesup::draw() {
   const double middle = draw::width() / 2.0, floor = draw::height() / 2.0 + 46;
+  const double shown = std::clamp((age_ - 130) / 120.0, 0.0, 1.0);
   draw::clear({20, 12, 32});
+  draw::pen = {.colour = {150, 28, 52}, .alpha = shown};
+  for (int hour = 0; hour < 12; ++hour) {  // the marks of his dial sweep the room
+    auto rim = [&](double hours) {
+      const double angle = (hours + age_ / 40.0) * std::numbers::pi / 6;
+      return Point{middle + std::cos(angle) * draw::width() * 2, floor + 90 + std::sin(angle) * draw::width() * 2};
+    };
+    draw::triangle({middle, floor + 90}, rim(hour), rim(hour + 0.45));
+  }
+  draw::pen.alpha = 1 - shown;
   draw::pen.colour = {58, 42, 78};
   draw::triangle({middle, -400}, {middle - 190, floor}, {middle + 190, floor});
   draw::pen.colour = {110, 84, 120};
   draw::rectangle(middle - 190, floor, 380, 8);
-  const double shown = std::clamp((age_ - 130) / 120.0, 0.0, 1.0);
+  draw::pen = {};
   draw::sprite(spr_zerodizaz, age_ * 0.35, middle, draw::height() + 170 - 300 * shown + Wave(-5, 5, 0.4, 0),
                {.scale_x = 2, .scale_y = 2, .angle = Wave(-4, 4, 1.6, 0), .alpha = shown});
   draw_self();

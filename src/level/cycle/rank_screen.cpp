@@ -41,6 +41,8 @@ static constexpr struct Mood {
     {"rank_s", spr_rank_pose_s, {228, 150, 36}, {214, 132, 30}, 12, 28, 0},
     {"rank_p", spr_rank_pose_p, {122, 54, 190}, {104, 42, 170}, 16, 50, 0},
 };
+// Until the letter lands nothing gives it away.
+static constexpr Mood suspense{"", spr_rank_pose_waiting, {36, 26, 56}, {42, 32, 66}, 0, 0, 0};
 constexpr Colour ink{36, 26, 56}, gold{255, 228, 92};
 
 // ---- What happens ------------------------------------------------------------------------------
@@ -131,6 +133,10 @@ static void write(const draw::Font* font, draw::Align align, double x, double y,
   draw::text(x, y, text, scale);
 }
 
+static const Mood& mood_at(int age, const RunResult& result) {
+  return age < letter_lands ? suspense : moods[result.rank];
+}
+
 static void fill(Colour colour, double alpha = 1) { draw::pen = {.colour = colour, .alpha = alpha}; }
 
 void obj_rank::draw_screen() {
@@ -166,7 +172,7 @@ void obj_rank::draw_screen() {
 }
 
 void obj_rank::draw_backdrop() const {
-  const Mood& mood = moods[result.rank];
+  const Mood& mood = mood_at(age, result);
   const double width = draw::width(), height = draw::height();
   fill(mood.ground);
   draw::rectangle(0, 0, width, height);
@@ -183,6 +189,12 @@ void obj_rank::draw_backdrop() const {
     return Point{sun.x + std::cos(angle) * reach, sun.y + std::sin(angle) * reach};
   };
   fill({255, 244, 200}, 0.16);
+  if (age < letter_lands) {  // two searchlights have found him
+    for (const double side : {-1, 1}) {
+      const double x = sun.x + side * std::sin(age * 0.15) * 40;
+      draw::triangle({sun.x + side * 220, -80}, {x - side * 70 - 190, height}, {x - side * 70 + 190, height});
+    }
+  }
   for (int i = 0; i < mood.rays; ++i) {
     const double from = 1.0 * i / mood.rays + age * mood.rays / 20000.0;
     draw::triangle(sun, rim(from), rim(from + 0.45 / mood.rays));
@@ -213,8 +225,7 @@ void obj_rank::draw_weather() const {
 void obj_rank::draw_chef() const {
   const auto* player = first<obj_player1>();
   const double squash = age < letter_lands ? 0 : 0.15 * (1 - share(age, letter_lands, 10));
-  const Sprite pose = age < letter_lands ? spr_rank_pose_waiting : moods[result.rank].pose;
-  draw::sprite(pose, age * 0.25, 230, 235 + 160 * squash,
+  draw::sprite(mood_at(age, result).pose, age * 0.25, 230, 235 + 160 * squash,
                {.scale_x = 1 + squash, .scale_y = 1 - squash, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 
