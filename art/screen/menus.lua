@@ -10,9 +10,9 @@ end
 
 -- ---- Logos ----
 
-local function logo(unit)
+function logo(unit)
   placed(0, 0, -2, 1, 1, headline, "VANTRELL", unit, "digit", "danger")
-  placed(-unit * 22, -unit * 3.4, -18, unit / 7, unit / 7, chef.hat, 20)
+  enlarged(-unit * 21.4, -unit * 3, unit / 9, placed, 0, 0, -14, 1, 1, chef.hat, 20)
 end
 function pictures.spr_title() logo(11) end
 function pictures.spr_intro_title() logo(12) end
@@ -92,7 +92,6 @@ local function front_door()
       line(22, 0, 50, side * 52, 86) ellipse(side * 62, 92 - side * 8, 26, 13)
     end
     cover("anywhere", "#a8e4ff", "wood_dark", -5, -3, "ink", 3)
-    ellipse(-40, 110, 130, 56) mark "pepper"
   end)
   note(346, 254, 24, 104, "PULL")
   for i = 1, 4 do polygon(380, 286 + i * 30, 600, 270 + i * 32, 600, 277 + i * 32) end plain "cheese_light"

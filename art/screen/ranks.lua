@@ -40,7 +40,7 @@ local poses = {}
 function poses.waiting(t, frame)  -- he bites his nails
   return {view = "front", eyes = "wide", look = {frame < 4 and 1 or 0.4, -0.6}, brow = -16, mouth = "grit",
           shift = frame % 2, hand = {6, -6 - frame % 2 * 2}, hand2 = {-6, -8 + frame % 2 * 2},
-          foot = {-4, 0, 0}, foot2 = {4, 0, 0}, before = sweat(0, -60)}
+          foot = {-4, 0, 0}, foot2 = {4, 0, 0}, before = function(pose) placed(0, -74, 0, 1.5, 1, sweat(0, 0, 0.7), pose) end}
 end
 
 function poses.d(t)  -- it is burnt, and it rains on him alone

@@ -260,7 +260,7 @@ form("bombpep", {view = "front", eyes = "wide", look = {1, 0.5}, mouth = "wobbly
 end})
 form("cheesepep", {view = "front", front = melted})
 form("squished", {view = "front", eyes = "pinched", mouth = "tongue", squash = 0.45, at = {0, -14},
-                  front = function() box(-50, -40, 100, 42) bold("steel", 3) word("1 TON", 0, -16, 2, 2.5) mark "ink" end})
+                  front = function() box(-50, -40, 100, 42) bold("steel", 3) word("1 TON", 0, -9, 1.3, 1.8) mark "ink" end})
 form("skateboard", {eyes = "happy", mouth = "tongue", hat = 45, wind = 1, lean = -8, hand2 = {26, -6}, grip2 = "thumb",
                     back = function(_, frame) wind(frame) end})
 form("barrel", {look = {1, 0}, mouth = "none", front = function()
@@ -285,5 +285,5 @@ shows("cheeseball", function(t, frame)
   end}
 end)
 shows("tumble", function(t, frame)
-  return {eyes = "dizzy", mouth = "tongue", head = t * 360, lean = wave(t) * 10, back = function() wind(frame) end}
+  return {eyes = "dizzy", ball = true, turn = t * 360, at = {0, -38}, back = function() wind(frame) end}
 end)

@@ -6,9 +6,9 @@ local floor = 405  -- where the menu lets the backdrop, which goes on around the
 local wall, boards = "#5c4468", "#7c5048"
 function pictures.sprite1122() box(0, 0, 64, 48) plain(wall) box(0, 48, 64, 16) plain(boards) end
 
-local function neon(glow)
-  placed(480, 22, -2, 1, 1, word, "VANTRELL", 0, 0, 8.4, 7)
-  cover("anywhere", "#fff0b0", "digit", 0, 3, glow, 4)
+local function neon(halo)
+  for _, width in ipairs {34, 24} do placed(486, 54, -2, 1, 1, line, width * 2.6, -150, 0, 150, 0) plain(halo) end
+  placed(486, 54, 0, 1, 1, logo, 7.4)
 end
 
 -- With the tower in it, which he will have to climb.
@@ -47,7 +47,7 @@ function pictures.spr_mainmenu_bg(frame)
   ellipse(480, 484, 390, 50) plain "#a84858" ellipse(480, 484, 352, 41) plain "#b85c68"
   ellipse(480, 484, 270, 28) plain "#a84858"
 
-  neon "danger"
+  neon "#ffb06014"
   box(808, 148, 128, 170) paint "wood" window() box(802, 312, 140, 12) paint "wood"
   portrait(280, 160, -6, function() placed(0, 8, 0, 0.75, 0.75, bust, chef, {view = "front", mouth = "grin"}) end)
   portrait(680, 160, 5, function()
@@ -79,7 +79,7 @@ end
 -- What shines by itself: the sign, the night, three lamps, two eyes. The places are those of the room's map.
 function pictures.spr_menudark()
   box(0, 0, 960, 540) plain "#0c0824e4"
-  neon "#c0306c"
+  neon "#ff70401c"
   window()
   for _, at in ipairs {{284, 364}, {480, 196}, {676, 364}} do circle(at[1] + 90, at[2] + 62, 3) end plain "#ff4040"
   placed(482, 396, 0, 1.9, 1.9, eyes.open, {0, 0})
@@ -156,7 +156,7 @@ end
 
 -- ---- The chef on his sofa, which is seen from behind ----
 
-local large_chef = sized(chef_figure, 1.9, 96)
+local large_chef = sized(chef_figure, 1.9, 107)
 local function seated(pose)
   large_chef(pose)
   line(12, -84, 104, -88, 120) line(12, 84, 104, 88, 120) paint "wood"

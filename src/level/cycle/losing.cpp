@@ -128,7 +128,7 @@ void obj_timesup::draw() {
   const double middle = draw::width() / 2.0, floor = draw::height() / 2.0 + 46;
   const double shown = std::clamp((age_ - 130) / 120.0, 0.0, 1.0);
   draw::clear({20, 12, 32});
-  draw::pen = {.colour = {150, 28, 52}, .alpha = shown};
+  draw::pen = {.colour = {92, 30, 84}, .alpha = shown};
   for (int hour = 0; hour < 12; ++hour) {  // the marks of his dial sweep the room
     auto rim = [&](double hours) {
       const double angle = (hours + age_ / 40.0) * std::numbers::pi / 6;
