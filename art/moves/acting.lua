@@ -229,7 +229,8 @@ sheet {
   idlefrown = acted({mouth = "sad", brow = -20}, {3},
     {7, head = 16, squash = 0.1, lean = 14, eyes = "half", hat = -60, wind = 0}),
   smirk = {in_drawings(1), {eyes = "half", mouth = "smirk", head = -6}},
-  phoneidle = acted({hand = {-4, -16}, hold = kitchen.telephone, head = -8},
+  phoneidle = acted({hand = {-12, -12}, hand_size = 0.8, hold = lying_at(8, -2, -20, kitchen.telephone, 1.2),
+                     head = -8},
     {3, mouth = "open", hand2 = {24, 2}, grip2 = "open"}, {3, eyes = "half"}),
   idlevomit = sick "pepper",
   idlevomitblood = sick "sausage",
@@ -262,10 +263,10 @@ sheet {
 
   -- ---- Golf ----
   golfidle = acted(golfing, {2}, {2, x = -9, hand = {18, 12, 46}}),
-  golfswing = acted(golfing, {2}, {3, lean = 6, hand = {-10, 14, 130}},
+  golfswing = acted(golfing, {2}, {3, lean = 6, hand = {-10, 10, 150}},
     {4, lean = -24, hand = {-20, -20, -110}, hand2 = {-26, -22}, mouth = "grit", eyes = "keen"},
     {1, lean = 30, hand = {16, 8, 20}, mouth = "scream",
-     behind = function() trace_round(4, -40, 46, 36, 220, 60, 10) thin "white" end},
+     behind = function() trace_round(4, -42, 46, 34, 220, 60, 10) thin "white" end},
     {3, lean = -12, head = -10, hand = {30, -22, -100}, hand2 = {24, -22}, look = {1, -0.6}, mouth = "grin",
      foot = {-16, 0, 60}}),
 }

@@ -49,8 +49,8 @@ local charging = {squash = 0.5, head_y = 3, belly = 0.2, hand = {-18, 6}, hand2 
                   foot2 = {12, 0}, eyes = "keen", look = {0.4, -1}, mouth = "puffed", hat_size = 0.5, wind = 1.5}
 local function glow(pose)
   for i = -3, 3 do
-    local high = 74 - math.abs(i) * 11 - (i + pose.frame) % 2 * 16
-    polygon(i * 8 - 8, -1, i * 13, -high, i * 8 + 8, -1)
+    local high = 88 - math.abs(i) * 12 - (i + pose.frame) % 2 * 16
+    polygon(i * 9 - 13, -1, i * 17, -high, i * 9 + 13, -1)
   end
   plain "star"
 end

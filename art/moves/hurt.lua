@@ -63,7 +63,7 @@ sheet {
   fireassground = {in_drawings(4), open, {lean = -14, head = 4, mouth = "grit", eyes = "pinched", foot = {28, -6, -70},
                                           foot2 = {34, -12, -80}, hand = {-26, -16}, hand2 = {28, -22}, wind = 1.2,
                                           scarf = 10,
-                                          behind = all(lying_at(-8, -10, 205, kitchen.blaze, 0.8),
+                                          behind = all(lying_at(-8, -12, 196, kitchen.blaze),
                                             steam(-44, -26, "dust_shade"))},
     function(_, frame) return {y = 18 - frame % 2 * 5, squash = 0.2 - frame % 2 * 0.2} end},
 }

@@ -23,9 +23,9 @@ local battered = {lean = 30, head = 4, head_y = 3, eyes = "half", mouth = "wobbl
                   hand2 = {12, 15}, grip = "flat", grip2 = "flat", wind = 0.4, x = -6}
 -- He ducks into gaps of one cell: head between his shoulders, hat flat as a plate
 local crouched = {squash = 0.5, head_y = 6, hat_size = 0.4, hand = {-16, 10}, hand2 = {20, 10}, foot = {-15, 0},
-                  foot2 = {9, 0}, mouth = "flat", look = {0.6, -1}, wind = 0.7}
-local on_all_fours = {lean = 86, head = -38, head_y = 4, x = -20, squash = -0.1, y = 2, scale = {1, 0.85}, hat = 30,
-                      hat_size = 0.4, grip = "flat", grip2 = "flat", mouth = "tongue", wind = 1.1}
+                  foot2 = {9, 0}, mouth = "flat", look = {0.6, -1}, wind = 0.7, scale = {1, 0.84}}
+local on_all_fours = {lean = 86, head = -38, head_y = 4, x = -20, squash = -0.1, y = 4, scale = {1, 0.78}, hat = 40,
+                      hat_size = 0.3, grip = "flat", grip2 = "flat", mouth = "tongue", wind = 1.1}
 local on_ladder = {view = "back", wind = -0.1}
 local function rungs(t)
   local pull = wave(t + 0.25) * 9
@@ -135,10 +135,11 @@ sheet {
     {1, scale = {0.5, 0.2}, rise = 52, hat_size = 0, wind = -0.3, scarf = 80}, {1, scale = {0.4, 0.05}, rise = 62}),
 
   -- ---- Found something, lost everything ----
-  -- The treasure hangs 81 px above the ground: on his hands, and on what is left of the hat
-  gottreasure = {in_drawings(2), cheering, open, {hand = {-10, -34, -70}, hand2 = {10, -34, -110}, foot = {-14, 0},
-      foot2 = {14, 0}, hat_size = 0.3, mouth = "scream", wind = 0.7},
-    function(t) return {squash = 0.16 + t * 0.08} end},
+  -- The treasure hangs 104 px above the ground: he only just reaches it
+  gottreasure = acted(joined(cheering, open, {hand = {-12, -54, -65}, hand2 = {12, -54, -115}, mouth = "scream",
+                                              hat_size = 0.6, wind = 0.7, scarf = 10}),
+    {2, squash = -0.14, x = -2, foot = {-10, 0, -40}, foot2 = {20, -10, -50}},
+    {2, squash = -0.1, x = 2, foot = {-20, -10, 50}, foot2 = {10, 0, 40}}),
   keyget = acted(cheering, {2, gathering, eyes = "wide", mouth = "o", look = {0, 0}},
     {2, view = "side", rise = 10, squash = -0.2, wind = 0},
     {2, view = "back", rise = 16, hand = {-20, -4}, hand2 = {20, -4}, wind = 1}, {2, gathering},
