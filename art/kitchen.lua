@@ -27,7 +27,7 @@ function kitchen.fish()
 end
 
 function kitchen.spoon()
-  line(3, -5, 0, 14, 0) ellipse(19, 0, 6, 4) thin("wood", "wood_dark")
+  line(3, -5, 0, 14, 0) ellipse(20, 0, 7.5, 5) thin("wood", "wood_dark")
   ellipse(19, -2, 5, 3) mark "sauce"
 end
 
@@ -42,7 +42,7 @@ function kitchen.club()
 end
 
 function kitchen.telephone()
-  bend(5, -1, -11, -6, 0, 1, 10) circle(1, -11, 4.5) circle(4, 10, 4.5) thin("sausage", "sausage_dark")
+  bend(5, -1, -11, -6, 0, 1, 10) circle(1, -11, 4.5) circle(4, 10, 4.5) thin("pepper", "pepper_dark")
 end
 
 function kitchen.key()

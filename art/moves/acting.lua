@@ -78,8 +78,8 @@ end
 
 -- ---- Jokes ----
 
-local function small_hat(size) return lying_at(0, -14, 0, hat, size) end
-local lifting = {hat_off = {24, -12, 40}, hand2 = {28, -34}, look = {0, -1}, mouth = "flat"}
+local function small_hat(size) return lying_at(0, -17, 0, hat, size) end
+local lifting = {hat_off = {30, -8, 48}, hand2 = {32, -30}, look = {0, -1}, mouth = "flat"}
 local function scratching(x) return {hand = {x, -26, -30}, grip = "claw", head = 6} end
 
 local function dough(wide, high) return function() ellipse(4, -5 - high, wide, high) paint "dough" end end
@@ -127,7 +127,8 @@ local function catch(y, angle)
 end
 
 local function breath(size) return lying_at(10, 13, 6, kitchen.blaze, size) end
-local tasting = {hand2 = {44, 0, 200}, hold2 = kitchen.spoon}
+local tasting = {hold = kitchen.spoon}
+local approving = {hand = {38, 8}, grip = "thumb", hand_size = 1.3}
 
 local function sick(colour)
   local function pouring() bend(7, 30, -30, 40, -22, 43, -3) ellipse(43, -3, 11, 3) thin(colour, shade(colour)) end
@@ -179,8 +180,8 @@ sheet {
     {4, scratching(-12), look = {0, -1}, mouth = "flat", brow = 14}, {8, lifting, worn = small_hat(0.6)},
     {4, lifting, worn = small_hat(0.6), eyes = "wide", mouth = "o"},
     {10, lifting, hand = {-20, -36}, eyes = "wide", mouth = "o",
-     worn = all(small_hat(0.3), lying_at(-23, -20, -35, hat, 0.6))},
-    {8, lifting, at_us, hand = {-20, -36}, worn = all(small_hat(0.3), lying_at(-23, -20, -35, hat, 0.6))},
+     worn = all(small_hat(0.36), lying_at(-23, -20, -35, hat, 0.6))},
+    {8, lifting, at_us, hand = {-20, -36}, worn = all(small_hat(0.36), lying_at(-23, -20, -35, hat, 0.6))},
     {4, squash = 0.25, hat_size = 0.6, eyes = "pinched", hand = {-14, -28}, hand2 = {16, -28}},
     {4, look = {-1, 0}, mouth = "o"}),
   -- What goes up takes its time
@@ -214,10 +215,9 @@ sheet {
     {4, wringing(2, stream(9)), squash = 0.16}, {2, wringing(2, catch(-32, 0))},
     {8, wringing(1, catch(-7, 90)), eyes = "wide", look = {0.8, 1}, mouth = "o"},
     {8, wringing(1, catch(-10, 104)), at_us}, {6, hat = -80, at_us}),
-  idle6 = acted({}, {4, tasting, hand2 = {50, 8, 190}, mouth = "open"},
-    {6, tasting, hand2 = {34, -6, 190}, lean = 6, eyes = "shut", mouth = "o"},
-    {6, eyes = "happy", mouth = "puffed", hand2 = {24, 0}, grip2 = "thumb"},
-    {6, eyes = "wide", look = {0, 0}, mouth = "flat", hand2 = {24, 0}, grip2 = "thumb"},
+  idle6 = acted({}, {4, tasting, hand = {30, 10, -25}, mouth = "open"},
+    {6, tasting, hand = {36, 4, 215}, lean = 6, eyes = "shut", mouth = "o"},
+    {6, eyes = "happy", mouth = "puffed", approving}, {6, eyes = "wide", look = {0, 0}, mouth = "flat", approving},
     {4, eyes = "fire", mouth = "puffed", squash = 0.25, hat_off = {0, -6, 8},
      worn = all(steam(-22, -6), steam(24, -10))},
     {4, open, eyes = "fire", mouth = "scream", lean = -12, squash = -0.2, hat_off = {0, -20, -10}, hand = {-24, 4},
@@ -225,7 +225,7 @@ sheet {
     {4, open, eyes = "fire", mouth = "scream", lean = -18, squash = -0.1, hat_off = {-4, -26, 12}, hand = {-26, -4},
      worn = breath(1.1), wind = 1},
     {6, eyes = "dizzy", mouth = "o", squash = 0.15, hat = -50, worn = steam(26, 8, "dust_shade")},
-    {8, eyes = "half", mouth = "wobbly", hat = -50, hand2 = {24, 0}, grip2 = "thumb", worn = sweat(4, -4)}),
+    {8, eyes = "half", mouth = "wobbly", hat = -50, approving, worn = sweat(4, -4)}),
   idlefrown = acted({mouth = "sad", brow = -20}, {3},
     {7, head = 16, squash = 0.1, lean = 14, eyes = "half", hat = -60, wind = 0}),
   smirk = {in_drawings(1), {eyes = "half", mouth = "smirk", head = -6}},
