@@ -22,7 +22,7 @@ end
 
 local function sorry(build, pose)
   pose.t, pose.frame = 0, 0
-  return function() placed(0, 30, 0, 3, 3, person(build), pose) end
+  return function() enlarged(0, 30, 3, person(build), pose) end
 end
 pictures.spr_technicaldifficulty_vavazuz1 = sorry(chef, {view = "front", eyes = "half", mouth = "flat", hand = {-22, 2}, hand2 = {22, 2}, grip = "open", grip2 = "open", hat = 50, rise = 10})
 pictures.spr_technicaldifficulty_vavazuz2 = sorry(chef, {turn = 180, eyes = "dizzy", mouth = "tongue", hat_size = 0.3, foot = {-16, -8}, foot2 = {16, -4}, rise = 22})

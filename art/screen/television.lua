@@ -236,7 +236,7 @@ local function form(name, pose)
   shows(name, function(t, frame)
     local now = {at = {0, wave(t) * 1.5}}
     for field, value in pairs(pose) do
-      now[field] = type(value) == "function" and function() value(t, frame) end or value
+      now[field] = (field == "front" or field == "back") and function() value(t, frame) end or value
     end
     return now
   end)
@@ -276,6 +276,20 @@ form("knight", {view = "front", front = function()  -- the armour is a colander
   for i = 0, 9 do circle(i % 5 * 6 - 12, 8 + i // 5 * 6, 1.2) end mark "ink"
   circle(-6, -5, 2.5) circle(6, -5, 2.5) plain "white"
 end})
+form("ghost", {view = "front", front = function(t)  -- under a table cloth
+  blob(-28, 36, -23, -8, 0, -24, 23, -8, 28, 36) paint "spirit" box(-30, 20, 60, 4) mark "sauce"
+  ellipse(-7, -5, 4, 6) ellipse(7, -5, 4, 6) ellipse(0, 10, 3, 4 + wave(t)) mark "ink"
+end})
+form("duva", {view = "front", look = {0, -1}, mouth = "flat", hat_size = 0, at = {0, 12},
+              front = function(_, frame) placed(-2, -36, 0, 0.5, 0.5, pictures.spr_mortwalk, frame, sprites.spr_mortwalk) end})
+form("golf", {eyes = "keen", mouth = "smirk", hand2 = {20, 0},
+              hold2 = function() line(2, 0, 6, 6, -28) ellipse(10, -30, 7, 4) thin("tv_metal", "tv_metal_dark") end})
+form("shotgun", {eyes = "half", brow = 20, mouth = "grin", hand2 = {18, 4},
+                 hold2 = function() line(7, -8, 4, 2, -4) thin "wood" line(5, 2, -4, 26, -22) thin "steel" end})
+form("rocket", {eyes = "wide", mouth = "grin", hat = 80, wind = 1, shake = 1, back = function(_, frame) wind(frame) end,
+                front = function() box(-50, 18, 72, 20) polygon(22, 18, 44, 28, 22, 38) paint "danger" end})
+form("weenie", {eyes = "happy", mouth = "open", hat = 40, wind = 1,
+                front = function(t) placed(4, 26 + wave(t) * 2, 20, 2.6, 1.6, food.sausage) end})
 shows("cheeseball", function(t, frame)
   return {back = function() wind(frame) end, front = function()
     circle(0, 0, 34) paint "cheese" placed(0, 0, t * 360, 1, 1, function()

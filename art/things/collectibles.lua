@@ -82,7 +82,13 @@ pictures.spr_giantkey = bobbing(key, 1.9)
 
 local gold = {"#ffd23f", "#d8841c"}
 local treasures = {
-  function() box(-14, -4, 28, 16) thin(table.unpack(gold)) polygon(-14, -4, -14, -14, -7, -8, 0, -17, 7, -8, 14, -14, 14, -4) thin(table.unpack(gold)) circle(0, 4, 3.5) mark "sauce" end,
+  function()  -- a rolling pin for Sundays
+    placed(0, 0, -30, 1, 1, function()
+      line(5, -24, 0, 24, 0) circle(-25, 0, 4) circle(25, 0, 4) thin("sauce", "sausage_dark")
+      plate(-17, -9, 34, 18, 4) paint "brass" line(2, -13, -5, 12, -5) mark "white"
+      for i, gem in ipairs {"water", "sauce", "mint"} do circle(i * 10 - 20, 2, 3) thin(gem) end
+    end)
+  end,
   function() blob(-12, -14, 12, -14, 9, 2, 0, 7, -9, 2) thin(table.unpack(gold)) box(-3, 5, 6, 7) box(-9, 11, 18, 5) thin(table.unpack(gold)) end,
   function() polygon(0, 17, -17, -4, -10, -14, 10, -14, 17, -4) thin("#8fe4ff", "#4aa4e0") polygon(-10, -13, 10, -13, 6, -4, -6, -4) mark "white" end,
   function() ellipse(0, 3, 12, 14) thin(table.unpack(gold)) bend(3, -11, 0, 0, 4, 11, 0) mark "sauce" circle(-5, 10, 2) circle(5, 10, 2) mark "pepper" end,

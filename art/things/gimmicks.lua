@@ -37,25 +37,21 @@ function pictures.spr_sidesuperspring_bounce(frame, row) side_spring(bounce(fram
 local function mushroom(pressed)
   blob(-12, 33, -9, 8, 9, 8, 12, 33) paint("mushroom", "mushroom_dark")
   local top = -16 + pressed * 14
-  blob(-42, 12, -34, top + 6, 0, top - 10, 34, top + 6, 42, 12, 0, 17) paint("sauce", "sausage_dark")
-  ellipse(-18, top + 10, 7, 5) ellipse(8, top + 4, 8, 5) ellipse(27, top + 14, 5, 4) mark "white"
+  blob(-42, 12, -34, top + 6, 0, top - 10, 34, top + 6, 42, 12, 0, 17) paint(table.unpack(springy))
+  bend(4, -30, top + 10, -22, top + 2, -8, top - 3) mark "white"
 end
 pictures.spr_mushroom = function() mushroom(0) end
 pictures.spr_mushroom_bounce = function(frame, row) mushroom(bounce(frame, row)) end
 pictures.spr_bounceplank = function() bend(9, 4, 8, 32, 4, 60, 8) paint("wood", "wood_dark") box(8, 12, 8, 20) box(48, 12, 8, 20) paint("tv_metal", "tv_metal_dark") end
-pictures.spr_tomatoblock = function(frame, row)
-  local t = frame / row.frames
-  placed(32, 63, 0, 1 + wave(t) * 0.06, 1 - wave(t) * 0.06, function()
-    blob(-30, -26, -22, -56, 0, -58, 22, -56, 30, -26, 20, 0, -20, 0) paint("sauce", "sausage_dark") polygon(0, -52, -16, -62, -4, -58, 0, -70, 4, -58, 16, -62) paint("pepper", "pepper_dark")
-    bend(4, -22, -28, -18, -42, -8, -50) mark "sauce_light"
-  end)
+function pictures.spr_tomatoblock(frame, row)
+  local wobble = wave(frame / row.frames) * 0.15
+  placed(32, 63, 0, 2.4 + wobble, 2.5 - wobble, placed, 0, -12.5, 0, 1, 1, food.tomato)
 end
 pictures.spr_balloon = function(frame, row)
   local sway = wave(frame / row.frames) * 3
   bend(1.5, 0, 10, sway, 26, -sway, 44) dab "ink"
   blob(-22 + sway, -18, -14, -42, 0, -46, 14, -42, 22 + sway, -18, 6, 10, -6, 10) paint("#ff5a8a", "#c83a68") bend(4, -14, -20, -10, -34, -2, -40) mark "white"
 end
-pictures.spr_balloongrabbable = pictures.spr_balloon
 
 -- ---- What carries ----
 
@@ -72,8 +68,8 @@ function pictures.spr_movingplatform(frame)  -- a tray that flies
     line(3, x, 12, x, 23) thin "ink_light"
     ellipse(x, 24, ({15, 8, 3, 8})[frame + 1], 2.5) thin "white"
   end
-  plate(1, 1, 94, 13, 6) paint "steel" line(2, 7, 3, 88, 3) mark "white"
-  for x = 12, 84, 18 do circle(x, 9, 1.5) end mark "steel_shade"
+  plate(1, 1, 94, 13, 6) paint "brass" line(2, 7, 3, 88, 3) mark "brass_light"
+  for x = 12, 84, 18 do circle(x, 9, 1.5) end mark "wood_dark"
 end
 function pictures.spr_fallingplatform()  -- a biscuit
   for x = 7, 90, 9 do circle(x, 10, 6) end plate(1, 1, 94, 11, 3) paint("crust_light", "crust")
@@ -153,7 +149,6 @@ pictures.spr_mine = function(frame)
   blob(2, 32, 4, 18, 16, 12, 28, 18, 30, 32) paint("#3a3450", "#241a38") circle(16, 17, 5) mark(frame % 2 == 0 and "danger" or "sausage_dark")
 end
 pictures.spr_wirewall = function(frame) for x = 4, 28, 8 do line(1.5, x, 0, x + wave(frame / 4) * 2, 16, x, 32) end for y = 4, 28, 8 do line(1.5, 0, y, 32, y) end dab "danger" end
-pictures.spr_thunder = function(frame) polygon(-4, -64, 10, -64, 2, -8, 12, -8, -8, 64, -2, 10, -12, 10) paint(frame % 2 == 0 and "danger_light" or "white", "danger") end
 
 -- A ball with a fuse that burns down; 45 below the origin is the floor.
 local function bomb(size, lit)
@@ -164,10 +159,6 @@ local function bomb(size, lit)
     if lit then star(10, 35 - size * 2.1, 5 + frame % 2 * 2, frame * 30) thin "danger_light" end
   end
 end
-pictures.spr_goblin_bomb = bomb(13, true)
-pictures.spr_big_bomb = bomb(26, true)
-pictures.spr_bomb = function(frame, row) placed(0, -30, 0, 1, 1, bomb(14, true), frame, row) end
-pictures.spr_bombdelete = bomb(18)
 
 -- ---- Switches and signs ----
 
@@ -181,7 +172,6 @@ pictures.spr_timedgateclock_release = function(frame) button("star", "digit_shad
 local function bars(high, colour) return function() for x = 5, 27, 11 do line(5, x, 0, x, high) polygon(x - 4, high - 8, x + 4, high - 8, x, high) end for y = 16, high - 16, 32 do line(4, 0, y, 32, y) end thin(colour or "tv_metal", "tv_metal_dark") end end
 pictures.spr_timedgate = bars(96, "star")
 pictures.spr_baddiegate = bars(96, "danger")
-pictures.spr_monstergate = bars(128)
 for _, look in ipairs {"close", "open"} do
   pictures["spr_arenagate_" .. look] = function(frame, row) local t = (frame + 1) / row.frames placed(0, 0, 0, 1, math.max(0.1, look == "close" and t or 1 - t), bars(128)) end
 end
@@ -195,9 +185,7 @@ function pictures.spr_uparrow(frame, row)
     line(2, -8, -5, -1, -12) mark "white"
   end)
 end
-pictures.spr_golf_aimuparrow = pictures.spr_uparrow
 pictures.spr_checkpoint = function() line(5, 0, -56, 0, 46) thin("tv_metal", "tv_metal_dark") polygon(2, -56, 30, -44, 2, -30) paint("#5ad08a", "#2a8a5c") ellipse(0, 45, 14, 4) thin "#6c6284" end
-pictures.spr_stopsign = function() line(5, 0, -20, 0, 46) thin("tv_metal", "tv_metal_dark") circle(0, -36, 24) paint("danger", "scarf_shade") box(-15, -40, 30, 9) mark "white" end
 function pictures.spr_tutorialtarget()
   circle(32, 32, 30) bold("wood_light", 3)
   for i = 0, 3 do circle(32, 32, 26 - i * 7) plain(i % 2 == 0 and "white" or "scarf") end

@@ -110,7 +110,7 @@ local ways = {
 }
 local function leap(t)  -- he stretches his back, turns a somersault, and lands
   local flight = between(0, (t - 0.1) / 0.7, 1)
-  return {hop = wave(flight / 2) * 44, turn = between(0, flight * 1.5 - 0.25, 1) * 360, arms = flight > 0 and 1 or 0,
+  return {hop = wave(flight / 2) * 66, turn = between(0, flight * 1.5 - 0.25, 1) * 360, arms = flight > 0 and 1 or 0,
           squash = (flight == 0 or flight == 1) and 0.3 or -0.12, mood = flight > 0 and "glad", blinks = flight == 0}
 end
 
