@@ -124,7 +124,8 @@ local text = {left = 2, top = 11, unit_x = 2, unit_y = 2, width = 2}
 local credits = {left = 2.5, top = 8.5, unit_x = 2, unit_y = 2.5, width = 3, outline = 1.5}
 local large = {left = 5, top = 5, unit_x = 3.6, unit_y = 3.6, width = 6, outline = 1.5, shade = "letter_shade"}
 local small = {left = 3, top = 3, unit_x = 1.75, unit_y = 1.6, width = 2.6, outline = 1}
-local score = {left = 6, top = 13, unit_x = 3.9, unit_y = 4.3, width = 7, outline = 2.5, colour = "digit", shade = "digit_shade"}
+local score = {left = 6, top = 13, unit_x = 3.9, unit_y = 4.3, width = 7, outline = 2.5,
+               colour = "digit", shade = "digit_shade"}
 local middling = {left = 5, top = 4, unit_x = 2.8, unit_y = 2.6, width = 4.6, outline = 1.5, shade = "letter_shade"}
 
 font("spr_bigfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", large)

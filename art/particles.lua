@@ -18,7 +18,9 @@ local function all_round(count, angle, draw)
 end
 
 -- Adds a spark that points upwards, between two distances from (0, 0).
-local function spark(near, far, width) polygon(0, -near, width, -mix(near, far, 0.7), 0, -far, -width, -mix(near, far, 0.7)) end
+local function spark(near, far, width)
+  polygon(0, -near, width, -mix(near, far, 0.7), 0, -far, -width, -mix(near, far, 0.7))
+end
 
 -- ---- Dust ----
 
@@ -98,13 +100,17 @@ particles("stampedeclouds", function(t)
 end)
 
 for name, colour in pairs {beachsand = "crust_light", sand = "crust", snow = "white", planet = "stone"} do
-  particles(name .. "particle", function(t) circle(-3, -2 - t * 6, 3 - t) circle(3 + t * 2, -1, 2.4 - t) thin(colour) end)
+  particles(name .. "particle", function(t)
+    circle(-3, -2 - t * 6, 3 - t) circle(3 + t * 2, -1, 2.4 - t) thin(colour)
+  end)
 end
 
 -- ---- Speed: all round the body's middle, 15 below the origin ----
 
 particles("speedlines", function(_, frame)
-  for i = 0, 4 do placed(-30 - chance(frame, i) * 30, -24 + i * 15, 90, 1, 1, spark, -40 - chance(i, frame) * 30, 0, 1.8) end
+  for i = 0, 4 do
+    placed(-30 - chance(frame, i) * 30, -24 + i * 15, 90, 1, 1, spark, -40 - chance(i, frame) * 30, 0, 1.8)
+  end
   plain "white"
 end)
 particles("speedlinesup", function(_, frame)
@@ -124,10 +130,16 @@ local function bow(colour, light, frame, size)
     plain(layer[1])
   end
 end
-particles("chargeeffect", function(_, frame) placed(frame % 2 * 3, 6, 0, 1, 1, bow, "danger_light", "white", frame, 1) end)
-particles("crazyruneffect", function(t, frame) placed(8 - t * 30, 6, 0, 1, 1, bow, "danger", "danger_light", frame, 1 + t * 0.4) end)
+particles("chargeeffect", function(_, frame)
+  placed(frame % 2 * 3, 6, 0, 1, 1, bow, "danger_light", "white", frame, 1)
+end)
+particles("crazyruneffect", function(t, frame)
+  placed(8 - t * 30, 6, 0, 1, 1, bow, "danger", "danger_light", frame, 1 + t * 0.4)
+end)
 particles("superslameffect", function(_, frame) placed(0, 14, 90, 1, 0.9, bow, "danger_light", "white", frame, 1) end)
-particles("piledrivereffect", function(t, frame) placed(0, 14, 90, 1 - t * 0.7, 1, bow, "water", "white", frame, 1 + t * 0.5) end)
+particles("piledrivereffect", function(t, frame)
+  placed(0, 14, 90, 1 - t * 0.7, 1, bow, "water", "white", frame, 1 + t * 0.5)
+end)
 
 particles("crazyrunothereffect", function(t)  -- the rings that he has burst through
   for i = 2, 0, -1 do
@@ -168,7 +180,8 @@ particles("particle_keysparkle grabeffect grabhangeffect factorycreateeffect", g
 particles("particle_teleport", glitter "mint")
 for i = 1, 5 do
   particles("superchargeeffect" .. i, function(t, frame)
-    placed(0, 0, i * 72 + frame * 9, frame % 2 * 2 - 1, 1.2 - t * 0.7, polygon, 4, -17, -7, 3, -1, 2, -4, 17, 8, -4, 1, -3)
+    placed(0, 0, i * 72 + frame * 9, frame % 2 * 2 - 1, 1.2 - t * 0.7,
+           polygon, 4, -17, -7, 3, -1, 2, -4, 17, 8, -4, 1, -3)
     thin(frame % 2 == 0 and "white" or "star")
   end)
 end
@@ -231,7 +244,8 @@ local function explosion(_, frame, row)
   local function balls(count, reach, radius, rise)
     local all = {}
     for i = 1, count do
-      local x, y = toward(i * 360 / count + chance(i, count) * 24 + frame * (count % 2 * 14 - 7), reach * (0.85 + chance(i) * 0.3))
+      local x, y = toward(i * 360 / count + chance(i, count) * 24 + frame * (count % 2 * 14 - 7),
+                          reach * (0.85 + chance(i) * 0.3))
       all[i] = {x, y - rise, radius * (0.8 + i % 2 * 0.35)}
     end
     return all
@@ -248,7 +262,9 @@ local function explosion(_, frame, row)
     local share = 1 - (layer - 1) * (0.17 + t * 0.17)
     local reach = size * (0.5 + out(t) * 0.22) * share
     if share > 0.1 then
-      for _, ball in ipairs(balls(10 - layer, reach, size * 0.36 * share, layer * t * 2)) do circle(table.unpack(ball)) end
+      for _, ball in ipairs(balls(10 - layer, reach, size * 0.36 * share, layer * t * 2)) do
+        circle(table.unpack(ball))
+      end
       circle(0, 0, reach)
       if layer == 1 then bold(t > 0.75 and "stone_shade" or colour, 4) else plain(colour) end
     end
@@ -258,13 +274,17 @@ particles([[bombexplosion playerexplosion particle_explosion dynamiteexplosion e
             noisedynamiteexplode]], explosion)
 
 particles("flamecloud player_firemouthjumpdust", function(t)
-  for _, i in ipairs {-1, 1, 0} do flame(i * 18 * (0.7 + t), feet - 2, (24 - i * i * 8) * (1 - t * 0.85), t + i * 0.3) end
+  for _, i in ipairs {-1, 1, 0} do
+    flame(i * 18 * (0.7 + t), feet - 2, (24 - i * i * 8) * (1 - t * 0.85), t + i * 0.3)
+  end
 end)
 particles("firemouthflame", function(t) flame(0, 8, 13 * (1 - t * 0.8), t * 2) end)
 
 -- ---- Water, sweat, bubbles, notes ----
 
-local function drop(size) circle(0, 0, size) polygon(-size * 0.85, -size * 0.5, 0, -size * 2.3, size * 0.85, -size * 0.5) end
+local function drop(size)
+  circle(0, 0, size) polygon(-size * 0.85, -size * 0.5, 0, -size * 2.3, size * 0.85, -size * 0.5)
+end
 
 particles("watereffect", function(t)  -- a crown that collapses, and the drops off its points
   local high, wide = 46 * math.max(wave(0.12 + t * 0.5), 0), 9 + out(t) * 6
@@ -279,7 +299,9 @@ particles("watereffect", function(t)  -- a crown that collapses, and the drops o
   end
   cover("anywhere", "white", "water", 1, 1, "water_shade", 1)
 end)
-particles("sweat", function(t) placed(t * 8, t * t * 10 - 4, -30 + t * 30, 1, 1, drop, 4.5) thin("water", "water_shade") end)
+particles("sweat", function(t)
+  placed(t * 8, t * t * 10 - 4, -30 + t * 30, 1, 1, drop, 4.5) thin("water", "water_shade")
+end)
 particles("vomit", function(_, frame) drop(2.5 + frame % 3) thin("pepper", "pepper_dark") end)
 particles("bubbles", function(_, frame)
   circle(0, 0, 5 + frame % 2) thin("#c8f0ff", "water") circle(-2, -2, 1.5) mark "white"
@@ -332,7 +354,9 @@ particles("pizzadebris", function(_, frame) placed(0, 0, frame * 80, 0.7, 0.7, f
 
 -- What is knocked out of somebody who is made of food
 local giblets = {
-  function() circle(0, 0, 7) thin("sausage", "sausage_dark") circle(-2, -2, 1.5) circle(3, 1, 1.5) mark "sausage_light" end,
+  function()
+    circle(0, 0, 7) thin("sausage", "sausage_dark") circle(-2, -2, 1.5) circle(3, 1, 1.5) mark "sausage_light"
+  end,
   function() circle(0, 0, 6) thin "white" circle(2, 0, 2.5) mark "ink" end,
   function() bend(4.5, -7, 4, -5, -4, 3, -5, 7, 2) thin("pepper", "pepper_dark") end,
   function() drop(5) thin("sauce", "sausage_dark") end,

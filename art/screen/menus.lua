@@ -37,7 +37,9 @@ function pictures.spr_intro_sound()  -- an egg that sings in the pan
     circle(0, 0, 14) paint "cheese"
     placed(0, -5, 0, 0.7, 0.7, eyes.pinched) placed(0, 3, 0, 0.6, 0.6, mouths.scream)
   end)
-  for i = 0, 3 do placed(({-270, -220, 190, 280})[i + 1], i % 2 * 110 - 190, i * 14 - 20, 3, 3, pictures.spr_notes, i, sprites.spr_notes) end
+  for i = 0, 3 do
+    placed(({-270, -220, 190, 280})[i + 1], i % 2 * 110 - 190, i * 14 - 20, 3, 3, pictures.spr_notes, i, sprites.spr_notes)
+  end
   placed(0, 150, 0, 1, 1, headline, "LOUD PANS", 11, "white", "letter_shade")
 end
 

@@ -4,7 +4,8 @@ function pictures.spr_rank_letter(frame)  -- served on a plate
   local colour = rank_colour(frame)
   if frame >= 3 then jagged(0, 0, frame * 4, 78 + frame * 4, 74) bold(frame == 3 and "white" or "brass", 3, 3) end
   circle(0, 0, 78) bold("white", 5, 4)
-  circle(0, 0, 71) mark(colour) circle(0, 0, 66) mark "white" circle(0, 0, 58) mark "#e4def4" circle(2, 3, 56) mark "white"
+  circle(0, 0, 71) mark(colour) circle(0, 0, 66) mark "white"
+  circle(0, 0, 58) mark "#e4def4" circle(2, 3, 56) mark "white"
   if frame == 0 then line(3, 40, -68, 34, -50, 46, -40, 40, -26) line(3, -76, 20, -58, 24, -52, 40) mark "ink" end
   placed(0, -6, 0, 1, 1, headline, rank_letters[frame], 12.5, colour, shade(colour))
 end
@@ -17,7 +18,8 @@ end
 -- ---- What he holds, round his hand ----
 
 local function pizza(t, burnt)
-  ellipse(0, -7, 21, 6.5) paint(burnt and "ink_light" or "crust") ellipse(0, -8, 17, 4) mark(burnt and "ink" or "cheese")
+  ellipse(0, -7, 21, 6.5) paint(burnt and "ink_light" or "crust")
+  ellipse(0, -8, 17, 4) mark(burnt and "ink" or "cheese")
   for i = 0, 4 do local x, y = toward((t + i) * 72, 11) ellipse(x, y / 5 - 8, 3, 1.5) end
   mark(burnt and "danger" or "sauce")
 end
@@ -40,7 +42,8 @@ local poses = {}
 function poses.waiting(t, frame)  -- he bites his nails
   return {view = "front", eyes = "wide", look = {frame < 4 and 1 or 0.4, -0.6}, brow = -16, mouth = "grit",
           shift = frame % 2, hand = {6, -6 - frame % 2 * 2}, hand2 = {-6, -8 + frame % 2 * 2},
-          foot = {-4, 0, 0}, foot2 = {4, 0, 0}, before = function(pose) placed(0, -74, 0, 1.5, 1, sweat(0, 0, 0.7), pose) end}
+          foot = {-4, 0, 0}, foot2 = {4, 0, 0},
+          before = function(pose) placed(0, -74, 0, 1.5, 1, sweat(0, 0, 0.7), pose) end}
 end
 
 function poses.d(t)  -- it is burnt, and it rains on him alone
@@ -48,7 +51,9 @@ function poses.d(t)  -- it is burnt, and it rains on him alone
           hat_size = 0.65, squash = 0.1 + wave(t) * 0.02, hand = {-4, 21}, hand2 = {26, 10}, grip2 = "flat",
           hold2 = function()
             pizza(0, true)
-            for i = 0, 2 do local up = (t + i / 3) % 1 circle(6 + wave(up) * 4, -16 - up * 34, 3 + up * 4) dab "ink_light" end
+            for i = 0, 2 do
+              local up = (t + i / 3) % 1 circle(6 + wave(up) * 4, -16 - up * 34, 3 + up * 4) dab "ink_light"
+            end
           end,
           before = function()
             for i = 0, 5 do

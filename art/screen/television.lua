@@ -224,7 +224,8 @@ local repairs = {
 }
 for count in ipairs(repairs) do
   shows("hurtmilestone" .. count, function(t)
-    return {view = "front", eyes = count < 7 and "half" or "open", look = {0, 0}, mouth = count < 4 and "flat" or "wobbly",
+    return {view = "front", eyes = count < 7 and "half" or "open", look = {0, 0},
+            mouth = count < 4 and "flat" or "wobbly",
             at = {0, wave(t)}, front = function() for i = 1, count do repairs[i](t) end end}
   end)
 end
@@ -260,7 +261,9 @@ form("bombpep", {view = "front", eyes = "wide", look = {1, 0.5}, mouth = "wobbly
 end})
 form("cheesepep", {view = "front", front = melted})
 form("squished", {view = "front", eyes = "pinched", mouth = "tongue", squash = 0.45, at = {0, -14},
-                  front = function() box(-50, -40, 100, 42) bold("steel", 3) word("1 TON", 0, -9, 1.3, 1.8) mark "ink" end})
+                  front = function()
+                    box(-50, -40, 100, 42) bold("steel", 3) word("1 TON", 0, -9, 1.3, 1.8) mark "ink"
+                  end})
 form("skateboard", {eyes = "happy", mouth = "tongue", hat = 45, wind = 1, lean = -8, hand2 = {26, -6}, grip2 = "thumb",
                     back = function(_, frame) wind(frame) end})
 form("barrel", {look = {1, 0}, mouth = "none", front = function()
@@ -281,7 +284,9 @@ form("ghost", {view = "front", front = function(t)  -- under a table cloth
   ellipse(-7, -5, 4, 6) ellipse(7, -5, 4, 6) ellipse(0, 10, 3, 4 + wave(t)) mark "ink"
 end})
 form("duva", {view = "front", look = {0, -1}, mouth = "flat", hat_size = 0, at = {0, 12},
-              front = function(_, frame) placed(-2, -36, 0, 0.5, 0.5, pictures.spr_mortwalk, frame, sprites.spr_mortwalk) end})
+              front = function(_, frame)
+                placed(-2, -36, 0, 0.5, 0.5, pictures.spr_mortwalk, frame, sprites.spr_mortwalk)
+              end})
 form("golf", {eyes = "keen", mouth = "smirk", hand2 = {20, 0},
               hold2 = function() line(2, 0, 6, 6, -28) ellipse(10, -30, 7, 4) thin("tv_metal", "tv_metal_dark") end})
 form("shotgun", {eyes = "half", brow = 20, mouth = "grin", hand2 = {18, 4},

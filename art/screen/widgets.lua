@@ -68,6 +68,6 @@ function pictures.spr_piraneapple_projectile(frame)  -- a set of teeth that has 
 end
 
 function pictures.spr_Ovavazuz(frame)  -- he cannot believe it
-  enlarged(96 + frame % 2 * 2, 130, 2.6, bust, chef, {t = 0, frame = frame, view = "front", eyes = "wide", look = {0, 0},
-                                                      mouth = "o", hat_size = 0.7})
+  enlarged(96 + frame % 2 * 2, 130, 2.6, bust, chef,
+           {t = 0, frame = frame, view = "front", eyes = "wide", look = {0, 0}, mouth = "o", hat_size = 0.7})
 end

@@ -22,10 +22,12 @@ end
 local function crate(size)
   local rim = size / 8
   cube(size, "wood_light", "wood", "#f8d498")
-  box(rim + 2, rim + 2, size - 2 * rim - 4, size - 2 * rim - 4) cover("anywhere", "wood", "wood_dark", -1, -2, "wood_dark", 1)
+  box(rim + 2, rim + 2, size - 2 * rim - 4, size - 2 * rim - 4)
+  cover("anywhere", "wood", "wood_dark", -1, -2, "wood_dark", 1)
   for i = 1, size // 16 do box(0, i * size // (size // 16 + 1), size, 1) end mark "wood_dark"
   line(rim + 3, 0, size, size, 0) mark "wood_dark" line(rim + 1, 0, size, size, 0) mark "wood_light"
-  for x = 0, 1 do for y = 0, 1 do circle(mix(rim / 2 + 2, size - rim / 2 - 2, x), mix(rim / 2 + 2, size - rim / 2 - 2, y), size / 40) end end
+  local nails = {rim / 2 + 2, size - rim / 2 - 2}
+  for _, x in ipairs(nails) do for _, y in ipairs(nails) do circle(x, y, size / 40) end end
   plain "ink"
   cracks(size, "#f8d498")
 end
@@ -78,7 +80,8 @@ end
 local function smooth(colour, dark, light)
   return function(size)
     cube(size, colour, dark, light)
-    line(3, size * 0.2, size * 0.45, size * 0.45, size * 0.2) line(1.5, size * 0.25, size * 0.62, size * 0.62, size * 0.25)
+    line(3, size * 0.2, size * 0.45, size * 0.45, size * 0.2)
+    line(1.5, size * 0.25, size * 0.62, size * 0.62, size * 0.25)
     mark(light)
   end
 end
@@ -97,9 +100,15 @@ function signs.barrel()
   blob(-7, -10, 7, -10, 10, 0, 7, 10, -7, 10, -10, 0) thin("wood", "wood_dark")
   box(-10, -5, 20, 2) box(-10, 4, 20, 2) mark "ink_light"
 end
-function signs.cheese() circle(0, 0, 10) thin("cheese", "cheese_dark") circle(-3, -2, 2) circle(4, 3, 2) mark "cheese_dark" end
-function signs.bullet() box(-11, -5, 14, 10) ellipse(3, 0, 9, 5) thin("star", "digit_shade") box(-7, -5, 2, 10) mark "ink" end
-function signs.foe() polygon(-12, 9, 12, 9, 0, -12) thin "cheese" line(2, -5, 0, -1, 3) line(2, 5, 0, 1, 3) mark "ink" end
+function signs.cheese()
+  circle(0, 0, 10) thin("cheese", "cheese_dark") circle(-3, -2, 2) circle(4, 3, 2) mark "cheese_dark"
+end
+function signs.bullet()
+  box(-11, -5, 14, 10) ellipse(3, 0, 9, 5) thin("star", "digit_shade") box(-7, -5, 2, 10) mark "ink"
+end
+function signs.foe()
+  polygon(-12, 9, 12, 9, 0, -12) thin "cheese" line(2, -5, 0, -1, 3) line(2, 5, 0, 1, 3) mark "ink"
+end
 function signs.flame() flame(0, 9, 13, 0) end
 function signs.wheel() circle(0, 0, 11) thin "ink_light" circle(0, 0, 6) mark "steel" circle(0, 0, 2) mark "ink" end
 function signs.tnt() word("TNT", 0, -5, 1.7, 2) plain "ink" end
@@ -151,7 +160,8 @@ function pictures.spr_meatblock()
   circle(32, 34, 9) thin "carton" circle(32, 34, 4) mark "carton_shade"
 end
 
-for name, colours in pairs {spaceblock = {"#ff7aa8", "#c84a80", "#ffb0cc"}, reversespaceblock = {"#5ac8e8", "#2a90b8", "#a0e8ff"}} do
+for name, colours in pairs {spaceblock = {"#ff7aa8", "#c84a80", "#ffb0cc"},
+                            reversespaceblock = {"#5ac8e8", "#2a90b8", "#a0e8ff"}} do
   pictures["spr_" .. name] = function() cube(32, table.unpack(colours)) placed(16, 16, 0, 0.8, 0.8, signs.star) end
   pictures["spr_" .. name .. "_open"] = function()
     for i = 0, 3 do for side = 0, 1 do box(2 + i * 8, side * 30, 4, 2) box(side * 30, 2 + i * 8, 2, 4) end end

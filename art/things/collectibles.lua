@@ -68,7 +68,12 @@ end, 1)
 
 pictures.spr_pizzaslice_collect = bobbing(food.slice, 1)
 function pictures.spr_pizzaslice(frame, row) placed(0, 0, frame / row.frames * 360, 1.7, 1.7, food.slice) end
-pictures.spr_pizzacoin = function(frame, row) placed(0, 0, 0, math.max(0.15, math.abs(wave(frame / row.frames + 0.25))), 1, function() circle(0, 0, 12) thin("star", "digit_shade") circle(0, 0, 8) mark "digit_shade" placed(0, 0, 0, 0.5, 0.5, food.slice) end) end
+function pictures.spr_pizzacoin(frame, row)
+  placed(0, 0, 0, math.max(0.15, math.abs(wave(frame / row.frames + 0.25))), 1, function()
+    circle(0, 0, 12) thin("star", "digit_shade") circle(0, 0, 8) mark "digit_shade"
+    placed(0, 0, 0, 0.5, 0.5, food.slice)
+  end)
+end
 
 local function key(frame)
   circle(-8, 0, 10) thin("star", "digit_shade") circle(-8, 0, 4) mark "ink" circle(-8, 0, 3) erase()

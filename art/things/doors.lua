@@ -1,7 +1,9 @@
 -- Ways from room to room. A door's floor lies 96 below its upper edge, and its middle 50 from its left.
 
 -- Adds a round arch round x that reaches from `top` down to `floor`.
-local function archway(x, top, half, floor) circle(x, top + half, half) box(x - half, top + half, half * 2, floor - top - half) end
+local function archway(x, top, half, floor)
+  circle(x, top + half, half) box(x - half, top + half, half * 2, floor - top - half)
+end
 
 -- The same, built of stones that are so thick, with a keystone.
 local function stone_arch(x, top, half, floor, thick, colour, dark)
@@ -153,7 +155,8 @@ end
 
 -- Wall, its shade, roof, and the sign over the way in.
 local gates = {
-  tutorial = {"#7a9ac0", "#54749c", "#4a66c8", function() placed(0, 14, 0, 0.7, 0.7, chef.hat, 0) end}, exit = {"#6a6284", "#4a4462", "#d83a2c", function() polygon(-12, -4, 2, -4, 2, -12, 14, 0, 2, 12, 2, 4, -12, 4) thin "pepper" end},
+  tutorial = {"#7a9ac0", "#54749c", "#4a66c8", function() placed(0, 14, 0, 0.7, 0.7, chef.hat, 0) end},
+  exit = {"#6a6284", "#4a4462", "#d83a2c", function() polygon(-12, -4, 2, -4, 2, -12, 14, 0, 2, 12, 2, 4, -12, 4) thin "pepper" end},
   entrance = {"#b09a78", "#785f50", "#7cc84a", function() circle(-6, 0, 7) line(4, 0, 0, 13, 0) line(3, 7, 0, 7, 6) line(3, 12, 0, 12, 6) thin("star", "digit_shade") circle(-6, 0, 2.5) mark "ink" end},
   medieval = {"#a8a0b8", "#7a7290", "#d83a2c", function() polygon(-10, -12, 10, -12, 10, 2, 0, 13, -10, 2) thin("#4a66c8", "#33448c") line(3, 0, -10, 0, 10) line(3, -9, -3, 9, -3) mark "star" end},
   ruin = {"#8a9a6c", "#627048", "#6cae4a", function() polygon(-12, 12, -12, 4, -7, 4, -7, -4, -3, -4, -3, -11, 3, -11, 3, -4, 7, -4, 7, 4, 12, 4, 12, 12) thin("#d8b878", "#a8884c") end},

@@ -54,7 +54,8 @@ pictures.spr_lapportalentrance = function(frame, row) ring(math.min(0.15 + frame
 
 pictures.spr_lap2visual_zembla = function(frame)  -- the letters have been at the wine
   for i, code in ipairs {"L", "A", "P", tostring(frame + 2)} do
-    placed(i * 76 - 200 + (i == 4 and 20 or 0), i % 2 * 12 - 6, i % 2 * 28 - 14, 1, 1, headline, code, 11, "#ff9ad0", "#c85a98")
+    placed(i * 76 - 200 + (i == 4 and 20 or 0), i % 2 * 12 - 6, i % 2 * 28 - 14, 1, 1,
+           headline, code, 11, "#ff9ad0", "#c85a98")
   end
 end
 

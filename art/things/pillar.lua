@@ -99,7 +99,8 @@ function pictures.spr_hungrypillar_dead()  -- in two, with all his pepper betwee
     jagged(0, -112, 9, 36, 24, 0, 2) erase()
   end)
   for i = 1, 24 do
-    circle(chance(i) * 120 - 60, chance(i, 2) * 56 - 32, 3 + i % 3) thin(({"sauce", "carton", "pepper", "stone"})[i % 4 + 1])
+    circle(chance(i) * 120 - 60, chance(i, 2) * 56 - 32, 3 + i % 3)
+    thin(({"sauce", "carton", "pepper", "stone"})[i % 4 + 1])
   end
   glove(-52, -20, -60) glove(56, 18, 100)
   placed(4, -58, -28, 1, 1, head, "wood", "dizzy", "tongue", 0.7)

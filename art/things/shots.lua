@@ -15,7 +15,9 @@ straight("vavazuzbullet rancher_bullet slugbullet", function(_, frame)
   polygon(-10, -4, -26 - frame % 2 * 6, 0, -10, 4) plain "danger"
   polygon(-12, -5, 4, -5, 15, 0, 4, 5, -12, 5) thin("star", "digit_shade") box(-9, -5, 2, 10) mark "ink"
 end)
-straight("ufogrounded_bullet", function() ellipse(0, 0, 12, 5) thin "danger" ellipse(2, 0, 6, 2) mark "danger_light" end)
+straight("ufogrounded_bullet", function()
+  ellipse(0, 0, 12, 5) thin "danger" ellipse(2, 0, 6, 2) mark "danger_light"
+end)
 straight("noisegoblin_arrow pizzaarrow", function()
   line(3, -18, 0, 14, 0) thin("wood", "wood_dark")
   polygon(12, -6, 23, 0, 12, 6) polygon(-22, -5, -14, 0, -22, 5) thin "danger"
@@ -28,7 +30,9 @@ straight("bazooka_missile", function(t)
   polygon(-18, -9, -27, -15, -22, 0, -27, 15, -18, 9) paint "steel"
   blob(-18, -9, 8, -9, 22, 0, 8, 9, -18, 9) paint("danger", "scarf_shade") box(-10, -9, 6, 18) mark "white"
 end)
-straight("kentukykenny_projectile kentukylenny_projectile farmerbaddie3_projectile", function(t) flame(0, 12, 13, t) end)
+straight("kentukykenny_projectile kentukylenny_projectile farmerbaddie3_projectile", function(t)
+  flame(0, 12, 13, t)
+end)
 straight("pizzard_bolt", function(_, frame)
   polygon(-20, -6, 2, -9, -3, -1, 21, 2, -4, 9, 2, 2) thin(frame % 2 == 0 and "danger_light" or "white", "danger")
 end)

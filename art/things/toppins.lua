@@ -66,7 +66,8 @@ end
 function bodies.pineapple()
   polygon(-7, -28, -15, -41, -5, -37, 0, -49, 5, -37, 15, -41, 7, -28) paint "pepper"
   ellipse(0, -16, 15, 16.5) paint("#ffc83c", "#e08c2c")
-  for _, at in ipairs {{-10, -20}, {-8, -9}, {-2, -3}, {6, -3}, {-4, -28}} do twinkle(at[1], at[2], 3) end mark "#e08c2c"
+  for _, at in ipairs {{-10, -20}, {-8, -9}, {-2, -3}, {6, -3}, {-4, -28}} do twinkle(at[1], at[2], 3) end
+  mark "#e08c2c"
   return 3, -17
 end
 
@@ -105,7 +106,9 @@ end
 local ways = {
   idle = function(t) return {squash = wave(t) * 0.05} end,
   walk = function(t) return {step = t, hop = math.abs(wave(t)) * 4, turn = 8} end,
-  panic = function(t) return {step = t, hop = wave(t + 0.1) * 3 + 3, arms = 1, mood = "afraid", turn = wave(t + 0.25) * 8} end,
+  panic = function(t)
+    return {step = t, hop = wave(t + 0.1) * 3 + 3, arms = 1, mood = "afraid", turn = wave(t + 0.25) * 8}
+  end,
   taunt = function() return {hop = 6, arms = 1, mood = "glad", turn = -12, squash = -0.1} end,
 }
 local function leap(t)  -- he stretches his back, turns a somersault, and lands
