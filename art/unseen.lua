@@ -1,7 +1,7 @@
 -- Sprites that are only shapes: the game never shows them, so they need no picture.
 
 for name in ([[
-  player_mask crouchmask masknull null solid slope platform wall baddieragehitbox bighitbox coolpineahitbox forkhitbox parryhitbox
+  player_mask crouchmask masknull null slope platform wall baddieragehitbox bighitbox coolpineahitbox forkhitbox parryhitbox
   pepgoblin_kickhitbox swordhitbox morthitbox car_solid mach3solid monstersolid monsterslope climbablewall hallway verticalhallway loophallway
   doormarker secrettile secrettrigger tiledestroy tutorialtrap hiddenobject hiddenobjecttrigger moving_hstop moving_vstop
   nosand supriseenemy supriseenemyarea pineapplemonsterzone tvtrigger score_set achievement_custom

@@ -193,3 +193,6 @@ shards("fightballblock_debris lavapot_debris", table.unpack(rust))
 shards("johndestructible_debris", "#a85ac0", "#7a3a98")
 shards("iceblock_debris", table.unpack(ice))
 shards("tvdebris", "tv")
+
+-- Ground that is no terrain, where a practice room shows it: stretched to any size, so all of one colour.
+function pictures.spr_solid() box(0, 0, 32, 32) plain "wood_light" end

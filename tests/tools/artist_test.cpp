@@ -97,4 +97,13 @@ TEST_F(Artist, NamesTheFileAndLineOfAFault) {
   }
 }
 
+// A page is 16 MB of the graphics card, and his are there all the time.
+TEST(Pictures, AllOfTheChefFitsFourPages) {
+  std::istringstream index(files::read(files::data("pictures") / "index.txt").text);
+  int pages = 0;
+  for (std::string line; std::getline(index, line);) pages += line.starts_with("page playergroup_");
+  EXPECT_GE(pages, 1);
+  EXPECT_LE(pages, 4);
+}
+
 }  // namespace
