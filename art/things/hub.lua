@@ -168,12 +168,8 @@ local function card_game(cheats)  -- the rat wins either way
     for _, x in ipairs {-66, 66} do box(x - 20, 26, 40, 37) paint "wood" end
     placed(-62, -10 + beat, 0, 0.95, 0.95, bust, builds.partner, {t = 0, frame = 0, eyes = cheats and "wide" or "half", mouth = cheats and "wobbly" or "flat"})
     bend(4, 84, 30, 93, 10, 86, -8 + beat * 4) thin "tongue"
-    ellipse(66, 12, 22, 26) paint(stone, stone_shade)
-    placed(62, -18 - beat, 0, -1, 1, function()
-      circle(-12, -16, 10) circle(6, -19, 9) paint(stone, stone_shade) circle(-12, -16, 5) mark "tongue"
-      blob(-16, 0, -4, -14, 12, -8, 32, 6, 8, 14, -10, 12) paint(stone, stone_shade) circle(31, 5, 4) thin "tongue"
-      placed(5, -4, 0, 0.7, 0.7, eyes[cheats and "happy" or "half"], {1, 0}, stone)
-    end)
+    ellipse(66, 12, 22, 26) paint "fur"
+    placed(62, -18 - beat, 0, -1.1, 1.1, rat_head, {t = 0, eyes = cheats and "happy" or "bored"})
     for _, hand in ipairs {{-32, 2}, {36, cheats and 7 or 2}} do
       for i = 1, hand[2] do placed(hand[1], 18, (i - (hand[2] + 1) / 2) * 18, 1, 1, function() box(-5, -20, 10, 16) thin "white" circle(0, -14, 2) mark "sauce" end) end
     end
