@@ -21,6 +21,7 @@ struct FreshStart : testing::EmptyTestEventListener {
 };
 
 int main(int count, char** words) {
+  setenv("ALSOFT_DRIVERS", "null", 1);  // no test is heard, and none needs a sound card
   testing::InitGoogleTest(&count, words);
   testing::UnitTest::GetInstance()->listeners().Append(new FreshStart);
   set_up_game();

@@ -87,14 +87,16 @@ bool SoundOutput::lost() const {
 
 void SoundOutput::add(const float* chunk, int frames) {
   ALint played = 0, state = 0;
+  alGetSourcei(inside_->source, AL_SOURCE_STATE, &state);
   alGetSourcei(inside_->source, AL_BUFFERS_PROCESSED, &played);
   for (; played > 0; --played) alSourceUnqueueBuffers(inside_->source, 1, &inside_->free.emplace_back());
+  // One that has run dry takes whatever it is given for played, until it is wound back.
+  if (state == AL_STOPPED) alSourceRewind(inside_->source);
   if (inside_->free.empty()) return;
   ALuint buffer = inside_->free.back();
   inside_->free.pop_back();
   alBufferData(buffer, AL_FORMAT_STEREO_FLOAT32, chunk, frames * 2 * sizeof(float), inside_->rate);
   alSourceQueueBuffers(inside_->source, 1, &buffer);
-  alGetSourcei(inside_->source, AL_SOURCE_STATE, &state);
   bool enough = inside_->memory || waiting() > inside_->burst + 1;  // else it would run dry at once
   if (state != AL_PLAYING && enough) alSourcePlay(inside_->source);
 }
