@@ -28,7 +28,7 @@ static Matrix turned(Matrix m, int tile) {
 }
 
 static void draw_tiles(const Layer& layer) {
-  const Art& tiles = tiles_of(layer.tileset);
+  const Art* tiles = nullptr;  // an empty layer needs no tileset, nor a stand-in for it
   const device::Paint paint = paint_of({.tint = layer.tint, .alpha = layer.alpha});
   const Area area = shown();
   constexpr double reach = 24;  // of a tile's picture beyond its cell
@@ -38,9 +38,11 @@ static void draw_tiles(const Layer& layer) {
   for (int row = cell_at(area.top - reach - layer.y); row < bottom; ++row)
     for (int column = cell_at(area.left - reach - layer.x); column < right; ++column) {
       const int tile = layer.tile(column, row), number = (tile & ~tile_turns) - 1;
-      if (number < 0 || number >= tiles.frames()) continue;
+      if (number < 0) continue;
+      if (!tiles) tiles = &tiles_of(layer.tileset);
+      if (number >= tiles->frames()) continue;
       const Matrix matrix = matrix_of(layer.x + column * cell, layer.y + row * cell, 0, 0, {});
-      for (const Piece& piece : tiles.frame(number)) put(piece, turned(matrix, tile), paint);
+      for (const Piece& piece : tiles->frame(number)) put(piece, turned(matrix, tile), paint);
     }
 }
 
