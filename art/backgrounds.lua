@@ -1,6 +1,6 @@
 -- What lies behind the ground: darker and duller than all that can be touched, without outlines. The picture
 -- bg_LEVEL_NAME becomes the layer "Backgrounds_NAME" of each room of that level that has no background of its
--- own: see src/presentation/backgrounds.cpp for how the layers move. A picture repeats from edge to edge.
+-- own: see src/presentation/scenery/backgrounds.cpp for how the layers move. A picture repeats from edge to edge.
 -- Tower, yard and the walls of rooms are in backgrounds/.
 
 -- Drawn again beyond each edge, so that what reaches over one comes in on the other side.

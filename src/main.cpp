@@ -8,8 +8,8 @@
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/replay.h"
-#include "frame/startup.h"
 #include "sound/event_table.h"
+#include "startup.h"
 
 // "--record run.keys" writes the run down, "--replay run.keys" plays it again.
 static void begin_run(const std::vector<std::string>& words) {

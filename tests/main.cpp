@@ -4,7 +4,7 @@
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/input.h"
-#include "frame/startup.h"
+#include "startup.h"
 
 // Every test begins with an empty folder for the player's files, with the rooms as they are on disk, and
 // with nobody at the keys.

@@ -3,12 +3,12 @@
 #include "devtools/key_script.h"
 #include "engine/app.h"
 #include "engine/input.h"
-#include "frame/startup.h"
 #include "global.h"
 #include "presentation/camera.h"
-#include "presentation/afterimages.h"
 #include "presentation/draw_controller.h"
-#include "presentation/particles.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
+#include "startup.h"
 
 namespace {
 // The keyboard as the game binds it by default

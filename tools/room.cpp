@@ -4,9 +4,9 @@
 #include <iostream>
 
 #include "engine/files.h"
-#include "frame/startup.h"
-#include "rooms/check.h"
 #include "rooms/terrain.h"
+#include "startup.h"
+#include "tools/checker/check.h"
 
 namespace {
 

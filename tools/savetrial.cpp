@@ -5,8 +5,8 @@
 #include <thread>
 
 #include "frame/savesystem.h"
-#include "frame/startup.h"
 #include "global.h"
+#include "startup.h"
 
 // Every key of a whole save names the same turn, from its first line to its last.
 static constexpr int keys = 2000;

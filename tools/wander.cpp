@@ -9,11 +9,11 @@
 
 #include "engine/app.h"
 #include "engine/room.h"
-#include "frame/startup.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/door_markers.h"
+#include "level/objects/passages/door_markers.h"
 #include "player/core/dispatch.h"
+#include "startup.h"
 #include "tests/stage.h"
 
 namespace {

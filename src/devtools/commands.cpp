@@ -7,18 +7,18 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/collectibles.h"
-#include "level/cycle/companions.h"
-#include "level/cycle/money.h"
-#include "level/objects/blocks.h"
-#include "level/objects/fade.h"
-#include "level/objects/ice.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/hub/money.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/ice.h"
+#include "level/objects/passages/fade.h"
 #include "player/core/hardmode.h"
 #include "player/core/player.h"
-#include "presentation/backgrounds.h"
 #include "presentation/camera.h"
-#include "presentation/television.h"
-#include "presentation/widgets.h"
+#include "presentation/hud/television.h"
+#include "presentation/hud/widgets.h"
+#include "presentation/scenery/backgrounds.h"
 #include "sprites.h"
 
 // ---- Words -------------------------------------------------------------------------------------
@@ -64,10 +64,10 @@ static void destroyice(obj_debugcontroller&, const Words&) {
   destroy_all<obj_iceblockslope>();
 }
 
-static void showhud(obj_debugcontroller& console, const Words& words) {
+static void showhud(obj_debugcontroller&, const Words& words) {
   const auto shown = get_bool(word(words, 0));
   if (!shown) return;
-  console.showhud = *shown;
+  global.showhud = *shown;
   for (const Kind* part : {&obj_tv::kind, &obj_camera::kind, &obj_roomname::kind, &obj_pigtotal::kind})
     for (Instance& one : all(*part)) one.visible = *shown;
 }

@@ -4,7 +4,8 @@
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/utilities.h"
-#include "level/objects/blocks.h"
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_debugcontroller)
@@ -64,8 +65,8 @@ void obj_debugcontroller::alarm(int) {
 // Before anybody else reads the keys
 void obj_debugcontroller::begin_step() {
   if (DEBUG && input::pressed(key::f8)) DoCommand("loadtest");
-  if (input::pressed(key::f5)) active = !active;
-  if (active) type();
+  if (input::pressed(key::f5)) global.console_active = !global.console_active;
+  if (global.console_active) type();
   if (DEBUG && input::pressed(key::f2)) command = input::ask_text("Enter debug command.", "");
   if (auto answer = input::take_answer(command); answer && answer->confirmed && !answer->text.empty())
     DoCommand(answer->text);
@@ -76,7 +77,7 @@ void obj_debugcontroller::type() {
   const bool done = input::pressed(key::enter);
   input::use_all();  // nobody else takes a letter for a move
   if (!done) return;
-  active = false;
+  global.console_active = false;
   DoCommand(std::exchange(input_text, {}));
 }
 
@@ -142,7 +143,7 @@ void obj_debugcontroller::draw_screen() {
   if (const auto* question = input::open_question(); question && question->number == command) {
     draw_shade(0, draw::width(), 32);
     draw::text(8, 8, question->caption + " " + question->text + "_");
-  } else if (active) {
+  } else if (global.console_active) {
     draw_shade(0, draw::width(), 153);
     draw_log(text_list);
     draw::text(8, prompt_y, "> " + input_text);

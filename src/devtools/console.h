@@ -36,9 +36,8 @@ struct obj_debugcontroller : Instance {
     std::string text;
   };
 
-  bool DEBUG = false;   // F8 and F2 work too
-  bool active = false;  // a line is being typed: players do not read their keys
-  bool showcollisions = false, showhud = true, showoverlay = false;
+  bool DEBUG = false;  // F8 and F2 work too
+  bool showcollisions = false, showoverlay = false;
   bool sends_player = false;  // into the next room
   std::string input_text;
   std::vector<Entry> text_list;

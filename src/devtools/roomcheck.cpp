@@ -3,17 +3,20 @@
 #include "devtools/all_rooms.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
-#include "level/objects/gimmicks.h"
+#include "global.h"
+#include "level/objects/toys/gimmicks.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_roomcheck)
 
 void obj_roomcheck::create() {
-  persistent = true;
+  persistent = global.roomcheck = true;
   room_arr = scr_getallrooms();
   save_ = savesystem().ini_str;
   alarms[0] = 1;
 }
+
+void obj_roomcheck::clean_up() { global.roomcheck = false; }
 
 void obj_roomcheck::step() {
   savesystem().ini_str = save_;

@@ -14,6 +14,7 @@ struct obj_roomcheck : Instance {
   std::size_t room_pos = 0;  // the next one
 
   void create() override;
+  void clean_up() override;
   void step() override;
   void alarm(int which) override;
 

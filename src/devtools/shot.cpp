@@ -13,10 +13,10 @@
 #include "engine/files.h"
 #include "engine/numbers.h"
 #include "engine/room.h"
-#include "frame/startup.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
+#include "startup.h"
 
 static void play_frame(input::Snapshot held, const app::Size& window) {
   held.window_width = static_cast<std::uint16_t>(window.width);

@@ -4,9 +4,9 @@
 #include "engine/draw.h"
 #include "global.h"
 #include "player/core/player.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "presentation/palette.h"
-#include "presentation/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_wardrobe)
@@ -68,8 +68,9 @@ void obj_menagerie::draw_screen() {
 
 void obj_fireworks::create() {
   depth = 1000;
-  for (int kind = 1; kind <= 15; ++kind)
-    shown.push_back({"puff " + std::to_string(kind), [kind](Point at) { create_particle(at.x, at.y, kind); }});
+  for (int kind = 0; kind < puff_count; ++kind)
+    shown.push_back({"puff " + std::to_string(kind),
+                     [kind](Point at) { create_particle(at.x, at.y, Puff{kind}); }});
   for (Kind* kind : all_kinds())
     if ((kind->parent == &OneShot::kind || kind->parent == &obj_parentparticle::kind))
       shown.push_back({kind->name, [kind](Point at) { make(*kind, at.x, at.y); }});

@@ -430,7 +430,7 @@ void wake(Instance& instance);
 // 24. Freezers nest. Each names what it spares and thaws only what it froze itself. What is made during
 //     a freeze is live.
 using Frozen = std::vector<AnyRef>;
-Frozen freeze_all_but(std::initializer_list<const Kind*> spared);
+Frozen freeze_all_but(const std::vector<const Kind*>& spared);
 void freeze(Instance& instance);
 void thaw(Instance& instance);
 void thaw(Frozen& frozen);  // and empties it

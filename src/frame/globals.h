@@ -60,6 +60,15 @@ struct FrameGlobals {
   int holiday = 0;        // 1 in October and early November
   std::vector<std::string> offload_tex;  // texture groups that the last loading screen brought in
 
+  // What the menus and the console are doing, for those below them
+  bool pause = false;           // its menu is open, the world stands
+  bool options_open = false;
+  bool console_active = false;  // a line is being typed: players do not read their keys
+  bool showhud = true;          // the console can hide it
+  bool roomcheck = false;       // the console only passes through the rooms: nothing that happens counts
+  bool jukebox_plays = false;
+  int title_slot = 0;           // that the title offers at the moment
+
   // The three save files, as the title menu shows them
   int currentsavefile = 1;
   double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;

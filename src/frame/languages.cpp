@@ -1,7 +1,7 @@
 #include "frame/languages.h"
 
 #include "engine/draw.h"
-#include "engine/draw_letters.h"
+#include "engine/draw/letters.h"
 #include "engine/files.h"
 #include "frame/utilities.h"
 #include "global.h"

@@ -1,9 +1,9 @@
 #include "frame/loadingscreen.h"
 
+#include "frame/freeze.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "menus/freeze.h"
 
 DEFINE_KIND(obj_loadingscreen)
 

@@ -3,13 +3,9 @@
 #include "engine/app.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
-#include "frame/loadingscreen.h"
+#include "frame/upstairs.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/fade.h"
-#include "menus/achievements.h"
-#include "player/core/player.h"
-#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_savesystem)
@@ -45,15 +41,6 @@ void obj_savesystem::end_step() {
   state = load_slot ? loading : writes(1) || writes(2) || writes(3) ? saving : writes(0) ? saving_options : idle;
 }
 
-// Also while a pause has frozen their tracker.
-template <class Act>
-static void each_achievement_list(Act act) {
-  for (Instance* instance : obj_achievementtracker::kind.members) {
-    auto& tracker = static_cast<obj_achievementtracker&>(*instance);
-    act(tracker.achievements_update), act(tracker.achievements_notify);
-  }
-}
-
 // However often a save was asked for in this frame, its text is that of now.
 void obj_savesystem::take_requests() {
   auto keep = [this](int which, std::string text) {
@@ -62,7 +49,7 @@ void obj_savesystem::take_requests() {
     unwritten_[which]->waiting = true;
   };
   if (std::exchange(savegame, false) && slot) {
-    each_achievement_list([this](const Achievements& list) { achievement_save_variables(list, ini_str); });
+    upstairs.about_to_save(ini_str);
     Ini file = ini_str;
     file.set("Game", "percent", get_percentage(ini_str));
     file.set("Game", "QVMpercent", get_percentage(ini_str, 1));
@@ -100,17 +87,9 @@ bool obj_savesystem::all_written() const {
   return !savegame && !saveoptions && !unwritten_[0] && !unwritten_[1] && !unwritten_[2] && !unwritten_[3];
 }
 
-// An unlock asks for its save two frames later, and a pause may have stopped it from counting them.
-static void hurry_tracker() {
-  for (Instance* tracker : obj_achievementtracker::kind.members) {
-    tracker->alarms[0].stop();
-    tracker->alarm(0);
-  }
-}
-
 void obj_savesystem::ask_for_waiting_saves() {
   saveoptions |= ini_str_options.text() != options_asked_for_;
-  hurry_tracker();
+  upstairs.hurry_saves();
 }
 
 // What the disk has refused gets one last try at once. A second no keeps nobody from leaving.
@@ -162,7 +141,7 @@ void obj_savesystem::take_in(const files::Text& file) {
     global.*level.seen = ini_str.flag("cutscene", level.cutscene);
     global.*level.taken = ini_str.flag("Treasure", level.treasure);
   }
-  each_achievement_list([this](Achievements& list) { achievements_load(list, ini_str); });
+  upstairs.slot_loaded(ini_str);
   load_job_ = {};  // and with it the file's text
 }
 
@@ -202,44 +181,13 @@ void obj_savesystem::delete_slot(int which) {
 // ---- In every room -----------------------------------------------------------------------------
 
 void obj_savesystem::room_start() {
-  fadeoutcreate = false;
   if (current_room() != "Realtitlescreen") return;
-  hurry_tracker();
+  upstairs.hurry_saves();
   take_requests();  // while the text is still there
   ini_str = {}, slot = 0;
 }
 
-// In the hub's loading room the game begins as soon as its slot is loaded.
-void obj_savesystem::start_game() {
-  if (load_slot) return;
-  if (!slot) return scr_room_goto(room_named("Realtitlescreen"));  // its file could not be read
-  for (auto& player : all<obj_player>()) {
-    player.state = states::comingoutdoor;
-    player.sprite = player.spr_walkfront;
-    player.frame = 0;
-  }
-  if (std::exchange(fadeoutcreate, true)) return;
-  each_achievement_list(achievement_get_store_achievements);
-
-  const bool tutorial = !ini_str.flag("Tutorial", "finished");
-  for (auto& player : all<obj_player>()) {
-    player.paletteselect = ini_str.whole("Game", "palette", 1);
-    player.targetRoom = room_named(tutorial ? "Finalintro" : "tower_entrancehall");
-    player.targetDoor = "A";
-    player.state = tutorial ? states::titlescreen : states::victory;
-  }
-  global.palettetexture = scr_get_texture_palette(ini_str.text("Game", "palettetexture", "none"));
-  obj_fadeout& fade = make<obj_fadeout>();
-  fade.gamestart = fade.restarttimer = true;
-  icon_alpha = 0;
-  obj_loadingscreen& screen = make<obj_loadingscreen>();
-  screen.dark = true;
-  screen.group_arr = {"hubgroup"};
-  screen.offload_arr = {"menugroup"};
-}
-
 void obj_savesystem::step() {
-  if (current_room() == "hub_loadingscreen") start_game();
   if (message_frames > 0) --message_frames;
   if (state != idle || refused()) showicon = true, icon_alpha = 3;
   else if (showicon) icon_alpha = Approach(icon_alpha, 0, 0.05), showicon = !sunk_to(icon_alpha, 0);

@@ -29,7 +29,6 @@ struct obj_savesystem : Instance {
   int slot = 0;       // whose text ini_str is; 0: nobody's, and no game is written
   int load_slot = 0;  // who is being loaded
 
-  bool fadeoutcreate = false;  // the game has been started from this room
   bool showicon = false;
   double icon_alpha = 0, icon_index = 0;
   std::string message;  // of a file that could not be read
@@ -60,7 +59,6 @@ struct obj_savesystem : Instance {
   void write();
   void read();
   void take_in(const files::Text& file);
-  void start_game();
   bool understand(const files::Path& path, const files::Text& file, Ini& ini);
 };
 

@@ -9,7 +9,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
-#include "menus/options.h"
 #include "sound/events.h"
 
 DEFINE_KIND(obj_screensizer)
@@ -102,15 +101,6 @@ void screen_apply_fullscreen(int mode) {
   app::set_screen(mode == 0 ? app::Screen::window : mode == 1 ? app::Screen::exclusive : app::Screen::borderless);
   if (mode == 0) screen_apply_size_delayed();
 }
-void screen_option_apply_fullscreen(int mode) {
-  obj_screenconfirm& question = make<obj_screenconfirm>();
-  question.savedoption = std::exchange(global.option_fullscreen, mode);
-  question.section = "Option";
-  question.key = "fullscreen";
-  question.varname = &Options::option_fullscreen;
-  if (auto* menu = first<obj_option>()) question.depth = menu->depth - 1;
-  screen_apply_fullscreen(mode);
-}
 
 void screen_apply_vsync() {
   trace("Applying VSync: ", global.option_vsync);
@@ -118,7 +108,7 @@ void screen_apply_vsync() {
 }
 
 bool should_force_vanillares() {
-  return (current_room() == "Loadiingroom" || current_room() == "Longintro") && !exists<obj_option>();
+  return (current_room() == "Loadiingroom" || current_room() == "Longintro") && !global.options_open;
 }
 
 // ---- The sizer ---------------------------------------------------------------------------------

@@ -44,8 +44,7 @@ void get_options();  // from the options text into `global`; the window follows
 
 void screen_apply_size();
 void screen_apply_size_delayed();  // in the next frame
-void screen_apply_fullscreen(int mode);         // 0 window, 1 full screen, 2 borderless
-void screen_option_apply_fullscreen(int mode);  // and asks whether to keep it
+void screen_apply_fullscreen(int mode);  // 0 window, 1 full screen, 2 borderless
 void screen_apply_vsync();
 
 std::vector<app::Size> screen_resolutions(int table = 0);

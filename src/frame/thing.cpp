@@ -5,8 +5,8 @@
 #include <set>
 
 #include "engine/files.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
-#include "level/objects/platforms.h"
 
 DEFINE_KIND(Thing)
 
@@ -145,7 +145,7 @@ void Thing::move_x(SolidTest blocked, const Gait& gait) {
 }
 
 void Thing::sit_on_platform(int reach) {
-  const obj_movingplatform& platform = *platformid;
+  const Lift& platform = *platformid;
   y = platform.y - 46;
   while (reach-- > 0 && !overlaps(platform, x, y + 1)) ++y;
   if (platform.v_velocity == 0) return;
@@ -154,7 +154,7 @@ void Thing::sit_on_platform(int reach) {
 }
 
 static void find_platform(Thing& mover) {
-  auto* platform = mover.touching<obj_movingplatform>(mover.x, mover.y + 2);
+  auto* platform = mover.touching<Lift>(mover.x, mover.y + 2);
   if (!platform || mover.overlaps(*platform, mover.x, mover.y - (3 + std::abs(platform->v_velocity)))) return;
   mover.platformid = platform;
   mover.hsp_carry = platform->hsp;
@@ -185,7 +185,7 @@ void Thing::scr_collide() {
   if (platformid != AnyRef()) ride_platform(*this);
 
   grounded = platformid || scr_solid(x, y + 1) ||
-             (touching<obj_movingplatform>(x, y + 1) && !touching<obj_movingplatform>(x, y - 2));
+             (touching<Lift>(x, y + 1) && !touching<Lift>(x, y - 2));
 }
 
 // ---- Ledges, jumps and the camera --------------------------------------------------------------

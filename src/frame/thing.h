@@ -6,7 +6,7 @@
 
 #include "engine/world.h"
 
-struct obj_movingplatform;
+struct Lift;
 struct Thing;
 
 // Whether the mover would be blocked at a place. Players and monsters have tests of their own.
@@ -24,7 +24,7 @@ struct Thing : Instance {
   double hsp = 0, vsp = 0;  // pixels a frame; blocked: 0
   double grav = 0.5;
   double hsp_carry = 0, vsp_carry = 0;  // added to the next move only
-  Ref<obj_movingplatform> platformid;   // the one that is ridden
+  Ref<Lift> platformid;                 // the one that is ridden
   bool grounded = false;
 
   virtual int facing() const { return scale_x < 0 ? -1 : 1; }

@@ -4,7 +4,6 @@
 #include <numbers>
 
 #include "global.h"
-#include "presentation/camera.h"
 
 static constexpr double radian = std::numbers::pi / 180;
 
@@ -102,12 +101,6 @@ bool point_in_camera(double x, double y) { return point_in_camera_ext(x, y, 0, 0
 bool point_in_camera_ext(double x, double y, double margin_x, double margin_y) {
   return x >= view.x - margin_x && x <= view.x + view.width + margin_x && y >= view.y - margin_y &&
          y <= view.y + view.height + margin_y;
-}
-void camera_zoom(double zoom, std::optional<double> speed) {
-  auto* camera = first<obj_camera>();
-  if (!camera) return;
-  camera->targetzoom = std::clamp(zoom, 0.0, camera->max_zoom);
-  if (speed) camera->zoomspd = std::abs(*speed);
 }
 
 bool is_holiday(int holiday) {

@@ -119,7 +119,6 @@ void keep_if(std::vector<T>& list, Act act) {
 
 bool point_in_camera(double x, double y);  // edges included
 bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
-void camera_zoom(double zoom, std::optional<double> speed = {});  // where it goes, and how fast
 
 // ---- Rooms and time ----------------------------------------------------------------------------
 

@@ -2,14 +2,12 @@
 
 #include "engine/draw.h"
 #include "engine/input.h"
+#include "frame/freeze.h"
 #include "frame/languages.h"
+#include "frame/upstairs.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/bindings.h"
-#include "input/touch.h"
-#include "menus/pause.h"
-#include "player/core/player.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_inputAssigner)
 
@@ -69,7 +67,7 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
     device_to_reconnect = player;
     deactivated = true;
     stopped_ = scr_pause_deactivate_objects(*this);
-    for (const Kind* kind : {&obj_pause::kind, &obj_touch::kind})  // nobody would see what he does there
+    for (const Kind* kind : upstairs.played_in_a_pause)  // nobody would see what he does there
       for (Instance& one : all(*kind)) stopped_.push_back(one), freeze(one);
     return;
   }
@@ -90,7 +88,7 @@ void obj_inputAssigner::wait_for_a_device() {
   deactivated = false;
   thaw(stopped_);
   input::use_all();  // it must not choose anything in the menu behind the notice
-  camera_zoom(1);
+  upstairs.pad_is_back();
 }
 
 // ---- Rumble ------------------------------------------------------------------------------------
@@ -99,67 +97,13 @@ void GamepadSetVibration(int player, double left, double right, double decay) {
   if (auto* assigner = first<obj_inputAssigner>()) assigner->vibration[player] = {left, right, decay};
 }
 
-struct StateRumble {
-  int state;
-  double strength, decay;
-};
-static constexpr StateRumble state_rumbles[] = {
-    {states::tumble, 0.8, 0.8},
-    {states::fireass, 1, 0.85},
-    {states::firemouth, 0.8, 0.85},
-    {states::cheesepepstick, 0.4, 0.8},
-    {states::cheesepepstickside, 0.4, 0.8},
-    {states::cheesepepstickup, 0.4, 0.8},
-    {states::bombpep, 0.8, 0.6},
-    {states::chainsaw, 0.8, 0.6},
-    {states::shotgunshoot, 0.9, 0.85},
-    {states::grab, 0.2, 0.8},
-    {states::tackle, 0.8, 0.6},
-    {states::Sjump, 0.8, 0.85},
-    {states::Sjumpprep, 0.8, 0.6},
-    {states::bump, 0.8, 0.6},
-    {states::hurt, 1, 0.85},
-    {states::freefallland, 1, 0.85},
-    {states::barrel, 0.4, 0.65},
-    {states::barrelclimbwall, 0.4, 0.65},
-    {states::barrelslide, 0.4, 0.65},
-    {states::Sjumpland, 1, 0.9},
-    {states::parry, 0.8, 0.65},
-    {states::ratmountclimbwall, 0.2, 0.8},
-    {states::stringfling, 0.7, 0.8},
-    {states::stringjump, 0.7, 0.8},
-    {states::stringfall, 0.7, 0.8},
-    {states::jetpackjump, 0.9, 0.8},
-    {states::ratmountpunch, 0.8, 0.65},
-    {states::antigrav, 0.8, 0.65},
-};
-
-// What entering a state shakes; it takes the place of whatever was asked for in this frame.
-static void shake_for_state(const obj_player& player, int before, obj_inputAssigner::Motors& motors) {
-  const auto shake = [&](double strength, double decay) { motors = {strength, strength, decay}; };
-  const auto* row = std::find_if(std::begin(state_rumbles), std::end(state_rumbles),
-                                 [&](const StateRumble& one) { return one.state == player.state; });
-  if (before == states::stringfall) shake(0.7, 0.8);
-  else if (player.state == states::knightpep) {
-    if (player.sprite == player.spr_knightpepthunder) shake(1, 0.9);
-  } else if (player.state == states::bombpep && player.sprite == player.spr_bombpepend) shake(1, 0.9);
-  else if (player.state == states::bump && player.sprite == player.spr_hitwall) shake(1, 0.85);
-  else if (row != std::end(state_rumbles)) shake(row->strength, row->decay);
-  else motors.left = motors.right = 0;
-}
-
 void obj_inputAssigner::end_step() {
   bindings_of_this_frame();  // also when nobody asked: a stick pushed meanwhile is no press afterwards
   if (!global.option_vibration) {
     for (int player = 0; player < 2; ++player) input::rumble(player_input_device[player], 0, 0);
     return;
   }
-  for (auto& player : all<obj_player>()) {
-    const int number = player.is<obj_player1>() ? 0 : 1;
-    if (player.state == prevstate[number]) continue;
-    shake_for_state(player, prevstate[number], vibration[number]);
-    prevstate[number] = player.state;
-  }
+  upstairs.rumble_for_players(*this);
   for (int player = 0; player < 2; ++player) {
     Motors& motors = vibration[player];
     motors.left = std::max(motors.left * motors.decay, 0.0);

@@ -2,21 +2,28 @@
 // Keys as an earlier edition had them: one for each move. The second player, who is parked, still plays
 // with his.
 
-#include "engine/world.h"
+#include "input/globals.h"
 #include "input/keys.h"
 
 class Ini;
-struct obj_player2;
+
+struct OlderKey {
+  const char *name, *label;
+  int InputSettings::*first, InputSettings::*second, InputSettings::*second_pad;
+};
+inline constexpr OlderKey older_keys[] = {
+    {"up", "UP", &InputSettings::key_up, &InputSettings::key_upN, &InputSettings::key_upCN},
+    {"down", "DOWN", &InputSettings::key_down, &InputSettings::key_downN, &InputSettings::key_downCN},
+    {"right", "RIGHT", &InputSettings::key_right, &InputSettings::key_rightN, &InputSettings::key_rightCN},
+    {"left", "LEFT", &InputSettings::key_left, &InputSettings::key_leftN, &InputSettings::key_leftCN},
+    {"jump", "JUMP", &InputSettings::key_jump, &InputSettings::key_jumpN, &InputSettings::key_jumpCN},
+    {"slap", "GRAB", &InputSettings::key_slap, &InputSettings::key_slapN, &InputSettings::key_slapCN},
+    {"attack", "DASH", &InputSettings::key_attack, &InputSettings::key_attackN, &InputSettings::key_attackCN},
+    {"shoot", "SHOOT", &InputSettings::key_shoot, &InputSettings::key_shootN, &InputSettings::key_shootCN},
+    {"taunt", "TAUNT", &InputSettings::key_taunt, &InputSettings::key_tauntN, &InputSettings::key_tauntCN},
+    {"start", "PAUSE", &InputSettings::key_start, &InputSettings::key_startN, &InputSettings::key_startCN},
+    {"chainsaw", nullptr, &InputSettings::key_chainsaw, &InputSettings::key_chainsawN, &InputSettings::key_chainsawCN},
+};
 
 void scr_initinput2(const Ini& options);
-void scr_getinput2(obj_player2& player);
-
-// Their menu. Nothing opens it.
-struct obj_keyconfigOLD : Instance, Keys {
-  KIND(obj_keyconfigOLD, Instance)
-  int player = 0;
-  int key_select = -1;     // -1: back
-  bool selecting = false;  // waits for a key
-  void step() override;
-  void draw_screen() override;
-};
+void scr_getinput2(Keys& keys, int state);

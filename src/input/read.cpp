@@ -1,18 +1,14 @@
 #include "input/read.h"
 
-#include "devtools/console.h"
 #include "engine/input.h"
+#include "frame/softlock.h"
 #include "global.h"
 #include "input/bindings.h"
 #include "input/devices.h"
-#include "player/core/player.h"
-#include "rooms/softlock.h"
+#include "states.h"
 
 // The player's keys stay as they are while somebody types a command, or the game is about to end.
-static bool nobody_plays() {
-  auto* console = first<obj_debugcontroller>();
-  return (console && console->active) || exists<obj_softlockcrash>();
-}
+static bool nobody_plays() { return global.console_active || exists<obj_softlockcrash>(); }
 
 // How far a stick is pushed the way of a binding
 static double scr_get_move_axis(bind::Name name) {
@@ -54,13 +50,13 @@ static bool still_held(bind::Name name, double leniency) {
   return false;
 }
 
-void scr_getinput(obj_player1& player) {
-  scr_getinput(static_cast<Keys&>(player));
+void scr_getinput(Keys& keys, int state) {
+  scr_getinput(keys);
   if (nobody_plays()) return;
-  if (player.state == states::Sjumpprep)
-    player.key_up |= still_held(bind::player_up, global.gamepad_deadzone_superjump);
-  if (player.state == states::crouch || player.state == states::ratmountcrouch)
-    player.key_down |= still_held(bind::player_down, global.gamepad_deadzone_crouch);
+  if (state == states::Sjumpprep)
+    keys.key_up |= still_held(bind::player_up, global.gamepad_deadzone_superjump);
+  if (state == states::crouch || state == states::ratmountcrouch)
+    keys.key_down |= still_held(bind::player_down, global.gamepad_deadzone_crouch);
 }
 
 void scr_menu_getinput(Keys& keys) {

@@ -5,11 +5,9 @@
 
 #include "input/keys.h"
 
-struct obj_player1;
-
-void scr_getinput(obj_player1& player);
-void scr_getinput(Keys& keys);       // as a player, for the few screens that are played
-void scr_menu_getinput(Keys& keys);  // as a menu
+void scr_getinput(Keys& keys, int state);  // as the first player, who is in that state
+void scr_getinput(Keys& keys);             // as a player, for the few screens that are played
+void scr_menu_getinput(Keys& keys);        // as a menu
 inline void scr_init_input(Keys& keys) { keys = {}; }
 
 // The moves that have a key of their own, and also go by up and down where the player wants that.

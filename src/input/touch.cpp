@@ -1,17 +1,13 @@
 #include "input/touch.h"
 
-#include "devtools/console.h"
 #include "engine/draw.h"
 #include "engine/input.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/bindings.h"
 #include "input/devices.h"
 #include "input/read.h"
-#include "level/cycle/endlevelfade.h"
-#include "player/core/player.h"
-#include "rooms/facts.h"
-#include "sound/events.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_touch)
@@ -70,8 +66,7 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
 }
 
 unsigned obj_touch::controls_under_fingers() {
-  const auto* console = first<obj_debugcontroller>();
-  const bool typing = (console && console->active) || input::open_question();
+  const bool typing = global.console_active || input::open_question();
   input::show_keyboard(typing);
 
   knob_ = {};
@@ -133,25 +128,6 @@ void obj_touch::step() {
   if (vuskeditv2) drag();
   if (std::exchange(reset, false)) put_back();
   if (std::exchange(goback, false)) leave_page();
-  fade();
-}
-
-// Out of the way of some scenes
-void obj_touch::fade() {
-  const auto* player = first<obj_player1>();
-  if (!player) return;
-  const auto sounds = [](std::initializer_list<const char*> events) {
-    return std::any_of(events.begin(), events.end(),
-                       [](const char* event) { return sound_event_instance_is_playing(event); });
-  };
-  if (offsetfancy < 1.1 && (player->sprite == player->spr_entergate || exists<obj_endlevelfade>() ||
-                            sounds({"event:/sfx/enemies/jumpscare", "event:/music/rank"})))
-    offsetfancy = Approach(offsetfancy, 1.1, 0.1);
-  if (offsetfancy > 0 && (player->sprite == player->spr_walkfront || player->sprite == spr_pepanimatronic ||
-                          sounds({"event:/sfx/pep/screamboss", "event:/music/boss/noise",
-                                  "event:/music/boss/dizirozad", "event:/music/boss/vigilante",
-                                  "event:/music/boss/fakepep", "event:/music/boss/zerodizaz"})))
-    offsetfancy = Approach(offsetfancy, 0, 0.1);
 }
 
 // ---- Drawing -----------------------------------------------------------------------------------

@@ -76,7 +76,6 @@ struct obj_touch : Instance, TouchPlaces {
   unsigned controls_at(double x, double y) const;
   unsigned controls_under_fingers();
   void move_knob(double x, double y);
-  void fade();
   int calm_skin() const;
   void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
 

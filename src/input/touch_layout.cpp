@@ -3,7 +3,6 @@
 #include "engine/input.h"
 #include "frame/utilities.h"
 #include "input/touch.h"
-#include "presentation/tips.h"
 #include "sprites.h"
 
 using Places = TouchPlaces;
@@ -81,7 +80,6 @@ void obj_touch::put_back() {
   place.fit(draw::width(), draw::height() + 10.0);  // a little lower than at first
   button_scale = joy_scale = 3.3;
   blending = 0.5;
-  create_transformation_tip("Configuration Reset.", "touch.ini");
 }
 
 void obj_touch::leave_page() {

@@ -3,7 +3,7 @@
 #include "frame/utilities.h"
 #include "input/bindings.h"
 #include "presentation/camera.h"
-#include "presentation/particles.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_logoprop)

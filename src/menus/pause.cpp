@@ -7,28 +7,28 @@
 #include "bosses/floor/controller.h"
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
+#include "frame/room_facts.h"
 #include "frame/savesystem.h"
+#include "frame/softlock.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/bindings.h"
-#include "input/keyconfig.h"
 #include "input/read.h"
-#include "level/cycle/checkpoint.h"
-#include "level/cycle/gates.h"
-#include "level/cycle/losing.h"
-#include "level/cycle/run.h"
-#include "level/objects/charswitch.h"
-#include "level/objects/fade.h"
-#include "level/objects/rides.h"
-#include "menus/options.h"
+#include "level/cycle/escape/checkpoint.h"
+#include "level/cycle/hub/gates.h"
+#include "level/cycle/run/losing.h"
+#include "level/cycle/run/run.h"
+#include "level/objects/passages/fade.h"
+#include "level/objects/toys/charswitch.h"
+#include "level/objects/toys/rides.h"
+#include "menus/options/keyconfig.h"
+#include "menus/options/options.h"
 #include "player/core/hurt.h"
 #include "player/core/player.h"
-#include "presentation/hud.h"
-#include "presentation/particles.h"
-#include "presentation/titlecard.h"
-#include "rooms/facts.h"
-#include "rooms/softlock.h"
-#include "sound/music.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/hud.h"
+#include "presentation/hud/titlecard.h"
+#include "presentation/music.h"
 #include "sprites.h"
 #include "story/cutscene.h"
 #include "story/jumpscare.h"
@@ -60,7 +60,7 @@ void obj_pause::create() {
 void obj_pause::alarm(int which) {
   if (which == priest_alarm) {
     alarms[priest_alarm] = 100 + chance_of_looks.whole(0, 60);
-    if (pause && priest_list.size() < 5) pause_spawn_priests();
+    if (global.pause && priest_list.size() < 5) pause_spawn_priests();
   }
   if (which == restart_alarm) restart_level();
   if (which == exit_alarm) hub ? leave_for_hub() : leave_for_title();
@@ -101,15 +101,15 @@ static bool pause_is_wanted() {
 
 void obj_pause::step() {
   if (exists<obj_softlockcrash>()) return;
-  if (!pause && pause_is_wanted()) pause_open_menu();
+  if (!global.pause && pause_is_wanted()) pause_open_menu();
   move_look();
-  if (pause && !in_the_options() && !alarms[exit_alarm].running()) choose();
-  scr_pauseicons_update(pause ? pause_menu_map(pause_menu[selected]).icon : -1);
+  if (global.pause && !in_the_options() && !alarms[exit_alarm].running()) choose();
+  scr_pauseicons_update(global.pause ? pause_menu_map(pause_menu[selected]).icon : -1);
 }
 
 void obj_pause::pause_open_menu() {
-  if (pause) return;
-  pause = fadein = true;
+  if (global.pause) return;
+  global.pause = fadein = true;
   fade = 0;
   selected = 0;
   backbuffer = 2;
@@ -221,7 +221,7 @@ static void close_options() {
 void obj_pause::scr_pause_activate_objects() {
   thaw(instance_list);
   pause_unpause_music();
-  pause = fadein = false;
+  global.pause = fadein = false;
 }
 
 void obj_pause::resume() {

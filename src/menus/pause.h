@@ -5,10 +5,10 @@
 #include <string>
 #include <vector>
 
+#include "frame/freeze.h"
 #include "input/keys.h"
-#include "menus/freeze.h"
 #include "menus/pause_icons.h"
-#include "presentation/icon_text.h"
+#include "presentation/hud/icon_text.h"
 #include "sound/events.h"
 
 // Floats up behind the menu's back, to pass the time.
@@ -21,7 +21,6 @@ struct pause_priest {
 
 struct obj_pause : Instance, Keys, PauseIcons {
   KIND(obj_pause, Instance)
-  bool pause = false;  // the menu is open, the world stands
   bool fadein = false;
   double fade = 0;
   std::vector<std::string> pause_menu{"pause_resume"};  // the entries of this pause, by their texts' keys

@@ -1,13 +1,13 @@
 // How the pause looks: entries, a cursor that glides, borders, finds, the tip, and priests.
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "input/keyconfig.h"
 #include "menus/menu.h"
+#include "menus/options/keyconfig.h"
 #include "menus/pause.h"
-#include "presentation/hud.h"
-#include "rooms/facts.h"
+#include "presentation/hud/hud.h"
 #include "sprites.h"
 
 // ---- Moving ------------------------------------------------------------------------------------
@@ -19,7 +19,7 @@ void obj_pause::move_look() {
     cursor_x = std::lerp(cursor_x, fadein ? 0 : 20, 0.05);
     cursor_y = std::lerp(cursor_y, fadein ? 0 : -100, 0.1);
   }
-  if (!pause && sunk_to(fade, 0)) scr_delete_pause_image(still);
+  if (!global.pause && sunk_to(fade, 0)) scr_delete_pause_image(still);
   cursor_index = std::fmod(cursor_index + 0.35, spr_pause_cursor->frames);
   pause_update_priests();
 }
@@ -41,7 +41,7 @@ void obj_pause::pause_update_priests() {
   keep_if(priest_list, [this](pause_priest& priest) {
     priest.y -= priest.speed;
     priest.frame += 0.35;
-    if (!pause) priest.x += priest.x > draw::width() / 2.0 ? 10 : -10;
+    if (!global.pause) priest.x += priest.x > draw::width() / 2.0 ? 10 : -10;
     if (priest.y <= 250) priest.alpha -= 0.02;
     else if (priest.y < draw::height() - 100) priest.alpha += 0.02;
     return priest.y >= -200;
@@ -52,7 +52,7 @@ void obj_pause::pause_update_priests() {
 
 void obj_pause::draw_screen() {
   if (exists<obj_keyconfig>()) return;
-  if (pause) scr_draw_pause_image(still);
+  if (global.pause) scr_draw_pause_image(still);
   draw::pen.alpha = fade - 0.5;
   if (fade > 0.5) draw::rectangle(0, 0, draw::width(), draw::height());
   pause_draw_priests();

@@ -8,15 +8,15 @@
 #include "global.h"
 #include "input/devices.h"
 #include "input/read.h"
-#include "level/objects/fade.h"
-#include "menus/options.h"
+#include "level/objects/passages/fade.h"
+#include "menus/options/options.h"
 #include "menus/title_props.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/music.h"
 #include "presentation/palette.h"
-#include "presentation/particles.h"
-#include "sound/music.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_mainmenu)
@@ -88,6 +88,7 @@ void obj_mainmenu::step() {
   for (auto& tv : all<obj_menutv>()) tv.selected = tv.trigger == currentselect;
   if (currentselect >= 0) follow_the_slot();
   feel_punches();
+  global.title_slot = state == states::normal ? currentselect + 1 : 0;
 }
 
 void obj_mainmenu::follow_the_slot() {
@@ -279,4 +280,9 @@ void obj_mainmenu::take_the_punch() {
   if (--angrybuffer > 0) return;
   sprite = resting_poses[visualselect];
   frame = savedindex;
+}
+
+void obj_mainmenuselect::begin_step() {
+  if (current_room() != "Realtitlescreen") return;
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
 }

@@ -7,7 +7,7 @@
 
 #include "engine/world.h"
 #include "input/keys.h"
-#include "presentation/icon_text.h"
+#include "presentation/hud/icon_text.h"
 #include "sound/events.h"
 #include "states.h"
 
@@ -73,6 +73,7 @@ struct obj_mainmenu : Instance, Keys {
 // STAND-IN: the title of an earlier edition
 struct obj_mainmenuselect : Instance {
   KIND(obj_mainmenuselect, Instance)
+  void begin_step() override;
 };
 
 void set_preview(int slot, const class Ini& game);  // what the title shows of slot 1, 2 or 3

@@ -3,7 +3,7 @@
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "global.h"
-#include "menus/options.h"
+#include "menus/options/options.h"
 #include "menus/title.h"
 #include "sprites.h"
 

@@ -1,15 +1,16 @@
 #include "presentation/camera.h"
 
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/secrets.h"
-#include "level/objects/golf.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/toys/golf.h"
 #include "player/core/player.h"
-#include "presentation/hud.h"
-#include "rooms/facts.h"
+#include "presentation/hud/hud.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_camera)
+DEFINE_KIND(par_camera_editor)
 
 void shake(double pixels, double fewer_each_second) {
   auto* camera = first<obj_camera>();
@@ -126,4 +127,11 @@ void obj_camera::look_ahead(const obj_player& player) {
   } else {
     look(0, state == states::machslide ? 10 : 6);
   }
+}
+
+void camera_zoom(double zoom, std::optional<double> speed) {
+  auto* camera = first<obj_camera>();
+  if (!camera) return;
+  camera->targetzoom = std::clamp(zoom, 0.0, camera->max_zoom);
+  if (speed) camera->zoomspd = std::abs(*speed);
 }

@@ -70,3 +70,11 @@ struct obj_camera : Instance {
 };
 
 void shake(double pixels, double fewer_each_second);
+
+void camera_zoom(double zoom, std::optional<double> speed = {});  // where it goes, and how fast
+
+// A part of an edited level that the camera does not leave.
+struct par_camera_editor : Instance {
+  KIND(par_camera_editor, Instance)
+  double width = 0, height = 0;
+};

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "presentation/afterimages.h"
-#include "presentation/particles.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
 
 struct PresentationGlobals {
   std::string roommessage;  // what the banner says when a room begins

@@ -1,11 +1,11 @@
 #include "rooms/rooms.h"
 
 #include "engine/room.h"
-#include "frame/startup.h"
-#include "presentation/backgrounds.h"
+#include "presentation/scenery/backgrounds.h"
 #include "rooms/current/tower.h"
 #include "rooms/current/tutorial.h"
 #include "rooms/terrain.h"
+#include "startup.h"
 
 void set_game_rooms() {
   set_terrain([](RoomData& room) {
@@ -21,6 +21,7 @@ void set_game_rooms() {
       {"Realtitlescreen", start_Realtitlescreen},
       {"Longintro", start_Longintro},
       {"Mainmenu", start_Mainmenu},
+      {"hub_loadingscreen", start_hub_loadingscreen},
   });
   std::ranges::copy(tutorial_scripts(), std::back_inserter(scripts));
   set_room_scripts(std::move(scripts));

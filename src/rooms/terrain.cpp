@@ -2,8 +2,8 @@
 
 #include <bit>
 
-#include "level/objects/blocks.h"
-#include "level/objects/secrets.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secrets.h"
 #include "rooms/mass.h"
 
 namespace {

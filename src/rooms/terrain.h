@@ -49,8 +49,6 @@ TerrainText terrain_text(const Layer& terrain);
 // For set_terrain: turns that layer into pieces and dresses them in the tiles of the room's theme.
 // Cells of those layers that were painted by hand stay as they are.
 void lay_terrain(RoomData& room);
-// What it lays for an obj_secrettile to take
-inline constexpr std::string_view cover_stones = "Tiles_Secret", cover_rims = "Tiles_SecretRims";
 
 // A whole room of nothing else, as large as its text.
 RoomData room_of_terrain(Room room, const TerrainText& rows);

@@ -4,13 +4,11 @@
 
 #include "engine/numbers.h"
 #include "engine/room.h"
+#include "frame/upstairs.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/chasers.h"
-#include "level/cycle/lap_rules.h"
 #include "sound/event_table.h"
 #include "sound/layer.h"
-#include "sound/player_sounds.h"
 #include "sound/sound_event.h"
 
 Chance chance_of_sound;
@@ -230,20 +228,10 @@ void sound_set_parameter(std::string_view name, double value) {
 void obj_soundlayer::create() {
   persistent = true;
   visible = false;
-  read_lap_rules();
-}
-
-// A rank ends the long laps: their music and their chasers.
-void obj_soundlayer::step() {
-  if (!sound_event_instance_is_playing(global.snd_rank)) return;
-  for (const char* lap : {"event:/mod-music/Sound614", "event:/music/lap/Sound615", "event:/sfx/misc/Sound616"})
-    sound_event_instance_stop(lap);
-  destroy_all<CarryingGhost>();
-  destroy_all<obj_skorvexe>();
 }
 
 void obj_soundlayer::end_step() {
-  scr_playersounds();
+  upstairs.sound_players();
   audio::AtOnce at_once;  // what was asked for in one frame runs in step
   audio::set_listener(view.x + view.width / 2, view.y + view.height / 2);
   mix();

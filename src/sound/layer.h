@@ -9,7 +9,6 @@
 struct obj_soundlayer : Instance {
   KIND(obj_soundlayer, Instance)
   void create() override;
-  void step() override;
   void end_step() override;
 
   static bool is_there() { return !kind.members.empty(); }

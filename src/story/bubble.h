@@ -7,8 +7,8 @@
 
 #include <string>
 
-#include "presentation/cutout.h"
-#include "presentation/icon_text.h"
+#include "presentation/hud/icon_text.h"
+#include "presentation/scenery/cutout.h"
 #include "sprites.h"
 
 struct Bubble {

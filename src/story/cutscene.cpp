@@ -1,14 +1,14 @@
 #include "story/cutscene.h"
 
+#include "frame/room_facts.h"
 #include "frame/savesystem.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/fade.h"
-#include "level/objects/solids.h"
+#include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "rooms/facts.h"
+#include "presentation/effects/effects.h"
 #include "sound/plain.h"
 
 DEFINE_KIND(obj_cutscene_handler)

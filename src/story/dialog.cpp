@@ -1,7 +1,7 @@
 #include "story/dialog.h"
 
 #include "enemies/framework/baddie.h"
-#include "engine/draw_letters.h"
+#include "engine/draw/letters.h"
 #include "frame/languages.h"
 #include "player/core/player.h"
 #include "story/wrap.h"

@@ -1,7 +1,7 @@
 #include "story/opening.h"
 
 #include "frame/utilities.h"
-#include "level/objects/fade.h"
+#include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"

@@ -1,14 +1,14 @@
 #include "story/tutorialbook.h"
 
 #include "frame/languages.h"
+#include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/displays.h"
-#include "level/cycle/money.h"
-#include "level/objects/doors.h"
+#include "level/cycle/hub/money.h"
+#include "level/cycle/run/displays.h"
+#include "level/objects/passages/doors.h"
 #include "player/core/player.h"
-#include "rooms/facts.h"
 
 DEFINE_KIND(obj_tutorialbook)
 DEFINE_KIND(obj_computer)

@@ -1,7 +1,7 @@
 #include "story/wrap.h"
 
-#include "engine/draw_letters.h"
-#include "presentation/icon_text.h"
+#include "engine/draw/letters.h"
+#include "presentation/hud/icon_text.h"
 
 // What is never torn apart: a letter of several bytes, "[J]", "{s}".
 static std::string_view take_piece(std::string_view& text) {

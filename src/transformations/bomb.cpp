@@ -4,11 +4,11 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 #include "player/moveset/super_jump.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(Blast)
@@ -56,7 +56,7 @@ static void show_hauling(obj_player& player) {
   if (player.stands()) {
     if (player.shows(player.spr_haulingjump, player.spr_haulingfall)) {
       sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
-      create_particle(player.x, player.y, 12);
+      create_particle(player.x, player.y, Puff::landing);
     }
     player.sprite = player.hsp != 0 ? player.spr_haulingwalk : player.spr_haulingidle;
   } else if (player.sprite != player.spr_haulingjump || player.at_last_frame()) {

@@ -1,7 +1,7 @@
 #include "transformations/brickball.h"
 
 #include "player/core/player.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 
 DEFINE_KIND(obj_brickball)
 DEFINE_KIND(obj_ratmountgroundpound)

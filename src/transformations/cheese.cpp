@@ -3,10 +3,10 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
-#include "level/objects/blocks.h"
-#include "level/objects/special_blocks.h"
-#include "presentation/particles.h"
-#include "presentation/tips.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -25,7 +25,7 @@ static void hop(obj_player& player) {
   player.show(player.spr_cheesepepjump);
   player.vsp = -11;
   player.jumpstop = false;
-  create_particle(player.x, player.y, 3);
+  create_particle(player.x, player.y, Puff::formjump);
   sound_event_one_shot_3d("event:/sfx/cheese/jump", player.x, player.y);
 }
 

@@ -4,13 +4,13 @@
 #include "global.h"
 #include "input/devices.h"
 #include "input/read.h"
-#include "level/objects/blocks.h"
-#include "level/objects/haystack.h"
-#include "level/objects/ice.h"
-#include "level/objects/special_blocks.h"
-#include "presentation/afterimages.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/hazards/haystack.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -39,10 +39,10 @@ void scorch(obj_player& player, double rise) {
 }
 
 static void smoke(obj_player& player) {
-  if (player.at_last_frame()) create_particle(player.x, player.y + 25, 7);
+  if (player.at_last_frame()) create_particle(player.x, player.y + 25, Puff::explosion);
   if (--player.fireasseffect > 0) return;
   player.fireasseffect = 7;
-  create_particle(player.x, player.y + 40, 1);
+  create_particle(player.x, player.y + 40, Puff::step);
 }
 
 // `movespeed` has the sign of its direction here.

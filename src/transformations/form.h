@@ -5,6 +5,6 @@
 
 // Every frame of a form: he neither begins to blink nor loses what protects him, until 60 frames after it.
 inline void keep_up_form(obj_player& player) {
-  player.alarms[5] = 2;
-  player.alarms[7] = 60;
+  player.alarms[obj_player::blink_off] = 2;
+  player.alarms[obj_player::safety_ends] = 60;
 }

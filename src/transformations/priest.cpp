@@ -2,12 +2,12 @@
 
 #include <numbers>
 
+#include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "menus/achievements.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
-#include "presentation/popups.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_priest)
@@ -21,7 +21,7 @@ obj_priest::obj_priest() {
 }
 
 static void strip_form(obj_player& player) {
-  if (player.state == states::ghost) notification_push(41, {player.ghosttimer, current_room()});
+  if (player.state == states::ghost) notification_push(Notice::priest_met_ghost, {player.ghosttimer, current_room()});
   const bool rides_hen = player.in(states::duva, states::mortjump, states::mortattack, states::morthook);
   if (rides_hen) create_debris(player.x, player.y - 40, spr_duva_debris);
   if (player.hsp != 0 && (rides_hen || player.in(states::boxxedpep, states::boxxedpepspin, states::boxxedpepjump,
@@ -52,7 +52,7 @@ void obj_priest::touch(obj_player& player) {
 }
 
 void obj_priest::pay(const obj_player& player, int form) {
-  notification_push(25, {current_room(), id(), form});
+  notification_push(Notice::priest_blessed, {current_room(), id(), form});
   if (escape) global.escaperoom.add(id());
   global.collect += 500;
   global.combotime = 60;

@@ -4,7 +4,7 @@
 #include "frame/utilities.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_washingmachinemount)

@@ -9,10 +9,10 @@
 #include "engine/files.h"
 #include "engine/input.h"
 #include "frame/savesystem.h"
+#include "frame/solids.h"
 #include "global.h"
-#include "level/objects/solids.h"
-#include "presentation/camera.h"
 #include "input/bindings.h"
+#include "presentation/camera.h"
 #include "tests/stage.h"
 
 namespace {
@@ -41,7 +41,7 @@ TEST_F(ConsoleTest, ALineIsTypedAndRun) {
   EXPECT_FALSE(pressed(bind::menu_select));  // it is a letter
   type("", key::enter);
   EXPECT_EQ(stage.player().state, states::debugstate);
-  EXPECT_FALSE(console.active);
+  EXPECT_FALSE(global.console_active);
   EXPECT_EQ(console.input_text, "");
   EXPECT_EQ(last(), "noclip");
 }

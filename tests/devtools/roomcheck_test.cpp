@@ -1,6 +1,6 @@
 #include "devtools/roomcheck.h"
 
-#include "menus/achievements.h"
+#include "menus/achievements/achievements.h"
 #include "tests/stage.h"
 
 TEST(RoomCheck, NothingCountsForAchievementsMeanwhile) {
@@ -9,9 +9,9 @@ TEST(RoomCheck, NothingCountsForAchievementsMeanwhile) {
   auto& queue = s.find<obj_achievementtracker>().notify_queue;
   queue.clear();
   auto& checker = make<obj_roomcheck>();
-  notification_push(8, {});
+  notification_push(Notice::fell_out_of_room, {});
   EXPECT_TRUE(queue.empty());
   remove(checker);
-  notification_push(8, {});
+  notification_push(Notice::fell_out_of_room, {});
   EXPECT_EQ(queue.size(), 1u);
 }

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/draw.h"
-#include "engine/draw_letters.h"
+#include "engine/draw/letters.h"
 #include "engine/files.h"
 #include "global.h"
 
@@ -46,6 +46,7 @@ TEST_F(Texts, ALanguageFileIsReadAsItsWritersExpect) {
 }
 
 TEST_F(Texts, FaultsAreNamedWithFileAndLine) {
+  global.lang_map.clear();
   lang_parse("lang = \"xx\"\n\na = 5", "lang/xx.txt");
   lang_parse("lang = \"yy\"\nb = \"cut of", "lang/yy.txt");
   lang_parse("a = \"1\"", "lang/zz.txt");

@@ -2,7 +2,7 @@
 #include <regex>
 #include <sstream>
 
-#include "engine/draw_letters.h"
+#include "engine/draw/letters.h"
 #include "engine/files.h"
 #include "frame/languages.h"
 #include "global.h"

@@ -1,7 +1,7 @@
 #include "frame/loadingscreen.h"
 
 #include "engine/files.h"
-#include "frame/timer.h"
+#include "presentation/hud/timer.h"
 #include "tests/stage.h"
 
 namespace {

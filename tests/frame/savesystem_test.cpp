@@ -5,7 +5,7 @@
 #include "engine/app.h"
 #include "engine/room.h"
 #include "global.h"
-#include "menus/achievements.h"
+#include "menus/achievements/achievements.h"
 #include "player/core/player.h"
 #include "sprites.h"
 

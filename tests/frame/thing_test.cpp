@@ -4,7 +4,7 @@
 
 #include "engine/files.h"
 #include "engine/room.h"
-#include "level/objects/platforms.h"
+#include "level/objects/movers/platforms.h"
 #include "sprites.h"
 
 namespace {

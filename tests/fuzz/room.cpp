@@ -1,5 +1,5 @@
 #include "engine/room.h"
-#include "frame/startup.h"
+#include "startup.h"
 
 extern "C" int LLVMFuzzerInitialize(int*, char***) {
   set_up_game();

@@ -2,11 +2,11 @@
 
 #include "engine/files.h"
 #include "frame/savesystem.h"
-#include "frame/startup.h"
 #include "global.h"
 #include "input/devices.h"
 #include "input/icons.h"
 #include "input/read.h"
+#include "startup.h"
 #include "tests/stage.h"
 
 namespace {

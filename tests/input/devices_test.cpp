@@ -1,8 +1,8 @@
 #include "input/devices.h"
 
+#include "frame/solids.h"
 #include "global.h"
 #include "input/icons.h"
-#include "level/objects/solids.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
 #include "tests/person.h"

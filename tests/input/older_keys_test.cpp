@@ -1,6 +1,7 @@
 #include "input/older_keys.h"
 
 #include "input/devices.h"
+#include "menus/options/older_keyconfig.h"
 #include "tests/stage.h"
 
 TEST(SecondPlayer, PlaysWithKeysOfHisOwnAndAPad) {
@@ -12,7 +13,7 @@ TEST(SecondPlayer, PlaysWithKeysOfHisOwnAndAPad) {
     s.person.down[key] = true;
     s.person.pads[4] = {.connected = true, .down = buttons, .axis = {x, y}};
     input::set_held(s.person);
-    scr_getinput2(player);
+    scr_getinput2(player, player.state);
   };
   hold('L', 1 << pad::trigger_right, 0, 0);
   EXPECT_TRUE(player.key_jump && player.key_jump2 && player.key_attack);

@@ -3,7 +3,7 @@
 #include <set>
 
 #include "input/devices.h"
-#include "input/mods.h"
+#include "menus/options/mods.h"
 #include "tests/person.h"
 #include "tests/stage.h"
 

@@ -5,7 +5,7 @@
 #include "global.h"
 #include "input/bindings.h"
 #include "input/devices.h"
-#include "input/mods.h"
+#include "menus/options/mods.h"
 #include "tests/person.h"
 #include "tests/stage.h"
 

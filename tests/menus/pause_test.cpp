@@ -1,9 +1,10 @@
 #include "enemies/roster/slime.h"
 #include "frame/loadingscreen.h"
-#include "level/cycle/losing.h"
-#include "menus/achievements.h"
-#include "presentation/titlecard.h"
-#include "sound/music.h"
+#include "global.h"
+#include "level/cycle/run/losing.h"
+#include "menus/achievements/achievements.h"
+#include "presentation/hud/titlecard.h"
+#include "presentation/music.h"
 #include "sprites.h"
 #include "story/cutscene.h"
 #include "tests/menus/sitting.h"
@@ -26,20 +27,20 @@ TEST_F(Pause, FreezesTheWorldAndLeavesNoTrace) {
   play("right*20 right+start");
   const double x = player().x, seconds = global.level_seconds;
   play("none start right*100");
-  EXPECT_FALSE(pause().pause) << "from the third frame on start closes it";
+  EXPECT_FALSE(global.pause) << "from the third frame on start closes it";
   EXPECT_GT(player().x, x);
 
   play("start");
   const double stopped_at = player().x, stopped_clock = global.level_seconds;
   play("slap right*100");
-  EXPECT_TRUE(pause().pause) << "the frame after the opening hears no back";
+  EXPECT_TRUE(global.pause) << "the frame after the opening hears no back";
   EXPECT_EQ(pause().pause_menu, (Entries{"pause_resume", "pause_options", "pause_restart", "pause_exit"}));
   EXPECT_EQ(player().x, stopped_at);
   EXPECT_TRUE(global.level_seconds == stopped_clock && stopped_clock > seconds);
   press("up");
   EXPECT_EQ(pause().selected, 3);
   play("slap none*10");
-  EXPECT_FALSE(pause().pause) << "back resumes, whatever is chosen";
+  EXPECT_FALSE(global.pause) << "back resumes, whatever is chosen";
   EXPECT_FALSE(pause().still.world || pause().still.screen);
   EXPECT_TRUE(sleeper.asleep() && !sleeper.frozen());
 }
@@ -49,7 +50,7 @@ TEST_F(Pause, ThePressThatResumesMakesNobodyJump) {
   for (const char* keys : {"start none*3 jump", "pad:start pad*3 pad:face1"}) {
     const double y = player().y;
     play(keys);
-    EXPECT_FALSE(pause().pause || pressed(bind::player_jump));
+    EXPECT_FALSE(global.pause || pressed(bind::player_jump));
     play(keys[0] == 'p' ? "pad:face1*8" : "jump*8");
     EXPECT_EQ(player().y, y) << keys;
   }
@@ -79,7 +80,7 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
     begin_in("tower_1");
     one.begin();
     play("start");
-    EXPECT_EQ(pause().pause, one.opens) << one.what;
+    EXPECT_EQ(global.pause, one.opens) << one.what;
   }
 }
 
@@ -144,7 +145,7 @@ TEST_F(Pause, RestartPutsTheLevelBackAtItsDoor) {
   press("start down down jump");
   EXPECT_NEAR(player().x, door, 1);
   EXPECT_EQ(global.levelattempts, 2);
-  EXPECT_FALSE(global.collect || global.panic || global.checkpointactive || pause().pause);
+  EXPECT_FALSE(global.collect || global.panic || global.checkpointactive || global.pause);
   EXPECT_FALSE(global.saveroom.holds(Id(77)) || global.baddieroom.holds(Id(78)));
   EXPECT_EQ(global.leveltosave, "entrance");
 }
@@ -175,7 +176,7 @@ TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
   press("jump");
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*30");
-  EXPECT_TRUE(title().state == states::titlescreen && !pause().pause && pause().fade == 0);
+  EXPECT_TRUE(title().state == states::titlescreen && !global.pause && pause().fade == 0);
   for (const Instance* one : Instance::kind.members) EXPECT_FALSE(one->alive() && one->frozen()) << one->own_kind().name;
 }
 

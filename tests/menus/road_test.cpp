@@ -1,5 +1,6 @@
 // The whole road from the title into a level and back, and the window closed at each of its steps.
-#include "level/cycle/gates.h"
+#include "global.h"
+#include "level/cycle/hub/gates.h"
 #include "tests/menus/sitting.h"
 
 namespace {
@@ -35,7 +36,7 @@ struct Road : Sitting {
           for (const char* level : {"entrance", "ruin", "farm"}) savesystem().ini_str.set("Treasure", level, true);
           gamesave_async_save();
           play(h.right + "*30"), keys(h.start);
-          EXPECT_TRUE(pause().pause);
+          EXPECT_TRUE(global.pause);
         },
         [=, &h] {
           keys(h.down, h.down, h.select), stands_in("entrance_1");

@@ -6,12 +6,12 @@
 #include "devtools/key_script.h"
 #include "engine/app.h"
 #include "frame/savesystem.h"
-#include "frame/startup.h"
 #include "global.h"
 #include "input/bindings.h"
-#include "menus/options.h"
+#include "menus/options/options.h"
 #include "menus/pause.h"
 #include "menus/title.h"
+#include "startup.h"
 #include "tests/stage.h"
 
 struct Sitting : testing::Test {

@@ -2,8 +2,8 @@
 
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/secrets.h"
-#include "level/objects/golf.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/toys/golf.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

@@ -2,8 +2,8 @@
 
 #include "enemies/framework/baddie.h"
 #include "global.h"
-#include "presentation/darkness.h"
 #include "presentation/palette.h"
+#include "presentation/scenery/darkness.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

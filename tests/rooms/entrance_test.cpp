@@ -5,11 +5,11 @@
 
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/cycle/gates.h"
-#include "level/cycle/secrets.h"
-#include "level/objects/blocks.h"
-#include "rooms/check.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/hub/gates.h"
+#include "level/objects/blocks/blocks.h"
 #include "tests/stage.h"
+#include "tools/checker/check.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "rooms/terrain.h"
 
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "rooms/mass.h"
 #include "tests/stage.h"
 

@@ -3,9 +3,9 @@
 
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/cycle/laps.h"
-#include "level/objects/doors.h"
-#include "level/objects/targets.h"
+#include "level/cycle/escape/laps.h"
+#include "level/objects/blocks/targets.h"
+#include "level/objects/passages/doors.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

@@ -2,7 +2,8 @@
 
 #include "engine/room.h"
 #include "global.h"
-#include "level/cycle/chasers.h"
+#include "level/cycle/escape/chasers.h"
+#include "presentation/music.h"
 #include "tests/sound/heard.h"
 
 using Events = Heard;
@@ -111,7 +112,7 @@ TEST_F(Events, MusicGivesWay) {
 
 TEST_F(Events, ARankEndsTheLongLaps) {
   tracks.add("music_rank_5 music_lap3", 10);
-  make<obj_ghostfollow>(), make<obj_skorvexe>();
+  make<obj_music>(), make<obj_ghostfollow>(), make<obj_skorvexe>();
   sound_event_one_shot("event:/mod-music/Sound614");
   stage.run(10);
   EXPECT_TRUE(sound_event_instance_is_playing("event:/mod-music/Sound614"));

@@ -1,7 +1,7 @@
 #include "story/cutscene.h"
 
 #include "global.h"
-#include "level/objects/fade.h"
+#include "level/objects/passages/fade.h"
 #include "sprites.h"
 #include "story/introprop.h"
 #include "tests/stage.h"

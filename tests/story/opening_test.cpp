@@ -1,6 +1,6 @@
 #include "story/opening.h"
 
-#include "level/objects/fade.h"
+#include "level/objects/passages/fade.h"
 #include "tests/stage.h"
 
 TEST(Opening, LastsItsFramesWhateverIsPressedAndEndsInTheHall) {

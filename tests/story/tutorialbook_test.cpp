@@ -7,7 +7,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/displays.h"
+#include "level/cycle/run/displays.h"
 #include "tests/stage.h"
 
 namespace {

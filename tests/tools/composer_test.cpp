@@ -5,8 +5,8 @@
 #include <fstream>
 #include <sstream>
 
+#include "engine/audio/sound_file.h"
 #include "engine/files.h"
-#include "engine/sound_file.h"
 
 namespace {
 

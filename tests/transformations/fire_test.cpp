@@ -1,5 +1,5 @@
 #include "enemies/roster/shots.h"
-#include "level/objects/haystack.h"
+#include "level/objects/hazards/haystack.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 

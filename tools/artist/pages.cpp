@@ -1,6 +1,6 @@
 #include "pages.h"
 
-#include "engine/draw_art.h"
+#include "engine/draw/art.h"
 
 #include <algorithm>
 #include <atomic>

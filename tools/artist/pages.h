@@ -1,5 +1,5 @@
 #pragma once
-// The pages that the game reads, as src/engine/draw_pages.cpp describes them. What did not change is taken
+// The pages that the game reads, as src/engine/draw/pages.cpp describes them. What did not change is taken
 // from the last build's pages.
 
 #include <map>

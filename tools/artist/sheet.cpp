@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/draw_letters.h"
+#include "engine/draw/letters.h"
 
 void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
   constexpr int gap = 3, name_height = draw::DrawnLetter::height + 1;

@@ -1,13 +1,13 @@
 // Blocks rest for nothing: all that breaks them looks for them.
-#include "level/objects/special_blocks.h"
+#include "level/objects/blocks/special_blocks.h"
 
 #include "global.h"
-#include "level/objects/conveyors.h"
-#include "level/objects/ice.h"
-#include "level/objects/sauce.h"
-#include "level/objects/switches.h"
-#include "level/objects/toxic.h"
-#include "level/objects/traps.h"
+#include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/switches.h"
+#include "level/objects/hazards/sauce.h"
+#include "level/objects/hazards/toxic.h"
+#include "level/objects/hazards/traps.h"
+#include "level/objects/movers/conveyors.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"
 

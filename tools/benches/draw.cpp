@@ -51,7 +51,7 @@ void recoloured_sprites(benchmark::State& state) { frames_of(state, recoloured);
 BENCHMARK(plain_sprites)->Unit(benchmark::kMicrosecond);
 BENCHMARK(recoloured_sprites)->Unit(benchmark::kMicrosecond);
 
-const Figure figures[] = {
+const Figure draw_figures[] = {
     at_most(1, "ms for 5,000 sprites of 32 px", [] { return ms("plain_sprites"); }),
     at_most(1.2, "times that when they are recoloured", [] { return ms("recoloured_sprites") / ms("plain_sprites"); }),
 };

@@ -1,6 +1,6 @@
 // A room full of enemies.
 #include "enemies/framework/baddie.h"
-#include "level/objects/solids.h"
+#include "frame/solids.h"
 #include "player/core/player.h"
 #include "sprites.h"
 #include "tests/enemies/spawner_room.h"
@@ -57,7 +57,7 @@ BENCHMARK(enemies_150);
 BENCHMARK(enemies_400);
 BENCHMARK(nobody);
 
-const Figure figures[] = {
+const Figure enemy_figures[] = {
     at_most(4, "times the frame of 150 plain movers when they are enemies",
             [] { return ms("enemies_150") / ms("plain_movers"); }),
     at_most(1.5, "times the cost of one enemy among 20 when it is among 400",

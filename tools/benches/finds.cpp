@@ -1,9 +1,9 @@
 // Toppings cost nothing where the player is not, and the rules of secrets nothing anywhere.
-#include "level/cycle/collectibles.h"
+#include "level/cycle/finds/collectibles.h"
 
-#include "frame/culling.h"
-#include "level/cycle/secrets.h"
-#include "level/objects/blocks.h"
+#include "level/culling.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/blocks/blocks.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"
 

@@ -1,5 +1,5 @@
 // What hangs above a gate was read when the room began: showing it costs no memory and no look into the save.
-#include "level/cycle/gates.h"
+#include "level/cycle/hub/gates.h"
 
 #include "frame/savesystem.h"
 #include "tests/stage.h"
@@ -32,7 +32,7 @@ double looked_up(int levels_saved) {
   return comparisons_of_text([&] { hub.watch(); });
 }
 
-const Figure figures[] = {
+const Figure gate_figures[] = {
     at_most(0, "allocations in 100 frames before a gate and its record", [] {
               BeforeAGate hub(19);
               return double(allocations([&] { hub.watch(); }));

@@ -34,7 +34,7 @@ struct OneFrame {
     input::set_held(held);
     devices.begin_step();
     touch.begin_step();
-    scr_getinput(player);
+    scr_getinput(player, player.state);
     scr_menu_getinput(menu);
     devices.end_step();
   }
@@ -46,7 +46,7 @@ void a_frame_of_input(benchmark::State& state) {
 }
 BENCHMARK(a_frame_of_input);
 
-const Figure figures[] = {
+const Figure input_figures[] = {
     at_most(0.1, "% of a frame for its input: all bindings, player and menu",
             [] { return percent_of_frame("a_frame_of_input"); }),
     at_most(0, "allocations in 100 frames of input",

@@ -5,7 +5,7 @@
 #include <stdexcept>
 #include <vector>
 
-#include "frame/startup.h"
+#include "startup.h"
 #include "tools/benches/bench.h"
 
 // ---- Allocations -------------------------------------------------------------------------------
@@ -16,8 +16,8 @@ void* operator new(std::size_t size) {
   if (void* memory = std::malloc(size)) return memory;
   throw std::bad_alloc();
 }
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 long allocations(const std::function<void()>& act) {
   const long before = asked;

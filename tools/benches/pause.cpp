@@ -2,12 +2,12 @@
 #include "menus/pause.h"
 
 #include "devtools/key_script.h"
-#include "engine/app.h"
-#include "engine/audio_inside.h"
 #include "enemies/roster/slime.h"
+#include "engine/app.h"
+#include "engine/audio/inside.h"
 #include "global.h"
-#include "level/cycle/collectibles.h"
-#include "level/objects/blocks.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/blocks.h"
 #include "tests/stage.h"
 #include "tests/tracks.h"
 #include "tools/benches/bench.h"
@@ -63,7 +63,7 @@ Counts growth(const char* keys) {
   const auto once = [&]() -> Counts {
     stage.tap(Key::start).run(3);
     const obj_pause& pause = stage.find<obj_pause>();
-    if (!pause.pause) throw std::logic_error("the pause did not open");
+    if (!global.pause) throw std::logic_error("the pause did not open");
     stills.insert(stills.end(), {pause.still.world.texture(), pause.still.screen.texture()});
     play_keys(keys, [](const input::Snapshot& held) { return input::set_held(held), app::step(), true; });
     std::erase_if(stills, [](const auto& still) { return still.expired(); });

@@ -3,8 +3,8 @@
 #include "enemies/framework/baddie.h"
 #include "frame/languages.h"
 #include "global.h"
-#include "presentation/popups.h"
-#include "presentation/television.h"
+#include "presentation/hud/popups.h"
+#include "presentation/hud/television.h"
 #include "sprites.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"
@@ -14,7 +14,7 @@ namespace {
 void throw_about(int pieces, int puffs, int copies) {
   const double x = view.x + view.width / 2, y = view.y + view.height / 2;
   while (static_cast<int>(global.debris_list.size()) < pieces) create_debris(x, y, spr_debris);
-  for (int i = 0; i < puffs; ++i) create_particle(x, y, 1 + i % 15, 200);
+  for (int i = 0; i < puffs; ++i) create_particle(x, y, Puff{i % puff_count}, 200);
   while (static_cast<int>(global.afterimage_list.size()) < copies)
     create_blur_afterimage(x, y, spr_player_idle, 0, 1).playerid = first<obj_player1>();
 }
@@ -65,7 +65,7 @@ void a_full_level(benchmark::State& state) {
 }
 BENCHMARK(a_full_level)->Unit(benchmark::kMicrosecond);
 
-const Figure figures[] = {
+const Figure picture_figures[] = {
     at_most(25, "draw calls for a level at its fullest", [] { return FullLevel(), double(draw::cost().draw_calls); }),
     at_most(4, "changes of target for it", [] { return FullLevel(), double(draw::cost().target_changes); }),
     at_most(20, "% of a frame to play and to draw it", [] { return percent_of_frame("a_full_level"); }),

@@ -1,7 +1,7 @@
 // The player at full speed over hills, in a room full of things.
 #include "player/core/player.h"
 
-#include "level/objects/solids.h"
+#include "frame/solids.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"
 

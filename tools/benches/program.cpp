@@ -63,7 +63,7 @@ Run play(std::vector<const char*> words, const char* ending) {
   return best;
 }
 
-const Figure figures[] = {
+const Figure program_figures[] = {
     at_most(150, "ms from the start to the first picture, the loading bar",
             [] { return play({"--shot", "room=Loadiingroom", "frame=1"}, ".png").ms; }),
     at_most(60, "MB without the graphics driver, with sound",

@@ -5,9 +5,9 @@
 #include <thread>
 
 #include "engine/audio.h"
-#include "engine/sound_file.h"
+#include "engine/audio/sound_file.h"
+#include "presentation/music.h"
 #include "sound/layer.h"
-#include "sound/music.h"
 #include "tests/tracks.h"
 #include "tools/benches/bench.h"
 

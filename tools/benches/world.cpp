@@ -1,7 +1,7 @@
 // The world: walking over a crowded room, and resting in it.
 #include "engine/world.h"
 
-#include "level/objects/solids.h"
+#include "frame/solids.h"
 #include "sprites.h"
 #include "tools/benches/bench.h"
 
@@ -91,8 +91,7 @@ void one_comes_and_goes(benchmark::State& state) {
 }
 BENCHMARK(one_comes_and_goes);
 
-
-const Figure figures[] = {
+const Figure world_figures[] = {
     at_least(100, "times faster by grid than by plain scan: 150 walkers among 1,800 things",
              [] { return ms("walkers_by_scan") / ms("walkers_by_grid"); }),
     at_most(3, "% of a frame for them by grid", [] { return percent_of_frame("walkers_by_grid"); }),

@@ -1,7 +1,7 @@
 #include "bosses/floor/controller.h"
 
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
-#include "rooms/facts.h"
 
 DEFINE_KIND(obj_bosscontroller)
 DEFINE_KIND(obj_hpeffect)

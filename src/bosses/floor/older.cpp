@@ -1,7 +1,7 @@
 #include "bosses/floor/older.h"
 
 #include "enemies/framework/baddie.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 
 DEFINE_KIND(par_boss)
 DEFINE_KIND(obj_noisesatellite)

@@ -3,11 +3,11 @@
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "frame/screen.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/solids.h"
 #include "player/core/player.h"
-#include "presentation/particles.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_arenaspawn)
@@ -181,7 +181,7 @@ void obj_arena_pizzaportal::alarm(int) {
     obj_baddie& enemy = *stored_id.get();
     enemy.boundbox = false;
     wake(enemy);
-    create_particle(enemy.x, enemy.y, 9);
+    create_particle(enemy.x, enemy.y, Puff::poof);
   }
   sprite = spr_arena_pizzaportal_vanish;
   frame = 0;

@@ -2,9 +2,9 @@
 
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/hurtboxes.h"
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
-#include "presentation/afterimages.h"
+#include "presentation/effects/afterimages.h"
 
 bool obj_baddie::sees(const obj_player& player, const Sight& sight) const {
   const double side = player.x - x;

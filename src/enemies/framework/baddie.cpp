@@ -3,16 +3,16 @@
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape.h"
-#include "level/objects/sauce.h"
-#include "level/objects/special_blocks.h"
-#include "level/objects/doors.h"
-#include "level/objects/timedgate.h"
-#include "level/objects/traps.h"
+#include "level/cycle/escape/escape.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/timedgate.h"
+#include "level/objects/hazards/sauce.h"
+#include "level/objects/hazards/traps.h"
+#include "level/objects/passages/doors.h"
 #include "player/core/player.h"
-#include "presentation/afterimages.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 
 DEFINE_KIND(obj_baddie)
 
@@ -178,7 +178,7 @@ void obj_baddie::leave_dust() {
     steppy = false;
   } else if (!steppy && stands() && hsp * facing() > 0) {
     steppy = true;
-    create_particle(x - 20 * facing(), y + 43, 1);
+    create_particle(x - 20 * facing(), y + 43, Puff::step);
   }
 }
 

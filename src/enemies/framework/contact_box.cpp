@@ -4,8 +4,8 @@
 #include "enemies/framework/baddie.h"
 #include "global.h"
 #include "player/core/player.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/fire.h"
 

@@ -3,11 +3,11 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
+#include "frame/notifications.h"
 #include "global.h"
-#include "level/cycle/companions.h"
-#include "level/objects/cars.h"
-#include "level/objects/junk.h"
-#include "menus/achievements.h"
+#include "level/cycle/finds/companions.h"
+#include "level/objects/hazards/cars.h"
+#include "level/objects/hazards/junk.h"
 #include "player/core/player.h"
 #include "transformations/guns.h"
 
@@ -87,7 +87,7 @@ void shoot(Instance& thing, obj_baddie& enemy) {
 }
 void return_shot(Instance& shot, obj_baddie& enemy) {
   if (!enemy.takes_more_hits() && enemy.destroyable)
-    notification_push(12, {current_room(), enemy.own_kind(), enemy, shot.own_kind()});
+    notification_push(Notice::killed_by_own_shot, {current_room(), enemy.own_kind(), enemy, shot.own_kind()});
   shoot(shot, enemy);
 }
 void return_bomb(Instance& bomb, obj_baddie& enemy) {

@@ -2,15 +2,15 @@
 
 #include "bosses/floor/controller.h"
 #include "enemies/framework/remains.h"
+#include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "menus/achievements.h"
 #include "player/core/hardmode.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/draw_controller.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_sausageman_dead)
@@ -25,7 +25,7 @@ void obj_baddie::destroyed() {
   if (current_room() == "rm_editor" || !global.baddieroom.add(id())) return;
   if (destroyable && !takes_more_hits()) {
     leave_remains();
-    notification_push(2, {current_room(), *this, own_kind()});
+    notification_push(Notice::enemy_died, {current_room(), *this, own_kind()});
   }
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   if (important) return burst(*this);

@@ -4,10 +4,10 @@
 #include "enemies/framework/baddie.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 obj_player* obj_baddie::holder() const {
@@ -269,7 +269,7 @@ void obj_baddie::scr_enemy_ghostpossess() {
   ghost.state = states::ghost;
   ghost.vsp = -10;
   ghost.visible = true;
-  create_particle(ghost.x, ghost.y, 9);
+  create_particle(ghost.x, ghost.y, Puff::poof);
   state = states::stun;
   stunned = 50;
 }

@@ -1,6 +1,6 @@
 #include "enemies/framework/hurtboxes.h"
 
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_hurtbox)

@@ -1,7 +1,7 @@
 #include "enemies/framework/older.h"
 
 #include "global.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_enemybandaid)

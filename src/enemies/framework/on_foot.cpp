@@ -2,12 +2,12 @@
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
-#include "level/objects/blocks.h"
-#include "level/objects/conveyors.h"
-#include "level/objects/doors.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/conveyors.h"
+#include "level/objects/passages/doors.h"
 #include "player/core/player.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 
 double obj_baddie::rail_speed() const {
   const auto* rail = touching<obj_railparent>(x, y + 1);
@@ -49,7 +49,7 @@ void obj_baddie::scr_enemy_walk() {
 void obj_baddie::scr_enemy_idle() {
   hsp = rail_speed();
   if (landed) {
-    create_particle(x, y, 12);
+    create_particle(x, y, Puff::landing);
     frame = 0;
   }
   if (sprite == scaredspr && scaredbuffer <= 0 && vsp >= 0) walk_on();

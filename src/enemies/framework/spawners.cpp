@@ -2,10 +2,10 @@
 
 #include "engine/draw.h"
 #include "engine/files.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/solids.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 // What comes out lies there stunned, unless that is 0.

@@ -3,12 +3,12 @@
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/conveyors.h"
-#include "level/objects/special_blocks.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/movers/conveyors.h"
 #include "player/core/player.h"
-#include "presentation/afterimages.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
 
 void burst(const Instance& struck) {
   for (int i = 0; i < 3; ++i) {

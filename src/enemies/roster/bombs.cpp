@@ -3,16 +3,16 @@
 #include <numbers>
 
 #include "engine/draw.h"
+#include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/objects/blocks.h"
-#include "level/objects/conveyors.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/conveyors.h"
 #include "level/objects/piece.h"
-#include "menus/achievements.h"
-#include "presentation/afterimages.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_pizzagoblinbomb)
@@ -134,7 +134,7 @@ void obj_bazooka::create() {
   sound_event_instance_play(sound_);
 }
 void obj_bazooka::alarm(int) {
-  create_particle(x, y, 1);
+  create_particle(x, y, Puff::step);
   alarms[0] = 6;
 }
 void obj_bazooka::step() {
@@ -157,7 +157,7 @@ void obj_bazooka::destroyed() {
   auto& blast = make<obj_explosioneffect>(x, y);
   blast.sprite = spr_bombexplosion;
   blast.frame_speed = 0.35;
-  notification_push(46, {current_room()});
+  notification_push(Notice::shell_exploded, {current_room()});
   if (baddieID) baddieID->bombreset = std::min(baddieID->bombreset, 20);
   if (!point_in_camera_ext(x, y, 78, 78)) return;
   for (int player : {0, 1}) GamepadSetVibration(player, 1, 1, 0.9);

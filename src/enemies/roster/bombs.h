@@ -2,7 +2,7 @@
 // Bombs that enemies throw and players throw back, and their blast. `destroy` sets one off, `remove` does not.
 
 #include "enemies/framework/baddie.h"
-#include "level/objects/sauce.h"
+#include "level/objects/hazards/sauce.h"
 #include "player/core/player.h"
 #include "transformations/bomb.h"
 

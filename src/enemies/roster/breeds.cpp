@@ -12,7 +12,7 @@
 #include "enemies/roster/slime.h"
 #include "enemies/roster/throwers.h"
 #include "enemies/roster/treasureguy.h"
-#include "level/objects/peel.h"
+#include "level/objects/hazards/peel.h"
 #include "sprites.h"
 #include "states.h"
 

@@ -2,9 +2,9 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
-#include "level/objects/blocks.h"
-#include "presentation/afterimages.h"
-#include "presentation/particles.h"
+#include "level/objects/blocks/blocks.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_fencer)

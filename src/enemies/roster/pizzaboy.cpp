@@ -1,7 +1,7 @@
 #include "enemies/roster/pizzaboy.h"
 
+#include "frame/notifications.h"
 #include "global.h"
-#include "menus/achievements.h"
 
 DEFINE_KIND(obj_pizzaboy)
 
@@ -12,7 +12,7 @@ void obj_pizzaboy::decide() {
 void obj_pizzaboy::destroyed() {
   if (global.baddieroom.holds(id())) return;
   if (!important) {
-    notification_push(23, {current_room()});
+    notification_push(Notice::pizza_boy_killed, {current_room()});
     sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   }
   burst(*this);

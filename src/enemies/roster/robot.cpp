@@ -3,9 +3,9 @@
 #include "enemies/framework/hurtboxes.h"
 #include "engine/files.h"
 #include "frame/utilities.h"
-#include "level/objects/rails.h"
-#include "presentation/afterimages.h"
-#include "presentation/particles.h"
+#include "level/objects/movers/rails.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_robot)

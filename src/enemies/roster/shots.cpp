@@ -5,12 +5,12 @@
 #include "enemies/roster/throwers.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
-#include "level/objects/blocks.h"
-#include "presentation/afterimages.h"
-#include "presentation/darkness.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
-#include "presentation/tips.h"
+#include "level/objects/blocks/blocks.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
+#include "presentation/scenery/darkness.h"
 #include "sprites.h"
 #include "transformations/fire.h"
 
@@ -61,7 +61,7 @@ void Shot::step() {
 }
 
 void obj_pizzard_bolt::destroyed() {
-  for (int i = 0; i < 6; ++i) create_particle(x + chance.real(-25, 25), y + chance.real(-25, 25), 7);
+  for (int i = 0; i < 6; ++i) create_particle(x + chance.real(-25, 25), y + chance.real(-25, 25), Puff::explosion);
 }
 void obj_rancher_bullet::destroyed() {
   auto& casing = make<obj_rancherbullet_debris>(x, y);
@@ -70,7 +70,7 @@ void obj_rancher_bullet::destroyed() {
   casing.vsp = chance.real(-6, -3);
 }
 void obj_ufobullet::destroyed() { make<obj_balloonpop>(x, y).sprite = spr_ufogrounded_bulletdestroy; }
-void obj_slugbullet::destroyed() { create_particle(x, y, 9); }
+void obj_slugbullet::destroyed() { create_particle(x, y, Puff::poof); }
 void obj_robotknife::destroyed() { make<obj_bumpeffect>(x, y); }
 void obj_spitcheesespike::destroyed() {
   for (int i = 0; i < 3; ++i) {
@@ -223,7 +223,7 @@ void obj_farmerbaddie3_projectile::touch(obj_player& player) {
   player.fireasslock = true;
   destroy(*this);
 }
-void obj_farmerbaddie3_projectile::destroyed() { create_particle(x, y, 9); }
+void obj_farmerbaddie3_projectile::destroyed() { create_particle(x, y, Puff::poof); }
 
 // ---- Kicks -------------------------------------------------------------------------------------
 

@@ -3,7 +3,7 @@
 #include "enemies/framework/hurtboxes.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "presentation/particles.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "story/zurazi.h"
 

@@ -2,7 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 
 // The plainest enemy there is. One in the hub is somebody else, and dies once in a save.
 struct obj_cheeseslime : obj_baddie {

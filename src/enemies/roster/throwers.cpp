@@ -3,9 +3,9 @@
 #include "enemies/framework/remains.h"
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/shots.h"
-#include "level/objects/peel.h"
+#include "level/objects/hazards/peel.h"
 #include "player/core/player.h"
-#include "presentation/particles.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/fire.h"
 
@@ -101,7 +101,7 @@ void obj_bazookabaddie::let_go() {
   auto& missile = make<obj_bazooka>(x + breed->throws.ahead * facing(), y);
   missile.baddieID = this;
   bazookaID = missile;
-  create_particle(missile.x, missile.y, 6);
+  create_particle(missile.x, missile.y, Puff::pop);
 }
 
 // A wreck and four wheels

@@ -1,12 +1,12 @@
 #include "enemies/roster/treasureguy.h"
 
+#include "frame/notifications.h"
+#include "frame/solids.h"
 #include "global.h"
-#include "level/objects/solids.h"
-#include "menus/achievements.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/particles.h"
-#include "presentation/popups.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_treasureguy)
@@ -54,7 +54,7 @@ void obj_treasureguy::hide() {
   underground = false;
   visible = true;
   sound_event_one_shot_3d("event:/sfx/enemies/treasureguy", x, y);
-  notification_push(13, {current_room(), own_kind(), *this});
+  notification_push(Notice::treasure_guy_dug_up, {current_room(), own_kind(), *this});
   face(*player);
   scale_x = -scale_x;
   show(stunfallspr);

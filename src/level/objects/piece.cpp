@@ -3,7 +3,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "presentation/popups.h"
+#include "presentation/hud/popups.h"
 
 DEFINE_KIND(Strip)
 

@@ -1,9 +1,9 @@
 // How a player moves among solids: like everybody (frame/thing.h), with walls that only some moves
 // pass and rails that are floor while he grinds.
 
-#include "level/objects/platforms.h"
-#include "level/objects/rails.h"
-#include "level/objects/switches.h"
+#include "level/objects/blocks/switches.h"
+#include "level/objects/movers/platforms.h"
+#include "level/objects/movers/rails.h"
 #include "player/core/player.h"
 
 static bool passes(const obj_player& player, const obj_solid& wall) {

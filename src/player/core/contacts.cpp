@@ -4,16 +4,16 @@
 
 #include "enemies/roster/bombs.h"
 #include "frame/languages.h"
+#include "frame/notifications.h"
+#include "frame/solids.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/objects/traps.h"
-#include "level/objects/solids.h"
-#include "menus/achievements.h"
+#include "level/objects/hazards/traps.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
-#include "presentation/tips.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/bomb.h"
 #include "transformations/knight.h"
@@ -43,7 +43,7 @@ void obj_player::touch(obj_swordstone& stone) {
   frame = 0;
   frame_speed = 0.35;
   movespeed = hsp = vsp = 0;
-  notification_push(56, {current_room()});
+  notification_push(Notice::sword_drawn, {current_room()});
   create_transformation_tip(lang_get_value("knighttip"), "knight");
 }
 
@@ -131,27 +131,27 @@ void obj_player::feel_spikes() {
 
 void obj_player::alarm(int which) {
   switch (which) {
-    case 0: flash = false; break;
-    case 1: inv_frames = false; break;
-    case 3: state = states::normal; break;
-    case 5:  // he blinks
+    case flash_ends: flash = false; break;
+    case inv_frames_end: inv_frames = false; break;
+    case back_to_normal: state = states::normal; break;
+    case blink_off:
       alpha = 0;
-      alarms[6] = 3;
+      alarms[blink_on] = 3;
       break;
-    case 6:
+    case blink_on:
       alpha = 1;
-      alarms[5] = 3;
+      alarms[blink_off] = 3;
       break;
-    case 7: hurted = inv_frames = key_particles = false; break;
-    case 8:
+    case safety_ends: hurted = inv_frames = key_particles = false; break;
+    case hurt_ends:
       if (state == states::ratmounthurt) state = states::ratmount, movespeed = 0;
       if (state != states::hurt) break;
       state = states::normal;
       movespeed = 0;
       if (touching<obj_solid>()) y += std::max(try_solid(0, 1, 32), 0);
       break;
-    case 10: {
-      alarms[10] = 5;
+    case next_sparkle: {
+      alarms[next_sparkle] = 5;
       const double off = chance.real(-40, 40);
       make<obj_machalleffect>(x + off, y + off);
       break;

@@ -3,7 +3,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/haystack.h"
+#include "level/objects/hazards/haystack.h"
 #include "player/core/player.h"
 #include "sprites.h"
 

@@ -6,8 +6,8 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
-#include "presentation/afterimages.h"
-#include "presentation/television.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/hud/television.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_hardmode)

@@ -7,26 +7,26 @@
 #include "enemies/framework/remains.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/notifications.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/chasers.h"
-#include "level/cycle/checkpoint.h"
-#include "level/cycle/collectibles.h"
-#include "level/cycle/losing.h"
-#include "level/objects/doors.h"
-#include "level/objects/fade.h"
-#include "menus/achievements.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/checkpoint.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/run/losing.h"
+#include "level/objects/passages/doors.h"
+#include "level/objects/passages/fade.h"
 #include "player/core/hardmode.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
-#include "presentation/popups.h"
-#include "presentation/television.h"
-#include "presentation/tips.h"
-#include "presentation/widgets.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
+#include "presentation/hud/television.h"
+#include "presentation/hud/tips.h"
+#include "presentation/hud/widgets.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_hurtstars)
@@ -76,7 +76,7 @@ void obj_player::fall_off_rat(const Instance& source) {
   vsp = -9;
   flash = true;
   be_safe(100, 150);
-  alarms[5] = 2;
+  alarms[blink_off] = 2;
   make<obj_spikehurteffect>(x, y);
 }
 
@@ -105,7 +105,7 @@ void obj_player::take_blow(const Instance& source) {
   state = states::hit;
   sprite = spr_hurt;
   hurted = true;
-  alarms[7] = hitstunned + 30;
+  alarms[safety_ends] = hitstunned + 30;
   if (global.hp > 1) {
     --global.hp;
     if (auto* camera = first<obj_camera>()) camera->healthshaketime = 60;
@@ -118,8 +118,8 @@ void obj_player::take_blow(const Instance& source) {
 }
 
 void obj_player::be_safe(int hurt_frames, int safe_frames) {
-  alarms[8] = hurt_frames;
-  alarms[7] = safe_frames;
+  alarms[hurt_ends] = hurt_frames;
+  alarms[safety_ends] = safe_frames;
   hurted = true;
 }
 
@@ -254,7 +254,7 @@ static void lose_pips(obj_bosscontroller& fight) {
 }
 
 void obj_player::pay_for_hit(const Instance& source, int state_before) {
-  notification_push(7, {*this, state_before, source.own_kind()});
+  notification_push(Notice::player_hurt, {*this, state_before, source.own_kind()});
   global.combotime -= 25;
   count_hit(*this);
   lose_points(*this);
@@ -321,7 +321,7 @@ void obj_player::fall_out_of_room() {
 
   shake(3, 3);
   if (state == states::ghostpossess) state = states::ghost, sprite = spr_ghostidle;
-  notification_push(8, {*this, state});
+  notification_push(Notice::fell_out_of_room, {*this, state});
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, room_height() - 100);
   auto& screen = make<obj_technicaldifficulty>(x, y + 540);
   screen.playerid = this;

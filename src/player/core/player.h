@@ -15,6 +15,7 @@
 #include "sound/events.h"
 #include "states.h"
 
+enum class Puff;
 struct obj_baddie;
 struct obj_bombexplosion;
 struct obj_canonexplosion;
@@ -115,6 +116,10 @@ struct obj_player : Thing, Keys, Poses {
   int input_attack_buffer = 0, input_finisher_buffer = 0, input_up_buffer = 0, input_down_buffer = 0;
 
   // ---- Timers, in frames -----------------------------------------------------------------------
+  enum Alarms {
+    flash_ends = 0, inv_frames_end = 1, back_to_normal = 3, blink_off = 5, blink_on = 6, safety_ends = 7, hurt_ends = 8,
+    next_sparkle = 10
+  };
   int invtime = 0;          // cannot be hurt
   bool inv_frames = false;  // nor while he blinks
   bool hurted = false;
@@ -344,7 +349,7 @@ struct obj_player : Thing, Keys, Poses {
   template <class... Poses>
   bool shows(Poses... any) const { return ((sprite == any) || ...); }
   bool ended(Sprite pose) const { return sprite == pose && at_last_frame(); }  // about three frames long
-  void puff(int kind);                                     // of dust, to his facing
+  void puff(Puff kind);                                    // of dust, to his facing
   void leave_draught(int way);                             // of a fast rise (-1) or fall (1)
   void leave_copy();                                       // every sixth frame
   void leave_cloud(Kind& cloud, Sprite on_water = {});     // on the ground, one at a time

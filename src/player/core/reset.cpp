@@ -5,33 +5,34 @@
 #include "enemies/roster/captain.h"
 #include "engine/audio.h"
 #include "frame/screen.h"
+#include "frame/upstairs.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/touch.h"
-#include "level/cycle/chasers.h"
-#include "level/cycle/checkpoint.h"
-#include "level/cycle/collectibles.h"
-#include "level/cycle/companions.h"
-#include "level/cycle/endlevelfade.h"
-#include "level/cycle/escape.h"
-#include "level/cycle/laps.h"
-#include "level/cycle/losing.h"
-#include "level/cycle/pumpkin.h"
-#include "level/cycle/secrets.h"
-#include "level/cycle/vestiges.h"
-#include "level/objects/fade.h"
-#include "level/objects/gimmicks.h"
-#include "level/objects/golf.h"
-#include "menus/achievements.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/checkpoint.h"
+#include "level/cycle/escape/escape.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/pumpkin.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "level/cycle/run/losing.h"
+#include "level/cycle/run/vestiges.h"
+#include "level/objects/passages/fade.h"
+#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/golf.h"
 #include "player/core/player.h"
 #include "player/core/second_player.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/popups.h"
-#include "presentation/television.h"
-#include "presentation/tips.h"
-#include "presentation/widgets.h"
-#include "sound/music.h"
+#include "presentation/effects/effects.h"
+#include "presentation/hud/popups.h"
+#include "presentation/hud/television.h"
+#include "presentation/hud/tips.h"
+#include "presentation/hud/unlock_card.h"
+#include "presentation/hud/widgets.h"
+#include "presentation/music.h"
 #include "sprites.h"
 #include "story/cutscene.h"
 #include "transformations/grave.h"
@@ -100,10 +101,7 @@ static void reset_controllers() {
     camera.alarms[4].stop();
   }
   if (auto* touch = first<obj_touch>()) touch->offsetfancy = 0;
-  for (auto& tracker : all<obj_achievementtracker>()) {
-    achievement_reset_variables(tracker.achievements_notify);
-    achievement_reset_variables(tracker.achievements_update);
-  }
+  upstairs.run_forgotten();
   for (auto& music : all<obj_music>()) {
     music.secretend = true;
     music.secret = music.exitmusic = false;

@@ -6,8 +6,8 @@
 #include "input/older_keys.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_coopplayerfollow)
@@ -24,7 +24,7 @@ void obj_player2::step() {
   visible = false;
   if (current_room() == "rm_editor") return;
   x = y = -10000;
-  scr_getinput2(*this);
+  scr_getinput2(*this, state);
   auto* leader = first<obj_player1>();
   if (!global.coop) {
     if (leader) leader->spotlight = true;
@@ -58,17 +58,17 @@ void obj_player::scr_player_gotoplayer() {
     state = states::normal;
     input_buffer_jump = 0;
     hurted = visible = true;
-    alarms[5] = 2;
-    alarms[7] = 60;
-    create_particle(x, y, 9);
+    alarms[blink_off] = 2;
+    alarms[safety_ends] = 60;
+    create_particle(x, y, Puff::poof);
     return destroy(*follower);
   }
   const double way = std::max(distance(*this, *partner), 1.0);
   hsp = 16 * (partner->x - x) / way;
   vsp = 16 * (partner->y - y) / way;
-  for (int i = 0; i < 8; ++i) create_particle(x, y, 1, 16);
+  for (int i = 0; i < 8; ++i) create_particle(x, y, Puff::step, 16);
   if (box_distance(*this, *partner) >= 16) return;
-  create_particle(x, y, 9);
+  create_particle(x, y, Puff::poof);
   make<obj_coopplayerfollow>(partner->x, partner->y);
 }
 
@@ -124,8 +124,8 @@ static void meet(obj_player& me, obj_player& other) {
     other.sprite = other.spr_hurt;
     other.x = me.x;
     other.y = me.y;
-    other.alarms[8] = 60;
-    other.alarms[7] = 120;
+    other.alarms[obj_player::hurt_ends] = 60;
+    other.alarms[obj_player::safety_ends] = 120;
     other.movespeed = 15;
     other.vsp = -6;
     me.scr_pummel();

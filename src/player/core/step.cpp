@@ -4,28 +4,26 @@
 
 #include "bosses/floor/controller.h"
 #include "bosses/floor/noise.h"
-#include "devtools/editor.h"
 #include "frame/languages.h"
+#include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
-#include "level/cycle/collectibles.h"
-#include "level/cycle/secrets.h"
-#include "level/objects/blocks.h"
-#include "level/objects/conveyors.h"
-#include "level/objects/doors.h"
-#include "level/objects/fade.h"
-#include "menus/achievements.h"
-#include "menus/title.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/conveyors.h"
+#include "level/objects/passages/doors.h"
+#include "level/objects/passages/fade.h"
 #include "player/core/player.h"
-#include "presentation/afterimages.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
-#include "presentation/popups.h"
-#include "presentation/tips.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/fire.h"
 #include "transformations/ghost.h"
@@ -42,7 +40,7 @@ void obj_player1::step() {
     return;
   }
   if (current_room() == "custom_lvl_room") stay_in_camera_region();
-  scr_getinput(*this);
+  scr_getinput(*this, state);
   obj_player::step();
 }
 
@@ -132,12 +130,12 @@ void obj_player::feel_contacts() {
 void obj_player::tell_of_moves() {
   if (state != states::chainsaw && bodyslam_notif != (state == states::freefall)) {
     bodyslam_notif = state == states::freefall;
-    notification_push(bodyslam_notif ? 0 : 1, {current_room()});
+    notification_push(bodyslam_notif ? Notice::slam_began : Notice::slam_ended, {current_room()});
   }
   if (within(states::Sjump)) {
     ++sjumptimer;
   } else if (sjumptimer > 0) {
-    notification_push(42, {sjumptimer, current_room()});
+    notification_push(Notice::super_jump_ended, {sjumptimer, current_room()});
     sjumptimer = 0;
   }
   count_down(invtime);
@@ -289,7 +287,7 @@ void obj_player::settle_surroundings() {
 
   const Room room = current_room();
   if (room == "Mainmenu" || room == "Longintro" || room == "Endingroom" || room == "Creditsroom" ||
-      room == "Johnresurrectionroom" || (room == "Realtitlescreen" && exists<obj_mainmenuselect>()))
+      room == "Johnresurrectionroom")
     state = states::titlescreen;
 
   if (wallclingcooldown < 10) ++wallclingcooldown;
@@ -408,7 +406,7 @@ void obj_player::count_down_buffers() {
     count_down(*buffer);
   if (input_buffer_highjump < 8) ++input_buffer_highjump;
 
-  if (key_particles) create_particle(x + chance.real(-25, 25), y + chance.real(-35, 25), 10);
+  if (key_particles) create_particle(x + chance.real(-25, 25), y + chance.real(-35, 25), Puff::keysparkle);
   if (!in(states::ratmount, states::ratmountjump, states::chainsaw)) vavevardash = 0, ratmount_movespeed = 8;
   if (!inv_frames && !hurted && state != states::ghost) alpha = 1;
 }
@@ -457,7 +455,7 @@ bool obj_player::in_cutscene() const {
 }
 
 void obj_player::clean_up_poses() {
-  if (flash && !alarms[0].running()) alarms[0] = 9;
+  if (flash && !alarms[flash_ends].running()) alarms[flash_ends] = 9;
   if (state != states::ladder) hooked = false;
   if (vsp < 0 || !in(states::jump, states::crouchjump, states::slap)) fallinganimation = 0;
   if (!in(states::freefallland, states::normal, states::machslide, states::jump)) facehurt = false;

@@ -1,14 +1,14 @@
 // In the air after a jump, off a ledge, or thrown there by something. Rows as on foot: see ground.cpp.
 
 #include "enemies/framework/baddie.h"
+#include "frame/solids.h"
 #include "global.h"
 #include "input/read.h"
-#include "level/objects/solids.h"
 #include "player/core/player.h"
 #include "player/moveset/gimmicks.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
-#include "presentation/particles.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/guns.h"
 
@@ -57,7 +57,7 @@ void obj_player::scr_player_jump() {
     if (global.pistol) sprite = spr_player_pistolland;
     jumpAnim = true;
     jumpstop = false;
-    create_particle(x, y, 12);
+    create_particle(x, y, Puff::landing);
   }
   if (vsp > 5) ++fallinganimation;
   if (vsp > 5 && fallinganimation >= 40) sprite = fallinganimation < 80 ? spr_facestomp : spr_freefall;

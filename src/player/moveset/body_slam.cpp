@@ -1,12 +1,12 @@
 // Straight down: a hop, a fall that gets faster than any other, and the landing.
 
 #include "enemies/framework/baddie.h"
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
-#include "presentation/afterimages.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 // How the air lets him steer
@@ -95,7 +95,7 @@ void obj_player::land_slam(bool heavy_blow) {
   jumpAnim = true;
   jumpstop = false;
   shake(5, 15);
-  create_particle(x, y + 3, 14);
+  create_particle(x, y + 3, Puff::groundpound);
   if (heavy_blow) shake_all_off_their_feet();
 }
 

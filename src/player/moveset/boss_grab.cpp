@@ -6,12 +6,12 @@
 #include "bosses/floor/older.h"
 #include "enemies/framework/baddie.h"
 #include "frame/screen.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
-#include "level/objects/solids.h"
 #include "player/core/player.h"
-#include "presentation/afterimages.h"
-#include "presentation/effects.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 // Where blows land: a little behind the boss's front, half way up to it

@@ -3,20 +3,20 @@
 
 #include "bosses/floor/controller.h"
 #include "frame/screen.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/companions.h"
-#include "level/cycle/gates.h"
-#include "level/cycle/losing.h"
-#include "level/cycle/vestiges.h"
-#include "level/objects/doors.h"
-#include "level/objects/fade.h"
-#include "level/objects/solids.h"
-#include "level/objects/special_doors.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/hub/gates.h"
+#include "level/cycle/run/losing.h"
+#include "level/cycle/run/vestiges.h"
+#include "level/objects/passages/doors.h"
+#include "level/objects/passages/fade.h"
+#include "level/objects/passages/special_doors.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 void obj_player::stand_still() {
@@ -163,7 +163,7 @@ void obj_player::scr_player_taxi() { hsp = vsp = 0; }
 
 void obj_player::be_past_harm() {
   hurted = inv_frames = false;
-  for (int blinking : {5, 7, 8}) alarms[blinking].stop();
+  for (int blinking : {blink_off, safety_ends, hurt_ends}) alarms[blinking].stop();
 }
 
 void obj_player::scr_player_timesup() {
@@ -193,7 +193,7 @@ void obj_player::scr_player_timesup() {
   }
   hsp = -4;
   vsp = -8;
-  alarms[10] = 5;
+  alarms[next_sparkle] = 5;
 }
 
 // Through every floor
@@ -208,7 +208,7 @@ void obj_player::scr_player_gameover() {
   frame_speed = 0.35;
   scale_xs = scale_ys = 1;
   flash = false;
-  for (int other : {0, 1, 3, 4, 6, 9}) alarms[other].stop();
+  for (int other : {flash_ends, inv_frames_end, back_to_normal, blink_on}) alarms[other].stop();
   drop_out(30);
 }
 

@@ -1,12 +1,12 @@
 // What carries a run over the level without ending it: up a wall, along a rail, off a ramp.
 
 #include "frame/utilities.h"
-#include "level/objects/blocks.h"
-#include "level/objects/doors.h"
-#include "level/objects/rails.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/rails.h"
+#include "level/objects/passages/doors.h"
 #include "player/core/player.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 // ---- Up a wall ---------------------------------------------------------------------------------
@@ -62,7 +62,7 @@ void obj_player::scr_player_climbwall() {
     --steppybuffer;
   } else {
     steppybuffer = 10;
-    create_particle(x + 10 * xscale, y + 43, 1);
+    create_particle(x + 10 * xscale, y + 43, Puff::step);
   }
 }
 

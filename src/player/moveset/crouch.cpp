@@ -1,9 +1,9 @@
 // Low: ducking, crawling, and the slide on the belly. The low box that fits under ceilings is chosen in
 // the step (core/step.cpp), as long as he is in one of these states.
 
-#include "level/objects/solids.h"
+#include "frame/solids.h"
 #include "player/core/player.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 void obj_player::scr_player_crouch() {

@@ -2,7 +2,7 @@
 
 #include "bosses/floor/vigilante.h"
 #include "enemies/framework/baddie.h"
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 #include "sprites.h"
 

@@ -2,16 +2,16 @@
 
 #include "player/moveset/gimmicks.h"
 
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/collectibles.h"
-#include "level/objects/animals.h"
-#include "level/objects/blocks.h"
-#include "level/objects/golf.h"
-#include "level/objects/solids.h"
-#include "level/objects/water.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/hazards/animals.h"
+#include "level/objects/movers/water.h"
+#include "level/objects/toys/golf.h"
 #include "player/core/player.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "transformations/guns.h"
 
@@ -62,9 +62,9 @@ void obj_player::scr_player_slipnslide() {
   forget_poses();
   hsp = xscale * movespeed;
   hurted = true;
-  alarms[5].stop();
-  alarms[7] = 120;
-  alarms[8] = 60;
+  alarms[blink_off].stop();
+  alarms[safety_ends] = 120;
+  alarms[hurt_ends] = 60;
   if (sunk_to(movespeed, 0)) {
     state = states::normal;
     movespeed = scr_slope() ? 2 : 0;

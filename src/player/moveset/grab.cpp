@@ -1,14 +1,14 @@
 // The grab dash, and what he then carries. Who is grabbed sees to that himself, and follows his holder's
 // state and picture from then on.
 
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
-#include "level/objects/blocks.h"
-#include "level/objects/solids.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 // ---- The dash ----------------------------------------------------------------------------------
@@ -28,7 +28,7 @@ void obj_player::scr_player_handstandjump() {
     state = states::mach2;
     show(spr_longjump);
     scr_event_soundeffect(rollgetupsnd, x, y);
-    puff(5);
+    puff(Puff::dash);
     vsp = -11;
     jumpstop = false;
   }

@@ -7,16 +7,15 @@
 #include "bosses/final/zerodizaz.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/secrets.h"
-#include "level/objects/blocks.h"
-#include "level/objects/gimmicks.h"
-#include "level/objects/ice.h"
-#include "level/objects/messes.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/ice.h"
+#include "level/objects/hazards/messes.h"
+#include "level/objects/toys/gimmicks.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
-#include "sound/jukebox.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 void obj_player::scr_player_normal() {
@@ -84,7 +83,7 @@ Sprite obj_player::pose_on_foot(bool walks) const {
 }
 
 Sprite obj_player::usual_pose(bool walks) const {
-  if (current_room() == "tower_soundtest" && first<obj_soundtest>() && first<obj_soundtest>()->play)
+  if (current_room() == "tower_soundtest" && global.jukebox_plays)
     return spr_pepdance;
   if (global.pistol) return walks ? spr_player_pistolwalk : spr_player_pistolidle;
   if (global.leveltosave == "freezer" && !global.noisejetpack && !walks) return spr_player_freezeridle;
@@ -108,7 +107,7 @@ void obj_player::walk() {
     --steppybuffer;
   } else if (sprite != spr_breakdance && sprite != spr_pepdance) {
     steppybuffer = 12;
-    create_particle(x, y + 43, 1);
+    create_particle(x, y + 43, Puff::step);
     sound_event_one_shot_3d(touching<obj_poodebris>() ? "event:/sfx/pep/stepinshit" : "event:/sfx/pep/step", x, y);
   }
 }

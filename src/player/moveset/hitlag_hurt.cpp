@@ -103,7 +103,7 @@ void obj_player::scr_player_thrown() {
     movespeed = 0;
     sprite = spr_idle;
     inv_frames = true;
-    alarms[1] = 15;
+    alarms[inv_frames_end] = 15;
     hitstunned = 0;
   }
   if (ended(spr_player_outofpizza1)) show(spr_player_outofpizza2);
@@ -119,8 +119,8 @@ void obj_player::reel(int safe_frames) {
   landAnim = !grounded;
   jumpstop = crouchAnim = false;
   hurted = true;
-  alarms[5] = 2;
-  alarms[7] = safe_frames;
+  alarms[blink_off] = 2;
+  alarms[safety_ends] = safe_frames;
   frame_speed = 0.35;
 }
 

@@ -1,10 +1,10 @@
 // On ladders and stairs, and hanging from hooks. They catch him by themselves when he presses up.
 
-#include "level/objects/hooks.h"
-#include "level/objects/ladders.h"
-#include "level/objects/solids.h"
+#include "frame/solids.h"
+#include "level/objects/movers/hooks.h"
+#include "level/objects/movers/ladders.h"
 #include "player/core/player.h"
-#include "presentation/particles.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 // Down to the floor at the ladder's upper end, unless there is none.
@@ -30,7 +30,7 @@ void obj_player::scr_player_ladder() {
       --steppybuffer;
     } else {
       steppybuffer = 12;
-      create_particle(x, y + 43, 1);
+      create_particle(x, y + 43, Puff::step);
       sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
     }
   } else if (key_down && !hooked) {

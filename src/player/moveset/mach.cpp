@@ -4,13 +4,13 @@
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/hamkuff.h"
 #include "input/read.h"
-#include "level/objects/blocks.h"
-#include "level/objects/launchers.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/launchers.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 // ---- Both --------------------------------------------------------------------------------------
@@ -24,14 +24,14 @@ void obj_player::jump_in_run(Sprite pose, Sprite but_not_from) {
   if (input_buffer_jump <= 0 || !can_jump || sprite == but_not_from || move == -xscale) return;
   input_buffer_jump = 0;
   scr_event_soundeffect(jumpsnd, x, y);
-  puff(5);
+  puff(Puff::dash);
   show(pose);
   vsp = -11;
 }
 
 void obj_player::roll() {
   state = states::tumble;
-  puff(5);
+  puff(Puff::dash);
   flash = false;
   vsp = 10;
   show(grounded ? spr_machroll : spr_mach2jump);
@@ -95,7 +95,7 @@ void obj_player::scr_player_mach2() {
       state = states::mach3;
       flash = true;
       if (sprite != spr_rollgetup) sprite = spr_mach4;
-      puff(5);
+      puff(Puff::dash);
     }
   } else {
     machpunchAnim = false;

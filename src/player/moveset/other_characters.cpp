@@ -2,11 +2,11 @@
 
 #include "frame/utilities.h"
 #include "input/read.h"
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "player/moveset/taunt.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "transformations/guns.h"
 
@@ -128,8 +128,8 @@ void obj_player::scr_player_grabbed() {
   const obj_player* holder = is<obj_player1>() ? static_cast<obj_player*>(first<obj_player2>()) : first<obj_player1>();
   if (!holder || !holder->in(states::grab, states::finishingblow, states::superslam, states::mach3)) {
     state = states::hurt;
-    alarms[8] = 60;
-    alarms[7] = 120;
+    alarms[hurt_ends] = 60;
+    alarms[safety_ends] = 120;
     return;
   }
   xscale = -holder->xscale;

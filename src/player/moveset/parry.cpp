@@ -5,11 +5,11 @@
 #include "bosses/floor/noise.h"
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
+#include "frame/notifications.h"
 #include "global.h"
-#include "menus/achievements.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_parryhitbox)
@@ -250,7 +250,7 @@ void obj_player::scr_player_parry() {
 }
 
 void obj_player::strike_back(obj_baddie& enemy) {
-  notification_push(4, {enemy, enemy.own_kind(), current_room()});
+  notification_push(Notice::enemy_parried, {enemy, enemy.own_kind(), current_room()});
   xscale = -enemy.facing();
   enemy.be_struck(5, 1);
   enemy.grabbedby = is<obj_player1>() ? 1 : 2;

@@ -2,12 +2,12 @@
 // charge him up, and he spends the charge on a super jump or on a flight with his jetpack.
 
 #include "frame/utilities.h"
-#include "level/cycle/pillar.h"
-#include "level/objects/blocks.h"
-#include "level/objects/launchers.h"
+#include "level/cycle/escape/pillar.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/launchers.h"
 #include "player/core/player.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 // ---- In the air and at walls -------------------------------------------------------------------
@@ -27,7 +27,7 @@ void obj_player::jump_in_air() {
     jumpstop = false;
     vsp = -9;
     doublejump = true;
-    puff(4);
+    puff(Puff::jumpcloud);
   }
 }
 
@@ -97,7 +97,7 @@ void obj_player::scr_player_pogo() {
     pogospeedprev = false;
     movespeed = vsp = 0;
     show(pogochargeactive ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
-    create_particle(x, y, 12);
+    create_particle(x, y, Puff::landing);
   }
   if (bounces() && picture() == 3 && !pogospeedprev) {
     pogospeedprev = true;
@@ -181,7 +181,7 @@ void obj_player::fly() {
   }
   if (key_jump2) {
     spin_off();
-    puff(5);
+    puff(Puff::dash);
   }
   if (key_down && grounded && !touching<obj_dashpad>()) {
     state = states::machroll;

@@ -1,20 +1,20 @@
 // What several moves do in the same way.
 
+#include "frame/solids.h"
 #include "global.h"
-#include "level/objects/blocks.h"
-#include "level/objects/conveyors.h"
-#include "level/objects/solids.h"
-#include "level/objects/water.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/conveyors.h"
+#include "level/objects/movers/water.h"
 #include "player/core/player.h"
-#include "presentation/afterimages.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/guns.h"
 
 // ---- Dust --------------------------------------------------------------------------------------
 
-void obj_player::puff(int kind) {
+void obj_player::puff(Puff kind) {
   particle_set_scale(kind, xscale, 1);
   create_particle(x, y, kind);
 }
@@ -24,7 +24,7 @@ void obj_player::leave_draught(int way) {
     --steppybuffer;
   } else {
     steppybuffer = 8;
-    create_particle(x + chance.whole(-25, 25), y + chance.whole(-10, 35), 1);
+    create_particle(x + chance.whole(-25, 25), y + chance.whole(-10, 35), Puff::step);
   }
   if ((way > 0 && vsp <= 17) || piledrivereffect-- > 0) return;
   piledrivereffect = 15;
@@ -101,7 +101,7 @@ void obj_player::jump_off() {
   scr_event_soundeffect(jumpsnd, x, y);
   if (sprite != spr_shotgunshoot)
     show(shotgunAnim ? spr_shotgunjump : global.pistol ? spr_player_pistoljump1 : spr_jump);
-  puff(4);
+  puff(Puff::jumpcloud);
   vsp = -11;
   jumpAnim = true;
   jumpstop = false;
@@ -146,14 +146,14 @@ void obj_player::attack(Sprite dash, double speed, double uppercut) {
     scr_event_soundeffect(snd_uppercut, x, y);
     vsp = uppercut;
     movespeed = hsp;
-    puff(4);
+    puff(Puff::jumpcloud);
   } else {
     state = states::handstandjump;
     show(dash);
     scr_event_soundeffect(suplexdashsnd, x, y);
     suplexmove = true;
     movespeed = speed;
-    puff(5);
+    puff(Puff::dash);
   }
 }
 

@@ -4,11 +4,11 @@
 #include "enemies/roster/bigcheese.h"
 #include "enemies/roster/shots.h"
 #include "frame/utilities.h"
-#include "level/objects/blocks.h"
-#include "level/objects/launchers.h"
-#include "level/objects/timedgate.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/timedgate.h"
+#include "level/objects/movers/launchers.h"
 #include "player/core/player.h"
-#include "presentation/effects.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 // ---- Skid and turn -----------------------------------------------------------------------------
@@ -157,7 +157,7 @@ void obj_player::change_roll() {
   if (ended(spr_backslideland)) sprite = spr_backslide;
   if (sprite == spr_Sjumpcancel && grounded) sprite = spr_player_Sjumpcancelland;
   if (ended(spr_breakdance)) {
-    puff(5);
+    puff(Puff::dash);
     movespeed = 12;
     sprite = spr_breakdancesuper;
   }

@@ -6,11 +6,11 @@
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "input/read.h"
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 void obj_player::scr_player_Sjumpprep() {

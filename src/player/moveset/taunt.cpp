@@ -3,20 +3,20 @@
 #include "player/moveset/taunt.h"
 
 #include "enemies/framework/baddie.h"
+#include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/chasers.h"
-#include "level/cycle/gates.h"
-#include "level/cycle/laps.h"
-#include "level/cycle/secrets.h"
-#include "menus/achievements.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/hub/gates.h"
 #include "player/core/player.h"
-#include "presentation/afterimages.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
-#include "presentation/popups.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
 #include "sprites.h"
 
 // ---- Starting one ------------------------------------------------------------------------------
@@ -52,7 +52,7 @@ void scr_dotaunt(obj_player& player) {
   player.input_finisher_buffer = 0;
   player.pistolanim = {};
   player.flash = false;
-  notification_push(54, {current_room()});
+  notification_push(Notice::taunted, {current_room()});
   if (!super) pay_at_gate(player);
 
   player.taunttimer = 20;

@@ -2,12 +2,12 @@
 // himself when he sees the right picture of this.
 
 #include "frame/utilities.h"
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_slaphitbox)
@@ -75,8 +75,8 @@ void obj_player::scr_player_superslam() {
 void obj_player::land_piledriver(bool heavy_blow) {
   show(spr_piledriverland);
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  create_particle(x, y + 3, 14);
-  create_particle(x, y, 12);
+  create_particle(x, y + 3, Puff::groundpound);
+  create_particle(x, y, Puff::landing);
   make<obj_bangeffect>(x, y + 35).scale_x = xscale;
   shake(20, 40);
   hsp = 0;

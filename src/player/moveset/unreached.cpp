@@ -3,13 +3,13 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
-#include "level/objects/blocks.h"
-#include "level/objects/water.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/water.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
-#include "presentation/effects.h"
-#include "presentation/particles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 void obj_player::scr_player_bossdefeat() {}
@@ -77,7 +77,7 @@ void obj_player::scr_player_stringjump() {
   state = states::normal;
   movespeed = std::abs(movespeed);
   sprite = spr_land;
-  create_particle(x, y, 12);
+  create_particle(x, y, Puff::landing);
 }
 
 // ---- Rolls and falls of an earlier run ---------------------------------------------------------
@@ -140,7 +140,7 @@ void obj_player::scr_player_machfreefall() {
     jumpstop = false;
     shake(20, 40);
     make<obj_bangeffect>(x, y + 35);
-    create_particle(x, y, 12);
+    create_particle(x, y, Puff::landing);
   }
 }
 
@@ -167,7 +167,7 @@ void obj_player::scr_player_mach1() {
     movespeed += 0.075;
     if (reached(movespeed, 8)) {
       state = states::mach2;
-      puff(5);
+      puff(Puff::dash);
     }
     if (vsp > 0) jumpstop = false;
     leave_cloud(obj_dashcloud::kind);

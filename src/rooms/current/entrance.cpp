@@ -3,8 +3,8 @@
 #include "engine/app.h"
 #include "frame/languages.h"
 #include "global.h"
-#include "level/cycle/laps.h"
-#include "level/cycle/secrets.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
 #include "rooms/rooms.h"
 
 static void welcome() {

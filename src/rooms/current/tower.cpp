@@ -7,16 +7,17 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/collectibles.h"
-#include "level/cycle/companions.h"
-#include "level/cycle/laps.h"
-#include "level/cycle/money.h"
-#include "level/cycle/secrets.h"
-#include "level/objects/door_markers.h"
-#include "level/objects/doors.h"
-#include "level/objects/gimmicks.h"
-#include "menus/achievements.h"
-#include "sound/jukebox.h"
+#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/hub/money.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/doors.h"
+#include "level/objects/toys/gimmicks.h"
+#include "menus/achievements/achievements.h"
+#include "menus/jukebox.h"
 #include "sprites.h"
 #include "story/tutorialbook.h"
 
@@ -87,27 +88,6 @@ static void move_old_lap_marks(Ini& game) {
     game.set("LHLap5", level, std::max(old_mark - 4, game.whole("LHLap5", level)));
     game.erase("LHRanks", level);
   }
-}
-
-void award_outfit(const char* name, Sprite pattern) {
-  Ini& options = savesystem().ini_str_options;
-  if (!options.flag("Palettes", name)) {
-    options.set("Palettes", name, true);
-    show_new_clothes(12, pattern);
-  }
-  gamesave_async_save_options();
-}
-
-void award_lap_outfits(const Ini& game) {
-  constexpr int lap4 = 2, lap4_perfect = 4;
-  bool lapped = true, perfect = true;
-  for (const char* level : tower_levels) {
-    const int mark = game.whole("LHRank", level);
-    lapped &= mark == lap4 || mark == lap4_perfect;
-    perfect &= mark == lap4_perfect;
-  }
-  if (lapped) award_outfit("lap", spr_pattern_lap);
-  if (perfect) award_outfit("lapp", spr_pattern_lapp);
 }
 
 // Another lap of the whole tower is for who runs for a rank, and has nobody to bring to safety.

@@ -5,11 +5,11 @@
 
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/cycle/laps.h"
-#include "level/objects/blocks.h"
-#include "level/objects/doors.h"
-#include "level/objects/switches.h"
-#include "level/objects/targets.h"
+#include "level/cycle/escape/laps.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/switches.h"
+#include "level/objects/blocks/targets.h"
+#include "level/objects/passages/doors.h"
 
 static bool second_run() { return global.t_done && global.quorvex == 0; }
 

@@ -1,4 +1,4 @@
-#include "level/objects/doors.h"
+#include "level/objects/passages/doors.h"
 #include "rooms/rooms.h"
 
 // For a service outside the game that changes this room while somebody stands in it.

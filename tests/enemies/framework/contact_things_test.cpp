@@ -2,10 +2,10 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
-#include "enemies/roster/throwers.h"
 #include "enemies/roster/slime.h"
+#include "enemies/roster/throwers.h"
 #include "global.h"
-#include "level/objects/junk.h"
+#include "level/objects/hazards/junk.h"
 #include "sprites.h"
 #include "tests/enemies/hall.h"
 #include "transformations/guns.h"

@@ -2,8 +2,8 @@
 
 #include "enemies/framework/arena.h"
 #include "enemies/roster/slime.h"
+#include "frame/solids.h"
 #include "global.h"
-#include "level/objects/solids.h"
 #include "presentation/camera.h"
 #include "tests/enemies/spawner_room.h"
 

@@ -3,8 +3,8 @@
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/forknight.h"
-#include "enemies/roster/throwers.h"
 #include "enemies/roster/slime.h"
+#include "enemies/roster/throwers.h"
 #include "sprites.h"
 #include "tests/enemies/hall.h"
 

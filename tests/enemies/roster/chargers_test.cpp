@@ -7,7 +7,7 @@
 #include "enemies/roster/shots.h"
 #include "enemies/roster/treasureguy.h"
 #include "global.h"
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "sprites.h"
 #include "tests/enemies/hall.h"
 

@@ -3,8 +3,8 @@
 
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/cycle/run.h"
-#include "level/objects/door_markers.h"
+#include "level/cycle/run/run.h"
+#include "level/objects/passages/door_markers.h"
 #include "tests/stage.h"
 
 struct LittleLevel : testing::Test {

@@ -3,7 +3,7 @@
 
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/cycle/gates.h"
+#include "level/cycle/hub/gates.h"
 #include "tests/stage.h"
 
 struct SmallTower {

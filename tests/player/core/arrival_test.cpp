@@ -1,7 +1,7 @@
 #include "global.h"
-#include "level/cycle/secrets.h"
-#include "level/objects/door_markers.h"
-#include "level/objects/doors.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/doors.h"
 #include "tests/stage.h"
 
 namespace {

@@ -1,6 +1,6 @@
-#include "level/objects/rails.h"
-#include "level/objects/solids.h"
-#include "level/objects/switches.h"
+#include "frame/solids.h"
+#include "level/objects/blocks/switches.h"
+#include "level/objects/movers/rails.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

@@ -1,5 +1,5 @@
 #include "global.h"
-#include "level/objects/haystack.h"
+#include "level/objects/hazards/haystack.h"
 #include "player/core/followers.h"
 #include "sprites.h"
 #include "tests/stage.h"

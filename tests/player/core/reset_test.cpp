@@ -1,6 +1,6 @@
 #include "global.h"
-#include "level/cycle/chasers.h"
-#include "level/cycle/secrets.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/finds/secrets.h"
 #include "player/core/followers.h"
 #include "tests/stage.h"
 
@@ -21,7 +21,7 @@ struct Reset : testing::Test {
     player.backtohubstartx = 70;
     player.x = 300;
     player.alarms[2] = 50;
-    player.alarms[7] = 50;
+    player.alarms[obj_player::safety_ends] = 50;
   }
 };
 
@@ -34,7 +34,7 @@ TEST_F(Reset, ARunLeavesNothingBehind) {
   for (auto& each : all<obj_player>()) EXPECT_EQ(each.state, states::comingoutdoor);
   EXPECT_EQ(player.x, 70);
   EXPECT_EQ(player.alarms[2].left(), 50);
-  EXPECT_FALSE(player.alarms[7].running());
+  EXPECT_FALSE(player.alarms[obj_player::safety_ends].running());
 }
 
 TEST_F(Reset, ARestartKeepsWhatTheWholeRunShares) {

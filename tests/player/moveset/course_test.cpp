@@ -1,6 +1,6 @@
 #include <set>
 
-#include "level/objects/solids.h"
+#include "frame/solids.h"
 #include "tests/stage.h"
 
 // Dash is held from the first to the last frame; down only under the low ceiling. Over steps, slopes, a wall

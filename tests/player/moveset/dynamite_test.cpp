@@ -1,6 +1,6 @@
 #include "player/moveset/dynamite.h"
 
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "tests/player/moveset/plays.h"
 
 // Where it went off and after how many frames

@@ -1,13 +1,13 @@
 #include <set>
 
 #include "enemies/roster/slime.h"
-#include "level/objects/blocks.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/moveset/throw.h"
 #include "tests/player/moveset/plays.h"
 
 static const TerrainText ledge = {"...................", "...................", "...................",
                                   "...................", "..P.......#########", "###################"};
-static const TerrainText wall = {"..........####", "..........####", "..........####", "..........####",
+static const TerrainText ring = {"..........####", "..........####", "..........####", "..........####",
                                  "..P.......####", "##############"};
 
 // What happens to him who touches an enemy in his grab dash
@@ -53,8 +53,8 @@ TEST(Fight, GrabDash) {
       {"until he lands", plain, "jump*8 jump+slap*40", "normal 0 idle"},
       {"pushing back in the air", plain, "right+jump*8 right+slap*4 left", "jump 7 suplexcancel 72 up"},
       {"up a step", ledge, "right+slap*25", "handstandjump 10 suplexdash 32 up"},
-      {"into a wall", wall, "right*20 right+slap*18", "jump 0 suplexbump 14 up"},
-      {"up a wall from the air", wall, "right*20 right+jump*5 right+jump+slap*18",
+      {"into a wall", ring, "right*20 right+slap*18", "jump 0 suplexbump 14 up"},
+      {"up a wall from the air", ring, "right*20 right+jump*5 right+jump+slap*18",
         "climbwall 10 machclimbwall 157 up"},
   });
 }
@@ -73,7 +73,7 @@ TEST(Fight, Carrying) {
       {"until the speed is gone", plain, "none*40", "grab 2 haulingidle", whirls},
       {"a slap is too early", plain, "none*7 slap", "grab 10 swingding", whirls},
       {"a slap ends it", plain, "none*20 slap", "finishingblow 0 swingdingend", whirls},
-      {"a wall ends it", wall, "none*30", "finishingblow -1.50 swingdingend 17 up", whirls},
+      {"a wall ends it", ring, "none*30", "finishingblow -1.50 swingdingend 17 up", whirls},
       {"into the ground", plain, "jump*15 down", "superslam 0 piledriver 121 up", carries},
   });
 }

@@ -1,7 +1,7 @@
 #include "global.h"
-#include "level/cycle/losing.h"
-#include "level/objects/animals.h"
-#include "level/objects/golf.h"
+#include "level/cycle/run/losing.h"
+#include "level/objects/hazards/animals.h"
+#include "level/objects/toys/golf.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
@@ -12,7 +12,7 @@ static void slips(obj_player& player) {
   player.vsp = -11;
   player.movespeed = 12;
 }
-static void slides(obj_player& player) {
+static void skates(obj_player& player) {
   player.state = states::slipnslide;
   player.movespeed = 8;
 }
@@ -43,7 +43,7 @@ TEST(Held, ByGimmicks) {
       {"he bounces", plain, "none*46", "slipbanan 8 rockethitwall 6 up", slips},
       {"slides on his back", plain, "none*75", "slipbanan 5.50 slipbanan2", slips},
       {"and gets up", plain, "none*110", "normal 0 idle", slips},
-      {"a wet floor never slows him", plain, "none*60", "slipnslide 8 idle", slides},
+      {"a wet floor never slows him", plain, "none*60", "slipnslide 8 idle", skates},
       {"in a web", plain, "right*20", "spiderweb 0 fall 50 up", hangs_in_web},
       {"he tears himself loose", plain, "none*5 jump", "jump 0 jump 61 up", hangs_in_web},
       {"golf", plain, "none*30", "golf 0 golfidle", plays_golf},

@@ -1,4 +1,4 @@
-#include "level/objects/water.h"
+#include "level/objects/movers/water.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

@@ -1,6 +1,6 @@
-#include "level/objects/ladders.h"
-#include "level/objects/platforms.h"
-#include "level/objects/solids.h"
+#include "frame/solids.h"
+#include "level/objects/movers/ladders.h"
+#include "level/objects/movers/platforms.h"
 #include "tests/player/moveset/plays.h"
 
 // Where it happens. P is where he stands at first.

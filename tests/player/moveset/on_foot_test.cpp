@@ -1,6 +1,6 @@
 #include "tests/stage.h"
 
-static const TerrainText field = {"....................",
+static const TerrainText yard = {"....................",
                                   "....................",
                                   "....................",
                                   "....................",
@@ -20,7 +20,7 @@ TEST(OnFoot, PaceOfEachFrame) {
       {"right*33", 12, {9, 8.9, 6}},
   };
   for (const auto& row : cases) {
-    Stage s(field);
+    Stage s(yard);
     s.run(2).player().movespeed = row.begins_at;
     Speeds seen;
     s.play(row.keys, [&](auto& player) { seen.push_back(player.hsp); });

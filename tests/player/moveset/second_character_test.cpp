@@ -1,6 +1,6 @@
 #include "tests/player/moveset/plays.h"
 
-static const TerrainText wall = {"#.............................#",
+static const TerrainText shaft = {"#.............................#",
                                  "#.............................#",
                                  "#.............................#",
                                  "#.............................#",
@@ -43,7 +43,7 @@ TEST(SecondCharacter, SpendsTheChargeOnAFlightOrASuperJump) {
       {"jumps off", plain, "right+attack*20 right+jump*5", "jump 14.60 noisebombspinjump 71 up", charged},
       {"onto the pogo stick, as fast", plain, "right+attack*20 right right+attack*15",
        "pogo 19 pogobouncemach 26 up", charged},
-      {"into a wall", wall, "right+attack*30", "bump 0 hitwall 12 up", charged},
+      {"into a wall", shaft, "right+attack*30", "bump 0 hitwall 12 up", charged},
       {"straight up", plain, "up+attack*30", "Sjump 0 superjump 190 up", charged},
       {"and off to the side", plain, "up+attack*30 left+jump*3", "jump 2.50 noisebombspinjump 248 up", charged},
       {"the charge is spent", plain, "right+attack*20 right+jump right*40 attack*5", "pogo 0 pogobounce", charged},
@@ -54,7 +54,7 @@ TEST(SecondCharacter, JumpsTwiceAndFromWalls) {
   expect_all({
       {"a second jump", plain, "jump*20 none jump*10", "jump 0 doublejumpfall 200 up", as_n},
       {"and no third", plain, "jump*20 none jump*5 none jump*4", "jump 0 doublejumpfall 167 up", as_n},
-      {"he clings", wall, "right+jump*20 right right+jump", "hang 0 wallclingstart 130 up", as_n},
-      {"and springs off it", wall, "right+jump*20 right right+jump*36", "jump 0 noisebombspinjump 188 up", as_n},
+      {"he clings", shaft, "right+jump*20 right right+jump", "hang 0 wallclingstart 130 up", as_n},
+      {"and springs off it", shaft, "right+jump*20 right right+jump*36", "jump 0 noisebombspinjump 188 up", as_n},
   });
 }

@@ -5,7 +5,7 @@
 #include "enemies/roster/forknight.h"
 #include "enemies/roster/slime.h"
 #include "global.h"
-#include "level/cycle/gates.h"
+#include "level/cycle/hub/gates.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 

@@ -1,3 +1,0 @@
-#include "devtools/editor.h"
-
-DEFINE_KIND(par_camera_editor)

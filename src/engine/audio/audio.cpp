@@ -1,0 +1,398 @@
+#include <array>
+#include <utility>
+
+#include "engine/audio/inside.h"
+#include "engine/files.h"
+
+namespace audio {
+
+constexpr double behind_plane = 300;  // the listener sits back, so that nothing jumps from ear to ear
+
+struct Playing {
+  std::uint32_t turn = 0;  // of the slot: a handle of an earlier turn is void
+  bool live = false, stopped = false, paused = false;
+  std::uint64_t order = 0;
+  int file = 0;
+  Start how;
+  Place place = 0, step = one_frame, from = 0, to = 0;
+  double gain = 1, gain_to = 1, fade_left = 0;  // frames of the mix
+  bool ends_with_fade = false;
+  Loudness heard;             // at the end of the last chunk
+  std::optional<Place> tail;  // it was cut off there, and fades out in one chunk
+  std::optional<Place> ring;  // what follows the loop's end, while it sounds on
+};
+
+static std::filesystem::path folder;
+static std::unordered_map<std::string_view, int> numbers;
+static std::vector<std::string> complaints;
+
+static std::array<Playing, most_voices> voices;
+static std::uint64_t started = 0;
+static std::array<double, 4> group_gains{1, 1, 1, 1};
+static double master_gain = 1;
+static double listener_x = 0, listener_y = 0;
+
+std::filesystem::path path(const File& file) { return folder / (file.name + ".ogg"); }
+
+static void complain(File& file, const char* fault) {
+  if (!std::exchange(file.complained, true)) complaints.push_back(file.name + ": " + fault);
+}
+
+void look_into(File& file) {
+  {
+    Locked locked(lock);
+    if (file.known || !file.exists) return;
+  }
+  SoundReader reader(path(file));
+  Locked locked(lock);
+  file.known = true;
+  file.shape = reader.shape();
+  file.notes = reader.notes();
+  if (!file.shape.frames) complain(file, "the sound file is damaged");
+}
+
+// ---- Voices, moved on by sums ------------------------------------------------------------------
+
+static Playing* find(Voice voice) {
+  if (!voice || voice.number >= voices.size()) return nullptr;
+  Playing& found = voices[voice.number];
+  return found.live && !found.stopped && found.turn == voice.turn ? &found : nullptr;
+}
+
+template <class Do>
+static void with(Voice voice, Do act) {
+  Locked locked(lock);
+  if (Playing* found = find(voice)) act(*found);
+}
+template <class Do>
+static void with_all(Do act) {
+  Locked locked(lock);
+  for (Playing& voice : voices)
+    if (voice.live && !voice.stopped) act(voice);
+}
+template <class Do>
+static void with_all(Sound sound, Do act) {
+  with_all([&](Playing& voice) {
+    if (voice.file == sound.number()) act(voice);
+  });
+}
+
+static const SoundShape& shape(const Playing& voice) { return files[voice.file].shape; }
+static Place whole(const Playing& voice) { return shape(voice).frames * one_frame; }
+static Place whole_frame(const Playing& voice, double seconds) {
+  return std::llround(std::max(0., seconds) * shape(voice).rate) * one_frame;
+}
+// A voice at its own pace stays on whole frames: between them it would sound dull.
+static Place to_place(const Playing& voice, double seconds) {
+  if (voice.step == one_frame) return whole_frame(voice, seconds);
+  return std::llround(std::max(0., seconds) * shape(voice).rate * one_frame);
+}
+
+static void cut(Playing& voice) {
+  if (!voice.tail && !voice.paused) voice.tail = voice.place;
+}
+
+static void jump(Playing& voice, Place place) {
+  if (place == voice.place) return;
+  cut(voice);
+  voice.place = place;
+}
+
+// Where it is after the end of its loop.
+static Place wrapped(const Playing& voice) {
+  if (!voice.how.loop || voice.place < voice.to) return voice.place;
+  return voice.from + (voice.place - voice.from) % (voice.to - voice.from);
+}
+
+static void set_window(Playing& voice, double from, double to) {
+  Place end = whole(voice);
+  voice.from = whole_frame(voice, from);
+  voice.to = to > 0 ? std::min(whole_frame(voice, to), end) : end;
+  if (voice.from < voice.to) return;
+  complain(files[voice.file], "the loop lies outside the sound");
+  voice.from = 0, voice.to = end;
+}
+
+static void start_fade(Playing& voice, double gain, double ms) {
+  voice.gain_to = gain;
+  voice.fade_left = ms * rate / 1000;
+  if (voice.fade_left < 1) voice.gain = gain;
+}
+
+static void end(Playing& voice, double fade_ms) {
+  if (fade_ms > 0 && !voice.paused) {
+    start_fade(voice, 0, fade_ms);
+    voice.ends_with_fade = true;
+  } else {
+    cut(voice);
+    voice.stopped = true;
+  }
+}
+
+static void pause_playing(Playing& voice) {
+  cut(voice);
+  voice.paused = true;
+}
+
+static Loudness loudness(const Playing& voice) {
+  double gain = voice.gain * group_gains[voice.how.group] * master_gain, pan = 0;
+  if (const auto& at = voice.how.emitter) {
+    double right = at->x - listener_x, down = at->y - listener_y;
+    gain *= std::clamp((at->far - std::hypot(right, down)) / (at->far - at->near), 0., 1.);
+    pan = right / std::hypot(right, down, behind_plane);
+  }
+  return {static_cast<float>(gain * std::min(1., 1 - pan)), static_cast<float>(gain * std::min(1., 1 + pan))};
+}
+
+static void move_on(Playing& voice, int frames) {
+  Place further = frames * voice.step, end = whole(voice);
+  if (voice.ring && (*voice.ring += further) >= end) voice.ring.reset();
+  if (voice.how.loop && voice.how.rings && voice.to < end && voice.place + further >= voice.to)
+    voice.ring = voice.place + further;
+  voice.place += further;
+  voice.place = wrapped(voice);
+  if (voice.fade_left > 0) {
+    double now = std::min<double>(frames, voice.fade_left);
+    voice.gain += (voice.gain_to - voice.gain) * now / voice.fade_left;
+    voice.fade_left -= now;
+  }
+  bool faded = voice.ends_with_fade && voice.fade_left <= 0;
+  if (voice.place >= voice.to || faded) voice.live = false;
+}
+
+// What is heard of a voice from a place on, in one chunk.
+static void hear(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness begin, Loudness end,
+                 std::vector<Part>& parts) {
+  if (!begin.left && !begin.right && !end.left && !end.right) return;
+  const Playing& voice = voices[slot];
+  const File& file = files[voice.file];
+  Part part{slot, voice.turn, &file, file.samples.empty() ? nullptr : file.samples.data(), place, voice.step,
+            voice.how.loop ? voice.from : 0, voice.to, voice.how.loop, voice.how.emitter.has_value(), begin, end};
+  parts.push_back(part);
+  if (!ring) return;
+  part.slot += most_voices;
+  part.place = *ring, part.from = voice.to, part.to = whole(voice), part.loop = false;
+  parts.push_back(part);
+}
+
+void take(int frames, std::vector<Part>& parts) {
+  for (std::size_t slot = 0; slot < voices.size(); ++slot) {
+    Playing& voice = voices[slot];
+    if (!voice.live) continue;
+    if (voice.tail) {
+      hear(slot, *voice.tail, voice.ring, std::exchange(voice.heard, {}), {}, parts);
+      voice.tail.reset();
+      if (!voice.paused) voice.ring.reset();
+    }
+    if (voice.stopped) voice.live = false;
+    if (!voice.live || voice.paused) continue;
+
+    Place place = voice.place;
+    if (place == 0) voice.heard = loudness(voice);  // a beginning keeps its attack
+    move_on(voice, frames);
+    Loudness now = loudness(voice);
+    std::optional<Place> ring = voice.ring;
+    if (ring) *ring -= frames * voice.step;
+    hear(slot, place, ring, std::exchange(voice.heard, now), now, parts);
+  }
+}
+
+void take(int frames) {
+  static std::vector<Part> unheard;
+  take(frames, unheard);
+  unheard.clear();
+}
+
+std::array<std::uint32_t, most_voices> live_turns() {
+  std::array<std::uint32_t, most_voices> turns;
+  std::transform(voices.begin(), voices.end(), turns.begin(), [](const Playing& v) { return v.live ? v.turn : 0; });
+  return turns;
+}
+
+void forget_voices() {
+  for (Playing& voice : voices) voice.live = false;
+}
+
+// ---- The contract ------------------------------------------------------------------------------
+
+Sound sound_named(std::string_view name) {
+  Locked locked(lock);
+  if (auto found = numbers.find(name); found != numbers.end()) return Sound(found->second);
+  int number = static_cast<int>(files.size());
+  files.emplace_back().name = name;
+  numbers[files.back().name] = number;
+  return Sound(number);
+}
+
+const std::string& name(Sound sound) {
+  Locked locked(lock);
+  return files[sound.number()].name;
+}
+
+bool has_file(Sound sound) {
+  Locked locked(lock);
+  return files[sound.number()].exists;
+}
+
+double length(Sound sound) {
+  Locked locked(lock);
+  File& file = files[sound.number()];
+  look_into(file);
+  return file.shape.frames ? double(file.shape.frames) / file.shape.rate : 0;
+}
+
+std::string note(Sound sound, std::string_view key) {
+  Locked locked(lock);
+  File& file = files[sound.number()];
+  look_into(file);
+  auto capital = [](unsigned char letter) { return std::toupper(letter); };  // encoders write "title="
+  for (const std::string& note : file.notes)
+    if (std::ranges::equal(note.substr(0, key.size() + 1), std::string(key) + '=', {}, capital, capital))
+      return note.substr(key.size() + 1);
+  return {};
+}
+
+void set_folder(const std::filesystem::path& new_folder) {
+  close();
+  folder = new_folder;
+  for (File& file : files) {
+    file.exists = file.known = file.complained = false;
+    file.shape = {}, file.notes = {}, file.samples = {};
+  }
+  std::error_code missing;
+  for (const auto& entry : std::filesystem::directory_iterator(folder, missing))
+    if (entry.path().extension() == ".ogg") files[sound_named(entry.path().stem().string()).number()].exists = true;
+}
+
+static Playing* free_slot(const Start& how) {
+  Playing* weakest = nullptr;
+  for (Playing& voice : voices) {
+    if (!voice.live) return &voice;
+    if (voice.how.group != effects || voice.how.priority > how.priority) continue;
+    auto rank = [](const Playing& v) { return std::pair(v.how.priority, v.order); };
+    if (!weakest || rank(voice) < rank(*weakest)) weakest = &voice;
+  }
+  return weakest;
+}
+
+Voice start(Sound sound, const Start& how) {
+  Locked locked(lock);
+  File& file = files[sound.number()];
+  look_into(file);
+  if (!file.exists && sound && !folder.empty()) complain(file, "there is no such sound file");
+  Playing* slot = file.shape.frames ? free_slot(how) : nullptr;
+  if (!slot) return {};
+  Playing fresh;
+  fresh.turn = slot->turn + 1, fresh.order = ++started;
+  fresh.file = sound.number(), fresh.how = how;
+  fresh.live = true, fresh.paused = how.paused;
+  fresh.gain = fresh.gain_to = how.gain;
+  *slot = fresh;
+  Voice voice{static_cast<std::uint32_t>(slot - voices.data()), slot->turn};
+  set_window(*slot, how.from, how.to);
+  set_pitch(voice, how.pitch);
+  slot->place = to_place(*slot, how.offset);
+  slot->place = wrapped(*slot);
+  return voice;
+}
+
+AtOnce::AtOnce() { lock.lock(); }
+AtOnce::~AtOnce() { lock.unlock(); }
+
+bool playing(Voice voice) {
+  Locked locked(lock);
+  return find(voice);
+}
+bool paused(Voice voice) {
+  Locked locked(lock);
+  Playing* found = find(voice);
+  return found && found->paused;
+}
+double position(Voice voice) {
+  Locked locked(lock);
+  Playing* found = find(voice);
+  return found ? double(found->place) / one_frame / shape(*found).rate : 0;
+}
+double gain(Voice voice) {
+  Locked locked(lock);
+  Playing* found = find(voice);
+  return found ? found->gain : 0;
+}
+Sound sound(Voice voice) {
+  Locked locked(lock);
+  Playing* found = find(voice);
+  return found ? Sound(found->file) : Sound();
+}
+
+void stop(Voice voice, double fade_ms) {
+  with(voice, [&](Playing& found) { end(found, fade_ms); });
+}
+void pause(Voice voice) { with(voice, &pause_playing); }
+void resume(Voice voice) {
+  with(voice, [](Playing& found) { found.paused = false; });
+}
+void fade(Voice voice, double gain, double ms) {
+  with(voice, [&](Playing& found) { start_fade(found, gain, ms); });
+}
+void set_pitch(Voice voice, double pitch) {
+  with(voice, [&](Playing& found) {
+    found.step = std::llround(std::clamp(pitch, 0.01, 16.) * shape(found).rate / rate * one_frame);
+  });
+}
+void set_position(Voice voice, double seconds) {
+  with(voice, [&](Playing& found) { jump(found, to_place(found, seconds)); });
+}
+void set_loop(Voice voice, double from, double to) {
+  with(voice, [&](Playing& found) {
+    set_window(found, from, to);
+    jump(found, wrapped(found));
+  });
+}
+void move(Voice voice, const Emitter& emitter) {
+  with(voice, [&](Playing& found) { found.how.emitter = emitter; });
+}
+
+bool playing(Sound sound) {
+  bool any = false;
+  with_all(sound, [&](Playing&) { any = true; });
+  return any;
+}
+void stop(Sound sound, double fade_ms) {
+  with_all(sound, [&](Playing& voice) { end(voice, fade_ms); });
+}
+void pause(Sound sound) { with_all(sound, &pause_playing); }
+void resume(Sound sound) {
+  with_all(sound, [](Playing& voice) { voice.paused = false; });
+}
+void fade(Sound sound, double gain, double ms) {
+  with_all(sound, [&](Playing& voice) { start_fade(voice, gain, ms); });
+}
+
+void stop_all() {
+  with_all([](Playing& voice) { end(voice, 0); });
+}
+void pause_all() { with_all(&pause_playing); }
+void resume_all() {
+  with_all([](Playing& voice) { voice.paused = false; });
+}
+void set_group_gain(Group group, double gain) {
+  Locked locked(lock);
+  group_gains[group] = gain;
+}
+void set_master_gain(double gain) {
+  Locked locked(lock);
+  master_gain = gain;
+}
+void set_listener(double x, double y) {
+  Locked locked(lock);
+  listener_x = x, listener_y = y;
+}
+
+void update(double ms) {
+  Locked locked(lock);
+  if (!moves_by_itself) take(static_cast<int>(std::lround(ms * rate / 1000)));
+  for (const std::string& complaint : complaints) log_line(complaint);
+  complaints.clear();
+}
+
+}  // namespace audio

@@ -1,0 +1,212 @@
+#include <array>
+#include <chrono>
+#include <thread>
+#include <utility>
+
+#include "engine/audio/inside.h"
+#include "engine/audio/sound_output.h"
+
+namespace audio {
+namespace {
+
+constexpr double longest_effect = 8;             // seconds; what is longer is streamed
+constexpr std::size_t effects_memory = 30 << 20;  // bytes; what no longer fits is streamed too
+
+std::unique_ptr<SoundOutput> memory;
+std::jthread player, loader;
+
+// ---- The mix -----------------------------------------------------------------------------------
+
+class Mixer {
+ public:
+  // Up to `sound_chunk` frames, stereo.
+  void mix(float* chunk, int frames) {
+    std::array<std::uint32_t, most_voices> live;
+    parts_.clear();
+    {
+      Locked locked(lock);
+      take(frames, parts_);
+      live = live_turns();
+    }
+    std::fill_n(chunk, 2 * frames, 0.f);
+    for (const Part& part : parts_) add(part, chunk, frames);
+    limit(chunk, frames);
+    for (std::size_t slot = 0; slot < streams_.size(); ++slot)
+      if (streams_[slot].turn != live[slot % most_voices]) streams_[slot] = {};
+  }
+
+ private:
+  struct Stream {
+    std::uint32_t turn = 0;
+    std::unique_ptr<SoundReader> reader;
+  };
+
+  void add(const Part& part, float* chunk, int frames);
+  void fetch(const Part& part, std::int64_t from, int count, float* out);
+  void limit(float* chunk, int frames);
+
+  float squeeze_ = 1;  // what the mix is divided by
+  std::vector<Part> parts_;
+  std::vector<float> samples_;
+  std::array<Stream, 2 * most_voices> streams_;  // the second half for what rings
+};
+
+void Mixer::add(const Part& part, float* chunk, int frames) {
+  int channels = part.file->shape.channels;
+  std::int64_t first = part.place / one_frame;
+  int count = static_cast<int>((part.place % one_frame + frames * part.step) / one_frame) + 2;
+  samples_.resize(count * channels);
+  for (int filled = 0; filled < count;) {
+    std::int64_t end = part.to / one_frame;
+    if (part.loop && first >= end) first -= end - part.from / one_frame;
+    int run = first < end ? static_cast<int>(std::min<std::int64_t>(count - filled, end - first)) : count - filled;
+    float* out = samples_.data() + filled * channels;
+    if (first < end) fetch(part, first, run, out);
+    else std::fill_n(out, run * channels, 0.f);
+    filled += run, first += run;
+  }
+
+  if (std::int64_t silent = (part.from - part.place) / one_frame; !part.loop && silent > 0)
+    std::fill_n(samples_.data(), std::min<std::int64_t>(silent, count) * channels, 0.f);
+
+  float left = part.begin.left, right = part.begin.right;
+  float more_left = (part.end.left - left) / frames, more_right = (part.end.right - right) / frames;
+  Place at = part.place % one_frame;
+  for (int frame = 0; frame < frames; ++frame, at += part.step) {
+    const float* here = samples_.data() + at / one_frame * channels;
+    float between = static_cast<float>(at % one_frame) / static_cast<float>(one_frame);
+    float a = here[0] + (here[channels] - here[0]) * between, b = a;
+    if (channels == 2) b = here[1] + (here[3] - here[1]) * between;
+    if (part.one_channel) a = b = (a + b) / 2;
+    chunk[2 * frame] += a * (left += more_left);
+    chunk[2 * frame + 1] += b * (right += more_right);
+  }
+}
+
+void Mixer::fetch(const Part& part, std::int64_t from, int count, float* out) {
+  int channels = part.file->shape.channels;
+  if (part.samples) {
+    const std::int16_t* in = part.samples + from * channels;
+    std::transform(in, in + count * channels, out, [](std::int16_t sample) { return sample / 32768.f; });
+    return;
+  }
+  Stream& stream = streams_[part.slot];
+  if (stream.turn != part.turn) stream = {part.turn, std::make_unique<SoundReader>(path(*part.file))};
+  if (stream.reader->shape().channels != channels) std::fill_n(out, count * channels, 0.f);  // it is gone
+  else stream.reader->read(from, count, out);
+}
+
+// When too much sounds at once, everything steps back at once and returns slowly: cut-off peaks would crackle.
+void Mixer::limit(float* chunk, int frames) {
+  constexpr float ceiling = 0.97f, seconds_to_return = 0.15f;
+  const float kept = 1 - 1 / (seconds_to_return * rate);
+  for (float* both = chunk; both < chunk + 2 * frames; both += 2) {
+    squeeze_ = std::max({1.f, squeeze_ * kept, std::abs(both[0]) / ceiling, std::abs(both[1]) / ceiling});
+    both[0] /= squeeze_, both[1] /= squeeze_;
+  }
+}
+
+Mixer memory_mixer;
+
+// ---- Threads -----------------------------------------------------------------------------------
+
+void decode_effects(const std::stop_token& stop) {
+  std::size_t count, memory = 0;
+  {
+    Locked locked(lock);
+    count = files.size();
+  }
+  auto file = [](std::size_t number) -> File& {
+    Locked locked(lock);
+    return files[number];
+  };
+  for (std::size_t number = 1; number < count && !stop.stop_requested(); ++number) look_into(file(number));
+  for (std::size_t number = 1; number < count && !stop.stop_requested(); ++number) {
+    const SoundShape shape = file(number).shape;
+    std::size_t size = shape.frames * shape.channels;
+    if (!size || shape.frames > longest_effect * shape.rate || memory + 2 * size > effects_memory) continue;
+    memory += 2 * size;
+    std::vector<float> decoded(size);
+    SoundReader(path(file(number))).read(0, static_cast<int>(shape.frames), decoded.data());
+    std::vector<std::int16_t> samples(size);
+    std::transform(decoded.begin(), decoded.end(), samples.begin(), [](float sample) {
+      return static_cast<std::int16_t>(std::lround(std::clamp(sample, -1.f, 1.f) * 32767));
+    });
+    Locked locked(lock);
+    files[number].samples = std::move(samples);
+  }
+}
+
+// Mixes as time passes, so that positions run evenly, and keeps to what the device needs.
+void play_on(const std::stop_token& stop) {
+  using Clock = std::chrono::steady_clock;
+  const auto chunk_time = std::chrono::nanoseconds(1'000'000'000ll * sound_chunk / rate);
+  Mixer mixer;
+  std::unique_ptr<SoundOutput> output;
+  std::array<float, 2 * sound_chunk> chunk;
+  auto next = Clock::now(), look_for_device = next;
+  auto patience = std::chrono::seconds(1);  // grows: a system without a sound card complains at each try
+  int waits = 0;                            // ticks for which the device has not kept up
+  while (!stop.stop_requested()) {
+    if (output && output->lost()) output.reset();
+    if (!output && Clock::now() >= look_for_device) {
+      output = SoundOutput::to_device(rate);
+      patience = output ? std::chrono::seconds(1) : std::min(2 * patience, std::chrono::seconds(30));
+      look_for_device = Clock::now() + patience;
+    }
+    int due = 0;
+    for (; next <= Clock::now(); next += chunk_time) ++due;
+    int waiting = output ? output->waiting() : 0;
+    waits = output && waiting > output->most() ? waits + 1 : 0;
+    if (!output || due > 10 || waits > 20) {  // nobody listens, or what was missed is not made up
+      Locked locked(lock);
+      take(due * sound_chunk);
+    } else {
+      if (waiting < 2) ++due;
+      if (waits) --due;
+      for (; due > 0; --due) mixer.mix(chunk.data(), sound_chunk), output->add(chunk.data(), sound_chunk);
+    }
+    std::this_thread::sleep_until(next);
+  }
+}
+
+}  // namespace
+
+// ---- Where it is heard -------------------------------------------------------------------------
+
+void open() {
+  close();
+  moves_by_itself = true;
+  player = std::jthread(play_on);
+  loader = std::jthread(decode_effects);
+}
+
+void open_memory(int new_rate) {
+  close();
+  rate = new_rate;
+  moves_by_itself = true;
+  memory = SoundOutput::to_memory(rate);
+  memory_mixer = {};
+}
+
+std::vector<float> render(double ms) {
+  std::vector<float> heard(2 * std::lround(ms * rate / 1000));
+  std::array<float, 2 * sound_chunk> chunk;
+  for (std::size_t at = 0; at < heard.size();) {
+    int frames = static_cast<int>(std::min<std::size_t>(sound_chunk, (heard.size() - at) / 2));
+    memory_mixer.mix(chunk.data(), frames);
+    memory->add(chunk.data(), frames);
+    memory->render(heard.data() + at, frames);
+    at += 2 * frames;
+  }
+  return heard;
+}
+
+void close() {
+  player = {}, loader = {}, memory = {};
+  moves_by_itself = false;
+  rate = 48000;
+  forget_voices();
+}
+
+}  // namespace audio

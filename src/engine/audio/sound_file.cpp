@@ -1,0 +1,80 @@
+#include "engine/audio/sound_file.h"
+
+#include <vorbis/vorbisfile.h>
+
+#include <algorithm>
+
+struct SoundReader::Decoder {
+  OggVorbis_File file{};
+  bool open = false;
+  ~Decoder() {
+    if (open) ov_clear(&file);
+  }
+};
+
+static thread_local std::int64_t reads = 0;
+std::int64_t SoundReader::reads_here() { return reads; }
+
+SoundReader::SoundReader(const std::filesystem::path& file) : decoder_(std::make_unique<Decoder>()) {
+  ++reads;
+  decoder_->open = ov_fopen(file.string().c_str(), &decoder_->file) == 0;
+  if (!decoder_->open) return;
+  const vorbis_info* info = ov_info(&decoder_->file, -1);
+  std::int64_t frames = ov_pcm_total(&decoder_->file, -1);
+  bool usable = ov_streams(&decoder_->file) == 1 && info->rate > 0 && info->rate <= 192000 && info->channels >= 1 &&
+                info->channels <= 2 && frames > 0 && frames < 1 << 30;
+  if (usable) shape_ = {static_cast<int>(info->rate), info->channels, frames};
+}
+SoundReader::~SoundReader() = default;
+
+std::vector<std::string> SoundReader::notes() const {
+  std::vector<std::string> notes;
+  const vorbis_comment* comment = decoder_->open ? ov_comment(&decoder_->file, -1) : nullptr;
+  for (int i = 0; comment && i < comment->comments; ++i)
+    notes.emplace_back(comment->user_comments[i], comment->comment_lengths[i]);
+  return notes;
+}
+
+void SoundReader::read(std::int64_t from, int count, float* out) {
+  const std::int64_t end = from + count, channels = shape_.channels;
+  if (!channels) return;
+  for (std::int64_t frame = from; frame < end;) {
+    std::int64_t decoded_to = window_from_ + static_cast<std::int64_t>(window_.size()) / channels;
+    if (frame < 0 || frame >= shape_.frames) {
+      std::int64_t silent_to = frame < 0 ? std::min<std::int64_t>(0, end) : end;
+      out = std::fill_n(out, (silent_to - frame) * channels, 0.f);
+      frame = silent_to;
+    } else if (frame < window_from_ || frame > decoded_to) {
+      ++reads;
+      window_.clear();
+      window_from_ = frame;
+      if (ov_pcm_seek(&decoder_->file, frame) != 0) shape_.frames = 0;
+    } else if (frame == decoded_to) {
+      decode_more();
+    } else {
+      std::int64_t part_end = std::min(end, decoded_to);
+      const float* at = window_.data() + (frame - window_from_) * channels;
+      out = std::copy_n(at, (part_end - frame) * channels, out);
+      frame = part_end;
+    }
+  }
+}
+
+void SoundReader::decode_more() {
+  constexpr int block = 2048;
+  if (std::int64_t excess = static_cast<std::int64_t>(window_.size()) / shape_.channels - 2 * block; excess > 0) {
+    window_.erase(window_.begin(), window_.begin() + excess * shape_.channels);
+    window_from_ += excess;
+  }
+  ++reads;
+  float** channels = nullptr;
+  int part = 0;
+  long got = ov_read_float(&decoder_->file, &channels, block, &part);
+  if (got == OV_HOLE) return;  // a damaged stretch is left out
+  if (got <= 0) {              // the file ends before its stated length
+    shape_.frames = window_from_ + static_cast<std::int64_t>(window_.size()) / shape_.channels;
+    return;
+  }
+  for (long frame = 0; frame < got; ++frame)
+    for (int channel = 0; channel < shape_.channels; ++channel) window_.push_back(channels[channel][frame]);
+}

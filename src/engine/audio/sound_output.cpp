@@ -1,0 +1,104 @@
+#include "engine/audio/sound_output.h"
+
+#define AL_ALEXT_PROTOTYPES
+#include <AL/al.h>
+#include <AL/alc.h>
+#include <AL/alext.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <vector>
+
+#include "engine/files.h"
+
+// OpenAL plays one source: a queue of the chunks that we have mixed.
+struct SoundOutput::Inside {
+  ALCdevice* device = nullptr;
+  ALCcontext* context = nullptr;
+  ALuint source = 0;
+  std::vector<ALuint> free, all;
+  int rate = 0, burst = 1;  // chunks that the device takes at a time
+  bool memory = false;
+
+  bool begin(const ALCint* attributes);
+  ~Inside();
+};
+
+bool SoundOutput::Inside::begin(const ALCint* attributes) {
+  if (!device) return false;
+  context = alcCreateContext(device, attributes);
+  if (!context || !alcMakeContextCurrent(context)) return false;
+  ALCint bursts_a_second = 0;
+  if (!memory) alcGetIntegerv(device, ALC_REFRESH, 1, &bursts_a_second);
+  if (bursts_a_second > 0) burst = std::max(1, (rate / bursts_a_second + sound_chunk / 2) / sound_chunk);
+  alGenSources(1, &source);
+  alSourcei(source, AL_DIRECT_CHANNELS_SOFT, AL_TRUE);
+  all.resize(2 * burst + 8);
+  alGenBuffers(static_cast<ALsizei>(all.size()), all.data());
+  free = all;
+  return alGetError() == AL_NO_ERROR;
+}
+
+SoundOutput::Inside::~Inside() {
+  if (source) alDeleteSources(1, &source);
+  if (!all.empty()) alDeleteBuffers(static_cast<ALsizei>(all.size()), all.data());
+  alcMakeContextCurrent(nullptr);
+  if (context) alcDestroyContext(context);
+  if (device) alcCloseDevice(device);
+}
+
+SoundOutput::SoundOutput(std::unique_ptr<Inside> inside)
+    : inside_(std::move(inside)), most_(inside_->burst + 3) {}
+SoundOutput::~SoundOutput() = default;
+
+std::unique_ptr<SoundOutput> SoundOutput::to_device(int rate) {
+  setenv("ALSOFT_CONF", files::data("openal.conf").c_str(), 0);  // read once; a player's own one holds
+  auto inside = std::make_unique<Inside>();
+  inside->rate = rate;
+  inside->device = alcOpenDevice(nullptr);
+  const ALCint attributes[] = {ALC_FREQUENCY, rate, 0};
+  if (!inside->begin(attributes)) return nullptr;
+  return std::unique_ptr<SoundOutput>(new SoundOutput(std::move(inside)));
+}
+
+std::unique_ptr<SoundOutput> SoundOutput::to_memory(int rate) {
+  auto inside = std::make_unique<Inside>();
+  inside->rate = rate;
+  inside->memory = true;
+  inside->device = alcLoopbackOpenDeviceSOFT(nullptr);
+  const ALCint attributes[] = {ALC_FREQUENCY, rate, ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT,
+                               ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_HRTF_SOFT, ALC_FALSE, 0};
+  if (!inside->begin(attributes)) return nullptr;
+  return std::unique_ptr<SoundOutput>(new SoundOutput(std::move(inside)));
+}
+
+int SoundOutput::waiting() const {
+  ALint queued = 0, played = 0;
+  alGetSourcei(inside_->source, AL_BUFFERS_QUEUED, &queued);
+  alGetSourcei(inside_->source, AL_BUFFERS_PROCESSED, &played);
+  return queued - played;
+}
+
+bool SoundOutput::lost() const {
+  ALCint connected = ALC_TRUE;
+  alcGetIntegerv(inside_->device, ALC_CONNECTED, 1, &connected);
+  return !connected;
+}
+
+void SoundOutput::add(const float* chunk, int frames) {
+  ALint played = 0, state = 0;
+  alGetSourcei(inside_->source, AL_SOURCE_STATE, &state);
+  alGetSourcei(inside_->source, AL_BUFFERS_PROCESSED, &played);
+  for (; played > 0; --played) alSourceUnqueueBuffers(inside_->source, 1, &inside_->free.emplace_back());
+  // One that has run dry takes whatever it is given for played, until it is wound back.
+  if (state == AL_STOPPED) alSourceRewind(inside_->source);
+  if (inside_->free.empty()) return;
+  ALuint buffer = inside_->free.back();
+  inside_->free.pop_back();
+  alBufferData(buffer, AL_FORMAT_STEREO_FLOAT32, chunk, frames * 2 * sizeof(float), inside_->rate);
+  alSourceQueueBuffers(inside_->source, 1, &buffer);
+  bool enough = inside_->memory || waiting() > inside_->burst + 1;  // else it would run dry at once
+  if (state != AL_PLAYING && enough) alSourcePlay(inside_->source);
+}
+
+void SoundOutput::render(float* out, int frames) { alcRenderSamplesSOFT(inside_->device, out, frames); }

@@ -1,0 +1,79 @@
+#include "engine/draw/art.h"
+
+#include "engine/files.h"
+
+namespace draw {
+
+// ---- The pictures of each sprite ---------------------------------------------------------------
+
+namespace {
+// What the build has drawn, if it has all frames; else a stand-in, made when it is first needed.
+struct Arts {
+  Art (*stand_in)(const SpriteInfo&);
+  std::vector<const Art*> known;
+  std::deque<Art> stand_ins;
+
+  const Art& of(Sprite sprite) {
+    const std::size_t number = sprite.number();
+    return number < known.size() && known[number] ? *known[number] : find(sprite);
+  }
+  const Art& find(Sprite sprite) {
+    known.resize(all_sprites().size());
+    const Art* art = drawn_art(sprite->name);
+    if (!art || art->frames() < sprite->frames) {
+      if (has_pictures()) log_line(std::string(sprite->name) + ": there is no such picture");
+      art = &stand_ins.emplace_back(stand_in(*sprite.operator->()));
+    }
+    return *(known[sprite.number()] = art);
+  }
+};
+Arts pictures{stand_in, {}, {}}, palettes{stand_in_palette, {}, {}}, patterns{stand_in_pattern, {}, {}};
+std::unordered_map<std::string, const Art*> tilesets;
+}  // namespace
+
+void forget_arts() {
+  for (Arts* arts : {&pictures, &palettes, &patterns}) arts->known.clear();
+  tilesets.clear();
+}
+const Art& art_of(Sprite sprite) { return pictures.of(sprite); }
+const Piece& palette_of(Sprite sprite) { return palettes.of(sprite).pieces[0]; }
+const Piece& pattern_of(Sprite sprite, double frame) {
+  return patterns.of(sprite).frame(frame_number(sprite, frame))[0];
+}
+
+const Art& tiles_of(const std::string& tileset) {
+  const Art*& art = tilesets[tileset];
+  if (!art) art = drawn_art("tiles " + tileset);
+  if (art) return *art;
+  if (has_pictures()) log_line("tiles " + tileset + ": there is no such picture");
+  static const Art undressed = stand_in_tiles();  // takes a page of its own, so not before it is needed
+  return *(art = &undressed);
+}
+
+// ---- Pages of images made at run time ----------------------------------------------------------
+
+// Images stand in rows with others of about their height.
+Piece keep(const Pixels& image) {
+  struct Row {
+    device::Page* page = nullptr;
+    int x = 0, y = 0;
+  };
+  static std::map<int, Row> rows;  // the last one of each height
+  static std::deque<device::Page> pages;
+  static int next_row = device::page_side;
+
+  const int height = (image.height + 15) / 16 * 16;
+  Row& row = rows[height];
+  if (!row.page || row.x + image.width > device::page_side) {
+    if (next_row + height > device::page_side) pages.emplace_back(), next_row = 0;
+    row = {&pages.back(), 0, next_row};
+    next_row += height;
+  }
+  device::write(*row.page, row.x, row.y, image);
+  auto small = [](int value) { return static_cast<std::int16_t>(value); };
+  const Piece piece{row.page, small(row.x), small(row.y), small(image.width), small(image.height)};
+  row.x += image.width;
+  return piece;
+}
+
+}  // namespace draw

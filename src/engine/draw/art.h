@@ -1,0 +1,73 @@
+#pragma once
+// Where a sprite's pictures lie, and how they get onto the target. Shared by draw*.cpp; everybody else
+// includes draw.h.
+
+#include <deque>
+#include <span>
+
+#include "engine/draw/device.h"
+
+namespace draw {
+
+// ---- Pictures in pages -------------------------------------------------------------------------
+
+// A rectangle of a page and its place in the frame, which may be larger: frames are trimmed.
+struct Piece {
+  device::Page* page = nullptr;
+  std::int16_t left = 0, top = 0, width = 0, height = 0;
+  std::int16_t x = 0, y = 0;
+  std::int16_t zoom = 1;  // large stand-ins are kept small
+};
+
+struct Art {
+  std::vector<Piece> pieces;
+  int each = 1;  // pieces a frame
+  int frames() const { return static_cast<int>(pieces.size()) / each; }
+  std::span<const Piece> frame(int number) const {
+    return std::span(pieces).subspan(static_cast<std::size_t>(number) * each, each);
+  }
+};
+bool has_pictures();                          // any that a build has drawn
+const Art* drawn_art(std::string_view name);  // what the build has drawn, or nothing
+const Art& art_of(Sprite sprite);             // that, or a stand-in
+void forget_arts();                           // other pictures have come
+const Art& tiles_of(const std::string& tileset);
+const Piece& palette_of(Sprite sprite);
+const Piece& pattern_of(Sprite sprite, double frame);
+
+int frame_number(Sprite sprite, double frame);  // whole, and within the sprite's count
+
+// Puts an image into a page of images made at run time.
+Piece keep(const Pixels& image);
+
+Pixels read_png(const std::string& file);  // throws a std::runtime_error
+
+// ---- Stand-ins ---------------------------------------------------------------------------------
+
+Art stand_in(const SpriteInfo& sprite);
+Art stand_in_tiles();  // in the order of a level's tileset
+Art stand_in_palette(const SpriteInfo& sprite);
+Art stand_in_pattern(const SpriteInfo& sprite);
+
+// ---- Putting pieces on the target --------------------------------------------------------------
+
+struct Area {
+  double left, top, right, bottom;
+};
+
+// From places in a frame to pixels of the target.
+struct Matrix {
+  double x, y;
+  double right_x, right_y, down_x, down_y;
+};
+
+// The point (pivot) of the frame lands at (x, y) of the room or picture, the rest turned and scaled round it.
+Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look& look);
+
+device::Paint paint_of(const Look& look);
+void put(const Piece& piece, const Matrix& matrix, const device::Paint& paint);
+void put(const Piece& piece, const Area& part, const Matrix& matrix, const device::Paint& paint);
+
+inline bool can_draw() { return device::target().texture; }
+
+}  // namespace draw

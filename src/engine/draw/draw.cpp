@@ -1,0 +1,242 @@
+#include "engine/draw.h"
+
+#include "engine/draw/art.h"
+
+namespace draw {
+
+// ---- Pieces ------------------------------------------------------------------------------------
+
+static bool outside(const Matrix& m, double x, double y, double width, double height) {
+  const device::Texture& target = *device::target().texture;
+  auto misses = [](double from, double a, double b, double size) {
+    return from + std::max(a, 0.0) + std::max(b, 0.0) <= 0 || from + std::min(a, 0.0) + std::min(b, 0.0) >= size;
+  };
+  return misses(x, m.right_x * width, m.down_x * height, target.width) ||
+         misses(y, m.right_y * width, m.down_y * height, target.height);
+}
+
+static void fill_in(device::Quad& quad, const Matrix& m, double x, double y, double width, double height) {
+  quad.x = static_cast<float>(x);
+  quad.y = static_cast<float>(y);
+  quad.right_x = static_cast<float>(m.right_x * width);
+  quad.right_y = static_cast<float>(m.right_y * width);
+  quad.down_x = static_cast<float>(m.down_x * height);
+  quad.down_y = static_cast<float>(m.down_y * height);
+}
+
+void put(const Piece& piece, const Area& part, const Matrix& m, const device::Paint& paint) {
+  const double left = std::max<double>(piece.x, part.left), top = std::max<double>(piece.y, part.top);
+  const double width = std::min<double>(piece.x + piece.width * piece.zoom, part.right) - left;
+  const double height = std::min<double>(piece.y + piece.height * piece.zoom, part.bottom) - top;
+  if (width <= 0 || height <= 0) return;
+  const double x = m.x + left * m.right_x + top * m.down_x, y = m.y + left * m.right_y + top * m.down_y;
+  if (outside(m, x, y, width, height)) return;
+
+  const int layer = device::load(*piece.page);
+  device::Quad& quad = device::add(paint);
+  fill_in(quad, m, x, y, width, height);
+  const double size = 1.0 / piece.zoom;
+  quad.left = static_cast<float>(piece.left + (left - piece.x) * size);
+  quad.top = static_cast<float>(piece.top + (top - piece.y) * size);
+  quad.width = static_cast<float>(width * size);
+  quad.height = static_cast<float>(height * size);
+  quad.paint.layer = static_cast<std::uint8_t>(layer);
+  quad.paint.way |= device::from_page;
+  if (!paint.pattern_width) return;
+  // A pattern lies on the whole frame's own grid, however the frame was trimmed and packed.
+  auto shift = [](int from, int to, int size) {
+    return static_cast<std::uint16_t>(((to - from) % size + size) % size);
+  };
+  quad.paint.shift_x = shift(piece.left, piece.x, paint.pattern_width);
+  quad.paint.shift_y = shift(piece.top, piece.y, paint.pattern_height);
+}
+
+void put(const Piece& piece, const Matrix& matrix, const device::Paint& paint) {
+  put(piece, {-1e9, -1e9, 1e9, 1e9}, matrix, paint);
+}
+
+static Colour tinted(Colour tint, double alpha) {
+  tint.a = static_cast<std::uint8_t>(std::clamp(alpha, 0.0, 1.0) * tint.a + 0.5);
+  return tint;
+}
+
+// Palettes and patterns are less than 256 pixels wide and high.
+static void recolour(device::Paint& paint, const Effect& effect) {
+  if (!effect.palette) return;
+  auto byte = [](int value) { return static_cast<std::uint8_t>(value); };
+  const Piece& palette = palette_of(effect.palette);
+  paint.way = device::recoloured;
+  paint.palette_layer = byte(device::load(*palette.page));
+  paint.palette_x = static_cast<std::uint16_t>(palette.left);
+  paint.palette_y = static_cast<std::uint16_t>(palette.top);
+  paint.palette_rows = byte(palette.height);
+  if (effect.column > 0 && effect.column < palette.width) paint.column = byte(effect.column);
+  if (!effect.pattern) return;
+  const Piece& pattern = pattern_of(effect.pattern, effect.pattern_frame);
+  paint.pattern_layer = byte(device::load(*pattern.page));
+  paint.pattern_x = static_cast<std::uint16_t>(pattern.left);
+  paint.pattern_y = static_cast<std::uint16_t>(pattern.top);
+  paint.pattern_width = byte(pattern.width);
+  paint.pattern_height = byte(pattern.height);
+}
+
+device::Paint paint_of(const Look& look) {
+  device::Paint paint{.tint = tinted(look.tint, look.alpha)};
+  const Effect& effect = look.effect;
+  if (effect.way == Effect::recoloured) recolour(paint, effect);
+  if (effect.way != Effect::flat) return paint;
+  paint.way = device::flat;
+  auto mix = [](std::uint8_t& channel, int by) { channel = static_cast<std::uint8_t>(channel * by / 255); };
+  mix(paint.tint.r, effect.colour.r);
+  mix(paint.tint.g, effect.colour.g);
+  mix(paint.tint.b, effect.colour.b);
+  mix(paint.tint.a, effect.colour.a);
+  return paint;
+}
+
+Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look& look) {
+  const device::Transform& view = device::target().transform;
+  double at_x = x * view.scale_x + view.shift_x, at_y = y * view.scale_y + view.shift_y;
+  // Whole pixels, so that nothing swims. In a scaled view neighbours would part.
+  if (view.scale_x == 1 && view.scale_y == 1) at_x = pixel(at_x), at_y = pixel(at_y);
+  double cosine = 1, sine = 0;
+  if (look.angle != 0) {
+    const double turn = look.angle * (3.14159265358979323846 / 180);
+    cosine = std::cos(turn);
+    sine = std::sin(turn);
+  }
+  Matrix m;
+  m.right_x = cosine * look.scale_x * view.scale_x;
+  m.right_y = -sine * look.scale_x * view.scale_y;
+  m.down_x = sine * look.scale_y * view.scale_x;
+  m.down_y = cosine * look.scale_y * view.scale_y;
+  m.x = at_x - pivot_x * m.right_x - pivot_y * m.down_x;
+  m.y = at_y - pivot_x * m.right_y - pivot_y * m.down_y;
+  return m;
+}
+
+int frame_number(Sprite sprite, double frame) {
+  const int count = std::max(sprite->frames, 1);
+  if (frame >= 0 && frame < count) return static_cast<int>(frame);
+  const int number = static_cast<int>(std::floor(frame)) % count;
+  return number < 0 ? number + count : number;
+}
+static std::span<const Piece> frame_of(Sprite sprite, double frame) {
+  return art_of(sprite).frame(frame_number(sprite, frame));
+}
+
+// ---- Sprites -----------------------------------------------------------------------------------
+
+void sprite(Sprite sprite, double frame, double x, double y, const Look& look) {
+  if (!can_draw() || !sprite) return;
+  const device::Paint paint = paint_of(look);
+  if (!paint.tint.a) return;
+  const Matrix matrix = matrix_of(x, y, sprite->origin_x, sprite->origin_y, look);
+  for (const Piece& piece : frame_of(sprite, frame)) put(piece, matrix, paint);
+}
+
+void sprite_part(Sprite sprite, double frame, double left, double top, double width, double height, double x,
+                 double y, const Look& look) {
+  if (!can_draw() || !sprite) return;
+  const device::Paint paint = paint_of(look);
+  const Matrix matrix = matrix_of(x, y, left, top, look);
+  for (const Piece& piece : frame_of(sprite, frame))
+    put(piece, {left, top, left + width, top + height}, matrix, paint);
+}
+
+void sprite_stretched(Sprite sprite, double frame, double x, double y, double width, double height,
+                      const Look& look) {
+  if (!sprite->width || !sprite->height) return;
+  Look stretched = look;
+  stretched.scale_x = width / sprite->width;
+  stretched.scale_y = height / sprite->height;
+  sprite_part(sprite, frame, 0, 0, sprite->width, sprite->height, x, y, stretched);
+}
+
+// The places in [0, length) at which a tile begins that can be seen.
+struct Seen {
+  double from, to;
+};
+static Seen seen(double start, double length, double tile, double scale, double shift, int size) {
+  const double first = (-shift / scale - start) / tile, last = ((size - shift) / scale - start) / tile;
+  return {std::max(std::floor(first), 0.0) * tile, std::min(length, last * tile)};
+}
+
+void sprite_tiled(Sprite sprite, double frame, double x, double y, double width, double height, const Look& look) {
+  const double tile_width = sprite->width * std::abs(look.scale_x);
+  const double tile_height = sprite->height * std::abs(look.scale_y);
+  if (!can_draw() || tile_width <= 0 || tile_height <= 0) return;
+  const auto& [texture, view] = device::target();
+  const Seen columns = seen(x, width, tile_width, view.scale_x, view.shift_x, texture->width);
+  const Seen rows = seen(y, height, tile_height, view.scale_y, view.shift_y, texture->height);
+  Look upright = look;
+  upright.scale_x = std::abs(look.scale_x);
+  upright.scale_y = std::abs(look.scale_y);
+  upright.angle = 0;
+  const device::Paint paint = paint_of(look);
+  const Matrix first = matrix_of(x, y, 0, 0, upright);
+  for (double top = rows.from; top < rows.to; top += tile_height)
+    for (double left = columns.from; left < columns.to; left += tile_width) {
+      Matrix matrix = first;
+      matrix.x += left * view.scale_x;
+      matrix.y += top * view.scale_y;
+      const Area part{0, 0, (width - left) / upright.scale_x, (height - top) / upright.scale_y};
+      for (const Piece& piece : frame_of(sprite, frame)) put(piece, part, matrix, paint);
+    }
+}
+
+void picture(const Picture& picture, double x, double y, const Look& look) {
+  if (!can_draw() || !picture) return;
+  const Matrix m = matrix_of(x, y, 0, 0, look);
+  device::Quad& quad = device::add(paint_of(look), *picture.texture());
+  fill_in(quad, m, m.x, m.y, picture.width(), picture.height());
+  quad.left = quad.top = 0;
+  quad.width = static_cast<float>(picture.width());
+  quad.height = static_cast<float>(picture.height());
+}
+
+// ---- Shapes ------------------------------------------------------------------------------------
+
+// The corner and the ends of the two edges that leave it
+static void shape(Point corner, Point right, Point down, std::uint8_t way = 0) {
+  if (!can_draw()) return;
+  const device::Transform& view = device::target().transform;
+  device::Quad& quad = device::add({.tint = tinted(pen.colour, pen.alpha), .way = way});
+  const Matrix edges{0, 0, (right.x - corner.x) * view.scale_x, (right.y - corner.y) * view.scale_y,
+                     (down.x - corner.x) * view.scale_x, (down.y - corner.y) * view.scale_y};
+  fill_in(quad, edges, corner.x * view.scale_x + view.shift_x, corner.y * view.scale_y + view.shift_y, 1, 1);
+}
+
+void rectangle(double x, double y, double width, double height) {
+  shape({x, y}, {x + width, y}, {x, y + height});
+}
+void outline(double x, double y, double width, double height, double thickness) {
+  const double inner = height - 2 * thickness;
+  rectangle(x, y, width, thickness);
+  rectangle(x, y + height - thickness, width, thickness);
+  rectangle(x, y + thickness, thickness, inner);
+  rectangle(x + width - thickness, y + thickness, thickness, inner);
+}
+void triangle(Point a, Point b, Point c) { shape(a, b, c, device::half); }
+void circle(double x, double y, double radius) {
+  shape({x - radius, y - radius}, {x + radius, y - radius}, {x - radius, y + radius}, device::round);
+}
+
+// From the middle of one pixel to that of another, both covered.
+void line(double x1, double y1, double x2, double y2, double thickness) {
+  const double length = std::hypot(x2 - x1, y2 - y1);
+  const double along_x = length ? (x2 - x1) / length : 1, along_y = length ? (y2 - y1) / length : 0;
+  const double side_x = -along_y * thickness / 2, side_y = along_x * thickness / 2;
+  const Point from{x1 + 0.5 - along_x / 2, y1 + 0.5 - along_y / 2};
+  const Point to{x2 + 0.5 + along_x / 2, y2 + 0.5 + along_y / 2};
+  shape({from.x - side_x, from.y - side_y}, {to.x - side_x, to.y - side_y}, {from.x + side_x, from.y + side_y});
+}
+
+void clear(Colour colour) { device::clear(colour); }
+
+}  // namespace draw
+
+void Instance::draw_self() {
+  if (!sprite->width || !draw::ready()) return;
+  draw::sprite(sprite, frame, x, y, {scale_x * draw_scale_x, scale_y * draw_scale_y, angle, tint, alpha});
+}

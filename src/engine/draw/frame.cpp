@@ -1,0 +1,180 @@
+#include "engine/app.h"
+#include "engine/draw/art.h"
+
+namespace draw {
+namespace {
+
+struct Hook {
+  std::string layer;  // or empty
+  Moment moment;
+  std::function<void()> before, after;
+};
+
+struct Frame {
+  int width = 960, height = 540;
+  int next_width = 960, next_height = 540;
+  Picture world, screen;
+  Fit fit;
+  std::deque<Hook> hooks;  // one that runs may add others
+  Cost cost;
+} now;
+
+// Something that lies at a depth: an instance, or a layer of the room.
+struct Drawn {
+  double depth;
+  std::uint64_t order;
+  Instance* instance;  // nothing: the layer whose place is `order`
+};
+bool further_back(const Drawn& a, const Drawn& b) {
+  if (a.depth != b.depth) return a.depth > b.depth;
+  if (!a.instance != !b.instance) return !a.instance;  // layers were there before all instances
+  return a.order < b.order;
+}
+
+void run_hooks(Moment moment) {
+  for (std::size_t i = 0; i < now.hooks.size(); ++i)
+    if (now.hooks[i].layer.empty() && now.hooks[i].moment == moment) now.hooks[i].before();
+}
+
+device::Target world_target() {
+  device::Target target{now.world.texture().get(), {}};
+  target.transform.scale_x = now.width / view.width;
+  target.transform.scale_y = now.height / view.height;
+  target.transform.shift_x = -pixel(view.x * target.transform.scale_x);
+  target.transform.shift_y = -pixel(view.y * target.transform.scale_y);
+  return target;
+}
+device::Target screen_target() { return {now.screen.texture().get(), {}}; }
+
+template <class Act>
+void with_fresh_pen(const device::Target& target, Act act) {
+  pen = {};
+  device::set_target(target);
+  act();
+}
+
+// Whoever draws something, from the largest depth to the smallest.
+void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
+  for (Instance* one : everyone_to_draw())
+    if (one->own_kind().handles(handler) || (handler == handles_draw && ready() && one->sprite->width))
+      drawn.push_back({one->depth, one->age(), one});
+}
+
+void draw_named_layer(std::size_t place) {
+  auto there = [&] { return place < all_layers().size() && all_layers()[place].visible; };  // a hook may change it
+  auto run = [&](std::function<void()> Hook::*hook) {
+    for (std::size_t i = 0; i < now.hooks.size() && there(); ++i)
+      if (now.hooks[i].layer == all_layers()[place].name) (now.hooks[i].*hook)();
+  };
+  run(&Hook::before);
+  if (there()) draw_layer(all_layers()[place]);
+  run(&Hook::after);
+}
+
+void draw_world() {
+  static std::vector<Drawn> drawn;
+  drawn.clear();
+  for (std::size_t i = 0; i < all_layers().size(); ++i) drawn.push_back({all_layers()[i].depth, i, nullptr});
+  list_instances(drawn, handles_draw);
+  std::sort(drawn.begin(), drawn.end(), further_back);
+  for (const Drawn& next : drawn)
+    with_fresh_pen(world_target(), [&] {
+      if (!next.instance) return draw_named_layer(next.order);
+      if (next.instance->awake() && next.instance->visible) next.instance->draw();
+    });
+}
+
+void draw_screen() {
+  static std::vector<Drawn> drawn;
+  drawn.clear();
+  list_instances(drawn, handles_draw_screen);
+  std::sort(drawn.begin(), drawn.end(), further_back);
+  for (const Drawn& next : drawn)
+    if (next.instance->awake() && next.instance->visible)
+      with_fresh_pen(screen_target(), [&] { next.instance->draw_screen(); });
+}
+
+}  // namespace
+
+// ---- The frame ---------------------------------------------------------------------------------
+
+int width() { return now.width; }
+int height() { return now.height; }
+void resize(int width, int height) {
+  now.next_width = std::clamp(width, 1, 4096);
+  now.next_height = std::clamp(height, 1, 4096);
+}
+void set_fit(Fit fit) { now.fit = fit; }
+const Fit& fit() { return now.fit; }
+
+void at(Moment moment, std::function<void()> hook) { now.hooks.push_back({"", moment, std::move(hook), {}}); }
+void around_layer(std::string_view layer, std::function<void()> before, std::function<void()> after) {
+  now.hooks.push_back({std::string(layer), {}, std::move(before), std::move(after)});
+}
+void clear_hooks() { now.hooks.clear(); }
+
+void frame() {
+  if (app::has_window()) device::open();
+  now.width = now.next_width;
+  now.height = now.next_height;
+  for (Picture* picture : {&now.world, &now.screen})  // one that somebody keeps as a still is his
+    if (picture->width() != now.width || picture->height() != now.height || picture->texture().use_count() > 1)
+      *picture = Picture(now.width, now.height);
+
+  device::counted = {};
+  with_fresh_pen(world_target(), [] { clear(black); run_hooks(Moment::before_world); });
+  draw_world();
+  with_fresh_pen(world_target(), [] { run_hooks(Moment::after_world); });
+  with_fresh_pen(screen_target(), [] { clear({0, 0, 0, 0}); run_hooks(Moment::before_screen); });
+  draw_screen();
+  with_fresh_pen(screen_target(), [] { run_hooks(Moment::after_screen); });
+  device::set_target({});
+  now.cost = device::counted;
+}
+
+void present() {
+  if (!ready() || !now.world) return;
+  const app::Size window = app::window_size();
+  device::show(*now.world.texture(), *now.screen.texture(), now.fit, window.width, window.height);
+}
+Cost cost() { return now.cost; }
+
+bool ready() { return device::ready(); }
+void open_offscreen() { device::open(); }
+void close_offscreen() { device::look_away(); }
+
+// ---- Pictures of one's own ---------------------------------------------------------------------
+
+Picture::Picture(int width, int height)
+    : texture_(std::make_shared<Texture>(std::clamp(width, 1, 4096), std::clamp(height, 1, 4096))) {}
+int Picture::width() const { return texture_ ? texture_->width : 0; }
+int Picture::height() const { return texture_ ? texture_->height : 0; }
+
+// The pictures are held, so that they last as long as somebody draws into them.
+struct Outer {
+  Picture picture;
+  device::Target target;
+};
+static std::vector<Outer> outer;
+Into::Into(Picture& picture) { outer.push_back({picture, device::set_target({picture.texture().get(), {}})}); }
+Into::~Into() {
+  device::set_target(outer.back().target);
+  outer.pop_back();
+}
+
+Still take_still() { return {now.world, now.screen}; }
+
+// ---- Looking at pixels -------------------------------------------------------------------------
+
+Pixels pixels() {
+  Pixels pixels(now.width, now.height);
+  if (ready() && now.world) device::read_shown(*now.world.texture(), *now.screen.texture(), pixels);
+  return pixels;
+}
+Pixels pixels(const Picture& picture) {
+  Pixels pixels(picture.width(), picture.height());
+  if (ready() && picture) device::read(*picture.texture(), pixels);
+  return pixels;
+}
+
+}  // namespace draw

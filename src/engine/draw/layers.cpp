@@ -1,0 +1,103 @@
+#include "engine/draw/art.h"
+
+namespace draw {
+
+// The part of the room or picture that the target shows
+static Area shown() {
+  const auto& [texture, view] = device::target();
+  return {-view.shift_x / view.scale_x, -view.shift_y / view.scale_y,
+          (texture->width - view.shift_x) / view.scale_x, (texture->height - view.shift_y) / view.scale_y};
+}
+
+// ---- Tiles -------------------------------------------------------------------------------------
+
+// The cell's upper left corner and its edges, as the tile is turned
+static Matrix turned(Matrix m, int tile) {
+  if (tile & tile_diagonal) std::swap(m.right_x, m.down_x), std::swap(m.right_y, m.down_y);
+  auto flip = [&](double& x, double& y) {
+    m.x += x * cell;
+    m.y += y * cell;
+    x = -x;
+    y = -y;
+  };
+  // Of a tile that lies on its diagonal, the picture's right edge runs down
+  const bool lies = tile & tile_diagonal;
+  if (tile & tile_mirrored) lies ? flip(m.down_x, m.down_y) : flip(m.right_x, m.right_y);
+  if (tile & tile_upside_down) lies ? flip(m.right_x, m.right_y) : flip(m.down_x, m.down_y);
+  return m;
+}
+
+static void draw_tiles(const Layer& layer) {
+  const Art* tiles = nullptr;  // an empty layer needs no tileset, nor a stand-in for it
+  const device::Paint paint = paint_of({.tint = layer.tint, .alpha = layer.alpha});
+  const Area area = shown();
+  constexpr double reach = 24;  // of a tile's picture beyond its cell
+  auto cell_at = [](double place) { return std::max(static_cast<int>(std::floor(place / cell)), 0); };
+  const int right = std::min(layer.columns, cell_at(area.right + reach - layer.x) + 1);
+  const int bottom = std::min(layer.rows, cell_at(area.bottom + reach - layer.y) + 1);
+  for (int row = cell_at(area.top - reach - layer.y); row < bottom; ++row)
+    for (int column = cell_at(area.left - reach - layer.x); column < right; ++column) {
+      const int tile = layer.tile(column, row), number = (tile & ~tile_turns) - 1;
+      if (number < 0) continue;
+      if (!tiles) tiles = &tiles_of(layer.tileset);
+      if (number >= tiles->frames()) continue;
+      const Matrix matrix = matrix_of(layer.x + column * cell, layer.y + row * cell, 0, 0, {});
+      for (const Piece& piece : tiles->frame(number)) put(piece, turned(matrix, tile), paint);
+    }
+}
+
+// ---- Backgrounds -------------------------------------------------------------------------------
+
+// A few rows at a time, each moved and dyed by itself.
+static void draw_rows(const Layer& layer, double left, double top, double right, double bottom) {
+  constexpr double rows = 4;
+  const Area area = shown();
+  const double width = layer.sprite->width, height = layer.sprite->height;
+  for (double picture_top = top; picture_top < bottom; picture_top += height)
+    for (double row = 0; row < height; row += rows) {
+      const double y = picture_top + row;
+      if (y + rows < area.top || y > area.bottom) continue;
+      const LayerRow look = layer.row_look(y - area.top);
+      const double end = layer.repeat_x ? right + width : right;
+      for (double x = layer.repeat_x ? left - width : left; x < end; x += width)
+        sprite_part(layer.sprite, layer.frame, 0, row, width, std::min(rows, height - row), x + look.shift, y,
+                    {.tint = look.tint, .alpha = layer.alpha});
+    }
+}
+
+static void draw_background(const Layer& layer) {
+  const Look look{.tint = layer.tint, .alpha = layer.alpha};
+  const double width = layer.sprite->width, height = layer.sprite->height;
+  if (width <= 0 || height <= 0) return;
+  if (layer.stretch)
+    return sprite_stretched(layer.sprite, layer.frame, layer.x, layer.y, room_width(), room_height(), look);
+  const Area area = shown();
+  double left = layer.x, top = layer.y, right = left + width, bottom = top + height;
+  if (layer.repeat_x) left += std::floor((area.left - left) / width) * width, right = area.right;
+  if (layer.repeat_y) top += std::floor((area.top - top) / height) * height, bottom = area.bottom;
+  if (layer.row_look) return draw_rows(layer, left, top, right, bottom);
+  sprite_tiled(layer.sprite, layer.frame, left, top, right - left, bottom - top, look);
+}
+
+static void draw_decorations(const Layer& layer) {
+  const Box seen = view.box().grown(1);
+  for (const Decoration& one : layer.decorations) {
+    const double x = layer.x + one.x, y = layer.y + one.y;
+    const double reach = std::hypot(one.sprite->width * one.scale_x, one.sprite->height * one.scale_y);
+    if (x + reach < seen.left || x - reach > seen.right || y + reach < seen.top || y - reach > seen.bottom) continue;
+    sprite(one.sprite, layer.frame, x, y,
+           {.scale_x = one.scale_x,
+            .scale_y = one.scale_y,
+            .angle = one.angle,
+            .tint = layer.tint,
+            .alpha = layer.alpha});
+  }
+}
+
+void draw_layer(const Layer& layer) {
+  if (!can_draw()) return;
+  draw_decorations(layer);
+  layer.background() ? draw_background(layer) : draw_tiles(layer);
+}
+
+}  // namespace draw

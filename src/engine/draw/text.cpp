@@ -1,0 +1,175 @@
+#include "engine/draw/art.h"
+#include "engine/draw/letters.h"
+#include "engine/files.h"
+
+namespace draw {
+
+// ---- Fonts -------------------------------------------------------------------------------------
+
+struct Font::Pictures {
+  Art art;
+  std::function<void(Art&)> make;  // when a text is first drawn; until then a font needs no graphics card
+  const Art& get() {
+    if (make) std::exchange(make, nullptr)(art);
+    return art;
+  }
+};
+
+static std::vector<char32_t> codes_of(std::string_view letters) {
+  std::vector<char32_t> codes;
+  while (!letters.empty()) codes.push_back(next_letter(letters));
+  return codes;
+}
+
+Font::Font(Sprite strip, std::string_view letters, const Shape& shape)
+    : shape_(shape), height_(strip->height), pictures_(std::make_shared<Pictures>()) {
+  const std::vector<char32_t> codes = codes_of(letters);
+  if (const Art* art = drawn_art(strip->name)) {
+    pictures_->art = *art;
+    for (int frame = 0; frame < std::min(art->frames(), static_cast<int>(codes.size())); ++frame) {
+      const Piece& piece = art->frame(frame)[0];
+      letters_.push_back({codes[frame], frame, double(piece.x), double(piece.width)});
+    }
+  } else {
+    use_own_letters(codes, strip->width);
+  }
+  if (!shape_.proportional)
+    for (Letter& letter : letters_) letter.left = 0, letter.width = strip->width;
+  finish();
+}
+
+Font::Font(const std::string& image_file, std::string_view letters, const Shape& shape)
+    : shape_(shape), pictures_(std::make_shared<Pictures>()) {
+  const std::vector<char32_t> codes = codes_of(letters);
+  Pixels strip;
+  try {
+    strip = read_png(image_file);
+  } catch (const std::runtime_error& error) {
+    log_line(error.what());
+    return;
+  }
+  const int count = static_cast<int>(codes.size());
+  const int width = std::min(strip.width / std::max(count, 1), device::page_side);
+  height_ = strip.height;
+  for (int frame = 0; frame < count; ++frame) letters_.push_back({codes[frame], frame, 0, double(width)});
+  pictures_->make = [strip = std::move(strip), count, width](Art& art) {
+    for (int frame = 0; frame < count; ++frame) {
+      Pixels letter(width, strip.height);
+      for (int y = 0; y < letter.height; ++y)
+        for (int x = 0; x < width; ++x) letter.at(x, y) = strip.at(frame * width + x, y);
+      art.pieces.push_back(keep(letter));
+    }
+  };
+  finish();
+}
+
+void Font::finish() {
+  auto before = [](const Letter& a, const Letter& b) { return a.code < b.code; };
+  std::stable_sort(letters_.begin(), letters_.end(), before);
+  if (shape_.blank || letters_.empty()) return;
+  for (const Letter& letter : letters_) shape_.blank += letter.width / static_cast<double>(letters_.size());
+  shape_.blank = std::round(shape_.blank);
+}
+
+const Font::Letter* Font::find(char32_t letter) const {
+  auto at = std::lower_bound(letters_.begin(), letters_.end(), letter,
+                             [](const Letter& one, char32_t code) { return one.code < code; });
+  return at != letters_.end() && at->code == letter ? &*at : nullptr;
+}
+double Font::letter_width(char32_t letter) const {
+  const Letter* found = find(letter);
+  return (found ? found->width : shape_.blank) + shape_.spacing;
+}
+
+// ---- The engine's own letters, for a strip that the build has not drawn ---------------------------
+
+static Pixels picture_of(const DrawnLetter& letter, int first_row, int rows, int outline) {
+  Pixels image(letter.width + 2 * outline, rows + 2 * outline);
+  auto paint = [&](int dx, int dy, Colour colour) {
+    for (int y = 0; y < rows; ++y)
+      for (int x = 0; x < letter.width; ++x)
+        if (letter.at(x, first_row + y)) image.at(x + dx, y + dy) = colour;
+  };
+  for (int dy = 0; dy <= 2 * outline; ++dy)
+    for (int dx = 0; dx <= 2 * outline; ++dx) paint(dx, dy, black);
+  paint(outline, outline, white);
+  return image;
+}
+
+// As large as the strip's frames allow; without a strip as they are.
+void Font::use_own_letters(const std::vector<char32_t>& codes, int strip_width) {
+  int widest = 1, first_row = DrawnLetter::height, last_row = 0;
+  for (char32_t code : codes) {
+    const DrawnLetter& drawn = drawn_letter(code);
+    widest = std::max(widest, drawn.width);
+    for (int row = 0; row < DrawnLetter::height; ++row)
+      if (drawn.rows[row]) first_row = std::min(first_row, row), last_row = std::max(last_row, row);
+  }
+  const bool strip = height_ > 0;
+  const int outline = strip && shape_.outline, rows = last_row - first_row + 1, high = rows + 2 * outline;
+  const int zoom = strip ? std::max(std::min(static_cast<int>(height_) / high, strip_width / widest), 1) : 1;
+  if (!strip) height_ = high;
+  for (std::size_t i = 0; i < codes.size(); ++i)
+    letters_.push_back({codes[i], static_cast<int>(i), 0, double(drawn_letter(codes[i]).width + 1 + outline) * zoom});
+  const int top = (static_cast<int>(height_) - high * zoom) / 2;
+  pictures_->make = [codes, first_row, rows, outline, zoom, top](Art& art) {
+    for (char32_t code : codes) {
+      Piece& piece = art.pieces.emplace_back(keep(picture_of(drawn_letter(code), first_row, rows, outline)));
+      piece.zoom = static_cast<std::int16_t>(zoom);
+      piece.y = static_cast<std::int16_t>(top);
+    }
+  };
+}
+
+// ---- Text --------------------------------------------------------------------------------------
+
+static const Font& font() {
+  static const Font small(Sprite(),
+                          "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789"
+                          "!\"#$%&'()*+,-./:;<=>?@[\\]^_`{|}~ÁÉÍÓÚáéíóú▼яиБжидГзвбнль",
+                          {.blank = 4});
+  return pen.font ? *pen.font : small;
+}
+
+static std::string_view take_line(std::string_view& text) {
+  const std::string_view line = text.substr(0, text.find('\n'));
+  text.remove_prefix(std::min(line.size() + 1, text.size()));
+  return line;
+}
+static double line_width(std::string_view line) {
+  double width = 0;
+  while (!line.empty()) width += font().letter_width(next_letter(line));
+  return width;
+}
+
+double text_width(std::string_view text) {
+  double width = 0;
+  while (!text.empty()) width = std::max(width, line_width(take_line(text)));
+  return width;
+}
+double text_height(std::string_view text) {
+  return font().line_height() * (1 + static_cast<double>(std::count(text.begin(), text.end(), '\n')));
+}
+
+void text(double x, double y, std::string_view text, double scale) {
+  if (!can_draw()) return;
+  const Look look{.scale_x = scale, .scale_y = scale, .tint = pen.colour, .alpha = pen.alpha, .effect = pen.effect};
+  const device::Paint paint = paint_of(look);
+  const Art& pictures = font().pictures_->get();
+  auto share = [](Align align) { return static_cast<int>(align) / 2.0; };
+  double line_y = y - share(pen.align_y) * text_height(text) * scale;
+  while (!text.empty()) {
+    std::string_view line = take_line(text);
+    double letter_x = x - share(pen.align_x) * line_width(line) * scale;
+    while (!line.empty()) {
+      const char32_t code = next_letter(line);
+      if (const Font::Letter* letter = font().find(code))
+        for (const Piece& piece : pictures.frame(letter->frame))
+          put(piece, matrix_of(letter_x, line_y, letter->left, 0, look), paint);
+      letter_x += font().letter_width(code) * scale;
+    }
+    line_y += font().line_height() * scale;
+  }
+}
+
+}  // namespace draw

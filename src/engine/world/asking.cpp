@@ -1,0 +1,215 @@
+// Boxes, and every question about who is where.
+#include <limits>
+
+#include "engine/room.h"
+#include "engine/world/world_inside.h"
+
+// ---- Boxes -------------------------------------------------------------------------------------
+
+// A side of a box under a scale: the area [from, to + 1) is stretched or mirrored, then taken back
+// to first and last pixel. A symmetric box stays where it is when it is mirrored.
+static void scale_side(int& from, int& to, double scale) {
+  if (scale == 1) return;
+  double a = from * scale, b = (to + 1) * scale;
+  if (a > b) std::swap(a, b);
+  from = pixel(a);
+  to = pixel(b) - 1;
+}
+
+void Instance::find_shape() const {
+  const Sprite worn = mask, shown = sprite;
+  shape_ = (worn ? worn : shown)->box;
+  reshaped_ = false;
+  if (shape_.empty()) return;
+  scale_side(shape_.left, shape_.right, scale_x);
+  scale_side(shape_.top, shape_.bottom, scale_y);
+}
+
+bool Instance::overlaps(const Instance& other, double at_x, double at_y) const {
+  if (&other == this || !other.awake()) return false;
+  ++boxes_compared;
+  const Box mine = box_at(at_x, at_y), its = other.box();
+  return !mine.empty() && !its.empty() && mine.touches(its);
+}
+
+Box Instance::extent() const {
+  const Box mine = box();
+  return mine.empty() ? Box{pixel(x), pixel(y), pixel(x), pixel(y)} : mine;
+}
+bool Instance::outside(const Box& area) const {
+  ++boxes_compared;
+  return !extent().touches(area);
+}
+bool Instance::outside_room(int margin) const {
+  return outside(Box{0, 0, room_width() - 1, room_height() - 1}.grown(margin));
+}
+bool Instance::outside_view(int margin) const { return outside(view.box().grown(margin)); }
+
+long overlap_tests() { return boxes_compared; }
+
+double distance(const Instance& a, const Instance& b) { return std::hypot(a.x - b.x, a.y - b.y); }
+double box_distance(const Instance& a, const Instance& b) {
+  const Box p = a.box(), q = b.box();
+  const double dx = std::max({0, q.left - p.right, p.left - q.right});
+  const double dy = std::max({0, q.top - p.bottom, p.top - q.bottom});
+  return std::hypot(dx, dy);
+}
+
+// ---- By kind -----------------------------------------------------------------------------------
+
+int count(const Kind& kind) {
+  auto is_awake = [](const Instance* one) { return one->awake(); };
+  return static_cast<int>(std::count_if(kind.members.begin(), kind.members.end(), is_awake));
+}
+Instance* nth(const Kind& kind, int place) {
+  for (Instance& one : all(kind))
+    if (place-- == 0) return &one;
+  return nullptr;
+}
+Instance* nearest(const Kind& kind, double x, double y) {
+  Instance* best = nullptr;
+  double shortest = std::numeric_limits<double>::infinity();
+  for (Instance& one : all(kind)) {
+    const double way = std::hypot(one.x - x, one.y - y);
+    if (way < shortest) best = &one, shortest = way;
+  }
+  return best;
+}
+
+// ---- By place ----------------------------------------------------------------------------------
+
+const Grid& World::grid_now() {
+  for (Instance* one : moved) {
+    one->listed_ &= ~on_moved;
+    const Box box = one->awake() ? one->box() : Box{};
+    if (box.empty())
+      grid.take_out(one->slot_);
+    else
+      grid.put(one->slot_, *one, box);
+  }
+  moved.clear();
+  return grid;
+}
+
+MatchList::MatchList() {
+  if (world.spare_lists.empty()) return;
+  found = std::move(world.spare_lists.back());
+  world.spare_lists.pop_back();
+}
+MatchList::~MatchList() {
+  if (!found.capacity()) return;
+  found.clear();
+  world.spare_lists.push_back(std::move(found));
+}
+
+MatchList all_in(const Box& box, const Kind& kind, const Instance* but) {
+  MatchList list;
+  if (box.empty()) return list;
+  std::vector<Instance*>& found = list.found;
+  world.grid_now().look(box, kind, [&](Instance& one) {
+    if (&one != but) found.push_back(&one);
+  });
+  std::sort(found.begin(), found.end(), older);
+  found.erase(std::unique(found.begin(), found.end()), found.end());
+  return list;
+}
+
+Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
+  Instance* first = nullptr;
+  if (box.empty()) return first;
+  world.grid_now().look(box, kind, [&](Instance& one) {
+    if (&one != but && (!first || older(&one, first))) first = &one;
+  });
+  return first;
+}
+
+// Lines and triangles run between whole pixels, and a pixel covers half a pixel around its place.
+static Point whole(Point point) { return {double(pixel(point.x)), double(pixel(point.y))}; }
+
+// Asks the grid for who may meet a shape with these corners.
+template <class Visit>
+static void look_at_shape(std::span<const Point> corners, const Kind& kind, Visit visit) {
+  auto higher = [](const Point& a, const Point& b) { return a.y < b.y; };
+  const auto [top, bottom] = std::minmax_element(corners.begin(), corners.end(), higher);
+  auto reach = [&](int from, int to) {
+    double left = 1e9, right = -1e9;
+    for (std::size_t i = 0; i < corners.size(); ++i) {
+      Point a = corners[i], b = corners[(i + 1) % corners.size()];
+      if (a.y > b.y) std::swap(a, b);
+      if (b.y < from - 1 || a.y > to + 1) continue;
+      auto x_at = [&](double y) { return a.y == b.y ? a.x : a.x + (b.x - a.x) * (y - a.y) / (b.y - a.y); };
+      const double start = a.y == b.y ? a.x : x_at(std::max(a.y, from - 1.0));
+      const double end = a.y == b.y ? b.x : x_at(std::min(b.y, to + 1.0));
+      left = std::min({left, start, end});
+      right = std::max({right, start, end});
+    }
+    return std::pair(pixel(left) - 1, pixel(right) + 1);
+  };
+  world.grid_now().look(pixel(top->y) - 1, pixel(bottom->y) + 1, reach, kind, visit);
+}
+
+// Where a line enters a box, from 0 at its start to 1 at its end; 2: nowhere.
+static double way_to(const Box& box, Point from, Point to) {
+  double enter = 0, leave = 1;
+  auto clip = [&](double start, double end, double low, double high) {
+    const double way = end - start;
+    if (way == 0) {
+      if (start < low || start > high) enter = 2;
+      return;
+    }
+    const double a = (low - start) / way, b = (high - start) / way;
+    enter = std::max(enter, std::min(a, b));
+    leave = std::min(leave, std::max(a, b));
+  };
+  clip(from.x, to.x, box.left - 0.5, box.right + 0.5);
+  clip(from.y, to.y, box.top - 0.5, box.bottom + 0.5);
+  return enter <= leave ? enter : 2;
+}
+
+Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
+  const Point ends[] = {whole(from), whole(to)};
+  Instance* best = nullptr;
+  double shortest = 1;
+  look_at_shape(ends, kind, [&](Instance& one, const Box& box) {
+    const double way = way_to(box, ends[0], ends[1]);
+    if (&one == but || way > shortest) return;
+    if (!best || way < shortest || older(&one, best)) best = &one, shortest = way;
+  });
+  return best;
+}
+bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
+  return first_on_line(from, to, kind, but);
+}
+
+// No line separates them: neither along a side of the box nor along one of the triangle.
+static bool meets(const Box& box, std::span<const Point, 3> corners) {
+  const Point ends[] = {{box.left - 0.5, box.top - 0.5}, {box.right + 0.5, box.top - 0.5},
+                        {box.left - 0.5, box.bottom + 0.5}, {box.right + 0.5, box.bottom + 0.5}};
+  auto apart = [&](Point axis) {
+    auto reach = [&](std::span<const Point> points) {
+      double low = 1e300, high = -1e300;
+      for (const Point& point : points) {
+        const double at = point.x * axis.x + point.y * axis.y;
+        low = std::min(low, at), high = std::max(high, at);
+      }
+      return std::pair(low, high);
+    };
+    const auto [low, high] = reach(ends);
+    const auto [from, to] = reach(corners);
+    return high < from || to < low;
+  };
+  if (apart({1, 0}) || apart({0, 1})) return false;
+  for (int i = 0; i < 3; ++i) {
+    const Point &a = corners[i], &b = corners[(i + 1) % 3];
+    if (apart({a.y - b.y, b.x - a.x})) return false;
+  }
+  return true;
+}
+Instance* first_in_triangle(Point a, Point b, Point c, const Kind& kind) {
+  const Point corners[] = {whole(a), whole(b), whole(c)};
+  Instance* first = nullptr;
+  look_at_shape(corners, kind, [&](Instance& one, const Box& box) {
+    if ((!first || older(&one, first)) && meets(box, corners)) first = &one;
+  });
+  return first;
+}

@@ -1,0 +1,282 @@
+#include "engine/room.h"
+
+#include <algorithm>
+#include <charconv>
+#include <map>
+#include <set>
+
+#include "engine/app.h"
+#include "engine/audio.h"
+#include "engine/files.h"
+#include "engine/world/world_inside.h"
+
+namespace {
+struct Rooms {
+  std::set<std::string, std::less<>> names;  // nodes stay where they are: a Room points at one
+  std::vector<RoomScripts> scripts;
+  const Kind* first_kind = nullptr;
+
+  Room now, before, wanted, first;
+  std::shared_ptr<const RoomData> data;
+  std::vector<Layer> layers;
+  std::vector<std::string> complaints;
+  IdList misread;  // whose fields the log has named already
+  std::function<void()> on_restart;
+  bool restart = false, end = false, started = false;
+} rooms;
+}  // namespace
+
+// ---- Names -------------------------------------------------------------------------------------
+
+const std::string& Room::name() const {
+  static const std::string none;
+  return name_ ? *name_ : none;
+}
+Room room_named(std::string_view name) {
+  Room room;
+  if (name.empty()) return room;
+  auto found = rooms.names.find(name);
+  if (found == rooms.names.end()) found = rooms.names.emplace(name).first;
+  room.name_ = &*found;
+  return room;
+}
+
+// ---- Fields ------------------------------------------------------------------------------------
+
+bool Instance::set_field(std::string_view field, const FieldText& text) {
+  return set_one_of("scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle",
+                    field, text, scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible,
+                    persistent, angle);
+}
+
+void read_field(const FieldText& text, double& field) {
+  const char* end = text.text.data() + text.text.size();
+  double value = 0;
+  if (auto [at, fault] = std::from_chars(text.text.data(), end, value); fault != std::errc{} || at != end || !std::isfinite(value))
+    throw RoomError("\"" + text.text + "\" is not a number");
+  field = value;
+}
+void read_field(const FieldText& text, int& field) {
+  double value = 0;
+  read_field(text, value);
+  if (value != std::floor(value) || std::abs(value) > 2e9) throw RoomError("\"" + text.text + "\" is not a whole number");
+  field = static_cast<int>(value);
+}
+void read_field(const FieldText& text, bool& field) {
+  if (text.text == "true" || text.text == "1")
+    field = true;
+  else if (text.text == "false" || text.text == "0")
+    field = false;
+  else
+    throw RoomError("\"" + text.text + "\" is neither true nor false");
+}
+void read_field(const FieldText& text, std::string& field) { field = text.text; }
+void read_field(const FieldText& text, Sprite& field) {
+  Sprite sprite = sprite_named(text.text);
+  if (!sprite && !text.text.empty()) throw RoomError("there is no sprite \"" + text.text + "\"");
+  field = sprite;
+}
+void read_field(const FieldText& text, Room& field) { field = room_named(text.text); }
+void read_field(const FieldText& text, Kind*& field) {
+  field = kind_named(text.text);  // a misspelt kind brings nothing, not the usual one
+  if (!field && !text.text.empty()) throw RoomError("there is no kind \"" + text.text + "\"");
+}
+void read_field(const FieldText& text, Id& field) { field = text.object; }
+void read_field(const FieldText& text, Colour& field) {
+  // "#aarrggbb" or "#rrggbb", as Tiled writes them
+  unsigned value = 0;
+  std::string_view digits = text.text;
+  if (digits.starts_with('#')) digits.remove_prefix(1);
+  auto [at, fault] = std::from_chars(digits.data(), digits.data() + digits.size(), value, 16);
+  if (fault != std::errc{} || at != digits.data() + digits.size() || (digits.size() != 6 && digits.size() != 8))
+    throw RoomError("\"" + text.text + "\" is not a colour");
+  auto byte = [&](int shift) { return static_cast<std::uint8_t>(value >> shift); };
+  field = {byte(16), byte(8), byte(0), digits.size() == 8 ? byte(24) : std::uint8_t(255)};
+}
+std::vector<FieldText> split_field(const FieldText& text) {
+  std::vector<FieldText> parts;
+  std::size_t from = 0;
+  while (from < text.text.size()) {
+    std::size_t comma = std::min(text.text.find(',', from), text.text.size());
+    std::string part = text.text.substr(from, comma - from);
+    part.erase(0, part.find_first_not_of(' '));
+    part.erase(part.find_last_not_of(' ') + 1);
+    parts.push_back({part, text.object});
+    from = comma + 1;
+  }
+  return parts;
+}
+
+// ---- Layers ------------------------------------------------------------------------------------
+
+int Layer::tile(int column, int row) const {
+  if (column < 0 || row < 0 || column >= columns || row >= rows) return 0;
+  return tiles[static_cast<std::size_t>(row) * columns + column];
+}
+void Layer::set_tile(int column, int row, int tile) {
+  if (column < 0 || row < 0 || column >= columns || row >= rows) return;
+  tiles[static_cast<std::size_t>(row) * columns + column] = tile;
+}
+Layer* layer_named(std::string_view name) {
+  for (Layer& layer : rooms.layers)
+    if (layer.name == name) return &layer;
+  return nullptr;
+}
+Layer& layer(std::string_view name) {
+  static Layer nowhere;
+  if (Layer* found = layer_named(name)) return *found;
+  return nowhere = {};
+}
+std::vector<Layer>& all_layers() { return rooms.layers; }
+Layer& add_layer(Layer layer) { return rooms.layers.emplace_back(std::move(layer)); }
+void move_layers() {
+  for (Layer& layer : rooms.layers) {
+    layer.x += layer.hspeed;
+    layer.y += layer.vspeed;
+    layer.frame += layer.frame_speed;
+  }
+}
+
+// ---- Going -------------------------------------------------------------------------------------
+
+Room current_room() { return rooms.now; }
+Room previous_room() { return rooms.before; }
+int room_width() { return rooms.data ? rooms.data->width : 960; }
+int room_height() { return rooms.data ? rooms.data->height : 540; }
+
+std::string placed_name(const Instance& instance) {
+  return rooms.now.name() + ": object " + std::to_string(placed_object(instance.id())) + " (" + instance.own_kind().name + ")";
+}
+
+std::vector<RoomScripts> set_room_scripts(std::vector<RoomScripts> scripts) {
+  return std::exchange(rooms.scripts, std::move(scripts));
+}
+const Kind* set_room_first(const Kind* kind) { return std::exchange(rooms.first_kind, kind); }
+
+void go_to_room(Room room) { rooms.wanted = room; }
+void restart_room() { rooms.wanted = rooms.now; }
+Room requested_room() { return rooms.wanted; }
+
+static std::string name_of(const Placed& placed) {
+  return rooms.now.name() + ": object " + std::to_string(placed.object) + " (" + placed.kind_name + ")";
+}
+
+// The first time with those that are meant for `create` only; it is also the time to complain.
+static void set_fields(Instance& instance, const Placed& placed, bool first_time) {
+  for (const PlacedField& field : placed.fields) {
+    if (field.early && !first_time) continue;
+    auto complain = [&](const std::string& what) {
+      if (first_time) log_line(name_of(placed) + ": " + what);
+      rooms.misread.add(instance.id());
+    };
+    try {
+      if (!instance.set_field(field.name, field.text)) complain("has no field \"" + field.name + "\"");
+    } catch (const RoomError& error) {
+      complain(field.name + ": " + error.what());
+    }
+  }
+}
+
+static void complain(const Placed& placed, const std::string& what) {
+  if (!what.empty()) log_line(rooms.complaints.emplace_back(name_of(placed) + " " + what));
+}
+const std::vector<std::string>& room_complaints() { return rooms.complaints; }
+
+static void hear_complaints(const RoomData& room) {
+  for (const Placed& placed : room.placed)
+    if (const Instance* one = find(placed_id(room.room.name(), placed.object)); one && !rooms.misread.holds(one->id()))
+      complain(placed, one->complaint());
+}
+
+static void place(const Placed& placed, const RoomScripts& scripts) {
+  const Id id = placed_id(rooms.now.name(), placed.object);
+  if (!placed.kind || find(id)) return;  // carried along, it is there already
+  if (placed.scale_x == 0 || placed.scale_y == 0) return complain(placed, "has a scale of 0");
+  Instance& instance = World::now().add(*placed.kind, placed.x, placed.y, id);
+  instance.scale_x = placed.scale_x;
+  instance.scale_y = placed.scale_y;
+  instance.angle = placed.angle;
+  set_fields(instance, placed, true);
+  instance.create();
+  if (!instance.alive()) return;
+  set_fields(instance, placed, false);
+  if (scripts.created) scripts.created(instance, placed.object);
+}
+
+static void leave() {
+  world.phase("room end", world.everyone, [](Instance& one) { one.room_end(); });
+  for (std::size_t i = 0; i < world.everyone.size(); ++i)  // also whom a clean-up makes
+    if (!world.everyone[i]->persistent) world.end(*world.everyone[i]);
+}
+
+static void start_everybody() {
+  auto rank = [](const Instance* one) {
+    return rooms.first_kind && one->own_kind().is(*rooms.first_kind) ? 0 : one->persistent ? 1 : 2;
+  };
+  std::vector<Instance*> order = world.everyone;
+  std::stable_sort(order.begin(), order.end(), [&](auto* a, auto* b) { return rank(a) < rank(b); });
+  world.phase("room start", order, [](Instance& one) { one.room_start(); });
+}
+
+static void enter(Room room) {
+  std::shared_ptr<const RoomData> data;
+  try {
+    data = load_room(room);
+  } catch (const RoomError& error) {
+    log_line(error.what());
+    return;
+  }
+  leave();
+  rooms.before = std::exchange(rooms.now, room);
+  rooms.data = data;
+  rooms.layers = data->layers;
+  rooms.complaints.clear();
+  rooms.misread.clear();
+
+  RoomScripts scripts{};
+  for (const RoomScripts& one : rooms.scripts)
+    if (room == one.room) scripts = one;
+  for (const Placed& placed : data->placed) place(placed, scripts);
+  if (!std::exchange(rooms.started, true)) {
+    world.phase("game start", world.everyone, [](Instance& one) { one.game_start(); });
+  }
+  if (data->start) data->start();
+  if (scripts.start) scripts.start();
+  hear_complaints(*data);
+  start_everybody();
+}
+
+static void start_over() {
+  rooms.restart = false;
+  empty_world();
+  audio::stop_all();
+  rooms.now = rooms.before = {};
+  rooms.started = false;
+  view = {};
+  if (rooms.on_restart) rooms.on_restart();
+  rooms.wanted = rooms.first;
+}
+
+void change_room_now() {
+  std::string chain;
+  for (int links = 1;; ++links) {
+    if (rooms.restart && app::may_end()) start_over();
+    if (!rooms.wanted) return;
+    const Room next = std::exchange(rooms.wanted, {});
+    chain += (links > 1 ? " > " : "") + next.name();
+    if (links > 16) throw std::logic_error("rooms ask for each other without end: " + chain);
+    enter(next);
+  }
+}
+
+void begin_game(Room first_room, std::function<void()> on_restart) {
+  rooms.first = first_room;
+  rooms.end = false;
+  rooms.on_restart = std::move(on_restart);
+  start_over();
+  change_room_now();
+}
+void restart_game() { rooms.restart = true; }
+bool restart_requested() { return rooms.restart; }
+void end_game() { rooms.end = true; }
+bool end_requested() { return rooms.end; }

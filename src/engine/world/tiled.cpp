@@ -1,0 +1,579 @@
+// Room files: maps of the Tiled editor.
+
+#include <pugixml.hpp>
+#include <zlib.h>
+
+#include <charconv>
+#include <cstring>
+#include <set>
+
+#include "engine/files.h"
+#include "engine/room.h"
+#include "engine/world/world_inside.h"
+
+namespace {
+
+constexpr int most_cells_a_side = 4096, most_cells = 1 << 20, most_layers = 64;
+constexpr int most_objects = 1 << 23;  // above that, pieces of terrain are numbered
+constexpr int deepest_group = 16;
+constexpr double furthest = 1e6;  // from the room's corner
+constexpr std::uint32_t turns = 0xF0000000;  // of a tile, in the upper bits of its number
+
+// ---- Reading XML with a place for every complaint ----------------------------------------------
+
+struct Document {
+  std::string file, text;
+  pugi::xml_document xml;
+
+  Document(std::string name, std::string content) : file(std::move(name)), text(std::move(content)) {
+    pugi::xml_parse_result result = xml.load_buffer(text.data(), text.size());
+    if (!result) fail(result.offset, result.description());
+  }
+  [[noreturn]] void fail(std::ptrdiff_t offset, const std::string& what) const {
+    auto end = text.begin() + std::clamp<std::ptrdiff_t>(offset, 0, static_cast<std::ptrdiff_t>(text.size()));
+    throw RoomError(file + ":" + std::to_string(1 + std::count(text.begin(), end, '\n')) + ": " + what);
+  }
+  [[noreturn]] void fail(pugi::xml_node at, const std::string& what) const {
+    pugi::xml_node object = at;
+    while (object && object.name() != std::string_view("object")) object = object.parent();
+    const std::string number = object.attribute("id").value();
+    const bool named = number.empty() || what.starts_with("object ");
+    fail(at.offset_debug(), named ? what : "object " + number + ": " + what);
+  }
+
+  // An attribute as a value of the type of `otherwise`, which it is when it is missing.
+  template <class T>
+  T get(pugi::xml_node node, const char* name, T otherwise) const {
+    pugi::xml_attribute attribute = node.attribute(name);
+    if (!attribute) return otherwise;
+    try {
+      read_field(FieldText{attribute.value(), {}}, otherwise);
+    } catch (const RoomError& error) {
+      fail(node, std::string(name) + ": " + error.what());
+    }
+    return otherwise;
+  }
+};
+
+std::string class_of(pugi::xml_node node) {
+  const char* name = node.attribute("class").value();
+  return *name ? name : node.attribute("type").value();  // Tiled has called it both
+}
+
+// ---- Tile data ---------------------------------------------------------------------------------
+
+std::string from_base64(std::string_view text) {
+  std::string bytes;
+  unsigned gathered = 0;
+  int bits = 0;
+  for (char letter : text) {
+    int value = letter >= 'A' && letter <= 'Z'   ? letter - 'A'
+                : letter >= 'a' && letter <= 'z' ? letter - 'a' + 26
+                : letter >= '0' && letter <= '9' ? letter - '0' + 52
+                : letter == '+'                  ? 62
+                : letter == '/'                  ? 63
+                                                 : -1;
+    if (value < 0) {
+      if (letter == '=' || std::isspace(static_cast<unsigned char>(letter))) continue;
+      throw RoomError("is not base64");
+    }
+    gathered = (gathered << 6 | static_cast<unsigned>(value)) & 0xFFFFFF;
+    if ((bits += 6) >= 8) bytes += static_cast<char>(gathered >> (bits -= 8));
+  }
+  return bytes;
+}
+
+// zlib or gzip, whose result has to have exactly one size
+std::string unpacked(std::string packed, std::size_t size) {
+  std::string bytes(size + 1, '\0');
+  z_stream stream{};
+  stream.next_in = reinterpret_cast<Bytef*>(packed.data());
+  stream.avail_in = static_cast<uInt>(packed.size());
+  stream.next_out = reinterpret_cast<Bytef*>(bytes.data());
+  stream.avail_out = static_cast<uInt>(bytes.size());
+  constexpr int either_header = 32;
+  if (inflateInit2(&stream, MAX_WBITS + either_header) != Z_OK) throw RoomError("cannot be unpacked");
+  const int result = inflate(&stream, Z_FINISH);
+  inflateEnd(&stream);
+  if (result != Z_STREAM_END) throw RoomError("is damaged or too long");
+  bytes.resize(stream.total_out);
+  return bytes;
+}
+
+// The map's own numbers: a tile of any tileset, with its turns in the upper bits
+std::vector<std::uint32_t> tile_data(pugi::xml_node data, std::size_t count) {
+  const std::string encoding = data.attribute("encoding").value(), packing = data.attribute("compression").value();
+  std::vector<std::uint32_t> numbers;
+  numbers.reserve(count);
+  if (encoding == "csv") {
+    const std::string_view text = data.text().get();
+    const char *at = text.data(), *end = at + text.size();
+    auto skip = [&](auto wanted) { while (at != end && wanted(*at)) ++at; };
+    auto blank = [](unsigned char letter) { return std::isspace(letter); };
+    for (skip(blank); at != end; skip(blank)) {
+      std::uint32_t number = 0;
+      auto [next, fault] = std::from_chars(at, end, number);
+      if (fault != std::errc{} || numbers.size() == count) throw RoomError("is damaged or too long");
+      numbers.push_back(number);
+      at = next;
+      skip([&](unsigned char letter) { return blank(letter) || letter == ','; });
+    }
+  } else if (encoding == "base64") {
+    std::string bytes = from_base64(data.text().get());
+    if (packing == "zlib" || packing == "gzip")
+      bytes = unpacked(std::move(bytes), count * 4);
+    else if (!packing.empty())
+      throw RoomError("is packed as " + packing + "; choose CSV in the map's properties");
+    if (bytes.size() == count * 4) numbers.resize(count);
+    for (std::size_t i = 0; i < numbers.size(); ++i) {
+      auto byte = [&](std::size_t which) { return std::uint32_t(static_cast<unsigned char>(bytes[i * 4 + which])); };
+      numbers[i] = byte(0) | byte(1) << 8 | byte(2) << 16 | byte(3) << 24;
+    }
+  } else {
+    throw RoomError("has the encoding \"" + encoding + "\"; choose CSV in the map's properties");
+  }
+  if (numbers.size() != count) throw RoomError("is cut off");
+  return numbers;
+}
+
+// ---- The map -----------------------------------------------------------------------------------
+
+struct Tileset {
+  std::uint32_t first;
+  std::string name;
+  std::shared_ptr<const Document> document;
+  pugi::xml_node node;
+};
+
+// The picture that a kind has from birth: rectangles stretch it.
+Sprite own_sprite(const Kind* kind) {
+  if (!kind || !kind->build) return {};
+  static std::map<const Kind*, Sprite> known;
+  auto [entry, fresh] = known.try_emplace(kind);
+  if (fresh) entry->second = std::unique_ptr<Instance>(kind->build())->sprite;
+  return entry->second;
+}
+
+std::string stem(std::string_view path) {
+  path.remove_prefix(path.find_last_of("/\\") + 1);
+  return std::string(path.substr(0, path.find('.')));
+}
+
+class MapReader {
+ public:
+  MapReader(Room room, std::string file, std::string text)
+      : map_(std::make_shared<Document>(std::move(file), std::move(text))) {
+    data_.room = room;
+  }
+
+  RoomData read() {
+    const pugi::xml_node map = map_->xml.child("map");
+    if (!map) map_->fail(map_->xml, "is not a Tiled map");
+    if (std::string_view(map.attribute("orientation").value()) != "orthogonal") map_->fail(map, "has to be orthogonal");
+    if (map_->get(map, "infinite", false)) map_->fail(map, "has to have a fixed size");
+    if (map_->get(map, "tilewidth", 0) != cell || map_->get(map, "tileheight", 0) != cell)
+      map_->fail(map, "has to have tiles of 32 x 32");
+    columns_ = map_->get(map, "width", 0);
+    rows_ = map_->get(map, "height", 0);
+    if (columns_ < 1 || rows_ < 1 || columns_ > most_cells_a_side || rows_ > most_cells_a_side ||
+        columns_ * rows_ > most_cells)
+      map_->fail(map, "cannot be " + std::to_string(columns_) + " x " + std::to_string(rows_) + " cells large");
+
+    // A screen of 960 x 540 ends within a row of cells.
+    data_.width = columns_ * cell;
+    data_.height = rows_ * cell;
+    data_.theme = files::Path(map_->file).parent_path().filename().string();
+    properties(*map_, map, [&](const std::string& name, const FieldText& text) {
+      return set_one_of("width, height, theme", name, text, data_.width, data_.height, data_.theme);
+    });
+    if (data_.width < 1 || data_.height < 1 || data_.width > columns_ * cell || data_.height > rows_ * cell)
+      map_->fail(map, "cannot be larger than its cells");
+
+    for (pugi::xml_node set : map.children("tileset")) tileset(set);
+    layers(map, {}, 0);
+    for (auto& [object, property] : wanted_)
+      if (!objects_.contains(object)) map_->fail(property, "names object " + std::to_string(object) + ", which is not there");
+    order_layers();
+    if (build_terrain && !data_.terrain.tiles.empty()) try {
+        build_terrain(data_);
+      } catch (const RoomError& error) {
+        throw RoomError(map_->file + ": " + error.what());
+      }
+    return std::move(data_);
+  }
+
+  inline static void (*build_terrain)(RoomData&) = nullptr;
+
+ private:
+  struct Group {
+    double x = 0, y = 0, alpha = 1;
+    bool visible = true;
+  };
+
+  // Hands each property to `take`, which says whether it knows the name.
+  template <class Take>
+  void properties(const Document& document, pugi::xml_node of, Take take) {
+    for (pugi::xml_node property : of.child("properties").children("property")) {
+      const std::string name = property.attribute("name").value(), type = property.attribute("type").value();
+      pugi::xml_attribute value = property.attribute("value");
+      FieldText text{value ? value.value() : property.text().get(), {}};
+      try {
+        if (type == "class") throw RoomError("has fields of its own, which no field here has");
+        if (type == "object") {
+          int object = 0;
+          read_field(text, object);
+          if (object) text.object = placed_id(data_.room.name(), object), wanted_.emplace_back(object, property);
+        }
+        if (!take(name, text)) throw RoomError("is unknown here");
+      } catch (const RoomError& error) {
+        document.fail(property, "\"" + name + "\": " + error.what());
+      }
+    }
+  }
+
+  void tileset(pugi::xml_node node) {
+    Tileset set{static_cast<std::uint32_t>(map_->get(node, "firstgid", 0)), "", map_, node};
+    if (std::string source = node.attribute("source").value(); !source.empty()) {
+      files::Path path = (files::Path(map_->file).parent_path() / source).lexically_normal();
+      const files::Path inside = path.lexically_relative(files::data("rooms").lexically_normal());
+      if (inside.empty() || *inside.begin() == "..") map_->fail(node, "the tileset has to lie in rooms/");
+      files::Text text = files::read(path);
+      if (text.found != files::Found::whole) map_->fail(node, "there is no tileset " + source + " " + text.fault);
+      set.document = std::make_shared<Document>(path.string(), std::move(text.text));
+      set.node = set.document->xml.child("tileset");
+    }
+    set.name = set.node.attribute("name").value();
+    if (!set.first || set.name.empty()) map_->fail(node, "the tileset has no name or no first tile");
+    if (!tilesets_.empty() && tilesets_.back().first >= set.first) map_->fail(node, "the tilesets are out of order");
+    tilesets_.push_back(std::move(set));
+  }
+
+  const Tileset* tileset_of(std::uint32_t number) const {
+    const Tileset* found = nullptr;
+    for (const Tileset& set : tilesets_)
+      if (set.first <= number) found = &set;
+    return found;
+  }
+
+  void layers(pugi::xml_node parent, Group around, int depth) {
+    if (depth > deepest_group) map_->fail(parent, "there are too many groups in groups");
+    for (pugi::xml_node node : parent.children()) {
+      const std::string_view what = node.name();
+      if (what != "layer" && what != "objectgroup" && what != "imagelayer" && what != "group") continue;
+      Group here{around.x + map_->get(node, "offsetx", 0.0), around.y + map_->get(node, "offsety", 0.0),
+                 around.alpha * map_->get(node, "opacity", 1.0), around.visible && map_->get(node, "visible", true)};
+      if (what == "group") {
+        layers(node, here, depth + 1);
+      } else if (what == "objectgroup" && !decorates(node)) {
+        if (objects_before_ < 0) objects_before_ = static_cast<int>(data_.layers.size());
+        for (pugi::xml_node object : node.children("object")) place(object, here);
+      } else {
+        layer(node, here);
+      }
+    }
+  }
+
+  // ---- Layers ----
+
+  void layer(pugi::xml_node node, Group here) {
+    Layer layer;
+    layer.name = node.attribute("name").value();
+    if (layer.name.empty()) map_->fail(node, "the layer has no name");
+    if (data_.layers.size() == most_layers) map_->fail(node, "there are too many layers");
+    layer.x = here.x;
+    layer.y = here.y;
+    layer.alpha = here.alpha;
+    layer.visible = here.visible;
+    if (node.attribute("tintcolor")) layer.tint = map_->get(node, "tintcolor", white);
+    layer.depth = std::nan("");  // by its place, unless it says otherwise
+    if (std::string_view(node.name()) == "layer")
+      tiles(node, layer);
+    else if (std::string_view(node.name()) == "objectgroup")
+      for (pugi::xml_node object : node.children("object")) layer.decorations.push_back(decoration(object));
+    else
+      picture(node, layer);
+    properties(*map_, node, [&](const std::string& name, const FieldText& text) {
+      return set_one_of("depth, hspeed, vspeed, sprite, frame, frame_speed, stretch, tileset", name, text, layer.depth,
+                        layer.hspeed, layer.vspeed, layer.sprite, layer.frame, layer.frame_speed, layer.stretch,
+                        layer.tileset);
+    });
+    if (layer.name == "terrain")
+      data_.terrain = std::move(layer);
+    else
+      data_.layers.push_back(std::move(layer));
+  }
+
+  void tiles(pugi::xml_node node, Layer& layer) {
+    layer.columns = map_->get(node, "width", 0);
+    layer.rows = map_->get(node, "height", 0);
+    if (layer.columns != columns_ || layer.rows != rows_) map_->fail(node, "the layer is not as large as the map");
+    std::vector<std::uint32_t> numbers;
+    try {
+      numbers = tile_data(node.child("data"), static_cast<std::size_t>(columns_) * rows_);
+    } catch (const RoomError& error) {
+      map_->fail(node, "the layer \"" + layer.name + "\" " + error.what());
+    }
+    const Tileset* used = nullptr;
+    layer.tiles.reserve(numbers.size());
+    for (std::uint32_t number : numbers) {
+      const Tileset* set = number & ~turns ? tileset_of(number & ~turns) : nullptr;
+      if (!set) {
+        if (number & ~turns) map_->fail(node, "the layer \"" + layer.name + "\" has a tile of no tileset");
+        layer.tiles.push_back(0);
+        continue;
+      }
+      if (used && used != set) map_->fail(node, "the layer \"" + layer.name + "\" mixes two tilesets");
+      used = set;
+      const int turned = static_cast<int>(number >> 1) & tile_turns;
+      layer.tiles.push_back(static_cast<int>((number & ~turns) - set->first + 1) | turned);
+    }
+    if (used) layer.tileset = used->name;
+  }
+
+  void picture(pugi::xml_node node, Layer& layer) {
+    layer.repeat_x = map_->get(node, "repeatx", false);
+    layer.repeat_y = map_->get(node, "repeaty", false);
+    if (std::string name = stem(node.child("image").attribute("source").value()); !name.empty()) {
+      layer.sprite = sprite_named(name);
+      if (!layer.sprite) map_->fail(node, "there is no sprite \"" + name + "\"");
+    }
+  }
+
+  // What lies above another layer in Tiled is in front of it; things stand at 0.
+  void order_layers() {
+    const int things = objects_before_ < 0 ? static_cast<int>(data_.layers.size()) : objects_before_;
+    for (int i = 0; i < static_cast<int>(data_.layers.size()); ++i)
+      if (double& depth = data_.layers[i].depth; std::isnan(depth)) depth = 100 * (i < things ? things - i : things - i - 1);
+  }
+
+  // ---- Objects ----
+
+  void place(pugi::xml_node node, Group here) {
+    if (node.child("text")) return;  // a note for people
+    Placed placed;
+    placed.object = map_->get(node, "id", 0);
+    placed.kind_name = class_of(node);
+    auto fail = [&](const std::string& what) {
+      map_->fail(node, "object " + std::to_string(placed.object) + " (" + placed.kind_name + ") " + what);
+    };
+    if (placed.object < 1 || placed.object >= most_objects || !objects_.insert(placed.object).second)
+      fail("needs a number of its own");
+    if (node.attribute("template")) fail("is made from a template; detach it");
+    for (const char* shape : {"ellipse", "polygon", "polyline"})
+      if (node.child(shape)) fail("has to be a rectangle, a point or a picture");
+
+    const Picture picture = node.attribute("gid") ? picture_of(node) : Picture{};
+    if (placed.kind_name.empty()) placed.kind_name = class_of(picture.tile);
+    if (placed.kind_name.empty()) fail("has no class");
+    placed.kind = kind_named(placed.kind_name);
+    if (!placed.kind) log_line(map_->file + ": object " + std::to_string(placed.object) + ": there is no kind " + placed.kind_name);
+
+    put(node, here, picture, placed);
+    auto take = [&](const std::string& name, const FieldText& text) {
+      const bool early = name.starts_with("early.");
+      placed.fields.push_back({early ? name.substr(6) : name, text, early});
+      set_one_of("scale_x, scale_y", name, text, placed.scale_x, placed.scale_y);  // the terrain goes by sizes
+      return true;
+    };
+    if (picture.document) properties(*picture.document, picture.tile, take);
+    properties(*map_, node, take);
+    data_.placed.push_back(std::move(placed));
+  }
+
+  // Pictures without a class are decorations, and lie in a layer of their own.
+  bool decorates(pugi::xml_node group) {
+    const pugi::xml_node object = group.child("object");
+    if (!class_of(object).empty()) return false;
+    if (object.attribute("gid")) return class_of(picture_of(object).tile).empty();
+    return object.child("properties").find_child_by_attribute("property", "name", "sprite");
+  }
+
+  Decoration decoration(pugi::xml_node node) {
+    auto fail = [&](const std::string& what) {
+      map_->fail(node, "object " + std::string(node.attribute("id").value()) + " " + what);
+    };
+    if (!class_of(node).empty()) fail("is no decoration as the others here are: it needs a layer of its own kind");
+    const Picture picture = node.attribute("gid") ? picture_of(node) : Picture{};
+    Placed placed;
+    put(node, {}, picture, placed);
+    Decoration one{picture.sprite, placed.x, placed.y, placed.scale_x, placed.scale_y, placed.angle};
+    properties(*map_, node, [&](const std::string& name, const FieldText& text) {
+      return set_one_of("sprite, scale_x, scale_y", name, text, one.sprite, one.scale_x, one.scale_y);
+    });
+    if (!one.sprite) fail("shows no picture that is known");
+    return one;
+  }
+
+  struct Picture {
+    const Document* document = nullptr;  // none: the object is a rectangle or a point
+    pugi::xml_node tile;
+    Sprite sprite;
+    bool mirrored = false, upside_down = false;
+  };
+
+  Picture picture_of(pugi::xml_node node) {
+    constexpr std::uint32_t mirrored = 0x80000000, upside_down = 0x40000000;
+    const unsigned number = node.attribute("gid").as_uint();
+    const Tileset* set = tileset_of(number & ~turns);
+    if (!set) map_->fail(node, "the object shows a tile of no tileset");
+    const std::string local = std::to_string((number & ~turns) - set->first);
+    pugi::xml_node tile = set->node.find_child_by_attribute("tile", "id", local.c_str());
+    return {set->document.get(), tile, sprite_named(stem(tile.child("image").attribute("source").value())),
+            (number & mirrored) != 0, (number & upside_down) != 0};
+  }
+
+  // A point is the thing's own place. A rectangle hangs from its upper left corner, a picture stands on
+  // its lower left one; both stretch the thing's picture over them and turn it round that corner.
+  void put(pugi::xml_node node, Group here, const Picture& picture, Placed& placed) {
+    const double width = map_->get(node, "width", 0.0), height = map_->get(node, "height", 0.0);
+    const double turn = map_->get(node, "rotation", 0.0);
+    placed.x = here.x + map_->get(node, "x", 0.0);
+    placed.y = here.y + map_->get(node, "y", 0.0);
+    placed.angle = -turn;
+    for (double pixels : {placed.x, placed.y, width, height})
+      if (std::abs(pixels) > furthest) map_->fail(node, "the object lies or reaches too far away");
+    if (width <= 0 || height <= 0) return;
+
+    const Sprite sprite = picture.sprite ? picture.sprite : own_sprite(placed.kind);
+    const bool measured = sprite->width > 0 && sprite->height > 0;
+    placed.scale_x = width / (measured ? sprite->width : cell) * (picture.mirrored ? -1 : 1);
+    placed.scale_y = height / (measured ? sprite->height : cell) * (picture.upside_down ? -1 : 1);
+    const double from_left = sprite->origin_x * placed.scale_x + (picture.mirrored ? width : 0);
+    const double from_top = sprite->origin_y * placed.scale_y + (picture.upside_down ? height : 0);
+    const double right = from_left, down = from_top - (picture.document ? height : 0);
+
+    const double radians = turn * (M_PI / 180);
+    placed.x += turn ? right * std::cos(radians) - down * std::sin(radians) : right;
+    placed.y += turn ? right * std::sin(radians) + down * std::cos(radians) : down;
+  }
+
+  std::shared_ptr<const Document> map_;
+  RoomData data_;
+  int columns_ = 0, rows_ = 0;
+  std::vector<Tileset> tilesets_;
+  int objects_before_ = -1;  // how many layers lie behind the first things
+  std::set<int> objects_;
+  std::vector<std::pair<int, pugi::xml_node>> wanted_;  // objects that others name
+};
+
+}  // namespace
+
+// ---- Writing tiles back ------------------------------------------------------------------------
+
+std::string with_tiles(const std::string& map, const std::string& file, const Layer& wanted) {
+  const Document document(file, map);
+  const pugi::xml_node root = document.xml.child("map");
+  const int old_columns = document.get(root, "width", 0), old_rows = document.get(root, "height", 0);
+
+  std::uint32_t first = 0;
+  for (pugi::xml_node set : root.children("tileset"))
+    if (set.attribute("name").value() == wanted.tileset || stem(set.attribute("source").value()) == wanted.tileset)
+      first = set.attribute("firstgid").as_uint();
+  if (!first) document.fail(root, "lacks the tileset " + wanted.tileset);
+
+  // From the end to the beginning, so that the places of what is still to come stay true
+  std::string text = map;
+  auto replace = [&](std::size_t from, std::size_t to, const std::string& by) {
+    if (to == text.npos) document.fail(root, "is not written as the editor does it");
+    text.replace(from, to - from, by);
+  };
+  auto resize = [&](pugi::xml_node node) {
+    for (auto& [name, value] : {std::pair(" height=\"", wanted.rows), std::pair(" width=\"", wanted.columns)}) {
+      const std::size_t from = text.find(name, node.offset_debug()) + std::strlen(name);
+      replace(from, text.find('"', from), std::to_string(value));
+    }
+  };
+  bool found = false;
+  const pugi::xpath_node_set layers = root.select_nodes(".//layer");
+  for (std::size_t i = layers.size(); i-- > 0;) {
+    const pugi::xml_node node = layers[i].node(), data = node.child("data");
+    const bool mine = node.attribute("name").value() == wanted.name;
+    found |= mine;
+    const auto old = tile_data(data, static_cast<std::size_t>(old_columns) * old_rows);
+    auto number = [&](int column, int row) -> std::uint32_t {
+      if (!mine) return column < old_columns && row < old_rows ? old[row * old_columns + column] : 0;
+      const int tile = wanted.tile(column, row);
+      return tile ? (tile & ~tile_turns) + first - 1 + (static_cast<std::uint32_t>(tile & tile_turns) << 1) : 0;
+    };
+    std::string cells = "<data encoding=\"csv\">\n";
+    for (int row = 0; row < wanted.rows; ++row)
+      for (int column = 0; column < wanted.columns; ++column) {
+        const bool last_of_row = column + 1 == wanted.columns, last = last_of_row && row + 1 == wanted.rows;
+        cells += std::to_string(number(column, row)) + (last ? "\n" : last_of_row ? ",\n" : ",");
+      }
+    const std::size_t from = data.offset_debug() - 1;
+    replace(from, text.find("</data>", from), cells);
+    resize(node);
+  }
+  if (!found) document.fail(root, "has no layer \"" + wanted.name + "\"");
+  resize(root);
+  return text;
+}
+
+// ---- The files ---------------------------------------------------------------------------------
+
+namespace {
+std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> known;
+
+// rooms/<level>/<room>.tmx
+const std::map<std::string, files::Path, std::less<>>& room_files() {
+  static std::map<std::string, files::Path, std::less<>> found;
+  if (!found.empty()) return found;
+  std::error_code fault;
+  for (std::filesystem::recursive_directory_iterator entry(files::data("rooms"), fault), end; !fault && entry != end;
+       entry.increment(fault))
+    if (entry->path().extension() == ".tmx") {
+      auto [old, fresh] = found.try_emplace(entry->path().stem().string(), entry->path());
+      if (!fresh) log_line("two files of one room: " + old->second.string() + ", " + entry->path().string());
+    }
+  return found;
+}
+}  // namespace
+
+bool room_has_file(Room room) { return known.contains(room.name()) || room_files().contains(room.name()); }
+
+std::vector<Room> rooms_with_files() {
+  std::vector<Room> rooms;
+  for (auto& [name, file] : room_files()) rooms.push_back(room_named(name));
+  return rooms;
+}
+
+std::string room_file(Room room) {
+  auto found = room_files().find(room.name());
+  return found == room_files().end() ? "" : found->second.string();
+}
+
+std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, const std::string& file) {
+  return std::make_shared<const RoomData>(MapReader(room, file, text).read());
+}
+
+std::shared_ptr<const RoomData> load_room(Room room) {
+  if (auto found = known.find(room.name()); found != known.end()) return found->second;
+  const std::string file = room_file(room);
+  if (file.empty()) throw RoomError("there is no room \"" + room.name() + "\"");
+  const files::Text text = files::read(file);
+  if (text.found != files::Found::whole) throw RoomError(file + ": cannot be read: " + text.fault);
+  return known[room.name()] = parse_room(room, text.text, file);
+}
+
+static std::set<std::string> damaged;
+
+void forget_rooms() { known.clear(), damaged.clear(); }
+
+bool room_loads(Room room) {
+  if (!room_has_file(room) || damaged.contains(room.name())) return false;
+  try {
+    return load_room(room) != nullptr;
+  } catch (const RoomError& error) {
+    log_line(error.what());
+    damaged.insert(room.name());
+    return false;
+  }
+}
+
+void add_room(RoomData data) {
+  const std::string name = data.room.name();
+  known[name] = std::make_shared<const RoomData>(std::move(data));
+}
+
+void set_terrain(void (*build)(RoomData& room)) { MapReader::build_terrain = build; }

@@ -1,0 +1,26 @@
+#include "frame/freeze.h"
+
+#include "frame/upstairs.h"
+#include "global.h"
+
+Frozen scr_pause_deactivate_objects(Instance& self) {
+  Frozen stopped = freeze_all_but(upstairs.never_paused);
+  thaw(self);
+  return stopped;
+}
+
+void scr_pause_stop_sounds() {
+  for (const SoundEvent& sound :
+       {global.snd_alarm, global.snd_bossbeaten, global.snd_spaceship, global.snd_escaperumble, global.snd_johndead})
+    sound_event_instance_stop(sound);
+}
+
+void scr_draw_pause_image(const draw::Still& still) {
+  draw::clear(black);
+  if (!still.world) return;
+  const double width = still.world.width(), height = still.world.height();
+  const double scale = std::min(draw::width() / width, draw::height() / height);
+  const double left = (draw::width() - width * scale) / 2, top = (draw::height() - height * scale) / 2;
+  for (const draw::Picture* picture : {&still.world, &still.screen})
+    draw::picture(*picture, left, top, {.scale_x = scale, .scale_y = scale});
+}

@@ -1,0 +1,101 @@
+#pragma once
+// Everybody tells what happens in play, for the achievements to hear.
+//
+//   notification_push(Notice::taunted, {current_room()});
+
+#include <deque>
+#include <string>
+#include <variant>
+#include <vector>
+
+#include "engine/room.h"
+
+// What comes with each is the room, unless it says otherwise here.
+enum class Notice {
+  slam_began = 0,
+  slam_ended = 1,
+  enemy_died = 2,                // room, the enemy, its kind
+  watched_enemy_gone = 3,        // its kind, room
+  enemy_parried = 4,             // the enemy, its kind, room
+  level_ranked = 5,              // the level's key, secrets found, minutes, seconds
+  duva_block_broken = 6,
+  player_hurt = 7,               // the player, his state before, the kind that hurt him
+  fell_out_of_room = 8,          // the player, his state
+  beer_broken = 9,               // room, the bottle, its kind
+  timed_gate_pressed = 10,       // room, the button, its time
+  cards_turned = 11,             // room, their type, how many, their worth
+  killed_by_own_shot = 12,       // room, the enemy's kind, the enemy, the shot's kind
+  treasure_guy_dug_up = 13,      // room, his kind, he himself
+  counted_block_broken = 14,     // its kind, or `dead_pillar`
+  custom_trigger = 15,
+  ball_struck = 16,              // the striker's kind
+  ball_killed = 17,              // room, the enemy's kind
+  ball_holed = 18,               // the picture of the hole's result
+  rat_ball_made = 19,
+  pillar_broken = 20,
+  rat_ball_killed = 21,          // room, the enemy's kind
+  pig_posed = 22,                // room, the pig
+  pizza_boy_killed = 23,
+  cheese_flung = 24,             // room, the cheese, the player
+  priest_blessed = 25,           // room, the priest, the player's state
+  secret_entered = 26,           // room, the secret's room
+  secret_left = 27,
+  bird_freed = 28,
+  monster_destroyed = 29,        // its kind
+  monsters_alerted = 30,         // room, the kind that rang
+  jump_scare = 31,
+  knight_bumped = 32,            // nothing
+  cheese_block_crumbled = 33,
+  rat_blown_up_by_enemy = 34,
+  tumbling_rat_broken = 35,
+  rat_block_broken = 36,
+  burnt_by_sauce = 37,
+  kicked_by_cow = 38,
+  grave_surfed = 39,
+  caught_by_ghost = 40,
+  priest_met_ghost = 41,         // the ghost's timer, room
+  super_jump_ended = 42,         // its frames, room
+  shotgun_fired = 43,
+  shotgun_blast_ended = 44,
+  block_broken = 45,
+  shell_exploded = 46,
+  war_clock_stopped = 47,        // minutes and seconds left
+  totem_danced_for = 48,
+  boss_beaten = 49,
+  combo_ended = 50,              // its count
+  achievement_unlocked = 51,     // its name
+  crouched_in_dirt = 52,
+  first_ending = 53,
+  taunted = 54,
+  all_treasures_shown = 55,      // nothing
+  sword_drawn = 56,
+  tailor_paid = 57,
+  pumpkin_touched = 58,          // the save's pumpkins
+  pumpkin_door_entered = 59,
+  pumpkin_run_began = 60,
+  pumpkin_run_left = 61,
+};
+
+// One value that comes with a notification: a number, a room, an instance by its identity. Values of
+// different types are never equal, so no kind passes for a number.
+struct Told : std::variant<double, std::string, Id, Room, Sprite, const Kind*> {
+  using variant::variant;
+  Told(int number) : variant(static_cast<double>(number)) {}
+  Told(const Instance& instance) : variant(instance.id()) {}
+  Told(const Kind& kind) : variant(&kind) {}
+};
+struct notification {
+  Notice type{};
+  std::vector<Told> payload;
+  bool tells(std::size_t place, const Told& value) const { return place < payload.size() && payload[place] == value; }
+};
+
+inline constexpr int dead_pillar = 64;  // what all their kinds say of themselves
+
+void notification_push(Notice type, std::vector<Told> payload);  // lost while the listener is frozen
+
+// Who hears them, and empties the queue in his step.
+struct Listener : Instance {
+  KIND(Listener, Instance)
+  std::deque<notification> notify_queue;
+};

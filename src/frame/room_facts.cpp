@@ -1,0 +1,38 @@
+#include "frame/room_facts.h"
+
+#include <algorithm>
+#include <iterator>
+
+static constexpr const char* menus[] = {
+    "Loadiingroom",   "Realtitlescreen",   "Longintro",   "Mainmenu", "characterselect",
+    "rm_levelselect", "hub_loadingscreen", "timesuproom", "rank_room"};
+static constexpr const char* bosses[] = {
+    "boss_dizirozad",       "boss_noise",         "boss_vigilante",       "boss_mrstick",
+    "boss_zerodizaz",       "boss_zerodizaz_p3",  "boss_fakepep",         "boss_fakepephallway",
+    "boss_fakepepkey",      "boss_zerodizazhub",  "boss_zerodizazfinale", "tower_zerodizazhall",
+    "Johnresurrectionroom", "Finalintro",         "Endingroom",           "Creditsroom"};
+
+static RoomFacts look_into(Room room) {
+  const std::string& name = room.name();
+  auto among = [&](const auto& rooms) {
+    return std::find(std::begin(rooms), std::end(rooms), name) != std::end(rooms);
+  };
+  RoomFacts facts{room};
+  std::copy_if(name.begin(), name.end(), std::back_inserter(facts.letters),
+               [](char letter) { return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z'); });
+  facts.tower = name.starts_with("tower");
+  facts.boss = among(bosses);
+  facts.trick_or_treat = facts.letters == "trickytreat" || facts.letters == "trickytreatb";
+  facts.menu = among(menus);
+  return facts;
+}
+
+const RoomFacts& room_facts() {
+  static RoomFacts facts;
+  if (facts.room != current_room()) facts = look_into(current_room());
+  return facts;
+}
+
+bool in_one_of(std::initializer_list<std::string_view> rooms) {
+  return std::find(rooms.begin(), rooms.end(), current_room().name()) != rooms.end();
+}

@@ -1,0 +1,3 @@
+#include "frame/softlock.h"
+
+DEFINE_KIND(obj_softlockcrash)

@@ -1,0 +1,22 @@
+#include "frame/solids.h"
+
+#include "sprites.h"
+
+DEFINE_KIND(obj_mach3solid)
+DEFINE_KIND(obj_climbablewall)
+
+DEFINE_KIND(obj_solid)
+DEFINE_KIND(obj_slope)
+DEFINE_KIND(obj_platform)
+DEFINE_KIND(Lift)
+
+// Seen only in the debug console's collision view; the room's tiles dress them.
+static void hide(Thing& thing, Sprite sprite) {
+  thing.sprite = sprite;
+  thing.frame_speed = 0;
+  thing.visible = false;
+}
+
+obj_solid::obj_solid() { hide(*this, spr_solid); }
+obj_slope::obj_slope() { hide(*this, spr_slope); }
+obj_platform::obj_platform() { hide(*this, spr_platform); }

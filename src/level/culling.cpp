@@ -1,0 +1,76 @@
+#include "level/culling.h"
+
+#include "enemies/framework/arena.h"
+#include "enemies/framework/spawners.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/secrets.h"
+
+DEFINE_KIND(obj_cullingsystem)
+
+obj_cullingsystem::obj_cullingsystem()
+    : object_arr{&obj_baddiecollisionbox::kind, &Collectible::kind, &obj_baddiespawner::kind} {}
+
+static void wake_what_is_near(std::vector<obj_cullingsystem::Culled>& culled, const Box& near) {
+  std::erase_if(culled, [&](const auto& one) {
+    if (one.ID.exists() && !one.box.touches(near)) return false;
+    for (const AnyRef& sleeper : {one.ID, AnyRef(one.baddieID)})
+      if (sleeper.exists()) wake(*sleeper.get());
+    return true;
+  });
+}
+
+static auto first_from(std::vector<obj_cullingsystem::Culled>& sorted, int left) {
+  return std::ranges::lower_bound(sorted, left, {}, [](const auto& one) { return one.box.left; });
+}
+
+static void wake_collectibles(std::vector<obj_cullingsystem::Culled>& sorted, const Box& near) {
+  constexpr int widest = 128;
+  const auto end = first_from(sorted, near.right + 1);
+  auto wakes = [&](const auto& one) {
+    if (one.ID.exists() && one.ID.get()->outside(near)) return false;
+    if (one.ID.exists()) wake(*one.ID.get());
+    return true;
+  };
+  sorted.erase(std::remove_if(first_from(sorted, near.left - widest), end, wakes), end);
+}
+
+void obj_cullingsystem::step() {
+  if (frames > 0 && --frames > 0) return;
+  const Box near = view.box().grown(offset);
+  wake_what_is_near(cull_list, near);
+  wake_collectibles(collectibles, near);
+
+  for (const Kind* kind : object_arr)
+    for (Instance& one : all(*kind)) {
+      if (!one.outside(near)) continue;
+      Culled culled{one, one.extent(), {}};
+      if (auto* contact_box = one.as<obj_baddiecollisionbox>()) {
+        // An enemy sleeps and wakes together with its contact box.
+        if (const auto& enemy = contact_box->baddieID) {
+          if (enemy->important || enemy->thrown || !enemy->grounded) continue;
+          culled.baddieID = enemy;
+          put_to_sleep(*enemy);
+        }
+      }
+      put_to_sleep(one);
+      if (one.is<Collectible>()) collectibles.insert(first_from(collectibles, culled.box.left), culled);
+      else cull_list.push_back(culled);
+    }
+}
+
+// An enemy's contact box goes as soon as the enemy sleeps without it; a new one is made on waking.
+static void hold_back(const AnyRef& held) {
+  if (!held) return;
+  if (auto* enemy = held.get()->as<obj_baddie>()) enemy->boundbox = false;
+  put_to_sleep(*held.get());
+}
+
+void scr_deactivate_escape() {
+  for (auto& area : all<obj_hiddenobject>())
+    for (const AnyRef& held : area.deactivatedlist) hold_back(held);
+  for (auto& arena : all<obj_arenaspawn>()) {
+    const bool fighting = arena.state == states::wavestart || arena.state == states::wavefight;
+    for (auto& [wave, enemy] : arena.baddielist)
+      if (!fighting || wave != arena.wave) hold_back(enemy);
+  }
+}

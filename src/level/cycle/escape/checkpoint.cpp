@@ -1,0 +1,129 @@
+#include "level/cycle/escape/checkpoint.h"
+
+#include "engine/draw.h"
+#include "frame/upstairs.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/run/losing.h"
+#include "level/objects/toys/gimmicks.h"
+#include "player/core/looks.h"
+#include "presentation/camera.h"
+#include "presentation/hud/television.h"
+#include "presentation/music.h"
+
+DEFINE_KIND(obj_respawnfade)
+
+// One list for both ways, so that nothing is kept and then forgotten.
+template <class Copy>
+static void each_kept_value(Copy copy) {
+  Global& g = global;
+  copy(g.check_lap, g.laps);
+  copy(g.check_score, g.collect);
+  copy(g.check_saveroom, g.saveroom);
+  copy(g.check_baddieroom, g.baddieroom);
+  copy(g.check_escaperoom, g.escaperoom);
+  copy(g.check_lap4rooms, g.lap4rooms);
+  copy(g.check_pump, g.lap_pumpkins);
+  copy(g.check_panic, g.panic);
+  copy(g.check_fill, g.fill);
+  copy(g.check_divovu, g.divovu);
+  copy(g.check_treasure, g.treasure);
+  copy(g.check_secret, g.secretfound);
+  copy(g.check_combo, g.combo);
+  copy(g.check_cscore, g.comboscore);
+  copy(g.check_dropped, g.combodropped);
+  copy(g.check_enemy, g.enemykilled);
+  copy(g.check_tauntcount, g.tauntcount);
+  copy(g.check_prank, g.prank_enemykilled);
+  copy(g.check_level_minutes, g.level_minutes);
+  copy(g.check_level_seconds, g.level_seconds);
+  for (int toppin = 0; toppin < 5; ++toppin) copy(g.check_toppin[toppin], toppin_freed(toppin));
+  for (auto& tv : all<obj_tv>()) copy(g.check_chunkmax, tv.chunkmax);
+  for (auto& player : all<obj_player1>()) {
+    copy(g.check_charge, player.supercharge);
+    copy(g.check_super, player.supercharged);
+  }
+}
+
+void take_checkpoint(Room start) {
+  const bool given = global.check_type == 0 ? global.laps >= 2 : global.check_type == 1 && global.laps == 3;
+  if (!given) return;
+  global.checkpointactive = true;
+  global.check_room = start;
+  each_kept_value([](auto& kept, const auto& now) { kept = now; });
+  const auto* timer = first<obj_wartimer>();
+  const int left = timer ? timer->seconds_left() : 0;
+  global.check_min = left / 60;
+  global.check_sec = left % 60;
+}
+
+static void stand_up(obj_player& player) {
+  if (player.isvavevar) scr_switchvavazuz();
+  player.tauntstoredisvavevar = player.shoot = player.ghostdash = false;
+  player.ghostpepper = 0;
+  player.ratpowerup.reset();
+  player.shotgunAnim = global.check_room == "war_lap";
+  player.state = states::comingoutdoor;
+  player.targetRoom = global.check_room;
+  player.targetDoor = "LAP";
+  player.tint = white;
+  player.alpha = 1;
+}
+
+static void gather_followers(const obj_player& player) {
+  destroy_all<obj_followcharacter>();
+  make_freed_toppins();
+  if (global.divovu) make<obj_divovufollow>(player.x, player.y);
+  if (global.key_inv) make<obj_keyfollow>(player.x, player.y);
+}
+
+// Pizza time starts its own music; a lap without it goes on with its level's.
+static void bring_music_back() {
+  sound_event_instance_stop("event:/music/timesup");
+  auto* controller = first<obj_music>();
+  if (!controller || global.panic) return;
+  if (global.check_room == "war_lap") controller->music = &controller->music_map.at("war_1");
+  if (controller->music) sound_event_instance_play(controller->music->event);
+}
+
+void return_to_checkpoint() {
+  auto* player = first<obj_player1>();
+  if (!player || !global.checkpointactive) return;
+  each_kept_value([](const auto& kept, auto& now) { now = kept; });
+  global.lap = true;
+  global.previouscombo = global.combo;
+  global.combotime = global.combo > 0 ? 60 : 0;
+  global.zerodizazcooldown = 0;
+
+  remove_pursuers();
+  destroy_all<obj_trapghost>();
+  send_lap_chasers();
+  if (const int left = global.check_min * 60 + global.check_sec) make<obj_wartimer>().set(left);
+  for (auto& tv : all<obj_tv>()) tv.expressionbuffer = 0;
+  for (auto& camera : all<obj_camera>()) camera.alarms[1] = 60;  // the clock that takes points
+
+  stand_up(*player);
+  gather_followers(*player);
+  bring_music_back();
+  go_to_room(global.check_room);
+}
+
+void obj_respawnfade::step() {
+  fadealpha = Approach(fadealpha, !fadein, 0.05);
+  if (!fadein && reached(fadealpha, 1)) {
+    fadein = true;
+    ++global.player_deaths;
+    return_to_checkpoint();
+  } else if (fadein && sunk_to(fadealpha, 0)) {
+    remove(*this);
+    if (then_pauses) upstairs.open_pause();
+  }
+}
+
+void obj_respawnfade::draw_screen() {
+  draw::pen.colour = black;
+  draw::pen.alpha = fadealpha;
+  draw::rectangle(0, 0, draw::width(), draw::height());
+}

@@ -1,0 +1,82 @@
+#include "level/cycle/escape/countdown.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/losing.h"
+#include "level/cycle/run/run.h"
+#include "presentation/hud/hud.h"
+#include "presentation/scenery/layer_effects.h"
+
+DEFINE_KIND(Countdown)
+DEFINE_KIND(obj_wartimer)
+
+void Countdown::set(int to_seconds) {
+  minutes = to_seconds / 60;
+  seconds = to_seconds % 60;
+  frames_ = 0;
+}
+
+bool Countdown::stands() const {
+  const auto* player = first<obj_player1>();
+  return leaving_room() || !player || player->state == states::titlescreen;
+}
+
+void Countdown::step() {
+  if (stands()) return;
+  ++frames_;
+  if (addseconds > 0) return add_bonus();
+  added_ = 0;
+  if (frames_ >= 60 && seconds_left() > 0) {
+    set(seconds_left() - 1);
+    if (seconds_left() < 10) sound_event_one_shot("event:/sfx/ui/wartimer");
+  }
+  if (seconds_left() <= 0) lose_the_escape();
+}
+
+void Countdown::add_bonus() {
+  if (frames_ < 2) return;
+  if (added_ == 0) sound_event_one_shot("event:/sfx/ui/wartimerup");
+  const int more = std::min(added_ < 240 ? 1 : 10, addseconds);
+  addseconds -= more;
+  added_ += more;
+  set(minutes * 60 + seconds + more);
+}
+
+void Countdown::draw_screen() {
+  if (!hud_on()) return;
+  const bool hurry = minutes == 0 && seconds < 10;
+  const double middle = draw::width() / 2.0, y = 40 - (hurry && frames_ < 6 ? 4 : 0);
+  draw::pen.font = (hurry ? global.wartimerfont2 : global.wartimerfont1).get();
+  draw::pen.align_y = draw::Align::middle;
+  draw::pen.align_x = draw::Align::right;
+  draw::text(middle - 22, y, std::to_string(minutes));
+  draw::pen.align_x = draw::Align::left;
+  draw::text(middle - 4, y, (seconds < 10 ? "0" : "") + std::to_string(seconds));
+  for (double dot : {y - 8, y + 8}) {  // the font has digits only
+    draw::pen.colour = black;
+    draw::circle(middle - 13, dot, 5);
+    draw::pen.colour = white;
+    draw::circle(middle - 13, dot, 3);
+  }
+}
+
+void obj_wartimer::create() {
+  if (first<obj_wartimer>() != this) return remove(*this);
+  warbg_init();
+}
+
+void obj_wartimer::room_start() {
+  warbg_init();
+  const bool known = std::ranges::count(global.lap4rooms, current_room());
+  if (known || exists<obj_ghostcollectibles>()) return;
+  global.lap4rooms.push_back(current_room());
+  addseconds += seconds_for_a_new_room();
+}
+
+bool obj_wartimer::stands() const {
+  if (Countdown::stands() || exists<obj_ghostcollectibles>()) return true;
+  return global.quorvex == 1 && first<obj_player1>()->in(states::taxi, states::shuttleride);
+}

@@ -1,0 +1,132 @@
+#include "level/cycle/escape/escape.h"
+
+#include "enemies/framework/baddie.h"
+#include "enemies/framework/remains.h"
+#include "frame/room_facts.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "level/cycle/run/losing.h"
+#include "level/cycle/run/run.h"
+#include "player/core/hurt.h"
+#include "presentation/effects/effects.h"
+#include "presentation/hud/television.h"
+#include "presentation/hud/titlecard.h"
+#include "sprites.h"
+#include "story/dialog.h"
+
+DEFINE_KIND(obj_chunktimer)
+DEFINE_KIND(obj_escapespawn)
+DEFINE_KIND(obj_zerodizaz)
+
+static bool in_play(const obj_player* player) {
+  return player && !player->in(states::titlescreen, states::timesup, states::gameover);
+}
+
+// ---- The clock ---------------------------------------------------------------------------------
+
+void obj_chunktimer::create() {
+  if (first<obj_chunktimer>() != this) remove(*this);
+}
+
+static bool time_runs() {
+  return room_facts().letters != "towertutorial" && !in_one_of({"timesuproom", "rank_room"}) &&
+         !exists<obj_ghostcollectibles>() && !exists<obj_wartimer>() && !exists<obj_titlecard>() &&
+         !exists<obj_endlevelfade>();
+}
+
+void obj_chunktimer::step() {
+  if (!global.panic) return;
+  auto* tv = first<obj_tv>();
+  if (tv && tv->chunkmax <= 0) tv->chunkmax = global.fill;  // begun without a pillar
+  const bool runs = time_runs();
+  if (runs) global.fill = sunk_to(global.fill - 0.2, 0) ? 0 : global.fill - 0.2;
+  if (tv && tv->chunkmax > 0) global.fill = std::min(global.fill, tv->chunkmax);
+
+  if (global.zerodizazcooldown > 0) --global.zerodizazcooldown;
+  else if (runs && global.fill <= 0 && !leaving_room() && in_play(first<obj_player1>()))
+    instance_create_unique<obj_zerodizaz>(0, 0);
+}
+
+// ---- Who waits for the escape ------------------------------------------------------------------
+
+void obj_escapespawn::step() {
+  if (!baddieID.exists()) return remove(*this);
+  const auto* player = first<obj_player1>();
+  if (!global.panic || !player || !distance_to_pos(x, y, player->x, player->y, 500, 100)) return;
+
+  make<obj_genericpoofeffect>(x, y).sprite = spr_escapespawn;
+  sound_event_one_shot_3d("event:/sfx/enemies/escapespawn", x, y);
+  Instance& held = *baddieID.get();
+  wake(held);
+  held.x = x;
+  held.y = y;
+  if (auto* enemy = held.as<obj_baddie>()) {
+    enemy->boundbox = false;
+    if (enemy->escapestun) enemy->state = states::stun, enemy->stunned = enemy->elite ? 120 : 20;
+  }
+  remove(*this);
+}
+
+// ---- The chaser --------------------------------------------------------------------------------
+
+void obj_zerodizaz::create() {
+  sprite = spr_zerodizaz;
+  frame_speed = 0.35;
+  depth = -20;
+  persistent = true;
+  snd = sound_event_create_instance("event:/sfx/zerodizaz/moving");
+  sound_event_one_shot("event:/sfx/zerodizaz/laugh");
+  room_start();
+}
+
+void obj_zerodizaz::room_start() {
+  if (const auto* player = first<obj_player1>()) x = player->x, y = player->y - 300;
+  alpha = 0;
+  parryable = false;
+}
+
+bool chasers_wait_for(const obj_player* player) {
+  return !in_play(player) || leaving_room() || exists<obj_ghostcollectibles>() || exists<obj_technicaldifficulty>() ||
+         exists<obj_dialogcontroller>() ||
+         player->in(states::gottreasure, states::keyget, states::comingoutdoor, states::victory, states::door,
+                    states::actor, states::secretportal, states::teleport, states::ghostcaught);
+}
+
+void obj_zerodizaz::step() {
+  const auto* player = first<obj_player1>();
+  if (chasers_wait_for(player)) return;
+  alpha = Approach(alpha, 1, 0.01);
+  parryable = reached(alpha, 1);
+  if (!parryable) return;
+
+  speed = speed < 8 ? Approach(speed, 8, 0.02) : Approach(speed, 14, 0.005);
+  const double dx = player->x - x, dy = player->y - y, way = std::hypot(dx, dy);
+  if (way == 0) return;
+  x += dx / way * std::min(speed, way);
+  y += dy / way * std::min(speed, way);
+}
+
+void obj_zerodizaz::touch(obj_player1& player) {
+  if (parryable && speed >= 0 && !chasers_wait_for(&player)) lose_the_escape();
+}
+
+// Under the easiest of the extended rules a parry buys time, less with each one.
+void obj_zerodizaz::touch(obj_parryhitbox& hitbox) {
+  if (global.quorvex != 1 || global.laps < 1 || global.difficulty != 0 || !parryable || hitbox.collisioned) return;
+  constexpr int away[] = {480, 360, 180};
+  global.combotime = 60;
+  const int parries = global.zerodizazparrycount++;
+  hitbox.parry();
+  if (parries >= 3) {
+    speed = -7;
+    return;
+  }
+  global.zerodizazcooldown = away[parries];
+  make<obj_shakeanddie>(x, y).sprite = spr_zerodizaz_hurt;
+  make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  remove(*this);
+}

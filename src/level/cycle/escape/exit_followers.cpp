@@ -1,0 +1,88 @@
+// The tower comes down, and its people run with the player.
+
+#include "engine/draw.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/companions.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+#include "story/zurazi.h"
+
+DEFINE_KIND(obj_exitfollower)
+DEFINE_KIND(obj_exitfollowercollect)
+EXIT_FOLLOWERS(DEFINE_KIND)
+DEFINE_KIND(obj_zuraziexit)
+
+namespace {
+struct Person {
+  const Kind* kind = nullptr;
+  bool LevelGlobals::*saved = nullptr;
+  Sprite idle, walk;
+  const char* voice = nullptr;
+  double yoffset = 0;
+  Sprite palette;
+};
+using G = LevelGlobals;
+constexpr Person people[] = {
+    {&obj_vavevarfollower::kind, &G::vavevarexitfollower, spr_player_ratmountidle, spr_player_ratmountmove,
+     "event:/sfx/voice/gusok", 0, spr_vavevar_palette},
+    {&obj_stickfollower::kind, &G::stickexitfollower, spr_radav_idle, spr_radav_fly, "event:/sfx/voice/mrstick", 2},
+    {&obj_zurazifollower::kind, &G::zuraziexitfollower, spr_zuraziexit, spr_zuraziexit},
+    {&obj_zuraziexit::kind, &G::zuraziexitfollower, spr_zuraziexit, spr_zuraziexit},
+    {&obj_fakepepfollower::kind, &G::fakepepexitfollower, spr_fakepep_idle, spr_fakepep_walk,
+     "event:/sfx/voice/fakepeppositive"},
+    {&obj_noisefollower::kind, &G::noiseexitfollower, spr_playerN_idle, spr_playerN_move,
+     "event:/sfx/voice/noisepositive"},
+    {&obj_vigilantefollower::kind, &G::vigiexitfollower, spr_playerV_idle, spr_playerV_bootsmove,
+     "event:/sfx/voice/vigiintro"},
+    {&obj_mortfollower::kind, &G::mortexitfollower, spr_mortidle, spr_mortwalk, "event:/sfx/duva/mortpickup"},
+    {&obj_dizirozadfollower::kind, &G::dizirozadexitfollower, spr_dizirozad_idle, spr_dizirozad_move,
+     "event:/sfx/voice/dizirozadlaugh", 5},
+    {&obj_divovufollower::kind, &G::divovuexitfollower, spr_divovufollow_idle, spr_divovufollow_walk,
+     "event:/sfx/voice/divovugot"},
+};
+}  // namespace
+
+void obj_exitfollowercollect::create() {
+  const Person& person = own_row(*this, people);
+  if (!idlespr) idlespr = person.idle;
+  if (!walkspr) walkspr = person.walk;
+  sprite = idlespr;
+  frame_speed = 0.35;
+}
+
+void obj_exitfollowercollect::room_start() {
+  if (!global.panic || global.exitrank || global.saveroom.holds(id())) remove(*this);
+}
+
+void obj_exitfollowercollect::step() {
+  if (global.exitrank) return remove(*this);
+  const auto* player = first<obj_player1>();
+  if (!global.panic || !player || distance(*this, *player) > 300) return;
+
+  const Person& person = own_row(*this, people);
+  global.saveroom.add(id());
+  if (person.saved) global.*person.saved = true;
+  sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
+  if (person.voice) sound_event_one_shot_3d(person.voice, x, y);
+  auto& follower = make<obj_exitfollower>(x, y);
+  follower.sprite = follower.idlespr = idlespr;
+  follower.walkspr = walkspr;
+  follower.yoffset = person.yoffset;
+  follower.spr_palette = person.palette;
+  remove(*this);
+}
+
+void obj_exitfollower::draw() {
+  const auto* player = first<obj_player1>();
+  if (!spr_palette || !player) return Companion::draw();
+  draw::sprite(sprite, frame, x, y + yoffset,
+               {.scale_x = scale_x, .scale_y = scale_y, .effect = clothes(spr_palette, player->paletteselect)});
+}
+
+void obj_zuraziexit::room_start() {
+  if (!savesystem().ini_str.flag("Game", "zurazi")) return obj_exitfollowercollect::room_start();
+  if (global.panic) make<obj_zurazi>(x, y);
+  remove(*this);
+}

@@ -1,0 +1,266 @@
+#include "level/cycle/escape/laps.h"
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/notifications.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/checkpoint.h"
+#include "level/cycle/escape/escape.h"
+#include "level/cycle/escape/pillar.h"
+#include "level/cycle/escape/portals.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/run.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
+#include "presentation/hud/television.h"
+#include "presentation/hud/tips.h"
+#include "presentation/hud/widgets.h"
+#include "presentation/music.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_lapportal)
+DEFINE_KIND(obj_lapportalentrance)
+DEFINE_KIND(obj_lap2visual)
+
+// ---- The laps, by the number of portals taken ----------------------------------------------------
+
+struct Lap {
+  double time = 1;                // its share of the first escape's
+  int clock = 0, for_a_room = 0;  // seconds on a timer of its own, and more for each new room
+  Kind* chasers[2] = {};
+  const char* warning = nullptr;
+  Colour colour;
+};
+static constexpr Lap laps[] = {
+    {},
+    {},
+    {0.75, 0, 0, {&obj_lapghost::kind}, "lap3_warning", {255, 70, 70}},
+    {1, 60, 10, {&obj_skorvexe::kind}, "lap4_warning", {170, 170, 170}},
+    {1, 45, 8, {&obj_skorvexe::kind, &obj_ghostfollow::kind}, "lap5_warning", {200, 110, 255}},
+};
+static const Lap& lap(int portals) { return laps[std::clamp(portals, 0, 4)]; }
+
+static int lap_limit() {
+  if (exists<obj_pumpkincounter>()) return 4;
+  if (!global.lapenmu || global.leveltosave == "tutorial") return 1;
+  return global.lap5_unlock ? 4 : 3;
+}
+
+static bool keeps_its_own_clock() {
+  return global.leveltosave == "war" || exists<obj_pumpkincounter>() || exists<obj_randomsecret>();
+}
+
+int seconds_for_a_new_room() { return keeps_its_own_clock() ? 0 : lap(global.laps).for_a_room; }
+
+void send_lap_chasers() {
+  for (const Kind* kind : {&obj_zerodizaz::kind, &obj_lapghost::kind, &obj_skorvexe::kind, &obj_ghostfollow::kind})
+    for (Instance& chaser : all(*kind))
+      if (chaser.persistent) remove(chaser);
+  for (Kind* kind : lap(global.laps).chasers)
+    if (kind) make(*kind, -1000, -1000).persistent = true;  // the next room finds it a place
+}
+
+// ---- A lap begins ------------------------------------------------------------------------------
+
+static void set_clocks() {
+  global.lap4rooms.clear();
+  if (keeps_its_own_clock()) {
+    for (auto& timer : all<obj_wartimer>()) timer.addseconds += 60;
+    return;
+  }
+  for (auto& tv : all<obj_tv>()) global.fill = tv.chunkmax * lap(global.laps).time;
+  if (lap(global.laps).clock == 0) return;
+  for (auto& timer : all<obj_wartimer>()) remove(timer);
+  make<obj_wartimer>().set(lap(global.laps).clock);
+}
+
+static void give_back_escape_things() {
+  for (Id id : global.escaperoom.ids()) {
+    global.saveroom.drop(id);
+    global.baddieroom.drop(id);
+  }
+  global.escaperoom.clear();
+}
+
+static void pay_lap_bonus(double x, double y) {
+  global.collect += 2000;
+  for (int icon = 0; icon < 10; ++icon) create_collect(x + icon % 5 * 30 - 60, y - icon / 5 * 40, some_topping(), 200);
+  make<obj_smallnumber>(x, y).number = "2000";
+}
+
+// In the holiday's level the pumpkins are the prize, and the first portal is what the pillar is elsewhere.
+static void refill_pumpkins(obj_pumpkincounter& counter) {
+  notification_push(Notice::pumpkin_run_began, {room_named("trickytreat_1")});
+  global.saveroom.clear();
+  global.lap_pumpkins += 10 - std::exchange(counter.counter, 10);
+  if (!global.panic) begin_pizza_time(2160, 330);
+}
+
+static void start_lap_music() {
+  auto* music = first<obj_music>();
+  if (!music) return;
+  if (global.laps >= 2 && global.panic && current_room() != "war_13")
+    for (const SoundEvent& track : {music->beans, music->beans2, music->consequences}) {
+      sound_event_instance_stop(track);  // the fifth lap's must not sound twice
+      sound_event_instance_play(track);
+      sound_event_instance_set_paused(track, false);
+    }
+  music->step();  // silences those of other laps before they are heard
+}
+
+// No lap comes after this one: the combo's mascot gives up.
+static void drop_combo_mascot() {
+  auto* tv = first<obj_tv>();
+  if (!tv) return;
+  tv->combospr = spr_tv_deadcombobubble;
+  if (tv->combo_posY < -100) return;
+  tv->combo_state = 0;
+  tv->combo_vsp = -4;
+  auto& mascot = make<obj_fallingHUDface>();
+  mascot.sprite = spr_tv_combobubblefill;
+  mascot.x = tv->combofill_x;
+  mascot.y = tv->combofill_y;
+  mascot.vsp = -6;
+  sound_event_one_shot("event:/QVMsfx/combodie");
+}
+
+void obj_lapportal::begin_lap() {
+  ++global.laps;
+  global.lap = true;
+  global.zerodizazcooldown = 0;
+  global.showl3vedir = global.laps >= 2;
+  global.showl4vedir = global.laps >= 3;
+  set_clocks();
+  give_back_escape_things();
+  if (auto* counter = first<obj_pumpkincounter>()) refill_pumpkins(*counter);
+  else pay_lap_bonus(x, y);
+  start_lap_music();
+  if (global.laps >= 2 && global.laps >= lap_limit()) drop_combo_mascot();
+  if (exists<obj_randomsecret>()) return;
+  send_lap_chasers();
+  take_checkpoint(targetRoom);
+}
+
+// ---- The portal --------------------------------------------------------------------------------
+
+obj_lapportal::obj_lapportal() { sprite = spr_lapportal; }
+
+void obj_lapportal::create() {
+  if (!targetRoom) targetRoom = current_room();
+}
+
+void obj_lapportal::room_start() {
+  if (global.laps >= lap_limit()) return remove(*this);
+  if (!room_has_file(targetRoom)) trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
+}
+
+static bool starts_secret_world() { return current_room() == "secret_entrance" && !exists<obj_randomsecret>(); }
+
+bool obj_lapportal::is_open() const {
+  return (in_escape() || exists<obj_pumpkincounter>() || starts_secret_world()) && room_has_file(targetRoom);
+}
+
+void obj_lapportal::warn(const obj_player& player) {
+  const Lap& next = lap(global.laps + 1);
+  if (warned_ || !next.warning || distance(*this, player) > 200 || !is_open() || keeps_its_own_clock()) return;
+  warned_ = true;
+  if (auto* tip = create_transformation_tip(lang_get_value(next.warning))) tip->color = next.colour;
+}
+
+void obj_lapportal::touched_by(obj_player& player) {
+  if (!is_open() || !portal_may_take(player)) return;
+  take_into_portal(player, states::actor);
+  player.visible = player.boxxed = player.boxxeddash = false;
+  if (global.leveltosave != "war") player.shotgunAnim = false;
+  sprite = spr_lapportal_enter;
+  frame = 0;
+  sound_event_one_shot("event:/sfx/misc/lapenter");
+}
+
+void obj_lapportal::step() {
+  auto* player = first<obj_player1>();
+  if (!player) return;
+  if (sprite != spr_lapportal_enter) return warn(*player);
+  if (player->state != states::actor) return;  // the run has ended meanwhile
+  hold_in_portal(*player, *this);
+  if (!at_last_frame()) return;
+  frame_speed = 0;
+  if (leaving_room()) return;
+  if (std::exchange(sent_, true)) {  // the fade is over and he is still here: that room could not be read
+    player->visible = true;
+    let_go(*player);
+    return remove(*this);
+  }
+  if (starts_secret_world()) make<obj_randomsecret>().start = true;
+  else begin_lap();
+  if (auto* chain = first<obj_randomsecret>()) chain->begin_round();
+  else leave_by_portal(targetRoom, "LAP");
+}
+
+void obj_lapportal::draw() { draw::sprite(sprite, frame, x, y, {.alpha = is_open() ? 1 : 0.4}); }
+
+// ---- Arriving ----------------------------------------------------------------------------------
+
+static obj_lapportalentrance& mouth_for(obj_player& player) {
+  if (auto* placed = first<obj_lapportalentrance>()) return *placed;
+  if (const auto* start = first<obj_secretportalstart>()) return make<obj_lapportalentrance>(start->x, start->y);
+  stand_at_first_door(player);
+  return make<obj_lapportalentrance>(player.x, player.y);
+}
+
+void come_out_of_lap_portal(obj_player& player) {
+  auto& mouth = mouth_for(player);
+  mouth.visible = true;
+  mouth.frame_speed = 0.35;
+  player.state = states::actor;
+  player.visible = false;
+  player.scale_xs = player.scale_ys = 1;
+  hold_in_portal(player, mouth);
+  lock_camera(false);
+  if (player.targetDoor != "LAP") return;
+  destroy_all<obj_lap2visual>();
+  make<obj_lap2visual>();
+}
+
+obj_lapportalentrance::obj_lapportalentrance() {
+  sprite = spr_lapportalentrance;
+  frame_speed = 0;
+  depth = 11;
+  visible = false;
+}
+
+void obj_lapportalentrance::end_step() {
+  auto* player = first<obj_player1>();
+  if (frame_speed > 0 && player && player->state == states::actor) hold_in_portal(*player, *this);
+}
+
+void obj_lapportalentrance::animation_end() {
+  frame_speed = 0;
+  visible = false;
+  create_particle(x, y, Puff::poof);
+  auto* player = first<obj_player1>();
+  if (!player || player->state != states::actor) return;
+  player->visible = true;
+  let_go(*player);
+  if (player->targetDoor == "RUSH") take_stored_form(*player);
+}
+
+void obj_lap2visual::create() {
+  persistent = true;
+  sprite = global.zembla ? spr_lap2visual_zembla : spr_lap2visual;
+  frame = std::clamp(global.laps - 1, 0, frames() - 1);
+  frame_speed = 0;
+  depth = -200;
+  y = -70;
+  alarms[0] = 120;
+  sound_event_one_shot("event:/sfx/misc/lap2start");
+}
+
+void obj_lap2visual::step() {
+  y = Approach(y, alarms[0].running() ? 140 : -80, 8);
+  if (y == -80) remove(*this);
+}
+
+void obj_lap2visual::draw_screen() { draw::sprite(sprite, frame, draw::width() / 2.0, y + Wave(-3, 3, 0.5, 0)); }

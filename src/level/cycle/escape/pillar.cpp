@@ -1,0 +1,130 @@
+#include "level/cycle/escape/pillar.h"
+
+#include "enemies/framework/remains.h"
+#include "frame/notifications.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/hud/television.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_hungrypillar)
+DEFINE_KIND(obj_itspizzatime)
+
+// ---- How much time there is --------------------------------------------------------------------
+
+struct TimeOfRoom {
+  const char* room;
+  int seconds;
+};
+
+// A level with rooms gets one and a half times a practised way back, and at least 90. The first one gets more.
+static constexpr TimeOfRoom escapes[] = {
+    {"entrance_10", 180},   {"medieval_10", 180},     {"ruin_13", 180},      {"dungeon_10", 180},
+    {"badland_9", 140},     {"badland_10", 140},      {"graveyard_9", 110},  {"farm_12", 180},
+    {"saloon_6", 140},      {"plage_cavern2", 140},   {"forest_dara", 180},  {"space_9", 180},
+    {"minigolf_8", 180},    {"street_dara", 160},     {"sewer_8", 180},      {"industrial_5", 120},
+    {"chateau_9", 180},     {"freezer_escape1", 180}, {"kidsparty_dara", 180}, {"tower_finalhallway", 300},
+};
+
+// The clock that takes points, in the older levels
+static constexpr TimeOfRoom points_clocks[] = {
+    {"dragonlair_1", 59}, {"desert_16", 150},    {"pinball_17", 192},
+    {"beach_13", 210},    {"strongcold_1", 240}, {"kidsparty_lastroom", 210},
+};
+
+double escape_time(Room pillar_room) {
+  for (const auto& [room, seconds] : escapes)
+    if (pillar_room == room) return seconds * 12;
+  return 4000;
+}
+
+std::vector<Room> pillar_rooms() {
+  std::vector<Room> rooms;
+  for (const auto& escape : escapes) rooms.push_back(room_named(escape.room));
+  std::erase_if(rooms, [](Room room) { return room == "badland_9" || room == "tower_finalhallway"; });
+  return rooms;
+}
+
+static int points_clock() {
+  for (const auto& [room, seconds] : points_clocks)
+    if (current_room() == room) return seconds;
+  return 330;
+}
+
+void begin_pizza_time(double fill, int clock) {
+  global.panic = true;
+  global.fill = fill;
+  for (auto& tv : all<obj_tv>()) tv.chunkmax = fill;
+  global.minutes = clock / 60;
+  global.seconds = clock % 60;
+  for (auto& camera : all<obj_camera>()) camera.alarms[1] = 60;
+}
+
+// ---- The pillar --------------------------------------------------------------------------------
+
+obj_hungrypillar::obj_hungrypillar() {
+  sprite = spr_hungrypillar;
+  frame_speed = 0.2;
+  depth = 4;
+  visible = true;
+}
+
+void obj_hungrypillar::room_start() {
+  if (global.panic || global.saveroom.holds(id())) remove(*this);
+}
+
+static bool comes_fast(const obj_player& player) {
+  return player.in(states::rideweenie, states::chainsawbump, states::rocket, states::mach3, states::handstandjump);
+}
+
+void obj_hungrypillar::step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  const bool afraid = distance_to_pos(x, y, player->x, player->y, 400, 300) &&
+                      (comes_fast(*player) || player->state == states::mach2);
+  sprite = afraid ? spr_hungrypillar_angry : spr_hungrypillar;
+  frame_speed = afraid ? 0.35 : 0.2;
+
+  const Box own = box(), around{own.left - 1, own.top - 1, own.right + 1, own.bottom + 1};
+  const bool strikes = player->instakillmove || comes_fast(*player) || player->in(states::punch, states::freefall);
+  if (strikes && around.touches(player->box())) destroy(*this);
+}
+
+void obj_hungrypillar::touch(obj_shotgunbullet& bullet) {
+  bullet.sprite == spr_vavazuzbullet ? destroy(bullet) : destroy(*this);
+}
+
+// Music, television, enemies and rooms all watch `panic`: none of them is told.
+void obj_hungrypillar::destroyed() {
+  if (!global.saveroom.add(id())) return;
+  notification_push(Notice::pillar_broken, {current_room()});
+  begin_pizza_time(escape_time(current_room()), points_clock());
+
+  shake(3, 3);
+  make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
+  make<obj_bangeffect>(x, y);
+  for (int i = 0; i < 3; ++i) make<obj_slapstar>(x, y), make<obj_baddiegibs>(x, y);
+  make<obj_sausageman_dead>(x, y).sprite = spr_hungrypillar_dead;
+  sound_event_one_shot("event:/sfx/enemies/killingblow");
+  sound_event_one_shot("event:/sfx/misc/escaperumble");
+  make<obj_itspizzatime>();
+}
+
+// ---- The news ----------------------------------------------------------------------------------
+
+void obj_itspizzatime::create() {
+  sprite = spr_itspizzatime;
+  frame_speed = 0.35;
+  depth = -200;
+  y = draw::height() / 2 + 600;
+}
+
+void obj_itspizzatime::step() {
+  y -= 10;
+  if (y < -sprite->height) remove(*this);
+}
+
+void obj_itspizzatime::draw_screen() { draw::sprite(sprite, frame, draw::width() / 2, y); }

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "frame/solids.h"
+#include "transformations/guns.h"
+
+// Breaking it starts the escape. The floor lies 96 below its origin.
+struct obj_hungrypillar : obj_solid {
+  KIND(obj_hungrypillar, obj_solid)
+  TOUCHES(obj_shotgunbullet)
+
+  obj_hungrypillar();
+  void room_start() override;
+  void step() override;
+  void touch(obj_shotgunbullet& bullet);
+  void destroyed() override;
+};
+
+// "IT'S PIZZA TIME", as it rolls up the screen.
+struct obj_itspizzatime : Instance {
+  KIND(obj_itspizzatime, Instance)
+  void create() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+};
+
+double escape_time(Room pillar_room);  // in twelfths of a second
+std::vector<Room> pillar_rooms();      // of the tower's levels
+void begin_pizza_time(double fill, int clock);  // `clock`: seconds in which it takes points

@@ -1,0 +1,61 @@
+#include "level/cycle/escape/portals.h"
+
+#include "level/cycle/run/run.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/fade.h"
+#include "presentation/camera.h"
+#include "sprites.h"
+
+bool portal_may_take(const obj_player& player) {
+  return player.is<obj_player1>() && !leaving_room() &&
+         !player.in(states::comingoutdoor, states::victory, states::door, states::actor, states::gotoplayer,
+                    states::secretportal, states::teleport, states::gameover, states::timesup, states::chainsaw,
+                    states::ghostcaught);
+}
+
+void take_into_portal(obj_player& player, int state) {
+  player.state = state;
+  player.hsp = player.vsp = player.movespeed = 0;
+  player.ghostdash = false;
+  player.ghostpepper = 0;
+  lock_camera(true);
+}
+
+void leave_by_portal(Room room, const char* door) {
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room;
+    player.targetDoor = door;
+  }
+  make<obj_fadeout>().roomreset = true;
+}
+
+void hold_in_portal(obj_player& player, const Instance& portal) {
+  player.x = portal.x;
+  player.y = portal.y;
+  player.hsp = player.vsp = 0;
+}
+
+void stand_at_first_door(obj_player& player) {
+  const auto* marker = first<obj_doorA>();
+  if (!marker) return;
+  player.x = marker->x + 16;
+  player.y = marker->y - 14;
+}
+
+bool take_stored_form(obj_player& player) {
+  const int form = player.tauntstoredstate;
+  const bool knight = form == states::knightpep || form == states::knightpepslopes;
+  if (!knight && form != states::knightpepbump && form != states::firemouth && form != states::boxxedpep) return false;
+  const bool dashed = player.tauntstoredsprite == spr_player_firemouthdash;
+  player.state = knight ? states::knightpep : form;
+  player.sprite = form == states::knightpepslopes ? player.spr_knightpepfall
+                  : dashed                        ? spr_player_firemouthidle
+                                                  : player.tauntstoredsprite;
+  player.movespeed = knight || dashed ? 0 : player.tauntstoredmovespeed;
+  player.boxxed = form == states::boxxedpep;
+  return true;
+}
+
+void lock_camera(bool lock) {
+  for (auto& camera : all<obj_camera>()) camera.lock = lock, camera.chargecamera = 0;
+}

@@ -1,0 +1,224 @@
+#include "level/cycle/finds/collectibles.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/toys/golf.h"
+#include "presentation/hud/popups.h"
+#include "presentation/hud/television.h"
+#include "sprites.h"
+#include "transformations/brickball.h"
+
+DEFINE_KIND(Collectible)
+DEFINE_KIND(obj_collect)
+DEFINE_KIND(obj_bigcollect)
+DEFINE_KIND(obj_collectgolf)
+DEFINE_KIND(obj_bigcollectgolf)
+DEFINE_KIND(obj_escapecollect)
+DEFINE_KIND(obj_pizzaslice)
+DEFINE_KIND(obj_pizzaloss)
+DEFINE_KIND(obj_key)
+DEFINE_KIND(obj_flushcount)
+DEFINE_KIND(obj_pizzaball_rank)
+DEFINE_KIND(obj_pizzashield)
+
+static Sprite any_topping() {
+  return chance.one_of(
+      {spr_collect_shroom, spr_collect_cheese, spr_collect_tomato, spr_collect_sausage, spr_collect_pineapple});
+}
+
+// A row of them is run through in a moment: each sound cuts off the last.
+static void tinkle(double x, double y) { scr_sound_multiple("event:/sfx/misc/collect", x, y); }
+
+// ---- What lies about ---------------------------------------------------------------------------
+
+void Collectible::room_start() {
+  if (!global.saveroom.holds(id())) return;
+  for (auto& manager : all<obj_secretmanager>()) manager.ghosts.push_back({x, y, sprite});
+  remove(*this);
+}
+
+void Collectible::add_touched_by() { add_touched_rows<Collectible, obj_brickball, obj_pizzaball>(); }
+void Collectible::touch(obj_brickball&) { take(); }
+void Collectible::touch(obj_pizzaball&) {
+  if (is<obj_collectgolf>() || is<obj_bigcollectgolf>()) take();
+}
+
+void Collectible::take() {
+  if (frame_speed == 0 || !is_there()) return;
+  if (global.saveroom.add(id())) {  // who slept when the room began has not looked yet
+    pay_points(x, y, value, sprite);
+    cheer();
+  }
+  remove(*this);
+}
+
+void Collectible::cheer() {
+  feed_combo(10);
+  tinkle(x, y);
+}
+
+void obj_collect::create() { sprite = any_topping(); }
+
+obj_bigcollect::obj_bigcollect() {
+  sprite = spr_bigcollect;
+  value = 100;
+}
+void obj_bigcollect::cheer() {
+  feed_combo(50);
+  sound_event_one_shot_3d("event:/sfx/misc/collectpizza", x, y);
+  tv_do_expression(spr_tv_collect);
+}
+
+obj_escapecollect::obj_escapecollect() { sprite = spr_escapecollect; }
+bool obj_escapecollect::is_there() const { return global.panic || exists<obj_wartimer>(); }
+void obj_escapecollect::cheer() {
+  global.escaperoom.add(id());
+  feed_combo(10);
+  scr_sound_multiple("event:/sfx/misc/bellcollect", x, y);
+}
+void obj_escapecollect::draw() { draw::sprite(sprite, frame, x, y, {.alpha = is_there() ? alpha : 0.5}); }
+
+// ---- What flies --------------------------------------------------------------------------------
+
+void obj_pizzaslice::create() {
+  sprite = spr_pizzaslice_collect;
+  frame_speed = 0.35;
+  alarms[0] = 20;  // or he would catch it as it comes out
+}
+
+void obj_pizzaslice::step() {
+  if (grounded && vsp > 0) hsp = 0;
+  scr_collide();
+  if (y > room_height() + 100) remove(*this);
+}
+
+void obj_pizzaslice::touch(obj_player& player) {
+  if (alarms[0].running() || !takes_things(player)) return;
+  pay_points(x, y, 10, sprite);
+  feed_combo(10);
+  tinkle(x, y);
+  remove(*this);
+}
+
+void obj_pizzaloss::create() {
+  sprite = any_topping();
+  frame_speed = 0.35;
+  depth = -10;
+  hsp = chance.real(-10, 10);
+  vsp = chance.real(-10, 0);
+}
+
+void obj_pizzaloss::step() {
+  x += hsp;
+  y += vsp;
+  vsp += grav;
+  if (y > view.y + view.height + 32) remove(*this);
+}
+
+// ---- The key -----------------------------------------------------------------------------------
+
+obj_key::obj_key() { sprite = spr_key; }
+
+void obj_key::room_start() {
+  if (global.key_inv) return remove(*this);
+  Pickup::room_start();
+}
+
+void obj_key::touched_by(obj_player& player) {
+  const bool hands_full =
+      player.in(states::bombpep, states::gotoplayer, states::ghost, states::knightpep, states::cheeseball,
+                states::boxxedpep, states::cheesepep, states::knightpepattack, states::knightpepslopes, states::hurt,
+                states::knightpepbump);
+  if (global.key_inv || hands_full) return;
+  global.saveroom.add(id());
+  global.key_inv = true;
+  global.combotime = 60;
+  player.key_particles = true;
+  player.alarms[obj_player::safety_ends] = 30;
+  player.state = states::keyget;
+  player.frame = 0;
+  player.keysound = false;
+  sound_event_one_shot("event:/sfx/misc/collecttoppin");
+  remove(*this);
+}
+
+// ---- Who pays bit by bit -----------------------------------------------------------------------
+
+void obj_flushcount::create() {
+  persistent = true;  // what is owed is paid in the next room too
+  alarms[0] = 15;
+}
+
+void obj_flushcount::alarm(int) {
+  if (const auto* player = first<obj_player1>(); player && count > 0) {
+    pay_points(player->x, player->y, val, spr ? spr : some_topping());
+    feed_combo(10);
+    tinkle(player->x, player->y);
+  }
+  if (--count <= 0) return remove(*this);
+  alarms[0] = 15;
+}
+
+void obj_pizzaball_rank::create() {
+  persistent = true;
+  sprite = spr_pizzaball_rank4;
+  frame_speed = 0.35;
+  depth = -200;
+  x = draw::width() / 2.0;
+  y = draw::height() + 100;
+}
+
+void obj_pizzaball_rank::step() {
+  if (phase_ == sinking) {
+    y += 8;
+    if (y > draw::height() + 100) remove(*this);
+  } else if (phase_ == rising) {
+    y = Approach(y, draw::height() / 2.0, 8);
+    if (y == draw::height() / 2.0) phase_ = paying, alarms[0] = 5;
+  }
+}
+
+void obj_pizzaball_rank::alarm(int which) {
+  if (which == 1) {
+    phase_ = sinking;
+    return;
+  }
+  const int points = std::min(std::max(collectminus, 1), collect);
+  if (points > 0) {
+    collect -= points;
+    pay_points(view.x + x, view.y + y, points, some_topping());
+    feed_combo(10);
+    tinkle(view.x + x, view.y + y);
+  }
+  if (collect > 0) alarms[0] = 5;
+  else alarms[1] = 60;
+}
+
+void obj_pizzaball_rank::draw_screen() { draw::sprite(sprite, frame, x, y); }
+
+// ---- Others ------------------------------------------------------------------------------------
+
+obj_pizzashield::obj_pizzashield() {
+  sprite = spr_pizzashield;
+  frame_speed = 0.35;
+  depth = -8;
+}
+
+void obj_pizzashield::end_step() {
+  if (!playerid || !playerid->pizzashield) return remove(*this);
+  x = playerid->x;
+  y = playerid->y;
+  scale_x = playerid->xscale;
+  visible = playerid->visible;
+}
+
+void scr_changetoppings() {
+  const auto* player = first<obj_player1>();
+  const bool spooky = player && player->character == "N";
+  for (auto& block : all<obj_destroyable2>()) block.sprite = spooky ? spr_halloweensmallblock : spr_destroyable2;
+  for (auto& block : all<obj_destroyable2_big>()) block.sprite = spooky ? spr_halloweenbigblock : spr_bigbreakable;
+}

@@ -1,0 +1,106 @@
+#pragma once
+// Points that lie about, and those who pay them out bit by bit. A place is the middle of the thing.
+
+#include "level/cycle/finds/pickup.h"
+
+struct obj_brickball;
+struct obj_pizzaball;
+
+// Ice holds one by stopping its picture: at frame speed 0 it cannot be taken.
+struct Collectible : Pickup {
+  KIND(Collectible, Pickup)
+  static void add_touched_by();
+  int value = 10;
+  void room_start() override;
+  void touch(obj_brickball& rat);
+  void touch(obj_pizzaball& ball);
+
+ protected:
+  void touched_by(obj_player&) override { take(); }
+  void take();
+  virtual bool is_there() const { return true; }
+  virtual void cheer();
+};
+
+struct obj_collect : Collectible {
+  KIND(obj_collect, Collectible)
+  void create() override;
+};
+struct obj_bigcollect : Collectible {
+  KIND(obj_bigcollect, Collectible)
+  obj_bigcollect();
+  void cheer() override;
+};
+
+// The golf ball takes these too.
+struct obj_collectgolf : obj_collect {
+  KIND(obj_collectgolf, obj_collect)
+};
+struct obj_bigcollectgolf : obj_bigcollect {
+  KIND(obj_bigcollectgolf, obj_bigcollect)
+};
+
+// A shadow until the escape begins, and back with every lap.
+struct obj_escapecollect : Collectible {
+  KIND(obj_escapecollect, Collectible)
+  obj_escapecollect();
+  bool is_there() const override;
+  void cheer() override;
+  void draw() override;
+};
+
+// Flies out of something, with the speeds that its maker gives it.
+struct obj_pizzaslice : Thing {
+  KIND(obj_pizzaslice, Thing)
+  TOUCHES(obj_player)
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
+};
+
+// A topping lost, as it falls.
+struct obj_pizzaloss : Thing {
+  KIND(obj_pizzaloss, Thing)
+  void create() override;
+  void step() override;
+};
+
+// Opens the level's locked door.
+struct obj_key : Pickup {
+  KIND(obj_key, Pickup)
+  obj_key();
+  void room_start() override;
+  void touched_by(obj_player& player) override;
+};
+
+// Pays `count` cards of `val` points.
+struct obj_flushcount : Instance {
+  KIND(obj_flushcount, Instance)
+  int count = 0, val = 0;
+  Sprite spr;
+  void create() override;
+  void alarm(int which) override;
+};
+
+// The golf tally: rises into the screen, pays `collect` in steps of `collectminus`, and sinks.
+struct obj_pizzaball_rank : Instance {
+  KIND(obj_pizzaball_rank, Instance)
+  int collect = 0, collectminus = 0;
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  enum { rising, paying, sinking } phase_ = rising;
+};
+
+struct obj_pizzashield : Instance {
+  KIND(obj_pizzashield, Instance)
+  Ref<obj_player> playerid;
+  obj_pizzashield();
+  void end_step() override;
+};
+
+void scr_changetoppings();  // blocks that pay take the look of who plays

@@ -1,0 +1,127 @@
+#include "level/cycle/finds/companions.h"
+
+#include "frame/room_facts.h"
+#include "global.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
+#include "sprites.h"
+
+DEFINE_KIND(Companion)
+DEFINE_KIND(obj_keyfollow)
+DEFINE_KIND(obj_divovu)
+DEFINE_KIND(obj_divovufollow)
+DEFINE_KIND(obj_divovuanim)
+DEFINE_KIND(obj_ratfairy)
+
+// ---- Walking along -----------------------------------------------------------------------------
+
+static bool somebody_taunts() {
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::backbreaker && (player.sprite == player.spr_taunt || player.shows_supertaunt()))
+      return true;
+  return false;
+}
+
+void Companion::room_start() {
+  obj_followcharacter::room_start();
+  animation_end();  // a door does not wait for an introduction
+}
+
+void Companion::end_step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  visible = player->visible && player->state != states::pizzathrow && !in_one_of({"rank_room", "timesuproom"});
+  if (introspr && sprite == introspr) return;
+
+  const bool taunts = somebody_taunts();
+  if (lock && !taunts) interp = 0;  // glides back into the line
+  lock = taunts;
+  const double before = x;
+  obj_followcharacter::end_step();
+  if (player->state == states::secretportal) {  // through it with him
+    x = player->x;
+    y = player->y;
+    clear_trail();
+  }
+
+  if (!idlespr) return;
+  if (taunts && tauntspr) sprite = tauntspr;
+  else if (x != before) sprite = walkspr;
+  else sprite = global.panic && panicspr ? panicspr : idlespr;
+}
+
+void Companion::animation_end() {
+  if (!introspr || sprite != introspr) return;
+  sprite = idlespr;
+  joined();
+}
+
+// ---- Key and janitor ---------------------------------------------------------------------------
+
+obj_keyfollow::obj_keyfollow() { sprite = spr_keyfollow; }
+void obj_keyfollow::step() {
+  if (sprite == spr_keyfollow && !global.key_inv) remove(*this);
+}
+
+obj_divovu::obj_divovu() {
+  sprite = spr_divovu;
+  frame_speed = 0.35;
+}
+
+void obj_divovu::room_start() {
+  if (global.saveroom.holds(id())) remove(*this);
+}
+
+void obj_divovu::touch(obj_player& player) {
+  if (global.divovu || !takes_things(player)) return;
+  global.divovu = true;
+  global.saveroom.add(id());
+  sound_event_one_shot_3d("event:/sfx/voice/divovugot", x, y);
+  make<obj_divovufollow>(x, y);
+  remove(*this);
+}
+
+obj_divovufollow::obj_divovufollow() {
+  sprite = idlespr = spr_divovufollow_idle;
+  walkspr = spr_divovufollow_walk;
+  tauntspr = spr_divovufollow_taunt;
+  xoffset = 40;
+  yoffset = 0;
+}
+void obj_divovufollow::step() {
+  if (do_end) remove(*this);
+}
+
+obj_divovuanim::obj_divovuanim() {
+  sprite = spr_divovu_opendoor;
+  frame_speed = 0.35;
+}
+
+// ---- The fairy ---------------------------------------------------------------------------------
+
+obj_ratfairy::obj_ratfairy() { sprite = spr_ratfairy; }
+
+void obj_ratfairy::touched_by(obj_player&) {
+  if (!alarms[0].running()) alarms[0] = 5;
+}
+
+void obj_ratfairy::step() {
+  const auto* player = first<obj_player1>();
+  if (!player || !alarms[0].running()) return;
+  x += (player->x - x) / 4;
+  y += (player->y - 40 - y) / 4;
+}
+
+void obj_ratfairy::alarm(int) {
+  if (value > 0) {
+    const int points = std::max(minus, 1);
+    value -= points;
+    pay_points(x, y, points, some_topping());
+    feed_combo(10);
+    scr_sound_multiple("event:/sfx/misc/collect", x, y);
+  }
+  alarms[0] = 5;
+  if (value > 0) return;
+  create_particle(x, y, Puff::poof);
+  remove(*this);
+}

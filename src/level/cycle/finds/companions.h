@@ -1,0 +1,138 @@
+#pragma once
+// Whom the player sets free or picks up, and who then walks along.
+
+#include "level/cycle/finds/pickup.h"
+#include "player/core/followers.h"
+
+// Walks when it moves, strikes a pose when the player taunts, and is seen where he is.
+struct Companion : obj_followcharacter {
+  KIND(Companion, obj_followcharacter)
+  Sprite introspr;  // played once on the spot before it joins, if it is its `sprite`
+  Sprite panicspr;  // in place of `idlespr` in pizza time
+  Sprite tauntspr;
+  void room_start() override;
+  void end_step() override;
+  void animation_end() override;
+
+ protected:
+  virtual void joined() {}
+};
+
+// ---- Toppins (toppins.cpp) ---------------------------------------------------------------------
+
+struct obj_pizzakinparent : Companion {
+  KIND(obj_pizzakinparent, Companion)
+  void create() override;
+  void joined() override;
+};
+struct obj_pizzakinshroom : obj_pizzakinparent {
+  KIND(obj_pizzakinshroom, obj_pizzakinparent)
+};
+struct obj_pizzakincheese : obj_pizzakinparent {
+  KIND(obj_pizzakincheese, obj_pizzakinparent)
+};
+struct obj_pizzakintomato : obj_pizzakinparent {
+  KIND(obj_pizzakintomato, obj_pizzakinparent)
+};
+struct obj_pizzakinsausage : obj_pizzakinparent {
+  KIND(obj_pizzakinsausage, obj_pizzakinparent)
+};
+struct obj_pizzakinpineapple : obj_pizzakinparent {
+  KIND(obj_pizzakinpineapple, obj_pizzakinparent)
+  void draw() override;
+};
+
+bool& toppin_freed(int which);  // in this run; 0 to 4: shroom, cheese, tomato, sausage, pineapple
+void make_freed_toppins();      // anew, behind the player
+
+// Its middle lies 32 above the floor. In a room file: content = obj_pizzakincheese
+struct obj_pizzaboxunopen : Pickup {
+  KIND(obj_pizzaboxunopen, Pickup)
+  FIELDS(content)
+  Kind* content = &obj_pizzakinshroom::kind;
+  obj_pizzaboxunopen();
+  void room_start() override;
+  void step() override;
+  void touched_by(obj_player& player) override;
+  void draw() override;
+};
+
+// The bomb of the old floors: it follows as long as a mini boss is on.
+struct obj_noisebomb : Companion {
+  KIND(obj_noisebomb, Companion)
+  void create() override;
+  void step() override;
+};
+
+// ---- Key, janitor and fairy (companions.cpp) -----------------------------------------------------
+
+// With another `sprite` it is a floor's key, and stays until its door removes it.
+struct obj_keyfollow : Companion {
+  KIND(obj_keyfollow, Companion)
+  obj_keyfollow();
+  void step() override;
+};
+
+// The janitor, who waits to be fetched.
+struct obj_divovu : Thing {
+  KIND(obj_divovu, Thing)
+  TOUCHES(obj_player)
+  bool thrown = false;
+  obj_divovu();
+  void room_start() override;
+  void touch(obj_player& player);
+};
+struct obj_divovufollow : Companion {
+  KIND(obj_divovufollow, Companion)
+  bool do_end = false;  // his door has used him up
+  obj_divovufollow();
+  void step() override;
+};
+// He, as he does one thing and goes.
+struct obj_divovuanim : Instance {
+  KIND(obj_divovuanim, Instance)
+  obj_divovuanim();
+  void animation_end() override { remove(*this); }
+};
+
+// Once touched it follows, and pays `minus` points at a time as long as its `value` lasts.
+struct obj_ratfairy : Pickup {
+  KIND(obj_ratfairy, Pickup)
+  FIELDS(minus, value)
+  int minus = 10, value = 1;
+  obj_ratfairy();
+  void touched_by(obj_player& player) override;
+  void alarm(int which) override;
+  void step() override;
+};
+
+// ---- The tower's people, saved in the final escape (exit_followers.cpp) --------------------------
+
+struct obj_exitfollower : Companion {
+  KIND(obj_exitfollower, Companion)
+  Sprite spr_palette;  // unset: in its own colours
+  void draw() override;
+};
+
+// Stands like a player, 46 above the floor, and only in pizza time.
+struct obj_exitfollowercollect : Instance {
+  KIND(obj_exitfollowercollect, Instance)
+  FIELDS(walkspr, idlespr)
+  Sprite walkspr, idlespr;
+  void create() override;
+  void room_start() override;
+  void step() override;
+};
+#define EXIT_FOLLOWERS(F)                                                                                  \
+  F(obj_vavevarfollower) F(obj_stickfollower) F(obj_zurazifollower) F(obj_fakepepfollower)                 \
+  F(obj_noisefollower) F(obj_vigilantefollower) F(obj_mortfollower) F(obj_dizirozadfollower)               \
+  F(obj_divovufollower)
+#define F(name) struct name : obj_exitfollowercollect { KIND(name, obj_exitfollowercollect) };
+EXIT_FOLLOWERS(F)
+#undef F
+
+// Zurazi waits here to be saved, unless the save knows what became of him.
+struct obj_zuraziexit : obj_exitfollowercollect {
+  KIND(obj_zuraziexit, obj_exitfollowercollect)
+  void room_start() override;
+};

@@ -1,0 +1,37 @@
+#include "level/cycle/finds/pickup.h"
+
+#include "global.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
+
+DEFINE_KIND(Pickup)
+
+void Pickup::room_start() {
+  if (global.saveroom.holds(id())) remove(*this);
+}
+
+void Pickup::touch(obj_player& player) {
+  if (takes_things(player)) touched_by(player);
+}
+
+bool takes_things(const obj_player& player) {
+  if (player.state == states::actor) return player.visible;
+  return !player.in(states::titlescreen, states::gameover, states::timesup, states::secretportal);
+}
+
+void let_go(obj_player& player) {
+  player.state = player.isvavevar ? states::ratmount : states::normal;
+  player.hsp = player.vsp = player.movespeed = 0;
+  player.landAnim = false;
+}
+
+void pay_points(double x, double y, int points, Sprite icon) {
+  global.collect += points;
+  create_collect(x, y, icon, points);
+  make<obj_smallnumber>(x, y).number = std::to_string(points);
+}
+
+void feed_combo(double time) {
+  global.heattime = std::clamp(global.heattime + 10, 0.0, 60.0);
+  global.combotime = std::clamp(global.combotime + time, 0.0, 60.0);
+}

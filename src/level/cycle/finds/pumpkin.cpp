@@ -1,0 +1,86 @@
+#include "level/cycle/finds/pumpkin.h"
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/notifications.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/hud/tips.h"
+#include "presentation/hud/widgets.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_pumpkin)
+DEFINE_KIND(obj_pumpkineffect)
+DEFINE_KIND(obj_pumpkinviewer)
+
+obj_pumpkin::obj_pumpkin() { sprite = spr_pumpkin; }
+
+// The room's name; a second one in the room adds " 2". Counted in the file, where none is ever missing.
+static std::string key_of(const obj_pumpkin& pumpkin) {
+  int number = 0;
+  for (const Placed& placed : load_room(current_room())->placed) {
+    number += placed.kind == &obj_pumpkin::kind;
+    if (placed.kind == &obj_pumpkin::kind && placed.x == pumpkin.x && placed.y == pumpkin.y) break;
+  }
+  return number > 1 ? concat(current_room(), " ", number) : current_room().name();
+}
+
+void obj_pumpkin::room_start() {
+  if (!is_holiday(1) || global.saveroom.holds(id())) return remove(*this);
+  key_ = key_of(*this);
+  if (savesystem().ini_str.flag("halloween", key_)) alpha = 0.5;
+}
+
+// Gives how many the save knows of now.
+static int count_pumpkin(const std::string& key) {
+  Ini& game = savesystem().ini_str;
+  const bool fresh = !game.flag("halloween", key);
+  const int count = std::min(std::clamp(game.whole("halloween", "pumpkincount"), 0, 30) + fresh, 30);
+  if (!fresh) return count;
+  game.set("halloween", key, 1);
+  game.set("halloween", "pumpkincount", count);
+  gamesave_async_save();
+  create_transformation_tip(
+      embed_value_string(lang_get_value(count == 1 ? "pumpkin_text1" : "pumpkin_text2"), {count}));
+  return count;
+}
+
+void obj_pumpkin::touched_by(obj_player&) {
+  global.saveroom.add(id());
+  sound_event_one_shot("event:/sfx/misc/halloweenpumpkin");
+  make<obj_pumpkineffect>(x - view.x, y - view.y);
+  notification_push(Notice::pumpkin_touched, {count_pumpkin(key_)});
+  for (auto& counter : all<obj_pumpkincounter>()) counter.counter = std::max(counter.counter - 1, 0);
+  remove(*this);
+}
+
+void obj_pumpkineffect::create() {
+  persistent = true;
+  sprite = spr_pumpkin;
+  frame_speed = 0.35;
+  depth = -200;
+  alarms[0] = 100;
+}
+
+void obj_pumpkineffect::step() {
+  x += (draw::width() / 2.0 - x) / 10;
+  y += (draw::height() / 2.0 - y) / 10;
+  scale_x = scale_y = Approach(scale_x, 3, 0.05);
+  alpha = std::min(alarms[0].left() / 30.0, 1.0);
+}
+
+void obj_pumpkineffect::draw_screen() {
+  draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .scale_y = scale_y, .alpha = alpha});
+}
+
+obj_pumpkinviewer::obj_pumpkinviewer() {
+  sprite = spr_pumpkinviewer;
+  frame_speed = 0.35;
+  depth = 50;
+}
+
+void obj_pumpkinviewer::room_start() {
+  const bool found = pumpkinroom && savesystem().ini_str.flag("halloween", pumpkinroom.name());
+  if (!is_holiday(1) || global.panic || !found) remove(*this);
+}

@@ -1,0 +1,35 @@
+#pragma once
+// The pumpkins of the autumn holiday; outside it there are none. Their middles lie 32 above the floor.
+
+#include "level/cycle/finds/pickup.h"
+
+struct obj_pumpkin : Pickup {
+  KIND(obj_pumpkin, Pickup)
+  FIELDS(soundradius)
+  double soundradius = 400;  // within it the music gives way
+  obj_pumpkin();
+  void room_start() override;
+  void touched_by(obj_player& player) override;
+
+ private:
+  std::string key_;  // in the save
+};
+
+// A found one, as it flies to the middle of the screen.
+struct obj_pumpkineffect : Instance {
+  KIND(obj_pumpkineffect, Instance)
+  void create() override;
+  void alarm(int) override { remove(*this); }
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+};
+
+// Stands in the tower once the pumpkin of that room was found.
+struct obj_pumpkinviewer : Instance {
+  KIND(obj_pumpkinviewer, Instance)
+  FIELDS(pumpkinroom)
+  Room pumpkinroom;
+  obj_pumpkinviewer();
+  void room_start() override;
+};

@@ -1,0 +1,211 @@
+// Into a secret room and out again: the player is swallowed in one room and spat out in the next.
+
+#include "frame/notifications.h"
+#include "frame/room_facts.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/portals.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/run.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/music.h"
+#include "sprites.h"
+#include "transformations/brickball.h"
+
+DEFINE_KIND(obj_secretportal)
+DEFINE_KIND(obj_secretportalstart)
+
+bool on_secret_portal(const Instance& who) {
+  return who.touching<obj_secretportal>() || who.touching<obj_secretportalstart>();
+}
+
+// ---- Open and shut -----------------------------------------------------------------------------
+
+obj_secretportal::obj_secretportal() { sprite = spr_secretportal_idle; }
+
+void obj_secretportal::create() {
+  if (!targetRoom) targetRoom = current_room();
+}
+
+void secret_close_portalID(obj_secretportal& portal) {
+  portal.sprite = spr_secretportal_close;
+  portal.frame = portal.frames() - 1;
+  portal.frame_speed = 0;
+  portal.active = false;
+}
+
+void obj_secretportal::room_start() {
+  if (!secret && !room_has_file(targetRoom)) {
+    trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
+    global.saveroom.add(id());  // no rule opens it either
+  }
+  const bool used = global.saveroom.holds(id());
+  if (used || !active) secret_close_portalID(*this);
+  if (!used) return;
+  alpha = 0.4;
+  if (const Kind* ambush = kind_named("obj_frontcanongoblin_trigger"))
+    for (Instance* trigger : all_in(box(), *ambush).found) remove(*trigger);
+}
+
+void obj_secretportal::end_step() {
+  auto show = [this](Sprite look) { sprite = look, frame = 0, frame_speed = 0.35; };
+  const bool shut = sprite == spr_secretportal_close;
+  if (shut && at_last_frame()) frame_speed = 0;
+  if (touched) {
+    if (auto* player = first<obj_player1>()) swallow(*player);
+  } else if (active && shut) {
+    show(spr_secretportal_open);
+    sound_event_one_shot("event:/sfx/misc/secretfound");
+  } else if (!active && !shut) {
+    show(spr_secretportal_close);
+  }
+}
+
+void obj_secretportal::animation_end() {
+  if (sprite == spr_secretportal_open) sprite = spr_secretportal_idle;
+}
+
+// ---- In ----------------------------------------------------------------------------------------
+
+// A knight and a fire-eater come out as they went in.
+static void store_form(obj_player& player) {
+  if (player.state == states::knightpepslopes) {
+    player.state = states::knightpep;
+    player.sprite = player.spr_knightpepfall;
+  }
+  if (!player.in(states::knightpep, states::knightpepbump, states::firemouth))
+    player.sprite = player.isvavevar ? spr_player_ratmounthurt : player.spr_hurt;
+  player.tauntstoredstate = player.state;
+  player.tauntstoredmovespeed = player.movespeed;
+  player.tauntstoredhsp = player.hsp;
+  player.tauntstoredvsp = player.vsp;
+  player.tauntstoredsprite = player.sprite;
+}
+
+template <class Rat>
+static void call_back() {
+  for (auto& rat : all<Rat>()) {
+    create_particle(rat.x, rat.y, Puff::poof);
+    remove(rat);
+  }
+}
+
+void obj_secretportal::touched_by(obj_player& player) {
+  if (!active || touched || !portal_may_take(player)) return;
+  touched = true;
+  sprite = spr_secretportal_close;
+  frame = 0;
+  frame_speed = 0.35;
+  sound_event_one_shot("event:/sfx/misc/secretenter");
+  if (secret) notification_push(Notice::secret_left, {current_room()});
+  else notification_push(Notice::secret_entered, {current_room(), targetRoom});
+  for (auto& music : all<obj_music>()) music.secret = !secret, music.secretend = secret;
+
+  store_form(player);
+  player.vedir = true;
+  call_back<obj_brickball>();
+  call_back<obj_brickcomeback>();
+  for (auto& copy : all<obj_heatafterimage>()) copy.visible = false;
+  destroy_all<obj_superchargeeffect>();
+  take_into_portal(player, states::secretportal);
+}
+
+void obj_secretportal::swallow(obj_player& player) {
+  if (player.state != states::secretportal) {  // a reset or a lost escape has come between
+    touched = false;
+    player.scale_xs = player.scale_ys = 1;
+    return;
+  }
+  player.x += (x - player.x) / 10;
+  player.y += (y - player.y) / 10;
+  player.hsp = player.vsp = 0;
+  player.scale_xs = player.scale_ys = Approach(player.scale_xs, 0, 0.03);
+  if (!at_last_frame() || leaving_room()) return;
+  if (!std::exchange(sent_, true)) return send_on(player);
+
+  // The fade is over and he is still here: that room could not be read.
+  for (auto& music : all<obj_music>()) music.secret = secret, music.secretend = false;
+  active = false;
+  let_go(player);
+}
+
+static void lead_back(obj_player& player) {
+  if (auto* chain = first<obj_randomsecret>(); chain && !chain->mystery) return chain->lead_on();
+  const bool jukebox = in_one_of({"tower_soundtest", "tower_soundtestlevel"});
+  if (jukebox) player.secretportalID = player.lastroom_secretportalID;
+  const Room from = jukebox ? player.lastroom_soundtest : player.lastroom;
+  if (room_has_file(from) && from != current_room()) return leave_by_portal(from, "S");
+  const bool in_level = !jukebox && global.leveltorestart;
+  leave_by_portal(in_level ? global.leveltorestart : room_named("tower_1"), "A");
+}
+
+void obj_secretportal::send_on(obj_player& player) {
+  if (secret) return lead_back(player);
+  player.lastroom = current_room();
+  player.secretportalID = id();
+  if (soundtest) player.lastroom_soundtest = current_room(), player.lastroom_secretportalID = id();
+  else global.saveroom.add(id());
+  leave_by_portal(targetRoom, "S");
+}
+
+// ---- Out ---------------------------------------------------------------------------------------
+
+// Where he went in; or the place that a secret room has for him; or, failing that, its way out.
+static obj_secretportalstart& mouth_for(obj_player& player) {
+  if (player.targetDoor != "S") return make<obj_secretportalstart>(player.x, player.y);
+  for (auto& portal : all<obj_secretportal>())
+    if (portal.id() == player.secretportalID) {
+      remove(portal);
+      return make<obj_secretportalstart>(portal.x, portal.y);
+    }
+  if (auto* placed = first<obj_secretportalstart>()) return *placed;
+  stand_at_first_door(player);
+  for (auto& portal : all<obj_secretportal>())
+    if (portal.secret) player.x = portal.x, player.y = portal.y;
+  return make<obj_secretportalstart>(player.x, player.y);
+}
+
+void come_out_of_secret_portal(obj_player& player) {
+  auto& mouth = mouth_for(player);
+  mouth.holds = true;
+  player.state = states::secretportal;
+  player.scale_xs = player.scale_ys = 0;
+  hold_in_portal(player, mouth);
+  lock_camera(false);
+}
+
+obj_secretportalstart::obj_secretportalstart() {
+  sprite = spr_secretportal_open;
+  frame_speed = 0.35;
+  depth = 11;
+}
+
+void obj_secretportalstart::room_start() {
+  if (!holds) remove(*this);
+}
+
+void obj_secretportalstart::end_step() {
+  auto* player = first<obj_player1>();
+  if (holds && player && player->state == states::secretportal) hold_in_portal(*player, *this);
+}
+
+static void spit_out(obj_player& player) {
+  if (player.tauntstoredstate != states::boxxedpep && take_stored_form(player)) return;  // a box stays behind
+  let_go(player);
+  if (player.isvavevar) return;
+  player.state = states::freefallprep;
+  player.show(player.spr_bodyslamstart);
+  player.vsp = player.character == "N" ? -7 : -5;
+}
+
+void obj_secretportalstart::animation_end() {
+  if (!std::exchange(holds, false)) return remove(*this);
+  sprite = spr_secretportal_close;
+  sound_event_one_shot("event:/sfx/misc/secretexit");
+  auto* player = first<obj_player1>();
+  if (!player) return;
+  player->scale_xs = player->scale_ys = 1;
+  if (player->state == states::secretportal) spit_out(*player);
+}

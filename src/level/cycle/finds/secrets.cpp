@@ -1,0 +1,137 @@
+#include "level/cycle/finds/secrets.h"
+
+#include "engine/draw.h"
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
+#include "presentation/hud/hud.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_secretmanager)
+DEFINE_KIND(obj_secrettrigger)
+DEFINE_KIND(obj_pillarentrance)
+DEFINE_KIND(obj_ghostcollectibles)
+
+// ---- Rules -------------------------------------------------------------------------------------
+
+obj_secretmanager& secretmanager() {
+  auto* manager = first<obj_secretmanager>();
+  return manager ? *manager : make<obj_secretmanager>();
+}
+
+void obj_secretmanager::create() {
+  if (first<obj_secretmanager>() != this) remove(*this);
+}
+
+void obj_secretmanager::step() {
+  for (const SecretRule& check : secrettriggers) check(*this);
+}
+
+void obj_secretmanager::room_end() {
+  ghosts.clear();
+  // The first kill of rank P counts in a level's first room only.
+  if (current_room() == global.leveltorestart) global.prank_cankillenemy = false;
+}
+
+bool secret_rules_are_due() { return !std::exchange(secretmanager().init, true); }
+
+void forget_secret_rules() {
+  for (auto& manager : all<obj_secretmanager>()) {
+    manager.secrettriggers.clear();
+    manager.touchall.clear();
+    manager.touchrequirement = manager.touchedtriggers = 0;
+    manager.init = false;
+  }
+}
+
+void secret_add(const SecretRule& init, SecretRule check) {
+  secretmanager().secrettriggers.push_back(std::move(check));
+  if (init) init(secretmanager());
+}
+
+static bool walled_in(const obj_secretportal& portal) {
+  return portal.touching<obj_marbleblock>() || portal.touching<obj_secretblock>() ||
+         portal.touching<obj_secretbigblock>() || portal.touching<obj_secretmetalblock>() ||
+         portal.touching<obj_secretdestroyable>();
+}
+
+void secret_open_portal(int trigger) {
+  for (auto& portal : all<obj_secretportal>())
+    if (portal.trigger == trigger && !portal.active && !global.saveroom.holds(portal.id()) && !walled_in(portal))
+      portal.active = true;
+}
+
+void secret_close_portal(int trigger, bool instant) {
+  for (auto& portal : all<obj_secretportal>()) {
+    if (portal.trigger != trigger || portal.sprite == spr_secretportal_close) continue;
+    portal.active = false;  // it closes by itself then
+    if (instant) secret_close_portalID(portal);
+  }
+}
+
+bool secret_check_trigger(int trigger) {
+  for (const auto& each : all<obj_secrettrigger>())
+    if (each.trigger == trigger && each.active) return true;
+  return false;
+}
+
+// ---- Triggers ----------------------------------------------------------------------------------
+
+void secret_touch_activate(obj_secrettrigger& trigger, obj_player& player) {
+  if (std::exchange(trigger.active, true)) return;
+  sound_event_one_shot_3d("event:/sfx/misc/switchstart", player.x, player.y);
+}
+
+void secret_touch_count(obj_secrettrigger& trigger, obj_player& player) {
+  if (!trigger.active) ++secretmanager().touchedtriggers;
+  secret_touch_activate(trigger, player);
+}
+
+void read_field(const FieldText& text, TriggerTouch& field) {
+  if (text.text == "count") field = secret_touch_count;
+  else if (text.text == "activate") field = secret_touch_activate;
+  else throw RoomError("\"" + text.text + "\" is neither \"count\" nor \"activate\"");
+}
+
+obj_secrettrigger::obj_secrettrigger() {
+  sprite = spr_secrettrigger;
+  frame_speed = 0;
+  visible = false;
+}
+
+void obj_secrettrigger::room_start() { active |= global.saveroom.holds(id()); }
+
+void obj_secrettrigger::step() {
+  if (active) global.saveroom.add(id());
+}
+
+void obj_secrettrigger::touched_by(obj_player& player) {
+  if (func) func(*this, player);
+  step();  // this may be the room's last frame
+}
+
+obj_pillarentrance::obj_pillarentrance() {
+  sprite = spr_pillarentrance;
+  frame_speed = 0.2;
+  depth = 50;
+}
+
+void obj_pillarentrance::step() {
+  if (global.panic) sprite = spr_pillarentrance_panic;
+  if (sprite != spr_pillarentrance) return;
+  for (const auto& trigger : all_touching<obj_secrettrigger>()) touched |= trigger.active;
+  if (!touched) return;
+  sprite = spr_pillarentrance_secret;
+  alarms[0] = 25;
+}
+
+void obj_pillarentrance::draw() {
+  const int jolt = touched ? chance_of_looks.whole(-3, 3) : 0;
+  draw::sprite(sprite, frame, x + jolt, y, {.scale_x = scale_x, .scale_y = scale_y});
+}
+
+// ---- In a secret room --------------------------------------------------------------------------
+
+void obj_ghostcollectibles::draw() {
+  for (const auto& manager : all<obj_secretmanager>())
+    for (const auto& ghost : manager.ghosts) draw::sprite(ghost.sprite, 0, ghost.x, ghost.y, {.alpha = 0.4});
+}

@@ -1,0 +1,155 @@
+#pragma once
+// Secret rooms: the rules that open them, the portals into and out of them. In a level's start script:
+//
+//   if (secret_rules_are_due()) {
+//     secret_add(nullptr, [](obj_secretmanager& manager) {
+//       if (manager.touchedtriggers >= 4) secret_open_portal(0);
+//     });
+//   }
+
+#include <functional>
+#include <vector>
+
+#include "level/cycle/escape/countdown.h"
+#include "level/cycle/finds/pickup.h"
+
+// ---- Rules (secrets.cpp) -----------------------------------------------------------------------
+
+struct obj_secretmanager;
+struct obj_secretportal;
+using SecretRule = std::function<void(obj_secretmanager&)>;
+
+struct obj_secretmanager : Instance {
+  KIND(obj_secretmanager, Instance)
+  std::vector<SecretRule> secrettriggers;  // checked every frame, in every room of the run
+  std::vector<Id> touchall;
+  int touchrequirement = 0, touchedtriggers = 0;
+  bool init = false;  // this run's rules are known
+
+  struct Ghost {
+    double x, y;
+    Sprite sprite;
+  };
+  std::vector<Ghost> ghosts;  // collectibles of this room that were taken on an earlier visit
+
+  obj_secretmanager() { persistent = true, visible = false; }
+  void create() override;
+  void room_start() override { init = true; }
+  void room_end() override;
+  void step() override;
+};
+obj_secretmanager& secretmanager();  // the one; a test that has none gets it here
+
+bool secret_rules_are_due();  // true once a run, in its first room
+void forget_secret_rules();   // between runs
+void secret_add(const SecretRule& init, SecretRule check);  // `init` runs now, if there is one
+
+void secret_open_portal(int trigger);  // those of that number which are neither used nor walled in
+void secret_close_portal(int trigger, bool instant = false);
+void secret_close_portalID(obj_secretportal& portal);
+bool secret_check_trigger(int trigger);
+
+// An unseen area of one cell, stretched by its scale. In a room file: func = count, or func = activate.
+struct obj_secrettrigger;
+using TriggerTouch = void (*)(obj_secrettrigger&, obj_player&);
+void secret_touch_activate(obj_secrettrigger& trigger, obj_player&);
+void secret_touch_count(obj_secrettrigger& trigger, obj_player&);  // and `touchedtriggers` grows, once
+void read_field(const FieldText& text, TriggerTouch& field);
+
+struct obj_secrettrigger : Pickup {
+  KIND(obj_secrettrigger, Pickup)
+  FIELDS(trigger, active, func)
+  int trigger = 0;
+  bool active = false;
+  TriggerTouch func = nullptr;  // in every frame of a touch
+  obj_secrettrigger();
+  void room_start() override;
+  void step() override;
+  void touched_by(obj_player& player) override;
+};
+
+// Shakes and lights up when a trigger on it is touched. 64 x 192 from its upper left corner.
+struct obj_pillarentrance : Instance {
+  KIND(obj_pillarentrance, Instance)
+  bool touched = false;  // it shakes
+  obj_pillarentrance();
+  void alarm(int) override { touched = false; }
+  void step() override;
+  void draw() override;
+};
+
+// ---- Portals (secret_portals.cpp). A place is the middle: 48 above a floor it stands on it -------
+
+struct obj_secretportal : Pickup {
+  KIND(obj_secretportal, Pickup)
+  FIELDS(targetRoom, trigger, active, secret, soundtest)
+  Room targetRoom;
+  int trigger = 0;
+  bool active = true;
+  bool secret = false;  // leads back out of one
+  bool soundtest = false;
+  bool touched = false;  // it swallows the player
+
+  obj_secretportal();
+  void create() override;
+  void room_start() override;
+  void touched_by(obj_player& player) override;
+  void end_step() override;
+  void animation_end() override;
+
+ private:
+  void swallow(obj_player& player);
+  void send_on(obj_player& player);
+  bool sent_ = false;
+};
+
+// Lets the player out of a portal. Placed in a secret room, it says where he arrives.
+struct obj_secretportalstart : Instance {
+  KIND(obj_secretportalstart, Instance)
+  FIELDS(form, jetpack, kingghost, without, without_on_long_laps)
+  bool holds = false;  // the player is still inside
+
+  // What this room needs in a random run, where he brings nothing along from its level
+  std::string form;  // "knightpepslopes", "firemouth" or "boxxedpep"
+  bool jetpack = false, kingghost = false;
+  std::vector<Kind*> without, without_on_long_laps;
+
+  obj_secretportalstart();
+  void room_start() override;
+  void end_step() override;
+  void animation_end() override;
+};
+
+void come_out_of_secret_portal(obj_player& player);  // as a room begins
+bool on_secret_portal(const Instance& who);
+
+// Marks a secret room: no clock runs in it.
+struct obj_ghostcollectibles : Instance {
+  KIND(obj_ghostcollectibles, Instance)
+  obj_ghostcollectibles() { depth = 11; }
+  void draw() override;
+};
+
+// ---- Random runs (random_runs.cpp) -------------------------------------------------------------
+
+// Leads through a chain of rooms against the clock, in rounds of twenty.
+struct obj_randomsecret : Countdown {
+  KIND(obj_randomsecret, Countdown)
+  bool start = false;       // the clock runs
+  int mystery = 0;          // 0 in the secret world, 1 in the rush
+  std::vector<Room> rooms;  // still to come, the next one last
+  void create() override;
+  void room_start() override;
+  void step() override;
+
+  Room home() const;
+  void begin_round();
+  void lead_on();  // to the next room, or home
+
+ private:
+  int left_in_round_ = 0;
+};
+
+// In the rush an exit gate ends no run: the first one starts the clock, the others lead to the next level.
+bool exit_is_rush_door();
+void enter_rush_door(obj_player& player);

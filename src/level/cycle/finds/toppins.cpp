@@ -1,0 +1,145 @@
+// Five in every level, each in a box of its own.
+
+#include "enemies/framework/monsters.h"
+#include "engine/draw.h"
+#include "frame/room_facts.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/pillar.h"
+#include "level/cycle/finds/companions.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/television.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_pizzakinparent)
+DEFINE_KIND(obj_pizzakinshroom)
+DEFINE_KIND(obj_pizzakincheese)
+DEFINE_KIND(obj_pizzakintomato)
+DEFINE_KIND(obj_pizzakinsausage)
+DEFINE_KIND(obj_pizzakinpineapple)
+DEFINE_KIND(obj_pizzaboxunopen)
+DEFINE_KIND(obj_noisebomb)
+
+struct Toppin {
+  Kind* kind;
+  bool LevelGlobals::*follows;
+  Sprite icon, intro, intro_in_winter, idle, walk, panic, taunt;
+};
+#define TOPPIN(name)                                                                                             \
+  {&obj_pizzakin##name::kind, &LevelGlobals::name##follow, spr_collect_##name, spr_pizzakin##name##_intro,       \
+   spr_pizzakin##name##_introwinter, spr_pizzakin##name##_idle, spr_pizzakin##name##_walk,                       \
+   spr_pizzakin##name##_panic, spr_pizzakin##name##_taunt}
+static constexpr Toppin toppins[] = {TOPPIN(shroom), TOPPIN(cheese), TOPPIN(tomato), TOPPIN(sausage),
+                                     TOPPIN(pineapple)};
+#undef TOPPIN
+
+static const Toppin* toppin_of(const Kind* kind) {
+  for (const Toppin& toppin : toppins)
+    if (toppin.kind == kind) return &toppin;
+  return nullptr;
+}
+
+bool& toppin_freed(int which) { return global.*toppins[which].follows; }
+
+// ---- Behind the player -------------------------------------------------------------------------
+
+void obj_pizzakinparent::create() {
+  Companion::create();
+  const Toppin* looks = toppin_of(&own_kind());
+  if (!looks) return;
+  sprite = introspr = room_facts().letters == "strongcold" ? looks->intro_in_winter : looks->intro;
+  idlespr = looks->idle;
+  walkspr = looks->walk;
+  panicspr = looks->panic;
+  tauntspr = looks->taunt;
+}
+
+void obj_pizzakinparent::joined() { tv_do_expression(spr_tv_collect); }
+
+void obj_pizzakinpineapple::draw() {
+  obj_pizzakinparent::draw();
+  if (const auto* tracker = first<obj_monstertrackingrooms>())
+    draw::sprite(spr_pizzakinpineapple_effect, tracker->pineapple_effect, x, y - 16);
+}
+
+void make_freed_toppins() {
+  const auto* player = first<obj_player1>();
+  for (const Toppin& toppin : toppins)
+    if (player && global.*toppin.follows) make(*toppin.kind, player->x, player->y).sprite = toppin.idle;
+}
+
+// ---- The box -----------------------------------------------------------------------------------
+
+obj_pizzaboxunopen::obj_pizzaboxunopen() { sprite = spr_pizzaboxunopen; }
+
+void obj_pizzaboxunopen::room_start() {
+  const Toppin* toppin = toppin_of(content);
+  if (toppin && global.*toppin->follows) return remove(*this);
+  Pickup::room_start();
+}
+
+void obj_pizzaboxunopen::step() {
+  const auto* player = first<obj_player1>();
+  if (!player || alarms[0].running() || distance(*this, *player) > 200) return;
+  sound_event_one_shot_3d("event:/sfx/misc/toppinhelp", x, y);
+  alarms[0] = 180;
+}
+
+// Who is inside shows on the lid.
+void obj_pizzaboxunopen::draw() {
+  draw_self();
+  if (const Toppin* toppin = toppin_of(content)) draw::sprite(toppin->icon, frame / 2, x, y - 52 + Wave(-3, 3, 1, 0));
+}
+
+static void count_toppin(const Toppin& toppin, double x, double y) {
+  global.*toppin.follows = true;
+  ++global.toppintotal;
+  pay_points(x, y, 1000, toppin.icon);
+  const auto missing = std::ranges::count_if(toppins, [](const Toppin& each) { return !(global.*each.follows); });
+  tv_shout(missing ? "YOU NEED " + std::to_string(missing) + " MORE TOPPINS!" : "YOU HAVE ALL TOPPINS!", 150);
+  tv_do_expression(spr_tv_collect);
+}
+
+// In the old floors the escape begins with a bomb in a box.
+static void start_escape_by_bomb() {
+  int seconds = global.minutes * 60 + global.seconds;
+  if (current_room() == "floor2_roomtreasure") seconds = 160;
+  if (current_room() == "floor3_roomtreasure") seconds = 150;
+  if (in_one_of({"floor4_roomtreasure", "floor5_roomtreasure"})) seconds = 120;
+  begin_pizza_time(seconds * 12, seconds);
+  global.wave = 0;
+  global.maxwave = seconds * 60;
+  make<obj_itspizzatime>(draw::width() / 2.0, draw::height() / 2.0 + 600);
+}
+
+void obj_pizzaboxunopen::touched_by(obj_player&) {
+  global.saveroom.add(id());
+  global.combotime = 60;
+  remove(*this);
+  const Kind* customer = kind_named("obj_gnomecustomer");  // who hands it over does not smash it
+  if (!customer || !first_in(box(), *customer)) {
+    sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
+    for (int piece = 0; piece < 6; ++piece) create_debris(x, y, spr_pizzaboxunopen_debris).frame = piece;
+  }
+  if (!content) return;
+  make(*content, x, y - 16);  // its feet where the box stood
+  if (const Toppin* toppin = toppin_of(content)) count_toppin(*toppin, x, y);
+  if (content == &obj_noisebomb::kind) start_escape_by_bomb();
+}
+
+// ---- The bomb ----------------------------------------------------------------------------------
+
+void obj_noisebomb::create() {
+  Companion::create();
+  sprite = introspr = spr_noisebomb_intro;
+  idlespr = walkspr = spr_noisebomb_idle;
+  for (auto& player : all<obj_player>()) {
+    if (!takes_things(player)) continue;
+    player.state = states::backbreaker;
+    player.show(player.spr_bossintro);
+  }
+}
+
+void obj_noisebomb::step() {
+  if (!global.miniboss && sprite != introspr) remove(*this);
+}

@@ -1,0 +1,128 @@
+#include "level/cycle/finds/treasures.h"
+
+#include "engine/draw.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/hud/television.h"
+#include "sprites.h"
+
+DEFINE_KIND(HeldUp)
+DEFINE_KIND(obj_treasure)
+DEFINE_KIND(obj_giantkey)
+DEFINE_KIND(obj_hubtreasure)
+DEFINE_KIND(obj_papertreasure)
+DEFINE_KIND(obj_burgertreasure)
+DEFINE_KIND(obj_treasureshadow)
+
+// ---- The pose ----------------------------------------------------------------------------------
+
+void HeldUp::touched_by(obj_player& player) {
+  if (got) return;
+  got = true;
+  playerid = player;
+  player.state = states::gottreasure;
+  player.hsp = player.vsp = player.movespeed = 0;
+  depth = -20;
+  alarms[0] = 150;
+  found();
+}
+
+void HeldUp::end_step() {
+  if (!got) return;
+  if (!playerid || playerid->state != states::gottreasure) return destroy(*this);
+  x = playerid->x;
+  y = playerid->y - 35;
+}
+
+void HeldUp::alarm(int) {
+  if (playerid && playerid->state == states::gottreasure) let_go(*playerid);
+  destroy(*this);
+}
+
+void HeldUp::room_end() {
+  if (got) alarm(0);
+}
+
+// The chef's hat is tall: the picture lies where his hands are.
+void HeldUp::draw() {
+  const double lifted = got ? -36 : Wave(-3, 3, 2, 0);
+  draw::sprite(spr_treasureeffect, frame_clock.frame() / 4 % spr_treasureeffect->frames, x, y + lifted);
+  draw::sprite(sprite, frame, x, y + lifted);
+}
+
+// ---- A level's ---------------------------------------------------------------------------------
+
+obj_treasure::obj_treasure() {
+  sprite = spr_treasure1;
+  frame_speed = 0;
+}
+
+void obj_treasure::found() {
+  global.treasure = true;
+  sound_event_one_shot("event:/sfx/misc/foundtreasure");
+  tv_shout("YOU GOT A TOWER SECRET TREASURE!!!", 200);
+}
+
+void obj_treasure::destroyed() {
+  if (!got || !global.treasure) return;  // the run has ended while he held it
+  if (global.saveroom.add(id())) pay_points(x, y, 3000, spr_bigcollect);
+}
+
+obj_giantkey::obj_giantkey() { sprite = spr_giantkey; }
+
+void obj_giantkey::found() {
+  global.giantkey = true;
+  global.saveroom.add(id());
+  sound_event_one_shot("event:/sfx/misc/secretfound");
+  tv_shout("GOT THE GIANT KEY!!!", 200);
+}
+
+// ---- The tower's -------------------------------------------------------------------------------
+
+void obj_hubtreasure::touched_by(obj_player& player) {
+  if (player.grounded && player.state != states::gotoplayer) HeldUp::touched_by(player);
+}
+
+void obj_hubtreasure::found() {
+  if (spr_got) sprite = spr_got;
+  sound_event_one_shot("event:/sfx/misc/foundtreasure");
+  if (got_func) got_func();
+}
+
+// It is there until the story knows of it.
+static void stand_for(obj_hubtreasure& treasure, StoryFlag& flag, const char* key) {
+  if (!flag.known()) flag = savesystem().ini_str.flag("cutscene", key);
+  if (flag) return remove(treasure);
+  treasure.got_func = [&flag, key] {
+    flag = true;
+    savesystem().ini_str.set("cutscene", key, true);
+  };
+}
+
+void obj_papertreasure::create() {
+  sprite = spr_papertreasure;
+  spr_got = spr_papertreasure_got;
+  stand_for(*this, global.papercutscene, "paper");
+}
+
+void obj_burgertreasure::create() {
+  sprite = spr_burgertreasure;
+  spr_got = spr_burgertreasure_got;
+  stand_for(*this, global.burgercutscene, "burger");
+}
+
+obj_treasureshadow::obj_treasureshadow() {
+  sprite = spr_treasureshadow;
+  depth = 10;
+}
+
+void obj_treasureshadow::end_step() {
+  Instance* named = playerid ? nth(*playerid, 0) : nullptr;
+  const auto* player = named ? named->as<obj_player>() : nullptr;
+  visible = player && takes_things(*player);
+  if (!visible) return;
+  x = player->x;
+  if (player->grounded) y = player->box().bottom;
+  scale_x = player->xscale * (player->grounded ? 1 : 0.6);
+}

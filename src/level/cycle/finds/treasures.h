@@ -1,0 +1,61 @@
+#pragma once
+// What the player holds up over his head before he pockets it.
+
+#include <functional>
+
+#include "level/cycle/finds/pickup.h"
+
+struct HeldUp : Pickup {
+  KIND(HeldUp, Pickup)
+  Ref<obj_player> playerid;  // who holds it
+  bool got = false;
+  void alarm(int which) override;
+  void end_step() override;
+  void room_end() override;
+  void draw() override;
+
+ protected:
+  void touched_by(obj_player& player) override;
+  virtual void found() {}
+};
+
+// One in every level; `frame` is that level's picture.
+struct obj_treasure : HeldUp {
+  KIND(obj_treasure, HeldUp)
+  obj_treasure();
+  void found() override;
+  void destroyed() override;
+};
+
+struct obj_giantkey : HeldUp {
+  KIND(obj_giantkey, HeldUp)
+  obj_giantkey();
+  void found() override;
+};
+
+// Taken by who stands before it.
+struct obj_hubtreasure : HeldUp {
+  KIND(obj_hubtreasure, HeldUp)
+  FIELDS(spr_got)
+  std::function<void()> got_func;
+  Sprite spr_got;  // its look once it is held; unset: the same
+  void touched_by(obj_player& player) override;
+  void found() override;
+};
+struct obj_papertreasure : obj_hubtreasure {
+  KIND(obj_papertreasure, obj_hubtreasure)
+  void create() override;
+};
+struct obj_burgertreasure : obj_hubtreasure {
+  KIND(obj_burgertreasure, obj_hubtreasure)
+  void create() override;
+};
+
+// The blot under the player in a treasure's bright room.
+struct obj_treasureshadow : Instance {
+  KIND(obj_treasureshadow, Instance)
+  FIELDS(playerid)
+  Kind* playerid = &obj_player1::kind;
+  obj_treasureshadow();
+  void end_step() override;
+};

@@ -1,0 +1,144 @@
+#include "level/cycle/hub/elevators.h"
+
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/hub/gates.h"
+#include "level/objects/passages/fade.h"
+#include "level/objects/toys/gimmicks.h"
+#include "presentation/camera.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_doornexthub)
+DEFINE_KIND(obj_hubelevator)
+
+// ---- To the next floor -------------------------------------------------------------------------
+
+obj_doornexthub::obj_doornexthub() { sprite = spr_doornexthub, frame_speed = 0, depth = 103; }
+
+void obj_doornexthub::room_start() {
+  if (global.panic) {
+    make<obj_rubble>(x + 50, y + 96);
+    return remove(*this);
+  }
+  const Ini& game = savesystem().ini_str;
+  open = game.flag(save, "door");
+  frame = open;
+  if (open && targetRoom2) targetRoom = targetRoom2;
+  Passage::room_start();
+  scr_create_uparrowhitbox(*this);
+  const auto* player = first<obj_player1>();
+  if (open || !player || !game.flag(save, "bosskey")) return;
+  key_ = make<obj_keyfollow>(player->x, player->y);
+  key_->sprite = spr_giantkey;
+  key_->xoffset = 75;
+  key_->persistent = false;  // it is this door's, and back with the room
+}
+
+void obj_doornexthub::step() {
+  auto* player = first<obj_player1>();
+  if (unlocking_ && player && player->at_last_frame()) {
+    unlocking_ = false;
+    if (player->state == states::victory && !exists<obj_fadeout>()) fade_out(*player);
+  }
+  if (!asked_to_enter(*this) || !player->key_up2 || global.horse || touching<obj_doorblocked>()) return;
+  if ((!open && !key_) || !leads_on()) return sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x + 50, y + 50);
+
+  for (auto& each : all<obj_player>()) {
+    destine(each);
+    each.lastroom = current_room();
+    each.state = open ? states::door : states::victory;
+    each.show(open ? each.spr_lookdoor : each.spr_victory);
+  }
+  for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;
+  if (!open) return unlock();
+  sound_event_one_shot("event:/sfx/misc/elevatorstart");
+  fade_out(*player);
+}
+
+void obj_doornexthub::unlock() {
+  open = unlocking_ = true;
+  frame = 1;
+  savesystem().ini_str.set(save, "door", 1);
+  gamesave_async_save();
+  create_debris(x + 50, y + 60, spr_lock).vsp = -9;
+  sound_event_one_shot("event:/sfx/misc/keyunlock");
+  remove(*key_);
+}
+
+// ---- To any floor ------------------------------------------------------------------------------
+
+obj_hubelevator::obj_hubelevator() { sprite = spr_hubelevator, depth = 103; }
+
+void obj_hubelevator::room_start() {
+  if (global.panic || !global.kestrune) return remove(*this);
+  scr_create_uparrowhitbox(*this);
+  for (int number = 1; number <= 5; ++number) {
+    if (number > 1 && !savesystem().ini_str.flag(concat("w", number - 1, "radav"), "door")) continue;
+    const Room room = room_named(concat("tower_", number));
+    const std::string name = embed_value_string(lang_get_value("elevator_floor"), {concat(number)});
+    if (room_has_file(room)) floors_.push_back({room, name});
+    else trace(placed_name(*this), " leads to \"", room, "\", which is no room");
+  }
+}
+
+void obj_hubelevator::step() {
+  auto* player = first<obj_player1>();
+  choosing_ &= player && player->state == states::actor;
+  if (choosing_) return choose(*player);
+  if (floors_.empty() || !asked_to_enter(*this) || !player->key_up2) return;
+  choosing_ = true;
+  for (std::size_t i = 0; i < floors_.size(); ++i)
+    if (floors_[i].room == current_room()) chosen_ = static_cast<int>(i);
+  player->state = states::actor;
+  player->hsp = player->movespeed = 0;
+  player->sprite = player->spr_idle;
+  player->frame_speed = 0.35;
+  sound_event_one_shot("event:/sfx/misc/elevatorsqueak");
+}
+
+void obj_hubelevator::choose(obj_player& player) {
+  const int next = std::clamp(chosen_ + player.key_up2 - player.key_down2, 0, static_cast<int>(floors_.size()) - 1);
+  if (std::exchange(chosen_, next) != next) sound_event_one_shot("event:/sfx/ui/step");
+  if (!player.key_jump && !player.key_slap2 && !player.key_attack2) return;
+
+  choosing_ = false;
+  const Room room = floors_[chosen_].room;
+  if (!player.key_jump || room == current_room() || !room_loads(room)) {
+    player.state = player.isvavevar ? states::ratmount : states::normal;
+    player.input_buffer_jump = player.input_buffer_slap = 0;  // that press was meant for the list
+    sound_event_one_shot("event:/sfx/ui/back");
+    return;
+  }
+  for (auto& each : all<obj_player>()) {
+    each.visible = false;
+    each.targetRoom = room;
+    each.targetDoor = "LE";
+  }
+  sound_event_one_shot("event:/sfx/misc/elevatorstart");
+  make<obj_fadeout>(x, y);
+}
+
+// Its buttons, the highest floor on top
+void obj_hubelevator::draw_screen() {
+  if (!choosing_) return;
+  const int count = static_cast<int>(floors_.size());
+  const double height = 44.0 * count + 16, top = std::floor((draw::height() - height) / 2);
+  const double seen_at = std::floor(x - view.x), left = seen_at < draw::width() / 2 ? seen_at + 130 : seen_at - 290;
+  draw::pen.colour = {200, 160, 92};
+  draw::rectangle(left - 6, top - 6, 272, height + 12);
+  draw::pen.colour = {36, 26, 56};
+  draw::outline(left - 6, top - 6, 272, height + 12, 2);
+  draw::rectangle(left, top, 260, height);
+  draw::pen.font = lang_get_font("bigfont");
+  draw::pen.align_y = draw::Align::middle;
+  for (int i = 0; i < count; ++i) {
+    const double row = top + height - 30 - 44 * i;
+    draw::pen.colour = i == chosen_ ? Colour{255, 228, 92} : Colour{122, 114, 144};
+    draw::circle(left + 26, row, i == chosen_ ? 12 : 8);
+    draw::text(left + 52, row, floors_[i].name);
+  }
+}

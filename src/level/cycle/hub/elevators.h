@@ -1,0 +1,46 @@
+#pragma once
+// From floor to floor. Both stand like doors: the floor lies 96 below the upper left corner.
+
+#include "level/objects/passages/doors.h"
+
+struct obj_keyfollow;
+
+// Up to the next floor. The key of this floor's boss opens it.
+struct obj_doornexthub : Passage {
+  KIND(obj_doornexthub, Passage)
+  FIELDS(targetRoom2, save)
+  Room targetRoom2;              // every ride but the first
+  std::string save = "w1radav";  // the section of its floor
+  bool open = false;
+
+  obj_doornexthub();
+  void room_start() override;
+  void step() override;
+
+ private:
+  Ref<obj_keyfollow> key_;
+  bool unlocking_ = false;
+
+  void unlock();
+};
+
+// To any open floor, for who has switched that on. Riders come out at the marker obj_doorLE.
+struct obj_hubelevator : Instance {
+  KIND(obj_hubelevator, Instance)
+
+  obj_hubelevator();
+  void room_start() override;
+  void step() override;
+  void draw_screen() override;
+
+ private:
+  struct Floor {
+    Room room;
+    std::string name;
+  };
+  std::vector<Floor> floors_;  // that are open, from the lowest up
+  int chosen_ = 0;
+  bool choosing_ = false;
+
+  void choose(obj_player& player);
+};

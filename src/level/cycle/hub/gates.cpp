@@ -1,0 +1,234 @@
+#include "level/cycle/hub/gates.h"
+
+#include "bosses/floor/older.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/rank.h"
+#include "level/cycle/run/run.h"
+#include "level/objects/passages/fade.h"
+#include "level/objects/toys/gimmicks.h"
+#include "presentation/camera.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/titlecard.h"
+#include "presentation/music.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_startgate)
+DEFINE_KIND(obj_bossdoor)
+DEFINE_KIND(obj_exitgate)
+
+// ---- What they have in common ------------------------------------------------------------------
+
+bool asked_to_enter(const Instance& gate) {
+  const auto* player = first<obj_player1>();
+  if (!player || !player->grounded) return false;
+  // At full speed the same press has just made him crouch for a super jump
+  const bool on_foot = player->in(states::normal, states::mach1, states::mach2, states::mach3, states::Sjumpprep);
+  const bool rides = player->vedir && player->in(states::ratmount, states::ratmountbounce);
+  return ((on_foot && player->key_up2) || (rides && player->key_up)) && gate.overlaps(*player) && !leaving_room() &&
+         !exists<obj_noisesatellite>();
+}
+
+static void enter_level(const Passage& gate, const std::string& level) {
+  start_run();
+  global.leveltosave = level;
+  global.leveltorestart = gate.targetRoom;
+  global.startgate = true;
+  global.exitrank = gate.targetRoom == "tower_finalhallway";
+  auto& leader = *first<obj_player1>();
+  leader.backtohubroom = current_room();
+  leader.backtohubstartx = leader.x;
+  leader.backtohubstarty = leader.y;
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = gate.targetRoom;
+    player.targetDoor = gate.targetDoor;
+    player.hsp = player.vsp = player.movespeed = 0;
+    player.state = states::victory;
+    player.show(player.spr_entergate);
+  }
+  for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;
+  sound_event_one_shot("event:/sfx/misc/door");
+}
+
+// True once, when he has made his bow.
+static bool has_gone_in(bool& entered) {
+  const auto* player = first<obj_player1>();
+  entered &= player && player->state == states::victory;
+  if (!entered || !player->at_last_frame() || leaving_room()) return false;
+  entered = false;
+  stop_music();
+  return true;
+}
+
+// ---- A level's gate ----------------------------------------------------------------------------
+
+obj_startgate::obj_startgate() : titlecard_sprite(spr_titlecard), title_sprite(spr_titles1) {
+  sprite = spr_gate_tutorial;
+  frame_speed = 0;
+  depth = 103;
+}
+
+void obj_startgate::room_start() {
+  if (global.panic) {
+    make<obj_rubble>(x, y + 144);
+    return remove(*this);
+  }
+  Passage::room_start();
+  if (room_has_file(targetRoom)) scr_create_uparrowhitbox(*this);
+  record = read_record(level);
+  score_ = concat(record.score);
+}
+
+void obj_startgate::step() {
+  scr_hub_bg_step(*this);
+  if (asked_to_enter(*this) && leads_on()) {
+    enter_level(*this, level);
+    entered_ = true;
+  } else if (has_gone_in(entered_)) {
+    if (level == "tutorial") make<obj_fadeout>(x, y).restarttimer = true;
+    else show_card();
+  }
+}
+
+void obj_startgate::show_card() {
+  auto& card = make<obj_titlecard>(x, y);
+  card.titlecard_sprite = titlecard_sprite;
+  card.titlecard_index = titlecard_index;
+  card.title_sprite = title_sprite;
+  card.title_index = title_index;
+  card.title_music = title_music;
+  card.group_arr = group_arr;
+}
+
+void obj_startgate::draw() {
+  draw::sprite(sprite, 0, x, y);
+  draw::sprite(sprite, 1, x, y);
+  scr_hub_bg_draw(*this, 1);
+  const auto* player = first<obj_player1>();
+  const double away = player ? box_distance(*this, *player) : 250;
+  if (away < 250 && level != "tutorial") draw_record(std::min((250 - away) / 50, 1.0));
+}
+
+void obj_startgate::draw_record(double alpha) const {
+  const double top = box().top;
+  draw::pen = {.colour = {20, 12, 32}, .alpha = alpha * 0.75};
+  draw::rectangle(x - 94, top - 170, 188, 108);
+  draw::pen = {.colour = {200, 132, 74}, .alpha = alpha};
+  draw::outline(x - 96, top - 172, 192, 112, 4);
+  if (record.rank != no_rank)
+    draw::sprite(spr_ranks_hudfill, record.rank, x, top - 40 + Wave(-2, 2, 2, 0), {.alpha = alpha});
+  if (record.lap_badge) draw::sprite(spr_lapbadge, record.lap_badge - 1, x + 62, top - 40, {.alpha = alpha});
+  for (int i = 0; i < 5; ++i)
+    draw::sprite(spr_startgate_toppinheads, i, x + (i - 2) * 34, top - 118,
+                 {.alpha = alpha, .effect = record.toppins[i] ? draw::Effect{} : draw::flat({84, 70, 112})});
+  for (int i = 0; i < 3 && level != "secretworld"; ++i)
+    draw::sprite(spr_startgate_secreteye, i < record.secrets, x + (i - 1) * 30, top - 150, {.alpha = alpha});
+  draw::pen = {.alpha = alpha,
+               .font = global.collectfont.get(),
+               .align_x = draw::Align::centre,
+               .align_y = draw::Align::middle};
+  draw::text(x, top - 84, score_);
+}
+
+// ---- A boss's door -----------------------------------------------------------------------------
+
+obj_bossdoor::obj_bossdoor() {
+  sprite = spr_bossdoor1;
+  frame_speed = 0;
+  bg_useparallax = true;
+}
+
+void obj_bossdoor::room_start() {
+  Passage::room_start();
+  if (!room_has_file(targetRoom) && uparrowID) remove(*uparrowID);
+}
+
+void obj_bossdoor::step() {
+  scr_hub_bg_step(*this);
+  if (state == states::jump) return fall();
+  if (asked_to_enter(*this) && leads_on()) {
+    enter();
+  } else if (has_gone_in(entered_)) {
+    auto& fade = make<obj_fadeout>(x, y);
+    fade.restarttimer = true;
+    fade.group_arr = group_arr;
+  }
+}
+
+void obj_bossdoor::fall() {
+  vsp = std::min(vsp + 0.5, 20.0);
+  y = std::min(y + vsp, start_y);
+  if (y < start_y) return;
+  state = states::normal;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  shake(5, 20);
+  for (int side : {10, 90}) create_particle(x + side, y + 50, Puff::landing);
+}
+
+void obj_bossdoor::enter() {
+  const std::string& room = targetRoom.name();
+  const std::string fight = room.starts_with("boss_") ? "b_" + room.substr(5) : room;
+  if (std::exchange(global.lastfight, fight) != fight) global.bossintro = false;
+  enter_level(*this, fight);
+  entered_ = true;
+}
+
+void obj_bossdoor::draw() {
+  draw::sprite(sprite, 0, x, y);
+  scr_hub_bg_draw(*this, 1);
+}
+
+// ---- The way out -------------------------------------------------------------------------------
+
+obj_exitgate::obj_exitgate() {
+  sprite = spr_exitgate;
+  frame_speed = 0.35;
+  depth = 103;
+}
+
+void obj_exitgate::room_start() {
+  if (!drop || !global.panic) return;
+  if (drop_y == 0) drop_y = y;
+  hand_y_ = y = drop_y - 400;
+  state_ = held;
+}
+
+void obj_exitgate::step() {
+  if ((in_escape() || exit_is_rush_door()) && sprite != spr_exitgate_open) {  // and stays so behind him
+    sprite = spr_exitgate_open;
+    scr_create_uparrowhitbox(*this);
+  }
+  auto* player = first<obj_player1>();
+  if (!player) return;
+  if (state_ != standing) return come_down(*player);
+  if (exit_is_rush_door() && asked_to_enter(*this)) return enter_rush_door(*player);
+  if (!lets_out()) return;
+  global.noisejetpack = false;
+  player->x = x;
+  scr_do_rank();
+}
+
+// The entrance hall ends the game, and only for who is on his way out of the tower.
+bool obj_exitgate::lets_out() const {
+  const bool ends_a_run =
+      current_room() == "tower_entrancehall" ? global.leveltosave == "exit" : !global.leveltosave.empty();
+  return ends_a_run && in_escape() && asked_to_enter(*this);
+}
+
+void obj_exitgate::come_down(const obj_player& player) {
+  if (state_ == held && std::abs(player.x - x) > 300) return;
+  state_ = falling;
+  vsp += 0.5;
+  y = std::min(y + vsp, drop_y);
+  hand_y_ -= vsp;
+  if (y < drop_y) return;
+  state_ = standing;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  shake(3, 3);
+}
+
+void obj_exitgate::draw() {
+  draw_self();
+  if (state_ != standing) draw::sprite(spr_exitgate_hand, 0, x, hand_y_ - 112);
+}

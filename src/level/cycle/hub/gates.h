@@ -1,0 +1,78 @@
+#pragma once
+// Into a level and out of it.
+
+#include "level/cycle/run/record.h"
+#include "level/objects/passages/doors.h"
+#include "presentation/scenery/gate_window.h"
+
+// The way into a level, in the tower. Its origin is the middle of its top; the floor lies 144 below.
+// Above it hangs the best that was ever done in there.
+struct obj_startgate : Passage, GateWindow {
+  KIND(obj_startgate, Passage)
+  FIELDS(level, bgsprite, titlecard_sprite, titlecard_index, title_sprite, title_index, title_music)
+  std::string level = "none";  // its key in the save
+  Sprite titlecard_sprite, title_sprite;
+  int titlecard_index = 0, title_index = 0;
+  std::string title_music = "event:/music/w1/entrancetitle";  // empty: none
+
+  LevelRecord record;
+
+  obj_startgate();
+  void room_start() override;
+  void step() override;
+  void draw() override;
+  std::string letter() const override { return targetDoor; }  // whatever marker it stands at
+
+ private:
+  std::string score_;  // of the record, as it is drawn
+  bool entered_ = false;
+
+  void show_card();
+  void draw_record(double alpha) const;
+};
+
+// The gate of a fight. Stands like a door: the floor lies 96 below its upper left corner.
+struct obj_bossdoor : obj_door, GateWindow {
+  KIND(obj_bossdoor, obj_door)
+  FIELDS(save, bgsprite)
+  TOUCHES(obj_player)
+  std::string save = "w1radav";  // the section of its floor
+  int state = states::normal;    // jump: it falls to where it was made
+  double vsp = 0;
+
+  obj_bossdoor();
+  void room_start() override;
+  void step() override;
+  void touch(obj_player&) {}  // it is no plain door: see `step`
+  void draw() override;
+
+ private:
+  bool entered_ = false;
+
+  void fall();
+  void enter();
+};
+
+// In escape the way out of a level; arrivals stand before it. The floor lies 96 below its origin.
+struct obj_exitgate : Instance {
+  KIND(obj_exitgate, Instance)
+  FIELDS(drop, drop_y)
+  bool drop = false;  // in pizza time a hand holds it above `drop_y` until the player comes
+  double drop_y = 0;  // 0: where it was placed
+  double vsp = 0;
+
+  obj_exitgate();
+  void room_start() override;
+  void step() override;
+  void draw() override;
+
+ private:
+  enum { standing, held, falling } state_ = standing;
+  double hand_y_ = 0;
+
+  void come_down(const obj_player& player);
+  bool lets_out() const;
+};
+
+// Player 1 stands before it and asks to be let in, and nothing else is under way.
+bool asked_to_enter(const Instance& gate);

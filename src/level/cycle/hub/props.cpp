@@ -1,0 +1,156 @@
+#include "level/cycle/hub/props.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/movers/launchers.h"
+#include "level/objects/passages/fade.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/hud/widgets.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_exitvavevar)
+DEFINE_KIND(obj_gusbrickpoker)
+DEFINE_KIND(obj_finalhallwayface)
+DEFINE_KIND(obj_graffiti)
+DEFINE_KIND(obj_pizzacoinindicator)
+DEFINE_KIND(obj_checkpoint)
+DEFINE_KIND(obj_shuttleparts)
+DEFINE_KIND(obj_climbingupstairs)
+
+// ---- In the tower ------------------------------------------------------------------------------
+
+obj_exitvavevar::obj_exitvavevar() {
+  sprite = spr_exitvavevar;
+  frame_speed = 0.35;
+}
+
+void obj_exitvavevar::step() {
+  const auto* player = first<obj_player1>();
+  drops |= player && distance(*this, *player) <= 300;
+  if (!drops || grounded) return;
+  scr_collide();
+  for (auto& ramp : all_touching<obj_ramp>()) {
+    make<obj_bangeffect>(x, y + 40);
+    destroy(ramp);
+  }
+  if (!grounded) return;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  shake(3, 5);
+}
+
+obj_gusbrickpoker::obj_gusbrickpoker() {
+  sprite = spr_gusbrickpoker1;
+  frame_speed = 0.1;
+  depth = 50;
+}
+
+// Nobody cheats while the chef looks on.
+void obj_gusbrickpoker::step() {
+  const auto* player = first<obj_player1>();
+  sprite = player && distance(*this, *player) <= 200 ? spr_gusbrickpoker2 : spr_gusbrickpoker1;
+}
+
+obj_finalhallwayface::obj_finalhallwayface() {
+  sprite = spr_finalhallwayface;
+  frame_speed = 0;
+  depth = 50;
+}
+
+void obj_finalhallwayface::step() {
+  const auto* player = first<obj_player1>();
+  if (at_last_frame()) frame_speed = 0;
+  else if (turn && player && player->x > x) frame_speed = 0.35;
+}
+
+// ---- In levels ---------------------------------------------------------------------------------
+
+obj_graffiti::obj_graffiti() {
+  sprite = spr_graffiti;
+  frame_speed = 0;
+  depth = 50;
+}
+
+void obj_graffiti::room_start() { frame = global.saveroom.holds(id()); }
+
+void obj_graffiti::touched_by(obj_player& player) {
+  if (player.state != states::backbreaker || !global.saveroom.add(id())) return;
+  frame = 1;
+  player.state = states::graffiti;
+  player.show(player.spr_victory);
+  ++global.graffiticount;
+  make<obj_graffiticount>(x, y - 80);
+  sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
+}
+
+void obj_pizzacoinindicator::draw() {
+  static const Kind* const machine = kind_named("obj_weaponmachine");
+  const auto* player = first<obj_player1>();
+  if (!player || !machine || count(*machine) == 0) return;
+  draw::sprite(spr_pizzacoin, frame_clock.frame() / 4 % spr_pizzacoin->frames, player->x - 18, player->y - 90);
+  draw::pen.font = global.smallnumber_fnt.get();
+  draw::pen.align_y = draw::Align::middle;
+  draw::text(player->x + 4, player->y - 90, std::to_string(global.pizzacoin));
+}
+
+obj_checkpoint::obj_checkpoint() { sprite = spr_checkpoint; }
+
+void obj_checkpoint::touched_by(obj_player&) {
+  if (!global.pizzadelivery || global.hp == 8) return;
+  global.hp = 8;
+  sound_event_one_shot_3d("event:/sfx/misc/checkpoint", x, y);
+}
+
+obj_shuttleparts::obj_shuttleparts() {
+  sprite = spr_shuttleparts;
+  frame_speed = grav = 0;
+  depth = -10;
+}
+
+void obj_shuttleparts::step() {
+  x += hsp;
+  y += vsp;
+  angle += 5;
+  if (outside_view(48)) remove(*this);
+}
+
+// ---- The stairs --------------------------------------------------------------------------------
+
+static constexpr int climb_frames = 150;
+
+void obj_climbingupstairs::create() {
+  depth = -300;
+  alarms[0] = climb_frames;
+}
+
+void obj_climbingupstairs::step() {
+  if (!alarms[0].running()) return;
+  if (auto* player = first<obj_player1>()) player->state = states::actor, player->hsp = 0;
+  if (alarms[0].left() % 12 == 0) sound_event_one_shot("event:/sfx/pep/step");
+}
+
+void obj_climbingupstairs::alarm(int) {
+  auto* leader = first<obj_player1>();
+  if (!leader) return;
+  if (!room_has_file(targetRoom)) {
+    trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
+    let_go(*leader);
+    return remove(*this);
+  }
+  for (auto& player : all<obj_player>()) player.targetRoom = targetRoom, player.targetDoor = targetDoor;
+  leader->state = states::door;
+  leader->sprite = leader->spr_victory;  // by which the fade knows to let him in
+  instance_create_unique<obj_fadeout>(x, y);
+}
+
+void obj_climbingupstairs::draw_screen() {
+  draw::clear(black);
+  const auto* player = first<obj_player1>();
+  const double gone = climb_frames - alarms[0].left();
+  const double middle_x = draw::width() / 2.0, middle_y = draw::height() / 2.0, slid = std::fmod(gone * 4, 96);
+  for (int flight = -6; flight <= 6; ++flight)
+    draw::sprite(spr_climbingupstairs, 0, middle_x + flight * 96 - slid, middle_y - 50 - flight * 96 + slid);
+  if (player) draw::sprite(player->spr_move, gone * 0.35, middle_x, middle_y - 10, {.effect = clothes_of(*player)});
+}

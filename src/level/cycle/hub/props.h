@@ -1,0 +1,70 @@
+#pragma once
+// Small things that stand about in the tower and in levels, each with a rule or two.
+
+#include "level/cycle/finds/pickup.h"
+
+// Vavevar in the final escape: hangs where he is placed, drops when the player comes, and flattens a ramp.
+struct obj_exitvavevar : Thing {
+  KIND(obj_exitvavevar, Thing)
+  bool drops = false;
+  obj_exitvavevar();
+  void step() override;
+};
+
+// A game of cards on the fourth floor; 192 x 128 around its place. The television clears it in pizza time.
+struct obj_gusbrickpoker : Instance {
+  KIND(obj_gusbrickpoker, Instance)
+  obj_gusbrickpoker();
+  void step() override;
+};
+
+// A face on the wall. With `turn` it looks after the player once he has passed.
+struct obj_finalhallwayface : Instance {
+  KIND(obj_finalhallwayface, Instance)
+  FIELDS(turn)
+  bool turn = false;
+  obj_finalhallwayface();
+  void step() override;
+};
+
+// A wall that a taunt paints.
+struct obj_graffiti : Pickup {
+  KIND(obj_graffiti, Pickup)
+  obj_graffiti();
+  void room_start() override;
+  void touched_by(obj_player& player) override;
+};
+
+// The player's coins, shown over him near a machine that takes them.
+struct obj_pizzacoinindicator : Instance {
+  KIND(obj_pizzacoinindicator, Instance)
+  obj_pizzacoinindicator() { depth = -100; }
+  void draw() override;
+};
+
+// Where the taxi stops when pizzas are delivered. He is whole again there.
+struct obj_checkpoint : Pickup {
+  KIND(obj_checkpoint, Pickup)
+  obj_checkpoint();
+  void touched_by(obj_player& player) override;
+};
+
+// A burning piece of the shuttle; its maker gives it frame and speeds.
+struct obj_shuttleparts : Thing {
+  KIND(obj_shuttleparts, Thing)
+  obj_shuttleparts();
+  void step() override;
+};
+
+// The stairs between two of the old floors: a scene in the dark, then the next room.
+struct obj_climbingupstairs : Instance {
+  KIND(obj_climbingupstairs, Instance)
+  FIELDS(targetRoom, targetDoor)
+  Room targetRoom;
+  std::string targetDoor = "A";
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+};

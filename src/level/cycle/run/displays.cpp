@@ -1,0 +1,70 @@
+#include "level/cycle/run/displays.h"
+
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/money.h"
+#include "level/cycle/run/record.h"
+#include "player/core/player.h"
+#include "story/tutorialbook.h"
+
+DEFINE_KIND(obj_startgate_treasure)
+DEFINE_KIND(obj_ranksign)
+DEFINE_KIND(obj_grannypizzasign)
+
+obj_startgate_treasure::obj_startgate_treasure() { sprite = spr_startgate_treasure, depth = 102; }
+
+void obj_startgate_treasure::room_start() {
+  if (global.panic) return remove(*this);
+  found = read_record(level).treasure;
+}
+
+void obj_startgate_treasure::draw() {
+  draw_self();
+  if (found) draw::sprite(spr_treasure1, treasureindex, x - 18, y - 34 + Wave(-5, 5, 2, 0));
+}
+
+obj_ranksign::obj_ranksign() { sprite = spr_ranksign, frame_speed = 0, depth = 102; }
+
+void obj_ranksign::room_start() {
+  const int rank = read_record(levelsign).rank;
+  visible = rank != no_rank;
+  frame = std::max(rank, 0);
+}
+
+// ---- The floor board ---------------------------------------------------------------------------
+
+obj_grannypizzasign::obj_grannypizzasign() { sprite = spr_grannypizzasign, depth = 102; }
+
+// Anywhere but on a floor it speaks of the first.
+static int floor_of_room() {
+  for (int floor = 2; floor <= 5; ++floor)
+    if (current_room() == concat("tower_", floor)) return floor;
+  return 1;
+}
+
+void obj_grannypizzasign::room_start() {
+  if (global.panic) return remove(*this);
+  write_board();
+}
+
+void obj_grannypizzasign::write_board() {
+  const int floor = floor_of_room();
+  const int first_level = 4 * (floor - 1), levels = std::min<int>(4, std::size(tower_levels) - first_level);
+  int freed = 0;
+  for (int i = 0; i < levels; ++i) freed += count_of(read_record(tower_levels[first_level + i]).toppins);
+  const int missing = global.stickreq[floor - 1] - spare_money();
+  const bool paid = savesystem().ini_str.flag(concat("w", floor, "radav"), "unlocked");
+  const char* key = paid ? "board_paid" : missing > 0 ? "board_missing" : "board_enough";
+  bubble.say(embed_value_string(lang_get_value_newline(key), {concat(freed), concat(5 * levels), concat(missing)}));
+}
+
+void obj_grannypizzasign::step() {
+  const bool read = touching<obj_player1>();
+  const bool comes_up = !std::exchange(was_read_, read) && read;
+  if (comes_up && bubble.text_state == Bubble::hidden) write_board();  // he may have paid since
+  bool granny_talks = false;
+  for (const auto& book : all<obj_tutorialbook>()) granny_talks |= book.bubble.text_state != Bubble::hidden;
+  bubble.step(read, granny_talks);
+}

@@ -1,0 +1,90 @@
+#include "level/cycle/run/endlevelfade.h"
+
+#include "frame/utilities.h"
+#include "level/cycle/run/run.h"
+#include "player/core/player.h"
+#include "presentation/hud/tips.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_endlevelfade)
+DEFINE_KIND(obj_whiteclear)
+
+enum { rank_alarm, room_alarm };
+
+Sprite toppin_picture(int which, bool cheering) {
+  static constexpr Sprite pictures[][2] = {{spr_pizzakinshroom_idle, spr_pizzakinshroom_taunt},
+                                           {spr_pizzakincheese_idle, spr_pizzakincheese_taunt},
+                                           {spr_pizzakintomato_idle, spr_pizzakintomato_taunt},
+                                           {spr_pizzakinsausage_idle, spr_pizzakinsausage_taunt},
+                                           {spr_pizzakinpineapple_idle, spr_pizzakinpineapple_taunt}};
+  return pictures[which][cheering];
+}
+
+static void whiten(double alpha) {
+  draw::pen.alpha = alpha;
+  draw::rectangle(0, 0, draw::width(), draw::height());
+}
+
+void obj_endlevelfade::go_to_rank(const RunResult& of_run, bool with_toppins) {
+  rank = true;
+  result = of_run;
+  toppinvisible = with_toppins;
+  alarms[rank_alarm] = 235;
+}
+
+void obj_endlevelfade::go_without_rank(Room room) {
+  targetRoom = room;
+  alarms[room_alarm] = 120;
+}
+
+void obj_endlevelfade::step() {
+  ++age_;
+  if (current_room() == "rank_room") {
+    white_ = Approach(white_, 0, 0.1);
+    if (sunk_to(white_, 0)) remove(*this);
+  } else if (!rank || age_ >= 60) {
+    white_ = Approach(white_, 1, rank ? 0.02 : 0.1);
+  }
+}
+
+void obj_endlevelfade::alarm(int which) {
+  if (which == rank_alarm) targetRoom = room_named("rank_room");
+  const bool arrives = room_loads(targetRoom);
+  for (auto& player : all<obj_player>()) player.targetRoom = targetRoom, player.targetDoor = targetDoor;
+  scr_room_goto(arrives ? targetRoom : aim_at_hub());
+  if (rank && arrives) return;
+
+  make<obj_whiteclear>();
+  scr_playerreset();
+  forget_run();
+  if (!tip.empty()) create_transformation_tip(tip);
+}
+
+void obj_endlevelfade::draw_screen() {
+  whiten(white_);
+  const auto* player = first<obj_player1>();
+  if (!rank || !player || current_room() == "rank_room") return;
+
+  const double zoom = draw::width() / view.width;
+  const double at_x = (player->x - view.x) * zoom, at_y = (player->y - view.y) * zoom;
+  draw::sprite(player->sprite, player->frame, at_x, at_y,
+               {.scale_x = player->xscale * zoom, .scale_y = zoom, .alpha = white_, .effect = clothes_of(*player)});
+  if (!toppinvisible) return;
+
+  const double half = (count_of(result.toppins) - 1) * 28.0, row_y = std::min(at_y + 70, draw::height() - 56.0);
+  double row_x = std::clamp(at_x, half + 40, std::max(draw::width() - half - 40, half + 40)) - half;
+  for (int i = 0; i < 5; ++i) {
+    if (!result.toppins[i]) continue;
+    const double hop = std::max(std::sin(age_ * 0.16 - i * 0.9), 0.0) * 14;
+    draw::sprite(toppin_picture(i, hop > 4), age_ * 0.35, row_x, row_y - hop, {.alpha = white_});
+    row_x += 56;
+  }
+}
+
+void obj_whiteclear::step() {
+  alpha -= 0.1;
+  if (sunk_to(alpha, 0)) remove(*this);
+}
+
+void obj_whiteclear::draw_screen() { whiten(alpha); }

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/room.h"
+#include "level/cycle/run/rank.h"
+
+// Whitens the picture at the end of a level. As long as it is there the clocks stand and no score shows.
+struct obj_endlevelfade : Instance {
+  KIND(obj_endlevelfade, Instance)
+  bool rank = false;
+  bool toppinvisible = false;
+  RunResult result;
+  Room targetRoom;
+  std::string targetDoor = "A";
+  std::string tip;  // to be read on the other side
+
+  obj_endlevelfade() { persistent = true, depth = -500; }
+  void go_to_rank(const RunResult& result, bool toppinvisible);
+  void go_without_rank(Room room);
+
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  int age_ = 0;
+  double white_ = 0;
+};
+
+// The white, as it clears. A thing of its own, because the reset takes the fade away.
+struct obj_whiteclear : Instance {
+  KIND(obj_whiteclear, Instance)
+  obj_whiteclear() { persistent = true, depth = -500; }
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+};
+
+// A toppin on the screen, by its place in the row of five.
+Sprite toppin_picture(int which, bool cheering = false);

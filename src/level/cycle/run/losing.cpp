@@ -1,0 +1,212 @@
+#include "level/cycle/run/losing.h"
+
+#include <numbers>
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/checkpoint.h"
+#include "level/cycle/escape/escape.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "level/cycle/run/record.h"
+#include "level/cycle/run/run.h"
+#include "level/objects/passages/fade.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
+#include "presentation/music.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_timesup)
+DEFINE_KIND(obj_backtohub_fadeout)
+
+// ---- Time is up --------------------------------------------------------------------------------
+
+void remove_pursuers() {
+  for (const Kind* kind : {&obj_zerodizaz::kind, &obj_skorvexe::kind, &CarryingGhost::kind, &Countdown::kind})
+    for (Instance& pursuer : all(*kind)) remove(pursuer);
+}
+
+// Of all that the run has gathered only the attempt is kept.
+static void give_up() {
+  if (!global.leveltosave.empty()) {
+    save_attempts(global.leveltosave);
+    gamesave_async_save();
+  }
+  scr_playerreset();
+  forget_run();
+  make<obj_backtohub_fadeout>().fadealpha = 1;
+}
+
+void lose_the_escape() {
+  if (exists<obj_endlevelfade>()) return;  // the rank came first
+  destroy_all<obj_fadeout>();
+  for (auto& player : all<obj_player>()) {
+    player.targetDoor = "A";
+    player.state = states::timesup;
+    player.show(player.isvavevar ? spr_player_ratmounttimesup : player.spr_Timesup);
+    player.visible = true;
+    player.tint = white;
+  }
+  stop_music();
+  sound_event_one_shot("event:/music/timesup");
+  global.panic = false;
+  remove_pursuers();
+  const Room sign = room_named("timesuproom");
+  room_loads(sign) ? go_to_room(sign) : give_up();
+}
+
+obj_timesup::obj_timesup() { sprite = spr_timesup_sign, depth = 50; }
+
+void obj_timesup::room_start() {
+  x = draw::width() / 2;
+  y = -100;
+  view.x = view.y = 0;  // the camera stands still for who has lost, wherever he was caught
+  destroy_all<obj_comboend>();
+  global.comboscore = 0;
+  for (auto& camera : all<obj_camera>()) camera.ded = false;
+}
+
+void obj_timesup::step() {
+  ++age_;
+  if (age_ >= 40 && !landed_) fall();
+  if (global.checkpointactive && global.quorvex == 1) return;  // he falls on, and back into his lap
+  for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, room_height() + 50);
+  if (global.checkpointactive) ask();
+  else if (age_ == 500) give_up();
+}
+
+void obj_timesup::fall() {
+  const auto* player = first<obj_player1>();
+  landed_ = (player && player->state == states::gameover) || y >= draw::height() / 2;
+  if (!landed_) {
+    vsp += 0.5;
+    y += vsp;
+    return;
+  }
+  sound_event_one_shot("event:/sfx/pep/groundpound");
+  sound_event_one_shot("event:/sfx/zerodizaz/laugh");
+  make<obj_bangeffect>(x, y + 70);
+  for (int i = 0; i < 6; ++i) make<obj_slapstar>(x, y + 70);
+}
+
+void obj_timesup::ask() {
+  const auto* player = first<obj_player1>();
+  asks_ = player && player->y >= room_height() + 50 && !exists<obj_respawnfade>();
+  if (!asks_) return;
+  if (const int way = player->key_left2 + player->key_right2; way != 0 && leaves_ != (way > 0)) {
+    leaves_ = way > 0;
+    sound_event_one_shot("event:/sfx/ui/step");
+  }
+  if (!player->key_jump) return;
+  sound_event_one_shot("event:/sfx/ui/select");
+  if (leaves_) give_up();
+  else make<obj_respawnfade>().then_pauses = true;
+}
+
+void obj_timesup::draw_screen() {
+  if (!asks_) return;
+  draw::pen.font = lang_get_font("bigfont");
+  draw::pen.align_x = draw::Align::centre;
+  for (const bool leave : {false, true}) {
+    const bool chosen = leave == leaves_;
+    draw::pen.colour = chosen ? white : Colour{110, 84, 120};
+    draw::text(draw::width() / 2.0 + (leave ? 280 : -280), 50 + (chosen ? Wave(-4, 4, 0.8, 0) : 0),
+               lang_get_value(leave ? "timesup_leave" : "timesup_continue"));
+  }
+}
+
+// A stage with one light. Who has won comes up behind the sign and has his laugh.
+void obj_timesup::draw() {
+  const double middle = draw::width() / 2.0, floor = draw::height() / 2.0 + 46;
+  const double shown = std::clamp((age_ - 130) / 120.0, 0.0, 1.0);
+  draw::clear({20, 12, 32});
+  draw::pen = {.colour = {92, 30, 84}, .alpha = shown};
+  for (int hour = 0; hour < 12; ++hour) {  // the marks of his dial sweep the room
+    auto rim = [&](double hours) {
+      const double angle = (hours + age_ / 40.0) * std::numbers::pi / 6;
+      return Point{middle + std::cos(angle) * draw::width() * 2, floor + 90 + std::sin(angle) * draw::width() * 2};
+    };
+    draw::triangle({middle, floor + 90}, rim(hour), rim(hour + 0.45));
+  }
+  draw::pen.alpha = 1 - shown;
+  draw::pen.colour = {58, 42, 78};
+  draw::triangle({middle, -400}, {middle - 190, floor}, {middle + 190, floor});
+  draw::pen.colour = {110, 84, 120};
+  draw::rectangle(middle - 190, floor, 380, 8);
+  draw::pen = {};
+  draw::sprite(spr_zerodizaz, age_ * 0.35, middle, draw::height() + 170 - 300 * shown + Wave(-5, 5, 0.4, 0),
+               {.scale_x = 2, .scale_y = 2, .angle = Wave(-4, 4, 1.6, 0), .alpha = shown});
+  draw_self();
+}
+
+// ---- Back into the hub -------------------------------------------------------------------------
+
+void obj_backtohub_fadeout::create() {
+  if (first<obj_backtohub_fadeout>() != this) remove(*first<obj_backtohub_fadeout>());
+}
+
+void obj_backtohub_fadeout::step() {
+  if (fadein) {
+    fadealpha += 0.03;
+    if (!reached(fadealpha, 1)) return;
+    fadein = false;
+    forget_run();
+    return scr_room_goto(aim_at_hub());
+  }
+  if (auto* player = first<obj_player1>(); player && !std::exchange(pos_player, true)) {
+    if (player->targetDoor != "HUB") player->backtohubstartx = player->x, player->backtohubstarty = player->y;
+    drop_into_hub(*player);
+  }
+  fadealpha -= 0.03;
+  if (sunk_to(fadealpha, 0)) remove(*this);
+}
+
+void obj_backtohub_fadeout::draw_screen() {
+  draw::pen.colour = black;
+  draw::pen.alpha = fadealpha;
+  draw::rectangle(0, 0, draw::width(), draw::height());
+}
+
+void drop_into_hub(obj_player& player) {
+  player.x = player.roomstartx = player.backtohubstartx;
+  player.roomstarty = player.backtohubstarty;
+  player.y = player.backtohubstarty - 2 * draw::height();
+  player.state = states::backtohub;
+  player.sprite = player.spr_slipbanan1;
+  player.frame = 10;
+  player.vsp = 0;
+  player.visible = true;
+  player.tint = white;
+}
+
+// Through every floor above, one bounce, and a moment to think it over.
+void obj_player::scr_player_backtohub() {
+  hsp = movespeed = 0;
+  if (sprite != spr_slipbanan2) {
+    frame_speed = 0.35;
+    y = std::min(y + 20, backtohubstarty);
+    if (y < backtohubstarty) return;
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+    create_particle(x, y, Puff::landing);
+    shake(5, 30);
+    show(spr_slipbanan2);
+    vsp = -8;
+    buffer = 25;
+  }
+  play_once(0.35);
+  vsp += 0.5;
+  y = std::min(y + vsp, backtohubstarty);
+  if (y < backtohubstarty) return;
+  vsp = 0;
+  if (--buffer > 0) return;
+  state = isvavevar ? states::ratmount : states::normal;
+  landAnim = false;
+}

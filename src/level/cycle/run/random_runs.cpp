@@ -1,0 +1,127 @@
+// The secret world and the rush: rooms of all levels in a chain, against one clock.
+
+#include "frame/room_facts.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/pillar.h"
+#include "level/cycle/escape/portals.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/toys/gimmicks.h"
+#include "player/core/looks.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_randomsecret)
+
+static std::vector<Room> secret_rooms() {
+  std::vector<Room> rooms = rooms_with_files();
+  std::erase_if(rooms, [](Room room) {
+    const std::string level = room.name().substr(0, room.name().find('_'));
+    const bool of_tower = level == "beach" || std::ranges::count(tower_levels, level);
+    return !of_tower || room.name().find("secret") == std::string::npos;
+  });
+  return rooms;
+}
+
+// ---- The chain ---------------------------------------------------------------------------------
+
+void obj_randomsecret::create() { set(3 * 60); }
+
+Room obj_randomsecret::home() const { return room_named(mystery ? "pizzarush_entrance" : "secret_entrance"); }
+
+void obj_randomsecret::begin_round() {
+  if (rooms.empty()) {
+    rooms = mystery ? pillar_rooms() : secret_rooms();
+    std::erase_if(rooms, [](Room room) { return !room_has_file(room); });
+    chance.shuffle(rooms);
+  }
+  left_in_round_ = std::min<int>(20, rooms.size());
+  lead_on();
+}
+
+void obj_randomsecret::lead_on() {
+  if (left_in_round_ == 0) return leave_by_portal(home(), "RUSH");
+  --left_in_round_;
+  addseconds += mystery ? 90 : 10;
+  leave_by_portal(rooms.back(), "RUSH");
+  rooms.pop_back();
+}
+
+bool exit_is_rush_door() {
+  const auto* chain = first<obj_randomsecret>();
+  if (!chain) return current_room() == "pizzarush_entrance" && !exists<obj_endlevelfade>();
+  return chain->mystery && current_room() != chain->home();
+}
+
+void enter_rush_door(obj_player& player) {
+  player.state = states::door;
+  player.show(player.spr_lookdoor);
+  if (auto* chain = first<obj_randomsecret>()) return chain->lead_on();
+
+  global.leveltosave = "pizzarush";
+  global.srank = 140000;
+  global.arank = global.srank / 2;
+  global.brank = global.arank / 2;
+  global.crank = global.brank / 2;
+  begin_pizza_time(2160, 330);
+  auto& chain = make<obj_randomsecret>();
+  chain.mystery = 1;
+  chain.start = true;
+  chain.begin_round();
+}
+
+void obj_randomsecret::step() {
+  if (!start) return;
+  if (mystery) global.fill = 2160;  // pizza time is on, but only this clock runs
+  Countdown::step();
+}
+
+// ---- Each room is made fit for one who comes from nowhere --------------------------------------
+
+static void clear_out(const Kind* kind) {
+  if (!kind) return;
+  for (Instance& one : all(*kind)) remove(one);
+}
+
+static void clear_room(const obj_secretportalstart* wishes) {
+  for (const char* name : {"obj_racestart", "obj_horsey", "obj_horseyblock", "obj_deliverypizzabox"})
+    clear_out(kind_named(name));
+  if (room_facts().letters != "minigolfsecret")
+    for (const char* name : {"obj_pizzaball", "obj_pizzaballblock"}) clear_out(kind_named(name));
+  if (wishes) std::ranges::for_each(wishes->without, clear_out);
+  if (global.laps < 2) return;
+  if (wishes) std::ranges::for_each(wishes->without_on_long_laps, clear_out);
+  clear_out(&obj_metalblock::kind);
+  for (auto& rat : all<obj_ratblock>()) destroy(rat);  // and its fairy flies
+}
+
+static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
+  const bool rides = in_one_of({"forest_secret1", "forest_secret3", "street_secret2", "street_secret3"});
+  if (rides != player.isvavevar) {
+    rides ? scr_switchvavevar() : scr_switchvavazuz();
+    player.state = states::actor;  // he is still inside the portal
+    player.visible = false;
+  }
+  const int form = wishes ? states::named(wishes->form) : -1;
+  player.tauntstoredstate = form >= 0 ? form : rides ? states::ratmount : states::normal;
+  player.tauntstoredsprite = form == states::knightpepslopes ? player.spr_knightpepdownslope
+                             : form == states::firemouth     ? player.spr_firemouth
+                             : form == states::boxxedpep     ? player.spr_boxxedpepintro
+                                                             : Sprite(player.sprite);
+  player.tauntstoredmovespeed = 0;
+  player.shotgunAnim = global.laps == 0 && room_facts().letters == "warsecret";
+  global.noisejetpack = wishes && wishes->jetpack;
+  clear_out(&obj_trapghost::kind);
+  if (wishes && wishes->kingghost) make<obj_trapghost>(player.x, player.y);
+}
+
+void obj_randomsecret::room_start() {
+  const auto* wishes = first<obj_secretportalstart>();
+  clear_room(wishes);
+  if (current_room() != home()) clear_out(&obj_lapportal::kind);
+  auto* player = first<obj_player1>();
+  if (player && player->targetDoor == "RUSH") prepare(*player, wishes);
+}

@@ -1,0 +1,149 @@
+#include "level/cycle/run/rank.h"
+
+#include "engine/audio.h"
+#include "frame/languages.h"
+#include "frame/notifications.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/hub/money.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "level/cycle/run/losing.h"
+#include "player/core/followers.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
+#include "presentation/music.h"
+
+// ---- The letter --------------------------------------------------------------------------------
+
+bool scr_is_p_rank() {
+  const std::string& level = global.leveltosave;
+  if (global.combodropped) return false;
+  if (level == "exit") return true;
+  if (!global.prank_enemykilled) return false;
+  if (level == "secretworld" || level == "pizzarush") return true;
+  return global.lap && global.secretfound >= 3 && global.treasure;
+}
+
+static const char* letter_of_level() {
+  const int score = global.collect + global.collectN;
+  if (global.srank <= 0) return "d";
+  if (score >= global.srank) return scr_is_p_rank() ? "p" : "s";
+  return score > global.arank ? "a" : score > global.brank ? "b" : score > global.crank ? "c" : "d";
+}
+
+static const char* letter_of_fight() {
+  const int lost = 6 + global.srank - global.hats - global.extrahats;
+  if (lost <= 0 && !global.bossplayerhurt) return "p";
+  return lost <= 2 ? "s" : lost <= 4 ? "a" : lost <= 6 ? "b" : lost <= 8 ? "c" : "d";
+}
+
+RunResult result_of_run(bool boss) {
+  const LevelRecord before = read_record(global.leveltosave);
+  return RunResult{.level = global.leveltosave,
+                   .boss = boss,
+                   .rank = rank_number(boss ? letter_of_fight() : letter_of_level()),
+                   .score = global.collect + global.collectN,
+                   .best_before = before.score,
+                   .secrets = std::min(global.secretfound, 3),
+                   .treasure = global.treasure,
+                   .toppins = freed_toppins(),
+                   .laps = global.laps,
+                   .minutes = static_cast<int>(global.level_minutes),
+                   .seconds = static_cast<int>(global.level_seconds),
+                   .hats = global.hats,
+                   .extrahats = global.extrahats};
+}
+
+void scr_play_rank_music() {
+  if (current_room() == "tower_tutorial1" || (current_room() == "tower_entrancehall" && !global.exitrank)) return;
+  constexpr double jingles[] = {4.5, 3.5, 2.5, 1.5, 0.5, 5.5};
+  sound_event_instance_play(global.snd_rank);
+  sound_event_instance_set_parameter(global.snd_rank, "rank", jingles[rank_number(global.rank)]);
+}
+
+// ---- The three ways in which a run ends --------------------------------------------------------
+
+// The escape is over, and everybody faces the way out.
+static obj_endlevelfade& leave_level() {
+  global.panic = false;
+  remove_pursuers();
+  for (auto& player : all<obj_player>()) {
+    player.state = states::door;
+    player.show(player.spr_lookdoor);
+    player.hsp = player.vsp = player.movespeed = 0;
+  }
+  if (current_room() == "tower_entrancehall")
+    for (auto& follower : all<obj_followcharacter>()) follower.persistent = false;
+  gamesave_async_save();
+  return make<obj_endlevelfade>();
+}
+
+static void end_tower() {
+  const int best = std::max({read_record("exit").score, global.collect, 1});  // above 0: he has been out once
+  savesystem().ini_str.set("Highscore", "exit", best);
+  audio::stop_all();
+  stop_music();
+  sound_event_instance_stop(global.snd_rank);
+  for (auto& money : all<obj_pigtotal>()) remove(money);
+  sound_event_one_shot("event:/sfx/ending/towercollapsetrack");
+  leave_level().go_without_rank(room_named("Endingroom"));
+}
+
+static void end_tutorial() {
+  Ini& game = savesystem().ini_str;
+  game.set("Tutorial", "finished", 1);
+  auto& fade = leave_level();
+  fade.go_without_rank(room_named("tower_entrancehall"));
+  if (global.laps < 1 || game.flag("Tutorial", "beans")) return;
+  game.set("Tutorial", "beans", 1);
+  global.lap5_unlock = true;
+  fade.tip = lang_get_value("tutorial_lapunlock");
+}
+
+static void tell_achievements() {
+  if (const auto* clock = first<obj_wartimer>(); clock && global.leveltosave == "war") {
+    const int left = clock->seconds_left();
+    notification_push(Notice::war_clock_stopped, {left / 60, left % 60});
+  }
+  notification_push(Notice::level_ranked, {global.leveltosave, global.secretfound, global.level_minutes, global.level_seconds});
+  for (auto& listener : all<Listener>()) listener.step();  // so that they are in this save
+}
+
+// Its points count already: the icons only bring the number up to date.
+static void cash_combo() {
+  const auto* player = first<obj_player1>();
+  for (; player && global.comboscore > 0; global.comboscore -= 10) {
+    const double dx = chance.whole(-60, 60), dy = chance.whole(-60, 60);
+    create_collect(player->x + dx, player->y - 100 + dy, some_topping(), std::min(global.comboscore, 10));
+  }
+  begin_anew(&Global::comboscore, &Global::combo, &Global::combotime);
+  for (auto& camera : all<obj_camera>()) camera.comboend = false;  // or it would announce a combo of 0
+}
+
+void scr_do_rank(bool toppinvisible, bool boss) {
+  if (exists<obj_endlevelfade>()) return;
+  if (current_room() == "tower_entrancehall" && !global.exitrank) return end_tower();
+  if (global.leveltosave == "tutorial") return end_tutorial();
+
+  RunResult result = result_of_run(boss);  // while the combo runs: its end would cost rank P
+  global.rank = rank_letters[result.rank];
+  if (boss) {
+    save_hats(result.level);
+    scr_write_rank(result.level);
+  } else {
+    scr_savescore(result.level);
+    save_lap_result(result.level);
+    result.newtoppin = global.newtoppin;
+  }
+  stop_music();
+  scr_play_rank_music();
+  tell_achievements();
+  for (auto& camera : all<obj_camera>()) camera.alarms[2].stop(), camera.alarms[4].stop();
+  cash_combo();
+  leave_level().go_to_rank(result, toppinvisible);
+}

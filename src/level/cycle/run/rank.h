@@ -1,0 +1,28 @@
+#pragma once
+// The end of a run: its letter, and what is kept of it.
+
+#include "level/cycle/run/record.h"
+
+// Ranks the run, saves it and begins the way to the rank screen. The tutorial and the first way out of the
+// tower end here too, without a letter.
+void scr_do_rank(bool toppinvisible = true, bool boss = false);
+
+// Whether this run has done what rank P asks for, besides the points of an S.
+bool scr_is_p_rank();
+
+void scr_play_rank_music();
+
+// What the rank screen shows.
+struct RunResult {
+  std::string level;
+  bool boss = false;
+  int rank = 0;
+  int score = 0, best_before = 0;
+  int secrets = 0;
+  bool treasure = false;
+  Toppins toppins{}, newtoppin{};
+  int laps = 0;
+  int minutes = 0, seconds = 0;
+  int hats = 0, extrahats = 0;
+};
+RunResult result_of_run(bool boss = false);  // before it is saved

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/draw.h"
+#include "level/cycle/run/rank.h"
+#include "presentation/hud/icon_text.h"
+
+// The reward of a run. Everything on it follows from `age`: to show all at once is to set that.
+struct obj_rank : Instance {
+  KIND(obj_rank, Instance)
+  RunResult result;
+  int age = 0;  // frames
+
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void alarm(int which) override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  struct Line {
+    std::string name, value;  // without a value: a tick or a dash
+    bool earned = false;
+  };
+  std::vector<Line> lines_;
+  int money_before_ = 0;
+  IconText go_on_;
+  draw::Picture sheet_;  // 960 x 540, whatever the screen is
+
+  void write_lines();
+  void make_sounds() const;
+
+  void draw_backdrop() const;
+  void draw_weather() const;
+  void draw_chef() const;
+  void draw_letter() const;
+  void draw_score() const;
+  void draw_lines() const;
+  void draw_toppins() const;
+};

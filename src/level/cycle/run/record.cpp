@@ -1,0 +1,86 @@
+#include "level/cycle/run/record.h"
+
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+
+static Ini& game() { return savesystem().ini_str; }
+
+int rank_number(std::string_view letter) {
+  const std::size_t place = letter.size() == 1 ? rank_letters.find(letter) : letter.npos;
+  return place == letter.npos ? 0 : static_cast<int>(place);
+}
+
+Toppins freed_toppins() {
+  return {global.shroomfollow, global.cheesefollow, global.tomatofollow, global.sausagefollow, global.pineapplefollow};
+}
+
+int count_of(const Toppins& toppins) { return static_cast<int>(std::count(toppins.begin(), toppins.end(), true)); }
+
+// ---- Reading -----------------------------------------------------------------------------------
+
+static int stored_count(const char* section, std::string_view key, int most = 999'999'999) {
+  const double count = game().number(section, key);
+  return count > 0 ? static_cast<int>(std::min<double>(count, most)) : 0;
+}
+
+// One of a few numbers that each mean something. Any other means nothing.
+static int stored_mark(const char* section, std::string_view key, int last) {
+  const double mark = game().number(section, key);
+  return mark >= 1 && mark <= last ? static_cast<int>(mark) : 0;
+}
+
+LevelRecord read_record(const std::string& level) {
+  LevelRecord record;
+  record.score = stored_count("Highscore", level);
+  if (const std::string letter = game().text("Ranks", level, "none"); letter != "none")
+    record.rank = rank_number(letter);
+  record.secrets = stored_count("Secret", level, 3);
+  record.treasure = stored_mark("Treasure", level, 1);
+  for (int i = 0; i < 5; ++i) record.toppins[i] = stored_mark("Toppin", concat(level, i + 1), 1);
+  const int lap5 = stored_mark("LHLap5", level, 2);
+  record.lap_badge = lap5 ? 4 + lap5 : stored_mark("LHRank", level, 4);
+  return record;
+}
+
+// ---- Writing -----------------------------------------------------------------------------------
+
+static void keep_larger(const char* section, std::string_view key, int value) {
+  game().set(section, key, std::max(stored_count(section, key), value));
+}
+
+static void add_to(const char* section, std::string_view key, int more) {
+  game().set(section, key, stored_count(section, key) + more);
+}
+
+void scr_write_rank(const std::string& level) {
+  if (rank_number(global.rank) >= read_record(level).rank) game().set("Ranks", level, global.rank);
+}
+
+void save_attempts(const std::string& level) { add_to("Attempts", level, std::exchange(global.levelattempts, 0)); }
+
+void save_hats(const std::string& boss) {
+  keep_larger("Hats", boss, global.hats);
+  keep_larger("Extrahats", boss, global.extrahats);
+}
+
+static void save_finds(const std::string& level) {
+  const LevelRecord before = read_record(level);
+  if (global.treasure) game().set("Treasure", level, 1);
+  game().set("Secret", level, std::max(before.secrets, std::min(global.secretfound, 3)));
+  const Toppins freed = freed_toppins();
+  for (int i = 0; i < 5; ++i) {
+    global.newtoppin[i] = freed[i] && !before.toppins[i];
+    if (freed[i]) game().set("Toppin", concat(level, i + 1), 1);
+  }
+}
+
+void scr_savescore(const std::string& level) {
+  keep_larger("Highscore", level, global.collect + global.collectN);
+  scr_write_rank(level);
+  if (level != "exit") save_finds(level);
+  save_attempts(level);
+  add_to("Game", "enemies", global.enemykilled);
+  add_to("Game", "damage", global.player_damage);
+  if (global.skorvchallenge && rank_number(global.rank) >= rank_number("s")) global.KOVAskorvsrank = true;
+}

@@ -1,0 +1,5 @@
+#include "level/cycle/run/vestiges.h"
+
+DEFINE_KIND(Vestige)
+VESTIGES(DEFINE_KIND)
+DEFINE_KIND(obj_timeattack)

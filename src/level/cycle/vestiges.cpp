@@ -1,5 +1,0 @@
-#include "level/cycle/vestiges.h"
-
-DEFINE_KIND(Vestige)
-VESTIGES(DEFINE_KIND)
-DEFINE_KIND(obj_timeattack)

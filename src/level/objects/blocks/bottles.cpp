@@ -1,0 +1,63 @@
+#include "level/objects/blocks/bottles.h"
+
+#include "frame/notifications.h"
+#include "global.h"
+#include "level/objects/piece.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_beer)
+
+obj_beer::obj_beer() {
+  sprite = spr_beer;
+  depth = 1;
+}
+
+void obj_beer::room_start() {
+  if (global.saveroom.holds(id())) remove(*this);
+}
+
+// Who is thrown flies backwards.
+void obj_beer::touch(obj_baddie& enemy) {
+  if (enemy.thrown) knock(-enemy.facing());
+}
+
+void obj_beer::knock(int way) {
+  if (cooldown > 0) return;
+  cooldown = 30;
+  hit = true;
+  make<obj_bangeffect>(x, y);
+  sound_event_one_shot_3d("event:/sfx/misc/beerhit", x, y);
+  vsp = chance.real(-10, -7);
+  hsp = chance.real(5, 10) * way;
+  spinspeed = chance.real(5, 10) * way;
+}
+
+void obj_beer::step() {
+  if (cooldown > 0) --cooldown;
+  if (hit) {
+    if (scr_solid(x + hsp, y)) hsp = -hsp;
+    angle += spinspeed;
+    if ((grounded && vsp > 0) || has_left_room(*this)) return destroy(*this);
+  }
+  scr_collide();
+}
+
+void obj_beer::room_end() {
+  if (hit) destroy(*this);
+}
+
+void obj_beer::destroyed() {
+  if (!global.saveroom.add(id())) return;
+  for (int i = sprite == spr_bigbeer ? 6 : 3; i > 0; --i) {
+    const Point at = somewhere_in(box());
+    create_debris(at.x, at.y, spr_beer_debris);
+  }
+  sound_event_one_shot_3d("event:/sfx/misc/beerbreak", x, y);
+  notification_push(Notice::beer_broken, {current_room(), *this, own_kind()});
+  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;
+  pay_for_piece(10, {x + 16, y});
+  create_collect(x, y, spr_beer, 10);
+}

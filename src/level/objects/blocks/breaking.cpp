@@ -1,0 +1,184 @@
+// What the players' moves break, rule by rule, in the order in which they are tried.
+
+#include "input/devices.h"
+#include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/movers/platforms.h"
+#include "sprites.h"
+
+namespace {
+
+void rumble(double strength = 0.8) { GamepadSetVibration(0, strength, strength, 0.5); }
+
+// Some are closed to who comes from the wrong side.
+bool strike(const obj_player& player, obj_destructibles* block) {
+  if (!block || !block->open_to(player)) return false;
+  destroy(*block);
+  return true;
+}
+
+// Every block that he would touch there.
+bool break_all(const obj_player& player, Point to) {
+  bool broke = false;
+  for (auto& block : player.all_touching<obj_destructibles>(player.x + to.x, player.y + to.y))
+    broke |= strike(player, &block);
+  return broke;
+}
+
+// The oldest.
+bool break_one(const obj_player& player, Point to) {
+  return strike(player, player.touching<obj_destructibles>(player.x + to.x, player.y + to.y));
+}
+template <class T>
+bool break_one_of(const obj_player& player, Point to) {
+  T* block = player.touching<T>(player.x + to.x, player.y + to.y);
+  if (block) destroy(*block);
+  return block;
+}
+
+// Where this frame's run ends: on a whole pixel, and as high as a slope lifts him on the way. A wall as
+// high as he is goes at once: nothing of it may hold him up.
+bool clear_the_way(const obj_player& player, bool spares_big = false) {
+  const double x = landing(player.x + player.hsp, sign(player.hsp));
+  const double run = std::abs(x - player.x);
+  double rise = 0;
+  while (rise < run && player.check_slope(obj_slope::kind, x, player.y - rise)) ++rise;
+
+  bool broke = false;
+  for (double y : {+player.y, player.y - rise})
+    for (auto& block : player.all_touching<obj_destructibles>(x, y))
+      if (!spares_big || !block.is_exactly<obj_bigdestructibles>()) broke |= strike(player, &block);
+  return broke;
+}
+
+void bounce_off(obj_player& player) { player.vsp = std::min(player.vsp, -11.0); }
+
+// ---- The rules ---------------------------------------------------------------------------------
+
+void whirl(obj_player& player) {
+  const bool whirls =
+      player.in(states::slipbanan, states::rideweenie, states::trickjump, states::ratmountbounce) ||
+      (player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump) ||
+      (player.state == states::pogo && player.pogochargeactive) ||
+      (player.ghostdash && player.sprite != player.spr_ghostidle);
+  if (!whirls) return;
+  for (Point to : {Point{player.xscale, 0}, {player.hsp + player.xscale, 0}, {0, player.vsp + 1},
+                   {0, player.vsp - 1}, {0, 1}, {0, -1}})
+    if (break_all(player, to)) rumble();
+}
+
+void run_through(obj_player& player) {
+  const bool runs =
+      player.in(states::trashroll, states::boxxedpepspin, states::ratmountpunch, states::ratmounttumble,
+                states::punch, states::handstandjump, states::ratmountattack, states::lungeattack,
+                states::cheeseball, states::bombpepside, states::rocket, states::shotgundash, states::faceplant,
+                states::slipnslide, states::tacklecharge, states::chainsawbump, states::mach3, states::knightpep,
+                states::machroll, states::knightpepslopes, states::knightpepattack, states::tumble,
+                states::hookshot, states::shoulderbash) ||
+      (player.boxxeddash && player.in(states::boxxedpep, states::boxxedpepjump)) ||
+      player.sprite == player.spr_barrelroll || player.sprite == spr_player_barrelslipnslide ||
+      reached(player.ratmount_movespeed, 12);
+  if (runs && clear_the_way(player)) rumble();
+}
+
+void fly_backwards(obj_player& player) {
+  if (player.state == states::hurt && player.thrown && break_one(player, {-player.hsp, 0})) rumble();
+}
+
+void stamp(obj_player& player) {
+  const bool pounds = player.sprite == spr_lonevavevar_groundpoundstart ||
+                      player.sprite == spr_lonevavevar_groundpound || player.state == states::ratmountbounce;
+  const bool stamps = pounds || (player.state == states::bombpepup && player.bombup_dir == 1) ||
+                      player.in(states::knightpep, states::jetpackjump, states::firemouth, states::slipbanan,
+                                states::superslam, states::hookshot);
+  const Point below{0, pounds ? player.vsp : 1};
+  if (player.vsp <= 0 || !stamps || !break_all(player, below)) return;
+  rumble();
+  if (!player.in(states::firemouth, states::jetpackjump)) return;
+  break_one_of<obj_tntblock>(player, below);
+  bounce_off(player);
+  player.jumpstop = false;
+}
+
+void set_fire_to(obj_player& player) {
+  if (player.state != states::firemouth) return;
+  for (Point to : {Point{player.xscale, 0}, {0, player.vsp}, {0, 1}, {0, -1}})
+    if (break_one_of<obj_tntblock>(player, to)) bounce_off(player);
+}
+
+void tread_loose(obj_player& player) {
+  for (auto& platform : player.all_touching<obj_destructibleplatform>(player.x, player.y + 1)) platform.crumble();
+}
+
+void butt(obj_player& player) {
+  const bool rises = player.in(states::jump, states::ratmountjump, states::mach3, states::mach2, states::antigrav,
+                               states::pogo, states::punch, states::climbwall, states::fireass, states::Sjump,
+                               states::cheeseballclimbwall) ||
+                     (player.state == states::bombpepup && player.bombup_dir == -1);
+  if (player.vsp > 0.5 || !rises) return;
+  const bool uppercut = player.state == states::punch && (player.sprite == player.spr_breakdanceuppercut ||
+                                                          player.sprite == player.spr_breakdanceuppercutend);
+  if (!break_one(player, {0, uppercut ? player.vsp : -1})) return;
+  rumble(0.6);
+  if (player.state == states::Sjump) player.vsp = -11;
+  else if (!player.in(states::punch, states::climbwall)) player.vsp = 0;
+}
+
+void slam(obj_player& player) {
+  const bool slams = player.in(states::freefall, states::superslam, states::freefallland,
+                               states::ratmountgroundpound, states::ratmountbounce) ||
+                     (player.state == states::slipbanan && player.vsp >= 10);
+  if (slams && player.vsp >= 0) break_all(player, {0, player.vsp + 2});
+}
+
+void slam_metal(obj_player& player) {
+  const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
+  const bool hard = player.freefallsmash >= 10 &&
+                    player.in(states::freefall, states::superslam, states::freefallland);
+  if (bounces || hard || player.state == states::slipbanan)
+    break_one_of<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
+}
+
+void slide_through(obj_player& player) {
+  if (player.in(states::crouchslide, states::machroll, states::mach2, states::punch))
+    clear_the_way(player, player.state != states::punch);
+}
+
+constexpr void (*rules[])(obj_player&) = {whirl,       run_through, fly_backwards, stamp,      set_fire_to,
+                                          tread_loose, butt,        slam,          slam_metal, slide_through,
+                                          break_strong_blocks};
+
+}  // namespace
+
+void scr_collide_destructibles() {
+  for (auto& player : all<obj_player>())
+    for (auto rule : rules) rule(player);
+}
+
+void feel_blocks(obj_player& player) {
+  scr_ratblock_destroy(player);
+  if (const auto* wall = first_in<obj_electricwall>(player.box().grown(1))) player.scr_hurtplayer(*wall);
+  if (player.state == states::knightpep && player.touching<IceBlock>(player.x, player.y + 1))
+    player.state = states::knightpepslopes;
+}
+
+// ---- What others break -------------------------------------------------------------------------
+
+void scr_destroy_destructibles(const Instance& mover, double dx, double dy) {
+  for (auto& block : mover.all_touching<obj_destructibles>(mover.x + dx, mover.y + dy)) destroy(block);
+}
+
+void break_enemy_blocks(const Thing& thrown) {
+  for (Point next : {Point{thrown.x + thrown.hsp, thrown.y}, {thrown.x, thrown.y + thrown.vsp}})
+    for (auto& block : thrown.all_touching<obj_enemyblock>(next.x, next.y)) destroy(block);
+}
+
+bool scr_solid_line(const Instance& from, const Instance& target) {
+  const Point here{from.x, from.y}, there{target.x, target.y};
+  return any_on_line(here, there, obj_solid::kind, &from) || any_on_line(here, there, obj_slope::kind, &from);
+}
+
+void scr_piggyblock_destroy(Instance& block) {
+  for (const auto& player : all_in<obj_player>(block.box().grown(1)))
+    if (player.instakillmove && !block.outside_view()) return destroy(block);
+}

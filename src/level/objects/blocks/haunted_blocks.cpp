@@ -1,0 +1,47 @@
+#include "level/objects/blocks/haunted_blocks.h"
+
+#include "frame/utilities.h"
+#include "presentation/effects/afterimages.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_johndestructible)
+DEFINE_KIND(obj_johnghost)
+
+obj_johndestructible::obj_johndestructible() {
+  look_like(spr_johndestructible);
+  frame_speed = 0.35;
+}
+void obj_johndestructible::shatter() {
+  obj_destructibles::shatter();
+  make<obj_johnghost>(x, y);
+}
+
+void obj_johnghost::create() {
+  sprite = spr_johnghost;
+  frame_speed = 0.35;
+  depth = -20;
+  playerid = nearest<obj_player1>(x, y);
+  targetx = playerid && playerid->facing() < 0 ? 64 : view.width - 64;
+  currentx = x - view.x;
+  sound_event_one_shot_3d("event:/sfx/enemies/johnghost", x, y);
+}
+
+void obj_johnghost::end_step() {
+  if (state == states::punch) {
+    x += 14 * facing();
+    if (outside_view(sprite->width / 2)) remove(*this);
+    return;
+  }
+  if (!playerid) return remove(*this);
+  if (const int side = sign(playerid->x - x)) scale_x = side;
+  currentx = Approach(currentx, targetx, 2);
+  x = view.x + currentx;
+  y = Approach(y, playerid->y, 8);
+  if (state == states::walk) {
+    if (currentx == targetx) state = states::charge, sprite = spr_johnghost_charge;
+  } else if (--attack_buffer == 0) {
+    state = states::punch;
+    mask = spr_player_mask;
+    create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+  }
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "enemies/framework/hurtboxes.h"
+#include "level/objects/blocks/blocks.h"
+
+// Who breaks it lets its ghost out.
+struct obj_johndestructible : obj_destructibles {
+  KIND(obj_johndestructible, obj_destructibles)
+  obj_johndestructible();
+  void shatter() override;
+};
+
+// Rides along to the edge of the view that the player faces, takes aim for two seconds, and charges. Only
+// then can it be touched, and parried.
+struct obj_johnghost : obj_baddiehurtbox {
+  KIND(obj_johnghost, obj_baddiehurtbox)
+  int state = states::walk;  // charge, punch
+  Ref<obj_player> playerid;
+  double targetx = 0, currentx = 0;  // in the view
+  int attack_buffer = 120;
+
+  void create() override;
+  void end_step() override;
+};

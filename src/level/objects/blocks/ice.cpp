@@ -1,0 +1,150 @@
+#include "level/objects/blocks/ice.h"
+
+#include "engine/draw.h"
+#include "frame/notifications.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/piece.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(IceBlock)
+DEFINE_KIND(obj_iceblock)
+DEFINE_KIND(obj_iceblock_breakable)
+DEFINE_KIND(obj_burd)
+DEFINE_KIND(obj_iceblock_temp)
+DEFINE_KIND(obj_iceblockslope)
+DEFINE_KIND(obj_instanttemp)
+
+static void melt_at(Point at) { make<obj_parryeffect>(at.x, at.y).sprite = spr_iceblock_melt; }
+
+void IceBlock::clear_away() { scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2", "Tiles_3"}); }
+
+// ---- Frozen blocks -----------------------------------------------------------------------------
+
+obj_iceblock::obj_iceblock() {
+  look_like(spr_iceblock);
+  alpha = 0.65;
+}
+
+static void freeze_toppings(const Instance& block, bool frozen) {
+  for (auto& topping : block.all_touching<obj_collect>()) {
+    topping.frame_speed = frozen ? 0 : 0.35;
+    topping.alpha = frozen ? 0.5 : 1;
+  }
+}
+
+void obj_iceblock::room_start() {
+  freeze_toppings(*this, true);
+  IceBlock::room_start();
+}
+
+void obj_iceblock::shatter() {
+  const int size = pixel(std::abs(scale_x) + std::abs(scale_y));
+  for (int i = 0; i < 7 * size; ++i) {
+    const Point at = somewhere_in(box());
+    if (!point_in_camera(at.x, at.y)) continue;
+    if (i < 6 * size) create_debris(at.x, at.y, spr_iceblock_debris);
+    else melt_at(at);
+  }
+  pay_for_piece(10, {x + 16, y});
+}
+
+void obj_iceblock::clear_away() {
+  freeze_toppings(*this, false);
+  IceBlock::clear_away();
+}
+
+void obj_iceblock::draw() { draw_repeated(*this, x, y); }
+
+// ---- Ice that breaks ---------------------------------------------------------------------------
+
+obj_iceblock_breakable::obj_iceblock_breakable() { look_like(spr_iceblock_breakable); }
+
+void obj_iceblock_breakable::shatter() {
+  const Point at{x + 32, y + 32};
+  sound_event_one_shot_3d("event:/sfx/misc/breakice", x, y);
+  if (bird) {
+    make<obj_burd>(at.x, at.y);
+    notification_push(Notice::bird_freed, {current_room()});
+  }
+  for (int i = 0; i < 6; ++i) create_debris(at.x, at.y, spr_iceblock_debris);
+  melt_at(at);
+  pay_for_piece(10, at);
+}
+
+void obj_iceblock_breakable::draw() {
+  draw_self();
+  if (bird) draw::sprite(spr_burd, 0, x + 32, y + 32, {.alpha = 0.6});
+}
+
+obj_burd::obj_burd() {
+  sprite = spr_burd;
+  frame_speed = 0.35;
+}
+void obj_burd::step() {
+  x += 4;
+  y -= 4;
+  if (outside_room()) remove(*this);
+}
+void obj_burd::draw() { draw::sprite(sprite, frame, x, y + Wave(-10, 10, 2, 0)); }
+
+// ---- Ice that melts ----------------------------------------------------------------------------
+
+obj_iceblock_temp::obj_iceblock_temp() { look_like(spr_iceblock_temp); }
+int obj_iceblock_temp::threshold() { return std::clamp(3 - static_cast<int>(global.temperature / 100), 0, 3); }
+void obj_iceblock_temp::step() {
+  if (threshold() == 0) destroy(*this);
+}
+void obj_iceblock_temp::shatter() { melt_at(middle(box())); }
+void obj_iceblock_temp::draw() {
+  draw_self();
+  draw::pen.align_x = draw::pen.align_y = draw::Align::centre;
+  draw::pen.font = global.smallfont.get();
+  draw::text(x + 16, y + 16, concat(threshold()));
+}
+
+obj_iceblockslope::obj_iceblockslope() {
+  sprite = spr_iceblockslope;
+  visible = true;
+  depth = 1;
+}
+void obj_iceblockslope::room_start() {
+  if (global.saveroom.holds(id())) destroy(*this);
+}
+void obj_iceblockslope::destroyed() {
+  global.saveroom.add(id());
+  scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2"});
+}
+
+obj_instanttemp::obj_instanttemp() {
+  sprite = spr_instanttemp;
+  frame_speed = 0.35;
+  depth = 1;
+}
+
+void obj_instanttemp::room_start() {
+  if (global.saveroom.holds(id())) light();
+}
+
+void obj_instanttemp::touch(obj_player&) {
+  destroy_all<obj_iceblock>();
+  destroy_all<obj_iceblockslope>();
+  if (!global.saveroom.add(id())) return;
+  sound_event_one_shot("event:/sfx/misc/breakicebig");
+  light();
+}
+
+void obj_instanttemp::light() {
+  sprite = spr_heater2;
+  snd = sound_event_create_instance("event:/sfx/misc/instanttemp");
+  scr_event_soundeffect(snd, x, y);
+  alarms[0] = 1;
+}
+
+void obj_instanttemp::alarm(int) {
+  for (int i = chance.whole(1, 3); i > 0; --i) create_heatpuff(x + 64 + chance.real(-24, 24), y + 40);
+  alarms[0] = 10 + chance.whole(-2, 5);
+}

@@ -1,0 +1,67 @@
+#pragma once
+// Ice, and the heater that makes an end of it.
+
+#include "level/objects/blocks/blocks.h"
+
+// Knights slide on these.
+struct IceBlock : Breakable {
+  KIND(IceBlock, Breakable)
+  void clear_away() override;
+};
+
+// Of any size. The toppings in it are frozen stiff.
+struct obj_iceblock : IceBlock {
+  KIND(obj_iceblock, IceBlock)
+  obj_iceblock();
+  void room_start() override;
+  void shatter() override;
+  void clear_away() override;
+  void draw() override;
+};
+// For who breathes fire
+struct obj_iceblock_breakable : IceBlock {
+  KIND(obj_iceblock_breakable, IceBlock)
+  FIELDS(bird)
+  bool bird = false;  // is shut up in it
+  obj_iceblock_breakable();
+  void shatter() override;
+  void draw() override;
+};
+struct obj_burd : Instance {
+  KIND(obj_burd, Instance)
+  obj_burd();
+  void step() override;
+  void draw() override;
+};
+
+// Shows how many hundred degrees are missing until it melts.
+struct obj_iceblock_temp : Breakable {
+  KIND(obj_iceblock_temp, Breakable)
+  obj_iceblock_temp();
+  static int threshold();
+  void step() override;
+  void shatter() override;
+  void draw() override;
+};
+
+struct obj_iceblockslope : obj_slope {
+  KIND(obj_iceblockslope, obj_slope)
+  obj_iceblockslope();
+  void room_start() override;
+  void destroyed() override;
+};
+
+// Once touched it melts all frozen blocks and ice slopes of the room, and stays lit for the run.
+struct obj_instanttemp : Instance {
+  KIND(obj_instanttemp, Instance)
+  TOUCHED_BY(obj_player)
+  obj_instanttemp();
+  void room_start() override;
+  void touch(obj_player&);
+  void alarm(int which) override;
+  void clean_up() override { destroy_sounds({snd}); }
+
+ private:
+  SoundEvent snd;
+  void light();
+};

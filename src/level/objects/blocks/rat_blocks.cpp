@@ -1,0 +1,156 @@
+#include "enemies/framework/remains.h"
+#include "frame/notifications.h"
+#include "global.h"
+#include "input/devices.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/piece.h"
+#include "player/moveset/dynamite.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/strikes.h"
+
+DEFINE_KIND(obj_ratblock)
+DEFINE_KIND(obj_ratblock1x1)
+DEFINE_KIND(obj_rattumble)
+DEFINE_KIND(obj_rattumble_big)
+
+struct Rats {
+  Sprite look, bumped, dead, mask;
+};
+static constexpr Rats all_rats[] = {
+    {spr_ratblock, spr_ratblock1_bump, spr_ratblock_dead, spr_ratblock1},
+    {spr_ratblock6, spr_ratblock6_bump, spr_ratblock1x1_dead, spr_ratblock6},
+    {spr_rattumbleblock, spr_rattumbleblock_bump, spr_rattumble_dead, spr_rattumbleblock},
+    {spr_rattumbleblock_big, spr_rattumbleblock_big_bump, spr_rattumble_big_dead, spr_rattumbleblock_big},
+};
+
+// By its look, which a room may change.
+const Rats& obj_ratblock::rats() const {
+  for (const Rats& rats : all_rats)
+    if (sprite == rats.look || sprite == rats.bumped) return rats;
+  return all_rats[0];
+}
+bool obj_ratblock::tumbles() const { return &rats() >= &all_rats[2]; }
+
+obj_ratblock::obj_ratblock() {
+  look_like(spr_ratblock, 2);
+  frame_speed = 0.35;
+}
+obj_ratblock1x1::obj_ratblock1x1() { sprite = spr_ratblock6; }
+obj_rattumble::obj_rattumble() { sprite = spr_rattumbleblock; }
+obj_rattumble_big::obj_rattumble_big() { sprite = spr_rattumbleblock_big; }
+
+// ---- Alive -------------------------------------------------------------------------------------
+
+void obj_ratblock::leave_fairy() const {
+  const bool small = is<obj_ratblock1x1>();
+  if (!small && !is_exactly<obj_ratblock>()) return;
+  auto& fairy = make<obj_ratfairy>(x + (small ? 16 : 32), y + (small ? 8 : 24));
+  fairy.minus = 10;
+  fairy.value = 1;
+}
+
+// In a run through the secrets, a fairy pays for rats that are no longer there.
+void obj_ratblock::room_start() {
+  mask = rats().mask;
+  const auto* secrets = first<obj_randomsecret>();
+  const bool in_secrets = secrets && secrets->mystery == 0;
+  const bool dead = global.saveroom.holds(id()), spared = in_secrets && global.laps >= 2;
+  if (dead && in_secrets) leave_fairy();
+  if (spared) leave_fairy();
+  if (dead || spared) return remove(*this);
+
+  const auto* next = touching<obj_ratblock>(x + 1, y);
+  if (next && &next->own_kind() == &own_kind()) return;
+  sniffsnd = sound_event_create_instance("event:/sfx/rat/ratsniff");
+  sound_event_instance_set_3d_attributes(sniffsnd, x, y);
+  alarms[0] = 1;
+}
+
+void obj_ratblock::alarm(int) {
+  if (!sound_event_instance_is_playing(sniffsnd)) sound_event_instance_play(sniffsnd);
+  alarms[0] = 10;
+}
+void obj_ratblock::room_end() { destroy_sounds({std::exchange(sniffsnd, {})}); }
+
+void obj_ratblock::bump() {
+  sprite = rats().bumped;
+  frame = 0;
+}
+void obj_ratblock::animation_end() { sprite = rats().look; }
+
+void bounce_off_rats(obj_player& player) {
+  const bool runs = player.in(states::handstandjump, states::mach2, states::mach3) ||
+                    (player.state == states::tumble && player.sprite == player.spr_crouchslip);
+  if (!runs) return;
+  for (int way : {sign(player.hsp), sign(player.xscale)})
+    if (auto* rats = player.touching<obj_ratblock>(player.x + way, player.y)) {
+      rats->bump();
+      player.state = states::bump;
+      player.hsp = -5 * player.xscale;
+      player.vsp = -2;
+      player.sprite = player.spr_bump;
+      return sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+    }
+}
+
+// ---- And dead ----------------------------------------------------------------------------------
+
+void obj_ratblock::add_touched_by() { add_touched_rows<obj_ratblock, obj_dynamiteexplosion, obj_morthitbox>(); }
+
+bool obj_ratblock::yields_to(const Instance& by) const {
+  const bool bomb =
+      by.is<obj_bombexplosion>() || (by.is<obj_dynamiteexplosion>() && by.sprite != spr_dynamiteexplosion);
+  return by.is<obj_canonexplosion>() || by.is<obj_morthitbox>() || (bomb && &rats() != &all_rats[2]);
+}
+
+void obj_ratblock::touch(Instance& by) {
+  const auto* blast = by.as<obj_canonexplosion>();
+  if (blast && blast->baddie) notification_push(Notice::rat_blown_up_by_enemy, {current_room()});
+  if (by.is<obj_morthitbox>()) sound_event_one_shot_3d("event:/sfx/duva/mortslap", x, y);
+  Breakable::touch(by);
+}
+
+static bool kills(obj_player& player, const obj_ratblock& rats) {
+  auto touches = [&](double dx, double dy) { return player.overlaps(rats, player.x + dx, player.y + dy); };
+  const bool beside = touches(-1, 0) || touches(1, 0);
+  if (player.sprite == player.spr_tumble && rats.tumbles() && beside) return true;
+  if (!(beside || touches(0, -1) || touches(0, 1)) || player.scr_transformationcheck()) return false;
+  switch (player.state) {
+    case states::barrel: return !touches(0, -12);
+    case states::boxxedpepspin: player.vsp = -6; return true;
+    case states::bombpep:
+      if (player.sprite == player.spr_bombpepend || player.sprite == player.spr_bombpepintro) return false;
+      blow_up(player);
+      return true;
+    case states::duva: case states::bombgrab: case states::gotoplayer: case states::boxxedpep:
+    case states::boxxedpepjump: case states::morthook: case states::mortjump: case states::knightpep:
+    case states::knightpepbump:
+      return false;
+    default: return !rats.tumbles();
+  }
+}
+
+void scr_ratblock_destroy(obj_player& player) {
+  for (auto& rats : all_in<obj_ratblock>(player.box().grown(1)))
+    if (rats.bbox_in_camera() && kills(player, rats)) destroy(rats);
+}
+
+void obj_ratblock::shatter() {
+  const auto [middle_x, middle_y] = middle(box());
+  auto& body = make<obj_sausageman_dead>(middle_x, middle_y);
+  body.sprite = rats().dead;
+  body.scale_x = scale_x;
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  sound_event_one_shot_3d(tumbles() ? "event:/sfx/rat/ratbowling" : "event:/sfx/rat/ratdead", x, y);
+  pay_for_kill();
+  for (int i = 0; i < 3; ++i) scatter_debris(middle_x, middle_y, spr_ratblock_debris);
+  make<obj_bangeffect>(middle_x, middle_y);
+  notification_push(tumbles() ? Notice::tumbling_rat_broken : Notice::rat_block_broken, {current_room()});
+  shake(3, 3);
+  GamepadSetVibration(0, 0.8, 0.8, 0.65);
+}

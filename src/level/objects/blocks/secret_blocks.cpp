@@ -1,0 +1,96 @@
+// Walls with something behind them, and the edges that show once they are open.
+
+#include "enemies/framework/baddie.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
+#include "sprites.h"
+
+DEFINE_KIND(SecretBlock)
+DEFINE_KIND(obj_secretblock)
+DEFINE_KIND(obj_secretbigblock)
+DEFINE_KIND(obj_secretdestroyable)
+DEFINE_KIND(obj_tiledestroy)
+DEFINE_KIND(obj_cutoff)
+DEFINE_KIND(obj_cutoffsmall)
+
+// ---- The blocks --------------------------------------------------------------------------------
+
+const std::vector<std::string> ground_layers = {"Tiles_1", "Tiles_2",           "Tiles_3",
+                                                "Tiles_4", "Tiles_Foreground1", "Tiles_Foreground2"};
+
+SecretBlock::SecretBlock() : targettiles(ground_layers) {}
+
+obj_secretblock::obj_secretblock() { sprite = spr_secretblock; }
+obj_secretbigblock::obj_secretbigblock() { sprite = spr_secretbigblock; }
+obj_secretdestroyable::obj_secretdestroyable() { look_like(spr_secretdestroyable); }
+
+void SecretBlock::clear_away() { open_wall(*this, targettiles); }
+
+void obj_secretbigblock::room_start() {
+  SecretBlock::room_start();
+  if (!alive()) return;
+  for (auto& enemy : all_touching<obj_baddie>()) {
+    enemy.secretjumped = false;
+    enemy.savedsecretinvincible = enemy.invincible;
+    enemy.state = states::secrethide;
+  }
+}
+
+void obj_secretdestroyable::destroyed() {
+  shatter();
+  clear_away();
+}
+
+// ---- The wall around them ----------------------------------------------------------------------
+
+struct Side {
+  int dx, dy, faces;  // the way to the wall there, and the angle at which it faces the opening
+};
+static constexpr Side sides[] = {{-1, 0, 0}, {1, 0, 180}, {0, -1, 270}, {0, 1, 90}};
+
+void open_wall(const Instance& block, const std::vector<std::string>& tiles) {
+  scr_cutoff(block);
+  scr_destroy_tile_arr(block, tiles);
+  for (const Side& side : sides)
+    if (auto* marker = block.touching<obj_tiledestroy>(block.x + side.dx, block.y + side.dy)) destroy(*marker);
+}
+
+double scr_cutoff_get_angle(const obj_cutoff& edge) {
+  return cycle(edge.angle + (edge.scale_y < 0 ? 270 : 90), 0, 360);
+}
+
+// An edge belongs to blocks of its size, others to every block.
+static bool fits(const obj_cutoff& edge, const Instance& block) {
+  if (block.is<obj_tiledestroy>()) return true;
+  if (edge.is_exactly<obj_cutoffsmall>()) return block.is<obj_secretblock>();
+  if (edge.is_exactly<obj_cutoff>()) return block.is<obj_secretbigblock>() || block.is<obj_secretmetalblock>();
+  return true;
+}
+
+void scr_cutoff(const Instance& block) {
+  if (auto* inside = block.touching<obj_cutoff>()) remove(*inside);
+  for (const Side& side : sides)
+    for (auto& edge : block.all_touching<obj_cutoff>(block.x + side.dx, block.y + side.dy)) {
+      const bool faces_it = std::abs(scr_cutoff_get_angle(edge) - side.faces) < tolerance;
+      if (!first_in(edge.box(), obj_solid::kind, &block)) remove(edge);
+      else if (faces_it && fits(edge, block)) edge.visible = true;
+    }
+}
+
+obj_tiledestroy::obj_tiledestroy() {
+  sprite = spr_tiledestroy;
+  visible = false;
+}
+void obj_tiledestroy::destroyed() {
+  scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2", "Tiles_3", "Tiles_Foreground1", "Tiles_Foreground2"});
+  scr_cutoff(*this);
+}
+
+obj_cutoff::obj_cutoff() {
+  sprite = spr_cutoff;
+  frame_speed = 0;
+  visible = false;
+}
+obj_cutoffsmall::obj_cutoffsmall() { sprite = spr_cutoffsmall; }
+void obj_cutoffsmall::create() { frame = chance.whole(0, 1); }

@@ -1,0 +1,122 @@
+#include "level/objects/blocks/secrets.h"
+
+#include "enemies/framework/baddie.h"
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/piece.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_secrettile)
+DEFINE_KIND(obj_hiddenobject)
+DEFINE_KIND(obj_hiddenobjecttrigger)
+
+// ---- Covers ------------------------------------------------------------------------------------
+
+obj_secrettile::obj_secrettile() {
+  sprite = spr_secrettile;
+  depth = -6;
+}
+
+void obj_secrettile::create() {
+  for (auto laid : {cover_stones, cover_rims}) take_cells(laid, box().grown(cell));  // the hollow's edges too
+  for (const char* painted : {"Tiles_Secret1", "Tiles_Secret2", "Tiles_Secret3"}) take_cells(painted, box());
+  if (cells_.empty()) remove(*this);
+}
+
+void obj_secrettile::take_cells(std::string_view layer_name, const Box& area) {
+  Layer* from = layer_named(layer_name);
+  if (!from) return;
+  const int left = std::max(area.left, 0) / cell, top = std::max(area.top, 0) / cell;
+  Layer& taken = cells_.emplace_back();
+  taken.tileset = from->tileset;
+  taken.x = left * cell;
+  taken.y = top * cell;
+  taken.columns = std::max(area.right / cell - left + 1, 1);
+  taken.rows = std::max(area.bottom / cell - top + 1, 1);
+  for (int row = top; row < top + taken.rows; ++row)
+    for (int column = left; column < left + taken.columns; ++column) {
+      taken.tiles.push_back(from->tile(column, row));
+      from->set_tile(column, row, 0);
+    }
+}
+
+void obj_secrettile::open() {
+  if (std::exchange(active, true)) return;
+  if (!alarms[0].running()) alarms[0] = 1;
+  for (Point side : {Point{-1, 0}, {1, 0}, {0, -1}, {0, 1}})
+    for (auto& next : all_touching<obj_secrettile>(x + side.x, y + side.y)) next.open();
+}
+
+// Every frame until it is shut again.
+void obj_secrettile::alarm(int) {
+  const auto* player = first<obj_player1>();
+  if (!player || !player->touching<obj_secrettile>()) active = false;
+  alpha = Approach(alpha, active ? 0 : 1, 0.05);
+  if (active || alpha < 1) alarms[0] = 1;
+}
+
+void obj_secrettile::draw() {
+  if (outside_view(cell)) return;
+  depth = touching<obj_baddie>() ? -30 : -6;
+  for (Layer& taken : cells_) {
+    taken.alpha = alpha;
+    draw::draw_layer(taken);
+  }
+}
+
+// ---- What comes out of thin air ----------------------------------------------------------------
+
+obj_hiddenobject::obj_hiddenobject() {
+  sprite = spr_hiddenobject;
+  visible = false;
+}
+std::string obj_hiddenobject::complaint() const { return missing_partner<obj_hiddenobjecttrigger>(trigger); }
+
+// Who is asleep hears of no room start: what is used up has to go, and an elite has to grow, before that.
+void obj_hiddenobject::room_start() {
+  activated = global.saveroom.holds(id());
+  if (activated || !complaint().empty()) return;
+  for (auto& one : all_touching<Instance>()) {
+    if (!one.is<obj_baddie>() && !one.is<obj_collect>() && !one.is<obj_bigcollect>()) continue;
+    if (one.age() > age()) one.room_start();
+    if (!one.awake()) continue;
+    if (auto* enemy = one.as<obj_baddie>()) enemy->boundbox = enemy->hitboxcreate = false;
+    deactivatedlist.push_back(one);
+    put_to_sleep(one);
+  }
+}
+
+bool obj_hiddenobject::reveal() {
+  if (std::exchange(activated, true)) return false;
+  shown_ = std::exchange(deactivatedlist, {});
+  for (const AnyRef& held : shown_)
+    if (held.exists()) wake(*held.get());
+  alarm(0);
+  return true;
+}
+
+void obj_hiddenobject::alarm(int) {
+  for (const AnyRef& held : shown_)
+    if (held.exists()) held.get()->alpha = fade;
+  if (fade == 1) return shown_.clear();
+  fade = Approach(fade, 1, 0.025);
+  alarms[0] = 1;
+}
+
+void obj_hiddenobject::room_end() {
+  if (activated) global.saveroom.add(id());
+}
+
+obj_hiddenobjecttrigger::obj_hiddenobjecttrigger() {
+  sprite = spr_hiddenobjecttrigger;
+  visible = false;
+}
+std::string obj_hiddenobjecttrigger::complaint() const { return missing_partner<obj_hiddenobject>(trigger); }
+
+void obj_hiddenobjecttrigger::touch(obj_player&) {
+  bool revealed = false;
+  for (auto& area : all<obj_hiddenobject>()) revealed |= area.trigger == trigger && area.reveal();
+  if (revealed) sound_event_one_shot("event:/sfx/misc/collectgiantpizza");
+}

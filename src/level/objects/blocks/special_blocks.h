@@ -1,0 +1,166 @@
+#pragma once
+// Blocks for one weapon, one form or one side, and those that come down together.
+
+#include "level/objects/blocks/blocks.h"
+#include "player/moveset/dynamite.h"
+#include "transformations/strikes.h"
+
+// Breaks from its open side only. Its closed half is a solid of its own; the rest stops nobody.
+struct obj_onewaybigblock : obj_destructibles {
+  KIND(obj_onewaybigblock, obj_destructibles)
+  obj_onewaybigblock();
+  void create() override;
+  void clear_away() override;
+  bool open_to(const Instance& by) const override;
+
+ protected:
+  bool yields_to(const Instance& by) const override;
+
+ private:
+  Ref<obj_solid> solid_inst;
+};
+
+// ---- Rock that comes down in a wave ------------------------------------------------------------
+
+// One that breaks takes its neighbours along, 8 frames later each.
+struct RockChain : Breakable {
+  KIND(RockChain, Breakable)
+  static constexpr int timer = 8;
+  bool tagged = false;  // it is to go, sooner or later
+  void alarm(int) override { destroy(*this); }
+  void room_end() override;
+  void shatter() override;
+};
+struct obj_rockblock : RockChain {
+  KIND(obj_rockblock, RockChain)
+  obj_rockblock();
+};
+
+// These begin one.
+inline bool is_fire(const Instance& one) { return one.is<obj_bombexplosion>() || one.is<obj_firemouth_projectile>(); }
+struct obj_destructiblerockblock : RockChain {
+  KIND(obj_destructiblerockblock, RockChain)
+  TOUCHED_BY(obj_firemouth_projectile)
+  obj_destructiblerockblock();
+  void shatter() override;
+
+ protected:
+  bool yields_to(const Instance& by) const override { return is_fire(by); }
+};
+struct obj_tntblock : Breakable {
+  KIND(obj_tntblock, Breakable)
+  TOUCHED_BY(obj_firemouth_projectile)
+  obj_tntblock();
+  void shatter() override;
+
+ protected:
+  bool yields_to(const Instance& by) const override { return is_fire(by); }
+};
+
+// ---- For one form or weapon --------------------------------------------------------------------
+
+struct obj_bombblock : StrongBlock {
+  KIND(obj_bombblock, StrongBlock)
+  TOUCHED_BY(obj_dynamiteexplosion)
+  obj_bombblock();
+  bool gives_way_to(obj_player& player) const override;
+
+ protected:
+  bool yields_to(const Instance& by) const override {
+    return by.is<obj_bombexplosion>() || by.is<obj_dynamiteexplosion>();
+  }
+};
+struct obj_cheeseballblock : StrongBlock {
+  KIND(obj_cheeseballblock, StrongBlock)
+  obj_cheeseballblock();
+  bool gives_way_to(obj_player& player) const override;
+};
+struct obj_barrelblock : StrongBlock {
+  KIND(obj_barrelblock, StrongBlock)
+  obj_barrelblock();
+  bool gives_way_to(obj_player& player) const override;
+};
+struct obj_shotgunblock : StrongBlock {
+  KIND(obj_shotgunblock, StrongBlock)
+  obj_shotgunblock();
+
+ protected:
+  bool yields_to(const Instance& by) const override {
+    return by.is<obj_shotgunbullet>() || StrongBlock::yields_to(by);
+  }
+};
+// For what is thrown at it
+struct obj_enemyblock : Breakable {
+  KIND(obj_enemyblock, Breakable)
+  obj_enemyblock();
+
+ protected:
+  bool yields_to(const Instance& by) const override { return by.is<obj_player>(); }
+};
+struct obj_glassblock : Breakable {
+  KIND(obj_glassblock, Breakable)
+  TOUCHED_BY(obj_slaphitbox)
+  obj_glassblock();
+  void touch(Instance& by) override;
+
+ protected:
+  bool yields_to(const Instance& by) const override {
+    return by.is<obj_bombexplosion>() || by.is<obj_shotgunbullet>() || by.is<obj_swordhitbox>() ||
+           by.is<obj_slaphitbox>();
+  }
+};
+
+struct obj_wirewall : obj_destructibles {
+  KIND(obj_wirewall, obj_destructibles)
+  FIELDS(trigger)
+  int trigger = 1;
+  obj_wirewall();
+  void clear_away() override;
+};
+// Hurts all round, as long as a wire of its number stands.
+struct obj_electricwall : obj_solid {
+  KIND(obj_electricwall, obj_solid)
+  FIELDS(trigger, independant)
+  int trigger = 1;
+  bool independant = false;  // needs no wire
+  obj_electricwall();
+  std::string complaint() const override;
+  void room_start() override { check_wires(); }
+  void check_wires(const obj_wirewall* broken = nullptr);  // without one, it goes
+  void draw() override;
+};
+
+// ---- What a raid of goblins builds --------------------------------------------------------------
+
+// It is there outside pizza time; with `escape`, the pieces are there only in it.
+struct obj_solid_goblinraid : obj_solid {
+  KIND(obj_solid_goblinraid, obj_solid)
+  void room_start() override;
+};
+struct RaidPiece : obj_solid {
+  KIND(RaidPiece, obj_solid)
+  FIELDS(escape)
+  TOUCHED_BY(obj_bombexplosion, obj_canonexplosion)
+  bool escape = false;
+  void room_start() override;
+  virtual void touch(Instance&) { destroy(*this); }
+};
+struct obj_destructible_goblinraid : RaidPiece {
+  KIND(obj_destructible_goblinraid, RaidPiece)
+  obj_destructible_goblinraid();
+};
+struct obj_explosive_goblinraid : RaidPiece {
+  KIND(obj_explosive_goblinraid, RaidPiece)
+  obj_explosive_goblinraid();
+  void touch(Instance& by) override;
+  void destroyed() override;
+};
+
+// Stands until a scene sets `destroy` and destroys it.
+struct obj_solidpillar : obj_solid {
+  KIND(obj_solidpillar, obj_solid)
+  bool destroy = false;
+  obj_solidpillar();
+  void room_start() override;
+  void destroyed() override;
+};

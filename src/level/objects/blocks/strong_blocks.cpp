@@ -1,0 +1,102 @@
+// Blocks that only the strongest moves break.
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "level/objects/blocks/blocks.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(StrongBlock)
+DEFINE_KIND(obj_metalblock)
+DEFINE_KIND(obj_secretmetalblock)
+DEFINE_KIND(obj_hotmetalblock)
+DEFINE_KIND(obj_marbleblock)
+
+void break_strong_blocks(obj_player& player) {
+  const Box here = player.box().grown(1), next = player.box_at(player.x + player.hsp, player.y);
+  const Box near{std::min(here.left, next.left), here.top, std::max(here.right, next.right), here.bottom};
+  for (auto& block : all_in<StrongBlock>(near)) {
+    if (!block.gives_way_to(player)) continue;
+    block.playerindex = player.is<obj_player2>();
+    destroy(block);
+  }
+}
+
+bool StrongBlock::in_the_way_of(const obj_player& player) const {
+  return player.overlaps(*this, player.x + player.hsp, player.y) ||
+         player.overlaps(*this, player.x + player.xscale, player.y);
+}
+bool StrongBlock::under(const obj_player& player) const { return player.overlaps(*this, player.x, player.y + 1); }
+
+// Who finds himself inside one
+bool StrongBlock::yields_to(const Instance& by) const {
+  if (!by.is<obj_player>()) return false;
+  const auto& player = static_cast<const obj_player&>(by);
+  return !player.in(states::chainsaw, states::grabbed, states::hit, states::gotoplayer);
+}
+
+// ---- Metal -------------------------------------------------------------------------------------
+
+void StrongBlock::quake() const {
+  shake(20, 40);
+  GamepadSetVibration(playerindex, 1, 1, 0.8);
+}
+
+obj_metalblock::obj_metalblock() { look_like(spr_metalblock); }
+
+// From the second lap of the secret world on, no metal is in the way.
+void obj_metalblock::room_start() {
+  if (global.leveltosave == "secretworld" && global.laps >= 2) return remove(*this);
+  StrongBlock::room_start();
+}
+
+bool obj_metalblock::gives_way_to(obj_player& player) const {
+  const bool lacks_the_move = player.in(states::rocket, states::ghost, states::ratmount, states::ratmountbounce);
+  if (player.is<obj_player2>() && lacks_the_move) return false;
+  const bool hot_ghost = player.ghostdash && player.ghostpepper >= 3;
+  const bool rams = hot_ghost || reached(player.ratmount_movespeed, 12) ||
+                    player.in(states::mach3, states::rocket, states::knightpepslopes, states::shoulderbash);
+  const bool stamps = player.in(states::knightpep, states::hookshot) ||
+                      (player.state == states::ratmountbounce && player.vsp > 0) ||
+                      (player.in(states::freefall, states::superslam) && player.freefallsmash >= 10);
+  return hot_ghost || (rams && in_the_way_of(player)) || (stamps && under(player));
+}
+
+void obj_metalblock::shatter() {
+  StrongBlock::shatter();
+  make<obj_bangeffect>(x + 32, y + 32);
+  quake();
+}
+
+obj_secretmetalblock::obj_secretmetalblock() : targettiles(ground_layers) {
+  sprite = spr_secretmetalblock;
+  visible = false;
+}
+void obj_secretmetalblock::shatter() {
+  StrongBlock::shatter();
+  quake();
+}
+
+obj_hotmetalblock::obj_hotmetalblock() { look_like(spr_hotmetalblock); }
+bool obj_hotmetalblock::gives_way_to(obj_player& player) const {
+  return (player.in(states::knightpepslopes, states::rocket) && in_the_way_of(player)) ||
+         (player.in(states::knightpep, states::hookshot) && under(player));
+}
+void obj_hotmetalblock::shatter() {
+  StrongBlock::shatter();
+  shake(20, 40);
+}
+
+// ---- Marble ------------------------------------------------------------------------------------
+
+obj_marbleblock::obj_marbleblock() { look_like(spr_marbleblock); }
+bool obj_marbleblock::gives_way_to(obj_player& player) const {
+  return player.state == states::mach3 && player.movespeed > 16 && in_the_way_of(player);
+}
+void obj_marbleblock::shatter() {
+  StrongBlock::shatter();
+  make<obj_bangeffect>(x + 32, y + 32);
+  quake();
+}

@@ -1,0 +1,108 @@
+#include "level/objects/blocks/timedgate.h"
+
+#include "frame/notifications.h"
+#include "global.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/toys/golf.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/widgets.h"
+#include "sprites.h"
+#include "transformations/weenie.h"
+
+DEFINE_KIND(obj_timedgate)
+DEFINE_KIND(obj_timedgateclock)
+DEFINE_KIND(obj_timedgatespawn)
+
+obj_timedgate::obj_timedgate() { sprite = spr_timedgate; }
+bool obj_timedgate::wants_to_shut() const { return !global.timedgatetimer; }
+bool obj_timedgate::would_trap(const Instance& one) const { return one.is<obj_player>() || one.is<obj_weeniemount>(); }
+std::string obj_timedgate::complaint() const {
+  return exists<obj_timedgateclock>() ? "" : "has no obj_timedgateclock";
+}
+
+// ---- What is there for a time ------------------------------------------------------------------
+
+// Once it is in the level's memory, it goes without a sound.
+template <class T>
+static void timedgate_add_objects(IdList& memory) {
+  for (auto& one : all<T>()) {
+    if (!one.timedgate) continue;
+    auto& marker = make<obj_timedgatespawn>(one.x, one.y);
+    marker.content = &one.own_kind();
+    marker.scale_x = one.scale_x;
+    marker.scale_y = one.scale_y;
+    memory.add(one.id());
+    destroy(one);
+  }
+}
+
+void timedgate_trigger() {
+  for (auto& marker : all<obj_timedgatespawn>()) {
+    if (marker.contentID.exists()) continue;
+    Instance& one = make(*marker.content, marker.x, marker.y);
+    one.scale_x = marker.scale_x;
+    one.scale_y = marker.scale_y;
+    if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;
+    create_particle(one.x, one.y, Puff::step);
+    marker.contentID = one;
+  }
+}
+
+// ---- The button --------------------------------------------------------------------------------
+
+obj_timedgateclock::obj_timedgateclock() {
+  sprite = spr_timedgateclock;
+  frame_speed = 0.35;
+  depth = 2;
+}
+void obj_timedgateclock::add_touches(Kind& kind) {
+  add_touch_rows<obj_timedgateclock, obj_player, obj_pizzaballOLD>(kind);
+}
+
+void obj_timedgateclock::room_start() {
+  if (global.timedgatetimer) sprite = spr_timedgateclock_pressed;
+  timedgate_add_objects<obj_baddie>(global.baddieroom);
+  timedgate_add_objects<obj_destructibles>(global.saveroom);
+}
+
+void obj_timedgateclock::step() {
+  if (!global.timedgatetimer && sprite == spr_timedgateclock_pressed) sprite = spr_timedgateclock_release, frame = 0;
+}
+
+void obj_timedgateclock::animation_end() {
+  if (sprite == spr_timedgateclock_press) sprite = spr_timedgateclock_pressed;
+  if (sprite == spr_timedgateclock_release) sprite = spr_timedgateclock;
+}
+
+bool obj_timedgateclock::is_down() const {
+  return sprite == spr_timedgateclock_press || sprite == spr_timedgateclock_pressed;
+}
+
+// All buttons of the room go down with it.
+void obj_timedgateclock::press() {
+  if (time_max <= 0) return;
+  if (!is_down()) timedgate_trigger();
+  for (auto& button : all<obj_timedgateclock>())
+    if (!button.is_down()) button.sprite = spr_timedgateclock_press, button.frame = 0;
+  global.timedgatetimer = true;
+  global.timedgatetime = time_max;
+}
+
+void obj_timedgateclock::touch(obj_player&) {
+  if (time_max <= 0) return;
+  if (is_down() ? global.timedgateid != id() : sprite != spr_timedgateclock_release) {
+    global.timedgateid = id();
+    if (!exists<obj_ghostcollectibles>()) notification_push(Notice::timed_gate_pressed, {current_room(), *this, time_max});
+  }
+  press();
+  global.timedgatetimemax = time_max;
+  if (auto* leader = first<obj_player1>(); leader && !exists<obj_clock>())
+    make<obj_clock>(leader->x, leader->y).objectID = leader;
+}
+
+void obj_timedgateclock::room_end() {
+  if (!std::exchange(global.timedgatetimer, false)) return;
+  global.timedgatetime = 0;
+  for (auto& clock : all<obj_clock>()) remove(clock);
+}

@@ -1,0 +1,44 @@
+#pragma once
+// A button starts the gate timer, which the camera runs down. Meanwhile the timed gates stand open, and
+// enemies and blocks with `timedgate` are there.
+
+#include "level/objects/blocks/switches.h"
+
+struct obj_pizzaballOLD;
+
+struct obj_timedgate : Gate {
+  KIND(obj_timedgate, Gate)
+  obj_timedgate();
+  bool wants_to_shut() const override;
+  bool would_trap(const Instance& one) const override;
+  std::string complaint() const override;
+};
+
+// Holds the timer full as long as the player stands on it.
+struct obj_timedgateclock : Instance {
+  KIND(obj_timedgateclock, Instance)
+  FIELDS(time_max)
+  int time_max = 0;  // frames
+
+  obj_timedgateclock();
+  static void add_touches(Kind& kind);
+  std::string complaint() const override { return time_max > 0 ? "" : "has no time_max"; }
+  void room_start() override;
+  void step() override;
+  void animation_end() override;
+  void touch(obj_player& player);
+  void touch(obj_pizzaballOLD&) { press(); }
+  void room_end() override;
+
+ private:
+  bool is_down() const;
+  void press();
+};
+
+// Stands for a timed enemy or block, and brings a new one whenever a button is pressed.
+struct obj_timedgatespawn : Instance {
+  KIND(obj_timedgatespawn, Instance)
+  Kind* content = nullptr;
+  AnyRef contentID;
+};
+void timedgate_trigger();

@@ -1,3 +1,0 @@
-#include "level/objects/charswitch.h"
-
-DEFINE_KIND(obj_charswitch_intro)

@@ -1,5 +1,0 @@
-#include "level/objects/golf.h"
-
-DEFINE_KIND(obj_pizzaball)
-DEFINE_KIND(obj_pizzaball_golfhit)
-DEFINE_KIND(obj_pizzaballOLD)

@@ -1,0 +1,86 @@
+#include "level/objects/hazards/animals.h"
+
+#include "frame/notifications.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_donkey)
+DEFINE_KIND(obj_spiderweb)
+DEFINE_KIND(obj_spider)
+
+// ---- The donkey --------------------------------------------------------------------------------
+
+obj_donkey::obj_donkey() {
+  sprite = spr_cowidle;
+  frame_speed = 0;
+}
+
+// It blinks.
+void obj_donkey::alarm(int) {
+  const bool shuts = sprite == spr_cowidle && frame == 0;
+  if (sprite == spr_cowidle) frame = shuts;
+  alarms[0] = shuts ? 1 : chance.whole(60, 240);
+}
+
+void obj_donkey::step() {
+  if (cooldown > 0) --cooldown;
+  if (sprite != spr_cowkick || !at_last_frame()) return;
+  sprite = spr_cowidle;
+  frame = frame_speed = 0;
+}
+
+void obj_donkey::touch(obj_player& player) {
+  if (cooldown > 0) return;
+  cooldown = 100;
+  sprite = spr_cowkick;
+  frame = 0;
+  frame_speed = 0.35;
+  notification_push(Notice::kicked_by_cow, {current_room()});
+
+  const int facing = sign(scale_x);
+  if (!player.scr_solid(x - 35 * facing, y)) player.x = x - 35 * facing, player.y = y;
+  player.state = states::slipbanan;
+  player.show(player.spr_rockethitwall);
+  player.xscale = -facing;
+  player.movespeed = 10;
+  player.vsp = -11;
+  make<obj_bangeffect>(player.x, player.y);
+  sound_event_one_shot_3d("event:/sfx/misc/cowkick", player.x, player.y);
+  sound_event_one_shot_3d("event:/sfx/misc/cow", x, y);
+}
+
+// ---- Web and spider ----------------------------------------------------------------------------
+
+obj_spiderweb::obj_spiderweb() { sprite = spr_spiderweb; }
+
+void obj_spiderweb::touch(obj_player& player) {
+  if (!active || player.state == states::spiderweb) return;
+  player.state = states::spiderweb;
+  player.webID = this;
+  sound_event_one_shot_3d("event:/sfx/pep/cheesefloor", x, y);
+}
+
+void obj_spiderweb::let_go() {
+  active = visible = false;
+  sound_event_one_shot_3d("event:/sfx/pep/cheesejump", x, y);
+  const bool from_left = x < room_width() / 2.0;
+  auto& spider = make<obj_spider>(from_left ? -64 : room_width() + 64, y);
+  spider.scale_x = from_left ? 1 : -1;
+  spider.webID = this;
+}
+
+obj_spider::obj_spider() {
+  sprite = spr_spider;
+  frame_speed = 0.35;
+}
+
+void obj_spider::step() {
+  x += 5 * scale_x;
+  if (active && webID && overlaps(*webID)) {
+    active = false;
+    webID->active = webID->visible = true;
+    create_particle(webID->x, webID->y, Puff::poof);
+  }
+  if (outside_room(active ? 100 : 0)) remove(*this);
+}

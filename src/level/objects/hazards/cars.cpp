@@ -1,0 +1,165 @@
+#include "level/objects/hazards/cars.h"
+
+#include "enemies/framework/baddie.h"
+#include "enemies/roster/shots.h"
+#include "global.h"
+#include "level/cycle/escape/escape.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/piece.h"
+#include "presentation/camera.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/brickball.h"
+
+DEFINE_KIND(obj_car)
+DEFINE_KIND(obj_car_dead)
+DEFINE_KIND(obj_motodude)
+
+// ---- Parked ------------------------------------------------------------------------------------
+
+obj_car::obj_car() {
+  sprite = spr_car;
+  depth = 1;
+}
+
+void obj_car::room_start() {
+  if (global.saveroom.holds(id())) return remove(*this);
+  inst = make<obj_mach3solid>(x, y);
+  inst->sprite = spr_car_solid;
+}
+
+void obj_car::touch(obj_player& player) {
+  if (state != states::normal || player.state != states::mach3) return;
+  state = states::hit;
+  hsp = player.hsp != 0 ? sign(player.hsp) : player.facing();
+  if (inst) remove(*inst);
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
+  player.hit_stop(hitLag = 10);
+  shake(10, 10);
+  alarms[0] = 1;
+}
+
+void obj_car::alarm(int) {
+  x = start_x, y = start_y;
+  if (--hitLag == 0) return destroy(*this);
+  x += chance.whole(-1, 1);
+  y += chance.whole(-1, 1);
+  alarms[0] = 1;
+}
+
+void obj_car::destroyed() {
+  if (inst) remove(*inst);
+  if (global.saveroom.add(id())) make<obj_car_dead>(x, y).hsp = 34 * hsp;
+}
+
+obj_car_dead::obj_car_dead() {
+  sprite = spr_car_dead;
+  angle = 45;
+  vsp = -5;
+  grav = 0.2;
+}
+
+void obj_car_dead::step() {
+  if (vsp < 40) vsp += grav;
+  x += hsp;
+  y += vsp;
+  if (touching<obj_solid>()) destroy(*this);
+  else if (has_left_room(*this)) remove(*this);
+}
+
+void obj_car_dead::destroyed() {
+  make<obj_playerexplosion>(x + 32, y + 16);
+  make<obj_playerexplosion>(x - 32, y - 8);
+  auto& slice = make<obj_pizzaslice>(x, y);
+  slice.depth = depth - 1;
+  slice.hsp = 2;
+  slice.vsp = -8;
+}
+
+// ---- Driven ------------------------------------------------------------------------------------
+
+obj_motodude::obj_motodude() {
+  sprite = spr_pizzacar_move;
+  mask = spr_player_mask;
+  frame_speed = 0.35;
+}
+void obj_motodude::add_touches(Kind& kind) {
+  add_touch_rows<obj_motodude, obj_player, obj_baddiecollisionbox, obj_brickball, obj_ratmountgroundpound>(kind);
+}
+
+void obj_motodude::room_start() {
+  if (!escape) return;
+  make<obj_escapespawn>(x, y).baddieID = this;
+  put_to_sleep(*this);
+}
+
+bool obj_motodude::is_at_end_of_ramp() const {
+  const auto* ramp = touching<obj_slope>(x, y + 16);
+  return ramp && ramp->y >= y + 20 && ramp->facing() == facing() &&
+         !ramp->touching<obj_solid>(ramp->x + facing(), ramp->y);
+}
+
+void obj_motodude::step() {
+  if (!stationned) hsp = 6 * facing();
+  if (grounded && vsp > 0 && is_at_end_of_ramp()) {
+    vsp = -11;
+    sprite = spr_pizzacar_jump, frame = 0;
+  }
+  if (!stationned && --spewcrap == 0) {
+    spewcrap = 100;
+    make<obj_smokingprojectile>(x, y);
+  }
+  const double ahead = x + sign(hsp);
+  if (hsp != 0 && (touching<obj_solid>(ahead, y) || scr_solid_slope(ahead, y)) &&
+      !touching<obj_destructibles>(ahead, y) && !touching<obj_slope>(ahead, y))
+    scale_x = -scale_x;
+  scr_destroy_destructibles(*this, hsp, 0);
+  choose_look();
+  scr_collide();
+  if (has_left_room(*this)) remove(*this);
+}
+
+void obj_motodude::choose_look() {
+  if (sprite == spr_pizzacar_jump) {
+    if (at_last_frame()) sprite = spr_pizzacar_fall;
+  } else if (sprite == spr_pizzacar_fall) {
+    if (grounded && vsp > 0) sprite = spr_pizzacar_land, frame = 0;
+  } else if (sprite == spr_pizzacar_land) {
+    if (at_last_frame()) sprite = spr_pizzacar_move;
+  } else if (!grounded && vsp > 0) {
+    sprite = spr_pizzacar_fall;
+  }
+}
+
+// A body slam is deadly too, but it wins the car.
+void obj_motodude::touch(obj_player& player) {
+  if (player.state == states::freefall) {
+    player.xscale = facing();
+    player.state = states::motorcycle;
+    player.movespeed = std::abs(hsp);
+    player.sprite = spr_player_pizzacar;
+  } else if (!player.instakillmove) {
+    player.scr_hurtplayer(*this);
+  }
+  destroy(*this);
+}
+
+void obj_motodude::touch(obj_baddiecollisionbox& contact_box) {
+  if (contact_box.baddieID) destroy(*contact_box.baddieID);
+  touch(static_cast<Instance&>(contact_box));
+}
+
+void obj_motodude::touch(Instance& rat) {
+  destroy(rat);
+  destroy(*this);
+}
+
+void obj_motodude::destroyed() {
+  sound_event_one_shot_3d("event:/sfx/misc/breakmetal", x, y);
+  for (int i = 0; i < spr_pizzacar_debris->frames; ++i) {
+    auto& part = create_debris(x, y, spr_pizzacar_debris);
+    part.frame = i;
+    part.vsp = chance.whole(-11, -7) - (i == 4 ? 3 : 0);  // the driver flies highest
+  }
+}

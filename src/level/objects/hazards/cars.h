@@ -1,0 +1,56 @@
+#pragma once
+// Cars: one that is parked in the way, and one that is driven at the player.
+
+#include "frame/solids.h"
+#include "player/core/player.h"
+
+struct obj_baddiecollisionbox;
+
+// A wall to all but a run at mach 3, which sends it flying.
+struct obj_car : Instance {
+  KIND(obj_car, Instance)
+  TOUCHED_BY(obj_player)
+  int state = states::normal;  // or hit
+  int hsp = 1;                 // where it will fly
+
+  obj_car();
+  void room_start() override;
+  void touch(obj_player& player);
+  void alarm(int which) override;
+  void destroyed() override;
+
+ private:
+  Ref<obj_mach3solid> inst;
+  int hitLag = 0;
+};
+
+// Kills what it meets, and goes up in flames at the first wall.
+struct obj_car_dead : Thing {
+  KIND(obj_car_dead, Thing)
+  bool thrown = true;
+  obj_car_dead();
+  void step() override;
+  void destroyed() override;
+};
+
+// Drives to and fro, and jumps off ramps. Who slams down onto him takes his car.
+struct obj_motodude : Thing {
+  KIND(obj_motodude, Thing)
+  FIELDS(stationned, escape)
+  bool stationned = false;  // parked
+  bool escape = false;      // comes out in pizza time only
+  int spewcrap = 100;       // frames until the next puff
+
+  obj_motodude();
+  static void add_touches(Kind& kind);
+  void room_start() override;
+  void step() override;
+  void touch(obj_player& player);
+  void touch(obj_baddiecollisionbox& contact_box);
+  void touch(Instance& rat);
+  void destroyed() override;
+
+ private:
+  bool is_at_end_of_ramp() const;
+  void choose_look();
+};

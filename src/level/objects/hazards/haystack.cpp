@@ -1,0 +1,88 @@
+#include "level/objects/hazards/haystack.h"
+
+#include "enemies/roster/farmers.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "sprites.h"
+#include "transformations/fire.h"
+
+DEFINE_KIND(obj_haystack)
+DEFINE_KIND(obj_haystackrope)
+
+obj_haystack::obj_haystack() {
+  sprite = mask = spr_haystack;
+  frame_speed = 0.35;
+  visible = true;
+}
+
+void obj_haystack::room_start() {
+  if (global.saveroom.holds(id())) sprite = spr_haystackburning;
+}
+
+bool obj_haystack::ignite() {
+  if (sprite != spr_haystack) return false;
+  sprite = spr_haystackburningup;
+  frame = 0;
+  scr_sound_multiple("event:/sfx/pep/burn", x, y);
+  return true;
+}
+
+void obj_haystack::step() {
+  if (sprite == spr_haystackburning) {
+    burn();
+  } else if (sprite == spr_haystackburningup) {
+    if (at_last_frame()) sprite = spr_haystackburning;
+  } else if (meets_fire()) {
+    ignite();
+  }
+  if (state == states::transitioncutscene) slide();
+}
+
+bool obj_haystack::meets_fire() const {
+  for (auto& farmer : all<obj_peasanto>())
+    if (farmer.state == states::charge && farmer.overlaps(*this, farmer.x + farmer.hsp, farmer.y)) return true;
+  for (auto& player : all<obj_player>()) {
+    if (!player.in(states::firemouth, states::fireass)) continue;
+    if (overlaps(player, x, y - 1)) return true;
+    // A wall has taken his speed by now: what he faces counts too.
+    const double ahead = player.x + player.hsp + player.xscale;
+    if (player.state == states::firemouth && player.overlaps(*this, ahead, player.y)) return true;
+  }
+  return false;
+}
+
+void obj_haystack::burn() {
+  for (const Point side : {Point{1, 0}, {-1, 0}, {0, 1}, {0, -1}})
+    for (auto& neighbour : all_touching<obj_haystack>(x + side.x, y + side.y)) neighbour.ignite();
+  if (auto* enemy = touching<obj_baddie>(x, y - 1); enemy && enemy->state != states::grabbed) destroy(*enemy);
+  global.saveroom.add(id());
+  if (!firetimeinf && --firetimer <= 0) {
+    sprite = spr_haystack;
+    firetimer = 200;
+  }
+  auto* player = touching<obj_player>(x, y - 1);
+  if (!player || !player->scr_transformationcheck()) return;
+  player->character == "V" ? player->scr_hurtplayer(*this) : set_on_fire(*player, 5);
+}
+
+void obj_haystack::slide() {
+  hsp = movespeed * dir;
+  const bool slope_ahead = check_slope(obj_slope::kind, x + dir, y) && !scr_solid(x + dir, y - 4);
+  if (scr_solid(x + dir, y) && !slope_ahead) x_to = x;
+  if ((x_to - x) * dir > 0) return;
+  x = x_to;
+  hsp = 0;
+  state = states::normal;
+}
+
+void obj_haystackrope::add_touches(Kind& kind) { add_touch_rows<Self, obj_arcprojectile>(kind); }
+
+obj_haystackrope::obj_haystackrope() { sprite = spr_haystackrope; }
+
+void obj_haystackrope::destroyed() {
+  make<obj_haystack>(x, y);
+  global.vigilantecutscene3 = true;
+  quick_ini_write_real(get_savefile_ini(), "cutscene", "vigilante3", 1);
+  gamesave_async_save();
+}

@@ -1,0 +1,263 @@
+#include "level/objects/hazards/junk.h"
+
+#include "bosses/final/zerodizaz.h"
+#include "bosses/floor/fakepep.h"
+#include "bosses/floor/noise.h"
+#include "global.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/hazards/traps.h"
+#include "level/objects/movers/water.h"
+#include "level/objects/piece.h"
+#include "player/moveset/throw.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/knight.h"
+
+DEFINE_KIND(obj_junk)
+DEFINE_KIND(obj_pepjunk)
+DEFINE_KIND(obj_woodbarrel)
+DEFINE_KIND(obj_breakabletv)
+DEFINE_KIND(obj_grabmarker)
+
+// ---- Junk --------------------------------------------------------------------------------------
+
+obj_junk::obj_junk() {
+  sprite = spr_junk;
+  mask = spr_player_mask;
+  frame_speed = 0;
+  depth = -5;
+}
+
+void obj_junk::create() { frame = chance.whole(0, frames() - 1); }
+
+void obj_junk::room_start() {
+  if (global.saveroom.holds(id())) remove(*this);
+}
+
+void obj_junk::touch(obj_player& player) {
+  if (grabbed || unpickable || ratgrabbed) return;
+  if (player.in(states::handstandjump, states::punch, states::lungeattack)) {
+    make<obj_punchdust>(x + 40 * player.xscale, y);
+    sound_event_one_shot_3d("event:/sfx/pep/bombbounce", x, y);
+    player.state = states::grab;
+    player.show(player.spr_haulingstart);
+    player.baddiegrabbedID = this;
+    player.grabbingenemy = true;
+    player.heavy = false;
+    playerid = player;
+    grabbed = true;
+  } else if (player.state == states::ratmountattack) {
+    player.state = states::ratmount;
+    player.ratgrabbedID = this;
+    ratplayerid = player;
+    ratgrabbed = true;
+  }
+}
+
+void obj_junk::step() {
+  if (ratgrabbed) return scr_enemy_ratgrabbed();
+  state = states::normal;
+  grabbed = grabbed && playerid;
+  if (grounded && !grabbed) thrown = false;
+  if (grabbed) be_carried(*playerid);
+
+  if (thrown) break_enemy_blocks(*this);
+  if (!grabbed) {
+    const auto* spike = touching<obj_spike>(x, y + 1);
+    if (grounded && vsp > 0) hsp = spike ? 2 * sign(spike->scale_x) : 0;
+    if (use_collision) scr_collide();
+  }
+  if (auto* blow = touching<obj_swordhitbox>(); blow && blow->playerid && !thrown) be_struck(*blow->playerid);
+  if (thrown) scr_destroy_destructibles(*this, hsp, 0);
+  if (use_collision && !grabbed && has_left_room(*this)) remove(*this);
+}
+
+void obj_junk::be_carried(obj_player& who) {
+  scale_x = -who.xscale;
+  hsp = vsp = 0;
+  who.baddiegrabbedID = this;
+  if (who.in(states::punch, states::backkick)) return;  // it stays where it is
+  x = who.x;
+  y = who.y;
+  grounded = false;
+  depth = -5;
+  if (who.in(states::grab, states::grabbing, states::slam, states::finishingblow, states::tacklecharge,
+             states::superslam, states::throwing, states::uppunch, states::shoulder))
+    be_handled(who);
+  else
+    grabbed = false;
+}
+
+// Its place, seen from his, or its throw
+void obj_junk::be_handled(const obj_player& who) {
+  const double ahead = who.xscale;
+  const int picture = who.picture() % 8;
+  if (who.state == states::finishingblow) {
+    x += 50 * ahead;
+  } else if (who.state == states::tacklecharge) {
+    x += 15 * ahead;
+  } else if (who.state == states::throwing) {
+    fly(10 * ahead, -10);
+  } else if (who.state == states::uppunch) {
+    make<obj_bumpeffect>(x - 15 * ahead, y - 50);
+    burst(*this);
+    fly(2 * ahead, -20);
+  } else if (who.state == states::shoulder) {
+    make<obj_bumpeffect>(x, y + 20);
+    burst(*this);
+    fly(who.sprite == spr_player_shoulder ? 0 : 10 * ahead, who.sprite == spr_player_diagonalupthrow ? -15 : 15);
+  } else if (who.state == states::superslam && who.sprite == who.spr_piledriverland) {
+    burst(*this);
+    fly(10 * ahead, -10);
+  } else if (who.state == states::superslam && who.character != "P") {
+    y -= 40;
+    depth = -7;
+  } else if (who.state == states::superslam) {
+    constexpr int round[] = {10, 5, 0, -5, -10, -5, 0, 5};
+    x += round[picture] * ahead;
+    depth = picture <= 4 ? 0 : -8;
+  } else if (who.sprite == who.spr_swingding) {
+    constexpr int round[] = {25, 0, -25, -50, -25, 0, 25, 50};
+    x += round[picture] * ahead;
+    depth = picture <= 2 ? -8 : 0;
+  } else {
+    y -= who.sprite == who.spr_haulingstart ? 20 + 10 * std::min(picture, 3) : 60;
+  }
+}
+
+void obj_junk::scr_enemy_ratgrabbed() {
+  ratgrabbed = ratplayerid && ratplayerid->ratgrabbedID == AnyRef(this);
+  visible = !ratgrabbed;
+  if (!ratgrabbed) return;
+  state = states::ratgrabbed;
+  thrown = rides_in_rat(*this, *ratplayerid);
+  ratgrabbed = !thrown;
+}
+
+void obj_junk::be_struck(const obj_player& who) {
+  burst(*this);
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
+  if (scr_solid(x, y)) x = who.x, y = who.y;
+  who.sprite == who.spr_uppercutfinishingblow ? fly(0, -25) : fly(15 * who.xscale, -6);
+}
+
+void obj_junk::fly(double across, double down) {
+  grabbed = grounded = false;
+  thrown = true;
+  hsp = across;
+  vsp = down;
+}
+
+void obj_junk::destroyed() {
+  if (global.saveroom.add(id())) create_debris(x, y, sprite).frame = frame;
+}
+
+obj_pepjunk::obj_pepjunk() { sprite = spr_pepjunk; }
+bool obj_pepjunk::spares(const obj_baddie& enemy) const { return noisethrow && enemy.is<obj_noiseboss>(); }
+
+// ---- The barrel --------------------------------------------------------------------------------
+
+obj_woodbarrel::obj_woodbarrel() {
+  sprite = spr_woodbarrel;
+  depth = -8;
+}
+
+void obj_woodbarrel::step() {
+  const bool floats = touching<obj_water>();
+  sprite = floats ? spr_woodbarrel_float : spr_woodbarrel;
+  frame_speed = floats ? 0.35 : 0;
+  obj_junk::step();
+}
+
+void obj_woodbarrel::touch(obj_player& player) {
+  if (player.in(states::handstandjump, states::punch) && player.grounded) return obj_junk::touch(player);
+  if (!player.in(states::mach2, states::mach3) && !(player.state == states::machroll && grounded)) return;
+  create_particle(x, y, Puff::poof);
+  player.state = states::barrel;
+  player.sprite = player.spr_barrelroll;
+  player.mask = spr_crouchmask;
+  player.x = x;
+  player.y = y;
+  player.vsp = 0;
+  player.movespeed = 12;
+  global.saveroom.add(id());
+  remove(*this);
+}
+
+// ---- The television ----------------------------------------------------------------------------
+
+void obj_breakabletv::add_touches(Kind& kind) { add_touch_rows<Self, obj_slaphitbox>(kind); }
+
+obj_breakabletv::obj_breakabletv() {
+  sprite = spr_breakabletv;
+  mask = spr_player_mask;
+  frame_speed = 0.4;
+  depth = 1;
+}
+
+void obj_breakabletv::room_start() {
+  if (global.saveroom.holds(id())) remove(*this);
+}
+
+void obj_breakabletv::step() {
+  if (auto* holder = first<obj_player1>(); holder && grabbed) return be_carried(*holder);
+  for (auto& player : all_touching<obj_player>()) {
+    if (player.in(states::mach1, states::mach2)) {
+      player.state = states::finishingblow;
+      player.show(player.spr_finishingblow1);
+      player.hsp = player.movespeed = 0;
+    } else if (player.state == states::mach3) {
+      player.state = states::bump;
+      player.hsp = -3 * player.xscale;
+      player.vsp = -5;
+      player.frame = player.mach2 = 0;
+      return destroy(*this);
+    }
+  }
+  if (grounded && vsp > 0) hsp = 0;
+  scr_collide();
+  if (touching<obj_swordhitbox>() || (thrown && hsp == 0)) destroy(*this);
+}
+
+void obj_breakabletv::be_carried(const obj_player& who) {
+  x = who.x;
+  y = who.y - 40;
+  if (who.state != states::punch) return;
+  grabbed = grounded = false;
+  thrown = true;
+  hsp = 25 * who.xscale;
+  vsp = 0;
+}
+
+void obj_breakabletv::destroyed() {
+  if (!global.saveroom.add(id())) return;
+  make<obj_bangeffect>(x, y);
+  scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
+  for (int way : {2, -2}) make<obj_pizzaslice>(x, y).hsp = way;
+  for (int i = 0; i < 6; ++i) create_debris(x, y, spr_tvdebris).vsp = -5;
+}
+
+// ---- The marker --------------------------------------------------------------------------------
+
+obj_grabmarker::obj_grabmarker() {
+  sprite = spr_grabmarker;
+  frame_speed = 0.35;
+}
+
+void obj_grabmarker::step() {
+  if (ID != AnyRef() && !ID.exists()) return destroy(*this);
+  if (!ID) return;
+  if (ID->is<obj_swordstone>()) {
+    y = ID->y - 20;
+  } else if (const auto* partner = ID->as<obj_vavevargrabbable>()) {
+    if (partner->state == states::grabbed) return destroy(*this);
+    x = partner->x;
+    y = partner->y - 32;
+  } else if (const auto* boss = ID->as<obj_fakepepboss>()) {
+    visible = boss->state == states::walk;
+    x = boss->x - 12;
+    y = boss->y - 55;
+  }
+}

@@ -1,0 +1,109 @@
+#include "level/objects/hazards/messes.h"
+
+#include "frame/notifications.h"
+#include "global.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_stickycheese)
+DEFINE_KIND(obj_wetfloor)
+DEFINE_KIND(obj_poodebris)
+DEFINE_KIND(obj_nosand)
+DEFINE_KIND(obj_cheesemaker)
+DEFINE_KIND(obj_cheeseblob)
+
+// ---- Floors ------------------------------------------------------------------------------------
+
+static void kick_up(const obj_player& player, Sprite dirt) { create_debris(player.x, player.y + 43, dirt); }
+
+obj_stickycheese::obj_stickycheese() { sprite = spr_stickycheese; }
+
+void obj_stickycheese::touch(obj_player& player) {
+  if (player.vsp < 0) {
+    for (int i = 0; i < 2; ++i) kick_up(player, spr_cheese_debris);
+    player.vsp /= 2;
+    scr_event_soundeffect(global.snd_cheesejump, player.x, player.y);
+  }
+  if (player.state == states::climbwall) player.state = player.grounded ? states::normal : states::jump;
+  if (player.hsp == 0 || player.picture() % 4 != 0) return;
+  kick_up(player, spr_cheese_debris);
+  if (alarms[0].running()) return;
+  alarms[0] = 8;
+  sound_event_one_shot_3d("event:/sfx/pep/cheesefloor", player.x, player.y);
+}
+
+obj_wetfloor::obj_wetfloor() { sprite = spr_wetfloor; }
+
+void obj_wetfloor::touch(obj_player& player) {
+  if (player.state != states::slipnslide) scr_sound_multiple("event:/sfx/pep/slip", player.x, player.y);
+  player.state = states::slipnslide;
+  player.movespeed = std::max(player.movespeed, 8.0);
+}
+
+obj_poodebris::obj_poodebris() { sprite = spr_poodebris; }
+
+void obj_poodebris::step() {
+  const auto* player = touching<obj_player>();
+  standbuffer = player && player->state == states::crouch ? standbuffer + 1 : 0;
+  if (standbuffer < 600) return;
+  standbuffer = 0;
+  notification_push(Notice::crouched_in_dirt, {current_room()});
+}
+
+// A walk has footsteps of its own, which know of it.
+void obj_poodebris::touch(obj_player& player) {
+  if (player.hsp == 0 || !player.stands()) return;
+  if (player.picture() % 10 == 0) kick_up(player, spr_poo_debris);
+  if (!player.in(states::mach2, states::mach3, states::trashroll, states::crouch, states::handstandjump,
+                 states::tumble) ||
+      player.steppybuffer-- > 0)
+    return;
+  player.steppybuffer = player.state == states::crouch ? 16 : 10;
+  sound_event_one_shot_3d("event:/sfx/pep/stepinshit", player.x, player.y);
+}
+
+obj_nosand::obj_nosand() {
+  sprite = spr_nosand;
+  visible = false;
+}
+
+// ---- Dripping cheese ---------------------------------------------------------------------------
+
+obj_cheesemaker::obj_cheesemaker() {
+  sprite = spr_cheesemaker;
+  frame_speed = 0.35;
+}
+
+void obj_cheesemaker::step() {
+  if (picture() == 3 && !std::exchange(madecheese, true)) make<obj_cheeseblob>(x + 32, y + 64);
+  if (at_last_frame()) madecheese = false;
+}
+
+obj_cheeseblob::obj_cheeseblob() {
+  sprite = spr_cheeseblob;
+  frame_speed = grav = 0.35;
+  vsp = 5;
+}
+
+void obj_cheeseblob::step() {
+  if (grounded || scr_solid(x - 1, y) || scr_solid(x + 1, y)) return destroy(*this);
+  scr_collide();
+  if (outside_room(100)) remove(*this);
+}
+
+void obj_cheeseblob::touch(obj_player& player) {
+  if (player.state == states::chainsaw) return;
+  player.state = states::cheesepep;
+  player.movespeed = 0;
+  player.show(player.spr_cheesepepintro);
+  destroy(*this);
+}
+
+void obj_cheeseblob::destroyed() {
+  if (!outside_view()) scr_sound_multiple("event:/sfx/cheese/step", x, y);
+  for (int i = 0; i < 8; ++i) {
+    auto& piece = create_debris(x, y + 20, spr_cheese_debris);
+    piece.vsp = chance.real(-5, 0);
+    piece.hsp = chance.real(-3, 3);
+  }
+}

@@ -1,0 +1,136 @@
+#include "level/objects/hazards/pranks.h"
+
+#include "level/objects/hazards/haystack.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_noisehotair)
+DEFINE_KIND(obj_noisematch)
+DEFINE_KIND(obj_noisetrap_rock)
+DEFINE_KIND(obj_noiserock)
+DEFINE_KIND(obj_noisedynamite)
+
+static bool victim_is_near(const Instance& prankster) {
+  const auto* player = first<obj_player1>();
+  return player && std::abs(player->x - prankster.x) < 200;
+}
+
+static void laugh(const Instance& prankster) {
+  sound_event_one_shot_3d("event:/sfx/voice/noisepositive", prankster.x, prankster.y);
+}
+
+// Through everything, and out of the room
+static void drop(Thing& thing) {
+  if (thing.vsp < 12) thing.vsp += 0.5;
+  thing.x += thing.hsp;
+  thing.y += std::floor(thing.vsp);
+  if (thing.outside_room(100)) remove(thing);
+}
+
+// ---- Balloon and match -------------------------------------------------------------------------
+
+obj_noisehotair::obj_noisehotair() {
+  sprite = spr_noisehotair;
+  frame_speed = 0.35;
+}
+
+void obj_noisehotair::step() {
+  if (goingup) {
+    y -= 5;
+    if (outside_room(100)) remove(*this);
+  } else if (sprite == spr_noisehotairthrow) {
+    if (picture() == 4 && !exists<obj_noisematch>()) make<obj_noisematch>(x - 10 * scale_x, y);
+    if (at_last_frame()) sprite = spr_noisehotair, goingup = true;
+  } else if (victim_is_near(*this)) {
+    sprite = spr_noisehotairthrow;
+    frame = 0;
+    laugh(*this);
+  }
+}
+
+void obj_noisematch::add_touches(Kind& kind) { add_touch_rows<Self, obj_haystack>(kind); }
+
+obj_noisematch::obj_noisematch() {
+  sprite = spr_noisematch;
+  frame_speed = 0.35;
+  vsp = -2;
+}
+
+void obj_noisematch::step() { drop(*this); }
+
+void obj_noisematch::touch(obj_haystack& hay) {
+  hay.ignite();
+  destroy(*this);
+}
+
+// ---- The rock ----------------------------------------------------------------------------------
+
+obj_noisetrap_rock::obj_noisetrap_rock() {
+  sprite = spr_playerN_idle;
+  mask = spr_player_mask;
+  frame_speed = 0.35;
+}
+
+void obj_noisetrap_rock::step() {
+  if (!jumpaway) return push();
+  if (sprite == spr_playerN_jump && at_last_frame()) sprite = spr_playerN_fall;
+  drop(*this);
+}
+
+void obj_noisetrap_rock::push() {
+  if (!pushing && victim_is_near(*this)) {
+    pushing = true;
+    sprite = spr_noisepushrock;
+    hsp = 3 * facing();
+  }
+  for (auto& rock : all_touching<obj_noiserock>(x + hsp, y)) rock.hsp = hsp;
+  const auto* rock = nearest<obj_noiserock>(x, y);
+  if (!pushing || !rock || !(rock->falling || rock->hit)) return scr_collide();
+  jumpaway = true;
+  sprite = spr_playerN_jump;
+  frame = 0;
+  scale_x = -scale_x;
+  hsp = 3 * facing();
+  vsp = -5;
+  laugh(*this);
+}
+
+void obj_noiserock::add_touches(Kind& kind) { add_touch_rows<Self, obj_player>(kind); }
+
+obj_noiserock::obj_noiserock() {
+  sprite = spr_noiserock;
+  grav = 0.8;
+}
+
+void obj_noiserock::step() {
+  if (falling && grounded) sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  falling = !hit && vsp > 0 && !scr_solid(x, y + 1);
+  if (falling || !touching<obj_noisetrap_rock>()) hsp = 0;
+  scr_collide();
+}
+
+void obj_noiserock::touch(obj_player& player) {
+  if (!falling || vsp <= 0) return;
+  hit = true;
+  falling = false;
+  vsp = -5;
+  make<obj_stompeffect>(x, y);
+  shake(10, 30);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  player.state = states::stunned;
+  player.show(player.spr_stunned);
+}
+
+// ---- Dynamite ----------------------------------------------------------------------------------
+
+obj_noisedynamite::obj_noisedynamite() {
+  sprite = spr_noisedynamite;
+  frame_speed = 0.35;
+  depth = -11;
+}
+
+void obj_noisedynamite::step() {
+  if (sprite == spr_noisedynamiteexplode && at_last_frame()) destroy(*this);
+}

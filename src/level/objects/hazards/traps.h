@@ -1,0 +1,158 @@
+#pragma once
+// What hurts the player or catches him.
+
+#include "frame/solids.h"
+#include "player/core/player.h"
+
+// The player feels them a pixel before he touches them (contacts.cpp). A barrel bounces off.
+struct obj_spike : Thing {
+  KIND(obj_spike, Thing)
+  FIELDS(fake)
+  TOUCHED_BY(obj_player)
+  bool fake = false;  // breaks once it has hurt
+  obj_spike();
+  void touch(obj_player& player);
+  void room_start() override;
+  void destroyed() override;
+  void draw() override;
+};
+void bounce_off_spikes(obj_player& player);
+
+// Falls, and rides conveyors.
+struct obj_movingspike : obj_spike {
+  KIND(obj_movingspike, obj_spike)
+  FIELDS(important)
+  bool important = false;  // breaks where it lands
+  obj_movingspike();
+  void step() override;
+};
+
+// ---- What falls and flies ----------------------------------------------------------------------
+
+// Lets one go every five seconds of pizza time.
+struct obj_icicle_spawner : Instance {
+  KIND(obj_icicle_spawner, Instance)
+  int delay = 100;
+  obj_icicle_spawner();
+  void step() override;
+};
+struct obj_icicle : Instance {
+  KIND(obj_icicle, Instance)
+  TOUCHES(obj_player)
+  obj_icicle();
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+};
+
+// Shoots at who comes before it.
+struct obj_pizzaarrowtrap : Instance {
+  KIND(obj_pizzaarrowtrap, Instance)
+  int cooldown = 0;
+  obj_pizzaarrowtrap();
+  void step() override;
+};
+struct obj_pizzaarrow : Thing {
+  KIND(obj_pizzaarrow, Thing)
+  obj_pizzaarrow();
+  void step() override;
+};
+
+// Who knocks at it from below calls a plane down. It hits nobody.
+struct obj_crashplaneblock : obj_solid {
+  KIND(obj_crashplaneblock, obj_solid)
+  obj_crashplaneblock();
+  void step() override;
+};
+struct obj_crashingplane : Instance {
+  KIND(obj_crashingplane, Instance)
+  obj_crashingplane();
+  void step() override;
+};
+
+// ---- What lies in wait -------------------------------------------------------------------------
+
+// Goes off half a second after it was trodden on, once a run.
+struct obj_mine : Instance {
+  KIND(obj_mine, Instance)
+  TOUCHED_BY(obj_player)
+  obj_mine();
+  void room_start() override;
+  void touch(obj_player&);
+  void alarm(int) override { destroy(*this); }
+  void destroyed() override;
+};
+
+// Holds the player until he has hopped four times; then it falls out of the room.
+struct obj_beartrap : Thing {
+  KIND(obj_beartrap, Thing)
+  TOUCHES(obj_player)
+  int press = 0;  // two a hop
+  bool drop = false;
+  obj_beartrap();
+  void touch(obj_player& player);
+  void step() override;
+
+ private:
+  Ref<obj_player> caught_;
+};
+// Tells him what to do.
+struct obj_press : Instance {
+  KIND(obj_press, Instance)
+  Ref<obj_beartrap> ID;
+  obj_press();
+  void step() override;
+};
+
+// ---- What goes to and fro ----------------------------------------------------------------------
+
+// Its shock takes a form off him; it hurts who has none, whatever else protects him.
+struct obj_movingoutlet : Instance {
+  KIND(obj_movingoutlet, Instance)
+  FIELDS(side)
+  TOUCHES(obj_player)
+  bool side = true;  // else up and down
+  double spd = 2;
+  obj_movingoutlet();
+  void create() override { alarms[0] = 70; }
+  void alarm(int which) override;
+  void step() override { (side ? x : y) += spd; }
+  void touch(obj_player& player);
+
+ private:
+  bool take_form_off(obj_player& player) const;
+  void shock(obj_player& player) const;
+};
+
+// A hub that turns, a carrier that goes up and down, and the blade that either moves. Only the blade hurts.
+struct obj_pizzacutter1 : Instance {
+  KIND(obj_pizzacutter1, Instance)
+  FIELDS(spinspeed)
+  double spinspeed = 4;
+  obj_pizzacutter1();
+  void step() override;
+};
+struct obj_pizzacutterthwomp1 : Thing {
+  KIND(obj_pizzacutterthwomp1, Thing)
+  obj_pizzacutterthwomp1();
+  void step() override;
+};
+struct obj_pizzacutter2 : Instance {
+  KIND(obj_pizzacutter2, Instance)
+  TOUCHES(obj_player)
+  obj_pizzacutter2();
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+};
+
+// ---- And what comes back -----------------------------------------------------------------------
+
+// Makes its `content`, in its own look and size, once its time has come and its place is free.
+struct obj_destroyable_respawner : Instance {
+  KIND(obj_destroyable_respawner, Instance)
+  FIELDS(content, spawn_buffer)
+  Kind* content = nullptr;
+  int spawn_buffer = 0;  // frames
+  obj_destroyable_respawner() { visible = false; }
+  std::string complaint() const override { return content ? "" : "has no content"; }
+  void step() override;
+};

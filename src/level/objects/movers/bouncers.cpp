@@ -1,0 +1,93 @@
+// What the player bounces on.
+
+#include "global.h"
+#include "level/objects/movers/launchers.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_balloon)
+DEFINE_KIND(obj_mushroom)
+DEFINE_KIND(obj_bounceplank)
+DEFINE_KIND(obj_tomatoblock)
+DEFINE_KIND(obj_skateboard)
+
+obj_balloon::obj_balloon() {
+  sprite = spr_balloon;
+  frame_speed = 0.35;
+}
+void obj_balloon::touch(obj_player& player) {
+  if (player.state == states::gotoplayer) return;
+  sound_event_one_shot_3d("event:/sfx/misc/balloonpop", x, y);
+  create_particle(x, y, Puff::pop);
+  player.vsp = -14;
+  player.jumpstop = true;
+  if (player.in(states::jump, states::climbwall)) {
+    player.state = states::jump;
+    player.sprite = player.spr_machfreefall;
+  }
+  visible = false;
+  x = y = -100;
+  alarms[0] = 100;
+}
+void obj_balloon::alarm(int) {
+  visible = true;
+  x = start_x;
+  y = start_y;
+}
+
+obj_mushroom::obj_mushroom() {
+  sprite = spr_mushroom;
+  frame_speed = 0.35;
+}
+void obj_mushroom::touch(obj_player& player) {
+  if (player.cutscene || player.state == states::gotoplayer || sprite == spr_mushroom_bounce) return;
+  sound_event_one_shot_3d("event:/sfx/misc/mushroombounce", x, y);
+  sprite = spr_mushroom_bounce;
+  frame = 0;
+
+  player.jumpstop = true;
+  player.grounded = false;
+  player.vsp = -14;
+  if (player.in(states::machslide, states::normal, states::freefall)) player.state = states::jump;
+  if (player.state == states::climbwall) player.state = states::mach2;
+  if (player.state == states::jump) player.sprite = player.spr_machfreefall, player.frame = 0;
+  if (!player.isvavevar || player.state == states::ratmountskid) return;
+  const bool dashes = reached(player.ratmount_movespeed, 12);
+  player.sprite = player.vedir ? (dashes ? spr_player_ratmountdashjump : spr_player_ratmountmushroombounce)
+                               : (dashes ? spr_lonevavevar_dashjump : spr_lonevavevar_jumpstart);
+  player.frame = 0;
+  player.jumpAnim = true;
+  player.state = states::ratmountjump;
+}
+void obj_mushroom::animation_end() { sprite = spr_mushroom; }
+
+obj_bounceplank::obj_bounceplank() { sprite = spr_bounceplank; }
+void obj_bounceplank::step() {
+  for (auto& player : all_touching<obj_player>(x, y - 1))
+    if (player.vsp > 0) player.vsp = -14;
+}
+
+obj_tomatoblock::obj_tomatoblock() {
+  sprite = spr_tomatoblock;
+  visible = true;
+}
+void obj_tomatoblock::step() {
+  for (auto& player : all_touching<obj_player>(x, y - 1)) {
+    if (player.state == states::gameover) continue;
+    player.vsp = -11;
+    frame = 0;
+    frame_speed = 0.35;
+  }
+}
+
+obj_skateboard::obj_skateboard() { sprite = spr_skateboard; }
+void obj_skateboard::touch(obj_player& player) {
+  if (player.state == states::chainsaw || player.skateboarding) return;
+  sound_event_one_shot_3d("event:/sfx/misc/honkhonk", x, y);
+  make<obj_genericpoofeffect>(x, y);
+  player.movespeed = 10;
+  player.state = states::mach2;
+  player.skateboarding = true;
+  player.clowntimer = 300;
+}

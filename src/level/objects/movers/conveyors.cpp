@@ -1,0 +1,210 @@
+#include "level/objects/movers/conveyors.h"
+
+#include "enemies/roster/weenie.h"
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/hazards/traps.h"
+#include "level/objects/movers/hands.h"
+#include "level/objects/movers/launchers.h"
+#include "level/objects/piece.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_railparent)
+DEFINE_KIND(obj_railh)
+DEFINE_KIND(obj_railh2)
+DEFINE_KIND(obj_railv)
+DEFINE_KIND(obj_railswitchslow)
+DEFINE_KIND(obj_railswitchnone)
+DEFINE_KIND(obj_conveyorspawner)
+DEFINE_KIND(obj_conveyordespawner)
+DEFINE_KIND(obj_factorycreateeffect)
+DEFINE_KIND(obj_meatblock)
+DEFINE_KIND(obj_meatgrinder)
+
+// ---- Belts -------------------------------------------------------------------------------------
+
+obj_railparent::obj_railparent() {
+  sprite = spr_railparent;
+  visible = true;
+  depth = 1;
+}
+obj_railh::obj_railh() {
+  sprite = spr_railh, spr_left = spr_railhleft, spr_right = spr_railhright;
+  dir = -1;
+}
+obj_railh2::obj_railh2() { sprite = spr_railh2, spr_left = spr_railh2left, spr_right = spr_railh2right; }
+
+void obj_railparent::create() {
+  movespeed = maxmovespeed;
+  alarms[0] = 1;
+  if (!placed()) room_start();
+}
+
+void obj_railparent::room_start() {
+  if (touching<obj_solid>(x - 1, y)) spr_left = {};
+  if (touching<obj_solid>(x + 1, y)) spr_right = {};
+}
+
+void obj_railparent::alarm(int) { movespeed = maxmovespeed / global.maxrailspeed * global.railspeed; }
+
+// Its marks run as fast as its riders: 4 pixels from picture to picture.
+void obj_railparent::draw() {
+  if (outside_view(cell)) return;
+  const Box all = box();
+  const double picture = cycle(frame_clock.frame() * movespeed / 4, 0, frames());
+  for (int left = all.left; left <= all.right; left += cell) {
+    const Sprite end = left == all.left ? spr_left : left + cell > all.right ? spr_right : Sprite{};
+    draw::sprite(end ? end : sprite, picture, left, y, {.scale_y = scale_y});
+  }
+}
+
+obj_railv::obj_railv() {
+  sprite = spr_railv;
+  frame_speed = 0;
+  depth = 1;
+}
+void obj_railv::draw() { draw_repeated(*this, x, y, -1); }
+
+void scr_rail_phy(Thing& rider) {
+  const auto* belt = rider.touching<obj_railparent>(rider.x, rider.y + 1);
+  if (belt) rider.hsp_carry = belt->dir * belt->movespeed;
+}
+
+// ---- Power -------------------------------------------------------------------------------------
+
+obj_railswitchslow::obj_railswitchslow() {
+  sprite = spr_railswitchslow;
+  frame_speed = 0;
+  depth = 2;
+}
+obj_railswitchnone::obj_railswitchnone() { sprite = spr_railswitchnone; }
+
+void obj_railswitchslow::room_start() { frame = active = global.saveroom.holds(id()); }
+
+void obj_railswitchslow::touch(obj_player&) {
+  if (active) return;
+  frame = active = true;
+  global.saveroom.add(id());
+  global.railspeed = is<obj_railswitchnone>() ? 0 : std::max(global.railspeed - 1, 0.0);
+  for (auto& belt : all<obj_railparent>()) belt.alarms[0] = 1;
+  sound_event_one_shot_3d("event:/sfx/misc/switchend", x, y);
+}
+
+// ---- Riders ------------------------------------------------------------------------------------
+
+std::vector<Kind*> conveyor_riders() {
+  return {&obj_dashpad::kind, &obj_fakesuperspring::kind, &obj_movingspike::kind, &obj_pinballlauncher::kind};
+}
+
+static std::string complaint_of(const std::vector<Kind*>& objectlist) {
+  if (objectlist.empty()) return "has an empty objectlist";
+  return std::count(objectlist.begin(), objectlist.end(), nullptr) ? "has a gap in its objectlist" : "";
+}
+
+obj_conveyorspawner::obj_conveyorspawner() {
+  sprite = spr_conveyorspawner;
+  depth = -1;
+}
+std::string obj_conveyorspawner::complaint() const { return complaint_of(objectlist); }
+
+void obj_conveyorspawner::step() {
+  if (delay-- > 0) return;
+  delay = delaymax;
+  if (!complaint().empty()) return;
+  pos = (pos + 1) % objectlist.size();
+  Instance& rider = make(*objectlist[pos], x, y - 32);
+  if (rider.is<obj_dashpad>()) rider.scale_x = dir;
+  if (auto* launcher = rider.as<Launcher>()) launcher->use_collision = true;
+  for (int i = 0; i < 4; ++i) make<obj_factorycreateeffect>(rider.x, rider.y);
+}
+
+obj_conveyordespawner::obj_conveyordespawner() {
+  sprite = spr_conveyordespawner;
+  depth = -1;
+}
+std::string obj_conveyordespawner::complaint() const { return complaint_of(objectlist); }
+
+void obj_conveyordespawner::step() {
+  for (const Kind* kind : objectlist) {
+    Instance* rider = kind ? first_in(box(), *kind, this) : nullptr;
+    if (!rider) continue;
+    create_particle(rider->x, rider->y, Puff::poof);
+    remove(*rider);
+  }
+}
+
+void obj_factorycreateeffect::create() {
+  sprite = spr_factorycreateeffect;
+  frame = chance.whole(0, frames() - 1);
+  frame_speed = 0;
+  angle = chance.real(0, 360);
+  depth = -99;
+  for (double* speed : {&hsp, &vsp}) {
+    *speed = chance.real(2, 6);
+    *speed *= chance.one_of({-1, 1});
+  }
+}
+
+void obj_factorycreateeffect::step() {
+  x += hsp + shake;
+  y += vsp + shake;
+  hsp = Approach(hsp, 0, 0.25);
+  vsp = Approach(vsp, 0, 0.25);
+  shake = chance.real(-1, 1);
+  if (hsp == 0 && vsp == 0) alpha -= 0.05;
+  if (alpha < 0) remove(*this);
+}
+
+// ---- Meat --------------------------------------------------------------------------------------
+
+obj_meatblock::obj_meatblock() {
+  sprite = spr_meatblock;
+  visible = true;
+}
+
+template <class T>
+static void take_along(const obj_meatblock& block) {
+  if (T* rider = block.touching<T>(block.x, block.y - 2)) rider->hsp_carry = block.hsp;
+}
+
+void obj_meatblock::begin_step() {
+  if (const auto* belt = touching<obj_railparent>(x, y + 1)) hsp = belt->dir * belt->movespeed;
+  else if (brakes()) hsp = Approach(hsp, 0, 0.5);
+  if (hsp != 0) {
+    take_along<obj_player>(*this);
+    take_along<obj_meatblock>(*this);
+    take_along<obj_baddie>(*this);
+  }
+  scr_collide();
+  if (has_left_room(*this)) remove(*this);
+}
+
+obj_meatgrinder::obj_meatgrinder() {
+  sprite = spr_meatgrinder;
+  visible = true;
+  depth = -1;
+}
+
+void obj_meatgrinder::step() {
+  for (auto& weenie : all_touching<obj_weenie>(x, y - 1)) {
+    if (count >= countmax || weenie.state == states::grabbed) continue;
+    ++count, ++savedcount;
+    destroy(weenie);
+  }
+  if (savedcount > 0 && !alarms[0].running()) alarms[0] = 20;
+  frame_speed = savedcount > 0 ? 0.5 : 0;
+}
+
+void obj_meatgrinder::alarm(int) {
+  --savedcount;
+  make<obj_meatblock>(x, y + 64);
+}
+
+void obj_meatgrinder::draw() {
+  draw_self();
+  draw::pen.font = global.combofont.get();
+  draw::pen.align_x = draw::pen.align_y = draw::Align::centre;
+  draw::text(x + 32, y + 32, concat(count));
+}

@@ -1,0 +1,120 @@
+#pragma once
+// Belts, what powers them, what feeds them and what clears them.
+
+#include "frame/solids.h"
+#include "player/core/player.h"
+
+// Who stands on it adds `dir * movespeed` to his own speed.
+struct obj_railparent : obj_solid {
+  KIND(obj_railparent, obj_solid)
+  FIELDS(maxmovespeed)
+  double maxmovespeed = 3;  // at full power
+  double movespeed = 3, dir = 1;
+
+  obj_railparent();
+  void create() override;
+  void room_start() override;
+  void alarm(int which) override;
+  void draw() override;
+
+ protected:
+  Sprite spr_left, spr_right;  // its ends, where no wall hides them
+};
+// To the left, and to the right
+struct obj_railh : obj_railparent {
+  KIND(obj_railh, obj_railparent)
+  obj_railh();
+};
+struct obj_railh2 : obj_railparent {
+  KIND(obj_railh2, obj_railparent)
+  obj_railh2();
+};
+// Runs up a wall, and carries nothing.
+struct obj_railv : Instance {
+  KIND(obj_railv, Instance)
+  obj_railv();
+  void draw() override;
+};
+
+void scr_rail_phy(Thing& rider);  // before `scr_collide`: it is carried along by what it lies on
+
+// ---- Power -------------------------------------------------------------------------------------
+
+// Takes one step of power from all belts of the level, for the rest of the run.
+struct obj_railswitchslow : Instance {
+  KIND(obj_railswitchslow, Instance)
+  TOUCHED_BY(obj_player)
+  bool active = false;  // it has been used
+  obj_railswitchslow();
+  void room_start() override;
+  void touch(obj_player&);
+};
+// Takes all of it.
+struct obj_railswitchnone : obj_railswitchslow {
+  KIND(obj_railswitchnone, obj_railswitchslow)
+  obj_railswitchnone();
+};
+
+// ---- Riders ------------------------------------------------------------------------------------
+
+std::vector<Kind*> conveyor_riders();
+
+// Drops the kinds of its list in turn, the second one first.
+struct obj_conveyorspawner : Instance {
+  KIND(obj_conveyorspawner, Instance)
+  FIELDS(objectlist, delaymax, dir)
+  std::vector<Kind*> objectlist = conveyor_riders();
+  int delaymax = 50;  // frames between two
+  int dir = 1;        // where its dash pads point
+
+  obj_conveyorspawner();
+  std::string complaint() const override;
+  void step() override;
+
+ private:
+  int delay = 0;
+  std::size_t pos = 0;
+};
+struct obj_conveyordespawner : Instance {
+  KIND(obj_conveyordespawner, Instance)
+  FIELDS(objectlist)
+  std::vector<Kind*> objectlist = conveyor_riders();
+  obj_conveyordespawner();
+  std::string complaint() const override;
+  void step() override;
+};
+
+// A spark
+struct obj_factorycreateeffect : Instance {
+  KIND(obj_factorycreateeffect, Instance)
+  void create() override;
+  void step() override;
+
+ private:
+  double hsp = 0, vsp = 0, shake = 0;
+};
+
+// ---- Meat --------------------------------------------------------------------------------------
+
+// Falls, rides belts, and takes along who stands on it.
+struct obj_meatblock : obj_solid {
+  KIND(obj_meatblock, obj_solid)
+  obj_meatblock();
+  void begin_step() override;
+
+ protected:
+  virtual bool brakes() const { return true; }  // off a belt
+};
+
+// Makes a meat block of each weenie that lands on it.
+struct obj_meatgrinder : obj_solid {
+  KIND(obj_meatgrinder, obj_solid)
+  FIELDS(countmax)
+  int count = 0, countmax = 3;  // weenies, in this visit
+  int savedcount = 0;           // blocks that are still to come
+
+  obj_meatgrinder();
+  void step() override;
+  void alarm(int which) override;
+  void draw() override;
+};

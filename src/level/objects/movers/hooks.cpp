@@ -1,0 +1,86 @@
+#include "level/objects/movers/hooks.h"
+
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_hookup)
+DEFINE_KIND(obj_ladderhorizontal)
+
+obj_hookup::obj_hookup() {
+  sprite = spr_hookup;
+  frame_speed = 0.35;
+  depth = -8;  // over who hangs from it
+}
+obj_ladderhorizontal::obj_ladderhorizontal() { sprite = spr_ladderhorizontal; }
+
+void obj_hookup::touch(obj_player& player) {
+  if (appear >= 0 || !reaches_up(player, player.in(states::punch, states::fireass))) return;
+  if (!snd) snd = sound_event_create_instance("event:/sfx/misc/mrstickhat");
+  scr_event_soundeffect(snd, x, y);
+  hooked = player.hooked = true;
+  rider_ = player;
+  player.mach2 = 0;
+  player.state = states::ladder;
+  carry();
+}
+
+void obj_hookup::step() {
+  if (appear >= 0) {
+    if (--appear < 0) create_particle(x + 16 * scale_x, y + 24, Puff::poof);
+  } else if (hooked) {
+    travel();
+  }
+}
+
+void obj_hookup::travel() {
+  const Point to = way();
+  // All the way there: at its speed it would jump over a thin wall that is asked for at one distance.
+  auto wall_within = [&](int pixels) {
+    const Box here = box(), there = box_at(x + to.x * pixels, y + to.y * pixels);
+    return first_in<obj_solid>({std::min(here.left, there.left), there.top, std::max(here.right, there.right),
+                                here.bottom});
+  };
+  blinking = blinking || wall_within(200);
+  if (blinking) movespeed = Approach(movespeed, 0, 0.35);
+  if (wall_within(50) || movespeed == 0) return vanish();
+  x += to.x * movespeed;
+  y += to.y * movespeed;
+  sound_event_instance_set_3d_attributes(snd, x, y);
+  outside_room(50) ? vanish() : carry();
+}
+
+void obj_hookup::carry() {
+  if (!rider_ || !rider_->hooked || rider_->state != states::ladder) return rider_.reset();
+  const Point below{x + 16 * scale_x, y + 40};
+  if (way().x != 0 && rider_->touching<obj_solid>(below.x, below.y)) return drop_rider();
+  rider_->x = below.x;
+  rider_->y = below.y;
+}
+
+// Who is `hooked` needs no ladder: he would hang in the air.
+void obj_hookup::drop_rider() {
+  if (rider_) rider_->hooked = false;
+  rider_.reset();
+}
+
+void obj_hookup::vanish() {
+  for (int i = 0; i < 3; ++i) create_debris(x + 16 * scale_x, y, spr_metaldebris);
+  drop_rider();
+  sound_event_instance_stop(snd);
+  x = start_x;
+  y = start_y;
+  hooked = blinking = false;
+  movespeed = 10;
+  appear = 50;
+}
+
+void obj_hookup::clean_up() {
+  drop_rider();
+  destroy_sounds({snd});
+}
+
+void obj_hookup::draw() {
+  if (appear < 0 && !(blinking && frame_clock.frame() % 10 < 5)) draw_self();
+}

@@ -1,0 +1,254 @@
+#include "level/objects/movers/launchers.h"
+
+#include "enemies/roster/slime.h"
+#include "frame/room_facts.h"
+#include "global.h"
+#include "level/objects/blocks/ice.h"
+#include "level/objects/movers/conveyors.h"
+#include "level/objects/piece.h"
+#include "player/core/hurt.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/bomb.h"
+
+DEFINE_KIND(Launcher)
+DEFINE_KIND(obj_superspring)
+DEFINE_KIND(obj_sidesuperspring)
+DEFINE_KIND(obj_dashpad)
+DEFINE_KIND(obj_pinballlauncher)
+DEFINE_KIND(obj_ramp)
+
+void Launcher::step() {
+  if (!use_collision) return;
+  scr_collide();
+  scr_rail_phy(*this);
+  if (has_left_room(*this)) remove(*this);
+}
+
+// ---- Springs -----------------------------------------------------------------------------------
+
+struct SpringSkin {
+  Sprite rests, throws;
+};
+static constexpr SpringSkin present{spr_superspring, spr_superspring_activate},
+    bottle{spr_superspring_bottle, spr_superspring_bottleactivate},
+    robot{spr_superspring_robot, spr_superspring_robotactivate};
+
+obj_superspring::obj_superspring() {
+  sprite = spr_superspring;
+  frame_speed = 0.35;
+}
+
+void obj_superspring::create() {
+  const std::string& letters = room_facts().letters;
+  const bool factory = letters == "industrial" || letters == "industrialsecret";
+  skin = factory ? &robot : scale_y < 0 ? &bottle : &present;
+  sprite = skin->rests;
+}
+void obj_superspring::animation_end() { sprite = skin->rests; }
+void obj_superspring::draw() {
+  alpha = touching<obj_iceblock_breakable>() ? 0.5 : 1;
+  draw_self();
+}
+
+void obj_superspring::touch(obj_player& player) {
+  if (player.in(states::Sjump, states::gotoplayer, states::actor)) return;
+  if (player.in(states::knightpep, states::knightpepattack, states::knightpepslopes))
+    for (int i = 0; i < 6; ++i) make<obj_knightdebris>(player.x, player.y).frame = i;
+  if (player.state == states::bombpep) make<obj_bombexplosion>(player.x, player.y);
+
+  player.x = x;
+  if (scale_y > 0) {
+    make<obj_bangeffect>(player.x, player.y - 20);
+    player.sprite = player.spr_superspringplayer;
+    player.state = states::Sjump;
+    player.vsp = -10;
+  } else {
+    player.sprite = player.spr_rockethitwall;
+    player.state = states::freefall;
+    player.vsp = 10;
+    if (skin == &bottle) {
+      for (int i = 0; i < 5; ++i) make<obj_bubbles>(x, y + 40);
+      sound_event_one_shot_3d("event:/sfx/misc/bottlepop", player.x, player.y);
+    }
+  }
+  auto& lines = make<obj_speedlinesup>(player.x, player.y);
+  lines.playerid = player;
+  lines.scale_y = scale_y;
+  if (sprite != skin->throws) sound_event_one_shot_3d("event:/sfx/misc/superspring", player.x, player.y);
+  sprite = skin->throws;
+  frame = 0;
+}
+
+obj_sidesuperspring::obj_sidesuperspring() {
+  sprite = spr_sidesuperspring;
+  frame_speed = 0.35;
+}
+void obj_sidesuperspring::add_touches(Kind& kind) {
+  add_touch_rows<obj_sidesuperspring, obj_player, obj_cheeseball>(kind);
+}
+void obj_sidesuperspring::touch(obj_cheeseball& ball) {
+  ball.scale_x = sign(scale_x);
+  sprite = spr_sidesuperspring_bounce;
+  frame = 0;
+}
+void obj_sidesuperspring::touch(obj_player& player) {
+  if (!player.in(states::bombpepside, states::motorcycle, states::slipnslide, states::rocket, states::grind,
+                 states::tumble, states::cheeseball, states::knightpepslopes, states::machroll, states::mach3,
+                 states::mach2))
+    return;
+  player.xscale = sign(scale_x);
+  sprite = spr_sidesuperspring_bounce;
+  frame = 0;
+}
+void obj_sidesuperspring::animation_end() { sprite = spr_sidesuperspring; }
+
+// ---- Dash pads ---------------------------------------------------------------------------------
+
+obj_dashpad::obj_dashpad() {
+  sprite = spr_dashpad;
+  frame_speed = 0.5;
+  use_collision = true;
+}
+void obj_dashpad::step() {
+  Launcher::step();
+  if (buffer > 0) --buffer;
+}
+
+void obj_dashpad::touch(obj_player& player) {
+  if (buffer > 0 || player.in(states::gotoplayer, states::ghost, states::actor)) return;
+  const bool mounted = player.isvavevar;
+  if (mounted ? player.gusdashpadbuffer > 0 : player.boxxed == (sprite == spr_dashpad)) return;
+
+  buffer = 30;
+  if (!mounted && !player.boxxed) throw_off_costume(player);
+  if (!player.touching<obj_superspring>()) player.y = y - 14;
+  player.vsp = 0;
+  player.xscale = player.dir = sign(scale_x);
+  create_particle(player.x, player.y, Puff::dash);
+  if (mounted) dash_mounted(player);
+  else if (player.boxxed) dash_boxed(player);
+  else dash(player);
+}
+
+void obj_dashpad::dash(obj_player& player) {
+  const Sprite runs = player.character == "N" ? player.spr_crazyrun : player.spr_dashpadmach;
+  if (player.sprite != runs) player.frame = 0;
+  player.sprite = runs;
+  scr_event_soundeffect(player.snd_dashpad, player.x, player.y);
+  player.state = states::mach3;
+  player.movespeed = player.movespeed < 14 ? 14 : player.movespeed + 0.5;
+  player.hsp = player.xscale * player.movespeed;
+}
+
+// His speed has a sign.
+void obj_dashpad::dash_boxed(obj_player& player) {
+  scr_event_soundeffect(global.snd_ventilator, player.x, player.y);
+  player.boxxeddash = true;
+  player.boxxeddashbuffer = 40;
+  player.movespeed = std::abs(player.movespeed) < 14 ? 14 * player.xscale : player.movespeed + 0.5 * player.xscale;
+  player.sprite = player.spr_boxxedpepwalk;
+  player.state = states::boxxedpep;
+}
+
+void obj_dashpad::dash_mounted(obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/misc/dashpad", player.x, player.y);
+  make<obj_crazyrunothereffect>(player.x, player.y).scale_x = player.xscale;
+  make<obj_superdashcloud>(player.x, player.y).scale_x = player.xscale;
+  player.ratmount_movespeed = 14;
+  player.vavevardash = 51;
+  player.gusdashpadbuffer = 25;
+  player.state = states::ratmount;
+  if (std::abs(player.movespeed) < 14) player.movespeed = 14 * player.xscale;
+}
+
+// ---- The kicking robot -------------------------------------------------------------------------
+
+obj_pinballlauncher::obj_pinballlauncher() {
+  sprite = spr_goblinbot;
+  frame_speed = 0.35;
+}
+void obj_pinballlauncher::animation_end() { sprite = spr_goblinbot; }
+
+void obj_pinballlauncher::touch(obj_player& player) {
+  const int way = sign(scale_x);
+  if (!(player.scr_transformationcheck() || player.state == states::tumble) ||
+      player.in(states::knightpep, states::knightpepslopes, states::backbreaker, states::gotoplayer) ||
+      (player.state == states::tumble && player.facing() == way) ||
+      (player.state == states::bump && player.sprite == spr_player_catched))
+    return;
+  sound_event_one_shot_3d("event:/sfx/misc/pepbotkick", player.x, player.y);
+  player.state = states::tumble;
+  player.sprite = player.spr_tumble;
+  player.mask = spr_crouchmask;
+  player.xscale = way;
+  player.movespeed = 8;
+  player.vsp = 0;
+  sprite = spr_goblinbot_kick;
+  frame = 0;
+
+  player.x = x;
+  player.y = y - 45;
+  if (player.touching<obj_platform>()) --player.y;
+  for (int i = 0; i < 46 && player.scr_solid(player.x, player.y); ++i) player.x += way;
+  for (int i = 0; i < 46 && player.scr_solid(player.x, player.y); ++i) --player.y;
+}
+
+// ---- Ramps -------------------------------------------------------------------------------------
+
+obj_ramp::obj_ramp() {
+  sprite = spr_ramp;
+  frame_speed = 0;
+}
+
+// It is a slope, too.
+void obj_ramp::create() {
+  auto& slope = make<obj_slope>(x, y);
+  slope.scale_x = 2 * scale_x;
+  slope.scale_y = 2 * scale_y;
+}
+
+void obj_ramp::room_start() {
+  if (global.baddieroom.holds(id())) return remove(*this);
+  used = global.saveroom.holds(id());
+}
+
+void obj_ramp::step() {
+  frame = used;
+  for (auto& player : all_touching<obj_player>(x, y - 16)) {
+    const bool runs = player.in(states::mach2, states::mach3, states::tumble, states::trickjump, states::trashroll,
+                                states::ratmounttumble);
+    if (runs && player.y <= y + (player.state == states::mach3 ? 10 : 4) && player.facing() == sign(scale_x))
+      launch(player);
+  }
+}
+
+void obj_ramp::launch(obj_player& player) {
+  player.vsp = -12;
+  player.movespeed = 14;
+  player.ramp_buffer = 16;
+  used = true;
+  const Sprite flight = player.isvavevar ? spr_player_ratmountwalljump : spr_player_rampjump;
+  player.state = player.isvavevar ? states::ratmounttrickjump : states::trickjump;
+  if (player.sprite == flight) return;
+  sound_event_one_shot("event:/sfx/pep/rampjump");
+  player.sprite = flight;
+  player.frame = 0;
+}
+
+void obj_ramp::destroyed() {
+  global.baddieroom.add(id());
+  const Point at = middle(box());
+  auto within = [&](int across, int down) {
+    return somewhere_in(Box{-across, -down, across, down}.moved(pixel(at.x), pixel(at.y)));
+  };
+  for (int i = chance.whole(3, 6); i > 0; --i) {
+    const Point blast = within(60, 32);
+    make<obj_playerexplosion>(blast.x, blast.y);
+  }
+  for (int i = 0; i < 4; ++i) {
+    const Point piece = within(40, 40);
+    create_debris(piece.x, piece.y, spr_metaldebris);
+  }
+}

@@ -1,0 +1,167 @@
+#include "level/objects/movers/platforms.h"
+
+#include "enemies/framework/monsters.h"
+#include "enemies/roster/clownmato.h"
+#include "engine/draw.h"
+#include "frame/notifications.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/toys/golf.h"
+#include "player/core/player.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_moving_hstop)
+DEFINE_KIND(obj_moving_vstop)
+DEFINE_KIND(obj_movingplatform)
+DEFINE_KIND(obj_fallingplatform)
+DEFINE_KIND(obj_knightplatform)
+DEFINE_KIND(obj_destructibleplatform)
+
+// ---- Gliding -----------------------------------------------------------------------------------
+
+obj_moving_hstop::obj_moving_hstop() {
+  sprite = spr_moving_hstop;
+  visible = false;
+}
+obj_moving_vstop::obj_moving_vstop() {
+  sprite = spr_moving_vstop;
+  visible = false;
+}
+
+obj_movingplatform::obj_movingplatform() {
+  sprite = spr_movingplatform;
+  frame_speed = 0.35;
+  visible = true;
+}
+
+void obj_movingplatform::room_start() {
+  if (hmovespeed != 0) hdir = hscale = sign(hmovespeed);
+  if (vmovespeed != 0) vdir = vscale = sign(vmovespeed);
+  h_velocity = std::abs(hmovespeed);
+  v_velocity = std::abs(vmovespeed);
+  const bool waits = escape && !global.panic;
+  hmovespeed = waits ? 0 : h_velocity;
+  vmovespeed = waits ? 0 : v_velocity;
+}
+
+// 24 frames to a stop, and 24 to its full speed. False: it is turning round.
+static bool ease(double& speed, double cruise, int& way, int wanted) {
+  speed = Approach(speed, way == wanted ? cruise : 0, cruise / 24);
+  if (way != wanted && sunk_to(speed, 0)) way = wanted;
+  return way == wanted && reached(speed, cruise);
+}
+
+void obj_movingplatform::begin_step() {
+  hsp = vsp = 0;
+  if (escape && !global.panic) return;
+  if (active) {
+    const bool cruises_h = ease(hmovespeed, h_velocity, hscale, hdir);
+    const bool cruises_v = ease(vmovespeed, v_velocity, vscale, vdir);
+    const int was_at = pixel(x);
+    x += hmovespeed * hscale;
+    hsp = pixel(x) - was_at;  // riders move by whole pixels: so they stay where they stand on it
+    y += vsp = vmovespeed * vscale;
+    // A fast one slides past the marker, and meets it once more on its way back.
+    if (cruises_h && !touching<obj_moving_hstop>()) changing_hdir = false;
+    if (cruises_v && !touching<obj_moving_vstop>()) changing_vdir = false;
+  }
+  take_riders();
+}
+
+void obj_movingplatform::turn(int& way, bool& changing) {
+  if (!std::exchange(changing, true)) way = -way;
+}
+
+void obj_movingplatform::take_riders() {
+  for (auto& player : all_touching<obj_player>(x, y - 2 - v_velocity)) {
+    if (player.overlaps(*this, player.x, player.y - 6) || player.vsp < -player.grav) continue;
+    if (!active) vmovespeed = 0;
+    active = true;
+    player.platformid = this;
+    player.hsp_carry = hsp;
+    if (std::abs(vsp) > 2) player.vsp_carry = vsp;
+  }
+}
+
+// ---- Falling -----------------------------------------------------------------------------------
+
+obj_fallingplatform::obj_fallingplatform() {
+  sprite = spr_fallingplatform;
+  visible = true;
+}
+
+void obj_fallingplatform::step() {
+  if (fall == waits) {
+    for (auto& player : all_touching<obj_player>(x, y - 1))
+      if (player.vsp > 0 && !player.overlaps(*this)) fall = shakes, alarms[0] = 31;
+  } else if (fall == falls) {
+    if (vsp < 10) vsp += grav;
+    y += vsp;
+    if (y > room_height() + 100) fall = gone, alarms[0] = 31;
+  }
+}
+
+void obj_fallingplatform::alarm(int) {
+  if (fall == shakes) {
+    fall = falls;
+    vsp = 5;
+    return;
+  }
+  fall = waits;
+  x = start_x;
+  y = start_y;
+  create_particle(x, y, Puff::step);
+}
+
+obj_knightplatform::obj_knightplatform() {
+  sprite = spr_knightplatform;
+  visible = true;
+}
+
+// ---- Crumbling ---------------------------------------------------------------------------------
+
+obj_destructibleplatform::obj_destructibleplatform() {
+  sprite = spr_destructibleplatform;
+  visible = true;
+}
+
+void obj_destructibleplatform::room_start() {
+  if (sprite == spr_destructibleplatform_offleft || sprite == spr_destructibleplatform_offright) x = y = -100;
+}
+
+void obj_destructibleplatform::crumble() {
+  if (falling) return;
+  falling = true;
+  frame_speed = 0.35;
+  notification_push(Notice::cheese_block_crumbled, {current_room()});
+}
+
+bool obj_destructibleplatform::place_is_free() const {
+  for (const Kind* guest : {&obj_player::kind, &obj_pizzaball::kind, &obj_clownmato::kind, &obj_monster::kind})
+    if (first_in(box_at(start_x, start_y), *guest)) return false;
+  return true;
+}
+
+void obj_destructibleplatform::step() {
+  if (sprite == spr_destructibleplatform_fallen) {
+    if (reset > 0) --reset;
+    if (reset > 0 || !place_is_free()) return;
+    reset = 100;
+    sprite = spr_destructibleplatform_reform;
+    frame = 0;
+    frame_speed = 0.35;
+    x = start_x;
+    y = start_y;
+  } else if (frame_speed > 0 && at_last_frame()) {
+    const bool whole = sprite == spr_destructibleplatform_reform;
+    sprite = whole ? spr_destructibleplatform : spr_destructibleplatform_fallen;
+    frame = frame_speed = 0;
+    falling = !whole;
+    if (!whole) x = y = -100;
+  }
+}
+
+void obj_destructibleplatform::draw() {
+  draw::sprite(sprite, frame, start_x, start_y, {.scale_x = scale_x, .scale_y = scale_y});
+}

@@ -1,0 +1,58 @@
+#include "level/objects/movers/rails.h"
+
+#include "level/objects/piece.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+#include "transformations/brickball.h"
+
+DEFINE_KIND(obj_grindrail)
+DEFINE_KIND(obj_grindrailslope)
+
+static bool falls(const obj_player& player) { return player.vsp > 0 && !player.grounded; }
+
+// The rat cannot hang: its rider does, by his hands.
+static void hang(obj_player& player, double rail_y) {
+  if (player.state == states::ratmountgrind) return;
+  leave_rat_behind(player);
+  auto& grip = make<obj_parryeffect>(player.x, player.y - 5);
+  grip.sprite = spr_grabhangeffect;
+  sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
+  if (auto* camera = first<obj_camera>()) {
+    camera->state = states::cameraglide;
+    camera->followtarget = player;
+  }
+  player.y = rail_y + 8;
+  player.state = states::ratmountgrind;
+}
+
+obj_grindrail::obj_grindrail() { sprite = spr_grindrail; }
+
+void obj_grindrail::touch(obj_player& player) {
+  const bool tumbles = player.state == states::tumble &&
+                       (player.sprite == player.spr_tumblestart || player.sprite == player.spr_tumble ||
+                        player.sprite == player.spr_tumbleend);
+  if (!falls(player) || tumbles || player.in(states::backbreaker, states::chainsaw, states::bump)) return;
+  if (player.isvavevar) {
+    if (player.y < y) hang(player, y);
+    return;
+  }
+  if (player.y > y + 10) return;
+  if (player.state == states::punch) player.movespeed = std::abs(player.hsp);
+  player.y = y - 49;
+  player.state = states::grind;
+}
+
+void obj_grindrail::draw() { draw_repeated(*this, x, y); }
+
+obj_grindrailslope::obj_grindrailslope() { sprite = spr_grindrailslope; }
+
+void obj_grindrailslope::touch(obj_player& player) {
+  const bool runs_up = player.facing() == sign(scale_x) && player.y < box().bottom;
+  if (player.in(states::backbreaker, states::bump) || !player.scr_transformationcheck()) return;
+  if (!falls(player) && !runs_up) return;
+  while (player.touching<obj_grindrailslope>()) --player.y;
+  if (player.isvavevar) return hang(player, y);
+  player.movespeed = std::max(player.movespeed, 10.0);
+  player.state = states::grind;
+}

@@ -1,0 +1,109 @@
+#include "level/objects/movers/ventilator.h"
+
+#include "enemies/framework/baddie.h"
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "sprites.h"
+#include "transformations/weenie.h"
+
+DEFINE_KIND(obj_ventilator)
+DEFINE_KIND(obj_ventilatorleaf)
+
+// ---- What it lifts -----------------------------------------------------------------------------
+
+void obj_ventilator::add_touches(Kind& kind) { add_touch_rows<Self, obj_player, obj_baddie, obj_weeniemount>(kind); }
+
+static void lift(Thing& thing) {
+  if (thing.vsp > -5) thing.vsp = Approach(thing.vsp, -5, 5);
+}
+
+void obj_ventilator::touch(obj_player& player) {
+  lift(player);
+  player.jumpstop = true;
+  if (player.in(states::machslide, states::freefall) ||
+      (player.state == states::tumble && player.sprite != player.spr_dive)) {
+    if (player.shows(player.spr_mach3boost, player.spr_machslideboost)) player.xscale = -player.xscale;
+    player.state = states::jump;
+    player.movespeed = 0;
+    player.vsp = -5;
+    player.grounded = false;
+  }
+  if (player.state == states::jump) player.sprite = player.spr_machfreefall;
+  if (!sound_event_instance_is_playing(global.snd_ventilator)) sound_event_instance_play(global.snd_ventilator);
+  sound_event_instance_set_3d_attributes(global.snd_ventilator, player.x, player.y);
+}
+
+void obj_ventilator::touch(obj_baddie& enemy) {
+  if (enemy.state != states::grabbed && enemy.vsp > -5) enemy.vsp = enemy.ventilator_vsp = -5;
+}
+
+void obj_ventilator::touch(obj_weeniemount& mount) { lift(mount); }
+
+// ---- What is seen of it ------------------------------------------------------------------------
+
+static leaf_record new_leaf(double x, double y, Chance& dice) {
+  leaf_record leaf{.x = x, .y = y, .vsp = dice.real(-5, -1)};
+  leaf.frame = dice.whole(0, spr_ventilator_leaf->frames - 1);
+  return leaf;
+}
+
+// False: it has faded.
+static bool drifts_on(leaf_record& leaf, bool above_the_air) {
+  leaf.destroy = leaf.destroy || above_the_air;
+  leaf.alpha = Approach(leaf.alpha, leaf.destroy ? 0 : 1, 0.1);
+  leaf.y += leaf.vsp;
+  return !leaf.destroy || !sunk_to(leaf.alpha, 0);
+}
+
+obj_ventilator::obj_ventilator() {
+  sprite = spr_ventilator;
+  mask = spr_ventilator_mask;
+  frame_speed = 0.35;
+}
+
+void obj_ventilator::create() {
+  breeze_.seed(pixel(x + y));
+  const Box air = box();
+  for (int row = air.top; row <= air.bottom; row += cell) add_leaves(row + cell);
+  alarms[0] = 1;
+}
+
+void obj_ventilator::alarm(int) {
+  alarms[0] = breeze_.whole(15, 20);
+  if (!outside_view(32)) add_leaves(box().bottom - 16);
+}
+
+void obj_ventilator::add_leaves(double height) {
+  const Box air = box();
+  for (int i = breeze_.whole(3, 9); i > 0; --i) {
+    const double across = breeze_.real(air.left, air.right);
+    leaves.push_back(new_leaf(across, height + breeze_.real(-10, 10), breeze_));
+  }
+}
+
+void obj_ventilator::step() {
+  if (outside_view(32)) return;
+  keep_if(leaves, [top = box().top](leaf_record& leaf) { return drifts_on(leaf, leaf.y < top - 48); });
+}
+
+void obj_ventilator::draw() {
+  if (outside_view(32)) return;
+  const Box air = box();
+  for (int left = air.left; left <= air.right; left += 64) draw::sprite(sprite, frame, left, air.bottom - 31);
+  for (const leaf_record& leaf : leaves)
+    draw::sprite(spr_ventilator_leaf, leaf.frame, leaf.x, leaf.y, {.alpha = leaf.alpha});
+}
+
+void obj_ventilatorleaf::create() {
+  leaf_ = new_leaf(x, y, chance);
+  sprite = spr_ventilator_leaf;
+  frame = leaf_.frame;
+  frame_speed = alpha = 0;
+}
+
+void obj_ventilatorleaf::step() {
+  if (!drifts_on(leaf_, !first_at<obj_ventilator>(x, y - 48))) return destroy(*this);
+  y = leaf_.y;
+  alpha = leaf_.alpha;
+}

@@ -1,0 +1,118 @@
+#include "level/objects/movers/water.h"
+
+#include "enemies/framework/baddie.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(Stream)
+DEFINE_KIND(obj_water)
+DEFINE_KIND(obj_piranneapplewater)
+DEFINE_KIND(obj_current)
+DEFINE_KIND(obj_cleaningwater)
+
+// ---- Water -------------------------------------------------------------------------------------
+
+void Stream::step() {
+  if (auto* enemy = touching<obj_baddie>(x, y - 1)) destroy(*enemy);
+  for (auto& player : all_touching<obj_player>(x, y - 1)) take(player);
+}
+
+obj_water::obj_water() { sprite = spr_water_surface; }
+
+void obj_water::take(obj_player& player) {
+  if (player.in(states::gotoplayer, states::trashjump, states::trashstart, states::mach3, states::parry) ||
+      player.sprite == player.spr_mach3boost)
+    return;
+  player.frame = 0;
+  if (player.state == states::trashroll) {  // he skips over it
+    player.vsp = -6;
+    player.sprite = spr_player_jumpdive1;
+    return;
+  }
+  sound_event_one_shot("event:/sfx/misc/watersplash");
+  player.sprite = player.spr_scaredjump1;
+  player.frame_speed = 0.35;
+  player.state = states::fireass;
+  player.movespeed = player.hsp;
+  player.vsp = -14;
+  make<obj_piranneapplewater>(player.x, player.y + 20);
+  make<obj_superdashcloud>(player.x, player.y).sprite = spr_watereffect;
+}
+
+void obj_piranneapplewater::create() {
+  sprite = spr_piranneapplewater;
+  frame_speed = 0.35;
+  depth = -99;
+  vsp = -8;
+}
+void obj_piranneapplewater::step() {
+  if (vsp < 12) vsp += grav;
+  y += std::floor(vsp);
+  const bool bites = picture() == 3;
+  if (bites && !shot) sound_event_one_shot_3d("event:/sfx/misc/piranhabite", x, y);
+  shot = bites;
+  if (outside_room(100)) remove(*this);
+}
+
+// ---- Currents ----------------------------------------------------------------------------------
+
+obj_current::obj_current() { sprite = spr_current; }
+
+// It covers the same cells, and flows back.
+void obj_current::room_start() {
+  if (!escape || !global.panic || global.divovu) return;
+  x += cell * scale_x;
+  scale_x = -scale_x;
+}
+
+void obj_current::take(obj_player& player) {
+  if (player.in(states::golf, states::tackle, states::gotoplayer, states::stringfall, states::stringjump,
+                states::stringfling))
+    return;
+  auto splash = [&] { sound_event_one_shot_3d("event:/sfx/misc/waterslidesplash", player.x, player.y); };
+  if (player.in(states::trashjump, states::trashroll)) {
+    splash();
+    auto& cloud = make<obj_slidecloud>(player.x, player.y);
+    cloud.scale_x = player.xscale;
+    cloud.sprite = spr_watereffect;
+    player.vsp = -6;
+    player.frame = 0;
+    if (player.state == states::trashroll) return;
+    player.state = states::trashroll;
+    player.movespeed = std::abs(player.movespeed) + 3;
+    player.dir = player.xscale;
+    player.sprite = spr_player_trashslide;
+    make<obj_jumpdust>(player.x, player.y);
+    return;
+  }
+  if (player.in(states::barrel, states::barreljump, states::barrelslide, states::barrelclimbwall)) {
+    player.state = states::barrelslide;
+    if (player.sprite != spr_player_barrelslipnslide) player.sprite = player.spr_barrelroll;
+  } else {
+    if (player.state != states::slipnslide || player.sprite != player.spr_currentplayer) splash();
+    player.state = states::slipnslide;
+    player.sprite = player.spr_currentplayer;
+  }
+  player.xscale = sign(scale_x);
+  player.movespeed = 20;
+}
+
+// ---- The shower --------------------------------------------------------------------------------
+
+void obj_cleaningwater::add_touches(Kind& kind) { add_touch_rows<Self, obj_player>(kind); }
+
+obj_cleaningwater::obj_cleaningwater() {
+  sprite = spr_water;
+  depth = -10;
+  alpha = 0.7;
+}
+
+void obj_cleaningwater::touch(obj_player& player) {
+  if (!player.skateboarding && !player.in(states::cheesepep, states::cheesepepstick, states::cheesepepstickside,
+                                          states::cheesepepstickup, states::boxxedpep))
+    return;
+  player.state = states::normal;
+  player.boxxed = player.skateboarding = false;
+}

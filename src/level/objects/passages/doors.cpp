@@ -1,0 +1,222 @@
+#include "level/objects/passages/doors.h"
+
+#include "frame/notifications.h"
+#include "frame/room_facts.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/fade.h"
+#include "level/objects/toys/gimmicks.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+#include "story/jumpscare.h"
+#include "transformations/bomb.h"
+
+DEFINE_KIND(Passage)
+DEFINE_KIND(Door)
+DEFINE_KIND(obj_door)
+DEFINE_KIND(obj_pumpkindoor)
+DEFINE_KIND(obj_doorblocked)
+DEFINE_KIND(obj_uparrowhitbox)
+DEFINE_KIND(obj_uparrow)
+
+// ---- What all ways out have in common ----------------------------------------------------------
+
+void Passage::room_start() {
+  if (targetRoom && !room_has_file(targetRoom))
+    trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
+}
+
+bool Passage::leads_on() const { return room_loads(targetRoom); }
+bool Passage::leads_away() const { return leads_on() && targetRoom != current_room(); }
+
+// Of several markers the last letter counts. Who lies in a floor or ceiling touches its marker from there.
+std::string Passage::letter() const {
+  Box reach = box();
+  if (is<obj_boxofpizza>()) --reach.top, ++reach.bottom;
+  std::string last;
+  for (const auto& marker : all_in<DoorMarker>(reach))
+    if (!marker.is<obj_doorLE>()) last = std::max<std::string>(last, marker.letter());
+  return last.empty() ? targetDoor : last;
+}
+
+void Passage::destine(obj_player& player) const {
+  player.targetRoom = targetRoom;
+  player.targetDoor = letter();
+}
+
+void Passage::fade_out(const obj_player& player) const {
+  auto& fade = make<obj_fadeout>(player.x, player.y);
+  fade.group_arr = group_arr;
+  fade.offload_arr = offload_arr;
+}
+
+// ---- And all doors -----------------------------------------------------------------------------
+
+bool Door::asks_for_entry(const obj_player& player) const {
+  const bool walks = player.in(states::normal, states::mach1, states::mach2, states::pogo, states::mach3,
+                               states::Sjumpprep) ||
+                     (is<obj_door>() && player.vedir && player.in(states::ratmount, states::ratmountbounce));
+  if (!walks || !player.key_up || !player.grounded) return false;
+  for (const auto& each : all<obj_player>())
+    if (each.state == states::actor) return false;
+  return leads_on() && !global.horse && !touching<obj_doorblocked>() && !exists<obj_jumpscare>() &&
+         !exists<obj_fadeout>();
+}
+
+void Door::let_in(const obj_player& player) const {
+  sound_event_one_shot("event:/sfx/misc/door");
+  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
+  auto& leader = *first<obj_player1>();
+  leader.sprite = leader.isvavevar ? spr_ratmount_enterdoor : leader.spr_lookdoor;
+  for (auto& each : all<obj_player>()) {
+    each.lastroom = current_room();
+    destine(each);
+    each.frame = 0;
+    each.state = states::door;
+    each.mach2 = 0;
+  }
+  fade_out(player);
+}
+
+// ---- The plain door ----------------------------------------------------------------------------
+
+obj_door::obj_door() {
+  sprite = spr_doorunvisited;
+  depth = 103;
+}
+
+void obj_door::create() { uparrowID = scr_create_uparrowhitbox(*this); }
+
+void obj_door::room_start() {
+  Passage::room_start();
+  if (touching<obj_player>()) global.saveroom.add(id());
+  visited = global.saveroom.holds(id());
+  choose_look();
+}
+
+// The achievements that a floor's chef asks for. 0: not all; 2: those of the long laps too.
+static int chef_tasks_done(int floor) {
+  static constexpr const char* bosses[] = {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"};
+  const Ini& game = savesystem().ini_str;
+  auto done = [&](const std::string& task) { return game.flag("achievements", task); };
+  bool all = done(bosses[floor - 1]) && done(concat("sranks", floor));
+  const int first_level = 4 * (floor - 1), levels = static_cast<int>(std::size(tower_levels));
+  for (int level = first_level; level < std::min(first_level + 4, levels); ++level)
+    for (int task = 1; task <= 3; ++task) all &= done(concat(tower_levels[level], task));
+  const bool laps = done(concat("lap3lapranks", floor)) && done(concat("lap4lapranks", floor));
+  return all ? 1 + laps : 0;
+}
+
+void obj_door::choose_look() {
+  static constexpr Sprite own_looks[] = {
+      spr_pumpkingate,     spr_cheftaskdoor,    spr_cheftaskdoor_gold, spr_cheftaskdoor_purple, spr_pepperdoor,
+      spr_elevatordown1,   spr_elevatordown2,   spr_elevatordown3,     spr_elevatordown4};
+  if (visited && std::find(std::begin(own_looks), std::end(own_looks), sprite) == std::end(own_looks))
+    sprite = spr_doorvisited;
+  if (global.door_sprite && (sprite == spr_doorvisited || sprite == spr_doorunvisited)) {
+    sprite = global.door_sprite;
+    frame = global.door_index;
+    frame_speed = 0;
+  }
+  for (int floor = 1; floor <= 5 && sprite == spr_cheftaskdoor; ++floor)
+    if (current_room() == concat("tower_", floor) || current_room() == concat("tower_cheftask", floor)) {
+      static constexpr Sprite looks[] = {spr_cheftaskdoor, spr_cheftaskdoor_gold, spr_cheftaskdoor_purple};
+      sprite = looks[chef_tasks_done(floor)];
+      break;
+    }
+  const Room hall = room_named("tower_zerodizazhall");
+  if (current_room() == hall || (current_room() == "tower_5" && targetRoom == hall)) sprite = spr_zerodizazdoor;
+}
+
+static Sprite nailed_door() { return current_room() == "saloon_4" ? spr_doorblockedsaloon : spr_doorblocked; }
+
+void obj_door::step() {
+  if (!dara || !global.panic) return;
+  sprite = nailed_door();
+  if (uparrowID) remove(*uparrowID);
+}
+
+void obj_door::touch(obj_player& player) {
+  if (locked || (dara && global.panic) || !asks_for_entry(player) || !stands_before(player)) return;
+  auto& leader = *first<obj_player1>();
+  const bool pumpkin = is<obj_pumpkindoor>();
+  if (pumpkin || current_room() == "tower_5") {  // the hub lets him in again here
+    leader.backtohubroom = current_room();
+    leader.backtohubstartx = leader.x;
+    leader.backtohubstarty = leader.y;
+  }
+  if (pumpkin) {
+    notification_push(Notice::pumpkin_door_entered, {current_room()});
+    global.levelreset = true;
+  }
+  if (current_room() == "trickytreat_1") notification_push(Notice::pumpkin_run_left, {current_room()});
+  visited = true;
+  global.saveroom.add(id());
+  let_in(player);
+}
+
+// ---- Doors that something bars -----------------------------------------------------------------
+
+obj_pumpkindoor::obj_pumpkindoor() { sprite = spr_pumpkingate; }
+
+void obj_pumpkindoor::room_start() {
+  obj_door::room_start();
+  sprite = spr_pumpkingate;
+  const bool autumn = is_holiday(1);
+  if (autumn && savesystem().ini_str.number("halloween", "pumpkincount") >= 20 && !global.panic) return;
+  if (autumn) {
+    auto& shut = make<obj_doorblocked>(x, y);
+    shut.sprite = spr_pumpkingate2;
+    shut.depth = depth;
+  }
+  remove(*this);
+}
+
+obj_doorblocked::obj_doorblocked() {
+  sprite = spr_doorblocked;
+  depth = 3;
+}
+
+void obj_doorblocked::room_start() {
+  if (global.baddieroom.holds(id())) return remove(*this);
+  if (sprite == spr_doorblocked) sprite = nailed_door();
+}
+
+void obj_doorblocked::destroyed() {
+  if (!global.baddieroom.add(id())) return;
+  make<obj_bombexplosion>(x, y);
+  for (int i = 0; i < 6; ++i) make<obj_wooddebris>(x, y);
+}
+
+// ---- The arrow above who may press up ----------------------------------------------------------
+
+void obj_uparrowhitbox::step() {
+  const Instance* thing = ID.get();
+  if (!ID.exists()) return remove(*this);
+  x = thing->x, y = thing->y;
+  scale_x = thing->scale_x, scale_y = thing->scale_y;
+  sprite = thing->sprite, mask = thing->mask;
+}
+
+obj_uparrowhitbox& scr_create_uparrowhitbox(const Instance& thing) {
+  auto& hitbox = make<obj_uparrowhitbox>(thing.x, thing.y);
+  hitbox.ID = thing;
+  return hitbox;
+}
+
+void obj_uparrow::create() {
+  sprite = spr_uparrow;
+  frame_speed = 0.35;
+  depth = -10;
+}
+
+void obj_uparrow::step() {
+  if (!playerid || !playerid->grounded || !playerid->in(states::normal, states::ratmount) ||
+      !playerid->touching<obj_uparrowhitbox>())
+    return remove(*this);
+  x = playerid->x;
+  y = playerid->y - 50;
+}

@@ -1,0 +1,123 @@
+#include "level/objects/passages/fade.h"
+
+#include "engine/draw.h"
+#include "frame/loadingscreen.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/elevators.h"
+#include "level/cycle/hub/gates.h"
+#include "level/cycle/hub/money.h"
+#include "level/objects/passages/special_doors.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/hud/titlecard.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_fadeout)
+
+void obj_fadeout::create() {
+  persistent = true;
+  depth = -10000;  // in front of the whole room
+}
+
+void obj_fadeout::step() {
+  const double dark = group_arr.empty() ? 1 : 1.2;
+  if (!fadein && fadealpha > dark + tolerance) turn();
+  fadealpha += fadein ? -0.1 : 0.1;
+  if (auto* player = first<obj_player1>(); player && fadein) hand_over(*player);
+  if (fadein && fadealpha < -tolerance) remove(*this);
+}
+
+// Nobody sees anything now.
+void obj_fadeout::turn() {
+  fadein = true;
+  if (auto* camera = first<obj_camera>()) camera->lock = false;
+  if (restarttimer) global.level_minutes = global.level_seconds = 0;
+  if (gamestart) {
+    global.file_minutes = savesystem().ini_str.number("Game", "minutes");
+    global.file_seconds = savesystem().ini_str.number("Game", "seconds");
+  }
+  if (finalhallway)
+    for (auto& player : all<obj_player>()) {
+      player.state = states::normal;
+      player.movespeed = 0;
+      player.landAnim = false;
+      player.hallway = true;
+      player.hallwaydirection = 1;
+      player.targetDoor = "C";
+    }
+  if (group_arr.empty()) {
+    flush_textures(offload_arr);
+    return change_room();
+  }
+  for (auto& money : all<obj_pigtotal>()) remove(money);
+  alarms[0] = 1;  // runs out once the loading screen lets the game go on
+  auto& screen = make<obj_loadingscreen>();
+  screen.persistent = true;
+  screen.dark = true;
+  screen.group_arr = group_arr;
+  screen.offload_arr = offload_arr;
+}
+
+void obj_fadeout::alarm(int) { change_room(); }
+
+// No room will set him down: he goes on where he is, whoever held him.
+static void let_go(obj_player& player) {
+  trace("\"", player.targetRoom, "\" cannot be entered");
+  player.state = player.isvavevar ? states::ratmount : states::normal;
+  player.visible = true;
+  player.alpha = player.scale_xs = player.scale_ys = 1;
+  player.hallway = player.verticalhallway = player.box_ = false;
+  for (auto& card : all<obj_titlecard>()) remove(card);
+}
+
+void obj_fadeout::change_room() {
+  for (auto& player : all<obj_player>())
+    if (player.touching<obj_goldendoor>()) return restart_game();
+  auto* leader = first<obj_player1>();
+  if (!leader || (!roomreset && current_room() == leader->targetRoom)) return;
+  if (!room_loads(leader->targetRoom)) return let_go(*leader);
+  scr_room_goto(leader->targetRoom);
+  for (auto& player : all<obj_player>())
+    if (player.in(states::ejected, states::arrested)) {
+      player.visible = true;
+      player.state = states::normal;
+    }
+}
+
+void obj_fadeout::room_start() {
+  auto* leader = first<obj_player1>();
+  if (!leader || current_room() != "Titlescreen" || leader->state != states::titlescreen) return;
+  leader->sprite = spr_player_machfreefall;
+  leader->state = states::backbreaker;
+  leader->movespeed = 6;
+  leader->vsp = 5;
+  leader->xscale = 1;
+  leader->player_x = leader->player_y = 50;
+}
+
+// He still stands where he left, or stands there already where he arrives: both tell how he comes in.
+void obj_fadeout::hand_over(obj_player& player) {
+  if (player.in(states::door, states::victory) &&
+      (player.sprite == player.spr_victory || player.touching<Door>() || player.touching<obj_startgate>() ||
+       player.touching<obj_doornexthub>())) {
+    player.state = states::comingoutdoor;
+    player.frame = 0;
+  }
+  if (player.state == states::actor && player.targetDoor == "LE" && !player.visible) {  // out of the elevator
+    player.state = player.isvavevar ? states::ratmount : states::normal;
+    player.visible = true;
+  }
+  if (player.state == states::door &&
+      (player.sprite == player.spr_downpizzabox || player.sprite == player.spr_uppizzabox)) {
+    player.state = states::crouchjump;
+    player.uncrouch = 20;
+  }
+}
+
+void obj_fadeout::draw() {
+  draw::pen.colour = black;
+  draw::pen.alpha = fadealpha;
+  draw::rectangle(view.x - 32, view.y - 32, view.width + 64, view.height + 64);
+}

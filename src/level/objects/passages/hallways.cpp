@@ -1,0 +1,158 @@
+// Ways out that one runs, falls, crawls or jumps into.
+
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secrets.h"
+#include "level/objects/passages/doors.h"
+#include "level/objects/passages/fade.h"
+#include "presentation/camera.h"
+#include "sprites.h"
+#include "story/jumpscare.h"
+
+DEFINE_KIND(Hallway)
+DEFINE_KIND(obj_hallway)
+DEFINE_KIND(obj_verticalhallway)
+DEFINE_KIND(obj_loophallway)
+DEFINE_KIND(obj_boxofpizza)
+DEFINE_KIND(obj_pitfall)
+
+// ---- Hallways ----------------------------------------------------------------------------------
+
+bool Hallway::hold(obj_player& player) {
+  const auto* leader = first<obj_player1>();
+  if (!leads_away() || exists<obj_jumpscare>() ||
+      (leader && leader->in(states::debugstate, states::backtohub)))
+    return false;
+  if (!std::exchange(savedposition, true)) savedx = player.x, savedy = player.y;
+  player.x = savedx;
+  player.y = savedy;
+  return true;
+}
+
+obj_hallway::obj_hallway() {
+  sprite = spr_hallway;
+  visible = false;
+}
+
+void obj_hallway::touch(obj_player& player) {
+  if (!hold(player) || exists<obj_fadeout>()) return;
+  for (auto& each : all<obj_player>()) {
+    each.lastroom = current_room();
+    destine(each);
+    each.hallway = true;
+    each.hallwaydirection = sign(scale_x);
+  }
+  sound_event_one_shot("event:/sfx/misc/door");
+  fade_out(player);
+}
+
+obj_verticalhallway::obj_verticalhallway() {
+  sprite = spr_verticalhallway;
+  visible = false;
+}
+
+void obj_verticalhallway::touch(obj_player& player) {
+  if (!hold(player)) return;
+  if (!exists<obj_fadeout>()) {
+    for (auto& each : all<obj_player>()) {
+      each.vertical_x = (player.x - x) / (box().width() + 1);
+      each.verticalhall_vsp = player.vsp;
+      each.lastroom = current_room();
+      destine(each);
+      each.verticalhallway = true;
+      each.vhallwaydirection = sign(scale_y);
+      each.hallway = false;
+    }
+    sound_event_one_shot("event:/sfx/misc/door");
+    fade_out(player);
+  }
+  if (player.state != states::climbwall) return;
+  player.verticalbuffer = 10;
+  player.verticalstate = states::climbwall;
+  player.x = std::floor(player.x);
+  const int way = player.facing();
+  for (int i = 0; i < room_width() && !player.scr_solid(player.x + way, player.y); ++i) player.x += way;
+}
+
+obj_loophallway::obj_loophallway() {
+  sprite = spr_loophallway;
+  visible = false;
+}
+
+std::string obj_loophallway::complaint() const {
+  for (const auto& other : all<obj_loophallway>())
+    if (other.start != start) return {};
+  return "has no other end";
+}
+
+void obj_loophallway::touch(obj_player& player) {
+  if (!start) return;
+  const double height = box().height() + 1, across = (player.y - y) / height;
+  for (const auto& partner : all<obj_loophallway>()) {
+    if (partner.start) continue;
+    const Box there = partner.box();
+    player.x = partner.x + (there.width() + 1) / 2;
+    player.y = partner.y + (there.height() + 1) * across - 1;
+  }
+}
+
+// ---- Pizza boxes -------------------------------------------------------------------------------
+
+obj_boxofpizza::obj_boxofpizza() { sprite = spr_boxofpizza; }
+
+void obj_boxofpizza::room_start() {
+  Passage::room_start();
+  if (!touching<obj_secrettile>()) depth = -8;
+}
+
+bool obj_boxofpizza::takes_in(const obj_player& player) const {
+  auto box_at = [&](double dy) { return player.overlaps(*this, player.x, player.y + dy); };
+  if (scale_y > 0) {
+    if (!box_at(1) || player.touching<obj_destructibles>(player.x, player.y + 1)) return false;
+    return player.in(states::crouchslide, states::freefall, states::freefallland) ||
+           (player.key_down && player.in(states::crouch, states::machroll, states::tumble));
+  }
+  if (!box_at(-10) || player.touching<obj_destructibles>(player.x, player.y - 1)) return false;
+  const bool rises = player.in(states::normal, states::pogo, states::jump, states::mach1, states::mach2,
+                               states::mach3, states::Sjumpprep) ||
+                     (player.state == states::punch && player.sprite == player.spr_breakdanceuppercut);
+  return (player.key_up && rises) || (player.in(states::Sjump, states::Sjumpland) && box_at(-1));
+}
+
+void obj_boxofpizza::step() {
+  if (global.horse || !leads_on()) return;
+  for (auto& player : all<obj_player>()) {
+    if (player.in(states::door, states::comingoutdoor) || !takes_in(player) || exists<obj_fadeout>()) continue;
+    const bool down = scale_y > 0;
+    for (auto& each : all<obj_player>()) {
+      each.lastroom = current_room();
+      destine(each);
+      each.box_ = true;
+      if (!down) each.vsp = 0;
+    }
+    sound_event_one_shot_3d("event:/sfx/pep/box", player.x, player.y);
+    depth = down ? -10 : -8;
+    if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
+    player.mach2 = 0;
+    player.x = x;
+    if (!down) player.y = y + 24;
+    player.sprite = down ? player.spr_downpizzabox : player.spr_uppizzabox;
+    player.frame = 0;
+    player.state = states::door;
+  }
+}
+
+// ---- Pits --------------------------------------------------------------------------------------
+
+obj_pitfall::obj_pitfall() { sprite = spr_pitfall; }
+
+void obj_pitfall::touch(obj_player& player) {
+  if (!leads_away()) return;
+  player.x = x;
+  player.y = box().bottom + 1 - 46;
+  if (exists<obj_fadeout>()) return;
+  for (auto& each : all<obj_player>()) destine(each);
+  player.frame = 0;
+  if (player.state == states::machslide) player.state = states::normal;
+  fade_out(player);
+}

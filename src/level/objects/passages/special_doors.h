@@ -1,0 +1,87 @@
+#pragma once
+// Doors that need something before they open, and doors that only look like doors.
+
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/passages/doors.h"
+#include "presentation/effects/effects.h"
+
+// Who brings what it asks for strikes a pose and goes through. From then on it is a door like any other,
+// for the rest of the run.
+struct LockedDoor : Door {
+  KIND(LockedDoor, Door)
+  TOUCHES(obj_player)
+  bool open = false;
+  void room_start() override;
+  void step() override;
+  void touch(obj_player& player);
+
+ protected:
+  virtual bool holds_key() const { return false; }
+  virtual void unlock(obj_player&) {}  // and use the key up
+  virtual void show_open() {}
+  void cheer() const;
+};
+
+// For the level's key
+struct obj_keydoor : LockedDoor {
+  KIND(obj_keydoor, LockedDoor)
+  obj_keydoor();
+  void create() override;
+  void step() override;
+  bool holds_key() const override;
+  void unlock(obj_player& player) override;
+  void show_open() override;
+};
+struct obj_lock : obj_parentparticle {
+  KIND(obj_lock, obj_parentparticle)
+  void create() override;
+};
+
+// For the janitor
+struct obj_divovudoor : LockedDoor {
+  KIND(obj_divovudoor, LockedDoor)
+  obj_divovudoor();
+  void room_start() override;
+  void step() override;
+  bool holds_key() const override;
+  void unlock(obj_player& player) override;
+  void show_open() override;
+
+ private:
+  Ref<obj_uparrowhitbox> uparrowID;
+};
+
+// For the knight's sword. It leads nowhere: it is in the way.
+struct obj_breakabledoor : Breakable {
+  KIND(obj_breakabledoor, Breakable)
+  obj_breakabledoor();
+  bool yields_to(const Instance& by) const override { return by.is<obj_swordhitbox>(); }
+  void shatter() override;
+};
+
+// One may arrive by these, but not leave.
+struct ShamDoor : Instance {
+  KIND(ShamDoor, Instance)
+  bool visited = false;
+  ShamDoor() { depth = 103; }
+  void room_start() override;
+};
+struct obj_door2 : ShamDoor {
+  KIND(obj_door2, ShamDoor)
+  obj_door2();
+};
+// Who leaves a room before this one begins the whole game anew.
+struct obj_goldendoor : ShamDoor {
+  KIND(obj_goldendoor, ShamDoor)
+  obj_goldendoor();
+};
+
+// Only in a mode that no gate leads to any more
+struct obj_skorvchallengedoor : Door {
+  KIND(obj_skorvchallengedoor, Door)
+  TOUCHES(obj_player)
+  obj_skorvchallengedoor();
+  void create() override;
+  void room_start() override;
+  void touch(obj_player& player);
+};

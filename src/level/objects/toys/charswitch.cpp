@@ -1,0 +1,3 @@
+#include "level/objects/toys/charswitch.h"
+
+DEFINE_KIND(obj_charswitch_intro)

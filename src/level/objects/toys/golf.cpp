@@ -1,0 +1,5 @@
+#include "level/objects/toys/golf.h"
+
+DEFINE_KIND(obj_pizzaball)
+DEFINE_KIND(obj_pizzaball_golfhit)
+DEFINE_KIND(obj_pizzaballOLD)

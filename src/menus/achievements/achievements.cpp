@@ -1,0 +1,190 @@
+#include "menus/achievements/achievements.h"
+
+#include "frame/savesystem.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/hud/unlock_card.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_achievementtracker)
+
+// Also while a pause has frozen it. A test that has none gets it here.
+static obj_achievementtracker& tracker() {
+  for (Instance* one : obj_achievementtracker::kind.members)
+    if (one->alive()) return static_cast<obj_achievementtracker&>(*one);
+  return make<obj_achievementtracker>();
+}
+
+void obj_achievementtracker::create() {
+  if (&tracker() != this) remove(*this);
+}
+
+static void show_unlock(Sprite picture, int frame) {
+  auto& card = make<obj_cheftask>();
+  card.achievement_spr = picture;
+  card.achievement_index = frame;
+  for (int piece = 0; piece < 10; ++piece)
+    make<obj_confettieffect>(screensizer().actual_width - 100, screensizer().actual_height - 50);
+}
+
+void obj_achievementtracker::step() {
+  for (achievement_record& record : achievements_update) {
+    if (record.unlocked) continue;
+    if (record.frames >= record.update_rate) record.frames = 0, record.update_func(record);
+    ++record.frames;
+  }
+
+  while (!notify_queue.empty()) {  // an unlock tells of itself, and is heard in this same round
+    const notification news = std::move(notify_queue.front());
+    notify_queue.pop_front();
+    for (achievement_record& record : achievements_notify)
+      if (!record.unlocked && record.func) record.func(record, news);
+  }
+
+  if (unlock_queue.empty() || exists<obj_cheftask>()) return;
+  show_unlock(unlock_queue.front().first, unlock_queue.front().second);
+  unlock_queue.pop_front();
+}
+
+void obj_achievementtracker::alarm(int) {
+  const int slot = std::exchange(unsaved_slot, 0);
+  if (slot && slot == savesystem().slot) gamesave_async_save();
+}
+
+// ---- Records -----------------------------------------------------------------------------------
+
+achievement_variable& achievement_record::achievement_add_variable(const std::string& variable, double init_value,
+                                                                   bool save, bool resettable) {
+  return variables[variable] = {init_value, init_value, save, resettable};
+}
+
+achievement_record* add_achievement_notify(std::string name, const AchievementCode& creation_code,
+                                           AchievementRule func, bool notify, std::string_view section,
+                                           std::string_view key) {
+  if (!notify && savesystem().ini_str_options.flag(section, key)) {
+    trace(key, " already unlocked");
+    return nullptr;
+  }
+  auto& record = tracker().achievements_notify.emplace_back();
+  record.name = std::move(name);
+  record.func = std::move(func);
+  if (creation_code) creation_code(record);
+  return &record;
+}
+
+achievement_record& add_achievement_update(std::string name, int update_rate, const AchievementCode& creation_code,
+                                           AchievementCode update_func) {
+  auto& record = tracker().achievements_update.emplace_back();
+  record.name = std::move(name);
+  record.update_rate = update_rate;
+  record.update_func = std::move(update_func);
+  if (creation_code) creation_code(record);
+  return record;
+}
+
+achievement_record* achievement_get_struct(std::string_view name) {
+  for (Achievements* list : {&tracker().achievements_update, &tracker().achievements_notify})
+    for (achievement_record& record : *list)
+      if (record.name == name) return &record;
+  return nullptr;
+}
+
+// ---- Rules that several share ------------------------------------------------------------------
+
+// Looks at the save whenever a level has been ranked.
+template <class Done>
+static void add_for_all_levels(std::string name, std::vector<std::string> levels, Sprite sprite, int frame, Done done) {
+  add_achievement_notify(std::move(name), {}, [=](achievement_record& self, const notification& news) {
+    if (news.type == Notice::level_ranked && std::ranges::all_of(levels, done)) achievement_unlock(self.name, "", sprite, frame);
+  });
+}
+
+static std::size_t rank_order(std::string_view letter) {
+  const std::size_t place = letter.size() == 1 ? std::string_view("dcbasp").find(letter) : 0;
+  return place == std::string_view::npos ? 0 : place;
+}
+
+void add_rank_achievements(int world, const std::string& rank, Sprite sprite, int frame,
+                           std::vector<std::string> levels) {
+  add_for_all_levels(concat(rank, "ranks", world), std::move(levels), sprite, frame, [rank](const std::string& level) {
+    return rank_order(savesystem().ini_str.text("Ranks", level, "d")) >= rank_order(rank);
+  });
+}
+
+void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels) {
+  add_for_all_levels("secrets" + suffix, std::move(levels), spr_achievement_farm, 0,
+                     [](const std::string& level) { return savesystem().ini_str.number("Secret", level) >= 3; });
+}
+
+void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame) {
+  add_achievement_notify(std::move(name), {}, [=](achievement_record& self, const notification& news) {
+    if (news.type == Notice::boss_beaten && news.tells(0, bossroom) && !global.bossplayerhurt)
+      achievement_unlock(self.name, "", sprite, frame);
+  });
+}
+
+// ---- Unlocking ---------------------------------------------------------------------------------
+
+void achievement_unlock(std::string_view name, std::string_view title, Sprite sprite, int frame) {
+  if (auto* record = achievement_get_struct(name); record && !record->unlocked) {
+    trace("Achievement unlocked! ", name, " ", title);
+    record->unlocked = true;
+    savesystem().ini_str.set("achievements", name, 1);
+    notification_push(Notice::achievement_unlocked, {std::string(name)});
+    tracker().unsaved_slot = savesystem().slot;
+    tracker().alarms[0] = 2;
+    tracker().unlock_queue.emplace_back(sprite, frame);
+  }
+  if (const Kind* plaques = kind_named("obj_achievementviewer"))
+    for (Instance& plaque : all(*plaques)) plaque.room_start();
+}
+
+void palette_unlock(std::string_view name, std::string_view key, int palette, Sprite pattern) {
+  Ini& options = savesystem().ini_str_options;
+  const bool owned = options.flag("Palettes", key);
+  options.set("Palettes", key, 1);
+  gamesave_async_save_options();
+  auto* record = achievement_get_struct(name);
+  if (record && !std::exchange(record->unlocked, true) && !owned) show_new_clothes(palette, pattern);
+}
+
+// ---- Counters ----------------------------------------------------------------------------------
+
+template <class Act>
+static void each_record(Act act) {
+  for (Instance* one : obj_achievementtracker::kind.members) {
+    auto& keeper = static_cast<obj_achievementtracker&>(*one);
+    for (Achievements* list : {&keeper.achievements_update, &keeper.achievements_notify})
+      std::ranges::for_each(*list, act);
+  }
+}
+
+void achievement_save_variables(Ini& game) {
+  each_record([&](const achievement_record& achievement) {
+    for (const auto& [name, variable] : achievement.variables)
+      if (variable.save) game.set("achievements_variables", name, variable.value);
+  });
+}
+
+void achievements_load(const Ini& game) {
+  each_record([&](achievement_record& achievement) {
+    achievement.unlocked = game.flag("achievements", achievement.name);
+    for (auto& [name, variable] : achievement.variables)
+      if (variable.save) variable.value = game.number("achievements_variables", name, variable.init_value);
+  });
+}
+
+void achievement_reset_variables() {
+  each_record([](achievement_record& achievement) {
+    for (auto& [name, variable] : achievement.variables)
+      if (variable.resettable) variable.value = variable.init_value;
+  });
+}
+
+void hurry_achievements() {
+  for (Instance* one : obj_achievementtracker::kind.members) {
+    one->alarms[0].stop();
+    one->alarm(0);
+  }
+}

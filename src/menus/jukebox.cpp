@@ -1,0 +1,151 @@
+#include "menus/jukebox.h"
+
+#include "engine/draw.h"
+#include "frame/savesystem.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/money.h"
+#include "level/objects/passages/doors.h"
+#include "sound/event_table.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_soundtest)
+DEFINE_KIND(obj_soundtest_button)
+DEFINE_KIND(obj_soundtest_pause)
+DEFINE_KIND(obj_soundtest_next)
+DEFINE_KIND(obj_soundtest_prev)
+DEFINE_KIND(obj_king)
+DEFINE_KIND(obj_soundtest_gus)
+
+// ---- The jukebox --------------------------------------------------------------------------------
+
+static const struct {
+  const char *folder, *tracks;
+} music[] = {
+    {"event:/music/soundtest/",
+     "intro title tutorial escape lap hub1 hub2 hub3 hub4 hub5 entrance medieval1 medieval2 ruin1 ruin2 "
+     "dungeon dizirozad desert1 desert2 graveyard farm1 farm2 saloon vigilante beach forest1 forest2 forest3 "
+     "golf space noise sewer industrial1 industrial2 street1 street2 street3 freezer1 freezer2 freezer3 "
+     "fakepep chateau kidsparty war finalboss1 finalboss2 finalboss3 finalescape credits lapextra1 lapextra2"},
+    {"event:/music/",
+     "w1/entrancesecret w1/medievalsecret w1/dungeonsecret w1/ruinsecret w2/desertsecret w2/farmsecret "
+     "w2/graveyardsecret w2/saloonsecret w3/beachsecret w3/forestsecret w3/golfsecret w3/spacesecret "
+     "w4/freezersecret w4/industrialsecret w4/sewersecret w4/streetsecret w5/kidspartysecret w5/warsecret"},
+};
+
+void obj_soundtest::create() {
+  global.jukebox_plays = false;
+  global.leveltorestart = {};
+  for (auto& counter : all<obj_pigtotal>()) remove(counter);
+  sprite = spr_nowplaying;
+  for (const auto& [folder, tracks] : music)
+    for (const std::string& track : string_split(tracks, ' ')) music_arr.push_back(folder + track);
+  music_event = sound_event_create_instance(music_arr[0]);
+}
+
+void obj_soundtest::step() {
+  if (!global.jukebox_plays) sound_event_instance_set_paused(music_event, true);
+}
+
+void obj_soundtest::room_end() { destroy_sounds({music_event}); }
+
+void obj_soundtest::change_track(int by) {
+  int count = static_cast<int>(music_arr.size());
+  music_pos = (music_pos + by + count) % count;
+  destroy_sounds({music_event});
+  music_event = sound_event_create_instance(music_arr[music_pos]);
+  if (global.jukebox_plays) sound_event_instance_play(music_event);
+}
+
+void obj_soundtest::draw_screen() {
+  const double middle = screensizer().actual_width / 2;
+  draw::sprite(sprite, frame, middle, 0);
+
+  const std::string_view event = std::string_view(music_arr[music_pos]).substr(7);
+  const audio::Sound track = d_get_soundlist(event)[0];
+  std::string title = audio::note(track, "TITLE"), author = audio::note(track, "ARTIST");
+  if (title.empty()) title = event.substr(event.rfind('/') + 1);
+  if (!author.empty()) title += " - " + author;
+  draw::pen.font = global.tutorialfont.get();
+  draw::pen.align_x = draw::pen.align_y = draw::Align::centre;
+  draw::pen.colour = black;
+  draw::text(middle, 66, title);
+}
+
+// ---- Its buttons --------------------------------------------------------------------------------
+
+void obj_soundtest_button::create() {
+  frame_speed = 0;
+  depth = 50;
+  scr_create_uparrowhitbox(*this);
+}
+
+void obj_soundtest_button::touch(obj_player& player) {
+  auto* jukebox = first<obj_soundtest>();
+  if (!jukebox || !player.key_up2 || !player.grounded || player.vsp <= 0) return;
+  sound_event_one_shot_3d("event:/sfx/fakepep/step", x, y);
+  func(*jukebox);
+}
+
+void obj_soundtest_pause::create() {
+  sprite = spr_soundtest_pause;
+  Parent::create();
+}
+void obj_soundtest_pause::func(obj_soundtest& jukebox) {
+  global.jukebox_plays = !global.jukebox_plays;
+  active = !global.jukebox_plays;
+  if (!global.jukebox_plays) return;
+  if (!sound_event_instance_is_playing(jukebox.music_event)) sound_event_instance_play(jukebox.music_event);
+  sound_event_instance_set_paused(jukebox.music_event, false);
+}
+
+void obj_soundtest_next::create() {
+  sprite = spr_soundtest_next;
+  Parent::create();
+}
+void obj_soundtest_next::func(obj_soundtest& jukebox) {
+  active = false, alarms[1] = 10;
+  jukebox.change_track(1);
+}
+
+void obj_soundtest_prev::create() {
+  sprite = spr_soundtest_prev;
+  Parent::create();
+}
+void obj_soundtest_prev::func(obj_soundtest& jukebox) {
+  active = false, alarms[1] = 10;
+  jukebox.change_track(-1);
+}
+
+// ---- The dancers --------------------------------------------------------------------------------
+
+void obj_king::create() { depth = 150, sprite = spr_king1; }
+
+void obj_king::step() {
+  const bool dances = global.jukebox_plays;
+  sprite = dances ? spr_king2 : spr_king1;
+  timer = dances ? timer + 20 : 50;
+  const double place = dances ? Wave(start_x - 100, start_x + 100, 5, 10, timer) : start_x;
+  x += (place - x) / 10;
+}
+
+void obj_soundtest_gus::create() { depth = 50, frame_speed = 0.35; }
+void obj_soundtest_gus::step() { sprite = global.jukebox_plays ? spr_gusdance : spr_lonevavevar_idle; }
+void obj_soundtest_gus::draw() {
+  auto* player = first<obj_player1>();
+  if (!player) return draw_self();
+  draw::sprite(sprite, frame, x, y, {.effect = draw::palette(player->spr_palette, player->paletteselect)});
+}
+
+// ---- The way in ---------------------------------------------------------------------------------
+
+void scr_soundtest_secret(obj_secretportal& portal) {
+  portal.targetRoom = room_named("tower_soundtestlevel");
+  portal.soundtest = true;
+  const Ini& save = savesystem().ini_str;
+  bool complete = save.text("Game", "finalrank", "none") != "none";
+  for (const char* level : tower_levels)
+    complete = complete && save.number("Secret", level) >= 3;
+  if (!complete || global.panic) remove(portal);
+}

@@ -1,0 +1,64 @@
+#pragma once
+// The room in which all music can be heard, for those who have found everything.
+
+#include "level/cycle/finds/secrets.h"
+#include "player/core/player.h"
+#include "sound/events.h"
+
+struct obj_soundtest : Instance {
+  KIND(obj_soundtest, Instance)
+  std::vector<std::string> music_arr;  // the events' paths
+  int music_pos = 0;
+  SoundEvent music_event;
+
+  void create() override;
+  void step() override;
+  void room_end() override;
+  void draw() override {}
+  void draw_screen() override;
+  void change_track(int by);
+};
+
+// Buttons on the floor, used by pressing up on them.
+struct obj_soundtest_button : Instance {
+  KIND(obj_soundtest_button, Instance)
+  TOUCHES(obj_player)
+  bool active = true;  // shows it raised
+  void create() override;
+  void step() override { frame = active ? 0 : 1; }
+  void alarm(int) override { active = true; }
+  void touch(obj_player& player);
+  virtual void func(obj_soundtest&) {}
+};
+struct obj_soundtest_pause : obj_soundtest_button {
+  KIND(obj_soundtest_pause, obj_soundtest_button)
+  void create() override;
+  void func(obj_soundtest& jukebox) override;
+};
+struct obj_soundtest_next : obj_soundtest_button {
+  KIND(obj_soundtest_next, obj_soundtest_button)
+  void create() override;
+  void func(obj_soundtest& jukebox) override;
+};
+struct obj_soundtest_prev : obj_soundtest_button {
+  KIND(obj_soundtest_prev, obj_soundtest_button)
+  void create() override;
+  void func(obj_soundtest& jukebox) override;
+};
+
+// Dancers
+struct obj_king : Instance {
+  KIND(obj_king, Instance)
+  double timer = 0;  // ms of his sway
+  void create() override;
+  void step() override;
+};
+struct obj_soundtest_gus : Instance {
+  KIND(obj_soundtest_gus, Instance)
+  void create() override;
+  void step() override;
+  void draw() override;
+};
+
+// What each floor's portal to the jukebox does when it is made: it stays for those who have found everything.
+void scr_soundtest_secret(obj_secretportal& portal);

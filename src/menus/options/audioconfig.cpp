@@ -1,0 +1,63 @@
+#include "menus/options/audioconfig.h"
+
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/read.h"
+#include "menus/options/options.h"
+#include "sound/plain.h"
+
+DEFINE_KIND(obj_audioconfig)
+
+static constexpr struct {
+  const char* label;
+  double Options::*volume;
+} volume_rows[] = {{"MASTER", &Options::option_master_volume},
+            {"MUSIC", &Options::option_music_volume},
+            {"SFX", &Options::option_sfx_volume}};
+
+void obj_audioconfig::create() {
+  depth = options_depth - 1;
+  for (int i = 0; i < 3; ++i) audiosaved[i] = pixel(global.*volume_rows[i].volume * 100);
+}
+
+void obj_audioconfig::step() {
+  scr_getinput(*this);
+  const int move = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
+  updown_buffer = move ? std::max(updown_buffer - 1, 0) : 0;
+  if (const int row = std::clamp(audio_select + move, -1, 2); row != audio_select && updown_buffer == 0) {
+    audio_select = row;
+    updown_buffer = 10;
+    sound_event_one_shot("event:/sfx/pep/step");
+  }
+
+  if (key_jump || input::pressed(key::enter)) {
+    for (int i = 0; i < 3; ++i) global.*volume_rows[i].volume = audiosaved[i] / 100.0;
+    set_audio_config();
+    if (audio_select == -1) {
+      for (auto& options : all<obj_option>()) options.visible = true, options.key_jump = 0;
+      return destroy(*this);
+    }
+  }
+
+  const int turn = (key_right || input::down(key::right)) - (key_left || input::down(key::left));
+  if (key_buffer > 0) {
+    --key_buffer;
+  } else if (turn && audio_select >= 0) {
+    audiosaved[audio_select] = std::clamp(audiosaved[audio_select] + turn, 0, 100);
+    key_buffer = 5;
+  }
+}
+
+void obj_audioconfig::draw_screen() {
+  draw::clear(black);
+  draw::pen.font = lang_get_font("bigfont");
+  for (int row = -1; row < 3; ++row) {
+    const double y = 175 + 75 * row;
+    draw::pen.alpha = row == audio_select ? 1 : 0.5;
+    draw::text(draw::width() / 2.0 - 150, y, row < 0 ? "BACK" : volume_rows[row].label);
+    if (row >= 0) draw::text(draw::width() / 2.0 + 100, y, concat(audiosaved[row]));
+  }
+}

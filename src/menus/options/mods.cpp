@@ -1,0 +1,86 @@
+#include "menus/options/mods.h"
+
+#include "engine/app.h"
+#include "engine/files.h"
+#include "engine/input.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/touch.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "player/core/player.h"
+#include "presentation/hud/older_hud.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_mods)
+
+struct Mod {
+  const char* key;
+  int Mods::*value;
+};
+static constexpr Mod mods[] = {
+    {"cindermoor", &Mods::cindermoor},
+    {"toppingals", &Mods::toppingals},
+    {"characterselect", &Mods::characterselect},
+    {"tovrask", &Mods::kestrune},
+    {"forcehalloween", &Mods::forcehalloween},
+    {"optimizedbg", &Mods::optimizedbg},
+};
+static Ini file;  // with whatever else stands in it
+
+void obj_mods::create() {
+  persistent = true;
+  global.oldhud_combometer = true;
+  const auto found = read_own_ini("mods.ini");
+  file = found.value_or(Ini());
+  if (!found) return;
+  for (const Mod& mod : mods) global.*mod.value = file.flag("CONFIG", mod.key);
+  for (const char* older_name : {"loseredup", "kestrune"}) global.kestrune |= file.flag("CONFIG", older_name);
+  using namespace screenmodes;
+  global.screenmode =
+      static_cast<int>(number_within(FIXED, SCALE, file, "mods.ini", "CONFIG", "screenmode", FIXED));
+}
+
+void savemods() {
+  for (const Mod& mod : mods) file.set("CONFIG", mod.key, global.*mod.value);
+  for (const char* older_name : {"loseredup", "kestrune"}) file.erase("CONFIG", older_name);
+  file.set("CONFIG", "screenmode", global.screenmode);
+  files::write(files::save_folder() / "mods.ini", file.text());
+}
+
+void obj_mods::room_start() {
+  if (global.forcehalloween) global.holiday = 1;
+  if (global.toppingals && current_room() == "tower_entrancehall" && !exists<obj_oldhud>()) {
+    make<obj_oldhud>();
+    make<obj_oldhuddraw>();
+  }
+}
+
+// Touch controls come with the first finger; that one only calls them.
+void obj_mods::begin_step() {
+  const auto& touches = input::now().touches;
+  const bool touched = std::any_of(touches.begin(), touches.end(), [](auto& finger) { return finger.down; });
+  if (!global.mobile && (touched || app::on_phone())) make<obj_touch>();
+}
+
+// The touch controls go out of the way of some scenes
+static void fade_for_scenes(double& offsetfancy) {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  const auto sounds = [](std::initializer_list<const char*> events) {
+    return std::any_of(events.begin(), events.end(),
+                       [](const char* event) { return sound_event_instance_is_playing(event); });
+  };
+  if (offsetfancy < 1.1 && (player->sprite == player->spr_entergate || exists<obj_endlevelfade>() ||
+                            sounds({"event:/sfx/enemies/jumpscare", "event:/music/rank"})))
+    offsetfancy = Approach(offsetfancy, 1.1, 0.1);
+  if (offsetfancy > 0 && (player->sprite == player->spr_walkfront || player->sprite == spr_pepanimatronic ||
+                          sounds({"event:/sfx/pep/screamboss", "event:/music/boss/noise",
+                                  "event:/music/boss/dizirozad", "event:/music/boss/vigilante",
+                                  "event:/music/boss/fakepep", "event:/music/boss/zerodizaz"})))
+    offsetfancy = Approach(offsetfancy, 0, 0.1);
+}
+
+void obj_mods::step() {
+  for (auto& touch : all<obj_touch>()) fade_for_scenes(touch.offsetfancy);
+  if (global.forcehalloween && current_room() != "Loadiingroom") global.holiday = 1;
+}

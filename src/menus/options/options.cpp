@@ -1,0 +1,247 @@
+#include "menus/options/options.h"
+
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/read.h"
+#include "menus/options/audioconfig.h"
+#include "menus/options/keyconfig.h"
+#include "menus/title.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_option)
+DEFINE_KIND(obj_screenconfirm)
+
+// ---- Coming and going --------------------------------------------------------------------------
+
+void obj_option::create() {
+  depth = options_depth;
+  global.options_open = true;
+  mods_before_ = global;
+  screenmode_before_ = global.screenmode;
+  for (int frame : {4, 5, 6}) scr_pauseicon_add(spr_pause_icons, frame);
+  scr_pauseicon_add(spr_pause_icons, 7, 8, 8);
+  scr_pauseicon_add(spr_pause_icons, global.mobile ? 9 : 10);
+  menus = build_options_tree(*this);
+}
+
+// The touch layer takes a frame to do as it was told.
+void obj_option::refresh() { alarms[0] = 2; }
+void obj_option::alarm(int) {
+  const int shown = page(), row = optionselected;
+  clean_up();
+  menus = build_options_tree(*this);
+  menu_goto(shown);
+  optionselected = std::min<int>(row, std::ssize(menus[menu].options) - 1);
+}
+
+void obj_option::destroyed() {
+  for (auto& player : all<obj_player>())
+    if (player.state == states::actor) player.state = states::normal;  // he stood at the options' door
+  gamesave_async_save_options();
+}
+
+void obj_option::clean_up() {
+  global.options_open = false;
+  for (const menu_record& one : menus)
+    for (const menu_option& entry : one.options) destroy_sounds({entry.sound});
+}
+
+void obj_option::menu_goto(int id) {
+  const auto found = std::ranges::find(menus, id, &menu_record::menu_id);
+  menu = found == menus.end() ? 0 : static_cast<int>(found - menus.begin());
+  optionselected = 0;
+}
+
+// ---- Every frame -------------------------------------------------------------------------------
+
+static bool covered() { return exists<obj_keyconfig>() || exists<obj_screenconfirm>(); }
+
+static void run_slide(menu_option& slide, bool held) {
+  slide.moving = held;
+  if (held && slide.on_move) slide.on_move(slide.value);
+  if (!held && std::exchange(slide.moved, false) && slide.on_changed) slide.on_changed(slide.value);
+  if (!held) sound_event_instance_stop(slide.sound);
+  else if (!sound_event_instance_is_playing(slide.sound)) sound_event_instance_play(slide.sound);
+}
+
+// An entry may turn the page: the rest of the frame still works on the one with which it began.
+void obj_option::step() {
+  fade_backdrops();
+  if (covered()) return;
+  scr_menu_getinput(*this);
+  if (backbuffer > 0) --backbuffer, key_jump = key_back = 0;
+
+  menu_record& current = menus[menu];
+  const int row = std::clamp<int>(optionselected + key_down2 - key_up2, 0, std::ssize(current.options) - 1);
+  if (std::exchange(optionselected, row) != row) sound_event_one_shot("event:/sfx/ui/step");
+  menu_option& chosen = current.options[row];
+  const int direction = chosen.type == menu_option::slide ? key_left + key_right : key_left2 + key_right2;
+  work(chosen, direction);
+  for (menu_option& entry : current.options)
+    if (entry.type == menu_option::slide) run_slide(entry, &entry == &chosen && direction);
+  scr_pauseicons_update(menu == 0 ? optionselected : -1);
+
+  if (page() == pages::credits) {  // they come up by themselves; up and down show more
+    scrolly -= 4 * (key_up - key_down);
+    if (scrolly > -400) scrolly -= 4;
+    if (scrolly < -200) scrolly += 4;
+  }
+  if (key_back || input::pressed(key::escape)) go_back(current);
+  if (current.menu_id != pages::mods && needs_restart()) restart_game();
+}
+
+void obj_option::fade_backdrops() {
+  static constexpr int backdrop_of[] = {0, 1, 2, 2, 2, 2, 3, 4, 4, 4, 4, 4, 5, 5, 5, 6};
+  const int shown = exists<obj_keyconfig>() ? backdrop_of[pages::controls] : backdrop_of[page()];
+  for (int i = 0; i < std::ssize(bg_alpha); ++i)
+    bg_alpha[i] = i == shown ? Approach(bg_alpha[i], 1, 0.1) : Approach(bg_alpha[i], 0, 0.05);
+  --bg_x, --bg_y;
+}
+
+void obj_option::work(menu_option& entry, int direction) {
+  if (entry.type == menu_option::press && key_jump) {
+    sound_event_one_shot("event:/sfx/ui/select");
+    entry.func();
+  } else if (entry.type == menu_option::toggle && (key_jump || key_left2 || key_right2)) {
+    sound_event_one_shot("event:/sfx/ui/select");
+    entry.value = !entry.value;
+    entry.on_changed(entry.value);
+  } else if (entry.type == menu_option::multiple && direction && !entry.values.empty()) {
+    sound_event_one_shot("event:/sfx/ui/step");
+    entry.value = static_cast<int>(wrap(entry.value + direction, 0, std::ssize(entry.values) - 1));
+    entry.on_changed(entry.values[entry.value].value);
+  } else if (entry.type == menu_option::slide && direction) {
+    entry.value = std::clamp(entry.value + direction, 0, 100);
+    entry.moved = true;
+  }
+}
+
+// Two pages have to be left by their own entry, which stores them.
+void obj_option::go_back(menu_record& from) {
+  if (covered() || exists<obj_audioconfig>() || from.menu_id == pages::mods || from.menu_id == pages::touch) return;
+  sound_event_one_shot("event:/sfx/ui/back");
+  if (menu == 0) {
+    for (auto& title : all<obj_mainmenu>()) title.optionbuffer = 2;
+    return destroy(*this);
+  }
+  for (menu_option& entry : from.options)
+    if (entry.type == menu_option::slide) run_slide(entry, false);
+  menu_goto(from.backmenu);
+}
+
+// What only a game that begins anew can take up. On the title, most of it has not begun yet.
+bool obj_option::needs_restart() const {
+  const auto changed = [this](int Mods::*mod) { return global.*mod != mods_before_.*mod; };
+  if (global.screenmode != screenmode_before_ || changed(&Mods::forcehalloween)) return true;
+  return current_room() != "Mainmenu" && (changed(&Mods::toppingals) || changed(&Mods::cindermoor) ||
+                                          changed(&Mods::kestrune) || changed(&Mods::optimizedbg));
+}
+
+// ---- Drawing -----------------------------------------------------------------------------------
+
+void obj_option::draw_screen() {
+  draw::clear(black);
+  const double left = std::fmod(bg_x, spr_option_bg->width), top = std::fmod(bg_y, spr_option_bg->height);
+  for (int i = 0; i < std::ssize(bg_alpha); ++i)
+    if (bg_alpha[i] > 0)
+      draw::sprite_tiled(spr_option_bg, i, left, top, draw::width() - left, draw::height() - top,
+                         {.alpha = bg_alpha[i]});
+  if (covered()) return;
+  draw_page();
+  if (page() == pages::mods && needs_restart())
+    draw::sprite(spr_restart, optionselected == 0, draw::width() / 2.0, draw::height() - 44);
+  if (page() == pages::credits) draw_credits();
+}
+
+static void draw_value(const menu_option& entry, double right, double y, Sprite knob) {
+  draw::pen.align_x = draw::Align::right;
+  if (entry.type == menu_option::toggle) {
+    draw::text(right, y, lang_get_value(entry.value ? "option_on" : "option_off"));
+  } else if (entry.type == menu_option::multiple && !entry.values.empty()) {
+    const option_choice& choice = entry.values[entry.value];
+    draw::text(right, y, choice.localization ? lang_get_value(choice.name) : choice.name);
+  } else if (entry.type == menu_option::slide) {
+    const double left = right - 200, filled = 2 * entry.value;
+    draw::sprite(spr_slider, 0, left, y, {.tint = {64, 64, 64}});
+    draw::sprite_part(spr_slider, 0, 0, 0, filled, spr_slider->height, left, y, {.tint = draw::pen.colour});
+    draw::sprite(knob, entry.moving, left + filled, y);
+  }
+}
+
+void obj_option::draw_page() const {
+  const menu_record& shown = menus[menu];
+  draw::pen.font = lang_get_font("bigfont");
+  const double middle = draw::width() / 2.0;
+  const double margin = std::max(shown.xpad - std::max(480 - middle, 0.0), 8.0);  // a narrow picture takes from it
+  double y = draw::height() / 2.0 - (draw::text_height("A") + shown.ypad) * std::ssize(shown.options) / 4;
+  for (int i = 0; i < std::ssize(shown.options); ++i, y += shown.ypad) {
+    const std::string& label = lang_get_value(shown.options[i].name);
+    draw::pen.colour = entry_colour(i == optionselected);
+    if (shown.anchor == menu_record::centred) {
+      draw::pen.align_x = draw::Align::centre;
+      draw::text(middle, y, label);
+      if (menu == 0) scr_pauseicon_draw(i, middle + draw::text_width(label) / 2 + 50, y + 12);
+    } else {
+      draw::pen.align_x = draw::Align::left;
+      draw::text(margin, y, label);
+      draw_value(shown.options[i], draw::width() - margin, y,
+                 shown.menu_id == pages::audio ? spr_option_knobsound : spr_option_knob);
+    }
+  }
+}
+
+void obj_option::draw_credits() const {
+  draw::pen = {.font = lang_get_font("bigfont"), .align_x = draw::Align::right};
+  draw::text(draw::width() / 1.3, 300 + scrolly, lang_get_value_newline("option_credits_text"));
+  draw::sprite(spr_credits, 0, draw::width() / 2.0, 750 + scrolly);
+}
+
+// ---- The question after a change of the display ------------------------------------------------
+
+void screen_option_apply_fullscreen(int mode) {
+  obj_screenconfirm& question = make<obj_screenconfirm>();
+  question.savedoption = std::exchange(global.option_fullscreen, mode);
+  question.section = "Option";
+  question.key = "fullscreen";
+  question.varname = &Options::option_fullscreen;
+  if (auto* menu = first<obj_option>()) question.depth = menu->depth - 1;
+  screen_apply_fullscreen(mode);
+}
+
+void obj_screenconfirm::create() { alarms[0] = 60; }
+
+void obj_screenconfirm::alarm(int) {
+  alarms[0] = 60;
+  if (--timer <= 0) revert();
+}
+
+void obj_screenconfirm::revert() {
+  global.*varname = savedoption;
+  screen_apply_fullscreen(global.option_fullscreen);
+  screen_apply_size();
+  destroy(*this);
+}
+
+void obj_screenconfirm::step() {
+  scr_menu_getinput(*this);
+  if (key_left2) select = 0;
+  if (key_right2) select = 1;
+  if (key_back || (key_jump && select == 1)) return revert();
+  if (!key_jump) return;
+  savesystem().ini_str_options.set(section, key, global.*varname);
+  destroy(*this);
+}
+
+void obj_screenconfirm::draw_screen() {
+  const double x = draw::width() / 2.0, y = draw::height() / 2.0;
+  take_centred_bigfont();
+  draw::text(x, y - 70, lang_get_value("option_confirm"));
+  draw::text(x, y - 30, embed_value_string(lang_get_value("option_revert"), {timer}));
+  draw_yes_and_no(select);
+}

@@ -1,0 +1,265 @@
+// Which pages the options have, what stands on them, and where each setting is kept.
+#include "engine/app.h"
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/bindings.h"
+#include "input/touch.h"
+#include "menus/options/keyconfig.h"
+#include "menus/options/mods.h"
+#include "menus/options/options.h"
+#include "menus/title.h"
+#include "presentation/hud/tips.h"
+#include "sound/plain.h"
+
+// ---- What pages share --------------------------------------------------------------------------
+
+static void add_link(obj_option& screen, menu_record& page, const char* name, int to) {
+  add_option_press(page, name, [&screen, to] { screen.menu_goto(to); });
+}
+
+// With the entry that leads back, after it has done what is to be done on leaving.
+static menu_record new_page(obj_option& screen, int id, int back, void (*leave)() = nullptr) {
+  menu_record page = create_menu_fixed(id, menu_record::columns, 150, 40, back);
+  add_option_press(page, "option_back", [&screen, back, leave] {
+    screen.menu_goto(back);
+    if (leave) leave();
+  });
+  return page;
+}
+
+template <class Value>
+static void store(const char* key, Value& setting, Value value) {
+  setting = value;
+  savesystem().ini_str_options.set("Option", key, value);
+}
+
+static void add_stored_toggle(menu_record& page, const char* name, const char* key, bool& setting,
+                              void (*apply)() = nullptr) {
+  add_option_toggle(page, name, [key, &setting, apply](int on) {
+    store<bool>(key, setting, on);
+    if (apply) apply();
+  }).value = setting;
+}
+
+static int on_slide(double share) { return std::clamp(pixel(share * 100), 0, 100); }
+
+static menu_record top_page(obj_option& screen) {
+  menu_record page = create_menu_fixed(pages::top, menu_record::centred, 0, 48);
+  add_link(screen, page, "option_audio", pages::audio);
+  add_link(screen, page, "option_video", pages::video);
+  add_link(screen, page, "option_game", pages::game);
+  add_link(screen, page, "option_controls", pages::controls);
+  add_link(screen, page, global.mobile ? "option_mobile" : "option_modded", pages::extras);
+  return page;
+}
+
+// ---- Sound, picture, game ----------------------------------------------------------------------
+
+static menu_record audio_page(obj_option& screen) {
+  menu_record page = new_page(screen, pages::audio, pages::top);
+  const auto add_volume = [&page](const char* name, double& volume, const char* sound) {
+    const auto set = [&volume](int value) { volume = value / 100.0; };
+    add_option_slide(page, name, set, [](int) { set_audio_config(); }, sound).value = on_slide(volume);
+  };
+  add_volume("option_master", global.option_master_volume, "event:/sfx/ui/slidersfxmaster");
+  add_volume("option_music", global.option_music_volume, "event:/sfx/ui/slidermusic");
+  add_volume("option_sfx", global.option_sfx_volume, "event:/sfx/ui/slidersfx");
+  add_stored_toggle(page, "option_unfocus", "unfocus_mute", global.option_unfocus_mute);
+  return page;
+}
+
+static void add_resolutions(menu_record& page) {
+  std::vector<option_choice> choices;
+  for (const app::Size& size : screen_resolutions(screensizer().aspect_ratio))
+    choices.push_back(create_option_value(concat(size.width, "X", size.height), std::ssize(choices), false));
+  add_option_multiple(page, "option_resolution", choices, [](int index) {
+    store("resolution", global.option_resolution, index);
+    screen_apply_size();
+  }).value = std::clamp<int>(global.option_resolution, 0, std::ssize(choices) - 1);
+}
+
+static menu_record video_page(obj_option& screen) {
+  menu_record page = new_page(screen, pages::video, pages::top);
+  if (!app::on_phone()) {
+    add_link(screen, page, "option_window_mode", pages::window);
+    add_resolutions(page);
+  }
+  add_stored_toggle(page, "option_vsync", "vsync", global.option_vsync, screen_apply_vsync);
+  add_stored_toggle(page, "option_texfilter", "texfilter", global.option_texfilter, [] { screensizer().dirty = true; });
+  add_stored_toggle(page, "option_hud", "hud", global.option_hud);
+  return page;
+}
+
+static menu_record window_page(obj_option& screen) {
+  menu_record page = new_page(screen, pages::window, pages::video);
+  for (int mode = 0; const char* name : {"option_windowed", "option_fullscreen", "option_borderless"})
+    add_option_press(page, name, [mode = mode++] {
+      screen_option_apply_fullscreen(mode);
+      screen_apply_size_delayed();
+    });
+  return page;
+}
+
+static void add_languages(menu_record& page) {
+  std::vector<std::string> codes;
+  std::vector<option_choice> choices;
+  int in_use = 0;
+  for (const auto& [code, texts] : global.lang_map) {
+    const int place = std::ssize(codes);
+    const auto name = texts.find("display_name");
+    if (code == global.option_lang) in_use = place;
+    choices.push_back(create_option_value(name == texts.end() ? code : name->second, place, false));
+    codes.push_back(code);
+  }
+  add_option_multiple(page, "option_lang", choices, [codes](int place) {
+    store("lang", global.option_lang, codes[place]);
+    global.lang = codes[place];
+  }).value = in_use;
+}
+
+static menu_record game_page(obj_option& screen) {
+  menu_record page = new_page(screen, pages::game, pages::top);
+  add_stored_toggle(page, "option_vibration", "vibration", global.option_vibration);
+  add_stored_toggle(page, "option_screenshake", "screenshake", global.option_screenshake);
+  add_languages(page);
+  add_stored_toggle(page, "option_timer", "timer", global.option_timer);
+  add_option_multiple(page, "option_timer_type",
+                      {create_option_value("option_timer_level", 0), create_option_value("option_timer_save", 1)},
+                      [](int type) { store("timer_type", global.option_timer_type, type); })
+      .value = global.option_timer_type == 1;
+  add_stored_toggle(page, "option_timer_speedrun", "speedrun_timer", global.option_speedrun_timer);
+  return page;
+}
+
+// ---- Controls ----------------------------------------------------------------------------------
+
+static void reset_controls() {
+  Ini& options = savesystem().ini_str_options;
+  options.erase("Input");
+  options.erase("InputConfig");
+  scr_initinput(options);
+  obj_transfotip* tip = create_transformation_tip(lang_get_value("option_controls_resetted"));
+  tip->depth = -700;
+  tip->alarms[1] = 100;
+}
+
+static menu_record controls_page(obj_option& screen) {
+  menu_record page = new_page(screen, pages::controls, pages::top);
+  if (!app::on_phone()) add_link(screen, page, "option_keyboard", pages::keyboard);
+  add_link(screen, page, "option_controller", pages::controller);
+  add_option_press(page, "option_reset_config", [&screen] { reset_controls(), screen.refresh(); });
+  return page;
+}
+
+static void add_bindings(menu_record& page, bool of_the_pad) {
+  add_option_press(page, "option_controller_binds", [of_the_pad] {
+    if (auto* bindings = instance_create_unique<obj_keyconfig>(0, 0)) bindings->controller = of_the_pad;
+  });
+}
+
+static void add_input_toggle(menu_record& page, const char* name, bool& setting) {
+  add_option_toggle(page, name, [&setting](int on) { setting = on, set_controller_config(); }).value = setting;
+}
+
+static menu_record keyboard_page(obj_option& screen) {
+  menu_record page = new_page(screen, pages::keyboard, pages::controls);
+  add_bindings(page, false);
+  add_input_toggle(page, "option_keyboard_superjump", global.keyboard_superjump);
+  add_input_toggle(page, "option_keyboard_groundpound", global.keyboard_groundpound);
+  return page;
+}
+
+static menu_record controller_page(obj_option& screen) {
+  menu_record page = new_page(screen, pages::controller, pages::controls);
+  add_bindings(page, true);
+  add_link(screen, page, "option_deadzone_title", pages::deadzones);
+  add_input_toggle(page, "option_controller_superjump", global.gamepad_superjump);
+  add_input_toggle(page, "option_controller_groundpound", global.gamepad_groundpound);
+  return page;
+}
+
+static menu_record deadzones_page(obj_option& screen) {
+  menu_record page = new_page(screen, pages::deadzones, pages::controller);
+  const auto add_zone = [&page](const char* name, double& zone, int most) {
+    add_option_slide(page, name, [name, &zone, most](int value) {
+      zone = std::min(value, most) / 100.0;
+      trace(name, ": ", zone);
+      set_controller_config();
+    }).value = on_slide(zone);
+  };
+  add_zone("option_deadzone", global.input_controller_deadzone, 90);  // at 100 a stick would do nothing at all
+  add_zone("option_deadzone_h", global.input_controller_deadzone_horizontal, 90);
+  add_zone("option_deadzone_v", global.input_controller_deadzone_vertical, 90);
+  add_zone("option_deadzone_press", global.input_controller_deadzone_press, 90);
+  add_zone("option_deadzone_superjump", global.gamepad_deadzone_superjump, 100);
+  add_zone("option_deadzone_crouch", global.gamepad_deadzone_crouch, 100);
+  return page;
+}
+
+// ---- Extras ------------------------------------------------------------------------------------
+
+static menu_record extras_page(obj_option& screen) {
+  menu_record page = new_page(screen, pages::extras, pages::top);
+  if (exists<obj_touch>()) add_link(screen, page, "option_touch", pages::touch);
+  add_link(screen, page, "option_mods", pages::mods);
+  add_link(screen, page, "option_credits", pages::credits);
+  // Any language file may name one, so nothing but a web page is opened.
+  if (const std::string address = lang_get_value("community_address"); address.starts_with("https://"))
+    add_option_press(page, "option_community", [address] { app::open_in_browser(address); });
+  return page;
+}
+
+static menu_record mods_page(obj_option& screen) {
+  menu_record page = new_page(screen, pages::mods, pages::extras, savemods);
+  const auto add_mod = [&page](const char* name, int& setting) {
+    add_option_toggle(page, name, [&setting](int on) { setting = on; }).value = setting != 0;
+  };
+  add_mod("option_cindermoor", global.cindermoor);
+  add_mod("option_toppingals", global.toppingals);
+  if (can_choose_character()) add_mod("option_characterselect", global.characterselect);
+  add_mod("option_loseredup", global.kestrune);
+  add_mod("option_widescreen", global.screenmode);
+  add_mod("option_halloween", global.forcehalloween);
+  add_mod("option_optimized", global.optimizedbg);
+  return page;
+}
+
+static menu_record touch_page(obj_option& screen, obj_touch& touch) {
+  menu_record page = new_page(screen, pages::touch, pages::extras, [] { first<obj_touch>()->goback = true; });
+  add_option_press(page, "option_reset", [&] {
+    touch.reset = true;
+    create_transformation_tip("Configuration Reset.", "touch.ini");
+    screen.refresh();
+  });
+  add_option_press(page, "option_positions", [&] { touch.vuskeditv2 = true; });
+  add_option_press(page, "option_skin", [&] { touch.skinselect += 2; });
+  add_option_toggle(page, "option_debug", [&](int on) { touch.debugbutton = on; }).value = touch.debugbutton;
+  add_option_toggle(page, "option_shiftlock", [&](int on) { touch.shiftlock = on; }).value = touch.shiftlock;
+  const auto add_measure = [&page](const char* name, double& setting, double least, double steps_to_one) {
+    const auto set = [&setting, least, steps_to_one](int value) { setting = least + value / steps_to_one; };
+    add_option_slide(page, name, set, {}, "event:/sfx/ui/slidermusic").value =
+        on_slide((setting - least) * steps_to_one / 100);
+  };
+  add_measure("option_size", touch.button_scale, 3, 85);
+  add_measure("option_sizejoy", touch.joy_scale, 3.04, 85);
+  add_measure("option_blend", touch.blending, 0, 100);
+  return page;
+}
+
+static menu_record credits_page(obj_option& screen) {
+  menu_record page = create_menu_fixed(pages::credits, menu_record::columns, 150, 40);
+  add_link(screen, page, "option_blank", pages::extras);
+  return page;
+}
+
+std::vector<menu_record> build_options_tree(obj_option& screen) {
+  std::vector<menu_record> tree;
+  for (auto build : {top_page, audio_page, video_page, window_page, game_page, controls_page, keyboard_page,
+                     controller_page, deadzones_page, extras_page, mods_page, credits_page})
+    tree.push_back(build(screen));
+  if (auto* touch = first<obj_touch>()) tree.push_back(touch_page(screen, *touch));
+  return tree;
+}

@@ -1,0 +1,386 @@
+#include "presentation/effects/effects.h"
+
+#include "enemies/framework/baddie.h"
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/hazards/messes.h"
+#include "level/objects/movers/water.h"
+#include "player/core/player.h"
+#include "presentation/scenery/darkness.h"
+#include "sprites.h"
+
+// obj_jumpdust shows spr_jumpdust; who has no picture of his own shows his parent's.
+static Sprite own_picture(const Instance& instance) {
+  static std::map<const Kind*, Sprite> known;  // looked up by text once
+  auto [found, is_new] = known.try_emplace(&instance.own_kind());
+  for (const Kind* kind = found->first; kind && is_new && !found->second; kind = kind->parent)
+    found->second = sprite_named(std::string(kind->name).replace(0, 3, "spr"));
+  return found->second;
+}
+
+static int players_facing() {
+  const auto* player = first<obj_player1>();
+  return player ? player->facing() : 1;
+}
+
+// ---- What plays its picture once ---------------------------------------------------------------
+
+DEFINE_KIND(OneShot)
+ONE_SHOTS(DEFINE_KIND)
+ODD_ONE_SHOTS(DEFINE_KIND)
+DEFINE_KIND(obj_parryeffect)
+
+struct Showing {
+  const Kind* kind = nullptr;
+  double speed = 0.5, depth = 0;
+  bool faces = false;  // as the player does
+};
+static constexpr Showing showings[] = {
+    {&obj_jumpdust::kind, 0.35, -1},
+    {&obj_superdashcloud::kind, 0.4},
+    {&obj_highjumpcloud2::kind, 0.4, 0, true},
+    {&obj_cloudeffect::kind, 0.5, 99},
+    {&obj_punchdust::kind, 0.5, 0, true},
+    {&obj_genericpoofeffect::kind, 0.5, -100},
+    {&obj_parryeffect::kind, 0.35, -100},
+    {&obj_explosioneffect::kind, 0.35, -8},
+    {&obj_bangeffect::kind, 0.5, -8},
+    {&obj_bumpeffect::kind, 0.5, -8},
+    {&obj_spikehurteffect::kind, 0.5, -8},
+    {&obj_pistoleffect::kind, 0.5, -8},
+    {&obj_pizzaportalfade::kind, 0.35},
+    {&obj_superchargeeffect::kind, 0.35, -15},
+    {&obj_pogoeffect::kind, 0.35, 0, true},
+    {&obj_tinytaunt::kind, 0.5, 2},
+    {&obj_baddietaunteffect::kind, 0.5, 1},
+    {&obj_notes::kind, 0, -3},
+    {&obj_gusbrickcloud::kind, 0.35},
+    {&obj_stampedecloud::kind, 0.35, -1},
+};
+
+void OneShot::create() {
+  const Showing& how = own_row(*this, showings);
+  sprite = own_picture(*this);
+  frame_speed = how.speed;
+  depth = how.depth;
+  if (how.faces) scale_x = players_facing();
+}
+
+void obj_chainsawpuff::create() {
+  OneShot::create();
+  vsp = -2;
+}
+void obj_stampedecloud::create() {
+  OneShot::create();
+  sprite = spr_stampedeclouds;
+  if (is_dark()) depth = 0;
+}
+void obj_superchargeeffect::create() {
+  OneShot::create();
+  sprite = chance.one_of({spr_superchargeeffect1, spr_superchargeeffect2, spr_superchargeeffect3,
+                          spr_superchargeeffect4, spr_superchargeeffect5});
+}
+void obj_notes::create() {
+  OneShot::create();
+  frame = chance.whole(0, frames() - 1);
+  vsp = -1;
+  fade = 0.01;
+}
+void obj_gusbrickcloud::create() {
+  OneShot::create();
+  vsp = -chance.whole(2, 5);
+  alpha = 2;
+  fade = 0.05;
+}
+
+void OneShot::step() {
+  y += vsp;
+  alpha -= fade;
+  if (fade && sunk_to(alpha, 0)) destroy(*this);
+}
+
+void OneShot::animation_end() {
+  if (!fade) destroy(*this);
+}
+
+void obj_parryeffect::step() {
+  const auto* player = first<obj_player1>();
+  if (follow && player) x = player->x, y = player->y;
+}
+void obj_parryeffect::draw() {
+  if (!is_dark() || sprite != spr_deadjohnsmoke) draw_self();
+}
+
+// ---- Bubbles of springs ------------------------------------------------------------------------
+
+DEFINE_KIND(obj_bubbles)
+
+void obj_bubbles::create() {
+  sprite = spr_bubbles;
+  frame_speed = 0.35;
+  vsp = chance.real(5, 12);
+  hsp = chance.real(-4, 4);
+  alarms[0] = chance.whole(20, 30);
+}
+void obj_bubbles::alarm(int) { destroy(*this); }
+void obj_bubbles::step() {
+  x += hsp;
+  y += vsp;
+  hsp = Approach(hsp, 0, 0.1);
+  vsp -= 0.5;
+}
+
+// ---- What stays with a player ------------------------------------------------------------------
+
+DEFINE_KIND(PlayerEffect)
+PLAYER_EFFECTS(DEFINE_KIND)
+DEFINE_KIND(obj_chargeeffect)
+DEFINE_KIND(obj_speedlinesup)
+
+static bool always(const obj_player&) { return true; }
+static bool runs_at_full_speed(const obj_player& player) {
+  return player.state == states::mach3 && player.hsp != 0 && player.movespeed > 12 && !player.cutscene &&
+         !on_secret_portal(player) && !(current_room() == "timesuproom");
+}
+static bool is_angry(const obj_player& player) { return global.combo >= 25 && player.state == states::normal; }
+static bool slams(const obj_player& player) {
+  return player.state == states::freefall || player.state == states::superslam ||
+         player.sprite == spr_player_ratmountwalljump;
+}
+static bool grinds(const obj_player& player) { return player.state == states::grind; }
+static bool saws(const obj_player& player) {
+  return player.state == states::chainsaw || player.state == states::chainsawpogo;
+}
+static bool taunts(const obj_player& player) {
+  return player.state == states::backbreaker || player.sprite == player.spr_taunt;
+}
+static bool is_crazy(const obj_player& player) { return player.movespeed > 12; }
+static bool charges(const obj_player& player) {
+  return player.state == states::rocket || player.state == states::mach3 || player.state == states::crouchslide ||
+         player.state == states::shoulderbash || player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= 12;
+}
+
+enum Ways { once = 1, stays_there = 2, keeps_facing = 4, not_when_ranked = 8, not_on_portals = 16 };
+struct Following {
+  const Kind* kind = nullptr;
+  bool (*lasts)(const obj_player&) = always;
+  double speed = 0.5, depth = 0;
+  int ways = 0;
+};
+static constexpr Following followings[] = {
+    {&obj_speedlines::kind, runs_at_full_speed},
+    {&obj_angrycloud::kind, is_angry, 0.35},
+    {&obj_superslameffect::kind, slams, 0.35, 0, not_when_ranked},
+    {&obj_grindeffect::kind, grinds, 0.5, 0, keeps_facing},
+    {&obj_chainsaweffect::kind, saws, 0.35},
+    {&obj_taunteffect::kind, taunts, 0.5, -3, once},
+    {&obj_crazyruneffect::kind, is_crazy, 0.5, -10, once},
+    {&obj_crazyrunothereffect::kind, always, 0.5, -99, once | stays_there},
+    {&obj_chargeeffect::kind, charges, 0.5, 0, not_when_ranked | not_on_portals},
+};
+
+void PlayerEffect::create() {
+  how_ = &own_row(*this, followings);
+  playerid = first<obj_player1>();
+  sprite = own_picture(*this);
+  frame_speed = how_->speed;
+  depth = how_->depth;
+  scale_x = players_facing();
+}
+
+void PlayerEffect::step() {
+  if (!playerid || !how_->lasts(*playerid)) return destroy(*this);
+  const obj_player& player = *playerid;
+  if (!(how_->ways & stays_there)) x = player.x, y = player.y;
+  if (!(how_->ways & keeps_facing)) scale_x = player.facing();
+  visible = !(how_->ways & not_when_ranked && current_room() == "rank_room") &&
+            !(how_->ways & not_on_portals && on_secret_portal(player));
+}
+
+void PlayerEffect::animation_end() {
+  if (how_->ways & once) destroy(*this);
+}
+
+void obj_chargeeffect::step() {
+  PlayerEffect::step();
+  if (!alive()) return;
+  const obj_player& player = *playerid;
+  if (player.sprite == player.spr_Sjumpcancel) x += 20 * player.facing();
+  if (player.state == states::rocket || player.state == states::ratmount) x += 18 * player.facing();
+}
+
+void obj_speedlinesup::create() {
+  PlayerEffect::create();
+  alarms[0] = 25;
+}
+void obj_speedlinesup::step() {
+  PlayerEffect::step();
+  if (!alive()) return;
+  depth = playerid->depth - 1;
+  if (alarms[0].running() && playerid->vsp <= 0) return;
+  alarms[0].stop();
+  alpha -= 0.1;
+  if (sunk_to(alpha, 0)) destroy(*this);
+}
+
+DEFINE_KIND(obj_sweat)
+
+void obj_sweat::create() {
+  sprite = spr_sweat;
+  frame_speed = 0.35;
+  scale_x = players_facing();
+}
+void obj_sweat::step() {
+  if (followid == AnyRef()) return;
+  if (!followid || followid->sprite != followid->scaredspr) return destroy(*this);
+  x = followid->x - 50 * scale_x;
+  y = followid->y - 50;
+  scale_x = followid->xscale;
+}
+
+// ---- Pieces ------------------------------------------------------------------------------------
+
+DEFINE_KIND(obj_parentparticle)
+PIECES(DEFINE_KIND)
+DEFINE_KIND(object189)
+
+struct Range {
+  double from, to;
+};
+struct Flying {
+  const Kind* kind = nullptr;
+  Range vsp{-4, 0}, hsp{-4, 4};
+  double grav = 0.4;
+  Range angle{1, 270};
+  bool backwards = false;  // behind the player
+};
+static constexpr Flying flights[] = {
+    {&obj_slapstar::kind, {-10, -2}, {-5, 5}, 0.5, {0, 360}},
+    {&obj_baddiegibs::kind, {-10, 10}, {-10, 10}},
+    {&obj_wooddebris::kind, {-8, -6}},
+    {&obj_vomit::kind, {-4, 10}, {-4, 4}, 0.5},
+    {&obj_slimedebris::kind, {-5, 0}, {-3, 3}, 0.4, {0, 0}},
+    {&obj_tntblockdebris::kind, {-2, 2}, {-2, 2}, 0.5, {0, 0}},
+    {&obj_knightdebris::kind, {-10, -5}, {4, 8}, 0.4, {0, 0}, true},
+    {&obj_boxxeddebris::kind, {-10, -5}, {4, 8}, 0.4, {0, 0}, true},
+    {&obj_skateboarddebris1::kind, {-5, 0}, {-4, -4}, 0.4, {0, 0}},
+    {&obj_skateboarddebris2::kind, {-5, 0}, {4, 4}, 0.4, {0, 0}},
+};
+
+void obj_parentparticle::create() {
+  const Flying& how = own_row(*this, flights);
+  sprite = own_picture(*this);
+  frame = chance.whole(0, frames() - 1);
+  frame_speed = 0;
+  depth = -1;
+  vsp = chance.real(how.vsp.from, how.vsp.to);
+  hsp = chance.real(how.hsp.from, how.hsp.to);
+  grav = how.grav;
+  angle = chance.real(how.angle.from, how.angle.to);
+  if (how.backwards) {
+    scale_x = players_facing();
+    hsp *= -players_facing();
+  }
+}
+
+void obj_parentparticle::step() {
+  if (vsp < 12) vsp += grav;
+  x += hsp;
+  y += std::floor(vsp);
+  if (outside_room(sprite->width)) destroy(*this);
+}
+
+// ---- Footsteps ---------------------------------------------------------------------------------
+
+DEFINE_KIND(Footsteps)
+DEFINE_KIND(obj_snowparticle)
+DEFINE_KIND(obj_sandparticle)
+DEFINE_KIND(obj_beachsandparticle)
+DEFINE_KIND(obj_planetparticle)
+
+void Footsteps::create() {
+  if (count(own_kind()) > 1) return remove(*this);
+  persistent = true;
+}
+
+void Footsteps::step() {
+  const auto* player = first<obj_player1>();
+  if (player && player->hsp != 0 && player->grounded && player->picture() % 10 == 0)
+    create_debris(player->x, player->y + 43, own_picture(*this));
+}
+
+void obj_beachsandparticle::step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  for (const Kind* firm : {&obj_nosand::kind, &obj_current::kind, &obj_water::kind})
+    if (first_in(player->box_at(player->x, player->y + 1), *firm)) return;
+  Footsteps::step();
+}
+
+// ---- Drips -------------------------------------------------------------------------------------
+
+DEFINE_KIND(obj_dripspawner)
+DEFINE_KIND(obj_drip)
+
+void obj_dripspawner::create() { alarms[0] = chance.whole(300, 600); }
+void obj_dripspawner::alarm(int) {
+  if (chance.one_in(4)) make<obj_drip>(x, y);
+  alarms[0] = chance.whole(300, 600);
+}
+
+void obj_drip::create() {
+  sprite = spr_drip;
+  frame_speed = 0.35;
+  depth = -1;
+}
+void obj_drip::animation_end() {
+  frame = frames() - 1;
+  frame_speed = 0;
+  vsp = 10;
+}
+void obj_drip::step() {
+  y += vsp;
+  if ((vsp && scr_solid(x, y + 1)) || y > room_height()) destroy(*this);
+}
+
+// ---- Over the whole picture --------------------------------------------------------------------
+
+DEFINE_KIND(obj_genericfade)
+
+void obj_genericfade::step() {
+  if (fadein) {
+    fade = Approach(fade, maxfade, accel);
+    fadein = fade != maxfade;
+    return;
+  }
+  fade = Approach(fade, 0, deccel);
+  if (fade == 0) destroy(*this);
+}
+void obj_genericfade::draw() {
+  draw::pen.colour = color;
+  draw::pen.alpha = fade;
+  draw::rectangle(-100, -100, room_width() + 200, room_height() + 200);
+}
+
+DEFINE_KIND(obj_flash)
+DEFINE_KIND(obj_doortransition)
+DEFINE_KIND(obj_doortransitionend)
+DEFINE_KIND(obj_doortransition2)
+
+void obj_flash::step() {
+  fadealpha -= 0.1;
+  if (sunk_to(fadealpha, 0)) destroy(*this);
+}
+void obj_flash::draw() {
+  draw::pen.alpha = fadealpha;
+  draw::rectangle(0, 0, view.x + view.width, view.y + view.height);
+}
+
+void obj_doortransition::create() { sprite = spr_doortransition; }
+void obj_doortransition::step() {
+  if (scale_x == until) return;
+  scale_x = scale_y = scale_x + by;
+  if (scale_x == until && !stays) destroy(*this);
+}

@@ -1,0 +1,182 @@
+#include "presentation/effects/particles.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/camera.h"
+#include "presentation/hud/hud.h"
+#include "presentation/scenery/darkness.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_particlesystem)
+
+// ---- Puffs -------------------------------------------------------------------------------------
+
+struct PuffKind {
+  Puff name;
+  Sprite sprite;
+  double speed = 0.5, depth = 0;
+};
+static constexpr PuffKind puff_kinds[] = {
+    {Puff::step, spr_particle_step, 0.5, -4},
+    {Puff::grab, spr_particle_dash, 0.5, -99},
+    {Puff::formjump, spr_particle_formjump},
+    {Puff::jumpcloud, spr_particle_jumpcloud},
+    {Puff::dash, spr_particle_startdust, 0.35},
+    {Puff::pop, spr_particle_pop},
+    {Puff::explosion, spr_particle_explosion},
+    {Puff::impact, spr_particle_impact},
+    {Puff::poof, spr_particle_poof, 0.35},
+    {Puff::keysparkle, spr_particle_keysparkle, 0.35},
+    {Puff::teleport, spr_particle_teleport},
+    {Puff::landing, spr_particle_landing},
+    {Puff::deflate, spr_particle_deflate, 0.7},
+    {Puff::groundpound, spr_particle_groundpound, 0.35},
+    {Puff::bubblepop, spr_particle_bubblepop, 0.35},
+};
+
+// All puffs lie at one depth, that of the latest.
+struct Puffs : Instance {
+  KIND(Puffs, Instance)
+  struct Live {
+    double x, y;
+    const PuffKind* kind;
+    double scale_x, scale_y;
+    double frame = 0;
+  };
+  std::vector<Live> puffs;
+  std::array<Point, std::size(puff_kinds)> scales;
+
+  void create() override {
+    persistent = true;
+    scales.fill({1, 1});
+  }
+  void begin_step() override {
+    for (Live& puff : puffs) puff.frame += puff.kind->speed;
+    std::erase_if(puffs, [](const Live& puff) { return reached(puff.frame, puff.kind->sprite->frames); });
+  }
+  void room_end() override { puffs.clear(); }
+  void draw() override {
+    for (const Live& puff : puffs)
+      draw::sprite(puff.kind->sprite, puff.frame, puff.x, puff.y, {.scale_x = puff.scale_x, .scale_y = puff.scale_y});
+  }
+};
+DEFINE_KIND(Puffs)
+
+static std::size_t row_of(Puff kind) { return std::ranges::find(puff_kinds, kind, &PuffKind::name) - puff_kinds; }
+
+void create_particle(double x, double y, Puff kind, double radius) {
+  auto* all = first<Puffs>();
+  if (!all) return;
+  if (radius > 0) {
+    x += chance.real(-radius, radius);
+    y += chance.real(-radius, radius);
+  }
+  const std::size_t row = row_of(kind);
+  all->puffs.push_back({x, y, &puff_kinds[row], all->scales[row].x, all->scales[row].y});
+  all->depth = puff_kinds[row].depth;
+}
+void particle_set_scale(Puff kind, double xscale, double yscale) {
+  if (auto* all = first<Puffs>()) all->scales[row_of(kind)] = {xscale, yscale};
+}
+
+// ---- Pieces ------------------------------------------------------------------------------------
+
+debris_record& create_debris(double x, double y, Sprite sprite, bool animated) {
+  return global.debris_list.emplace_back(debris_record{
+      .x = x,
+      .y = y,
+      .sprite = sprite,
+      .frame = static_cast<double>(chance.whole(0, std::max(sprite->frames, 1) - 1)),
+      .animated = animated,
+      .angle = chance.real(1, 270),
+      .hsp = chance.real(-4, 4),
+      .vsp = chance.real(-5, -2),
+  });
+}
+
+debris_record& scatter_debris(double x, double y, Sprite sprite) {
+  auto& piece = create_debris(x, y, sprite);
+  piece.hsp = chance.real(-5, 5);
+  piece.vsp = chance.real(-10, 10);
+  return piece;
+}
+debris_record& create_heatpuff(double x, double y) {
+  debris_record& puff = create_debris(x, y, spr_heatpuff, true);
+  puff.grav = puff.hsp = 0;
+  puff.vsp = chance.whole(-4, -1);
+  puff.destroyonanimation = true;
+  return puff;
+}
+
+// False when it is to go.
+static bool fly(debris_record& piece) {
+  if (piece.vsp < 20) piece.vsp += piece.grav;
+  if (piece.type == 1) {
+    piece.vsp = 0;
+    piece.alpha -= 0.05;
+    if (sunk_to(piece.alpha, 0)) return false;
+  }
+  piece.x += piece.hsp;
+  piece.y += piece.vsp;
+  if (piece.animated) {
+    if (piece.frame > piece.sprite->frames - 1) {
+      piece.frame -= std::floor(piece.frame);
+      if (piece.destroyonanimation) return false;
+    }
+    piece.frame += piece.frame_speed;
+  }
+  const int width = piece.sprite->width, height = piece.sprite->height;
+  return piece.x <= room_width() + width && piece.x >= -width && piece.y <= room_height() + height && piece.y >= -height;
+}
+
+// ---- Points on their way -----------------------------------------------------------------------
+
+collect_record& create_collect(double x, double y, Sprite sprite, int value) {
+  return global.collect_list.emplace_back(
+      collect_record{.x = x - view.x, .y = y - view.y, .sprite = sprite, .value = value});
+}
+
+// False when it has arrived.
+static bool fly(collect_record& icon) {
+  constexpr double score_x = 110, score_y = 80, speed = 25;
+  const double way = std::hypot(score_x - icon.x, score_y - icon.y);
+  if (way > 0) {
+    icon.x += speed * (score_x - icon.x) / way;
+    icon.y += speed * (score_y - icon.y) / way;
+  }
+  icon.frame += 0.35;
+  if (icon.frame >= icon.sprite->frames) icon.frame -= std::floor(icon.frame);
+  if (icon.x >= 140 || icon.y >= 120) return true;
+  if (auto* camera = first<obj_camera>()) camera->collect_shake += 10;
+  return false;
+}
+
+// ---- The controller ----------------------------------------------------------------------------
+
+void obj_particlesystem::create() {
+  if (first<obj_particlesystem>() != this) return remove(*this);
+  persistent = true;
+  depth = -99;
+  make<Puffs>();
+}
+
+void obj_particlesystem::step() {
+  keep_if(global.debris_list, [](debris_record& piece) { return fly(piece); });
+  keep_if(global.collect_list, [](collect_record& icon) { return fly(icon); });
+}
+
+void obj_particlesystem::room_start() {
+  if (current_room() == "timesuproom") global.collect_list.clear();
+}
+void obj_particlesystem::room_end() { global.debris_list.clear(); }
+
+void obj_particlesystem::draw() {
+  const Colour light = get_dark(white, *this);  // one for all pieces
+  for (const debris_record& piece : global.debris_list)
+    draw::sprite(piece.sprite, piece.frame, piece.x, piece.y,
+                 {.angle = piece.angle, .tint = light, .alpha = piece.alpha});
+  if (!hud_on()) return;
+  for (const collect_record& icon : global.collect_list)
+    draw::sprite(icon.sprite, icon.frame, pixel(view.x) + icon.x, pixel(view.y) + icon.y);
+}

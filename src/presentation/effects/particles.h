@@ -1,0 +1,47 @@
+#pragma once
+// Dust, pieces of what broke, and points on their way to the score. None of them is an instance.
+//
+//   create_particle(x, y + 43, Puff::step);           a puff of that kind, for as long as its picture
+//   create_debris(x, y, spr_barrel_debris).vsp = -8;  one piece that flies and falls
+
+#include "engine/world.h"
+
+enum class Puff {
+  step, grab, formjump, jumpcloud, dash, pop, explosion, impact, poof, keysparkle, teleport, landing, deflate,
+  groundpound, bubblepop
+};
+inline constexpr int puff_count = static_cast<int>(Puff::bubblepop) + 1;
+void create_particle(double x, double y, Puff kind, double radius = 0);
+void particle_set_scale(Puff kind, double xscale, double yscale);  // before a burst: the mover's facing
+
+struct debris_record {
+  double x = 0, y = 0;
+  Sprite sprite;
+  double frame = 0, frame_speed = 0.35;
+  bool animated = false, destroyonanimation = false;
+  double angle = 0, alpha = 1;
+  double hsp = 0, vsp = 0, grav = 0.4;
+  int type = 0;  // 0 falls, 1 fades
+};
+// Change the piece at once or never: the next one may move it.
+debris_record& create_debris(double x, double y, Sprite sprite, bool animated = false);
+debris_record& scatter_debris(double x, double y, Sprite sprite);  // flies off in any direction
+debris_record& create_heatpuff(double x, double y);
+
+struct collect_record {
+  double x = 0, y = 0;  // in the view
+  Sprite sprite;
+  double frame = 0;
+  int value = 0;  // points that the score shows once it has arrived
+};
+collect_record& create_collect(double x, double y, Sprite sprite, int value = 0);
+
+// Ages and draws them: `global.debris_list`, `global.collect_list`, and the puffs.
+struct obj_particlesystem : Instance {
+  KIND(obj_particlesystem, Instance)
+  void create() override;
+  void step() override;
+  void room_start() override;
+  void room_end() override;
+  void draw() override;
+};

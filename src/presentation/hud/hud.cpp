@@ -1,0 +1,17 @@
+#include "presentation/hud/hud.h"
+
+#include "frame/room_facts.h"
+#include "global.h"
+#include "sound/events.h"
+
+bool hud_on() { return global.option_hud && global.showhud; }
+
+bool hud_in_room() {
+  const RoomFacts& room = room_facts();
+  return !room.menu && (!room.tower || global.panic);
+}
+
+void sound_of_rank(int rank, int before) {
+  const SoundEvent sound = sound_event_one_shot(rank > before ? "event:/sfx/ui/rankup" : "event:/sfx/ui/rankdown");
+  sound_event_instance_set_parameter(sound, "state", rank - 1);
+}

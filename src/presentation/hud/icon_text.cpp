@@ -1,0 +1,134 @@
+#include "presentation/hud/icon_text.h"
+
+#include "engine/draw.h"
+#include "engine/draw/letters.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "input/icons.h"
+#include "player/core/player.h"
+#include "presentation/hud/hud.h"
+
+constexpr double icon_width = 32;
+constexpr int deepest = 8;  // groups in groups
+
+// ---- Reading -----------------------------------------------------------------------------------
+
+// Reads up to the end of the group; the cursor is left where its last line ends.
+static IconText compile(std::string_view& text, Point& cursor, int depth) {
+  IconText elements;
+  const auto take = [&text](std::size_t letters) {
+    const std::string_view taken = text.substr(0, letters);
+    text.remove_prefix(taken.size());
+    return taken;
+  };
+  while (!text.empty()) {
+    const double x = cursor.x, y = cursor.y;
+    if (text[0] == '\n') {
+      take(1);
+      cursor = {0, y + draw::text_height("A")};
+    } else if (text[0] == '/') {
+      take(1);
+      if (depth > 0) return elements;
+    } else if (text[0] == '[') {
+      elements.push_back({.x = x, .y = y, .kind = icon_text_element::icon, .text = std::string(take(3))});
+      cursor.x += icon_width;
+    } else if (text[0] == '{') {
+      const auto effect = take(3) == "{u}" ? icon_text_element::wave : icon_text_element::shake;
+      if (depth == deepest) continue;
+      Point inside;
+      IconText members = compile(text, inside, depth + 1);
+      elements.push_back({x, y, icon_text_element::group, "", effect, std::move(members)});
+      cursor = {x + inside.x, y + inside.y};
+    } else {
+      const std::string_view run = take(text.find_first_of("[\n{/"));
+      elements.push_back({.x = x, .y = y, .text = std::string(run)});
+      cursor.x += draw::text_width(run);
+    }
+  }
+  return elements;
+}
+
+IconText scr_compile_icon_text(std::string_view text) {
+  Point cursor;
+  return compile(text, cursor, 0);
+}
+
+Point scr_text_arr_size(const IconText& text) {
+  const double line = draw::text_height("A");
+  Point size{0, line};
+  for (const icon_text_element& one : text) {
+    Point own{one.kind == icon_text_element::icon ? icon_width : draw::text_width(one.text), line};
+    if (one.kind == icon_text_element::group) own = scr_text_arr_size(one.members);
+    size = {std::max(size.x, one.x + own.x), std::max(size.y, one.y + own.y)};
+  }
+  return size;
+}
+
+// ---- Drawing -----------------------------------------------------------------------------------
+
+static std::optional<bind::Name> binding_of(std::string_view code) {
+  static constexpr struct {
+    char letter;
+    bind::Name binding;
+  } plain[] = {
+      {'L', bind::player_left},  {'R', bind::player_right}, {'D', bind::player_down},  {'G', bind::player_slap},
+      {'M', bind::player_attack}, {'J', bind::player_jump}, {'T', bind::player_taunt}, {'u', bind::menu_up},
+      {'l', bind::menu_left},    {'r', bind::menu_right},   {'d', bind::menu_down},    {'c', bind::menu_select},
+      {'b', bind::menu_back},    {'x', bind::menu_delete},  {'q', bind::menu_quit},    {'p', bind::menu_start},
+      {'y', bind::menu_reset_binds},
+  };
+  const char letter = code.size() == 3 && code[2] == ']' ? code[1] : 'U';
+  const auto* player = first<obj_player1>();
+  const bool pad = player_device() >= 0, looks_left = player && player->xscale < 0;
+  switch (letter) {
+    case 'S': return {};
+    case 'F': return looks_left ? bind::player_left : bind::player_right;
+    case 'B': return player && !looks_left ? bind::player_left : bind::player_right;
+    case 'g': return pad && !global.gamepad_groundpound ? bind::player_groundpound : bind::player_down;
+    case 's': return pad && !global.gamepad_superjump ? bind::player_superjump : bind::player_up;
+  }
+  for (const auto& row : plain)
+    if (row.letter == letter) return row.binding;
+  return bind::player_up;
+}
+
+void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, double alpha,
+                       icon_text_element::Effect effect, double offset) {
+  draw::pen.colour = colour;
+  draw::pen.alpha = alpha;
+  const double step = std::floor(Wave(-1, 1, 0.1, 0)) * offset;
+  const auto moved = [&](Point place, int reach, bool odd) {
+    if (effect == icon_text_element::shake) {
+      place.x += chance_of_looks.whole(-reach, reach);
+      place.y += chance_of_looks.whole(-reach, reach);
+    }
+    if (effect == icon_text_element::wave) place.y += odd ? step : -step;
+    return place;
+  };
+  for (std::size_t i = 0; i < text.size(); ++i) {
+    const icon_text_element& one = text[i];
+    const Point place{x + one.x, y + one.y};
+    if (one.kind == icon_text_element::group) {
+      scr_draw_text_arr(place.x, place.y, one.members, colour, alpha, one.effect);
+    } else if (one.kind == icon_text_element::icon) {
+      const auto binding = binding_of(one.text);
+      const auto icon = binding ? qfn_get_tutorial_icon(*binding) : std::nullopt;
+      const Point at = moved(place, 2, i % 2);
+      if (icon) draw_icon(*icon, at.x, at.y);
+    } else if (effect == icon_text_element::still) {
+      draw::text(place.x, place.y, one.text);
+    } else {
+      Point pen = place;
+      bool odd = true;
+      for (std::string_view rest = one.text; !rest.empty(); odd = !odd) {
+        const std::string_view before = rest;
+        draw::next_letter(rest);
+        const std::string_view letter = before.substr(0, before.size() - rest.size());
+        const Point at = moved(pen, 1, odd);
+        draw::text(at.x, at.y, letter);
+        pen.x += draw::text_width(letter);
+      }
+    }
+  }
+}

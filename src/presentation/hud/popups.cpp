@@ -1,0 +1,199 @@
+#include "presentation/hud/popups.h"
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/gates.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/hud/hud.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_combotitle)
+DEFINE_KIND(obj_comboend)
+DEFINE_KIND(obj_smallnumber)
+DEFINE_KIND(obj_20)
+DEFINE_KIND(obj_40)
+DEFINE_KIND(obj_80)
+DEFINE_KIND(obj_negativenumber)
+DEFINE_KIND(obj_stylebar)
+DEFINE_KIND(obj_fallingHUDface)
+
+// Each title has two pictures, which alternate.
+static void alternate(double& index) { index = std::fmod(index + 0.35, 2); }
+
+// ---- Praise ------------------------------------------------------------------------------------
+
+enum { end_alarm = 0, trail_alarm = 1 };
+
+void obj_combotitle::create() {
+  persistent = true;
+  depth = -100;
+  sprite = spr_comboend_title1;
+  frame_speed = 0;
+  y = start_y = 290;
+  alarms[end_alarm] = 120;
+  alarms[trail_alarm] = 3;
+  sound_event_one_shot("event:/sfx/ui/comboup");
+}
+
+void obj_combotitle::alarm(int which) {
+  if (which == end_alarm) return destroy(*this);
+  afterimages.push_back({x, y, frame, 0.8});
+  alarms[trail_alarm] = 3;
+}
+
+void obj_combotitle::step() {
+  for (Trail& trail : afterimages) trail.alpha -= 0.15;
+  std::erase_if(afterimages, [](const Trail& trail) { return sunk_to(trail.alpha, 0); });
+  alternate(title_index);
+  frame = title * 2 + std::floor(title_index);
+  while (frame >= frames()) frame -= frames();
+  x = draw::width() - 128;
+  y = start_y;
+}
+
+// A badge for each 80 hits, in rows of three that stand in steps.
+void obj_combotitle::draw_screen() {
+  if (!hud_on()) return;
+  const int badges = global.combo >= 80 ? std::min(global.combo, 16000) / 80 : 0;
+  const int rows_above = (badges - 1) / 3;
+  const double aside = 2 * rows_above, below = 24 * rows_above;
+  for (const Trail& trail : afterimages)
+    draw::sprite(sprite, trail.frame, trail.x + aside, trail.y + below, {.alpha = trail.alpha});
+  draw::sprite(sprite, frame, x + aside, y + below);
+  for (int i = 0; i < badges; ++i) {
+    const int row = i / 3, column = i % 3;
+    draw::sprite(spr_combovery, 0, x - 65 + 60 * column + 6 * row, y - 16 - 5 * column + 24 * row);
+  }
+}
+
+// ---- What a combo was worth --------------------------------------------------------------------
+
+enum { begin_alarm = 0, leave_alarm = 1 };
+
+Sprite some_topping() {
+  return chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
+}
+
+void obj_comboend::create() {
+  persistent = true;
+  depth = -300;
+  x = draw::width() - 128;
+  y = start_y = 197;
+  alarms[begin_alarm] = 1;
+  for (const auto& player : all<obj_player>())
+    if (!player.touching<obj_exitgate>()) global.combodropped = true;
+}
+
+void obj_comboend::alarm(int which) {
+  if (which == leave_alarm) return destroy(*this);
+  timer = 1;
+}
+
+void obj_comboend::step() {
+  if (current_room() == "rank_room" || current_room() == "timesuproom") return destroy(*this);
+  x = draw::width() - 128;
+  if (global.combotime > 0 && global.combo > 0) y = Approach(y, start_y + 100, 10);
+  alternate(title_index);
+  if (alarms[begin_alarm].running()) return;
+  if (timer > 0)
+    --timer;
+  else
+    pay();
+}
+
+void obj_comboend::pay() {
+  timer = 1;
+  if (comboscore > 0) {
+    combominus = std::max(combominus, 1);
+    comboscore = std::max(comboscore - combominus, 0);
+    create_collect(view.x + x, view.y + y, some_topping(), combominus);
+  } else if (!alarms[leave_alarm].running()) {
+    alarms[leave_alarm] = 50;
+  }
+}
+
+void obj_comboend::draw_screen() {
+  if (!hud_on()) return;
+  const int titles = spr_comboend_title1->frames / 2;
+  const int title = combo / 5;
+  draw::sprite(spr_comboend, 0, x, y);
+  draw::sprite(spr_comboend_title1, title % titles * 2 + std::floor(title_index), x, y + 30);
+  draw::pen.font = lang_get_font("smallfont");
+  draw::pen.align_x = draw::Align::centre;
+  draw::text(x, y + 70, std::to_string(comboscoremax));
+  if (combo >= 80 || title > titles) draw::sprite(spr_combovery, 0, x - 65, y + 24);
+}
+
+// ---- Numbers -----------------------------------------------------------------------------------
+
+void obj_smallnumber::create() {
+  if (!hud_on()) return remove(*this);
+  depth = -100;
+  alarms[end_alarm] = 50;
+}
+void obj_smallnumber::alarm(int) { destroy(*this); }
+
+void obj_smallnumber::step() {
+  y -= 1;
+  flash = alarms[end_alarm].left() % 8 < 2;
+}
+
+void obj_smallnumber::draw() {
+  if (!hud_on()) return;
+  draw::pen.font = global.smallnumber_fnt.get();
+  draw::pen.align_x = draw::Align::centre;
+  draw::pen.align_y = draw::Align::middle;
+  draw::pen.colour = negative ? global.smallnumber_color2 : global.smallnumber_color1;
+  if (flash) draw::pen.effect = draw::flat(white);
+  draw::text(x, y, number);
+}
+
+void obj_negativenumber::create() {
+  depth = -200;
+  x = 165;
+  y = 40;
+  alpha = 1.5;
+  alarms[end_alarm] = 50;
+}
+void obj_negativenumber::alarm(int) { destroy(*this); }
+
+void obj_negativenumber::step() {
+  y -= 0.5;
+  alpha = std::max(alpha - 0.03, 0.0);
+}
+
+void obj_negativenumber::draw_screen() {
+  if (!hud_on()) return;
+  const auto* camera = first<obj_camera>();
+  draw::pen.font = global.moneyfont.get();
+  draw::pen.align_y = draw::Align::middle;
+  draw::pen.colour = {255, 0, 0};
+  draw::pen.alpha = alpha;
+  draw::text(x, y + (camera ? camera->hud_posY : 0), number);
+}
+
+// ---- Leftovers ---------------------------------------------------------------------------------
+
+void obj_stylebar::create() {
+  global.style = global.stylethreshold = 0;
+  global.baddiespeed = 1;
+  global.baddiepowerup = global.baddierage = false;
+}
+
+void obj_fallingHUDface::create() {
+  x = 125;
+  y = 100;
+}
+void obj_fallingHUDface::step() {
+  vsp = std::min(vsp + 0.4, 12.0);
+  y += vsp;
+  if (y > draw::height() + 100) destroy(*this);
+}
+void obj_fallingHUDface::draw_screen() {
+  const auto* player = first<obj_player1>();
+  if (player) draw::sprite(sprite, frame, x, y, {.effect = clothes_of(*player)});
+}

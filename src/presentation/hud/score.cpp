@@ -1,0 +1,202 @@
+// The score in the corner, the clocks that take from it, and how a combo gives to it.
+#include "bosses/floor/controller.h"
+#include "engine/audio.h"
+#include "engine/draw.h"
+#include "frame/notifications.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "level/cycle/run/rank.h"
+#include "level/objects/toys/gimmicks.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/hud/hud.h"
+#include "presentation/hud/popups.h"
+#include "presentation/music.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+#include "story/tutorialbook.h"
+
+// ---- Health, for the older HUD -----------------------------------------------------------------
+
+void obj_camera::watch_health() {
+  healthshake = healthshaketime > 0 ? chance.real(-2, 2) : 0;
+  if (healthshaketime > 0) --healthshaketime;
+  const auto* player = first<obj_player1>();
+  if (!player || player->character != "P" || global.hp == healthold) return;
+  playerhealthup = healthold < global.hp;
+  healthshaketime = 30;
+  healthold = global.hp;
+}
+
+// ---- Clocks ------------------------------------------------------------------------------------
+
+enum { clock_alarm = 1, thrown_out_alarm = 2 };
+
+void obj_camera::run_clocks() {
+  if (global.combo > 0) comboend = true;
+  if (global.combo == 0 && comboend) end_combo();
+
+  if (global.seconds <= 0 && global.minutes <= 0 && !ded) {
+    alarms[clock_alarm].stop();
+    if (global.miniboss || exists<obj_toppinwarrior>()) alarms[thrown_out_alarm] = 1;
+    ded = true;
+  }
+  if (global.timedgatetimer) {
+    global.timedgatetime = std::max(global.timedgatetime - 1, 0.0);
+    global.timedgatetimer = global.timedgatetime > 0;
+  }
+}
+
+void obj_camera::alarm(int which) {
+  if (which == thrown_out_alarm) return throw_out_players();
+  if (which != clock_alarm) return;
+  if (global.panic && !exists<obj_ghostcollectibles>()) {
+    if (global.collect >= 5) {
+      global.collect -= 5;
+      if (!exists<obj_tutorialbook>()) make<obj_negativenumber>().number = "-5";
+    }
+    tick();
+  }
+  if (global.miniboss) tick();
+  alarms[clock_alarm] = 60;
+}
+
+void obj_camera::tick() {
+  if (--global.seconds < 0) {
+    global.seconds = 59;
+    --global.minutes;
+  }
+  if (global.minutes < 0) global.minutes = global.seconds = 0;
+}
+
+void obj_camera::throw_out_players() {
+  if (!global.miniboss) return;
+  for (auto& player : all<obj_player>()) {
+    make<obj_bangeffect>(player.x, player.y);
+    for (int i = 0; i < 6; ++i) make<obj_slapstar>(player.x, player.y);
+    player.state = states::ejected;
+    player.vsp = -10;
+  }
+  stop_music();
+  audio::stop_all();
+  global.miniboss = false;
+}
+
+// ---- The end of a combo ------------------------------------------------------------------------
+
+// What the last one has not paid out yet comes at once, 10 points a piece.
+static void settle(obj_comboend& old) {
+  const auto* player = first<obj_player1>();
+  for (; player && old.comboscore > 0; old.comboscore -= 10)
+    create_collect(player->x + chance.whole(-60, 60), player->y - 100 + chance.whole(-60, 60), some_topping(), 10);
+  old.comboscore = 0;
+  destroy(old);
+}
+
+void obj_camera::end_combo() {
+  comboend = false;
+  if (current_room() == "timesuproom" || current_room() == "tower_tutorial1" || is_bossroom())
+    return destroy_all<obj_comboend>();
+  for (auto& old : all<obj_comboend>()) settle(old);
+
+  obj_comboend& end = make<obj_comboend>();
+  end.combo = global.savedcombo;
+  end.comboscore = end.comboscoremax = global.comboscore;
+  end.combominus = pixel(global.comboscore / 50.0);
+  notification_push(Notice::combo_ended, {end.combo});
+  global.comboscore = global.savedcombo = 0;
+}
+
+// ---- The score ---------------------------------------------------------------------------------
+
+// Points count in the number once their icon has landed.
+static int landed_points() {
+  int points = global.collect - global.comboscore;
+  for (const auto& end : all<obj_comboend>()) points -= end.comboscore;
+  for (const collect_record& icon : global.collect_list) points -= icon.value;
+  return std::max(points, 0);
+}
+
+static int rank_of(int points) {
+  if (global.srank == 0) return 0;  // outside levels
+  if (points >= global.srank) return scr_is_p_rank() ? 5 : 4;
+  return (points >= global.arank) + (points >= global.brank) + (points >= global.crank);
+}
+
+// How far it is to the next letter, 0 to 1
+static double way_to_next_rank(int points, int rank) {
+  if (rank >= 4) return 1;
+  const double costs[] = {0.0, 1.0 * global.crank, 1.0 * global.brank, 1.0 * global.arank, 1.0 * global.srank};
+  const double way = costs[rank + 1] - costs[rank];
+  return way > 0 ? std::clamp((points - costs[rank]) / way, 0.0, 1.0) : 0;
+}
+
+bool obj_camera::shows_score() const {
+  const auto* player = first<obj_player1>();
+  return visible && !is_bossroom() && !exists<obj_tutorialbook>() && !exists<obj_endlevelfade>() &&
+         !(player && player->state == states::gameover);
+}
+
+void obj_camera::count_score() {
+  if (!shows_score()) return;
+  const auto* player = first<obj_player1>();
+  const bool in_the_way = player && player->x < 250 && player->y < 169;
+  hud_posY = Approach(hud_posY, in_the_way ? -300 : 0, 15);
+
+  collect_shake /= 2;
+  jitter_x_ = chance.whole(-pixel(collect_shake), pixel(collect_shake));
+  jitter_y_ = chance.whole(-pixel(collect_shake), pixel(collect_shake));
+
+  const int rank = rank_of(global.collect);
+  if (rank != previousrank) {
+    sound_of_rank(rank, previousrank);
+    rank_scale = 3;
+    previousrank = rank;
+  }
+  rank_scale = Approach(rank_scale, 1, 0.2);
+
+  const int points = landed_points();
+  if (points == lastcollect) return;
+  lastcollect = points;
+  color_array.clear();
+  for (int rest = points; rest > 0 || color_array.empty(); rest /= 10) color_array.push_back(chance.whole(0, 3));
+}
+
+static void draw_pizza(double x, double y, double alpha) {
+  struct { Sprite topping; int cost; } const toppings[] = {{spr_pizzascore, 0},
+                                                           {spr_pizzascore_pepper, global.crank},
+                                                           {spr_pizzascore_pepperoni, global.brank},
+                                                           {spr_pizzascore_olive, global.arank},
+                                                           {spr_pizzascore_shroom, global.srank}};
+  for (const auto& [topping, cost] : toppings)
+    if (global.collect >= cost && (cost > 0 || topping == spr_pizzascore))
+      draw::sprite(topping, 0, x, y, {.alpha = alpha});
+}
+
+static void draw_rank(double x, double y, int rank, double scale) {
+  draw::sprite(spr_ranks_hud, rank, x, y, {.scale_x = scale, .scale_y = scale});
+  const Sprite fill = spr_ranks_hudfill;
+  const double filled = std::floor(fill->height * way_to_next_rank(global.collect, rank));
+  const double empty = fill->height - filled;
+  draw::sprite_part(fill, rank, 0, empty, fill->width, filled, x - fill->origin_x, y - fill->origin_y + empty);
+}
+
+void obj_camera::draw_screen() {
+  if (!shows_score() || current_room() == "editor_room") return;
+  const double x = 121 + jitter_x_, y = 90 + hud_posY + jitter_y_;
+  draw_pizza(x, y, alpha);
+  draw_rank(x + 142, y - 22, previousrank, rank_scale);
+
+  const std::string digits = std::to_string(std::max(lastcollect, 0));
+  draw::pen.font = global.collectfont.get();
+  draw::pen.alpha = alpha;
+  const double width = draw::text_width(digits);
+  for (std::size_t i = 0; i < digits.size(); ++i) {
+    draw::pen.effect = draw::palette(spr_camera_digitpalette, i < color_array.size() ? color_array[i] : 0);
+    draw::text(x - width / 2 + width / static_cast<double>(digits.size()) * static_cast<double>(i),
+               y - 56 - (i % 2 ? 5 : 0), std::string_view(digits).substr(i, 1));
+  }
+}

@@ -1,0 +1,409 @@
+#include "presentation/hud/television.h"
+
+#include <algorithm>
+#include <map>
+
+#include "bosses/floor/controller.h"
+#include "frame/languages.h"
+#include "frame/room_facts.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/hud/hud.h"
+#include "presentation/hud/thresholds.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_tv)
+DEFINE_KIND(obj_tvtrigger)
+DEFINE_KIND(obj_bosshealth)
+
+static constexpr double animation = 0.35;  // frames a frame, of everything here
+
+// ---- What suits the moment ---------------------------------------------------------------------
+
+Sprite scr_tv_get_transfo_sprite() {
+  const auto* player = first<obj_player1>();
+  if (!player) return {};
+  const Sprite pose = player->sprite, gun = player->shotgunAnim ? spr_tv_shotgun : Sprite();
+  auto shows = [&](std::initializer_list<Sprite> poses) {
+    return std::find(poses.begin(), poses.end(), pose) != poses.end();
+  };
+  if (player->state == states::actor && pose == player->spr_tumble) return spr_tv_tumble;
+
+  const bool interrupted = player->state == states::backbreaker || player->state == states::chainsaw;
+  switch (interrupted ? player->tauntstoredstate : player->state) {
+    case states::knightpep: case states::knightpepattack: case states::knightpepbump: case states::knightpepslopes:
+      return spr_tv_knight;
+    case states::bombpep: case states::bombgrab:
+      return spr_tv_bombpep;
+    case states::fireass:
+      return shows({player->spr_scaredjump1, player->spr_scaredjump2}) ? spr_tv_scaredjump : spr_tv_fireass;
+    case states::firemouth:
+      return spr_tv_firemouth;
+    case states::ghost: case states::ghostpossess:
+      return spr_tv_ghost;
+    case states::stunned:
+      return pose == player->spr_squished ? spr_tv_squished : Sprite();
+    case states::tumble:
+      return shows({player->spr_tumble, player->spr_tumblestart, player->spr_tumbleend}) ? spr_tv_tumble : gun;
+    case states::normal: case states::jump: case states::handstandjump: case states::crouch: case states::ladder:
+    case states::mach3: case states::machslide: case states::bump:
+      return gun || !global.duva ? gun : spr_tv_duva;
+    case states::freefallprep: case states::freefall: case states::freefallland:
+      return gun;
+    case states::mach2: case states::climbwall: case states::machroll: case states::grind:
+      return player->skateboarding ? spr_tv_skateboard : gun;
+    case states::shotgun: case states::shotgunshoot: case states::shotgunfreefall: case states::shotgunjump:
+    case states::shotgundash: case states::shotguncrouch: case states::shotguncrouchjump:
+      return spr_tv_shotgun;
+    case states::pistol:
+      return global.duva ? spr_tv_duva : Sprite();
+    case states::duva: case states::mortattack: case states::morthook: case states::mortjump:
+      return spr_tv_duva;
+    case states::barrel: case states::barreljump: case states::barrelslide: case states::barrelclimbwall:
+      return spr_tv_barrel;
+    case states::golf:
+      return spr_tv_golf;
+    case states::rocket: case states::rocketslide:
+      return spr_tv_rocket;
+    case states::cheeseball:
+      return spr_tv_cheeseball;
+    case states::cheesepep: case states::cheesepepjump: case states::cheesepepstick: case states::cheesepepstickside:
+    case states::cheesepepstickup:
+      return spr_tv_cheesepep;
+    case states::boxxedpep: case states::boxxedpepjump: case states::boxxedpepspin:
+      return spr_tv_boxxedpep;
+    case states::rideweenie:
+      return spr_tv_weenie;
+  }
+  return {};
+}
+
+// The other character's, where there is one: its name has an "N" at the end.
+static Sprite in_his_looks(Sprite picture) {
+  const auto* player = first<obj_player1>();
+  if (!player || (player->character == "P" && player->isvavazuz)) return picture;
+  static std::map<Sprite, Sprite> others;  // each name is looked up once
+  auto [other, unknown] = others.try_emplace(picture);
+  if (unknown) other->second = sprite_named(std::string(picture->name) + "N");
+  return other->second ? other->second : picture;
+}
+
+static Sprite idle_picture() {
+  const auto* player = first<obj_player1>();
+  Sprite picture = scr_tv_get_transfo_sprite();
+  if (picture) return in_his_looks(picture);
+  if (player && player->isvavevar)
+    picture = global.panic ? spr_tv_vavevarescape : spr_tv_vavevar;
+  else
+    picture = global.panic ? spr_tv_escape : global.combo >= 3 ? spr_tv_combo : spr_tv_idle;
+  return in_his_looks(picture);
+}
+
+static bool at_mach3(const obj_player& player) {
+  return player.state == states::mach3 || player.sprite == player.spr_mach3boost;
+}
+
+void obj_tv::show_what_suits() {
+  const Sprite idle = idle_picture(), now = sprite;
+  const bool calm = idle == spr_tv_idle || idle == spr_tv_idleN;
+  const bool gag = now == spr_tv_idleanim1 || now == spr_tv_idleanim2 || now == spr_tv_idleanim1N ||
+                   now == spr_tv_idleanim2N;
+  if (now == spr_tv_off) {
+    sprite = spr_tv_open;
+    frame = 0;
+  }
+  if (sprite == spr_tv_open && !at_last_frame()) return;
+
+  if (!gag || !calm) {
+    sprite = idle;
+    if (calm && --idleanim <= 0 && at_last_frame()) {
+      sprite = in_his_looks(chance.one_of({spr_tv_idleanim1, spr_tv_idleanim2}));
+      frame = 0;
+    }
+  } else if (at_last_frame()) {
+    sprite = idle;
+    idleanim = 240 + 60 * chance.whole(-1, 2);
+  }
+
+  const auto* player = first<obj_player1>();
+  if (player && !scr_tv_get_transfo_sprite()) {
+    if (player->mach4mode) tv_do_expression(spr_tv_mach4);
+    else if (at_mach3(*player)) tv_do_expression(spr_tv_mach3);
+  }
+  if (state == states::normal) begin_prompt();
+}
+
+// ---- Faces -------------------------------------------------------------------------------------
+
+// How long a face stays, and the state that holds it up before that time begins.
+static constexpr struct {
+  Sprite face;
+  int frames;
+  int held_by = -1;
+} faces[] = {
+    {spr_tv_hurt, 60, states::hurt},
+    {spr_tv_vavevarhurt, 60, states::ratmounthurt},
+    {spr_tv_hurtmilestone1, 100, states::hurt},
+    {spr_tv_hurtmilestone2, 100, states::hurt},
+    {spr_tv_hurtmilestone3, 100, states::hurt},
+    {spr_tv_hurtmilestone4, 100, states::hurt},
+    {spr_tv_hurtmilestone5, 100, states::hurt},
+    {spr_tv_hurtmilestone6, 100, states::hurt},
+    {spr_tv_hurtmilestone7, 100, states::hurt},
+    {spr_tv_hurtmilestone8, 100, states::hurt},
+    {spr_tv_hurtmilestone9, 100, states::hurt},
+    {spr_tv_hurtmilestone10, 100, states::hurt},
+    {spr_tv_collect, 150},
+    {spr_tv_vavevarcollect, 150},
+};
+
+void tv_do_expression(Sprite face) {
+  auto* tv = first<obj_tv>();
+  if (!tv || tv->expressionsprite == face || tv->bubblespr) return;
+  const auto* player = first<obj_player1>();
+  if (face == spr_tv_collect && player) {
+    if (player->isvavevar) {
+      face = spr_tv_vavevarcollect;
+      if (chance.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", player->x, player->y);
+    }
+    if (chance.whole(0, 100) <= 50) scr_event_soundeffect(player->snd_voiceok, player->x, player->y);
+  }
+  tv->state = states::tvnoise;
+  tv->expressionsprite = face;
+  for (const auto& row : faces)
+    if (row.face == face) tv->expressionbuffer = row.frames;
+}
+
+void obj_tv::show_noise() {
+  if (!reached(tv_trans, spr_tv_whitenoise->frames)) return;
+  state = expressionsprite ? states::tvexpression : states::normal;
+  if (expressionsprite) sprite = expressionsprite;
+  frame = 0;
+}
+
+bool obj_tv::expression_lasts() {
+  const auto* player = first<obj_player1>();
+  if (!player || !tvprompts_list.empty()) return false;
+  const bool stopped_short = player->state == states::chainsaw && (player->tauntstoredstate == states::mach3 ||
+                                                                   player->tauntstoredstate == states::climbwall);
+  if (expressionsprite == spr_tv_mach4) return player->mach4mode || stopped_short;
+  if (expressionsprite == spr_tv_mach3)
+    return at_mach3(*player) || player->state == states::climbwall || stopped_short;
+  for (const auto& row : faces)
+    if (row.face == expressionsprite && row.held_by == player->state) return true;
+  return --expressionbuffer > 0;
+}
+
+void obj_tv::show_expression() {
+  const auto* player = first<obj_player1>();
+  if (expressionsprite == spr_tv_mach3 && player && player->mach4mode) return tv_do_expression(spr_tv_mach4);
+  if (expression_lasts()) return;
+  state = states::tvnoise;
+  expressionsprite = {};
+}
+
+// ---- Prompts -----------------------------------------------------------------------------------
+
+void tv_push_prompt(const tv_prompt& prompt) {
+  auto* tv = first<obj_tv>();
+  if (!tv) return;
+  auto& list = tv->tvprompts_list;
+  auto place = list.end();
+  if (prompt.kind == tv_prompt::normal) place = list.begin();
+  if (prompt.kind == tv_prompt::trigger)
+    place = std::find_if(list.begin(), list.end(), [](const auto& one) { return one.kind == tv_prompt::transfo; });
+  if (place == list.begin() && (prompt.kind == tv_prompt::normal || !list.empty())) tv->state = states::normal;
+  list.insert(place, prompt);
+}
+
+void tv_push_prompt_array(const std::vector<tv_prompt>& prompts) {
+  for (const tv_prompt& prompt : prompts) tv_push_prompt(prompt);
+}
+
+bool tv_push_prompt_once(const tv_prompt& prompt, std::string_view key) {
+  static constexpr std::string_view keys[] = {"knight",     "boxxedpep",  "duva",    "squished",
+                                              "skateboard", "cheeseball", "shotgun", "ghost",
+                                              "firemouth",  "fireass",    "bombpep", "rocket"};
+  Ini& save = savesystem().ini_str;
+  if (std::find(std::begin(keys), std::end(keys), key) == std::end(keys) || save.flag("Prompts", key)) return false;
+  tv_push_prompt(prompt);
+  save.set("Prompts", key, true);
+  return true;
+}
+
+void tv_shout(std::string message, int frames) {
+  auto* tv = first<obj_tv>();
+  if (!tv) return;
+  tv->message = std::move(message);
+  tv->showtext = true;
+  tv->alarms[0] = frames;
+}
+
+void tv_set_idle() {
+  auto* tv = first<obj_tv>();
+  if (!tv) return;
+  tv->state = states::normal;
+  tv->sprite = spr_tv_idle;
+}
+void tv_reset() {
+  tv_set_idle();
+  if (auto* tv = first<obj_tv>()) tv->tvprompts_list.clear();
+}
+
+void obj_tv::begin_prompt() {
+  if (tvprompts_list.empty()) {
+    bubblespr = {};
+    return;
+  }
+  const tv_prompt& next = tvprompts_list.front();
+  prompt = next.text;
+  promptspd = next.speed;
+  promptx = promptxstart;
+  prompt_buffer = prompt_max;
+  bubblespr = prompt.empty() ? Sprite() : spr_tv_bubbleopen;
+  bubbleindex = 0;
+  tvsprite = in_his_looks(next.picture);
+  sprite = next.kind == tv_prompt::normal ? spr_tv_open : tvsprite;
+  frame = 0;
+  state = states::transitioncutscene;
+}
+
+void obj_tv::show_prompt() {
+  if (sprite == spr_tv_open && at_last_frame()) sprite = tvsprite;
+  if (sprite != tvsprite || --prompt_buffer > 0) return;
+  if (!tvprompts_list.empty()) tvprompts_list.pop_front();
+  state = states::normal;
+}
+
+// It opens, its text runs through from right to left, it closes. Until then the picture stays.
+void obj_tv::move_speech_bubble() {
+  if (!bubblespr || bubblespr == spr_tv_bubbleclosed) return;
+  prompt_buffer = 2;
+  bubbleindex += animation;
+  const bool round = reached(bubbleindex, bubblespr->frames);
+  if (round) bubbleindex = 0;
+  if (bubblespr != spr_tv_bubble) {
+    if (round) bubblespr = bubblespr == spr_tv_bubbleopen ? spr_tv_bubble : spr_tv_bubbleclosed;
+    return;
+  }
+  promptx -= promptspd;
+  draw::pen.font = lang_get_font("creditsfont");
+  if (promptx >= 350 - draw::text_width(prompt)) return;
+  bubblespr = spr_tv_bubbleclose;
+  bubbleindex = 0;
+}
+
+// ---- Frame by frame ----------------------------------------------------------------------------
+
+void obj_tv::create() {
+  if (first<obj_tv>() != this) return remove(*this);
+  persistent = true;
+  sprite = tvsprite = spr_tv_off;
+  frame_speed = animation;
+  combospr = spr_tv_combobubble;
+  zerodizaz_sprite = spr_tv_zerodizazcalm;
+  johnface_sprite = spr_tv_johnface;
+}
+
+// In pizza time the tower's people have run away.
+static void empty_the_tower() {
+  for (const char* name : {"obj_gusbrickchase", "obj_gusbrickfightball", "obj_dizirozadvengeful",
+                           "obj_gusbrickhurt", "obj_gusbrickpoker", "obj_noisevengeful",
+                           "obj_noisewashingmachinetower", "obj_gusbrickhub", "obj_vigilanteunsure",
+                           "obj_tutorialbook"})
+    if (const Kind* kind = kind_named(name))
+      for (Instance& one : all(*kind)) destroy(one);
+}
+
+void obj_tv::room_start() {
+  timer_tower = room_facts().tower && room_facts().letters != "towertutorial";
+  if (timer_tower && global.panic) empty_the_tower();
+  tv_bg_index = tv_background();
+  set_rank_thresholds();
+  if (current_room() == "custom_lvl_room") alarms[1] = 4;  // it is still being built up
+}
+
+void obj_tv::alarm(int which) {
+  if (which == 1) set_custom_thresholds();
+}
+
+void obj_tv::step() {
+  tv_x = draw::width() - 115;
+  visible = hud_on() && hud_in_room() && !is_bossroom();
+  if (visible) {
+    move_speech_bubble();
+    switch (state) {
+      case states::normal: show_what_suits(); break;
+      case states::tvnoise: show_noise(); break;
+      case states::tvexpression: show_expression(); break;
+      case states::transitioncutscene: show_prompt(); break;
+    }
+  } else {  // it is turned on anew where it shows again
+    state = states::normal;
+    sprite = spr_tv_off;
+    expressionsprite = bubblespr = {};
+  }
+  tv_trans = state == states::tvnoise ? tv_trans + animation : 0;
+
+  const auto* player = first<obj_player1>();
+  const bool in_the_way = player && ((player->x > room_width() - 224 && player->y < 187) ||
+                                     (bubblespr && player->x > 316 && player->y < 101));
+  hud_posY = Approach(hud_posY, in_the_way ? -300 : 0, 15);
+  move_combo_bubble();
+  move_escape_bar();
+}
+
+void obj_tv::draw_screen() {
+  draw_combo_bubble();
+  draw_television();
+  draw_prompt();
+  draw_escape_bar();
+}
+
+void obj_tv::draw_television() const {
+  const double y = tv_y + hud_posY;
+  const auto* player = first<obj_player1>();
+  draw::sprite(spr_tv_bgfinal, tv_bg_index, tv_x, y, {.alpha = alpha});
+  draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
+  if (state == states::tvnoise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
+}
+
+void obj_tv::draw_prompt() {
+  if (!bubblespr) return;
+  draw::sprite(bubblespr, bubbleindex, draw::width() - 448, 53, {.angle = 1, .alpha = alpha});
+  if (bubblespr != spr_tv_bubble) return;
+  if (!promptsurface) promptsurface = draw::Picture(290, 102);
+  {
+    draw::Into into(promptsurface);
+    draw::clear({0, 0, 0, 0});
+    draw::pen.font = lang_get_font("creditsfont");
+    draw::pen.colour = black;
+    draw::pen.align_y = draw::Align::middle;
+    draw::text(promptx - 350, 50, prompt);
+  }
+  draw::picture(promptsurface, draw::width() - 610, 0);
+}
+
+// ---- Who has something to say ------------------------------------------------------------------
+
+void obj_tvtrigger::create() {
+  sprite = spr_tvtrigger;
+  visible = false;
+  prompt_condition = [](obj_tvtrigger& trigger) { return trigger.touching<obj_player>() != nullptr; };
+}
+void obj_tvtrigger::room_start() {
+  if (global.saveroom.holds(id())) destroy(*this);
+}
+void obj_tvtrigger::step() {
+  if (prompt_array.empty() || !prompt_condition || !prompt_condition(*this) || !global.saveroom.add(id())) return;
+  tv_push_prompt_array(prompt_array);
+  destroy(*this);
+}
+
+void obj_bosshealth::create() {
+  sprite = spr_tv_whitenoise;
+  frame_speed = animation;
+}

@@ -1,0 +1,103 @@
+#include "presentation/hud/timer.h"
+
+#include <cstring>
+
+#include "engine/app.h"
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/room_facts.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "presentation/hud/hud.h"
+#include "presentation/hud/titlecard.h"
+
+DEFINE_KIND(obj_globaltimer)
+
+// ---- Counting ----------------------------------------------------------------------------------
+
+static void count_frame(double& minutes, double& seconds) {
+  seconds += 1.0 / 60;
+  if (reached(seconds, 60)) seconds = 0, ++minutes;
+}
+
+static bool stands_still() {
+  const auto* devices = first<obj_inputAssigner>();
+  return global.pause || (devices && devices->deactivated);
+}
+
+void obj_globaltimer::step() {
+  if (!global.option_speedrun_timer && stands_still()) return;
+  if (exists<obj_endlevelfade>() || in_one_of({"Endingroom", "Creditsroom", "Johnresurrectionroom", "rank_room",
+                                               "hub_loadingscreen", "Finalintro"}))
+    return;
+  count_frame(global.file_minutes, global.file_seconds);
+  count_frame(global.level_minutes, global.level_seconds);
+}
+
+// ---- For timers outside ------------------------------------------------------------------------
+
+// As much of the text as fits with its zero, cut between two characters. The rest is zero.
+template <std::size_t size>
+static void put(char (&place)[size], std::string_view text) {
+  std::size_t length = std::min(text.size(), size - 1);
+  while (length < text.size() && length > 0 && (text[length] & 0xC0) == 0x80) --length;
+  std::memset(place, 0, size);
+  std::memcpy(place, text.data(), length);
+}
+
+void obj_globaltimer::create() {
+  if (count<obj_globaltimer>() > 1) return destroy(*this);
+  persistent = true;
+  depth = -600;
+  global.file_minutes = global.file_seconds = global.level_minutes = global.level_seconds = 0;
+  use_timer_buffer = app::has_switch("livesplit");
+  if (!use_timer_buffer || ls_buffer) return;
+
+  ls_buffer = std::make_unique<TimerBlock>();
+  // As text, so that the marker itself stands in our memory once only.
+  const char* marker = "C25A1765BE4DDFD6F21CD13BA7A61FC3B738E9E9C2FCBF09AB9F5F16AE14ED64";
+  for (unsigned char& byte : ls_buffer->marker) byte = std::stoi(std::string(marker, 2), nullptr, 16), marker += 2;
+  put(ls_buffer->version, lang_get_value("game_version"));
+  char address[32];
+  std::snprintf(address, sizeof address, "%p", static_cast<void*>(ls_buffer.get()));
+  trace("BUFFER ADDRESS = ", address);
+  trace("END!");
+}
+
+void obj_globaltimer::end_step() {
+  if (!use_timer_buffer) return;
+  ls_buffer->file_minutes = global.file_minutes;
+  ls_buffer->file_seconds = global.file_seconds;
+  ls_buffer->level_minutes = global.level_minutes;
+  ls_buffer->level_seconds = global.level_seconds;
+  put(ls_buffer->room, current_room().name());
+  ls_buffer->level_ends = exists<obj_endlevelfade>();
+}
+
+// ---- On screen ---------------------------------------------------------------------------------
+
+std::string timer_text(double minutes, double seconds) {
+  // A save may say anything.
+  auto whole = [](double number) { return static_cast<int>(std::clamp(number, 0.0, 1e6)); };
+  const int hundredths = whole((seconds - std::floor(seconds)) * 100 + 0.5);
+  char text[48];
+  std::snprintf(text, sizeof text, "%02d:%02d:%02d.%d", whole(minutes) / 60, whole(minutes) % 60, whole(seconds),
+                hundredths / 10 % 10);
+  return text;
+}
+
+void obj_globaltimer::draw_screen() {
+  if (!global.option_timer || !hud_on() || exists<obj_titlecard>()) return;
+  if (global.pause && !global.option_speedrun_timer) return;
+  if (in_one_of({"Realtitlescreen", "Longintro", "Finalintro", "Mainmenu", "hub_loadingscreen", "Creditsroom",
+                 "Johnresurrectionroom", "rank_room"}))
+    return;
+  const std::string text = global.option_timer_type == 0   ? timer_text(global.level_minutes, global.level_seconds)
+                           : global.option_timer_type == 1 ? timer_text(global.file_minutes, global.file_seconds)
+                                                           : timer_text(0, 0);
+  draw::pen.font = global.smallfont.get();
+  draw::pen.align_y = draw::Align::bottom;
+  draw::text(draw::width() - (text.size() - 1) * draw::text_width("A"), draw::height() - 8, text);
+}

@@ -1,0 +1,50 @@
+#include "presentation/hud/tips.h"
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/secrets.h"
+
+DEFINE_KIND(obj_transfotip)
+
+obj_transfotip* create_transformation_tip(std::string text, std::string_view key) {
+  Ini& game = savesystem().ini_str;
+  if (!key.empty() && game.flag("Tip", key)) return nullptr;
+  destroy_all<obj_transfotip>();
+  auto& tip = make<obj_transfotip>();
+  tip.text = std::move(text);
+  if (!key.empty()) game.set("Tip", key, 1);
+  return &tip;
+}
+
+void obj_transfotip::create() {
+  persistent = true;
+  depth = -499;
+  visible = false;
+  alarms[0] = 1;
+  alarms[1] = 220;
+}
+
+void obj_transfotip::alarm(int which) {
+  if (which == 1) fadeout = true;
+  if (which != 0) return;
+  visible = true;
+  draw::pen.font = lang_get_font("creditsfont");
+  text_arr = scr_compile_icon_text(text);
+  text_size = scr_text_arr_size(text_arr);
+}
+
+void obj_transfotip::step() {
+  fade = fadeout ? Approach(fade, 0, 0.01) : Approach(fade, 1, 0.05);
+  if (sunk_to(fade, 0)) destroy(*this);
+}
+
+void obj_transfotip::draw_screen() {
+  if (!global.option_hud) return;
+  const double raised = global.panic && !exists<obj_ghostcollectibles>() ? 60 : 0;
+  draw::pen.font = lang_get_font("creditsfont");
+  scr_draw_text_arr(std::floor(draw::width() / 2.0 - text_size.x / 2),
+                    std::floor(draw::height() - 50 - raised - text_size.y), text_arr, color, fade);
+}

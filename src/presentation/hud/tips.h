@@ -1,0 +1,29 @@
+#pragma once
+// One line at the bottom of the screen that tells what to press. See icon_text.h for what it may name.
+//
+//   create_transformation_tip(lang_get_value("knighttip"), "knight");   once in each save
+//   create_transformation_tip(text)->color = {255, 0, 0};              every time
+
+#include "engine/room.h"
+#include "presentation/hud/icon_text.h"
+
+// Begins to fade at alarm 1.
+struct obj_transfotip : Instance {
+  KIND(obj_transfotip, Instance)
+  std::string text;  // its maker sets these in the same frame
+  Colour color = white;
+
+  IconText text_arr;
+  Point text_size;
+  double fade = 0;
+  bool fadeout = false;
+
+  FIELDS(text)
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw_screen() override;
+};
+
+// In place of the one on screen. Nothing when `key` says that this save has seen it.
+obj_transfotip* create_transformation_tip(std::string text, std::string_view key = "");

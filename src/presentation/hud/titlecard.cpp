@@ -1,0 +1,53 @@
+#include "presentation/hud/titlecard.h"
+
+#include "engine/draw.h"
+#include "frame/loadingscreen.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "level/objects/passages/fade.h"
+#include "presentation/hud/hud.h"
+#include "sound/events.h"
+
+DEFINE_KIND(obj_titlecard)
+
+void obj_titlecard::create() {
+  depth = -600;
+  sound_event_instance_stop("event:/sfx/hub/gusrun");  // nobody runs about behind the card
+  if (const Kind* ball = kind_named("obj_gusbrickfightball"))
+    for (Instance& fight : all(*ball))
+      for (Alarm& blow : fight.alarms) blow.stop();
+}
+
+void obj_titlecard::step() {
+  fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.1);
+  if (!fadein && reached(fadealpha, 1)) {
+    fadein = start = true;
+    music = false;
+    alarms[0] = title_music == "event:/music/secretworldtitle" ? 240 : 180;
+  } else if (fadein && !music && sunk_to(fadealpha, 0)) {
+    if (!title_music.empty()) sound_event_one_shot(title_music);
+    music = true;
+  }
+}
+
+void obj_titlecard::alarm(int) {
+  loading = true;
+  auto& fade = make<obj_fadeout>(x, y);
+  fade.restarttimer = true;
+  fade.finalhallway = current_room() == "tower_finalhallwaytitlecard";
+  if (!group_arr.empty()) make<obj_loadingscreen>().group_arr = group_arr;
+}
+
+void obj_titlecard::draw_screen() {
+  draw::pen.colour = black;
+  if (start) {
+    draw::rectangle(0, 0, draw::width(), draw::height());
+    ScreenFit fit = calc_fit();
+    fit.fit_integer();
+    fit.draw_sprite_fit(titlecard_sprite, titlecard_index, 0, 0);
+    fit.draw_sprite_fit(title_sprite, title_index, 32 + chance_of_looks.whole(-1, 1), chance_of_looks.whole(-1, 1));
+  }
+  const auto* fade = first<obj_fadeout>();
+  draw::pen.alpha = fade ? fade->fadealpha : fadealpha;
+  draw::rectangle(0, 0, draw::width(), draw::height());
+}

@@ -1,0 +1,74 @@
+#include "presentation/hud/unlock_card.h"
+
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "presentation/hud/hud.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_cheftask)
+DEFINE_KIND(obj_confettieffect)
+
+void obj_cheftask::create() {
+  persistent = true;
+  sprite = spr_cheftask;
+  depth = -550;
+  x = screensizer().actual_width - 120;
+  y = screensizer().actual_height + 200;
+  for (auto& older : all<obj_cheftask>())
+    if (&older != this) previousID = older;
+}
+
+void obj_cheftask::step() {
+  const double bottom = screensizer().actual_height;
+  if (finish) {
+    y = Approach(y, bottom + 200, movespeed);
+    movespeed = Approach(movespeed, 8, 0.2);
+    if (y == bottom + 200) remove(*this);
+  } else if (!previousID) {
+    y = Approach(y, bottom - 140, movespeed);
+    const double way = std::abs(y - (bottom - 140));
+    if (way <= 100) movespeed = Approach(movespeed, 1, 0.1);
+    if (way <= 16 && !alarms[0].running()) alarms[0] = 100;
+  }
+}
+
+void obj_cheftask::alarm(int) {
+  finish = true;
+  movespeed = 4;
+}
+
+void obj_cheftask::draw_screen() {
+  if (sprite == spr_newclothes)
+    return draw::sprite(sprite, 0, x, y, {.effect = clothes(spr_player_palette, paletteselect, texture)});
+  draw::sprite(sprite, 0, x, y);
+  if (achievement_spr) draw::sprite(achievement_spr, achievement_index, x, y - 80);
+}
+
+void show_new_clothes(int palette, Sprite pattern) {
+  auto& card = make<obj_cheftask>();
+  card.sprite = spr_newclothes;
+  card.paletteselect = palette;
+  card.texture = pattern;
+}
+
+// An unlock must not change how a run goes on: its chance is that of looks.
+void obj_confettieffect::create() {
+  persistent = true;
+  sprite = spr_confettieffect;
+  depth = -540;
+  frame = chance_of_looks.whole(0, frames() - 1);
+  frame_speed = 0;
+  hsp = chance_of_looks.real(-1, 1);
+  vsp = -chance_of_looks.whole(10, 17);
+}
+
+void obj_confettieffect::step() {
+  x += hsp;
+  y += vsp;
+  if (vsp < 20) vsp += vsp > 0 ? 0.1 : 0.5;
+  if (vsp > 5) alpha -= 0.01;
+  if (sunk_to(alpha, 0)) remove(*this);
+}
+
+void obj_confettieffect::draw_screen() { draw::sprite(sprite, frame, x, y, {.alpha = alpha}); }

@@ -1,0 +1,240 @@
+#include "presentation/hud/widgets.h"
+
+#include "bosses/floor/controller.h"
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/room_facts.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/toys/gimmicks.h"
+#include "player/core/player.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/hud.h"
+#include "sound/events.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_roomname)
+DEFINE_KIND(obj_clock)
+DEFINE_KIND(obj_objecticontracker)
+DEFINE_KIND(obj_gnome_checklist)
+DEFINE_KIND(obj_pumpkincounter)
+DEFINE_KIND(obj_pumpkinrank)
+DEFINE_KIND(obj_graffiticount)
+DEFINE_KIND(obj_smallletters)
+DEFINE_KIND(obj_Ovavazuz)
+
+static void centre_text() {
+  draw::pen.align_x = draw::Align::centre;
+  draw::pen.align_y = draw::Align::middle;
+}
+
+// ---- The banner --------------------------------------------------------------------------------
+
+static bool has_banner() {
+  const RoomFacts& room = room_facts();
+  const std::string& name = room.letters;
+  if (!name.starts_with("tower") && !name.starts_with("streethouse")) return false;
+  for (const char* silent : {"towertutorial", "towerup", "towersoundtest", "towersoundtestlevel"})
+    if (name == silent) return false;
+  return !global.panic && !is_bossroom();
+}
+
+void obj_roomname::create() {
+  if (global.roommessage.empty()) global.roommessage = "HELLO!";
+}
+void obj_roomname::room_start() {
+  if (room_facts().menu) return;
+  msg = global.roommessage;
+  showtext = true;
+  alarms[0] = 200;
+}
+void obj_roomname::alarm(int) { showtext = false; }
+
+void obj_roomname::step() {
+  visible = hud_on() && has_banner();
+  xi = (draw::width() + 40) / 2.0;
+  if (showtext && yi < 30) yi += 5;
+  if (!showtext && yi > -50) yi -= 1;
+}
+
+void obj_roomname::draw_screen() {
+  draw::sprite(spr_roomname, 0, xi, yi);
+  draw::pen.font = lang_get_font("smallfont");
+  draw::pen.align_x = draw::Align::centre;
+  draw::text(xi, yi, msg);
+}
+
+// ---- The clock ---------------------------------------------------------------------------------
+
+void obj_clock::create() {
+  sprite = spr_clock;
+  frame_speed = 0;
+  depth = -80;
+  if (const auto* player = first<obj_player1>()) create_particle(player->x, player->y - ypad, Puff::poof);
+  sound_event_one_shot_3d("event:/sfx/misc/timerbegin", x, y);
+}
+void obj_clock::destroyed() {
+  create_particle(x, y, Puff::poof);
+  sound_event_one_shot_3d("event:/sfx/misc/timerend", x, y);
+}
+
+static double time_left(bool of_the_gate) {
+  if (of_the_gate) return global.timedgatetimemax > 0 ? global.timedgatetime / global.timedgatetimemax : 0;
+  const auto* timer = first<obj_deliverytimer>();
+  const double whole = timer ? timer->maxminutes * 60 + timer->maxseconds : 0;
+  return whole > 0 ? (timer->minutes * 60 + timer->seconds) / whole : 0;
+}
+
+void obj_clock::end_step() {
+  const Instance* owner = objectID.get();
+  if (!owner || (timedgate && !global.timedgatetimer)) return destroy(*this);
+  x = owner->x;
+  y = owner->y - ypad;
+
+  const int index = pixel(std::clamp(time_left(timedgate), 0.0, 1.0) * (frames() - 1));
+  if (last_index >= 0 && index != last_index)
+    sound_event_one_shot_3d(index < last_index ? "event:/sfx/misc/timercount" : "event:/sfx/misc/timerbegin", x, y);
+  frame = last_index = index;
+}
+
+// ---- Who is out of sight -----------------------------------------------------------------------
+
+static constexpr int edge = 12;
+
+void obj_objecticontracker::create() { depth = -80; }
+
+void obj_objecticontracker::end_step() {
+  const Instance* tracked = objectID.get();
+  if (!tracked) return destroy(*this);
+  auto keep_in = [](double place, double from, double length, double half) {
+    return std::clamp(place, from + half + edge, std::max(from + length - half - edge, from + half + edge));
+  };
+  x = keep_in(tracked->x, view.x, view.width, sprite->width * std::abs(scale_x) / 2);
+  y = keep_in(tracked->y, view.y, view.height, sprite->height * std::abs(scale_y) / 2);
+  yoffset = Wave(-4, 4, 2, 8);
+  visible = tracked->outside(view.box().grown(-edge));
+}
+
+void obj_objecticontracker::draw() {
+  draw::sprite(sprite, frame, x, y + yoffset,
+               {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint, .alpha = alpha});
+}
+
+// ---- The pizza delivery ------------------------------------------------------------------------
+
+void obj_gnome_checklist::create() {
+  if (first<obj_gnome_checklist>() != this) return destroy(*this);
+  persistent = true;
+}
+
+void obj_gnome_checklist::step() {
+  if (global.panic) finish = true;
+  if (start) {
+    yy = std::max(yy - 4, 326.0);
+    start = yy > 326;
+  } else if (finish) {
+    yy += 2;
+    if (yy >= 755) return destroy(*this);
+  }
+
+  bool in_the_way = view.x + view.width >= room_width();
+  for (const auto& player : all<obj_player>())
+    in_the_way |= player.x > room_width() - 215 && player.y > room_height() - 215;
+  alpha = Approach(alpha, in_the_way ? 0.5 : 1, 0.1);
+  visible = hud_on() && global.showgnomelist && current_room() != "timesuproom";
+}
+
+void obj_gnome_checklist::draw_screen() {
+  static constexpr Point ticks[] = {{82, 55}, {47, 109}, {129, 105}, {48, 159}, {137, 160}};
+  const double x = xx + draw::width() - 960, y = yy + draw::height() - 540;  // in the lower right corner
+  draw::sprite(spr_gnome_checklist, 0, x, y, {.alpha = alpha});
+  for (std::size_t i = 0; i < gnome_check.size(); ++i)
+    if (gnome_check[i]) draw::sprite(spr_gnome_checklist_tick, 0, x + ticks[i].x, y + ticks[i].y, {.alpha = alpha});
+}
+
+// ---- Pumpkins ----------------------------------------------------------------------------------
+
+void obj_pumpkincounter::create() {
+  if (first<obj_pumpkincounter>() != this) return destroy(*this);
+  persistent = true;
+  depth = -500;
+}
+void obj_pumpkincounter::room_start() {
+  if (!room_facts().trick_or_treat && room_facts().letters != "trickytreatlap") destroy(*this);
+}
+
+static int pumpkin_rank(int taken) {
+  const int of_all_laps = global.laps * 10;
+  if (global.lap_pumpkins >= of_all_laps && global.laps >= 1 && taken >= of_all_laps + 10) return 5;
+  return (taken >= 3) + (taken >= 6) + (taken >= 10) + (taken >= 15);
+}
+
+void obj_pumpkincounter::step() {
+  const int before = std::exchange(rank, pumpkin_rank(10 - counter + global.lap_pumpkins));
+  if (rank != before) {
+    if (hud_on()) sound_of_rank(rank, before);
+    rankscale = 3;
+  }
+  rankscale = Approach(rankscale, 1, 0.2);
+}
+
+void obj_pumpkincounter::draw_screen() {
+  if (!hud_on()) return;
+  const double down = draw::height() - 540;
+  draw::sprite(spr_pumpkincounter, 0, 64, 480 + down);
+  draw::sprite(spr_pumpkincounter_rank, rank, 170, 490 + down, {.scale_x = rankscale, .scale_y = rankscale});
+  draw::pen.font = global.moneyfont.get();
+  centre_text();
+  draw::text(64, 480 + down, std::to_string(counter));
+}
+
+void obj_pumpkinrank::step() {
+  const auto* counter = first<obj_pumpkincounter>();
+  rank = pumpkin_rank((counter ? 10 - counter->counter : 0) + global.lap_pumpkins);
+}
+
+void obj_pumpkinrank::draw_screen() {
+  if (hud_on()) draw::sprite(spr_pumpkincounter_rank, rank, x, y);
+}
+
+// ---- In the room -------------------------------------------------------------------------------
+
+void obj_graffiticount::create() {
+  sprite = spr_graffiticount;
+  frame_speed = 0.15;
+}
+void obj_graffiticount::animation_end() { destroy(*this); }
+void obj_graffiticount::draw() {
+  draw_self();
+  draw::pen.font = global.combofont.get();
+  centre_text();
+  draw::text(x, y, concat(global.graffiticount, "/", global.graffitimax));
+}
+
+void obj_smallletters::create() { alarms[0] = 50; }
+void obj_smallletters::alarm(int) { destroy(*this); }
+void obj_smallletters::step() {
+  y -= 3;
+  flash = (50 - alarms[0].left()) % 25 < 5;
+}
+void obj_smallletters::draw() {
+  draw::pen.font = lang_get_font("smallfont");
+  draw::pen.align_x = draw::Align::centre;
+  if (negative) draw::pen.colour = {248, 0, 0};
+  if (flash) draw::pen.effect = draw::flat(white);
+  draw::text(x, y, letters);
+}
+
+void obj_Ovavazuz::create() {
+  sprite = spr_Ovavazuz;
+  frame_speed = 0.35;
+  alarms[0] = 100;
+}
+void obj_Ovavazuz::alarm(int) { up = false; }
+void obj_Ovavazuz::step() {
+  Oy = Approach(Oy, up ? sprite->height : 0, 10);
+  if (!up && Oy == 0) destroy(*this);
+}
+void obj_Ovavazuz::draw_screen() {
+  draw::sprite(sprite, frame, draw::width() - sprite->width, draw::height() - Oy);
+}

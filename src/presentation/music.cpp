@@ -1,0 +1,332 @@
+#include "presentation/music.h"
+
+#include <algorithm>
+
+#include "bosses/floor/bossdark.h"
+#include "enemies/framework/monsters.h"
+#include "enemies/roster/totem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/pillar.h"
+#include "level/cycle/finds/pumpkin.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/toys/charswitch.h"
+#include "player/core/player.h"
+#include "presentation/scenery/decorations.h"
+#include "sound/layer.h"
+#include "sound/sound_event.h"
+
+DEFINE_KIND(obj_music)
+DEFINE_KIND(obj_musicOLD)
+
+// ---- The rooms ----------------------------------------------------------------------------------
+
+constexpr const char* any_room = "";
+
+// What a room does to the music that plays: a value of its "state", or of another parameter.
+struct RoomRule {
+  const char* room;
+  double value;
+};
+
+// The music that begins in a room and plays on until another room has another.
+static const struct {
+  const char *room, *event, *secret = nullptr;
+  std::vector<RoomRule> states = {};
+} rooms[] = {
+    {"entrance_1", "event:/music/w1/entrance", "event:/music/w1/entrancesecret", {{any_room, 0}}},
+    {"medieval_1", "event:/music/w1/medieval", "event:/music/w1/medievalsecret",
+     {{"medieval_1", 0}, {"medieval_2", 0}, {"medieval_3", 0}, {"medieval_5", 0}, {"medieval_6", 2}}},
+    {"ruin_1", "event:/music/w1/ruin", "event:/music/w1/ruinsecret", {{"ruin_1", 0}, {"ruin_5", 0}, {"ruin_6", 1}}},
+    {"dungeon_1", "event:/music/w1/dungeon", "event:/music/w1/dungeonsecret"},
+    {"badland_1", "event:/music/w2/desert", "event:/music/w2/desertsecret",
+     {{"badland_1", 0}, {"badland_8b", 0}, {"badland_10", 0}, {"badland_9", 1}, {"badland_mart4", 1}}},
+    {"farm_2", "event:/music/w2/farm", "event:/music/w2/farmsecret", {{"farm_2", 0}, {"farm_6", 0}, {"farm_9", 1}}},
+    {"graveyard_1", "event:/music/w2/graveyard", "event:/music/w2/graveyardsecret"},
+    {"saloon_1", "event:/music/w2/saloon", "event:/music/w2/saloonsecret"},
+    {"plage_entrance", "event:/music/w3/beach", "event:/music/w3/beachsecret"},
+    {"forest_1", "event:/music/w3/forest", "event:/music/w3/forestsecret",
+     {{"forest_1", 0}, {"forest_3", 0}, {"forest_G1b", 1}}},
+    {"minigolf_1", "event:/music/w3/golf", "event:/music/w3/golfsecret"},
+    {"space_1", "event:/music/w3/space", "event:/music/w3/spacesecret"},
+    {"freezer_1", "event:/music/w4/freezer", "event:/music/w4/freezersecret",
+     {{"freezer_1", 0}, {"freezer_9", 0}, {"freezer_12", 1}}},
+    {"industrial_1", "event:/music/w4/industrial", "event:/music/w4/industrialsecret",
+     {{"industrial_1", 0}, {"industrial_2", 0}, {"industrial_3", 1}}},
+    {"sewer_1", "event:/music/w4/sewer", "event:/music/w4/sewersecret"},
+    {"street_1", "event:/music/w4/street", "event:/music/w4/streetsecret",
+     {{"street_1", 0}, {"street_house3", 0}, {"street_bacon", 2}}},
+    {"chateau_1", "event:/music/w5/chateau", "event:/music/w1/medievalsecret"},
+    {"kidsparty_1", "event:/music/w5/kidsparty", "event:/music/w5/kidspartysecret"},
+    {"war_1", "event:/music/w5/war", "event:/music/w5/warsecret"},
+
+    {"tower_entrancehall", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_johngutterhall", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_1", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_2", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_3", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_4", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_5", "event:/music/hub", "event:/music/pillarmusic"},
+
+    {"characterselect", "event:/music/boss/noise"},
+    {"rm_levelselect", "event:/sfx/misc/pillarmusic"},
+    {"Endingroom", "event:/music/ending"},
+    {"Creditsroom", "event:/music/credits"},
+    {"Johnresurrectionroom", "event:/music/ending"},
+    {"Longintro", "event:/music/intro", nullptr, {{any_room, 0}}},
+    {"Mainmenu", "event:/music/title", nullptr, {{any_room, 0}}},
+    {"tower_tutorial1", "event:/music/tutorial", "event:/music/pillarmusic"},
+    {"tower_finalhallway", "event:/music/finalescape"},
+    {"tower_finalhallwaytitlecard", "event:/music/pillarmusic"},
+    {"tower_zerodizazhall", "event:/music/w5/finalhallway"},
+    {"tower_outside", "event:/sfx/misc/windloop"},
+    {"tower_soundtestlevel", "event:/sfx/misc/pillarmusic"},
+    {"trickytreat_1", "event:/music/halloween2023", nullptr, {{"trickytreat_1", 0}, {any_room, 1}}},
+    {"secret_entrance", "event:/music/secretworld"},
+    {"tower_1up", "event:/music/pillarmusic"},
+    {"tower_2up", "event:/music/pillarmusic"},
+    {"tower_3up", "event:/music/pillarmusic"},
+    {"tower_4up", "event:/music/pillarmusic"},
+    {"boss_dizirozad", "event:/music/boss/dizirozad"},
+    {"boss_vigilante", "event:/music/boss/vigilante"},
+    {"boss_noise", "event:/music/boss/noise"},
+    {"boss_fakepep", "event:/music/boss/fakepep"},
+    {"boss_fakepephallway", "event:/music/boss/fakepepambient"},
+    {"boss_fakepepkey", "event:/music/pillarmusic"},
+    {"boss_zerodizaz", "event:/music/boss/zerodizaz", nullptr, {{"boss_zerodizaz", 0}, {"boss_zerodizazhub", 5}}},
+};
+
+// The band that plays the tower's tune.
+static const std::vector<RoomRule> hub_floors = {
+    {"tower_2", 1},        {"tower_2up", 1},        {"tower_cheftask2", 1}, {"tower_ravine", 1},
+    {"tower_3", 2},        {"tower_3up", 2},        {"tower_cheftask3", 2}, {"tower_pizzaland", 2},
+    {"tower_4", 3},        {"tower_4up", 3},        {"tower_cheftask4", 3}, {"tower_graffiti", 3},
+    {"tower_radovevacafe", 3}, {"tower_5", 4},      {"tower_cheftask5", 4}, {"tower_laundryroom", 4},
+    {"tower_mansion", 4},  {any_room, 0},
+};
+
+static void set_by_room(const SoundEvent& event, const char* parameter, const std::vector<RoomRule>& rules) {
+  for (const RoomRule& rule : rules) {
+    if (rule.room != std::string_view(any_room) && !(current_room() == rule.room)) continue;
+    return sound_event_instance_set_parameter(event, parameter, rule.value);
+  }
+}
+
+static bool room_is_one_of(std::initializer_list<const char*> names) {
+  return std::any_of(names.begin(), names.end(), [](const char* name) { return current_room() == name; });
+}
+
+// ---- Small things -------------------------------------------------------------------------------
+
+// A track is asked for only when it does not sound: twice would be heard as two.
+static void play_on(const SoundEvent& event) {
+  if (!sound_event_instance_is_playing(event)) sound_event_instance_play(event);
+  sound_event_instance_set_paused(event, false);
+}
+
+static double music_get_pos_wrap(double position, double length) {
+  return std::max(1., std::fmod(position, length));
+}
+
+static void stop_entry(const music_entry* entry, bool at_once = true) {
+  if (!entry) return;
+  sound_event_instance_stop(entry->event, at_once);
+  sound_event_instance_stop(entry->event_secret, at_once);
+}
+
+void stop_music() {
+  auto* controller = first<obj_music>();
+  if (!controller) return;
+  stop_entry(controller->music, global.pause);
+  sound_event_instance_stop(controller->pillarmusicID);
+  sound_event_instance_stop(controller->panicmusicID);
+}
+
+// ---- Rooms --------------------------------------------------------------------------------------
+
+void obj_music::create() {
+  persistent = true;
+  visible = false;
+  pillarmusicID = sound_event_create_instance("event:/music/pillarmusic");
+  pillarmusicID->group = audio::pillar;
+  panicmusicID = sound_event_create_instance("event:/music/pizzatime");
+  kidspartychaseID = sound_event_create_instance("event:/music/w5/kidspartychase");
+  for (const auto& row : rooms) {
+    SoundEvent secret_event = row.secret ? sound_event_create_instance(row.secret) : nullptr;
+    music_map[row.room] = {row.event, sound_event_create_instance(row.event), secret_event, &row.states};
+  }
+}
+
+void obj_music::room_start() {
+  if (!global.panic) {
+    change_music();
+    sound_set_parameter("pillarfade", 0);
+    exists<obj_hungrypillar>() ? play_on(pillarmusicID) : sound_event_instance_stop(pillarmusicID);
+  }
+  if (!exists<obj_randomsecret>()) enter_or_leave_secret();
+  if (room_is_one_of({"rank_room", "boss_zerodizaz", "boss_noise", "boss_vigilante", "boss_fakepep",
+                      "boss_dizirozad"}))
+    stop_entry(music);  // the fight begins its music itself
+}
+
+void obj_music::change_music() {
+  auto found = music_map.find(current_room().name());
+  if (found != music_map.end() && (!music || music->event_name != found->second.event_name)) {
+    if (music) {
+      sound_event_instance_stop(music->event, !(current_room() == "Mainmenu"));
+      sound_event_instance_stop(music->event_secret);
+    }
+    music = &found->second;
+    bool waits = room_is_one_of({"war_1", "tower_finalhallway"});  // for the shotgun, for the escape
+    if (!waits) play_on(music->event);
+  }
+  if (!music) return;
+
+  std::string_view event = music->event_name;
+  set_by_room(music->event, "state", *music->states);
+  if (event == "event:/music/hub") set_by_room(music->event, "hub", hub_floors);
+  if (event == "event:/music/w4/street") sound_set_parameter("musicmuffle", current_room() == "street_jail");
+  if (event == "event:/music/w3/forest" && current_room() == "forest_G1" && exists<obj_player1>() &&
+      first<obj_player1>()->isvavevar)
+    sound_event_instance_set_parameter(music->event, "state", 2);
+}
+
+void obj_music::enter_or_leave_secret() {
+  if (secret) {
+    const bool long_lap = panicstart && global.laps >= 2;  // plays on
+    if (music && music->event_secret && !long_lap && !sound_event_instance_is_playing(music->event_secret)) {
+      double position = sound_event_instance_get_timeline_pos(music->event);
+      double length = sound_event_get_length("event:/" + music->event_secret->name);
+      sound_event_instance_play(music->event_secret);
+      sound_event_instance_set_timeline_pos(music->event_secret, music_get_pos_wrap(position, length));
+      sound_event_instance_set_paused(music->event, true);
+      for (auto& layer : all<obj_soundlayer>()) layer.start_queued();  // or a frame of silence lies between them
+    }
+    if (global.panic) {
+      trace("Pausing panic music: room_start");
+      sound_event_instance_set_paused(panicmusicID, true);
+    }
+  } else if (std::exchange(secretend, false)) {
+    if (music) {
+      sound_event_instance_stop(music->event_secret);
+      sound_event_instance_set_paused(music->event, false);
+    }
+    if (global.panic) {
+      trace("Resuming panic music: room_start");
+      sound_event_instance_set_paused(panicmusicID, false);
+    }
+  }
+}
+
+void obj_music::room_end() {
+  end_chase();
+  sound_set_parameter("totem", 0);
+  sound_set_parameter("pillarfade", 0);
+}
+
+// ---- Every frame --------------------------------------------------------------------------------
+
+// A rank ends the long laps: their music and their chasers.
+static void end_laps_at_rank() {
+  if (!sound_event_instance_is_playing(global.snd_rank)) return;
+  for (const char* lap : {"event:/mod-music/Sound614", "event:/music/lap/Sound615", "event:/sfx/misc/Sound616"})
+    sound_event_instance_stop(lap);
+  destroy_all<CarryingGhost>();
+  destroy_all<obj_skorvexe>();
+}
+
+void obj_music::step() {
+  end_laps_at_rank();
+  if (!global.pause && !exists<obj_monster>()) end_chase();
+  watch_pillar();
+  if (global.panic) {
+    if (!panicstart) start_panic();
+    else if (!global.lap && global.fill <= 56 * 12) sound_event_instance_set_parameter(panicmusicID, "state", 1);
+    else if (global.lap && global.laps == 1) sound_event_instance_set_parameter(panicmusicID, "state", 2);
+  } else {
+    if (std::exchange(panicstart, false)) destroy_sounds({beans, beans2, consequences});
+    sound_event_instance_stop(panicmusicID);
+  }
+  if (panicstart) choose_lap();
+  give_way();
+  if (exitmusic) sound_event_instance_stop(panicmusicID);
+}
+
+void obj_music::watch_pillar() {
+  bool before = std::exchange(pillar_on_camera, false);
+  for (auto& pillar : all<obj_hungrypillar>()) pillar_on_camera |= !pillar.outside_view();
+  if (exists<obj_hungrypillar>()) sound_event_instance_set_paused(pillarmusicID, false);
+  if (pillar_on_camera != before) sound_set_parameter("pillarfade", pillar_on_camera);
+}
+
+void obj_music::start_panic() {
+  trace("Starting panic music: step");
+  panicstart = true;
+  beans = sound_event_create_instance("event:/mod-music/Sound614");
+  beans2 = sound_event_create_instance("event:/music/lap/Sound615");
+  consequences = sound_event_create_instance("event:/sfx/misc/Sound616");
+  for (const SoundEvent& lap : {beans, beans2, consequences}) sound_event_instance_play(lap);
+  stop_entry(music);
+  exitmusic = current_room() == "tower_finalhallway";
+  if (exitmusic && music) sound_event_instance_play(music->event);
+  if (!exitmusic) sound_event_instance_play(panicmusicID);
+  sound_event_instance_set_parameter(panicmusicID, "state", 0);
+  sound_event_instance_stop(pillarmusicID);
+  sound_set_parameter("pillarfade", 0);
+}
+
+// Who may sound is decided anew every frame.
+void obj_music::choose_lap() {
+  SoundEvent heard;
+  const SoundEvent tracks[] = {beans, beans2, consequences};
+  if (global.laps >= 2) heard = tracks[(std::min(global.laps, 4) - 2 + global.zembla) % 3];  // or each the next lap's
+  for (const SoundEvent& lap : tracks)
+    if (lap != heard) sound_event_instance_stop(lap);
+  if (heard) {
+    if (std::exchange(exitmusic, false) && music) sound_event_instance_set_paused(music->event, true);
+    if (music) sound_event_instance_stop(music->event_secret);
+    sound_event_instance_stop(panicmusicID);
+  } else if (exitmusic && music) {
+    sound_event_instance_set_parameter(music->event, "state", global.finallap ? 0 : global.laps);
+  }
+}
+
+// The music is softer near a dance, a treasure or a pumpkin, and silent while a character changes.
+void obj_music::give_way() {
+  auto* player = first<obj_player1>();
+  bool near = false;
+  for (auto& totem : all<obj_totem>())
+    near |= player && sound_event_instance_is_playing(totem.snd) && box_distance(totem, *player) <= 400;
+  for (auto& pumpkin : all<obj_pumpkin>())
+    near |= player && box_distance(pumpkin, *player) <= pumpkin.soundradius;
+  for (auto& anybody : all<obj_player>()) near |= anybody.state == states::gottreasure;
+  if (exists<obj_bossdark>()) near = true;
+  sound_set_parameter("totem", exists<obj_charswitch_intro>() ? 2 : near);
+}
+
+// ---- The hunt -----------------------------------------------------------------------------------
+
+std::vector<SoundEvent> obj_music::pause_music() {
+  std::vector<SoundEvent> played = {pillarmusicID, panicmusicID, kidspartychaseID};
+  if (music) played.push_back(music->event), played.push_back(music->event_secret);
+  std::erase_if(played, [](const SoundEvent& event) {
+    return !sound_event_instance_is_playing(event) || sound_event_instance_get_paused(event);
+  });
+  for (const SoundEvent& event : played) sound_event_instance_set_paused(event, true);
+  return played;
+}
+
+void obj_music::start_chase() {
+  if (sound_event_instance_is_playing(kidspartychaseID)) return;
+  paused_by_chase = pause_music();
+  sound_event_instance_play(kidspartychaseID);
+}
+
+void obj_music::end_chase() {
+  if (!sound_event_instance_is_playing(kidspartychaseID)) return;
+  trace("Stopping kidsparty music");
+  sound_event_instance_stop(kidspartychaseID, false);
+  for (auto& background : all<obj_kidspartybg>()) remove(background);
+  for (const SoundEvent& event : std::exchange(paused_by_chase, {})) sound_event_instance_set_paused(event, false);
+}

@@ -1,0 +1,200 @@
+#include "presentation/scenery/backgrounds.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+
+DEFINE_KIND(obj_parrallax)
+DEFINE_KIND(obj_backgroundreplace)
+
+// ---- The names ---------------------------------------------------------------------------------
+
+// How much of the view's way a layer goes with it, left to right or up and down. 0 stays with the room, 1
+// with the screen; below 0 it runs past in front. One that slides stays with the screen, and moves by that
+// share of what its picture is larger than the screen.
+struct Share {
+  double of = 0;
+  bool slides = false;
+};
+static constexpr Share slides(double share) { return {share, true}; }
+
+struct LayerWay {
+  const char* name;
+  Share x, y;
+  enum Drift { rests, scrolls, zigzags } drift = rests;  // by the layer's own speeds
+  double spread_x = 0, spread_y = 0;  // decorations move apart, so that they meet the view where they were put
+};
+
+static constexpr LayerWay ways[] = {
+    {"Assets_BG", {0.1}, {0.1}, LayerWay::rests, 0.1, 0.1},
+    {"Assets_BG1", {0.05}, {0.05}, LayerWay::rests, 0.05, 0.05},
+    {"Assets_BG2", {0.1}, {0.1}, LayerWay::rests, 0.1, 0.1},
+    {"Assets_stillBG", {0.1}, {0}},
+    {"Assets_stillBG1", {0}, {0}, LayerWay::rests, 0.05, 0},
+    {"Assets_FG", {-0.1}, {-0.1}, LayerWay::rests, -0.1, -0.1},
+    {"Assets_FG1", {-0.05}, {-0.05}, LayerWay::rests, -0.05, -0.05},
+    {"Assets_FG2", {-0.1}, {-0.1}, LayerWay::rests, -0.1, -0.1},
+
+    {"Backgrounds_1", {0.25}, {0.25}},
+    {"Backgrounds_2", {0.2}, {0.2}},
+    {"Backgrounds_3", {0.15}, {0.15}},
+    {"Backgrounds_Ground1", {0.2}, {0}},
+    {"Backgrounds_Ground2", {0.18}, {0}},
+    {"Backgrounds_Ground3", {0.16}, {0}},
+    {"Backgrounds_H1", {0.11}, {1}},
+    {"Backgrounds_sky", {0.25}, {0.25}},
+    {"Backgrounds_sky2", {1}, {1}},
+
+    {"Backgrounds_still1", slides(0.3), slides(0.3)},
+    {"Backgrounds_still2", slides(0.25), slides(0.25)},
+    {"Backgrounds_stillscroll", slides(0.25), slides(0.25), LayerWay::scrolls},
+    {"Backgrounds_stillH1", {0.3}, slides(0.3), LayerWay::scrolls},
+    {"Backgrounds_stillH2", {0.25}, slides(0.25), LayerWay::scrolls},
+    {"Backgrounds_stillH3", {0.2}, slides(0.2), LayerWay::scrolls},
+    {"Backgrounds_stillH4", {0.15}, slides(0.15), LayerWay::scrolls},
+    {"Backgrounds_scroll", {0.3}, {0.3}, LayerWay::scrolls},
+    {"Backgrounds_scroll2", {0.25}, {0.25}, LayerWay::scrolls},
+    {"Backgrounds_scroll3", {0.2}, {0.2}, LayerWay::scrolls},
+    {"Backgrounds_scroll4", {0.15}, {0.15}, LayerWay::scrolls},
+    {"Backgrounds_zigzag1", {0.35}, {0.35}, LayerWay::zigzags},
+    {"Backgrounds_zigzag2", {0.35}, {0.35}, LayerWay::zigzags},
+    {"Backgrounds_stillZH1", {0.35}, slides(0.35), LayerWay::zigzags},
+    {"Backgrounds_stillZH2", {0.35}, slides(0.35), LayerWay::zigzags},
+
+    {"Foreground_1", {-0.15}, {-0.15}, LayerWay::scrolls},
+    {"Foreground_2", {-0.25}, {-0.25}},
+    {"Foreground_Ground1", {-0.15}, {0}},
+};
+
+static constexpr struct {
+  const char* name;
+  double depth;
+} depths[] = {
+    {"Tiles_BG", 200}, {"Tiles_BG2", 199}, {"Tiles_BG3", 198}, {"Tiles_1", 100}, {"Tiles_2", 98}, {"Tiles_3", 97},
+    {"Tiles_4", 96}, {"Tiles_Foreground1", 99}, {"Tiles_Foreground2", 98}, {"Tiles_Foreground3", 97},
+    {"Assets_BG", 201}, {"Assets_BG1", 201}, {"Assets_BG2", 202},
+    {"Assets_FG", -350}, {"Assets_FG1", -350}, {"Assets_FG2", -351},
+    {"Foreground_1", -400}, {"Foreground_Ground1", -401}, {"Backgrounds_Ground1", 250},
+};
+static constexpr double behind_it_all = 300;  // where the other backgrounds begin, in their own order
+
+// ---- Those of a level --------------------------------------------------------------------------
+
+void lay_backgrounds(RoomData& room) {
+  auto is_background = [](const Layer& layer) { return layer.name.starts_with("Backgrounds_"); };
+  if (std::any_of(room.layers.begin(), room.layers.end(), is_background)) return;
+  std::vector<Layer> layers;
+  for (const SpriteInfo& sprite : all_sprites()) {
+    std::string_view name = sprite.name;
+    if (!name.starts_with("bg_" + room.theme + "_")) continue;
+    name.remove_prefix(room.theme.size() + 4);
+    layers.push_back({.name = "Backgrounds_" + std::string(name), .sprite = sprite_named(sprite.name)});
+  }
+  // Far ones have words for names, near ones numbers
+  std::stable_partition(layers.begin(), layers.end(), [](const Layer& layer) { return std::isalpha(layer.name[12]); });
+  for (std::size_t i = 0; i < layers.size(); ++i) layers[i].depth = static_cast<double>(layers.size() - i);
+  room.layers.insert(room.layers.begin(), layers.begin(), layers.end());
+}
+
+// ---- Where the view is -------------------------------------------------------------------------
+
+struct Axis {
+  double view;    // how far it has gone, in whole pixels, so that nothing swims
+  double screen;
+  double room;
+};
+// A room of one screen lies in the middle of a larger one.
+static Axis axis(double view, double screen, double room, double one_screen) {
+  return {pixel(view) + (room == one_screen ? (screen - one_screen) / 2 : 0), screen, room};
+}
+static Axis across() { return axis(view.x, draw::width(), room_width(), 960); }
+static Axis down() { return axis(view.y, draw::height(), room_height(), 540); }
+
+static double way_of(Share share, const Axis& axis, double picture) {
+  if (!share.slides) return axis.view * share.of;
+  const double progress = axis.room <= axis.screen ? 0 : axis.view / (axis.room - axis.screen);
+  return axis.view - std::max((picture - axis.screen) * progress * share.of, 0.0);
+}
+
+// ---- Moving them -------------------------------------------------------------------------------
+
+void obj_parrallax::create() {
+  if (first<obj_parrallax>() != this) return remove(*this);
+  persistent = true;
+}
+
+void obj_parrallax::room_start() {
+  moved_.clear();
+  const Layer* still1 = layer_named("Backgrounds_still1");
+  for (std::size_t i = 0; i < all_layers().size(); ++i) {
+    Layer& layer = all_layers()[i];
+    if (layer.name.starts_with("Backgrounds_")) layer.depth += behind_it_all;
+    for (const auto& row : depths)
+      if (layer.name == row.name) layer.depth = row.depth;
+
+    for (const LayerWay& way : ways) {
+      if (layer.name != way.name) continue;
+      const Layer* from = layer.name == "Backgrounds_stillscroll" ? still1 : &layer;
+      moved_.push_back({i, &way, from ? from->x : 0, from ? from->y : 0});
+      for (Decoration& one : layer.decorations) {
+        one.x -= one.x * way.spread_x;
+        one.y -= one.y * way.spread_y;
+      }
+    }
+  }
+  if (global.hidetiles) show_tiles(false);
+  step();
+}
+
+void obj_parrallax::step() {
+  const Axis x = across(), y = down();
+  for (Moved& one : moved_) {
+    Layer& layer = all_layers()[one.layer];
+    const LayerWay& way = *one.way;
+    double swing = 0;
+    if (way.drift != LayerWay::rests) one.x += layer.hspeed;
+    if (way.drift == LayerWay::scrolls) one.y += layer.vspeed;
+    if (way.drift == LayerWay::zigzags) swing = Wave(-layer.vspeed, layer.vspeed, 4, 10);
+
+    layer.x = one.x + way_of(way.x, x, layer.sprite->width) + x.screen / 4 * way.spread_x;
+    layer.y = one.y + way_of(way.y, y, layer.sprite->height) + y.screen / 4 * way.spread_y + swing;
+    if (way.x.slides) layer.x += (x.screen - 960) / 2;
+    if (layer.name == "Foreground_Ground1") layer.y = room_height() - layer.sprite->height;
+    layer.x -= layer.hspeed;  // which moves it once more before it is drawn
+    layer.y -= layer.vspeed;
+  }
+}
+
+void show_tiles(bool shown) {
+  for (const auto& row : depths)
+    if (std::string_view(row.name).starts_with("Tiles_")) layer(row.name).visible = shown;
+}
+
+// ---- Backgrounds with life in them -------------------------------------------------------------
+
+void obj_backgroundreplace::room_start() {
+  const Layer* base = layer_named(background_name);
+  first_ = all_layers().size();
+  if (!base) chunks.clear();
+  for (const background_chunk& chunk : chunks) {
+    Layer part = *layer_named(background_name);
+    part.name += " in front";
+    part.sprite = chunk.sprite;
+    part.frame = 0;
+    part.frame_speed = chunk.speed;
+    add_layer(std::move(part));
+  }
+  step();
+}
+
+void obj_backgroundreplace::step() {
+  const Layer* base = layer_named(background_name);
+  for (std::size_t i = 0; i < chunks.size(); ++i) {
+    Layer& part = all_layers()[first_ + i];
+    part.x = base->x + chunks[i].x;
+    part.y = base->y + chunks[i].y;
+  }
+}

@@ -1,0 +1,33 @@
+#include "presentation/scenery/cutout.h"
+
+#include "frame/utilities.h"
+
+void Cutout::cut(const Shape& shape) {
+  const Sprite sprite = shape.sprite;
+  if (shape == shape_ && around_) return;
+  shape_ = shape;
+  const int width = static_cast<int>(std::ceil(sprite->width * shape.scale_x));
+  const int height = static_cast<int>(std::ceil(sprite->height * shape.scale_y));
+  around_ = draw::Picture(width, height);
+  seen_ = draw::Picture(width, height);
+
+  draw::Into into(around_);
+  draw::clear(white);
+  draw::pen.blend = draw::Blend::subtract;
+  draw::sprite(sprite, shape.frame, sprite->origin_x * shape.scale_x, sprite->origin_y * shape.scale_y,
+               {.scale_x = shape.scale_x, .scale_y = shape.scale_y});
+  draw::pen.blend = draw::Blend::normal;
+}
+
+void Cutout::take_away_the_rest() const {
+  draw::pen.blend = draw::Blend::subtract;
+  draw::picture(around_, 0, 0);
+  draw::pen.blend = draw::Blend::normal;
+}
+
+void fill_with(Sprite sprite, double frame, Point from, double width, double height) {
+  if (!sprite->width || !sprite->height) return;
+  const double left = cycle(from.x, 0, sprite->width) - sprite->width;
+  const double top = cycle(from.y, 0, sprite->height) - sprite->height;
+  draw::sprite_tiled(sprite, frame, left, top, width - left, height - top);
+}

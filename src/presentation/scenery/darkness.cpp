@@ -1,0 +1,124 @@
+#include "presentation/scenery/darkness.h"
+
+#include "enemies/framework/watchers.h"
+#include "frame/utilities.h"
+#include "presentation/draw_controller.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_lightsource)
+DEFINE_KIND(obj_lightsource_expand)
+DEFINE_KIND(obj_lightsource_attach)
+DEFINE_KIND(obj_veil)
+
+// ---- Lights ------------------------------------------------------------------------------------
+
+void obj_lightsource::create() {
+  mask = spr_lightsource;
+  visible = false;
+}
+
+void obj_lightsource_expand::step() { distance = Approach(distance, 0, accel); }
+
+void obj_lightsource_attach::step() {
+  if (!objectID) destroy(*this);
+}
+void obj_lightsource_attach::end_step() {
+  if (!objectID) return destroy(*this);
+  x = objectID.get()->x;
+  y = objectID.get()->y;
+}
+
+// ---- What they light ---------------------------------------------------------------------------
+
+bool is_dark() {
+  const auto* controller = first<obj_drawcontroller>();
+  return controller && controller->use_dark;
+}
+
+// Only a light that is nearer than the best one so far can become the best.
+template <class Distance>
+static Colour darkened(Colour colour, Distance distance_to) {
+  if (current_room() == "boss_vigilante") colour = {247, 109, 22};
+  const double infinite = static_cast<double>(room_width()) * room_height();
+  double best_ratio = infinite, best_distance = infinite;
+  for (auto& light : all<obj_lightsource>()) {
+    const auto* attached = light.as<obj_lightsource_attach>();
+    if (light.distance == 0 || (attached && !attached->objectID)) continue;
+    const double distance = distance_to(light), ratio = distance / light.distance;
+    if (distance >= best_distance || ratio >= best_ratio) continue;
+    best_distance = distance;
+    best_ratio = ratio;
+  }
+  const double taken = std::clamp((best_ratio + 0.4) * 255, 0.0, 255.0);
+  for (std::uint8_t* part : {&colour.r, &colour.g, &colour.b})
+    *part = static_cast<std::uint8_t>(std::max(0.0, *part - taken));
+  return colour;
+}
+
+Colour get_dark(Colour colour, const Instance& lit) {
+  if (!is_dark()) return colour;
+  return darkened(colour, [&](const Instance& light) { return box_distance(light, lit); });
+}
+Colour get_dark(Colour colour, Point lit) {
+  if (!is_dark()) return colour;
+  return darkened(colour, [&](const Instance& light) { return std::hypot(light.x - lit.x, light.y - lit.y); });
+}
+
+// ---- The veil of watched rooms -----------------------------------------------------------------
+
+static constexpr double cone_rise = 0.445;  // the tangent of 24 degrees
+
+// The gradient, without what lies outside the cone. Its point is in the middle of the left edge.
+static draw::Picture paint_cone() {
+  const Sprite gradient = spr_patrol_lightgradient;
+  const double width = gradient->width, middle = gradient->height / 2.0;
+  draw::Picture cone(gradient->width, gradient->height);
+  const draw::Into into(cone);
+  draw::clear({0, 0, 0, 0});
+  draw::sprite(gradient, 0, 0, middle);
+  draw::pen.blend = draw::Blend::subtract;
+  for (const double side : {-1.0, 1.0})
+    draw::triangle({0, middle}, {0, middle + side * width}, {width, middle + side * width * cone_rise});
+  draw::pen = {};
+  return cone;
+}
+
+void obj_veil::create() {
+  persistent = true;
+  depth = -1e6;
+}
+
+// The picture of the room's light: black, and clear where somebody watches; red where he has seen one.
+void obj_veil::draw() {
+  auto shows = [](const char* name) { return layer_named(name) && layer(name).visible; };
+  if (current_room() == "boss_zerodizazfinale" && (shows("Backgrounds_tower4") || shows("Backgrounds_piledriver")))
+    draw_room_borders();
+  const auto* controller = first<obj_drawcontroller>();
+  if (!controller || !controller->kidsparty_lightning) return;
+  if (!patrolcone_tex) patrolcone_tex = paint_cone();
+  const int width = static_cast<int>(view.width) + 32, height = static_cast<int>(view.height) + 32;
+  if (surf2.width() != width || surf2.height() != height) surf2 = draw::Picture(width, height);
+
+  auto for_cones = [&](auto act) {
+    for (auto& cone : all<obj_patrolcone>()) {
+      if (!cone.baddieID || cone.baddieID->state != states::walk) continue;
+      const double way = cone.angle > 90 ? -1 : 1;
+      act(cone, cone.x - pixel(view.x), cone.y - pixel(view.y) - patrolcone_tex.height() / 2.0, way);
+    }
+  };
+  {
+    const draw::Into into(surf2);
+    draw::clear(black);
+    draw::pen.blend = draw::Blend::subtract;
+    for_cones([&](const obj_patrolcone&, double x, double y, double way) {
+      draw::picture(patrolcone_tex, x, y, {.scale_x = way});
+    });
+    draw::pen.blend = draw::Blend::add;
+    for_cones([&](const obj_patrolcone& cone, double x, double y, double way) {
+      if (cone.collision || cone.baddieID->alarms[5].running())
+        draw::picture(patrolcone_tex, x, y, {.scale_x = way, .tint = {255, 0, 0}, .alpha = 0.3});
+    });
+    draw::pen = {};
+  }
+  draw::picture(surf2, pixel(view.x), pixel(view.y), {.alpha = 0.5});
+}

@@ -1,0 +1,78 @@
+#include "presentation/scenery/decorations.h"
+
+#include <cmath>
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_kidspartybg)
+DEFINE_KIND(obj_hubwater)
+DEFINE_KIND(obj_lampost)
+DEFINE_KIND(obj_world5dara)
+DEFINE_KIND(obj_text)
+
+void obj_kidspartybg::create() {
+  sprite = spr_kidspartybg;
+  depth = 250;
+  alpha = 0.5;
+}
+void obj_kidspartybg::step() {
+  alpha = Approach(alpha, fades ? 0 : 0.5, 0.008);
+  if (alpha == (fades ? 0 : 0.5)) fades = !fades;
+  ++drift;
+}
+void obj_kidspartybg::draw() {
+  const double width = sprite->width * scale_x, height = sprite->height * scale_y;
+  const double left = cycle(view.x * 0.2 + drift, 0, width) - width, top = cycle(view.y * 0.2, 0, height) - height;
+  draw::sprite_tiled(sprite, frame, left, top, room_width() - left, room_height() - top,
+                     {.scale_x = scale_x, .scale_y = scale_y, .tint = tint, .alpha = alpha});
+}
+
+void obj_hubwater::create() {
+  sprite = spr_hubwater;
+  frame_speed = 0.35;
+  depth = -10;
+}
+void obj_hubwater::draw() {
+  for (int i = 0; i < std::abs(scale_x); ++i)
+    draw::sprite(sprite, frame, x + i * cell, y, {.tint = tint, .alpha = alpha});
+}
+
+void obj_lampost::create() {
+  sprite = spr_lampost;
+  depth = 100;
+  frame = 1;
+  frame_speed = 0;
+}
+void obj_lampost::step() {
+  frame_speed = global.panic ? 0.2 : 0;
+  if (!global.panic) frame = 1;
+}
+
+void obj_world5dara::create() {
+  sprite = spr_world5dara;
+  depth = 400;
+}
+void obj_world5dara::room_start() {
+  if (!global.panic || !global.saveroom.add(id())) return destroy(*this);
+  layer("Backgrounds_still2").visible = false;
+}
+void obj_world5dara::step() {
+  speed = Approach(speed, 5, 0.05);
+  drop += speed;
+  const Layer& beside = layer("Backgrounds_still1");
+  x = beside.x;
+  y = beside.y + drop;
+  if (drop > 3000) destroy(*this);
+}
+
+void obj_text::draw() {
+  draw::pen.font = lang_get_font(font);
+  draw::pen.colour = textcolor;
+  draw::pen.align_x = static_cast<draw::Align>(std::clamp(xorigin, 0, 2));
+  draw::pen.align_y = static_cast<draw::Align>(std::clamp(yorigin, 0, 2));
+  draw::text(x, y, text);
+}

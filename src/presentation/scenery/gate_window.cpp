@@ -1,0 +1,47 @@
+#include "presentation/scenery/gate_window.h"
+
+#include <algorithm>
+
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+static constexpr double drift[] = {0.65, 0.75, 0.85};   // pixels a frame
+static constexpr double follows[] = {0.1, 0.15, 0.2};  // of the view's way
+
+GateWindow::GateWindow() : bgsprite(spr_gatebg_default) {}
+
+int GateWindow::layers() const { return std::min(bgsprite->frames, static_cast<int>(positions_.size())); }
+
+void GateWindow::scr_hub_bg_step(const Instance& gate) {
+  for (int i = 0; i < layers(); ++i) {
+    if (bg_useparallax) {
+      constexpr double middle = 0.45;  // of the screen: there they lie as they were drawn
+      positions_[i] = {(view.x + draw::width() * middle - gate.x) * follows[i],
+                       (view.y + draw::height() * middle - gate.y) * follows[i]};
+    } else {
+      positions_[i].x = std::fmod(positions_[i].x - drift[i], bgsprite->width);
+    }
+  }
+
+  const Instance* player = nearest<obj_player>(gate.x, gate.y);
+  if (!player) bgalpha = 1;
+  else if (gate.touching<obj_player>()) bgalpha = Approach(bgalpha, 0, 0.1);
+  else bgalpha = std::clamp(box_distance(gate, *player) / 250 - 0.25, 0.0, 1.0);
+}
+
+void GateWindow::scr_hub_bg_draw(const Instance& gate, int frame) {
+  const Sprite shape = gate.sprite;
+  if (bgalpha < 1)
+    cutout_.draw(gate.x - shape->origin_x, gate.y - shape->origin_y, {shape, frame}, [&] {
+      for (int i = 0; i < layers(); ++i)
+        fill_with(bgsprite, i, {positions_[i].x, positions_[i].y + shape->height}, shape->width, shape->height);
+    });
+  if (bgalpha > 0)
+    draw::sprite(shape, frame, gate.x, gate.y,
+                 {.scale_x = gate.scale_x,
+                  .scale_y = gate.scale_y,
+                  .angle = gate.angle,
+                  .tint = gate.tint,
+                  .alpha = bgalpha});
+}

@@ -1,0 +1,40 @@
+#include "presentation/scenery/layer_effects.h"
+
+#include <algorithm>
+#include <cmath>
+#include <iterator>
+#include <numbers>
+
+#include "frame/utilities.h"
+
+static constexpr const char* firm[] = {"Foreground_1", "Foreground_2", "Foreground_3", "Foreground_Ground1"};
+
+static double seconds() { return frame_clock.ms() / 1000; }
+
+// Far and narrow waves come and go, so that it never swims twice alike.
+static LayerRow war_row(double y) {
+  const double reach = Wave(0, 12, 5, 0), narrow = 1 + Wave(0, 0.8, 8, 0);
+  return {.shift = reach * std::sin(2 * std::numbers::pi * (y * narrow / 256 + seconds()))};
+}
+
+void warbg_init() {
+  if (current_room() == "rank_room") return;
+  for (Layer& layer : all_layers()) {
+    if (!layer.background()) continue;
+    const bool stays = std::find(std::begin(firm), std::end(firm), layer.name) != std::end(firm);
+    trace(stays ? "Excluding scripts to Background: " : "Adding script to Background: ", layer.name);
+    if (!stays) layer.row_look = war_row;
+  }
+}
+
+void warbg_stop() {
+  for (Layer& layer : all_layers()) layer.row_look = nullptr;
+}
+
+LayerRow rainbow_row(double y) {
+  auto light = [&](double behind) {
+    const double turn = 2 * std::numbers::pi * (seconds() + y / 540 + behind);
+    return static_cast<std::uint8_t>(std::lround(127.5 + 127.5 * std::sin(turn)));
+  };
+  return {.tint = {light(0), light(1.0 / 3), light(2.0 / 3)}};
+}

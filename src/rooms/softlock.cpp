@@ -1,3 +1,0 @@
-#include "rooms/softlock.h"
-
-DEFINE_KIND(obj_softlockcrash)

@@ -1,0 +1,208 @@
+// The frame: its phases, alarms, touches and animation, and what handlers may do to the world meanwhile.
+#include "tests/engine/world/scribe.h"
+
+namespace {
+struct WorldFrame : WithScribes {};
+
+TEST_F(WorldFrame, EachPhaseRunsOverEverybodyBeforeTheNextBegins) {
+  auto &a = scribe("a"), &b = scribe("b");
+  b.alarms[3] = a.alarms[3] = 1;
+  a.sprite = b.sprite = spr_solid;  // one picture at speed 1: it wraps every frame
+  EXPECT_EQ(frame(),
+            "a begins, b begins, a alarm 3, b alarm 3, a steps, b steps, a ends, b ends, a wraps, b wraps");
+}
+
+TEST_F(WorldFrame, OneStepMayTurnTheWorldUpsideDown) {
+  add_room({.room = room_named("elsewhere")});
+  auto &first = scribe("first"), &villain = scribe("villain");
+  auto &neighbour = scribe("neighbour"), &last = scribe("last");
+  last.alarms[0] = 2;
+  std::vector<obj_scribe*> made;
+  Frozen frozen;
+  villain.does["steps"] = [&] {
+    villain.does.clear();
+    destroy(neighbour);
+    EXPECT_EQ(count<obj_scribe>(), 3);
+    frozen = freeze_all_but({});
+    EXPECT_EQ(count<obj_scribe>(), 0);
+    for (const char* name : {"x", "y", "z"}) made.push_back(&scribe(name));
+    EXPECT_EQ(count<obj_scribe>(), 3);
+    go_to_room(room_named("elsewhere"));
+    neighbour.name = "a ghost";  // readable and writable until the frame ends
+  };
+  villain.persistent = true;
+  EXPECT_EQ(frame(),
+            "first begins, villain begins, neighbour begins, last begins, first steps, villain steps, "
+            "neighbour is destroyed, neighbour cleans up, "  // and the last one never gets its step
+            "x ends, y ends, z ends, "                       // those made join from the next phase on
+            "x leaves, y leaves, z leaves, "
+            "first cleans up, last cleans up, x cleans up, y cleans up, z cleans up");
+  EXPECT_EQ(current_room(), "elsewhere");
+  EXPECT_FALSE(first.alive());
+  EXPECT_TRUE(villain.frozen());
+  EXPECT_EQ(frame(), "");
+  thaw(frozen);
+  EXPECT_EQ(frame("steps"), "villain steps");
+}
+
+TEST_F(WorldFrame, AFaultNamesWhoMadeItAndTheNextFrameRunsOn) {
+  auto &a = scribe("a"), &b = scribe("b");
+  a.does["steps"] = [&] { destroy(b), a.does.clear(), throw std::logic_error("oops"); };
+  try {
+    run_frame();
+    FAIL();
+  } catch (const std::exception& fault) {
+    EXPECT_STREQ(fault.what(), "obj_scribe, step: oops");
+  }
+  EXPECT_EQ(frame("steps"), "a steps");
+}
+
+// ---- Alarms ------------------------------------------------------------------------------------
+
+TEST_F(WorldFrame, AnAlarmFiresSoManyFramesAfterTheOneInWhichItWasSet) {
+  for (const char* handler : {"begins", "alarm 0", "steps", "ends"}) {
+    auto &first = scribe("first"), &setter = scribe("setter"), &other = scribe("other");
+    setter.alarms[0] = 1;
+    setter.does[handler] = [&] { first.alarms[5] = setter.alarms[5] = other.alarms[5] = 3, setter.does.clear(); };
+    run_frame();
+    EXPECT_EQ(other.alarms[5].left(), 3) << handler;
+    EXPECT_EQ(frame("alarm") + frame("alarm"), "") << handler;
+    EXPECT_TRUE(other.alarms[5].running());
+    EXPECT_EQ(frame("alarm"), "first alarm 5, setter alarm 5, other alarm 5") << handler;
+    EXPECT_FALSE(other.alarms[5].running());
+    EXPECT_EQ(frame("alarm") + frame("alarm"), "") << handler;
+    empty_world();
+  }
+}
+
+TEST_F(WorldFrame, AnAlarmCanBeSetAnewStoppedAndPutOff) {
+  auto &again = scribe("again"), &never = scribe("never"), &stopped = scribe("stopped");
+  again.alarms[0] = never.alarms[0] = stopped.alarms[0] = 2;
+  again.does["alarm 0"] = [&] {
+    EXPECT_FALSE(again.alarms[0].running());
+    again.alarms[0] = 2;
+    stopped.alarms[0].stop();
+  };
+  never.does["steps"] = [&] { never.alarms[0] = 2; };
+  std::string fired;
+  for (int i = 1; i <= 6; ++i) fired += std::to_string(i) + ":" + frame("alarm") + " ";
+  EXPECT_EQ(fired, "1: 2:again alarm 0 3: 4:again alarm 0 5: 6:again alarm 0 ");
+}
+
+struct obj_dumb : Instance {
+  KIND(obj_dumb, Instance)
+};
+DEFINE_KIND(obj_dumb)
+
+TEST_F(WorldFrame, AnAlarmStandsStillWhileItsInstanceSleepsAndCountsWithoutAHandler) {
+  auto &sleeper = scribe("sleeper");
+  auto& dumb = make<obj_dumb>();
+  sleeper.alarms[1] = dumb.alarms[1] = 3;
+  put_to_sleep(sleeper);
+  run_frame(), run_frame();
+  EXPECT_EQ(sleeper.alarms[1].left(), 3);
+  EXPECT_EQ(dumb.alarms[1].left(), 1);
+  wake(sleeper);
+  EXPECT_EQ(frame("alarm") + frame("alarm"), "");
+  EXPECT_EQ(frame("alarm"), "sleeper alarm 1");
+}
+
+// ---- Touches -----------------------------------------------------------------------------------
+
+struct obj_target : Instance {
+  KIND(obj_target, Instance)
+  int hits = 0;
+  obj_target() { sprite = spr_solid; }
+};
+DEFINE_KIND(obj_target)
+struct obj_small_target : obj_target {
+  KIND(obj_small_target, obj_target)
+};
+DEFINE_KIND(obj_small_target)
+struct obj_toucher : Instance {
+  KIND(obj_toucher, Instance)
+  TOUCHES(obj_target)
+  std::function<void(obj_target&)> does;
+  obj_toucher() { sprite = spr_solid; }
+  void touch(obj_target& target) {
+    ++target.hits;
+    if (does) does(target);
+  }
+};
+DEFINE_KIND(obj_toucher)
+struct obj_gentle_toucher : obj_toucher {  // its own handler stands in for its parent's
+  KIND(obj_gentle_toucher, obj_toucher)
+  TOUCHES(obj_target)
+  void touch(obj_target& target) { target.hits += 10; }
+};
+DEFINE_KIND(obj_gentle_toucher)
+
+TEST_F(WorldFrame, EveryPartnerIsTouchedOnceAFrameAsLongAsTheyOverlap) {
+  auto& toucher = make<obj_toucher>(100, 100);
+  auto &a = make<obj_target>(69, 100), &beyond = make<obj_target>(132, 100);
+  auto& child = make<obj_small_target>(131, 131);
+  run_frame(), run_frame();
+  EXPECT_EQ(a.hits, 2);
+  EXPECT_EQ(child.hits, 2);
+  EXPECT_EQ(beyond.hits, 0);
+
+  toucher.does = [&](obj_target&) { destroy(child); };
+  run_frame();
+  EXPECT_EQ(a.hits, 3);
+  EXPECT_EQ(child.hits, 2);
+
+  auto& later = make<obj_target>(100, 100);
+  toucher.does = [&](obj_target&) { toucher.x += 1000; };  // thrown away by the first
+  run_frame();
+  EXPECT_EQ(a.hits, 4);
+  EXPECT_EQ(later.hits, 0);
+
+  make<obj_gentle_toucher>(100, 100);
+  run_frame();
+  EXPECT_EQ(later.hits, 10);
+}
+
+// ---- Animation ---------------------------------------------------------------------------------
+
+TEST_F(WorldFrame, AnAnimationLastsAsLongAsItsFramesAtItsSpeedSay) {
+  struct Case {
+    int pictures;
+    double speed;
+    int frames;
+  };
+  const auto sprites = all_sprites();
+  for (auto [pictures, speed, frames] :
+       {Case{7, 0.35, 20}, {6, 0.1, 60}, {3, 0.3, 10}, {1, 0.2, 5}, {7, -0.35, 20}}) {
+    auto fits = [wanted = pictures](const SpriteInfo& one) { return one.frames == wanted; };
+    const auto found = std::find_if(sprites.begin() + 1, sprites.end(), fits);
+    auto& one = scribe("it");
+    one.sprite = sprite_named(found->name);
+    one.frame_speed = speed;
+    one.frame = speed < 0 ? pictures - 0.0001 : 0;
+    for (int round = 0; round < 20; ++round)
+      for (int i = 1; i <= frames; ++i)
+        ASSERT_EQ(frame("wraps"), i == frames ? "it wraps" : "") << pictures << " at " << speed << ", frame " << i;
+    empty_world();
+  }
+}
+
+TEST_F(WorldFrame, ANewSpriteKeepsTheFrameAndWrapsItSilently) {
+  auto& one = scribe("one");
+  ASSERT_EQ(spr_player_mask->frames, 1);
+  one.sprite = sprite_named("spr_mortidle");
+  ASSERT_EQ(one.frames(), 6);
+  one.frame = 5;
+  one.frame_speed = 0.35;
+  EXPECT_TRUE(one.at_last_frame());
+  EXPECT_EQ(frame("wraps") + frame("wraps"), "");
+  EXPECT_TRUE(one.at_last_frame());
+  EXPECT_EQ(frame("wraps"), "one wraps");
+
+  one.frame = 5;
+  one.sprite = sprite_named("spr_mortland");
+  ASSERT_EQ(one.frames(), 4);
+  EXPECT_EQ(one.frame, 5);
+  EXPECT_EQ(frame("wraps"), "");
+  EXPECT_DOUBLE_EQ(one.frame, 1.35);
+}
+}  // namespace

@@ -1,0 +1,184 @@
+// From room to room: who goes, who stays, who is made, and in which order they hear of it.
+#include "engine/app.h"
+#include "engine/files.h"
+#include "tests/engine/world/scribe.h"
+
+namespace {
+// Reads in `create` what the room file says and then forgets it, as enemies do.
+struct obj_guest : obj_scribe {
+  KIND(obj_guest, obj_scribe)
+  void create() override { note("is created with " + std::to_string(std::exchange(reads, 0))); }
+};
+DEFINE_KIND(obj_guest)
+
+PlacedField field(const std::string& name, const std::string& text, bool early = false) {
+  return {name, {text, {}}, early};
+}
+Placed guest(int object, const std::string& name, std::vector<PlacedField> more = {}) {
+  Placed placed{.object = object, .kind = &obj_guest::kind, .kind_name = "obj_guest", .fields = std::move(more)};
+  placed.fields.push_back(field("name", name));
+  return placed;
+}
+
+struct WorldRooms : WithScribes {
+  std::vector<RoomScripts> scripts_before = set_room_scripts({});
+  void TearDown() override {
+    set_room_scripts(std::move(scripts_before));
+    WithScribes::TearDown();
+  }
+  static Room room(const char* name, std::vector<Placed> placed = {}, std::function<void()> start = {}) {
+    const Room room = room_named(name);
+    add_room({.room = room, .placed = std::move(placed), .start = std::move(start)});
+    return room;
+  }
+  static std::string go(Room room) { return go_to_room(room), frame(); }
+};
+
+TEST_F(WorldRooms, ARoomIsLeftAndEnteredInOrder) {
+  const Room hall = room("hall", {guest(1, "clerk")});
+  const Room yard = room(
+      "yard", {guest(1, "dog", {field("reads", "7")}), guest(2, "cat", {field("reads", "9", true)})},
+      [] { obj_scribe::diary.push_back("the yard starts"); });
+  set_room_scripts({{"yard",
+                     [] { obj_scribe::diary.push_back("its script runs"); },
+                     [](Instance& one, int object) {
+                       auto& guest = static_cast<obj_guest&>(one);
+                       guest.note("number " + std::to_string(object) + " is told " + std::to_string(guest.reads));
+                     }}});
+  begin_game(hall);
+  EXPECT_EQ(read(), "clerk is created with 0, clerk starts the game, clerk enters");
+
+  auto &late = scribe("late"), &sleeper = scribe("sleeper"), &stranger = scribe("stranger");
+  late.does["leaves"] = [&] { late.persistent = true; };
+  put_to_sleep(sleeper);
+  stranger.does["cleans up"] = [] { scribe("a leftover"); };
+  late.does["steps"] = [&] { go_to_room(hall), go_to_room(yard); };
+  EXPECT_EQ(frame(),
+            "clerk begins, late begins, stranger begins, clerk steps, late steps, stranger steps, "
+            "clerk ends, late ends, stranger ends, clerk leaves, late leaves, stranger leaves, "
+            "clerk cleans up, sleeper cleans up, stranger cleans up, a leftover cleans up, "
+            "dog is created with 7, dog number 1 is told 7, cat is created with 9, cat number 2 is told 0, "
+            "the yard starts, its script runs, late enters, dog enters, cat enters");
+  EXPECT_EQ(current_room(), yard);
+  EXPECT_EQ(previous_room(), hall);
+}
+
+TEST_F(WorldRooms, ThePlayerHearsOfANewRoomFirst) {
+  const Room there = room("there", {guest(1, "player")});
+  begin_game(room("here"));
+  scribe("friend").persistent = true;
+  const Kind* before = set_room_first(&obj_guest::kind);
+  go_to_room(there);
+  EXPECT_EQ(frame("enters"), "player enters, friend enters");
+  set_room_first(before);
+}
+
+TEST_F(WorldRooms, APlacedOneKeepsItsIdentityAndIsNeverThereTwice) {
+  const Room home = room("home", {guest(1, "traveller"), guest(2, "keeper")});
+  const Room away = room("away", {guest(1, "native")});
+  begin_game(home);
+  auto* traveller = first<obj_guest>();
+  const Id ids[] = {traveller->id(), nth<obj_guest>(1)->id()};
+  traveller->persistent = true;
+  traveller->alarms[0] = 100;
+  traveller->reads = 5;
+
+  go(away);
+  EXPECT_EQ(count<obj_guest>(), 2);
+  EXPECT_NE(nth<obj_guest>(1)->id(), ids[0]);
+  EXPECT_EQ(find(ids[1]), nullptr);
+
+  put_to_sleep(*traveller);
+  go(home);
+  EXPECT_EQ(find(ids[0]), traveller);  // asleep, and still not made a second time
+  EXPECT_EQ(count<obj_guest>(), 1);
+  EXPECT_EQ(first<obj_guest>()->id(), ids[1]);
+  wake(*traveller);
+  EXPECT_EQ(traveller->reads, 5);
+  EXPECT_EQ(traveller->alarms[0].left(), 99);
+
+  remove(*traveller);
+  restart_room(), run_frame();
+  EXPECT_EQ(static_cast<obj_guest*>(find(ids[0]))->name, "traveller");
+  EXPECT_EQ(count<obj_guest>(), 2);
+}
+
+TEST_F(WorldRooms, ARequestMadeOnTheWayIsFollowedAtOnceButNotForEver) {
+  const Room end = room("end");
+  for (int i = 17; i > 0; --i)
+    room(("r" + std::to_string(i)).c_str(), {guest(1, std::to_string(i))},
+         [next = i == 17 ? end : room_named("r" + std::to_string(i + 1))] { go_to_room(next); });
+  begin_game(end);
+  go_to_room(room_named("r3"));  // fifteen and the end
+  EXPECT_EQ(frame("enters").substr(0, 18), "3 enters, 4 enters");  // each entry is completed first
+  EXPECT_EQ(current_room(), end);
+
+  go_to_room(room_named("r2"));
+  try {
+    run_frame();
+    FAIL();
+  } catch (const std::logic_error& fault) {
+    EXPECT_NE(std::string(fault.what()).find("r2 > r3 > r4"), std::string::npos) << fault.what();
+  }
+  run_frame();
+  EXPECT_EQ(current_room(), "r17");
+}
+
+TEST_F(WorldRooms, WhatPlayDoesToARoomIsUndoneOnTheNextVisit) {
+  const Room room = room_named("tiled");
+  add_room({.room = room, .layers = {{.name = "Tiles_1", .columns = 2, .rows = 1, .tiles = {4, 5}}}});
+  begin_game(room);
+  layer("Tiles_1").set_tile(1, 0, 0);
+  layer("Tiles_1").x = 50;
+  layer("nowhere").x = 50;
+  EXPECT_EQ(layer("Tiles_1").tile(1, 0), 0);
+  EXPECT_EQ(layer("nowhere").x, 0);
+  restart_room(), run_frame();
+  EXPECT_EQ(layer("Tiles_1").tile(1, 0), 5);
+  EXPECT_EQ(layer("Tiles_1").x, 0);
+}
+
+TEST_F(WorldRooms, ARoomWithoutAFileIsReportedAndPassedOver) {
+  static std::string logged;
+  set_log_listener([](std::string_view line) { logged += line; });
+  const Room here = room("here", {guest(1, "one", {field("reads", "many"), field("colour", "1")})});
+  begin_game(here);
+  EXPECT_EQ(logged, "here: object 1 (obj_guest): reads: \"many\" is not a number"
+                    "here: object 1 (obj_guest): has no field \"colour\"");
+  logged.clear();
+  EXPECT_EQ(go(room_named("no such room")), "one begins, one steps, one ends");
+  EXPECT_EQ(current_room(), here);
+  EXPECT_NE(logged.find("no such room"), std::string::npos);
+  set_log_listener(nullptr);
+}
+
+TEST_F(WorldRooms, ARestartBeginsTheGameAnewFromItsFirstRoom) {
+  const Room first_room = room("first", {guest(1, "host")}), second = room("second");
+  int fresh = 0;
+  begin_game(first_room, [&] { ++fresh; });
+  scribe("companion").persistent = true;
+  go(second);
+  restart_game();
+  go_to_room(second);
+  EXPECT_EQ(frame(), "companion begins, companion steps, companion ends, companion cleans up, "
+                     "host is created with 0, host starts the game, host enters");
+  EXPECT_EQ(current_room(), first_room);
+  EXPECT_EQ(fresh, 2);
+  EXPECT_EQ(count(Instance::kind), 1);
+}
+
+TEST_F(WorldRooms, ARestartWaitsForWhatIsStillToBeSaved) {
+  const Room first_room = room("first"), second = room("second");
+  begin_game(first_room);
+  go(second);
+  bool saved = false;
+  app::set_may_end([&] { return saved; });
+  restart_game();
+  frame();
+  EXPECT_EQ(current_room(), second);
+  saved = true;
+  frame();
+  EXPECT_EQ(current_room(), first_room);
+  app::set_may_end({});
+}
+}  // namespace

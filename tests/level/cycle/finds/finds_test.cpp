@@ -1,0 +1,185 @@
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/pumpkin.h"
+#include "level/cycle/finds/treasures.h"
+#include "presentation/hud/television.h"
+#include "presentation/hud/widgets.h"
+#include "sprites.h"
+#include "tests/level/cycle/little_level.h"
+#include "transformations/brickball.h"
+
+namespace {
+
+using Finds = LittleLevel;
+
+TEST_F(Finds, ARowOfToppingsPaysOnceAndFeedsTheCombo) {
+  const Room room = furnish("finds", {a<obj_collect>(300), a<obj_collect>(340), a<obj_bigcollect>(1500),
+                                      a<obj_escapecollect>(420)});
+  enter(room);
+  stage.hold(Key::right).run(90).release();
+  EXPECT_EQ(global.collect, 20) << "what is for the escape is only a shadow yet";
+  global.combotime = 0;
+  stand_at(1500, 30);  // it slept far from the view
+  EXPECT_EQ(global.collect, 120);
+  EXPECT_NEAR(global.combotime, 50, 5);
+
+  global.panic = true;
+  enter(room);
+  stage.hold(Key::right).run(90);
+  EXPECT_EQ(global.collect, 130);
+  EXPECT_EQ(global.escaperoom.size(), 1u);
+}
+
+TEST_F(Finds, WhoTakesATopping) {
+  enter(furnish("finds"));
+  auto gone_after = [&](auto arrange) {
+    arrange();
+    stage.run(2);
+    const bool gone = !exists<Collectible>();
+    destroy_all<Collectible>();
+    return gone;
+  };
+  EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y).frame_speed = 0; })) << "in ice";
+  make<obj_brickball>(400, 300).mask = spr_solid;
+  EXPECT_TRUE(gone_after([&] { make<obj_collect>(400, 300); }));
+  player.state = states::actor;
+  player.visible = false;
+  EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y); })) << "inside a portal";
+  EXPECT_EQ(global.collect, 10);
+}
+
+TEST_F(Finds, PayersPayWhatTheyOweAndGo) {
+  enter(furnish("finds"));
+  auto& cards = make<obj_flushcount>();
+  cards.count = 3, cards.val = 50;
+  auto& tally = make<obj_pizzaball_rank>();
+  tally.collect = 25, tally.collectminus = 10;
+  make<obj_pizzaball_rank>().collect = 2;  // with a step of 0
+  make<obj_ratfairy>(player.x, player.y);
+  make<obj_pizzaslice>(player.x, player.y);
+  stage.run(220);
+  EXPECT_EQ(global.collect, 150 + 25 + 2 + 10 + 10);
+  EXPECT_FALSE(exists<obj_flushcount>() || exists<obj_pizzaball_rank>() || exists<obj_ratfairy>());
+}
+
+TEST_F(Finds, ABoxFreesItsToppinOnceARun) {
+  const Room room = furnish("finds", {a<obj_pizzaboxunopen>(400, {{"content", "obj_pizzakintomato"}})});
+  enter(room);
+  stand_at(400, 5);
+  EXPECT_EQ(global.collect, 1000);
+  EXPECT_TRUE(global.tomatofollow);
+  EXPECT_EQ(stage.find<obj_tv>().message, "YOU NEED 4 MORE TOPPINS!");
+  enter(furnish("finds_b", {a<obj_pizzaboxunopen>(400, {{"content", "obj_pizzakintomato"}})}));
+  EXPECT_FALSE(exists<obj_pizzaboxunopen>()) << "he has that one";
+  EXPECT_EQ(count<obj_pizzakintomato>(), 1);
+
+  scr_playerreset();
+  enter(room);
+  EXPECT_TRUE(exists<obj_pizzaboxunopen>());
+  EXPECT_FALSE(exists<obj_pizzakinparent>());
+}
+
+TEST_F(Finds, ATreasurePaysOnceHoweverThePoseEnds) {
+  const Room room = furnish("finds", {a<obj_treasure>(400)});
+  const struct {
+    const char* how;
+    std::function<void()> end;
+    int points;
+  } cases[] = {
+      {"held to the end", [&] { EXPECT_EQ(stage.run(140).player().state, states::gottreasure); }, 3000},
+      {"torn out of it", [&] { player.state = states::hurt; }, 3000},
+      {"the room ends", [&] { enter(furnish("finds_b")); }, 3000},
+      {"the run ends", [&] { scr_playerreset(); }, 0},
+  };
+  for (const auto& row : cases) {
+    start_run();
+    player.state = states::normal;
+    enter(room);
+    stand_at(400);
+    ASSERT_EQ(player.state, states::gottreasure) << row.how;
+    row.end();
+    stage.run(20);
+    EXPECT_NE(player.state, states::gottreasure) << row.how;
+    EXPECT_EQ(global.collect, row.points) << row.how;
+    enter(room);
+    EXPECT_EQ(exists<obj_treasure>(), row.points == 0) << row.how;
+  }
+}
+
+TEST_F(Finds, AFlagTreasureIsGoneOnceTheSaveKnowsIt) {
+  const Room room = furnish("finds", {a<obj_papertreasure>(400)});
+  enter(room);
+  stand_at(400, 160);
+  EXPECT_TRUE(save().flag("cutscene", "paper"));
+  global.papercutscene = StoryFlag();
+  enter(room);
+  EXPECT_FALSE(exists<obj_papertreasure>());
+}
+
+TEST_F(Finds, SevenFollowersGoEverywhereWithHimAndNotIntoTheNextRun) {
+  std::vector<Placed> things{a<obj_key>(1000), a<obj_divovu>(1200)};
+  for (const char* toppin : {"shroom", "cheese", "tomato", "sausage", "pineapple"})
+    things.push_back(a<obj_pizzaboxunopen>(100 * things.size(), {{"content", std::string("obj_pizzakin") + toppin}}));
+  const Room room = furnish("finds", things);
+  enter(room);
+  stage.hold(Key::right).run(330).release();
+  ASSERT_EQ(count<Companion>(), 7);
+  EXPECT_EQ(stage.find<obj_tv>().message, "YOU HAVE ALL TOPPINS!");
+
+  enter(room);
+  EXPECT_FALSE(exists<Pickup>() || exists<obj_divovu>());
+  stand_at(600, 200);
+  for (auto& follower : all<Companion>()) EXPECT_NEAR(follower.x, player.x - 100, 100) << follower.own_kind().name;
+  stage.tap(Key::taunt).run(3);
+  EXPECT_EQ(stage.find<obj_pizzakincheese>().sprite, spr_pizzakincheese_taunt);
+  EXPECT_EQ(stage.find<obj_divovufollow>().sprite, spr_divovufollow_taunt);
+  stage.run(40);
+  EXPECT_EQ(stage.find<obj_pizzakincheese>().sprite, spr_pizzakincheese_idle);
+
+  global.key_inv = false;
+  stage.run(1);
+  EXPECT_EQ(count<Companion>(), 6);
+  scr_playerreset();
+  EXPECT_EQ(count<Companion>(), 0);
+  EXPECT_TRUE(global.followerlist.empty());
+}
+
+TEST_F(Finds, TheTowersPeopleAreThereToBeSavedOnlyInTheLastEscape) {
+  const Room room = furnish("finds", {a<obj_vigilantefollower>(900), a<obj_zuraziexit>(1500)});
+  enter(room);
+  EXPECT_FALSE(exists<obj_exitfollowercollect>());
+  global.panic = true;
+  save().set("Game", "zurazi", true);
+  enter(room);
+  EXPECT_EQ(count<obj_exitfollowercollect>(), 1);
+  stand_at(610);
+  EXPECT_TRUE(global.vigiexitfollower);
+  enter(room);
+  EXPECT_EQ(count<obj_exitfollower>(), 1);
+  EXPECT_FALSE(exists<obj_exitfollowercollect>());
+}
+
+TEST_F(Finds, APumpkinCountsOnceASaveAndOnlyInItsSeason) {
+  const Room room = furnish("trickytreat_2", {a<obj_pumpkin>(400), a<obj_pumpkin>(800), a<obj_pumpkincounter>(0)});
+  global.holiday = 0;
+  enter(room);
+  EXPECT_FALSE(exists<obj_pumpkin>());
+
+  global.forcehalloween = 1;
+  global.option_hud = false;
+  for (int visit = 0; visit < 2; ++visit) {
+    global.saveroom.clear();
+    stage.run(1);
+    enter(room);
+    stand_at(400);
+    enter(room);  // the second keeps its name without the first
+    stand_at(800);
+    EXPECT_EQ(save().whole("halloween", "pumpkincount"), 2);
+  }
+  global.forcehalloween = 0;
+  global.option_hud = true;
+  EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, 6);
+  EXPECT_EQ(stage.find<obj_pumpkincounter>().rank, 1) << "also with the HUD off";
+}
+
+}  // namespace

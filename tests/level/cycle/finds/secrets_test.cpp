@@ -1,0 +1,181 @@
+#include "level/cycle/finds/secrets.h"
+
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/hub/gates.h"
+#include "level/cycle/run/losing.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/passages/fade.h"
+#include "sprites.h"
+#include "tests/level/cycle/little_level.h"
+
+namespace {
+
+struct Secrets : LittleLevel {
+  const Room secret = furnish("ruin_hideout", {a<obj_secretportalstart>(300, {}, 300), a<obj_collect>(600),
+                                               a<obj_secretportal>(900, {{"secret", "true"}})});
+  static Placed portal(double x, Fields fields = {}) {
+    fields.emplace_back("targetRoom", "ruin_hideout");
+    return a<obj_secretportal>(x, fields);
+  }
+};
+
+TEST_F(Secrets, ThereAndBackWithEverybody) {
+  const Room room = furnish("ruin_hall", {portal(500), portal(1200)});
+  enter(room);
+  make<obj_pizzakinshroom>(player.x, player.y);
+  global.combo = 3, global.combotime = 40;
+  stand_at(480, 40);
+  EXPECT_LT(std::abs(stage.find<obj_pizzakinshroom>().scale_x), 0.2) << "it vanishes with him";
+  wait_until([&] { return player.state == states::freefallprep; });
+  EXPECT_EQ(current_room(), secret);
+  EXPECT_EQ(player.x, 300);
+  EXPECT_EQ(player.scale_xs, 1);
+  EXPECT_NEAR(global.combotime, 40, 1) << "the way costs no combo";
+  EXPECT_EQ(global.secretfound, 1);
+
+  wait_until_free_in(secret);
+  stand_at(600);
+  stand_at(900);
+  wait_until_free_in(room);
+  EXPECT_EQ(player.x, 500);
+  EXPECT_EQ(player.roomstartx, 500);
+  EXPECT_NEAR(stage.find<obj_pizzakinshroom>().x, 500, 30);
+  EXPECT_FALSE(exists<obj_ghostcollectibles>());
+
+  enter(room);
+  secret_open_portal(0);
+  stand_at(500, 20);
+  EXPECT_EQ(player.state, states::normal) << "that portal is used up";
+  stand_at(1200);
+  wait_until_free_in(secret);
+  EXPECT_EQ(global.secretfound, 2);
+  EXPECT_EQ(secretmanager().ghosts.size(), 1u) << "the topping that he took";
+}
+
+TEST_F(Secrets, RulesOpenPortalsAndLastForTheRun) {
+  const Room room = furnish(
+      "ruin_hall",
+      {portal(1500, {{"active", "false"}}), portal(1700, {{"active", "false"}, {"trigger", "2"}}),
+       a<obj_secretblock>(1700), a<obj_secrettrigger>(300, {{"func", "count"}}), a<obj_pillarentrance>(290, {}, 288),
+       a<obj_secrettrigger>(500, {{"func", "count"}}),
+       a<obj_secrettrigger>(700, {{"func", "activate"}, {"trigger", "2"}})},
+      [] {
+        if (!secret_rules_are_due()) return;
+        secret_add(nullptr, [](obj_secretmanager& manager) {
+          if (manager.touchedtriggers >= 2) secret_open_portal(0);
+          if (secret_check_trigger(2)) secret_open_portal(2);
+        });
+      });
+  auto open = [](int which) { return nth<obj_secretportal>(which)->sprite == spr_secretportal_idle; };
+  enter(room);
+  stand_at(300, 10);
+  EXPECT_TRUE(stage.find<obj_pillarentrance>().touched);
+  enter(room);
+  stand_at(300);
+  stand_at(700, 40);
+  EXPECT_FALSE(open(0)) << "one trigger counts once, and the third not at all";
+  EXPECT_FALSE(open(1)) << "walled in";
+  destroy_all<obj_secretblock>();
+  stand_at(500, 40);
+  EXPECT_TRUE(open(0) && open(1));
+  EXPECT_EQ(secretmanager().secrettriggers.size(), 1u);
+
+  scr_playerreset();
+  global.levelreset = true;  // a restart: its second reset comes after the start script
+  enter(room);
+  stage.run(40);
+  EXPECT_EQ(secretmanager().secrettriggers.size(), 1u);
+  EXPECT_FALSE(open(0) || open(1));
+}
+
+TEST_F(Secrets, NoPortalLeadsIntoNothing) {
+  global.leveltorestart = furnish("ruin_first", {a<obj_secretportal>(500, {{"targetRoom", "ruin_unbuilt"}})});
+  enter(secret);
+  player.lastroom = {};
+  stand_at(900);
+  wait_until_free_in(global.leveltorestart);
+  EXPECT_EQ(player.x, 80);
+  EXPECT_EQ(player.scale_xs, 1);
+  secret_open_portal(0);
+  stand_at(500, 5);
+  EXPECT_EQ(player.state, states::normal);
+}
+
+TEST_F(Secrets, APortalLetsGoWhenTheRoomDoesNotChange) {
+  const Room room = furnish("ruin_hall", {a<obj_secretportal>(500, {{"targetRoom", "ruin_hideout"}}),
+                                          a<obj_lapportal>(900, {{"targetRoom", "ruin_hideout"}})});
+  global.panic = true;
+  enter(room);
+  for (int x : {500, 900}) {
+    stand_at(x);
+    wait_until([] { return exists<obj_fadeout>(); });
+    destroy_all<obj_fadeout>();  // as after a room file that cannot be read
+    stage.run(100);
+    EXPECT_TRUE(player.state == states::normal && player.visible && player.scale_xs == 1) << x;
+  }
+  EXPECT_EQ(current_room(), room);
+}
+
+TEST_F(Secrets, WhoeverComesSecondDoesNothing) {
+  enter(furnish("ruin_hall", {portal(500)}));
+  player.targetRoom = current_room();
+  make<obj_fadeout>();
+  stand_at(500);
+  EXPECT_EQ(player.state, states::normal);
+  wait_until([&] { return player.state == states::secretportal; });
+  stage.run(20);
+  scr_playerreset();
+  stand_at(100);
+  stage.run(100);
+  EXPECT_EQ(current_room(), "ruin_hall");
+  EXPECT_EQ(player.scale_xs, 1);
+}
+
+TEST_F(Secrets, TheSecretWorldIsAChainAgainstTheClock) {
+  const Room home = furnish("secret_entrance", {a<obj_lapportal>(500), a<obj_lapportalentrance>(200)});
+  enter(home);
+  stand_at(500);
+  wait_until([] { return exists<obj_randomsecret>(); });
+  auto& chain = stage.find<obj_randomsecret>();
+  wait_until([&] { return current_room() != home && player.state != states::actor; });
+  EXPECT_EQ(global.laps, 0);
+
+  const int rooms = static_cast<int>(chain.rooms.size()) + 1;
+  for (int room = 0; room < std::min(rooms, 20); ++room) {
+    ASSERT_TRUE(exists<obj_ghostcollectibles>()) << current_room().name();
+    for (auto& way_out : all<obj_secretportal>()) player.x = way_out.x, player.y = way_out.y;
+    wait_until([&] { return player.state == states::actor; });
+    wait_until([&] { return player.state != states::actor; });
+  }
+  EXPECT_EQ(current_room(), home);
+  EXPECT_EQ(global.secretfound, 0);
+  EXPECT_GT(chain.seconds_left(), 180);
+  EXPECT_TRUE(player.visible && player.scale_xs == 1);
+
+  chain.set(1);
+  wait_until([] { return current_room() == "timesuproom"; }, 70);
+  EXPECT_FALSE(exists<obj_randomsecret>());
+}
+
+TEST_F(Secrets, InTheRushEachExitLeadsToAnotherPillarAndTheLastOneHome) {
+  const Room home = furnish("pizzarush_entrance", {a<obj_exitgate>(80, {}, floor - 96)});
+  auto take_exit = [&] {
+    stage.tap(Key::up).run(2);
+    wait_until([&] { return player.state == states::normal && !leaving_room(); });
+  };
+  enter(home);
+  take_exit();
+  EXPECT_TRUE(global.panic && exists<obj_lapportalentrance>());
+  for (int level = 0; level < 20 && current_room() != home; ++level) {
+    enter(furnish("ruin_exit", {a<obj_exitgate>(80, {}, floor - 96)}));
+    take_exit();
+  }
+  ASSERT_EQ(current_room(), home);
+  stage.tap(Key::up).run(2);
+  EXPECT_EQ(save().text("Ranks", "pizzarush"), "d");
+  EXPECT_EQ(global.srank, 140000);
+}
+
+}  // namespace

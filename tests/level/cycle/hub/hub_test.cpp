@@ -1,0 +1,122 @@
+#include "frame/utilities.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/hub/elevators.h"
+#include "level/cycle/hub/money.h"
+#include "level/cycle/run/displays.h"
+#include "level/objects/toys/gimmicks.h"
+#include "sprites.h"
+#include "tests/level/cycle/small_tower.h"
+
+namespace {
+
+struct Hub : testing::Test, SmallTower {
+  void save_toppins(int how_many) {
+    for (int i = 0; i < how_many; ++i) saved.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
+  }
+  Room floor_with(const char* name, Put thing) { return lay(name, {{"obj_doorA", 288, 32}, thing}); }
+};
+
+TEST_F(Hub, TheSellerTakesThePriceOnceAndTheDoorLeadsToTheFight) {
+  const Room fight = lay("boss_dizirozad", {{"obj_doorA", 288, 32}});
+  const Room floor =
+      floor_with("tower_shop", {"obj_radav_forsale", 800, 96, {{"maxscore", "100"}, {"targetRoom", "boss_dizirozad"}}});
+  save_toppins(9);
+  visit(floor);
+  EXPECT_FALSE(exists<obj_radav>());
+  s.play("right>845 none*110 up none");
+  EXPECT_EQ(s.find<obj_radav>().sprite, spr_radav_refuse);
+  EXPECT_FALSE(saved.has("w1radav", "unlocked"));
+
+  save_toppins(10);
+  visit(floor);
+  EXPECT_TRUE(exists<obj_radav>()) << "they have met";
+  EXPECT_TRUE(exists<obj_mrsticknotification>());
+  s.play("right>845 none*10 up none up none*10 up none");
+  EXPECT_EQ(s.player().state, states::normal) << "a falling door lets nobody in";
+  EXPECT_EQ(count<obj_bossdoor>(), 1);
+  EXPECT_EQ(global.pigtotal - global.pigreduction, 0);
+
+  visit(floor);
+  EXPECT_FALSE(exists<obj_radav>());
+  global.bossintro = true;
+  s.play("right>845 none*10 up none@boss_dizirozad none?normal");
+  EXPECT_EQ(global.leveltosave, "b_dizirozad");
+  EXPECT_EQ(global.leveltorestart, fight);
+  EXPECT_EQ(s.player().backtohubroom, floor);
+  EXPECT_FALSE(global.bossintro) << "that was another boss's";
+}
+
+TEST_F(Hub, AGateHasOnePriceWhateverTheSaveSays) {
+  save_toppins(30);
+  saved.set("w1radav", "reduction", 120);
+  saved.set("w2radav", "reduction", 1);
+  EXPECT_EQ(spare_money(), 300 - 100 - 150);
+}
+
+TEST_F(Hub, TheBossKeyOpensTheElevatorAndLaterRidesGoStraightUp) {
+  lay("tower_between", {{"obj_doorA", 288, 32}});
+  lay("tower_above", {{"obj_doorA", 288, 32}});
+  const Room floor = floor_with(
+      "tower_below", {"obj_doornexthub", 250, 96, {{"targetRoom", "tower_between"}, {"targetRoom2", "tower_above"}}});
+  visit(floor);
+  s.play("up none*60");
+  EXPECT_EQ(current_room(), floor);
+
+  saved.set("w1radav", "bosskey", 1);
+  visit(floor);
+  visit(floor);
+  EXPECT_EQ(count<obj_keyfollow>(), 1);
+  s.play("up none@tower_between none?normal");
+  EXPECT_TRUE(saved.flag("w1radav", "door"));
+  visit(floor);
+  EXPECT_FALSE(exists<obj_keyfollow>());
+  s.play("up none@tower_above none?normal");
+}
+
+TEST_F(Hub, TheQuickElevatorGoesToOpenFloorsOnly) {
+  for (const char* name : {"tower_1", "tower_2", "tower_3"})
+    lay(name, {{"obj_doorA", 288, 32}, {"obj_doorLE", 310, 32}, {"obj_hubelevator", 250, 96}});
+  const auto scripts = set_room_scripts({});
+  saved.set("w1radav", "door", 1);
+  visit(room_named("tower_1"));
+  EXPECT_FALSE(exists<obj_hubelevator>()) << "it is an option";
+
+  global.kestrune = true;
+  visit(room_named("tower_1"));
+  for (const char* stays : {"up none jump none*5", "up none up none slap none*5"}) {
+    s.play(stays);
+    EXPECT_EQ(s.player().state, states::normal) << stays;
+  }
+  s.play("up none up none up none jump none@tower_2 none*30");
+  EXPECT_EQ(s.player().state, states::normal);
+  EXPECT_TRUE(s.player().visible);
+  EXPECT_EQ(s.player().x, 310);
+  set_room_scripts(scripts);
+}
+
+TEST_F(Hub, PizzaTimeLeavesNothingButRubble) {
+  global.kestrune = global.panic = true;
+  global.fill = 500;
+  visit(lay("tower_ruined", {{"obj_doorA", 288, 32},
+                             {"obj_startgate", 500, 144},
+                             {"obj_doornexthub", 700, 96},
+                             {"obj_hubelevator", 900, 96},
+                             {"obj_radav_forsale", 300, 96},
+                             {"obj_startgate_treasure", 1300, 60},
+                             {"obj_grannypizzasign", 1400, 32}}));
+  EXPECT_EQ(count<obj_rubble>(), 2);
+  for (const Kind* kind : {&Passage::kind, &obj_hubelevator::kind, &obj_radav::kind, &obj_pigtotal::kind,
+                           &obj_startgate_treasure::kind, &obj_grannypizzasign::kind})
+    EXPECT_EQ(count(*kind), 0) << kind->name;
+}
+
+TEST_F(Hub, TheBoardTellsWhatIsMissing) {
+  save_toppins(7);
+  visit(floor_with("tower_board", {"obj_grannypizzasign", 300, 32}));
+  const Bubble& bubble = s.find<obj_grannypizzasign>().bubble;
+  EXPECT_NE(bubble.text_state, Bubble::hidden);
+  for (const char* told : {"7 of 20", "30 dollars"})
+    EXPECT_NE(bubble.text.find(told), std::string::npos) << bubble.text;
+}
+
+}  // namespace

@@ -1,0 +1,258 @@
+#include "level/objects/blocks/special_blocks.h"
+
+#include "global.h"
+#include "level/objects/movers/platforms.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Blocks : testing::Test {
+  Stage s{{".........", ".........", ".........", "....P....", ".........", "........."}};
+  obj_player1& player = s.player();
+};
+
+// Where he is in each frame of a run, with walls of blocks in his way or without.
+std::vector<Point> run(const TerrainText& ground, Key way, bool walled) {
+  Stage s(ground);
+  const auto solid = [&](int column, int row) { return first_at<obj_solid>(column * cell + 16, row * cell + 16); };
+  const int start = static_cast<int>(s.player().x) / cell, rows = static_cast<int>(ground.size());
+  for (int column = 0; walled && column < static_cast<int>(ground[0].size()); ++column)
+    for (int row = 0; row < rows; ++row)
+      if (std::abs(column - start) > 4 && column % 5 < 3 && !solid(column, row))
+        make<obj_destroyable>(column * cell, row * cell);
+  std::vector<Point> places;
+  s.hold(way, Key::attack);
+  for (int frame = 0; frame < 150; ++frame) s.run(1), places.push_back({s.player().x, s.player().y});
+  EXPECT_EQ(global.saveroom.size() > 50, walled);
+  return places;
+}
+
+TEST(BlocksInTheWay, SlowNobodyOnFlatGroundOrUphill) {
+  const auto times = [](int count, char letter) { return std::string(count, letter); };
+  const std::string air = times(160, '.'), floor = times(160, '#');
+  std::string flat = air, rises = times(40, '#') + times(80, '.') + times(40, '#');
+  flat[80] = rises[80] = 'P';
+  rises.replace(36, 4, "\\\\\\\\").replace(120, 4, "////");
+  for (const std::string& row : {flat, rises})
+    for (Key way : {Key::right, Key::left}) {
+      const TerrainText ground{air, air, air, air, row, floor};
+      const auto free = run(ground, way, false), walled = run(ground, way, true);
+      for (std::size_t frame = 0; frame < free.size(); ++frame) {
+        ASSERT_EQ(walled[frame].x, free[frame].x) << "in frame " << frame;
+        ASSERT_EQ(walled[frame].y, free[frame].y) << "in frame " << frame;
+      }
+    }
+}
+
+// He stands free in the air, and one block lies beside him.
+TEST_F(Blocks, EachMoveBreaksWhatLiesInItsWay) {
+  enum Where { ahead, above, below };
+  struct Case {
+    int state;
+    double hsp, vsp;
+    Where where;
+    Kind* block;
+    bool breaks;
+    double vsp_after;
+  };
+  Kind* const small = &obj_destroyable::kind;
+  Kind* const big = &obj_bigdestructibles::kind;
+  for (const Case& c : std::initializer_list<Case>{
+           {states::normal, 6, 0, ahead, small, false, 0},
+           {states::mach3, 14, 0, ahead, small, true, 0},
+           {states::mach2, 10, 0, ahead, small, true, 0},
+           {states::mach2, 10, 0, ahead, big, false, 0},
+           {states::machroll, 10, 0, ahead, big, true, 0},
+           {states::crouchslide, 10, 0, ahead, big, false, 0},
+           {states::punch, 10, 0, ahead, big, true, 0},
+           {states::jump, 0, -8, above, small, true, 0},
+           {states::Sjump, 0, -14, above, small, true, -11},
+           {states::climbwall, 0, -8, above, small, true, -8},
+           {states::normal, 0, -8, above, small, false, -8},
+           {states::freefall, 0, 15, below, big, true, 15},
+           {states::jump, 0, 15, below, small, false, 15},
+           {states::firemouth, 0, 5, below, small, true, -11},
+           {states::mach2, 11, 0, ahead, &obj_metalblock::kind, false, 0},
+           {states::mach3, 12, 0, ahead, &obj_metalblock::kind, true, 0},
+           {states::mach3, 16, 0, ahead, &obj_marbleblock::kind, false, 0},
+           {states::mach3, 17, 0, ahead, &obj_marbleblock::kind, true, 0},
+       }) {
+    const Box him = player.box();
+    Instance& block = make(*c.block, c.where == ahead ? him.right + 1 : him.left,
+                           c.where == below ? him.bottom + 1 : c.where == above ? him.top - 32 : him.top);
+    player.state = c.state;
+    player.hsp = player.movespeed = c.hsp;
+    player.vsp = c.vsp;
+    scr_collide_destructibles();
+    const std::string what = states::name(c.state) + " at a " + c.block->name;
+    EXPECT_EQ(!block.alive(), c.breaks) << what;
+    EXPECT_EQ(player.vsp, c.vsp_after) << what;
+    if (block.alive()) remove(block);
+  }
+}
+
+TEST_F(Blocks, OnlyALongSlamBreaksMetal) {
+  const Box him = player.box();
+  const auto& metal = make<obj_metalblock>(him.left, him.bottom + 1);
+  player.state = states::freefall;
+  player.vsp = 10;
+  player.freefallsmash = 9;
+  scr_collide_destructibles();
+  EXPECT_TRUE(metal.alive());
+  player.freefallsmash = 10;
+  scr_collide_destructibles();
+  EXPECT_FALSE(metal.alive());
+}
+
+TEST(Slam, GoesOnThroughTheMetalThatItBreaks) {
+  TerrainText rows(24, "....");
+  rows[2] = ".P..";
+  rows[23] = "####";
+  Stage s(rows);
+  make<obj_metalblock>(32, 16 * 32);
+  s.play("none*2 down?freefallland");
+  EXPECT_EQ(s.player().box().bottom + 1, 23 * 32);
+}
+
+TEST_F(Blocks, RunnersBounceOffRatsAndTransformedPlayersKillThem) {
+  Stage s({"................", "................", "..P.............", "################"});
+  auto& rats = make<obj_ratblock>(10 * cell, cell);
+  s.hold(Key::right, Key::attack);
+  while (s.run(1).player().state != states::bump) ASSERT_LT(s.player().x, rats.x);
+  EXPECT_LT(s.player().hsp, 0);
+  EXPECT_EQ(rats.sprite, spr_ratblock1_bump);
+
+  for (int state : {states::knightpep, states::knightpepslopes}) {
+    s.player().state = state;
+    s.player().x = rats.x - 16;
+    scr_ratblock_destroy(s.player());
+    EXPECT_EQ(rats.alive(), state == states::knightpep);
+  }
+  EXPECT_EQ(global.combo, 1);
+  EXPECT_EQ(global.collect, 10);
+}
+
+TEST_F(Blocks, WhoFindsHimselfInsideOneBreaksIt) {
+  player.state = states::hit;
+  const auto& block = make<obj_destroyable>(player.x, player.y);
+  const auto& cactus = make<obj_desertdestroyable>(player.x, player.y);
+  run_frame();
+  EXPECT_TRUE(block.alive());
+  EXPECT_FALSE(cactus.alive());
+  player.state = states::actor;
+  run_frame();
+  EXPECT_FALSE(block.alive());
+}
+
+TEST_F(Blocks, WhatBrokeStaysBrokenAndPaysOnce) {
+  const auto enter = [&] {
+    go_to_room(room_named("blocks"));
+    s.run(2);
+    return count<obj_destructibles>();
+  };
+  const int all_blocks = enter();
+  s.hold(Key::right, Key::attack).run(120).release();
+  const int left = count<obj_destructibles>(), points = global.collect;
+  EXPECT_LT(left, all_blocks - 10);
+  EXPECT_GE(points, 100);
+  go_to_room(room_named("stage"));
+  s.run(2);
+  EXPECT_EQ(enter(), left);
+  EXPECT_EQ(global.collect, points);
+}
+
+TEST_F(Blocks, ABigPointsBlockGivesItsContentInstead) {
+  destroy(make<obj_destroyable2_big>(0, 0));
+  EXPECT_EQ(global.collect, 100);
+  EXPECT_EQ(global.combotime, 50);
+
+  auto& box = make<obj_destroyable2_big>(0, 0);
+  box.content = &obj_destroyable::kind;
+  destroy(box);
+  EXPECT_EQ(global.collect, 100);
+  EXPECT_TRUE(exists<obj_destroyable>());
+}
+
+TEST_F(Blocks, ARockWallComesDownInAWave) {
+  auto& tnt = make<obj_tntblock>(0, 0);
+  std::vector<Ref<obj_rockblock>> wall;
+  for (int i = 1; i <= 5; ++i) wall.push_back(make<obj_rockblock>(64 * i, 0));
+  destroy(tnt);
+  for (int frame = 0; frame <= 40; ++frame) {
+    for (int i = 0; i < 5; ++i) ASSERT_EQ(bool(wall[i]), frame < 8 * (i + 1)) << i << " in frame " << frame;
+    run_frame();
+  }
+
+  make<obj_rockblock>(64, 0);
+  const auto& left_behind = make<obj_rockblock>(128, 0);
+  destroy(make<obj_tntblock>(0, 0));
+  s.run(3);
+  go_to_room(room_named("stage"));
+  s.run(1);
+  EXPECT_TRUE(global.saveroom.holds(left_behind.id()));
+}
+
+TEST_F(Blocks, OneIsOpenToOneSideOnly) {
+  const auto& block = make<obj_onewaybigblock>(100, player.y - 32);
+  player.state = states::mach3;
+  player.x = 100 - 17;  // at its wall
+  player.hsp = 14;
+  scr_collide_destructibles();
+  EXPECT_TRUE(block.alive());
+  player.x = 164 + 17;
+  player.hsp = -14;
+  scr_collide_destructibles();
+  EXPECT_FALSE(block.alive());
+  EXPECT_FALSE(exists<obj_solid>()) << "its wall goes with it";
+}
+
+TEST_F(Blocks, TheOpenHalfOfAOneWayBlockStopsNoEnemy) {
+  make<obj_onewaybigblock>(0, 0);
+  auto& enemy = *make(*kind_named("obj_cheeseslime"), 200, 0).as<Thing>();
+  const int reach = enemy.x - enemy.box().left;
+  EXPECT_FALSE(enemy.scr_solid(32 + reach, 0));
+  EXPECT_TRUE(enemy.scr_solid(31 + reach, 0));
+}
+
+TEST_F(Blocks, EachWeaponHasItsBlocks) {
+  const struct {
+    Kind &weapon, &block;
+    bool breaks;
+  } cases[] = {
+      {obj_firemouth_projectile::kind, obj_tntblock::kind, true},
+      {obj_firemouth_projectile::kind, obj_rockblock::kind, false},
+      {obj_dynamiteexplosion::kind, obj_bombblock::kind, true},
+      {obj_bombexplosion::kind, obj_rattumble::kind, false},
+      {obj_bombexplosion::kind, obj_rattumble_big::kind, true},
+      {obj_morthitbox::kind, obj_ratblock::kind, true},
+      {obj_slaphitbox::kind, obj_glassblock::kind, true},
+      {obj_slaphitbox::kind, obj_destroyable::kind, false},
+  };
+  for (const auto& c : cases) {
+    const AnyRef block = make(c.block, 600, 0);
+    make(c.weapon, 610, 10).mask = spr_player_mask;
+    s.run(1);
+    EXPECT_EQ(!block, c.breaks) << c.weapon.name << " at a " << c.block.name;
+    for (auto& one : all_in<Instance>({500, -100, 700, 100})) remove(one);
+  }
+}
+
+TEST_F(Blocks, ACheeseBlockFormsAgainOnceNobodyStandsThere) {
+  auto& platform = make<obj_destructibleplatform>(player.x - 32, player.box().bottom + 1);
+  const double y = platform.y;
+  platform.crumble();
+  s.run(25);
+  EXPECT_EQ(platform.y, -100);
+  player.state = states::titlescreen;  // he hangs where he is
+  player.y = y;
+  s.run(150);
+  EXPECT_EQ(platform.y, -100);
+  player.y = -500;
+  s.run(30);
+  EXPECT_EQ(platform.y, y);
+  EXPECT_FALSE(platform.falling);
+}
+
+}  // namespace

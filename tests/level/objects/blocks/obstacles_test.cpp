@@ -1,0 +1,97 @@
+#include "frame/savesystem.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/bottles.h"
+#include "level/objects/blocks/haunted_blocks.h"
+#include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/story_blocks.h"
+#include "level/objects/hazards/cars.h"
+#include "tests/level/objects/visit.h"
+
+namespace {
+
+struct Obstacles : testing::Test {
+  Visit s{"obstacles"};
+};
+
+TEST_F(Obstacles, AGhostTakesAimFromTheEdgeAndCharges) {
+  s.stand_at(s.find<obj_johndestructible>(), -80).run(30);
+  destroy(s.find<obj_johndestructible>());
+  auto& ghost = s.find<obj_johnghost>();
+  while (ghost.state == states::walk) s.run(1);
+  EXPECT_EQ(ghost.x - view.x, 896);
+  s.run(120);
+  EXPECT_FALSE(s.he.hurted);
+  s.run(100);
+  EXPECT_TRUE(s.he.hurted);
+  EXPECT_FALSE(exists<obj_johnghost>());
+}
+
+TEST_F(Obstacles, TheHeaterMeltsTheIceForGoodAndFreesItsToppings) {
+  Instance& topping = *first_in<obj_collect>(s.find<obj_iceblock>().box());
+  EXPECT_EQ(topping.frame_speed, 0);
+  s.stand_at(s.find<obj_instanttemp>()).run(5);
+  EXPECT_GT(topping.frame_speed, 0);
+  s.come_again();
+  EXPECT_FALSE(exists<obj_iceblock>() || exists<obj_iceblockslope>());
+  EXPECT_EQ(s.find<obj_collect>().alpha, 1);
+  EXPECT_EQ(global.collect, 10);
+
+  for (int degrees : {299, 300}) {
+    global.temperature = degrees;
+    s.run(1);
+    EXPECT_EQ(exists<obj_iceblock_temp>(), degrees < 300);
+  }
+}
+
+TEST_F(Obstacles, ABottlePaysWhenItLandsOrHeLeaves) {
+  s.stand_at(s.find<obj_beer>()).run(5);
+  EXPECT_EQ(global.collect, 0);
+  s.run(60);
+  EXPECT_EQ(global.collect, 10);
+  s.stand_at(s.find<obj_beer>()).run(2);
+  s.come_again();
+  EXPECT_EQ(global.collect, 20);
+  EXPECT_FALSE(exists<obj_beer>());
+}
+
+TEST_F(Obstacles, OnlyMach3SendsACarFlying) {
+  auto& car = s.find<obj_car>();
+  s.stand_at(car, -200).play("right+attack*25");
+  EXPECT_EQ(car.state, states::normal);
+  s.play("none*40");
+  s.stand_at(car, -900).play("right+attack?chainsaw right+attack*12");
+  EXPECT_EQ(s.he.state, states::mach3);
+  EXPECT_EQ(s.find<obj_car_dead>().hsp, 34);
+  s.play("none*10");
+  EXPECT_TRUE(exists<obj_pizzaslice>());
+  s.come_again();
+  EXPECT_FALSE(exists<obj_car>() || exists<obj_mach3solid>());
+}
+
+TEST(StoryBlocks, ABlastOpensTheFactoryForTheSave) {
+  Visit s("storyblocks");
+  auto& block = s.find<obj_factoryblock>();
+  auto& blast = make<obj_canonexplosion>(block.x + 32, block.y - 20);
+  s.run(2);
+  remove(blast);
+  EXPECT_TRUE(savesystem().ini_str.flag("cutscene", "factoryblock"));
+  global.factoryblock = StoryFlag{};
+  global.saveroom.clear();
+  s.come_again();
+  EXPECT_FALSE(exists<obj_factoryblock>());
+  EXPECT_TRUE(exists<obj_freezerblock>());
+}
+
+TEST(ElectricWalls, HurtUntilTheirWireIsBroken) {
+  Visit s("storyblocks");
+  s.stand_at(s.find<obj_electricwall>(), -60).play("right*20");
+  EXPECT_TRUE(s.he.hurted);
+  destroy(s.find<obj_wirewall>());
+  EXPECT_EQ(count<obj_electricwall>(), 1);
+  s.come_again();
+  EXPECT_EQ(count<obj_electricwall>(), 1);
+  EXPECT_TRUE(room_complaints().empty());
+}
+
+}  // namespace

@@ -1,0 +1,88 @@
+#include "level/objects/hazards/junk.h"
+
+#include "enemies/roster/slime.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/hazards/traps.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Junk : testing::Test {
+  Stage s{room_named("junk")};
+  obj_player1& player = s.run(30).player();
+  obj_junk& junk = s.find<obj_junk>();
+  void pick_up() { s.play("right+slap?grab none*20"); }
+};
+
+TEST_F(Junk, IsCarriedOverheadAndThrownThroughEnemiesAndBlocks) {
+  pick_up();
+  s.play("right>330");
+  EXPECT_EQ(junk.x, player.x);
+  EXPECT_EQ(junk.y, player.y - 60);
+  s.play("slap none*60");
+  EXPECT_FALSE(exists<obj_cheeseslime>());
+  EXPECT_LT(count<obj_destroyable>(), 3);
+  EXPECT_FALSE(junk.thrown);
+  EXPECT_EQ(junk.hsp, 0);
+}
+
+TEST_F(Junk, EveryWayToLetGoOfIt) {
+  destroy_all<obj_baddie>();
+  struct { const char* keys; bool thrown; double hsp, vsp; } const cases[] = {
+      {"slap", true, 15, -6}, {"up+slap", true, 0, -25}, {"jump*10 down", true, 10, -10}, {"down", false, 0, 0}};
+  for (const auto& row : cases) {
+    SCOPED_TRACE(row.keys);
+    player.x = 100;
+    junk.x = 170;
+    pick_up();
+    s.play(row.keys);
+    for (int frame = 0; frame < 100 && junk.grabbed; ++frame) s.run(1);
+    EXPECT_EQ(junk.thrown, row.thrown);
+    EXPECT_EQ(junk.hsp, row.hsp);
+    EXPECT_NEAR(junk.vsp, row.vsp, 0.5);
+    s.run(120);
+    EXPECT_EQ(player.state, states::normal);
+    EXPECT_TRUE(junk.grounded);
+  }
+}
+
+TEST_F(Junk, StaysWhenItCannotBePickedAndSlidesOnSpikes) {
+  junk.unpickable = true;
+  s.play("right+slap right*30");
+  EXPECT_FALSE(junk.grabbed);
+  make<obj_spike>(junk.x + 32, junk.y + 14).scale_x = -3;
+  s.run(10);
+  EXPECT_LT(junk.x, junk.start_x - 15);
+}
+
+TEST_F(Junk, TheRatSpitsItOut) {
+  player.state = states::ratmountattack;
+  junk.touch(player);
+  EXPECT_FALSE(s.run(2).find<obj_junk>().visible);
+  player.state = states::ratmountspit;
+  player.frame = 5;
+  junk.step();
+  EXPECT_TRUE(junk.visible && junk.thrown);
+  EXPECT_EQ(junk.hsp, 22);
+}
+
+TEST_F(Junk, ATelevisionIsStruckAtMach2CrashedIntoAtMach3AndStaysBroken) {
+  player.x = 720;
+  s.play("right+attack?finishingblow none*3");
+  EXPECT_EQ(count<obj_breakabletv>(), 1);
+  s.play("none?normal");
+  player.x = 1150;
+  player.state = states::mach3;
+  player.movespeed = 12;
+  s.play("right+attack?bump");
+  EXPECT_EQ(count<obj_breakabletv>(), 0);
+  EXPECT_TRUE(exists<obj_pizzaslice>());
+  destroy(junk);
+  restart_room();
+  s.run(1);
+  EXPECT_FALSE(exists<obj_breakabletv>());
+  EXPECT_EQ(count<obj_junk>(), 2);
+}
+
+}  // namespace

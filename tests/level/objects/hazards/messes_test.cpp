@@ -1,0 +1,190 @@
+// What throws the player into another state, in the practice room "messes" and on a stage.
+
+#include "level/objects/hazards/messes.h"
+
+#include "enemies/roster/farmers.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/objects/hazards/animals.h"
+#include "level/objects/hazards/haystack.h"
+#include "level/objects/hazards/pranks.h"
+#include "level/objects/hazards/sauce.h"
+#include "level/objects/movers/water.h"
+#include "menus/achievements/achievements.h"
+#include "sprites.h"
+#include "tests/player/moveset/plays.h"
+#include "transformations/priest.h"
+
+namespace {
+
+template <class T>
+void lies_ahead(obj_player& player) {
+  make<T>(player.x + 64, player.y + 14).scale_x = 8;
+}
+template <class T>
+void lies_below(obj_player& player) {
+  make<T>(player.x - 16, player.y + 46);
+}
+template <class T>
+void falls_on(obj_player& player) {
+  make<T>(player.x, player.y - 100);
+}
+
+TEST(Hazards, PutHimIntoAStateAndLetHimGo) {
+  expect_all({
+      {"sauce", plain, "none", "fireass 0 fireass", lies_below<obj_boilingsauce>},
+      {"sauce: he slides on his seat", plain, "right*20 right?ground none*2", "fireass 5.75 fireassground",
+       lies_below<obj_boilingsauce>},
+      {"sauce: and gets up", plain, "right*20 none?normal", "normal 0 idle", lies_below<obj_boilingsauce>},
+      {"water: he stands at once", plain, "left*20 left?ground none", "normal 0 idle", lies_below<obj_water>},
+      {"a wet floor, up to the wall", plain, "right?slipnslide none?jump", "jump 8 move 14 up", lies_ahead<obj_wetfloor>},
+      {"sticky cheese: no jump to speak of", plain, "right>620 jump*12", "jump 0 jump 7 up", lies_ahead<obj_stickycheese>},
+      {"a blob", plain, "none?cheesepep right*60", "cheesepep 6 cheesepepwalk", falls_on<obj_cheeseblob>},
+      {"a rock", plain, "none?stunned none?normal", "normal 0 idle", falls_on<obj_noiserock>},
+  });
+}
+
+struct Messes : testing::Test {
+  Stage s{room_named("messes")};
+  obj_player1& player = s.run(30).player();
+  void put(double x, double y = 498) { player.x = x, player.y = y; }
+  static int burning() {
+    int found = 0;
+    for (auto& hay : all<obj_haystack>()) found += hay.sprite == spr_haystackburning;
+    return found;
+  }
+  // How often the achievements hear of it meanwhile
+  int told(Notice type, const std::string& keys) {
+    int times = 0;
+    auto& queue = s.find<obj_achievementtracker>().notify_queue;
+    s.play(keys, [&](auto&) {
+      for (const notification& one : std::exchange(queue, {})) times += one.type == type;
+    });
+    return times;
+  }
+};
+
+TEST_F(Messes, WhoBouncesOnSauceIsToldOfOnce) {
+  put(224, 400);
+  EXPECT_EQ(told(Notice::burnt_by_sauce, "none*300"), 1);
+  EXPECT_EQ(player.state, states::fireass);
+}
+
+TEST_F(Messes, AMatchLightsOneStackAndTheFireSpreadsGoesOutAndIsRemembered) {
+  put(340);
+  while (burning() == 0) s.run(1);
+  EXPECT_EQ(burning(), 1);
+  s.run(100);
+  EXPECT_EQ(burning(), count<obj_haystack>());
+  EXPECT_FALSE(exists<obj_noisehotair>());
+
+  put(650, 200);
+  s.play("none?fireass none*3");
+  EXPECT_LT(player.vsp, -15);
+  put(100);
+  restart_room();
+  s.run(1);
+  EXPECT_EQ(burning(), count<obj_haystack>());
+}
+
+TEST_F(Messes, ALoneStackGoesOutAndLeavesCheeseAlone) {
+  auto& rope = s.find<obj_haystackrope>();
+  make<obj_arcprojectile>(rope.x, rope.y).mask = spr_player_mask;
+  s.run(80);
+  EXPECT_TRUE(savesystem().ini_str.flag("cutscene", "vigilante3"));
+  auto& hay = *nth<obj_haystack>(count<obj_haystack>() - 1);
+  ASSERT_TRUE(hay.grounded);
+  hay.ignite();
+  put(hay.x + 32, hay.y - 46);
+  player.state = states::cheesepep;
+  EXPECT_EQ(s.run(100).player().state, states::cheesepep);
+  EXPECT_EQ(hay.sprite, spr_haystackburning);
+  s.run(120);
+  EXPECT_EQ(hay.sprite, spr_haystack);
+}
+
+TEST_F(Messes, AMatchThatMissesEnds) {
+  make<obj_noisematch>(100, 100);
+  s.run(100);
+  EXPECT_FALSE(exists<obj_noisematch>());
+}
+
+TEST_F(Messes, ThePranksterPushesHisRockOntoWhoPassesAndMakesOff) {
+  put(1010);
+  s.play("none?stunned none*120");
+  EXPECT_FALSE(exists<obj_noisetrap_rock>());
+}
+
+TEST_F(Messes, CheeseClimbsAWallAndIsWashedOff) {
+  put(1472);
+  s.play("none?cheesepep right>1580 right+jump?cheesepepstick none*20");
+  EXPECT_FALSE(player.grounded);
+  s.play("jump*2");
+  EXPECT_EQ(player.movespeed, -2.75);
+  put(1690, 490);
+  s.play("right?normal");
+  EXPECT_TRUE(player.touching<obj_cleaningwater>());
+}
+
+TEST_F(Messes, OnlyThePriestWhoStandsStillPaysAndOnlyOnce) {
+  auto bless = [&](Instance& priest) {
+    put(priest.x, priest.y);
+    player.state = states::cheesepep;
+    s.run(1);
+    EXPECT_TRUE(player.scr_transformationcheck());
+  };
+  bless(s.find<obj_priesthazard>());
+  EXPECT_EQ(global.collect, 0);
+  auto& priest = make<obj_priest>(100, 498);
+  bless(priest);
+  bless(priest);
+  EXPECT_EQ(global.collect, 500);
+  s.run(300);
+  EXPECT_FALSE(exists<obj_priestangel>());
+  EXPECT_EQ(priest.sprite, spr_priest_idle);
+}
+
+TEST_F(Messes, TheDonkeyKicksHimOutBehindFromEitherSide) {
+  const double donkey = s.find<obj_donkey>().x;
+  for (const char* keys : {"right?slipbanan none*30", "left?slipbanan none*30"}) {
+    put(donkey + (keys[0] == 'r' ? -100 : 100));
+    player.state = states::normal;
+    s.play(keys);
+    EXPECT_LT(player.x, donkey - 200);
+    put(2520);
+    s.run(100);
+  }
+}
+
+TEST_F(Messes, ASpiderFromTheNearerEdgeMendsTheWeb) {
+  auto& web = s.find<obj_spiderweb>();
+  put(web.x);
+  s.play("jump?spiderweb none*20 jump+left*40");
+  EXPECT_FALSE(web.active);
+  EXPECT_GT(s.find<obj_spider>().x, web.x);
+  s.run(300);
+  EXPECT_TRUE(web.active);
+  s.run(600);
+  EXPECT_FALSE(exists<obj_spider>());
+}
+
+TEST_F(Messes, TenSecondsOfCrouchingInDirtCount) {
+  put(2400);
+  EXPECT_EQ(told(Notice::crouched_in_dirt, "down*400 none*5 down*590"), 0);
+  EXPECT_EQ(told(Notice::crouched_in_dirt, "down*20"), 1);
+}
+
+TEST_F(Messes, RisingSauceLeavesOneLayerAtEachHeight) {
+  s.run(100);
+  EXPECT_EQ(count<obj_boilingsauce>(), 2);
+  global.panic = true;
+  global.fill = 100000;
+  s.run(1400);
+  for (int y = 10; y < 600; y += 4) ASSERT_TRUE(first_at<obj_boilingsauce>(4000, y)) << y;
+  const int layers = count<obj_boilingsauce>();
+  s.run(100);
+  EXPECT_EQ(count<obj_boilingsauce>(), layers);
+  EXPECT_LT(layers, 40);
+}
+
+}  // namespace

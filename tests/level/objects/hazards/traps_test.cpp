@@ -1,0 +1,139 @@
+#include "level/objects/hazards/traps.h"
+
+#include "enemies/roster/bee.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/hazards/cars.h"
+#include "level/objects/hazards/toxic.h"
+#include "tests/level/objects/visit.h"
+
+namespace {
+
+struct Traps : testing::Test {
+  Visit s{"traps"};
+};
+
+TEST_F(Traps, SpikesHurtButNotABarrelAndAFakeOneStaysBroken) {
+  auto& fake = *nth<obj_spike>(1);
+  const Id id = fake.id();
+  s.stand_at(fake).he.state = states::barrel;
+  fake.touch(s.he);
+  EXPECT_EQ(s.he.state, states::bump);
+  EXPECT_TRUE(fake.alive() && !s.he.hurted);
+  s.stand_at(fake).run(1);
+  EXPECT_EQ(s.he.state, states::hurt);
+  s.come_again();
+  EXPECT_FALSE(find(id));
+  EXPECT_EQ(count<obj_spike>(), 2);
+}
+
+TEST_F(Traps, IciclesFallInPizzaTimeOnly) {
+  s.run(400);
+  EXPECT_FALSE(exists<obj_icicle>());
+  global.panic = true;
+  s.run(100);
+  EXPECT_TRUE(exists<obj_icicle>());
+  s.run(299);
+  EXPECT_FALSE(exists<obj_icicle>());
+  s.run(1);
+  EXPECT_TRUE(exists<obj_icicle>());
+}
+
+TEST_F(Traps, AnArrowFliesAtWhoStandsAheadAndEndsOutsideTheRoom) {
+  auto& trap = s.find<obj_pizzaarrowtrap>();
+  for (double beside : {-90, 540}) {
+    s.stand_at(trap, beside).run(2);
+    EXPECT_FALSE(exists<obj_pizzaarrow>());
+  }
+  s.stand_at(trap, 300).run(60);
+  EXPECT_EQ(count<obj_pizzaarrow>(), 1);
+  EXPECT_EQ(s.he.state, states::hurt);
+  const Ref<obj_pizzaarrow> stray = make<obj_pizzaarrow>(room_width() + 8, 100);
+  s.run(10);
+  EXPECT_FALSE(stray);
+}
+
+TEST_F(Traps, AMineGoesOffLateAndOnce) {
+  s.stand_at(s.find<obj_mine>()).run(30);
+  EXPECT_FALSE(s.he.hurted);
+  s.run(6);
+  EXPECT_TRUE(s.he.hurted);
+  s.come_again();
+  EXPECT_FALSE(exists<obj_mine>() || exists<obj_canonexplosion>());
+}
+
+TEST_F(Traps, FourHopsFreeFromTheBearTrap) {
+  s.stand_at(s.find<obj_beartrap>(), -80).play("right*60");
+  const double held_at = s.he.x;
+  s.play("jump none jump none jump none*30");  // in the air they count for nothing
+  s.play("slap none*30 jump right*30");
+  EXPECT_EQ(s.he.state, states::bossintro);
+  EXPECT_EQ(s.he.x, held_at);
+  EXPECT_EQ(count<obj_press>(), 1);
+  s.play("jump none*120");
+  EXPECT_EQ(s.he.state, states::normal);
+  EXPECT_FALSE(exists<obj_beartrap>() || exists<obj_press>());
+}
+
+TEST_F(Traps, TheOutletTakesAFormOrElsePoints) {
+  struct {
+    int state, points, state_after, points_after;
+  } const cases[] = {{states::normal, 250, states::hurt, 150},    {states::mach3, 60, states::hurt, 0},
+                     {states::knightpep, 250, states::bump, 250}, {states::boxxedpep, 250, states::bump, 250},
+                     {states::cheesepep, 250, states::bump, 250}, {states::bump, 250, states::bump, 250}};
+  for (const auto& c : cases) {
+    s.he.state = c.state;
+    s.he.hurted = false;
+    global.collect = c.points;
+    s.find<obj_movingoutlet>().touch(s.he);
+    EXPECT_EQ(s.he.state, c.state_after) << states::name(c.state);
+    EXPECT_EQ(global.collect, c.points_after) << states::name(c.state);
+  }
+}
+
+TEST_F(Traps, FansSteerTheCloudToTheBee) {
+  auto& bee = make<obj_bee>(2400, 128);
+  bee.mask = s.he.mask;
+  bee.hp = 2;
+  auto& button = s.find<obj_toxicbutton>();
+  s.stand_at(button).run(30);
+  EXPECT_EQ(count<obj_toxiccloud>(), 1);
+  s.stand_at(button, -10).he.invtime = 1000;
+  button.y = 0;
+  s.run(120);
+  EXPECT_EQ(bee.hp, 1);
+  EXPECT_FALSE(exists<obj_toxiccloud>() || button.active);
+}
+
+TEST_F(Traps, ADriverJumpsOffRampsAndLosesHisCarToASlam) {
+  auto& driver = s.find<obj_motodude>();
+  double highest = driver.y;
+  for (int i = 0; i < 100; ++i) s.run(1), highest = std::min<double>(highest, driver.y);
+  EXPECT_LT(highest, 280);
+
+  struct {
+    int state;
+    bool deadly;
+    int state_after;
+  } const cases[] = {{states::freefall, true, states::motorcycle},
+                     {states::mach3, true, states::mach3},
+                     {states::normal, false, states::hurt}};
+  for (const auto& c : cases) {
+    s.come_again();
+    ASSERT_EQ(count<obj_motodude>(), 2);
+    s.he.state = c.state;
+    s.he.instakillmove = c.deadly;
+    s.find<obj_motodude>().touch(s.he);
+    EXPECT_EQ(s.he.state, c.state_after);
+    EXPECT_EQ(count<obj_motodude>(), 1);
+  }
+}
+
+TEST_F(Traps, ARespawnerWaitsForItsPlace) {
+  s.he.x = 1696;
+  s.run(60);
+  EXPECT_FALSE(exists<obj_destroyable3>());
+  s.play("left*30");
+  EXPECT_TRUE(exists<obj_destroyable3>());
+}
+
+}  // namespace

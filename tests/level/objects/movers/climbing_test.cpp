@@ -1,0 +1,50 @@
+#include "level/objects/movers/ladders.h"
+#include "level/objects/movers/launchers.h"
+#include "level/objects/movers/rails.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Climbing : testing::Test {
+  Stage s{room_named("climbing")};
+  // Every state that he goes through, in order.
+  std::string states_of(const std::string& keys) {
+    std::string seen, last;
+    s.play(keys, [&](const obj_player& player) {
+      const std::string now = states::name(player.state);
+      if (now != last) seen += (seen.empty() ? "" : " ") + now;
+      last = now;
+    });
+    return seen;
+  }
+};
+
+TEST_F(Climbing, UpCatchesALadderAndDownLeadsBackFromItsTop) {
+  const auto& ladder = s.find<obj_ladder>();
+  s.player().x = ladder.x + 5;
+  const double floor = s.run(2).player().y;
+  EXPECT_EQ(states_of("up*60"), "ladder normal");
+  EXPECT_EQ(s.player().x, ladder.x + 16);
+  EXPECT_EQ(s.player().y, ladder.y - 46);
+  EXPECT_EQ(states_of("none*5 down*30"), "normal ladder normal crouch");
+  EXPECT_EQ(s.player().y, floor);
+}
+
+TEST_F(Climbing, WhoHasJustJumpedOffIsNotCaughtAgain) {
+  s.player().x = s.find<obj_ladder>().x + 16;
+  EXPECT_EQ(states_of("up*20 up+jump*10"), "ladder jump");
+}
+
+TEST_F(Climbing, ARunGoesOffTheRampOntoTheRailsAndOn) {
+  EXPECT_EQ(states_of("none right+attack*240"), "normal mach2 mach3 trickjump grind mach3");
+  EXPECT_EQ(s.player().movespeed, 14);
+  EXPECT_TRUE(s.find<obj_ramp>().used);
+}
+
+TEST_F(Climbing, ARampLeadsOneWayOnly) {
+  s.player().x = s.find<obj_ramp>().x + 500;
+  states_of("none left+attack*120");
+  EXPECT_FALSE(s.find<obj_ramp>().used);
+}
+
+}  // namespace

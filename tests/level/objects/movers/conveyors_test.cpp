@@ -1,0 +1,78 @@
+#include "level/objects/movers/conveyors.h"
+
+#include "enemies/roster/weenie.h"
+#include "level/objects/hazards/junk.h"
+#include "level/objects/movers/launchers.h"
+#include "tests/level/objects/visit.h"
+
+namespace {
+
+struct Conveyors : testing::Test {
+  Visit s{"conveyors"};
+  double ride() {
+    s.stand_at(*nth<obj_railparent>(3), 100).run(5);
+    const double from = s.he.x;
+    s.run(10);
+    return (s.he.x - from) / 10;
+  }
+};
+
+TEST_F(Conveyors, SwitchesTakePowerForTheRestOfTheRun) {
+  EXPECT_EQ(ride(), 3);
+  s.find<obj_railswitchslow>().touch(s.he);
+  s.come_again();
+  s.find<obj_railswitchslow>().touch(s.he);
+  s.run(2);
+  EXPECT_EQ(s.find<obj_railparent>().movespeed, 1.5);
+  s.find<obj_railswitchnone>().touch(s.he);
+  EXPECT_EQ(ride(), 0);
+}
+
+TEST_F(Conveyors, ALineFeedsAndClearsItself) {
+  std::vector<Ref<Instance>> riders;
+  for (int frame = 0; frame < 1000; ++frame) {
+    s.run(1);
+    for (Kind* kind : conveyor_riders())
+      for (Instance& rider : all(*kind)) {
+        if (std::ranges::count(riders, Ref<Instance>(rider)) == 0) riders.push_back(rider);
+        ASSERT_LT(rider.x, s.find<obj_conveyordespawner>().x + 40) << kind->name;
+      }
+  }
+  EXPECT_EQ(riders.size(), 20u);
+  EXPECT_LE(std::ranges::count_if(riders, &AnyRef::exists), 4);
+}
+
+TEST_F(Conveyors, TheGrinderTakesThreeWeeniesThatNobodyHolds) {
+  auto& grinder = s.find<obj_meatgrinder>();
+  auto feed = [&](int state) {
+    auto& weenie = make<obj_weenie>(grinder.x + 32, grinder.y - 46);
+    weenie.mask = s.he.mask;
+    weenie.state = state;
+    grinder.step();
+    const bool taken = !weenie.alive();
+    if (!taken) remove(weenie);
+    s.run(60);
+    return taken;
+  };
+  EXPECT_FALSE(feed(states::grabbed));
+  for (int i = 0; i < 4; ++i) EXPECT_EQ(feed(states::stun), i < 3);
+  EXPECT_EQ(count<obj_meatblock>(), 1 + 3);
+}
+
+TEST_F(Conveyors, MeatCarriesWhoStandsOnIt) {
+  auto& meat = s.find<obj_meatblock>();
+  s.run(40);
+  s.stand_at(meat, meat.x - meat.start_x).he.y = meat.y - 46;
+  s.run(30);
+  EXPECT_GT(meat.x, meat.start_x + 200);
+  EXPECT_NEAR(s.he.x, meat.x + 32, 8);
+}
+
+TEST_F(Conveyors, ARunnerGoesOnInsideTheBarrel) {
+  s.stand_at(s.find<obj_woodbarrel>(), -300).play("right+attack?barrel");
+  EXPECT_EQ(s.he.movespeed, 12);
+  s.come_again();
+  EXPECT_FALSE(exists<obj_woodbarrel>());
+}
+
+}  // namespace

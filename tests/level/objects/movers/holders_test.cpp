@@ -1,0 +1,115 @@
+// Hooks, hands and rising air, in the practice room "hooks" and on a stage.
+
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/slime.h"
+#include "level/objects/movers/hands.h"
+#include "level/objects/movers/hooks.h"
+#include "level/objects/movers/ventilator.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Holders : testing::Test {
+  Stage s{room_named("hooks")};
+  obj_player1& player = s.run(30).player();
+  void put(double x, double y) { player.x = x, player.y = y; }
+};
+
+TEST_F(Holders, AHookRisesWithHimDropsHimBelowTheCeilingAndComesBack) {
+  auto& hook = s.find<obj_hookup>();
+  s.play("right+up?ladder none*10");
+  EXPECT_EQ(hook.y, hook.start_y - 100);
+  EXPECT_EQ(player.x, hook.x + 16);
+  EXPECT_EQ(player.y, hook.y + 40);
+
+  s.play("none?normal");
+  EXPECT_LT(player.y, 200);
+  put(hook.x + 16, hook.y + 40);
+  s.play("up*45");
+  EXPECT_FALSE(player.hooked) << "it is not there yet";
+  s.play("up*8");
+  EXPECT_TRUE(player.hooked);
+}
+
+TEST_F(Holders, ASlidingHookTakesHimToTheWallUnlessHeJumpsOff) {
+  auto& hook = s.find<obj_ladderhorizontal>();
+  put(hook.x + 16, hook.y + 40);
+  s.play("up?ladder none?normal");
+  EXPECT_GT(player.x, 700);
+  EXPECT_FALSE(player.scr_solid(player.x, player.y));
+
+  s.run(60);
+  put(hook.x + 16, hook.y + 40);
+  s.play("up?ladder none*3 jump+up*10");
+  EXPECT_EQ(player.state, states::jump);
+  EXPECT_LT(player.x, hook.x - 50);
+}
+
+TEST_F(Holders, AHandGivesARunnerHisRunBackAndAWalkerAJump) {
+  struct { int state; double speed; int then; double then_speed; } const cases[] = {
+      {states::mach3, 14, states::mach3, 14}, {states::mach2, 9, states::mach2, 9}, {states::normal, 6, states::jump, 0}};
+  auto& hand = s.find<obj_grabbiehand>();
+  for (const auto& row : cases) {
+    put(hand.x, hand.y);
+    player.state = row.state;
+    player.movespeed = row.speed;
+    hand.touch(player);
+    while (hand.state == states::grabbing) s.run(1);
+    EXPECT_EQ(hand.box().top, 32);
+    EXPECT_EQ(player.state, row.then);
+    EXPECT_EQ(player.movespeed, row.then_speed);
+
+    put(hand.x, hand.y + 30);
+    EXPECT_NE(s.run(2).player().state, states::bump) << "on its way home it catches nobody";
+    put(100, 560);
+    s.run(70);
+    EXPECT_EQ(hand.y, hand.start_y);
+  }
+}
+
+TEST_F(Holders, AFakeSpringGivesBackNothingOfAnOldTaunt) {
+  player.tauntstoredstate = states::mach3;
+  const int hands = count<obj_grabbiehand>();
+  put(880, player.y);
+  s.play("right?bump none^100 none*8");
+  EXPECT_EQ(player.state, states::jump);
+  EXPECT_FALSE(exists<obj_fakesuperspring>());
+  EXPECT_EQ(count<obj_grabbiehand>(), hands);
+}
+
+TEST_F(Holders, AHandTakesTheBombThatHeCarries) {
+  auto& hand = s.find<obj_grabbiehand>();
+  auto& bomb = make<obj_pizzagoblinbomb>(hand.x - 150, player.y);
+  put(hand.x - 200, player.y);
+  s.play("right+slap?bombgrab right?normal none*10");
+  EXPECT_LT(bomb.y, hand.start_y - 100);
+}
+
+TEST_F(Holders, TheOlderHandDropsHimAtItsSpot) {
+  auto& hand = s.find<obj_grabbiehandOLD>();
+  put(hand.x, player.y);
+  s.play("none?freefall");
+  EXPECT_EQ(player.x, hand.dropspotx);
+  EXPECT_EQ(player.y, hand.dropspoty);
+  s.run(100);
+  EXPECT_EQ(hand.phase, obj_grabbiehandOLD::waits);
+}
+
+TEST_F(Holders, RisingAirCatchesASlamAndLiftsEnemies) {
+  auto& air = s.find<obj_ventilator>();
+  put(air.x + 96, 60);
+  s.play("none*3 down?freefall none?jump none*300");
+  EXPECT_NEAR(player.y, air.y - 46, 40);
+  EXPECT_LT(air.leaves.size(), 200u);
+  EXPECT_LT(s.find<obj_cheeseslime>().y, 400);
+}
+
+TEST(Hand, LetsGoWhereThereIsNoCeiling) {
+  Stage s({"...", "...", "...", ".P.", "###"});
+  make<obj_grabbiehand>(s.player().x, s.player().y - 50);
+  s.play("none?bump none?jump");
+  EXPECT_GT(s.player().y, -100);
+}
+
+}  // namespace

@@ -1,0 +1,75 @@
+#include "level/objects/movers/launchers.h"
+
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Launchers : testing::Test {
+  Stage s{{"........................",
+           "........................",
+           "........................",
+           "P.......................",
+           "########################"}};
+  obj_player1& player = s.player();
+  const double floor = s.run(2).player().y;
+};
+
+TEST_F(Launchers, ADashPadStartsARunAndGivesAFasterOneALittleMore) {
+  auto& pad = make<obj_dashpad>(player.x, floor + 14);
+  pad.touch(player);
+  EXPECT_EQ(player.state, states::mach3);
+  EXPECT_EQ(player.movespeed, 14);
+  EXPECT_EQ(player.y, floor);
+  player.movespeed = 16;
+  pad.touch(player);  // too early
+  EXPECT_EQ(player.movespeed, 16);
+  s.run(30);
+  player.movespeed = 16;
+  pad.touch(player);
+  EXPECT_EQ(player.movespeed, 16.5);
+
+  auto& for_boxes = make<obj_dashpad>(0, 0);
+  for_boxes.sprite = spr_dashpad_box;
+  player.movespeed = 0;
+  for_boxes.touch(player);
+  EXPECT_EQ(player.movespeed, 0);
+}
+
+TEST_F(Launchers, ASpringThrowsUpAndUpsideDownItThrowsDown) {
+  auto& spring = make<obj_superspring>(player.x + 5, floor);
+  s.run(1);
+  EXPECT_EQ(player.state, states::Sjump);
+  EXPECT_EQ(player.x, spring.x);
+  EXPECT_EQ(player.vsp, -10);
+  spring.scale_y = -1;
+  player.state = states::jump;
+  spring.touch(player);
+  EXPECT_EQ(player.state, states::freefall);
+  EXPECT_EQ(player.vsp, 10);
+}
+
+TEST_F(Launchers, ABalloonIsAwayFor100Frames) {
+  auto& balloon = make<obj_balloon>(player.x, player.y);
+  const double x = balloon.x;
+  s.run(1);
+  EXPECT_EQ(player.vsp, -14);
+  EXPECT_FALSE(balloon.visible);
+  player.x += 200;
+  s.run(99);
+  EXPECT_FALSE(balloon.visible);
+  s.run(1);
+  EXPECT_TRUE(balloon.visible);
+  EXPECT_EQ(balloon.x, x);
+}
+
+TEST_F(Launchers, ASideSpringTurnsARunRound) {
+  make<obj_sidesuperspring>(16 * cell, floor).scale_x = -1;
+  s.hold(Key::right, Key::attack);
+  while (s.run(1).player().x < 15 * cell) {}
+  s.release(Key::right).run(5);
+  EXPECT_EQ(player.xscale, -1);
+  EXPECT_LT(player.hsp, 0);
+}
+
+}  // namespace

@@ -1,0 +1,83 @@
+#include "level/objects/movers/platforms.h"
+
+#include "global.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Platforms : testing::Test {
+  const std::string air = std::string(32, '.');
+  Stage s{{"P", air, air, air, air, air, air, air, air, air, air, air}};
+  obj_player1& player = s.player();
+
+  // He falls onto it, and it begins to move.
+  obj_movingplatform& ride(double hsp, double vsp) {
+    auto& platform = make<obj_movingplatform>(400, 200);
+    for (int way : {-1, 1}) {
+      make<obj_moving_hstop>(432 + 130 * way, 192);
+      make<obj_moving_vstop>(432, 192 + 130 * way);
+    }
+    platform.vmovespeed = 0;
+    player.x = 440;
+    player.y = 150;
+    s.run(10);
+    platform.hmovespeed = hsp;
+    platform.vmovespeed = vsp;
+    platform.room_start();
+    return platform;
+  }
+};
+
+TEST_F(Platforms, ARiderNeitherLagsNorSlipsNorFallsThrough) {
+  for (const Point speed : {Point{0, -4}, {0, 4}, {4, 0}, {-5, 0}, {3, 2}}) {
+    SCOPED_TRACE(testing::Message() << speed.x << ", " << speed.y);
+    const auto& platform = ride(speed.x, speed.y);
+    const double side = s.run(2).player().x - platform.x;
+    for (int frame = 0; frame < 250; ++frame) {
+      s.run(1);
+      ASSERT_TRUE(player.grounded) << frame;
+      ASSERT_EQ(pixel(player.y), pixel(platform.y) - 46) << frame;
+      ASSERT_NEAR(player.x - platform.x, side, 1) << frame;
+    }
+    for (Kind* kind : {&obj_movingplatform::kind, &obj_moving_hstop::kind, &obj_moving_vstop::kind})
+      for (Instance& one : all(*kind)) remove(one);
+  }
+}
+
+TEST_F(Platforms, OneWaitsForPizzaTimeAndOneForARider) {
+  auto& late = ride(0, -4);
+  late.escape = true;
+  const double y = late.y;
+  s.run(5);
+  EXPECT_EQ(late.y, y);
+  global.panic = true;
+  s.run(5);
+  EXPECT_LT(late.y, y);
+
+  player.y = -200;
+  auto& shy = make<obj_movingplatform>(800, 200);
+  shy.active = false;
+  shy.room_start();
+  s.run(10);
+  EXPECT_EQ(shy.y, 200);
+  player.x = 840;
+  player.y = 150;
+  s.run(20);
+  EXPECT_LT(shy.y, 200);
+}
+
+TEST_F(Platforms, OneFallsUnderHimAndComesBack) {
+  const auto& platform = make<obj_fallingplatform>(100, 200);
+  player.x = 140;
+  player.y = 150;
+  s.run(30);
+  EXPECT_EQ(platform.y, 200);
+  EXPECT_TRUE(player.grounded);
+  s.run(20);
+  EXPECT_GT(platform.y, 200);
+  player.y = -100;
+  for (int frame = 0; frame < 200 && platform.y != 200; ++frame) s.run(1);
+  EXPECT_EQ(platform.fall, obj_fallingplatform::waits);
+}
+
+}  // namespace

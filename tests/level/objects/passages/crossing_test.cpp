@@ -1,0 +1,137 @@
+#include "frame/loadingscreen.h"
+#include "global.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/doors.h"
+#include "level/objects/passages/fade.h"
+#include "tests/stage.h"
+
+namespace {
+
+// Both practice rooms lead into each other: A by doors, B by boxes, C by the side, D up and down.
+struct Crossing : testing::Test {
+  Stage s{{"P..", "###"}};
+
+  void enter(std::string_view room, const std::string& door) {
+    s.player().targetDoor = door;
+    go_to_room(room_named(room));
+    s.run(1);
+  }
+  // Until he is there and nothing of the fade is left.
+  int cross(std::string_view room) {
+    int frames = 0;
+    for (; (current_room() != room || exists<obj_fadeout>()) && frames < 200; ++frames) s.run(1);
+    return frames;
+  }
+};
+
+TEST_F(Crossing, ADoorIsEnteredFromItsFloorOnly) {
+  enter("crossing_a", "A");
+  s.player().y -= 1;
+  s.find<obj_door>().touch(s.player());
+  EXPECT_FALSE(exists<obj_fadeout>());
+
+  s.hold(Key::up).run(2).release();
+  ASSERT_TRUE(exists<obj_fadeout>());
+  EXPECT_EQ(cross("crossing_b"), 22);
+  EXPECT_EQ(s.player().x, s.find<obj_door>().x + 48);
+  EXPECT_EQ(s.player().y, s.find<obj_door>().y + 50);
+  EXPECT_TRUE(s.find<obj_door>().visited);
+}
+
+TEST_F(Crossing, TexturesAreLoadedWhileItIsDark) {
+  enter("crossing_a", "A");
+  s.find<obj_door>().group_arr = {"hubgroup"};
+  s.hold(Key::up).run(2).release();
+  const auto& fade = s.find<obj_fadeout>();
+  int loading = 0;
+  for (; current_room() != "crossing_b" && loading < 100; ++loading) {
+    EXPECT_TRUE(!exists<obj_loadingscreen>() || fade.fadealpha > 1);
+    s.run(1);
+  }
+  EXPECT_GT(loading, 14);
+  cross("crossing_b");
+  EXPECT_FALSE(exists<obj_loadingscreen>());
+}
+
+TEST_F(Crossing, AHallwayKeepsTheRun) {
+  enter("crossing_a", "B");
+  s.hold(Key::left, Key::attack);
+  while (!exists<obj_fadeout>()) s.run(1);
+  const double held_at = s.player().x, speed = s.player().movespeed;
+  s.run(2);
+  EXPECT_EQ(s.player().x, held_at);
+  while (current_room() == "crossing_a") s.run(1);
+  EXPECT_EQ(s.player().x, s.find<obj_hallway>().x - 100);
+  EXPECT_EQ(s.player().state, states::mach3);
+  EXPECT_GE(s.player().movespeed, speed);
+}
+
+TEST_F(Crossing, WhoRunsUpAWallRunsOnAboveTheCeiling) {
+  enter("crossing_a", "A");
+  s.hold(Key::right, Key::attack);
+  while (current_room() == "crossing_a") s.run(1);
+  const double y = s.player().y;
+  for (int frame = 0; frame < 15; ++frame) EXPECT_EQ(s.run(1).player().state, states::climbwall);
+  EXPECT_LT(s.player().y, y - 15 * 15);
+}
+
+TEST_F(Crossing, ABoxLeadsDownToWhoDucksAndUpToWhoJumps) {
+  enter("crossing_b", "B");
+  s.player().x = s.find<obj_boxofpizza>().x;
+  s.play("none*5 down*30");
+  cross("crossing_a");
+  const auto& above = s.find<obj_boxofpizza>();
+  EXPECT_EQ(s.player().x, above.x);
+  EXPECT_GT(s.player().y, above.y);
+  s.play("none*30 jump+up*40");
+  cross("crossing_b");
+  EXPECT_EQ(s.player().x, s.find<obj_boxofpizza>().x);
+  EXPECT_EQ(s.run(10).player().state, states::normal);
+}
+
+TEST_F(Crossing, PipesAndTeleportersLeadRoundTheRoom) {
+  enter("tubes", "A");
+  std::string seen, last;
+  s.play("right*430 none*60", [&](const obj_player& player) {
+    const std::string now = states::name(player.state);
+    if (now != last && now != "jump" && now != "machslide") seen += now + " ";
+    last = now;
+  });
+  EXPECT_EQ(seen, "normal tube mach3 tube freefall freefallland normal teleport normal ");
+  EXPECT_TRUE(s.player().visible);
+}
+
+TEST_F(Crossing, AFallGoesOnInTheNextRoom) {
+  enter("crossing_b", "D");
+  const auto& out = s.find<obj_verticalhallway>();
+  s.player().x = out.x + 96;  // three quarters across
+  s.player().y = out.y - 60;
+  s.player().vsp = 12;
+  s.run(3);
+  ASSERT_TRUE(exists<obj_fadeout>());
+  const double speed = s.player().verticalhall_vsp;
+  EXPECT_GE(speed, 12);
+  while (current_room() == "crossing_b") s.run(1);
+  EXPECT_EQ(s.player().x, s.find<obj_verticalhallway>().x + 96);
+  EXPECT_EQ(s.player().vsp, speed);
+}
+
+TEST_F(Crossing, APieceThatLeadsNowhereHoldsNobody) {
+  enter("crossing_a", "C");
+  auto& hallway = s.find<obj_hallway>();
+  hallway.targetRoom = {};
+  s.player().x = 20;
+  s.run(5);
+  EXPECT_FALSE(exists<obj_fadeout>());
+}
+
+TEST_F(Crossing, TheLastLetterCounts) {
+  enter("crossing_a", "A");
+  const auto& door = s.find<obj_door>();
+  EXPECT_EQ(door.letter(), "A");
+  make<obj_doorE>(door.x, door.y);
+  make<obj_doorB>(door.x, door.y);
+  EXPECT_EQ(door.letter(), "E");
+}
+
+}  // namespace

@@ -1,0 +1,76 @@
+#include "level/objects/passages/doors.h"
+
+#include "frame/savesystem.h"
+#include "global.h"
+#include "sprites.h"
+#include "tests/stage.h"
+#include "transformations/bomb.h"
+
+namespace {
+
+struct Doors : testing::Test {
+  Stage s{{"P..", "###"}};
+  Ini& saved = savesystem().ini_str;
+};
+
+TEST_F(Doors, ThePumpkinGateOpensInAutumnToWhoHasFoundTwenty) {
+  struct {
+    int pumpkins;
+    bool autumn, panic, open, shut;
+  } const cases[] = {{20, true, false, true, false},
+                     {19, true, false, false, true},
+                     {20, false, false, false, false},
+                     {20, true, true, false, true}};
+  for (const auto& c : cases) {
+    saved.set("halloween", "pumpkincount", c.pumpkins);
+    global.holiday = c.autumn;
+    global.game_judgement[0] = "yes";  // has finished a game
+    global.panic = c.panic;
+    auto& door = make<obj_pumpkindoor>(200, 0);
+    door.room_start();
+    EXPECT_EQ(door.alive(), c.open);
+    EXPECT_EQ(exists<obj_doorblocked>(), c.shut);
+    destroy_all<obj_doorblocked>();
+    if (door.alive()) remove(door);
+  }
+}
+
+TEST_F(Doors, PlanksBarADoorUntilTheyAreBlownUp) {
+  auto& door = make<obj_door>(s.player().x - 50, s.player().y - 50);
+  door.targetRoom = room_named("crossing_a");
+  auto& planks = make<obj_doorblocked>(door.x, door.y);
+  s.hold(Key::up).run(3);
+  EXPECT_EQ(s.player().state, states::normal);
+  const Id id = planks.id();
+  destroy(planks);
+  for (auto& blast : all<obj_bombexplosion>()) remove(blast);  // he would fly off
+  s.run(3);
+  EXPECT_EQ(s.player().state, states::door);
+  EXPECT_TRUE(global.baddieroom.holds(id));
+}
+
+TEST_F(Doors, AChefsDoorShowsWhatIsDoneOnItsFloor) {
+  RoomData floor = room_of_terrain(room_named("tower_cheftask3"), {"P..", "###"});
+  add_room(floor);
+  go_to_room(floor.room);
+  s.run(1);
+  auto look = [] {
+    auto& door = make<obj_door>(0, 0);
+    door.sprite = spr_cheftaskdoor;
+    door.room_start();
+    const Sprite shown = door.sprite;
+    remove(door);
+    return shown;
+  };
+  for (const char* task : {"plage", "forest", "space", "minigolf"})
+    for (int i = 1; i <= 3; ++i) saved.set("achievements", task + std::to_string(i), true);
+  saved.set("achievements", "sranks3", true);
+  EXPECT_EQ(look(), spr_cheftaskdoor);
+  saved.set("achievements", "noise", true);
+  saved.set("achievements", "lap3lapranks3", true);
+  EXPECT_EQ(look(), spr_cheftaskdoor_gold);
+  saved.set("achievements", "lap4lapranks3", true);
+  EXPECT_EQ(look(), spr_cheftaskdoor_purple);
+}
+
+}  // namespace

@@ -1,0 +1,80 @@
+// Six rooms in a ring: in through a door, out through a hallway, down a shaft, up through a box, through a pipe,
+// and back through the key door.
+
+#include <map>
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secrets.h"
+#include "tests/stage.h"
+
+namespace {
+
+using Found = std::map<std::string, int>;
+struct Lap {
+  Found found;         // what stood in the rooms when he came in
+  int stops = 0;       // frames in which the run through the blocks lost speed
+  int ceremonies = 0;  // frames of taking the key and of unlocking
+  bool saw_hollow = false;
+  std::string end;
+};
+
+Lap run_lap(Stage& s, bool key_lies_there) {
+  Lap lap;
+  Room room;
+  double speed = 0;
+  const auto watch = [&](const obj_player& player) {
+    if (std::exchange(room, current_room()) != current_room()) {
+      lap.found["blocks"] += count<obj_destroyable>();
+      lap.found["metal"] += count<obj_metalblock>();
+      lap.found["keys"] += count<obj_key>();
+      lap.found["false walls"] += count<obj_secretbigblock>();
+    }
+    for (auto& cover : all<obj_secrettile>()) lap.saw_hollow |= cover.alpha < 0.5;
+    if (room == "course_2") lap.stops += player.movespeed < speed && player.x > 200;
+    speed = player.movespeed;
+    lap.ceremonies += player.in(states::keyget, states::victory);
+  };
+  s.play("none?normal right>460 none*2 up@course_2 none?normal right+attack@course_3", watch);
+  EXPECT_EQ(s.player().state, states::mach3);
+  if (key_lies_there) s.play("right+attack?keyget none?normal", watch);
+  s.play("right+attack>1100 none?normal right@course_4 none?ground right>664 none*2 jump+up@course_5 "
+         "none?normal right?tube none?mach3 right+attack@course_6 none?normal right>720 none*2 up@course_1 "
+         "none?normal",
+         watch);
+  lap.end = concat(s.player().x, " ", s.player().y, " ", frame_clock.frame(), " ", global.collect, " ",
+                   chance.whole(0, 1000000));
+  return lap;
+}
+
+TEST(Ring, WhatWasBrokenAndOpenedStaysSoUntilARestart) {
+  Stage s(room_named("course_1"));
+  const Lap first = run_lap(s, true);
+  EXPECT_EQ(first.stops, 0);
+  EXPECT_TRUE(first.saw_hollow);
+  EXPECT_EQ(first.found, (Found{{"blocks", 12}, {"metal", 2}, {"keys", 1}, {"false walls", 1}}));
+
+  const Lap second = run_lap(s, false);
+  // Blocks above his head are still there.
+  EXPECT_EQ(second.found, (Found{{"blocks", 6}, {"metal", 1}, {"keys", 0}, {"false walls", 0}}));
+  EXPECT_EQ(second.ceremonies, 0);
+
+  scr_playerreset();
+  s.player().targetDoor = "A";
+  restart_room();
+  const Lap third = run_lap(s.run(1), true);
+  EXPECT_EQ(third.found, first.found);
+  EXPECT_EQ(third.ceremonies, first.ceremonies);
+}
+
+TEST(Ring, TheSameKeysEndInTheSameState) {
+  const auto end = [] {
+    Stage s(room_named("course_1"));
+    return run_lap(s, true).end;
+  };
+  EXPECT_EQ(end(), end());
+}
+
+}  // namespace

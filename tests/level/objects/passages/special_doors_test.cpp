@@ -1,0 +1,51 @@
+#include "level/objects/passages/special_doors.h"
+
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/companions.h"
+#include "level/objects/blocks/switches.h"
+#include "tests/level/objects/visit.h"
+
+namespace {
+
+struct SpecialDoors : testing::Test {
+  Visit s{"doors"};
+  const Room here = current_room();
+  bool leads_on(const Instance& door) {
+    s.stand_at(door).play("none*2 up*2 none*150");
+    EXPECT_EQ(s.he.state, states::normal);
+    return current_room() != here;
+  }
+};
+
+TEST_F(SpecialDoors, TheKeyOpensItsDoorForTheRun) {
+  EXPECT_FALSE(leads_on(s.find<obj_keydoor>()));
+  s.stand_at(s.find<obj_key>()).run(150);
+  global.horse = true;
+  EXPECT_FALSE(leads_on(s.find<obj_keydoor>()));
+  global.horse = false;
+  EXPECT_TRUE(leads_on(s.find<obj_keydoor>()));
+  EXPECT_FALSE(global.key_inv);
+  s.come_again(here);
+  EXPECT_TRUE(leads_on(s.find<obj_keydoor>()));
+}
+
+TEST_F(SpecialDoors, TheJanitorOpensBarrierAndDoorAndStaysBehind) {
+  EXPECT_FALSE(leads_on(s.find<obj_divovudoor>()));
+  EXPECT_TRUE(s.find<obj_divovublock>().shut());
+  s.stand_at(s.find<obj_divovu>()).run(60);
+  EXPECT_FALSE(s.find<obj_divovublock>().shut());
+  EXPECT_TRUE(leads_on(s.find<obj_divovudoor>()));
+  EXPECT_FALSE(exists<obj_divovufollow>());
+  s.come_again(here);
+  EXPECT_TRUE(s.find<obj_divovublock>().shut());
+  EXPECT_TRUE(leads_on(s.find<obj_divovudoor>()));
+}
+
+TEST_F(SpecialDoors, OneThatLeadsNowhereTakesNoKey) {
+  global.key_inv = true;
+  s.find<obj_keydoor>().targetRoom = {};
+  EXPECT_FALSE(leads_on(s.find<obj_keydoor>()));
+  EXPECT_TRUE(global.key_inv);
+}
+
+}  // namespace

@@ -1,0 +1,150 @@
+#include "menus/achievements/achievements.h"
+
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
+#include "presentation/hud/unlock_card.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Tracker : testing::Test {
+  Stage stage{{"P...", "####"}};
+  obj_savesystem& store = savesystem();
+  obj_achievementtracker& tracker = make<obj_achievementtracker>();
+
+  Tracker() {
+    store.slot = 1;
+    store.ini_str_options.erase("Palettes");
+  }
+  ~Tracker() override {
+    store.delete_slot(1);
+    files::finish();
+  }
+  static achievement_record& won_by(int type, const char* name) {
+    return *add_achievement_notify(name, {}, [type](achievement_record& self, const notification& news) {
+      if (news.type == Notice{type}) achievement_unlock(self.name, "", spr_achievement_entrance, type % 3);
+    });
+  }
+  bool saved(const char* name) { return store.text_of_slot(1).flag("achievements", name); }
+};
+
+TEST_F(Tracker, AnUnlockIsHeardInItsOwnFrameAndEndsThatRule) {
+  int heard = 0;
+  bool known_by_then = false;
+  add_achievement_notify("first", {}, [&](achievement_record& self, const notification&) {
+    ++heard;
+    achievement_unlock(self.name, "", {});
+  });
+  add_achievement_notify("collector", {}, [&](achievement_record&, const notification& news) {
+    if (news.type == Notice::achievement_unlocked && news.tells(0, std::string("first")))
+      known_by_then = store.ini_str.flag("achievements", "first");
+  });
+  notification_push(Notice::knight_bumped, {});
+  notification_push(Notice::knight_bumped, {});
+  tracker.step();
+  EXPECT_EQ(heard, 1);
+  EXPECT_TRUE(known_by_then);
+}
+
+TEST_F(Tracker, PopUpsComeOneAtATimeAndTheSaveTwoFramesLater) {
+  won_by(1, "one"), won_by(2, "two");
+  add_achievement_notify("clothes", {}, {}, false, "Palettes", "funny");
+  notification_push(Notice::slam_ended, {}), notification_push(Notice::enemy_died, {});
+  stage.run(2);
+  EXPECT_FALSE(saved("one"));
+  stage.run(1);
+  EXPECT_TRUE(saved("one") && saved("two"));
+  EXPECT_EQ(count<obj_confettieffect>(), 10);
+  palette_unlock("clothes", "funny", 3);
+
+  std::string seen;
+  for (int frame = 0; frame < 1000; ++frame, stage.run(1)) {
+    int on_screen = 0;
+    for (auto& card : all<obj_cheftask>()) {
+      if (card.y > 540) continue;
+      ++on_screen;
+      const char which = card.sprite == spr_newclothes ? 'c' : '0' + card.achievement_index;
+      if (!seen.ends_with(which)) seen += which;
+    }
+    ASSERT_LE(on_screen, 1);
+  }
+  EXPECT_EQ(seen, "1c2");
+  EXPECT_FALSE(exists<obj_cheftask>() || exists<obj_confettieffect>());
+}
+
+TEST_F(Tracker, AnUnlockReachesItsOwnSlotThoughThePlayerPausesAndLeaves) {
+  store.ini_str.set("Game", "beans", 3);
+  won_by(1, "one");
+  notification_push(Notice::slam_ended, {});
+  stage.run(1);
+  freeze(tracker);
+  go_to_room(room_named("Realtitlescreen"));
+  stage.run(2);
+  thaw(tracker);
+  store.slot = 2;
+  stage.run(5);
+  EXPECT_TRUE(saved("one"));
+  EXPECT_EQ(store.text_of_slot(1).whole("Game", "beans"), 3);
+  EXPECT_TRUE(store.text_of_slot(2).empty());
+}
+
+TEST_F(Tracker, WhoLooksByItselfLooksAtItsRate) {
+  std::vector<int> looks;
+  int step = 0;
+  add_achievement_update("watch", 60, {}, [&](achievement_record&) { looks.push_back(step); });
+  for (step = 1; step <= 130; ++step) tracker.step();
+  EXPECT_EQ(looks, (std::vector{61, 121}));
+}
+
+TEST_F(Tracker, ClothesThatAreOwnedMakeNoFuss) {
+  store.ini_str_options.set("Palettes", "old", 1);
+  EXPECT_EQ(add_achievement_notify("pal_old", {}, {}, false, "Palettes", "old"), nullptr);
+  auto* late = add_achievement_notify("pal_late", {}, {}, false, "Palettes", "late");
+  store.ini_str_options.set("Palettes", "late", 1);
+  palette_unlock("pal_late", "late", 2);
+  palette_unlock("pal_nobody", "loose", 2);
+  EXPECT_TRUE(late->unlocked && store.ini_str_options.flag("Palettes", "loose"));
+  EXPECT_FALSE(exists<obj_cheftask>());
+  store.saveoptions = false;
+}
+
+TEST_F(Tracker, SharedRules) {
+  add_rank_achievements(1, "s", spr_achievement_srank, 0, {"entrance", "ruin"});
+  add_secrets_achievement("1", {"ruin"});
+  add_boss_achievements("noise", room_named("boss_noise"), spr_achievement_bosses, 2);
+  auto after = [&](int type, Told told, const char* name) {
+    notification_push(Notice{type}, {told});
+    tracker.step();
+    return achievement_get_struct(name)->unlocked;
+  };
+  store.ini_str.set("Ranks", "entrance", "p");
+  for (const char* lesser : {"a", "sp", ""}) {
+    store.ini_str.set("Ranks", "ruin", lesser);
+    EXPECT_FALSE(after(5, 0, "sranks1") || after(5, 0, "secrets1")) << lesser;
+  }
+  store.ini_str.set("Ranks", "ruin", "s");
+  store.ini_str.set("Secret", "ruin", 3);
+  EXPECT_TRUE(after(5, 0, "sranks1") && after(5, 0, "secrets1"));
+
+  EXPECT_FALSE(after(49, room_named("boss_fakepep"), "noise"));
+  global.bossplayerhurt = true;
+  EXPECT_FALSE(after(49, room_named("boss_noise"), "noise"));
+  global.bossplayerhurt = false;
+  EXPECT_TRUE(after(49, room_named("boss_noise"), "noise"));
+}
+
+TEST_F(Tracker, DeadPillarsTellANumberAndOtherBlocksTheirKind) {
+  int pillars = 0, trees = 0;
+  add_achievement_notify("count", {}, [&](achievement_record&, const notification& news) {
+    pillars += news.type == Notice::counted_block_broken && news.tells(0, 64);
+    trees += news.type == Notice::counted_block_broken && news.tells(0, obj_smallforestblock::kind);
+  });
+  destroy(make<obj_deadjohnparent>(500, 0));
+  destroy(make<obj_smallforestblock>(500, 0));
+  tracker.step();
+  EXPECT_EQ(pillars * 10 + trees, 11);
+}
+
+}  // namespace

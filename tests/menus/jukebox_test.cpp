@@ -1,0 +1,71 @@
+#include "menus/jukebox.h"
+
+#include "engine/draw.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "sound/plain.h"
+#include "tests/sound/heard.h"
+
+struct Jukebox : Heard {
+  obj_player1& player = *first<obj_player1>();
+  obj_soundtest& jukebox = make<obj_soundtest>();
+  obj_soundtest_pause& pause = make<obj_soundtest_pause>();
+  obj_soundtest_next& next = make<obj_soundtest_next>();
+  obj_soundtest_prev& previous = make<obj_soundtest_prev>();
+
+  void press(obj_soundtest_button& button) {
+    player.key_up2 = 1, player.grounded = true, player.vsp = 0.5;
+    button.touch(player);
+    stage.run(1);
+  }
+};
+
+TEST_F(Jukebox, PlaysPausesAndChangesItsTracks) {
+  tracks.add("music_intro music_title music_w5_warsecret", 5);
+  EXPECT_EQ(jukebox.music_arr.size(), 69);
+  press(next);
+  EXPECT_EQ(heard(jukebox.music_event), "");
+  EXPECT_FALSE(next.active);
+  stage.run(10);
+  EXPECT_TRUE(next.active);
+  press(pause);
+  EXPECT_EQ(heard(jukebox.music_event), "music_title");
+  stage.run(60);
+  press(pause);
+  stage.run(60);
+  EXPECT_EQ(heard(jukebox.music_event), "");
+  press(pause);
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(jukebox.music_event), 1.05, 0.03);
+  press(previous), press(previous);
+  EXPECT_EQ(heard(jukebox.music_event), "music_w5_warsecret");
+  press(next);
+  EXPECT_EQ(heard(jukebox.music_event), "music_intro");
+}
+
+TEST_F(Jukebox, OnlyWhoHasFoundEverythingGetsThere) {
+  Ini& save = savesystem().ini_str;
+  auto open = [] {
+    auto& portal = make<obj_secretportal>();
+    scr_soundtest_secret(portal);
+    return portal.alive();
+  };
+  for (const char* level : tower_levels) save.set("Secret", level, 3);
+  EXPECT_FALSE(open());
+  save.set("Game", "finalrank", "holyshit");
+  EXPECT_TRUE(open());
+  save.set("Secret", "war", 2);
+  EXPECT_FALSE(open());
+  save.set("Secret", "war", 3);
+  global.panic = true;
+  EXPECT_FALSE(open());
+}
+
+TEST_F(Jukebox, VolumesAreSavedWhenTheSliderIsLetGo) {
+  Ini& options = savesystem().ini_str_options;
+  global.option_music_volume = 0.3;
+  set_audio_config(false);
+  EXPECT_FALSE(options.has("Option", "music_volume"));
+  set_audio_config();
+  EXPECT_EQ(options.number("Option", "music_volume"), 0.3);
+  static_cast<Options&>(global) = {};
+}

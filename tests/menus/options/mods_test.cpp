@@ -1,0 +1,19 @@
+#include "menus/options/mods.h"
+
+#include "global.h"
+#include "tests/stage.h"
+
+TEST(Mods, LastAsLongAsTheirFile) {
+  Stage s({"P..", "###"});
+  make<obj_mods>();
+  EXPECT_EQ(global.optimizedbg, 1);
+  global.kestrune = global.toppingals = 1;
+  savemods();
+
+  static_cast<Mods&>(global) = {};
+  make<obj_mods>();
+  EXPECT_EQ(global.kestrune, 1);
+  EXPECT_EQ(global.toppingals, 1);
+  EXPECT_EQ(global.characterselect, 0);
+  static_cast<Mods&>(global) = {};
+}

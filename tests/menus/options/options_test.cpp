@@ -1,0 +1,223 @@
+#include <set>
+
+#include "frame/languages.h"
+#include "global.h"
+#include "input/touch.h"
+#include "menus/options/audioconfig.h"
+#include "menus/options/keyconfig.h"
+#include "menus/options/option_door.h"
+#include "tests/menus/sitting.h"
+
+namespace {
+
+struct OptionsScreen : Sitting {
+  OptionsScreen() { put(0, "[Option]\nfullscreen=0\n"); }
+  static void open() {
+    begin_in("tower_1");
+    press("start down jump");
+  }
+  static menu_option& entry() { return options().menus[options().menu].options[options().optionselected]; }
+  static bool has(const std::string& name) {
+    return std::ranges::count(options().menus[options().menu].options, name, &menu_option::name);
+  }
+  // As a person would: down to each of these in turn, and into all but the last.
+  static void go(std::initializer_list<const char*> names) {
+    for (const char* const& name : names) {
+      ASSERT_TRUE(has(name)) << name;
+      for (int i = 0; i < 9 && options().optionselected > 0; ++i) press("up");
+      for (int i = 0; i < 9 && entry().name != name; ++i) press("down");
+      if (&name != names.end() - 1) press("jump");
+    }
+  }
+  static const Ini& stored() { return savesystem().ini_str_options; }
+};
+
+TEST_F(OptionsScreen, EachKindOfEntryTellsWhatItMust) {
+  open();
+  std::string told;
+  const auto tell = [&told](const char* what) { return [&told, what](int n) { told += what + std::to_string(n); }; };
+  menu_record page = create_menu_fixed(99, menu_record::columns, 150, 40, pages::game);
+  add_option_toggle(page, "option_hud", tell(" t"));
+  add_option_multiple(page, "option_hud", {{"A", 7, false}, {"B", 8, false}, {"C", 9, false}}, tell(" m"));
+  add_option_slide(page, "option_hud", tell(" a"), tell(" A"));
+  add_option_slide(page, "option_hud", tell(" b"), tell(" B"));
+  options().menus.push_back(page);
+  options().menu_goto(99);
+
+  const std::pair<const char*, const char*> steps[] = {
+      {"up jump none left none right none", " t1 t0 t1"},
+      {"down left*5 none right none jump", " m9 m7"},
+      {"down right*2 none", " a100 a100 A100"},
+      {"left*2 left+down left none", " a99 a98 A98 b99 b98 B98"},  // the selection leaves while it is held
+      {"down left left+slap left", " b97 b96 B96"},                // and so does the whole page
+  };
+  for (const auto& [keys, expected] : steps) {
+    play(keys);
+    EXPECT_EQ(std::exchange(told, ""), expected) << keys;
+  }
+  EXPECT_EQ(options().page(), pages::game);
+  options().menu_goto(1234);
+  EXPECT_EQ(options().page(), pages::top);
+}
+
+TEST_F(OptionsScreen, EveryPageCanBeReachedAndLeftAndHasItsTexts) {
+  begin_in("tower_1");
+  make<obj_touch>();
+  press("start down jump");
+  std::set<int> reached{pages::top};
+  for (const menu_record& page : std::vector(options().menus))
+    for (int row = 0; row < std::ssize(page.options); ++row) {
+      options().menu_goto(page.menu_id);
+      options().optionselected = row;
+      play("none");
+      if (page.options[row].type != menu_option::press) continue;
+      play("jump none*3");
+      reached.insert(options().page());
+      destroy_all<obj_keyconfig>(), destroy_all<obj_screenconfirm>();
+    }
+  EXPECT_EQ(reached.size(), 13u);
+  EXPECT_FALSE(exists<obj_langerror>()) << the<obj_langerror>().text;
+
+  for (int id : reached) {
+    options().menu_goto(id);
+    if (id == pages::mods || id == pages::touch) {
+      press("slap");
+      EXPECT_EQ(options().page(), id) << "only its own entry leaves it";
+      press("jump");
+    }
+    for (int i = 0; i < 4 && options().page() != pages::top; ++i) press("slap");
+    EXPECT_EQ(options().page(), pages::top) << id;
+  }
+  press("start");
+  EXPECT_TRUE(!exists<obj_option>() && global.pause);
+}
+
+TEST_F(OptionsScreen, WhatWasSetHoldsAtOnceAndAfterTheWindowWasClosed) {
+  open();
+  go({"option_audio", "option_music"});
+  play("left*10");
+  EXPECT_DOUBLE_EQ(global.option_music_volume, 0.75);
+  EXPECT_FALSE(stored().has("Option", "music_volume")) << "while it moves";
+  press("slap");
+  go({"option_video", "option_resolution"}), press("right right slap");
+  EXPECT_EQ(app::window_size(), (app::Size{1280, 720}));
+  go({"option_game", "option_timer"}), press("jump down right slap");
+  go({"option_controls", "option_controller", "option_deadzone_title", "option_deadzone"});
+  play("right*70 none");
+  EXPECT_EQ(entry().value, 100);
+
+  end_program();
+  start_program();
+  EXPECT_DOUBLE_EQ(global.option_music_volume, 0.75);
+  EXPECT_DOUBLE_EQ(global.input_controller_deadzone, 0.9);
+  EXPECT_TRUE(global.option_resolution == 3 && global.option_timer && global.option_timer_type == 1);
+}
+
+TEST_F(OptionsScreen, ValuesWithoutSenseTakeTheirDefaultOrLimit) {
+  put(0, "[Option]\nresolution=99\nfullscreen=7\nmaster_volume=\"abc\"\nmusic_volume=250\nsfx_volume=-1\n"
+         "timer_type=9\nlang=\"tlh\"\n");
+  open();
+  EXPECT_EQ(std::tuple(global.option_resolution, global.option_fullscreen, global.option_timer_type, global.lang),
+            std::tuple(1, 1, 0, "en"));
+  EXPECT_EQ(std::tuple(global.option_master_volume, global.option_music_volume, global.option_sfx_volume),
+            std::tuple(1., 1., 0.));
+  go({"option_game", "option_lang"}), press("right");
+  EXPECT_EQ(stored().text("Option", "lang"), "en");
+}
+
+TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyOnYes) {
+  open();
+  go({"option_video", "option_window_mode", "option_borderless"});
+  play("jump*300");
+  EXPECT_EQ(app::screen(), app::Screen::borderless) << "the press that asked is no answer";
+  EXPECT_EQ(the<obj_screenconfirm>().timer, 1);
+  play("none");
+  EXPECT_EQ(app::screen(), app::Screen::window);
+  press("jump jump");
+  EXPECT_EQ(app::screen(), app::Screen::window) << "it opens on no";
+  EXPECT_EQ(stored().whole("Option", "fullscreen"), 0);
+  press("jump left jump");
+  play("none*400");
+  EXPECT_EQ(app::screen(), app::Screen::borderless);
+  EXPECT_EQ(stored().whole("Option", "fullscreen"), 2);
+  EXPECT_EQ(options().page(), pages::window);
+}
+
+TEST_F(OptionsScreen, AResetOfTheControlsShowsOnTheirPages) {
+  put(0, "[InputConfig]\ndeadzone=0.8\nkb_superjump=0\n[Input]\nplayer_jump=\"0,74,\"\n");
+  open();
+  go({"option_controls", "option_reset_config"}), press("jump");
+  EXPECT_EQ(entry().name, "option_reset_config");
+  EXPECT_EQ(qfn_input_get(bind::player_jump).actions[0].value, 'Z');
+  go({"option_keyboard", "option_keyboard_superjump"});
+  EXPECT_EQ(entry().value, 1);
+  press("slap"), go({"option_controller", "option_deadzone_title", "option_deadzone"});
+  EXPECT_EQ(entry().value, 40);
+}
+
+TEST_F(OptionsScreen, AChangedModificationRestartsTheGameAndLosesNothing) {
+  files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
+  open();
+  go({"option_game", "option_timer"}), press("jump slap");
+  go({"option_modded", "option_mods", "option_loseredup"}), press("jump jump");
+  go({"option_back"}), press("jump");
+  EXPECT_EQ(current_room().name(), "tower_1") << "twice is never, and a stored 2 is no change";
+  EXPECT_FALSE(has("option_touch") || has("option_community"));
+
+  go({"option_mods", "option_loseredup"}), press("jump");
+  go({"option_back"}), play("jump");
+  wait_until([] { return current_room() == "Loadiingroom"; });
+  EXPECT_TRUE(global.kestrune && global.option_timer && global.screenmode == 2);
+}
+
+TEST_F(OptionsScreen, ATouchSliderStandsWhereItsValueIsAndLeavingStoresIt) {
+  begin_in("tower_1");
+  auto& touch = make<obj_touch>();
+  press("start down jump");
+  go({"option_mobile", "option_touch", "option_size"});
+  play("right*17 none");
+  EXPECT_NEAR(touch.button_scale, 3.5, 0.01);
+  const int place = entry().value;
+  go({"option_back"}), press("jump slap slap");
+  EXPECT_NEAR(Ini(files::read(files::save_folder() / "touch.ini").text).number("CONFIG", "button_scale"), 3.5, 0.01);
+  press("jump"), go({"option_mobile", "option_touch", "option_size"});
+  EXPECT_EQ(entry().value, place);
+  go({"option_reset"}), press("jump"), go({"option_size"});
+  EXPECT_EQ(entry().value, place - 17);
+}
+
+TEST_F(OptionsScreen, TheDoorHoldsThePlayerWhileTheWorldGoesOn) {
+  begin_in("tower_1");
+  make<obj_optiondoor>(player().x - 50, player().y - 50);
+  play("jump*3 jump+up*3");
+  EXPECT_FALSE(exists<obj_option>()) << "in the air";
+  play("none?ground none*20 right*3 right+up");
+  const double x = player().x;
+  play("right*20");
+  EXPECT_TRUE(exists<obj_option>() && player().state == states::actor && player().x == x);
+  press("start");
+  EXPECT_TRUE(!exists<obj_option>() && player().state == states::normal && !global.pause);
+}
+
+TEST_F(OptionsScreen, TheOldSoundPageCountsSlowlyAndStoresOnSelect) {
+  begin_in("tower_1");
+  make<obj_audioconfig>();
+  play("right*12 none*6 down none left*60 none");
+  EXPECT_DOUBLE_EQ(global.option_music_volume, 0.85);
+  press("up up enter");
+  EXPECT_FALSE(exists<obj_audioconfig>());
+  EXPECT_DOUBLE_EQ(stored().number("Option", "music_volume"), 0.75);
+  EXPECT_DOUBLE_EQ(stored().number("Option", "master_volume"), 1);
+}
+
+TEST_F(OptionsScreen, ADiskThatRefusesKeepsNobodyFromLeaving) {
+  begin_in("tower_1");
+  files::write(files::save_folder() / "saves", "in the way");
+  gamesave_async_save();
+  play("none*5");
+  int frames = 0;
+  for (; !app::may_end(); ++frames) play("none");
+  EXPECT_TRUE(frames > 0 && frames < 5) << frames << ": one more try, and no more";
+}
+
+}  // namespace

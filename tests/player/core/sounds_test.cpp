@@ -1,0 +1,95 @@
+#include "player/core/sounds.h"
+
+#include "player/core/player.h"
+#include "sprites.h"
+#include "tests/sound/heard.h"
+
+struct PlayerSounds : Heard {
+  obj_player1& player = *first<obj_player1>();
+  obj_soundlayer& layer = *first<obj_soundlayer>();
+
+  PlayerSounds() { player.state = states::normal; }
+
+  // The sound alone: no move changes him meanwhile.
+  void hear(int frames = 1) {
+    while (frames--) layer.end_step(), audio::update(1000 / 60.);
+  }
+};
+
+TEST_F(PlayerSounds, EachSpeedHasItsLoopAndStandingIsSilent) {
+  tracks.add("sfx_pep_mach_1 sfx_pep_mach_2 sfx_pep_mach_3 sfx_pep_mach_4", 0.3);
+  const struct {
+    int state;
+    Sprite sprite;
+    const char* loop;
+  } run[] = {{states::normal, player.spr_move, ""},
+             {states::mach2, player.spr_mach1, "sfx_pep_mach_1"},
+             {states::mach2, player.spr_mach, "sfx_pep_mach_2"},
+             {states::climbwall, player.spr_machclimbwall, "sfx_pep_mach_2"},
+             {states::mach3, player.spr_mach4, "sfx_pep_mach_3"},
+             {states::mach3, player.spr_crazyrun, "sfx_pep_mach_4"},
+             {states::normal, player.spr_idle, ""},
+             {states::rocket, player.spr_rocket, "sfx_pep_mach_4"}};
+  player.grounded = true;
+  for (auto [state, sprite, loop] : run) {
+    player.state = state, player.sprite = sprite;
+    hear();
+    EXPECT_EQ(heard(player.machsnd), loop);
+    hear(30);
+    EXPECT_EQ(heard(player.machsnd), loop);
+  }
+}
+
+TEST_F(PlayerSounds, AChargeThatIsGivenUpFallsSilentAJumpIsHeardToItsEnd) {
+  tracks.add("sfx_pep_superjump_1 sfx_pep_superjump_2 sfx_pep_superjump_3", 1);
+  auto be = [&](int state, int frames) {
+    player.state = state;
+    hear(frames);
+    return heard(player.superjumpsnd);
+  };
+  EXPECT_EQ(be(states::Sjumpprep, 10), "sfx_pep_superjump_1");
+  EXPECT_EQ(be(states::normal, 1), "");
+  EXPECT_EQ(be(states::Sjumpprep, 70), "sfx_pep_superjump_2");
+  EXPECT_EQ(be(states::Sjump, 5), "sfx_pep_superjump_3");
+  EXPECT_EQ(be(states::normal, 5), "sfx_pep_superjump_3");
+  EXPECT_EQ(be(states::normal, 60), "");
+  EXPECT_EQ(be(states::Sjump, 5), "sfx_pep_superjump_3");  // off a spring, without a charge
+}
+
+TEST_F(PlayerSounds, AHitStopKeepsAFallAndATumbleRollsOn) {
+  tracks.add("sfx_pep_freefall sfx_pep_tumble_1 sfx_pep_tumble_2 sfx_pep_tumble_3", 0.5);
+  player.state = states::superslam;
+  hear(2);
+  player.tauntstoredstate = player.state, player.state = states::chainsaw;
+  hear(2);
+  EXPECT_EQ(heard(player.freefallsnd), "sfx_pep_freefall");
+  player.tauntstoredstate = states::normal;
+  hear(2);
+  EXPECT_EQ(heard(player.freefallsnd), "");
+
+  player.state = states::tumble, player.sprite = player.spr_tumble;
+  hear(2);
+  EXPECT_EQ(heard(player.tumblesnd), "sfx_pep_tumble_1 sfx_pep_tumble_2");
+  hear(60);
+  EXPECT_EQ(heard(player.tumblesnd), "sfx_pep_tumble_2");
+  player.sprite = player.spr_idle;
+  hear(2);
+  EXPECT_EQ(heard(player.tumblesnd), "sfx_pep_tumble_3");
+}
+
+TEST_F(PlayerSounds, ATransformationIsHeardOnce) {
+  tracks.add("sfx_misc_transfo sfx_misc_detransfo", 0.1);
+  const audio::Sound transfo = audio::sound_named("sfx_misc_transfo");
+  const audio::Sound back = audio::sound_named("sfx_misc_detransfo");
+  player.state = states::knightpep;
+  hear();
+  EXPECT_TRUE(audio::playing(transfo));
+  hear(20);
+  EXPECT_FALSE(audio::playing(transfo));
+  player.state = states::stunned;  // undecided
+  hear();
+  EXPECT_FALSE(audio::playing(back));
+  player.state = states::normal;
+  hear();
+  EXPECT_TRUE(audio::playing(back));
+}

@@ -1,0 +1,55 @@
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "presentation/hud/tips.h"
+#include "tests/stage.h"
+
+struct IconTexts : testing::Test {
+  Stage s{{"P..", "###"}};
+  static std::string outline(const IconText& text) {
+    std::string out;
+    for (const icon_text_element& one : text)
+      out += one.kind == icon_text_element::group ? (one.effect == icon_text_element::wave ? "~(" : "!(") + outline(one.members) + ")"
+                                                  : "<" + one.text + ">";
+    return out;
+  }
+};
+
+TEST_F(IconTexts, ButtonsAndGroupsAreFoundInAnyText) {
+  struct {
+    const char *text, *parts;
+  } const cases[] = {
+      {"[J] jumps", "<[J]>< jumps>"},
+      {"a {u}b [D]/ c/", "<a >~(<b ><[D]>)< c>"},
+      {"{s}never closed", "!(<never closed>)"},
+      {"cut [", "<cut ><[>"},
+      {"{", "!()"},
+      {"a\nb", "<a><b>"},
+  };
+  for (const auto& one : cases) EXPECT_EQ(outline(scr_compile_icon_text(one.text)), one.parts);
+
+  std::string deep;
+  for (int i = 0; i < 1000; ++i) deep += "{u}";
+  scr_draw_text_arr(0, 0, scr_compile_icon_text(deep + "x"));
+}
+
+TEST_F(IconTexts, ALineOfItsOwnBelowTheFirst) {
+  const IconText text = scr_compile_icon_text("[J][J]\n{u}ab/[J]");
+  EXPECT_EQ(text[1].x, 32);
+  const double line = draw::text_height("A"), width = draw::text_width("ab");
+  EXPECT_EQ(text[3].x, width);
+  EXPECT_EQ(text[3].y, line);
+  EXPECT_EQ(scr_text_arr_size(text).x, 64);
+  EXPECT_EQ(scr_text_arr_size(text).y, 2 * line);
+}
+
+TEST_F(IconTexts, ATipWithAKeyShowsOnceInASave) {
+  savesystem();
+  obj_transfotip* first_tip = create_transformation_tip("[J]", "knight");
+  ASSERT_TRUE(first_tip);
+  EXPECT_FALSE(create_transformation_tip("[J]", "knight"));
+  EXPECT_TRUE(create_transformation_tip("another"));
+  EXPECT_FALSE(first_tip->alive());
+  EXPECT_EQ(count<obj_transfotip>(), 1);
+  s.run(340);
+  EXPECT_EQ(count<obj_transfotip>(), 0);
+}

@@ -1,0 +1,62 @@
+#include "presentation/hud/older_hud.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/camera.h"
+#include "presentation/hud/television.h"
+#include "presentation/hud/tips.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct OlderHud : testing::Test {
+  Stage stage{{"................................",
+               "P...............................",
+               "################################"}};
+  obj_tv& tv = make<obj_tv>();
+  obj_oldhud& hud = make<obj_oldhud>();
+  obj_oldhuddraw& corner = make<obj_oldhuddraw>();
+  OlderHud() { stage.run(1); }
+};
+
+TEST_F(OlderHud, TakesThePlaceOfTheOtherOne) {
+  EXPECT_FALSE(tv.visible || stage.find<obj_camera>().visible);
+  EXPECT_TRUE(hud.visible && corner.visible);
+}
+
+TEST_F(OlderHud, ShoutsWhatATipSays) {
+  create_transformation_tip("{u}[J] in the air,/ then [g]!");
+  stage.run(1);
+  EXPECT_EQ(hud.message, "JUMP IN THE AIR, THEN GROUNDPOUND!");
+  EXPECT_TRUE(hud.showtext);
+  EXPECT_FALSE(exists<obj_transfotip>());
+  stage.run(198);
+  EXPECT_TRUE(hud.showtext);
+  stage.run(2);
+  EXPECT_FALSE(hud.showtext);
+  stage.run(310);
+  EXPECT_EQ(hud.message, "");
+}
+
+TEST_F(OlderHud, EachRankIsToldOnceALevel) {
+  global.arank = 300, global.brank = 200, global.crank = 100;
+  global.collect = 1000;
+  for (const char* last : {"RANK A", "RANK B", "RANK C", "RANK C"}) {
+    stage.run(1);
+    EXPECT_TRUE(hud.message.ends_with(last)) << hud.message;
+  }
+  EXPECT_EQ(hud.sprite, spr_oldhud_tv_rankc);
+}
+
+TEST_F(OlderHud, EveryThirdHurtIsCounted) {
+  std::string told;
+  for (int hurt = 1; hurt <= 6; ++hurt) {
+    global.vavazuz_damage = hurt;
+    stage.run(1);
+    if (hud.message == concat("YOU HAVE HURT VAVAZUZ ", hurt, " TIMES...")) told += std::to_string(hurt);
+  }
+  EXPECT_EQ(told, "36");
+}
+
+}  // namespace

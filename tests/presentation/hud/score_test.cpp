@@ -1,0 +1,90 @@
+#include "global.h"
+#include "presentation/camera.h"
+#include "presentation/hud/popups.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct ScoreTest : testing::Test {
+  Stage stage{{"................................................", "...............................................P",
+               "################################################"},
+              "farm"};
+  obj_camera& camera = stage.find<obj_camera>();
+
+  ScoreTest() { global.srank = 8000, global.arank = 4000, global.brank = 2000, global.crank = 1000; }
+
+  void end_combo(int points) {
+    global.combo = 12;
+    global.combotime = 60;
+    stage.run(1);
+    global.collect += points;
+    global.comboscore = points;
+    global.savedcombo = 12;
+    global.combo = 0;
+    global.combotime = 0;
+  }
+  int frames_until_quiet() {
+    int frames = 0;
+    while (exists<obj_comboend>() || !global.collect_list.empty()) stage.run(1), ++frames;
+    return frames;
+  }
+};
+
+TEST_F(ScoreTest, TheNumberRisesAsIconsLandAndEndsAtTheScore) {
+  global.collect = 500;
+  stage.run(1);
+  EXPECT_EQ(camera.lastcollect, 500);
+  end_combo(1234);
+  stage.run(1);
+  EXPECT_EQ(camera.lastcollect, 500);
+  stage.run(50);
+  EXPECT_GT(camera.lastcollect, 500);
+  EXPECT_LT(camera.lastcollect, 1734);
+  EXPECT_NEAR(frames_until_quiet(), 100, 30);
+  stage.run(1);
+  EXPECT_EQ(camera.lastcollect, 1734);
+}
+
+TEST_F(ScoreTest, ACombosPointsSurviveTheNextCombosEndAndAChangeOfRoom) {
+  end_combo(1000);
+  stage.run(30);
+  end_combo(300);
+  stage.run(1);
+  EXPECT_EQ(count<obj_comboend>(), 1);
+  add_room(room_of_terrain(room_named("next"), {"P...", "####"}));
+  go_to_room(room_named("next"));
+  stage.run(1);
+  EXPECT_FALSE(global.collect_list.empty());
+  frames_until_quiet();
+  stage.run(1);
+  EXPECT_EQ(camera.lastcollect, 1300);
+}
+
+TEST_F(ScoreTest, TheRankShowsFromItsFirstPointOn) {
+  struct { int points, rank; } const cases[] = {{999, 0}, {1000, 1}, {2000, 2}, {3999, 2}, {4000, 3}, {8000, 4}};
+  for (const auto& [points, rank] : cases) {
+    global.collect = points;
+    stage.run(1);
+    EXPECT_EQ(camera.previousrank, rank) << points;
+  }
+  global.lap = global.treasure = global.prank_enemykilled = true;
+  global.secretfound = 3;
+  stage.run(1);
+  EXPECT_EQ(camera.previousrank, 5);
+}
+
+TEST_F(ScoreTest, EachSecondOfPizzaTimeCostsFivePoints) {
+  global.panic = true;
+  global.collect = 12;
+  global.minutes = 1;
+  global.seconds = 1;
+  camera.alarms[1] = 60;
+  stage.run(60);
+  EXPECT_EQ(global.collect, 7);
+  EXPECT_EQ(count<obj_negativenumber>(), 1);
+  stage.run(120);
+  EXPECT_EQ(global.collect, 2);
+  EXPECT_EQ(global.minutes * 60 + global.seconds, 58);
+}
+
+}  // namespace

@@ -1,0 +1,134 @@
+#include "presentation/hud/television.h"
+
+#include "global.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct TelevisionTest : testing::Test {
+  Stage stage{{"................................",
+               "P...............................",
+               "################################"},
+              "farm"};
+  obj_tv& tv = make<obj_tv>();
+
+  TelevisionTest() { stage.run(40); }
+
+  void go_to(const char* name) {
+    add_room(room_of_terrain(room_named(name), {"P...", "####"}));
+    go_to_room(room_named(name));
+    stage.run(1);
+  }
+  int frames_until(auto happened) {
+    for (int frames = 0; frames < 1000; ++frames, stage.run(1))
+      if (happened()) return frames;
+    return -1;
+  }
+};
+
+TEST_F(TelevisionTest, AHurtFaceStaysForTheHurtAndASecondMore) {
+  EXPECT_EQ(tv.sprite, spr_tv_idle);
+  stage.player().state = states::hurt;
+  stage.player().vsp = -26;  // up and down in 104 frames
+  tv_do_expression(spr_tv_hurt);
+  stage.run(5);
+  EXPECT_EQ(tv.state, states::tvnoise);
+  stage.run(95);
+  EXPECT_EQ(tv.sprite, spr_tv_hurt);
+
+  stage.player().state = states::normal;
+  EXPECT_EQ(frames_until([&] { return tv.state == states::tvnoise; }), 60);
+  stage.run(20);
+  EXPECT_EQ(tv.sprite, spr_tv_idle);
+}
+
+TEST_F(TelevisionTest, ShowsWhatThePlayerHasBecome) {
+  auto& player = stage.player();
+  struct {
+    int state;
+    Sprite pose, picture;
+  } const cases[] = {
+      {states::knightpepslopes, player.spr_knightpepidle, spr_tv_knight},
+      {states::stunned, player.spr_stunned, spr_tv_idle},
+      {states::stunned, player.spr_squished, spr_tv_squished},
+      {states::actor, player.spr_tumble, spr_tv_tumble},
+  };
+  for (const auto& row : cases) {
+    player.state = row.state;
+    player.sprite = row.pose;
+    tv.step();
+    EXPECT_EQ(tv.sprite, row.picture) << states::name(row.state);
+  }
+  player.tauntstoredstate = states::ghost;  // a taunt does not change him back
+  player.state = states::backbreaker;
+  tv.step();
+  EXPECT_EQ(tv.sprite, spr_tv_ghost);
+}
+
+TEST_F(TelevisionTest, IsOffInTheTowerUntilPizzaTime) {
+  go_to("tower_3");
+  stage.run(1);
+  EXPECT_FALSE(tv.visible);
+  global.panic = true;
+  stage.run(2);
+  EXPECT_TRUE(tv.visible);
+  EXPECT_EQ(tv.sprite, spr_tv_open);
+}
+
+TEST_F(TelevisionTest, ALevelsFirstRoomSaysWhatItsRanksCost) {
+  go_to("farm_1");
+  EXPECT_EQ(global.srank, 0);
+  go_to("farm_2");
+  EXPECT_EQ(global.srank, 19000);
+  EXPECT_EQ(global.crank, 2375);
+  EXPECT_EQ(tv.tv_bg_index, 7);
+  go_to("farm_3");
+  EXPECT_EQ(global.srank, 19000);
+}
+
+TEST_F(TelevisionTest, TheCombosBubbleHopsWhenTimeRunsShort) {
+  global.combo = 7;
+  global.combotime = 60;
+  const auto highest_hop = [&](double time) {
+    double highest = 0;
+    for (int i = 0; i < 60; ++i, stage.run(1)) {
+      global.combotime = time;
+      highest = std::min(highest, tv.combo_posY);
+    }
+    return -highest;
+  };
+  for (int i = 0; i < 200; ++i, stage.run(1)) global.combotime = 60;
+  EXPECT_EQ(tv.combo_posY, 0);
+  EXPECT_EQ(highest_hop(40), 0);
+  const double hop = highest_hop(29);
+  EXPECT_GT(hop, 0);
+  EXPECT_GE(highest_hop(14), 2 * hop);
+
+  global.combo = 0;
+  stage.run(120);
+  EXPECT_EQ(tv.visualcombo, 7);
+  EXPECT_EQ(tv.combo_posY, -500);
+}
+
+TEST_F(TelevisionTest, TheEscapesBarRisesAndSinksOnceTheFaceIsAngry) {
+  global.panic = true;
+  global.fill = 1;
+  stage.run(212);
+  EXPECT_EQ(tv.timer_y, 0);
+  global.fill = 0;
+  EXPECT_GT(frames_until([&] { return tv.zerodizaz_sprite == spr_tv_zerodizazangry; }), 20);
+  EXPECT_EQ(frames_until([&] { return tv.timer_y == 212; }), 100 + 212);
+}
+
+TEST_F(TelevisionTest, WhoInterruptsIsHeardFirst) {
+  tv_push_prompt({"", tv_prompt::transfo, spr_tv_ghost});
+  stage.run(10);
+  EXPECT_EQ(tv.sprite, spr_tv_ghost);
+  tv_push_prompt({"MAMMA MIA", tv_prompt::normal, spr_tv_collect, 20});
+  EXPECT_LT(0, frames_until([&] { return tv.sprite == spr_tv_collect; }));
+  EXPECT_LT(0, frames_until([&] { return tv.sprite == spr_tv_ghost; }));
+  EXPECT_NEAR(frames_until([&] { return tv.sprite == spr_tv_idle; }), 150, 3);
+}
+
+}  // namespace

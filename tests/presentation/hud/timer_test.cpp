@@ -1,0 +1,94 @@
+#include "presentation/hud/timer.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/app.h"
+#include "frame/languages.h"
+#include "global.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "menus/pause.h"
+
+struct PlayTime : testing::Test {
+  obj_pause& pause = make<obj_pause>();
+  PlayTime() { enter("tower_1"); }
+  ~PlayTime() {
+    empty_world();
+    app::set_parameters({});
+    static_cast<Options&>(global) = {};
+    static_cast<Languages&>(global) = {};
+    global = {};
+  }
+  void enter(std::string_view name) {
+    RoomData room;
+    room.room = room_named(name);
+    add_room(room);
+    go_to_room(room.room);
+    run_frame();
+  }
+  void run(int frames) {
+    for (int i = 0; i < frames; ++i) run_frame();
+  }
+};
+
+TEST_F(PlayTime, AMinuteIsFullAfter3600Frames) {
+  make<obj_globaltimer>();
+  make<obj_globaltimer>();
+  EXPECT_EQ(count<obj_globaltimer>(), 1);
+  run(3600 + 30);
+  EXPECT_EQ(global.file_minutes, 1);
+  EXPECT_NEAR(global.level_seconds, 0.5, 0.02) << "made between two frames, it counts from the first on";
+}
+
+TEST_F(PlayTime, StandsStillInAPauseAndWhereNobodyPlays) {
+  make<obj_globaltimer>();
+  auto counts = [&] {
+    const double before = global.file_seconds;
+    run(2);
+    return global.file_seconds != before;
+  };
+  EXPECT_TRUE(counts());
+  global.pause = true;
+  EXPECT_FALSE(counts());
+  global.option_speedrun_timer = true;
+  EXPECT_TRUE(counts());
+  make<obj_endlevelfade>();
+  EXPECT_FALSE(counts());
+  destroy_all<obj_endlevelfade>();
+  enter("rank_room");
+  EXPECT_FALSE(counts());
+  enter("tower_1");
+  EXPECT_TRUE(counts());
+}
+
+TEST_F(PlayTime, IsWrittenAsAClock) {
+  EXPECT_EQ(timer_text(75, 5.25), "01:15:05.2");
+  EXPECT_EQ(timer_text(0, 0), "00:00:00.0");
+  EXPECT_EQ(timer_text(6000, 59.996), "100:00:59.0");
+}
+
+TEST_F(PlayTime, AnOutsideTimerReadsItsBlock) {
+  lang_parse("lang = \"en\" game_version = \"" + std::string(62, 'v') + "é\"", "");
+  app::set_parameters({"--LiveSplit"});
+  make<obj_globaltimer>();
+  global.level_minutes = 3;
+  enter(std::string(63, 'r'));
+  make<obj_endlevelfade>();
+  run(1);
+
+  const auto* block = reinterpret_cast<const unsigned char*>(obj_globaltimer::ls_buffer.get());
+  double minutes;
+  std::copy_n(block + 144, 8, reinterpret_cast<unsigned char*>(&minutes));
+  EXPECT_EQ(block[0], 0xC2);
+  EXPECT_EQ(block[31], 0x64);
+  EXPECT_EQ(reinterpret_cast<const char*>(block + 64), std::string(62, 'v')) << "not half a letter";
+  EXPECT_EQ(minutes, 3);
+  EXPECT_EQ(reinterpret_cast<const char*>(block + 160), std::string(63, 'r'));
+  EXPECT_EQ(block[224], 1);
+}
+
+TEST_F(PlayTime, WithoutTheSwitchNobodyOutsideIsTold) {
+  obj_globaltimer::ls_buffer.reset();
+  make<obj_globaltimer>();
+  run(1);
+  EXPECT_EQ(obj_globaltimer::ls_buffer, nullptr);
+}

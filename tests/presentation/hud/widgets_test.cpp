@@ -1,0 +1,87 @@
+#include "presentation/hud/widgets.h"
+
+#include "global.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Widgets : testing::Test {
+  Stage stage{{"................................",
+               "P...............................",
+               "################################"}};
+
+  void go_to(const char* name) {
+    add_room(room_of_terrain(room_named(name), {"P...", "####"}));
+    go_to_room(room_named(name));
+    stage.run(1);
+  }
+};
+
+TEST_F(Widgets, TheBannerNamesRoomsOfTheTowerAndHousesOfTheStreet) {
+  struct { const char* room; bool shows; } const cases[] = {
+      {"tower_3", true}, {"street_house5", true}, {"street_1", false}, {"tower_tutorial10", false},
+      {"tower_1up", false},
+      {"tower_soundtest", false}, {"tower_zerodizazhall", false}, {"entrance_1", false}};
+  for (const auto& row : cases) {
+    go_to(row.room);
+    auto& banner = make<obj_roomname>();
+    banner.room_start();
+    stage.run(16);
+    EXPECT_EQ(banner.visible, row.shows) << row.room;
+    EXPECT_EQ(banner.yi, 30);
+  }
+  go_to("tower_3");
+  auto& banner = make<obj_roomname>();
+  global.panic = true;
+  stage.run(1);
+  EXPECT_FALSE(banner.visible);
+}
+
+TEST_F(Widgets, AClockShowsThePartOfItsTimeThatIsLeft) {
+  auto& clock = make<obj_clock>();
+  clock.objectID = stage.player();
+  global.timedgatetimer = true;
+  global.timedgatetimemax = 5400;
+  global.timedgatetime = 2700;
+  stage.run(1);
+  EXPECT_EQ(clock.frame, 4);
+  EXPECT_EQ(clock.y, stage.player().y - 70);
+  global.timedgatetimer = false;
+  stage.run(1);
+  EXPECT_FALSE(clock.alive());
+}
+
+TEST_F(Widgets, WhoIsOutOfSightHasAnIconAtTheEdge) {
+  auto& far = make<obj_smallletters>(1000, 40);
+  auto& icon = make<obj_objecticontracker>();
+  icon.sprite = spr_icon_horsey;  // 48 x 48
+  icon.objectID = far;
+  stage.run(1);
+  EXPECT_TRUE(icon.visible);
+  EXPECT_EQ(icon.x, view.x + 960 - 24 - 12);
+  far.x = 500;
+  stage.run(1);
+  EXPECT_FALSE(icon.visible);
+  remove(far);
+  stage.run(1);
+  EXPECT_FALSE(icon.alive());
+}
+
+TEST_F(Widgets, PumpkinsOfAllLapsMakeARank) {
+  go_to("trickytreat_2");
+  auto& counter = make<obj_pumpkincounter>();
+  struct { int left, laps, of_laps, rank; } const cases[] = {
+      {8, 0, 0, 0}, {6, 0, 0, 1}, {4, 0, 0, 2}, {0, 0, 0, 3}, {4, 1, 9, 4}, {0, 1, 9, 4}, {0, 1, 10, 5}, {1, 1, 10, 4}};
+  for (const auto& row : cases) {
+    counter.counter = row.left;
+    global.laps = row.laps;
+    global.lap_pumpkins = row.of_laps;
+    stage.run(1);
+    EXPECT_EQ(counter.rank, row.rank) << row.left << " left, " << row.of_laps << " before";
+  }
+  go_to("tower_1");
+  EXPECT_FALSE(exists<obj_pumpkincounter>());
+}
+
+}  // namespace

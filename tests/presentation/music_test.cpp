@@ -1,0 +1,167 @@
+#include "presentation/music.h"
+
+#include "enemies/framework/monsters.h"
+#include "enemies/roster/totem.h"
+#include "global.h"
+#include "level/cycle/escape/pillar.h"
+#include "menus/pause.h"
+#include "player/core/player.h"
+#include "tests/sound/heard.h"
+
+struct Music : Heard {
+  obj_music& controller = make<obj_music>();
+
+  Music() {
+    tracks.add("music_w1_medieval_1 music_w1_medieval_2 music_w1_medievalsecret music_hub_1 music_hub_2 "
+               "music_title music_pillarmusic music_pizzatime_1 music_pizzatime_3 music_finalescape music_lap3 "
+               "music_lap4 music_lap5 music_w5_kidspartychase_1 music_w5_war music_w1_dungeon",
+               20);
+    stage.run(1);
+  }
+
+  void enter(const char* name) {
+    RoomData room;
+    room.room = room_named(name);
+    add_room(room);
+    go_to_room(room.room);
+    stage.run(2);
+  }
+
+  std::string heard_now() {
+    std::string names;
+    auto add = [&](const SoundEvent& event) {
+      std::string name = event ? heard(event) : "";
+      if (!name.empty()) names += (names.empty() ? "" : " ") + name;
+    };
+    for (auto& [room, entry] : controller.music_map) add(entry.event), add(entry.event_secret);
+    for (const SoundEvent& event : {controller.pillarmusicID, controller.panicmusicID, controller.kidspartychaseID,
+                                    controller.beans, controller.beans2, controller.consequences})
+      add(event);
+    return names;
+  }
+};
+
+TEST_F(Music, PlaysOnThroughTheRoomsOfALevel) {
+  enter("medieval_1");
+  EXPECT_EQ(heard_now(), "music_w1_medieval_1");
+  enter("medieval_4");
+  enter("medieval_6");
+  stage.run(60);
+  EXPECT_EQ(heard_now(), "music_w1_medieval_2");
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), 66 / 60., 0.05);
+  enter("tower_entrancehall");
+  EXPECT_EQ(heard_now(), "music_hub_1");
+  enter("tower_2");
+  stage.run(60);
+  EXPECT_EQ(heard_now(), "music_hub_2");
+  enter("tower_2up");
+  EXPECT_EQ(heard_now(), "music_pillarmusic");
+  enter("Mainmenu");
+  EXPECT_EQ(heard_now(), "music_title");
+  enter("war_1");
+  EXPECT_EQ(heard_now(), "");
+}
+
+TEST_F(Music, ASecretHasItsOwnVariationAndTheLevelGoesOnWhereItWas) {
+  enter("medieval_1");
+  stage.run(300);
+  double left_at = sound_event_instance_get_timeline_pos(controller.music->event);
+  controller.secret = true;
+  enter("medieval_secret1");
+  EXPECT_EQ(heard_now(), "music_w1_medievalsecret");
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event_secret), left_at, 0.05);
+  enter("medieval_secret2");
+  EXPECT_EQ(heard_now(), "music_w1_medievalsecret");
+  controller.secret = false, controller.secretend = true;
+  enter("medieval_2");
+  EXPECT_EQ(heard_now(), "music_w1_medieval_1");
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), left_at, 0.05);
+}
+
+TEST_F(Music, TheEscapeFromThePillarToTheLastLap) {
+  enter("dungeon_1");
+  auto& pillar = make<obj_hungrypillar>(5000, 0);
+  pillar.mask = sprite_named("spr_player_mask");
+  sound_event_instance_play(controller.pillarmusicID);
+  stage.run(40);
+  EXPECT_EQ(global.pillarmult, 0);
+  pillar.x = 100, pillar.y = 100;
+  stage.run(40);
+  EXPECT_EQ(global.pillarmult, 1);
+  destroy(pillar);
+
+  global.panic = true, global.fill = 3000;
+  stage.run(60);
+  EXPECT_EQ(heard_now(), "music_pizzatime_1");
+  EXPECT_LT(global.pillarmult, 0.1);
+
+  // A secret on the way out; the last minute begins meanwhile.
+  controller.secret = true;
+  enter("dungeon_secret1");
+  global.fill = 600;
+  stage.run(10);
+  EXPECT_EQ(heard_now(), "");  // this level's variation has no file here
+  controller.secret = false, controller.secretend = true;
+  enter("dungeon_2");
+  stage.run(61);
+  EXPECT_EQ(heard_now(), "music_pizzatime_1");
+  EXPECT_EQ(controller.panicmusicID->t_state, 1);
+
+  const char* laps[] = {"music_pizzatime_3", "music_lap3", "music_lap4", "music_lap5",
+                        "music_lap5"};
+  global.lap = true;
+  for (const char* lap : laps) {
+    ++global.laps;
+    if (global.laps > 1)
+      for (const SoundEvent& event : {controller.beans, controller.beans2, controller.consequences})
+        sound_event_instance_play(event);
+    stage.run(65);
+    EXPECT_EQ(heard_now(), lap);
+  }
+  global = {};
+  stage.run(1);
+  EXPECT_EQ(heard_now(), "");
+}
+
+TEST_F(Music, TheFinalEscapeHasTheHallwaysOwnMusic) {
+  enter("tower_finalhallway");
+  EXPECT_EQ(heard_now(), "");
+  global.panic = true;
+  stage.run(30);
+  EXPECT_EQ(heard_now(), "music_finalescape");
+  enter("tower_5");
+  EXPECT_EQ(heard_now(), "music_finalescape");
+  global.lap = true, global.laps = 2;
+  sound_event_instance_play(controller.beans);
+  stage.run(2);
+  EXPECT_EQ(heard_now(), "music_lap3");
+}
+
+TEST_F(Music, AHuntInterruptsWhatPlaysUntilNoMonsterIsLeft) {
+  make<obj_pause>();
+  enter("medieval_1");
+  auto& monster = make<obj_monster>(0, 0);
+  controller.start_chase();
+  controller.start_chase();
+  stage.run(10);
+  EXPECT_EQ(heard_now(), "music_w5_kidspartychase_1");
+  destroy(monster);
+  stage.run(11);
+  EXPECT_EQ(heard_now(), "music_w1_medieval_1");
+}
+
+TEST_F(Music, GivesWayToADance) {
+  auto& player = make<obj_player1>(0, 0);
+  auto& totem = make<obj_totem>(300, 0);
+  player.mask = totem.mask = sprite_named("spr_player_mask");
+  tracks.add("sfx_enemies_tribaldance");
+  totem.snd = sound_event_create_instance("event:/sfx/enemies/tribaldance");
+  stage.run(20);
+  EXPECT_EQ(global.totemmult, 0);
+  sound_event_instance_play(totem.snd);
+  stage.run(12);
+  EXPECT_EQ(global.totemmult, 0.5);
+  totem.x = 800;
+  stage.run(12);
+  EXPECT_EQ(global.totemmult, 0);
+}

@@ -1,0 +1,81 @@
+// The music on a walk through the real rooms, listened to in every frame.
+
+#include <set>
+
+#include "global.h"
+#include "menus/pause.h"
+#include "presentation/music.h"
+#include "sound/sound_event.h"
+#include "tests/stage.h"
+#include "tests/tracks.h"
+
+namespace {
+
+struct Walk : testing::Test {
+  Tracks tracks;
+  std::optional<Stage> stage;
+  std::string heard;                   // one track after the other
+  std::map<std::string, double> left;  // where each event was last heard
+
+  void begin_in(const char* room, const std::string& names) {
+    tracks.add(names, 40);
+    stage.emplace(room_named(room));
+    stage->run(2);
+  }
+  ~Walk() override { audio::close(); }
+
+  void walk(const std::string& keys) {
+    stage->play(keys, [&](const obj_player1&) { listen(); });
+  }
+
+  // Of the rooms' music, one event sounds at a time and goes on where it was.
+  void listen() {
+    std::set<std::string> events;
+    std::string newest;
+    for (auto& [room, entry] : stage->find<obj_music>().music_map)
+      for (const SoundEvent& event : {entry.event, entry.event_secret}) {
+        if (!event || event->sound_instances.empty()) continue;
+        const audio::Voice voice = event->sound_instances.back();
+        if (!audio::playing(voice) || audio::paused(voice)) continue;
+        newest = audio::name(audio::sound(voice));
+        EXPECT_TRUE(events.insert(event->name).second) << newest << " twice in " << current_room().name();
+        const double now = audio::position(voice);
+        const double before = std::exchange(left.try_emplace(event->name, now).first->second, now);
+        EXPECT_NEAR(std::remainder(now - before, 40), 0.02, 0.1) << newest << " jumps in " << current_room().name();
+      }
+    EXPECT_LE(events.size(), 1) << current_room().name();
+    if (newest.empty()) newest = "silence";
+    if (!heard.ends_with(newest)) heard += (heard.empty() ? "" : " ") + newest;
+  }
+};
+
+TEST_F(Walk, UpTheTowerTheTuneGoesOnAndTheBandChanges) {
+  begin_in("tower_entrancehall", "music_hub_1 music_hub_2 music_hub_3 music_hub_4 music_hub_5");
+  walk("right+attack@tower_johngutterhall right+attack@tower_1 none?normal");
+  for (const auto& [floor, door] : {std::pair{"tower_2", "E"}, {"tower_3", "C"}, {"tower_4", "B"}, {"tower_5", "E"}}) {
+    stage->player().targetDoor = door;
+    go_to_room(room_named(floor));
+    walk("none*90");
+  }
+  EXPECT_EQ(heard, "music_hub_1 music_hub_2 music_hub_3 music_hub_4 music_hub_5");
+}
+
+TEST_F(Walk, ASecretAndAPauseOnlyInterruptALevelsTune) {
+  begin_in("entrance_1", "music_w1_entrance music_w1_entrancesecret");
+  walk("none?normal right+attack@entrance_2 right+attack@entrance_3 right+attack^1042 right+attack>1152 "
+       "right+attack+jump@entrance_secret3");
+  walk("none?normal right+attack^1938 right+attack+jump left+attack+jump*14 left+attack^1554 left+attack^1298 "
+       "left+attack+jump right+attack+jump*14 right+attack^914 right+attack^658 right+attack+jump "
+       "left+attack+jump*14 left+attack@entrance_3 none?normal");
+  EXPECT_EQ(heard, "music_w1_entrance music_w1_entrancesecret music_w1_entrance");
+
+  heard.clear();
+  for (int press = 0; press < 2; ++press) {
+    stage->tap(Key::start);
+    for (int frame = 0; frame < 60; ++frame) stage->run(1), listen();
+    EXPECT_EQ(global.pause, press == 0);
+  }
+  EXPECT_TRUE(heard.ends_with("silence music_w1_entrance")) << heard;
+}
+
+}  // namespace

@@ -1,0 +1,61 @@
+#include "presentation/scenery/backgrounds.h"
+
+#include "engine/draw.h"
+#include "engine/room.h"
+#include "frame/utilities.h"
+#include "presentation/camera.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct BackgroundsTest : testing::Test {
+  Stage stage{{"P"}};
+
+  // A room of that size with the view at its place, and a layer in it
+  Layer& see(const char* name, Sprite picture, int width, View seen, double hspeed = 0) {
+    RoomData data;
+    data.room = room_named("far_away");
+    data.width = width;
+    data.height = 1000;
+    data.layers.push_back({.name = name, .x = 7, .hspeed = hspeed, .sprite = picture});
+    data.layers.back().decorations = {{spr_lampost, 1000, 600}};
+    add_room(data);
+    go_to_room(data.room);
+    instance_create_unique<obj_parrallax>(0, 0);
+    stage.run(1);
+    first<obj_camera>()->lock = true;
+    view = seen;
+    stage.run(1);
+    return all_layers().back();
+  }
+};
+
+TEST_F(BackgroundsTest, WhatIsFarFollowsTheView) {
+  EXPECT_EQ(see("Backgrounds_2", bg_space1, 3000, {500, 300}).x, 7 + 100);
+  EXPECT_EQ(all_layers().back().y, 60);
+  EXPECT_EQ(see("Foreground_2", bg_space1, 3000, {500, 300}).x, 7 - 125);
+  EXPECT_EQ(see("Tiles_2", bg_space1, 3000, {500, 300}).x, 7);
+}
+
+TEST_F(BackgroundsTest, AStillOneShowsAllOfItsPictureOnTheWayThroughTheRoom) {
+  const Sprite wide = spr_black;  // 1280
+  EXPECT_EQ(see("Backgrounds_still1", wide, 3960, {0, 0}).x, 7);
+  EXPECT_EQ(see("Backgrounds_still1", wide, 3960, {3000, 0}).x, 7 + 3000 - 0.3 * 320);
+  EXPECT_EQ(see("Backgrounds_still1", wide, 960, {0, 0}).x, 7);
+}
+
+TEST_F(BackgroundsTest, ScrollsByItsOwnSpeedAndNoFaster) {
+  const Layer& clouds = see("Backgrounds_scroll", bg_space1, 3000, {500, 0}, 2);
+  const double before = clouds.x;
+  stage.run(10);
+  EXPECT_NEAR(clouds.x - before, 20, 1e-9);
+}
+
+TEST_F(BackgroundsTest, ADecorationIsSeenWhereItWasPut) {
+  const Layer& far = see("Assets_BG", {}, 3000, {1000 - 960 / 4, 600 - 540 / 4});
+  EXPECT_NEAR(far.x + far.decorations[0].x, 7 + 1000, 1e-9);
+  EXPECT_NEAR(far.y + far.decorations[0].y, 600, 1e-9);
+}
+
+}  // namespace

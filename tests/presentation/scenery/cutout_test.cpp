@@ -1,0 +1,35 @@
+#include "presentation/scenery/cutout.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "engine/files.h"
+#include "sprites.h"
+
+TEST(Cutout, ShowsWhatLiesBehindInTheShapeAndNothingAroundIt) {
+  const files::Path folder = files::save_folder() / "pictures";
+  std::filesystem::create_directories(folder);
+  draw::save_png(draw::Pixels(2, 1, white), (folder / "hole.png").string());
+  std::ofstream(folder / "index.txt") << "page hole.png 2 1 testgroup\nsprite spr_gate_exit\n0 0 0 2 1 3 2\n0 0 0 2 1 3 2\n";
+  draw::add_pictures(folder.string());  // a hole two pixels wide, 3 from the left and 2 down
+
+  constexpr Colour blue{0, 0, 255}, red{255, 0, 0};
+  draw::open_offscreen();
+  draw::Picture wall(160, 144);
+  Cutout window;
+  {
+    draw::Into into(wall);
+    draw::clear(blue);
+    window.draw(10, 20, {spr_gate_exit}, [&] {
+      draw::pen.colour = red;
+      draw::rectangle(0, 0, 160, 144);
+    });
+  }
+  const draw::Pixels seen = draw::pixels(wall);
+  EXPECT_EQ(seen.at(12, 22), blue);
+  EXPECT_EQ(seen.at(13, 22), red);
+  EXPECT_EQ(seen.at(14, 22), red);
+  EXPECT_EQ(seen.at(15, 22), blue);
+  EXPECT_EQ(seen.at(13, 23), blue);
+}

@@ -1,0 +1,71 @@
+#include "startup.h"
+
+#include "engine/app.h"
+#include "engine/files.h"
+#include "engine/input.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/objects/passages/door_markers.h"
+#include "menus/title.h"
+#include "player/core/player.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Startup : testing::Test {
+  ~Startup() override {
+    empty_world();
+    frame_clock.set_today({0, 0, 0});
+  }
+  // Plays on until the room is reached; says after how many frames.
+  static int frames_until(std::string_view room) {
+    int frames = 0;
+    for (; current_room() != room && frames < 1000; ++frames) app::step(), files::finish();
+    return frames;
+  }
+};
+
+TEST_F(Startup, LeadsFromTheLoadingBarToTheTitleMenu) {
+  files::write(files::save_folder() / "saves/saveData2.ini",
+               "[Game]\npercent=\"42.000000\"\nfinalrank=\"wow\"\n[Tutorial]\nfinished=\"1.000000\"\n");
+  files::finish();
+
+  start_game();
+  EXPECT_EQ(current_room(), "Loadiingroom");
+  const int textures = static_cast<int>(first<obj_textureloading>()->tex_max);
+  EXPECT_EQ(frames_until("Mainmenu"), 70 + textures);
+
+  EXPECT_EQ(obj_mainmenu::kind.members.size(), 1u);  // behind its loading screen
+  EXPECT_FALSE(global.longintro);
+  EXPECT_EQ(global.percentage_2, 42);
+  EXPECT_EQ(global.percentage_1, 0);
+  EXPECT_TRUE(global.game_started[1]);
+  EXPECT_EQ(global.game_judgement[1], "wow");
+  EXPECT_FALSE(global.game_started[2]);
+  EXPECT_EQ(global.game_judgement[2], "none");
+}
+
+TEST_F(Startup, KnowsTheHolidays) {
+  struct {
+    Date day;
+    int holiday;
+  } days[] = {{{2026, 9, 30}, 0}, {{2026, 10, 1}, 1}, {{2026, 11, 14}, 1}, {{2026, 11, 15}, 0}};
+  for (auto& [day, holiday] : days) {
+    frame_clock.set_today(day);
+    start_game();
+    EXPECT_EQ(global.holiday, holiday) << day.month << "/" << day.day;
+  }
+}
+
+}  // namespace
+
+// Whatever else were drawn would have to be read from the disk before anything can be seen.
+TEST(FirstPicture, IsTheLoadingBarAlone) {
+  Stage s(room_named("Loadiingroom"));
+  const draw::Pixels picture = s.run(1).picture();
+  int lit = 0;
+  for (const Colour& colour : picture.rows) lit += colour != black;
+  EXPECT_GT(lit, 0);
+  EXPECT_LE(lit, spr_loadingscreen->width * spr_loadingscreen->height);
+}

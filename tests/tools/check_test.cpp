@@ -1,0 +1,108 @@
+#include "tools/checker/check.h"
+
+#include "engine/files.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/doors.h"
+#include "tests/stage.h"
+
+TEST(Rooms, HoldNoTraps) {
+  for (Room room : rooms_with_files())
+    for (const std::string& fault : check_room(room)) ADD_FAILURE() << fault;
+}
+
+TEST(Rooms, TheTowerAndItsLevelsCanBeWalkedAndLeft) {
+  Faults faults;
+  EXPECT_GE(check_tower(faults).size(), 2u) << "the tutorial and the first level";
+  EXPECT_EQ(faults, Faults{});
+}
+
+TEST(Rooms, TrapsAreFound) {
+  const Room trap = room_named("trap");
+  RoomData data = room_of_terrain(trap, {".......",
+                                         ".......",
+                                         "..#....",
+                                         "####..."});
+  int number = 0;
+  auto put = [&](Kind& kind, int column, int row, std::vector<PlacedField> fields = {}) {
+    Placed thing;
+    thing.object = ++number;
+    thing.kind = &kind;
+    thing.kind_name = kind.name;
+    thing.x = column * cell;
+    thing.y = row * cell;
+    thing.fields = std::move(fields);
+    data.placed.push_back(thing);
+  };
+  const PlacedField to_trap{"targetRoom", {"trap", {}}};
+  put(obj_doorA::kind, 0, 2);
+  put(obj_doorA::kind, 1, 2);
+  put(obj_doorB::kind, 2, 2);
+  put(obj_doorC::kind, 5, 2);
+  put(obj_hallway::kind, 5, 2, {to_trap});
+  put(obj_hallway::kind, 6, 0, {to_trap, {"targetDoor", {"D", {}}}});
+  put(obj_hallway::kind, 6, 0);
+  put(obj_hallway::kind, 6, 0, {to_trap, {"speed", {"1", {}}}, {"depth", {"deep", {}}}});
+  data.placed.push_back({.object = ++number, .kind_name = "obj_typo"});
+  add_room(data);
+
+  const std::vector<std::string> wanted = {
+      "object 8 (obj_hallway) has no field speed", "object 8 (obj_hallway) depth: \"deep\" is not a number",
+      "object 9 (obj_typo) is of no kind that there is", "object 2 (obj_doorA) has the letter of another one",
+      "object 3 (obj_doorB) is in a wall", "object 4 (obj_doorC) is above a pit",
+      "object 6 (obj_hallway) leads to letter D of trap, which has none", "object 7 (obj_hallway) leads nowhere",
+      "object 5 (obj_hallway) comes out above a pit", "object 8 (obj_hallway) comes out in a wall",
+  };
+  const std::vector<std::string> faults = check_room(trap);
+  ASSERT_EQ(faults.size(), wanted.size());
+  for (std::size_t i = 0; i < wanted.size(); ++i) EXPECT_EQ(faults[i], "trap: " + wanted[i]);
+}
+
+// Log and checker name each once, and the player walks through them all.
+TEST(Rooms, MistakesInFieldsAreNamedAndHarmNobody) {
+  const struct {
+    const char* kind;
+    std::vector<PlacedField> fields;
+    std::string complaint;
+    double scale = 1;
+  } mistakes[] = {
+      {"obj_hallway", {}, "leads nowhere"},
+      {"obj_baddiespawner", {{"content", {"obj_typo", {}}}}, "there is no kind \"obj_typo\""},
+      {"obj_conveyorspawner", {{"objectlist", {"", {}}}}, "has an empty objectlist"},
+      {"obj_conveyorspawner", {{"objectlist", {"obj_dashpad,obj_typo", {}}}}, "there is no kind \"obj_typo\""},
+      {"obj_conveyorspawner", {}, "has a scale of 0", 0},
+      {"obj_teleporter", {{"start", {"true", {}}}}, "has no way out with trigger 0"},
+      {"obj_toxicbutton", {{"trigger", {"3", {}}}}, "has no obj_toxicspray with trigger 3"},
+      {"obj_hiddenobject", {}, "has no obj_hiddenobjecttrigger with trigger 0"},
+      {"obj_baddiebutton", {}, "has no obj_baddiegate with trigger 1"},
+      {"obj_electricwall", {}, "has no obj_wirewall with trigger 1"},
+  };
+  const Room room = room_named("mistakes");
+  const std::string air(40, '.');
+  RoomData data = room_of_terrain(room, {air, air, air, std::string(40, '#')});
+  int number = 0;
+  for (const auto& one : mistakes)
+    data.placed.push_back({++number, kind_named(one.kind), one.kind, 96.0 * number, 64, one.scale, 1, 0, one.fields});
+  data.placed.push_back({99, &obj_doorA::kind, "obj_doorA", 0, 64});
+  add_room(data);
+
+  static std::vector<std::string> logged;
+  logged.clear();
+  const std::vector<std::string> faults = check_room(room);
+  Stage s({"P", "#"});
+  s.player().persistent = true;
+  set_log_listener([](std::string_view line) { logged.emplace_back(line); });
+  go_to_room(room);
+  s.run(1).play("right>1100");
+  set_log_listener(nullptr);
+  EXPECT_TRUE(s.player().visible && !s.player().hurted);
+
+  for (const auto& lines : {faults, logged})
+    for (std::size_t i = 0; i < std::size(mistakes); ++i) {
+      std::vector<std::string> of_it;
+      std::ranges::copy_if(lines, std::back_inserter(of_it), [&](const std::string& line) {
+        return line.starts_with("mistakes: object " + std::to_string(i + 1) + " ");
+      });
+      ASSERT_EQ(of_it.size(), 1u) << mistakes[i].kind;
+      EXPECT_TRUE(of_it[0].ends_with(mistakes[i].complaint)) << of_it[0];
+    }
+}

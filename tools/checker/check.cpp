@@ -1,0 +1,138 @@
+#include "tools/checker/check.h"
+
+#include <set>
+
+#include "enemies/framework/baddie.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/doors.h"
+#include "player/core/player.h"
+#include "sprites.h"
+#include "tools/checker/survey.h"
+
+// Each rule looks at the room that stands in the world and names what it finds.
+
+static void refuse(Faults& faults, const Instance& one, const std::string& why) {
+  faults.push_back(placed_name(one) + " " + why);
+}
+
+static void enemies_have_room(Faults& faults) {
+  for (auto& enemy : all<obj_baddie>())
+    for (auto& wall : enemy.all_touching<obj_solid>())
+      if (!wall.is<obj_secretbigblock>()) {
+        refuse(faults, enemy, "stands in a wall");
+        break;
+      }
+}
+
+static void letters_are_given_once(Faults& faults) {
+  std::set<std::string> letters;
+  for (auto& marker : all<DoorMarker>())
+    if (!letters.insert(marker.letter()).second) refuse(faults, marker, "has the letter of another one");
+}
+
+static void arrivals_stand_on_a_floor(Faults& faults) {
+  obj_player1& body = make<obj_player1>();
+  for (auto& marker : all<DoorMarker>()) {
+    if (marker.touching<obj_verticalhallway>()) continue;  // one flies on from there
+    const bool crawls = marker.touching<obj_boxofpizza>(marker.x, marker.y - 1) ||
+                        marker.touching<obj_boxofpizza>(marker.x, marker.y + 1);
+    body.mask = crawls ? spr_crouchmask : spr_player_mask;
+    body.x = marker.x + (crawls ? 32 : 16);
+    body.y = marker.y - 14;
+    if (body.scr_solid(body.x, body.y)) refuse(faults, marker, "is in a wall");
+    double floor = body.y;
+    while (floor < room_height() && !body.scr_solid(body.x, floor)) floor += 16;
+    if (floor >= room_height()) refuse(faults, marker, "is above a pit");
+  }
+  remove(body);
+}
+
+// A way to a room that is not built yet stays shut.
+static void ways_lead_somewhere(Faults& faults) {
+  for (auto& passage : all<Passage>()) {
+    const std::string letter = passage.letter();
+    if (!room_has_file(passage.targetRoom) || !kind_named("obj_door" + letter)) continue;
+    const auto target = load_room(passage.targetRoom);
+    if (std::none_of(target->placed.begin(), target->placed.end(),
+                     [&](const Placed& thing) { return thing.kind_name == "obj_door" + letter; }))
+      refuse(faults, passage, "leads to letter " + letter + " of " + passage.targetRoom.name() + ", which has none");
+  }
+}
+
+static void nobody_complains(Faults& faults) {
+  faults.insert(faults.end(), room_complaints().begin(), room_complaints().end());
+}
+
+static constexpr void (*rules[])(Faults&) = {
+    enemies_have_room,
+    letters_are_given_once,
+    arrivals_stand_on_a_floor,
+    ways_lead_somewhere,
+    nobody_complains,
+};
+
+static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {
+  for (const Placed& thing : room.placed) {
+    const std::string name = room.room.name() + ": object " + std::to_string(thing.object) + " (" + thing.kind_name + ") ";
+    if (!thing.kind) {
+      faults.push_back(name + "is of no kind that there is");
+      continue;
+    }
+    const std::unique_ptr<Instance> one(thing.kind->build());
+    for (const PlacedField& field : thing.fields) try {
+        if (!one->set_field(field.name, field.text)) faults.push_back(name + "has no field " + field.name);
+      } catch (const RoomError& error) {
+        faults.push_back(name + field.name + ": " + error.what());
+      }
+  }
+}
+
+// Who runs out of a side hallway stands 100 pixels beside the marker.
+static const char* wrong_with_arrival(const Survey& there, const Spot& marker, int way) {
+  const Box body = spr_player_mask->box.moved(marker.box.left + 100 * way, marker.box.top - 14);
+  const Box cells = there.cells_under(body.grown(-4));
+  for (const Spot& other : there.spots)
+    if ((other.is<Hallway>() || other.is<obj_pitfall>()) && other.box.touches(body)) return "inside another way out";
+  if (there.at(cells.left, cells.bottom).wall || there.at(cells.right, cells.bottom).wall) return "in a wall";
+  for (int row = cells.bottom; row < there.rows; ++row)
+    if (there.at(cells.left, row).hold) return nullptr;
+  return "above a pit";
+}
+
+static void hallways_come_out_well(Room room, Faults& faults) {
+  for (const Spot& hallway : survey_room(room, false).spots) {
+    if (!hallway.is<Hallway>() || !room_has_file(hallway.leads_to)) continue;
+    const Survey there = survey_room(hallway.leads_to, false);
+    const Spot* marker = there.arrival(hallway.letter);
+    if (!marker) continue;  // told above
+    const bool one_way = (room == "tower_escape8" && there.room == "tower_escape9") ||
+                         (room == "tower_outside" && there.room == "tower_entrancehall");
+    if (!one_way && std::ranges::none_of(there.spots, [&](const Spot& other) {
+          return other.kind == hallway.kind && other.letter == hallway.letter;
+        }))
+      faults.push_back(concat(hallway.name, " has no partner in ", there.room));
+    // A wall that is there in one phase only shuts this way on purpose.
+    const char* wrong = hallway.is<obj_hallway>() ? wrong_with_arrival(there, *marker, hallway.way) : nullptr;
+    if (wrong && wrong_with_arrival(survey_room(there.room, true), *marker, hallway.way))
+      faults.push_back(concat(hallway.name, " comes out ", wrong));
+  }
+}
+
+Faults check_room(Room room) {
+  Faults faults;
+  const auto scripts = set_room_scripts({});  // some lead on at once
+  try {
+    kinds_and_fields_exist(*load_room(room), faults);
+    begin_game(room);
+    for (auto rule : rules) rule(faults);
+    hallways_come_out_well(room, faults);
+  } catch (const RoomError& error) {
+    faults.push_back(error.what());
+  }
+  set_room_scripts(scripts);
+  empty_world();
+  return faults;
+}

@@ -1,0 +1,175 @@
+#include "tools/checker/reach.h"
+
+#include <deque>
+#include <queue>
+
+#include "frame/utilities.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/passages/teleporters.h"
+#include "level/objects/passages/tubes.h"
+
+static constexpr int full_breath = 24;
+
+Reach::Reach(std::vector<Room> rooms, bool panic) {
+  while (!rooms.empty()) {
+    const Room room = rooms.back();
+    rooms.pop_back();
+    if (!room_has_file(room) || room_of(room) < rooms_.size()) continue;
+    const Survey& survey = rooms_.emplace_back(survey_room(room, panic));
+    first_place_.push_back(static_cast<int>(cells_.size()));
+    cells_.insert(cells_.end(), survey.cells.begin(), survey.cells.end());
+    for (const Spot& spot : survey.spots)
+      if (spot.passable) rooms.push_back(spot.leads_to);
+  }
+  link_rooms();
+}
+
+// ---- Places ------------------------------------------------------------------------------------
+
+std::size_t Reach::room_of(int place) const {
+  return std::upper_bound(first_place_.begin(), first_place_.end(), place) - first_place_.begin() - 1;
+}
+std::size_t Reach::room_of(Room room) const {
+  return std::find_if(rooms_.begin(), rooms_.end(), [&](auto& one) { return one.room == room; }) - rooms_.begin();
+}
+
+std::vector<const Spot*> Reach::spots(const Kind& kind) const {
+  std::vector<const Spot*> found;
+  for (const Survey& survey : rooms_)
+    for (const Spot& spot : survey.spots)
+      if (spot.kind->is(kind)) found.push_back(&spot);
+  return found;
+}
+
+Reach::Places Reach::at(const Spot& spot) const {
+  const std::size_t room = room_of(spot.room);
+  const Survey& survey = rooms_[room];
+  const Box near = survey.cells_under(spot.box.grown(cell / 2));
+  Places places;
+  for (int row = near.top; row <= near.bottom; ++row)
+    for (int column = near.left; column <= near.right; ++column)
+      if (!survey.at(column, row).wall) places.push_back(first_place_[room] + row * survey.columns + column);
+  return places;
+}
+
+Reach::Places Reach::arrival(Room room, std::string_view letter) const {
+  if (room_of(room) == rooms_.size()) return {};
+  const Spot* spot = rooms_[room_of(room)].arrival(letter);
+  return spot ? at(*spot) : Places{};
+}
+
+// ---- Moves -------------------------------------------------------------------------------------
+
+void Reach::link(const Places& from, const Places& to) {
+  if (to.empty()) return;
+  for (int place : from) links_.emplace(place, to.back()), links_back_.emplace(to.back(), place);
+}
+
+void Reach::link_rooms() {
+  for (const Survey& survey : rooms_)
+    for (const Spot& spot : survey.spots) {
+      if (spot.passable) link(at(spot), arrival(spot.leads_to, spot.letter));
+      if (spot.passable && spot.is<obj_secretportal>())
+        for (const Spot* back : spots(obj_secretportal::kind))
+          if (back->returns && back->room == spot.leads_to) link(at(*back), at(spot));
+      for (const Spot& end : survey.spots)
+        if ((spot.is<obj_tubeenter>() && end.is<obj_tubeexitmach>()) ||
+            (spot.is<obj_teleporter>() && end.is<obj_teleporter>() && !spot.returns && end.returns &&
+             spot.trigger == end.trigger))
+          link(at(spot), at(end));
+    }
+}
+
+// To the eight cells around and through what links this one; backwards: from them to here.
+template <class Take>
+void Reach::each_move(int place, bool backwards, Take take) const {
+  const std::size_t room = room_of(place);
+  const Survey& survey = rooms_[room];
+  const int column = (place - first_place_[room]) % survey.columns, row = (place - first_place_[room]) / survey.columns;
+  for (int dy = -1; dy <= 1; ++dy)
+    for (int dx = -1; dx <= 1; ++dx) {
+      const Cell there = survey.at(column + dx, row + dy);
+      if ((!dx && !dy) || there.wall) continue;
+      if (dx && dy && survey.at(column + dx, row).wall && survey.at(column, row + dy).wall) continue;
+      const int down = backwards ? -dy : dy;
+      if (down > 0 && (backwards ? cells_[place] : there).platform) continue;
+      take(Move{place + dy * survey.columns + dx, std::abs(dx) + (down < 0 ? 3 : -down), dx && dy ? 45 : cell});
+    }
+  for (auto [link, end] = (backwards ? links_back_ : links_).equal_range(place); link != end; ++link)
+    take(Move{link->second, -full_breath, 0});
+}
+
+// ---- Searches ----------------------------------------------------------------------------------
+
+void Reach::start_at(const Places& start) {
+  start_ = start;
+  breath_.assign(cells_.size(), -1);
+  std::deque<int> open(start.begin(), start.end());
+  for (int place : start) breath_[place] = full_breath;
+  for (; !open.empty(); open.pop_front())
+    each_move(open.front(), false, [&](const Move& move) {
+      int left = std::min(breath_[open.front()] - move.breath, full_breath);
+      if (left >= 0 && cells_[move.place].hold) left = full_breath;
+      if (left <= breath_[move.place]) return;
+      breath_[move.place] = static_cast<std::int8_t>(left);
+      open.push_back(move.place);
+    });
+}
+
+bool Reach::reaches(const Spot& spot) const {
+  return std::ranges::any_of(at(spot), [&](int place) { return breath_[place] >= 0; });
+}
+
+std::vector<std::string> Reach::dead_ends(const Places& goal) const {
+  std::vector<int> needed(cells_.size(), full_breath + 1);  // the least breath with which he goes on from there
+  std::deque<int> open(goal.begin(), goal.end());
+  for (int place : goal) needed[place] = 0;
+  for (; !open.empty(); open.pop_front())
+    each_move(open.front(), true, [&](const Move& move) {
+      int need = std::max(needed[open.front()] + move.breath, 0);
+      if (need <= full_breath && cells_[move.place].hold) need = 0;
+      if (need >= needed[move.place]) return;
+      needed[move.place] = need;
+      open.push_back(move.place);
+    });
+
+  std::vector<std::string> ends;
+  for (std::size_t room = 0; room < rooms_.size(); ++room) {
+    const Survey& survey = rooms_[room];
+    for (int i = 0; i < static_cast<int>(survey.cells.size()); ++i) {
+      const int place = first_place_[room] + i;
+      if (!cells_[place].floor || breath_[place] < 0 || needed[place] <= full_breath) continue;
+      ends.push_back(concat(survey.room.name(), ": the floor at ", i % survey.columns * cell, ",",
+                            (i / survey.columns + 1) * cell));
+      break;
+    }
+  }
+  return ends;
+}
+
+// The least hungry place comes next, and food sets the hunger back: so the worst that is met on the way
+// to the goal is the least that has to be.
+std::optional<int> Reach::longest_fast(const Places& goal, const Places& food) const {
+  std::vector<int> hunger(cells_.size(), INT32_MAX);
+  std::vector<bool> feeds(cells_.size()), ends(cells_.size());
+  for (int place : food) feeds[place] = true;
+  for (int place : goal) ends[place] = true;
+  using Entry = std::pair<int, int>;  // hunger, place
+  std::priority_queue<Entry, std::vector<Entry>, std::greater<>> open;
+  for (int place : start_) open.push({hunger[place] = 0, place});
+
+  for (int worst = 0; !open.empty();) {
+    const Entry next = open.top();
+    const int place = next.second;
+    open.pop();
+    if (next.first > hunger[place]) continue;
+    worst = std::max(worst, next.first);
+    if (ends[place]) return worst;
+    if (feeds[place]) hunger[place] = 0;
+    each_move(place, false, [&](const Move& move) {
+      if (move.breath <= breath_[place] && hunger[place] + move.pixels < hunger[move.place])
+        open.push({hunger[move.place] = hunger[place] + move.pixels, move.place});
+    });
+  }
+  return std::nullopt;
+}

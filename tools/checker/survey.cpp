@@ -1,0 +1,152 @@
+#include "tools/checker/survey.h"
+
+#include "enemies/framework/baddie.h"
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/finds/treasures.h"
+#include "level/cycle/hub/gates.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/switches.h"
+#include "level/objects/movers/ladders.h"
+#include "level/objects/movers/launchers.h"
+#include "level/objects/movers/rails.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/teleporters.h"
+#include "startup.h"
+
+Cell Survey::at(int column, int row) const {
+  return column < 0 || column >= columns || row < 0 || row >= rows ? Cell{.wall = true} : cells[row * columns + column];
+}
+
+Box Survey::cells_under(const Box& box) const {
+  auto column = [&](int x) { return std::clamp(x / cell, 0, columns - 1); };
+  auto row = [&](int y) { return std::clamp(y / cell, 0, rows - 1); };
+  return {column(box.left), row(box.top), column(box.right), row(box.bottom)};
+}
+
+const Spot* Survey::arrival(std::string_view letter) const {
+  auto first_of = [&](const Kind* kind) -> const Spot* {
+    const auto found = std::find_if(spots.begin(), spots.end(), [&](const Spot& spot) { return spot.kind == kind; });
+    return found == spots.end() ? nullptr : &*found;
+  };
+  if (letter == "LAP") return first_of(&obj_lapportalentrance::kind);
+  if (letter != "S") return first_of(kind_named("obj_door" + std::string(letter)));
+  const Spot* start = first_of(&obj_secretportalstart::kind);
+  return start ? start : first_of(&obj_secretportal::kind);
+}
+
+// ---- The ground --------------------------------------------------------------------------------
+
+// Any other solid is taken to give way somehow.
+static bool is_wall(const obj_solid& solid) {
+  return (solid.is_exactly<obj_solid>() && solid.placed()) || solid.is<obj_climbablewall>() ||
+         solid.is<obj_minipillar>() || solid.is<obj_reverseminipillar>();
+}
+
+static void survey_ground(Survey& survey) {
+  // The cells of which it covers more than a quarter each way, or those `above` them
+  auto mark = [&](const Instance& thing, int above, auto change) {
+    if (thing.outside_room()) return;
+    const Box cells = survey.cells_under(thing.box().grown(-cell / 4).moved(0, -above * cell));
+    for (int row = cells.top; row <= std::max(cells.top, cells.bottom); ++row)
+      for (int column = cells.left; column <= cells.right; ++column) change(survey.cells[row * survey.columns + column]);
+  };
+  auto stand = [](Cell& one) { one.floor = true; };
+  auto hold = [](Cell& one) { one.hold = true; };
+  for (auto& solid : all<obj_solid>()) {
+    if (is_wall(solid)) mark(solid, 0, [](Cell& one) { one.wall = true; });
+    if (is_wall(solid)) mark(solid, 1, stand);
+    else if (!global.panic || !solid.is<Breakable>()) mark(solid, 1, hold);  // on a lap it is gone
+  }
+  for (auto& platform : all<obj_platform>()) {
+    if (platform.is_exactly<obj_platform>()) mark(platform, 0, [](Cell& one) { one.platform = true; });
+    mark(platform, 1, stand);
+  }
+  for (auto& slope : all<obj_slope>()) mark(slope, 0, stand);
+  for (auto& ladder : all<Climbable>()) mark(ladder, 0, [](Cell& one) { one.hold = true, one.platform = false; });
+  for (auto& rail : all<obj_grindrail>()) mark(rail, 1, hold);
+}
+
+// From a floor that is long enough to run on, and from a spring, one goes straight up to the ceiling.
+static void survey_holds(Survey& survey) {
+  constexpr int run_up = 12;
+  auto rise = [&](int column, int row) {
+    for (; !survey.at(column, row).wall; --row) survey.cells[row * survey.columns + column].hold = true;
+  };
+  for (int row = 0; row < survey.rows; ++row)
+    for (int column = 0, run = 0; column < survey.columns; ++column) {
+      Cell& here = survey.cells[row * survey.columns + column];
+      if (here.wall) here = {.wall = true};
+      const bool wall_left = column > 0 && survey.at(column - 1, row).wall;
+      const bool wall_right = column + 1 < survey.columns && survey.at(column + 1, row).wall;
+      if (!here.wall && (here.floor || wall_left || wall_right)) here.hold = true;
+      run = here.floor ? run + 1 : 0;
+      for (int back = 0; run >= run_up && back < (run == run_up ? run : 1); ++back) rise(column - back, row);
+    }
+  for (auto& spring : all<obj_superspring>()) {
+    const Box under = survey.cells_under(spring.box());
+    rise(under.left, under.top);
+  }
+}
+
+// ---- What stands on it -------------------------------------------------------------------------
+
+static void note_way(Instance& thing, Spot& spot) {
+  if (const auto* passage = thing.as<Passage>()) {
+    const auto* door = thing.as<obj_door>();
+    const auto* gate = thing.as<obj_startgate>();
+    const bool shut = door && (door->locked || (door->dara && global.panic) || door->touching<obj_doorblocked>());
+    spot.leads_to = passage->targetRoom;
+    spot.letter = passage->letter();
+    spot.way = sign(thing.scale_x);
+    spot.passable = !shut && !gate && !thing.is<obj_bossdoor>();
+    if (gate) spot.level = gate->level;
+  } else if (const auto* portal = thing.as<obj_secretportal>()) {
+    spot.leads_to = portal->targetRoom;
+    spot.letter = "S";
+    spot.returns = portal->secret;
+    spot.passable = !portal->secret;
+  } else if (const auto* lap = thing.as<obj_lapportal>()) {
+    spot.leads_to = lap->targetRoom;
+    spot.letter = "LAP";
+  } else if (const auto* pad = thing.as<obj_teleporter>()) {
+    spot.trigger = pad->trigger;
+    spot.returns = !pad->start;
+  }
+}
+
+static void note_worth(Instance& thing, Spot& spot) {
+  if (const auto* collectible = thing.as<Collectible>()) spot.points = collectible->value;
+  if (thing.is<PointsBlock>()) spot.points = thing.is<obj_destroyable2>() ? 10 : 100;
+  if (thing.is<obj_pizzaboxunopen>()) spot.points = 1000;
+  if (thing.is<obj_treasure>()) spot.points = 3000;
+  const auto* enemy = thing.as<obj_baddie>();
+  spot.feeds = enemy || (spot.points && !thing.is<obj_treasure>());
+  spot.escape = thing.is<obj_escapecollect>() || (enemy && enemy->escape);
+  if (const auto* box = thing.as<obj_pizzaboxunopen>()) spot.content = box->content;
+}
+
+Survey survey_room(Room room, bool panic) {
+  start_game();
+  global.panic = panic;
+  for (auto& player : all<obj_player>()) remove(player);  // he would take things
+  go_to_room(room);
+  change_room_now();
+
+  Survey survey{room, (room_width() + cell - 1) / cell, (room_height() + cell - 1) / cell};
+  survey.cells.resize(static_cast<std::size_t>(survey.columns * survey.rows));
+  survey_ground(survey);
+  survey_holds(survey);
+  for (Instance* thing : Instance::kind.members) {
+    const bool there = thing->alive() || thing->is<obj_secretportalstart>();  // it leaves when nobody arrives
+    if (!there || !thing->placed() || thing->persistent || thing->is_exactly<obj_solid>()) continue;
+    Spot& spot = survey.spots.emplace_back(Spot{&thing->own_kind(), room, placed_name(*thing), thing->extent()});
+    note_way(*thing, spot);
+    note_worth(*thing, spot);
+  }
+  empty_world();
+  return survey;
+}
