@@ -1,7 +1,7 @@
 #pragma once
 
 #include "enemies/framework/spawners.h"
-#include "enemies/roster/throwers.h"
+#include "enemies/roster/throwers/throwers.h"
 #include "tests/enemies/hall.h"
 
 // Every kind of spawner at work, among them a rancher who shoots. What they bring dies now and then.

@@ -1,4 +1,4 @@
-#include "enemies/roster/slime.h"
+#include "enemies/roster/walkers/slime.h"
 #include "frame/loadingscreen.h"
 #include "global.h"
 #include "level/cycle/run/losing.h"

@@ -2,7 +2,7 @@
 #include "menus/pause.h"
 
 #include "devtools/key_script.h"
-#include "enemies/roster/slime.h"
+#include "enemies/roster/walkers/slime.h"
 #include "engine/app.h"
 #include "engine/audio/inside.h"
 #include "global.h"

@@ -2,34 +2,39 @@
 
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/hurtboxes.h"
+#include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 
 bool obj_baddie::sees(const obj_player& player, const Sight& sight) const {
-  const double side = player.x - x;
-  return std::abs(side) < sight.width && std::abs(player.y - y) <= sight.height && side != 0 &&
-         (!sight.ahead || side * facing() > 0) &&
-         !(sight.clear && any_on_line<obj_solid>({x, y}, {player.x, player.y}));
+  const double ahead = (player.x - x) * facing(), below = player.y - y;
+  const bool level =
+      sight.strict ? below > -sight.above && below < sight.below : below >= -sight.above && below <= sight.below;
+  return level && ahead < sight.width && ahead > -sight.behind && (ahead != 0 || sight.plumb) &&
+         !(sight.clear && scr_solid_line(*this, player));
 }
 
 void obj_baddie::look_for_player() {
   const auto* player = first<obj_player1>();
   if (!player) return;
+  if (ragebuffer > 0) --ragebuffer;
+  const Rage& fury = breed->rage;
+  const bool furious = fury.look && (elite || (fury.in_heat && global.stylethreshold >= 3));
+  if (furious && ragebuffer <= 0 && fury.from.hold(state) && may_rage() && sees(*player, fury.sight))
+    return start_rage(*player);
+
   const Throw& how = breed->throws;
   const bool rests = state == states::idle && sprite != scaredspr && how.from_rest;
   const bool blind = breed->sight.width == 0;
-  if (how.frame && bombreset <= 0 && grounded && (state == states::walk || rests) &&
+  if (how.frame && bombreset <= 0 && (grounded || how.from_air) && (state == states::walk || rests) &&
       !how.spares.hold(player->state) && attacks(*player) && (blind || sees(*player, breed->sight))) {
     state = states::throw_;
     frame = 0;
     if (!how.sudden) sprite = how.look;
-    if (!blind) face(*player);
+    if (!blind && how.turns) face(*player);
     if (how.aims) sound_event_one_shot_3d(how.aims, x, y);
   }
-  if (!elite || !breed->rage.again) return;
-  if (ragebuffer > 0) --ragebuffer;
-  else if (breed->rage.from.hold(state) && sees(*player, breed->rage.sight)) start_rage(*player);
 }
 
 // ---- Throwing ----------------------------------------------------------------------------------
@@ -64,9 +69,15 @@ void obj_baddie::start_rage(const obj_player& player) {
   face(player);
   ragebuffer = breed->rage.again;
   ragedash = breed->rage.length;
+  if (!breed->rage.flares) return;
   flash = true;
   alarms[4] = 5;
   create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+}
+
+void obj_baddie::end_rage() {
+  ragebuffer = std::max(ragebuffer, breed->rage.rest);
+  walk_on();
 }
 
 // ---- Blows -------------------------------------------------------------------------------------
@@ -85,6 +96,11 @@ bool obj_baddie::runs_into_wall() {
     return false;
   }
   return at_wall();
+}
+
+void obj_baddie::smash_blocks_ahead() {
+  const double reach = std::max(std::ceil(std::abs(hsp)), 1.0);
+  for (auto& block : all_touching<obj_destructibles>(x + reach * facing(), y)) destroy(block);
 }
 
 void obj_baddie::be_thrown_back(double back, double up) {

@@ -28,6 +28,10 @@ void obj_baddie::create() {
   paletteselect = breed->paletteselect;
   turner = breed->turns_by_itself;
   frame_speed = 0.35;
+  escape = elite = false;  // only what its room says after this counts
+  if (!breed->flies) return;
+  grav = 0;
+  grounded = false;
 }
 
 // ---- Coming into its room ----------------------------------------------------------------------
@@ -36,6 +40,7 @@ void obj_baddie::room_start() {
   if (timedgate && exists<obj_timedgateclock>()) return;  // the button decides
   if (global.baddieroom.holds(id())) return remove(*this);
   if (elite) ++hp;
+  if (elite && breed->has_elite_colours) paletteselect = 1;
   if (escape && escapespawnID == AnyRef()) wait_for_escape();
 }
 
@@ -90,11 +95,16 @@ void obj_baddie::step() {
     make<obj_enemybird>(x, y).ID = this;
     birdcreated = true;
   }
-  if (!breed->never_scared) scr_scareenemy();
+  if (!breed->never_scared && may_be_scared()) scr_scareenemy();
   if (flash && !alarms[2].running()) alarms[2] = 9;
   if (bombreset > 0) --bombreset;
   look_for_player();
   decide();
+  if (breed->flies) hover();
+  if (!breed->no_contact_box) make_contact_box();
+}
+
+void obj_baddie::make_contact_box() {
   if (boundbox || !alive()) return;
   auto& box = make<obj_baddiecollisionbox>(x, y);
   box.baddieID = this;
@@ -157,14 +167,14 @@ void obj_baddie::end_step() {
 
   if (thrown) break_enemy_blocks(*this);
   const bool stood = grounded;
-  if (use_collision && !in(states::grabbed, states::pummel)) scr_collide();
+  if (use_collision && !breed->moves_by_itself && !in(states::grabbed, states::pummel)) scr_collide();
   landed = grounded && !stood;
 
   for (int* buffer : {&invtime, &stompbuffer}) *buffer = std::max(*buffer - 1, 0);
   if (!thrown) killbyenemybuffer = std::max(killbyenemybuffer - 1, 0);
   if (state != states::hit) player_instakillmove = false;
   if (state != states::charge) {
-    frame_speed = 0.35;
+    if (!breed->keeps_frame_speed) frame_speed = 0.35;
     sound_event_instance_stop(chargesnd);
   }
   leave_dust();

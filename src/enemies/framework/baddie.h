@@ -122,16 +122,21 @@ struct obj_baddie : Thing, Looks {
   void touch(Instance& other);
   virtual void run_state();  // the script of its state; a kind adds its own
   virtual void decide() {}   // what its kind does beside that
+  void make_contact_box();   // unless it has one
 
   // ---- Attacks (attacks.cpp) --------------------------------------------------------------------
   bool sees(const obj_player& player, const Sight& sight) const;
   virtual bool attacks(const obj_player&) const { return true; }  // him, as he is now
   void scr_pizzagoblin_throw();
   virtual void let_go();  // of what it throws
+  virtual bool may_rage() const { return true; }  // beyond what its row says
+  virtual void start_rage(const obj_player& player);
   virtual void rage() {}
+  void end_rage();
   virtual void charge() {}
   obj_hurtbox& strike_out(Kind& blow);
-  bool runs_into_wall();  // what breaks is no wall, any more
+  bool runs_into_wall();  // what breaks is no wall, any more: one block a frame
+  void smash_blocks_ahead();  // all that it would enter
   void be_thrown_back(double hsp, double vsp);
 
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
@@ -139,6 +144,8 @@ struct obj_baddie : Thing, Looks {
   void scr_enemy_idle();
   void scr_enemy_secret();
   void scr_enemy_chase();
+  virtual void turn_round(bool at_ledge);
+  virtual bool may_be_scared() const { return true; }  // as it is now
   void scr_scareenemy();
   bool at_wall() const;  // right ahead, and not a slope to walk up
   void walk_on();
@@ -177,11 +184,10 @@ struct obj_baddie : Thing, Looks {
  private:
   void wait_for_escape();
   void look_for_player();
-  void start_rage(const obj_player& player);
+  void hover();
   void leave_dust();
   void heed_taunts();
   void leave_room();
-  void turn_round();
   void fly_straight();
   bool flight_ends() const;
   void end_flight();

@@ -1,5 +1,5 @@
 #pragma once
-// What sets one kind of enemy apart from the next, as far as it is a value: a row in roster/breeds.cpp.
+// What sets one kind of enemy apart from the next, as far as it is a value: a row in a table of the roster.
 // What a kind does that no other does stands in its own class.
 
 #include "engine/world.h"
@@ -18,8 +18,12 @@ struct States {
 // Where it sees a player: nearer than `width` to either side, and not further up or down than `height`.
 struct Sight {
   double width = 0, height = 0;
-  bool ahead = false;  // not behind its back
-  bool clear = false;  // nor behind a wall
+  double above = height, below = height;  // where these differ
+  bool strict = false;                    // he is unseen on these two lines
+  bool ahead = false;                     // not behind its back
+  double behind = ahead ? 0 : width;
+  bool clear = false;                     // nor behind a wall or a slope
+  bool plumb = false;                     // also at its very x, where it has no side to turn to
 };
 
 // A throw, or a shot. Whoever has no sight throws at nobody, as often as it can.
@@ -34,6 +38,8 @@ struct Throw {
   States spares;               // players who are in one of these
   bool from_rest = true;       // not only while it walks
   bool sudden = false;         // nothing is seen of it before
+  bool from_air = false;       // not only from the ground
+  bool turns = true;           // to him; or it throws the way it faces
 };
 
 // The attack of its elite, in frames.
@@ -41,15 +47,25 @@ struct Rage {
   Sprite look;
   Sight sight;
   int again = 0;  // from the start of one to the next
+  int rest = 0;   // from its end to the next, if it was not broken off: see `end_rage`
   int length = 0;
   States from{states::walk};
+  bool flares = true;    // it begins with a flash, and leaves red copies
+  bool in_heat = false;  // plain ones have it too, at the highest heat
 };
 
 // What its attack hurts with, as long as it is in one of these states. Without any: as long as it lives.
 struct Blow {
-  double ahead = 0;
+  double ahead = 0, above = 0;
   States lasts;
-  States rests;  // there, and harmless
+  States rests;   // there, and harmless
+  States spares;  // players who are in one of these
+};
+
+// A picture on which its class acts. The start makes sure that the look goes on beyond it.
+struct Cue {
+  Sprite look;
+  int frame = 0;
 };
 
 struct Breed {
@@ -61,16 +77,26 @@ struct Breed {
   int faces = 1;         // -1: starts to the left
   Sprite spr_palette;    // unset: in its own colours
   int paletteselect = 0;
+  bool has_elite_colours = false;  // column 1
+  double birds_above = 40;
 
   Sight sight;  // within which it throws
   Throw throws;
   Rage rage;
   Blow blow;
+  Cue cues[3];
 
   // Exceptions from what all others do, one a rule
   Sprite turnspr;                  // stands still to turn, and shows this
   bool turns_by_itself = false;    // every now and then
   bool never_scared = false;
+  bool keeps_speed_in_air = false;
+  bool sets_own_speed = false;     // walking leaves its `hsp` alone
+  bool walks_off_ledges = false;
+  bool flies = false;              // at the height of its start; it falls only when it is stunned
+  bool moves_by_itself = false;    // nothing keeps it out of walls, and it dies there
+  bool no_contact_box = false;     // nothing that players do reaches it
+  bool keeps_frame_speed = false;  // its class sets the pace of its looks
   bool shrugs_off_stomps = false;  // the player bounces, and that is all
   bool tumble_proof = false;       // who rolls into it does not kill it
   bool bump_proof = false;         // who runs into it does not knock it away

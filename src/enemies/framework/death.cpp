@@ -134,5 +134,5 @@ void obj_enemybird::end_step() {
     return destroy(*this);
   }
   x = ID->x;
-  y = ID->y - 40;
+  y = ID->y - ID->breed->birds_above;
 }

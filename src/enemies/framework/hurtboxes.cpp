@@ -24,7 +24,7 @@ void obj_hurtbox::step() {
   scale_x = ID->scale_x;
   scale_y = ID->scale_y;
   x = ID->x + ahead * ID->facing();
-  y = ID->y;
+  y = ID->y - blow.above;
   if (blow.rests.hold(ID->state)) {
     hit = false;
     alarms[0] = 2;
@@ -36,7 +36,7 @@ void obj_hurtbox::step() {
 }
 
 void obj_hurtbox::touch(obj_player& player) {
-  if (!hit || !ID) return;
+  if (!hit || !ID || ID->breed->blow.spares.hold(player.state)) return;
   const int before = player.state;
   player.scr_hurtplayer(*this);
   if (player.state != before) make<obj_parryeffect>(pixel((x + player.x) / 2), pixel((y + player.y) / 2));

@@ -19,7 +19,7 @@ void obj_baddie::walk_on() {
   sprite = walkspr;
 }
 
-void obj_baddie::turn_round() {
+void obj_baddie::turn_round(bool) {
   scale_x = -scale_x;
   turntimer = turnmax;
   if (!breed->turnspr) return;
@@ -28,7 +28,8 @@ void obj_baddie::turn_round() {
 }
 
 void obj_baddie::scr_enemy_walk() {
-  hsp = grounded ? movespeed * facing() + railmovespeed : 0;
+  if (!breed->sets_own_speed) hsp = movespeed * facing() + railmovespeed;
+  if (!grounded && !breed->keeps_speed_in_air) hsp = 0;
   railmovespeed = rail_speed();
   if (turner && turntimer > 0) --turntimer;
 
@@ -40,9 +41,9 @@ void obj_baddie::scr_enemy_walk() {
     if (first_time && !breed->turnspr)
       turntimer = turnmax;
     else
-      turn_round();
-  } else if (movespeed > 0 && grounded && !scr_solid(x + 15 * facing(), y + 31)) {  // the whole box: a ledge
-    turn_round();
+      turn_round(false);
+  } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && !scr_solid(x + 15 * facing(), y + 31)) {
+    turn_round(true);  // the whole box has found no ground ahead
   }
 }
 
@@ -55,6 +56,16 @@ void obj_baddie::scr_enemy_idle() {
   if (sprite == scaredspr && scaredbuffer <= 0 && vsp >= 0) walk_on();
   if (scaredbuffer > 0) --scaredbuffer;
   if (breed->turnspr && sprite == breed->turnspr && at_last_frame()) walk_on();
+}
+
+// A fright on the ground would lift it out of the room, were its `vsp` left alone.
+void obj_baddie::hover() {
+  const bool falls = in(states::stun, states::staggered) || (state == states::secrethide && secretjumped);
+  grav = falls ? 0.5 : 0;
+  if (!falls && state != states::rage) vsp = 0;
+  if (state != states::walk) return;
+  const double nearer = Approach(y, start_y, 1);
+  if (nearer != y && !scr_solid(x, nearer)) y = nearer;
 }
 
 // ---- After the player --------------------------------------------------------------------------

@@ -1,4 +1,18 @@
 #pragma once
+// All enemies, a row a kind. Each family's rows stand in the table.cpp of its folder.
+
+#include <initializer_list>
+
+#include "enemies/framework/breed.h"
+
+using Breeds = std::initializer_list<Breed>;
+extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breeds, flyer_breeds, trickster_breeds,
+    set_piece_breeds;
+
+// Most kinds have all five looks under their own name.
+#define LOOKS(kind)                                                                                            \
+  {.idlespr = spr_##kind##_idle, .walkspr = spr_##kind##_walk, .stunfallspr = spr_##kind##_stun,               \
+   .scaredspr = spr_##kind##_scared, .spr_dead = spr_##kind##_dead}
 
 // An attack whose look ends before the picture on which it strikes would be harmless, and nobody would know
 // why. Throws a std::logic_error that names it.

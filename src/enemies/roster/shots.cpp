@@ -2,7 +2,7 @@
 
 #include <numbers>
 
-#include "enemies/roster/throwers.h"
+#include "enemies/roster/throwers/throwers.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
@@ -25,15 +25,18 @@ struct Flight {
   int trail = 0;  // frames from one red copy to the next
   double grav = 0;
   const char* sound = nullptr;
+  bool ends_unseen = false;  // outside the view
 };
 static constexpr Flight flights[] = {
-    {&obj_pizzard_bolt::kind, spr_pizzard_bolt, 8, 0, "event:/sfx/enemies/pizzardelectricity"},
-    {&obj_rancher_bullet::kind, spr_rancher_bullet, 10},
-    {&obj_ufobullet::kind, spr_ufogrounded_bullet, 10, 0, "event:/sfx/enemies/ufolivelaser"},
-    {&obj_slugbullet::kind, spr_slugbullet, 10},
-    {&obj_robotknife::kind, spr_robotknife},
-    {&obj_spitcheesespike::kind, spr_spitcheesespike, 8, 0.4},
-    {&obj_bigspitcheesespike::kind, spr_bigspitcheesespike, 0, 0.4},
+    {.kind = &obj_pizzard_bolt::kind, .look = spr_pizzard_bolt, .trail = 8,
+     .sound = "event:/sfx/enemies/pizzardelectricity", .ends_unseen = true},
+    {.kind = &obj_rancher_bullet::kind, .look = spr_rancher_bullet, .trail = 10},
+    {.kind = &obj_ufobullet::kind, .look = spr_ufogrounded_bullet, .trail = 10,
+     .sound = "event:/sfx/enemies/ufolivelaser"},
+    {.kind = &obj_slugbullet::kind, .look = spr_slugbullet, .trail = 10},
+    {.kind = &obj_robotknife::kind, .look = spr_robotknife},
+    {.kind = &obj_spitcheesespike::kind, .look = spr_spitcheesespike, .trail = 8, .grav = 0.4, .ends_unseen = true},
+    {.kind = &obj_bigspitcheesespike::kind, .look = spr_bigspitcheesespike, .grav = 0.4, .ends_unseen = true},
 };
 
 void Shot::create() {
@@ -56,7 +59,7 @@ void Shot::step() {
   if (vsp < 12) vsp += grav;
   x += hsp;
   y += std::floor(vsp);
-  if (outside_room(100)) return remove(*this);
+  if (outside_room(100) || (how_->ends_unseen && outside_view())) return remove(*this);
   if (touching<obj_solid>() || check_slope(obj_slope::kind)) destroy(*this);
 }
 

@@ -2,8 +2,8 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
-#include "enemies/roster/slime.h"
-#include "enemies/roster/throwers.h"
+#include "enemies/roster/throwers/throwers.h"
+#include "enemies/roster/walkers/slime.h"
 #include "global.h"
 #include "level/objects/hazards/junk.h"
 #include "sprites.h"

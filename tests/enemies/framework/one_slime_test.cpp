@@ -1,7 +1,7 @@
 // One slime, as all others are in most things: it walks, it is met in every way, it dies once.
 
 #include "enemies/framework/remains.h"
-#include "enemies/roster/slime.h"
+#include "enemies/roster/walkers/slime.h"
 #include "global.h"
 #include "sprites.h"
 #include "tests/stage.h"

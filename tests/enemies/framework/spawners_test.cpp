@@ -1,7 +1,7 @@
 #include "enemies/framework/spawners.h"
 
 #include "enemies/framework/arena.h"
-#include "enemies/roster/slime.h"
+#include "enemies/roster/walkers/slime.h"
 #include "frame/solids.h"
 #include "global.h"
 #include "presentation/camera.h"

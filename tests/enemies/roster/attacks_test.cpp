@@ -2,9 +2,9 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
-#include "enemies/roster/forknight.h"
-#include "enemies/roster/slime.h"
-#include "enemies/roster/throwers.h"
+#include "enemies/roster/throwers/throwers.h"
+#include "enemies/roster/walkers/forknight.h"
+#include "enemies/roster/walkers/slime.h"
 #include "sprites.h"
 #include "tests/enemies/hall.h"
 

@@ -1,11 +1,11 @@
 // Enemies with ways of their own.
 
-#include "enemies/roster/chargers.h"
+#include "enemies/roster/chargers/chargers.h"
 
 #include "enemies/framework/hurtboxes.h"
-#include "enemies/roster/robot.h"
+#include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/shots.h"
-#include "enemies/roster/treasureguy.h"
+#include "enemies/roster/tricksters/treasureguy.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "sprites.h"

@@ -1,6 +1,6 @@
 #include <set>
 
-#include "enemies/roster/slime.h"
+#include "enemies/roster/walkers/slime.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/moveset/throw.h"
 #include "tests/player/moveset/plays.h"

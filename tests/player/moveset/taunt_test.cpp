@@ -2,8 +2,8 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
-#include "enemies/roster/forknight.h"
-#include "enemies/roster/slime.h"
+#include "enemies/roster/walkers/forknight.h"
+#include "enemies/roster/walkers/slime.h"
 #include "global.h"
 #include "level/cycle/hub/gates.h"
 #include "sprites.h"

@@ -1,6 +1,6 @@
 #include "level/objects/hazards/haystack.h"
 
-#include "enemies/roster/farmers.h"
+#include "enemies/roster/chargers/farmers.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "player/core/player.h"

@@ -2,7 +2,7 @@
 
 #include <numbers>
 
-#include "enemies/roster/bee.h"
+#include "enemies/roster/flyers/bee.h"
 #include "frame/utilities.h"
 #include "level/objects/piece.h"
 #include "sprites.h"

@@ -1,6 +1,6 @@
 #include "level/objects/movers/launchers.h"
 
-#include "enemies/roster/slime.h"
+#include "enemies/roster/walkers/slime.h"
 #include "frame/room_facts.h"
 #include "global.h"
 #include "level/objects/blocks/ice.h"

@@ -1,6 +1,6 @@
 #include "level/cycle/run/run.h"
 
-#include "enemies/roster/slime.h"
+#include "enemies/roster/walkers/slime.h"
 #include "level/cycle/escape/escape.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/escape/pillar.h"

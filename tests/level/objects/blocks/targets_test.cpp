@@ -1,6 +1,6 @@
 #include "level/objects/blocks/targets.h"
 
-#include "enemies/roster/pizzaboy.h"
+#include "enemies/roster/walkers/pizzaboy.h"
 #include "global.h"
 #include "tests/stage.h"
 

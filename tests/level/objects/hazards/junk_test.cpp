@@ -1,6 +1,6 @@
 #include "level/objects/hazards/junk.h"
 
-#include "enemies/roster/slime.h"
+#include "enemies/roster/walkers/slime.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/traps.h"

@@ -2,7 +2,7 @@
 
 #include "level/objects/hazards/messes.h"
 
-#include "enemies/roster/farmers.h"
+#include "enemies/roster/chargers/farmers.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/objects/hazards/animals.h"

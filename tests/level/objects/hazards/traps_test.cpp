@@ -1,6 +1,6 @@
 #include "level/objects/hazards/traps.h"
 
-#include "enemies/roster/bee.h"
+#include "enemies/roster/flyers/bee.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/hazards/toxic.h"

@@ -1,4 +1,4 @@
-#include "enemies/roster/treasureguy.h"
+#include "enemies/roster/tricksters/treasureguy.h"
 
 #include "frame/notifications.h"
 #include "frame/solids.h"

@@ -1,4 +1,4 @@
-#include "enemies/roster/throwers.h"
+#include "enemies/roster/throwers/throwers.h"
 
 #include "enemies/framework/remains.h"
 #include "enemies/roster/bombs.h"

@@ -1,4 +1,4 @@
-#include "enemies/roster/pizzaboy.h"
+#include "enemies/roster/walkers/pizzaboy.h"
 
 #include "frame/notifications.h"
 #include "global.h"

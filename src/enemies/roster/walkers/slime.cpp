@@ -1,4 +1,4 @@
-#include "enemies/roster/slime.h"
+#include "enemies/roster/walkers/slime.h"
 
 #include "enemies/framework/hurtboxes.h"
 #include "frame/savesystem.h"

@@ -1,4 +1,4 @@
-#include "enemies/roster/forknight.h"
+#include "enemies/roster/walkers/forknight.h"
 
 #include "enemies/framework/hurtboxes.h"
 #include "global.h"
@@ -16,10 +16,7 @@ void obj_forknight::rage() {
     if (at_last_frame()) show(spr_forknight_rageloop);
   } else {
     hsp = (3 + global.baddiespeed) * facing();
-    if (runs_into_wall()) {
-      ragebuffer = 0;
-      return be_thrown_back(5, 8);
-    }
+    if (runs_into_wall()) return be_thrown_back(5, 8);
   }
-  if (--ragedash <= 0) walk_on();
+  if (--ragedash <= 0) end_rage();
 }

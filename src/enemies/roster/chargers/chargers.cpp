@@ -1,4 +1,4 @@
-#include "enemies/roster/chargers.h"
+#include "enemies/roster/chargers/chargers.h"
 
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
@@ -68,8 +68,7 @@ void obj_minijohn::decide() {
   invincible = state == states::underground;
   tint = invincible ? Colour{128, 128, 128} : white;
   const auto* player = first<obj_player1>();
-  if (ragebuffer > 0 && !elite) --ragebuffer;
-  if (state != states::chase || ragebuffer > 0 || !player || !sees(*player, breed->rage.sight)) return;
+  if (elite || state != states::chase || ragebuffer > 0 || !player || !sees(*player, breed->rage.sight)) return;
   face(*player);
   state = states::punch;
   show(spr_minijohn_punchstart);

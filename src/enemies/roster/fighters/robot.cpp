@@ -1,4 +1,4 @@
-#include "enemies/roster/robot.h"
+#include "enemies/roster/fighters/robot.h"
 
 #include "enemies/framework/hurtboxes.h"
 #include "engine/files.h"
@@ -87,7 +87,8 @@ void obj_robot::run_state() {
 
 void obj_robot::run(double speed) {
   hsp = speed + rail_speed();
-  if (!runs_into_wall()) return;
+  smash_blocks_ahead();
+  if (!at_wall()) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
   state == states::tackle ? be_thrown_back(5, 8) : be_thrown_back(2, 4);
 }

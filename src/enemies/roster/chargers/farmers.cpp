@@ -1,4 +1,4 @@
-#include "enemies/roster/farmers.h"
+#include "enemies/roster/chargers/farmers.h"
 
 DEFINE_KIND(obj_peasanto)
 DEFINE_KIND(obj_arcprojectile)

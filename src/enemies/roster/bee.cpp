@@ -1,3 +1,0 @@
-#include "enemies/roster/bee.h"
-
-DEFINE_KIND(obj_bee)

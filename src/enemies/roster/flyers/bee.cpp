@@ -1,0 +1,3 @@
+#include "enemies/roster/flyers/bee.h"
+
+DEFINE_KIND(obj_bee)
