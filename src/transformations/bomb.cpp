@@ -10,6 +10,7 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(Blast)
 DEFINE_KIND(obj_bombexplosion)
@@ -103,7 +104,7 @@ void obj_player::scr_player_bombpepside() {
   vsp = 0;
   movespeed = Approach(movespeed, 25, 0.5);
   if (auto* metal = touching<obj_metalblock>(x + hsp, y)) destroy(*metal);
-  if (faces_wall() && !touching<obj_metalblock>(x + xscale, y)) crash(2.5, 3);
+  if (meets_wall(*this, xscale, {Gives::breakable, Gives::metal})) crash(2.5, 3);
 }
 
 void obj_player::scr_player_bombpepup() {
@@ -113,7 +114,7 @@ void obj_player::scr_player_bombpepup() {
   hsp = 0;
   vsp = 11 * bombup_dir;
   if (auto* metal = touching<obj_metalblock>(x, y + vsp)) destroy(*metal);
-  if (!scr_solid(x, y - 1) || touching<obj_destructibles>(x, y - 1)) return;
+  if (!scr_solid(x, y - 1) || gives_way(*this, 0, -1, {Gives::breakable})) return;
   pizzapepper = false;
   hit_ceiling(*this);
 }

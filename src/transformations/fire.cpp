@@ -6,7 +6,6 @@
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
-#include "level/objects/blocks/special_blocks.h"
 #include "level/objects/hazards/haystack.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
@@ -19,7 +18,7 @@ DEFINE_KIND(obj_firemouthflame)
 // ---- Burnt or frightened: he shoots up, and is himself again on the ground -----------------------
 
 bool burns(const obj_player& player) {
-  return !player.in(states::boots, states::gameover, states::rideweenie, states::gotoplayer);
+  return !player.beyond_reach() && !player.in(states::boots, states::rideweenie);
 }
 
 void set_on_fire(obj_player& player, double rise) {
@@ -137,14 +136,6 @@ static void spin_hot(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/firemouth/dash", player.x + 12 * player.xscale, player.y);
 }
 
-static bool is_stopped(const obj_player& player) {
-  const Box next = player.box_at(player.x + player.hsp, player.y);
-  for (const Kind* gives : {&obj_slope::kind, &obj_destructibles::kind, &obj_tntblock::kind, &obj_iceblock::kind,
-                            &obj_ratblock::kind})
-    if (first_in(next, *gives)) return false;
-  return first_in<obj_solid>(next);
-}
-
 static void leap_hot(obj_player& player) {
   player.input_buffer_jump = 0;
   player.vsp = -15;
@@ -164,7 +155,7 @@ void obj_player::scr_player_firemouth() {
   if (hsp != 0 && movespeed > 8) scr_player_addslopemomentum(0.1, 0.25);
   cut_jump(2);
   if (stands()) jumpstop = false;
-  if (!grounded && scr_check_groundpound2(*this)) vsp += 10;
+  if (!grounded && scr_check_groundpound(*this)) vsp += 10;
   if (sprite == spr_firemouthintro) {
     hsp = movespeed = 0;
     dir = xscale;
@@ -181,7 +172,8 @@ void obj_player::scr_player_firemouth() {
   }
   dir = xscale;
   hsp = xscale * movespeed;
-  if (is_stopped(*this)) movespeed = 0;
+  if (meets_wall(*this, hsp, {Gives::breakable, Gives::tnt, Gives::ice, Gives::rat, Gives::tumbling_rat}))
+    movespeed = 0;
   if (input_buffer_jump > 0 && can_jump) leap_hot(*this);
 
   if (sprite == spr_firemouth) frame_speed = movespeed < 4 ? 0.35 : movespeed < 8 ? 0.45 : 0.6;

@@ -23,7 +23,7 @@ obj_priest::obj_priest() {
 static void strip_form(obj_player& player) {
   if (player.state == states::ghost) notification_push(Notice::priest_met_ghost, {player.ghosttimer, current_room()});
   const bool rides_hen = player.in(states::duva, states::mortjump, states::mortattack, states::morthook);
-  if (rides_hen) create_debris(player.x, player.y - 40, spr_duva_debris);
+  if (rides_hen) create_debris(player.x, player.y - 40, spr_duva_dead);
   if (player.hsp != 0 && (rides_hen || player.in(states::boxxedpep, states::boxxedpepspin, states::boxxedpepjump,
                                                  states::ghost, states::barrel, states::barreljump,
                                                  states::barrelslide))) {
@@ -40,7 +40,7 @@ static void strip_form(obj_player& player) {
 }
 
 void obj_priest::touch(obj_player& player) {
-  if (player.scr_transformationcheck() || player.in(states::comingoutdoor, states::door)) return;
+  if (player.scr_transformationcheck() || player.in(states::comingoutdoor, states::door, states::gameover)) return;
   const int form = player.state;
   strip_form(player);
   sound_event_one_shot("event:/sfx/pep/pray");

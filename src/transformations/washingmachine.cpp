@@ -6,6 +6,7 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(obj_washingmachinemount)
 DEFINE_KIND(obj_washingmachine)
@@ -22,8 +23,8 @@ void obj_washingmachinemount::step() {
 }
 
 void obj_washingmachinemount::touch(obj_player& player) {
-  if (!visible || player.y >= y) return;
-  player.state = states::hookshot;
+  if (!visible || player.y >= y || player.beyond_reach()) return;
+  hand_over(player, states::hookshot);
   player.show(spr_playerN_hookshot1);
   visible = false;
 }

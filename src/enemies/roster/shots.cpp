@@ -175,7 +175,8 @@ void obj_kentukykenny_projectile::step() {
 }
 void obj_kentukykenny_projectile::touch(obj_player& player) {
   if (player.character == "V") return player.scr_hurtplayer(*this);
-  if (!player.scr_transformationcheck() || player.hurted || player.in(states::firemouth, states::parry)) return;
+  if (player.beyond_reach() || !player.scr_transformationcheck() || player.hurted || player.state == states::parry)
+    return;
   sound_event_one_shot_3d("event:/sfx/firemouth/start", player.x, player.y);
   create_transformation_tip(lang_get_value("firemouthtip"), "firemouth");
   player.firemouthflames = 0;

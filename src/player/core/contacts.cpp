@@ -49,8 +49,7 @@ void obj_player::touch(obj_swordstone& stone) {
 
 // Thrown upwards by what went off below him, sideways by what went off beside him.
 void obj_player::touch(obj_bombexplosion& blast) {
-  if (!scr_transformationcheck() || in(states::bombpepside, states::bombpepup, states::Sjump, states::Sjumpprep))
-    return;
+  if (beyond_reach() || !scr_transformationcheck() || in(states::Sjump, states::Sjumpprep)) return;
   const double degrees = std::atan2(blast.y - y, x - blast.x) * 180 / std::numbers::pi;
   const bool above = degrees >= 45 && degrees < 135;
   if (above && !grounded) {

@@ -161,7 +161,7 @@ void throw_off_costume(obj_player& player) {
       break;
     case states::duva: case states::mortjump: case states::mortattack: case states::morthook:
       sound_event_one_shot_3d("event:/sfx/duva/mortdead", player.x, player.y);
-      create_debris(player.x, player.y - 40, spr_duva_debris);
+      create_debris(player.x, player.y - 40, spr_duva_dead);
       break;
     case states::trashjump: case states::trashroll:
       piece(spr_trash_debris, 0);

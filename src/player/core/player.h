@@ -312,6 +312,8 @@ struct obj_player : Thing, Keys, Poses {
   bool within(int of_state) const {
     return state == of_state || (state == states::chainsaw && tauntstoredstate == of_state);
   }
+  // Nothing takes hold of him: he is in a door, portal, teleporter, tube, taxi, scene or hit-stop, or has lost.
+  bool beyond_reach() const;
 
   int facing() const override { return xscale < 0 ? -1 : 1; }
   void create() override;

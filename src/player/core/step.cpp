@@ -26,6 +26,7 @@
 #include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/fire.h"
+#include "transformations/form.h"
 #include "transformations/ghost.h"
 #include "transformations/guns.h"
 #include "transformations/jetpack.h"
@@ -65,9 +66,9 @@ void obj_player::step() {
   allow_jump();
   if (state != states::grab) swingdingthrow = false;
   feel_contacts();
-  // An uppercut and a blow have a signed speed. Whoever ends one from outside goes on with the plain one.
-  const bool was_signed = prevstate == states::punch || prevstate == states::finishingblow;
-  if (was_signed && !in(states::punch, states::finishingblow, states::chainsaw)) movespeed = std::abs(movespeed);
+  // Whoever ends a move with a signed speed from outside goes on with the plain one.
+  if (speed_is_signed(prevstate) && !speed_is_signed(state) && state != states::chainsaw)
+    movespeed = std::abs(movespeed);
 
   if (character == "V") draw_weapon();
   run_state();

@@ -6,6 +6,7 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "story/zurazi.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(obj_cheeseslime)
 
@@ -95,7 +96,7 @@ void obj_cheeseball::step() {
 }
 
 void obj_cheeseball::touch(obj_player& player) {
-  if (player.in(states::gotoplayer, states::chainsaw)) return;
+  if (player.beyond_reach()) return;
   if (!player.in(states::knightpep, states::knightpepslopes, states::cheeseball)) {
     player.state = states::cheeseball;
     player.x = x;
@@ -130,10 +131,11 @@ void obj_stickycheeseprojectile::step() {
   if (outside_view()) remove(*this);
 }
 void obj_stickycheeseprojectile::touch(obj_player& player) {
+  if (player.beyond_reach()) return;
   create_debris(x + chance.real(-5, 5), y + chance.real(-5, 5), spr_cheese_debris);
   remove(*this);
   player.cheesepeptimer = 2;
-  player.state = states::cheesepepjump;
+  hand_over(player, states::cheesepepjump);
   player.sprite = player.spr_cheesepepfall;
   player.frame = 0;
 }

@@ -62,7 +62,7 @@ void obj_haystack::burn() {
     firetimer = 200;
   }
   auto* player = touching<obj_player>(x, y - 1);
-  if (!player || !player->scr_transformationcheck()) return;
+  if (!player || player->beyond_reach() || !player->scr_transformationcheck()) return;
   player->character == "V" ? player->scr_hurtplayer(*this) : set_on_fire(*player, 5);
 }
 

@@ -181,7 +181,7 @@ void obj_woodbarrel::touch(obj_player& player) {
   player.x = x;
   player.y = y;
   player.vsp = 0;
-  player.movespeed = 12;
+  player.movespeed = 12 * player.xscale;
   global.saveroom.add(id());
   remove(*this);
 }

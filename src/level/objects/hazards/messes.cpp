@@ -92,7 +92,7 @@ void obj_cheeseblob::step() {
 }
 
 void obj_cheeseblob::touch(obj_player& player) {
-  if (player.state == states::chainsaw) return;
+  if (player.beyond_reach()) return;
   player.state = states::cheesepep;
   player.movespeed = 0;
   player.show(player.spr_cheesepepintro);

@@ -5,6 +5,7 @@
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(Stream)
 DEFINE_KIND(obj_water)
@@ -22,7 +23,7 @@ void Stream::step() {
 obj_water::obj_water() { sprite = spr_water_surface; }
 
 void obj_water::take(obj_player& player) {
-  if (player.in(states::gotoplayer, states::trashjump, states::trashstart, states::mach3, states::parry) ||
+  if (player.beyond_reach() || player.in(states::trashjump, states::trashstart, states::mach3, states::parry) ||
       player.sprite == player.spr_mach3boost)
     return;
   player.frame = 0;
@@ -68,8 +69,8 @@ void obj_current::room_start() {
 }
 
 void obj_current::take(obj_player& player) {
-  if (player.in(states::golf, states::tackle, states::gotoplayer, states::stringfall, states::stringjump,
-                states::stringfling))
+  if (player.beyond_reach() ||
+      player.in(states::golf, states::tackle, states::stringfall, states::stringjump, states::stringfling))
     return;
   auto splash = [&] { sound_event_one_shot_3d("event:/sfx/misc/waterslidesplash", player.x, player.y); };
   if (player.in(states::trashjump, states::trashroll)) {
@@ -80,8 +81,8 @@ void obj_current::take(obj_player& player) {
     player.vsp = -6;
     player.frame = 0;
     if (player.state == states::trashroll) return;
-    player.state = states::trashroll;
-    player.movespeed = std::abs(player.movespeed) + 3;
+    hand_over(player, states::trashroll);
+    player.movespeed += 3;
     player.dir = player.xscale;
     player.sprite = spr_player_trashslide;
     make<obj_jumpdust>(player.x, player.y);
@@ -96,7 +97,7 @@ void obj_current::take(obj_player& player) {
     player.sprite = player.spr_currentplayer;
   }
   player.xscale = sign(scale_x);
-  player.movespeed = 20;
+  player.movespeed = speed_is_signed(player.state) ? 20 * player.xscale : 20;
 }
 
 // ---- The shower --------------------------------------------------------------------------------

@@ -1,0 +1,81 @@
+#include "transformations/form.h"
+
+#include <algorithm>
+
+#include "level/cycle/escape/pillar.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/special_blocks.h"
+
+bool obj_player::beyond_reach() const {
+  return in(states::door, states::comingoutdoor, states::portal, states::secretportal, states::teleport, states::tube,
+            states::taxi, states::policecar, states::shuttleride, states::gotoplayer, states::backtohub) ||
+         in(states::actor, states::animation, states::titlescreen, states::transitioncutscene, states::gottreasure,
+            states::keyget, states::victory, states::arenaintro, states::bossintro) ||
+         in(states::chainsaw, states::hit) ||
+         in(states::gameover, states::timesup, states::ejected, states::ghostcaught);
+}
+
+// ---- The sign of his speed ---------------------------------------------------------------------
+
+bool speed_is_signed(int state) {
+  switch (state) {
+    case states::punch: case states::finishingblow:
+    case states::fireass: case states::cheesepepjump: case states::ghost: case states::rideweenie:
+    case states::duva: case states::mortjump: case states::mortattack: case states::morthook:
+    case states::boxxedpep: case states::boxxedpepspin: case states::boxxedpepjump:
+    case states::barrel: case states::barreljump: case states::barrelclimbwall: case states::barrelslide:
+    case states::balloon: case states::antigrav: case states::trashjump:
+    case states::ratmount: case states::ratmountjump: case states::ratmountcrouch: case states::ratmountattack:
+    case states::ratmountspit: case states::ratmountpunch: case states::ratmounttumble: case states::ratmountbounce:
+    case states::ratmountgroundpound: case states::ratmountclimbwall: case states::ratmountballoon:
+    case states::ratmountgrind: case states::ratmountladder:
+      return true;
+    default: return false;
+  }
+}
+
+void hand_over(obj_player& player, int state) {
+  const bool slides_burnt = player.sprite == player.spr_fireassground;  // the one stretch of a fire without a sign
+  const bool was_signed = speed_is_signed(player.state) && !slides_burnt;
+  const double speed = was_signed ? player.movespeed : player.xscale * player.movespeed;
+  player.state = state;
+  player.movespeed = speed_is_signed(state) ? speed : std::abs(speed);
+  if (!speed_is_signed(state) && speed != 0) player.dir = player.xscale = sign(speed);
+}
+
+// ---- What stops him ----------------------------------------------------------------------------
+
+static bool is_such(const obj_solid& solid, Gives sort, const obj_player& player) {
+  switch (sort) {
+    case Gives::breakable:
+      return solid.is<obj_destructibles>() && static_cast<const obj_destructibles&>(solid).open_to(player);
+    case Gives::rat:
+    case Gives::tumbling_rat:
+      return solid.is<obj_ratblock>() &&
+             static_cast<const obj_ratblock&>(solid).tumbles() == (sort == Gives::tumbling_rat);
+    case Gives::metal: return solid.is<obj_metalblock>();
+    case Gives::hot_metal: return solid.is<obj_hotmetalblock>();
+    case Gives::pillar: return solid.is<obj_hungrypillar>();
+    case Gives::ice: return solid.is<obj_iceblock>();
+    case Gives::breakable_ice: return solid.is<obj_iceblock_breakable>();
+    case Gives::tnt: return solid.is<obj_tntblock>();
+  }
+  return false;
+}
+
+bool gives_way(const obj_player& player, double dx, double dy, GivingWay these) {
+  for (const auto& solid : player.all_touching<obj_solid>(player.x + dx, player.y + dy))
+    if (std::ranges::any_of(these, [&](Gives sort) { return is_such(solid, sort, player); })) return true;
+  return false;
+}
+
+bool meets_wall(const obj_player& player, double dx, GivingWay but) {
+  const double there = player.x + dx;
+  if (dx == 0 || !player.scr_solid_player(there, player.y)) return false;
+  const bool by_slope = player.touching<obj_slope>(there, player.y) || player.scr_slope();
+  const double highest_step = 4 + (by_slope ? 2 * (std::abs(dx) - 1) : 0);
+  for (int rise = 1; rise <= highest_step; ++rise)
+    if (!player.scr_solid_player(there, player.y - rise)) return false;
+  return !gives_way(player, dx, 0, but);
+}
