@@ -1,6 +1,7 @@
 #pragma once
 
 #include "enemies/framework/baddie.h"
+#include "level/objects/hazards/junk.h"
 
 struct obj_zerodizazboss : obj_baddie {
   KIND(obj_zerodizazboss, obj_baddie)
@@ -22,4 +23,21 @@ struct obj_zadivadazbrickball : Thing {
 // The partner, who is thrown at bosses in the rush.
 struct obj_vavevargrabbable : obj_baddie {
   KIND(obj_vavevargrabbable, obj_baddie)
+};
+
+// What is thrown, rolled and shot in the second round
+struct obj_zadivadaz_cog : Thing {
+  KIND(obj_zadivadaz_cog, Thing)
+};
+struct obj_zadivadazbullet : Thing {
+  KIND(obj_zadivadazbullet, Thing)
+};
+struct obj_zadivadazminigun : Thing {
+  KIND(obj_zadivadazminigun, Thing)
+};
+struct obj_zadivadazportrait : obj_junk {
+  KIND(obj_zadivadazportrait, obj_junk)
+};
+struct obj_medievalprojectile : Thing {
+  KIND(obj_medievalprojectile, Thing)
 };

@@ -5,6 +5,7 @@
 
 DEFINE_KIND(obj_fakepepboss)
 DEFINE_KIND(obj_fakepepclone)
+DEFINE_KIND(obj_fakepephead)
 
 void obj_fakepepboss::draw_over(double shown_y, const draw::Look& look) const {
   if (!miniflash) return;

@@ -19,3 +19,7 @@ struct obj_fakepepclone : Thing {
   bool flash = false;
   void draw() override {}
 };
+
+struct obj_fakepephead : Thing {
+  KIND(obj_fakepephead, Thing)
+};

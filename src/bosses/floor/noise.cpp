@@ -1,3 +1,4 @@
 #include "bosses/floor/noise.h"
 
 DEFINE_KIND(obj_noiseboss)
+DEFINE_KIND(obj_noisebombboss)

@@ -5,3 +5,7 @@
 struct obj_noiseboss : obj_baddie {
   KIND(obj_noiseboss, obj_baddie)
 };
+
+struct obj_noisebombboss : Thing {
+  KIND(obj_noisebombboss, Thing)
+};

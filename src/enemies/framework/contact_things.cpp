@@ -6,10 +6,16 @@
 #include "frame/notifications.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
+#include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/hazards/junk.h"
 #include "player/core/player.h"
+#include "player/moveset/dynamite.h"
+#include "transformations/bomb.h"
+#include "transformations/brickball.h"
+#include "transformations/ghost.h"
 #include "transformations/guns.h"
+#include "transformations/strikes.h"
 
 namespace {
 
@@ -34,8 +40,10 @@ bool television_flies(const Instance& television, const obj_baddie& enemy) {
 }
 bool flies_into(const Instance&, const obj_baddie& enemy) { return enemy.thrown && !enemy.instantkillable; }
 bool out_of_reach(const Instance&, const obj_baddie& enemy) { return !enemy.instantkillable; }
+// Also who was just bumped.
 bool was_sent_back(const Instance& shot, const obj_baddie& enemy) {
-  return static_cast<const obj_baddiehurtbox&>(shot).team == 1 && enemy.parryable && hits(shot, enemy);
+  return static_cast<const obj_baddiehurtbox&>(shot).team == 1 && enemy.parryable && enemy.instantkillable &&
+         !enemy.in(states::grabbed, states::hit) && !enemy.invincible;
 }
 bool bomb_was_sent_back(const Instance& bomb, const obj_baddie& enemy) {
   return static_cast<const obj_canongoblinbomb&>(bomb).team == 1 && hits(bomb, enemy);
@@ -85,6 +93,10 @@ void shoot(Instance& thing, obj_baddie& enemy) {
   reward(enemy);
   wound(thing, enemy);
 }
+void shoot_bullet(Instance& bullet, obj_baddie& enemy) {
+  global.combotime = 60;  // also on who is important
+  shoot(bullet, enemy);
+}
 void return_shot(Instance& shot, obj_baddie& enemy) {
   if (!enemy.takes_more_hits() && enemy.destroyable)
     notification_push(Notice::killed_by_own_shot, {current_room(), enemy.own_kind(), enemy, shot.own_kind()});
@@ -126,41 +138,36 @@ void be_bowled_over(Instance& box, obj_baddie& enemy) {
 }
 
 struct Contact {
-  const char* kind;
+  const Kind& kind;
   bool (*strikes)(const Instance& thing, const obj_baddie& enemy);
   Outcome* outcome;
 };
 constexpr Contact contacts[] = {
-    {"obj_baddiecollisionbox", friend_flies, be_bowled_over},
-    {"obj_junk", junk_flies, wound},
-    {"obj_baddiehurtbox", was_sent_back, return_shot},
-    {"obj_canongoblinbomb", bomb_was_sent_back, return_bomb},
-    {"obj_shotgunbullet", hits, shoot},
-    {"obj_brickball", hits, shoot},
-    {"obj_playerexplosion", hits, blow_up},
-    {"obj_bombexplosion", burns, kill},
-    {"obj_canonexplosion", blasts, kill},
-    {"obj_dynamiteexplosion", open_to_harm, kill},
-    {"obj_ratmountgroundpound", always, kill},
-    {"obj_firemouth_projectile", out_of_reach, kill},
-    {"obj_breakabletv", television_flies, smash_both},
-    {"obj_destructibles", flies_into, smash},
-    {"obj_car_dead", flies<obj_car_dead>, kill},
-    {"obj_divovu", flies<obj_divovu>, kill},
-    {"obj_minecart", rolls, roll_over},
-    {"obj_bigtombstone", falls, roll_over},
-    {"obj_randomobject", moves, roll_over},
+    {obj_baddiecollisionbox::kind, friend_flies, be_bowled_over},
+    {obj_junk::kind, junk_flies, wound},
+    {obj_baddiehurtbox::kind, was_sent_back, return_shot},
+    {obj_canongoblinbomb::kind, bomb_was_sent_back, return_bomb},
+    {obj_shotgunbullet::kind, hits, shoot_bullet},
+    {obj_brickball::kind, hits, shoot},
+    {obj_playerexplosion::kind, hits, blow_up},
+    {obj_bombexplosion::kind, burns, kill},
+    {obj_canonexplosion::kind, blasts, kill},
+    {obj_dynamiteexplosion::kind, open_to_harm, kill},
+    {obj_ratmountgroundpound::kind, always, kill},
+    {obj_firemouth_projectile::kind, out_of_reach, kill},
+    {obj_breakabletv::kind, television_flies, smash_both},
+    {obj_destructibles::kind, flies_into, smash},
+    {obj_car_dead::kind, flies<obj_car_dead>, kill},
+    {obj_divovu::kind, flies<obj_divovu>, kill},
+    {obj_minecart::kind, rolls, roll_over},
+    {obj_bigtombstone::kind, falls, roll_over},
+    {obj_randomobject::kind, moves, roll_over},
 };
 
 }  // namespace
 
 void obj_baddiecollisionbox::touch(Instance& thing) {
-  static const auto kinds = [] {  // some are still to come
-    std::array<const Kind*, std::size(contacts)> found{};
-    for (std::size_t i = 0; i < found.size(); ++i) found[i] = kind_named(contacts[i].kind);
-    return found;
-  }();
-  for (std::size_t i = 0; i < kinds.size() && baddieID; ++i)
-    if (kinds[i] && thing.own_kind().is(*kinds[i]) && contacts[i].strikes(thing, *baddieID))
-      contacts[i].outcome(thing, *baddieID);
+  for (const Contact& contact : contacts)
+    if (baddieID && thing.own_kind().is(contact.kind) && contact.strikes(thing, *baddieID))
+      contact.outcome(thing, *baddieID);
 }

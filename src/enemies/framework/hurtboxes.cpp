@@ -45,3 +45,9 @@ void obj_hurtbox::touch(obj_player& player) {
 void obj_baddiehurtbox::touch(obj_player& player) {
   if (team == 0) player.scr_hurtplayer(*this);
 }
+
+bool obj_baddiehurtbox::turn_round() {
+  hsp = -hsp;
+  scale_x = -scale_x;
+  return true;
+}

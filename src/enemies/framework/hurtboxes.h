@@ -37,4 +37,9 @@ struct obj_baddiehurtbox : Thing {
   TOUCHES(obj_player)
   int team = 0;  // 0 hurts players; 1, once one has sent it back, enemies
   void touch(obj_player& player);
+  // What its first parry does to its flight. False: it flies on, and the player does not turn after it.
+  virtual bool turn_back(const Instance& /*parry*/) { return false; }
+
+ protected:
+  bool turn_round();  // for those that fly the way they face
 };

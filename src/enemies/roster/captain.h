@@ -6,3 +6,8 @@
 struct obj_frontcanongoblin : Instance {
   KIND(obj_frontcanongoblin, Instance)
 };
+
+// Brings him in, or sends him away.
+struct obj_frontcanongoblin_trigger : Instance {
+  KIND(obj_frontcanongoblin_trigger, Instance)
+};

@@ -63,6 +63,12 @@ void Shot::step() {
   if (touching<obj_solid>() || check_slope(obj_slope::kind)) destroy(*this);
 }
 
+bool Shot::turn_back(const Instance&) {
+  if (is<obj_bigspitcheesespike>()) return false;  // too heavy
+  if (is<obj_spitcheesespike>()) vsp = -6;
+  return turn_round();
+}
+
 void obj_pizzard_bolt::destroyed() {
   for (int i = 0; i < 6; ++i) create_particle(x + chance.real(-25, 25), y + chance.real(-25, 25), Puff::explosion);
 }
@@ -144,6 +150,11 @@ void obj_noisegoblin_arrow::step() {
   x += hsp;
   y += vsp;
   if (outside_room()) destroy(*this);
+}
+bool obj_noisegoblin_arrow::turn_back(const Instance& parry) {
+  if (hsp * (parry.x - x) > 0) hsp = -hsp, vsp = -vsp;  // one that is past him flies on
+  angle = std::atan2(y - start_y, start_x - x) * 180 / std::numbers::pi;
+  return true;
 }
 
 DEFINE_KIND(obj_smokingprojectile)

@@ -11,6 +11,7 @@ struct Shot : obj_baddiehurtbox {
   void create() override;
   void step() override;
   void alarm(int which) override;
+  bool turn_back(const Instance& parry) override;
 
  private:
   const struct Flight* how_ = nullptr;
@@ -28,6 +29,7 @@ struct obj_noisegoblin_arrow : obj_baddiehurtbox {
   void create() override;
   void alarm(int which) override;
   void step() override;
+  bool turn_back(const Instance& parry) override;
 };
 
 // Falls through everything.

@@ -6,6 +6,7 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_achievement_custom)
+DEFINE_KIND(obj_achievementviewer)
 
 obj_achievement_custom::obj_achievement_custom() {
   sprite = spr_achievement_custom;

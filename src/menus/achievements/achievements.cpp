@@ -136,8 +136,7 @@ void achievement_unlock(std::string_view name, std::string_view title, Sprite sp
     tracker().alarms[0] = 2;
     tracker().unlock_queue.emplace_back(sprite, frame);
   }
-  if (const Kind* plaques = kind_named("obj_achievementviewer"))
-    for (Instance& plaque : all(*plaques)) plaque.room_start();
+  for (auto& plaque : all<obj_achievementviewer>()) plaque.room_start();
 }
 
 void palette_unlock(std::string_view name, std::string_view key, int palette, Sprite pattern) {

@@ -97,3 +97,8 @@ struct obj_achievement_custom : Instance {
   void step() override;
 };
 void scr_custom_notification_destructibles(obj_achievement_custom& area);  // that nothing in it is left to break
+
+// A plaque in the tower.
+struct obj_achievementviewer : Instance {
+  KIND(obj_achievementviewer, Instance)
+};

@@ -1,12 +1,20 @@
 // The parry: what each thing does that strikes him in the first frames of a taunt, and what he does then.
 
+#include <numbers>
+
 #include "bosses/final/zerodizaz.h"
+#include "bosses/floor/dizirozad.h"
 #include "bosses/floor/fakepep.h"
 #include "bosses/floor/noise.h"
+#include "bosses/floor/vigilante.h"
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
+#include "enemies/roster/chargers/chargers.h"
+#include "enemies/roster/fighters/thugs.h"
+#include "enemies/roster/shots.h"
 #include "frame/notifications.h"
 #include "global.h"
+#include "level/cycle/escape/chasers.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
@@ -68,34 +76,10 @@ void mark_owner(Instance& thing, obj_parryhitbox&) {
   for (auto& player : all<obj_player>()) player.parryID = static_cast<obj_forkhitbox&>(thing).ID;
 }
 
-// Some fly the way they face, others where they point.
+// These fly the way they face.
 void turn_round(Instance& thing, obj_parryhitbox&) {
   if (auto* flying = thing.as<Thing>()) flying->hsp = -flying->hsp;
   thing.scale_x = -thing.scale_x;
-}
-void turn_over(Instance& thing) {
-  auto* flying = thing.as<Thing>();
-  if (!flying) return;
-  flying->hsp = -flying->hsp;
-  flying->vsp = -flying->vsp;
-  flying->angle += 180;
-}
-
-// Afterwards it is on his side. It may have been before.
-bool wins_over(Instance& thing) { return std::exchange(static_cast<obj_baddiehurtbox&>(thing).team, 1) != 1; }
-template <int rise>
-void toss_back(Instance& thing, obj_parryhitbox& hitbox) {
-  if (!wins_over(thing)) return;
-  turn_round(thing, hitbox);
-  if (rise) static_cast<obj_baddiehurtbox&>(thing).vsp = rise;
-}
-void mirror(Instance& thing, obj_parryhitbox& hitbox) {
-  if (!wins_over(thing)) return;
-  turn_round(thing, hitbox);
-  thing.scale_y = -thing.scale_y;
-}
-void send_home(Instance& thing, obj_parryhitbox&) {
-  if (wins_over(thing)) turn_over(thing);
 }
 
 void turn_bomb(Instance& bomb, obj_parryhitbox& hitbox) {
@@ -111,9 +95,11 @@ void kick(Instance& thing, obj_parryhitbox& hitbox) {
   bomb.movespeed = 6;
   bomb.vsp = -5;
 }
-void turn_rocket(Instance& rocket, obj_parryhitbox& hitbox) {
-  const obj_player& player = *hitbox.player_id;
-  turn_over(rocket);
+void turn_rocket(Instance& thing, obj_parryhitbox& hitbox) {
+  obj_player& player = *hitbox.player_id;
+  auto& rocket = static_cast<obj_bazooka&>(thing);
+  if (!hitbox.collisioned) player.xscale = std::cos(rocket.direction * std::numbers::pi / 180) > 0 ? -1 : 1;
+  rocket.direction = std::fmod(rocket.direction + 180, 360);
   if (rocket.sprite == spr_piraneapple_projectile)
     destroy(rocket);
   else
@@ -123,59 +109,53 @@ void turn_rocket(Instance& rocket, obj_parryhitbox& hitbox) {
 enum Turn { stays, faces_it, goes_along };  // the player, by whom he has parried
 
 struct Contact {
-  const char* kind;
+  const Kind& kind;
   bool (*strikes)(const Instance& thing);
   Answer* answer;
   Turn turn;
 };
 constexpr Contact contacts[] = {
-    // What enemies throw and shoot. The first row that fits counts.
-    {"obj_spitcheesespike", always, toss_back<-6>, goes_along},
-    {"obj_arcprojectile", always, toss_back<-7>, goes_along},
-    {"obj_pizzice_projectile", always, mirror, goes_along},
-    {"obj_noisegoblin_arrow", always, send_home, goes_along},
-    {"obj_whoophand", always, send_home, goes_along},
-    {"obj_baddiehurtbox", always, toss_back<0>, goes_along},
-    {"obj_kentukykenny_projectile", always, turn_round, goes_along},
-    {"obj_canongoblinbomb", always, turn_bomb, goes_along},
-    {"obj_pizzagoblinbomb", is_defused, kick, goes_along},
-    {"obj_bazooka", always, turn_rocket, goes_along},
-    {"obj_canonexplosion", always, leave, stays},
-    {"obj_noisebombboss", always, smash, stays},
+    // What enemies throw, beside their shots. The first row that fits counts.
+    {obj_kentukykenny_projectile::kind, always, turn_round, goes_along},
+    {obj_canongoblinbomb::kind, always, turn_bomb, goes_along},
+    {obj_pizzagoblinbomb::kind, is_defused, kick, goes_along},
+    {obj_bazooka::kind, always, turn_rocket, stays},
+    {obj_canonexplosion::kind, always, leave, stays},
+    {obj_noisebombboss::kind, always, smash, stays},
 
     // Their blows and bodies
-    {"obj_forkhitbox", always, mark_owner, faces_it},
-    {"obj_hurtbox", always, leave, faces_it},
-    {"obj_skorvexe", always, leave, faces_it},
-    {"obj_minijohn_hitbox", always, leave, faces_it},
-    {"obj_pepgoblin_kickhitbox", always, smash, stays},
-    {"obj_johnecheese", always, smash_first, faces_it},
-    {"obj_ghoul", in<states::punch>, leave, faces_it},
-    {"obj_golfdemon", not_in<states::grabbed, states::stun>, leave, faces_it},
-    {"obj_badrat", in<states::throw_>, leave, faces_it},
-    {"obj_thug_red", punches, leave, stays},
+    {obj_forkhitbox::kind, always, mark_owner, faces_it},
+    {obj_hurtbox::kind, always, leave, faces_it},
+    {obj_skorvexe::kind, always, leave, faces_it},
+    {obj_minijohn_hitbox::kind, always, leave, faces_it},
+    {obj_pepgoblin_kickhitbox::kind, always, smash, stays},
+    {obj_johnecheese::kind, always, smash_first, faces_it},
+    {obj_ghoul::kind, in<states::punch>, leave, faces_it},
+    {obj_golfdemon::kind, not_in<states::grabbed, states::stun>, leave, faces_it},
+    {obj_badrat::kind, in<states::throw_>, leave, faces_it},
+    {obj_thug_red::kind, punches, leave, stays},
 
     // Bosses
-    {"obj_dizirozad", in<states::shoulderbash, states::freefallland>, leave, stays},
-    {"obj_dizirozadbowlingball", always, leave, stays},
-    {"obj_dizirozadartdude", always, leave, stays},
-    {"obj_dizirozadGIANTbowlingball", always, leave, stays},
-    {"obj_medievalprojectile", always, leave, stays},
-    {"obj_vigilanteboss", in<states::crouchslide>, leave, stays},
-    {"obj_vigilanteshot", always, leave, stays},
-    {"obj_vigilantecow", always, leave, stays},
-    {"obj_vigilantecrate", always, leave, stays},
-    {"obj_uziprojectile", always, leave, stays},
-    {"obj_noiseboss", noise_attacks, leave, stays},
-    {"obj_fakepepboss", copy_attacks, leave, stays},
-    {"obj_fakepepclone", clone_attacks, leave, stays},
-    {"obj_fakepephead", always, leave, stays},
-    {"obj_zerodizazboss", rams, leave, stays},
-    {"obj_zadivadazbrickball", bounces, leave, stays},
-    {"obj_zadivadaz_cog", always, leave, stays},
-    {"obj_zadivadazbullet", always, leave, stays},
-    {"obj_zadivadazminigun", always, leave, stays},
-    {"obj_zadivadazportrait", always, leave, stays},
+    {obj_dizirozad::kind, in<states::shoulderbash, states::freefallland>, leave, stays},
+    {obj_dizirozadbowlingball::kind, always, leave, stays},
+    {obj_dizirozadartdude::kind, always, leave, stays},
+    {obj_dizirozadGIANTbowlingball::kind, always, leave, stays},
+    {obj_medievalprojectile::kind, always, leave, stays},
+    {obj_vigilanteboss::kind, in<states::crouchslide>, leave, stays},
+    {obj_vigilanteshot::kind, always, leave, stays},
+    {obj_vigilantecow::kind, always, leave, stays},
+    {obj_vigilantecrate::kind, always, leave, stays},
+    {obj_uziprojectile::kind, always, leave, stays},
+    {obj_noiseboss::kind, noise_attacks, leave, stays},
+    {obj_fakepepboss::kind, copy_attacks, leave, stays},
+    {obj_fakepepclone::kind, clone_attacks, leave, stays},
+    {obj_fakepephead::kind, always, leave, stays},
+    {obj_zerodizazboss::kind, rams, leave, stays},
+    {obj_zadivadazbrickball::kind, bounces, leave, stays},
+    {obj_zadivadaz_cog::kind, always, leave, stays},
+    {obj_zadivadazbullet::kind, always, leave, stays},
+    {obj_zadivadazminigun::kind, always, leave, stays},
+    {obj_zadivadazportrait::kind, always, leave, stays},
 };
 
 void turn(obj_player& player, Instance& thing, Turn how) {
@@ -189,15 +169,15 @@ void turn(obj_player& player, Instance& thing, Turn how) {
 }  // namespace
 
 void obj_parryhitbox::touch(Instance& thing) {
-  static const auto kinds = [] {  // some are still to come
-    std::array<const Kind*, std::size(contacts)> found{};
-    for (std::size_t i = 0; i < found.size(); ++i) found[i] = kind_named(contacts[i].kind);
-    return found;
-  }();
-  for (std::size_t i = 0; i < kinds.size(); ++i) {
-    const Contact& contact = contacts[i];
-    if (!kinds[i] || !thing.own_kind().is(*kinds[i]) || !contact.strikes(thing)) continue;
-    if (!player_id || !answered_.add(thing.id())) return;
+  if (!player_id) return;
+  if (auto* shot = thing.as<obj_baddiehurtbox>()) {
+    const bool turned = std::exchange(shot->team, 1) != 1 && shot->turn_back(*this);
+    if (turned && !collisioned) turn(*player_id, thing, goes_along);
+    return parry();
+  }
+  for (const Contact& contact : contacts) {
+    if (!thing.own_kind().is(contact.kind) || !contact.strikes(thing)) continue;
+    if (!answered_.add(thing.id())) return;
     contact.answer(thing, *this);
     if (!collisioned) turn(*player_id, thing, contact.turn);
     return parry();

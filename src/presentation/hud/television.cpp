@@ -9,11 +9,14 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/hub/props.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/thresholds.h"
 #include "presentation/palette.h"
 #include "sprites.h"
+#include "story/tower_people.h"
+#include "story/tutorialbook.h"
 
 DEFINE_KIND(obj_tv)
 DEFINE_KIND(obj_tvtrigger)
@@ -310,12 +313,11 @@ void obj_tv::create() {
 
 // In pizza time the tower's people have run away.
 static void empty_the_tower() {
-  for (const char* name : {"obj_gusbrickchase", "obj_gusbrickfightball", "obj_dizirozadvengeful",
-                           "obj_gusbrickhurt", "obj_gusbrickpoker", "obj_noisevengeful",
-                           "obj_noisewashingmachinetower", "obj_gusbrickhub", "obj_vigilanteunsure",
-                           "obj_tutorialbook"})
-    if (const Kind* kind = kind_named(name))
-      for (Instance& one : all(*kind)) destroy(one);
+  for (const Kind* kind : {&obj_gusbrickchase::kind, &obj_gusbrickfightball::kind, &obj_dizirozadvengeful::kind,
+                           &obj_gusbrickhurt::kind, &obj_gusbrickpoker::kind, &obj_noisevengeful::kind,
+                           &obj_noisewashingmachinetower::kind, &obj_gusbrickhub::kind, &obj_vigilanteunsure::kind,
+                           &obj_tutorialbook::kind})
+    for (Instance& one : all(*kind)) destroy(one);
 }
 
 void obj_tv::room_start() {

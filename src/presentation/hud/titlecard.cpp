@@ -7,15 +7,15 @@
 #include "level/objects/passages/fade.h"
 #include "presentation/hud/hud.h"
 #include "sound/events.h"
+#include "story/tower_people.h"
 
 DEFINE_KIND(obj_titlecard)
 
 void obj_titlecard::create() {
   depth = -600;
   sound_event_instance_stop("event:/sfx/hub/gusrun");  // nobody runs about behind the card
-  if (const Kind* ball = kind_named("obj_gusbrickfightball"))
-    for (Instance& fight : all(*ball))
-      for (Alarm& blow : fight.alarms) blow.stop();
+  for (auto& fight : all<obj_gusbrickfightball>())
+    for (Alarm& blow : fight.alarms) blow.stop();
 }
 
 void obj_titlecard::step() {

@@ -2,6 +2,7 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
+#include "enemies/roster/shots.h"
 #include "enemies/roster/walkers/forknight.h"
 #include "enemies/roster/walkers/slime.h"
 #include "global.h"
@@ -37,7 +38,7 @@ struct Parry : testing::Test {
 };
 
 TEST_F(Parry, SendsAShotBack) {
-  auto& shot = meet<obj_baddiehurtbox>(7);
+  auto& shot = meet<obj_slugbullet>(7);
   shot.hsp = -8;
   shot.scale_x = -1;
   player.xscale = -1;
@@ -50,6 +51,24 @@ TEST_F(Parry, SendsAShotBack) {
   stage.run(20);
   EXPECT_EQ(player.state, states::normal);
   EXPECT_LT(player.x, x - 50);
+}
+
+TEST_F(Parry, WhatCannotBeTurnedFliesOnButChangesSides) {
+  auto& spike = meet<obj_bigspitcheesespike>(7);
+  spike.hsp = -2;
+  stage.run(1);
+  EXPECT_EQ(player.state, states::parry);
+  EXPECT_EQ(player.xscale, 1);
+  EXPECT_EQ(spike.hsp, -2);
+  EXPECT_EQ(spike.team, 1);
+}
+
+TEST_F(Parry, ARocketFliesBack) {
+  auto& rocket = meet<obj_bazooka>(7);
+  rocket.direction = 0;
+  stage.run(1);
+  EXPECT_EQ(player.xscale, -1);
+  EXPECT_NEAR(rocket.direction, 180, 3);
 }
 
 TEST_F(Parry, OnlyInTheFirstFrames) {

@@ -10,6 +10,9 @@
 DEFINE_KIND(obj_fencer)
 DEFINE_KIND(obj_minijohn)
 DEFINE_KIND(obj_golfdemon)
+DEFINE_KIND(obj_ghoul)
+DEFINE_KIND(obj_badrat)
+DEFINE_KIND(obj_minijohn_hitbox)
 
 // ---- The fencer --------------------------------------------------------------------------------
 

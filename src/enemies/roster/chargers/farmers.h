@@ -11,4 +11,5 @@ struct obj_peasanto : obj_baddie {
 // An axe that flies in an arc
 struct obj_arcprojectile : obj_baddiehurtbox {
   KIND(obj_arcprojectile, obj_baddiehurtbox)
+  bool turn_back(const Instance&) override { return vsp = -7, turn_round(); }
 };

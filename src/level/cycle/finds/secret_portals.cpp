@@ -1,5 +1,6 @@
 // Into a secret room and out again: the player is swallowed in one room and spat out in the next.
 
+#include "enemies/roster/captain.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
@@ -45,8 +46,7 @@ void obj_secretportal::room_start() {
   if (used || !active) secret_close_portalID(*this);
   if (!used) return;
   alpha = 0.4;
-  if (const Kind* ambush = kind_named("obj_frontcanongoblin_trigger"))
-    for (Instance* trigger : all_in(box(), *ambush).found) remove(*trigger);
+  for (auto& ambush : all_touching<obj_frontcanongoblin_trigger>()) remove(ambush);
 }
 
 void obj_secretportal::end_step() {

@@ -7,6 +7,7 @@
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/companions.h"
+#include "level/objects/toys/gimmicks.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
@@ -116,8 +117,7 @@ void obj_pizzaboxunopen::touched_by(obj_player&) {
   global.saveroom.add(id());
   global.combotime = 60;
   remove(*this);
-  const Kind* customer = kind_named("obj_gnomecustomer");  // who hands it over does not smash it
-  if (!customer || !first_in(box(), *customer)) {
+  if (!first_in<obj_gnomecustomer>(box())) {  // who hands it over does not smash it
     sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
     for (int piece = 0; piece < 6; ++piece) create_debris(x, y, spr_pizzaboxunopen_debris).frame = piece;
   }

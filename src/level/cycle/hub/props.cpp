@@ -5,6 +5,7 @@
 #include "global.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/passages/fade.h"
+#include "level/objects/toys/gimmicks.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/widgets.h"
@@ -86,9 +87,8 @@ void obj_graffiti::touched_by(obj_player& player) {
 }
 
 void obj_pizzacoinindicator::draw() {
-  static const Kind* const machine = kind_named("obj_weaponmachine");
   const auto* player = first<obj_player1>();
-  if (!player || !machine || count(*machine) == 0) return;
+  if (!player || !exists<obj_weaponmachine>()) return;
   draw::sprite(spr_pizzacoin, frame_clock.frame() / 4 % spr_pizzacoin->frames, player->x - 18, player->y - 90);
   draw::pen.font = global.smallnumber_fnt.get();
   draw::pen.align_y = draw::Align::middle;

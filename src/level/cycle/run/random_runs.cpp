@@ -11,6 +11,8 @@
 #include "level/cycle/run/endlevelfade.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/golf.h"
+#include "level/objects/toys/races.h"
 #include "player/core/looks.h"
 #include "sprites.h"
 
@@ -87,10 +89,11 @@ static void clear_out(const Kind* kind) {
 }
 
 static void clear_room(const obj_secretportalstart* wishes) {
-  for (const char* name : {"obj_racestart", "obj_horsey", "obj_horseyblock", "obj_deliverypizzabox"})
-    clear_out(kind_named(name));
+  for (const Kind* kind :
+       {&obj_racestart::kind, &obj_horsey::kind, &obj_horseyblock::kind, &obj_deliverypizzabox::kind})
+    clear_out(kind);
   if (room_facts().letters != "minigolfsecret")
-    for (const char* name : {"obj_pizzaball", "obj_pizzaballblock"}) clear_out(kind_named(name));
+    for (const Kind* kind : {&obj_pizzaball::kind, &obj_pizzaballblock::kind}) clear_out(kind);
   if (wishes) std::ranges::for_each(wishes->without, clear_out);
   if (global.laps < 2) return;
   if (wishes) std::ranges::for_each(wishes->without_on_long_laps, clear_out);

@@ -35,3 +35,13 @@ struct obj_rubble : Instance {
 struct obj_beatbox : Thing {
   KIND(obj_beatbox, Thing)
 };
+
+struct obj_deliverypizzabox : Instance {
+  KIND(obj_deliverypizzabox, Instance)
+};
+struct obj_gnomecustomer : Instance {
+  KIND(obj_gnomecustomer, Instance)
+};
+struct obj_weaponmachine : Instance {
+  KIND(obj_weaponmachine, Instance)
+};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "enemies/framework/baddie.h"
+#include "frame/solids.h"
 
 struct obj_pizzaball : obj_baddie {
   KIND(obj_pizzaball, obj_baddie)
@@ -20,4 +21,9 @@ struct obj_pizzaballOLD : Thing {
 // Strokes of this hole
 struct obj_pizzaball_golfhit : Instance {
   KIND(obj_pizzaball_golfhit, Instance)
+};
+
+// Opens when the ball is holed.
+struct obj_pizzaballblock : obj_solid {
+  KIND(obj_pizzaballblock, obj_solid)
 };

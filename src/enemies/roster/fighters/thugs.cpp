@@ -1,0 +1,3 @@
+#include "enemies/roster/fighters/thugs.h"
+
+DEFINE_KIND(obj_thug_red)
