@@ -92,7 +92,7 @@ local function theme_of(row)
   return theme
 end
 
-local function tiles(group, themes)
+function tiles(group, themes)
   for name, look in pairs(themes) do
     local theme = theme_of(look)
     local row = {name = "tiles " .. name, group = group, frames = 16 * 23, width = 32, height = 32, margin = reach}
@@ -121,26 +121,6 @@ tiles("hubgroup", {
   fair = {"chequers", "#d85c58", "#30142a", "drips", "#ffd04a", "runner", hem = linen},
   ruin = {"blocks", "#b09468", "#221c18", "grass", "#68b84c", "bamboo", shelf = "#d8d068"},
   badland = {"boulders", "#c86c3c", "#2a1416", "drips", "#f4c880", "plank", shelf = wood},
-  tutorial = {"bricks", "#58a08c", "#101e24", "boards", "#f0b868", "plank", hem = "#d85048"},
-})
-
--- The first level changes its clothes from room to room. Its yard is "entrance".
-tiles("entrancegroup", {
-  entrance = {"boulders", "#a88458", "#2a1c1e", "grass", "#78c848", "plank", shelf = wood},
-  winecellar = {"bricks", "#a85c74", "#1a0e1a", "ledge", "#e0b488", "plank", shelf = wood},
-  cheesecellar = {"cheeses", "#c08c3c", "#20140e", "drips", "#f8ecc0", "plank"},
-  boilercellar = {"sheets", "#78849c", "#0f1018", "girder", "#f08c48", "truss"},
-  kitchen = {"glazed", "#94b8c4", "#122028", "cloth", "#d84c48", "truss", hem = linen, shelf = "#d4dce8"},
-  scullery = {"glazed", "#c894ac", "#1a1226", "drips", "#ecf4ff", "truss"},
-  pantry = {"planks", "#a87848", "#1a140e", "cloth", "#5078c8", "plank", hem = linen, shelf = wood},
-  bakery = {"bricks", "#c06c48", "#200f12", "drips", "#fcecdc", "loaf", shelf = wood},
-  gallery = {"marble", "#a89c94", "#16161c", "carpet", "#ec5060", "runner", hem = gold},
-  pillarhall = {"marble", "#7c80b8", "#0e0e1e", "ledge", "#c8ccec", "truss"},
-  laproom = {"chequers", "#b0acbc", "#18101a", "ledge", "#e84848", "truss"},
-  hoard = {"boulders", "#b08438", "#1e1210", "drips", "#ffd84c", "plank"},
-  jelly = {"jellies", "#50b068", "#0e2020", "drips", "#fff4e0", "loaf", shelf = "#f0c888"},
-  arcade = {"chequers", "#7454c8", "#08081a", "girder", "#40e0d8", "truss"},
-  topsy = {"planks", "#d088ac", "#2c1834", "grass", "#90d0f0", "plank"},
 })
 
 tiles("practicegroup", {practice = {"planks", "#a8744a", "#2a1c1e", "grass", "#8fd07a", "plank", shelf = wood}})

@@ -27,6 +27,7 @@
 #include "presentation/hud/timer.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
+#include "rooms/level_sprites.h"
 #include "rooms/rooms.h"
 #include "sound/layer.h"
 #include "sprites.h"
@@ -54,6 +55,7 @@ static void hand_down() {
 void set_up_game() {
   hand_down();
   set_game_sprites();
+  add_level_sprites();
   check_attack_looks();
   set_game_rooms();
   set_room_first(&obj_player::kind);

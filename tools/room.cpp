@@ -4,23 +4,11 @@
 #include <iostream>
 
 #include "engine/files.h"
-#include "rooms/terrain.h"
 #include "startup.h"
 #include "tools/checker/check.h"
+#include "tools/rooms/layout.h"
 
 namespace {
-
-constexpr const char* new_room = R"(<?xml version="1.0" encoding="UTF-8"?>
-<map version="1.8" tiledversion="1.8.2" orientation="orthogonal" renderorder="right-down" width="1" height="1" tilewidth="32" tileheight="32" infinite="0" nextlayerid="3" nextobjectid="1">
- <tileset firstgid="1" source="../terrain.tsx"/>
- <layer id="1" name="terrain" width="1" height="1">
-  <data encoding="csv">
-0
-</data>
- </layer>
- <objectgroup id="2" name="things"/>
-</map>
-)";
 
 std::string read(const files::Path& file) {
   const files::Text text = files::read(file);
@@ -42,33 +30,16 @@ int list() {
   return 0;
 }
 
-// What helps to find one's way in the text: the player, and the letters by which one arrives.
-char mark_of(const std::string& kind) {
-  if (kind == "obj_player1") return 'P';
-  const std::string_view marker = "obj_door";
-  return kind.size() == marker.size() + 1 && kind.starts_with(marker) ? kind.back() : 0;
-}
-
 int show(const std::string& room) {
-  file_of(room);
-  const auto data = load_room(room_named(room));
-  TerrainText rows = terrain_text(data->terrain);
-  for (const Placed& thing : data->placed)
-    if (const char mark = mark_of(thing.kind_name)) {
-      const int column = static_cast<int>(thing.x) / cell, row = static_cast<int>(thing.y) / cell;
-      if (!data->terrain.tile(column, row) && row < data->terrain.rows) rows[row][column] = mark;
-    }
-  for (const std::string& row : rows) std::puts(row.c_str());
+  std::fputs(layout_of(read(file_of(room)), file_of(room)).c_str(), stdout);
   return 0;
 }
 
 int put(const std::string& room) {
-  TerrainText rows;
-  for (std::string row; std::getline(std::cin, row);) rows.push_back(row);
-  const bool fresh = room.find('/') != room.npos;
-  const files::Path file = fresh ? files::data("rooms") / (room + ".tmx") : files::Path(file_of(room));
-  if (fresh && files::read(file).found != files::Found::missing) throw RoomError(file.string() + " is there already");
-  const std::string text = with_tiles(fresh ? new_room : read(file), file.string(), terrain_layer(rows));
+  const std::string layout(std::istreambuf_iterator<char>(std::cin), {});
+  const files::Path file =
+      room.find('/') != room.npos ? files::data("rooms") / (room + ".tmx") : files::Path(file_of(room));
+  const std::string text = with_layout(std::filesystem::exists(file) ? read(file) : "", file.string(), layout);
   std::filesystem::create_directories(file.parent_path());
   const files::Job job = files::write(file, text);
   files::finish();

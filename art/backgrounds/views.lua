@@ -31,45 +31,13 @@ local function cottage(wall, lit)  -- a teapot
   ellipse(0, -26, 38, 32) circle(0, -62, 7) bend(10, 30, -20, 48, -30, 56, -54) bend(7, -32, -44, -56, -36, -34, -10)
   plain(wall) box(-18, -38, 12, 14) box(6, -38, 12, 14) mark(lit)
 end
-local function leaning_tower(wall, dark)
-  slanted(6, function()
-    for floor = 0, 4 do
-      local wide, y = 50 - floor * 5, -52 - floor * 46
-      box(-wide, y, wide * 2, floor == 0 and 100 or 46) box(-wide - 6, y - 4, wide * 2 + 12, 8) plain(wall)
-      for x = -1, 1 do plate(x * wide * 0.55 - 5, y + 14, 10, 22, 4) end box(wide - 8, y + 4, 8, 100) mark(dark)
-    end
-    polygon(-36, -240, 0, -296, 36, -240) plain(dark)
-  end)
-end
 local function egg_sun(x, y, white, yolk, light)
   blob(x - 92, y, x - 60, y - 50, x - 6, y - 66, x + 50, y - 62, x + 88, y - 12,
        x + 66, y + 44, x + 10, y + 54, x - 50, y + 52)
   plain(white) circle(x, y - 4, 34) plain(yolk) ellipse(x - 12, y - 16, 9, 6) mark(light)
 end
 
--- ---- The yard: late morning ----
-
-function pictures.bg_entrance_still1()
-  sky("#4c88b8", "#5490bc", "#609cc0", "#6ca4c0", "#7cb0c0", "#8cb8b8")
-  egg_sun(330, 110, "#a4c4d4", "#d8c884", "#e4dcac")
-  clouds("#7cacc8", 8, 150, 300)
-  at(640, 390, 1.1, leaning_tower, "#7888b0", "#6874a0")
-  hills("#74a0a4", 400, 50, 7)
-end
-function pictures.bg_entrance_stillH1()
-  at(200, 385, 1, windmill, "#5c888c", "#507880")
-  at(680, 392, 0.9, cottage, "#5c888c", "#84aca4")
-  for _, x in ipairs {40, 380, 450, 820, 890} do
-    at(x, 400, 0.5 + chance(x) * 0.3, broccoli, "#68988c", "#5c9084", "#689c90")
-  end
-  hills("#609084", 420, 46, 3)
-end
-function pictures.bg_entrance_stillH3()
-  for _, x in ipairs {110, 420, 530, 800} do
-    at(x, 462, 0.9 + chance(x) * 0.5, broccoli, "#588870", "#447864", "#50846c")
-  end
-  hills("#487c64", 480, 40, 11)
-end
+scenery.at, scenery.windmill, scenery.cottage, scenery.egg_sun = at, windmill, cottage, egg_sun
 
 -- ---- The entrance hall: night, and somebody has been at the moon ----
 

@@ -7,11 +7,13 @@
 #include "rooms/terrain.h"
 #include "startup.h"
 
+void furnish_room(RoomData& room) {
+  lay_terrain(room);
+  lay_backgrounds(room);
+}
+
 void set_game_rooms() {
-  set_terrain([](RoomData& room) {
-    lay_terrain(room);
-    lay_backgrounds(room);
-  });
+  set_terrain(furnish_room);
   std::vector<RoomScripts> scripts = tower_scripts();
   scripts.insert(scripts.end(), {
       {"rm_blank", start_rm_blank},

@@ -202,6 +202,15 @@ int explain(lua_State* lua) {
   return 1;
 }
 
+// Those of a folder come after those beside it.
+std::vector<std::string> files_in(const std::string& folder, std::string_view extension) {
+  std::vector<std::string> files;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
+    if (entry.path().extension() == extension) files.push_back(entry.path().string());
+  std::ranges::sort(files, {}, [](const std::string& file) { return std::pair(std::ranges::count(file, '/'), file); });
+  return files;
+}
+
 }  // namespace
 
 // ---- Sources and table -------------------------------------------------------------------------
@@ -217,15 +226,10 @@ Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
   for (const luaL_Reg& function : functions) lua_register(lua, function.name, function.func);
 
   if (luaL_dostring(lua, rules)) fail(lua);
-  read_table(folder + "/sprites.tsv");
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
-    if (entry.path().extension() == ".lua") files_.push_back(entry.path().string());
-  std::sort(files_.begin(), files_.end(), [&](const std::string& a, const std::string& b) {
-    auto key = [](const std::string& file) {  // a folder's sources come after those beside it
-      return std::pair(std::count(file.begin(), file.end(), '/'), file);
-    };
-    return key(a) < key(b);
-  });
+  lua_newtable(lua);
+  lua_setglobal(lua, "sprites");
+  for (const std::string& table : files_in(folder, ".tsv")) read_table(table);
+  files_ = files_in(folder, ".lua");
   for (const std::string& file : files_) run(file);
   find_rows();
 }
@@ -250,9 +254,12 @@ void Script::read_table(const std::string& file) {
   std::string line;
   std::getline(in, line);
   const std::vector<std::string> columns = cells_of(line);
-  lua_newtable(lua);
-  for (int number = 1; std::getline(in, line); ++number) {
+  lua_getglobal(lua, "sprites");
+  for (lua_Integer number = luaL_len(lua, -1) + 1; std::getline(in, line); ++number) {
     const std::vector<std::string> cells = cells_of(line);
+    if (cells.empty() || cells.size() > columns.size()) throw std::runtime_error(file + ": \"" + line + "\" is no row");
+    if (lua_getfield(lua, -1, cells[0].c_str()) != LUA_TNIL) throw std::runtime_error(file + ": " + cells[0] + " is there already");
+    lua_pop(lua, 1);
     lua_newtable(lua);
     for (std::size_t i = 0; i < cells.size(); ++i) {
       lua_pushstring(lua, cells[i].c_str());
@@ -270,7 +277,7 @@ void Script::read_table(const std::string& file) {
     lua_setfield(lua, -3, cells[0].c_str());
     lua_seti(lua, -2, number);
   }
-  lua_setglobal(lua, "sprites");
+  lua_pop(lua, 1);
 }
 
 void Script::find_rows() {

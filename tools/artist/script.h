@@ -7,7 +7,7 @@
 
 #include "drawing.h"
 
-// A row of art/sprites.tsv, or one that a source has added (tiles).
+// A row of art/sprites.tsv or of a level's own, or one that a source has added (tiles).
 struct Row {
   std::string name, group;
   int frames = 1, width = 0, height = 0, origin_x = 0, origin_y = 0;

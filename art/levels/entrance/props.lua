@@ -1,42 +1,10 @@
--- What stands and hangs about in the first level. (0, 0) is the middle of a thing's foot. Nobody touches it, so it has
--- a soft outline and dull colours; only what breaks is painted like the things of the game.
+-- What stands and hangs about in the first level.
 
-local dull = {  -- a colour and its shade
-  wood = {"#96704c", "#74523c"}, iron = {"#6c7088", "#50546c"}, steel = {"#a0acbc", "#7c88a0"},
-  stone = {"#94886c", "#7c705c"}, paper = {"#dcd0b4", "#bcac98"}, red = {"#b85450", "#8c3c48"},
-  green = {"#649c54", "#487848"}, gold = {"#c8a450", "#9c783c"}, cheese = {"#d8b458", "#b48c44"},
-  orange = {"#d08444", "#a8603c"}, pink = {"#d08ca0", "#a86c88"}, blue = {"#6c8cbc", "#506c9c"},
-  dark = {"#342840", "#342840"}, plum = {"#8c549c", "#683c7c"}, flame = {"#f0c060", "#e08840"},
-}
-local function soft(name) cover("anywhere", dull[name][1], dull[name][2], 2, 3, "#40304c", 1) end
-local function tint(name) mark(dull[name][1]) end
-local function shadow(name) mark(dull[name][2]) end
-
-local function looks(x, y, size, eye, mouth)
-  placed(x, y, 0, size, size, function() eyes[eye]({0, 0}) placed(0, 14, 0, 1, 1, mouths[mouth]) end)
-end
+local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
+local lettering, sign = props.lettering, props.sign
 
 -- ---- Signs ----
 
--- Lines of text, one below the other, as large as fits between two heights.
-local function lettering(lines, wide, top, bottom, colour)
-  local longest = 0
-  for _, text in ipairs(lines) do longest = math.max(longest, #text) end
-  local step = (bottom - top) / #lines
-  local unit = math.min(wide / longest / 5.4, step / 8.5)
-  for i, text in ipairs(lines) do word(text, 0, top + (i - 0.5) * step - 3 * unit, unit, math.max(2, unit * 1.1)) end
-  tint(colour)
-end
-
--- A board as large as its sprite, less the post that it stands on.
-local function sign(lines, colour, ink, post)
-  return function(_, row)
-    local wide, top, bottom = row.width - 8, 4 - row.height, -(post or 4)
-    if post then box(-4, -post - 4, 8, post + 4) soft "wood" end
-    plate(-wide / 2, top, wide, bottom - top, 4) soft(colour)
-    lettering(lines, wide - 14, top + 4, bottom - 4, ink)
-  end
-end
 for name, text in pairs {
   yard_norunning = {{"NO", "RUNNING"}, "paper", "red", 56},
   yard_limit = {{"SPEED", "LIMIT 2"}, "paper", "red", 56},
@@ -62,49 +30,6 @@ pictures.spr_secret_thiswayup = function(frame, row)
   placed(0, -row.height, 180, 1, 1, sign({"THIS WAY", "UP"}, "paper", "red"), frame, row)
 end
 
-local function arrow() box(-14, -4, 16, 8) polygon(0, -12, 15, 0, 0, 12) end
-local function pointer(text, colour, angle)
-  return function()
-    plate(-58, -42, 116, 38, 4) soft(colour)
-    local side = angle == 180 and -1 or 1
-    word(text, -16 * side, -32, 2.8, 3.5) placed(38 * side, -23, angle, 1, 1, arrow) tint "paper"
-  end
-end
-for way, angle in pairs {right = 0, down = 90, left = 180, up = 270} do
-  pictures["spr_waysign_exit" .. way] = pointer("EXIT", "green", angle)
-end
-pictures.spr_waysign_lap = pointer("LAP 2", "red", 40)
-
--- In chalk, by those who came before
-for way, angle in pairs {down = 90, up = 270} do
-  pictures["spr_waysign_chalk" .. way] = function()
-    placed(0, -40, angle, 1, 1, function() bend(5, -32, 2, 0, -4, 28, 0) line(5, 10, -16, 30, 0, 12, 16) end)
-    plain "#c8bcb0"
-  end
-end
-pictures.spr_waysign_chalkturn = function()
-  line(5, -20, -10, 6, -10) bend(5, 6, -10, 44, -34, 6, -56)
-  line(5, 6, -56, -26, -56) line(5, -12, -70, -28, -56, -12, -42)
-  plain "#c8bcb0"
-end
-pictures.spr_waysign_footprints = function()  -- straight up the wall
-  for i = 0, 4 do
-    local x, y = i % 2 * 22 - 11, -22 - i * 36
-    ellipse(x, y - 6, 7, 12) ellipse(x, y + 13, 5.5, 5)
-  end
-  plain "#8c7484"
-end
-
--- ---- Mice, who live everywhere ----
-
-function house_mouse(eye)
-  bend(2, -12, -4, -30, 0, -32, -18) plain(dull.pink[1])
-  ellipse(0, -11, 14, 11) soft "steel"
-  circle(6, -30, 7) soft "pink"
-  blob(4, -26, 16, -27, 28, -17, 12, -10) soft "steel"
-  circle(28, -17, 2.5) plain(dull.pink[1])
-  placed(15, -21, 0, 0.4, 0.4, eyes[eye], {1, 0})
-end
 
 -- ---- The yard ----
 

@@ -1,0 +1,40 @@
+#include "rooms/level_sprites.h"
+
+#include <cstdio>
+#include <deque>
+#include <fstream>
+#include <set>
+#include <stdexcept>
+
+#include "engine/files.h"
+#include "engine/sprite.h"
+
+// name, group, what it depicts, frames, width, height, origin, box
+static SpriteInfo sprite_of_row(const std::string& row, const files::Path& file) {
+  static std::deque<std::string> words;  // a row only points at them
+  char name[128], group[128];
+  SpriteInfo sprite{};
+  Box& box = sprite.box;
+  const int read = std::sscanf(row.c_str(), "%127s %127s %*[^\t] %d %d %d %d,%d %d,%d,%d,%d", name, group,
+                               &sprite.frames, &sprite.width, &sprite.height, &sprite.origin_x, &sprite.origin_y,
+                               &box.left, &box.top, &box.right, &box.bottom);
+  if (read != 11 && !(read == 7 && row.ends_with("\tnone")))
+    throw std::runtime_error(file.string() + ": \"" + row + "\" is no row of the sprite table");
+  sprite.name = words.emplace_back(name).c_str();
+  sprite.group = words.emplace_back(group).c_str();
+  return sprite;
+}
+
+void add_level_sprites() {
+  static std::vector<SpriteInfo> with_levels;
+  std::vector<SpriteInfo> table(all_sprites().begin(), all_sprites().end());
+  std::error_code no_folder;
+  const std::set<files::Path> levels(std::filesystem::directory_iterator(files::data("art/levels"), no_folder), {});
+  for (const files::Path& level : levels) {
+    const files::Path file = level / "sprites.tsv";
+    std::ifstream rows(file);
+    std::string row;
+    for (std::getline(rows, row); std::getline(rows, row);) table.push_back(sprite_of_row(row, file));
+  }
+  set_sprites(with_levels = std::move(table));
+}

@@ -1,0 +1,62 @@
+#include "tools/rooms/layout.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/files.h"
+#include "engine/room.h"
+#include "frame/utilities.h"
+
+static std::string layout_file() { return (files::data("rooms") / "test/laid_out.tmx").string(); }
+
+static std::string things_of(const std::string& map) {
+  std::string things;
+  const auto room = parse_room(room_named("laid_out"), map, layout_file());
+  for (const Placed& thing : room->placed) {
+    things += concat(thing.kind_name, " ", pixel(thing.x), ",", pixel(thing.y), " ", pixel(thing.scale_x * 100), "x",
+                     pixel(thing.scale_y * 100));
+    for (const PlacedField& field : thing.fields)
+      if (!field.name.starts_with("scale_")) things += " " + field.name + "=" + field.text.text;
+    things += "\n";
+  }
+  return things;
+}
+
+static const std::string yard = "........h\n..oo..bbh\n.....sbbh\n#########\n\n";
+
+TEST(Layout, ThingsStandWhereTheirLineSays) {
+  const std::string rest = "solid [h]\nsolid [b]\ncollect o\ncheeseslime s\n";
+  const struct {
+    const char *line, *things;
+  } cases[] = {
+      {"forknight 1,2 left escape=true", "obj_forknight 48,50 -100x100 escape=true\n"},
+      {"minipillar 0,0..0,1", "obj_minipillar 0,0 100x100\nobj_minipillar 0,32 100x100\n"},
+      {"metalblock b", "obj_metalblock 192,32 100x100\n"},
+      {"hallway [h] left", "obj_hallway 288,0 -100x100\n"},
+      {"ladder [#]", "obj_ladder 0,96 900x100\n"},
+      {"collect 0,2..4,2*3^2", "obj_collect 0,64 100x100\nobj_collect 64,0 100x100\nobj_collect 128,64 100x100\n"},
+      {"tutorialbook @5,6 text=\"a; \"\"b\"\"\" ; a remark", "obj_tutorialbook 5,6 100x100 text=a; \"b\"\n"},
+  };
+  for (const auto& [line, things] : cases) {
+    const std::string all = things_of(with_layout("", layout_file(), yard + rest + line));
+    EXPECT_TRUE(all.ends_with(things)) << line << "\n" << all;
+  }
+}
+
+TEST(Layout, ARoomComesBackFromItsTextAsItWas) {
+  for (const char* name : {"entrance_7", "tower_1", "tower_tutorial3", "blocks", "platforms", "storyblocks"}) {
+    const std::string map = files::read(room_file(room_named(name))).text;
+    const std::string text = layout_of(map, layout_file()), again = with_layout(map, layout_file(), text);
+    EXPECT_EQ(things_of(again), things_of(map)) << name;
+    EXPECT_EQ(layout_of(again, layout_file()), text) << name;
+  }
+}
+
+TEST(Layout, AMistakeNamesItsLine) {
+  for (const char* line : {"cheeseslim 1,1", "cheeseslime 1,1 escap=true", "cheeseslime", "cheeseslime z", "collect 1.1"})
+    try {
+      with_layout("", layout_file(), std::string("...\n...\n###\n\n") + line);
+      ADD_FAILURE() << line;
+    } catch (const RoomError& error) {
+      EXPECT_TRUE(std::string_view(error.what()).starts_with("line 5: ")) << error.what();
+    }
+}

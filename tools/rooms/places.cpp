@@ -1,0 +1,154 @@
+#include "tools/rooms/places.h"
+
+#include <cstdio>
+
+#include "enemies/framework/baddie.h"
+#include "frame/utilities.h"
+#include "level/cycle/finds/collectibles.h"
+#include "sprites.h"
+
+bool Stand::operator==(const Stand& other) const {
+  auto near = [](double a, double b) { return std::abs(a - b) < 0.01; };
+  return near(x, other.x) && near(y, other.y) && near(scale_x, other.scale_x) && near(scale_y, other.scale_y);
+}
+
+std::string number_text(double number) {
+  char text[32];
+  std::snprintf(text, sizeof text, "%.7g", number + 0.0);
+  return text;
+}
+
+Shape shape_of(const Kind& kind) {
+  if (kind.is(obj_baddie::kind)) return {spr_player_mask->box};  // whatever its looks, its feet are where his are
+  const std::unique_ptr<Instance> one(kind.build());
+  const Sprite mask = one->mask;
+  const Box box = (mask && mask != no_mask ? mask : Sprite(one->sprite))->box;
+  if (!box.empty()) return {.box = box, .hovers = kind.is(Collectible::kind)};
+  return one->sprite ? shape_of(one->sprite) : Shape{{0, 0, cell - 1, cell - 1}};
+}
+
+Shape shape_of(Sprite picture) {
+  return {Box{0, 0, picture->width - 1, picture->height - 1}.moved(-picture->origin_x, -picture->origin_y)};
+}
+
+// ---- From words to places ----------------------------------------------------------------------
+
+static int wide(const Box& box) { return box.width() + 1; }
+static int high(const Box& box) { return box.height() + 1; }
+static int cells_for(int pixels) { return (pixels + cell - 1) / cell; }
+
+// What has its origin in its middle stands in the middle of the cell; all else begins with the cell.
+static Stand stand_in(double column, double row, const Shape& shape) {
+  const Box& box = shape.box;
+  const bool centred = box.left < 0 && box.right > 0;
+  const double x = centred ? cell / 2 : shape.left ? box.right + 1 : -box.left;
+  const double y = shape.hovers ? cell / 2 - (box.top + box.bottom + 1) / 2 : cell - box.bottom - 1;
+  return {std::round(column * cell + x), std::round(row * cell + y), shape.left ? -1.0 : 1.0};
+}
+
+static Stand stretched_over(const Box& cells, const Shape& shape) {
+  const double scale_x = 1.0 * wide(cells) * cell / wide(shape.box), scale_y = 1.0 * high(cells) * cell / high(shape.box);
+  const double x = shape.left ? (cells.right + 1) * cell + shape.box.left * scale_x
+                              : cells.left * cell - shape.box.left * scale_x;
+  return {x, cells.top * cell - shape.box.top * scale_y, shape.left ? -scale_x : scale_x, scale_y};
+}
+
+static void fill_cells(const Box& cells, const Shape& shape, std::vector<Stand>& stands) {
+  const int across = shape.hovers ? 1 : cells_for(wide(shape.box)), down = shape.hovers ? 1 : cells_for(high(shape.box));
+  for (int row = cells.top + std::min(down, high(cells)) - 1; row <= cells.bottom; row += down)
+    for (int column = cells.left; column <= cells.right; column += across) stands.push_back(stand_in(column, row, shape));
+}
+
+static std::vector<Box> rectangles_of(char letter, TerrainText grid) {
+  for (std::string& row : grid)
+    for (char& one : row) one = one == letter ? '#' : '.';
+  std::vector<Box> rectangles;
+  for (const Placed& piece : terrain_pieces(grid))
+    rectangles.push_back(Box{0, 0, pixel(piece.scale_x) - 1, pixel(piece.scale_y) - 1}.moved(pixel(piece.x / cell),
+                                                                                             pixel(piece.y / cell)));
+  return rectangles;
+}
+
+// Whether all of the text has that form
+template <class... Values>
+static bool reads_as(const std::string& text, const std::string& form, Values&... values) {
+  int used = 0;
+  std::sscanf(text.c_str(), (form + "%n").c_str(), &values..., &used);
+  return used == static_cast<int>(text.size());
+}
+
+std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const TerrainText& grid) {
+  std::vector<Stand> stands;
+  Point from, to;
+  Box cells;
+  char letter = 0;
+  int count = 0;
+  double arc = 0;
+  std::string text = place;  // to scanf, the first of two dots would belong to the number
+  if (const std::size_t dots = text.find(".."); dots != text.npos) text.replace(dots, 2, "~");
+
+  if (reads_as(text, "@%lf,%lf", from.x, from.y)) {
+    stands.push_back({from.x, from.y, shape.left ? -1.0 : 1.0});
+  } else if (reads_as(text, "%lf,%lf", from.x, from.y)) {
+    stands.push_back(stand_in(from.x, from.y, shape));
+  } else if (reads_as(text, "%d,%d~%d,%d", cells.left, cells.top, cells.right, cells.bottom)) {
+    fill_cells(cells, shape, stands);
+  } else if (reads_as(text, "[%d,%d~%d,%d]", cells.left, cells.top, cells.right, cells.bottom)) {
+    if (!cells.empty()) stands.push_back(stretched_over(cells, shape));
+  } else if (reads_as(text, "%lf,%lf~%lf,%lf*%d", from.x, from.y, to.x, to.y, count) ||
+             reads_as(text, "%lf,%lf~%lf,%lf*%d^%lf", from.x, from.y, to.x, to.y, count, arc)) {
+    for (int i = 0; i < count; ++i) {
+      const double way = i / std::max(count - 1.0, 1.0);
+      stands.push_back(stand_in(std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way) - arc * 4 * way * (1 - way), shape));
+    }
+  } else if (reads_as(text, "[%c]", letter)) {
+    for (const Box& rectangle : rectangles_of(letter, grid)) stands.push_back(stretched_over(rectangle, shape));
+  } else if (place.size() == 1) {
+    for (const Box& rectangle : rectangles_of(place[0], grid)) fill_cells(rectangle, shape, stands);
+  } else {
+    throw RoomError("\"" + place + "\" is no place");
+  }
+  if (stands.empty()) throw RoomError("nothing lies at \"" + place + "\"");
+  return stands;
+}
+
+// ---- And back: of all that it might be called, what comes true ---------------------------------
+
+std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shape, const TerrainText& grid) {
+  const Stand corner = stand_in(0, 0, shape), &first = stands[0];
+  auto cell_of = [&](const Stand& stand, int rows_up = 0) {
+    auto halves = [](double pixels) { return number_text(std::round(pixels / cell * 2) / 2); };
+    return halves(stand.x - corner.x) + "," + halves(stand.y - corner.y - rows_up * cell);
+  };
+  std::optional<Wording> best;
+  auto try_out = [&](const std::string& place) {
+    try {
+      const std::vector<Stand> said = stands_at(place, shape, grid);
+      if (said.size() <= stands.size() && said.size() > (best ? best->count : 0) &&
+          std::equal(said.begin(), said.end(), stands.begin()))
+        best = Wording{place, said.size()};
+    } catch (const RoomError&) {  // a guess that is no place is merely wrong
+    }
+  };
+
+  try_out(cell_of(first));
+  if (first != Stand{first.x, first.y, corner.scale_x} || stands.size() > 2)
+    for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
+  const double left = first.x + (shape.left ? shape.box.right + 1 : shape.box.left) * first.scale_x;
+  const double top = first.y + shape.box.top * first.scale_y;
+  try_out(concat("[", pixel(left / cell), ",", pixel(top / cell), "..",
+                 pixel((left + wide(shape.box) * std::abs(first.scale_x)) / cell) - 1, ",",
+                 pixel((top + high(shape.box) * first.scale_y) / cell) - 1, "]"));
+  if (!best) return best;
+
+  constexpr int highest_arc = 12;
+  for (std::size_t count = 2; count <= stands.size(); ++count) {
+    const std::string last = cell_of(stands[count - 1]);
+    if (!shape.hovers) try_out(cell_of(first, cells_for(high(shape.box)) - 1) + ".." + last);
+    if (count < 3) continue;
+    const std::string row = concat(cell_of(first), "..", last, "*", count);
+    try_out(row);
+    for (int arc = -highest_arc; shape.hovers && arc <= highest_arc; ++arc) try_out(concat(row, "^", arc));
+  }
+  return best;
+}
