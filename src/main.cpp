@@ -7,41 +7,89 @@
 #include "engine/audio.h"
 #include "engine/draw.h"
 #include "engine/files.h"
+#include "engine/numbers.h"
 #include "engine/replay.h"
+#include "frame/savesystem.h"
 #include "sound/event_table.h"
+#include "sprites.h"
 #include "startup.h"
 
-// "--record run.keys" writes the run down, "--replay run.keys" plays it again.
-static void begin_run(const std::vector<std::string>& words) {
-  chance.seed(std::random_device{}());
-  for (std::size_t i = 0; i + 1 < words.size(); ++i) {
-    if (words[i] == "--record") replay::record(words[i + 1]);
-    if (words[i] == "--replay") replay::play(words[i + 1]);
+using Words = std::vector<std::string>;
+
+static constexpr const char* help = R"(Vantrell, a fast platformer. Without a switch it starts the game.
+
+  --record FILE    writes the run down, key by key
+  --replay FILE    plays such a run again, and leaves your saves alone
+  --livesplit      keeps the play time where a speedrun timer finds it
+  -debug           prints the debug log
+
+In place of the game:
+  --shot room=ROOM [keys=...] OUT.png    a picture of play, made without a display; OUT.txt: numbers
+  --wav room=ROOM [keys=...] OUT.wav     its sound
+  --sounds                               the sounds that nobody has made yet
+  --help
+
+Saves and options lie in %s
+)";
+
+struct RunFiles {
+  std::string record, replay;
+};
+
+static RunFiles read_switches(const Words& words) {
+  RunFiles run;
+  for (auto word = words.begin(); word != words.end(); ++word) {
+    if (app::is_switch(*word, "livesplit")) continue;
+    std::string* file = *word == "--record" ? &run.record : *word == "--replay" ? &run.replay : nullptr;
+    if (!file) throw std::invalid_argument("There is no switch " + *word + ": see --help");
+    if (word + 1 == words.end() || word[1].starts_with('-')) throw std::invalid_argument(*word + " needs a file");
+    *file = *++word;
   }
+  if (!run.record.empty() && !run.replay.empty()) throw std::invalid_argument("Either --record or --replay");
+  return run;
 }
 
-int main(int count, char** words) try {
-  app::set_parameters({words + 1, words + count});
+static void play(const RunFiles& run) {
+  for (const std::string& line : app::has_switch("debug") ? missing_sounds() : Words()) debug_line("No sound: " + line);
+  chance.seed(std::random_device{}());
+  if (!run.record.empty()) replay::record(run.record);
+  if (!run.replay.empty()) replay::play(run.replay);
+  start_game();  // knows what window the player wants
+  app::open_window("Vantrell");
+  app::set_icon(spr_window_icon);
+  audio::open();
+  try {
+    app::run();
+  } catch (const std::exception& error) {
+    log_line(error.what());  // first, should the saving fail too
+    audio::close();
+    save_before_a_crash();
+    app::show_message("Vantrell", std::string("The game has met a fault and has to end.\n\n") + error.what());
+    throw;
+  }
+  audio::close();
+}
+
+int main(int count, char** given) try {
+  Words words(given + 1, given + count);
+  app::set_parameters(words);
+  if (app::has_switch("help") || app::has_switch("h")) return std::printf(help, files::save_folder().c_str()), 0;
+  show_debug_log(app::has_switch("debug"));
+  std::erase_if(words, [](const std::string& word) { return app::is_switch(word, "debug"); });
   set_up_game();
   draw::add_pictures(files::data("pictures"));
   audio::set_folder(files::data("sounds"));
-  if (count > 1 && (words[1] == std::string("--shot") || words[1] == std::string("--wav"))) {
-    take_shot({words + 2, words + count});
-    return 0;
-  }
-  if (count > 1 && words[1] == std::string("--sounds")) {
+
+  if (!words.empty() && (words[0] == "--shot" || words[0] == "--wav"))
+    take_shot({words.begin() + 1, words.end()});
+  else if (words == Words{"--sounds"})
     for (const std::string& line : missing_sounds()) std::puts(line.c_str());
-    return 0;
-  }
-  if (app::has_switch("debug"))
-    for (const std::string& line : missing_sounds()) log_line("No sound: " + line);
-  begin_run(app::parameters());
-  start_game();  // knows what window the player wants
-  app::open_window("Vantrell");
-  audio::open();
-  app::run();
-  audio::close();
+  else
+    play(read_switches(words));
+} catch (const std::invalid_argument& misuse) {
+  log_line(misuse.what());
+  return 2;
 } catch (const std::exception& error) {
-  std::fprintf(stderr, "%s\n", error.what());
+  log_line(error.what());
   return 1;
 }

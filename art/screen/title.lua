@@ -1,5 +1,7 @@
 -- The title: the chef's living room, his three televisions, and what is pinned around them.
 
+function pictures.spr_window_icon() placed(0, 11, 0, 0.7, 0.7, bust, chef, {view = "front", mouth = "grin"}) end
+
 -- ---- The room ----
 
 local floor = 405  -- where the menu lets the backdrop, which goes on around the room, have its own

@@ -73,10 +73,11 @@ static Wanted read_words(const std::vector<std::string>& words) {
     else if (auto value = values.find(word.substr(0, equals)); value != values.end())
       value->second = word.substr(equals + 1);
     else
-      throw std::runtime_error("a picture knows room=, door=, at=, frame=, keys=, size=, whole=, do= and make=, not " +
-                               word);
+      throw std::invalid_argument("a picture knows room=, door=, at=, frame=, keys=, size=, whole=, do= and make=, not " +
+                                  word);
   }
-  if (wanted.file.empty()) throw std::runtime_error("name the file for the picture: ./play --shot room=tower_1 out.png");
+  if (wanted.file.empty())
+    throw std::invalid_argument("name the file for the picture: ./play --shot room=tower_1 out.png");
   wanted.room = room_named(values["room"]);
   if (!room_has_file(wanted.room)) throw std::runtime_error("there is no room \"" + values["room"] + "\"");
   wanted.door = values["door"];

@@ -23,12 +23,12 @@ static std::vector<std::string> words;
 const std::vector<std::string>& parameters() { return words; }
 void set_parameters(std::vector<std::string> parameters) { words = std::move(parameters); }
 
+bool is_switch(std::string_view word, std::string_view name) {
+  for (int dashes = 0; dashes < 2 && word.starts_with('-'); ++dashes) word.remove_prefix(1);
+  return std::ranges::equal(word, name, [](unsigned char a, unsigned char b) { return tolower(a) == tolower(b); });
+}
 bool has_switch(std::string_view name) {
-  return std::any_of(words.begin(), words.end(), [&](std::string_view word) {
-    for (int dashes = 0; dashes < 2 && word.starts_with('-'); ++dashes) word.remove_prefix(1);
-    return std::equal(word.begin(), word.end(), name.begin(), name.end(),
-                      [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); });
-  });
+  return std::ranges::any_of(words, [&](std::string_view word) { return is_switch(word, name); });
 }
 
 // ---- Ending ------------------------------------------------------------------------------------

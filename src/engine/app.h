@@ -6,12 +6,15 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/sprite.h"
+
 namespace app {
 
 // ---- Command line ------------------------------------------------------------------------------
 const std::vector<std::string>& parameters();
 void set_parameters(std::vector<std::string> parameters);
-bool has_switch(std::string_view name);  // "debug": -debug or --debug in any case, or the bare word
+bool is_switch(std::string_view word, std::string_view name);  // "debug": -debug or --debug in any case, or bare
+bool has_switch(std::string_view name);
 
 // ---- Window ------------------------------------------------------------------------------------
 enum class Screen { window, exclusive, borderless };
@@ -20,7 +23,10 @@ struct Size {
   int width = 0, height = 0;
   bool operator==(const Size&) const = default;
 };
-void open_window(const std::string& caption);  // as it was set before with the functions below
+// As it was set before with the functions below. Throws a std::runtime_error where nobody could see it.
+void open_window(const std::string& caption);
+void set_icon(Sprite picture);
+void show_message(const std::string& caption, const std::string& text);  // in a box, and waits for its button
 bool has_window();
 bool on_phone();  // nothing but a screen to touch
 Size window_size();

@@ -9,6 +9,7 @@
 #include "engine/app.h"
 #include "engine/files.h"
 #include "engine/platform.h"
+#include "engine/draw.h"
 
 namespace {
 SDL_Window* window = nullptr;
@@ -66,15 +67,45 @@ void platform::show_picture() {
 
 namespace app {
 
+// Where it finds no display, SDL takes a driver that shows nothing.
+static bool finds_display() {
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+  const std::string_view driver = SDL_GetCurrentVideoDriver();
+  return SDL_getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy");
+}
+
 void open_window(const std::string& caption) {
-  const bool video = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
-  const Size size = video && mode == Screen::exclusive ? Size{desktop().w, desktop().h} : wanted;
-  if (!video || !make_window(caption.c_str(), size, SDL_WINDOW_RESIZABLE | flag_of(mode)))
+  if (!finds_display()) throw std::runtime_error("There is no display. --shot makes a picture without one.");
+  const Size size = mode == Screen::exclusive ? Size{desktop().w, desktop().h} : wanted;
+  if (!make_window(caption.c_str(), size, SDL_WINDOW_RESIZABLE | flag_of(mode)))
     throw std::runtime_error(std::string("no window: ") + SDL_GetError());
   visible = true;
   set_vsync(synced);
   show_cursor(cursor);
 }
+
+void set_icon(Sprite picture) {
+  if (!visible) return;
+  draw::open_offscreen();
+  draw::Picture sheet(picture->width, picture->height);
+  {
+    const draw::Into into(sheet);
+    draw::clear({0, 0, 0, 0});
+    draw::sprite(picture, 0, picture->origin_x, picture->origin_y);
+  }
+  draw::Pixels pixels = draw::pixels(sheet);
+  SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(pixels.rows.data(), pixels.width, pixels.height, 32,
+                                                         pixels.width * 4, SDL_PIXELFORMAT_RGBA32);
+  SDL_SetWindowIcon(window, icon);
+  SDL_FreeSurface(icon);
+}
+
+void show_message(const std::string& caption, const std::string& text) {
+  if (!visible) return;
+  SDL_HideWindow(window);  // in full screen it would cover the box
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, caption.c_str(), text.c_str(), nullptr);
+}
+
 bool has_window() { return visible; }
 bool on_phone() {
   static const std::string_view system = SDL_GetPlatform();

@@ -16,6 +16,7 @@
 #include <deque>
 #include <limits>
 #include <mutex>
+#include <set>
 #include <thread>
 #include <utility>
 
@@ -146,6 +147,17 @@ static Text remove_now(const Path& path) {
   if (::unlink(path.c_str()) < 0 && errno != ENOENT) return failed(path, "cannot be deleted");
   flush_folder(path.parent_path());
   return {Found::whole, "", ""};
+}
+
+std::unique_ptr<Lock> Lock::take(const Path& file) {
+  std::error_code fault;
+  fs::create_directories(file.parent_path(), fault);
+  std::unique_ptr<Lock> lock(new Lock(::open(file.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644)));
+  if (::flock(lock->handle_, LOCK_EX | LOCK_NB) < 0 && errno == EWOULDBLOCK) return nullptr;
+  return lock;
+}
+Lock::~Lock() {
+  if (handle_ >= 0) ::close(handle_);
 }
 
 // ---- Off the main thread -----------------------------------------------------------------------
@@ -314,7 +326,7 @@ static auto* look_up(auto& sections, std::string_view section, std::string_view 
 bool Ini::empty() const {
   for (const Section& section : sections_)
     for (const Line& line : section.lines)
-      if (!line.key.empty()) return false;
+      if (!section.name.empty() && !line.key.empty()) return false;
   return true;
 }
 
@@ -366,9 +378,17 @@ void Ini::erase(std::string_view section) {
 // ---- The log -----------------------------------------------------------------------------------
 
 static void (*listener)(std::string_view) = nullptr;
+static bool debug_log_shown = false;
 
-void log_line(std::string_view line) {
-  std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
+static void write_log(std::string_view line, bool shown) {
+  if (shown) std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
   if (listener) listener(line);
 }
+
+void log_line(std::string_view fault) {
+  static std::set<std::string> said;
+  write_log(fault, said.emplace(fault).second);
+}
+void debug_line(std::string_view line) { write_log(line, debug_log_shown); }
+void show_debug_log(bool shown) { debug_log_shown = shown; }
 void set_log_listener(void (*new_listener)(std::string_view)) { listener = new_listener; }

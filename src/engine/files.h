@@ -56,6 +56,19 @@ Job keep_aside(Path file);  // renames a damaged file, so that it is neither use
 Job remove_later(Path file);
 void finish();  // waits for everything asked for so far
 
+// Keeps other running programs from what the file stands for, until it is let go or this program ends in
+// whatever way. Where the disk knows no locks, everybody gets it.
+class Lock {
+ public:
+  static std::unique_ptr<Lock> take(const Path& file);  // nothing: somebody else holds it
+  ~Lock();
+  Lock(const Lock&) = delete;
+
+ private:
+  explicit Lock(int handle) : handle_(handle) {}
+  int handle_;
+};
+
 }  // namespace files
 
 // An ini document: sections in square brackets, `key="value"` lines. Numbers and texts read back
@@ -85,7 +98,7 @@ class Ini {
   void erase(std::string_view section);
 
   std::string text() const;
-  bool empty() const;  // it holds no key
+  bool empty() const;  // no section holds a key
   const std::string& fault() const { return fault_; }  // "line 12: ..." of the first line only kept; or nothing
 
  private:
@@ -101,6 +114,9 @@ class Ini {
   std::string fault_;
 };
 
-// One line to the debug log (standard error), and to whoever listens: the console, a test.
-void log_line(std::string_view line);
+// A fault reaches the terminal, the same one once. The debug log does only after `show_debug_log`. Whoever
+// listens (the console, a test) hears every line of both.
+void log_line(std::string_view fault);
+void debug_line(std::string_view line);
+void show_debug_log(bool shown);
 void set_log_listener(void (*listener)(std::string_view line));

@@ -28,7 +28,7 @@ void obj_savesystem::create() {
   if (the_store() != this) return destroy(*this);
   persistent = true;
   depth = -600;
-  understand(path_of(0), files::read(path_of(0)), ini_str_options);
+  understand(0, files::read(path_of(0)), ini_str_options);
   options_asked_for_ = ini_str_options.text();
   app::set_may_end([] { return !the_store() || the_store()->ready_to_end(); });
 }
@@ -37,6 +37,8 @@ void obj_savesystem::end_step() {
   take_requests();
   write();
   read();
+  for (int which : {1, 2, 3})
+    if (which != slot && which != load_slot && !unwritten_[which]) locks_[which].reset();
   auto writes = [this](int which) { return unwritten_[which] && unwritten_[which]->job; };
   state = load_slot ? loading : writes(1) || writes(2) || writes(3) ? saving : writes(0) ? saving_options : idle;
 }
@@ -68,7 +70,7 @@ void obj_savesystem::write() {
       const files::Text& result = file->job.result();
       trace("Save status: ", result.found == files::Found::whole, ", error: ", result.fault);
       file->refused = result.found != files::Found::whole;
-      if (file->refused) file->waiting = true, retry_in_ = 60;
+      if (file->refused) log_line(result.fault), file->waiting = true, retry_in_ = 60;
       file->job = {};
       if (!file->waiting) file.reset();
     }
@@ -104,7 +106,32 @@ bool obj_savesystem::ready_to_end() {
   return !savegame && !saveoptions && std::all_of(unwritten_.begin(), unwritten_.end(), settled);
 }
 
+void obj_savesystem::save_at_once() {
+  ask_for_waiting_saves();
+  take_requests();
+  for (int which : {1, 2, 3, 0})
+    if (unwritten_[which]) unwritten_[which]->job = files::write(path_of(which), unwritten_[which]->text + '\0');
+  files::finish();
+  for (const auto& file : unwritten_)
+    if (file && file->job.result().found != files::Found::whole) log_line(file->job.result().fault);
+}
+
+void save_before_a_crash() {
+  if (the_store()) the_store()->save_at_once();
+}
+
 // ---- The road back -----------------------------------------------------------------------------
+
+void obj_savesystem::say(std::string text) {
+  message = std::move(text);
+  message_frames = 600;
+}
+
+bool obj_savesystem::slot_is_free(int which) {
+  if (!locks_[which]) locks_[which] = files::Lock::take(files::save_folder() / concat("slot", which, ".lock"));
+  if (!locks_[which]) say(embed_value_string(lang_get_value("save_in_use"), {which}));
+  return locks_[which] != nullptr;
+}
 
 void obj_savesystem::load(int which) {
   load_slot = which;
@@ -114,7 +141,8 @@ void obj_savesystem::load(int which) {
 
 void obj_savesystem::read() {
   if (!load_slot) return;
-  if (unwritten_[load_slot]) take_in({files::Found::whole, unwritten_[load_slot]->text, ""});
+  if (!slot_is_free(load_slot)) slot = load_slot = 0, ini_str = {};
+  else if (unwritten_[load_slot]) take_in({files::Found::whole, unwritten_[load_slot]->text + '\0', ""});
   else if (!load_job_) load_job_ = files::read_later(path_of(load_slot));
   else if (load_job_.done()) take_in(load_job_.result());
 }
@@ -136,7 +164,7 @@ static const struct {
 
 void obj_savesystem::take_in(const files::Text& file) {
   const int which = std::exchange(load_slot, 0);
-  slot = understand(path_of(which), file, ini_str) ? which : 0;
+  slot = understand(which, file, ini_str) ? which : 0;
   for (const auto& level : level_flags) {
     global.*level.seen = ini_str.flag("cutscene", level.cutscene);
     global.*level.taken = ini_str.flag("Treasure", level.treasure);
@@ -145,37 +173,49 @@ void obj_savesystem::take_in(const files::Text& file) {
   load_job_ = {};  // and with it the file's text
 }
 
-// A missing file is a new game. One that is damaged is kept under another name and reported on
-// screen; as much of it as can be read is used.
-bool obj_savesystem::understand(const files::Path& path, const files::Text& file, Ini& ini) {
+// Only a missing file is a new game; a whole one ends in its one zero byte. Any other is kept under another
+// name and reported on screen, and as much of it as can be read is used.
+bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
+  const files::Path path = path_of(which);
   ini = Ini(file.text);
+  if (file.found == files::Found::missing) return true;
   if (!ini.fault().empty()) log_line(path.string() + ", " + ini.fault());
-  const std::size_t end = std::min(file.text.find('\0'), file.text.size());
-  const bool torn = end + 1 < file.text.size();  // something lies behind the end
-  const bool readable = file.found != files::Found::unreadable && (!ini.empty() || (!torn && ini.fault().empty()));
-  if (readable && !torn) return true;
+  const bool ends_well = !file.text.empty() && file.text.find('\0') == file.text.size() - 1;
+  if (ends_well && (!ini.empty() || file.text.size() == 1)) return true;
 
-  files::Job aside = files::keep_aside(path);
-  if (readable) files::write(path, ini.text() + '\0');
-  else ini = {};
+  log_line(file.fault.empty() ? path.string() + " is damaged" : file.fault);
+  const files::Job aside = files::keep_aside(path);
   files::finish();
   const files::Text& kept = aside.result();
-  const std::string name = path.filename().string(), kept_name = files::Path(kept.text).filename().string();
-  log_line(file.fault.empty() ? path.string() + " is damaged" : file.fault);
-  log_line(kept.fault.empty() ? "It is kept as " + kept.text : kept.fault);
-  message = kept.fault.empty() ? embed_value_string(lang_get_value("save_damaged"), {name, kept_name}) : kept.fault;
-  message_frames = 600;
-  return readable;
+  const std::string name = path.filename();
+  if (kept.found != files::Found::whole) {  // playing on would write over the only copy
+    log_line(kept.fault);
+    say(embed_value_string(lang_get_value("save_not_rescued"), {name}));
+    return false;
+  }
+  log_line("It is kept as " + kept.text);
+  say(embed_value_string(lang_get_value("save_damaged"), {name, files::Path(kept.text).filename().string()}));
+  if (ini.empty()) return ini = {}, false;
+  unwritten_[which] = {.text = ini.text(), .waiting = false, .job = files::write(path, ini.text() + '\0')};
+  return true;
 }
 
 Ini obj_savesystem::text_of_slot(int which) const {
   return Ini(unwritten_[which] ? unwritten_[which]->text : files::read(path_of(which)).text);
 }
 
-void obj_savesystem::delete_slot(int which) {
+bool obj_savesystem::delete_slot(int which) {
+  if (!slot_is_free(which)) return false;
+  const files::Job removal = files::remove_later(path_of(which));
+  files::finish();
+  if (removal.result().found != files::Found::whole) {
+    log_line(removal.result().fault);
+    say(embed_value_string(lang_get_value("save_not_deleted"), {which}));
+    return false;
+  }
   unwritten_[which].reset();
   if (slot == which) slot = 0;
-  files::remove_later(path_of(which));
+  return true;
 }
 
 // ---- In every room -----------------------------------------------------------------------------
@@ -201,6 +241,10 @@ void obj_savesystem::draw_screen() {
     draw::sprite(spr_pizzaslice, icon_index, x, y, {.tint = refused() ? red : white, .alpha = icon_alpha});
   if (!refused() && !message_frames) return;
 
+  if (message_frames > 0) {
+    draw::pen.colour = black;
+    draw::rectangle(0, y - 24, draw::width(), y + 24);
+  }
   draw::pen.font = lang_get_font("creditsfont");
   draw::pen.colour = red;
   draw::pen.align_y = draw::Align::middle;

@@ -31,7 +31,7 @@ struct obj_savesystem : Instance {
 
   bool showicon = false;
   double icon_alpha = 0, icon_index = 0;
-  std::string message;  // of a file that could not be read
+  std::string message;  // of a file that is damaged, or cannot be had
   int message_frames = 0;
 
   void create() override;
@@ -42,28 +42,33 @@ struct obj_savesystem : Instance {
 
   void load(int slot);
   Ini text_of_slot(int slot) const;  // the newest, whether it has reached the disk or not
-  void delete_slot(int slot);
+  bool slot_is_free(int slot);       // of other copies of the game; else it says so on screen
+  bool delete_slot(int slot);        // false: it is still there, and the screen says why
   bool refused() const;      // something cannot be written at the moment
   bool all_written() const;
   void ask_for_waiting_saves();  // changed options, and what a frozen tracker would only ask for later
   bool ready_to_end();           // asks for those; true when the disk has all that it will take
+  void save_at_once();           // one try of all that waits, when there will be no further frame
 
  private:
+  std::array<std::unique_ptr<files::Lock>, 4> locks_;      // of the slots that are played or still written
   std::array<std::optional<UnwrittenText>, 4> unwritten_;  // the options (0) and the three slots
   std::string options_asked_for_;  // their text when they were read, or saved last
   int retry_in_ = 0;               // frames
   bool ending_ = false;
   files::Job load_job_;
 
+  void say(std::string text);
   void take_requests();
   void write();
   void read();
   void take_in(const files::Text& file);
-  bool understand(const files::Path& path, const files::Text& file, Ini& ini);
+  bool understand(int which, const files::Text& file, Ini& ini);
 };
 
 // The one store. A test that has none gets it here.
 obj_savesystem& savesystem();
+void save_before_a_crash();  // if there is a store
 
 void gamesave_async_save();
 void gamesave_async_save_options();

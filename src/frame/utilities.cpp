@@ -55,7 +55,7 @@ Shown::Shown(double number) {
 std::optional<Ini> read_own_ini(std::string_view name) {
   files::finish();  // what was saved last may still be on its way
   const files::Text text = files::read(files::save_folder() / name);
-  if (text.found == files::Found::unreadable) trace(name, ": ", text.fault);
+  if (text.found == files::Found::unreadable) complain(name, ": ", text.fault);
   return text.found == files::Found::whole ? std::optional(Ini(text.text)) : std::nullopt;
 }
 
@@ -63,7 +63,8 @@ double number_within(double min, double max, const Ini& ini, std::string_view fi
                      std::string_view key, double otherwise) {
   const double value = ini.number(section, key, NAN);
   if (value >= min && value <= max) return value;
-  if (ini.has(section, key)) trace(file, ": ", section, ", ", key, ": no such value: ", ini.text(section, key).substr(0, 40));
+  if (ini.has(section, key))
+    complain(file, ": ", section, ", ", key, ": no such value: ", ini.text(section, key).substr(0, 40));
   return otherwise;
 }
 

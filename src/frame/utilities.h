@@ -66,7 +66,9 @@ struct Shown : std::string {
 template <class... Values>
 std::string concat(const Values&... values) { return (std::string() + ... + Shown(values)); }
 template <class... Values>
-void trace(const Values&... values) { log_line(concat(values...)); }  // a line in the debug log
+void trace(const Values&... values) { debug_line(concat(values...)); }  // seen with "-debug"
+template <class... Values>
+void complain(const Values&... values) { log_line(concat(values...)); }  // a fault, which is always seen
 inline void print(std::string_view) {}  // what the sound layer mutters, which nobody reads
 
 // One of the small files beside the saves: "mods.ini". Nothing when there is none.

@@ -198,7 +198,7 @@ void scr_initinput(const Ini& options) {
     if (name % bind::names != bind::menu_reset_binds) text = options.text("Input", stored_name(name), at_first);
     auto actions = qfn_input_deserialize(text);
     if (!actions) {
-      trace("saveData.ini: Input, ", stored_name(name), ": no such keys: ", text.substr(0, 40));
+      complain("saveData.ini: Input, ", stored_name(name), ": no such keys: ", text.substr(0, 40));
       actions = qfn_input_deserialize(at_first);
     }
     bindings()[name] = {.actions = std::move(*actions)};

@@ -52,7 +52,7 @@ void obj_touch::load() {
   joy_scale = read("joy_scale", 0.5, 10, joy_scale);
   blending = read("blending", 0, 1, blending);
   const int skin = static_cast<int>(read("skin", 2, 14, skinselect));
-  if (skin % 2) trace("touch.ini: CONFIG, skin: no such value: ", skin);
+  if (skin % 2) complain("touch.ini: CONFIG, skin: no such value: ", skin);
   else skinselect = skin;
   shiftlock = file_.flag("CONFIG", "shiftlock");
   debugbutton = file_.flag("CONFIG", "debugbutton");

@@ -149,7 +149,7 @@ void obj_mainmenu::choose() {
   else turn(move);
 
   if (key_jump) {
-    take_slot();
+    if (savesystem().slot_is_free(currentselect + 1)) take_slot();
   } else if (key_quit && keys_let_go_) {
     state = states::finale;
     exitselect = 1;
@@ -223,7 +223,7 @@ void obj_mainmenu::ask_to_delete() {
 }
 
 void obj_mainmenu::delete_slot() {
-  savesystem().delete_slot(currentselect + 1);
+  if (!savesystem().delete_slot(currentselect + 1)) return;
   set_preview(currentselect + 1, Ini());
   for (auto& tv : all<obj_menutv>())
     if (tv.trigger == currentselect && tv.sprite == tv.selectedspr) tv.sprite = tv.transspr;

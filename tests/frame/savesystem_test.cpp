@@ -46,6 +46,7 @@ struct Saves : testing::Test {
     return files::save_folder() / "saves" / ("saveData" + std::to_string(slot) + ".ini");
   }
   static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
+  static std::string whole(std::string text) { return text + '\0'; }
   static void put(const files::Path& path, std::string text) { files::write(path, text), files::finish(); }
 };
 
@@ -84,7 +85,7 @@ TEST_F(Saves, LeavingForTheTitleLosesNothingAndTouchesNoOtherSlot) {
 }
 
 TEST_F(Saves, ALoadFindsWhatHasNotReachedTheDisk) {
-  put(path(1), "[cutscene]\nwar=1\n[Treasure]\nminigolf=1\n");
+  put(path(1), whole("[cutscene]\nwar=1\n[Treasure]\nminigolf=1\n"));
   load(2);
   store.ini_str.set("Game", "palette", 9);
   gamesave_async_save();
@@ -109,7 +110,10 @@ TEST_F(Saves, OnlyAMissingFileIsANewGame) {
     int slot;  // that is loaded then
     double palette;
   } cases[] = {
+      {"", 0, 1},
       {zeros, 0, 1},
+      {whole("\x93k\xE1=7\x11"), 0, 1},
+      {"[Game]\npalette=\"7\"\n", 2, 7},  // cut short at the end of a line
       {"\xFF\xFE[\0G\0", 0, 1},
       {"[Game]\npalette=\"7\"\n[Tre" + zeros, 2, 7},  // as much as can be read
   };
@@ -127,6 +131,52 @@ TEST_F(Saves, OnlyAMissingFileIsANewGame) {
   load(2);
   EXPECT_EQ(store.slot, 2);
   EXPECT_TRUE(store.ini_str.empty());
+}
+
+TEST_F(Saves, WhatCannotBePutAsideOrDeletedIsSaidAndLeftAlone) {
+  put(path(1) / "in the way", "");
+  EXPECT_FALSE(store.delete_slot(1));
+  EXPECT_GT(std::exchange(store.message_frames, 0), 0);
+
+  // The longest path that the system takes has no room for ".damaged1".
+  files::Path deep = files::save_folder();
+  const std::size_t wanted = 4090 - std::string_view("/saves/saveData2.ini").size();
+  while (deep.native().size() < wanted - 200) deep /= std::string(100, 'a');
+  files::set_save_folder(deep / std::string(wanted - deep.native().size() - 1, 'a'));
+  put(path(2), "[Game]\npalette=7\n");
+  load(2);
+  gamesave_async_save();
+  run(3);
+  EXPECT_EQ(store.slot, 0);
+  EXPECT_GT(store.message_frames, 0);
+  EXPECT_EQ(files::read(path(2)).text, "[Game]\npalette=7\n");
+}
+
+TEST_F(Saves, ASlotInPlayIsLeftAloneByAnotherCopyOfTheGame) {
+  const auto other_copy = [] { return files::Lock::take(files::save_folder() / "slot2.lock"); };
+  put(path(2), whole("[Game]\npalette=7\n"));
+  auto theirs = other_copy();
+  load(2);
+  EXPECT_EQ(store.slot, 0);
+  EXPECT_GT(store.message_frames, 0);
+  EXPECT_FALSE(store.delete_slot(2));
+
+  theirs.reset();
+  load(2);
+  EXPECT_EQ(store.ini_str.number("Game", "palette"), 7);
+  gamesave_async_save();
+  enter("Realtitlescreen");
+  EXPECT_FALSE(other_copy()) << "its last save is still on the way";
+  run(3);
+  EXPECT_TRUE(other_copy());
+}
+
+TEST_F(Saves, ACrashWritesWhatWasAskedFor) {
+  load(1);
+  store.ini_str.set("Highscore", "entrance", 5000);
+  gamesave_async_save();
+  save_before_a_crash();
+  EXPECT_EQ(on_disk(1).number("Highscore", "entrance"), 5000);
 }
 
 TEST_F(Saves, ARefusedWriteIsRepeatedAndTheIconStaysUntilItSucceeds) {
@@ -190,7 +240,7 @@ TEST_F(Saves, OptionsAreThoseInMemory) {
 
 TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
   auto& player = make<obj_player1>();
-  put(path(2), "[Tutorial]\nfinished=1\n[Game]\npalette=5\npalettetexture=war\nminutes=12\nseconds=30.5\n");
+  put(path(2), whole("[Tutorial]\nfinished=1\n[Game]\npalette=5\npalettetexture=war\nminutes=12\nseconds=30.5\n"));
   global.currentsavefile = 2;
   gamesave_async_load();
   enter("hub_loadingscreen");

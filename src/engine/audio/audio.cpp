@@ -24,7 +24,6 @@ struct Playing {
 
 static std::filesystem::path folder;
 static std::unordered_map<std::string_view, int> numbers;
-static std::vector<std::string> complaints;
 
 static std::array<Playing, most_voices> voices;
 static std::uint64_t started = 0;

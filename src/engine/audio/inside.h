@@ -42,6 +42,7 @@ struct Part {
 };
 
 inline std::recursive_mutex lock;
+inline std::vector<std::string> complaints;  // for the log, which only the main thread writes
 using Locked = std::lock_guard<std::recursive_mutex>;
 
 inline constexpr int most_voices = 128;

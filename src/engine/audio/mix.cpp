@@ -145,12 +145,16 @@ void play_on(const std::stop_token& stop) {
   std::unique_ptr<SoundOutput> output;
   std::array<float, 2 * sound_chunk> chunk;
   auto next = Clock::now(), look_for_device = next;
-  auto patience = std::chrono::seconds(1);  // grows: a system without a sound card complains at each try
+  auto patience = std::chrono::seconds(1);  // grows: each try takes a while
   int waits = 0;                            // ticks for which the device has not kept up
   while (!stop.stop_requested()) {
     if (output && output->lost()) output.reset();
     if (!output && Clock::now() >= look_for_device) {
       output = SoundOutput::to_device(rate);
+      if (!output) {
+        Locked locked(lock);
+        complaints.push_back("There is no sound card: the game is silent until one comes.");
+      }
       patience = output ? std::chrono::seconds(1) : std::min(2 * patience, std::chrono::seconds(30));
       look_for_device = Clock::now() + patience;
     }

@@ -4,6 +4,7 @@
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <dlfcn.h>
 
 #include <algorithm>
 #include <cstdlib>
@@ -51,7 +52,18 @@ SoundOutput::SoundOutput(std::unique_ptr<Inside> inside)
     : inside_(std::move(inside)), most_(inside_->burst + 3) {}
 SoundOutput::~SoundOutput() = default;
 
+static void keep_quiet(const char*, int, const char*, int, const char*, ...) {}
+
+// Without a sound card OpenAL and ALSA would fill the terminal at each try.
+static void quieten_libraries() {
+  setenv("ALSOFT_LOGLEVEL", "0", 0);
+  static void* const alsa = dlopen("libasound.so.2", RTLD_LAZY);
+  if (auto* set_handler = alsa ? dlsym(alsa, "snd_lib_error_set_handler") : nullptr)
+    reinterpret_cast<int (*)(decltype(&keep_quiet))>(set_handler)(keep_quiet);
+}
+
 std::unique_ptr<SoundOutput> SoundOutput::to_device(int rate) {
+  quieten_libraries();
   setenv("ALSOFT_CONF", files::data("openal.conf").c_str(), 0);  // read once; a player's own one holds
   auto inside = std::make_unique<Inside>();
   inside->rate = rate;

@@ -123,6 +123,7 @@ void play(const files::Path& file) {
   run = {};
   run.played = true;
   std::ifstream in(file, std::ios::binary);
+  if (!in) throw std::runtime_error(file.string() + ": " + std::strerror(errno));
   std::string text;
   if (!std::getline(in, text) || text != first_line)
     throw std::runtime_error(file.string() + " is no run of this version of the game");

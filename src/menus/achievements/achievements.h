@@ -83,7 +83,7 @@ void hurry_achievements();  // an unlock asks for its save two frames later, and
 
 // Where a shop's own list of achievements would be kept in step. There is no shop.
 inline void achievement_get_store_achievements() {}
-inline void scr_store_unlock_achievement(std::string_view) { log_line("Store API not initialized!"); }
+inline void scr_store_unlock_achievement(std::string_view) { debug_line("Store API not initialized!"); }
 
 // ---- In rooms (achievement_things.cpp) ---------------------------------------------------------
 

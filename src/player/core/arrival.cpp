@@ -46,7 +46,7 @@ static const DoorMarker* marker_of(const std::string& letter) {
   for (const auto& marker : all<DoorMarker>())
     if (letter == marker.letter()) return &marker;
   const auto* any = first<DoorMarker>();
-  if (any) trace(current_room(), " has no door ", letter, ": the player comes in by ", any->letter());
+  if (any) complain(current_room(), " has no door ", letter, ": the player comes in by ", any->letter());
   return any;
 }
 

@@ -43,7 +43,7 @@ void obj_helltoggle::create() {
   for (const LapRule& rule : rules)
     if (key == rule.key) rule_ = &rule;
   if (!rule_) {
-    trace(placed_name(*this), " has the key \"", key, "\", which is no rule of the laps");
+    complain(placed_name(*this), " has the key \"", key, "\", which is no rule of the laps");
     return remove(*this);
   }
   scr_create_uparrowhitbox(*this);

@@ -64,7 +64,7 @@ void obj_fadeout::alarm(int) { change_room(); }
 
 // No room will set him down: he goes on where he is, whoever held him.
 static void let_go(obj_player& player) {
-  trace("\"", player.targetRoom, "\" cannot be entered");
+  complain("\"", player.targetRoom, "\" cannot be entered");
   player.state = player.isvavevar ? states::ratmount : states::normal;
   player.visible = true;
   player.alpha = player.scale_xs = player.scale_ys = 1;

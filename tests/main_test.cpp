@@ -1,0 +1,35 @@
+// The program as a person starts it.
+
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+
+#include <cstdio>
+
+#include "engine/files.h"
+
+TEST(CommandLine, SaysWhatIsWrongAndStartsNoGame) {
+  const struct {
+    const char* words;
+    int ends_with;
+    const char* says;
+  } cases[] = {
+      {"--help", 0, "Saves and options lie in /"},
+      {"--fullscreen", 2, "no switch --fullscreen"},
+      {"--record", 2, "needs a file"},
+      {"--replay -debug", 2, "needs a file"},
+      {"--shot", 2, "name the file"},
+      {"--replay nowhere.keys", 1, "nowhere.keys: No such file"},
+      {"", 1, "no display. --shot"},
+  };
+  for (const auto& one : cases) {
+    const std::string command = "env -u DISPLAY -u SDL_VIDEODRIVER WAYLAND_DISPLAY=none XDG_DATA_HOME='" +
+                                files::save_folder().string() + "' timeout 60 '" + files::data("vantrell").string() +
+                                "' " + one.words + " 2>&1";
+    std::FILE* program = popen(command.c_str(), "r");
+    std::string said(4096, '\0');
+    said.resize(std::fread(said.data(), 1, said.size(), program));
+    const int status = pclose(program);
+    EXPECT_EQ(WEXITSTATUS(status), one.ends_with) << one.words;
+    EXPECT_NE(said.find(one.says), said.npos) << said;
+  }
+}
