@@ -1,9 +1,10 @@
--- Foes: each is a build, and all of them walk, panic and fall in the same manners.
+-- Foes: each is a build, and all of them walk, fall and lie stunned in the same manners.
 --
 --   foe("rancher", build, {throw = {{0, hand = {4, 8}}, {10, hand = {16, 4}}}})
 --
 -- draws spr_rancher_throw by that row (sheets.lua says how it is read) and those of his sprites that are called
--- after a manner. A row with the name of a manner adds to it.
+-- after a manner. A row with the name of a manner adds to it. A function in place of a row is a picture of its own,
+-- which stands on (0, 0): so everybody has his own panic, `scared`, and his own end, `dead`.
 --
 -- A build stands on (0, 0) and looks to the right. Only its `body` must be there:
 --
@@ -203,11 +204,51 @@ end
 function foe(kind, build, rows)
   local prefix = "spr_" .. kind .. "_"
   for name, row in pairs(rows) do
-    foe_look(prefix .. name, build, manners[name] and {manners[name], table.unpack(row)} or row)
+    if type(row) == "function" then
+      foe_look(prefix .. name, row, {})
+    else
+      foe_look(prefix .. name, build, manners[name] and {manners[name], table.unpack(row)} or row)
+    end
   end
   for name in pairs(manners) do
     if sprites[prefix .. name] and not rows[name] then foe_look(prefix .. name, build, name) end
   end
+end
+
+-- ---- For pictures of their own ----
+
+-- A build in the pose that these fields say.
+function posed(build, pose, fields)
+  placed(0, -ground, 0, 1, 1, draw_foe, build, joined({t = pose.t, frame = pose.frame}, fields))
+end
+
+-- A face that looks worried, whatever the pose says.
+function grimace(pose, x, y, size, skin, eyes, mouth, nose)
+  face({t = pose.t, frame = pose.frame, eyes = eyes, mouth = mouth, look = {1, 0}, brow = -22}, x, y, size, skin, nose)
+end
+
+-- Only the eyes, which dart about: of somebody who hides.
+function peeping(pose, x, y, size)
+  placed(x, y, 0, size, size, eyes.wide, {pose.frame % 4 < 2 and 1 or -1, 0})
+end
+
+-- What that draws rocks from one frame to the next, between strokes that say so.
+function quaking(pose, wide, high, draw)
+  local side = pose.frame % 2 * 2 - 1
+  placed(side * 2, 0, side * 3, 1, 1, draw)
+  for i = 0, 1 do
+    local x = -side * (wide + 5 + i * 5)
+    bend(1.6, x, -high * 0.75 + i * 4, x - side * 2, -high / 2, x, -high * 0.25 - i * 4)
+  end
+  dab "white"
+end
+
+-- A round cut off something, lying at an angle: its `rind` round its `flesh`.
+function cutlet(x, y, angle, wide, high, rind, flesh)
+  placed(x, y, angle, 1, 1, function()
+    ellipse(0, 0, wide, high) ellipse(0, 3, wide, high) paint(rind)
+    ellipse(0, 0, wide - 2.5, high - 1.5) mark(flesh)
+  end)
 end
 
 -- ---- For rows ----

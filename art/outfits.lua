@@ -75,6 +75,9 @@ palette("spr_cheeseslime_palette", {"cheese", "cheese_dark", "cheese_light"}, {
 palette("spr_kentukykenny_palette", {"crust", "crust_dark", "crust_light"}, {
   {crust = "#c8342c", crust_dark = "#6c1c30", crust_light = "#ffd83d"},  -- extra hot
 })
+palette("spr_sausageman_palette", {"sausage", "sausage_dark"}, {{sausage = "#a8465c", sausage_dark = "#742c4c"}})
+palette("spr_pickle_palette", {"pepper", "pepper_dark"}, {{pepper = "#7fa83c", pepper_dark = "#4c7430"}})
+palette("spr_coolpinea_palette", {"crust", "crust_dark"}, {{crust = "#e88838", crust_dark = "#b0582c"}})  -- a tan
 palette("spr_vavevar_palette", {"ink", "green", "green_shade"}, {
   [2] = {green = "#4a66c8", green_shade = "#33448c"},
   [3] = {green = "#d8402c", green_shade = "#98282c"},

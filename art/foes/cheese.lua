@@ -16,15 +16,6 @@ local shapes = {
     holes({-10, -13, 3.5, 3}, {-17 - tail / 2, -4, 2.5, 1.5}, {11, -5, 3, 2}, {-2, -5, 2})
     bend(2.5, -12, -25, -10, -33, -5, -39) mark "cheese_light"
   end,
-  scared = function(pose)  -- he stands on end, and has grown arms to throw up
-    local odd = pose.frame % 2 * 3
-    blob(-24, -1, -14, -9, -18, -28, -14, -44, 2, -48, 16, -42, 20, -24, 18, -6, 23, -1, 0, 0)
-    for i = -2, 2 do polygon(i * 5 - 4, -42, i * 9, -60 + math.abs(i) * 3 + (i % 2 * 2 - 1) * odd, i * 5 + 5, -42) end
-    bend(6, -10, -20, -25, -24, -29, -36 + odd * 2)
-    for i = -1, 1 do line(3.5, -29, -36 + odd * 2, -30 + i * 6, -44 + odd * 2 + math.abs(i) * 2) end
-    paint "cheese"
-    holes({-8, -13, 2.5, 3}, {-11, -3, 2.5, 1.5})
-  end,
   stunned = function(pose)  -- he runs, but not away
     local swell = wave(pose.t) * 2
     blob(-32 - swell, -2, -22, -9, -16, -24, -2, -33, 14, -28, 21, -10, 31 + swell, -3, 20, 0, -20, 0)
@@ -56,7 +47,16 @@ local slime = {
 }
 
 foe("cheeseslime", slime, {
-  scared = {function(_, frame) return {squash = -0.06 - frame % 2 * 0.12} end},
+  scared = function(pose)  -- he melts, all but his eyes
+    local ripple = wave(pose.t + 0.1) * 4
+    blob(-38 - ripple, -2, -24, -7, -10, -9 + ripple / 2, 8, -11, 24, -7 - ripple / 2, 37 - ripple, -2, 20, 0, -20, 0)
+    bend(4, -14, -6, -19, -15, -25 + ripple, -16)
+    for x = 0, 14, 14 do bend(4, x, -6, x + ripple * (x - 7) / 10, -16, x, -24 - ripple * (x - 7) / 10) end
+    paint "cheese"
+    holes({-26, -3, 4, 1.5}, {25, -3, 3, 1.5})
+    bend(1.6, -2, -4, 2, -6, 6, -4, 10, -6, 14, -4) mark "ink"
+    placed(7, -30, ripple * 3, 1, 1, peeping, pose, 0, 0, 1.15)
+  end,
   stun = {{squash = 0}},
   dead = {{turn = -20, squash = 0}},
   -- He draws back like a catapult, and is let go on frame 11
@@ -94,7 +94,12 @@ local function fly(pose)
   circle(x, y, 2) dab "ink"
 end
 
-foe("spitcheese", {
+local function crumb(x, y, size, angle)
+  placed(x, y, angle, size, size, polygon, -1, -0.7, 0.3, -1, 1, -0.2, 0.7, 0.9, -0.8, 0.8) paint "mushroom"
+  placed(x, y, angle, size, size, polygon, -1, -0.7, -0.5, -0.9, -0.4, 0.9, -0.9, 0.9) mark "mould"
+end
+
+local blue_cheese = {
   skin = "mushroom", face = {5, -28, 1}, pose = {eyes = "glare", mouth = "sad"},
   arms = {-18, 18, -20, 4, "mushroom", 4},
   body = function(pose)
@@ -102,9 +107,33 @@ foe("spitcheese", {
     polygon(-22, 0, -15, 0, -15, -50, -22, -52) mark "mould"
     bend(2, -14, -8, -9, -12, -6, -6, 0, -8) bend(2, -12, -44, -9, -37, -13, -32) bend(2, 12, -2, 15, -8, 20, -7)
     circle(-9, -20, 2) circle(5, -3, 1.5) mark "mould_shade"
-    if pose.mood == "dead" then circle(-20, -44, 8) circle(-23, -32, 7) circle(-12, -52, 7) erase() end
   end,
-}, {
+}
+
+foe("spitcheese", blue_cheese, {
+  scared = function(pose)  -- fear makes him smell, and he is the first to notice
+    for i = -1, 1 do
+      local sway = wave(pose.t + i / 3) * 4
+      bend(3, i * 13 - 12, -46, i * 15 - 12 + sway, -56, i * 17 - 12 - sway, -66, i * 19 - 12 + sway, -76)
+    end
+    thin("goblin", "goblin_shade")
+    local odd = pose.frame % 2
+    posed(joined(blue_cheese, {arms = false}), pose, {eyes = "pinched", mouth = "none", lean = -12, squash = -0.1})
+    bend(4, 12, -14, 28, -16, 36, -26 - odd * 4) paint "mushroom"  -- as far from himself as he can
+    placed(40, -34 - odd * 4, 0, 1, 1, function()
+      blob(-6, -14, 2, -8, 14, 2, 8, 7, -8, 6) paint("mould", "mould_shade")
+      ellipse(3, 3, 3, 1.6) mark "ink"
+      ellipse(-6, 2, 4, 7) paint "mushroom"
+    end)
+  end,
+  dead = function(pose)
+    for i, at in ipairs {{-26, -8, 7}, {22, -6, 8}, {-4, -4, 6}, {-30, -36, 5}, {30, -30, 6}, {-12, -58, 6},
+                         {18, -56, 4}, {34, -48, 3}, {-20, -22, 4}} do
+      crumb(at[1], at[2], at[3], i * 50)
+    end
+    crumb(2, -31, 16, 14)
+    grimace(pose, 4, -34, 0.7, "mushroom", "dizzy", "wobbly")
+  end,
   idle = {{behind = fly, hand = {12, 9}, hand2 = {4, 9}}},
   throw = {{0, mouth = "cheeks", squash = 0.2, lean = -16},
            {2, mouth = "spits", eyes = "pinched", squash = -0.22, lean = 16, hand = {-14, -4}, hand2 = {-4, 8}},

@@ -1,7 +1,5 @@
 -- Goblins: all nose, with slices for ears. Each has a trade, and a hat to go with it.
 
-local ear_angles = {scared = -62, stunned = 44, dead = -30}
-
 local function ear(angle)
   placed(10, 0, angle, 1, 1, function()
     polygon(0, -7, 21, -2, 0, 7) paint "cheese"
@@ -11,6 +9,27 @@ local function ear(angle)
 end
 
 local function nose() blob(0, 3, 9, 2, 19, 8, 17, 11, 3, 9) thin("goblin", "goblin_shade") end
+
+local function skull(colour) blob(-14, 5, -11, -8, 2, -12, 14, -6, 16, 7, 9, 16, -7, 16) paint(colour or "goblin") end
+
+local function ears(x, y, angle)
+  for side = -1, 1, 2 do placed(x + side * 2, y, 0, side, 1, ear, angle) end
+end
+
+-- Round the place between his eyes.
+function goblin_head(pose, ears_at, eyes, mouth)
+  ears(0, -1, ears_at) skull()
+  grimace(pose, 4, 0, 0.85, "goblin", eyes, mouth, nose)
+end
+
+-- Out of whatever he has dived into: they point to the left, and kick.
+local function kicking_legs(pose)
+  for side = -1, 1, 2 do
+    placed(0, side * 4, side * 18 + wave(pose.frame / 4 + 0.1) * side * 24, 1, 1, function()
+      line(4, 0, 0, -20, 0) paint "goblin" ellipse(-22, 3, 4, 7) paint "shoe"
+    end)
+  end
+end
 
 local function goblin(shirt, build)
   local trade = build.body
@@ -22,9 +41,9 @@ local function goblin(shirt, build)
   build.body = function(pose)
     blob(-11, -8, -9, -22, 9, -22, 12, -8, 0, -6) paint(shirt)
     if trade then trade(pose) end
-    local angle = (ear_angles[pose.mood] or pose.ears or -14) + wave(pose.t * 2 - 0.2) * 7
-    for side = -1, 1, 2 do placed(side * 2, -38, 0, side, 1, ear, angle) end
-    blob(-14, -32, -11, -45, 2, -49, 14, -43, 16, -30, 9, -21, -7, -21) paint "goblin"
+    local angle = (pose.mood and 44 or pose.ears or -14) + wave(pose.t * 2 - 0.2) * 7
+    ears(0, -38, angle)
+    placed(0, -37, 0, 1, 1, skull)
   end
   return build
 end
@@ -58,13 +77,27 @@ end
 
 local function loose_bomb(x, y, angle) return function(pose) placed(x, y, angle, 1, 1, bomb, pose) end end
 
-foe("pizzagoblin", goblin("wood", {hat = {1, -46, headscarf}, tool = bomb, pose = {hand = {-15, 0}}}), {
+local bomber = goblin("wood", {hat = {1, -46, headscarf}, tool = bomb, pose = {hand = {-15, 0}}})
+
+foe("pizzagoblin", bomber, {
   idle = {{hands = "empty", open = true, look = {-1, -0.6}, mouth = "grin"}, function(t)  -- he plays catch with it
     return {hand = {-17, -math.max(0, wave(t)) * 5}, before = loose_bomb(-25, -22 - wave(t / 2) * 22, t * 90 - 30)}
   end},
   walk = {function(t) return {hand = {-16, -1 + wave(t * 2) * 2, wave(t) * 10}} end},
-  -- He has thrown it straight up, and it is lit
-  scared = {{fuse = "lit"}, function(t) return {before = loose_bomb(-38, -72 + wave(t) * 3, t * 40 - 30)} end},
+  scared = function(pose)  -- it is lit, and too hot for either hand
+    local side = ({-1, 0, 1, 0})[pose.frame + 1]
+    posed(bomber, pose, {eyes = "wide", look = {side, -1}, brow = -20, mouth = "scream", hands = "empty", open = true,
+                         ears = 50, lean = side * 10, hand = {-24, -10 - side * 8}, hand2 = {24, -10 + side * 8},
+                         foot = {-4, math.min(side, 0) * 9, 20}, foot2 = {4, math.min(-side, 0) * 9, -20}})
+    placed(side * 34, -76 + math.abs(side) * 34, side * 40, 0.9, 0.9, live_bomb, true, pose.frame, "danger")
+  end,
+  dead = function(pose)  -- soot, and two eyes
+    jagged(0, -26, 11, 31, 17, 0, 3)
+    for i, at in ipairs {{-27, -52, 4}, {24, -56, 5}, {32, -8, 3}, {-4, -66, 3}} do circle(table.unpack(at)) end
+    paint "soot"
+    placed(2, -28, 0, 1, 1, eyes.open, {0, 0})
+    bend(2.5, 22, -30, 32, -34, 34, -42) thin "wood_light"
+  end,
   -- Kisses it goodbye, winds up, lets go on frame 11, and stops his ears
   throw = {{0, hand = {-15, 0, 0}, lean = 0, squash = 0, mouth = "grin", hand2 = {6, 8}, foot2 = {0, 0, 0}, ears = -14},
            {3, hand = {36, 12, -10}, lean = 8, mouth = "spits", eyes = "shut"}, {5, hand = {36, 12, -10}, lean = 12},
@@ -92,6 +125,23 @@ end
 
 foe("canongoblin", goblin("scarf", {hat = {0, -48, cannon}, pose = {ears = 18}}), {
   walk = {function(t) return {hat = {0, 0, wave(t) * 6}, squash = 0.05} end},
+  scared = function(pose)  -- head first into the barrel
+    placed(-14, -24, 22, 1, 1, function()
+      kicking_legs(pose)
+      ellipse(0, 0, 10, 10) paint "scarf"
+      placed(32, 5, 0, -1.15, 1.15, cannon, {bulge = 3 + pose.frame % 2 * 4})
+    end)
+  end,
+  dead = function(pose)  -- it has peeled like a banana, and he is the fruit
+    placed(0, -30, 24, 1, 1, function()
+      placed(0, 18, -90, 1, 1, kicking_legs, pose)
+      for side = -1, 1, 2 do
+        placed(0, 0, 0, side, 1, blob, 4, 6, 14, -10, 30, -12, 38, 4, 28, -3, 18, 2, 12, 14)
+      end
+      blob(-12, -2, 12, -2, 14, 18, 0, 25, -14, 18) paint "iron"
+      placed(0, -20, 0, 1, 1, goblin_head, pose, -70, "spiral", "gaps")
+    end)
+  end,
   throw = {{0, hand = {-4, 10}, squash = 0, bulge = 0, lean = 0, shift = 0, hat = {0, 0, 0}, mouth = "grin"},
            {4, hand = {-16, -30}, squash = -0.05}, {8, hand = {-20, -10}, eyes = "pinched", mouth = "grit", bulge = 1},
            {12, squash = 0.16, bulge = 8, lean = 6, shift = 0, hat = {0, 0, 0}, hand = {-20, -6}},
@@ -116,7 +166,26 @@ local function feathered()
   polygon(-15, 3, -5, -13, 20, 1) paint "bow"
 end
 
-foe("noisegoblin", goblin("bow", {hat = {1, -46, feathered}, tool2 = bow, pose = {hand2 = {14, 0}}}), {
+local archer = goblin("bow", {hat = {1, -46, feathered}, tool2 = bow, pose = {hand2 = {14, 0}}})
+
+foe("noisegoblin", archer, {
+  scared = function(pose)  -- he has shot himself into a parcel, and hops
+    placed(0, -(pose.frame % 2) * 9, wave(pose.t + 0.1) * 16, 1, 1, function()
+      ellipse(2, -3, 8, 3.5) paint "shoe"
+      placed(-12, -32, 200, 1, 1.3, bow, {drawn = 0})
+      blob(-4, -5, -9, -20, -8, -36, 8, -36, 9, -20, 4, -5) paint "bow"
+      for y = -32, -8, 6 do line(2, -9, y + 2, 9, y - 2) end
+      bend(1.5, 8, -20, 22, -28, 26, -16, 16, -18, 28, -6) thin "white"
+      placed(0, -50, 0, 1, 1, goblin_head, pose, -75, "wide", "wobbly")
+      placed(1, -59, 0, 1, 1, feathered)
+    end)
+  end,
+  dead = function(pose)  -- hung up on his own bow
+    placed(0, -54, -90, 1.8, 1.9, bow, {drawn = 0})
+    posed(archer, pose, {eyes = "dizzy", mouth = "lolling", ears = 75, hands = "empty", rise = -4, hat = {0, 3, 30},
+                         hand = {0, 18}, hand2 = {2, 18}, foot = {2, 6, 70}, foot2 = {-2, 6, 70}})
+    line(1.2, -35, -52, 0, -18, 35, -52) dab "white"
+  end,
   throw = {{0, hand = {-4, 10}, hand2 = {14, 0}, drawn = 0, lean = 0, squash = 0},
            {4, hand = {32, -6}, hand2 = {22, -6}, drawn = 3, mouth = "tongue", eyes = "wink"},
            {14, hand = {10, -6}, drawn = 27, lean = -16, mouth = "grit"},
@@ -140,6 +209,24 @@ local kicker = goblin("white", {
 })
 
 foe("pepgoblin", kicker, {
+  scared = function(pose)  -- there is room in it for all of him
+    quaking(pose, 26, 44, function()
+      local out = pose.frame // 2 * 4
+      ears(-10, -40 - out, -50)
+      placed(-10, -37 - out, 0, 0.85, 0.85, skull)
+      peeping(pose, -8, -41 - out, 0.7)
+      placed(-10, 0, 0, 1.9, 1.9, boot, 12, "danger")
+    end)
+  end,
+  dead = function(pose)  -- it flies on, and he hangs by its lace
+    bend(1.5, -20, -44, -6, -36, 4, -28) thin "white"
+    placed(-26, -32, -20, -1.4, 1.4, boot, 12, "danger")
+    placed(22, -22, 75, 0.75, 0.75, function()
+      placed(0, 24, -90, 1, 1, kicking_legs, pose)
+      blob(-9, 10, 9, 10, 10, 26, -10, 26) paint "white"
+      goblin_head(pose, 60, "dizzy", "lolling")
+    end)
+  end,
   kick = {{0, foot2 = {-8, -4, 30}, lean = 10, hop = 0, mouth = "grin", hand = {-6, 6}, hand2 = {6, 6}},
           {2, foot2 = {-40, -6, 100}, lean = 26, hand = {16, 0}, hand2 = {14, -8}},
           {3, foot2 = {34, -8, -50}, lean = -26, mouth = "scream", hand = {-18, -8}, hand2 = {-4, -22}},
@@ -151,15 +238,11 @@ foe("pepgoblin", kicker, {
 -- ---- The thief, whose sack is larger than he is ----
 
 local function sack(pose)
-  placed(-20, -24 + wave(pose.t * 2) * 2, pose.mood == "dead" and -50 or 0, 1, 1, function()
+  placed(-20, -24 + wave(pose.t * 2) * 2, 0, 1, 1, function()
     blob(10, 12, -6, 18, -19, 8, -16, -14, 0, -20, 10, -8) polygon(0, -18, 0, -29, 13, -24) paint "dough"
     box(-14, 0, 9, 9) mark "wood"
     circle(3, -29, 4) circle(10, -27, 4) thin("star", "digit_shade")
   end)
-end
-
-local function coins()
-  for i = 0, 5 do ellipse(-50 + chance(i) * 34, -66 + i * 11, 2.5 + i % 2 * 2, 4.5) thin("star", "digit_shade") end
 end
 
 local function woollen() blob(-14, 3, -10, -8, 2, -11, 12, -6, 14, 2) circle(0, -13, 4) paint "iron" end
@@ -168,7 +251,20 @@ local thief = goblin("iron", {hat = {1, -46, woollen}, body = sack, pose = {hand
 foe("treasureguy", thief, {
   idle = {function(t) return {look = {t < 0.5 and 1 or -1, 0}} end},
   run = {{eyes = "wide", look = {-1, 0}, mouth = "scream", hand2 = {18, -4}, ears = 10}},
-  dead = {{behind = coins}},
+  scared = function(pose)  -- into the sack, with the rest of what is dear to him
+    local swell = 1.3 + pose.frame % 2 * 0.1
+    placed(2, -54, 90, 1.3, 1.3, kicking_legs, pose)
+    placed(20 * swell, 6, 0, swell, 2.6 - swell, sack, pose)
+  end,
+  dead = function(pose)
+    jagged(0, -26, 7, 30, 15, 10, 5) paint "dough"
+    box(-20, -22, 9, 9) mark "wood"
+    for i = 0, 9 do
+      local x, y = toward(i * 36, 34 + chance(i) * 12)
+      ellipse(x, y - 28, 2.5 + i % 2 * 2, 4.5) thin("star", "digit_shade")
+    end
+    placed(0, -30, 170, 0.85, 0.85, goblin_head, pose, 20, "dizzy", "gaps")
+  end,
 })
 
 function pictures.spr_treasureguy_underground(frame)  -- his ears give him away

@@ -25,20 +25,16 @@ local function helmet(pose)
   polygon(-1, -9, 6, -5, 5, -1, -1, -2) polygon(16, -9, 9, -5, 10, -1, 16, -2) mark(pose.glow or "eye")
 end
 
-local function white_flag(pose)
-  local flap = wave(pose.t * 2 + 0.1) * 4
-  placed(-30, -36, -108, 1, 1, function()
-    polygon(44, -12, 46 + flap, -26, 42 - flap, -44, 20 - flap, -44, 24 + flap, -26, 22, -12) paint "white"
-    fork(pose)
-  end)
+local function tin()
+  plate(-18, -29, 36, 29, 5) paint "steel"
+  box(-18, -24, 36, 18) mark "trousers" line(2, -18, -10, 18, -10) mark "star"
 end
 
 local knight = {
   skin = "skin", legs = {10, 8, 6, "iron"}, shoe = {7, "steel"}, arms = {-10, 12, -27, 6, "iron", 5, "steel"},
   hat = {0, -42, helmet}, tool = fork, pose = {hand = {12, 2}, hand2 = {2, 3}},
   body = function(pose)
-    plate(-18, -36, 36, 29, 5) paint "steel"
-    box(-18, -31, 36, 18) mark "trousers" line(2, -18, -17, 18, -17) mark "star"
+    placed(0, -7, 0, 1, 1, tin)
     if not pose.mood then return end
     line(4, 0, -36, 0, -42) circle(0, -46, 11) paint "skin"  -- under the helmet
     bend(1.2, -3, -56, -5, -61, -2, -63) bend(1.2, 1, -57, 2, -62, 6, -62) dab "ink"
@@ -49,12 +45,29 @@ local knight = {
 foe("forknight", knight, {
   walk = {{stride = 7},
           function(t) return {hat = {0, -math.abs(wave(t - 0.1)) * 2, wave(t) * 4}, hand = {12, 2, wave(t) * 3}} end},
-  scared = {{behind = white_flag, hand = {-14, -4}}, function(t, frame)
-    return {hat = {-4, -33 - frame % 2 * 5, wave(t) * 20}}
-  end},
+  scared = function(pose)  -- nobody is at home, and he surrenders
+    quaking(pose, 18, 34, function()
+      local flap, lift = wave(pose.t + 0.1) * 4, pose.frame // 2 * 5
+      line(2, -10, -28, -18, -62) thin "wood"
+      polygon(-18, -62, -36, -60 + flap, -35, -47 + flap, -15, -49) thin("white", "white_shade")
+      box(-15, -34 - lift, 30, 12) dab "ink"
+      peeping(pose, 3, -29 - lift, 0.6)
+      tin()
+      line(5, -18, -35 - lift, 18, -35 - lift) paint "steel"
+    end)
+  end,
   stun = {{hat = {-34, 14, 50}}},
   grabbed = {manners.fall, {mood = "scared", hands = "empty", hat = {0, -26}}},
-  dead = {{hat = {-8, -36, -50}, hands = "full", bent = 1, hand = {-16, 8, 170}}},
+  dead = function(pose)  -- opened, and served in his vest
+    placed(-6, -6, 32, 1, 1, function()
+      placed(-17, -30, -125, 1, 1, function() jagged(18, 0, 12, 19, 15) paint "steel" circle(18, 0, 9) mark "white" end)
+      for side = -1, 1, 2 do bend(3, 0, -38, side * 12, -40, side * 18, -30) end paint "skin"
+      plate(-6, -42, 12, 16, 3) paint "white"
+      circle(2, -51, 11) paint "skin"
+      grimace(pose, 4, -53, 0.7, "skin", "dizzy", "lolling")
+      tin()
+    end)
+  end,
   -- He faces the new way already, and the fork has to come over his head
   turn = {{0, hand = {-8, 0, -175}, lean = -14, squash = 0.1, hat = {-2, 0, -10}},
           {2, hand = {0, -16, -100}, squash = -0.1}, {4, hand = {12, 4, 8}, lean = 12, squash = 0.16, hat = {2, 2, 10}},
@@ -72,16 +85,20 @@ local function crank(pose)
   line(3, 0, 0, 0, -6, turned, -7) thin("steel", "steel_shade") circle(turned, -11, 4) thin("star", "digit_shade")
 end
 
+local function mill_foot()
+  blob(-19, -7, -13, -18, -20, -32, 20, -32, 13, -18, 19, -7, 0, -6) paint "bow"
+  line(4, -16, -17, 16, -17) mark "steel"
+end
+local function mill_head()
+  plate(-20, -59, 41, 32, 8) paint "bow"
+  line(2, -15, -36, -15, -52) mark "white"
+end
+
 local mill = {
   skin = "bow", face = {5, -46, 1}, pose = {eyes = "glare", mouth = "sad", hand = {-8, 16}, hand2 = {10, 14}},
   legs = {8, 9, 6, "iron"}, shoe = {7, "white"}, arms = {-16, 15, -30, 7, "iron", 9, "scarf"},
   hat = {0, -58, crank},
-  body = function()
-    blob(-19, -7, -13, -18, -20, -32, 20, -32, 13, -18, 19, -7, 0, -6) paint "bow"
-    line(4, -16, -17, 16, -17) mark "steel"
-    plate(-20, -59, 41, 32, 8) paint "bow"
-    line(2, -15, -36, -15, -52) mark "white"
-  end,
+  body = function() mill_foot() mill_head() end,
 }
 
 local function ground_pepper(pose)
@@ -91,7 +108,16 @@ end
 
 foe("minijohn", mill, {
   stun = {function(t) return {turn = -t * 360, sits = false, rise = 22, lean = 0} end},
-  dead = {{behind = ground_pepper}},
+  dead = function(pose)  -- unscrewed
+    line(3, -12, -22, 14, -56) thin("steel", "steel_shade")
+    for i = 0, 3 do line(2, -8 + i * 4, -36 - i * 5, 2 + i * 4, -32 - i * 5) end thin "steel"
+    placed(-24, 8, 24, 1, 1, mill_foot)
+    placed(-4, -30, 42, 0.9, 0.9, function()
+      mill_head() placed(0, -58, 0, 1, 1, crank, pose)
+      grimace(pose, 3, -46, 0.9, "bow", "spiral", "wobbly")
+    end)
+    for i = 0, 11 do circle(8 + chance(i) * 26, -34 + chance(i, 2) * 34, 2) end dab "ink"
+  end,
   charge = {manners.run, {mouth = "grit", behind = ground_pepper},
             function(t) return {hand = {wave(t) * 18, 4}, hand2 = {8 - wave(t) * 16, 0}} end},
   punchstart = {{mouth = "grit", foot2 = {12, 0, -20}}, {0, lean = -8, fist = 1}, {7, lean = -26, fist = 1.5},
@@ -122,9 +148,9 @@ end
 
 -- ---- The robot: a toaster that has been told that it is a chef ----
 
-local function toast(pose)
-  blob(-11, 4, -11, -10, -14, -16, 0, -20, 14, -16, 11, -10, 11, 4) paint(pose.mood == "dead" and "soot" or "crust")
-  blob(-7, 4, -7, -10, -9, -14, 0, -16, 9, -14, 7, -10, 7, 4) mark(pose.mood == "dead" and "soot_shade" or "dough")
+local function toast(_, burnt)
+  blob(-11, 4, -11, -10, -14, -16, 0, -20, 14, -16, 11, -10, 11, 4) paint(burnt and "soot" or "crust")
+  blob(-7, 4, -7, -10, -9, -14, 0, -16, 9, -14, 7, -10, 7, 4) mark(burnt and "soot_shade" or "dough")
 end
 
 local function knife()
@@ -132,7 +158,7 @@ local function knife()
   polygon(-3, -6, -3, -28, 4, -20, 4, -6) thin("white", "steel")
 end
 
-foe("robot", {
+local toaster = {
   skin = "steel", face = {5, -41, 0.95}, pose = {eyes = "bored", mouth = "grit"},
   legs = {12, 8, 4, "iron"}, shoe = {7, "steel"}, arms = {-17, 17, -28, 4, "iron", 5.5, "steel"},
   hat = {0, -56, toast}, tool = function(pose) if pose.hands == "knife" then knife() end end,
@@ -142,7 +168,17 @@ foe("robot", {
     line(2.5, -15, -34, -15, -45, -11, -49) mark "white"
     line(5, -20, -19, 20, -19) mark "scarf"
   end,
-}, {
+}
+
+foe("robot", toaster, {
+  dead = function(pose)
+    for side = -1, 1, 2 do
+      line(2, side * 6, -40, side * 16, -48, side * 6, -52, side * 22, -58, side * 12, -63, side * 22, -68) thin "steel"
+      placed(side * 22, -68, side * 32, 1, 1, toast, pose, true)
+    end
+    posed(joined(toaster, {hat = false}), pose, {eyes = "dizzy", mouth = "o", squash = 0.22, hand = {-10, 18},
+          hand2 = {10, 18}, foot = {-12, 0, 60}, foot2 = {12, 0, -60}})
+  end,
   stun = {function(t) return {hat = {0, -4 - math.abs(wave(t)) * 14, wave(t) * 20}} end},
   attack = {{0, hand = {-10, -20, -40}, hands = "knife", lean = -14, eyes = "glare"},
             {1, hand = {-14, -16, -70}, lean = -20}, {2, hand = {52, -14, 80}, hands = "empty", lean = 18},
@@ -178,11 +214,13 @@ local function stovepipe(pose)
   placed(47, droop, droop * 2, 1, 1, plate, -4, -11, 9, 22, 3) paint "danger"
 end
 
+local function lid()
+  blob(-23, 0, -16, -8, 16, -8, 23, 0) line(4, 0, -8, 0, -13) paint "steel" circle(0, -14, 3.5) thin "danger"
+end
+
 local cooker = {
   skin = "sausage", face = {6, -42, 0.8}, pose = {eyes = "glare", mouth = "none"},
-  hat = {0, -52, function()
-    blob(-23, 0, -16, -8, 16, -8, 23, 0) line(4, 0, -8, 0, -13) paint "steel" circle(0, -14, 3.5) thin "danger"
-  end},
+  hat = {0, -52, lid},
   body = function(pose)
     placed(pose.recoil or 0, -44, 0, 1, 1, stovepipe, pose)
     plate(-15, -54, 32, 24, 8) paint "sausage"
@@ -198,6 +236,20 @@ local cooker = {
 foe("bazookabaddie", cooker, {
   idle = {{behind = steam(0, -70)}},
   walk = {{bob = 0}},
+  scared = function(pose)  -- the pressure rises
+    for side = -1, 1, 2 do placed(side * 26, -40, side * 70, 1.3, 1.3, steam(0, 0), pose) end
+    posed(cooker, pose, {eyes = "pinched", bulge = 8, squash = 0.26 - pose.frame % 2 * 0.14, hat = {0, 6}})
+  end,
+  dead = function(pose)
+    placed(0, 4, -14, 1, 1, function()
+      blob(-12, -30, -8, -52, -24, -62, -16, -76, 2, -80, 20, -74, 24, -60, 8, -52, 12, -30) paint "white"
+      placed(2, -80, 24, 1, 1, lid)
+      grimace(pose, 0, -67, 0.7, "white", "dizzy", "none")
+      bend(12, 20, -26, 36, -24, 44, -6) paint "iron"
+      jagged(0, -32, 9, 27, 16, 0, 2) plate(-24, -33, 48, 27, 7) paint "steel"
+      circle(4, -18, 8) thin "white" line(1.5, 4, -18, 12, -12, 10, -6) dab "ink"
+    end)
+  end,
   throw = {{0, bulge = 0, squash = 0}, {6, bulge = 8, squash = 0.12, recoil = 0, lean = 0, hat = {0, 0}},
            {7, bulge = 0, squash = -0.06, recoil = -12, lean = -14, hat = {-2, -16, -20}, eyes = "pinched"},
            {10, squash = 0, recoil = 0, lean = 0, hat = {0, 0, 0}, eyes = "glare"},

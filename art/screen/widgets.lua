@@ -58,15 +58,6 @@ end
 
 -- ---- Shots ----
 
-function pictures.spr_piraneapple_projectile(frame)  -- a set of teeth that has left its owner
-  local gape = frame % 2 * 5 + 1
-  for _, side in ipairs {-1, 1} do
-    for x = -4, 12, 8 do polygon(x - 4, side * (gape + 4), x + 4, side * (gape + 4), x, side * (gape - 2)) end
-    thin "white"
-    line(6, -15, side * 3, -6, side * (gape + 5)) line(6, -6, side * (gape + 5), 15, side * (gape + 5)) paint "cheese"
-  end
-end
-
 function pictures.spr_Ovavazuz(frame)  -- he cannot believe it
   enlarged(96 + frame % 2 * 2, 130, 2.6, bust, chef,
            {t = 0, frame = frame, view = "front", eyes = "wide", look = {0, 0}, mouth = "o", hat_size = 0.7})
