@@ -17,7 +17,6 @@ pictures.spr_kingghost_tv = function() placed(0, -18, 0, 1, 1, television(true),
 pictures.spr_kingghost_tv2 = function(frame) placed(0, -18, 0, 1, 1, television(), frame) placed(-6, -5, 0, 0.8, 0.8, eyes.fire) end
 pictures.spr_deliverypizzabox = function() box(-28, -12, 56, 24) paint("#f2ecd8", "#c8bc98") box(-28, -12, 56, 5) mark "sauce" word("HOT", 0, -3, 1.7, 2.6) mark "sauce" end
 pictures.spr_vavevarpizza = function() ellipse(0, 4, 28, 14) paint("crust", "crust_dark") ellipse(0, 2, 22, 10) mark "cheese" circle(-8, 0, 3) circle(6, 4, 3) circle(8, -3, 2.5) mark "sauce" end
-pictures.spr_pepsign = function() box(-3, 0, 6, 46) paint("wood", "wood_dark") box(-26, -40, 52, 46) paint("white", "letter_shade") placed(-4, -8, 0, 0.7, 0.7, bust, chef, {t = 0, frame = 0, hat_size = 0.5, mouth = "grin"}) end
 
 -- ---- Glass, hay, wheels ----
 

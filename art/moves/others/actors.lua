@@ -35,7 +35,7 @@ actor("spr_radav_", person(builds.sticks), {
 
 actor("spr_mrdizade_", person(builds.elder), {idle = "idle"})
 
--- ---- The partner, on foot ----
+-- ---- The partner, on foot; rider.lua has more of him ----
 
 local partner = person(builds.partner)
 local dancing = {{view = "front", eyes = "happy", mouth = "grin", grip = "point", grip2 = "point"}, function(t)
@@ -55,64 +55,6 @@ actor("spr_lonevavevar_", partner, {
 actor("spr_", partner, {
   gusdance = dancing,
   exitvavevar = {flail(1.4), {view = "front", eyes = "wide", look = {0, 1}, mouth = "scream", wind = 2}},
-})
-
--- ---- ... and on his rat ----
-
--- A row's `stage` says what the rat does. Both turn together.
-local function mounted(pose)
-  local beast, turn = joined({t = pose.t, legs = "stand", eyes = "open"}, pose.stage or {}), pose.turn or 0
-  local seat = {rise = 26, shift = -10, foot = {4, 4, 10}, foot2 = {10, -4, 0}, hand = {16, 10}, hand2 = {16, 8}}
-  if pose.behind then placed(0, 46, 0, 1, 1, pose.behind, pose) end
-  pose.stage, pose.turn, pose.behind = nil, nil, nil
-  placed(0, 6, turn, 1, 1, placed, 0, -6, 0, 1, 1, function()
-    placed(0, 46, 0, 1, 1, rat, beast)
-    partner(joined(seat, pose))
-  end)
-end
-
-local function jolted(height)
-  return function(t) return {y = -math.abs(wave(t)) * height, hat = wave(t * 2) * 20} end
-end
-local charging = {lean = 34, head = -20, eyes = "keen", mouth = "grin", wind = 1, scarf = 24, hat = 60}
-local thrown = joined(open, {turn = -24, lean = -24, rise = 32, eyes = "pinched", mouth = "scream", hand = {-22, -16},
-                             hand2 = {20, -20}, stage = {legs = "leap", eyes = "pinched", mouth = "scream", nod = -20}})
-local function tumbling(eyes)
-  return {spin(1), {squash = 0.3, lean = 30, eyes = eyes, mouth = "open", stage = {legs = "leap", eyes = eyes}}}
-end
-local function posing(_, frame)
-  local side = frame % 2 * 2 - 1
-  return {view = frame < 4 and "front" or "side", rise = 26 + frame % 3 * 8, turn = frame % 4 * -6, lean = side * 14,
-          hand = {-20, -10 + side * 16}, hand2 = {20, -10 - side * 16}, grip = "thumb", grip2 = "open",
-          eyes = ({"happy", "wink", "keen"})[frame % 3 + 1], mouth = side > 0 and "grin" or "scream",
-          stage = {eyes = side > 0 and "happy" or "bored", nod = side * 20}}
-end
-local function glory(pose)
-  jagged(0, -46, 12, 86 + pose.frame % 2 * 14, 40, pose.frame * 9) plain(pose.frame % 2 == 0 and "star" or "white")
-end
-
-actor("spr_player_ratmount", mounted, {
-  idle = {in_drawings(4), breathing},
-  move = {jolted(5), {lean = 12, mouth = "grin", wind = 0.9, stage = {legs = "trot"}}},
-  attack = {jolted(3), charging, {stage = {legs = "trot", eyes = "glare", nod = 20}}},
-  mach3 = {jolted(2), charging, {lean = -20, mouth = "scream", eyes = "wide", stage = {legs = "blur", eyes = "glare"}}},
-  dashjump = {jolted(2), charging, {turn = -10, stage = {legs = "leap", eyes = "glare"}}},
-  bump = {thrown, tremble(1), {eyes = "dizzy", mouth = "o"}},
-  hurt = {thrown, tremble(2)},
-  walljump = tumbling "pinched",
-  mushroombounce = tumbling "happy",
-  spit = acted({mouth = "grin"}, {2, lean = -10, stage = {eyes = "pinched", nod = -30}},
-               {4, lean = 10, stage = {eyes = "glare", mouth = "scream", nod = -8},
-                before = lying_at(70, -20, 0, sweat(0, 0, 1.5))},
-               {3}),
-  taunt = {posing},
-  supertaunt = {function(_, frame) return posing(0, frame // 4) end, {eyes = "fire", behind = glory}},
-  timesup = {in_drawings(4), stances.despair, tremble(1), {stage = {eyes = "wide", mouth = "scream", nod = -24}}},
-})
-actor("spr_player_ratmount", partner, {gameover = "deathend"})
-actor("spr_ratmount_", mounted, {
-  enterdoor = {breathing, {view = "back", hand = {-10, 14}, hand2 = {16, -18}, stage = {eyes = "happy", nod = -20}}},
-  exitdoor = {jolted(4), {view = "front", look = {0, 0}, hand = {-10, 14}, hand2 = {10, 14}, stage = {legs = "trot"}}},
 })
 
 -- ---- The gunslinger ----

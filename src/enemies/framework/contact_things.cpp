@@ -12,9 +12,9 @@
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "transformations/bomb.h"
-#include "transformations/brickball.h"
+#include "transformations/rider/brickball.h"
 #include "transformations/ghost.h"
-#include "transformations/guns.h"
+#include "transformations/weapons/bullet.h"
 #include "transformations/strikes.h"
 
 namespace {
@@ -93,9 +93,19 @@ void shoot(Instance& thing, obj_baddie& enemy) {
   reward(enemy);
   wound(thing, enemy);
 }
+void tell_of_rat(const obj_baddie& enemy) {
+  if (!enemy.takes_more_hits() && enemy.destroyable)
+    notification_push(Notice::rat_ball_killed, {current_room(), enemy.own_kind()});
+}
 void shoot_bullet(Instance& bullet, obj_baddie& enemy) {
   global.combotime = 60;  // also on who is important
+  if (bullet.as<obj_shotgunbullet>()->vedir) tell_of_rat(enemy);
   shoot(bullet, enemy);
+}
+void bowl(Instance& ball, obj_baddie& enemy) {
+  tell_of_rat(enemy);
+  if (enemy.takes_more_hits()) enemy.invtime = 30;
+  shoot(ball, enemy);
 }
 void return_shot(Instance& shot, obj_baddie& enemy) {
   if (!enemy.takes_more_hits() && enemy.destroyable)
@@ -148,7 +158,7 @@ constexpr Contact contacts[] = {
     {obj_baddiehurtbox::kind, was_sent_back, return_shot},
     {obj_canongoblinbomb::kind, bomb_was_sent_back, return_bomb},
     {obj_shotgunbullet::kind, hits, shoot_bullet},
-    {obj_brickball::kind, hits, shoot},
+    {obj_brickball::kind, hits, bowl},
     {obj_playerexplosion::kind, hits, blow_up},
     {obj_bombexplosion::kind, burns, kill},
     {obj_canonexplosion::kind, blasts, kill},

@@ -93,10 +93,10 @@ static constexpr Row rows[] = {
     to_come(rideweenie), to_come(ridecow), to_come(motorcycle), to_come(skateboard), to_come(meteorpep),
     to_come(trashjump), to_come(trashroll), to_come(balloon), to_come(stringfling), to_come(antigrav),
     to_come(noisejetpack), to_come(jetpackjump), to_come(animatronic),
-    to_come(ratmount), to_come(ratmountjump), to_come(ratmountattack), to_come(ratmountspit),
-    to_come(ratmountclimbwall), to_come(ratmounthurt), to_come(ratmountgroundpound), to_come(ratmountbounce),
-    to_come(ratmountballoon), to_come(ratmounttumble), to_come(ratmountgrind), to_come(ratmounttrickjump),
-    to_come(ratmountskid), to_come(ratmountpunch), to_come(ratmountcrouch), to_come(ratmountladder),
+    written(ratmount), written(ratmountjump), to_come(ratmountattack), to_come(ratmountspit),
+    written(ratmountclimbwall), written(ratmounthurt), written(ratmountgroundpound), written(ratmountbounce),
+    written(ratmountballoon), to_come(ratmounttumble), written(ratmountgrind), written(ratmounttrickjump),
+    written(ratmountskid), written(ratmountpunch), written(ratmountcrouch), written(ratmountladder),
 };
 static_assert(std::size(rows) == 175);
 

@@ -224,6 +224,8 @@ struct obj_player : Thing, Keys, Poses {
   double ghostangle = 0;
   Ref<obj_baddie> possessID;
   int cheeseballbounce = 0, cheesepeptimer = 0;
+  double fling = 0;
+  int stickdir = 1;  // cheese sticks to a floor (1) or a ceiling (-1)
   bool slopejump = false;
   double slopejumpx = 0;
   double knightmomentum = 0;
@@ -376,6 +378,7 @@ struct obj_player : Thing, Keys, Poses {
   void gain_pace();          // on foot
   void attack(Sprite dash, double speed, double uppercut);  // if he asks for it: a grab dash or an uppercut
   void shoot_gun(int from_state);
+  void shake_all_off_their_feet() const;  // by a heavy landing (moveset/body_slam.cpp)
 
   // ---- What holds a move and lets it go on (moveset/hitlag_hurt.cpp) ----------------------------
   void hit_stop(int frames);  // whoever he strikes calls this; a strike meanwhile only holds him longer
@@ -424,7 +427,6 @@ struct obj_player : Thing, Keys, Poses {
   void roll_down_slope();
   void land_slam(bool heavy_blow);
   bool falls_heavily();  // long enough for a blow that is felt
-  void shake_all_off_their_feet() const;
 
   // ---- moveset/skid_roll.cpp -------------------------------------------------------------------
   void recoil();

@@ -36,7 +36,7 @@
 #include "sprites.h"
 #include "story/cutscene.h"
 #include "transformations/grave.h"
-#include "transformations/guns.h"
+#include "transformations/weapons/guns.h"
 
 static void reset_level() {
   const Room room = current_room();

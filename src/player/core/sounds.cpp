@@ -6,7 +6,7 @@
 #include "sound/sound_event.h"
 #include "sprites.h"
 #include "transformations/balloon.h"
-#include "transformations/brickball.h"
+#include "transformations/rider/brickball.h"
 
 using Player = const obj_player&;
 

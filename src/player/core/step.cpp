@@ -28,8 +28,9 @@
 #include "transformations/fire.h"
 #include "transformations/form.h"
 #include "transformations/ghost.h"
-#include "transformations/guns.h"
+#include "transformations/weapons/guns.h"
 #include "transformations/jetpack.h"
+#include "transformations/rider/rider.h"
 
 static void count_down(int& frames) {
   if (frames > 0) --frames;
@@ -71,7 +72,9 @@ void obj_player::step() {
     movespeed = std::abs(movespeed);
 
   if (character == "V") draw_weapon();
+  return_to_riding(*this);  // from what others have done to him
   run_state();
+  return_to_riding(*this);
 
   tell_of_moves();
   charge_pistol();

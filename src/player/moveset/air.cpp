@@ -10,7 +10,8 @@
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/guns.h"
+#include "transformations/weapons/bullet.h"
+#include "transformations/weapons/guns.h"
 
 void obj_player::scr_player_jump() {
   if (character == "M") return fly_as_m();

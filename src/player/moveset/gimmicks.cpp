@@ -13,7 +13,6 @@
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
-#include "transformations/guns.h"
 
 DEFINE_KIND(obj_playerbomb)
 

@@ -8,7 +8,7 @@
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
-#include "transformations/guns.h"
+#include "transformations/weapons/bullet.h"
 
 // ---- "M" charges with his shoulder -------------------------------------------------------------
 

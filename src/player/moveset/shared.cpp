@@ -10,7 +10,7 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/guns.h"
+#include "transformations/weapons/guns.h"
 
 // ---- Dust --------------------------------------------------------------------------------------
 

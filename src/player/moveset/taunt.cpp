@@ -145,7 +145,7 @@ void obj_player::scr_player_backbreaker() {
   } else {
     end_pose();
   }
-  frame_speed = sprite == spr_taunt ? 0 : 0.4;  // each of its pictures is a pose
+  frame_speed = shows(spr_taunt, spr_player_ratmounttaunt) ? 0 : 0.4;  // each of their pictures is a pose
   if (supercharged && key_up) scr_dotaunt(*this);
 }
 

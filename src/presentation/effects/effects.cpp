@@ -106,6 +106,7 @@ void OneShot::animation_end() {
 }
 
 void obj_parryeffect::step() {
+  x += hsp;
   const auto* player = first<obj_player1>();
   if (follow && player) x = player->x, y = player->y;
 }

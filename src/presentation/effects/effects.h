@@ -44,6 +44,7 @@ ODD_ONE_SHOTS(E)
 struct obj_parryeffect : OneShot {
   KIND(obj_parryeffect, OneShot)
   bool follow = false;  // stays on the player
+  double hsp = 0;
   void step() override;
   void draw() override;
 };

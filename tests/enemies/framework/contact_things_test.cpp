@@ -8,7 +8,6 @@
 #include "level/objects/hazards/junk.h"
 #include "sprites.h"
 #include "tests/enemies/hall.h"
-#include "transformations/guns.h"
 
 namespace {
 

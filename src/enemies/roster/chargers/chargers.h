@@ -3,7 +3,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
-#include "transformations/guns.h"
+#include "transformations/weapons/bullet.h"
 
 // Stands on guard. Once somebody is level with it, it runs to and fro, and nothing but a hit ends that.
 struct obj_fencer : obj_baddie {

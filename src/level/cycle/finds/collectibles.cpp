@@ -10,7 +10,7 @@
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
-#include "transformations/brickball.h"
+#include "transformations/rider/brickball.h"
 
 DEFINE_KIND(Collectible)
 DEFINE_KIND(obj_collect)

@@ -13,7 +13,7 @@
 #include "presentation/effects/particles.h"
 #include "presentation/music.h"
 #include "sprites.h"
-#include "transformations/brickball.h"
+#include "transformations/rider/brickball.h"
 
 DEFINE_KIND(obj_secretportal)
 DEFINE_KIND(obj_secretportalstart)

@@ -8,7 +8,7 @@
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
 #include "transformations/bomb.h"
-#include "transformations/guns.h"
+#include "transformations/weapons/bullet.h"
 
 // Breaks what the player's moves break (breaking.cpp). Runs before he moves, so that nothing of it is in
 // his way, and after it.

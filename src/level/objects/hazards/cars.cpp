@@ -10,7 +10,7 @@
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/brickball.h"
+#include "transformations/rider/brickball.h"
 
 DEFINE_KIND(obj_car)
 DEFINE_KIND(obj_car_dead)

@@ -3,7 +3,7 @@
 #include "engine/draw.h"
 #include "frame/solids.h"
 #include "sprites.h"
-#include "transformations/brickball.h"
+#include "transformations/rider/brickball.h"
 
 DEFINE_KIND(Climbable)
 DEFINE_KIND(obj_ladder)
@@ -14,7 +14,7 @@ obj_stairs::obj_stairs() { sprite = spr_stairs; }
 
 void Climbable::take(obj_player& player) {
   if (player.isvavevar) {
-    leave_rat_behind(player);
+    puff_rat_away(player);
     player.state = states::ratmountladder;
   } else {
     player.state = states::ladder;

@@ -4,7 +4,7 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
-#include "transformations/brickball.h"
+#include "transformations/rider/brickball.h"
 
 DEFINE_KIND(obj_grindrail)
 DEFINE_KIND(obj_grindrailslope)
@@ -49,7 +49,7 @@ obj_grindrailslope::obj_grindrailslope() { sprite = spr_grindrailslope; }
 
 void obj_grindrailslope::touch(obj_player& player) {
   const bool runs_up = player.facing() == sign(scale_x) && player.y < box().bottom;
-  if (player.in(states::backbreaker, states::bump) || !player.scr_transformationcheck()) return;
+  if (player.in(states::backbreaker, states::bump, states::ratmountgrind) || !player.scr_transformationcheck()) return;
   if (!falls(player) && !runs_up) return;
   while (player.touching<obj_grindrailslope>()) --player.y;
   if (player.isvavevar) return hang(player, y);

@@ -1,3 +1,188 @@
 #include "level/objects/toys/charswitch.h"
 
+#include "engine/draw.h"
+#include "frame/screen.h"
+#include "global.h"
+#include "level/cycle/finds/pickup.h"
+#include "player/core/followers.h"
+#include "player/core/looks.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/hud.h"
+#include "presentation/music.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(Booth)
+DEFINE_KIND(obj_vavazuzswitch)
+DEFINE_KIND(obj_vavevarswitch)
 DEFINE_KIND(obj_charswitch_intro)
+
+// ---- The booths --------------------------------------------------------------------------------
+
+Booth::Looks obj_vavazuzswitch::looks() const {
+  return {.waiting = spr_vavazuzswitch, .standing = spr_vavazuzswitch1, .stepping_out = spr_vavazuzswitch2,
+          .sign = spr_vavevarsign, .palette = spr_player_palette};
+}
+Booth::Looks obj_vavevarswitch::looks() const {
+  return {.waiting = spr_vavevarswitch, .standing = spr_vavevarswitch1, .stepping_out = spr_vavevarswitch2,
+          .sign = spr_pepsign, .palette = spr_vavevar_palette};
+}
+
+Booth::Booth() {
+  mask = spr_vavazuzswitch;
+  frame_speed = 0.35;
+  depth = 5;
+}
+
+void Booth::create() {
+  sprite = looks().waiting;
+  global.switchbuffer = 0;
+}
+
+Booth* Booth::partner() const {
+  for (auto& other : all<Booth>())
+    if (&other.own_kind() != &own_kind() && other.escape == escape) return &other;
+  return nullptr;
+}
+
+std::string Booth::complaint() const { return partner() ? "" : "has no booth of the other kind with its `escape`"; }
+
+// The rider's pictures come in now, behind the fade, and not in the middle of a run.
+void Booth::room_start() {
+  if (draw::ready())
+    for (int page : draw::pages_of("vavevargroup")) draw::load_page(page);
+  if (const auto* player = first<obj_player1>()) show_who_waits(*player);
+}
+
+void Booth::room_end() {
+  auto* player = first<obj_player1>();
+  if (!player || !hands_over()) return;
+  player->visible = true;
+  if (player->state == states::actor) let_go(*player);
+}
+
+void Booth::show_who_waits(const obj_player& player) {
+  for (const auto& booth : all<Booth>())
+    if (booth.hands_over()) return;
+  if (player.isvavevar == is<obj_vavevarswitch>()) sprite = looks().sign;
+  else if (sprite == looks().sign) sprite = looks().waiting;
+}
+
+void Booth::step() {
+  if (this == first<Booth>() && global.switchbuffer > 0) --global.switchbuffer;
+  auto* player = first<obj_player1>();
+  if (!player) return;
+  if (hands_over()) return let_out(*player);
+  show_who_waits(*player);
+  if (!overlaps(*player)) {
+    stepped_off_ = true;
+  } else if (sprite == looks().sign && stepped_off_ && global.switchbuffer == 0 && global.panic == escape &&
+             !player->beyond_reach()) {
+    if (Booth* other = partner()) take_in(*player, *other);
+  }
+}
+
+void Booth::take_in(obj_player& player, Booth& other) {
+  sound_event_one_shot("event:/sfx/misc/pepgusswitch");
+  create_particle(x, y, Puff::poof);
+  player.state = states::actor;
+  player.hsp = player.vsp = 0;
+  player.visible = false;
+  global.switchbuffer = 200;
+  sprite = looks().standing;
+  other.sprite = other.looks().stepping_out;
+  other.frame = 0;
+  auto& intro = make<obj_charswitch_intro>();
+  intro.spr = other.is<obj_vavevarswitch>() ? spr_charswitch_cardvavevar : spr_charswitch_cardpep;
+  intro.destination = other;
+}
+
+static void play_partners_music() {
+  const int part = current_room() == "street_jail" ? 1 : current_room() == "forest_G1" ? 2 : 0;
+  for (const auto& controller : all<obj_music>())
+    if (part && controller.music) sound_event_instance_set_parameter(controller.music->event, "state", part);
+}
+
+void Booth::let_out(obj_player& player) {
+  if (player.state != states::actor) {  // the run was lost meanwhile
+    player.visible = true;
+    sprite = looks().waiting;
+    return destroy_all<obj_charswitch_intro>();
+  }
+  if (const auto* intro = first<obj_charswitch_intro>(); intro && intro->state != states::fall) frame = 0;
+  if (!at_last_frame()) return;
+  player.x = x;
+  player.y = y;
+  if (is<obj_vavevarswitch>()) {
+    scr_switchvavevar();
+    create_particle(x, y, Puff::poof);
+    play_partners_music();
+  } else {
+    scr_switchvavazuz();
+  }
+  global.switchbuffer = 100;
+  sprite = looks().sign;
+  stepped_off_ = false;
+}
+
+void Booth::draw() {
+  const auto* player = first<obj_player1>();
+  if (sprite == looks().sign && global.panic != escape) return;
+  const Sprite shown = hands_over() && picture() == 0 ? looks().standing : Sprite(sprite);
+  draw::sprite(shown, frame, x, y, {.effect = clothes(looks().palette, player ? player->paletteselect : 1)});
+}
+
+// ---- Static and card ---------------------------------------------------------------------------
+
+static void hold_view(bool still) {
+  for (auto& camera : all<obj_camera>()) camera.lock = still;
+}
+
+void obj_charswitch_intro::create() {
+  sound_event_one_shot("event:/sfx/ui/tvswitch");
+  sprite = spr_tvstatic;
+  frame_speed = 0;
+  depth = -600;
+  hold_view(true);
+}
+
+void obj_charswitch_intro::clean_up() { hold_view(false); }
+
+void obj_charswitch_intro::carry_player() const {
+  auto* player = first<obj_player1>();
+  if (!player || !destination) return;
+  player->x = destination->x;
+  player->y = destination->y;
+  for (auto& follower : all<obj_followcharacter>()) {
+    follower.clear_trail();
+    follower.x = player->x;
+    follower.y = player->y;
+  }
+}
+
+void obj_charswitch_intro::step() {
+  if (state == states::transitioncutscene) {
+    frame += 0.35;
+    if (at_last_frame()) state = states::normal;
+  } else if (state == states::normal) {
+    if (--introbuffer > 0) return;
+    state = states::fall;
+    hold_view(false);
+    carry_player();
+  } else {
+    frame -= 0.35;
+    if (!sunk_to(frame, 0)) return;
+    sound_event_one_shot("event:/sfx/ui/tvswitchback");
+    destroy(*this);
+  }
+}
+
+void obj_charswitch_intro::draw_screen() {
+  if (state != states::normal) return calc_fit(1).draw_sprite_fit(sprite, frame, 0, chance_of_looks.whole(-1, 1));
+  draw::clear(spr == spr_charswitch_cardvavevar ? Colour{58, 124, 72} : black);
+  ScreenFit fit = calc_fit();
+  fit.fit_integer();
+  fit.draw_sprite_fit(spr, 0, 0, 0);
+}

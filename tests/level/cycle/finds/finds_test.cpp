@@ -6,7 +6,7 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 #include "tests/level/cycle/little_level.h"
-#include "transformations/brickball.h"
+#include "transformations/rider/brickball.h"
 
 namespace {
 

@@ -1,7 +1,6 @@
-#include "transformations/guns.h"
+#include "transformations/weapons/guns.h"
 
 DEFINE_KIND(obj_shotgunback)
-DEFINE_KIND(obj_shotgunbullet)
 
 // STAND-IN: guns are silent yet
 void scr_pistolshoot(obj_player&, int) {}

@@ -10,11 +10,6 @@ struct obj_shotgunback : Instance {
   KIND(obj_shotgunback, Instance)
 };
 
-struct obj_shotgunbullet : Instance {
-  KIND(obj_shotgunbullet, Instance)
-  bool pistol = false;  // leaves its own remains
-};
-
 void scr_pistolshoot(obj_player& player, int caller_state);  // only while he is in that state
 void scr_shotgunshoot(obj_player& player);
 void scr_shotgunshoot_down(obj_player& player);  // the blast alone

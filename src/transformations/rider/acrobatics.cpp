@@ -1,0 +1,135 @@
+// What the rat's legs and the pieces of a level let the rider do: bounce, wall jump, balloon, rail and ramp.
+
+#include "frame/utilities.h"
+#include "level/objects/movers/rails.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
+#include "transformations/rider/rider.h"
+
+// ---- The bounce: a second jump that ends in a slam, or on a wall -------------------------------
+
+static void plunge(obj_player& rider) {
+  rider.vsp += 0.5;
+  rider.frame_speed = rider.vsp / 10;
+  if (rider.superslameffectid) return;
+  auto& wind = make<obj_superslameffect>(rider.x, rider.y);
+  wind.playerid = rider;
+  rider.superslameffectid = wind;
+}
+
+static bool bounce_lands(const obj_player& rider) {
+  return rider.vedir && rider.stands() && !gives_way(rider, 0, rider.vsp, {Gives::breakable}) &&
+         !gives_way(rider, 0, 15, {Gives::breakable, Gives::metal}) &&
+         !rider.touching<obj_grindrail>(rider.x, rider.y + 15);
+}
+
+static void land_bounce(obj_player& rider) {
+  for (const int side : {-1, 1}) {
+    auto& dust = make<obj_parryeffect>(rider.x + 10 * side, rider.y);
+    dust.sprite = spr_ratdust;
+    dust.scale_x = -side;
+    dust.hsp = 5 * side;
+  }
+  rider.shake_all_off_their_feet();
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", rider.x, rider.y);
+  rider.show(spr_player_ratmountbounce);
+}
+
+void obj_player::scr_player_ratmountbounce() {
+  frame_speed = 0.35;
+  if (sprite == spr_player_ratmountwalljump && vsp > 0) plunge(*this);
+  if (sprite == spr_player_ratmountbounce) {
+    hsp = movespeed;
+    movespeed = Approach(movespeed, 0, 1);
+    if (at_last_frame()) state = states::ratmount;
+    if (at_last_frame() && hsp != 0) xscale = sign(hsp);
+  } else {
+    ratmount_steer(*this, 8);
+    ratmount_attack(*this);
+    if (vedir && key_jump2 && move == sign(hsp) && meets_wall(*this, move, {Gives::breakable})) {
+      sound_event_one_shot_3d("event:/sfx/ratmount/walljump1", x, y);
+      state = states::ratmountclimbwall;
+      xscale = move;
+      landAnim = false;
+    }
+    if (bounce_lands(*this)) land_bounce(*this);
+  }
+  ratmount_dotaunt(*this);
+}
+
+void obj_player::scr_player_ratmountclimbwall() {
+  frame_speed = 0.5;
+  hsp = vsp = 0;
+  if (sprite != spr_player_ratmountbounceside) show(spr_player_ratmountbounceside);
+  if (at_last_frame() && key_jump2 && input_buffer_jump_negative <= 0) {
+    sound_event_one_shot_3d("event:/sfx/ratmount/walljump2", x, y);
+    state = states::ratmountbounce;
+    sprite = spr_player_ratmountwalljump;
+    xscale = -xscale;
+    movespeed = 10 * xscale;
+    vsp = -14;
+  } else if (at_last_frame() || !(grounded || scr_solid(x + 1, y) || scr_solid(x - 1, y))) {
+    state = states::ratmountjump;
+    sprite = spr_player_ratmountfall;
+    jumpAnim = false;
+  }
+}
+
+// ---- The rat has swallowed a balloon -----------------------------------------------------------
+
+void obj_player::scr_player_ratmountballoon() {
+  sprite = spr_player_ratmountballoon;
+  frame_speed = 0.35;
+  ratmount_steer(*this, 8);
+  vsp = vsp < 2 ? vsp + 0.1 : 2;
+  if (--balloonbuffer > 0 && !key_jump) return;
+  sound_event_one_shot_3d("event:/sfx/rat/deflateeat", x, y);
+  create_particle(x, y, Puff::deflate);
+  input_buffer_jump = 0;
+  input_buffer_jump_negative = 10;
+  state = states::ratmountjump;
+  show(spr_player_ratmountballoonend1);
+  jumpAnim = jumpstop = true;
+  vsp = -20;
+}
+
+// ---- Under a rail, by his hands ----------------------------------------------------------------
+
+void obj_player::scr_player_ratmountgrind() {
+  ratmount_steer(*this, 6);
+  vsp = 0;
+  if (move != 0) xscale = move;
+  sprite = move != 0 ? spr_lonevavevar_hangwalk : spr_lonevavevar_hang;
+  frame_speed = 0.35;
+
+  const auto* rail = touching<obj_grindrail>();
+  const bool on_incline = touching<obj_grindrailslope>();
+  if (rail && !on_incline) y = rail->y;
+  const auto* incline = touching<obj_grindrailslope>(x + hsp, y - 32);
+  if (!incline) incline = touching<obj_grindrailslope>(x + hsp, y + 32);
+  if (incline && move != 0) vsp = move == sign(incline->scale_x) ? -5 : 5;
+  if (!rail && !on_incline) state = states::ratmountjump, sprite = spr_player_ratmountgroundpoundfall;
+
+  if (input_buffer_jump <= 0) return;
+  input_buffer_jump = 0;
+  state = states::ratmountjump;
+  show(key_down ? spr_player_ratmountgroundpoundfall : spr_player_ratmountgroundpound);
+  vsp = key_down ? 5 : -11;
+  jumpstop = false;
+  jumpAnim = true;
+}
+
+// ---- Off a ramp --------------------------------------------------------------------------------
+
+void obj_player::scr_player_ratmounttrickjump() {
+  hsp = xscale * movespeed;
+  frame_speed = 0.35;
+  if (ramp_buffer > 0) --ramp_buffer;
+  if (!grounded || ramp_buffer > 0) return;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  hand_over(*this, states::ratmount);
+  show(spr_player_ratmountland);
+  landAnim = true;
+}

@@ -1,0 +1,157 @@
+// The rider's punch, the kick that sends his rat rolling, his ground pound and his taunt.
+
+#include "frame/notifications.h"
+#include "frame/savesystem.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "input/devices.h"
+#include "level/objects/movers/rails.h"
+#include "player/moveset/taunt.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
+#include "transformations/rider/brickball.h"
+#include "transformations/rider/rider.h"
+
+static void start_punch(obj_player& rider) {
+  rider.puff(Puff::dash);
+  leave_rat_behind(rider);
+  rider.state = states::ratmountpunch;
+  rider.show(spr_lonevavevar_punch);
+  rider.ratmountpunchtimer = 25;
+  rider.vavevarhitwall = false;
+  if (rider.move != 0) rider.xscale = rider.move;
+  rider.movespeed = 12 * rider.xscale;
+}
+
+static void ratmount_kickbrick(obj_player& rider) {
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", rider.x, rider.y);
+  make<obj_brickball>(rider.x, rider.y).scale_x = rider.xscale;
+  if (rider.state == states::ratmountskid) rider.movespeed *= -rider.xscale;
+  rider.state = states::ratmountgroundpound;
+  rider.show(spr_lonevavevar_kick);
+  rider.frame_speed = 0.35;
+  rider.vavevarkicktimer = 5;
+  rider.vedir = false;
+}
+
+void ratmount_attack(obj_player& rider) {
+  if (rider.input_buffer_slap <= 0 || (rider.key_up && !rider.vedir)) return;
+  rider.input_buffer_slap = 0;
+  rider.key_up ? ratmount_kickbrick(rider) : start_punch(rider);
+}
+
+void ratmount_pound(obj_player& rider) {
+  rider.state = states::ratmountgroundpound;
+  rider.show(spr_lonevavevar_groundpoundstart);
+  rider.movespeed = rider.hsp;
+}
+
+void ratmount_steer(obj_player& rider, double top_speed, double gain) {
+  rider.move = rider.key_left + rider.key_right;
+  rider.hsp = rider.movespeed;
+  rider.movespeed = Approach(rider.movespeed, rider.move * top_speed, rider.move != 0 ? gain : 0.5);
+}
+
+static void rider_recovers(obj_player& rider, Sprite pose) {
+  rider.state = states::ratmount;
+  rider.sprite = pose;
+  if (rider.hsp != 0) rider.dir = rider.xscale = sign(rider.hsp);
+}
+
+// ---- The punch ---------------------------------------------------------------------------------
+
+void obj_player::scr_player_ratmountpunch() {
+  frame_speed = std::abs(movespeed) / 12;
+  hsp = movespeed;
+  move = key_left + key_right;
+  landAnim = false;
+  sprite = spr_lonevavevar_punch;
+  if (grounded) movespeed = Approach(movespeed, 4 * xscale, 0.1);
+  if (--ratmountpunchtimer < 0 && (!key_slap || vavevarhitwall)) rider_recovers(*this, spr_lonevavevar_walk);
+  if (meets_wall(*this, hsp, {Gives::breakable})) {
+    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+    GamepadSetVibration(0, 0.4, 0.4, 0.2);
+    make<obj_bangeffect>(x + hsp, y);
+    ratmountpunchtimer = 10;
+    vavevarhitwall = true;
+    movespeed /= -1.5;
+  }
+  const bool ducks = key_down && !vavevarhitwall;
+  if ((ducks && grounded) || is_stuck()) state = states::ratmountcrouch;
+  if (ducks && !grounded) ratmount_pound(*this);
+  leave_copy();
+}
+
+// ---- The ground pound, and what is left of a kick ----------------------------------------------
+
+static bool pound_lands(const obj_player& rider) {
+  if (!rider.stands()) return false;
+  for (double below : {rider.vsp, rider.vsp + 2, 10.0})
+    if (gives_way(rider, 0, below, {Gives::breakable}) || rider.touching<obj_grindrail>(rider.x, rider.y + below))
+      return false;
+  return true;
+}
+
+static void land_pound(obj_player& rider) {
+  if (const auto* slope = rider.touching<obj_slope>(rider.x, rider.y + 1); slope && rider.scr_slope()) {
+    rider.xscale = -slope->facing();
+    rider.state = states::ratmount;
+    rider.movespeed = 8 * rider.xscale;
+    make<obj_jumpdust>(rider.x, rider.y).scale_x = rider.xscale;
+    return;
+  }
+  if (rider.move != 0) rider.movespeed = 3 * rider.xscale;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", rider.x, rider.y);
+  rider.show(spr_lonevavevar_groundpoundland);
+  rider.jumpAnim = true;
+  rider.jumpstop = false;
+  shake(5, 15);
+  create_particle(rider.x, rider.y + 3, Puff::groundpound);
+}
+
+void obj_player::scr_player_ratmountgroundpound() {
+  ratmount_steer(*this, ratmount_movespeed, sprite == spr_lonevavevar_groundpoundland ? 0.25 : 0.5);
+  if (vedir) state = states::ratmountjump, sprite = spr_player_ratmountfall;
+  const bool leaps_off_rat = sprite == spr_lonevavevar_jumpstart;  // whom he has thrown down
+  if (leaps_off_rat && vavevarkicktimer > 0) hsp = vsp = 0;
+  if (vavevarkicktimer > 0 && --vavevarkicktimer == 0) {
+    vavevarkicktimer = -1;
+    if (leaps_off_rat) vsp = -11, make<obj_bangeffect>(x, y - 20);
+    else make<obj_bangeffect>(x + 50 * xscale, y + 20);
+  }
+  if (ended(spr_lonevavevar_groundpoundstart)) show(spr_lonevavevar_groundpound);
+  if (shows(spr_lonevavevar_groundpoundstart, spr_lonevavevar_groundpound)) {
+    vsp += 1;
+    if (pound_lands(*this)) land_pound(*this);
+  }
+  if (ended(spr_lonevavevar_groundpoundland)) rider_recovers(*this, spr_lonevavevar_idle);
+  if (ended(spr_lonevavevar_kick)) rider_recovers(*this, spr_player_ratmountgroundpoundfall);
+  if (ended(spr_lonevavevar_jumpstart)) rider_recovers(*this, spr_lonevavevar_jump);
+  frame_speed = 0.35;
+  leave_copy();
+}
+
+// ---- The taunt ---------------------------------------------------------------------------------
+
+void ratmount_dotaunt(obj_player& rider) {
+  if (!rider.key_taunt2 || !rider.vedir || rider.gusdashpadbuffer > 0) return;
+  notification_push(Notice::taunted, {current_room()});
+  rider.store_move();
+  rider.tauntstoredratmount_movespeed = rider.ratmount_movespeed;
+  rider.tauntstoredisvavevar = true;
+  rider.taunttimer = 20;
+  rider.state = states::backbreaker;
+  if (rider.supercharged && rider.key_up) {
+    savesystem().ini_str.set("Game", "supertaunt", true);
+    sound_event_one_shot_3d("event:/sfx/pep/supertaunt", rider.x, rider.y);
+    return rider.show(spr_player_ratmountsupertaunt);
+  }
+  scr_create_parryhitbox(rider);
+  sound_event_one_shot_3d("event:/sfx/pep/taunt", rider.x, rider.y);
+  rider.sprite = spr_player_ratmounttaunt;
+  rider.frame = chance.whole(0, rider.frames() - 1);
+  make<obj_taunteffect>(rider.x, rider.y).playerid = rider;
+}

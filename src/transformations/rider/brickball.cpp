@@ -1,0 +1,211 @@
+#include "transformations/rider/brickball.h"
+
+#include "enemies/framework/baddie.h"
+#include "engine/draw.h"
+#include "frame/notifications.h"
+#include "frame/utilities.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+#include "transformations/weapons/bullet.h"
+
+DEFINE_KIND(FlungRat)
+DEFINE_KIND(obj_brickball)
+DEFINE_KIND(obj_brickballspeedline)
+DEFINE_KIND(obj_ratmountgroundpound)
+DEFINE_KIND(obj_brickcomeback)
+
+static constexpr double behind_rider = -6;
+
+static void draw_rat(const Instance& rat) {
+  const auto* rider = first<obj_player1>();
+  draw::sprite(rat.sprite, rat.frame, rat.x, rat.y,
+               {.scale_x = rat.scale_x, .effect = clothes(spr_vavevar_palette, rider ? rider->paletteselect : 1)});
+}
+
+// ---- Flung -------------------------------------------------------------------------------------
+
+void FlungRat::create() {
+  frame_speed = 0.5;
+  depth = behind_rider;
+  alarms[tires] = 200;
+  alarms[launch] = 5;
+}
+
+void FlungRat::alarm(int which) {
+  if (which == launch) kicked = true;
+  else destroy(*this);
+}
+
+void FlungRat::arm() {
+  if (std::exchange(hitbox_, true)) return;
+  auto& bullet = make<obj_shotgunbullet>(x, y);
+  bullet.vedir = true;
+  bullet.brickid = this;
+  bullet.visible = false;
+  bullet.mask = sprite;
+  bullet.scale_x = scale_x;
+}
+
+obj_brickcomeback& FlungRat::crash() {
+  shake(10, 30);
+  for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_slapstar);
+  make<obj_bangeffect>(x, y);
+  return make<obj_brickcomeback>(x, y);
+}
+
+void FlungRat::draw() { draw_rat(*this); }
+
+// ---- The ball ----------------------------------------------------------------------------------
+
+void obj_brickball::create() {
+  FlungRat::create();
+  sprite = spr_lonebrick_roll;
+  notification_push(Notice::rat_ball_made, {current_room()});
+  make<obj_brickballspeedline>(x, y).ball = this;
+}
+
+void obj_brickball::step() {
+  hsp = kicked ? 15 * facing() : 0;
+  arm();
+  if (blur_effect_-- <= 0) {
+    blur_effect_ = 2;
+    create_blur_afterimage(x, y, sprite, frame - 1, scale_x);
+  }
+  if (grounded && dashcloudtimer_-- <= 0) {
+    dashcloudtimer_ = 14;
+    make<obj_dashcloud2>(x, y).scale_x = scale_x;
+  }
+  meet_what_is_ahead();
+  if (alive() && outside_view()) destroy(*this);
+}
+
+void obj_brickball::meet_what_is_ahead() {
+  const double ahead = x + facing();
+  for (auto& block : all_touching<obj_destructibles>(ahead, y))
+    if (!block.is<obj_onewaybigblock>() || (kicked && block.open_to(*this))) destroy(block);
+  const bool walks_up = touching<obj_slope>(ahead, y) && !scr_solid_slope(ahead, y);
+  if (kicked && scr_solid(ahead, y) && !walks_up) destroy(*this);
+}
+
+void obj_brickball::end_step() {
+  const auto* rider = first<obj_player1>();
+  if (kicked || !rider) return scr_collide();
+  const double held = rider->x + xoffset * rider->xscale;
+  y = rider->y;
+  x = scr_solid(held, y) ? +rider->x : held;
+}
+
+void obj_brickball::destroyed() {
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  auto& rat = crash();
+  rat.hsp = -4 * sign(hsp);
+  rat.vsp = -5;
+}
+
+void obj_brickballspeedline::create() {
+  sprite = spr_brickballspeedline;
+  frame_speed = 0.5;
+}
+
+void obj_brickballspeedline::end_step() {
+  if (!ball) return destroy(*this);
+  x = ball->x;
+  y = ball->y;
+  scale_x = ball->scale_x;
+}
+
+// ---- Thrown down -------------------------------------------------------------------------------
+
+void obj_ratmountgroundpound::create() {
+  FlungRat::create();
+  sprite = spr_ratmountgroundpound;
+  vsp = 10;
+}
+
+void obj_ratmountgroundpound::step() {
+  arm();
+  if (const auto* rider = first<obj_player1>(); rider && !kicked) {
+    x = rider->x - 10 * rider->xscale;
+    y = rider->y + 60;
+    return;
+  }
+  scr_destroy_destructibles(*this, 0, vsp + 1);
+  for (auto& metal : all_touching<obj_metalblock>(x, y + vsp + 1)) destroy(metal);
+  scr_collide();
+  if (grounded || outside_room()) destroy(*this);
+}
+
+void obj_ratmountgroundpound::destroyed() {
+  create_particle(x, y, Puff::groundpound);
+  auto& rat = crash();
+  rat.sprite = spr_ratmountgroundpound_dead;
+  rat.vsp = -4;
+}
+
+// ---- On his way back ---------------------------------------------------------------------------
+
+bool leave_rat_behind(obj_player& player) {
+  if (!std::exchange(player.vedir, false)) return false;
+  auto& rat = make<obj_brickcomeback>(player.x, player.y);
+  rat.wait = true;
+  rat.sprite = spr_lonebrick_wait;
+  rat.scale_x = player.xscale;
+  return true;
+}
+
+void puff_rat_away(obj_player& player) {
+  if (leave_rat_behind(player)) make<obj_genericpoofeffect>(player.x, player.y);
+}
+
+void obj_brickcomeback::create() {
+  sprite = spr_lonebrick_comeback;
+  frame_speed = 0.4;
+  depth = behind_rider;
+  alarms[0] = 25;
+}
+
+void obj_brickcomeback::step() {
+  const auto* rider = first<obj_player1>();
+  if (!rider || !rider->isvavevar || rider->vedir) {
+    make<obj_genericpoofeffect>(x, y);
+    return remove(*this);
+  }
+  if (trapped) {
+    trapped = baddieID.exists();
+  } else if (rider->in(states::ratmountgrind, states::ratmountladder, states::ratmountcrouch)) {
+    wait = true;
+    comeback = false;
+    sprite = spr_lonebrick_wait;
+    alarms[0] = 30;
+  } else if (comeback) {
+    sprite = spr_lonebrick_comeback;
+    if (rider->x != x) scale_x = sign(rider->x - x);
+    x = Approach(x, rider->x, cbspeed);
+    y = Approach(y, rider->y, cbspeed);
+    cbspeed = Approach(cbspeed, 20, 1);
+  } else if (!wait) {
+    x += hsp;
+    y += vsp;
+    if (vsp < 20) vsp += grav;
+  }
+}
+
+void obj_brickcomeback::touch(obj_player& player) {
+  if (trapped || !comeback || !player.isvavevar || player.within(states::ratmountpunch) ||
+      player.within(states::ratmountgroundpound) || player.sprite == spr_lonevavevar_hurt)
+    return;
+  player.vedir = true;
+  if (player.state == states::ratmount) player.sprite = spr_player_ratmountidle;
+  if (player.state == states::ratmountjump) player.sprite = spr_player_ratmountfall, player.jumpAnim = false;
+  if (player.state == states::bump) player.sprite = spr_player_ratmountbump;
+  make<obj_genericpoofeffect>(player.x, player.y);
+  remove(*this);
+}
+
+void obj_brickcomeback::draw() { draw_rat(*this); }

@@ -1,0 +1,15 @@
+#pragma once
+// The other chef, on his rat (`vedir`) or alone. His `movespeed` is negative to the left, except in a skid, in a
+// fall backwards and off a ramp.
+
+struct obj_player;
+
+// Forms and scenes end in the chef's states: a rider goes on in his own.
+void return_to_riding(obj_player& player);
+
+// If he asks for them (attacks.cpp)
+void ratmount_attack(obj_player& rider);  // a punch, or with up a kick
+void ratmount_dotaunt(obj_player& rider);
+
+void ratmount_pound(obj_player& rider);
+void ratmount_steer(obj_player& rider, double top_speed, double gain = 0.5);  // he does not turn for that

@@ -1,0 +1,325 @@
+// How the rider gets about: run and dash, jump, skid, crouch, ladder, and the fall when he is hurt.
+
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "input/devices.h"
+#include "input/read.h"
+#include "level/objects/movers/ladders.h"
+#include "level/objects/movers/rails.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
+#include "transformations/rider/brickball.h"
+#include "transformations/rider/rider.h"
+
+static constexpr double trot = 8, full_dash = 12;  // px a frame
+static constexpr int dashed = 51;                  // `vavevardash` once he has reached that
+
+static bool at_full_dash(const obj_player& rider) { return reached(rider.ratmount_movespeed, full_dash); }
+
+static Sprite falling_pose(const obj_player& rider) {
+  return rider.vedir ? spr_player_ratmountfall : spr_player_ratmountgroundpoundfall;
+}
+static Sprite dash_jump_pose(const obj_player& rider) {
+  return rider.vedir ? spr_player_ratmountdashjump : spr_lonevavevar_dashjump;
+}
+
+void return_to_riding(obj_player& player) {
+  if (!player.isvavevar || !player.in(states::normal, states::crouch, states::jump, states::mach2, states::mach3))
+    return;
+  const bool ducks = player.state == states::crouch, stands = player.grounded && player.vsp >= 0;
+  hand_over(player, ducks ? states::ratmountcrouch : stands ? states::ratmount : states::ratmountjump);
+  player.jumpAnim = player.landAnim = false;
+  player.sprite = ducks     ? spr_lonevavevar_crouch
+                  : !stands ? falling_pose(player)
+                            : player.vedir ? spr_player_ratmountidle : spr_lonevavevar_idle;
+}
+
+// ---- On the ground and in the air alike --------------------------------------------------------
+
+static void end_dash(obj_player& rider) {
+  rider.vavevardash = 0;
+  rider.ratmount_movespeed = trot;
+}
+
+static bool rides_into_wall(const obj_player& rider) {
+  return meets_wall(rider, rider.hsp, {Gives::breakable}) || meets_wall(rider, sign(rider.hsp), {Gives::breakable});
+}
+
+// A full dash goes on until he touches the wall, and then takes him up a ledge or throws him back: true.
+static bool rider_bumps(obj_player& rider, bool lets_go) {
+  const bool was_dashing = at_full_dash(rider);
+  const double speed = std::abs(rider.movespeed);
+  const bool at_wall = meets_wall(rider, rider.xscale) && !gives_way(rider, rider.hsp, 0, {Gives::breakable});
+  if (lets_go || at_wall || speed <= 6 || (speed < trot && rider.move != rider.xscale)) end_dash(rider);
+  if (rider.vavevardash == dashed || !rides_into_wall(rider)) return false;
+  rider.movespeed = 0;
+  if (!was_dashing || rider.steps_up()) return false;
+
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", rider.x, rider.y);
+  if (rider.state == states::ratmount) make<obj_bumpeffect>(rider.x + 15 * rider.xscale, rider.y + 10);
+  rider.state = states::bump;
+  rider.show(rider.vedir ? spr_player_ratmountbump : spr_lonevavevar_bump);
+  rider.hsp = -4 * rider.xscale;
+  rider.vsp = -5;
+  shake(4, 5);
+  return true;
+}
+
+// A dash pad drives him, whatever the keys say.
+static bool is_driven(const obj_player& rider) { return rider.gusdashpadbuffer > 0; }
+
+static void wear_off_pad(obj_player& rider) {
+  if (!is_driven(rider)) return;
+  if (rider.movespeed != 0) rider.xscale = sign(rider.movespeed);
+  --rider.gusdashpadbuffer;
+}
+
+static void gain_riding_pace(obj_player& rider) {
+  const double wanted = rider.move == rider.xscale ? rider.xscale * rider.ratmount_movespeed : 0;
+  rider.movespeed = Approach(rider.movespeed, wanted, 0.5);
+}
+
+static bool asks_to_jump(const obj_player& rider) {
+  return rider.input_buffer_jump > 0 && rider.can_jump && !is_driven(rider);
+}
+
+static void rider_jumps(obj_player& rider) {
+  rider.jump_off();
+  rider.state = states::ratmountjump;
+  rider.show(at_full_dash(rider) && rider.key_attack ? dash_jump_pose(rider)
+             : rider.vedir                           ? spr_player_ratmountjump
+                                                     : spr_player_ratmountgroundpound);
+}
+
+static void rider_falls(obj_player& rider) {
+  rider.state = states::ratmountjump;
+  rider.jumpAnim = false;
+  rider.sprite = at_full_dash(rider) ? dash_jump_pose(rider) : falling_pose(rider);
+}
+
+static void rider_steps(obj_player& rider, int pause) {
+  if (rider.steppybuffer-- > 0) return;
+  rider.steppybuffer = pause;
+  create_particle(rider.x, rider.y + 43, Puff::step);
+  if (rider.sprite != spr_player_ratmountattack) sound_event_one_shot_3d("event:/sfx/pep/step", rider.x, rider.y);
+}
+
+// ---- On the ground -----------------------------------------------------------------------------
+
+static void show_dash(obj_player& rider) {
+  if (at_full_dash(rider) && rider.vavevardash != dashed) {
+    rider.vavevardash = dashed;
+    make<obj_jumpdust>(rider.x, rider.y).scale_x = rider.xscale;
+  }
+  if ((at_full_dash(rider) || is_driven(rider)) && !rider.chargeeffectid) {
+    auto& bow_wave = make<obj_chargeeffect>(rider.x, rider.y);
+    bow_wave.playerid = rider;
+    rider.chargeeffectid = bow_wave;
+  }
+}
+
+static void turn_rider(obj_player& rider) {
+  if (rider.move == 0 || rider.move == rider.xscale || is_driven(rider)) return;
+  rider.xscale = rider.move;
+  if (std::abs(rider.movespeed) <= 2 || std::abs(rider.hsp) <= 2 || !rider.grounded) return;
+  sound_event_one_shot_3d("event:/sfx/pep/backslide", rider.x, rider.y);
+  rider.state = states::ratmountskid;
+  rider.movespeed = std::abs(rider.movespeed);
+}
+
+static void idle_on_rat(obj_player& rider) {
+  rider.idle = std::min(rider.idle + 1, 400);
+  if (rider.ended(spr_player_ratmountidleanim)) rider.idle = 0;
+  if (rider.idle < 150) rider.sprite = spr_player_ratmountidle;
+  else if (rider.sprite != spr_player_ratmountidleanim) rider.show(spr_player_ratmountidleanim);
+}
+
+static void show_riding(obj_player& rider, bool moves) {
+  const bool dashes = at_full_dash(rider) || is_driven(rider);
+  rider.frame_speed = 0.35;
+  if (moves) rider.idle = 0;
+  if (!rider.vedir) {
+    rider.sprite = !moves             ? spr_lonevavevar_idle
+                   : dashes           ? spr_lonevavevar_mach3
+                   : rider.key_attack ? spr_lonevavevar_dash
+                                      : spr_lonevavevar_walk;
+  } else if (rider.landAnim) {
+    if (rider.ended(spr_player_ratmountland)) rider.show(spr_player_ratmountidle), rider.landAnim = false;
+    if (rider.at_last_frame()) rider.landAnim = false;
+  } else if (!moves) {
+    idle_on_rat(rider);
+  } else {
+    rider.sprite = dashes             ? spr_player_ratmountmach3
+                   : rider.key_attack ? spr_player_ratmountattack
+                                      : spr_player_ratmountmove;
+    if (dashes) rider.frame_speed = 0.4;
+    else if (std::abs(rider.movespeed) > 2) rider.frame_speed = std::abs(rider.movespeed) / 12;
+  }
+}
+
+void obj_player::scr_player_ratmount() {
+  move = key_left + key_right;
+  hsp = movespeed;
+  if (rider_bumps(*this, !key_attack)) return;
+  show_dash(*this);
+  turn_rider(*this);
+  wear_off_pad(*this);
+  if (is_driven(*this)) {
+    ratmount_movespeed = full_dash;
+    movespeed = xscale * full_dash;
+  } else if (state == states::ratmountskid) {
+    movespeed = Approach(movespeed, 0, 0.5);  // without its sign by now
+  } else {
+    gain_riding_pace(*this);
+  }
+
+  const bool moves = hsp != 0 && !meets_wall(*this, sign(hsp));
+  show_riding(*this, moves);
+  if (moves && stands()) rider_steps(*this, 18);
+  if (state == states::ratmount && asks_to_jump(*this)) rider_jumps(*this);
+  else if (!grounded) rider_falls(*this);
+
+  if (key_attack && grounded && !meets_wall(*this, xscale))
+    ratmount_movespeed = Approach(ratmount_movespeed, full_dash, 0.15);
+  if (!is_driven(*this)) ratmount_attack(*this);
+  if (at_full_dash(*this)) leave_cloud(obj_dashcloud::kind);
+  if ((key_down && stands() && !is_driven(*this)) || is_stuck()) {
+    if (state == states::ratmountskid) movespeed = hsp;
+    state = states::ratmountcrouch;
+    leave_rat_behind(*this);
+  }
+  ratmount_dotaunt(*this);
+}
+
+// He faces the new way already, and slides on backwards.
+void obj_player::scr_player_ratmountskid() {
+  move = key_left + key_right;
+  hsp = -xscale * movespeed;
+  movespeed = Approach(movespeed, 0, 0.8);
+  sprite = vedir ? spr_ratmount_skid : spr_lonevavevar_skid;
+  frame_speed = 0.4;
+  end_dash(*this);
+  if (sunk_to(movespeed, 0)) movespeed = 0, state = states::ratmount;
+  if (input_buffer_jump > 0 && can_jump) {
+    if (state == states::ratmountskid) xscale = -xscale;
+    movespeed = hsp;
+    rider_jumps(*this);
+  }
+  ratmount_attack(*this);
+  leave_cloud(obj_dashcloud::kind);
+}
+
+void obj_player::scr_player_ratmountcrouch() {
+  move = key_left + key_right;
+  hsp = movespeed;
+  if (rides_into_wall(*this)) movespeed = 0;
+  if (move == xscale) {
+    movespeed = Approach(movespeed, 4 * xscale, std::abs(movespeed) < 4 ? 0.5 : 0.1);
+  } else {
+    movespeed = Approach(movespeed, 0, 0.5);
+    if (move != 0 && movespeed == 0) xscale = move;
+  }
+  const double speed = std::abs(movespeed);
+  if (move != 0) frame_speed = speed < 3 ? 0.35 : speed > 3 && speed < 6 ? 0.45 : 0.6;
+  sprite = hsp != 0 ? spr_lonevavevar_crouchwalk : spr_lonevavevar_crouch;
+  if (!grounded) rider_falls(*this);
+  if (((grounded && !key_down) || vedir) && has_headroom()) state = states::ratmount;
+}
+
+// ---- In the air --------------------------------------------------------------------------------
+
+static void go_on_from_leap(obj_player& rider) {
+  if (!rider.jumpAnim || !rider.at_last_frame()) return;
+  if (rider.sprite == spr_player_ratmountmushroombounce) {
+    rider.frame = rider.frames() - 1;
+  } else if (rider.sprite == spr_player_ratmountballoonend1) {
+    if (rider.vsp > 0) rider.show(spr_player_ratmountballoonend2);
+  } else {
+    rider.jumpAnim = false;
+    const Sprite leaps[][2] = {{spr_lonevavevar_jumpstart, spr_lonevavevar_jump},
+                               {spr_player_ratmountgroundpound, spr_player_ratmountgroundpoundfall},
+                               {spr_player_ratmountjump, spr_player_ratmountfall},
+                               {spr_player_ratmountballoonend2, spr_player_ratmountballoonend3}};
+    for (const auto& [leap, fall] : leaps)
+      if (rider.sprite == leap) rider.sprite = fall;
+  }
+}
+
+static void start_bounce(obj_player& rider) {
+  GamepadSetVibration(0, 0.8, 0.8, 0.65);
+  make<obj_highjumpcloud2>(rider.x, rider.y);
+  rider.state = states::ratmountbounce;
+  rider.show(spr_player_ratmountwalljump);
+  rider.vsp = -16;
+}
+
+void obj_player::scr_player_ratmountjump() {
+  move = key_left + key_right;
+  frame_speed = sprite == spr_lonevavevar_dashjump ? 0.6 : 0.35;
+  cut_jump(10);
+  hsp = movespeed;
+  if (rider_bumps(*this, false)) return;
+  wear_off_pad(*this);
+  if (!is_driven(*this)) {
+    gain_riding_pace(*this);
+    if (move == -xscale) xscale = move, ratmount_movespeed = trot;
+  }
+  go_on_from_leap(*this);
+
+  if (scr_check_groundpound(*this)) {
+    puff_rat_away(*this);
+    ratmount_pound(*this);
+  }
+  ratmount_attack(*this);
+  if (asks_to_jump(*this) && !touching<obj_grindrail>(x, y + 5)) rider_jumps(*this);
+  else if (key_jump && vedir) start_bounce(*this);
+
+  if (stands()) {
+    create_particle(x, y, Puff::landing);
+    state = states::ratmount;
+    jumpstop = false;
+    frame = 0;
+    landAnim = vedir && !key_attack;
+    if (landAnim) sprite = spr_player_ratmountland;
+  }
+  ratmount_dotaunt(*this);
+}
+
+void obj_player::scr_player_ratmountladder() {
+  movespeed = hsp = 0;
+  const int way = key_up ? -1 : key_down ? 1 : 0;
+  sprite = way > 0 ? spr_lonevavevar_ladderdown : spr_lonevavevar_ladder;
+  vsp = way < 0 ? -6 : 10 * way;
+  frame_speed = -0.35 * way;
+  if (way < 0) rider_steps(*this, 12);
+  ladderbuffer = 20;
+
+  auto let_go = [this](Sprite pose, double speed) {
+    state = states::ratmountjump;
+    show(pose);
+    vsp = speed;
+  };
+  if (!touching<Climbable>()) let_go(spr_player_ratmountgroundpoundfall, 0);
+  if (input_buffer_jump > 0) {
+    input_buffer_jump = 0;
+    jumpAnim = true;
+    let_go(spr_player_ratmountgroundpound, key_down ? 5 : -9);
+  }
+  if (key_down && grounded && !touching<obj_platform>()) let_go(spr_player_ratmountgroundpoundfall, vsp);
+}
+
+void obj_player::scr_player_ratmounthurt() {
+  hsp = -xscale * movespeed;
+  landAnim = jumpAnim = false;
+  gusdashpadbuffer = 0;
+  hurted = true;
+  alarms[blink_off] = 2;
+  alarms[safety_ends] = 80;
+  if (meets_wall(*this, sign(hsp))) movespeed = 0;
+  if (stands()) state = states::ratmount, movespeed = 0;
+  sprite = vedir ? spr_player_ratmounthurt : spr_lonevavevar_hurt;
+  frame_speed = 0.35;
+}

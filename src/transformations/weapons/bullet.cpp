@@ -1,0 +1,48 @@
+#include "transformations/weapons/bullet.h"
+
+#include "enemies/framework/remains.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "player/core/player.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_shotgunbullet)
+
+void obj_shotgunbullet::create() {
+  sprite = spr_shotgunbullet;
+  frame_speed = 0.5;
+  if (const auto* owner = nearest<obj_player>(x, y)) scale_x = owner->xscale;
+}
+
+void obj_shotgunbullet::step() {
+  if (vedir && !brickid) return destroy(*this);
+  const double stride = sign(scale_x) * spd;
+  if (shotgun)
+    for (const Point next : {Point{x + stride, y}, {x, y - spdh}})
+      for (auto& block : all_touching<obj_shotgunblock>(next.x, next.y)) destroy(block);
+  if (!vedir) x += stride, y -= spdh;
+
+  const double ahead = x + stride;
+  for (auto& block : all_touching<obj_destructibles>(ahead, y))
+    if (!heeds_one_way() || !block.is<obj_onewaybigblock>()) destroy(block);
+  const bool passes = touching<obj_electricwall>(ahead, y) || touching<obj_shotgunblock>(ahead, y) ||
+                      touching<obj_destructibles>(ahead, y);
+  if ((touching<obj_solid>(ahead, y) && !passes) || outside_view()) destroy(*this);
+}
+
+void obj_shotgunbullet::end_step() {
+  if (!vedir) return;
+  if (!brickid) return destroy(*this);
+  x = brickid.get()->x;
+  y = brickid.get()->y;
+}
+
+void obj_shotgunbullet::destroyed() {
+  if (pistol) {
+    auto& spent = make<obj_sausageman_dead>(x, y);
+    spent.sprite = spr_vavazuzbullet_dead;
+    spent.scale_x = scale_x;
+  }
+  const double middle = sprite == sprite10391 ? x - 32 * scale_x : +x;
+  for (int i = 0; i < 6; ++i) create_particle(middle, y, Puff::explosion, 25);
+}

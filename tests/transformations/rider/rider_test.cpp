@@ -1,0 +1,128 @@
+#include "enemies/framework/baddie.h"
+#include "global.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/toys/charswitch.h"
+#include "player/core/looks.h"
+#include "presentation/camera.h"
+#include "tests/player/moveset/plays.h"
+#include "transformations/rider/brickball.h"
+#include "transformations/weapons/bullet.h"
+
+namespace {
+
+void mount(obj_player&) { scr_switchvavevar(); }
+int rats(const obj_player& rider) { return rider.vedir + count<obj_brickcomeback>() + count<obj_brickball>(); }
+
+const TerrainText step_and_wall = {"#..............................................#",
+                                   "#..............................................#",
+                                   "#..............................................#",
+                                   "#......................P.................#######",
+                                   "################################################"};
+
+TEST(Rider, Moves) {
+  expect_all({
+      {"trot", plain, "right*30", "ratmount 8 ratmountmove", mount},
+      {"the dash builds above 6", plain, "left+attack*38", "ratmount -11.75 ratmountattack", mount},
+      {"full dash", plain, "right+attack*45", "ratmount 12 ratmountmach3", mount},
+      {"letting go ends it", plain, "right+attack*45 right*8", "ratmount 8 ratmountmove", mount},
+      {"but not in the air", plain, "right+attack*45 right+attack+jump right+jump*21",
+       "ratmountjump 12 ratmountdashjump 132 up", mount},
+      {"a taunt keeps it", plain, "right+attack*45 right+attack+taunt right+attack*22", "ratmount 12 ratmountmach3",
+       mount},
+      {"skid", plain, "right*30 left*2", "ratmountskid 6.70 skid", mount},
+      {"a kick out of it, to the right", plain, "right*30 left up+slap", "ratmountgroundpound 6.70 kick", mount},
+      {"and to the left", plain, "left*30 right up+slap", "ratmountgroundpound -6.70 kick", mount},
+      {"a punch turns first", plain, "left+slap", "ratmountpunch -12 punch", mount},
+      {"crouch", plain, "down+right*20", "ratmountcrouch 4 crouchwalk", mount},
+      {"no bounce alone", plain, "down*2 none jump*10 none jump", "ratmountjump 0 ratmountgroundpound 91 up", mount},
+      {"up a step", step_and_wall, "right+attack>1300", "ratmount 0.50 ratmountattack 32 up", mount},
+      {"off a wall", step_and_wall, "left+attack?bump", "bump 0 ratmountbump 5 up", mount},
+  });
+}
+
+TEST(Rider, ThrowsHisRatThroughThreeEnemiesAndHasItBack) {
+  for (const int way : {1, -1}) {
+    Stage s(plain);
+    obj_player& rider = s.run(3).player();
+    mount(rider);
+    for (int i = 0; i < 3; ++i) make(*kind_named("obj_forknight"), rider.x + way * (200 + 60 * i), rider.y);
+    s.play(way > 0 ? "right" : "left").play("up+slap none*30");
+    EXPECT_FALSE(exists<obj_baddie>());
+    EXPECT_FALSE(rider.vedir);
+    EXPECT_TRUE(s.run(90).player().vedir);
+    EXPECT_FALSE(exists<obj_shotgunbullet>() || exists<obj_brickballspeedline>());
+  }
+}
+
+TEST(Rider, AOneWayBlockBreaksTheBallFromItsShutSide) {
+  for (const int side : {1, -1}) {
+    Stage s(plain);
+    obj_player& rider = s.run(3).player();
+    mount(rider);
+    make<obj_onewaybigblock>(rider.x + 250 * side, rider.box().bottom - 63);
+    s.play(side > 0 ? "right" : "left").play("up+slap none*25");
+    EXPECT_EQ(exists<obj_onewaybigblock>(), side > 0);
+    EXPECT_EQ(exists<obj_brickball>(), side < 0);
+  }
+}
+
+TEST(Rider, TheRatWaitsThirtyFramesBeyondACrouch) {
+  Stage s(plain);
+  mount(s.run(3).player());
+  EXPECT_FALSE(s.play("down*100 none*28").player().vedir);
+  EXPECT_TRUE(s.run(3).player().vedir);
+}
+
+TEST(Rider, HasOneRatWhateverIsPressed) {
+  Chance fingers(3);
+  for (const char* room : {"rider", "rider_heights"}) {
+    Stage s(room_named(room));
+    s.player().targetDoor = "B";
+    restart_room();
+    mount(s.run(2).player());
+    for (int frame = 0; frame < 3000 && s.player().isvavevar; ++frame) {
+      const Key key = fingers.one_of({Key::left, Key::right, Key::up, Key::down, Key::jump, Key::attack, Key::slap});
+      if (fingers.one_in(4)) fingers.one_in(2) ? s.hold(key) : s.release(key);
+      const obj_player& player = s.run(1).player();
+      ASSERT_EQ(rats(player), player.isvavevar) << room << ", frame " << frame << ": " << seen(player, 0);
+    }
+  }
+}
+
+TEST(Rider, GoesOnInHisOwnStatesWhereAFormEndsInTheChefs) {
+  for (const int state : {states::normal, states::jump, states::mach2, states::mach3}) {
+    Stage s(plain);
+    obj_player& rider = s.run(3).player();
+    mount(rider);
+    rider.state = state, rider.xscale = -1, rider.movespeed = 8;
+    EXPECT_EQ(seen(s.play("left").player(), rider.y), "ratmount -8 ratmountmove");
+  }
+}
+
+// ---- The booths ----
+
+TEST(Booths, ChangeHimAndChangeHimBackOnceHeHasSteppedOff) {
+  Stage s(room_named("rider"));
+  obj_player& player = s.play("right?actor none?ratmount").player();
+  EXPECT_TRUE(player.visible && player.isvavevar && player.vedir);
+  EXPECT_EQ(player.x, s.find<obj_vavevarswitch>().x);
+  EXPECT_FALSE(s.find<obj_camera>().lock);
+  EXPECT_EQ(s.run(400).player().state, states::ratmount);
+  s.play("right*20 left?actor none?normal");
+  EXPECT_TRUE(player.visible && !player.isvavevar);
+  EXPECT_EQ(player.x, s.find<obj_vavazuzswitch>().x);
+}
+
+TEST(Booths, RestInPizzaTimeAndLetGoWhenTheRoomEnds) {
+  Stage s(room_named("rider"));
+  for (auto& booth : all<Booth>()) booth.escape = true;
+  EXPECT_EQ(s.play("right*80 left*80").player().state, states::normal);
+  for (auto& booth : all<Booth>()) booth.escape = false;
+  s.play("right?actor none*30");
+  restart_room();
+  obj_player& player = s.run(5).player();
+  EXPECT_TRUE(player.visible && !player.beyond_reach());
+  EXPECT_FALSE(s.find<obj_camera>().lock);
+}
+
+}  // namespace
