@@ -7,9 +7,9 @@
 #include <utility>
 
 #include "engine/app.h"
+#include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/platform.h"
-#include "engine/draw.h"
 
 namespace {
 SDL_Window* window = nullptr;

@@ -197,11 +197,13 @@ void present();  // both pictures, fitted, into the window; the main loop does s
 // ---- Texture groups ----------------------------------------------------------------------------
 
 // A group is a set of pages. A sprite whose page is away loads it at once and is never blank.
+std::vector<std::string> groups();
 std::vector<int> pages_of(std::string_view group);
 bool page_loaded(int page);
 void load_page(int page);
 void release_page(int page);
 void reserve_pages(int count);  // room for so many at once: making more later copies all that are loaded
+std::size_t bytes_of_pages();   // of that room, on the graphics card
 void add_pictures(const std::string& folder);  // until then all are stand-ins; later ones replace equal names
 
 // ---- Without a window --------------------------------------------------------------------------

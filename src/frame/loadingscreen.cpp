@@ -46,6 +46,16 @@ obj_loadingscreen& textures_offload(std::vector<std::string> groups) {
   return screen;
 }
 
+std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own) {
+  static constexpr std::string_view common[] = {"hubgroup",   "hudgroup",    "playergroup", "noisegroup",
+                                                "smallgroup", "baddiegroup", "levelstructuregroup"};
+  std::vector<std::string> others = draw::groups();
+  std::erase_if(others, [&](const std::string& group) {
+    return std::ranges::count(common, group) || std::ranges::count(own, group);
+  });
+  return others;
+}
+
 void flush_textures(const std::vector<std::string>& groups) {
   for (const std::string& group : groups) {
     trace("Flushing texture: ", group);

@@ -26,5 +26,8 @@ struct obj_loadingscreen : Instance {
 
 obj_loadingscreen& textures_offload(std::vector<std::string> groups);
 
+// All groups but these, and those of the tower and of every run: what a level lets go of when it begins.
+std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own);
+
 void flush_textures(const std::vector<std::string>& groups);
 void load_texture(std::vector<int>& pages);  // takes the last page off the list

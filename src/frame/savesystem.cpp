@@ -243,7 +243,7 @@ void obj_savesystem::draw_screen() {
 
   if (message_frames > 0) {
     draw::pen.colour = black;
-    draw::rectangle(0, y - 24, draw::width(), y + 24);
+    draw::rectangle(0, y - 24, draw::width(), 48);
   }
   draw::pen.font = lang_get_font("creditsfont");
   draw::pen.colour = red;

@@ -4,8 +4,10 @@
 
 #include <fstream>
 #include <map>
+#include <set>
 #include <sstream>
 
+#include "engine/draw/indexed.h"
 #include "engine/files.h"
 
 namespace {
@@ -55,6 +57,20 @@ TEST_F(Artist, DrawsOnlyWhatHasChangedAndGivesTheFilesOfAFreshBuild) {
   std::filesystem::remove_all(pictures);
   draw_changes(art, pictures);
   EXPECT_EQ(files_there(), step_by_step);
+}
+
+TEST_F(Artist, BeginsAnotherPageWhereTheColoursRunOutAndLosesNone) {
+  write("box.lua", R"(function pictures.spr_box(frame) for i = 0, 199 do
+    local x, y = i % 20, i // 20
+    polygon(x, y, x + 1, y, x + 1, y + 1, x, y + 1) cover("anywhere", ("#%02x%02x00"):format(i, frame + 1))
+  end end)");
+  std::set<std::pair<int, int>> found;
+  const Names pages = draw_changes(art, pictures).packed;
+  EXPECT_EQ(pages.size(), 2u);
+  for (const std::string& page : pages)
+    for (Colour colour : draw::read_indexed_png(pictures / page).colours)
+      if (colour.g > 0) found.emplace(colour.r, colour.g);
+  EXPECT_EQ(found.size(), 400u);
 }
 
 TEST_F(Artist, PacksOnlyThePageOnWhichTheChangedSpriteLies) {

@@ -20,6 +20,12 @@ double share_of_page(const Patches& patches) {
   return pixels / page_side / page_side;
 }
 
+using Colours = std::set<std::uint32_t>;
+Colours with(Colours colours, const Patches& patches) {
+  for (const Patch& patch : patches) colours.insert(patch.colours.begin(), patch.colours.end());
+  return colours;
+}
+
 std::optional<Layout> fit(const Patches& patches) {
   std::vector<stbrp_rect> rects;
   for (const Patch& patch : patches) rects.push_back({0, patch.width + 1, patch.height + 1});  // a pixel between them
@@ -33,16 +39,25 @@ std::optional<Layout> fit(const Patches& patches) {
   return layout;
 }
 
-// Moves as many as it can from the front of the queue onto the page, each whole or not at all.
+// Moves as many as it can from the front of the queue onto the page, each whole or not at all. One whose colours
+// the page has no room for waits for the next.
 void top_up(Patches& page, std::deque<Patches>& queue) {
-  std::vector<std::size_t> sizes_before;
-  for (const Patches& next : queue) {
+  struct Taken {
+    std::size_t place, size_before;
+  };
+  std::vector<Taken> taken;
+  Colours colours = with({}, page);
+  for (std::size_t place = 0; place < queue.size(); ++place) {
+    const Patches& next = queue[place];
+    Colours more = with(colours, next);
+    if (more.size() > page_colours) continue;
     if (!page.empty() && share_of_page(page) + share_of_page(next) > full) break;
-    sizes_before.push_back(page.size());
+    colours = std::move(more);
+    taken.push_back({place, page.size()});
     page.insert(page.end(), next.begin(), next.end());
   }
-  for (; !fit(page); sizes_before.pop_back()) page.resize(sizes_before.back());
-  queue.erase(queue.begin(), queue.begin() + static_cast<long>(sizes_before.size()));
+  for (; !fit(page); taken.pop_back()) page.resize(taken.back().size_before);
+  for (; !taken.empty(); taken.pop_back()) queue.erase(queue.begin() + static_cast<long>(taken.back().place));
 }
 
 }  // namespace
@@ -52,7 +67,7 @@ std::vector<Layout> lay_out(const std::vector<Patches>& sprites) {
   std::set<std::uint64_t> seen;
   for (Patches frames : sprites) {
     std::erase_if(frames, [&](const Patch& frame) { return !seen.insert(frame.number).second; });
-    if (share_of_page(frames) < large) small.push_back(frames);
+    if (share_of_page(frames) < large && with({}, frames).size() <= page_colours) small.push_back(frames);
     else
       for (const Patch& frame : frames) frames_of_large.push_back({frame});
   }

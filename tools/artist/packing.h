@@ -1,6 +1,7 @@
 #pragma once
 // Where the frames of a texture group lie on its pages. Sprites fill page after page in the order of their names,
-// and a page is left a little room: so a sprite that changes seldom disturbs another page than its own.
+// and a page is left a little room: so a sprite that changes seldom disturbs another page than its own. A page also
+// ends where its table of colours is full.
 
 #include <cstdint>
 #include <map>
@@ -9,6 +10,7 @@
 struct Patch {  // some pixels; equal ones have one number
   std::uint64_t number;
   int width, height;
+  std::vector<std::uint32_t> colours;  // those that are seen
 };
 using Patches = std::vector<Patch>;
 
@@ -19,6 +21,7 @@ struct Spot {
 using Layout = std::map<std::uint64_t, Spot>;  // of a page, by the patch's number
 
 constexpr int page_side = 2048;
+constexpr std::size_t page_colours = 255;  // and one for the air between them
 
-// Takes the frames of each sprite, none larger than a page. Equal ones get one spot.
+// Takes the frames of each sprite, none larger or more colourful than a page. Equal ones get one spot.
 std::vector<Layout> lay_out(const std::vector<Patches>& sprites);

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <bit>
 #include <filesystem>
 #include <fstream>
 #include <mutex>
@@ -11,6 +12,7 @@
 #include <sstream>
 #include <stdexcept>
 #include <thread>
+#include <utility>
 
 namespace fs = std::filesystem;
 
@@ -40,8 +42,8 @@ Pages::Pages(std::string folder) : folder_(std::move(folder)) {
   if (!read_last_build()) last_sprites_.clear(), last_pages_.clear();
 }
 
-// "index.txt" is for the game. "keys.txt" has a line for each of its sprites: key, group, the patch of each frame.
-// Fails if that build was broken off, or somebody has cleaned up half of it.
+// "index.txt" is for the game. "keys.txt" has a line for each of its sprites: key, group, and of each frame its
+// patch with the colours. Fails if that build was broken off, or somebody has cleaned up half of it.
 bool Pages::read_last_build() {
   std::ifstream index(folder_ + "/index.txt"), keys(folder_ + "/keys.txt");
   Sprite* sprite = nullptr;
@@ -61,6 +63,10 @@ bool Pages::read_last_build() {
       Frame frame;
       words >> page >> spot.left >> spot.top >> spot.width >> spot.height >> frame.x >> frame.y;
       if (!words || !sprite || page >= last_pages_.size() || !(keys >> frame.patch.number)) return false;
+      std::size_t colours = 0;
+      if (!(keys >> colours) || colours > page_colours) return false;
+      frame.patch.colours.resize(colours);
+      for (std::uint32_t& colour : frame.patch.colours) keys >> colour;
       frame.patch.width = spot.width, frame.patch.height = spot.height;
       sprite->frames.push_back(frame);
       last_pages_[page].layout[frame.patch.number] = spot;
@@ -95,13 +101,24 @@ bool Pages::keep(const std::string& name, const std::string& key) {
   return true;
 }
 
+static constexpr Colour air{0, 0, 0, 0};
+
+static std::vector<std::uint32_t> colours_of(const draw::Pixels& pixels) {
+  std::set<std::uint32_t> colours;
+  for (Colour last = air; Colour colour : pixels.rows)
+    if (colour != std::exchange(last, colour) && colour != air) colours.insert(std::bit_cast<std::uint32_t>(colour));
+  return {colours.begin(), colours.end()};
+}
+
 void Pages::add(const std::string& name, const std::string& group, const std::string& key,
                 std::vector<Picture> pictures) {
   Sprite& sprite = sprites_[name] = {group, key, {}};
   for (auto& [pixels, x, y] : pictures) {
     if (std::max(pixels.width, pixels.height) > page_side) throw std::runtime_error(name + " is larger than a page");
     const std::string_view bytes(reinterpret_cast<const char*>(pixels.rows.data()), pixels.rows.size() * sizeof(Colour));
-    const Patch patch{std::hash<std::string_view>{}(bytes) + pixels.width, pixels.width, pixels.height};
+    const Patch patch{std::hash<std::string_view>{}(bytes) + pixels.width, pixels.width, pixels.height,
+                      colours_of(pixels)};
+    if (patch.colours.size() > page_colours) throw std::runtime_error(name + " has more colours than a page");
     sprite.frames.push_back({patch, x, y});
     pixels_[patch.number] = std::move(pixels);
   }
@@ -151,7 +168,7 @@ void Pages::write_page(const Page& page) const {
     for (int y = 0; y < spot.height; ++y)
       std::copy_n(patch.rows.begin() + y * spot.width, spot.width, &image.at(spot.left, spot.top + y));
   }
-  draw::save_png(image, folder_ + "/" + page.file);
+  draw::save_png(draw::indexed(image), folder_ + "/" + page.file);
 }
 
 void Pages::write_index(const std::vector<Page>& pages) const {
@@ -170,7 +187,8 @@ void Pages::write_index(const std::vector<Page>& pages) const {
       const Spot& spot = page->layout.at(frame.patch.number);
       index << page - pages.begin() << ' ' << spot.left << ' ' << spot.top << ' ' << spot.width << ' ' << spot.height
             << ' ' << frame.x << ' ' << frame.y << '\n';
-      keys << ' ' << frame.patch.number;
+      keys << ' ' << frame.patch.number << ' ' << frame.patch.colours.size();
+      for (std::uint32_t colour : frame.patch.colours) keys << ' ' << colour;
     }
     keys << '\n';
   }

@@ -61,15 +61,22 @@ Piece keep(const Pixels& image) {
   static std::map<int, Row> rows;  // the last one of each height
   static std::deque<device::Page> pages;
   static int next_row = device::page_side;
+  static std::vector<Colour> colours;  // of the last page
 
   const int height = (image.height + 15) / 16 * 16;
+  auto needs_row = [&] { return !rows[height].page || rows[height].x + image.width > device::page_side; };
+  Indexed part = indexed(image, colours);
+  if (part.colours.size() == most_colours || (needs_row() && next_row + height > device::page_side)) {
+    pages.emplace_back(), rows.clear(), next_row = 0;
+    part = indexed(image);
+  }
+  colours = part.colours;
   Row& row = rows[height];
-  if (!row.page || row.x + image.width > device::page_side) {
-    if (next_row + height > device::page_side) pages.emplace_back(), next_row = 0;
+  if (needs_row()) {
     row = {&pages.back(), 0, next_row};
     next_row += height;
   }
-  device::write(*row.page, row.x, row.y, image);
+  device::write(*row.page, row.x, row.y, part);
   auto small = [](int value) { return static_cast<std::int16_t>(value); };
   const Piece piece{row.page, small(row.x), small(row.y), small(image.width), small(image.height)};
   row.x += image.width;

@@ -1,5 +1,5 @@
 #pragma once
-// Where a sprite's pictures lie, and how they get onto the target. Shared by draw*.cpp; everybody else
+// Where a sprite's pictures lie, and how they get onto the target. Shared in this folder; everybody else
 // includes draw.h.
 
 #include <deque>

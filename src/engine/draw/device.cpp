@@ -12,7 +12,8 @@ namespace {
 
 constexpr int most_quads = 8192;
 constexpr int most_pictures = 4;  // that one batch reads
-constexpr int pages_unit = most_pictures, spare_unit = most_pictures + 1;
+constexpr int pages_unit = most_pictures, colours_unit = most_pictures + 1, spare_unit = most_pictures + 2;
+constexpr int most_pages = 256;  // a quad names its page in one byte
 
 // Two programs draw quads. The plain one knows pages and shapes only, and is several times quicker on
 // a computer that draws without a graphics card.
@@ -30,7 +31,7 @@ struct Device {
   unsigned quad_array = 0, quad_buffer = 0, no_array = 0;
   unsigned scratch_frame = 0;
 
-  unsigned pages = 0;
+  unsigned pages = 0, colours = 0;  // the colours of a page are one row
   std::vector<Page*> layers;  // who lies where; nobody: free
   int side = 0;  // of each of them
 
@@ -78,12 +79,17 @@ void main() {
 // Without a texture all is white. The nearest pixel is read, never one beyond the edge.
 const char* const quad_fragment = R"(
 uniform sampler2DArray pages;
+uniform highp sampler2D colours;
 in vec2 at, across;
 flat in vec4 tint;
 flat in ivec4 edges;
 flat in uvec4 ways, dyes, sizes;
 flat in uvec2 shift;
 out vec4 colour;
+
+vec4 page_pixel(ivec3 place) {
+  return texelFetch(colours, ivec2(texelFetch(pages, place, 0).r * 255.0 + 0.5, place.z), 0);
+}
 
 #ifdef FULL
 uniform sampler2D picture0, picture1, picture2, picture3;
@@ -97,12 +103,12 @@ vec4 picture_pixel(ivec2 place) {
 vec4 recoloured(vec4 pixel, ivec2 place) {
   for (int row = 0; row < int(sizes.y); ++row) {
     ivec3 looked_for = ivec3(dyes.x, int(dyes.y) + row, ways.z);
-    vec4 source = texelFetch(pages, looked_for, 0);
+    vec4 source = page_pixel(looked_for);
     if (source.a == 0.0 || source.rgb != pixel.rgb) continue;
-    vec4 dyed = texelFetch(pages, looked_for + ivec3(sizes.x, 0, 0), 0);
+    vec4 dyed = page_pixel(looked_for + ivec3(sizes.x, 0, 0));
     if (sizes.z != 0u && (row == 1 || row == 2)) {
       ivec2 on_cloth = (place + ivec2(shift)) % ivec2(sizes.zw);
-      vec4 cloth = texelFetch(pages, ivec3(ivec2(dyes.zw) + on_cloth, ways.w), 0);
+      vec4 cloth = page_pixel(ivec3(ivec2(dyes.zw) + on_cloth, ways.w));
       if (cloth.a != 0.0) dyed = cloth;
     }
     return vec4(dyed.rgb, pixel.a);
@@ -115,7 +121,7 @@ void main() {
   uint way = ways.y;
   ivec2 place = clamp(ivec2(floor(at)), edges.xy, edges.zw);
   vec4 pixel = vec4(1);
-  if ((way & 1u) != 0u) pixel = texelFetch(pages, ivec3(place, ways.x), 0);
+  if ((way & 1u) != 0u) pixel = page_pixel(ivec3(place, ways.x));
 #ifdef FULL
   if ((way & 8u) != 0u) pixel = recoloured(pixel, place);
 #endif
@@ -172,6 +178,7 @@ unsigned program(const std::string& vertex, const std::string& fragment) {
   glLinkProgram(program);
   glUseProgram(program);
   glUniform1i(glGetUniformLocation(program, "pages"), pages_unit);
+  glUniform1i(glGetUniformLocation(program, "colours"), colours_unit);
   for (int i = 0; i < most_pictures; ++i)
     glUniform1i(glGetUniformLocation(program, ("picture" + std::to_string(i)).c_str()), i);
   return program;
@@ -250,13 +257,20 @@ void read_from_layer(unsigned pages, int layer) {
   glFramebufferTextureLayer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, pages, 0, layer);
 }
 
+void make_room_for_colours() {
+  glGenTextures(1, &gl.colours);
+  bind(GL_TEXTURE_2D, gl.colours, colours_unit);
+  make_nearest(GL_TEXTURE_2D);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, most_colours, most_pages, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+}
+
 void make_room_for_pages(int more, int side = page_side) {
   const int before = static_cast<int>(gl.layers.size());
   const unsigned old = gl.pages;
   glGenTextures(1, &gl.pages);
   bind(GL_TEXTURE_2D_ARRAY, gl.pages, pages_unit);
   make_nearest(GL_TEXTURE_2D_ARRAY);
-  glTexImage3D(GL_TEXTURE_2D_ARRAY, 0, GL_RGBA8, side, side, before + more, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+  glTexImage3D(GL_TEXTURE_2D_ARRAY, 0, GL_R8, side, side, before + more, 0, GL_RED, GL_UNSIGNED_BYTE, nullptr);
   for (int layer = 0; layer < before; ++layer) {
     read_from_layer(old, layer);
     glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, layer, 0, 0, gl.side, gl.side);
@@ -282,6 +296,8 @@ void open() {
   gl.show_program = program(show_vertex, show_fragment);
   gl.up = glGetUniformLocation(gl.show_program, "up");
   describe_quads();
+  make_room_for_colours();
+  glPixelStorei(GL_UNPACK_ALIGNMENT, 1);  // a row of a page has any length
   glGenFramebuffers(1, &gl.scratch_frame);
   gl.quads.resize(most_quads);
   gl.ready = true;
@@ -314,13 +330,18 @@ void release(Page& page) {
   page.layer = -1;
 }
 
-void write(Page& page, int x, int y, const Pixels& pixels) {
+void write(Page& page, int x, int y, const Indexed& part) {
   const int layer = load(page);
-  if (x + pixels.width > gl.side || y + pixels.height > gl.side) make_room_for_pages(0);
+  if (x + part.width > gl.side || y + part.height > gl.side) make_room_for_pages(0);
   bind(GL_TEXTURE_2D_ARRAY, gl.pages, pages_unit);
-  glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, x, y, layer, pixels.width, pixels.height, 1, GL_RGBA, GL_UNSIGNED_BYTE,
-                  pixels.rows.data());
+  glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, x, y, layer, part.width, part.height, 1, GL_RED, GL_UNSIGNED_BYTE,
+                  part.rows.data());
+  bind(GL_TEXTURE_2D, gl.colours, colours_unit);
+  glTexSubImage2D(GL_TEXTURE_2D, 0, 0, layer, static_cast<int>(part.colours.size()), 1, GL_RGBA, GL_UNSIGNED_BYTE,
+                  part.colours.data());
 }
+
+std::size_t bytes_of_pages() { return gl.layers.size() * gl.side * gl.side; }
 
 // ---- Quads -------------------------------------------------------------------------------------
 

@@ -1,5 +1,5 @@
 #pragma once
-// What draw*.cpp draw with: pages, pictures and one long list of quads. draw_device.cpp alone knows
+// What this folder draws with: pages, pictures and one long list of quads. device.cpp alone knows
 // OpenGL. Everybody else includes draw.h.
 //
 // Every sprite, shape and letter is a quad of the same make, so that all of them go to the graphics
@@ -8,6 +8,7 @@
 #include <cstdint>
 
 #include "engine/draw.h"
+#include "engine/draw/indexed.h"
 
 // A picture that can be drawn into. Its colours are premultiplied.
 struct draw::Picture::Texture {
@@ -32,7 +33,7 @@ void look_away();
 // ---- Pages -------------------------------------------------------------------------------------
 
 // What sprites are drawn from. All pages are layers of one texture, so no quad need wait for another.
-// Their colours are exact, not premultiplied.
+// A pixel is one byte, a place in its page's table of colours. These are exact, not premultiplied.
 inline constexpr int page_side = 2048;
 struct Page {
   std::function<void(Page&)> fill;  // brings its content; of a page without, only read what was written
@@ -41,7 +42,8 @@ struct Page {
 int load(Page& page);  // its layer, at once
 void release(Page& page);
 void reserve(int pages);
-void write(Page& page, int x, int y, const Pixels& pixels);
+void write(Page& page, int x, int y, const Indexed& part);  // its colours become those of the whole page
+std::size_t bytes_of_pages();  // that are reserved, in use or not
 
 // ---- Quads -------------------------------------------------------------------------------------
 

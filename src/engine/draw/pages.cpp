@@ -23,14 +23,14 @@ struct BuiltPage : device::Page {
     fill = [this](Page&) { read(); };
   }
   void read() {
-    Pixels image;
+    Indexed image;
     try {
-      image = read_png(file.string());
+      image = read_indexed_png(file.string());
     } catch (const std::runtime_error& error) {
       log_line(error.what());
     }
     // A damaged page shows in one loud colour, and the game goes on
-    if (image.width != width || image.height != height) image = Pixels(width, height, {255, 0, 255});
+    if (image.width != width || image.height != height) image = indexed(Pixels(width, height, {255, 0, 255}));
     device::write(*this, 0, 0, image);
   }
 };
@@ -111,6 +111,12 @@ const Art* drawn_art(std::string_view name) {
 
 // ---- Texture groups ----------------------------------------------------------------------------
 
+std::vector<std::string> groups() {
+  std::vector<std::string> names;
+  for (const BuiltPage& page : pages)
+    if (std::ranges::find(names, page.group) == names.end()) names.push_back(page.group);
+  return names;
+}
 std::vector<int> pages_of(std::string_view group) {
   std::vector<int> found;
   for (std::size_t i = 0; i < pages.size(); ++i)
@@ -124,6 +130,7 @@ void load_page(int page) {
 void reserve_pages(int count) {
   if (ready()) device::reserve(count);
 }
+std::size_t bytes_of_pages() { return device::bytes_of_pages(); }
 void release_page(int page) { device::release(pages.at(page)); }
 
 }  // namespace draw

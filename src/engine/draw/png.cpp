@@ -4,45 +4,90 @@
 #include <stdexcept>
 
 #include "engine/draw/art.h"
+#include "engine/draw/indexed.h"
 
 namespace draw {
+namespace {
 
-using File = std::unique_ptr<std::FILE, int (*)(std::FILE*)>;
-using Png = std::unique_ptr<spng_ctx, void (*)(spng_ctx*)>;
+struct PngFile {
+  std::string name;
+  std::unique_ptr<std::FILE, int (*)(std::FILE*)> file;
+  std::unique_ptr<spng_ctx, void (*)(spng_ctx*)> png;
+  spng_ihdr header{};
 
-Pixels read_png(const std::string& file) {
-  auto check = [&](int fault) {
-    if (fault) throw std::runtime_error(file + ": " + spng_strerror(fault));
-  };
-  File in(std::fopen(file.c_str(), "rb"), std::fclose);
-  if (!in) throw std::runtime_error("cannot read " + file);
-  Png png(spng_ctx_new(0), spng_ctx_free);
-  spng_set_image_limits(png.get(), 4 * device::page_side, device::page_side);  // strips of letters are wide
-  spng_ihdr header;
-  check(spng_set_png_file(png.get(), in.get()));
-  check(spng_get_ihdr(png.get(), &header));
-  Pixels image(static_cast<int>(header.width), static_cast<int>(header.height));
-  const std::size_t size = image.rows.size() * sizeof(Colour);
-  check(spng_decode_image(png.get(), image.rows.data(), size, SPNG_FMT_RGBA8, SPNG_DECODE_TRNS));
-  return image;
-}
+  PngFile(const std::string& name, const char* mode, int flags)
+      : name(name), file(std::fopen(name.c_str(), mode), std::fclose), png(spng_ctx_new(flags), spng_ctx_free) {
+    if (!file) throw std::runtime_error((flags ? "cannot write " : "cannot read ") + name);
+    check(spng_set_png_file(png.get(), file.get()));
+  }
+  void check(int fault) const {
+    if (fault) throw std::runtime_error(name + ": " + spng_strerror(fault));
+  }
+};
+
+struct PngReader : PngFile {
+  explicit PngReader(const std::string& name) : PngFile(name, "rb", 0) {
+    spng_set_image_limits(png.get(), 4 * device::page_side, device::page_side);  // strips of letters are wide
+    check(spng_get_ihdr(png.get(), &header));
+  }
+  Pixels pixels() {
+    Pixels image(static_cast<int>(header.width), static_cast<int>(header.height));
+    const std::size_t size = image.rows.size() * sizeof(Colour);
+    check(spng_decode_image(png.get(), image.rows.data(), size, SPNG_FMT_RGBA8, SPNG_DECODE_TRNS));
+    return image;
+  }
+};
+
+struct PngWriter : PngFile {
+  PngWriter(const std::string& name, int width, int height, spng_color_type type)
+      : PngFile(name, "wb", SPNG_CTX_ENCODER) {
+    header = {static_cast<std::uint32_t>(width), static_cast<std::uint32_t>(height), 8, std::uint8_t(type)};
+    check(spng_set_ihdr(png.get(), &header));
+    spng_set_option(png.get(), SPNG_IMG_COMPRESSION_LEVEL, 1);
+    spng_set_option(png.get(), SPNG_FILTER_CHOICE, SPNG_DISABLE_FILTERING);  // flat colours need none
+  }
+  template <class Pixel>
+  void write(const std::vector<Pixel>& rows) {
+    check(spng_encode_image(png.get(), rows.data(), rows.size() * sizeof(Pixel), SPNG_FMT_PNG, SPNG_ENCODE_FINALIZE));
+  }
+};
+
+}  // namespace
+
+Pixels read_png(const std::string& file) { return PngReader(file).pixels(); }
 
 void save_png(const Pixels& pixels, const std::string& file) {
-  File out(std::fopen(file.c_str(), "wb"), std::fclose);
-  if (!out) throw std::runtime_error("cannot write " + file);
-  Png png(spng_ctx_new(SPNG_CTX_ENCODER), spng_ctx_free);
-  spng_set_png_file(png.get(), out.get());
-  spng_ihdr header{};
-  header.width = static_cast<std::uint32_t>(pixels.width);
-  header.height = static_cast<std::uint32_t>(pixels.height);
-  header.bit_depth = 8;
-  header.color_type = SPNG_COLOR_TYPE_TRUECOLOR_ALPHA;
-  spng_set_ihdr(png.get(), &header);
-  spng_set_option(png.get(), SPNG_IMG_COMPRESSION_LEVEL, 1);
-  spng_set_option(png.get(), SPNG_FILTER_CHOICE, SPNG_DISABLE_FILTERING);  // flat colours need none
-  const std::size_t size = pixels.rows.size() * sizeof(Colour);
-  if (int fault = spng_encode_image(png.get(), pixels.rows.data(), size, SPNG_FMT_PNG, SPNG_ENCODE_FINALIZE))
-    throw std::runtime_error("cannot write " + file + ": " + spng_strerror(fault));
+  PngWriter(file, pixels.width, pixels.height, SPNG_COLOR_TYPE_TRUECOLOR_ALPHA).write(pixels.rows);
+}
+
+Indexed read_indexed_png(const std::string& file) {
+  PngReader in(file);
+  if (in.header.color_type != SPNG_COLOR_TYPE_INDEXED || in.header.bit_depth != 8) return indexed(in.pixels());
+  Indexed picture{static_cast<int>(in.header.width), static_cast<int>(in.header.height)};
+  picture.rows.resize(std::size_t{in.header.width} * in.header.height);
+  in.check(spng_decode_image(in.png.get(), picture.rows.data(), picture.rows.size(), SPNG_FMT_PNG, 0));
+  spng_plte table;
+  spng_trns alphas{};
+  in.check(spng_get_plte(in.png.get(), &table));
+  spng_get_trns(in.png.get(), &alphas);  // a file may have none
+  for (std::uint32_t i = 0; i < table.n_entries; ++i) {
+    const std::uint8_t alpha = i < alphas.n_type3_entries ? alphas.type3_alpha[i] : 255;
+    picture.colours.push_back({table.entries[i].red, table.entries[i].green, table.entries[i].blue, alpha});
+  }
+  return picture;
+}
+
+void save_png(const Indexed& picture, const std::string& file) {
+  PngWriter out(file, picture.width, picture.height, SPNG_COLOR_TYPE_INDEXED);
+  spng_plte table{};
+  spng_trns alphas{};
+  for (const Colour& colour : picture.colours) {
+    table.entries[table.n_entries++] = {colour.r, colour.g, colour.b, 255};
+    alphas.type3_alpha[alphas.n_type3_entries++] = colour.a;
+  }
+  out.check(spng_set_plte(out.png.get(), &table));
+  out.check(spng_set_trns(out.png.get(), &alphas));
+  out.write(picture.rows);
 }
 
 }  // namespace draw

@@ -35,7 +35,10 @@ void obj_titlecard::alarm(int) {
   auto& fade = make<obj_fadeout>(x, y);
   fade.restarttimer = true;
   fade.finalhallway = current_room() == "tower_finalhallwaytitlecard";
-  if (!group_arr.empty()) make<obj_loadingscreen>().group_arr = group_arr;
+  if (group_arr.empty()) return;
+  obj_loadingscreen& screen = make<obj_loadingscreen>();
+  screen.group_arr = group_arr;
+  screen.offload_arr = groups_of_other_levels(group_arr);
 }
 
 void obj_titlecard::draw_screen() {

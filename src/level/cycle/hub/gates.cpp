@@ -1,6 +1,7 @@
 #include "level/cycle/hub/gates.h"
 
 #include "bosses/floor/older.h"
+#include "frame/loadingscreen.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
@@ -153,6 +154,7 @@ void obj_bossdoor::step() {
     auto& fade = make<obj_fadeout>(x, y);
     fade.restarttimer = true;
     fade.group_arr = group_arr;
+    fade.offload_arr = groups_of_other_levels(group_arr);
   }
 }
 

@@ -1,0 +1,27 @@
+#pragma once
+// Pictures of one byte a pixel, with a table of colours: how pages are stored, on disk and on the graphics card.
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "engine/draw.h"
+
+namespace draw {
+
+inline constexpr std::size_t most_colours = 256;
+
+struct Indexed {
+  int width = 0, height = 0;
+  std::vector<std::uint8_t> rows;
+  std::vector<Colour> colours;
+};
+
+// Its colours are those given, then the picture's new ones. Once the table is full, the nearest serves.
+Indexed indexed(const Pixels& pixels, std::vector<Colour> colours = {});
+
+// These throw a std::runtime_error.
+Indexed read_indexed_png(const std::string& file);  // quickly, if it was saved so
+void save_png(const Indexed& picture, const std::string& file);
+
+}  // namespace draw

@@ -1,0 +1,41 @@
+// The pages of pictures: the memory that a game in the first level has for them, and how long a level's take to come.
+#include <chrono>
+
+#include "engine/app.h"
+#include "engine/files.h"
+#include "frame/loadingscreen.h"
+#include "startup.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+void open_with_pictures() {
+  setenv("GALLIUM_NOOP", "1", 1);  // as in draw.cpp
+  if (draw::groups().empty()) draw::add_pictures(files::data("pictures"));
+  draw::open_offscreen();
+}
+
+double ms_to_load(const std::string& group) {
+  flush_textures({group});
+  const auto start = std::chrono::steady_clock::now();
+  for (int page : draw::pages_of(group)) draw::load_page(page);
+  return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+}
+
+const Figure page_figures[] = {
+    at_most(200, "MiB of pages with a level loaded", [] {
+              open_with_pictures();
+              start_game();
+              for (int frame = 0; frame < 1000 && current_room() != "Mainmenu"; ++frame) app::step();
+              flush_textures(groups_of_other_levels({}));
+              for (const char* group : {"baddiegroup", "levelstructuregroup", "entrancegroup"}) ms_to_load(group);
+              empty_world();
+              return draw::bytes_of_pages() / 1048576.0;
+            }),
+    at_most(100, "ms to load the first level's pages", [] {
+              open_with_pictures();
+              return std::min({ms_to_load("entrancegroup"), ms_to_load("entrancegroup"), ms_to_load("entrancegroup")});
+            }),
+};
+
+}  // namespace
