@@ -93,7 +93,8 @@ function stone_slab(theme, shade, wide, n)
   box(0, 0, wide, 32) plain(theme.inside)
   for i, at in ipairs(cut(wide, n)) do
     local luck = chance(n + wide, i)
-    local own = colour_between(theme.stone, theme.inside, chance(i, n + 7) * 0.16)
+    local tone = math.floor(chance(i, n + 7) * 3)  -- few, since a page has room for 255 colours
+    local own = colour_between(theme.stone, theme.inside, 0.02 + tone * 0.06)
     local function dim(colour) return colour_between(colour, theme.inside, sunk[shade]) end
     local c = {face = dim(own), light = dim(colour_between(own, "#fff4dc", 0.22)),
                dark = dim(colour_between(own, theme.inside, 0.32))}
