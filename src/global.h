@@ -43,10 +43,3 @@ struct Global : Kept,
 };
 
 extern Global global;
-
-// These fields have the values of a new game again.
-template <class... Owners, class... Values>
-void begin_anew(Values Owners::*... fields) {
-  static const Global fresh;
-  ((global.*fields = fresh.*fields), ...);
-}

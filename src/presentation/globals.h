@@ -8,7 +8,6 @@
 
 struct PresentationGlobals {
   std::string roommessage;  // what the banner says when a room begins
-  double wave = 0, maxwave = 0;
   double p_img = 0;  // the clock of moving patterns
 
   std::vector<debris_record> debris_list;

@@ -30,8 +30,5 @@ struct StoryGlobals {
        chateautreasure = false, mansiontreasure = false, kidspartytreasure = false, wartreasure = false;
 
   bool johnresurrection = false;
-
-  // Delivering pizzas
-  bool pizzadelivery = false, failcutscene = false, showgnomelist = true;
-  int pizzasdelivered = 0;
+  bool showgnomelist = true;  // of the pizzas to deliver
 };

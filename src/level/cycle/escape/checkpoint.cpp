@@ -6,11 +6,13 @@
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
 #include "level/objects/toys/gimmicks.h"
 #include "player/core/looks.h"
 #include "presentation/camera.h"
 #include "presentation/hud/television.h"
+#include "presentation/hud/widgets.h"
 #include "presentation/music.h"
 
 DEFINE_KIND(obj_respawnfade)
@@ -19,27 +21,12 @@ DEFINE_KIND(obj_respawnfade)
 template <class Copy>
 static void each_kept_value(Copy copy) {
   Global& g = global;
-  copy(g.check_lap, g.laps);
-  copy(g.check_score, g.collect);
-  copy(g.check_saveroom, g.saveroom);
-  copy(g.check_baddieroom, g.baddieroom);
-  copy(g.check_escaperoom, g.escaperoom);
-  copy(g.check_lap4rooms, g.lap4rooms);
-  copy(g.check_pump, g.lap_pumpkins);
-  copy(g.check_panic, g.panic);
-  copy(g.check_fill, g.fill);
-  copy(g.check_divovu, g.divovu);
-  copy(g.check_treasure, g.treasure);
-  copy(g.check_secret, g.secretfound);
-  copy(g.check_combo, g.combo);
-  copy(g.check_cscore, g.comboscore);
-  copy(g.check_dropped, g.combodropped);
-  copy(g.check_enemy, g.enemykilled);
-  copy(g.check_tauntcount, g.tauntcount);
-  copy(g.check_prank, g.prank_enemykilled);
+  copy(g.check_progress, static_cast<RunProgress&>(g));
+  copy(g.check_setting, static_cast<RunSetting&>(g));
   copy(g.check_level_minutes, g.level_minutes);
   copy(g.check_level_seconds, g.level_seconds);
-  for (int toppin = 0; toppin < 5; ++toppin) copy(g.check_toppin[toppin], toppin_freed(toppin));
+  for (auto& manager : all<obj_secretmanager>()) copy(g.check_triggers, manager.touchedtriggers);
+  for (auto& pumpkins : all<obj_pumpkincounter>()) copy(g.check_pump, pumpkins.counter);
   for (auto& tv : all<obj_tv>()) copy(g.check_chunkmax, tv.chunkmax);
   for (auto& player : all<obj_player1>()) {
     copy(g.check_charge, player.supercharge);

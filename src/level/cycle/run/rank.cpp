@@ -121,7 +121,7 @@ static void cash_combo() {
     const double dx = chance.whole(-60, 60), dy = chance.whole(-60, 60);
     create_collect(player->x + dx, player->y - 100 + dy, some_topping(), std::min(global.comboscore, 10));
   }
-  begin_anew(&Global::comboscore, &Global::combo, &Global::combotime);
+  global.combotime = global.comboscore = global.combo = 0;
   for (auto& camera : all<obj_camera>()) camera.comboend = false;  // or it would announce a combo of 0
 }
 

@@ -9,23 +9,28 @@
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/hud/popups.h"
+#include "presentation/hud/television.h"
 #include "presentation/hud/titlecard.h"
 
 static void forget_checkpoint() { static_cast<LapCheckpoint&>(global) = {}; }
 
+void clear_progress() {
+  static_cast<RunProgress&>(global) = {};
+  static_cast<RunTally&>(global) = {};
+  global.level_minutes = global.level_seconds = 0;
+  for (auto& tv : all<obj_tv>()) tv.chunkmax = 0;
+}
+void clear_setting() { static_cast<RunSetting&>(global) = {}; }
+
 void start_run() {
-  using G = Global;
-  begin_anew(&G::saveroom, &G::baddieroom, &G::escaperoom, &G::collect, &G::collectN, &G::panic, &G::fill, &G::lap,
-             &G::laps, &G::secretfound, &G::treasure, &G::shroomfollow, &G::cheesefollow, &G::tomatofollow,
-             &G::sausagefollow, &G::pineapplefollow, &G::toppintotal, &G::newtoppin, &G::key_inv, &G::giantkey,
-             &G::divovu, &G::combodropped, &G::prank_cankillenemy, &G::prank_enemykilled, &G::enemykilled,
-             &G::player_damage, &G::tauntcount, &G::levelcomplete, &G::zerodizazcooldown, &G::zerodizazparrycount,
-             &G::level_minutes, &G::level_seconds, &G::minutes, &G::seconds);
-  global.levelattempts = 1;
+  clear_progress();
+  clear_setting();
   forget_checkpoint();
+  global.newtoppin = {};
+  global.levelcomplete = false;
+  global.levelattempts = 1;
 
   // A combo of the hub would end behind the title card, and rank P with it.
-  begin_anew(&G::combo, &G::savedcombo, &G::highest_combo, &G::comboscore, &G::combotime);
   destroy_all<obj_comboend>();
   for (auto& camera : all<obj_camera>()) camera.comboend = false;
 

@@ -5,6 +5,9 @@
 
 // Behind every gate and boss door, before its title card: nothing of the hub or of the last run counts.
 void start_run();
+// Its two halves, for the player's reset. What they hold stands in level/globals.h.
+void clear_progress();
+void clear_setting();
 // No level is played any more, and none can be continued.
 void forget_run();
 

@@ -148,6 +148,28 @@ TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
   EXPECT_EQ(save().whole("Attempts", "ruin"), 1);
 }
 
+TEST_F(Laps, ACheckpointGivesBackWhatItsDoorsAndTriggersTook) {
+  auto& pumpkins = make<obj_pumpkincounter>();
+  global.laps = 2, global.key_inv = true;
+  secretmanager().touchedtriggers = 1;
+  take_checkpoint(start);
+  global.key_inv = false, global.player_damage = 3;
+  secretmanager().touchedtriggers = pumpkins.counter = 4;
+  return_to_checkpoint();
+  EXPECT_TRUE(global.key_inv && exists<obj_keyfollow>());
+  EXPECT_EQ(secretmanager().touchedtriggers, 1);
+  EXPECT_EQ(pumpkins.counter, 10);
+  EXPECT_EQ(global.player_damage, 3) << "hits stay counted";
+}
+
+TEST_F(Laps, TheNextRunKnowsNothingOfThem) {
+  begin_escape();
+  global.lap_pumpkins = 7;
+  scr_playerreset();
+  EXPECT_EQ(stage.find<obj_tv>().chunkmax, 0);
+  EXPECT_EQ(global.lap_pumpkins, 0);
+}
+
 TEST_F(Laps, WhichLapsHaveACheckpoint) {
   const char* const given[] = {"--xxx", "---x-", "-----"};
   for (int kind = 0; kind < 3; ++kind)
