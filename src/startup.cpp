@@ -18,6 +18,7 @@
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/fade.h"
 #include "menus/achievements/achievements.h"
+#include "menus/options/mods.h"
 #include "menus/pause.h"
 #include "menus/title.h"
 #include "player/core/player.h"
@@ -39,7 +40,8 @@ DEFINE_KIND(obj_controller)
 static void hand_down() {
   upstairs = {
       .never_paused = {&obj_inputAssigner::kind, &obj_savesystem::kind, &obj_pause::kind, &obj_screensizer::kind,
-                       &obj_music::kind, &obj_soundlayer::kind, &obj_globaltimer::kind, &obj_touch::kind},
+                       &obj_music::kind, &obj_soundlayer::kind, &obj_globaltimer::kind, &obj_touch::kind,
+                       &obj_mods::kind},
       .played_in_a_pause = {&obj_pause::kind, &obj_touch::kind},
       .slot_loaded = achievements_load,
       .about_to_save = achievement_save_variables,

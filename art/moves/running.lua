@@ -93,7 +93,6 @@ sheet {
     {2, x = 8, lean = -14, head = 0, squash = -0.2, hand = {-26, -2}, grip = "open", eyes = "wide", hat = 60,
      scarf = 30},
     {2, fourth_gear}, {2, fourth_gear}, {2, lean = 70}, {1}),
-  machhit = {in_drawings(3), leaps, second_gear, {hand2 = {46, 6}, grip2 = "big"}},
   machpunch1 = running_punch("hand", "hand2", "grip"),
   machpunch2 = running_punch("hand2", "hand", "grip2"),
   mach3hit = acted(third_gear,
@@ -119,8 +118,7 @@ sheet {
     {1, lean = -20, hat = -10, wind = 2.4}, {1, lean = -56, hat = -75}, {1, lean = -62, squash = 0.15, hat = -85},
     {1, twisting}, {1, scrabbling, lean = 56, squash = 0.3}, {1, scrabbling, lean = 70, squash = 0.25},
     {1, scrabbling, lean = 72, stride = 26}, {2, third_gear, mirrored = true, grip2 = "fist"}),
-  mach3boostfall = {braking, scrabbling, {behind = false, rise = 3, mouth = "scream", scarf = 44}, rattle},
-  machslideboost3fall = {braking, {behind = false, mouth = "scream", eyes = "fire"}, tremble(1)},
+  machslideboost3fall = {braking, scrabbling, {behind = false, rise = 3, mouth = "scream", scarf = 44}, rattle},
 
   -- ---- Walls ----
   machclimbwall = {climbing, rattle, pawing, {legs = "wheel", stride = 22, x = -8, lean = 58, head = -4, hat = 85,

@@ -146,11 +146,10 @@ sheet {
     {6, proud, hold = lying_at(0, -4, -90, kitchen.key)},
     {4, proud, hold = lying_at(0, -4, -80, kitchen.key), eyes = "wink", mouth = "open", hand2 = {18, 0},
      grip2 = "thumb"}),
-  Timesup = acted(despair, {2, mouth = "o", hand = {-16, 12}, hand2 = {16, 12}, squash = 0.05},
+  timesup = acted(despair, {2, mouth = "o", hand = {-16, 12}, hand2 = {16, 12}, squash = 0.05},
     {2, squash = -0.35, hand = {-13, -32, -70}, hand2 = {13, -32, -110}, hat_off = {0, -16, 0}, wind = 1.6},
     {1, lean = -12, head = -12, hat = -40}, {1, lean = 12, head = 12, hat = 40},
     {1, lean = -10, head = -10, squash = 0.1, hat = -50}, {1, squash = 0.25, hat = 60},
     {2, squash = 0.36, eyes = "pinched", hat = 95, hand = {-16, -18, -70}, hand2 = {16, -18, -110}, foot = {-19, 0, 60},
      foot2 = {19, 0, -60}, worn = sweat(0, -4, 1.3)}),
-  timesup = {in_drawings(2), despair, tremble(1)},
 }

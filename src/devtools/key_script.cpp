@@ -72,7 +72,7 @@ static bool has_come(const obj_player1& player, char sign, const std::string& wh
     case '^': return player.y <= whole_number(what);
     case '@': return current_room() == what;
   }
-  if (what == "ground") return player.grounded && player.vsp > 0;
+  if (what == "ground") return player.stands();
   if (states::named(what) < 0) throw std::runtime_error("there is no state \"" + what + "\"");
   return player.state == states::named(what);
 }

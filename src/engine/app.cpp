@@ -74,9 +74,12 @@ void run() {
         continue;
       }
       input::set(replay::next(platform::take_input()));
-      step();
-      if (replay::over()) end_game();
+      run_frame();
       held = take_held_frames();
+      const bool last = i == steps - 1 || held > 0;  // a machine that catches up has no time for the others
+      last ? draw::frame() : draw::unseen_frame();
+      audio::update(frame_ms);
+      if (replay::over()) end_game();
     }
     pacing.push_back(steps);
     if (pacing.size() > 600) pacing.erase(pacing.begin());

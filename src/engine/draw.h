@@ -191,6 +191,7 @@ void around_layer(std::string_view layer, std::function<void()> before, std::fun
 void clear_hooks();
 
 void frame();    // the world from the largest depth to the smallest, then the screen layer
+void unseen_frame();  // the same handlers run, but the last picture stays and the graphics card rests
 void present();  // both pictures, fitted, into the window; the main loop does so for every picture of the
                  // display, also for those between two frames
 

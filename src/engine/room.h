@@ -195,7 +195,8 @@ const std::vector<std::string>& room_complaints();
 // 27. Leaving: every `room_end`; only then is `persistent` read; the others are cleaned up.
 // 28. Entering: for each placed instance in file order its defaults, fields, `create`, fields once more,
 //     creation script. Then the room's start script. Then every `room_start`: persistent instances
-//     first, those of `set_room_first` first of all.
+//     first, those of `set_room_first` first of all. Who is put to sleep by one of them has his all the
+//     same; who is frozen has it when his freezer thaws him.
 // 29. A change requested on the way follows as soon as the entry is complete, before anything is drawn.
 //     A chain of more than 16 is an error with the names in it.
 // 25. Who is asleep or frozen hears of none of it, and goes with the room unless persistent.

@@ -6,11 +6,14 @@
 static constexpr const char* menus[] = {
     "Loadiingroom",   "Realtitlescreen",   "Longintro",   "Mainmenu", "characterselect",
     "rm_levelselect", "hub_loadingscreen", "timesuproom", "rank_room"};
-static constexpr const char* bosses[] = {
-    "boss_dizirozad",       "boss_noise",         "boss_vigilante",       "boss_mrstick",
-    "boss_zerodizaz",       "boss_zerodizaz_p3",  "boss_fakepep",         "boss_fakepephallway",
-    "boss_fakepepkey",      "boss_zerodizazhub",  "boss_zerodizazfinale", "tower_zerodizazhall",
-    "Johnresurrectionroom", "Finalintro",         "Endingroom",           "Creditsroom"};
+static constexpr const char* fights[] = {"boss_dizirozad", "boss_vigilante", "boss_noise", "boss_fakepep",
+                                         "boss_zerodizaz"};
+static constexpr const char* around_fights[] = {
+    "boss_mrstick",        "boss_zerodizaz_p3",    "boss_fakepephallway", "boss_fakepepkey", "boss_zerodizazhub",
+    "boss_zerodizazfinale", "tower_zerodizazhall", "Johnresurrectionroom", "Finalintro",     "Endingroom",
+    "Creditsroom"};
+
+bool is_fight(Room room) { return std::ranges::count(fights, room.name()); }
 
 static RoomFacts look_into(Room room) {
   const std::string& name = room.name();
@@ -21,7 +24,7 @@ static RoomFacts look_into(Room room) {
   std::copy_if(name.begin(), name.end(), std::back_inserter(facts.letters),
                [](char letter) { return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z'); });
   facts.tower = name.starts_with("tower");
-  facts.boss = among(bosses);
+  facts.boss = is_fight(room) || among(around_fights);
   facts.trick_or_treat = facts.letters == "trickytreat" || facts.letters == "trickytreatb";
   facts.menu = among(menus);
   return facts;

@@ -17,4 +17,5 @@ struct RoomFacts {
 };
 const RoomFacts& room_facts();  // of the room of the moment
 
+bool is_fight(Room room);  // one of the five in which a boss is fought
 bool in_one_of(std::initializer_list<std::string_view> rooms);

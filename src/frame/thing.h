@@ -28,6 +28,7 @@ struct Thing : Instance {
   bool grounded = false;
 
   virtual int facing() const { return scale_x < 0 ? -1 : 1; }
+  bool stands() const { return grounded && vsp > 0; }  // at rest `vsp` is `grav`
 
   // Blocked at a place: by a solid, by a slope, or by a one-way platform that lies below this thing
   // now and would be touched there.
@@ -39,8 +40,7 @@ struct Thing : Instance {
   bool check_slope(const Kind& slopes, double at_x, double at_y) const;
   bool check_slope(const Kind& slopes) const { return check_slope(slopes, x, y); }
 
-  // One move. At rest on the ground `vsp` equals `grav`; most rules read that as standing.
-  void scr_collide();
+  void scr_collide();  // one move
 
   // Its parts, for movers with rules of their own.
   void move_y(SolidTest blocked);

@@ -125,7 +125,6 @@ void obj_touch::room_start() {
 void obj_touch::step() {
   if (skinselect > 14) skinselect = 2;
   fit_again();
-  if (vuskeditv2) drag();
   if (std::exchange(reset, false)) put_back();
   if (std::exchange(goback, false)) leave_page();
 }
@@ -160,7 +159,6 @@ void obj_touch::draw_screen() {
     const Area base = area(touch_pieces[4], *this);
     draw::sprite(spr_joystick, calm_skin() + ((held_ & joystick) != 0), base.x + 9 * joy_scale + knob_.x,
                  base.y + 9 * joy_scale + knob_.y, {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
-    if (vuskeditv2) draw_dragging();
   }
   const auto button = [this](Sprite sprite, int key, double from_right, double scale) {
     draw::sprite(sprite, input::down(key), draw::width() - from_right, 4,

@@ -6,8 +6,8 @@
 //   if (auto* touch = first<obj_touch>()) touch->offsetfancy = 0;
 //
 // The options' touch page sets the sizes, `blending`, `skinselect`, `shiftlock` and `debugbutton` as it
-// likes; `vuskeditv2` lets the player drag the controls, `reset` puts them back, and `goback`, when the
-// page is left, puts all that in force and keeps it in "touch.ini".
+// likes; with `vuskeditv2` fingers drag the controls and press none, `reset` puts them back, and `goback`,
+// when the page is left, puts all that in force and keeps it in "touch.ini".
 
 #include <array>
 
@@ -49,7 +49,6 @@ struct obj_touch : Instance, TouchPlaces {
   // The touch page
   TouchPlaces place;  // where the controls will be
   bool vuskeditv2 = false, reset = false, goback = false;
-  double vuskreset = 50;  // counts down to the end of the dragging while no finger does anything
 
   void create() override;
   void clean_up() override;
@@ -57,35 +56,33 @@ struct obj_touch : Instance, TouchPlaces {
   void begin_step() override;
   void step() override;
   void draw_screen() override;
+  void leave_page();  // at once, what `goback` asks for
 
- private:
   struct Area {
     double x, y, width, height;
     bool holds(double at_x, double at_y) const {
       return at_x >= x && at_x < x + width && at_y >= y && at_y < y + height;
     }
   };
+  Area area(const TouchPiece& piece, const TouchPlaces& places) const;
+  int calm_skin() const;
+  void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
+
+ private:
   unsigned held_ = 0;               // the controls under fingers, see touch.cpp
   std::array<bool, 4> fingers_{};   // whose press was not used up by somebody else
   Point knob_;                      // of the joystick, from its rest
   bool tap_anywhere_ = false, film_ = false, hidden_ = false;  // in this room
   double fitted_width_ = 0, fitted_height_ = 0;
-  std::array<const TouchPiece*, 4> dragged_{};  // by each finger
 
-  Area area(const TouchPiece& piece, const TouchPlaces& places) const;
   unsigned controls_at(double x, double y) const;
   unsigned controls_under_fingers();
   void move_knob(double x, double y);
-  int calm_skin() const;
-  void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
 
   // touch_layout.cpp
   Ini file_;
   void load();
   void save();
   void fit_again();
-  void drag();
   void put_back();
-  void leave_page();
-  void draw_dragging() const;
 };

@@ -1,4 +1,4 @@
-// Where the touch controls lie: the player's choice, how he drags them about, and "touch.ini".
+// Where the touch controls lie: the player's choice, and "touch.ini".
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/utilities.h"
@@ -78,6 +78,7 @@ void obj_touch::put_back() {
   shiftlock = false;
   save();  // the rest counts when the page is left
   place.fit(draw::width(), draw::height() + 10.0);  // a little lower than at first
+  place.joy_posy += 0.5;                           // and so no longer `fitted`: it is his choice now
   button_scale = joy_scale = 3.3;
   blending = 0.5;
 }
@@ -86,39 +87,4 @@ void obj_touch::leave_page() {
   static_cast<TouchPlaces&>(*this) = place;
   save();
   vuskeditv2 = false;
-  vuskreset = 50;
-}
-
-// One finger drags one control. When nobody has touched any for a while, that was it.
-void obj_touch::drag() {
-  int dragging = 0;
-  std::size_t by = 0;
-  for (std::size_t i = 0; i < dragged_.size(); ++i) {
-    const input::Touch& finger = input::now().touches[i];
-    if (!finger.down || finger.went_down) dragged_[i] = nullptr;
-    if (finger.went_down)
-      for (const TouchPiece& piece : touch_pieces)
-        if (area(piece, place).holds(finger.x, finger.y)) dragged_[i] = &piece;
-    if (dragged_[i]) ++dragging, by = i;
-  }
-  if (dragging == 1) {
-    const TouchPiece& piece = *dragged_[by];
-    const double scale = this->*piece.scale;
-    place.*piece.x = input::now().touches[by].x - piece.grip_x * scale + 16;
-    place.*piece.y = input::now().touches[by].y - piece.grip_y * scale + 16;
-    vuskreset = 49;
-  } else if (dragging == 0) {
-    vuskreset -= 0.3;
-  }
-  if (vuskreset < 1 - tolerance) goback = true;
-}
-
-void obj_touch::draw_dragging() const {
-  draw::pen.colour = black;
-  draw::pen.alpha = 0.5;
-  draw::rectangle(0, 0, draw::width(), draw::height());
-  draw::sprite(spr_vusktextunbroken, 0, draw::width() / 2.0 - 260, 60);
-  draw_pieces(place, calm_skin(), {255, 0, 0}, std::min(2 * blending, 1.0));
-  draw::sprite(spr_vuskfont, std::clamp(5 - std::ceil(vuskreset / 10), 0.0, 4.0), draw::width() / 2.0 - 30, 120,
-               {.scale_x = 0.7, .scale_y = 0.7});
 }

@@ -7,6 +7,7 @@
 #include "global.h"
 #include "level/cycle/hub/money.h"
 #include "level/objects/passages/doors.h"
+#include "presentation/music.h"
 #include "sound/event_table.h"
 #include "sprites.h"
 
@@ -44,11 +45,20 @@ void obj_soundtest::create() {
   music_event = sound_event_create_instance(music_arr[0]);
 }
 
+static void hush_the_room(bool hushed) {
+  for (auto& controller : all<obj_music>())
+    if (controller.music) sound_event_instance_set_paused(controller.music->event, hushed);
+}
+
 void obj_soundtest::step() {
+  hush_the_room(global.jukebox_plays);
   if (!global.jukebox_plays) sound_event_instance_set_paused(music_event, true);
 }
 
-void obj_soundtest::room_end() { destroy_sounds({music_event}); }
+void obj_soundtest::room_end() {
+  destroy_sounds({music_event});
+  hush_the_room(false);
+}
 
 void obj_soundtest::change_track(int by) {
   int count = static_cast<int>(music_arr.size());
@@ -83,7 +93,7 @@ void obj_soundtest_button::create() {
 
 void obj_soundtest_button::touch(obj_player& player) {
   auto* jukebox = first<obj_soundtest>();
-  if (!jukebox || !player.key_up2 || !player.grounded || player.vsp <= 0) return;
+  if (!jukebox || !player.key_up2 || !player.stands()) return;
   sound_event_one_shot_3d("event:/sfx/fakepep/step", x, y);
   func(*jukebox);
 }

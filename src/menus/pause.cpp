@@ -254,8 +254,7 @@ static void call_off_trips() {
 
 // Who has seen a boss's entrance is spared a second one.
 static void skip_boss_intro_of(Room room) {
-  for (const char* fight : {"boss_zerodizaz", "boss_noise", "boss_dizirozad", "boss_fakepep", "boss_vigilante"})
-    if (room == fight) global.bossintro = true;
+  if (is_fight(room)) global.bossintro = true;
 }
 
 // The world is thawed now, and put back in the next frame.

@@ -112,9 +112,8 @@ void obj_pause::draw_borders() const {
 
 void obj_pause::draw_finds() const {
   const std::string& level = global.leveltosave;
-  if (level.empty() || level == "tutorial" || level == "exit" ||
-      in_one_of({"boss_fakepep", "boss_fakepephallway", "boss_fakepepkey", "boss_vigilante", "boss_noise",
-                 "boss_dizirozad", "boss_zerodizaz", "Endingroom", "Johnresurrectionroom", "Creditsroom"}))
+  if (level.empty() || level == "tutorial" || level == "exit" || is_fight(current_room()) ||
+      in_one_of({"boss_fakepephallway", "boss_fakepepkey", "Endingroom", "Johnresurrectionroom", "Creditsroom"}))
     return;
   const double right = draw::width() - 56, y = draw::height() - 190;  // above the borders, clear of slate and tip
   draw::sprite(spr_treasurefound_pause, !treasurefound, 56, y, {.alpha = fade - treasurealpha});

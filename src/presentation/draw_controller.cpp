@@ -121,7 +121,7 @@ static void draw_heat() {
 static void draw_bombs() {
   for (auto& bomb : all<obj_pizzagoblinbomb>()) {
     if (!bomb.visible) continue;
-    if (bomb.grabbable && bomb.grounded && bomb.vsp > 0)
+    if (bomb.grabbable && bomb.stands())
       draw::sprite(spr_grabicon, 0.35 * static_cast<double>(frame_clock.frame()), bomb.x - 10, bomb.y - 30);
     bomb.draw_self();
   }

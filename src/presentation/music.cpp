@@ -5,6 +5,7 @@
 #include "bosses/floor/bossdark.h"
 #include "enemies/framework/monsters.h"
 #include "enemies/roster/totem.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
@@ -29,6 +30,9 @@ struct RoomRule {
   const char* room;
   double value;
 };
+
+static const std::vector<RoomRule> streets = {
+    {"street_intro", 0}, {"street_1", 0}, {"street_house3", 0}, {"street_bacon", 2}};
 
 // The music that begins in a room and plays on until another room has another.
 static const struct {
@@ -55,8 +59,8 @@ static const struct {
     {"industrial_1", "event:/music/w4/industrial", "event:/music/w4/industrialsecret",
      {{"industrial_1", 0}, {"industrial_2", 0}, {"industrial_3", 1}}},
     {"sewer_1", "event:/music/w4/sewer", "event:/music/w4/sewersecret"},
-    {"street_1", "event:/music/w4/street", "event:/music/w4/streetsecret",
-     {{"street_1", 0}, {"street_house3", 0}, {"street_bacon", 2}}},
+    {"street_intro", "event:/music/w4/street", "event:/music/w4/streetsecret", streets},
+    {"street_1", "event:/music/w4/street", "event:/music/w4/streetsecret", streets},
     {"chateau_1", "event:/music/w5/chateau", "event:/music/w1/medievalsecret"},
     {"kidsparty_1", "event:/music/w5/kidsparty", "event:/music/w5/kidspartysecret"},
     {"war_1", "event:/music/w5/war", "event:/music/w5/warsecret"},
@@ -113,10 +117,6 @@ static void set_by_room(const SoundEvent& event, const char* parameter, const st
   }
 }
 
-static bool room_is_one_of(std::initializer_list<const char*> names) {
-  return std::any_of(names.begin(), names.end(), [](const char* name) { return current_room() == name; });
-}
-
 // ---- Small things -------------------------------------------------------------------------------
 
 // A track is asked for only when it does not sound: twice would be heard as two.
@@ -165,8 +165,7 @@ void obj_music::room_start() {
     exists<obj_hungrypillar>() ? play_on(pillarmusicID) : sound_event_instance_stop(pillarmusicID);
   }
   if (!exists<obj_randomsecret>()) enter_or_leave_secret();
-  if (room_is_one_of({"rank_room", "boss_zerodizaz", "boss_noise", "boss_vigilante", "boss_fakepep",
-                      "boss_dizirozad"}))
+  if (current_room() == "rank_room" || is_fight(current_room()))
     stop_entry(music);  // the fight begins its music itself
 }
 
@@ -178,7 +177,7 @@ void obj_music::change_music() {
       sound_event_instance_stop(music->event_secret);
     }
     music = &found->second;
-    bool waits = room_is_one_of({"war_1", "tower_finalhallway"});  // for the shotgun, for the escape
+    bool waits = in_one_of({"war_1", "tower_finalhallway"});  // for the shotgun, for the escape
     if (!waits) play_on(music->event);
   }
   if (!music) return;

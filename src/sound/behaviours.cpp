@@ -113,9 +113,10 @@ struct PhasedEvent : sound_event {
   }
   void change_state(double value) override {
     const Phase* next = find(value);
-    bool sounds = now && (!now->sound || playing());
+    // Once it has sounded out, its first state only makes it ready for the next time.
+    bool goes_on = now && (!now->sound || playing() || next != &phases.front());
     bool same = now && next && next->sound == now->sound && next->entry.part == now->entry.part;
-    if (!next || !sounds || same || queued()) return;
+    if (!next || !goes_on || same || queued()) return;
     starts_paused = sound_event_instance_get_paused(shared_from_this());
     sound_event_instance_play(shared_from_this());
   }

@@ -6,6 +6,7 @@
 #include "input/bindings.h"
 #include "input/devices.h"
 #include "menus/options/mods.h"
+#include "menus/options/touch_editor.h"
 #include "tests/person.h"
 #include "tests/stage.h"
 
@@ -155,7 +156,7 @@ TEST_F(TouchFile, ADraggedControlStaysInEveryPictureTheOthersFollowIt) {
   s.run(2);
   EXPECT_EQ(layer.zx, 1280 - 160);
 
-  layer.vuskeditv2 = true;
+  make<obj_toucheditor>();
   s.person.touches[0] = {.down = true, .x = 1150, .y = 580};
   s.run(1);
   s.person.touches[0] = {.down = true, .x = 500, .y = 300};
@@ -184,4 +185,9 @@ TEST_F(TouchFile, PutBackCountsWhenThePageIsLeft) {
   EXPECT_EQ(written().number("CONFIG", "zx"), 800);
   EXPECT_EQ(written().number("CONFIG", "zy"), 390);
   EXPECT_EQ(written().number("CONFIG", "blending"), 0.5);
+
+  remove(layer);
+  const obj_touch& at_the_next_start = make<obj_touch>();
+  s.run(2);
+  EXPECT_EQ(at_the_next_start.zy, 390);
 }

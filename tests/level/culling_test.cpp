@@ -1,11 +1,12 @@
 #include "level/culling.h"
 
-#include <gtest/gtest.h>
-
 #include "enemies/framework/arena.h"
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/walkers/forknight.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/secrets.h"
 #include "sprites.h"
+#include "tests/stage.h"
 
 namespace {
 struct Culling : testing::Test {
@@ -87,4 +88,17 @@ TEST_F(Culling, APauseLeavesNoTraceAndWhatIsHeldBackStaysSo) {
     EXPECT_EQ(second_wave.boundbox, second_wave_fights);
   }
 }
+TEST(Culled, AnEnemyWakesAsHarmfulAsItWas) {
+  const std::string air(120, '.');
+  Stage s({air, air, "P" + air.substr(1), std::string(120, '#')});
+  make<obj_cullingsystem>();
+  auto& knight = make<obj_forknight>(3000, 50);
+  s.run(20);
+  ASSERT_TRUE(knight.asleep());
+  s.player().x = 2700;
+  s.run(60);
+  ASSERT_TRUE(knight.awake());
+  EXPECT_TRUE(exists<obj_forkhitbox>());
+}
+
 }  // namespace

@@ -62,6 +62,12 @@ TEST_F(Road, ByKeyboardAndByPadAndTheSlotShowsWhatWasEarned) {
   }
 }
 
+TEST_F(Road, APadThatIsLostAsTheSlotOpensHoldsNobody) {
+  start_program();
+  play("pad*60 pad:face1 pad*200 pad:face1 pad@hub_loadingscreen none*10 enter");
+  wait_until([] { return current_room() == "tower_entrancehall" && player().state == states::normal; });
+}
+
 TEST_F(Road, WhereverTheWindowIsClosedTheNextStartHasLostNothing) {
   const auto steps = steps_of(keyboard);
   for (std::size_t last = 0; last < steps.size(); ++last) {

@@ -4,6 +4,7 @@
 #include "enemies/roster/totem.h"
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
+#include "menus/jukebox.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
 #include "tests/sound/heard.h"
@@ -164,4 +165,24 @@ TEST_F(Music, GivesWayToADance) {
   totem.x = 800;
   stage.run(12);
   EXPECT_EQ(global.totemmult, 0);
+}
+
+TEST_F(Music, TheStreetsBeginsAtItsGate) {
+  tracks.add("music_w4_street_1", 20);
+  enter("street_intro");
+  EXPECT_EQ(heard_now(), "music_w4_street_1");
+}
+
+TEST_F(Music, TheDroneMakesWayForTheJukebox) {
+  tracks.add("sfx_misc_pillarmusic", 20);
+  enter("tower_soundtestlevel");
+  const std::string drone = heard_now();
+  ASSERT_NE(drone, "");
+  enter("tower_soundtest");
+  make<obj_soundtest>();
+  global.jukebox_plays = true;
+  stage.run(2);
+  EXPECT_EQ(heard_now(), "");
+  enter("tower_soundtestlevel");
+  EXPECT_EQ(heard_now(), drone);
 }

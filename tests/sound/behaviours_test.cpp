@@ -134,3 +134,17 @@ TEST_F(Behaviours, EachRankHasItsJingle) {
     EXPECT_EQ(heard(event), jingle);
   }
 }
+
+TEST_F(Behaviours, ALateLapHasItsMusic) {
+  tracks.add("music_pizzatime_1", 2, {"LOOP=0 1", "PART2=1"});
+  tracks.add("music_pizzatime_2 music_pizzatime_3", 1);
+  SoundEvent escape = sound_event_create_instance("event:/music/pizzatime");
+  sound_event_instance_play(escape);
+  stage.run(2);
+  sound_event_instance_set_parameter(escape, "state", 1);
+  stage.run(200);
+  ASSERT_EQ(heard(escape), "");
+  sound_event_instance_set_parameter(escape, "state", 2);
+  stage.run(40);
+  EXPECT_EQ(heard(escape), "music_pizzatime_3");
+}

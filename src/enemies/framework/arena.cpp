@@ -82,8 +82,8 @@ void obj_arenaspawn::destroyed() {
 void obj_arenaspawn::draw_screen() {
   if (state != states::roundintro) return;
   draw::pen = {.font = global.bigfont.get(), .align_x = draw::Align::centre};
-  draw::text(screensizer().actual_width / 2 + chance.real(-1, 1), 500 + chance.real(-1, 1),
-             concat("ROUND ", wave + 1));
+  const Point at{screensizer().actual_width / 2 + chance.real(-1, 1), 500 + chance.real(-1, 1)};
+  draw::text(at.x, at.y, concat("ROUND ", wave + 1));
 }
 
 // ---- Gates -------------------------------------------------------------------------------------

@@ -4,6 +4,7 @@
 #include "enemies/framework/hurtboxes.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/conveyors.h"
 #include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 
@@ -42,7 +43,7 @@ void obj_baddie::look_for_player() {
 // The reload starts with the throw: one a visit, though that picture shows for three frames.
 void obj_baddie::scr_pizzagoblin_throw() {
   const Throw& how = breed->throws;
-  hsp = rail_speed();
+  hsp = touching<obj_railh>(x, y + 1) ? -5 : touching<obj_railh2>(x, y + 1) ? 5 : 0;
   if (at_last_frame()) return walk_on();
   if (bombreset > 0 || picture() != how.frame) return;
   bombreset = how.reload;

@@ -135,11 +135,11 @@ void obj_baddie::alarm(int which) {
 
 void obj_baddie::touch(Instance& other) {
   if (!alive()) return;
-  if (other.is<obj_solid>()) {
+  if (const auto* wall = other.as<obj_solid>()) {
     const bool held = in(states::zadivadazjump, states::grabbed, states::supergrab, states::pummel, states::hit,
                          states::secrethide);
     const bool breaks = touching<obj_destructibles>() && !touching<obj_onewaybigblock>();
-    if (!held && !breaks && use_collision) destroy(*this);
+    if (!wall->hollow && !held && !breaks && use_collision) destroy(*this);
   } else if (other.is<obj_boilingsauce>()) {
     destroy(*this);
   } else if (other.is<obj_hallway>() || other.is<obj_verticalhallway>()) {

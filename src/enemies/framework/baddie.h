@@ -108,7 +108,6 @@ struct obj_baddie : Thing, Looks {
 
   template <class... States>
   bool in(States... any) const { return ((state == any) || ...); }
-  bool stands() const { return grounded && vsp > 0; }  // at rest `vsp` is `grav`
   bool takes_more_hits() const { return elite && elitehit > 0; }
   void show(Sprite look) { sprite = look, frame = 0; }
   void face(const Instance& other);
@@ -172,6 +171,7 @@ struct obj_baddie : Thing, Looks {
   // ---- Its death (death.cpp) --------------------------------------------------------------------
   // `destroy` is a death: paid, remembered for the run, with a body. `remove` is none of that.
   void destroyed() override;
+  void clean_up() override { destroy_sounds({chargesnd}); }
   virtual void leave_remains();
   void add_style(int points) const;
 

@@ -18,6 +18,11 @@ void obj_hurtbox::begin_step() {
   if (!ID) destroy(*this);
 }
 
+// Who has fallen asleep makes a new one when he wakes.
+void obj_hurtbox::destroyed() {
+  if (ID.exists() && !ID) ID->hitboxcreate = false;
+}
+
 void obj_hurtbox::step() {
   if (!ID) return destroy(*this);
   const Blow& blow = ID->breed->blow;

@@ -20,6 +20,7 @@ struct obj_hurtbox : Instance {
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);
+  void destroyed() override;
   void draw() override {}
 };
 struct obj_forkhitbox : obj_hurtbox {

@@ -70,7 +70,10 @@ bool Shot::turn_back(const Instance&) {
 }
 
 void obj_pizzard_bolt::destroyed() {
-  for (int i = 0; i < 6; ++i) create_particle(x + chance.real(-25, 25), y + chance.real(-25, 25), Puff::explosion);
+  for (int i = 0; i < 6; ++i) {
+    const Point at{x + chance.real(-25, 25), y + chance.real(-25, 25)};
+    create_particle(at.x, at.y, Puff::explosion);
+  }
 }
 void obj_rancher_bullet::destroyed() {
   auto& casing = make<obj_rancherbullet_debris>(x, y);

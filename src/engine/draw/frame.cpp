@@ -17,6 +17,7 @@ struct Frame {
   Fit fit;
   std::deque<Hook> hooks;  // one that runs may add others
   Cost cost;
+  bool seen = true;
 } now;
 
 // Something that lies at a depth: an instance, or a layer of the room.
@@ -36,15 +37,17 @@ void run_hooks(Moment moment) {
     if (now.hooks[i].layer.empty() && now.hooks[i].moment == moment) now.hooks[i].before();
 }
 
+device::Target target_of(const Picture& picture) { return {now.seen ? picture.texture().get() : nullptr, {}}; }
+
 device::Target world_target() {
-  device::Target target{now.world.texture().get(), {}};
+  device::Target target = target_of(now.world);
   target.transform.scale_x = now.width / view.width;
   target.transform.scale_y = now.height / view.height;
   target.transform.shift_x = -pixel(view.x * target.transform.scale_x);
   target.transform.shift_y = -pixel(view.y * target.transform.scale_y);
   return target;
 }
-device::Target screen_target() { return {now.screen.texture().get(), {}}; }
+device::Target screen_target() { return target_of(now.screen); }
 
 template <class Act>
 void with_fresh_pen(const device::Target& target, Act act) {
@@ -113,12 +116,14 @@ void around_layer(std::string_view layer, std::function<void()> before, std::fun
 }
 void clear_hooks() { now.hooks.clear(); }
 
-void frame() {
+static void draw_frame(bool seen) {
+  now.seen = seen;
   if (app::has_window()) device::open();
   now.width = now.next_width;
   now.height = now.next_height;
   for (Picture* picture : {&now.world, &now.screen})  // one that somebody keeps as a still is his
-    if (picture->width() != now.width || picture->height() != now.height || picture->texture().use_count() > 1)
+    if (seen && (picture->width() != now.width || picture->height() != now.height ||
+                 picture->texture().use_count() > 1))
       *picture = Picture(now.width, now.height);
 
   device::counted = {};
@@ -131,6 +136,8 @@ void frame() {
   device::set_target({});
   now.cost = device::counted;
 }
+void frame() { draw_frame(true); }
+void unseen_frame() { draw_frame(false); }
 
 void present() {
   if (!ready() || !now.world) return;

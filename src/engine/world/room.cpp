@@ -204,6 +204,7 @@ static void place(const Placed& placed, const RoomScripts& scripts) {
 }
 
 static void leave() {
+  world.unstarted.clear();
   world.phase("room end", world.everyone, [](Instance& one) { one.room_end(); });
   for (std::size_t i = 0; i < world.everyone.size(); ++i)  // also whom a clean-up makes
     if (!world.everyone[i]->persistent) world.end(*world.everyone[i]);
@@ -215,7 +216,7 @@ static void start_everybody() {
   };
   std::vector<Instance*> order = world.everyone;
   std::stable_sort(order.begin(), order.end(), [&](auto* a, auto* b) { return rank(a) < rank(b); });
-  world.phase("room start", order, [](Instance& one) { one.room_start(); });
+  world.start_room(order);
 }
 
 static void enter(Room room) {

@@ -235,7 +235,18 @@ void World::bury() {
   dead.clear();
 }
 
+void World::start_room(const std::vector<Instance*>& list) {
+  std::vector<Instance*> due;
+  for (Instance* one : list)
+    if (one->alive() && !one->asleep()) due.push_back(one);
+  for (Instance* one : due) {
+    if (one->frozen()) unstarted.push_back(one);
+    else if (one->alive()) act_as(*one, "room start", [one] { one->room_start(); });
+  }
+}
+
 void empty_world() {
+  world.unstarted.clear();
   for (std::size_t i = 0; i < world.everyone.size(); ++i) world.end(*world.everyone[i]);
   world.bury();
 }
@@ -260,6 +271,11 @@ void thaw(Frozen& frozen) {
   for (AnyRef& one : frozen)
     if (one.exists()) thaw(*one.get());
   frozen.clear();
+
+  std::vector<Instance*> late;
+  for (const AnyRef& one : std::exchange(world.unstarted, {}))
+    if (one.exists()) late.push_back(one.get());
+  world.start_room(late);
 }
 
 // ---- The frame ---------------------------------------------------------------------------------

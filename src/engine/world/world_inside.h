@@ -27,6 +27,7 @@ struct World {
   std::vector<Instance*> begin_steppers, steppers, end_steppers, touchers;
   // Who stands on one of the Lists, in any order: `needed` sorts one and lets go of whom it does not need.
   std::vector<Instance*> moved, animated, seen, alarmed;
+  std::vector<AnyRef> unstarted;  // were frozen as this room began, and have their `room_start` when they thaw
   Grid grid;
   std::vector<std::vector<Instance*>> spare_lists;  // storage of MatchLists
 
@@ -34,6 +35,7 @@ struct World {
   Instance& add(Kind& kind, double x, double y, Id id = {});
   void end(Instance& instance, bool quietly = true);  // its last handlers, then it is gone
   void bury();                                        // frees the dead; only between frames
+  void start_room(const std::vector<Instance*>& list);  // for all who are awake, also if one puts the next to sleep
   const Grid& grid_now();  // with everything that has moved since the last question in its new place
 
   template <class Test>
@@ -47,16 +49,21 @@ struct World {
     return list;
   }
 
+  // A fault in a handler says whose it was.
+  template <class Act>
+  static void act_as(const Instance& one, const char* handler, Act act) {
+    try {
+      act();
+    } catch (const std::exception& fault) {
+      throw std::runtime_error(std::string(one.own_kind().name) + ", " + handler + ": " + fault.what());
+    }
+  }
+
   // Runs `act` for each of the list that lived when the phase began and is awake when its turn comes.
   template <class Act>
   void phase(const char* handler, const std::vector<Instance*>& list, Act act) {
-    std::size_t at = 0;
-    try {
-      for (const std::size_t end = list.size(); at < end; ++at)
-        if (list[at]->awake()) act(*list[at]);
-    } catch (const std::exception& fault) {
-      throw std::runtime_error(std::string(list[at]->own_kind().name) + ", " + handler + ": " + fault.what());
-    }
+    for (std::size_t at = 0, end = list.size(); at < end; ++at)
+      if (Instance& one = *list[at]; one.awake()) act_as(one, handler, [&] { act(one); });
   }
 
   static World& now();

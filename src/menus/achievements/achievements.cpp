@@ -9,11 +9,11 @@
 
 DEFINE_KIND(obj_achievementtracker)
 
-// Also while a pause has frozen it. A test that has none gets it here.
+// Also while a pause has frozen it.
 static obj_achievementtracker& tracker() {
   for (Instance* one : obj_achievementtracker::kind.members)
     if (one->alive()) return static_cast<obj_achievementtracker&>(*one);
-  return make<obj_achievementtracker>();
+  throw std::logic_error("nobody tracks achievements");
 }
 
 void obj_achievementtracker::create() {

@@ -41,8 +41,11 @@ void obj_option::alarm(int) {
 }
 
 void obj_option::destroyed() {
-  for (auto& player : all<obj_player>())
-    if (player.state == states::actor) player.state = states::normal;  // he stood at the options' door
+  for (auto& player : all<obj_player>()) {
+    if (player.state != states::actor) continue;
+    player.state = states::normal;  // he stood at the options' door, and no press was meant for him
+    player.input_buffer_jump = player.input_buffer_slap = player.input_buffer_shoot = 0;
+  }
   gamesave_async_save_options();
 }
 
@@ -96,9 +99,14 @@ void obj_option::step() {
   if (current.menu_id != pages::mods && needs_restart()) restart_game();
 }
 
+// Each group of pages has one, and begins with these.
+static int backdrop_of(int page) {
+  constexpr int firsts[] = {pages::audio, pages::video, pages::game, pages::controls, pages::extras, pages::credits};
+  return static_cast<int>(std::ranges::count_if(firsts, [page](int first) { return first <= page; }));
+}
+
 void obj_option::fade_backdrops() {
-  static constexpr int backdrop_of[] = {0, 1, 2, 2, 2, 2, 3, 4, 4, 4, 4, 4, 5, 5, 5, 6};
-  const int shown = exists<obj_keyconfig>() ? backdrop_of[pages::controls] : backdrop_of[page()];
+  const int shown = backdrop_of(exists<obj_keyconfig>() ? pages::controls : page());
   for (int i = 0; i < std::ssize(bg_alpha); ++i)
     bg_alpha[i] = i == shown ? Approach(bg_alpha[i], 1, 0.1) : Approach(bg_alpha[i], 0, 0.05);
   --bg_x, --bg_y;

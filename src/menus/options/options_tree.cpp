@@ -10,6 +10,7 @@
 #include "menus/options/keyconfig.h"
 #include "menus/options/mods.h"
 #include "menus/options/options.h"
+#include "menus/options/touch_editor.h"
 #include "menus/title.h"
 #include "presentation/hud/tips.h"
 #include "sound/plain.h"
@@ -234,7 +235,7 @@ static menu_record touch_page(obj_option& screen, obj_touch& touch) {
     create_transformation_tip("Configuration Reset.", "touch.ini");
     screen.refresh();
   });
-  add_option_press(page, "option_positions", [&] { touch.vuskeditv2 = true; });
+  add_option_press(page, "option_positions", [] { instance_create_unique<obj_toucheditor>(0, 0); });
   add_option_press(page, "option_skin", [&] { touch.skinselect += 2; });
   add_option_toggle(page, "option_debug", [&](int on) { touch.debugbutton = on; }).value = touch.debugbutton;
   add_option_toggle(page, "option_shiftlock", [&](int on) { touch.shiftlock = on; }).value = touch.shiftlock;

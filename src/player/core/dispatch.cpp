@@ -118,15 +118,7 @@ StateScript script_of(int state) {
 
 void obj_player::run_state() {
   const Row* row = find_row(state);
-  if (!row) {
-    if (in(states::trashstart, states::phase2transition, states::magnetpull, states::phase1hurt,
-           states::skateboardride, states::ghostcaught, states::shuttleride, states::secretportal,
-           states::teleport))
-      return;  // whoever put him there lets him go
-    trace("nobody runs a player in state ", states::name(state));
-    state = isvavevar ? states::ratmount : states::normal;
-    return;
-  }
+  if (!row) return;  // whoever put him there lets him go
   const Script script = row->script;  // called straight from the table, g++ 12 takes a wrong one
   if (script) return (this->*script)();
 #ifndef NDEBUG

@@ -370,7 +370,7 @@ void obj_technicaldifficulty::alarm(int) {
   sound_event_one_shot("event:/sfx/ui/tvswitchback");
   send_back_chasers();
   if (!playerid) return;
-  playerid->state = playerid->isvavevar ? states::ratmount : states::normal;
+  playerid->state = playerid->plain_state();
   playerid->visible = true;
   playerid->x = playerid->roomstartx;
   playerid->y = playerid->roomstarty;

@@ -14,6 +14,8 @@ DEFINE_KIND(obj_cowboyhat)
 static constexpr Sprite spr_player_climbwall = spr_player_machclimbwall;
 static constexpr Sprite spr_player_dead = spr_player_deathend;
 static constexpr Sprite spr_player_clownjump = spr_player_clownfall;
+static constexpr Sprite spr_player_mach3boostfall = spr_player_machslideboost3fall;
+static constexpr Sprite spr_player_Timesup = spr_player_timesup;
 
 static constexpr Sprite spr_playerN_jump2 = spr_player_jump2;
 static constexpr Sprite spr_playerN_fall2 = spr_player_fall2;
@@ -23,6 +25,7 @@ static constexpr Sprite spr_playerN_crouchslide = spr_playerN_crouchslip;
 static constexpr Sprite spr_playerN_breakdancesuper = spr_playerN_crouchslip;
 static constexpr Sprite spr_playerN_machclimbwall = spr_playerN_climbwall;
 static constexpr Sprite spr_playerN_dead = spr_playerN_deathend;
+static constexpr Sprite spr_playerN_Timesup = spr_playerN_timesup;
 static constexpr Sprite spr_playerN_mach3hit = spr_playerN_machpunch1;
 static constexpr Sprite spr_playerN_cheesepepland = spr_playerN_cheesepepintro;
 // He has none of these, and goes on showing what was there.
@@ -45,16 +48,13 @@ void obj_player::scr_characterspr() {
     paletteselect = 0;
   } else if (character == "V" || character == "M") {
     // Nobody chooses these two. They have few pictures of their own and borrow the chef's.
-    int row = 0;
-    auto has = [](int pose) {
-      return pose <= 172 && (pose < 24 || pose > 27) && pose != 70 && (pose < 114 || pose > 119);
+    auto own_or = [this](const char* pose, Sprite chefs) {
+      const Sprite own = sprite_named("spr_player" + character + "_" + pose);
+      return own ? own : chefs;
     };
-#define P(name)                                                             \
-  if (has(++row)) {                                                         \
-    const Sprite own = sprite_named("spr_player" + character + "_" #name);  \
-    spr_##name = own ? own : spr_player_##name;                             \
-  }
-    ALL_POSES(P)
+#define P(name) spr_##name = own_or(#name, spr_player_##name);
+    COMMON_POSES(P)
+    UNCOPIED_POSES(P)
 #undef P
     spr_palette = spr_player_palette;
     paletteselect = character == "M";
@@ -62,15 +62,9 @@ void obj_player::scr_characterspr() {
 }
 
 Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
-  // Only moves that both can make; what is held in the hands is not.
-  auto shared = [](int row) {
-    return row <= 172 && row != 12 && (row < 21 || row > 27) && row != 70 && (row < 114 || row > 119) &&
-           row != 137 && (row < 140 || row > 145);
-  };
-  int row = 0;
 #define P(name) \
-  if (shared(++row) && other.spr_##name == shown) return spr_##name;
-  ALL_POSES(P)
+  if (other.spr_##name == shown) return spr_##name;
+  COMMON_POSES(P)
 #undef P
   return {};
 }

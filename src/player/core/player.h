@@ -348,7 +348,8 @@ struct obj_player : Thing, Keys, Poses {
   void scr_player_addslopemomentum(double gentle, double steep);  // downhill he gets faster
 
   // ---- What his moves have in common (moveset/shared.cpp) ---------------------------------------
-  bool stands() const { return grounded && vsp > 0; }      // at rest `vsp` is `grav`
+  int plain_state() const { return isvavevar ? states::ratmount : states::normal; }  // in which he is free
+  bool has_landed() const;                                 // stands, and what he came down on is still there
   void show(Sprite pose) { sprite = pose, frame = 0; }     // from its first picture
   template <class... Poses>
   bool shows(Poses... any) const { return ((sprite == any) || ...); }
@@ -474,13 +475,12 @@ struct obj_player : Thing, Keys, Poses {
   void drop_old_form();
   void settle_moves();
   void jump_by_jetpack();
-  void settle_launch();
+  void forget_past_moves();
   void leave_blur();
   void settle_surroundings();
   void spark();
   void appear();
   void charge_pogo();
-  void be_angry();
   void choose_gravity();
   void show_mood();
   void run_combo();

@@ -4,41 +4,49 @@
 
 #include "engine/sprite.h"
 
-#define ALL_POSES(P) \
-  P(idle) P(move) P(crawl) P(hurt) P(jump) P(jump2) P(fall) P(fall2) P(crouch) P(crouchjump) P(crouchfall)     \
-  P(couchstart) P(bump) P(land) P(land2) P(lookdoor) P(walkfront) P(victory) P(Ladder) P(laddermove)           \
-  P(ladderdown) P(keyget) P(crouchslip) P(pistolshot) P(pistolwalk) P(machslideboostfall) P(mach3boostfall)    \
-  P(mach1) P(mach) P(secondjump1) P(secondjump2) P(machslidestart) P(machslide) P(machslideend)                \
-  P(machslideboost) P(punch) P(backkick) P(shoulder) P(uppunch) P(stomp) P(stompprep) P(crouchslide)           \
-  P(climbwall) P(grab) P(mach2jump) P(Timesup) P(deathstart) P(deathend) P(machpunch1) P(machpunch2)           \
-  P(hurtjump) P(entergate) P(gottreasure) P(bossintro) P(hurtidle) P(hurtwalk) P(suplexmash1) P(suplexmash2)   \
-  P(suplexmash3) P(suplexmash4) P(tackle) P(airdash1) P(airdash2) P(idle1) P(idle2) P(idle3) P(idle4) P(idle5) \
-  P(idle6) P(wallsplat) P(piledriver) P(piledriverland) P(charge) P(mach3jump) P(mach4) P(machclimbwall)       \
-  P(dive) P(machroll) P(hitwall) P(superjumpland) P(walljumpstart) P(superjumpprep) P(superjump)               \
-  P(superjumppreplight) P(superjumpright) P(superjumpleft) P(machfreefall) P(mach3hit) P(knightpepwalk)        \
-  P(knightpepjump) P(knightpepfall) P(knightpepidle) P(knightpepjumpstart) P(knightpepthunder)                 \
-  P(knightpepland) P(knightpepdownslope) P(knightpepstart) P(knightpepcharge) P(bodyslamfall) P(bodyslamstart) \
-  P(bodyslamland) P(crazyrun) P(bombpeprun) P(bombpepintro) P(bombpeprunabouttoexplode) P(bombpepend)          \
-  P(fireass) P(fireassground) P(fireassend) P(tumblestart) P(tumbleend) P(tumble) P(stunned) P(clown)          \
-  P(clownbump) P(clowncrouch) P(clownfall) P(clownjump) P(clownwallclimb) P(downpizzabox) P(uppizzabox)        \
-  P(slipnslide) P(mach3boost) P(facehurtup) P(facehurt) P(walljumpend) P(suplexdash) P(suplexdashjumpstart)    \
-  P(suplexdashjump) P(shotgunsuplexdash) P(rollgetup) P(swingding) P(swingdingend) P(haulingjump)              \
-  P(haulingidle) P(haulingwalk) P(haulingstart) P(haulingfall) P(haulingland) P(uppercutfinishingblow)         \
-  P(finishingblow1) P(finishingblow2) P(finishingblow3) P(finishingblow4) P(finishingblow5) P(winding)         \
-  P(3hpwalk) P(3hpidle) P(panic) P(facestomp) P(freefall) P(shotgunland) P(shotgunshoot) P(shotgunidle)        \
-  P(shotgunwalk) P(shotgunfall) P(shotgunjump) P(shotgunjump1) P(shotgunjump2) P(shotgunjump3)                 \
-  P(shotgunpullout) P(shotgunduck) P(shotguncrawl) P(shotgungoduck) P(fightball) P(squished) P(supertaunt1)    \
-  P(supertaunt2) P(supertaunt3) P(supertaunt4) P(taunt) P(rideweenie) P(breakdancesuper) P(dashpadmach)        \
-  P(firemouthintro) P(firemouthend) P(firemouth) P(ghostdash) P(ghostidle) P(ghostend) P(ghostjump)            \
-  P(mortdoublejumpstart) P(mortdoublejump) P(barrelroll) P(scaredjump1) P(scaredjump2) P(currentplayer)        \
-  P(golfidle) P(golfswing) P(cheeseballplayer) P(boxxedpepintro) P(boxxedpepidle) P(boxxedpepwalk)             \
-  P(boxxedpepair) P(boxxedpepdashstart) P(boxxedpepdashend) P(boxxedpepdash) P(cheesepepintro)                 \
-  P(cheesepepidle) P(cheesepepwalk) P(cheesepepjump) P(cheesepepjumpstart) P(cheesepepfall) P(cheesepepland)   \
-  P(cheesepepstickside) P(cheesepepstickceiling) P(cheesepepstickfloor) P(rocketstart) P(rocket)               \
-  P(rockethitwall) P(slipbanan1) P(slipbanan2) P(rageidle) P(ragemove) P(parry1) P(parry2) P(parry3) P(dead)   \
-  P(suplexbump) P(grind) P(suplexland) P(superspringplayer) P(suplexcancel) P(mortthrow) P(backslide)          \
-  P(backslideland) P(Sjumpcancelstart) P(Sjumpcancel) P(breakdanceuppercut) P(breakdanceuppercutend)           \
-  P(breakdance) P(poundcancel1) P(poundcancel2) P(longjump) P(longjumpend)
+// Every character has these, and one can show what another does.
+#define COMMON_POSES(P) \
+  P(idle) P(move) P(crawl) P(hurt) P(jump) P(jump2) P(fall) P(fall2) P(crouch) P(crouchjump) P(crouchfall) P(bump) \
+  P(land) P(land2) P(lookdoor) P(walkfront) P(victory) P(Ladder) P(laddermove) P(mach1) P(mach) P(secondjump1) \
+  P(secondjump2) P(machslidestart) P(machslide) P(machslideend) P(machslideboost) P(punch) P(backkick) P(shoulder) \
+  P(uppunch) P(stomp) P(stompprep) P(crouchslide) P(climbwall) P(grab) P(mach2jump) P(Timesup) P(deathstart) \
+  P(deathend) P(machpunch1) P(machpunch2) P(hurtjump) P(entergate) P(gottreasure) P(bossintro) P(hurtidle) \
+  P(hurtwalk) P(suplexmash1) P(suplexmash2) P(suplexmash3) P(suplexmash4) P(tackle) P(airdash1) P(airdash2) P(idle1) \
+  P(idle2) P(idle3) P(idle4) P(idle5) P(idle6) P(piledriver) P(piledriverland) P(charge) P(mach3jump) P(mach4) \
+  P(machclimbwall) P(dive) P(machroll) P(hitwall) P(superjumpland) P(walljumpstart) P(superjumpprep) P(superjump) \
+  P(superjumppreplight) P(superjumpright) P(superjumpleft) P(machfreefall) P(mach3hit) P(knightpepwalk) \
+  P(knightpepjump) P(knightpepfall) P(knightpepidle) P(knightpepjumpstart) P(knightpepthunder) P(knightpepland) \
+  P(knightpepdownslope) P(knightpepstart) P(knightpepcharge) P(bodyslamfall) P(bodyslamstart) P(bodyslamland) \
+  P(crazyrun) P(bombpeprun) P(bombpepintro) P(bombpeprunabouttoexplode) P(bombpepend) P(fireass) P(fireassground) \
+  P(fireassend) P(tumblestart) P(tumbleend) P(tumble) P(stunned) P(downpizzabox) P(uppizzabox) P(slipnslide) \
+  P(mach3boost) P(facehurtup) P(facehurt) P(walljumpend) P(suplexdash) P(suplexdashjumpstart) P(suplexdashjump) \
+  P(shotgunsuplexdash) P(rollgetup) P(swingding) P(swingdingend) P(haulingjump) P(haulingidle) P(haulingwalk) \
+  P(haulingfall) P(haulingland) P(winding) P(3hpwalk) P(3hpidle) P(panic) P(facestomp) P(freefall) P(shotgunland) \
+  P(shotgunshoot) P(shotgunidle) P(shotgunwalk) P(shotgunfall) P(shotgunjump) P(shotgunjump1) P(shotgunjump2) \
+  P(shotgunjump3) P(shotgunpullout) P(shotgunduck) P(shotguncrawl) P(shotgungoduck) P(fightball) P(squished) \
+  P(supertaunt1) P(supertaunt2) P(supertaunt3) P(supertaunt4) P(taunt) P(rideweenie)
+
+// Every character has these too, but nobody copies them from another: mostly, something is in his hands.
+#define UNCOPIED_POSES(P) \
+  P(couchstart) P(ladderdown) P(keyget) P(crouchslip) P(haulingstart) P(uppercutfinishingblow) P(finishingblow1) \
+  P(finishingblow2) P(finishingblow3) P(finishingblow4) P(finishingblow5)
+
+// Only the two who can be chosen have these.
+#define FURTHER_POSES(P) \
+  P(pistolshot) P(pistolwalk) P(machslideboostfall) P(mach3boostfall) P(wallsplat) P(clown) P(clownbump) \
+  P(clowncrouch) P(clownfall) P(clownjump) P(clownwallclimb) P(breakdancesuper) P(dashpadmach) P(firemouthintro) \
+  P(firemouthend) P(firemouth) P(ghostdash) P(ghostidle) P(ghostend) P(ghostjump) P(mortdoublejumpstart) \
+  P(mortdoublejump) P(barrelroll) P(scaredjump1) P(scaredjump2) P(currentplayer) P(golfidle) P(golfswing) \
+  P(cheeseballplayer) P(boxxedpepintro) P(boxxedpepidle) P(boxxedpepwalk) P(boxxedpepair) P(boxxedpepdashstart) \
+  P(boxxedpepdashend) P(boxxedpepdash) P(cheesepepintro) P(cheesepepidle) P(cheesepepwalk) P(cheesepepjump) \
+  P(cheesepepjumpstart) P(cheesepepfall) P(cheesepepland) P(cheesepepstickside) P(cheesepepstickceiling) \
+  P(cheesepepstickfloor) P(rocketstart) P(rocket) P(rockethitwall) P(slipbanan1) P(slipbanan2) P(rageidle) \
+  P(ragemove) P(parry1) P(parry2) P(parry3) P(dead) P(suplexbump) P(grind) P(suplexland) P(superspringplayer) \
+  P(suplexcancel) P(mortthrow) P(backslide) P(backslideland) P(Sjumpcancelstart) P(Sjumpcancel) \
+  P(breakdanceuppercut) P(breakdanceuppercutend) P(breakdance) P(poundcancel1) P(poundcancel2) P(longjump) \
+  P(longjumpend)
+
+#define ALL_POSES(P) COMMON_POSES(P) UNCOPIED_POSES(P) FURTHER_POSES(P)
 
 struct Poses {
 #define P(name) Sprite spr_##name;

@@ -41,7 +41,7 @@
 #include "transformations/weapons/guns.h"
 
 static void reset_level() {
-  if (!room_facts().boss) global.bossintro = false;
+  if (!is_fight(current_room())) global.bossintro = false;
   clear_progress();
 }
 
@@ -58,7 +58,8 @@ static void clear_away() { (destroy_all<Kinds>(), ...); }
 static void clear_level() {
   clear_away<obj_frontcanongoblin, obj_pumpkineffect, obj_pumpkincounter, obj_transfotip, obj_flushcount, obj_fadeout,
              obj_comboend, obj_combotitle, obj_confettieffect, obj_pizzaball_rank, obj_pizzaball_golfhit,
-             obj_sandparticle, obj_lap2visual, obj_keyfollow, obj_hpeffect, obj_crosspriest_cross>();
+             obj_sandparticle, obj_beachsandparticle, obj_planetparticle, obj_lap2visual,
+             obj_keyfollow, obj_hpeffect, obj_crosspriest_cross>();
   for (auto& corpse : all<obj_gravecorpse>()) remove(corpse);
 }
 

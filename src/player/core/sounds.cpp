@@ -10,7 +10,7 @@
 
 using Player = const obj_player&;
 
-static bool slides_down(Player p) { return p.grounded && p.vsp > 0; }
+static bool slides_down(Player p) { return p.stands(); }
 static bool shows(Player p, std::initializer_list<Sprite> sprites) {
   return std::find(sprites.begin(), sprites.end(), p.sprite) != sprites.end();
 }

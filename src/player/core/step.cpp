@@ -36,6 +36,16 @@ static void count_down(int& frames) {
   if (frames > 0) --frames;
 }
 
+// What a chain has wound up lasts through the turn that lets it go, and a moment longer.
+static void settle_launch(obj_player& player) {
+  if (player.state != states::mach3 && !(player.state == states::machslide && player.sprite == player.spr_mach3boost)) {
+    player.launch = false;
+    player.launch_buffer = 0;
+  }
+  count_down(player.launch_buffer);
+  if (player.launch_buffer <= 0) player.launched = false;
+}
+
 void obj_player1::step() {
   if (current_room() == "rm_editor") {
     visible = false;
@@ -82,13 +92,13 @@ void obj_player::step() {
   if (prevstate != state) drop_old_form();
   settle_moves();
   jump_by_jetpack();
-  settle_launch();
+  forget_past_moves();
+  settle_launch(*this);
   leave_blur();
   settle_surroundings();
   spark();
   appear();
   charge_pogo();
-  be_angry();
   choose_gravity();
   show_mood();
   if (is<obj_player1>()) run_combo();
@@ -117,7 +127,7 @@ void obj_player::buffer_presses() {
 }
 
 void obj_player::allow_jump() {
-  if (grounded && vsp > 0) coyote_time = 8;
+  if (stands()) coyote_time = 8;
   if (vsp < 0) coyote_time = 0;
   can_jump = vsp > 0 && (grounded || coyote_time > 0);
 }
@@ -217,7 +227,7 @@ void obj_player::settle_moves() {
   if (!within(states::mach3)) mach4mode = false;
   count_down(ratshootbuffer);
   if (state != states::animatronic) animatronic_buffer = 180, animatronic_collect_buffer = 0;
-  if (state == states::boxxedpep && grounded && vsp > 0) boxxedpepjump = boxxedpepjumpmax;
+  if (state == states::boxxedpep && stands()) boxxedpepjump = boxxedpepjumpmax;
   count_down(verticalbuffer);
   if (state != states::normal) breakdance_speed = 0.25;
   count_down(holycross);
@@ -243,21 +253,15 @@ void obj_player::jump_by_jetpack() {
   scr_do_pepperpizzajump(*this);
 }
 
-void obj_player::settle_launch() {
-  count_down(walljumpbuffer);
-  if (grounded && vsp > 0 && state != states::noisejetpack) jetpackfuel = jetpackmax;
+void obj_player::forget_past_moves() {
+  if (stands() && state != states::noisejetpack) jetpackfuel = jetpackmax;
   if (tauntstoredisvavevar) {
     isvavevar = true;
     tauntstoredisvavevar = in(states::backbreaker, states::parry, states::graffiti);
   }
-  if (state != states::mach3 && !(state == states::machslide && sprite == spr_mach3boost)) {
-    launch = launched = false;
-    launch_buffer = 0;
-  }
-  count_down(launch_buffer);
-  if (launch_buffer <= 0) launched = false;
   if (state != states::finishingblow) finishingblow = false;
   if (!in(states::mach3, states::grabbed)) fightball = false;
+  if (!in(states::ratmount, states::ratmountjump, states::chainsaw)) vavevardash = 0, ratmount_movespeed = 8;
   const bool held = in(states::chainsaw, states::backbreaker);
   const int does = held ? tauntstoredstate : state;
   if (does != states::freefall && does != states::superslam) freefallsmash = -14;
@@ -300,13 +304,18 @@ void obj_player::settle_surroundings() {
 }
 
 void obj_player::spark() {
+  if (key_particles) {
+    const Point at{x + chance.real(-25, 25), y + chance.real(-35, 25)};
+    create_particle(at.x, at.y, Puff::keysparkle);
+  }
   if (supercharged && !(collision_flags & on_portal)) {
     if (superchargebuffer > 0) {
       --superchargebuffer;
     } else if (in(states::normal, states::jump, states::mach1, states::mach2, states::mach3, states::ratmount,
                   states::ratmountjump, states::ratmountbounce, states::ratmountskid)) {
       superchargebuffer = 4;
-      make<obj_superchargeeffect>(x + chance.whole(-25, 25), y + chance.whole(-10, 35));
+      const Point at{x + chance.whole(-25, 25), y + chance.whole(-10, 35)};
+      make<obj_superchargeeffect>(at.x, at.y);
     }
   }
   if (supercharge > 9 && state != states::backbreaker && !supercharged) {
@@ -344,13 +353,6 @@ void obj_player::charge_pogo() {
   if (flashflicker && ++flashflickertime >= 20) flash = true, flashflickertime = 0;
 }
 
-void obj_player::be_angry() {
-  if (cutscene && state != states::gotoplayer) global.heattime = 60;
-  angry = anger > 0;
-  count_down(anger);
-  if (sprite == spr_winding && state != states::normal) windingAnim = 0;
-}
-
 void obj_player::choose_gravity() {
   grav = in(states::antigrav, states::rocket, states::rocketslide, states::ghost, states::ghostpossess) ? 0
          : state == states::barrel            ? (key_jump2 && !jumpstop ? 0.4 : 0.6)
@@ -361,6 +363,8 @@ void obj_player::choose_gravity() {
 }
 
 void obj_player::show_mood() {
+  angry = anger > 0;
+  count_down(anger);
   const bool blood = sprite == spr_player_idlevomitblood;
   if ((blood || sprite == spr_player_idlevomit) && frame > 28 && frame < 43) {
     auto& drop = make<obj_vomit>(x + chance.real(-5, 5), y + 46);
@@ -374,6 +378,7 @@ void obj_player::show_mood() {
 }
 
 void obj_player::run_combo() {
+  if (cutscene && state != states::gotoplayer) global.heattime = 60;
   count_down(global.combotimepause);
   if (global.combo != global.previouscombo && !is_bossroom()) {
     global.highest_combo = std::max(global.highest_combo, global.combo);
@@ -406,13 +411,10 @@ void obj_player::run_combo() {
 
 void obj_player::count_down_buffers() {
   for (int* buffer : {&boxxeddashbuffer, &coyote_time, &input_buffer_jump, &input_buffer_jump_negative,
-                      &input_attack_buffer, &input_buffer_shoot, &input_finisher_buffer, &input_buffer_slap})
+                      &input_attack_buffer, &input_buffer_shoot, &input_finisher_buffer, &input_buffer_slap,
+                      &walljumpbuffer})
     count_down(*buffer);
   if (input_buffer_highjump < 8) ++input_buffer_highjump;
-
-  if (key_particles) create_particle(x + chance.real(-25, 25), y + chance.real(-35, 25), Puff::keysparkle);
-  if (!in(states::ratmount, states::ratmountjump, states::chainsaw)) vavevardash = 0, ratmount_movespeed = 8;
-  if (!inv_frames && !hurted && state != states::ghost) alpha = 1;
 }
 
 // ---- What others read of him -------------------------------------------------------------------
@@ -460,6 +462,8 @@ bool obj_player::in_cutscene() const {
 
 void obj_player::clean_up_poses() {
   if (flash && !alarms[flash_ends].running()) alarms[flash_ends] = 9;
+  if (!inv_frames && !hurted && state != states::ghost) alpha = 1;
+  if (sprite == spr_winding && state != states::normal) windingAnim = 0;
   if (state != states::ladder) hooked = false;
   if (vsp < 0 || !in(states::jump, states::crouchjump, states::slap)) fallinganimation = 0;
   if (!in(states::freefallland, states::normal, states::machslide, states::jump)) facehurt = false;

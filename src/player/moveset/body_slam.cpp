@@ -58,8 +58,7 @@ void obj_player::scr_player_freefall() {
   const bool heavy_blow = falls_heavily();
   const bool falls_on = touching<obj_destructibles>(x, y + vsp) || touching<obj_destructibles>(x, y + vsp + 6) ||
                         (heavy_blow && touching<obj_metalblock>(x, y + vsp));
-  // Metal breaks only once he has stopped on it: then he stands on nothing
-  if (stands() && scr_solid(x, y + 1) && !falls_on) {
+  if (has_landed() && !falls_on) {
     if (scr_slope())
       roll_down_slope();
     else

@@ -52,7 +52,7 @@ void obj_player::scr_player_comingoutdoor() {
   const auto grey = static_cast<std::uint8_t>(c);
   tint = {grey, grey, grey};
   if (!at_last_frame()) return;
-  state = isvavevar ? states::ratmount : states::normal;
+  state = plain_state();
   movespeed = 0;
   alpha = 1;
   c = 0;

@@ -136,7 +136,8 @@ void obj_player::scr_player_stringfall() {
     return;
   }
   sprite = spr_player_mrpinch;
-  movespeed = move == 0 || grounded ? Approach(movespeed, 0, 0.1) : Approach(movespeed, 4 * move, 0.25);
+  if (move != 0) movespeed = Approach(movespeed, 4 * move, 0.25);
+  if (move == 0 || grounded) movespeed = Approach(movespeed, 0, 0.1);
   if (std::abs(movespeed) > 12) movespeed = Approach(movespeed, 0, movespeeddeccel);
   hsp = movespeed;
 }

@@ -174,7 +174,7 @@ void obj_player::whirl() {
     if (heavy) gain_hauling_pace();
     movespeed = Approach(movespeed, 0, 0.25);
   }
-  if (sunk_to(movespeed, 2)) sprite = spr_haulingidle;
+  if (sunk_to(movespeed, 0) || (sunk_to(movespeed, 2) && reached(movespeed, 2))) sprite = spr_haulingidle;
   ++swingdingendcooldown;
   hsp = xscale * movespeed;
   if (picture() == 0) {

@@ -119,14 +119,17 @@ void obj_player::wait() {
   const bool dances = breakdance_pressed >= 10;
   const Sprite usual = usual_pose(false);
   const Sprite jokes[] = {spr_idle1, spr_idle2, spr_idle3, spr_idle4, spr_idle5, spr_idle6};
-  const bool jokes_now = std::find(std::begin(jokes), std::end(jokes), sprite) != std::end(jokes);
+  const bool jokes_now = std::find(std::begin(jokes), std::end(jokes), sprite) != std::end(jokes) ||
+                         shows(spr_player_idlevomit, spr_player_idlevomitblood);
 
   if (!landAnim && !machslideAnim && !shotgunAnim) {
     if (idle < 400 && !dances) ++idle;
     if (usual == spr_pepdance) idle = 0;
     const bool is_tired = windingAnim >= 1800 && !angry && global.playerhealth != 1 && !shoot;
     if (idle >= 150 && !dances) {
-      if (sprite != usual && at_last_frame()) {
+      if (ended(spr_player_idle6)) {  // he has tasted his own sauce
+        show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
+      } else if (sprite != usual && at_last_frame()) {
         facehurt = false;
         idle = 0;
       } else if (!global.pistol && !jokes_now) {
@@ -163,7 +166,8 @@ void obj_player::breakdance_on() {
   }
   if (notecreate <= 0 && !shotgunAnim) {
     notecreate = 10;
-    make<obj_notes>(x + chance.whole(-70, 70), y + chance.whole(-70, 70));
+    const Point at{x + chance.whole(-70, 70), y + chance.whole(-70, 70)};
+    make<obj_notes>(at.x, at.y);
   }
 }
 

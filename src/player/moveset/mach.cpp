@@ -80,8 +80,7 @@ void obj_player::scr_player_mach2() {
     if (machpunchAnim) {
       sprite = punch ? spr_machpunch2 : spr_machpunch1;
       if (reached(frame, 4)) punch = !punch, machpunchAnim = false;
-    } else if (!shows(spr_mach, spr_mach1, spr_mach4, spr_player_machhit, spr_rollgetup, spr_suplexdash, spr_taunt,
-                      spr_Sjumpcancelstart)) {
+    } else if (!shows(spr_mach, spr_mach1, spr_mach4, spr_rollgetup, spr_suplexdash, spr_taunt, spr_Sjumpcancelstart)) {
       sprite = spr_mach;
     }
   }

@@ -24,7 +24,8 @@ void obj_player::leave_draught(int way) {
     --steppybuffer;
   } else {
     steppybuffer = 8;
-    create_particle(x + chance.whole(-25, 25), y + chance.whole(-10, 35), Puff::step);
+    const Point at{x + chance.whole(-25, 25), y + chance.whole(-10, 35)};
+    create_particle(at.x, at.y, Puff::step);
   }
   if ((way > 0 && vsp <= 17) || piledrivereffect-- > 0) return;
   piledrivereffect = 15;
@@ -63,6 +64,9 @@ double obj_player::carried() {
   }
   return railmovespeed * raildir;
 }
+
+// Metal breaks only once he has stopped on it: then he stands on nothing.
+bool obj_player::has_landed() const { return stands() && (platformid || scr_solid(x, y + 1)); }
 
 bool obj_player::wall_at(double at_x, double at_y) const {
   return touching<obj_solid>(at_x, at_y) || scr_solid_slope(at_x, at_y);

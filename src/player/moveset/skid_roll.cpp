@@ -167,7 +167,7 @@ void obj_player::roll_into_wall() {
   const double next = x + hsp;
   const bool gives_way = touching<obj_rollblock>(next, y) || touching<obj_destructibles>(next, y) ||
                          (sprite == spr_tumble && touching<obj_rattumble>(next, y));
-  const bool wall = wall_at(x + xscale, y) && !low_step_at(x + xscale);
+  const bool wall = scr_solid(x + xscale, y) && !low_step_at(x + xscale);  // also a slope that meets the ceiling
   if ((!wall || gives_way) && !touching<obj_timedgate>()) return;
   state = states::bump;
   hsp = movespeed = 0;

@@ -36,9 +36,10 @@ static void pay_at_gate(const obj_player& player) {
 static void drive_off_chasers() {
   for (auto& chaser : all<obj_skorvexe>()) {
     if (!point_in_camera(chaser.x, chaser.y)) continue;
-    for (int i = 0; i < 6; ++i)
-      make<obj_balloonpop>(chaser.x + chance.real(-100, 100), chaser.y + chance.real(-100, 100)).sprite =
-          spr_shotgunimpact;
+    for (int i = 0; i < 6; ++i) {
+      const Point at{chaser.x + chance.real(-100, 100), chaser.y + chance.real(-100, 100)};
+      make<obj_balloonpop>(at.x, at.y).sprite = spr_shotgunimpact;
+    }
     chaser.x = room_width() / 2;
     chaser.y = -350;
   }

@@ -62,7 +62,7 @@ void obj_player::scr_player_superslam() {
   }
   const bool falls_on =
       touching<obj_destructibles>(x, y + 1) || (heavy_blow && touching<obj_metalblock>(x, y + vsp));
-  if (drives && stands() && !falls_on) land_piledriver(heavy_blow);
+  if (drives && has_landed() && !falls_on) land_piledriver(heavy_blow);
   if (ended(spr_piledriverland)) {
     state = states::jump;
     vsp = -6;

@@ -90,8 +90,10 @@ void obj_camera::throw_out_players() {
 // What the last one has not paid out yet comes at once, 10 points a piece.
 static void settle(obj_comboend& old) {
   const auto* player = first<obj_player1>();
-  for (; player && old.comboscore > 0; old.comboscore -= 10)
-    create_collect(player->x + chance.whole(-60, 60), player->y - 100 + chance.whole(-60, 60), some_topping(), 10);
+  for (; player && old.comboscore > 0; old.comboscore -= 10) {
+    const Point at{player->x + chance.whole(-60, 60), player->y - 100 + chance.whole(-60, 60)};
+    create_collect(at.x, at.y, some_topping(), 10);
+  }
   old.comboscore = 0;
   destroy(old);
 }

@@ -90,4 +90,12 @@ TEST_F(Arena, ItsGatesOpenWhenAllWavesAreBeaten) {
   EXPECT_FALSE(exists<obj_arenaspawn>());
 }
 
+TEST_F(Arena, ItsEnemiesHaveTheirRoomStartThoughTheyWait) {
+  global.baddieroom.add(stage.find<obj_arenaspawn>().baddielist[0].second.get()->id());
+  enter();
+  player.x = 550;
+  stage.run(100);
+  EXPECT_EQ(beat_wave(), 3);
+}
+
 }  // namespace

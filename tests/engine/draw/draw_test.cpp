@@ -80,6 +80,16 @@ using Rows = std::vector<std::string>;
 
 }  // namespace
 
+TEST_F(Drawing, AnUnseenFrameRunsItsHandlersAndLeavesTheLastPicture) {
+  int drawn = 0;
+  paint(0, [&] { fill(++drawn == 1 ? red : green); });
+  draw::frame();
+  draw::unseen_frame();
+  EXPECT_EQ(drawn, 2);
+  EXPECT_EQ(draw::cost().draw_calls + draw::cost().sprites, 0);
+  EXPECT_EQ(draw::pixels().rows[0], red);
+}
+
 TEST_F(Drawing, SmallerDepthsAndLaterMadeAreInFront) {
   all_layers().push_back({.name = "Backgrounds_1", .depth = 5, .sprite = spr_solid});
   auto& first = paint(5, [] { fill(red); });

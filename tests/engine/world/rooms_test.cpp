@@ -181,4 +181,15 @@ TEST_F(WorldRooms, ARestartWaitsForWhatIsStillToBeSaved) {
   EXPECT_EQ(current_room(), first_room);
   app::set_may_end({});
 }
+TEST_F(WorldRooms, WhoIsPutToSleepOrFrozenOnTheWayInStillEnters) {
+  auto &early = scribe("early"), &sleeper = scribe("sleeper"), &frozen = scribe("frozen");
+  early.persistent = sleeper.persistent = frozen.persistent = true;
+  early.does["enters"] = [&] { put_to_sleep(sleeper); };
+  Frozen ice{frozen};
+  go_to_room(room("next", {}, [&] { freeze(frozen); }));
+  EXPECT_EQ(frame("enters"), "early enters, sleeper enters");
+  thaw(ice);
+  EXPECT_EQ(read("enters"), "frozen enters");
+}
+
 }  // namespace

@@ -197,6 +197,18 @@ TEST_F(OptionsScreen, TheDoorHoldsThePlayerWhileTheWorldGoesOn) {
   EXPECT_TRUE(exists<obj_option>() && player().state == states::actor && player().x == x);
   press("start");
   EXPECT_TRUE(!exists<obj_option>() && player().state == states::normal && !global.pause);
+  press("up slap");
+  EXPECT_TRUE(!exists<obj_option>() && player().state == states::normal) << "the back key is also the one to grab";
+}
+
+TEST_F(OptionsScreen, AFirstFingerInThePauseBringsTheTouchControls) {
+  begin_in("tower_1");
+  press("start");
+  input::Snapshot finger;
+  finger.touches[0] = {.down = true, .x = 600, .y = 50};
+  input::set_held(finger);
+  app::step();
+  EXPECT_TRUE(global.pause && exists<obj_touch>());
 }
 
 TEST_F(OptionsScreen, TheOldSoundPageCountsSlowlyAndStoresOnSelect) {

@@ -2,6 +2,7 @@
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/finds/secrets.h"
 #include "player/core/followers.h"
+#include "presentation/effects/effects.h"
 #include "tests/stage.h"
 
 namespace {
@@ -17,6 +18,8 @@ struct Reset : testing::Test {
     global.saveroom.add(player.id());
     global.lap4rooms.push_back(current_room());
     make<obj_skorvexe>();
+    make<obj_beachsandparticle>();
+    make<obj_planetparticle>();
     make<obj_followcharacter>();
     player.backtohubstartx = 70;
     player.x = 300;
@@ -30,7 +33,7 @@ TEST_F(Reset, ARunLeavesNothingBehind) {
   EXPECT_EQ(global.collect + global.laps + global.hats, 0);
   EXPECT_EQ(global.fill, 500);
   EXPECT_TRUE(global.saveroom.empty() && global.lap4rooms.empty() && global.followerlist.empty());
-  EXPECT_FALSE(exists<obj_skorvexe>() || exists<obj_followcharacter>());
+  EXPECT_FALSE(exists<obj_skorvexe>() || exists<obj_followcharacter>() || exists<Footsteps>());
   for (auto& each : all<obj_player>()) EXPECT_EQ(each.state, states::comingoutdoor);
   EXPECT_EQ(player.x, 70);
   EXPECT_EQ(player.alarms[2].left(), 50);

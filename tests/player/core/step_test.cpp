@@ -70,12 +70,11 @@ TEST_F(Step, HeStandsUpWhereThereIsRoom) {
   EXPECT_EQ(player.mask, spr_player_mask);
 }
 
-TEST_F(Step, AStateThatNobodyRunsLetsHimGo) {
-  for (const auto& [state, then] : {std::pair{63, states::normal}, {-5, states::normal}, {9999, states::normal},
-                                    {states::shuttleride, states::shuttleride}}) {
+TEST_F(Step, AStateWithoutAScriptIsLeftToWhoeverPutHimThere) {
+  for (const int state : {+states::shuttleride, +states::staggered, -5, 9999}) {
     player.state = state;
     stage.run(1);
-    EXPECT_EQ(player.state, then);
+    EXPECT_EQ(player.state, state);
   }
 }
 

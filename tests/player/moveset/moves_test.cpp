@@ -1,6 +1,9 @@
+#include "enemies/roster/walkers/slime.h"
 #include "frame/solids.h"
+#include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/ladders.h"
 #include "level/objects/movers/platforms.h"
+#include "presentation/effects/effects.h"
 #include "tests/player/moveset/plays.h"
 
 // Where it happens. P is where he stands at first.
@@ -142,4 +145,63 @@ TEST(Moves, SlidingAndClimbing) {
       {"off it", field, "up*10 jump*3", "jump 0 jump 86 up", climbs},
       {"onto the floor above", field, "up*40", "normal 0 idle 128 up", climbs},
   });
+}
+
+TEST(Roll, UpASlopeIntoACeilingEndsThere) {
+  Stage s({"..................######",
+           "..................../###",
+           ".................../####",
+           "P................./#####",
+           "########################"});
+  s.play("right+attack>400 right+attack+down*90");
+  EXPECT_NE(s.player().state, states::tumble);
+  s.play("left*120");
+  EXPECT_LT(s.player().x, 500);
+}
+
+TEST(Turn, AtMach3KillsAlsoWhenItGoesOnInTheAir) {
+  Stage s(plain);
+  obj_player& player = s.play("right+attack*90 left+attack*2").player();
+  player.y -= 600;
+  s.play("left+attack*40");
+  ASSERT_EQ(player.sprite, player.spr_mach3boostfall);
+  EXPECT_TRUE(player.instakillmove);
+}
+
+TEST(Piledriver, AHeavyOneGoesThroughAllTheMetal) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  const double floor = player.y;
+  for (int y : {128, 192}) make<obj_metalblock>(player.x - 32, y);
+  player.y -= 700, player.grounded = false;
+  player.state = states::superslam;
+  player.sprite = player.spr_piledriver;
+  for (int i = 0; i < 100 && player.sprite == player.spr_piledriver; ++i) s.run(1);
+  EXPECT_FALSE(exists<obj_metalblock>());
+  EXPECT_EQ(player.y, floor);
+}
+
+TEST(Swing, EndsAtExactlyTwoOrAtRest) {
+  for (auto [speed, frames] : {std::pair(12.0, 40), {12.1, 49}}) {
+    Stage s(plain);
+    obj_player& player = s.run(3).player();
+    auto& slime = make<obj_cheeseslime>(player.x, player.y);
+    slime.state = states::grabbed, slime.grabbedby = 1;
+    player.baddiegrabbedID = slime;
+    player.state = states::grab, player.sprite = player.spr_swingding, player.movespeed = speed;
+    int swung = 0;
+    for (; player.sprite == player.spr_swingding; ++swung) s.run(1);
+    EXPECT_EQ(swung, frames) << speed;
+  }
+}
+
+TEST(Waiting, HisOwnSauceMakesHimSick) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  player.idle = 150;
+  player.show(player.spr_idle6);
+  s.run(137 + 100);
+  EXPECT_TRUE(exists<obj_vomit>());
+  s.run(60);
+  EXPECT_EQ(player.sprite, player.spr_idle);
 }

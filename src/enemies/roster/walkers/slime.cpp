@@ -85,7 +85,7 @@ void obj_cheeseball::burst() {
 
 void obj_cheeseball::step() {
   hsp = movespeed_ * scale_x;
-  if (grounded && vsp > 0) {
+  if (stands()) {
     vsp = -bounces_--;
     --movespeed_;
     crumble(2);
@@ -132,7 +132,8 @@ void obj_stickycheeseprojectile::step() {
 }
 void obj_stickycheeseprojectile::touch(obj_player& player) {
   if (player.beyond_reach()) return;
-  create_debris(x + chance.real(-5, 5), y + chance.real(-5, 5), spr_cheese_debris);
+  const Point at{x + chance.real(-5, 5), y + chance.real(-5, 5)};
+  create_debris(at.x, at.y, spr_cheese_debris);
   remove(*this);
   player.cheesepeptimer = 2;
   hand_over(player, states::cheesepepjump);

@@ -91,7 +91,7 @@ void obj_pizzaslice::create() {
 }
 
 void obj_pizzaslice::step() {
-  if (grounded && vsp > 0) hsp = 0;
+  if (stands()) hsp = 0;
   scr_collide();
   if (y > room_height() + 100) remove(*this);
 }

@@ -20,7 +20,7 @@ bool takes_things(const obj_player& player) {
 }
 
 void let_go(obj_player& player) {
-  player.state = player.isvavevar ? states::ratmount : states::normal;
+  player.state = player.plain_state();
   player.hsp = player.vsp = player.movespeed = 0;
   player.landAnim = false;
 }

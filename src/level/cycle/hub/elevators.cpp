@@ -108,7 +108,7 @@ void obj_hubelevator::choose(obj_player& player) {
   choosing_ = false;
   const Room room = floors_[chosen_].room;
   if (!player.key_jump || room == current_room() || !room_loads(room)) {
-    player.state = player.isvavevar ? states::ratmount : states::normal;
+    player.state = player.plain_state();
     player.input_buffer_jump = player.input_buffer_slap = 0;  // that press was meant for the list
     sound_event_one_shot("event:/sfx/ui/back");
     return;

@@ -207,6 +207,6 @@ void obj_player::scr_player_backtohub() {
   if (y < backtohubstarty) return;
   vsp = 0;
   if (--buffer > 0) return;
-  state = isvavevar ? states::ratmount : states::normal;
+  state = plain_state();
   landAnim = false;
 }

@@ -40,7 +40,7 @@ void obj_beer::step() {
   if (hit) {
     if (scr_solid(x + hsp, y)) hsp = -hsp;
     angle += spinspeed;
-    if ((grounded && vsp > 0) || has_left_room(*this)) return destroy(*this);
+    if (stands() || has_left_room(*this)) return destroy(*this);
   }
   scr_collide();
 }

@@ -20,21 +20,22 @@ DEFINE_KIND(obj_rattumble_big)
 
 struct Rats {
   Sprite look, bumped, dead, mask;
+  bool tumble = false, bomb_proof = false;
 };
-static constexpr Rats all_rats[] = {
-    {spr_ratblock, spr_ratblock1_bump, spr_ratblock_dead, spr_ratblock1},
-    {spr_ratblock6, spr_ratblock6_bump, spr_ratblock1x1_dead, spr_ratblock6},
-    {spr_rattumbleblock, spr_rattumbleblock_bump, spr_rattumble_dead, spr_rattumbleblock},
-    {spr_rattumbleblock_big, spr_rattumbleblock_big_bump, spr_rattumble_big_dead, spr_rattumbleblock_big},
-};
+static constexpr Rats plain_rats{spr_ratblock, spr_ratblock1_bump, spr_ratblock_dead, spr_ratblock1};
+static constexpr Rats small_rat{spr_ratblock6, spr_ratblock6_bump, spr_ratblock1x1_dead, spr_ratblock6};
+static constexpr Rats pins{.look = spr_rattumbleblock, .bumped = spr_rattumbleblock_bump, .dead = spr_rattumble_dead,
+                           .mask = spr_rattumbleblock, .tumble = true, .bomb_proof = true};
+static constexpr Rats big_pins{.look = spr_rattumbleblock_big, .bumped = spr_rattumbleblock_big_bump,
+                               .dead = spr_rattumble_big_dead, .mask = spr_rattumbleblock_big, .tumble = true};
 
 // By its look, which a room may change.
 const Rats& obj_ratblock::rats() const {
-  for (const Rats& rats : all_rats)
-    if (sprite == rats.look || sprite == rats.bumped) return rats;
-  return all_rats[0];
+  for (const Rats* rats : {&small_rat, &pins, &big_pins})
+    if (sprite == rats->look || sprite == rats->bumped) return *rats;
+  return plain_rats;
 }
-bool obj_ratblock::tumbles() const { return &rats() >= &all_rats[2]; }
+bool obj_ratblock::tumbles() const { return rats().tumble; }
 
 obj_ratblock::obj_ratblock() {
   look_like(spr_ratblock, 2);
@@ -105,7 +106,7 @@ void obj_ratblock::add_touched_by() { add_touched_rows<obj_ratblock, obj_dynamit
 bool obj_ratblock::yields_to(const Instance& by) const {
   const bool bomb =
       by.is<obj_bombexplosion>() || (by.is<obj_dynamiteexplosion>() && by.sprite != spr_dynamiteexplosion);
-  return by.is<obj_canonexplosion>() || by.is<obj_morthitbox>() || (bomb && &rats() != &all_rats[2]);
+  return by.is<obj_canonexplosion>() || by.is<obj_morthitbox>() || (bomb && !rats().bomb_proof);
 }
 
 void obj_ratblock::touch(Instance& by) {

@@ -80,9 +80,10 @@ void obj_hiddenobject::room_start() {
   if (activated || !complaint().empty()) return;
   for (auto& one : all_touching<Instance>()) {
     if (!one.is<obj_baddie>() && !one.is<obj_collect>() && !one.is<obj_bigcollect>()) continue;
-    if (one.age() > age()) one.room_start();
-    if (!one.awake()) continue;
-    if (auto* enemy = one.as<obj_baddie>()) enemy->boundbox = enemy->hitboxcreate = false;
+    if (auto* enemy = one.as<obj_baddie>()) {
+      if (enemy->escape) continue;  // pizza time brings him
+      enemy->boundbox = false;
+    }
     deactivatedlist.push_back(one);
     put_to_sleep(one);
   }

@@ -74,11 +74,13 @@ struct obj_cheeseballblock : StrongBlock {
   KIND(obj_cheeseballblock, StrongBlock)
   obj_cheeseballblock();
   bool gives_way_to(obj_player& player) const override;
+  bool yields_to(const Instance&) const override { return false; }
 };
 struct obj_barrelblock : StrongBlock {
   KIND(obj_barrelblock, StrongBlock)
   obj_barrelblock();
   bool gives_way_to(obj_player& player) const override;
+  bool yields_to(const Instance&) const override { return false; }
 };
 struct obj_shotgunblock : StrongBlock {
   KIND(obj_shotgunblock, StrongBlock)

@@ -102,7 +102,7 @@ bool obj_motodude::is_at_end_of_ramp() const {
 
 void obj_motodude::step() {
   if (!stationned) hsp = 6 * facing();
-  if (grounded && vsp > 0 && is_at_end_of_ramp()) {
+  if (stands() && is_at_end_of_ramp()) {
     vsp = -11;
     sprite = spr_pizzacar_jump, frame = 0;
   }
@@ -124,7 +124,7 @@ void obj_motodude::choose_look() {
   if (sprite == spr_pizzacar_jump) {
     if (at_last_frame()) sprite = spr_pizzacar_fall;
   } else if (sprite == spr_pizzacar_fall) {
-    if (grounded && vsp > 0) sprite = spr_pizzacar_land, frame = 0;
+    if (stands()) sprite = spr_pizzacar_land, frame = 0;
   } else if (sprite == spr_pizzacar_land) {
     if (at_last_frame()) sprite = spr_pizzacar_move;
   } else if (!grounded && vsp > 0) {

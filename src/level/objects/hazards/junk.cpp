@@ -66,7 +66,7 @@ void obj_junk::step() {
   if (thrown) break_enemy_blocks(*this);
   if (!grabbed) {
     const auto* spike = touching<obj_spike>(x, y + 1);
-    if (grounded && vsp > 0) hsp = spike ? 2 * sign(spike->scale_x) : 0;
+    if (stands()) hsp = spike ? 2 * sign(spike->scale_x) : 0;
     if (use_collision) scr_collide();
   }
   if (auto* blow = touching<obj_swordhitbox>(); blow && blow->playerid && !thrown) be_struck(*blow->playerid);
@@ -216,7 +216,7 @@ void obj_breakabletv::step() {
       return destroy(*this);
     }
   }
-  if (grounded && vsp > 0) hsp = 0;
+  if (stands()) hsp = 0;
   scr_collide();
   if (touching<obj_swordhitbox>() || (thrown && hsp == 0)) destroy(*this);
 }

@@ -22,7 +22,7 @@ DEFINE_KIND(obj_ramp)
 void Launcher::step() {
   if (!use_collision) return;
   scr_collide();
-  scr_rail_phy(*this);
+  if (!is<obj_superspring>()) scr_rail_phy(*this);
   if (has_left_room(*this)) remove(*this);
 }
 
@@ -207,6 +207,10 @@ void obj_ramp::create() {
   auto& slope = make<obj_slope>(x, y);
   slope.scale_x = 2 * scale_x;
   slope.scale_y = 2 * scale_y;
+  slope_ = slope;
+}
+void obj_ramp::clean_up() {
+  if (slope_.exists()) remove(*slope_);
 }
 
 void obj_ramp::room_start() {

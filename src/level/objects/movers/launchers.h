@@ -70,8 +70,10 @@ struct obj_ramp : Instance {
   void room_start() override;
   void step() override;
   void destroyed() override;
+  void clean_up() override;
 
  private:
+  Ref<Instance> slope_;
   void launch(obj_player& player);
 };
 

@@ -65,7 +65,7 @@ void obj_fadeout::alarm(int) { change_room(); }
 // No room will set him down: he goes on where he is, whoever held him.
 static void let_go(obj_player& player) {
   complain("\"", player.targetRoom, "\" cannot be entered");
-  player.state = player.isvavevar ? states::ratmount : states::normal;
+  player.state = player.plain_state();
   player.visible = true;
   player.alpha = player.scale_xs = player.scale_ys = 1;
   player.hallway = player.verticalhallway = player.box_ = false;
@@ -106,7 +106,7 @@ void obj_fadeout::hand_over(obj_player& player) {
     player.frame = 0;
   }
   if (player.state == states::actor && player.targetDoor == "LE" && !player.visible) {  // out of the elevator
-    player.state = player.isvavevar ? states::ratmount : states::normal;
+    player.state = player.plain_state();
     player.visible = true;
   }
   if (player.state == states::door &&

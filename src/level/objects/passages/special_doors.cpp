@@ -113,8 +113,10 @@ void obj_divovudoor::step() {
   const bool inviting = open || global.divovu;
   if (inviting && !uparrowID) uparrowID = scr_create_uparrowhitbox(*this);
   if (!inviting && uparrowID) remove(*uparrowID);
-  if (const auto* player = touching<obj_player1>(); open && player && player->key_up2 && asks_for_entry(*player))
-    cheer();
+  if (const auto* player = touching<obj_player1>(); open && player && asks_for_entry(*player)) {
+    if (global.divovu) open = false;  // he unlocks it all the same
+    else if (player->key_up2) cheer();
+  }
   LockedDoor::step();
 }
 

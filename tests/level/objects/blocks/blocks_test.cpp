@@ -1,6 +1,8 @@
 #include "level/objects/blocks/special_blocks.h"
 
+#include "enemies/roster/walkers/slime.h"
 #include "global.h"
+#include "level/objects/blocks/special_blocks.h"
 #include "level/objects/movers/platforms.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -253,6 +255,22 @@ TEST_F(Blocks, ACheeseBlockFormsAgainOnceNobodyStandsThere) {
   s.run(30);
   EXPECT_EQ(platform.y, y);
   EXPECT_FALSE(platform.falling);
+}
+
+TEST_F(Blocks, ThoseOfAFormStandAlsoWithHimInside) {
+  make<obj_cheeseballblock>(player.x - 32, player.y);
+  make<obj_barrelblock>(player.x - 32, player.y);
+  s.run(2);
+  EXPECT_TRUE(exists<obj_cheeseballblock>() && exists<obj_barrelblock>());
+}
+
+TEST_F(Blocks, AWalkerTurnsRoundInTheOpenHalfOfAOneWayBlock) {
+  make<obj_solid>(0, -36).scale_x = 9;
+  make<obj_onewaybigblock>(64, -100);
+  make<obj_cheeseslime>(170, -82).scale_x = -1;
+  put_to_sleep(player);
+  s.run(120);
+  EXPECT_TRUE(exists<obj_cheeseslime>());
 }
 
 }  // namespace

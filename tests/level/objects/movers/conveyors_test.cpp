@@ -1,5 +1,6 @@
 #include "level/objects/movers/conveyors.h"
 
+#include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/weenie.h"
 #include "level/objects/hazards/junk.h"
 #include "level/objects/movers/launchers.h"
@@ -73,6 +74,19 @@ TEST_F(Conveyors, ARunnerGoesOnInsideTheBarrel) {
   EXPECT_EQ(s.he.movespeed, 12);
   s.come_again();
   EXPECT_FALSE(exists<obj_woodbarrel>());
+}
+
+TEST_F(Conveyors, ARealSpringStaysWhereItFallsAndAThrowerIsCarriedAtFive) {
+  auto& belt = make<obj_railh2>(100, -300);
+  belt.scale_x = 20;
+  auto& spring = make<obj_superspring>(200, -400);
+  spring.use_collision = true;
+  auto& goblin = make<obj_pizzagoblin>(400, -346);
+  goblin.state = states::throw_;
+  goblin.step();
+  EXPECT_EQ(goblin.hsp, 5);
+  s.run(60);
+  EXPECT_EQ(spring.x, 200);
 }
 
 }  // namespace

@@ -72,4 +72,10 @@ TEST_F(Launchers, ASideSpringTurnsARunRound) {
   EXPECT_LT(player.hsp, 0);
 }
 
+TEST_F(Launchers, ARampThatIsBlownUpLeavesNoSlope) {
+  auto& ramp = make<obj_ramp>(400, 64);
+  destroy(ramp);
+  EXPECT_FALSE(exists<obj_slope>());
+}
+
 }  // namespace

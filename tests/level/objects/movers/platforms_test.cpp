@@ -80,4 +80,11 @@ TEST_F(Platforms, OneFallsUnderHimAndComesBack) {
   EXPECT_EQ(platform.fall, obj_fallingplatform::waits);
 }
 
+TEST(Slam, LandsOnAPlatformThatSinks) {
+  Stage s(room_named("platforms"));
+  s.player().x = 288, s.player().y = 420;
+  s.play("none*120 jump*12 down none*60");
+  EXPECT_NE(s.player().state, states::freefall);
+}
+
 }  // namespace

@@ -48,4 +48,12 @@ TEST_F(SpecialDoors, OneThatLeadsNowhereTakesNoKey) {
   EXPECT_TRUE(global.key_inv);
 }
 
+TEST_F(SpecialDoors, AnOpenOneTakesASecondJanitorToo) {
+  global.saveroom.add(s.find<obj_divovudoor>().id());
+  s.come_again();
+  s.stand_at(s.find<obj_divovu>()).run(60);
+  EXPECT_TRUE(leads_on(s.find<obj_divovudoor>()));
+  EXPECT_FALSE(global.divovu || exists<obj_divovufollow>());
+}
+
 }  // namespace
