@@ -3,10 +3,12 @@
 #include <cstdio>
 #include <iostream>
 
+#include "devtools/key_script.h"
 #include "engine/files.h"
 #include "startup.h"
 #include "tools/checker/check.h"
 #include "tools/rooms/layout.h"
+#include "tools/rooms/report.h"
 
 namespace {
 
@@ -89,6 +91,26 @@ int check(const std::vector<std::string>& names) {
   return faults.empty() ? 0 : 1;
 }
 
+// LEVEL [RUN [ROOM[:2] [out.png]]]
+int play(const std::vector<std::string>& words) {
+  files::use_empty_save_folder();
+  std::vector<PlayedRun> runs = runs_of(words[0]);
+  std::erase_if(runs, [&](const PlayedRun& run) { return words.size() > 1 && run.name != words[1]; });
+  if (runs.empty()) throw RoomError("rooms/" + words[0] + " has no such run");
+  if (words.size() < 3) {
+    const auto broken = std::ranges::count_if(runs, [](const auto& run) { return !print_figures(run, run.lines.size()); });
+    print_enemies(words[0]);
+    return broken > 0;
+  }
+  const std::size_t colon = words[2].find(':');
+  int visits = colon == std::string::npos ? 1 : whole_number(words[2].substr(colon + 1));
+  const std::vector<RunLine>& all = runs[0].lines;
+  const auto last = std::ranges::find_if(all, [&](auto& line) { return line.room == words[2].substr(0, colon) && !--visits; });
+  if (last == all.end()) throw RoomError("this run does not come to " + words[2]);
+  const std::size_t lines = last - all.begin() + 1;
+  return !(words.size() == 3 ? print_figures(runs[0], lines) : show_line(runs[0], lines, words[3]));
+}
+
 }  // namespace
 
 int main(int count, char** words) try {
@@ -99,8 +121,9 @@ int main(int count, char** words) try {
   if (what == "show" && rest.size() == 1) return show(rest[0]);
   if (what == "put" && rest.size() == 1) return put(rest[0]);
   if (what == "check") return check(rest);
+  if (what == "play" && !rest.empty()) return play(rest);
   if (what == "classes") return classes();
-  std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...]");
+  std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]]");
   return 2;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());

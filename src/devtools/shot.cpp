@@ -119,8 +119,7 @@ static void tell_frame(std::FILE* out, int frame) {
                player->movespeed, player->sprite->name, player->picture(), current_room().name().c_str());
 }
 
-// Without the screen layer; a room that is larger than a picture can be is shrunk.
-static draw::Pixels whole_room() {
+draw::Pixels whole_room() {
   const double scale = std::min(1.0, 4096.0 / std::max(room_width(), room_height()));
   view = {0, 0, static_cast<double>(room_width()), static_cast<double>(room_height())};
   draw::resize(pixel(view.width * scale), pixel(view.height * scale));

@@ -3,6 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw.h"
+
 // A picture of play, made without a window and the same every time:
 //   ./play --shot room=tower_1 door=B frame=60 keys="right+attack*60 up*5" out.png
 //   ./play --shot room=rm_testing size=1280x540 do="panic 2000; set_combo 12" out.png
@@ -15,3 +17,6 @@
 // the first frame. make: what else is to be seen (obj_keyconfig,controller=1). The words come without
 // the "--shot". Throws a std::invalid_argument for words that it does not know, else a std::runtime_error.
 void take_shot(const std::vector<std::string>& words);
+
+// Without the screen layer; a room that is larger than a picture can be is shrunk.
+draw::Pixels whole_room();

@@ -76,5 +76,5 @@ void obj_version::draw_screen() {
   draw::pen = {.alpha = menu ? menu->extrauialpha : 0, .font = lang_get_font("smallfont"),
                .align_x = draw::Align::right, .align_y = draw::Align::bottom};
   draw::text(draw::width() - 8, draw::height() - 8, lang_get_value("game_version"));
-  draw::text(draw::width() - 8, draw::height() - 32, "COULD NOT CHECK FOR UPDATES.");
+  draw::text(draw::width() - 8, draw::height() - 32, lang_get_value("menu_noupdates"));
 }

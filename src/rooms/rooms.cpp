@@ -1,9 +1,12 @@
 #include "rooms/rooms.h"
 
+#include "engine/app.h"
 #include "engine/room.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "level/cycle/levels.h"
 #include "presentation/scenery/backgrounds.h"
 #include "rooms/current/tower.h"
-#include "rooms/current/tutorial.h"
 #include "rooms/terrain.h"
 #include "startup.h"
 
@@ -12,19 +15,37 @@ void furnish_room(RoomData& room) {
   lay_backgrounds(room);
 }
 
-void set_game_rooms() {
-  set_terrain(furnish_room);
+static RoomScripts own_scripts(const Level& level, Room room) {
+  const auto own = std::ranges::find(level.scripts, room.name(), &RoomScripts::room);
+  return own == level.scripts.end() ? RoomScripts{} : *own;
+}
+
+static void start_level_room() {
+  const Level& level = *level_of(current_room());
+  show_layers_of_the_hour();
+  if (current_room() == level.first_room) app::set_caption(lang_get_value(concat("caption_", level.key)));
+  if (level.every_room) level.every_room();
+  if (const auto start = own_scripts(level, current_room()).start) start();
+}
+
+std::vector<RoomScripts> scripts_outside_levels() {
   std::vector<RoomScripts> scripts = tower_scripts();
   scripts.insert(scripts.end(), {
       {"rm_blank", start_rm_blank},
-      {"entrance_1", start_entrance_1},
-      {"entrance_lap", start_entrance_lap},
       {"Loadiingroom", start_Loadiingroom},
       {"Realtitlescreen", start_Realtitlescreen},
       {"Longintro", start_Longintro},
       {"Mainmenu", start_Mainmenu},
       {"hub_loadingscreen", start_hub_loadingscreen},
   });
-  std::ranges::copy(tutorial_scripts(), std::back_inserter(scripts));
+  return scripts;
+}
+
+void set_game_rooms() {
+  set_terrain(furnish_room);
+  std::vector<RoomScripts> scripts = scripts_outside_levels();
+  for (Room room : rooms_with_files())
+    if (const Level* level = level_of(room))
+      scripts.push_back({room.name().c_str(), start_level_room, own_scripts(*level, room).created});
   set_room_scripts(std::move(scripts));
 }

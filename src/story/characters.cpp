@@ -1,5 +1,6 @@
 #include "story/characters.h"
 
+#include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "player/core/player.h"
@@ -27,15 +28,15 @@ void obj_dialognpc::touch(obj_player& player) {
 
 obj_chieftainNPC::obj_chieftainNPC() {
   sprite = spr_chieftainNPC;
-  dialog = {dialog_create("Have my motorcycle lol", {},
+  dialog = {dialog_create(lang_get_value("chieftain1"), {},
                           [](Instance&) { note(global.chieftaincutscene, "chieftain"); })};
 }
 
 obj_dizirozadNPC::obj_dizirozadNPC() {
   sprite = spr_dizirozad_idle;
-  dialog = {dialog_create("Stop right there fella, if you wanna get pass this point you're gonna have to beat me."),
-            dialog_create("Not right here though. As I am not comfortable in this environment, pardon me."),
-            dialog_create("Meet me at the Vi. Rediz arena just east of here, and we can settle this.", {},
+  dialog = {dialog_create(lang_get_value("dizirozad1")),
+            dialog_create(lang_get_value("dizirozad2")),
+            dialog_create(lang_get_value("dizirozad3"), {},
                           [](Instance&) { note(global.dizirozadcutscene1, "dizirozad1"); })};
 }
 

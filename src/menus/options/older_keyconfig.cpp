@@ -51,7 +51,7 @@ void obj_keyconfigOLD::draw_screen() {
   draw::rectangle(0, 0, draw::width(), draw::height());
   draw::pen.colour = white;
   draw::pen.font = lang_get_font("bigfont");
-  if (player == 1) draw::text(middle - 200, 25, "PLAYER 2");
+  if (player == 1) draw::text(middle - 200, 25, lang_get_value("keys_player2"));
   draw::pen.alpha = key_select == -1 ? 1 : 0.5;
   draw::text(middle - 200, 50, "BACK");
   for (int row = 0; row < older_rows; ++row) {

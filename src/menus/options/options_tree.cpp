@@ -232,7 +232,7 @@ static menu_record touch_page(obj_option& screen, obj_touch& touch) {
   menu_record page = new_page(screen, pages::touch, pages::extras, [] { first<obj_touch>()->goback = true; });
   add_option_press(page, "option_reset", [&] {
     touch.reset = true;
-    create_transformation_tip("Configuration Reset.", "touch.ini");
+    create_transformation_tip(lang_get_value("touch_reset"), "touch.ini");
     screen.refresh();
   });
   add_option_press(page, "option_positions", [] { instance_create_unique<obj_toucheditor>(0, 0); });

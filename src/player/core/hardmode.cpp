@@ -3,6 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/spawners.h"
 #include "engine/draw.h"
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
@@ -34,7 +35,7 @@ void obj_hardmode::draw_screen() {
   if (is_on()) draw::sprite(meters[global.heatmeter_threshold], 0, 480, 96);
 }
 
-static void show_heat(const char* message) {
+static void show_heat(const std::string& message) {
   for (auto& copy : all<obj_heatafterimage>()) copy.visible = global.baddierage;
   for (auto& television : all<obj_tv>()) {
     television.message = message;
@@ -47,12 +48,12 @@ void scr_heatup() {
   ++global.baddiespeed;
   if (global.stylethreshold == 2) global.baddiepowerup = true;
   if (global.stylethreshold >= 2) global.baddierage = true;
-  show_heat("HEAT UP!!");
+  show_heat(lang_get_value("shout_heatup"));
 }
 
 void scr_heatdown() {
   --global.baddiespeed;
   if (global.stylethreshold != 2) global.baddiepowerup = false;
   if (global.stylethreshold < 2) global.baddierage = false;
-  if (exists<obj_baddie>()) show_heat("HEAT DOWN...");
+  if (exists<obj_baddie>()) show_heat(lang_get_value("shout_heatdown"));
 }

@@ -242,23 +242,23 @@ static const struct {
   int LevelGlobals::*cost;
   bool obj_tv::*shown;
   Sprite picture;
-  const char* text;
+  const char* key;
 } rank_news[] = {
-    {&LevelGlobals::arank, &obj_tv::shownranka, spr_oldhud_tv_ranka, "YOU GOT ENOUGH FOR RANK A"},
-    {&LevelGlobals::brank, &obj_tv::shownrankb, spr_oldhud_tv_rankb, "YOU GOT ENOUGH FOR RANK B"},
-    {&LevelGlobals::crank, &obj_tv::shownrankc, spr_oldhud_tv_rankc, "YOU GOT ENOUGH FOR RANK C"},
+    {&LevelGlobals::arank, &obj_tv::shownranka, spr_oldhud_tv_ranka, "shout_ranka"},
+    {&LevelGlobals::brank, &obj_tv::shownrankb, spr_oldhud_tv_rankb, "shout_rankb"},
+    {&LevelGlobals::crank, &obj_tv::shownrankc, spr_oldhud_tv_rankc, "shout_rankc"},
 };
 
 void obj_oldhud::choose_picture(P& player) {
   if (exists<obj_itspizzatime>()) {
-    shout("GET TO THE EXIT!!");
+    shout(lang_get_value("shout_exit"));
     return show(spr_oldhud_tv_escape, 0.25, 200);
   }
   if (auto* tv = first<obj_tv>(); tv && player.character == "P")
     for (const auto& news : rank_news)
       if (global.*news.cost > 0 && global.collect > global.*news.cost && !(tv->*news.shown)) {
         tv->*news.shown = true;
-        shout(news.text);
+        shout(lang_get_value(news.key));
         return show(news.picture, 0, 200);
       }
 
@@ -267,7 +267,7 @@ void obj_oldhud::choose_picture(P& player) {
     return show(spr_oldhud_tv_victory, 0.1, 50);
   }
   if (hurts(player)) {
-    if (!chose) message = chance_of_looks.one_of({"OW!", "OUCH!", "OH!", "WOH!"});
+    if (!chose) message = lang_get_value(concat("shout_hurt", chance_of_looks.whole(1, 4)));
     chose = showtext = true;
     return show(spr_oldhud_tv_hurt, 0.1, 50);
   }
@@ -278,13 +278,13 @@ void obj_oldhud::choose_picture(P& player) {
   if (hurt_again_ && count > 0 && count % 3 == 0) {
     const bool chef = player.character == "P" && player.isvavazuz;
     const char* name = player.isvavevar ? "VAVEVAR" : chef ? "VAVAZUZ" : "THE DOZAV";
-    shout(concat("YOU HAVE HURT ", name, " ", count, " TIMES..."));
+    shout(embed_value_string(lang_get_value("shout_hurtcount"), {name, concat(count)}));
     return show(chance_of_looks.one_of({spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3,
                                         spr_oldhud_tv_hurtcount4}),
                 0.1, 150);
   }
   if (player.state == states::skateboard) {
-    shout("SWEET DUDE!!");
+    shout(lang_get_value("shout_sweet"));
     return show(spr_oldhud_tv_skateboard, 0.1, 50);
   }
 
@@ -299,7 +299,7 @@ void obj_oldhud::choose_picture(P& player) {
   } else if (current_room() == "Mainmenu") {
     show(spr_oldhud_tv_idle, 0.1, 2);
     showtext = global.title_slot > 0;
-    if (showtext) message = concat("FILE ", global.title_slot);
+    if (showtext) message = embed_value_string(lang_get_value("shout_file"), {concat(global.title_slot)});
   }
 }
 
@@ -329,7 +329,7 @@ void obj_oldhud::step() {
   alpha = player->y < 200 && player->x > room_width() - 200 ? 0.5 : 1;
   choose_picture(*player);
   if (player->state == states::keyget) {
-    message = "GOT THE KEY!";
+    message = lang_get_value("shout_key");
     showtext = true;
     alarm0 = 50;
   }
@@ -377,7 +377,8 @@ void obj_oldhud::draw_screen() {
   draw::pen.align_y = draw::Align::middle;
   if (sprite == spr_oldhud_tv_idle) draw::text(x, y, std::to_string(global.miniboss ? global.boxhp : global.collect));
   if (sprite == spr_oldhud_tv_combo && global.combo > 0) draw::text(x + 40, y, std::to_string(global.combo));
-  if (exists<obj_pizzaball>()) draw::text(x, y + 120, concat(global.golfhit, " GOLF HIT"));
+  if (exists<obj_pizzaball>())
+    draw::text(x, y + 120, embed_value_string(lang_get_value("shout_golf"), {concat(global.golfhit)}));
   if (!global.oldhud_combometer) return;
   const double left = global.combo > 0 ? std::clamp(global.combotime / 60, 0.0, 1.0) : 0;
   const Sprite fill = spr_oldhud_combobarfill;

@@ -1,14 +1,14 @@
 // The first level: from the yard through cellars, kitchens and the long gallery to the pillar hall.
 
-#include "engine/app.h"
 #include "frame/languages.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
-#include "rooms/rooms.h"
+#include "level/cycle/levels.h"
+#include "level/objects/blocks/blocks.h"
 
 static void welcome() {
-  global.roommessage = "WELCOME TO VANTRELL";
+  global.roommessage = lang_get_value("room_entrance");
   if (!secret_rules_are_due()) return;
   // In the pantry, once its four pillars were touched
   secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
@@ -23,12 +23,11 @@ static void welcome() {
   });
 }
 
-void start_entrance_1() {
-  welcome();
-  app::set_caption(lang_get_value("caption_entrance"));
-}
-
-void start_entrance_lap() {
+static void start_entrance_lap() {
   welcome();
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("entrance_10");
 }
+
+DEFINE_LEVEL(entrance, .first_room = "entrance_1", .srank = 16000, .television = 1, .pillars = {{"entrance_10", 180}},
+             .counted = {{&obj_deadjohnparent::kind, 16}},
+             .scripts = {{"entrance_1", welcome}, {"entrance_lap", start_entrance_lap}})

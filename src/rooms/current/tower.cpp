@@ -143,7 +143,7 @@ static void start_side_room() {
   bury_doors();
 }
 
-static void start_passage() { global.roommessage = "VANTRELL ISLAND"; }
+static void start_passage() { global.roommessage = lang_get_value("room_island"); }
 
 static void start_outside() {
   name_room("room_outside");

@@ -1,11 +1,11 @@
 // A first run of the tutorial ends with a chute from the last room to the first. Who has finished it before
 // finds that shut, and escapes through all ten rooms as in any level.
 
-#include "rooms/current/tutorial.h"
-
+#include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
+#include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/switches.h"
 #include "level/objects/blocks/targets.h"
@@ -22,10 +22,9 @@ static void take_away() {
   for (auto& thing : all<T>()) remove(thing);
 }
 
-static void start_tutorial_room() { global.roommessage = "VANTRELL ISLAND"; }
+static void start_tutorial_room() { global.roommessage = lang_get_value("room_island"); }
 
 static void start_tower_tutorial1() {
-  start_tutorial_room();
   global.t_done = savesystem().ini_str.flag("Tutorial", "finished");
   if (!second_run()) return;
   take_away<obj_minipillar>();
@@ -36,21 +35,18 @@ static void start_tower_tutorial1() {
 
 // The long climb is one fall on the way back.
 static void start_tower_tutorial8() {
-  start_tutorial_room();
   if (!global.panic) return;
   for (const auto& platform : all<obj_platform>()) scr_destroy_tiles(platform, "Tiles_1");
   take_away<obj_platform>();
 }
 
 static void start_tower_tutorial9() {
-  start_tutorial_room();
   if (!global.panic) return;
   take_away<obj_tutorialtarget>();
   take_away<obj_tutorialtargetblock>();
 }
 
 static void start_tower_tutorial10() {
-  start_tutorial_room();
   if (!second_run()) return;
   shut_in_pizza_time(544, 512, 4);
   for (const auto& barricade : all<obj_doorblocked>())
@@ -58,10 +54,11 @@ static void start_tower_tutorial10() {
   take_away<obj_doorblocked>();
 }
 
-std::vector<RoomScripts> tutorial_scripts() {
-  return {{"tower_tutorial1", start_tower_tutorial1}, {"tower_tutorial2", start_tutorial_room},
-          {"tower_tutorial3", start_tutorial_room},   {"tower_tutorial4", start_tutorial_room},
-          {"tower_tutorial5", start_tutorial_room},   {"tower_tutorial6", start_tutorial_room},
-          {"tower_tutorial7", start_tutorial_room},   {"tower_tutorial8", start_tower_tutorial8},
-          {"tower_tutorial9", start_tower_tutorial9}, {"tower_tutorial10", start_tower_tutorial10}};
-}
+DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1",
+             .pillars = {{"tower_tutorial10", 333.3}},  // it is shown, and does not run
+             .holds = {.treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false},
+             .every_room = start_tutorial_room,
+             .scripts = {{"tower_tutorial1", start_tower_tutorial1},
+                         {"tower_tutorial8", start_tower_tutorial8},
+                         {"tower_tutorial9", start_tower_tutorial9},
+                         {"tower_tutorial10", start_tower_tutorial10}})

@@ -2,8 +2,10 @@
 
 #include "enemies/framework/remains.h"
 #include "frame/notifications.h"
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/levels.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -20,15 +22,6 @@ struct TimeOfRoom {
   int seconds;
 };
 
-// A level with rooms gets one and a half times a practised way back, and at least 90. The first one gets more.
-static constexpr TimeOfRoom escapes[] = {
-    {"entrance_10", 180},   {"medieval_10", 180},     {"ruin_13", 180},      {"dungeon_10", 180},
-    {"badland_9", 140},     {"badland_10", 140},      {"graveyard_9", 110},  {"farm_12", 180},
-    {"saloon_6", 140},      {"plage_cavern2", 140},   {"forest_dara", 180},  {"space_9", 180},
-    {"minigolf_8", 180},    {"street_dara", 160},     {"sewer_8", 180},      {"industrial_5", 120},
-    {"chateau_9", 180},     {"freezer_escape1", 180}, {"kidsparty_dara", 180}, {"tower_finalhallway", 300},
-};
-
 // The clock that takes points, in the older levels
 static constexpr TimeOfRoom points_clocks[] = {
     {"dragonlair_1", 59}, {"desert_16", 150},    {"pinball_17", 192},
@@ -36,15 +29,17 @@ static constexpr TimeOfRoom points_clocks[] = {
 };
 
 double escape_time(Room pillar_room) {
-  for (const auto& [room, seconds] : escapes)
-    if (pillar_room == room) return seconds * 12;
+  for (const Level& level : all_levels())
+    for (const auto& [room, seconds] : level.pillars)
+      if (pillar_room == room) return std::round(seconds * 12);
   return 4000;
 }
 
 std::vector<Room> pillar_rooms() {
   std::vector<Room> rooms;
-  for (const auto& escape : escapes) rooms.push_back(room_named(escape.room));
-  std::erase_if(rooms, [](Room room) { return room == "badland_9" || room == "tower_finalhallway"; });
+  for (const char* key : tower_levels)
+    if (const Level* level = level_named(key); !level->pillars.empty())
+      rooms.push_back(room_named(level->pillars.back().room));
   return rooms;
 }
 
@@ -56,6 +51,7 @@ static int points_clock() {
 
 void begin_pizza_time(double fill, int clock) {
   global.panic = true;
+  show_layers_of_the_hour();
   global.fill = fill;
   for (auto& tv : all<obj_tv>()) tv.chunkmax = fill;
   global.minutes = clock / 60;

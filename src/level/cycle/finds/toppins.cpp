@@ -2,6 +2,7 @@
 
 #include "enemies/framework/monsters.h"
 #include "engine/draw.h"
+#include "frame/languages.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -97,7 +98,7 @@ static void count_toppin(const Toppin& toppin, double x, double y) {
   ++global.toppintotal;
   pay_points(x, y, 1000, toppin.icon);
   const auto missing = std::ranges::count_if(toppins, [](const Toppin& each) { return !(global.*each.follows); });
-  tv_shout(missing ? "YOU NEED " + std::to_string(missing) + " MORE TOPPINS!" : "YOU HAVE ALL TOPPINS!", 150);
+  tv_shout(embed_value_string(lang_get_value(missing ? "shout_toppins" : "shout_alltoppins"), {concat(missing)}), 150);
   tv_do_expression(spr_tv_collect);
 }
 

@@ -1,6 +1,7 @@
 #include "level/cycle/finds/treasures.h"
 
 #include "engine/draw.h"
+#include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -61,7 +62,7 @@ obj_treasure::obj_treasure() {
 void obj_treasure::found() {
   global.treasure = true;
   sound_event_one_shot("event:/sfx/misc/foundtreasure");
-  tv_shout("YOU GOT A TOWER SECRET TREASURE!!!", 200);
+  tv_shout(lang_get_value("shout_treasure"), 200);
 }
 
 void obj_treasure::destroyed() {
@@ -75,7 +76,7 @@ void obj_giantkey::found() {
   global.giantkey = true;
   global.saveroom.add(id());
   sound_event_one_shot("event:/sfx/misc/secretfound");
-  tv_shout("GOT THE GIANT KEY!!!", 200);
+  tv_shout(lang_get_value("shout_giantkey"), 200);
 }
 
 // ---- The tower's -------------------------------------------------------------------------------

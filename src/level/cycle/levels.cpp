@@ -1,0 +1,36 @@
+#include "level/cycle/levels.h"
+
+#include <algorithm>
+#include <filesystem>
+
+#include "global.h"
+
+// Records come before `main`, in any order.
+static std::vector<Level>& known_levels() {
+  static std::vector<Level> levels;
+  return levels;
+}
+
+bool add_level(Level level) {
+  auto key = [](const Level& one) { return std::string_view(one.key); };
+  known_levels().insert(std::ranges::lower_bound(known_levels(), key(level), {}, key), std::move(level));
+  return true;
+}
+
+const std::vector<Level>& all_levels() { return known_levels(); }
+
+const Level* level_named(std::string_view key) {
+  const auto found = std::ranges::find(all_levels(), key, &Level::key);
+  return found == all_levels().end() ? nullptr : &*found;
+}
+
+const Level* level_of(Room room) {
+  return level_named(std::filesystem::path(room_file(room)).parent_path().filename().string());
+}
+
+void show_layers_of_the_hour() {
+  for (Layer& layer : all_layers()) {
+    if (layer.name.starts_with("Pizza time")) layer.visible = global.panic;
+    if (layer.name.starts_with("Calm")) layer.visible = !global.panic;
+  }
+}

@@ -1,0 +1,48 @@
+#pragma once
+// A level's record: all that the game knows of it beyond its rooms. It stands in the level's own file in
+// rooms/current/, and that is all it takes:
+//
+//   DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .pillars = {{"ruin_13", 180}},
+//                .scripts = {{"ruin_1", start_ruin_1}})
+//
+// Its rooms are those of rooms/<key>/. Its first room gives the window the text "caption_<key>". In all of them,
+// layers whose names begin with "Pizza time" show only then, and those that begin with "Calm" only before.
+
+#include <string_view>
+#include <vector>
+
+#include "engine/room.h"
+
+struct Level {
+  struct Pillar {
+    const char* room;
+    double seconds;  // of the escape
+  };
+  struct Holds {
+    int toppins = 5, treasures = 1, laps = 1, secrets = 3, pumpkins = 1;
+    bool first_enemy = true;  // in the first room, where the combo for rank P begins
+  };
+  struct Counted {
+    const Kind* kind;
+    int at_least;
+  };
+
+  const char* key;  // in the save, and of its folders
+  const char* first_room;
+  int srank = 0;                // points; 0: it has no rank
+  int television = 0;           // the frame behind the television's face
+  std::vector<Pillar> pillars;  // one stands; of several rooms that may have it, the rush takes the last
+  Holds holds;                  // what the room checker asks of it
+  std::vector<Counted> counted;  // by its achievements
+  void (*every_room)() = nullptr;  // before a room's own start script
+  std::vector<RoomScripts> scripts;
+};
+
+const std::vector<Level>& all_levels();  // by key
+const Level* level_named(std::string_view key);
+const Level* level_of(Room room);  // none: a room of the tower, a menu, a boss
+
+void show_layers_of_the_hour();
+
+bool add_level(Level level);
+#define DEFINE_LEVEL(name, ...) [[maybe_unused]] static const bool name##_is_known = add_level({.key = #name, __VA_ARGS__});

@@ -1,0 +1,54 @@
+// Every file rooms/<level>/<name>.run is played. To look at one that breaks: tools/room play LEVEL RUN ROOM out.png
+
+#include "tools/rooms/runs.h"
+
+#include "engine/files.h"
+#include "level/cycle/levels.h"
+#include "tests/stage.h"
+
+using Misses = std::vector<std::string>;
+
+// "entrance", "fast"
+using RunName = std::pair<std::string, std::string>;
+static std::vector<RunName> run_names() {
+  std::vector<RunName> names;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(files::data("rooms")))
+    if (const files::Path& file = entry.path(); file.extension() == ".run")
+      names.emplace_back(file.parent_path().filename(), file.stem());
+  std::ranges::sort(names);
+  return names;
+}
+
+static PlayedRun run_named(const RunName& name) {
+  const std::vector<PlayedRun> runs = runs_of(name.first);
+  return *std::ranges::find(runs, name.second, &PlayedRun::name);
+}
+
+static Misses misses_of(const PlayedRun& run) {
+  const Stage tidies_up(TerrainText{"#"});
+  return misses(run, play_run(run));
+}
+
+struct Played : testing::TestWithParam<RunName> {};
+TEST_P(Played, EndsAsItSays) { EXPECT_EQ(misses_of(run_named(GetParam())), Misses{}); }
+INSTANTIATE_TEST_SUITE_P(Runs, Played, testing::ValuesIn(run_names()),
+                         [](const auto& one) { return one.param.first + "_" + one.param.second; });
+
+TEST(Runs, ABrokenOneSaysWhereHeWasAndWhatHeDid) {
+  PlayedRun run{"entrance", "trial", {"toppins=1", "unhurt"}, {}, {{"trial.run:3", "entrance_1", "none*5"}}};
+  EXPECT_EQ(misses_of(run), Misses{"entrance/trial.run must end with toppins=1: it has 0"});
+  run.lines.push_back({"trial.run:4", "entrance_2", "none"});
+  EXPECT_EQ(misses_of(run), Misses{"trial.run:4: he is in entrance_1 instead"});
+  run.lines.back() = {"trial.run:4", "entrance_1", "down>9000"};
+  const std::string told = misses_of(run).at(0);
+  EXPECT_TRUE(told.starts_with("trial.run:4: down>9000 waits in vain in entrance_1 at ") && told.ends_with(": crouch")) << told;
+}
+
+TEST(Runs, WhatARoomDrawsFromChanceStaysInIt) {
+  const Stage tidies_up(TerrainText{"#"});
+  auto luck_after = [](const char* keys) {
+    play_run({"entrance", "trial", {}, {}, {{"", "entrance_1", keys}, {"", "entrance_2", "none"}}});
+    return chance.whole(0, 1 << 30);
+  };
+  EXPECT_EQ(luck_after("right+attack@entrance_2"), luck_after("taunt none*77 right+attack@entrance_2"));
+}

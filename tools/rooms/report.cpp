@@ -1,0 +1,192 @@
+#include "tools/rooms/report.h"
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <cstdio>
+#include <map>
+#include <sstream>
+
+#include "devtools/shot.h"
+#include "enemies/framework/baddie.h"
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "level/cycle/levels.h"
+
+// ---- What if -----------------------------------------------------------------------------------
+
+// What a trial has to match: it leaves by the same exit, with as much, and no worse for wear.
+struct Outcome {
+  std::size_t exit = 0;
+  int frames = 0, wounds = 0, toppins = 0;
+  bool whole = false;
+};
+
+// Plays it from this very moment, and leaves the moment as it is.
+static Outcome what_if(const RunLine& line, int within = 0) {
+  Outcome outcome;
+  int ends[2];
+  files::finish();
+  std::fflush(stdout);
+  if (pipe(ends) != 0) throw std::runtime_error("no trial can be made");
+  const pid_t copy = fork();
+  if (copy == 0) {
+    alarm(20);
+    const Leg leg = play_line(line, within);
+    outcome = {std::hash<std::string>()(leg.exit), leg.frames, leg.wounds, leg.toppins, leg.fault.empty()};
+    _exit(write(ends[1], &outcome, sizeof outcome) < 0);
+  }
+  close(ends[1]);
+  if (read(ends[0], &outcome, sizeof outcome) != sizeof outcome) outcome = {};
+  close(ends[0]);
+  waitpid(copy, nullptr, 0);
+  return outcome;
+}
+
+static const char* held_direction(const RunLine& line, const Outcome& played) {
+  const int patience = played.frames + 5 * 60;
+  for (const char* way : {"right", "left"})
+    if (what_if({line.place, line.room, concat(way, "+attack*", patience)}, patience).exit == played.exit) return way;
+  return nullptr;
+}
+
+// The steps that do not bear coming three frames late: the one before is held for so much longer.
+static std::string tight_steps(const RunLine& line, const Outcome& played) {
+  constexpr int leeway = 60;
+  std::string tight, done, held;
+  std::istringstream steps(line.keys);
+  for (std::string step; steps >> step; done += " " + step) {
+    const std::string keys = step.substr(0, step.find_first_of("*><_^@?")), before = std::exchange(held, keys);
+    if (before.empty() || before == keys) continue;
+    const std::string rest = steps.eof() ? "" : line.keys.substr(steps.tellg());
+    const Outcome late = what_if({line.place, line.room, concat(done, " ", before, "*3 ", step, rest)});
+    if (!late.whole || late.exit != played.exit || late.wounds > played.wounds || late.toppins < played.toppins ||
+        late.frames > played.frames + leeway)
+      tight += " " + step;
+  }
+  return tight;
+}
+
+// ---- Figures -----------------------------------------------------------------------------------
+
+// Over a fifth of a second, so that the stop of a hit does not count
+static double speed_at(const Leg& leg, std::size_t moment) {
+  constexpr std::size_t frames = 12;
+  const std::size_t to = std::min(std::max(moment + frames / 2, frames), leg.moments.size() - 1);
+  const std::size_t from = to - std::min(to, frames);
+  double way = 0;
+  for (std::size_t i = from; i < to; ++i)
+    way += std::hypot(leg.moments[i + 1].at.x - leg.moments[i].at.x, leg.moments[i + 1].at.y - leg.moments[i].at.y);
+  return way / std::max<double>(to - from, 1);
+}
+
+static double least_speed(const Leg& leg) {
+  double least = leg.moments.empty() ? 0 : INFINITY;
+  for (std::size_t i = 0; i < leg.moments.size(); ++i) least = std::min(least, speed_at(leg, i));
+  return least;
+}
+
+static bool tell_misses(const PlayedRun& run, const std::vector<Leg>& legs) {
+  const bool cut_short = legs.size() < run.lines.size() && legs.back().fault.empty();
+  const auto missed = cut_short ? std::vector<std::string>{} : misses(run, legs);
+  for (const std::string& miss : missed) std::puts(miss.c_str());
+  return missed.empty();
+}
+
+bool print_figures(const PlayedRun& run, std::size_t lines) {
+  std::printf("%s/%s\n  %-22s seconds presses  speed  combo  holding  three frames late\n", run.level.c_str(),
+              run.name.c_str(), "room");
+  begin_run(run);
+  std::vector<Leg> legs;
+  int frames_in = 0, frames_back = 0, presses = 0, slides = 0, toppins = 0, points = 0;
+  for (const RunLine& line : std::span(run.lines).first(lines)) {
+    const Outcome played = what_if(line);
+    const char* way = played.whole ? held_direction(line, played) : nullptr;
+    const std::string tight = played.whole ? tight_steps(line, played) : "";
+    const Leg& leg = legs.emplace_back(play_line(line));
+    if (!leg.fault.empty()) break;
+    if (current_room() == line.room) way = nullptr;
+    std::printf("  %-22s %7.1f %7d %6.1f %5.0f%%  %-7s  %s\n", line.room.c_str(), leg.frames / 60.0, leg.presses,
+                least_speed(leg), leg.least_combo_time / 0.6, way ? way : "no",
+                tight.empty() ? "works" : ("fails at" + tight).c_str());
+    (leg.escape ? frames_back : frames_in) += leg.frames;
+    presses += leg.presses, slides += way != nullptr;
+    toppins = std::max(toppins, leg.toppins), points = std::max(points, leg.points);
+  }
+  std::printf("  in %.1f s, back %.1f s, %d presses; holding gets through %d of %zu rooms\n"
+              "  %d toppins, %d points, rank %s\n",
+              frames_in / 60.0, frames_back / 60.0, presses, slides, legs.size(), toppins, points,
+              savesystem().ini_str.text("Ranks", run.level, "none").c_str());
+  return tell_misses(run, legs);
+}
+
+void print_enemies(const std::string& level) {
+  std::map<std::string, int> kinds;
+  int all = 0;
+  for (Room room : rooms_with_files())
+    if (level_of(room) == level_named(level))
+      for (const Placed& thing : load_room(room)->placed)
+        if (thing.kind && thing.kind->is(obj_baddie::kind)) ++kinds[thing.kind_name], ++all;
+  std::printf("%d enemies:", all);
+  for (const auto& [name, count] : kinds) std::printf(" %s %d%%", name.c_str(), pixel(100.0 * count / all));
+  std::puts("");
+}
+
+// ---- One line, closely -------------------------------------------------------------------------
+
+// Blue when he stands, green at a walk, yellow at mach 3, red at his fastest
+static Colour colour_of_speed(double speed) {
+  constexpr Colour steps[] = {{60, 120, 255}, {60, 230, 120}, {255, 240, 60}, {255, 40, 40}};
+  const double place = std::clamp(speed / 6, 0.0, 2.999);
+  const Colour from = steps[static_cast<int>(place)], to = steps[static_cast<int>(place) + 1];
+  auto mix = [&](auto Colour::*part) {
+    return static_cast<std::uint8_t>(std::lerp(from.*part, to.*part, place - std::floor(place)));
+  };
+  return {mix(&Colour::r), mix(&Colour::g), mix(&Colour::b)};
+}
+
+static void draw_way(const Leg& leg, draw::Pixels& picture, double scale) {
+  auto dot = [&](Point at, int size, Colour colour) {
+    for (int dy = -size; dy <= size; ++dy)
+      for (int dx = -size; dx <= size; ++dx)
+        if (const int x = pixel(at.x * scale) + dx, y = pixel(at.y * scale) + dy;
+            dx * dx + dy * dy <= size * size && x >= 0 && x < picture.width && y >= 0 && y < picture.height)
+          picture.at(x, y) = colour;
+  };
+  constexpr int dots_a_frame = 12, teleported = 100;
+  for (const bool outline : {true, false})
+    for (std::size_t i = 1; i < leg.moments.size(); ++i) {
+      const Point from = leg.moments[i - 1].at, to = leg.moments[i].at;
+      if (std::hypot(to.x - from.x, to.y - from.y) > teleported) continue;
+      const Colour colour = outline ? black : colour_of_speed(speed_at(leg, i));
+      for (double way = 0; way < 1; way += 1.0 / dots_a_frame)
+        dot({std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way)}, outline ? 6 : 4, colour);
+    }
+  for (const Leg::Moment& moment : leg.moments)
+    if (moment.pressed) dot(moment.at, 13, black), dot(moment.at, 10, white);
+}
+
+static void write_moments(const Leg& leg, const std::string& file) {
+  std::FILE* out = std::fopen(file.c_str(), "w");
+  if (!out) throw std::runtime_error("\"" + file + "\" cannot be written");
+  for (const Leg::Moment& one : leg.moments)
+    std::fprintf(out, "%-13s x %8.1f y %7.1f  hsp %6.2f vsp %6.2f%s\n", states::name(one.state).c_str(), one.at.x,
+                 one.at.y, one.hsp, one.vsp, one.pressed ? "  press" : "");
+  std::fclose(out);
+}
+
+bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file) {
+  auto play = [&](std::size_t count) { return play_run(run, [&](const RunLine&) { return count-- > 0; }); };
+  const std::vector<Leg> legs = play(lines);
+  const bool works = tell_misses(run, legs);
+  if (file.ends_with(".txt")) return write_moments(legs.back(), file), works;
+
+  play(legs.size() - 1);  // the room as he has found it
+  draw::open_offscreen();
+  draw::Pixels picture = whole_room();
+  draw_way(legs.back(), picture, 1.0 * picture.width / room_width());
+  draw::save_png(picture, file);
+  return works;
+}

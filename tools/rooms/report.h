@@ -1,0 +1,14 @@
+#pragma once
+// What `tools/room play` tells of a run. All give back whether it has worked.
+
+#include <string>
+
+#include "tools/rooms/runs.h"
+
+// Its figures, room by room, as far as its first `lines`. It asks "what if" in copies of this process.
+bool print_figures(const PlayedRun& run, std::size_t lines);
+
+// Of the last of these lines: its whole room with his way drawn in (.png), or his numbers frame by frame (.txt).
+bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file);
+
+void print_enemies(const std::string& level);  // each kind's share

@@ -1,0 +1,237 @@
+#include "tools/rooms/runs.h"
+
+#include <fstream>
+#include <map>
+#include <set>
+#include <sstream>
+
+#include "devtools/key_script.h"
+#include "engine/app.h"
+#include "engine/files.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/gates.h"
+#include "level/cycle/levels.h"
+#include "level/cycle/run/run.h"
+#include "menus/achievements/achievements.h"
+#include "player/core/player.h"
+#include "startup.h"
+
+// ---- The files ---------------------------------------------------------------------------------
+
+using Roads = std::map<std::string, std::vector<RunLine>>;
+
+static std::vector<std::string> parts_of(const std::string& text, char between) {
+  std::vector<std::string> parts;
+  std::istringstream in(text);
+  for (std::string part; std::getline(in, part, between);)
+    if (!part.empty()) parts.push_back(part);
+  return parts;
+}
+
+static PlayedRun read_run(const files::Path& file, Roads& roads) {
+  PlayedRun run{file.parent_path().filename().string(), file.stem().string()};
+  std::vector<RunLine>* road = nullptr;
+  std::ifstream in(file);
+  int number = 0;
+  for (std::string text; ++number, std::getline(in, text);) {
+    if (text.empty()) road = nullptr;
+    text = text.substr(0, text.find(';'));
+    const std::vector<std::string> words = parts_of(text, ' ');
+    if (words.empty()) continue;
+    const std::string place = concat(run.level, "/", file.filename().string(), ":", number), &word = words[0];
+    if (text[0] == ' ' && !run.lines.empty()) {
+      run.lines.back().keys += text;
+      if (road && !road->empty()) road->back() = run.lines.back();
+    } else if (word == "ends" || word == "given") {
+      (word == "ends" ? run.ends : run.given).assign(words.begin() + 1, words.end());
+    } else if (word.ends_with(':')) {
+      const auto [entry, fresh] = roads.try_emplace(word.substr(0, word.size() - 1));
+      if (!fresh) throw std::runtime_error(place + ": another piece of road has this name");
+      road = &entry->second;
+    } else if (words.size() > 1) {
+      run.lines.push_back({place, word, word == "as" ? words[1] : text.substr(word.size())});
+      if (road) road->push_back(run.lines.back());
+    } else {
+      throw std::runtime_error(place + ": a line is a room and its keys");
+    }
+  }
+  if (run.ends.empty()) throw std::runtime_error(file.string() + ":1: it does not say what it ends with");
+  return run;
+}
+
+static void lay_out(const std::vector<RunLine>& lines, const Roads& roads, std::vector<RunLine>& all, int depth = 0) {
+  for (const RunLine& line : lines)
+    if (line.room != "as") all.push_back(line);
+    else if (!roads.contains(line.keys)) throw std::runtime_error(line.place + ": there is no road " + line.keys);
+    else if (depth > std::ssize(roads)) throw std::runtime_error(line.place + ": this road goes round in a circle");
+    else lay_out(roads.at(line.keys), roads, all, depth + 1);
+}
+
+std::vector<PlayedRun> runs_of(const std::string& level) {
+  std::vector<PlayedRun> runs;
+  Roads roads;
+  std::error_code no_folder;
+  for (const files::Path& file :
+       std::set<files::Path>(std::filesystem::directory_iterator(files::data("rooms") / level, no_folder), {}))
+    if (file.extension() == ".run") runs.push_back(read_run(file, roads));
+  for (PlayedRun& run : runs) lay_out(std::exchange(run.lines, {}), roads, run.lines);
+  return runs;
+}
+
+// ---- Playing -----------------------------------------------------------------------------------
+
+// Keeps what one room has drawn from `chance` out of the next, and one frame's out of the next.
+struct RunCompanion : Instance {
+  KIND(RunCompanion, Instance)
+  int frames_here = 0;
+  std::set<std::string> groups = {"", "playergroup", "hudgroup", "smallgroup", "baddiegroup", "levelstructuregroup"};
+
+  RunCompanion() { persistent = true, visible = false; }
+  void room_end() override { chance.seed(frames_here = 0); }
+  void begin_step() override { chance.seed(++frames_here); }
+};
+DEFINE_KIND(RunCompanion)
+
+static void step_with(const input::Snapshot& held) {
+  input::set_held(held);
+  app::step();
+}
+
+static Room room_with_gate(const std::string& level) {
+  auto names_it = [&](const PlacedField& field) { return field.name == "level" && field.text.text == level; };
+  for (Room room : rooms_with_files())
+    if (room.name().starts_with("tower_"))
+      for (const Placed& thing : load_room(room)->placed)
+        if (thing.kind == &obj_startgate::kind && std::ranges::any_of(thing.fields, names_it)) return room;
+  throw std::runtime_error("the tower has no gate of " + level);
+}
+
+// "Tutorial.finished"
+static std::pair<std::string, std::string> flag_named(const std::string& name) {
+  return {name.substr(0, name.find('.')), name.substr(name.find('.') + 1)};
+}
+
+void begin_run(const PlayedRun& run) {
+  input::set({});
+  frame_clock.reset();
+  frame_clock.set_today({2000, 1, 1});
+  chance.seed(1);
+  start_game_in(room_with_gate(run.level));
+  auto& companion = make<RunCompanion>();
+  for (const std::string& name : run.given) savesystem().ini_str.set(flag_named(name).first, flag_named(name).second, true);
+  for (const auto& gate : all<obj_startgate>()) {
+    if (gate.level != run.level) continue;
+    first<obj_player1>()->x = gate.x;
+    first<obj_player1>()->y = gate.y;
+    companion.groups.insert(gate.group_arr.begin(), gate.group_arr.end());
+    if (gate.group_arr.empty()) companion.groups.insert("hubgroup");
+    return play_keys("none*30 up none@" + gate.targetRoom.name() + " none?normal",
+                     [](const input::Snapshot& held) { return step_with(held), true; });
+  }
+}
+
+static void no_page_is_read() {
+  const auto* companion = first<RunCompanion>();
+  if (!companion || !level_of(current_room())) return;
+  for (const Instance* one : everyone_to_draw())
+    if (!companion->groups.contains(one->sprite->group))
+      throw std::runtime_error(concat(one->sprite->name, " of ", one->sprite->group, " would be read in mid-run"));
+}
+
+static void note_frame(Leg& leg, const obj_player1& player, int state_before, bool pressed) {
+  leg.presses += pressed;
+  if (player.state != state_before) {
+    leg.wounds += player.state == states::hurt;
+    leg.bumps += player.in(states::bump, states::Sjumpland);
+  }
+  if (!level_of(current_room())) return;
+  leg.best_combo = std::max<int>(leg.best_combo, global.combo);
+  leg.dropped_combo |= global.combodropped;
+  leg.toppins = global.shroomfollow + global.cheesefollow + global.tomatofollow + global.sausagefollow +
+                global.pineapplefollow;
+  leg.points = std::max(leg.points, pixel(global.collect));
+  leg.laps = global.laps;
+  if (global.combo > 0) leg.least_combo_time = std::min<double>(leg.least_combo_time, global.combotime);
+  if (current_room() == leg.room && !leaving_room())
+    leg.moments.push_back({{player.x, player.y}, player.hsp, player.vsp, player.state, pressed});
+}
+
+Leg play_line(const RunLine& line, int within) {
+  Leg leg{.room = line.room, .escape = global.panic};
+  try {
+    if (current_room() != line.room) throw std::runtime_error("he is in " + current_room().name() + " instead");
+    play_keys(line.keys, [&](const input::Snapshot& held) {
+      const bool pressed = (held.down & ~input::now().down).any();
+      const auto* player = first<obj_player1>();
+      const int before = player ? player->state : states::normal;
+      step_with(held);
+      ++leg.frames;
+      if ((player = first<obj_player1>())) note_frame(leg, *player, before, pressed);
+      no_page_is_read();
+      return !within || (leg.frames < within && current_room() == line.room);
+    });
+  } catch (const std::runtime_error& error) {
+    leg.fault = line.place + ": " + error.what();
+  }
+  if (const auto* player = first<obj_player1>()) leg.exit = current_room().name() + " " + player->targetDoor;
+  return leg;
+}
+
+std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on) {
+  begin_run(run);
+  std::vector<Leg> legs;
+  for (const RunLine& line : run.lines) {
+    if (goes_on && !goes_on(line)) break;
+    legs.push_back(play_line(line));
+    if (!legs.back().fault.empty()) break;
+  }
+  return legs;
+}
+
+// ---- How it has ended --------------------------------------------------------------------------
+
+// Empty: as it should
+static std::string instead_of(const std::string& what, const std::string& wanted, const PlayedRun& run,
+                              const std::vector<Leg>& legs) {
+  const Ini& saved = savesystem().ini_str;
+  auto unless = [](bool right, const auto&... told) { return right ? "" : concat(told...); };
+  auto number = [&](int found) { return unless(found == whole_number(wanted), "it has ", found); };
+  auto most = [&](auto Leg::*figure) { return std::ranges::max(legs, {}, figure).*figure; };
+  auto never = [&](auto Leg::*mishap, const char* told) {
+    const auto leg = std::ranges::find_if(legs, [&](const Leg& one) { return one.*mishap != 0; });
+    return leg == legs.end() ? "" : concat("he ", told, " in ", leg->room, " (", run.lines[leg - legs.begin()].place, ")");
+  };
+  if (what == "rank") return unless(saved.text("Ranks", run.level) == wanted, "it has \"", saved.text("Ranks", run.level), "\"");
+  if (what == "toppins") return number(most(&Leg::toppins));
+  if (what == "secrets") return number(saved.whole("Secret", run.level));
+  if (what == "laps") return number(most(&Leg::laps));
+  if (what == "treasure") return unless(saved.flag("Treasure", run.level), "it has none");
+  if (what == "combo") return unless(most(&Leg::best_combo) >= whole_number(wanted), "its best is ", most(&Leg::best_combo));
+  if (what == "unhurt") return never(&Leg::wounds, "is hurt");
+  if (what == "unbroken") return never(&Leg::bumps, "bumps") + never(&Leg::dropped_combo, "drops the combo");
+  if (what == "saved") return unless(saved.flag(flag_named(wanted).first, flag_named(wanted).second), "it is not");
+  if (what == "seconds") {
+    int frames = 0;
+    for (const Leg& leg : legs) frames += leg.frames;
+    return unless(frames <= whole_number(wanted) * 60, "it takes ", frames / 60);
+  }
+  if (what != "achievements") return "no run can end so";
+  std::string locked;
+  for (const std::string& name : parts_of(wanted, ','))
+    if (const auto* record = achievement_get_struct(name); !record || !record->unlocked) locked += " " + name;
+  return unless(locked.empty(), "it lacks", locked);
+}
+
+std::vector<std::string> misses(const PlayedRun& run, const std::vector<Leg>& legs) {
+  if (legs.empty()) return {concat(run.level, "/", run.name, ".run: it has no lines")};
+  if (!legs.back().fault.empty()) return {legs.back().fault};
+  std::vector<std::string> missed;
+  for (const std::string& end : run.ends) {
+    const std::size_t equals = end.find('=');
+    const std::string instead = instead_of(end.substr(0, equals), end.substr(equals + 1), run, legs);
+    if (!instead.empty()) missed.push_back(concat(run.level, "/", run.name, ".run must end with ", end, ": ", instead));
+  }
+  return missed;
+}

@@ -1,0 +1,66 @@
+#pragma once
+// Played runs: rooms/<level>/<name>.run proves a level with real keys, from its gate in the tower.
+//
+//   ends rank=a unhurt unbroken seconds=120     ; first: what it must end with. After " ;" comes a remark
+//   given Tutorial.finished                     ; flags of the save that it begins with, if any
+//
+//   yard:                                       ; a piece of road, up to the next empty line
+//   entrance_1 right+attack@entrance_2          ; the room that he is in, and keys (devtools/key_script.h)
+//   entrance_2 right+attack>480 jump*12
+//     right+attack@entrance_3                   ; the same line goes on
+//
+//   as cellar                                   ; a piece of any run of this level, once more
+//
+// It can end with: rank=p, toppins=5, secrets=3, treasure, laps=1, combo=99 (at its best), seconds=120 (at most),
+// achievements=ruin1,ruin3, saved=Tutorial.beans, unhurt, unbroken (he never bumps, and never drops the combo).
+//
+// Chance begins anew in each room and each frame, so a line depends on nothing but how he comes in.
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/room.h"
+
+struct RunLine {
+  std::string place;  // "fast.run:12"
+  std::string room, keys;
+};
+
+struct PlayedRun {
+  std::string level, name;
+  std::vector<std::string> ends, given;
+  std::vector<RunLine> lines;
+};
+
+// By name. Throws a std::runtime_error that names file and line.
+std::vector<PlayedRun> runs_of(const std::string& level);
+
+// What came of one line
+struct Leg {
+  struct Moment {
+    Point at;
+    double hsp, vsp;
+    int state;
+    bool pressed;  // a key went down
+  };
+  std::string room;
+  bool escape = false;          // it began in pizza time
+  std::vector<Moment> moments;  // as long as he is in the room, and has the keys
+  int frames = 0, presses = 0, wounds = 0, bumps = 0;
+  double least_combo_time = 60;
+  int best_combo = 0, toppins = 0, points = 0, laps = 0;
+  bool dropped_combo = false;
+  std::string exit;   // "entrance_2 B"
+  std::string fault;  // none: it was played to its end
+};
+
+// A new game, with him in the level's first room. All these want an empty folder for the saves.
+void begin_run(const PlayedRun& run);
+// `within`: gives up after so many frames, or as soon as he has left the room.
+Leg play_line(const RunLine& line, int within = 0);
+
+// Begins it and plays its lines, as long as they work and `goes_on` says so before each.
+std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on = {});
+// Of a run that has just been played: the line that broke, or what it has not ended with.
+std::vector<std::string> misses(const PlayedRun& run, const std::vector<Leg>& legs);
