@@ -1,11 +1,16 @@
--- What lies behind the ground: darker and duller than all that can be touched, without outlines. The picture
--- bg_LEVEL_NAME becomes the layer "Backgrounds_NAME" of each room of that level that has no background of its
--- own: see src/presentation/scenery/backgrounds.cpp for how the layers move. A picture repeats from edge to edge.
+-- What lies behind the ground: darker and duller than all that can be touched, without outlines. Which picture is which
+-- layer of a room stands in src/presentation/scenery/themes.h. A picture repeats from edge to edge. A sky is 1280 x 720
+-- and the land before it 720 high, so that they fill a 4:3 screen; a wide one sees their upper 540 rows, or a few more.
 -- Tower, yard and the walls of rooms are in backgrounds/.
 
 -- Drawn again beyond each edge, so that what reaches over one comes in on the other side.
+local span = 960  -- the width of the picture that is being drawn
 local function around(draw)
-  for x = -960, 960, 960 do placed(x, 0, 0, 1, 1, draw) end
+  for x = -span, span, span do placed(x, 0, 0, 1, 1, draw) end
+end
+-- A sky's function is made with this.
+local function wide(draw)
+  return function(frame, row) span = row and row.width or 960 draw(frame, row) span = 960 end
 end
 
 -- From top to bottom, in steps.
@@ -13,9 +18,9 @@ local function sky(...)
   local colours = {...}
   local high = 540 / #colours
   for i, colour in ipairs(colours) do
-    box(0, (i - 1) * high, 960, high + 1) plain(colour)
+    box(0, (i - 1) * high, span, 720) plain(colour)
     if i > 1 then
-      for x = 0, 959, 8 do box(x, (i - 1) * high - 2, 4, 2) end
+      for x = 0, span - 1, 8 do box(x, (i - 1) * high - 2, 4, 2) end
       plain(colour)
     end
   end
@@ -23,7 +28,7 @@ end
 local function clouds(colour, count, top, bottom)
   around(function()
     for i = 1, count do
-      local x, y, size = chance(i, 3) * 960, mix(top, bottom, chance(i, 5)), 14 + chance(i, 7) * 20
+      local x, y, size = chance(i, 3) * span, mix(top, bottom, chance(i, 5)), 14 + chance(i, 7) * 20
       ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7) circle(x + size * 0.5, y - size * 0.5, size)
     end
   end)
@@ -32,7 +37,7 @@ end
 -- A line of hills; `draw` puts something on each top.
 local function hills(colour, height, steep, seed, draw)
   local places = {}
-  for x = 0, 960, 96 do places[#places + 1] = {x, height - steep * chance(x % 960, seed)} end
+  for x = 0, span, span // 10 do places[#places + 1] = {x, height - steep * chance(x % span, seed)} end
   if draw then
     around(function()
       for i = 1, #places - 1 do placed(places[i][1], places[i][2], 0, 1, 1, draw, i) end
@@ -43,7 +48,7 @@ local function hills(colour, height, steep, seed, draw)
     local outline = {}
     for _, at in ipairs(places) do outline[#outline + 1] = at[1] outline[#outline + 1] = at[2] end
     line(2, table.unpack(outline))
-    outline[#outline + 1] = 960 outline[#outline + 1] = 560 outline[#outline + 1] = 0 outline[#outline + 1] = 560
+    outline[#outline + 1] = span outline[#outline + 1] = 740 outline[#outline + 1] = 0 outline[#outline + 1] = 740
     polygon(table.unpack(outline))
   end)
   plain(colour)
@@ -56,7 +61,7 @@ local function bricks(colour, every)
   end
   plain(colour)
 end
-local function stars(colour, count) for i = 1, count do box(chance(i, 1) * 960, chance(i, 2) * 400, 2, 2) end plain(colour) end
+local function stars(colour, count) for i = 1, count do box(chance(i, 1) * span, chance(i, 2) * 400, 2, 2) end plain(colour) end
 
 -- ---- Under the sky ----
 
@@ -77,15 +82,15 @@ local on_hills = {
   rocks = function(n) blob(-30, 8, -26, -20 - chance(n) * 30, 0, -40 - chance(n) * 30, 28, -16, 34, 8) end,
 }
 
-scenery = {around = around, sky = sky, clouds = clouds, hills = hills, stars = stars, on_hills = on_hills}
+scenery = {around = around, wide = wide, sky = sky, clouds = clouds, hills = hills, stars = stars, on_hills = on_hills}
 
 -- The sky from above to below; far and near hills with what stands on them; the sun's or moon's colour.
 local function outdoors(level, colours, far, near, light, more)
-  pictures["bg_" .. level .. "_still1"] = function()
+  pictures["bg_" .. level .. "_still1"] = wide(function()
     sky(table.unpack(colours))
     if light then circle(690, 130, 54) plain(light) end
     if more then more() end
-  end
+  end)
   pictures["bg_" .. level .. "_stillH1"] = function() hills(far[1], 430, 70, 3, on_hills[far[2]]) end
   pictures["bg_" .. level .. "_stillH3"] = function() hills(near[1], 510, 50, 11, on_hills[near[2]]) end
 end

@@ -49,10 +49,14 @@ local function slope_stones(theme, part)
   polygon(0, y + 1, 32, y + 1 - rise, 32, -64, 0, -64) erase()
 end
 -- The floor's own rim, sheared and not turned: so it meets every other slope, and flat ground, without a step.
-local function slope_rim(theme, part)
+local function slope_rim(theme, part, open)  -- open: 1 below, 2 behind
   local y, rise = surface(part)
+  if open & 1 ~= 0 then placed(32, 32, 180, 1, 1, side_rim, theme) end
+  if open & 2 ~= 0 then placed(32, 0, 90, 1, 1, side_rim, theme) end
+  if open ~= 0 then polygon(0, y + 3, 32, y + 3 - rise, 32, -64, 0, -64) erase() keep_rows(0, 32) end
   placed(0, y, 90, 1, 1, slanted, -math.deg(math.atan(rise, 32)), placed, 0, 0, -90, 1, 1, floor_rim, theme, -16, 48)
-  keep_between(y > 32 and 16 or 0, y - rise < 0 and 16 or 32)
+  keep_between(y > 32 and 16 or 0, open & 2 == 0 and y - rise < 0 and 16 or 32)
+  if open & 1 ~= 0 then keep_rows(-reach, 33) end
 end
 
 local function platform(theme, ends)  -- 0 alone, 1 left end, 2 middle, 3 right end
@@ -73,17 +77,20 @@ local function tile(theme, column, row)
   if row + column == 0 then box(0, 0, 32, 32) plain(theme.inside)
   elseif row < 16 then if occurs(column, row) then rim(theme, column, row) end
   elseif row == 16 then if column < #slopes then slope_stones(theme, column) else platform(theme, column - #slopes) end
-  elseif row == 17 then if column < #slopes then slope_rim(theme, column) end
+  elseif row == 17 then if column < #slopes then slope_rim(theme, column, 0) end
+  elseif row > 22 then if column < #slopes then slope_rim(theme, column, row - 22) end
   elseif row == 18 then rim(theme, 1 << column // 4, 0, column % 4)
   else stones(theme, row - 19, column) end
 end
 
 -- ---- The themes ----
 
--- A row: masonry, its colour, the inside's; floor, its colour; platform; `hem`, `shelf`: further colours.
+-- A row: masonry, its colour, the inside's; floor, its colour; platform; `hem`, `shelf`: further colours;
+-- `edge`: the outline of walls and ceilings, where it is no kerb (ground/rims.lua), and `kerb` its colour.
 local function theme_of(row)
-  local theme = {of = row[1], stone = row[2], inside = row[3], floor = row[4], platform = row[6], hem = row.hem}
-  local kerb = colour_between(theme.stone, "#fff4dc", 0.35)
+  local theme = {of = row[1], stone = row[2], inside = row[3], floor = row[4], platform = row[6], hem = row.hem,
+                 edge = row.edge}
+  local kerb = row.kerb or colour_between(theme.stone, "#fff4dc", 0.35)
   for name, colour in pairs {top = row[5], shelf = row.shelf or row[5], kerb = kerb} do
     theme[name] = colour
     theme[name .. "_light"] = colour_between(colour, "#fffce8", 0.5)
@@ -95,7 +102,7 @@ end
 function tiles(group, themes)
   for name, look in pairs(themes) do
     local theme = theme_of(look)
-    local row = {name = "tiles " .. name, group = group, frames = 16 * 23, width = 32, height = 32, margin = reach}
+    local row = {name = "tiles " .. name, group = group, frames = 16 * 26, width = 32, height = 32, margin = reach}
     sprites[#sprites + 1] = row
     sprites[row.name] = row
     pictures[row.name] = function(frame) tile(theme, frame % 16, frame // 16) end
@@ -109,18 +116,18 @@ tiles("hubgroup", {
   gutter = {"boulders", "#748ca0", "#10161f", "drips", "#94d470", "truss", shelf = "#a8c0c8"},
   tower1 = {"blocks", "#c0a078", "#261a24", "carpet", "#d84448", "runner", hem = gold},
   tower2 = {"bricks", "#d08450", "#281218", "boards", "#f0c078", "plank", hem = "#38b0a0"},
-  tower3 = {"boulders", "#d89888", "#14202e", "drips", "#f8dc90", "bamboo", shelf = "#d8d068"},
-  tower4 = {"sheets", "#84948c", "#12161a", "girder", "#f09838", "truss"},
+  tower3 = {"boulders", "#d89888", "#14202e", "drips", "#f8dc90", "bamboo", shelf = "#d8d068", edge = "hull", kerb = "#b08058"},
+  tower4 = {"sheets", "#84948c", "#12161a", "girder", "#f09838", "truss", edge = "pipes"},
   tower5 = {"blocks", "#d8c4f4", "#201430", "carpet", "#fff0a0", "runner", hem = "#ffffff"},  -- seen through a veil
   outside = {"blocks", "#8474a8", "#1a1228", "ledge", "#ccc4e0", "plank"},
   alley = {"bricks", "#88889c", "#16141e", "ledge", "#d0d0dc", "truss"},
   cafe = {"planks", "#a06c44", "#20120f", "cloth", "#d84c48", "loaf", hem = linen, shelf = wood},
   mansion = {"planks", "#84708c", "#14101c", "carpet", "#68c098", "runner", hem = "#d8d8e8"},
-  laundry = {"glazed", "#c8b488", "#1c1a26", "drips", "#f0f4ff", "truss"},
+  laundry = {"glazed", "#c8b488", "#1c1a26", "drips", "#f0f4ff", "truss", edge = "pipes"},
   studio = {"sheets", "#7060a4", "#120e20", "girder", "#ff68d0", "truss"},
   fair = {"chequers", "#d85c58", "#30142a", "drips", "#ffd04a", "runner", hem = linen},
-  ruin = {"blocks", "#b09468", "#221c18", "grass", "#68b84c", "bamboo", shelf = "#d8d068"},
-  badland = {"boulders", "#c86c3c", "#2a1416", "drips", "#f4c880", "plank", shelf = wood},
+  ruin = {"blocks", "#b09468", "#221c18", "grass", "#68b84c", "bamboo", shelf = "#d8d068", edge = "roots"},
+  badland = {"boulders", "#c86c3c", "#2a1416", "drips", "#f4c880", "plank", shelf = wood, edge = "dunes"},
 })
 
 tiles("practicegroup", {practice = {"planks", "#a8744a", "#2a1c1e", "grass", "#8fd07a", "plank", shelf = wood}})

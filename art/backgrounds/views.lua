@@ -41,7 +41,7 @@ scenery.at, scenery.windmill, scenery.cottage, scenery.egg_sun = at, windmill, c
 
 -- ---- The entrance hall: night, and somebody has been at the moon ----
 
-function pictures.bg_tower_still1()
+pictures.bg_tower_still1 = scenery.wide(function()
   sky("#28285c", "#30306c", "#3c387c", "#4c4488", "#64508c", "#7c5c90")
   stars("#9898cc", 110)
   halo(560, 170, 84, "#b0a8f0")
@@ -49,7 +49,7 @@ function pictures.bg_tower_still1()
   circle(520, 140, 15) circle(548, 214, 20) circle(506, 188, 8) circle(570, 116, 9) circle(580, 168, 7) mark "#a89c7c"
   circle(636, 128, 24) circle(626, 164, 24) circle(644, 196, 22) mark "#5c5898"
   clouds("#484084", 6, 230, 330)
-end
+end)
 function pictures.bg_tower_stillH1()
   for _, x in ipairs {130, 420, 560, 830} do at(x, 385, 0.8 + chance(x) * 0.4, cottage, "#2c2858", "#b09860") end
   for _, x in ipairs {270, 690} do at(x, 390, 0.9, broccoli, "#2c2858", "#2c2858", "#343064") end
@@ -58,12 +58,12 @@ end
 
 -- ---- Floor 1: a green morning ----
 
-function pictures.bg_tower1_still1()
+pictures.bg_tower1_still1 = scenery.wide(function()
   sky("#4c8890", "#589490", "#68a090", "#7ca88c", "#94b084", "#a4b480")
   for turn = 0, 330, 30 do placed(290, 150, turn, 1, 1, blob, 0, 0, -26, -200, 0, -280, 26, -200) end plain "#fff8c020"
   egg_sun(290, 150, "#b0c8b0", "#dcb860", "#e8d490")
   hills("#6c987c", 370, 60, 3, scenery.on_hills.towers)
-end
+end)
 function pictures.bg_tower1_stillH1()
   at(600, 385, 1.2, windmill, "#588470", "#487064")
   for _, x in ipairs {60, 190, 330, 440, 790, 900} do
@@ -74,7 +74,7 @@ end
 
 -- ---- Floor 2: a tomato sets behind the pancakes ----
 
-function pictures.bg_tower2_still1()
+pictures.bg_tower2_still1 = scenery.wide(function()
   sky("#683468", "#884068", "#a84c60", "#c06058", "#d07c58", "#d89860")
   halo(640, 190, 104, "#ffc878")
   circle(640, 190, 104) plain "#c05450" circle(640, 190, 94) plain "#d87c5c"
@@ -86,7 +86,7 @@ function pictures.bg_tower2_still1()
   end
   for i = 1, 9 do around(function() line(8, i * 107, 60 + chance(i) * 200, i * 107 + 130, 60 + chance(i) * 200) end) end
   plain "#a04c68"
-end
+end)
 local function pancakes(count)
   for i = 0, count do
     plate(-70 + wave(i * 0.3) * 7, -i * 22, 140, 24, 11) plain(i % 2 == 0 and "#8c4850" or "#98504e")
@@ -115,13 +115,13 @@ local function whale(body, belly)
   blob(-6, 24, 24, 28, -14, 74) plain(body)
   box(54, -92, 34, 30) circle(52, -98, 14) circle(72, -106, 16) circle(90, -98, 14) plain "#90d4d8"
 end
-function pictures.bg_tower3_still1()
+pictures.bg_tower3_still1 = scenery.wide(function()
   sky("#44acb8", "#389cb4", "#308cac", "#287ca4", "#246c98", "#20608c")
-  around(function() for x = 60, 900, 192 do polygon(x, 0, x + 70, 0, x - 40, 540, x - 170, 540) end end)
+  around(function() for x = 60, 1279, 213 do polygon(x, 0, x + 70, 0, x - 77, 720, x - 227, 720) end end)
   plain "#c8fff018"
   placed(380, 170, -6, 1, 1, whale, "#2874a0", "#58a8c0")
-  for i = 1, 26 do circle(20 + chance(i, 2) * 920, 20 + chance(i, 4) * 380, 2 + chance(i) * 4) end plain "#b0f0f040"
-end
+  for i = 1, 26 do circle(20 + chance(i, 2) * 1240, 20 + chance(i, 4) * 380, 2 + chance(i) * 4) end plain "#b0f0f040"
+end)
 local function fish() ellipse(0, 0, 14, 8) polygon(-10, 0, -24, -9, -24, 9) plain "#1c6080" end
 function pictures.bg_tower3_stillH1()
   for i = 0, 6 do at(110 + i % 4 * 40 + i // 4 * 20, 110 + i // 4 * 30 + i % 2 * 8, 1, fish) end
@@ -139,7 +139,7 @@ end
 
 -- ---- Floor 4: smog over a town of bottles ----
 
-function pictures.bg_tower4_still1()
+pictures.bg_tower4_still1 = scenery.wide(function()
   sky("#384448", "#46564c", "#586850", "#708050", "#8c9450", "#a0a054")
   polygon(230, 540, 300, 0, 420, 0) polygon(760, 540, 560, 0, 680, 0) plain "#f0f8a018"
   clouds("#4c5c4c", 8, 30, 150)
@@ -147,7 +147,7 @@ function pictures.bg_tower4_still1()
   plate(456, 186, 64, 20, 6) plain "#7c5048"  -- an airship
   word("EAT", 486, 143, 5.5, 6) mark "#c8ac60"
   hills("#68744c", 400, 30, 6, scenery.on_hills.stacks)
-end
+end)
 local function bottle_house(n)
   local wide, high = 30 + n % 3 * 7, 110 + chance(n, 4) * 90
   plate(-wide, -high, wide * 2, high + 160, n % 2 == 0 and 22 or 4)
@@ -162,7 +162,7 @@ local function bottle_house(n)
 end
 function pictures.bg_tower4_stillH1()
   for n = 1, 10 do at(n * 96 - 40, 440, 1, bottle_house, n) end
-  box(0, 470, 960, 70) plain "#3c4840"
+  box(0, 470, 960, 250) plain "#3c4840"
 end
 
 -- ---- Floor 5 and the roof: a red storm. The floor is seen through a veil that takes half of its light ----
@@ -180,15 +180,15 @@ local function cross_moon(lit)  -- it has an eye on him
 end
 local function storm(light)
   local function lit(colour) return colour_between("#140c20", colour, light) end
-  return function()
+  return scenery.wide(function()
     sky(lit "#842858", lit "#a83060", lit "#cc4060", lit "#e85860", lit "#f87c68", lit "#ffa078")
     placed(320, 170, 0, 1, 1, cross_moon, lit)
     line(5, 800, 60, 764, 170, 800, 176, 750, 320) line(3, 764, 170, 720, 216) plain(lit "#ffe0c0")
     clouds(lit "#702450", 12, 10, 70)
-  end, function()
+  end), function()
     for i = 1, 7 do at(i * 131, 110 + chance(i, 3) * 170, 0.6 + chance(i) * 0.5, farfalle, lit "#642450") end
     clouds(lit "#b04468", 22, 370, 430)
-    box(0, 460, 960, 80) plain(lit "#843060")
+    box(0, 460, 960, 260) plain(lit "#843060")
     clouds(lit "#843060", 30, 430, 480)
   end
 end

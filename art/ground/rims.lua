@@ -97,7 +97,36 @@ local under_ceilings = {  -- from the middle of the edge; thin and round, so tha
   function() bend(2, 0, 0, 0, 8, 4, 12, 0, 16, -4, 12) plain "#8c90a8" end,
 }
 
+-- Each repeats every 32 pixels, and keeps below y = 2: the air begins there, whatever it looks like.
+edge_kinds = {}
+
+function edge_kinds.roots(c)  -- two, twisted round each other
+  for _, turn in ipairs {0, 16} do
+    for x = -32 + turn, 32, 32 do bend(6, x, 11, x + 5, 5.5, x + 16, 5, x + 26, 6, x + 32, 11) end
+    kerb(c)
+  end
+  bend(2, 9, 12, 7, 17, 11, 21) bend(1.5, 25, 12, 27, 16, 24, 18) plain(c.kerb_dark)
+end
+function edge_kinds.hull(c)  -- planks that lap over each other, and a brass nail
+  box(-16, 8, 64, 7) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 1)
+  box(-16, 2, 64, 7) kerb(c)
+  box(22, 2, 2, 7) mark "ink" circle(18, 5.5, 1.5) circle(28, 5.5, 1.5) mark "#f0c050"
+end
+function edge_kinds.dunes(c)  -- ripples of sand or snow
+  box(-16, 2, 64, 5) for x = -32, 32, 32 do blob(x - 2, 5, x + 10, 16, x + 22, 11, x + 34, 5) end kerb(c)
+  bend(1.5, 3, 7, 11, 11, 20, 7) circle(26, 5, 1) mark(c.kerb_light)
+end
+function edge_kinds.pipes(c)
+  box(-16, 3, 64, 10) kerb(c) stripe(4, 2, c.kerb_light)
+  plate(12, 2, 8, 13, 1) kerb(c) circle(16, 5, 1) circle(16, 11, 1) mark "ink"
+end
+function edge_kinds.crust(c)  -- of a pie, crimped
+  for x = -12, 44, 8 do ellipse(x, 7.5, 4, 5.5) end kerb(c)
+  for x = 0, 32, 8 do line(1, x, 3, x - 1, 11) end mark(c.kerb_dark)
+end
+
 function side_rim(theme)
+  if theme.edge then return edge_kinds[theme.edge](theme) end
   if theme.of == "blocks" or theme.of == "bricks" or theme.of == "boulders" then
     for x = -16, 32, 16 do plate(x + 1, 2, 14, x % 32 == 0 and 10 or 7, 2) end
   else
@@ -105,7 +134,9 @@ function side_rim(theme)
   end
   box(-16, 2, 64, 3) kerb(theme)
 end
-function corner_stone(theme, x, y, high) plate(x, y, 11, high or 11, 2) kerb(theme) end
+function corner_stone(theme, x, y, high)
+  plate(x, y, 11, high or 11, theme.edge and theme.edge ~= "hull" and 5 or 2) kerb(theme)
+end
 function oddity(side, odd)  -- side: 2 right, 4 below, 8 left
   if side == 4 then
     placed(16, 32, 0, 1, 1, under_ceilings[odd])

@@ -5,7 +5,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/cycle/levels.h"
-#include "presentation/scenery/backgrounds.h"
+#include "presentation/scenery/themes.h"
 #include "rooms/current/tower.h"
 #include "rooms/terrain.h"
 #include "startup.h"

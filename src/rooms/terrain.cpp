@@ -103,7 +103,7 @@ int turn_of(const Piece& piece) { return piece.kind->scale_x < 0 ? tile_mirrored
 
 constexpr int tileset_columns = 16;
 constexpr int tile_number(int column, int row) { return 1 + row * tileset_columns + column; }
-constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, stones_row = 19;
+constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, stones_row = 19, open_slopes_row = 22;
 
 int stone_tile(const Mass& mass, int column, int row) {
   constexpr int pairs = 6, singles = 4;
@@ -160,7 +160,13 @@ GroundTiles dress(const TerrainText& even, const Mass& mass) {
     if (piece.kind->letter == '#') return wear(stone_tile(mass, column, row), rim_tile(even, column, row));
     if (piece.kind->letter == '=') return wear(platform_tile(even, column, row), 0);
     const int part = slope_part(piece, column, row);
-    wear(tile_number(part, shapes_row), tile_number(part, slope_rims_row));
+    auto air = [&](int dx, int dy) {
+      const int c = column + dx, r = row + dy;
+      const bool inside = r < static_cast<int>(even.size()) && c >= 0 && c < static_cast<int>(even[0].size());
+      return inside && std::string_view("#/\\").find(even[r][c]) == std::string_view::npos;
+    };
+    const int open = air(0, 1) + 2 * air(piece.kind->scale_x < 0 ? -1 : 1, 0);
+    wear(tile_number(part, shapes_row), tile_number(part, open ? open_slopes_row + open : slope_rims_row));
   });
   return tiles;
 }

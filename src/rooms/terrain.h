@@ -21,6 +21,7 @@
 //   row 17         the rims of those slopes, which reach into the cell below.
 //   row 18         straight rims with something on them, four each: above, right, below, left.
 //   rows 19 to 22  stones, from the lightest to the darkest: six pairs, then four single ones.
+//   rows 23 to 25  as row 17, of slopes with air below, behind, or both.
 //
 // In a room file it is the layer "terrain", painted with rooms/terrain.tsx.
 

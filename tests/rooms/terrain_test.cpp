@@ -39,7 +39,7 @@ TEST(Terrain, WearsTilesThatFitTheirNeighbours) {
   for (auto& cell : cells)
     EXPECT_EQ(rims.tile(cell.column, cell.row), 1 + cell.rim) << cell.column << ", " << cell.row;
   EXPECT_EQ(stones.tile(1, 1), (1 + slopes) | tile_mirrored);
-  EXPECT_EQ(rims.tile(1, 1), (1 + slopes + 16) | tile_mirrored);
+  EXPECT_EQ(rims.tile(1, 1), (1 + 24 * 16) | tile_mirrored) << "with air behind it";
   EXPECT_EQ(stones.tile(5, 1), 1 + slopes + 12);
   EXPECT_EQ(stones.tile(0, 0), 0);
 }

@@ -8,18 +8,18 @@ local columns, timbers, pipes, garlands = masons.columns, masons.timbers, masons
 local wood, gold, linen = "#e0a058", "#f0c050", "#f4ecdc"
 
 tiles("entrancegroup", {
-  entrance = {"boulders", "#a88458", "#2a1c1e", "grass", "#78c848", "plank", shelf = wood},
+  entrance = {"boulders", "#a88458", "#2a1c1e", "grass", "#78c848", "plank", shelf = wood, edge = "roots", kerb = "#b88450"},
   winecellar = {"bricks", "#a85c74", "#1a0e1a", "ledge", "#e0b488", "plank", shelf = wood},
   cheesecellar = {"cheeses", "#c08c3c", "#20140e", "drips", "#f8ecc0", "plank"},
-  boilercellar = {"sheets", "#78849c", "#0f1018", "girder", "#f08c48", "truss"},
+  boilercellar = {"sheets", "#78849c", "#0f1018", "girder", "#f08c48", "truss", edge = "pipes", kerb = "#c88458"},
   kitchen = {"glazed", "#94b8c4", "#122028", "cloth", "#d84c48", "truss", hem = linen, shelf = "#d4dce8"},
-  scullery = {"glazed", "#c894ac", "#1a1226", "drips", "#ecf4ff", "truss"},
-  pantry = {"planks", "#a87848", "#1a140e", "cloth", "#5078c8", "plank", hem = linen, shelf = wood},
-  bakery = {"bricks", "#c06c48", "#200f12", "drips", "#fcecdc", "loaf", shelf = wood},
+  scullery = {"glazed", "#c894ac", "#1a1226", "drips", "#ecf4ff", "truss", edge = "pipes"},
+  pantry = {"planks", "#a87848", "#1a140e", "cloth", "#5078c8", "plank", hem = linen, shelf = wood, edge = "hull"},
+  bakery = {"bricks", "#c06c48", "#200f12", "drips", "#fcecdc", "loaf", shelf = wood, edge = "crust", kerb = "#e8b068"},
   gallery = {"marble", "#a89c94", "#16161c", "carpet", "#ec5060", "runner", hem = gold},
   pillarhall = {"marble", "#7c80b8", "#0e0e1e", "ledge", "#c8ccec", "truss"},
   laproom = {"chequers", "#b0acbc", "#18101a", "ledge", "#e84848", "truss"},
-  hoard = {"boulders", "#b08438", "#1e1210", "drips", "#ffd84c", "plank"},
+  hoard = {"boulders", "#b08438", "#1e1210", "drips", "#ffd84c", "plank", edge = "dunes", kerb = "#f0c848"},
   jelly = {"jellies", "#50b068", "#0e2020", "drips", "#fff4e0", "loaf", shelf = "#f0c888"},
   arcade = {"chequers", "#7454c8", "#08081a", "girder", "#40e0d8", "truss"},
   topsy = {"planks", "#d088ac", "#2c1834", "grass", "#90d0f0", "plank"},
@@ -37,12 +37,20 @@ local function leaning_tower(wall, dark)
     polygon(-36, -240, 0, -296, 36, -240) plain(dark)
   end)
 end
-function pictures.bg_entrance_still1()
+pictures.bg_entrance_still1 = scenery.wide(function()
   sky("#4c88b8", "#5490bc", "#609cc0", "#6ca4c0", "#7cb0c0", "#8cb8b8")
   egg_sun(330, 110, "#a4c4d4", "#d8c884", "#e4dcac")
-  clouds("#7cacc8", 8, 150, 300)
   at(640, 390, 1.1, leaning_tower, "#7888b0", "#6874a0")
   hills("#74a0a4", 400, 50, 7)
+end)
+function pictures.bg_entrance_clouds() clouds("#84b0cc", 6, 60, 240) end
+function pictures.bg_entrance_chives()  -- before the ground, at the room's lower edge
+  for i = 1, 14 do
+    local x, high = 30 + chance(i, 2) * 900, 26 + chance(i, 5) * 28
+    for blade = -1, 1 do bend(5, x + blade * 7, 66, x + blade * 9, 64 - high / 2, x + blade * 17, 64 - high) end
+    if i % 3 == 0 then circle(x, 62 - high, 7) end
+  end
+  plain "#1c3028"
 end
 function pictures.bg_entrance_stillH1()
   at(200, 385, 1, windmill, "#5c888c", "#507880")

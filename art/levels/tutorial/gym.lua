@@ -10,14 +10,14 @@ tiles("hubgroup", {tutorial = {"bricks", "#58a08c", "#101e24", "boards", "#f0b86
 
 -- ---- Behind it all: the morning, the town, and the wall with its windows ----
 
-function pictures.bg_tutorial_still1()
-  for i, colour in ipairs {"#7490b4", "#809cbc", "#8ea8c0", "#a0b4c4", "#b4c0c4"} do box(0, (i - 1) * 56, 960, 540) plain(colour) end
-  for i = 1, 9 do
-    local x, y, size = i * 104 - 40, 90 + chance(i, 5) * 100, 12 + chance(i, 7) * 10
+pictures.bg_tutorial_still1 = scenery.wide(function()
+  for i, colour in ipairs {"#7490b4", "#809cbc", "#8ea8c0", "#a0b4c4", "#b4c0c4"} do box(0, (i - 1) * 56, 1280, 720) plain(colour) end
+  for i = 1, 11 do
+    local x, y, size = i * 110 - 30, 90 + chance(i, 5) * 100, 12 + chance(i, 7) * 10
     ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7) circle(x + size * 0.5, y - size * 0.5, size)
   end
   plain "#b8c8d4"
-end
+end)
 
 function pictures.bg_tutorial_stillH1()
   for i = 0, 11 do
@@ -39,15 +39,15 @@ local function window(x)
 end
 
 function pictures.bg_tutorial_stillH3()
-  box(0, 0, 960, 540) plain "#44526f"
+  box(0, 0, 960, 720) plain "#44526f"
   for y = 0, 280, 20 do for x = 0, 959, 48 do if chance(x, y) < 0.25 then box(x + y // 20 % 2 * 4, y, 44, 16) end end end
   plain "#4a5876"
-  box(0, 316, 960, 224) plain "#3e5064"  -- tiles, as high as sauce flies
-  for y = 316, 539, 28 do for x = 0, 959, 32 do if (x // 32 + y // 28) % 2 == 0 then box(x, y, 32, 28) end end end
+  box(0, 316, 960, 404) plain "#3e5064"  -- tiles, as high as sauce flies
+  for y = 316, 719, 28 do for x = 0, 959, 32 do if (x // 32 + y // 28) % 2 == 0 then box(x, y, 32, 28) end end end
   plain "#42566a"
   box(0, 308, 960, 8) box(0, 0, 960, 16) plain "#56668a"
   window(240) window(720)
-  for x = 240, 720, 480 do polygon(x - 74, 286, x + 74, 286, x + 200, 540, x + 10, 540) end plain "#ffe8b014"  -- the sun
+  for x = 240, 720, 480 do polygon(x - 74, 286, x + 74, 286, x + 200, 720, x + 10, 720) end plain "#ffe8b014"  -- the sun
   for x = 0, 960, 960 do  -- the school's clock, which is always late
     box(x - 20, 16, 40, 292) plain "#4e5c7c" circle(x, 160, 44) plain "#586888" circle(x, 160, 36) mark "#3c4864"
     line(4, x - 10, 134, x, 160, x - 3, 140) circle(x, 160, 5) mark "#68789c"

@@ -12,10 +12,10 @@
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "transformations/bomb.h"
-#include "transformations/rider/brickball.h"
 #include "transformations/ghost.h"
-#include "transformations/weapons/bullet.h"
+#include "transformations/rider/brickball.h"
 #include "transformations/strikes.h"
+#include "transformations/weapons/bullet.h"
 
 namespace {
 

@@ -241,15 +241,16 @@ Colour platform(int x, int y, bool left_end, bool right_end) {
 }  // namespace
 
 static Colour tile_pixel(int across, int down, int x, int y) {
-  constexpr int shapes = 16, slope_rims = 17, odd_rims = 18, first_platform = std::size(slopes);
+  constexpr int shapes = 16, slope_rims = 17, odd_rims = 18, open_slopes = 23, first_platform = std::size(slopes);
   const int end = across - first_platform;  // 0 alone, 1 left end, 2 middle, 3 right end
   if (down < shapes) return ground(x, y, across, down);
-  if (down <= slope_rims) return end < 0 ? slope(x, y, slopes[across]) : platform(x, y, end <= 1, end == 0 || end == 3);
+  if (down <= slope_rims || down >= open_slopes)
+    return end < 0 ? slope(x, y, slopes[across]) : platform(x, y, end <= 1, end == 0 || end == 3);
   return ground(x, y, down == odd_rims ? 1 << across / 4 : 0, 0);
 }
 
 Art stand_in_tiles() {
-  constexpr int columns = 16, rows = 23;
+  constexpr int columns = 16, rows = 26;
   Pixels image(columns * cell, rows * cell);
   for (int row = 0; row < image.height; ++row)
     for (int column = 0; column < image.width; ++column)

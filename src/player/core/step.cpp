@@ -28,9 +28,9 @@
 #include "transformations/fire.h"
 #include "transformations/form.h"
 #include "transformations/ghost.h"
-#include "transformations/weapons/guns.h"
 #include "transformations/jetpack.h"
 #include "transformations/rider/rider.h"
+#include "transformations/weapons/guns.h"
 
 static void count_down(int& frames) {
   if (frames > 0) --frames;

@@ -2,10 +2,12 @@
 
 #include <algorithm>
 #include <iterator>
+#include <sstream>
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "presentation/scenery/themes.h"
 
 DEFINE_KIND(obj_parrallax)
 DEFINE_KIND(obj_backgroundreplace)
@@ -22,9 +24,9 @@ struct Share {
 static constexpr Share slides(double share) { return {share, true}; }
 
 struct LayerWay {
-  const char* name;
+  std::string_view name;
   Share x, y;
-  enum Drift { rests, scrolls, zigzags } drift = rests;  // by the layer's own speeds
+  enum Drift { rests, scrolls, falls, zigzags } drift = rests;  // by the layer's own speeds
   double spread_x = 0, spread_y = 0;  // decorations move apart, so that they meet the view where they were put
 };
 
@@ -64,7 +66,7 @@ static constexpr LayerWay ways[] = {
     {"Backgrounds_stillZH1", {0.35}, slides(0.35), LayerWay::zigzags},
     {"Backgrounds_stillZH2", {0.35}, slides(0.35), LayerWay::zigzags},
 
-    {"Foreground_1", {-0.15}, {-0.15}, LayerWay::scrolls},
+    {"Foreground_1", {-0.15}, {-0.15}, LayerWay::falls},
     {"Foreground_2", {-0.25}, {-0.25}},
     {"Foreground_Ground1", {-0.15}, {0}},
 };
@@ -77,27 +79,12 @@ static constexpr struct {
     {"Tiles_4", 96}, {"Tiles_Foreground1", 99}, {"Tiles_Foreground2", 98}, {"Tiles_Foreground3", 97},
     {"Assets_BG", 201}, {"Assets_BG1", 201}, {"Assets_BG2", 202},
     {"Assets_FG", -350}, {"Assets_FG1", -350}, {"Assets_FG2", -351},
-    {"Foreground_1", -400}, {"Foreground_Ground1", -401}, {"Backgrounds_Ground1", 250},
+    {"Foreground_1", -400}, {"Foreground_2", -402}, {"Foreground_Ground1", -401},
+    {"Backgrounds_Ground1", 250},
 };
 static constexpr double behind_it_all = 300;  // where the other backgrounds begin, in their own order
 
-// ---- Those of a level --------------------------------------------------------------------------
-
-void lay_backgrounds(RoomData& room) {
-  auto is_background = [](const Layer& layer) { return layer.name.starts_with("Backgrounds_"); };
-  if (std::any_of(room.layers.begin(), room.layers.end(), is_background)) return;
-  std::vector<Layer> layers;
-  for (const SpriteInfo& sprite : all_sprites()) {
-    std::string_view name = sprite.name;
-    if (!name.starts_with("bg_" + room.theme + "_")) continue;
-    name.remove_prefix(room.theme.size() + 4);
-    layers.push_back({.name = "Backgrounds_" + std::string(name), .sprite = sprite_named(sprite.name)});
-  }
-  // Far ones have words for names, near ones numbers
-  std::stable_partition(layers.begin(), layers.end(), [](const Layer& layer) { return std::isalpha(layer.name[12]); });
-  for (std::size_t i = 0; i < layers.size(); ++i) layers[i].depth = static_cast<double>(layers.size() - i);
-  room.layers.insert(room.layers.begin(), layers.begin(), layers.end());
-}
+bool is_moved_layer(std::string_view name) { return std::ranges::count(ways, name, &LayerWay::name); }
 
 // ---- Where the view is -------------------------------------------------------------------------
 
@@ -146,23 +133,35 @@ void obj_parrallax::room_start() {
     }
   }
   if (global.hidetiles) show_tiles(false);
+  escaping_ = false;
   step();
 }
 
+// Pizza time ends with the room.
+static void dress_for_escape() {
+  if (!room_has_file(current_room())) return;
+  for (const Layer& escape : theme_of(*load_room(current_room())).escape) {
+    Layer& worn = layer(escape.name);
+    worn.sprite = escape.sprite, worn.tint = escape.tint, worn.alpha = escape.alpha;
+    worn.hspeed = escape.hspeed, worn.vspeed = escape.vspeed, worn.frame_speed = escape.frame_speed;
+  }
+}
+
 void obj_parrallax::step() {
+  if (global.panic && !std::exchange(escaping_, true)) dress_for_escape();
   const Axis x = across(), y = down();
   for (Moved& one : moved_) {
     Layer& layer = all_layers()[one.layer];
     const LayerWay& way = *one.way;
     double swing = 0;
-    if (way.drift != LayerWay::rests) one.x += layer.hspeed;
-    if (way.drift == LayerWay::scrolls) one.y += layer.vspeed;
+    if (way.drift == LayerWay::scrolls || way.drift == LayerWay::zigzags) one.x += layer.hspeed;
+    if (way.drift == LayerWay::scrolls || way.drift == LayerWay::falls) one.y += layer.vspeed;
     if (way.drift == LayerWay::zigzags) swing = Wave(-layer.vspeed, layer.vspeed, 4, 10);
 
     layer.x = one.x + way_of(way.x, x, layer.sprite->width) + x.screen / 4 * way.spread_x;
     layer.y = one.y + way_of(way.y, y, layer.sprite->height) + y.screen / 4 * way.spread_y + swing;
     if (way.x.slides) layer.x += (x.screen - 960) / 2;
-    if (layer.name == "Foreground_Ground1") layer.y = room_height() - layer.sprite->height;
+    if (layer.name == "Foreground_Ground1") layer.y = room_height() - layer.sprite->height, layer.repeat_y = false;
     layer.x -= layer.hspeed;  // which moves it once more before it is drawn
     layer.y -= layer.vspeed;
   }
@@ -174,6 +173,14 @@ void show_tiles(bool shown) {
 }
 
 // ---- Backgrounds with life in them -------------------------------------------------------------
+
+void read_field(const FieldText& text, background_chunk& chunk) {
+  std::istringstream words(text.text);
+  std::string word;
+  if (words >> word) read_field({word}, chunk.sprite);
+  for (double* number : {&chunk.x, &chunk.y, &chunk.speed})
+    if (words >> word) read_field({word}, *number);
+}
 
 void obj_backgroundreplace::room_start() {
   const Layer* base = layer_named(background_name);

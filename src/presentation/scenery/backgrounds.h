@@ -22,12 +22,10 @@ struct obj_parrallax : Instance {
     double x, y;        // where it lay when the room began, and what it has drifted since
   };
   std::vector<Moved> moved_;
+  bool escaping_ = false;  // the layers are those of pizza time
 };
 
-// A room without a background gets those of its theme: the sprite bg_entrance_sky is the layer "Backgrounds_sky"
-// of the rooms in rooms/entrance/.
-void lay_backgrounds(RoomData& room);
-
+bool is_moved_layer(std::string_view name);  // it stands in that list
 void show_tiles(bool shown);  // for a look at what lies behind them
 
 // Pictures that run over a background layer, each at its own pace and repeated as the layer is.
@@ -36,9 +34,11 @@ struct background_chunk {
   double x = 0, y = 0;
   double speed = 0.35;  // of its animation
 };
+void read_field(const FieldText& text, background_chunk& chunk);  // "spr_gears 0 0 0.35"; the numbers may be missing
+
 struct obj_backgroundreplace : Instance {
   KIND(obj_backgroundreplace, Instance)
-  FIELDS(background_name)
+  FIELDS(background_name, chunks)
   std::string background_name;
   std::vector<background_chunk> chunks;
   void room_start() override;

@@ -59,6 +59,7 @@ void obj_world5dara::create() {
 void obj_world5dara::room_start() {
   if (!global.panic || !global.saveroom.add(id())) return destroy(*this);
   layer("Backgrounds_still2").visible = false;
+  if (const Layer* sky = layer_named("Backgrounds_still1")) depth = sky->depth - 0.5;
 }
 void obj_world5dara::step() {
   speed = Approach(speed, 5, 0.05);

@@ -16,9 +16,9 @@ int GateWindow::layers() const { return std::min(bgsprite->frames, static_cast<i
 void GateWindow::scr_hub_bg_step(const Instance& gate) {
   for (int i = 0; i < layers(); ++i) {
     if (bg_useparallax) {
-      constexpr double middle = 0.45;  // of the screen: there they lie as they were drawn
-      positions_[i] = {(view.x + draw::width() * middle - gate.x) * follows[i],
-                       (view.y + draw::height() * middle - gate.y) * follows[i]};
+      constexpr Point middle{0.45, 0.25};  // of the screen: there they lie as they were drawn
+      positions_[i] = {(view.x + draw::width() * middle.x - gate.x) * follows[i],
+                       (view.y + draw::height() * middle.y - gate.y) * follows[i]};
     } else {
       positions_[i].x = std::fmod(positions_[i].x - drift[i], bgsprite->width);
     }

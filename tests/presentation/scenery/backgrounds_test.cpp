@@ -3,7 +3,9 @@
 #include "engine/draw.h"
 #include "engine/room.h"
 #include "frame/utilities.h"
+#include "global.h"
 #include "presentation/camera.h"
+#include "presentation/scenery/themes.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
@@ -56,6 +58,47 @@ TEST_F(BackgroundsTest, ADecorationIsSeenWhereItWasPut) {
   const Layer& far = see("Assets_BG", {}, 3000, {1000 - 960 / 4, 600 - 540 / 4});
   EXPECT_NEAR(far.x + far.decorations[0].x, 7 + 1000, 1e-9);
   EXPECT_NEAR(far.y + far.decorations[0].y, 600, 1e-9);
+}
+
+TEST_F(BackgroundsTest, TheNearestForegroundFallsButNeverDrifts) {
+  const Layer& rain = see("Foreground_1", bg_space1, 3000, {500, 0}, 2);
+  const double before = rain.x;
+  stage.run(10);
+  EXPECT_EQ(rain.x, before);
+}
+
+TEST(Themes, TheYardsLayersLieInTheirOrderAndChangeInPizzaTime) {
+  Stage s(room_named("entrance_1"));
+  s.run(2);
+  const Layer &sky = layer("Backgrounds_still1"), &clouds = layer("Backgrounds_stillH2");
+  EXPECT_GT(sky.depth, clouds.depth);
+  EXPECT_GT(clouds.depth, layer("Backgrounds_stillH1").depth);
+  EXPECT_LT(layer("Foreground_Ground1").depth, s.player().depth);
+  const double calm = clouds.hspeed;
+  global.panic = true;
+  s.run(1);
+  EXPECT_LT(clouds.hspeed, calm);
+  EXPECT_NE(sky.tint, white);
+}
+
+TEST(Themes, ALayerOfTheMapTakesThePlaceOfItsNamesakeAlone) {
+  RoomData room{.room = room_named("entrance_1"), .theme = "entrance"};
+  room.layers = {{.name = "Backgrounds_stillH1", .depth = 700, .sprite = bg_space1}};
+  lay_backgrounds(room);
+  ASSERT_EQ(room.layers.size(), 5u);
+  EXPECT_EQ(room.layers[2].sprite, bg_space1);
+  EXPECT_LT(room.layers[2].depth, room.layers[0].depth);
+}
+
+TEST(Themes, AFaultNamesItsLine) {
+  for (const char* line : {"Backgrounds_9 bg_space1", "Backgrounds_2 bg_nowhere", "Backgrounds_2", "Backgrounds_1 -",
+                           "Backgrounds_2 - speed=1", "escape Backgrounds_2 -"})
+    try {
+      read_theme(concat("Backgrounds_1 bg_space1\n", line), "a.theme");
+      ADD_FAILURE() << line;
+    } catch (const RoomError& error) {
+      EXPECT_TRUE(std::string_view(error.what()).starts_with("a.theme, line 2: ")) << error.what();
+    }
 }
 
 }  // namespace
