@@ -78,16 +78,6 @@ end
 
 -- ---- Who else has a word to say ----
 
-function pictures.spr_mortwalk(frame, row)  -- the hen in the queue
-  local step = wave(frame / row.frames) * 6
-  line(3, -3, 30, -3 + step, 44, 3 + step, 44) line(3, 4, 30, 4 - step, 44, 10 - step, 44) thin "danger_light"
-  circle(10, -18, 4) circle(16, -19, 4) ellipse(19, 2, 3, 5) thin("sauce", "sausage_dark")
-  ellipse(-2, 18, 21, 16) polygon(-16, 10, -30, -4, -24, 20) line(15, 9, 14, 12, -8) paint "white"
-  bend(2, -12, 14, -4, 25, 7, 16) mark "white_shade"
-  polygon(19, -10, 30, -5, 19, -2) thin "danger_light"
-  circle(14, -9, 1.8) line(1.5, 10, -14, 17, -11) plain "ink"
-end
-
 function pictures.spr_creditimages()  -- the staff photograph
   box(-158, -88, 316, 176) paint("wood", "wood_dark") box(-148, -78, 296, 156) mark "water_shade"
   for i, build in ipairs {builds.partner, chef, builds.elder} do placed(i * 84 - 168, 30, 0, 1, 1, person(build), {t = 0, frame = 0, view = "front", mouth = "grin"}) end

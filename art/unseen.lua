@@ -5,7 +5,7 @@ for name in ([[
   pepgoblin_kickhitbox weenie_hitbox swordhitbox morthitbox car_solid mach3solid monstersolid monsterslope climbablewall hallway verticalhallway loophallway
   doormarker secrettile secrettrigger tiledestroy tutorialtrap hiddenobject hiddenobjecttrigger moving_hstop moving_vstop
   nosand supriseenemy supriseenemyarea pineapplemonsterzone tvtrigger score_set achievement_custom
-  achievement_enemiesdead ventilator_mask horseyright tuberight minecart_rail lightsource
+  achievement_enemiesdead ventilator_mask horseyright tuberight minecart_rail lightsource morthitboxup
 ]]):gmatch "%S+" do
   if sprites["spr_" .. name] then sprites["spr_" .. name].unseen = 1 end
 end

@@ -33,6 +33,7 @@
 #include "sound/layer.h"
 #include "sprites.h"
 #include "story/cutscene.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(obj_textureloading)
 DEFINE_KIND(obj_controller)
@@ -59,6 +60,7 @@ void set_up_game() {
   set_game_sprites();
   add_level_sprites();
   check_attack_looks();
+  check_form_looks();
   set_game_rooms();
   set_room_first(&obj_player::kind);
 }

@@ -250,5 +250,3 @@ pictures.spr_zuraziexit = function(frame, row)  -- a slime who has packed
   bend(2.5, -30, 28, -30, 20, -20, 20, -20, 28) thin "ink_light"
   plate(-38, 27, 26, 18, 3) paint("wood", "wood_dark") circle(-29, 36, 3.5) mark "water"
 end
-
-pictures.spr_mortidle = function(frame, row) placed(0, 46, 0, 1, 1 + wave(frame / row.frames) * 0.04, placed, 0, -46, 0, 1, 1, pictures.spr_mortwalk, 0, row) end

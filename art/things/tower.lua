@@ -27,21 +27,13 @@ pictures.spr_car = function() blob(-82, 18, -80, -4, -46, -8, -28, -32, 30, -32,
 pictures.spr_car_dead = pictures.spr_car
 pictures.spr_motocycle = function() for _, x in ipairs {20, 76} do circle(x, 48, 15) paint("#4a4462", "#2a2440") circle(x, 48, 7) mark "steel" end blob(24, 40, 34, 20, 62, 20, 74, 38, 50, 48) paint("danger", "scarf_shade") line(4, 66, 24, 74, 8, 64, 4) paint("steel", "steel_shade") end
 local function barrel(turn) placed(0, 8, turn or 0, 1, 1, function() blob(-19, -30, 19, -30, 25, 0, 19, 30, -19, 30, -25, 0) paint("wood", "wood_dark") line(4, -24, -16, 24, -16) line(4, -24, 16, 24, 16) mark "steel" end) end
-pictures.spr_barrel = function() barrel() end
-pictures.spr_barrelfloat = function(frame, row) placed(0, wave(frame / row.frames) * 2, wave(frame / row.frames) * 4, 1, 1, barrel) end
-pictures.spr_woodbarrel = pictures.spr_barrel pictures.spr_woodbarrel_float = pictures.spr_barrelfloat
+pictures.spr_woodbarrel = function() barrel() end
+pictures.spr_woodbarrel_float = function(frame) placed(0, wave(frame / 4) * 2, wave(frame / 4) * 4, 1, 1, barrel) end
 local junk = {function() barrel() end, function() box(-20, 8, 40, 38) paint("wood", "wood_dark") line(4, -18, 10, 18, 44) line(4, 18, 10, -18, 44) mark "wood_light" end, function() blob(-16, 46, -18, 10, 18, 10, 16, 46) paint("steel", "steel_shade") ellipse(0, 10, 20, 5) paint("steel", "steel_shade") end,
               function() circle(0, 24, 21) paint("#4a4462", "#2a2440") circle(0, 24, 9) mark "dust" end, function() line(9, -10, 4, 8, 44) paint("white", "letter_shade") circle(-14, 2, 6) circle(-6, -2, 6) circle(4, 46, 6) circle(12, 42, 6) paint("white", "letter_shade") end,
               function() blob(-18, 46, -22, 22, 0, 2, 22, 22, 18, 46) paint("pepper", "pepper_dark") end, function() box(-22, 16, 44, 30) paint("tv", "tv_dark") box(-16, 21, 24, 20) mark "#2a2438" end, function() ellipse(0, 40, 24, 6) blob(-18, 38, -16, 18, 16, 18, 18, 38) paint("sauce", "sausage_dark") end}
 pictures.spr_junk = function(frame) junk[frame % 8 + 1]() end
 pictures.spr_randomobject = function() junk[2]() end pictures.spr_crate = function() junk[2]() end pictures.spr_pepjunk = function() junk[4]() end
-local function tomb() blob(-24, 46, -24, -4, 0, -28, 24, -4, 24, 46) paint("#a8a0b8", "#7a7290") word("RIP", 0, 0, 2.2, 3.4) mark "#5e5878" end
-pictures.spr_tombstone = tomb pictures.spr_tombstone2 = tomb pictures.spr_bigtombstone = function() placed(0, 46, 0, 1.5, 1.5, placed, 0, -46, 0, 1, 1, tomb) end
-pictures.spr_trash = function() blob(-22, 46, -26, -8, 26, -8, 22, 46) paint("steel", "steel_shade") for x = -14, 14, 9 do line(2, x, 0, x, 42) end mark "steel_shade" ellipse(0, -9, 28, 7) paint("steel", "steel_shade") ellipse(0, -9, 20, 4) mark "ink" end
-pictures.spr_trash_flingstart = function(frame) local squash = frame < 6 and frame * 0.1 or frame < 10 and 0.5 or -0.3 placed(0, 46, 0, 1 + squash * 0.4, 1 - squash, placed, 0, -46, 0, 1, 1, pictures.spr_trash) end
-pictures.spr_well = function() box(-32, 6, 64, 40) paint("#a8a0b8", "#7a7290") for y = 16, 36, 10 do line(1.5, -32, y, 32, y) end mark "#7a7290" line(5, -26, 6, -26, -40) line(5, 26, 6, 26, -40) paint("wood", "wood_dark") polygon(-40, -38, 0, -66, 40, -38) paint("sauce", "sausage_dark") end
-pictures.spr_swordstone = function(frame) if frame == 0 then line(7, 0, 10, 0, -40) paint("steel", "steel_shade") line(5, -13, -28, 13, -28) circle(0, -44, 5) paint("star", "digit_shade") end blob(-28, 46, -24, 12, -6, 2, 16, 6, 28, 24, 28, 46) paint("#a8a0b8", "#7a7290") end
-pictures.spr_swordstonetaken = function() pictures.spr_swordstone(1) end pictures.spr_sword_stone = function() pictures.spr_swordstone(0) end
 pictures.spr_target_dummy = function(frame) box(-4, 10, 8, 36) paint("wood", "wood_dark") blob(-19, 14, -16, -16, 16, -16, 19, 14) paint(frame == 0 and "cheese" or "sauce", frame == 0 and "cheese_dark" or "sausage_dark") circle(0, -28, 14) paint("cheese", "cheese_dark") placed(2, -28, 0, 0.6, 0.6, eyes.dizzy) circle(0, 0, 8) mark "white" circle(0, 0, 4) mark "danger" end
 pictures.spr_shotgun = function() placed(-8, 36, -8, 1.4, 1.4, function() line(7, -18, 6, 0, 0) thin("wood", "wood_dark") line(5, 0, 0, 28, -2) thin("steel", "steel_shade") end) end
 pictures.spr_shotgunback = function() placed(-8, 0, 0, 1.2, 1.2, function() line(7, -18, 6, 0, 0) thin("wood", "wood_dark") line(5, 0, 0, 28, -2) thin("steel", "steel_shade") end) end

@@ -1,3 +1,81 @@
 #include "transformations/balloon.h"
 
+#include <numbers>
+
+#include "frame/utilities.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+DEFINE_KIND(obj_balloongrabbable)
 DEFINE_KIND(obj_balloongrabbableeffect)
+
+obj_balloongrabbable::obj_balloongrabbable() {
+  sprite = spr_balloongrabbable;
+  frame_speed = 0.2;
+}
+
+void obj_balloongrabbable::step() {
+  if (cooldown > 0 && --cooldown == 0) create_particle(x, y, Puff::poof);
+  visible = cooldown == 0;
+}
+
+void obj_balloongrabbable::touch(obj_player& player) {
+  if (cooldown > 0 || player.beyond_reach()) return;
+  tell_of_form("balloontip", "balloon");
+  if (player.isvavevar && !player.vedir) return;  // it is the rat who swallows it
+  sound_event_one_shot_3d(player.isvavevar ? "event:/sfx/rat/grabeat" : "event:/sfx/rat/grab", x, y);
+  player.state = player.isvavevar ? states::ratmountballoon : states::balloon;
+  player.movespeed = player.hsp;
+  player.balloonbuffer = 250;
+  cooldown = 100;
+}
+
+static void let_balloon_go(obj_player& player, Sprite pose) {
+  create_particle(player.x, player.y - 20, Puff::poof);
+  make<obj_balloongrabbableeffect>(player.x, player.y - 20);
+  hand_over(player, states::jump);
+  player.show(pose);
+  player.jumpAnim = pose == player.spr_jump;
+}
+
+void obj_player::scr_player_balloon() {
+  sprite = spr_player_ratballoon;
+  frame_speed = 0.35;
+  hsp = movespeed;
+  vsp = -5;
+  move = key_left + key_right;
+  movespeed = meets_wall(*this, hsp) ? 0 : Approach(movespeed, 6 * move, 0.35);
+  if (key_jump) {
+    let_balloon_go(*this, spr_jump);
+    vsp = -11;
+    jumpstop = false;
+  } else if (balloonbuffer-- <= 0) {
+    let_balloon_go(*this, spr_fall);
+  }
+}
+
+void obj_balloongrabbableeffect::create() {
+  sprite = spr_balloongrabbableeffect;
+  frame_speed = 0.5;
+  alarms[0] = 10;
+}
+
+void obj_balloongrabbableeffect::alarm(int) {
+  alarms[0] = 2;
+  create_particle(x, y + 20, Puff::step);
+}
+
+void obj_balloongrabbableeffect::step() {
+  scale_y = scale_x = Approach(scale_x, 0, 0.02);
+  if (scale_x < tolerance) return remove(*this);
+  if (--randombuffer <= 0) {
+    randombuffer = 10 + chance.whole(-5, 12);
+    dir = chance.one_of({-1, 1});
+    dir_spd = 6 + chance.whole(-3, 4);
+  }
+  dir2 += dir_spd * dir;
+  angle = angle_rotate(angle, dir2, 4);
+  x += 2 * dir * std::cos(angle * std::numbers::pi / 180);
+  y -= 10;
+}

@@ -1,8 +1,24 @@
 #pragma once
+// A balloon lifts him for 250 frames.
 
-#include "engine/world.h"
+#include "player/core/player.h"
+
+struct obj_balloongrabbable : Instance {
+  KIND(obj_balloongrabbable, Instance)
+  TOUCHES(obj_player)
+  int cooldown = 0;  // frames until it is back
+  obj_balloongrabbable();
+  void step() override;
+  void touch(obj_player& player);
+};
 
 // The popped balloon as it whizzes off.
 struct obj_balloongrabbableeffect : Instance {
   KIND(obj_balloongrabbableeffect, Instance)
+  int dir = 1, dir_spd = 0;  // which way it swerves, and by how many degrees a frame
+  int randombuffer = 0;      // frames until it changes its mind
+  double dir2 = 90;          // the heading that it is after
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
 };

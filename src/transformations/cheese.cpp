@@ -1,12 +1,10 @@
 // Smothered in cheese: he crawls, hops after a squat, and sticks to walls. As a ball he rolls until he meets one.
 
-#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -143,6 +141,6 @@ void obj_player::scr_player_cheeseball() {
     return;
   cheeseballbounce = 0;
   slopejump = false;
-  create_transformation_tip(lang_get_value("cheesedtip"), "cheesed");
+  tell_of_form("cheesedtip", "cheesed");
   stick(*this, "event:/sfx/pep/groundpound");
 }

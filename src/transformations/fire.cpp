@@ -39,20 +39,7 @@ void scorch(obj_player& player, double rise) {
 
 static void smoke(obj_player& player) {
   if (player.at_last_frame()) create_particle(player.x, player.y + 25, Puff::explosion);
-  if (--player.fireasseffect > 0) return;
-  player.fireasseffect = 7;
-  create_particle(player.x, player.y + 40, Puff::step);
-}
-
-// `movespeed` has the sign of its direction here.
-static void steer(obj_player& player) {
-  player.move = player.key_left + player.key_right;
-  if (player.move == player.xscale) {
-    player.movespeed = Approach(player.movespeed, 8 * player.xscale, 0.5);
-  } else {
-    player.movespeed = Approach(player.movespeed, 0, player.move != 0 ? 0.5 : 0.1);
-    if (player.move != 0 && player.movespeed <= 0) player.xscale = player.move;
-  }
+  if (every(player.fireasseffect, 7)) create_particle(player.x, player.y + 40, Puff::step);
 }
 
 static void cool_down(obj_player& player) {
@@ -77,7 +64,7 @@ void obj_player::scr_player_fireass() {
   if (ended(spr_scaredjump1)) sprite = spr_scaredjump2;
   hsp = movespeed;
   if (vsp > 0) fireasslock = false;
-  if (!fireasslock) steer(*this);
+  if (!fireasslock) steer_signed(*this, 0.5, 0.1);
 
   if (touching<obj_haystack>(x, y + 1)) {
     vsp = -20;
@@ -101,6 +88,7 @@ static void burn_through(obj_player& player) {
            player.touching<obj_iceblock_breakable>(x + player.hsp, y), player.touching<obj_iceblock_breakable>(ahead, y),
            player.touching<obj_iceblock_breakable>(x, y + player.vsp), player.touching<obj_destructibles>(ahead, y)}) {
     if (!block || !block->alive()) continue;
+    if (const auto* plain = block->as<obj_destructibles>(); plain && !plain->open_to(player)) continue;
     destroy(*block);
     player.vsp = std::min(player.vsp, -11.0);
   }

@@ -1,11 +1,19 @@
 #include "transformations/form.h"
 
 #include <algorithm>
+#include <numbers>
+#include <stdexcept>
 
+#include "frame/languages.h"
+#include "frame/utilities.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
+#include "sprites.h"
 
 bool obj_player::beyond_reach() const {
   return in(states::door, states::comingoutdoor, states::portal, states::secretportal, states::teleport, states::tube,
@@ -14,6 +22,19 @@ bool obj_player::beyond_reach() const {
             states::keyget, states::victory, states::arenaintro, states::bossintro) ||
          in(states::chainsaw, states::hit) ||
          in(states::gameover, states::timesup, states::ejected, states::ghostcaught);
+}
+
+void tell_of_form(std::string_view tip, std::string_view key) { create_transformation_tip(lang_get_value(tip), key); }
+
+void check_form_looks() {
+  constexpr std::pair<Sprite, int> longer_than[] = {
+      {spr_trash_flingstart, 11},      {spr_player_firemouthintro, 23}, {spr_playerN_firemouthintro, 23},
+      {spr_player_knightpepstart, 5}, {spr_playerN_knightpepstart, 5}};
+  for (const auto& [look, frames] : longer_than)
+    if (look->frames <= frames) throw std::logic_error(std::string(look->name) + " ends before its moment");
+  if (spr_corpsestart->frames != spr_player_corpsestart->frames ||
+      spr_corpsesurf->frames != spr_player_corpsesurf->frames)
+    throw std::logic_error("the surfer and his board differ in their frames");
 }
 
 // ---- The sign of his speed ---------------------------------------------------------------------
@@ -42,6 +63,13 @@ void hand_over(obj_player& player, int state) {
   player.state = state;
   player.movespeed = speed_is_signed(state) ? speed : std::abs(speed);
   if (!speed_is_signed(state) && speed != 0) player.dir = player.xscale = sign(speed);
+}
+
+void steer_signed(obj_player& player, double grip, double drift) {
+  player.move = player.key_left + player.key_right;
+  player.movespeed =
+      Approach(player.movespeed, player.move == player.xscale ? 8 * player.move : 0, player.move != 0 ? grip : drift);
+  if (player.move != 0 && player.movespeed <= tolerance) player.xscale = player.move;
 }
 
 // ---- What stops him ----------------------------------------------------------------------------
@@ -78,4 +106,53 @@ bool meets_wall(const obj_player& player, double dx, GivingWay but) {
   for (int rise = 1; rise <= highest_step; ++rise)
     if (!player.scr_solid_player(there, player.y - rise)) return false;
   return !gives_way(player, dx, 0, but);
+}
+
+// ---- Small things that several do ----------------------------------------------------------------
+
+bool every(int& frames_left, int frames) {
+  if (--frames_left > 0) return false;
+  frames_left = frames;
+  return true;
+}
+
+int downhill(const obj_player& player) {
+  const auto* slope = player.scr_slope() ? player.touching<obj_slope>(player.x, player.y + 1) : nullptr;
+  return slope ? -sign(slope->scale_x) : 0;
+}
+
+Point somewhere_below(const obj_player& player) {
+  return {player.x + chance.real(-50, 50), player.y + chance.real(0, 50)};
+}
+
+void shed_clouds(const obj_player& player, int clouds) {
+  for (int i = 0; i < clouds; ++i) {
+    const Point at = somewhere_below(player);
+    auto& cloud = make<obj_highjumpcloud2>(at.x, at.y);
+    cloud.sprite = spr_cloudeffect;
+    cloud.vsp = 2;
+  }
+}
+
+void step_every(obj_player& player, int frames) {
+  if (!every(player.steppybuffer, frames)) return;
+  create_particle(player.x, player.y + 43, Puff::step);
+  sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
+}
+
+void jump_off_ride(obj_player& player) {
+  player.input_buffer_jump = 0;
+  player.state = states::mach2;
+  player.sprite = player.spr_mach2jump;
+  player.dir = player.xscale;
+  player.jumpstop = false;
+  player.vsp = -11;
+  make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
+  scr_event_soundeffect(player.jumpsnd, player.x, player.y);
+}
+
+void circle_round_start(Instance& thing, double& degrees, double by, double radius) {
+  degrees = cycle(degrees + by, 0, 360);
+  thing.x = thing.start_x + radius * std::cos(degrees * std::numbers::pi / 180);
+  thing.y = thing.start_y - radius * std::sin(degrees * std::numbers::pi / 180);
 }

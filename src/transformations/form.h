@@ -2,6 +2,7 @@
 // What all forms have in common. Whoever gives one asks `player.beyond_reach()` first.
 
 #include <initializer_list>
+#include <string_view>
 
 #include "player/core/player.h"
 
@@ -11,6 +12,16 @@ inline void keep_up_form(obj_player& player) {
   player.alarms[obj_player::safety_ends] = 60;
 }
 
+// In one of these states, or taken out of it for a moment by a hit-stop or a teleporter.
+template <class... States>
+bool wears(const obj_player& player, States... form) {
+  const int state = player.in(states::chainsaw, states::teleport) ? player.tauntstoredstate : player.state;
+  return ((state == form) || ...);
+}
+
+void tell_of_form(std::string_view tip, std::string_view key);  // by its key in the language, once in each save
+void check_form_looks();  // throws when a picture is too short for what happens in it
+
 // ---- The sign of his speed ---------------------------------------------------------------------
 // In most states `movespeed` is a pace, and he goes the way he faces. In these it is negative to the left.
 
@@ -19,6 +30,10 @@ bool speed_is_signed(int state);
 // Puts him into a state, and he goes on as fast as he went and the same way. Where the new state knows only a
 // pace, he turns to face that way.
 void hand_over(obj_player& player, int state);
+
+// Up to 8 the way he faces. He brakes by `grip` against the keys and by `drift` without any, and turns as soon as he
+// does not move to the right: so he turns faster out of a run to the left.
+void steer_signed(obj_player& player, double grip, double drift);
 
 // ---- What stops him ----------------------------------------------------------------------------
 // Each move has its own list of what it is about to break. A block counts only from a side on which it is open.
@@ -32,3 +47,13 @@ bool gives_way(const obj_player& player, double dx, double dy, GivingWay these);
 // A wall lies so far beside him, and none of these. The back of a slope is a wall; what he can walk up is none.
 //   if (meets_wall(player, player.xscale, {Gives::breakable, Gives::rat})) ...
 bool meets_wall(const obj_player& player, double dx, GivingWay but = {});
+
+// ---- Small things that several do ----------------------------------------------------------------
+
+bool every(int& frames_left, int frames);  // counts down, and is true once in so many calls
+int downhill(const obj_player& player);    // the way that the slope under him falls, 0 without one
+Point somewhere_below(const obj_player& player);
+void shed_clouds(const obj_player& player, int clouds);  // of a jump off the air
+void step_every(obj_player& player, int frames);         // dust and a footfall
+void jump_off_ride(obj_player& player);                  // and run on
+void circle_round_start(Instance& thing, double& degrees, double by, double radius);

@@ -1,7 +1,179 @@
 #include "transformations/ghost.h"
 
+#include <numbers>
+
+#include "enemies/framework/remains.h"
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "level/objects/blocks/switches.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+DEFINE_KIND(obj_ghosthazard)
+DEFINE_KIND(obj_ghostdashpad)
+DEFINE_KIND(obj_tombstone)
 DEFINE_KIND(obj_ghostdrapes)
-DEFINE_KIND(obj_possessable)
-DEFINE_KIND(obj_minecart)
-DEFINE_KIND(obj_bigtombstone)
-DEFINE_KIND(obj_randomobject)
+
+bool is_hot_ghost(const obj_player& player) { return player.ghostdash && player.ghostpepper >= 3; }
+
+Colour ghost_tint(const obj_player& player) {
+  constexpr Colour by_pads[] = {white, {255, 214, 196}, {255, 164, 144}, {255, 104, 92}};
+  return by_pads[std::clamp(player.ghostpepper, 0, 3)];
+}
+
+// ---- The flight ----------------------------------------------------------------------------------
+
+// By the stick, as far as it is pushed, or else by the keys.
+static Point wished_way(const obj_player& ghost) {
+  const double across = ghost.key_left_axis + ghost.key_right_axis, down = ghost.key_up_axis + ghost.key_down_axis;
+  return {across != 0 ? across : ghost.key_left + ghost.key_right, down != 0 ? down : ghost.key_down - ghost.key_up};
+}
+
+static void drift_towards(obj_player& ghost, Point speed) {
+  ghost.hsp = ghost.movespeed = Approach(ghost.movespeed, speed.x, 0.4);
+  ghost.vsp = Approach(ghost.vsp, speed.y, 0.4);
+}
+
+static Sprite ghost_dash_look(double heading) {
+  const double slant = std::min(std::fmod(heading, 180), 180 - std::fmod(heading, 180));  // from the level
+  const bool up = heading < 180;
+  if (slant < 23) return spr_player_ghostdashright;
+  if (slant <= 67) return up ? spr_player_ghostdashupright : spr_player_ghostdashdownright;
+  return up ? spr_player_ghostdashup : spr_player_ghostdashdown;
+}
+
+static void dash_as_ghost(obj_player& ghost, Point way) {
+  ghost.sprite = ghost.spr_ghostidle;
+  if (way.x == 0 && way.y == 0) return drift_towards(ghost, {});
+  const double top = 6 + 2 * std::min(ghost.ghostpepper, 3), heading = std::atan2(-way.y, way.x);
+  ghost.ghostangle = cycle(heading * 180 / std::numbers::pi, 0, 360);
+  auto share = [](double pushed, double whole) { return pushed > 0 && pushed < 1 ? pushed : whole; };
+  drift_towards(ghost, {top * share(way.x, std::cos(heading)), top * share(way.y, -std::sin(heading))});
+  if (reached(magnitude(ghost.hsp, ghost.vsp), 2.5)) ghost.sprite = ghost_dash_look(ghost.ghostangle);
+  if (meets_wall(ghost, sign(ghost.hsp))) ghost.movespeed = 0;
+}
+
+static void haunt(obj_player& ghost) {
+  if (is_hot_ghost(ghost) && every(ghost.ghosteffect, 5)) {
+    const Point at{ghost.x + chance.real(-25, 25), ghost.y + chance.real(-25, 25)};
+    make<obj_cloudeffect>(at.x, at.y);
+  }
+  if (ghost.hsp != 0) ghost.xscale = sign(ghost.hsp);
+  const Point way = wished_way(ghost);
+  if (ghost.ghostdash) {
+    dash_as_ghost(ghost, way);
+  } else {
+    drift_towards(ghost, {6 * way.x, 6 * way.y});
+    ghost.sprite = way.y < 0 ? ghost.spr_ghostjump : ghost.spr_ghostidle;
+  }
+
+  const auto* stone = ghost.touching<obj_tombstone>();
+  if (!stone) return;
+  ghost.show(ghost.spr_ghostend);
+  ghost.x = stone->x;
+  ghost.y = stone->y;
+  ghost.hsp = ghost.movespeed = 0;
+  ghost.vsp = 10;
+}
+
+void obj_player::scr_player_ghost() {
+  visible = true;
+  frame_speed = 0.35;
+  ++ghosttimer;
+  if (sprite != spr_ghostend) haunt(*this);
+  if (ended(spr_ghostend)) state = states::normal;
+  alpha = state == states::ghost && touching<obj_ghosttransparency>() ? 0.5 : 1;
+}
+
+// ---- What begins, speeds and ends it -------------------------------------------------------------
+
+obj_ghosthazard::obj_ghosthazard() {
+  sprite = spr_ghosthazard;
+  frame_speed = 0.35;
+}
+
+void obj_ghosthazard::step() { circle_round_start(*this, turned_, angle_dir * angle_spd, len); }
+
+void obj_ghosthazard::touch(obj_player& player) {
+  if (player.character == "V") return player.scr_hurtplayer(*this);
+  if (player.isvavevar || player.beyond_reach() || player.in(states::ghost, states::ghostpossess, states::parry)) return;
+  tell_of_form("ghosttip", "ghost");
+  sound_event_one_shot("event:/sfx/pep/ghostintro");
+  player.state = states::ghost;
+  player.sprite = player.spr_ghostidle;
+  player.movespeed = player.hsp;
+  player.ghosttimer = 0;
+
+  auto& body = make<obj_sausageman_dead>(player.x, player.y);
+  body.sprite = player.spr_dead;
+  body.hsp = 3 * player.xscale;
+  body.scale_x = -player.xscale;
+  body.usepalette = true;
+  body.spr_palette = player.spr_palette;
+  body.paletteselect = player.paletteselect;
+  body.oldpalettetexture = global.palettetexture;
+}
+
+obj_ghostdashpad::obj_ghostdashpad() {
+  sprite = spr_ghostdashpad;
+  frame_speed = 0.35;
+}
+
+void obj_ghostdashpad::step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  if (!player->ghostdash && cooldown == 0) visible = true;
+  if (cooldown > 0) --cooldown;
+  alpha = wears(*player, states::ghost) ? 1 : 0.35;
+}
+
+void obj_ghostdashpad::touch(obj_player& player) {
+  if (!visible || !player.within(states::ghost)) return;
+  visible = false;
+  cooldown = 50;
+  player.ghostdash = true;
+  player.ghostangle = player.xscale > 0 ? 0 : 180;
+  ++player.ghostpepper;
+  GamepadSetVibration(0, 0.6, 0.6, 0.2);
+  sound_event_one_shot_3d("event:/sfx/firemouth/jump", x, y);
+  for (int i = 0; i < 2; ++i) create_debris(x, y, spr_ghostdashpad_debris, true);
+}
+
+obj_tombstone::obj_tombstone() { sprite = spr_tombstone; }
+
+void obj_tombstone::room_start() {
+  obj_junk::room_start();
+  if (unpickable) sprite = spr_tombstone2;
+}
+
+void obj_tombstone::draw() {
+  draw_self();
+  if (unpickable || !grounded || touching<obj_solid>()) return;
+  draw::sprite(spr_grabicon, frame_clock.frame() / 3 % spr_grabicon->frames, x - 2 * scale_x, y - 30);
+}
+
+void obj_ghostdrapes::create() {
+  sprite = spr_ghostdrapes;
+  depth = -20;
+  vsp = -11;
+  grav = 0.4;
+  dir = chance.one_of({-1.0, 1.0});
+}
+
+void obj_ghostdrapes::step() {
+  y += vsp;
+  if (vsp < 5) vsp += grav;
+  if (vsp > 0 && outside_room(100) && y > 0) return remove(*this);
+  if (vsp <= -3) return;
+  const double turn = start_x + dir * offset;
+  x = movespeed < 0 ? x + dir * movespeed : Approach(x, turn, movespeed);
+  movespeed = Approach(movespeed, 2, 0.1);
+  if (x != turn) return;
+  dir = -dir;
+  movespeed = -movespeed;
+  ++offset;
+}

@@ -1,22 +1,49 @@
 #pragma once
+// Dead, he flies where he likes, and nothing hurts him. Each pad makes his dash faster; a tombstone ends it all.
 
-#include "frame/thing.h"
+#include "level/objects/hazards/junk.h"
+#include "player/core/player.h"
+
+bool is_hot_ghost(const obj_player& player);  // with three pads: he breaks metal and ghost blocks
+Colour ghost_tint(const obj_player& player);  // redder with each pad, and white without any
+
+// Circles round its place, and frightens to death who touches it.
+struct obj_ghosthazard : Instance {
+  KIND(obj_ghosthazard, Instance)
+  FIELDS(len, angle_dir, angle_spd)
+  TOUCHES(obj_player)
+  double len = 96;
+  double angle_dir = 1, angle_spd = 2;  // degrees a frame, counter-clockwise
+  obj_ghosthazard();
+  void step() override;
+  void touch(obj_player& player);
+
+ private:
+  double turned_ = 0;
+};
+
+// Counts once a dash.
+struct obj_ghostdashpad : Instance {
+  KIND(obj_ghostdashpad, Instance)
+  TOUCHES(obj_player)
+  int cooldown = 0;
+  obj_ghostdashpad();
+  void step() override;
+  void touch(obj_player& player);
+};
+
+struct obj_tombstone : obj_junk {
+  KIND(obj_tombstone, obj_junk)
+  obj_tombstone();
+  void room_start() override;
+  void draw() override;
+};
 
 // The sheet that falls off whoever is a ghost no more.
-struct obj_ghostdrapes : Instance {
-  KIND(obj_ghostdrapes, Instance)
-};
-
-// What a ghost moves from inside
-struct obj_possessable : Thing {
-  KIND(obj_possessable, Thing)
-};
-struct obj_minecart : obj_possessable {
-  KIND(obj_minecart, obj_possessable)
-};
-struct obj_bigtombstone : obj_possessable {
-  KIND(obj_bigtombstone, obj_possessable)
-};
-struct obj_randomobject : obj_possessable {
-  KIND(obj_randomobject, obj_possessable)
+struct obj_ghostdrapes : Thing {
+  KIND(obj_ghostdrapes, Thing)
+  double offset = 5;  // how far it sways
+  double dir = 1, movespeed = 0;
+  void create() override;
+  void step() override;
 };

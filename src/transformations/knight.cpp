@@ -1,4 +1,231 @@
+// In armour he is slow and nothing hurts him. Any slope turns him into a sledge, which only a wall stops.
+
 #include "transformations/knight.h"
+
+#include "enemies/framework/baddie.h"
+#include "frame/notifications.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "input/devices.h"
+#include "input/read.h"
+#include "level/objects/hazards/junk.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(obj_swordstone)
 DEFINE_KIND(obj_thunder)
+
+obj_swordstone::obj_swordstone() {
+  sprite = spr_swordstone;
+  frame_speed = 0;
+  depth = 10;
+}
+
+void obj_swordstone::create() {
+  if (current_room() != "rm_editor") return;
+  for (int drop = 0; drop < 32; ++drop)
+    if (touching<obj_solid>(x, y + drop + 1)) return void(y += drop);
+}
+
+void obj_swordstone::step() {
+  if (current_room() == "rm_editor") return;
+  const auto* player = first<obj_player1>();
+  const bool taken = player && wears(*player, states::knightpep, states::knightpepslopes, states::knightpepbump);
+  sprite = taken ? spr_swordstonetaken : spr_swordstone;
+  frame = 0;
+  if (taken && ID) remove(*ID);
+  if (taken || ID.exists() || current_room() == "boss_zerodizaz") return;
+  ID = make<obj_grabmarker>(x, y - 20);
+  ID->ID = this;
+}
+
+obj_thunder::obj_thunder() {
+  sprite = spr_thunder;
+  frame_speed = 0.35;
+  depth = -10;
+}
+
+void obj_thunder::step() {
+  y += 15;
+  if (box().top > room_height()) remove(*this);  // it begins above the room
+}
+
+// ---- What he does walking and sliding alike ------------------------------------------------------
+
+static void leap_in_armour(obj_player& knight, Sprite pose) {
+  knight.input_buffer_jump = 0;
+  knight.vsp = -11;
+  knight.show(pose);
+  scr_event_soundeffect(knight.jumpsnd, knight.x, knight.y);
+}
+
+static void leap_off_air(obj_player& knight) {
+  leap_in_armour(knight, spr_knightpep_doublejump);
+  knight.doublejump = true;
+  shed_clouds(knight, 4);
+}
+
+static void thrust_down(obj_player& knight) {
+  knight.state = states::knightpep;
+  knight.sprite = spr_knightpep_downtrust;
+  knight.vsp = -5;
+  knight.hsp = knight.movespeed = 0;
+  sound_event_one_shot_3d("event:/sfx/knight/down", knight.x, knight.y);
+}
+
+static void break_sound_barrier(const obj_player& knight) {
+  make<obj_parryeffect>(knight.x, knight.y - 16).sprite = spr_knightpep_downcloud;
+}
+
+static void clank_down(obj_player& knight) {
+  knight.state = states::knightpep;
+  knight.show(knight.spr_knightpepland);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", knight.x, knight.y);
+}
+
+// ---- On his feet ---------------------------------------------------------------------------------
+
+static void steer_armour(obj_player& knight) {
+  if (knight.shows(knight.spr_knightpepland, knight.spr_knightpepwalk, knight.spr_knightpepidle)) {
+    knight.hsp = knight.move * knight.movespeed;
+  } else if (knight.shows(knight.spr_knightpepjump, knight.spr_knightpepfall, spr_knightpep_doublejump,
+                          spr_knightpep_downtrust)) {
+    knight.hsp = knight.xscale * knight.movespeed;
+    if (knight.move != 0) knight.movespeed = Approach(knight.movespeed, knight.move == knight.xscale ? 6 : 0, 0.1);
+    if (knight.move != 0 && knight.movespeed == 0) knight.xscale = knight.move;
+  } else if (knight.grounded) {
+    knight.hsp = 0;
+  }
+}
+
+static void plunge(obj_player& knight) {
+  if (!knight.grounded && knight.sprite != spr_knightpep_downtrust && scr_check_groundpound(knight)) {
+    thrust_down(knight);
+    knight.knightdowncloud = true;
+  }
+  if (knight.sprite != spr_knightpep_downtrust || knight.vsp < 0) return;
+  knight.vsp += 0.5;
+  if (knight.vsp >= 12 && std::exchange(knight.knightdowncloud, false)) break_sound_barrier(knight);
+}
+
+static void land_in_armour(obj_player& knight) {
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.shaken()) enemy.vsp = -7, enemy.hsp = 0;
+  shake(10, 30);
+  GamepadSetVibration(0, 1, 1, 0.9);
+  create_particle(knight.x, knight.y + 3, Puff::groundpound);
+  knight.bounce = 0;
+  knight.momemtum = false;
+  clank_down(knight);
+}
+
+static void show_armour(obj_player& knight) {
+  const Sprite jump = knight.spr_knightpepjump, fall = knight.spr_knightpepfall;
+  if (knight.ended(knight.spr_knightpepjumpstart)) knight.show(jump);
+  const bool keeps_pose = knight.shows(knight.spr_knightpepjumpstart, jump, knight.spr_knightpepthunder,
+                                       spr_knightpep_downtrust, spr_knightpep_doublejump);
+  if (knight.ended(jump) || (!knight.grounded && !keeps_pose)) knight.sprite = fall;
+  if (knight.shows(spr_knightpep_downtrust, fall, spr_knightpep_doublejump) && knight.stands() && !knight.scr_slope())
+    land_in_armour(knight);
+  if (knight.ended(knight.spr_knightpepland) || knight.ended(knight.spr_knightpepthunder))
+    knight.sprite = knight.spr_knightpepidle;
+}
+
+static void trudge(obj_player& knight) {
+  knight.doublejump = false;
+  if (knight.move != 0) knight.xscale = knight.move;
+  if (knight.move != 0 && knight.movespeed < 6) knight.movespeed += 0.5;
+  if (knight.move == 0 && knight.sprite != knight.spr_knightpepjumpstart) knight.movespeed = 0;
+  if (knight.move != 0 && knight.stands() && !knight.shows(knight.spr_knightpepstart, knight.spr_knightpepthunder))
+    step_every(knight, 13);
+}
+
+static void fly_in_armour(obj_player& knight) {
+  knight.hsp = knight.xscale * knight.movespeed;
+  if (knight.input_buffer_jump > 0 && !knight.can_jump && !knight.doublejump &&
+      knight.sprite != spr_knightpep_downtrust) {
+    leap_off_air(knight);
+    if (knight.move != 0) knight.xscale = knight.move;
+    knight.movespeed = knight.move != 0 ? 6 : 0;
+  }
+  if (meets_wall(knight, sign(knight.hsp))) knight.movespeed = 0;
+}
+
+void obj_player::scr_player_knightpep() {
+  keep_up_form(*this);
+  move = key_left + key_right;
+  if (sprite == spr_knightpepstart && picture() == 4) make<obj_thunder>(x, y - 600);
+  steer_armour(*this);
+  plunge(*this);
+  if (stands()) jumpstop = false;
+  if (grounded && dir != xscale) dir = xscale, movespeed = 0;
+  if (grounded && shows(spr_knightpepidle, spr_knightpepwalk)) sprite = move != 0 ? spr_knightpepwalk : spr_knightpepidle;
+  cut_jump(2);
+  if (input_buffer_jump > 0 && can_jump &&
+      shows(spr_knightpepidle, spr_knightpep_downtrust, spr_knightpepland, spr_knightpepwalk, spr_knightpepfall)) {
+    leap_in_armour(*this, spr_knightpepjumpstart);
+    create_particle(x, y, Puff::formjump);
+    movespeed = move != 0 ? 6 : 0;
+  }
+  show_armour(*this);
+  grounded ? trudge(*this) : fly_in_armour(*this);
+
+  const bool strides = move != 0 && hsp != 0 && sprite != spr_knightpep_doublejump;
+  frame_speed = !strides ? 0.35 : movespeed < 1 ? 0.15 : movespeed < 4 ? 0.35 : 0.6;
+  if (ended(spr_knightpep_doublejump)) frame_speed = 0;
+
+  if (!scr_slope() || sprite == spr_knightpepthunder) return;
+  movespeed = sprite == spr_knightpep_downtrust ? 11 : 8;
+  xscale = downhill(*this);
+  state = states::knightpepslopes;
+  sprite = spr_knightpepdownslope;
+}
+
+// ---- On his lid ----------------------------------------------------------------------------------
+
+static void clang_against_wall(obj_player& knight) {
+  make<obj_bumpeffect>(knight.x + 40 * knight.xscale, knight.y);
+  knight.state = states::knightpepbump;
+  knight.show(spr_knightpep_bump);
+  knight.movespeed = 0;
+  knight.vsp = -6;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", knight.x, knight.y);
+  notification_push(Notice::knight_bumped, {});
+}
+
+void obj_player::scr_player_knightpepslopes() {
+  keep_up_form(*this);
+  hsp = xscale * movespeed;
+  cut_jump(2);
+  if (stands()) jumpstop = false;
+  const int falls_to = downhill(*this);
+  if (grounded && falls_to == 0) sprite = spr_knightpepcharge;
+  if (stands() && falls_to != 0) sprite = falls_to == xscale ? spr_knightpepdownslope : spr_knightpep_upslope;
+
+  if (input_buffer_jump > 0 && can_jump) {
+    leap_in_armour(*this, spr_knightpep_fly);
+    if (!doublejump) puff(Puff::dash);
+  } else if (input_buffer_jump > 0 && !doublejump) {
+    leap_off_air(*this);
+  }
+  if (!grounded && sprite != spr_knightpep_doublejump) sprite = spr_knightpep_fly;
+  frame_speed = ended(spr_knightpep_fly) || ended(spr_knightpep_doublejump) ? 0 : 0.35;
+
+  if (meets_wall(*this, sign(hsp), {Gives::breakable, Gives::metal, Gives::hot_metal})) clang_against_wall(*this);
+  else if (falls_to == xscale && movespeed < 14) movespeed += 0.25;
+  if (grounded || !scr_check_groundpound(*this)) return;
+  if (vsp >= 12) break_sound_barrier(*this);
+  thrust_down(*this);
+}
+
+void obj_player::scr_player_knightpepbump() {
+  keep_up_form(*this);
+  hsp = -xscale * movespeed;
+  if (!stands()) return;
+  clank_down(*this);
+  create_particle(x, y, Puff::landing);
+  hurted = false;
+}

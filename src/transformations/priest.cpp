@@ -1,7 +1,5 @@
 #include "transformations/priest.h"
 
-#include <numbers>
-
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -9,6 +7,8 @@
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
 #include "sprites.h"
+#include "transformations/form.h"
+#include "transformations/hen.h"
 
 DEFINE_KIND(obj_priest)
 DEFINE_KIND(obj_priesthazard)
@@ -22,20 +22,12 @@ obj_priest::obj_priest() {
 
 static void strip_form(obj_player& player) {
   if (player.state == states::ghost) notification_push(Notice::priest_met_ghost, {player.ghosttimer, current_room()});
-  const bool rides_hen = player.in(states::duva, states::mortjump, states::mortattack, states::morthook);
-  if (rides_hen) create_debris(player.x, player.y - 40, spr_duva_dead);
-  if (player.hsp != 0 && (rides_hen || player.in(states::boxxedpep, states::boxxedpepspin, states::boxxedpepjump,
-                                                 states::ghost, states::barrel, states::barreljump,
-                                                 states::barrelslide))) {
-    player.xscale = sign(player.hsp);
-    player.movespeed = player.hsp;
-  }
-  player.movespeed = std::abs(player.movespeed);  // many forms give it a sign
-  player.state = states::normal;
+  if (has_hen(player)) create_debris(player.x, player.y - 40, spr_duva_dead);
+  if (speed_is_signed(player.state) && player.hsp != 0) player.movespeed = player.hsp;
+  hand_over(player, states::normal);
   player.sprite = player.spr_idle;
   player.dir = player.xscale;
-  player.transformationsnd = player.ghostdash = false;
-  player.ghostpepper = 0;
+  player.transformationsnd = false;
   make<obj_genericpoofeffect>(player.x, player.y);
 }
 
@@ -64,11 +56,7 @@ void obj_priest::pay(const obj_player& player, int form) {
   }
 }
 
-void obj_priesthazard::step() {
-  turned_ = cycle(turned_ + angle_dir * angle_spd, 0, 360);
-  x = start_x + len * std::cos(turned_ * std::numbers::pi / 180);
-  y = start_y - len * std::sin(turned_ * std::numbers::pi / 180);
-}
+void obj_priesthazard::step() { circle_round_start(*this, turned_, angle_dir * angle_spd, len); }
 
 obj_priestangel::obj_priestangel() {
   sprite = spr_priestangel;

@@ -1,4 +1,3 @@
 #include "transformations/strikes.h"
 
 DEFINE_KIND(obj_firemouth_projectile)
-DEFINE_KIND(obj_morthitbox)

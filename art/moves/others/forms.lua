@@ -140,7 +140,7 @@ function pictures.spr_knightpep_downcloud(frame)
   ellipse(0, -frame * 4 - 1, 13 + frame * 8.2, 3 + frame * 2) erase()
 end
 
--- ---- Ghost: he ends in a wisp, in which his legs are tucked away ----
+-- ---- Ghost: he ends in a tablecloth, in which his legs are tucked away ----
 
 local function spirit(hero, pose, stage)
   if stage == "alive" then return end
@@ -151,8 +151,11 @@ local function spirit(hero, pose, stage)
     scarf = hero.scarf and "spirit_shade", hair = false,
     nose = function(x, y) ellipse(x, y, 6, 4.8) thin("spirit", "spirit_shade") end,
     body = function()
-      blob(-13, -6, -9, -21, 9, -21, 18, -8, 19, 4, 8 + sway / 2, 14, -6 + sway, 20, -20 + sway, 20, -12, 10)
+      blob(-13, -6, -9, -21, 9, -21, 18, -8, 19, 4, 0, 10)
+      polygon(-14, -6, 19, 0, 21 + sway, 20, 12 + sway, 14, 5 + sway, 23, -3 + sway, 15, -11 + sway, 24, -16 + sway, 15,
+              -26 + sway, 19)
       paint "spirit"
+      checks(-30, -17, 60, 44, "spirit_shade")
     end,
   }
 end
@@ -166,6 +169,10 @@ local floating = {grip = "flat", grip2 = "flat", hand = {14, 8, 60}, hand2 = {22
 local climbing_out = joined(open,
                             {stage = "alive", hand = {-22, -16}, hand2 = {24, -16}, mouth = "grit", eyes = "pinched"})
 
+local function rushing_ghost(turn, pose)
+  return {floating, {turn = turn, squash = -0.2, eyes = "keen", mouth = "scream", hat = 50, scarf = 24, smear = 22}, pose}
+end
+
 form(spirit, {
   ghostidle = {in_drawings(4), floating,
                function(t) return {rise = 5 + wave(t) * 3, hat_off = {0, -5 + wave(t - 0.2) * 3, 0}} end},
@@ -173,6 +180,12 @@ form(spirit, {
                {squash = -0.3, hand = {-14, 18}, hand2 = {14, 18}, look = {0.4, -1}, wind = -0.2}},
   ghostdash = {in_drawings(2), floating, {turn = 60, head = -44, hand = {-14, 18}, hand2 = {24, -20}, eyes = "keen",
                mouth = "scream", hat = 60, wind = 1, scarf = 30}},
+  ghostdashright = rushing_ghost(82, {head = -66, hand = {8, -34}, hand2 = {16, -30}, wind = 1}),
+  ghostdashupright = rushing_ghost(42, {head = -30, hand = {-16, 18}, hand2 = {14, -36}, wind = 0.4}),
+  ghostdashup = rushing_ghost(0, {head = -20, hand = {-8, 20}, hand2 = {10, 20}, look = {0, -1}, hat = 0, wind = -0.3}),
+  ghostdashdownright = rushing_ghost(130, {head = -50, hand = {-30, 6}, hand2 = {28, 10}, wind = 1.6}),
+  ghostdashdown = rushing_ghost(180, {hand = {-16, -32}, hand2 = {16, -32}, look = {0, -1}, hat_size = 0.4, hat = 0,
+                                      rise = 10, wind = 2.3}),
   ghostend = acted({behind = headstone, before = below_ground}, {2, floating, rise = -6, mouth = "sad"},
                    {2, floating, rise = -50, eyes = "wide"}, {2, floating, rise = -120}, {2, climbing_out, rise = -50},
                    {2, climbing_out, rise = -22, hand = {-22, 12}, hand2 = {24, 12}},

@@ -78,28 +78,6 @@ form(sooty, {
                 open, function(_, frame) return {eyes = frame == 2 and "shut" or "open"} end},
 })
 
--- ---- The hen, who thinks that his head is a nest ----
-
-local function hen(pose)
-  placed(0, -46, 0, 0.9, 0.9, pictures.spr_mortidle, pose.frame % sprites.spr_mortidle.frames, sprites.spr_mortidle)
-end
-local function flapping(pose)
-  hen(pose)
-  placed(-4, -28, wave(pose.t) * 40 - 10, 1, 1, blob, 4, 2, -8, -8, -28, -8, -20, 0, -22, 4, -8, 6) paint "white"
-end
-local nested = {hat_size = 0.25, hat_off = {0, 0, 0}, worn = lying_at(0, -17, 0, hen), look = {0.3, -1}, mouth = "flat"}
-local hanging = joined(open,
-                       {hat_size = 0.25, worn = lying_at(0, -22, 0, flapping), hand = {-10, -36}, hand2 = {10, -36},
-                        mouth = "grit", eyes = "wide", look = {0, 1}, wind = 0})
-
-form(as_he_is, with({mortidle = "idle", mortwalk = "move", mortland = "land"}, nested))
-form(as_he_is, {
-  mortdoublejumpstart = acted(hanging, {2, squash = 0.3}, {3, squash = -0.3, foot = {-6, 2, 60}, foot2 = {4, 2, 60}}),
-  mortdoublejump = {flail(1), hanging},
-  mortthrow = acted({mouth = "grit"}, {2, hand = {-24, -14, -40}, hold = hen, lean = -20},
-                    {2, open, hand = {36, -4}, lean = 30, mouth = "scream"}),
-})
-
 -- ---- On wheels, and what else is ridden ----
 
 local function skateboard()
@@ -110,6 +88,10 @@ local surfing = joined(open,
                        {lean = -8, squash = 0.16, foot = {-17, 0}, foot2 = {13, 0}, hand = {-26, -4}, hand2 = {28, 0},
                         mouth = "grin", wind = 1, scarf = 24, hat = 35})
 local skating = joined(surfing, {rise = 12, behind = skateboard})
+local function towed_by_balloon(pose)
+  placed(-2, -138, wave(pose.t) * 4, 1.15, 1.15, rat_balloon,
+         {eyes = "pinched", mouth = "none", look = {0, 0}, brow = 0}, 0)
+end
 local function swaying(t) return {lean = -8 + wave(t) * 5} end
 local ollie = {in_drawings(2), skating, swaying,
                {turn = -14, behind = lying_at(8, 0, -14, skateboard), mouth = "o", wind = 1.6}}
@@ -121,8 +103,11 @@ form(as_he_is, {
   clownbump = like("bump", {rise = 12, behind = lying_at(10, -8, -30, skateboard)}),
   clownwallclimb = {in_drawings(2), skating, swaying, {turn = -90, shift = -32, rise = 0, wind = -0.2,
                     behind = lying_at(18, -38, -90, skateboard)}},
-  corpsestart = acted(surfing, {3, stances.on_his_back, rise = 10}, {2, squash = 0.4, eyes = "pinched"}, {3}),
-  corpsesurf = {surfing, swaying},
+  corpsestart = acted(joined(surfing, {rise = 13}), {3, stances.on_his_back, rise = 24},
+                      {2, squash = 0.4, eyes = "pinched"}, {3}),
+  corpsesurf = {surfing, {rise = 13}, swaying},
+  ratballoon = {flail(0.6), {hand = {2, -34}, grip = "fist", eyes = "wide", look = {0, 1}, mouth = "wobbly", wind = -0.2,
+                             hat = 50, behind = towed_by_balloon}},
   rockethitwall = "hurtjump",  -- also after a peel, a kick or a spring: no rocket
 })
 actor("spr_playerN_", person(prankster), {clownjump = ollie})
@@ -140,6 +125,18 @@ local function rocket(lit)
     polygon(32, -35, 60, -22, 32, -9) paint "steel"
   end
 end
+function pictures.spr_rocketparked(frame, row)
+  local t = frame / row.frames
+  line(4, -18, 48, -6, 28, 6, 28, 18, 48) paint "wood"
+  placed(0, 46 + wave(t * 2), 0, 1, 1, rocket(7), {t = t})
+  plate(-14, 7, 26, 7, 3) line(5, -14, 8, -17, 2) paint "shoe"  -- a saddle
+  line(3, 22, 12, 19, -2, 13, -3) thin "steel"
+end
+function pictures.spr_rocketdead()
+  placed(-6, 22, 0, 0.9, 1, rocket(1), {t = 0})
+  circle(-52, 0, 7) circle(-46, -9, 5) thin "soot"
+end
+
 local function sausage_horse(pose)
   local buck = wave(pose.t) * 4
   for _, x in ipairs {-28, -18, 16, 26} do line(5, x, -16, x + wave(pose.t + x / 90) * 12, -3) end paint "sausage_dark"
@@ -161,6 +158,14 @@ form(as_he_is, {
                       {3, squash = 0.3, look = {-1, 0.5}, mouth = "o", wind = 0.2},
                       {2, behind = rocket(20), lean = -24}),
   rocket = {in_drawings(2), astride(rocket(22), 14), tremble(1)},
+  rocketrun = {astride(rocket(22), 10), function(t)
+    return {foot = {wave(t) * 18, 10 - math.max(wave(t + 0.25), 0) * 10, wave(t) * -40},
+            foot2 = {wave(t) * -18, 10 - math.max(-wave(t + 0.25), 0) * 10, wave(t) * 40},
+            look = {0.5, 1}, before = function() dust(-30, 0, 8, t) end}
+  end},
+  rocketslide = {astride(lying_at(0, -6, -20, rocket(6)), 16), tremble(1),
+                 {lean = -34, foot = {34, 16, -60}, foot2 = {42, 14, -70}, hand = {30, 10}, hand2 = {28, 6}, eyes = "pinched",
+                  mouth = "grit", wind = 2.6, hat = -50, before = function(pose) dust(52, 0, 10, pose.t) end}},
   rideweenie = {in_drawings(4), astride(sausage_horse, 16), function(t) return {y = wave(t) * 4, mouth = "grin"} end},
   pizzacar = {in_drawings(2), astride(false, 16), tremble(0.5),
               {before = car, foot = {8, -4}, mouth = "grin", eyes = "keen"}},
@@ -170,8 +175,9 @@ form(as_he_is, {
 
 local function jet_pack(hero, pose, stage)
   return {body = function(view)
-    if stage ~= "out" then placed(-17, 2, 180, 1, 1, flame, 0, 0, 15, pose.t) end
-    plate(-24, -22, 14, 26, 6) paint "sauce" line(3, -17, -22, -19, -28) thin "pepper"
+    local lit = stage ~= "out" and stage ~= "spent"
+    if lit then placed(-22, 2, 180, 1, 1, flame, 0, 0, stage == "pepper" and 22 or 15, pose.t) end
+    placed(-22, -10, 0, 0.85, 1, chili_rocket, ({pepper = "sauce", spent = "soot"})[stage] or "brass")
     hero.body(view)
   end}
 end
@@ -181,10 +187,17 @@ local level = joined(thrust, {turn = 80, head = -55, look = {1, 0}, eyes = "keen
 
 form(jet_pack, {
   jetpackstart2 = {in_drawings(2), thrust, tremble(1)},
+  jetpackmid = acted(joined(open, {stage = "spent", eyes = "wide", look = {-1, 0.5}, mouth = "o"}), {1, turn = 40},
+                     {1, turn = 120}, {1, turn = 200}, {1, turn = 280}, {1, turn = 340}),
+  jetpackend = {flail(1), {stage = "spent", eyes = "wide", look = {0, 1}, mouth = "wobbly", wind = 2,
+                           before = steam(-30, -56, "soot")}},
   jetpackboost = {in_drawings(2), level, tremble(1)},
   jetpackslide = {in_drawings(2), stances.on_his_belly, tremble(1), {mouth = "grit"}},
   doublejump = {thrust},
   doublejumpfall = like("fall", {stage = "out"}),
+})
+actor("spr_player_", dressed(chef, jet_pack), {
+  jetpackstart = {in_drawings(2), thrust, open, tremble(1), {stage = "pepper", hand = {-20, 8}, hand2 = {22, 8}}},
 })
 actor("spr_playerN_", dressed(prankster, jet_pack), {
   jetpackstart = acted(thrust, {4, stage = "out", squash = 0.3, look = {-1, 0.5}, mouth = "grin"}, {2, turn = 40},

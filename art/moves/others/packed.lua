@@ -5,7 +5,11 @@ local function carton(hero)
     legs = {8, 9, 5, hero.trousers}, shoe = {7, hero.shoe}, pose = {eyes = "bored", mouth = "none"},
     hat = {-4, -33, function(pose) placed(0, 0, 0, 0.7, 0.4, hero.hat, wave(pose.t) * 20) end},
     body = function(pose)
-      box(-22, -33, 44, 26) polygon(-22, -33, -31, -27, -22, -29) paint "wood_light"
+      for side = -1, 1, 2 do
+        placed(side * 21, -32, 0, side, 1, placed, 0, 0, pose.lids or 50, 1, 1, box, 0, -2, pose.lids and 26 or 15, 5)
+      end
+      paint "wood_light"
+      box(-22, -33, 44, 26) paint "wood_light"
       line(1.5, -14, -11, -14, -23) line(1.5, -18, -19, -14, -24, -10, -19) plate(-4, -29, 24, 14, 4) mark "ink"
       plate(-3, -28, 22, 12, 4) mark(shade(hero.skin))
       face(pose, 8, -22, 0.7, hero.skin)
@@ -18,7 +22,7 @@ local sliding = {bob = -7, foot = {38, 0, -70}, foot2 = {18, 0, -60}, lean = -10
 local boxed = {
   boxxedpepidle = "idle",
   boxxedpepwalk = "walk",
-  boxxedpepair = {manners.fall, {mouth = "none", hat = {0, -4}}},
+  boxxedpepair = {manners.fall, {mouth = "none", hat = {0, -4}, lids = -25}},
   boxxedpepintro = {{bob = -7}, {0, squash = -0.5, eyes = "wide", foot = {0, -1}, foot2 = {0, -1}, hop = 0},
                     {2, squash = 0.3, eyes = "pinched"},
                     {5, squash = 0, eyes = "spiral", foot = {0, -1}, foot2 = {0, -1}, hop = 0},
@@ -57,5 +61,50 @@ for prefix, hero in pairs(heroes) do
   pictures[prefix .. "barrelroll"] = barrel_end(hero)
 end
 foe_look("spr_boxxedpep_air", carton(chef), boxed.boxxedpepair)
+foe_look("spr_boxxedpep_flap", carton(chef),
+         {{eyes = "pinched", foot = {0, 3, 40}, foot2 = {0, 3, 40}}, {0, lids = -70, squash = 0.2},
+          {1, lids = 60, squash = -0.25}, {2, lids = 75}, {4, lids = -25, squash = -0.1}})
+function pictures.spr_boxxedpep_spin(frame)
+  for i = 2, 0, -1 do
+    placed(0, 24, frame * 15 - i * 22, 1, 1, box, -20, -20, 40, 40)
+    thin(({"wood_light", "wood", "wood_dark"})[i + 1])
+  end
+  for i = 0, 1 do trace_round(0, 24, 36, 30, frame * 60 + i * 180, frame * 60 + i * 180 + 110, 6) end thin "white"
+  face({eyes = "spiral", mouth = "none", t = frame / 6}, 0, 22, 0.85, "wood_light")
+end
+
+local peeking = {pose = {mouth = "none"}, body = function(pose)
+  open_barrel(function()
+    local up = pose.peek or 0
+    plate(-14, -60 - up, 30, 20 + up, 3) paint "ink_light"
+    placed(0, -61 - up, pose.hat[3] or 0, 1, 0.8, chef.hat, 10 + wave(pose.t) * 12)
+    face(pose, 3, -53 - up, 0.75, "ink_light")
+  end)
+end}
+for name, row in pairs {
+  idle = {function(t) return {look = {t < 0.5 and 1 or -1, 0}, peek = math.abs(wave(t)) * 2} end},
+  move = {function(t) return {turn = wave(t) * 13, hop = 2 + math.abs(wave(t)) * 3, eyes = "keen"} end},
+  jump = {{eyes = "pinched"}, {0, squash = -0.25, peek = -8}, {5, squash = 0, peek = 2}},
+  fall = {tremble(0.5), {squash = -0.08, peek = 10, eyes = "wide", look = {0, 1}}},
+  land = {{eyes = "pinched"}, {0, squash = 0.3, peek = -10}, {3, squash = 0, peek = 0}},
+} do foe_look("spr_player_barrel" .. name, peeking, row) end
+
+-- Head first, and too wide for it.
+function pictures.spr_player_trashstart(frame)
+  for side = -1, 1, 2 do
+    local kick = wave(frame / 3) * side
+    local x, y = side * 20 + kick * 9, -4 + kick * 6
+    limb(8, "trousers", side * 9, 30, x, y, 36, side)
+    ellipse(x + side * 4, y - 3, 10, 5.5) paint "shoe"
+  end
+  ellipse(0, 38, 31, 12) paint "coat"
+  circle(-10, 28, 14) circle(10, 28, 14) paint "trousers"
+  sweat(0, 20, 1.2) {t = frame / 6}
+end
+
+local binned = tube(chef, "steel", "iron")
+foe_look("spr_player_trashjump", binned, {tremble(1), {turn = -90, hop = 14}})
+foe_look("spr_player_trashjump2", binned, {{hop = 10, mouth = "o"}, {0, turn = -80}, {4, turn = 14}})
+foe_look("spr_player_trashfall", binned, {tremble(1), {turn = 24, hop = 8, look = {0.5, 1}}})
 foe_look("spr_player_barrelslipnslide", tube(chef, "wood", "steel"), {tremble(1)})
-foe_look("spr_player_trashslide", tube(chef, "steel", "iron"), {tremble(1)})
+foe_look("spr_player_trashslide", binned, {tremble(1)})

@@ -135,7 +135,7 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   enemy.mach3destroy = true;
   enemy.instakilled = !enemy.killprotection;
   enemy.scale_x = -player.xscale;
-  enemy.hithsp = player.xscale * std::max(player.movespeed + 2, 10.0);
+  enemy.hithsp = player.xscale * std::max(std::abs(player.movespeed) + 2, 10.0);
   enemy.hitvsp = -5;
   enemy.add_style(2);
   if (!enemy.important) global.combotime = global.heattime = 60;

@@ -12,7 +12,7 @@
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "transformations/bomb.h"
-#include "transformations/ghost.h"
+#include "transformations/possessable.h"
 #include "transformations/rider/brickball.h"
 #include "transformations/strikes.h"
 #include "transformations/weapons/bullet.h"

@@ -3,7 +3,6 @@
 #include <numbers>
 
 #include "enemies/roster/bombs.h"
-#include "frame/languages.h"
 #include "frame/notifications.h"
 #include "frame/solids.h"
 #include "global.h"
@@ -13,9 +12,9 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/bomb.h"
+#include "transformations/form.h"
 #include "transformations/knight.h"
 
 void obj_player::add_touches(Kind& kind) {
@@ -24,6 +23,7 @@ void obj_player::add_touches(Kind& kind) {
 }
 
 void obj_player::touch(obj_thunder& bolt) {
+  if (state != states::knightpep) return;
   sprite = spr_knightpepthunder;
   frame = 0;
   GamepadSetVibration(is<obj_player1>() ? 0 : 1, 1, 1, 0.9);
@@ -44,7 +44,7 @@ void obj_player::touch(obj_swordstone& stone) {
   frame_speed = 0.35;
   movespeed = hsp = vsp = 0;
   notification_push(Notice::sword_drawn, {current_room()});
-  create_transformation_tip(lang_get_value("knighttip"), "knight");
+  tell_of_form("knighttip", "knight");
 }
 
 // Thrown upwards by what went off below him, sideways by what went off beside him.

@@ -28,6 +28,7 @@
 #include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
+#include "transformations/packed/grave.h"
 
 DEFINE_KIND(obj_hurtstars)
 DEFINE_KIND(obj_technicaldifficulty)
@@ -164,7 +165,7 @@ void throw_off_costume(obj_player& player) {
       create_debris(player.x, player.y - 40, spr_duva_dead);
       break;
     case states::trashjump: case states::trashroll:
-      piece(spr_trash_debris, 0);
+      if (!surfs(player)) piece(spr_trash_debris, 0);
   }
 }
 

@@ -210,7 +210,7 @@ struct obj_player : Thing, Keys, Poses {
   double dizirozad_maxhsp_normal = 6, dizirozad_jumpspeed = 11;
   Ref<obj_baddie> dizirozad_grabID;
   double shoulderbash_mspeed_start = 12, shoulderbash_mspeed_loop = 10, shoulderbash_jumpspeed = 11;
-  int boxxedpepjump = 10, boxxedpepjumpmax = 10;
+  double boxxedpepjump = 10, boxxedpepjumpmax = 10;
   bool boxxed = false, boxxeddash = false;
   int jetpackfuel = 0, jetpackmax = 200;
   bool jetpackdash = false;

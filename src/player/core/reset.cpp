@@ -37,7 +37,7 @@
 #include "presentation/music.h"
 #include "sprites.h"
 #include "story/cutscene.h"
-#include "transformations/grave.h"
+#include "transformations/packed/grave.h"
 #include "transformations/weapons/guns.h"
 
 static void reset_level() {

@@ -112,7 +112,7 @@ void obj_player::step() {
   show_arrow();
   show_speed_lines();
   move_on();
-  if (state != states::comingoutdoor) tint = white;
+  if (state != states::comingoutdoor) tint = ghost_tint(*this);
   prevstate = state;
   prevsprite = sprite;
   feel_spikes();
@@ -213,7 +213,7 @@ void obj_player::show_pistol() {
 
 void obj_player::drop_old_form() {
   if (prevstate == states::supergrab) screensizer().camzoom = 1;
-  if (state == states::chainsaw) return;
+  if (in(states::chainsaw, states::teleport)) return;
   if (prevstate == states::trashroll && prevsprite != spr_player_corpsestart &&
       prevsprite != spr_player_corpsesurf)
     create_debris(x, y, spr_trash_debris);
@@ -284,8 +284,9 @@ void obj_player::leave_blur() {
 }
 
 void obj_player::settle_surroundings() {
-  if (!in(states::chainsaw, states::bump, states::boxxedpep, states::boxxedpepspin, states::boxxedpepjump))
+  if (state != states::bump && !wears(*this, states::boxxedpep, states::boxxedpepspin, states::boxxedpepjump))
     boxxed = boxxeddash = false;
+  if (!wears(*this, states::ghost)) ghostdash = false, ghostpepper = 0;
   if (state != states::grab) grabbingenemy = false;
   if (!in(states::mach2, states::mach3, states::trickjump, states::ratmounttumble, states::ratmounttrickjump))
     ramp_points = 0;
@@ -340,7 +341,7 @@ void obj_player::appear() {
 
 void obj_player::charge_pogo() {
   if (!in(states::pogo, states::backbreaker)) pogospeed = 6, pogospeedprev = 0;
-  if (grounded) doublejump = false;
+  if (grounded && !within(states::knightpepslopes)) doublejump = false;
   if (pogochargeactive) {
     if (!flashflicker) {
       if (sprite == spr_playerN_pogofall) sprite = spr_playerN_pogofallmach;
@@ -484,7 +485,7 @@ void obj_player::clean_up_poses() {
 void obj_player::leave_speed_trail() {
   const bool runs =
       in(states::mach3, states::mach2, states::Sjump) || reached(ratmount_movespeed, 12) || gusdashpadbuffer > 0;
-  const bool fast = runs || (state == states::ghost && ghostdash && ghostpepper >= 3);
+  const bool fast = runs || (state == states::ghost && is_hot_ghost(*this));
   auto leave_copy = [this] {
     toomuchalarm1 = 6;
     auto& copy = create_mach3effect(x, y, sprite, frame - 1);

@@ -136,7 +136,7 @@ void obj_afterimagecontroller::room_end() { global.afterimage_list.clear(); }
 
 static draw::Effect effect_of(const afterimage_record& record) {
   switch (record.identifier) {
-    case afterimages::fire: return draw::flat({247, 110, 23});
+    case afterimages::fire: return draw::flat(afterimages::fire_colour);
     case afterimages::blue: return draw::flat({43, 125, 230});
     case afterimages::red: return draw::flat({223, 47, 0});
     case afterimages::deepred: return draw::flat({255, 0, 0});

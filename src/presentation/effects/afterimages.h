@@ -8,6 +8,7 @@
 // What a copy looks like and how it goes; 0 to 2 blink as a whole
 namespace afterimages {
 enum Kind { plain, mach, heat, fire, blue, blur, red, deepred };
+inline constexpr Colour fire_colour{247, 110, 23};
 }
 
 struct afterimage_record {

@@ -75,6 +75,8 @@ static constexpr Leavings leavings[] = {
     {&obj_bombblock::kind, spr_bombblock_debris, 4, bursting, 0, {}, false, untold, nullptr},
     {&obj_cheeseballblock::kind, spr_cheeseballblock_debris, 4, bursting, 0, {}, false, untold, nullptr},
     {&obj_barrelblock::kind, spr_barrelblock_debris, 4, bursting, 0, {}, false, untold, nullptr},
+    {&obj_ghostblock::kind, spr_ghostblock_debris, 8, still, 0, {}, true, untold, clangs},
+    {&obj_mortblock::kind, spr_mortblock_debris, 4, bursting, 0, {}, false, untold, "event:/sfx/duva/cube"},
     {&obj_shotgunblock::kind, spr_shotgunblock_debris, 3, bursting, 0, {}, false, by_room},
     {&obj_enemyblock::kind, spr_enemyblock_debris, 7, bursting},
     {&obj_glassblock::kind, spr_glassdebris, 6, bursting, 0, {}, false, untold, nullptr},

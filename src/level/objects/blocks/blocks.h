@@ -13,6 +13,7 @@
 // Breaks what the player's moves break (breaking.cpp). Runs before he moves, so that nothing of it is in
 // his way, and after it.
 void scr_collide_destructibles();
+bool break_all(const obj_player& player, Point to);  // that he would touch so far away, if they are open to him
 void feel_blocks(obj_player& player);  // once he has moved: rats, electric walls and ice
 
 // For other movers: breaks all that one would touch after that move.

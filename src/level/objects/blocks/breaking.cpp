@@ -17,14 +17,6 @@ bool strike(const obj_player& player, obj_destructibles* block) {
   return true;
 }
 
-// Every block that he would touch there.
-bool break_all(const obj_player& player, Point to) {
-  bool broke = false;
-  for (auto& block : player.all_touching<obj_destructibles>(player.x + to.x, player.y + to.y))
-    broke |= strike(player, &block);
-  return broke;
-}
-
 // The oldest.
 bool break_one(const obj_player& player, Point to) {
   return strike(player, player.touching<obj_destructibles>(player.x + to.x, player.y + to.y));
@@ -149,6 +141,13 @@ constexpr void (*rules[])(obj_player&) = {whirl,       run_through, fly_backward
                                           break_strong_blocks};
 
 }  // namespace
+
+bool break_all(const obj_player& player, Point to) {
+  bool broke = false;
+  for (auto& block : player.all_touching<obj_destructibles>(player.x + to.x, player.y + to.y))
+    broke |= strike(player, &block);
+  return broke;
+}
 
 void scr_collide_destructibles() {
   for (auto& player : all<obj_player>())

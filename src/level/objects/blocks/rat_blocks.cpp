@@ -119,7 +119,8 @@ void obj_ratblock::touch(Instance& by) {
 static bool kills(obj_player& player, const obj_ratblock& rats) {
   auto touches = [&](double dx, double dy) { return player.overlaps(rats, player.x + dx, player.y + dy); };
   const bool beside = touches(-1, 0) || touches(1, 0);
-  if (player.sprite == player.spr_tumble && rats.tumbles() && beside) return true;
+  const bool tumbles = player.sprite == player.spr_tumble || player.state == states::trashroll;
+  if (tumbles && rats.tumbles() && beside) return true;
   if (!(beside || touches(0, -1) || touches(0, 1)) || player.scr_transformationcheck()) return false;
   switch (player.state) {
     case states::barrel: return !touches(0, -12);

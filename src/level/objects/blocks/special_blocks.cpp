@@ -1,11 +1,13 @@
 #include "level/objects/blocks/special_blocks.h"
 
 #include "enemies/framework/remains.h"
+#include "frame/notifications.h"
 #include "global.h"
 #include "level/objects/piece.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
+#include "transformations/ghost.h"
 
 DEFINE_KIND(obj_onewaybigblock)
 DEFINE_KIND(RockChain)
@@ -15,6 +17,8 @@ DEFINE_KIND(obj_tntblock)
 DEFINE_KIND(obj_bombblock)
 DEFINE_KIND(obj_cheeseballblock)
 DEFINE_KIND(obj_barrelblock)
+DEFINE_KIND(obj_ghostblock)
+DEFINE_KIND(obj_mortblock)
 DEFINE_KIND(obj_shotgunblock)
 DEFINE_KIND(obj_enemyblock)
 DEFINE_KIND(obj_glassblock)
@@ -123,6 +127,29 @@ bool obj_cheeseballblock::gives_way_to(obj_player& player) const {
 obj_barrelblock::obj_barrelblock() { look_like(spr_barrelblock); }
 bool obj_barrelblock::gives_way_to(obj_player& player) const {
   return player.state == states::barrel && at_the_side(player, *this);
+}
+
+obj_ghostblock::obj_ghostblock() {
+  look_like(spr_ghostblock, 0);
+  frame_speed = 0.15;
+}
+bool obj_ghostblock::gives_way_to(obj_player& player) const {
+  return is_hot_ghost(player) &&
+         (at_the_side(player, *this) || under(player) || player.overlaps(*this, player.x, player.y - 1));
+}
+void obj_ghostblock::shatter() {
+  StrongBlock::shatter();
+  make<obj_bangeffect>(x + 32, y + 32);
+  quake();
+}
+
+obj_mortblock::obj_mortblock() {
+  look_like(spr_mortblock);
+  frame_speed = 0.1;
+}
+void obj_mortblock::shatter() {
+  Breakable::shatter();
+  notification_push(Notice::duva_block_broken, {current_room()});
 }
 
 obj_shotgunblock::obj_shotgunblock() { look_like(spr_shotgunblock, 104); }

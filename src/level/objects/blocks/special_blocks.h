@@ -82,6 +82,18 @@ struct obj_barrelblock : StrongBlock {
   bool gives_way_to(obj_player& player) const override;
   bool yields_to(const Instance&) const override { return false; }
 };
+struct obj_ghostblock : StrongBlock {
+  KIND(obj_ghostblock, StrongBlock)
+  obj_ghostblock();
+  bool gives_way_to(obj_player& player) const override;
+  void shatter() override;
+};
+// For a swing of the hen
+struct obj_mortblock : Breakable {
+  KIND(obj_mortblock, Breakable)
+  obj_mortblock();
+  void shatter() override;
+};
 struct obj_shotgunblock : StrongBlock {
   KIND(obj_shotgunblock, StrongBlock)
   obj_shotgunblock();

@@ -1,0 +1,3 @@
+#include "enemies/roster/flyers/potato.h"
+
+DEFINE_KIND(obj_electricpotato)

@@ -1,0 +1,117 @@
+#include "transformations/bubble.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "level/cycle/finds/secrets.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
+#include "transformations/rocket.h"
+
+DEFINE_KIND(obj_antigrav)
+DEFINE_KIND(obj_antigravbubble)
+DEFINE_KIND(obj_antigravbubbleeffect)
+
+obj_antigrav::obj_antigrav() {
+  sprite = spr_antigrav;
+  mask = spr_presentbox_shut;
+  frame_speed = 0.35;
+  depth = -5;
+}
+
+void obj_antigrav::room_start() {
+  if (DisableGravBubbleLap && global.laps >= 2 && global.quorvex == 1) sprite = spr_antigravdeactivate;
+}
+
+void obj_antigrav::step() {
+  if (sprite == spr_antigrav_activate && at_last_frame()) sprite = spr_antigrav;
+  if (cooldown > 0) --cooldown;
+}
+
+void obj_antigrav::touch(obj_player& player) {
+  if (sprite == spr_antigravdeactivate || cooldown > 0 || player.beyond_reach() ||
+      player.in(states::antigrav, states::backbreaker))
+    return;
+  tell_of_form("antigravtip", "antigrav");
+  if (player.in(states::rocket, states::rocketslide)) drop_spent(player, spr_rocketdead);
+  player.state = states::antigrav;
+  player.movespeed = player.hsp;
+  player.vsp = 0;
+  sound_event_one_shot("event:/sfx/antigrav/start");
+  sound_event_one_shot_3d("event:/sfx/misc/bubblestation", player.x, player.y);
+  for (auto& old : all<obj_antigravbubble>())
+    if (old.playerid == player) destroy(old);
+  make<obj_antigravbubble>(player.x, player.y).playerid = player;
+  cooldown = 50;
+  sprite = spr_antigrav_activate;
+  frame = 0;
+}
+
+static void wobble(const obj_player& player, int drops) {
+  GamepadSetVibration(0, 0.6, 0.6, 0.2);
+  sound_event_one_shot_3d("event:/sfx/antigrav/bump", player.x, player.y);
+  for (int i = 0; i < drops; ++i) scatter_debris(player.x, player.y, spr_antigravbubbleeffect);
+}
+
+void obj_player::scr_player_antigrav() {
+  sprite = spr_currentplayer;
+  move = key_left + key_right;
+  movespeed = hsp = Approach(hsp, 8 * move, 0.5);
+  if (vsp > -14) vsp -= 0.5;
+  if (input_buffer_jump > 0) {
+    input_buffer_jump = 0;
+    hand_over(*this, states::jump);
+    sprite = spr_machfreefall;
+    return sound_event_one_shot_3d("event:/sfx/antigrav/end", x, y);
+  }
+  if (scr_solid(x, y - 1)) {
+    wobble(*this, 1);
+    vsp = 8;
+    for (auto& bubble : all<obj_antigravbubble>()) bubble.sprite = spr_antigrav_bubblesquish, bubble.frame = 0;
+  }
+  if (meets_wall(*this, hsp, {Gives::breakable, Gives::rat, Gives::tumbling_rat})) {
+    wobble(*this, 3);
+    movespeed = hsp *= -0.8;
+  }
+  if (every(steppybuffer, 8)) {
+    const Point at = somewhere_below(*this);
+    make<obj_antigravbubbleeffect>(at.x, at.y);
+  }
+  frame_speed = std::abs(vsp) / 15;
+}
+
+obj_antigravbubble::obj_antigravbubble() {
+  sprite = spr_antigrav_bubble;
+  frame_speed = 0.35;
+  alpha = 0.5;
+  depth = -11;
+  persistent = true;
+}
+
+void obj_antigravbubble::end_step() {
+  if (!playerid || !wears(*playerid, states::antigrav)) return destroy(*this);
+  x = playerid->x;
+  y = playerid->y;
+  mask = playerid->mask;
+  draw_scale_x = draw_scale_y = xs = Approach(xs, 1, 0.12);
+  visible = playerid->visible && !touching<obj_secretportal>() && !touching<obj_secretportalstart>();
+  if (sprite == spr_antigrav_bubblesquish && at_last_frame()) sprite = spr_antigrav_bubble;
+}
+
+void obj_antigravbubble::destroyed() { create_particle(x, y, Puff::bubblepop); }
+
+void obj_antigravbubbleeffect::create() {
+  sprite = spr_antigravbubbleeffect;
+  alpha = 0.75;
+  disx = chance.real(10, 20);
+  time_x = chance.real(2, 3);
+  offset_x = chance.real(5, 10);
+}
+
+void obj_antigravbubbleeffect::step() {
+  x = Wave(start_x - disx, start_x + disx, time_x, offset_x);
+  y += 5;
+  alpha -= 0.05;
+  if (alpha < tolerance) remove(*this);
+}

@@ -1,3 +1,0 @@
-#include "transformations/grave.h"
-
-DEFINE_KIND(obj_gravecorpse)

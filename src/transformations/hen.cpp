@@ -1,0 +1,220 @@
+#include "transformations/hen.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
+#include "transformations/strikes.h"
+
+DEFINE_KIND(obj_duva)
+DEFINE_KIND(obj_well)
+DEFINE_KIND(obj_mortgrain)
+DEFINE_KIND(obj_morthook)
+DEFINE_KIND(obj_mortfollow)
+
+bool has_hen(const obj_player& player) {
+  return wears(player, states::duva, states::mortjump, states::mortattack, states::morthook);
+}
+
+static void lose_feathers(const Instance& hen, int feathers) {
+  for (int i = 0; i < feathers; ++i) create_debris(hen.x, hen.y, spr_duva_debris);
+}
+
+// ---- With her ------------------------------------------------------------------------------------
+
+static void duva_attack(obj_player& player) {
+  if (player.input_buffer_slap <= 0) return;
+  struct Swing {
+    int angle;
+    Sprite pose, arc;
+    const char* sound;
+  };
+  constexpr Swing side{0, spr_player_mortattackfront, spr_mortswing, "event:/sfx/duva/side"},
+      up{90, spr_player_mortattackup, spr_mortswingup, "event:/sfx/duva/up"},
+      down{270, spr_player_mortattackdown, spr_mortswingdown, "event:/sfx/duva/down"};
+  const Swing& swing = player.key_up ? up : player.key_down && !player.grounded ? down : side;
+
+  player.input_buffer_slap = 0;
+  player.state = states::mortattack;
+  player.show(swing.pose);
+  if (player.move != 0) player.xscale = player.move;
+  if (&swing == &down) player.vsp = 3;
+  if (&swing == &side) player.movespeed = 10 * player.xscale;
+  make<obj_morthitbox>(player.x, player.y).aim(player, swing.angle);
+  auto& arc = make<obj_parryeffect>(player.x, player.y);
+  arc.sprite = swing.arc;
+  arc.scale_x = player.xscale;
+  arc.follow = true;
+  sound_event_one_shot_3d(swing.sound, player.x, player.y);
+}
+
+static void jump_with_hen(obj_player& player, Sprite pose) {
+  player.input_buffer_jump = 0;
+  player.state = states::mortjump;
+  player.show(pose);
+  player.vsp = -11;
+  player.jumpstop = false;
+  player.doublejump = pose == spr_player_mortdoublejump;
+  scr_event_soundeffect(player.jumpsnd, player.x, player.y);
+}
+
+static void carry_hen(obj_player& player, double grip) {
+  player.hsp = player.movespeed;
+  steer_signed(player, grip, grip);
+  if (meets_wall(player, sign(player.hsp))) player.movespeed = 0;
+}
+
+void obj_player::scr_player_duva() {
+  doublejump = jumpstop = false;
+  carry_hen(*this, 0.8);
+  if (move != 0 && stands() && every(steppybuffer, 16)) create_particle(x, y + 43, Puff::step);
+  const double pace = std::abs(movespeed);
+  frame_speed = move == 0 || pace < 3 ? 0.35 : pace < 6 ? 0.45 : 0.6;
+  if (sprite != spr_player_mortland || at_last_frame()) {
+    landAnim = false;
+    sprite = move != 0 ? spr_player_mortwalk : spr_player_mortidle;
+  }
+  if (!grounded) {
+    state = states::mortjump;
+    sprite = spr_player_mortjump;
+  } else if (input_buffer_jump > 0) {
+    jump_with_hen(*this, spr_player_mortjumpstart);
+    puff(Puff::jumpcloud);
+  }
+  duva_attack(*this);
+}
+
+void obj_player::scr_player_mortjump() {
+  frame_speed = 0.35;
+  cut_jump(20);
+  carry_hen(*this, 0.5);
+  if (ended(spr_player_mortjumpstart)) sprite = spr_player_mortjump;
+  if (ended(spr_player_mortdoublejump) || ended(spr_mortdoublejumpstart)) sprite = spr_mortdoublejump;
+  if (input_buffer_jump > 0 && can_jump) {
+    jump_with_hen(*this, spr_player_mortjumpstart);
+    puff(Puff::dash);
+  } else if (stands()) {
+    state = states::duva;
+    landAnim = true;
+    show(spr_player_mortland);
+  } else if (key_jump && !doublejump) {
+    jump_with_hen(*this, spr_player_mortdoublejump);
+    sound_event_one_shot_3d("event:/sfx/duva/doublejump", x, y);
+    lose_feathers(*this, 4);
+  }
+  duva_attack(*this);
+}
+
+void obj_player::scr_player_mortattack() {
+  frame_speed = 0.45;
+  hsp = movespeed;
+  if (at_last_frame()) {
+    state = stands() ? states::duva : states::mortjump;
+    sprite = stands() ? spr_player_mortidle : spr_player_mortjump;
+  }
+  leave_copy();
+}
+
+void obj_player::scr_player_morthook() {
+  jumpstop = true;
+  doublejump = false;
+  hsp = vsp = 0;
+  frame_speed = 0.35;
+  if (!morthookID) {
+    state = states::mortjump;
+    sprite = spr_player_mortjump;
+    return;
+  }
+  const Instance& hook = *morthookID.get();
+  x = Approach(x, hook.x, 12);
+  y = Approach(y, hook.y, 12);
+  if (std::floor(x) != std::floor(hook.x) || std::floor(y) != std::floor(hook.y)) return;
+  state = states::mortjump;
+  show(spr_mortdoublejumpstart);
+  vsp = -14;
+  sound_event_one_shot_3d("event:/sfx/duva/doublejump", x, y);
+  lose_feathers(*this, 4);
+  make<obj_speedlinesup>(x, y).playerid = this;
+}
+
+// ---- Where she comes from, and what she leaves him for -------------------------------------------
+
+obj_duva::obj_duva() {
+  sprite = spr_mortspawn;
+  mask = spr_player_mask;
+  frame_speed = 0.35;
+  vsp = -10;
+}
+
+void obj_duva::step() {
+  if (sprite == spr_mortspawn && at_last_frame()) sprite = spr_mortfall;
+  if (sprite == spr_mortfall && grounded) sprite = spr_mortland, frame = 0;
+  if (sprite == spr_mortland && at_last_frame()) sprite = spr_mortidle;
+  scr_collide();
+  if (y > room_height() + 100) remove(*this);
+}
+
+void obj_duva::touch(obj_player& player) {
+  if (sprite == spr_mortspawn || player.beyond_reach() || has_hen(player) || player.state == states::ridecow) return;
+  lose_feathers(player, 6);
+  instance_create_unique<obj_mortfollow>(player.x, player.y);
+  player.state = states::duva;
+  player.movespeed = player.hsp;
+  sound_event_one_shot_3d("event:/sfx/duva/mortpickup", player.x, player.y);
+  tell_of_form("morttip", "morttip");
+  remove(*this);
+}
+
+obj_well::obj_well() {
+  sprite = spr_well;
+  depth = 10;
+}
+
+void obj_well::touch(obj_player1& player) {
+  if (ID.exists() || has_hen(player)) return;
+  for (auto& stray : all<obj_duva>()) remove(stray);
+  ID = make<obj_duva>(x, y - 50);
+}
+
+obj_mortgrain::obj_mortgrain() {
+  sprite = spr_mortgrain;
+  frame_speed = 0.35;
+  visible = true;
+}
+
+void obj_mortgrain::room_start() {
+  if (global.saveroom.holds(id())) sprite = spr_corneaten;
+}
+
+void obj_mortgrain::step() {
+  for (const int side : {-1, 1}) {
+    auto* player = touching<obj_player>(x + side, y);
+    if (!player || player->state != states::duva) continue;
+    hand_over(*player, states::normal);
+    lose_feathers(*player, 6);
+    global.saveroom.add(id());
+    sprite = spr_corneaten;  // which has no box
+  }
+}
+
+obj_morthook::obj_morthook() {
+  sprite = spr_morthook;
+  frame_speed = 0.35;
+}
+
+void obj_morthook::step() {
+  alpha = 0.5;
+  for (const auto& player : all<obj_player>())
+    if (has_hen(player)) alpha = 1;
+}
+
+void obj_mortfollow::create() {
+  obj_followcharacter::create();
+  sprite = idlespr = spr_mortidle;
+  walkspr = spr_mortwalk;
+  make<obj_parryeffect>(x, y).sprite = spr_taunteffect;
+}
+
+void obj_mortfollow::end_step() { global.duva ? obj_followcharacter::end_step() : remove(*this); }

@@ -1,0 +1,48 @@
+#pragma once
+// With the hen on his hat he jumps twice, and swings her at whatever is in the way (strikes.h).
+
+#include "frame/solids.h"
+#include "player/core/followers.h"
+#include "player/core/player.h"
+
+bool has_hen(const obj_player& player);
+
+// Waits to be picked up, from any state.
+struct obj_duva : Thing {
+  KIND(obj_duva, Thing)
+  TOUCHES(obj_player)
+  obj_duva();
+  void step() override;
+  void touch(obj_player& player);
+};
+
+// She hops out of it whenever he comes by without her.
+struct obj_well : Instance {
+  KIND(obj_well, Instance)
+  TOUCHES(obj_player1)
+  Ref<obj_duva> ID;
+  obj_well();
+  void touch(obj_player1& player);
+};
+
+// A corn cob, and a wall until he walks into it with her: she would rather have the cob.
+struct obj_mortgrain : obj_solid {
+  KIND(obj_mortgrain, obj_solid)
+  obj_mortgrain();
+  void room_start() override;
+  void step() override;
+};
+
+// A swing that meets it pulls him there and flings him on.
+struct obj_morthook : Instance {
+  KIND(obj_morthook, Instance)
+  obj_morthook();
+  void step() override;
+};
+
+// Would walk behind him if `global.duva` were ever set. As it is, she is only a flash.
+struct obj_mortfollow : obj_followcharacter {
+  KIND(obj_mortfollow, obj_followcharacter)
+  void create() override;
+  void end_step() override;
+};

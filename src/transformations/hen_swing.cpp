@@ -1,0 +1,84 @@
+// What a swung hen does to all that she meets. Rats and cows look out for her themselves.
+
+#include "enemies/framework/baddie.h"
+#include "enemies/roster/flyers/potato.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/hazards/traps.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+#include "transformations/hen.h"
+#include "transformations/strikes.h"
+
+DEFINE_KIND(obj_morthitbox)
+
+void obj_morthitbox::create() {
+  sprite = spr_morthitbox;
+  visible = false;
+  alarms[0] = 15;
+}
+
+void obj_morthitbox::aim(obj_player& player, int degrees) {
+  playerid = player;
+  angle = degrees;
+  if (degrees == 0) scale_x = player.xscale;
+  else mask = spr_morthitboxup, scale_y = degrees == 90 ? 1 : -1;
+}
+
+void obj_morthitbox::step() {
+  if (!playerid) return;
+  if (!has_hen(*playerid)) return remove(*this);
+  x = playerid->x;
+  y = playerid->y;
+}
+
+void obj_morthitbox::Duva_DownMovement() const {
+  if (angle != 270) return;
+  playerid->doublejump = false;
+  playerid->vsp = -14;
+}
+
+void obj_morthitbox::touch(Instance& other) {
+  if (!playerid) return;
+  if (auto* block = other.as<obj_destructibles>(); block && block->open_to(*this)) {
+    destroy(*block);
+    Duva_DownMovement();
+  } else if (other.is<obj_mortblock>() || other.is<obj_electricpotato>()) {
+    sound_event_one_shot_3d("event:/sfx/duva/mortslap", other.x, other.y);
+    destroy(other);
+    if (other.is<obj_electricpotato>()) Duva_DownMovement();
+  } else if (other.is<obj_spike>()) {
+    Duva_DownMovement();
+  } else if (const auto* contact_box = other.as<obj_baddiecollisionbox>(); contact_box && contact_box->baddieID) {
+    knock_out(*contact_box->baddieID);
+  } else if (other.is<obj_morthook>()) {
+    catch_hook(other);
+  }
+}
+
+void obj_morthitbox::knock_out(obj_baddie& enemy) {
+  if (enemy.invincible || !enemy.destroyable || enemy.state == states::hit || enemy.thrown ||
+      playerid->state == states::chainsaw)
+    return;
+  sound_event_one_shot_3d("event:/sfx/pep/punch", enemy.x, enemy.y);
+  sound_event_one_shot_3d("event:/sfx/duva/mortslap", enemy.x, enemy.y);
+  enemy.be_struck(5, 3);
+  --enemy.hp;
+  enemy.mach3destroy = true;
+  enemy.scale_x = -scale_x;
+  enemy.hithsp = 10 * scale_x;
+  enemy.hitvsp = -4;
+  Duva_DownMovement();
+}
+
+void obj_morthitbox::catch_hook(const Instance& hook) {
+  for (auto& arc : all<obj_parryeffect>())
+    if (arc.follow) remove(arc);
+  make<obj_parryeffect>(hook.x, hook.y + 10).sprite = spr_morthookgrabeffect;
+  remove(*this);
+  obj_player& player = *playerid;
+  if (player.state == states::morthook || player.beyond_reach()) return;
+  sound_event_one_shot_3d("event:/sfx/duva/hook", x, y);
+  player.state = states::morthook;
+  player.morthookID = hook;
+  player.movespeed = 12 * player.xscale;
+}

@@ -1,0 +1,114 @@
+#include "transformations/packed/dustbin.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/movers/water.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+#include "transformations/form.h"
+#include "transformations/packed/grave.h"
+
+DEFINE_KIND(obj_trash)
+
+obj_trash::obj_trash() {
+  sprite = spr_trash;
+  frame_speed = 0.35;
+  depth = -8;
+}
+
+void obj_trash::touch(obj_player& player) {
+  if (sprite != spr_trash || trashbuffer > 0 || player.state == states::trashstart || player.beyond_reach()) return;
+  scr_event_soundeffect(global.snd_trashjump1, x, y);
+  sprite = spr_trash_flingstart;
+  frame = 0;
+  playerid = player;
+  player.state = states::trashstart;
+  player.show(spr_player_trashstart);
+  player.frame_speed = 0.35;
+  player.xscale = sign(scale_x);
+  player.gravesurfingjumpbuffer = 0;
+}
+
+void obj_trash::step() {
+  if (trashbuffer > 0) --trashbuffer;
+  scr_collide();
+  if (playerid && playerid->state != states::trashstart) playerid.reset();
+  if (!playerid) return;
+  obj_player& player = *playerid;
+  if (picture() >= 10) return spit(player);
+  constexpr int sticks_out[] = {56, 53, 48, 44, 44, 40};  // by its picture
+  player.x = x;
+  player.y = y - sticks_out[std::min(picture(), 5)];
+  player.hsp = player.vsp = 0;
+  if (player.at_last_frame()) player.frame -= 2;
+}
+
+void obj_trash::spit(obj_player& player) {
+  sound_event_instance_stop(global.snd_trashjump1, true);
+  player.state = states::trashjump;
+  player.show(spr_player_trashjump);
+  player.x = x;
+  player.y = y;
+  player.movespeed = 0;
+  player.vsp = -25;
+  sound_event_one_shot_3d("event:/sfx/misc/trashjump2", x, y - 25);
+  make<obj_speedlinesup>(x, y).playerid = player;
+}
+
+void obj_trash::animation_end() {
+  if (sprite == spr_trash) return;
+  sprite = spr_trash;
+  trashbuffer = 30;
+}
+
+void obj_trash::room_end() {
+  sound_event_instance_stop(global.snd_trashjump1, true);
+  if (playerid && playerid->state == states::trashstart) playerid->state = states::normal;
+}
+
+// ---- In it ---------------------------------------------------------------------------------------
+
+static void turn_over_in_bin(obj_player& player) {
+  if (player.sprite == spr_player_trashjump && player.vsp > 0) player.show(spr_player_trashjump2);
+  if (player.ended(spr_player_trashjump2)) player.sprite = spr_player_trashfall;
+}
+
+void obj_player::scr_player_trashjump() {
+  frame_speed = 0.35;
+  hsp = movespeed;
+  move = key_left + key_right;
+  movespeed = Approach(movespeed, 6 * move, move != 0 ? 0.5 : 0.25);
+  if (vsp < 0) sprite = spr_player_trashjump;
+  turn_over_in_bin(*this);
+  if (!stands()) return;
+  tell_of_form("trashrolltip", "trashroll");
+  if (const int way = downhill(*this)) xscale = way, scale_xs = 1;
+  state = states::trashroll;
+  movespeed = 8;
+  dir = xscale;
+  make<obj_jumpdust>(x, y).scale_x = xscale;
+}
+
+// In a bin or on a board
+void obj_player::scr_player_trashroll() {
+  frame_speed = 0.35;
+  hsp = xscale * movespeed;
+  if (gravesurfingjumpbuffer > 0) --gravesurfingjumpbuffer;
+  if (movespeed < 14) scr_player_addslopemomentum(0.25, 0.25);
+  movespeed = std::max(movespeed, 3.0);
+  if (surfs(*this)) {
+    if (at_last_frame()) sprite = spr_player_corpsesurf;
+  } else if (stands() || !shows(spr_player_trashjump, spr_player_trashjump2, spr_player_trashfall)) {
+    sprite = spr_player_trashslide;
+  }
+  turn_over_in_bin(*this);
+  if (!touching<obj_current>(x, y + 1)) leave_cloud(obj_slidecloud::kind);
+
+  if (input_buffer_jump > 0 && gravesurfingjumpbuffer <= 15) jump_off_ride(*this);
+  if (!meets_wall(*this, xscale, {Gives::breakable, Gives::tumbling_rat})) return;
+  state = states::bump;
+  show(spr_bump);
+  hsp = -3 * xscale;
+  vsp = -3;
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+}

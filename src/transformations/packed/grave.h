@@ -1,0 +1,25 @@
+#pragma once
+// Who steps on a grave surfs off on its tenant, as he would slide in a dustbin (dustbin.cpp).
+
+#include "player/core/player.h"
+
+bool surfs(const obj_player& player);
+
+struct obj_gravesurfing : Instance {
+  KIND(obj_gravesurfing, Instance)
+  TOUCHES(obj_player)
+  int buffer = 0;  // frames until it acts again
+  obj_gravesurfing();
+  void step() override;
+  void touch(obj_player& player);
+};
+
+// The corpse that a player surfs on.
+struct obj_gravecorpse : Instance {
+  KIND(obj_gravecorpse, Instance)
+  Ref<obj_player> playerid;
+  obj_gravecorpse();
+  void room_start() override { end_step(); }
+  void end_step() override;
+  void destroyed() override;
+};

@@ -1,0 +1,142 @@
+#include "transformations/rocket.h"
+
+#include "frame/utilities.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/bomb.h"
+#include "transformations/form.h"
+
+DEFINE_KIND(obj_rocket)
+DEFINE_KIND(obj_rocketdead)
+
+obj_rocket::obj_rocket() {
+  sprite = spr_rocketparked;
+  frame_speed = 0.5;
+  depth = -250;
+}
+
+void obj_rocket::step() {
+  if (playerid && !wears(*playerid, states::rocket, states::rocketslide)) {
+    playerid.reset();
+    create_particle(x, y, Puff::poof);
+  }
+  visible = !playerid;
+}
+
+void obj_rocket::touch(obj_player& player) {
+  if (playerid || player.beyond_reach() || player.in(states::rocket, states::rocketslide)) return;
+  playerid = player;
+  player.state = states::rocket;
+  player.show(player.spr_rocketstart);
+  player.xscale = sign(scale_x);
+  player.movespeed = std::max(std::abs(player.movespeed), 8.0);
+  player.x = x;
+  player.y = y + 4;
+  tell_of_form("rockettip", "rocket");
+}
+
+// ---- The ride ------------------------------------------------------------------------------------
+
+static void leave_exhaust(obj_player& player) {
+  if (every(player.steppybuffer, 8)) create_particle(player.x, player.y + chance.real(10, 20), Puff::step);
+}
+
+static void steer_rocket(obj_player& player) {
+  player.vsp = player.rocketvsp = Approach(player.rocketvsp, 6 * (player.key_down - player.key_up), 1);
+  if (player.move == player.xscale) player.movespeed = Approach(player.movespeed, 16, 0.15);
+  else if (player.movespeed > 12) player.movespeed = Approach(player.movespeed, 12, 0.15);
+  player.sprite = player.grounded && player.vsp >= 0 ? spr_player_rocketrun : player.spr_rocket;
+}
+
+static void take_off(obj_player& player) {
+  player.state = states::rocket;
+  player.show(player.spr_rocket);
+  player.movespeed = 12;
+}
+
+void obj_player::scr_player_rocket() {
+  hsp = xscale * movespeed;
+  move = key_left + key_right;
+  frame_speed = 0.4;
+  alarms[blink_off].stop();
+  alarms[hurt_ends] = 60;
+  alarms[safety_ends] = 120;
+  hurted = true;
+  if (ended(spr_rocketstart)) take_off(*this);
+  const bool starts = sprite == spr_rocketstart;
+  if (starts) vsp = rocketvsp = 0;
+  else steer_rocket(*this);
+
+  if (input_buffer_jump > 0) {
+    drop_spent(*this, spr_rocketdead);
+    jump_off_ride(*this);
+  } else if (grounded && move == -xscale && !starts) {
+    state = states::rocketslide;
+    show(spr_player_rocketslide);
+    sound_event_one_shot_3d("event:/sfx/pep/machslideboost", x, y);
+  }
+  if (character != "V" &&
+      meets_wall(*this, xscale, {Gives::breakable, Gives::metal, Gives::hot_metal, Gives::rat, Gives::pillar})) {
+    crash(3.5, 6);
+    sprite = spr_rockethitwall;
+    pizzapepper = false;
+    make<obj_playerexplosion>(x, y);
+    return;
+  }
+
+  leave_cloud(obj_superdashcloud::kind, spr_watereffect);
+  if (!starts && !chargeeffectid) {
+    auto& effect = make<obj_chargeeffect>(x, y);
+    effect.playerid = this;
+    chargeeffectid = effect;
+  }
+  if (!(collision_flags & on_portal)) leave_exhaust(*this);
+}
+
+void obj_player::scr_player_rocketslide() {
+  hsp = xscale * movespeed;
+  vsp = 0;
+  movespeed = Approach(movespeed, 0, 0.5);
+  leave_exhaust(*this);
+  if (movespeed > 0) return;
+  take_off(*this);
+  xscale = -xscale;
+}
+
+// ---- What is left of it --------------------------------------------------------------------------
+
+void drop_spent(const obj_player& player, Sprite look) {
+  auto& spent = make<obj_rocketdead>(player.x, player.y + 12);
+  spent.sprite = look;
+  spent.scale_x = player.xscale;
+  spent.hsp = 6 * player.xscale;
+  spent.vsp = 5;
+}
+
+void obj_rocketdead::create() {
+  sprite = spr_rocketdead;
+  frame_speed = 0.35;
+  depth = -4;
+  angle = chance.whole(0, 180);
+}
+
+void obj_rocketdead::step() {
+  if (sprite == spr_bombexplosion) return;
+  if (vsp < 20) vsp += grav;
+  x += hsp;
+  y += vsp;
+  angle += 10 * sign(hsp);
+  if (outside_room()) {
+    sound_event_one_shot_3d("event:/sfx/misc/explosion", x, room_height() - 100);
+    remove(*this);
+  } else if (scr_solid(x, y + 1)) {
+    sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
+    sprite = spr_bombexplosion;
+    frame = angle = 0;
+  }
+}
+
+void obj_rocketdead::animation_end() {
+  if (sprite == spr_bombexplosion) remove(*this);
+}

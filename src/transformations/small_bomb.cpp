@@ -1,0 +1,88 @@
+#include "transformations/small_bomb.h"
+
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/conveyors.h"
+#include "player/moveset/throw.h"
+#include "sprites.h"
+#include "transformations/bomb.h"
+
+DEFINE_KIND(obj_bomb)
+DEFINE_KIND(obj_bombdelete)
+DEFINE_KIND(obj_noisebombspawner)
+
+static void lob_bomb(double x, double y, double hsp, double vsp) {
+  auto& bomb = make<obj_bomb>(x, y);
+  bomb.hsp = hsp;
+  bomb.vsp = vsp;
+  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
+}
+
+obj_bomb::obj_bomb() {
+  sprite = spr_bomblit;
+  frame_speed = 0.35;
+}
+
+void obj_bomb::add_touches(Kind& kind) { add_touch_rows<obj_bomb, obj_bomb, obj_bombexplosion, obj_slaphitbox>(kind); }
+
+void obj_bomb::step() {
+  countdown -= 0.5;
+  if (countdown <= 0 || first_in<obj_ratblock>(box().grown(1))) return destroy(*this);
+  if (touching<obj_solid>(x, y + 1)) hsp = 0;
+  if (const auto* rail = touching<obj_railparent>(x, y + 1)) hsp = rail->movespeed * rail->dir;
+  if (vsp >= 10 && vsp < 12) vsp += grav;  // it falls faster than most things
+  scr_collide();
+}
+
+void obj_bomb::touch(Instance&) { destroy(*this); }
+void obj_bomb::destroyed() { make<obj_bombexplosion>(x, y); }
+
+// ---- From a station ------------------------------------------------------------------------------
+
+obj_bombdelete::obj_bombdelete() {
+  sprite = spr_bombdelete;
+  frame_speed = 0.35;
+  depth = 99;
+}
+
+void obj_bombdelete::step() {
+  const auto* player = first<obj_player1>();
+  if (exists<obj_bomb>() || !player || player->state != states::bombdelete) collide = false;
+  visible = !collide;
+}
+
+void obj_bombdelete::touch(obj_player& player) {
+  if (collide || !player.in(states::handstandjump, states::lungeattack)) return;
+  player.state = states::bombdelete;
+  player.input_buffer_slap = 0;
+  collide = true;
+  sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
+}
+
+// He does not dare to jump with it.
+void obj_player::scr_player_bombdelete() {
+  sprite = spr_bombpeprun;
+  frame_speed = 0.35;
+  hsp = move * movespeed;
+  move = key_left + key_right;
+  if (dir != xscale) dir = xscale, movespeed = 2;
+  if (move != 0) xscale = move;
+  movespeed = move == 0 ? 0 : movespeed < 6 ? std::min(movespeed + 0.5, 5.0) : movespeed - 0.1;
+  if (!key_slap2) return;
+  state = states::normal;
+  input_buffer_slap = 0;
+  lob_bomb(x, y, 10 * xscale, -8);
+}
+
+// ---- From a thrower ------------------------------------------------------------------------------
+
+obj_noisebombspawner::obj_noisebombspawner() {
+  sprite = spr_noisebombspawner;
+  mask = spr_player_mask;
+  frame_speed = 0.35;
+}
+
+void obj_noisebombspawner::step() {
+  if (picture() == 2 && canthrowbomb) lob_bomb(x + 10 * scale_x, y - 20, 4 * scale_x, -5);
+  canthrowbomb = !exists<obj_bomb>();
+  frame_speed = at_last_frame() && !canthrowbomb ? 0 : 0.35;
+}
