@@ -41,6 +41,17 @@ foe_look("spr_priest_pray", friar, {{open = true, mouth = "open", eyes = "happy"
   return {hand = {-12, -20 + wave(t * 2) * 4, -20}, hand2 = {12, -20 - wave(t * 2) * 4, 20}, squash = -0.06,
           lean = wave(t) * 6}
 end})
+
+-- His brother hands out a cross of two breadsticks, and means business.
+function breadstick_cross() line(6, 0, -19, 0, 19) line(6, -11, -7, 11, -7) thin("crust_light", "crust") twinkle(0, -7,
+    5) mark "white" end
+local crusader = joined(friar, {tool2 = function() placed(2, -14, 8, 1, 1, breadstick_cross) end,
+    hat = {0, 0, halo(-84)}})
+foe_look("spr_crosspriest_idle", crusader, {manners.idle, {eyes = "glare", mouth = "flat", hand2 = {12, -2}}})
+foe_look("spr_crosspriest_pray", crusader, {{eyes = "fire", mouth = "scream", behind = rays}, function(t)
+  return {hand2 = {14, -26 + wave(t * 2) * 4}, hand = {-14, -16}, hop = math.abs(wave(t)) * 4, squash = -0.06}
+end})
+
 foe_look("spr_angelpriest", friar, function(t) return {rise = 6 + wave(t) * 3, behind = wings, before = halo(-84)} end)
 
 -- ---- The three farmers, who are thrown at haystacks ----
@@ -71,6 +82,9 @@ local farmers = {
 for number, farmer in ipairs(farmers) do
   local name, build = table.unpack(farmer)
   foe("farmer" .. number .. "follow", build, {})
+  foe_look("spr_" .. name, build, function(t)  -- he wants a lift
+    return {hand = {-12, -22 + wave(t) * 5, wave(t) * 30}, open = true, mouth = "open", hop = math.abs(wave(t)) * 3}
+  end)
   foe_look("spr_" .. name .. "projectile", build, {tremble(1), {turn = 80, rise = 22, shift = -8, squash = -0.1,
            eyes = "glare", mouth = "grit", hand2 = {6, -24}, hand = {-2, 14}}})
 end

@@ -179,17 +179,6 @@ pictures.spr_pizzashield = function(frame, row) placed(30, 8 + wave(turning(fram
 
 -- ---- On the screen ----
 
-for place, praise in ipairs {"CHEF'S KISS", "AL DENTE", "SOGGY", "SEND IT BACK"} do
-  pictures["spr_pizzaball_rank" .. place] = function(frame)
-    placed(0, 0, frame % 2 * 3 - 1.5, 1, 1, function()
-      plate(-120, -66, 240, 132, 14) paint(({"star", "pepper", "water", "steel"})[place])
-      plate(-110, -56, 220, 112, 8) mark "#f2ecd8"
-      for i = 1, 3 do star(i * 56 - 112, -20, 24) thin(i <= 4 - place and "star" or "dust_shade") end
-      word(praise, 0, 20, 3.4, 4) plain "ink"
-    end)
-  end
-end
-
 pictures.spr_cheftask = function()  -- an order slip, with a stamp on it
   local edge = {108, -26, -108, -26}
   for i = 0, 18 do edge[#edge + 1], edge[#edge + 2] = i * 12 - 108, 22 + i % 2 * 6 end

@@ -13,8 +13,6 @@ pictures.spr_phone = booth(false) pictures.spr_phonepicked = booth(true)
 pictures.spr_phonedebris = function() bend(7, -12, 6, 0, -6, 12, 6) thin("#3a3450", "ink") end
 local function television(broken) return function(frame) line(7, -18, 36, -22, 45) line(7, 18, 36, 22, 45) paint("tv_dark", "tv_dark") box(-32, -8, 64, 44) paint("tv", "tv_dark") box(-25, -1, 38, 30) mark(broken and "#2a2438" or frame % 2 == 0 and "#b4aec8" or "#6a6480") line(3, -4, -8, -14, -22) line(3, 4, -8, 14, -22) thin "tv_metal" circle(23, 8, 4) circle(23, 20, 4) thin "tv_metal" end end
 pictures.spr_breakabletv = television()
-pictures.spr_kingghost_tv = function() placed(0, -18, 0, 1, 1, television(true), 0) end
-pictures.spr_kingghost_tv2 = function(frame) placed(0, -18, 0, 1, 1, television(), frame) placed(-6, -5, 0, 0.8, 0.8, eyes.fire) end
 pictures.spr_deliverypizzabox = function() box(-28, -12, 56, 24) paint("#f2ecd8", "#c8bc98") box(-28, -12, 56, 5) mark "sauce" word("HOT", 0, -3, 1.7, 2.6) mark "sauce" end
 pictures.spr_vavevarpizza = function() ellipse(0, 4, 28, 14) paint("crust", "crust_dark") ellipse(0, 2, 22, 10) mark "cheese" circle(-8, 0, 3) circle(6, 4, 3) circle(8, -3, 2.5) mark "sauce" end
 

@@ -4,7 +4,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/kingghost.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_roomcheck)

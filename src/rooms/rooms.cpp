@@ -9,6 +9,7 @@
 #include "rooms/current/tower.h"
 #include "rooms/terrain.h"
 #include "startup.h"
+#include "story/pizzachef.h"
 
 void furnish_room(RoomData& room) {
   lay_terrain(room);
@@ -32,6 +33,8 @@ std::vector<RoomScripts> scripts_outside_levels() {
   std::vector<RoomScripts> scripts = tower_scripts();
   scripts.insert(scripts.end(), {
       {"rm_blank", start_rm_blank},
+      {"ferry", start_ferry},
+      {"deliveries_a", meet_pizza_chef},
       {"Loadiingroom", start_Loadiingroom},
       {"Realtitlescreen", start_Realtitlescreen},
       {"Longintro", start_Longintro},

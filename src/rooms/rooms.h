@@ -10,3 +10,4 @@ void furnish_room(RoomData& room);  // with what its terrain and its theme stand
 
 // Start scripts
 void start_rm_blank();
+void start_ferry();

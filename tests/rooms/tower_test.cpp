@@ -10,7 +10,7 @@
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/objects/passages/door_markers.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/props.h"
 #include "story/tutorialbook.h"
 #include "tests/stage.h"
 #include "tools/checker/reach.h"

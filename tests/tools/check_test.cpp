@@ -3,6 +3,9 @@
 #include "engine/files.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
+#include "level/objects/rides/shuttle.h"
+#include "level/objects/rides/taxi.h"
+#include "level/objects/toys/golf_course.h"
 #include "tests/stage.h"
 
 TEST(Rooms, HoldNoTraps) {
@@ -105,4 +108,19 @@ TEST(Rooms, MistakesInFieldsAreNamedAndHarmNobody) {
       ASSERT_EQ(of_it.size(), 1u) << mistakes[i].kind;
       EXPECT_TRUE(of_it[0].ends_with(mistakes[i].complaint)) << of_it[0];
     }
+}
+
+TEST(Rooms, ARideNeedsItsStopAndABarrierItsBallAndGoal) {
+  const Room trap = room_named("toy_trap");
+  RoomData data = room_of_terrain(trap, {"..........", "..........", "##########"});
+  for (Kind* kind : {&obj_taxi::kind, &obj_spaceshuttle::kind, &obj_pizzaballblock::kind})
+    data.placed.push_back({.object = static_cast<int>(data.placed.size()) + 10, .kind = kind, .kind_name = kind->name});
+  data.placed.end()[-3].fields = {{"targetRoom", {"ferry", {}}}};
+  add_room(data);
+
+  const Faults faults = check_room(trap);
+  ASSERT_EQ(faults.size(), 4u);
+  EXPECT_TRUE(faults[0].ends_with("leads to ferry, which has no obj_stopsign"));
+  EXPECT_TRUE(faults[1].ends_with("leads to toy_trap, which has no obj_spaceshuttlestop"));
+  EXPECT_TRUE(faults[2].ends_with("has no ball") && faults[3].ends_with("has no goal"));
 }

@@ -8,6 +8,9 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
+#include "level/objects/rides/ride.h"
+#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf_course.h"
 #include "player/core/player.h"
 #include "sprites.h"
 #include "tools/checker/survey.h"
@@ -54,12 +57,31 @@ static void arrivals_stand_on_a_floor(Faults& faults) {
 static void ways_lead_somewhere(Faults& faults) {
   for (auto& passage : all<Passage>()) {
     const std::string letter = passage.letter();
-    if (!room_has_file(passage.targetRoom) || !kind_named("obj_door" + letter)) continue;
+    if (!room_has_file(passage.targetRoom) || !kind_named("obj_door" + letter) || passage.is<Ride>()) continue;
     const auto target = load_room(passage.targetRoom);
     if (std::none_of(target->placed.begin(), target->placed.end(),
                      [&](const Placed& thing) { return thing.kind_name == "obj_door" + letter; }))
       refuse(faults, passage, "leads to letter " + letter + " of " + passage.targetRoom.name() + ", which has none");
   }
+}
+
+// As they are placed: some are there in pizza time only.
+static void rides_have_a_stop(Faults& faults) {
+  for (const Placed& thing : load_room(current_room())->placed) {
+    if (!thing.kind || !thing.kind->is(Ride::kind)) continue;
+    const std::unique_ptr<Ride> ride(static_cast<Ride*>(thing.kind->build()));
+    for (const PlacedField& field : thing.fields) ride->set_field(field.name, field.text);
+    if (room_has_file(ride->targetRoom) &&
+        std::ranges::count(load_room(ride->targetRoom)->placed, &ride->stop(), &Placed::kind) == 0)
+      faults.push_back(concat(current_room(), ": object ", thing.object, " (", thing.kind_name, ") leads to ",
+                              ride->targetRoom, ", which has no ", ride->stop().name));
+  }
+}
+
+static void barriers_can_be_opened(Faults& faults) {
+  const auto* barrier = first<obj_pizzaballblock>();
+  if (barrier && !exists<obj_pizzaball>()) refuse(faults, *barrier, "has no ball");
+  if (barrier && !exists<obj_ballgoal>()) refuse(faults, *barrier, "has no goal");
 }
 
 static void nobody_complains(Faults& faults) {
@@ -71,6 +93,8 @@ static constexpr void (*rules[])(Faults&) = {
     letters_are_given_once,
     arrivals_stand_on_a_floor,
     ways_lead_somewhere,
+    rides_have_a_stop,
+    barriers_can_be_opened,
     nobody_complains,
 };
 

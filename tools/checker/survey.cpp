@@ -15,6 +15,10 @@
 #include "level/objects/movers/rails.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/teleporters.h"
+#include "level/objects/rides/shuttle.h"
+#include "level/objects/rides/taxi.h"
+#include "level/objects/toys/delivery.h"
+#include "level/objects/toys/race.h"
 #include "startup.h"
 
 Cell Survey::at(int column, int row) const {
@@ -33,6 +37,8 @@ const Spot* Survey::arrival(std::string_view letter) const {
     return found == spots.end() ? nullptr : &*found;
   };
   if (letter == "LAP") return first_of(&obj_lapportalentrance::kind);
+  if (letter == "TAXI") return first_of(&obj_stopsign::kind);
+  if (letter == "ROCKET") return first_of(&obj_spaceshuttlestop::kind);
   if (letter != "S") return first_of(kind_named("obj_door" + std::string(letter)));
   const Spot* start = first_of(&obj_secretportalstart::kind);
   return start ? start : first_of(&obj_secretportal::kind);
@@ -40,10 +46,11 @@ const Spot* Survey::arrival(std::string_view letter) const {
 
 // ---- The ground --------------------------------------------------------------------------------
 
-// Any other solid is taken to give way somehow.
+// A lost race or a cold pizza leaves its blocks shut for the run. Any other solid is taken to give way somehow.
 static bool is_wall(const obj_solid& solid) {
   return (solid.is_exactly<obj_solid>() && solid.placed()) || solid.is<obj_climbablewall>() ||
-         solid.is<obj_minipillar>() || solid.is<obj_reverseminipillar>();
+         solid.is<obj_minipillar>() || solid.is<obj_reverseminipillar>() || solid.is<obj_horseyblock>() ||
+         solid.is<CustomerBlock>();
 }
 
 static void survey_ground(Survey& survey) {
@@ -100,7 +107,7 @@ static void note_way(Instance& thing, Spot& spot) {
     const auto* gate = thing.as<obj_startgate>();
     const bool shut = door && (door->locked || (door->dara && global.panic) || door->touching<obj_doorblocked>());
     spot.leads_to = passage->targetRoom;
-    spot.letter = passage->letter();
+    spot.letter = thing.is<obj_taxi>() ? "TAXI" : passage->letter();
     spot.way = sign(thing.scale_x);
     spot.passable = !shut && !gate && !thing.is<obj_bossdoor>();
     if (gate) spot.level = gate->level;

@@ -156,6 +156,7 @@ struct obj_baddie : Thing, Looks {
   void scr_enemy_hit();
   void scr_enemy_stun();
   virtual void get_up();
+  virtual void stomped() {}  // by feet, or by a charged pogo
   void scr_enemy_staggered();
   void scr_enemy_lungeattack();
   void scr_enemy_zadivadazjump();

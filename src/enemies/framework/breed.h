@@ -104,6 +104,7 @@ struct Breed {
   bool bomb_proof = false;         // neither the bomb form's blast
   bool blast_proof = false;        // nor that of other bombs kills it
   bool armoured = false;           // with hit points left, no flying friend harms it
+  bool catches_balls = false;      // the golf ball does not kill it
   bool ignores_taunts = false;
   bool dropped_by_ghost = false;   // in hard mode
   bool stays_in_room = false;      // its own moves keep it there

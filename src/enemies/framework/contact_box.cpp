@@ -44,6 +44,7 @@ void obj_baddiecollisionbox::stomp(obj_player& player) {
 
   sound_event_one_shot_3d("event:/sfx/enemies/stomp", player.x, player.y);
   enemy.stompbuffer = 15;
+  enemy.stomped();
   if (!enemy.breed->shrugs_off_stomps) {
     enemy.face(player);
     enemy.hsp = 5 * player.xscale;
@@ -73,6 +74,7 @@ void obj_baddiecollisionbox::pogo(obj_player& player) {
     return;
   player.pogospeedprev = 0;
   if (player.pogochargeactive) {
+    enemy.stomped();
     scr_throwenemy();
     player.sprite = spr_playerN_pogobouncemach;
   } else {

@@ -9,6 +9,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/hazards/junk.h"
+#include "level/objects/toys/allies.h"
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "transformations/bomb.h"
@@ -168,6 +169,7 @@ constexpr Contact contacts[] = {
     {obj_breakabletv::kind, television_flies, smash_both},
     {obj_destructibles::kind, flies_into, smash},
     {obj_car_dead::kind, flies<obj_car_dead>, kill},
+    {obj_toppinwarriorattack::kind, always, kill},
     {obj_divovu::kind, flies<obj_divovu>, kill},
     {obj_minecart::kind, rolls, roll_over},
     {obj_bigtombstone::kind, falls, roll_over},

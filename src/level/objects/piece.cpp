@@ -24,6 +24,9 @@ Point middle(const Box& box) { return {(box.left + box.right + 1) / 2.0, (box.to
 Point somewhere_in(const Box& box) {
   return {chance.real(box.left, box.right + 1), chance.real(box.top, box.bottom + 1)};
 }
+Point somewhere_near(const Instance& piece, int reach) {
+  return {piece.x + chance.whole(-reach, reach), piece.y + chance.whole(-reach, reach)};
+}
 
 bool has_left_room(const Instance& piece) {
   return piece.x < -100 || piece.x > room_width() + 100 || piece.y > room_height() + 100;

@@ -18,6 +18,7 @@ struct Strip : Instance {
 
 Point middle(const Box& box);
 Point somewhere_in(const Box& box);
+Point somewhere_near(const Instance& piece, int reach);  // a whole number of pixels each way
 
 // What was made during play ends here: far below the room, or beside it.
 bool has_left_room(const Instance& piece);

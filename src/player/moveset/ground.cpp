@@ -11,7 +11,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/hazards/messes.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/props.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"

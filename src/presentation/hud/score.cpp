@@ -8,7 +8,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/rank.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/allies.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

@@ -6,7 +6,7 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/delivery.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"

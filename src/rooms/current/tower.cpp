@@ -15,7 +15,7 @@
 #include "level/cycle/hub/money.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/props.h"
 #include "menus/achievements/achievements.h"
 #include "menus/jukebox.h"
 #include "sprites.h"

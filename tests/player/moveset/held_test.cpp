@@ -21,12 +21,9 @@ static void hangs_in_web(obj_player& player) {
   player.webID = make<obj_spiderweb>(player.x, player.y - 50);
 }
 static void plays_golf(obj_player& player) {
-  player.state = states::golf;
-  player.show(player.spr_golfidle);
   auto& ball = make<obj_pizzaball>(player.x + 23, player.y);
-  ball.mask = spr_player_mask;
-  ball.state = states::golf;
-  player.golfid = ball;
+  ball.state = states::grabbed;
+  ball.grabbedby = 1;
 }
 static void flees_bee(obj_player& player) {
   player.state = states::bee;

@@ -8,7 +8,7 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/kingghost.h"
 #include "player/core/looks.h"
 #include "presentation/camera.h"
 #include "presentation/hud/television.h"

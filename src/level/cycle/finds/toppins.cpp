@@ -8,7 +8,7 @@
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/companions.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/delivery.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"

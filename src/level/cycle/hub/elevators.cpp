@@ -7,7 +7,7 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/gates.h"
 #include "level/objects/passages/fade.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/props.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

@@ -8,7 +8,7 @@
 #include "level/cycle/run/rank.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/fade.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/props.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/titlecard.h"

@@ -5,7 +5,7 @@
 #include "global.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/passages/fade.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/prizes.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/widgets.h"

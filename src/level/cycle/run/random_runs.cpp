@@ -10,9 +10,11 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/delivery.h"
 #include "level/objects/toys/golf.h"
-#include "level/objects/toys/races.h"
+#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/kingghost.h"
+#include "level/objects/toys/race.h"
 #include "player/core/looks.h"
 #include "sprites.h"
 

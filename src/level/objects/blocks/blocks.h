@@ -4,7 +4,7 @@
 
 #include "enemies/roster/bombs.h"
 #include "frame/solids.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/allies.h"
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
 #include "transformations/bomb.h"

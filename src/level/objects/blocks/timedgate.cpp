@@ -4,7 +4,7 @@
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/older_balls.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"

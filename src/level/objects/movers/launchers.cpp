@@ -172,12 +172,16 @@ obj_pinballlauncher::obj_pinballlauncher() {
 void obj_pinballlauncher::animation_end() { sprite = spr_goblinbot; }
 
 void obj_pinballlauncher::touch(obj_player& player) {
-  const int way = sign(scale_x);
+  if (kick_into_tumble(*this, player)) sprite = spr_goblinbot_kick, frame = 0;
+}
+
+bool kick_into_tumble(const Instance& kicker, obj_player& player) {
+  const int way = sign(kicker.scale_x);
   if (!(player.scr_transformationcheck() || player.state == states::tumble) ||
       player.in(states::knightpep, states::knightpepslopes, states::backbreaker, states::gotoplayer) ||
       (player.state == states::tumble && player.facing() == way) ||
       (player.state == states::bump && player.sprite == spr_player_catched))
-    return;
+    return false;
   sound_event_one_shot_3d("event:/sfx/misc/pepbotkick", player.x, player.y);
   player.state = states::tumble;
   player.sprite = player.spr_tumble;
@@ -185,14 +189,13 @@ void obj_pinballlauncher::touch(obj_player& player) {
   player.xscale = way;
   player.movespeed = 8;
   player.vsp = 0;
-  sprite = spr_goblinbot_kick;
-  frame = 0;
 
-  player.x = x;
-  player.y = y - 45;
+  player.x = kicker.x;
+  player.y = kicker.y - 45;
   if (player.touching<obj_platform>()) --player.y;
   for (int i = 0; i < 46 && player.scr_solid(player.x, player.y); ++i) player.x += way;
   for (int i = 0; i < 46 && player.scr_solid(player.x, player.y); ++i) --player.y;
+  return true;
 }
 
 // ---- Ramps -------------------------------------------------------------------------------------

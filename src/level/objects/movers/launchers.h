@@ -60,6 +60,7 @@ struct obj_pinballlauncher : Launcher {
   void touch(obj_player& player);
   void animation_end() override;
 };
+bool kick_into_tumble(const Instance& kicker, obj_player& player);  // false: it leaves him alone
 
 // Whoever runs up it flies off its end.
 struct obj_ramp : Instance {

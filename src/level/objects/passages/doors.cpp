@@ -7,7 +7,6 @@
 #include "global.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/fade.h"
-#include "level/objects/toys/gimmicks.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"

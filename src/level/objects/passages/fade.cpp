@@ -9,6 +9,7 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
 #include "level/objects/passages/special_doors.h"
+#include "level/objects/rides/ride.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/hud/titlecard.h"
@@ -82,12 +83,13 @@ void obj_fadeout::change_room() {
   for (auto& player : all<obj_player>())
     if (player.in(states::ejected, states::arrested)) {
       player.visible = true;
-      player.state = states::normal;
+      player.state = player.isvavevar ? states::ratmount : states::normal;
     }
 }
 
 void obj_fadeout::room_start() {
   auto* leader = first<obj_player1>();
+  if (leader && leader->in(states::taxi, states::shuttleride)) return arrive_by_ride(*leader);
   if (!leader || current_room() != "Titlescreen" || leader->state != states::titlescreen) return;
   leader->sprite = spr_player_machfreefall;
   leader->state = states::backbreaker;

@@ -1,6 +1,7 @@
 #include "level/objects/passages/teleporters.h"
 
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/piece.h"
 #include "level/objects/toys/golf.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -13,7 +14,7 @@ obj_teleporter::obj_teleporter() {
   frame_speed = 0.35;
 }
 
-void obj_teleporter::add_touches(Kind& kind) { add_touch_rows<obj_teleporter, obj_player, obj_pizzaballOLD>(kind); }
+void obj_teleporter::add_touches(Kind& kind) { add_touch_rows<obj_teleporter, obj_player, obj_pizzaball>(kind); }
 
 std::string obj_teleporter::complaint() const {
   return start && !exit() ? "has no way out with trigger " + std::to_string(trigger) : "";
@@ -61,8 +62,8 @@ void obj_teleporter::touch(obj_player& traveller) {
   traveller.hurted = true;
 }
 
-void obj_teleporter::touch(obj_pizzaballOLD& traveller) {
-  if (!start || ball || !traveller.visible || !exit()) return;
+void obj_teleporter::touch(obj_pizzaball& traveller) {
+  if (!start || ball || !traveller.is_free() || !exit()) return;
   ball = traveller;
   traveller.visible = false;
   traveller.hsp = traveller.vsp = 0;
@@ -80,8 +81,12 @@ void obj_teleporter::alarm(int which) {
     ball->x = there->x;
     ball->y = there->y - 20;
     ball->visible = true;
+    if (ball->touching<obj_solid>()) --ball->y;
     ball.reset();
-    sparkle(*there);
+    for (int i = 0; i < 8; ++i) {
+      const Point place = somewhere_near(*there, 50);
+      make<obj_cloudeffect>(place.x, place.y).sprite = spr_teleporteffect;
+    }
   }
   if (which == 2 || !player || !there) return;
   if (which == 0) {

@@ -2,7 +2,7 @@
 
 #include "player/core/player.h"
 
-struct obj_pizzaballOLD;
+struct obj_pizzaball;
 
 // Swallows a player who touches one with `start`, and gives him back at that with the same `trigger`.
 struct obj_teleporter : Instance {
@@ -16,13 +16,13 @@ struct obj_teleporter : Instance {
   std::string complaint() const override;
   void room_start() override;
   void touch(obj_player& traveller);
-  void touch(obj_pizzaballOLD& traveller);
+  void touch(obj_pizzaball& traveller);
   void step() override;
   void alarm(int which) override;
 
  private:
   Ref<obj_player> player;
-  Ref<obj_pizzaballOLD> ball;
+  Ref<obj_pizzaball> ball;
   struct {
     int state;
     double movespeed, grav, frame, freefallsmash;

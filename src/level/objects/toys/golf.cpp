@@ -1,6 +1,293 @@
 #include "level/objects/toys/golf.h"
 
+#include "enemies/roster/chargers/chargers.h"
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/notifications.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/hazards/sauce.h"
+#include "level/objects/toys/golf_course.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/hud.h"
+#include "presentation/hud/tips.h"
+#include "presentation/hud/widgets.h"
+#include "sprites.h"
+
 DEFINE_KIND(obj_pizzaball)
 DEFINE_KIND(obj_pizzaball_golfhit)
-DEFINE_KIND(obj_pizzaballOLD)
-DEFINE_KIND(obj_pizzaballblock)
+
+void obj_pizzaball::create() {
+  obj_baddie::create();
+  sprite = spr_pizzaball_idle1;
+  placed_as_ = id();
+  destroyable = shakestun = parryable = false;
+  draws_itself = true;
+}
+
+std::string obj_pizzaball::complaint() const {
+  const bool rises = golfhit.size() == 3 && golfhit[0] > 0 && golfhit[0] < golfhit[1] && golfhit[1] < golfhit[2];
+  return rises ? "" : "has a par that is not three rising numbers";
+}
+
+const std::vector<int>& obj_pizzaball::par() const {
+  static const std::vector<int> usual{4, 6, 8};
+  return complaint().empty() ? golfhit : usual;
+}
+
+bool obj_pizzaball::is_free() const {
+  return visible && !bigcheeseID && !in(states::golf, states::grabbed, states::hit, states::magnetpull);
+}
+
+// ---- His frame ---------------------------------------------------------------------------------
+
+// While he is not seen he is on his way through a teleporter, and his flight waits.
+void obj_pizzaball::step() {
+  if (visible) obj_baddie::step();
+  else invincible = true;
+}
+
+void obj_pizzaball::run_state() {
+  const auto* slammer = first<obj_player1>();
+  if (state == states::walk && stands() && slammer && slammer->state == states::freefallland && bbox_in_camera(32))
+    scr_pizzaball_go_to_thrown(0, -10);
+  sit &= state == states::walk;
+  frame_speed = 0.35;
+  if (state == states::stun) --stunned;
+
+  if (sit) hsp = 0;
+  else if (state == states::hit) scr_pizzaball_hit();
+  else if (state == states::grabbed) scr_pizzaball_grabbed();
+  else if (state == states::golf) scr_pizzaball_golf();
+  else if (state == states::thrown) scr_pizzaball_thrown();
+  else obj_baddie::run_state();
+}
+
+void obj_pizzaball::decide() {
+  if (state != states::golf) shootup = arrow = false;
+  if (state == states::thrown && ++blur_effect % 3 == 0)
+    create_blur_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
+  if (state == states::thrown && !pointerID) {
+    pointerID = make<obj_objecticontracker>(x, y);
+    pointerID->objectID = this;
+    pointerID->sprite = spr_icon_pizzaball;
+  }
+  if (!bigcheeseID || bigcheeseID->state != states::throwing) bigcheeseID.reset();
+  if (!bigcheeseID && state == states::walk && !sit) sprite = walkspr;
+  invincible = bigcheeseID || hitbuffer > 0;
+  if (hitbuffer > 0) --hitbuffer;
+  break_blocks();
+}
+
+void obj_pizzaball::end_step() {
+  if (!visible) return;
+  if (state == states::grabbed) scr_pizzaball_grabbed();  // before anybody hauls him
+  obj_baddie::end_step();
+  if (outside_room() && state != states::golf) destroy(*this);
+}
+
+void obj_pizzaball::draw() {
+  draw::sprite(sprite, frame, x, y + 46 * (1 - yscale), {.scale_x = scale_x * xscale, .scale_y = yscale});
+  if (arrow && player)
+    draw::sprite(spr_golf_aimuparrow, cycle(0.35 * frame_clock.frame(), 0, spr_golf_aimuparrow->frames),
+                 player->x + 32 * player->xscale, player->y - 32, {.scale_x = player->xscale});
+}
+
+// ---- Strokes -----------------------------------------------------------------------------------
+
+void obj_pizzaball::scr_pizzaball_grabbed() {
+  player = holder();
+  if (!player) return walk_on();
+  state = states::golf;
+  player->state = states::golf;
+  player->show(player->spr_golfidle);
+  player->golfid = this;
+  player->baddiegrabbedID.reset();
+  player->hsp = player->vsp = 0;
+  create_transformation_tip(lang_get_value("golftip"), "golf");
+}
+
+void obj_pizzaball::scr_pizzaball_golf() {
+  if (!player || player->state != states::golf) return walk_on();
+  sprite = spr_pizzaball_stun;
+  hsp = vsp = 0;
+  arrow = player->key_up || shootup;
+  x = player->x + 23 * player->xscale;
+  y = player->y - 2;
+  if (player->sprite == player->spr_golfswing && player->picture() == (player->isvavazuz ? 9 : 7)) be_driven(*player);
+}
+
+void obj_pizzaball::be_driven(const obj_player& golfer) {
+  come_to(golfer);
+  ++global.golfhit;
+  notification_push(Notice::ball_struck, {golfer.own_kind()});
+  GamepadSetVibration(0, 0.8, 0.8, 0.65);
+  sound_event_one_shot_3d("event:/sfx/misc/golfpunch", x, y);
+  const Point stroke = arrow ? Point{15, -16} : golfer.key_down ? Point{18, 5} : Point{17, -7};
+  scr_pizzaball_go_to_thrown(stroke.x * golfer.xscale, stroke.y, false);
+  make<obj_bangeffect>(golfer.x + 50 * golfer.xscale, golfer.y).depth = -11;
+}
+
+// He is broader than a player. Beside a wall he gives way to the side that is open, never through it.
+void obj_pizzaball::come_to(const obj_player& golfer) {
+  x = golfer.x;
+  y = golfer.y;
+  for (int aside = 0; aside <= cell; ++aside)
+    for (int way : {golfer.facing(), -golfer.facing()})
+      if (!touching<obj_solid>(golfer.x + aside * way, y)) {
+        x += aside * way;
+        return;
+      }
+}
+
+void obj_pizzaball::scr_pizzaball_hit() {
+  sprite = stunfallspr;
+  x = hitX, y = hitY;
+  if (--hitLag > 0) {
+    x += chance.whole(-6, 6);
+    y += chance.whole(-6, 6);
+    return;
+  }
+  const auto& striker = *first<obj_player1>();
+  const bool nudged = striker.tauntstoredstate == states::mach2 ||
+                      striker.shows(striker.spr_machslidestart, striker.spr_machslide, striker.spr_machslideend);
+  if (nudged) scr_pizzaball_go_to_thrown(hithsp * 0.5, hitvsp * 0.5);
+  else scr_pizzaball_go_to_thrown(hithsp * 1.5, -12);
+  ++global.golfhit;
+  notification_push(Notice::ball_struck, {striker.own_kind()});
+}
+
+void obj_pizzaball::stomped() { ++global.golfhit; }
+
+// ---- Flight ------------------------------------------------------------------------------------
+
+void obj_pizzaball::scr_pizzaball_go_to_thrown(double h, double v, bool at_least_12) {
+  instance_create_unique<obj_pizzaball_golfhit>(0, 0);
+  state = substate = states::thrown;
+  bigcheeseID.reset();
+  hitbuffer = 8;
+  hitspeed = std::abs(h);
+  if (h != 0) scale_x = sign(h);
+  jumpspeed = std::max(std::abs(v), at_least_12 ? 12.0 : 0);
+  vsp = -jumpspeed;
+  bounced = false;
+}
+
+void obj_pizzaball::scr_pizzaball_thrown() {
+  if (stuntouchbuffer > 0) --stuntouchbuffer;
+  const bool flies = substate == states::thrown;
+  const bool flat = sprite == spr_pizzaball_hitwall || sprite == spr_pizzaball_hitwall2;
+  if (!flies || !flat || at_last_frame()) sprite = spr_pizzaball_roll;
+  if (flies) frame_speed = 0.5;
+  else hitspeed = Approach(hitspeed, 0, 0.2);
+  hsp = facing() * hitspeed;
+  break_blocks();  // or he would bounce off them
+
+  auto bump = [this](Sprite look, double speed_left) {
+    sound_event_one_shot_3d("event:/sfx/misc/golfbump", x, y);
+    show(look);
+    hitspeed *= speed_left;
+  };
+  if (flies && stands()) {
+    if (std::exchange(bounced, true)) {
+      substate = states::crouch;
+    } else {
+      bump(spr_pizzaball_hitwall2, 0.8);
+      vsp = -(jumpspeed *= 0.25);
+    }
+  }
+  if (hsp != 0 && touching<obj_solid>(x + hsp, y) && !touching<obj_slope>(x + hsp, y)) {
+    if (flies) bump(spr_pizzaball_hitwall, 0.5);
+    scale_x = -scale_x;
+  }
+  if (!flies && sunk_to(hitspeed, 0)) walk_on();
+}
+
+void obj_pizzaball::break_blocks() {
+  break_enemy_blocks(*this);
+  for (Point by : {Point{hsp, 0}, {0, vsp}})
+    for (auto& block : all_touching<obj_destroyablegolf>(x + by.x, y + by.y)) destroy(block);
+  if (state != states::thrown) return;
+  const double ahead = facing();
+  for (Point by : {Point{ahead, 0}, {hsp + ahead, 0}, {0, vsp + 1}, {0, vsp - 1}, {0, 1}, {0, -1}})
+    for (auto& block : all_touching<obj_destructibles>(x + by.x, y + by.y)) destroy(block);
+}
+
+// ---- What he meets -----------------------------------------------------------------------------
+
+void obj_pizzaball::touch(Instance& other) {
+  if (!alive() || !visible) return;
+  if (other.is<obj_ballgoal>()) be_holed();
+  else if (other.is<obj_boilingsauce>()) destroy(*this);
+  else if (other.is<obj_golfhoop>() && hsp != 0 && std::abs(other.y - y) < 74) destroy(other);
+  else if (auto* box = other.as<obj_baddiecollisionbox>(); box && box->baddieID) knock_out(*box->baddieID);
+  else if (other.is<obj_solid>() && is_free() && exists<obj_player1>()) come_to(*first<obj_player1>());
+}
+
+void obj_pizzaball::knock_out(obj_baddie& enemy) {
+  if (rests() || state == states::hit || !enemy.destroyable || enemy.breed->catches_balls ||
+      (enemy.invincible && !enemy.is<obj_golfdemon>()))
+    return;
+  notification_push(Notice::ball_killed, {current_room(), enemy.own_kind()});
+  destroy(enemy);
+}
+
+void obj_pizzaball::be_holed() {
+  obj_baddie::destroyed();  // it counts as a kill
+  global.baddieroom.add(placed_as_);
+  remove(*this);
+  destroy_all<obj_pizzaballblock>();
+
+  const int missed = static_cast<int>(std::ranges::count_if(par(), [](int most) { return global.golfhit > most; }));
+  auto& tally = make<obj_pizzaball_rank>();
+  tally.sprite = std::array{spr_pizzaball_rank1, spr_pizzaball_rank2, spr_pizzaball_rank3, spr_pizzaball_rank4}[missed];
+  tally.collect = std::array{400, 250, 100, 0}[missed];
+  tally.collectminus = tally.collect / 10;
+  sound_event_instance_play(global.snd_golfjingle);
+  sound_event_instance_set_parameter(global.snd_golfjingle, "state", 3 - missed);
+  notification_push(Notice::ball_holed, {Sprite(tally.sprite)});
+  global.golfhit = 0;
+}
+
+// Whoever has destroyed him is rid of this one, and need not know of the next.
+void obj_pizzaball::destroyed() {
+  auto& again = make<obj_pizzaball>(start_x, start_y);
+  again.golfhit = golfhit;
+  again.placed_as_ = placed_as_;
+  again.scale_x = scale_x;
+  create_particle(x, y, Puff::poof);
+  make<obj_genericpoofeffect>(start_x, start_y);
+}
+
+// ---- The counter -------------------------------------------------------------------------------
+
+void obj_pizzaball_golfhit::create() {
+  sprite = spr_pizzaball_golfhit;
+  persistent = true;
+  x = 156;
+  y = 540 + sprite->height;
+}
+
+void obj_pizzaball_golfhit::step() {
+  const auto* ball = first<obj_pizzaball>();
+  if (ball) primoburg = ball->par()[0], hit = global.golfhit;
+  y = ball ? Approach(y, 540, 5) : Approach(y, 540 + sprite->height, 7);
+  if (!ball && y == 540 + sprite->height) remove(*this);
+}
+
+void obj_pizzaball_golfhit::draw_screen() {
+  if (!hud_on() || exists<obj_ghostcollectibles>()) return;
+  const double bottom = y - 540 + draw::height(), badge = draw::width() - 120;
+  draw::sprite(sprite, 0, x, bottom);
+  draw::sprite(spr_pizzaball_primoburg, 0, badge, bottom);
+  draw::pen.font = lang_get_font("bigfont");
+  draw::pen.align_x = draw::Align::centre;
+  draw::text(x - 91, bottom - 117, std::to_string(hit));
+  draw::text(badge + 43, bottom - 58, std::to_string(primoburg));
+}

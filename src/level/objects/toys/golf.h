@@ -1,29 +1,68 @@
 #pragma once
+// The golf ball: an enemy who is never killed. Who grabs him tees him up, and every blow is a stroke.
+// The course stands in golf_course.h.
+
+#include <vector>
 
 #include "enemies/framework/baddie.h"
-#include "frame/solids.h"
 
+struct obj_objecticontracker;
+
+// Only the goal ends him. Whatever else destroys him sends him back to his start, and the strokes stay.
 struct obj_pizzaball : obj_baddie {
   KIND(obj_pizzaball, obj_baddie)
-  double slopespeed = 0;
-  bool shootup = false;  // the stroke sends it up
-  obj_pizzaball() { draws_itself = true; }
-  void draw() override { draw_self(); }
+  FIELDS(golfhit)
+  TOUCHES(Instance)
+  std::vector<int> golfhit{4, 6, 8};  // par: the most strokes for 400, 250 and 100 points
+  bool sit = true;                    // nobody has woken him yet
+  // The state `thrown` is his flight and his roll. The flag of that name is false in both.
+  int substate = states::thrown;  // or crouch: he rolls out
+  double hitspeed = 0, jumpspeed = 0;
+  int hitbuffer = 0;            // frames in which nothing reaches him
+  Ref<obj_baddie> bigcheeseID;  // the catcher who holds him
+  bool shootup = false;         // the stroke sends him up
+
+  void scr_pizzaball_go_to_thrown(double h, double v, bool at_least_12 = true);  // upwards, whatever v's sign
+  bool rests() const { return hsp == 0 && vsp == grav; }
+  bool is_free() const;  // in nobody's hands
+  const std::vector<int>& par() const;
+
+  void create() override;
+  std::string complaint() const override;
+  void step() override;
+  void run_state() override;
+  void decide() override;
+  void stomped() override;
+  void touch(Instance& other);
+  void end_step() override;
+  void destroyed() override;
+  void draw() override;
   double lowered() const override { return 0; }
+
+ private:
+  Ref<obj_player> player;  // who stands over him with a club
+  Ref<obj_objecticontracker> pointerID;
+  Id placed_as_;  // by which the run remembers the hole
+  bool bounced = false, arrow = false;
+
+  void scr_pizzaball_grabbed();
+  void scr_pizzaball_golf();
+  void scr_pizzaball_hit();
+  void scr_pizzaball_thrown();
+  void be_driven(const obj_player& golfer);
+  void come_to(const obj_player& golfer);
+  void break_blocks();
+  void knock_out(obj_baddie& enemy);
+  void be_holed();
 };
 
-// An older ball, which presses timer buttons and takes teleporters.
-// STAND-IN: it does not roll
-struct obj_pizzaballOLD : Thing {
-  KIND(obj_pizzaballOLD, Thing)
-};
-
-// Strokes of this hole
+// Strokes and par, in the lower corners as long as there is a ball.
 struct obj_pizzaball_golfhit : Instance {
   KIND(obj_pizzaball_golfhit, Instance)
-};
+  int hit = 0, primoburg = 0;
 
-// Opens when the ball is holed.
-struct obj_pizzaballblock : obj_solid {
-  KIND(obj_pizzaballblock, obj_solid)
+  void create() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
 };

@@ -3,7 +3,7 @@
 #include "level/cycle/hub/elevators.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/displays.h"
-#include "level/objects/toys/gimmicks.h"
+#include "level/objects/toys/props.h"
 #include "sprites.h"
 #include "tests/level/cycle/small_tower.h"
 

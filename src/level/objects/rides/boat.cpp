@@ -1,0 +1,58 @@
+#include "level/objects/rides/boat.h"
+
+#include "engine/draw.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "presentation/camera.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_motorboat)
+
+obj_motorboat::obj_motorboat() {
+  sprite = spr_motorboat;
+  visible = true;
+  depth = -8;  // he stands in it
+}
+
+void obj_motorboat::room_start() {
+  if (!global.beachcutscene.known()) global.beachcutscene = savesystem().ini_str.number("cutscene", "beach") != 0;
+  if (!global.beachcutscene) remove(*this);
+}
+
+bool obj_motorboat::has_shore_within(int pixels) const {
+  const double there = x + dir * pixels;
+  const Box hull = box_at(there, y);
+  return touching<obj_solid>(there, y) || hull.left < 0 || hull.right >= room_width();
+}
+
+void obj_motorboat::step() {
+  if (state == states::walk) return sail();
+  auto* player = touching<obj_player>(x, y - 1);
+  if (!player || player->state != states::normal || player->vsp <= 0 || !player->key_up) return;
+  player->state = states::actor;
+  player->sprite = player->spr_idle;
+  player->hsp = player->vsp = 0;
+  playerid = player;
+  playerxoffset = player->x - x;
+  if (has_shore_within(32)) dir = -dir;
+  state = states::walk;
+  frame_speed = 0.35;
+}
+
+void obj_motorboat::sail() {
+  const bool aboard = playerid && playerid->state == states::actor;
+  for (int i = 0; i < 5 && !has_shore_within(1); ++i) x += dir;
+  if (aboard) {
+    // Who stands on the very bow would be pushed into the shore.
+    if (!playerid->scr_solid(x + playerxoffset, playerid->y)) playerid->x = x + playerxoffset;
+    playerid->hsp = playerid->vsp = 0;
+  }
+  if (!has_shore_within(1)) return;
+  if (aboard) playerid->state = states::normal;
+  state = states::normal;
+  dir = -dir;
+  frame = frame_speed = 0;
+  shake(5, 5);
+}
+
+void obj_motorboat::draw() { draw::sprite(sprite, frame, dir > 0 ? x : x + sprite->width, y, {.scale_x = 1.0 * dir}); }

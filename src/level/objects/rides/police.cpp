@@ -1,0 +1,60 @@
+#include "level/objects/rides/police.h"
+
+#include "global.h"
+#include "level/objects/passages/fade.h"
+#include "level/objects/rides/ride.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_policebooth)
+DEFINE_KIND(obj_policecar)
+
+obj_policebooth::obj_policebooth() {
+  sprite = spr_policebooth;
+  frame_speed = 0;
+  depth = 10;
+}
+
+void obj_policebooth::step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  if (!released && global.panic && player->x > x) {
+    released = true;
+    frame_speed = 0.35;
+  }
+  if (picture() != 3 || inst) return;
+  inst = make<obj_policecar>(player->x, y + 13);
+  inst->targetplayer = player;
+  inst->targetRoom = targetRoom;
+  inst->targetDoor = targetDoor;
+}
+
+obj_policecar::obj_policecar() {
+  sprite = spr_policecar;
+  frame_speed = 0.35;
+  depth = -8;
+}
+
+void obj_policecar::step() {
+  if (state == states::chase) {
+    if (!targetplayer) return;
+    if (const auto place = followqueue.follow(*targetplayer)) x = place->x, y = place->y, scale_x = place->facing;
+    return;
+  }
+  x += 10;
+  if (!outside_view() || exists<obj_fadeout>()) return;
+  if (!still_rides(states::arrested)) return remove(*this);
+  sound_event_one_shot("event:/sfx/misc/door");
+  make<obj_fadeout>(x, y).roomreset = true;
+}
+
+void obj_policecar::touch(obj_player& player) {
+  if (state != states::chase || !followqueue.full() || exists<obj_fadeout>() || player.beyond_reach()) return;
+  for (auto& each : all<obj_player>()) {
+    each.targetRoom = targetRoom;
+    each.targetDoor = targetDoor;
+    each.lastroom = current_room();
+  }
+  take_aboard(player, states::arrested);
+  state = states::arrested;
+  scale_x = 1;
+}

@@ -1,0 +1,36 @@
+#pragma once
+// The police of pizza time: whom they catch begins the room anew.
+
+#include "player/core/trail.h"
+
+// Goes the player's way, three quarters of a second after him.
+struct obj_policecar : Instance {
+  KIND(obj_policecar, Instance)
+  TOUCHES(obj_player)
+  static constexpr int LAG_STEPS = 45;
+  int state = states::chase;  // or arrested
+  Ref<obj_player> targetplayer;
+  Room targetRoom;
+  std::string targetDoor;
+
+  obj_policecar();
+  void step() override;
+  void touch(obj_player& player);
+
+ private:
+  Trail followqueue{LAG_STEPS};
+};
+
+// Sends the car once he has passed it.
+struct obj_policebooth : Instance {
+  KIND(obj_policebooth, Instance)
+  FIELDS(targetRoom, targetDoor)
+  Room targetRoom = current_room();
+  std::string targetDoor = "A";
+  bool released = false;
+  Ref<obj_policecar> inst;
+
+  obj_policebooth();
+  void step() override;
+  void animation_end() override { frame = frame_speed = 0; }
+};

@@ -1,0 +1,71 @@
+#include "level/objects/rides/ride.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/pickup.h"
+#include "level/cycle/hub/props.h"
+#include "level/objects/passages/fade.h"
+#include "level/objects/rides/shuttle.h"
+#include "level/objects/rides/taxi.h"
+
+DEFINE_KIND(Ride)
+DEFINE_KIND(RidePicture)
+
+bool Ride::is_hailed_by(const obj_player& player) const {
+  const bool walks = player.in(states::normal, states::mach1, states::mach2, states::pogo, states::mach3,
+                               states::Sjumpprep) ||
+                     (player.state == states::ratmount && player.vedir);
+  return walks && player.key_up && player.grounded && leads_on() && !exists<obj_fadeout>();
+}
+
+void take_aboard(obj_player& player, int state) {
+  player.state = state;
+  player.visible = false;
+  player.sprite = player.spr_idle;
+  player.hsp = player.vsp = player.movespeed = player.ratmount_movespeed = 0;
+}
+
+void set_down(obj_player& player) {
+  let_go(player);
+  player.visible = true;
+  player.movespeed = player.ratmount_movespeed = 0;
+}
+
+bool still_rides(int state) {
+  auto* player = first<obj_player1>();
+  if (player && player->state != state) player->visible = true;
+  return player && player->state == state;
+}
+
+void RidePicture::change_room() const {
+  if (auto* cover = instance_create_unique<obj_fadeout>(x, y))
+    cover->roomreset = first<obj_player1>()->targetRoom == current_room();
+}
+
+void RidePicture::draw_black() const {
+  const auto* cover = first<obj_fadeout>();
+  draw::pen.colour = black;
+  for (double darkness : {fade, cover ? cover->fadealpha : 0}) {
+    draw::pen.alpha = darkness;
+    draw::rectangle(0, 0, draw::width(), draw::height());
+  }
+}
+
+void arrive_by_ride(obj_player& player) {
+  if (player.state == states::taxi) {
+    const Instance* stop = global.pizzadelivery ? first<obj_checkpoint>() : nullptr;
+    if (!stop) stop = first<obj_stopsign>();
+    if (stop) return send_taxi(player, *stop);
+  } else if (const auto* stop = first<obj_spaceshuttlestop>()) {
+    make<obj_spaceshuttletrans>(stop->x, view.y - 50).stop = stop;
+    return;
+  }
+  log_line(concat(current_room(), " has no stop for the ride that leads there"));
+  player.policetaxi = false;
+  set_down(player);
+  if (const auto* marker = first<DoorMarker>()) {
+    player.roomstartx = player.x = marker->x + 16;
+    player.roomstarty = player.y = marker->y - 14;
+  }
+}

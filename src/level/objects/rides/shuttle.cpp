@@ -1,0 +1,202 @@
+#include "level/objects/rides/shuttle.h"
+
+#include "enemies/framework/baddie.h"
+#include "engine/draw.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/props.h"
+#include "level/objects/piece.h"
+#include "level/objects/toys/props.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+#include "transformations/bomb.h"
+
+DEFINE_KIND(obj_spaceshuttlestop)
+DEFINE_KIND(obj_spaceshuttle)
+DEFINE_KIND(obj_spaceshuttlecutscene)
+DEFINE_KIND(obj_spaceshuttletrans)
+DEFINE_KIND(obj_tinyslimedude)
+
+static constexpr const char* launch_rumble = "event:/sfx/misc/escaperumble";
+
+// ---- The start ---------------------------------------------------------------------------------
+
+obj_spaceshuttle::obj_spaceshuttle() {
+  sprite = spr_spaceshuttle;
+  targetRoom = current_room();
+}
+
+void obj_spaceshuttle::touch(obj_player& player) {
+  if (state != states::normal || !is_hailed_by(player)) return;
+  make<obj_genericpoofeffect>(player.x, player.y);
+  take_aboard(player, states::shuttleride);
+  state = states::hit;
+  hitLag = 80;
+  if (arrowID) remove(*arrowID);
+  scr_event_soundeffect(global.snd_spaceship, x, y);
+}
+
+void obj_spaceshuttle::step() {
+  if (state == states::shuttleride) rise();
+  if (state != states::hit) return;
+  x = start_x, y = start_y;
+  if (--hitLag > 0) {
+    x += chance.whole(-4, 4);
+    y += chance.whole(-1, 1);
+    return;
+  }
+  state = states::shuttleride;
+  movespeed = 1;
+  sprite = spr_shuttlemove;
+  depth = -100;
+}
+
+void obj_spaceshuttle::rise() {
+  x = start_x + chance.whole(-2, 2);
+  movespeed = Approach(movespeed, 10, 0.1);
+  y -= movespeed;
+  if (y >= start_y - 506) return;
+  remove(*this);
+  if (!still_rides(states::shuttleride)) return;
+  for (auto& player : all<obj_player>()) destine(player);
+  make<obj_spaceshuttlecutscene>();
+}
+
+// ---- In space ----------------------------------------------------------------------------------
+
+void obj_spaceshuttlecutscene::create() {
+  sprite = spr_spaceshuttle_launch;
+  bg_x = bg_space1->width;
+  sound_event_one_shot(launch_rumble);
+}
+void obj_spaceshuttlecutscene::clean_up() {
+  if (buffer >= 0) sound_event_instance_stop(launch_rumble);
+}
+
+void obj_spaceshuttlecutscene::step() {
+  if (!still_rides(states::shuttleride)) return remove(*this);
+  if (buffer-- == 0) sound_event_instance_stop(launch_rumble);
+  if (buffer < 0) change_room();
+
+  const double width = bg_space1->width, height = bg_space1->height, pace = 24 / std::hypot(width, height);
+  bg_x = cycle(bg_x - width * pace, 0, width);
+  bg_y = cycle(bg_y - height * pace, 0, height);
+  jolt_.x = chance.whole(-3, 3);
+  jolt_.y = chance.whole(-3, 3);
+
+  // It pulses between clear and half dark.
+  fade = Approach(fade, fadein ? 0.5 : 0, start ? 0.05 : 0.1);
+  if (reached(fade, 0.5)) fadein = false, start = true;
+  if (sunk_to(fade, 0)) fadein = true;
+}
+
+void obj_spaceshuttlecutscene::draw_screen() {
+  if (start) {
+    ScreenFit fit = calc_fit();
+    fit.fit_integer();
+    const int width = bg_space1->width, height = bg_space1->height;
+    const double left = fit.get_fit_x(0), top = fit.get_fit_y(0);
+    for (int column = -1; column <= 0; ++column)
+      for (int row = -1; row <= 1; ++row)
+        fit.draw_sprite_fit(bg_space1, 0, pixel(bg_x) + column * width, pixel(bg_y) - 200 + row * height);
+    draw::pen.colour = black;
+    for (double bar : {0.0, fit.get_fit_x(width)}) draw::rectangle(bar, 0, left, draw::height());
+    for (double bar : {0.0, fit.get_fit_y(height)}) draw::rectangle(0, bar, draw::width(), top);
+    draw::sprite(sprite, frame, fit.get_fit_x(jolt_.x), fit.get_fit_y(jolt_.y),
+                 {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes_of(*first<obj_player1>())});
+  }
+  draw_black();
+}
+
+// ---- The landing -------------------------------------------------------------------------------
+
+obj_spaceshuttletrans::obj_spaceshuttletrans() {
+  sprite = spr_shuttlemove;
+  frame_speed = 0.35;
+  scale_y = -1;
+  depth = -100;
+}
+
+void obj_spaceshuttletrans::step() {
+  if (!stop || !still_rides(states::shuttleride)) return remove(*this);
+  y = Approach(y, stop->y, 40);
+  if (y <= stop->y - 18) return;
+  auto& player = *first<obj_player1>();
+  throw_out(player);
+  shake(50, 80);
+  for (auto& enemy : all<obj_baddie>()) {
+    if (!enemy.shaken()) continue;
+    enemy.stun = true;
+    enemy.alarms[0] = 200;
+    enemy.vsp = -5;
+    enemy.hsp = 0;
+  }
+  throw_up_ground();
+  static constexpr Point ways[] = {{20, 0}, {-20, 0}, {0, -20}, {0, 20}};
+  for (int piece = 0; piece < 4; ++piece) {
+    auto& part = make<obj_shuttleparts>(player.x, player.y);
+    part.frame = piece;
+    part.hsp = ways[piece].x;
+    part.vsp = ways[piece].y;
+  }
+  make<obj_playerexplosion>(player.x, player.y);
+  remove(*this);
+}
+
+void obj_spaceshuttletrans::throw_out(obj_player& player) const {
+  player.state = states::bump;
+  player.show(player.spr_rockethitwall);
+  player.frame_speed = 0.35;
+  player.xscale = sign(stop->scale_x);
+  player.visible = true;
+  player.pizzapepper = player.flash = false;
+  player.hsp = player.mach2 = 0;
+  player.vsp = -11;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+}
+
+void obj_spaceshuttletrans::throw_up_ground() const {
+  const Room room = current_room();
+  const Sprite ground = room == "space_1"   ? spr_shuttle_cheesedebris
+                        : room == "space_5" ? spr_shuttle_moondebris
+                        : room == "space_9" ? spr_shuttle_olivedebris
+                                            : Sprite();
+  for (int i = 0; ground && i < 5; ++i) create_debris(x + chance.whole(-20, 20), y + 40, ground);
+  for (int i = 0; room == "space_1" && i < 4; ++i) {
+    auto& slime = make<obj_tinyslimedude>(x, y);
+    slime.vsp = chance.real(-10, -5);
+    slime.hsp = chance.real(-5, 5);
+    slime.scale_x = chance.one_of({-1, 1});
+  }
+  for (int i = 0; room == "space_9" && i < 5; ++i) {
+    const Point place = somewhere_near(*this, 50);
+    make<obj_olivebubbledeco>(place.x, place.y);
+  }
+}
+
+obj_tinyslimedude::obj_tinyslimedude() {
+  sprite = mask = spr_tinyslime_idle;
+  frame_speed = 0.25;
+  depth = -7;
+}
+
+void obj_tinyslimedude::alarm(int) {
+  vsp = chance.real(-14, -10);
+  hsp = facing() * chance.real(3, 6);
+  sprite = spr_tinyslime_jump;
+  create_debris(x, y + 40, spr_slimedebris);
+  alarms[0] = chance.whole(200, 250);
+}
+
+void obj_tinyslimedude::step() {
+  if (vsp > 0 && sprite == spr_tinyslime_jump) sprite = spr_tinyslime_fall;
+  if (grounded && vsp > 0) hsp = 0, sprite = spr_tinyslime_idle;
+  if (!grounded && hsp != 0 && scr_solid(x + sign(hsp), y)) scale_x = -sign(hsp), hsp = -hsp;
+  scr_collide();
+  if (has_left_room(*this)) remove(*this);
+}

@@ -1,0 +1,63 @@
+#pragma once
+// The space shuttle: it knows how to start, and nobody has taught it to land.
+
+#include "level/objects/rides/ride.h"
+
+// Its scale says where he looks after the crash.
+struct obj_spaceshuttlestop : Instance {
+  KIND(obj_spaceshuttlestop, Instance)
+};
+
+struct obj_spaceshuttle : Ride {
+  KIND(obj_spaceshuttle, Ride)
+  TOUCHES(obj_player)
+  int state = states::normal;  // hit: it shakes; shuttleride: it rises
+
+  obj_spaceshuttle();
+  const Kind& stop() const override { return obj_spaceshuttlestop::kind; }
+  std::string letter() const override { return "ROCKET"; }
+  void create() override { arrowID = scr_create_uparrowhitbox(*this); }
+  void touch(obj_player& player);
+  void step() override;
+
+ private:
+  Ref<obj_uparrowhitbox> arrowID;
+  int hitLag = 0;
+  double movespeed = 0;
+  void rise();
+};
+
+struct obj_spaceshuttlecutscene : RidePicture {
+  KIND(obj_spaceshuttlecutscene, RidePicture)
+  int buffer = 105;  // frames until the room changes
+  double bg_x = 0, bg_y = 0;
+
+  void create() override;
+  void step() override;
+  void clean_up() override;
+  void draw_screen() override;
+
+ private:
+  Point jolt_;
+};
+
+// Comes down nose first.
+struct obj_spaceshuttletrans : Instance {
+  KIND(obj_spaceshuttletrans, Instance)
+  Ref<obj_spaceshuttlestop> stop;
+  obj_spaceshuttletrans();
+  void step() override;
+
+ private:
+  void throw_out(obj_player& player) const;
+  void throw_up_ground() const;
+};
+
+// Lived where the shuttle came down.
+struct obj_tinyslimedude : Thing {
+  KIND(obj_tinyslimedude, Thing)
+  obj_tinyslimedude();
+  void create() override { alarms[0] = chance.whole(200, 250); }
+  void alarm(int which) override;
+  void step() override;
+};

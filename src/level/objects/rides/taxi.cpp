@@ -1,0 +1,184 @@
+#include "level/objects/rides/taxi.h"
+
+#include "engine/draw.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/props.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_stopsign)
+DEFINE_KIND(obj_taxi)
+DEFINE_KIND(obj_getingetin)
+DEFINE_KIND(obj_taxicardboard)
+DEFINE_KIND(obj_taxitransition)
+DEFINE_KIND(obj_taxidud)
+
+static void drive_taxi(Instance& taxi, int& dust) {
+  taxi.x += 10;
+  if (++dust % 40 == 0) create_particle(taxi.x, taxi.y + 43, Puff::step);
+}
+
+// ---- Leaving -----------------------------------------------------------------------------------
+
+obj_taxi::obj_taxi() {
+  sprite = spr_taxiidle;
+  depth = 10;
+}
+
+void obj_taxi::room_start() {
+  Ride::room_start();
+  if (escape != global.panic) remove(*this);
+}
+
+void obj_taxi::touch(obj_player& player) {
+  if (move || !is_hailed_by(player) || exists<obj_taxidud>()) return;
+  make<obj_genericpoofeffect>(x, y);
+  sound_event_one_shot("event:/sfx/misc/taximove");
+  take_aboard(player, states::taxi);
+  move = true;
+  sprite = police ? spr_taxicop : spr_taximove;
+  depth = -100;
+  player.policetaxi = police;
+  if (!police) return;
+  make<obj_taxicardboard>(x, y);
+  sound_event_one_shot("event:/sfx/misc/policesiren");
+  police_buffer = 50;
+}
+
+void obj_taxi::step() {
+  if (!move) return;
+  if (police_buffer > 0) --police_buffer;
+  else drive_taxi(*this, dust);
+  if (!outside_view() || exists<obj_taxitransition>()) return;
+  if (still_rides(states::taxi)) show_ride();
+  else remove(*this);
+}
+
+void obj_taxi::show_ride() {
+  for (auto& player : all<obj_player>()) {
+    player.lastroom = current_room();
+    destine(player);
+  }
+  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
+  auto& picture = make<obj_taxitransition>();
+  const bool rider = first<obj_player1>()->isvavevar;
+  picture.sprite = police         ? spr_taxitransition_cop
+                   : rider        ? spr_taxitransition_gus
+                   : global.panic ? spr_taxitransition_zerodizaz
+                                  : spr_taxitransition_pep;
+  const bool chased = picture.sprite == spr_taxitransition_zerodizaz;
+  if (chased) picture.bgsprite = spr_taxi_ridebgpanic;
+  if (police || chased) sound_event_one_shot("event:/sfx/voice/muffledscream");
+}
+
+obj_getingetin::obj_getingetin() {
+  sprite = spr_getingetin;
+  frame_speed = 0.25;
+  depth = 11;
+}
+void obj_getingetin::room_start() {
+  if (global.saveroom.holds(id())) remove(*this);
+}
+void obj_getingetin::step() {
+  if (const auto* taxi = first<obj_taxi>(); taxi && !taxi->move) return;
+  global.saveroom.add(id());
+  remove(*this);
+}
+
+obj_taxicardboard::obj_taxicardboard() {
+  sprite = spr_taxicardboard;
+  frame_speed = 0.35;
+  depth = -101;
+}
+void obj_taxicardboard::step() {
+  if (at_last_frame()) frame_speed = 0;
+}
+
+// ---- On the way --------------------------------------------------------------------------------
+
+void obj_taxitransition::create() {
+  sprite = spr_taxitransition_pep;
+  bgsprite = spr_taxi_ridebg;
+  sound_set_parameter("musicmuffle", 1);
+  alarms[0] = 140;
+}
+void obj_taxitransition::clean_up() { sound_set_parameter("musicmuffle", 0); }
+
+void obj_taxitransition::step() {
+  if (!still_rides(states::taxi)) return remove(*this);
+  bgindex = cycle(bgindex + 0.35, 0, bgsprite->frames);
+  fade = Approach(fade, fadein, 0.1);
+  if (reached(fade, 1)) fadein = false, start = true;
+  rattle();
+}
+
+void obj_taxitransition::rattle() {
+  shake_mag -= shake_mag_acc;
+  if (sunk_to(shake_mag, 0)) {
+    const bool pothole = ++shakecount >= 4 + chance.whole(0, 2);
+    if (pothole) shakecount = 0;
+    shake_mag = pothole ? 15 : 5;
+    shake_mag_acc = (pothole ? 5.0 : 3.0) / 60;
+  }
+  const int reach = static_cast<int>(shake_mag);
+  jolt_ = chance.whole(-reach, reach);
+}
+
+void obj_taxitransition::draw_screen() {
+  if (start) {
+    const ScreenFit fit = calc_fit();
+    draw::clear(black);
+    fit.draw_sprite_fit(bgsprite, bgindex, 0, 0);
+    draw::sprite(sprite, frame, fit.get_fit_x(0), fit.get_fit_y(jolt_),
+                 {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes_of(*first<obj_player1>())});
+  }
+  draw_black();
+}
+
+// ---- Arriving ----------------------------------------------------------------------------------
+
+obj_stopsign::obj_stopsign() {
+  sprite = spr_stopsign;
+  depth = 10;
+}
+
+obj_taxidud::obj_taxidud() {
+  sprite = spr_taximove;
+  frame_speed = 0.35;
+  depth = -30;
+}
+
+void send_taxi(obj_player& player, const Instance& stop) {
+  player.roomstartx = player.x = stop.x;
+  player.roomstarty = player.y = stop.y - (stop.is<obj_checkpoint>() ? 50 : 0);
+  auto& taxi = make<obj_taxidud>(player.x - draw::width() / 2.0, player.y);
+  taxi.playerid = player;
+  taxi.stop = stop;
+  if (std::exchange(player.policetaxi, false)) taxi.sprite = spr_taxicop;
+}
+
+void obj_taxidud::step() {
+  drive_taxi(*this, dust);
+  if (jumpbuffer > 0 && --jumpbuffer == 0) jump = true, vsp = -11;
+  if (jump) {
+    y += vsp;
+    if (vsp < 20) vsp += grav;
+  }
+  if (!start && !still_rides(states::taxi)) start = true;
+  if (!start && (!stop || box().right >= stop.get()->box().left)) drop_off();
+  if (start && outside_view()) remove(*this);
+}
+
+void obj_taxidud::drop_off() {
+  start = true;
+  set_down(*playerid);
+  sound_event_one_shot_3d("event:/sfx/misc/taxibeep", playerid->x, playerid->y);
+  make<obj_genericpoofeffect>(playerid->x, playerid->y);
+  if (stop && stop.get()->is<obj_checkpoint>()) global.hp = 8, global.failcutscene = false;
+  else jumpbuffer = 15;
+}

@@ -1,0 +1,80 @@
+#pragma once
+// The taxi: it waits, drives off, is seen from close by, and drives into the next room.
+
+#include "level/objects/rides/ride.h"
+
+struct obj_stopsign : Instance {
+  KIND(obj_stopsign, Instance)
+  obj_stopsign();
+};
+
+struct obj_taxi : Ride {
+  KIND(obj_taxi, Ride)
+  FIELDS(escape, police)
+  TOUCHES(obj_player)
+  bool escape = false;  // there in pizza time, and only then
+  bool police = false;  // in disguise until he sits in it
+  bool move = false;    // it drives off
+  int police_buffer = 0;
+
+  obj_taxi();
+  const Kind& stop() const override { return obj_stopsign::kind; }
+  void create() override { scr_create_uparrowhitbox(*this); }
+  void room_start() override;
+  void touch(obj_player& player);
+  void step() override;
+
+ private:
+  int dust = 0;
+  void show_ride();
+};
+
+// Points at a waiting taxi, until that has gone once.
+struct obj_getingetin : Instance {
+  KIND(obj_getingetin, Instance)
+  obj_getingetin();
+  void room_start() override;
+  void step() override;
+};
+
+// The police taxi's disguise, which falls off it.
+struct obj_taxicardboard : Instance {
+  KIND(obj_taxicardboard, Instance)
+  obj_taxicardboard();
+  void step() override;
+};
+
+struct obj_taxitransition : RidePicture {
+  KIND(obj_taxitransition, RidePicture)
+  Sprite bgsprite;
+  double bgindex = 0;
+
+  void create() override;
+  void alarm(int) override { change_room(); }
+  void step() override;
+  void clean_up() override;
+  void draw_screen() override;
+
+ private:
+  double shake_mag = 5, shake_mag_acc = 3.0 / 60;
+  int shakecount = 0;  // small jolts since the last pothole
+  int jolt_ = 0;
+  void rattle();
+};
+
+// Drives in, sets him down, and drives on.
+struct obj_taxidud : Thing {
+  KIND(obj_taxidud, Thing)
+  Ref<obj_player> playerid;
+  AnyRef stop;
+  bool start = false;  // he is out
+
+  obj_taxidud();
+  void step() override;
+
+ private:
+  int dust = 0, jumpbuffer = 0;
+  bool jump = false;
+  void drop_off();
+};
+void send_taxi(obj_player& player, const Instance& stop);  // a stop sign, or the checkpoint of a delivery

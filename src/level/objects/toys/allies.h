@@ -1,0 +1,96 @@
+#pragma once
+// Who is on the player's side: a priest with his cross, five warriors, and the partner at war.
+
+#include "player/core/followers.h"
+#include "player/core/player.h"
+
+// ---- The holy cross ----------------------------------------------------------------------------
+
+// Who touches him cannot be hurt for five seconds, and kills by his touch.
+struct obj_crosspriest : Instance {
+  KIND(obj_crosspriest, Instance)
+  TOUCHES(obj_player)
+  obj_crosspriest();
+  void touch(obj_player& player);
+  void step() override;
+};
+
+// Circles him for so long.
+struct obj_crosspriest_cross : Instance {
+  KIND(obj_crosspriest_cross, Instance)
+  Ref<obj_player> playerid;
+
+  obj_crosspriest_cross();
+  void create() override;
+  void step() override;
+  void clean_up() override { destroy_sounds({snd_}); }
+
+ private:
+  double xoffset = 0;
+  int frames_ = 0;
+  SoundEvent snd_;
+};
+
+// ---- Warriors ----------------------------------------------------------------------------------
+
+struct obj_toppinwarriorbutton : Instance {
+  KIND(obj_toppinwarriorbutton, Instance)
+  FIELDS(toppinwarrior)
+  int toppinwarrior = 1;  // whom it calls, up to 5
+
+  obj_toppinwarriorbutton();
+  std::string complaint() const override;
+  void room_start() override;
+  void step() override;
+  void alarm(int which) override;
+};
+
+// Follows, poses, and has never been seen to fight.
+struct obj_toppinwarrior : obj_followcharacter {
+  KIND(obj_toppinwarrior, obj_followcharacter)
+  int toppinwarrior = 1;
+
+  void create() override;
+  void room_start() override;
+  void end_step() override;
+  void destroyed() override;
+
+ private:
+  int steppy = 20;  // frames until the next cloud of dust
+};
+
+// What he would fight with. Blocks and enemies look for it.
+struct obj_toppinwarriorattack : Instance {
+  KIND(obj_toppinwarriorattack, Instance)
+  AnyRef attackerID;  // hidden meanwhile
+  double movespeed = 12;
+
+  obj_toppinwarriorattack();
+  void create() override { alarms[0] = 100; }
+  void step() override;
+  void alarm(int which) override;
+};
+
+// ---- The rat missile ---------------------------------------------------------------------------
+
+// Fires once, and the recoil takes him out of the level.
+struct obj_vavevar_war : Thing {
+  KIND(obj_vavevar_war, Thing)
+  obj_vavevar_war();
+  void step() override;
+
+ private:
+  void fire();
+};
+
+struct obj_vavevar_warmissile : Instance {
+  KIND(obj_vavevar_warmissile, Instance)
+  Ref<obj_baddie> baddieID;
+
+  obj_vavevar_warmissile();
+  void step() override;
+  void destroyed() override;
+
+ private:
+  int frames_ = 0;
+};

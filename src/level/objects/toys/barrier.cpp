@@ -1,0 +1,14 @@
+#include "level/objects/toys/barrier.h"
+
+#include "global.h"
+#include "level/objects/piece.h"
+
+DEFINE_KIND(Barrier)
+
+void Barrier::room_start() {
+  if (global.saveroom.holds(id())) remove(*this);
+}
+void Barrier::destroyed() {
+  if (global.saveroom.add(id())) give_way();
+}
+void Barrier::draw() { draw_repeated(*this, x, y, 0.2); }

@@ -1,0 +1,65 @@
+#pragma once
+// Who lives in the levels and is no enemy: a cow, farmers, pigs.
+
+#include "frame/solids.h"
+#include "level/cycle/finds/pickup.h"
+
+struct obj_baddiecollisionbox;
+struct obj_morthitbox;
+
+// Stands in the way until the hen pecks it. From then on nothing that breaks stands in its own.
+struct obj_cow : Thing {
+  KIND(obj_cow, Thing)
+  int state = states::idle;  // or walk
+  double movespeed = 0;
+
+  obj_cow();
+  static void add_touches(Kind& kind);
+  void step() override;
+  void touch(obj_morthitbox&);
+  void touch(obj_baddiecollisionbox& contact_box);
+  void touch(obj_player& player);
+
+ private:
+  Ref<obj_solid> blockinst;
+  void run();
+};
+
+// Wait to be fetched, and follow from then on.
+struct obj_farmerparent : Pickup {
+  KIND(obj_farmerparent, Pickup)
+  int pos = 0;  // in `global.hasfarmer`
+  void create() override;
+  void room_start() override;
+  void touched_by(obj_player& player) override;
+};
+struct obj_farmerpeasanto : obj_farmerparent {
+  KIND(obj_farmerpeasanto, obj_farmerparent)
+};
+struct obj_farmer2 : obj_farmerparent {
+  KIND(obj_farmer2, obj_farmerparent)
+  obj_farmer2() { pos = 1; }
+};
+struct obj_farmer3 : obj_farmerparent {
+  KIND(obj_farmer3, obj_farmerparent)
+  obj_farmer3() { pos = 2; }
+};
+
+// Strolls, panics in pizza time, and cannot see a taunt without getting into the picture.
+struct obj_pigcitizen : Thing {
+  KIND(obj_pigcitizen, Thing)
+  FIELDS(male)
+  bool male = true;
+  int state = states::normal;  // backbreaker: it poses
+  double movespeed = 0;
+
+  obj_pigcitizen();
+  void create() override { randombuffer = chance.whole(80, 120); }
+  void step() override;
+  void draw() override;
+
+ private:
+  int randombuffer = 0;  // frames until it changes its mind
+  void stroll();
+  void pose(const obj_player& player);
+};

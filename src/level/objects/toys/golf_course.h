@@ -1,0 +1,58 @@
+#pragma once
+// What a hole is built of. The ball looks for these, so they rest for nothing.
+
+#include "level/objects/toys/barrier.h"
+#include "sound/events.h"
+#include "states.h"
+
+struct obj_pizzaball;
+
+struct obj_ballgoal : Instance {
+  KIND(obj_ballgoal, Instance)
+  obj_ballgoal();
+};
+struct obj_goalsign : Instance {
+  KIND(obj_goalsign, Instance)
+  obj_goalsign();
+};
+
+// Pays when the ball goes through it sideways.
+struct obj_golfhoop : Instance {
+  KIND(obj_golfhoop, Instance)
+  obj_golfhoop();
+  void room_start() override;
+  void destroyed() override;
+  void draw() override;
+};
+
+// Only the ball breaks it.
+struct obj_destroyablegolf : Barrier {
+  KIND(obj_destroyablegolf, Barrier)
+  void create() override;
+  void give_way() override;
+  void draw() override { draw_self(); }
+};
+
+// Opens when the ball is holed, however badly.
+struct obj_pizzaballblock : Barrier {
+  KIND(obj_pizzaballblock, Barrier)
+  obj_pizzaballblock();
+  void give_way() override;
+};
+
+// A nose that sniffs the ball up, and keeps him until he is struck away.
+struct obj_magnet : Thing {
+  KIND(obj_magnet, Thing)
+  int state = states::normal;  // or magnetpull
+  int cooldown = 0;
+  Ref<obj_pizzaball> ballID;
+
+  void create() override;
+  void step() override;
+  void clean_up() override { destroy_sounds({snd_}); }
+
+ private:
+  SoundEvent snd_;
+  void sniff_about();
+  void pull(obj_pizzaball& ball);
+};

@@ -1,0 +1,199 @@
+#include "level/objects/toys/kingghost.h"
+
+#include "frame/room_facts.h"
+#include "frame/utilities.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/launchers.h"
+#include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_trapghost)
+DEFINE_KIND(obj_trap)
+DEFINE_KIND(obj_tvtrap)
+DEFINE_KIND(obj_knighttrap)
+DEFINE_KIND(obj_anchortrap)
+DEFINE_KIND(obj_pinballtrap)
+
+// ---- The ghost ---------------------------------------------------------------------------------
+
+obj_trapghost::obj_trapghost() {
+  sprite = spr_kingghost;
+  frame_speed = 0.35;
+  depth = -5;
+  alpha = 0;
+  persistent = true;
+}
+
+void obj_trapghost::create() {
+  if (first<obj_trapghost>() != this) return remove(*this);
+  snd_loop = sound_event_create_instance("event:/sfx/kingghost/loop");
+  snd_move = sound_event_create_instance("event:/sfx/kingghost/move");
+}
+
+void obj_trapghost::room_start() {
+  alpha = 0;
+  fades_in = false;
+  if (room_facts().letters == "trickytreat") persistent = false;
+  if (in_one_of({"timesuproom", "rank_room"})) remove(*this);
+}
+
+void obj_trapghost::call_to(obj_trap& trap) {
+  if (trapid.get() != &trap || !sound_event_instance_is_playing(snd_move)) sound_event_instance_play(snd_move);
+  state = states::transitioncutscene;
+  trapid = trap;
+}
+
+void obj_trapghost::step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  const double away = box_distance(*this, *player);
+  if (!trapid) state = states::normal;
+  if (state != states::normal && away > trapid->player_distance_threshold && !trapid->keeps_ghost()) {
+    if (state == states::chase) trapid->sprite = trapid->spr_idle;
+    state = states::normal;
+  }
+  if (state == states::normal) follow(*player);
+  else if (state == states::transitioncutscene) dash();
+  else trapid->work(*player);
+
+  visible = state != states::chase;
+  fades_in |= away <= 200;
+  if (fades_in) alpha = Approach(alpha, target_alpha, 0.01);
+  if (++blur_effect % 2 == 0 && visible && reached(alpha, target_alpha))
+    create_blur_afterimage(x, y, sprite, frame, scale_x).alpha = alpha;
+  for (const SoundEvent& sound : {snd_loop, snd_move}) sound_event_instance_set_3d_attributes(sound, x, y);
+  if (state != states::normal) sound_event_instance_stop(snd_loop);
+  else if (!sound_event_instance_is_playing(snd_loop)) sound_event_instance_play(snd_loop);
+}
+
+void obj_trapghost::follow(const obj_player& player) {
+  sprite = spr_kingghost;
+  x += (player.x - 100 * player.xscale - x) * 0.05;
+  y += (player.y - 100 - y) * 0.05;
+  if (player.x != x) scale_x = sign(player.x - x);
+}
+
+void obj_trapghost::dash() {
+  sprite = spr_kingghost_dash;
+  const double dx = trapid->x + trapid->xoffset - x, dy = trapid->y + trapid->yoffset - y, way = std::hypot(dx, dy);
+  const double share = way <= 32 ? 1 : 32 / way;
+  x += dx * share;
+  y += dy * share;
+  if (dx != 0) scale_x = sign(dx);
+  if (share == 1) state = states::chase;
+}
+
+// ---- His traps ---------------------------------------------------------------------------------
+
+void obj_trap::step() {
+  auto* ghost = first<obj_trapghost>();
+  const auto* player = first<obj_player1>();
+  if (!ghost || !player || distance(*this, *player) >= ghost_distance_threshold) return;
+  const auto& rival = ghost->trapid;
+  if (ghost->state == states::normal || !rival ||
+      (!rival->is<obj_tvtrap>() && distance(*rival, *player) > distance(*this, *player)))
+    ghost->call_to(*this);
+}
+
+bool obj_trap::haunted_at(double at_x, double at_y) const { return touching<obj_trapghost>(at_x, at_y); }
+
+obj_tvtrap::obj_tvtrap() { spr_idle = spr_kingghost_tv; }
+void obj_tvtrap::work(const obj_player&) { sprite = spr_kingghost_tv2; }
+
+void obj_tvtrap::touch(obj_player& player) {
+  if (!player.instakillmove && player.state != states::handstandjump) return;
+  sound_event_one_shot_3d("event:/sfx/misc/beerbreak", x, y);
+  player.scr_pummel();
+  for (int piece = 0; piece < 4; ++piece) create_debris(x, y, spr_tvtrap_debris).frame = piece;
+  destroy(*this);
+}
+
+obj_knighttrap::obj_knighttrap() {
+  spr_idle = spr_kingghost_spike;
+  ghost_distance_threshold = 300;
+  player_distance_threshold = 400;
+}
+
+void obj_knighttrap::work(const obj_player& player) {
+  if (state == states::punch) return;
+  sprite = spr_kingghost_spike2;
+  if (cooldown > 0 || std::abs(player.x - x) >= 200 || std::abs(player.y - y) >= 100) return;
+  state = states::punch;
+  sprite = spr_kingghost_spike3, frame = 0;
+  sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", x, y);
+  attackbuffer = 30;
+  cooldown = 50;
+}
+
+void obj_knighttrap::touch(obj_player& player) {
+  if (state == states::punch) player.scr_hurtplayer(*this);
+}
+
+void obj_knighttrap::end_step() {
+  if (state == states::punch && attackbuffer-- == 0) state = states::normal, sprite = spr_kingghost_spike2;
+  if (!haunted_at(x, y)) state = states::normal, sprite = spr_idle;
+  if (state != states::punch && cooldown > 0) --cooldown;
+}
+
+obj_anchortrap::obj_anchortrap() {
+  spr_idle = spr_kingghost_anchor;
+  player_distance_threshold = 500;
+}
+
+void obj_anchortrap::work(const obj_player& player) {
+  sprite = spr_kingghost_anchor2;
+  if (state != states::normal || std::abs(player.x - x) >= 100 || player.y <= y || player.y >= y + 500) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);
+  state = states::fall;
+  vsp = 10;
+}
+
+void obj_anchortrap::touch(obj_player& player) {
+  if (state == states::fall) player.scr_hurtplayer(*this);
+}
+
+void obj_anchortrap::end_step() {
+  ++frames_;
+  if (state == states::fall) {
+    fall();
+  } else if (state == states::jump) {
+    y = Approach(y, start_y, 2);
+    if (y == start_y) state = states::normal;
+  }
+  alpha = state == states::jump && frames_ / 10 % 2 ? 0.4 : 1;
+  if (!haunted_at(x, y) && !haunted_at(start_x, start_y)) sprite = spr_idle;
+}
+
+void obj_anchortrap::fall() {
+  scr_destroy_destructibles(*this, 0, vsp + 1);
+  if (auto* metal = touching<obj_metalblock>(x, y + vsp + 1)) destroy(*metal);
+  scr_collide();
+  if (frames_ % 10 == 0) create_red_afterimage(x, y, sprite, frame, scale_x);
+  if (y > room_height() + 100) state = states::jump;
+  // What it has come to rest on exactly may still break.
+  if (!grounded || touching<obj_destructibles>(x, y + 1) || touching<obj_metalblock>(x, y + 1)) return;
+  state = states::jump;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  create_particle(x, y, Puff::landing);
+  shake(5, 3);
+}
+
+obj_pinballtrap::obj_pinballtrap() { spr_idle = spr_kingghost_pinball; }
+bool obj_pinballtrap::keeps_ghost() const { return sprite == spr_kingghost_pinball3; }
+
+void obj_pinballtrap::work(const obj_player&) {
+  if (sprite != spr_kingghost_pinball3) sprite = spr_kingghost_pinball2;
+}
+
+void obj_pinballtrap::touch(obj_player& player) {
+  const auto* ghost = first<obj_trapghost>();
+  if (ghost && ghost->state == states::chase && ghost->trapid.get() == this && kick_into_tumble(*this, player))
+    sprite = spr_kingghost_pinball3, frame = 0;
+}
+
+void obj_pinballtrap::end_step() {
+  if (sprite == spr_kingghost_pinball3 && at_last_frame()) sprite = spr_kingghost_pinball2;
+  if (!haunted_at(x, y)) sprite = spr_idle;
+}

@@ -1,0 +1,92 @@
+#pragma once
+// The king ghost and the traps that he works. Traps call him in their step, he acts in his, and they see in
+// their end step what has come of it.
+
+#include "player/core/player.h"
+
+struct obj_trapghost;
+
+struct obj_trap : Thing {
+  KIND(obj_trap, Thing)
+  TOUCHES(obj_player)
+  double ghost_distance_threshold = 400;   // a player so near, by origins, and it calls the ghost
+  double player_distance_threshold = 700;  // one so far from the ghost, by boxes, and he leaves it
+  double xoffset = 0, yoffset = 0;         // his seat
+  Sprite spr_idle;
+
+  obj_trap() { frame_speed = 0.35, depth = 5; }
+  void create() override { sprite = spr_idle; }
+  void step() override;
+  virtual void touch(obj_player&) {}
+  virtual void work(const obj_player&) {}  // a frame of being possessed
+  virtual bool keeps_ghost() const { return false; }
+
+ protected:
+  bool haunted_at(double at_x, double at_y) const;
+};
+
+// He cannot get out of it by himself.
+struct obj_tvtrap : obj_trap {
+  KIND(obj_tvtrap, obj_trap)
+  obj_tvtrap();
+  void touch(obj_player& player) override;
+  void work(const obj_player&) override;
+  bool keeps_ghost() const override { return true; }
+};
+
+struct obj_knighttrap : obj_trap {
+  KIND(obj_knighttrap, obj_trap)
+  int state = states::normal;  // punch: its spikes are out
+  int attackbuffer = 0, cooldown = 0;
+
+  obj_knighttrap();
+  void touch(obj_player& player) override;
+  void work(const obj_player& player) override;
+  void end_step() override;
+};
+
+struct obj_anchortrap : obj_trap {
+  KIND(obj_anchortrap, obj_trap)
+  int state = states::normal;  // fall, and jump: it is hauled up again
+
+  obj_anchortrap();
+  void touch(obj_player& player) override;
+  void work(const obj_player& player) override;
+  void end_step() override;
+
+ private:
+  int frames_ = 0;
+  void fall();
+};
+
+struct obj_pinballtrap : obj_trap {
+  KIND(obj_pinballtrap, obj_trap)
+  obj_pinballtrap();
+  void room_start() override { xoffset = 32 * facing(), yoffset = -16; }
+  void touch(obj_player& player) override;
+  void work(const obj_player&) override;
+  bool keeps_ghost() const override;
+  void end_step() override;
+};
+
+// One of him goes along from room to room.
+struct obj_trapghost : Instance {
+  KIND(obj_trapghost, Instance)
+  int state = states::normal;  // transitioncutscene: he dashes to his trap; chase: he sits in it
+  Ref<obj_trap> trapid;
+
+  obj_trapghost();
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void clean_up() override { destroy_sounds({snd_loop, snd_move}); }
+  void call_to(obj_trap& trap);
+
+ private:
+  static constexpr double target_alpha = 0.6;
+  bool fades_in = false;
+  int blur_effect = 0;
+  SoundEvent snd_loop, snd_move;
+  void follow(const obj_player& player);
+  void dash();
+};

@@ -1,0 +1,45 @@
+#pragma once
+// Two balls of older golf courses, and what belongs to them. No room of the tower has one.
+
+#include "enemies/framework/baddie.h"
+
+// No enemy: it rolls where a grab dash sends it, presses timer buttons, and is launched by springs and kickers.
+struct obj_pizzaballOLD : Thing {
+  KIND(obj_pizzaballOLD, Thing)
+  TOUCHES(Instance)
+  double movespeed = 0, jspd = 4;
+  bool thrown = false;
+  bool kicked = false;  // it does not bounce, and rolls far
+
+  obj_pizzaballOLD();
+  void room_start() override;
+  void step() override;
+  void touch(Instance& other);
+  void end_step() override;
+
+ private:
+  void launch(int way, double speed, bool by_kick);
+};
+
+// An enemy who cannot be killed, and has to be thrown into the hole.
+struct obj_pizzaballOLDOLD : obj_baddie {
+  KIND(obj_pizzaballOLDOLD, obj_baddie)
+  void create() override;
+  void decide() override;
+};
+
+struct obj_golflauncher : Thing {
+  KIND(obj_golflauncher, Thing)
+  bool use_collision = false;
+  obj_golflauncher();
+  void step() override;
+  void animation_end() override;
+};
+
+// Drops slices on the player.
+struct obj_onebyone : Instance {
+  KIND(obj_onebyone, Instance)
+  int count = 0;
+  void create() override { alarms[0] = 10; }
+  void alarm(int which) override;
+};

@@ -1,0 +1,95 @@
+#pragma once
+// What serves or pays the player once a run.
+
+#include "frame/solids.h"
+#include "level/cycle/finds/pickup.h"
+
+// Puts out the pepper that makes him fly, as often as he likes. It pays the first time.
+struct obj_freemilk : Instance {
+  KIND(obj_freemilk, Instance)
+  TOUCHES(obj_player)
+  Ref<obj_player> playerid;  // who drinks
+
+  obj_freemilk();
+  void touch(obj_player& player);
+  void step() override;
+  void animation_end() override;
+};
+
+// Takes four coins from who jumps against it, and gives nothing.
+struct obj_weaponmachine : obj_solid {
+  KIND(obj_weaponmachine, obj_solid)
+  obj_weaponmachine();
+  void room_start() override;
+  void step() override;
+  void animation_end() override;
+};
+
+// A playing card. All of one `trigger` pay together, once each has been turned.
+struct obj_flush : Pickup {
+  KIND(obj_flush, Pickup)
+  FIELDS(type, trigger)
+  int state = states::cardfacedown;
+  int type = 0;  // 0 pizza, 1 skull, 2 rat
+  int trigger = 1;
+
+  obj_flush();
+  std::string complaint() const override;
+  void room_start() override;
+  void touched_by(obj_player&) override;
+  void animation_end() override;
+
+ private:
+  void pay_hand() const;
+};
+
+// Broken, it adds its time to the war's countdown.
+struct obj_nuketerminal : Instance {
+  KIND(obj_nuketerminal, Instance)
+  FIELDS(minutes, seconds)
+  int minutes = 0, seconds = 30;
+
+  obj_nuketerminal();
+  static void add_touched_by();
+  void room_start() override;
+  void touch(Instance&) { destroy(*this); }
+  void destroyed() override;
+};
+
+// Only a rocket breaks it.
+struct obj_asteroid : Pickup {
+  KIND(obj_asteroid, Pickup)
+  obj_asteroid();
+  void touched_by(obj_player& player) override;
+  void destroyed() override;
+};
+
+// Takes off as soon as it is seen, once a lap.
+struct obj_ufoexterior : Instance {
+  KIND(obj_ufoexterior, Instance)
+  double vsp = 0;  // upwards
+  obj_ufoexterior();
+  void room_start() override;
+  void step() override;
+
+ private:
+  int frames_ = 0;
+};
+
+// Whom it has forgotten
+struct obj_alienbyebye : Instance {
+  KIND(obj_alienbyebye, Instance)
+  obj_alienbyebye();
+  void draw() override;
+  void animation_end() override { remove(*this); }
+};
+
+struct obj_alienpickup : Pickup {
+  KIND(obj_alienpickup, Pickup)
+  FIELDS(content)
+  Kind* content = nullptr;  // that it turns into
+
+  obj_alienpickup();
+  std::string complaint() const override { return content ? "" : "has no content"; }
+  void touched_by(obj_player&) override;
+};

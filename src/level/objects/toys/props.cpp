@@ -1,0 +1,158 @@
+#include "level/objects/toys/props.h"
+
+#include <numbers>
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_vigidelete)
+DEFINE_KIND(obj_grandma)
+DEFINE_KIND(obj_beedeco)
+DEFINE_KIND(obj_beatbox)
+DEFINE_KIND(obj_olivebubbledeco)
+DEFINE_KIND(obj_ratprop)
+DEFINE_KIND(obj_pizzamech)
+DEFINE_KIND(obj_cheeseboat)
+DEFINE_KIND(obj_cheesedragonshadow)
+DEFINE_KIND(obj_rubble)
+DEFINE_KIND(obj_KLV)
+
+obj_grandma::obj_grandma() {
+  sprite = spr_grandma;
+  frame_speed = 0.05;
+  depth = 110;
+}
+void obj_grandma::step() {
+  if (global.panic) sprite = spr_grandma_panic, frame_speed = 0.25;
+}
+
+void obj_beedeco::create() {
+  sprite = spr_beedeco;
+  frame_speed = 0.35;
+  across_ = {.reach = chance.real(80, 100), .period = chance.real(2, 3), .offset = chance.real(13, 15)};
+  down_ = {.reach = chance.real(8, 10), .period = chance.real(0.8, 1), .offset = chance.real(4, 5)};
+  timer = frame_clock.ms();
+}
+void obj_beedeco::step() {
+  const auto* player = first<obj_player1>();
+  sprite = player && player->state == states::backbreaker ? spr_beedecotaunt : spr_beedeco;
+  if (sprite == spr_beedecotaunt) return;
+  timer += 20;
+  auto swung = [&](const Swing& by) { return Wave(-by.reach, by.reach, by.period, by.offset, timer); };
+  const double before = x;
+  x = start_x + swung(across_);
+  y = start_y + swung(down_);
+  if (x != before) scale_x = sign(x - before);
+}
+
+void obj_beatbox::create() {
+  sprite = spr_beatbox;
+  frame_speed = 0.35;
+  vsp = -11;
+  snd_ = sound_event_create_instance("event:/sfx/misc/breakdancemusic");
+  scr_event_soundeffect(snd_, x, y);
+  sound_event_one_shot_3d("event:/sfx/misc/breakdance", x, y);
+}
+void obj_beatbox::step() {
+  if (const auto* player = first<obj_player1>(); !player || player->sprite != player->spr_breakdance) {
+    make<obj_genericpoofeffect>(x, y);
+    return remove(*this);
+  }
+  scr_collide();
+  sound_event_instance_set_3d_attributes(snd_, x, y);
+}
+
+void obj_olivebubbledeco::create() {
+  sprite = spr_olivebubbledeco;
+  frame_speed = 0.35;
+  alpha = 0.75;
+  around_ = chance.whole(0, 360);
+}
+void obj_olivebubbledeco::step() {
+  around_ = (around_ + 2) % 360;
+  x = start_x + 8 * std::cos(around_ * std::numbers::pi / 180);
+  y = start_y - 8 * std::sin(around_ * std::numbers::pi / 180);
+}
+void obj_olivebubbledeco::touch(obj_player&) {
+  for (int piece = 0; piece < 3; ++piece) create_debris(x, y, spr_olivebubbledeco_debris).frame = piece;
+  remove(*this);
+}
+
+void obj_ratprop::create() {
+  sprite = spr_stupidratprop1;
+  frame_speed = 0.35;
+  depth = 8;
+  scale_x = chance.one_of({-1, 1});
+  alarms[0] = chance.whole(80, 130);
+}
+void obj_ratprop::alarm(int) {
+  const bool stops = state == states::normal;
+  state = stops ? states::idle : states::normal;
+  sprite = stops ? spr_stupidratprop2 : spr_stupidratprop1;
+  if (!stops) scale_x = -scale_x;
+  alarms[0] = chance.whole(stops ? 80 : 60, 180);
+}
+void obj_ratprop::step() {
+  if (state == states::normal && touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;
+  hsp = state == states::normal ? 3 * facing() : 0;
+  scr_collide();
+}
+
+obj_pizzamech::obj_pizzamech() { sprite = spr_pizzamech; }
+void obj_pizzamech::room_start() {
+  obj_movingplatform::room_start();
+  active &= poweredon;
+}
+void obj_pizzamech::begin_step() {
+  if (poweredon) obj_movingplatform::begin_step();
+  else active = false;
+}
+
+obj_cheeseboat::obj_cheeseboat() {
+  sprite = spr_cheeseboat;
+  grav = 0.4;
+}
+
+obj_cheesedragonshadow::obj_cheesedragonshadow() {
+  sprite = spr_cheesedragonshadow;
+  frame_speed = 0.35;
+  tint = black;
+  depth = 200;
+}
+void obj_cheesedragonshadow::room_start() {
+  if (!global.baddieroom.add(id())) remove(*this);
+}
+void obj_cheesedragonshadow::step() {
+  x += 6;
+  if (x > room_width() + 500) remove(*this);
+}
+
+obj_rubble::obj_rubble() {
+  sprite = spr_rubble;
+  depth = 102;
+}
+void obj_rubble::create() {
+  while (touching<obj_solid>() || touching<obj_platform>()) --y;
+}
+
+obj_KLV::obj_KLV() {
+  sprite = spr_KLV;
+  frame_speed = 0.1;
+  depth = 50;
+}
+void obj_KLV::room_start() {
+  if (global.level_minutes > timer) global.saveroom.add(id());
+  if (global.saveroom.holds(id())) return remove(*this);
+  if (is_holiday(1)) sprite = spr_KLVhalloween;
+}
+void obj_KLV::step() {
+  const auto* player = first<obj_player1>();
+  if (global.level_minutes <= timer && (!player || box_distance(*this, *player) > 350)) return;
+  make<obj_parryeffect>(x, y - 50).sprite = spr_vavazuzteleporteffect;
+  sound_event_one_shot_3d("event:/sfx/misc/teleporterstart", x, y);
+  global.saveroom.add(id());
+  remove(*this);
+}

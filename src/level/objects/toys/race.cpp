@@ -1,0 +1,151 @@
+#include "level/objects/toys/race.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/piece.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/widgets.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_racestart)
+DEFINE_KIND(obj_raceend)
+DEFINE_KIND(obj_horsey)
+DEFINE_KIND(obj_horseyright)
+DEFINE_KIND(obj_horseyleft)
+DEFINE_KIND(obj_horseyup)
+DEFINE_KIND(obj_horseydown)
+DEFINE_KIND(obj_horseyblock)
+
+// ---- Start and finish --------------------------------------------------------------------------
+
+obj_racestart::obj_racestart() {
+  sprite = spr_racestart;
+  frame_speed = 0.35;
+  depth = 10;
+}
+
+std::string obj_racestart::complaint() const {
+  return !exists<obj_horsey>() ? "has no horse" : !exists<obj_raceend>() ? "has no finish line" : "";
+}
+
+void obj_racestart::room_start() {
+  if (global.saveroom.holds(id())) sprite = spr_racestart_finished;
+}
+
+void obj_racestart::touch(obj_player&) {
+  if (start || global.saveroom.holds(id()) || !complaint().empty()) return;
+  start = global.horse = true;
+  sprite = spr_racestart_start, frame = 0;
+  sound_event_one_shot_3d("event:/sfx/misc/racestart", x, y);
+  for (auto& finish : all<obj_raceend>()) finish.start = true;
+  for (auto& horse : all<obj_horsey>()) {
+    horse.hsp = hsp * spd;
+    horse.vsp = vsp * spd;
+    horse.spd = spd;
+    horse.icon = make<obj_objecticontracker>(horse.x, horse.y);
+    horse.icon->objectID = horse;
+    horse.icon->sprite = spr_icon_horsey;
+  }
+}
+
+void obj_racestart::animation_end() {
+  if (start) sprite = spr_racestart_finished;
+}
+
+// Who leaves half way has had his try.
+void obj_racestart::room_end() {
+  if (!start) return;
+  global.saveroom.add(id());
+  global.horse = false;
+}
+
+obj_raceend::obj_raceend() {
+  sprite = spr_raceend;
+  frame_speed = 0.35;
+  depth = 10;
+}
+
+void obj_raceend::touch(obj_player&) {
+  if (!start || horseyfinish) return;
+  start = global.horse = false;
+  sound_event_one_shot_3d("event:/sfx/misc/winrace", x, y);
+  for (auto& horse : all<obj_horsey>()) {
+    horse.end_race(states::gameover);
+    global.saveroom.add(horse.id());
+  }
+  for (auto& line : all<obj_racestart>()) global.saveroom.add(line.id());
+  destroy_all<obj_horseyblock>();
+}
+
+// ---- The horse ---------------------------------------------------------------------------------
+
+static Point above_finish(const obj_raceend& finish, double height) {
+  return {middle(finish.box()).x, finish.box().bottom + 1 - height};
+}
+
+obj_horsey::obj_horsey() {
+  sprite = spr_horsey;
+  frame_speed = 0.35;
+}
+
+void obj_horsey::room_start() {
+  const bool won = global.baddieroom.holds(id());
+  if (!won && !global.saveroom.holds(id())) return;
+  end_race(won ? states::finishingblow : states::gameover);
+  if (const auto* finish = first<obj_raceend>()) {
+    const Point place = above_finish(*finish, 32);
+    x = place.x, y = place.y;
+  }
+}
+
+void obj_horsey::end_race(int outcome) {
+  state = outcome;
+  hsp = vsp = spd = 0;
+  sprite = outcome == states::gameover ? spr_horsey_lose : spr_horsey_win;
+  frame_speed = outcome == states::gameover ? 0.35 : 0.1;
+  if (icon) remove(*icon);
+}
+
+bool obj_horsey::goes_to(Point place) {
+  hsp = vsp = 0;
+  x = Approach(x, place.x, spd);
+  y = Approach(y, place.y, spd);
+  return x == place.x && y == place.y;
+}
+
+void obj_horsey::step() {
+  if (spd == 0) return;
+  x += hsp;
+  y += vsp;
+  if (++blur_effect % 6 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x).spd = 0.05;
+  if (auto* finish = touching<obj_raceend>()) {
+    if (goes_to(above_finish(*finish, 34))) win(*finish);
+    return;
+  }
+  for (auto& piece : all_touching<obj_horseyright>()) {
+    if (piece.used) continue;
+    if (!goes_to(middle(piece.box()))) return;
+    piece.used = true;
+    hsp = piece.hsp * spd;
+    vsp = piece.vsp * spd;
+    if (hsp != 0) scale_x = sign(hsp);
+    return;
+  }
+}
+
+void obj_horsey::win(obj_raceend& finish) {
+  if (!finish.horseyfinish) sound_event_one_shot_3d("event:/sfx/misc/loserace", x, y);
+  finish.horseyfinish = true;
+  global.baddieroom.add(id());
+  global.horse = false;
+  end_race(states::finishingblow);
+}
+
+obj_horseyright::obj_horseyright() {
+  sprite = spr_horseyright;
+  visible = false;
+}
+
+obj_horseyblock::obj_horseyblock() { sprite = spr_horseyblock; }
+void obj_horseyblock::give_way() { create_particle(middle(box()).x, middle(box()).y, Puff::poof); }

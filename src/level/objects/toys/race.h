@@ -1,0 +1,79 @@
+#pragma once
+// A race against a horse, once a run. Doors stay shut while it is on (`global.horse`).
+
+#include "level/objects/toys/barrier.h"
+#include "player/core/player.h"
+
+struct obj_objecticontracker;
+
+struct obj_racestart : Instance {
+  KIND(obj_racestart, Instance)
+  FIELDS(hsp, vsp, spd)
+  TOUCHED_BY(obj_player)
+  double hsp = 1, vsp = 0;  // the way in which the horse sets off
+  double spd = 1;           // its pixels a frame
+  bool start = false;       // in this visit
+
+  obj_racestart();
+  std::string complaint() const override;
+  void room_start() override;
+  void touch(obj_player& player);
+  void animation_end() override;
+  void room_end() override;
+};
+
+struct obj_raceend : Instance {
+  KIND(obj_raceend, Instance)
+  TOUCHED_BY(obj_player)
+  bool start = false;  // a race is on
+  bool horseyfinish = false;
+
+  obj_raceend();
+  void touch(obj_player& player);
+};
+
+// Flies through everything, from one direction piece to the next.
+struct obj_horsey : Instance {
+  KIND(obj_horsey, Instance)
+  int state = states::normal;  // finishingblow: it has won; gameover: it has lost
+  double hsp = 0, vsp = 0, spd = 0;
+  Ref<obj_objecticontracker> icon;
+
+  obj_horsey();
+  void room_start() override;
+  void step() override;
+  void end_race(int outcome);
+
+ private:
+  int blur_effect = 0;
+  bool goes_to(Point place);  // true: it is there
+  void win(obj_raceend& finish);
+};
+
+// Direction pieces: each turns the horse once.
+struct obj_horseyright : Instance {
+  KIND(obj_horseyright, Instance)
+  FIELDS(hsp, vsp)
+  double hsp = 1, vsp = 0;
+  bool used = false;
+  obj_horseyright();
+};
+struct obj_horseyleft : obj_horseyright {
+  KIND(obj_horseyleft, obj_horseyright)
+  obj_horseyleft() { hsp = -1; }
+};
+struct obj_horseyup : obj_horseyright {
+  KIND(obj_horseyup, obj_horseyright)
+  obj_horseyup() { hsp = 0, vsp = -1; }
+};
+struct obj_horseydown : obj_horseyright {
+  KIND(obj_horseydown, obj_horseyright)
+  obj_horseydown() { hsp = 0, vsp = 1; }
+};
+
+// Opens to the winner only.
+struct obj_horseyblock : Barrier {
+  KIND(obj_horseyblock, Barrier)
+  obj_horseyblock();
+  void give_way() override;
+};

@@ -1,0 +1,148 @@
+#include "level/objects/toys/stringycheese.h"
+
+#include "engine/draw.h"
+#include "frame/notifications.h"
+#include "frame/utilities.h"
+#include "level/cycle/finds/pickup.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_stringycheese)
+
+obj_stringycheese::obj_stringycheese() {
+  sprite = spr_mrpinch_body;
+  frame_speed = 0.35;
+  depth = -8;
+}
+
+void obj_stringycheese::create() {
+  drawhandx = handx = x;
+  drawhandy = handy = y;
+}
+
+void obj_stringycheese::step() {
+  if (state == states::normal) reach();
+  else if (state == states::transitioncutscene) rest();
+  else if (!keeps_hold()) state = states::normal;
+  else if (state == states::hook) hold_on(*playerid);
+  else sling(*playerid);
+}
+
+void obj_stringycheese::reach() {
+  if (const auto* player = nearest<obj_player>(x, y)) {
+    Point goal{player->x, player->y};
+    const double away = distance(*this, *player), pace = shootbuffer > 0 ? 3 : 10;
+    if (distance_between_points(x, y, handx, handy) >= maxhandlen - 20 && away > 0)
+      goal = {x + (goal.x - x) * maxhandlen / away, y + (goal.y - y) * maxhandlen / away};
+    handx = Approach(handx, goal.x, pace);
+    handy = std::max<double>(Approach(handy, goal.y, pace), y);
+  }
+  drawhandx += (handx - drawhandx) * 0.2;
+  drawhandy += (handy - drawhandy) * 0.2;
+  if (shootbuffer > 0) --shootbuffer;
+  auto* player = shootbuffer > 0 ? nullptr : touching<obj_player>(handx, handy);
+  if (player && !player->in(states::hook, states::stringfall) && !player->beyond_reach()) grab(*player);
+}
+
+void obj_stringycheese::grab(obj_player& player) {
+  for (int i = 0; player.state == states::cheeseball && i < 3; ++i)
+    create_debris(player.x + 30 * player.xscale, player.y + chance.whole(-8, 8), spr_slimedebris);
+  if (player.in(states::trashstart, states::trashjump)) create_debris(player.x, player.y, spr_trash_debris);
+  state = states::hook;
+  playerid = player;
+  idlebuffer = 0;
+  launch_hsp = sign(player.hsp) * 3;
+  hsp = player.hsp;
+  vsp = 10;
+  player.tauntstoredstate = player.state;
+  player.tauntstoredmovespeed = player.movespeed;
+  player.tauntstoredsprite = player.sprite;
+  player.state = states::stringfall;
+  player.stringid = this;
+  player.movespeed = player.hsp;
+  player.movespeeddeccel = std::abs(player.hsp) >= 16 ? 1.8 : 0.5;
+}
+
+static void send_flying(obj_player& player) {
+  player.state = player.isvavevar ? states::ratmountjump : states::jump;
+  if (!player.isvavevar) player.sprite = player.spr_machfreefall;
+}
+
+// It lets go of who is out of its reach, and of who has been stuck for a second.
+bool obj_stringycheese::keeps_hold() {
+  if (!playerid || playerid->beyond_reach()) return false;
+  obj_player& player = *playerid;
+  drawhandx = handx = player.x;
+  drawhandy = handy = player.y;
+  if (player.y < y - 200) {
+    if (player.state != states::stringfall) return false;
+    if (player.tauntstoredstate == states::cheesepepjump) player.state = states::cheesepepjump;
+    else send_flying(player);
+    return false;
+  }
+  const bool stuck = player.scr_solid(player.x, player.y - 1) || (player.vsp > 0 && player.y < y) ||
+                     (player.x == previousx && player.y == previousy);
+  previousx = player.x, previousy = player.y;
+  idlebuffer = stuck ? idlebuffer + 1 : 0;
+  if (idlebuffer <= 60) return true;
+  shootbuffer = 20;
+  let_go(player);
+  return false;
+}
+
+void obj_stringycheese::hold_on(obj_player& player) {
+  player.state = states::stringfall;
+  player.sprite = spr_player_mrpinch;
+  player.stringid = this;
+  if (player.stands()) {
+    const int home = sign(x - player.x);
+    player.hsp_carry = home * std::max(4.0, -home * player.hsp);
+  }
+  if (player.y > y + maxhandlen / 2 && player.vsp > 0) state = states::hookshot;
+}
+
+void obj_stringycheese::sling(obj_player& player) {
+  const double pull = 0.9 / std::hypot(launch_hsp, launch_vsp);
+  player.hsp = hsp += launch_hsp * pull;
+  player.vsp = vsp += launch_vsp * pull;
+  if (player.y > y) return;
+  if (player.movespeed != 0) player.xscale = sign(player.movespeed);
+  player.movespeed = std::abs(player.movespeed);
+  player.dir = player.xscale;
+  player.vsp = launch_vsp;
+  player.jumpAnim = player.momemtum = player.jumpstop = true;
+  send_flying(player);
+  make<obj_speedlinesup>(player.x, player.y).playerid = player;
+  state = states::transitioncutscene;
+  shootbuffer = 80;
+  notification_push(Notice::cheese_flung, {current_room(), *this, player});
+}
+
+void obj_stringycheese::rest() {
+  drawhandx = handx = Approach(handx, x - 40, 4);
+  drawhandy = handy = Approach(handy, y + 5, 4);
+  if (--shootbuffer > 0) return;
+  state = states::normal;
+  shootbuffer = 30;
+}
+
+void obj_stringycheese::draw() {
+  const bool reaches = state == states::normal, rests = state == states::transitioncutscene;
+  const double dx = drawhandx - x, dy = drawhandy - y;
+  const double sag = reaches || rests ? std::abs(dx) / 4 : 0;  // it is taut only under his weight
+  auto on_arm = [&](double share) { return Point{x + dx * share, y + dy * share + 4 * sag * share * (1 - share)}; };
+  // A string of cheese joins the three lumps of its arm.
+  for (auto [colour, width] : {std::pair(Colour{36, 26, 56}, 9), std::pair(Colour{255, 208, 74}, 6)})
+    for (int i = 0; i < 8; ++i) {
+      const Point from = on_arm(i / 8.0), to = on_arm((i + 1) / 8.0);
+      draw::pen.colour = colour;
+      draw::line(from.x, from.y, to.x, to.y, width);
+    }
+  for (double share : {0.25, 0.5, 0.75}) draw::sprite(spr_mrpinch_arm, 0, on_arm(share).x, on_arm(share).y);
+  draw_self();
+  draw::sprite(reaches ? spr_mrpinch_face1 : rests ? spr_mrpinch_face3 : spr_mrpinch_face2, 0, x, y);
+  const Sprite hand = reaches ? spr_mrpinch_handopen : rests ? spr_mrpinch_handrest : spr_mrpinch_handgrab;
+  const double facing = reaches ? (dx > 0 ? -1 : 1) : rests || !playerid ? 1 : playerid->xscale;
+  draw::sprite(hand, cycle(0.35 * frame_clock.frame(), 0, hand->frames), drawhandx, drawhandy, {.scale_x = facing});
+}

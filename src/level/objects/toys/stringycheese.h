@@ -1,0 +1,31 @@
+#pragma once
+
+#include "player/core/player.h"
+
+// Reaches for the player, lets him sag, and slings him into the sky.
+struct obj_stringycheese : Instance {
+  KIND(obj_stringycheese, Instance)
+  int state = states::normal;  // hook: it holds him; hookshot: it slings him; transitioncutscene: it rests
+  Ref<obj_player> playerid;
+  double handx = 0, handy = 0;
+  int shootbuffer = 0;  // frames until it grabs again
+  int idlebuffer = 0;   // for which he has been stuck
+
+  obj_stringycheese();
+  void create() override;
+  void step() override;
+  void draw() override;
+
+ private:
+  static constexpr double maxhandlen = 120, launch_vsp = -20;
+  double drawhandx = 0, drawhandy = 0;
+  double hsp = 0, vsp = 0, launch_hsp = 0;  // of the sling
+  double previousx = 0, previousy = 0;
+
+  void reach();
+  void grab(obj_player& player);
+  bool keeps_hold();
+  void hold_on(obj_player& player);
+  void sling(obj_player& player);
+  void rest();
+};

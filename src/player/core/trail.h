@@ -1,0 +1,34 @@
+#pragma once
+// Where a player has been, for whoever repeats his way: places, not keys.
+//
+//   if (auto place = followqueue.follow(player)) x = place->x, y = place->y;    once a step
+
+#include <deque>
+#include <optional>
+
+#include "player/core/player.h"
+
+class Trail {
+ public:
+  struct Place {
+    double x, y, facing;
+    Sprite sprite;
+    double frame;
+  };
+
+  explicit Trail(std::size_t lag) : lag_(lag) {}
+
+  // Notes where he is, and gives where he was `lag` calls ago.
+  std::optional<Place> follow(const obj_player& player) {
+    places_.push_back({player.x, player.y, player.xscale, player.sprite, player.frame});
+    if (places_.size() <= lag_) return {};
+    const Place oldest = places_.front();
+    places_.pop_front();
+    return oldest;
+  }
+  bool full() const { return places_.size() == lag_; }
+
+ private:
+  std::size_t lag_;
+  std::deque<Place> places_;
+};

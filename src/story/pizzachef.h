@@ -1,0 +1,58 @@
+#pragma once
+// The partner as a chef who needs a delivery boy, and the scenes at his oven and at his customers' doors.
+
+#include "player/core/player.h"
+#include "story/cutscene.h"
+
+struct obj_gnomecustomer;
+
+struct obj_vavevar : Thing {
+  KIND(obj_vavevar, Thing)
+  TOUCHES(obj_player)
+  int state = states::normal;  // or actor
+
+  obj_vavevar();
+  void step() override;
+  void animation_end() override;
+  void touch(obj_player& player);
+};
+// For the start script of his room: the first pizza, the next one, or what he thinks of a lost one.
+void meet_pizza_chef();
+
+struct obj_customeractor : Thing {
+  KIND(obj_customeractor, Thing)
+  bool happy = false;
+  Sprite spr_idle, spr_happy;
+  obj_customeractor();
+  void step() override;
+};
+
+// One who only stands there
+struct obj_pizzacustomer : Thing {
+  KIND(obj_pizzacustomer, Thing)
+  obj_pizzacustomer();
+  void step() override;
+};
+
+// Fetches who has lost his pizza.
+struct obj_taxi_cutscene : Instance {
+  KIND(obj_taxi_cutscene, Instance)
+  Ref<obj_player> targetplayer;
+  Room targetRoom;
+  std::string targetDoor = "E";
+  bool pickedup = false;
+  obj_taxi_cutscene();
+  void step() override;
+};
+
+cutscene_step cutscene_vavevar_start();  // waits until he has arrived
+cutscene_step cutscene_vavevar_end();    // and until he has admired the pizza
+cutscene_step cutscene_vavevarfail_start();
+cutscene_step cutscene_vavevarfail_end(int frames);  // of a thrashing, which costs points
+cutscene_step cutscene_taxi_start(Ref<obj_player> player);
+cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room);
+
+cutscene_step cutscene_customer_check(int gnome, Ref<obj_player> player, const obj_gnomecustomer& house);
+cutscene_step cutscene_customer_start();
+cutscene_step cutscene_customer_create(double x, double y, Sprite idle, Sprite happy, double scale);
+cutscene_step cutscene_customer_end();

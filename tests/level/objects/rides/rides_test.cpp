@@ -1,0 +1,148 @@
+// Taxi, police, shuttle and boat, in the practice rooms "rides_a" to "rides_c" and "ferry".
+
+#include "level/cycle/escape/escape.h"
+#include "level/cycle/hub/props.h"
+#include "level/objects/passages/fade.h"
+#include "level/objects/rides/boat.h"
+#include "level/objects/rides/police.h"
+#include "level/objects/rides/shuttle.h"
+#include "level/objects/rides/taxi.h"
+#include "player/core/looks.h"
+#include "sprites.h"
+#include "tests/level/objects/visit.h"
+#include "tests/menus/sitting.h"
+
+namespace {
+
+// He boards what stands in this room, and is set down in the next.
+template <class Vehicle>
+void ride_to(Visit& v, const char* room) {
+  const int at_rest = v.he.isvavevar ? states::ratmount : states::normal;
+  v.stand_at(v.find<Vehicle>()).he.state = at_rest;
+  v.play("none*3 up*2");
+  ASSERT_FALSE(v.he.visible);
+  double darkness = 0;
+  v.play(std::string("none@") + room, [&](const obj_player1&) {
+    if (current_room() == room) return;
+    darkness = exists<obj_fadeout>() && exists<RidePicture>() ? first<obj_fadeout>()->fadealpha : 0;
+  });
+  EXPECT_GE(darkness, 1) << "the picture covers the old room up to the change";
+  v.run(200);
+  EXPECT_TRUE(v.he.visible);
+  EXPECT_EQ(v.he.state, at_rest);
+  EXPECT_FALSE(global.musicmuffle || v.he.policetaxi || exists<obj_taxidud>());
+}
+
+TEST(Rides, LeadRoundThreeRoomsOnFootAndOnTheRat) {
+  for (bool rider : {false, true}) {
+    Visit v("rides_a");
+    if (rider) scr_switchvavevar();
+    ride_to<obj_taxi>(v, "rides_b");
+    EXPECT_EQ(v.he.x, v.find<obj_stopsign>().x);
+    ride_to<obj_taxi>(v, "rides_c");
+    ride_to<obj_spaceshuttle>(v, "rides_a");
+    EXPECT_EQ(v.he.x, v.find<obj_spaceshuttlestop>().x);
+    EXPECT_FALSE(exists<obj_getingetin>());
+  }
+}
+
+TEST(Rides, APoliceTaxiWaitsAndArrivesAsWhatItIs) {
+  Visit v("rides_b");
+  const auto& taxi = v.find<obj_taxi>();
+  v.stand_at(taxi).play("none*3 up none*50");
+  EXPECT_EQ(taxi.x, taxi.start_x);
+  EXPECT_EQ(v.run(1).find<obj_taxi>().x, taxi.start_x + 10);
+  EXPECT_EQ(v.play("none@rides_c").find<obj_taxidud>().sprite, spr_taxicop);
+}
+
+TEST(Rides, WithoutAStopHeIsSetDownAtTheFirstDoor) {
+  Visit v("rides_a");
+  v.find<obj_taxi>().targetRoom = room_named("ferry");
+  ride_to<obj_taxi>(v, "ferry");
+  EXPECT_EQ(v.he.x, v.find<obj_doorA>().x + 16);
+}
+
+TEST(Rides, AShuttleToItsOwnRoomLandsToo) {
+  Visit v("rides_a");
+  auto& shuttle = make<obj_spaceshuttle>(600, 212);
+  v.stand_at(shuttle).play("none*3 up*2 none?bump");
+  EXPECT_EQ(v.he.x, v.find<obj_spaceshuttlestop>().x);
+}
+
+TEST(Rides, ATaxiWithoutADestinationStaysWhereItIs) {
+  Visit v("rides_b");
+  v.find<obj_taxi>().targetRoom = {};
+  v.stand_at(v.find<obj_taxi>()).play("up*10");
+  EXPECT_EQ(v.he.state, states::normal);
+}
+
+TEST(Rides, WhoHasLostMeanwhileRidesNoFurther) {
+  for (int frames : {10, 120}) {
+    Visit v("rides_a");
+    v.stand_at(v.find<obj_taxi>()).play("none*3 up").run(frames);
+    v.he.state = states::actor;
+    v.run(300);
+    EXPECT_EQ(current_room(), "rides_a");
+    EXPECT_TRUE(v.he.visible);
+    EXPECT_FALSE(exists<RidePicture>() || global.musicmuffle);
+  }
+}
+
+struct RideAndMenu : Sitting {};
+TEST_F(RideAndMenu, ARestartInMidFlightGivesHimBack) {
+  begin_in("rides_c", "entrance");
+  player().x = the<obj_spaceshuttle>().x;
+  play("none*3 up*2");
+  wait_until([] { return exists<obj_spaceshuttlecutscene>(); });
+  play("start none*2 down none down jump none*200");
+  EXPECT_EQ(current_room(), "rides_c");
+  EXPECT_TRUE(player().visible);
+  EXPECT_EQ(player().state, states::normal);
+  EXPECT_FALSE(exists<RidePicture>());
+}
+
+TEST(Police, RepeatsHisWayAndCatchesWhoStops) {
+  Visit v("rides_a");
+  v.play("right>800");
+  EXPECT_FALSE(exists<obj_policecar>()) << "only in pizza time";
+  global.panic = true;
+  global.fill = 4000;
+  v.come_again();
+  EXPECT_EQ(count<obj_taxi>(), 1);
+  EXPECT_TRUE(v.find<obj_taxi>().escape);
+
+  std::vector<Point> way;
+  v.play("right>800 right+jump*20 right*60", [&](const obj_player1& he) { way.push_back({he.x, he.y}); });
+  const auto& car = v.find<obj_policecar>();
+  EXPECT_EQ(car.x, way[way.size() - 46].x);
+  EXPECT_EQ(car.y, way[way.size() - 46].y);
+
+  v.he.state = states::actor;
+  v.he.hsp = 0;
+  EXPECT_EQ(v.run(60).player().state, states::actor) << "it spares who is in a scene";
+  v.he.state = states::normal;
+  EXPECT_EQ(v.run(2).player().state, states::arrested);
+  v.play("none?normal none*2");
+  EXPECT_TRUE(v.he.visible);
+  EXPECT_EQ(v.he.x, v.find<obj_doorA>().x + 16);
+  EXPECT_FALSE(exists<obj_policecar>());
+}
+
+TEST(Boat, GoesThereAndBack) {
+  Visit v("ferry");
+  const auto& boat = v.find<obj_motorboat>();
+  v.play("right>300 none*20 up none?normal");
+  EXPECT_EQ(boat.box().right, 42 * cell - 1);
+  EXPECT_GT(v.he.x, boat.x);
+  v.play("none*2 up none?normal");
+  EXPECT_EQ(boat.x, boat.start_x);
+}
+
+TEST(Boat, MoorsAtTheEdgeOfTheRoom) {
+  Stage s({"....................", ".P..................", "....................", "...................."});
+  const auto& boat = make<obj_motorboat>(0, 64);
+  s.play("none*30 up none?normal");
+  EXPECT_EQ(boat.box().right, room_width() - 1);
+}
+
+}  // namespace

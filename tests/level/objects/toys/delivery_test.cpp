@@ -1,0 +1,75 @@
+// The practice rooms "deliveries_a" and "deliveries_b".
+
+#include "level/objects/toys/delivery.h"
+
+#include "level/cycle/finds/companions.h"
+#include "level/objects/rides/taxi.h"
+#include "presentation/hud/widgets.h"
+#include "sprites.h"
+#include "story/pizzachef.h"
+#include "tests/level/objects/visit.h"
+
+namespace {
+
+TEST(Deliveries, FiveGnomesAreServedAndFiveToppinsFollow) {
+  Visit v("deliveries_a");
+  v.play("none?actor none?normal");
+  EXPECT_TRUE(global.pizzadelivery);
+  EXPECT_FALSE(exists<obj_cutscene_handler>());
+
+  v.play("right>900");
+  EXPECT_EQ(global.pizzasdelivered, 1);
+  EXPECT_FALSE(exists<obj_gnomecustomerblock>() || exists<obj_deliveryfollower>() || exists<obj_clock>());
+  EXPECT_EQ(v.find<obj_customeractor>().sprite, spr_gnomehouse1_happy);
+  EXPECT_EQ(v.find<obj_customeractor>().y, 402);
+
+  v.play("right@deliveries_b right>900");
+  EXPECT_TRUE(exists<obj_gnomecustomerblockfinal>());
+  v.play("right>1400");
+  EXPECT_FALSE(exists<obj_gnomecustomerblockfinal>());
+  EXPECT_TRUE(exists<obj_ratrunaway>());
+  EXPECT_EQ(count<obj_pizzakinparent>(), 5);
+  EXPECT_EQ(v.find<obj_gnome_checklist>().gnome_check, (std::array{true, true, true, true, true}));
+
+  v.play("right>1620 left<1100");
+  EXPECT_EQ(global.pizzasdelivered, 5) << "nobody eats twice";
+}
+
+TEST(Deliveries, TheClockGoesAlongAndRunsOutAfterNinetyOneSeconds) {
+  Visit v("deliveries_b");
+  v.stand_at(v.find<obj_deliverypizzabox>()).run(1);
+  v.come_again(room_named("rides_b"));
+  v.run(91 * 60 - 5);
+  EXPECT_TRUE(exists<obj_deliveryfollower>() && exists<obj_clock>());
+  v.run(4);
+  EXPECT_FALSE(exists<obj_deliverytimer>() || exists<obj_deliveryfollower>() || exists<obj_clock>());
+  EXPECT_TRUE(v.run(60).find<obj_deliveryfolloweranim>().at_last_frame());
+  v.come_again(room_named("deliveries_b"));
+  EXPECT_EQ(count<obj_deliverypizzabox>(), 2) << "that one is lost for the run";
+}
+
+TEST(Deliveries, DoNotOutlastTheRun) {
+  Visit v("deliveries_b");
+  v.stand_at(v.find<obj_deliverypizzabox>()).run(2);
+  scr_playerreset();
+  v.run(2);
+  EXPECT_FALSE(exists<obj_deliverytimer>() || exists<obj_deliveryfollower>() || exists<obj_clock>());
+}
+
+TEST(Deliveries, ALostPizzaCostsPointsAndHurtsNobody) {
+  Visit v("rides_b");
+  global.collect = 51;
+  make<obj_vavevar>(400, 402);
+  do_dialog_cutscene({cutscene_taxi_start(v.he), cutscene_taxi_end(v.he, room_named("rides_a"))});
+  v.play("none@rides_a none?normal");
+  make<obj_vavevar>(v.he.x + 200, 402);
+  meet_pizza_chef();
+  v.play("none?actor none?normal none*200");
+  EXPECT_LE(global.collect, 1);
+  EXPECT_EQ(global.player_damage, 0);
+  EXPECT_FALSE(exists<obj_cutscene_handler>());
+  v.play("right*60");
+  EXPECT_TRUE(global.pizzadelivery) << "he is given another";
+}
+
+}  // namespace

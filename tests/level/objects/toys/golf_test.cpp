@@ -1,0 +1,210 @@
+// The ball and his course, in the practice room "golf" and on a green of its own.
+
+#include "level/objects/toys/golf.h"
+
+#include "enemies/roster/walkers/slime.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/hazards/sauce.h"
+#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/older_balls.h"
+#include "sprites.h"
+#include "tests/level/objects/visit.h"
+
+namespace {
+
+TerrainText green() {
+  TerrainText rows(15, "#" + std::string(78, '.') + "#");
+  rows[13][5] = 'P';
+  rows[14] = std::string(80, '#');
+  return rows;
+}
+
+struct Golf : testing::Test {
+  Stage s{green()};
+  obj_player1& he = s.run(2).player();
+  Golf() { make<obj_pizzaball>(he.x + 90, 402), s.run(2); }
+  obj_pizzaball& ball() { return s.find<obj_pizzaball>(); }
+  void drive(const std::string& held = "none") {
+    s.play("slap none?golf none*12 " + held + "+slap");
+    for (int i = 0; i < 60 && ball().state == states::golf; ++i) s.play(held);
+  }
+};
+
+TEST_F(Golf, HasThreeStrokes) {
+  const struct {
+    const char* held;
+    double hitspeed, jumpspeed;
+  } strokes[] = {{"none", 17, 7}, {"up", 15, 16}, {"down", 18, 5}};
+  int played = 0;
+  for (const auto& stroke : strokes) {
+    destroy(ball());
+    s.run(40);
+    he.x = ball().x - 90;
+    drive(stroke.held);
+    EXPECT_EQ(ball().hitspeed, stroke.hitspeed) << stroke.held;
+    EXPECT_EQ(ball().jumpspeed, stroke.jumpspeed) << stroke.held;
+    EXPECT_LT(ball().vsp, 0);
+    EXPECT_EQ(global.golfhit, ++played);
+  }
+  EXPECT_EQ(s.run(30).player().state, states::normal);
+}
+
+TEST_F(Golf, BouncesOnceThenRollsOutAndWalks) {
+  drive();
+  while (ball().hitspeed == 17) s.run(1);
+  EXPECT_DOUBLE_EQ(ball().hitspeed, 17 * 0.8);
+  EXPECT_EQ(ball().jumpspeed, 7 * 0.25);
+  EXPECT_EQ(ball().substate, states::thrown);
+  s.run(12);
+  EXPECT_NE(ball().substate, states::thrown);
+  s.run(80);
+  EXPECT_EQ(ball().state, states::walk);
+  EXPECT_NE(ball().hsp, 0);
+}
+
+TEST_F(Golf, BreaksWhatBreaksAndBouncesOffTheRest) {
+  make<obj_destroyable>(400, 384);
+  make<obj_enemyblock>(460, 352);
+  make<obj_destroyablegolf>(560, 384).scale_y = 2;
+  make<obj_solid>(640, 0).scale_y = 14;
+  drive();
+  while (ball().facing() > 0) s.run(1);
+  EXPECT_FALSE(exists<Breakable>() || exists<obj_destroyablegolf>());
+  EXPECT_GT(ball().x, 590);
+  EXPECT_EQ(ball().hitspeed, 8.5);
+}
+
+TEST_F(Golf, IsNotDrivenThroughAWall) {
+  s.play("slap none?golf");
+  make<obj_solid>(he.x + 16, 0).scale_y = 14;
+  s.play("none*12 slap none*60");
+  EXPECT_EQ(global.golfhit, 1);
+  EXPECT_LT(ball().x, he.x);
+}
+
+TEST_F(Golf, BlowsAndStompsAreStrokesAndASlamIsNone) {
+  he.y -= 200, he.x -= 60;
+  s.play("none*3 down+slap none?freefallland none*2");
+  EXPECT_EQ(ball().jumpspeed, 12);
+  EXPECT_EQ(global.golfhit, 0);
+  s.run(120);
+
+  he.x = ball().x, he.y = 300, he.state = states::jump;
+  s.run(20);
+  EXPECT_EQ(ball().state, states::stun);
+  EXPECT_EQ(global.golfhit, 1);
+
+  s.run(60);
+  ball().x = 1800, he.x = 100;
+  s.play("right+attack?chainsaw none*10");
+  EXPECT_EQ(ball().state, states::thrown);
+  EXPECT_EQ(ball().jumpspeed, 12);
+  EXPECT_EQ(global.golfhit, 2);
+}
+
+TEST_F(Golf, KillsOnlyWhileHeMovesAndTakesHoopsOnlySideways) {
+  make<obj_cheeseslime>(ball().x, 402).movespeed = 0;
+  make<obj_golfhoop>(ball().x, 380);
+  s.run(10);
+  EXPECT_TRUE(exists<obj_cheeseslime>());
+  ball().scr_pizzaball_go_to_thrown(0, -10);
+  s.run(3);
+  EXPECT_FALSE(exists<obj_cheeseslime>());
+  EXPECT_TRUE(exists<obj_golfhoop>());
+  const int before = global.collect;
+  ball().scr_pizzaball_go_to_thrown(3, 0, false);
+  s.run(3);
+  EXPECT_EQ(global.collect, before + 50);
+}
+
+TEST_F(Golf, OnlyTheGoalEndsHim) {
+  make<obj_pizzaballblock>(900, 384);
+  const double tee = ball().x;
+  const std::function<void()> ends[] = {[&] { ball().y = 2000; }, [&] { ball().x = -900; },
+                                        [&] { make<obj_boilingsauce>(ball().x, ball().y); }, [&] { destroy(ball()); }};
+  global.golfhit = 3;
+  for (const auto& end : ends) {
+    ball().x = 600;
+    ball().sit = false;
+    end();
+    s.run(3);
+    destroy_all<obj_boilingsauce>();
+    EXPECT_EQ(count<obj_pizzaball>(), 1);
+    EXPECT_TRUE(ball().sit && ball().x == tee);
+  }
+  EXPECT_EQ(global.golfhit, 3);
+  EXPECT_EQ(global.combo, 0);
+  EXPECT_TRUE(exists<obj_pizzaballblock>());
+}
+
+TEST_F(Golf, TheMagnetKeepsHimUntilHeIsStruckAway) {
+  const auto& nose = make<obj_magnet>(700, 400);
+  drive();
+  s.run(120);
+  EXPECT_EQ(ball().x, nose.x);
+  he.x = 620;
+  drive("down");
+  s.run(2);
+  EXPECT_EQ(ball().state, states::thrown);
+  EXPECT_GT(nose.cooldown, 190);
+}
+
+TEST_F(Golf, TheTallyGoesByPar) {
+  const struct {
+    std::vector<int> par;
+    int strokes, points;
+  } holes[] = {{{5, 7, 10}, 5, 400}, {{5, 7, 10}, 6, 250}, {{5, 7, 10}, 10, 100}, {{5, 7, 10}, 11, 0}, {{9, 2}, 5, 250}};
+  remove(ball());
+  make<obj_ballgoal>(900, 352);
+  for (const auto& hole : holes) {
+    destroy_all<obj_pizzaball_rank>();
+    make<obj_pizzaballblock>(1200, 384);
+    make<obj_pizzaball>(948, 402).golfhit = hole.par;
+    global.golfhit = hole.strokes;
+    s.run(2);
+    EXPECT_EQ(s.find<obj_pizzaball_rank>().collect, hole.points) << hole.strokes;
+    EXPECT_EQ(global.golfhit, 0);
+    EXPECT_FALSE(exists<obj_pizzaballblock>() || exists<obj_pizzaball>());
+  }
+}
+
+TEST_F(Golf, AnOlderBallIsKickedIntoTheHole) {
+  remove(ball());
+  make<obj_pizzaballOLD>(he.x + 90, 402);
+  make<obj_ballgoal>(700, 352);
+  s.play("slap none*60");
+  EXPECT_FALSE(exists<obj_pizzaballOLD>());
+  EXPECT_TRUE(exists<obj_onebyone>());
+}
+
+// He walks after the ball and drives it on, until there is none.
+void play_hole(Visit& v) {
+  for (int frames = 0; frames < 6000 && exists<obj_pizzaball>(); ++frames) {
+    const auto& ball = v.find<obj_pizzaball>();
+    const double ahead = ball.x - v.he.x;
+    if (v.he.state == states::golf) v.play("right none*10 slap none?normal");
+    else if (ball.state == states::thrown || ball.invincible) v.play("none");
+    else if (std::abs(ahead) > 90) v.play(ahead > 0 ? "right" : "left");
+    else v.play(ahead > 0 ? "right+slap none*10" : "left+slap none*10");
+  }
+}
+
+TEST(GolfHole, IsPlayedInParAndStaysOpen) {
+  Visit v("golf");
+  v.play("right>330 slap none?golf left none*10 slap none*120");
+  EXPECT_TRUE(v.find<obj_pizzaball>().sit) << "back from the water";
+  EXPECT_EQ(v.find<obj_pizzaball_golfhit>().hit, 1);
+  play_hole(v);
+  ASSERT_FALSE(exists<obj_pizzaball>());
+  EXPECT_EQ(v.find<obj_pizzaball_rank>().sprite, spr_pizzaball_rank1);
+  EXPECT_FALSE(exists<obj_golfhoop>());
+  const int before = global.collect;
+  v.run(300);
+  EXPECT_EQ(global.collect, before + 400);
+  EXPECT_FALSE(exists<obj_pizzaball_golfhit>());
+  v.come_again();
+  EXPECT_FALSE(exists<obj_pizzaball>() || exists<obj_pizzaballblock>() || exists<obj_golfhoop>());
+}
+
+}  // namespace

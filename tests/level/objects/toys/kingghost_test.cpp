@@ -1,0 +1,78 @@
+// The practice room "haunted".
+
+#include "level/objects/toys/kingghost.h"
+
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/toys/allies.h"
+#include "sprites.h"
+#include "tests/level/objects/visit.h"
+
+namespace {
+
+struct Haunted : testing::Test {
+  Visit v{"haunted"};
+  obj_trapghost& ghost = v.find<obj_trapghost>();
+  template <class Trap>
+  bool sits_in() { return ghost.state == states::chase && ghost.trapid->is<Trap>(); }
+};
+
+TEST_F(Haunted, TheGhostGoesFromTrapToTrapAndIsFreedFromTheTelevision) {
+  v.play("right>330 none*30");
+  EXPECT_TRUE(sits_in<obj_knighttrap>());
+  v.play("right>1200 none*40");
+  EXPECT_TRUE(sits_in<obj_anchortrap>());
+  EXPECT_EQ(v.find<obj_knighttrap>().sprite, spr_kingghost_spike);
+  v.play("right>1900 none*30");
+  EXPECT_TRUE(sits_in<obj_pinballtrap>());
+  v.play("right?tumble right>2600 none*60");
+  EXPECT_TRUE(sits_in<obj_tvtrap>());
+  v.stand_at(v.find<obj_knighttrap>(), 100).run(60);
+  EXPECT_TRUE(sits_in<obj_tvtrap>());
+  v.stand_at(v.find<obj_tvtrap>(), -100).play("none*40 jump*14 right+slap none*20");
+  EXPECT_FALSE(exists<obj_tvtrap>());
+  EXPECT_EQ(ghost.state, states::normal);
+}
+
+TEST_F(Haunted, TheKnightStrikesForThirtyOneFramesInEighty) {
+  const auto& knight = v.find<obj_knighttrap>();
+  v.stand_at(knight, -150).run(100);
+  int out = 0;
+  for (int i = 0; i < 160; ++i) out += v.run(1).find<obj_knighttrap>().sprite == spr_kingghost_spike3;
+  EXPECT_EQ(out, 2 * 30) << "and once more at the touch, before its end step";
+  v.stand_at(knight).play("none?hurt");
+}
+
+TEST_F(Haunted, TheAnchorBreaksBlocksAndComesBackAlsoFromAPit) {
+  const auto& anchor = v.find<obj_anchortrap>();
+  for (bool pit : {false, true}) {
+    if (pit)
+      for (auto& floor : all_in<obj_solid>({1400, 480, 1410, 490})) remove(floor);
+    v.stand_at(anchor, -90).he.state = states::actor;
+    v.he.float_ = true;
+    for (int i = 0; i < 200 && anchor.state != states::jump; ++i) v.run(1);
+    EXPECT_EQ(count<obj_destroyable>(), 2);
+    EXPECT_EQ(anchor.y > room_height(), pit);
+    v.he.x -= 100;
+    v.run(300);
+    EXPECT_EQ(anchor.y, anchor.start_y);
+    EXPECT_EQ(anchor.state, states::normal);
+  }
+}
+
+TEST_F(Haunted, ThereIsOneGhostHoweverOftenHeComes) {
+  v.come_again();
+  EXPECT_EQ(count<obj_trapghost>(), 1);
+  make<obj_trapghost>();
+  EXPECT_EQ(count<obj_trapghost>(), 1);
+}
+
+TEST_F(Haunted, TheCrossProtectsForFiveSeconds) {
+  v.stand_at(v.find<obj_crosspriest>()).run(60);
+  v.stand_at(v.find<obj_knighttrap>()).run(290);
+  EXPECT_EQ(global.player_damage, 0);
+  EXPECT_EQ(count<obj_crosspriest_cross>(), 1);
+  v.play("none?hurt");
+  EXPECT_FALSE(exists<obj_crosspriest_cross>());
+}
+
+}  // namespace

@@ -1,0 +1,54 @@
+// The practice room "race".
+
+#include "level/objects/toys/race.h"
+
+#include "sprites.h"
+#include "tests/level/objects/visit.h"
+
+namespace {
+
+TEST(Race, EachOutcomeShowsOnReturn) {
+  const struct {
+    const char* keys;
+    int horse;
+    bool opens;
+  } races[] = {{"right>1850", states::gameover, true},
+               {"right>500 none*600 right>1850", states::finishingblow, false},
+               {"right>500", states::normal, false}};
+  for (const auto& race : races) {
+    SCOPED_TRACE(race.keys);
+    Visit v("race");
+    v.play(race.keys);
+    EXPECT_EQ(global.horse, race.horse == states::normal);
+    EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
+    EXPECT_EQ(exists<obj_horseyblock>(), !race.opens);
+
+    v.come_again();
+    v.play("right>500");
+    EXPECT_FALSE(global.horse) << "there is one try";
+    EXPECT_EQ(v.find<obj_racestart>().sprite, spr_racestart_finished);
+    EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
+    EXPECT_EQ(v.find<obj_horsey>().x, race.horse == states::normal ? 352 : 1832);
+    EXPECT_EQ(exists<obj_horseyblock>(), !race.opens);
+  }
+}
+
+TEST(Race, TheHorseFollowsItsPiecesAndDoorsAreShutMeanwhile) {
+  Visit v("race");
+  v.play("right>715 none*5 up*5");
+  EXPECT_EQ(v.he.state, states::normal);
+  EXPECT_EQ(v.run(90).find<obj_horsey>().y, 224);
+  v.play("none*400 up*2");
+  EXPECT_EQ(v.he.state, states::door);
+}
+
+TEST(Race, NeedsAStartAHorseAndAFinish) {
+  Visit v("race");
+  v.stand_at(v.find<obj_raceend>()).run(3);
+  EXPECT_TRUE(exists<obj_horseyblock>());
+  remove(v.find<obj_horsey>());
+  v.stand_at(v.find<obj_racestart>()).run(3);
+  EXPECT_FALSE(global.horse);
+}
+
+}  // namespace
