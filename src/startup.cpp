@@ -16,6 +16,8 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/run.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
 #include "menus/achievements/achievements.h"
 #include "menus/options/mods.h"
@@ -69,14 +71,30 @@ void start_game() {
   begin_game(room_named("Loadiingroom"), [] { global = {}; });
 }
 
+// That of this letter, else its first marker, else where its secret portal lets him out
+static const Placed* way_into(const RoomData& room, const std::string& door) {
+  for (const Kind* kind : {kind_named("obj_door" + door), &DoorMarker::kind, &obj_secretportalstart::kind})
+    for (const Placed& thing : room.placed)
+      if (kind && thing.kind && thing.kind->is(*kind)) return &thing;
+  return nullptr;
+}
+
 void start_game_in(Room room, const std::string& door) {
   start_game();
   if (room == current_room()) return;
-  for (auto& player : all<obj_player>()) player.targetDoor = door;
+  const Placed* way = room_loads(room) ? way_into(*load_room(room), door) : nullptr;
+  const bool marked = way && way->kind->is(DoorMarker::kind);
+  const bool set_down = door.size() > 1 || door == "S";  // by a portal
+  for (auto& player : all<obj_player>()) player.targetDoor = marked && !set_down ? way->kind_name.substr(8) : door;
   if (auto* player = first<obj_player1>()) player->state = states::normal, player->movespeed = 0;
   forget_secret_rules();  // as a gate would
   go_to_room(room);
   change_room_now();
+
+  auto* player = first<obj_player1>();
+  if (!player || !way || set_down) return;
+  if (!marked) player->x = way->x, player->y = way->y;
+  if (const auto* hallway = player->touching<obj_hallway>()) player->x -= 100 * sign(hallway->scale_x);
 }
 
 // ---- The first room ----------------------------------------------------------------------------

@@ -15,6 +15,7 @@
 #include "engine/room.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/levels.h"
 #include "player/core/player.h"
 #include "startup.h"
 
@@ -163,6 +164,10 @@ void take_shot(const std::vector<std::string>& words) {
   };
   play_keys(wanted.keys, frame);
   while (wanted.frames && frame({})) {}
+
+  const bool idle = wanted.keys.empty() && wanted.commands.empty() && wanted.thing.empty();
+  if (idle && level_of(wanted.room) && current_room() != wanted.room)
+    throw std::runtime_error(concat("he has dropped into ", current_room().name(), ": name a door= or a place at="));
 
   if (text) std::fclose(told);
   else if (sound) save_wav(heard, wanted.file);

@@ -14,6 +14,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "level/cycle/levels.h"
+#include "level/objects/passages/fade.h"
 
 // ---- What if -----------------------------------------------------------------------------------
 
@@ -184,6 +185,8 @@ bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file)
   if (file.ends_with(".txt")) return write_moments(legs.back(), file), works;
 
   play(legs.size() - 1);  // the room as he has found it
+  destroy_all<obj_fadeout>();
+  draw::add_pictures(files::data("pictures"));
   draw::open_offscreen();
   draw::Pixels picture = whole_room();
   draw_way(legs.back(), picture, 1.0 * picture.width / room_width());

@@ -20,8 +20,8 @@ for name, text in pairs {
   gallery_notouch = {{"PLEASE WALK", "SLOWLY"}, "gold", "dark", 44},
   hall_quiet = {{"SHH! HE HOLDS", "THE ROOF UP"}, "paper", "dark", 50},
   hall_lap = {{"SECOND", "HELPING?"}, "red", "paper"},
-  hall_lappays = {{"PAYS 2000", "POINTS"}, "gold", "dark", 50},
-  hall_lapcosts = {{"COSTS THE WHOLE", "WAY BACK AGAIN.", "LATE? LOSE ALL!"}, "paper", "dark", 50},
+  hall_lappays = {{"A LAP PAYS", "2000 POINTS"}, "gold", "dark", 70},
+  hall_lapcosts = {{"COSTS THE WHOLE", "WAY BACK AGAIN.", "LATE? LOSE ALL!"}, "paper", "dark", 70},
   hall_broom = {{"JUST A BROOM", "CUPBOARD"}, "paper", "dark"},
   secret_wall = {{"THE OTHER", "WALL!"}, "pink", "dark"},
   secret_tilt = {{"TILT"}, "dark", "flame"},
@@ -81,7 +81,9 @@ end
 pictures.spr_yard_carrot = function()
   for i = -2, 2 do bend(9, 0, -76, i * 10, -116, i * 20, -140 + i * i * 6) end soft "green"
   blob(-26, 10, -34, -60, -20, -86, 20, -86, 34, -60, 26, 10) soft "orange"
-  line(2, -32, -66, -16, -64) line(2, 14, -18, 30, -20) shadow "orange" looks(0, -50, 1.1, "wide", "wobbly")
+  line(2, -32, -66, -16, -64) line(2, 14, -18, 30, -20) line(2, -24, -42, -4, -40) shadow "orange"
+  polygon(4, -52, 0, -24, 10, -30, 20, -24, 16, -52) soft "blue"  -- a rosette: it has come second, out of one
+  circle(10, -56, 14) soft "blue" word("2", 10, -64, 2.6, 3) tint "paper"
 end
 pictures.spr_yard_cabbages = function()
   for x = -46, 46, 46 do
@@ -170,21 +172,24 @@ end
 -- ---- The kitchens ----
 
 local function stove()
-  box(-70, -70, 140, 70) soft "iron" box(-56, -44, 112, 34) tint "dark" box(-48, -30, 96, 14) shadow "flame"
+  box(-70, -70, 140, 70) soft "iron" box(-56, -44, 112, 34) tint "dark" line(2, -46, -34, 46, -34) line(2, -46, -22, 46, -22) shadow "iron"
   for x = -48, 48, 24 do circle(x, -57, 5) end tint "paper"
   box(-74, -76, 148, 8) soft "steel"
 end
-pictures.spr_kitchen_soup = function()  -- it is not done yet
-  stove()
-  bend(13, -14, -120, -50, -170, -24, -186) bend(11, 18, -120, 30, -170, 56, -160) soft "pink"
-  line(4, 56, -146, 62, -190) ellipse(63, -196, 7, 10) soft "wood"
-  ellipse(2, -128, 20, 20) soft "pink" placed(2, -134, 0, 0.8, 0.8, eyes.half, {1, 0}, dull.pink[1])
-  plate(-44, -124, 88, 48, 8) box(-52, -124, 104, 8) soft "steel"
+local function steam(x, top)
+  for i = -1, 1 do bend(4, x + i * 20, top, x + i * 20 + 7, top - 16, x + i * 20 - 5, top - 32, x + i * 20 + 3, top - 46) end
+  plain "#8094a0"
 end
-pictures.spr_kitchen_stove = function()
-  stove()
-  for i = -1, 1 do blob(i * 18 - 14, -88, i * 22, -150 + i * i * 26, i * 18 + 14, -88) end soft "flame"
+pictures.spr_kitchen_soup = function()  -- so thick that the ladle stands
+  stove() steam(-8, -134)
+  line(5, 30, -120, 34, -186) ellipse(35, -194, 11, 9) soft "wood"
+  plate(-44, -124, 88, 48, 8) box(-52, -124, 104, 8) soft "steel"
+  line(7, -26, -118, -26, -98) line(7, -10, -118, -10, -108) tint "pink"
+end
+pictures.spr_kitchen_stove = function()  -- the pancake has been turned too often
+  stove() steam(0, -104)
   polygon(-36, -94, 36, -94, 28, -77, -28, -77) line(6, 34, -90, 72, -98) soft "dark"
+  bend(7, -24, -96, -42, -96, -48, -78) soft "cheese"
 end
 pictures.spr_kitchen_pans = function()
   line(5, -100, -104, 100, -104) soft "iron"
@@ -240,7 +245,8 @@ pictures.spr_kitchen_sacks = function()
 end
 pictures.spr_kitchen_dough = function()  -- left to rise
   blob(-70, -30, -84, -100, -40, -160, 30, -166, 84, -110, 76, -30, 84, -6, 60, -4, 50, -30) soft "paper"
-  looks(0, -110, 1.8, "happy", "grin")
+  bend(9, -78, -96, 0, -84, 80, -100) tint "wood" box(-10, -96, 20, 22) tint "gold"  -- a belt has not stopped it
+  for i = 1, 7 do circle(chance(i, 3) * 90 - 45, -112 - chance(i, 5) * 36, 3 + i % 3) end shadow "paper"
   polygon(-56, -42, 56, -42, 38, 0, -38, 0) soft "blue"
 end
 pictures.spr_kitchen_loaves = function()
@@ -285,10 +291,11 @@ pictures.spr_gallery_lunch = painting("dark", "STILL LIFE", function()
   ellipse(0, -14, 44, 8) soft "paper"
   word("GONE TO", 0, -76, 2.2, 2.4) word("LUNCH", 0, -54, 2.2, 2.4) plain(dull.paper[1])
 end)
-pictures.spr_gallery_bust = function()
-  box(-14, -44, 28, 40) box(-22, -8, 44, 7) box(-22, -48, 44, 7) paint "white"
-  ellipse(0, -68, 23, 21) paint "dough" looks(0, -72, 0.8, "half", "sad")  -- a dumpling, crowned with bay leaves
-  for i = -2, 2 do placed(i * 10, -90 + i * i * 2, i * 30, 1, 1, ellipse, 0, 0, 4, 8) thin "pepper" end
+pictures.spr_gallery_bust = function()  -- a dumpling in marble, crowned with bay leaves; its face has worn off
+  box(-14, -44, 28, 40) box(-22, -8, 44, 7) box(-22, -48, 44, 7) soft "steel"
+  ellipse(0, -68, 23, 21) soft "steel"
+  for x = -12, 12, 8 do bend(2, x / 3, -86, x, -72, x * 1.2, -56) end line(2, -6, -38, 3, -30, -3, -22, 5, -12) shadow "steel"
+  for i = -2, 2 do placed(i * 10, -90 + i * i * 2, i * 30, 1, 1, ellipse, 0, 0, 4, 8) soft "stone" end
 end
 pictures.spr_gallery_ropes = function()
   bend(5, -60, -48, 0, -4, 60, -48) soft "red"
@@ -335,12 +342,11 @@ end
 pictures.spr_secret_frame = function()  -- a portal covers it when it opens
   box(-44, -10, 88, 10) circle(0, -56, 64) soft "iron" circle(0, -56, 54) soft "plum"
   for size = 44, 12, -16 do circle(0, -56, size) shadow "plum" circle(0, -56, size - 6) tint "plum" end
-  plate(-42, -140, 84, 28, 4) soft "plum" word("SECRET", 0, -133, 2.2, 2.6) tint "paper"
 end
 pictures.spr_secret_pudding = function()
   for i = 0, 2 do plate(-60 + i * 14, -44 - i * 32, 120 - i * 28, 40, 14) end soft "red"
   for x = -30, 30, 20 do line(3, x, -70, x * 1.4, -14) end tint "pink"
-  looks(0, -60, 1.3, "wide", "wobbly") circle(0, -116, 10) soft "paper" ellipse(0, -4, 72, 4) soft "steel"
+  circle(0, -116, 10) soft "paper" ellipse(0, -4, 72, 4) soft "steel"
 end
 pictures.spr_secret_bumper = function()
   for i = 0, 11 do placed(0, -56, i * 30, 1, 1, circle, 0, -47, 5) end plain(dull.flame[1])

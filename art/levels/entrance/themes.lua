@@ -91,7 +91,7 @@ end, pipes)
 
 -- ---- The kitchens ----
 
-walls("kitchen", {"#345458", "#406468", "#4a7274", "#517a7c", "#648c8c"}, tiled, shelves(function(c, n)
+walls("kitchen", {"#384460", "#445270", "#4e5e7e", "#556686", "#687a9a"}, tiled, shelves(function(c, n)
   box(-16, -22 - n % 3 * 9, 32, 22 + n % 3 * 9) box(-20, -18 - n % 3 * 9, 40, 4) circle(0, -24 - n % 3 * 9, 4)
   plain(c.deep)
 end), pipes)
@@ -105,7 +105,7 @@ end), function(c)
   end
 end)
 
-walls("pantry", {"#34402c", "#404e34", "#4a5a3c", "#526442", "#68784e"}, boards, shelves(function(c, n)
+walls("pantry", {"#342c3c", "#423848", "#4e4252", "#56485a", "#6c5c70"}, boards, shelves(function(c, n)
   local high = 34 + n % 3 * 10
   plate(-15, -high, 30, high, 6) plain(c.bright) box(-12, -high - 6, 24, 7) box(-9, -22, 18, 12) plain(c.deep)
 end), timbers)
@@ -119,7 +119,7 @@ end, timbers)
 
 -- ---- The gallery and the halls ----
 
-walls("gallery", {"#203c3c", "#284c48", "#305a50", "#376256", "#4a7664"}, lilies, function(c)
+walls("gallery", {"#202c4c", "#28385c", "#304268", "#374a70", "#4a5e88"}, lilies, function(c)
   for _, at in ipairs {{50, 60, 90, 120}, {190, 230, 140, 84}, {350, 70, 70, 70}} do
     local x, y, wide, high = table.unpack(at)
     box(x, y, wide, high) plain "#56603c" box(x + 8, y + 8, wide - 16, high - 16) plain(c.deep)

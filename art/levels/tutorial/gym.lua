@@ -191,6 +191,13 @@ function pictures.spr_gym_spot()  -- where to stand
   box(-3, -40, 6, 40) dull(timber, timber_dark)
   box(-36, -78, 72, 42) dull(paper, iron) word("STAND", 0, -72, 2, 2.2) word("HERE", 0, -55, 2, 2.2) plain(leather_dark)
 end
+function pictures.spr_gym_enrol()  -- beside its gate, and bright for once: nobody must miss it
+  box(-4, -80, 8, 80) paint "wood"
+  polygon(-94, -214, 72, -214, 96, -144, 72, -74, -94, -74) paint "cheese"
+  word("NEW HERE?", -6, -202, 2.8, 3.2) word("LESSONS!", -6, -170, 2.8, 3.2) word("PRESS", -38, -117, 2.8, 3.2) plain "ink"
+  plate(14, -132, 46, 46, 6) paint "white"
+  polygon(37, -125, 52, -108, 42, -108, 42, -95, 32, -95, 32, -108, 22, -108) plain "ink"
+end
 local function banner(text)
   return function()
     line(2, -150, -34, -136, -18) line(2, 150, -34, 136, -18) plain(edge)

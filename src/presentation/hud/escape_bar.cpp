@@ -4,6 +4,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/secrets.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
@@ -37,7 +38,7 @@ void obj_tv::move_escape_bar() {
 }
 
 void obj_tv::draw_escape_bar() const {
-  if (!global.panic) return;
+  if (!global.panic || exists<obj_wartimer>()) return;  // only the clock that runs is shown
   const double x = timer_x, y = timer_y + draw::height() - 76;
   const double gone = chunkmax > 0 ? std::clamp((chunkmax - global.fill) / chunkmax, 0.0, 1.0) : 0;
   const double bar = 299 * gone, end = std::floor(bar) + 13;
