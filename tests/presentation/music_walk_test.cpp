@@ -3,6 +3,7 @@
 #include <set>
 
 #include "global.h"
+#include "level/cycle/finds/secrets.h"
 #include "menus/pause.h"
 #include "presentation/music.h"
 #include "sound/sound_event.h"
@@ -64,9 +65,10 @@ TEST_F(Walk, ASecretAndAPauseOnlyInterruptALevelsTune) {
   begin_in("entrance_1", "music_w1_entrance music_w1_entrancesecret");
   walk("none?normal right+attack@entrance_2 right+attack@entrance_3 right+attack^1042 right+attack>1152 "
        "right+attack+jump@entrance_secret3");
-  walk("none?normal right+attack^1938 right+attack+jump left+attack+jump*14 left+attack^1554 left+attack^1298 "
-       "left+attack+jump right+attack+jump*14 right+attack^914 right+attack^658 right+attack+jump "
-       "left+attack+jump*14 left+attack@entrance_3 none?normal");
+  walk("none?normal none*60");
+  auto& chef = *first<obj_player1>();
+  for (const auto& portal : all<obj_secretportal>()) chef.x = portal.x, chef.y = portal.y;
+  walk("none@entrance_3 none?normal");
   EXPECT_EQ(heard, "music_w1_entrance music_w1_entrancesecret music_w1_entrance");
 
   heard.clear();
