@@ -35,16 +35,14 @@ bool Thing::check_slope(const Kind& slopes, double at_x, double at_y) const {
 bool Thing::scr_solid(double at_x, double at_y) const {
   const Box there = box_at(at_x, at_y);
   if (there.empty()) return false;
-  if (const auto* wall = touching<obj_solid>(at_x, at_y)) {
-    if (!wall->hollow) return true;
+  if (const Instance* wall = first_in(there, obj_solid::kind, this)) {
+    if (!static_cast<const obj_solid*>(wall)->hollow) return true;
     for (const auto& other : all_touching<obj_solid>(at_x, at_y))
       if (!other.hollow) return true;
   }
-  if (at_y > y) {
-    const Box level = box_at(at_x, y);
+  if (at_y > y)
     for (const Instance* platform : all_in(there, obj_platform::kind, this).found)
-      if (!platform->box().touches(level)) return true;
-  }
+      if (!platform->box().touches(box_at(at_x, y))) return true;
   return slope_under(there, obj_slope::kind, this);
 }
 

@@ -179,7 +179,8 @@ constexpr Contact contacts[] = {
 }  // namespace
 
 void obj_baddiecollisionbox::touch(Instance& thing) {
+  const Kind& its_kind = thing.own_kind();
   for (const Contact& contact : contacts)
-    if (baddieID && thing.own_kind().is(contact.kind) && contact.strikes(thing, *baddieID))
+    if (its_kind.is(contact.kind) && baddieID && contact.strikes(thing, *baddieID))
       contact.outcome(thing, *baddieID);
 }

@@ -104,19 +104,18 @@ MatchList::~MatchList() {
 
 MatchList all_in(const Box& box, const Kind& kind, const Instance* but) {
   MatchList list;
-  if (box.empty()) return list;
+  if (box.empty() || kind.members.empty()) return list;
   std::vector<Instance*>& found = list.found;
   world.grid_now().look(box, kind, [&](Instance& one) {
     if (&one != but) found.push_back(&one);
   });
-  std::sort(found.begin(), found.end(), older);
-  found.erase(std::unique(found.begin(), found.end()), found.end());
+  std::sort(found.begin(), found.end(), [](const Instance* a, const Instance* b) { return older(a, b); });
   return list;
 }
 
 Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
   Instance* first = nullptr;
-  if (box.empty()) return first;
+  if (box.empty() || kind.members.empty()) return first;
   world.grid_now().look(box, kind, [&](Instance& one) {
     if (&one != but && (!first || older(&one, first))) first = &one;
   });

@@ -1,15 +1,5 @@
 #include "engine/world/grid.h"
 
-template <class Act>
-void Grid::for_cells(const Box& box, Act act) {
-  Layer& layer = layer_of(box);
-  const int left = box.left >> layer.shift, top = box.top >> layer.shift;
-  const int right = std::min(box.right >> layer.shift, left + side - 1);
-  const int bottom = std::min(box.bottom >> layer.shift, top + side - 1);
-  for (int row = top; row <= bottom; ++row)
-    for (int column = left; column <= right; ++column) act(layer.cells[cell_at(column, row)]);
-}
-
 void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
   if (slot >= entries_.size()) entries_.resize(slot + 1);
   Entry& entry = entries_[slot];
@@ -26,7 +16,11 @@ void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
   }
   entry.box = box;
   entry.who = &who;
-  for_cells(box, [&](std::uint32_t& first) {
+  const int kind = who.own_kind().number;
+  Layer& layer = layer_of(box);
+  ++layer.count;
+  layer.kinds |= bit_of(kind);
+  for_cells(layer, box, [&](Cell& cell) {
     std::uint32_t link = free_link_;
     if (link) {
       free_link_ = links_[link].next;
@@ -34,20 +28,24 @@ void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
       link = static_cast<std::uint32_t>(links_.size());
       links_.emplace_back();
     }
-    links_[link] = {slot, first, who.own_kind().number};
-    first = link;
+    links_[link] = {slot, cell.first, kind};
+    cell = {cell.kinds | bit_of(kind), link};
   });
 }
 
 void Grid::take_out(std::uint32_t slot) {
   if (slot >= entries_.size() || !entries_[slot].who) return;
   entries_[slot].who = nullptr;
-  for_cells(entries_[slot].box, [&](std::uint32_t& first) {
-    std::uint32_t* at = &first;
+  Layer& layer = layer_of(entries_[slot].box);
+  if (--layer.count == 0) layer.kinds = 0;
+  for_cells(layer, entries_[slot].box, [&](Cell& cell) {
+    std::uint32_t* at = &cell.first;
     while (links_[*at].slot != slot) at = &links_[*at].next;
     const std::uint32_t link = *at;
     *at = links_[link].next;
     links_[link].next = free_link_;
     free_link_ = link;
+    cell.kinds = 0;
+    for (std::uint32_t rest = cell.first; rest; rest = links_[rest].next) cell.kinds |= bit_of(links_[rest].kind);
   });
 }
