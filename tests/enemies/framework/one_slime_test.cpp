@@ -80,17 +80,18 @@ TEST_F(OneSlime, IsKnockedAwayByARunAndLives) {
 
 // Both are held for five frames. The body flies off, and the death is remembered.
 TEST_F(OneSlime, DiesOfADeadlyMove) {
+  const Id id = slime.id();
   meet(states::mach3);
   player.instakillmove = true;
   stage.run(5);
   EXPECT_TRUE(slime.alive());
   EXPECT_EQ(player.state, states::chainsaw);
   stage.run(3);
-  EXPECT_FALSE(slime.alive());
+  EXPECT_FALSE(exists<obj_cheeseslime>());
   EXPECT_EQ(global.combo, 1);
   EXPECT_EQ(global.collect, 10);
   EXPECT_EQ(count<obj_sausageman_dead>(), 1);
-  EXPECT_TRUE(global.baddieroom.holds(slime.id()));
+  EXPECT_TRUE(global.baddieroom.holds(id));
 }
 
 TEST_F(OneSlime, IsGrabbedCarriedAndThrown) {
@@ -110,7 +111,7 @@ TEST_F(OneSlime, IsGrabbedCarriedAndThrown) {
   EXPECT_LT(slime.hsp, -15);
   EXPECT_EQ(slime.sprite, spr_cheeseslime_dead);
   stage.run(60);
-  EXPECT_FALSE(slime.alive());
+  EXPECT_FALSE(exists<obj_cheeseslime>());
 }
 
 TEST_F(OneSlime, LeavesTheRoomInThreeWays) {

@@ -124,10 +124,10 @@ TEST(Fight, EachWayToMeetASlime) {
   for (const auto& row : cases) {
     Stage s(plain);
     const double floor = s.run(3).player().y;
-    auto& slime = make<obj_cheeseslime>(s.player().x + row.ahead, floor);
-    slime.movespeed = 0;
+    const Ref<obj_cheeseslime> slime = make<obj_cheeseslime>(s.player().x + row.ahead, floor);
+    slime->movespeed = 0;
     s.play(row.keys);
-    EXPECT_EQ(slime.alive() ? states::name(slime.state) : "dead", row.slime) << row.what;
+    EXPECT_EQ(slime ? states::name(slime->state) : "dead", row.slime) << row.what;
     EXPECT_EQ(seen(s.player(), floor), row.seen) << row.what;
   }
 }
@@ -136,9 +136,9 @@ TEST(Fight, ABlowBreaksWhatIsBeforeHim) {
   Stage s(plain);
   auto& player = s.run(3).player();
   carries(player);
-  auto& block = make<obj_destroyable>(player.x + 40, player.y);
+  const Ref<obj_destroyable> block = make<obj_destroyable>(player.x + 40, player.y);
   s.play("none*5 slap none*4");
-  EXPECT_FALSE(block.alive());
+  EXPECT_FALSE(block.exists());
 }
 
 TEST(Fight, NobodyIsCarriedOnWhoIsGone) {

@@ -79,16 +79,16 @@ TEST_F(Parry, OnlyInTheFirstFrames) {
 }
 
 TEST_F(Parry, FellsWhoStrikesAndWhoStandsNear) {
-  auto& near = make<obj_cheeseslime>(player.x + 90, player.y);
-  auto& far = make<obj_cheeseslime>(player.x + 200, player.y);
-  auto& knight = make<obj_forknight>(player.x - 40, player.y);
+  const Ref<obj_cheeseslime> near = make<obj_cheeseslime>(player.x + 90, player.y);
+  const Ref<obj_cheeseslime> far = make<obj_cheeseslime>(player.x + 200, player.y);
+  const Ref<obj_forknight> knight = make<obj_forknight>(player.x - 40, player.y);
   stage.run(1).tap(Key::taunt).run(2);
   EXPECT_EQ(player.state, states::parry);
   EXPECT_EQ(player.parryID, knight);
   stage.run(15);
-  EXPECT_FALSE(knight.alive());
-  EXPECT_FALSE(near.alive());
-  EXPECT_TRUE(far.alive());
+  EXPECT_FALSE(knight.exists());
+  EXPECT_FALSE(near.exists());
+  EXPECT_TRUE(far.exists());
 }
 
 TEST_F(Parry, ABombThatLiesThereHopsAwayAndHitsNobody) {
@@ -108,15 +108,15 @@ TEST_F(Parry, ABombThatLiesThereHopsAwayAndHitsNobody) {
 TEST(SuperTaunt, FellsEverybodyInView) {
   Stage stage(plain);
   auto& player = stage.run(3).player();
-  auto& near = make<obj_cheeseslime>(player.x + 200, player.y);
-  auto& far = make<obj_cheeseslime>(player.x + 1200, player.y);
+  const Ref<obj_cheeseslime> near = make<obj_cheeseslime>(player.x + 200, player.y);
+  const Ref<obj_cheeseslime> far = make<obj_cheeseslime>(player.x + 1200, player.y);
   player.supercharge = 10;
   stage.run(1).hold(Key::up).tap(Key::taunt).run(22);
   EXPECT_EQ(player.state, states::backbreaker);
   stage.release().run(5);
   EXPECT_EQ(player.state, states::normal);
-  EXPECT_FALSE(near.alive());
-  EXPECT_TRUE(far.alive());
+  EXPECT_FALSE(near.exists());
+  EXPECT_TRUE(far.exists());
   EXPECT_FALSE(player.supercharged);
 }
 
