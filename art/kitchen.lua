@@ -41,6 +41,17 @@ function kitchen.club()
   line(2.5, -4, 0, 30, 0) line(6, 30, 0, 33, -6) thin("steel", "steel_shade")
 end
 
+function kitchen.mill()  -- for pepper: the shotgun. It is held by its waist.
+  line(2.5, -17, -2, -22, -2, -22, -11) circle(-22, -12, 3) thin("steel", "steel_shade")
+  ellipse(-10, -2, 8, 7.5) polygon(-4, -6, 8, -5.5, 29, -11, 29, 7, 8, 1.5, -4, 2) ellipse(10, -2, 3, 6) paint "wood"
+  line(2, -2, -9, -2, 5) mark "wood_dark"
+  plate(28, -12, 8, 20, 2) thin("steel", "steel_shade")
+end
+function kitchen.icing_gun()  -- the revolver
+  line(2.5, -12, -7, 0, -7) line(3, -13, -12, -13, -2) thin("steel", "steel_shade")
+  plate(-3, -13, 22, 12, 3) thin("ham", "ham_shade") box(-1, -11, 16, 2) mark "white"
+  polygon(19, -12, 29, -8, 29, -6, 19, -2) thin("steel", "steel_shade")
+end
 function kitchen.telephone()
   bend(5, -1, -11, -6, 0, 1, 10) circle(1, -11, 4.5) circle(4, 10, 4.5) thin("pepper", "pepper_dark")
 end

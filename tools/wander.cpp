@@ -1,5 +1,5 @@
-// Presses keys at random in the practice rooms, as both characters. Prints which states he was in and which he
-// should have been in, and breaks a visit off where he is held for good or is nowhere any more. The same seed
+// Presses keys at random in the practice rooms, as both chefs and the rider. Prints which states he was in and which
+// he should have been in, and breaks a visit off where he is held for good or is nowhere any more. The same seed
 // gives the same sum of all his places and speeds in every build.
 #include <bit>
 #include <cstdio>
@@ -13,6 +13,7 @@
 #include "global.h"
 #include "level/objects/passages/door_markers.h"
 #include "player/core/dispatch.h"
+#include "player/core/looks.h"
 #include "startup.h"
 #include "tests/stage.h"
 
@@ -30,10 +31,14 @@ constexpr int elsewhere[] = {
     // Bosses
     arenaintro, bossintro, supergrab, playersuperattack, hit, thrown, bossdefeat,
     // Gimmicks of single levels
-    golf, graffiti, bee, stringfall, hookshot, tackle,
+    golf, graffiti, bee, stringfall, hookshot, tackle, animatronic,
     // Nothing enters these any more.
     pizzathrow, smirk, stringjump, hook, current, boulder, runonball, blockstance, estampede, dashtumble,
     machfreefall, faceplant, mach1, shoulderbash, revolver, dynamite, grabbed, pummel, crouchslide,
+    knightpepattack, ghostpossess, ridecow, stringfling, skateboard, meteorpep, bombpep, noisejetpack, cheesepepfling,
+    cheesepeplaunch, cheeseballclimbwall, cheesepepstickside, cheesepepstickup, chainsawbump, chainsawpogo,
+    shotgunjump, shotguncrouch, shotguncrouchjump, shotgundash, shotgunfreefall, pistol, pistolaim, ratmountattack,
+    ratmountspit, ratmounttumble,
 };
 
 // Some are held for long, as in a run, others tapped.
@@ -78,12 +83,13 @@ class Wanderer {
  public:
   explicit Wanderer(unsigned seed) : fingers_(seed) {}
 
-  // Each round begins at another marker, and every second one as "N".
+  // Each marker has three rounds: as the chef, as "N" and on the rat.
   void walk(Room room, long round) {
     Stage s(room);
-    const DoorMarker& marker = *nth<DoorMarker>(round / 2 % count<DoorMarker>());
+    const DoorMarker& marker = *nth<DoorMarker>(round / 3 % count<DoorMarker>());
     s.player().targetDoor = marker.letter();
-    if (round % 2) s.player().character = "N", s.player().scr_characterspr();
+    if (round % 3 == 1) s.player().character = "N", s.player().scr_characterspr();
+    if (round % 3 == 2) scr_switchvavevar();
     restart_room();
     same_ = 0;
     for (int frame = 0; frame < visit; ++frame, ++frames) {
@@ -99,7 +105,7 @@ class Wanderer {
     for (const auto& [name, times] : seen_) std::printf("%10ld %s\n", times, name.c_str());
     std::string missing;
     for (int state = 0; state <= lapghostwait; ++state)
-      if (script_of(state) == StateScript::written && !seen_.contains(name(state)) &&
+      if (has_script(state) && !seen_.contains(name(state)) &&
           !std::ranges::count(elsewhere, state))
         missing += " " + name(state);
     std::printf(missing.empty() ? "No reachable state is missing.\n" : "Missing:%s\n", missing.c_str());
@@ -117,9 +123,7 @@ class Wanderer {
   unsigned long long sum_ = 0;
 
   bool goes_on(obj_player& player) {
-    const bool to_come = script_of(player.state) == StateScript::to_come;
-    ++seen_[name(player.state) + (to_come ? " (a form to come: taken off him)" : "")];
-    if (to_come) player.state = normal;
+    ++seen_[name(player.state)];
     const std::array<double, 3> now{player.x, player.y, static_cast<double>(player.state)};
     same_ = std::exchange(before_, now) == now ? same_ + 1 : 0;
     bool somewhere = true;

@@ -87,7 +87,7 @@ local zoom = 1.65
 -- `act` is called with the time and the frame, and returns a pose. What its `back` and `front` draw lies behind and
 -- before him; `shake` rattles the set; `at` moves him across the screen.
 local function shows(name, act, build)
-  pictures["spr_tv_" .. name] = function(frame, row)
+  pictures[sprites["spr_tv" .. name] and "spr_tv" .. name or "spr_tv_" .. name] = function(frame, row)
     local who, t = build or chef, frame / row.frames
     local pose = act(t, frame)
     local back, front, shake, at = pose.back, pose.front, (pose.shake or 0) * (frame % 2 * 2 - 1), pose.at or {0, 0}
@@ -290,7 +290,9 @@ form("duva", {view = "front", look = {0, -1}, mouth = "flat", hat_size = 0, at =
 form("golf", {eyes = "keen", mouth = "smirk", hand2 = {20, 0},
               hold2 = function() line(2, 0, 6, 6, -28) ellipse(10, -30, 7, 4) thin("tv_metal", "tv_metal_dark") end})
 form("shotgun", {eyes = "half", brow = 20, mouth = "grin", hand2 = {18, 4},
-                 hold2 = function() line(7, -8, 4, 2, -4) thin "wood" line(5, 2, -4, 26, -22) thin "steel" end})
+                 hold2 = lying_at(0, 0, -36, kitchen.mill, 0.8)})
+form("chainsaw", {eyes = "fire", mouth = "grin", shake = 1})
+form("revolver", {eyes = "wink", mouth = "grin", hand2 = {18, 4}, hold2 = lying_at(0, 0, -36, kitchen.icing_gun, 0.8)})
 form("rocket", {eyes = "wide", mouth = "grin", hat = 80, wind = 1, shake = 1, back = function(_, frame) wind(frame) end,
                 front = function() box(-50, 18, 72, 20) polygon(22, 18, 44, 28, 22, 38) paint "danger" end})
 form("weenie", {eyes = "happy", mouth = "open", hat = 40, wind = 1,

@@ -11,7 +11,7 @@ local function straight(names, draw)
   end
 end
 
-straight("vavazuzbullet rancher_bullet slugbullet", function(_, frame)
+straight("rancher_bullet slugbullet", function(_, frame)
   polygon(-10, -4, -26 - frame % 2 * 6, 0, -10, 4) plain "danger"
   polygon(-12, -5, 4, -5, 15, 0, 4, 5, -12, 5) thin("star", "digit_shade") box(-9, -5, 2, 10) mark "ink"
 end)

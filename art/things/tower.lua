@@ -32,9 +32,6 @@ local junk = {function() barrel() end, function() box(-20, 8, 40, 38) paint("woo
               function() blob(-18, 46, -22, 22, 0, 2, 22, 22, 18, 46) paint("pepper", "pepper_dark") end, function() box(-22, 16, 44, 30) paint("tv", "tv_dark") box(-16, 21, 24, 20) mark "#2a2438" end, function() ellipse(0, 40, 24, 6) blob(-18, 38, -16, 18, 16, 18, 18, 38) paint("sauce", "sausage_dark") end}
 pictures.spr_junk = function(frame) junk[frame % 8 + 1]() end
 pictures.spr_randomobject = function() junk[2]() end pictures.spr_crate = function() junk[2]() end pictures.spr_pepjunk = function() junk[4]() end
-pictures.spr_target_dummy = function(frame) box(-4, 10, 8, 36) paint("wood", "wood_dark") blob(-19, 14, -16, -16, 16, -16, 19, 14) paint(frame == 0 and "cheese" or "sauce", frame == 0 and "cheese_dark" or "sausage_dark") circle(0, -28, 14) paint("cheese", "cheese_dark") placed(2, -28, 0, 0.6, 0.6, eyes.dizzy) circle(0, 0, 8) mark "white" circle(0, 0, 4) mark "danger" end
-pictures.spr_shotgun = function() placed(-8, 36, -8, 1.4, 1.4, function() line(7, -18, 6, 0, 0) thin("wood", "wood_dark") line(5, 0, 0, 28, -2) thin("steel", "steel_shade") end) end
-pictures.spr_shotgunback = function() placed(-8, 0, 0, 1.2, 1.2, function() line(7, -18, 6, 0, 0) thin("wood", "wood_dark") line(5, 0, 0, 28, -2) thin("steel", "steel_shade") end) end
 pictures.spr_cowboyhat = function() ellipse(0, 0, 34, 6) blob(-18, 0, -16, -24, 0, -18, 16, -24, 18, 0) paint("wood", "wood_dark") line(4, -18, -4, 18, -4) mark "scarf" end
 -- Broken stones, along the upper edge: where a secret wall was, the ground has no rim of its own.
 local function rubble(half, frame)

@@ -13,7 +13,7 @@ end
 shards("beer_debris", "#6cc04a", "#3c8a3c")
 shards("breakabledoor_debris", "wood", "wood_dark")
 shards("trash_debris", "steel", "steel_shade")
-shards("pepanimatronic_debris", "tv_metal", "tv_metal_dark")
+shards("pepanimatronic_debris", "wood", "wood_dark")
 shards("supermetalblock_debris", "#ff7a3c", "#c8402c")
 
 -- ---- Traps ----

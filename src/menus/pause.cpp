@@ -171,7 +171,7 @@ const char* pause_tip_key() {
   if (form == states::trashroll && on_a_corpse) return "gravesurftip";
   for (const auto& tip : tips)
     if (std::count(tip.forms.begin(), tip.forms.end(), form)) return tip.key;
-  return player->shotgunAnim ? "shotguntip" : global.noisejetpack ? "jetpack2tip" : nullptr;
+  return player->shotgunAnim ? "shotguntip" : global.pistol ? "pistoltip" : global.noisejetpack ? "jetpack2tip" : nullptr;
 }
 
 // ---- Sound -------------------------------------------------------------------------------------

@@ -29,7 +29,8 @@ void tell_of_form(std::string_view tip, std::string_view key) { create_transform
 void check_form_looks() {
   constexpr std::pair<Sprite, int> longer_than[] = {
       {spr_trash_flingstart, 11},      {spr_player_firemouthintro, 23}, {spr_playerN_firemouthintro, 23},
-      {spr_player_knightpepstart, 5}, {spr_playerN_knightpepstart, 5}};
+      {spr_player_knightpepstart, 5}, {spr_playerN_knightpepstart, 5},
+      {spr_shotgunblast, 4},           {spr_shotgunblastdown, 4}};
   for (const auto& [look, frames] : longer_than)
     if (look->frames <= frames) throw std::logic_error(std::string(look->name) + " ends before its moment");
   if (spr_corpsestart->frames != spr_player_corpsestart->frames ||
@@ -47,8 +48,8 @@ bool speed_is_signed(int state) {
     case states::boxxedpep: case states::boxxedpepspin: case states::boxxedpepjump:
     case states::barrel: case states::barreljump: case states::barrelclimbwall: case states::barrelslide:
     case states::balloon: case states::antigrav: case states::trashjump:
-    case states::ratmount: case states::ratmountjump: case states::ratmountcrouch: case states::ratmountattack:
-    case states::ratmountspit: case states::ratmountpunch: case states::ratmounttumble: case states::ratmountbounce:
+    case states::ratmount: case states::ratmountjump: case states::ratmountcrouch:
+    case states::ratmountspit: case states::ratmountpunch: case states::ratmountbounce:
     case states::ratmountgroundpound: case states::ratmountclimbwall: case states::ratmountballoon:
     case states::ratmountgrind: case states::ratmountladder:
       return true;

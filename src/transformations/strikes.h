@@ -6,9 +6,12 @@
 struct obj_baddie;
 struct obj_player;
 
-// STAND-IN: no form makes them yet
+// Nothing makes it any more (unreached.cpp).
 struct obj_firemouth_projectile : Instance {
   KIND(obj_firemouth_projectile, Instance)
+  double hsp = 0;
+  void create() override;
+  void step() override;
 };
 
 // Where the hen is swung, for 15 frames. What a swing downwards meets throws him up again.

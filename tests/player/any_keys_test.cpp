@@ -5,7 +5,6 @@
 #include <set>
 
 #include "engine/input.h"
-#include "player/core/dispatch.h"
 #include "tests/stage.h"
 
 namespace {
@@ -43,7 +42,6 @@ TEST(AnyKeys, LeaveHimPlayable) {
           << room.name() << ", frame " << i << ", " << states::name(player->state);
       const bool moved = player->x != before.x || player->y != before.y || player->state != state;
       still = moved ? 0 : still + 1;
-      if (script_of(player->state) == StateScript::to_come) player->state = states::normal;
       ASSERT_LT(still, 600) << room.name() << ", frame " << i << ": he stays in " << states::name(player->state)
                             << " as " << player->sprite->name;
     }

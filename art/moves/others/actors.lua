@@ -129,16 +129,6 @@ actor("spr_player_", chef_figure, {
 actor("spr_player_", dressed(chef, function() return {skin = "spirit"} end),
       {freezeridle = {in_drawings(4), shivering}})
 
-local function chainsaw(pose)
-  line(9, 12, 0, 48, 0) thin("steel", "steel_shade")
-  for x = 16 + pose.frame * 3, 48, 6 do line(1.5, x, -5, x + 2, -2) line(1.5, x, 5, x - 2, 2) end mark "ink"
-  plate(-6, -9, 22, 17, 4) paint "danger"
-  jagged(54, 0, 6, 14, 4, pose.frame * 30) thin "danger_light"
-end
-actor("spr_player_", chef_figure, {
-  chainsawhit = {tremble(2),
-                 {hold = chainsaw, hand = {22, 8, 0}, hand2 = {20, 4}, lean = 20, eyes = "fire", mouth = "scream"}},
-})
 actor("spr_", chef_figure, {
   pepdance = dancing,
   pizzaportalentrancestart = acted({view = "front", eyes = "dizzy", mouth = "wobbly"},

@@ -12,15 +12,13 @@ end
 
 -- ---- Guns ----
 
-local function shotgun()
-  line(7, -14, 4, 0, 0) thin("wood", "wood_dark")
-  line(5, 0, -2, 26, -2) polygon(22, -4, 34, -9, 34, 5, 22, 0) thin("steel", "steel_shade")
-end
+local shotgun, revolver = kitchen.mill, kitchen.icing_gun
 
 local shouldered = {hold = shotgun, hand = {10, 10, -8}, hand2 = {22, 6}, grip = "fist", grip2 = "fist", eyes = "keen"}
 local aiming = {hold = revolver, hand = {28, 4, 0}, grip = "fist", eyes = "keen", mouth = "grit"}
 local downwards = {hold = shotgun, hand = {14, 12, 88}, hand2 = {14, 16}, foot = {-18, -10, 60}, foot2 = {-8, -14, 50},
                    look = {0.4, 1}, mouth = "grit", wind = 2}
+local function iced() circle(19, -1, 8) circle(23, -8, 5) circle(25, -13, 2.5) thin("ham", "ham_shade") end
 local blasting = acted(shouldered,
   {2, hold = firing(shotgun, 44), hand = {8, 4, 0}, lean = -12, eyes = "pinched", mouth = "grit"},
   {2, hand = {2, -4, -50}, lean = -30, hat_off = {10, -10, 20}, eyes = "wide", mouth = "o", foot2 = {18, -8, -40}},
@@ -43,11 +41,16 @@ form(as_he_is, {
   shotgunjump3 = {downwards, tremble(0.5)},
   shotgunjump2 = acted(shouldered, {3, squash = 0.48, hand = {14, 2, 40}, eyes = "pinched", mouth = "grit"},
                        {2, squash = 0.1}),
-  pistolshot = acted(aiming, {2, hold = firing(revolver, 28), lean = 12},
+  pistolshot = acted(aiming, {2, hold = firing(revolver, 36), lean = 12},
                      {2, hand = {22, -10, -50}, lean = -10, eyes = "pinched"}, {2}),
+  pistolintro = acted(aiming,
+                      {3, hand = {38, -20, -90}, look = {0.3, -1}, eyes = "wide", mouth = "o", squash = -0.15},
+                      {1, hand = {28, -4, 90}}, {1, hand = {28, -4, 210}}, {1, hand = {28, -4, 330}},
+                      {3, hand = {40, -8, 190}, eyes = "wide", brow = -20, lean = -14},  -- the wrong end
+                      {3, hand = {40, -8, 190}, eyes = "half", mouth = "flat", worn = iced}, {2}),
   pistolshotend = acted(aiming, {2}, {6, hand = {26, 2, -80}, eyes = "half", mouth = "o", before = steam(22, -66)}),
   crouchshoot = like("crouch", aiming,
-                     function(_, frame) return {hold = frame == 0 and firing(revolver, 28) or revolver} end),
+                     function(_, frame) return {hold = frame == 0 and firing(revolver, 36) or revolver} end),
 })
 actor("spr_shotgun_", chef_figure, {
   shootair = {blasting[1], {foot = {-10, -6, 40}, foot2 = {12, -10, -20}, wind = 1.6}},
@@ -153,6 +156,8 @@ local function car(pose)
   end
 end
 
+local driving = joined(astride(false, 16), {before = car, foot = {8, -4}, mouth = "grin", eyes = "keen"})
+
 form(as_he_is, {
   rocketstart = acted(astride(rocket(4), 14), {3, rise = 30, lean = -10, mouth = "grin", eyes = "happy", wind = 0},
                       {3, squash = 0.3, look = {-1, 0.5}, mouth = "o", wind = 0.2},
@@ -167,9 +172,24 @@ form(as_he_is, {
                  {lean = -34, foot = {34, 16, -60}, foot2 = {42, 14, -70}, hand = {30, 10}, hand2 = {28, 6}, eyes = "pinched",
                   mouth = "grit", wind = 2.6, hat = -50, before = function(pose) dust(52, 0, 10, pose.t) end}},
   rideweenie = {in_drawings(4), astride(sausage_horse, 16), function(t) return {y = wave(t) * 4, mouth = "grin"} end},
-  pizzacar = {in_drawings(2), astride(false, 16), tremble(0.5),
-              {before = car, foot = {8, -4}, mouth = "grin", eyes = "keen"}},
+  weenieturn = acted(astride(false, 16),  -- the steed is round before he is
+                     {2, mirrored = true, behind = function(pose) placed(0, 0, 0, -0.6, 1.1, sausage_horse, pose) end},
+                     {3, mirrored = true, behind = sausage_horse, lean = -20, mouth = "o"}),
+  pizzacar = {in_drawings(2), driving, tremble(0.5)},
+  pizzacarjump = acted(driving, {2, rise = 8, squash = 0.3},
+                       {4, rise = 24, lean = -14, mouth = "open", eyes = "happy", before = lying_at(0, -8, -14, car)}),
+  pizzacarfall = {driving, tremble(0.5), {rise = 36, eyes = "wide", look = {0.6, 1}, mouth = "scream", wind = 2,
+                                          before = lying_at(0, -6, 9, car)}},
+  pizzacarland = acted(driving, {2, rise = 2, squash = 0.4, eyes = "pinched", mouth = "grit",
+                                 before = function(pose) placed(0, 0, 0, 1.12, 0.7, car, pose) end}, {2, rise = 22}),
+  skateboard = {skating, swaying},
 })
+function pictures.spr_weeniemount(frame, row)  -- saddled, and pawing the ground
+  placed(0, 46, 0, 1, 1, function()
+    sausage_horse({t = frame / row.frames})
+    plate(-16, -35, 26, 17, 5) paint "cheese" line(2, -3, -18, -3, -11) circle(-3, -9, 3) thin "steel"
+  end)
+end
 
 -- ---- Jet packs: a pepper on his back ----
 

@@ -16,6 +16,7 @@
 #include "transformations/possessable.h"
 #include "transformations/rider/brickball.h"
 #include "transformations/strikes.h"
+#include "transformations/unreached.h"
 #include "transformations/weapons/bullet.h"
 
 namespace {
@@ -102,6 +103,7 @@ void shoot_bullet(Instance& bullet, obj_baddie& enemy) {
   global.combotime = 60;  // also on who is important
   if (bullet.as<obj_shotgunbullet>()->vedir) tell_of_rat(enemy);
   shoot(bullet, enemy);
+  if (bullet.is<obj_playernoisearrow>() && !enemy.alive()) destroy(bullet);
 }
 void bowl(Instance& ball, obj_baddie& enemy) {
   tell_of_rat(enemy);

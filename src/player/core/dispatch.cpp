@@ -1,10 +1,8 @@
-// Which script runs a state, file by file. Who writes one turns its `to_come` into `written`. In an `unused`
-// one nothing happens: only the name is left of it.
+// Which script runs a state, file by file. In an `unused` one nothing happens: only the name is left of it.
 
 #include "player/core/dispatch.h"
 
 #include <array>
-#include <set>
 
 #include "frame/utilities.h"
 #include "player/core/player.h"
@@ -15,7 +13,6 @@ struct Row {
   Script script;
 };
 #define written(name) {states::name, &obj_player::scr_player_##name}
-#define to_come(name) {states::name, nullptr}
 #define unused(name) {states::name, &obj_player::do_nothing}
 
 static constexpr Row rows[] = {
@@ -75,27 +72,27 @@ static constexpr Row rows[] = {
 
     // transformations/, a form a line
     {states::hookshot, &obj_player::scr_playerN_hookshot},
-    written(knightpep), written(knightpepslopes), to_come(knightpepattack), written(knightpepbump),
-    written(ghost), to_come(ghostpossess),
+    written(knightpep), written(knightpepslopes), written(knightpepattack), written(knightpepbump),
+    written(ghost), written(ghostpossess),
     written(boxxedpep), written(boxxedpepspin), written(boxxedpepjump),
-    written(cheeseball), to_come(cheeseballclimbwall),
-    written(cheesepep), written(cheesepepstick), written(cheesepepjump), to_come(cheesepepfling),
-    to_come(cheesepeplaunch), to_come(cheesepepstickside), to_come(cheesepepstickup),
+    written(cheeseball), written(cheeseballclimbwall),
+    written(cheesepep), written(cheesepepstick), written(cheesepepjump), written(cheesepepfling),
+    written(cheesepeplaunch), written(cheesepepstickside), written(cheesepepstickup),
     written(firemouth), written(fireass),
     written(duva), written(mortjump), written(mortattack), written(morthook),
-    to_come(bombpep), written(bombgrab), written(bombpepside), written(bombpepup), written(bombdelete),
+    written(bombpep), written(bombgrab), written(bombpepside), written(bombpepup), written(bombdelete),
     written(barrel), written(barreljump), written(barrelclimbwall), written(barrelslide),
     written(rocket), written(rocketslide),
-    to_come(shotgun), to_come(shotgunjump), to_come(shotguncrouch), to_come(shotguncrouchjump),
-    to_come(shotgunshoot), to_come(shotgundash), to_come(shotgunfreefall),
-    to_come(pistol), to_come(pistolaim),
-    to_come(chainsawbump), to_come(chainsawpogo),
-    to_come(rideweenie), to_come(ridecow), to_come(motorcycle), to_come(skateboard), to_come(meteorpep),
-    written(trashjump), written(trashroll), written(balloon), to_come(stringfling), written(antigrav),
-    to_come(noisejetpack), written(jetpackjump), to_come(animatronic),
-    written(ratmount), written(ratmountjump), to_come(ratmountattack), to_come(ratmountspit),
+    written(shotgun), written(shotgunjump), written(shotguncrouch), written(shotguncrouchjump),
+    written(shotgunshoot), written(shotgundash), written(shotgunfreefall),
+    written(pistol), written(pistolaim),
+    written(chainsawbump), written(chainsawpogo),
+    written(rideweenie), written(ridecow), written(motorcycle), written(skateboard), written(meteorpep),
+    written(trashjump), written(trashroll), written(balloon), written(stringfling), written(antigrav),
+    written(noisejetpack), written(jetpackjump), written(animatronic),
+    written(ratmount), written(ratmountjump), written(ratmountattack), written(ratmountspit),
     written(ratmountclimbwall), written(ratmounthurt), written(ratmountgroundpound), written(ratmountbounce),
-    written(ratmountballoon), to_come(ratmounttumble), written(ratmountgrind), written(ratmounttrickjump),
+    written(ratmountballoon), written(ratmounttumble), written(ratmountgrind), written(ratmounttrickjump),
     written(ratmountskid), written(ratmountpunch), written(ratmountcrouch), written(ratmountladder),
 };
 static_assert(std::size(rows) == 175);
@@ -110,19 +107,14 @@ static const Row* find_row(int state) {
   return state >= 0 && state < static_cast<int>(std::size(row_of)) ? row_of[state] : nullptr;
 }
 
-StateScript script_of(int state) {
+bool has_script(int state) {
   const Row* row = find_row(state);
-  if (!row || row->script == &obj_player::do_nothing) return StateScript::none;
-  return row->script ? StateScript::written : StateScript::to_come;
+  return row && row->script != &obj_player::do_nothing;
 }
 
 void obj_player::run_state() {
   const Row* row = find_row(state);
   if (!row) return;  // whoever put him there lets him go
   const Script script = row->script;  // called straight from the table, g++ 12 takes a wrong one
-  if (script) return (this->*script)();
-#ifndef NDEBUG
-  static std::set<int> missed;
-  if (missed.insert(state).second) trace("nobody has written yet what a player does in state ", states::name(state));
-#endif
+  (this->*script)();
 }

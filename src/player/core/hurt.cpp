@@ -69,6 +69,7 @@ static void face(obj_player& player, const Instance& source) {
 }
 
 void obj_player::fall_off_rat(const Instance& source) {
+  throw_off_costume(*this);
   face(*this, source);
   if (chance.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/gushurt", x, y);
   sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);

@@ -40,7 +40,7 @@
 #include "sprites.h"
 #include "story/cutscene.h"
 #include "transformations/packed/grave.h"
-#include "transformations/weapons/guns.h"
+#include "transformations/weapons/shotgun.h"
 
 static void reset_level() {
   if (!is_fight(current_room())) global.bossintro = false;

@@ -30,7 +30,7 @@
 #include "transformations/ghost.h"
 #include "transformations/jetpack.h"
 #include "transformations/rider/rider.h"
-#include "transformations/weapons/guns.h"
+#include "transformations/weapons/revolver.h"
 
 static void count_down(int& frames) {
   if (frames > 0) --frames;

@@ -11,7 +11,7 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/weapons/bullet.h"
-#include "transformations/weapons/guns.h"
+#include "transformations/weapons/shotgun.h"
 
 void obj_player::scr_player_jump() {
   if (character == "M") return fly_as_m();

@@ -10,7 +10,8 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/weapons/guns.h"
+#include "transformations/weapons/revolver.h"
+#include "transformations/weapons/shotgun.h"
 
 // ---- Dust --------------------------------------------------------------------------------------
 

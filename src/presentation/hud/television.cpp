@@ -161,6 +161,8 @@ static constexpr struct {
     {spr_tv_hurtmilestone10, 100, states::hurt},
     {spr_tv_collect, 150},
     {spr_tv_vavevarcollect, 150},
+    {spr_tvrevolver, 50},
+    {spr_tvchainsaw, 50},
 };
 
 void tv_do_expression(Sprite face) {

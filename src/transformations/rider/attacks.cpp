@@ -2,7 +2,6 @@
 
 #include "frame/notifications.h"
 #include "frame/savesystem.h"
-#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "level/objects/movers/rails.h"
@@ -96,8 +95,8 @@ static bool pound_lands(const obj_player& rider) {
 }
 
 static void land_pound(obj_player& rider) {
-  if (const auto* slope = rider.touching<obj_slope>(rider.x, rider.y + 1); slope && rider.scr_slope()) {
-    rider.xscale = -slope->facing();
+  if (const int way = downhill(rider)) {
+    rider.xscale = way;
     rider.state = states::ratmount;
     rider.movespeed = 8 * rider.xscale;
     make<obj_jumpdust>(rider.x, rider.y).scale_x = rider.xscale;

@@ -12,6 +12,7 @@
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
 #include "sprites.h"
+#include "transformations/form.h"
 #include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(FlungRat)
@@ -73,14 +74,8 @@ void obj_brickball::create() {
 void obj_brickball::step() {
   hsp = kicked ? 15 * facing() : 0;
   arm();
-  if (blur_effect_-- <= 0) {
-    blur_effect_ = 2;
-    create_blur_afterimage(x, y, sprite, frame - 1, scale_x);
-  }
-  if (grounded && dashcloudtimer_-- <= 0) {
-    dashcloudtimer_ = 14;
-    make<obj_dashcloud2>(x, y).scale_x = scale_x;
-  }
+  if (every(blur_effect_, 3)) create_blur_afterimage(x, y, sprite, frame - 1, scale_x);
+  if (grounded && every(dashcloudtimer_, 15)) make<obj_dashcloud2>(x, y).scale_x = scale_x;
   meet_what_is_ahead();
   if (alive() && outside_view()) destroy(*this);
 }

@@ -13,6 +13,7 @@
 #include "transformations/form.h"
 #include "transformations/rider/brickball.h"
 #include "transformations/rider/rider.h"
+#include "transformations/unreached.h"
 
 static constexpr double trot = 8, full_dash = 12;  // px a frame
 static constexpr int dashed = 51;                  // `vavevardash` once he has reached that
@@ -100,13 +101,6 @@ static void rider_falls(obj_player& rider) {
   rider.sprite = at_full_dash(rider) ? dash_jump_pose(rider) : falling_pose(rider);
 }
 
-static void rider_steps(obj_player& rider, int pause) {
-  if (rider.steppybuffer-- > 0) return;
-  rider.steppybuffer = pause;
-  create_particle(rider.x, rider.y + 43, Puff::step);
-  if (rider.sprite != spr_player_ratmountattack) sound_event_one_shot_3d("event:/sfx/pep/step", rider.x, rider.y);
-}
-
 // ---- On the ground -----------------------------------------------------------------------------
 
 static void show_dash(obj_player& rider) {
@@ -178,7 +172,10 @@ void obj_player::scr_player_ratmount() {
 
   const bool moves = hsp != 0 && !meets_wall(*this, sign(hsp));
   show_riding(*this, moves);
-  if (moves && stands()) rider_steps(*this, 18);
+  if (moves && stands() && every(steppybuffer, 19)) {
+    create_particle(x, y + 43, Puff::step);
+    if (sprite != spr_player_ratmountattack) sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
+  }
   if (state == states::ratmount && asks_to_jump(*this)) rider_jumps(*this);
   else if (!grounded) rider_falls(*this);
 
@@ -191,6 +188,7 @@ void obj_player::scr_player_ratmount() {
     state = states::ratmountcrouch;
     leave_rat_behind(*this);
   }
+  ratmount_shootpowerup(*this);
   ratmount_dotaunt(*this);
 }
 
@@ -285,6 +283,7 @@ void obj_player::scr_player_ratmountjump() {
     landAnim = vedir && !key_attack;
     if (landAnim) sprite = spr_player_ratmountland;
   }
+  ratmount_shootpowerup(*this);
   ratmount_dotaunt(*this);
 }
 
@@ -294,7 +293,7 @@ void obj_player::scr_player_ratmountladder() {
   sprite = way > 0 ? spr_lonevavevar_ladderdown : spr_lonevavevar_ladder;
   vsp = way < 0 ? -6 : 10 * way;
   frame_speed = -0.35 * way;
-  if (way < 0) rider_steps(*this, 12);
+  if (way < 0) step_every(*this, 13);
   ladderbuffer = 20;
 
   auto let_go = [this](Sprite pose, double speed) {

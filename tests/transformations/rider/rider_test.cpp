@@ -99,6 +99,25 @@ TEST(Rider, GoesOnInHisOwnStatesWhereAFormEndsInTheChefs) {
   }
 }
 
+TEST(Rider, IsARiderAfterEveryFormThatHeCanTake) {
+  const std::pair<const char*, const char*> forms[] = {
+      {"obj_antigrav", "none?antigrav none*20 jump"}, {"obj_rocket", "none?rocket"}, {"obj_trash", "none?trashjump"},
+      {"obj_balloongrabbable", "none?ratmountballoon"}, {"obj_duva", "none?duva"},
+      {"obj_barrel", "jump*4 none?barrel"}};
+  for (const auto& [kind, keys] : forms) {
+    Stage s(room_named("rider_heights"));
+    obj_player& rider = s.run(3).player();
+    mount(rider);
+    const AnyRef giver = make(*kind_named(kind), rider.x, rider.y);
+    s.play(keys);
+    if (giver.exists()) remove(*giver.get());
+    s.run(60);
+    if (!rider.scr_transformationcheck()) make(*kind_named("obj_priest"), rider.x, rider.y);
+    EXPECT_NO_THROW(s.play("none?ratmount")) << kind << ": " << seen(rider, 0);
+    EXPECT_EQ(rats(rider), 1) << kind;
+  }
+}
+
 // ---- The booths ----
 
 TEST(Booths, ChangeHimAndChangeHimBackOnceHeHasSteppedOff) {

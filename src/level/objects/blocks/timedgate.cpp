@@ -8,7 +8,7 @@
 #include "presentation/effects/particles.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
-#include "transformations/weenie.h"
+#include "transformations/rides/weenie.h"
 
 DEFINE_KIND(obj_timedgate)
 DEFINE_KIND(obj_timedgateclock)

@@ -5,7 +5,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "sprites.h"
-#include "transformations/weenie.h"
+#include "transformations/rides/weenie.h"
 
 DEFINE_KIND(obj_ventilator)
 DEFINE_KIND(obj_ventilatorleaf)

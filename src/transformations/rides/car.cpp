@@ -1,0 +1,50 @@
+// The pizza car, won by a body slam. It has neither brake nor wheel: its road ends in a wall.
+
+#include "frame/utilities.h"
+#include "level/objects/blocks/story_blocks.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+static void wreck_car(obj_player& driver) {
+  sound_event_one_shot_3d("event:/sfx/misc/breakmetal", driver.x, driver.y);
+  driver.state = states::tumble;
+  driver.sprite = driver.spr_mach2jump;
+  driver.jumpstop = false;
+  driver.vsp = -11;
+  for (int i = 0; i < spr_pizzacar_debris->frames - 1; ++i) {
+    auto& part = create_debris(driver.x, driver.y, spr_pizzacar_debris);
+    part.frame = i;
+    part.vsp = chance.whole(-12, -7);
+  }
+}
+
+static void show_car(obj_player& driver) {
+  if (driver.sprite == spr_player_pizzacarjump) {
+    if (driver.at_last_frame()) driver.sprite = spr_player_pizzacarfall;
+  } else if (driver.sprite == spr_player_pizzacarfall) {
+    if (driver.stands()) driver.show(spr_player_pizzacarland);
+  } else if (driver.sprite == spr_player_pizzacarland) {
+    if (driver.at_last_frame()) driver.sprite = spr_player_pizzacar;
+  } else if (!driver.grounded && driver.vsp > 0) {
+    driver.sprite = spr_player_pizzacarfall;
+  }
+}
+
+void obj_player::scr_player_motorcycle() {
+  hsp = xscale * movespeed;
+  if (grounded) jumped = false;
+  movespeed = Approach(movespeed, jumped ? 8 : 13, 0.5);
+  frame_speed = 0.35;
+  if (stands() && input_buffer_jump > 0) {
+    scr_event_soundeffect(jumpsnd, x, y);
+    input_buffer_jump = 0;
+    show(spr_player_pizzacarjump);
+    vsp = -11;
+    jumped = true;
+    jumpstop = false;
+  }
+  if (!grounded) cut_jump(10);
+  show_car(*this);
+  if (meets_wall(*this, xscale, {Gives::rat}) && !touching<obj_motorcycleblock>(x + xscale, y)) wreck_car(*this);
+}

@@ -1,0 +1,46 @@
+// The animal suit in which he comes to after a scare. It falls apart in three seconds, and they cost points.
+
+#include "global.h"
+#include "input/devices.h"
+#include "player/core/hurt.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+static void pay_for_suit(const obj_player& player) {
+  if (global.collect <= 0) return;
+  global.collect = std::max(global.collect - 10, 0);
+  GamepadSetVibration(0, 0.4, 0.4, 0.65);
+  sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
+  auto& loss = make<obj_negativenumber>();
+  loss.number = "-10";
+  loss.x = 121, loss.y = 60;
+  for (int i = 0; i < 10; ++i)
+    create_debris(player.x, player.y,
+                  chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,
+                                 spr_collecticon5}),
+                  true);
+}
+
+void obj_player::scr_player_animatronic() {
+  sprite = spr_pepanimatronic;
+  frame_speed = 0.35;
+  move = key_left + key_right;
+  hsp = move * movespeed;
+  movespeed = move != 0 ? 4 : 0;
+  if (move != 0) xscale = move;
+  cut_jump(10);
+  if (can_jump && input_buffer_jump > 0) {
+    input_buffer_jump = 0;
+    vsp = -11;
+    jumpstop = false;
+  }
+  if (animatronic_buffer-- <= 0) {
+    sound_event_one_shot_3d("event:/sfx/misc/detransfo", x, y);
+    throw_off_costume(*this);
+    state = states::normal;
+  }
+  if (every(animatronic_collect_buffer, 31)) pay_for_suit(*this);
+  if (move != 0 && grounded) step_every(*this, 12);
+}

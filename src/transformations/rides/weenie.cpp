@@ -1,0 +1,86 @@
+// The sausage steed: nothing hurts who rides it, and it cannot jump. He can.
+
+#include "transformations/rides/weenie.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "level/objects/piece.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+DEFINE_KIND(obj_weeniemount)
+
+obj_weeniemount::obj_weeniemount() {
+  sprite = spr_weeniemount;
+  mask = spr_player_mask;
+  frame_speed = 0.35;
+  depth = -2;
+}
+
+void obj_weeniemount::step() {
+  if (buffer > 0) --buffer;
+  scr_collide();
+  if (has_left_room(*this)) remove(*this);
+}
+
+void obj_weeniemount::touch(obj_player& player) {
+  if (player.state != states::handstandjump || buffer > 0) return;
+  sound_event_one_shot_3d("event:/sfx/weenie/start", x, y);
+  player.state = states::rideweenie;
+  player.sprite = player.spr_rideweenie;
+  player.movespeed = player.hsp;
+  player.dir = player.xscale = facing();
+  player.jumpstop = true;
+  player.vsp = std::max(player.vsp, 0.0);
+  tell_of_form("weenietip", "weenie");
+  destroy(*this);
+}
+
+void obj_weeniemount::draw() {
+  draw_self();
+  if (grounded && buffer == 0) draw::sprite(spr_grabicon, frame, x, y - 50);
+}
+
+static void steer_steed(obj_player& player) {
+  if (player.move == player.xscale) {
+    player.movespeed = Approach(player.movespeed, 16 * player.xscale, 0.35);
+    return;
+  }
+  player.movespeed = Approach(player.movespeed, 0, 0.7);
+  if (player.move == 0 || player.movespeed != 0) return;
+  player.xscale = player.move;
+  player.show(spr_player_weenieturn);
+}
+
+static void rebound_steed(obj_player& player) {
+  if (std::abs(player.hsp) < 3) {
+    player.hsp = 0;
+    return;
+  }
+  scr_event_soundeffect(player.weeniebumpsnd, player.x, player.y);
+  player.movespeed *= -0.5;
+  for (int i = 0; i < 3; ++i) scatter_debris(player.x, player.y, spr_slapstar);
+}
+
+static void jump_off_steed(obj_player& player) {
+  auto& steed = make<obj_weeniemount>(player.x, player.y);
+  steed.buffer = 30;
+  steed.scale_x = player.xscale;
+  jump_off_ride(player);
+  player.movespeed = std::max(std::abs(player.hsp), 8.0);
+}
+
+void obj_player::scr_player_rideweenie() {
+  hsp = movespeed;
+  move = key_left + key_right;
+  if (sprite != spr_player_weenieturn || at_last_frame()) sprite = spr_rideweenie;
+  steer_steed(*this);
+  if (meets_wall(*this, hsp, {Gives::breakable, Gives::rat, Gives::pillar})) rebound_steed(*this);
+  if (input_buffer_jump > 0) jump_off_steed(*this);
+
+  const double speed = std::abs(movespeed);
+  if (grounded && speed > 12 && every(dashcloudtimer, 15)) make<obj_superdashcloud>(x, y).scale_x = xscale;
+  frame_speed = speed < 10 ? 0.35 : speed / 16;
+}

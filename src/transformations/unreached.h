@@ -1,0 +1,49 @@
+#pragma once
+// Forms, moves and shots to which nothing leads any more, in short.
+
+#include "frame/thing.h"
+#include "transformations/weapons/bullet.h"
+
+struct obj_player;
+
+void walk_in_shotgun_stance(obj_player& player);  // states::shotgun, if he is not pulling it out
+void ratmount_shootpowerup(obj_player& rider);
+
+// Does not care from which side a block is open.
+struct obj_shotgunbullet857 : obj_shotgunbullet {
+  KIND(obj_shotgunbullet857, obj_shotgunbullet)
+  bool heeds_one_way() const override { return false; }
+};
+
+// ---- What the rat spits ----
+
+struct obj_playernoisearrow : obj_shotgunbullet {
+  KIND(obj_playernoisearrow, obj_shotgunbullet)
+  void create() override;
+  void step() override;
+};
+struct obj_playersmokehitbox : Thing {
+  KIND(obj_playersmokehitbox, Thing)
+  obj_playersmokehitbox();
+  void step() override { x += hsp; }
+  void animation_end() override { destroy(*this); }
+};
+struct obj_playerspikecheese : Thing {
+  KIND(obj_playerspikecheese, Thing)
+  obj_playerspikecheese();
+  void step() override;
+};
+
+// Up before it makes the chef ride, and the rider walk.
+struct obj_brickvavevar : Instance {
+  KIND(obj_brickvavevar, Instance)
+  TOUCHES(obj_player)
+  obj_brickvavevar();
+  void touch(obj_player& player);
+};
+
+struct obj_mortflyaway : Thing {
+  KIND(obj_mortflyaway, Thing)
+  obj_mortflyaway();
+  void step() override;
+};

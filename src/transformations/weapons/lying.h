@@ -1,0 +1,17 @@
+#pragma once
+
+#include "player/core/player.h"
+
+// A weapon on the floor, under the hand that says "grab me".
+struct LyingWeapon : Thing {
+  KIND(LyingWeapon, Thing)
+  TOUCHES(obj_player)
+  double grabindex = 0;
+  double hint_x = 0;  // of the hand, from the weapon
+
+  LyingWeapon() { frame_speed = 0.35; }
+  void step() override;
+  virtual void touch(obj_player&) {}
+  void destroyed() override;
+  void draw() override;
+};

@@ -1,0 +1,129 @@
+#include "transformations/weapons/revolver.h"
+
+#include "bosses/floor/controller.h"
+#include "enemies/roster/shots.h"
+#include "engine/draw.h"
+#include "global.h"
+#include "input/devices.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "presentation/effects/effects.h"
+#include "presentation/hud/television.h"
+#include "presentation/hud/widgets.h"
+#include "presentation/music.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+DEFINE_KIND(obj_pistolpickup)
+DEFINE_KIND(obj_pistolbullet)
+DEFINE_KIND(obj_bulletcollectible)
+DEFINE_KIND(obj_ammocollect)
+
+// ---- Taking it ---------------------------------------------------------------------------------
+
+obj_pistolpickup::obj_pistolpickup() { sprite = spr_pistolpickup; }
+
+void obj_pistolpickup::touch(obj_player& player) {
+  if (player.state != states::handstandjump || !player.grounded) return;
+  sound_event_one_shot("event:/sfx/pep/pistolstart");
+  player.state = states::animation;
+  player.tauntstoredstate = states::normal;
+  player.show(spr_player_pistolintro);
+  player.frame_speed = 0.35;
+  global.pistol = true;
+  tell_of_form("pistoltip", "pistol");
+  if (current_room() == "boss_zerodizaz")
+    for (const auto& controller : all<obj_music>())
+      if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", 1.4);
+  destroy(*this);
+}
+
+// ---- Firing it ---------------------------------------------------------------------------------
+
+void scr_pistolshoot(obj_player& player, int caller_state) {
+  const bool charged = player.pistolchargeshooting;
+  const bool ready = player.pistolcooldown <= 0 && player.state == caller_state && count<obj_pistolbullet>() < 3;
+  if (!charged && !ready) return;
+  player.input_buffer_shoot = 0;
+  player.pistolanim = player.spr_pistolshot;
+  player.pistolindex = 0;
+  player.pistolcooldown = 10;
+  player.machslideAnim = player.landAnim = player.jumpAnim = player.crouchAnim = player.stompAnim = false;
+  player.windingAnim = 0;
+  if (caller_state == states::mach2 || caller_state == states::mach3) player.state = states::normal;
+
+  auto ahead = [&](double far) { return player.x + far * player.xscale; };
+  auto& muzzle = make<obj_parryeffect>(ahead(35), player.y);
+  muzzle.sprite = charged ? spr_giantpistoleffect : spr_player_pistoleffect;
+  muzzle.scale_x = player.xscale;
+  muzzle.frame_speed = 0.4;
+  sound_event_one_shot_3d(charged ? "event:/sfx/pep/revolverBIGshot" : "event:/sfx/pep/pistolshot", ahead(20),
+                          player.y);
+  auto& bullet = make<obj_pistolbullet>(ahead(charged ? 45 : 20), player.y);
+  bullet.scale_x = player.xscale;
+  if (charged) bullet.sprite = spr_vavazuzbulletGIANT;
+  charged ? GamepadSetVibration(0, 1, 1, 0.8) : GamepadSetVibration(0, 0.3, 0.3, 0.6);
+}
+
+void obj_pistolbullet::create() {
+  sprite = spr_vavazuzbullet;
+  frame_speed = 0.35;
+}
+
+bool obj_pistolbullet::giant() const { return sprite == spr_vavazuzbulletGIANT; }
+
+void obj_pistolbullet::step() {
+  if (exists<obj_bossplayerdeath>()) return destroy(*this);
+  const Box from = box();
+  x += sign(scale_x) * spd;
+  const Box swept{std::min(from.left, box().left), from.top, std::max(from.right, box().right), from.bottom};
+  for (auto& thing : all_in<Thing>(swept)) {
+    if (thing.is<obj_shotgunblock>() || thing.is<obj_destructibles>()) destroy(thing);
+    auto* target = dynamic_cast<RevolverTarget*>(&thing);
+    if (target && target->stops(*this)) return destroy(*this);
+  }
+  if (outside_view()) destroy(*this);
+}
+
+void obj_pistolbullet::destroyed() {
+  auto& spent = make<obj_rancherbullet_debris>(x, y);
+  spent.sprite = giant() ? spr_vavazuzbulletGIANT_dead : spr_vavazuzbullet_dead;
+  spent.scale_x = scale_x;
+  spent.hsp = -4 * sign(scale_x);
+  spent.vsp = chance.real(-6, -3);
+}
+
+// ---- Ammunition --------------------------------------------------------------------------------
+
+obj_bulletcollectible::obj_bulletcollectible() { sprite = spr_bulletcollectible; }
+
+void obj_bulletcollectible::touched_by(obj_player& player) {
+  player.shoot = true;
+  global.saveroom.add(id());
+  destroy(*this);
+}
+
+obj_ammocollect::obj_ammocollect() { sprite = spr_bulletHUD; }
+
+void obj_ammocollect::create() {
+  vsp = -8;
+  alarms[0] = 5;
+}
+
+void obj_ammocollect::alarm(int) {
+  flash = !flash;
+  alarms[0] = flash ? 5 : 20;
+}
+
+void obj_ammocollect::touch(obj_player& player) {
+  const bool fuel = sprite == spr_fuelHUD;
+  auto& held = fuel ? global.fuel : global.bullet;
+  if (held >= 3 || !takes_things(player)) return;
+  ++held;
+  tv_do_expression(fuel ? spr_tvchainsaw : spr_tvrevolver);
+  make<obj_smallletters>(x, y).letters = fuel ? "FUEL" : "BULLET";
+  destroy(*this);
+}
+
+void obj_ammocollect::draw() {
+  draw::sprite(sprite, frame, x, y, {.effect = flash ? draw::flat(white) : draw::Effect{}});
+}

@@ -1,0 +1,139 @@
+#include "transformations/weapons/shotgun.h"
+
+#include "frame/notifications.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/countdown.h"
+#include "presentation/effects/effects.h"
+#include "presentation/music.h"
+#include "sprites.h"
+#include "transformations/form.h"
+#include "transformations/unreached.h"
+#include "transformations/weapons/bullet.h"
+
+DEFINE_KIND(obj_shotgun)
+DEFINE_KIND(obj_shotgunblast)
+DEFINE_KIND(obj_shotgunback)
+
+// ---- Taking it ---------------------------------------------------------------------------------
+
+obj_shotgun::obj_shotgun() {
+  sprite = spr_shotgun;
+  hint_x = -8;
+}
+
+void obj_shotgun::room_start() {
+  if (global.saveroom.holds(id())) return remove(*this);
+  if (const auto* player = first<obj_player1>(); player && player->character == "N") sprite = spr_minigun;
+}
+
+// Its clock and its music wait for the first shotgun.
+static void begin_war() {
+  if (auto* clock = instance_create_unique<obj_wartimer>(0, 0)) clock->set(40);
+  for (const auto& controller : all<obj_music>())
+    if (controller.music && !sound_event_instance_is_playing(controller.music->event))
+      sound_event_instance_play(controller.music->event);
+}
+
+void obj_shotgun::touch(obj_player& player) {
+  if (!player.in(states::handstandjump, states::lungeattack, states::punch)) return;
+  sound_event_one_shot_3d("event:/sfx/pep/shotgunload", player.x, player.y);
+  player.state = states::shotgun;
+  player.show(player.spr_shotgunpullout);
+  player.shotgunAnim = true;
+  tell_of_form("shotguntip", "shotgun");
+  if (current_room() == "war_1") begin_war();
+  global.heattime = 60;
+  global.saveroom.add(id());
+  destroy(*this);
+}
+
+void obj_player::scr_player_shotgun() {
+  if (sprite != spr_shotgunpullout) return walk_in_shotgun_stance(*this);
+  frame_speed = 0.4;
+  hsp = vsp = movespeed = 0;
+  if (!at_last_frame()) return;
+  state = states::normal;
+  show(spr_shotgunidle);
+}
+
+// ---- Firing it ---------------------------------------------------------------------------------
+
+static void make_blast(Point at, Sprite look, double way) {
+  auto& blast = make<obj_shotgunblast>(at.x, at.y);
+  blast.sprite = blast.bulletID->sprite = look;
+  blast.scale_x = blast.bulletID->scale_x = way;
+}
+
+void scr_shotgunshoot(obj_player& player) {
+  player.input_buffer_shoot = 0;
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", player.x, player.y);
+  make<obj_pistoleffect>(player.x, player.y).scale_x = player.xscale;
+  player.state = states::shotgunshoot;
+  player.show(player.spr_shotgunshoot);
+  player.jumpAnim = true;
+  if (player.grounded) player.movespeed = 0;
+  make_blast({player.x + 46 * player.xscale, player.y + 6}, spr_shotgunblast, player.xscale);
+}
+
+void scr_shotgunshoot_down(obj_player& player) {
+  make_blast({player.x, player.y}, spr_shotgunblastdown, player.xscale);
+}
+
+// Here alone his pace may be negative: he backs off.
+void obj_player::scr_player_shotgunshoot() {
+  frame_speed = 0.4;
+  move = key_left + key_right;
+  hsp = xscale * movespeed;
+  if (meets_wall(*this, hsp)) movespeed = 0;
+  movespeed = move == xscale ? Approach(movespeed, 4, 0.25)
+              : move != 0    ? Approach(movespeed, -8, 0.2)
+                             : Approach(movespeed, 0, 0.1);
+  if (at_last_frame()) {
+    state = grounded ? states::normal : states::jump;
+    if (move == -xscale) {
+      dir = xscale = move;
+      movespeed = std::abs(movespeed);
+      momemtum = true;
+    }
+    movespeed = std::max(movespeed, 0.0);
+  }
+  if (input_buffer_slap > 0 && frame > frames() - 3) scr_shotgunshoot(*this);
+}
+
+void obj_shotgunblast::create() {
+  sprite = spr_shotgunblast;
+  frame_speed = 0.35;
+  depth = -80;
+  bulletID = make<obj_shotgunbullet>(x, y);
+  bulletID->sprite = sprite;
+  bulletID->spd = 0;
+  bulletID->shotgun = true;
+  bulletID->visible = false;
+  notification_push(Notice::shotgun_fired, {current_room()});
+  sound_event_one_shot_3d("event:/sfx/pep/shotgunshot", x, y);
+}
+
+void obj_shotgunblast::step() {
+  if (picture() >= 4 && bulletID) destroy(*bulletID);
+}
+
+void obj_shotgunblast::animation_end() {
+  notification_push(Notice::shotgun_blast_ended, {current_room()});
+  destroy(*this);
+}
+
+// ---- On his back -------------------------------------------------------------------------------
+
+obj_shotgunback::obj_shotgunback() { sprite = spr_shotgunback; }
+
+void obj_shotgunback::end_step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  x = player->x - 20 * player->xscale;
+  y = player->y;
+  scale_x = -player->xscale;
+  const bool in_his_hands = player->in(states::normal, states::crouch, states::jump, states::handstandjump,
+                                       states::shotgunfreefall, states::freefallland);
+  visible = player->shotgunAnim && !in_his_hands && current_room() != "rank_room";
+}

@@ -1,0 +1,32 @@
+#pragma once
+// The shotgun is no form: `shotgunAnim` says that he carries it, and his own moves call these.
+
+#include "transformations/weapons/lying.h"
+
+struct obj_shotgunbullet;
+
+void scr_shotgunshoot(obj_player& player);
+void scr_shotgunshoot_down(obj_player& player);  // the blast alone
+
+struct obj_shotgun : LyingWeapon {
+  KIND(obj_shotgun, LyingWeapon)
+  obj_shotgun();
+  void room_start() override;
+  void touch(obj_player& player) override;
+};
+
+// Strikes during its first four pictures.
+struct obj_shotgunblast : Instance {
+  KIND(obj_shotgunblast, Instance)
+  Ref<obj_shotgunbullet> bulletID;
+  void create() override;
+  void step() override;
+  void animation_end() override;
+};
+
+// The shotgun on his back
+struct obj_shotgunback : Instance {
+  KIND(obj_shotgunback, Instance)
+  obj_shotgunback();
+  void end_step() override;
+};

@@ -1,3 +1,0 @@
-#include "transformations/weenie.h"
-
-DEFINE_KIND(obj_weeniemount)

@@ -1,0 +1,48 @@
+// The practice rooms of the rider, the rides and the guns, played from the giver to the end.
+
+#include "enemies/framework/baddie.h"
+#include "global.h"
+#include "tests/stage.h"
+
+namespace {
+
+TEST(PracticeRooms, TheRiderGoesFromHisBoothThroughBoth) {
+  Stage s(room_named("rider"));
+  s.play("right?actor none?ratmount right+attack>1150 up+slap none*100");
+  EXPECT_EQ(global.combo, 3);
+  EXPECT_TRUE(s.player().vedir);
+  s.play("right+attack>2800 right+down>3150 right+attack>3500 right+jump*10 right>3900 none?ground none*30 "
+         "up@rider_heights none?ratmount right>490 right+jump*14 right");
+  for (int i = 0; i < 2; ++i)
+    s.play("right+jump?ratmountclimbwall jump?ratmountbounce left+jump?ratmountclimbwall jump?ratmountbounce");
+  EXPECT_FALSE(s.play("right+jump?ratmountgrind right*60").player().vedir);
+  s.play("right?ratmount none*50 right+attack>1950 none*20 right>2050 jump*12 none jump none_1000 none?ratmount "
+         "right>2480 none*30 up@rider none?ratmount");
+  EXPECT_TRUE(s.player().vedir);
+}
+
+TEST(PracticeRooms, TheSteedGallopsThroughAllAndBack) {
+  Stage s(room_named("steed"));
+  s.play("right>440 right+slap?rideweenie right@car right*30 left@steed left*30");
+  EXPECT_EQ(s.player().state, states::rideweenie);
+  EXPECT_EQ(s.player().hsp, -16);
+  EXPECT_GE(global.combo, 4);
+}
+
+TEST(PracticeRooms, TheCarsRoadEndsInAWall) {
+  Stage s(room_named("car"));
+  s.play("right>470 right+jump*14 down?motorcycle none>2230 jump*20 none?tumble none?normal");
+  EXPECT_GT(s.player().x, 121 * cell);
+}
+
+TEST(PracticeRooms, TheShotgunClearsTheCorridorAndIsLostAtADetector) {
+  Stage s(room_named("shotgun"));
+  s.play("right>150 right+slap?shotgun none?normal");
+  while (s.player().x < 1500) s.play("slap right?normal right*2");
+  EXPECT_FALSE(exists<obj_baddie>());
+  s.play("right>1900 right+down>2140 right>2340 none*5 jump*3 down none*90 right>2720 right+jump*25");
+  EXPECT_TRUE(s.player().shotgunAnim);
+  EXPECT_FALSE(s.play("right@revolver").player().shotgunAnim);
+}
+
+}  // namespace

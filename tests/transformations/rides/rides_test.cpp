@@ -1,0 +1,60 @@
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
+#include "sprites.h"
+#include "tests/player/moveset/plays.h"
+#include "transformations/rides/weenie.h"
+
+namespace {
+
+void saddle(obj_player& player) { player.state = states::rideweenie, player.movespeed = 0; }
+void drive(obj_player& player) {
+  player.state = states::motorcycle;
+  player.sprite = spr_player_pizzacar;
+}
+
+TEST(Rides, Moves) {
+  expect_all({
+      {"gallop", plain, "right*50", "rideweenie 16 rideweenie", saddle},
+      {"it turns when it stands", plain, "right*20 left*12", "rideweenie -0.70 weenieturn", saddle},
+      {"off a wall at half the speed", plain, "left<49 left", "rideweenie 7.65 rideweenie", saddle},
+      {"he jumps off", plain, "left*5 jump", "mach2 8 mach2jump 11 up", saddle},
+      {"the car does not brake", plain, "left*30", "motorcycle 13 pizzacar", drive},
+      {"and is slow in a jump", plain, "none*20 jump*22", "motorcycle 8 pizzacarfall 132 up", drive},
+  });
+}
+
+TEST(Steed, CannotBeMountedAgainAtOnce) {
+  Stage s(room_named("steed"));
+  s.play("right>440 right+slap?rideweenie none*30 jump");
+  obj_player& player = s.player();
+  obj_weeniemount& steed = s.find<obj_weeniemount>();
+  for (const int frames : {10, 30}) {
+    s.run(frames);
+    player.x = steed.x, player.y = steed.y, player.state = states::handstandjump;
+    steed.touch(player);
+    EXPECT_EQ(player.state == states::rideweenie, frames == 30);
+    player.state = states::normal;
+  }
+}
+
+TEST(Car, CrashesOnAPlainBlock) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  make<obj_destroyable>(player.x + 200, player.y + 14);
+  drive(player);
+  const double block = player.x + 200;
+  EXPECT_LT(s.play("none?tumble").player().x, block);
+}
+
+TEST(Suit, CostsSixtyPointsAtMostAndFallsApart) {
+  for (const auto& [before, after] : {std::pair{100, 40}, {25, 0}}) {
+    Stage s(plain);
+    s.run(3).player().state = states::animatronic;
+    global.collect = before;
+    EXPECT_EQ(s.run(180).player().state, states::animatronic);
+    EXPECT_EQ(s.run(1).player().state, states::normal);
+    EXPECT_EQ(global.collect, after);
+  }
+}
+
+}  // namespace

@@ -1,0 +1,100 @@
+#include "bosses/floor/dummy.h"
+#include "enemies/framework/baddie.h"
+#include "global.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "tests/player/moveset/plays.h"
+#include "transformations/weapons/bullet.h"
+#include "transformations/weapons/shotgun.h"
+
+namespace {
+
+void arm(obj_player& player) { player.shotgunAnim = true; }
+
+TEST(Shotgun, IsTakenByAGrabAndNotByWalkingOverIt) {
+  Stage s(room_named("shotgun"));
+  EXPECT_FALSE(s.play("right>300").player().shotgunAnim);
+  EXPECT_TRUE(s.play("left+slap?shotgun none?normal").player().shotgunAnim);
+  restart_room();
+  s.run(2);
+  EXPECT_FALSE(exists<obj_shotgun>());
+}
+
+TEST(Shotgun, Moves) {
+  expect_all({
+      {"a shot stops a run", plain, "right+attack*60 slap", "shotgunshoot 0 shotgunshoot", arm},
+      {"he backs off", plain, "slap left*15", "shotgunshoot -3.00 shotgunshoot", arm},
+      {"and then faces that way", plain, "slap left?normal", "normal 4.60 shotgunshoot", arm},
+      {"a second shot", plain, "slap none*12 slap none*20", "shotgunshoot 0 shotgunshoot", arm},
+      {"walk", plain, "right*8", "normal 4 shotgunwalk", arm},
+      {"crawl", plain, "down+left*20", "crouch 4 shotguncrawl", arm},
+  });
+}
+
+TEST(Shotgun, HitsAtPointBlankBeforeAWall) {
+  for (const int way : {1, -1}) {
+    Stage s({"#....#", "#....#", "#.P..#", "######"});
+    obj_player& player = s.run(3).player();
+    arm(player);
+    player.x = way > 0 ? 100 : 92, player.xscale = way;
+    make(*kind_named("obj_cheeseslime"), player.x + 42 * way, player.y);
+    s.play("none slap none*2");
+    EXPECT_FALSE(exists<obj_baddie>() || exists<obj_shotgunbullet>());
+  }
+}
+
+TEST(Shotgun, BlastsTheFloorAndThrowsHimUp) {
+  Stage s(room_named("shotgun"));
+  obj_player& player = s.run(3).player();
+  arm(player);
+  player.x = 74 * cell;
+  const double floor = player.y;
+  s.play("jump*3 down");
+  EXPECT_LT(player.vsp, -10);
+  EXPECT_GT(s.play("none*90").player().y, floor + 64);
+}
+
+TEST(Bullet, BreaksBlocksOnItsWayAndEndsAtAWall) {
+  Stage s({"#............#", "#............#", "#..........P.#", "##############"});
+  const obj_player& player = s.run(3).player();
+  make<obj_destroyable>(200, player.y - 8);
+  make<obj_shotgunbullet>(player.x, player.y).scale_x = -1;
+  s.run(9);
+  EXPECT_TRUE(!exists<obj_destroyable>() && exists<obj_shotgunbullet>());
+  s.run(4);
+  EXPECT_FALSE(exists<obj_shotgunbullet>());
+}
+
+TEST(Revolver, FellsTheDummyByThreeTapsOrOneChargedShot) {
+  struct {
+    const char* keys;
+    bool stands;
+  } const cases[] = {{"slap none*11 slap none*40", true},
+                     {"slap none*11 slap none*11 slap none*20", false},
+                     {"slap*80 none*40", true},
+                     {"slap*110", false}};
+  for (const auto& one : cases)
+    for (const int way : {1, -1}) {
+      Stage s(plain);
+      obj_player& player = s.run(3).player();
+      player.xscale = way;
+      make<obj_pistolpickup>(player.x + 60 * way, player.y);
+      s.play("none*2 slap?animation none?normal");
+      make<obj_solid>(player.x + 150 * way, player.y);
+      make<obj_targetguy>(player.x + 300 * way, player.y);
+      s.run(30).play(one.keys);
+      EXPECT_EQ(exists<obj_targetguy>(), one.stands) << one.keys;
+    }
+}
+
+TEST(Ammunition, LiesThereWhileHeHasThree) {
+  Stage s(plain);
+  const obj_player& player = s.run(3).player();
+  global.bullet = 2;
+  make<obj_ammocollect>(player.x, player.y);
+  make<obj_ammocollect>(player.x, player.y);
+  s.run(60);
+  EXPECT_EQ(global.bullet, 3);
+  EXPECT_EQ(count<obj_ammocollect>(), 1);
+}
+
+}  // namespace
