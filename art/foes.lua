@@ -260,6 +260,13 @@ function during(first, last, draw)
   end
 end
 
+-- A hop, at the top of which he looks the other way. The game turns some before that look, and some after it.
+function about_turn(turned_already)
+  return function(t)
+    return {mirrored = (t < 0.5) == turned_already, hop = wave(t / 2) * 7, squash = -wave(t / 2) * 0.3}
+  end
+end
+
 function muzzle_flash(x, y, size)
   return function(gone)
     local at, reach = x + gone * 8, size * (1 - gone * 0.6)

@@ -78,6 +78,16 @@ palette("spr_kentukykenny_palette", {"crust", "crust_dark", "crust_light"}, {
 palette("spr_sausageman_palette", {"sausage", "sausage_dark"}, {{sausage = "#a8465c", sausage_dark = "#742c4c"}})
 palette("spr_pickle_palette", {"pepper", "pepper_dark"}, {{pepper = "#7fa83c", pepper_dark = "#4c7430"}})
 palette("spr_coolpinea_palette", {"crust", "crust_dark"}, {{crust = "#e88838", crust_dark = "#b0582c"}})  -- a tan
+palette("spr_pizzaslug_palette", {"eel", "eel_shade"}, {{eel = "#8c4858", eel_shade = "#50283c"}})  -- smoked twice
+palette("spr_shrimp_palette", {"jacket", "jacket_shade"}, {
+  {jacket = "#3c78e0", jacket_shade = "#2848a0"},
+  {jacket = "#48b048", jacket_shade = "#2c7440"},
+})
+palette("spr_ninja_palette", {"sash", "sash_shade"}, {
+  {sash = "#d83040", sash_shade = "#901c38"},
+  {sash = "#8848d8", sash_shade = "#582c98"},
+  {sash = "#f08828", sash_shade = "#b85420"},
+})
 palette("spr_vavevar_palette", {"ink", "green", "green_shade"}, {
   [2] = {green = "#4a66c8", green_shade = "#33448c"},
   [3] = {green = "#d8402c", green_shade = "#98282c"},

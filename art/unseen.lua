@@ -2,6 +2,7 @@
 
 for name in ([[
   player_mask crouchmask masknull null slope platform wall baddieragehitbox bighitbox coolpineahitbox forkhitbox parryhitbox
+  minijohn_hitbox peasanto_flamehitbox weeniesquire_hitbox
   pepgoblin_kickhitbox weenie_hitbox swordhitbox morthitbox car_solid mach3solid monstersolid monsterslope climbablewall hallway verticalhallway loophallway
   doormarker secrettile secrettrigger tiledestroy tutorialtrap hiddenobject hiddenobjecttrigger moving_hstop moving_vstop
   nosand supriseenemy supriseenemyarea pineapplemonsterzone tvtrigger score_set achievement_custom

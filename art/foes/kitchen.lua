@@ -255,5 +255,4 @@ foe("bazookabaddie", cooker, {
            {10, squash = 0, recoil = 0, lean = 0, hat = {0, 0, 0}, eyes = "glare"},
            {before = during(7, 8, muzzle_flash(50, -46, 22))}},
 })
-foe_look("spr_tank_dead", cooker, "dead")  -- what is left of him, with four of these:
 function pictures.spr_tank_wheel() castor(0, 0) end

@@ -27,7 +27,7 @@ std::vector<Kind*> kinds_of_enemies() {
 }
 
 // Six floors of 300 blocks each, with a wall every now and then, and a player who stands there.
-void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds) {
+void gather(int movers, const std::vector<Kind*>& kinds, int first_kind) {
   RoomData room;
   room.room = room_named("crowd");
   room.width = 9600;
@@ -39,11 +39,27 @@ void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds)
   auto& player = make<obj_player1>(4800, 154);
   player.state = states::actor;
   for (int i = 0; i < movers; ++i) {
-    Instance& one = make(*kinds[i % kinds.size()], 100 + i / 6 * 9400.0 / (movers / 6 + 1), i % 6 * 300 + 120);
+    Instance& one = make(*kinds[(first_kind + i) % kinds.size()], 100 + i / 6 * 9400.0 / (movers / 6 + 1),
+                         i % 6 * 300 + 120);
     if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;
   }
   for (int i = 0; i < 60; ++i) run_frame();
-  for (auto _ : state) run_frame();
+}
+
+// There are more kinds than a small crowd holds, so it changes its cast every five seconds. The large ones too, or
+// they alone would have worn each other down.
+void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds) {
+  int frame = 0;
+  for (auto _ : state) {
+    if (frame % 300 == 0) {
+      state.PauseTiming();
+      empty_world();
+      gather(movers, kinds, frame / 300 * movers);
+      state.ResumeTiming();
+    }
+    run_frame();
+    ++frame;
+  }
   empty_world();
 }
 void plain_movers(benchmark::State& state) { crowd(state, 150, {&obj_mover::kind}); }

@@ -7,6 +7,7 @@
 // A fight is on as long as it exists. Both sides' health is a grid of pips.
 struct obj_bosscontroller : Instance {
   KIND(obj_bosscontroller, Instance)
+  AnyRef bossID;  // whom the fight is against
   int player_hp = 0, player_maxhp = 0;
   int player_rowmax = 0, player_columnmax = 0;
   double player_hp_x = 0, player_hp_y = 0, player_xpad = 0, player_ypad = 0;

@@ -83,6 +83,11 @@ void obj_baddie::end_rage() {
 
 // ---- Blows -------------------------------------------------------------------------------------
 
+void obj_baddie::sound_charge() {
+  if (!chargesnd) chargesnd = sound_event_create_instance("event:/sfx/enemies/charge");
+  scr_event_soundeffect(chargesnd, x, y);
+}
+
 obj_hurtbox& obj_baddie::strike_out(Kind& kind) {
   auto& blow = static_cast<obj_hurtbox&>(make(kind, x, y));
   blow.ID = this;

@@ -97,7 +97,7 @@ void obj_baddie::step() {
   }
   if (!breed->never_scared && may_be_scared()) scr_scareenemy();
   if (flash && !alarms[2].running()) alarms[2] = 9;
-  if (bombreset > 0) --bombreset;
+  if (bombreset > 0 && (state == states::walk || !breed->throws.reloads_on_patrol)) --bombreset;
   look_for_player();
   decide();
   if (breed->flies) hover();

@@ -133,6 +133,7 @@ struct obj_baddie : Thing, Looks {
   virtual void rage() {}
   void end_rage();
   virtual void charge() {}
+  void sound_charge();  // until that ends
   obj_hurtbox& strike_out(Kind& blow);
   bool runs_into_wall();  // what breaks is no wall, any more: one block a frame
   void smash_blocks_ahead();  // all that it would enter
@@ -153,6 +154,7 @@ struct obj_baddie : Thing, Looks {
   // ---- Struck (struck.cpp) ----------------------------------------------------------------------
   void be_struck(int frames, int frames_to_bang);  // held for so long, with stars; it flies off after that
   bool shaken() const;  // a blow to the ground lifts it now: it stands there, in view
+  void be_bowled_over(obj_baddie& flying);  // contact_things.cpp
   void scr_enemy_hit();
   void scr_enemy_stun();
   virtual void get_up();

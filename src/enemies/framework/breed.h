@@ -40,6 +40,7 @@ struct Throw {
   bool sudden = false;         // nothing is seen of it before
   bool from_air = false;       // not only from the ground
   bool turns = true;           // to him; or it throws the way it faces
+  bool reloads_on_patrol = false;  // and in no other state
 };
 
 // The attack of its elite, in frames.

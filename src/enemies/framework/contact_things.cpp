@@ -140,14 +140,8 @@ bool friend_flies(const Instance& box, const obj_baddie& enemy) {
          !enemy.in(states::hit, states::grabbed) && !enemy.invincible && enemy.killbyenemy &&
          enemy.instantkillable && enemy.killbyenemybuffer <= 0;
 }
-void be_bowled_over(Instance& box, obj_baddie& enemy) {
-  obj_baddie& flying = *static_cast<obj_baddiecollisionbox&>(box).baddieID;
-  reward(enemy);
-  if (enemy.breed->armoured && enemy.hp > 0) return;
-  blow(enemy, 5, -flying.facing(), 15, -8);
-  enemy.killbyenemybuffer = flying.killbyenemybuffer = 10;
-  enemy.grabbedby = 0;
-  if (!enemy.takes_more_hits()) kill(box, enemy);
+void bowl_over(Instance& box, obj_baddie& enemy) {
+  enemy.be_bowled_over(*static_cast<obj_baddiecollisionbox&>(box).baddieID);
 }
 
 struct Contact {
@@ -156,7 +150,7 @@ struct Contact {
   Outcome* outcome;
 };
 constexpr Contact contacts[] = {
-    {obj_baddiecollisionbox::kind, friend_flies, be_bowled_over},
+    {obj_baddiecollisionbox::kind, friend_flies, bowl_over},
     {obj_junk::kind, junk_flies, wound},
     {obj_baddiehurtbox::kind, was_sent_back, return_shot},
     {obj_canongoblinbomb::kind, bomb_was_sent_back, return_bomb},
@@ -185,4 +179,13 @@ void obj_baddiecollisionbox::touch(Instance& thing) {
   for (const Contact& contact : contacts)
     if (its_kind.is(contact.kind) && baddieID && contact.strikes(thing, *baddieID))
       contact.outcome(thing, *baddieID);
+}
+
+void obj_baddie::be_bowled_over(obj_baddie& flying) {
+  reward(*this);
+  if (breed->armoured && hp > 0) return;
+  blow(*this, 5, -flying.facing(), 15, -8);
+  killbyenemybuffer = flying.killbyenemybuffer = 10;
+  grabbedby = 0;
+  if (destroyable && !takes_more_hits()) destroy(*this);
 }

@@ -13,6 +13,7 @@ extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breed
 #define LOOKS(kind)                                                                                            \
   {.idlespr = spr_##kind##_idle, .walkspr = spr_##kind##_walk, .stunfallspr = spr_##kind##_stun,               \
    .scaredspr = spr_##kind##_scared, .spr_dead = spr_##kind##_dead}
+#define ONE_LOOK(look) {.idlespr = look, .walkspr = look, .stunfallspr = look, .scaredspr = look, .spr_dead = look}
 
 // An attack whose look ends before the picture on which it strikes would be harmless, and nobody would know
 // why. Throws a std::logic_error that names it.

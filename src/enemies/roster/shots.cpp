@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "enemies/roster/flyers/bat.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
@@ -18,6 +19,7 @@
 
 DEFINE_KIND(Shot)
 SHOTS(DEFINE_KIND)
+DEFINE_KIND(obj_enemybullet)
 
 struct Flight {
   const Kind* kind;
@@ -34,6 +36,7 @@ static constexpr Flight flights[] = {
     {.kind = &obj_ufobullet::kind, .look = spr_ufogrounded_bullet, .trail = 10,
      .sound = "event:/sfx/enemies/ufolivelaser"},
     {.kind = &obj_slugbullet::kind, .look = spr_slugbullet, .trail = 10},
+    {.kind = &obj_enemybullet::kind, .look = spr_enemybullet, .trail = 10},
     {.kind = &obj_robotknife::kind, .look = spr_robotknife},
     {.kind = &obj_spitcheesespike::kind, .look = spr_spitcheesespike, .trail = 8, .grav = 0.4, .ends_unseen = true},
     {.kind = &obj_bigspitcheesespike::kind, .look = spr_bigspitcheesespike, .grav = 0.4, .ends_unseen = true},
@@ -58,7 +61,7 @@ void Shot::alarm(int) {
 void Shot::step() {
   if (vsp < 12) vsp += grav;
   x += hsp;
-  y += std::floor(vsp);
+  y += grav ? std::floor(vsp) : vsp;
   if (outside_room(100) || (how_->ends_unseen && outside_view())) return remove(*this);
   if (touching<obj_solid>() || check_slope(obj_slope::kind)) destroy(*this);
 }
@@ -167,6 +170,9 @@ obj_smokingprojectile::obj_smokingprojectile() {
   frame_speed = 0.35;
   depth = -8;
 }
+void obj_smokingprojectile::touch(obj_player& player) {
+  if (chokes && picture() < 10) player.scr_hurtplayer(*this);
+}
 
 // ---- Fires -------------------------------------------------------------------------------------
 
@@ -254,7 +260,7 @@ void obj_pepgoblin_kickhitbox::begin_step() {
 void obj_pepgoblin_kickhitbox::step() {
   if (!baddieID) return;
   scale_x = baddieID->scale_x;
-  x = baddieID->x + 50 * scale_x;
+  x = baddieID->x + ahead * scale_x;
   y = baddieID->y;
 }
 void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
@@ -269,4 +275,5 @@ void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
   player.vsp = 0;
   baddieID->invtime = 50;
   if (auto* goblin = baddieID->as<obj_pepgoblin>()) goblin->kickbuffer = 100;
+  if (auto* bat = baddieID->as<obj_pepbat>()) bat->hit = true;
 }

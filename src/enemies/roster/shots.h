@@ -22,6 +22,18 @@ struct Shot : obj_baddiehurtbox {
 #define S(name) struct name : Shot { KIND(name, Shot) void destroyed() override; };
 SHOTS(S)
 #undef S
+struct obj_enemybullet : Shot {
+  KIND(obj_enemybullet, Shot)
+};
+
+// A bullet on its way, to the right (1) or to the left
+template <class Bullet>
+Bullet& fire(double x, double y, int way) {
+  auto& bullet = make<Bullet>(x, y);
+  bullet.scale_x = way;
+  bullet.hsp = 8 * way;
+  return bullet;
+}
 
 // Aims by itself, and flies through walls.
 struct obj_noisegoblin_arrow : obj_baddiehurtbox {
@@ -50,7 +62,10 @@ struct obj_rancherbullet_debris : Thing {
 // A cough, or what a car leaves behind
 struct obj_smokingprojectile : Instance {
   KIND(obj_smokingprojectile, Instance)
+  TOUCHES(obj_player)
+  bool chokes = false;  // a cough does, until it has thinned out
   obj_smokingprojectile();
+  void touch(obj_player& player);
   void step() override { x += sign(scale_x); }
   void animation_end() override { remove(*this); }
 };
@@ -89,6 +104,7 @@ struct obj_pepgoblin_kickhitbox : Instance {
   KIND(obj_pepgoblin_kickhitbox, Instance)
   TOUCHES(obj_player)
   Ref<obj_baddie> baddieID;
+  double ahead = 50;  // of him
   void create() override;
   void begin_step() override;
   void step() override;

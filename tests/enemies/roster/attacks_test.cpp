@@ -2,6 +2,7 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
+#include "enemies/roster/flyers/bat.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/forknight.h"
 #include "enemies/roster/walkers/slime.h"
@@ -109,7 +110,8 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
     stage.run(1);
     const double near = breed.sight.width ? std::min(breed.sight.width - 10, 150.0) : 150;
     auto& enemy = static_cast<obj_baddie&>(make(*kind, stage.player().x - near, stage.player().y));
-    if (!enemy.attacks(stage.player())) continue;  // it has a mind of its own
+    // Some have a mind of their own, throw up or down, or hang asleep.
+    if (!enemy.attacks(stage.player()) || breed.sight.above != breed.sight.below || enemy.is<obj_pepbat>()) continue;
     int thrown = 0;
     for (int i = 0, before = 0; i < 90; ++i) {
       stage.run(1);

@@ -10,9 +10,6 @@
 DEFINE_KIND(obj_fencer)
 DEFINE_KIND(obj_minijohn)
 DEFINE_KIND(obj_golfdemon)
-DEFINE_KIND(obj_ghoul)
-DEFINE_KIND(obj_badrat)
-DEFINE_KIND(obj_minijohn_hitbox)
 
 // ---- The fencer --------------------------------------------------------------------------------
 
@@ -22,8 +19,7 @@ void obj_fencer::start_charge() {
   show(spr_fencer_chargestart);
   movespeed = 5;
   vsp = -7;
-  if (!chargesnd) chargesnd = sound_event_create_instance("event:/sfx/enemies/charge");
-  scr_event_soundeffect(chargesnd, x, y);
+  sound_charge();
 }
 
 void obj_fencer::decide() {

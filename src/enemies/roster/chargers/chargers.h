@@ -52,14 +52,3 @@ struct obj_golfdemon : obj_baddie {
   void wake_up();
   void roar();
 };
-
-struct obj_ghoul : obj_baddie {
-  KIND(obj_ghoul, obj_baddie)
-};
-struct obj_badrat : obj_baddie {
-  KIND(obj_badrat, obj_baddie)
-};
-// Goes with who rages or chases.
-struct obj_minijohn_hitbox : Instance {
-  KIND(obj_minijohn_hitbox, Instance)
-};

@@ -1,4 +1,144 @@
 #include "enemies/roster/chargers/farmers.h"
 
+#include "enemies/roster/shots.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "level/objects/blocks/ice.h"
+#include "level/objects/passages/doors.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/fire.h"
+
+DEFINE_KIND(obj_farmerbaddie)
+DEFINE_KIND(obj_farmerbaddie2)
+DEFINE_KIND(obj_farmerbaddie3)
 DEFINE_KIND(obj_peasanto)
+DEFINE_KIND(obj_peasantohitbox)
 DEFINE_KIND(obj_arcprojectile)
+
+// ---- The farmers -------------------------------------------------------------------------------
+
+obj_farmerbaddie::obj_farmerbaddie() : readyspr(spr_farmerbaddie_idle), ragespr(spr_farmerbaddie_run) {}
+obj_farmerbaddie2::obj_farmerbaddie2() {
+  disx = 150;
+  readyspr = spr_farmerbaddie2_ready;
+  ragespr = spr_farmerbaddie2_run;
+}
+obj_farmerbaddie3::obj_farmerbaddie3() {
+  disx = 150;
+  readyspr = spr_farmerbaddie3_ready;
+  ragespr = spr_farmerbaddie3_run;
+}
+
+void obj_farmerbaddie::run_state() {
+  if (state == states::walk && idle) {
+    sprite = readyspr;
+    hsp = Approach(hsp, 0, 1);
+  } else if (state != states::charge) {
+    obj_baddie::run_state();
+  }
+}
+
+void obj_farmerbaddie::decide() {
+  if (state != states::walk && is_exactly<obj_farmerbaddie>()) idle = false;
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  if (state == states::walk) watch(*player);
+  if (state == states::jump && stands()) {
+    state = states::charge;
+    attackspeed = 6;
+    sound_charge();
+  }
+  if (state == states::charge) run(*player);
+}
+
+void obj_farmerbaddie::watch(const obj_player& player) {
+  if (cooldown > 0) {
+    --cooldown;
+    return;
+  }
+  if (!sees(player, {.width = disx, .height = 100, .strict = true, .plumb = true}) ||
+      any_on_line<obj_solid>({x, y}, {player.x, player.y}))
+    return;
+  face(player);
+  state = states::jump;
+  show(ragespr);
+  hsp = 0;
+  vsp = -5;
+}
+
+// Half a second after he has lost the player he begins to tire.
+void obj_farmerbaddie::run(const obj_player& player) {
+  idle = false;
+  if (!hitboxcreate && !is<obj_farmerbaddie3>()) strike_out(obj_forkhitbox::kind);
+  hsp = attackspeed * facing();
+  const bool lost = !sees(player, {.width = 450, .height = 400, .strict = true, .plumb = true});
+  if (lost && !outofsight_) waitbuffer_ = 30;
+  outofsight_ = lost;
+  if (!lost)
+    attackspeed = Approach(attackspeed, 6, 1);
+  else if (waitbuffer_ > 0)
+    --waitbuffer_;
+  else
+    attackspeed = Approach(attackspeed, 0, 0.1);
+  if (sunk_to(attackspeed, 0)) {
+    cooldown = 60;
+    walk_on();
+  }
+  if (touching<obj_solid>(x + hsp, y) && !touching<obj_slope>(x + hsp, y)) scale_x = -scale_x;
+}
+
+void obj_farmerbaddie2::let_go() {
+  for (int way : {0, -2, 2}) make<obj_farmerbaddie2_projectile>(x, y + 64).hsp = way;
+}
+
+void obj_farmerbaddie3::touch(obj_player& player) {
+  if (state == states::charge && burns(player)) scorch(player, 25);
+}
+
+// ---- The pudding -------------------------------------------------------------------------------
+
+void obj_peasanto::decide() {
+  const auto* player = first<obj_player1>();
+  if (state == states::walk && attack_cooldown <= 0 && player && sees(*player, breed->sight)) {
+    face(*player);
+    state = states::charge;
+    show(spr_peasanto_flameattack);
+    flame_buffer = 120;
+    vsp = -5;
+    sound_event_one_shot_3d("event:/sfx/pep/burn", x, y);
+  }
+  if (state == states::charge) {
+    if (!std::exchange(hitboxcreate, true)) make<obj_peasantohitbox>(x, y).ID = this;
+    if (hsp != 0 && at_last_frame()) create_particle(x - 20 * facing(), y + 43, Puff::step);
+    if (flame_buffer <= 0) {
+      attack_cooldown = 120;
+      walk_on();
+    }
+  }
+  for (int* frames : {&flame_buffer, &attack_cooldown}) *frames = std::max(*frames - 1, 0);
+}
+
+void obj_peasanto::charge() {
+  hsp = grounded ? 6 * facing() : Approach(hsp, 0, 0.1);
+  if (auto* ice = touching<obj_iceblock>(x + hsp, y)) destroy(*ice);
+  const bool hallway = touching<obj_hallway>(x + hsp, y) && !touching<obj_slope>(x + sign(hsp), y);
+  if (at_wall() || hallway || !scr_solid(x + 15 * facing(), y + 31)) scale_x = -scale_x;
+}
+
+void obj_peasantohitbox::create() { sprite = spr_peasanto_flamehitbox; }
+
+void obj_peasantohitbox::step() {
+  if (!ID || ID->state != states::charge) {
+    if (ID) ID->hitboxcreate = false;
+    return destroy(*this);
+  }
+  scale_x = ID->scale_x;
+  x = ID->x + 12 * ID->facing();
+  y = ID->y;
+}
+
+void obj_peasantohitbox::touch(obj_player& player) {
+  if (player.character == "V") return player.scr_hurtplayer(*this);
+  if (!player.within(states::mach3) && burns(player)) scorch(player, 25);
+}

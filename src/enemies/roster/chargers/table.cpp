@@ -1,7 +1,14 @@
 // Enemies who come at the player, a row a kind.
 
 #include "enemies/roster/breeds.h"
+#include "enemies/roster/chargers/badrat.h"
 #include "enemies/roster/chargers/chargers.h"
+#include "enemies/roster/chargers/chicken.h"
+#include "enemies/roster/chargers/farmers.h"
+#include "enemies/roster/chargers/noisey.h"
+#include "enemies/roster/chargers/snowman.h"
+#include "enemies/roster/chargers/squire.h"
+#include "enemies/roster/shots.h"
 #include "sprites.h"
 #include "states.h"
 
@@ -39,4 +46,70 @@ const Breeds charger_breeds = {
      .chases = 6,
      .faces = -1,
      .never_scared = true},
+    {.kind = &obj_farmerbaddie::kind, .looks = LOOKS(farmerbaddie), .blow = {.ahead = 16, .lasts = {states::charge}}},
+    {.kind = &obj_farmerbaddie2::kind,
+     .looks = LOOKS(farmerbaddie2),
+     .sight = {.width = 251, .below = 300, .strict = true, .plumb = true},
+     .throws = {.frame = 13, .look = spr_farmerbaddie2_throw, .reload = 100,
+                .what = &obj_farmerbaddie2_projectile::kind, .from_rest = false, .from_air = true, .turns = false},
+     .blow = {.ahead = 16, .lasts = {states::charge}}},
+    {.kind = &obj_farmerbaddie3::kind,
+     .looks = LOOKS(farmerbaddie3),
+     .sight = {.width = 251, .above = 300, .strict = true, .plumb = true},
+     .throws = {.frame = 13, .look = spr_farmerbaddie3_throw, .reload = 100,
+                .what = &obj_farmerbaddie3_projectile::kind, .above = 64, .vsp = -16, .from_rest = false,
+                .from_air = true, .turns = false}},
+    {.kind = &obj_peasanto::kind,
+     .looks = {.idlespr = spr_peasanto_idle, .walkspr = spr_peasanto_walk, .stunfallspr = spr_peasanto_stun,
+               .spr_dead = spr_peasanto_dead},
+     .hp = 3,
+     .movespeed = 2,
+     .faces = -1,
+     .sight = {.width = 200, .height = 50, .strict = true},
+     .never_scared = true},
+    {.kind = &obj_snowman::kind,
+     .looks = {.idlespr = spr_newpizzice_walk, .walkspr = spr_newpizzice_walk, .stunfallspr = spr_newpizzice_stun,
+               .spr_dead = spr_newpizzice_stun},
+     .hp = 2,
+     .movespeed = 6,
+     .blow = {.above = 22, .lasts = {states::charge}},
+     .turnspr = spr_newpizzice_turn,
+     .never_scared = true},
+    {.kind = &obj_weeniesquire::kind,
+     .looks = {.idlespr = spr_weeniesquire_idle, .walkspr = spr_weeniesquire_walk,
+               .stunfallspr = spr_weeniesquire_stun, .spr_dead = spr_weeniesquire_dead},
+     .movespeed = 0,
+     .faces = -1,
+     .sight = {.width = 300, .height = 60, .plumb = true},
+     .blow = {.lasts = {states::punch}},
+     .never_scared = true},
+    {.kind = &obj_weeniesquireOLD::kind,
+     .looks = {.idlespr = spr_weeniesquire_idle, .walkspr = spr_weeniesquire_idle,
+               .stunfallspr = spr_weeniesquire_stun, .spr_dead = spr_weeniesquire_dead},
+     .movespeed = 0,
+     .faces = -1,
+     .sight = {.width = 400, .height = 20, .plumb = true},
+     .never_scared = true,
+     .no_contact_box = true},
+    {.kind = &obj_badrat::kind,
+     .looks = {.idlespr = spr_badrat_walk, .walkspr = spr_badrat_walk, .stunfallspr = spr_badrat_stunfall,
+               .scaredspr = spr_badrat_scared, .spr_dead = spr_badrat_dead},
+     .faces = -1,
+     .sight = {.width = 200, .height = 50, .strict = true, .plumb = true},
+     .blow = {.ahead = 16, .lasts = {states::throw_}, .spares = {states::tumble}}},
+    {.kind = &obj_banditochicken::kind,
+     .looks = LOOKS(banditochicken),
+     .hp = 2,
+     .movespeed = 0,
+     .sight = {.width = 400, .height = 160, .plumb = true},
+     .never_scared = true,
+     .blast_proof = true,
+     .dropped_by_ghost = true},
+    {.kind = &obj_noisey::kind,
+     .looks = {.idlespr = spr_noisey_walk, .walkspr = spr_noisey_walk, .stunfallspr = spr_noisey_stun,
+               .scaredspr = spr_noisey_scared, .spr_dead = spr_noisey_dead},
+     .blow = {.lasts = {states::walk}},
+     .keeps_speed_in_air = true,
+     .no_contact_box = true,  // until it has landed
+     .stays_in_room = true},
 };

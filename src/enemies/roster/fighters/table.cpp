@@ -1,10 +1,25 @@
 // Enemies who have learnt how to fight, a row a kind.
 
+#include "enemies/roster/bombs.h"
 #include "enemies/roster/breeds.h"
+#include "enemies/roster/fighters/ninja.h"
 #include "enemies/roster/fighters/robot.h"
+#include "enemies/roster/fighters/soldier.h"
+#include "enemies/roster/fighters/tank.h"
+#include "enemies/roster/fighters/thugs.h"
 #include "enemies/roster/shots.h"
 #include "sprites.h"
 #include "states.h"
+
+// Of the red thug and the blue one
+static constexpr Throw thugs_knife = {
+    .frame = 9, .look = spr_shrimp_throwshared, .reload = 60, .what = &obj_robotknife::kind, .ahead = 8, .hsp = 5};
+static constexpr Rage thugs_rage = {.look = spr_shrimp_knife,
+                                    .sight = {.width = 400, .height = 60, .plumb = true},
+                                    .again = 100,
+                                    .rest = 100,
+                                    .from = {states::walk, states::charge},
+                                    .flares = false};
 
 const Breeds fighter_breeds = {
     {.kind = &obj_robot::kind,
@@ -20,4 +35,84 @@ const Breeds fighter_breeds = {
      .turns_by_itself = true,
      .never_scared = true,
      .dropped_by_ghost = true},
+    {.kind = &obj_thug_red::kind,
+     .looks = LOOKS(shrimp),
+     .hp = 5,
+     .movespeed = 0,
+     .spr_palette = spr_shrimp_palette,
+     .has_elite_colours = true,
+     .sight = {.width = 80, .height = 60, .strict = true, .plumb = true},
+     .throws = thugs_knife,
+     .rage = thugs_rage,
+     .blow = {.lasts = {states::punch}},
+     .cues = {{spr_shrimp_knife, 9}},
+     .sets_own_speed = true},
+    {.kind = &obj_thug_blue::kind,
+     .looks = LOOKS(shrimp),
+     .hp = 5,
+     .movespeed = 0,
+     .spr_palette = spr_shrimp_palette,
+     .paletteselect = 1,
+     .has_elite_colours = true,
+     .sight = {.width = 400, .height = 32, .strict = true, .plumb = true},
+     .throws = thugs_knife,
+     .rage = thugs_rage,
+     .blow = {.lasts = {states::punch}},
+     .cues = {{spr_shrimp_knife, 9}},
+     .sets_own_speed = true},
+    {.kind = &obj_thug_green::kind,
+     .looks = LOOKS(shrimp),
+     .hp = 5,
+     .movespeed = 0,
+     .spr_palette = spr_shrimp_palette,
+     .paletteselect = 2,
+     .has_elite_colours = true,
+     .sight = {.width = 80, .height = 60, .strict = true, .plumb = true},
+     .throws = {.frame = 9, .look = spr_shrimp_throwshared, .reload = 60, .what = &obj_junkenemy::kind, .ahead = 8,
+                .hsp = 7, .vsp = -8},
+     .cues = {{spr_shrimp_throw, 9}}},
+    {.kind = &obj_ninja::kind,
+     .looks = {.idlespr = spr_ninja_idle, .walkspr = spr_ninja_idle, .stunfallspr = spr_ninja_stun,
+               .scaredspr = spr_ninja_scared, .spr_dead = spr_ninja_dead},
+     .hp = 2,
+     .faces = -1,
+     .spr_palette = spr_ninja_palette,
+     .sight = {.width = 200, .above = 150, .below = 20, .strict = true},
+     .blow = {.lasts = {states::charge, states::punch}},
+     .cues = {{spr_ninja_kickattack, 14}, {spr_ninja_punchattack, 14}},
+     .sets_own_speed = true,
+     .walks_off_ledges = true},
+    {.kind = &obj_soldier::kind,
+     .looks = LOOKS(soldier),
+     .faces = -1,
+     .sight = {.width = 400, .height = 32, .strict = true, .clear = true, .plumb = true},
+     .rage = {.look = spr_soldier_knife,
+              .sight = {.width = 200, .height = 60, .plumb = true},
+              .again = 100,
+              .rest = 100},
+     .blow = {.ahead = 24, .lasts = {states::rage}},
+     .never_scared = true},
+    {.kind = &obj_tank::kind,
+     .looks = {.idlespr = spr_tank_walk, .walkspr = spr_tank_walk, .stunfallspr = spr_tank_stun,
+               .spr_dead = spr_tank_dead},
+     .hp = 2,
+     .movespeed = 3,
+     .sight = {.width = 400, .height = 60},
+     .throws = {.frame = 6, .look = spr_tank_shoot, .reload = 100, .what = &obj_canongoblinbomb::kind, .ahead = 6,
+                .above = 6, .from_rest = false, .turns = false},
+     .rage = {.look = spr_tank_chargestart, .sight = {.width = 400, .height = 60, .plumb = true}, .in_heat = true},
+     .turnspr = spr_tank_turn,
+     .never_scared = true,
+     .shrugs_off_stomps = true,
+     .bomb_proof = true,
+     .blast_proof = true,
+     .armoured = true},
+    {.kind = &obj_tankOLD::kind,
+     .looks = {.idlespr = spr_tank_walk, .walkspr = spr_tank_walk, .stunfallspr = spr_tank_stun,
+               .spr_dead = spr_tank_dead},
+     .hp = 8,
+     .sight = {.width = 400, .height = 20, .plumb = true},
+     .cues = {{spr_tank_spawnenemy, 5}},
+     .never_scared = true,
+     .no_contact_box = true},
 };

@@ -1,3 +1,193 @@
 #include "enemies/roster/fighters/thugs.h"
 
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/framework/remains.h"
+#include "frame/solids.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
 DEFINE_KIND(obj_thug_red)
+DEFINE_KIND(obj_thug_blue)
+DEFINE_KIND(obj_thug_green)
+DEFINE_KIND(obj_junkenemy)
+
+// ---- All three ---------------------------------------------------------------------------------
+
+void obj_thug_red::run_state() {
+  if (const auto* player = first<obj_player1>()) think(*player);
+  follow_state();
+}
+
+void obj_thug_red::follow_state() {
+  if (in(states::stun, states::grabbed)) chasing = true;
+  if (!in(states::chase, states::charge)) obj_baddie::run_state();
+}
+
+// Who has once left his spot only passes through that state.
+bool obj_thug_red::on_guard() {
+  if (state != states::walk) return false;
+  if (chasing) {
+    state = states::chase;
+    show(walkspr);
+  } else {
+    sprite = idlespr;
+  }
+  return !chasing;
+}
+
+// He steers on the ground only.
+void obj_thug_red::close_in(const obj_player& player, double until) {
+  const bool near = std::abs(player.x - x) < until;
+  if (!near && grounded) face(player);
+  if (near || grounded) hsp = near && grounded && vsp > -1 ? 0 : feet.speed * facing();
+}
+
+void obj_thug_red::wind_up() {
+  chasing = true;
+  state = states::charge;
+  attack_count = 15;
+  hsp = 0;
+}
+
+void obj_thug_red::throw_in(Sprite look) {
+  state = states::throw_;
+  show(look);
+  bombreset = hsp = 0;
+}
+
+void obj_thug_red::throw_at_first_sight(const obj_player& player, Sprite look) {
+  if (!sees(player, {.width = 1900, .height = 540, .plumb = true})) return;
+  chasing = true;
+  face(player);
+  throw_in(look);
+}
+
+const Instance* obj_thug_red::wall_ahead() const {
+  return first_on_line<obj_solid>({x, y + 25}, {x + 78 * sign(hsp), y + 25});
+}
+
+bool obj_thug_red::can_throw_at(const obj_player& player) const {
+  if (bombreset > 0 || !sees(player, breed->sight)) return false;
+  const Instance* wall = wall_ahead();
+  return !wall || (x < wall->x) == (player.x < wall->x);
+}
+
+// At walls, platforms and gaps, unless the player is down there.
+bool obj_thug_red::must_jump(const obj_player& player) const {
+  if (!grounded || state != states::chase || player.y > y + 32) return false;
+  const double ledge = x + 96 * sign(hsp), floor = x + 16 * sign(hsp);
+  return wall_ahead() || any_on_line<obj_platform>({ledge, y + 25}, {ledge, y - 28}) ||
+         !(any_on_line<obj_solid>({floor, y}, {floor, y + 64}) ||
+           any_on_line<obj_platform>({floor, y}, {floor, y + 64}));
+}
+
+void obj_thug_red::jump_about(const obj_player& player) {
+  if (sprite == spr_shrimp_jump && at_last_frame()) show(spr_shrimp_fall);
+  if (sprite == spr_shrimp_land && at_last_frame()) show(walkspr);
+  if (sprite == spr_shrimp_fall && grounded) show(spr_shrimp_land);
+  if (!must_jump(player)) return;
+  show(spr_shrimp_jump);
+  hsp = feet.speed * facing();
+  vsp = -11;
+}
+
+// ---- The red one -------------------------------------------------------------------------------
+
+// One thing leads to the next within a frame.
+void obj_thug_red::think(const obj_player& player) {
+  if (on_guard() && sees(player, {.width = 150, .height = 60, .plumb = true})) {
+    face(player);
+    wind_up();
+  }
+  if (state == states::chase) {
+    close_in(player, 64);
+    if (bombreset <= 0 && grounded && sees(player, breed->sight)) wind_up();
+    jump_about(player);
+  }
+  if (state == states::charge) {
+    bombreset = 60;
+    if (sprite != spr_shrimp_punch) show(spr_shrimp_punch);
+    if (attack_count > 0) {
+      --attack_count;
+    } else {
+      state = states::punch;
+      attackspeed = 10;
+    }
+  }
+  if (state == states::punch) dash();
+}
+
+void obj_thug_red::dash() {
+  if (!hitboxcreate) {
+    sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
+    strike_out(obj_forkhitbox::kind);
+  }
+  hsp = attackspeed * facing();
+  smash_blocks_ahead();
+  if (attackspeed > 0) {
+    attackspeed -= 0.3;
+    return;
+  }
+  bombreset = 60;
+  walk_on();
+}
+
+// The elite's: a knife
+void obj_thug_red::start_rage(const obj_player& player) {
+  obj_baddie::start_rage(player);
+  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
+  shot_ = false;
+}
+
+void obj_thug_red::rage() {
+  hsp = 0;
+  if (picture() == breed->throws.frame && !std::exchange(shot_, true)) let_go();
+  if (at_last_frame()) end_rage();
+}
+
+// ---- The blue one and the green one ------------------------------------------------------------
+
+void obj_thug_blue::run_state() {
+  obj_thug_red::run_state();
+  const auto* player = first<obj_player1>();
+  if (!alive() || !player) return;
+  if (bombreset > 0) --bombreset;
+  if (on_guard()) throw_at_first_sight(*player, spr_shrimp_knife);
+  if (state == states::chase) {
+    feet.keep_distance(*this, *player);
+    if (can_throw_at(*player)) wind_up();
+    jump_about(*player);
+  }
+  if (state == states::charge && attack_count-- <= 0) throw_in(spr_shrimp_knife);
+  follow_state();
+}
+
+void obj_thug_green::think(const obj_player& player) {
+  if (on_guard()) throw_at_first_sight(player, spr_shrimp_throw);
+  if (state == states::chase) {
+    close_in(player, 78);
+    if (can_throw_at(player)) wind_up();
+    if (must_jump(player)) vsp = -11;
+  }
+  if (state == states::charge && attack_count-- <= 0) throw_in(spr_shrimp_throw);
+}
+
+void obj_junkenemy::create() {
+  sprite = spr_junkenemy;
+  frame = chance.whole(0, frames() - 1);
+  frame_speed = 0;
+}
+
+void obj_junkenemy::step() {
+  if (outside_room(100)) return remove(*this);
+  if (!grounded) return scr_collide();
+  shake(3, 3);
+  make<obj_slapstar>(x, y);
+  make<obj_baddiegibs>(x, y);
+  auto& wreck = make<obj_sausageman_dead>(x, y);
+  wreck.sprite = sprite;
+  wreck.frame = frame;
+  wreck.frame_speed = 0;
+  destroy(*this);
+}

@@ -1,3 +1,99 @@
 #include "enemies/roster/flyers/bee.h"
 
+#include <numbers>
+
+#include "bosses/floor/controller.h"
+#include "enemies/roster/flyers/homing.h"
+#include "frame/utilities.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
 DEFINE_KIND(obj_bee)
+
+void obj_bee::create() {
+  sprite = spr_bee_fly;
+  frame_speed = 0.35;
+  depth = -10;
+  alarms[0] = 2;
+}
+
+void obj_bee::room_start() {
+  for (auto& fight : all<obj_bosscontroller>()) fight.bossID = this;
+}
+
+void obj_bee::alarm(int) {
+  alarms[0] = 2;
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  crumb_ = {player->x, player->y};
+  ++crumbs_;
+}
+
+void obj_bee::step() {
+  const double was = x;
+  switch (state) {
+    case states::idle: return scr_bee_idle();
+    case states::hurt: return scr_bee_hurt();
+    case states::chase: scr_bee_chase(); break;
+    case states::bee: scr_bee_bee(); break;
+  }
+  if (x != was) scale_x = sign(x - was);
+}
+
+void obj_bee::scr_bee_idle() {
+  constexpr int lag_steps = 15;
+  if (crumbs_ <= lag_steps) return;
+  --crumbs_;
+  target_ = crumb_;
+  state = states::chase;
+  fallback_buffer_ = 80;
+}
+
+void obj_bee::fly(double degrees, double speed) {
+  x += speed * std::cos(degrees * std::numbers::pi / 180);
+  y -= speed * std::sin(degrees * std::numbers::pi / 180);
+}
+
+void obj_bee::scr_bee_chase() {
+  chase_angle_ = angle_rotate(chase_angle_, std::atan2(y - target_.y, target_.x - x) * 180 / std::numbers::pi, 3);
+  fly(chase_angle_, 4);
+  if (--fallback_buffer_ <= 0 || distance_to_pos(x, y, target_.x, target_.y, 8, 8)) state = states::idle;
+}
+
+void obj_bee::touch(obj_player& player) {
+  if (state == states::bee || state == states::hurt || player.state == states::bee || player.beyond_reach()) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/beesting", x, y);
+  player.state = state = states::bee;
+  player.bee_buffer = bee_buffer_ = 150;
+  playerid_ = player;
+  hsp = vsp = 0;
+}
+
+// It stays at his heels, and then makes off behind his back, towards the middle of the room.
+void obj_bee::scr_bee_bee() {
+  if (playerid_) {
+    fly_towards(*this, playerid_->x, playerid_->y, playerid_->movespeed - 1);
+    if (--bee_buffer_ > 0) return;
+    constexpr double diagonal = 6 / std::numbers::sqrt2;
+    hsp = -playerid_->xscale * diagonal;
+    vsp = y > room_height() / 2 ? -diagonal : diagonal;
+    bee_buffer_ = 60;
+    return playerid_.reset();
+  }
+  x += hsp;
+  y += vsp;
+  if (--bee_buffer_ <= 0) state = states::idle;
+}
+
+void obj_bee::scr_bee_hurt() {
+  x = hitX + chance.whole(-1, 1);
+  y = hitY + chance.whole(-1, 1);
+  if (--inv_timer > 0) return;
+  crumbs_ = 0;
+  state = states::idle;
+}
+
+void obj_bee::destroyed() {
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  for (int i = 0; i < 8; ++i) scatter_debris(x, y, spr_bee_debris);
+}

@@ -1,13 +1,33 @@
 #pragma once
 
 #include "frame/thing.h"
+#include "player/core/player.h"
 #include "states.h"
 
-// Only a toxic cloud harms it.
-// STAND-IN: all that it does by itself
+// Flies to where the player was a moment ago, and stings him into a run. Only a toxic cloud harms it.
 struct obj_bee : Thing {
   KIND(obj_bee, Thing)
-  int state = states::normal;
-  int hp = 1, inv_timer = 0;
+  TOUCHES(obj_player)
+  int state = states::idle;  // or chase, bee (it stings), hurt
+  int hp = 8, inv_timer = 0;
   double hitX = 0, hitY = 0;
+
+  void create() override;
+  void room_start() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player);
+  void destroyed() override;
+
+ private:
+  Point crumb_, target_;  // the player's newest place, and the one that it flies to
+  int crumbs_ = 0;        // how many it has not flown to
+  double chase_angle_ = 0;
+  int fallback_buffer_ = 0, bee_buffer_ = 0;  // frames left of this flight, of this part of the sting
+  Ref<obj_player> playerid_;                  // whom it drives; nobody while it makes off
+  void scr_bee_idle();
+  void scr_bee_chase();
+  void scr_bee_bee();
+  void scr_bee_hurt();
+  void fly(double degrees, double speed);
 };

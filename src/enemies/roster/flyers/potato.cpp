@@ -1,3 +1,45 @@
 #include "enemies/roster/flyers/potato.h"
 
+#include "enemies/framework/remains.h"
+#include "enemies/roster/flyers/homing.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "player/core/hardmode.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
 DEFINE_KIND(obj_electricpotato)
+
+void obj_electricpotato::create() {
+  sprite = spr_electricpotato;
+  frame_speed = 0.35;
+}
+
+void obj_electricpotato::room_start() {
+  if (global.baddieroom.holds(id())) remove(*this);
+}
+
+void obj_electricpotato::step() {
+  const auto* player = first<obj_player1>();
+  if (!move || !player) return;
+  velocity = Approach(velocity, box_distance(*this, *player) < 264 ? 1 : 0, 0.25);
+  fly_towards(*this, player->x, player->y, velocity);
+}
+
+void obj_electricpotato::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID && box.baddieID->thrown) destroy(*this);
+}
+
+void obj_electricpotato::destroyed() {
+  if (!global.baddieroom.add(id())) return;
+  if (escape) global.escaperoom.add(id());
+  if (exists<obj_hardmode>()) ++global.heatmeter_count;
+  pay_for_kill();
+  make<obj_sausageman_dead>(x, y).sprite = spr_electricpotato_dead;
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
+  make<obj_bangeffect>(x, y);
+  shake(3, 3);
+}

@@ -1,7 +1,23 @@
 #pragma once
 
-#include "frame/thing.h"
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+#include "transformations/weapons/bullet.h"
 
+// Hangs in the air and hurts. No player can touch it: it takes a bullet or a thrown enemy, and pays like one.
 struct obj_electricpotato : Thing {
   KIND(obj_electricpotato, Thing)
+  TOUCHES(obj_player, obj_shotgunbullet, obj_baddiecollisionbox)
+  FIELDS(move, escape)
+  bool move = false;  // it drifts towards a player who is near
+  bool escape = false;
+  double velocity = 0;
+
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void touch(obj_shotgunbullet&) { destroy(*this); }
+  void touch(obj_baddiecollisionbox& box);
+  void destroyed() override;
 };

@@ -1,5 +1,80 @@
 // Enemies of the air, a row a kind.
 
 #include "enemies/roster/breeds.h"
+#include "enemies/roster/flyers/ancho.h"
+#include "enemies/roster/flyers/bat.h"
+#include "enemies/roster/flyers/bombers.h"
+#include "enemies/roster/flyers/haunts.h"
+#include "enemies/roster/flyers/santa.h"
+#include "enemies/roster/shots.h"
+#include "sprites.h"
+#include "states.h"
 
-const Breeds flyer_breeds = {};
+const Breeds flyer_breeds = {
+    {.kind = &obj_ancho::kind,
+     .looks = {.idlespr = spr_ancho, .walkspr = spr_ancho, .stunfallspr = spr_ancho_stun,
+               .scaredspr = spr_ancho_scared, .spr_dead = spr_ancho_dead},
+     .movespeed = 0,
+     .sight = {.width = 400, .height = 60},
+     .rage = {.look = spr_ancho_rage1,
+              .sight = {.width = 400, .height = 60, .plumb = true},
+              .again = 100,
+              .from = {states::walk, states::charge}},
+     .blow = {.lasts = {states::charge, states::rage}},
+     .flies = true,
+     .dropped_by_ghost = true},
+    {.kind = &obj_kentukybomber::kind,
+     .looks = {.idlespr = spr_kentukybomber_move, .walkspr = spr_kentukybomber_move,
+               .stunfallspr = spr_kentukybomber_stun, .scaredspr = spr_kentukybomber_scared,
+               .spr_dead = spr_kentukybomber_dead},
+     .hp = 2,
+     .faces = -1,
+     .sight = {.width = 200, .above = 60, .below = 400},
+     .throws = {.frame = 7, .look = spr_kentukybomber_attack, .reload = 100, .what = &obj_kentukybomb::kind,
+                .above = -70, .from_rest = false, .from_air = true, .turns = false, .reloads_on_patrol = true},
+     .turns_by_itself = true,
+     .keeps_speed_in_air = true,
+     .walks_off_ledges = true,
+     .flies = true},
+    {.kind = &obj_miniufo::kind,
+     .looks = {.idlespr = spr_ufolive, .walkspr = spr_ufolive, .stunfallspr = spr_ufolive_stun,
+               .scaredspr = spr_ufolive_scared, .spr_dead = spr_ufolive_dead},
+     .hp = 2,
+     .sight = {.width = 200, .above = 60, .below = 400},
+     .throws = {.frame = 3, .look = spr_ufolive_throw, .reload = 100, .what = &obj_warplaser::kind,
+                .sound = "event:/sfx/enemies/ufolivelaser", .from_rest = false, .from_air = true, .turns = false,
+                .reloads_on_patrol = true},
+     .turns_by_itself = true,
+     .keeps_speed_in_air = true,
+     .walks_off_ledges = true,
+     .flies = true},
+    {.kind = &obj_pepbat::kind,
+     .looks = {.idlespr = spr_pepbat_idle, .walkspr = spr_pepbat_move, .stunfallspr = spr_pepbat_stun,
+               .scaredspr = spr_pepbat_scared, .spr_dead = spr_pepbat_dead},
+     .hp = 2,
+     .sight = {.width = 80, .height = 30},
+     .throws = {.frame = 8, .look = spr_pepbat_kick, .reload = 200, .what = &obj_pepgoblin_kickhitbox::kind,
+                .spares = {states::tumble}, .from_rest = false, .from_air = true},
+     .tumble_proof = true},
+    {.kind = &obj_ghoul::kind,
+     .looks = {.idlespr = spr_ghoul_idle, .walkspr = spr_ghoul_idle, .stunfallspr = spr_ghoul_stun,
+               .spr_dead = spr_ghoul_dead},
+     .hp = 2,
+     .sight = {.width = 370, .above = 16, .below = 200, .strict = true, .behind = 16, .plumb = true},
+     .never_scared = true},
+    {.kind = &obj_ghostknight::kind,
+     .looks = {.idlespr = spr_ghostknight_move, .walkspr = spr_ghostknight_move, .stunfallspr = spr_ghostknight_stun,
+               .scaredspr = spr_ghostknight_scared, .spr_dead = spr_ghostknight_dead},
+     .hp = 2,
+     .blow = {.lasts = {states::walk}},
+     .turnspr = spr_ghostknight_turn,
+     .no_contact_box = true},
+    {.kind = &obj_fakesanta::kind,
+     .looks = {.idlespr = spr_fakesanta_idle, .walkspr = spr_fakesanta_idle, .stunfallspr = spr_fakesanta_idle,
+               .spr_dead = spr_fakesanta_dead},
+     .faces = -1,
+     .cues = {{spr_fakesanta_dropenemy, 8}},
+     .never_scared = true,
+     .moves_by_itself = true,
+     .no_contact_box = true},
+};

@@ -3,7 +3,11 @@
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/shots.h"
+#include "enemies/roster/throwers/pots.h"
+#include "enemies/roster/throwers/slug.h"
 #include "enemies/roster/throwers/throwers.h"
+#include "enemies/roster/walkers/slime.h"
+#include "level/objects/hazards/messes.h"
 #include "level/objects/hazards/peel.h"
 #include "sprites.h"
 #include "states.h"
@@ -101,4 +105,36 @@ const Breeds thrower_breeds = {
                 .from_rest = false, .sudden = true},
      .never_scared = true,
      .bump_proof = true},
+    {.kind = &obj_smokingpizzaslice::kind,
+     .looks = LOOKS(pizzaslug),
+     .faces = -1,
+     .spr_palette = spr_pizzaslug_palette,
+     .has_elite_colours = true,
+     .sight = {.width = 400, .height = 60, .plumb = true},
+     .throws = {.frame = 13, .look = spr_pizzaslug_cough, .reload = 10},
+     .rage = {.look = spr_pizzaslug_rage,
+              .sight = {.width = 400, .height = 60, .plumb = true},
+              .rest = 100,
+              .flares = false,
+              .in_heat = true},
+     .cues = {{spr_pizzaslug_rage, 12}}},
+    {.kind = &obj_cheeserobot::kind,
+     .looks = {.idlespr = spr_cheeserobot_idle, .walkspr = spr_cheeserobot_walk, .stunfallspr = spr_cheeserobot_stun,
+               .spr_dead = spr_cheeserobot_dead},
+     .hp = 5,
+     .faces = -1,
+     .sight = {.width = 400, .height = 20},
+     .throws = {.frame = 6, .look = spr_cheeserobot_throw, .reload = 200, .what = &obj_cheeseblob::kind, .hsp = 8,
+                .from_air = true},
+     .never_scared = true,
+     .no_contact_box = true},
+    {.kind = &obj_invtrash::kind,
+     .looks = ONE_LOOK(spr_invtrash_idle),
+     .hp = 2,
+     .movespeed = 0,
+     .throws = {.frame = 2, .look = spr_invtrash_throw, .reload = 100, .what = &obj_cheeseball::kind, .ahead = 6,
+                .above = 6, .hsp = 5, .vsp = -4},
+     .never_scared = true,
+     .no_contact_box = true},
+    {.kind = &obj_trashOLD::kind, .looks = ONE_LOOK(spr_invtrash_idle), .hp = 3, .movespeed = 0, .never_scared = true},
 };

@@ -106,6 +106,6 @@ void obj_bazookabaddie::let_go() {
 
 // A wreck and four wheels
 void obj_bazookabaddie::leave_remains() {
-  make<obj_sausageman_dead>(x, y).sprite = spr_tank_dead;
+  make<obj_sausageman_dead>(x, y).sprite = spr_dead;
   for (int i = 0; i < 4; ++i) make<obj_sausageman_dead>(x, y).sprite = spr_tank_wheel;
 }

@@ -3,6 +3,7 @@
 #include "enemies/framework/hurtboxes.h"
 #include "frame/savesystem.h"
 #include "global.h"
+#include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "story/zurazi.h"
@@ -32,6 +33,26 @@ void obj_cheeseslime::rage() {
   hsp = picture() > 10 ? 8 * facing() : 0;
   if (picture() > 10 && !hitboxcreate) strike_out(obj_baddieragehitbox::kind);
   if (at_last_frame()) walk_on();
+}
+
+void obj_cheeseslime::run_state() {
+  if (state != states::ghostpossess || !playerid) return obj_baddie::run_state();
+  if (sprite == breed->rage.look) return lunge_possessed(*playerid);
+  scr_enemy_ghostpossess();
+  if (state != states::ghostpossess || !playerid->key_slap2) return;
+  show(breed->rage.look);
+  hsp = 0;
+  flash = true;
+  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+}
+
+// With a ghost inside, it is its own kind that it goes for.
+void obj_cheeseslime::lunge_possessed(obj_player& ghost) {
+  ghost.x = x;
+  ghost.y = y;
+  hsp = picture() > 10 ? 8 * facing() : 0;
+  if (auto* other = touching<obj_baddie>(x + hsp, y); hsp != 0 && other && other->destroyable) destroy(*other);
+  if (at_last_frame()) sprite = walkspr;
 }
 
 // ---- The giant ---------------------------------------------------------------------------------

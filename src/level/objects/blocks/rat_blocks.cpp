@@ -106,12 +106,13 @@ void obj_ratblock::add_touched_by() { add_touched_rows<obj_ratblock, obj_dynamit
 bool obj_ratblock::yields_to(const Instance& by) const {
   const bool bomb =
       by.is<obj_bombexplosion>() || (by.is<obj_dynamiteexplosion>() && by.sprite != spr_dynamiteexplosion);
-  return by.is<obj_canonexplosion>() || by.is<obj_morthitbox>() || (bomb && !rats().bomb_proof);
+  const bool shell = by.is<obj_canonexplosion>() && static_cast<const obj_canonexplosion&>(by).rat;
+  return shell || by.is<obj_morthitbox>() || (bomb && !rats().bomb_proof);
 }
 
 void obj_ratblock::touch(Instance& by) {
   const auto* blast = by.as<obj_canonexplosion>();
-  if (blast && blast->baddie) notification_push(Notice::rat_blown_up_by_enemy, {current_room()});
+  if (blast && blast->baddie && blast->rat) notification_push(Notice::rat_blown_up_by_enemy, {current_room()});
   if (by.is<obj_morthitbox>()) sound_event_one_shot_3d("event:/sfx/duva/mortslap", x, y);
   Breakable::touch(by);
 }

@@ -92,6 +92,7 @@ TEST_F(Traps, TheOutletTakesAFormOrElsePoints) {
 
 TEST_F(Traps, FansSteerTheCloudToTheBee) {
   auto& bee = make<obj_bee>(2400, 128);
+  bee.alarms[0].stop();  // it has no trail to follow, and waits
   bee.mask = s.he.mask;
   bee.hp = 2;
   auto& button = s.find<obj_toxicbutton>();

@@ -1,0 +1,51 @@
+#include "enemies/roster/chargers/badrat.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_badrat)
+
+void obj_badrat::run_state() {
+  if (cooldown > 0) --cooldown;
+  if (state == states::throw_) return lunge();
+  if (state != states::bump) return obj_baddie::run_state();
+  sprite = spr_badrat_stun;
+  if (stands()) walk_on();
+}
+
+void obj_badrat::decide() {
+  const auto* player = first<obj_player1>();
+  if (state != states::walk || cooldown > 0 || !player || !sees(*player, breed->sight)) return;
+  face(*player);
+  state = states::throw_;
+  show(spr_badrat_attack1);
+  hsp = 0;
+}
+
+void obj_badrat::lunge() {
+  if (sprite == spr_badrat_attack1) {
+    hsp = 0;
+    if (!at_last_frame()) return;
+    sound_event_one_shot_3d("event:/sfx/enemies/badrat", x, y);
+    show(spr_badrat_attack2);
+    cooldown = 30;
+    return;
+  }
+  if (sprite == spr_badrat_attack3) {
+    hsp = Approach(hsp, 0, 0.2);
+    if (!at_last_frame()) return;
+    cooldown = 80;
+    return walk_on();
+  }
+  hsp = 8 * facing();
+  if (!alarms[4].running()) alarms[4] = 5;
+  if (!hitboxcreate) strike_out(obj_forkhitbox::kind);
+  if (sprite == spr_badrat_attack2end) {
+    if (at_last_frame()) show(spr_badrat_attack3);
+  } else if (cooldown > 0) {
+    --cooldown;
+  } else if (grounded || at_wall()) {
+    show(spr_badrat_attack2end);
+  }
+}

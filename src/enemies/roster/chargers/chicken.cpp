@@ -1,0 +1,93 @@
+#include "enemies/roster/chargers/chicken.h"
+
+#include "enemies/roster/bombs.h"
+#include "frame/solids.h"
+#include "level/objects/blocks/blocks.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_banditochicken)
+DEFINE_KIND(obj_banditochicken_dynamite)
+DEFINE_KIND(obj_banditochicken_projectile)
+
+void obj_banditochicken::decide() {
+  const auto* player = first<obj_player1>();
+  if (player && in(states::walk, states::idle)) wake_up(*player);
+}
+
+void obj_banditochicken::wake_up(const obj_player& player) {
+  if (sees(player, breed->sight)) activated = true;
+  if (!activated) {
+    sprite = spr_banditochicken_sleep;
+  } else if (sprite != spr_banditochicken_wake) {
+    sound_event_one_shot_3d("event:/sfx/enemies/banditochicken", x, y);
+    face(player);
+    show(spr_banditochicken_wake);
+  } else if (at_last_frame()) {
+    scale_x = -scale_x;
+    state = states::charge;
+    show(spr_banditochicken_chase);
+    make<obj_jumpdust>(x, y).scale_x = scale_x;
+  }
+}
+
+void obj_banditochicken::charge() {
+  hsp = 8 * facing();
+  if (at_wall()) scale_x = -scale_x;
+  if (grounded && ++jumping == 40) {
+    jumping = 0;
+    vsp = -11;
+    make<obj_highjumpcloud2>(x, y);
+  }
+  if (--bonebuffer <= 0) toss_dynamite();
+}
+
+// Under a low ceiling it is pushed down, out of it.
+void obj_banditochicken::toss_dynamite() {
+  bonebuffer = 100;
+  auto& stick = make<obj_banditochicken_dynamite>(x, y - 20);
+  stick.scale_x = facing();
+  sound_event_one_shot_3d("event:/sfx/enemies/projectile", stick.x, stick.y);
+  make<obj_genericpoofeffect>(stick.x, stick.y);
+  double free = stick.y;
+  while (free < room_height() && stick.touching<obj_solid>(x, free)) ++free;
+  if (free < room_height()) stick.y = free;
+}
+
+// ---- Its dynamite ------------------------------------------------------------------------------
+
+void obj_banditochicken_dynamite::create() {
+  sprite = spr_dynamite;
+  mask = spr_player_mask;
+  frame_speed = 0.35;
+  depth = -10;
+  grav = 0.25;
+  vsp = -10;
+}
+
+void obj_banditochicken_dynamite::step() {
+  hsp = 6 * facing();
+  if (touching<obj_solid>(x + hsp, y) || touching<obj_destructibles>(x + hsp, y + vsp)) scale_x = -scale_x;
+  if (grounded && vsp > 0) return destroy(*this);
+  if (countdown-- < 60) sprite = spr_dynamiteabouttoexplode;
+  scr_collide();
+  if (outside_room(100)) remove(*this);
+}
+
+void obj_banditochicken_dynamite::destroyed() {
+  auto& blast = make<obj_canonexplosion>(x, y);
+  blast.rat = false;
+  blast.sprite = spr_dynamiteexplosion;
+  blast.frame_speed = 0.35;
+}
+
+void obj_banditochicken_projectile::create() {
+  sprite = spr_junkenemy;
+  frame_speed = 0.35;
+  alarms[0] = 100;
+}
+void obj_banditochicken_projectile::alarm(int) {
+  for (int i = 0; i < 3; ++i) create_debris(x, y, spr_baddie_debris);
+  destroy(*this);
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "enemies/framework/hurtboxes.h"
+
+// Sleeps until somebody comes, and then runs away for ever, hopping and losing dynamite.
+struct obj_banditochicken : obj_baddie {
+  KIND(obj_banditochicken, obj_baddie)
+  bool activated = false;  // it has been woken once
+  int bonebuffer = 100;    // steps until the next stick
+  int jumping = 0;         // steps on the ground since the last hop
+
+  void decide() override;
+  void charge() override;
+
+ private:
+  void wake_up(const obj_player& player);
+  void toss_dynamite();
+};
+
+// Bounces off walls, and goes off where it lands.
+struct obj_banditochicken_dynamite : Thing {
+  KIND(obj_banditochicken_dynamite, Thing)
+  int countdown = 120;  // only its look knows of this
+  void create() override;
+  void step() override;
+  void destroyed() override;
+};
+
+// What it lost in an earlier edition
+struct obj_banditochicken_projectile : obj_baddiehurtbox {
+  KIND(obj_banditochicken_projectile, obj_baddiehurtbox)
+  void create() override;
+  void step() override { scr_collide(); }
+  void alarm(int which) override;
+  bool turn_back(const Instance&) override { return turn_round(); }
+};

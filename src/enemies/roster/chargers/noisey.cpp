@@ -1,0 +1,53 @@
+#include "enemies/roster/chargers/noisey.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "frame/utilities.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_noisey)
+
+void obj_noisey::create() {
+  obj_baddie::create();
+  x_to = x;
+  y_to = y;
+}
+
+void obj_noisey::run_state() {
+  state == states::float_ ? scr_noisey_float() : obj_baddie::run_state();
+}
+
+void obj_noisey::decide() {
+  if (y > room_height() + 100 || x < -room_width() || x > 2 * room_width()) return destroy(*this);
+  if (!stands()) return;
+  make_contact_box();
+  if (std::exchange(bounce, false)) {
+    be_thrown_back(0, 8);
+    stunned = 20;
+    create_particle(x, y, Puff::jumpcloud);
+  }
+  if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind);
+}
+
+void obj_noisey::scr_noisey_float() {
+  sprite = spr_noisey_grabbed;
+  hsp = vsp = 0;
+  switch (dir_) {
+    case descends:
+      y = Approach(y, y_to, 4);
+      if (std::abs(y - y_to) < 32) dir_ = crosses;
+      return;
+    case crosses:
+      float_hsp_ = Approach(float_hsp_, 4, 0.25);
+      float_vsp_ = Approach(float_vsp_, 0, 0.25);
+      x = Approach(x, x_to, float_hsp_);
+      y = Approach(y, y_to, float_vsp_);
+      if (std::abs(x - x_to) < 32) dir_ = leaves;
+      return;
+    case leaves:
+      x = Approach(x, x_to, 4);
+      y = Approach(y, start_y, 4);
+      if (std::abs(y - start_y) < 32) remove(*this);
+      return;
+  }
+}

@@ -1,0 +1,44 @@
+#include "enemies/roster/chargers/snowman.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/framework/remains.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_snowman)
+
+// Other than walkers it has turned only at the end of that look.
+void obj_snowman::run_state() {
+  if (state == states::idle && sprite == breed->turnspr && at_last_frame()) scale_x = -scale_x;
+  if (state != states::walk) obj_baddie::run_state();
+}
+
+void obj_snowman::decide() {
+  if (state == states::walk) state = states::charge;
+  const auto* player = first<obj_player1>();
+  if (state == states::charge && !hitboxcreate && player && player->state != states::mach3)
+    strike_out(obj_forkhitbox::kind);
+}
+
+void obj_snowman::charge() {
+  sprite = walkspr;
+  hsp = movespeed * facing();
+  if (!at_wall()) return;
+  hsp = 0;
+  state = states::idle;
+  show(breed->turnspr);
+}
+
+// It leaves its trail also where it only slides.
+void obj_snowman::alarm(int which) {
+  obj_baddie::alarm(which);
+  if (which == 1 && state == states::stun && hsp != 0) alarms[1] = 5;
+}
+
+void obj_snowman::leave_remains() {
+  for (int i = 0; i < 6; ++i) {
+    auto& piece = make<obj_sausageman_dead>(x, y);
+    piece.sprite = spr_newpizzice_gibs;
+    piece.frame = chance.whole(0, piece.frames() - 1);
+    piece.frame_speed = 0;
+  }
+}

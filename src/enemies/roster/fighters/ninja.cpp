@@ -1,0 +1,84 @@
+#include "enemies/roster/fighters/ninja.h"
+
+#include "enemies/roster/shots.h"
+#include "engine/draw.h"
+#include "presentation/effects/particles.h"
+#include "presentation/scenery/darkness.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_ninja)
+
+bool obj_ninja::disguised() const { return sprite == spr_pizzaboy; }
+
+void obj_ninja::create() {
+  obj_baddie::create();
+  state = states::idle;
+  sprite = spr_pizzaboy;
+  paletteselect = chance.whole(0, 3);
+  draws_itself = true;
+}
+
+void obj_ninja::decide() {
+  const auto* player = first<obj_player1>();
+  if (state == states::punch) kick();
+  if (player && disguised()) {
+    hsp = 0;
+    if (in(states::walk, states::idle) && sees(*player, breed->sight)) spring_out(*player);
+  } else if (player && state == states::walk) {
+    feet_.keep_distance(*this, *player);
+    if (attack_buffer <= 0) {
+      attack_buffer = 180 + chance.whole(-30, 30);
+      state = states::punch;
+      show(elite ? spr_ninja_punchattack : spr_ninja_kickattack);
+      hsp = 0;
+    }
+  }
+  if (attack_buffer > 0) --attack_buffer;
+  invincible = inv_timer > 0;
+  if (invincible) --inv_timer;
+  draws_itself = disguised();
+}
+
+void obj_ninja::strike(double ahead) {
+  blow_ = strike_out(obj_forkhitbox::kind);
+  blow_->sprite = spr_bighitbox;
+  blow_->ahead = ahead;
+}
+
+void obj_ninja::spring_out(const obj_player& player) {
+  create_particle(x, y, Puff::pop);
+  sound_event_one_shot_3d("event:/sfx/pep/uppercut", x, y);
+  face(player);
+  state = states::charge;
+  show(spr_ninja_uppercut);
+  hsp = 4 * facing();
+  vsp = -14;
+  inv_timer = 5;
+  alarms[4] = 5;
+  strike(0);
+}
+
+void obj_ninja::charge() {
+  inv_timer = 5;
+  hsp = 2 * facing();
+  if (!alarms[4].running()) alarms[4] = 5;
+  if (stands()) walk_on();
+}
+
+void obj_ninja::kick() {
+  hsp = 0;
+  const bool strikes = picture() > 4 && picture() < 14;
+  if (!strikes && blow_) destroy(*blow_);
+  if (strikes && !blow_) {
+    sound_event_one_shot_3d("event:/sfx/enemies/ninjakicks", x, y);
+    strike(24);
+  }
+  const bool fires = sprite == spr_ninja_punchattack && strikes && picture() % 3 == 2;  // 5, 8 and 11
+  if (!std::exchange(shot_, fires) && fires) fire<obj_enemybullet>(x, y + 6, facing());
+  if (at_last_frame()) walk_on();
+}
+
+// The yellow of an elite would give him away.
+void obj_ninja::draw() {
+  if (draws_itself) draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .tint = get_dark(white, *this)});
+}

@@ -1,0 +1,127 @@
+#include "enemies/roster/fighters/soldier.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/framework/remains.h"
+#include "enemies/roster/shots.h"
+#include "frame/utilities.h"
+#include "level/objects/blocks/blocks.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_soldier)
+DEFINE_KIND(obj_turret)
+
+// ---- The soldier -------------------------------------------------------------------------------
+
+void obj_soldier::create() {
+  obj_baddie::create();
+  state = states::idle;
+  sprite = spr_soldier_bush;
+}
+
+// He shoots rather than stabs, so this comes before his rage is asked for.
+void obj_soldier::run_state() {
+  if (state == states::charge) return shoot();
+  obj_baddie::run_state();
+  if (state == states::idle) ambush();
+  if (state == states::walk) patrol();
+}
+
+bool obj_soldier::takes_aim() {
+  const auto* player = first<obj_player1>();
+  if (!player || !sees(*player, breed->sight)) return false;
+  face(*player);
+  return true;
+}
+
+void obj_soldier::ambush() {
+  if (sprite != spr_soldier_idleend) {
+    if (takes_aim()) show(spr_soldier_idleend);
+  } else if (at_last_frame()) {
+    walk_on();
+  }
+}
+
+void obj_soldier::patrol() {
+  if (attack_cooldown > 0) {
+    --attack_cooldown;
+  } else if (takes_aim()) {
+    state = states::charge;
+    show(spr_soldier_shootstart);
+    bullet_count = 3;
+  }
+}
+
+void obj_soldier::shoot() {
+  Alarm& reloads = alarms[5];
+  hsp = Approach(hsp, 0, 0.5);
+  if (sprite == spr_soldier_shootstart && !at_last_frame()) return;
+  if (bullet_count > 0 && !reloads.running()) {
+    --bullet_count;
+    reloads = 10;
+    show(spr_soldier_shoot);
+    hsp -= 4 * facing();
+    fire<obj_enemybullet>(x, y, facing());
+    sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
+  } else if (bullet_count == 0 && at_last_frame()) {
+    attack_cooldown = 120;
+    walk_on();
+  }
+}
+
+// The elite's: a knife
+void obj_soldier::rage() {
+  hsp = 0;
+  if (!hitboxcreate) strike_out(obj_forkhitbox::kind);
+  if (at_last_frame()) end_rage();
+}
+
+// ---- The turret --------------------------------------------------------------------------------
+
+// Its picture says how far the plunger is drawn back.
+void obj_turret::create() {
+  sprite = spr_turret_gun;
+  frame_speed = 0;
+}
+
+void obj_turret::step() {
+  state == states::charge ? state_turret_charge() : state_turret_normal();
+  if (invtime > 0) --invtime;
+  if (hp <= 0) destroy(*this);
+}
+
+void obj_turret::state_turret_normal() {
+  frame = 0;
+  const auto* player = first<obj_player1>();
+  if (!player || (player->x - x) * scale_x <= 0) return;
+  const Box his = player->box(), own = box();
+  if (his.bottom <= own.top || his.top >= own.bottom || scr_solid_line(*this, *player)) return;
+  state = states::charge;
+  spell_ = 0;
+}
+
+void obj_turret::state_turret_charge() {
+  constexpr int aims = 30, lasts = 100;
+  const int fired = ++spell_ - aims - 1;
+  frame = fired < 0 ? std::min(1 + spell_ / 8, 3) : fired % 5 / 2;
+  if (fired >= 0 && fired % 5 == 0) {
+    fire<obj_enemybullet>(x, y, sign(scale_x)).vsp = chance.real(-1, 1);
+    scr_sound_multiple("event:/sfx/enemies/projectile", x, y);
+  }
+  if (spell_ >= lasts) state = states::normal;
+}
+
+void obj_turret::touch(obj_shotgunbullet& bullet) {
+  destroy(bullet);
+  if (invtime > 0) return;
+  --hp;
+  invtime = 15;
+  make<obj_bangeffect>(x, y);
+}
+
+void obj_turret::destroyed() {
+  for (Sprite piece : {spr_turret_debris1, spr_turret_debris2})
+    for (int i = 0; i < 3; ++i) scatter_debris(x, y, piece);
+  make<obj_sausageman_dead>(x, y).sprite = spr_turret_dead;
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+
+// The mincer on tracks. It turns out one enemy after the other, and fires the way it faces. An elite one rams.
+struct obj_tank : obj_baddie {
+  KIND(obj_tank, obj_baddie)
+  FIELDS(content)
+  Kind* content = &usual_enemy();
+  AnyRef spawnenemyID;  // while he lives no other comes
+  bool tired = false;   // it has shaken off its first wound
+
+  obj_tank() { killprotection = true; }
+  void run_state() override;
+  bool may_rage() const override { return bombreset <= 0; }
+  void start_rage(const obj_player& player) override;
+  void rage() override;
+  void leave_remains() override;
+  std::string complaint() const override;
+
+ private:
+  double lasthp_ = 2;
+  int slope_buffer_ = 8;  // frames for which it may still be stuck
+  Kind& cargo() const;
+  void reel();
+};
+
+// Goes with who rams or chases, and hurts at once.
+struct obj_minijohn_hitbox : Instance {
+  KIND(obj_minijohn_hitbox, Instance)
+  TOUCHES(obj_player)
+  Ref<obj_baddie> ID;
+  void create() override;
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void draw() override {}
+};
+
+// Of an earlier edition: it rams and lets out a slime by turns, and only a thrown enemy harms it.
+struct obj_tankOLD : obj_baddie {
+  KIND(obj_tankOLD, obj_baddie)
+  TOUCHES(obj_player, obj_baddie)
+  void create() override;
+  void run_state() override;
+  void touch(obj_player& player);
+  void touch(obj_baddie& other);
+  void destroyed() override;
+
+ private:
+  static constexpr int releases_one = states::wavestart;
+  bool releases_next_ = false;
+  void choose(const obj_player& player);
+  void ram();
+  void release();
+};

@@ -1,0 +1,45 @@
+#include "enemies/roster/flyers/ancho.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "frame/solids.h"
+#include "presentation/camera.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_ancho)
+
+void obj_ancho::decide() {
+  const auto* player = first<obj_player1>();
+  if (state != states::walk || y != start_y || important || !player || !sees(*player, breed->sight)) return;
+  face(*player);
+  state = states::charge;
+  show(spr_ancho_chargestart);
+  sound_charge();
+}
+
+void obj_ancho::charge() {
+  if (sprite == spr_ancho_chargestart && at_last_frame()) {
+    show(spr_ancho_charge);
+    strike_out(obj_forkhitbox::kind);
+  }
+  hsp = sprite == spr_ancho_charge ? 10 * facing() : 0;
+  if (!touching<obj_solid>(x + hsp, y)) return;
+  state = states::stun;
+  stunned = 100;
+}
+
+void obj_ancho::start_rage(const obj_player& player) {
+  obj_baddie::start_rage(player);
+  strike_out(obj_forkhitbox::kind).sprite = spr_bighitbox;
+}
+
+void obj_ancho::rage() {
+  if (sprite == spr_ancho_rage1 && at_last_frame()) show(spr_ancho_rage2);
+  if (sprite == spr_ancho_rage2 && grounded) {
+    shake(10, 30);
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+    show(spr_ancho_rage3);
+  }
+  hsp = 0;
+  vsp = sprite == spr_ancho_rage2 ? 10 : 0;
+  if (sprite == spr_ancho_rage3 && at_last_frame()) end_rage();
+}

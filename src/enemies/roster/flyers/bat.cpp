@@ -1,0 +1,80 @@
+#include "enemies/roster/flyers/bat.h"
+
+#include "enemies/roster/flyers/homing.h"
+#include "enemies/roster/shots.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_pepbat)
+
+void obj_pepbat::create() {
+  obj_baddie::create();
+  state = states::idle;
+  sprite = idlespr;
+  use_collision = false;
+}
+
+void obj_pepbat::run_state() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  if (in(states::idle, states::walk, states::turn)) hsp = vsp = 0;
+  if (state == states::stun) hit = true;
+  switch (state) {
+    case states::idle: roost(*player); break;
+    case states::walk: swoop(*player); break;
+    case states::turn: go_home(); break;
+    default: obj_baddie::run_state();
+  }
+  if (sfxcooldown_ > 0) {
+    --sfxcooldown_;
+  } else if (sprite == walkspr && picture() == 3) {
+    sound_event_one_shot_3d("event:/sfx/enemies/batwing", x, y);
+    sfxcooldown_ = 10;
+  }
+}
+
+void obj_pepbat::roost(const obj_player& player) {
+  hit = false;
+  if (sprite != scaredspr) {
+    sprite = idlespr;
+    if (sees(player, {.width = 150, .below = 200, .strict = true, .plumb = true})) walk_on();
+  } else if (--scaredbuffer <= 0) {
+    state = states::turn;
+  }
+}
+
+void obj_pepbat::swoop(const obj_player& player) {
+  sprite = walkspr;
+  face(player);
+  if (!sees(player, {.width = 70, .height = 29, .plumb = true})) fly_towards(*this, player.x, player.y, 3);
+  if (std::exchange(hit, false) || distance_between_points(x, y, start_x, start_y) > 800) state = states::turn;
+}
+
+void obj_pepbat::go_home() {
+  sprite = walkspr;
+  if (x != start_x) scale_x = sign(start_x - x);
+  if (flies_home(*this, 5)) state = states::idle;
+}
+
+void obj_pepbat::let_go() {
+  auto& kick = make<obj_pepgoblin_kickhitbox>(x, y);
+  kick.baddieID = this;
+  kick.sprite = spr_pepbat_kick;
+  kick.scale_x = facing();
+  kick.ahead = 0;
+}
+
+// Stunned inside a wall, it falls until it is out of it.
+void obj_pepbat::end_step() {
+  const bool falls = in(states::stun, states::staggered);
+  use_collision = falls && !touching<obj_solid>();
+  if (falls && !use_collision) {
+    grounded = false;
+    x += hsp;
+    y += vsp;
+    vsp = std::min(vsp + grav, 10.0);
+  }
+  obj_baddie::end_step();
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+
+// Hangs at its roost (`idle`), flutters after who passes below (`walk`), kicks him into a roll, and goes home
+// (`turn`). Walls are nothing to it until it is stunned.
+struct obj_pepbat : obj_baddie {
+  KIND(obj_pepbat, obj_baddie)
+  bool hit = false;  // it has kicked or was struck, and has had enough
+
+  void create() override;
+  void run_state() override;
+  bool attacks(const obj_player&) const override { return !hit; }
+  void let_go() override;
+  void end_step() override;
+
+ private:
+  int sfxcooldown_ = 0;
+  void roost(const obj_player& player);
+  void swoop(const obj_player& player);
+  void go_home();
+};

@@ -1,0 +1,68 @@
+#include "enemies/roster/flyers/bombers.h"
+
+#include <numbers>
+
+#include "frame/solids.h"
+#include "sprites.h"
+#include "transformations/bomb.h"
+
+DEFINE_KIND(obj_kentukybomber)
+DEFINE_KIND(obj_miniufo)
+DEFINE_KIND(obj_kentukybomb)
+DEFINE_KIND(obj_kentukybombfire)
+DEFINE_KIND(obj_warplaser)
+DEFINE_KIND(obj_warplaserhoming)
+
+void obj_miniufo::let_go() { make(elite ? obj_warplaserhoming::kind : obj_warplaser::kind, x, y); }
+
+void obj_miniufo::leave_remains() {
+  obj_baddie::leave_remains();
+  if (!important) make<obj_playerexplosion>(x, y);
+}
+
+// ---- What the pigeon drops ---------------------------------------------------------------------
+
+void obj_kentukybomb::create() {
+  sprite = spr_kentukybomb_fall;
+  frame_speed = 0.35;
+}
+void obj_kentukybomb::step() {
+  if (grounded) return destroy(*this);
+  scr_collide();
+  if (outside_room(100)) remove(*this);
+}
+void obj_kentukybomb::destroyed() {
+  make<obj_kentukybombfire>(x, y);
+  sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
+}
+
+void obj_kentukybombfire::create() {
+  sprite = spr_kentukybombfire;
+  frame_speed = 0.35;
+}
+void obj_kentukybombfire::touch(obj_player& player) {
+  if (picture() < 10) player.scr_hurtplayer(*this);
+}
+
+// ---- What the saucer spills --------------------------------------------------------------------
+
+void obj_warplaser::create() {
+  sprite = spr_warplaser;
+  frame_speed = 0.35;
+  vsp = 5;
+}
+void obj_warplaser::step() {
+  x += hsp;
+  y += vsp;
+  if (touching<obj_solid>() || outside_room()) destroy(*this);
+}
+
+void obj_warplaserhoming::create() {
+  obj_warplaser::create();
+  sprite = spr_warplaserhoming;
+  const auto* player = first<obj_player1>();
+  const double way = player ? std::atan2(player->y - y, player->x - x) : std::numbers::pi / 2;
+  hsp = 6 * std::cos(way);
+  vsp = 6 * std::sin(way);
+  angle = -way * 180 / std::numbers::pi;
+}

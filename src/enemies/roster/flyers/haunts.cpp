@@ -1,0 +1,113 @@
+#include "enemies/roster/flyers/haunts.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/flyers/homing.h"
+#include "frame/utilities.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_ghoul)
+DEFINE_KIND(obj_ghostknight)
+
+// ---- The ghoul ---------------------------------------------------------------------------------
+
+void obj_ghoul::run_state() {
+  if (!start_xscale_) start_xscale_ = facing();
+  if (in(states::idle, winds_up, states::walk)) hsp = vsp = 0;
+  switch (state) {
+    case states::idle: watch(); break;
+    case winds_up: wind_up(); break;
+    case states::punch: swoop(); break;
+    case states::walk: go_home(); break;
+    default: obj_baddie::run_state();
+  }
+  use_collision = state != states::walk;
+}
+
+void obj_ghoul::watch() {
+  sprite = idlespr;
+  if (!bbox_in_camera(50)) return;
+  const auto* player = first<obj_player1>();
+  if (cooldown > 0) {
+    --cooldown;
+  } else if (player && sees(*player, breed->sight)) {
+    state = winds_up;
+    show(spr_ghoul_attackstart);
+  }
+}
+
+void obj_ghoul::wind_up() {
+  if (!at_last_frame()) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
+  state = states::punch;
+  show(spr_ghoul_attack);
+  attack_y_ = y;
+  attackvsp_ = 11;
+}
+
+void obj_ghoul::swoop() {
+  vsp = attackvsp_ = Approach(attackvsp_, -11, 0.5);
+  hsp = 10 * facing();
+  if (y >= attack_y_ || vsp >= 0) return;
+  if (!scr_solid(x, attack_y_)) y = attack_y_;
+  rest(-facing());
+}
+
+// Backwards
+void obj_ghoul::go_home() {
+  sprite = idlespr;
+  if (x != start_x) scale_x = sign(x - start_x);
+  if (flies_home(*this, 8)) rest(start_xscale_);
+}
+
+void obj_ghoul::rest(int way) {
+  state = states::idle;
+  scale_x = way;
+  hsp = vsp = 0;
+  cooldown = 100;
+}
+
+void obj_ghoul::touch(obj_player& player) {
+  if (state == states::punch) player.scr_hurtplayer(*this);
+}
+
+void obj_ghoul::leave_remains() {
+  for (int piece = 0; piece < spr_ghoul_gibs->frames; ++piece) {
+    auto& crockery = create_debris(x, y, spr_ghoul_gibs);
+    crockery.frame = piece;
+    crockery.vsp = -chance.whole(10, 14);
+  }
+}
+
+// ---- The ghost knight --------------------------------------------------------------------------
+
+void obj_ghostknight::create() {
+  obj_baddie::create();
+  alpha = 0.5;
+  parryable = shakestun = false;
+  is_controllable = true;
+  alarms[5] = 1;
+}
+
+void obj_ghostknight::decide() {
+  if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind);
+}
+
+void obj_ghostknight::alarm(int which) {
+  if (which != 5) return obj_baddie::alarm(which);
+  alarms[5] = 12;
+  if ((hsp == 0 && vsp == grav) || !bbox_in_camera(64)) return;
+  auto& trail = create_blur_afterimage(x - 6 * sign(hsp), y, sprite, frame, scale_x);
+  trail.alpha = 0.15;
+  trail.spd = 0.003;
+}
+
+void obj_ghostknight::touch(obj_player& player) {
+  if (player.holycross > 0) destroy(*this);
+}
+
+void obj_ghostknight::leave_remains() {
+  alpha = 0.3;
+  obj_baddie::leave_remains();
+}

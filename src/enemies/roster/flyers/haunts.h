@@ -1,0 +1,41 @@
+#pragma once
+// What haunts old dining rooms.
+
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+#include "transformations/weapons/bullet.h"
+
+// Hangs at its post, swoops in a U at whom it sees before and below it, and waits at the other end. After a stun
+// it floats home through the walls.
+struct obj_ghoul : obj_baddie {
+  KIND(obj_ghoul, obj_baddie)
+  TOUCHES(obj_player)
+  static constexpr int winds_up = states::transitioncutscene;  // it watches in `idle`, and swoops in `punch`
+  int cooldown = 0;                                            // counts only in view
+
+  obj_ghoul() { state = states::idle; }
+  void run_state() override;
+  void touch(obj_player& player);
+  void leave_remains() override;
+
+ private:
+  int start_xscale_ = 0;
+  double attack_y_ = 0, attackvsp_ = 0;
+  void watch();
+  void wind_up();
+  void swoop();
+  void go_home();
+  void rest(int way);
+};
+
+// The empty colander walks like the knight that it was. Only the cross and bullets reach it.
+struct obj_ghostknight : obj_baddie {
+  KIND(obj_ghostknight, obj_baddie)
+  TOUCHES(obj_player, obj_shotgunbullet)
+  void create() override;
+  void decide() override;
+  void alarm(int which) override;
+  void touch(obj_player& player);
+  void touch(obj_shotgunbullet&) { destroy(*this); }
+  void leave_remains() override;
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/world.h"
+#include "frame/utilities.h"
+
+// Straight towards a place and never past it, through whatever lies between.
+inline void fly_towards(Instance& flyer, double to_x, double to_y, double speed) {
+  if (speed <= 0) return;
+  const double share = speed / std::max(distance_between_points(flyer.x, flyer.y, to_x, to_y), speed);
+  flyer.x += (to_x - flyer.x) * share;
+  flyer.y += (to_y - flyer.y) * share;
+}
+
+// True once it is back where it began.
+inline bool flies_home(Instance& flyer, double speed) {
+  fly_towards(flyer, flyer.start_x, flyer.start_y, speed);
+  if (std::abs(flyer.x - flyer.start_x) >= 10 || std::abs(flyer.y - flyer.start_y) >= 10) return false;
+  flyer.x = flyer.start_x;
+  flyer.y = flyer.start_y;
+  return true;
+}

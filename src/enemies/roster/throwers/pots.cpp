@@ -1,0 +1,157 @@
+#include "enemies/roster/throwers/pots.h"
+
+#include "enemies/framework/remains.h"
+#include "global.h"
+#include "level/objects/hazards/messes.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/hud/popups.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_cheeserobot)
+DEFINE_KIND(obj_invtrash)
+DEFINE_KIND(obj_trashOLD)
+
+// ---- The fondue pot ----------------------------------------------------------------------------
+
+void obj_cheeserobot::create() {
+  obj_baddie::create();
+  state = states::idle;
+  sprite = idlespr;
+}
+
+void obj_cheeserobot::decide() {
+  if (state == states::idle) sprite = idlespr;
+  if (hp <= 0 || outside_room()) destroy(*this);
+}
+
+void obj_cheeserobot::let_go() {
+  auto& goop = make<obj_cheeseblob>(x, y);
+  goop.sprite = spr_cheeserobot_goop;
+  goop.scale_x = facing();
+  goop.hsp = breed->throws.hsp * facing();
+  goop.vsp = goop.grav = 0;
+}
+
+// Each rule sees what the ones before it have done.
+void obj_cheeserobot::touch(obj_player& player) {
+  if (state == states::grabbed || player.beyond_reach()) return;
+  if (player.y < y && !player.attacking && player.state == states::jump && player.vsp > 0) be_stomped(player);
+  be_run_into(player);
+  const bool busy = player.attacking || player.grabbing || player.in(states::tackle, states::hurt);
+  if (!busy && player.y >= y && state != states::stun) bounce_apart(player);
+}
+
+void obj_cheeserobot::be_knocked(const obj_player& player, int frames) {
+  face(player);
+  be_thrown_back(3, 5);
+  stunned = frames;
+}
+
+void obj_cheeserobot::be_stomped(obj_player& player) {
+  be_knocked(player, 200);
+  frame = 0;
+  make<obj_stompeffect>(player.x, player.y + 50);
+  player.vsp = player.key_jump2 ? -14 : -9;
+  player.sprite = player.spr_stompprep;
+  player.stompAnim = true;
+}
+
+void obj_cheeserobot::be_run_into(obj_player& player) {
+  const bool springs = !player.grounded && player.state != states::freefall;
+  if (player.state == states::mach1) {
+    make<obj_bumpeffect>(x, y);
+    be_knocked(player, 40);
+    player.state = states::tackle;
+    player.hsp = -4 * player.xscale;
+    player.vsp = -4;
+    player.frame = 0;
+    player.machpunchAnim = true;
+  }
+  if (player.in(states::mach2, states::grab) && grounded) {
+    make<obj_bumpeffect>(x, y);
+    state = states::stun;
+    stunned = 200;
+    hsp = player.xscale;
+    vsp = -10;
+    frame = 0;
+    player.machpunchAnim = true;
+    if (springs) player.sprite = player.spr_mach2jump, player.vsp = -10;
+  }
+  if (!player.attacking || player.state == states::mach2) return;
+  shot = player.state == states::mach3;
+  player.frame = 0;
+  player.machpunchAnim = true;
+  if (springs) player.vsp = -10;
+  destroy(*this);
+}
+
+void obj_cheeserobot::bounce_apart(obj_player& player) {
+  face(player);
+  hsp = -4 * facing();
+  vsp = -4;
+  if (state == states::walk) state = states::idle;
+  player.xscale = -facing();
+  player.hsp = 4 * facing();
+  player.vsp = -4;
+  player.state = states::bump;
+  player.show(player.spr_bump);
+}
+
+void obj_cheeserobot::touch(obj_baddie& other) {
+  const bool driven = state == states::grabbed && holder()->state == states::superslam;
+  if (((state == states::stun && thrown) || driven) && other.destroyable) destroy(other);
+}
+
+void obj_cheeserobot::touch(obj_slaphitbox& slap) {
+  auto* player = first<obj_player1>();
+  if (!player || state == states::grabbed) return;
+  make<obj_punchdust>(player->x + 40 * player->xscale, player->y);
+  state = states::grabbed;
+  grabbedby = 1;
+  player->state = states::grab;
+  player->show(player->spr_haulingstart);
+  remove(slap);
+}
+
+// It pays by the combo: 10, 20, 40, and 80 from then on.
+void obj_cheeserobot::destroyed() {
+  if (!global.baddieroom.add(id())) return;
+  burst(*this);
+  make<obj_bangeffect>(x, y + 30);
+  leave_remains();
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  shot ? shake(20, 40) : shake(5, 20);
+  const int doubled = std::min<int>(global.combo, 3);
+  ++global.combo;
+  global.collect += 10 << doubled;
+  global.combotime = 60;
+  Kind* const numbers[] = {&obj_20::kind, &obj_40::kind, &obj_80::kind};
+  if (doubled > 0) make(*numbers[doubled - 1], x, y);
+}
+
+// ---- The bins ----------------------------------------------------------------------------------
+
+void obj_invtrash::create() {
+  obj_baddie::create();
+  groundpound = shakestun = parryable = supertauntable = hittable = false;
+  alarms[3] = 200;
+}
+
+void obj_invtrash::run_state() {
+  const Throw& how = breed->throws;
+  if (sprite == idlespr) {
+    if (bombreset <= 0) show(how.look);
+  } else if (at_last_frame()) {
+    sprite = idlespr;
+  } else if (picture() == how.frame && bombreset <= 0) {
+    bombreset = how.reload;
+    let_go();
+  }
+}
+
+void obj_trashOLD::run_state() {
+  if (state != states::throw_) obj_baddie::run_state();
+  if (in(states::walk, states::idle)) state = states::throw_;
+  if (state == states::throw_) hsp = rail_speed();
+}

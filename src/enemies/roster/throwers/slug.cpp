@@ -1,0 +1,72 @@
+#include "enemies/roster/throwers/slug.h"
+
+#include "enemies/roster/shots.h"
+#include "frame/solids.h"
+#include "player/core/player.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_smokingpizzaslice)
+
+void obj_smokingpizzaslice::run_state() {
+  if (state != states::walk) return obj_baddie::run_state();
+  if (--substate_buffer <= 0) change_mood();
+  wander();
+}
+
+void obj_smokingpizzaslice::change_mood() {
+  substate_buffer = substate_max;
+  for (const int old = substate; substate == old;) substate = chance.one_of({states::walk, states::idle, states::turn});
+  if (substate == states::walk) scale_x = chance.one_of({-1, 1});
+}
+
+void obj_smokingpizzaslice::wander() {
+  const Sprite look = substate == states::walk ? walkspr : substate == states::idle ? idlespr : spr_pizzaslug_turn;
+  if (sprite != look) show(look);
+  if (substate == states::walk) {
+    if (!touching<obj_solid>()) return scr_enemy_walk();
+    --y;
+    return;
+  }
+  hsp = 0;
+  if (substate != states::turn) return;
+  substate_buffer = 5;
+  if (!at_last_frame()) return;
+  scale_x = -scale_x;
+  substate = states::idle;
+  substate_buffer = substate_max;
+  show(idlespr);
+}
+
+// A cough and a shot wait for each other.
+void obj_smokingpizzaslice::decide() {
+  if (state != states::rage) shot_ = false;
+  const auto* player = first<obj_player1>();
+  if (state != states::walk || !may_rage() || ragebuffer > 0 || !player || !sees(*player, breed->sight)) return;
+  face(*player);
+  state = states::throw_;
+  show(breed->throws.look);
+  ragebuffer = 160;
+  substate_buffer = 0;
+}
+
+void obj_smokingpizzaslice::let_go() {
+  substate = chance.one_of({states::walk, states::idle, states::idle});
+  substate_buffer = substate_max;
+  sound_event_one_shot_3d("event:/sfx/enemies/coughing", x, y);
+  auto& puff = make<obj_smokingprojectile>(x + 50 * facing(), y + 20);
+  puff.scale_x = facing();
+  puff.chokes = true;
+}
+
+void obj_smokingpizzaslice::rage() {
+  hsp = 0;
+  if (at_last_frame()) return end_rage();
+  if (picture() != 12 || std::exchange(shot_, true)) return;
+  auto& flare = make<obj_parryeffect>(x + 70 * facing(), y + 8);
+  flare.sprite = spr_player_pistoleffect;
+  flare.scale_x = facing();
+  flare.frame_speed = 0.4;
+  sound_event_one_shot_3d("event:/sfx/enemies/rancherpistol", x, y);
+  fire<obj_slugbullet>(x + 15 * facing(), y + 5, facing());
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+
+// Creeps, rests and turns as the mood takes it, and coughs at players. An elite one shoots.
+struct obj_smokingpizzaslice : obj_baddie {
+  KIND(obj_smokingpizzaslice, obj_baddie)
+  static constexpr int substate_max = 180;
+  int substate = states::walk;  // or idle, turn: its mood while it is left alone
+  int substate_buffer = substate_max;
+
+  void run_state() override;
+  void decide() override;
+  bool attacks(const obj_player&) const override { return false; }  // it decides itself
+  void let_go() override;
+  bool may_rage() const override { return substate != states::turn; }
+  void rage() override;
+
+ private:
+  bool shot_ = false;
+  void change_mood();
+  void wander();
+};

@@ -1,0 +1,101 @@
+// Each foe in its practice room, met with keys alone: what it does to the player, and what he does about it.
+
+#include "enemies/framework/baddie.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Encounter {
+  const char *room, *door, *kind;
+  const char* approach;  // then he stands and waits
+  int suffers;
+  bool can_be_beaten = true;  // with bare hands
+};
+const Encounter encounters[] = {
+    {"foes_pots", "A", "obj_smokingpizzaslice", "right*60", states::hurt},
+    {"foes_pots", "B", "obj_smokingpizzaslice", "right*30", states::hurt},
+    {"foes_pots", "C", "obj_cheeserobot", "right*30", states::cheesepep},
+    {"foes_pots", "D", "obj_invtrash", "right*8 right+jump*30 right*60", states::cheeseball, false},
+    {"foes_farmers", "A", "obj_farmerbaddie", "right*35", states::hurt},
+    {"foes_farmers", "B", "obj_farmerbaddie2", "right>1540", states::hurt},
+    {"foes_farmers", "C", "obj_farmerbaddie3", "right>2350", states::fireass},
+    {"foes_farmers", "D", "obj_peasanto", "right*8 right+jump*30 right*10", states::fireass},
+    {"foes_runners", "A", "obj_badrat", "right*30", states::hurt},
+    {"foes_runners", "B", "obj_weeniesquire", "right*40", states::hurt},
+    {"foes_runners", "C", "obj_snowman", "right*20", states::hurt},
+    {"foes_runners", "D", "obj_banditochicken", "right*68", states::hurt},
+    {"foes_runners", "E", "obj_noisey", "right*30", states::hurt},
+    {"foes_fighters", "A", "obj_thug_red", "right*8 right+jump*30 right*4", states::hurt},
+    {"foes_fighters", "B", "obj_ninja", "right*45", states::hurt},
+    {"foes_fighters", "C", "obj_soldier", "right*30", states::hurt},
+    {"foes_fighters", "D", "obj_tank", "right*30", states::hurt},
+    {"foes_fighters", "E", "obj_tank", "right*10", states::hurt},
+    {"foes_fighters", "G", "obj_thug_green", "right*30", states::hurt},
+    {"foes_flyers", "A", "obj_ancho", "right*30", states::hurt},
+    {"foes_flyers", "B", "obj_kentukybomber", "right*45", states::hurt},
+    {"foes_flyers", "C", "obj_miniufo", "right*45", states::hurt},
+    {"foes_flyers", "D", "obj_pepbat", "right*35", states::tumble},
+    {"foes_flyers", "E", "obj_ghoul", "right*8 right+jump*30 right>4170", states::hurt},
+    {"foes_flyers", "F", "obj_ghostknight", "right*40", states::hurt, false},
+    {"foes_pests", "B", "obj_fakesanta", "right*8 right+jump*30 right*30", states::hurt, false},
+};
+
+obj_baddie& enter(Stage& stage, const Encounter& one) {
+  stage.player().targetDoor = one.door;
+  restart_room();
+  stage.run(5);
+  return static_cast<obj_baddie&>(*nearest(*kind_named(one.kind), stage.player().x + 400, stage.player().y));
+}
+
+TEST(Encounters, EachFoeLandsItsAttack) {
+  for (const Encounter& one : encounters) {
+    Stage stage(room_named(one.room));
+    enter(stage, one);
+    bool suffers = false;
+    auto look = [&](const obj_player& player) { suffers |= player.state == one.suffers; };
+    stage.play(one.approach, look);
+    for (int i = 0; i < 40 && !suffers; ++i) stage.play("none*20", look);
+    EXPECT_TRUE(suffers) << one.kind << " at " << one.door;
+  }
+}
+
+// He goes for it as a careful player does: a parry for who runs at him, else a slam or an uppercut.
+TEST(Encounters, EachFoeThatHandsCanReachIsBeaten) {
+  for (const Encounter& one : encounters) {
+    if (!one.can_be_beaten) continue;
+    Stage stage(room_named(one.room));
+    const Ref<obj_baddie> foe = enter(stage, one);
+    const Id who = foe->id();
+    const obj_player& player = stage.player();
+    for (int turn = 0; turn < 1500 && foe; ++turn) {
+      const double soon = foe->x + foe->hsp * 24;
+      const double far = std::abs(soon - player.x), above = player.y - foe->y;
+      const std::string way = soon > player.x ? "right" : "left";
+      const bool blocked = player.scr_solid(player.x + 20 * player.xscale, player.y - 20);
+      const double gap = foe->x - player.x;
+      const bool comes = foe->hsp * sign(gap) < -4 && std::abs(above) < 40 && player.grounded;
+      if (comes) stage.play(std::abs(gap) < 90 ? "none taunt none*10" : "none");
+      else if (far < 50 && above > 30 && above < 130) stage.play("none up+slap none*15");
+      else if (far < 20 && above < -20) stage.play("none down*15");
+      else if (player.grounded && (far < 140 || blocked)) stage.play("none " + way + "+jump*14");
+      else stage.play(way);
+    }
+    EXPECT_TRUE(global.baddieroom.holds(who)) << one.kind << " at " << one.door;
+  }
+}
+
+TEST(Encounters, EndTheSameWithTheSameKeys) {
+  auto fight = [](const char* room) {
+    Stage stage(room_named(room));
+    for (int i = 0; i < 8; ++i) stage.play("right+attack*70 right+attack+jump*20 right+slap*20 none*40 slap*3 C*2");
+    std::string outcome = concat(stage.player().x, " ", global.collect, " ", chance.whole(0, 1000000));
+    for (auto& enemy : all<obj_baddie>()) outcome += concat(", ", enemy.x, " ", enemy.y, " ", enemy.state);
+    return outcome;
+  };
+  for (const char* room : {"foes_pots", "foes_farmers", "foes_runners", "foes_fighters", "foes_flyers", "foes_pests"})
+    EXPECT_EQ(fight(room), fight(room)) << room;
+}
+
+}  // namespace

@@ -1,0 +1,206 @@
+// Thugs, ninja, soldier, turret and tank; and the pots, who throw.
+
+#include "enemies/framework/remains.h"
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/fighters/ninja.h"
+#include "enemies/roster/fighters/robot.h"
+#include "enemies/roster/fighters/soldier.h"
+#include "enemies/roster/fighters/tank.h"
+#include "enemies/roster/fighters/thugs.h"
+#include "enemies/roster/flyers/santa.h"
+#include "enemies/roster/shots.h"
+#include "enemies/roster/throwers/pots.h"
+#include "enemies/roster/throwers/slug.h"
+#include "enemies/roster/walkers/slime.h"
+#include "frame/solids.h"
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
+#include "sprites.h"
+#include "tests/enemies/roster/meeting.h"
+
+namespace {
+
+using Fighters = Meeting;
+
+TEST_F(Fighters, ARedThugKeepsHisSpotThenWindsUpAndDashes) {
+  be_safe();
+  auto& thug = at<obj_thug_red>(150);
+  stage.run(30);
+  const double spot = thug.x;
+  EXPECT_EQ(spot, player.x + 150);
+  player.x += 1;
+  EXPECT_EQ(frames_in(thug, states::charge), 15);
+  EXPECT_EQ(frames_in(thug, states::punch), 34);
+  EXPECT_NEAR(spot - thug.x, 171, 6);
+}
+
+TEST_F(Fighters, AThugJumpsAWallToGetAtHim) {
+  be_safe();
+  make<obj_solid>(player.x + 200, player.box().bottom - 63).scale_y = 2;
+  auto& thug = at<obj_thug_red>(400);
+  thug.chasing = true;
+  EXPECT_GE(frames_until([&] { return thug.x < player.x + 100; }, 200), 0);
+}
+
+TEST_F(Fighters, ABlueThugKeepsAwayAndIsQuickInEverything) {
+  be_safe();
+  auto& thug = at<obj_thug_blue>(500);
+  EXPECT_GE(made_within<obj_robotknife>(600), 8);
+  EXPECT_NEAR(thug.x - player.x, 235, 6);
+  thug.be_thrown_back(0, 0);
+  EXPECT_NEAR(frames_in(thug, states::stun), 50, 1);
+}
+
+TEST_F(Fighters, AGreenThugThrowsAtFirstSightAndThenFromNear) {
+  be_safe();
+  auto& thug = at<obj_thug_green>(500);
+  EXPECT_EQ(made_within<obj_junkenemy>(300), 1);
+  EXPECT_GE(made_within<obj_junkenemy>(260), 1);
+  EXPECT_NEAR(thug.x - player.x, 78, 2);
+}
+
+TEST_F(Fighters, ANinjaSpringsOutUntouchableAndAnEliteFiresThree) {
+  be_safe();
+  auto& ninja = elite_at<obj_ninja>(200);
+  stage.run(20);
+  EXPECT_TRUE(ninja.disguised());
+  player.x += 1;
+  stage.run(10);
+  EXPECT_TRUE(ninja.invincible);
+  frames_in(ninja, states::charge);
+  stage.run(6);
+  EXPECT_FALSE(ninja.invincible);
+  frames_until([&] { return ninja.state == states::punch; });
+  EXPECT_NEAR(ninja.x - player.x, 235, 6);
+  EXPECT_EQ(made_within<obj_enemybullet>(60), 3);
+}
+
+TEST_F(Fighters, ASoldierFiresThreeRecoilsAndFallsToHisOwnBullet) {
+  auto& wall = make<obj_solid>(player.x + 100, player.y - 10);
+  const Ref<obj_soldier> soldier = at<obj_soldier>(250);
+  stage.run(60);
+  EXPECT_EQ(soldier->sprite, spr_soldier_bush);
+  remove(wall);
+  be_safe();
+  frames_until([&] { return soldier->state == states::charge; });
+  const double stood = soldier->x;
+  EXPECT_EQ(made_within<obj_enemybullet>(62), 3);
+  EXPECT_NEAR(soldier->x - stood, 3 * 18, 9);
+
+  player.invtime = 0;
+  stage.run(110);
+  frames_until([&] { return exists<obj_enemybullet>() && distance(*first<obj_enemybullet>(), player) < 60; });
+  stage.tap(Key::taunt).run(60);
+  EXPECT_FALSE(soldier);
+}
+
+TEST_F(Fighters, ATurretFiresFourteenAheadAndTakesThreeBulletsApart) {
+  be_safe();
+  const Ref<obj_turret> turret = at<obj_turret>(300);
+  EXPECT_EQ(made_within<obj_enemybullet>(60), 0);
+  turret->scale_x = -1;
+  EXPECT_EQ(made_within<obj_enemybullet>(120), 14);
+  for (int volley = 0; volley < 3; ++volley, stage.run(16)) {
+    ASSERT_TRUE(turret);
+    for (int i = 0; i < 2; ++i) turret->touch(make<obj_shotgunbullet>());
+  }
+  EXPECT_FALSE(turret);
+  EXPECT_EQ(global.collect, 0);
+}
+
+TEST_F(Fighters, ATankNeverRunsOutOfSlimesAndShootsTheWayItFaces) {
+  be_safe();
+  auto& tank = at<obj_tank>(100);
+  tank.content = &obj_turret::kind;
+  EXPECT_NE(tank.complaint(), "");
+  frames_until([] { return exists<obj_canongoblinbomb>(); });
+  EXPECT_EQ(stage.find<obj_canongoblinbomb>().facing(), 1);
+  for (int i = 0; i < 3; ++i) {
+    ASSERT_GE(frames_until([] { return exists<obj_cheeseslime>(); }), 0);
+    EXPECT_EQ(count<obj_cheeseslime>(), 1);
+    destroy_all<obj_cheeseslime>();
+  }
+  EXPECT_EQ(global.collect, 0);
+  destroy_all<obj_sausageman_dead>();
+  destroy(tank);
+  EXPECT_EQ(count<obj_sausageman_dead>(), 4);
+}
+
+TEST_F(Fighters, AnEliteTankAndARobotGoThroughBlocksAndCrashAtTheWall) {
+  be_safe();
+  for (Kind* kind : {&obj_tank::kind, &obj_robot::kind}) {
+    for (int i = 0; i < 4; ++i) make<obj_destroyable>(320 + i / 2 * 32, player.box().bottom - 31 - i % 2 * 32);
+    auto& rammer = static_cast<obj_baddie&>(make(*kind, player.x + 100, player.y));
+    rammer.elite = true;
+    if (auto* robot = rammer.as<obj_robot>()) robot->chosenstate = states::mach1;
+    frames_until([&] { return rammer.state == states::stun; });
+    EXPECT_LT(rammer.x, 100) << kind->name;
+    EXPECT_FALSE(exists<obj_destroyable>());
+    EXPECT_LT(frames_in(rammer, states::stun), 52);
+    remove(rammer);
+  }
+}
+
+TEST_F(Fighters, AnEelCoughsUntilTheFightIsHotAndThenShoots) {
+  be_safe();
+  auto& eel = at<obj_smokingpizzaslice>(200);
+  eel.movespeed = 0;
+  EXPECT_EQ(made_within<obj_smokingprojectile>(190), 1);
+  frames_until([&] { return global.stylethreshold = 3, exists<obj_slugbullet>(); });
+  EXPECT_EQ(stage.find<obj_slugbullet>().hsp, -8);
+}
+
+TEST_F(Fighters, FonduePotsPayByTheComboAndAStompOnlyDazesThem) {
+  auto& pot = at<obj_cheeserobot>(0);
+  player.y -= 120;
+  player.state = states::jump;
+  EXPECT_GT(frames_until([&] { return pot.state == states::stun; }, 40), 0);
+  EXPECT_LT(player.vsp, 0);
+  for (int total : {10, 30, 70, 150, 230}) {
+    destroy(at<obj_cheeserobot>(300));
+    EXPECT_EQ(global.collect, total);
+  }
+}
+
+TEST_F(Fighters, ThoseOfEarlierEditionsStillWork) {
+  be_safe();
+  at<obj_trashOLD>(-300);
+  const Ref<obj_tankOLD> tank = at<obj_tankOLD>(390);
+  EXPECT_GE(frames_until([] { return exists<obj_cheeseslime>(); }, 900), 0);
+  auto& thrown = make<obj_cheeseslime>(tank->x, tank->y - 30);
+  thrown.be_thrown_back(0, 2);
+  thrown.thrown = true;
+  stage.run(2);
+  EXPECT_FALSE(tank);
+}
+
+TEST_F(Fighters, APossessedSlimeLungesAtItsOwnKind) {
+  auto& slime = at<obj_cheeseslime>(200);
+  const Ref<obj_trashOLD> bin = at<obj_trashOLD>(100);
+  slime.state = player.state = states::ghostpossess;
+  slime.playerid = player;
+  player.possessID = slime;
+  stage.run(2).tap(Key::slap).run(60);
+  EXPECT_FALSE(bin);
+}
+
+TEST_F(Fighters, ThoseWhoNeverRunOutLeaveASteadyNumberOfThings) {
+  be_safe();
+  at<obj_tank>(300);
+  at<obj_turret>(-500);
+  at<obj_invtrash>(450);
+  at<obj_fakesanta>(0, 150);
+  auto most_within = [&](int frames) {
+    std::size_t most = 0;
+    while (frames-- > 0) {
+      player.state = states::actor;
+      stage.run(1);
+      most = std::max(most, Instance::kind.members.size());
+    }
+    return most;
+  };
+  const std::size_t early = most_within(1500);
+  EXPECT_LE(most_within(4000), early + 25);
+}
+
+}  // namespace

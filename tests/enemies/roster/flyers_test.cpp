@@ -1,0 +1,151 @@
+// Enemies of the air.
+
+#include "enemies/framework/remains.h"
+#include "enemies/roster/chargers/snowman.h"
+#include "enemies/roster/flyers/ancho.h"
+#include "enemies/roster/flyers/bat.h"
+#include "enemies/roster/flyers/bee.h"
+#include "enemies/roster/flyers/bombers.h"
+#include "enemies/roster/flyers/haunts.h"
+#include "enemies/roster/flyers/potato.h"
+#include "enemies/roster/flyers/santa.h"
+#include "enemies/roster/walkers/slime.h"
+#include "frame/solids.h"
+#include "global.h"
+#include "sprites.h"
+#include "tests/enemies/roster/meeting.h"
+#include "transformations/bomb.h"
+
+namespace {
+
+struct Flyers : Meeting {
+  void throw_slime_at(const Instance& target) {
+    auto& slime = make<obj_cheeseslime>(target.x, target.y - 10);
+    slime.be_thrown_back(0, 1);
+    slime.thrown = slime.important = true;
+    stage.run(3);
+  }
+};
+
+TEST_F(Flyers, EachComesBackToItsHeightAfterAStunAndAFright) {
+  be_safe();
+  for (Kind* kind : {&obj_ancho::kind, &obj_miniufo::kind, &obj_kentukybomber::kind}) {
+    SCOPED_TRACE(kind->name);
+    auto& flyer = static_cast<obj_baddie&>(make(*kind, player.x + 500, player.y - 70));
+    flyer.be_thrown_back(0, 0);
+    frames_in(flyer, states::stun);
+    EXPECT_EQ(flyer.y, player.y - 1);
+    player.state = states::mach3;
+    player.x = flyer.x - 200;
+    flyer.scr_scareenemy();
+    ASSERT_EQ(flyer.sprite, flyer.scaredspr);
+    player.state = states::normal;
+    player.x = 100;
+    stage.run(200);
+    EXPECT_EQ(flyer.y, flyer.start_y);
+    remove(flyer);
+    player.x = 672;
+  }
+}
+
+TEST_F(Flyers, AnAnchoDartsIntoTheWallAndAnEliteDives) {
+  be_safe();
+  auto& ancho = at<obj_ancho>(300, 40);
+  frames_until([&] { return ancho.state == states::stun; });
+  EXPECT_LT(ancho.x, 70);
+  auto& diver = elite_at<obj_ancho>(300, 50);
+  frames_until([&] { return diver.sprite == spr_ancho_rage3; });
+  EXPECT_EQ(diver.x, player.x + 300);
+  EXPECT_EQ(diver.y, player.y);
+  auto& released = at<obj_ancho>(-200);
+  released.important = true;
+  EXPECT_EQ(frames_in(released, states::charge), 0);
+}
+
+TEST_F(Flyers, AnEliteSaucerAimsEachTimeAndAnyTakesItsNeighboursAlong) {
+  auto& saucer = elite_at<obj_miniufo>(-150, 200);
+  EXPECT_GE(frames_until([&] { return player.state == states::hurt; }, 70), 0);
+  be_safe();
+  stage.run(100);
+  player.x = saucer.start_x + 50;
+  EXPECT_GE(made_within<obj_warplaserhoming>(300), 2);
+  const Ref<obj_kentukybomber> neighbour = make<obj_kentukybomber>(saucer.x + 20, saucer.y);
+  stage.run(2);
+  destroy(saucer);
+  stage.run(10);
+  EXPECT_FALSE(neighbour);
+}
+
+TEST_F(Flyers, ABatKicksAndGoesHomeThroughWalls) {
+  const Ref<obj_pepbat> bat = at<obj_pepbat>(145, 50);
+  make<obj_solid>(player.x + 92, player.y - 100).scale_y = 4;
+  ASSERT_GE(frames_until([&] { return player.state == states::tumble; }), 0);
+  ASSERT_GE(frames_until([&] { return !bat || bat->state == states::idle; }), 0);
+  ASSERT_TRUE(bat);
+  EXPECT_EQ(bat->y, bat->start_y);
+}
+
+TEST_F(Flyers, AGhoulSwoopsInAUAndFloatsHomeThroughWalls) {
+  be_safe();
+  const Ref<obj_ghoul> ghoul = at<obj_ghoul>(-200, 150);
+  EXPECT_NEAR(frames_in(*ghoul, states::punch), 45, 1);
+  EXPECT_NEAR(ghoul->x - ghoul->start_x, 440, 10);
+  EXPECT_EQ(ghoul->y, ghoul->start_y);
+  EXPECT_EQ(ghoul->facing(), -1);
+
+  make<obj_solid>(player.x + 100, player.y - 200).scale_y = 7;
+  ghoul->be_thrown_back(0, 0);
+  frames_until([&] { return !ghoul || ghoul->state == states::idle; });
+  ASSERT_TRUE(ghoul);
+  EXPECT_EQ(ghoul->x, ghoul->start_x);
+  EXPECT_EQ(ghoul->facing(), 1);
+}
+
+TEST_F(Flyers, OnlyTheCrossGetsAtAGhostKnight) {
+  const Ref<obj_ghostknight> knight = at<obj_ghostknight>(100);
+  stage.play("right+slap right*30");
+  ASSERT_TRUE(knight);
+  EXPECT_NE(knight->state, states::grabbed);
+  player.holycross = 100;
+  player.x = knight->x;
+  player.y = knight->y;
+  stage.run(2);
+  EXPECT_FALSE(knight);
+  EXPECT_EQ(stage.find<obj_sausageman_dead>().alpha, 0.3);
+}
+
+TEST_F(Flyers, ABeeWaitsStingsAndSparesWhoIsInAScene) {
+  auto& bee = at<obj_bee>(-200);
+  stage.run(30);
+  EXPECT_EQ(bee.x, bee.start_x);
+  EXPECT_NEAR(frames_in(player, states::bee), 150, 1);
+  EXPECT_NEAR(frames_in(bee, states::bee), 60, 1);
+  player.state = states::actor;
+  bee.touch(player);
+  EXPECT_EQ(player.state, states::actor);
+}
+
+TEST_F(Flyers, APotatoHurtsAndIsBakedByAThrownEnemy) {
+  const Ref<obj_electricpotato> potato = at<obj_electricpotato>(200, 100);
+  potato->move = true;
+  EXPECT_GT(frames_until([&] { return player.state == states::hurt; }), 100);
+  potato->y -= 150;
+  throw_slime_at(*potato);
+  EXPECT_FALSE(potato);
+  EXPECT_EQ(global.enemykilled, 1);
+}
+
+TEST_F(Flyers, ASantaKeepsThreeSnowmenAboutUntilSomebodyIsThrownAtHim) {
+  be_safe();
+  const Ref<obj_fakesanta> santa = at<obj_fakesanta>(0, 150);
+  EXPECT_EQ(made_within<obj_snowman>(900), 3);
+  destroy(stage.find<obj_snowman>());
+  EXPECT_EQ(global.collect, 0);
+  stage.run(200);
+  EXPECT_EQ(count<obj_snowman>(), 3);
+  throw_slime_at(*santa);
+  EXPECT_FALSE(santa);
+  EXPECT_EQ(global.enemykilled, 1);
+}
+
+}  // namespace

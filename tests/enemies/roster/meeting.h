@@ -1,0 +1,49 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+#include "tests/enemies/hall.h"
+
+// The player stands in the middle of the hall, and enemies are put beside him.
+struct Meeting : testing::Test {
+  Stage stage;
+  obj_player1& player = stage.player();
+  explicit Meeting(const TerrainText& rows = tall_hall()) : stage(rows) { stage.run(1); }
+
+  static TerrainText tall_hall() {
+    TerrainText rows = hall;
+    rows.insert(rows.begin(), 10, hall.front());
+    return rows;
+  }
+  template <class T>
+  T& at(double side, double above = 0) { return make<T>(player.x + side, player.y - above); }
+  template <class T>
+  T& elite_at(double side, double above = 0) {
+    T& enemy = at<T>(side, above);
+    enemy.elite = true;
+    return enemy;
+  }
+
+  // How many frames that takes, or -1.
+  template <class Test>
+  int frames_until(Test happens, int most = 600) {
+    for (int frames = 0; frames <= most; ++frames, stage.run(1))
+      if (happens()) return frames;
+    return -1;
+  }
+  template <class T>
+  int frames_in(const T& one, int state) {
+    if (frames_until([&] { return one.state == state; }) < 0) return 0;
+    return frames_until([&] { return one.state != state; });
+  }
+  // How many of that kind come to be in so many frames
+  template <class T>
+  int made_within(int frames) {
+    IdList seen;
+    while (frames-- > 0) {
+      stage.run(1);
+      for (auto& one : all<T>()) seen.add(one.id());
+    }
+    return static_cast<int>(seen.size());
+  }
+  void be_safe() { player.invtime = 100000; }
+};

@@ -1,0 +1,157 @@
+// Farmers, and those who come running.
+
+#include "enemies/framework/remains.h"
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/chargers/badrat.h"
+#include "enemies/roster/chargers/chargers.h"
+#include "enemies/roster/chargers/chicken.h"
+#include "enemies/roster/chargers/farmers.h"
+#include "enemies/roster/chargers/noisey.h"
+#include "enemies/roster/chargers/snowman.h"
+#include "enemies/roster/chargers/squire.h"
+#include "enemies/roster/shots.h"
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/hazards/haystack.h"
+#include "sprites.h"
+#include "tests/enemies/roster/meeting.h"
+#include "transformations/weenie.h"
+
+namespace {
+
+using Runners = Meeting;
+
+TEST_F(Runners, AFarmerWhoHasLostThePlayerTiresAndWalks) {
+  be_safe();
+  auto& farmer = at<obj_farmerbaddie>(280);
+  stage.run(30);
+  EXPECT_EQ(farmer.x, player.x + 280);
+  player.x += 20;
+  ASSERT_GE(frames_until([&] { return farmer.state == states::charge; }), 0);
+  player.state = states::actor;
+  player.float_ = true;
+  player.y -= 410;
+  EXPECT_NEAR(frames_in(farmer, states::charge), 90, 1);
+  EXPECT_FALSE(farmer.idle);
+  stage.run(1);
+  EXPECT_FALSE(exists<obj_forkhitbox>());
+}
+
+TEST_F(Runners, FarmersThrowFromTheirPostsOnly) {
+  be_safe();
+  for (auto [above, idle, burrs] : {std::tuple{299, true, 3}, {300, true, 0}, {200, false, 0}}) {
+    auto& chestnut = at<obj_farmerbaddie2>(250, above);
+    chestnut.grav = 0;
+    chestnut.idle = idle;
+    EXPECT_EQ(made_within<obj_farmerbaddie2_projectile>(100), burrs) << above;
+    remove(chestnut);
+  }
+}
+
+TEST_F(Runners, ThePuddingBurnsForTwoSecondsLightsHayAndHurtsNobody) {
+  auto& hay = make<obj_haystack>(0, 0);
+  hay.x += player.x - 120 - hay.box().right;
+  hay.y += player.box().bottom - hay.box().bottom;
+  auto& pudding = at<obj_peasanto>(150);
+  bool launched = false;
+  stage.run(2);
+  const int burns = frames_until([&] {
+    launched |= player.state == states::fireass && player.vsp < -20;
+    return pudding.state != states::charge;
+  });
+  EXPECT_NEAR(burns, 120, 2);
+  EXPECT_TRUE(launched);
+  EXPECT_FALSE(player.hurted);
+  EXPECT_NE(hay.sprite, spr_haystack);
+}
+
+TEST_F(Runners, ASnowmanTurnsAtTheEndOfItsLookAndGoesToPieces) {
+  auto& snowman = at<obj_snowman>(500);
+  ASSERT_GE(frames_until([&] { return snowman.state == states::idle; }), 0);
+  stage.run(8);
+  EXPECT_EQ(snowman.facing(), 1);
+  stage.run(8);
+  EXPECT_EQ(snowman.hsp, -6);
+  EXPECT_EQ(stage.find<obj_forkhitbox>().y, snowman.y - 22);
+  destroy(snowman);
+  EXPECT_EQ(count<obj_sausageman_dead>(), 6);
+}
+
+TEST_F(Runners, ASquireRamsThroughBlocksIntoTheWallAndLeavesHisSteed) {
+  be_safe();
+  for (int i = 0; i < 4; ++i) make<obj_destroyable>(320 + i / 2 * 32, player.box().bottom - 31 - i % 2 * 32);
+  auto& squire = at<obj_weeniesquire>(290);
+  stage.run(2);
+  double fastest = 0;
+  frames_until([&] {
+    EXPECT_TRUE(squire.hsp <= fastest || squire.x < 100);  // nothing slows him
+    fastest = std::min(fastest, squire.hsp);
+    return squire.state == states::stun;
+  });
+  EXPECT_NEAR(fastest, -24, 1.5);
+  EXPECT_LT(squire.x, 100);
+  EXPECT_FALSE(exists<obj_destroyable>());
+  destroy(squire);
+  EXPECT_EQ(count<obj_weeniemount>(), 1);
+}
+
+TEST_F(Runners, ARatWaitsLungesSixteenStepsAndSparesWhoRolls) {
+  auto& rat = at<obj_badrat>(150);
+  EXPECT_EQ(frames_until([&] { return rat.state == states::throw_; }), 50);
+  frames_until([&] { return rat.sprite == spr_badrat_attack2; });
+  stage.run(4);
+  auto& blow = stage.find<obj_forkhitbox>();
+  player.state = states::tumble;
+  blow.touch(player);
+  EXPECT_EQ(player.state, states::tumble);
+  player.state = states::normal;
+  be_safe();
+  EXPECT_EQ(frames_until([&] { return rat.sprite != spr_badrat_attack2; }), 16 - 4);
+}
+
+TEST_F(Runners, AHenRunsAwayAndHerDynamiteSparesHerAndTheRats) {
+  be_safe();
+  auto& hen = at<obj_banditochicken>(410);
+  stage.run(20);
+  EXPECT_EQ(hen.sprite, spr_banditochicken_sleep);
+  player.x += 20;
+  frames_until([&] { return hen.state == states::charge; });
+  EXPECT_EQ(hen.facing(), 1);
+  EXPECT_EQ(frames_until([] { return exists<obj_banditochicken_dynamite>(); }), 100);
+  ASSERT_GE(frames_until([] { return exists<obj_canonexplosion>(); }), 60);
+  auto& blast = stage.find<obj_canonexplosion>();
+  auto& rats = make<obj_ratblock>(player.x - 400, player.y - 300);
+  blast.x = rats.x, blast.y = rats.y;
+  stage.run(2);
+  EXPECT_TRUE(rats.alive());
+  blast.x = hen.x, blast.y = hen.y;
+  stage.run(2);
+  EXPECT_TRUE(hen.alive());
+}
+
+TEST_F(Runners, TeethTouchNobodyUntilTheyHaveLandedAndFloatOffUnpaid) {
+  auto& dropped = at<obj_noisey>(200, 200);
+  dropped.bounce = true;
+  stage.run(10);
+  EXPECT_FALSE(exists<obj_baddiecollisionbox>() || exists<obj_forkhitbox>());
+  EXPECT_GT(frames_in(dropped, states::stun), 20);
+  stage.run(2);
+  EXPECT_TRUE(exists<obj_baddiecollisionbox>() && exists<obj_forkhitbox>());
+  remove(dropped);
+
+  auto& floater = make<obj_noisey>(128, -64);
+  floater.state = states::float_;
+  floater.x_to = 600;
+  floater.y_to = 200;
+  const Ref<obj_noisey> still = floater;
+  EXPECT_GT(frames_until([&] { return !still; }), 200);
+  EXPECT_EQ(global.enemykilled, 0);
+}
+
+TEST_F(Runners, AnEliteMinijohnLeapsEveryTime) {
+  be_safe();
+  auto& john = elite_at<obj_minijohn>(200);
+  for (int leap = 0; leap < 3; ++leap) EXPECT_GT(frames_in(john, states::rage), 20);
+}
+
+}  // namespace
