@@ -15,7 +15,7 @@
 #include "level/objects/hazards/haystack.h"
 #include "sprites.h"
 #include "tests/enemies/roster/meeting.h"
-#include "transformations/weenie.h"
+#include "transformations/rides/weenie.h"
 
 namespace {
 

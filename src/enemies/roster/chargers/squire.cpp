@@ -7,7 +7,7 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
-#include "transformations/weenie.h"
+#include "transformations/rides/weenie.h"
 
 DEFINE_KIND(obj_weeniesquire)
 DEFINE_KIND(obj_weeniesquireOLD)
