@@ -26,12 +26,12 @@ constexpr int held_for_good = 600;
 using namespace states;
 constexpr int elsewhere[] = {
     // Scenes, rides and the two ends of a level
-    titlescreen, animation, actor, victory, gottreasure, taxi, policecar, timesup, gameover, ejected, backtohub,
+    titlescreen, animation, actor, victory, gottreasure, policecar, timesup, gameover, ejected, backtohub,
     transitioncutscene, portal, freefallprep, gotoplayer, debugstate,
     // Bosses
     arenaintro, bossintro, supergrab, playersuperattack, hit, thrown, bossdefeat,
     // Gimmicks of single levels
-    golf, graffiti, bee, stringfall, hookshot, tackle, animatronic,
+    graffiti, bee, hookshot, tackle, animatronic,
     // Nothing enters these any more.
     pizzathrow, smirk, stringjump, hook, current, boulder, runonball, blockstance, estampede, dashtumble,
     machfreefall, faceplant, mach1, shoulderbash, revolver, dynamite, grabbed, pummel, crouchslide,

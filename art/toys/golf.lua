@@ -153,14 +153,18 @@ local function nose(swell, colour, its_eyes, t)
   placed(18, -24, 0, -1, 1, visage, 0, 0, 0.8, "pale", its_eyes, "none", {t = t})
   placed(26, -33, 14, 1, 1, function() box(-7, -11, 14, 11) box(-12, -2, 24, 3) thin "iron" end)
 end
-picture("sirnose_idle", function(t) nose(wave(t) * 0.03, "skin", "bored", t) end)
-picture("sirnose_suck", function(t, frame)
+-- He hangs above his place, so that the ball is seen in his nostril.
+local function sir_nose(look, draw)
+  picture("sirnose_" .. look, function(t, frame) placed(10, -26, 0, 1, 1, draw, t, frame) end)
+end
+sir_nose("idle", function(t) nose(wave(t) * 0.03, "skin", "bored", t) end)
+sir_nose("suck", function(t, frame)
   nose(0.12 + frame % 2 * 0.06, "skin", "pinched", t)
   for i = 0, 3 do
     local gone = (t + i * 0.3) % 1 placed(-14, 30, 130 + i * 16, 1, 1, line, 2, 24 - gone * 20, 0, 14 - gone * 14, 0)
   end
   plain "white"
 end)
-picture("sirnose_cooldown", function(t)
+sir_nose("cooldown", function(t)
   nose(-0.1, "scald", "spiral", t / 2) ellipse(-10, 34 + wave(t) * 2, 3.5, 7 + wave(t) * 3) thin "mint"
 end)

@@ -83,7 +83,7 @@ picture("racestart_start", function(t, frame)
   end)
 end)
 picture("racestart_finished", function()
-  start_line("OVER", "steel", function() placed(4, 0, -14, 1, 1, chilli, "shut", "o", 80, 0) end)
+  start_line("GONE", "steel", function() placed(4, 0, -14, 1, 1, chilli, "shut", "o", 80, 0) end)
 end)
 picture("raceend", function(t)
   line(4, 6, 126, 6, 8) thin("white", "white_shade") circle(6, 6, 4) thin "brass"

@@ -243,13 +243,12 @@ end)
 picture("shuttlemove", function(t, frame) shuttle(t, true, function() pressed_to_glass(frame) end) end)
 
 picture("spaceshuttle_launch", function(_, frame)  -- the door shut before he was in
-  placed(720, 90, 62, 1, 1, enlarged, 0, 0, 2.3, shuttle, frame / 4, true)
-  placed(560, 372, 0, 1, 1, enlarged, 0, 0, 2.2, function()
-    placed(-36, 0, 62, 1, 1, chef_figure, {t = frame / 2, frame = frame, eyes = "wide", mouth = "scream", brow = -25,
-        squash = -0.3,
-           hat = 60 + frame * 20, wind = -0.3, scarf = 20, hand = {-6, -40}, hand2 = {-2, -42}, grip = "claw",
-           grip2 = "claw",
-           foot = {-10 - frame * 6, 2, 70}, foot2 = {frame * 6, 4, 60}})
+  placed(760, 470, 119, 1, 1, enlarged, 0, 0, 2.2, shuttle, frame / 4, true)
+  placed(300, 96, 0, 1, 1, enlarged, 0, 0, 2.2, function()
+    placed(70, 22, 112, 1, 1, chef_figure, {
+      t = frame / 2, frame = frame, eyes = "wide", mouth = "scream", brow = -25, squash = -0.3, head = -70,
+      hat = 60 + frame * 20, wind = -0.3, scarf = 20, hand = {22, -26}, hand2 = {26, -20}, grip = "claw",
+      grip2 = "claw", foot = {-14 - frame * 6, 2, 70}, foot2 = {frame * 6 - 4, 4, 60}})
   end)
 end)
 

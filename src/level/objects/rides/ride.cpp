@@ -8,6 +8,7 @@
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"
+#include "sprites.h"
 
 DEFINE_KIND(Ride)
 DEFINE_KIND(RidePicture)
@@ -22,7 +23,7 @@ bool Ride::is_hailed_by(const obj_player& player) const {
 void take_aboard(obj_player& player, int state) {
   player.state = state;
   player.visible = false;
-  player.sprite = player.spr_idle;
+  player.sprite = player.isvavevar ? spr_player_ratmountidle : player.spr_idle;
   player.hsp = player.vsp = player.movespeed = player.ratmount_movespeed = 0;
 }
 

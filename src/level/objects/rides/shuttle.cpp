@@ -149,7 +149,7 @@ void obj_spaceshuttletrans::step() {
 
 void obj_spaceshuttletrans::throw_out(obj_player& player) const {
   player.state = states::bump;
-  player.show(player.spr_rockethitwall);
+  player.show(player.isvavevar ? spr_player_ratmountbump : player.spr_rockethitwall);
   player.frame_speed = 0.35;
   player.xscale = sign(stop->scale_x);
   player.visible = true;

@@ -71,7 +71,9 @@ void obj_cow::touch(obj_player& player) {
 
 // ---- Farmers -----------------------------------------------------------------------------------
 
-void obj_farmerparent::create() { sprite = std::array{spr_farmerpeasanto, spr_farmer2, spr_farmer3}[pos]; }
+obj_farmerparent::obj_farmerparent(int slot) : pos(slot) {
+  sprite = std::array{spr_farmerpeasanto, spr_farmer2, spr_farmer3}[pos];
+}
 
 void obj_farmerparent::room_start() {
   Pickup::room_start();

@@ -28,8 +28,8 @@ struct obj_cow : Thing {
 // Wait to be fetched, and follow from then on.
 struct obj_farmerparent : Pickup {
   KIND(obj_farmerparent, Pickup)
-  int pos = 0;  // in `global.hasfarmer`
-  void create() override;
+  int pos;  // in `global.hasfarmer`
+  obj_farmerparent(int slot = 0);
   void room_start() override;
   void touched_by(obj_player& player) override;
 };
@@ -38,11 +38,11 @@ struct obj_farmerpeasanto : obj_farmerparent {
 };
 struct obj_farmer2 : obj_farmerparent {
   KIND(obj_farmer2, obj_farmerparent)
-  obj_farmer2() { pos = 1; }
+  obj_farmer2() : obj_farmerparent(1) {}
 };
 struct obj_farmer3 : obj_farmerparent {
   KIND(obj_farmer3, obj_farmerparent)
-  obj_farmer3() { pos = 2; }
+  obj_farmer3() : obj_farmerparent(2) {}
 };
 
 // Strolls, panics in pizza time, and cannot see a taunt without getting into the picture.

@@ -61,7 +61,7 @@ void obj_pizzaball::run_state() {
   frame_speed = 0.35;
   if (state == states::stun) --stunned;
 
-  if (sit) hsp = 0;
+  if (sit || bigcheeseID) hsp = 0;
   else if (state == states::hit) scr_pizzaball_hit();
   else if (state == states::grabbed) scr_pizzaball_grabbed();
   else if (state == states::golf) scr_pizzaball_golf();

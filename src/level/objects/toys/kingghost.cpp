@@ -99,7 +99,7 @@ void obj_trap::step() {
 
 bool obj_trap::haunted_at(double at_x, double at_y) const { return touching<obj_trapghost>(at_x, at_y); }
 
-obj_tvtrap::obj_tvtrap() { spr_idle = spr_kingghost_tv; }
+obj_tvtrap::obj_tvtrap() { sprite = spr_idle = spr_kingghost_tv; }
 void obj_tvtrap::work(const obj_player&) { sprite = spr_kingghost_tv2; }
 
 void obj_tvtrap::touch(obj_player& player) {
@@ -111,7 +111,7 @@ void obj_tvtrap::touch(obj_player& player) {
 }
 
 obj_knighttrap::obj_knighttrap() {
-  spr_idle = spr_kingghost_spike;
+  sprite = spr_idle = spr_kingghost_spike;
   ghost_distance_threshold = 300;
   player_distance_threshold = 400;
 }
@@ -138,7 +138,7 @@ void obj_knighttrap::end_step() {
 }
 
 obj_anchortrap::obj_anchortrap() {
-  spr_idle = spr_kingghost_anchor;
+  sprite = spr_idle = spr_kingghost_anchor;
   player_distance_threshold = 500;
 }
 
@@ -180,7 +180,7 @@ void obj_anchortrap::fall() {
   shake(5, 3);
 }
 
-obj_pinballtrap::obj_pinballtrap() { spr_idle = spr_kingghost_pinball; }
+obj_pinballtrap::obj_pinballtrap() { sprite = spr_idle = spr_kingghost_pinball; }
 bool obj_pinballtrap::keeps_ghost() const { return sprite == spr_kingghost_pinball3; }
 
 void obj_pinballtrap::work(const obj_player&) {

@@ -15,7 +15,6 @@ struct obj_trap : Thing {
   Sprite spr_idle;
 
   obj_trap() { frame_speed = 0.35, depth = 5; }
-  void create() override { sprite = spr_idle; }
   void step() override;
   virtual void touch(obj_player&) {}
   virtual void work(const obj_player&) {}  // a frame of being possessed

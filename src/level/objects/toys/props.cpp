@@ -81,10 +81,12 @@ void obj_olivebubbledeco::touch(obj_player&) {
   remove(*this);
 }
 
-void obj_ratprop::create() {
+obj_ratprop::obj_ratprop() {
   sprite = spr_stupidratprop1;
   frame_speed = 0.35;
   depth = 8;
+}
+void obj_ratprop::create() {
   scale_x = chance.one_of({-1, 1});
   alarms[0] = chance.whole(80, 130);
 }

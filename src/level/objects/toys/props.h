@@ -56,6 +56,7 @@ struct obj_olivebubbledeco : Instance {
 struct obj_ratprop : Thing {
   KIND(obj_ratprop, Thing)
   int state = states::normal;  // or idle
+  obj_ratprop();
   void create() override;
   void alarm(int which) override;
   void step() override;

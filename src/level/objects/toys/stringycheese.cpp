@@ -24,7 +24,7 @@ void obj_stringycheese::create() {
 void obj_stringycheese::step() {
   if (state == states::normal) reach();
   else if (state == states::transitioncutscene) rest();
-  else if (!keeps_hold()) state = states::normal;
+  else if (!keeps_hold()) release();
   else if (state == states::hook) hold_on(*playerid);
   else sling(*playerid);
 }
@@ -89,6 +89,12 @@ bool obj_stringycheese::keeps_hold() {
   shootbuffer = 20;
   let_go(player);
   return false;
+}
+
+// Who comes out of a hit-stop or a teleporter finds no string any more.
+void obj_stringycheese::release() {
+  state = states::normal;
+  if (playerid) playerid->stringid.reset();
 }
 
 void obj_stringycheese::hold_on(obj_player& player) {

@@ -25,6 +25,7 @@ struct obj_stringycheese : Instance {
   void reach();
   void grab(obj_player& player);
   bool keeps_hold();
+  void release();
   void hold_on(obj_player& player);
   void sling(obj_player& player);
   void rest();

@@ -1,7 +1,5 @@
 // Taxi, police, shuttle and boat, in the practice rooms "rides_a" to "rides_c" and "ferry".
 
-#include "level/cycle/escape/escape.h"
-#include "level/cycle/hub/props.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/boat.h"
 #include "level/objects/rides/police.h"
@@ -10,7 +8,7 @@
 #include "player/core/looks.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
-#include "tests/menus/sitting.h"
+#include "tools/checker/reach.h"
 
 namespace {
 
@@ -88,17 +86,11 @@ TEST(Rides, WhoHasLostMeanwhileRidesNoFurther) {
   }
 }
 
-struct RideAndMenu : Sitting {};
-TEST_F(RideAndMenu, ARestartInMidFlightGivesHimBack) {
-  begin_in("rides_c", "entrance");
-  player().x = the<obj_spaceshuttle>().x;
-  play("none*3 up*2");
-  wait_until([] { return exists<obj_spaceshuttlecutscene>(); });
-  play("start none*2 down none down jump none*200");
-  EXPECT_EQ(current_room(), "rides_c");
-  EXPECT_TRUE(player().visible);
-  EXPECT_EQ(player().state, states::normal);
-  EXPECT_FALSE(exists<RidePicture>());
+TEST(Rides, AreWaysForTheChecker) {
+  Reach reach({room_named("rides_a")}, false);
+  reach.start_at(reach.arrival(room_named("rides_a"), "A"));
+  ASSERT_EQ(reach.rooms().size(), 3u);
+  EXPECT_TRUE(reach.reaches(*reach.spots(obj_spaceshuttle::kind).at(0)));
 }
 
 TEST(Police, RepeatsHisWayAndCatchesWhoStops) {

@@ -12,7 +12,8 @@
 #include "level/objects/toys/stringycheese.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
-#include "transformations/strikes.h"
+#include "transformations/hen.h"
+#include "transformations/rocket.h"
 
 namespace {
 
@@ -32,14 +33,19 @@ TEST(StringyCheese, LetsGoOfWhoIsStuckUnderACeiling) {
   EXPECT_EQ(cheese.shootbuffer, 20);
 }
 
+TEST(StringyCheese, LeavesNobodyDanglingAfterAHitStop) {
+  Visit v("folk");
+  v.stand_at(v.find<obj_stringycheese>()).play("none?stringfall").player().hit_stop(5);
+  v.play("none^100");
+}
+
 TEST(Cow, StandsInTheWayUntilItIsPeckedAndThenClearsARow) {
   Visit v("folk");
   auto& cow = v.find<obj_cow>();
-  v.stand_at(cow, -120).play("right*40");
+  v.stand_at(v.find<obj_duva>()).play("none?duva right*90");
   EXPECT_LT(v.he.x, cow.x - 40);
   make<obj_cheeseslime>(1400, 402);
-  cow.touch(make<obj_morthitbox>(cow.x, cow.y));
-  v.run(90);
+  v.play("slap none*90");
   EXPECT_FALSE(exists<obj_destroyable>());
   EXPECT_EQ(global.enemykilled, 1);
   EXPECT_EQ(v.run(300).find<obj_cow>().facing(), -1) << "walls turn it";
@@ -121,8 +127,7 @@ TEST(Prizes, OnlyTheRocketBreaksAnAsteroid) {
   Visit v("prizes");
   v.stand_at(v.find<obj_asteroid>()).run(3);
   ASSERT_TRUE(exists<obj_asteroid>());
-  v.he.state = states::rocket;
-  v.run(2);
+  v.stand_at(v.find<obj_rocket>()).play("none?rocket none>1500");
   EXPECT_FALSE(exists<obj_asteroid>());
   EXPECT_EQ(global.collect, 100);
 }

@@ -2,8 +2,10 @@
 
 #include "level/objects/toys/race.h"
 
+#include "level/cycle/finds/collectibles.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
+#include "tools/checker/reach.h"
 
 namespace {
 
@@ -49,6 +51,13 @@ TEST(Race, NeedsAStartAHorseAndAFinish) {
   remove(v.find<obj_horsey>());
   v.stand_at(v.find<obj_racestart>()).run(3);
   EXPECT_FALSE(global.horse);
+}
+
+TEST(Race, ItsBlocksAreWallsForTheChecker) {
+  Reach reach({room_named("race")}, false);
+  reach.start_at(reach.arrival(room_named("race"), "A"));
+  EXPECT_TRUE(reach.reaches(*reach.spots(obj_raceend::kind).at(0)));
+  EXPECT_FALSE(reach.reaches(*reach.spots(obj_collect::kind).at(0)));
 }
 
 }  // namespace

@@ -1,0 +1,71 @@
+// Whatever toy holds the player gives him back: after a pause, a restart, and the end of pizza time.
+
+#include "level/cycle/run/losing.h"
+#include "level/objects/rides/ride.h"
+#include "presentation/camera.h"
+#include "tests/menus/sitting.h"
+
+namespace {
+
+struct ToyHolds : Sitting {
+  struct Hold {
+    const char *room, *keys;
+    void (*prepare)() = [] {};
+    const char* to_go_on = "none";
+  };
+  const std::vector<Hold> holds = {
+      {"rides_a", "right>330 none*5 up none*120"},
+      {"rides_c", "right>970 none*5 up none*40"},
+      {"rides_c", "right>970 none*5 up none*190"},
+      {"rides_a", "right>800 none?policecar", [] { global.panic = true, global.fill = 4000; }},
+      {"ferry", "right>300 none*20 up none*20"},
+      {"prizes", "right?actor", [] { global.noisejetpack = true; }},
+      {"folk", "right?stringfall"},
+      {"golf", "right>330 slap none?golf", [] {}, "slap"},
+  };
+
+  static void be_held(const Hold& hold) {
+    begin_in(hold.room, "entrance");
+    hold.prepare();
+    play(hold.keys);
+    ASSERT_FALSE(player().in(states::normal, states::jump));
+  }
+  static void expect_nothing_left() {
+    EXPECT_TRUE(player().visible);
+    EXPECT_FALSE(exists<RidePicture>() || global.musicmuffle || the<obj_camera>().lock);
+  }
+};
+
+TEST_F(ToyHolds, GoOnAfterAPause) {
+  for (const Hold& hold : holds) {
+    SCOPED_TRACE(hold.keys);
+    be_held(hold);
+    play(std::string("start none*20 start none*20 ") + hold.to_go_on);
+    wait_until([] { return player().in(states::normal, states::jump) && !player().frozen(); });
+    expect_nothing_left();
+  }
+}
+
+TEST_F(ToyHolds, EndWithARestart) {
+  for (const Hold& hold : holds) {
+    SCOPED_TRACE(hold.keys);
+    be_held(hold);
+    play("start none*2 down none down jump none*400");  // a taxi allows no pause, and arrives meanwhile
+    EXPECT_EQ(player().state, states::normal);
+    expect_nothing_left();
+  }
+}
+
+TEST_F(ToyHolds, EndWithPizzaTime) {
+  for (const Hold& hold : holds) {
+    SCOPED_TRACE(hold.keys);
+    be_held(hold);
+    lose_the_escape();
+    play("none*60");
+    EXPECT_EQ(current_room(), "timesuproom");
+    EXPECT_EQ(player().state, states::timesup);
+    expect_nothing_left();
+  }
+}
+
+}  // namespace
