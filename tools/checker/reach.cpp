@@ -7,6 +7,8 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/passages/tubes.h"
+#include "level/objects/toys/charswitch.h"
+#include "tools/checker/lifts.h"
 
 static constexpr int full_breath = 24;
 
@@ -66,9 +68,15 @@ void Reach::link(const Places& from, const Places& to) {
 }
 
 void Reach::link_rooms() {
+  survey_lifts(rooms_);
+  for (std::size_t room = 0; room < rooms_.size(); ++room)
+    std::ranges::copy(rooms_[room].cells, cells_.begin() + first_place_[room]);
   for (const Survey& survey : rooms_)
     for (const Spot& spot : survey.spots) {
       if (spot.passable) link(at(spot), arrival(spot.leads_to, spot.letter));
+      if (spot.is<Booth>() && spot.trigger)
+        for (const Spot& other : survey.spots)
+          if (other.is<Booth>() && other.kind != spot.kind && other.trigger) link(at(spot), at(other));
       if (spot.passable && spot.is<obj_secretportal>())
         for (const Spot* back : spots(obj_secretportal::kind))
           if (back->returns && back->room == spot.leads_to) link(at(*back), at(spot));

@@ -17,6 +17,7 @@
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"
+#include "level/objects/toys/charswitch.h"
 #include "level/objects/toys/delivery.h"
 #include "level/objects/toys/race.h"
 #include "startup.h"
@@ -102,6 +103,7 @@ static void survey_holds(Survey& survey) {
 // ---- What stands on it -------------------------------------------------------------------------
 
 static void note_way(Instance& thing, Spot& spot) {
+  if (const auto* booth = thing.as<Booth>()) spot.trigger = booth->escape == global.panic;  // it works now
   if (const auto* passage = thing.as<Passage>()) {
     const auto* door = thing.as<obj_door>();
     const auto* gate = thing.as<obj_startgate>();

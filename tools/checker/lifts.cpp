@@ -1,0 +1,84 @@
+#include "tools/checker/lifts.h"
+
+#include "level/objects/passages/doors.h"
+#include "level/objects/toys/charswitch.h"
+#include "transformations/balloon.h"
+#include "transformations/bubble.h"
+#include "transformations/ghost.h"
+#include "transformations/hen.h"
+#include "transformations/jetpack.h"
+#include "transformations/packed/box.h"
+#include "transformations/packed/dustbin.h"
+#include "transformations/rocket.h"
+
+namespace {
+
+constexpr int any_way = 10'000;
+constexpr int rise_from_hold = 8, leap_from_hold = 24;  // cells that the search allows beyond every hold
+constexpr int riders_bounce = 12;
+
+constexpr struct Lifter {
+  const Kind& kind;
+  int high = any_way, far = any_way;  // in cells
+} lifters[] = {
+    {obj_antigrav::kind}, {obj_rocket::kind}, {obj_ghosthazard::kind}, {obj_noisejetpack::kind},
+    {obj_boxcrusher::kind},  // every landing gives his flaps back
+    {.kind = obj_balloongrabbable::kind, .high = 42, .far = 62},  // the rider's drifts further than the chef's
+    {.kind = obj_trash::kind, .high = 20, .far = 17},
+    {.kind = obj_pizzapepper::kind, .high = 6, .far = 12},
+    {.kind = obj_morthook::kind, .high = 6, .far = 15},
+};
+
+// From there through all open cells that are near enough. Tells which these were.
+std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lifter) {
+  const Box from = survey.cells_under(start.box);
+  const int up = std::max(lifter.high - rise_from_hold, 0), aside = std::max(lifter.far - leap_from_hold, 0);
+  const Box range{from.left - aside, from.top - up, from.right + aside, from.bottom + (aside > 0 ? any_way : 0)};
+  std::vector<bool> flown(survey.cells.size());
+  std::vector<std::pair<int, int>> open;
+  for (int row = from.top; row <= from.bottom; ++row)
+    for (int column = from.left; column <= from.right; ++column) open.emplace_back(column, row);
+  while (!open.empty()) {
+    const auto [column, row] = open.back();
+    open.pop_back();
+    const int place = row * survey.columns + column;
+    if (survey.at(column, row).wall || !range.touches({column, row, column, row}) || flown[place]) continue;
+    flown[place] = survey.cells[place].hold = true;
+    open.insert(open.end(), {{column - 1, row}, {column + 1, row}, {column, row - 1}, {column, row + 1}});
+  }
+  return flown;
+}
+
+void lift_by(const Spot& giver, const Lifter& lifter, Survey& survey, std::vector<Survey>& rooms) {
+  const std::vector<bool> flown = fly_from(survey, giver, lifter);
+  if (lifter.high != any_way) return;
+  for (const Spot& way : survey.spots) {
+    const Box cells = survey.cells_under(way.box);
+    const int middle = (cells.top + cells.bottom) / 2 * survey.columns + (cells.left + cells.right) / 2;
+    const auto next = std::ranges::find(rooms, way.leads_to, &Survey::room);
+    if (!way.is<Hallway>() || !flown[middle] || next == rooms.end()) continue;
+    if (const Spot* arrival = next->arrival(way.letter)) fly_from(*next, *arrival, lifter);
+  }
+}
+
+void bounce_off_floors(Survey& survey) {
+  for (int row = 0; row < survey.rows; ++row)
+    for (int column = 0; column < survey.columns; ++column) {
+      if (!survey.at(column, row).floor) continue;
+      for (int up = row; up >= row - (riders_bounce - rise_from_hold) && !survey.at(column, up).wall; --up)
+        survey.cells[up * survey.columns + column].hold = true;
+    }
+}
+
+}  // namespace
+
+void survey_lifts(std::vector<Survey>& rooms) {
+  bool rides = false;  // he stays a rider from room to room
+  for (Survey& survey : rooms)
+    for (const Spot& spot : survey.spots) {
+      rides |= spot.is<Booth>();
+      for (const Lifter& lifter : lifters)
+        if (spot.kind->is(lifter.kind) || spot.content == &lifter.kind) lift_by(spot, lifter, survey, rooms);
+    }
+  if (rides) std::ranges::for_each(rooms, bounce_off_floors);
+}
