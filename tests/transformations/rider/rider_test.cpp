@@ -40,6 +40,60 @@ TEST(Rider, Moves) {
   });
 }
 
+TEST(Rider, MeetsThePiecesOfALevel) {
+  const struct {
+    const char* kind;
+    Point from_him;
+    const char *keys, *then;
+  } cases[] = {
+      {"obj_ladder", {-16, -10}, "up*3", "ratmountladder 0 ladder 12 up"},
+      {"obj_grindrail", {-16, -90}, "jump?ratmountgrind none down+jump",
+       "ratmountjump 0 ratmountgroundpoundfall 85 up"},
+      {"obj_mushroom", {120, 0}, "right?ratmountjump", "ratmountjump 8 ratmountmushroombounce"},
+      {"obj_dashpad", {60, 14}, "right*16 left+jump*10", "ratmount 12 ratmountmach3"},
+      {"obj_forknight", {900, 0}, "right+attack?chainsaw right+attack*12", "ratmount 12 ratmountmach3"},
+      {"obj_spike", {100, 14}, "right?ratmounthurt none?ratmount", "ratmount 0 ratmounthurt"},
+  };
+  for (const auto& one : cases) {
+    Stage s(plain);
+    obj_player& rider = s.run(3).player();
+    const double floor = rider.y;
+    mount(rider);
+    make(*kind_named(one.kind), rider.x + one.from_him.x, rider.y + one.from_him.y);
+    EXPECT_EQ(seen(s.play(one.keys).player(), floor), one.then) << one.kind;
+    EXPECT_EQ(rats(rider), 1) << one.kind;
+  }
+}
+
+TEST(Rider, PoundsOntoASlopeAndRunsDownIt) {
+  Stage s({"........", "........", "....P...", "........", "........", "...///##", "########"});
+  mount(s.player());
+  EXPECT_EQ(s.play("none*2 down?ratmountgroundpound none?ratmount").player().movespeed, -8);
+}
+
+TEST(Rider, SlamsOntoAOneWayBlockWithoutStalling) {
+  for (const char* keys : {"none*2 down none?ratmount", "none*2 jump none?ratmount"}) {
+    Stage s(plain);
+    obj_player& rider = s.run(3).player();
+    mount(rider);
+    make<obj_onewaybigblock>(rider.x, rider.box().bottom - 63);
+    rider.y -= 120;
+    s.run(9);
+    EXPECT_NO_THROW(s.play(keys)) << keys;
+  }
+}
+
+TEST(Rider, RollsOffARampAndRunsOnToTheLeft) {
+  Stage s(plain);
+  obj_player& rider = s.run(3).player();
+  mount(rider);
+  rider.x += 700;
+  make(*kind_named("obj_ramp"), rider.x - 100, rider.box().bottom - 63).scale_x = -1;
+  s.find<obj_slope>().scale_x = -2;
+  rider.state = states::tumble, rider.sprite = rider.spr_tumble, rider.xscale = -1, rider.movespeed = 12;
+  EXPECT_EQ(s.play("none?ratmounttrickjump none?ratmount").player().movespeed, -14);
+}
+
 TEST(Rider, ThrowsHisRatThroughThreeEnemiesAndHasItBack) {
   for (const int way : {1, -1}) {
     Stage s(plain);

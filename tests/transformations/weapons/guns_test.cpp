@@ -1,6 +1,7 @@
 #include "bosses/floor/dummy.h"
 #include "enemies/framework/baddie.h"
 #include "global.h"
+#include "level/cycle/escape/countdown.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "tests/player/moveset/plays.h"
 #include "transformations/weapons/bullet.h"
@@ -17,6 +18,17 @@ TEST(Shotgun, IsTakenByAGrabAndNotByWalkingOverIt) {
   restart_room();
   s.run(2);
   EXPECT_FALSE(exists<obj_shotgun>());
+}
+
+TEST(Shotgun, TheFirstOfTheWarStartsItsClock) {
+  add_room(room_of_terrain(room_named("war_1"), plain));
+  Stage s(room_named("war_1"));
+  for (const int left : {39, 38}) {
+    obj_player& player = s.player();
+    player.x = 300, player.y = 210, player.state = states::handstandjump;
+    make<obj_shotgun>(player.x, player.y).touch(player);
+    EXPECT_EQ(s.run(70).find<obj_wartimer>().seconds_left(), left);
+  }
 }
 
 TEST(Shotgun, Moves) {
