@@ -1,13 +1,22 @@
 #include "transformations/form.h"
 
 #include "level/objects/blocks/special_blocks.h"
+#include "level/objects/passages/teleporters.h"
+#include "sprites.h"
 #include "tests/player/moveset/plays.h"
+#include "tests/transformations/givers.h"
+#include "transformations/bubble.h"
+#include "transformations/ghost.h"
+#include "transformations/packed/grave.h"
+#include "transformations/priest.h"
 
 namespace {
 
 TEST(Givers, LeaveAloneWhoIsBeyondReach) {
   for (const char* giver : {"obj_cheeseblob", "obj_cheeseball", "obj_stickycheeseprojectile", "obj_bombexplosion",
-                            "obj_kentukykenny_projectile", "obj_farmerbaddie3_projectile"})
+                            "obj_kentukykenny_projectile", "obj_farmerbaddie3_projectile", "obj_pizzapepper",
+                            "obj_trash", "obj_gravesurfing", "obj_balloongrabbable", "obj_antigrav", "obj_rocket",
+                            "obj_noisejetpack"})
     for (const int state : {states::normal, states::teleport, states::secretportal, states::actor, states::gameover}) {
       Stage s(plain);
       obj_player& player = s.run(3).player();
@@ -24,6 +33,97 @@ TEST(Blast, EndsAtTheShutSideOfAOneWayBlock) {
   make<obj_bombexplosion>(player.x - 30, player.y);
   EXPECT_EQ(s.play("none?bombpepside none*90").player().state, states::normal);
   EXPECT_TRUE(exists<obj_onewaybigblock>());
+}
+
+// ---- What holds for every form -------------------------------------------------------------------
+
+TEST(Forms, GoLeftAsTheyGoRight) {
+  for (const Giver& giver : givers) {
+    double went[2];
+    for (const bool left : {false, true}) {
+      Stage s(hall_of(200, 40));
+      s.run(3).player().xscale = s.player().dir = left ? -1 : 1;
+      give(s, giver.form);
+      const double start = s.player().x;
+      const std::string way = left ? "left" : "right";
+      s.play(way + "*40 " + way + "+jump*20 " + way + "+slap " + way + "+attack*60");
+      went[left] = s.player().x - start;
+    }
+    EXPECT_GT(went[false], 100) << giver.form;
+    EXPECT_NEAR(went[false], -went[true], 1) << giver.form;
+  }
+}
+
+TEST(Forms, HandTheirSpeedOnWithItsDirection) {
+  for (const char* from : {"box", "barrel", "hen", "ghost", "bubble", "balloon"})
+    for (const char* to : {"pepper", "grave"}) {
+      if (from == std::string("ghost") && to == std::string("grave")) continue;  // the dead leave each other in peace
+      Stage s(hall_of(80, 40));
+      give(s.run(3), from);
+      s.play("left*25");
+      give(s, to);
+      EXPECT_LT(s.run(1).player().hsp, -4) << from << " into " << to;
+    }
+}
+
+TEST(Forms, ComeThroughATeleporterWithAllThatIsTheirs) {
+  for (const Giver& giver : givers) {
+    Stage s(hall_of(80, 40));
+    give(s.run(3), giver.form);
+    obj_player& player = s.run(2).player();
+    auto his = [&] {
+      return concat(states::name(player.state), " ", player.grav, count<obj_antigravbubble>(), count<obj_gravecorpse>(),
+                    count<obj_ghostdrapes>());
+    };
+    const std::string before = his();
+    make<obj_teleporter>(player.x, player.y + 20).start = true;
+    make<obj_teleporter>(player.x + 300, player.y + 20);
+    s.play("none?teleport none*36");
+    EXPECT_EQ(his(), before) << giver.form;
+  }
+}
+
+TEST(Forms, LeaveNothingBehind) {
+  const std::pair<const char*, void (*)(obj_player&)> ends[] = {
+      {"a hit", [](obj_player& player) { player.scr_hurtplayer(make<obj_solid>(-500, 0)); }},
+      {"a priest", [](obj_player& player) { make<obj_priest>(player.x, player.y); }},
+      {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
+      {"a restart", [](obj_player& player) {
+         player.backtohubstartx = player.x, player.backtohubstarty = player.y;
+         scr_playerreset();
+       }},
+  };
+  for (const Giver& giver : givers)
+    for (const auto& [end, act] : ends) {
+      Stage s(hall_of(80, 30));
+      give(s.run(3), giver.form);
+      obj_player& player = s.player();
+      if (giver.form == "ghost") make<obj_ghostdashpad>(player.x, player.y);
+      s.play(giver.form == "hen" ? "right*4 slap" : "right*4");
+      const bool is_listed = !player.scr_transformationcheck();
+      const bool is_safe = player.in(states::knightpep, states::ghost, states::rocket);
+      if ((end == std::string("a hit") && is_safe) || (end == std::string("a priest") && !is_listed)) continue;
+      act(player);
+      s.run(260);
+      SCOPED_TRACE(concat(giver.form, " after ", end));
+      EXPECT_EQ(states::name(player.state), "normal");
+      EXPECT_TRUE(player.grav == 0.5 && player.mask == spr_player_mask && player.alpha == 1 && player.tint == white);
+      EXPECT_FALSE(player.instakillmove || player.boxxed || player.ghostdash);
+      EXPECT_EQ(count<obj_antigravbubble>() + count<obj_gravecorpse>() + count<obj_morthitbox>(), 0);
+      for (const SoundEvent& loop : {player.ghostspeedsnd, player.gravecorpsesnd, player.knightslidesnd})
+        EXPECT_FALSE(sound_event_instance_is_playing(loop));
+    }
+}
+
+TEST(Forms, ThatSlideOrFlyAreStoppedByTheShutSideOfAOneWayBlock) {
+  for (const char* form : {"rocket", "grave"}) {
+    Stage s(hall_of(80, 12));
+    obj_player& player = s.run(3).player();
+    make<obj_onewaybigblock>(player.x + 800, player.box().bottom - 63);
+    give(s, form);
+    s.play("none?bump none?normal");
+    EXPECT_TRUE(exists<obj_onewaybigblock>()) << form;
+  }
 }
 
 }  // namespace

@@ -1,0 +1,85 @@
+// Each form's practice room, played from its giver to its end. What the keys wait for is what has to happen.
+
+#include "tests/stage.h"
+
+namespace {
+
+TEST(FormRooms, ArePlayedThroughUnhurt) {
+  const struct {
+    const char *room, *keys;
+    std::vector<const char*> broken = {};  // there are fewer of these on the way out
+  } plays[] = {
+      {"knight",
+       "right>660 right+slap?knightpep none*100 right>800 right+jump*22 right right+jump*25 right?knightpepslopes "
+       "none?knightpepbump none?knightpep none*15 right+jump*22 right right+jump*22 right?ground right+jump*22 right "
+       "right+jump*30 right?teleport right@box right>110 right+jump*20 right?normal",
+       {"obj_metalblock", "obj_hotmetalblock", "obj_cheeseslime"}},
+      {"box",
+       "right?boxxedpep none*60 right>1320 right+jump*40 right right+jump*30 right>2100 none?ground none*20 right+slap "
+       "none*40 right>2250 slap none*60 right?teleport right@barrel right?normal",
+       {"obj_destroyable", "obj_ratblock"}},
+      {"barrel",
+       "right>650 right+jump*12 none?barrel right>1100 right+attack?barrelclimbwall attack*22 right>2750 "
+       "right+attack@hen right>110 right+jump*20 right?normal",
+       {"obj_barrelblock", "obj_destroyable"}},
+      {"hen",
+       "right>735 none?duva right>900 right+slap none*20 right+slap none*20 right>1270 right+jump*22 right_450 "
+       "right+down+slap right>1850 none?ground right>1960 right+jump>2050 right+slap right?morthook right>2530 "
+       "right+slap right?morthook right?duva right>3120 right+jump*24 right?normal",
+       {"obj_mortblock", "obj_ratblock"}},
+      {"rocket", "right?rocket right>1250 right+up*35 right>2000 right+down_433 left?rocketslide none?bump none?normal",
+       {"obj_metalblock", "obj_hotmetalblock", "obj_destroyable3"}},
+      {"dustbin", "right?trashstart none?trashjump right?trashroll none?teleport none@grave none?bump none?normal",
+       {"obj_destroyable", "obj_rattumble"}},
+      {"grave", "right?trashroll none?teleport none@bubble none?bump", {"obj_destroyable", "obj_cheeseslime"}},
+      {"bubble", "right?antigrav none^200 right*60 right+jump right?teleport", {"obj_destroyable"}},
+      {"balloon", "right?balloon right>910 none^900 left<800 none^700 right>1040 jump right?teleport"},
+      {"pepper", "right?jetpackjump right?teleport", {"obj_iceblock_breakable"}},
+      {"jetpack",
+       "right?gottreasure none?normal right>900 right+jump*20 right right+jump*70 right+jump+down*90 right?teleport",
+       {"obj_iceblock_breakable"}},
+      {"bombs",
+       "right>660 right+slap?bombdelete right>800 right+slap none*120 right>1230 right+slap?bombdelete right>1380 "
+       "right+slap none*130",
+       {"obj_ratblock", "obj_bombblock"}},
+      {"firemouth",
+       "right>620 none?firemouth none*80 right>800 right+jump*30 right?ground right>1215 right+jump*50 right>2060 "
+       "right+jump*30 right?teleport right@cheese none?firemouth",
+       {"obj_tntblock", "obj_iceblock_breakable"}},
+      {"cheese",
+       "right>830 none?cheeseball none?cheesepepstick none*20 jump*10 right+jump?cheesepepstick none jump*6 "
+       "right+jump?cheesepep right@washingmachine",
+       {"obj_cheeseballblock"}},
+      {"washingmachine", "right>650 right+jump*12 none?hookshot right?teleport right@knight jump?jump"},
+  };
+  for (const auto& play : plays) {
+    SCOPED_TRACE(play.room);
+    Stage s(room_named(play.room));
+    auto census = [&] {  // of sleepers too
+      std::vector<std::ptrdiff_t> counts;
+      for (const char* kind : play.broken)
+        counts.push_back(std::ranges::count_if(kind_named(kind)->members, &Instance::alive));
+      return counts;
+    };
+    const auto before = census();
+    auto after = before;
+    bool was_hurt = false;
+    s.play(play.keys, [&](const obj_player& player) {
+      was_hurt |= player.state == states::hurt;
+      if (current_room() == play.room) after = census();
+    });
+    EXPECT_FALSE(was_hurt);
+    for (std::size_t i = 0; i < before.size(); ++i) EXPECT_LT(after[i], before[i]) << play.broken[i];
+  }
+}
+
+TEST(FormRooms, AGhostBreaksWithThreePadsWhatTwoDidNotAndIsMortalAgainAfterHisTombstone) {
+  Stage s(room_named("ghost"));
+  s.play("right>830 none*5 jump*20 none?ghost right>1679 right*30");
+  EXPECT_TRUE(s.player().ghostpepper == 2 && s.player().x == 1680);
+  s.play("left<1320 none*25 up^300 none*25 right>1450 right>1640 none*25 down_550 right>2100 right?normal");
+  EXPECT_FALSE(s.player().instakillmove);
+  s.play("right?hurt");
+}
+
+}  // namespace

@@ -1,0 +1,123 @@
+// The figures of rooms/practice/forms.md, each with the keys that took it. A changed move shows here which is stale.
+
+#include "frame/utilities.h"
+#include "tests/transformations/givers.h"
+
+namespace {
+
+constexpr int edge = 60, floor_row = 50;  // of the ledge or the gap, in cells: at x = 1920
+
+struct Feat {
+  const char* form;  // "": on foot
+  const char* how;
+  std::string keys;
+  int cells;
+  int from = 40;  // cells before the edge at which he takes the form
+};
+
+// The first from the ground, and nine in the air, each held for so many times its rise.
+std::string flaps(double patience) {
+  std::string keys;
+  for (double strength = 10; strength > 3.8; strength *= 0.9)
+    keys += concat("right+jump*", int(strength / 0.3 * patience), " right ");
+  return keys + "right*120";
+}
+
+bool takes(const Feat& feat, int cells, bool is_gap) {
+  TerrainText rows(floor_row + 4, std::string(300, '.'));
+  for (int row = 0; row < floor_row + 4; ++row)
+    for (int column = 0; column < 300; ++column) {
+      const bool ledge = !is_gap && column >= edge && row >= floor_row - cells;
+      const bool gap = is_gap && column >= edge && column < edge + cells && row < floor_row + 3;
+      if (ledge || (row >= floor_row && !gap)) rows[row][column] = '#';
+    }
+  rows[floor_row - 1][edge - feat.from] = 'P';
+  Stage s(rows);
+  const double goal = s.run(3).player().y - (is_gap ? 0 : cells * cell);
+  if (*feat.form) give(s, feat.form);
+  bool is_there = false, fell = false;
+  s.play(feat.keys, [&](const obj_player& player) {
+    fell |= is_gap && player.y > goal + cell;
+    is_there |= !fell && player.grounded && player.y == goal && player.box().right >= (edge + is_gap * cells) * cell;
+  });
+  return is_there;
+}
+
+void expect_cells(std::initializer_list<Feat> feats, bool is_gap) {
+  for (const Feat& feat : feats) {
+    int most = feat.cells;
+    while (most > 0 && !takes(feat, most, is_gap)) --most;
+    while (most >= feat.cells && takes(feat, most + 1, is_gap)) ++most;
+    EXPECT_EQ(most, feat.cells) << feat.form << ", " << feat.how;
+  }
+}
+
+TEST(FormsTable, HighestLedges) {
+  expect_cells({
+      {"", "a jump", "right+jump*60", 4, 1},
+      {"", "and an uppercut", "right+jump*20 right+up+slap right*80", 7, 1},
+      {"knight", "a jump", "right*20 jump*16 right+jump*60", 4, 1},
+      {"knight", "two", "right*20 jump*22 none right+jump*80", 8, 1},
+      {"box", "a flap", "right+jump*80", 5, 2},
+      {"box", "all", flaps(1), 25, 2},
+      {"barrel", "a hop", "right+jump*60", 2, 1},
+      {"hen", "a jump", "right+jump*60", 4, 1},
+      {"hen", "two", "right+jump*22 right right+jump*60", 8, 1},
+      {"dustbin", "its shot", "right*140", 20, 2},
+      {"balloon", "to its end", "right*300", 39, 2},
+      {"balloon", "and a jump off it", "right*245 right+jump*60", 42, 2},
+      {"pepper", "one", "right*90", 6, 2},
+      {"fire mouth", "a jump", "right+jump*90", 7, 1},
+      {"cheese", "a tap", "jump none?cheesepepjump right*50", 0, 1},
+      {"cheese", "a hop", "jump?cheesepepjump jump*18 right+jump*50", 4, 1},
+  }, false);
+}
+
+TEST(FormsTable, WidestGaps) {
+  expect_cells({
+      {"", "walking", "right>1925 right+jump*80", 10},
+      {"", "at mach 3", "right+attack>1920 right+attack+jump*80", 19},
+      {"knight", "a jump", "right>1925 right+jump*80", 9},
+      {"knight", "two", "right>1925 right+jump*42 right right+jump*80", 17},
+      {"box", "a flap", "right>1915 right+jump*100", 25},
+      {"box", "all", "right>1915 " + flaps(1.9), 100},
+      {"barrel", "a hop", "right>1925 right+jump*80", 9},
+      {"barrel", "rolling", "right+attack>1920 right+attack+jump*80", 15},
+      {"hen", "a jump", "right>1925 right+jump*80", 12},
+      {"hen", "two", "right>1925 right+jump*42 right right+jump*80", 23},
+      {"dustbin", "its shot", "right*160", 17, 1},
+      {"grave", "its throw", "none*80", 18, 1},
+      {"pepper", "one", "right*90", 12, 1},
+      {"fire mouth", "a jump", "right>1925 right+jump*90", 17},
+      {"fire mouth", "and its dash", "right>1925 right+jump*30 right+jump+slap right+jump*90", 23},
+      {"cheese", "a hop", "right>1900 right+jump*90", 4},
+  }, true);
+}
+
+TEST(FormsTable, TopSpeedsAndRunUps) {
+  const struct {
+    const char *form, *keys, *speed_and_cells;
+  } runs[] = {
+      {"", "right*60", "8 after 3"},           {"", "right+attack*300", "20 after 111"},
+      {"knight", "right*60", "6 after 2"},     {"box", "right*60", "12 after 3"},
+      {"barrel", "right*60", "8 after 3"},     {"barrel", "right+attack*120", "14 after 24"},
+      {"hen", "right*60", "8 after 2"},        {"ghost", "right*60", "6 after 2"},
+      {"rocket", "right*90", "16 after 17"},   {"bubble", "right*40", "8 after 3"},
+      {"balloon", "right*40", "6 after 2"},    {"pepper", "right*40", "8 after 2"},
+      {"bomb", "none right*60", "5 after 1"},  {"fire mouth", "right*60", "8 after 3"},
+      {"cheese", "right*60", "6 after 3"},
+  };
+  for (const auto& run : runs) {
+    Stage s(hall_of(400, 24));
+    s.run(3);
+    if (*run.form) give(s, run.form);
+    const double start = s.player().x;
+    int top = 0, cells = 0;
+    s.play(run.keys, [&](const obj_player& player) {
+      if (reached(player.hsp, top + 1)) top = int(player.hsp + tolerance), cells = std::ceil((player.x - start) / cell);
+    });
+    EXPECT_EQ(concat(top, " after ", cells), run.speed_and_cells) << run.form << ": " << run.keys;
+  }
+}
+
+}  // namespace

@@ -1,0 +1,212 @@
+// What is particular to each form, where its practice room does not show it (tests/rooms/form_rooms_test.cpp).
+
+#include "enemies/roster/walkers/slime.h"
+#include "global.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/movers/minecart_rail.h"
+#include "sprites.h"
+#include "tests/player/moveset/plays.h"
+#include "tests/transformations/givers.h"
+#include "transformations/balloon.h"
+#include "transformations/bubble.h"
+#include "transformations/ghost.h"
+#include "transformations/hen.h"
+#include "transformations/jetpack.h"
+#include "transformations/knight.h"
+#include "transformations/metaldetector.h"
+#include "transformations/packed/box.h"
+#include "transformations/packed/dustbin.h"
+#include "transformations/possessable.h"
+#include "transformations/rocket.h"
+#include "transformations/small_bomb.h"
+
+namespace {
+
+struct InAHall : testing::Test {
+  Stage s{hall_of(120, 50)};
+  obj_player1& player = s.run(3).player();
+  const double floor = player.y;
+  std::string after(const std::string& keys) { return seen(s.play(keys).player(), floor); }
+};
+
+TEST_F(InAHall, TheStoneHasItsSwordBackWhenTheArmourIsGone) {
+  auto& stone = make<obj_swordstone>(player.x, player.y);
+  s.play("none slap?knightpep none*100");
+  EXPECT_TRUE(stone.sprite == spr_swordstonetaken && !stone.ID && !exists<obj_thunder>());
+  player.state = states::normal;
+  s.run(2);
+  EXPECT_TRUE(stone.sprite == spr_swordstone && stone.ID);
+}
+
+TEST_F(InAHall, AKnightsThrustStopsHimDeadAndMakesEnemiesHop) {
+  give(s, "knight");
+  auto& slime = make<obj_cheeseslime>(player.x - 200, player.y);
+  s.play("right+jump*20 down");
+  const double x = player.x;
+  s.play("none?ground none");
+  EXPECT_EQ(player.x, x);
+  EXPECT_LT(slime.vsp, -6);
+}
+
+TEST_F(InAHall, ASlidingKnightGetsNoSecondJumpBackByLanding) {
+  give(s, "knight");
+  player.state = states::knightpepslopes;
+  player.movespeed = 3;
+  s.play("jump*10 none jump*10 none?ground none*3 jump*10 none jump");
+  EXPECT_GT(player.vsp, -6);
+}
+
+TEST_F(InAHall, ABoxFlapsNineTimesEverMoreWeakly) {
+  give(s, "box");
+  s.play("jump*10");
+  std::string rises;
+  for (int i = 0; i < 10; ++i) rises += concat(std::floor(-s.play("none*2 jump").player().vsp + player.grav), " ");
+  EXPECT_EQ(rises, "9 8 7 6 5 5 4 4 3 0 ");
+}
+
+TEST_F(InAHall, ASpinLastsAtLeast25FramesAndComesBackFromAWall) {
+  give(s, "box");
+  make<obj_solid>(player.x + 100, player.y + 14);
+  s.play("slap none*24");
+  EXPECT_TRUE(player.state == states::boxxedpepspin && player.hsp < 0 && player.xscale == 1);
+  EXPECT_NE(s.run(2).player().state, states::boxxedpepspin);
+}
+
+TEST(Press, OverNothingGoesBackAndLetsHimGo) {
+  Stage s({".........", ".........", ".........", ".........", ".........", ".P.......", "##......."});
+  obj_player& player = s.run(3).player();
+  auto& press = make<obj_boxcrusher>(160, 60);
+  player.x = 160;
+  s.play("none?bump none*40");
+  EXPECT_EQ(press.y, 60);
+  s.play("none?normal none*120");
+  EXPECT_TRUE(player.grounded);
+}
+
+TEST_F(InAHall, JumpAndAttackAtOnceGiveARollWithTheJumpsRise) {
+  give(s, "barrel");
+  EXPECT_EQ(after("jump+attack"), "barrelslide 7 barrelslipnslide 9 up");
+}
+
+TEST_F(InAHall, ABinLetsGoOfWhoIsNoLongerInIt) {
+  auto& bin = make<obj_trash>(player.x, player.y);
+  s.play("none?trashstart none*5");
+  player.scr_hurtplayer(bin);
+  s.play("none*30", [](const obj_player& who) { EXPECT_NE(who.state, states::trashjump); });
+}
+
+TEST_F(InAHall, AGraveCannotBeLeftAtOnce) {
+  give(s, "grave");
+  EXPECT_EQ(s.play("none*10 jump none*20").player().state, states::trashroll);
+  EXPECT_EQ(s.play("none*20 jump").player().state, states::mach2);
+}
+
+TEST_F(InAHall, ABubbleIsSquashedByACeilingAndComesOffAWall) {
+  give(s, "bubble");
+  s.play("none^60");
+  for (int i = 0; i < 9 && player.vsp <= 0; ++i) s.run(1);
+  EXPECT_EQ(s.find<obj_antigravbubble>().sprite, spr_antigrav_bubblesquish);
+  s.play("left<56 none*2");
+  EXPECT_GT(player.hsp, 4);
+}
+
+TEST_F(InAHall, AStationTakesHisRocketUnlessTheLapsHaveSwitchedItOff) {
+  global.laps = 2, global.quorvex = 1;
+  give(s, "rocket");
+  auto& dead = make<obj_antigrav>(player.x + 100, player.y);
+  dead.DisableGravBubbleLap = true;
+  dead.room_start();
+  make<obj_antigrav>(player.x + 400, player.y);
+  s.play("none?antigrav");
+  EXPECT_GT(player.x, dead.x + 200);
+  EXPECT_TRUE(exists<obj_rocketdead>());
+  s.run(90);
+  EXPECT_FALSE(exists<obj_rocketdead>());
+}
+
+TEST_F(InAHall, ABalloonWhizzesOffAfter250Frames) {
+  give(s, "balloon");
+  EXPECT_EQ(s.run(250).player().state, states::balloon);
+  EXPECT_EQ(s.run(1).player().state, states::jump);
+  EXPECT_TRUE(exists<obj_balloongrabbableeffect>());
+  s.run(51);
+  EXPECT_FALSE(exists<obj_balloongrabbableeffect>());
+}
+
+TEST_F(InAHall, TheJetpackIsHandedOverOnAWhiteScreenAndThenFliesAndHovers) {
+  make<obj_noisejetpack>(player.x, player.y);
+  s.play("none?gottreasure none?actor");
+  EXPECT_EQ(s.picture().at(20, 400), white);
+  s.play("none?normal jump*10 none jump*60 jump+down*30");
+  EXPECT_TRUE(global.noisejetpack && player.y < floor - 600 && std::abs(player.vsp) < 1);
+  s.play("none?normal");
+  EXPECT_FALSE(exists<obj_rocketdead>());
+}
+
+TEST_F(InAHall, AGhostsDashHasAPictureForEachHeadingAndHeedsAHalfPushedStick) {
+  give(s, "ghost");
+  make<obj_ghostdashpad>(player.x, player.y);
+  const std::pair<const char*, Sprite> headings[] = {
+      {"up*40", spr_player_ghostdashup},         {"up+left*40", spr_player_ghostdashupright},
+      {"left*40", spr_player_ghostdashright},    {"down+right*40", spr_player_ghostdashdownright},
+      {"down*20", spr_player_ghostdashdown},     {"none", player.spr_ghostidle}};
+  for (const auto& [keys, look] : headings) EXPECT_EQ(s.play(keys).player().sprite, look) << keys;
+  player.key_right_axis = 0.5;
+  for (int i = 0; i < 30; ++i) player.scr_player_ghost();
+  EXPECT_EQ(player.hsp, 4);
+}
+
+TEST_F(InAHall, ACartOffItsRailStandsStillAndOneThatLeavesItComesAnew) {
+  const Ref<obj_minecart> stray = make<obj_minecart>(player.x - 300, player.y);
+  const Ref<obj_minecart> cart = make<obj_minecart>(player.x + 200, player.y);
+  make<obj_minecart_rail>(cart->x - 16, cart->y + 14);
+  s.run(5);
+  EXPECT_TRUE(cart->complaint().empty() && !stray->complaint().empty());
+  cart->hsp = 12;
+  s.run(40);
+  EXPECT_TRUE(stray && !cart);
+  EXPECT_EQ(count<obj_minecart>(), 2);
+}
+
+TEST_F(InAHall, OnlyASwingDownwardsBouncesAndGivesTheSecondJumpBack) {
+  give(s, "hen");
+  make<obj_destroyable>(player.x - 16, player.y - 60);
+  s.play("up+slap none*20");
+  EXPECT_TRUE(!exists<obj_destroyable>() && player.y == floor);
+  s.play("jump*10 none jump*22");
+  make<obj_destroyable>(player.x - 16, player.y + 60);
+  s.play("down+slap");
+  EXPECT_TRUE(player.vsp == -14 && !player.doublejump);
+}
+
+TEST_F(InAHall, AHookIsReachedAtAFractionalPlace) {
+  give(s, "hen");
+  make<obj_morthook>(player.x - 60.5, player.y - 30.25);
+  s.play("left*2 slap none?morthook none?mortjump none");
+  EXPECT_TRUE(player.hsp == -12 && player.vsp < -12);
+}
+
+TEST_F(InAHall, AThrowerWaitsWhileAnyBombIsInTheRoom) {
+  make<obj_noisebombspawner>(player.x + 600, player.y);
+  int thrown = 0, before = 0;
+  s.play("none*250", [&](const obj_player&) {
+    EXPECT_LE(count<obj_bomb>(), 1);
+    thrown += std::exchange(before, count<obj_bomb>()) < count<obj_bomb>();
+  });
+  EXPECT_EQ(thrown, 3);
+}
+
+TEST_F(InAHall, ADetectorTakesTheShotgunAndLeavesTheForm) {
+  give(s, "box");
+  player.shotgunAnim = true;
+  make<obj_metaldetector>(player.x, player.y);
+  EXPECT_TRUE(!s.run(1).player().shotgunAnim && player.boxxed);
+}
+
+TEST_F(InAHall, AFireMouthPlungesOnceAPress) {
+  give(s, "fire mouth");
+  s.play("jump*20 jump+down*6");
+  EXPECT_LT(player.vsp, 10);
+}
+
+}  // namespace

@@ -1,0 +1,50 @@
+#pragma once
+// Every form as a player comes by it: its giver, and the keys that take it.
+
+#include <string_view>
+
+#include "tests/stage.h"
+
+struct Giver {
+  std::string_view form;
+  const char* kind;
+  const char* keys;   // after them he can move
+  double above = 0;   // him, in pixels
+  double ahead = 0;
+};
+
+inline constexpr Giver givers[] = {
+    {"knight", "obj_swordstone", "slap?knightpep none*100"},
+    {"box", "obj_boxcrusher", "none?boxxedpep none*50", 100},
+    {"barrel", "obj_barrel", "jump*4 none?barrel none*20"},
+    {"hen", "obj_duva", "none?duva none*20"},
+    {"ghost", "obj_ghosthazard", "none?ghost", 0, -96},
+    {"rocket", "obj_rocket", "none?rocket", 4},
+    {"dustbin", "obj_trash", "none?trashjump"},
+    {"grave", "obj_gravesurfing", "none?trashroll"},
+    {"bubble", "obj_antigrav", "none?antigrav"},
+    {"balloon", "obj_balloongrabbable", "none?balloon"},
+    {"pepper", "obj_pizzapepper", "none?jetpackjump"},
+    {"bomb", "obj_bombdelete", "slap?bombdelete"},
+    {"fire mouth", "obj_kentukykenny_projectile", "none*80"},
+    {"cheese", "obj_cheeseblob", "none*60"},
+};
+
+// The giver is gone afterwards. It faces as he does.
+inline void give(Stage& s, std::string_view form) {
+  const auto* giver = std::ranges::find(givers, form, &Giver::form);
+  if (giver == std::end(givers)) throw std::logic_error("nothing gives " + std::string(form));
+  const obj_player& player = s.player();
+  const AnyRef made = make(*kind_named(giver->kind), player.x + giver->ahead, player.y - giver->above);
+  made.get()->scale_x = player.xscale;
+  s.play(giver->keys);
+  if (made.exists()) remove(*made.get());
+}
+
+// A hall of so many cells, and he in the middle of its floor.
+inline TerrainText hall_of(int wide, int high) {
+  TerrainText rows(high, "#" + std::string(wide - 2, '.') + "#");
+  rows.front() = rows.back() = std::string(wide, '#');
+  rows[high - 2][wide / 2] = 'P';
+  return rows;
+}
