@@ -21,7 +21,7 @@ DEFINE_KIND(obj_ghostdrapes)
 bool is_hot_ghost(const obj_player& player) { return player.ghostdash && player.ghostpepper >= 3; }
 
 Colour ghost_tint(const obj_player& player) {
-  constexpr Colour by_pads[] = {white, {255, 214, 196}, {255, 164, 144}, {255, 104, 92}};
+  constexpr Colour by_pads[] = {white, {255, 196, 216}, {255, 138, 160}, {255, 76, 92}};
   return by_pads[std::clamp(player.ghostpepper, 0, 3)];
 }
 

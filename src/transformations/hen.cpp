@@ -12,6 +12,7 @@ DEFINE_KIND(obj_duva)
 DEFINE_KIND(obj_well)
 DEFINE_KIND(obj_mortgrain)
 DEFINE_KIND(obj_morthook)
+DEFINE_KIND(obj_chickenpickup)
 DEFINE_KIND(obj_mortfollow)
 
 bool has_hen(const obj_player& player) {
@@ -208,6 +209,11 @@ void obj_morthook::step() {
   alpha = 0.5;
   for (const auto& player : all<obj_player>())
     if (has_hen(player)) alpha = 1;
+}
+
+obj_chickenpickup::obj_chickenpickup() {
+  sprite = spr_chickenpickup;
+  content = &obj_chickenfollow::kind;
 }
 
 void obj_mortfollow::create() {

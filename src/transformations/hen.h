@@ -2,6 +2,7 @@
 // With the hen on his hat he jumps twice, and swings her at whatever is in the way (strikes.h).
 
 #include "frame/solids.h"
+#include "level/objects/toys/prizes.h"
 #include "player/core/followers.h"
 #include "player/core/player.h"
 
@@ -38,6 +39,12 @@ struct obj_morthook : Instance {
   KIND(obj_morthook, Instance)
   obj_morthook();
   void step() override;
+};
+
+// An egg with legs. What hatches only walks behind him.
+struct obj_chickenpickup : obj_alienpickup {
+  KIND(obj_chickenpickup, obj_alienpickup)
+  obj_chickenpickup();
 };
 
 // Would walk behind him if `global.duva` were ever set. As it is, she is only a flash.

@@ -64,12 +64,12 @@ TEST(FormsTable, HighestLedges) {
       {"hen", "a jump", "right+jump*60", 4, 1},
       {"hen", "two", "right+jump*22 right right+jump*60", 8, 1},
       {"dustbin", "its shot", "right*140", 20, 2},
+      {"grave", "its throw", "none*80", 4, 9},
       {"balloon", "to its end", "right*300", 39, 2},
       {"balloon", "and a jump off it", "right*245 right+jump*60", 42, 2},
       {"pepper", "one", "right*90", 6, 2},
       {"fire mouth", "a jump", "right+jump*90", 7, 1},
-      {"cheese", "a tap", "jump none?cheesepepjump right*50", 0, 1},
-      {"cheese", "a hop", "jump?cheesepepjump jump*18 right+jump*50", 4, 1},
+      {"cheese", "a hop", "jump?cheesepepjump jump*10 right+jump*50", 4, 2},
   }, false);
 }
 
@@ -80,16 +80,17 @@ TEST(FormsTable, WidestGaps) {
       {"knight", "a jump", "right>1925 right+jump*80", 9},
       {"knight", "two", "right>1925 right+jump*42 right right+jump*80", 17},
       {"box", "a flap", "right>1915 right+jump*100", 25},
-      {"box", "all", "right>1915 " + flaps(1.9), 100},
+      {"box", "all", "right>1915 " + flaps(1.9), 166},
       {"barrel", "a hop", "right>1925 right+jump*80", 9},
       {"barrel", "rolling", "right+attack>1920 right+attack+jump*80", 15},
       {"hen", "a jump", "right>1925 right+jump*80", 12},
       {"hen", "two", "right>1925 right+jump*42 right right+jump*80", 23},
       {"dustbin", "its shot", "right*160", 17, 1},
       {"grave", "its throw", "none*80", 18, 1},
+      {"balloon", "to its end", "right*400", 62, 1},
       {"pepper", "one", "right*90", 12, 1},
       {"fire mouth", "a jump", "right>1925 right+jump*90", 17},
-      {"fire mouth", "and its dash", "right>1925 right+jump*30 right+jump+slap right+jump*90", 23},
+      {"fire mouth", "and its dash", "right>1925 right+jump*30 right+jump+slap right+jump*90", 25},
       {"cheese", "a hop", "right>1900 right+jump*90", 4},
   }, true);
 }

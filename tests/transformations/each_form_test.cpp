@@ -203,6 +203,15 @@ TEST_F(InAHall, ADetectorTakesTheShotgunAndLeavesTheForm) {
   EXPECT_TRUE(!s.run(1).player().shotgunAnim && player.boxxed);
 }
 
+TEST_F(InAHall, ACheesesSquatOutlastsATap) {
+  give(s, "cheese");
+  for (const auto& [keys, rise] : {std::pair{"jump none*70", 13}, {"jump*70", 132}}) {
+    double top = floor;
+    s.play(keys, [&](const obj_player& who) { top = std::min<double>(top, who.y); });
+    EXPECT_EQ(floor - top, rise) << keys;
+  }
+}
+
 TEST_F(InAHall, AFireMouthPlungesOnceAPress) {
   give(s, "fire mouth");
   s.play("jump*20 jump+down*6");
