@@ -7,7 +7,9 @@ end
 local function arrow() polygon(-12, -4, 1, -4, 1, -11, 13, 0, 1, 11, 1, 4, -12, 4) thin "sauce" end
 local function arrow_down(x, y, size) placed(x, y, 90, size, size, arrow) end
 local function chunks(name, colour)
-  pictures[name] = function(frame, row) jagged(0, 0, 3, row.width * 0.44, row.width * 0.26, frame * 40, frame) thin(colour) end
+  pictures[name] = function(frame, row)
+    jagged(0, 0, 3, row.width * 0.44, row.width * 0.26, frame * 40, frame) thin(colour)
+  end
 end
 
 -- ---- Knight ----
@@ -27,8 +29,8 @@ function pictures.spr_swordstonetaken() pictures.spr_swordstone(1) end
 function pictures.spr_sword_stone() pictures.spr_swordstone(0) end
 
 function pictures.spr_thunder(frame)
-  placed(0, 0, 0, frame % 2 * 2 - 1, 1, polygon, -6, -62, 20, -62, 6, -22, 22, -24, 2, 18, 14, 16, -6, 62, -2, 28, -16, 30,
-         -4, -8, -20, -6)
+  placed(0, 0, 0, frame % 2 * 2 - 1, 1, polygon, -6, -62, 20, -62, 6, -22, 22, -24, 2, 18, 14, 16, -6, 62,
+         -2, 28, -16, 30, -4, -8, -20, -6)
   paint(frame < 2 and "danger_light" or "white")
 end
 
@@ -60,8 +62,8 @@ function pictures.spr_noisebombspawner(frame)  -- a toaster
     line(6, -32, frame < 2 and -14 or -36, -40, frame < 2 and -14 or -36) paint "danger"
     plate(-32, -48, 64, 44, 13) paint "steel"
     line(5, -16, -45, 22, -45) mark "ink" bend(3, -26, -14, -27, -30, -22, -38) mark "white"
-    face(frame < 2 and looks("pinched", "cheeks") or frame < 5 and looks("wide", "open") or looks("glare", "grin"), 8, -30,
-         0.85, "steel")
+    face(frame < 2 and looks("pinched", "cheeks") or frame < 5 and looks("wide", "open") or looks("glare", "grin"),
+         8, -30, 0.85, "steel")
   end)
   if frame > 1 and frame < 6 then dust(10, -18, 9, (frame - 2) / 4) end
 end
@@ -94,7 +96,8 @@ function pictures.spr_antigrav(frame, row)
 end
 function pictures.spr_antigrav_activate(frame)
   if frame > 3 then soap_film(0, -26 - (frame - 3) * 4.5, (frame - 3) * 5, (frame - 3) * 5) end
-  soap_bottle("mint", looks("pinched", frame < 4 and "o" or "cheeks"), ({0.3, 0.2, -0.2, -0.1, 0.05, 0, 0, 0})[frame + 1])
+  soap_bottle("mint", looks("pinched", frame < 4 and "o" or "cheeks"),
+              ({0.3, 0.2, -0.2, -0.1, 0.05, 0, 0, 0})[frame + 1])
 end
 function pictures.spr_antigravdeactivate() soap_bottle("soot", looks("shut", "sad"), 0.18) end
 function pictures.spr_antigrav_bubble(frame) soap_film(0, -4, 60 + wave(frame / 4) * 3, 60 - wave(frame / 4) * 3) end
@@ -121,7 +124,8 @@ function pictures.spr_balloongrabbable(frame, row)
   at(0, -16 + wave(t) * 2, wave(t + 0.25) * 4, rat_balloon, looks("open", "none"), wave(t) * 4)
 end
 function pictures.spr_balloongrabbableeffect(frame)
-  placed(0, 0, 90, 0.8, 0.5, rat_balloon, looks("spiral", "lolling", {t = frame / 4}), wave(frame / 4) * 12, frame % 2 * 6)
+  placed(0, 0, 90, 0.8, 0.5, rat_balloon, looks("spiral", "lolling", {t = frame / 4}),
+         wave(frame / 4) * 12, frame % 2 * 6)
 end
 
 -- ---- Pepper and jetpack ----
@@ -164,13 +168,16 @@ local function press(pose, squash, lying)
   end)
 end
 
-function pictures.spr_boxcrusher_idle(frame) press(looks(frame == 3 and "shut" or "bored", "flat", {look = {0, 1}}), 0) end
+function pictures.spr_boxcrusher_idle(frame)
+  press(looks(frame == 3 and "shut" or "bored", "flat", {look = {0, 1}}), 0)
+end
 function pictures.spr_boxcrusher_fall(frame)
   for x = -54, 54, 108 do line(2, x, -70 + frame * 14, x, -20 + frame * 14) end plain "white"
   press(looks("bored", "o", {look = {0, 1}}), -0.08)
 end
 function pictures.spr_boxcrusher_land(frame)
-  press(looks(frame < 2 and "shut" or "bored", frame < 2 and "flat" or "open"), ({0.3, 0.22, -0.05, 0.04, 0, 0})[frame + 1])
+  press(looks(frame < 2 and "shut" or "bored", frame < 2 and "flat" or "open"),
+        ({0.3, 0.22, -0.05, 0.04, 0, 0})[frame + 1])
   for side = -1, 1, 2 do placed(side * 48, 46, 0, side, 1, dust, 0, 0, 8, frame / 6) end
 end
 function pictures.spr_boxcrusher_sleeping(frame)
@@ -229,7 +236,9 @@ local function bone(...) line(3.5, ...) thin "white" end
 local function skull(x, y, angle, pose)
   at(x, y, angle, function()
     circle(0, 0, 10) plate(-6, 4, 12, 10, 3) paint "white"
-    if pose == "calm" then bend(1.5, -7, 0, -4, 3, -1, 0) bend(1.5, 2, 0, 5, 3, 8, 0) else circle(-4, 1, 3) circle(4, 1, 3) end
+    for x = -4, 4, 8 do
+      if pose == "calm" then bend(1.5, x - 3, 0, x, 3, x + 3, 0) else circle(x, 1, 3) end
+    end
     bend(1.2, -4, 9, 0, 11, 4, 9) mark "ink"
   end)
 end
@@ -308,7 +317,9 @@ function pictures.spr_well()
   placed(0, 39, 0, 1, 1, hen, {sits = true, neck = 8})
   plate(-33, 6, 66, 40, 4) paint "stone"
   for y = 19, 33, 13 do line(1.5, -33, y, 33, y) end
-  for i = 0, 5 do line(1.5, i % 2 * 30 - 20 + i // 2 % 2 * 12, 6 + i // 2 * 13, i % 2 * 30 - 20 + i // 2 % 2 * 12, 19 + i // 2 * 13) end
+  for row = 0, 2 do
+    for x = row % 2 * 12 - 20, 30, 30 do line(1.5, x, 6 + row * 13, x, 19 + row * 13) end
+  end
   mark "stone_shade"
 end
 

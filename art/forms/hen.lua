@@ -13,11 +13,13 @@ function hen(pose)
     ellipse(-2, 0, 19, 13) polygon(-14, -7, -25, -20, -24, -9, -31, -10, -26, -2, -17, 8)
     line(11, 8, -3, x, y) circle(x, y, 9.5) paint "white"
     local gape = pose.screams and 6 or 0
-    polygon(x + 7, y + 3, x + 18, y + 6 + gape, x + 7, y + 8) polygon(x + 7, y - 1, x + 20, y + 4 - gape, x + 7, y + 4)
+    polygon(x + 7, y + 3, x + 18, y + 6 + gape, x + 7, y + 8)
+    polygon(x + 7, y - 1, x + 20, y + 4 - gape, x + 7, y + 4)
     thin "danger_light"
     face({eyes = pose.eyes or "wide", look = pose.look or {0.6, 0}, brow = -24, mouth = "none", t = pose.step or 0},
          x + 1, y - 3, 0.62, "white")
-    placed(3, -3, pose.wing or -8, 1, 1, blob, 3, 0, -6, -5, -23, -3, -17, 2, -19, 6, -5, 8) thin("white", "white_shade")
+    placed(3, -3, pose.wing or -8, 1, 1, blob, 3, 0, -6, -5, -23, -3, -17, 2, -19, 6, -5, 8)
+    thin("white", "white_shade")
   end)
 end
 

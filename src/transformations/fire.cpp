@@ -85,7 +85,8 @@ static void breathe(const obj_player& player, int flames) {
 static void burn_through(obj_player& player) {
   const double x = player.x, y = player.y, ahead = x + player.xscale;
   for (Instance* block : std::initializer_list<Instance*>{
-           player.touching<obj_iceblock_breakable>(x + player.hsp, y), player.touching<obj_iceblock_breakable>(ahead, y),
+           player.touching<obj_iceblock_breakable>(x + player.hsp, y),
+           player.touching<obj_iceblock_breakable>(ahead, y),
            player.touching<obj_iceblock_breakable>(x, y + player.vsp), player.touching<obj_destructibles>(ahead, y)}) {
     if (!block || !block->alive()) continue;
     if (const auto* plain = block->as<obj_destructibles>(); plain && !plain->open_to(player)) continue;

@@ -162,7 +162,8 @@ void obj_player::scr_player_knightpep() {
   plunge(*this);
   if (stands()) jumpstop = false;
   if (grounded && dir != xscale) dir = xscale, movespeed = 0;
-  if (grounded && shows(spr_knightpepidle, spr_knightpepwalk)) sprite = move != 0 ? spr_knightpepwalk : spr_knightpepidle;
+  if (grounded && shows(spr_knightpepidle, spr_knightpepwalk))
+    sprite = move != 0 ? spr_knightpepwalk : spr_knightpepidle;
   cut_jump(2);
   if (input_buffer_jump > 0 && can_jump &&
       shows(spr_knightpepidle, spr_knightpep_downtrust, spr_knightpepland, spr_knightpepwalk, spr_knightpepfall)) {

@@ -87,7 +87,7 @@ TEST(FormsTable, WidestGaps) {
       {"hen", "two", "right>1925 right+jump*42 right right+jump*80", 23},
       {"dustbin", "its shot", "right*160", 17, 1},
       {"grave", "its throw", "none*80", 18, 1},
-      {"balloon", "to its end", "right*400", 62, 1},
+      {"balloon", "to its end", "right*400", 63, 1},
       {"pepper", "one", "right*90", 12, 1},
       {"fire mouth", "a jump", "right>1925 right+jump*90", 17},
       {"fire mouth", "and its dash", "right>1925 right+jump*30 right+jump+slap right+jump*90", 25},

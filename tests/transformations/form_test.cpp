@@ -1,5 +1,7 @@
 #include "transformations/form.h"
 
+#include "global.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/passages/teleporters.h"
 #include "sprites.h"
@@ -113,6 +115,70 @@ TEST(Forms, LeaveNothingBehind) {
       for (const SoundEvent& loop : {player.ghostspeedsnd, player.gravecorpsesnd, player.knightslidesnd})
         EXPECT_FALSE(sound_event_instance_is_playing(loop));
     }
+}
+
+TEST(Forms, EndOrHoldByWhatTheyMeet) {
+  const struct {
+    const char *form, *meets, *becomes;
+    double below = 0;
+  } meetings[] = {
+      {"knight", "obj_spike", "bump", 14},
+      {"knight", "obj_movingoutlet", "bump"},
+      {"knight", "obj_superspring", "Sjump", 14},
+      {"knight", "obj_iceblock", "knightpepslopes", 46},
+      {"knight", "obj_canonexplosion", "knightpep"},
+      {"knight", "obj_bombexplosion", "knightpep"},
+      {"knight", "obj_boilingsauce", "fireass", 46},
+      {"box", "obj_cleaningwater", "normal"},
+      {"box", "obj_movingoutlet", "bump"},
+      {"box", "obj_dashpad", "boxxedpep", 14},
+      {"barrel", "obj_spike", "bump", 14},
+      {"barrel", "obj_current", "barrelslide", 46},
+      {"barrel", "obj_canonexplosion", "hurt"},
+      {"hen", "obj_canonexplosion", "hurt"},
+      {"ghost", "obj_spike", "ghost", 14},
+      {"rocket", "obj_canonexplosion", "rocket"},
+      {"bubble", "obj_priest", "antigrav"},
+      {"bubble", "obj_canonexplosion", "hurt"},
+      {"cheese", "obj_cleaningwater", "normal"},
+      {"cheese", "obj_movingoutlet", "bump"},
+  };
+  for (const auto& meeting : meetings) {
+    Stage s(hall_of(60, 20));
+    give(s.run(3), meeting.form);
+    const obj_player& player = s.run(1).player();
+    make(*kind_named(meeting.meets), player.x - 8, player.y + meeting.below);
+    EXPECT_EQ(states::name(s.run(2).player().state), meeting.becomes) << meeting.form << " and " << meeting.meets;
+  }
+}
+
+TEST(Priest, BlessesEveryTimeButPaysOnceAndRaisesNobodyWhoHasLost) {
+  Stage s(hall_of(60, 20));
+  obj_player& player = s.run(3).player();
+  auto& priest = make<obj_priest>(0, 0);
+  for (const char* form : {"knight", "box"}) {
+    give(s, form);
+    priest.x = player.x, priest.y = player.y;
+    EXPECT_EQ(s.run(1).player().state, states::normal);
+    EXPECT_EQ(global.collect, 500);
+    priest.y = 0;
+  }
+  player.state = states::gameover;
+  priest.y = player.y;
+  EXPECT_EQ(s.run(1).player().state, states::gameover);
+}
+
+TEST(Forms, ButKnightAndFireMouthAreLostInASecretPortal) {
+  for (const Giver& giver : givers) {
+    Stage s(room_named("hen"));
+    give(s.run(3), giver.form);
+    const int form = s.player().state;
+    make<obj_secretportal>(s.player().x, s.player().y).targetRoom = room_named("entrance_secret3");
+    s.play("none@entrance_secret3 none*200");
+    EXPECT_EQ(s.player().state, giver.form == "knight" || giver.form == "fire mouth" ? form : states::normal)
+        << giver.form;
+    EXPECT_FALSE(exists<obj_antigravbubble>() || exists<obj_gravecorpse>() || s.player().boxxed) << giver.form;
+  }
 }
 
 TEST(Forms, ThatSlideOrFlyAreStoppedByTheShutSideOfAOneWayBlock) {

@@ -170,7 +170,8 @@ local climbing_out = joined(open,
                             {stage = "alive", hand = {-22, -16}, hand2 = {24, -16}, mouth = "grit", eyes = "pinched"})
 
 local function rushing_ghost(turn, pose)
-  return {floating, {turn = turn, squash = -0.2, eyes = "keen", mouth = "scream", hat = 50, scarf = 24, smear = 22}, pose}
+  return {floating, {turn = turn, squash = -0.2, eyes = "keen", mouth = "scream", hat = 50, scarf = 24, smear = 22},
+          pose}
 end
 
 form(spirit, {

@@ -109,8 +109,8 @@ form(as_he_is, {
   corpsestart = acted(joined(surfing, {rise = 13}), {3, stances.on_his_back, rise = 24},
                       {2, squash = 0.4, eyes = "pinched"}, {3}),
   corpsesurf = {surfing, {rise = 13}, swaying},
-  ratballoon = {flail(0.6), {hand = {2, -34}, grip = "fist", eyes = "wide", look = {0, 1}, mouth = "wobbly", wind = -0.2,
-                             hat = 50, behind = towed_by_balloon}},
+  ratballoon = {flail(0.6), {hand = {2, -34}, grip = "fist", eyes = "wide", look = {0, 1}, mouth = "wobbly",
+                             wind = -0.2, hat = 50, behind = towed_by_balloon}},
   rockethitwall = "hurtjump",  -- also after a peel, a kick or a spring: no rocket
 })
 actor("spr_playerN_", person(prankster), {clownjump = ollie})
@@ -169,8 +169,9 @@ form(as_he_is, {
             look = {0.5, 1}, before = function() dust(-30, 0, 8, t) end}
   end},
   rocketslide = {astride(lying_at(0, -6, -20, rocket(6)), 16), tremble(1),
-                 {lean = -34, foot = {34, 16, -60}, foot2 = {42, 14, -70}, hand = {30, 10}, hand2 = {28, 6}, eyes = "pinched",
-                  mouth = "grit", wind = 2.6, hat = -50, before = function(pose) dust(52, 0, 10, pose.t) end}},
+                 {lean = -34, foot = {34, 16, -60}, foot2 = {42, 14, -70}, hand = {30, 10}, hand2 = {28, 6},
+                  eyes = "pinched", mouth = "grit", wind = 2.6, hat = -50,
+                  before = function(pose) dust(52, 0, 10, pose.t) end}},
   rideweenie = {in_drawings(4), astride(sausage_horse, 16), function(t) return {y = wave(t) * 4, mouth = "grin"} end},
   weenieturn = acted(astride(false, 16),  -- the steed is round before he is
                      {2, mirrored = true, behind = function(pose) placed(0, 0, 0, -0.6, 1.1, sausage_horse, pose) end},
