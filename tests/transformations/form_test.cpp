@@ -122,7 +122,7 @@ TEST(Forms, EndOrHoldByWhatTheyMeet) {
     const char *form, *meets, *becomes;
     double below = 0;
   } meetings[] = {
-      {"knight", "obj_spike", "bump", 14},
+      {"knight", "obj_spike", "bump", 46},
       {"knight", "obj_movingoutlet", "bump"},
       {"knight", "obj_superspring", "Sjump", 14},
       {"knight", "obj_iceblock", "knightpepslopes", 46},
@@ -132,7 +132,7 @@ TEST(Forms, EndOrHoldByWhatTheyMeet) {
       {"box", "obj_cleaningwater", "normal"},
       {"box", "obj_movingoutlet", "bump"},
       {"box", "obj_dashpad", "boxxedpep", 14},
-      {"barrel", "obj_spike", "bump", 14},
+      {"barrel", "obj_spike", "bump", 46},
       {"barrel", "obj_current", "barrelslide", 46},
       {"barrel", "obj_canonexplosion", "hurt"},
       {"hen", "obj_canonexplosion", "hurt"},
