@@ -1,16 +1,23 @@
 // Presses keys at random in the practice rooms, as both chefs and the rider. Prints which states he was in and which
 // he should have been in, and breaks a visit off where he is held for good or is nowhere any more. The same seed
 // gives the same sum of all his places and speeds in every build.
+//
+//   tools/wander [FRAMES [SEED]]
+//   tools/wander LEVEL [FRAMES [SEED]]    through a level's rooms instead, with pizza time off and on
 #include <bit>
+#include <cctype>
 #include <cstdio>
 #include <cstdlib>
 #include <map>
 #include <random>
 
 #include "engine/app.h"
+#include "engine/files.h"
 #include "engine/room.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/pillar.h"
+#include "level/cycle/levels.h"
 #include "level/objects/passages/door_markers.h"
 #include "player/core/dispatch.h"
 #include "player/core/looks.h"
@@ -73,9 +80,9 @@ std::string place(const obj_player& player) {
                 double{player.y}, " in ", current_room().name());
 }
 
-std::vector<Room> practice_rooms() {
+std::vector<Room> rooms_in(const std::string& folder) {
   std::vector<Room> rooms = rooms_with_files();
-  std::erase_if(rooms, [](Room room) { return room_file(room).find("/practice/") == std::string::npos; });
+  std::erase_if(rooms, [&](Room room) { return room_file(room).find("/rooms/" + folder + "/") == std::string::npos; });
   return rooms;
 }
 
@@ -91,18 +98,36 @@ class Wanderer {
     if (round % 3 == 1) s.player().character = "N", s.player().scr_characterspr();
     if (round % 3 == 2) scr_switchvavevar();
     restart_room();
+    press_keys();
+  }
+
+  // Each round begins at another marker, and every second one in pizza time.
+  void walk(const Level& level, Room room, long round) {
+    Stage s(room);
+    if (const int markers = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(round / 2 % markers)->letter());
+    const Point start{s.player().x, s.player().y};
+    global.leveltosave = level.key;
+    if (round % 2) begin_pizza_time(4000, 330);
+    restart_room();
+    change_room_now();
+    s.player().x = start.x, s.player().y = start.y;
+    press_keys(&level);
+  }
+
+  void press_keys(const Level* within = nullptr) {
     same_ = 0;
-    for (int frame = 0; frame < visit; ++frame, ++frames) {
-      input::set_held(fingers_.next());
+    for (int frame = 0; frame < visit && (!within || level_of(current_room()) == within); ++frame, ++frames) {
+      input::set_held(same_ < held_for_good / 2 ? fingers_.next() : tries_to_leave());
       app::step();
       auto* player = first<obj_player1>();
       if (player && !goes_on(*player)) break;
     }
   }
 
-  bool report() const {
+  bool report(bool of_all_states) const {
     std::printf("%ld frames, %zu states:\n", frames, seen_.size());
     for (const auto& [name, times] : seen_) std::printf("%10ld %s\n", times, name.c_str());
+    if (!of_all_states) return std::printf("%d times held for good or nowhere\n", faults_), faults_ == 0;
     std::string missing;
     for (int state = 0; state <= lapghostwait; ++state)
       if (has_script(state) && !seen_.contains(name(state)) &&
@@ -121,6 +146,13 @@ class Wanderer {
   std::array<double, 3> before_{};
   int same_ = 0, faults_ = 0;
   unsigned long long sum_ = 0;
+
+  // The fingers lean to the right, and may press him against a wall for as long.
+  input::Snapshot tries_to_leave() {
+    input::Snapshot held = fingers_.next();
+    held.down.reset(key::right);
+    return held;
+  }
 
   bool goes_on(obj_player& player) {
     ++seen_[name(player.state)];
@@ -141,11 +173,20 @@ class Wanderer {
 }  // namespace
 
 int main(int count, char** words) {
-  const long frames = count > 1 ? std::atol(words[1]) : 1'000'000;
+  const bool named = count > 1 && !std::isdigit(words[1][0]);
+  const std::string folder = named ? words[1] : "practice";
+  count -= named, words += named;
+  const long frames = count > 1 ? std::atol(words[1]) : named ? 200'000 : 1'000'000;
   set_up_game();
-  const std::vector<Room> rooms = practice_rooms();
+  files::use_empty_save_folder();
+  const Level* level = level_named(folder);
+  const std::vector<Room> rooms = rooms_in(folder);
+  if (rooms.empty() || (named && !level)) return std::printf("There is no level %s with rooms.\n", folder.c_str()), 2;
   Wanderer wanderer(count > 2 ? static_cast<unsigned>(std::atoi(words[2])) : 1);
-  for (std::size_t number = 0; wanderer.frames < frames; ++number)
-    wanderer.walk(rooms[number % rooms.size()], static_cast<long>(number / rooms.size()));
-  return !wanderer.report();
+  for (std::size_t number = 0; wanderer.frames < frames; ++number) {
+    const Room room = rooms[number % rooms.size()];
+    const auto round = static_cast<long>(number / rooms.size());
+    level ? wanderer.walk(*level, room, round) : wanderer.walk(room, round);
+  }
+  return !wanderer.report(!level);
 }

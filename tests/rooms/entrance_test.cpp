@@ -38,7 +38,7 @@ TEST_F(Entrance, TheCellarsSecretWallShowsItsCracks) {
 
 TEST(EntranceFigures, ItHoldsWhatItsRanksAndAchievementsAskFor) {
   Faults faults;
-  const LevelFigures level = check_level("entrance", room_named("entrance_1"), faults);
+  const LevelFigures level = check_level(*level_named("entrance"), faults);
   EXPECT_EQ(faults, Faults{});
   EXPECT_GE(level.kills + level.lap_kills, 104);
   EXPECT_GE(level.points, 18000);

@@ -1,5 +1,8 @@
+#include "engine/files.h"
+#include "level/objects/blocks/blocks.h"
 #include "tests/stage.h"
 #include "tools/checker/check.h"
+#include "tools/rooms/layout.h"
 
 namespace {
 
@@ -27,12 +30,29 @@ Room draw_room(const char* name, TerrainText rows, const char* next = "") {
   return data.room;
 }
 
-// Without the complaints about toppins, treasure, laps and secrets, which these small levels lack
+const Level small_level = {.key = "small",
+                           .first_room = "small",
+                           .pillars = {{"small", 60}},
+                           .holds = {.toppins = false, .treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false}};
+
 Faults traps_of(const TerrainText& rows) {
   Faults faults;
-  check_level("small", draw_room("small", rows), faults);
-  std::erase_if(faults, [](const std::string& fault) { return fault.starts_with("small: has 0"); });
+  draw_room("small", rows);
+  check_level(small_level, faults);
   return faults;
+}
+
+void lay_out_room(const char* name, const std::string& layout) {
+  const std::string file = (files::data("rooms") / "test" / name).string();
+  add_room(*parse_room(room_named(name), with_layout("", file, layout), file));
+}
+
+// A corridor from the gate to the pillar, with more things in it
+LevelFigures check_corridor(const std::string& things, const Level& level, Faults& faults) {
+  const std::string wall(40, '#'), air = "#" + std::string(38, '.') + "#\n";
+  const std::string pillar = level.pillars.empty() ? "exitgate 36,4\n" : "exitgate 3,4\nhungrypillar 30,4\n";
+  lay_out_room("small", wall + "\n" + air + air + air + air + wall + "\n" + wall + "\n\n" + things + "\ndoorA 3,4\n" + pillar);
+  return check_level(level, faults);
 }
 
 }  // namespace
@@ -65,10 +85,10 @@ TEST(LevelCheck, FindsWhatCannotBeReachedAndWhereOneCannotGetBack) {
 
 TEST(LevelCheck, MeasuresWaysAndHungerThroughSeveralRooms) {
   const std::string air(40, '.'), ground(60, '#');
-  const Room first = draw_room("near", {"AX...o.........o..." + air + ">", "........." + air + ".........B.", ground}, "far");
+  draw_room("near", {"AX...o.........o..." + air + ">", "........." + air + ".........B.", ground}, "far");
   draw_room("far", {"<.........*........" + air + ".", ".B......." + air + "..........I", ground}, "near");
   Faults faults;
-  const LevelFigures level = check_level("small", first, faults);
+  const LevelFigures level = check_level({.key = "small", .first_room = "near", .pillars = {{"far", 60}}}, faults);
   EXPECT_NEAR(level.way_in, 116 * cell, 6 * cell);
   EXPECT_NEAR(level.way_back, 114 * cell, 6 * cell);
   EXPECT_NEAR(level.hungry_in, 100 * cell, 6 * cell) << "an escape topping is no food yet";
@@ -92,4 +112,82 @@ TEST(LevelCheck, AHallwayNeedsItsPartnerAndRoomToComeOut) {
     draw_room("there", one.there, "here");
     EXPECT_EQ(check_room(here), Faults{std::string("here: object 1 (obj_hallway) ") + one.fault});
   }
+}
+
+TEST(LevelCheck, EachRuleRefusesItsMistakeAndAllowsWhatIsSound) {
+  const std::string cell = std::string(30, '#') + "\n", gap = "#" + std::string(28, '.') + "#\n";
+  const std::string box = cell + gap + gap + gap + gap + cell + "\nsecretportal 25,4 secret=true\n";
+  lay_out_room("plugged", box + "hotmetalblock 12,1..12,4\nsecretportalstart 3,3");
+  lay_out_room("armed", box + "hotmetalblock 12,1..12,4\nsecretportalstart 3,3 form=knightpepslopes");
+  const char* no_pillar = "(obj_hungrypillar) cannot be reached from the gate";
+  const struct {
+    const char* things;
+    const char* fault;  // the first; none: it is sound
+    void (*asks)(Level&) = nullptr;
+  } cases[] = {
+      {"hotmetalblock 16,1..16,4", no_pillar},
+      {"hotmetalblock 16,1..16,4\nswordstone 22,4", no_pillar},
+      {"hotmetalblock 16,1..16,4\nswordstone 10,4", nullptr},
+      {"ratblock [16,1..17,4]\nbaddiespawner 10,4 content=obj_pizzagoblin", nullptr},
+      {"hotmetalblock 12,1..12,4\nbombblock 22,1..22,4\nswordstone 8,4\nbombdelete 17,4", nullptr},
+      {"monstergate [16,1..16,4]\nsoundtrap 22,4", no_pillar},
+      {"monstergate [16,1..16,4]\nsoundtrap 10,4", "(obj_exitgate) cannot be reached from the pillar"},
+      {"monstergate [16,1..16,4]\nsoundtrap 10,4 22,4", nullptr},
+      {"solid [16,1..16,4]\nloophallway [14,1..14,4] [18,1..18,4]\nloophallway [20,1..20,4] start=false",
+       "(obj_exitgate) cannot be reached from the pillar"},
+      {"reverseminipillar 32,1..32,4\nhotmetalblock 34,1..34,4\nswordstone 10,4\nlapportalentrance 37,4\n"
+       "lapportal 6,4 targetRoom=small",
+       "(obj_lapportal) leads", [](Level& level) { level.holds.laps = 1; }},
+      {"reverseminipillar 33,1..33,4\ntreasure 37,4", nullptr, [](Level& level) { level.holds.treasures = 1; }},
+      {"solid [33,1..33,4]\ntreasure 37,4", "object 2 (obj_treasure) cannot be reached in either phase",
+       [](Level& level) { level.holds.treasures = 1; }},
+      {"gnomehouse1 6,4\ngnomehouse2 10,4\ngnomehouse3 14,4\ngnomehouse4 18,4\ngnomehouse5 22,4", nullptr,
+       [](Level& level) { level.holds.toppins = true; }},
+      {"solid [16,1..16,4]", "(obj_exitgate) cannot be reached from the gate", [](Level& level) { level.pillars = {}; }},
+      {"", nullptr, [](Level& level) { level.pillars = {}; }},
+      {"", "(obj_hungrypillar) has no time in the level's record", [](Level& level) { level.pillars = {{"other", 60}}; }},
+      {"water 10,2", "small: object 1 (obj_water) has nothing under it"},
+      {"boilingsauce 10,2", "object 1 (obj_boilingsauce) has nothing under it"},
+      {"spike 10,2.5", "object 1 (obj_spike) has nothing under it"},
+      {"water 10,4\nboilingsauce 14,4\nspike 18,4 18,1", nullptr},
+      {"door 10,4 targetRoom=smal", "object 1 (obj_door) leads to smal, which is not there"},
+      {"cheeseslime 10,4 escape=true\npizzaball 14,4", "small: has no enemy to begin the combo with",
+       [](Level& level) { level.holds.first_enemy = true; }},
+      {"", "small: has 0 pumpkins, not 1", [](Level& level) { level.holds.pumpkins = 1; }},
+      {"deadjohnparent 10,4", "small: has 1 obj_deadjohnparent, and an achievement counts 2",
+       [](Level& level) { level.counted = {{&obj_deadjohnparent::kind, 2}}; }},
+      {"swordstone 6,4\nsecretportal 10,4 targetRoom=plugged",
+       "plugged: object 1 (obj_secretportal) cannot be reached from its start in the secret world",
+       [](Level& level) { level.holds.secrets = 1; }},
+      {"swordstone 6,4\nsecretportal 10,4 targetRoom=armed", nullptr, [](Level& level) { level.holds.secrets = 1; }},
+  };
+  for (const auto& one : cases) {
+    Level level = small_level;
+    if (one.asks) one.asks(level);
+    Faults faults;
+    check_corridor(one.things, level, faults);
+    if (!one.fault) EXPECT_EQ(faults, Faults{}) << one.things;
+    else EXPECT_TRUE(!faults.empty() && faults[0].ends_with(one.fault)) << one.things << testing::PrintToString(faults);
+  }
+}
+
+TEST(LevelCheck, ItsPointsKnowTheToysAndAGolfBallIsNoKill) {
+  Faults faults;
+  const LevelFigures level = check_corridor("priest 6,4\npriest 9,4 collect=false\nflush 12,4 type=2\nbeer 15,4\n"
+                                            "ballgoal 18,4\npizzaball 21,4\ntreasureguy 24,4", small_level, faults);
+  EXPECT_EQ(level.kills, 1);
+  EXPECT_EQ(level.points, 500 + 150 + 10 + 400 + 200 + 10);
+}
+
+TEST(LevelCheck, AnEnemyMayStandInIceAndAHallwayMayLeadOneWay) {
+  const std::string yard = "..........\n..........\n..........\n##########\n\n";
+  lay_out_room("there", yard + "doorB 1,2");
+  lay_out_room("here", yard + "iceblock [2,1..4,2]\ncheeseslime 3,2\ndoorB 9,2\nhallway [9,0..9,2] targetRoom=there oneway=true");
+  EXPECT_EQ(check_room(room_named("here")), Faults{});
+}
+
+TEST(LevelCheck, AScriptNeedsItsRoomAndHasItAlone) {
+  EXPECT_EQ(check_scripts({{"entrance_1"}, {"entrance_1"}, {"entrance_99"}, {"tower_1"}}, level_named("entrance")),
+            (Faults{"entrance_1: has two scripts", "entrance_99: has a script, and is not there",
+                    "tower_1: has a script outside its level's record"}));
 }

@@ -6,6 +6,7 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/ice.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/rides/ride.h"
@@ -24,7 +25,7 @@ static void refuse(Faults& faults, const Instance& one, const std::string& why) 
 static void enemies_have_room(Faults& faults) {
   for (auto& enemy : all<obj_baddie>())
     for (auto& wall : enemy.all_touching<obj_solid>())
-      if (!wall.is<obj_secretbigblock>()) {
+      if (!wall.is<obj_destructibles>() && !wall.is<IceBlock>() && !wall.is<obj_iceblock_temp>()) {
         refuse(faults, enemy, "stands in a wall");
         break;
       }
@@ -132,9 +133,7 @@ static void hallways_come_out_well(Room room, Faults& faults) {
     const Survey there = survey_room(hallway.leads_to, false);
     const Spot* marker = there.arrival(hallway.letter);
     if (!marker) continue;  // told above
-    const bool one_way = (room == "tower_escape8" && there.room == "tower_escape9") ||
-                         (room == "tower_outside" && there.room == "tower_entrancehall");
-    if (!one_way && std::ranges::none_of(there.spots, [&](const Spot& other) {
+    if (!hallway.oneway && std::ranges::none_of(there.spots, [&](const Spot& other) {
           return other.kind == hallway.kind && other.letter == hallway.letter;
         }))
       faults.push_back(concat(hallway.name, " has no partner in ", there.room));
@@ -158,5 +157,17 @@ Faults check_room(Room room) {
   }
   set_room_scripts(scripts);
   empty_world();
+  return faults;
+}
+
+Faults check_scripts(const std::vector<RoomScripts>& scripts, const Level* level) {
+  Faults faults;
+  std::set<std::string_view> rooms;
+  for (const RoomScripts& one : scripts) {
+    const Room room = room_named(one.room);
+    if (!rooms.insert(one.room).second) faults.push_back(concat(room, ": has two scripts"));
+    if (!room_has_file(room)) faults.push_back(concat(room, ": has a script, and is not there"));
+    else if (level_of(room) != level) faults.push_back(concat(room, ": has a script outside its level's record"));
+  }
   return faults;
 }

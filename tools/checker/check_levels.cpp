@@ -1,14 +1,18 @@
 // What can be seen only of many rooms together: a level from its gate, the tower from its hall.
 
-#include "enemies/framework/baddie.h"
+#include <set>
+
 #include "frame/utilities.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/pumpkin.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/finds/treasures.h"
 #include "level/cycle/hub/gates.h"
+#include "level/objects/toys/delivery.h"
+#include "rooms/rooms.h"
 #include "tools/checker/check.h"
 #include "tools/checker/reach.h"
 
@@ -36,101 +40,178 @@ void must_get_out(const Reach& reach, const Reach::Places& goal, const std::stri
   for (const std::string& end : reach.dead_ends(goal)) faults.push_back(end + " has no way to " + to);
 }
 
-Spots secret_portals(const Reach& level) {
-  return only(level.spots(obj_secretportal::kind), [](const Spot& portal) { return !portal.returns; });
+Spots secret_portals(const Spots& spots) {
+  return only(spots, [](const Spot& spot) { return spot.is<obj_secretportal>() && !spot.returns; });
 }
 
 // ---- A level -----------------------------------------------------------------------------------
 
-struct Needs {
-  std::string_view level;
-  std::size_t pillars = 1, toppins = 1, treasures = 1, laps = 1, secrets = 3;
-};
-constexpr Needs own_needs[] = {
-    {.level = "tutorial", .treasures = 0, .laps = 0, .secrets = 0},
-    {.level = "war", .pillars = 0},
-    {.level = "exit", .toppins = 0, .treasures = 0, .secrets = 0},
-};
+// What is there in either phase, each once
+Spots either(const Reach& calm, const Reach& escape) {
+  Spots spots;
+  std::set<std::string_view> names;
+  for (const Reach* phase : {&calm, &escape})
+    for (const Spot* spot : phase->spots(Instance::kind))
+      if (names.insert(spot->name).second) spots.push_back(spot);
+  return spots;
+}
 
-void has_all_it_needs(const std::string& level, const Reach& calm, const Reach& escape, Faults& faults) {
-  const auto* own = std::ranges::find(own_needs, level, &Needs::level);
-  const Needs needs = own == std::end(own_needs) ? Needs{} : *own;
-  auto count = [&](const Spots& found, std::size_t needed, const std::string& what) {
-    if (found.size() != needed) faults.push_back(concat(level, ": has ", found.size(), " ", what, ", not ", needed));
+Spots toppins_among(const Spots& spots) {
+  return only(spots, [](const Spot& spot) { return spot.is<obj_pizzaboxunopen>() || spot.is<obj_gnomecustomer>(); });
+}
+
+// In the maps, where also that stands which waits for a holiday
+int placed_in(const Reach& level, const Kind& kind) {
+  int count = 0;
+  for (const Survey& survey : level.rooms())
+    for (const Placed& thing : load_room(survey.room)->placed) count += thing.kind && thing.kind->is(kind);
+  return count;
+}
+
+void has_all_it_needs(const Level& level, const Spots& all, const Reach& escape, Faults& faults) {
+  auto count = [&](int found, int needed, const std::string& what) {
+    if (found != needed) faults.push_back(concat(level.key, ": has ", found, " ", what, ", not ", needed));
   };
-  count(calm.spots(obj_hungrypillar::kind), needs.pillars, "pillars");
-  count(escape.spots(obj_exitgate::kind), 1, "exit gates");
-  count(calm.spots(obj_treasure::kind), needs.treasures, "treasures");
-  count(escape.spots(obj_lapportal::kind), needs.laps, "lap portals");
-  if (needs.laps) count(escape.spots(obj_lapportalentrance::kind), needs.laps, "lap arrivals");
-  count(secret_portals(calm), needs.secrets, "secret portals");
+  auto number = [&](const Kind& kind) { return only(all, [&](const Spot& spot) { return spot.kind->is(kind); }).size(); };
+  const Level::Holds& holds = level.holds;
+  count(number(obj_hungrypillar::kind), !level.pillars.empty(), "pillars");
+  count(number(obj_exitgate::kind), 1, "exit gates");
+  count(number(obj_treasure::kind), holds.treasures, "treasures");
+  count(number(obj_lapportal::kind), holds.laps, "lap portals");
+  if (holds.laps) count(number(obj_lapportalentrance::kind), holds.laps, "lap arrivals");
+  count(placed_in(escape, obj_pumpkin::kind), holds.pumpkins, "pumpkins");
   for (const Kind* toppin : all_kinds())
     if (toppin->parent == &obj_pizzakinparent::kind)
-      count(only(calm.spots(obj_pizzaboxunopen::kind), [&](const Spot& box) { return box.content == toppin; }),
-            needs.toppins, concat("boxes with ", toppin->name));
-  for (const Spot* portal : secret_portals(calm))
-    count(only(calm.spots(obj_secretportal::kind),
-               [&](const Spot& back) { return back.returns && back.room == portal->leads_to; }),
-          1, "return portals in " + portal->leads_to.name());
+      count(std::ranges::count(toppins_among(all), toppin, &Spot::content), holds.toppins,
+            concat("boxes with ", toppin->name));
+  count(secret_portals(all).size(), holds.secrets, "secret portals");
+  for (const Spot* portal : secret_portals(all))
+    count(only(all, [&](const Spot& back) {
+            return back.is<obj_secretportal>() && back.returns && back.room == portal->leads_to;
+          }).size(), 1, "return portals in " + portal->leads_to.name());
+
+  for (const auto& [kind, at_least] : level.counted)
+    if (const int found = placed_in(escape, *kind); found < at_least)
+      faults.push_back(concat(level.key, ": has ", found, " ", kind->name, ", and an achievement counts ", at_least));
+  auto begins_the_combo = [&](const Spot* spot) { return spot->room == level.first_room && spot->kill && !spot->escape; };
+  if (holds.first_enemy && std::ranges::none_of(all, begins_the_combo))
+    faults.push_back(concat(level.first_room, ": has no enemy to begin the combo with"));
+}
+
+void each_thing_is_sound(const Level& level, const Spots& all, Faults& faults) {
+  for (const Spot* spot : all) {
+    if (spot->leads_to && !room_has_file(spot->leads_to))
+      faults.push_back(concat(spot->name, " leads to ", spot->leads_to, ", which is not there"));
+    if (spot->unfounded) faults.push_back(spot->name + " has nothing under it");
+    if (spot->is<obj_hungrypillar>() && std::ranges::count(level.pillars, spot->room.name(), &Level::Pillar::room) == 0)
+      faults.push_back(spot->name + " has no time in the level's record");
+  }
+}
+
+// From the third lap on it has lost its metal and its rats as well.
+void fits_the_secret_world(Room room, Faults& faults) {
+  if (!room_has_file(room)) return;
+  for (int laps : {0, 2}) {
+    Reach secret(survey_room(room, false, laps));
+    secret.start_at(secret.arrival(room, "S"));
+    const std::size_t before = faults.size();
+    must_reach(secret, secret.spots(obj_secretportal::kind), "its start in the secret world", faults);
+    if (faults.size() > before) return;
+  }
 }
 
 // All in one combo, without a lap
-void count_worth(const Reach& level, LevelFigures& figures) {
-  for (const Spot* spot : level.spots(Instance::kind)) {
+void count_worth(const Spots& all, LevelFigures& figures) {
+  for (const Spot* spot : all) {
     figures.points += spot->points;
-    if (!spot->is<obj_baddie>()) continue;
+    if (!spot->kill) continue;
     figures.points += 10 + ++figures.kills / 2;
     figures.lap_kills += spot->escape;
   }
 }
 
-}  // namespace
+Spots unreached(const Reach& reach, Spots spots) {
+  for (const Spot* spot : reach.spots(Instance::kind))
+    if (std::ranges::count(spots, spot->name, &Spot::name) && reach.reaches(*spot))
+      std::erase_if(spots, [&](const Spot* one) { return one->name == spot->name; });
+  return spots;
+}
 
-LevelFigures check_level(const std::string& level, Room first_room, Faults& faults) {
-  Reach calm({first_room}, false);
-  std::vector<Room> rooms;
-  for (const Survey& survey : calm.rooms()) rooms.push_back(survey.room);
-  Reach escape(rooms, true);
-  has_all_it_needs(level, calm, escape, faults);
-
-  LevelFigures figures{level};
-  count_worth(calm, figures);
-  const Spots pillar = calm.spots(obj_hungrypillar::kind), exit = escape.spots(obj_exitgate::kind);
-  if (pillar.empty() || exit.empty()) return figures;
-
-  const Reach::Places to_pillar = places_at(calm, pillar), to_exit = places_at(escape, exit);
+// To the pillar or, where there is none, to the exit gate
+void search_the_way_in(Reach& calm, const Reach::Places& gate, LevelFigures& figures, Faults& faults) {
   const Reach::Places food =
       places_at(calm, only(calm.spots(Instance::kind), [](const Spot& spot) { return spot.feeds && !spot.escape; }));
-  calm.start_at(calm.arrival(first_room, "A"));
-  for (const Spots& goals : {pillar, calm.spots(obj_pizzaboxunopen::kind), calm.spots(obj_treasure::kind),
-                             calm.spots(obj_secretportal::kind)})
-    must_reach(calm, goals, "the gate", faults);
-  must_get_out(calm, to_pillar, "the pillar", faults);
-  figures.way_in = calm.longest_fast(to_pillar).value_or(0);
-  figures.hungry_in = calm.longest_fast(to_pillar, food).value_or(0);
-  for (const Spot* portal : secret_portals(calm)) {
+  calm.start_at(gate);
+  calm.broken = calm.breaks();
+  for (const Spot* portal : secret_portals(calm.spots(Instance::kind))) {
     calm.start_at(calm.arrival(portal->leads_to, "S"));
     figures.hungry_secret = std::max(figures.hungry_secret, calm.longest_fast(calm.at(*portal), food).value_or(0));
   }
 
-  // The way in may have used up all other food.
-  const Reach::Places escape_food =
-      places_at(escape, only(escape.spots(Instance::kind), [](const Spot& spot) { return spot.escape; }));
-  const Spots lap_portal = escape.spots(obj_lapportal::kind);
-  escape.start_at(places_at(escape, pillar));
-  must_reach(escape, exit, "the pillar", faults);
-  must_reach(escape, lap_portal, "the pillar", faults);
-  must_get_out(escape, to_exit, "the exit gate in pizza time", faults);
-  figures.way_back = escape.longest_fast(to_exit).value_or(0);
+  const Spots pillar = calm.spots(obj_hungrypillar::kind);
+  const Spots end = pillar.empty() ? calm.spots(obj_exitgate::kind) : pillar;
+  const Reach::Places to_end = places_at(calm, end);
+  calm.start_at(gate);
+  must_reach(calm, end, "the gate", faults);
+  must_get_out(calm, to_end, pillar.empty() ? "the exit gate" : "the pillar", faults);
+  figures.way_in = calm.longest_fast(to_end).value_or(0);
+  figures.hungry_in = calm.longest_fast(to_end, food).value_or(0);
+}
+
+// The way in may have used up all other food.
+Reach::Places escape_food(const Reach& escape) {
+  return places_at(escape, only(escape.spots(Instance::kind), [](const Spot& spot) { return spot.escape; }));
+}
+
+void search_the_way_back(const Reach& escape, const std::string& from, LevelFigures& figures, Faults& faults) {
+  const Spots exit = escape.spots(obj_exitgate::kind), lap_portal = escape.spots(obj_lapportal::kind);
+  must_reach(escape, exit, from, faults);
+  must_reach(escape, lap_portal, from, faults);
+  must_get_out(escape, places_at(escape, exit), "the exit gate in pizza time", faults);
+  figures.way_back = escape.longest_fast(places_at(escape, exit)).value_or(0);
   for (const Spots& goal : {exit, lap_portal})
     figures.hungry_back =
-        std::max(figures.hungry_back, escape.longest_fast(places_at(escape, goal), escape_food).value_or(0));
+        std::max(figures.hungry_back, escape.longest_fast(places_at(escape, goal), escape_food(escape)).value_or(0));
+}
 
-  for (const Spot* portal : lap_portal) {
+void search_a_lap(Reach& escape, LevelFigures& figures, Faults& faults) {
+  const Spots exit = escape.spots(obj_exitgate::kind);
+  for (const Spot* portal : escape.spots(obj_lapportal::kind)) {
     escape.start_at(escape.arrival(portal->leads_to, "LAP"));
     must_reach(escape, exit, "where " + portal->name + " leads", faults);
-    figures.hungry_lap = escape.longest_fast(to_exit, escape_food).value_or(0);
+    figures.hungry_lap = escape.longest_fast(places_at(escape, exit), escape_food(escape)).value_or(0);
   }
+}
+
+}  // namespace
+
+LevelFigures check_level(const Level& level, Faults& faults) {
+  const Room first_room = room_named(level.first_room);
+  Reach calm({first_room}, false);
+  std::vector<Room> rooms;
+  for (const Survey& survey : calm.rooms()) rooms.push_back(survey.room);
+  Reach escape(rooms, true);
+  const Spots all = either(calm, escape);
+  has_all_it_needs(level, all, escape, faults);
+  each_thing_is_sound(level, all, faults);
+  for (const Spot* portal : secret_portals(all)) fits_the_secret_world(portal->leads_to, faults);
+
+  LevelFigures figures{level.key};
+  count_worth(calm.spots(Instance::kind), figures);
+  if (escape.spots(obj_exitgate::kind).empty()) return figures;
+  search_the_way_in(calm, calm.arrival(first_room, "A"), figures, faults);
+
+  // He brings no form along, and what he could break on the way in stays broken.
+  const Spots pillar = calm.spots(obj_hungrypillar::kind);
+  escape.broken = calm.broken;
+  escape.start_at(pillar.empty() ? escape.arrival(first_room, "A") : places_at(escape, pillar));
+  search_the_way_back(escape, pillar.empty() ? "the gate in pizza time" : "the pillar", figures, faults);
+
+  Spots finds = only(all, [](const Spot& spot) { return spot.is<obj_treasure>() || spot.is<obj_secretportal>(); });
+  std::ranges::copy(toppins_among(all), std::back_inserter(finds));
+  for (const Spot* find : unreached(escape, unreached(calm, finds)))
+    faults.push_back(find->name + " cannot be reached in either phase");
+  search_a_lap(escape, figures, faults);
   return figures;
 }
 
@@ -151,8 +232,15 @@ std::vector<LevelFigures> check_tower(Faults& faults) {
       must_get_out(falling, falling.arrival(hall, "A"), "the entrance hall in pizza time", faults);
     }
 
+  std::ranges::copy(check_scripts(scripts_outside_levels(), nullptr), std::back_inserter(faults));
   std::vector<LevelFigures> levels;
-  for (const Spot* gate : tower.spots(obj_startgate::kind))
-    if (room_has_file(gate->leads_to)) levels.push_back(check_level(gate->level, gate->leads_to, faults));
+  for (const Level& level : all_levels()) {
+    std::ranges::copy(check_scripts(level.scripts, &level), std::back_inserter(faults));
+    const Spots gates = only(tower.spots(obj_startgate::kind), [&](const Spot& gate) { return gate.level == level.key; });
+    if (gates.empty() || !room_has_file(room_named(level.first_room))) continue;
+    if (gates[0]->leads_to != level.first_room)
+      faults.push_back(concat(gates[0]->name, " does not lead to ", level.first_room));
+    levels.push_back(check_level(level, faults));
+  }
   return levels;
 }

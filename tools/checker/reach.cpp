@@ -5,10 +5,12 @@
 
 #include "frame/utilities.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/objects/passages/doors.h"
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/passages/tubes.h"
 #include "level/objects/toys/charswitch.h"
 #include "tools/checker/lifts.h"
+#include "tools/checker/locks.h"
 
 static constexpr int full_breath = 24;
 
@@ -17,13 +19,22 @@ Reach::Reach(std::vector<Room> rooms, bool panic) {
     const Room room = rooms.back();
     rooms.pop_back();
     if (!room_has_file(room) || room_of(room) < rooms_.size()) continue;
-    const Survey& survey = rooms_.emplace_back(survey_room(room, panic));
-    first_place_.push_back(static_cast<int>(cells_.size()));
-    cells_.insert(cells_.end(), survey.cells.begin(), survey.cells.end());
-    for (const Spot& spot : survey.spots)
+    add(survey_room(room, panic));
+    for (const Spot& spot : rooms_.back().spots)
       if (spot.passable) rooms.push_back(spot.leads_to);
   }
   link_rooms();
+}
+
+Reach::Reach(Survey alone) {
+  add(std::move(alone));
+  link_rooms();
+}
+
+void Reach::add(Survey survey) {
+  first_place_.push_back(static_cast<int>(cells_.size()));
+  cells_.insert(cells_.end(), survey.cells.begin(), survey.cells.end());
+  rooms_.push_back(std::move(survey));
 }
 
 // ---- Places ------------------------------------------------------------------------------------
@@ -82,8 +93,8 @@ void Reach::link_rooms() {
           if (back->returns && back->room == spot.leads_to) link(at(*back), at(spot));
       for (const Spot& end : survey.spots)
         if ((spot.is<obj_tubeenter>() && end.is<obj_tubeexitmach>()) ||
-            (spot.is<obj_teleporter>() && end.is<obj_teleporter>() && !spot.returns && end.returns &&
-             spot.trigger == end.trigger))
+            ((spot.is<obj_teleporter>() || spot.is<obj_loophallway>()) && end.kind == spot.kind && !spot.returns &&
+             end.returns && spot.trigger == end.trigger))
           link(at(spot), at(end));
     }
 }
@@ -111,9 +122,50 @@ void Reach::each_move(int place, bool backwards, Take take) const {
 
 void Reach::start_at(const Places& start) {
   start_ = start;
+  std::vector<const Spot*> locks = spots(Instance::kind);
+  std::erase_if(locks, [](const Spot* spot) { return !lock_of(*spot->kind); });
+  for (const Spot* lock : locks) shut(*lock, !broken.contains(lock->name));
+  for (std::size_t before = locks.size() + 1; locks.size() < before;) {
+    before = locks.size();
+    spread();
+    const auto opened = std::ranges::partition(locks, [&](const Spot* lock) { return !can_open(*lock); });
+    for (const Spot* lock : opened) shut(*lock, false);
+    locks.erase(opened.begin(), opened.end());
+  }
+}
+
+void Reach::shut(const Spot& lock, bool wall) {
+  const std::size_t room = room_of(lock.room);
+  Survey& survey = rooms_[room];
+  const Box cells = survey.cells_under(lock.box.grown(-cell / 4));
+  for (int row = cells.top; row <= cells.bottom; ++row)
+    for (int place = row * survey.columns + cells.left; place <= row * survey.columns + cells.right; ++place)
+      survey.cells[place].wall = wall || cells_[first_place_[room] + place].wall;
+}
+
+bool Reach::can_open(const Spot& spot) const {
+  const Lock& lock = *lock_of(*spot.kind);
+  for (const Survey& survey : rooms_)
+    for (const Spot& other : survey.spots) {
+      auto gives = [&](const Kind* giver) { return other.kind->is(*giver) || (other.content && other.content->is(*giver)); };
+      if ((!lock.for_a_while || other.room == spot.room) && std::ranges::any_of(lock.givers, gives) && reaches(other))
+        return true;
+    }
+  return false;
+}
+
+std::set<std::string> Reach::breaks() const {
+  std::set<std::string> names;
+  for (const Spot* spot : spots(Instance::kind))
+    if (const Lock* lock = lock_of(*spot->kind); lock && !lock->for_a_while && reaches(*spot) && can_open(*spot))
+      names.insert(spot->name);
+  return names;
+}
+
+void Reach::spread() {
   breath_.assign(cells_.size(), -1);
-  std::deque<int> open(start.begin(), start.end());
-  for (int place : start) breath_[place] = full_breath;
+  std::deque<int> open(start_.begin(), start_.end());
+  for (int place : start_) breath_[place] = full_breath;
   for (; !open.empty(); open.pop_front())
     each_move(open.front(), false, [&](const Move& move) {
       int left = std::min(breath_[open.front()] - move.breath, full_breath);

@@ -4,10 +4,12 @@
 // It is a little generous: what it refuses cannot be done, what it allows is proved by a played run. The
 // player is one cell large and has breath: a cell sideways takes 1, a cell upwards 3, a cell downwards gives
 // 1 back. With a full breath he crosses 24 cells or rises 8, and he draws it wherever the survey has a hold.
+// What needs a form or a bomb (locks.h) is a wall until he has reached somebody who gives it.
 
 #include <cstdint>
 #include <map>
 #include <optional>
+#include <set>
 #include <vector>
 
 #include "tools/checker/survey.h"
@@ -18,6 +20,7 @@ class Reach {
 
   // Of these rooms and all that their passages and secret portals lead to.
   Reach(std::vector<Room> rooms, bool panic);
+  explicit Reach(Survey alone);
 
   const std::vector<Survey>& rooms() const { return rooms_; }
   std::vector<const Spot*> spots(const Kind& kind) const;
@@ -25,6 +28,8 @@ class Reach {
   Places arrival(Room room, std::string_view letter) const;
 
   void start_at(const Places& start);  // what follows speaks of who begins there
+  std::set<std::string> broken;        // the names of locks that are gone before he begins
+  std::set<std::string> breaks() const;  // those that he gets to and can open for good
   bool reaches(const Spot& spot) const;
   // For each room with a floor that he gets to and from which no way leads to the goal: such a place.
   std::vector<std::string> dead_ends(const Places& goal) const;
@@ -42,6 +47,10 @@ class Reach {
   std::size_t room_of(Room room) const;  // beyond the last: it is none of them
   void link(const Places& from, const Places& to);
   void link_rooms();
+  void add(Survey survey);
+  void spread();
+  bool can_open(const Spot& lock) const;
+  void shut(const Spot& lock, bool wall);
 
   std::vector<Survey> rooms_;
   std::vector<int> first_place_;  // of each room

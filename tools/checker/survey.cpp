@@ -1,6 +1,8 @@
 #include "tools/checker/survey.h"
 
 #include "enemies/framework/baddie.h"
+#include "enemies/framework/spawners.h"
+#include "enemies/roster/tricksters/treasureguy.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/collectibles.h"
@@ -9,18 +11,28 @@
 #include "level/cycle/finds/treasures.h"
 #include "level/cycle/hub/gates.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/bottles.h"
 #include "level/objects/blocks/switches.h"
+#include "level/objects/hazards/sauce.h"
+#include "level/objects/hazards/traps.h"
 #include "level/objects/movers/ladders.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/movers/rails.h"
+#include "level/objects/movers/water.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"
 #include "level/objects/toys/charswitch.h"
 #include "level/objects/toys/delivery.h"
+#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/prizes.h"
 #include "level/objects/toys/race.h"
 #include "startup.h"
+#include "tools/checker/locks.h"
+#include "transformations/jetpack.h"
+#include "transformations/priest.h"
 
 Cell Survey::at(int column, int row) const {
   return column < 0 || column >= columns || row < 0 || row >= rows ? Cell{.wall = true} : cells[row * columns + column];
@@ -113,6 +125,7 @@ static void note_way(Instance& thing, Spot& spot) {
     spot.way = sign(thing.scale_x);
     spot.passable = !shut && !gate && !thing.is<obj_bossdoor>();
     if (gate) spot.level = gate->level;
+    if (const auto* hallway = thing.as<Hallway>()) spot.oneway = hallway->oneway;
   } else if (const auto* portal = thing.as<obj_secretportal>()) {
     spot.leads_to = portal->targetRoom;
     spot.letter = "S";
@@ -124,23 +137,61 @@ static void note_way(Instance& thing, Spot& spot) {
   } else if (const auto* pad = thing.as<obj_teleporter>()) {
     spot.trigger = pad->trigger;
     spot.returns = !pad->start;
+  } else if (const auto* loop = thing.as<obj_loophallway>()) {
+    spot.returns = !loop->start;
   }
 }
 
-static void note_worth(Instance& thing, Spot& spot) {
-  if (const auto* collectible = thing.as<Collectible>()) spot.points = collectible->value;
-  if (thing.is<PointsBlock>()) spot.points = thing.is<obj_destroyable2>() ? 10 : 100;
-  if (thing.is<obj_pizzaboxunopen>()) spot.points = 1000;
-  if (thing.is<obj_treasure>()) spot.points = 3000;
-  const auto* enemy = thing.as<obj_baddie>();
-  spot.feeds = enemy || (spot.points && !thing.is<obj_treasure>());
-  spot.escape = thing.is<obj_escapecollect>() || (enemy && enemy->escape);
-  if (const auto* box = thing.as<obj_pizzaboxunopen>()) spot.content = box->content;
+// At best, and without what a combo adds
+static int points_of(Instance& thing) {
+  static const std::pair<const Kind*, int> worths[] = {
+      {&obj_destroyable2::kind, 10},    {&PointsBlock::kind, 100},       {&obj_pizzaboxunopen::kind, 1000},
+      {&obj_gnomecustomer::kind, 1000}, {&obj_treasure::kind, 3000},     {&obj_beer::kind, 10},
+      {&obj_ballgoal::kind, 400},       {&obj_golfhoop::kind, 50},       {&obj_treasureguy::kind, 200},
+      {&obj_asteroid::kind, 100},       {&obj_freemilk::kind, 1000}};
+  if (const auto* collectible = thing.as<Collectible>()) return collectible->value;
+  if (const auto* priest = thing.as<obj_priest>()) return priest->collect ? 500 : 0;
+  if (const auto* card = thing.as<obj_flush>()) return card->complaint().empty() ? card->points() : 0;
+  for (const auto& [kind, points] : worths)
+    if (thing.own_kind().is(*kind)) return points;
+  return 0;
 }
 
-Survey survey_room(Room room, bool panic) {
+static void note_worth(Instance& thing, Spot& spot) {
+  const auto* enemy = thing.as<obj_baddie>();
+  spot.points = points_of(thing);
+  spot.kill = enemy && !thing.is<obj_pizzaball>();
+  spot.feeds = spot.kill || (spot.points && !thing.is<obj_treasure>());
+  spot.escape = thing.is<obj_escapecollect>() || (enemy && enemy->escape);
+}
+
+static const Kind* content_of(Instance& thing, bool in_secret_world) {
+  if (const auto* box = thing.as<obj_pizzaboxunopen>()) return box->content;
+  if (const auto* house = thing.as<obj_gnomecustomer>()) return house->content;
+  if (const auto* spawner = thing.as<Spawner>()) return spawner->content;
+  const auto* start = thing.as<obj_secretportalstart>();
+  if (!start || !in_secret_world) return nullptr;
+  return start->jetpack ? &obj_noisejetpack::kind : giver_of_form(start->form);
+}
+
+// Spikes may also stick to a wall or a ceiling.
+static bool is_unfounded(const Instance& thing) {
+  auto bare = [](const Box& box) {
+    return !first_in<obj_solid>(box) && !first_in<obj_slope>(box) && !first_in<obj_platform>(box);
+  };
+  const Box box = thing.box();
+  if (thing.is<obj_spike>()) return !thing.is<obj_movingspike>() && bare(box.grown(cell / 2));
+  if (!thing.is<Stream>() && !thing.is<obj_boilingsauce>()) return false;
+  for (int x = std::max(box.left, 0) + cell / 2; x < std::min(box.right, room_width()); x += cell)
+    if (bare({x, box.top, x, box.bottom + cell})) return true;
+  return false;
+}
+
+Survey survey_room(Room room, bool panic, std::optional<int> laps) {
   start_game();
   global.panic = panic;
+  global.laps = laps.value_or(0);
+  if (laps) make<obj_randomsecret>();
   for (auto& player : all<obj_player>()) remove(player);  // he would take things
   go_to_room(room);
   change_room_now();
@@ -155,6 +206,8 @@ Survey survey_room(Room room, bool panic) {
     Spot& spot = survey.spots.emplace_back(Spot{&thing->own_kind(), room, placed_name(*thing), thing->extent()});
     note_way(*thing, spot);
     note_worth(*thing, spot);
+    spot.content = content_of(*thing, laps.has_value());
+    spot.unfounded = is_unfounded(*thing);
   }
   empty_world();
   return survey;

@@ -1,6 +1,7 @@
 #pragma once
 // A room as the checker remembers it once it has left: its ground cell by cell, and what stands in it.
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -25,11 +26,14 @@ struct Spot {
   bool passable = false;  // in this phase, and within the same run
   int way = 1;            // to which side one leaves a hallway
   std::string level;      // that a gate begins
-  bool returns = false;   // a portal out of a secret, the far end of a teleporter
+  bool returns = false;   // a portal out of a secret, the far end of a teleporter or a loop
+  bool oneway = false;
   int trigger = 0;
 
-  const Kind* content = nullptr;
+  const Kind* content = nullptr;  // that it holds, brings, or stands for
+  bool unfounded = false;         // water, sauce or spikes that lie on nothing
   int points = 0;
+  bool kill = false;
   bool feeds = false;   // the combo
   bool escape = false;  // there in pizza time only, and again on each lap
 
@@ -48,5 +52,5 @@ struct Survey {
   const Spot* arrival(std::string_view letter) const;
 };
 
-// Enters it in a new game, and empties the world afterwards.
-Survey survey_room(Room room, bool panic);
+// Enters it in a new game, and empties the world afterwards. With `laps`: as the secret world prepares it then.
+Survey survey_room(Room room, bool panic, std::optional<int> laps = {});

@@ -14,6 +14,17 @@ struct obj_monstersolid : Instance {
   obj_monstersolid();
 };
 
+// Shut, except during the alert
+struct obj_monstergate : Instance {
+  KIND(obj_monstergate, Instance)
+  obj_monstergate();
+};
+// Raises the alert.
+struct obj_soundtrap : Instance {
+  KIND(obj_soundtrap, Instance)
+  obj_soundtrap();
+};
+
 struct obj_monstertrackingrooms : Instance {
   KIND(obj_monstertrackingrooms, Instance)
   double pineapple_effect = 0;  // the frame of what the pineapple shows over its head

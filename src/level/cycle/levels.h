@@ -19,7 +19,8 @@ struct Level {
     double seconds;  // of the escape
   };
   struct Holds {
-    int toppins = 5, treasures = 1, laps = 1, secrets = 3, pumpkins = 1;
+    bool toppins = true;
+    int treasures = 1, laps = 1, secrets = 3, pumpkins = 1;
     bool first_enemy = true;  // in the first room, where the combo for rank P begins
   };
   struct Counted {

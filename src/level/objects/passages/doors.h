@@ -94,6 +94,9 @@ struct obj_uparrow : Instance {
 // next as he was.
 struct Hallway : Passage {
   KIND(Hallway, Passage)
+  FIELDS(oneway)
+  bool oneway = false;  // for the room checker: no hallway leads back
+
  protected:
   bool hold(obj_player& player);  // false: it leaves him alone
  private:

@@ -34,6 +34,7 @@ struct obj_flush : Pickup {
   int trigger = 1;
 
   obj_flush();
+  int points() const;
   std::string complaint() const override;
   void room_start() override;
   void touched_by(obj_player&) override;
