@@ -49,6 +49,7 @@ struct obj_camera : Instance {
   void step() override;
   void draw() override {}
   void draw_screen() override;
+  void start_clock();  // that counts down `global.minutes` and `global.seconds`
 
  private:
   int jitter_x_ = 0, jitter_y_ = 0;

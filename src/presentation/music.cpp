@@ -4,7 +4,7 @@
 
 #include "bosses/floor/bossdark.h"
 #include "enemies/framework/monsters.h"
-#include "enemies/roster/totem.h"
+#include "enemies/roster/set_pieces/totem.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"

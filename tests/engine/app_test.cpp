@@ -8,20 +8,20 @@
 
 namespace {
 // Has something to write that takes a few frames.
-struct obj_clerk : Instance {
-  KIND(obj_clerk, Instance)
+struct obj_scribe : Instance {
+  KIND(obj_scribe, Instance)
   int frames_left = 3;
   void step() override { --frames_left; }
 };
-DEFINE_KIND(obj_clerk)
+DEFINE_KIND(obj_scribe)
 }  // namespace
 
 TEST(App, TheGameRunsOnUntilEverythingIsSaved) {
-  obj_clerk& clerk = make<obj_clerk>();
-  app::set_may_end([&] { return clerk.frames_left <= 0; });
+  obj_scribe& scribe = make<obj_scribe>();
+  app::set_may_end([&] { return scribe.frames_left <= 0; });
   end_game();
   app::run();
-  EXPECT_EQ(clerk.frames_left, 0);
+  EXPECT_EQ(scribe.frames_left, 0);
   app::set_may_end({});
   empty_world();
 }

@@ -1,12 +1,11 @@
-#include "presentation/music.h"
-
 #include "enemies/framework/monsters.h"
-#include "enemies/roster/totem.h"
+#include "enemies/roster/set_pieces/totem.h"
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
 #include "menus/jukebox.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
+#include "presentation/music.h"
 #include "tests/sound/heard.h"
 
 struct Music : Heard {
@@ -153,13 +152,12 @@ TEST_F(Music, AHuntInterruptsWhatPlaysUntilNoMonsterIsLeft) {
 
 TEST_F(Music, GivesWayToADance) {
   auto& player = make<obj_player1>(0, 0);
+  tracks.add("sfx_enemies_tribaldance");
   auto& totem = make<obj_totem>(300, 0);
   player.mask = totem.mask = sprite_named("spr_player_mask");
-  tracks.add("sfx_enemies_tribaldance");
-  totem.snd = sound_event_create_instance("event:/sfx/enemies/tribaldance");
   stage.run(20);
   EXPECT_EQ(global.totemmult, 0);
-  sound_event_instance_play(totem.snd);
+  totem.machslidecount = totem.machslidebuffer = 100;
   stage.run(12);
   EXPECT_EQ(global.totemmult, 0.5);
   totem.x = 800;

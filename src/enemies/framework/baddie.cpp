@@ -38,10 +38,15 @@ void obj_baddie::create() {
 
 void obj_baddie::room_start() {
   if (timedgate && exists<obj_timedgateclock>()) return;  // the button decides
-  if (global.baddieroom.holds(id())) return remove(*this);
+  if (stay_beaten()) return;
   if (elite) ++hp;
   if (elite && breed->has_elite_colours) paletteselect = 1;
   if (escape && escapespawnID == AnyRef()) wait_for_escape();
+}
+
+bool obj_baddie::stay_beaten() {
+  if (global.baddieroom.holds(id())) remove(*this);
+  return !alive();
 }
 
 // Its spawner wakes it near the player in pizza time.

@@ -115,6 +115,7 @@ struct obj_baddie : Thing, Looks {
   // ---- Its frame (baddie.cpp) -------------------------------------------------------------------
   void create() override;
   void room_start() override;
+  bool stay_beaten();  // removes it, and is true, if it has died in this run
   void step() override;
   void end_step() override;
   void alarm(int which) override;

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "enemies/framework/remains.h"
 #include "engine/draw.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
@@ -131,18 +132,24 @@ void obj_bazooka::create() {
   if (const auto* player = first<obj_player1>()) angle = direction = towards(*this, *player);
   alarms[0] = 2;
   sound_ = sound_event_create_instance("event:/sfx/enemies/homing");
-  sound_event_instance_play(sound_);
 }
+bool obj_bazooka::is_piranha() const { return sprite == spr_piraneapple_projectile; }
+
 void obj_bazooka::alarm(int) {
-  create_particle(x, y, Puff::step);
-  alarms[0] = 6;
+  alarms[0] = is_piranha() ? 3 : 6;
+  if (!is_piranha()) return create_particle(x, y, Puff::step);
+  auto& copy = create_blur_afterimage(x, y, sprite, frame, scale_x);
+  copy.angle = angle;
+  copy.scale_y = scale_y;
 }
 void obj_bazooka::step() {
   if (const auto* player = first<obj_player1>()) direction = angle_rotate(direction, towards(*this, *player), 2);
   angle = direction;
-  speed = Approach(speed, 4, 0.2);
+  speed = Approach(speed, 4, is_piranha() ? 0.1 : 0.2);
   x += speed * std::cos(direction * std::numbers::pi / 180);
   y -= speed * std::sin(direction * std::numbers::pi / 180);
+  if (is_piranha()) return void(scale_y = std::cos(angle * std::numbers::pi / 180) < 0 ? -1 : 1);  // belly down
+  if (!sound_event_instance_is_playing(sound_)) sound_event_instance_play(sound_);
   sound_event_instance_set_3d_attributes(sound_, x, y);
   if (auto* block = touching<obj_ratblock>()) {
     destroy(*block);
@@ -151,9 +158,15 @@ void obj_bazooka::step() {
 }
 void obj_bazooka::touch(obj_player& player) {
   player.scr_hurtplayer(*this);
-  destroy(*this);
+  if (!is_piranha()) destroy(*this);
 }
 void obj_bazooka::destroyed() {
+  if (is_piranha()) {
+    ++global.combo;
+    global.combotime = 60;
+    make<obj_sausageman_dead>(x, y).sprite = spr_piraneapple_projectile_dead;
+    return sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  }
   auto& blast = make<obj_explosioneffect>(x, y);
   blast.sprite = spr_bombexplosion;
   blast.frame_speed = 0.35;

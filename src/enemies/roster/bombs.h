@@ -5,6 +5,7 @@
 #include "level/objects/hazards/sauce.h"
 #include "player/core/player.h"
 #include "transformations/bomb.h"
+#include "transformations/weapons/bullet.h"
 
 struct obj_pizzagoblinbomb : Thing {
   KIND(obj_pizzagoblinbomb, Thing)
@@ -56,10 +57,11 @@ struct obj_canongoblinbomb : Thing {
   void draw() override;
 };
 
-// Turns after the nearest player, 2 degrees a frame. Its blast is only seen.
+// Turns after the nearest player, 2 degrees a frame. Its blast is only seen. In the look of a piranha it bites and
+// flies on, and dies like an enemy.
 struct obj_bazooka : Thing {
   KIND(obj_bazooka, Thing)
-  TOUCHES(obj_player)
+  TOUCHES(obj_player, obj_shotgunbullet)
   Ref<obj_baddie> baddieID;  // who has fired it
   double direction = 0;      // degrees, counter-clockwise
   double speed = 1;
@@ -68,8 +70,10 @@ struct obj_bazooka : Thing {
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_shotgunbullet&) { destroy(*this); }
   void destroyed() override;
   void clean_up() override;
+  bool is_piranha() const;
 
  private:
   SoundEvent sound_;

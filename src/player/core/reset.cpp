@@ -2,7 +2,7 @@
 
 #include "bosses/floor/controller.h"
 #include "enemies/framework/monsters.h"
-#include "enemies/roster/captain.h"
+#include "enemies/roster/set_pieces/captain.h"
 #include "engine/audio.h"
 #include "frame/room_facts.h"
 #include "frame/screen.h"

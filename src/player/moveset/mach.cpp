@@ -2,7 +2,7 @@
 // ground.cpp. What it breaks and kills follows from the state alone.
 
 #include "enemies/framework/baddie.h"
-#include "enemies/roster/hamkuff.h"
+#include "enemies/roster/tricksters/hamkuff.h"
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/launchers.h"

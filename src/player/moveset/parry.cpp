@@ -103,7 +103,7 @@ void turn_rocket(Instance& thing, obj_parryhitbox& hitbox) {
   auto& rocket = static_cast<obj_bazooka&>(thing);
   if (!hitbox.collisioned) player.xscale = std::cos(rocket.direction * std::numbers::pi / 180) > 0 ? -1 : 1;
   rocket.direction = std::fmod(rocket.direction + 180, 360);
-  if (rocket.sprite == spr_piraneapple_projectile)
+  if (rocket.is_piranha())
     destroy(rocket);
   else
     make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);

@@ -1,8 +1,8 @@
 // What a run turns into: the skid and the two boosts that turn him round, the recoil from a wall, and
 // all that rolls. Which of several things he does in one state, his pose tells.
 
-#include "enemies/roster/bigcheese.h"
 #include "enemies/roster/shots.h"
+#include "enemies/roster/tricksters/catchers.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/timedgate.h"

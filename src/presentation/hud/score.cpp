@@ -35,6 +35,11 @@ void obj_camera::watch_health() {
 
 enum { clock_alarm = 1, thrown_out_alarm = 2 };
 
+void obj_camera::start_clock() {
+  ded = false;
+  alarms[clock_alarm] = 60;
+}
+
 void obj_camera::run_clocks() {
   if (global.combo > 0) comboend = true;
   if (global.combo == 0 && comboend) end_combo();

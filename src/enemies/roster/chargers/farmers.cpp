@@ -14,7 +14,6 @@ DEFINE_KIND(obj_farmerbaddie2)
 DEFINE_KIND(obj_farmerbaddie3)
 DEFINE_KIND(obj_peasanto)
 DEFINE_KIND(obj_peasantohitbox)
-DEFINE_KIND(obj_arcprojectile)
 
 // ---- The farmers -------------------------------------------------------------------------------
 

@@ -58,9 +58,3 @@ struct obj_peasantohitbox : Instance {
   void touch(obj_player& player);
   void draw() override {}
 };
-
-// An axe that flies in an arc
-struct obj_arcprojectile : obj_baddiehurtbox {
-  KIND(obj_arcprojectile, obj_baddiehurtbox)
-  bool turn_back(const Instance&) override { return vsp = -7, turn_round(); }
-};

@@ -1,6 +1,11 @@
 // Enemies around whom a room is built, a row a kind.
 
 #include "enemies/roster/breeds.h"
+#include "enemies/roster/set_pieces/boulder.h"
+#include "enemies/roster/set_pieces/dragon.h"
+#include "enemies/roster/set_pieces/piranha.h"
+#include "enemies/roster/set_pieces/presents.h"
+#include "enemies/roster/set_pieces/totem.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/older_balls.h"
 #include "sprites.h"
@@ -12,4 +17,33 @@ const Breeds set_piece_breeds = {
     {.kind = &obj_pizzaball::kind, .looks = ball_looks, .never_scared = true, .keeps_speed_in_air = true,
      .keeps_frame_speed = true, .spike_proof = true, .stays_in_room = true},
     {.kind = &obj_pizzaballOLDOLD::kind, .looks = ball_looks, .never_scared = true},
+    {.kind = &obj_indiancheese::kind,
+     .looks = {.idlespr = spr_indiancheese_walk, .walkspr = spr_indiancheese_walk,
+               .stunfallspr = spr_indiancheese_stun, .scaredspr = spr_indiancheese_scared,
+               .spr_dead = spr_indiancheese_dead},
+     .hp = 2,
+     .movespeed = 3,
+     .faces = -1,
+     .rage = {.look = spr_indiancheese_howl,
+              .sight = {.width = 400, .height = 60, .plumb = true},
+              .rest = 200,
+              .length = 100,
+              .flares = false},
+     .turnspr = spr_indiancheese_turn,
+     .dropped_by_ghost = true},
+    {.kind = &obj_piraneapple::kind,
+     .looks = {.idlespr = spr_piraneapple_bite, .walkspr = spr_piraneapple_bite, .stunfallspr = spr_piraneapple_bite,
+               .scaredspr = spr_piraneapple_bite, .spr_dead = spr_piraneapple_dead},
+     .movespeed = 2},
+    {.kind = &obj_boulder::kind,
+     .looks = {.idlespr = spr_meatball_idle, .walkspr = spr_meatball_roll, .stunfallspr = spr_meatball_idle,
+               .scaredspr = spr_meatball_idle, .spr_dead = spr_meatball_dead},
+     .never_scared = true},
+
+    // ---- No enemies, and yet they act on a picture ----
+    {.kind = &obj_totemcloud::kind, .cues = {{spr_totemcloud_attack, obj_totemcloud::strikes_on}}},
+    {.kind = &obj_cheesedragon::kind,
+     .cues = {{spr_cheesedragon_stomp, obj_cheesedragon::stomps_on},
+              {spr_cheesedragon_breath, obj_cheesedragon::breathes_until}}},
+    {.kind = &obj_santanoise::kind, .cues = {{spr_santanoise, obj_santanoise::starts_on}}},
 };

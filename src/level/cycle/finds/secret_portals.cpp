@@ -1,6 +1,6 @@
 // Into a secret room and out again: the player is swallowed in one room and spat out in the next.
 
-#include "enemies/roster/captain.h"
+#include "enemies/roster/set_pieces/captain.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"

@@ -1,6 +1,7 @@
 #include "level/objects/hazards/haystack.h"
 
 #include "enemies/roster/chargers/farmers.h"
+#include "enemies/roster/set_pieces/totem.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "player/core/player.h"

@@ -1,6 +1,6 @@
 #include "level/objects/movers/conveyors.h"
 
-#include "enemies/roster/weenie.h"
+#include "enemies/roster/walkers/weenie.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"

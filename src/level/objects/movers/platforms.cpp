@@ -1,7 +1,7 @@
 #include "level/objects/movers/platforms.h"
 
 #include "enemies/framework/monsters.h"
-#include "enemies/roster/clownmato.h"
+#include "enemies/roster/walkers/clownmato.h"
 #include "engine/draw.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"

@@ -1,12 +1,12 @@
 // What throws the player into another state, in the practice room "messes" and on a stage.
 
-#include "level/objects/hazards/messes.h"
-
 #include "enemies/roster/chargers/farmers.h"
+#include "enemies/roster/set_pieces/totem.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/objects/hazards/animals.h"
 #include "level/objects/hazards/haystack.h"
+#include "level/objects/hazards/messes.h"
 #include "level/objects/hazards/pranks.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/movers/water.h"

@@ -1,8 +1,7 @@
-#include "level/objects/movers/conveyors.h"
-
 #include "enemies/roster/throwers/throwers.h"
-#include "enemies/roster/weenie.h"
+#include "enemies/roster/walkers/weenie.h"
 #include "level/objects/hazards/junk.h"
+#include "level/objects/movers/conveyors.h"
 #include "level/objects/movers/launchers.h"
 #include "tests/level/objects/visit.h"
 

@@ -1,0 +1,44 @@
+#include "enemies/framework/grip.h"
+
+#include "frame/solids.h"
+#include "player/core/player.h"
+
+DEFINE_KIND(obj_grip)
+
+void knock_back(obj_player& player, double hsp, double vsp) {
+  player.state = states::bump;
+  player.show(player.spr_bump);
+  player.hsp = hsp;
+  player.vsp = vsp;
+}
+
+obj_grip& obj_grip::take(obj_baddie& holder, obj_player& player, Sprite look) {
+  auto& grip = make<obj_grip>(holder.x, holder.y);
+  grip.holder_ = holder;
+  grip.holds_in_ = holder.state;
+  grip.player_ = player;
+  player.state = states::actor;
+  player.show(look);
+  player.frame_speed = 0.35;
+  player.movespeed = player.hsp = player.vsp = 0;
+  return grip;
+}
+
+obj_player* obj_grip::held() const { return player_ && player_->state == states::actor ? player_.get() : nullptr; }
+
+void obj_grip::end_step() {
+  obj_player* player = held();
+  if (!player || !holder_ || holder_->state != holds_in_) return remove(*this);
+  player->hsp = player->vsp = 0;
+  x = holder_->x;
+  y = holder_->y;
+}
+
+// He may have been half way through a wall.
+void obj_grip::clean_up() {
+  obj_player* player = held();
+  if (!player) return;
+  if (player->touching<obj_solid>()) player->x = x, player->y = y;
+  player->state = states::jump;
+  player->show(player->spr_fall);
+}

@@ -1,3 +1,0 @@
-#include "enemies/roster/bigcheese.h"
-
-DEFINE_KIND(obj_bigcheese)

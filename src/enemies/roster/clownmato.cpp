@@ -1,3 +1,0 @@
-#include "enemies/roster/clownmato.h"
-
-DEFINE_KIND(obj_clownmato)

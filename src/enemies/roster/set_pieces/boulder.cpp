@@ -1,0 +1,143 @@
+#include "enemies/roster/set_pieces/boulder.h"
+
+#include "enemies/roster/bombs.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
+#include "presentation/camera.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/fire.h"
+
+DEFINE_KIND(obj_boulder)
+DEFINE_KIND(obj_boulderspawner)
+DEFINE_KIND(obj_autocanon)
+
+// ---- The boulder -------------------------------------------------------------------------------
+
+void obj_boulder::create() {
+  obj_baddie::create();
+  state = states::idle;
+  sprite = idlespr;
+}
+
+void obj_boulder::room_start() {
+  if (escape && !global.panic) remove(*this);
+}
+
+void obj_boulder::run_state() {
+  if (state != states::stun) stuntouched = false;
+  img_angle = 0;
+  switch (state) {
+    case states::idle: return sleep();
+    case states::walk: return roll();
+    case states::stun: return lie();
+    default: return obj_baddie::run_state();
+  }
+}
+
+// Wherever it was put, also in the air.
+void obj_boulder::sleep() {
+  if (active) return grounded ? walk_on() : void();
+  hsp = vsp = 0;
+  const auto* camera = first<obj_camera>();
+  const auto* player = first<obj_player1>();
+  const bool quake = (camera && camera->shake_mag >= 10) || (player && player->state == states::freefallland);
+  active = quake && point_in_camera(x, y);
+  if (active) sprite = walkspr;
+}
+
+void obj_boulder::roll() {
+  hsp = b_movespeed * facing();
+  if (b_movespeed < 6) b_movespeed += 0.5;
+  if (const auto* slope = touching<obj_slope>(x, y + 1)) {
+    if (sign(slope->scale_x) == -facing()) b_movespeed = std::min(b_movespeed + 0.15, 26.0);
+  } else if (b_movespeed > 6) {
+    b_movespeed = Approach(b_movespeed, 6, 0.05);
+  }
+  const double ahead = x + facing();
+  for (auto& block : all_touching<obj_destructibles>(ahead, y)) destroy(block);
+  if (scr_solid(ahead, y) && scr_solid(ahead, y - 2)) scale_x = -scale_x;
+}
+
+// Not for long. It rolls away from who has struck it, and back at who has only run into it.
+void obj_boulder::lie() {
+  constexpr double wakes[] = {0.5, 0.65, 0.8, 1};
+  stunned -= wakes[std::clamp(global.stylethreshold, 0, 3)];
+  if (stuntouchbuffer > 0 && --stuntouchbuffer > 0) stuntouched = true;
+  sprite = stunfallspr;
+  grav = 0.5;
+  if (stands() && !touching<obj_destructibles>(x + hsp, y)) {
+    hsp = rail_speed();
+    thrown = false;
+  }
+  if (vsp < 0 && scr_solid(x, y - 1)) thrown = false;
+  if (thrown && hithsp != 0 && scr_solid(x - facing(), y)) {
+    thrown = false;
+    particle_set_scale(Puff::impact, -facing(), 1);
+    create_particle(x, y, Puff::impact);
+  }
+  if (!grounded) return;
+  if (sunk_to(stunned, 0)) return get_up();
+  if (stunned <= 1 || stuntouchbuffer > 0) return;
+  stunned = 1;
+  if (!stuntouched) scale_x = -scale_x;
+}
+
+void obj_boulder::touch(obj_noisedynamite& dynamite) {
+  if (state != states::walk || dynamite.sprite == spr_noisedynamiteexplode) return;
+  dynamite.sprite = spr_noisedynamiteexplode;
+  dynamite.frame = 0;
+  sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
+}
+
+// It is worth nothing, and back on the next visit.
+void obj_boulder::destroyed() {
+  if (!alive()) leave_remains();
+}
+
+void obj_boulderspawner::step() {
+  if (cooldown <= 0 && !boulderID.exists()) {
+    boulderID = make<obj_boulder>(x, y);
+    boulderID->scale_x = sign(scale_x);
+    create_particle(x, y, Puff::poof);
+    cooldown = 1000;
+  }
+  if (cooldown > 0) --cooldown;
+}
+
+// ---- The cannon --------------------------------------------------------------------------------
+
+void obj_autocanon::create() {
+  sprite = spr_autocanon_idle;
+  frame_speed = 0.35;
+  depth = 10;
+}
+
+void obj_autocanon::step() {
+  constexpr double warning = 30;  // frames in which its cork creeps
+  const bool armed = !escape || global.panic;
+  if (armed && cooldown <= 0) fire();
+  if (cooldown > 0) --cooldown;
+  if (sprite == spr_autocanon_shoot && !at_last_frame()) return;
+  const bool warns = armed && cooldown < warning;
+  sprite = warns ? spr_autocanon_creep : spr_autocanon_idle;
+  frame = warns ? (1 - std::max(cooldown, 0.0) / warning) * (frames() - 1) : 0;
+}
+
+void obj_autocanon::fire() {
+  const int way = sign(scale_x);
+  sound_event_one_shot_3d("event:/sfx/enemies/cannongoblin", x, y);
+  make<obj_canongoblinbomb>(x + 15 * way, y).scale_x = way;
+  if (cooldownrandom) cooldownmax = chance.real(50, 150);
+  for (int i = 0; i < 5; ++i) {
+    auto& smoke = make<obj_firemouthflame>(x + 35 * way, y);
+    smoke.sprite = spr_cloudeffect;
+    smoke.frame_speed = 0.35;
+    smoke.depth = depth - 1;
+  }
+  cooldown = cooldownmax < 1 ? usual_cooldown : cooldownmax;
+  sprite = spr_autocanon_shoot;
+  frame = 0;
+}

@@ -1,0 +1,53 @@
+#pragma once
+// Hazards without a will of their own.
+
+#include "enemies/framework/baddie.h"
+#include "level/objects/hazards/pranks.h"
+
+// A meatball that sleeps until the ground shakes. Then it rolls for good, and through whatever breaks.
+struct obj_boulder : obj_baddie {
+  KIND(obj_boulder, obj_baddie)
+  TOUCHES(obj_noisedynamite)
+  bool active = false;  // it has been woken
+  double b_movespeed = 0;
+  bool stuntouched = false;  // this stun is of a bump
+  obj_boulder() { destroyable = killbyenemy = parryable = groundpound = hittable = false; }
+
+  void create() override;
+  void room_start() override;
+  void run_state() override;
+  void touch(obj_noisedynamite& dynamite);
+  void destroyed() override;
+  double lowered() const override { return 0; }
+
+ private:
+  void sleep();
+  void roll();
+  void lie();
+};
+
+// Brings the next one when its last is gone, but not before its time.
+struct obj_boulderspawner : Instance {
+  KIND(obj_boulderspawner, Instance)
+  FIELDS(cooldown)
+  int cooldown = 0;
+  Ref<obj_boulder> boulderID;
+  void step() override;
+  void draw() override {}
+};
+
+struct obj_autocanon : Instance {
+  KIND(obj_autocanon, Instance)
+  FIELDS(cooldown, cooldownmax, cooldownrandom, escape)
+  static constexpr double usual_cooldown = 100;
+  double cooldown = 0, cooldownmax = usual_cooldown;  // frames until the next shot, and between two
+  bool cooldownrandom = false;
+  bool escape = false;  // it fires in pizza time only
+
+  void create() override;
+  std::string complaint() const override { return cooldownmax < 1 ? "has a cooldownmax below 1" : ""; }
+  void step() override;
+
+ private:
+  void fire();
+};

@@ -1,0 +1,150 @@
+#include "enemies/roster/set_pieces/captain.h"
+
+#include "enemies/roster/bombs.h"
+#include "engine/draw.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_frontcanongoblin)
+DEFINE_KIND(obj_frontcanongoblin_trigger)
+DEFINE_KIND(obj_frontcanoncrosshair)
+DEFINE_KIND(obj_frontcanonbomb)
+
+// ---- The captain -------------------------------------------------------------------------------
+
+obj_frontcanongoblin* obj_frontcanongoblin::on_duty() {
+  auto* captain = first<obj_frontcanongoblin>();
+  return captain && captain->state != leaving ? captain : nullptr;
+}
+
+void obj_frontcanongoblin::create() {
+  sprite = spr_frontcanongoblin_captain;
+  frame_speed = 0.35;
+  depth = -8;
+  persistent = true;
+}
+
+// A shot that was ordered in the last room has no mark in this one.
+void obj_frontcanongoblin::room_start() {
+  if (state == firing) state = idle;
+  if (current_room() == "timesuproom" || current_room() == "rank_room") remove(*this);
+}
+
+void obj_frontcanongoblin::fire_at(const Instance& mark) {
+  state = firing;
+  canon_index_ = 0;
+  crosshair_x = mark.x;
+  crosshair_y = mark.y;
+}
+
+void obj_frontcanongoblin::leave() {
+  state = leaving;
+  gone_for_ = 0;
+  frame = 0;
+}
+
+// He salutes for a moment first.
+double obj_frontcanongoblin::sunk() const { return state == leaving ? 2 * std::max(gone_for_ - 50, 0) : 0; }
+
+void obj_frontcanongoblin::step() {
+  sprite = state == leaving  ? spr_frontcanongoblin_captainleave
+           : state == firing ? spr_frontcanongoblin_captainfire
+                             : spr_frontcanongoblin_captain;
+  ++gone_for_;
+  if (sunk() >= sprite->height) return remove(*this);
+  if (state != firing) return;
+  canon_index_ += frame_speed;
+  if (canon_index_ < spr_frontcanongoblin_canonfire->frames - 1) return;
+  state = idle;
+  sound_event_instance_play(global.snd_captaingoblinshoot);
+  GamepadSetVibration(0, 1, 1, 0.8);
+  make<obj_frontcanonbomb>(crosshair_x, view.y - 32).y_to = crosshair_y;
+}
+
+void obj_frontcanongoblin::draw_screen() {
+  const double size = std::max(draw::height() / 540.0, 1.0);
+  const draw::Look look{.scale_x = size, .scale_y = size};
+  draw::sprite(state == firing ? spr_frontcanongoblin_canonfire : spr_frontcanongoblin_canon, canon_index_, 224 * size,
+               draw::height() + 0.9 * sunk() * size, look);
+  draw::sprite(sprite, frame, 160 * size, draw::height() + sunk() * size, look);
+}
+
+// ---- His triggers ------------------------------------------------------------------------------
+
+void obj_frontcanongoblin_trigger::create() { mask = spr_wall; }
+
+void obj_frontcanongoblin_trigger::touch(obj_player&) {
+  if (auto* captain = obj_frontcanongoblin::on_duty()) {
+    if (start) return;
+    captain->leave();
+  } else {
+    if (active) return;
+    start = true;
+    instance_create_unique<obj_frontcanongoblin>(x, y);
+    first<obj_frontcanongoblin>()->state = obj_frontcanongoblin::idle;
+  }
+  for (auto& trigger : all<obj_frontcanongoblin_trigger>()) trigger.active = true;
+}
+
+// ---- His marks ---------------------------------------------------------------------------------
+
+void obj_frontcanoncrosshair::create() {
+  sprite = spr_frontcanoncrosshair;
+  frame_speed = 0.35;
+  depth = -8;
+  visible = false;
+  snd_ = sound_event_create_instance("event:/sfx/misc/captaingoblincrosshair");
+}
+
+void obj_frontcanoncrosshair::step() {
+  auto* captain = obj_frontcanongoblin::on_duty();
+  if (aiming && captain) return aim(*captain);
+  if (visible && (!captain || touching<obj_frontcanonbomb>() || touching<obj_canonexplosion>())) go_out();
+  if (cooldown > 0) return void(--cooldown);
+  const auto* player = first<obj_player1>();
+  aiming = captain && player && distance_to_pos(x, y, player->x, player->y, threshold_x, threshold_y);
+  attackbuffer = 20;
+}
+
+// It waits its turn while he fires at another.
+void obj_frontcanoncrosshair::aim(obj_frontcanongoblin& captain) {
+  visible = true;
+  if (!sound_event_instance_is_playing(snd_)) scr_event_soundeffect(snd_, x, y);
+  if (attackbuffer-- > 0 || captain.state != captain.idle) return;
+  captain.fire_at(*this);
+  aiming = false;
+  cooldown = 150;
+}
+
+void obj_frontcanoncrosshair::go_out() {
+  visible = aiming = false;
+  sound_event_instance_stop(snd_);
+}
+
+// ---- His bombs ---------------------------------------------------------------------------------
+
+void obj_frontcanonbomb::create() {
+  sprite = spr_frontcanonbomb;
+  frame_speed = 0.35;
+  depth = -11;
+  y_to = room_height();
+}
+
+void obj_frontcanonbomb::step() {
+  y = Approach(y, y_to, 10);
+  if (y == y_to) destroy(*this);
+}
+
+void obj_frontcanonbomb::destroyed() {
+  make<obj_canonexplosion>(x, y);
+  if (current_room() == "plage_shiptop" || !any_on_line<obj_solid>({x, y}, {x, y + 50})) return;
+  const bool in_tower = current_room() == "tower_escape9";
+  for (int i = 0; i < (in_tower ? 4 : 10); ++i) {
+    const double up = chance.real(-11, -7);
+    create_debris(x, y, in_tower ? spr_destroyable_debris : spr_frontcanonbomb_debris, in_tower).vsp = up;
+  }
+}

@@ -1,0 +1,69 @@
+#pragma once
+// The captain stands in front of the picture, and shells the marks that rooms have set out for him. He comes along
+// from room to room until a trigger sends him away.
+
+#include "engine/world.h"
+#include "player/core/player.h"
+#include "sound/events.h"
+#include "states.h"
+
+struct obj_frontcanongoblin : Instance {
+  KIND(obj_frontcanongoblin, Instance)
+  static constexpr int idle = states::normal, firing = states::transitioncutscene, leaving = states::gameover;
+  int state = idle;
+  double crosshair_x = 0, crosshair_y = 0;  // where the next shot lands
+
+  static obj_frontcanongoblin* on_duty();  // nobody, once he is leaving
+  void fire_at(const Instance& mark);
+  void leave();
+
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  double canon_index_ = 0;
+  int gone_for_ = 0;  // frames since he was sent away
+  double sunk() const;
+};
+
+// The first that is touched in a room brings him in, any other sends him away.
+struct obj_frontcanongoblin_trigger : Instance {
+  KIND(obj_frontcanongoblin_trigger, Instance)
+  FIELDS(active, start)
+  TOUCHES(obj_player)
+  bool active = false;  // it brings him in no more
+  bool start = false;   // it never sends him away
+  void create() override;
+  void touch(obj_player& player);
+  void draw() override {}
+};
+
+// Unseen until a player comes near. Then it shows, and sounds, until the bomb has come.
+struct obj_frontcanoncrosshair : Instance {
+  KIND(obj_frontcanoncrosshair, Instance)
+  FIELDS(cooldown, threshold_x, threshold_y)
+  int cooldown = 0;  // frames until it may aim again
+  double threshold_x = 250, threshold_y = 250;
+  bool aiming = false;
+  int attackbuffer = 0;  // frames until it gives the order
+
+  void create() override;
+  void step() override;
+  void clean_up() override { destroy_sounds({snd_}); }
+
+ private:
+  SoundEvent snd_;
+  void aim(obj_frontcanongoblin& captain);
+  void go_out();
+};
+
+struct obj_frontcanonbomb : Instance {
+  KIND(obj_frontcanonbomb, Instance)
+  double y_to = 0;  // it falls so far, through everything
+  void create() override;
+  void step() override;
+  void destroyed() override;
+};

@@ -1,0 +1,135 @@
+#include "enemies/roster/set_pieces/dragon.h"
+
+#include "enemies/framework/grip.h"
+#include "enemies/framework/remains.h"
+#include "global.h"
+#include "level/cycle/finds/treasures.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+#include "transformations/fire.h"
+
+DEFINE_KIND(obj_cheesedragon)
+DEFINE_KIND(obj_cheesedragonflames)
+DEFINE_KIND(obj_bowlingball)
+
+void obj_cheesedragon::create() {
+  sprite = mask = spr_cheesedragon_idle;
+  frame_speed = 0.35;
+  alarms[attack_alarm] = 400;
+}
+
+// A key that was left lying is there again.
+void obj_cheesedragon::room_start() {
+  if (global.baddieroom.holds(id())) destroy(*this);
+}
+
+// ---- Its attacks -------------------------------------------------------------------------------
+
+bool obj_cheesedragon::breathes() const {
+  return sprite == spr_cheesedragon_breath && picture() >= breathes_from && picture() <= breathes_until;
+}
+
+void obj_cheesedragon::alarm(int which) {
+  if (which == attack_alarm) {
+    show(stomps_next ? spr_cheesedragon_stomp : spr_cheesedragon_breath);
+    alarms[attack_alarm] = 400;
+    return;
+  }
+  make<obj_cheesedragonflames>(x - 50, y + chance.whole(0, 100));
+  if (breathes()) alarms[flame_alarm] = 30;
+}
+
+void obj_cheesedragon::step() {
+  if (sprite == spr_cheesedragon_goingup) {
+    y -= 4;
+    if (y <= -1000) destroy(*this);
+    return;
+  }
+  if (sprite == spr_cheesedragon_stomp && picture() == stomps_on && !std::exchange(attacked, true)) stomp();
+  if (breathes() && !alarms[flame_alarm].running()) alarms[flame_alarm] = 1;
+  if (!at_last_frame() || sprite == spr_cheesedragon_idle) return;
+  if (sprite == spr_cheesedragon_hurt) return show(spr_cheesedragon_goingup);
+  show(spr_cheesedragon_idle);
+  attacked = false;
+  stomps_next = chance.whole(0, 1);
+}
+
+void obj_cheesedragon::stomp() {
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.grounded) enemy.hsp = 0, enemy.vsp = -11;
+  shake(20, 60);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  for (auto& player : all<obj_player1>())
+    for (int i = -2; i <= 2; ++i) make<obj_bowlingball>(player.x + 125 * i, -10);
+}
+
+// ---- What touches it ---------------------------------------------------------------------------
+
+void obj_cheesedragon::touch(obj_player& player) {
+  if (player.beyond_reach()) return;
+  player.xscale = 1;
+  knock_back(player, -6, -4);
+}
+
+void obj_cheesedragon::touch(obj_junk& junk) {
+  for (int i = 0; i < 5; ++i) {
+    make<obj_baddiegibs>(x, y);
+    make<obj_slapstar>(x, y);
+  }
+  shake(10, 30);
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  if (lastform) {
+    auto& body = make<obj_sausageman_dead>(x, y);
+    body.sprite = spr_cheesedragon_hurt;
+    body.frame = 4;
+    return destroy(*this);
+  }
+  global.baddieroom.add(id());
+  destroy(junk);
+  show(spr_cheesedragon_hurt);
+  alarms[attack_alarm].stop();
+}
+
+void obj_cheesedragon::destroyed() {
+  global.baddieroom.add(id());
+  if (lastform && !global.giantkey) make<obj_giantkey>(x, y);
+}
+
+// ---- Flames and balls --------------------------------------------------------------------------
+
+void obj_cheesedragonflames::create() {
+  sprite = spr_cheesedragonflames;
+  frame_speed = 0.35;
+  scale_x = -1;
+  depth = -7;
+}
+void obj_cheesedragonflames::step() {
+  x -= 4;
+  if (outside_room()) remove(*this);
+}
+void obj_cheesedragonflames::touch(obj_player& player) {
+  if (player.scr_transformationcheck() && !player.beyond_reach()) scorch(player, 25);
+}
+
+void obj_bowlingball::create() {
+  sprite = spr_bowlingball;
+  frame_speed = 0;
+}
+void obj_bowlingball::step() {
+  if (vsp < (drop ? 10 : 5)) vsp += grav;
+  x += hsp;
+  y += std::floor(vsp);
+  if (y > room_height() + 50) remove(*this);
+}
+void obj_bowlingball::touch(obj_player& player) {
+  if (drop || player.beyond_reach()) return;
+  drop = true;
+  make<obj_stompeffect>(x, y);
+  sound_event_one_shot_3d("event:/sfx/enemies/stomp", x, y);
+  player.state = states::stunned;
+  player.show(player.spr_stunned);
+  hsp = 3;
+  vsp = -5;
+  shake(10, 30);
+}

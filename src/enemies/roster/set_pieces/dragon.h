@@ -1,0 +1,48 @@
+#pragma once
+
+#include "frame/thing.h"
+#include "level/objects/hazards/junk.h"
+#include "player/core/player.h"
+
+// Sits at the right end of its room, and stomps or breathes fire. Only junk hurts it.
+struct obj_cheesedragon : Instance {
+  KIND(obj_cheesedragon, Instance)
+  FIELDS(lastform)
+  TOUCHES(obj_player, obj_junk)
+  static constexpr int stomps_on = 13, breathes_from = 14, breathes_until = 20;  // pictures
+  bool lastform = false;  // it dies of the hit, and leaves the giant key; others only go away
+  bool stomps_next = false;
+  bool attacked = false;  // this stomp has struck
+
+  void create() override;
+  void room_start() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player);
+  void touch(obj_junk& junk);
+  void destroyed() override;
+
+ private:
+  enum { attack_alarm, flame_alarm };
+  void show(Sprite look) { sprite = look, frame = 0; }
+  bool breathes() const;
+  void stomp();
+};
+
+struct obj_cheesedragonflames : Instance {
+  KIND(obj_cheesedragonflames, Instance)
+  TOUCHES(obj_player)
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
+};
+
+// Falls through everything but a head.
+struct obj_bowlingball : Thing {
+  KIND(obj_bowlingball, Thing)
+  TOUCHES(obj_player)
+  bool drop = false;  // it has had its head
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
+};

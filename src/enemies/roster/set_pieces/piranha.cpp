@@ -1,0 +1,111 @@
+#include "enemies/roster/set_pieces/piranha.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/bombs.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "level/cycle/run/vestiges.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/weapons/bullet.h"
+
+DEFINE_KIND(obj_piraneapple)
+DEFINE_KIND(obj_piraneapple_spawn)
+DEFINE_KIND(obj_piraneapple_sign)
+DEFINE_KIND(obj_pineappleprojectilespawn)
+
+void obj_piraneapple::create() {
+  obj_baddie::create();
+  mask = spr_player_mask;
+  alarms[blink_alarm] = 10;
+}
+
+void obj_piraneapple::alarm(int which) {
+  if (which != blink_alarm) return obj_baddie::alarm(which);
+  create_afterimage(x, y, sprite, 0).scale_x = scale_x;
+  flash = state == states::walk;
+  alarms[unblink_alarm] = 3;
+  alarms[blink_alarm] = 10;
+}
+
+// It moves here, and once more with all enemies: its speeds count twice.
+void obj_piraneapple::step() {
+  if (current_room() == "rm_editor") return;
+  switch (state) {
+    case states::walk: return hunt();
+    case states::transitioncutscene: return leap_out();
+    default: return destroy(*this);  // it was parried
+  }
+}
+
+void obj_piraneapple::leap_out() {
+  sprite = spr_piraneapple_leap;
+  use_collision = !touching<obj_solid>();
+  if (!use_collision) {
+    vsp = -11;
+    y += vsp;
+    return;
+  }
+  scr_collide();
+  if (grounded) walk_on();
+}
+
+void obj_piraneapple::hunt() {
+  for (auto& ham : all<obj_ham>())
+    if (!ham_ && std::abs(ham.x - x) < 400 && std::abs(ham.y - y) <= 20) ham_ = ham;
+  const Instance* prey = ham_ ? static_cast<Instance*>(ham_.get()) : first<obj_player1>();
+  const bool behind = prey && (prey->x - x) * facing() < 0;
+  movespeed = behind ? Approach(movespeed, 0, 0.5) : Approach(movespeed, 18, 1);
+  if (behind && movespeed == 0) face(*prey);
+  hsp = movespeed * facing();
+  if (stands()) vsp = -5;
+  if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_player_mask;
+  scr_collide();
+}
+
+void obj_piraneapple::touch(Instance& other) {
+  if (auto* player = other.as<obj_player>()) return player->scr_hurtplayer(*this);
+  if (auto* box = other.as<obj_baddiecollisionbox>()) {
+    if (box->baddieID && box->baddieID->thrown) destroy(*this);
+  } else if (auto* bullet = other.as<obj_shotgunbullet>()) {
+    if (bullet->pistol) destroy(*bullet);
+    destroy(*this);
+  } else if (!other.is<obj_baddie>()) {
+    obj_baddie::touch(other);
+  }
+}
+
+void obj_piraneapple::destroyed() {
+  if (sign_id == AnyRef()) obj_baddie::destroyed();
+}
+
+// ---- Where they come from ----------------------------------------------------------------------
+
+void obj_piraneapple_sign::create() {
+  sprite = spr_piraneapple_sign;
+  depth = 10;
+}
+
+void obj_piraneapple_sign::touch(obj_player&) {
+  if (std::exchange(active, true)) return;
+  for (auto& place : all<obj_piraneapple_spawn>()) {
+    if (place.trigger != trigger) continue;
+    auto& fish = make<obj_piraneapple>(place.x, place.y);
+    fish.state = states::transitioncutscene;
+    fish.use_collision = false;
+    fish.sign_id = this;
+  }
+}
+
+void obj_pineappleprojectilespawn::create() {
+  sprite = spr_pineappleprojectilespawn;
+  frame_speed = 0.35;
+}
+
+void obj_pineappleprojectilespawn::animation_end() {
+  make<obj_bazooka>(x, y).sprite = spr_piraneapple_projectile;
+  create_particle(x, y, Puff::poof);
+  sound_event_one_shot_3d("event:/sfx/enemies/piranha", x, y);
+  remove(*this);
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+#include "level/objects/piece.h"
+#include "player/core/player.h"
+
+struct obj_ham;
+
+// Hops after the player, very fast, and bites. Only what is thrown, a bullet or a parry ends it.
+struct obj_piraneapple : obj_baddie {
+  KIND(obj_piraneapple, obj_baddie)
+  TOUCHES(Instance)
+  AnyRef sign_id;  // that has let it loose: such a one is worth nothing
+  obj_piraneapple() { shakestun = false; }
+
+  void create() override;
+  void room_start() override { stay_beaten(); }
+  void alarm(int which) override;
+  void step() override;
+  void touch(Instance& other);
+  void destroyed() override;
+
+ private:
+  enum { blink_alarm = 1, unblink_alarm = 2 };
+  Ref<obj_ham> ham_;  // it likes that better
+  void leap_out();
+  void hunt();
+};
+
+// Where one lies buried
+struct obj_piraneapple_spawn : Instance {
+  KIND(obj_piraneapple_spawn, Instance)
+  FIELDS(trigger)
+  int trigger = 1;
+  void draw() override {}
+};
+
+// Who reads it lets loose all of its number.
+struct obj_piraneapple_sign : Instance {
+  KIND(obj_piraneapple_sign, Instance)
+  FIELDS(trigger)
+  TOUCHES(obj_player)
+  int trigger = 1;
+  bool active = false;  // it has been read
+  void create() override;
+  std::string complaint() const override { return missing_partner<obj_piraneapple_spawn>(trigger); }
+  void touch(obj_player& player);
+};
+
+// Wakes up, and is then one that flies: see obj_bazooka.
+struct obj_pineappleprojectilespawn : Instance {
+  KIND(obj_pineappleprojectilespawn, Instance)
+  void create() override;
+  void animation_end() override;
+};

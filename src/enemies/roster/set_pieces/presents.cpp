@@ -1,0 +1,205 @@
+#include "enemies/roster/set_pieces/presents.h"
+
+#include "enemies/framework/remains.h"
+#include "enemies/framework/spawners.h"
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/chargers/noisey.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/companions.h"
+#include "level/objects/passages/doors.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/bomb.h"
+#include "transformations/weapons/bullet.h"
+
+DEFINE_KIND(obj_presentbox)
+DEFINE_KIND(obj_santasleight2)
+DEFINE_KIND(obj_santanoise)
+DEFINE_KIND(obj_iceblockminiboss)
+
+// ---- The boxes ---------------------------------------------------------------------------------
+
+namespace {
+
+struct BoxRole {
+  int joins_at;  // points left
+  Sprite upspr, spr, downspr, deadspr;
+};
+#define ROLE(n, points) \
+  {points, spr_presentbox##n##_up, spr_presentbox##n##_open, spr_presentbox##n##_down, spr_presentbox##n##_dead}
+constexpr BoxRole box_roles[] = {ROLE(0, 20), ROLE(1, 17), ROLE(2, 16), ROLE(3, 15), ROLE(4, 14)};
+#undef ROLE
+
+// Frames for which they stay shut, and then open
+int box_pace() { return global.boxhp >= 18 ? 130 : global.boxhp == 17 ? 100 : global.boxhp >= 2 ? 80 : 5; }
+
+void bring_noiseys() {
+  constexpr Point at{480, 288};
+  make<obj_baddiespawner>(at.x, at.y).content = &obj_noisey::kind;
+  for (int i = 0; i < 6; ++i) {
+    const double across = chance.real(-25, 25), down = chance.real(-25, 25);
+    make<obj_cloudeffect>(at.x + across, at.y + down);
+  }
+}
+
+}  // namespace
+
+void obj_presentbox::create() {
+  sprite = mask = spr_presentbox_shut;
+  frame_speed = 0.35;
+  depth = 10;
+  global.boxhp = 20;
+  global.boxlist = {"box1", "box2", "box3", "box4", "box5"};
+}
+
+void obj_presentbox::room_start() {
+  if (!complaint().empty()) box = 1;
+  if (global.baddieroom.holds(id())) remove(*this);
+}
+
+bool obj_presentbox::is_shut() const { return sprite == spr_presentbox_shut || sprite == spr_presentbox_jiggle; }
+
+void obj_presentbox::step() {
+  if (global.boxhp <= 0) return destroy_all<obj_presentbox>();
+  if (is_shut()) return wait();
+  if (is_struck()) return take_hit();
+  const BoxRole& role = box_roles[character];
+  if (sprite == role.spr) {
+    if (--outtime <= 0) show(role.downspr);
+  } else if (at_last_frame()) {
+    sprite == role.upspr ? open() : shuffle();
+  }
+}
+
+// One that was hit, or has no part yet, sits this round out.
+void obj_presentbox::wait() {
+  const auto place = std::ranges::find(global.boxlist, concat("box", box));
+  character = static_cast<int>(place - global.boxlist.begin()) % std::ssize(box_roles);
+  const bool joins = global.boxhp <= box_roles[character].joins_at;
+  --getout;
+  sprite = joins && getout > 0 && getout <= 30 ? spr_presentbox_jiggle : spr_presentbox_shut;
+  if (joins && getout == 0) show(box_roles[character].upspr);
+  if (global.boxhp == 10 && !exists<obj_baddiespawner>()) bring_noiseys();
+}
+
+void obj_presentbox::open() {
+  show(box_roles[character].spr);
+  const auto* player = first<obj_player1>();
+  if (character != 0 || global.boxhp != 2 || !player) return;
+  auto& bomb = make<obj_pizzagoblinbomb>(x, y);
+  bomb.scale_x = player->x < x ? -1 : 1;
+  bomb.movespeed = 10;
+  bomb.vsp = -8;
+  bomb.defused = true;
+}
+
+bool obj_presentbox::is_struck() {
+  for (auto& player : all_touching<obj_player>()) {
+    if (!player.in(states::handstandjump, states::punch, states::lungeattack)) continue;
+    player.state = states::tackle;
+    player.show(chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
+                               player.spr_suplexmash4, player.spr_punch}));
+    player.movespeed = 3;
+    player.vsp = -3;
+    return true;
+  }
+  for (auto& enemy : all_touching<obj_baddie>())
+    if (enemy.thrown) return true;
+  return touching<obj_shotgunbullet>();
+}
+
+void obj_presentbox::take_hit() {
+  burst(*this);
+  shake(20, 40);
+  sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
+  make<obj_sausageman_dead>(x, y).sprite = box_roles[character].deadspr;
+  show(spr_presentbox_shut);
+  if (character != 0) return;
+  --global.boxhp;
+  shuffle();
+}
+
+void obj_presentbox::shuffle() {
+  auto& names = global.boxlist;
+  for (int last = static_cast<int>(names.size()) - 1; last > 0; --last)
+    std::swap(names[last], names[chance.whole(0, last)]);
+  for (auto& one : all<obj_presentbox>()) {
+    one.getout = one.outtime = box_pace();
+    one.show(spr_presentbox_shut);
+  }
+}
+
+void obj_presentbox::destroyed() {
+  if (!global.baddieroom.add(id())) return;
+  make<obj_bombexplosion>(x, y);
+  global.miniboss = false;
+  destroy_all<obj_baddiespawner>();
+  destroy_all<obj_doorblocked>();
+  destroy_all<obj_iceblockminiboss>();
+}
+
+// ---- How it begins -----------------------------------------------------------------------------
+
+void obj_santasleight2::create() {
+  sprite = spr_santasleight;
+  frame_speed = 0.35;
+  depth = 2;
+}
+
+void obj_santasleight2::step() {
+  x += 8;
+  if (!exists<obj_presentbox>() || x > room_width() + 240) return remove(*this);
+  if (sprite == spr_santasleight2_empty || x < room_width() / 2) return;
+  sprite = spr_santasleight2_empty;
+  make<obj_santanoise>(x, y);
+}
+
+void obj_santanoise::create() {
+  sprite = spr_santanoise;
+  frame_speed = 0.35;
+  depth = 1;
+}
+
+void obj_santanoise::step() {
+  scr_collide();
+  if (grounded && !std::exchange(dust, true)) make<obj_landcloud>(x, y);
+  if (picture() != starts_on || exists<obj_noisebomb>()) return;
+  global.minutes = 1;
+  global.seconds = 40;
+  global.miniboss = true;
+  for (auto& camera : all<obj_camera>()) camera.start_clock();
+  make<obj_noisebomb>(x + 50, y - 50);
+}
+
+void obj_santanoise::animation_end() {
+  make<obj_bombexplosion>(x, y);
+  destroy(*this);
+}
+
+// ---- The ice -----------------------------------------------------------------------------------
+
+void obj_iceblockminiboss::create() {
+  sprite = spr_iceblockminiboss;
+  visible = false;
+}
+
+void obj_iceblockminiboss::step() {
+  if (!visible) {
+    if (global.boxhp > 5 || !exists<obj_presentbox>()) return;
+    visible = true;
+    for (int i = 0; i < 4; ++i) create_debris(x, y, spr_iceblock_debris);
+  }
+  for (auto& player : all_touching<obj_player>(x, y - 1)) {
+    if (player.beyond_reach()) continue;
+    if (player.in(states::knightpep, states::knightpepslopes)) {
+      player.state = states::knightpepslopes;
+    } else {
+      player.state = states::slipnslide;
+      player.sprite = player.spr_slipnslide;
+    }
+    player.movespeed = std::max(player.movespeed, 12.0);
+  }
+}

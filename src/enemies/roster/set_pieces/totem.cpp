@@ -1,0 +1,230 @@
+#include "enemies/roster/set_pieces/totem.h"
+
+#include "frame/notifications.h"
+#include "presentation/effects/afterimages.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_totem)
+DEFINE_KIND(obj_totemcloud)
+DEFINE_KIND(obj_totemthunder)
+DEFINE_KIND(obj_indiancheese)
+DEFINE_KIND(obj_arcprojectile)
+
+// ---- The totem ---------------------------------------------------------------------------------
+
+static constexpr int skids_for_a_dance = 70;  // frames
+
+void obj_totem::create() {
+  sprite = spr_totemcheese_inactive;
+  frame_speed = 0.35;
+  depth = -5;
+  snd = sound_event_create_instance("event:/sfx/enemies/tribaldance");
+}
+
+void obj_totem::step() {
+  totem_clear();
+  recruit();
+  if (totem_empty()) count_skids();
+  if (machslidebuffer > 0)
+    --machslidebuffer;
+  else
+    machslidecount = 0;
+
+  active = totem_count() > 0 || machslidecount >= skids_for_a_dance;
+  sprite = active ? spr_totemcheese : spr_totemcheese_inactive;
+  if (active == sound_event_instance_is_playing(snd)) return;
+  active ? scr_event_soundeffect(snd, x, y) : sound_event_instance_stop(snd);
+}
+
+int obj_totem::totem_count() const {
+  return static_cast<int>(std::ranges::count_if(cheeseID, [](const AnyRef& cheese) { return bool{cheese}; }));
+}
+
+void obj_totem::totem_clear() {
+  for (auto& cheese : cheeseID) {
+    if (cheese && cheese->state == states::totemdance) continue;
+    if (cheese.exists()) cheese->totemID.reset();
+    cheese.reset();
+  }
+}
+
+void obj_totem::totem_add(obj_indiancheese& cheese) {
+  *std::ranges::find_if(cheeseID, [](const AnyRef& slot) { return !slot; }) = cheese;
+  cheese.state = states::totemdance;
+  cheese.totemID = this;
+  cheese.head_across();
+}
+
+void obj_totem::recruit() {
+  const Box ring{pixel(x) - 72, pixel(y) - 74, pixel(x) + 72, pixel(y) + 50};
+  for (auto& cheese : all_in<obj_indiancheese>(ring)) {
+    const bool inside = cheese.x > ring.left && cheese.x < ring.right && cheese.y > ring.top && cheese.y < ring.bottom;
+    if (inside && cheese.state == states::walk && cheese.grounded && totem_empty()) totem_add(cheese);
+  }
+}
+
+void obj_totem::count_skids() {
+  for (auto& player : all<obj_player>()) {
+    const bool boosts = player.sprite == player.spr_machslideboost || player.sprite == player.spr_mach3boost;
+    if (player.state != states::machslide || !boosts || box_distance(*this, player) > 280) continue;
+    machslidebuffer = 30;
+    if (++machslidecount >= skids_for_a_dance) notification_push(Notice::totem_danced_for, {current_room()});
+  }
+}
+
+// ---- The weather -------------------------------------------------------------------------------
+
+void obj_totemcloud::create() {
+  show(spr_totemcloud_end);
+  frame = frames() - 1;
+  depth = -5;
+  snd_ = sound_event_create_instance("event:/sfx/misc/thundercloud");
+}
+
+void obj_totemcloud::step() {
+  bool called = false;
+  for (auto& totem : all<obj_totem>()) called = called || (totem.active && totem.trigger == trigger);
+  if (called != active) {
+    active = called;
+    show(active ? spr_totemcloud_spawn : spr_totemcloud_end);
+    alarms[0].stop();
+    sound_event_instance_stop(snd_);
+  }
+  if (sprite == spr_totemcloud_attack && picture() == strikes_on && !std::exchange(shot, true)) {
+    auto& bolt = make<obj_totemthunder>(x, y);
+    bolt.cloudID = this;
+    bolt.depth = depth + 1;
+  }
+  if (!at_last_frame() || sprite == spr_totemcloud_idle) return;
+  if (!active) return void(frame_speed = 0);
+  if (sprite == spr_totemcloud_spawn) alarms[0] = 40;
+  show(spr_totemcloud_idle);
+}
+
+void obj_totemcloud::alarm(int) {
+  show(spr_totemcloud_attack);
+  shot = false;
+  if (do_sound) scr_event_soundeffect(snd_, x, y);
+}
+
+void obj_totemthunder::create() {
+  sprite = spr_totemthunder_bolt;
+  frame_speed = 0.35;
+  alarms[0] = 25;
+}
+void obj_totemthunder::step() {
+  if (!cloudID || !cloudID->active) remove(*this);
+}
+void obj_totemthunder::alarm(int) {
+  if (cloudID && cloudID->active) cloudID->alarms[0] = 60;
+  remove(*this);
+}
+
+// ---- The howler --------------------------------------------------------------------------------
+
+static constexpr int knife_leaves_at = 29;  // of `ragedash`
+
+void obj_indiancheese::create() {
+  obj_baddie::create();
+  elite = true;
+}
+
+void obj_indiancheese::run_state() {
+  if (state == states::totemdance) return totemID ? dance() : walk_on();
+  if (state == states::ghostpossess && playerid) return be_steered();
+  obj_baddie::run_state();
+}
+
+// He makes a show of it only at a ledge.
+void obj_indiancheese::turn_round(bool at_ledge) {
+  if (at_ledge) return obj_baddie::turn_round(true);
+  scale_x = -scale_x;
+}
+
+void obj_indiancheese::head_across() { scale_x = totemdir = x > totemID->x ? -1 : 1; }
+
+// To the far side, a dance there, and back in one leap.
+void obj_indiancheese::dance() {
+  if (sprite == spr_indiancheese_dance) {
+    hsp = 0;
+    if (!at_last_frame()) return;
+    head_across();
+    vsp = -11;
+    return show(spr_indiancheese_jump);
+  }
+  const bool there = (x - totemID->x) * totemdir > 64 || at_wall();
+  hsp = there ? 0 : 3 * facing();
+  if (sprite != spr_indiancheese_jump || stands())
+    sprite = walkspr;
+  else
+    frame = std::min<double>(frame, frames() - 1);
+  if (there && stands()) show(spr_indiancheese_dance);
+}
+
+void obj_indiancheese::rage() {
+  hsp = 0;
+  if (--ragedash == knife_leaves_at) throw_knife(11, 0);
+  if (ragedash <= 0) end_rage();
+}
+
+void obj_indiancheese::throw_knife(double rise, int team) {
+  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
+  auto& knife = make<obj_arcprojectile>(x, y);
+  knife.scale_x = facing();
+  knife.hsp = 6 * facing();
+  knife.vsp = -rise;
+  knife.team = team;
+}
+
+// A leap that somebody else has begun for him.
+void obj_indiancheese::charge() {
+  hsp = movespeed * facing();
+  frame = std::min<double>(frame, frames() - 1);
+  if (!stands()) return;
+  if (at_wall()) scale_x = -scale_x;
+  walk_on();
+}
+
+// By a ghost, for whom he howls, throws and jumps.
+void obj_indiancheese::be_steered() {
+  const bool howls = sprite == spr_indiancheese_howl, jumps = sprite == spr_indiancheese_jump && !stands();
+  obj_player& ghost = *playerid;
+  scr_enemy_ghostpossess();
+  if (state != states::ghostpossess) return;
+  if (howls) {
+    hsp = 0;
+    if (--ragedash == knife_leaves_at) throw_knife(8, 1);
+    if (ragedash > 0) sprite = spr_indiancheese_howl;
+  } else if (ghost.key_slap2) {
+    show(spr_indiancheese_howl);
+    ragedash = 50;
+    flash = true;
+    create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+  } else if (jumps) {
+    sprite = spr_indiancheese_jump;
+    frame = std::min<double>(frame, frames() - 1);
+  } else if (ghost.input_buffer_jump > 0 && stands()) {
+    ghost.input_buffer_jump = 0;
+    vsp = -11;
+    show(spr_indiancheese_jump);
+  }
+}
+
+void obj_arcprojectile::create() {
+  sprite = spr_arcprojectile_axe;
+  frame_speed = 0.4;
+  alarms[0] = 5;
+  snd_ = sound_event_create_instance("event:/sfx/enemies/axethrow");
+  scr_event_soundeffect(snd_, x, y);
+}
+void obj_arcprojectile::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x);
+  alarms[0] = 5;
+}
+void obj_arcprojectile::step() {
+  x += hsp;
+  y += vsp;
+  if (vsp < 10) vsp += grav;
+  sound_event_instance_set_3d_attributes(snd_, x, y);
+  if (outside_room(100)) remove(*this);
+}

@@ -1,3 +1,0 @@
-#include "enemies/roster/totem.h"
-
-DEFINE_KIND(obj_totem)

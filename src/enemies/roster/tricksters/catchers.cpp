@@ -1,0 +1,145 @@
+#include "enemies/roster/tricksters/catchers.h"
+
+#include "enemies/framework/grip.h"
+#include "frame/notifications.h"
+#include "sprites.h"
+
+DEFINE_KIND(Catcher)
+DEFINE_KIND(obj_golfburger)
+DEFINE_KIND(obj_bigcheese)
+
+// ---- The ball in their hands -------------------------------------------------------------------
+
+void Catcher::wind_up(Sprite look) {
+  state = states::throwing;
+  shot = false;
+  show(look);
+}
+
+void Catcher::take(obj_pizzaball& ball) {
+  golfid = ball;
+  ball.bigcheeseID = this;
+}
+
+void Catcher::hold_ball(Point at) {
+  obj_pizzaball& ball = *golfid;
+  ball.state = states::stun;  // he gets up by himself if nobody sends him on
+  ball.stunned = 10;
+  ball.hsp = ball.hsp_carry = ball.vsp = 0;
+  ball.scale_x = facing();
+  ball.x = at.x;
+  ball.y = at.y;
+}
+
+obj_pizzaball& Catcher::send_ball(double across, double down) {
+  obj_pizzaball& ball = *std::exchange(golfid, nullptr);
+  ball.x = x;
+  ball.y = y;
+  ball.depth = 0;
+  ball.scr_pizzaball_go_to_thrown(across * facing(), down, false);
+  return ball;
+}
+
+void Catcher::drop_ball() {
+  if (golfid) send_ball(2, -12);
+}
+
+void Catcher::end_step() {
+  if (state != states::throwing) drop_ball();
+  obj_baddie::end_step();
+}
+
+void Catcher::destroyed() {
+  drop_ball();
+  obj_baddie::destroyed();
+}
+
+// ---- The burger --------------------------------------------------------------------------------
+
+void obj_golfburger::touch(obj_pizzaball& ball) {
+  if (golfcooldown > 0 || in(states::throwing, states::stun, states::grabbed, states::hit) || !ball.is_free())
+    return;
+  wind_up(spr_golfburger_golf);
+  take(ball);
+  scale_x = shootdir ? sign(shootdir) : -facing();
+}
+
+void obj_golfburger::run_state() {
+  if (golfcooldown > 0) --golfcooldown;
+  if (state != states::throwing) return obj_baddie::run_state();
+  hsp = 0;
+  golfcooldown = 100;
+  if (at_last_frame()) return walk_on();
+  if (!golfid) return;
+  hold_ball({x + 24 * facing(), y - 2});
+  if (picture() < strikes_on) return;
+  shot = true;
+  notification_push(Notice::ball_struck, {own_kind()});
+  sound_event_one_shot_3d("event:/sfx/misc/golfpunch", x, y);
+  send_ball(14, -7);
+}
+
+// ---- The big cheese ----------------------------------------------------------------------------
+
+void obj_bigcheese::touch(obj_player& player) {
+  if (state == states::throwing || hurled_ == player || player.beyond_reach()) return;
+  wind_up(spr_bigcheese_throw);
+  grip_ = obj_grip::take(*this, player, player.spr_tumble);
+}
+
+void obj_bigcheese::touch(obj_pizzaball& ball) {
+  if (state == states::throwing || !ball.is_free() || (ball.hsp == 0 && ball.state != states::thrown)) return;
+  wind_up(spr_bigcheese_throw);
+  take(ball);
+}
+
+void obj_bigcheese::run_state() {
+  if (hurled_ && !overlaps(*hurled_)) hurled_.reset();
+  frame_speed = state == states::walk ? 0.25 : 0.35;
+  if (state != states::throwing) obj_baddie::run_state();
+  if (in(states::walk, states::throwing)) hsp = 0;
+  if (state != states::throwing) return;
+  if (!shot) picture() < hurls_on ? carry() : hurl();
+  if (at_last_frame()) walk_on();
+}
+
+// A fifth of the way to where its hands are.
+Point obj_bigcheese::pulled(const Instance& held) const {
+  constexpr int first = 5;  // of the pictures
+  constexpr Point hands[] = {{36, -14}, {30, -17},  {19, -19},  {15, -18}, {-9, -16},
+                             {-30, -20}, {-38, -36}, {-70, -50}, {-67, -50}};
+  const Point at = hands[std::clamp<int>(picture() - first, 0, std::size(hands) - 1)];
+  return {held.x + (x + at.x * facing() - held.x) * 0.2, held.y + (y + at.y - held.y) * 0.2};
+}
+
+void obj_bigcheese::carry() {
+  if (golfid) {
+    hold_ball(pulled(*golfid));
+    golfid->depth = -14;
+  }
+  if (obj_player* player = grip_ ? grip_->held() : nullptr) {
+    const Point at = pulled(*player);
+    player->x = at.x;
+    player->y = at.y;
+    player->xscale = facing();
+  }
+}
+
+void obj_bigcheese::hurl() {
+  shot = true;
+  sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
+  if (golfid) {
+    obj_pizzaball& ball = send_ball(12, -14);
+    ball.sit = false;
+    ball.hitbuffer = 20;
+  }
+  if (obj_player* player = grip_ ? grip_->held() : nullptr) {
+    hurled_ = player;
+    player->state = states::tumble;
+    player->x = x;
+    player->y = y;
+    player->movespeed = 12;
+    player->vsp = -14;
+    player->jumpstop = true;
+  }
+}

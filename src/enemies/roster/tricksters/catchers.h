@@ -1,0 +1,58 @@
+#pragma once
+// Two who catch the golf ball, wind up, and send it on. Meanwhile they are `throwing`.
+
+#include "enemies/framework/baddie.h"
+#include "level/objects/toys/golf.h"
+#include "player/core/player.h"
+
+struct obj_grip;
+
+struct Catcher : obj_baddie {
+  KIND(Catcher, obj_baddie)
+  Ref<obj_pizzaball> golfid;
+  bool shot = false;  // what it caught is on its way
+  void end_step() override;
+  void destroyed() override;
+
+ protected:
+  void wind_up(Sprite look);
+  void take(obj_pizzaball& ball);
+  void hold_ball(Point at);
+  obj_pizzaball& send_ball(double hsp, double vsp);
+
+ private:
+  void drop_ball();
+};
+
+// Otherwise an enemy like any other.
+struct obj_golfburger : Catcher {
+  KIND(obj_golfburger, Catcher)
+  FIELDS(shootdir)
+  TOUCHES(obj_pizzaball)
+  static constexpr int strikes_on = 6;
+  int shootdir = 0;      // the way it drives the ball; 0: it turns round
+  int golfcooldown = 0;  // frames until it catches again
+
+  void run_state() override;
+  bool may_be_scared() const override { return state != states::throwing; }
+  void touch(obj_pizzaball& ball);
+};
+
+// Does the same with a player, who can do nothing to it.
+struct obj_bigcheese : Catcher {
+  KIND(obj_bigcheese, Catcher)
+  TOUCHES(obj_player, obj_pizzaball)
+  static constexpr int hurls_on = 15;
+  obj_bigcheese() { shakestun = parryable = supertauntable = false; }
+
+  void run_state() override;
+  void touch(obj_player& player);
+  void touch(obj_pizzaball& ball);
+
+ private:
+  Ref<obj_grip> grip_;
+  Ref<obj_player> hurled_;  // and still in its box: a wall is near
+  Point pulled(const Instance& held) const;
+  void carry();
+  void hurl();
+};

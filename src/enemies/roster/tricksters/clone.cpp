@@ -1,0 +1,68 @@
+#include "enemies/roster/tricksters/clone.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_vavazuzclone)
+
+void obj_vavazuzclone::run_state() {
+  if (state == states::stun) sound_event_instance_stop(snd_);
+  if (state == states::punch) return punch();
+  if (state != states::walk) return obj_baddie::run_state();
+  const auto* player = first<obj_player1>();
+  if (player && sees(*player, {.width = 700, .height = 500, .strict = true, .plumb = true})) follow(*player);
+}
+
+void obj_vavazuzclone::follow(const obj_player& player) {
+  if (grounded) face(player);
+  if (cooldown > 0) --cooldown;
+  const bool close = grounded && std::abs(player.x - x) < 100;
+  hsp = close ? Approach(hsp, 0, 0.5) : 6 * facing();
+  if (close && cooldown <= 0) {
+    state = states::punch;
+    return show(spr_pepclone_attack);
+  }
+  if (grounded)
+    sprite = hsp != 0 ? walkspr : idlespr;
+  else if (sprite != spr_pepclone_jump || at_last_frame())
+    sprite = spr_pepclone_fall;
+  if (!grounded || player.y > y + 32 || !has_to_jump()) return;
+  vsp = -11;
+  show(spr_pepclone_jump);
+}
+
+bool obj_vavazuzclone::has_to_jump() const {
+  const int way = sign(hsp);
+  const Point near{x + 16 * way, y}, below{near.x, y + 64};
+  const bool wall = !scr_slope() && any_on_line<obj_solid>({x, y + 25}, {x + 78 * way, y + 25});
+  const bool shelf = any_on_line<obj_platform>({x + 96 * way, y + 25}, {x + 96 * way, y - 28});
+  const bool ground = any_on_line<obj_solid>(near, below) || any_on_line<obj_platform>(near, below) ||
+                      any_on_line<obj_slope>(near, below);
+  return wall || shelf || !ground;
+}
+
+void obj_vavazuzclone::punch() {
+  hsp = Approach(hsp, 0, 1);
+  const bool hits = picture() >= hits_from && picture() <= hits_until;
+  if (hits && !hitboxID) {
+    if (!sound_event_instance_is_playing(snd_)) scr_event_soundeffect(snd_, x, y);
+    obj_hurtbox& fist = strike_out(obj_forkhitbox::kind);
+    fist.sprite = spr_weeniesquire_hitbox;
+    hitboxID = fist;
+  }
+  if (!hits && hitboxID) remove(*hitboxID.get());
+  if (!at_last_frame()) return;
+  walk_on();
+  cooldown = 100;
+}
+
+void obj_vavazuzclone::leave_remains() {
+  auto& lump = make<obj_explosioneffect>(x, y);
+  lump.sprite = spr_pepclone_death;
+  lump.frame_speed = 0.35;
+  lump.depth = depth;
+  lump.scale_x = scale_x;
+}

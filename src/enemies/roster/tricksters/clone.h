@@ -1,0 +1,22 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+
+// The chef in dough. He runs after the real one over walls and gaps, and punches.
+struct obj_vavazuzclone : obj_baddie {
+  KIND(obj_vavazuzclone, obj_baddie)
+  static constexpr int hits_from = 15, hits_until = 23;  // pictures of his punch
+  int cooldown = 0;                                      // frames until the next one
+  AnyRef hitboxID;
+
+  void run_state() override;
+  void leave_remains() override;
+  void clean_up() override { destroy_sounds({snd_}); }
+  double lowered() const override { return 0; }
+
+ private:
+  SoundEvent snd_ = sound_event_create_instance("event:/sfx/enemies/cloneattack");
+  void follow(const obj_player& player);
+  bool has_to_jump() const;
+  void punch();
+};

@@ -1,0 +1,198 @@
+#include "enemies/roster/tricksters/hamkuff.h"
+
+#include <numbers>
+
+#include "enemies/framework/grip.h"
+#include "engine/draw.h"
+#include "frame/solids.h"
+#include "player/core/player.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/rider/brickball.h"
+
+DEFINE_KIND(obj_hamkuff)
+
+static constexpr double chain_reach = 180;
+
+static void drag_towards(Instance& dragged, Point to, double step) {
+  const double far = std::hypot(to.x - dragged.x, to.y - dragged.y);
+  if (far <= step) return;
+  dragged.x += (to.x - dragged.x) * step / far;
+  dragged.y += (to.y - dragged.y) * step / far;
+}
+
+const Instance* obj_hamkuff::chained() const {
+  if (rat_) return rat_.get();
+  return playerid ? playerid.get() : nullptr;
+}
+
+void obj_hamkuff::run_state() {
+  if (!in(states::walk, states::blockstance)) return obj_baddie::run_state();
+  hsp = 0;
+  if (state == states::walk) watch_for_rat();
+}
+
+void obj_hamkuff::end_step() {
+  if (!in(states::blockstance, states::ghostpossess)) unchain();
+  obj_baddie::end_step();
+}
+
+void obj_hamkuff::unchain() {
+  if (playerid && playerid->hamkuffID == this) playerid->hamkuffID.reset();
+  if (rat_) rat_->trapped = false;
+  playerid.reset();
+  rat_.reset();
+}
+
+// ---- Who touches it ----------------------------------------------------------------------------
+
+void obj_hamkuff::touch(Instance& other) {
+  if (auto* player = other.as<obj_player>()) {
+    if (in(states::walk, states::idle, states::blockstance) && !player->beyond_reach())
+      player->isvavevar ? meet_rider(*player) : meet(*player);
+  } else if (other.is<obj_brickball>() || other.is<obj_ratmountgroundpound>()) {
+    if (state != states::walk) return;
+    take_rat({other.x, other.y});
+  } else {
+    obj_baddie::touch(other);
+  }
+}
+
+void obj_hamkuff::meet(obj_player& player) {
+  if (player.state == states::mach3 && player.launched) return be_smashed();
+  if (state == states::blockstance) return;
+  state = states::blockstance;
+  sprite = spr_hamkuff_chain1;
+  playerid = player;
+}
+
+void obj_hamkuff::meet_rider(obj_player& player) {
+  if (player.vedir && state != states::blockstance) {
+    take_rat({player.x, player.y});
+    player.state = states::ratmounthurt;
+    player.xscale = -facing();
+    player.movespeed = 6;
+    player.vsp = -10;
+  } else if (player.state == states::ratmountpunch || reached(player.ratmount_movespeed, 12)) {
+    be_smashed();
+  } else {
+    player.scr_hurtplayer(*this);
+  }
+}
+
+void obj_hamkuff::be_smashed() {
+  sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
+  destroy(*this);
+}
+
+// ---- The chain ---------------------------------------------------------------------------------
+
+// Before anybody steps, so that it is all the same which of the two is older.
+void obj_hamkuff::begin_step() {
+  if (state != states::blockstance) return;
+  if (!chained() || (playerid && playerid->in(states::taxi, states::policecar))) return walk_on();
+  face(*chained());
+  if (rat_) return drag_towards(*rat_, {x + 32 * facing(), y}, 10);
+
+  obj_player& player = *playerid;
+  sprite = player.launch ? spr_hamkuff_chain2 : spr_hamkuff_chain1;
+  if (haul_ && haul_->held()) return haul(player);
+  if (player.launched || player.beyond_reach()) return;
+  player.hamkuffID = this;
+  player.freefallsmash = 0;
+  if (!std::exchange(grabsound, true)) sound_event_one_shot_3d("event:/sfx/enemies/hamkuffgrab", player.x, player.y);
+  pull(player);
+  rein_in(player);
+}
+
+// At its end he runs on the spot, and gathers speed.
+void obj_hamkuff::pull(obj_player& player) {
+  const double pace = std::abs(player.hsp), gap = std::abs(player.x - x);
+  const double carry = pace == 0 ? std::min(gap, 1.0) : gap > chain_reach ? pace : std::min(pace, 2.0);
+  const bool turns = player.state == states::machslide && player.sprite == player.spr_mach3boost;
+  player.hsp_carry = turns ? -player.hsp : carry * sign(x - player.x);
+  if (player.state == states::mach3 || turns) player.launch = true;
+  if (player.state == states::mach3) player.movespeed = std::min(player.movespeed, 15.0);
+  if (turns) player.movespeed = std::max(player.movespeed - 0.6, 0.0);
+}
+
+void obj_hamkuff::rein_in(obj_player& player) {
+  auto yank = [&](double across, double down) {
+    knock_back(player, across, down);
+    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+  };
+  const int home = sign(x - player.x);
+  bool snagged = player.y > y + 100 && any_on_line<obj_solid>({x, y}, {player.x, player.y});
+  if (!player.in(states::bump, states::mach3, states::mach2, states::machslide) &&
+      std::abs(player.x - x) > chain_reach + std::abs(player.movespeed) + 1) {
+    yank(3 * home, player.vsp);
+    snagged = snagged || player.touching<obj_solid>(player.x + home, player.y);
+  }
+  if (player.in(states::grind, states::climbwall, states::Sjumpprep, states::Sjump, states::Sjumpland) ||
+      player.y < y - 400)
+    yank(-3 * player.xscale, -4);
+  if (snagged || box_distance(*this, player) > 350) start_hauling(player);
+}
+
+void obj_hamkuff::start_hauling(obj_player& player) {
+  haul_ = obj_grip::take(*this, player, player.spr_machfreefall);
+  player.hsp_carry = 0;
+  player.flash = true;
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+}
+
+// Through whatever lies between.
+void obj_hamkuff::haul(obj_player& player) {
+  drag_towards(player, {x, y}, 7);
+  if (std::abs(player.x - x) > 20 || std::abs(player.y - y) > 32) return;
+  player.x = x;
+  player.y = y;
+  remove(*haul_);
+}
+
+// ---- The rat -----------------------------------------------------------------------------------
+
+static Instance* loose_rat() {
+  if (auto* dropped = first<obj_ratmountgroundpound>()) return dropped;
+  for (auto& running : all<obj_brickcomeback>())
+    if (!running.trapped) return &running;
+  return first<obj_brickball>();
+}
+
+void obj_hamkuff::watch_for_rat() {
+  auto* player = first<obj_player1>();
+  if (!player || !player->isvavevar || player->cutscene || player->beyond_reach()) return;
+  const Instance* rat = loose_rat();
+  if (!rat && player->vedir) rat = player;
+  if (!rat || box_distance(*this, *rat) >= 300) return;
+  create_particle(rat->x, rat->y, Puff::grab);
+  take_rat({rat->x, rat->y});
+  sound_event_one_shot_3d("event:/sfx/enemies/hamkuffgrab", x, y);
+  for (const char* sound : {"event:/sfx/rat/ratdead", "event:/sfx/pep/bumpwall"})
+    sound_event_one_shot_3d(sound, player->x, player->y);
+  player->state = states::ratmount;
+  player->sprite = spr_lonevavevar_idle;
+}
+
+void obj_hamkuff::take_rat(Point at) {
+  while (Instance* rat = loose_rat()) remove(*rat);
+  for (auto& player : all<obj_player1>()) player.vedir = false;
+  state = states::blockstance;
+  sprite = spr_hamkuff_chain1;
+  rat_ = make<obj_brickcomeback>(at.x, at.y);
+  rat_->trapped = true;
+  rat_->baddieID = this;
+}
+
+void obj_hamkuff::draw_over(double, const draw::Look& look) const {
+  const Instance* other = chained();
+  if (state != states::blockstance || !other) return;
+  const bool second = sprite == spr_hamkuff_chain2;
+  const double start_x = x + (second ? 15 : 6) * scale_x, start_y = y + (second ? 33 : 29);
+  constexpr double link = 24;
+  const int links = static_cast<int>(std::hypot(other->x - start_x, other->y - start_y) / link);
+  const double way = std::atan2(other->y + 16 - start_y, other->x - start_x);
+  for (int i = 0; i < links; ++i)
+    draw::sprite(spr_hamkuff_sausage, frame, start_x + link * i * std::cos(way), start_y + link * i * std::sin(way),
+                 {.angle = -way * 180 / std::numbers::pi, .tint = look.tint});
+}

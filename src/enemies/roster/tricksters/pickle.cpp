@@ -1,0 +1,95 @@
+#include "enemies/roster/tricksters/pickle.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "frame/solids.h"
+#include "presentation/effects/afterimages.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_pickle)
+
+void obj_pickle::run_state() {
+  if (state == states::walk) surge();
+  if (state != states::chase) obj_baddie::run_state();
+}
+
+void obj_pickle::surge() {
+  const double pace = std::min(hsp * facing() + (walked ? -0.1 : 0.1), movespeed);
+  hsp = pace * facing();
+  walked = walked ? pace >= 0.2 : pace == movespeed;
+}
+
+void obj_pickle::turn_round(bool at_ledge) {
+  obj_baddie::turn_round(at_ledge);
+  hsp = 0;
+}
+
+void obj_pickle::decide() {
+  if (state != states::chase) alpha = 1;
+  if (!in(states::chase, states::throw_)) attacking = false;
+  if (const auto* player = first<obj_player1>()) {
+    if (state == states::walk && bombreset <= 0 && sees(*player, breed->sight)) {
+      state = states::chase;
+      show(spr_pickle_bow);
+      attacking = fade = true;
+      pos = sign(x - player->x);
+    }
+    if (state == states::chase) fade ? vanish(*player) : appear(*player);
+  }
+  if (state != states::secrethide) invincible = attacking;
+}
+
+void obj_pickle::vanish(const obj_player& player) {
+  frame = std::min<double>(frame, frames() - 1);
+  hsp = std::abs(hsp) > 0.2 ? hsp / 2 : 0;
+  alpha -= 0.05;
+  if (!sunk_to(alpha, 0)) return;
+  come_back_beside(player);
+  fade = false;
+  show(walkspr);
+}
+
+// On the side from which it came, out of the way of other pickles, and on the ground if that is near.
+void obj_pickle::come_back_beside(const obj_player& player) {
+  const double level = player.y;
+  auto fits = [&](double at) { return !touching<obj_solid>(at, level) && !scr_solid_slope(at, level); };
+  double place = fits(player.x + 16 * pos) ? player.x + 16 * pos : double{player.x};
+  if (touching<obj_pickle>(place, level)) place += fits(place + 32) ? 32 : fits(place - 32) ? -32 : 0;
+  if (!fits(place)) return;
+  x = place;
+  y = level;
+  vsp = 0;
+  for (int rise = 0; rise < 32 && scr_solid(x, y); ++rise) --y;  // out of a slope
+  for (int drop = 1; drop < 128; ++drop)
+    if (scr_solid(x, y + drop)) return void(y += drop - 1);
+}
+
+void obj_pickle::appear(const obj_player& player) {
+  alpha += 0.05;
+  if (!reached(alpha, 1)) return;
+  state = states::throw_;
+  show(spr_pickle_attack);
+  face(player);
+  sound_event_one_shot_3d("event:/sfx/enemies/pickledance", x, y);
+  if (elite && !cloneid) bring_assistant();
+}
+
+void obj_pickle::bring_assistant() {
+  const double ahead = scr_solid(x + 32 * facing(), y) ? 0 : 32;
+  auto& second = make<obj_pickle>(x + ahead * facing(), y);
+  second.cloneid = this;
+  second.important = true;
+  second.state = states::throw_;
+  second.show(spr_pickle_attack);
+  second.scale_x = facing();
+  second.hsp = 2 * facing();
+  second.vsp = -6;
+  cloneid = second;
+  flash = true;
+  alarms[4] = 5;
+  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+}
+
+void obj_pickle::let_go() {
+  attacking = false;
+  strike_out(obj_forkhitbox::kind).sprite = Sprite{sprite};
+}

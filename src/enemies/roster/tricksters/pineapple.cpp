@@ -1,0 +1,101 @@
+#include "enemies/roster/tricksters/pineapple.h"
+
+#include "frame/utilities.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_coolpineapple)
+DEFINE_KIND(obj_pineahitbox)
+DEFINE_KIND(obj_pineabreakdancehitbox)
+
+void obj_coolpineapple::run_state() {
+  grav = in(states::backbreaker, states::parry) ? 0 : 0.5;
+  switch (state) {
+    case states::backbreaker: return pose();
+    case states::parry: return parry();
+    case states::punch: return spin();
+    default: return obj_baddie::run_state();
+  }
+}
+
+void obj_coolpineapple::decide() {
+  if (state == states::walk && point_in_camera(x, y))
+    for (auto& player : all<obj_player>())
+      if (state == states::walk && player.state == states::backbreaker) strike_pose();
+  if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_coolpineahitbox;
+  if (state != states::backbreaker && taunteffect_inst) remove(*taunteffect_inst.get());
+}
+
+// ---- Its pose ----------------------------------------------------------------------------------
+
+void obj_coolpineapple::strike_pose() {
+  state = states::backbreaker;
+  sprite = spr_coolpinea_taunt;
+  frame = index = chance.whole(0, frames() - 1);
+  taunt_count = 40;
+  hsp = vsp = grav = 0;
+  if (!taunteffect_inst) taunteffect_inst = make<obj_baddietaunteffect>(x, y);
+}
+
+void obj_coolpineapple::pose() {
+  frame = index;
+  hsp = vsp = 0;
+  if (--taunt_count <= 0) walk_on();
+}
+
+// ---- Its parry ---------------------------------------------------------------------------------
+
+void obj_coolpineapple::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID && box.baddieID != this && box.baddieID->thrown) start_parry();
+}
+
+void obj_coolpineapple::touch(obj_shotgunbullet& bullet) {
+  if (!in(states::backbreaker, states::parry)) return;
+  if (const int side = sign(bullet.x - x)) bullet.spd = std::abs(bullet.spd) * side;
+  start_parry();
+}
+
+void obj_coolpineapple::start_parry() {
+  if (state != states::backbreaker) return;
+  state = states::parry;
+  show(spr_coolpinea_parry);
+  slide_ = 8;
+}
+
+void obj_coolpineapple::parry() {
+  if (trail_is_due()) create_afterimage(x, y, sprite, frame).scale_x = scale_x;
+  slide_ = Approach(slide_, 0, 0.5);
+  hsp = -slide_ * facing();
+  if (frame + frame_speed >= frames()) walk_on();
+}
+
+// ---- What is left of an earlier edition --------------------------------------------------------
+
+void obj_coolpineapple::spin() {
+  if (sprite == spr_coolpinea_ragestart) {
+    hsp = 0;
+    if (!at_last_frame()) return;
+    show(spr_coolpinea_rage);
+    breakdance_movespeed = 10;
+  }
+  breakdance_movespeed = Approach(breakdance_movespeed, 0, 0.25);
+  hsp = breakdance_movespeed * facing();
+  if (at_wall()) {
+    scale_x = -scale_x;
+    if (breakdance_movespeed < 3) breakdance_movespeed = 5;
+  }
+  if (trail_is_due()) create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  if (--breakdance <= 0) walk_on();
+}
+
+void obj_pineahitbox::step() {
+  if (!ID) return remove(*this);
+  x = ID->x;
+  y = ID->y;
+  scale_x = ID->scale_x;
+  frame = ID->frame;
+  if (lasts.hold(ID->state)) return;
+  ID->hitboxcreate = false;
+  remove(*this);
+}

@@ -1,0 +1,80 @@
+#include "enemies/roster/tricksters/pizzice.h"
+
+#include "frame/utilities.h"
+#include "presentation/effects/afterimages.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_pizzice)
+DEFINE_KIND(obj_pizzice_projectile)
+
+void obj_pizzice::run_state() {
+  if (state == states::throw_) return spin();
+  frame_speed = 0.35;
+  if (state == states::stun && bombreset > 0) ++bombreset;  // it does not reload while it lies there
+  if (state == states::walk)
+    hsp = 0;
+  else
+    obj_baddie::run_state();
+}
+
+void obj_pizzice::decide() {
+  const auto* player = first<obj_player1>();
+  if (state != states::walk || bombreset > 0 || !player || box_distance(*this, *player) >= 250) return;
+  state = states::throw_;
+  show(spr_pizzice_walk);
+  frame_speed = 0.25;
+  cooldown = 20;
+  shot = 3;
+}
+
+void obj_pizzice::spin() {
+  constexpr double full_pace = 1.25;
+  if (frame_speed < full_pace)
+    frame_speed = Approach(frame_speed, full_pace, 0.015);
+  else if (cooldown > 0)
+    --cooldown;
+  else
+    volley();
+}
+
+void obj_pizzice::volley() {
+  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
+  cooldown = 35;
+  flash = true;
+  xscale = 0.6;
+  yscale = 1.5;
+  const double out = 30 / std::sqrt(2.0);
+  for (int across : {1, -1})
+    for (int down : {1, -1}) {
+      auto& shard = make<obj_pizzice_projectile>(x + across * out, y + down * out);
+      shard.scale_x = across;
+      shard.scale_y = down;
+    }
+  if (--shot > 0) return;
+  bombreset = 180;
+  state = states::stun;
+  stunned = 100;
+  sprite = stunfallspr;
+  frame_speed = 0.35;
+}
+
+void obj_pizzice_projectile::create() {
+  sprite = spr_pizzice_projectile;
+  frame_speed = 0.35;
+  alpha = 2;
+  alarms[0] = 1;
+}
+void obj_pizzice_projectile::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x).scale_y = scale_y;
+  alarms[0] = 10;
+}
+void obj_pizzice_projectile::step() {
+  x += 3 * scale_x;
+  y += 3 * scale_y;
+  alpha -= 0.05;
+  if (sunk_to(alpha, 0)) remove(*this);
+}
+bool obj_pizzice_projectile::turn_back(const Instance&) {
+  scale_y = -scale_y;
+  return turn_round();
+}

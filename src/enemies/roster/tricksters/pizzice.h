@@ -1,0 +1,25 @@
+#pragma once
+
+#include "enemies/framework/hurtboxes.h"
+
+// Stands still until somebody comes near. Then it spins up, throws its icicles three times, and is dizzy.
+struct obj_pizzice : obj_baddie {
+  KIND(obj_pizzice, obj_baddie)
+  int cooldown = 0;  // frames until the next volley
+  int shot = 0;      // volleys that are left
+  void run_state() override;
+  void decide() override;
+
+ private:
+  void spin();
+  void volley();
+};
+
+// Flies along the diagonal that its scales say, through everything, and melts.
+struct obj_pizzice_projectile : obj_baddiehurtbox {
+  KIND(obj_pizzice_projectile, obj_baddiehurtbox)
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  bool turn_back(const Instance& parry) override;
+};

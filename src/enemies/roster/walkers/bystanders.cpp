@@ -1,0 +1,52 @@
+#include "enemies/roster/walkers/bystanders.h"
+
+#include "enemies/framework/remains.h"
+#include "frame/notifications.h"
+#include "global.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_clerk)
+DEFINE_KIND(obj_grandpa)
+
+void obj_clerk::create() {
+  sprite = spr_clerk_idle;
+  frame_speed = 0.35;
+  depth = 10;
+}
+
+void obj_clerk::room_start() {
+  if (global.baddieroom.holds(id())) remove(*this);
+}
+
+void obj_clerk::touch(obj_player& player) {
+  if (!player.instakillmove && !player.in(states::handstandjump, states::mach2)) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  notification_push(Notice::enemy_died, {current_room(), *this, own_kind()});
+  global.baddieroom.add(id());
+  global.combotime = 60;
+  ++global.combo;
+  make<obj_bangeffect>(x, y);
+  make<obj_genericpoofeffect>(x, y);
+  auto& body = make<obj_sausageman_dead>(x, y);
+  body.sprite = spr_clerk_dead;
+  body.scale_x = -player.xscale;
+  body.hsp = 10 * player.xscale;
+  destroy(*this);
+}
+
+void obj_grandpa::step() {
+  if (sprite == spr_grandpa_punch && at_last_frame()) show(idlespr);
+}
+
+void obj_grandpa::touch(obj_player& player) {
+  if (player.in(states::knightpep, states::knightpepslopes, states::ghost)) {
+    global.combotime = 60;
+    return destroy(*this);
+  }
+  if (player.beyond_reach()) return;
+  face(player);
+  show(spr_grandpa_punch);
+  player.hurted = player.flash = false;
+  player.scr_hurtplayer(*this);
+}

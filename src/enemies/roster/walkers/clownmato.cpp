@@ -1,0 +1,65 @@
+#include "enemies/roster/walkers/clownmato.h"
+
+#include "enemies/framework/grip.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_clownmato)
+DEFINE_KIND(obj_clownballoon)
+DEFINE_KIND(obj_clownballoon_projectile)
+
+void obj_clownmato::run_state() {
+  if (state != states::bump) return obj_baddie::run_state();
+  hsp = vsp = 0;
+  if (at_last_frame()) walk_on();
+}
+
+void obj_clownmato::decide() {
+  constexpr double hop = 11;
+  if (grounded && state != states::stun) vsp = -hop;
+  if (sprite == walkspr) frame = (vsp + hop) / (2 * hop) * (frames() - 1);  // its spring is squeezed on the ground
+  for (auto& player : all_touching<obj_player>())
+    if (player.state == states::mach2) touch(player);  // before its contact box lets him knock it away
+}
+
+void obj_clownmato::touch(obj_player& player) {
+  if (state != states::walk || player.instakillmove || player.in(states::animatronic, states::bump) ||
+      player.beyond_reach())
+    return;
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+  knock_back(player, -3 * player.xscale, -4);
+  state = states::bump;
+  show(spr_clownmato_bounce);
+}
+
+// ---- The balloon -------------------------------------------------------------------------------
+
+void obj_clownballoon::create() {
+  sprite = spr_clownballoon;
+  frame_speed = 0.35;
+  alarms[0] = 100;
+}
+void obj_clownballoon::alarm(int) {
+  for (int side : {1, -1}) make<obj_clownballoon_projectile>(x, y).scale_x = side;
+  destroy(*this);
+}
+
+void obj_clownballoon_projectile::create() {
+  sprite = spr_clownballoon_projectile;
+  frame_speed = 0.35;
+  vsp = -5;
+}
+void obj_clownballoon_projectile::step() {
+  vsp += grav;
+  y += vsp;
+  x += 4 * facing();
+  if (outside_room()) remove(*this);
+}
+void obj_clownballoon_projectile::touch(obj_player& player) {
+  if (player.clowntimer > 0 || player.beyond_reach()) return;
+  make<obj_genericpoofeffect>(x, y);
+  player.state = states::mach2;
+  player.movespeed = 10;
+  player.skateboarding = true;
+  player.clowntimer = 150;
+}

@@ -1,0 +1,42 @@
+#pragma once
+// Walkers of earlier editions, in borrowed looks. Nothing in the game makes them; a room may.
+
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+
+// Comes out of a wall where the player is.
+struct obj_weenieOLD : obj_baddie {
+  KIND(obj_weenieOLD, obj_baddie)
+  TOUCHES(Instance)
+  obj_weenieOLD() { important = true; }
+  void touch(Instance& other);
+};
+
+// Hops low and fast, and is a spring to whoever touches it.
+struct obj_clownmatoOLD : obj_baddie {
+  KIND(obj_clownmatoOLD, obj_baddie)
+  TOUCHES(obj_player)
+  void room_start() override { stay_beaten(); }
+  void step() override;
+  void end_step() override { scr_collide(); }
+  void touch(obj_player& player);
+  void destroyed() override;
+};
+
+// Is paid for as it was then: double for each step of a combo.
+struct obj_sausagemanOLD : obj_baddie {
+  KIND(obj_sausagemanOLD, obj_baddie)
+  FIELDS(cigar)
+  bool cigar = false;
+  AnyRef cigarID;
+  obj_sausagemanOLD() { state = states::idle; }
+  bool smokes() const { return cigar && in(states::idle, states::walk, states::turn, states::land); }
+  void decide() override;
+  void destroyed() override;
+};
+struct obj_sausagemancigar : Instance {
+  KIND(obj_sausagemancigar, Instance)
+  Ref<obj_sausagemanOLD> ID;
+  void create() override;
+  void end_step() override;
+};

@@ -1,0 +1,94 @@
+#include "enemies/roster/walkers/sausageman.h"
+
+#include <numbers>
+
+#include "frame/utilities.h"
+#include "level/objects/piece.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_sausageman)
+DEFINE_KIND(obj_whoop)
+DEFINE_KIND(obj_whoophand)
+
+void obj_sausageman::create() {
+  obj_baddie::create();
+  if (!whoopass) return;
+  usepalette = false;
+  sprite = idlespr = walkspr = spr_sausageman_tin;
+}
+
+void obj_sausageman::leave_remains() {
+  obj_baddie::leave_remains();
+  if (!whoopass) return;
+  make<obj_whoop>(x, y).vsp = -11;
+  create_particle(x, y, Puff::poof);
+}
+
+// ---- The tin -----------------------------------------------------------------------------------
+
+void obj_whoop::create() {
+  sprite = spr_whoop;
+  frame_speed = 0.35;
+}
+void obj_whoop::step() {
+  scr_collide();
+  if (grounded && vsp > 0) return destroy(*this);
+  if (has_left_room(*this)) remove(*this);
+}
+void obj_whoop::destroyed() {
+  create_particle(x, y, Puff::poof);
+  make<obj_whoophand>(x, y + 24);
+}
+
+// ---- The glove ---------------------------------------------------------------------------------
+
+void obj_whoophand::create() {
+  sprite = spr_whoophand;
+  frame_speed = 0.35;
+  const auto* player = first<obj_player1>();
+  set_off(player ? player->x - x : 1, player ? player->y - y : 0);
+  alarms[trail_alarm] = 1;
+  sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
+}
+
+void obj_whoophand::set_off(double dx, double dy) {
+  const double turned = std::atan2(dy, dx);
+  way_ = {std::cos(turned), std::sin(turned)};
+  angle = -turned * 180 / std::numbers::pi;
+  scale_y = dx < 0 ? -1 : 1;  // thumb up
+  hsp = way_.x * speed;
+  stop = false;
+  alpha = 1;
+  alarms[stop_alarm] = 80;
+}
+
+void obj_whoophand::alarm(int which) {
+  if (which == stop_alarm) return void(stop = true);
+  auto& copy = create_red_afterimage(x, y, sprite, frame, scale_x);
+  copy.angle = angle;
+  copy.scale_y = scale_y;
+  alarms[trail_alarm] = 10;
+}
+
+void obj_whoophand::step() {
+  speed = stop ? Approach(speed, 0, 0.5) : Approach(speed, 8, 0.25);
+  hsp = way_.x * speed;
+  x += hsp;
+  y += way_.y * speed;
+  if (hurtbuffer > 0) --hurtbuffer;
+  if (speed == 0) alpha -= 0.05;
+  if (sunk_to(alpha, 0) || outside_room()) remove(*this);
+}
+
+void obj_whoophand::touch(obj_player& player) {
+  if (hurtbuffer == 0 && !stop) obj_baddiehurtbox::touch(player);
+}
+
+// One that has passed him already is only sped on its way.
+bool obj_whoophand::turn_back(const Instance& parry) {
+  const int dir = (parry.x - x) * way_.x >= 0 ? -1 : 1;
+  set_off(way_.x * dir, way_.y * dir);
+  return true;
+}

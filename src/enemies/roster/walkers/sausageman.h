@@ -1,0 +1,41 @@
+#pragma once
+
+#include "enemies/framework/hurtboxes.h"
+
+// Only walks. One of them carries a tin, which he should not be made to drop.
+struct obj_sausageman : obj_baddie {
+  KIND(obj_sausageman, obj_baddie)
+  FIELDS(whoopass)
+  bool whoopass = false;
+  obj_sausageman() { is_controllable = true; }
+  void create() override;
+  void leave_remains() override;
+};
+
+// The tin. It opens where it lands.
+struct obj_whoop : Thing {
+  KIND(obj_whoop, Thing)
+  void create() override;
+  void step() override;
+  void destroyed() override;
+};
+
+// What was in it: flies at where the player was, stops, and fades.
+struct obj_whoophand : obj_baddiehurtbox {
+  KIND(obj_whoophand, obj_baddiehurtbox)
+  TOUCHES(obj_player)
+  double speed = 2;
+  int hurtbuffer = 10;  // frames until it hurts
+  bool stop = false;
+
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player);
+  bool turn_back(const Instance& parry) override;
+
+ private:
+  enum { stop_alarm, trail_alarm };
+  Point way_{1, 0};  // of length 1
+  void set_off(double dx, double dy);
+};

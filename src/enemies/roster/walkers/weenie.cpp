@@ -1,0 +1,62 @@
+#include "enemies/roster/walkers/weenie.h"
+
+#include "sprites.h"
+
+DEFINE_KIND(obj_weenie)
+DEFINE_KIND(obj_weeniehitbox)
+
+// Not out of the player's hands, nor from behind a secret block.
+static bool may_be_upset(const obj_weenie& weenie) {
+  return !weenie.in(states::tumble, states::stun, states::grabbed, states::secrethide);
+}
+
+void obj_weenie::run_state() {
+  if (!in(states::stun, states::tumble)) stunstate = false;
+  if (state == states::stun && !stunstate && stunned > 50 && grounded) start_rolling();
+  invincible = state == states::tumble;
+  state == states::tumble ? roll() : obj_baddie::run_state();
+}
+
+void obj_weenie::start_rolling() {
+  state = states::tumble;
+  stunstate = true;
+  stunned = 0;
+  stuntimer = stunmax;
+}
+
+void obj_weenie::roll() {
+  grav = 0.5;
+  sprite = spr_weenie_roll;
+  img_angle = 0;
+  hsp = 7 * facing();
+  if (scr_solid(x + facing(), y) && (!scr_slope() || scr_solid(x + facing(), y - 5))) scale_x = -scale_x;
+  if (--stuntimer <= 0) state = states::stun;
+  if (hitboxID) return;
+  auto& hitbox = make<obj_weeniehitbox>(x, y);
+  hitbox.baddieID = this;
+  hitboxID = hitbox;
+}
+
+void obj_weenie::touch(Instance& other) {
+  auto* weenie = other.as<obj_weenie>();
+  if (!weenie || state != states::tumble) obj_baddie::touch(other);  // those who roll keep together
+  if (!weenie || !thrown || !may_be_upset(*weenie)) return;
+  weenie->state = states::stun;
+  weenie->stunned = 100;
+  weenie->vsp = -5;
+}
+
+void obj_weeniehitbox::create() { sprite = spr_weenie_hitbox; }
+
+void obj_weeniehitbox::step() {
+  if (!baddieID || baddieID->state != states::tumble) return remove(*this);
+  x = baddieID->x;
+  y = baddieID->y;
+  scale_x = baddieID->scale_x;
+}
+
+void obj_weeniehitbox::touch(obj_weenie& other) {
+  if (baddieID == other || !may_be_upset(other)) return;
+  other.start_rolling();
+  other.vsp = -6;
+}

@@ -1,3 +1,0 @@
-#include "enemies/roster/weenie.h"
-
-DEFINE_KIND(obj_weenie)
