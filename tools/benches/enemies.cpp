@@ -22,7 +22,7 @@ DEFINE_KIND(obj_mover)
 std::vector<Kind*> kinds_of_enemies() {
   std::vector<Kind*> kinds;
   for (Kind* kind : all_kinds())
-    if (breed_of(*kind).kind == kind) kinds.push_back(kind);
+    if (kind->is(obj_baddie::kind) && breed_of(*kind).kind == kind) kinds.push_back(kind);
   return kinds;
 }
 
