@@ -14,11 +14,12 @@ struct Outcome {
   std::set<const Kind*> met;
 };
 
-Outcome fight() {
-  Stage stage(room_named("enemies"));
+Outcome fight(const char* room, int rounds) {
+  Stage stage(room_named(room));
   Outcome outcome;
   std::string keys;
-  for (int i = 0; i < 14; ++i) keys += "right+attack*70 right+attack+jump*20 right+slap*20 right*15 slap*3 right+C*2 ";
+  for (int i = 0; i < rounds; ++i)
+    keys += "right+attack*70 right+attack+jump*20 right+slap*20 right*15 slap*3 right+C*2 ";
   stage.play(keys, [&](const obj_player& player) {
     for (auto& enemy : all<obj_baddie>())
       if (distance(enemy, player) < 300) outcome.met.insert(&enemy.own_kind());
@@ -30,10 +31,17 @@ Outcome fight() {
 }
 
 TEST(Enemies, FightTheSameWithTheSameKeys) {
-  const Outcome first = fight();
+  const Outcome first = fight("enemies", 14);
   EXPECT_GE(first.met.size(), 10u);
   EXPECT_GT(global.enemykilled, 5);
-  EXPECT_EQ(fight().all, first.all);
+  EXPECT_EQ(fight("enemies", 14).all, first.all);
+}
+
+TEST(Enemies, SoDoTwentyOfTheOdderKinds) {
+  const Outcome first = fight("foes_all", 24);
+  EXPECT_GE(first.met.size(), 20u);
+  EXPECT_GT(global.enemykilled, 10);
+  EXPECT_EQ(fight("foes_all", 24).all, first.all);
 }
 
 // He slams down on the nearest one, or strikes upwards at it.

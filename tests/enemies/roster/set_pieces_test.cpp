@@ -13,12 +13,12 @@
 #include "level/cycle/run/vestiges.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/doors.h"
-#include "tests/enemies/roster/encounter.h"
+#include "tests/enemies/roster/bout.h"
 
 namespace {
 
 TEST(Totem, TwoDanceAndThunderFallsThenSkidsAloneWakeIt) {
-  Encounter s("foes_totem");
+  Bout s("foes_totem");
   auto& totem = s.find<obj_totem>();
   s.until([&] { return totem.totem_count() == 2; });
   const Ref<obj_indiancheese> dancer = totem.cheeseID[0];
@@ -37,7 +37,7 @@ TEST(Totem, TwoDanceAndThunderFallsThenSkidsAloneWakeIt) {
 }
 
 TEST(Howler, ThrowsOnTheSeventyFirstFrameAndDiesOfHisKnife) {
-  Encounter s;
+  Bout s;
   auto& howler = s.put<obj_indiancheese>(270);
   s.until([&] { return howler.state == states::rage; });
   EXPECT_EQ(s.until([] { return exists<obj_arcprojectile>(); }), 71);
@@ -49,7 +49,7 @@ TEST(Howler, ThrowsOnTheSeventyFirstFrameAndDiesOfHisKnife) {
 }
 
 TEST(Howler, ThrowsAtEnemiesForAGhost) {
-  Encounter s;
+  Bout s;
   auto& howler = s.put<obj_indiancheese>(0);
   howler.playerid = s.he;
   howler.state = states::ghostpossess;
@@ -59,7 +59,7 @@ TEST(Howler, ThrowsAtEnemiesForAGhost) {
 }
 
 TEST(Piranha, ASignLetsThemLooseOnceAndTheyAreWorthNothing) {
-  Encounter s("foes_hazards");
+  Bout s("foes_hazards");
   destroy_all<obj_piraneapple>();
   const int points = global.collect;
   s.he.x = s.find<obj_piraneapple_sign>().x, s.he.y = 434;
@@ -71,7 +71,7 @@ TEST(Piranha, ASignLetsThemLooseOnceAndTheyAreWorthNothing) {
 }
 
 TEST(Piranha, PrefersAHamAndDiesOfAParry) {
-  Encounter s;
+  Bout s;
   auto& fish = s.put<obj_piraneapple>(300);
   auto& ham = s.put<obj_ham>(500);
   s.run(30);
@@ -84,7 +84,7 @@ TEST(Piranha, PrefersAHamAndDiesOfAParry) {
 }
 
 TEST(Piranha, TheFlyingOneBitesAndFliesOn) {
-  Encounter s;
+  Bout s;
   s.put<obj_pineappleprojectilespawn>(200);
   s.until([&] { return s.he.state == states::hurt; });
   s.run(2);
@@ -96,7 +96,7 @@ TEST(Piranha, TheFlyingOneBitesAndFliesOn) {
 }
 
 TEST(Boulder, ASlamWakesItAndItBreaksTheWallBelowTheSlope) {
-  Encounter s("foes_hazards");
+  Bout s("foes_hazards");
   auto& boulder = s.find<obj_boulder>();
   s.run(60);
   ASSERT_FALSE(boulder.active);
@@ -110,7 +110,7 @@ TEST(Boulder, ASlamWakesItAndItBreaksTheWallBelowTheSlope) {
 }
 
 TEST(Boulder, RollsAwayFromWhoHasStompedIt) {
-  Encounter s;
+  Bout s;
   auto& boulder = s.put<obj_boulder>(10);
   s.he.y -= 90;
   s.until([&] { return boulder.state == states::stun; });
@@ -119,7 +119,7 @@ TEST(Boulder, RollsAwayFromWhoHasStompedIt) {
 }
 
 TEST(Cannon, FiresOnItsBeatAlsoWhenItsRoomGivesNone) {
-  Encounter s;
+  Bout s;
   auto& cannon = s.put<obj_autocanon>(100);
   cannon.cooldownmax = 0;
   EXPECT_NE(cannon.complaint(), "");
@@ -131,7 +131,7 @@ TEST(Cannon, FiresOnItsBeatAlsoWhenItsRoomGivesNone) {
 }
 
 TEST(Captain, FollowsThroughTwoRoomsAndIsSentAway) {
-  Encounter s("foes_captain_a");
+  Bout s("foes_captain_a");
   s.play("right>640 none");
   s.until([&] { return s.he.state == states::hurt; });
   s.he.x = 54 * 32;
@@ -146,7 +146,7 @@ TEST(Captain, FollowsThroughTwoRoomsAndIsSentAway) {
 }
 
 TEST(Captain, ShellsTheEscapeAndEndsWithTheTime) {
-  Encounter s;
+  Bout s;
   s.he.targetDoor = "B";
   go_to_room(room_named("tower_escape9"));
   s.play("none*80 left+attack<3500");
@@ -156,7 +156,7 @@ TEST(Captain, ShellsTheEscapeAndEndsWithTheTime) {
 }
 
 TEST(Dragon, BreathesTwoFlamesStompsFiveBallsAndLeavesItsKey) {
-  Encounter s("foes_dragon");
+  Bout s("foes_dragon");
   auto& dragon = s.find<obj_cheesedragon>();
   s.until([] { return exists<obj_cheesedragonflames>(); });
   EXPECT_EQ(s.until([] { return count<obj_cheesedragonflames>() == 2; }), 30);
@@ -173,7 +173,7 @@ TEST(Dragon, BreathesTwoFlamesStompsFiveBallsAndLeavesItsKey) {
 }
 
 TEST(Boxes, AreWonByTwentyHitsOnTheRealOne) {
-  Encounter s("foes_boxes");
+  Bout s("foes_boxes");
   s.until([] { return global.miniboss; });
   int decoys_hit = 0;
   bool spawner = false, ice = false, bomb = false;
@@ -197,7 +197,7 @@ TEST(Boxes, AreWonByTwentyHitsOnTheRealOne) {
 }
 
 TEST(Boxes, AreLostOnTime) {
-  Encounter s("foes_boxes");
+  Bout s("foes_boxes");
   s.until([] { return global.miniboss; });
   EXPECT_NEAR(s.until([&] { return s.he.state == states::ejected; }, 6100), 6000, 5);
   EXPECT_EQ(count<obj_presentbox>(), 5);

@@ -8,12 +8,12 @@
 #include "global.h"
 #include "level/objects/movers/conveyors.h"
 #include "tests/enemies/hall.h"
-#include "tests/enemies/roster/encounter.h"
+#include "tests/enemies/roster/bout.h"
 
 namespace {
 
 TEST(Clown, BumpsWhoRunsAndFallsToWhoIsFaster) {
-  Encounter s;
+  Bout s;
   auto& clown = s.put<obj_clownmato>(300);
   s.hold(Key::right, Key::attack);
   s.until([&] { return clown.vsp = 0, s.he.state == states::bump; });  // it stays down, in his way
@@ -30,7 +30,7 @@ TEST(Clown, BumpsWhoRunsAndFallsToWhoIsFaster) {
 
 TEST(SausageMan, HisTinThrowsAGloveThatHurtsOrIsSentBack) {
   for (bool parries : {false, true}) {
-    Encounter s;
+    Bout s;
     auto& man = s.put<obj_sausageman>(200);
     man.whoopass = true;
     destroy(man);
@@ -48,7 +48,7 @@ TEST(SausageMan, HisTinThrowsAGloveThatHurtsOrIsSentBack) {
 }
 
 TEST(Weenie, OneStompSetsFiveRollingAndThreeAreGround) {
-  Encounter s("foes_strollers");
+  Bout s("foes_strollers");
   const auto& last = *nth<obj_weenie>(0);
   s.he.x = last.x - 4, s.he.y = last.y - 120;
   for (auto& weenie : all<obj_weenie>()) weenie.scale_x = 1;
@@ -65,7 +65,7 @@ TEST(Weenie, OneStompSetsFiveRollingAndThreeAreGround) {
 }
 
 TEST(Weenie, RollsOnceForAStunAndSurvivesEveryBlow) {
-  Encounter s;
+  Bout s;
   auto& weenie = s.put<obj_weenie>(60);
   s.play("right+slap*12 none*10 slap*2 none");
   s.until([&] { return weenie.state == states::tumble; });
@@ -75,7 +75,7 @@ TEST(Weenie, RollsOnceForAStunAndSurvivesEveryBlow) {
 }
 
 TEST(Clerk, IsWorthAStepOfTheComboAndNoPoints) {
-  Encounter s;
+  Bout s;
   s.put<obj_clerk>(80);
   s.play("right*40");
   ASSERT_TRUE(exists<obj_clerk>());
@@ -86,7 +86,7 @@ TEST(Clerk, IsWorthAStepOfTheComboAndNoPoints) {
 }
 
 TEST(Grandpa, PunchesWhoStillBlinksAndGivesWayToAKnight) {
-  Encounter s;
+  Bout s;
   auto& grandpa = s.put<obj_grandpa>(80);
   s.hold(Key::right);
   s.until([&] { return s.he.state == states::hurt; });
@@ -101,7 +101,7 @@ TEST(Grandpa, PunchesWhoStillBlinksAndGivesWayToAKnight) {
 }
 
 TEST(EarlierWalkers, KeepTheirOneTrick) {
-  Encounter s;
+  Bout s;
   s.put<obj_sausagemanOLD>(300).cigar = true;
   s.put<obj_clownballoon>(-80);
   s.put<obj_clownmatoOLD>(0);

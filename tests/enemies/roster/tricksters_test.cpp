@@ -8,13 +8,13 @@
 #include "enemies/roster/tricksters/pizzice.h"
 #include "frame/solids.h"
 #include "global.h"
-#include "tests/enemies/roster/encounter.h"
+#include "tests/enemies/roster/bout.h"
 #include "transformations/rider/brickball.h"
 
 namespace {
 
 TEST(Pizzice, ThrowsThreeVolleysOnTheBeatAndIsDizzy) {
-  Encounter s;
+  Bout s;
   auto& cube = s.put<obj_pizzice>(200);
   s.until([&] { return cube.state == states::throw_; });
   s.he.x -= 400;
@@ -29,7 +29,7 @@ TEST(Pizzice, ThrowsThreeVolleysOnTheBeatAndIsDizzy) {
 }
 
 TEST(Pizzice, DiesOfItsOwnShard) {
-  Encounter s;
+  Bout s;
   s.put<obj_pizzice>(100).bombreset = 1000;
   auto& shard = make<obj_pizzice_projectile>(s.he.x + 70, s.he.y + 30);
   shard.scale_x = shard.scale_y = -1;
@@ -39,7 +39,7 @@ TEST(Pizzice, DiesOfItsOwnShard) {
 }
 
 TEST(Pickle, FadesStandsBesideHimAndStrikes) {
-  Encounter s;
+  Bout s;
   auto& pickle = s.put<obj_pickle>(180);
   pickle.elite = true;
   s.until([&] { return pickle.attacking && !pickle.fade; });
@@ -52,7 +52,7 @@ TEST(Pickle, FadesStandsBesideHimAndStrikes) {
 }
 
 TEST(Pickle, StaysWhereItWasWhenHeHasCrawledAway) {
-  Encounter s;
+  Bout s;
   auto& pickle = s.put<obj_pickle>(180);
   s.hold(Key::down).run(3);
   auto& roof = make<obj_solid>(s.he.x - 64, s.he.y - 18);
@@ -62,7 +62,7 @@ TEST(Pickle, StaysWhereItWasWhenHeHasCrawledAway) {
 }
 
 TEST(Clone, JumpsAWallAndPunches) {
-  Encounter s;
+  Bout s;
   make<obj_solid>(s.he.x + 250, s.he.y + 14);
   auto& clone = s.put<obj_vavazuzclone>(500);
   s.until([&] { return s.he.state == states::hurt; });
@@ -70,7 +70,7 @@ TEST(Clone, JumpsAWallAndPunches) {
 }
 
 TEST(Pineapple, HurtsUnlessItPosesAndThenTurnsBullets) {
-  Encounter s;
+  Bout s;
   auto& pineapple = s.put<obj_coolpineapple>(200);
   s.run(5).tap(Key::taunt).run(5);
   ASSERT_EQ(pineapple.state, states::backbreaker);
@@ -86,7 +86,7 @@ TEST(Pineapple, HurtsUnlessItPosesAndThenTurnsBullets) {
 // ---- Nobody is held for good ----
 
 TEST(BigCheese, HurlsHimOnceAlsoAgainstAWall) {
-  Encounter s;
+  Bout s;
   auto& cheese = s.put<obj_bigcheese>(80);
   make<obj_solid>(cheese.x + 40, 0).scale_y = 5;
   s.hold(Key::right);
@@ -104,7 +104,7 @@ TEST(Grip, LetsGoInTheFrameInWhichItsOwnerCannotHold) {
     for (Fate fate : std::initializer_list<Fate>{[](obj_baddie& it) { destroy(it); },
                                                  [](obj_baddie& it) { put_to_sleep(it); },
                                                  [](obj_baddie& it) { it.be_struck(5, 1); }}) {
-      Encounter s;
+      Bout s;
       auto& holder = static_cast<obj_baddie&>(make(*kind, s.he.x, s.he.y));
       s.run(2);
       if (holder.is<obj_hamkuff>()) s.he.x += 450;
@@ -117,7 +117,7 @@ TEST(Grip, LetsGoInTheFrameInWhichItsOwnerCannotHold) {
 
 TEST(Grip, LeavesAloneWhoseRunHasEnded) {
   for (Kind* kind : {&obj_bigcheese::kind, &obj_hamkuff::kind}) {
-    Encounter s;
+    Bout s;
     make(*kind, s.he.x, s.he.y);
     s.run(40);  // the big cheese is about to hurl him
     s.he.state = states::ejected;
@@ -128,7 +128,7 @@ TEST(Grip, LeavesAloneWhoseRunHasEnded) {
 
 TEST(Catchers, SendTheBallOn) {
   for (Kind* kind : {&obj_golfburger::kind, &obj_bigcheese::kind}) {
-    Encounter s;
+    Bout s;
     auto& catcher = static_cast<Catcher&>(make(*kind, s.he.x + 200, s.he.y));
     auto& ball = s.put<obj_pizzaball>(130);
     s.run(2);
@@ -142,7 +142,7 @@ TEST(Catchers, SendTheBallOn) {
 }
 
 TEST(Hamkuff, HeRunsOnTheSpotTurnsAndFliesThroughIt) {
-  Encounter s("foes_catchers");
+  Bout s("foes_catchers");
   auto& ham = s.find<obj_hamkuff>();
   s.hold(Key::right, Key::attack).run(300);
   ASSERT_EQ(s.he.state, states::mach3);
@@ -154,7 +154,7 @@ TEST(Hamkuff, HeRunsOnTheSpotTurnsAndFliesThroughIt) {
 }
 
 TEST(Hamkuff, WhoClimbsAwayIsHauledBackAndCanGoOn) {
-  Encounter s("foes_catchers");
+  Bout s("foes_catchers");
   auto& ham = *nth<obj_hamkuff>(1);
   s.he.x = ham.x;
   s.run(2);
@@ -167,7 +167,7 @@ TEST(Hamkuff, WhoClimbsAwayIsHauledBackAndCanGoOn) {
 }
 
 TEST(Hamkuff, TakesTheRatUntilItIsPunched) {
-  Encounter s;
+  Bout s;
   s.he.isvavevar = s.he.vedir = true;
   s.he.state = states::ratmount;
   auto& ham = s.put<obj_hamkuff>(250);

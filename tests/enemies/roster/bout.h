@@ -6,10 +6,10 @@
 #include "tests/stage.h"
 
 // The player, in the hall or in a practice room, and whom he is to meet there.
-struct Encounter : Stage {
+struct Bout : Stage {
   obj_player1& he = player();
-  Encounter() : Stage(hall) { run(2); }
-  explicit Encounter(const char* room) : Stage(room_named(room)) { run(2); }
+  Bout() : Stage(hall) { run(2); }
+  explicit Bout(const char* room) : Stage(room_named(room)) { run(2); }
 
   template <class T>
   T& put(double beside) { return make<T>(he.x + beside, he.y); }
