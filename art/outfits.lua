@@ -31,7 +31,7 @@ local function all_in(light, dark)  -- a shape in two colours
   return colours
 end
 
-palette("spr_player_palette", chef, {
+local outfits = {
   [2] = outfit("#8a94a8", "#5a6278", "#ff8a1f", "#c0501c", "#4c5468", "#343a4c"),  -- jetpack
   [3] = outfit("#3d3f52", "#282a3a", "#f2f2f2", "#b4b4c4", "#282a3a", "#1c1d2a", "#3d3f52", "#282a3a"),  -- unfunny
   [4] = outfit("#7ac74f", "#4a8f3a", "#ffdc4a", "#d09a24", "#2f6e3a", "#1f4a2c"),  -- money
@@ -45,7 +45,8 @@ palette("spr_player_palette", chef, {
   [13] = all_in("#ff4a6a", "#7c1432"),
   [14] = all_in("#ffffff", "#ffffff"),
   [15] = outfit("#2f8f8a", "#1f605f", "#f2a83f", "#b8702a", "#7a2f5c", "#521e40"),  -- dizade
-})
+}
+palette("spr_player_palette", chef, outfits)
 palette("spr_palette", chef, {})
 
 -- ---- The prankster's ----
@@ -54,17 +55,18 @@ local trickster = {"ink", "suit", "suit_shade", "cap", "cap_shade", "bow", "bow_
 local function costume(suit, dark, cap, cap_dark, bow, bow_dark)
   return {suit = suit, suit_shade = dark, cap = cap, cap_shade = cap_dark, bow = bow, bow_shade = bow_dark}
 end
-palette("spr_playerN_palette", trickster, {
-  [2] = costume("#3d3f52", "#282a3a", "#f2f2f2", "#b4b4c4", "#ff8a1f", "#c0501c"),
-  [3] = costume("#7ac74f", "#4a8f3a", "#2f6e3a", "#1f4a2c", "#ffdc4a", "#d09a24"),
-  [4] = costume("#ff9a3c", "#d0641c", "#4a3070", "#302050", "#a8ff5a", "#68b830"),
-  [5] = costume("#5fd0e8", "#3a90b8", "#ff5ad0", "#b02c98", "#ffe14a", "#c89a24"),
+palette("spr_playerN_palette", trickster, {  -- an outfit has the same column as the chef's
+  [2] = costume("#ff9a3c", "#d0641c", "#4a3070", "#302050", "#a8ff5a", "#68b830"),
+  [3] = costume("#3d3f52", "#282a3a", "#f2f2f2", "#b4b4c4", "#8a94a8", "#5a6278"),
+  [4] = costume("#7ac74f", "#4a8f3a", "#2f6e3a", "#1f4a2c", "#ffdc4a", "#d09a24"),
+  [5] = costume("#ff9ec4", "#cf6a9c", "#fff6e0", "#c9c3dc", "#6a3fc8", "#47288c"),
   [6] = costume("#c81f35", "#8a1230", "#2c1220", "#1a0a14", "#f2ecd8", "#c4b89c"),
-  [7] = costume("#f2ecd8", "#c4b89c", "#d8402c", "#98282c", "#4a66c8", "#33448c"),
+  [7] = costume("#5fd0e8", "#3a90b8", "#ff5ad0", "#b02c98", "#ffe14a", "#c89a24"),
   [8] = costume("#4a3f78", "#302852", "#8f7ad8", "#5f4ca0", "#c8b8ff", "#9080d0"),
   [9] = costume("#a8753f", "#74492a", "#c8c04a", "#8c8430", "#5cb05c", "#3a7c48"),
   [10] = costume("#ffd23f", "#d88e1c", "#fff3b0", "#e8bc50", "#c87818", "#8c4c14"),
   [11] = costume("#b6ff2e", "#5fd01a", "#ff2ee0", "#a81cb8", "#2ee8ff", "#1c90d0"),
+  [15] = costume("#2f8f8a", "#1f605f", "#f2a83f", "#b8702a", "#7a2f5c", "#521e40"),
 })
 
 -- ---- Those of others ----
@@ -88,11 +90,9 @@ palette("spr_ninja_palette", {"sash", "sash_shade"}, {
   {sash = "#8848d8", sash_shade = "#582c98"},
   {sash = "#f08828", sash_shade = "#b85420"},
 })
-palette("spr_vavevar_palette", {"ink", "green", "green_shade"}, {
-  [2] = {green = "#4a66c8", green_shade = "#33448c"},
-  [3] = {green = "#d8402c", green_shade = "#98282c"},
-  [4] = {green = "#8f7ad8", green_shade = "#5f4ca0"},
-})
+local to_match = {}  -- the partner wears the chef's cloth
+for column, colours in pairs(outfits) do to_match[column] = {green = colours.coat, green_shade = colours.coat_shade} end
+palette("spr_vavevar_palette", {"ink", "green", "green_shade"}, to_match)
 palette("spr_camera_digitpalette", {"digit", "digit_shade"}, {
   {digit = "#ff9a8a", digit_shade = "#e0485c"},
   {digit = "#b0f07a", digit_shade = "#4fae4a"},

@@ -20,6 +20,8 @@
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
 #include "menus/achievements/achievements.h"
+#include "menus/achievements/outfits.h"
+#include "menus/character_select.h"
 #include "menus/options/mods.h"
 #include "menus/pause.h"
 #include "menus/title.h"
@@ -29,7 +31,6 @@
 #include "presentation/camera.h"
 #include "presentation/hud/timer.h"
 #include "presentation/music.h"
-#include "presentation/palette.h"
 #include "rooms/level_sprites.h"
 #include "rooms/rooms.h"
 #include "sound/layer.h"
@@ -40,6 +41,12 @@
 DEFINE_KIND(obj_textureloading)
 DEFINE_KIND(obj_controller)
 
+// Also while a loading screen has frozen him.
+static bool second_chef_is_played() {
+  const auto& players = obj_player1::kind.members;
+  return !players.empty() && !static_cast<const obj_player1*>(players.front())->isvavazuz;
+}
+
 static void hand_down() {
   upstairs = {
       .never_paused = {&obj_inputAssigner::kind, &obj_savesystem::kind, &obj_pause::kind, &obj_screensizer::kind,
@@ -49,6 +56,7 @@ static void hand_down() {
       .slot_loaded = achievements_load,
       .about_to_save = achievement_save_variables,
       .hurry_saves = hurry_achievements,
+      .keeps_group = [](const std::string& group) { return group == "noisegroup" && second_chef_is_played(); },
       .rumble_for_players = rumble_for_states,
       .pad_is_back = [] { camera_zoom(1); },
       .sound_players = scr_playersounds,
@@ -163,6 +171,7 @@ void start_Realtitlescreen() {
   global.currentsavefile = 1;
   for (int slot = 1; slot <= 3; ++slot) set_preview(slot, savesystem().text_of_slot(slot));
 
+  cast_chefs(true);
   if (auto* player = first<obj_player1>()) player->state = states::normal;
   destroy_all<obj_cutscene_handler>();
   go_to_room(room_named(std::exchange(global.longintro, false) ? "Longintro" : "Mainmenu"));
@@ -179,7 +188,7 @@ void start_Mainmenu() {
   global.exitrank = false;
   obj_loadingscreen& screen = make<obj_loadingscreen>();
   screen.group_arr = {"hudgroup", "baddiegroup", "levelstructuregroup", "menugroup"};
-  screen.offload_arr = {"introgroup"};
+  screen.offload_arr = {"introgroup", "noisegroup"};
 }
 
 // ---- The hub's loading room: the game begins as soon as its slot is loaded ---------------------
@@ -206,18 +215,20 @@ void SlotOpener::step() {
   achievement_get_store_achievements();
 
   const bool tutorial = !store.ini_str.flag("Tutorial", "finished");
+  const Outfit& outfit = outfit_of(store.ini_str);
   for (auto& player : all<obj_player>()) {
-    player.paletteselect = store.ini_str.whole("Game", "palette", 1);
+    player.paletteselect = outfit.column;
     player.targetRoom = room_named(tutorial ? "Finalintro" : "tower_entrancehall");
     player.targetDoor = "A";
     player.state = tutorial ? states::titlescreen : states::victory;
   }
-  global.palettetexture = scr_get_texture_palette(store.ini_str.text("Game", "palettetexture", "none"));
+  global.palettetexture = outfit.pattern();
   obj_fadeout& fade = make<obj_fadeout>();
   fade.gamestart = fade.restarttimer = true;
   store.icon_alpha = 0;
   obj_loadingscreen& screen = make<obj_loadingscreen>();
   screen.dark = true;
   screen.group_arr = {"hubgroup"};
+  if (second_chef_is_played()) screen.group_arr.push_back("noisegroup");
   screen.offload_arr = {"menugroup"};
 }

@@ -1,17 +1,4 @@
--- Achievements, and the faces of the older screen.
-
-local function badge(sign, number)
-  plate(-44, -44, 88, 88, 12) paint(sign and "digit" or "stone_shade")
-  plate(-35, -35, 70, 70, 8) mark(sign and "white" or "ink_light")
-  if not sign then return placed(0, 6, 0, 1.3, 1.3, pictures.spr_lock) end
-  placed(0, -8, 0, 1.7, 1.7, sign)
-  for i = 1, number do star((i - (number + 1) / 2) * 20, 24, 9) end thin("digit", "digit_shade")
-end
-for _, level in ipairs {"entrance", "farm"} do  -- three that were earned, then three that were not
-  pictures["spr_achievement_" .. level] = function(frame) badge(frame < 3 and level_signs[level], frame + 1) end
-end
-
--- ---- The older screen's faces ----
+-- The faces of the older screen.
 
 local faces = {
   action = {brow = 20, mouth = "grit"}, angry = {brow = 24, mouth = "scream"}, bombend = {eyes = "dizzy", mouth = "tongue"}, combo = {eyes = "happy", mouth = "grin"}, crazyrun = {eyes = "fire", mouth = "scream"}, escape = {eyes = "wide", mouth = "scream"},

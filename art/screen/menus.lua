@@ -118,10 +118,10 @@ local function plain_card() hall() beams(480, 130, 14, 900) plain "#ffffff14" en
 function pictures.spr_titlecard(frame) (frame == 0 and front_door or plain_card)() end
 pictures.spr_titlecard_secret = plain_card
 
-local titles = {"FRONT DOOR", "KNIGHT SHIFT", "OLD STONES", "DEEP CELLAR", "DRY LAND", "COLD EARTH", "HAY DAY",
+level_titles = {"FRONT DOOR", "KNIGHT SHIFT", "OLD STONES", "DEEP CELLAR", "DRY LAND", "COLD EARTH", "HAY DAY",
                 "LAST ROUND", "SEASIDE", "GREEN THUMBS", "HIGH ORBIT", "MINI GOLF", "TRAFFIC", "DOWN THE DRAIN",
                 "TIN CANS", "EVERYBODY OUT", "OVEN READY", "COLD CUTS", "UPSTAIRS", "CAKE DAY"}
 local function title(text) placed(448, 78, -2, 1, 1, headline, text, math.min(12, 132 / #text), "digit", "danger") end
-function pictures.spr_titles1(frame) title(titles[frame + 1]) end
-function pictures.spr_titles2(frame) title(titles[frame + 11]) end
+function pictures.spr_titles1(frame) title(level_titles[frame + 1]) end
+function pictures.spr_titles2(frame) title(level_titles[frame + 11]) end
 function pictures.spr_titles_secret() title "TELL NO ONE" end

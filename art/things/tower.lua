@@ -6,7 +6,12 @@ local function bobbing(draw) return function(frame, row) placed(0, wave(frame / 
 
 local function dresser() box(-32, -64, 64, 108) paint("wood", "wood_dark") line(2, 0, -62, 0, 44) mark "wood_dark" circle(-6, -8, 3) circle(6, -8, 3) thin("star", "digit_shade") placed(0, -62, 0, 0.7, 0.7, chef.hat, 0) end
 pictures.spr_dresser = dresser pictures.spr_palettedresser = dresser
-pictures.spr_palettedresserdebris = function() blob(-20, 22, -26, -8, -12, -22, 12, -22, 26, -8, 20, 22) paint("coat", "coat_shade") circle(0, -8, 2) circle(0, 4, 2) mark "ink" end
+function pictures.spr_palettedresserdebris()  -- a coat that waves goodbye
+  bend(10, -12, -14, -22, -12, -26, -24) bend(10, 12, -14, 23, -6, 26, 6)
+  polygon(-13, -19, 13, -19, 17, 22, 3, 24, 0, 17, -3, 24, -17, 22) paint "coat"
+  for y = -6, 10, 8 do circle(-4, y, 1.6) circle(4, y, 1.6) end mark "ink"
+  bend(6, -8, -20, 0, -15, 8, -20) paint "scarf"
+end
 pictures.spr_computer = function(frame) box(-44, -34, 88, 60) paint("#c8c0d4", "#8a82a0") box(-36, -27, 72, 44) mark "#2a4438" for i = 0, 4 do box(-30, -21 + i * 7, 20 + (i * 13 + frame * 7) % 40, 3) end mark "#7af0b0" box(-30, 28, 60, 16) paint("#8a82a0", "#5e5878") end
 local function booth(picked) return function(frame) box(-24, -48, 48, 94) paint("danger", "scarf_shade") box(-17, -38, 34, 70) mark "#8fdcff" bend(5, -8, -16 + (picked and 30 or 0), 0, -22 + (picked and 30 or 0), 8, -16 + (picked and 30 or 0)) thin "#3a3450" box(-24, -56, 48, 10) paint("danger", "scarf_shade") if not picked then for i = -1, 1, 2 do bend(2, i * 30, -50, i * (36 + frame * 2), -40, i * 30, -30) end dab "white" end end end
 pictures.spr_phone = booth(false) pictures.spr_phonepicked = booth(true)

@@ -2,6 +2,7 @@
 
 #include "frame/freeze.h"
 #include "frame/languages.h"
+#include "frame/upstairs.h"
 #include "frame/utilities.h"
 #include "global.h"
 
@@ -58,6 +59,7 @@ std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& 
 
 void flush_textures(const std::vector<std::string>& groups) {
   for (const std::string& group : groups) {
+    if (upstairs.keeps_group(group)) continue;
     trace("Flushing texture: ", group);
     for (int page : draw::pages_of(group)) draw::release_page(page);
   }

@@ -88,6 +88,11 @@ struct notification {
   Notice type{};
   std::vector<Told> payload;
   bool tells(std::size_t place, const Told& value) const { return place < payload.size() && payload[place] == value; }
+  template <class T>
+  T told(std::size_t place) const {  // 0, or none, when something else stands there
+    const T* value = place < payload.size() ? std::get_if<T>(&payload[place]) : nullptr;
+    return value ? *value : T{};
+  }
 };
 
 inline constexpr int dead_pillar = 64;  // what all their kinds say of themselves

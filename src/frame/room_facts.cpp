@@ -15,7 +15,7 @@ static constexpr const char* around_fights[] = {
 
 bool is_fight(Room room) { return std::ranges::count(fights, room.name()); }
 
-static RoomFacts look_into(Room room) {
+RoomFacts facts_of(Room room) {
   const std::string& name = room.name();
   auto among = [&](const auto& rooms) {
     return std::find(std::begin(rooms), std::end(rooms), name) != std::end(rooms);
@@ -32,7 +32,7 @@ static RoomFacts look_into(Room room) {
 
 const RoomFacts& room_facts() {
   static RoomFacts facts;
-  if (facts.room != current_room()) facts = look_into(current_room());
+  if (facts.room != current_room()) facts = facts_of(current_room());
   return facts;
 }
 

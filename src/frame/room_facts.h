@@ -15,6 +15,7 @@ struct RoomFacts {
   bool trick_or_treat = false;
   bool menu = false;        // titles, menus, ranks: nothing of the HUD belongs there
 };
+RoomFacts facts_of(Room room);
 const RoomFacts& room_facts();  // of the room of the moment
 
 bool is_fight(Room room);  // one of the five in which a boss is fought

@@ -1,6 +1,7 @@
 #pragma once
 // The little that a lower storey needs of a higher one. The start hands it down: see `set_up_game`.
 
+#include <string>
 #include <vector>
 
 class Ini;
@@ -15,6 +16,9 @@ struct Upstairs {
   void (*slot_loaded)(const Ini& game);
   void (*about_to_save)(Ini& game);
   void (*hurry_saves)();  // whoever would ask for a save a little later asks now
+
+  // For the loading screen: a texture group that must stay, whoever has brought it
+  bool (*keeps_group)(const std::string& group);
 
   // For the devices and the sound layer
   void (*rumble_for_players)(obj_inputAssigner& devices);

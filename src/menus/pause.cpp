@@ -21,6 +21,7 @@
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/taxi.h"
 #include "level/objects/toys/charswitch.h"
+#include "menus/achievements/displays.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/options.h"
 #include "player/core/hurt.h"
@@ -35,12 +36,11 @@
 
 DEFINE_KIND(obj_pause)
 
-// STAND-IN: "pause_achievements" before the exit, in levels that have a sheet of them
 const pause_entry& pause_menu_map(const std::string& key) {
   static const std::map<std::string, pause_entry> entries = {
       {"pause_resume", {&obj_pause::resume, 0}},   {"pause_options", {&obj_pause::open_options, 1}},
       {"pause_restart", {&obj_pause::restart, 2}}, {"pause_exit", {&obj_pause::exit, 3}},
-      {"pause_exit_title", {&obj_pause::exit, 3}},
+      {"pause_exit_title", {&obj_pause::exit, 3}}, {"pause_achievements", {&obj_pause::open_achievements, 4}},
   };
   return entries.at(key);
 }
@@ -52,6 +52,7 @@ void obj_pause::create() {
   scr_pauseicon_add(spr_pause_icons, 1, 5, -15);
   scr_pauseicon_add(spr_pause_icons, 2, -10, 0);
   scr_pauseicon_add(spr_pause_icons, 3, -10, 0);
+  scr_pauseicon_add(spr_pause_icons, 8, 0, -12);
   pausemusicID = pausemusic_original = sound_event_create_instance("event:/music/pause");
   pausemusic_halloween = sound_event_create_instance("event:/music/halloweenpause");
   alarms[priest_alarm] = 1;
@@ -95,7 +96,7 @@ static bool pause_is_wanted() {
   scr_getinput(keys);
   return keys.key_start && exists<obj_player1>() && !in_the_options() && !a_scene_runs() && !requested_room() &&
          savesystem().state == obj_savesystem::idle &&
-         !in_one_of({"Mainmenu", "Finalintro", "hub_loadingscreen", "Endingroom", "Creditsroom",
+         !in_one_of({"Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom", "Creditsroom",
                      "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room", "timesuproom"});
 }
 
@@ -103,7 +104,8 @@ void obj_pause::step() {
   if (exists<obj_softlockcrash>()) return;
   if (!global.pause && pause_is_wanted()) pause_open_menu();
   move_look();
-  if (global.pause && !in_the_options() && !alarms[exit_alarm].running()) choose();
+  if (exists<obj_achievement_pause>()) backbuffer = 2;
+  else if (global.pause && !in_the_options() && !alarms[exit_alarm].running()) choose();
   scr_pauseicons_update(global.pause ? pause_menu_map(pause_menu[selected]).icon : -1);
 }
 
@@ -118,6 +120,8 @@ void obj_pause::pause_open_menu() {
     pause_menu = {"pause_resume", "pause_options", "pause_restart", "pause_exit"};
   else
     pause_menu = {"pause_resume", "pause_options", "pause_exit_title"};
+  if (global.leveltorestart && !achievements_of_run().empty())
+    pause_menu.insert(pause_menu.end() - 1, "pause_achievements");
   note_finds();
 
   const char* tip = pause_tip_key();
@@ -216,6 +220,7 @@ void obj_pause::choose() {
 static void close_options() {
   destroy_all<obj_option>();
   destroy_all<obj_keyconfig>();
+  destroy_all<obj_achievement_pause>();
 }
 
 void obj_pause::scr_pause_activate_objects() {
@@ -232,6 +237,11 @@ void obj_pause::resume() {
 void obj_pause::open_options() {
   sound_event_one_shot("event:/sfx/ui/select");
   make<obj_option>();
+}
+
+void obj_pause::open_achievements() {
+  sound_event_one_shot("event:/sfx/ui/select");
+  make<obj_achievement_pause>();
 }
 
 static bool in_the_ending() { return in_one_of({"Endingroom", "Creditsroom", "Johnresurrectionroom"}); }
@@ -321,7 +331,6 @@ void obj_pause::leave_for_title() {
   scr_pause_stop_sounds();
   scr_pause_activate_objects();
   savesystem().ask_for_waiting_saves();  // the world has had one more frame
-  if (auto* player = first<obj_player1>()) player->character = "P", player->scr_characterspr();
   forget_run();
   call_off_trips();
   scr_playerreset();

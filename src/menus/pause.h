@@ -52,6 +52,7 @@ struct obj_pause : Instance, Keys, PauseIcons {
   void pause_open_menu();  // whatever is going on
   void resume();
   void open_options();
+  void open_achievements();
   void restart();
   void exit();
 

@@ -9,6 +9,7 @@
 #include "input/devices.h"
 #include "input/read.h"
 #include "level/objects/passages/fade.h"
+#include "menus/achievements/outfits.h"
 #include "menus/options/options.h"
 #include "menus/title_props.h"
 #include "player/core/player.h"
@@ -16,7 +17,6 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/music.h"
-#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_mainmenu)
@@ -39,18 +39,17 @@ int judgement_frame(std::string_view judgement) {
 }
 
 void set_preview(int slot, const Ini& game) {
-  const int i = slot - 1, column = game.whole("Game", "palette", 1);
+  const int i = slot - 1;
+  const Outfit& outfit = outfit_of(game);
   const std::string judgement = game.text("Game", "finalrank");
   percentage_of(i) = std::clamp(game.number("Game", "percent"), 0.0, 101.0);
   global.game_started[i] = game.flag("Tutorial", "finished") || percentage_of(i) > 0;  // one may skip the tutorial
   global.game_judgement[i] = judgement_frame(judgement) < 0 ? "none" : judgement;
   global.game_dara[i] = game.flag("Game", "dara");
   global.game_zurazi[i] = game.flag("Game", "finalzurazi");
-  global.game_palette[i] = column >= 0 && column < spr_player_palette->width ? column : 1;
-  global.game_palettetexture[i] = scr_get_texture_palette(game.text("Game", "palettetexture", "none"));
+  global.game_palette[i] = outfit.column;
+  global.game_palettetexture[i] = outfit.pattern();
 }
-
-bool can_choose_character() { return room_has_file(room_named("characterselect")); }
 
 // ---- Every frame -------------------------------------------------------------------------------
 
@@ -203,9 +202,8 @@ void obj_mainmenu::alarm(int which) {
     angrybuffer = 80;
     return;
   }
-  const bool character_first = global.characterselect && can_choose_character();
   for (auto& player : all<obj_player>()) {
-    player.targetRoom = room_named(character_first ? "characterselect" : "hub_loadingscreen");
+    player.targetRoom = room_named(global.characterselect ? "characterselect" : "hub_loadingscreen");
     player.targetDoor = "A";
   }
   make<obj_fadeout>();

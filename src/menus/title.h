@@ -78,4 +78,3 @@ struct obj_mainmenuselect : Instance {
 
 void set_preview(int slot, const class Ini& game);  // what the title shows of slot 1, 2 or 3
 int judgement_frame(std::string_view judgement);    // of its stamp; -1: there is none of that name
-bool can_choose_character();                        // the room for it is there

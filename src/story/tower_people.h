@@ -1,29 +1,101 @@
 #pragma once
-// Who hangs about in the tower until pizza time.
+// Who lives in the tower. None of them speaks, hurts or stands in the way; each knows when he is not at home.
 
 #include "frame/thing.h"
+#include "sound/events.h"
 
-struct obj_gusbrickchase : Thing {
-  KIND(obj_gusbrickchase, Thing)
+// Looks and absences are a row each, in tower_people.cpp.
+struct Tenant : Thing {
+  KIND(Tenant, Thing)
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void draw() override;
 };
-struct obj_gusbrickfightball : Instance {
-  KIND(obj_gusbrickfightball, Instance)
+#define TENANT(name) \
+  struct name : Tenant { KIND(name, Tenant) };
+
+// ---- The partner and his rat, floor by floor ---------------------------------------------------
+
+// One of two runners: its `sprite` tells which.
+struct obj_gusbrickchase : Tenant {
+  KIND(obj_gusbrickchase, Tenant)
+  SoundEvent snd, sniffsnd;
+  bool steppy = false;  // this round of the picture has had its puff
+  void create() override;
+  void step() override;
+  void clean_up() override { destroy_sounds({snd, sniffsnd}); }
 };
-struct obj_gusbrickhurt : Instance {
-  KIND(obj_gusbrickhurt, Instance)
+
+struct obj_gusbrickfightball : Tenant {
+  KIND(obj_gusbrickfightball, Tenant)
+  enum { puff_alarm, blow_alarm };
+  double timer = 0;
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
 };
-struct obj_gusbrickhub : Instance {
-  KIND(obj_gusbrickhub, Instance)
+
+TENANT(obj_gusbrickhurt)
+
+struct obj_gusbrickhub : Tenant {
+  KIND(obj_gusbrickhub, Tenant)
+  void step() override;
 };
-struct obj_dizirozadvengeful : Instance {
-  KIND(obj_dizirozadvengeful, Instance)
+
+// Lets himself down from the ceiling, in pizza time.
+struct obj_vavevar_kidsparty : Tenant {
+  KIND(obj_vavevar_kidsparty, Tenant)
+  bool active = false;
+  void create() override;
+  void step() override;
 };
-struct obj_vigilanteunsure : Instance {
-  KIND(obj_vigilanteunsure, Instance)
+
+// ---- In the side rooms -------------------------------------------------------------------------
+
+TENANT(obj_dizirozadvengeful)
+TENANT(obj_vigilanteunsure)
+TENANT(obj_noisevengeful)
+TENANT(obj_skorvtower)
+TENANT(obj_halloweennpc)  // is there only at Halloween; its `sprite` tells who is under the sheet
+#undef TENANT
+
+// Stands where the slime was that he had been.
+struct obj_zurazi : Tenant {
+  KIND(obj_zurazi, Tenant)
+  void create() override;
 };
-struct obj_noisevengeful : Instance {
-  KIND(obj_noisevengeful, Instance)
+
+struct obj_radovevacafe : Tenant {
+  KIND(obj_radovevacafe, Tenant)
+  void draw() override;
 };
-struct obj_noisewashingmachinetower : Thing {
-  KIND(obj_noisewashingmachinetower, Thing)
+
+struct obj_noisewashingmachinetower : Tenant {
+  KIND(obj_noisewashingmachinetower, Tenant)
+  void step() override;
+};
+
+struct obj_meatballtower : Tenant {
+  KIND(obj_meatballtower, Tenant)
+  bool tossed = false;
+  void step() override;
+};
+
+struct obj_cheesedragontower : Tenant {
+  KIND(obj_cheesedragontower, Tenant)
+  double timer = 0;
+  void create() override;
+  void step() override;
+};
+
+// The tailor: gives an outfit to who can show him the money.
+struct obj_mrdizade : Tenant {
+  KIND(obj_mrdizade, Tenant)
+  static constexpr int maxscore = 90;
+  bool showmoney = false;
+  AnyRef uparrowID;
+  void room_start() override;
+  void step() override;
+  void draw() override;
 };

@@ -1,13 +1,11 @@
 #include "devtools/roomcheck.h"
 
-#include "menus/achievements/achievements.h"
+#include "frame/notifications.h"
 #include "tests/stage.h"
 
 TEST(RoomCheck, NothingCountsForAchievementsMeanwhile) {
   Stage s({"P...", "####"});
-  if (!exists<obj_achievementtracker>()) make<obj_achievementtracker>();
-  auto& queue = s.find<obj_achievementtracker>().notify_queue;
-  queue.clear();
+  auto& queue = make<Listener>().notify_queue;
   auto& checker = make<obj_roomcheck>();
   notification_push(Notice::fell_out_of_room, {});
   EXPECT_TRUE(queue.empty());

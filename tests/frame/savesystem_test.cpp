@@ -210,10 +210,10 @@ TEST_F(Saves, TheGameDoesNotEndBeforeEverythingIsWritten) {
 
 TEST_F(Saves, AchievementsLiveInTheSlotOfTheirGame) {
   auto& tracker = make<obj_achievementtracker>();
-  tracker.achievements_notify = {{"farm1", false, {{"sheep", {.init_value = 2, .value = 9, .save = true}}}}};
+  tracker.achievements_notify = {{"farm1", false, {{"sheep", {.value = 9, .save = true}}}}};
   auto& farm = tracker.achievements_notify[0];
   load(1);
-  EXPECT_EQ(farm.variables["sheep"].value, 2) << "a new game";
+  EXPECT_EQ(farm.variables["sheep"].value, 0) << "a new game";
 
   farm.variables["sheep"].value = 7;
   store.ini_str.set("achievements", "farm1", true);
@@ -221,7 +221,7 @@ TEST_F(Saves, AchievementsLiveInTheSlotOfTheirGame) {
   gamesave_async_save();
   run(2);
   load(2);
-  EXPECT_EQ(farm.variables["sheep"].value, 2);
+  EXPECT_EQ(farm.variables["sheep"].value, 0);
   EXPECT_FALSE(farm.unlocked);
   load(1);
   EXPECT_EQ(farm.variables["sheep"].value, 7);
@@ -240,7 +240,7 @@ TEST_F(Saves, OptionsAreThoseInMemory) {
 
 TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
   auto& player = make<obj_player1>();
-  put(path(2), whole("[Tutorial]\nfinished=1\n[Game]\npalette=5\npalettetexture=war\nminutes=12\nseconds=30.5\n"));
+  put(path(2), whole("[Tutorial]\nfinished=1\n[Game]\npalette=12\npalettetexture=war\nminutes=12\nseconds=30.5\n"));
   global.currentsavefile = 2;
   gamesave_async_load();
   enter("hub_loadingscreen");
@@ -248,7 +248,7 @@ TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
   run(60);
   EXPECT_EQ(current_room().name(), "tower_entrancehall");
   EXPECT_EQ(player.targetDoor, "A");
-  EXPECT_EQ(player.paletteselect, 5);
+  EXPECT_EQ(player.paletteselect, 12);
   EXPECT_EQ(global.palettetexture, spr_pattern_war);
   EXPECT_EQ(global.file_minutes, 12);
   EXPECT_EQ(global.file_seconds, 30.5);

@@ -34,11 +34,12 @@ TEST_F(Pause, FreezesTheWorldAndLeavesNoTrace) {
   const double stopped_at = player().x, stopped_clock = global.level_seconds;
   play("slap right*100");
   EXPECT_TRUE(global.pause) << "the frame after the opening hears no back";
-  EXPECT_EQ(pause().pause_menu, (Entries{"pause_resume", "pause_options", "pause_restart", "pause_exit"}));
+  EXPECT_EQ(pause().pause_menu,
+            (Entries{"pause_resume", "pause_options", "pause_restart", "pause_achievements", "pause_exit"}));
   EXPECT_EQ(player().x, stopped_at);
   EXPECT_TRUE(global.level_seconds == stopped_clock && stopped_clock > seconds);
   press("up");
-  EXPECT_EQ(pause().selected, 3);
+  EXPECT_EQ(pause().selected, 4);
   play("slap none*10");
   EXPECT_FALSE(global.pause) << "back resumes, whatever is chosen";
   EXPECT_FALSE(pause().still.world || pause().still.screen);
@@ -183,8 +184,7 @@ TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
 TEST_F(Pause, WhatWasUnlockedJustBeforeAnExitIsInItsSlotAndOnTheTitle) {
   put(1, "[Highscore]\nentrance=9\nruin=9\nfarm=9\n");
   begin_in("tower_1");
-  add_achievement_notify("entrance1", {}, {});
-  achievement_unlock("entrance1", "", {});
+  achievement_unlock("entrance1");
   play("start none*2 up jump");
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*10");

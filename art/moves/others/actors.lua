@@ -3,7 +3,7 @@
 local open = stances.open_hands
 local function breathing(t) return {squash = 0.03 + wave(t) * 0.03} end
 
--- ---- Those who sell ----
+-- ---- The seller ----
 
 local function coin() ellipse(0, 0, 5, 5) thin("star", "digit_shade") end
 local function rotor(pose)
@@ -32,8 +32,6 @@ actor("spr_radav_", person(builds.sticks), {
               return {hand2 = {30 + wave(t * 2) * 4, -6, -90 + wave(t * 2) * 30}, head = -20 + wave(t * 2) * 6}
             end},
 })
-
-actor("spr_mrdizade_", person(builds.elder), {idle = "idle"})
 
 -- ---- The partner, on foot; rider.lua has more of him ----
 

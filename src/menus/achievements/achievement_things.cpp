@@ -1,12 +1,13 @@
 // What watches a room for an achievement.
 
+#include "enemies/framework/baddie.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "menus/achievements/achievements.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_achievement_custom)
-DEFINE_KIND(obj_achievementviewer)
+DEFINE_KIND(obj_achievement_enemiesdead)
 
 obj_achievement_custom::obj_achievement_custom() {
   sprite = spr_achievement_custom;
@@ -27,4 +28,23 @@ void scr_custom_notification_destructibles(obj_achievement_custom& area) {
     self.active = true;
     notification_push(Notice::custom_trigger, {current_room()});
   };
+}
+
+obj_achievement_enemiesdead::obj_achievement_enemiesdead() {
+  sprite = spr_achievement_enemiesdead;
+  visible = false;
+}
+
+// Who is far from the view is asleep, and no question finds him.
+void obj_achievement_enemiesdead::alarm(int) {
+  for (const Instance* enemy : obj_baddie::kind.members)
+    if (enemy->alive() && box().touches(enemy->box())) baddie_arr.emplace_back(enemy, &enemy->own_kind());
+}
+
+void obj_achievement_enemiesdead::step() {
+  std::erase_if(baddie_arr, [](const auto& watched) {
+    if (watched.first.exists()) return false;
+    notification_push(Notice::watched_enemy_gone, {watched.second, current_room()});
+    return true;
+  });
 }

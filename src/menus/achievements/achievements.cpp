@@ -4,20 +4,33 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "menus/achievements/deeds.h"
+#include "menus/achievements/displays.h"
 #include "presentation/hud/unlock_card.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_achievementtracker)
 
 // Also while a pause has frozen it.
-static obj_achievementtracker& tracker() {
+static obj_achievementtracker* the_tracker() {
   for (Instance* one : obj_achievementtracker::kind.members)
-    if (one->alive()) return static_cast<obj_achievementtracker&>(*one);
-  throw std::logic_error("nobody tracks achievements");
+    if (one->alive()) return static_cast<obj_achievementtracker*>(one);
+  return nullptr;
+}
+
+template <class Act>
+static void each_record(Act act) {
+  if (auto* tracker = the_tracker())
+    for (Achievements* list : {&tracker->achievements_update, &tracker->achievements_notify})
+      std::ranges::for_each(*list, act);
 }
 
 void obj_achievementtracker::create() {
-  if (&tracker() != this) remove(*this);
+  if (the_tracker() != this) return remove(*this);
+  add_all_achievements();
+  each_record([this](const achievement_record& record) {
+    if (record.sprite) store_achievements[record.name] = store_achievement_name(record);
+  });
 }
 
 static void show_unlock(Sprite picture, int frame) {
@@ -34,17 +47,19 @@ void obj_achievementtracker::step() {
     if (record.frames >= record.update_rate) record.frames = 0, record.update_func(record);
     ++record.frames;
   }
+  hear_all();
+  if (unlock_queue.empty() || exists<obj_cheftask>()) return;
+  show_unlock(unlock_queue.front().first, unlock_queue.front().second);
+  unlock_queue.pop_front();
+}
 
+void obj_achievementtracker::hear_all() {
   while (!notify_queue.empty()) {  // an unlock tells of itself, and is heard in this same round
     const notification news = std::move(notify_queue.front());
     notify_queue.pop_front();
     for (achievement_record& record : achievements_notify)
-      if (!record.unlocked && record.func) record.func(record, news);
+      if (!record.unlocked) record.func(record, news);
   }
-
-  if (unlock_queue.empty() || exists<obj_cheftask>()) return;
-  show_unlock(unlock_queue.front().first, unlock_queue.front().second);
-  unlock_queue.pop_front();
 }
 
 void obj_achievementtracker::alarm(int) {
@@ -54,11 +69,6 @@ void obj_achievementtracker::alarm(int) {
 
 // ---- Records -----------------------------------------------------------------------------------
 
-achievement_variable& achievement_record::achievement_add_variable(const std::string& variable, double init_value,
-                                                                   bool save, bool resettable) {
-  return variables[variable] = {init_value, init_value, save, resettable};
-}
-
 achievement_record* add_achievement_notify(std::string name, const AchievementCode& creation_code,
                                            AchievementRule func, bool notify, std::string_view section,
                                            std::string_view key) {
@@ -66,7 +76,7 @@ achievement_record* add_achievement_notify(std::string name, const AchievementCo
     trace(key, " already unlocked");
     return nullptr;
   }
-  auto& record = tracker().achievements_notify.emplace_back();
+  auto& record = the_tracker()->achievements_notify.emplace_back();
   record.name = std::move(name);
   record.func = std::move(func);
   if (creation_code) creation_code(record);
@@ -75,7 +85,7 @@ achievement_record* add_achievement_notify(std::string name, const AchievementCo
 
 achievement_record& add_achievement_update(std::string name, int update_rate, const AchievementCode& creation_code,
                                            AchievementCode update_func) {
-  auto& record = tracker().achievements_update.emplace_back();
+  auto& record = the_tracker()->achievements_update.emplace_back();
   record.name = std::move(name);
   record.update_rate = update_rate;
   record.update_func = std::move(update_func);
@@ -84,19 +94,29 @@ achievement_record& add_achievement_update(std::string name, int update_rate, co
 }
 
 achievement_record* achievement_get_struct(std::string_view name) {
-  for (Achievements* list : {&tracker().achievements_update, &tracker().achievements_notify})
-    for (achievement_record& record : *list)
-      if (record.name == name) return &record;
-  return nullptr;
+  achievement_record* found = nullptr;
+  each_record([&](achievement_record& record) {
+    if (!found && record.name == name) found = &record;
+  });
+  return found;
 }
 
 // ---- Rules that several share ------------------------------------------------------------------
 
+static void add_medal(std::string name, Sprite sprite, int frame, std::function<bool(const notification&)> earned) {
+  achievement_record& record =
+      *add_achievement_notify(std::move(name), {}, [=](achievement_record& self, const notification& news) {
+        if (earned(news)) achievement_unlock(self.name);
+      });
+  record.sprite = sprite;
+  record.index = frame;
+}
+
 // Looks at the save whenever a level has been ranked.
 template <class Done>
 static void add_for_all_levels(std::string name, std::vector<std::string> levels, Sprite sprite, int frame, Done done) {
-  add_achievement_notify(std::move(name), {}, [=](achievement_record& self, const notification& news) {
-    if (news.type == Notice::level_ranked && std::ranges::all_of(levels, done)) achievement_unlock(self.name, "", sprite, frame);
+  add_medal(std::move(name), sprite, frame, [=](const notification& news) {
+    return news.type == Notice::level_ranked && std::ranges::all_of(levels, done);
   });
 }
 
@@ -105,11 +125,14 @@ static std::size_t rank_order(std::string_view letter) {
   return place == std::string_view::npos ? 0 : place;
 }
 
+bool ranks_at_least(const std::string& level, std::string_view rank) {
+  return rank_order(savesystem().ini_str.text("Ranks", level, "d")) >= rank_order(rank);
+}
+
 void add_rank_achievements(int world, const std::string& rank, Sprite sprite, int frame,
                            std::vector<std::string> levels) {
-  add_for_all_levels(concat(rank, "ranks", world), std::move(levels), sprite, frame, [rank](const std::string& level) {
-    return rank_order(savesystem().ini_str.text("Ranks", level, "d")) >= rank_order(rank);
-  });
+  add_for_all_levels(concat(rank, "ranks", world), std::move(levels), sprite, frame,
+                     [rank](const std::string& level) { return ranks_at_least(level, rank); });
 }
 
 void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels) {
@@ -118,23 +141,23 @@ void add_secrets_achievement(const std::string& suffix, std::vector<std::string>
 }
 
 void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame) {
-  add_achievement_notify(std::move(name), {}, [=](achievement_record& self, const notification& news) {
-    if (news.type == Notice::boss_beaten && news.tells(0, bossroom) && !global.bossplayerhurt)
-      achievement_unlock(self.name, "", sprite, frame);
+  add_medal(std::move(name), sprite, frame, [=](const notification& news) {
+    return news.type == Notice::boss_beaten && news.tells(0, bossroom) && !global.bossplayerhurt;
   });
 }
 
 // ---- Unlocking ---------------------------------------------------------------------------------
 
-void achievement_unlock(std::string_view name, std::string_view title, Sprite sprite, int frame) {
+void achievement_unlock(std::string_view name) {
   if (auto* record = achievement_get_struct(name); record && !record->unlocked) {
-    trace("Achievement unlocked! ", name, " ", title);
+    trace("Achievement unlocked! ", name);
     record->unlocked = true;
     savesystem().ini_str.set("achievements", name, 1);
-    notification_push(Notice::achievement_unlocked, {std::string(name)});
-    tracker().unsaved_slot = savesystem().slot;
-    tracker().alarms[0] = 2;
-    tracker().unlock_queue.emplace_back(sprite, frame);
+    obj_achievementtracker& tracker = *the_tracker();
+    tracker.notify_queue.push_back({Notice::achievement_unlocked, {std::string(name)}});  // also when it is frozen
+    tracker.unsaved_slot = savesystem().slot;
+    tracker.alarms[0] = 2;
+    tracker.unlock_queue.emplace_back(record->sprite, record->index);
   }
   for (auto& plaque : all<obj_achievementviewer>()) plaque.room_start();
 }
@@ -150,13 +173,8 @@ void palette_unlock(std::string_view name, std::string_view key, int palette, Sp
 
 // ---- Counters ----------------------------------------------------------------------------------
 
-template <class Act>
-static void each_record(Act act) {
-  for (Instance* one : obj_achievementtracker::kind.members) {
-    auto& keeper = static_cast<obj_achievementtracker&>(*one);
-    for (Achievements* list : {&keeper.achievements_update, &keeper.achievements_notify})
-      std::ranges::for_each(*list, act);
-  }
+static double saved_count(const Ini& game, const std::string& name) {
+  return std::max(game.number("achievements_variables", name), 0.0);
 }
 
 void achievement_save_variables(Ini& game) {
@@ -170,20 +188,27 @@ void achievements_load(const Ini& game) {
   each_record([&](achievement_record& achievement) {
     achievement.unlocked = game.flag("achievements", achievement.name);
     for (auto& [name, variable] : achievement.variables)
-      if (variable.save) variable.value = game.number("achievements_variables", name, variable.init_value);
+      if (variable.save) variable.value = saved_count(game, name);
   });
 }
 
 void achievement_reset_variables() {
+  if (auto* tracker = the_tracker()) tracker->hear_all();  // the last frame's news belong to the old run
   each_record([](achievement_record& achievement) {
     for (auto& [name, variable] : achievement.variables)
-      if (variable.resettable) variable.value = variable.init_value;
+      if (variable.resettable) variable.value = 0;
   });
 }
 
 void hurry_achievements() {
-  for (Instance* one : obj_achievementtracker::kind.members) {
-    one->alarms[0].stop();
-    one->alarm(0);
-  }
+  obj_achievementtracker* tracker = the_tracker();
+  if (!tracker) return;
+  tracker->hear_all();
+  tracker->alarms[0].stop();
+  tracker->alarm(0);
+  if (!savesystem().slot) return;
+  each_record([](const achievement_record& achievement) {
+    for (const auto& [name, variable] : achievement.variables)
+      if (variable.save && variable.value != saved_count(savesystem().ini_str, name)) gamesave_async_save();
+  });
 }

@@ -1,12 +1,6 @@
 #pragma once
-// The tracker offers every notification to the rules of the achievements.
-//
-//   add_achievement_notify(
-//       "taunts", [](achievement_record& self) { self.achievement_add_variable("taunts_count", 0, true); },
-//       [](achievement_record& self, const notification& news) {
-//         if (news.type == Notice::taunted && ++self.achievement_get_variable("taunts_count").value >= 50)
-//           achievement_unlock(self.name, "Show-off", spr_achievement_entrance, 2);
-//       });
+// The tracker offers every notification to the rules of the achievements. Which there are stands in deeds.cpp and
+// outfits.cpp, in the words of rules.h.
 
 #include <deque>
 #include <functional>
@@ -22,7 +16,7 @@
 
 // A counter or flag of one achievement.
 struct achievement_variable {
-  double init_value = 0, value = 0;
+  double value = 0;
   bool save = false;  // goes into the save file; such names are unique among all achievements
   bool resettable = false;
 };
@@ -38,48 +32,54 @@ struct achievement_record {
   AchievementRule func;         // hears every notification,
   AchievementCode update_func;  // or looks at the world by itself
   int update_rate = 0, frames = 0;
+  std::string level;  // where its rule listens; empty: everywhere
+  Sprite sprite;      // the sheet with its medal, for card, pause and plaque alike. Clothes have none
+  int index = 0;      // the medal's picture
 
-  achievement_variable& achievement_add_variable(const std::string& variable, double init_value, bool save = false,
-                                                 bool resettable = false);
+  void achievement_add_variable(const std::string& variable, achievement_variable how) { variables[variable] = how; }
   achievement_variable& achievement_get_variable(const std::string& variable) { return variables.at(variable); }
+  double& counter(const std::string& variable) { return achievement_get_variable(variable).value; }
 };
 using Achievements = std::deque<achievement_record>;
 
-// STAND-IN: it knows no achievement yet
 struct obj_achievementtracker : Listener {
   KIND(obj_achievementtracker, Listener)
   Achievements achievements_update, achievements_notify;
   std::deque<std::pair<Sprite, int>> unlock_queue;  // pictures that wait for their pop-up
   int unsaved_slot = 0;                             // has an unlock that alarm 0 is to save
+  std::map<std::string, std::string> store_achievements;  // what a shop would call them
 
   obj_achievementtracker() { persistent = true, visible = false; }
   void create() override;
   void alarm(int which) override;
   void step() override;
+  void hear_all();  // what has been told so far
 };
 
+// These need a tracker.
 // Without `notify` it is one for clothes: nothing is registered when the options own them under that key.
 achievement_record* add_achievement_notify(std::string name, const AchievementCode& creation_code,
                                            AchievementRule func, bool notify = true, std::string_view section = "",
                                            std::string_view key = "");
 achievement_record& add_achievement_update(std::string name, int update_rate, const AchievementCode& creation_code,
                                            AchievementCode update_func);
-achievement_record* achievement_get_struct(std::string_view name);
+achievement_record* achievement_get_struct(std::string_view name);  // or nothing
 
 // "sranks1": every one of these levels has that rank or a better one.
 void add_rank_achievements(int world, const std::string& rank, Sprite sprite, int frame,
                            std::vector<std::string> levels);
 void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame);  // beaten unhurt
 void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels);
+bool ranks_at_least(const std::string& level, std::string_view rank);  // in the slot
 
-void achievement_unlock(std::string_view name, std::string_view title, Sprite sprite, int frame = 0);
+void achievement_unlock(std::string_view name);
 void palette_unlock(std::string_view name, std::string_view key, int palette, Sprite pattern = {});
 
 // Of all records, also while a pause has frozen their tracker
-void achievement_reset_variables();  // at the end of a run
+void achievement_reset_variables();  // before and after a run
 void achievement_save_variables(Ini& game);
 void achievements_load(const Ini& game);
-void hurry_achievements();  // an unlock asks for its save two frames later, and a pause stops that count
+void hurry_achievements();  // asks now for the save that an unlock or a changed counter is waiting for
 
 // Where a shop's own list of achievements would be kept in step. There is no shop.
 inline void achievement_get_store_achievements() {}
@@ -98,7 +98,12 @@ struct obj_achievement_custom : Instance {
 };
 void scr_custom_notification_destructibles(obj_achievement_custom& area);  // that nothing in it is left to break
 
-// A plaque in the tower.
-struct obj_achievementviewer : Instance {
-  KIND(obj_achievementviewer, Instance)
+// An unseen area that tells of the end of each enemy who stood on it when the room began.
+struct obj_achievement_enemiesdead : Instance {
+  KIND(obj_achievement_enemiesdead, Instance)
+  std::vector<std::pair<AnyRef, const Kind*>> baddie_arr;
+  obj_achievement_enemiesdead();
+  void create() override { alarms[0] = 2; }
+  void alarm(int which) override;
+  void step() override;
 };

@@ -296,7 +296,7 @@ void obj_player::settle_surroundings() {
 
   const Room room = current_room();
   if (room == "Mainmenu" || room == "Longintro" || room == "Endingroom" || room == "Creditsroom" ||
-      room == "Johnresurrectionroom")
+      room == "Johnresurrectionroom" || room == "characterselect")
     state = states::titlescreen;
 
   if (wallclingcooldown < 10) ++wallclingcooldown;

@@ -14,8 +14,7 @@ DEFINE_KIND(obj_titlecard)
 void obj_titlecard::create() {
   depth = -600;
   sound_event_instance_stop("event:/sfx/hub/gusrun");  // nobody runs about behind the card
-  for (auto& fight : all<obj_gusbrickfightball>())
-    for (Alarm& blow : fight.alarms) blow.stop();
+  for (auto& fight : all<obj_gusbrickfightball>()) fight.alarms[fight.blow_alarm].stop();
 }
 
 void obj_titlecard::step() {

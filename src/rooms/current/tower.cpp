@@ -33,6 +33,9 @@ static constexpr struct {
     {"tower_radovevacafe", "room_towerradoveva"}, {"tower_graffiti", "room_towergraffiti"},
     {"tower_mansion", "room_towermansion"},       {"tower_laundryroom", "room_towerlaundry"},
     {"tower_soundtest", "room_soundtest"},        {"tower_soundtestlevel", "room_soundtest"},
+    {"tower_cheftask1", "room_towertask1"},       {"tower_cheftask2", "room_towertask2"},
+    {"tower_cheftask3", "room_towertask3"},       {"tower_cheftask4", "room_towertask4"},
+    {"tower_cheftask5", "room_towertask5"},
 };
 static constexpr const char* floors[] = {"tower_1", "tower_2", "tower_3", "tower_4", "tower_5"};
 static constexpr const char* passages[] = {

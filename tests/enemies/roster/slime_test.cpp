@@ -2,7 +2,7 @@
 
 #include "frame/savesystem.h"
 #include "global.h"
-#include "story/zurazi.h"
+#include "story/tower_people.h"
 #include "tests/stage.h"
 
 // One slime in the hub pays nothing. Once it was killed, the one whom it had hidden stands there, in this run

@@ -22,10 +22,12 @@ struct Tracker : testing::Test {
     store.delete_slot(1);
     files::finish();
   }
-  static achievement_record& won_by(int type, const char* name) {
-    return *add_achievement_notify(name, {}, [type](achievement_record& self, const notification& news) {
-      if (news.type == Notice{type}) achievement_unlock(self.name, "", spr_achievement_entrance, type % 3);
+  static void won_by(int type, const char* name) {
+    auto& record = *add_achievement_notify(name, {}, [type](achievement_record& self, const notification& news) {
+      if (news.type == Notice{type}) achievement_unlock(self.name);
     });
+    record.sprite = spr_achievement_entrance;
+    record.index = type;
   }
   bool saved(const char* name) { return store.text_of_slot(1).flag("achievements", name); }
 };
@@ -35,7 +37,7 @@ TEST_F(Tracker, AnUnlockIsHeardInItsOwnFrameAndEndsThatRule) {
   bool known_by_then = false;
   add_achievement_notify("first", {}, [&](achievement_record& self, const notification&) {
     ++heard;
-    achievement_unlock(self.name, "", {});
+    achievement_unlock(self.name);
   });
   add_achievement_notify("collector", {}, [&](achievement_record&, const notification& news) {
     if (news.type == Notice::achievement_unlocked && news.tells(0, std::string("first")))
@@ -50,14 +52,13 @@ TEST_F(Tracker, AnUnlockIsHeardInItsOwnFrameAndEndsThatRule) {
 
 TEST_F(Tracker, PopUpsComeOneAtATimeAndTheSaveTwoFramesLater) {
   won_by(1, "one"), won_by(2, "two");
-  add_achievement_notify("clothes", {}, {}, false, "Palettes", "funny");
   notification_push(Notice::slam_ended, {}), notification_push(Notice::enemy_died, {});
   stage.run(2);
   EXPECT_FALSE(saved("one"));
   stage.run(1);
   EXPECT_TRUE(saved("one") && saved("two"));
   EXPECT_EQ(count<obj_confettieffect>(), 10);
-  palette_unlock("clothes", "funny", 3);
+  palette_unlock("pal_funny", "funny", 3);
 
   std::string seen;
   for (int frame = 0; frame < 1000; ++frame, stage.run(1)) {
@@ -110,29 +111,14 @@ TEST_F(Tracker, ClothesThatAreOwnedMakeNoFuss) {
   store.saveoptions = false;
 }
 
-TEST_F(Tracker, SharedRules) {
-  add_rank_achievements(1, "s", spr_achievement_srank, 0, {"entrance", "ruin"});
+TEST_F(Tracker, SecretsOfSomeLevelsCanBeAskedFor) {
   add_secrets_achievement("1", {"ruin"});
-  add_boss_achievements("noise", room_named("boss_noise"), spr_achievement_bosses, 2);
-  auto after = [&](int type, Told told, const char* name) {
-    notification_push(Notice{type}, {told});
+  for (int found : {2, 3}) {
+    store.ini_str.set("Secret", "ruin", found);
+    notification_push(Notice::level_ranked, {});
     tracker.step();
-    return achievement_get_struct(name)->unlocked;
-  };
-  store.ini_str.set("Ranks", "entrance", "p");
-  for (const char* lesser : {"a", "sp", ""}) {
-    store.ini_str.set("Ranks", "ruin", lesser);
-    EXPECT_FALSE(after(5, 0, "sranks1") || after(5, 0, "secrets1")) << lesser;
+    EXPECT_EQ(achievement_get_struct("secrets1")->unlocked, found == 3);
   }
-  store.ini_str.set("Ranks", "ruin", "s");
-  store.ini_str.set("Secret", "ruin", 3);
-  EXPECT_TRUE(after(5, 0, "sranks1") && after(5, 0, "secrets1"));
-
-  EXPECT_FALSE(after(49, room_named("boss_fakepep"), "noise"));
-  global.bossplayerhurt = true;
-  EXPECT_FALSE(after(49, room_named("boss_noise"), "noise"));
-  global.bossplayerhurt = false;
-  EXPECT_TRUE(after(49, room_named("boss_noise"), "noise"));
 }
 
 TEST_F(Tracker, DeadPillarsTellANumberAndOtherBlocksTheirKind) {

@@ -6,7 +6,7 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "story/zurazi.h"
+#include "story/tower_people.h"
 #include "transformations/form.h"
 
 DEFINE_KIND(obj_cheeseslime)

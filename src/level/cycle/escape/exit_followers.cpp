@@ -7,7 +7,7 @@
 #include "level/cycle/finds/companions.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-#include "story/zurazi.h"
+#include "story/tower_people.h"
 
 DEFINE_KIND(obj_exitfollower)
 DEFINE_KIND(obj_exitfollowercollect)

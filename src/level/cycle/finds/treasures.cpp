@@ -2,11 +2,11 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
-#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
+#include "story/story_flags.h"
 
 DEFINE_KIND(HeldUp)
 DEFINE_KIND(obj_treasure)
@@ -14,6 +14,8 @@ DEFINE_KIND(obj_giantkey)
 DEFINE_KIND(obj_hubtreasure)
 DEFINE_KIND(obj_papertreasure)
 DEFINE_KIND(obj_burgertreasure)
+DEFINE_KIND(FlagTreasure)
+FLAG_TREASURES(DEFINE_KIND)
 DEFINE_KIND(obj_treasureshadow)
 
 // ---- The pose ----------------------------------------------------------------------------------
@@ -93,12 +95,8 @@ void obj_hubtreasure::found() {
 
 // It is there until the story knows of it.
 static void stand_for(obj_hubtreasure& treasure, StoryFlag& flag, const char* key) {
-  if (!flag.known()) flag = savesystem().ini_str.flag("cutscene", key);
-  if (flag) return remove(treasure);
-  treasure.got_func = [&flag, key] {
-    flag = true;
-    savesystem().ini_str.set("cutscene", key, true);
-  };
+  if (story_knows(flag, key)) return remove(treasure);
+  treasure.got_func = [&flag, key] { tell_story(flag, key); };
 }
 
 void obj_papertreasure::create() {
@@ -111,6 +109,35 @@ void obj_burgertreasure::create() {
   sprite = spr_burgertreasure;
   spr_got = spr_burgertreasure_got;
   stand_for(*this, global.burgercutscene, "burger");
+}
+
+static constexpr struct SideStory {
+  const Kind* kind = nullptr;
+  Sprite sprite{};
+  StoryFlag StoryGlobals::*flag = nullptr;
+  const char* key = "";
+  StoryFlag StoryGlobals::*after = nullptr;
+  const char* after_key = "";
+  bool or_after_a_level = false;  // in the room to which a rank screen has led
+} side_stories[] = {
+    {&obj_bottletreasure::kind, spr_bottletreasure, &Global::bottlecutscene, "bottle"},
+    {&obj_hattreasure::kind, spr_hattreasure, &Global::hatcutscene2, "hat2", &Global::hatcutscene1, "hat1"},
+    {&obj_gasolinetreasure::kind, spr_gasolinetreasure, &Global::gasolinecutscene, "gasoline",
+     &Global::mansioncutscene, "mansion", true},
+    {&obj_graffititreasure::kind, spr_graffititreasure, &Global::graffiticutscene, "graffiti",
+     &Global::streetcutscene, "street", true},
+    {&obj_beertreasure::kind, spr_beertreasure, &Global::beercutscene, "beer", &Global::pinballcutscene, "pinball",
+     true},
+};
+
+void FlagTreasure::create() {
+  const SideStory& story = own_row(*this, side_stories);
+  const bool due = !story.after || story_knows(global.*story.after, story.after_key) ||
+                   (story.or_after_a_level && global.levelcomplete);
+  if (!story.kind || !due) return remove(*this);
+  sprite = story.sprite;
+  frame_speed = 0.2;
+  stand_for(*this, global.*story.flag, story.key);
 }
 
 obj_treasureshadow::obj_treasureshadow() {

@@ -50,6 +50,17 @@ struct obj_burgertreasure : obj_hubtreasure {
   KIND(obj_burgertreasure, obj_hubtreasure)
   void create() override;
 };
+// Steps of side stories: each lies there once the step before it is done.
+struct FlagTreasure : obj_hubtreasure {
+  KIND(FlagTreasure, obj_hubtreasure)
+  void create() override;
+};
+#define FLAG_TREASURES(T) \
+  T(obj_bottletreasure) T(obj_hattreasure) T(obj_gasolinetreasure) T(obj_graffititreasure) T(obj_beertreasure)
+#define T(name) \
+  struct name : FlagTreasure { KIND(name, FlagTreasure) };
+FLAG_TREASURES(T)
+#undef T
 
 // The blot under the player in a treasure's bright room.
 struct obj_treasureshadow : Instance {

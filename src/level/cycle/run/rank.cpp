@@ -105,7 +105,8 @@ static void end_tutorial() {
   fade.tip = lang_get_value("tutorial_lapunlock");
 }
 
-static void tell_achievements() {
+static void tell_achievements(bool boss) {
+  if (!boss && global.combo > 0) notification_push(Notice::combo_ended, {global.combo});  // it ends at the gate
   if (const auto* clock = first<obj_wartimer>(); clock && global.leveltosave == "war") {
     const int left = clock->seconds_left();
     notification_push(Notice::war_clock_stopped, {left / 60, left % 60});
@@ -142,7 +143,7 @@ void scr_do_rank(bool toppinvisible, bool boss) {
   }
   stop_music();
   scr_play_rank_music();
-  tell_achievements();
+  tell_achievements(boss);
   for (auto& camera : all<obj_camera>()) camera.alarms[2].stop(), camera.alarms[4].stop();
   cash_combo();
   leave_level().go_to_rank(result, toppinvisible);

@@ -1,5 +1,6 @@
 #include "level/cycle/run/run.h"
 
+#include "frame/upstairs.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
@@ -23,6 +24,7 @@ void clear_progress() {
 void clear_setting() { static_cast<RunSetting&>(global) = {}; }
 
 void start_run() {
+  upstairs.run_forgotten();
   clear_progress();
   clear_setting();
   forget_checkpoint();

@@ -1,3 +1,4 @@
+#include "frame/notifications.h"
 #include "level/cycle/run/run.h"
 
 #include "enemies/roster/walkers/slime.h"
@@ -380,6 +381,7 @@ TEST_F(LevelRun, AHundredRunsLeaveTheHubAsItWas) {
     make<obj_zerodizaz>();
   };
   std::array<std::size_t, 3> at_first{};
+  destroy_all<Listener>();  // the first run would bring a card
   for (int run = 0; run < 100; ++run) {
     go_in();
     if (run % 2) {  // as the pause menu begins a level anew

@@ -1,0 +1,31 @@
+#pragma once
+// The nine tasks of an early edition. They are flags in `global`, and the tracker knows nothing of them.
+
+#include <array>
+
+#include "engine/world.h"
+
+// Its `sprite` tells which task it stands for.
+struct obj_cowboytask : Instance {
+  KIND(obj_cowboytask, Instance)
+  bool acheivements = false;  // it was done when the room began
+  obj_cowboytask();
+  void room_start() override;
+  void step() override;
+};
+
+// Lifts a task's badge into the picture when it gets done.
+struct obj_KOVA2019achievementmarker : Instance {
+  KIND(obj_KOVA2019achievementmarker, Instance)
+  static constexpr int hidden_y = 640;
+  int picy = hidden_y;
+  bool up = false;
+  void create() override;
+  void alarm(int) override { picy = hidden_y; }
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  std::array<bool, 9> shown_{};
+};

@@ -1,0 +1,200 @@
+#include "menus/achievements/displays.h"
+
+#include <algorithm>
+
+#include "enemies/framework/remains.h"
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/read.h"
+#include "level/objects/passages/doors.h"
+#include "menus/achievements/achievements.h"
+#include "menus/achievements/outfits.h"
+#include "menus/menu.h"
+#include "menus/options/options.h"
+#include "player/core/player.h"
+#include "presentation/hud/tips.h"
+#include "sound/events.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_achievement_pause)
+DEFINE_KIND(Captioned)
+DEFINE_KIND(obj_achievementviewer)
+DEFINE_KIND(obj_palettedresser)
+
+// A sheet has its pictures once more, in the dark. The floors' ranks share one, the last.
+static int medal_frame(const achievement_record& record) {
+  if (record.unlocked) return record.index;
+  const bool of_ranks = record.sprite == spr_achievement_srank || record.sprite == spr_achievement_prank;
+  return of_ranks ? record.sprite->frames - 1 : record.index + record.sprite->frames / 2;
+}
+
+static const std::string& title_of_deed(const std::string& name) {
+  return lang_get_value("achievement_" + name + "title");
+}
+static std::string words_of_deed(const std::string& name) { return lang_get_value_newline("achievement_" + name); }
+
+// ---- In the pause ------------------------------------------------------------------------------
+
+std::vector<const achievement_record*> achievements_of_run() {
+  const std::string level = global.leveltorestart == "boss_zerodizaz" ? "b_zerodizaz" : global.leveltosave;
+  std::vector<const achievement_record*> found;
+  for (const std::string& name : level.starts_with("b_") ? std::vector{level.substr(2)}
+                                                         : std::vector{level + "1", level + "2", level + "3"})
+    if (const achievement_record* record = achievement_get_struct(name)) found.push_back(record);
+  return found;
+}
+
+void obj_achievement_pause::create() {
+  depth = options_depth;
+  achievements = achievements_of_run();
+  if (achievements.empty()) remove(*this);
+}
+
+void obj_achievement_pause::step() {
+  scr_menu_getinput(*this);
+  --yoffset;
+  const int before = achievement;
+  const bool leaves = key_back || key_start;
+  achievement = std::clamp<int>(achievement + key_left2 + key_right2, back, std::ssize(achievements) - 1);
+  if (achievement == back && key_down2) achievement = 0;
+  if (key_up2 || leaves) achievement = back;
+  if (achievement == back && (key_jump || leaves)) {
+    alarms[0] = 1;
+    sound_event_one_shot("event:/sfx/ui/back");
+  } else if (achievement != before) {
+    sound_event_one_shot("event:/sfx/ui/step");
+  }
+}
+
+void obj_achievement_pause::draw_screen() {
+  const int tile = spr_achievement_pause_bg->width, slid = yoffset % tile;
+  draw::sprite_tiled(spr_achievement_pause_bg, 0, slid, slid, draw::width() + tile, draw::height() + tile);
+
+  const double middle = draw::width() / 2.0, row_y = draw::height() / 3, pitch = 127;
+  const int medals = std::ssize(achievements);
+  for (int i = 0; i < medals; ++i)
+    draw::sprite(achievements[i]->sprite, medal_frame(*achievements[i]),
+                 pixel(middle + (i - (medals - 1) / 2.0) * pitch), row_y, {.alpha = i == achievement ? 1 : 0.5});
+
+  draw::pen = {.colour = entry_colour(achievement == back), .font = lang_get_font("bigfont")};
+  draw::text(48, 40, lang_get_value("option_back"));
+  if (achievement == back) return;
+  const std::string& name = achievements[achievement]->name;
+  draw::pen = {.font = lang_get_font("creditsfont"), .align_x = draw::Align::centre};
+  draw::text(middle, row_y + 75, title_of_deed(name) + "\n\n" + words_of_deed(name));
+}
+
+// ---- In the tower ------------------------------------------------------------------------------
+
+Captioned::Captioned() {
+  depth = 100;
+  frame_speed = 0;
+}
+
+void Captioned::fade_caption(bool shown) { textalpha = Approach(textalpha, shown, 0.1); }
+
+void Captioned::draw_screen() {
+  if (sunk_to(textalpha, 0)) return;
+  draw::pen = {.alpha = textalpha, .font = lang_get_font("creditsfont"), .align_x = draw::Align::centre,
+               .align_y = draw::Align::bottom};
+  draw::text(draw::width() / 2.0, draw::height() - 16, texttitle + "\n" + textdesc);
+}
+
+// ---- Plaques -----------------------------------------------------------------------------------
+
+obj_achievementviewer::obj_achievementviewer() { sprite = spr_achievement_entrance; }
+
+void obj_achievementviewer::create() {
+  if (achievement.starts_with("pranks") && !savesystem().ini_str.flag("achievements", achievement)) remove(*this);
+}
+
+// A title would give away who waits behind the floor's door.
+static bool keeps_its_boss_secret(const achievement_record& record) {
+  if (record.sprite != spr_achievement_bosses || record.unlocked) return false;
+  const Ini& game = savesystem().ini_str;
+  if (record.name == "zerodizaz") return game.number("Highscore", "exit") <= 0;
+  return !game.flag(concat("w", record.index + 1, "radav"), "bosskey");
+}
+
+void obj_achievementviewer::room_start() {
+  const achievement_record* record = achievement_get_struct(achievement);
+  if (!record || !record->sprite) {
+    if (exists<obj_achievementtracker>()) complain("Not found secret: ", achievement);  // the checker has none
+    sprite = spr_achievement_srank;
+    frame = frames() - 1;
+    texttitle = lang_get_value("achievement_hiddentitle");
+    return;
+  }
+  sprite = record->sprite;
+  frame = medal_frame(*record);
+  texttitle = keeps_its_boss_secret(*record) ? lang_get_value("achievement_hiddentitle") : title_of_deed(achievement);
+  textdesc = words_of_deed(achievement);
+}
+
+void obj_achievementviewer::step() {
+  const auto* player = touching<obj_player1>();
+  collision = player;
+  if (player)  // of two that are equally near, the later one
+    for (const auto& other : player->all_touching<obj_achievementviewer>()) {
+      const double lead = distance(*this, *player) - distance(other, *player);
+      if (lead > 0 || (lead == 0 && other.age() > age())) collision = false;
+    }
+  fade_caption(collision);
+}
+
+// ---- The dresser -------------------------------------------------------------------------------
+
+obj_palettedresser::obj_palettedresser() { sprite = spr_palettedresser; }
+
+void obj_palettedresser::create() { scr_create_uparrowhitbox(*this); }
+
+void obj_palettedresser::room_start() {
+  if (global.panic) return destroy(*this);
+  if (const auto* player = first<obj_player1>()) describe(outfit_of(player->paletteselect, global.palettetexture));
+}
+
+void obj_palettedresser::describe(const Outfit& outfit) {
+  texttitle = lang_get_value(concat("dresser_", outfit.name, "title"));
+  textdesc = lang_get_value_newline(concat("dresser_", outfit.name));
+}
+
+void obj_palettedresser::step() {
+  auto* player = touching<obj_player>();
+  fade_caption(player && !exists<obj_transfotip>());
+  if (player && player->key_up2) change_clothes(*player);
+}
+
+static void throw_off_coat(const obj_player& player) {
+  auto& coat = make<obj_sausageman_dead>(player.x, player.y);
+  sound_event_one_shot_3d("event:/sfx/misc/clotheswitch", coat.x, coat.y);
+  coat.hsp = chance.whole(-5, 5);
+  coat.vsp = -chance.whole(6, 11);
+  coat.sprite = spr_palettedresserdebris;
+  coat.usepalette = true;
+  coat.spr_palette = spr_player_palette;
+  coat.paletteselect = player.paletteselect;
+  coat.oldpalettetexture = global.palettetexture;
+}
+
+void obj_palettedresser::change_clothes(obj_player& player) {
+  throw_off_coat(player);
+  const std::span<const Outfit> outfits = all_outfits();
+  std::size_t row = &outfit_of(player.paletteselect, global.palettetexture) - outfits.data();
+  do row = (row + 1) % outfits.size();
+  while (!outfits[row].owned());
+
+  const Outfit& next = outfits[row];
+  player.paletteselect = next.column;
+  global.palettetexture = next.pattern();
+  savesystem().ini_str.set("Game", "palette", next.column);
+  savesystem().ini_str.set("Game", "palettetexture", next.name);
+  gamesave_async_save();
+  describe(next);
+}
+
+void obj_palettedresser::draw_screen() {
+  if (global.option_hud) Captioned::draw_screen();
+}

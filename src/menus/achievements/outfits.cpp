@@ -1,0 +1,150 @@
+#include "menus/achievements/outfits.h"
+
+#include <algorithm>
+
+#include "enemies/roster/walkers/bystanders.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "menus/achievements/deeds.h"
+#include "menus/achievements/rules.h"
+#include "presentation/palette.h"
+
+// ---- The wardrobe ------------------------------------------------------------------------------
+
+static constexpr Outfit wardrobe[] = {
+    {"classic", 1}, {"unfunny", 3}, {"money", 4}, {"kova", 5}, {"blood", 6}, {"tv", 7}, {"dark", 8}, {"shitty", 9},
+    {"golden", 10}, {"garish", 11}, {"dizade", 15},
+    {"funny"}, {"itchy"}, {"pizza"}, {"stripes"}, {"velmarre"}, {"bones"}, {"pp"}, {"war"}, {"dara"},
+    {"candy"}, {"bloodstained"}, {"bat"}, {"pumpkin"}, {"fur"}, {"flesh"},
+    {"lap"}, {"lapp"}, {"hellflame"},  // see award_outfit
+};
+
+Sprite Outfit::pattern() const { return column == patterned ? scr_get_texture_palette(name) : Sprite(); }
+bool Outfit::owned() const { return this == wardrobe || savesystem().ini_str_options.flag("Palettes", name); }
+
+std::span<const Outfit> all_outfits() { return wardrobe; }
+
+const Outfit& outfit_of(int column, Sprite pattern) {
+  for (const Outfit& outfit : wardrobe)
+    if (outfit.column == column && (column != Outfit::patterned || outfit.pattern() == pattern)) return outfit;
+  return wardrobe[0];
+}
+
+const Outfit& outfit_of(const Ini& game) {
+  return outfit_of(game.whole("Game", "palette", 1), scr_get_texture_palette(game.text("Game", "palettetexture")));
+}
+
+// ---- What has to be true -----------------------------------------------------------------------
+
+static const Ini& slot_text() { return savesystem().ini_str; }
+static bool earned_in_slot(const std::string& name) { return slot_text().flag("achievements", name); }
+
+static bool first_floor_within_the_hour(const notification&) {
+  const auto scored = [](const char* level) { return slot_text().flag("Highscore", level); };
+  return global.file_minutes < 60 && std::ranges::all_of(levels_of_floor(1), scored);
+}
+
+static bool saved_300_dollars(const notification&) {
+  double dollars = 0;
+  for (int floor : {1, 2}) {
+    dollars -= slot_text().number(concat("w", floor, "radav"), "reduction");
+    for (const char* level : levels_of_floor(floor))
+      for (int toppin = 1; toppin <= 5; ++toppin)
+        dollars += 10 * (slot_text().number("Toppin", concat(level, toppin)) == 1);
+  }
+  return dollars >= 300;
+}
+
+static bool a_thousand_enemies(const notification&) { return slot_text().number("Game", "enemies") >= 1000; }
+
+static EventTest every_level_ranks(const char* least) {
+  return [=](const notification&) {
+    return std::ranges::all_of(tower_levels, [&](const char* level) { return ranks_at_least(level, least); });
+  };
+}
+
+static bool all_bosses_earned(const notification&) {
+  return std::ranges::all_of(floor_bosses, [](const auto& boss) { return earned_in_slot(boss.name); });
+}
+
+static bool of_a_boss(const notification& unlocked) {
+  return std::ranges::any_of(floor_bosses, [&](const auto& boss) { return unlocked.tells(0, std::string(boss.name)); });
+}
+
+static bool every_wall_filled(const notification& unlocked) {
+  for (const char* level : tower_levels)
+    for (int deed = 1; deed <= 3; ++deed)
+      if (!earned_in_slot(concat(level, deed))) return false;
+  for (int floor = 1; floor <= 5; ++floor)
+    if (!earned_in_slot(concat("sranks", floor))) return false;
+  return all_bosses_earned(unlocked);
+}
+
+static bool just_short_of_75(const notification& combo) {
+  return combo.told<double>(0) >= 70 && combo.told<double>(0) < 75;
+}
+
+static bool by_the_grandpa(const notification& hurt) {
+  return global.leveltosave == "street" && hurt.tells(2, obj_grandpa::kind);
+}
+
+static bool war_at_the_first_try(const notification& ranked) {
+  return ranked.tells(0, std::string("war")) && slot_text().number("Attempts", "war") <= 1;
+}
+
+static bool within_135_minutes(const notification&) { return global.file_minutes < 135; }
+
+// Endings are counted in the options, since each slot tells of only one.
+static bool second_ending(achievement_record&, const notification& news) {
+  if (news.type != Notice::first_ending) return false;
+  Ini& options = savesystem().ini_str_options;
+  const double endings = std::max(options.number("Game", "beaten"), 0.0) + 1;
+  options.set("Game", "beaten", endings);
+  gamesave_async_save_options();
+  return endings >= 2;
+}
+
+// ---- How each is earned ------------------------------------------------------------------------
+
+void add_outfit_achievements() {
+  using enum Notice;
+  const auto pumpkins = [](int least) { return at_once({pumpkin_touched, tells_at_least(0, least)}); };
+  const struct {
+    std::string_view outfit;
+    Rule rule;
+  } rows[] = {
+      {"unfunny", at_once({combo_ended, tells_at_least(0, 75)})},
+      {"dizade", at_once({tailor_paid})},
+      {"kova", at_once({level_ranked, first_floor_within_the_hour})},
+      {"money", at_once({level_ranked, saved_300_dollars})},
+      {"blood", at_once({level_ranked, a_thousand_enemies})},
+      {"tv", at_once({level_ranked, every_level_ranks("p")})},
+      {"dark", at_once({achievement_unlocked, both(of_a_boss, all_bosses_earned)})},
+      {"shitty", at_once({crouched_in_dirt})},
+      {"golden", at_once({level_ranked, every_level_ranks("s")})},
+      {"garish", count_for_ever(50, "garish_count", {taunted})},
+      {"funny", at_once({combo_ended, just_short_of_75})},
+      {"itchy", at_once({player_hurt, by_the_grandpa})},
+      {"pizza", at_once({first_ending})},
+      {"stripes", count_for_ever(30, "stripes_count", {tumbling_rat_broken})},
+      {"velmarre", at_once({achievement_unlocked, every_wall_filled})},
+      {"bones", count_for_ever(50, "badbones_count", {player_hurt})},
+      {"pp", {.hears = second_ending}},
+      {"war", at_once({level_ranked, war_at_the_first_try})},
+      {"dara", at_once({all_treasures_shown, within_135_minutes})},
+      {"candy", pumpkins(5)},
+      {"bloodstained", pumpkins(10)},
+      {"bat", pumpkins(15)},
+      {"pumpkin", pumpkins(20)},
+      {"fur", pumpkins(25)},
+      {"flesh", pumpkins(30)},
+  };
+  for (const auto& [key, rule] : rows) {
+    const Outfit* outfit = std::ranges::find(wardrobe, key, &Outfit::name);
+    const auto earned = [outfit](achievement_record& self) {
+      palette_unlock(self.name, outfit->name, outfit->column, outfit->pattern());
+    };
+    add_rule(key == "bones" ? "pal_badbones" : concat("pal_", key), rule, earned, key);
+  }
+}

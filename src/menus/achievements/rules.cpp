@@ -1,0 +1,85 @@
+#include "menus/achievements/rules.h"
+
+#include <algorithm>
+
+#include "global.h"
+
+// ---- Events ------------------------------------------------------------------------------------
+
+EventTest tells(std::size_t place, Told value) { return tells_one_of(place, {std::move(value)}); }
+
+EventTest tells_one_of(std::size_t place, std::vector<Told> values) {
+  return [=](const notification& news) {
+    return std::ranges::any_of(values, [&](const Told& value) { return news.tells(place, value); });
+  };
+}
+
+EventTest tells_at_least(std::size_t place, double least) {
+  return [=](const notification& news) { return news.told<double>(place) >= least; };
+}
+
+EventTest both(EventTest one, EventTest other) {
+  return [=](const notification& news) { return one(news) && other(news); };
+}
+
+bool in_level(const achievement_record& listener) {
+  return listener.level.empty() || listener.level == global.leveltosave;
+}
+
+bool ends_level(const achievement_record& listener, const notification& news) {
+  return news.type == Notice::level_ranked && news.tells(0, listener.level);
+}
+
+bool Event::is(const achievement_record& listener, const notification& news) const {
+  return news.type == type && (anywhere || in_level(listener)) && (!test || test(news));
+}
+
+Event anywhere(Event event) {
+  event.anywhere = true;
+  return event;
+}
+
+// ---- Rules -------------------------------------------------------------------------------------
+
+Rule at_once(Event event) {
+  return {.hears = [=](achievement_record& self, const notification& news) { return event.is(self, news); }};
+}
+
+Rule count_to(int goal, const char* counter, Event event) {
+  return {.counters = {counter}, .hears = [=](achievement_record& self, const notification& news) {
+            return event.is(self, news) && ++self.counter(counter) >= goal;
+          }};
+}
+
+Rule count_in_a_row(int goal, const char* counter, Event event, Event starts_anew) {
+  return {.counters = {counter}, .hears = [=](achievement_record& self, const notification& news) {
+            if (starts_anew.is(self, news)) self.counter(counter) = 0;
+            return event.is(self, news) && ++self.counter(counter) >= goal;
+          }};
+}
+
+Rule count_for_ever(int goal, const char* counter, Event event) {
+  return {.saved_counter = counter, .hears = count_to(goal, counter, std::move(event)).hears};
+}
+
+Rule end_with(int least, int most, const char* counter, Event event) {
+  return {.counters = {counter}, .hears = [=](achievement_record& self, const notification& news) {
+            if (event.is(self, news)) ++self.counter(counter);
+            return ends_level(self, news) && self.counter(counter) >= least && self.counter(counter) <= most;
+          }};
+}
+
+achievement_record* add_rule(std::string name, Rule rule, AchievementCode earned, std::string_view outfit) {
+  const auto declare = [&](achievement_record& self) {
+    for (const char* counter : rule.counters) self.achievement_add_variable(counter, {.resettable = true});
+    if (rule.saved_counter) self.achievement_add_variable(rule.saved_counter, {.save = true});
+  };
+  if (rule.looks)
+    return &add_achievement_update(std::move(name), rule.every, declare, [=](achievement_record& self) {
+      if (rule.looks(self)) earned(self);
+    });
+  const auto hear = [=](achievement_record& self, const notification& news) {
+    if (rule.hears(self, news)) earned(self);
+  };
+  return add_achievement_notify(std::move(name), declare, hear, outfit.empty(), "Palettes", outfit);
+}

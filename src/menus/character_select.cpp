@@ -1,0 +1,97 @@
+#include "menus/character_select.h"
+
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "input/devices.h"
+#include "level/objects/passages/fade.h"
+#include "player/core/player.h"
+#include "presentation/hud/hud.h"
+#include "presentation/palette.h"
+#include "sound/events.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_characterselect)
+DEFINE_KIND(Candidate)
+DEFINE_KIND(obj_vavazuzselect)
+DEFINE_KIND(obj_noiseselect)
+
+void cast_chefs(bool first_chef_leads) {
+  for (auto& player : all<obj_player>()) {
+    player.character = "P";
+    player.isvavazuz = player.is<obj_player1>() == first_chef_leads;
+    player.scr_characterspr();
+  }
+}
+
+// ---- Choosing ----------------------------------------------------------------------------------
+
+obj_characterselect::obj_characterselect() {
+  sprite = spr_player1cursor;
+  frame_speed = 0.35;
+  depth = -10;
+}
+
+void obj_characterselect::step() {
+  const auto* one = first<obj_player1>();
+  if (ready || !one) return;
+  const auto* two = first<obj_player2>();
+  const bool left = one->key_left2 || (two && two->key_right2), right = one->key_right2 || (two && two->key_left2);
+  if (selected ? left : right) {
+    selected = !selected;
+    sound_event_one_shot("event:/sfx/ui/step");
+  }
+  if (!one->key_jump || exists<obj_fadeout>()) return;  // no second fade while the first lifts
+  ready = true;
+  alarms[0] = 100;
+  cast_chefs(selected == 0);
+  sound_event_one_shot("event:/sfx/ui/fileselect");
+  for (auto& figure : all<Candidate>())
+    if (figure.is<obj_noiseselect>() == (selected == 1)) figure.show_off();
+}
+
+// The title has asked for the slot already.
+void obj_characterselect::alarm(int) {
+  for (auto& player : all<obj_player>()) player.targetRoom = room_named("hub_loadingscreen"), player.targetDoor = "A";
+  make<obj_fadeout>();
+}
+
+static bool a_pad_is_spare() {
+  int pads = 0;
+  for (int slot = 0; slot < std::ssize(input::now().pads); ++slot) pads += input::pad_connected(slot);
+  return pads > (player_device() >= 0);
+}
+
+void obj_characterselect::draw() {
+  constexpr double cursor_x[] = {344, 528}, cursor_y = 94;
+  draw::sprite(ready ? spr_player1cursorselected : spr_player1cursor, frame, cursor_x[selected], cursor_y);
+  if (ready || !a_pad_is_spare()) return;
+  const int across = chance_of_looks.whole(-1, 1), down = chance_of_looks.whole(-1, 1);
+  draw::sprite(spr_player2cursor_start, frame, cursor_x[!selected] + across, cursor_y + down);
+}
+
+// ---- The two -----------------------------------------------------------------------------------
+
+obj_vavazuzselect::obj_vavazuzselect() {
+  sprite = spr_vavazuzselect;
+  chosen_ = spr_vavazuzselected;
+  palette_ = spr_player_palette;
+  column_ = 1;
+}
+
+obj_noiseselect::obj_noiseselect() {
+  sprite = spr_noiseselect;
+  chosen_ = spr_noiseselected;
+  palette_ = spr_playerN_palette;
+}
+
+void Candidate::show_off() {
+  sprite = chosen_;
+  frame = 0;
+  depth = -1;
+}
+
+void Candidate::step() {
+  if (sprite == chosen_ && at_last_frame()) frame_speed = 0;
+}
+
+void Candidate::draw() { draw::sprite(sprite, frame, x, y, {.effect = clothes(palette_, column_)}); }

@@ -1,0 +1,15 @@
+#pragma once
+// A story's flag beside its key in the save's section "cutscene".
+
+#include "frame/savesystem.h"
+#include "story/globals.h"
+
+inline bool story_knows(StoryFlag& flag, const char* key) {
+  if (!flag.known()) flag = savesystem().ini_str.flag("cutscene", key);
+  return static_cast<bool>(flag);
+}
+
+inline void tell_story(StoryFlag& flag, const char* key) {  // reaches the file with the next save
+  flag = true;
+  savesystem().ini_str.set("cutscene", key, true);
+}

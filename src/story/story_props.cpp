@@ -1,0 +1,79 @@
+#include "story/story_props.h"
+
+#include "engine/draw.h"
+#include "global.h"
+#include "level/objects/blocks/switches.h"
+#include "player/core/player.h"
+#include "presentation/palette.h"
+#include "presentation/scenery/decorations.h"
+#include "sprites.h"
+#include "story/cutscene.h"
+#include "story/story_flags.h"
+
+DEFINE_KIND(obj_actor)
+DEFINE_KIND(obj_phonebooth)
+DEFINE_KIND(obj_laundrymachine)
+DEFINE_KIND(obj_factorysensor)
+
+void obj_actor::draw() {
+  if (!use_palette) return draw_self();
+  draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint,
+                                     .alpha = alpha, .effect = clothes(spr_palette, paletteselect)});
+}
+
+obj_phonebooth::obj_phonebooth() {
+  sprite = spr_phone;
+  scale_x = -1;
+  frame_speed = 0.35;
+  depth = 50;
+}
+
+void obj_phonebooth::step() {
+  if (sprite != spr_phone || !touching<obj_player>()) return;
+  sprite = spr_phonepicked;
+  for (auto& player : all<obj_player>()) {
+    player.hsp = player.movespeed = 0;
+    player.state = states::backbreaker;
+    player.sprite = spr_player_phoneidle;
+  }
+}
+
+obj_laundrymachine::obj_laundrymachine() {
+  sprite = spr_laundrymachine;
+  depth = 50;
+}
+
+void obj_laundrymachine::step() {
+  frame_speed = electricity ? 0.35 : 0;
+  const auto* player = touching<obj_player>();
+  if (!player || !player->key_up || !electricity || touching<obj_hubwater>()) return;
+  if (story_knows(global.hatcutscene2, "hat2")) tell_story(global.hatcutscene3, "hat3");
+}
+
+void obj_factorysensor::create() {
+  sprite = spr_factorysensor;
+  frame_speed = 0.05;
+  depth = 50;
+  graffiti = story_knows(global.factorygraffiti, "factorygraffiti");
+}
+
+void obj_factorysensor::step() {
+  bool behind = false, before = false;
+  for (const auto& player : all<obj_player>())
+    if (check_player_coop(player)) behind |= player.x > box().right, before |= player.x < box().left;
+  const bool prevclosed = std::exchange(closed, !graffiti && (behind || (closed && !before)));
+  if (closed != prevclosed)
+    for (auto& gate : all<obj_factorygate>()) {
+      gate.state = states::transitioncutscene;
+      gate.sprite = closed ? spr_factorygate_close : spr_factorygate_open;
+      gate.frame = 0;
+    }
+
+  auto* player = touching<obj_player>();
+  if (graffiti || !player || player->state != states::backbreaker) return;
+  if (!story_knows(global.graffiticutscene, "graffiti")) return;
+  player->state = states::graffiti;
+  player->show(player->spr_victory);
+  graffiti = true;
+  tell_story(global.factorygraffiti, "factorygraffiti");
+}

@@ -1,0 +1,37 @@
+#pragma once
+// What the older hub's stories need: three machines, and a figure that only shows a picture.
+
+#include "engine/world.h"
+
+struct obj_actor : Instance {
+  KIND(obj_actor, Instance)
+  FIELDS(use_palette, paletteselect, spr_palette)
+  bool use_palette = false;
+  int paletteselect = 1;
+  Sprite spr_palette;
+  void draw() override;
+};
+
+// Who answers it hears that pizza time has begun.
+struct obj_phonebooth : Instance {
+  KIND(obj_phonebooth, Instance)
+  obj_phonebooth();
+  void step() override;
+};
+
+// Washes the hat that was found.
+struct obj_laundrymachine : Instance {
+  KIND(obj_laundrymachine, Instance)
+  FIELDS(electricity)
+  bool electricity = false;
+  obj_laundrymachine();
+  void step() override;
+};
+
+// Shuts the factory's gates on who walks through it, until he has sprayed over its eye.
+struct obj_factorysensor : Instance {
+  KIND(obj_factorysensor, Instance)
+  bool closed = false, graffiti = false;
+  void create() override;
+  void step() override;
+};

@@ -1,3 +1,0 @@
-#include "story/zurazi.h"
-
-DEFINE_KIND(obj_zurazi)

@@ -1,0 +1,451 @@
+// For each achievement the least that earns it, and the nearest misses. Where a sender stands, it does the telling:
+// a notification made by hand would not show a payload that is read at the wrong place.
+
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/fighters/ninja.h"
+#include "enemies/roster/fighters/robot.h"
+#include "enemies/roster/flyers/bombers.h"
+#include "enemies/roster/flyers/haunts.h"
+#include "enemies/roster/flyers/santa.h"
+#include "enemies/roster/set_pieces/totem.h"
+#include "enemies/roster/shots.h"
+#include "enemies/roster/throwers/throwers.h"
+#include "enemies/roster/tricksters/catchers.h"
+#include "enemies/roster/tricksters/treasureguy.h"
+#include "enemies/roster/walkers/bystanders.h"
+#include "enemies/roster/walkers/forknight.h"
+#include "enemies/roster/walkers/pizzaboy.h"
+#include "enemies/roster/walkers/sausageman.h"
+#include "enemies/roster/walkers/slime.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/countdown.h"
+#include "level/cycle/escape/pillar.h"
+#include "level/cycle/run/rank.h"
+#include "level/cycle/run/run.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/bottles.h"
+#include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/timedgate.h"
+#include "level/objects/hazards/animals.h"
+#include "level/objects/hazards/messes.h"
+#include "level/objects/hazards/sauce.h"
+#include "level/objects/hazards/traps.h"
+#include "level/objects/movers/platforms.h"
+#include "level/objects/toys/folk.h"
+#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/kingghost.h"
+#include "level/objects/toys/prizes.h"
+#include "level/objects/toys/props.h"
+#include "level/objects/toys/stringycheese.h"
+#include "menus/achievements/achievements.h"
+#include "sprites.h"
+#include "tests/enemies/hall.h"
+#include "transformations/bubble.h"
+#include "transformations/knight.h"
+#include "transformations/packed/grave.h"
+#include "transformations/priest.h"
+#include "transformations/rider/brickball.h"
+
+namespace deeds {
+
+using enum Notice;
+using Act = std::function<void(Stage&)>;
+
+Act operator+(Act first, Act second) { return [=](Stage& s) { first(s), second(s); }; }
+Act operator*(int times, Act act) { return [=](Stage& s) { for (int i = 0; i < times; ++i) act(s); }; }
+
+Act keys(const char* script) { return [=](Stage& s) { s.play(script); }; }
+Act told(Notice type, std::vector<Told> payload = {}) {
+  return [=](Stage& s) { notification_push(type, payload), s.run(1); };
+}
+Act in_room(const char* name) {
+  return [=](Stage& s) {
+    add_room(room_of_terrain(room_named(name), hall));
+    remove(s.player());
+    go_to_room(room_named(name));
+    s.run(2).player().state = states::normal;
+  };
+}
+Act saved(const char* section, std::vector<std::string> names, auto value) {
+  return [=](Stage&) { for (const std::string& name : names) savesystem().ini_str.set(section, name, value); };
+}
+Act with(auto field, auto value) { return [=](Stage&) { global.*field = value; }; }
+Act as(int state) { return [=](Stage& s) { s.player().state = state; }; }
+const Act ends = [](Stage&) { scr_do_rank(true, false); };
+const Act restart = [](Stage& s) { scr_playerreset(), s.run(1); };
+const Act next_gate = [](Stage&) { start_run(); };
+const Act panic = with(&Global::panic, true) + with(&Global::fill, 9000);
+const Act falls = [](Stage& s) { s.player().y = 2000, s.run(2); };
+
+Act destroyed(Kind& kind) { return [&kind](Stage& s) { destroy(make(kind, 64, 100)), s.run(1); }; }
+// He stands where he began, and it appears so far from him.
+Act meets(Kind& kind, double across, double down, const char* then = "none*3") {
+  return [=, &kind](Stage& s) {
+    const AnyRef thing = make(kind, s.player().x + across, s.player().y + down);
+    s.play(then);
+    if (thing.exists()) remove(*thing.get());
+  };
+}
+const Act recovers = [](Stage& s) {
+  obj_player1& he = s.player();
+  he.x = he.start_x, he.y = he.start_y;
+  he.state = states::normal, he.sprite = he.spr_idle;
+  he.hsp = he.vsp = he.movespeed = he.hurted = 0;
+  he.xscale = 1;
+  s.run(3);
+};
+Act hurt_by(Kind& kind) {
+  return Act([&kind](Stage& s) {
+    Instance& source = make(kind, 64, -500);
+    s.player().scr_hurtplayer(source);
+    remove(source);
+  }) + recovers;
+}
+Act parries(Kind& kind) { return keys("taunt none") + meets(kind, 20, 0) + recovers; }
+template <class Shot>
+Act turned_on(Kind& kind) {
+  return [&](Stage& s) {
+    const Instance& enemy = make(kind, 200, s.player().y);
+    s.run(2);
+    make<Shot>(enemy.x, enemy.y + 10).team = 1;
+    s.run(20);
+  };
+}
+const Act blessed = meets(obj_priest::kind, 0, 0) + recovers;
+const Act knight = meets(obj_swordstone::kind, 30, 0, "slap none*20") + as(states::knightpep);
+const Act dented = as(states::knightpepslopes) + [](Stage& s) { s.player().movespeed = 12; } +
+                   keys("none?knightpepbump");
+// Something appears beside him, made ready as a room file would.
+template <class T>
+Act meets(std::function<void(T&)> prepare, double across, double down, const char* then = "none*3") {
+  return [=](Stage& s) {
+    const Ref<T> thing = make<T>(s.player().x + across, s.player().y + down);
+    prepare(*thing);
+    s.play(then);
+    if (thing.exists()) remove(*thing);
+  };
+}
+const Act ball = [](Stage& s) {
+  obj_player1& he = s.player();
+  he.state = states::tumble, he.sprite = he.spr_tumble, he.movespeed = 10;
+};
+Act watched(int enemies, const char* then) {
+  return [=](Stage& s) {
+    for (int i = 0; i < enemies; ++i) make<obj_cheeseslime>(s.player().x + 150 + i * 40, s.player().y);
+    auto& marker = make<obj_achievement_enemiesdead>(0, 0);
+    marker.scale_x = marker.scale_y = 40;
+    s.player().supercharge = 10;
+    s.play(concat("none*4 ", then, " none*60"));
+  };
+}
+Act combo_of(int count) {
+  return [=](Stage& s) { global.combo = global.savedcombo = count, global.combotime = 1, s.run(20); };
+}
+Act after(int minutes, double seconds) {
+  return with(&Global::level_minutes, minutes) + with(&Global::level_seconds, seconds);
+}
+const Act armed = [](Stage& s) { s.player().shotgunAnim = true; };
+const Act shot_missed = armed + keys("slap none*60") + recovers;
+const Act shot_hit = armed + meets(obj_cheeseslime::kind, 90, 0, "slap none*60") + recovers;
+
+struct Proof {
+  std::string name;
+  const char* level;
+  Act earns;
+  std::vector<Act> misses = {};
+};
+Proof counts(const char* name, const char* level, int goal, Act one, Act other = [](Stage&) {}) {
+  return {name, level, goal * one, {(goal - 1) * one + other, (goal - 1) * one + next_gate + one}};
+}
+Proof avoids(const char* name, const char* level, Act slip, Act harmless = [](Stage&) {}) {
+  return {name, level, slip + recovers + restart + recovers + harmless + ends, {slip + ends, harmless}};
+}
+
+void prove(const std::vector<Proof>& proofs) {
+  const auto earned = [](const Proof& proof, const Act& act, const char* level) {
+    Stage s(hall, level);
+    savesystem().ini_str_options = {};
+    auto& tracker = make<obj_achievementtracker>();
+    act(s.run(3));
+    tracker.step();
+    return achievement_get_struct(proof.name)->unlocked;
+  };
+  const std::string anywhere = "farm1 farm2 minigolf1 minigolf2 minigolf3 street1 street3 industrial2 space1 "
+                               "kidsparty2";
+  for (const Proof& proof : proofs) {
+    EXPECT_TRUE(earned(proof, proof.earns, proof.level)) << proof.name;
+    for (int i = 0; const Act& miss : proof.misses)
+      EXPECT_FALSE(earned(proof, miss, proof.level)) << proof.name << ", miss " << ++i;
+    if (!*proof.level) continue;
+    EXPECT_EQ(earned(proof, proof.earns, "pinball"), anywhere.find(proof.name) != anywhere.npos)
+        << proof.name << " in another level";
+  }
+}
+
+TEST(Deeds, OfTheFirstFloor) {
+  const Act slime_ahead = meets(obj_cheeseslime::kind, 70, 0, "none*40");
+  const auto rises_for = [](int frames) -> Act {
+    return [=](Stage& s) {
+      for (int i = 0; i < frames; ++i) s.player().state = states::Sjump, s.player().y = 60, s.run(1);
+      recovers(s);
+    };
+  };
+  const auto blows_up_rat = [](bool an_enemys) -> Act {
+    return [=](Stage& s) {
+      make<obj_ratblock>(200, 100);
+      make<obj_canonexplosion>(220, 130).baddie = an_enemys;
+      s.run(3);
+    };
+  };
+  prove({
+      counts("entrance1", "entrance", 16, destroyed(obj_deadjohnparent::kind), destroyed(obj_smallforestblock::kind)),
+      {"entrance2", "entrance", after(2, 0.9) + ends, {after(2, 1) + ends, after(3, 0) + ends}},
+      {"entrance3", "entrance", combo_of(99), {combo_of(98)}},
+      {"entrance3", "entrance", with(&Global::combo, 98) + with(&Global::combotime, 60) + ball + slime_ahead,
+       {with(&Global::combo, 97) + with(&Global::combotime, 60) + ball + slime_ahead}},
+      {"medieval1", "medieval", knight + dented + blessed + 5 * (knight + blessed),
+       {knight + dented + blessed + 4 * (knight + blessed), 5 * (as(states::knightpep) + blessed)}},
+      counts("medieval2", "medieval", 10, parries(obj_forknight::kind), destroyed(obj_forknight::kind)),
+      {"medieval3", "medieval", ball + slime_ahead, {destroyed(obj_cheeseslime::kind)}},
+      avoids("ruin1", "ruin", meets(obj_canonexplosion::kind, 0, 0), hurt_by(obj_forknight::kind)),
+      {"ruin2", "ruin", blows_up_rat(true), {blows_up_rat(false)}},
+      counts("ruin3", "ruin", 350, meets(obj_destructibleplatform::kind, -16, 46)),
+      avoids("dungeon1", "dungeon", meets(obj_boilingsauce::kind, -16, 20)),
+      {"dungeon2", "dungeon", panic + rises_for(121), {panic + rises_for(117), rises_for(121)}},
+      avoids("dungeon3", "dungeon", meets(obj_pizzacutter2::kind, 0, 0), hurt_by(obj_forknight::kind)),
+  });
+}
+
+TEST(Deeds, OfTheSecondFloor) {
+  const Act ghost_kill = as(states::ghost) + destroyed(obj_cheeseslime::kind);
+  const auto skids = [](int frames) -> Act {
+    return [=](Stage& s) {
+      auto& totem = make<obj_totem>(s.player().x + 200, s.player().y);
+      s.player().state = states::machslide, s.player().sprite = s.player().spr_machslideboost;
+      for (int i = 0; i < frames; ++i) totem.step();
+    };
+  };
+  const Act press = meets<obj_timedgateclock>([](auto& button) { button.time_max = 5; }, 0, 0);
+  prove({
+      {"badland1", "badland", skids(70), {skids(69)}},
+      counts("badland2", "badland", 5, meets(obj_clerk::kind, 30, 0, "slap none*20") + recovers,
+             destroyed(obj_cheeseslime::kind)),
+      avoids("badland3", "badland", meets(obj_donkey::kind, 0, 0)),
+      avoids("graveyard1", "graveyard", meets(obj_ghostfollow::kind, 0, 0, "none*150")),
+      counts("graveyard2", "graveyard", 20, ghost_kill, recovers + destroyed(obj_cheeseslime::kind)),
+      counts("graveyard3", "graveyard", 10, meets(obj_gravesurfing::kind, 0, 0) + recovers),
+      {"farm1", "farm", in_room("farm_4b") + watched(3, "up+taunt"),
+       {in_room("farm_4") + watched(2, "up+taunt"), in_room("farm_secret1") + watched(3, "up+taunt"),
+        in_room("farm_4") + watched(3, "none") + [](Stage&) { destroy_all<obj_baddie>(); } + keys("none*3")}},
+      {"farm2", "farm", destroyed(obj_mortblock::kind)},
+      avoids("farm3", "farm", as(states::duva) + hurt_by(obj_forknight::kind), hurt_by(obj_forknight::kind)),
+      avoids("farm3", "farm", as(states::duva) + falls),
+      counts("saloon1", "saloon", 58, destroyed(obj_beer::kind)),
+      {"saloon2", "saloon", 9 * press + ends, {8 * press + ends, 10 * press + ends, 9 * press}},
+      counts("saloon3", "saloon", 8, meets(obj_flush::kind, 0, 0)),
+  });
+}
+
+TEST(Deeds, OfTheThirdFloor) {
+  const Act saucer = destroyed(obj_miniufo::kind);
+  const Act slam = [](Stage& s) { s.player().y = -600, s.play("none*2 down?freefall none"); };
+  const Act stroke = meets(obj_pizzaball::kind, 60, 0, "right+attack*40") + recovers;
+  const Act burger = told(ball_struck, {obj_golfburger::kind});
+  const auto flies_at = [](Kind& target, int strokes = 1) -> Act {
+    return [&target, strokes](Stage& s) {
+      global.golfhit = strokes;
+      const AnyRef met = make(target, 200, 100);
+      auto& golf_ball = make<obj_pizzaball>(200, 110);
+      golf_ball.scr_pizzaball_go_to_thrown(4, 0);
+      s.run(4);
+      for (auto& one : all<obj_pizzaball>()) remove(one);
+      if (met.exists()) remove(*met.get());
+    };
+  };
+  const Act holed = flies_at(obj_ballgoal::kind, 99), hit = flies_at(obj_cheeseslime::kind);
+  const Act bumps = [](Stage& s) {
+    s.player().y = 700;
+    auto& bubble = make<obj_antigravbubble>();
+    bubble.sprite = spr_antigrav_bubblesquish;
+    for (int look = 0; look < 2; ++look) s.find<obj_achievementtracker>().step();
+    remove(bubble);
+  };
+  const Act shaft = [](Stage& s) {
+    add_room(room_of_terrain(room_named("space_10"), TerrainText(40, "#....#")));
+    s.player().targetDoor = "HUB";
+    s.player().backtohubstartx = 96, s.player().backtohubstarty = 900;
+    go_to_room(room_named("space_10"));
+    s.run(1).player().y = 900;
+  };
+  const Act digs = [](Stage& s) {
+    auto& guy = make<obj_treasureguy>(s.player().x + 60, s.player().y);
+    guy.state = states::underground;
+    s.play("jump*12 down none?freefallland none*5");
+    remove(guy), recovers(s);
+  };
+  const Act rises = [](Stage& s) { s.player().y = 600, s.run(2); };
+  prove({
+      {"plage1", "plage", turned_on<obj_canongoblinbomb>(obj_canongoblin::kind),
+       {turned_on<obj_canongoblinbomb>(obj_cheeseslime::kind)}},
+      counts("plage2", "plage", 7, digs),
+      avoids("plage3", "plage", meets(obj_canonexplosion::kind, 0, 0)),
+      {"forest1", "forest", meets(obj_beedeco::kind, 200, 0, "taunt none*10"),
+       {meets(obj_beedeco::kind, 200, 0, "none*10"), meets(obj_beedeco::kind, 500, 0, "taunt none*10")}},
+      {"forest2", "forest", 182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_bigforestblock::kind),
+       {182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_deadjohnparent::kind)}},
+      {"forest3", "forest", turned_on<obj_noisegoblin_arrow>(obj_noisegoblin::kind),
+       {turned_on<obj_canongoblinbomb>(obj_noisegoblin::kind)}},
+      {"space1", "space", shaft + rises, {shaft + bumps + rises, shaft, rises}},
+      counts("space2", "space", 18, destroyed(obj_asteroid::kind)),
+      {"space3", "space", slam + 5 * saucer, {slam + 4 * saucer + keys("none?normal") + slam + saucer, 5 * saucer}},
+      counts("minigolf1", "minigolf", 9, flies_at(obj_ballgoal::kind), holed),
+      {"minigolf2", "minigolf", stroke + 2 * hit + burger + hit, {2 * hit + stroke + hit}},
+      {"minigolf3", "minigolf", burger + holed, {burger + stroke + holed}},
+  });
+}
+
+TEST(Deeds, OfTheFourthFloor) {
+  const Act flung = meets(obj_stringycheese::kind, 0, -130, "jump*10 none*120") + recovers;
+  const auto bowls = [](int pins) -> Act {
+    return [=](Stage& s) {
+      for (int i = 0; i < pins; ++i) make<obj_cheeseslime>(s.player().x + 200 + i * 60, s.player().y);
+      meets(obj_brickball::kind, 100, 0, "none*60")(s);
+    };
+  };
+  const Act frees_bird = [](Stage& s) {
+    auto& ice = make<obj_iceblock_breakable>(64, 64);
+    ice.bird = true;
+    destroy(ice), s.run(1);
+  };
+  const Act secret = in_room("industrial_secret1"), sausage = destroyed(obj_sausageman::kind);
+  const Act leaves = told(secret_left, {room_named("industrial_secret1")});
+  prove({
+      {"street1", "street", in_room("street_bacon") + keys("none*61"), {keys("none*61")}},
+      {"street2", "street", bowls(3), {bowls(2) + bowls(1)}},
+      counts("street3", "street", 14, meets(obj_pigcitizen::kind, 40, 0, "taunt none*25")),
+      avoids("sewer1", "sewer", destroyed(obj_pizzaboy::kind)),
+      counts("sewer2", "sewer", 10, parries(obj_ninja::kind), parries(obj_forknight::kind)),
+      avoids("sewer3", "sewer", panic + flung, flung),
+      counts("industrial1", "industrial", 4, as(states::boxxedpep) + blessed, as(states::knightpep) + blessed),
+      {"industrial2", "industrial", hurt_by(obj_forknight::kind) + secret + 11 * sausage + leaves,
+       {sausage + secret + 10 * sausage + leaves, secret + 11 * sausage + hurt_by(obj_forknight::kind) + leaves}},
+      counts("industrial3", "industrial", 31, destroyed(obj_robot::kind), destroyed(obj_cheeseslime::kind)),
+      counts("freezer1", "freezer", 13, frees_bird),
+      counts("freezer2", "freezer", 5, destroyed(obj_fakesanta::kind)),
+      {"freezer3", "freezer", ends, {falls + ends}},
+  });
+}
+
+TEST(Deeds, OfTheFifthFloor) {
+  const Act heap = [](Stage& s) {
+    auto& area = make<obj_achievement_custom>(64, 64);
+    scr_custom_notification_destructibles(area);
+    meets(obj_destroyable::kind, 64 - s.player().x, 64 - s.player().y)(s);
+    s.run(3);
+  };
+  const auto clock_shows = [](int minutes, int seconds) -> Act {
+    return [=](Stage&) {
+      auto& clock = make<obj_wartimer>();
+      clock.minutes = minutes, clock.seconds = seconds;
+    };
+  };
+  const Act monster = told(monster_destroyed), alarm = told(monsters_alerted), ouch = hurt_by(obj_forknight::kind);
+  const Act pillar = in_room("kidsparty_dara") + destroyed(obj_hungrypillar::kind);
+  prove({
+      counts("chateau1", "chateau", 30, destroyed(obj_ghostknight::kind)),
+      avoids("chateau2", "chateau", hurt_by(obj_anchortrap::kind), ouch),
+      avoids("chateau2", "chateau", hurt_by(obj_knighttrap::kind)),
+      counts("chateau3", "chateau", 10, heap),
+      {"kidsparty1", "kidsparty", panic + 9 * monster,
+       {monster + panic + 8 * monster, panic + in_room("kidsparty_secret1") + 9 * monster}},
+      {"kidsparty2", "kidsparty", 6 * alarm + panic + alarm + pillar,
+       {7 * alarm + pillar, destroyed(obj_hungrypillar::kind)}},
+      avoids("kidsparty3", "kidsparty", told(jump_scare)),
+      {"war1", "war", 3 * ouch + ends, {4 * ouch + ends}},
+      {"war2", "war", 3 * shot_missed + 2 * shot_hit + ends, {shot_hit + 4 * shot_missed + ends}},
+      {"war3", "war", clock_shows(1, 0) + ends, {clock_shows(0, 59) + ends}},
+  });
+}
+
+TEST(Deeds, OfRanksBossesAndTheHoliday) {
+  const Act ranked = told(level_ranked), fifth = told(boss_beaten, {room_named("boss_zerodizazhub")});
+  const Act pumpkin = told(pumpkin_touched, {1}), trip = in_room("trickytreat_2b");
+  const Act door = told(pumpkin_door_entered, {room_named("trickytreat_1")});
+  const Act two_of_three = saved("Ranks", {"chateau", "war"}, "p");
+  prove({
+      {"sranks5", "", two_of_three + saved("Ranks", {"kidsparty"}, "s") + ranked,
+       {two_of_three + saved("Ranks", {"kidsparty"}, "a") + ranked,
+        two_of_three + saved("Ranks", {"kidsparty"}, "sp") + ranked}},
+      {"pranks3", "", saved("Ranks", {"plage", "forest", "space", "minigolf"}, "p") + ranked,
+       {saved("Ranks", {"plage", "forest", "space"}, "p") + saved("Ranks", {"minigolf"}, "s") + ranked}},
+      {"zerodizaz", "", fifth,
+       {with(&Global::bossplayerhurt, true) + fifth, told(boss_beaten, {room_named("boss_noise")})}},
+      {"halloween1", "", told(pumpkin_touched, {30}), {told(pumpkin_touched, {29})}},
+      {"halloween2", "", trip + 10 * pumpkin + door,
+       {pumpkin + trip + 9 * pumpkin + door, trip + 9 * pumpkin + told(pumpkin_run_began) + pumpkin + door,
+        trip + 9 * pumpkin + door + pumpkin + door}},
+  });
+}
+
+TEST(Deeds, ThatEarnClothes) {
+  const std::vector<std::string> levels(std::begin(tower_levels), std::end(tower_levels));
+  std::vector<std::string> toppins, walls = {"sranks1", "sranks2", "sranks3", "sranks4", "sranks5"};
+  for (int i = 0; i < 40; ++i) toppins.push_back(concat(levels[i / 5], i % 5 + 1));
+  for (int i = 0; i < 57; ++i) walls.push_back(concat(levels[i / 3], i % 3 + 1));
+  const Act ranked = told(level_ranked), ending = told(first_ending);
+  const Act four_bosses = saved("achievements", {"dizirozad", "vigilante", "noise", "fakepep"}, 1);
+  const Act fifth = told(boss_beaten, {room_named("boss_zerodizazhub")});
+  const Act first_floor = saved("Highscore", {"entrance", "medieval", "ruin", "dungeon"}, 9);
+  const Act taunt = keys("taunt none*21"), rat = ball + meets(obj_rattumble::kind, 40, -18, "none*12") + recovers;
+  const Act ouch = hurt_by(obj_forknight::kind), punched = meets(obj_grandpa::kind, 10, 0, "none*30");
+  const auto minutes = [](int played) { return with(&Global::file_minutes, played); };
+  prove({
+      {"pal_unfunny", "", combo_of(75), {combo_of(74)}},
+      {"pal_unfunny", "", with(&Global::combo, 75) + ends},
+      {"pal_funny", "", combo_of(70), {combo_of(69), combo_of(75)}},
+      {"pal_kova", "", first_floor + minutes(59) + ranked, {first_floor + minutes(60) + ranked, ranked}},
+      {"pal_money", "", saved("Toppin", toppins, 1) + saved("w1radav", {"reduction"}, 100) + ranked,
+       {saved("Toppin", toppins, 1) + saved("w2radav", {"reduction"}, 110) + ranked}},
+      {"pal_blood", "", saved("Game", {"enemies"}, 1000) + ranked, {saved("Game", {"enemies"}, 999) + ranked}},
+      {"pal_tv", "", saved("Ranks", levels, "p") + ranked,
+       {saved("Ranks", levels, "p") + saved("Ranks", {"war"}, "s") + ranked}},
+      {"pal_golden", "", saved("Ranks", levels, "s") + saved("Ranks", {"war"}, "p") + ranked,
+       {saved("Ranks", levels, "s") + saved("Ranks", {"war"}, "a") + ranked}},
+      {"pal_dark", "", four_bosses + fifth, {fifth}},
+      {"pal_velmarre", "", four_bosses + saved("achievements", walls, 1) + fifth,
+       {four_bosses + saved("achievements", walls, 1) + saved("achievements", {"war3"}, 0) + fifth}},
+      {"pal_shitty", "", meets(obj_poodebris::kind, 0, 30, "down*610"),
+       {meets(obj_poodebris::kind, 0, 30, "down*590")}},
+      {"pal_garish", "", 49 * taunt + restart + recovers + taunt, {49 * taunt}},
+      {"pal_stripes", "", 30 * rat, {29 * rat + destroyed(obj_ratblock::kind)}},
+      {"pal_badbones", "", 50 * ouch, {49 * ouch}},
+      {"pal_itchy", "street", punched, {ouch}},
+      {"pal_pizza", "", ending},
+      {"pal_pp", "", 2 * ending, {ending}},
+      {"pal_war", "war", with(&Global::levelattempts, 1) + ends, {with(&Global::levelattempts, 2) + ends}},
+      {"pal_dara", "", minutes(134) + told(all_treasures_shown), {minutes(135) + told(all_treasures_shown)}},
+      {"pal_candy", "", told(pumpkin_touched, {5}), {told(pumpkin_touched, {4})}},
+      {"pal_flesh", "", told(pumpkin_touched, {30}), {told(pumpkin_touched, {29})}},
+  });
+}
+
+TEST(Deeds, AnEnemyWhoSleepsIsNotGone) {
+  Stage s(hall);
+  auto& heard = make<Listener>().notify_queue;
+  auto& slime = make<obj_cheeseslime>(100, 100);
+  make<obj_achievement_enemiesdead>(64, 64).scale_y = 4;
+  put_to_sleep(slime);
+  s.run(5);
+  EXPECT_TRUE(heard.empty());
+  remove(slime);
+  s.run(5);
+  ASSERT_EQ(heard.size(), 1u);
+  EXPECT_TRUE(heard[0].type == watched_enemy_gone && heard[0].tells(0, obj_cheeseslime::kind));
+}
+
+}  // namespace deeds

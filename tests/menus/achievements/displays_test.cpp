@@ -1,0 +1,269 @@
+// What the player sees of it in the whole game: the pause, the walls, the dresser; and what outlasts the program.
+#include "menus/achievements/displays.h"
+
+#include <set>
+
+#include "enemies/framework/remains.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/passages/doors.h"
+#include "menus/achievements/achievements.h"
+#include "menus/achievements/demo_tasks.h"
+#include "menus/achievements/outfits.h"
+#include "presentation/hud/television.h"
+#include "presentation/hud/unlock_card.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+#include "tests/menus/sitting.h"
+
+namespace {
+
+// Other tests count on stand-ins, so the drawn pictures are looked at in a program of their own.
+void expect_in_real_pictures(const std::function<std::string()>& faults) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  const auto look = [&] {
+    draw::add_pictures(files::data("pictures"));
+    draw::open_offscreen();
+    const std::string found = faults();
+    std::fputs(found.c_str(), stderr);
+    std::_Exit(!found.empty());
+  };
+  EXPECT_EXIT(look(), testing::ExitedWithCode(0), "");
+}
+
+struct Earned : Sitting {
+  static obj_achievementviewer* plaque(const char* name) {
+    for (auto& one : all<obj_achievementviewer>())
+      if (one.achievement == name) return &one;
+    return nullptr;
+  }
+  static void enter(const char* room, const char* door) {
+    player().targetDoor = door;
+    go_to_room(room_named(room));
+    play("none*30");
+  }
+  static void stand_at_dresser() {
+    player().x = the<obj_palettedresser>().x, player().y = the<obj_palettedresser>().y;
+    play("none*20");
+  }
+};
+
+TEST_F(Earned, AllHaveTheirWordsWhichFitTheNarrowestPicture) {
+  begin_in("tower_1");
+  const auto& tracker = the<obj_achievementtracker>();
+  EXPECT_EQ(tracker.achievements_notify.size() + tracker.achievements_update.size(), 99u);
+  ASSERT_EQ(tracker.store_achievements.size(), 74u);
+  for (const auto& [name, there] : {std::pair{"plage1", "ACH_BEACH_1"}, {"farm1", "ACH_FARM_1"},
+                                    {"fakepep", "ACH_BOSS_4"}, {"pranks2", "ACH_PRANK_2"}})
+    EXPECT_EQ(tracker.store_achievements.at(name), there);
+
+  std::vector<std::string> keys;
+  for (const auto& row : tracker.store_achievements) keys.push_back("achievement_" + row.first);
+  for (const Outfit& outfit : all_outfits()) keys.push_back(concat("dresser_", outfit.name));
+  expect_in_real_pictures([&] {
+    make_fonts();
+    draw::pen.font = lang_get_font("creditsfont");
+    std::string faulty;
+    for (const std::string& key : keys) {
+      const std::string caption = lang_get_value(key + "title") + "\n" + lang_get_value_newline(key);
+      if (exists<obj_langerror>() || draw::text_width(caption) > 540 * 4 / 3 - 16 ||
+          std::ranges::count(caption, '\n') > 2)
+        faulty += key + " ";
+    }
+    return faulty;
+  });
+}
+
+TEST_F(Earned, TheLastPillarIsNotLostToWhatComesInTheNextFrame) {
+  const std::function<void()> next[] = {
+      [] { play("start"); },
+      [] { pause().pause_open_menu(), pause().restart(), play("none*5"); },
+      [] { pause().pause_open_menu(), pause().exit(), play("none*30"); },
+      [] {},
+  };
+  for (const auto& happens : next) {
+    put(1, "");
+    begin_in("entrance_1", "entrance");
+    for (int pillar = 0; pillar < 16; ++pillar) destroy(make<obj_deadjohnparent>(0, -500));
+    happens();
+    end_program();
+    EXPECT_TRUE(on_disk(1).flag("achievements", "entrance1")) << &happens - next;
+  }
+}
+
+TEST_F(Earned, AnUnlockChangesNothingInTheRun) {
+  const auto end_of_run = [](bool unlocks) {
+    chance.seed(1);
+    begin_in("entrance_1", "entrance");
+    play("right+attack*100");
+    if (unlocks) achievement_unlock("entrance1"), palette_unlock("pal_garish", "garish", 11);
+    play("right+attack*500");
+    return concat(current_room(), " ", double(player().x), " ", global.collect, " ", chance.whole(0, 1000000));
+  };
+  const std::string without = end_of_run(false);
+  EXPECT_EQ(end_of_run(true), without);
+}
+
+TEST_F(Earned, TauntsAddUpOverTwoStartsInTheirOwnSlot) {
+  const auto taunts = [](int times) { for (int i = 0; i < times; ++i) play("taunt none*21"); };
+  put(1, "[achievements_variables]\ngarish_count=-7\nstripes_count=many\n");
+  begin_in("tower_1");
+  taunts(30);
+  end_program();
+  EXPECT_EQ(on_disk(1).whole("achievements_variables", "garish_count"), 30);
+
+  begin_in("tower_1");
+  savesystem().load(2);
+  play("none*3");
+  taunts(25);
+  savesystem().load(1);
+  play("none*3");
+  taunts(19);
+  EXPECT_FALSE(exists<obj_cheftask>());
+  taunts(1);
+  EXPECT_EQ(the<obj_cheftask>().paletteselect, 11);
+  end_program();
+
+  begin_in("tower_1");
+  EXPECT_EQ(achievement_get_struct("pal_garish"), nullptr) << "it is owned";
+}
+
+TEST_F(Earned, ThePauseOffersThoseOfTheLevelOrTheBoss) {
+  begin_in("entrance_1", "entrance");
+  for (const auto& [level, medals] : {std::pair{"farm", 3u}, {"b_noise", 1u}, {"tutorial", 0u}, {"exit", 0u},
+                                      {"secretworld", 0u}, {"b_mrstick", 0u}}) {
+    global.leveltosave = level;
+    press("start");
+    EXPECT_EQ(std::ranges::count(pause().pause_menu, "pause_achievements"), medals > 0) << level;
+    EXPECT_EQ(achievements_of_run().size(), medals) << level;
+    press("start");
+  }
+}
+
+TEST_F(Earned, TheViewIsLeftByItsLabelByBackAndByStart) {
+  begin_in("entrance_1", "entrance");
+  press("start down down down");
+  for (const char* leave : {"left jump", "right up jump", "right slap", "start"}) {
+    press("jump jump right right right left left");
+    ASSERT_EQ(the<obj_achievement_pause>().achievement, 0);
+    press(leave);
+    EXPECT_TRUE(global.pause && !exists<obj_achievement_pause>()) << leave;
+    EXPECT_EQ(pause().selected, 3) << leave;
+  }
+}
+
+TEST_F(Earned, PlaquesShowTheirSlot) {
+  put(1, "[achievements]\nfarm1=1\n[w1radav]\nbosskey=1\n");
+  begin_in("tower_1");
+  enter("tower_cheftask2", "D");
+  EXPECT_EQ(plaque("farm1")->frame, 2);
+  EXPECT_EQ(plaque("farm3")->frame, 3);
+  EXPECT_EQ(plaque("sranks2")->frame, 5);
+  EXPECT_EQ(plaque("vigilante")->frame, 6);
+  EXPECT_EQ(plaque("vigilante")->texttitle, lang_get_value("achievement_hiddentitle"));
+  EXPECT_EQ(plaque("pranks2"), nullptr);
+  achievement_unlock("vigilante");
+  EXPECT_EQ(plaque("vigilante")->frame, 1);
+  EXPECT_EQ(plaque("vigilante")->texttitle, lang_get_value("achievement_vigilantetitle"));
+
+  enter("tower_cheftask1", "D");
+  EXPECT_EQ(plaque("dizirozad")->texttitle, lang_get_value("achievement_dizirozadtitle"));
+  auto& misspelt = *plaque("ruin1");
+  misspelt.achievement = "pal_garish";
+  misspelt.room_start();
+  EXPECT_TRUE(misspelt.sprite == spr_achievement_srank && misspelt.frame == 5);
+
+  savesystem().load(2);
+  play("none*3");
+  enter("tower_cheftask2", "D");
+  EXPECT_EQ(plaque("farm1")->frame, 5);
+}
+
+TEST_F(Earned, AWalkThroughTheGalleriesReadsEveryPlaqueOneAtATime) {
+  begin_in("tower_1");
+  for (const auto& row : the<obj_achievementtracker>().store_achievements)
+    if (!row.first.starts_with("halloween")) savesystem().ini_str.set("achievements", row.first, 1);
+  std::set<std::string> read;
+  for (int floor = 1; floor <= 5; ++floor) {
+    enter(concat("tower_cheftask", floor).c_str(), std::string(1, "DDEGG"[floor - 1]).c_str());
+    EXPECT_EQ(the<obj_door>().sprite, spr_cheftaskdoor_gold);
+    for (int frame = 0; frame < 500; ++frame) {
+      play("right");
+      int speaking = 0;
+      for (const auto& one : all<obj_achievementviewer>())
+        if (one.collision) ++speaking, read.insert(one.achievement);
+      ASSERT_LE(speaking, 1);
+    }
+  }
+  EXPECT_EQ(read.size(), 72u);
+}
+
+TEST_F(Earned, TheDresserGoesRoundWhatIsOwnedAtThatMoment) {
+  begin_in("tower_entrancehall");
+  stand_at_dresser();
+  press("up");
+  EXPECT_EQ(player().paletteselect, 1);
+  EXPECT_TRUE(exists<obj_sausageman_dead>());
+
+  savesystem().ini_str_options.set("Palettes", "lapp", 1);
+  press("up");
+  EXPECT_EQ(global.palettetexture, spr_pattern_lapp);
+  EXPECT_EQ(on_disk(1).text("Game", "palettetexture"), "lapp") << "without any other reason to save";
+  press("up");
+
+  for (const Outfit& outfit : all_outfits()) savesystem().ini_str_options.set("Palettes", outfit.name, 1);
+  std::set<std::pair<int, Sprite>> worn;
+  for (int i = 0; i < 29; ++i) press("up"), worn.emplace(player().paletteselect, global.palettetexture);
+  EXPECT_EQ(worn.size(), 29u);
+  EXPECT_TRUE(player().paletteselect == 1 && !global.palettetexture);
+
+  global.panic = true;
+  enter("tower_entrancehall", "A");
+  EXPECT_FALSE(exists<obj_palettedresser>());
+}
+
+TEST_F(Earned, WhatIsNoOutfitIsTheClassicOne) {
+  for (const char* worn : {"palette=14", "palette=-3", "palette=12\npalettetexture=tartan", "palettetexture=fur"})
+    EXPECT_STREQ(outfit_of(Ini(concat("[Game]\n", worn))).name, "classic") << worn;
+}
+
+TEST_F(Earned, NoTwoOutfitsLookAlikeOnEitherChef) {
+  expect_in_real_pictures([] {
+    std::string twins;
+    for (const auto& [pose, palette] : {std::pair{spr_player_idle, spr_player_palette},
+                                        {spr_playerN_idle, spr_playerN_palette}}) {
+      std::vector<std::vector<Colour>> seen;
+      for (const Outfit& outfit : all_outfits()) {
+        draw::Picture mirror(160, 160);
+        {
+          draw::Into into(mirror);
+          draw::clear(black);
+          draw::sprite(pose, 0, 80, 100, {.effect = clothes(palette, outfit.column, outfit.pattern())});
+        }
+        seen.push_back(draw::pixels(mirror).rows);
+        if (std::ranges::count(seen, seen.back()) > 1) twins += concat(outfit.name, " on ", pose->name, " ");
+      }
+    }
+    return twins;
+  });
+}
+
+TEST(DemoTasks, BadgesComeOneAfterTheOtherAndSignsWaitForTheNextVisit) {
+  Stage s(room_named("stories"));
+  auto& marker = s.find<obj_KOVA2019achievementmarker>();
+  global.KOVAtoppin = global.KOVAshotgunskorv = true;
+  s.player().x = s.find<obj_cowboytask>().x;
+  s.run(40);
+  EXPECT_TRUE(marker.sprite == bg_KOVAskorvshotgun && marker.picy == 300);
+  EXPECT_EQ(s.find<obj_cowboytask>().frame, 0);
+  EXPECT_EQ(s.find<obj_tv>().message, "BUY ALL THE SHOTGUN IN SKORV CHALLENGE");
+  s.run(250);
+  EXPECT_TRUE(marker.sprite == bg_KOVAtoppin && marker.picy == 300);
+  s.run(250);
+  EXPECT_EQ(marker.picy, marker.hidden_y);
+  go_to_room(current_room());
+  EXPECT_EQ(s.run(3).find<obj_cowboytask>().frame, 1);
+}
+
+}  // namespace

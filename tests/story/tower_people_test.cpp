@@ -1,0 +1,170 @@
+#include "story/tower_people.h"
+
+#include <set>
+
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/treasures.h"
+#include "level/cycle/hub/money.h"
+#include "level/objects/blocks/switches.h"
+#include "presentation/hud/titlecard.h"
+#include "sprites.h"
+#include "story/story_props.h"
+#include "tests/level/objects/visit.h"
+
+namespace {
+
+struct Tenants : testing::Test {
+  Visit s{"stories"};
+  Ini& game = savesystem().ini_str;
+
+  void enter(const char* room) {
+    s.he.targetDoor = "HUB";
+    go_to_room(room_named(room));
+    s.run(1);
+  }
+  template <class T>
+  T& approach(double beside, int facing = 1) {
+    T& tenant = s.find<T>();
+    s.he.x = tenant.x + beside, s.he.y = tenant.y, s.he.xscale = facing;
+    s.he.state = states::normal;
+    s.run(2);
+    return tenant;
+  }
+  std::string at_home() {
+    std::string names;
+    for (const char* room : {"tower_1", "tower_2", "tower_3", "tower_5", "tower_ruinsecret", "tower_ravine",
+                             "tower_pizzaland", "tower_radovevacafe", "tower_graffiti", "tower_laundryroom",
+                             "tower_mansion"}) {
+      enter(room);
+      for (const auto& one : all<Tenant>()) {
+        names += concat(one.own_kind().name + 4, " ");
+        EXPECT_TRUE(std::set<std::string>({"hubgroup", "baddiegroup"}).contains(one.sprite->group));
+      }
+    }
+    return names;
+  }
+};
+
+TEST_F(Tenants, EachKnowsWhenHeIsAtHome) {
+  EXPECT_EQ(at_home(), "gusbrickchase gusbrickchase gusbrickfightball gusbrickhurt gusbrickhub dizirozadvengeful "
+                       "vigilanteunsure noisevengeful cheesedragontower radovevacafe skorvtower "
+                       "noisewashingmachinetower meatballtower ");
+  global.panic = true, global.fill = 9000;
+  EXPECT_EQ(at_home(), "cheesedragontower radovevacafe skorvtower meatballtower ");
+
+  global.panic = false;
+  game.set("w1radav", "door", 1), game.set("w2radav", "door", 1), game.set("Highscore", "forest", 10);
+  global.holiday = 1, global.forcehalloween = true;
+  EXPECT_EQ(at_home(), "halloweennpc halloweennpc halloweennpc halloweennpc cheesedragontower radovevacafe "
+                       "skorvtower noisewashingmachinetower meatballtower ");
+  make<obj_zurazi>();
+  EXPECT_TRUE(!exists<obj_zurazi>() && s.find<obj_halloweennpc>().sprite == spr_zurazighost);
+  global.forcehalloween = false;
+}
+
+TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverArrives) {
+  enter("tower_1");
+  const auto &man = *nth<obj_gusbrickchase>(0), &rat = *nth<obj_gusbrickchase>(1);
+  double leftmost = man.x, rightmost = man.x;
+  for (int frame = 0; frame < 2700; ++frame) {
+    s.run(1);
+    leftmost = std::min<double>(leftmost, man.x), rightmost = std::max<double>(rightmost, man.x);
+    ASSERT_LT(man.y, 1100);
+    ASSERT_TRUE(man.facing() != rat.facing() || (man.x - rat.x) * man.facing() > 90) << frame;
+  }
+  EXPECT_TRUE(leftmost >= 0 && leftmost < 20 && rightmost > 4150) << leftmost << " to " << rightmost;
+}
+
+TEST_F(Tenants, TheFightIsSilentFromATitleCardOn) {
+  enter("tower_2");
+  auto& fight = s.run(30).find<obj_gusbrickfightball>();
+  EXPECT_TRUE(fight.alarms[fight.blow_alarm].running());
+  remove(make<obj_titlecard>());
+  s.run(60);
+  EXPECT_TRUE(!fight.alarms[fight.blow_alarm].running() && fight.alarms[fight.puff_alarm].running());
+}
+
+TEST_F(Tenants, NoticeWhoComes) {
+  enter("tower_5");
+  EXPECT_EQ(approach<obj_gusbrickhub>(80, 1).sprite, spr_gusbrickscared);
+  EXPECT_EQ(approach<obj_gusbrickhub>(80, -1).sprite, spr_gusbricknotscared);
+  EXPECT_EQ(approach<obj_gusbrickhub>(120, -1).sprite, spr_gusbrickscared);
+  enter("tower_ravine");
+  EXPECT_EQ(approach<obj_vigilanteunsure>(-160).sprite, spr_vigilanteunsure);
+  EXPECT_EQ(approach<obj_vigilanteunsure>(-90).sprite, spr_vigilanteunsure2);
+  enter("tower_graffiti");
+  EXPECT_EQ(approach<obj_skorvtower>(-40).facing(), -1);
+  EXPECT_EQ(approach<obj_skorvtower>(28).facing(), -1);
+
+  enter("tower_mansion");
+  auto& meatball = approach<obj_meatballtower>(-300);
+  s.play("jump*12 down none?freefallland none*10");
+  EXPECT_TRUE(meatball.tossed && meatball.y < meatball.start_y - 60);
+  s.run(90);
+  EXPECT_EQ(meatball.hsp, -5);
+}
+
+TEST_F(Tenants, TheTailorWantsToSee90Dollars) {
+  const auto free_toppins = [&](int count) {
+    for (int i = 0; i < count; ++i) game.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
+  };
+  free_toppins(29);
+  enter("tower_5");
+  EXPECT_FALSE(exists<obj_mrdizade>());
+  game.set("w5radav", "unlocked", 1), game.set("w5radav", "reduction", 210);
+  enter("tower_5");
+  EXPECT_TRUE(approach<obj_mrdizade>(0).showmoney);
+  s.play("up none*3");
+  EXPECT_FALSE(game.flag("w5radav", "dizadeunlocked") || exists<obj_mrsticknotification>());
+
+  free_toppins(30);
+  enter("tower_5");
+  EXPECT_EQ(s.find<obj_mrsticknotification>().sprite, spr_mrdizade_notification);
+  approach<obj_mrdizade>(0);
+  s.play("up none*3");
+  EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", "dizade"));
+  EXPECT_EQ(spare_money(), 90);
+  enter("tower_5");
+  EXPECT_FALSE(exists<obj_mrdizade>() || exists<obj_pigtotal>());
+}
+
+// ---- The older hub's stories -------------------------------------------------------------------
+
+TEST_F(Tenants, TheHatIsAskedForFoundAndWashed) {
+  EXPECT_EQ(count<FlagTreasure>(), 1) << "only the bottle waits for nothing";
+  s.stand_at(s.find<obj_laundrymachine>()).play("up*3");
+  EXPECT_FALSE(game.flag("cutscene", "hat3"));
+  global.hatcutscene1 = global.levelcomplete = true;
+  s.come_again();
+  EXPECT_EQ(count<FlagTreasure>(), 5);
+  s.stand_at(s.find<obj_hattreasure>()).run(160);
+  s.stand_at(s.find<obj_laundrymachine>()).play("up*3");
+  EXPECT_TRUE(game.flag("cutscene", "hat2") && game.flag("cutscene", "hat3"));
+  s.come_again();
+  EXPECT_EQ(count<FlagTreasure>(), 1);
+}
+
+TEST_F(Tenants, TheSensorShutsTheGateUntilItIsSprayed) {
+  auto& sensor = s.find<obj_factorysensor>();
+  auto& gate = s.find<obj_factorygate>();
+  s.stand_at(sensor).play("taunt none*30");
+  EXPECT_EQ(gate.sprite, spr_factorygate_opened);
+  s.stand_at(sensor, 80).run(2), s.stand_at(sensor).run(30);
+  EXPECT_EQ(gate.sprite, spr_factorygate_close);
+  global.graffiticutscene = true;
+  s.play("taunt none*120"), s.stand_at(sensor, 80).run(30);
+  EXPECT_TRUE(gate.sprite == spr_factorygate_opened && game.flag("cutscene", "factorygraffiti"));
+}
+
+TEST_F(Tenants, ThePhoneStartsPizzaTimeAndThePartnerDropsIn) {
+  auto& partner = s.find<obj_vavevar_kidsparty>();
+  s.stand_at(s.find<obj_phonebooth>()).run(60);
+  EXPECT_TRUE(s.he.sprite == spr_player_phoneidle && !partner.visible);
+  s.play("jump none*60");
+  EXPECT_TRUE(global.panic && partner.visible && partner.y == partner.start_y);
+  EXPECT_NE(s.he.sprite, spr_player_phoneidle);
+}
+
+}  // namespace
