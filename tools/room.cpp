@@ -94,18 +94,19 @@ int check(const std::vector<std::string>& names) {
 // LEVEL [RUN [ROOM[:2] [out.png]]]
 int play(const std::vector<std::string>& words) {
   files::use_empty_save_folder();
-  std::vector<PlayedRun> runs = runs_of(words[0]);
-  std::erase_if(runs, [&](const PlayedRun& run) { return words.size() > 1 && run.name != words[1]; });
-  if (runs.empty()) throw RoomError("rooms/" + words[0] + " has no such run");
+  const std::vector<PlayedRun> runs = words.size() > 1 ? std::vector{run_named(words[0], words[1])} : runs_of(words[0]);
+  if (runs.empty()) throw RoomError("rooms/" + words[0] + " has no runs");
   if (words.size() < 3) {
-    const auto broken = std::ranges::count_if(runs, [](const auto& run) { return !print_figures(run, run.lines.size()); });
+    const auto broken =
+        std::ranges::count_if(runs, [](const auto& run) { return !print_figures(run, run.lines.size()); });
     print_enemies(words[0]);
     return broken > 0;
   }
   const std::size_t colon = words[2].find(':');
   int visits = colon == std::string::npos ? 1 : whole_number(words[2].substr(colon + 1));
   const std::vector<RunLine>& all = runs[0].lines;
-  const auto last = std::ranges::find_if(all, [&](auto& line) { return line.room == words[2].substr(0, colon) && !--visits; });
+  const auto last =
+      std::ranges::find_if(all, [&](auto& line) { return line.room == words[2].substr(0, colon) && !--visits; });
   if (last == all.end()) throw RoomError("this run does not come to " + words[2]);
   const std::size_t lines = last - all.begin() + 1;
   return !(words.size() == 3 ? print_figures(runs[0], lines) : show_line(runs[0], lines, words[3]));

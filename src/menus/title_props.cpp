@@ -61,7 +61,8 @@ void obj_mainmenu_jumpscare::step() {
   scale_y = scale_x += 0.2;
   if (!reached(scale_x, 5)) return;
   if (++counter == 100) restart_game();
-  if (!sound_event_instance_is_playing("event:/sfx/ui/tvstatic")) sound_event_one_shot_3d("event:/sfx/ui/tvstatic", x, y);
+  if (!sound_event_instance_is_playing("event:/sfx/ui/tvstatic"))
+    sound_event_one_shot_3d("event:/sfx/ui/tvstatic", x, y);
 }
 
 void obj_mainmenu_jumpscare::draw_screen() {

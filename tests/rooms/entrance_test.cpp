@@ -12,10 +12,19 @@ struct Entrance : testing::Test {
   Stage s{TerrainText{"#"}};
 
   void run_to(std::string_view room) {
-    const std::vector<PlayedRun> runs = runs_of("entrance");
-    play_run(*std::ranges::find(runs, "fast", &PlayedRun::name), [&](const RunLine& line) { return line.room != room; });
+    play_run(run_named("entrance", "fast"), [&](const RunLine& line) { return line.room != room; });
   }
 };
+
+TEST_F(Entrance, EveryDeadPillarFallsOnTheWayIn) {
+  const PlayedRun run = run_named("entrance", "dead_pillars");
+  play_run(run);
+  for (const RunLine& line : run.lines) {
+    go_to_room(room_named(line.room));
+    change_room_now();
+    EXPECT_FALSE(exists<obj_deadjohnparent>()) << line.room;
+  }
+}
 
 TEST_F(Entrance, TheShutSecretsStayShutForWhoOnlyRunsBy) {
   run_to("entrance_9");

@@ -3,7 +3,6 @@
 #include "tools/rooms/runs.h"
 
 #include "engine/files.h"
-#include "level/cycle/levels.h"
 #include "tests/stage.h"
 
 using Misses = std::vector<std::string>;
@@ -19,18 +18,13 @@ static std::vector<RunName> run_names() {
   return names;
 }
 
-static PlayedRun run_named(const RunName& name) {
-  const std::vector<PlayedRun> runs = runs_of(name.first);
-  return *std::ranges::find(runs, name.second, &PlayedRun::name);
-}
-
 static Misses misses_of(const PlayedRun& run) {
   const Stage tidies_up(TerrainText{"#"});
   return misses(run, play_run(run));
 }
 
 struct Played : testing::TestWithParam<RunName> {};
-TEST_P(Played, EndsAsItSays) { EXPECT_EQ(misses_of(run_named(GetParam())), Misses{}); }
+TEST_P(Played, EndsAsItSays) { EXPECT_EQ(misses_of(std::apply(run_named, GetParam())), Misses{}); }
 INSTANTIATE_TEST_SUITE_P(Runs, Played, testing::ValuesIn(run_names()),
                          [](const auto& one) { return one.param.first + "_" + one.param.second; });
 
@@ -41,7 +35,8 @@ TEST(Runs, ABrokenOneSaysWhereHeWasAndWhatHeDid) {
   EXPECT_EQ(misses_of(run), Misses{"trial.run:4: he is in entrance_1 instead"});
   run.lines.back() = {"trial.run:4", "entrance_1", "down>9000"};
   const std::string told = misses_of(run).at(0);
-  EXPECT_TRUE(told.starts_with("trial.run:4: down>9000 waits in vain in entrance_1 at ") && told.ends_with(": crouch")) << told;
+  EXPECT_TRUE(told.starts_with("trial.run:4: down>9000 waits in vain in entrance_1 at ") && told.ends_with(": crouch"))
+      << told;
 }
 
 TEST(Runs, WhatARoomDrawsFromChanceStaysInIt) {

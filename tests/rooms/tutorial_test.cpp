@@ -24,9 +24,9 @@ TEST_F(Tutorial, ANewSaveLeadsFromTheOpeningToItsGate) {
 }
 
 TEST_F(Tutorial, AFirstRunHasNoWayBackButTheChute) {
-  std::vector<PlayedRun> runs = runs_of("tutorial");
-  runs[0].lines.resize(10);
-  play_run(runs[0]);
+  PlayedRun lessons = run_named("tutorial", "first");
+  lessons.lines.resize(10);
+  play_run(lessons);
   EXPECT_FALSE(exists<obj_door>());
   stage.play("left+attack@tower_tutorial1 none?normal right>1060 right+jump*24 right>1200 right+jump*24 right*90");
   EXPECT_EQ(stage.player().box().right, 1439) << "and from its end there is no way on";

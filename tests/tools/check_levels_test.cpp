@@ -30,10 +30,11 @@ Room draw_room(const char* name, TerrainText rows, const char* next = "") {
   return data.room;
 }
 
-const Level small_level = {.key = "small",
-                           .first_room = "small",
-                           .pillars = {{"small", 60}},
-                           .holds = {.toppins = false, .treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false}};
+const Level small_level = {
+    .key = "small",
+    .first_room = "small",
+    .pillars = {{"small", 60}},
+    .holds = {.toppins = false, .treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false}};
 
 Faults traps_of(const TerrainText& rows) {
   Faults faults;
@@ -51,7 +52,8 @@ void lay_out_room(const char* name, const std::string& layout) {
 LevelFigures check_corridor(const std::string& things, const Level& level, Faults& faults) {
   const std::string wall(40, '#'), air = "#" + std::string(38, '.') + "#\n";
   const std::string pillar = level.pillars.empty() ? "exitgate 36,4\n" : "exitgate 3,4\nhungrypillar 30,4\n";
-  lay_out_room("small", wall + "\n" + air + air + air + air + wall + "\n" + wall + "\n\n" + things + "\ndoorA 3,4\n" + pillar);
+  lay_out_room("small",
+               wall + "\n" + air + air + air + air + wall + "\n" + wall + "\n\n" + things + "\ndoorA 3,4\n" + pillar);
   return check_level(level, faults);
 }
 
@@ -143,9 +145,13 @@ TEST(LevelCheck, EachRuleRefusesItsMistakeAndAllowsWhatIsSound) {
        [](Level& level) { level.holds.treasures = 1; }},
       {"gnomehouse1 6,4\ngnomehouse2 10,4\ngnomehouse3 14,4\ngnomehouse4 18,4\ngnomehouse5 22,4", nullptr,
        [](Level& level) { level.holds.toppins = true; }},
-      {"solid [16,1..16,4]", "(obj_exitgate) cannot be reached from the gate", [](Level& level) { level.pillars = {}; }},
+      {"solid [16,1..16,4]", "(obj_exitgate) cannot be reached from the gate",
+       [](Level& level) { level.pillars = {}; }},
       {"", nullptr, [](Level& level) { level.pillars = {}; }},
-      {"", "(obj_hungrypillar) has no time in the level's record", [](Level& level) { level.pillars = {{"other", 60}}; }},
+      {"", "(obj_hungrypillar) has no time in the level's record",
+       [](Level& level) {
+         level.pillars = {{"other", 60}};
+       }},
       {"water 10,2", "small: object 1 (obj_water) has nothing under it"},
       {"boilingsauce 10,2", "object 1 (obj_boilingsauce) has nothing under it"},
       {"spike 10,2.5", "object 1 (obj_spike) has nothing under it"},
@@ -155,7 +161,9 @@ TEST(LevelCheck, EachRuleRefusesItsMistakeAndAllowsWhatIsSound) {
        [](Level& level) { level.holds.first_enemy = true; }},
       {"", "small: has 0 pumpkins, not 1", [](Level& level) { level.holds.pumpkins = 1; }},
       {"deadjohnparent 10,4", "small: has 1 obj_deadjohnparent, and an achievement counts 2",
-       [](Level& level) { level.counted = {{&obj_deadjohnparent::kind, 2}}; }},
+       [](Level& level) {
+         level.counted = {{&obj_deadjohnparent::kind, 2}};
+       }},
       {"swordstone 6,4\nsecretportal 10,4 targetRoom=plugged",
        "plugged: object 1 (obj_secretportal) cannot be reached from its start in the secret world",
        [](Level& level) { level.holds.secrets = 1; }},
@@ -182,7 +190,9 @@ TEST(LevelCheck, ItsPointsKnowTheToysAndAGolfBallIsNoKill) {
 TEST(LevelCheck, AnEnemyMayStandInIceAndAHallwayMayLeadOneWay) {
   const std::string yard = "..........\n..........\n..........\n##########\n\n";
   lay_out_room("there", yard + "doorB 1,2");
-  lay_out_room("here", yard + "iceblock [2,1..4,2]\ncheeseslime 3,2\ndoorB 9,2\nhallway [9,0..9,2] targetRoom=there oneway=true");
+  lay_out_room(
+      "here",
+      yard + "iceblock [2,1..4,2]\ncheeseslime 3,2\ndoorB 9,2\nhallway [9,0..9,2] targetRoom=there oneway=true");
   EXPECT_EQ(check_room(room_named("here")), Faults{});
 }
 

@@ -52,7 +52,8 @@ TEST(Layout, ARoomComesBackFromItsTextAsItWas) {
 }
 
 TEST(Layout, AMistakeNamesItsLine) {
-  for (const char* line : {"cheeseslim 1,1", "cheeseslime 1,1 escap=true", "cheeseslime", "cheeseslime z", "collect 1.1"})
+  for (const char* line :
+       {"cheeseslim 1,1", "cheeseslime 1,1 escap=true", "cheeseslime", "cheeseslime z", "collect 1.1"})
     try {
       with_layout("", layout_file(), std::string("...\n...\n###\n\n") + line);
       ADD_FAILURE() << line;

@@ -258,7 +258,8 @@ void Script::read_table(const std::string& file) {
   for (lua_Integer number = luaL_len(lua, -1) + 1; std::getline(in, line); ++number) {
     const std::vector<std::string> cells = cells_of(line);
     if (cells.empty() || cells.size() > columns.size()) throw std::runtime_error(file + ": \"" + line + "\" is no row");
-    if (lua_getfield(lua, -1, cells[0].c_str()) != LUA_TNIL) throw std::runtime_error(file + ": " + cells[0] + " is there already");
+    if (lua_getfield(lua, -1, cells[0].c_str()) != LUA_TNIL)
+      throw std::runtime_error(file + ": " + cells[0] + " is there already");
     lua_pop(lua, 1);
     lua_newtable(lua);
     for (std::size_t i = 0; i < cells.size(); ++i) {

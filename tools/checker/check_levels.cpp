@@ -72,7 +72,9 @@ void has_all_it_needs(const Level& level, const Spots& all, const Reach& escape,
   auto count = [&](int found, int needed, const std::string& what) {
     if (found != needed) faults.push_back(concat(level.key, ": has ", found, " ", what, ", not ", needed));
   };
-  auto number = [&](const Kind& kind) { return only(all, [&](const Spot& spot) { return spot.kind->is(kind); }).size(); };
+  auto number = [&](const Kind& kind) {
+    return only(all, [&](const Spot& spot) { return spot.kind->is(kind); }).size();
+  };
   const Level::Holds& holds = level.holds;
   count(number(obj_hungrypillar::kind), !level.pillars.empty(), "pillars");
   count(number(obj_exitgate::kind), 1, "exit gates");
@@ -93,7 +95,9 @@ void has_all_it_needs(const Level& level, const Spots& all, const Reach& escape,
   for (const auto& [kind, at_least] : level.counted)
     if (const int found = placed_in(escape, *kind); found < at_least)
       faults.push_back(concat(level.key, ": has ", found, " ", kind->name, ", and an achievement counts ", at_least));
-  auto begins_the_combo = [&](const Spot* spot) { return spot->room == level.first_room && spot->kill && !spot->escape; };
+  auto begins_the_combo = [&](const Spot* spot) {
+    return spot->room == level.first_room && spot->kill && !spot->escape;
+  };
   if (holds.first_enemy && std::ranges::none_of(all, begins_the_combo))
     faults.push_back(concat(level.first_room, ": has no enemy to begin the combo with"));
 }
@@ -236,7 +240,8 @@ std::vector<LevelFigures> check_tower(Faults& faults) {
   std::vector<LevelFigures> levels;
   for (const Level& level : all_levels()) {
     std::ranges::copy(check_scripts(level.scripts, &level), std::back_inserter(faults));
-    const Spots gates = only(tower.spots(obj_startgate::kind), [&](const Spot& gate) { return gate.level == level.key; });
+    const Spots gates =
+        only(tower.spots(obj_startgate::kind), [&](const Spot& gate) { return gate.level == level.key; });
     if (gates.empty() || !room_has_file(room_named(level.first_room))) continue;
     if (gates[0]->leads_to != level.first_room)
       faults.push_back(concat(gates[0]->name, " does not lead to ", level.first_room));

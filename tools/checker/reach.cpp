@@ -147,7 +147,9 @@ bool Reach::can_open(const Spot& spot) const {
   const Lock& lock = *lock_of(*spot.kind);
   for (const Survey& survey : rooms_)
     for (const Spot& other : survey.spots) {
-      auto gives = [&](const Kind* giver) { return other.kind->is(*giver) || (other.content && other.content->is(*giver)); };
+      auto gives = [&](const Kind* giver) {
+        return other.kind->is(*giver) || (other.content && other.content->is(*giver));
+      };
       if ((!lock.for_a_while || other.room == spot.room) && std::ranges::any_of(lock.givers, gives) && reaches(other))
         return true;
     }

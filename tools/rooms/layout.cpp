@@ -193,7 +193,8 @@ class MapWriter {
 
   void take(const std::vector<std::string>& words) {
     const auto colon = std::ranges::find_if(words, [](const std::string& word) { return word.ends_with(':'); });
-    if (colon != words.end() && words[0].find('=') == std::string::npos && (colon == words.begin() || !is_thing(words[0])))
+    if (colon != words.end() && words[0].find('=') == std::string::npos &&
+        (colon == words.begin() || !is_thing(words[0])))
       return begin_layer(words, colon);
     if (words[0].find('=') == std::string::npos) return put_things(words);
     for (const std::string& word : words) std::apply(std::bind_front(set_property, map_), field_of(word));
@@ -254,7 +255,8 @@ class MapWriter {
       else if (word != "left") std::ranges::copy(stands_at(word, shape, grid_), std::back_inserter(stands));
     }
     if (stands.empty()) throw RoomError(words[0] + " has no place");
-    if (number && (stands.size() > 1 || !numbers_.insert(number).second)) throw RoomError("a number is one thing's alone");
+    if (number && (stands.size() > 1 || !numbers_.insert(number).second))
+      throw RoomError("a number is one thing's alone");
     for (const auto& [field, value] : fields)
       if (kind && field != "rotation" && !field.starts_with("early.") &&
           !std::unique_ptr<Instance>(kind->build())->set_field(field, {value}))

@@ -47,16 +47,19 @@ static Stand stand_in(double column, double row, const Shape& shape) {
 }
 
 static Stand stretched_over(const Box& cells, const Shape& shape) {
-  const double scale_x = 1.0 * wide(cells) * cell / wide(shape.box), scale_y = 1.0 * high(cells) * cell / high(shape.box);
+  const double scale_x = 1.0 * wide(cells) * cell / wide(shape.box),
+               scale_y = 1.0 * high(cells) * cell / high(shape.box);
   const double x = shape.left ? (cells.right + 1) * cell + shape.box.left * scale_x
                               : cells.left * cell - shape.box.left * scale_x;
   return {x, cells.top * cell - shape.box.top * scale_y, shape.left ? -scale_x : scale_x, scale_y};
 }
 
 static void fill_cells(const Box& cells, const Shape& shape, std::vector<Stand>& stands) {
-  const int across = shape.hovers ? 1 : cells_for(wide(shape.box)), down = shape.hovers ? 1 : cells_for(high(shape.box));
+  const int across = shape.hovers ? 1 : cells_for(wide(shape.box)),
+            down = shape.hovers ? 1 : cells_for(high(shape.box));
   for (int row = cells.top + std::min(down, high(cells)) - 1; row <= cells.bottom; row += down)
-    for (int column = cells.left; column <= cells.right; column += across) stands.push_back(stand_in(column, row, shape));
+    for (int column = cells.left; column <= cells.right; column += across)
+      stands.push_back(stand_in(column, row, shape));
 }
 
 static std::vector<Box> rectangles_of(char letter, TerrainText grid) {
@@ -99,7 +102,8 @@ std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const
              reads_as(text, "%lf,%lf~%lf,%lf*%d^%lf", from.x, from.y, to.x, to.y, count, arc)) {
     for (int i = 0; i < count; ++i) {
       const double way = i / std::max(count - 1.0, 1.0);
-      stands.push_back(stand_in(std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way) - arc * 4 * way * (1 - way), shape));
+      stands.push_back(
+          stand_in(std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way) - arc * 4 * way * (1 - way), shape));
     }
   } else if (reads_as(text, "[%c]", letter)) {
     for (const Box& rectangle : rectangles_of(letter, grid)) stands.push_back(stretched_over(rectangle, shape));

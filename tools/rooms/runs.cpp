@@ -80,6 +80,12 @@ std::vector<PlayedRun> runs_of(const std::string& level) {
   return runs;
 }
 
+PlayedRun run_named(const std::string& level, const std::string& name) {
+  for (PlayedRun& run : runs_of(level))
+    if (run.name == name) return std::move(run);
+  throw std::runtime_error(concat("there is no rooms/", level, "/", name, ".run"));
+}
+
 // ---- Playing -----------------------------------------------------------------------------------
 
 // Keeps what one room has drawn from `chance` out of the next, and one frame's out of the next.
@@ -114,13 +120,17 @@ static std::pair<std::string, std::string> flag_named(const std::string& name) {
 }
 
 void begin_run(const PlayedRun& run) {
+  const Level* level = level_named(run.level);
+  if (!level || !room_has_file(room_named(level->first_room)))
+    throw std::runtime_error(run.level + " has no record, or not the first room that this names");
   input::set({});
   frame_clock.reset();
   frame_clock.set_today({2000, 1, 1});
   chance.seed(1);
   start_game_in(room_with_gate(run.level));
   auto& companion = make<RunCompanion>();
-  for (const std::string& name : run.given) savesystem().ini_str.set(flag_named(name).first, flag_named(name).second, true);
+  for (const std::string& name : run.given)
+    savesystem().ini_str.set(flag_named(name).first, flag_named(name).second, true);
   for (const auto& gate : all<obj_startgate>()) {
     if (gate.level != run.level) continue;
     first<obj_player1>()->x = gate.x;
@@ -201,14 +211,17 @@ static std::string instead_of(const std::string& what, const std::string& wanted
   auto most = [&](auto Leg::*figure) { return std::ranges::max(legs, {}, figure).*figure; };
   auto never = [&](auto Leg::*mishap, const char* told) {
     const auto leg = std::ranges::find_if(legs, [&](const Leg& one) { return one.*mishap != 0; });
-    return leg == legs.end() ? "" : concat("he ", told, " in ", leg->room, " (", run.lines[leg - legs.begin()].place, ")");
+    return leg == legs.end() ? ""
+                             : concat("he ", told, " in ", leg->room, " (", run.lines[leg - legs.begin()].place, ")");
   };
-  if (what == "rank") return unless(saved.text("Ranks", run.level) == wanted, "it has \"", saved.text("Ranks", run.level), "\"");
+  if (what == "rank")
+    return unless(saved.text("Ranks", run.level) == wanted, "it has \"", saved.text("Ranks", run.level), "\"");
   if (what == "toppins") return number(most(&Leg::toppins));
   if (what == "secrets") return number(saved.whole("Secret", run.level));
   if (what == "laps") return number(most(&Leg::laps));
   if (what == "treasure") return unless(saved.flag("Treasure", run.level), "it has none");
-  if (what == "combo") return unless(most(&Leg::best_combo) >= whole_number(wanted), "its best is ", most(&Leg::best_combo));
+  if (what == "combo")
+    return unless(most(&Leg::best_combo) >= whole_number(wanted), "its best is ", most(&Leg::best_combo));
   if (what == "unhurt") return never(&Leg::wounds, "is hurt");
   if (what == "unbroken") return never(&Leg::bumps, "bumps") + never(&Leg::dropped_combo, "drops the combo");
   if (what == "saved") return unless(saved.flag(flag_named(wanted).first, flag_named(wanted).second), "it is not");

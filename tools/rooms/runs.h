@@ -35,6 +35,7 @@ struct PlayedRun {
 
 // By name. Throws a std::runtime_error that names file and line.
 std::vector<PlayedRun> runs_of(const std::string& level);
+PlayedRun run_named(const std::string& level, const std::string& name);
 
 // What came of one line
 struct Leg {

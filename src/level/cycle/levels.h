@@ -46,4 +46,5 @@ const Level* level_of(Room room);  // none: a room of the tower, a menu, a boss
 void show_layers_of_the_hour();
 
 bool add_level(Level level);
-#define DEFINE_LEVEL(name, ...) [[maybe_unused]] static const bool name##_is_known = add_level({.key = #name, __VA_ARGS__});
+#define DEFINE_LEVEL(name, ...) \
+  [[maybe_unused]] static const bool name##_is_known = add_level({.key = #name, __VA_ARGS__});
