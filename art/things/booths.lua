@@ -15,10 +15,13 @@ local function hut(colour, drawn, inside)
   for x = -45, 45, 36 do polygon(x, -60, x * 0.82, -96, x * 0.82 + 15, -96, x + 18, -60) end mark "white"
 end
 
+local function riding(pose) mounted(pose) end  -- who is read after this file
 local function small(figure, pose) return function() sized(figure, 0.85)(pose) end end
 
 local function booth(name, sign, colour, figure, other, bored, ready)
-  local function waiting(frame, row) hut(colour, 0, small(figure, joined({t = frame / row.frames, frame = frame}, bored))) end
+  local function waiting(frame, row)
+    hut(colour, 0, small(figure, joined({t = frame / row.frames, frame = frame, squash = frame // 3 * 0.05}, bored)))
+  end
   pictures[name] = waiting
   pictures[name .. "1"] = waiting
   -- The curtain shuts, somebody changes in a hurry, and there he is.
@@ -46,8 +49,9 @@ end
 
 booth("spr_vavazuzswitch", "spr_vavevarsign", "sauce", chef_figure, builds.partner,
       {view = "front", eyes = "half", look = {0, 0}, mouth = "flat", hand = {14, 8}, hand2 = {-14, 6}},
-      {view = "front", eyes = "happy", mouth = "grin", hand = {-22, -16}, hand2 = {22, -16}, grip = "open", grip2 = "open"})
-booth("spr_vavevarswitch", "spr_pepsign", "green", function(pose) mounted(pose) end, chef,
+      {view = "front", eyes = "happy", mouth = "grin", hand = {-22, -16}, hand2 = {22, -16}, grip = "open",
+       grip2 = "open"})
+booth("spr_vavevarswitch", "spr_pepsign", "green", riding, chef,
       {eyes = "shut", mouth = "o", lean = 30, head = 20, stage = {eyes = "bored"}},
       {eyes = "happy", mouth = "grin", hand = {-16, -24}, grip = "open", stage = {eyes = "happy", nod = -14}})
 
@@ -61,7 +65,7 @@ local function card(ground, rays, name, figure, pose)
     placed(480, 470, -4, 1, 1, headline, name, 9, "star", "digit_shade")
   end
 end
-pictures.spr_charswitch_cardvavevar = card("green_shade", "green", "VAVEVAR & VEDIR", function(pose) mounted(pose) end, {
+pictures.spr_charswitch_cardvavevar = card("green_shade", "green", "VAVEVAR & VEDIR", riding, {
   mirrored = true, shift = 4, lean = 14, eyes = "keen", mouth = "grin", hand2 = {30, -10}, grip2 = "point", wind = 1,
   stage = {legs = "blur", eyes = "glare"},
 })

@@ -54,7 +54,8 @@ local function dollop(size)
       ellipse(-7, 0, 6, 6.5) ellipse(0, 0, 5, 5) polygon(2, -4, 14, -1, 2, 4)
     end)
     paint "ham"
-    placed(0, 0, 0, size, size, function() bend(1, -4, -6, -2, 0, -4, 6) bend(1, 3, -4, 4, 0, 3, 4) end) mark "ham_shade"
+    placed(0, 0, 0, size, size, function() bend(1, -4, -6, -2, 0, -4, 6) bend(1, 3, -4, 4, 0, 3, 4) end)
+    mark "ham_shade"
   end
 end
 local function cake()  -- cherry first

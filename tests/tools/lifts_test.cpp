@@ -9,7 +9,8 @@ bool is_reached(int high, std::vector<std::string> kinds) {
   rows.back().replace(56, 8, 8, '#');
   RoomData data = room_of_terrain(room_named("lift"), rows);
   auto put = [&](const std::string& kind, int column, int row) {
-    data.placed.push_back({static_cast<int>(data.placed.size()) + 1, kind_named(kind), kind, column * 32.0, row * 32.0});
+    const int number = static_cast<int>(data.placed.size()) + 1;
+    data.placed.push_back({number, kind_named(kind), kind, column * 32.0, row * 32.0});
   };
   put("obj_doorA", 57, 68);
   put("obj_collect", 60, 68 - high);

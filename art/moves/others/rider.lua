@@ -41,9 +41,9 @@ end
 
 -- The rat falls faster than his rider, who holds on by the ears.
 local function adrift(t)
-  return {turn = 14, rise = 38 + wave(t) * 2, lean = 34, head = -24, eyes = "wide", look = {0.5, 1}, mouth = "o", wind = 2,
+  return {turn = 14, rise = 38 + wave(t) * 2, lean = 34, head = -24, eyes = "wide", look = {0.5, 1}, mouth = "o",
           foot = {-22, -8 + wave(t) * 4, 70}, foot2 = {-14, -14 - wave(t) * 4, 60}, hand = {18, 20}, hand2 = {18, 18},
-          stage = {legs = "leap", eyes = "happy"}}
+          wind = 2, stage = {legs = "leap", eyes = "happy"}}
 end
 local function thud() jagged(0, -10, 11, 72, 34, 8) box(-80, 0, 160, 1) plain "white" box(-80, 1, 160, 70) erase() end
 local function jet(pose)
@@ -82,19 +82,21 @@ actor("spr_player_ratmount", mounted, {
                    {6, mirrored = true, shift = 10, eyes = "half", mouth = "flat", stage = {eyes = "happy"}},
                    {4, eyes = "half", mouth = "sad", stage = {eyes = "bored"}}),
   bounce = acted({mouth = "grit"},
-                 {2, rise = 2, squash = 0.55, eyes = "pinched", hat_off = {0, -22, 10}, hand = {-30, 0}, hand2 = {30, 0},
-                  behind = thud, stage = {size = {1.65, 0.3}, eyes = "pinched"}},
+                 {2, rise = 2, squash = 0.55, eyes = "pinched", hat_off = {0, -22, 10}, hand = {-30, 0},
+                  hand2 = {30, 0}, behind = thud, stage = {size = {1.65, 0.3}, eyes = "pinched"}},
                  {2, rise = 40, squash = -0.25, lean = -18, eyes = "dizzy", mouth = "o", stage = {size = {0.9, 1.1}}},
                  {1, lean = 14}),
   bounceside = acted({turn = -90, shift = -10, eyes = "wide", mouth = "scream", wind = -0.2, look = {-1, 0}},
-                     {3, rise = 12, squash = 0.4, eyes = "pinched", stage = {x = -24, size = {1.2, 0.6}, eyes = "pinched"}},
+                     {3, rise = 12, squash = 0.4, eyes = "pinched",
+                      stage = {x = -24, size = {1.2, 0.6}, eyes = "pinched"}},
                      {3, rise = 22, lean = -30, stage = {x = -24, size = {1.05, 0.85}, eyes = "glare", nod = -40}}),
   balloon = {function(t) return {turn = wave(t) * 5, lean = -wave(t) * 10} end, blown_up(1),
              {eyes = "wide", look = {0.3, 1}, mouth = "wobbly", brow = -20}},
   balloonend1 = {blown_up(0.6), tremble(2), open,
                  {turn = -70, lean = -30, eyes = "pinched", mouth = "scream", wind = -0.2, scarf = 24, behind = jet}},
   balloonend2 = {function(t) return {turn = -70 - t * 290} end,
-                 {rise = 14, eyes = "dizzy", mouth = "o", stage = {legs = "leap", eyes = "spiral", size = {1.2, 0.55}}}},
+                 {rise = 14, eyes = "dizzy", mouth = "o",
+                  stage = {legs = "leap", eyes = "spiral", size = {1.2, 0.55}}}},
   balloonend3 = {adrift, {eyes = "dizzy", mouth = "tongue"}},
   bump = {thrown, tremble(1), {eyes = "dizzy", mouth = "o"}},
   hurt = {thrown, tremble(2)},
@@ -136,7 +138,8 @@ actor("spr_lonevavevar_", partner, {
                {1, lean = 30, foot = {-34, -22, 110}, hand = {-24, -10}, hand2 = {22, 4}},
                {3, lean = -48, head = 20, foot = {48, -34, -70}, foot2 = {-6, 0}, hand = {-26, 8}, hand2 = {-4, -26},
                 mouth = "scream", hat_off = {-6, -10, -20}, behind = kick_trace, wind = 1},
-               {3, lean = -14, foot = {20, -10, -40}, eyes = "open", mouth = "o", hand2 = {16, -22, 0}, grip2 = "flat"}),
+               {3, lean = -14, foot = {20, -10, -40}, eyes = "open", mouth = "o", hand2 = {16, -22, 0},
+                grip2 = "flat"}),
   punch = {function(t, frame)
     return {lean = 62, head = -44, x = -14, y = -10, squash = -0.15, hand = {44 + frame % 3 * 5, -2, 0}, grip = "big",
             hand_size = 1.3, hand2 = {-20, 6}, foot = {-38, -14 + wave(t) * 4, 120}, foot2 = {-32, -24, 140},
