@@ -70,6 +70,12 @@ TEST(FormsTable, HighestLedges) {
       {"pepper", "one", "right*90", 6, 2},
       {"fire mouth", "a jump", "right+jump*90", 7, 1},
       {"cheese", "a hop", "jump?cheesepepjump jump*10 right+jump*50", 4, 2},
+      {"rider", "a jump", "right+jump*60", 4, 1},
+      {"rider", "and a bounce", "right+jump*21 right right+jump right*90", 12, 1},
+      {"steed", "a jump off it", "right>1590 right+jump*60", 4},
+      {"car", "a jump", "none>1700 jump*60", 4},
+      {"suit", "a jump", "right+jump*60", 4, 1},
+      {"shotgun", "a jump and a blast downward", "right+jump*21 right+down right*90", 8, 1},
   }, false);
 }
 
@@ -92,6 +98,14 @@ TEST(FormsTable, WidestGaps) {
       {"fire mouth", "a jump", "right>1925 right+jump*90", 17},
       {"fire mouth", "and its dash", "right>1925 right+jump*30 right+jump+slap right+jump*90", 25},
       {"cheese", "a hop", "right>1900 right+jump*90", 4},
+      {"rider", "trotting", "right>1925 right+jump*80", 11},
+      {"rider", "at full dash", "right+attack>1922 right+attack+jump*80", 18},
+      {"rider", "and a bounce", "right+attack>1922 right+attack+jump*42 right right+jump right*90", 31},
+      {"steed", "galloping", "right*140", 2},
+      {"steed", "a jump off it", "right>1918 right+attack+jump*80", 24},
+      {"car", "a jump", "none>1921 jump*80", 13},
+      {"suit", "a jump", "right>1928 right+jump*80", 6, 2},
+      {"shotgun", "a jump and a blast downward", "right>1925 right+jump*42 right+down right*90", 19},
   }, true);
 }
 
@@ -106,7 +120,9 @@ TEST(FormsTable, TopSpeedsAndRunUps) {
       {"rocket", "right*90", "16 after 17"},   {"bubble", "right*40", "8 after 3"},
       {"balloon", "right*40", "6 after 2"},    {"pepper", "right*40", "8 after 2"},
       {"bomb", "none right*60", "5 after 1"},  {"fire mouth", "right*60", "8 after 3"},
-      {"cheese", "right*60", "6 after 3"},
+      {"cheese", "right*60", "6 after 3"},     {"rider", "right*60", "8 after 3"},
+      {"rider", "right+attack*60", "12 after 11"}, {"steed", "right*60", "16 after 12"},
+      {"car", "none*60", "13 after 6"},        {"suit", "right*60", "4 after 1"},
   };
   for (const auto& run : runs) {
     Stage s(hall_of(400, 24));

@@ -3,6 +3,7 @@
 
 #include <string_view>
 
+#include "player/core/looks.h"
 #include "tests/stage.h"
 
 struct Giver {
@@ -30,8 +31,22 @@ inline constexpr Giver givers[] = {
     {"cheese", "obj_cheeseblob", "none*60"},
 };
 
+// What he rides or carries, and is put on without more ado: the givers of these are played in their rooms.
+inline constexpr struct Outfit {
+  std::string_view form;
+  void (*put_on)(obj_player&);
+} outfits[] = {
+    {"rider", [](obj_player&) { scr_switchvavevar(); }},
+    {"steed", [](obj_player& player) { player.state = states::rideweenie; }},
+    {"car", [](obj_player& player) { player.state = states::motorcycle; }},
+    {"suit", [](obj_player& player) { player.state = states::animatronic; }},
+    {"shotgun", [](obj_player& player) { player.shotgunAnim = true; }},
+};
+
 // The giver is gone afterwards. It faces as he does.
 inline void give(Stage& s, std::string_view form) {
+  if (const auto* outfit = std::ranges::find(outfits, form, &Outfit::form); outfit != std::end(outfits))
+    return outfit->put_on(s.player());
   const auto* giver = std::ranges::find(givers, form, &Giver::form);
   if (giver == std::end(givers)) throw std::logic_error("nothing gives " + std::string(form));
   const obj_player& player = s.player();

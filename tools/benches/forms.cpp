@@ -27,12 +27,15 @@ const bool are_registered = [] {
   benchmark::RegisterBenchmark(frame_name("").c_str(), play_among_solids, "");
   for (const Giver& giver : givers)
     benchmark::RegisterBenchmark(frame_name(giver.form).c_str(), play_among_solids, giver.form);
+  for (const Outfit& outfit : outfits)
+    benchmark::RegisterBenchmark(frame_name(outfit.form).c_str(), play_among_solids, outfit.form);
   return true;
 }();
 
 const Figure dearest_form = at_most(2, "times a frame at mach 3: a frame in the dearest form", [] {
   double dearest = 0;
   for (const Giver& giver : givers) dearest = std::max(dearest, ms(frame_name(giver.form)));
+  for (const Outfit& outfit : outfits) dearest = std::max(dearest, ms(frame_name(outfit.form)));
   return dearest / ms(frame_name(""));
 });
 

@@ -23,7 +23,7 @@ constexpr struct Lifter {
 } lifters[] = {
     {obj_antigrav::kind}, {obj_rocket::kind}, {obj_ghosthazard::kind}, {obj_noisejetpack::kind},
     {obj_boxcrusher::kind},  // every landing gives his flaps back
-    {.kind = obj_balloongrabbable::kind, .high = 42, .far = 62},  // the rider's drifts further than the chef's
+    {.kind = obj_balloongrabbable::kind, .high = 42, .far = 63},
     {.kind = obj_trash::kind, .high = 20, .far = 17},
     {.kind = obj_pizzapepper::kind, .high = 6, .far = 12},
     {.kind = obj_morthook::kind, .high = 6, .far = 15},

@@ -65,6 +65,16 @@ TEST(Rider, MeetsThePiecesOfALevel) {
   }
 }
 
+TEST(Rider, ClimbsASingleWall) {
+  TerrainText rows(40, "........#");
+  rows[38][6] = 'P';
+  rows[39] = "#########";
+  Stage s(rows);
+  const double floor = s.run(3).player().y;
+  mount(s.player());
+  EXPECT_LT(s.play("right+jump*20 right right+jump*400").player().y, floor - 20 * cell);
+}
+
 TEST(Rider, PoundsOntoASlopeAndRunsDownIt) {
   Stage s({"........", "........", "....P...", "........", "........", "...///##", "########"});
   mount(s.player());
