@@ -2,6 +2,7 @@
 
 #include "enemies/framework/arena.h"
 #include "enemies/framework/spawners.h"
+#include "enemies/monsters/watchers.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/secrets.h"
 
@@ -48,6 +49,7 @@ void obj_cullingsystem::step() {
         // An enemy sleeps and wakes together with its contact box.
         if (const auto& enemy = contact_box->baddieID) {
           if (enemy->important || enemy->thrown || !enemy->grounded) continue;
+          if (const auto* watcher = enemy->as<Watcher>(); watcher && watcher->patrolfound) continue;  // he counts on
           culled.baddieID = enemy;
           put_to_sleep(*enemy);
         }

@@ -16,6 +16,7 @@ struct RunProgress {
   IdList saveroom;    // placed objects
   IdList baddieroom;  // enemies
   IdList escaperoom;  // what a lap gives back
+  std::vector<Room> scarerooms;  // in which a monster has caught him
   struct Tomb {
     Room room;
     double x = 0, y = 0;
@@ -67,7 +68,7 @@ struct RunSetting {
   double wave = 0, maxwave = 0;
   int stylethreshold = 0, heatmeter_count = 0;
   double baddiespeed = 1;
-  int monsterspeed = 0;  // how angry the chasing monsters are, 0 to 2
+  double monsterspeed = 0;  // how angry the chasing monsters are, 0 to 2
 
   // What he carries, and who follows him
   bool giantkey = false, divovu = false, duva = false, pepanimatronic = false;

@@ -2,9 +2,12 @@
 
 #include "frame/utilities.h"
 #include "input/bindings.h"
+#include "input/devices.h"
+#include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+#include "story/step_making.h"
 
 DEFINE_KIND(obj_logoprop)
 DEFINE_KIND(obj_title)
@@ -38,4 +41,22 @@ void obj_title::step() {
   const double left = x - sprite->origin_x, bottom = y - sprite->origin_y + sprite->height;
   for (int piece = 0; piece < 8; ++piece) scatter_debris(left + chance.real(0, sprite->width), bottom, spr_debris);
   shake(3, 3);
+}
+
+cutscene_step cutscene_title_start() {
+  return for_all<obj_player>(obj_player1::kind, [](obj_player& player) { player.state = states::actor; });
+}
+cutscene_step cutscene_title_middle() {
+  return until_one<obj_title>([](Runner&, obj_title& logo) { return logo.collide = true, logo.grounded; });
+}
+cutscene_step cutscene_title_end() {
+  return until_one<obj_inputAssigner>([](Runner&, obj_inputAssigner& devices) {
+    const bool chosen = devices.device_selected[0];
+    if (!chosen) devices.press_start = true;
+    for (auto& player : all<obj_player1>()) {
+      player.sprite = player.spr_idle;
+      if (chosen) player.state = states::normal;
+    }
+    return chosen;
+  });
 }

@@ -2,6 +2,7 @@
 // Names that show before the title.
 
 #include "frame/thing.h"
+#include "story/cutscene.h"
 
 // Fades in, stays and fades out, unless somebody is in a hurry. Its maker may give it another picture.
 struct obj_logoprop : Instance {
@@ -19,3 +20,8 @@ struct obj_title : Thing {
   void create() override;
   void step() override;
 };
+
+// The scene in which it falls
+cutscene_step cutscene_title_start();
+cutscene_step cutscene_title_middle();
+cutscene_step cutscene_title_end();  // waits for a device

@@ -250,6 +250,7 @@ void obj_drawcontroller::room_start() {
   kidsparty_lightning = in_one_of({"tower_zerodizazhall", "tower_5", "boss_fakepephallway"}) ||
                         letters == "kidspartyfloor" || letters == "kidspartybasementsecret" ||
                         letters == "kidspartysecret" || letters == "streetbacon" ||
+                        letters == "monsters" || letters == "monsterfloor" ||
                         (letters == "kidspartyentrance" && !in_one_of({"kidsparty_entrance1"}));
 }
 void obj_drawcontroller::room_end() { particles.clear(); }

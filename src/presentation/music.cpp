@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "bosses/floor/bossdark.h"
-#include "enemies/framework/monsters.h"
+#include "enemies/monsters/alert.h"
+#include "enemies/monsters/monsters.h"
 #include "enemies/roster/set_pieces/totem.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
@@ -219,7 +220,7 @@ void obj_music::enter_or_leave_secret() {
 }
 
 void obj_music::room_end() {
-  end_chase();
+  if (sound_event_instance_is_playing(kidspartychaseID)) scr_monster_deactivate();
   sound_set_parameter("totem", 0);
   sound_set_parameter("pillarfade", 0);
 }

@@ -6,10 +6,12 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/passages/fade.h"
+#include "level/objects/rides/ride.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sound/plain.h"
+#include "story/step_making.h"
 
 DEFINE_KIND(obj_cutscene_handler)
 
@@ -39,45 +41,12 @@ obj_cutscene_handler& do_dialog_cutscene(std::vector<cutscene_step> steps, doubl
 
 bool check_player_coop(const Instance& who) { return global.coop || !who.is<obj_player2>(); }
 
+void release_actors() {
+  for (auto& player : all<obj_player>())
+    if (player.state == states::actor) set_down(player), player.landAnim = false;
+}
+
 // ---- What steps are made of --------------------------------------------------------------------
-
-using Runner = obj_cutscene_handler;
-
-// Called every frame until it gives true.
-static cutscene_step until(std::function<bool(Runner&)> done) {
-  return [done](Runner& runner) {
-    if (done(runner)) runner.cutscene_end_action();
-  };
-}
-static cutscene_step once(std::function<void(Runner&)> act) {
-  return until([act](Runner& runner) { return act(runner), true; });
-}
-
-// Acts on all of a kind, every frame, until it gives true for one of them.
-template <class T = Instance, class Act>
-static cutscene_step until_any(const Kind& kind, Act act) {
-  return until([&kind, act](Runner&) {
-    bool done = false;
-    for (Instance& one : all(kind))
-      if (T* fitting = one.as<T>()) done |= act(*fitting);
-    return done;
-  });
-}
-template <class T = Instance, class Act>
-static cutscene_step for_all(const Kind& kind, Act act) {
-  return once([&kind, act](Runner&) {
-    for (Instance& one : all(kind))
-      if (T* fitting = one.as<T>()) act(*fitting);
-  });
-}
-template <class Act>
-static cutscene_step for_players(Act act) { return for_all<obj_player>(obj_player::kind, act); }
-template <class Act>
-static cutscene_step for_who_takes_part(Act act) {
-  return for_players([act](obj_player& player) {
-    if (check_player_coop(player)) act(player);
-  });
-}
 
 // A player is mirrored by a field of his own, so that his mask stays as it is.
 static void face(Instance& who, double scale) {

@@ -27,6 +27,8 @@ struct obj_cutscene_handler : Instance {
   std::size_t scene = 0;
   int timer = 0;
   bool loop = false;
+  double xscale = 1, movespeed = 3;  // what one step leaves for the next, see level_scenes.h
+  Sprite spr_idle;
 
   FIELDS(loop)
   obj_cutscene_handler() { persistent = true; }
@@ -39,6 +41,7 @@ obj_cutscene_handler& do_dialog_cutscene(std::vector<cutscene_step> steps, doubl
 
 // Whether this one takes part: everybody but the parked second player.
 bool check_player_coop(const Instance& who);
+void release_actors();  // whom a scene holds plays on, on his feet or on his rat
 
 // ---- Steps that are done at once ---------------------------------------------------------------
 

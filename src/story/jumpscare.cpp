@@ -1,3 +1,137 @@
 #include "story/jumpscare.h"
 
+#include "enemies/monsters/alert.h"
+#include "enemies/roster/bombs.h"
+#include "engine/draw.h"
+#include "frame/notifications.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "player/core/player.h"
+#include "presentation/hud/hud.h"
+#include "presentation/hud/popups.h"
+#include "presentation/scenery/decorations.h"
+#include "presentation/scenery/layer_effects.h"
+#include "sprites.h"
+#include "story/cutscene.h"
+
 DEFINE_KIND(obj_jumpscare)
+DEFINE_KIND(obj_halloweenjumpscare)
+DEFINE_KIND(obj_pigdark)
+
+// ---- Caught ------------------------------------------------------------------------------------
+
+void obj_jumpscare::create() {
+  depth = -600;
+  alarms[0] = 100;
+  notification_push(Notice::jump_scare, {current_room()});
+  GamepadSetVibration(0, 1, 1, 0.9);
+  destroy_all<obj_kidspartybg>();
+  destroy_all<obj_bazooka>();
+  for (auto& player : all<obj_player>())
+    if (check_player_coop(player)) player.state = states::actor, player.hsp = player.vsp = 0;
+  scr_monster_deactivate(false);
+}
+
+void obj_jumpscare::alarm(int) {
+  state = noise;
+  sprite = spr_tvstatic;
+  frame = frames() - 1;
+  frame_speed = 0;
+  for (auto& player : all<obj_player>()) {
+    if (!check_player_coop(player) || player.in(states::gameover, states::timesup)) continue;
+    player.state = states::animatronic;
+    player.x = player.roomstartx;
+    player.y = player.roomstarty;
+  }
+  warbg_stop();
+  scr_monster_deactivate();
+}
+
+void obj_jumpscare::step() {
+  global.combotime = 0;
+  destroy_all<obj_comboend>();
+  if (state == portrait) {
+    yy = std::max(yy - 32, 4.0);
+    for (auto& player : all<obj_player>()) player.hsp = player.vsp = 0;
+    return;
+  }
+  frame = Approach(frame, 0, 0.35);
+  if (picture() > 0) return;
+  for (auto& player : all<obj_player>())
+    if (player.state == states::actor) player.state = states::animatronic;
+  sound_event_one_shot("event:/sfx/ui/tvswitchback");
+  remove(*this);
+}
+
+void obj_jumpscare::room_end() { release_actors(); }
+
+void obj_jumpscare::draw_screen() {
+  if (state == noise) return calc_fit(1).draw_sprite_fit(sprite, frame, 0, 0);
+  auto tremble = [&] { return yy > 4 ? 0 : chance_of_looks.whole(-4, 4); };
+  const double aside = tremble();
+  const double top = yy + tremble();
+  const ScreenFit fit = calc_fit(3);
+  draw::clear(oktoberfest ? Colour{88, 192, 0} : Colour{248, 0, 0});
+  fit.draw_sprite_fit(oktoberfest ? spr_jumpscare_oktoberfestbg : spr_jumpscare_bg, 0, 0, 0);
+  if (oktoberfest) fit.draw_sprite_fit(spr_jumpscare_oktoberfest, 0, aside, top);
+  else fit.draw_sprite_fit(spr_jumpscare_portrait, monsterid, aside, top);
+}
+
+// ---- The holiday's prop ------------------------------------------------------------------------
+
+obj_halloweenjumpscare::obj_halloweenjumpscare() {
+  sprite = spr_halloweenjumpscare;
+  frame_speed = 0.35;
+  depth = 10;
+}
+
+void obj_halloweenjumpscare::room_start() {
+  if (global.panic || !is_holiday(1)) return remove(*this);
+  y = start_y + sprite->height;
+}
+
+void obj_halloweenjumpscare::step() {
+  const auto* player = first<obj_player1>();
+  if (active) {
+    y += (start_y - y) * 0.4;
+  } else if (player && box_distance(*this, *player) <= 250) {
+    active = true;
+    sound_event_one_shot_3d("event:/sfx/misc/pepbotkick", x, y);
+  }
+}
+
+// Only what has come out of the floor
+void obj_halloweenjumpscare::draw() {
+  const int risen = sprite->height - pixel(y - start_y);
+  if (risen <= 0) return;
+  draw::sprite_part(sprite, frame, 0, 0, sprite->width, risen, x - sprite->origin_x * scale_x,
+                    pixel(y) - sprite->origin_y, {.scale_x = scale_x});
+}
+
+// ---- The pig -----------------------------------------------------------------------------------
+
+void obj_pigdark::create() {
+  sprite = bg_pigdark;
+  alpha = 0.25;
+  depth = 499;
+  scale_x /= 2;
+  scale_y /= 2;
+}
+
+void obj_pigdark::step() {
+  if (fade) alpha = Approach(alpha, 0, 0.5);
+  if (sprite != bg_pigdark) return;
+  if (const auto* player = first<obj_player1>()) {
+    x = player->x + chance.whole(-2, 2);
+    y = player->y + chance.whole(-2, 2);
+  }
+  scale_x = Approach(scale_x, 1, 0.0001);
+  scale_y = Approach(scale_y, 1, 0.0001);
+  if (!reached(scale_x, 1)) return;
+  sound_event_one_shot_3d("event:/sfx/voice/pig", room_width() / 2.0, room_height() / 2.0);
+  sound_event_one_shot("event:/sfx/ending/star");
+  sprite = bg_pigdarkthumb;
+  alarms[0] = 120;
+}

@@ -1,4 +1,4 @@
-#include "enemies/framework/monsters.h"
+#include "enemies/monsters/monsters.h"
 #include "enemies/roster/set_pieces/totem.h"
 #include "global.h"
 #include "level/cycle/escape/pillar.h"

@@ -1,5 +1,6 @@
 #include "tools/checker/check.h"
 
+#include "enemies/monsters/monsters.h"
 #include "engine/files.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
@@ -110,17 +111,19 @@ TEST(Rooms, MistakesInFieldsAreNamedAndHarmNobody) {
     }
 }
 
-TEST(Rooms, ARideNeedsItsStopAndABarrierItsBallAndGoal) {
+TEST(Rooms, ARideNeedsItsStopABarrierItsBallAndGoalAndAMonsterItsGround) {
   const Room trap = room_named("toy_trap");
   RoomData data = room_of_terrain(trap, {"..........", "..........", "##########"});
-  for (Kind* kind : {&obj_taxi::kind, &obj_spaceshuttle::kind, &obj_pizzaballblock::kind})
+  for (Kind* kind : {&obj_taxi::kind, &obj_spaceshuttle::kind, &obj_pizzaballblock::kind,
+                     &obj_blobmonster::kind, &obj_puppetmonster::kind})
     data.placed.push_back({.object = static_cast<int>(data.placed.size()) + 10, .kind = kind, .kind_name = kind->name});
-  data.placed.end()[-3].fields = {{"targetRoom", {"ferry", {}}}};
+  data.placed.end()[-5].fields = {{"targetRoom", {"ferry", {}}}};
   add_room(data);
 
   const Faults faults = check_room(trap);
-  ASSERT_EQ(faults.size(), 4u);
+  ASSERT_EQ(faults.size(), 5u);
   EXPECT_TRUE(faults[0].ends_with("leads to ferry, which has no obj_stopsign"));
   EXPECT_TRUE(faults[1].ends_with("leads to toy_trap, which has no obj_spaceshuttlestop"));
   EXPECT_TRUE(faults[2].ends_with("has no ball") && faults[3].ends_with("has no goal"));
+  EXPECT_TRUE(faults[4].ends_with("has no monster ground below it"));
 }

@@ -1,4 +1,6 @@
-// The pieces of golf, races and card games rest for nothing.
+// The pieces of golf, races and card games rest for nothing, and so does the monsters' ground.
+#include "enemies/monsters/ground.h"
+#include "enemies/monsters/monsters.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_course.h"
 #include "level/objects/toys/prizes.h"
@@ -8,22 +10,25 @@
 
 namespace {
 
-// He and a ball play below, and the pieces fill the sky.
+// He, a ball and a monster play below, and the pieces fill the sky.
 void plays_beside_toys(benchmark::State& state) {
   TerrainText rows(120, std::string(120, '.'));
   rows[118] = "#.P.....#" + std::string(111, '.');
   rows[119] = std::string(120, '#');
   Stage stage(rows);
   auto& ball = make<obj_pizzaball>(200, 118 * cell - 14);
-  Kind* const kinds[] = {&obj_golfhoop::kind, &obj_flush::kind, &obj_destroyablegolf::kind, &obj_horseyright::kind};
-  for (int i = 0; i < state.range(0); ++i) make(*kinds[i % 4], 500 + i % 50 * 64, 100 + i / 50 * 64);
+  Kind* const kinds[] = {&obj_golfhoop::kind, &obj_flush::kind, &obj_destroyablegolf::kind, &obj_horseyright::kind,
+                         &obj_monstersolid::kind, &obj_monsterslope::kind};
+  for (int i = 0; i < state.range(0); ++i) make(*kinds[i % 6], 500 + i % 50 * 64, 100 + i / 50 * 64);
   ball.sit = false;
+  make<obj_monstersolid>(0, 119 * cell).scale_x = 120;
+  make<obj_robotmonster>(400, 118 * cell - 14);
   stage.run(5);
   for (auto _ : state) stage.run(1);
 }
 BENCHMARK(plays_beside_toys)->Arg(20)->Arg(2000);
 
-const Figure resting_toys = at_most(1.2, "times as long a frame with 2,000 hoops, cards and blocks as with 20",
+const Figure resting_toys = at_most(1.2, "times as long a frame with 2,000 toys and pieces of monster ground as with 20",
                                     [] { return ms("plays_beside_toys/2000") / ms("plays_beside_toys/20"); });
 
 }  // namespace

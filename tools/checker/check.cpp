@@ -3,6 +3,8 @@
 #include <set>
 
 #include "enemies/framework/baddie.h"
+#include "enemies/monsters/ground.h"
+#include "enemies/monsters/monsters.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
@@ -85,6 +87,17 @@ static void barriers_can_be_opened(Faults& faults) {
   if (barrier && !exists<obj_ballgoal>()) refuse(faults, *barrier, "has no goal");
 }
 
+// Also those that sleep until pizza time.
+static void monsters_have_ground(Faults& faults) {
+  for (const Instance* monster : obj_robotmonster::kind.members) {
+    Box below = monster->box();
+    below.top = below.bottom;
+    below.bottom = room_height();
+    if (!first_in<obj_monstersolid>(below) && !first_in<obj_monsterslope>(below))
+      refuse(faults, *monster, "has no monster ground below it");
+  }
+}
+
 static void nobody_complains(Faults& faults) {
   faults.insert(faults.end(), room_complaints().begin(), room_complaints().end());
 }
@@ -96,6 +109,7 @@ static constexpr void (*rules[])(Faults&) = {
     ways_lead_somewhere,
     rides_have_a_stop,
     barriers_can_be_opened,
+    monsters_have_ground,
     nobody_complains,
 };
 

@@ -1,6 +1,6 @@
 #include "tools/checker/locks.h"
 
-#include "enemies/framework/monsters.h"
+#include "enemies/monsters/alert.h"
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/throwers.h"

@@ -1,7 +1,7 @@
 // The end of a run: everything that a level has changed is as it was.
 
 #include "bosses/floor/controller.h"
-#include "enemies/framework/monsters.h"
+#include "enemies/monsters/tracker.h"
 #include "enemies/roster/set_pieces/captain.h"
 #include "engine/audio.h"
 #include "frame/room_facts.h"

@@ -11,8 +11,8 @@
 class Trail {
  public:
   struct Place {
-    double x, y, facing;
-    Sprite sprite;
+    double x, y, facing, vsp;
+    Sprite sprite, mask;
     double frame;
   };
 
@@ -20,7 +20,7 @@ class Trail {
 
   // Notes where he is, and gives where he was `lag` calls ago.
   std::optional<Place> follow(const obj_player& player) {
-    places_.push_back({player.x, player.y, player.xscale, player.sprite, player.frame});
+    places_.push_back({player.x, player.y, player.xscale, player.vsp, player.sprite, player.mask, player.frame});
     if (places_.size() <= lag_) return {};
     const Place oldest = places_.front();
     places_.pop_front();

@@ -1,6 +1,6 @@
 #include "presentation/scenery/darkness.h"
 
-#include "enemies/framework/watchers.h"
+#include "enemies/monsters/watchers.h"
 #include "frame/utilities.h"
 #include "presentation/draw_controller.h"
 #include "sprites.h"
@@ -115,7 +115,7 @@ void obj_veil::draw() {
     });
     draw::pen.blend = draw::Blend::add;
     for_cones([&](const obj_patrolcone& cone, double x, double y, double way) {
-      if (cone.collision || cone.baddieID->alarms[5].running())
+      if (cone.collision || cone.baddieID->counts())
         draw::picture(patrolcone_tex, x, y, {.scale_x = way, .tint = {255, 0, 0}, .alpha = 0.3});
     });
     draw::pen = {};

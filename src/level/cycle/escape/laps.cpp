@@ -94,6 +94,7 @@ static void pay_lap_bonus(double x, double y) {
 static void refill_pumpkins(obj_pumpkincounter& counter) {
   notification_push(Notice::pumpkin_run_began, {room_named("trickytreat_1")});
   global.saveroom.clear();
+  global.scarerooms.clear();
   global.lap_pumpkins += 10 - std::exchange(counter.counter, 10);
   if (!global.panic) begin_pizza_time(2160, 330);
 }

@@ -1,6 +1,6 @@
 // Five in every level, each in a box of its own.
 
-#include "enemies/framework/monsters.h"
+#include "enemies/monsters/tracker.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"

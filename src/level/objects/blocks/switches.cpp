@@ -1,7 +1,8 @@
 #include "level/objects/blocks/switches.h"
 
 #include "enemies/framework/baddie.h"
-#include "enemies/framework/monsters.h"
+#include "enemies/monsters/ground.h"
+#include "enemies/monsters/monsters.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/piece.h"

@@ -1,6 +1,6 @@
 #include "level/objects/movers/platforms.h"
 
-#include "enemies/framework/monsters.h"
+#include "enemies/monsters/monsters.h"
 #include "enemies/roster/walkers/clownmato.h"
 #include "engine/draw.h"
 #include "frame/notifications.h"

@@ -21,6 +21,8 @@ struct ToyHolds : Sitting {
       {"ferry", "right>300 none*20 up none*20"},
       {"prizes", "right?actor", [] { global.noisejetpack = true; }},
       {"folk", "right?stringfall"},
+      {"frights", "right?actor none*300"},
+      {"monsters", "right?fireass none?actor none*90"},
       {"golf", "right>330 slap none?golf", [] {}, "slap"},
   };
 

@@ -1,3 +1,0 @@
-#include "enemies/framework/watchers.h"
-
-DEFINE_KIND(obj_patrolcone)

@@ -1,0 +1,83 @@
+#include "enemies/monsters/fake_player.h"
+
+#include "global.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_fakevavazuz)
+DEFINE_KIND(obj_fakevavazuzspawner)
+
+obj_fakevavazuz::obj_fakevavazuz() {
+  sprite = spr_fakevavazuz_chaseidle;
+  mask = spr_player_mask;
+  frame_speed = 0.35;
+}
+
+void obj_fakevavazuz::step() {
+  const auto* player = first<obj_player1>();
+  const double before = x;
+  if (const auto place = player ? followqueue.follow(*player) : std::nullopt) {
+    x = place->x;
+    y = place->y;
+    scale_x = place->facing;
+    vsp = place->vsp;
+    mask = place->mask;
+  }
+  grounded = scr_solid(x, y + 1);
+  if (state == states::jump) fly();
+  else if (grounded) walk(x != before);
+  else take_off();
+}
+
+void obj_fakevavazuz::walk(bool moves) {
+  if (sprite != spr_fakevavazuz_chaseland || at_last_frame())
+    sprite = moves ? spr_fakevavazuz_chasewalk : spr_fakevavazuz_chaseidle;
+  const bool treads = sprite == spr_fakevavazuz_chasewalk && (picture() == 2 || picture() == 7);
+  if (treads && !steppy) create_particle(x, y + 38, Puff::step);
+  steppy = treads;
+}
+
+void obj_fakevavazuz::take_off() {
+  state = states::jump;
+  show(vsp < 0 ? spr_fakevavazuz_chasejumpstart : spr_fakevavazuz_chasefall);
+  if (vsp >= 0) return;
+  int drop = 0;  // the cloud lies on the floor that he has just left
+  while (drop < 64 && !scr_solid(x, y + drop + 1)) ++drop;
+  make<obj_highjumpcloud1>(x, y + (drop < 64 ? drop : 0));
+}
+
+void obj_fakevavazuz::fly() {
+  if (at_last_frame() && sprite != spr_fakevavazuz_chasefall)
+    show(sprite == spr_fakevavazuz_chasejumpstart ? spr_fakevavazuz_chasejump : spr_fakevavazuz_chasefall);
+  if (!stands()) return;
+  create_particle(x, y, Puff::landing);
+  show(spr_fakevavazuz_chaseland);
+  state = states::normal;
+}
+
+// ---- His fridge ------------------------------------------------------------------------------
+
+obj_fakevavazuzspawner::obj_fakevavazuzspawner() {
+  sprite = spr_fakevavazuzspawner;
+  frame_speed = 0;
+  depth = 10;
+}
+
+void obj_fakevavazuzspawner::create() { global.chase = false; }
+
+void obj_fakevavazuzspawner::step() {
+  if (!inst && released) {
+    inst = make<obj_fakevavazuz>(x, y + 18);
+  } else if (!inst && global.chase) {
+    released = true;
+    frame_speed = 0.35;
+  }
+  const auto* player = first<obj_player1>();
+  if (global.panic || (global.key_inv && player && player->state != states::keyget)) global.chase = true;
+}
+
+void obj_fakevavazuzspawner::animation_end() {
+  frame = frame_speed = 0;
+  released = false;
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "frame/thing.h"
+#include "player/core/trail.h"
+#include "states.h"
+
+// Is wherever the player was 50 frames ago, and hurts: he must not stop, nor turn back.
+struct obj_fakevavazuz : Thing {
+  KIND(obj_fakevavazuz, Thing)
+  TOUCHES(obj_player)
+  int state = states::normal;
+  obj_fakevavazuz();
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+
+ private:
+  Trail followqueue{50};
+  bool steppy = false;
+  void show(Sprite look) { sprite = look, frame = 0; }
+  void walk(bool moves);
+  void take_off();
+  void fly();
+};
+
+// Lets him out once the player has the key, or in pizza time.
+struct obj_fakevavazuzspawner : Instance {
+  KIND(obj_fakevavazuzspawner, Instance)
+  bool released = false;
+  Ref<obj_fakevavazuz> inst;
+  obj_fakevavazuzspawner();
+  void create() override;
+  void step() override;
+  void animation_end() override;
+};

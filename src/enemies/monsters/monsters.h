@@ -1,0 +1,101 @@
+#pragma once
+// The four who sleep in the dark until somebody raises the alert (alert.h), and then hunt the player. None of his
+// moves reaches them, only a bullet. Whom they catch they show their face: story/jumpscare.h.
+
+#include "engine/room.h"
+#include "frame/thing.h"
+#include "player/core/player.h"
+#include "sound/events.h"
+#include "states.h"
+#include "transformations/weapons/bullet.h"
+
+// `destroy` is a kill, which counts in the combo. `remove` is none.
+struct obj_monster : Thing {
+  KIND(obj_monster, Thing)
+  FIELDS(escape)
+  TOUCHES(obj_player, obj_shotgunbullet)
+  enum { robot, blob, puppet, hillbilly };
+  int monsterid = robot;
+  int state = states::monsteridle;
+  bool escape = false;  // comes out in pizza time only
+  double movespeed = 8;
+  int ys = 1;  // -1: upside down
+  Sprite spr_introidle, spr_intro, chasespr, spr_dead;
+
+  obj_monster() { frame_speed = 0.35; }
+  void room_start() override;
+  void touch(obj_player& player);
+  void touch(obj_shotgunbullet& bullet);
+  void end_step() override;
+  void destroyed() override;
+  void clean_up() override { destroy_sounds({snd}); }
+  void draw() override;
+
+  void go_home();  // and to sleep
+
+ protected:
+  SoundEvent snd;  // its loop, if it has one
+  void sound_loop(bool heard);
+  void sleep_or_wake();
+  virtual bool catches() const { return state != states::monsteridle; }
+};
+
+// Walks at him, through whatever breaks. The next two are kinds of it.
+struct obj_robotmonster : obj_monster {
+  KIND(obj_robotmonster, obj_monster)
+  Sprite idlespr;
+  obj_robotmonster();
+  void step() override;
+
+ protected:
+  struct Footfall {
+    const char* sound = nullptr;
+    int left = 0, right = 0;  // pictures of its chase
+  } footfall;
+  virtual void chase(const obj_player& target);
+  void walk_at(const obj_player& target, bool standing);
+  bool wall_ahead(double by) const;  // and no slope that leads over it
+  void break_through();
+
+ private:
+  bool steppy = false, step_sound = false;
+  void tread();
+};
+
+// At a wall it falls to the ceiling and goes on there, until he is below.
+struct obj_blobmonster : obj_robotmonster {
+  KIND(obj_blobmonster, obj_robotmonster)
+  obj_blobmonster();
+  void create() override;
+  void step() override;
+
+ private:
+  void chase(const obj_player& target) override;
+  bool clings() const;
+};
+
+// Slow to get going, and slower to turn.
+struct obj_hillbillymonster : obj_robotmonster {
+  KIND(obj_hillbillymonster, obj_robotmonster)
+  obj_hillbillymonster();
+  void step() override;
+  void alarm(int) override;
+
+ private:
+  void chase(const obj_player& target) override;
+};
+
+// Flies straight at him, through everything.
+struct obj_puppetmonster : obj_monster {
+  KIND(obj_puppetmonster, obj_monster)
+  obj_puppetmonster();
+  void create() override;
+  void step() override;
+  void draw() override;
+
+ private:
+  bool catches() const override { return state == states::monsterchase; }
+};
+
+// Pieces, a bang and a body: the end of any of them, and of the pineapple.
+void monster_remains(const Instance& killed, Sprite body);

@@ -1,0 +1,51 @@
+#pragma once
+// Monsters walk their floors while the player is elsewhere, a room every five seconds, each on its own row of a map.
+// One that reaches his room comes in by the hallway; one whose room he enters waits at a door. Either sleeps.
+
+#include "enemies/monsters/monsters.h"
+#include "engine/room.h"
+#include "player/core/followers.h"
+
+struct obj_monstertrackingrooms : Instance {
+  KIND(obj_monstertrackingrooms, Instance)
+  FIELDS(room_grid)
+  static constexpr int map_width = 4, map_height = 4;
+  static constexpr int pineapple_alarm = 4;  // the others have a monster's number
+  std::vector<Room> room_grid;               // floor by floor
+  double pineapple_effect = 0;               // the frame of what the pineapple shows over its head
+
+  struct Slot {
+    Kind* kind;
+    int period;  // frames from room to room
+    int dir = 0;
+    int column = map_width - 1;
+    Room room;  // where it was when he came into his
+  };
+  Slot slots[map_height] = {{.kind = &obj_robotmonster::kind, .period = 300, .dir = 1},
+                            {.kind = &obj_blobmonster::kind, .period = 300},
+                            {.kind = &obj_puppetmonster::kind, .period = 10},
+                            {.kind = &obj_hillbillymonster::kind, .period = 300}};
+
+  obj_monstertrackingrooms();
+  void create() override;
+  void room_start() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+  Room room_place(int column, int row) const;  // none outside the map
+
+ private:
+  void walk(int row);
+  void spring_pineapple();
+  void bring_in(int row, bool through_hallway) const;
+};
+
+// Somebody in the suit trails him. The faster it has to, the angrier the monsters are said to be.
+struct obj_pepanimatronicfollow : obj_followcharacter {
+  KIND(obj_pepanimatronicfollow, obj_followcharacter)
+  void create() override;
+  void room_start() override;
+  void end_step() override;
+};

@@ -1,0 +1,154 @@
+#include "enemies/monsters/watchers.h"
+
+#include <numbers>
+
+#include "enemies/monsters/alert.h"
+#include "enemies/roster/breeds.h"
+#include "engine/draw.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "sprites.h"
+#include "story/jumpscare.h"
+
+DEFINE_KIND(Watcher)
+DEFINE_KIND(obj_patroller)
+DEFINE_KIND(obj_camerapatrol)
+DEFINE_KIND(obj_patrolcone)
+
+const Breeds watcher_breeds = {
+    {.kind = &obj_patroller::kind,
+     .looks = {.idlespr = spr_patroller_idle, .walkspr = spr_patroller_walk, .stunfallspr = spr_patroller_stun,
+               .scaredspr = spr_patroller_scared, .spr_dead = spr_patroller_scared},
+     .faces = -1,
+     .turnspr = spr_patroller_turn,
+     .never_scared = true},
+    {.kind = &obj_camerapatrol::kind,
+     .looks = {.idlespr = spr_camerapatrol, .walkspr = spr_camerapatrol, .stunfallspr = spr_camerapatrol_stun,
+               .scaredspr = spr_camerapatrol_stun, .spr_dead = spr_camerapatrol_dead},
+     .movespeed = 0,
+     .never_scared = true,
+     .walks_off_ledges = true,
+     .flies = true},
+};
+
+// ---- Both --------------------------------------------------------------------------------------
+
+void Watcher::calm_down() {
+  alarms[countdown_alarm].stop();
+  patrolfound = false;
+}
+
+void Watcher::watch() {
+  if (!coneID) {
+    coneID = make<obj_patrolcone>(x, y);
+    coneID->baddieID = this;
+    coneID->xoffset = eye;
+  }
+  if (!patrolfound && cooldown == 0 && !counts() && coneID->collision) {
+    patrolfound = true;
+    patroltimer = patroltimermax;
+  }
+  if (patrolfound && !counts()) alarms[countdown_alarm] = first_step;
+
+  // Who taunts him need not wait.
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::backbreaker && player.sprite == player.spr_taunt && bbox_in_camera()) {
+      patroltimer = 0;
+      alarms[countdown_alarm] = 1;
+    }
+}
+
+void Watcher::decide() {
+  if (cooldown > 0) --cooldown;
+  if (state == states::walk) {
+    watch();
+  } else if (in(states::stun, states::grabbed, states::hit, states::pummel, states::ratgrabbed)) {
+    alarms[countdown_alarm].stop();
+  } else if (state == states::punch) {
+    hsp = 0;
+    if (at_last_frame()) walk_on(), cooldown = 100;
+  }
+}
+
+void Watcher::alarm(int which) {
+  if (which != countdown_alarm) return obj_baddie::alarm(which);
+  if (in(states::grabbed, states::hit, states::stun)) return;  // struck after his last step
+  if (patroltimer > 0) {
+    --patroltimer;
+    alarms[countdown_alarm] = 60;
+    return;
+  }
+  scr_event_soundeffect(global.snd_alarm, x, y);
+  patrolfound = false;
+  state = states::punch;
+  show(alertspr);
+  scr_monster_activate(*this);
+}
+
+// ---- On foot -----------------------------------------------------------------------------------
+
+void obj_patroller::create() {
+  obj_baddie::create();
+  alertspr = spr_patroller_alert;
+  mask = spr_player_mask;
+  grounded = true;
+  state = states::fall;
+  show(spr_patroller_appear);
+}
+
+void obj_patroller::decide() {
+  if (state == states::fall && at_last_frame()) walk_on();
+  Watcher::decide();
+  if (state != states::walk) return;
+  sprite = counts() ? idlespr : walkspr;
+  if (counts()) hsp = 0;
+}
+
+void obj_patroller::turn_round(bool at_ledge) {
+  if (!patrolfound) obj_baddie::turn_round(at_ledge);
+}
+
+// ---- In the air --------------------------------------------------------------------------------
+
+obj_camerapatrol::obj_camerapatrol() {
+  alertspr = spr_teeth_alert;
+  first_step = 30;
+  eye = 24;
+}
+
+void obj_camerapatrol::decide() {
+  Watcher::decide();
+  if (exists<obj_jumpscare>()) calm_down();
+  if (in(states::stun, states::walk)) movespeed = 0;
+  if (state == states::walk) hsp = 0;
+}
+
+// ---- The cone ----------------------------------------------------------------------------------
+
+std::array<Point, 2> get_triangle_points(double x, double y, double angle, double length, double halfangle) {
+  auto corner = [&](double degrees) {
+    const double turned = degrees * std::numbers::pi / 180;
+    return Point{x + length * std::cos(turned), y - length * std::sin(turned)};
+  };
+  return {corner(angle - halfangle), corner(angle + halfangle)};
+}
+
+void obj_patrolcone::step() {
+  if (!baddieID) return remove(*this);
+  x = baddieID->x + xoffset * baddieID->facing();
+  y = baddieID->y;
+  angle = baddieID->facing() > 0 ? 0 : 180;
+  patrolalert_index += 0.35;
+  if (patrolalert_index > 2) patrolalert_index -= std::floor(patrolalert_index);
+  const auto [one, other] = get_triangle_points(x, y, angle, len, size);
+  collision = !exists<obj_jumpscare>() && first_in_triangle<obj_player>({x, y}, one, other);
+}
+
+void obj_patrolcone::draw() {
+  if (!baddieID) return;
+  const Watcher& watcher = *baddieID;
+  const bool rings = watcher.state == states::punch;
+  if (!watcher.counts() && !rings) return;
+  const int figure = Watcher::patroltimermax - watcher.patroltimer + rings;
+  draw::sprite(spr_patrolalert_number, 3 * figure + patrolalert_index, watcher.x, watcher.y - 100);
+}

@@ -1,0 +1,58 @@
+#pragma once
+// Who sounds the alarm when he has seen the player. They are enemies like any other: a blow stops the count.
+
+#include "enemies/framework/baddie.h"
+
+struct obj_patrolcone;
+
+struct Watcher : obj_baddie {
+  KIND(Watcher, obj_baddie)
+  static constexpr int countdown_alarm = 5, patroltimermax = 4;
+  Ref<obj_patrolcone> coneID;
+  bool patrolfound = false;  // he has begun to count, and goes on after a stun
+  int patroltimer = 0;       // steps that are left
+  int cooldown = 0;          // frames for which he is blind
+
+  bool counts() const { return alarms[countdown_alarm].running(); }
+  void calm_down();
+  void decide() override;
+  void alarm(int which) override;
+
+ protected:
+  Sprite alertspr;
+  int first_step = 60;  // frames; all others take a second
+  double eye = 16;      // so far ahead of him
+
+ private:
+  void watch();
+};
+
+struct obj_patroller : Watcher {
+  KIND(obj_patroller, Watcher)
+  void create() override;
+  void decide() override;
+  void turn_round(bool at_ledge) override;
+};
+
+struct obj_camerapatrol : Watcher {
+  KIND(obj_camerapatrol, Watcher)
+  obj_camerapatrol();
+  void decide() override;
+};
+
+// What a watcher sees: a triangle before him. The room's darkness draws its light, see darkness.h; this draws his
+// count.
+struct obj_patrolcone : Instance {
+  KIND(obj_patrolcone, Instance)
+  Ref<Watcher> baddieID;
+  double xoffset = 16;
+  double len = 300, size = 24;  // the angle to either side
+  bool collision = false;       // a player is in it
+  double patrolalert_index = 0;
+
+  obj_patrolcone() { depth = -2e6; }  // the darkness does not dim the count
+  void step() override;
+  void draw() override;
+};
+
+std::array<Point, 2> get_triangle_points(double x, double y, double angle, double length, double halfangle);

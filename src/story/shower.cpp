@@ -1,0 +1,90 @@
+#include "story/shower.h"
+
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "story/cutscene.h"
+
+DEFINE_KIND(obj_zerodizazshower)
+DEFINE_KIND(obj_zerodizaz_showerprop)
+
+obj_zerodizaz_showerprop::obj_zerodizaz_showerprop() { sprite = spr_zerodizaz_showerprop; }
+
+obj_zerodizazshower::obj_zerodizazshower() {
+  sprite = spr_zerodizazshower2;
+  frame_speed = 0.35;
+}
+
+void obj_zerodizazshower::create() {
+  snd = sound_event_create_instance("event:/sfx/zerodizaz/shower");
+  scr_event_soundeffect(snd, x, y);
+  alarms[steam_alarm] = 1;
+}
+
+void obj_zerodizazshower::alarm(int which) {
+  if (which == settle_alarm) {
+    const auto* player = first<obj_player1>();
+    start = true;
+    if ((player && player->x > x) || savesystem().ini_str.flag("Game", "shower")) remove(*this);
+  } else if (beat <= unaware) {
+    for (int puffs = chance.whole(1, 3); puffs > 0; --puffs) create_heatpuff(x + chance.whole(-50, 50), y - 70);
+    alarms[steam_alarm] = 8;
+  }
+}
+
+void obj_zerodizazshower::wait_for_player() {
+  const auto* guest = nearest<obj_player>(x, y);
+  if (!start || !guest || guest->beyond_reach() || box_distance(*this, *guest) > 150) return;
+  beat = unaware;
+  cutscenebuffer = 120;
+  for (auto& player : all<obj_player>()) {
+    if (!check_player_coop(player)) continue;
+    player.state = states::actor;
+    player.sprite = player.isvavevar ? spr_player_ratmountidle : player.spr_idle;
+    player.frame_speed = 0.35;
+    player.movespeed = player.hsp = player.vsp = 0;
+    if (!player.grounded) create_particle(player.x, player.y, Puff::poof);
+  }
+}
+
+// A double take
+void obj_zerodizazshower::next_beat() {
+  beat = static_cast<Beat>(beat + 1);
+  sound_event_instance_set_parameter(snd, "state", beat - unaware);
+  sprite = beat == washes_on ? spr_zerodizazshower2 : spr_zerodizazshower3;
+  cutscenebuffer = beat == looks_again ? 70 : 100;
+  if (beat != flees) return;
+  make<obj_zerodizaz_showerprop>(x, y);
+  x += 13;
+  y += 16;
+  sprite = spr_zerodizazshower4;
+  depth = 5;
+}
+
+void obj_zerodizazshower::flee() {
+  movespeed = Approach(movespeed, 0, 0.2);
+  vsp = Approach(vsp, -15, 0.1);
+  x += movespeed;
+  y += vsp;
+  if (!outside_view(50)) return;
+  beat = gone;
+  release_actors();
+}
+
+void obj_zerodizazshower::step() {
+  sound_event_instance_set_3d_attributes(snd, x, y);
+  if (beat == washing) return wait_for_player();
+  if (beat == flees) return flee();
+  if (beat != gone) return cutscenebuffer-- > 0 ? void() : next_beat();
+  y -= 20;
+  if (y >= -200) return;
+  savesystem().ini_str.set("Game", "shower", true);
+  gamesave_async_save();
+  remove(*this);
+}
+
+void obj_zerodizazshower::room_end() {
+  if (beat != washing && beat != gone) release_actors();
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/world.h"
+#include "sound/events.h"
+
+// The landlord was not expecting anybody. It happens once a save, to who comes from the left.
+struct obj_zerodizazshower : Instance {
+  KIND(obj_zerodizazshower, Instance)
+  enum Beat { washing, unaware, looks, washes_on, looks_again, flees, gone } beat = washing;
+  int cutscenebuffer = 0;  // frames left of it
+  bool start = false;
+  double movespeed = 15, vsp = -4;
+  SoundEvent snd;
+
+  obj_zerodizazshower();
+  void create() override;
+  void room_start() override { alarms[settle_alarm] = 2; }
+  void alarm(int which) override;
+  void step() override;
+  void room_end() override;
+  void clean_up() override { destroy_sounds({snd}); }
+
+ private:
+  enum { steam_alarm, settle_alarm };
+  void wait_for_player();
+  void next_beat();
+  void flee();
+};
+
+struct obj_zerodizaz_showerprop : Instance {
+  KIND(obj_zerodizaz_showerprop, Instance)
+  obj_zerodizaz_showerprop();
+};

@@ -1,0 +1,55 @@
+#pragma once
+// What the steps of a cutscene are made of.
+
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "story/cutscene.h"
+
+using Runner = obj_cutscene_handler;
+
+// Called every frame until it gives true.
+inline cutscene_step until(std::function<bool(Runner&)> done) {
+  return [done](Runner& runner) {
+    if (done(runner)) runner.cutscene_end_action();
+  };
+}
+inline cutscene_step once(std::function<void(Runner&)> act) {
+  return until([act](Runner& runner) { return act(runner), true; });
+}
+
+// Acts on all of a kind, every frame, until it gives true for one of them.
+template <class T = Instance, class Act>
+cutscene_step until_any(const Kind& kind, Act act) {
+  return until([&kind, act](Runner&) {
+    bool done = false;
+    for (Instance& one : all(kind))
+      if (T* fitting = one.as<T>()) done |= act(*fitting);
+    return done;
+  });
+}
+template <class T = Instance, class Act>
+cutscene_step for_all(const Kind& kind, Act act) {
+  return once([&kind, act](Runner&) {
+    for (Instance& one : all(kind))
+      if (T* fitting = one.as<T>()) act(*fitting);
+  });
+}
+template <class Act>
+cutscene_step for_players(Act act) { return for_all<obj_player>(obj_player::kind, act); }
+template <class Act>
+cutscene_step for_who_takes_part(Act act) {
+  return for_players([act](obj_player& player) {
+    if (check_player_coop(player)) act(player);
+  });
+}
+
+// As `until_any`, for what the scene's room has to have. A room without it would never be played in again.
+template <class T, class Act>
+cutscene_step until_one(Act act) {
+  return until([act](Runner& runner) {
+    bool done = !exists<T>();
+    if (done) complain(current_room(), ": a cutscene waits for an ", T::kind.name, ", and there is none");
+    for (T& one : all<T>()) done |= act(runner, one);
+    return done;
+  });
+}

@@ -1,0 +1,194 @@
+// The hunt, in the practice room "monsters" and in a hall whose floor and walls are theirs too.
+
+#include "enemies/monsters/monsters.h"
+
+#include "enemies/monsters/alert.h"
+#include "enemies/monsters/ground.h"
+#include "enemies/monsters/watchers.h"
+#include "engine/replay.h"
+#include "level/cycle/escape/escape.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/passages/fade.h"
+#include "presentation/music.h"
+#include "sprites.h"
+#include "startup.h"
+#include "story/jumpscare.h"
+#include "tests/level/objects/visit.h"
+#include "tests/tracks.h"
+
+namespace {
+
+void keep_only(const Kind& kind) {
+  for (auto& monster : all<obj_monster>())
+    if (&monster.own_kind() != &kind) remove(monster);
+  for (auto& watcher : all<Watcher>()) remove(watcher);
+}
+
+TEST(Monsters, AreRungAwakeCatchHimAndSleepAgain) {
+  Tracks tracks;
+  tracks.add("music_w5_kidspartychase_1 sfx_enemies_alarm", 20);
+  Visit s("monsters");
+  auto hunt_is_heard = [&] { return sound_event_instance_is_playing(s.find<obj_music>().kidspartychaseID); };
+  auto& gate = s.find<obj_monstergate>();
+  const double door = s.he.x;
+  s.play("right>260");
+  for (int i = 0; i < 500 && !gate.active; ++i) s.run(1);
+  s.run(40);
+  for (auto& monster : all<obj_monster>()) EXPECT_EQ(monster.state, states::monsterchase) << monster.own_kind().name;
+  EXPECT_EQ(gate.y, gate.start_y - 128);
+  EXPECT_FALSE(gate.solidID);
+  EXPECT_TRUE(hunt_is_heard());
+
+  global.combotime = 60;
+  s.play("none?actor");
+  EXPECT_EQ(s.find<obj_jumpscare>().monsterid, obj_monster::robot);
+  EXPECT_FALSE(exists<obj_destructibles>()) << "it came through the block";
+  for (auto& monster : all<obj_monster>())
+    EXPECT_TRUE(monster.state == states::monsteridle && monster.x == monster.start_x);
+  EXPECT_TRUE(gate.solidID && gate.y == gate.start_y);
+  EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm));
+  s.run(99);
+  EXPECT_TRUE(hunt_is_heard() && s.he.state == states::actor);
+  s.run(1);
+  EXPECT_TRUE(s.he.state == states::animatronic && s.he.x == door);
+  s.run(25);
+  EXPECT_FALSE(hunt_is_heard() || exists<obj_jumpscare>() || global.combotime > 0);
+  EXPECT_NO_THROW(s.play("none?normal"));
+
+  scr_monster_activate(s.he);
+  scr_event_soundeffect(global.snd_alarm, 0, 0);
+  s.run(2).play("none"), s.come_again();
+  EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm)) << "it ends with the room";
+  audio::close();
+}
+
+TEST(Monsters, TheBlobComesByTheCeilingAndDropsOnHim) {
+  Visit s("monsters");
+  keep_only(obj_blobmonster::kind);
+  auto& blob = s.find<obj_blobmonster>();
+  s.he.x = 1040;
+  scr_monster_activate(s.he);
+  for (int i = 0; i < 200 && blob.ys > 0; ++i) s.run(1);
+  EXPECT_EQ(blob.box().top, 96);
+  for (int i = 0; i < 200 && blob.grav < 0; ++i) s.run(1);
+  EXPECT_NEAR(blob.x - s.he.x, 196, 4);
+  s.play("none?actor");
+  EXPECT_EQ(s.find<obj_jumpscare>().monsterid, obj_monster::blob);
+  EXPECT_TRUE(blob.grav > 0 && blob.ys > 0);
+}
+
+TEST(Monsters, AWallStopsTheRobotASlopeDoesNotAndTheSausageSkids) {
+  Visit s("monsters");
+  keep_only(obj_robotmonster::kind);
+  auto& robot = s.find<obj_robotmonster>();
+  auto& sausage = make<obj_hillbillymonster>(1760, 402);
+  sausage.scale_x = -1;
+  s.he.x = 2240, s.he.y = 370;
+  robot.state = sausage.state = states::monsterchase;
+  s.run(40);
+  EXPECT_NEAR(sausage.movespeed, 0, 1e-9);
+  EXPECT_LT(sausage.x, 1700);
+  s.run(30);
+  EXPECT_TRUE(robot.sprite == spr_robotmonster_idle && robot.x > 1560 && robot.box().right < 1600);
+  robot.x = 1900;
+  s.run(25);
+  EXPECT_TRUE(robot.x > 2050 && robot.y == 370);
+}
+
+TEST(Monsters, SpareWhoCannotRunAndCatchOnlyAwake) {
+  const struct {
+    int monster, player;
+    bool caught;
+  } cases[] = {{states::monsteridle, states::normal, false}, {states::monsteralert, states::normal, true},
+               {states::monsterchase, states::door, false},  {states::monsterchase, states::taxi, false},
+               {states::monsterchase, states::hit, false},   {states::monsterchase, states::mach3, true}};
+  for (const auto& one : cases) {
+    Visit s("monsters");
+    auto& robot = s.find<obj_robotmonster>();
+    robot.state = one.monster;
+    s.he.state = one.player;
+    robot.touch(s.he);
+    EXPECT_EQ(exists<obj_jumpscare>(), one.caught) << one.monster << " " << one.player;
+  }
+}
+
+TEST(Monsters, OnlyLaterCatchesInARoomYodel) {
+  Visit s("monsters");
+  auto& robot = s.find<obj_robotmonster>();
+  auto yodels = [&] {
+    s.he.state = states::normal, robot.state = states::monsterchase;
+    robot.touch(s.he);
+    auto& scare = s.find<obj_jumpscare>();
+    return remove(scare), scare.oktoberfest;
+  };
+  int first_ones = 0, later_ones = 0;
+  for (int i = 0; i < 200; ++i) {
+    global.scarerooms.clear();
+    first_ones += yodels();
+    later_ones += yodels();
+  }
+  EXPECT_EQ(first_ones, 0);
+  EXPECT_NEAR(later_ones, 20, 12);
+}
+
+TEST(Monsters, AShotOrAFallEndsOneAndCountsInTheCombo) {
+  Visit s("monsters");
+  keep_only(obj_robotmonster::kind);
+  s.play("left<130 slap none*60");
+  ASSERT_TRUE(s.he.shotgunAnim);
+  s.he.x = 1010;
+  s.play("right*2 slap none*20");
+  EXPECT_FALSE(exists<obj_monster>());
+  EXPECT_EQ(global.combo, 1);
+
+  for (auto& ground : all<obj_monstersolid>()) remove(ground);
+  make<obj_robotmonster>(1300, 402);
+  s.run(60);
+  EXPECT_FALSE(exists<obj_monster>());
+  EXPECT_TRUE(global.combo == 2 && global.enemykilled == 2);
+}
+
+TEST(Monsters, OneOfPizzaTimeHidesAnewAfterACatch) {
+  Visit s("monsters");
+  keep_only(obj_robotmonster::kind);
+  auto& robot = s.find<obj_robotmonster>();
+  robot.escape = true;
+  robot.room_start();
+  global.panic = true, global.fill = 4000;
+  s.he.x = 864;  // the pineapple's zone
+  s.run(2);
+  ASSERT_TRUE(robot.awake() && exists<obj_pineapplemonster>());
+  s.play("none?actor none?animatronic none*30");
+  EXPECT_TRUE(robot.asleep() && robot.x == robot.start_x);
+  EXPECT_EQ(count<obj_escapespawn>(), 1);
+}
+
+TEST(Monsters, ARecordedRunEndsTheSame) {
+  const files::Path file = files::save_folder() / "hunt.replay", own_saves = files::save_folder();
+  std::filesystem::create_directories(own_saves);
+  auto run = [](bool with_keys) {
+    start_game_in(room_named("monsters"));
+    std::vector<double> seen;
+    for (int frame = 0; frame < 1200; ++frame) {
+      input::Snapshot keys;
+      keys.down[key::right] = with_keys && frame % 400 < 150;
+      keys.went_down['Z'] = keys.down['Z'] = with_keys && frame % 170 == 0;
+      input::set(replay::next(keys));
+      run_frame();
+      for (const Thing& one : all<Thing>()) seen.insert(seen.end(), {one.x, one.y});
+    }
+    EXPECT_FALSE(global.scarerooms.empty());
+    seen.push_back(chance.real(0, 1));
+    empty_world();
+    return seen;
+  };
+  replay::record(file);
+  const auto recorded = run(true);
+  replay::play(file);
+  EXPECT_TRUE(run(false) == recorded);
+  replay::stop();
+  files::set_save_folder(own_saves);
+  take_held_frames();
+}
+
+}  // namespace

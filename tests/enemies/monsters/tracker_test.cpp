@@ -1,0 +1,77 @@
+// Who follows him: through the rooms of the practice floor, and on his own trail.
+
+#include "enemies/monsters/tracker.h"
+
+#include "enemies/monsters/alert.h"
+#include "enemies/monsters/fake_player.h"
+#include "tests/enemies/hall.h"
+#include "tests/level/objects/visit.h"
+
+namespace {
+
+TEST(MonsterFloor, TheRobotWalksItAndComesInByTheHallway) {
+  Visit s("monsterfloor_1");
+  const auto& walker = s.find<obj_monstertrackingrooms>().slots[obj_monster::robot];
+  s.run(590);
+  EXPECT_EQ(walker.column, 3) << "it has only turned round";
+  s.run(600);
+  EXPECT_TRUE(walker.column == 1 && !exists<obj_monster>());
+  auto& robot = s.run(30).find<obj_robotmonster>();
+  EXPECT_TRUE(robot.x > 1100 && robot.grounded && robot.facing() < 0 && robot.state == states::monsteridle);
+  s.run(700);
+  EXPECT_EQ(walker.column, 0) << "it stays with him";
+
+  const double hallway = robot.x;
+  s.play("right?fireass none?actor");
+  EXPECT_EQ(robot.x, hallway);
+  s.run(130).play("none?normal"), s.come_again();
+  EXPECT_EQ(s.find<obj_robotmonster>().x, 24 * 32 + 32) << "at its door, when he comes second";
+  EXPECT_EQ(count<obj_monstertrackingrooms>(), 1);
+}
+
+TEST(MonsterFloor, TenMinutesOfPizzaTimeHeapNothingUp) {
+  Visit s("monsterfloor_1");
+  global.panic = true;
+  auto most_in_a_minute = [&] {
+    int most = 0;
+    for (int second = 0; second < 60; ++second) {
+      global.fill = 4000;
+      most = std::max(most, count<Instance>());
+      s.run(60);
+    }
+    return most;
+  };
+  const int at_first = most_in_a_minute();
+  EXPECT_FALSE(global.scarerooms.empty());
+  for (int minute = 2; minute <= 10; ++minute) EXPECT_LE(most_in_a_minute(), at_first + 12) << minute;
+}
+
+TEST(MonsterFloor, TheSuitTellsHowFastHeRuns) {
+  Stage s{{"P" + std::string(200, '.'), std::string(201, '#')}};
+  make<obj_pepanimatronicfollow>(s.player().x, s.player().y);
+  s.play("right*60");
+  EXPECT_EQ(global.monsterspeed, 0);
+  s.play("right+attack>6000");
+  EXPECT_EQ(global.monsterspeed, 2);
+}
+
+TEST(FakePlayer, ComesOutAfterTheKeyRepeatsHisWayAndHurts) {
+  Stage s{hall};
+  obj_player1& he = s.run(2).player();
+  make<obj_fakevavazuzspawner>(100, 96);
+  s.run(10);
+  EXPECT_FALSE(exists<obj_fakevavazuz>());
+  global.key_inv = true;
+  auto& fake = s.run(3).find<obj_fakevavazuz>();
+  std::vector<Point> way;
+  s.play("right*20 right+jump*20 right*45", [&](const obj_player1& now) {
+    way.push_back({now.x, now.y});
+    const Point then = way.size() > 50 ? way.end()[-51] : Point{100, 114};
+    EXPECT_TRUE(fake.x == then.x && fake.y == then.y) << way.size();
+  });
+  EXPECT_EQ(fake.state, states::jump);
+  s.play("none?hurt");
+  EXPECT_TRUE(fake.overlaps(he));
+}
+
+}  // namespace

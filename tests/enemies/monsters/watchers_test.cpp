@@ -1,0 +1,95 @@
+// Whatever raises the alert
+
+#include "enemies/monsters/watchers.h"
+
+#include "enemies/monsters/alert.h"
+#include "enemies/roster/set_pieces/piranha.h"
+#include "global.h"
+#include "level/culling.h"
+#include "tests/enemies/hall.h"
+#include "transformations/weapons/bullet.h"
+
+namespace {
+
+struct Watchers : testing::Test {
+  Stage s{hall};
+  obj_player1& he = s.run(2).player();
+  obj_monstergate& gate = make<obj_monstergate>(64, 32);
+
+  Watcher& seen_by(Kind& kind) {
+    auto& watcher = static_cast<Watcher&>(make(kind, he.x + 250, he.y));
+    watcher.scale_x = -1;
+    for (int i = 0; i < 60 && !watcher.patrolfound; ++i) s.run(1);
+    return watcher;
+  }
+  int frames_to_alarm() {
+    int frames = 0;
+    for (; frames < 600 && !gate.active; ++frames) s.run(1);
+    return frames;
+  }
+};
+
+TEST_F(Watchers, CountOnThoughHeIsFarAway) {
+  make<obj_cullingsystem>();
+  const double here = he.x;
+  for (const auto& [kind, frames] : {std::pair{&obj_patroller::kind, 300}, {&obj_camerapatrol::kind, 270}}) {
+    he.x = here, view.x = here - 480;
+    Watcher& watcher = seen_by(*kind);
+    const double post = watcher.x;
+    he.x = 140, view.x = -600;
+    EXPECT_EQ(frames_to_alarm(), frames) << kind->name;
+    EXPECT_TRUE(watcher.state == states::punch && watcher.x == post);
+    remove(watcher);
+    scr_monster_deactivate();
+  }
+}
+
+TEST_F(Watchers, RestInAStunAndAreBlindAfterTheAlarm) {
+  Watcher& watcher = seen_by(obj_patroller::kind);
+  s.run(130);
+  watcher.state = states::stun, watcher.stunned = 400;
+  for (int i = 0; i < 600 && watcher.state == states::stun; ++i) s.run(1);
+  EXPECT_NEAR(frames_to_alarm(), 180, 1);
+  for (int i = 0; i < 60 && watcher.state == states::punch; ++i) s.run(1);
+  s.run(99);
+  EXPECT_TRUE(watcher.coneID->collision && !watcher.counts());
+  s.run(1);
+  EXPECT_TRUE(watcher.counts());
+}
+
+TEST_F(Watchers, RingAtOnceWhenTauntedBehindTheirBack) {
+  make<obj_camerapatrol>(he.x + 100, he.y);
+  s.run(30).tap(Key::taunt);
+  EXPECT_LE(frames_to_alarm(), 3);
+}
+
+TEST_F(Watchers, ATrapThrowsHimUpAndRings) {
+  make<obj_soundtrap>(he.x + 100, he.y + 14);
+  s.play("right?fireass");
+  EXPECT_TRUE(he.vsp == -21 && gate.active);
+}
+
+TEST_F(Watchers, AZoneSpringsOnePineappleInPizzaTime) {
+  auto& zone = make<obj_pineapplemonsterzone>(he.x, he.y);
+  s.run(2);
+  EXPECT_FALSE(zone.shot);
+  global.panic = true, global.fill = 4000;
+  zone.monster = false;
+  s.run(48);
+  EXPECT_TRUE(count<obj_pineappleprojectilespawn>() == 1 && !gate.active);
+  remove(s.find<obj_pineappleprojectilespawn>());
+  s.run(12);
+  EXPECT_FALSE(exists<obj_pineapplemonster>());
+
+  zone.monster = true, zone.content = nullptr;
+  scr_monster_deactivate();
+  auto& pineapple = s.run(5).find<obj_pineapplemonster>();
+  make<obj_shotgunbullet>(pineapple.x - 25, pineapple.y - 20);
+  s.run(60);
+  EXPECT_TRUE(!gate.active && global.combo == 1) << "shot before it could scream";
+  scr_monster_deactivate();
+  EXPECT_NEAR(frames_to_alarm(), 45, 2);
+  EXPECT_FALSE(exists<obj_pineappleprojectilespawn>());
+}
+
+}  // namespace
