@@ -169,7 +169,9 @@ foe("piraneapple", {}, {
     jagged(20, -54, 8, 15, 10) erase()  -- it has been read by one of them
   end,
 })
-function pictures.spr_piraneapple_projectile(frame) placed(2, 0, 0, 0.6, 0.6, piranha, gapes[frame + 1], frame % 2 * 20) end
+function pictures.spr_piraneapple_projectile(frame)
+  placed(2, 0, 0, 0.6, 0.6, piranha, gapes[frame + 1], frame % 2 * 20)
+end
 function pictures.spr_piraneapple_projectile_dead() placed(0, 0, 30, 0.7, 0.7, core, {frame = 0}) end
 function pictures.spr_pineappleprojectilespawn(frame)  -- a fruit like any other, until it yawns
   local size = math.min(0.6, 0.15 + frame * 0.09)

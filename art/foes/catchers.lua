@@ -74,7 +74,8 @@ foe("bigcheese", big_cheese, {
   -- A squeeze, back over his shoulder, and away on frame 15
   throw = {{0, hand = {62, 12, 60}, hand2 = {18, 6, -30}, lean = 0, squash = 0, mouth = "smile"},
            {3, squash = 0.1}, {5, hand = {62, 12, 60}, hand2 = {18, 6, -30}, squash = 0, lean = 0},
-           {8, hand = {50, 8, 0}, hand2 = {-4, 4, -30}, eyes = "wide", mouth = "o"}, {10, hand = {14, 4, -20}, lean = -8},
+           {8, hand = {50, 8, 0}, hand2 = {-4, 4, -30}, eyes = "wide", mouth = "o"},
+           {10, hand = {14, 4, -20}, lean = -8},
            {12, hand = {-8, -20, -20}, hand2 = {30, -20, 50}, lean = -20, eyes = "pinched", mouth = "grit"},
            {14, hand = {-4, -22, -20}, lean = -23, squash = 0},
            {15, hand = {80, -20, 70}, hand2 = {10, 16, 120}, lean = 20, squash = -0.06, mouth = "scream"},
@@ -86,7 +87,8 @@ foe("bigcheese", big_cheese, {
            end)},
            {behind = during(15, 16, function() swoosh(0, -50, 76, -160, -30, 16) end)}},
   dead = function(pose)  -- overripe at last
-    blob(-60, -14, -30, -40, 0, -34, 34, -44, 62, -16, 44, -8, 40, 12, 30, -6, -14, -6, -22, 18, -30, -8) paint "cheese_light"
+    blob(-60, -14, -30, -40, 0, -34, 34, -44, 62, -16, 44, -8, 40, 12, 30, -6, -14, -6, -22, 18, -30, -8)
+    paint "cheese_light"
     placed(-14, -44, -16, 1, 1, ellipse, 0, 0, 36, 10) paint("mushroom", "mushroom_dark")
     grimace(pose, 16, -28, 1, "cheese_light", "dizzy", "smile")
   end,

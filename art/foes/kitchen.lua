@@ -229,7 +229,7 @@ local cooker = {
     circle(4, -20, 8) thin "white"
     polygon(4, -20, 12, -28, 14, -17) mark "danger"
     placed(4, -20, (pose.bulge or 0) * 16 - 50 + wave(pose.t * 2) * 14, 1, 1, line, 1.5, 0, 0, 0, -7) mark "ink"
-    if pose.mood ~= "dead" then castor(-15, -7) castor(15, -7) end
+    castor(-15, -7) castor(15, -7)
   end,
 }
 

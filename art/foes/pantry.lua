@@ -207,7 +207,8 @@ foe("pizzard", {
   dead = function(pose)  -- there was nothing under the beard but more beard
     for i = 0, 8 do
       local x, top = i * 6 - 24, -40 + math.abs(i - 4) ^ 2 * 1.4
-      bend(3.5, x * 1.4, -4, x + 7, top / 3, x - 6, top * 0.7, x * 0.6, top, x + 9, top * 0.6, x * 1.2 + 4, -2 + i % 3 * 3)
+      bend(3.5, x * 1.4, -4, x + 7, top / 3, x - 6, top * 0.7, x * 0.6, top, x + 9, top * 0.6, x * 1.2 + 4,
+           -2 + i % 3 * 3)
       thin "cheese_light"
     end
     grimace(pose, 0, -24, 0.75, "cheese_light", "dizzy", "none")
@@ -424,7 +425,8 @@ foe("hamkuff", joined(ham, {tool2 = cuff}), {
   dead = function(pose)
     placed(-30, -30, -80, 1, 1, bone)
     for i = 0, 3 do
-      placed(-22 + i * 15, -30 + i * i * 1.5, 90 + i * 9, 1, 1, cutlet, 0, 0, 0, 12 + i * 3.5, 6 + i, "ham_shade", "ham")
+      placed(-22 + i * 15, -30 + i * i * 1.5, 90 + i * 9, 1, 1, cutlet, 0, 0, 0, 12 + i * 3.5, 6 + i, "ham_shade",
+             "ham")
     end
     grimace(pose, 24, -20, 0.6, "ham", "dizzy", "wobbly")
   end,

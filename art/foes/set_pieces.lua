@@ -48,7 +48,8 @@ end
 
 local function mortar(swell, back)
   placed(40, back, 24, 1, 1, function()
-    blob(-34, 20, -36 - swell, -40, -24 - swell / 2, -104, 24 + swell / 2, -104, 36 + swell, -40, 34, 20) bold("iron", 8)
+    blob(-34, 20, -36 - swell, -40, -24 - swell / 2, -104, 24 + swell / 2, -104, 36 + swell, -40, 34, 20)
+    bold("iron", 8)
     line(4, -22, -30, -15, -92) mark "steel_shade"
     line(7, -50, -56, 50, -56) mark "brass"
     plate(-32, -118, 64, 18, 6) bold("iron", 5)
@@ -86,11 +87,13 @@ local function dragon_head(pose)
 end
 
 local function dragon(pose)
-  pose = joined({head = {-44, -78, 0}, jaw = 0, cheek = 0, foot = 0, belly = 0, eyes = "bored", look = {1, 0.5}, brow = 10},
+  pose = joined({head = {-44, -78, 0}, jaw = 0, cheek = 0, foot = 0, belly = 0, eyes = "bored", look = {1, 0.5},
+                brow = 10},
                 pose)
   local x, y, tilt = table.unpack(pose.head)
   local belly, drip = pose.belly, wave(pose.t) * 4
-  placed(42, 14 - belly, wave(pose.t * (pose.flaps or 1)) * 24, 1, 1, polygon, 0, 8, 8, -22, 30, -26, 24, -14, 30, -6, 20, -2, 20, 8)
+  placed(42, 14 - belly, wave(pose.t * (pose.flaps or 1)) * 24, 1, 1, polygon, 0, 8, 8, -22, 30, -26, 24, -14, 30, -6,
+         20, -2, 20, 8)
   paint "sauce"
   bend(20, 70, 110, 106, 104, 116, 76 + drip) polygon(104, 72 + drip, 122, 48 + drip, 130, 76 + drip)
   blob(-70 - belly, 120, -62 - belly, 60, -20, 6 - belly, 44, 14 - belly, 84, 70, 92, 122, 10, 126)
@@ -114,7 +117,8 @@ actor("spr_cheesedragon_", dragon, {
            {11, foot = 1.5, head = {-4, -96, -24}}, {12, foot = 0, head = {-60, -50, -10}, belly = 10, jaw = 20},
            {15, foot = 0, head = {-48, -70, 0}, belly = 0, jaw = 0}},
   breath = {{0, head = {-44, -78, 0}, belly = 0, cheek = 0, jaw = 10, eyes = "wide"},
-            {10, head = {0, -96, 30}, belly = 22, cheek = 24, jaw = 0}, {12, head = {4, -96, 32}, belly = 24, cheek = 26},
+            {10, head = {0, -96, 30}, belly = 22, cheek = 24, jaw = 0},
+            {12, head = {4, -96, 32}, belly = 24, cheek = 26},
             {14, head = {-50, 30, 4}, belly = 8, cheek = 0, jaw = 44, eyes = "fire"},
             {20, head = {-50, 40, 4}, belly = -6, jaw = 40}, {23, head = {-46, -60, 0}, belly = 0, jaw = 0}},
   hurt = {{eyes = "spiral", jaw = 30}, function(t) return {head = {10 - wave(t * 2) * 26, -84, 36}, foot = 0.5} end},
@@ -142,7 +146,9 @@ local function copy(draw)
 end
 
 local roles = {
-  [0] = function(eyes) bust(prankster, {eyes = eyes, mouth = eyes == "dizzy" and "scream" or "grin", brow = 16, t = 0}) end,
+  [0] = function(eyes)
+    bust(prankster, {eyes = eyes, mouth = eyes == "dizzy" and "scream" or "grin", brow = 16, t = 0})
+  end,
   copy(function()  -- a mop
     line(4, 0, 0, 0, 44) paint "wood"
     for i = -3, 3 do bend(4, i * 2, -13, i * 5, -2, i * 6, 16 + i % 2 * 4) thin("dust", "dust_shade") end
@@ -164,7 +170,8 @@ local roles = {
 local function present(lift, tilt)  -- of its lid, which opens to the left
   box(-29, 4, 58, 41) paint "scarf" box(-5, 4, 10, 42) mark "star"
   placed(-32, 4 - lift, -tilt, 1, 1, function()
-    for side = -1, 1, 2 do placed(32, -11, 0, side, 1, blob, 0, 0, 8, -11, 17, -8, 12, 0) end paint("star", "digit_shade")
+    for side = -1, 1, 2 do placed(32, -11, 0, side, 1, blob, 0, 0, 8, -11, 17, -8, 12, 0) end
+    paint("star", "digit_shade")
     box(0, -11, 64, 11) paint "scarf" box(27, -12, 10, 13) mark "star"
   end)
 end
@@ -202,9 +209,11 @@ function pictures.spr_santasleight2_empty(frame) sleigh(frame) end
 -- He bows, rummages, and finds on frame 53 what he has brought
 actor("spr_", person(prankster), {santanoise = {
   {0, hand = {-14, -16}, hand2 = {14, -16}, mouth = "scream", eyes = "wide", lean = 0},
-  {12, hand = {-14, -16}, hand2 = {14, -16}, squash = 0, lean = 0}, {14, squash = 0.3, eyes = "pinched", mouth = "grit"},
+  {12, hand = {-14, -16}, hand2 = {14, -16}, squash = 0, lean = 0},
+  {14, squash = 0.3, eyes = "pinched", mouth = "grit"},
   {18, squash = 0, lean = 0, eyes = "happy", mouth = "grin"}, {24, lean = 50, hand = {-22, -8}, hand2 = {4, 12}},
-  {30, lean = 50}, {34, lean = -6, hand = {-16, 18}, hand2 = {-22, 16}, eyes = "open", look = {-1, 1}, mouth = "tongue"},
+  {30, lean = 50},
+  {34, lean = -6, hand = {-16, 18}, hand2 = {-22, 16}, eyes = "open", look = {-1, 1}, mouth = "tongue"},
   {38, hand = {-22, 10}}, {42, hand = {-14, 20}}, {46, hand = {-22, 10}, hand2 = {-22, 16}, lean = -12},
   {52, hand2 = {22, -16}, lean = 14, eyes = "keen", mouth = "grin"}, {59, hand = {-4, -20}, hand2 = {8, -20}, lean = 0},
 }})

@@ -54,7 +54,8 @@ foe("indiancheese", howler, {
   end},
   dance = {{eyes = "happy"}, function(t)
     local beat = wave(t * 2)
-    return {hop = math.abs(beat) * 6, muzzle = 20 + beat * 24, tail = beat * 30, hand = {-14, -16 + beat * 8, beat * 50},
+    return {hop = math.abs(beat) * 6, muzzle = 20 + beat * 24, tail = beat * 30,
+            hand = {-14, -16 + beat * 8, beat * 50},
             foot = {-4, math.min(beat, 0) * 12, 30}, foot2 = {8, math.min(-beat, 0) * 12, -30}}
   end},
   jump = {{0, squash = -0.25, muzzle = 40, tail = -60, foot = {-6, 2, 50}, foot2 = {-6, 2, 50}},
@@ -121,12 +122,17 @@ end
 local sulk = {eyes = "bored", look = {0, 1}, mouth = "sad"}
 
 function pictures.spr_totemcloud_spawn(frame) meringue(math.min(1.1, (frame + 1) / 7) - frame // 8 * 0.1, 0, sulk) end
-function pictures.spr_totemcloud_idle(frame, row) placed(0, wave(frame / row.frames) * 2, 0, 1, 1, meringue, 1, 0, sulk) end
+function pictures.spr_totemcloud_idle(frame, row)
+  placed(0, wave(frame / row.frames) * 2, 0, 1, 1, meringue, 1, 0, sulk)
+end
 function pictures.spr_totemcloud_end(frame) if frame < 9 then meringue(1 - frame / 9, 0, sulk) end end
 function pictures.spr_totemcloud_attack(frame)
   if frame >= 11 then return meringue(0.9, (15 - frame) / 5, {eyes = "pinched", mouth = "scream"}) end
-  if frame > 3 then jagged(0, 6, 9, 56 + frame * 2, 30, frame * 17, frame) thin "danger_light" box(-90, -90, 180, 70) erase() end
-  placed(frame % 2 * 2, 0, 0, 1, 1, meringue, 1 + frame / 70, frame / 10, {eyes = "glare", look = {0, 1}, mouth = "cheeks"})
+  if frame > 3 then
+    jagged(0, 6, 9, 56 + frame * 2, 30, frame * 17, frame) thin "danger_light" box(-90, -90, 180, 70) erase()
+  end
+  placed(frame % 2 * 2, 0, 0, 1, 1, meringue, 1 + frame / 70, frame / 10,
+         {eyes = "glare", look = {0, 1}, mouth = "cheeks"})
 end
 
 function pictures.spr_totemthunder_bolt(frame)

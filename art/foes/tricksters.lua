@@ -72,7 +72,8 @@ foe("pickle", gherkin, {
          {4, lean = 20, squash = 0.24, hat = {2, 2, 36}, hand = {-24, -14}, hand2 = {34, 4}, foot2 = {14, 0, -40}},
          {0, cape = 0}, {4, cape = 0.7}},
   -- Ta-daa, on frame 2
-  attack = {{0, cape = 0, squash = 0.24, hand2 = {-6, -24, -60}, eyes = "glare", lean = -14}, {1, squash = 0.3, cape = 0},
+  attack = {{0, cape = 0, squash = 0.24, hand2 = {-6, -24, -60}, eyes = "glare", lean = -14},
+            {1, squash = 0.3, cape = 0},
             {2, cape = 1, squash = -0.15, hand2 = {16, -4, 90}, hand = {-14, -18}, mouth = "scream", lean = 0},
             {8, cape = 0.9, squash = -0.05}, {9, cape = 0.4},
             function(_, frame) return {foot2 = {10, -(frame % 2) * 14, -60}, hat = {0, -(frame % 2) * 5}} end,
@@ -153,7 +154,8 @@ foe("pepclone", clone, {
 local function quiff(pose)
   local wilt = pose.wilt or 0
   for i = -2, 2 do
-    placed(i * 3, 2, 20 + i * 20 + wilt * (i * 34 - 20), 1, 1, blob, -4, 0, -3, -12, wilt * i * 4, -24 + math.abs(i) * 2,
+    placed(i * 3, 2, 20 + i * 20 + wilt * (i * 34 - 20), 1, 1, blob, -4, 0, -3, -12, wilt * i * 4,
+           -24 + math.abs(i) * 2,
            3, -12, 4, 0)
   end
   paint(wilt > 0 and "wood" or "pepper")
@@ -199,13 +201,15 @@ foe("coolpinea", hunk, {
   walk = {function(t) return {lean = wave(t) * 7, hand = {-10, 12 + wave(t) * 6}, hand2 = {10, 12 - wave(t) * 6}} end},
   taunt = {function(_, frame) return vain[frame + 1] end, {before = function() twinkle(16, -32, 7) thin "white" end}},
   parry = {{flexes = true, hand = {-16, -4}, hand2 = {-6, -14}, mouth = "smirk", foot2 = {12, 0, -40}},
-           {0, lean = -26, squash = -0.16}, {5, lean = -6, squash = 0}, {before = during(0, 2, muzzle_flash(22, -34, 14))}},
+           {0, lean = -26, squash = -0.16}, {5, lean = -6, squash = 0},
+           {before = during(0, 2, muzzle_flash(22, -34, 14))}},
   ragestart = {{0, turn = 0, squash = 0}, {3, turn = 0, squash = 0.3}, {7, turn = 180, squash = 0}},
   rage = {{turn = 180, rise = 8, foot = {-18, 0}, foot2 = {18, 0}}, function(t) return {mirrored = t % 0.5 > 0.2} end},
   scared = function(pose)  -- it was all air
     quaking(pose, 16, 50, function()
       for side = -1, 1, 2 do
-        line(2.5, side * 3, -14, side, -8, side * 6, -1, side * 10, -1) bend(2.5, side * 8, -36, side * 14, -24, side * 13, -8)
+        line(2.5, side * 3, -14, side, -8, side * 6, -1, side * 10, -1)
+        bend(2.5, side * 8, -36, side * 14, -24, side * 13, -8)
       end
       paint "crust"
       plate(-10, -48, 20, 37, 9) paint("star", "digit_shade") rind(-50)
