@@ -38,7 +38,7 @@ constexpr int elsewhere[] = {
     // Bosses
     arenaintro, bossintro, supergrab, playersuperattack, hit, thrown, bossdefeat,
     // Gimmicks of single levels
-    graffiti, bee, hookshot, tackle, animatronic,
+    graffiti, hookshot, tackle, animatronic,
     // Nothing enters these any more.
     pizzathrow, smirk, stringjump, hook, current, boulder, runonball, blockstance, estampede, dashtumble,
     machfreefall, faceplant, mach1, shoulderbash, revolver, dynamite, grabbed, pummel, crouchslide,

@@ -69,7 +69,7 @@ foe("shrimp", prawn, {
   jump = {{0, squash = -0.2, hand2 = {8, -24, -70}}, {5, squash = 0, hand2 = {12, -8, -20}},
           {foot = {-4, -4, 40}, foot2 = {6, -8, -20}}},
   fall = {{hand2 = {14, -14, -60}}},
-  stun = {{hands = "full", hand2 = {16, 20, 10}}},
+  stun = {{hands = "full", hand2 = {18, 8, -14}}},
   -- The dash begins on frame 5
   punch = {{0, hand2 = {-8, 0, -120}, lean = -8, shift = 0, mouth = "grit", foot2 = {4, -4, -20}, snip = 0},
            {2, hand2 = {-40, -6, -175}, lean = -22}, {4, hand2 = {-46, -2, -180}, lean = -28, foot2 = {12, -12, -50}},

@@ -243,7 +243,10 @@ local function teeth(pose)
 end
 
 foe("noisey", {body = teeth, pose = {eyes = "glare"}}, {
-  walk = {function(_, frame) return {gape = ({0, 22, 44, 30})[frame % 4 + 1]} end},
+  walk = {function(_, frame)
+    local snap = frame % 4 + 1
+    return {gape = ({0, 22, 44, 30})[snap], shift = ({10, 4, 0, 5})[snap]}
+  end},
   grabbed = {function(t) return {turn = 50 + wave(t) * 10, gape = 30, eyes = "bored"} end},
   scared = function(pose)  -- on end, so hard that it leaves the ground
     local odd = pose.frame % 2

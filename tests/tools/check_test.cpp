@@ -1,5 +1,6 @@
 #include "tools/checker/check.h"
 
+#include "enemies/framework/baddie.h"
 #include "enemies/monsters/monsters.h"
 #include "engine/files.h"
 #include "level/objects/passages/door_markers.h"
@@ -47,11 +48,13 @@ TEST(Rooms, TrapsAreFound) {
   put(obj_hallway::kind, 6, 0);
   put(obj_hallway::kind, 6, 0, {to_trap, {"speed", {"1", {}}}, {"depth", {"deep", {}}}});
   data.placed.push_back({.object = ++number, .kind_name = "obj_typo"});
+  put(obj_baddie::kind, 0, 0);
   add_room(data);
 
   const std::vector<std::string> wanted = {
       "object 8 (obj_hallway) has no field speed", "object 8 (obj_hallway) depth: \"deep\" is not a number",
-      "object 9 (obj_typo) is of no kind that there is", "object 2 (obj_doorA) has the letter of another one",
+      "object 9 (obj_typo) is of no kind that there is", "object 10 (obj_baddie) has no picture",
+      "object 2 (obj_doorA) has the letter of another one",
       "object 3 (obj_doorB) is in a wall", "object 4 (obj_doorC) is above a pit",
       "object 6 (obj_hallway) leads to letter D of trap, which has none", "object 7 (obj_hallway) leads nowhere",
       "object 5 (obj_hallway) comes out above a pit", "object 8 (obj_hallway) comes out in a wall",

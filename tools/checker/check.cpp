@@ -5,6 +5,7 @@
 #include "enemies/framework/baddie.h"
 #include "enemies/monsters/ground.h"
 #include "enemies/monsters/monsters.h"
+#include "engine/files.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
@@ -31,6 +32,14 @@ static void enemies_have_room(Faults& faults) {
         refuse(faults, enemy, "stands in a wall");
         break;
       }
+}
+
+// The index of the build's pictures has a line "sprite NAME" for each.
+static void enemies_are_drawn(Faults& faults) {
+  static const std::string index = "\n" + files::read(files::data("pictures/index.txt")).text;
+  for (const Instance* enemy : obj_baddie::kind.members)  // those too who wait for the escape
+    if (!enemy->sprite || index.find(concat("\nsprite ", enemy->sprite->name, "\n")) == std::string::npos)
+      refuse(faults, *enemy, "has no picture");
 }
 
 static void letters_are_given_once(Faults& faults) {
@@ -104,6 +113,7 @@ static void nobody_complains(Faults& faults) {
 
 static constexpr void (*rules[])(Faults&) = {
     enemies_have_room,
+    enemies_are_drawn,
     letters_are_given_once,
     arrivals_stand_on_a_floor,
     ways_lead_somewhere,

@@ -1,8 +1,10 @@
 // Each foe in its practice room, met with keys alone: what it does to the player, and what he does about it.
 
 #include "enemies/framework/baddie.h"
+#include "enemies/roster/flyers/bee.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/hazards/toxic.h"
 #include "tests/stage.h"
 
 namespace {
@@ -84,6 +86,20 @@ TEST(Encounters, EachFoeThatHandsCanReachIsBeaten) {
     }
     EXPECT_TRUE(global.baddieroom.holds(who)) << one.kind << " at " << one.door;
   }
+}
+
+// He keeps the spray going, and the bee finds the clouds by itself.
+TEST(Encounters, TheBeeStingsAndIsSmokedOut) {
+  Stage stage(room_named("foes_bee"));
+  const obj_player& player = stage.player();
+  const double button = stage.find<obj_toxicbutton>().x;
+  bool stung = false;
+  for (int frame = 0; frame < 20000 && exists<obj_bee>(); ++frame) {
+    stage.play(player.x < button ? "right" : "left");
+    stung |= player.state == states::bee;
+  }
+  EXPECT_TRUE(stung);
+  EXPECT_FALSE(exists<obj_bee>());
 }
 
 TEST(Encounters, EndTheSameWithTheSameKeys) {

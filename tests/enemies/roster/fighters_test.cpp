@@ -11,6 +11,8 @@
 #include "enemies/roster/shots.h"
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/slug.h"
+#include "enemies/roster/throwers/throwers.h"
+#include "enemies/roster/walkers/forknight.h"
 #include "enemies/roster/walkers/slime.h"
 #include "frame/solids.h"
 #include "global.h"
@@ -139,6 +141,24 @@ TEST_F(Fighters, AnEliteTankAndARobotGoThroughBlocksAndCrashAtTheWall) {
     EXPECT_LT(frames_in(rammer, states::stun), 52);
     remove(rammer);
   }
+}
+
+TEST_F(Fighters, NobodyAimsThroughASlope) {
+  be_safe();
+  auto& slope = make<obj_slope>(player.x + 100, player.y - 16);
+  at<obj_rancher>(300);
+  EXPECT_EQ(made_within<obj_rancher_bullet>(60), 0);
+  remove(slope);
+  EXPECT_EQ(made_within<obj_rancher_bullet>(60), 1);
+}
+
+TEST_F(Fighters, AKnightRestsAfterADashUnlessItWasBrokenOff) {
+  be_safe();
+  auto& knight = elite_at<obj_forknight>(-390);
+  frames_in(knight, states::rage);
+  EXPECT_EQ(frames_in(knight, states::walk), 99);
+  knight.be_thrown_back(0, 0);
+  EXPECT_LT(frames_until([&] { return knight.state == states::rage; }), 25);
 }
 
 TEST_F(Fighters, AnEelCoughsUntilTheFightIsHotAndThenShoots) {
