@@ -39,9 +39,10 @@ colours = {
   goblin = "#a8d05a", goblin_shade = "#6c9a38", iron = "#4a4462", iron_shade = "#2a2440", bruise = "#7a4a9c",
   soot = "#5c5468", soot_shade = "#3c3448", mould = "#6c9cc8", mould_shade = "#42709c",
   eel = "#b8823c", eel_shade = "#7c4c2c", belly = "#f4d890", turnip = "#b858b8", turnip_shade = "#7c3890",
-  prawn = "#ff9470", prawn_shade = "#dc5c50", jacket = "#d02c48", jacket_shade = "#881c40", plum = "#74402c", plum_shade = "#4a2428",
-  leek = "#48a860", leek_shade = "#28704c", sash = "#303050", sash_shade = "#201c38", pea = "#9ce04c", pea_shade = "#5cac38",
-  fish = "#70b4d8", fish_shade = "#4474b0", copper = "#e8783c", copper_shade = "#a84428",
+  prawn = "#ff9470", prawn_shade = "#dc5c50", jacket = "#d02c48", jacket_shade = "#881c40", plum = "#74402c",
+  plum_shade = "#4a2428", leek = "#48a860", leek_shade = "#28704c", sash = "#303050", sash_shade = "#201c38",
+  pea = "#9ce04c", pea_shade = "#5cac38", fish = "#70b4d8", fish_shade = "#4474b0", copper = "#e8783c",
+  copper_shade = "#a84428",
   robe = "#7a4ac8", robe_shade = "#4c2a8c", ham = "#ff9ab0", ham_shade = "#d0607c", fur = "#8a82a0", fur_shade = "#5e5878",
 
   -- the television: none of the chef's colours, since he is recoloured in it

@@ -34,7 +34,8 @@ local turnip = {
   legs = {14, 4, 3, "trousers"}, shoe = {7, "shoe"}, arms = {-11, 11, -28, 3, "mushroom", 4},
   hat = {0, -64, greens}, tool2 = hayfork,
 }
-local lowers_fork = {bristle = 1, eyes = "glare", mouth = "scream", hand2 = {2, 2, 80}, hand = {10, 4}, hat = {0, 0, -18}}
+local lowers_fork = {bristle = 1, eyes = "glare", mouth = "scream", hand2 = {2, 2, 80}, hand = {10, 4},
+                     hat = {0, 0, -18}}
 
 foe("farmerbaddie", turnip, {
   run = {lowers_fork},
@@ -196,10 +197,13 @@ foe("peasanto", {
     ellipse(0, -54, 22, 14) line(6, -14, -44, -16, -32) line(5, -6, -44, -6, -38) mark "carton"
   end,
 }, {
-  flameattack = {manners.run, {alight = true, eyes = "wide", mouth = "scream", open = true, lean = 8, hat = {0, -3, -10}},
+  flameattack = {manners.run, {alight = true, eyes = "wide", mouth = "scream", open = true, lean = 8,
+                               hat = {0, -3, -10}},
                  function(t)
                    return {hand = {-8, -16 + wave(t) * 6}, hand2 = {6, -14, 20},
-                           behind = function() for i = -1, 1 do flame(6 + i * 16, -10, 54 - i * i * 16, t + i / 5) end end}
+                           behind = function()
+                             for i = -1, 1 do flame(6 + i * 16, -10, 54 - i * i * 16, t + i / 5) end
+                           end}
                  end},
   dead = function(pose)
     jagged(0, -22, 7, 16, 12, 10, 3) paint "iron"

@@ -20,11 +20,13 @@ end
 
 local function feelers(pose)
   local sway = wave(pose.t) * 3
-  bend(1.6, 4, 0, 2, -14, -14, -18 + sway, -26, -8 + sway) bend(1.6, 8, 0, 12, -16, 0, -24 - sway, -12, -24) thin "prawn"
+  bend(1.6, 4, 0, 2, -14, -14, -18 + sway, -26, -8 + sway) bend(1.6, 8, 0, 12, -16, 0, -24 - sway, -12, -24)
+  thin "prawn"
 end
 
 local prawn = {
-  skin = "prawn", face = {10, -58, 0.75}, pose = {eyes = "glare", mouth = "smirk", hand = {-2, 12}, hand2 = {15, 14, 10}},
+  skin = "prawn", face = {10, -58, 0.75}, pose = {eyes = "glare", mouth = "smirk", hand = {-2, 12},
+                                                  hand2 = {15, 14, 10}},
   legs = {12, 5, 3, "prawn_shade"}, shoe = {7, "white"}, arms = {-14, 2, -38, 5, "jacket", 3, "prawn"},
   hat = {4, -68, feelers}, tool2 = pincer,
   body = function()
@@ -74,7 +76,8 @@ foe("shrimp", prawn, {
   punch = {{0, hand2 = {-8, 0, -120}, lean = -8, shift = 0, mouth = "grit", foot2 = {4, -4, -20}, snip = 0},
            {2, hand2 = {-40, -6, -175}, lean = -22}, {4, hand2 = {-46, -2, -180}, lean = -28, foot2 = {12, -12, -50}},
            {5, hand2 = {14, 14, 0}, lean = 8, shift = -12, mouth = "scream", foot2 = {8, 0, 0}},
-           {14, hand2 = {16, 14, 0}, lean = 6, shift = -12}, {17, hand2 = {15, 14, 10}, lean = 4, shift = 0, mouth = "smirk"},
+           {14, hand2 = {16, 14, 0}, lean = 6, shift = -12},
+           {17, hand2 = {15, 14, 10}, lean = 4, shift = 0, mouth = "smirk"},
            {behind = rushing(5, 12)}},
   knife = rummages(blade), throw = rummages(old_boot), throwshared = rummages(),
   scared = function(pose)
@@ -147,7 +150,8 @@ end) "spr_ninja_punchattack"
 
 foe("ninja", leek, {
   idle = {function(t) return {step = t, stride = 5, squash = 0.08 + wave(t * 2) * 0.04} end},
-  uppercut = {{squash = -0.15, open = false, hand2 = {12, -40}, hand = {-10, 14}, foot = {-2, 4, 70}, foot2 = {12, -22, 50}},
+  uppercut = {{squash = -0.15, open = false, hand2 = {12, -40}, hand = {-10, 14}, foot = {-2, 4, 70},
+               foot2 = {12, -22, 50}},
               function(t)
                 return {behind = function()  -- he turns like a drill
                   for i = 0, 2 do
@@ -223,7 +227,8 @@ foe("soldier", pea, {
   idleend = {{0, squash = 0.3, hand = {-4, -26}}, {3, squash = -0.12, hand = {-6, -30}, mouth = "scream"},
              {6, squash = 0, hand = {-4, 8}}, {7, hand = {10, -24}, mouth = "sad"}, {9, hand = {10, -24}},
              {before = during(0, 5, function(gone, pose)
-               placed(-gone * 34, -6 - wave(gone * 0.4) * 44, -gone * 70, 1 - gone * 0.6, 1 - gone * 0.6, parsley, pose, 0, 0)
+               placed(-gone * 34, -6 - wave(gone * 0.4) * 44, -gone * 70, 1 - gone * 0.6, 1 - gone * 0.6, parsley,
+                      pose, 0, 0)
              end)}},
   shootstart = {{0, hand2 = {6, 4, -80}, blown = 0, lean = 0, mouth = "o"}, {3, hand2 = aims.hand2, hand = aims.hand},
                 {4, mouth = "cheeks", eyes = "wide"}, {7, blown = 8, lean = -14, hat = {0, -8}}, {0, hat = {0, 0}}},
@@ -319,7 +324,8 @@ foe("tank", {body = mincer, pose = {eyes = "glare", mouth = "grit"}}, {
   hitwall = {{0, snout = -16, swollen = 8, squash = -0.45, lean = -10, eyes = "pinched"},
              {5, squash = -0.3, lean = 8, eyes = "spiral", mouth = "lolling"},
              {13, snout = -14, swollen = 7, squash = -0.2, lean = -6},
-             {14, snout = 10, swollen = 0, squash = 0.2, eyes = "wide", mouth = "o"}, {17, snout = 0, squash = 0, lean = 0},
+             {14, snout = 10, swollen = 0, squash = 0.2, eyes = "wide", mouth = "o"},
+             {17, snout = 0, squash = 0, lean = 0},
              {rise = 25, before = during(3, 13, function(_, pose) dizzy_stars(0, -92)(pose) end)}},
   dead = function(pose)  -- he has gone through himself
     bend(9, -22, -14, -42, -8, -44, -24, -34, -28) paint "iron"

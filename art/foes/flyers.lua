@@ -13,7 +13,9 @@ local function tin_lid(beat)
     line(7, -20, -27, 6, -31) paint "steel"
   end)
 end
-local function fish_tail(x, y, flick) polygon(x + 4, y, x - 12, y - 11 + flick, x - 7, y, x - 12, y + 11 + flick) paint "fish" end
+local function fish_tail(x, y, flick)
+  polygon(x + 4, y, x - 12, y - 11 + flick, x - 7, y, x - 12, y + 11 + flick) paint "fish"
+end
 local function fish_head(pose, x, y)
   polygon(x - 6, y - 10, x + 6, y - 9, x + 24, y + 1, x + 6, y + 9, x - 6, y + 9) paint "fish"
   face(pose, x + 4, y - 4, 0.6, "fish")
@@ -73,7 +75,9 @@ local function whisk(pose)
   local span = 10 + math.abs(wave(pose.t * 1.5 + 0.1)) * 20
   line(4, 0, 4, 0, -12) paint "wood"
   for side = -1, 1, 2 do
-    for wide = 2, 6, 4 do bend(1.4, 0, -13, side * span * 0.7, -13 - wide, side * span, -13, side * span * 0.7, -13 + wide, 0, -13) end
+    for wide = 2, 6, 4 do
+      bend(1.4, 0, -13, side * span * 0.7, -13 - wide, side * span, -13, side * span * 0.7, -13 + wide, 0, -13)
+    end
   end
   thin "white"
 end
@@ -159,7 +163,8 @@ end
 local ufo = {body = saucer, pose = {eyes = "bored", mouth = "flat"}}
 foe_look("spr_ufolive", ufo, function(t) return {turn = wave(t) * 4, before = steam(0, -48)} end)
 foe("ufolive", ufo, {
-  throw = {{0, tipped = 20, lifted = 6, slid = -4, eyes = "glare", mouth = "grin"}, {2, tipped = 70, lifted = 22, slid = -14},
+  throw = {{0, tipped = 20, lifted = 6, slid = -4, eyes = "glare", mouth = "grin"},
+           {2, tipped = 70, lifted = 22, slid = -14},
            {3, tipped = 130, lifted = 34, slid = -14}, {5, tipped = 120, lifted = 32, slid = -12},
            {7, tipped = 0, lifted = 2, slid = 0}},
   stun = {{tipped = -80, lifted = 12, slid = 10, rise = 18}},
@@ -204,16 +209,19 @@ local function crepe(pose)
   local beat, foot = pose.beat or wave(pose.t), pose.kick or {2, -2, 20}
   line(3, 0, -16, foot[1], foot[2] - 4) paint "crust_dark" clog(table.unpack(foot))
   for side = -1, 1, 2 do
-    placed(0, -26, side * (beat * 26), side, 1, polygon, 0, -14, 20, -22, 42, -10, 33, -6, 32, 4, 22, 0, 17, 10, 9, 5, 0, 12)
+    placed(0, -26, side * (beat * 26), side, 1, polygon, 0, -14, 20, -22, 42, -10, 33, -6, 32, 4, 22, 0, 17, 10, 9, 5,
+           0, 12)
   end
   polygon(-11, -38, -9, -54, -2, -42) polygon(11, -38, 9, -54, 2, -42) ellipse(0, -30, 13, 15)
   paint("crust_light", "crust") browned(0, -30, 70, 24)
   face(pose, 2, -33, 0.7, "crust_light")
 end
 
-local kicks = {{0, kick = {2, -2, 20}, lean = 0, beat = 0, mouth = "grin"}, {4, kick = {-26, -8, 90}, lean = 12, beat = -1},
+local kicks = {{0, kick = {2, -2, 20}, lean = 0, beat = 0, mouth = "grin"},
+               {4, kick = {-26, -8, 90}, lean = 12, beat = -1},
                {7, kick = {-38, -26, 150}, lean = 20, beat = -1.4, mouth = "grit"},
-               {8, kick = {52, -14, -40}, lean = -16, beat = 1, mouth = "scream"}, {11, kick = {54, -22, -60}, lean = -16},
+               {8, kick = {52, -14, -40}, lean = -16, beat = 1, mouth = "scream"},
+               {11, kick = {54, -22, -60}, lean = -16},
                {13, kick = {10, -4, 0}, lean = 0, beat = 0, mouth = "fangs"},
                {behind = during(8, 9, function() swoosh(0, -34, 62, 32, 0, 12) end)}}
 
@@ -269,7 +277,8 @@ local function ghoul(pose)
   placed(-24, -39, -lift, 1, 1, placed, 24, 0, 0, 1, 1, function()
     if lift > 0 then for x = -4, 20, 8 do polygon(x - 4, 0, x, 11, x + 3, 0) end thin "eye" end
     dish_cover()
-    face({t = pose.t, frame = pose.frame, eyes = pose.eyes, look = pose.look, brow = 8, mouth = "none"}, 7, -11, 0.7, "steel")
+    face({t = pose.t, frame = pose.frame, eyes = pose.eyes, look = pose.look, brow = 8, mouth = "none"}, 7, -11, 0.7,
+         "steel")
   end)
 end
 
@@ -281,7 +290,8 @@ foe("ghoul", {body = ghoul, pose = {eyes = "bored", look = {1, 1}}}, {
   stun = {{lift = 10}},
   dead = function(pose)
     placed(6, -54, 150, 1, 1, function() dish_cover() placed(0, -11, 0, 0.7, 0.7, eyes.dizzy) end)
-    bend(12, -34, -22, -16, -10, 2, -18, 22, -8) paint "white" bend(2, -34, -22, -16, -10, 2, -18, 22, -8) mark "trousers"
+    bend(12, -34, -22, -16, -10, 2, -18, 22, -8) paint "white" bend(2, -34, -22, -16, -10, 2, -18, 22, -8)
+    mark "trousers"
   end,
 })
 local crockery = {
@@ -317,7 +327,8 @@ local function nobody(pose)
   carving_fork(2, -23 - float, pose.mood and 50 or 0)
   mitt(-8, -22 - float, 10)
   placed(0, -52 + float, pose.mood and -24 or 0, 1, 1, function()
-    face({t = pose.t, frame = pose.frame, eyes = pose.mood and "spiral" or "fire", brow = 0, look = {1, 0}, mouth = "none"},
+    face({t = pose.t, frame = pose.frame, eyes = pose.mood and "spiral" or "fire", brow = 0, look = {1, 0},
+          mouth = "none"},
          4, 7, 0.75)
     colander()
   end)
@@ -341,13 +352,17 @@ foe("ghostknight", {body = nobody}, {
 
 -- ---- The bee is a honey dipper ----
 
-local function drip(x, y, size) blob(x, y - size * 2, x + size, y, x, y + size, x - size, y) thin("brass", "brass_shade") end
+local function drip(x, y, size)
+  blob(x, y - size * 2, x + size, y, x, y + size, x - size, y) thin("brass", "brass_shade")
+end
 function pictures.spr_bee_debris() drip(0, 2, 6) end
 
 function pictures.spr_bee_fly(frame)
   local beat = frame % 2
   polygon(2, -3, -31, 3, 2, 4) thin("wood_light", "wood") polygon(-20, -2, -31, 3, -20, 5) mark "danger"
-  for i = 0, 1 do placed(6 + i * 5, -8, -40 + i * 40 + beat * 30, 1, 1, ellipse, 0, -10, 5, 10 - beat * 2) thin "spirit" end
+  for i = 0, 1 do
+    placed(6 + i * 5, -8, -40 + i * 40 + beat * 30, 1, 1, ellipse, 0, -10, 5, 10 - beat * 2) thin "spirit"
+  end
   for i, high in ipairs {8, 11, 12, 11} do
     ellipse(i * 5 - 5, 0, 3.5, high) thin(i % 2 == 0 and "iron" or "brass")
   end
@@ -373,7 +388,8 @@ function pictures.spr_electricpotato(frame)
   jagged(0, 0, 11, 29, 19, frame * 13, frame) erase()
   placed(frame % 2 * 2 - 1, 0, 0, 1, 1, function()
     nails() potato "wood"
-    face({t = frame / 8, frame = frame, eyes = "wide", brow = 20, look = {wave(frame / 4), 0}, mouth = "grit"}, 0, -2, 0.65)
+    face({t = frame / 8, frame = frame, eyes = "wide", brow = 20, look = {wave(frame / 4), 0}, mouth = "grit"}, 0, -2,
+         0.65)
   end)
   line(2, -11, -27, -4, -31 + frame % 2 * 7, 3, -24 - frame % 2 * 7, 11, -27) dab "white"
 end
@@ -400,7 +416,9 @@ local function dumpling()
   blob(-24, -30, -18, -52, 0, -62, 18, -52, 24, -30, 12, -17, -12, -17) paint "dough"
   for i = -1, 1 do bend(1.4, i * 3, -62, i * 10, -56, i * 14, -50) end mark "dough_shade"
 end
-local function bobble_hat() polygon(-11, 0, -20, -14, 0, -13, 11, 0) paint "scarf" line(5, -11, 0, 11, 0) circle(-21, -13, 4) paint "white" end
+local function bobble_hat()
+  polygon(-11, 0, -20, -14, 0, -13, 11, 0) paint "scarf" line(5, -11, 0, 11, 0) circle(-21, -13, 4) paint "white"
+end
 local function gift(x, y, size)
   placed(x, y, 0, size, size, function()
     ellipse(-6, -18, 6, 4) ellipse(6, -18, 6, 4) thin "star"
@@ -432,7 +450,8 @@ end
 
 foe("fakesanta", {body = santa, pose = {eyes = "half", mouth = "grin"}}, {
   idle = {{squash = 0}},
-  dropenemy = {{0, dive = 0.3}, {2, dive = 1}, {5, dive = 1}, {7, dive = 0, eyes = "glare", look = {0, 1}}, {9, eyes = "happy"},
+  dropenemy = {{0, dive = 0.3}, {2, dive = 1}, {5, dive = 1}, {7, dive = 0, eyes = "glare", look = {0, 1}},
+               {9, eyes = "happy"},
                function(_, frame) return {gives = frame == 7} end},
   dead = function()
     for i, colour in ipairs {"scarf", "mint", "star"} do

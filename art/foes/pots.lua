@@ -135,7 +135,8 @@ end
 
 foe("invtrash", {body = bin, pose = {eyes = "bored", mouth = "smirk"}}, {
   idle = {function(t) return {lift = math.abs(wave(t)) * 4, look = {1, 1}} end},
-  throw = {{0, lift = 18, open_by = 0, lean = -8, squash = 0, mouth = "tongue"}, {1, lift = 30, open_by = 0, lean = -14},
+  throw = {{0, lift = 18, open_by = 0, lean = -8, squash = 0, mouth = "tongue"},
+           {1, lift = 30, open_by = 0, lean = -14},
            {2, lift = 0, open_by = 100, lean = 10, squash = -0.1, eyes = "wide", mouth = "o"},
            {4, open_by = 50, lean = 0}, {5, open_by = 0, squash = 0.1, eyes = "pinched"}},
 })

@@ -73,7 +73,9 @@ end
 foe("weeniesquire", {body = steed, pose = {eyes = "half", mouth = "smirk"}}, {
   walk = {{stride = 5, lean = 0, bob = 0}},
   charge = {{eyes = "glare", mouth = "scream", lance = 4, grip = 2, stride = 13, behind = speed_lines(-52, -38, -10)},
-            function(t) return {step = t, hop = math.abs(wave(t / 2)) * 4, bounce = math.abs(wave(t / 2 - 0.2)) * 6} end},
+            function(t)
+              return {step = t, hop = math.abs(wave(t / 2)) * 4, bounce = math.abs(wave(t / 2 - 0.2)) * 6}
+            end},
   stun = {{lance = -150}},
   dead = function(pose)  -- he has not noticed yet
     placed(0, -24, -8, 1.15, 1.15, function()
@@ -98,11 +100,14 @@ local function napkin(...)
   polygon(...) paint "white"
   for i = -6, 6 do line(2, i * 7, -70, i * 7, 10) line(2, -50, i * 7 - 28, 50, i * 7 - 28) end mark "scarf"
 end
-local function snout() blob(0, 2, 10, 1, 22, 8, 10, 12, 0, 11) thin("fur", "fur_shade") circle(22, 7, 3.5) thin "ham" end
+local function snout()
+  blob(0, 2, 10, 1, 22, 8, 10, 12, 0, 11) thin("fur", "fur_shade") circle(22, 7, 3.5) thin "ham"
+end
 local function rat_ear(x, y) circle(x, y, 8) paint "fur" circle(x + 1, y, 4.5) mark "ham" end
 
 local rat = {
-  skin = "fur", face = {5, -42, 0.7}, nose = snout, pose = {eyes = "glare", mouth = "fangs", hand = {-6, 2}, hand2 = {12, 2}},
+  skin = "fur", face = {5, -42, 0.7}, nose = snout, pose = {eyes = "glare", mouth = "fangs", hand = {-6, 2},
+                                                            hand2 = {12, 2}},
   legs = {6, 9, 4, "ham"}, shoe = {6, "ham"}, arms = {-13, 12, -24, 3.5, "fur", 3.5, "ham"}, tool = fork, tool2 = knife,
   body = function(pose)
     kinked(-18, -12, pose.tail or wave(pose.t) * 3)
@@ -119,12 +124,14 @@ foe("badrat", rat, {
   attack1 = {{0, turn = 0, tail = 0, squash = 0, mouth = "tongue"}, {3, turn = 34, tail = 20, squash = 0.12},
              {9, turn = 44, tail = 26, squash = 0.24, mouth = "grin"}, function(_, frame)
                local whet = frame % 2 * 7
-               return {hand = {34 + whet, -6, 20}, hand2 = {24 - whet, -10, -70}, foot = {6, -2, -30}, foot2 = {-4, -8, -30},
+               return {hand = {34 + whet, -6, 20}, hand2 = {24 - whet, -10, -70}, foot = {6, -2, -30},
+                       foot2 = {-4, -8, -30},
                        before = function() if whet > 0 then twinkle(44, -26, 8) thin "danger_light" end end}
              end},
   attack2 = {flies_at, tremble(1), {behind = speed_lines(-38, -24, -10)}},
   attack2end = {flies_at, {0, turn = 62}, {3, turn = 50}, {behind = function(pose) dust(-24, 0, 10, pose.t) end}},
-  attack3 = {{0, turn = 40, mouth = "grit", eyes = "wide", hand = {36, -8, 60}, hand2 = {16, -10, 60}, foot2 = {0, 0, 0}},
+  attack3 = {{0, turn = 40, mouth = "grit", eyes = "wide", hand = {36, -8, 60}, hand2 = {16, -10, 60},
+              foot2 = {0, 0, 0}},
              {3, turn = -22, foot2 = {14, -4, -40}, hand = {44, 4, 100}, hand2 = {20, 0, 100}}, {10, turn = -14},
              {13, turn = 0, foot2 = {0, 0, 0}, eyes = "glare", mouth = "sad"},
              {behind = function(pose) dust(18, 0, 8, pose.t * 3 % 1) end}},

@@ -2,6 +2,7 @@
 
 #include "enemies/framework/remains.h"
 #include "enemies/roster/chargers/snowman.h"
+#include "enemies/roster/fighters/soldier.h"
 #include "enemies/roster/flyers/ancho.h"
 #include "enemies/roster/flyers/bat.h"
 #include "enemies/roster/flyers/bee.h"
@@ -9,6 +10,7 @@
 #include "enemies/roster/flyers/haunts.h"
 #include "enemies/roster/flyers/potato.h"
 #include "enemies/roster/flyers/santa.h"
+#include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/walkers/slime.h"
 #include "frame/solids.h"
 #include "global.h"
@@ -112,6 +114,19 @@ TEST_F(Flyers, OnlyTheCrossGetsAtAGhostKnight) {
   stage.run(2);
   EXPECT_FALSE(knight);
   EXPECT_EQ(stage.find<obj_sausageman_dead>().alpha, 0.3);
+}
+
+TEST_F(Flyers, AShotgunSettlesThoseWhomHandsCannot) {
+  be_safe();
+  player.shotgunAnim = true;
+  for (Kind* kind : {&obj_ghostknight::kind, &obj_electricpotato::kind, &obj_turret::kind, &obj_cheeserobot::kind}) {
+    player.x = 672;
+    player.xscale = 1;
+    const AnyRef foe = make(*kind, player.x + 200, player.y);
+    if (auto* pot = foe.get()->as<obj_cheeserobot>()) pot->bombreset = 1000;
+    for (int shot = 0; shot < 4 && foe; ++shot) stage.play("slap none*50");
+    EXPECT_FALSE(foe) << kind->name;
+  }
 }
 
 TEST_F(Flyers, ABeeWaitsStingsAndSparesWhoIsInAScene) {
