@@ -49,12 +49,13 @@ void gather(int movers, const std::vector<Kind*>& kinds, int first_kind) {
 // There are more kinds than a small crowd holds, so it changes its cast every five seconds. The large ones too, or
 // they alone would have worn each other down.
 void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds) {
+  static int cast = 0;  // goes on from one short turn of the benchmark to the next
   int frame = 0;
   for (auto _ : state) {
     if (frame % 300 == 0) {
       state.PauseTiming();
       empty_world();
-      gather(movers, kinds, frame / 300 * movers);
+      gather(movers, kinds, cast += 20);
       state.ResumeTiming();
     }
     run_frame();

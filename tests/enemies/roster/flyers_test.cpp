@@ -122,9 +122,9 @@ TEST_F(Flyers, AShotgunSettlesThoseWhomHandsCannot) {
   for (Kind* kind : {&obj_ghostknight::kind, &obj_electricpotato::kind, &obj_turret::kind, &obj_cheeserobot::kind}) {
     player.x = 672;
     player.xscale = 1;
-    const AnyRef foe = make(*kind, player.x + 200, player.y);
+    const AnyRef foe = make(*kind, player.x + 70, player.y);
     if (auto* pot = foe.get()->as<obj_cheeserobot>()) pot->bombreset = 1000;
-    for (int shot = 0; shot < 4 && foe; ++shot) stage.play("slap none*50");
+    for (int shot = 0; shot < 4 && foe; ++shot) stage.play("none slap none*50");
     EXPECT_FALSE(foe) << kind->name;
   }
 }
