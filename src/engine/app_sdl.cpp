@@ -54,6 +54,7 @@ bool platform::open_context() {
   if (context) return true;
   if (!SDL_WasInit(SDL_INIT_VIDEO)) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody takes its events, so Ctrl+C would be lost
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
   }
   return make_window("", wanted, SDL_WINDOW_HIDDEN);

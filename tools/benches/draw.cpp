@@ -17,16 +17,9 @@ struct obj_easel : Instance {
 };
 DEFINE_KIND(obj_easel)
 
-// Mesa's drivers can leave out the drawing itself, which on a computer without graphics card is all one
-// would measure.
-void open() {
-  setenv("GALLIUM_NOOP", "1", 1);
-  draw::open_offscreen();
-}
-
 void draw_many(int times, void (*act)(int number)) {
   empty_world();
-  open();
+  draw::open_offscreen();
   view = {};  // where another benchmark has left it, most sprites would be out of sight
   auto& easel = make<obj_easel>();
   easel.act = act;

@@ -10,7 +10,6 @@
 namespace {
 
 void open_with_pictures() {
-  setenv("GALLIUM_NOOP", "1", 1);  // as in draw.cpp
   if (draw::groups().empty()) draw::add_pictures(files::data("pictures"));
   draw::open_offscreen();
 }

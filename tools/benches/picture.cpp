@@ -23,7 +23,6 @@ struct FullLevel {
   Stage stage;
 
   FullLevel() : stage(ground(), "farm") {
-    setenv("GALLIUM_NOOP", "1", 1);  // as in draw.cpp
     scr_get_languages();
     make_fonts();
     draw::open_offscreen();
