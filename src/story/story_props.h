@@ -8,7 +8,7 @@ struct obj_actor : Instance {
   FIELDS(use_palette, paletteselect, spr_palette)
   bool use_palette = false;
   int paletteselect = 1;
-  Sprite spr_palette;
+  Sprite spr_palette, spr_idle;
   void draw() override;
 };
 

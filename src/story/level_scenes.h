@@ -1,0 +1,35 @@
+#pragma once
+// Steps for the scenes of the older hub, in which a beaten level changes it. See cutscene.h.
+
+#include <string_view>
+
+#include "story/cutscene.h"
+
+// ---- He comes back, and sees what has changed --------------------------------------------------
+
+cutscene_step cutscene_entrance_start();
+cutscene_step cutscene_medieval_start();   // leaves a hidden double of each player
+cutscene_step cutscene_medieval_start2();  // who is seen from now on
+cutscene_step cutscene_entrance_middle();  // the pillars fall
+cutscene_step cutscene_dungeon_middle();   // the pots fall
+cutscene_step cutscene_medieval_middle();  // the platforms rise
+cutscene_step cutscene_farm_middle();      // the queue goes home
+cutscene_step cutscene_space_middle();     // the boat lands
+
+// He stands where he left the hub, and the save knows that this level's scene was seen: "entrance".
+cutscene_step cutscene_level_end(std::string_view level);
+
+// ---- The ride on the pinball machine -----------------------------------------------------------
+
+struct obj_superpinballmachine : Instance {
+  KIND(obj_superpinballmachine, Instance)
+  obj_superpinballmachine();
+};
+
+cutscene_step cutscene_superpinball_start();
+cutscene_step cutscene_superpinball_middle();   // it slides to the left
+cutscene_step cutscene_superpinball_middle2();  // he bounces out of the room
+cutscene_step cutscene_superpinball_middle3();  // once more
+cutscene_step cutscene_superpinball_middle4();  // until he has fallen out of sight
+cutscene_step cutscene_superpinball_middle5();  // straight down
+cutscene_step cutscene_superpinball_end();
