@@ -20,7 +20,7 @@
 --
 --   step, stride                how far through its round a walk is, and half the length of a step
 --   hands = "empty", open, fist     no tools; fingers spread; how much larger the near hand is
---   sits, barefoot
+--   sits
 --   mood                        "scared", "stunned" or "dead", for bodies that show it
 --
 -- and whatever his own body or tool asks for.
@@ -71,10 +71,6 @@ local function leg(pose, build, side, foot)
   local tipped = math.sin(math.rad(foot[3] or 0)) * size  -- he stands on toe or heel
   local x, y = side * apart + foot[1], foot[2] + pose.bob - math.max(tipped * 1.4, -tipped)
   line(width, side * apart * 0.8, -length - 3, x, y - 4) paint(colour)
-  if pose.barefoot and side < 0 then  -- knocked out of his shoe
-    rigid(pose, x, y, foot[3], sole, size * 0.8, "white")
-    x, y = x + 20, y + 10
-  end
   rigid(pose, x, y, foot[3], boot or sole, size, leather)
 end
 
@@ -123,22 +119,6 @@ end
 
 -- ---- Manners ----
 
-local function teeth()
-  for i, at in ipairs {{34, -52}, {46, -40}, {22, -64}} do
-    placed(at[1], at[2], i * 70, 1, 1, polygon, -3, -3, 3, -3, 3, 4, 0, 1, -3, 4)
-  end
-  thin "eye"
-end
-
--- Sweat that is flung back from whoever sees the chef coming.
-local function cold_sweat(pose)
-  for i = 0, 3 do
-    local gone = (pose.t + i * 0.3) % 1
-    placed(-14, -52, -20 - i * 28, 1, 1, placed, 0, -20 - gone * 16, 0, 1, 1, blob, 0, 5, -2.5, -1, 0, -3.5, 2.5, -1)
-  end
-  thin "water"
-end
-
 manners = {
   idle = function(t) return {squash = 0.03 + wave(t) * 0.04} end,
   walk = function(t) return {step = t, bob = math.abs(wave(t)) * 3, lean = 3 + wave(t * 2) * 3} end,
@@ -152,25 +132,11 @@ manners = {
   end,
   land = function(t) return {squash = 0.36 * (1 - t), eyes = "pinched", mouth = "grit"} end,
   sleep = function(t) return {eyes = "shut", mouth = "o", squash = 0.16 + wave(t) * 0.05} end,
-  -- His eyes go to meet the chef, and all the rest of him wants to leave.
-  scared = function(t, frame)
-    local odd, swing = frame % 2, wave(t + 0.1)
-    return {mood = "scared", eyes = "popped", mouth = "dropped", squash = -0.16 - odd * 0.1, lean = -13 - odd * 4,
-            shift = odd * 3 - 1, hat = {-3, -14 - odd * 6, swing * 25}, open = true, hands = "empty",
-            hand = {-16 - swing * 4, -16 + swing * 7, -40}, hand2 = {-4 + swing * 4, -30 - swing * 5, -10},
-            foot = {-3, 0, 0}, foot2 = {8 + odd * 3, -7 - odd * 5, -50}, behind = cold_sweat}
-  end,
   -- Also how he is carried. The game draws who lies stunned 25 px lower.
   stun = function(t)
     return {mood = "stunned", eyes = "spiral", mouth = "lolling", squash = 0.16 + wave(t * 2) * 0.03, rise = 25,
             lean = wave(t) * 10 - 6, sits = true, hat = {-5, 1, -28}, hands = "empty", hand = {-13, 8}, hand2 = {11, 6},
             foot = {17, 2, -75 + wave(t) * 8}, foot2 = {20, 2, -60 - wave(t) * 8}}
-  end,
-  -- He flies backwards, and whatever was loose stays behind.
-  dead = function()
-    return {mood = "dead", eyes = "beaten", mouth = "gaps", turn = -38, squash = -0.1, hat = {16, -24, 70}, open = true,
-            hands = "empty", hand = {-20, -10, -60}, hand2 = {20, 4, 100}, foot = {2, 8, 10}, foot2 = {16, -2, -50},
-            barefoot = true, before = teeth}
   end,
 }
 

@@ -170,7 +170,7 @@ foe("ufolive", ufo, {
   stun = {{tipped = -80, lifted = 12, slid = 10, rise = 18}},
   scared = {function(t, frame)
     local side = frame % 2 * 2 - 1
-    return {mood = false, mouth = "wobbly", eyes = "wide", squash = 0, lean = 0, shift = 0, turn = -side * 10,
+    return {mouth = "wobbly", eyes = "wide", turn = -side * 10,
             tipped = side * 22, slid = side * 6, lifted = 12 + frame // 2 * 10, behind = sweat(0, -60)}
   end},
   dead = function()

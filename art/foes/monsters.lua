@@ -56,11 +56,11 @@ local waking = {
   {11, shift = 0, squash = 0.06, lean = 8, jaw = 0.3, hand = {26, 4}, hand2 = {20, 2}},
 }
 local function chomping(t) return {jaw = 0.5 + wave(t * 2) * 0.5} end
-local function broken() return {jaw = 1, before = false, barefoot = false} end
+local broken = {mood = "dead", jaw = 1}
 
 local function monster(name, build, rows)
   build.pose = {jaw = 0.3}
-  foe(name, build, joined({introidle = {asleep}, intro = waking, dead = {broken}}, rows or {}))
+  foe(name, build, joined({introidle = {asleep}, intro = waking}, rows))
 end
 
 -- ---- The mushroom: clockwork, and marches ----
@@ -94,7 +94,11 @@ local robot = {
   end,
 }
 local reaching = {hand = {27, -1, 90}, hand2 = {24, -5, 90}, open = true}
-monster("robotmonster", robot, {idle = {chomping, reaching}})
+monster("robotmonster", robot, {
+  idle = {chomping, reaching},
+  dead = {broken, {turn = 180, hop = 26, foot = {-20, -6, 40}, foot2 = {22, -10, -70}, hand = {-18, 12},
+                   hand2 = {18, 12}}},  -- on its cap, and marches on
+})
 foe_look("spr_monstershroom_chase", robot, {chomping, reaching, function(t)
   local kick = wave(t + 0.05)  -- a goose step
   local function leg(swing) return {swing * 17, -math.max(swing, 0) * 13, -math.max(swing, 0) * 70} end
@@ -117,7 +121,19 @@ local function cheese_head(pose)
 end
 
 local cheese = {body = function(pose) placed(0, -28, 0, 1, 1, cheese_head, pose) end}
-monster("blobmonster", cheese, {idle = {chomping}})
+monster("blobmonster", cheese, {
+  idle = {chomping},
+  dead = function()  -- he has opened his mouth too far
+    for x = -18, 18, 12 do bend(3, x, -70, x * 0.5, -42, x * 1.2, -12) end paint "cheese_light"
+    for x = -24, 16, 10 do polygon(x, -14, x + 10, -14, x + 5, -25) polygon(x, -66, x + 10, -66, x + 5, -55) end
+    thin "eye"
+    blob(-42, 0, -32, -15, 0, -16, 32, -15, 42, 0, 0, 1) paint "cheese"
+    bend(8, 4, -18, 28, -22, 40, -10) paint "tongue"
+    blob(-32, -65, -22, -85, 0, -91, 22, -85, 32, -65, 0, -66) paint "cheese"
+    for x = -15, 15, 15 do lamp(broken, x, -79 + math.abs(x) / 4, 6, "cheese") end
+    placed(-16, -86, -34, 1, 1, party_hat, "suit")
+  end,
+})
 foe_look("spr_monstercheese_chase", cheese, function(t)
   return {step = t, jaw = 0.5 + wave(t) * 0.5, squash = 0.08 - wave(t) * 0.16, lean = 14 + wave(t - 0.2) * 12}
 end)
@@ -150,7 +166,18 @@ local sausage = {
     circle(4, -30, 2.5) circle(8, -26, 1.5) mark "cheese"
   end,
 }
-monster("hillbillymonster", sausage, {})
+monster("hillbillymonster", sausage, {
+  dead = function()  -- dinner is served
+    placed(0, -30, -12, 1, 1, function()
+      line(22, -28, -10, 14, -10) paint("crust", "crust_dark")
+      for y = -8, 2, 10 do line(4, -40, y, -56, y * 1.6) ellipse(-57, y * 1.6 - 5, 4, 8) end paint "shoe"
+      line(24, -36, -2, 20, -2) paint "sausage"
+      placed(36, -4, 70, 0.85, 0.85, sausage_head, broken)
+      line(3, -38, -4, -29, -12, -20, -3, -11, -12, -2, -3, 7, -12, 14, -5) thin "cheese"
+      line(20, -30, 12, 16, 12) paint("crust", "crust_dark")
+    end)
+  end,
+})
 foe_look("spr_hillbilly_chase", sausage, function(t)
   local swing = wave(t)  -- his knuckles come last
   return {step = t + 0.25, stride = 15, hop = math.max(swing, 0) * 7, lean = 24 + swing * 13, jaw = 0.6 + swing * 0.4,
@@ -175,14 +202,14 @@ local function tomato_head(pose)
   placed(0, -20, 0, 1, 0.5, jagged, 0, 0, 5, 16, 6, 20) paint "pepper"
 end
 
+local function cross(half) line(4, -half, 0, half, 0) line(4, -7, 4, 7, -4) paint "wood" end
+
 local tomato = {body = function(pose)
   local sway, lift = pose.sway or 0, pose.hand and -pose.hand[2] or 0
   local hands = {{-30, -24 - lift * 0.7 + sway * 7}, {31, -24 - lift * 0.7 - sway * 7}}
-  if not pose.mood then
-    for i, at in ipairs(hands) do line(1, at[1], at[2], i * 44 - 66, -84 + (3 - i * 2) * sway * 4) end
-    line(1, 0, -60, 0, -84) plain "white"
-    placed(0, -84, -sway * 10, 1, 1, function() line(4, -24, 0, 24, 0) line(4, -7, 4, 7, -4) paint "wood" end)
-  end
+  for i, at in ipairs(hands) do line(1, at[1], at[2], i * 44 - 66, -84 + (3 - i * 2) * sway * 4) end
+  line(1, 0, -60, 0, -84) plain "white"
+  placed(0, -84, -sway * 10, 1, 1, cross, 24)
   for i, at in ipairs(hands) do
     local side = i * 2 - 3
     local knee, foot = side * 6 + sway * side * 5, side * 7 - (pose.trails or 0) - sway * side * 5
@@ -193,7 +220,18 @@ local tomato = {body = function(pose)
   plate(-8, -30, 16, 15, 4) paint "robe"
   placed(0, -47, pose.lean + sway * 9, 1, 1, tomato_head, pose)
 end}
-monster("puppetmonster", tomato)
+monster("puppetmonster", tomato, {
+  dead = function()  -- a mobile for the nursery
+    for i, at in ipairs {{-42, -66}, {-28, -34}, {30, -44}, {43, -72}} do
+      line(1, at[1], -92 + at[1] / 8, at[1], at[2]) plain "white"
+      line(3.5, at[1], at[2], at[1] + 5, at[2] + 10, at[1], at[2] + 20) paint "wood_light"
+      circle(at[1], at[2] + 22, 4.5) paint(i % 3 == 1 and "white" or "wood_light")
+    end
+    line(1, 0, -92, 0, -50) plain "white"
+    placed(0, -92, 7, 1, 1, cross, 44)
+    placed(0, -38, 165, 0.8, 0.8, tomato_head, broken)
+  end,
+})
 foe_look("spr_monstertomato_chase", tomato, function(t, frame)
   return {sway = wave(t), jaw = frame % 2, trails = 12, turn = 10, hand = {0, -14}}
 end)
@@ -307,7 +345,13 @@ for i, gesture in ipairs(gestures) do
     end)
   end
 end
-function pictures.spr_monsterpineapple_dead()  -- in rings
-  for i = 2, 0, -1 do cutlet(i * 9 - 12, 14 + i * 15, i * 16 - 20, 22 - i * 3, 7, "brass", "cheese_light") end
-  placed(-6, -18, -30, 0.8, 0.6, pineapple, {mood = "dead", jaw = 0.4})
+function pictures.spr_monsterpineapple_dead()  -- with a straw and a parasol
+  line(4, 6, -10, 14, -48, 32, -54) paint "ham"
+  placed(-10, -14, -24, 1, 1, function()
+    line(2, 0, 0, 0, -30) thin "wood_light" polygon(-22, -26, 0, -40, 22, -26) paint "suit"
+  end)
+  blob(-25, -16, 0, -16, 25, -16, 24, 16, 0, 34, -24, 16) paint "brass"
+  ellipse(0, -16, 24, 6) thin "cheese_light"
+  for x = -10, 10, 20 do lamp(broken, x, 0, 7, "brass") end
+  maw(0, 15, 13, 6, 4)
 end

@@ -47,8 +47,14 @@ local howler = {
 }
 
 foe("indiancheese", howler, {
-  howl = {{muzzle = 58, howls = true, eyes = "shut", ears = 20, squash = -0.08}, function(t)
-    return {hand = {-20, -8, t * 720}, before = function()
+  -- The knife whirls on the first five pictures, and has left on the last two
+  howl = {{muzzle = 58, howls = true, eyes = "shut", ears = 20, squash = -0.08}, function(_, frame)
+    if frame >= 5 then
+      return {muzzle = 14, eyes = "glare", lean = 14, squash = 0.08, hands = "empty", open = true, hand = {44, -22, 40},
+              foot = {-8, -6, 40}, behind = frame == 5 and function() swoosh(0, -30, 40, -170, -40, 10) end}
+    end
+    local t = frame / 5
+    return {hand = {-20, -8, t * 360}, before = function()
       for i = 0, 1 do swoosh(18, -60, 8 + (t + i / 2) % 1 * 18, -110, -10, 4) end
     end}
   end},

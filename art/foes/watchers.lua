@@ -45,14 +45,17 @@ foe("patroller", watchman, {
     return {squash = -0.15 + frame % 2 * 0.08, hop = math.abs(wave(t * 1.5)) * 8, hat = {0, -12 - frame % 2 * 5, wave(t * 3) * 20},
             hand = {-14, -14}, hand2 = {8, -24, -70}}
   end},
-  scared = {{before = function(pose)  -- he has cut himself
+  scared = {{sits = true, eyes = "pinched", mouth = "scream", hands = "empty", hat = {0, 3, -8}}, function(_, frame)
+    local odd = frame % 2  -- he has cut himself, and sits down to cry
+    return {squash = 0.1 + odd * 0.08, hand = {-10, 12 - odd * 14}, hand2 = {12, odd * 14 - 2},
+            foot = {15, 1 - odd * 7, -70}, foot2 = {20, odd * 7 - 6, -70}}
+  end, {behind = function(pose)
+    ellipse(0, -1, 54, 4) thin "water"
     for side = -1, 1, 2 do
-      for i = 0, 2 do
-        local gone = (pose.t + i / 3) % 1
-        ellipse(side * (18 + gone * 26), -46 - wave(gone / 2) * 14 + gone * 16, 3, 4) thin "water"
-      end
+      bend(5, 4, -28, side * 30, -50 - pose.frame % 2 * 5, side * 46, -28, side * 48, -3) paint "water"
+      circle(side * (56 + pose.frame % 2 * 4), -8 - pose.frame % 2 * 7, 2.5) thin "water"
     end
-  end, eyes = "pinched", mouth = "scream"}},
+  end}},
 })
 
 -- ---- The camera: an eye on a propeller, with teeth in reserve ----

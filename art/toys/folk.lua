@@ -122,7 +122,8 @@ for number, head in ipairs(heads) do
   foe_look(name .. "_pose", build, {{hand = {-14, -20}, hand2 = {14, number % 2 == 0 and 12 or -20}, eyes = "wink",
       mouth = "grin",
                                      lean = number * 5 - 15}})
-  foe_look(name .. "_hurt", build, "dead")
+  foe_look(name .. "_hurt", build, {{eyes = "pinched", mouth = "scream", lean = 20, hop = 6, hand = {22, 26},
+                                     hand2 = {2, 24}, foot2 = {16, -12, -60}}})  -- a cramp, in a leg of all places
 end
 picture("baddiespawn", function(t) dust(0, 12, 18, t) twinkle(-12, -8 - t * 12, 8 - t * 6) thin "star" end)
 local function button(top)
