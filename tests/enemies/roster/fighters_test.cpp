@@ -1,5 +1,6 @@
 // Thugs, ninja, soldier, turret and tank; and the pots, who throw.
 
+#include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/fighters/ninja.h"
@@ -22,7 +23,7 @@
 
 namespace {
 
-using Fighters = Meeting;
+using Fighters = Meetings;
 
 TEST_F(Fighters, ARedThugKeepsHisSpotThenWindsUpAndDashes) {
   be_safe();
@@ -221,6 +222,15 @@ TEST_F(Fighters, ThoseWhoNeverRunOutLeaveASteadyNumberOfThings) {
   };
   const std::size_t early = most_within(1500);
   EXPECT_LE(most_within(4000), early + 25);
+}
+
+TEST_F(Fighters, TheToastersSlapHurtsOnlyWhileItsHandIsOut) {
+  auto& robot = at<obj_robot>(300);
+  robot.chosenstate = states::slap;
+  until([] { return exists<obj_forkhitbox>(); });
+  EXPECT_EQ(robot.picture(), 12);
+  until([] { return !exists<obj_forkhitbox>(); });
+  EXPECT_EQ(robot.picture(), 16);
 }
 
 }  // namespace

@@ -20,7 +20,7 @@
 
 namespace {
 
-struct Flyers : Meeting {
+struct Flyers : Meetings {
   void throw_slime_at(const Instance& target) {
     auto& slime = make<obj_cheeseslime>(target.x, target.y - 10);
     slime.be_thrown_back(0, 1);

@@ -1,13 +1,16 @@
 #pragma once
 
+#include <source_location>
+
 #include "enemies/framework/baddie.h"
 #include "tests/enemies/hall.h"
 
-// The player stands in the middle of the hall, and enemies are put beside him.
-struct Meeting : testing::Test {
+// The player stands in the middle of the hall, or at the door of a practice room, and enemies are put beside him.
+struct Meeting {
   Stage stage;
   obj_player1& player = stage.player();
   explicit Meeting(const TerrainText& rows = tall_hall()) : stage(rows) { stage.run(1); }
+  explicit Meeting(Room room) : stage(room) { stage.run(2); }
 
   static TerrainText tall_hall() {
     TerrainText rows = hall;
@@ -30,6 +33,13 @@ struct Meeting : testing::Test {
       if (happens()) return frames;
     return -1;
   }
+  // The same, but the test ends if it takes too long.
+  int until(const std::function<bool()>& happens, int most = 900,
+            std::source_location asked = std::source_location::current()) {
+    const int frames = frames_until(happens, most);
+    if (frames < 0) throw std::runtime_error("waited in vain in line " + std::to_string(asked.line()));
+    return frames;
+  }
   template <class T>
   int frames_in(const T& one, int state) {
     if (frames_until([&] { return one.state == state; }) < 0) return 0;
@@ -46,4 +56,14 @@ struct Meeting : testing::Test {
     return static_cast<int>(seen.size());
   }
   void be_safe() { player.invtime = 100000; }
+
+  // He taunts when it is about to hit him.
+  void parry(const Instance& shot, std::source_location asked = std::source_location::current()) {
+    until([&] { return box_distance(player, shot) < 20; }, 900, asked);
+    stage.tap(Key::taunt);
+    until([&] { return player.state == states::parry; }, 10, asked);
+  }
 };
+
+// For a family whose tests need one meeting each
+struct Meetings : testing::Test, Meeting {};

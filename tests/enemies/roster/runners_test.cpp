@@ -19,7 +19,7 @@
 
 namespace {
 
-using Runners = Meeting;
+using Runners = Meetings;
 
 TEST_F(Runners, AFarmerWhoHasLostThePlayerTiresAndWalks) {
   be_safe();

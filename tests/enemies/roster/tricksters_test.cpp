@@ -8,16 +8,16 @@
 #include "enemies/roster/tricksters/pizzice.h"
 #include "frame/solids.h"
 #include "global.h"
-#include "tests/enemies/roster/bout.h"
+#include "tests/enemies/roster/meeting.h"
 #include "transformations/rider/brickball.h"
 
 namespace {
 
 TEST(Pizzice, ThrowsThreeVolleysOnTheBeatAndIsDizzy) {
-  Bout s;
-  auto& cube = s.put<obj_pizzice>(200);
+  Meeting s;
+  auto& cube = s.at<obj_pizzice>(200);
   s.until([&] { return cube.state == states::throw_; });
-  s.he.x -= 400;
+  s.player.x -= 400;
   for (int wait : {88, 36, 36}) {
     const int left = cube.shot;
     EXPECT_EQ(s.until([&] { return cube.shot < left; }), wait);
@@ -29,50 +29,50 @@ TEST(Pizzice, ThrowsThreeVolleysOnTheBeatAndIsDizzy) {
 }
 
 TEST(Pizzice, DiesOfItsOwnShard) {
-  Bout s;
-  s.put<obj_pizzice>(100).bombreset = 1000;
-  auto& shard = make<obj_pizzice_projectile>(s.he.x + 70, s.he.y + 30);
+  Meeting s;
+  s.at<obj_pizzice>(100).bombreset = 1000;
+  auto& shard = make<obj_pizzice_projectile>(s.player.x + 70, s.player.y + 30);
   shard.scale_x = shard.scale_y = -1;
   s.parry(shard);
-  s.he.parry_lethal = false;
+  s.player.parry_lethal = false;
   s.until([] { return !exists<obj_pizzice>(); }, 40);
 }
 
 TEST(Pickle, FadesStandsBesideHimAndStrikes) {
-  Bout s;
-  auto& pickle = s.put<obj_pickle>(180);
+  Meeting s;
+  auto& pickle = s.at<obj_pickle>(180);
   pickle.elite = true;
   s.until([&] { return pickle.attacking && !pickle.fade; });
   EXPECT_TRUE(pickle.invincible);
-  EXPECT_EQ(pickle.x, s.he.x + 16);
-  s.until([&] { return s.he.state == states::hurt; }, 40);
+  EXPECT_EQ(pickle.x, s.player.x + 16);
+  s.until([&] { return s.player.state == states::hurt; }, 40);
   EXPECT_FALSE(pickle.invincible);
-  s.run(700);
+  s.stage.run(700);
   EXPECT_EQ(count<obj_pickle>(), 2) << "one assistant, however often it strikes";
 }
 
 TEST(Pickle, StaysWhereItWasWhenHeHasCrawledAway) {
-  Bout s;
-  auto& pickle = s.put<obj_pickle>(180);
-  s.hold(Key::down).run(3);
-  auto& roof = make<obj_solid>(s.he.x - 64, s.he.y - 18);
+  Meeting s;
+  auto& pickle = s.at<obj_pickle>(180);
+  s.stage.hold(Key::down).run(3);
+  auto& roof = make<obj_solid>(s.player.x - 64, s.player.y - 18);
   roof.scale_x = 4;
   s.until([&] { return pickle.state == states::throw_; });
-  EXPECT_GT(pickle.x, s.he.x + 150);
+  EXPECT_GT(pickle.x, s.player.x + 150);
 }
 
 TEST(Clone, JumpsAWallAndPunches) {
-  Bout s;
-  make<obj_solid>(s.he.x + 250, s.he.y + 14);
-  auto& clone = s.put<obj_vavazuzclone>(500);
-  s.until([&] { return s.he.state == states::hurt; });
+  Meeting s;
+  make<obj_solid>(s.player.x + 250, s.player.y + 14);
+  auto& clone = s.at<obj_vavazuzclone>(500);
+  s.until([&] { return s.player.state == states::hurt; });
   EXPECT_GE(clone.picture(), clone.hits_from);
 }
 
 TEST(Pineapple, HurtsUnlessItPosesAndThenTurnsBullets) {
-  Bout s;
-  auto& pineapple = s.put<obj_coolpineapple>(200);
-  s.run(5).tap(Key::taunt).run(5);
+  Meeting s;
+  auto& pineapple = s.at<obj_coolpineapple>(200);
+  s.stage.run(5).tap(Key::taunt).run(5);
   ASSERT_EQ(pineapple.state, states::backbreaker);
   EXPECT_FALSE(exists<obj_forkhitbox>());
   auto& bullet = make<obj_shotgunbullet>(pineapple.x - 10, pineapple.y);
@@ -80,22 +80,22 @@ TEST(Pineapple, HurtsUnlessItPosesAndThenTurnsBullets) {
   EXPECT_LT(bullet.spd, 0);
   remove(bullet);
   EXPECT_EQ(pineapple.state, states::parry);
-  s.until([&] { return s.he.state == states::hurt; });
+  s.until([&] { return s.player.state == states::hurt; });
 }
 
 // ---- Nobody is held for good ----
 
 TEST(BigCheese, HurlsHimOnceAlsoAgainstAWall) {
-  Bout s;
-  auto& cheese = s.put<obj_bigcheese>(80);
-  make<obj_solid>(cheese.x + 40, 0).scale_y = 5;
-  s.hold(Key::right);
-  s.until([&] { return s.he.state == states::actor; });
-  s.release();
-  s.until([&] { return s.he.state == states::tumble; });
-  EXPECT_EQ(s.he.movespeed, 12);
-  EXPECT_EQ(s.he.vsp, -14);
-  for (int i = 0; i < 300; ++i) ASSERT_NE(s.run(1).player().state, states::actor);
+  Meeting s;
+  auto& cheese = s.at<obj_bigcheese>(80);
+  make<obj_solid>(cheese.x + 40, 0).scale_y = 15;
+  s.stage.hold(Key::right);
+  s.until([&] { return s.player.state == states::actor; });
+  s.stage.release();
+  s.until([&] { return s.player.state == states::tumble; });
+  EXPECT_EQ(s.player.movespeed, 12);
+  EXPECT_EQ(s.player.vsp, -14);
+  for (int i = 0; i < 300; ++i) ASSERT_NE(s.stage.run(1).player().state, states::actor);
 }
 
 TEST(Grip, LetsGoInTheFrameInWhichItsOwnerCannotHold) {
@@ -104,82 +104,82 @@ TEST(Grip, LetsGoInTheFrameInWhichItsOwnerCannotHold) {
     for (Fate fate : std::initializer_list<Fate>{[](obj_baddie& it) { destroy(it); },
                                                  [](obj_baddie& it) { put_to_sleep(it); },
                                                  [](obj_baddie& it) { it.be_struck(5, 1); }}) {
-      Bout s;
-      auto& holder = static_cast<obj_baddie&>(make(*kind, s.he.x, s.he.y));
-      s.run(2);
-      if (holder.is<obj_hamkuff>()) s.he.x += 450;
-      s.until([&] { return s.he.state == states::actor; }, 5);
+      Meeting s;
+      auto& holder = static_cast<obj_baddie&>(make(*kind, s.player.x, s.player.y));
+      s.stage.run(2);
+      if (holder.is<obj_hamkuff>()) s.player.x += 450;
+      s.until([&] { return s.player.state == states::actor; }, 5);
       fate(holder);
-      EXPECT_NE(s.run(1).player().state, states::actor) << kind->name;
-      EXPECT_FALSE(s.he.hamkuffID);
+      EXPECT_NE(s.stage.run(1).player().state, states::actor) << kind->name;
+      EXPECT_FALSE(s.player.hamkuffID);
     }
 }
 
 TEST(Grip, LeavesAloneWhoseRunHasEnded) {
   for (Kind* kind : {&obj_bigcheese::kind, &obj_hamkuff::kind}) {
-    Bout s;
-    make(*kind, s.he.x, s.he.y);
-    s.run(40);  // the big cheese is about to hurl him
-    s.he.state = states::ejected;
-    s.he.x += 450;  // and the ham would haul him back
-    for (int i = 0; i < 8; ++i) ASSERT_EQ(s.run(1).player().state, states::ejected) << kind->name;
+    Meeting s;
+    make(*kind, s.player.x, s.player.y);
+    s.stage.run(40);  // the big cheese is about to hurl him
+    s.player.state = states::ejected;
+    s.player.x += 450;  // and the ham would haul him back
+    for (int i = 0; i < 8; ++i) ASSERT_EQ(s.stage.run(1).player().state, states::ejected) << kind->name;
   }
 }
 
 TEST(Catchers, SendTheBallOn) {
   for (Kind* kind : {&obj_golfburger::kind, &obj_bigcheese::kind}) {
-    Bout s;
-    auto& catcher = static_cast<Catcher&>(make(*kind, s.he.x + 200, s.he.y));
-    auto& ball = s.put<obj_pizzaball>(130);
-    s.run(2);
+    Meeting s;
+    auto& catcher = static_cast<Catcher&>(make(*kind, s.player.x + 200, s.player.y));
+    auto& ball = s.at<obj_pizzaball>(130);
+    s.stage.run(2);
     ball.scr_pizzaball_go_to_thrown(8, 2, false);
     s.until([&] { return ball.bigcheeseID == catcher; }, 60);
     s.until([&] { return catcher.shot; }, 60);
-    s.run(12);
+    s.stage.run(12);
     EXPECT_GT(ball.x, catcher.x + 100) << kind->name;
     EXPECT_TRUE(catcher.alive());
   }
 }
 
 TEST(Hamkuff, HeRunsOnTheSpotTurnsAndFliesThroughIt) {
-  Bout s("foes_catchers");
-  auto& ham = s.find<obj_hamkuff>();
-  s.hold(Key::right, Key::attack).run(300);
-  ASSERT_EQ(s.he.state, states::mach3);
-  EXPECT_NEAR(s.he.x - ham.x, 195, 20);
-  EXPECT_TRUE(s.he.launch);
-  s.release(Key::right).hold(Key::left);
+  Meeting s(room_named("foes_catchers"));
+  auto& ham = s.stage.find<obj_hamkuff>();
+  s.stage.hold(Key::right, Key::attack).run(300);
+  ASSERT_EQ(s.player.state, states::mach3);
+  EXPECT_NEAR(s.player.x - ham.x, 195, 20);
+  EXPECT_TRUE(s.player.launch);
+  s.stage.release(Key::right).hold(Key::left);
   s.until([&] { return !ham.alive(); }, 90);
   EXPECT_EQ(global.combo, 1);
 }
 
 TEST(Hamkuff, WhoClimbsAwayIsHauledBackAndCanGoOn) {
-  Bout s("foes_catchers");
+  Meeting s(room_named("foes_catchers"));
   auto& ham = *nth<obj_hamkuff>(1);
-  s.he.x = ham.x;
-  s.run(2);
-  s.he.x = ham.x + 240, s.he.y = ham.y - 260;  // over the wall, and down behind it
-  s.until([&] { return s.he.state == states::actor; });
-  s.until([&] { return s.he.state != states::actor; });
-  EXPECT_NEAR(s.he.x, ham.x, 2);
-  s.hold(Key::left, Key::attack).run(300).release(Key::left).hold(Key::right);
+  s.player.x = ham.x;
+  s.stage.run(2);
+  s.player.x = ham.x + 240, s.player.y = ham.y - 260;  // over the wall, and down behind it
+  s.until([&] { return s.player.state == states::actor; });
+  s.until([&] { return s.player.state != states::actor; });
+  EXPECT_NEAR(s.player.x, ham.x, 2);
+  s.stage.hold(Key::left, Key::attack).run(300).release(Key::left).hold(Key::right);
   s.until([&] { return !ham.alive(); }, 90);
 }
 
 TEST(Hamkuff, TakesTheRatUntilItIsPunched) {
-  Bout s;
-  s.he.isvavevar = s.he.vedir = true;
-  s.he.state = states::ratmount;
-  auto& ham = s.put<obj_hamkuff>(250);
-  s.run(60);
-  EXPECT_FALSE(s.he.vedir);
-  EXPECT_NEAR(s.find<obj_brickcomeback>().x, ham.x - 32, 11);
-  s.hold(Key::right);
-  s.until([&] { return ham.x - s.he.x < 110; });
-  s.tap(Key::slap);
+  Meeting s;
+  s.player.isvavevar = s.player.vedir = true;
+  s.player.state = states::ratmount;
+  auto& ham = s.at<obj_hamkuff>(250);
+  s.stage.run(60);
+  EXPECT_FALSE(s.player.vedir);
+  EXPECT_NEAR(s.stage.find<obj_brickcomeback>().x, ham.x - 32, 11);
+  s.stage.hold(Key::right);
+  s.until([&] { return ham.x - s.player.x < 110; });
+  s.stage.tap(Key::slap);
   s.until([&] { return !ham.alive(); }, 30);
-  s.release();
-  s.until([&] { return s.he.vedir; });
+  s.stage.release();
+  s.until([&] { return s.player.vedir; });
 }
 
 }  // namespace

@@ -1,7 +1,6 @@
 #include "enemies/roster/fighters/robot.h"
 
 #include "enemies/framework/hurtboxes.h"
-#include "engine/files.h"
 #include "frame/utilities.h"
 #include "level/objects/movers/rails.h"
 #include "presentation/effects/afterimages.h"
@@ -28,10 +27,10 @@ static const Move* move_of(int state) {
 void obj_robot::room_start() {
   obj_baddie::room_start();
   if (elite) --hp;  // it has its own way to last longer
-  if (move_of(chosenstate)) return;
-  log_line(placed_name(*this) + concat(": no robot attacks in state ", chosenstate));
-  chosenstate = states::tackle;
+  if (!move_of(chosenstate)) chosenstate = states::tackle;
 }
+
+std::string obj_robot::complaint() const { return move_of(chosenstate) ? "" : "has a chosenstate that is no attack"; }
 
 // ---- Its attack --------------------------------------------------------------------------------
 
@@ -76,6 +75,7 @@ void obj_robot::run_state() {
     case states::slap:
       hsp = 0;
       if (picture() > 11) strike();
+      if (blow_ && picture() >= frames() - 2) remove(*blow_);  // its hand is on the way back
       if (at_last_frame()) walk_on();
       return;
     case states::walk:  // where it stands
@@ -87,6 +87,7 @@ void obj_robot::run_state() {
 
 void obj_robot::run(double speed) {
   hsp = speed + rail_speed();
+  sound_event_instance_set_3d_attributes(runs_, x + hsp, y + vsp);
   smash_blocks_ahead();
   if (!at_wall()) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
@@ -96,6 +97,7 @@ void obj_robot::run(double speed) {
 void obj_robot::strike() {
   if (std::exchange(struck_, true)) return;
   obj_hurtbox& blow = strike_out(obj_forkhitbox::kind);
+  blow_ = blow;
   if (state == states::slap) {
     blow.sprite = spr_swordhitbox;
     blow.ahead = 32;

@@ -11,6 +11,7 @@ struct obj_robot : obj_baddie {
 
   obj_robot() { elitehit = 2; }
   void room_start() override;
+  std::string complaint() const override;
   void run_state() override;
   void decide() override;
   bool attacks(const obj_player&) const override { return false; }  // it decides itself
@@ -19,6 +20,7 @@ struct obj_robot : obj_baddie {
 
  private:
   SoundEvent runs_;
+  Ref<obj_hurtbox> blow_;
   bool struck_ = false;  // this attack has begun to hurt
   void run(double speed);
   void strike();

@@ -60,6 +60,8 @@ void obj_presentbox::room_start() {
   if (global.baddieroom.holds(id())) remove(*this);
 }
 
+std::string obj_presentbox::name() const { return concat("box", box); }
+
 bool obj_presentbox::is_shut() const { return sprite == spr_presentbox_shut || sprite == spr_presentbox_jiggle; }
 
 void obj_presentbox::step() {
@@ -76,7 +78,7 @@ void obj_presentbox::step() {
 
 // One that was hit, or has no part yet, sits this round out.
 void obj_presentbox::wait() {
-  const auto place = std::ranges::find(global.boxlist, concat("box", box));
+  const auto place = std::ranges::find(global.boxlist, name());
   character = static_cast<int>(place - global.boxlist.begin()) % std::ssize(box_roles);
   const bool joins = global.boxhp <= box_roles[character].joins_at;
   --getout;
@@ -118,14 +120,18 @@ void obj_presentbox::take_hit() {
   make<obj_sausageman_dead>(x, y).sprite = box_roles[character].deadspr;
   show(spr_presentbox_shut);
   if (character != 0) return;
+  shuffle();  // the next round still has the pace of this one
   --global.boxhp;
-  shuffle();
 }
 
 void obj_presentbox::shuffle() {
   auto& names = global.boxlist;
   for (int last = static_cast<int>(names.size()) - 1; last > 0; --last)
     std::swap(names[last], names[chance.whole(0, last)]);
+  // In a box that the room lacks he would never come out, and no round would end.
+  bool is_there = false;
+  for (auto& one : all<obj_presentbox>()) is_there = is_there || one.name() == names[0];
+  if (!is_there) std::iter_swap(names.begin(), std::ranges::find(names, name()));
   for (auto& one : all<obj_presentbox>()) {
     one.getout = one.outtime = box_pace();
     one.show(spr_presentbox_shut);

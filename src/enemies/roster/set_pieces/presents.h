@@ -23,11 +23,12 @@ struct obj_presentbox : Instance {
 
  private:
   void show(Sprite look) { sprite = look, frame = 0; }
+  std::string name() const;  // in the list
   bool is_struck();
   void take_hit();
   void wait();
   void open();
-  static void shuffle();
+  void shuffle();
 };
 
 // Drops him in the middle of the room.

@@ -122,8 +122,6 @@ void obj_totemthunder::alarm(int) {
 
 // ---- The howler --------------------------------------------------------------------------------
 
-static constexpr int knife_leaves_at = 29;  // of `ragedash`
-
 void obj_indiancheese::create() {
   obj_baddie::create();
   elite = true;
@@ -162,12 +160,18 @@ void obj_indiancheese::dance() {
 }
 
 void obj_indiancheese::rage() {
-  hsp = 0;
-  if (--ragedash == knife_leaves_at) throw_knife(11, 0);
+  howl(11, 0);
   if (ragedash <= 0) end_rage();
 }
 
-void obj_indiancheese::throw_knife(double rise, int team) {
+// His pictures whirl the knife until it leaves, and the last two have an empty paw.
+void obj_indiancheese::howl(double rise, int team) {
+  constexpr int knife_leaves_at = 29, empty_paw = 5;
+  hsp = 0;
+  sprite = spr_indiancheese_howl;
+  const int since = knife_leaves_at - --ragedash;
+  frame = since < 0 ? std::fmod(frame, empty_paw - frame_speed) : empty_paw + (since >= 6);
+  if (since != 0) return;
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
   auto& knife = make<obj_arcprojectile>(x, y);
   knife.scale_x = facing();
@@ -192,9 +196,7 @@ void obj_indiancheese::be_steered() {
   scr_enemy_ghostpossess();
   if (state != states::ghostpossess) return;
   if (howls) {
-    hsp = 0;
-    if (--ragedash == knife_leaves_at) throw_knife(8, 1);
-    if (ragedash > 0) sprite = spr_indiancheese_howl;
+    if (ragedash > 0) howl(8, 1);
   } else if (ghost.key_slap2) {
     show(spr_indiancheese_howl);
     ragedash = 50;

@@ -79,7 +79,7 @@ struct obj_indiancheese : obj_baddie {
 
  private:
   void dance();
-  void throw_knife(double rise, int team);
+  void howl(double rise, int team);
   void be_steered();
 };
 

@@ -24,7 +24,7 @@ void obj_treasureguy::run_state() {
 void obj_treasureguy::decide() {
   const bool hidden = state == states::underground;
   parryable = supertauntable = !hidden;
-  invincible = hidden;
+  if (state != states::secrethide) invincible = hidden;
   tint = hidden && !underground ? Colour{128, 128, 128} : white;
   if (state == states::stun) sprite = stunfallspr;
   const auto* player = first<obj_player1>();

@@ -1,8 +1,13 @@
 #include "enemies/roster/walkers/earlier.h"
 
+#include "enemies/framework/remains.h"
 #include "frame/solids.h"
 #include "global.h"
+#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
+#include "presentation/hud/television.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_weenieOLD)
@@ -61,11 +66,29 @@ void obj_sausagemanOLD::decide() {
 
 void obj_sausagemanOLD::destroyed() {
   if (!global.baddieroom.add(id())) return;
+  for (auto& television : all<obj_tv>()) television.frame = chance.whole(0, 4);
+  for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
+  if (reset) return;
   leave_remains();
-  burst(*this);
   make<obj_bangeffect>(x, y);
-  global.collect += 10 << std::clamp<int>(global.combo++, 0, 3);
+  for (int i = 0; i < (shot ? 7 : 3); ++i) make<obj_baddiegibs>(x, y);
+  shot ? shake(20, 40) : shake(5, 20);
+  const int points = 10 << std::clamp<int>(global.combo++, 0, 3);
+  global.collect += points;
+  if (points > 10) make<obj_smallnumber>(x, y).number = std::to_string(points);
   global.heattime = 60;
+}
+
+void obj_sausagemanOLD::leave_remains() {
+  auto& body = make<obj_sausageman_dead>(x, y);
+  body.sprite = spr_dead;
+  body.usepalette = cigar;
+  body.spr_palette = spr_palette;
+  body.paletteselect = paletteselect;
+  const double fling = flattened ? 0 : shot ? 3 : 1;
+  body.hsp *= fling;
+  body.vsp *= fling;
+  if (flattened) body.scale_y = 0.4;
 }
 
 void obj_sausagemancigar::create() {

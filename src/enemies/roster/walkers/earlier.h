@@ -26,13 +26,17 @@ struct obj_clownmatoOLD : obj_baddie {
 // Is paid for as it was then: double for each step of a combo.
 struct obj_sausagemanOLD : obj_baddie {
   KIND(obj_sausagemanOLD, obj_baddie)
-  FIELDS(cigar)
+  FIELDS(cigar, shot, reset)
   bool cigar = false;
+  bool flattened = false, shot = false;  // how he has come to his end
+  bool reset = false;                    // he is only cleared away
   AnyRef cigarID;
   obj_sausagemanOLD() { state = states::idle; }
   bool smokes() const { return cigar && in(states::idle, states::walk, states::turn, states::land); }
   void decide() override;
+  void stomped() override { flattened = true; }
   void destroyed() override;
+  void leave_remains() override;
 };
 struct obj_sausagemancigar : Instance {
   KIND(obj_sausagemancigar, Instance)
