@@ -475,9 +475,9 @@ end
 
 -- ---- Where they are shown ----
 
-function pictures.spr_achievement_pause_bg()
-  box(0, 0, 64, 64) plain "night"
-  star(16, 16, 10) star(48, 48, 10, 36) plain "#382e58"
+function pictures.spr_achievement_pause_bg()  -- light enough for a dark medal at half its strength
+  box(0, 0, 64, 64) plain "#a03c50"
+  star(16, 16, 10) star(48, 48, 10, 36) plain "#ac4858"
 end
 
 -- The levels floor by floor: each with the name of its small sign, and its place among the title cards.

@@ -117,12 +117,14 @@ function poses.p(t)  -- he has left the ground, and his dishes go round him
           before = function() dishes(true) glitters(t, {52, -96}, {-46, -84}) end}
 end
 
-for rank, pose_at in pairs(poses) do
-  pictures["spr_rank_pose_" .. rank] = function(frame, row)
-    local t = frame / row.frames
-    local pose = pose_at(t, frame)
-    pose.t, pose.frame = t, frame
-    ellipse(0, 160, 84, 11) plain "#241a3850"
-    enlarged(0, 160 - 46 * 2.9, 2.9, chef_figure, pose)
+for suffix, figure in pairs {[""] = chef_figure, N = sized(person(prankster), 0.9)} do
+  for rank, pose_at in pairs(poses) do
+    pictures["spr_rank_pose_" .. rank .. suffix] = function(frame, row)
+      local t = frame / row.frames
+      local pose = pose_at(t, frame)
+      pose.t, pose.frame = t, frame
+      ellipse(0, 160, 84, 11) plain "#241a3850"
+      enlarged(0, 160 - 46 * 2.9, 2.9, figure, pose)
+    end
   end
 end

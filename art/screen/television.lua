@@ -85,7 +85,7 @@ local function bandage(y, angle) placed(0, y, angle, 1, 1, box, -19, -3, 38, 6) 
 local zoom = 1.65
 
 -- `act` is called with the time and the frame, and returns a pose. What its `back` and `front` draw lies behind and
--- before him; `shake` rattles the set; `at` moves him across the screen.
+-- before him; `shake` rattles the set; `at` moves him across the screen. The second chef acts it too, if he has a row.
 local function shows(name, act, build)
   pictures[sprites["spr_tv" .. name] and "spr_tv" .. name or "spr_tv_" .. name] = function(frame, row)
     local who, t = build or chef, frame / row.frames
@@ -102,6 +102,7 @@ local function shows(name, act, build)
     end)
     set(shake * 3)
   end
+  if not build and sprites["spr_tv_" .. name .. "N"] then shows(name .. "N", act, prankster) end
 end
 
 local function waits(_, frame)  -- he follows the play, and once in a while makes sure that we are still there
@@ -176,11 +177,9 @@ local function panics(t, frame)
           front = function() placed(0, -8, 0, 1.4, 1, sweat(0, 0, 0.7), {t = t}) end}
 end
 
-for suffix, build in pairs {[""] = chef, N = prankster} do
-  shows("idle" .. suffix, waits, build)
-  shows("idleanim1" .. suffix, swats, build)
-  shows("idleanim2" .. suffix, tosses, build)
-end
+shows("idle", waits)
+shows("idleanim1", swats)
+shows("idleanim2", tosses)
 for name, act in pairs {collect = cheers, hurt = winces, escape = panics} do
   shows(name, act)
   shows("vavevar" .. name, act, builds.partner)
@@ -189,7 +188,7 @@ shows("vavevar", waits, builds.partner)
 
 shows("combo", function(t)  -- he is cooking
   return {eyes = "half", brow = 22, mouth = "grin", at = {-14, math.abs(wave(t * 2)) * 2}, hand2 = {20, 4},
-          back = function() backdrop "cap_shade" blaze(t, 24) end,
+          back = function() backdrop "night" blaze(t, 24) end,
           front = function()
             placed(38, 16 - t ^ 3 * 4, 0, 1, 1, function()
               line(3, -18, 0, 0, 0) polygon(-6, -3, 18, -3, 14, 4, -2, 4) thin "ink_light"

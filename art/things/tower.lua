@@ -5,7 +5,23 @@ local function bobbing(draw) return function(frame, row) placed(0, wave(frame / 
 -- ---- Furniture ----
 
 local function dresser() box(-32, -64, 64, 108) paint("wood", "wood_dark") line(2, 0, -62, 0, 44) mark "wood_dark" circle(-6, -8, 3) circle(6, -8, 3) thin("star", "digit_shade") placed(0, -62, 0, 0.7, 0.7, chef.hat, 0) end
-pictures.spr_dresser = dresser pictures.spr_palettedresser = dresser
+pictures.spr_dresser = dresser
+function pictures.spr_palettedresser()  -- it has not shut for years. The coats hang above the head of who stands there
+  box(-40, 36, 10, 9) box(30, 36, 10, 9) paint "wood_dark"
+  box(-44, -72, 88, 110) paint("wood", "wood_dark")
+  box(-37, -66, 74, 72) mark "night"
+  line(2, -37, -60, 37, -60) mark "steel"
+  for i, cloth in ipairs {"cap", "pepper", "danger", "cheese"} do
+    placed(i * 17 - 42, -60, i % 2 * 10 - 5, 1, 1, function()
+      line(1.5, 0, -2, 0, 6) plain "steel"
+      polygon(-4, 5, 4, 5, 13, 12, 13, 32, 9, 32, 10, 48, -10, 48, -9, 32, -13, 32, -13, 12) thin(cloth)
+      for y = 16, 40, 8 do circle(0, y, 1.3) end mark "white"
+    end)
+  end
+  box(-38, 12, 76, 19) thin("wood_light", "wood") circle(-12, 22, 2.5) circle(12, 22, 2.5) thin("star", "digit_shade")
+  bend(7, 29, 10, 36, 13, 36, 30, 42, 32) thin "water"  -- a sock on its way out
+  plate(-46, -80, 92, 11, 3) paint("wood_light", "wood")
+end
 function pictures.spr_palettedresserdebris()  -- a coat that waves goodbye
   bend(10, -12, -14, -22, -12, -26, -24) bend(10, 12, -14, 23, -6, 26, 6)
   polygon(-13, -19, 13, -19, 17, 22, 3, 24, 0, 17, -3, 24, -17, 22) paint "coat"

@@ -1,5 +1,7 @@
 #include "presentation/palette.h"
 
+#include <map>
+
 #include "enemies/framework/baddie.h"
 #include "global.h"
 #include "player/core/player.h"
@@ -26,4 +28,13 @@ draw::Effect clothes_of(const Instance& wearer) {
       return clothes(enemy.spr_palette, enemy.paletteselect, enemy.wears_pattern ? global.palettetexture : Sprite());
   }
   return {};
+}
+
+Sprite in_his_looks(Sprite picture) {
+  const auto* player = first<obj_player1>();
+  if (!player || (player->character == "P" && player->isvavazuz)) return picture;
+  static std::map<Sprite, Sprite> others;  // each name is looked up once
+  auto [other, unknown] = others.try_emplace(picture);
+  if (unknown) other->second = sprite_named(std::string(picture->name) + "N");
+  return other->second ? other->second : picture;
 }

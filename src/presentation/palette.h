@@ -15,3 +15,6 @@ draw::Effect clothes(Sprite palette, int column, Sprite pattern = {});
 
 // What a player or an enemy wears at this moment. Plain for everybody else.
 draw::Effect clothes_of(const Instance& wearer);
+
+// While the second chef is played, his own picture where there is one: its name has an "N" at the end.
+Sprite in_his_looks(Sprite picture);

@@ -225,11 +225,12 @@ void obj_cheesedragontower::create() {
 }
 
 void obj_cheesedragontower::step() {
+  constexpr double disx = 200, time_x = 12, offset_x = 15, disy = 50, time_y = 6, offset_y = 5;  // a figure of eight
   timer += 20;
-  const double next_x = Wave(start_x - 200, start_x + 200, 12, 15, timer);
+  const double next_x = Wave(start_x - disx, start_x + disx, time_x, offset_x, timer);
   if (next_x != x) scale_x = next_x > x ? -1 : 1;
   x = next_x;
-  y = Wave(start_y - 50, start_y + 50, 6, 5, timer);
+  y = Wave(start_y - disy, start_y + disy, time_y, offset_y, timer);
 }
 
 // ---- The tailor --------------------------------------------------------------------------------

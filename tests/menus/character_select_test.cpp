@@ -2,6 +2,7 @@
 
 #include "frame/loadingscreen.h"
 #include "level/cycle/hub/gates.h"
+#include "presentation/hud/television.h"
 #include "sprites.h"
 #include "tests/menus/sitting.h"
 #include "tools/rooms/runs.h"
@@ -55,7 +56,11 @@ TEST_F(CharacterSelect, TheSecondChefPlaysTheEntranceToItsRank) {
   const PlayedRun& fast = *std::ranges::find(runs, "fast", &PlayedRun::name);
   begin_run(fast);
   cast_chefs(false);
-  for (const RunLine& line : fast.lines) ASSERT_NO_THROW(play(line.keys)) << line.place;
+  for (const RunLine& line : fast.lines) {
+    ASSERT_NO_THROW(play(line.keys)) << line.place;
+    const std::string_view face = the<obj_tv>().sprite->name;
+    EXPECT_TRUE(face.ends_with("N") || face == "spr_tv_off" || face == "spr_tv_open") << line.place << ": " << face;
+  }
   EXPECT_TRUE(savesystem().ini_str.has("Ranks", "entrance"));
 }
 

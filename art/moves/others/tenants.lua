@@ -285,17 +285,17 @@ drawn("spr_cheesedragontower", function(t)
 end)
 
 -- The slime who was knocked out for good, and wants it known that he is not.
-local function survivor(t, skin)
+local function survivor(t, skin, says)
   local sag = wave(t) * 2
-  line(3, 24, 30, 28, -24) thin "wood" notice("I'M FINE", 26, -32 + sag, 84)
+  line(3, 24, 30, 28, -24) thin "wood" notice(says, 26, -32 + sag, 84)
   blob(-28, 46, -24, 22, -10, 2 + sag, 8, 0 + sag, 20, 20, 28, 46, 0, 47) paint(skin)
   face({eyes = "beaten", mouth = "gaps", look = {1, 0}, brow = 0, t = t}, 1, 17 + sag, 0.9, skin)
   line(6, -13, 6 + sag, 11, 2 + sag) thin "white"
 end
-drawn("spr_zurazi", function(t) survivor(t, "cheese") end)
+drawn("spr_zurazi", function(t) survivor(t, "cheese", "I'M FINE") end)
 drawn("spr_zurazighost", function(t)
   placed(0, -10 + wave(t) * 4, 0, 1, 1, function()
-    survivor(t, "spirit")
+    survivor(t, "spirit", "WOOOW")  -- he turns round, so it must read the same in a mirror
     bend(3, -14, -8, -2, -12, 10, -8, -2, -4, -14, -8) thin "star"
   end)
 end)

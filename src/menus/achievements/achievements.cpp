@@ -196,7 +196,7 @@ void achievement_reset_variables() {
   if (auto* tracker = the_tracker()) tracker->hear_all();  // the last frame's news belong to the old run
   each_record([](achievement_record& achievement) {
     for (auto& [name, variable] : achievement.variables)
-      if (variable.resettable) variable.value = 0;
+      if (variable.resettable) variable.value = variable.init_value;
   });
 }
 

@@ -16,7 +16,7 @@
 
 // A counter or flag of one achievement.
 struct achievement_variable {
-  double value = 0;
+  double init_value = 0, value = init_value;
   bool save = false;  // goes into the save file; such names are unique among all achievements
   bool resettable = false;
 };

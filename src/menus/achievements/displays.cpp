@@ -130,7 +130,8 @@ void obj_achievementviewer::room_start() {
   }
   sprite = record->sprite;
   frame = medal_frame(*record);
-  texttitle = keeps_its_boss_secret(*record) ? lang_get_value("achievement_hiddentitle") : title_of_deed(achievement);
+  const bool hidden = keeps_its_boss_secret(*record);
+  texttitle = hidden ? lang_get_value("achievement_hiddentitle") : title_of_deed(achievement);
   textdesc = words_of_deed(achievement);
 }
 

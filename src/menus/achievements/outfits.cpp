@@ -12,7 +12,7 @@
 
 // ---- The wardrobe ------------------------------------------------------------------------------
 
-static constexpr Outfit wardrobe[] = {
+static constexpr Outfit palettes[] = {
     {"classic", 1}, {"unfunny", 3}, {"money", 4}, {"kova", 5}, {"blood", 6}, {"tv", 7}, {"dark", 8}, {"shitty", 9},
     {"golden", 10}, {"garish", 11}, {"dizade", 15},
     {"funny"}, {"itchy"}, {"pizza"}, {"stripes"}, {"velmarre"}, {"bones"}, {"pp"}, {"war"}, {"dara"},
@@ -21,14 +21,14 @@ static constexpr Outfit wardrobe[] = {
 };
 
 Sprite Outfit::pattern() const { return column == patterned ? scr_get_texture_palette(name) : Sprite(); }
-bool Outfit::owned() const { return this == wardrobe || savesystem().ini_str_options.flag("Palettes", name); }
+bool Outfit::owned() const { return this == palettes || savesystem().ini_str_options.flag("Palettes", name); }
 
-std::span<const Outfit> all_outfits() { return wardrobe; }
+std::span<const Outfit> all_outfits() { return palettes; }
 
 const Outfit& outfit_of(int column, Sprite pattern) {
-  for (const Outfit& outfit : wardrobe)
+  for (const Outfit& outfit : palettes)
     if (outfit.column == column && (column != Outfit::patterned || outfit.pattern() == pattern)) return outfit;
-  return wardrobe[0];
+  return palettes[0];
 }
 
 const Outfit& outfit_of(const Ini& game) {
@@ -141,7 +141,7 @@ void add_outfit_achievements() {
       {"flesh", pumpkins(30)},
   };
   for (const auto& [key, rule] : rows) {
-    const Outfit* outfit = std::ranges::find(wardrobe, key, &Outfit::name);
+    const Outfit* outfit = std::ranges::find(palettes, key, &Outfit::name);
     const auto earned = [outfit](achievement_record& self) {
       palette_unlock(self.name, outfit->name, outfit->column, outfit->pattern());
     };

@@ -1,7 +1,6 @@
 #include "presentation/hud/television.h"
 
 #include <algorithm>
-#include <map>
 
 #include "bosses/floor/controller.h"
 #include "frame/languages.h"
@@ -82,16 +81,6 @@ Sprite scr_tv_get_transfo_sprite() {
       return spr_tv_weenie;
   }
   return {};
-}
-
-// The other character's, where there is one: its name has an "N" at the end.
-static Sprite in_his_looks(Sprite picture) {
-  const auto* player = first<obj_player1>();
-  if (!player || (player->character == "P" && player->isvavazuz)) return picture;
-  static std::map<Sprite, Sprite> others;  // each name is looked up once
-  auto [other, unknown] = others.try_emplace(picture);
-  if (unknown) other->second = sprite_named(std::string(picture->name) + "N");
-  return other->second ? other->second : picture;
 }
 
 static Sprite idle_picture() {
@@ -185,7 +174,7 @@ void tv_do_expression(Sprite face) {
 void obj_tv::show_noise() {
   if (!reached(tv_trans, spr_tv_whitenoise->frames)) return;
   state = expressionsprite ? states::tvexpression : states::normal;
-  if (expressionsprite) sprite = expressionsprite;
+  if (expressionsprite) sprite = in_his_looks(expressionsprite);
   frame = 0;
 }
 

@@ -222,7 +222,8 @@ TEST(Deeds, OfTheFirstFloor) {
 }
 
 TEST(Deeds, OfTheSecondFloor) {
-  const Act ghost_kill = as(states::ghost) + destroyed(obj_cheeseslime::kind);
+  const Act hot_ghost = as(states::ghost) + [](Stage& s) { s.player().ghostdash = true, s.player().ghostpepper = 3; };
+  const Act ghost_kill = hot_ghost + meets(obj_cheeseslime::kind, 40, 0, "right*30") + recovers;
   const auto skids = [](int frames) -> Act {
     return [=](Stage& s) {
       auto& totem = make<obj_totem>(s.player().x + 200, s.player().y);

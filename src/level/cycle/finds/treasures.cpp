@@ -120,14 +120,15 @@ static constexpr struct SideStory {
   const char* after_key = "";
   bool or_after_a_level = false;  // in the room to which a rank screen has led
 } side_stories[] = {
-    {&obj_bottletreasure::kind, spr_bottletreasure, &Global::bottlecutscene, "bottle"},
-    {&obj_hattreasure::kind, spr_hattreasure, &Global::hatcutscene2, "hat2", &Global::hatcutscene1, "hat1"},
-    {&obj_gasolinetreasure::kind, spr_gasolinetreasure, &Global::gasolinecutscene, "gasoline",
-     &Global::mansioncutscene, "mansion", true},
-    {&obj_graffititreasure::kind, spr_graffititreasure, &Global::graffiticutscene, "graffiti",
-     &Global::streetcutscene, "street", true},
-    {&obj_beertreasure::kind, spr_beertreasure, &Global::beercutscene, "beer", &Global::pinballcutscene, "pinball",
-     true},
+    {.kind = &obj_bottletreasure::kind, .sprite = spr_bottletreasure, .flag = &Global::bottlecutscene, .key = "bottle"},
+    {.kind = &obj_hattreasure::kind, .sprite = spr_hattreasure, .flag = &Global::hatcutscene2, .key = "hat2",
+     .after = &Global::hatcutscene1, .after_key = "hat1"},
+    {.kind = &obj_gasolinetreasure::kind, .sprite = spr_gasolinetreasure, .flag = &Global::gasolinecutscene,
+     .key = "gasoline", .after = &Global::mansioncutscene, .after_key = "mansion", .or_after_a_level = true},
+    {.kind = &obj_graffititreasure::kind, .sprite = spr_graffititreasure, .flag = &Global::graffiticutscene,
+     .key = "graffiti", .after = &Global::streetcutscene, .after_key = "street", .or_after_a_level = true},
+    {.kind = &obj_beertreasure::kind, .sprite = spr_beertreasure, .flag = &Global::beercutscene, .key = "beer",
+     .after = &Global::pinballcutscene, .after_key = "pinball", .or_after_a_level = true},
 };
 
 void FlagTreasure::create() {

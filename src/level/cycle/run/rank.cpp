@@ -111,7 +111,8 @@ static void tell_achievements(bool boss) {
     const int left = clock->seconds_left();
     notification_push(Notice::war_clock_stopped, {left / 60, left % 60});
   }
-  notification_push(Notice::level_ranked, {global.leveltosave, global.secretfound, global.level_minutes, global.level_seconds});
+  notification_push(Notice::level_ranked,
+                    {global.leveltosave, global.secretfound, global.level_minutes, global.level_seconds});
   for (auto& listener : all<Listener>()) listener.step();  // so that they are in this save
 }
 

@@ -225,7 +225,7 @@ void obj_rank::draw_weather() const {
 void obj_rank::draw_chef() const {
   const auto* player = first<obj_player1>();
   const double squash = age < letter_lands ? 0 : 0.15 * (1 - share(age, letter_lands, 10));
-  draw::sprite(mood_at(age, result).pose, age * 0.25, 230, 235 + 160 * squash,
+  draw::sprite(in_his_looks(mood_at(age, result).pose), age * 0.25, 230, 235 + 160 * squash,
                {.scale_x = 1 + squash, .scale_y = 1 - squash, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 
