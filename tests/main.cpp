@@ -4,10 +4,11 @@
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/input.h"
+#include "global.h"
 #include "startup.h"
 
-// Every test begins with an empty folder for the player's files, with the rooms as they are on disk, and
-// with nobody at the keys.
+// Every test begins with an empty folder for the player's files, with the rooms as they are on disk,
+// without modifications, and with nobody at the keys.
 struct FreshStart : testing::EmptyTestEventListener {
   files::Path folder = std::filesystem::temp_directory_path() / ("vantrell-test-" + std::to_string(getpid()));
   void OnTestStart(const testing::TestInfo&) override { files::set_save_folder(folder); }
@@ -15,6 +16,7 @@ struct FreshStart : testing::EmptyTestEventListener {
     forget_rooms();
     draw::close_offscreen();
     input::reset();
+    static_cast<Mods&>(global) = {};
     files::finish();
     std::filesystem::remove_all(folder);
   }

@@ -125,6 +125,6 @@ void obj_inputAssigner::draw_screen() {
     draw::text(draw::width() / 2.0, draw::height() / 2.0, lang_get_value_newline("menu_controller_disconnected"));
   } else if (press_start) {
     draw::pen.font = lang_get_font("bigfont");
-    draw::text(draw::width() / 2.0, 298, "PRESS START");
+    draw::text(draw::width() / 2.0, 298, lang_get_value("keys_press_start"));
   }
 }

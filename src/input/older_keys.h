@@ -12,16 +12,16 @@ struct OlderKey {
   int InputSettings::*first, InputSettings::*second, InputSettings::*second_pad;
 };
 inline constexpr OlderKey older_keys[] = {
-    {"up", "UP", &InputSettings::key_up, &InputSettings::key_upN, &InputSettings::key_upCN},
-    {"down", "DOWN", &InputSettings::key_down, &InputSettings::key_downN, &InputSettings::key_downCN},
-    {"right", "RIGHT", &InputSettings::key_right, &InputSettings::key_rightN, &InputSettings::key_rightCN},
-    {"left", "LEFT", &InputSettings::key_left, &InputSettings::key_leftN, &InputSettings::key_leftCN},
-    {"jump", "JUMP", &InputSettings::key_jump, &InputSettings::key_jumpN, &InputSettings::key_jumpCN},
-    {"slap", "GRAB", &InputSettings::key_slap, &InputSettings::key_slapN, &InputSettings::key_slapCN},
-    {"attack", "DASH", &InputSettings::key_attack, &InputSettings::key_attackN, &InputSettings::key_attackCN},
-    {"shoot", "SHOOT", &InputSettings::key_shoot, &InputSettings::key_shootN, &InputSettings::key_shootCN},
-    {"taunt", "TAUNT", &InputSettings::key_taunt, &InputSettings::key_tauntN, &InputSettings::key_tauntCN},
-    {"start", "PAUSE", &InputSettings::key_start, &InputSettings::key_startN, &InputSettings::key_startCN},
+    {"up", "control_up", &InputSettings::key_up, &InputSettings::key_upN, &InputSettings::key_upCN},
+    {"down", "control_down", &InputSettings::key_down, &InputSettings::key_downN, &InputSettings::key_downCN},
+    {"right", "control_right", &InputSettings::key_right, &InputSettings::key_rightN, &InputSettings::key_rightCN},
+    {"left", "control_left", &InputSettings::key_left, &InputSettings::key_leftN, &InputSettings::key_leftCN},
+    {"jump", "control_jump", &InputSettings::key_jump, &InputSettings::key_jumpN, &InputSettings::key_jumpCN},
+    {"slap", "control_slap", &InputSettings::key_slap, &InputSettings::key_slapN, &InputSettings::key_slapCN},
+    {"attack", "control_attack", &InputSettings::key_attack, &InputSettings::key_attackN, &InputSettings::key_attackCN},
+    {"shoot", "control_shoot", &InputSettings::key_shoot, &InputSettings::key_shootN, &InputSettings::key_shootCN},
+    {"taunt", "control_taunt", &InputSettings::key_taunt, &InputSettings::key_tauntN, &InputSettings::key_tauntCN},
+    {"start", "control_pause", &InputSettings::key_start, &InputSettings::key_startN, &InputSettings::key_startCN},
     {"chainsaw", nullptr, &InputSettings::key_chainsaw, &InputSettings::key_chainsawN, &InputSettings::key_chainsawCN},
 };
 

@@ -55,14 +55,14 @@ obj_vigilanteNPC::obj_vigilanteNPC() { sprite = spr_vigilanteNPC; }
 
 void obj_vigilanteNPC::step() {
   const auto challenge = [this](const char* line) {
-    do_dialog(*this, {dialog_create(line, {}, [](Instance&) { vigilante_add_battle(); })});
+    do_dialog(*this, {dialog_create(lang_get_value(line), {}, [](Instance&) { vigilante_add_battle(); })});
   };
   for (auto& player : all<obj_player>()) {
     if (!check_player_coop(player) || exists<obj_dialogcontroller>()) continue;
     const double apart = std::abs(player.x - x);
     if (!warned && apart < 300) {
       warned = true;
-      challenge("Not one step closer!");
+      challenge("vigilante_warning");
     } else if (warned && apart < 200) {
       leave_possessed(player);
       player.scr_hurtplayer(*this);
@@ -71,7 +71,7 @@ void obj_vigilanteNPC::step() {
   }
   if (!waitforhurt || !all_ears()) return;
   waitforhurt = false;
-  challenge("You gotta fight me!");
+  challenge("vigilante_challenge");
 }
 
 obj_duva_inline::obj_duva_inline() {
@@ -95,5 +95,5 @@ void obj_duva_inline::step() {
   }
   if (!waitforhurt || !all_ears()) return;
   waitforhurt = false;
-  do_dialog(*this, {dialog_create("Becaw!"), dialog_create("You gotta wait in line sir.")});
+  do_dialog(*this, {dialog_create(lang_get_value("duva_inline1")), dialog_create(lang_get_value("duva_inline2"))});
 }

@@ -22,7 +22,6 @@ struct Sitting : testing::Test {
   ~Sitting() override {
     begin_game({});  // nobody is there, and no end or restart is due
     static_cast<Options&>(global) = {};
-    static_cast<Mods&>(global) = {};
     scr_initinput(Ini());
     app::set_screen(app::Screen::window);
     app::set_window_size({960, 540});

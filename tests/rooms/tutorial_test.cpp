@@ -6,6 +6,8 @@
 #include "level/objects/blocks/targets.h"
 #include "level/objects/passages/doors.h"
 #include "sprites.h"
+#include "startup.h"
+#include "story/tutorialbook.h"
 #include "tests/stage.h"
 #include "tools/rooms/runs.h"
 
@@ -31,6 +33,26 @@ TEST_F(Tutorial, AFirstRunHasNoWayBackButTheChute) {
   stage.play("left+attack@tower_tutorial1 none?normal right>1060 right+jump*24 right>1200 right+jump*24 right*90");
   EXPECT_EQ(stage.player().box().right, 1439) << "and from its end there is no way on";
   EXPECT_FALSE(exists<obj_lapportal>());
+}
+
+TEST_F(Tutorial, WhoHasLearntToRunStillStopsForTheLessons) {
+  const std::pair<int, std::string> lessons[] = {{4, "tutorial10"},  {7, "tutorial17"}, {7, "tutorial18"},
+                                                 {8, "tutorial20"},  {9, "tutorial21"}, {9, "tutorial22"},
+                                                 {10, "tutorial23"}, {10, "tutorial24"}};
+  for (const auto& [number, text] : lessons) {
+    start_game_in(room_named("tower_tutorial" + std::to_string(number)), "A");
+    stage.play("none?normal");
+    const obj_tutorialbook* granny = nullptr;
+    for (const auto& one : all<obj_tutorialbook>())
+      if (one.text == text) granny = &one;
+    ASSERT_TRUE(granny) << text;
+    const bool leftwards = number == 10;
+    stage.player().x = granny->x + (leftwards ? 90 : -90);
+    stage.player().y = granny->y - 2 * cell;  // clear of a slope
+    stage.play("none*20");
+    stage.play(leftwards ? "left+attack*90" : "right+attack*90");
+    EXPECT_EQ(granny->bubble.text_state, Bubble::shown) << text;
+  }
 }
 
 TEST_F(Tutorial, InPizzaTimePlanksAndTargetsAreGone) {

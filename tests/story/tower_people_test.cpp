@@ -61,7 +61,6 @@ TEST_F(Tenants, EachKnowsWhenHeIsAtHome) {
                        "skorvtower noisewashingmachinetower meatballtower ");
   make<obj_zurazi>();
   EXPECT_TRUE(!exists<obj_zurazi>() && s.find<obj_halloweennpc>().sprite == spr_zurazighost);
-  global.forcehalloween = false;
 }
 
 TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverArrives) {

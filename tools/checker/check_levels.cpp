@@ -15,6 +15,7 @@
 #include "rooms/rooms.h"
 #include "tools/checker/check.h"
 #include "tools/checker/reach.h"
+#include "transformations/weapons/shotgun.h"
 
 namespace {
 
@@ -215,6 +216,7 @@ LevelFigures check_level(const Level& level, Faults& faults) {
   std::ranges::copy(toppins_among(all), std::back_inserter(finds));
   for (const Spot* find : unreached(escape, unreached(calm, finds)))
     faults.push_back(find->name + " cannot be reached in either phase");
+  if (level.lap_keeps_shotgun) escape.brought = &obj_shotgun::kind;
   search_a_lap(escape, figures, faults);
   return figures;
 }

@@ -2,6 +2,7 @@
 
 #include "engine/draw.h"
 #include "engine/files.h"
+#include "frame/languages.h"
 #include "frame/screen.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -83,7 +84,7 @@ void obj_arenaspawn::draw_screen() {
   if (state != states::roundintro) return;
   draw::pen = {.font = global.bigfont.get(), .align_x = draw::Align::centre};
   const Point at{screensizer().actual_width / 2 + chance.real(-1, 1), 500 + chance.real(-1, 1)};
-  draw::text(at.x, at.y, concat("ROUND ", wave + 1));
+  draw::text(at.x, at.y, embed_value_string(lang_get_value("arena_round"), {wave + 1}));
 }
 
 // ---- Gates -------------------------------------------------------------------------------------

@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "global.h"
-
 // Records come before `main`, in any order.
 static std::vector<Level>& known_levels() {
   static std::vector<Level> levels;
@@ -26,11 +24,4 @@ const Level* level_named(std::string_view key) {
 
 const Level* level_of(Room room) {
   return level_named(std::filesystem::path(room_file(room)).parent_path().filename().string());
-}
-
-void show_layers_of_the_hour() {
-  for (Layer& layer : all_layers()) {
-    if (layer.name.starts_with("Pizza time")) layer.visible = global.panic;
-    if (layer.name.starts_with("Calm")) layer.visible = !global.panic;
-  }
 }

@@ -5,8 +5,7 @@
 //   DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .pillars = {{"ruin_13", 180}},
 //                .scripts = {{"ruin_1", start_ruin_1}})
 //
-// Its rooms are those of rooms/<key>/. Its first room gives the window the text "caption_<key>". In all of them,
-// layers whose names begin with "Pizza time" show only then, and those that begin with "Calm" only before.
+// Its rooms are those of rooms/<key>/. Its first room gives the window the text "caption_<key>".
 
 #include <string_view>
 #include <vector>
@@ -35,6 +34,7 @@ struct Level {
   std::vector<Pillar> pillars;  // one stands; of several rooms that may have it, the rush takes the last
   Holds holds;                  // what the room checker asks of it
   std::vector<Counted> counted;  // by its achievements
+  bool lap_keeps_shotgun = false;  // a lap takes everything else away
   void (*every_room)() = nullptr;  // before a room's own start script
   std::vector<RoomScripts> scripts;
 };
@@ -42,8 +42,6 @@ struct Level {
 const std::vector<Level>& all_levels();  // by key
 const Level* level_named(std::string_view key);
 const Level* level_of(Room room);  // none: a room of the tower, a menu, a boss
-
-void show_layers_of_the_hour();
 
 bool add_level(Level level);
 #define DEFINE_LEVEL(name, ...) \

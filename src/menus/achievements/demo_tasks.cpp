@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/draw.h"
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
@@ -13,20 +14,19 @@ DEFINE_KIND(obj_cowboytask)
 DEFINE_KIND(obj_KOVA2019achievementmarker)
 
 static constexpr struct DemoTask {
-  const char* key;
+  const char* key;  // in the file, and of its text
   bool MenuGlobals::*done;
   Sprite badge;
-  const char* text;
 } demo_tasks[] = {
-    {"shotgunskorv", &Global::KOVAshotgunskorv, bg_KOVAskorvshotgun, "BUY ALL THE SHOTGUN IN SKORV CHALLENGE"},
-    {"dungeonbackup", &Global::KOVAdungeonbackup, bg_KOVAdungeonbackup, "FINISH DUNGEON WITH A BACKUP SHOTGUN"},
-    {"srank", &Global::KOVAsrank, bg_KOVAsrank, "GET AN S RANK IN EVERY LEVEL"},
-    {"skorvsrank", &Global::KOVAskorvsrank, bg_KOVAskorvsrank, "GET AN S RANK IN SKORV CHALLENGE"},
-    {"combo10", &Global::KOVAcombo10, bg_KOVAcombo10, "GET A COMBO OF 10"},
-    {"secret", &Global::KOVAsecret, bg_KOVAsecret, "FIND ALL THE SECRETS"},
-    {"knight", &Global::KOVAknight, bg_KOVAknight, "FINISH RUVAREREZI WITHOUT KNIGHT FORM"},
-    {"toppin", &Global::KOVAtoppin, bg_KOVAtoppin, "FIND ALL THE TOPPIN"},
-    {"treasure", &Global::KOVAtreasure, bg_KOVAtreasure, "FIND ALL THE TREASURE"},
+    {"shotgunskorv", &Global::KOVAshotgunskorv, bg_KOVAskorvshotgun},
+    {"dungeonbackup", &Global::KOVAdungeonbackup, bg_KOVAdungeonbackup},
+    {"srank", &Global::KOVAsrank, bg_KOVAsrank},
+    {"skorvsrank", &Global::KOVAskorvsrank, bg_KOVAskorvsrank},
+    {"combo10", &Global::KOVAcombo10, bg_KOVAcombo10},
+    {"secret", &Global::KOVAsecret, bg_KOVAsecret},
+    {"knight", &Global::KOVAknight, bg_KOVAknight},
+    {"toppin", &Global::KOVAtoppin, bg_KOVAtoppin},
+    {"treasure", &Global::KOVAtreasure, bg_KOVAtreasure},
 };
 
 // ---- Signs -------------------------------------------------------------------------------------
@@ -48,7 +48,8 @@ void obj_cowboytask::room_start() {
 
 void obj_cowboytask::step() {
   frame = acheivements;
-  if (const DemoTask* task = task_with(sprite); task && touching<obj_player1>()) tv_shout(task->text, 2);
+  if (const DemoTask* task = task_with(sprite); task && touching<obj_player1>())
+    tv_shout(lang_get_value(concat("task_", task->key)), 2);
 }
 
 // ---- The marker --------------------------------------------------------------------------------

@@ -14,9 +14,9 @@ DEFINE_KIND(obj_audioconfig)
 static constexpr struct {
   const char* label;
   double Options::*volume;
-} volume_rows[] = {{"MASTER", &Options::option_master_volume},
-            {"MUSIC", &Options::option_music_volume},
-            {"SFX", &Options::option_sfx_volume}};
+} volume_rows[] = {{"volume_master", &Options::option_master_volume},
+                   {"option_music", &Options::option_music_volume},
+                   {"volume_sfx", &Options::option_sfx_volume}};
 
 void obj_audioconfig::create() {
   depth = options_depth - 1;
@@ -57,7 +57,7 @@ void obj_audioconfig::draw_screen() {
   for (int row = -1; row < 3; ++row) {
     const double y = 175 + 75 * row;
     draw::pen.alpha = row == audio_select ? 1 : 0.5;
-    draw::text(draw::width() / 2.0 - 150, y, row < 0 ? "BACK" : volume_rows[row].label);
+    draw::text(draw::width() / 2.0 - 150, y, lang_get_value(row < 0 ? "option_back" : volume_rows[row].label));
     if (row >= 0) draw::text(draw::width() / 2.0 + 100, y, concat(audiosaved[row]));
   }
 }

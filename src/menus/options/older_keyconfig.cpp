@@ -53,14 +53,14 @@ void obj_keyconfigOLD::draw_screen() {
   draw::pen.font = lang_get_font("bigfont");
   if (player == 1) draw::text(middle - 200, 25, lang_get_value("keys_player2"));
   draw::pen.alpha = key_select == -1 ? 1 : 0.5;
-  draw::text(middle - 200, 50, "BACK");
+  draw::text(middle - 200, 50, lang_get_value("option_back"));
   for (int row = 0; row < older_rows; ++row) {
     const double y = 50 + 50 * row;
     draw::pen.alpha = key_select == row ? 1 : 0.5;
     if (row == 0 && player == 0)
       draw::sprite(spr_controlicons, 0, middle - 60, y, {.alpha = draw::pen.alpha});
     else
-      draw::text(middle - 60, y, older_keys[row].label);
+      draw::text(middle - 60, y, lang_get_value(older_keys[row].label));
     const int code = global.*(player == 0 ? older_keys[row].first : older_keys[row].second);
     draw::text(middle + 100, y, scr_keyname(selecting && row == key_select ? -1 : code));
   }

@@ -1,5 +1,6 @@
 #include "menus/options/option_door.h"
 
+#include "frame/languages.h"
 #include "menus/options/options.h"
 #include "player/core/player.h"
 #include "presentation/hud/television.h"
@@ -18,7 +19,7 @@ void obj_optiondoor::step() {
   if (!player || box_distance(*this, *player) > 50) return;
   for (auto& tv : all<obj_tv>()) {
     tv.showtext = true;
-    tv.message = "OPTION";
+    tv.message = lang_get_value("shout_option");
     tv.alarms[0] = 2;
   }
 }

@@ -178,14 +178,18 @@ static void say(std::string text, int frames) {
 // Icon text as one shouts it
 static std::string shouted(std::string text) {
   static constexpr struct {
-    const char *code, *word;
-  } words[] = {{"{s}", ""},         {"{u}", ""},      {"[U]", "UP"},   {"[D]", "DOWN"}, {"[L]", "LEFT"},
-               {"[R]", "RIGHT"},    {"[F]", "FORWARDS"}, {"[B]", "BACKWARDS"}, {"[G]", "GRAB"}, {"[M]", "DASH"},
-               {"[J]", "JUMP"},     {"[S]", "SHOOT"}, {"[T]", "TAUNT"}, {"[g]", "GROUNDPOUND"},
-               {"[s]", "SUPERJUMP"}, {"/", ""}};
-  for (const auto& [code, word] : words)
-    for (std::size_t at = 0; (at = text.find(code, at)) != text.npos; at += std::string_view(word).size())
+    const char *code, *key;  // no key: it is left out
+  } words[] = {{"{s}", nullptr},          {"{u}", nullptr},           {"/", nullptr},
+               {"[U]", "control_up"},     {"[D]", "control_down"},    {"[L]", "control_left"},
+               {"[R]", "control_right"},  {"[F]", "shout_forwards"},  {"[B]", "shout_backwards"},
+               {"[G]", "control_slap"},   {"[M]", "control_attack"},  {"[J]", "control_jump"},
+               {"[S]", "control_shoot"},  {"[T]", "control_taunt"},   {"[g]", "shout_groundpound"},
+               {"[s]", "shout_superjump"}};
+  for (const auto& [code, key] : words) {
+    const std::string word = key ? lang_get_value(key) : "";
+    for (std::size_t at = 0; (at = text.find(code, at)) != text.npos; at += word.size())
       text.replace(at, std::string_view(code).size(), word);
+  }
   std::transform(text.begin(), text.end(), text.begin(),
                  [](char letter) { return letter >= 'a' && letter <= 'z' ? static_cast<char>(letter - 32) : letter; });
   return text;
@@ -277,7 +281,7 @@ void obj_oldhud::choose_picture(P& player) {
   const int count = player.isvavevar ? hurtcountG : hurtcountP;
   if (hurt_again_ && count > 0 && count % 3 == 0) {
     const bool chef = player.character == "P" && player.isvavazuz;
-    const char* name = player.isvavevar ? "VAVEVAR" : chef ? "VAVAZUZ" : "THE DOZAV";
+    const std::string name = lang_get_value(player.isvavevar ? "name_vavevar" : chef ? "name_vavazuz" : "name_dozav");
     shout(embed_value_string(lang_get_value("shout_hurtcount"), {name, concat(count)}));
     return show(chance_of_looks.one_of({spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3,
                                         spr_oldhud_tv_hurtcount4}),

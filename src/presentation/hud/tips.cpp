@@ -44,7 +44,14 @@ void obj_transfotip::step() {
 void obj_transfotip::draw_screen() {
   if (!global.option_hud) return;
   const double raised = global.panic && !exists<obj_ghostcollectibles>() ? 60 : 0;
+  const double top = std::floor(draw::height() - 50 - raised - text_size.y);
+  if (banded) {
+    draw::pen.colour = black;
+    draw::pen.alpha = 0.85 * fade;
+    draw::rectangle(0, top - 4, draw::width(), text_size.y + 8);
+    draw::pen.colour = white;
+    draw::pen.alpha = 1;
+  }
   draw::pen.font = lang_get_font("creditsfont");
-  scr_draw_text_arr(std::floor(draw::width() / 2.0 - text_size.x / 2),
-                    std::floor(draw::height() - 50 - raised - text_size.y), text_arr, color, fade);
+  scr_draw_text_arr(std::floor(draw::width() / 2.0 - text_size.x / 2), top, text_arr, color, fade);
 }

@@ -12,6 +12,7 @@ struct obj_transfotip : Instance {
   KIND(obj_transfotip, Instance)
   std::string text;  // its maker sets these in the same frame
   Colour color = white;
+  bool banded = false;  // on a dark band: a dull colour is lost on the room
 
   IconText text_arr;
   Point text_size;

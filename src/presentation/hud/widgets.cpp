@@ -40,7 +40,7 @@ static bool has_banner() {
 }
 
 void obj_roomname::create() {
-  if (global.roommessage.empty()) global.roommessage = "HELLO!";
+  if (global.roommessage.empty()) global.roommessage = lang_get_value("room_unnamed");
 }
 void obj_roomname::room_start() {
   if (room_facts().menu) return;

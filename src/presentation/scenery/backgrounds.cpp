@@ -113,6 +113,13 @@ void obj_parrallax::create() {
   persistent = true;
 }
 
+static void show_layers_of_the_hour() {
+  for (Layer& layer : all_layers()) {
+    if (layer.name.starts_with("Pizza time")) layer.visible = global.panic;
+    if (layer.name.starts_with("Calm")) layer.visible = !global.panic;
+  }
+}
+
 void obj_parrallax::room_start() {
   moved_.clear();
   const Layer* still1 = layer_named("Backgrounds_still1");
@@ -133,12 +140,14 @@ void obj_parrallax::room_start() {
     }
   }
   if (global.hidetiles) show_tiles(false);
+  show_layers_of_the_hour();
   escaping_ = false;
   step();
 }
 
 // Pizza time ends with the room.
 static void dress_for_escape() {
+  show_layers_of_the_hour();
   if (!room_has_file(current_room())) return;
   for (const Layer& escape : theme_of(*load_room(current_room())).escape) {
     Layer& worn = layer(escape.name);

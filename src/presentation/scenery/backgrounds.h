@@ -1,6 +1,7 @@
 #pragma once
 // Layers have their depth and their movement by their name: what is far away follows the view, what is
 // near runs past it. The names stand in backgrounds.cpp, with the share of the view's way that each goes.
+// Layers whose names begin with "Pizza time" show only then, and those that begin with "Calm" only before.
 
 #include <string>
 #include <vector>

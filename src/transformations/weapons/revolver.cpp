@@ -3,6 +3,7 @@
 #include "bosses/floor/controller.h"
 #include "enemies/roster/shots.h"
 #include "engine/draw.h"
+#include "frame/languages.h"
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/blocks/special_blocks.h"
@@ -120,7 +121,7 @@ void obj_ammocollect::touch(obj_player& player) {
   if (held >= 3 || !takes_things(player)) return;
   ++held;
   tv_do_expression(fuel ? spr_tvchainsaw : spr_tvrevolver);
-  make<obj_smallletters>(x, y).letters = fuel ? "FUEL" : "BULLET";
+  make<obj_smallletters>(x, y).letters = lang_get_value(fuel ? "got_fuel" : "got_bullet");
   destroy(*this);
 }
 

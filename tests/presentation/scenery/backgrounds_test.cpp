@@ -75,8 +75,11 @@ TEST(Themes, TheYardsLayersLieInTheirOrderAndChangeInPizzaTime) {
   EXPECT_GT(clouds.depth, layer("Backgrounds_stillH1").depth);
   EXPECT_LT(layer("Foreground_Ground1").depth, s.player().depth);
   const double calm = clouds.hspeed;
+  auto shows_arrows = [](const Layer& one) { return one.name.starts_with("Pizza time") && one.visible; };
+  EXPECT_TRUE(std::ranges::none_of(all_layers(), shows_arrows));
   global.panic = true;
   s.run(1);
+  EXPECT_TRUE(std::ranges::any_of(all_layers(), shows_arrows)) << "whoever has begun it";
   EXPECT_LT(clouds.hspeed, calm);
   EXPECT_NE(sky.tint, white);
 }

@@ -11,6 +11,7 @@
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/escape/portals.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/levels.h"
 #include "level/cycle/run/run.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
@@ -165,16 +166,18 @@ bool obj_lapportal::is_open() const {
 
 void obj_lapportal::warn(const obj_player& player) {
   const Lap& next = lap(global.laps + 1);
-  if (warned_ || !next.warning || distance(*this, player) > 200 || !is_open() || keeps_its_own_clock()) return;
+  constexpr double in_time = 600;  // for a runner to read it and stop
+  if (warned_ || !next.warning || distance(*this, player) > in_time || !is_open() || keeps_its_own_clock()) return;
   warned_ = true;
-  if (auto* tip = create_transformation_tip(lang_get_value(next.warning))) tip->color = next.colour;
+  if (auto* tip = create_transformation_tip(lang_get_value(next.warning))) tip->color = next.colour, tip->banded = true;
 }
 
 void obj_lapportal::touched_by(obj_player& player) {
   if (!is_open() || !portal_may_take(player)) return;
   take_into_portal(player, states::actor);
   player.visible = player.boxxed = player.boxxeddash = false;
-  if (global.leveltosave != "war") player.shotgunAnim = false;
+  if (const Level* level = level_named(global.leveltosave); !level || !level->lap_keeps_shotgun)
+    player.shotgunAnim = false;
   sprite = spr_lapportal_enter;
   frame = 0;
   sound_event_one_shot("event:/sfx/misc/lapenter");

@@ -51,7 +51,6 @@ static int points_clock() {
 
 void begin_pizza_time(double fill, int clock) {
   global.panic = true;
-  show_layers_of_the_hour();
   global.fill = fill;
   for (auto& tv : all<obj_tv>()) tv.chunkmax = fill;
   global.minutes = clock / 60;

@@ -11,6 +11,7 @@
 #include "level/cycle/run/rank.h"
 #include "menus/pause.h"
 #include "presentation/hud/television.h"
+#include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
 #include "tests/level/cycle/little_level.h"
 
@@ -55,6 +56,15 @@ TEST_F(Laps, ALapGivesBackWhatIsOfTheEscapeAndNothingElse) {
   enter(end);
   EXPECT_TRUE(exists<obj_escapecollect>());
   EXPECT_FALSE(exists<obj_collect>() || exists<obj_pizzaboxunopen>());
+}
+
+TEST_F(Laps, ALongLapWarnsWhileARunnerCanStillStop) {
+  begin_escape();
+  global.laps = 1;
+  enter(end);
+  stand_at(1000 - 550, 2);
+  ASSERT_TRUE(exists<obj_transfotip>());
+  EXPECT_TRUE(first<obj_transfotip>()->text.starts_with("{s}LAP 3"));
 }
 
 TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheLimit) {

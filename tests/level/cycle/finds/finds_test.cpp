@@ -176,7 +176,6 @@ TEST_F(Finds, APumpkinCountsOnceASaveAndOnlyInItsSeason) {
     stand_at(800);
     EXPECT_EQ(save().whole("halloween", "pumpkincount"), 2);
   }
-  global.forcehalloween = 0;
   global.option_hud = true;
   EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, 6);
   EXPECT_EQ(stage.find<obj_pumpkincounter>().rank, 1) << "also with the HUD off";

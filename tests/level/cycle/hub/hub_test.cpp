@@ -74,7 +74,6 @@ TEST_F(Hub, TheBossKeyOpensTheElevatorAndLaterRidesGoStraightUp) {
 }
 
 TEST_F(Hub, TheQuickElevatorGoesToOpenFloorsOnly) {
-  global.kestrune = false;  // a new game leaves it as the last test had it
   for (const char* name : {"tower_1", "tower_2", "tower_3"})
     lay(name, {{"obj_doorA", 288, 32}, {"obj_doorLE", 310, 32}, {"obj_hubelevator", 250, 96}});
   const auto scripts = set_room_scripts({});
