@@ -110,12 +110,14 @@ foe_look("spr_monstershroom_fall", robot, {manners.fall, {jaw = 1}})
 
 local function cheese_head(pose)
   local roll = pose.step and wave(pose.step) or 0
-  blob(-44 - roll * 7, 27, -34, 14 - roll * 5, -25, -8 + roll * 5, -8, -25, 14, -27, 30, -12, 34, 10, 40 + roll * 4, 27, 0, 28)
+  blob(-44 - roll * 7, 27, -34, 14 - roll * 5, -25, -8 + roll * 5, -8, -25, 14, -27,
+       30, -12, 34, 10, 40 + roll * 4, 27, 0, 28)
   paint "cheese"
   ellipse(-22, 12, 5, 4) ellipse(-31, 22, 4, 2.5) ellipse(-15, -6, 3, 3) mark "cheese_dark"
   local open = pose.jaw * 17
   maw(11, 3, 19, open, 5)
-  bend(2, 2, 2, 0, 5 + open / 2, 3, 7 + open) bend(2, 21, 2, 23, 5 + open / 2, 20, 7 + open) dab "cheese_light"  -- strings
+  bend(2, 2, 2, 0, 5 + open / 2, 3, 7 + open) bend(2, 21, 2, 23, 5 + open / 2, 20, 7 + open)
+  dab "cheese_light"  -- strings
   lamp(pose, -2, -10, 6, "cheese") lamp(pose, 22, -9, 4.5, "cheese") lamp(pose, 11, -17, 7.5, "cheese")
   placed(-12, -22, -28 + roll * 12, 1, 1, party_hat, "suit")
 end
