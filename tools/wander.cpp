@@ -23,6 +23,7 @@
 #include "player/core/looks.h"
 #include "startup.h"
 #include "tests/stage.h"
+#include "tests/transformations/givers.h"
 
 namespace {
 
@@ -33,12 +34,12 @@ constexpr int held_for_good = 600;
 using namespace states;
 constexpr int elsewhere[] = {
     // Scenes, rides and the two ends of a level
-    titlescreen, animation, actor, victory, gottreasure, policecar, timesup, gameover, ejected, backtohub,
+    titlescreen, actor, victory, gottreasure, policecar, timesup, gameover, ejected, backtohub,
     transitioncutscene, portal, freefallprep, gotoplayer, debugstate,
     // Bosses
     arenaintro, bossintro, supergrab, playersuperattack, hit, thrown, bossdefeat,
     // Gimmicks of single levels
-    graffiti, hookshot, tackle, animatronic,
+    graffiti, hookshot, tackle,
     // Nothing enters these any more.
     pizzathrow, smirk, stringjump, hook, current, boulder, runonball, blockstance, estampede, dashtumble,
     machfreefall, faceplant, mach1, shoulderbash, revolver, dynamite, grabbed, pummel, crouchslide,
@@ -46,6 +47,45 @@ constexpr int elsewhere[] = {
     cheesepeplaunch, cheeseballclimbwall, cheesepepstickside, cheesepepstickup, chainsawbump, chainsawpogo,
     shotgunjump, shotguncrouch, shotguncrouchjump, shotgundash, shotgunfreefall, pistol, pistolaim, ratmountattack,
     ratmountspit, ratmounttumble,
+};
+
+// What random keys hardly ever find. He is set down beside the room's first thing of that kind, and the first keys
+// are chosen. What the room does not have is made at his marker.
+constexpr struct Opening {
+  const char *room, *kind;
+  Point beside;
+  const char* keys;
+  const char* form = nullptr;  // which he has by then
+} openings[] = {
+    {"knight", "obj_swordstone", {-40, 0}, "slap?knightpep"},
+    {"knight", "obj_metalblock", {-420, -100}, "none?knightpepslopes none?knightpepbump", "knight"},
+    {"box", "obj_boxcrusher", {0, 100}, "none?boxxedpep"},
+    {"barrel", "obj_barrel", {0, -100}, "none?barrel"},
+    {"barrel", "obj_cheeseslime", {-60, 0}, "right+attack?barrelclimbwall", "barrel"},
+    {"hen", "obj_duva", {0, 0}, "none?duva"},
+    {"hen", "obj_morthook", {-60, 0}, "right+slap?morthook", "hen"},
+    {"rocket", "obj_rocket", {0, 0}, "none?rocket none*30 left+down?rocketslide"},
+    {"dustbin", "obj_trash", {0, -60}, "none?trashjump"},
+    {"balloon", "obj_balloongrabbable", {0, 0}, "none?balloon"},
+    {"pepper", "obj_pizzapepper", {0, 0}, "none?jetpackjump"},
+    {"firemouth", "obj_kentukykenny_projectile", {0, 0}, "none?firemouth"},
+    {"cheese", "obj_cheeseball", {0, 0}, "none?cheeseball"},
+    {"bombs", "obj_bombdelete", {-40, -20}, "slap?bombdelete"},
+    {"bombs", "obj_bombexplosion", {0, -40}, "none?bombpepup"},
+    {"bombs", "obj_bombexplosion", {40, 0}, "none?bombpepside"},
+    {"bombs", "obj_pizzagoblinbomb", {-40, 0}, "slap?bombgrab"},
+    {"steed", "obj_weeniemount", {-40, 0}, "slap?rideweenie"},
+    {"car", "obj_motodude", {0, -150}, "none*4 down?motorcycle"},
+    {"shotgun", "obj_shotgun", {-40, -20}, "slap?shotgun none?normal slap?shotgunshoot"},
+    {"revolver", "obj_pistolpickup", {-40, -20}, "none?ground slap?animation"},
+    {"suit", "obj_soundtrap", {16, -20}, "none?animatronic"},
+    {"rider_cellar", "obj_pinballlauncher", {20, -46}, "none?ratmounttrickjump", "rider"},
+    {"rider_cellar", "obj_grindrail", {64, -60}, "none?ratmountgrind", "rider"},
+    {"rider_heights", "obj_ladder", {16, 100}, "up?ratmountladder", "rider"},
+    {"rider_heights", "obj_ladder", {16, 100}, "up?ladder"},
+    {"rider_heights", "obj_balloongrabbable", {0, 0}, "none?ratmountballoon", "rider"},
+    {"golf", "obj_pizzaball", {-60, 0}, "slap?golf"},
+    {"rides_a", "obj_taxi", {0, -20}, "up?taxi"},
 };
 
 // Some are held for long, as in a run, others tapped.
@@ -98,6 +138,22 @@ class Wanderer {
     if (round % 3 == 1) s.player().character = "N", s.player().scr_characterspr();
     if (round % 3 == 2) scr_switchvavevar();
     restart_room();
+    press_keys();
+  }
+
+  void walk(const Opening& opening) {
+    Stage s(room_named(opening.room));
+    obj_player& player = s.run(3).player();
+    try {
+      if (opening.form) give(s, opening.form);
+      Kind& kind = *kind_named(opening.kind);
+      const Instance& thing = kind.members.empty() ? make(kind, player.x, player.y) : *kind.members.front();
+      player.x = thing.x + opening.beside.x, player.y = thing.y + opening.beside.y;
+      s.play(opening.keys, [this](const obj_player& him) { ++frames, ++seen_[name(him.state)]; });
+    } catch (const std::runtime_error& stale) {
+      std::printf("The opening at %s is stale: %s\n", opening.kind, stale.what());
+      ++faults_;
+    }
     press_keys();
   }
 
@@ -183,6 +239,8 @@ int main(int count, char** words) {
   const std::vector<Room> rooms = rooms_in(folder);
   if (rooms.empty() || (named && !level)) return std::printf("There is no level %s with rooms.\n", folder.c_str()), 2;
   Wanderer wanderer(count > 2 ? static_cast<unsigned>(std::atoi(words[2])) : 1);
+  if (!level)
+    for (const Opening& opening : openings) wanderer.walk(opening);
   for (std::size_t number = 0; wanderer.frames < frames; ++number) {
     const Room room = rooms[number % rooms.size()];
     const auto round = static_cast<long>(number / rooms.size());

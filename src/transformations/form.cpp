@@ -60,7 +60,8 @@ bool speed_is_signed(int state) {
 void hand_over(obj_player& player, int state) {
   const bool slides_burnt = player.sprite == player.spr_fireassground;  // the one stretch of a fire without a sign
   const bool was_signed = speed_is_signed(player.state) && !slides_burnt;
-  const double speed = was_signed ? player.movespeed : player.xscale * player.movespeed;
+  const double way = player.in(states::ratmountskid, states::ratmounthurt) ? -player.xscale : player.xscale;
+  const double speed = was_signed ? player.movespeed : way * player.movespeed;
   player.state = state;
   player.movespeed = speed_is_signed(state) ? speed : std::abs(speed);
   if (!speed_is_signed(state) && speed != 0) player.dir = player.xscale = sign(speed);

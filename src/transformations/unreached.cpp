@@ -185,6 +185,14 @@ void obj_player::scr_player_bombpep() {
   go_into(*this, states::normal, spr_idle);
 }
 
+void scr_do_noisejetpack(obj_player& player) {
+  if (!global.noisejetpack || player.grounded || !player.key_jump || player.walljumpbuffer > 0) return;
+  trace("noisejetpack");
+  player.input_buffer_jump = 0;
+  go_into(player, states::noisejetpack, spr_playerN_doublejump);
+  player.vsp = -11;
+}
+
 void obj_player::scr_player_noisejetpack() {
   hsp = xscale * movespeed;
   move = key_left + key_right;
@@ -343,15 +351,19 @@ void obj_player::scr_player_chainsawpogo() {
 
 // ---- The shotgun as a stance of its own --------------------------------------------------------
 
-static void fire_pellets(obj_player& player, bool down) {
-  sound_event_one_shot_3d("event:/sfx/enemies/kill", player.x, player.y);
-  make<obj_pistoleffect>(player.x, player.y).scale_x = player.xscale;
+void scatter_pellets(const obj_player& player, bool down) {
   for (const int spread : {0, 1, -1}) {
     auto& pellet = make<obj_shotgunbullet>(player.x + (down ? 30 : 20) * player.xscale, player.y + (down ? 60 : 20));
     pellet.shotgun = true;
     pellet.spdh = down ? -10 : 4 * spread;
     if (down) pellet.sprite = sprite10391, pellet.spd = 5 * spread;
   }
+}
+
+static void fire_pellets(obj_player& player, bool down) {
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", player.x, player.y);
+  make<obj_pistoleffect>(player.x, player.y).scale_x = player.xscale;
+  scatter_pellets(player, down);
   player.input_buffer_slap = 0;
   if (!down) return go_into(player, states::shotgunshoot, player.spr_shotgunshoot);
   go_into(player, states::shotgunfreefall, player.spr_shotgunjump1);

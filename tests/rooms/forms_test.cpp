@@ -76,6 +76,7 @@ TEST(FormsTable, HighestLedges) {
       {"car", "a jump", "none>1700 jump*60", 4},
       {"suit", "a jump", "right+jump*60", 4, 1},
       {"shotgun", "a jump and a blast downward", "right+jump*21 right+down right*90", 8, 1},
+      {"revolver", "a jump, and no uppercut", "right+jump*20 right+up+slap right*80", 4, 1},
   }, false);
 }
 
@@ -106,6 +107,8 @@ TEST(FormsTable, WidestGaps) {
       {"car", "a jump", "none>1921 jump*80", 13},
       {"suit", "a jump", "right>1928 right+jump*80", 6, 2},
       {"shotgun", "a jump and a blast downward", "right>1925 right+jump*42 right+down right*90", 19},
+      {"revolver", "walking", "right>1925 right+jump*80", 10},
+      {"revolver", "at mach 3", "right+attack>1920 right+attack+jump*80", 19},
   }, true);
 }
 

@@ -21,6 +21,32 @@ TEST(PracticeRooms, TheRiderGoesFromHisBoothThroughBoth) {
   EXPECT_TRUE(s.player().vedir);
 }
 
+// These two were laid out by the table of forms alone.
+TEST(PracticeRooms, TheBoxFlapsUpAChimneyAndOverAPit) {
+  Stage s(room_named("box_chimney"));
+  s.play("right?boxxedpep none*60 right>800 jump*33 none jump*29 none jump*26 none jump*24 none jump*21 none jump*19 "
+         "none jump*17 none jump*15 none right+jump>930 none?ground right>1160 right+jump*63 right right+jump*56 right "
+         "right+jump*50 right right>2780 none?ground right>2880 right+slap right?normal");
+  EXPECT_GT(s.player().x, 94 * cell);
+}
+
+TEST(PracticeRooms, TheRiderClimbsOutOfTheCellarAndHangsUpAndDownARail) {
+  Stage s(room_named("rider_cellar"));
+  s.play("right?actor none?ratmount right+attack>1390 right+attack+jump*40 right>2100 right+jump*21 right");
+  for (int i = 0; i < 2; ++i)
+    s.play("right+jump?ratmountclimbwall jump?ratmountbounce left+jump?ratmountclimbwall jump?ratmountbounce");
+  s.play("right?ratmount right+down>2660 right?tumble none?ratmounttrickjump none?ratmount right>3860 none*30 "
+         "jump?ratmountgrind");
+  s.play("right>4560", [](const obj_player& rider) { EXPECT_EQ(rider.state, states::ratmountgrind) << +rider.x; });
+}
+
+TEST(PracticeRooms, TheSuitComesOfAScareAndLastsThroughATeleporter) {
+  Stage s(room_named("suit"));
+  s.play("left?fireass none?animatronic right?teleport right?animatronic right?mach3 right+down>2300 "
+         "right@shotgun right*10");
+  EXPECT_TRUE(s.player().grounded);
+}
+
 TEST(PracticeRooms, TheSteedGallopsThroughAllAndBack) {
   Stage s(room_named("steed"));
   s.play("right>440 right+slap?rideweenie right@car right*30 left@steed left*30");

@@ -3,6 +3,7 @@
 
 #include <string_view>
 
+#include "global.h"
 #include "player/core/looks.h"
 #include "tests/stage.h"
 
@@ -41,6 +42,7 @@ inline constexpr struct Outfit {
     {"car", [](obj_player& player) { player.state = states::motorcycle; }},
     {"suit", [](obj_player& player) { player.state = states::animatronic; }},
     {"shotgun", [](obj_player& player) { player.shotgunAnim = true; }},
+    {"revolver", [](obj_player&) { global.pistol = true; }},
 };
 
 // The giver is gone afterwards. It faces as he does.

@@ -1,5 +1,8 @@
+#include "player/core/looks.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
+#include "transformations/rider/brickball.h"
+#include "transformations/weapons/bullet.h"
 
 namespace {
 
@@ -23,6 +26,9 @@ TEST(Unreached, FormsLeadWhereTheyShould) {
                             "slap?shotgunshoot none?normal"},
       {states::skateboard, {}, "jump?mach2"},
       {states::noisejetpack, {}, "jump^150 none?normal"},
+      {states::knightpepattack, {}, "none?knightpep"},
+      {states::ghostpossess, {}, "none?ghost"},
+      {states::stringfling, {}, "right>600"},
       {states::ridecow, {}, "none?jump"},
       {states::ratmountattack, spr_player_ratmountattack, "none?ratmount"},
       {states::ratmountspit, spr_player_ratmountspit, "none?ratmount"},
@@ -35,6 +41,38 @@ TEST(Unreached, FormsLeadWhereTheyShould) {
     if (one.pose) player.show(one.pose);
     EXPECT_NO_THROW(s.play(one.keys)) << states::name(one.state) << ": " << seen(player, player.y);
   }
+}
+
+TEST(Unreached, ThingsThatFlyComeToAnEnd) {
+  for (const char* name : {"obj_shotgunbullet857", "obj_playernoisearrow", "obj_playersmokehitbox",
+                           "obj_playerspikecheese", "obj_firemouth_projectile", "obj_mortflyaway",
+                           "obj_ratmountgroundpound"}) {
+    Stage s(plain);
+    const obj_player& player = s.run(3).player();
+    const AnyRef thing = make(*kind_named(name), player.x, player.y - 80);
+    s.run(2);
+    EXPECT_TRUE(thing.exists()) << name;
+    s.run(200);
+    EXPECT_FALSE(thing.exists()) << name;
+  }
+}
+
+TEST(Unreached, TheRollingRiderThrowsHisRatDownAndHasItBack) {
+  Stage s(plain);
+  obj_player& rider = s.run(3).player();
+  scr_switchvavevar();
+  rider.y -= 120, rider.state = states::ratmounttumble, rider.movespeed = 8;
+  s.play("attack+up+jump");
+  EXPECT_TRUE(exists<obj_ratmountgroundpound>() && !rider.vedir);
+  EXPECT_TRUE(s.run(150).player().vedir);
+}
+
+TEST(Unreached, ASlamOutOfMachOneFiresThreePellets) {
+  Stage s(plain);
+  obj_player& player = s.play("none*3 jump*16").player();
+  player.state = states::mach1, player.shotgunAnim = true;
+  s.play("attack+down");
+  EXPECT_EQ(count<obj_shotgunbullet>(), 3);
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+#include "transformations/unreached.h"
 
 void obj_player::scr_player_bossdefeat() {}
 
@@ -189,8 +190,9 @@ void obj_player::scr_player_mach1() {
   cut_jump(20);
   if (scr_check_groundpound(*this) && !grounded) {
     state = states::freefallprep;
-    show(spr_bodyslamstart);
+    show(shotgunAnim ? spr_shotgunjump1 : spr_bodyslamstart);
     vsp = -5;
+    if (shotgunAnim) scatter_pellets(*this, true);
   }
   scr_dotaunt(*this);
 }

@@ -28,8 +28,7 @@ static void start_punch(obj_player& rider) {
 static void ratmount_kickbrick(obj_player& rider) {
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", rider.x, rider.y);
   make<obj_brickball>(rider.x, rider.y).scale_x = rider.xscale;
-  if (rider.state == states::ratmountskid) rider.movespeed *= -rider.xscale;
-  rider.state = states::ratmountgroundpound;
+  hand_over(rider, states::ratmountgroundpound);
   rider.show(spr_lonevavevar_kick);
   rider.frame_speed = 0.35;
   rider.vavevarkicktimer = 5;

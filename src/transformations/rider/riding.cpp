@@ -184,8 +184,7 @@ void obj_player::scr_player_ratmount() {
   if (!is_driven(*this)) ratmount_attack(*this);
   if (at_full_dash(*this)) leave_cloud(obj_dashcloud::kind);
   if ((key_down && stands() && !is_driven(*this)) || is_stuck()) {
-    if (state == states::ratmountskid) movespeed = hsp;
-    state = states::ratmountcrouch;
+    hand_over(*this, states::ratmountcrouch);
     leave_rat_behind(*this);
   }
   ratmount_shootpowerup(*this);

@@ -1,4 +1,8 @@
+#include <fstream>
+
 #include "enemies/framework/baddie.h"
+#include "engine/files.h"
+#include "frame/notifications.h"
 #include "global.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/toys/charswitch.h"
@@ -65,6 +69,21 @@ TEST(Rider, MeetsThePiecesOfALevel) {
   }
 }
 
+TEST(Rider, KnockedBackOntoARailOrAMushroomGoesOnTheSameWay) {
+  const std::pair<const char*, const char*> catchers[] = {{"obj_grindrail", "none?ratmountgrind"},
+                                                          {"obj_mushroom", "none?ratmountjump"}};
+  for (const auto& [kind, keys] : catchers)
+    for (const int way : {1, -1}) {
+      Stage s(plain);
+      obj_player& rider = s.run(3).player();
+      mount(rider);
+      make(*kind_named(kind), rider.x - 16, rider.y - 30);
+      rider.y -= 70, rider.grounded = false;
+      rider.state = states::ratmounthurt, rider.xscale = -way, rider.movespeed = 1, rider.vsp = 5;
+      EXPECT_EQ(s.play(keys).player().movespeed, way) << kind;
+    }
+}
+
 TEST(Rider, ClimbsASingleWall) {
   TerrainText rows(40, "........#");
   rows[38][6] = 'P';
@@ -116,6 +135,20 @@ TEST(Rider, ThrowsHisRatThroughThreeEnemiesAndHasItBack) {
     EXPECT_TRUE(s.run(90).player().vedir);
     EXPECT_FALSE(exists<obj_shotgunbullet>() || exists<obj_brickballspeedline>());
   }
+}
+
+TEST(Rider, TheBallTellsOfEachWhomItKillsAndSparesAnEliteForAWhile) {
+  Stage s(plain);
+  obj_player& rider = s.run(3).player();
+  mount(rider);
+  const auto& heard = make<Listener>().notify_queue;
+  make(*kind_named("obj_forknight"), rider.x + 150, rider.y);
+  auto& elite = *make(*kind_named("obj_forknight"), rider.x + 300, rider.y).as<obj_baddie>();
+  elite.elite = true, elite.elitehit = 1, elite.hp = 3;
+  s.play("up+slap none*26");
+  EXPECT_EQ(std::ranges::count(heard, Notice::rat_ball_killed, &notification::type), 1);
+  ASSERT_EQ(count<obj_baddie>(), 1);
+  EXPECT_EQ(elite.hp, 2);
 }
 
 TEST(Rider, AOneWayBlockBreaksTheBallFromItsShutSide) {
@@ -194,6 +227,19 @@ TEST(Booths, ChangeHimAndChangeHimBackOnceHeHasSteppedOff) {
   s.play("right*20 left?actor none?normal");
   EXPECT_TRUE(player.visible && !player.isvavevar);
   EXPECT_EQ(player.x, s.find<obj_vavazuzswitch>().x);
+}
+
+TEST(Booths, FetchTheRidersPicturesBeforeHeIsThere) {
+  const files::Path folder = files::save_folder() / "riders_pictures";
+  std::filesystem::create_directories(folder);
+  draw::save_png(draw::Pixels(1, 1, white), (folder / "rat.png").string());
+  std::ofstream(folder / "index.txt") << "page rat.png 1 1 vavevargroup\n";
+  draw::add_pictures(folder.string());
+  draw::open_offscreen();
+  const int page = draw::pages_of("vavevargroup").back();
+  EXPECT_FALSE(draw::page_loaded(page));
+  const Stage s(room_named("rider"));
+  EXPECT_TRUE(draw::page_loaded(page));
 }
 
 TEST(Booths, RestInPizzaTimeAndLetGoWhenTheRoomEnds) {

@@ -98,6 +98,26 @@ TEST(Revolver, FellsTheDummyByThreeTapsOrOneChargedShot) {
     }
 }
 
+TEST(Revolver, BreaksPlainAndShotgunBlocksBehindAWall) {
+  Stage s(plain);
+  const obj_player& player = s.run(3).player();
+  global.pistol = true;
+  make<obj_solid>(player.x + 100, player.y - 16);
+  make<obj_destroyable>(player.x + 200, player.y - 16);
+  make<obj_shotgunblock>(player.x + 300, player.y - 32);
+  s.play("slap none*20");
+  EXPECT_FALSE(exists<obj_destroyable>() || exists<obj_shotgunblock>());
+}
+
+TEST(Ammunition, ALoadedBulletIsFiredInTheAirAndKills) {
+  Stage s(plain);
+  const obj_player& player = s.run(3).player();
+  make(*kind_named("obj_bulletcollectible"), player.x, player.y);
+  make(*kind_named("obj_forknight"), player.x + 400, player.y);
+  s.play("none*2 jump slap none*20");
+  EXPECT_FALSE(exists<obj_baddie>());
+}
+
 TEST(Ammunition, LiesThereWhileHeHasThree) {
   Stage s(plain);
   const obj_player& player = s.run(3).player();

@@ -5,6 +5,7 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(obj_balloon)
 DEFINE_KIND(obj_mushroom)
@@ -58,7 +59,7 @@ void obj_mushroom::touch(obj_player& player) {
                                : (dashes ? spr_lonevavevar_dashjump : spr_lonevavevar_jumpstart);
   player.frame = 0;
   player.jumpAnim = true;
-  player.state = states::ratmountjump;
+  hand_over(player, states::ratmountjump);
 }
 void obj_mushroom::animation_end() { sprite = spr_mushroom; }
 

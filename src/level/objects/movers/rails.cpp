@@ -4,6 +4,7 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
+#include "transformations/form.h"
 #include "transformations/rider/brickball.h"
 
 DEFINE_KIND(obj_grindrail)
@@ -23,7 +24,7 @@ static void hang(obj_player& player, double rail_y) {
     camera->followtarget = player;
   }
   player.y = rail_y + 8;
-  player.state = states::ratmountgrind;
+  hand_over(player, states::ratmountgrind);
 }
 
 obj_grindrail::obj_grindrail() { sprite = spr_grindrail; }
