@@ -61,7 +61,7 @@ constexpr struct Opening {
     {"knight", "obj_metalblock", {-420, -100}, "none?knightpepslopes none?knightpepbump", "knight"},
     {"box", "obj_boxcrusher", {0, 100}, "none?boxxedpep"},
     {"barrel", "obj_barrel", {0, -100}, "none?barrel"},
-    {"barrel", "obj_cheeseslime", {-60, 0}, "right+attack?barrelclimbwall", "barrel"},
+    {"barrel", "obj_barrelblock", {160, 60}, "right+attack?barrelclimbwall", "barrel"},
     {"hen", "obj_duva", {0, 0}, "none?duva"},
     {"hen", "obj_morthook", {-60, 0}, "right+slap?morthook", "hen"},
     {"rocket", "obj_rocket", {0, 0}, "none?rocket none*30 left+down?rocketslide"},

@@ -202,7 +202,8 @@ void obj_player::show_pistol() {
   count_down(pistolcooldown);
   if (!pistolanim) return;
   pistolindex += 0.35;
-  if (!machslideAnim && state != states::machslide) {
+  // A charged shot goes off in any state, and the others wait for the end of a picture of their own.
+  if (!machslideAnim && in(states::normal, states::jump, states::mach2)) {
     sprite = pistolanim;
     frame = pistolindex;
   }

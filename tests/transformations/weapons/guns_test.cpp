@@ -98,6 +98,17 @@ TEST(Revolver, FellsTheDummyByThreeTapsOrOneChargedShot) {
     }
 }
 
+TEST(Revolver, AChargedShotDoesNotLeaveHimStuckToTheCeiling) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  global.pistol = true;
+  player.state = states::Sjumpland, player.pistolchargeshooting = true;
+  player.show(player.spr_superjumpland);
+  s.run(1);
+  EXPECT_TRUE(exists<obj_pistolbullet>());
+  EXPECT_EQ(s.run(60).player().state, states::normal);
+}
+
 TEST(Revolver, BreaksPlainAndShotgunBlocksBehindAWall) {
   Stage s(plain);
   const obj_player& player = s.run(3).player();
