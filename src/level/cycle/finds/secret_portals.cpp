@@ -104,7 +104,7 @@ void obj_secretportal::touched_by(obj_player& player) {
   for (auto& music : all<obj_music>()) music.secret = !secret, music.secretend = secret;
 
   store_form(player);
-  player.vedir = true;
+  player.vedir = player.isvavevar;
   call_back<obj_brickball>();
   call_back<obj_brickcomeback>();
   for (auto& copy : all<obj_heatafterimage>()) copy.visible = false;

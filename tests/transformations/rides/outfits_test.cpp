@@ -1,0 +1,55 @@
+// What holds for every form holds for rider, rides and guns too.
+
+#include "frame/utilities.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/passages/teleporters.h"
+#include "tests/transformations/givers.h"
+#include "transformations/rider/brickball.h"
+
+namespace {
+
+TEST(Outfits, GoOnThroughATeleporterTheWayTheyCame) {
+  for (const Outfit& outfit : outfits)
+    for (const int way : {1, -1}) {
+      Stage s(hall_of(120, 12));
+      obj_player& player = s.run(3).player();
+      player.xscale = way;
+      give(s, outfit.form);
+      const int state = s.hold(way > 0 ? Key::right : Key::left).run(40).player().state;
+      const double speed = player.hsp;
+      make<obj_teleporter>(player.x, player.y + 20).start = true;
+      make<obj_teleporter>(player.x + 300 * way, player.y + 20);
+      s.run(39);
+      EXPECT_EQ(states::name(player.state), states::name(state)) << outfit.form;
+      EXPECT_NEAR(player.hsp, speed, 2) << outfit.form;
+    }
+}
+
+TEST(Outfits, AreLostByAFallAPortalOrARestartButForTheRiderAndHisOneRat) {
+  const std::pair<std::string_view, void (*)(obj_player&)> ends[] = {
+      {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
+      {"a portal", [](obj_player& player) {
+         make<obj_secretportal>(player.x, player.y).targetRoom = room_named("entrance_secret3");
+       }},
+      {"a restart", [](obj_player&) { scr_playerreset(); }},
+  };
+  for (const Outfit& outfit : outfits)
+    for (const auto& [end, act] : ends) {
+      SCOPED_TRACE(concat(outfit.form, " after ", end));
+      Stage s(room_named("box_chimney"));
+      obj_player& player = s.run(3).player();
+      player.backtohubstartx = player.x, player.backtohubstarty = player.y;
+      give(s, outfit.form);
+      s.play("up+slap none*2");
+      act(player);
+      s.run(300);
+      const bool rides = outfit.form == "rider" && end != "a restart";
+      EXPECT_EQ(states::name(player.state), rides ? "ratmount" : "normal");
+      EXPECT_EQ(player.vedir, rides);
+      EXPECT_FALSE(player.instakillmove || exists<FlungRat>() || exists<obj_brickcomeback>());
+      for (const SoundEvent& loop : {player.ratmountballsnd, player.animatronicsnd})
+        EXPECT_FALSE(sound_event_instance_is_playing(loop));
+    }
+}
+
+}  // namespace
