@@ -155,8 +155,8 @@ foe("ninja", leek, {
               function(t)
                 return {behind = function()  -- he turns like a drill
                   for i = 0, 2 do
-                    local y, way = -12 - i * 22, wave(t + i / 3)
-                    bend(3, -44 * way, y - 4, 0, y + 6, 44 * way, y - 4)
+                    local y, out = -10 - i * 22, 40 + wave(t + i / 3) * 6
+                    bend(3, -out, y - 4, 0, y + 8, out, y - 4)
                   end
                   dab "white"
                 end}

@@ -44,10 +44,19 @@ foe("ancho", ancho, {
   chargestart = {{0, wound = 0.1, shift = 0, mouth = "grit"}, {7, eyes = "pinched"}, {10, wound = 1, shift = -12}},
   charge = {{beat = 0.3, stretch = 6, squash = 0.15, mouth = "scream", behind = speed_lines(-40, -10)}},
   rage1 = {{0, turn = 0, hop = 0, wound = 0.1}, {3, turn = -50, hop = 8}, {7, turn = 80, hop = 10, wound = 0.9}},
-  rage2 = {{turn = 90, hop = 12, beat = 0.3, stretch = 8, mouth = "scream"}},
+  rage2 = {{turn = 90, hop = 12, beat = 0.3, stretch = 8, mouth = "scream"},
+           {behind = function(pose)  -- the air that it pushes aside hurts as well
+             for way = -1, 1, 2 do
+               for i = 0, 1 do
+                 local out = 46 - i * 14 - pose.frame * 4
+                 bend(2.5, way * 6, -2 - i * 8, way * out * 0.8, -12 - i * 8, way * out, -58 + i * 6)
+               end
+             end
+             thin "white"
+           end}},
   rage3 = {{0, turn = 90, hop = -2, eyes = "pinched", beat = 0.3}, {2, turn = 76}, {3, turn = 102}, {4, turn = 80},
            {5, turn = 98}, {7, turn = 90, hop = 0}, {9, turn = -20, hop = 8, eyes = "spiral"}, {11, turn = 0, hop = 0},
-           {behind = during(0, 5, function(gone) dust(-34, 0, 13, gone) dust(34, 0, 13, gone) end)}},
+           {behind = during(0, 9, function(gone) dust(-34, 0, 13, gone) dust(34, 0, 13, gone) end)}},
   stun = {{beat = 0.4, rise = 12}},
   scared = function(pose)
     quaking(pose, 30, 50, function()

@@ -45,6 +45,12 @@ void obj_baddiecollisionboxother::touch(obj_player& player) {
   const bool strikes = player.instakillmove || player.in(states::handstandjump, states::punch);
   if (!baddieID || !baddieID->stun || !strikes) return;
   player.scr_pummel();
+  kill();
+}
+
+void obj_baddiecollisionboxother::kill() {
+  if (!baddieID) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   make<obj_bangeffect>(x, y);
   burst(*this);
   destroy(*baddieID);

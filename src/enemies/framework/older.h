@@ -6,6 +6,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
+#include "transformations/weapons/bullet.h"
 
 // Stays on an enemy.
 struct obj_enemybandaid : Instance {
@@ -23,14 +24,18 @@ struct obj_chargeenemyhitbox : Instance {
   void touch(obj_baddiecollisionbox& box);
 };
 
-// The contact box as it was: whoever strikes a stunned enemy kills it.
+// The contact box as it was: whoever strikes a stunned enemy kills it, and so does any bullet.
 struct obj_baddiecollisionboxother : Instance {
   KIND(obj_baddiecollisionboxother, Instance)
-  TOUCHES(obj_player)
+  TOUCHES(obj_player, obj_shotgunbullet)
   Ref<obj_baddie> baddieID;
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_shotgunbullet&) { kill(); }
   void draw() override {}
+
+ private:
+  void kill();
 };
 
 // A blow before and below its owner, as long as he is on guard.

@@ -9,6 +9,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/special_blocks.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/piece.h"
 #include "presentation/effects/afterimages.h"
@@ -107,6 +108,7 @@ void obj_canongoblinbomb::step() {
     make<obj_canonexplosion>(x, y);
     return destroy(*this);
   }
+  if (first_in<obj_bombblock>(box().grown(1))) make<obj_canonexplosion>(x, y);  // in passing
   scr_collide();
   if (outside_room(100)) remove(*this);
 }

@@ -3,11 +3,13 @@
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/flyers/bat.h"
+#include "enemies/roster/shots.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/forknight.h"
 #include "enemies/roster/walkers/slime.h"
+#include "engine/room.h"
 #include "sprites.h"
-#include "tests/enemies/hall.h"
+#include "tests/enemies/roster/meeting.h"
 
 namespace {
 
@@ -121,6 +123,30 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
     }
     EXPECT_EQ(thrown, 1);
     EXPECT_TRUE(enemy.alive());
+  }
+}
+
+TEST(Shots, ABoltEndsWhereTheViewDoes) {
+  Meeting meeting;
+  const Ref<obj_pizzard_bolt> bolt = meeting.at<obj_pizzard_bolt>(100);
+  bolt->hsp = 4;
+  double last = 0;
+  for (int i = 0; i < 300 && bolt; ++i, meeting.stage.run(1)) last = bolt->x;
+  EXPECT_NEAR(last, view.box().right, 40);
+}
+
+// An enemy clears both as it is made, so only what a room says after that counts.
+TEST(PlacedEnemies, ForgetThatTheyWereEliteOrForTheEscapeBeforeTheyWereMade) {
+  for (bool early : {true, false}) {
+    Stage stage(hall);
+    RoomData room = room_of_terrain(room_named("guard_room"), hall);
+    room.placed.push_back({.object = 9999, .kind = &obj_forknight::kind, .kind_name = "obj_forknight", .x = 200,
+                           .y = 114, .fields = {{"elite", {"true", {}}, early}, {"escape", {"true", {}}, early}}});
+    add_room(room);
+    go_to_room(room.room);
+    stage.run(2);
+    ASSERT_EQ(exists<obj_forknight>(), early);
+    if (early) { EXPECT_FALSE(stage.find<obj_forknight>().elite); }
   }
 }
 

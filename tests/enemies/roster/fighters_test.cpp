@@ -9,6 +9,7 @@
 #include "enemies/roster/fighters/tank.h"
 #include "enemies/roster/fighters/thugs.h"
 #include "enemies/roster/flyers/santa.h"
+#include "enemies/roster/set_pieces/boulder.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/slug.h"
@@ -195,14 +196,20 @@ TEST_F(Fighters, ThoseOfEarlierEditionsStillWork) {
   EXPECT_FALSE(tank);
 }
 
-TEST_F(Fighters, APossessedSlimeLungesAtItsOwnKind) {
-  auto& slime = at<obj_cheeseslime>(200);
-  const Ref<obj_trashOLD> bin = at<obj_trashOLD>(100);
-  slime.state = player.state = states::ghostpossess;
-  slime.playerid = player;
-  player.possessID = slime;
-  stage.run(2).tap(Key::slap).run(60);
-  EXPECT_FALSE(bin);
+TEST(Possessed, ASlimeAndAKnightGoForTheirFriends) {
+  for (Kind* kind : {&obj_cheeseslime::kind, &obj_forknight::kind}) {
+    Meeting meeting;
+    obj_player1& ghost = meeting.player;
+    auto& host = static_cast<obj_baddie&>(make(*kind, ghost.x + 200, ghost.y));
+    const Ref<obj_trashOLD> bin = meeting.at<obj_trashOLD>(100);
+    host.scale_x = -1;
+    host.state = ghost.state = states::ghostpossess;
+    host.playerid = ghost;
+    ghost.possessID = host;
+    meeting.stage.run(2).tap(Key::slap).run(70);
+    EXPECT_FALSE(bin) << kind->name;
+    EXPECT_EQ(host.sprite, host.idlespr) << kind->name;
+  }
 }
 
 TEST_F(Fighters, ThoseWhoNeverRunOutLeaveASteadyNumberOfThings) {
@@ -210,6 +217,7 @@ TEST_F(Fighters, ThoseWhoNeverRunOutLeaveASteadyNumberOfThings) {
   at<obj_tank>(300);
   at<obj_turret>(-500);
   at<obj_invtrash>(450);
+  at<obj_autocanon>(-400);
   at<obj_fakesanta>(0, 150);
   auto most_within = [&](int frames) {
     std::size_t most = 0;
@@ -221,7 +229,7 @@ TEST_F(Fighters, ThoseWhoNeverRunOutLeaveASteadyNumberOfThings) {
     return most;
   };
   const std::size_t early = most_within(1500);
-  EXPECT_LE(most_within(4000), early + 25);
+  EXPECT_LE(most_within(36000), early + 25);  // ten minutes
 }
 
 TEST_F(Fighters, TheToastersSlapHurtsOnlyWhileItsHandIsOut) {

@@ -163,4 +163,17 @@ TEST_F(Flyers, ASantaKeepsThreeSnowmenAboutUntilSomebodyIsThrownAtHim) {
   EXPECT_EQ(global.enemykilled, 1);
 }
 
+TEST_F(Flyers, ASlimeThatIsGrabbedAndThrownUpBringsTheSantaDown) {
+  be_safe();
+  at<obj_cheeseslime>(90);
+  stage.play("right+slap none*40");
+  ASSERT_EQ(player.state, states::grab);
+  const Ref<obj_fakesanta> santa = at<obj_fakesanta>(0, 150);
+  santa->random_buffer = 1000;
+  until([&] { return santa->x < player.x - 100; });
+  until([&] { return santa->x > player.x + 10; });
+  stage.play("up+slap up*40");
+  EXPECT_FALSE(santa);
+}
+
 }  // namespace

@@ -1,5 +1,6 @@
 // Farmers, and those who come running.
 
+#include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/chargers/badrat.h"
@@ -9,6 +10,8 @@
 #include "enemies/roster/chargers/noisey.h"
 #include "enemies/roster/chargers/snowman.h"
 #include "enemies/roster/chargers/squire.h"
+#include "enemies/roster/fighters/robot.h"
+#include "enemies/roster/fighters/tank.h"
 #include "enemies/roster/shots.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
@@ -16,6 +19,7 @@
 #include "sprites.h"
 #include "tests/enemies/roster/meeting.h"
 #include "transformations/rides/weenie.h"
+#include "transformations/weapons/bullet.h"
 
 namespace {
 
@@ -152,6 +156,55 @@ TEST_F(Runners, AnEliteMinijohnLeapsEveryTime) {
   be_safe();
   auto& john = elite_at<obj_minijohn>(200);
   for (int leap = 0; leap < 3; ++leap) EXPECT_GT(frames_in(john, states::rage), 20);
+}
+
+// Whoever runs out of view falls asleep there, and what he hurts with goes.
+TEST(Sleepers, WakeInTheMiddleOfAnAttackAndStillHurt) {
+  struct Case {
+    Kind &foe, &hitbox;
+    bool elite = false;
+  };
+  for (auto [kind, hitbox, elite] :
+       {Case{obj_peasanto::kind, obj_peasantohitbox::kind}, Case{obj_weeniesquire::kind, obj_forkhitbox::kind},
+        Case{obj_tank::kind, obj_minijohn_hitbox::kind, true}, Case{obj_robot::kind, obj_forkhitbox::kind},
+        Case{obj_farmerbaddie::kind, obj_forkhitbox::kind}}) {
+    SCOPED_TRACE(kind.name);
+    Meeting meeting;
+    meeting.be_safe();
+    auto& foe = static_cast<obj_baddie&>(make(kind, meeting.player.x + 190, meeting.player.y));
+    foe.elite = elite;
+    meeting.until([&] { return count(hitbox) == 1; });
+    put_to_sleep(foe);
+    meeting.stage.run(3);
+    EXPECT_EQ(count(hitbox), 0);
+    wake(foe);
+    meeting.stage.run(2);
+    EXPECT_EQ(count(hitbox), 1);
+  }
+}
+
+TEST_F(Runners, TheOldSquireFallsToAGrabWhileHeIsDazedAndToAnyBullet) {
+  be_safe();
+  Ref<obj_weeniesquireOLD> squire = at<obj_weeniesquireOLD>(-300);
+  until([&] { return squire->stun && squire->stands(); });
+  player.x = squire->x + 90;
+  player.xscale = -1;
+  stage.play("left+slap left*15");
+  EXPECT_FALSE(squire);
+  EXPECT_EQ(count<obj_weeniemount>(), 1);
+
+  squire = at<obj_weeniesquireOLD>(600);
+  make<obj_shotgunbullet>(squire->x, squire->y);
+  stage.run(2);
+  EXPECT_FALSE(squire);
+  EXPECT_EQ(global.collect, 0);
+}
+
+TEST_F(Runners, WhatTheOldHenLostLiesThereAndCrumbles) {
+  const Ref<obj_banditochicken_projectile> bone = at<obj_banditochicken_projectile>(200, 100);
+  EXPECT_NEAR(until([&] { return !bone; }), 100, 1);
+  at<obj_banditochicken_projectile>(0, 100);
+  until([&] { return player.state == states::hurt; }, 30);
 }
 
 }  // namespace

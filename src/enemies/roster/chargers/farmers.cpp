@@ -129,7 +129,7 @@ void obj_peasantohitbox::create() { sprite = spr_peasanto_flamehitbox; }
 
 void obj_peasantohitbox::step() {
   if (!ID || ID->state != states::charge) {
-    if (ID) ID->hitboxcreate = false;
+    if (ID.exists()) ID->hitboxcreate = false;  // also if he has fallen asleep
     return destroy(*this);
   }
   scale_x = ID->scale_x;

@@ -38,8 +38,8 @@ void obj_weeniesquire::decide() {
     flash = true;
     chargebuffer = 80;
     chargespeed = 6;
-    strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
   }
+  if (state == states::punch && !hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
   if (state != states::punch && chargebuffer > 0) --chargebuffer;
   angle = state == states::punch ? std::max(10 - chargespeed, 0.0) * 8 * facing() : 0;  // the steed rears at first
 }
@@ -65,7 +65,8 @@ void obj_weeniesquireOLD::run_state() {
   if (stun) return lie_dazed(*player);
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
   if (charges) return gallop();
-  if (--chargebuffer > 0 || !sees(*player, breed->sight)) return;
+  if (chargebuffer > 0) --chargebuffer;
+  if (chargebuffer > 0 || !sees(*player, breed->sight)) return;
   charges = true;
   show(spr_weeniesquire_charge);
   movespeed = 1;

@@ -95,7 +95,7 @@ void obj_robot::run(double speed) {
 }
 
 void obj_robot::strike() {
-  if (std::exchange(struck_, true)) return;
+  if (std::exchange(struck_, true) && hitboxcreate) return;  // sleep takes its hitbox
   obj_hurtbox& blow = strike_out(obj_forkhitbox::kind);
   blow_ = blow;
   if (state == states::slap) {

@@ -44,7 +44,11 @@ void obj_tank::reel() {
 void obj_tank::start_rage(const obj_player& player) {
   obj_baddie::start_rage(player);
   bombreset = 200;
-  if (!std::exchange(hitboxcreate, true)) make<obj_minijohn_hitbox>(x, y).ID = this;
+}
+
+void obj_tank::decide() {
+  if (stuntouchbuffer > 0) --stuntouchbuffer;
+  if (state == states::rage && !std::exchange(hitboxcreate, true)) make<obj_minijohn_hitbox>(x, y).ID = this;
 }
 
 // What its test for walls misses shows in that it gets nowhere.
@@ -76,7 +80,7 @@ void obj_minijohn_hitbox::create() { sprite = spr_minijohn_hitbox; }
 
 void obj_minijohn_hitbox::step() {
   if (!ID || !ID->in(states::chase, states::rage)) {
-    if (ID) ID->hitboxcreate = false;
+    if (ID.exists()) ID->hitboxcreate = false;  // also if it has fallen asleep
     return destroy(*this);
   }
   scale_x = ID->scale_x;

@@ -13,6 +13,7 @@ struct obj_tank : obj_baddie {
 
   obj_tank() { killprotection = true; }
   void run_state() override;
+  void decide() override;
   bool may_rage() const override { return bombreset <= 0; }
   void start_rage(const obj_player& player) override;
   void rage() override;

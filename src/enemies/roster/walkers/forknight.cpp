@@ -1,7 +1,9 @@
 #include "enemies/roster/walkers/forknight.h"
 
 #include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/walkers/possessed.h"
 #include "global.h"
+#include "level/objects/blocks/blocks.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_forknight)
@@ -19,4 +21,18 @@ void obj_forknight::rage() {
     if (runs_into_wall()) return be_thrown_back(5, 8);
   }
   if (--ragedash <= 0) end_rage();
+}
+
+void obj_forknight::run_state() {
+  if (state != states::ghostpossess || !playerid) return obj_baddie::run_state();
+  if (sprite == spr_forknight_ragestart || sprite == spr_forknight_rageloop) return dash_possessed();
+  steer_into_rage(*this);
+}
+
+// With a ghost inside it is faster, and runs its friends through.
+void obj_forknight::dash_possessed() {
+  if (sprite == spr_forknight_ragestart && at_last_frame()) show(spr_forknight_rageloop);
+  run_down_friends(*this, sprite == spr_forknight_rageloop ? 8 : 0);
+  if (auto* block = touching<obj_destructibles>(x + hsp, y); block && hsp != 0) destroy(*block);
+  if (--ragedash <= 0) sprite = walkspr;
 }

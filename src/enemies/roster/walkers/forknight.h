@@ -6,6 +6,10 @@
 struct obj_forknight : obj_baddie {
   KIND(obj_forknight, obj_baddie)
   obj_forknight() { is_controllable = true; }
+  void run_state() override;
   void decide() override;
   void rage() override;
+
+ private:
+  void dash_possessed();
 };

@@ -1,9 +1,9 @@
 #include "enemies/roster/walkers/slime.h"
 
 #include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/walkers/possessed.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "story/tower_people.h"
@@ -37,21 +37,8 @@ void obj_cheeseslime::rage() {
 
 void obj_cheeseslime::run_state() {
   if (state != states::ghostpossess || !playerid) return obj_baddie::run_state();
-  if (sprite == breed->rage.look) return lunge_possessed(*playerid);
-  scr_enemy_ghostpossess();
-  if (state != states::ghostpossess || !playerid->key_slap2) return;
-  show(breed->rage.look);
-  hsp = 0;
-  flash = true;
-  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
-}
-
-// With a ghost inside, it is its own kind that it goes for.
-void obj_cheeseslime::lunge_possessed(obj_player& ghost) {
-  ghost.x = x;
-  ghost.y = y;
-  hsp = picture() > 10 ? 8 * facing() : 0;
-  if (auto* other = touching<obj_baddie>(x + hsp, y); hsp != 0 && other && other->destroyable) destroy(*other);
+  if (sprite != breed->rage.look) return steer_into_rage(*this);
+  run_down_friends(*this, picture() > 10 ? 8 : 0);
   if (at_last_frame()) sprite = walkspr;
 }
 

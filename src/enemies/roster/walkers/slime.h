@@ -15,9 +15,6 @@ struct obj_cheeseslime : obj_baddie {
   void leave_remains() override;
   void run_state() override;
   void rage() override;
-
- private:
-  void lunge_possessed(obj_player& ghost);
 };
 
 // The giant of the family. It burps cheese balls at players who come near, and nothing harms it.

@@ -1,0 +1,24 @@
+#pragma once
+// Of walkers who have a ghost inside: its slap starts the attack of their elite, and that is aimed at their friends.
+
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+#include "presentation/effects/afterimages.h"
+
+inline void steer_into_rage(obj_baddie& host) {
+  host.scr_enemy_ghostpossess();
+  if (host.state != states::ghostpossess || !host.playerid->key_slap2) return;
+  host.show(host.breed->rage.look);
+  host.ragedash = host.breed->rage.length;
+  host.hsp = 0;
+  host.flash = true;
+  create_heatattack_afterimage(host.x, host.y, host.sprite, host.frame, host.scale_x);
+}
+
+inline void run_down_friends(obj_baddie& host, double speed) {
+  host.playerid->x = host.x;
+  host.playerid->y = host.y;
+  host.hsp = speed * host.facing();
+  auto* other = host.touching<obj_baddie>(host.x + host.hsp, host.y);
+  if (speed != 0 && other && other->destroyable) destroy(*other);
+}
