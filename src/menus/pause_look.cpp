@@ -38,7 +38,7 @@ void obj_pause::pause_spawn_priests() {
 }
 
 void obj_pause::pause_update_priests() {
-  keep_if(priest_list, [this](pause_priest& priest) {
+  keep_if(priest_list, [](pause_priest& priest) {
     priest.y -= priest.speed;
     priest.frame += 0.35;
     if (!global.pause) priest.x += priest.x > draw::width() / 2.0 ? 10 : -10;

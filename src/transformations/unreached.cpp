@@ -4,8 +4,8 @@
 
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/bombs.h"
-#include "enemies/roster/walkers/slime.h"
 #include "enemies/roster/throwers/throwers.h"
+#include "enemies/roster/walkers/slime.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"

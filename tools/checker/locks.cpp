@@ -1,7 +1,7 @@
 #include "tools/checker/locks.h"
 
-#include "enemies/monsters/alert.h"
 #include "enemies/framework/spawners.h"
+#include "enemies/monsters/alert.h"
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/slime.h"

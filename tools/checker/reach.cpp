@@ -1,5 +1,6 @@
 #include "tools/checker/reach.h"
 
+#include <algorithm>
 #include <deque>
 #include <queue>
 
@@ -128,9 +129,10 @@ void Reach::start_at(const Places& start) {
   for (std::size_t before = locks.size() + 1; locks.size() < before;) {
     before = locks.size();
     spread();
-    const auto opened = std::ranges::partition(locks, [&](const Spot* lock) { return !can_open(*lock); });
-    for (const Spot* lock : opened) shut(*lock, false);
-    locks.erase(opened.begin(), opened.end());
+    auto stays_shut = [&](const Spot* lock) { return !can_open(*lock); };
+    const auto opened = std::partition(locks.begin(), locks.end(), stays_shut);
+    for (auto lock = opened; lock != locks.end(); ++lock) shut(**lock, false);
+    locks.erase(opened, locks.end());
   }
 }
 

@@ -7,6 +7,7 @@
 #include <set>
 #include <sstream>
 
+#include "engine/files.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/door_markers.h"
 #include "player/core/player.h"
@@ -319,6 +320,9 @@ std::string with_layout(const std::string& map, const std::string& file, const s
   }
 
   pugi::xml_document xml = xml_of(map.empty() ? new_map : map);
+  if (const files::Path folder = files::Path(file).parent_path(); map.empty() && folder.is_absolute())
+    xml.child("map").child("tileset").attribute("source") =
+        files::data("rooms/terrain.tsx").lexically_relative(folder).c_str();
   TerrainText terrain = grid;
   if (!lines.empty() || map.empty()) {
     MapWriter writer(xml.child("map"), grid);

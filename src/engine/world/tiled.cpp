@@ -182,7 +182,9 @@ class MapReader {
     // A screen of 960 x 540 ends within a row of cells.
     data_.width = columns_ * cell;
     data_.height = rows_ * cell;
-    data_.theme = files::Path(map_->file).parent_path().filename().string();
+    const files::Path folder = files::Path(map_->file).parent_path();
+    const bool subfolder = folder.parent_path().parent_path() == files::data("rooms");
+    data_.theme = (subfolder ? folder.parent_path() : folder).filename().string();
     properties(*map_, map, [&](const std::string& name, const FieldText& text) {
       return set_one_of("width, height, theme", name, text, data_.width, data_.height, data_.theme);
     });

@@ -48,7 +48,7 @@ static Theme theme_by_names(const std::string& name) {
     if (is_moved_layer(layer)) theme.layers.push_back({.name = layer, .sprite = sprite_named(sprite.name)});
   }
   auto is_far = [](const Layer& layer) { return layer.name.starts_with("Backgrounds_still"); };
-  std::ranges::stable_partition(theme.layers, is_far);
+  std::stable_partition(theme.layers.begin(), theme.layers.end(), is_far);
   return theme;
 }
 
