@@ -2,6 +2,8 @@
 
 #include "level/objects/toys/golf.h"
 
+#include <set>
+
 #include "enemies/roster/walkers/slime.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/special_blocks.h"
@@ -179,9 +181,10 @@ TEST_F(Golf, AnOlderBallIsKickedIntoTheHole) {
 }
 
 // He walks after the ball and drives it on, until there is none.
-void play_hole(Visit& v) {
+void play_hole(Visit& v, std::set<std::string>& catchers) {
   for (int frames = 0; frames < 6000 && exists<obj_pizzaball>(); ++frames) {
     const auto& ball = v.find<obj_pizzaball>();
+    if (ball.bigcheeseID) catchers.insert(ball.bigcheeseID->own_kind().name);
     const double ahead = ball.x - v.he.x;
     if (v.he.state == states::golf) v.play("right none*10 slap none?normal");
     else if (ball.state == states::thrown || ball.invincible) v.play("none");
@@ -195,7 +198,9 @@ TEST(GolfHole, IsPlayedInParAndStaysOpen) {
   v.play("right>330 slap none?golf left none*10 slap none*120");
   EXPECT_TRUE(v.find<obj_pizzaball>().sit) << "back from the water";
   EXPECT_EQ(v.find<obj_pizzaball_golfhit>().hit, 1);
-  play_hole(v);
+  std::set<std::string> catchers;
+  play_hole(v, catchers);
+  EXPECT_EQ(catchers, (std::set<std::string>{"obj_bigcheese", "obj_golfburger"}));
   ASSERT_FALSE(exists<obj_pizzaball>());
   EXPECT_EQ(v.find<obj_pizzaball_rank>().sprite, spr_pizzaball_rank1);
   EXPECT_FALSE(exists<obj_golfhoop>());
