@@ -11,7 +11,7 @@
 namespace {
 
 // He, a ball and a monster play below, and the pieces fill the sky.
-void plays_beside_toys(benchmark::State& state) {
+void plays_beside_toys(benchmark::State& state, int pieces) {
   TerrainText rows(120, std::string(120, '.'));
   rows[118] = "#.P.....#" + std::string(111, '.');
   rows[119] = std::string(120, '#');
@@ -19,16 +19,19 @@ void plays_beside_toys(benchmark::State& state) {
   auto& ball = make<obj_pizzaball>(200, 118 * cell - 14);
   Kind* const kinds[] = {&obj_golfhoop::kind, &obj_flush::kind, &obj_destroyablegolf::kind, &obj_horseyright::kind,
                          &obj_monstersolid::kind, &obj_monsterslope::kind};
-  for (int i = 0; i < state.range(0); ++i) make(*kinds[i % 6], 500 + i % 50 * 64, 100 + i / 50 * 64);
+  for (int i = 0; i < pieces; ++i) make(*kinds[i % 6], 500 + i % 50 * 64, 100 + i / 50 * 64);
   ball.sit = false;
   make<obj_monstersolid>(0, 119 * cell).scale_x = 120;
   make<obj_robotmonster>(400, 118 * cell - 14);
   stage.run(5);
   for (auto _ : state) stage.run(1);
 }
-BENCHMARK(plays_beside_toys)->Arg(20)->Arg(2000);
+void beside_20_toys(benchmark::State& state) { plays_beside_toys(state, 20); }
+void beside_2000_toys(benchmark::State& state) { plays_beside_toys(state, 2000); }
+BENCHMARK(beside_20_toys);
+BENCHMARK(beside_2000_toys);
 
 const Figure resting_toys = at_most(1.2, "times as long a frame with 2,000 toys and pieces of monster ground as with 20",
-                                    [] { return ms("plays_beside_toys/2000") / ms("plays_beside_toys/20"); });
+                                    [] { return ms("beside_2000_toys") / ms("beside_20_toys"); });
 
 }  // namespace
