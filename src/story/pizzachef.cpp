@@ -61,6 +61,13 @@ void obj_vavevar::touch(obj_player&) {
   global.heattime = 60;
 }
 
+// A runner goes along into the next room, where this one would hold the player and find no chef to let him go.
+void obj_vavevar::room_end() {
+  if (!scene) return;
+  destroy(*scene);
+  release_actors();
+}
+
 static cutscene_step chef_shows(Sprite look) { return cutscene_set_sprite(obj_vavevar::kind, look, 0.35, -1); }
 static cutscene_step boy_shows(Sprite look) { return cutscene_set_sprite(obj_player1::kind, look, 0.35, 1); }
 
@@ -69,18 +76,20 @@ void meet_pizza_chef() {
   if (!chef || global.pizzadelivery || global.pizzasdelivered >= 5 || global.panic) return;
   const Kind &he = obj_vavevar::kind, &boy = obj_player1::kind;
   if (global.failcutscene) {
-    do_dialog_cutscene({cutscene_vavevarfail_start(), cutscene_wait(30), chef_shows(spr_vavevar_point),
-                        cutscene_wait(30), boy_shows(spr_player_gnomecutscene3), cutscene_wait(20),
-                        boy_shows(spr_player_gnomecutscene4), cutscene_set_hsp(he, -12),
-                        cutscene_check_collision(he, boy), cutscene_set_hsp(he, 0), cutscene_vavevarfail_end(100),
-                        cutscene_move_actor(he, chef->start_x, chef->start_y, 0.05), chef_shows(spr_vavevar_showpizza)});
+    chef->scene = do_dialog_cutscene(
+        {cutscene_vavevarfail_start(), cutscene_wait(30), chef_shows(spr_vavevar_point), cutscene_wait(30),
+         boy_shows(spr_player_gnomecutscene3), cutscene_wait(20), boy_shows(spr_player_gnomecutscene4),
+         cutscene_set_hsp(he, -12), cutscene_check_collision(he, boy), cutscene_set_hsp(he, 0),
+         cutscene_vavevarfail_end(100), cutscene_move_actor(he, chef->start_x, chef->start_y, 0.05),
+         chef_shows(spr_vavevar_showpizza)});
   } else if (global.pizzasdelivered > 0) {
     chef->sprite = spr_vavevar_showpizza;
   } else {
     chef->sprite = spr_vavevar_makepizza;
-    do_dialog_cutscene({cutscene_vavevar_start(), cutscene_wait(30), chef_shows(spr_vavevar_showpizza),
-                        cutscene_wait(10), cutscene_move_player(boy, chef->x - 48, 6, 16),
-                        boy_shows(spr_player_gnomepizza), chef_shows(spr_vavevar_givepizza), cutscene_vavevar_end()});
+    chef->scene = do_dialog_cutscene(
+        {cutscene_vavevar_start(), cutscene_wait(30), chef_shows(spr_vavevar_showpizza), cutscene_wait(10),
+         cutscene_move_player(boy, chef->x - 48, 6, 16), boy_shows(spr_player_gnomepizza),
+         chef_shows(spr_vavevar_givepizza), cutscene_vavevar_end()});
   }
 }
 
@@ -121,6 +130,7 @@ cutscene_step cutscene_vavevar_end() {
 cutscene_step cutscene_vavevarfail_start() {
   return at_the_oven([](obj_cutscene_handler& runner, obj_vavevar& chef, obj_player& player) {
     if (!take_places(runner, chef, player, spr_player_gnomecutscene1)) return false;
+    chef.x = std::max<double>(chef.x, player.x);  // he charges to the left, until he has him
     chef.sprite = spr_vavevar_idle;
     global.failcutscene = false;
     return true;

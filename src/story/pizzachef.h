@@ -10,11 +10,13 @@ struct obj_vavevar : Thing {
   KIND(obj_vavevar, Thing)
   TOUCHES(obj_player)
   int state = states::normal;  // or actor
+  Ref<obj_cutscene_handler> scene;  // at his oven
 
   obj_vavevar();
   void step() override;
   void animation_end() override;
   void touch(obj_player& player);
+  void room_end() override;
 };
 // For the start script of his room: the first pizza, the next one, or what he thinks of a lost one.
 void meet_pizza_chef();

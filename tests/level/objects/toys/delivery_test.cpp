@@ -23,7 +23,7 @@ TEST(Deliveries, FiveGnomesAreServedAndFiveToppinsFollow) {
   EXPECT_EQ(v.find<obj_customeractor>().sprite, spr_gnomehouse1_happy);
   EXPECT_EQ(v.find<obj_customeractor>().y, 402);
 
-  v.play("right@deliveries_b right>900");
+  v.play("right@deliveries_b right?actor none?ratmount right>950");
   EXPECT_TRUE(exists<obj_gnomecustomerblockfinal>());
   v.play("right>1400");
   EXPECT_FALSE(exists<obj_gnomecustomerblockfinal>());
@@ -33,6 +33,20 @@ TEST(Deliveries, FiveGnomesAreServedAndFiveToppinsFollow) {
 
   v.play("right>1620 left<1100");
   EXPECT_EQ(global.pizzasdelivered, 5) << "nobody eats twice";
+  v.play("left?actor none?normal");
+  EXPECT_FALSE(v.he.isvavevar);
+  EXPECT_EQ(count<obj_pizzakinparent>(), 5);
+}
+
+TEST(Deliveries, TheChefLetsGoOfWhoLeavesHisRoom) {
+  for (int frames : {1, 35, 50}) {
+    Visit v("deliveries_a");
+    v.run(frames);
+    v.stand_at(v.find<obj_doorB>()).he.state = states::actor;
+    v.play("none@deliveries_b none*2");
+    EXPECT_NE(v.he.state, states::actor) << frames;
+    EXPECT_FALSE(exists<obj_cutscene_handler>() || global.pizzadelivery);
+  }
 }
 
 TEST(Deliveries, TheClockGoesAlongAndRunsOutAfterNinetyOneSeconds) {

@@ -19,6 +19,7 @@ struct ToyHolds : Sitting {
       {"rides_c", "right>970 none*5 up none*190"},
       {"rides_a", "right>800 none?policecar", [] { global.panic = true, global.fill = 4000; }},
       {"ferry", "right>300 none*20 up none*20"},
+      {"deliveries_b", "right?actor none*20"},
       {"prizes", "right?actor", [] { global.noisejetpack = true; }},
       {"folk", "right?stringfall"},
       {"frights", "right?actor none*300"},
@@ -43,7 +44,7 @@ TEST_F(ToyHolds, GoOnAfterAPause) {
     SCOPED_TRACE(hold.keys);
     be_held(hold);
     play(std::string("start none*20 start none*20 ") + hold.to_go_on);
-    wait_until([] { return player().in(states::normal, states::jump) && !player().frozen(); });
+    wait_until([] { return player().in(player().plain_state(), states::jump) && !player().frozen(); });
     expect_nothing_left();
   }
 }
@@ -52,10 +53,20 @@ TEST_F(ToyHolds, EndWithARestart) {
   for (const Hold& hold : holds) {
     SCOPED_TRACE(hold.keys);
     be_held(hold);
-    play("start none*2 down none down jump none*400");  // a taxi allows no pause, and arrives meanwhile
-    EXPECT_EQ(player().state, states::normal);
+    play("start none*2 down none down jump none*400");  // taxi and booth allow no pause, and end meanwhile
+    EXPECT_EQ(player().state, player().plain_state());
     expect_nothing_left();
   }
+}
+
+TEST_F(ToyHolds, ARestartInTheMiddleOfARaceGivesANewTry) {
+  begin_in("race", "entrance");
+  play("right>500");
+  ASSERT_TRUE(global.horse);
+  play("start none*2 down none down jump none*200");
+  EXPECT_FALSE(global.horse);
+  play("right>500");
+  EXPECT_TRUE(global.horse);
 }
 
 TEST_F(ToyHolds, EndWithPizzaTime) {
