@@ -41,12 +41,15 @@ pictures.spr_loadingscreen = function(frame)
   box(2, 2, 316, 28) paint(frame == 0 and "#3c3460" or "cheese", frame == 0 and "#2a2448" or "cheese_dark")
   if frame == 1 then for x = 16, 300, 32 do circle(x, 12 + x % 3 * 4, 4) end mark "sauce" end
 end
-pictures.spr_clock = function(frame)  -- eighths of the time that is left
-  circle(0, 0, 27) paint("white", "letter_shade")
-  if frame < 8 then
-    local places = {0, 0}
-    for i = 0, 8 - frame do places[#places + 1] = math.sin(i * math.pi / 4) * 22 places[#places + 1] = -math.cos(i * math.pi / 4) * 22 end
-    if #places >= 6 then polygon(table.unpack(places)) mark(frame < 5 and "pepper" or "danger") end
+pictures.spr_clock = function(frame)  -- a stopwatch: its frame is the eighths of the time that are left
+  plate(-6, -31, 12, 9, 2) paint "brass"
+  circle(0, 3, 27) paint "brass" circle(0, 3, 22) thin "white"
+  local function on_dial(turn, reach)
+    return math.sin(turn * 2 * math.pi) * reach, 3 - math.cos(turn * 2 * math.pi) * reach
   end
+  local gone, places = 1 - frame / 8, {0, 3}
+  for i = 32 - frame * 4, 32 do places[#places + 1], places[#places + 2] = on_dial(i / 32, 19) end
+  if frame > 0 then polygon(table.unpack(places)) plain(frame > 3 and "pepper" or "danger") end
+  line(3, 0, 3, on_dial(gone, 18)) circle(0, 3, 3.5) plain "ink"
 end
 for i = 1, 4 do pictures["spr_heatmeter" .. i] = function() box(-78, -14, 156, 28) paint("#3c3460", "#2a2448") for n = 0, i - 1 do flame(-57 + n * 38, 12, 14, n * 0.3) end end end
