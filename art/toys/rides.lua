@@ -242,12 +242,18 @@ picture("spaceshuttle", function(t)
 end)
 picture("shuttlemove", function(t, frame) shuttle(t, true, function() pressed_to_glass(frame) end) end)
 
-picture("spaceshuttle_launch", function(_, frame)  -- the door shut before he was in
-  placed(760, 470, 119, 1, 1, enlarged, 0, 0, 2.2, shuttle, frame / 4, true)
+local function rat_at_ease()
+  circle(0, 90, 22) mark "water_shade"
+  placed(-1, 92, -119, 0.62, 0.62, rat_head, {eyes = "happy", t = 0})
+end
+picture("spaceshuttle_launch", function(_, number)  -- the door shut before he was in; the rat was quicker
+  local frame, rider = number % 2, number >= 2
+  placed(760, 470, 119, 1, 1, enlarged, 0, 0, 2.2, shuttle, frame / 4, true, rider and rat_at_ease or nil)
   placed(300, 96, 0, 1, 1, enlarged, 0, 0, 2.2, function()
-    placed(70, 22, 112, 1, 1, chef_figure, {
+    placed(70, 22, 112, 1, 1, rider and person(builds.partner) or chef_figure, {
       t = frame / 2, frame = frame, eyes = "wide", mouth = "scream", brow = -25, squash = -0.3, head = -70,
-      hat = 60 + frame * 20, wind = -0.3, scarf = 20, hand = {22, -26}, hand2 = {26, -20}, grip = "claw",
+      hat = not rider and 60 + frame * 20 or nil, wind = -0.3, scarf = 20,
+      hand = {22, -26}, hand2 = {26, -20}, grip = "claw",
       grip2 = "claw", foot = {-14 - frame * 6, 2, 70}, foot2 = {frame * 6 - 4, 4, 60}})
   end)
 end)
