@@ -10,6 +10,7 @@
 #include "level/objects/hazards/animals.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/toys/golf.h"
+#include "level/objects/toys/older_balls.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -158,7 +159,8 @@ void obj_player::scr_player_golf() {
       if (key_up && golfid) golfid->shootup = true;
     }
   }
-  const bool plays = golfid && (golfid->state == states::golf || golfid->state == states::thrown);
+  bool plays = golfid && golfid->in(states::golf, states::thrown);
+  for (const auto& older : all<obj_pizzaballOLD>()) plays |= older.golfer.get() == this;
   if (ended(spr_golfswing) || !plays) state = states::normal;
 }
 

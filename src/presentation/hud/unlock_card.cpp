@@ -57,10 +57,12 @@ void obj_confettieffect::create() {
   persistent = true;
   sprite = spr_confettieffect;
   depth = -540;
-  frame = chance_of_looks.whole(0, frames() - 1);
+  // A replay compares where it is: so it draws neither on the chance of play nor on that of drawing.
+  Chance luck(count<obj_confettieffect>());
+  frame = luck.whole(0, frames() - 1);
   frame_speed = 0;
-  hsp = chance_of_looks.real(-1, 1);
-  vsp = -chance_of_looks.whole(10, 17);
+  hsp = luck.real(-1, 1);
+  vsp = -luck.whole(10, 17);
 }
 
 void obj_confettieffect::step() {

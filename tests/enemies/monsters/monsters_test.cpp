@@ -5,7 +5,6 @@
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/ground.h"
 #include "enemies/monsters/watchers.h"
-#include "engine/replay.h"
 #include "level/cycle/escape/escape.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/fade.h"
@@ -14,6 +13,7 @@
 #include "startup.h"
 #include "story/jumpscare.h"
 #include "tests/level/objects/visit.h"
+#include "tests/recording.h"
 #include "tests/tracks.h"
 
 namespace {
@@ -164,31 +164,13 @@ TEST(Monsters, OneOfPizzaTimeHidesAnewAfterACatch) {
 }
 
 TEST(Monsters, ARecordedRunEndsTheSame) {
-  const files::Path file = files::save_folder() / "hunt.replay", own_saves = files::save_folder();
-  std::filesystem::create_directories(own_saves);
-  auto run = [](bool with_keys) {
-    start_game_in(room_named("monsters"));
-    std::vector<double> seen;
-    for (int frame = 0; frame < 1200; ++frame) {
-      input::Snapshot keys;
-      keys.down[key::right] = with_keys && frame % 400 < 150;
-      keys.went_down['Z'] = keys.down['Z'] = with_keys && frame % 170 == 0;
-      input::set(replay::next(keys));
-      run_frame();
-      for (const Thing& one : all<Thing>()) seen.insert(seen.end(), {one.x, one.y});
-    }
-    EXPECT_FALSE(global.scarerooms.empty());
-    seen.push_back(chance.real(0, 1));
-    empty_world();
-    return seen;
+  auto keys_in = [](int frame) {
+    input::Snapshot keys;
+    keys.down[key::right] = frame % 400 < 150;
+    keys.went_down['Z'] = keys.down['Z'] = frame % 170 == 0;
+    return keys;
   };
-  replay::record(file);
-  const auto recorded = run(true);
-  replay::play(file);
-  EXPECT_TRUE(run(false) == recorded);
-  replay::stop();
-  files::set_save_folder(own_saves);
-  take_held_frames();
+  expect_same_replay("monsters", 1200, keys_in, [] { EXPECT_FALSE(global.scarerooms.empty()); });
 }
 
 }  // namespace

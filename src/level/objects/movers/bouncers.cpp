@@ -19,14 +19,17 @@ obj_balloon::obj_balloon() {
 }
 void obj_balloon::touch(obj_player& player) {
   if (player.state == states::gotoplayer) return;
-  sound_event_one_shot_3d("event:/sfx/misc/balloonpop", x, y);
-  create_particle(x, y, Puff::pop);
+  pop();
   player.vsp = -14;
   player.jumpstop = true;
   if (player.in(states::jump, states::climbwall)) {
     player.state = states::jump;
     player.sprite = player.spr_machfreefall;
   }
+}
+void obj_balloon::pop() {
+  sound_event_one_shot_3d("event:/sfx/misc/balloonpop", x, y);
+  create_particle(x, y, Puff::pop);
   visible = false;
   x = y = -100;
   alarms[0] = 100;

@@ -85,6 +85,7 @@ struct obj_balloon : Instance {
   KIND(obj_balloon, Instance)
   TOUCHES(obj_player)
   obj_balloon();
+  void pop();
   void touch(obj_player& player);
   void alarm(int which) override;
 };

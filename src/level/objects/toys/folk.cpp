@@ -34,6 +34,7 @@ void obj_cow::step() {
   if (blockinst) return;
   blockinst = make<obj_solid>(x, y);
   blockinst->sprite = spr_cow_idle;
+  blockinst->scale_x = scale_x;
 }
 
 void obj_cow::touch(obj_morthitbox&) {

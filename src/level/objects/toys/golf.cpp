@@ -94,33 +94,51 @@ void obj_pizzaball::end_step() {
 
 void obj_pizzaball::draw() {
   draw::sprite(sprite, frame, x, y + 46 * (1 - yscale), {.scale_x = scale_x * xscale, .scale_y = yscale});
-  if (arrow && player)
-    draw::sprite(spr_golf_aimuparrow, cycle(0.35 * frame_clock.frame(), 0, spr_golf_aimuparrow->frames),
-                 player->x + 32 * player->xscale, player->y - 32, {.scale_x = player->xscale});
+}
+
+// In the room the golfer would hide his aim.
+void obj_pizzaball::draw_screen() {
+  if (!arrow || !player) return;
+  const double zoom = draw::width() / view.width;
+  draw::sprite(spr_golf_aimuparrow, cycle(0.35 * frame_clock.frame(), 0, spr_golf_aimuparrow->frames),
+               (player->x + 32 * player->xscale - view.x) * zoom, (player->y - 32 - view.y) * zoom,
+               {.scale_x = player->xscale});
 }
 
 // ---- Strokes -----------------------------------------------------------------------------------
+
+void address_ball(obj_player& golfer) {
+  golfer.state = states::golf;
+  golfer.show(golfer.spr_golfidle);
+  golfer.hsp = golfer.vsp = 0;
+}
+
+void lie_teed_up(Thing& ball, const obj_player& golfer) {
+  ball.hsp = ball.vsp = 0;
+  ball.x = golfer.x + 23 * golfer.xscale;
+  ball.y = golfer.y - 2;
+}
+
+bool club_meets_ball(const obj_player& golfer) {
+  return golfer.sprite == golfer.spr_golfswing && golfer.picture() == (golfer.isvavazuz ? 9 : 7);
+}
 
 void obj_pizzaball::scr_pizzaball_grabbed() {
   player = holder();
   if (!player) return walk_on();
   state = states::golf;
-  player->state = states::golf;
-  player->show(player->spr_golfidle);
+  address_ball(*player);
   player->golfid = this;
   player->baddiegrabbedID.reset();
-  player->hsp = player->vsp = 0;
   create_transformation_tip(lang_get_value("golftip"), "golf");
 }
 
 void obj_pizzaball::scr_pizzaball_golf() {
   if (!player || player->state != states::golf) return walk_on();
   sprite = spr_pizzaball_stun;
-  hsp = vsp = 0;
   arrow = player->key_up || shootup;
-  x = player->x + 23 * player->xscale;
-  y = player->y - 2;
-  if (player->sprite == player->spr_golfswing && player->picture() == (player->isvavazuz ? 9 : 7)) be_driven(*player);
+  lie_teed_up(*this, *player);
+  if (club_meets_ball(*player)) be_driven(*player);
 }
 
 void obj_pizzaball::be_driven(const obj_player& golfer) {

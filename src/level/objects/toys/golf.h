@@ -37,6 +37,7 @@ struct obj_pizzaball : obj_baddie {
   void end_step() override;
   void destroyed() override;
   void draw() override;
+  void draw_screen() override;
   double lowered() const override { return 0; }
 
  private:
@@ -55,6 +56,11 @@ struct obj_pizzaball : obj_baddie {
   void knock_out(obj_baddie& enemy);
   void be_holed();
 };
+
+// For this ball and the older one: he takes the club, the ball lies at his feet, and the club comes down on it.
+void address_ball(obj_player& golfer);
+void lie_teed_up(Thing& ball, const obj_player& golfer);
+bool club_meets_ball(const obj_player& golfer);
 
 // Strokes and par, in the lower corners as long as there is a ball.
 struct obj_pizzaball_golfhit : Instance {

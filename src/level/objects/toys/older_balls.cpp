@@ -4,7 +4,10 @@
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/timedgate.h"
 #include "level/objects/movers/launchers.h"
+#include "level/objects/movers/water.h"
+#include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_course.h"
 #include "sprites.h"
 
@@ -37,10 +40,29 @@ void obj_pizzaballOLD::launch(int way, double speed, bool by_kick) {
 }
 
 void obj_pizzaballOLD::step() {
+  if (golfer && golfer->state != states::golf) golfer.reset();
+  if (golfer && !thrown) wait_for_stroke();
+  else roll();
+}
+
+void obj_pizzaballOLD::wait_for_stroke() {
+  lie_teed_up(*this, *golfer);
+  if (!club_meets_ball(*golfer)) return;
+  ++global.golfhit;
+  launch(golfer->facing(), 14, false);
+  x = golfer->x;
+  vsp = -7;
+}
+
+void obj_pizzaballOLD::roll() {
+  if (const auto* current = touching<obj_current>(x, y + 1)) launch(sign(current->scale_x), 8, true);
   hsp = facing() * movespeed;
   frame_speed = movespeed / 20;
-  if (thrown) scr_destroy_destructibles(*this, hsp, 0);
-  if (thrown && scr_solid(x + facing(), y) && scr_solid(x + facing(), y - 4)) scale_x = -scale_x, movespeed /= 1.3;
+  if (thrown) {
+    scr_destroy_destructibles(*this, hsp, 0);
+    for (auto& block : all_touching<obj_destroyablegolf>(x + hsp, y)) destroy(block);
+    if (scr_solid(x + facing(), y) && scr_solid(x + facing(), y - 4)) scale_x = -scale_x, movespeed /= 1.3;
+  }
   if (thrown && grounded && vsp > 0 && !kicked) {
     thrown = movespeed > 2;
     if (thrown) vsp = -jspd, jspd /= 2, movespeed /= 1.3;
@@ -50,11 +72,19 @@ void obj_pizzaballOLD::step() {
 }
 
 void obj_pizzaballOLD::touch(Instance& other) {
-  if (const auto* player = other.as<obj_player>()) {
-    if (thrown || !player->in(states::handstandjump, states::lungeattack)) return;
-    ++global.golfhit;
-    launch(player->facing(), 14, false);
-    vsp = -7;
+  if (golfer && !thrown) return;
+  if (auto* player = other.as<obj_player>()) {
+    if (golfer || !player->in(states::handstandjump, states::lungeattack) || !player->scr_transformationcheck()) return;
+    address_ball(*player);
+    player->golfid.reset();
+    golfer = player;
+    thrown = false;
+    movespeed = 0;
+  } else if (auto* balloon = other.as<obj_balloon>()) {
+    balloon->pop();
+    vsp = -14;
+  } else if (other.is<obj_timedgate>()) {
+    scale_x = sign(other.scale_x);
   } else if (auto* robot = other.as<obj_golflauncher>(); robot && robot->sprite == spr_goblinbot) {
     launch(robot->facing(), 14, true);
     y = robot->y - 46;
@@ -69,7 +99,7 @@ void obj_pizzaballOLD::touch(Instance& other) {
 }
 
 void obj_pizzaballOLD::end_step() {
-  scr_collide();
+  if (!golfer || thrown) scr_collide();
   if (outside_room(100)) remove(*this);
 }
 

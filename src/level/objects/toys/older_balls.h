@@ -3,13 +3,14 @@
 
 #include "enemies/framework/baddie.h"
 
-// No enemy: it rolls where a grab dash sends it, presses timer buttons, and is launched by springs and kickers.
+// No enemy: a grab dash tees it up. It presses timer buttons, and springs, balloons and kickers launch it.
 struct obj_pizzaballOLD : Thing {
   KIND(obj_pizzaballOLD, Thing)
   TOUCHES(Instance)
   double movespeed = 0, jspd = 4;
   bool thrown = false;
   bool kicked = false;  // it does not bounce, and rolls far
+  Ref<obj_player> golfer;  // who stands over it, until his swing is over
 
   obj_pizzaballOLD();
   void room_start() override;
@@ -19,6 +20,8 @@ struct obj_pizzaballOLD : Thing {
 
  private:
   void launch(int way, double speed, bool by_kick);
+  void wait_for_stroke();
+  void roll();
 };
 
 // An enemy who cannot be killed, and has to be thrown into the hole.

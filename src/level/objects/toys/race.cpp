@@ -68,7 +68,8 @@ obj_raceend::obj_raceend() {
 
 void obj_raceend::touch(obj_player&) {
   if (!start || horseyfinish) return;
-  start = global.horse = false;
+  global.horse = false;
+  for (auto& finish : all<obj_raceend>()) finish.start = false;
   sound_event_one_shot_3d("event:/sfx/misc/winrace", x, y);
   for (auto& horse : all<obj_horsey>()) {
     horse.end_race(states::gameover);

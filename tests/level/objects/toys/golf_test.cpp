@@ -8,10 +8,13 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/hazards/sauce.h"
+#include "level/objects/movers/launchers.h"
+#include "level/objects/movers/water.h"
 #include "level/objects/toys/golf_course.h"
 #include "level/objects/toys/older_balls.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
+#include "tests/recording.h"
 
 namespace {
 
@@ -171,13 +174,26 @@ TEST_F(Golf, TheTallyGoesByPar) {
   }
 }
 
-TEST_F(Golf, AnOlderBallIsKickedIntoTheHole) {
+TEST_F(Golf, AnOlderBallIsAimedAndDrivenIntoTheHole) {
   remove(ball());
-  make<obj_pizzaballOLD>(he.x + 90, 402);
+  const auto& older = make<obj_pizzaballOLD>(he.x + 90, 402);
   make<obj_ballgoal>(700, 352);
-  s.play("slap none*60");
+  s.play("slap none?golf left none*30");
+  EXPECT_LT(older.x, he.x);
+  EXPECT_EQ(global.golfhit, 0);
+  s.play("right none slap none?normal none*40");
   EXPECT_FALSE(exists<obj_pizzaballOLD>());
   EXPECT_TRUE(exists<obj_onebyone>());
+}
+
+TEST_F(Golf, AnOlderBallGoesWithBalloonAndCurrent) {
+  const auto& balloon = make<obj_balloon>(900, 200);
+  const auto& popper = make<obj_pizzaballOLD>(900, 200);
+  make<obj_current>(1500, 448).scale_x = -4;
+  const auto& swimmer = make<obj_pizzaballOLD>(1450, 402);
+  s.run(3);
+  EXPECT_TRUE(!balloon.visible && popper.vsp < -12);
+  EXPECT_TRUE(swimmer.kicked && swimmer.x < 1440);
 }
 
 // He walks after the ball and drives it on, until there is none.
@@ -210,6 +226,30 @@ TEST(GolfHole, IsPlayedInParAndStaysOpen) {
   EXPECT_FALSE(exists<obj_pizzaball_golfhit>());
   v.come_again();
   EXPECT_FALSE(exists<obj_pizzaball>() || exists<obj_pizzaballblock>() || exists<obj_golfhoop>());
+}
+
+TEST(GolfHole, PlayedBadlyPaysNothingAndOpensAllTheSame) {
+  Visit v("golf");
+  v.play("right>330");
+  for (int splashes = 0; splashes < 12; ++splashes)
+    v.play("right+slap none?golf left none*10 slap none*120 left<330 none*5");
+  ASSERT_EQ(global.golfhit, 12);
+  std::set<std::string> catchers;
+  play_hole(v, catchers);
+  EXPECT_EQ(v.find<obj_pizzaball_rank>().sprite, spr_pizzaball_rank4);
+  EXPECT_EQ(v.find<obj_pizzaball_rank>().collect, 0);
+  EXPECT_FALSE(exists<obj_pizzaballblock>());
+}
+
+TEST(GolfHole, ARecordedRunEndsTheSame) {
+  auto keys_in = [](int frame) {
+    input::Snapshot keys;
+    keys.down[key::right] = true;
+    keys.went_down['X'] = keys.down['X'] = frame % 25 == 0;
+    return keys;
+  };
+  expect_same_replay("golf", 1500, keys_in,
+                     [] { EXPECT_FALSE(exists<obj_cheeseslime>() || exists<obj_golfhoop>()); });
 }
 
 }  // namespace

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/files.h"
+#include "engine/replay.h"
+#include "frame/savesystem.h"
+#include "startup.h"
+#include "tests/stage.h"
+
+// Records a run through that room and plays it again without keys: everything must be where it was, in every frame.
+// `at_the_end` makes sure that the run has met what it is about.
+inline void expect_same_replay(const char* room, int frames, const std::function<input::Snapshot(int frame)>& keys_in,
+                               const std::function<void()>& at_the_end) {
+  const files::Path own_saves = files::save_folder(), file = own_saves / "run.replay";
+  std::filesystem::create_directories(own_saves);
+  auto run = [&](bool with_keys) {
+    savesystem().ini_str = savesystem().ini_str_options = {};  // tips and prizes come once a save
+    start_game_in(room_named(room));
+    std::vector<double> seen;
+    for (int frame = 0; frame < frames; ++frame) {
+      input::set(replay::next(with_keys ? keys_in(frame) : input::Snapshot()));
+      run_frame();
+      for (const Instance& one : all(Instance::kind)) seen.insert(seen.end(), {one.x, one.y});
+    }
+    at_the_end();
+    seen.push_back(chance.real(0, 1));
+    empty_world();
+    return seen;
+  };
+  replay::record(file);
+  const auto recorded = run(true);
+  replay::play(file);
+  EXPECT_TRUE(run(false) == recorded);
+  replay::stop();
+  files::set_save_folder(own_saves);
+  take_held_frames();
+}
