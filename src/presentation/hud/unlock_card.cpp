@@ -2,7 +2,6 @@
 
 #include "frame/screen.h"
 #include "frame/utilities.h"
-#include "presentation/hud/hud.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
