@@ -9,6 +9,7 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
+#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/palette.h"
@@ -159,10 +160,11 @@ static void draw_player(const obj_player& player) {
                   .tint = get_dark(player.tint, player),
                   .alpha = player.alpha,
                   .effect = clothes_of(player)};
-  draw::sprite(player.sprite, player.frame, player.x, player.y, look);
+  const Sprite picture = likeness(player, player.sprite);
+  draw::sprite(picture, player.frame, player.x, player.y, look);
   if (global.noisejetpack) {
     look.effect = clothes(spr_player_palette, 2);
-    draw::sprite(player.sprite, player.frame, player.x, player.y, look);
+    draw::sprite(picture, player.frame, player.x, player.y, look);
   }
   draw_held_in_front(player);
   if (global.pistol && player.pistolcharge >= 4)
@@ -185,7 +187,7 @@ static void draw_players() {
 static void draw_player_flashes() {
   for_players([](const obj_player& player) {
     if (!player.flash || !shows(player)) return;
-    draw::sprite(player.sprite, player.frame, player.x, player.y,
+    draw::sprite(likeness(player, player.sprite), player.frame, player.x, player.y,
                  {.scale_x = player.xscale, .scale_y = player.yscale, .alpha = player.alpha, .effect = hit_flash});
   });
 }

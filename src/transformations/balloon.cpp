@@ -34,6 +34,7 @@ void obj_balloongrabbable::touch(obj_player& player) {
 static void let_balloon_go(obj_player& player, Sprite pose) {
   create_particle(player.x, player.y - 20, Puff::poof);
   make<obj_balloongrabbableeffect>(player.x, player.y - 20);
+  sound_event_one_shot_3d("event:/sfx/misc/balloonpop", player.x, player.y);
   hand_over(player, states::jump);
   player.show(pose);
   player.jumpAnim = pose == player.spr_jump;

@@ -3,7 +3,6 @@
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/special_blocks.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
@@ -136,9 +135,7 @@ void obj_player::scr_player_cheeseball() {
   if (grounded) movespeed = Approach(movespeed, 12, 0.25);
   leaves_trail(*this);
 
-  const double ahead = x + xscale;
-  if (!touching<obj_solid>(ahead, y) || (touching<obj_ratblock>(ahead, y) && !touching<obj_rattumble>(ahead, y)))
-    return;
+  if (!meets_wall(*this, xscale, {Gives::rat})) return;
   cheeseballbounce = 0;
   slopejump = false;
   tell_of_form("cheesedtip", "cheesed");

@@ -70,7 +70,7 @@ static void carry_hen(obj_player& player, double grip) {
 void obj_player::scr_player_duva() {
   doublejump = jumpstop = false;
   carry_hen(*this, 0.8);
-  if (move != 0 && stands() && every(steppybuffer, 16)) create_particle(x, y + 43, Puff::step);
+  if (move != 0 && stands()) step_every(*this, 16);
   const double pace = std::abs(movespeed);
   frame_speed = move == 0 || pace < 3 ? 0.35 : pace < 6 ? 0.45 : 0.6;
   if (sprite != spr_player_mortland || at_last_frame()) {

@@ -86,7 +86,19 @@ static void clank_down(obj_player& knight) {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", knight.x, knight.y);
 }
 
+static bool slide_ends(const obj_player& knight, int way) {
+  return meets_wall(knight, way, {Gives::breakable, Gives::metal, Gives::hot_metal});
+}
+
 // ---- On his feet ---------------------------------------------------------------------------------
+
+// The way that the slope under him sends him, or 0. A wall at its foot would keep him bouncing for good: there he
+// stands, and may push off uphill.
+static int slides_to(const obj_player& knight) {
+  const int way = downhill(knight);
+  if (!slide_ends(knight, way)) return way;
+  return knight.move == -way ? -way : 0;
+}
 
 static void steer_armour(obj_player& knight) {
   if (knight.shows(knight.spr_knightpepland, knight.spr_knightpepwalk, knight.spr_knightpepidle)) {
@@ -128,7 +140,7 @@ static void show_armour(obj_player& knight) {
   const bool keeps_pose = knight.shows(knight.spr_knightpepjumpstart, jump, knight.spr_knightpepthunder,
                                        spr_knightpep_downtrust, spr_knightpep_doublejump);
   if (knight.ended(jump) || (!knight.grounded && !keeps_pose)) knight.sprite = fall;
-  if (knight.shows(spr_knightpep_downtrust, fall, spr_knightpep_doublejump) && knight.stands() && !knight.scr_slope())
+  if (knight.shows(spr_knightpep_downtrust, fall, spr_knightpep_doublejump) && knight.stands() && !slides_to(knight))
     land_in_armour(knight);
   if (knight.ended(knight.spr_knightpepland) || knight.ended(knight.spr_knightpepthunder))
     knight.sprite = knight.spr_knightpepidle;
@@ -178,9 +190,10 @@ void obj_player::scr_player_knightpep() {
   frame_speed = !strides ? 0.35 : movespeed < 1 ? 0.15 : movespeed < 4 ? 0.35 : 0.6;
   if (ended(spr_knightpep_doublejump)) frame_speed = 0;
 
-  if (!scr_slope() || sprite == spr_knightpepthunder) return;
+  const int way = slides_to(*this);
+  if (way == 0 || sprite == spr_knightpepthunder) return;
   movespeed = sprite == spr_knightpep_downtrust ? 11 : 8;
-  xscale = downhill(*this);
+  xscale = way;
   state = states::knightpepslopes;
   sprite = spr_knightpepdownslope;
 }
@@ -199,6 +212,8 @@ static void clang_against_wall(obj_player& knight) {
 
 void obj_player::scr_player_knightpepslopes() {
   keep_up_form(*this);
+  move = key_left + key_right;
+  if (movespeed == 0 && move != 0) xscale = move, movespeed = 6;  // stopped on ice, where he cannot walk
   hsp = xscale * movespeed;
   cut_jump(2);
   if (stands()) jumpstop = false;
@@ -215,7 +230,7 @@ void obj_player::scr_player_knightpepslopes() {
   if (!grounded && sprite != spr_knightpep_doublejump) sprite = spr_knightpep_fly;
   frame_speed = ended(spr_knightpep_fly) || ended(spr_knightpep_doublejump) ? 0 : 0.35;
 
-  if (meets_wall(*this, sign(hsp), {Gives::breakable, Gives::metal, Gives::hot_metal})) clang_against_wall(*this);
+  if (slide_ends(*this, sign(hsp))) clang_against_wall(*this);
   else if (falls_to == xscale && movespeed < 14) movespeed += 0.25;
   if (grounded || !scr_check_groundpound(*this)) return;
   if (vsp >= 12) break_sound_barrier(*this);

@@ -23,8 +23,9 @@ obj_priest::obj_priest() {
 static void strip_form(obj_player& player) {
   if (player.state == states::ghost) notification_push(Notice::priest_met_ghost, {player.ghosttimer, current_room()});
   if (has_hen(player)) create_debris(player.x, player.y - 40, spr_duva_dead);
-  if (speed_is_signed(player.state) && player.hsp != 0) player.movespeed = player.hsp;
+  const bool was_signed = speed_is_signed(player.state);
   hand_over(player, states::normal);
+  if (was_signed && player.hsp != 0) player.xscale = sign(player.hsp), player.movespeed = std::abs(player.hsp);
   player.sprite = player.spr_idle;
   player.dir = player.xscale;
   player.transformationsnd = false;

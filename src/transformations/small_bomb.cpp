@@ -5,6 +5,7 @@
 #include "player/moveset/throw.h"
 #include "sprites.h"
 #include "transformations/bomb.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(obj_bomb)
 DEFINE_KIND(obj_bombdelete)
@@ -46,7 +47,7 @@ obj_bombdelete::obj_bombdelete() {
 
 void obj_bombdelete::step() {
   const auto* player = first<obj_player1>();
-  if (exists<obj_bomb>() || !player || player->state != states::bombdelete) collide = false;
+  if (exists<obj_bomb>() || !player || !wears(*player, states::bombdelete)) collide = false;
   visible = !collide;
 }
 

@@ -19,7 +19,7 @@ void obj_washingmachinemount::add_touches(Kind& kind) {
 
 void obj_washingmachinemount::step() {
   const auto* player = first<obj_player1>();
-  visible = !player || player->state != states::hookshot;
+  visible = !player || !wears(*player, states::hookshot);
 }
 
 void obj_washingmachinemount::touch(obj_player& player) {
@@ -38,6 +38,7 @@ void obj_player::scr_playerN_hookshot() {
     vsp = -6;
     make<obj_washingmachine>(x, y).scale_x = xscale;
     show(spr_jump);
+    scr_event_soundeffect(jumpsnd, x, y);
     stompAnim = jumpstop = false;
     jumpAnim = true;
   }
@@ -48,6 +49,7 @@ void obj_player::scr_playerN_hookshot() {
   if (grounded) {
     shake(5, 10);
     vsp = -5;
+    scr_event_soundeffect(barrelbumpsnd, x, y);
     make<obj_bangeffect>(x, y + 35);
     make<obj_landcloud>(x, y);
     for (auto& enemy : all<obj_baddie>()) {

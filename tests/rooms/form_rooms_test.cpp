@@ -1,10 +1,27 @@
 // Each form's practice room, played from its giver to its end. What the keys wait for is what has to happen.
 
+#include <regex>
+
+#include "frame/utilities.h"
 #include "tests/stage.h"
 
 namespace {
 
-TEST(FormRooms, ArePlayedThroughUnhurt) {
+struct FormRooms : testing::TestWithParam<bool> {
+  // As they stand, or as the buttons of a pad
+  static std::string pressed(std::string keys) {
+    constexpr std::pair<const char*, const char*> buttons[] = {
+        {"left|right|up|down", "pad:$2"}, {"jump", "pad:face1"}, {"slap", "pad:face3"}, {"attack", "pad:dash"},
+        {"none", "pad"}};
+    if (!GetParam()) return keys;
+    for (const auto& [key, button] : buttons)
+      keys = std::regex_replace(keys, std::regex(concat("(^|[ +])(", key, ")")), concat("$1", button));
+    return keys;
+  }
+};
+INSTANTIATE_TEST_SUITE_P(By, FormRooms, testing::Bool(), [](auto& by) { return by.param ? "Pad" : "Keyboard"; });
+
+TEST_P(FormRooms, ArePlayedThroughUnhurt) {
   const struct {
     const char *room, *keys;
     std::vector<const char*> broken = {};  // there are fewer of these on the way out
@@ -64,7 +81,7 @@ TEST(FormRooms, ArePlayedThroughUnhurt) {
     const auto before = census();
     auto after = before;
     bool was_hurt = false;
-    s.play(play.keys, [&](const obj_player& player) {
+    s.play(pressed(play.keys), [&](const obj_player& player) {
       was_hurt |= player.state == states::hurt;
       if (current_room() == play.room) after = census();
     });
@@ -73,13 +90,14 @@ TEST(FormRooms, ArePlayedThroughUnhurt) {
   }
 }
 
-TEST(FormRooms, AGhostBreaksWithThreePadsWhatTwoDidNotAndIsMortalAgainAfterHisTombstone) {
+TEST_P(FormRooms, AGhostBreaksWithThreePadsWhatTwoDidNotAndIsMortalAgainAfterHisTombstone) {
   Stage s(room_named("ghost"));
-  s.play("right>830 none*5 jump*20 none?ghost right>1679 right*30");
+  s.play(pressed("right>830 none*5 jump*20 none?ghost right>1679 right*30"));
   EXPECT_TRUE(s.player().ghostpepper == 2 && s.player().x == 1680);
-  s.play("left<1320 none*25 up^300 none*25 right>1450 right>1640 none*25 down_550 right>2100 right?normal");
+  s.play(pressed("left<1320 none*25 up^300 none*25 right>1450 right>1640 none*25 down_550"));
+  s.play(pressed("right>2100 right?normal"));
   EXPECT_FALSE(s.player().instakillmove);
-  s.play("right?hurt");
+  s.play(pressed("right?hurt"));
 }
 
 }  // namespace

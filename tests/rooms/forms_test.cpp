@@ -70,6 +70,7 @@ TEST(FormsTable, HighestLedges) {
       {"pepper", "one", "right*90", 6, 2},
       {"fire mouth", "a jump", "right+jump*90", 7, 1},
       {"cheese", "a hop", "jump?cheesepepjump jump*10 right+jump*50", 4, 2},
+      {"washing machine", "its hops", "right*120", 1, 3},
       {"rider", "a jump", "right+jump*60", 4, 1},
       {"rider", "and a bounce", "right+jump*21 right right+jump right*90", 12, 1},
       {"steed", "a jump off it", "right>1590 right+jump*60", 4},
@@ -99,6 +100,7 @@ TEST(FormsTable, WidestGaps) {
       {"fire mouth", "a jump", "right>1925 right+jump*90", 17},
       {"fire mouth", "and its dash", "right>1925 right+jump*30 right+jump+slap right+jump*90", 25},
       {"cheese", "a hop", "right>1900 right+jump*90", 4},
+      {"washing machine", "its hops", "right*300", 4},
       {"rider", "trotting", "right>1925 right+jump*80", 11},
       {"rider", "at full dash", "right+attack>1922 right+attack+jump*80", 18},
       {"rider", "and a bounce", "right+attack>1922 right+attack+jump*42 right right+jump right*90", 31},
@@ -126,6 +128,7 @@ TEST(FormsTable, TopSpeedsAndRunUps) {
       {"cheese", "right*60", "6 after 3"},     {"rider", "right*60", "8 after 3"},
       {"rider", "right+attack*60", "12 after 11"}, {"steed", "right*60", "16 after 12"},
       {"car", "none*60", "13 after 6"},        {"suit", "right*60", "4 after 1"},
+      {"washing machine", "right*60", "8 after 5"},
   };
   for (const auto& run : runs) {
     Stage s(hall_of(400, 24));

@@ -4,6 +4,7 @@
 #include "global.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/movers/minecart_rail.h"
+#include "presentation/music.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 #include "tests/transformations/givers.h"
@@ -54,6 +55,40 @@ TEST_F(InAHall, ASlidingKnightGetsNoSecondJumpBackByLanding) {
   player.movespeed = 3;
   s.play("jump*10 none jump*10 none?ground none*3 jump*10 none jump");
   EXPECT_GT(player.vsp, -6);
+}
+
+TEST(Knight, StandsWhereASlopeEndsAtAWallAndCanPushOffUphill) {
+  Stage s({"#.........#", "#.........#", "#.........#", "#.P.......#", R"(#######\..#)", R"(########\.#)",
+           R"(#########\#)", "###########"});
+  give(s.run(3), "knight");
+  s.play("right?knightpepbump none?knightpep");
+  s.play("none*60", [](const obj_player& knight) { EXPECT_EQ(knight.state, states::knightpep); });
+  s.play("left?knightpepslopes none<150");
+}
+
+TEST_F(InAHall, AKnightWhoHasStoppedOnIceCanPushOff) {
+  give(s, "knight");
+  make(*kind_named("obj_iceblock"), player.x - 16, player.y + 46);
+  const double x = s.play("none?knightpepslopes none*5").player().x;
+  EXPECT_LT(s.play("left*10").player().x, x - 40);
+}
+
+TEST(CheeseBall, EndsAtTheBackOfASlope) {
+  Stage s({"..........", "..........", ".P....\\...", "##########"});
+  s.run(3).player().state = states::cheeseball;
+  s.play("none?cheesepep");
+}
+
+TEST(Jetpack, HasTheMusicHoldItsBreathForTheWhiteScreen) {
+  Stage s(room_named("entrance_1"));
+  const obj_player& player = s.play("none*30 none?normal none?ground").player();
+  make<obj_noisejetpack>(player.x, player.y);
+  const auto* music = s.find<obj_music>().music;
+  ASSERT_TRUE(music);
+  s.play("none?gottreasure none?actor");
+  EXPECT_EQ(sound_event_instance_get_parameter(music->event, "state"), 2);
+  s.play("none?normal");
+  EXPECT_EQ(sound_event_instance_get_parameter(music->event, "state"), 1);
 }
 
 TEST_F(InAHall, ABoxFlapsNineTimesEverMoreWeakly) {

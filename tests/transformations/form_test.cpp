@@ -1,13 +1,20 @@
 #include "transformations/form.h"
 
+#include <set>
+
+#include "frame/notifications.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/losing.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "level/objects/passages/doors.h"
 #include "level/objects/passages/teleporters.h"
+#include "player/core/looks.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 #include "tests/transformations/givers.h"
 #include "transformations/bubble.h"
+#include "transformations/fire.h"
 #include "transformations/ghost.h"
 #include "transformations/packed/grave.h"
 #include "transformations/priest.h"
@@ -39,6 +46,14 @@ TEST(Blast, EndsAtTheShutSideOfAOneWayBlock) {
 
 // ---- What holds for every form -------------------------------------------------------------------
 
+void expect_plain_chef(const obj_player& player) {
+  EXPECT_TRUE(player.grav == 0.5 && player.mask == spr_player_mask && player.alpha == 1 && player.tint == white);
+  EXPECT_FALSE(player.instakillmove || player.boxxed || player.ghostdash);
+  EXPECT_EQ(count<obj_antigravbubble>() + count<obj_gravecorpse>() + count<obj_morthitbox>(), 0);
+  for (const SoundEvent& loop : {player.ghostspeedsnd, player.gravecorpsesnd, player.knightslidesnd})
+    EXPECT_FALSE(sound_event_instance_is_playing(loop));
+}
+
 TEST(Forms, GoLeftAsTheyGoRight) {
   for (const Giver& giver : givers) {
     double went[2];
@@ -68,21 +83,91 @@ TEST(Forms, HandTheirSpeedOnWithItsDirection) {
     }
 }
 
+std::string all_that_is_his(const obj_player& player) {
+  return concat(states::name(player.state), " ", player.grav, " ", player.boxxed, count<obj_antigravbubble>(),
+                count<obj_gravecorpse>(), count<obj_ghostdrapes>(), player.movespeed < 0 ? " left" : "");
+}
+
 TEST(Forms, ComeThroughATeleporterWithAllThatIsTheirs) {
   for (const Giver& giver : givers) {
     Stage s(hall_of(80, 40));
     give(s.run(3), giver.form);
-    obj_player& player = s.run(2).player();
-    auto his = [&] {
-      return concat(states::name(player.state), " ", player.grav, count<obj_antigravbubble>(), count<obj_gravecorpse>(),
-                    count<obj_ghostdrapes>());
-    };
-    const std::string before = his();
+    obj_player& player = s.play("left*6").player();
+    const std::string before = all_that_is_his(player);
     make<obj_teleporter>(player.x, player.y + 20).start = true;
     make<obj_teleporter>(player.x + 300, player.y + 20);
-    s.play("none?teleport none*36");
-    EXPECT_EQ(his(), before) << giver.form;
+    s.play("left?teleport left*36");
+    EXPECT_EQ(all_that_is_his(player), before) << giver.form;
   }
+}
+
+TEST(Forms, ComeThroughAHallwayWithAllThatIsTheirs) {
+  for (const Giver& giver : givers) {
+    Stage s(room_named("dustbin"));
+    give(s.run(3), giver.form);
+    obj_player& player = s.play("right*2").player();
+    auto his = [&] {  // he may have landed meanwhile
+      return concat(player.scr_transformationcheck(), player.in(states::normal, states::jump), " ", player.grav, " ",
+                    player.boxxed, count<obj_antigravbubble>(), count<obj_gravecorpse>(), count<obj_ghostdrapes>());
+    };
+    const std::string before = his();
+    auto& hallway = make<obj_hallway>(player.x - 16, player.y - 32);
+    hallway.scale_y = 3;
+    hallway.targetRoom = room_named("hen");
+    s.play("right@hen right*2");
+    EXPECT_EQ(his(), before) << giver.form << ": " << states::name(player.state);
+  }
+}
+
+TEST(Forms, GoOnAfterAPauseAsIfThereHadBeenNone) {
+  for (const Giver& giver : givers) {
+    std::vector<std::string> ways[2];
+    for (const bool pauses : {false, true}) {
+      Stage s(room_named("dustbin"));
+      give(s.run(90), giver.form);
+      s.play("left*8 left+jump*3 left+slap left*2");
+      if (pauses) {
+        s.play("left+start left*60");
+        ASSERT_TRUE(global.pause) << giver.form;
+        s.play("left+start");
+      }
+      s.play("left*40", [&](const obj_player& player) {
+        ways[pauses].push_back(concat(all_that_is_his(player), " ", +player.x, ",", +player.y));
+      });
+    }
+    EXPECT_TRUE(std::ranges::count(ways[false], ways[true][30])) << giver.form << ": " << ways[true][30];
+  }
+}
+
+TEST(Forms, EndWhenTimeIsUp) {
+  for (const Giver& giver : givers) {
+    SCOPED_TRACE(giver.form);
+    Stage s(room_named("dustbin"));
+    give(s.run(3), giver.form);
+    if (giver.form == "ghost") make<obj_ghostdashpad>(s.player().x, s.player().y);
+    s.play(giver.form == "hen" ? "left*4 slap" : "left*4");
+    lose_the_escape();
+    s.play("none@timesuproom none*10");
+    EXPECT_EQ(states::name(s.player().state), "timesup");
+    expect_plain_chef(s.player());
+  }
+}
+
+TEST(Forms, ShowWhoIsPlayed) {
+  for (const Giver& giver : givers)
+    for (const bool second : {false, true}) {
+      Stage s(hall_of(200, 40));
+      s.run(3).player().character = second ? "N" : "P";
+      s.player().scr_characterspr();
+      give(s, giver.form);
+      std::set<std::string_view> of_the_other;
+      s.play("right*30 right+jump*12 right right+jump*9 slap right*30 down up+right+attack*60", [&](auto& player) {
+        const std::string_view name = likeness(player, player.sprite)->name;
+        const bool hides_him = name == "spr_boxxedpep_spin";
+        if (name.starts_with("spr_playerN_") != second && !hides_him) of_the_other.insert(name);
+      });
+      EXPECT_EQ(of_the_other, decltype(of_the_other)()) << giver.form;
+    }
 }
 
 TEST(Forms, LeaveNothingBehind) {
@@ -109,11 +194,7 @@ TEST(Forms, LeaveNothingBehind) {
       s.run(260);
       SCOPED_TRACE(concat(giver.form, " after ", end));
       EXPECT_EQ(states::name(player.state), "normal");
-      EXPECT_TRUE(player.grav == 0.5 && player.mask == spr_player_mask && player.alpha == 1 && player.tint == white);
-      EXPECT_FALSE(player.instakillmove || player.boxxed || player.ghostdash);
-      EXPECT_EQ(count<obj_antigravbubble>() + count<obj_gravecorpse>() + count<obj_morthitbox>(), 0);
-      for (const SoundEvent& loop : {player.ghostspeedsnd, player.gravecorpsesnd, player.knightslidesnd})
-        EXPECT_FALSE(sound_event_instance_is_playing(loop));
+      expect_plain_chef(player);
     }
 }
 
@@ -166,6 +247,36 @@ TEST(Priest, BlessesEveryTimeButPaysOnceAndRaisesNobodyWhoHasLost) {
   player.state = states::gameover;
   priest.y = player.y;
   EXPECT_EQ(s.run(1).player().state, states::gameover);
+}
+
+TEST(Priest, LetsWhoSlidesOnHisSeatGoOnTheSameWay) {
+  Stage s(hall_of(80, 30));
+  obj_player& player = s.run(3).player();
+  set_on_fire(player, 10);
+  s.play("left*5 left?ground none*3");
+  make<obj_priest>(player.x, player.y);
+  EXPECT_TRUE(s.run(1).player().state == states::normal && player.xscale == -1);
+}
+
+TEST(Forms, TellTheAchievements) {
+  const struct {
+    const char *room, *keys;
+    Notice news;
+    int times = 1;
+  } deeds[] = {
+      {"knight", "right>660 right+slap?knightpep none*100", Notice::sword_drawn},
+      {"knight", "right>660 right+slap?knightpep none*100 right>800 right+jump*22 right right+jump*25 "
+                 "right?knightpepbump none*90", Notice::knight_bumped},
+      {"grave", "right?trashroll none*60", Notice::grave_surfed},
+      {"hen", "right>735 none?duva right>900 right+slap none*20", Notice::duva_block_broken, 2},
+  };
+  for (const auto& deed : deeds) {
+    Stage s(room_named(deed.room));
+    remove(s.find<Listener>());
+    const auto& heard = make<Listener>().notify_queue;
+    s.play(deed.keys);
+    EXPECT_EQ(std::ranges::count(heard, deed.news, &notification::type), deed.times) << deed.keys;
+  }
 }
 
 TEST(Forms, ButKnightAndFireMouthAreLostInASecretPortal) {

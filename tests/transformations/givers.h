@@ -30,6 +30,7 @@ inline constexpr Giver givers[] = {
     {"bomb", "obj_bombdelete", "slap?bombdelete"},
     {"fire mouth", "obj_kentukykenny_projectile", "none*80"},
     {"cheese", "obj_cheeseblob", "none*60"},
+    {"washing machine", "obj_washingmachinemount", "none?hookshot", -10},
 };
 
 // What he rides or carries, and is put on without more ado: the givers of these are played in their rooms.

@@ -123,6 +123,8 @@ actor("spr_knightpep_", dressed(chef, armour), {
   attack = acted(joined(armed, {eyes = "keen"}), {2, lean = -20, hand = {-28, 4, 84}, squash = 0.16},
                  {4, lean = 34, hand = {38, 0, 90}, hand2 = {-28, 0}, foot = {-28, 0, 40}, foot2 = {20, 0}, wind = 1},
                  {2, hand = {16, 8, 60}}),
+})
+local in_the_pot = {
   bump = {armed,
           {lean = -30, head = -14, eyes = "dizzy", hand = {-24, -12, -60}, foot = {4, -4, -30}, foot2 = {20, -10, -50},
            hat_off = {8, -10, 30}}},
@@ -134,7 +136,9 @@ actor("spr_knightpep_", dressed(chef, armour), {
                 eyes = "keen", look = {0, 1}, wind = 2.2, scarf = 24}},
   upslope = sliding(-20),
   fly = sliding(-8),
-})
+}
+actor("spr_knightpep_", dressed(chef, armour), in_the_pot)
+actor("spr_playerN_knightpep_", dressed(prankster, armour), in_the_pot)
 function pictures.spr_knightpep_downcloud(frame)
   ellipse(0, -frame * 4, 22 + frame * 7, 7 + frame * 1.5) thin "white"
   ellipse(0, -frame * 4 - 1, 13 + frame * 8.2, 3 + frame * 2) erase()

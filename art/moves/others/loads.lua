@@ -217,10 +217,10 @@ form(jet_pack, {
   doublejump = {thrust},
   doublejumpfall = like("fall", {stage = "out"}),
 })
-actor("spr_player_", dressed(chef, jet_pack), {
-  jetpackstart = {in_drawings(2), thrust, open, tremble(1), {stage = "pepper", hand = {-20, 8}, hand2 = {22, 8}}},
-})
+local peppered = {in_drawings(2), thrust, open, tremble(1), {stage = "pepper", hand = {-20, 8}, hand2 = {22, 8}}}
+actor("spr_player_", dressed(chef, jet_pack), {jetpackstart = peppered})
 actor("spr_playerN_", dressed(prankster, jet_pack), {
+  pepperstart = peppered,
   jetpackstart = acted(thrust, {4, stage = "out", squash = 0.3, look = {-1, 0.5}, mouth = "grin"}, {2, turn = 40},
                        {2, level}),
 })
@@ -243,6 +243,10 @@ local function washer(pose) placed(0, -31, 0, 1, 1, pictures.spr_washingmachine,
 local washed = joined(open,
                       {rise = 24, before = washer, hand = {-24, -14}, hand2 = {26, -14}, eyes = "dizzy",
                        mouth = "grin"})
+form(as_he_is, {
+  hookshot1 = acted(washed, {2, rise = 56, eyes = "wide", mouth = "o"}, {2, rise = 6, eyes = "pinched"}, {2}),
+  hookshot2 = {washed, function(t) return {lean = wave(t) * 16, hat = wave(t - 0.2) * 40} end},
+})
 local function bomb_below(pose) placed(-10, -28, 0, 1, 1, bomb "iron", pose) end
 
 actor("spr_playerN_", person(prankster), {
@@ -252,8 +256,6 @@ actor("spr_playerN_", person(prankster), {
   pogofall = {on_pogo(14), function(t) return {hat = wave(t) * 14} end},
   pogofallmach = {on_pogo(14), furious, tremble(1)},
   pogobounce = bouncing {}, pogobouncemach = bouncing(furious),
-  hookshot1 = acted(washed, {2, rise = 56, eyes = "wide", mouth = "o"}, {2, rise = 6, eyes = "pinched"}, {2}),
-  hookshot2 = {washed, function(t) return {lean = wave(t) * 16, hat = wave(t - 0.2) * 40} end},
   noisebombspinjump = {spin(1), {lean = 50, squash = 0.3, hand = {16, 16}, hand2 = {20, 12}, foot = {14, -10, -40},
                        foot2 = {20, -14, -50}, mouth = "grin", eyes = "happy", before = bomb_below}},
 })

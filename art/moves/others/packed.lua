@@ -61,9 +61,10 @@ for prefix, hero in pairs(heroes) do
   pictures[prefix .. "barrelroll"] = barrel_end(hero)
 end
 foe_look("spr_boxxedpep_air", carton(chef), boxed.boxxedpepair)
-foe_look("spr_boxxedpep_flap", carton(chef),
-         {{eyes = "pinched", foot = {0, 3, 40}, foot2 = {0, 3, 40}}, {0, lids = -70, squash = 0.2},
-          {1, lids = 60, squash = -0.25}, {2, lids = 75}, {4, lids = -25, squash = -0.1}})
+local flap = {{eyes = "pinched", foot = {0, 3, 40}, foot2 = {0, 3, 40}}, {0, lids = -70, squash = 0.2},
+              {1, lids = 60, squash = -0.25}, {2, lids = 75}, {4, lids = -25, squash = -0.1}}
+foe_look("spr_boxxedpep_flap", carton(chef), flap)
+foe_look("spr_playerN_boxxedpep_flap", carton(prankster), flap)
 function pictures.spr_boxxedpep_spin(frame)
   for i = 2, 0, -1 do
     placed(0, 24, frame * 15 - i * 22, 1, 1, box, -20, -20, 40, 40)
@@ -73,38 +74,48 @@ function pictures.spr_boxxedpep_spin(frame)
   face({eyes = "spiral", mouth = "none", t = frame / 6}, 0, 22, 0.85, "wood_light")
 end
 
-local peeking = {pose = {mouth = "none"}, body = function(pose)
-  open_barrel(function()
-    local up = pose.peek or 0
-    plate(-14, -60 - up, 30, 20 + up, 3) paint "ink_light"
-    placed(0, -61 - up, pose.hat[3] or 0, 1, 0.8, chef.hat, 10 + wave(pose.t) * 12)
-    face(pose, 3, -53 - up, 0.75, "ink_light")
-  end)
-end}
-for name, row in pairs {
+local function peeking(hero)
+  return {pose = {mouth = "none"}, body = function(pose)
+    open_barrel(function()
+      local up = pose.peek or 0
+      plate(-14, -60 - up, 30, 20 + up, 3) paint "ink_light"
+      placed(0, -61 - up, pose.hat[3] or 0, 1, 0.8, hero.hat, 10 + wave(pose.t) * 12)
+      face(pose, 3, -53 - up, 0.75, "ink_light")
+    end)
+  end}
+end
+local barrelled = {
   idle = {function(t) return {look = {t < 0.5 and 1 or -1, 0}, peek = math.abs(wave(t)) * 2} end},
   move = {function(t) return {turn = wave(t) * 13, hop = 2 + math.abs(wave(t)) * 3, eyes = "keen"} end},
   jump = {{eyes = "pinched"}, {0, squash = -0.25, peek = -8}, {5, squash = 0, peek = 2}},
   fall = {tremble(0.5), {squash = -0.08, peek = 10, eyes = "wide", look = {0, 1}}},
   land = {{eyes = "pinched"}, {0, squash = 0.3, peek = -10}, {3, squash = 0, peek = 0}},
-} do foe_look("spr_player_barrel" .. name, peeking, row) end
+}
 
 -- Head first, and too wide for it.
-function pictures.spr_player_trashstart(frame)
-  for side = -1, 1, 2 do
-    local kick = wave(frame / 3) * side
-    local x, y = side * 20 + kick * 9, -4 + kick * 6
-    limb(8, "trousers", side * 9, 30, x, y, 36, side)
-    ellipse(x + side * 4, y - 3, 10, 5.5) paint "shoe"
+local function stuck_in_bin(hero)
+  return function(frame)
+    for side = -1, 1, 2 do
+      local kick = wave(frame / 3) * side
+      local x, y = side * 20 + kick * 9, -4 + kick * 6
+      limb(hero.limb + 1, hero.trousers, side * 9, 30, x, y, 36, side)
+      ellipse(x + side * 4, y - 3, 10, 5.5) paint(hero.shoe)
+    end
+    ellipse(0, 38, 31, 12) paint(hero.coat)
+    circle(-10, 28, 14) circle(10, 28, 14) paint(hero.trousers)
+    sweat(0, 20, 1.2) {t = frame / 6}
   end
-  ellipse(0, 38, 31, 12) paint "coat"
-  circle(-10, 28, 14) circle(10, 28, 14) paint "trousers"
-  sweat(0, 20, 1.2) {t = frame / 6}
 end
+local binned = {
+  jump = {tremble(1), {turn = -90, hop = 14}},
+  jump2 = {{hop = 10, mouth = "o"}, {0, turn = -80}, {4, turn = 14}},
+  fall = {tremble(1), {turn = 24, hop = 8, look = {0.5, 1}}},
+  slide = {tremble(1)},
+}
 
-local binned = tube(chef, "steel", "iron")
-foe_look("spr_player_trashjump", binned, {tremble(1), {turn = -90, hop = 14}})
-foe_look("spr_player_trashjump2", binned, {{hop = 10, mouth = "o"}, {0, turn = -80}, {4, turn = 14}})
-foe_look("spr_player_trashfall", binned, {tremble(1), {turn = 24, hop = 8, look = {0.5, 1}}})
-foe_look("spr_player_barrelslipnslide", tube(chef, "wood", "steel"), {tremble(1)})
-foe_look("spr_player_trashslide", binned, {tremble(1)})
+for prefix, hero in pairs(heroes) do
+  for name, row in pairs(barrelled) do foe_look(prefix .. "barrel" .. name, peeking(hero), row) end
+  foe_look(prefix .. "barrelslipnslide", tube(hero, "wood", "steel"), {tremble(1)})
+  pictures[prefix .. "trashstart"] = stuck_in_bin(hero)
+  for name, row in pairs(binned) do foe_look(prefix .. "trash" .. name, tube(hero, "steel", "iron"), row) end
+end

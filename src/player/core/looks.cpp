@@ -29,8 +29,7 @@ static constexpr Sprite spr_playerN_Timesup = spr_playerN_timesup;
 static constexpr Sprite spr_playerN_mach3hit = spr_playerN_machpunch1;
 static constexpr Sprite spr_playerN_cheesepepland = spr_playerN_cheesepepintro;
 // He has none of these, and goes on showing what was there.
-static constexpr Sprite spr_playerN_machslideboostfall, spr_playerN_mach3boostfall, spr_playerN_wallsplat,
-    spr_playerN_mortdoublejumpstart;
+static constexpr Sprite spr_playerN_machslideboostfall, spr_playerN_mach3boostfall, spr_playerN_wallsplat;
 
 void obj_player::scr_characterspr() {
   if (character == "P" && isvavazuz) {
@@ -67,6 +66,27 @@ Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
   COMMON_POSES(P)
 #undef P
   return {};
+}
+
+Sprite likeness(const obj_player& player, Sprite shown) {
+#define L(name) {spr_player_##name, spr_playerN_##name}
+#define K(name) {spr_##name, spr_playerN_##name}
+  static constexpr std::pair<Sprite, Sprite> of_both[] = {
+      K(knightpep_bump), K(knightpep_doublejump), K(knightpep_downtrust), K(knightpep_fly), K(knightpep_upslope),
+      K(boxxedpep_flap),
+      L(barrelfall), L(barrelidle), L(barreljump), L(barrelland), L(barrelmove), L(barrelslipnslide),
+      L(trashfall), L(trashjump), L(trashjump2), L(trashslide), L(trashstart), L(corpsestart), L(corpsesurf),
+      L(firemouthdash), L(firemouthidle), L(firemouthspin),
+      L(ghostdashdown), L(ghostdashdownright), L(ghostdashright), L(ghostdashup), L(ghostdashupright),
+      L(jetpackend), L(jetpackmid), L(jetpackstart2), L(poweredup), {spr_player_jetpackstart, spr_playerN_pepperstart},
+      L(mortattackdown), L(mortattackfront), L(mortattackup), L(mortdoublejump), L(mortdoublejumpstart),
+      L(mortidle), L(mortjump), L(mortjumpstart), L(mortland), L(mortwalk),
+      L(ratballoon), L(rocketrun), L(rocketslide), L(throw), L(hookshot1), L(hookshot2)};
+#undef K
+#undef L
+  for (const auto& [first, second] : of_both)
+    if (shown == first || shown == second) return player.spr_idle == spr_playerN_idle ? second : first;
+  return shown;
 }
 
 // ---- The other chef ----------------------------------------------------------------------------

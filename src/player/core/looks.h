@@ -8,6 +8,9 @@ struct obj_player;
 void scr_switchvavevar();  // the first player rides the rat
 void scr_switchvavazuz();  // and is on foot again
 
+// Most forms go by one picture whoever plays. This is what is drawn for it: the same, with him in it.
+Sprite likeness(const obj_player& player, Sprite shown);
+
 // Turns "P" into "N", and all others into "P".
 struct obj_characterswitch : Instance {
   KIND(obj_characterswitch, Instance)

@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
+#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "presentation/scenery/darkness.h"
@@ -70,7 +71,7 @@ static bool is_fast(const obj_player& player) {
 
 // The trail of a run is as strong as the run is fast, and ends with it.
 static void follow_run(afterimage_record& record) {
-  const auto* player = record.playerid ? record.playerid.get()->as<obj_player>() : nullptr;
+  auto* player = record.playerid ? record.playerid.get()->as<obj_player>() : nullptr;
   if (!player || !is_fast(*player)) {
     record.life = 0;
     return;
@@ -149,7 +150,8 @@ void obj_afterimagecontroller::draw() {
   for (const afterimage_record& record : global.afterimage_list) {
     if (!record.visible) continue;
     const bool lit = record.identifier == afterimages::blur;
-    draw::sprite(record.sprite, record.frame, record.x, record.y,
+    const auto* player = record.playerid ? record.playerid.get()->as<obj_player>() : nullptr;
+    draw::sprite(player ? likeness(*player, record.sprite) : record.sprite, record.frame, record.x, record.y,
                  {.scale_x = record.scale_x,
                   .scale_y = record.scale_y,
                   .angle = record.angle,
