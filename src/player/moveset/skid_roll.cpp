@@ -9,6 +9,7 @@
 #include "level/objects/movers/launchers.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 // ---- Skid and turn -----------------------------------------------------------------------------

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <source_location>
-
 #include "enemies/framework/baddie.h"
 #include "tests/enemies/hall.h"
 
@@ -35,9 +33,9 @@ struct Meeting {
   }
   // The same, but the test ends if it takes too long.
   int until(const std::function<bool()>& happens, int most = 900,
-            std::source_location asked = std::source_location::current()) {
+            int line = __builtin_LINE()) {
     const int frames = frames_until(happens, most);
-    if (frames < 0) throw std::runtime_error("waited in vain in line " + std::to_string(asked.line()));
+    if (frames < 0) throw std::runtime_error("waited in vain in line " + std::to_string(line));
     return frames;
   }
   template <class T>
@@ -58,10 +56,10 @@ struct Meeting {
   void be_safe() { player.invtime = 100000; }
 
   // He taunts when it is about to hit him.
-  void parry(const Instance& shot, std::source_location asked = std::source_location::current()) {
-    until([&] { return box_distance(player, shot) < 20; }, 900, asked);
+  void parry(const Instance& shot, int line = __builtin_LINE()) {
+    until([&] { return box_distance(player, shot) < 20; }, 900, line);
     stage.tap(Key::taunt);
-    until([&] { return player.state == states::parry; }, 10, asked);
+    until([&] { return player.state == states::parry; }, 10, line);
   }
 };
 
