@@ -259,7 +259,8 @@ end
 function pictures.spr_jumpscare_portrait(frame)
   local head, size, y, x = table.unpack(heads[frame])
   for i = 1, 46 do  -- it only wanted to say: surprise!
-    placed(chance(i, frame) * 960, chance(frame + 9, i) * 540, i * 50, 1, 1, box, -12, -6, 24, 12) thin(party[i % 4 + 1])
+    placed(chance(i, frame) * 960, chance(frame + 9, i) * 540, i * 50, 1, 1, box, -12, -6, 24, 12)
+    thin(party[i % 4 + 1])
   end
   close_up(function()
     for side = -1, 1, 2 do
@@ -289,9 +290,11 @@ function pictures.spr_jumpscare_oktoberfest()
         bend(4, side * 7, -14, side * 11, -27, side * 20, -28) paint "stone"
         ellipse(side * 23, -8, 9, 4) paint "coat"
       end
-      line(18, 0, 20, -2, 40) blob(-15, -10, 0, -18, 15, -10, 14, 14, 0, 25, -14, 14) polygon(-5, 22, 5, 22, 0, 32) paint "coat"
+      line(18, 0, 20, -2, 40) blob(-15, -10, 0, -18, 15, -10, 14, 14, 0, 25, -14, 14) paint "coat"
+      polygon(-6, 21, 6, 21, 5, 28, 2, 26, 0, 31, -2, 26, -5, 28) paint "stone"  -- beard
+      ellipse(0, 11, 12, 12) paint "ham"
+      ellipse(-3.5, 3.5, 1.2, 1.8) ellipse(3.5, 3.5, 1.2, 1.8) mark "ink"
       placed(0, -6, 0, 1, 1, eyes.happy)
-      ellipse(0, 4, 4, 2.2) mark "ham_shade"
       ellipse(0, 15, 6, 7) thin "mouth" ellipse(0, 20, 4, 3) box(-3, 7, 6, 3.5) mark "tongue"
     end)
     for i, at in ipairs {{690, 330}, {780, 220}, {870, 300}, {130, 250}} do

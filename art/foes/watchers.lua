@@ -39,11 +39,12 @@ foe("patroller", watchman, {
     return {eyes = "wide", mouth = "o", lean = 10, hand2 = {9, -6 + frame % 2 * 2}, hand = {-8, -14}, hat = {0, -4}}
   end},
   turn = {{0, squash = 0}, {1, mirrored = true, squash = 0.1}, {2, mirrored = false, eyes = "glare"}, {5, squash = 0}},
-  appear = {{0, squash = 0.8, eyes = "shut"}, {3, squash = 0.7, hat = {0, 0}}, {5, squash = -0.25, hat = {0, -14}, eyes = "wide"},
-            {7, squash = 0.12}, {9, squash = 0, hat = {0, 0}, eyes = "bored"}},
+  appear = {{0, squash = 0.8, eyes = "shut"}, {3, squash = 0.7, hat = {0, 0}},
+            {5, squash = -0.25, hat = {0, -14}, eyes = "wide"}, {7, squash = 0.12},
+            {9, squash = 0, hat = {0, 0}, eyes = "bored"}},
   alert = {{blows = true, before = whistle, eyes = "pinched", mouth = "cheeks", open = true}, function(t, frame)
-    return {squash = -0.15 + frame % 2 * 0.08, hop = math.abs(wave(t * 1.5)) * 8, hat = {0, -12 - frame % 2 * 5, wave(t * 3) * 20},
-            hand = {-14, -14}, hand2 = {8, -24, -70}}
+    return {squash = -0.15 + frame % 2 * 0.08, hop = math.abs(wave(t * 1.5)) * 8,
+            hat = {0, -12 - frame % 2 * 5, wave(t * 3) * 20}, hand = {-14, -14}, hand2 = {8, -24, -70}}
   end},
   scared = {{sits = true, eyes = "pinched", mouth = "scream", hands = "empty", hat = {0, 3, -8}}, function(_, frame)
     local odd = frame % 2  -- he has cut himself, and sits down to cry
@@ -80,7 +81,9 @@ local function camera(frame, open, eye)
   end
 end
 function pictures.spr_camerapatrol(frame) placed(0, wave(frame / 6) * 2, 0, 1, 1, camera, frame, 0, 3.5) end
-function pictures.spr_teeth_alert(frame) placed(frame % 2 * 2, 0, -6, 1, 1, camera, frame, frame % 3 / 2 * 0.8 + 0.2, 1.5) end
+function pictures.spr_teeth_alert(frame)
+  placed(frame % 2 * 2, 0, -6, 1, 1, camera, frame, frame % 3 / 2 * 0.8 + 0.2, 1.5)
+end
 function pictures.spr_camerapatrol_stun(frame) placed(0, -16, wave(frame / 4) * 8 + 8, 1, 1, camera, 1, 0.25) end
 function pictures.spr_camerapatrol_dead()
   placed(0, 0, -35, 1, 1, camera, 1, 1)

@@ -74,7 +74,8 @@ function pictures.spr_halloweenjumpscare(frame)
   local sway = wave(frame / 4) * 7
   line(3, 0, 44, -10, 38, 10, 32, -10, 26, 10, 20, 0, 12) thin "steel"
   placed(0, 16, sway, 1, 1, function()
-    blob(-24, -4, -22, -40, -40, -58, -20, -58, -14, -84, 14, -84, 20, -58, 40, -58, 22, -40, 24, -4, 12, -10, 0, 0, -12, -10)
+    blob(-24, -4, -22, -40, -40, -58, -20, -58, -14, -84, 14, -84, 20, -58, 40, -58, 22, -40, 24, -4,
+         12, -10, 0, 0, -12, -10)
     paint "white"
     ellipse(-7, -66, 4, 6) ellipse(8, -68, 5, 7) ellipse(0, -46, 7, 10) mark "ink"
     line(1, 36, -56, 35, -42) dab "ink" box(30, -42, 10, 14) thin "star"
@@ -93,8 +94,8 @@ local function pig(pleased)
   ellipse(-38, 58, 16, 28) ellipse(38, 58, 16, 28) mark "ink"
   placed(0, 175, 0, 9, 6, mouths[pleased and "grin" or "flat"])
   if not pleased then return end
-  plate(290, 40, 150, 150, 40) line(56, 322, 60, 330, -50) cover_with(skin)
-  for y = 80, 150, 35 do line(5, 370, y, 440, y) end mark "ink"
+  plate(290, -120, 120, 150, 40) bend(64, 326, -80, 350, -140, 330, -184) cover_with(skin)  -- above his floor
+  for y = 8, -100, -36 do line(36, 376, y, 436, y) cover_with(skin) end
 end
 function pictures.bg_pigdark() pig(false) end
 function pictures.bg_pigdarkthumb() pig(true) end

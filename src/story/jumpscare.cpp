@@ -11,6 +11,7 @@
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/popups.h"
+#include "presentation/scenery/backgrounds.h"
 #include "presentation/scenery/decorations.h"
 #include "presentation/scenery/layer_effects.h"
 #include "sprites.h"
@@ -115,7 +116,7 @@ void obj_halloweenjumpscare::draw() {
 void obj_pigdark::create() {
   sprite = bg_pigdark;
   alpha = 0.25;
-  depth = 499;
+  depth = behind_it_all - 1;
   scale_x /= 2;
   scale_y /= 2;
 }

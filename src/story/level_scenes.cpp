@@ -67,10 +67,14 @@ cutscene_step cutscene_medieval_middle() {
   });
 }
 cutscene_step cutscene_farm_middle() {
-  return until_one<obj_duva_inline>([](Runner&, obj_duva_inline& waiting) {
-    waiting.sprite = spr_mortwalk;
-    waiting.x += 5 * waiting.dir;
-    return !point_in_camera(waiting.x, waiting.y);
+  return until([](Runner&) {
+    bool gone = !exists<obj_duva_inline>();  // a room may have no queue
+    for (auto& waiting : all<obj_duva_inline>()) {
+      waiting.sprite = spr_mortwalk;
+      waiting.x += 5 * waiting.dir;
+      gone |= !point_in_camera(waiting.x, waiting.y);
+    }
+    return gone;
   });
 }
 cutscene_step cutscene_space_middle() {

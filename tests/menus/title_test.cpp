@@ -1,3 +1,4 @@
+#include "input/devices.h"
 #include "menus/logos.h"
 #include "menus/title_props.h"
 #include "sprites.h"
@@ -173,6 +174,21 @@ TEST(Logos, OneFadesByItselfOrIsSkippedAndTheOldTitleBouncesOnce) {
   EXPECT_TRUE(name.grounded && name.y < 112);
   s.run(60);
   EXPECT_EQ(name.y, 112);
+}
+
+TEST(Logos, TheirSceneHoldsHimUntilTheNameHasLandedAndADeviceIsChosen) {
+  Stage s({"P.", "##"});
+  auto& name = make<obj_title>(480, -100);
+  auto& devices = make<obj_inputAssigner>();
+  devices.device_selected[0] = devices.press_start = false;
+  const Ref<obj_cutscene_handler> scene =
+      do_dialog_cutscene({cutscene_title_start(), cutscene_title_middle(), cutscene_title_end()});
+  s.run(10);
+  EXPECT_TRUE(s.player().state == states::actor && name.y > -100 && !devices.press_start);
+  s.run(60);
+  EXPECT_TRUE(scene && s.player().state == states::actor && name.grounded && devices.press_start);
+  s.tap(Key::jump).run(5);
+  EXPECT_TRUE(!scene && s.player().state != states::actor);
 }
 
 }  // namespace

@@ -33,6 +33,8 @@ TEST(Frights, ThePropKeepsToItsHolidayAndThePigToItsTime) {
   s.come_again();
   auto& prop = s.find<obj_halloweenjumpscare>();
   auto& pig = s.find<obj_pigdark>();
+  EXPECT_TRUE(std::ranges::any_of(all_layers(), [&](const Layer& layer) { return layer.depth > pig.depth; }))
+      << "the sky would hide it";
   s.run(4990);
   EXPECT_TRUE(prop.y == prop.start_y + 128 && pig.sprite == bg_pigdark);
   s.he.x = prop.x - 100;

@@ -31,7 +31,8 @@ void beside_2000_toys(benchmark::State& state) { plays_beside_toys(state, 2000);
 BENCHMARK(beside_20_toys);
 BENCHMARK(beside_2000_toys);
 
-const Figure resting_toys = at_most(1.2, "times as long a frame with 2,000 toys and pieces of monster ground as with 20",
-                                    [] { return ms("beside_2000_toys") / ms("beside_20_toys"); });
+const Figure resting_toys =
+    at_most(1.2, "times as long a frame with 2,000 toys and pieces of monster ground as with 20",
+            [] { return ms("beside_2000_toys") / ms("beside_20_toys"); });
 
 }  // namespace

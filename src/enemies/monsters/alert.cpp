@@ -95,7 +95,7 @@ obj_soundtrap::obj_soundtrap() {
 }
 
 void obj_soundtrap::touch(obj_player& player) {
-  if (player.in(states::gotoplayer, states::fireass)) return;
+  if (player.state == states::fireass || player.beyond_reach()) return;
   player.state = states::fireass;
   player.vsp = -21;
   player.show(player.spr_scaredjump1);

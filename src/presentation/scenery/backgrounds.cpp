@@ -82,7 +82,6 @@ static constexpr struct {
     {"Foreground_1", -400}, {"Foreground_2", -402}, {"Foreground_Ground1", -401},
     {"Backgrounds_Ground1", 250},
 };
-static constexpr double behind_it_all = 300;  // where the other backgrounds begin, in their own order
 
 bool is_moved_layer(std::string_view name) { return std::ranges::count(ways, name, &LayerWay::name); }
 

@@ -8,6 +8,8 @@
 
 #include "engine/room.h"
 
+inline constexpr double behind_it_all = 300;  // the depth at which the backgrounds begin, in their own order
+
 struct LayerWay;  // a row of that list
 
 struct obj_parrallax : Instance {

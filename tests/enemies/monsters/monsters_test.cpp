@@ -7,11 +7,13 @@
 #include "enemies/monsters/watchers.h"
 #include "level/cycle/escape/escape.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/switches.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "startup.h"
 #include "story/jumpscare.h"
+#include "tests/enemies/hall.h"
 #include "tests/level/objects/visit.h"
 #include "tests/recording.h"
 #include "tests/tracks.h"
@@ -109,6 +111,52 @@ TEST(Monsters, SpareWhoCannotRunAndCatchOnlyAwake) {
     s.he.state = one.player;
     robot.touch(s.he);
     EXPECT_EQ(exists<obj_jumpscare>(), one.caught) << one.monster << " " << one.player;
+  }
+}
+
+TEST(Monsters, ATrapStartlesNobodyOutOfASceneOrOfHisEnd) {
+  for (const int state : {states::normal, states::actor, states::taxi, states::timesup}) {
+    Visit s("monsters");
+    s.he.state = state;
+    s.find<obj_soundtrap>().touch(s.he);
+    EXPECT_EQ(s.he.state, state == states::normal ? states::fireass : state);
+    EXPECT_EQ(s.find<obj_monstergate>().active, state == states::normal);
+  }
+}
+
+TEST(Monsters, EveryCatchPutsHimInTheSuitAndTheRiderRidesOn) {
+  for (const bool rides : {false, true}) {
+    Visit s("monsters");
+    keep_only(obj_puppetmonster::kind);
+    if (rides) s.he.isvavevar = true, s.he.state = states::ratmount;
+    for (int catches = 0; catches < 2; ++catches) {
+      scr_monster_activate(s.he);
+      s.play("none?actor none?animatronic none*170");
+      EXPECT_EQ(s.he.state, states::animatronic);
+      s.run(40);
+      EXPECT_EQ(s.he.state, rides ? states::ratmount : states::normal);
+    }
+  }
+}
+
+TEST(Monsters, ACatchInTheSecondSecretSetsItsPuzzleUpAgain) {
+  for (const std::string name : {"kidsparty_secret1", "kidsparty_secret2"}) {
+    add_room(room_of_terrain(room_named(name), hall));
+    Stage s(room_named(name));
+    auto& lever = make<obj_spaceblockswitch>(400, 32);
+    auto& patroller = make<obj_patroller>(500, 100);
+    auto& puppet = make<obj_puppetmonster>(600, 100);
+    s.run(2).player().state = states::normal;
+    global.spaceblockswitch = false;
+    lever.sprite = spr_spaceblockswitch_sad;
+    patroller.x = 300, patroller.state = states::stun;
+    puppet.state = states::monsterchase;
+    puppet.touch(s.player());
+    const bool anew = name.ends_with('2');
+    ASSERT_TRUE(exists<obj_jumpscare>());
+    EXPECT_EQ(global.spaceblockswitch, anew);
+    EXPECT_EQ(lever.sprite == spr_switchblock_happy, anew);
+    EXPECT_EQ(patroller.x == 500 && patroller.state == states::walk, anew);
   }
 }
 

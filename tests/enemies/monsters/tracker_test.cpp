@@ -2,6 +2,8 @@
 
 #include "enemies/monsters/tracker.h"
 
+#include <set>
+
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/fake_player.h"
 #include "tests/enemies/hall.h"
@@ -27,6 +29,35 @@ TEST(MonsterFloor, TheRobotWalksItAndComesInByTheHallway) {
   s.run(130).play("none?normal"), s.come_again();
   EXPECT_EQ(s.find<obj_robotmonster>().x, 24 * 32 + 32) << "at its door, when he comes second";
   EXPECT_EQ(count<obj_monstertrackingrooms>(), 1);
+}
+
+TEST(MonsterFloor, BlobAndSausageWalkFloorsOfTheirOwn) {
+  for (const int row : {obj_monster::blob, obj_monster::hillbilly}) {
+    Visit s("monsterfloor_1");
+    auto& tracker = s.find<obj_monstertrackingrooms>();
+    tracker.room_grid.insert(tracker.room_grid.begin(), row * tracker.map_width, Room());
+    const Kind& kind = *tracker.slots[row].kind;
+    s.run(1230);
+    ASSERT_EQ(count<obj_monster>(), 1) << kind.name;
+    const auto& comer = s.find<obj_monster>();
+    EXPECT_TRUE(comer.monsterid == row && comer.x > 1100 && comer.grounded && comer.facing() < 0) << kind.name;
+    s.come_again();
+    const auto& waiter = s.run(20).find<obj_monster>();
+    EXPECT_TRUE(waiter.monsterid == row && waiter.x == 24 * 32 + 32 && waiter.grounded) << kind.name;
+  }
+}
+
+TEST(MonsterFloor, InPizzaTimeThePineappleBringsAllFourInTurn) {
+  Visit s("monsterfloor_1");
+  global.panic = true;
+  std::set<int> came;
+  for (int turn = 0; turn < 40 && came.size() < 4; ++turn) {
+    global.fill = 4000;
+    s.run(turn == 0 ? 365 : 360);
+    EXPECT_EQ(count<obj_pineapplemonster>(), 1);
+    for (auto& monster : all<obj_monster>()) came.insert(monster.monsterid), remove(monster);
+  }
+  EXPECT_EQ(came.size(), 4u);
 }
 
 TEST(MonsterFloor, TenMinutesOfPizzaTimeHeapNothingUp) {

@@ -1,6 +1,8 @@
 // For each achievement the least that earns it, and the nearest misses. Where a sender stands, it does the telling:
 // a notification made by hand would not show a payload that is read at the wrong place.
 
+#include "enemies/monsters/alert.h"
+#include "enemies/monsters/monsters.h"
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/fighters/ninja.h"
 #include "enemies/roster/fighters/robot.h"
@@ -355,7 +357,10 @@ TEST(Deeds, OfTheFifthFloor) {
       clock.minutes = minutes, clock.seconds = seconds;
     };
   };
-  const Act monster = told(monster_destroyed), alarm = told(monsters_alerted), ouch = hurt_by(obj_forknight::kind);
+  const Act monster = destroyed(obj_puppetmonster::kind), ouch = hurt_by(obj_forknight::kind);
+  const Act alarm = meets(obj_soundtrap::kind, 0, 0) + recovers;
+  const Act caught = meets<obj_puppetmonster>([](auto& puppet) { puppet.state = states::monsterchase; }, 0, 0,
+                                              "none?actor none*130");
   const Act pillar = in_room("kidsparty_dara") + destroyed(obj_hungrypillar::kind);
   prove({
       counts("chateau1", "chateau", 30, destroyed(obj_ghostknight::kind)),
@@ -366,7 +371,7 @@ TEST(Deeds, OfTheFifthFloor) {
        {monster + panic + 8 * monster, panic + in_room("kidsparty_secret1") + 9 * monster}},
       {"kidsparty2", "kidsparty", 6 * alarm + panic + alarm + pillar,
        {7 * alarm + pillar, destroyed(obj_hungrypillar::kind)}},
-      avoids("kidsparty3", "kidsparty", told(jump_scare)),
+      avoids("kidsparty3", "kidsparty", caught),
       {"war1", "war", 3 * ouch + ends, {4 * ouch + ends}},
       {"war2", "war", 3 * shot_missed + 2 * shot_hit + ends, {shot_hit + 4 * shot_missed + ends}},
       {"war3", "war", clock_shows(1, 0) + ends, {clock_shows(0, 59) + ends}},
