@@ -24,7 +24,7 @@ void plays_beside_toys(benchmark::State& state, int pieces) {
   make<obj_monstersolid>(0, 119 * cell).scale_x = 120;
   make<obj_robotmonster>(400, 118 * cell - 14);
   stage.run(5);
-  for (auto _ : state) stage.run(1);
+  for (auto _ : state) run_frame();  // without drawing, as among the blocks
 }
 void beside_20_toys(benchmark::State& state) { plays_beside_toys(state, 20); }
 void beside_2000_toys(benchmark::State& state) { plays_beside_toys(state, 2000); }
