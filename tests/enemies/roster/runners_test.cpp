@@ -173,7 +173,7 @@ TEST(Sleepers, WakeInTheMiddleOfAnAttackAndStillHurt) {
     meeting.be_safe();
     auto& foe = static_cast<obj_baddie&>(make(kind, meeting.player.x + 190, meeting.player.y));
     foe.elite = elite;
-    meeting.until([&] { return count(hitbox) == 1; });
+    meeting.until([&blow = hitbox] { return count(blow) == 1; });
     put_to_sleep(foe);
     meeting.stage.run(3);
     EXPECT_EQ(count(hitbox), 0);
