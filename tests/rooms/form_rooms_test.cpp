@@ -1,25 +1,13 @@
 // Each form's practice room, played from its giver to its end. What the keys wait for is what has to happen.
 
-#include <regex>
-
 #include "frame/utilities.h"
+#include "tests/rooms/keys_or_pad.h"
 #include "tests/stage.h"
 
 namespace {
 
-struct FormRooms : testing::TestWithParam<bool> {
-  // As they stand, or as the buttons of a pad
-  static std::string pressed(std::string keys) {
-    constexpr std::pair<const char*, const char*> buttons[] = {
-        {"left|right|up|down", "pad:$2"}, {"jump", "pad:face1"}, {"slap", "pad:face3"}, {"attack", "pad:dash"},
-        {"none", "pad"}};
-    if (!GetParam()) return keys;
-    for (const auto& [key, button] : buttons)
-      keys = std::regex_replace(keys, std::regex(concat("(^|[ +])(", key, ")")), concat("$1", button));
-    return keys;
-  }
-};
-INSTANTIATE_TEST_SUITE_P(By, FormRooms, testing::Bool(), [](auto& by) { return by.param ? "Pad" : "Keyboard"; });
+using FormRooms = KeysOrPad;
+INSTANTIATE_TEST_SUITE_P(By, FormRooms, testing::Bool(), KeysOrPad::name);
 
 TEST_P(FormRooms, ArePlayedThroughUnhurt) {
   const struct {

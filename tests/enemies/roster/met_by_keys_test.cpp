@@ -1,6 +1,7 @@
 // The strollers, tricksters, catchers and hazards, each from a door of its practice room to its end, with keys alone.
 
 #include "enemies/framework/baddie.h"
+#include "enemies/roster/walkers/bystanders.h"
 #include "frame/utilities.h"
 #include "tests/stage.h"
 
@@ -98,6 +99,14 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
     for (turns = 0; turns < 300 && player.state != states::hurt; ++turns) stage.play("none");
     EXPECT_EQ(player.state, states::hurt);
   }
+}
+
+TEST(Duels, GrandpaGivesWayToWhoHasDrawnTheSword) {
+  Stage stage(room_named("foes_strollers"));
+  stage.player().targetDoor = "C";
+  restart_room();
+  stage.run(5).play("left*2 left+slap?knightpep none*120 right>3100");
+  EXPECT_FALSE(exists<obj_grandpa>());
 }
 
 }  // namespace

@@ -1,0 +1,22 @@
+#pragma once
+// For rooms that are played twice with the same written keys.
+
+#include <gtest/gtest.h>
+
+#include <regex>
+
+#include "frame/utilities.h"
+
+struct KeysOrPad : testing::TestWithParam<bool> {
+  // As they stand, or as the buttons of a pad
+  static std::string pressed(std::string keys) {
+    constexpr std::pair<const char*, const char*> buttons[] = {
+        {"left|right|up|down", "pad:$2"}, {"jump", "pad:face1"}, {"slap", "pad:face3"}, {"attack", "pad:dash"},
+        {"none", "pad"}};
+    if (!GetParam()) return keys;
+    for (const auto& [key, button] : buttons)
+      keys = std::regex_replace(keys, std::regex(concat("(^|[ +])(", key, ")")), concat("$1", button));
+    return keys;
+  }
+  static std::string name(const testing::TestParamInfo<bool>& by) { return by.param ? "Pad" : "Keyboard"; }
+};
