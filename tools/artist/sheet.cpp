@@ -17,7 +17,7 @@ void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
   for (const Picture& picture : pictures) {
     if (x_ && x_ + cell > pixels_.width) next_line(), reserve(height);
     const int left = x_ + gap - all.left, top = y_ + name_height + gap - all.top, feet = row.origin_y + 46;
-    if (feet < all.bottom + gap) put(x_, top + feet, draw::Pixels(cell, 1, line));
+    if (feet >= all.top && feet < all.bottom + gap) put(x_, top + feet, draw::Pixels(cell, 1, line));
     put(left + picture.x, top + picture.y, picture.pixels);
     x_ += cell;
   }
