@@ -55,61 +55,6 @@ actor("spr_", partner, {
   exitvavevar = {flail(1.4), {view = "front", eyes = "wide", look = {0, 1}, mouth = "scream", wind = 2}},
 })
 
--- ---- The gunslinger ----
-
-local fired = firing(revolver, 30)
-local function dynamite() line(6, 0, 4, 0, -14) thin "danger" star(2, -21, 5) thin "danger_light" end
-
-local squinting = {eyes = "half", mouth = "flat", foot = {-16, 0}, foot2 = {12, 0}}
-local drawn = joined(squinting, {hold = revolver, hand = {28, 4, 0}, eyes = "keen"})
-local kick = {hand = {22, -8, -50}, lean = -12, hat_off = {2, -6, 8}}
-local waiting = {in_drawings(4), squinting,
-                 function(t) return {hand = {-16, 14 + wave(t) * 2}, grip = "claw", wind = 0.8} end}
-
-actor("spr_playerV_", person(builds.gunslinger), {
-  idle = waiting,
-  bootsmove = like("mach1", {eyes = "keen"}),
-  revolverstart = acted(drawn, {2, hand = {-14, 16, 80}}, {2, hand = {8, 12, -160}}, {2}),
-  revolverhold = {drawn, breathing},
-  revolvershoot = acted(drawn, {2, hold = fired}, {2, kick}, {2}),
-  revolverend = acted(drawn, {2, hand = {22, 2, -80}, mouth = "o"}, {2, hand = {-14, 16, 80}},
-                      {1, hold = false, hand = {-14, 16}}),
-  airrevolver = acted(joined(drawn, {foot = {-12, -8, 40}, foot2 = {10, -12, -10}, wind = 1.6}), {2, hold = fired},
-                      {2, kick}, {2}),
-  dynamitethrow = acted(squinting, {3, hold = dynamite, hand = {-24, -16, -30}, lean = -20},
-                        {3, open, hand = {34, -6}, lean = 28, mouth = "grin"}, {2}),
-  superjump = like("superjump", {worn = steam(-14, 10, "soot")}),
-})
-actor("spr_", person(builds.gunslinger), {vigilanteNPC = waiting})
-
--- ---- The painter ----
-
-local function brush() line(3, 0, 6, 0, -16) thin "wood" blob(-3, -16, 0, -29, 3, -16) thin "sauce" end
-local admiring = {lean = -8, head = -12, eyes = "half", mouth = "smirk", hand = {-14, 16}, hand2 = {28, -4, 10},
-                  hold2 = brush}
-local shoulder_first = {lean = 34, head = 10, eyes = "keen", mouth = "grit", hand = {16, 8}, hand2 = {-24, 4}, wind = 1}
-
-actor("spr_dizirozad_", sized(person(builds.painter), 1.2), {
-  idle = {in_drawings(4), admiring, breathing},
-  move = {go(13, 9, 4, 0.45), admiring, {wind = 0.9}},
-  shoulderstart = acted(shoulder_first, {6, lean = -10, foot = {-24, -6, 60}}, {4, lean = -16, squash = 0.2},
-                        {6, foot = {-24, 0, 40}}),
-  shoulderloop = {go(18, 12, 4, 0.3), shoulder_first},
-})
-
--- ---- The copy, who has not understood how one stands ----
-
-local function wrong(t)
-  return {eyes = "wide", look = {wave(t), wave(t + 0.25)}, mouth = "grin", head = 30 + wave(t) * 6, lean = -12, x = 6,
-          hand = {-8, 34}, hand2 = {10, 32}, grip = "flat", grip2 = "flat"}
-end
-actor("spr_fake", person(builds.copy), {
-  pep_idle = {breathing, wrong},
-  pep_walk = {go(-16, 20, 6, 0.4), wrong},
-  vavazuz_bodyslamland = "bodyslamland",
-  vavazuz_flailing = {wrong, flail(2.4)},
-})
-
 -- ---- The chef ----
 
 local function shivering(_, frame)
@@ -175,9 +120,11 @@ function pictures.spr_towerending_vedir()
 end
 function pictures.spr_towerending_bosses()
   placed(960, 0, 0, -1, 1, function()
-    watching(builds.painter, 110, 440, 1.1, admiring)
-    watching(builds.copy, 180, 430, 0.9, wrong(0))
-    watching(builds.gunslinger, 250, 446, 0.9, joined(squinting, {hat_off = {18, 40, 80}, hand = {16, 6}}))
+    watching(builds.painter, 110, 440, 1.1, {lean = -8, eyes = "half", mouth = "smirk", hand2 = {28, -4, 10}})
+    watching(builds.copy, 180, 430, 0.9,
+             {lean = -12, x = 6, eyes = "wide", look = {0, 1}, mouth = "grin", hand = {-8, 34}, hand2 = {10, 32}})
+    watching(builds.gunslinger, 250, 446, 0.9,
+             {eyes = "half", mouth = "flat", hat_off = {18, 40, 80}, hand = {16, 6}, foot = {-16, 0}, foot2 = {12, 0}})
     watching(prankster, 325, 436, 0.9,
              {lean = -16, eyes = "happy", mouth = "scream", hand2 = {28, -14}, grip2 = "point"})
   end)

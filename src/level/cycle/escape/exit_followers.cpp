@@ -30,7 +30,7 @@ constexpr Person people[] = {
     {&obj_stickfollower::kind, &G::stickexitfollower, spr_radav_idle, spr_radav_fly, "event:/sfx/voice/mrstick", 2},
     {&obj_zurazifollower::kind, &G::zuraziexitfollower, spr_zuraziexit, spr_zuraziexit},
     {&obj_zuraziexit::kind, &G::zuraziexitfollower, spr_zuraziexit, spr_zuraziexit},
-    {&obj_fakepepfollower::kind, &G::fakepepexitfollower, spr_fakepep_idle, spr_fakepep_walk,
+    {&obj_fakepepfollower::kind, &G::fakepepexitfollower, spr_fakevavazuz_idle, spr_fakevavazuz_walk,
      "event:/sfx/voice/fakepeppositive"},
     {&obj_noisefollower::kind, &G::noiseexitfollower, spr_playerN_idle, spr_playerN_move,
      "event:/sfx/voice/noisepositive"},
