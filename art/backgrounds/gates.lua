@@ -1,5 +1,5 @@
 -- What drifts past in a level's gate: three layers of 320 x 144, the farthest first, of which the opening shows
--- what lies below 50. The gate of a level that has no row here shows its backgrounds, from afar.
+-- what lies below 50. A level can add its own in art/levels/; else its gate shows its backgrounds, from afar.
 
 local function layers(...)
   local draw = {...}

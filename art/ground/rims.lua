@@ -66,6 +66,13 @@ function floor_kinds.cloth(c, from, to, odd)  -- a tablecloth
   if odd then ellipse(8 + odd * 5, 9, 5, 4) line(3, 7 + odd * 5, 10, 7 + odd * 5, 15) mark(c.top_dark) end
 end
 
+function floor_kinds.ridge(c, from, to, odd)  -- of a roof: round tiles, each over the next
+  band(from, to, 8) for x = 0, 32, 16 do plate(x - 3, 2, 11, 13, 4) end inked(c.top, c.top_dark, 4)
+  stripe(2, 3, c.top_light)
+  for x = 8, 24, 16 do box(x, 5, 1.5, 6) end mark(c.top_dark)
+  if odd == 0 then ellipse(14, 7, 4, 2) mark "#dce4e0" elseif odd then line(1, 12, 4, 15, 8, 12, 10) mark "ink" end
+end
+
 function floor_rim(theme, from, to, odd)
   box(math.max(from, 0), 8, math.min(to, 32) - math.max(from, 0), 14) plain(colours.ink .. "58")  -- its shadow
   floor_kinds[theme.floor](theme, from, to, odd)
@@ -123,6 +130,25 @@ end
 function edge_kinds.crust(c)  -- of a pie, crimped
   for x = -12, 44, 8 do ellipse(x, 7.5, 4, 5.5) end kerb(c)
   for x = 0, 32, 8 do line(1, x, 3, x - 1, 11) end mark(c.kerb_dark)
+end
+
+function edge_kinds.ivy(c)
+  bend(3, -2, 5, 8, 9, 18, 4, 34, 6) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 1)
+  for i, at in ipairs {{3, 7, 5}, {11, 8, 6}, {20, 7, 5}, {28, 9, 6}, {15, 14, 4}, {35, 7, 5}} do
+    circle(at[1], at[2], at[3])
+  end
+  kerb(c)
+  for _, at in ipairs {{3, 6}, {12, 7}, {21, 6}, {28, 8}} do ellipse(at[1], at[2], 2, 1.2) end mark(c.kerb_light)
+end
+function edge_kinds.mail(c)  -- the hem of a mail shirt, under a bar
+  for y = 9, 17, 4 do for x = -4 + y % 8, 36, 8 do circle(x, y, 4) end end kerb(c)
+  for y = 9, 17, 4 do for x = -4 + y % 8, 36, 8 do circle(x, y, 1.8) end end mark "ink"
+  box(-16, 2, 64, 6) kerb(c) stripe(3, 2, c.kerb_light)
+end
+function edge_kinds.fringe(c)  -- a pelmet with tassels
+  for x = 0, 32, 16 do line(3, x, 8, x, 17) circle(x, 13, 2.5) end kerb(c)
+  box(-16, 2, 64, 5) for x = 8, 40, 16 do ellipse(x, 7, 8, 6) end kerb(c)
+  stripe(3, 2, c.kerb_light)
 end
 
 function side_rim(theme)

@@ -22,6 +22,15 @@ local function courses(wide, n)
 end
 local function boards(wide) return {{0, 0, wide, 16}, {0, 16, wide, 16}} end
 local function whole(wide) return {{0, 0, wide, 32}} end
+local function shingled(wide)  -- two courses, the second half a tile on
+  local cut = {}
+  for x = 0, wide - 1, 16 do cut[#cut + 1] = {x, 0, 16, 16} end
+  for x = -8, wide - 1, 16 do
+    local from, to = math.max(x, 0), math.min(x + 16, wide)
+    cut[#cut + 1] = {from, 16, to - from, 16}
+  end
+  return cut
+end
 local function squares(wide) return {{0, 0, 32, 32}, wide > 32 and {32, 0, 32, 32} or nil} end
 
 -- ---- One stone, from (0, 0). `c` has its face, light and dark; `luck` is between 0 and 1 ----
@@ -73,6 +82,17 @@ local function jelly(c, wide, high)
   plate(1, 1, wide - 2, high - 2, 6) cover("anywhere", c.face, c.dark, 3, 4)
   bend(3, 6, 12, 8, 7, 14, 6) circle(19, 6, 1.5) mark(c.light)
 end
+local function shingle(c, wide, high)  -- what is cut in half is round on one side only
+  box(1, 0, wide - 2, 8) ellipse(wide / 2, 8, wide / 2 - 1, 7) cover("anywhere", c.face, c.dark, 2, 3)
+  line(1.5, 4, 2, wide - 5, 2) mark(c.light)
+end
+local function lame(c, wide, high)  -- of armour: bands that lap over each other, riveted at both ends
+  for y = high - 11, 1, -10 do
+    plate(1, y, wide - 2, 11, 4) cover("anywhere", c.face, c.dark, 0, 3)
+    line(1.5, 7, y + 2, wide * 0.7, y + 2) mark(c.light)
+    circle(6, y + 6, 1.5) circle(wide - 6, y + 6, 1.5) mark(c.dark)
+  end
+end
 local function chequer(c)
   plate(1, 1, 14, 14, 3) plate(17, 17, 14, 14, 3) cover("anywhere", c.light, c.face, 2, 2)
   plate(17, 1, 14, 14, 3) plate(1, 17, 14, 14, 3) plain(c.dark)
@@ -81,7 +101,7 @@ end
 masonry_kinds = {
   blocks = {rough, block}, bricks = {courses, block}, boulders = {rough, boulder}, planks = {boards, plank},
   sheets = {whole, sheet}, glazed = {squares, glazed}, cheeses = {rough, cheese}, marble = {whole, marble},
-  jellies = {rough, jelly}, chequers = {squares, chequer},
+  jellies = {rough, jelly}, chequers = {squares, chequer}, shingles = {shingled, shingle}, lames = {whole, lame},
 }
 
 -- ---- A slab ----

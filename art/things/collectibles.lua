@@ -85,15 +85,17 @@ pictures.spr_giantkey = bobbing(key, 1.9)
 
 -- ---- Treasures: a frame a level ----
 
-local gold = {"#ffd23f", "#d8841c"}
-local treasures = {
-  function()  -- a rolling pin for Sundays
+level_treasures = {  -- a level draws its own beside its rooms, in art/levels/
+  [0] = function()  -- a rolling pin for Sundays
     placed(0, 0, -30, 1, 1, function()
       line(5, -24, 0, 24, 0) circle(-25, 0, 4) circle(25, 0, 4) thin("sauce", "sausage_dark")
       plate(-17, -9, 34, 18, 4) paint "brass" line(2, -13, -5, 12, -5) mark "white"
       for i, gem in ipairs {"water", "sauce", "mint"} do circle(i * 10 - 20, 2, 3) thin(gem) end
     end)
   end,
+}
+local gold = {"#ffd23f", "#d8841c"}
+local others = {
   function() blob(-12, -14, 12, -14, 9, 2, 0, 7, -9, 2) thin(table.unpack(gold)) box(-3, 5, 6, 7) box(-9, 11, 18, 5) thin(table.unpack(gold)) end,
   function() polygon(0, 17, -17, -4, -10, -14, 10, -14, 17, -4) thin("#8fe4ff", "#4aa4e0") polygon(-10, -13, 10, -13, 6, -4, -6, -4) mark "white" end,
   function() ellipse(0, 3, 12, 14) thin(table.unpack(gold)) bend(3, -11, 0, 0, 4, 11, 0) mark "sauce" circle(-5, 10, 2) circle(5, 10, 2) mark "pepper" end,
@@ -101,8 +103,11 @@ local treasures = {
   function() line(5, -12, 14, 8, -8) thin("wood", "wood_dark") star(10, -11, 9) thin(table.unpack(gold)) end,
   function() ellipse(0, 8, 16, 7) thin(table.unpack(gold)) blob(-11, 6, -9, -8, 0, -14, 9, -8, 11, 6) thin("#ff9ad0", "#c85a98") circle(0, -15, 3) thin "sauce" end,
 }
-local function treasure(frame) treasures[frame % #treasures + 1]() if frame >= 7 then star(14, 12, 6) thin(frame < 14 and "pepper" or "scarf") end end
-pictures.spr_treasure1 = treasure
+function pictures.spr_treasure1(frame)
+  if level_treasures[frame] then return level_treasures[frame]() end
+  others[(frame - 1) % 6 + 1]()
+  if frame >= 7 then star(14, 12, 6) thin(frame < 14 and "pepper" or "scarf") end
+end
 pictures.spr_papertreasure = function() box(-16, -18, 32, 36) thin("#f2ecd8", "#c8bc98") for i = 0, 4 do line(2, -10, -10 + i * 6, 10 - i % 2 * 6, -10 + i * 6) end mark "#8a7e68" end
 pictures.spr_papertreasure_got = pictures.spr_papertreasure
 pictures.spr_burgertreasure = function()

@@ -214,7 +214,8 @@ level_signs = {}  -- what stands for each level, about as large as a coin
 for name, look in pairs(gates) do
   level_signs[name] = look[4]
   pictures["spr_gate_" .. name] = function(frame) (frame == 0 and front or shutters)(table.unpack(look)) end
-  pictures["spr_gatebg_" .. (name == "entrance" and "default" or name)] = gate_views[name] or function(frame)
+  pictures["spr_gatebg_" .. (name == "entrance" and "default" or name)] = function(frame)
+    if gate_views[name] then return gate_views[name](frame) end
     local outdoors = "bg_" .. (name == "golf" and "minigolf" or name) .. "_still"
     if sprites[outdoors .. "H1"] and sprites[outdoors .. "H3"] then  -- the level itself, from afar
       return placed(0, -24 - frame * 6, 0, 1 / 3, 1 / 3, pictures[outdoors .. ({"1", "H1", "H3"})[frame + 1]])

@@ -1,0 +1,223 @@
+-- What stands and hangs about in the castle, which is run like a works.
+
+local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
+local lettering, sign = props.lettering, props.sign
+
+-- ---- Signs ----
+
+for name, text in pairs {
+  gate_king = {{"RESERVED", "FOR THE KING"}, "blue", "paper", 50},
+  gate_visors = {{"QUEUE HERE", "VISORS UP"}, "paper", "dark", 50},
+  gate_days = {{"DAYS WITHOUT", "A BUMP: 0"}, "paper", "red", 50},
+  gate_swords = {{"ONE SWORD", "PER KNIGHT"}, "paper", "dark", 40},
+  armoury_worn = {{"ARMOUR MUST", "BE WORN"}, "blue", "paper"},
+  armoury_knees = {{"LIFT WITH", "YOUR KNEES"}, "paper", "blue"},
+  armoury_cloakroom = {{"CLOAKROOM", "RETURN ARMOUR"}, "gold", "dark", 40},
+  armoury_lanes = {{"LANES 1 TO 1"}, "red", "paper"},
+  armoury_shoes = {{"RATS MUST RENT", "SHOES"}, "paper", "dark"},
+  roofs_nosliding = {{"NO SLIDING", "BEFORE NOON"}, "paper", "red", 44},
+  roofs_dragon = {{"DRAGON: LATE", "AGAIN"}, "paper", "dark", 44},
+  roofs_downpipe = {{"UP IS A STATE", "OF MIND"}, "wood", "paper", 40},
+  hall_dress = {{"DRESS CODE:", "TIN TIE"}, "gold", "dark", 50},
+  hall_nodress = {{"PLEASE DRESS", "DOWN"}, "gold", "dark", 50},
+  hall_seats = {{"SIT UP", "NOT DOWN"}, "plum", "paper", 40},
+  lost_property = {{"LOST", "PROPERTY"}, "blue", "paper"},
+} do pictures["spr_" .. name] = sign(table.unpack(text)) end
+
+-- ---- Armour, with nobody in it ----
+
+local function helmet(metal, plume)  -- its neck is at (0, 0)
+  if plume then blob(-4, -34, -22, -50, -38, -40, -30, -24, -14, -28) soft(plume) end
+  blob(-17, 0, -19, -26, 0, -38, 19, -26, 17, 0) soft(metal)
+  box(-2, -22, 22, 4) for x = 4, 14, 5 do box(x, -14, 2, 9) end tint "dark"
+end
+local function suit(metal, trim)  -- on its hanger, from the rail at (0, 0)
+  bend(3, 0, 0, 6, 6, 0, 14) line(3, -24, 26, 0, 14, 24, 26) plain(dull.iron[2])
+  blob(-26, 30, 26, 30, 20, 70, 22, 84, -22, 84, -20, 70) soft(metal)
+  for side = -1, 1, 2 do
+    ellipse(side * 28, 36, 10, 9) line(11, side * 30, 42, side * 32, 74) soft(metal)
+    line(13, side * 11, 88, side * 12, 124) ellipse(side * 15, 130, 12, 6) soft(metal)
+  end
+  box(-20, 78, 40, 7) tint(trim)
+  polygon(-9, 40, 9, 40, 9, 52, 0, 60, -9, 52) tint(trim)
+end
+local function gauntlet(metal)
+  polygon(-9, 0, -12, -16, 12, -16, 9, 0) blob(-10, -14, -12, -30, 0, -36, 11, -30, 10, -14) line(6, 10, -18, 17, -27) soft(metal)
+  for x = -5, 5, 5 do line(1.5, x, -33, x, -24) end shadow(metal)
+end
+
+-- ---- The gatehouse ----
+
+local function horse(coat, mane)  -- tethered, and bored
+  for _, x in ipairs {-38, -24, 22, 36} do line(9, x, -46, x, -4) end soft(coat)
+  for _, x in ipairs {-38, -24, 22, 36} do box(x - 5, -6, 11, 6) end tint "dark"
+  bend(7, -46, -66, -66, -60, -62, -26) soft(mane)
+  ellipse(0, -60, 50, 24) blob(26, -60, 44, -108, 62, -110, 60, -60) soft(coat)
+  blob(40, -100, 52, -126, 70, -118, 92, -96, 84, -84, 58, -90) polygon(50, -120, 52, -138, 62, -120) soft(coat)
+  bend(8, 48, -120, 32, -104, 30, -74) soft(mane)
+  box(-22, -84, 34, 24) tint "red" box(-22, -64, 34, 4) tint "gold"
+end
+pictures.spr_gate_horse = function()
+  horse("wood", "dark") placed(68, -108, 0, 0.75, 0.75, eyes.half, {1, 0}, dull.wood[1])
+  line(2, 88, -92, 104, -52) plain(dull.paper[1]) line(8, 104, 0, 104, -62) soft "wood"
+end
+pictures.spr_gate_kingshorse = function()  -- it has a crown, and a hoof on the next bay
+  horse("paper", "gold") placed(68, -108, 0, 0.75, 0.75, eyes.happy, {1, 0})
+  polygon(46, -130, 44, -150, 53, -142, 60, -154, 66, -141, 76, -148, 72, -126) soft "gold"
+end
+pictures.spr_gate_meter = function()
+  line(7, 0, 0, 0, -60) soft "iron" plate(-17, -104, 34, 46, 12) soft "blue"
+  circle(0, -86, 11) tint "paper" line(2, 0, -86, 7, -92) tint "red" box(-9, -70, 18, 4) tint "dark"
+  word("OATS", 0, -56, 1.8, 2.2) tint "paper"
+end
+pictures.spr_gate_clock = function()  -- knights punch it, as one would expect
+  box(-62, -18, 124, 18) soft "iron" plate(-54, -196, 108, 182, 12) soft "wood"
+  circle(0, -142, 44) soft "gold" circle(0, -142, 37) tint "paper"
+  for turn = 0, 330, 30 do placed(0, -142, turn, 1, 1, box, -1.5, -35, 3, 7) end
+  line(4, 0, -142, 0, -168) line(4, 0, -142, 18, -132) tint "dark"
+  box(-34, -84, 68, 10) tint "dark" box(-16, -92, 32, 22) tint "paper" word("IN", 0, -89, 2, 2.4) tint "red"
+  circle(0, -44, 20) shadow "wood" circle(3, -46, 13) tint "dark"  -- the dent
+end
+pictures.spr_gate_cards = function()
+  box(-66, -116, 132, 100) soft "wood"
+  for row = 0, 2 do
+    for i = 0, 4 do
+      local x, y = -54 + i * 23, -106 + row * 30
+      if (i + row) % 4 ~= 3 then box(x, y, 16, 20) tint "paper" box(x + 3, y + 4, 10, 2) tint(i % 2 == 0 and "red" or "blue") end
+      box(x - 2, y + 14, 20, 8) shadow "wood"
+    end
+  end
+end
+pictures.spr_gate_lances = function()
+  for i = -2, 2 do line(5, i * 8, -20, i * 15, -150 + i * i * 6) ellipse(i * 12, -84, 8, 6) soft(({"red", "paper", "blue", "paper", "gold"})[i + 3]) end
+  polygon(-26, -52, 26, -52, 22, 0, -22, 0) soft "wood" box(-27, -42, 54, 5) box(-25, -14, 50, 5) tint "iron"
+end
+pictures.spr_gate_tower = function()  -- one side of the gate
+  box(-96, -300, 192, 300) for x = -104, 80, 46 do box(x, -328, 28, 32) end plain "#5c6478"
+  for y = -296, -8, 32 do
+    for x = -96, 95, 48 do if chance(x, y) < 0.45 then plate(x + y // 32 % 2 * 12 + 2, y + 3, 40, 26, 5) end end
+  end
+  mark "#66708a"
+  for _, y in ipairs {-250, -150} do box(-8, y, 16, 44) circle(0, y, 8) end mark "#343c54"
+end
+
+-- ---- The armoury ----
+
+pictures.spr_armoury_helmets = function()  -- each has met a wall
+  box(-104, -8, 208, 8) soft "wood"
+  for i = 0, 3 do
+    placed(i * 50 - 76, -8, i * 7 - 10, 1, 1, function()
+      helmet(i % 2 == 0 and "steel" or "iron", ({"red", false, "blue", "gold"})[i + 1])
+      ellipse(-8 + i * 3, -26, 6, 5) shadow(i % 2 == 0 and "steel" or "iron")
+    end)
+  end
+end
+pictures.spr_armoury_anvil = function()  -- somebody is sharpening a baguette
+  polygon(-24, 0, -16, -20, -16, -34, 16, -34, 16, -20, 24, 0) blob(-54, -52, 40, -56, 40, -34, -26, -34) soft "iron"
+  placed(4, -60, -8, 1, 1, function() line(15, -46, 0, 44, 0) soft "orange" for x = -30, 30, 20 do line(3, x, 5, x + 6, -5) end tint "paper" end)
+end
+pictures.spr_armoury_tin = function()  -- of polish, for faces
+  plate(-26, -44, 52, 44, 5) soft "blue" box(-26, -44, 52, 8) tint "steel" box(-22, -30, 44, 20) tint "paper"
+  word("SHINE", 0, -25, 1.6, 2) tint "red"
+end
+pictures.spr_armoury_lunch = function()  -- packed by his mother
+  plate(-34, -40, 68, 40, 8) soft "red" bend(5, -14, -40, 0, -56, 14, -40) soft "iron" box(-34, -24, 68, 4) shadow "red"
+  box(-24, -18, 48, 13) tint "paper" word("LANCE", 0, -15, 1.4, 1.6) tint "dark"
+end
+pictures.spr_armoury_score = function()
+  box(-110, -112, 220, 112) soft "dark" box(-102, -104, 204, 96) tint "green"
+  word("RATS", -50, -96, 2.6, 3) word("10", -50, -60, 5, 6) word("CHEF", 50, -96, 2.6, 3) word("?", 50, -60, 5, 6) tint "paper"
+end
+pictures.spr_armoury_pins = function()
+  for i, x in ipairs {-40, 0, 40} do
+    placed(x, 0, i == 3 and 14 or 0, 1, 1, function()
+      blob(-12, -2, -14, -30, -5, -50, 5, -50, 14, -30, 12, -2) circle(0, -56, 10) soft "paper" box(-9, -46, 18, 4) tint "red"
+    end)
+  end
+end
+
+-- ---- The roofs ----
+
+pictures.spr_roofs_tabards = function()  -- one for each day; somebody works on Sundays
+  line(6, -190, 0, -190, -150) line(6, 190, 0, 190, -150) soft "wood"
+  bend(2, -190, -144, 0, -122, 190, -144) plain(dull.paper[1])
+  for i, colour in ipairs {"blue", "gold", "red", "green", "plum"} do
+    local x = i * 68 - 204
+    polygon(x - 24, -132, x + 24, -132, x + 24, -62, x + 12, -50, x, -62, x - 12, -50, x - 24, -62) soft(colour)
+    polygon(x - 8, -114, x + 8, -114, x + 8, -100, x, -90, x - 8, -100) tint "paper"
+  end
+end
+pictures.spr_roofs_chimney = function()
+  box(-30, -120, 60, 130) soft "orange" for y = -110, 0, 16 do box(-30, y, 60, 2) box(y % 32 - 10, y, 2, 16) end shadow "orange"
+  box(-38, -128, 76, 14) soft "stone"
+  for x = -18, 18, 36 do plate(x - 10, -152, 20, 26, 4) soft "red" end
+end
+pictures.spr_roofs_vane = function()  -- it points at lunch
+  line(5, 0, 0, 0, -110) soft "iron" line(5, -50, -96, 44, -96) line(4, 44, -108, 58, -108) line(4, 44, -96, 60, -96) line(4, 44, -84, 58, -84) line(5, 44, -108, 44, -84) ellipse(-54, -96, 14, 9) soft "gold"
+  circle(0, -114, 7) soft "gold"
+end
+pictures.spr_roofs_gargoyle = function()  -- has a bucket, since the complaints
+  blob(-30, 0, -30, -50, -6, -72, 26, -66, 34, -44, 14, -26, 16, 0) polygon(-22, -58, -44, -86, -10, -70) soft "stone"
+  placed(12, -54, 0, 0.9, 0.9, eyes.half, {1, 1}, dull.stone[1]) line(3, 18, -36, 32, -38) shadow "stone"
+  polygon(26, -24, 54, -24, 50, 0, 30, 0) soft "blue"
+end
+
+-- ---- The great hall ----
+
+local function tapestry(title, cloth, draw)
+  return function()
+    line(7, -84, -236, 84, -236) soft "wood" for x = -84, 84, 168 do circle(x, -236, 8) end soft "gold"
+    polygon(-72, -232, 72, -232, 72, -24, 48, -4, 24, -24, 0, -4, -24, -24, -48, -4, -72, -24) soft(cloth)
+    box(-62, -224, 124, 148) shadow(cloth)
+    placed(0, -82, 0, 1, 1, draw) lettering(title, 124, -70, -28, "paper")
+  end
+end
+pictures.spr_hall_january = tapestry({"KNIGHT OF THE", "MONTH"}, "plum", function()
+  placed(0, 0, 0, 2.2, 2.2, helmet, "steel", "red") star(44, -118, 14) tint "gold"
+end)
+pictures.spr_hall_february = tapestry({"ALSO KNIGHT OF", "THE MONTH"}, "red", function()  -- the same one, from behind
+  placed(0, 0, 0, -2.2, 2.2, helmet, "steel", "red")
+end)
+pictures.spr_hall_march = tapestry({"HIS HORSE"}, "blue", function()
+  placed(-34, 40, 0, 0.95, 0.95, function()
+    blob(-10, -40, 6, -120, 36, -130, 84, -90, 74, -66, 40, -76, 40, -40) polygon(14, -124, 14, -150, 30, -128) soft "wood"
+    bend(10, 8, -128, -12, -90, -14, -44) soft "dark" placed(44, -104, 0, 1, 1, eyes.half, {1, 0}, dull.wood[1])
+  end)
+end)
+pictures.spr_hall_menu = function()
+  box(-76, -196, 152, 170) soft "wood" box(-68, -188, 136, 154) tint "dark"
+  lettering({"CANTEEN", "MON: TINNED", "TUE: TINNED", "WED: SOUP,", "IN A HELMET"}, 126, -184, -40, "paper")
+  for x = -58, 58, 116 do line(7, x, -28, x * 1.1, 0) end soft "wood"
+end
+pictures.spr_hall_throne = function()  -- on castors: the king likes to be quick
+  plate(-50, -190, 100, 160, 20) soft "gold" plate(-38, -178, 76, 100, 14) tint "plum"
+  for x = -50, 50, 50 do circle(x, x == 0 and -206 or -192, 11) end soft "gold"
+  plate(-60, -80, 120, 26, 8) soft "plum" box(-62, -112, 16, 84) box(46, -112, 16, 84) box(-56, -56, 112, 36) soft "gold"
+  for x = -48, 48, 32 do circle(x, -9, 9) soft "dark" circle(x, -9, 3) tint "steel" end
+end
+pictures.spr_hall_chandelier = function()
+  line(3, 0, -300, 0, -50) plain(dull.iron[1])
+  line(3, 0, -96, -96, -44) line(3, 0, -96, 96, -44) plain(dull.iron[1])
+  ellipse(0, -36, 108, 14) soft "gold"
+  for x = -90, 90, 36 do box(x - 5, -66, 10, 26) soft "paper" ellipse(x, -74, 5, 9) plain(dull.flame[1]) ellipse(x, -72, 2, 4) mark "#fff0c0" end
+end
+pictures.spr_hall_doormat = function() plate(-44, -9, 88, 9, 4) soft "wood" word("MAT", 0, -8, 0.9, 1.2) tint "paper" end
+pictures.spr_hall_feet = function()  -- a tapestry, and somebody behind it
+  for x = -16, 16, 32 do blob(x - 10, 0, x - 9, -12, x + 4, -14, x + 16, -4, x + 15, 0) soft "dark" end
+  line(7, -50, -150, 50, -150) soft "wood" polygon(-44, -148, 44, -148, 44, -16, 22, -10, 0, -16, -22, -10, -44, -16) soft "plum"
+  placed(0, -62, 0, 1.5, 1.5, helmet, "steel", "gold")
+end
+
+-- ---- Lost property ----
+
+pictures.spr_lost_gauntlets = function()  -- all of them left ones
+  for row = 0, 3 do
+    for i = 0, 6 - row * 2 do
+      placed((i - 3 + row) * 30 + chance(i, row) * 10, -row * 22, chance(row, i) * 120 - 60, 1, 1, gauntlet, (i + row) % 3 == 0 and "iron" or "steel")
+    end
+  end
+end
+pictures.spr_lost_suits = function()
+  line(6, -130, -150, 130, -150) soft "iron"
+  for i = 0, 2 do placed(i * 86 - 86, -146, 0, 1, 1, suit, i == 1 and "iron" or "steel", ({"red", "gold", "blue"})[i + 1]) end
+end
