@@ -1,45 +1,237 @@
--- Where food does its time: down from the reception through the vats to the oldest cells.
+-- Where food does its time: from the reception down past the vats and the hole to the oldest cells.
 
 local masonry, tiled, striped, boards = masons.masonry, masons.tiled, masons.striped, masons.boards
-local bubbles, lilies, niche, shelves = masons.bubbles, masons.lilies, masons.niche, masons.shelves
-local columns, timbers, pipes = masons.columns, masons.timbers, masons.pipes
+local bubbles, niche, shelves = masons.bubbles, masons.niche, masons.shelves
 
 tiles("dungeongroup", {
-  reception = {"bricks", "#7c9c84", "#141e20", "ledge", "#dce4c0", "truss"},
-  vats = {"sheets", "#c87850", "#1c0e10", "girder", "#c8dce0", "truss", edge = "pipes"},
-  liftshaft = {"sheets", "#5c6478", "#08080c", "girder", "#f0c848", "truss"},
-  darkhole = {"boulders", "#3c4878", "#080a18", "drips", "#f4ecd0", "plank"},
-  solitary = {"cheeses", "#c8a454", "#201a14", "drips", "#78b0a0", "plank"},
-  slicery = {"chequers", "#d87888", "#241018", "ledge", "#f4e8e0", "truss"},
-  cobwebs = {"planks", "#8c7c9c", "#16121e", "boards", "#d8d0e4", "plank"},
-  biscuittin = {"blocks", "#d89c58", "#28160e", "drips", "#fff0d8", "loaf", edge = "crust"},
-  lastcell = {"boulders", "#94704c", "#1c120c", "ledge", "#d8c8a0", "plank", edge = "roots"},
+  reception = {"bricks", "#86a488", "#141e20", "ledge", "#e4e8c4", "truss", edge = "chain", kerb = "#a4acbc"},
+  vats = {"hammered", "#d07c4c", "#200e10", "grating", "#c8d8e0", "truss", edge = "lip", kerb = "#e0985c"},
+  liftshaft = {"sheets", "#586074", "#06060a", "girder", "#f0c444", "truss", edge = "rack", kerb = "#8890a8"},
+  darkhole = {"boulders", "#3c4880", "#080a18", "wax", "#f4ecd0", "plank", kerb = "#5064a4"},
+  solitary = {"tallied", "#c89c48", "#201612", "mould", "#70b8a4", "plank", edge = "rind", kerb = "#b83c44"},
+  slicery = {"salami", "#d0606c", "#260c16", "ledge", "#f4ece8", "truss", edge = "lip", kerb = "#b8c4d0"},
+  cobwebs = {"wool", "#b878a8", "#1c1024", "boards", "#e8dcc0", "plank", hem = "#68a8a0"},
+  biscuittin = {"biscuits", "#dca05c", "#2a160e", "drips", "#fff0dc", "loaf", edge = "crust"},
+  lastcell = {"boulders", "#98744c", "#1c120c", "boards", "#d8c49c", "plank", edge = "roots"},
 })
 
-walls("reception", {"#283444", "#304050", "#3a4c5c", "#425664", "#586e7c"}, masonry(48, 24), function(c)
+-- ---- The inmates: dull, for they stay where they are. (0, 0) is where each stands ----
+
+local function stare(x, y, glum)
+  for side = -1, 1, 2 do ellipse(x + side * 8, y, 6, 7) end plain "#a8a898"
+  for side = -1, 1, 2 do circle(x + side * 8 + 1, y + 1, 2) end mark "#20242c"
+  if glum then bend(3, x - 8, y + 18, x, y + 13, x + 8, y + 18) else line(3, x - 7, y + 16, x + 7, y + 16) end
+  plain "#20242c"
+end
+local inmates = {
+  function() circle(0, -42, 42) plain "#848050" circle(-22, -64, 8) circle(24, -34, 9) circle(-14, -14, 5) mark "#6c6844" stare(2, -50, true) end,
+  function() blob(-14, 0, -34, -30, -30, -84, 4, -108, 32, -76, 30, -28, 12, 0) plain "#84606c" box(-6, -124, 12, 22) circle(-7, -126, 8) circle(7, -126, 8) plain "#94949c" stare(2, -66) end,
+  function() ellipse(0, -34, 28, 34) plain "#90949c" stare(1, -40, true) end,
+  function() line(34, -8, -20, 8, -62, -2, -104) plain "#7c5048" stare(0, -92) end,
+  function() polygon(-44, 0, 44, 0, 44, -34, -20, -66) plain "#84804c" circle(8, -16, 9) circle(-24, -12, 6) mark "#6c6844" stare(16, -30, true) end,
+}
+
+-- A cell with bars before it, and its number. Later its bars are bent, and a knotted sheet hangs out.
+local function cell(c, x, y, wide, who, number, gone)
+  plate(x - wide / 2 - 12, y - 152, wide + 24, 164, 10) plain(c.bright)
+  box(x - wide / 2, y - 140, wide, 140) plain(c.deep)
+  if who and not gone then placed(x, y, 0, 1, 1, inmates[who]) end
+  for i = 1, 5 do
+    local at = x - wide / 2 + wide * i / 6
+    local bent = gone and (i == 3 and -22 or i == 4 and 22 or 0) or 0
+    bend(7, at, y - 140, at + bent, y - 70, at, y)
+  end
+  box(x - wide / 2, y - 108, wide, 6) plain(c.light)
+  if gone then
+    bend(13, x, y - 66, x + 14, y - 20, x + 2, y + 30, x + 12, y + 78, x + 4, y + 120) plain "#8c8c90"
+    for i = 0, 2 do circle(x + 10 - i % 2 * 6, y - 14 + i * 46, 11) end plain "#7c7c84"
+  end
+  plate(x - 22, y - 178, 44, 20, 3) plain(c.bright) word(number, x, y - 174, 2, 2.2) plain(c.deep)
+end
+
+-- ---- The reception: daylight, in strips ----
+
+local cells = {{90, 170, 120, 1, "7"}, {330, 170, 120, 2, "8"}, {570, 170, 120, 3, "9"},
+               {210, 420, 120, 4, "12"}, {450, 420, 120, 5, "13"}, {690, 420, 120, nil, "14"}}
+local function wing(gone)
+  return function(c)
+    for _, at in ipairs(cells) do cell(c, at[1], at[2], at[3], at[4], at[5], gone) end
+    for y = 190, 440, 250 do box(0, y, 720, 12) plain(c.bright) box(0, y + 12, 720, 5) plain(c.dark) end
+  end
+end
+local shades = {"#22303c", "#2c3c48", "#364854", "#3e525e", "#56707a"}
+walls("reception", shades, masonry(48, 24), wing(false), function(c)
+  for _, x in ipairs {150, 470} do  -- two windows, and the sun that comes through
+    for i = 0, 3 do polygon(x - 44 + i * 24, 40, x - 28 + i * 24, 40, x + 210 + i * 40, 540, x + 180 + i * 40, 540) end
+    plain "#fff4b012"
+    plate(x - 62, 26, 124, 84, 8) plain(c.bright) box(x - 52, 36, 104, 64) plain "#a4b8a0"
+    for i = 0, 4 do box(x - 52 + i * 24, 36, 8, 64) end plain(c.bright)
+  end
+end)
+local c = {deep = shades[1], dark = shades[2], wall = shades[3], light = shades[4], bright = shades[5]}
+pictures.bg_reception_fled = function() wing(true)(c) end
+pictures.bg_reception_searchlight = function()
+  ellipse(240, 250, 150, 110) plain "#fff8c810" ellipse(240, 250, 130, 92) plain "#fff8c812"
+end
+pictures.bg_reception_queue = function()  -- the new ones wait for their number
+  for i = 0, 11 do
+    local x, high = i * 80 + 30, 26 + chance(i, 3) * 16
+    if i % 4 == 0 then circle(x, 64 - high / 2, high * 0.7) elseif i % 4 == 1 then ellipse(x, 70 - high, 15, high)
+    elseif i % 4 == 2 then polygon(x - 26, 64, x + 26, 64, x + 26, 64 - high, x - 10, 50 - high)
+    else line(26, x, 64, x + 4, 60 - high) end
+    line(3, x + 34, 64, x + 34, 30) circle(x + 34, 28, 4) bend(3, x + 34, 32, x + 74, 46, x + 114, 32)
+  end
+  plain "#0c1418"
+end
+
+-- ---- The vats: hot, and lit from below ----
+
+walls("vats", {"#10242c", "#183038", "#203c44", "#28484e", "#3c6064"}, function(c)
+  masonry(96, 64)(c)
+  for y = 6, 191, 64 do for x = 8, 191, 32 do circle(x, y, 2) end end plain(c.dark)
+end, function(c)
+  line(10, 150, 0, 150, 120) bend(16, 150, 110, 176, 130, 150, 154) plain(c.bright)  -- ladles as large as boats
+  line(22, 150, 150, 150, 236) blob(20, 236, 280, 236, 268, 300, 200, 344, 100, 344, 32, 300) plain(c.light)
+  box(14, 228, 272, 14) plain(c.bright) ellipse(150, 230, 120, 10) plain "#7c3830"
+  plate(380, 60, 190, 260, 50) plain(c.light) plate(420, 110, 110, 110, 55) plain(c.bright)
+  circle(475, 165, 44) plain "#7c3830" bend(10, 440, 160, 460, 146, 480, 160, 510, 150) mark "#94483a"
+  for x = 400, 550, 30 do circle(x, 84, 4) circle(x, 296, 4) end plain(c.dark)
+  box(462, 0, 26, 62) box(462, 318, 26, 70) plain(c.light)
+end, function(c)
+  for _, y in ipairs {70, 330} do
+    box(0, y, 640, 12) box(0, y + 46, 640, 12)
+    for x = 0, 639, 80 do line(8, x, y + 10, x + 40, y + 48) line(8, x + 40, y + 48, x + 80, y + 10) end
+  end
+  box(290, 0, 44, 540) plain(c.deep)
+  for y = 20, 530, 60 do circle(304, y, 4) circle(320, y, 4) end plain(c.wall)
+end)
+pictures.bg_vats_glow = function()  -- as high as the screen, and stays there
+  for i = 0, 13 do
+    local top = 240 + i * 22
+    local edge = {}
+    for x = 0, 960, 40 do edge[#edge + 1] = x edge[#edge + 1] = top + wave(x / 960 * 3 + i * 0.3) * 6 end
+    edge[#edge + 1] = 960 edge[#edge + 1] = 720 edge[#edge + 1] = 0 edge[#edge + 1] = 720
+    polygon(table.unpack(edge)) plain "#ff50280b"
+  end
+end
+pictures.bg_vats_steam = function()
+  for i = 1, 9 do
+    local x, y, size = chance(i, 2) * 640, chance(i, 5) * 540, 14 + chance(i, 7) * 22
+    for dx = -640, 640, 640 do for dy = -540, 540, 540 do
+      circle(x + dx, y + dy, size) circle(x + dx + size, y + dy + size * 0.7, size * 0.7) circle(x + dx - size, y + dy + size, size * 0.6)
+    end end
+  end
+  plain "#c8e8e414"
+end
+pictures.bg_vats_sparks = function()
+  for i = 1, 22 do circle(chance(i, 1) * 950 + 4, chance(i, 2) * 530 + 4, 1 + i % 3 * 0.8) end plain "#ffb060a0"
+end
+
+-- ---- The lift: black iron before a lamplit brick ----
+
+walls("liftshaft", {"#4c3830", "#5c4638", "#6c5444", "#765e4c", "#907458"}, masonry(48, 24), function(c)
+  circle(240, 200, 118) plain(c.bright) circle(240, 200, 104) plain(c.deep)  -- the dial
+  for i = 0, 9 do
+    local a = math.rad(198 + i * 16)
+    word(tostring(i), 240 + math.cos(a) * 82, 194 + math.sin(a) * 82, 2.2, 2.8)
+  end
+  plain(c.bright)
+  placed(240, 206, 56, 1, 1, polygon, -5, 0, 5, 0, 0, -66) circle(240, 206, 12) plain "#a05040"
+  box(180, 232, 120, 26) plain(c.dark) word("FLOOR", 240, 238, 2, 2.4) plain(c.bright)
+end, function(c)
+  for _, x in ipairs {70, 390} do
+    box(x, 0, 40, 540) plain(c.deep)
+    for y = 0, 539, 30 do box(x + 8, y + 8, 24, 12) end plain(c.dark)
+  end
+end)
+pictures.bg_liftshaft_cables = function()  -- knotted, so that one sees them run
+  for i, x in ipairs {150, 172, 194, 500, 522} do
+    box(x, 0, 7, 540) plain(i % 2 == 0 and "#342a2c" or "#3c3032")
+    for y = i * 30, 539, 180 do box(x - 4, y, 15, 26) plain "#2a2224" end
+  end
+end
+
+-- ---- The hole: light enough for what is black ----
+
+walls("darkhole", {"#50689c", "#6078a8", "#6c84b4", "#7890bc", "#8ca4cc"}, function(c)
+  for i, at in ipairs {{40, 50, 50, 34}, {140, 40, 44, 40}, {96, 118, 52, 36}, {10, 150, 40, 30}, {170, 150, 34, 40}} do
+    ellipse(table.unpack(at)) plain(i % 2 == 0 and c.light or c.dark)
+  end
+end, function(c)
+  for i, at in ipairs {{70, 210}, {330, 250}} do  -- candles that nobody has blown out
+    local x, y = at[1], at[2]
+    for step = 3, 1, -1 do circle(x, y - 60, 24 + step * 18) plain "#fff4c81c" end
+    box(x - 10, y - 36, 20, 40) ellipse(x + 24, y - 4, 9, 18) plain "#b4b8c0" box(x - 46, y, 92, 12) plain(c.deep)
+    ellipse(x, y - 50, 6, 12) plain "#f0e0a0"
+  end
+end, function(c)
+  blob(-30, 560, 20, 380, 60, 240, 70, -30, 190, -30, 176, 230, 214, 400, 260, 560) plain "#5c74a8"
+  blob(440, -20, 470, 120, 520, 190, 560, 110, 600, -20) plain "#5c74a8"
+end)
+local function pair_of_eyes(x, y, open)
+  ellipse(x, y, 26, 18) plain "#28345c"
+  for side = -1, 1, 2 do ellipse(x + side * 9, y, 6, 7 * open) end plain "#e8e4b0"
+  if open > 0.5 then for side = -1, 1, 2 do ellipse(x + side * 9 + 1, y, 2, 4) end plain "#1c2444" end
+end
+pictures.bg_darkhole_eyes = function(frame)
+  for i, at in ipairs {{120, 90}, {520, 300}, {340, 180}, {640, 60}} do
+    local blink = (frame + i * 5) % 16
+    pair_of_eyes(at[1], at[2], blink == 0 and 0.1 or blink == 1 and 0.4 or 1)
+  end
+end
+
+-- ---- Solitary: old cheese, and nothing to do but count ----
+
+walls("solitary", {"#2c2840", "#38324e", "#443c5a", "#4c4464", "#645c80"}, bubbles, function(c)
+  local function tally(x, y, rows, last)
+    for row = 0, rows - 1 do
+      for group = 0, 4 do
+        local count = row == rows - 1 and group == 4 and last or 5
+        for i = 0, math.min(count, 4) - 1 do line(3, x + group * 34 + i * 6, y + row * 34, x + group * 34 + i * 6 + 1, y + row * 34 + 22) end
+        if count > 4 then line(3, x + group * 34 - 4, y + row * 34 + 18, x + group * 34 + 22, y + row * 34 + 4) end
+      end
+    end
+    plain(c.bright)
+  end
+  tally(30, 40, 5, 3) tally(270, 200, 4, 5)
+  word("OR WAS IT", 350, 80, 2.4, 3) word("TUESDAY?", 350, 108, 2.4, 3) plain(c.bright)
+end, function(c)
+  for _, x in ipairs {110, 430} do
+    for y = 0, 540, 36 do ellipse(x, y, 9, 15) end plain(c.deep)
+    for y = 0, 540, 36 do ellipse(x, y, 3, 9) end erase()
+    for y = 18, 540, 36 do line(6, x, y - 9, x, y + 9) end plain(c.deep)
+  end
+end)
+pictures.bg_solitary_spores = function()
+  for i = 1, 26 do circle(chance(i, 4) * 630 + 5, chance(i, 6) * 530 + 5, 1.5 + i % 3) end plain "#90d8c038"
+end
+
+-- ---- The secrets ----
+
+walls("slicery", {"#14342c", "#1c4036", "#244c40", "#2c5649", "#406e5e"}, tiled, function(c)
+  box(0, 60, 480, 10) plain(c.bright)
+  for i, x in ipairs {60, 170, 290, 400} do
+    line(4, x, 70, x, 100) plain(c.bright)
+    if i % 2 == 0 then ellipse(x, 160, 34, 62) plain "#6c4450" ellipse(x - 10, 150, 8, 30) plain "#7c5460"
+    else for y = 0, 3 do ellipse(x, 116 + y * 40, 17, 22) end plain "#64403c" end
+  end
+end, masons.pipes)
+walls("cobwebs", {"#2c2440", "#382e4c", "#443858", "#4c4062", "#64587c"}, boards, function(c)
+  for _, at in ipairs {{110, 120, 70}, {360, 260, 90}} do  -- she knits
+    for turn = 0, 157, 22.5 do placed(at[1], at[2], turn, 1, 1, line, 2, -at[3], 0, at[3], 0) end
+    for size = at[3] * 0.3, at[3], at[3] * 0.3 do
+      for turn = 0, 337, 22.5 do
+        placed(at[1], at[2], turn, 1, 1, bend, 2, size, 0, size * 0.88 * math.cos(0.196), size * 0.88 * math.sin(0.196), size * math.cos(0.3927), size * math.sin(0.3927))
+      end
+    end
+    plain(c.bright)
+  end
+end, masons.timbers)
+walls("biscuittin", {"#1c3c60", "#244870", "#2c547e", "#345e88", "#4c789c"}, masons.lilies, function(c)
+  plate(60, 120, 130, 110, 30) bend(14, 180, 140, 230, 150, 186, 200) plain(c.bright)  -- tea for one
+  bend(5, 100, 110, 110, 90, 96, 70, 108, 50) bend(5, 140, 110, 150, 90, 136, 70, 148, 50) plain(c.light)
+  ellipse(125, 240, 100, 10) plain(c.bright)
+end, masons.garlands)
+walls("lastcell", {"#283440", "#32404c", "#3c4c58", "#445662", "#5c7078"}, masonry(48, 24), function(c)
   niche(c, 240, 170, 90, 120)
-end, columns)
-walls("vats", {"#14262c", "#1a3036", "#223c42", "#2a484c", "#3c5c60"}, masonry(96, 48), function(c)
-  niche(c, 240, 170, 230, 130)
-end, pipes)
-walls("liftshaft", {"#4c3c38", "#5c4a40", "#6a5648", "#746050", "#8c745c"}, masonry(48, 24), function(c)
-  niche(c, 240, 170, 90, 120)
-end, pipes)
-walls("darkhole", {"#5470a0", "#607cac", "#6c88b4", "#7894bc", "#8ca8cc"}, bubbles, function(c)
-  niche(c, 240, 170, 90, 120)
-end, columns)
-walls("solitary", {"#342c44", "#403650", "#4a405c", "#524866", "#68607c"}, bubbles, function(c)
-  niche(c, 240, 170, 90, 120)
-end, columns)
-walls("slicery", {"#183830", "#20443a", "#285044", "#30584c", "#447060"}, tiled, function(c)
-  niche(c, 240, 170, 90, 120)
-end, pipes)
-walls("cobwebs", {"#382838", "#443044", "#4e384c", "#564054", "#6c546c"}, boards, function(c)
-  niche(c, 240, 170, 90, 120)
-end, timbers)
-walls("biscuittin", {"#20305c", "#283a6c", "#30447a", "#384c84", "#4c649c"}, lilies, function(c)
-  niche(c, 240, 170, 90, 120)
-end, columns)
-walls("lastcell", {"#2c3440", "#343e4c", "#3e4858", "#465062", "#5c6878"}, masonry(48, 24), function(c)
-  niche(c, 240, 170, 90, 120)
-end, columns)
+end, masons.columns)
