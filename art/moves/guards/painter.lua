@@ -9,7 +9,7 @@ local shoulder_first = {lean = 34, head = 10, eyes = "keen", mouth = "grit", han
 actor("spr_dizirozad_", sized(person(builds.painter), 1.2), {
   idle = {in_drawings(4), admiring, breathing},
   move = {go(13, 9, 4, 0.45), admiring, {wind = 0.9}},
-  shoulderstart = acted(shoulder_first, {6, lean = -10, foot = {-24, -6, 60}}, {4, lean = -16, squash = 0.2},
-                        {6, foot = {-24, 0, 40}}),
+  shoulderstart = acted(shoulder_first, {4, lean = -10, foot = {-24, -6, 60}}, {3, lean = -16, squash = 0.2},
+                        {5, foot = {-24, 0, 40}}),
   shoulderloop = {go(18, 12, 4, 0.3), shoulder_first},
 })

@@ -47,6 +47,7 @@ static constexpr LayerWay ways[] = {
     {"Backgrounds_Ground2", {0.18}, {0}},
     {"Backgrounds_Ground3", {0.16}, {0}},
     {"Backgrounds_H1", {0.11}, {1}},
+    {"Backgrounds_Ring", {0}, {0}},
     {"Backgrounds_sky", {0.25}, {0.25}},
     {"Backgrounds_sky2", {1}, {1}},
 

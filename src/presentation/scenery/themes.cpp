@@ -15,8 +15,9 @@ static Layer layer_of_line(std::string name, std::istream& words) {
   if (word != "-") read_field({word}, layer.sprite);
   while (words >> word) {
     const std::size_t equals = word.find('=');
-    if (!set_one_of("hspeed, vspeed, frame_speed, alpha, tint", word.substr(0, equals), {word.substr(equals + 1)},
-                    layer.hspeed, layer.vspeed, layer.frame_speed, layer.alpha, layer.tint))
+    if (!set_one_of("hspeed, vspeed, frame_speed, alpha, tint, visible", word.substr(0, equals),
+                    {word.substr(equals + 1)}, layer.hspeed, layer.vspeed, layer.frame_speed, layer.alpha, layer.tint,
+                    layer.visible))
       throw RoomError("a layer has no " + word);
   }
   return layer;

@@ -3,7 +3,7 @@
 // folder, rooms/entrance/entrance.theme: a layer a line, from far to near, by the names of backgrounds.cpp.
 //
 //   Backgrounds_still1   bg_entrance_still1
-//   Backgrounds_stillH4  bg_entrance_clouds   hspeed=-0.2     also vspeed, frame_speed, alpha and tint=#rrggbb
+//   Backgrounds_stillH4  bg_entrance_clouds   hspeed=-0.2     also vspeed, frame_speed, alpha, tint=#rrggbb, visible=false
 //   Foreground_Ground1   bg_entrance_weeds
 //   Foreground_1         -                                    nothing to be seen
 //   escape Foreground_1  bg_entrance_crumbs   vspeed=3        what that layer is in pizza time

@@ -1,0 +1,58 @@
+-- The arena of the third floor: a ring under a tent. It holds until the giant balloon.
+
+tiles("bossgroup", {circus = {"chequers", "#b45c64", "#24142c", "carpet", "#f4c050", "runner", hem = "#fff0d0"}})
+
+local function spectator(n, c)  -- food that came to see somebody fall
+  local kind = n % 4
+  if kind == 0 then box(-14, -26, 28, 40) for i = -1, 1 do circle(i * 11, -30 - i * i, 9) end circle(0, -38, 9)
+  elseif kind == 1 then circle(0, -18, 18)
+  elseif kind == 2 then ellipse(0, -22, 13, 24)
+  else circle(0, -28, 12) circle(0, -8, 14) end
+  plain(c)
+  for side = -1, 1, 2 do ellipse(side * 6, -22, 3.5, 4.5) end plain "#a89894"
+  for side = -1, 1, 2 do circle(side * 6 + 1, -21, 1.6) end plain "#281c30"
+end
+local function stands(hidden)
+  for row = 0, 2 do
+    local y = 344 + row * 38
+    for i = 0, 17 do
+      local x = i * 56 + row % 2 * 28
+      placed(x, y + 6 - wave(chance(i, row)) * 4, 0, 0.9, 0.9, spectator, math.floor(chance(i, row + 3) * 8), ({"#503c50", "#5a4454", "#644c58"})[row + 1])
+    end
+    box(0, y + 8, 960, 60) plain(({"#403044", "#48364a", "#503c4e"})[row + 1])
+  end
+end
+
+pictures.bg_circus_scroll = arenas.picture(function()
+  box(0, -90, 960, 900) plain "#74505c"
+  for i = -9, 9 do
+    local a, b = i * 110, i * 110 + 55
+    polygon(480 + a * 0.1, -90, 480 + b * 0.1, -90, 480 + b * 1.3, 330, 480 + a * 1.3, 330)
+  end
+  plain "#8c6c68"
+  for i = 0, 11 do circle(i * 87, 300, 46) end plain "#5c3c50"
+  box(0, 296, 960, 160) plain "#382a3e"
+  stands()
+  for x = 0, 959, 96 do plate(x, 428, 92, 30, 8) end plain "#84545c"
+  for x = 0, 959, 192 do plate(x, 428, 92, 30, 8) end plain "#9c8874"
+  for _, x in ipairs {180, 780} do box(x - 9, -90, 18, 520) end plain "#54405c"
+  line(3, 180, 60, 480, 96, 780, 60) plain "#54405c"
+end)
+
+-- The tent is down. Whoever sat in it looks out from under the cloth.
+pictures.bg_circus_3 = arenas.picture(function()
+  box(0, -90, 960, 900) plain "#2c3054"
+  box(0, -90, 960, 230) plain "#242848"
+  for i = 1, 70 do box(chance(i, 1) * 960, chance(i, 2) * 300 - 60, 2, 2) end plain "#8088b0"
+  circle(730, 100, 48) plain "#a8a49c" circle(712, 88, 10) circle(746, 116, 7) plain "#94908c"
+  line(16, 250, 460, 330, 170) line(14, 640, 460, 560, 210) plain "#54405c"
+  local ridge = {-10, 900, -10, 360, 60, 330, 140, 372, 240, 300, 330, 200, 400, 330, 480, 372, 560, 236, 640, 340, 720, 370, 800, 322, 900, 366, 970, 340, 970, 900}
+  polygon(table.unpack(ridge)) plain "#74505c"
+  for x = -40, 960, 110 do polygon(x, 900, x + 30, 170, x + 60, 170, x + 55, 900) end mark "#8c6c68"
+  for i = 0, 7 do
+    local x, y = 50 + i * 122, 408 + i % 2 * 14
+    blob(x - 28, y + 16, x - 20, y - 14, x + 20, y - 14, x + 28, y + 16) plain "#382a3e"
+    for side = -1, 1, 2 do ellipse(x + side * 8, y, 5, 6) end plain "#c8bcb0"
+    for side = -1, 1, 2 do circle(x + side * 8, y + 1, 2) end plain "#281c30"
+  end
+end)
