@@ -73,6 +73,21 @@ function floor_kinds.ridge(c, from, to, odd)  -- of a roof: round tiles, each ov
   if odd == 0 then ellipse(14, 7, 4, 2) mark "#dce4e0" elseif odd then line(1, 12, 4, 15, 8, 12, 10) mark "ink" end
 end
 
+function floor_kinds.lawn(c, from, to, odd)  -- mown in stripes, and the edges cut with a knife
+  band(from, to, 11) inked(c.top, c.top_dark, 4)
+  box(0, 2, 16, 7) mark(c.top_light) stripe(2, 2, c.top_light)
+  for x = 2, 30, 4 do box(x, 9, 1, 3) end mark(c.top_dark)
+  if odd == 0 then bend(2, 18, 3, 18, -5, 22, -12) plain(c.top_dark)  -- one blade has been missed
+  elseif odd == 1 then circle(10, 4, 3) mark "#f4f0e0" circle(10, 4, 1.2) mark "#e0b040" end
+end
+
+function floor_kinds.mosaic(c, from, to, odd)
+  band(from, to, 13) inked(c.top, c.top_dark, 3)
+  stripe(2, 2, c.top_light) stripe(6, 6, c.hem)
+  for x = 0, 24, 8 do box(x + 1, 6, 3, 3) box(x + 5, 9, 3, 3) end mark(c.top_light)
+  if odd then box(odd * 8 + 1, 6, 7, 6) mark(c.top_dark) end
+end
+
 function floor_rim(theme, from, to, odd)
   box(math.max(from, 0), 8, math.min(to, 32) - math.max(from, 0), 14) plain(colours.ink .. "58")  -- its shadow
   floor_kinds[theme.floor](theme, from, to, odd)
@@ -130,6 +145,23 @@ end
 function edge_kinds.crust(c)  -- of a pie, crimped
   for x = -12, 44, 8 do ellipse(x, 7.5, 4, 5.5) end kerb(c)
   for x = 0, 32, 8 do line(1, x, 3, x - 1, 11) end mark(c.kerb_dark)
+end
+function edge_kinds.flutes(c)  -- a column along every wall
+  box(-16, 2, 64, 12) kerb(c) stripe(4, 2, c.kerb_light) stripe(8, 1, c.kerb_dark) stripe(11, 1, c.kerb_dark)
+  box(15, 2, 2, 12) mark "ink"
+end
+function edge_kinds.poles(c)  -- of a scaffold, tied with rope
+  box(-16, 3, 64, 7) kerb(c) stripe(4, 2, c.kerb_light)
+  for x = 10, 18, 4 do plate(x, 1.5, 4, 10.5, 1) end cover("anywhere", "#e8dcb8", "#b8a080", 0, 2, "ink", 1)
+end
+function edge_kinds.meander(c)
+  box(-16, 2, 64, 13) kerb(c)
+  for x = -16, 32, 16 do line(1.8, x + 1, 12, x + 1, 5, x + 12, 5, x + 12, 9.5, x + 6.5, 9.5) line(1.8, x + 1, 12.4, x + 17, 12.4) end
+  mark(c.kerb_dark)
+end
+function edge_kinds.ledges(c)  -- worn by water
+  for i, x in ipairs {-32, 0, 32} do plate(x - 2, 2, 22, 13, 5) plate(x + 14, 2, 20, 8, 4) end kerb(c)
+  for x = -32, 32, 32 do line(1.5, x + 3, 9, x + 15, 9) end mark(c.kerb_dark)
 end
 
 function edge_kinds.ivy(c)

@@ -31,6 +31,13 @@ local function shingled(wide)  -- two courses, the second half a tile on
   end
   return cut
 end
+local function beds(wide, n)  -- layers of rock, of which some end here
+  local high = ({9, 12, 8, 13, 10, 11})[n + 1]
+  if wide == 32 then return {{0, 0, 32, high}, {0, high, 32, 32 - high}} end
+  local cut = ({40, 64, 24, 64, 36, 64})[n + 1]
+  return {{0, 0, 64, high}, {0, high, cut, 21 - high // 2}, {cut, high, 64 - cut, 21 - high // 2},
+          {0, high + 21 - high // 2, 64, 11 - high + high // 2}}
+end
 local function squares(wide) return {{0, 0, 32, 32}, wide > 32 and {32, 0, 32, 32} or nil} end
 
 -- ---- One stone, from (0, 0). `c` has its face, light and dark; `luck` is between 0 and 1 ----
@@ -43,6 +50,26 @@ local function block(c, wide, high, luck)
   plate(1, 1, wide - 2, high - 2, 4) lit(c, wide)
   if high < 24 or luck < 0.4 then return end
   ellipse(wide * luck * 0.8, 19, 2.5, 1.5) circle(wide * luck * 0.8 - 6, 14, 1.2) mark(c.dark)
+end
+local function spoil(c, wide, high, luck)  -- a block that was part of something grander
+  plate(1, 1, wide - 2, high - 2, 3) lit(c, wide)
+  local x, y = wide / 2, high / 2
+  if high < 28 or wide < 30 or luck < 0.42 then
+    if luck > 0.3 then ellipse(wide * luck, high - 7, 2.5, 1.5) mark(c.dark) end
+  elseif luck < 0.62 then  -- a drum of a column
+    for at = 7, wide - 6, 6 do box(at, 5, 2, high - 10) end mark(c.dark)
+  elseif luck < 0.76 then  -- a rosette
+    for turn = 0, 300, 60 do placed(x, y, turn, 1, 1, ellipse, 0, -7, 3, 5) end mark(c.dark)
+    circle(x, y, 2) mark(c.light)
+  elseif luck < 0.9 then  -- a piece of frieze
+    for at = x - 12, x + 4, 12 do line(2, at - 1, y + 6, at - 1, y - 5, at + 7, y - 5, at + 7, y + 2, at + 3, y + 2) end mark(c.dark)
+  else  -- half a line of an old menu
+    for i = 0, 2 do box(6, 8 + i * 6, (wide - 14) * (0.5 + chance(i, wide) * 0.5), 2) end mark(c.dark)
+  end
+end
+local function bed(c, wide, high, luck)
+  plate(0, 1, wide, high - 1, math.min(4, high / 2 - 1)) cover("anywhere", c.face, c.dark, 0, 3)
+  line(1.5, 5, 3, wide * (0.3 + luck * 0.5), 3) mark(c.light)
 end
 local function boulder(c, wide, high, luck)
   local lean = (luck - 0.5) * 5
@@ -102,6 +129,7 @@ masonry_kinds = {
   blocks = {rough, block}, bricks = {courses, block}, boulders = {rough, boulder}, planks = {boards, plank},
   sheets = {whole, sheet}, glazed = {squares, glazed}, cheeses = {rough, cheese}, marble = {whole, marble},
   jellies = {rough, jelly}, chequers = {squares, chequer}, shingles = {shingled, shingle}, lames = {whole, lame},
+  spoils = {rough, spoil}, beds = {beds, bed},
 }
 
 -- ---- A slab ----
