@@ -74,21 +74,27 @@ builds.gunslinger = {
   hat = brimmed("wood", "ink", 13, 30),
 }
 
--- The painter: an aubergine, who wears his own stalk for a beret.
-builds.painter = {
-  leg = 16, neck = 30, arm = 25, limb = 8,
-  coat = "robe", trousers = "ink_light", shoe = "boot", skin = "robe", scarf = "star", cap = "pepper",
-  skull = function() blob(-15, 4, -12, -13, 2, -16, 14, -11, 17, 4, 16, 16, -13, 16) end,
-  body = function()
-    blob(-20, 0, -22, -12, -13, -30, 13, -30, 25, -12, 22, 1, 0, 6) paint "robe"
-    blob(-2, -20, 20, -20, 28, 4, 0, 8) mark "white"
-    circle(9, -11, 3) mark "sauce" circle(17, -5, 2.5) mark "water" circle(7, -2, 2) mark "star"
-  end,
-  nose = function(x, y) bend(2, x - 16, y - 1, x - 12, y + 4, x - 4, y + 2, x + 4, y + 4, x + 9, y - 3) dab "ink" end,
-  hat = function()
-    bend(4, -2, -8, -1, -17, 5, -20) blob(-23, 5, -17, -8, 4, -11, 17, -3, 10, 0, -8, -1) paint "pepper"
-  end,
-}
+-- The painter: an aubergine as broad as a wardrobe, who wears his own stalk for a beret.
+local function aubergine(skin, smock, cap, spots)
+  return {
+    leg = 15, neck = 30, arm = 27, limb = 9,
+    coat = skin, trousers = spots and "ink_light" or skin, shoe = spots and "boot" or skin, skin = skin,
+    scarf = spots and "star", cap = cap,
+    skull = function() blob(-16, 4, -13, -13, 2, -16, 15, -11, 18, 4, 17, 16, -14, 16) end,
+    body = function(view)
+      blob(-24, 0, -28, -14, -17, -31, 15, -32, 30, -15, 27, 1, 0, 8) paint(skin)
+      if view == "back" then line(4, -26, -12, 0, -8, 28, -12) mark(smock) return end
+      blob(-4, -22, 24, -22, 34, 4, 0, 10) mark(smock)
+      if spots then circle(9, -13, 3.5) mark "sauce" circle(19, -6, 3) mark "water" circle(8, -3, 2.5) mark "star" end
+    end,
+    nose = function(x, y) bend(2, x - 16, y - 1, x - 12, y + 4, x - 4, y + 2, x + 4, y + 4, x + 9, y - 3) dab "ink" end,
+    hat = function()
+      bend(4, -2, -8, -1, -17, 5, -20) blob(-24, 5, -18, -8, 4, -12, 18, -3, 10, 0, -8, -1) paint(cap)
+    end,
+  }
+end
+builds.painter = aubergine("robe", "white", "pepper", true)
+builds.marble_painter = aubergine("marble", "white", "marble")
 
 -- The keeper of the clock, whose face it is.
 builds.clockkeeper = {

@@ -14,12 +14,15 @@ local dough, dough_light = "#a89470", "#b8a680"
 local function bowl(x, y, size, risen, n)
   placed(x, y, 0, size, size, function()
     if risen > 0 then
-      blob(-50 * risen, -30, -30 * risen, -62 * risen - 14, 20 * risen, -66 * risen - 14, 52 * risen, -30, 40, -16, -40, -16) plain(dough)
+      local top = -14 - 64 * risen
+      blob(-50 * risen, -30, -30 * risen, top, 20 * risen, top - 3, 52 * risen, -30, 40, -16, -40, -16) plain(dough)
       for i = -1, 1 do ellipse(i * 34, -22, 9, 12 + chance(n, i + 2) * 26 * risen) end plain(dough)
       ellipse(-10, -50 * risen - 10, 14 * risen, 6 * risen) mark(dough_light)
-      ellipse(-9, -38 * risen, 3, 4) ellipse(11, -38 * risen, 3, 4) bend(2.5, -12, -27 * risen, 1, -22 * risen, 15, -28 * risen) plain "#4c4048"
+      ellipse(-9, -38 * risen, 3, 4) ellipse(11, -38 * risen, 3, 4)
+      bend(2.5, -12, -27 * risen, 1, -22 * risen, 15, -28 * risen) plain "#4c4048"
     else
-      blob(-44, -18, -34, -44, 0, -54, 34, -44, 44, -18) polygon(-44, -22, -30, 0, -18, -20) polygon(44, -22, 32, 4, 16, -20) plain "#94908c"
+      blob(-44, -18, -34, -44, 0, -54, 34, -44, 44, -18)
+      polygon(-44, -22, -30, 0, -18, -20) polygon(44, -22, 32, 4, 16, -20) plain "#94908c"
       for i = -2, 2 do bend(2, i * 15, -22, i * 13, -38, i * 9, -50) end mark "#7c6c78"
     end
     blob(-42, -24, 42, -24, 30, 4, 0, 8, -30, 4) plain "#5c6c84" box(-46, -22, 92, 5) mark "#70809a"
@@ -48,15 +51,21 @@ pictures.bg_fakepep_chase = arenas.picture(function()
   blob(-40, 480, -40, -120, 130, -110, 300, 20, 330, 180, 290, 330, 340, 480) plain(dough)
   for i = 0, 5 do ellipse(60 + i * 50, 470 - i * 8, 26, 40 + chance(i) * 40) end plain(dough)
   blob(-40, 470, -40, -120, 90, -100, 190, 40, 200, 200, 150, 340, 190, 470) mark(dough_light)
-  ellipse(110, 120, 34, 44) ellipse(220, 116, 30, 40) plain "#d0c8b8" circle(130, 130, 10) circle(236, 126, 9) plain "#30283c"
+  ellipse(110, 120, 34, 44) ellipse(220, 116, 30, 40) plain "#d0c8b8"
+  circle(130, 130, 10) circle(236, 126, 9) plain "#30283c"
   blob(60, 230, 160, 215, 290, 225, 270, 350, 160, 380, 80, 340) plain "#4c2838"
 end)
 
-walls("darkpantry", {"#1c1c34", "#26263f", "#2f2f4a", "#363652", "#484868"}, masons.boards, masons.shelves(function(c, n)
+walls("darkpantry", {"#1c1c34", "#26263f", "#2f2f4a", "#363652", "#484868"}, masons.boards,
+      masons.shelves(function(c, n)
   local high = 30 + n % 3 * 12
   plate(-15, -high, 30, high, 6) plain(c.bright) box(-12, -high - 6, 24, 7) box(-9, -22, 18, 12) plain(c.deep)
 end), masons.timbers)
-walls("larder", {"#30303c", "#3c3c48", "#464650", "#4e4c56", "#646068"}, masons.masonry(48, 24), masons.shelves(function(c, n)
-  if n % 3 == 0 then ellipse(0, -14, 18, 14) plain "#74604c" line(3, -8, -22, 6, -18) mark "#5c4c44"
-  else plate(-12, -30, 24, 30, 6) plain(c.bright) box(-10, -34, 20, 6) plain(c.deep) end
+walls("larder", {"#30303c", "#3c3c48", "#464650", "#4e4c56", "#646068"}, masons.masonry(48, 24),
+      masons.shelves(function(c, n)
+  if n % 3 == 0 then
+    ellipse(0, -14, 18, 14) plain "#74604c" line(3, -8, -22, 6, -18) mark "#5c4c44"
+  else
+    plate(-12, -30, 24, 30, 6) plain(c.bright) box(-10, -34, 20, 6) plain(c.deep)
+  end
 end), masons.timbers)

@@ -12,14 +12,15 @@ local function spectator(n, c)  -- food that came to see somebody fall
   for side = -1, 1, 2 do ellipse(side * 6, -22, 3.5, 4.5) end plain "#a89894"
   for side = -1, 1, 2 do circle(side * 6 + 1, -21, 1.6) end plain "#281c30"
 end
-local function stands(hidden)
+local function stands()
   for row = 0, 2 do
     local y = 344 + row * 38
     for i = 0, 17 do
       local x = i * 56 + row % 2 * 28
-      placed(x, y + 6 - wave(chance(i, row)) * 4, 0, 0.9, 0.9, spectator, math.floor(chance(i, row + 3) * 8), ({"#503c50", "#5a4454", "#644c58"})[row + 1])
+      placed(x, y + 6 - wave(chance(i, row)) * 4, 0, 0.9, 0.9, spectator, math.floor(chance(i, row + 3) * 8),
+             colour_between("#503c50", "#644c58", row / 2))
     end
-    box(0, y + 8, 960, 60) plain(({"#403044", "#48364a", "#503c4e"})[row + 1])
+    box(0, y + 8, 960, 60) plain(colour_between("#403044", "#503c4e", row / 2))
   end
 end
 
@@ -46,8 +47,9 @@ pictures.bg_circus_3 = arenas.picture(function()
   for i = 1, 70 do box(chance(i, 1) * 960, chance(i, 2) * 300 - 60, 2, 2) end plain "#8088b0"
   circle(730, 100, 48) plain "#a8a49c" circle(712, 88, 10) circle(746, 116, 7) plain "#94908c"
   line(16, 250, 460, 330, 170) line(14, 640, 460, 560, 210) plain "#54405c"
-  local ridge = {-10, 900, -10, 360, 60, 330, 140, 372, 240, 300, 330, 200, 400, 330, 480, 372, 560, 236, 640, 340, 720, 370, 800, 322, 900, 366, 970, 340, 970, 900}
-  polygon(table.unpack(ridge)) plain "#74505c"
+  polygon(-10, 900, -10, 360, 60, 330, 140, 372, 240, 300, 330, 200, 400, 330, 480, 372, 560, 236, 640, 340, 720, 370,
+          800, 322, 900, 366, 970, 340, 970, 900)
+  plain "#74505c"
   for x = -40, 960, 110 do polygon(x, 900, x + 30, 170, x + 60, 170, x + 55, 900) end mark "#8c6c68"
   for i = 0, 7 do
     local x, y = 50 + i * 122, 408 + i % 2 * 14

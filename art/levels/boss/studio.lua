@@ -42,7 +42,8 @@ local function hung(at, mood)
     pane(0) plain(mood and at.paper or "#94806c")
     if not mood then box(-5, -60, 10, 120) box(-50, -5, 100, 10) mark "#74604c" return end
     if at.many then  -- he has heard that this sells
-      for i, look in ipairs {{"#7c5c9c", "#5c8050"}, {"#9c5c64", "#506c88"}, {"#4c7c84", "#94744c"}, {"#8c8448", "#744c74"}} do
+      local hues = {{"#7c5c9c", "#5c8050"}, {"#9c5c64", "#506c88"}, {"#4c7c84", "#94744c"}, {"#8c8448", "#744c74"}}
+      for i, look in ipairs(hues) do
         placed(i % 2 * 40 - 20, (i > 2 and 26 or -26) + 2, 0, 0.5, 0.5, sitter, mood, table.unpack(look))
       end
       box(-1, -60, 2, 120) box(-50, -1, 100, 2) mark(frame_dark)
@@ -53,7 +54,8 @@ local function hung(at, mood)
 end
 local gallery = {
   {x = 142, y = 130, size = 0.9, paper = "#586c74"}, {x = 252, y = 96, size = 0.55, paper = "#74645c", oval = true},
-  {x = 248, y = 208, size = 0.6, paper = "#6c7458", many = true}, {x = 142, y = 276, size = 0.5, paper = "#5c5c78", near = 1.9, far = -6},
+  {x = 248, y = 208, size = 0.6, paper = "#6c7458", many = true},
+  {x = 142, y = 276, size = 0.5, paper = "#5c5c78", near = 1.9, far = -6},
   {x = 818, y = 126, size = 0.85, paper = "#6c5860", many = true}, {x = 712, y = 88, size = 0.5, paper = "#506870"},
   {x = 708, y = 200, size = 0.72, paper = "#786c54", oval = true}, {x = 822, y = 272, size = 0.55, paper = "#5c7064"},
 }
@@ -79,7 +81,8 @@ local function studio(wall, light, dark, mood)
     for _, at in ipairs(gallery) do hung(at, mood) end
     easel(384, mood) easel(590, mood)
     for i, at in ipairs {{440, "#8c5450"}, {462, "#4c6c88"}, {520, "#94844c"}} do  -- pots of paint
-      box(at[1], 428, 18, 24) plain "#6c7078" ellipse(at[1] + 9, 428, 9, 3.5) box(at[1] + 3, 428, 4, 8 + i * 3) plain(at[2])
+      box(at[1], 428, 18, 24) plain "#6c7078"
+      ellipse(at[1] + 9, 428, 9, 3.5) box(at[1] + 3, 428, 4, 8 + i * 3) plain(at[2])
     end
   end)
 end
@@ -94,7 +97,8 @@ local function sky(top, below, cloud)
     scenery.around(function()
       for i = 1, 9 do
         local x, y, size = i * 107, 20 + chance(i, 5) * 250, 14 + chance(i, 7) * 16
-        ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7) circle(x + size * 0.5, y - size * 0.5, size)
+        ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7)
+        circle(x + size * 0.5, y - size * 0.5, size)
       end
     end)
     plain(cloud)

@@ -1,7 +1,9 @@
 -- The arena of the second floor: the yard where cucumbers are laid in. When it is dark, only the stove is left to
 -- show who stands before it.
 
-tiles("vigilantegroup", {pickleyard = {"boulders", "#98785c", "#20161e", "drips", "#ecc888", "plank", shelf = "#c89058"}})
+tiles("vigilantegroup", {
+  pickleyard = {"boulders", "#98785c", "#20161e", "drips", "#ecc888", "plank", shelf = "#c89058"},
+})
 
 local function barrel(x, floor, size, c)
   placed(x, floor, 0, size, size, function()
@@ -66,4 +68,5 @@ local function evening(colours, sun, hill)
 end
 pictures.bg_pickleyard_2 = evening({"#54506c", "#645874", "#786478", "#8c7078", "#a08078"}, "#bc9c80", "#64546c")
 pictures.bg_vigilante_darksky = arenas.picture(function() box(0, -90, 960, 900) plain "#2c1420" end)
-pictures.bg_vigilante_closingsky = evening({"#6c98b0", "#88a8b0", "#a8b8a8", "#c8c49c", "#dcc88c"}, "#f0dca0", "#8ca090")
+pictures.bg_vigilante_closingsky = evening({"#6c98b0", "#88a8b0", "#a8b8a8", "#c8c49c", "#dcc88c"}, "#f0dca0",
+                                              "#8ca090")
