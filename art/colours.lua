@@ -59,7 +59,7 @@ colours = {
   carton = "#fff6e0", carton_shade = "#d8c4a4",
   mint = "#5ce8b8", mint_shade = "#28a890",
   night = "#2c2448", night_light = "#443a68",
-  marble = "#e4e0f0", marble_shade = "#a8a2c4",
+  marble = "#e4e0f0", marble_shade = "#a8a2c4", linen = "#f0ece4", linen_shade = "#c0b8cc",
 
   -- the tower
   dust = "#f2e6d0", dust_shade = "#cbb8a8", star = "#ffdc4a", water = "#8fdcff", water_shade = "#4fa4e0",

@@ -90,6 +90,15 @@ palette("spr_ninja_palette", {"sash", "sash_shade"}, {
   {sash = "#8848d8", sash_shade = "#582c98"},
   {sash = "#f08828", sash_shade = "#b85420"},
 })
+-- The hats of the tower's guards: each further layer of their bars is of another metal.
+local hats = {"pepper", "pepper_dark", "wood", "wood_dark", "suit", "suit_shade", "cap", "cap_shade", "bow", "bow_shade"}
+local function metal(light, dark)
+  local colours = {}
+  for i, name in ipairs(hats) do colours[name] = i % 2 == 1 and light or dark end
+  return colours
+end
+palette("spr_pip_palette", hats, {metal("#ffd04a", "#d8881c"), metal("#f8604c", "#a81d44"), metal("#c8b8ff", "#7a5cc8")})
+
 local to_match = {}  -- the partner wears the chef's cloth
 for column, colours in pairs(outfits) do to_match[column] = {green = colours.coat, green_shade = colours.coat_shade} end
 palette("spr_vavevar_palette", {"ink", "green", "green_shade"}, to_match)

@@ -12,7 +12,7 @@
 
 -- ---- Painting ----
 
-pen = {outline = "ink", thickness = 1.5, shade_x = 2, shade_y = 3}
+pen = {outline = "ink", thickness = 1.5, fine = 1, shade_x = 2, shade_y = 3}
 
 function shade(colour)  -- the darker colour that belongs to it, or itself
   return colours[colour .. "_shade"] and colour .. "_shade" or colours[colour .. "_dark"] and colour .. "_dark" or colour
@@ -58,5 +58,7 @@ function chance(a, b)
 end
 
 -- With a thin outline: for small things and for parts of faces.
-function thin(colour, shade) cover("anywhere", colour, shade or colour, shade and 1 or 0, shade and 2 or 0, "ink", 1) end
+function thin(colour, shade)
+  cover("anywhere", colour, shade or colour, shade and pen.fine or 0, shade and pen.fine * 2 or 0, "ink", pen.fine)
+end
 function plain(colour) cover("anywhere", colour, colour) end  -- without any

@@ -247,7 +247,7 @@ local party = {"suit", "bow", "star", "rank_c"}
 
 local function close_up(draw)
   local before = pen
-  pen = {outline = "ink", thickness = 5, shade_x = 14, shade_y = 16}
+  pen = {outline = "ink", thickness = 5, fine = 1, shade_x = 14, shade_y = 16}
   draw()
   pen = before
 end

@@ -3,7 +3,8 @@
 -- Draws so many times as large, with a pen that is fat enough for it.
 function enlarged(x, y, size, draw, ...)
   local usual = pen
-  pen = {outline = usual.outline, thickness = size, shade_x = size * 2, shade_y = size * 2.5}
+  pen = {outline = usual.outline, thickness = size, fine = math.max(size * 0.6, 1), shade_x = size * 2,
+         shade_y = size * 2.5}
   placed(x, y, 0, size, size, draw, ...)
   pen = usual
 end

@@ -124,7 +124,7 @@ picture("taxi_ridebgpanic", street("#701c34", "#902838", "#50142c", "#ff8030"))
 local function ride(name, size, car)
   picture("taxitransition_" .. name, function(_, frame)
     local usual = pen
-    pen = {outline = "ink", thickness = 3.5, shade_x = 7, shade_y = 9}
+    pen = {outline = "ink", thickness = 3.5, fine = 1, shade_x = 7, shade_y = 9}
     placed(490, 520 - 46 * size, 0, size, size, jalopy, frame / 2 + 0.1, frame, joined({fast = true}, car(frame)))
     pen = usual
   end)
