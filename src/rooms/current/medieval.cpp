@@ -1,3 +1,15 @@
+// The castle that is run like a works: up on foot, down in armour, and out before the whistle.
+
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 
-DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 180}})
+// Blocks hide all three portals; what is left of the rule is that they stand open.
+static void start_medieval_1() {
+  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("medieval_10");
+  if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
+}
+
+DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 180}},
+             .scripts = {{"medieval_1", start_medieval_1}})
