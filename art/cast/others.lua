@@ -58,7 +58,7 @@ builds.sticks = {
   hat = function() line(3, -10, -3, 10, -3) polygon(-2, -5, 12, -5, 26, 3, 4, 0) paint "bow" end,
 }
 
--- The gunslinger: a gherkin in a poncho.
+-- The gunslinger: a gherkin in a poncho. From afar he is a triangle under a flat brim.
 builds.gunslinger = {
   leg = 22, neck = 22, arm = 22, limb = 6,
   coat = "poncho", trousers = "breeches", shoe = "boot", skin = "pepper", scarf = "dough", cap = "wood",
@@ -67,8 +67,8 @@ builds.gunslinger = {
     circle(-13, -4, 2.5) circle(-12, 10, 2.5) circle(15, 12, 2.5)
   end,
   body = function()
-    polygon(-7, -23, 7, -23, 21, -4, 0, 7, -21, -4) paint "poncho"
-    line(3, -20, -9, 0, 1, 20, -9) mark "dough"
+    polygon(-7, -24, 7, -24, 27, -2, 15, 0, 0, 9, -15, 0, -27, -2) paint "poncho"
+    line(3, -23, -8, 0, 2, 23, -8) mark "dough" line(2, -27, -2, 0, 8, 27, -2) mark "dough"
   end,
   nose = function(x, y) line(1.5, x - 6, y + 7, x + 12, y + 4) thin "wood_light" end,  -- he chews a toothpick
   hat = brimmed("wood", "ink", 13, 30),

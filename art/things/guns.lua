@@ -87,16 +87,6 @@ end
 drawn("spr_player_pistoleffect", squirt(24))
 drawn("spr_giantpistoleffect", squirt(46))
 
--- A sack with a target on its belly. One is brave, the other has seen it coming.
-drawn("spr_target_dummy", function(_, frame)
-  box(-4, 10, 8, 32) box(-18, 39, 36, 6) line(5, -32, -10 - frame * 16, 0, -6, 32, -10 - frame * 16) paint "wood"
-  circle(0, 6, 21) paint "dough"
-  for ring, colour in ipairs {"sauce", "white", "sauce"} do circle(0, 6, 22 - ring * 5.5) mark(colour) end
-  circle(0, -29, 16) polygon(-3, -42, -9, -54, 9, -54, 3, -42) paint "dough"
-  placed(0, -32, 0, 0.8, 0.8, frame == 0 and eyes.half or eyes.wide, {0, 0}, "dough")
-  placed(0, -21, 0, 0.7, 0.7, frame == 0 and mouths.smirk or mouths.wobbly)
-end)
-
 -- ---- Ammunition ----
 
 local function cartridge()

@@ -183,6 +183,10 @@ local function donkey(kick, look)
   end)
 end
 function pictures.spr_cowidle(frame) donkey(0, frame == 1 and "shut" or "half") end
+function pictures.spr_cowbounce(frame)  -- flat, then all the longer
+  local high = ({0.5, 0.62, 0.85, 1.15, 1.2, 1.08})[frame + 1]
+  placed(0, 66, 0, 1 / math.sqrt(high), high, placed, 0, -66, 0, 1, 1, donkey, 0, "fire")
+end
 function pictures.spr_cowkick(frame) donkey(({1, 1, 0.9, 0.6, 0.3, 0.1})[frame + 1], frame < 4 and "happy" or "half") end
 
 function pictures.spr_spiderweb()
