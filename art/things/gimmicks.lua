@@ -114,7 +114,20 @@ local function surface(colour, light, dark)
     box(0, 28, 32, 4) mark(dark)
   end
 end
-pictures.spr_boilingsauce = surface("sauce", "danger_light", "#a82838")
+-- Thick, and it spits: each bubble swells for three frames, and has burst in the fourth.
+function pictures.spr_boilingsauce(frame)
+  local hot = surface("sauce", "danger_light", "#a82838")
+  local function bubble(x, age)
+    if age == 3 then
+      for side = -1, 1, 2 do circle(x + side * 6, -3, 1.6) end circle(x, -7, 2) plain "danger"
+    else
+      ellipse(x, 5, 3 + age * 1.8, 3 + age * 2.2) cover("anywhere", "danger", "sauce", 1, 2, "sausage_dark", 1)
+      ellipse(x - 1 - age * 0.6, 3.5 - age, 1, 1.4) mark "danger_light"
+    end
+  end
+  bubble(9, frame) bubble(24, (frame + 2) % 4)
+  hot(frame)
+end
 pictures.spr_risingboilingsauce = pictures.spr_boilingsauce
 pictures.spr_water_surface = surface("#4aa4e8", "#c8f0ff", "#3c8ad0")
 pictures.spr_hubwater = pictures.spr_water_surface
@@ -138,13 +151,27 @@ end
 pictures.spr_spike, pictures.spr_movingspike = spikes, spikes
 pictures.spr_icicle = function() polygon(6, 2, 26, 2, 20, 34, 16, 60, 11, 34) paint("#c8f0ff", "#6cb4e8") line(2, 12, 8, 14, 30) mark "white" end
 local function saw(size, angle)
-  local teeth = {}
-  for i = 0, 23 do local turned, reach = math.rad(angle + i * 15), i % 2 == 0 and size or size * 0.8 teeth[#teeth + 1] = math.cos(turned) * reach teeth[#teeth + 1] = math.sin(turned) * reach end
-  polygon(table.unpack(teeth)) paint("#e8ecf8", "#8a94b4") circle(0, 0, size * 0.42) mark "tv_metal_dark" circle(0, 0, size * 0.2) mark "danger"
+  placed(0, 0, angle, 1, 1, function()
+    local teeth = {}
+    for i = 0, 17 do  -- each leans the way it turns
+      for _, at in ipairs {{0, 1}, {13, 0.78}} do
+        local x, y = toward(i * 20 + at[1], size * at[2])
+        teeth[#teeth + 1], teeth[#teeth + 2] = x, y
+      end
+    end
+    polygon(table.unpack(teeth)) paint("#eef2fc", "#8a94b4")
+    for turn = 0, 240, 120 do placed(0, 0, turn, 1, 1, polygon, size * 0.4, -2, size * 0.74, -8, size * 0.74, 5) end mark "#c4cce0"
+    circle(0, 0, size * 0.42) mark "tv_metal_dark" circle(0, 0, size * 0.24) thin "danger"
+  end)
 end
 pictures.spr_pizzacutter1 = function() circle(0, 0, 20) paint("sauce", "sausage_dark") circle(0, 0, 8) mark "tv_metal" end
-pictures.spr_pizzacutter2 = function(frame) saw(34, frame * 8) end
-pictures.spr_pizzacutterthwomp1 = function() box(-8, -8, 16, 120) paint("wood", "wood_dark") end
+pictures.spr_pizzacutter2 = function(frame) saw(35, frame * 10) end
+function pictures.spr_pizzacutterthwomp1()  -- its rod goes up behind the ceiling, wherever that is
+  box(-5, -112, 10, 140) paint("steel", "steel_shade")
+  for y = -104, 0, 24 do box(-5, y, 10, 4) end mark "steel_shade"
+  for side = -1, 1, 2 do bend(6, 0, 72, side * 16, 84, side * 13, 122) end paint("steel", "steel_shade")
+  plate(-10, 6, 20, 66, 8) paint("sauce", "sausage_dark") box(-5, 14, 4, 44) mark "sauce_light" box(-10, 62, 20, 5) mark "steel"
+end
 pictures.spr_mine = function(frame)
   blob(2, 32, 4, 18, 16, 12, 28, 18, 30, 32) paint("#3a3450", "#241a38") circle(16, 17, 5) mark(frame % 2 == 0 and "danger" or "sausage_dark")
 end

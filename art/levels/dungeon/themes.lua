@@ -18,17 +18,17 @@ tiles("dungeongroup", {
 -- ---- The inmates: dull, for they stay where they are. (0, 0) is where each stands ----
 
 local function stare(x, y, glum)
-  for side = -1, 1, 2 do ellipse(x + side * 8, y, 6, 7) end plain "#a8a898"
+  for side = -1, 1, 2 do ellipse(x + side * 8, y, 6, 7) end plain "#84887c"
   for side = -1, 1, 2 do circle(x + side * 8 + 1, y + 1, 2) end mark "#20242c"
   if glum then bend(3, x - 8, y + 18, x, y + 13, x + 8, y + 18) else line(3, x - 7, y + 16, x + 7, y + 16) end
   plain "#20242c"
 end
 local inmates = {
-  function() circle(0, -42, 42) plain "#848050" circle(-22, -64, 8) circle(24, -34, 9) circle(-14, -14, 5) mark "#6c6844" stare(2, -50, true) end,
-  function() blob(-14, 0, -34, -30, -30, -84, 4, -108, 32, -76, 30, -28, 12, 0) plain "#84606c" box(-6, -124, 12, 22) circle(-7, -126, 8) circle(7, -126, 8) plain "#94949c" stare(2, -66) end,
-  function() ellipse(0, -34, 28, 34) plain "#90949c" stare(1, -40, true) end,
-  function() line(34, -8, -20, 8, -62, -2, -104) plain "#7c5048" stare(0, -92) end,
-  function() polygon(-44, 0, 44, 0, 44, -34, -20, -66) plain "#84804c" circle(8, -16, 9) circle(-24, -12, 6) mark "#6c6844" stare(16, -30, true) end,
+  function() circle(0, -42, 42) plain "#6c6c4c" circle(-22, -64, 8) circle(24, -34, 9) circle(-14, -14, 5) mark "#5c5c44" stare(2, -50, true) end,
+  function() blob(-14, 0, -34, -30, -30, -84, 4, -108, 32, -76, 30, -28, 12, 0) plain "#6c5460" box(-6, -124, 12, 22) circle(-7, -126, 8) circle(7, -126, 8) plain "#7c8088" stare(2, -66) end,
+  function() ellipse(0, -34, 28, 34) plain "#747c84" stare(1, -40, true) end,
+  function() line(34, -8, -20, 8, -62, -2, -104) plain "#6c4c4c" stare(0, -92) end,
+  function() polygon(-44, 0, 44, 0, 44, -34, -20, -66) plain "#6c6c4c" circle(8, -16, 9) circle(-24, -12, 6) mark "#5c5c44" stare(16, -30, true) end,
 }
 
 -- A cell with bars before it, and its number. Later its bars are bent, and a knotted sheet hangs out.
@@ -51,15 +51,15 @@ end
 
 -- ---- The reception: daylight, in strips ----
 
-local cells = {{90, 170, 120, 1, "7"}, {330, 170, 120, 2, "8"}, {570, 170, 120, 3, "9"},
-               {210, 420, 120, 4, "12"}, {450, 420, 120, 5, "13"}, {690, 420, 120, nil, "14"}}
+local cells = {{120, 180, 120, 1, "7"}, {360, 180, 120, 2, "8"}, {600, 180, 120, 3, "9"},
+               {120, 430, 120, 4, "12"}, {360, 430, 120, 5, "13"}, {600, 430, 120, nil, "14"}}
 local function wing(gone)
   return function(c)
     for _, at in ipairs(cells) do cell(c, at[1], at[2], at[3], at[4], at[5], gone) end
-    for y = 190, 440, 250 do box(0, y, 720, 12) plain(c.bright) box(0, y + 12, 720, 5) plain(c.dark) end
+    for y = 200, 450, 250 do box(0, y, 720, 12) plain(c.bright) box(0, y + 12, 720, 5) plain(c.dark) end
   end
 end
-local shades = {"#22303c", "#2c3c48", "#364854", "#3e525e", "#56707a"}
+local shades = {"#202c44", "#2a3850", "#34445e", "#3a4c66", "#526884"}
 walls("reception", shades, masonry(48, 24), wing(false), function(c)
   for _, x in ipairs {150, 470} do  -- two windows, and the sun that comes through
     for i = 0, 3 do polygon(x - 44 + i * 24, 40, x - 28 + i * 24, 40, x + 210 + i * 40, 540, x + 180 + i * 40, 540) end
@@ -111,7 +111,7 @@ pictures.bg_vats_glow = function()  -- as high as the screen, and stays there
     local edge = {}
     for x = 0, 960, 40 do edge[#edge + 1] = x edge[#edge + 1] = top + wave(x / 960 * 3 + i * 0.3) * 6 end
     edge[#edge + 1] = 960 edge[#edge + 1] = 720 edge[#edge + 1] = 0 edge[#edge + 1] = 720
-    polygon(table.unpack(edge)) plain "#ff50280b"
+    polygon(table.unpack(edge)) plain "#ff502814"
   end
 end
 pictures.bg_vats_steam = function()
@@ -130,14 +130,16 @@ end
 -- ---- The lift: black iron before a lamplit brick ----
 
 walls("liftshaft", {"#4c3830", "#5c4638", "#6c5444", "#765e4c", "#907458"}, masonry(48, 24), function(c)
-  circle(240, 200, 118) plain(c.bright) circle(240, 200, 104) plain(c.deep)  -- the dial
+  circle(240, 200, 112) plain(c.light) circle(240, 200, 104) plain(c.dark)  -- the dial
   for i = 0, 9 do
     local a = math.rad(198 + i * 16)
     word(tostring(i), 240 + math.cos(a) * 82, 194 + math.sin(a) * 82, 2.2, 2.8)
   end
   plain(c.bright)
-  placed(240, 206, 56, 1, 1, polygon, -5, 0, 5, 0, 0, -66) circle(240, 206, 12) plain "#a05040"
-  box(180, 232, 120, 26) plain(c.dark) word("FLOOR", 240, 238, 2, 2.4) plain(c.bright)
+  placed(240, 206, 56, 1, 1, polygon, -5, 0, 5, 0, 0, -66) circle(240, 206, 12) plain "#8c4c3c"
+  for side = -1, 1, 2 do  -- the buttons: somebody has worn out one of them
+    circle(640 + side * 40, 480, 26) plain(c.light) placed(640 + side * 40, 480, side * 90, 1, 1, polygon, -12, 8, 12, 8, 0, -12) plain(side < 0 and c.dark or c.deep)
+  end
 end, function(c)
   for _, x in ipairs {70, 390} do
     box(x, 0, 40, 540) plain(c.deep)
@@ -165,8 +167,8 @@ end, function(c)
     ellipse(x, y - 50, 6, 12) plain "#f0e0a0"
   end
 end, function(c)
-  blob(-30, 560, 20, 380, 60, 240, 70, -30, 190, -30, 176, 230, 214, 400, 260, 560) plain "#5c74a8"
-  blob(440, -20, 470, 120, 520, 190, 560, 110, 600, -20) plain "#5c74a8"
+  blob(40, 560, 76, 400, 96, 240, 70, -30, 210, -30, 196, 230, 230, 400, 280, 560) plain "#5c74a8"
+  blob(420, -20, 470, 110, 510, 160, 550, 100, 610, -20) plain "#5c74a8"
 end)
 local function pair_of_eyes(x, y, open)
   ellipse(x, y, 26, 18) plain "#28345c"

@@ -283,6 +283,7 @@ void obj_pizzacutter1::step() {
 obj_pizzacutterthwomp1::obj_pizzacutterthwomp1() {
   sprite = spr_pizzacutterthwomp1;
   grav = 0;
+  depth = 101;  // its rod comes out of the ceiling
 }
 void obj_pizzacutterthwomp1::step() {
   if (y <= start_y) vsp = 1;
