@@ -99,6 +99,7 @@ local function metal(light, dark)
 end
 palette("spr_pip_palette", hats, {metal("#ffd04a", "#d8881c"), metal("#f8604c", "#a81d44"), metal("#c8b8ff", "#7a5cc8")})
 
+palette("spr_noisey_palette", {"ham", "ham_shade"}, {{ham = "#8cd04a", ham_shade = "#4c9038"}})
 local to_match = {}  -- the partner wears the chef's cloth
 for column, colours in pairs(outfits) do to_match[column] = {green = colours.coat, green_shade = colours.coat_shade} end
 palette("spr_vavevar_palette", {"ink", "green", "green_shade"}, to_match)

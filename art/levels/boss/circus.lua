@@ -58,3 +58,31 @@ pictures.bg_circus_3 = arenas.picture(function()
     for side = -1, 1, 2 do circle(x + side * 8, y + 1, 2) end plain "#281c30"
   end
 end)
+
+-- While two roll over the floor as one, nobody sees anything else.
+function pictures.bg_noisebossBG3(frame)
+  frame = frame // 2 * 2  -- it is shown at full speed
+  box(0, 0, 960, 540) plain "#54305c"
+  for turn = 0, 330, 30 do
+    local angle = turn + frame * 5
+    local x, y = toward(angle, 700)
+    local x2, y2 = toward(angle + 15, 700)
+    polygon(480, 300, 480 + x, 300 + y, 480 + x2, 300 + y2)
+  end
+  plain "#643c68"
+  for i = 0, 17 do
+    local y, from = chance(i, 2) * 430, (chance(i, 3) * 960 + frame * 160) % 1260 - 300
+    box(from, y, 130 + chance(i, 4) * 160, 4)
+  end
+  plain "#8c5c80"
+end
+
+-- What the owner of the cafe brings along
+function pictures.spr_circus_vacancy()
+  for _, x in ipairs {-90, 90} do box(x - 2, 0, 4, 60) end plain "#44304c"
+  plate(-170, 56, 340, 104, 14) plain "#5c3c50" plate(-162, 64, 324, 88, 10) plain "#c8a878"
+  word("WAITER WANTED", 0, 76, 3.9, 5) plain "#5c3040"
+  placed(0, 126, -5, 1, 1, function()
+    plate(-72, -16, 144, 32, 6) plain "#a04848" word("FOUND HIM", 0, -10, 2.6, 3.6) plain "#e8d8c0"
+  end)
+end
