@@ -2,14 +2,15 @@
 
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
 local lettering, sign = props.lettering, props.sign
+local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, wherever it lies
 
 -- ---- Signs ----
 
 for name, text in pairs {
-  gate_king = {{"RESERVED", "FOR THE KING"}, "blue", "paper", 50},
-  gate_visors = {{"QUEUE HERE", "VISORS UP"}, "paper", "dark", 50},
-  gate_days = {{"DAYS WITHOUT", "A BUMP: 0"}, "paper", "red", 50},
-  gate_swords = {{"ONE SWORD", "PER KNIGHT"}, "paper", "dark", 40},
+  castle_king = {{"RESERVED", "FOR THE KING"}, "blue", "paper", 50},
+  castle_visors = {{"QUEUE HERE", "VISORS UP"}, "paper", "dark", 50},
+  castle_days = {{"DAYS WITHOUT", "A BUMP: 0"}, "paper", "red", 50},
+  castle_swords = {{"ONE SWORD", "PER KNIGHT"}, "paper", "dark", 40},
   armoury_worn = {{"ARMOUR MUST", "BE WORN"}, "blue", "paper"},
   armoury_knees = {{"LIFT WITH", "YOUR KNEES"}, "paper", "blue"},
   armoury_cloakroom = {{"CLOAKROOM", "RETURN ARMOUR"}, "gold", "dark", 40},
@@ -18,16 +19,16 @@ for name, text in pairs {
   roofs_nosliding = {{"NO SLIDING", "BEFORE NOON"}, "paper", "red", 44},
   roofs_dragon = {{"DRAGON: LATE", "AGAIN"}, "paper", "dark", 44},
   roofs_downpipe = {{"UP IS A STATE", "OF MIND"}, "wood", "paper", 40},
-  hall_dress = {{"DRESS CODE:", "TIN TIE"}, "gold", "dark", 50},
-  hall_nodress = {{"PLEASE DRESS", "DOWN"}, "gold", "dark", 50},
-  hall_seats = {{"SIT UP", "NOT DOWN"}, "plum", "paper", 40},
+  banquet_dress = {{"DRESS CODE:", "TIN TIE"}, "gold", "dark", 50},
+  banquet_nodress = {{"PLEASE DRESS", "DOWN"}, "gold", "dark", 50},
+  banquet_seats = {{"SIT UP", "NOT DOWN"}, "plum", "paper", 40},
   lost_property = {{"LOST", "PROPERTY"}, "blue", "paper"},
 } do pictures["spr_" .. name] = sign(table.unpack(text)) end
 
 -- ---- Armour, with nobody in it ----
 
 local function helmet(metal, plume)  -- its neck is at (0, 0)
-  if plume then blob(-4, -34, -22, -50, -38, -40, -30, -24, -14, -28) soft(plume) end
+  if plume then bend(9, 2, -36, -10, -50, -28, -46, -34, -26) soft(plume) end
   blob(-17, 0, -19, -26, 0, -38, 19, -26, 17, 0) soft(metal)
   box(-2, -22, 22, 4) for x = 4, 14, 5 do box(x, -14, 2, 9) end tint "dark"
 end
@@ -38,8 +39,8 @@ local function suit(metal, trim)  -- on its hanger, from the rail at (0, 0)
     ellipse(side * 28, 36, 10, 9) line(11, side * 30, 42, side * 32, 74) soft(metal)
     line(13, side * 11, 88, side * 12, 124) ellipse(side * 15, 130, 12, 6) soft(metal)
   end
-  box(-20, 78, 40, 7) tint(trim)
-  polygon(-9, 40, 9, 40, 9, 52, 0, 60, -9, 52) tint(trim)
+  box(-20, 78, 40, 7) plain(dull[trim][1])
+  polygon(-9, 40, 9, 40, 9, 52, 0, 60, -9, 52) plain(dull[trim][1])
 end
 local function gauntlet(metal)
   polygon(-9, 0, -12, -16, 12, -16, 9, 0) blob(-10, -14, -12, -30, 0, -36, 11, -30, 10, -14) line(6, 10, -18, 17, -27) soft(metal)
@@ -57,28 +58,27 @@ local function horse(coat, mane)  -- tethered, and bored
   bend(8, 48, -120, 32, -104, 30, -74) soft(mane)
   box(-22, -84, 34, 24) tint "red" box(-22, -64, 34, 4) tint "gold"
 end
-pictures.spr_gate_horse = function()
+pictures.spr_castle_horse = function()
   horse("wood", "dark") placed(68, -108, 0, 0.75, 0.75, eyes.half, {1, 0}, dull.wood[1])
   line(2, 88, -92, 104, -52) plain(dull.paper[1]) line(8, 104, 0, 104, -62) soft "wood"
 end
-pictures.spr_gate_kingshorse = function()  -- it has a crown, and a hoof on the next bay
+pictures.spr_castle_kingshorse = function()  -- it has a crown, and a hoof on the next bay
   horse("paper", "gold") placed(68, -108, 0, 0.75, 0.75, eyes.happy, {1, 0})
   polygon(46, -130, 44, -150, 53, -142, 60, -154, 66, -141, 76, -148, 72, -126) soft "gold"
 end
-pictures.spr_gate_meter = function()
+pictures.spr_castle_meter = function()
   line(7, 0, 0, 0, -60) soft "iron" plate(-17, -104, 34, 46, 12) soft "blue"
-  circle(0, -86, 11) tint "paper" line(2, 0, -86, 7, -92) tint "red" box(-9, -70, 18, 4) tint "dark"
-  word("OATS", 0, -56, 1.8, 2.2) tint "paper"
+  circle(0, -88, 10) tint "paper" word("OATS", 0, -74, 1.1, 1.4) line(2, 0, -88, 6, -94) tint "dark"
 end
-pictures.spr_gate_clock = function()  -- knights punch it, as one would expect
+pictures.spr_castle_clock = function()  -- knights punch it, as one would expect
   box(-62, -18, 124, 18) soft "iron" plate(-54, -196, 108, 182, 12) soft "wood"
   circle(0, -142, 44) soft "gold" circle(0, -142, 37) tint "paper"
   for turn = 0, 330, 30 do placed(0, -142, turn, 1, 1, box, -1.5, -35, 3, 7) end
   line(4, 0, -142, 0, -168) line(4, 0, -142, 18, -132) tint "dark"
-  box(-34, -84, 68, 10) tint "dark" box(-16, -92, 32, 22) tint "paper" word("IN", 0, -89, 2, 2.4) tint "red"
-  circle(0, -44, 20) shadow "wood" circle(3, -46, 13) tint "dark"  -- the dent
+  box(-36, -82, 72, 8) flat "dark" box(-16, -96, 32, 22) flat "paper" word("IN", 0, -92, 2, 2.4) flat "red"
+  for i = 0, 4 do placed(0, -42, i * 72, 1, 1, line, 3, 0, 0, 6, -12, 2, -22) end flat "dark"  -- somebody was late
 end
-pictures.spr_gate_cards = function()
+pictures.spr_castle_cards = function()
   box(-66, -116, 132, 100) soft "wood"
   for row = 0, 2 do
     for i = 0, 4 do
@@ -88,11 +88,11 @@ pictures.spr_gate_cards = function()
     end
   end
 end
-pictures.spr_gate_lances = function()
+pictures.spr_castle_lances = function()
   for i = -2, 2 do line(5, i * 8, -20, i * 15, -150 + i * i * 6) ellipse(i * 12, -84, 8, 6) soft(({"red", "paper", "blue", "paper", "gold"})[i + 3]) end
   polygon(-26, -52, 26, -52, 22, 0, -22, 0) soft "wood" box(-27, -42, 54, 5) box(-25, -14, 50, 5) tint "iron"
 end
-pictures.spr_gate_tower = function()  -- one side of the gate
+pictures.spr_castle_tower = function()  -- one side of the gate
   box(-96, -300, 192, 300) for x = -104, 80, 46 do box(x, -328, 28, 32) end plain "#5c6478"
   for y = -296, -8, 32 do
     for x = -96, 95, 48 do if chance(x, y) < 0.45 then plate(x + y // 32 % 2 * 12 + 2, y + 3, 40, 26, 5) end end
@@ -121,8 +121,8 @@ pictures.spr_armoury_tin = function()  -- of polish, for faces
   word("SHINE", 0, -25, 1.6, 2) tint "red"
 end
 pictures.spr_armoury_lunch = function()  -- packed by his mother
-  plate(-34, -40, 68, 40, 8) soft "red" bend(5, -14, -40, 0, -56, 14, -40) soft "iron" box(-34, -24, 68, 4) shadow "red"
-  box(-24, -18, 48, 13) tint "paper" word("LANCE", 0, -15, 1.4, 1.6) tint "dark"
+  plate(-34, -40, 68, 40, 8) soft "red" bend(5, -14, -40, 0, -56, 14, -40) soft "iron" box(-34, -26, 68, 3) plain(dull.red[2])
+  box(-26, -20, 52, 14) flat "paper" word("LANCE", 0, -16, 1.5, 1.6) flat "dark"
 end
 pictures.spr_armoury_score = function()
   box(-110, -112, 220, 112) soft "dark" box(-102, -104, 204, 96) tint "green"
@@ -172,37 +172,39 @@ local function tapestry(title, cloth, draw)
     placed(0, -82, 0, 1, 1, draw) lettering(title, 124, -70, -28, "paper")
   end
 end
-pictures.spr_hall_january = tapestry({"KNIGHT OF THE", "MONTH"}, "plum", function()
+pictures.spr_banquet_january = tapestry({"KNIGHT OF THE", "MONTH"}, "plum", function()
   placed(0, 0, 0, 2.2, 2.2, helmet, "steel", "red") star(44, -118, 14) tint "gold"
 end)
-pictures.spr_hall_february = tapestry({"ALSO KNIGHT OF", "THE MONTH"}, "red", function()  -- the same one, from behind
+pictures.spr_banquet_february = tapestry({"ALSO KNIGHT OF", "THE MONTH"}, "red", function()  -- the same one, from behind
   placed(0, 0, 0, -2.2, 2.2, helmet, "steel", "red")
 end)
-pictures.spr_hall_march = tapestry({"HIS HORSE"}, "blue", function()
+pictures.spr_banquet_march = tapestry({"HIS HORSE"}, "blue", function()
   placed(-34, 40, 0, 0.95, 0.95, function()
     blob(-10, -40, 6, -120, 36, -130, 84, -90, 74, -66, 40, -76, 40, -40) polygon(14, -124, 14, -150, 30, -128) soft "wood"
     bend(10, 8, -128, -12, -90, -14, -44) soft "dark" placed(44, -104, 0, 1, 1, eyes.half, {1, 0}, dull.wood[1])
   end)
 end)
-pictures.spr_hall_menu = function()
+pictures.spr_banquet_menu = function()
   box(-76, -196, 152, 170) soft "wood" box(-68, -188, 136, 154) tint "dark"
   lettering({"CANTEEN", "MON: TINNED", "TUE: TINNED", "WED: SOUP,", "IN A HELMET"}, 126, -184, -40, "paper")
   for x = -58, 58, 116 do line(7, x, -28, x * 1.1, 0) end soft "wood"
 end
-pictures.spr_hall_throne = function()  -- on castors: the king likes to be quick
+pictures.spr_banquet_throne = function()  -- on castors: the king likes to be quick
   plate(-50, -190, 100, 160, 20) soft "gold" plate(-38, -178, 76, 100, 14) tint "plum"
   for x = -50, 50, 50 do circle(x, x == 0 and -206 or -192, 11) end soft "gold"
   plate(-60, -80, 120, 26, 8) soft "plum" box(-62, -112, 16, 84) box(46, -112, 16, 84) box(-56, -56, 112, 36) soft "gold"
   for x = -48, 48, 32 do circle(x, -9, 9) soft "dark" circle(x, -9, 3) tint "steel" end
 end
-pictures.spr_hall_chandelier = function()
+pictures.spr_banquet_chandelier = function()
   line(3, 0, -300, 0, -50) plain(dull.iron[1])
   line(3, 0, -96, -96, -44) line(3, 0, -96, 96, -44) plain(dull.iron[1])
   ellipse(0, -36, 108, 14) soft "gold"
   for x = -90, 90, 36 do box(x - 5, -66, 10, 26) soft "paper" ellipse(x, -74, 5, 9) plain(dull.flame[1]) ellipse(x, -72, 2, 4) mark "#fff0c0" end
 end
-pictures.spr_hall_doormat = function() plate(-44, -9, 88, 9, 4) soft "wood" word("MAT", 0, -8, 0.9, 1.2) tint "paper" end
-pictures.spr_hall_feet = function()  -- a tapestry, and somebody behind it
+pictures.spr_banquet_doormat = function()
+  polygon(-48, 0, -38, -16, 38, -16, 48, 0) soft "orange" word("WELCOME", 0, -12, 1.5, 1.6) tint "dark"
+end
+pictures.spr_banquet_feet = function()  -- a tapestry, and somebody behind it
   for x = -16, 16, 32 do blob(x - 10, 0, x - 9, -12, x + 4, -14, x + 16, -4, x + 15, 0) soft "dark" end
   line(7, -50, -150, 50, -150) soft "wood" polygon(-44, -148, 44, -148, 44, -16, 22, -10, 0, -16, -22, -10, -44, -16) soft "plum"
   placed(0, -62, 0, 1.5, 1.5, helmet, "steel", "gold")
@@ -211,13 +213,54 @@ end
 -- ---- Lost property ----
 
 pictures.spr_lost_gauntlets = function()  -- all of them left ones
-  for row = 0, 3 do
-    for i = 0, 6 - row * 2 do
-      placed((i - 3 + row) * 30 + chance(i, row) * 10, -row * 22, chance(row, i) * 120 - 60, 1, 1, gauntlet, (i + row) % 3 == 0 and "iron" or "steel")
+  blob(-120, 4, -70, -44, -10, -92, 50, -56, 120, 4) soft "iron"
+  for row = 0, 4 do
+    for i = 0, 8 - row * 2 do
+      placed((i - 4 + row) * 25, -row * 20, chance(row, i) * 150 - 75, 1, 1, gauntlet, (i + row) % 3 == 0 and "iron" or "steel")
     end
   end
 end
 pictures.spr_lost_suits = function()
   line(6, -130, -150, 130, -150) soft "iron"
   for i = 0, 2 do placed(i * 86 - 86, -146, 0, 1, 1, suit, i == 1 and "iron" or "steel", ({"red", "gold", "blue"})[i + 1]) end
+end
+
+-- ---- The secrets ----
+
+for name, text in pairs {
+  tilt_hurdles = {{"110 M HURDLES", "AND 230 M MORE"}, "paper", "blue", 44},
+  tilt_down = {{"HEADS DOWN", "(BOTH OF THEM)"}, "red", "paper"},
+  clock_flies = {{"TIME FLIES.", "SO DO YOU"}, "paper", "dark"},
+  press_down = {{"IRONING ROOM", "PRESS DOWN"}, "paper", "blue", 44},
+} do pictures["spr_" .. name] = sign(table.unpack(text)) end
+
+pictures.spr_tilt_dummy = function()  -- he has been hit before
+  line(8, 0, 0, 0, -120) line(7, -58, -92, 58, -92) soft "wood"
+  blob(-24, -44, -28, -96, 0, -108, 28, -96, 24, -44) soft "cheese" circle(0, -126, 21) soft "paper"
+  placed(0, -130, 0, 0.9, 0.9, eyes.dizzy) line(3, -8, -112, 0, -115, 9, -111) flat "dark"
+  circle(62, -92, 18) soft "blue" circle(62, -92, 8) tint "gold"
+end
+pictures.spr_tilt_judge = function()  -- asleep since the second heat
+  line(5, -28, 0, -16, -110) line(5, 28, 0, 16, -110) for y = -84, -28, 28 do line(4, -22, y, 22, y) end soft "wood"
+  ellipse(0, -124, 22, 18) soft "red" circle(0, -152, 17) soft "pink" placed(0, -154, 0, 0.8, 0.8, eyes.shut, {0, 0})
+  polygon(-15, -162, 15, -162, 10, -186, -10, -186) soft "dark" word("Z", 26, -184, 2, 2.2) flat "paper"
+end
+pictures.spr_clock_gear = function(frame, row)
+  local turned = frame / row.frames * 30
+  for i = 0, 11 do placed(0, -88, i * 30 + turned, 1, 1, box, -9, -84, 18, 22) end circle(0, -88, 70) soft "gold"
+  for i = 0, 5 do placed(0, -88, i * 60 + turned, 1, 1, ellipse, 0, -42, 13, 16) end shadow "gold" circle(0, -88, 14) tint "dark"
+end
+pictures.spr_clock_cuckoo = function()  -- its hours are from nine to five
+  polygon(-62, -92, 0, -146, 62, -92) soft "red" box(-48, -94, 96, 94) soft "wood"
+  circle(0, -52, 30) tint "dark" ellipse(0, -40, 18, 14) circle(4, -58, 12) soft "blue"
+  placed(6, -61, 0, 0.6, 0.6, eyes.half, {1, 0}, dull.blue[1]) polygon(14, -60, 28, -55, 14, -51) soft "gold"
+  plate(18, -40, 14, 14, 3) soft "paper"
+end
+pictures.spr_press_board = function()  -- the legs of an ironing board, folded out into nothing
+  line(5, -44, -62, 34, -4) line(5, 44, -62, -34, -4) soft "steel" for x = -34, 34, 68 do circle(x, -4, 5) end flat "dark"
+end
+pictures.spr_press_iron = function()
+  polygon(-56, 0, 60, 0, 30, -40, -50, -40) soft "steel" box(-56, -8, 120, 8) tint "iron"
+  bend(10, -40, -40, -36, -70, 10, -72, 18, -42) soft "red"
+  for i = 0, 2 do bend(4, i * 26 - 40, -84, i * 26 - 33, -96, i * 26 - 44, -108, i * 26 - 36, -122) end plain "#b8a8c4"
 end

@@ -97,14 +97,35 @@ end, columns)
 -- ---- The secrets, and what was lost ----
 
 walls("tiltyard", {"#1c2c50", "#24365e", "#2c406c", "#344a78", "#486090"}, masons.striped, function(c)
-  for row = 0, 2 do  -- the stands are full
-    for x = 20 + row % 2 * 20, 460, 40 do circle(x, 150 + row * 70, 16) end
+  for row = 0, 2 do  -- the stands are full: turnips, leeks, and one who came with a hat
+    for i = 0, 11 do
+      local x, y, tall = i * 40 + row % 2 * 20, 130 + row * 76, chance(i, row) * 14
+      if (i + row) % 3 == 0 then box(x - 8, y - 26 - tall, 16, 60 + tall) circle(x, y - 26 - tall, 8)
+      else circle(x, y - tall, 17) box(x - 2, y - 30 - tall, 4, 18) end
+      if (i * 5 + row) % 11 == 0 then box(x - 12, y - 34 - tall, 24, 20) end
+    end
+    plain(row % 2 == 0 and c.bright or c.light)
+    box(0, 146 + row * 76, 480, 16) plain(c.dark) box(0, 162 + row * 76, 480, 5) plain(c.deep)
   end
-  plain(c.bright)
 end, masons.garlands)
+
 walls("timeclock", {"#1c2838", "#243444", "#2c4050", "#344a5a", "#486474"}, boards, function(c)
-  circle(240, 190, 120) plain(c.bright) circle(240, 190, 96) plain(c.deep)
+  circle(240, 190, 150) plain(c.bright) circle(240, 190, 134) plain(c.dark)
+  for turn = 0, 330, 30 do placed(240, 190, turn, 1, 1, box, -4, -124, 8, turn % 90 == 0 and 30 or 16) end
+  line(10, 240, 190, 240, 100) line(10, 240, 190, 306, 220) circle(240, 190, 16) plain(c.bright)
 end, pipes)
-walls("cloakroom", {"#34243c", "#42304a", "#503c58", "#5a4462", "#74587c"}, tiled, masons.shelves(function(c)
-  box(-14, -30, 28, 30) plain(c.bright)
-end), timbers)
+
+local function pegs(c)  -- coats, numbered; 7 is still waiting for its owner
+  for _, at in ipairs {{20, 60}, {250, 240}} do
+    box(at[1], at[2], 210, 10) plain(c.bright)
+    for i = 0, 4 do
+      local x, y = at[1] + 24 + i * 40, at[2] + 10
+      if (i + at[1]) % 5 ~= 3 then
+        polygon(x - 6, y + 4, x + 6, y + 4, x + 17, y + 22, x + 15, y + 84 + i % 2 * 14, x - 15, y + 84 + i % 2 * 14, x - 17, y + 22)
+        plain(i % 2 == 0 and c.light or c.bright) box(x - 1, y + 10, 2, 70) plain(c.dark)
+      end
+      box(x - 2, y, 4, 8) plain(c.deep)
+    end
+  end
+end
+walls("cloakroom", {"#34243c", "#42304a", "#503c58", "#5a4462", "#74587c"}, tiled, pegs, timbers)
