@@ -1,3 +1,13 @@
+// The third level: down past the sauce vats of a prison for food, and up again in one jump.
+
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 
-DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4, .pillars = {{"dungeon_10", 180}})
+static void start_dungeon_1() {
+  if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
+  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("dungeon_10");
+}
+
+DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4, .pillars = {{"dungeon_10", 180}},
+             .holds = {.treasures = 0, .secrets = 1}, .scripts = {{"dungeon_1", start_dungeon_1}})
