@@ -69,3 +69,15 @@ walls("larder", {"#30303c", "#3c3c48", "#464650", "#4e4c56", "#646068"}, masons.
     plate(-12, -30, 24, 30, 6) plain(c.bright) box(-10, -34, 20, 6) plain(c.deep)
   end
 end), masons.timbers)
+
+-- A storm is on. Its lightning shows how far one still has to go.
+function pictures.bg_darkpantry_storm(frame)
+  local light = ({[16] = 0.55, [17] = 1, [18] = 0.7, [21] = 0.8, [22] = 0.4})[frame] or 0
+  local glass = colour_between("#3c4470", "#f4f8ff", light)
+  if light > 0 then polygon(250, 250, 390, 250, 560, 540, 330, 540) plain(light > 0.6 and "#c8d4ff38" or "#c8d4ff20") end
+  plate(240, 96, 160, 170, 8) plain "#181830" plate(250, 106, 140, 150, 4) plain(glass)
+  if light > 0.6 then line(5, 290, 106, 306, 150, 294, 162, 318, 214, 308, 222, 326, 256) mark "#fff8c8" end
+  for i = 0, 7 do line(1.5, 262 + i * 17, 112 + i * 37 % 90, 256 + i * 17, 140 + i * 37 % 90) end
+  mark(colour_between("#5c6898", "#c8d4f4", light))
+  box(316, 106, 8, 150) box(250, 176, 140, 7) mark "#181830"
+end
