@@ -61,7 +61,7 @@ particles("particle_dash superdashcloud", function(t)
   for i = 1, t < 0.5 and 3 or 0 do placed(-6, feet - 4, -86 + i * 17, 1, 1, spark, 30 + t * 110, 74 + t * 40, 2) end
   plain "white"
 end)
-particles("particle_groundpound", function(t)
+particles("particle_groundpound groundpoundeffect", function(t)
   for i = -3, t < 0.4 and 3 or -4 do placed(0, feet, i * 24, 1, 1, spark, 26 + t * 150, 78 + t * 50 - i % 2 * 16, 5) end
   thin "danger_light"
   rolling(88, 17, 2)(t)
