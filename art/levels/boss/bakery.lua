@@ -61,6 +61,17 @@ walls("darkpantry", {"#1c1c34", "#26263f", "#2f2f4a", "#363652", "#484868"}, mas
   local high = 30 + n % 3 * 12
   plate(-15, -high, 30, high, 6) plain(c.bright) box(-12, -high - 6, 24, 7) box(-9, -22, 18, 12) plain(c.deep)
 end), masons.timbers)
+local stores = {
+  function()
+    ellipse(0, -14, 20, 14) plain "#8c6c4c"
+    for at = -9, 9, 9 do line(2.5, at - 3, -10, at + 3, -20) end mark "#a48460"
+  end,
+  function()
+    plate(-14, -36, 28, 36, 7) plain "#6c7068" box(-11, -42, 22, 7) plain "#84684c" box(-9, -24, 18, 12) plain "#a89c84"
+  end,
+  function() polygon(-20, 0, 20, 0, 20, -10, -20, -22) plain "#a88c50" circle(8, -7, 3) mark "#8c7040" end,
+  function() ellipse(0, -15, 13, 15) plain "#74584c" line(2, 0, -28, 4, -36) plain "#586848" end,
+}
 -- Nobody runs here. Even the mouse has gone to bed.
 pictures.bg_larder_2 = arenas.picture(function()
   box(0, -90, 960, 900) plain "#4c4048"
@@ -75,23 +86,9 @@ pictures.bg_larder_2 = arenas.picture(function()
   for i = 1, 9 do circle(416 + chance(i, 1) * 120, 50 + chance(i, 2) * 170, 1.4) end mark "#a8b0d0"
   box(476, 20, 8, 250) box(404, 158, 152, 7) plain "#382c3c"
   polygon(412, 274, 548, 274, 620, 470, 380, 470) plain "#a8b8e018"
-  for _, row in ipairs {{84, 220, 5}, {84, 330, 5}, {640, 220, 5}, {640, 330, 5}} do
-    for i = 0, row[3] - 1 do
-      local x, y, kind = row[1] + 28 + i * 46, row[2], (i + row[2]) % 4
-      if kind == 0 then
-        ellipse(x, y - 14, 20, 14) plain "#8c6c4c" for at = -9, 9, 9 do line(2.5, x + at - 3, y - 10, x + at + 3,
-                                                                             y - 20) end mark "#a48460"
-      elseif kind == 1 then
-        plate(x - 14, y - 36, 28, 36, 7) plain "#6c7068" box(x - 11, y - 42, 22, 7) plain "#84684c"
-        box(x - 9, y - 24, 18, 12) plain "#a89c84"
-      elseif kind == 2 then
-        polygon(x - 20, y, x + 20, y, x + 20, y - 10, x - 20, y - 22) plain "#a88c50" circle(x + 8, y - 7, 3)
-        mark "#8c7040"
-      else
-        ellipse(x, y - 15, 13, 15) plain "#74584c" line(2, x, y - 28, x + 4, y - 36) plain "#586848"
-      end
-    end
-    box(row[1], row[2], 240, 9) plain "#705444" box(row[1], row[2] + 9, 240, 3) plain "#382c3c"
+  for _, shelf in ipairs {{84, 220}, {84, 330}, {640, 220}, {640, 330}} do
+    for i = 0, 4 do placed(shelf[1] + 28 + i * 46, shelf[2], 0, 1, 1, stores[(i + shelf[2]) % 4 + 1]) end
+    box(shelf[1], shelf[2], 240, 9) plain "#705444" box(shelf[1], shelf[2] + 9, 240, 3) plain "#382c3c"
   end
   for i = 0, 5 do  -- sausages, for a rainy day
     local x = 110 + i * 30
@@ -107,8 +104,9 @@ end)
 function pictures.bg_darkpantry_storm(frame)
   local light = ({[16] = 0.55, [17] = 1, [18] = 0.7, [21] = 0.8, [22] = 0.4})[frame] or 0
   local glass = colour_between("#3c4470", "#f4f8ff", light)
-  if light > 0 then polygon(250, 250, 390, 250, 560, 540, 330, 540)
-  plain(light > 0.6 and "#c8d4ff38" or "#c8d4ff20") end
+  if light > 0 then
+    polygon(250, 250, 390, 250, 560, 540, 330, 540) plain(light > 0.6 and "#c8d4ff38" or "#c8d4ff20")
+  end
   plate(240, 96, 160, 170, 8) plain "#181830" plate(250, 106, 140, 150, 4) plain(glass)
   if light > 0.6 then line(5, 290, 106, 306, 150, 294, 162, 318, 214, 308, 222, 326, 256) mark "#fff8c8" end
   for i = 0, 7 do line(1.5, 262 + i * 17, 112 + i * 37 % 90, 256 + i * 17, 140 + i * 37 % 90) end

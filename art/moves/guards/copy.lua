@@ -15,8 +15,8 @@ local eager = {eyes = "wide", look = {0.8, 0}, mouth = "grin", head = 14}
 
 -- What he leaves on the floor. It shows where he will come up again.
 local function puddle(size, t)
-  ellipse(0, -2, 44 * size, 6 * size) for i = -2, 2 do circle(i * 17 * size, -3 - wave((t or 0) + i * 0.3),
-                                                              5 * size) end
+  ellipse(0, -2, 44 * size, 6 * size)
+  for i = -2, 2 do circle(i * 17 * size, -3 - wave((t or 0) + i * 0.3), 5 * size) end
   paint "dough"
 end
 local function in_puddle(gone)  -- with a hat that floats on it, and eyes that look where one is
@@ -31,10 +31,8 @@ end
 local function melted(gone)
   if gone > 0.85 then return {head_size = 0, scale = {0.01, 0.01}, before = in_puddle(1)} end
   return {eyes = gone > 0.4 and "dizzy" or "wide", mouth = gone > 0.4 and "tongue" or "wobbly",
-          hand = {-18 - gone * 14, 20 + gone * 20},
-          hand2 = {20 + gone * 16, 20 + gone * 20}, grip = "flat", grip2 = "flat", scale = {1 + gone * 0.7,
-                                                                                            1 - gone * 0.95},
-          hat = 40, wind = -0.2, behind = in_puddle(gone)}
+          hand = {-18 - gone * 14, 20 + gone * 20}, hand2 = {20 + gone * 16, 20 + gone * 20}, grip = "flat",
+          grip2 = "flat", scale = {1 + gone * 0.7, 1 - gone * 0.95}, hat = 40, wind = -0.2, behind = in_puddle(gone)}
 end
 local function drawings(count, way)
   local all_of_them = {}
@@ -53,8 +51,7 @@ local function up_wall(pose) placed(-30, 15, -90, 1, 1, dough, pose) end
 local function down_wall(pose) placed(-30, 15, 90, 1, -1, dough, pose) end
 
 local running = {lean = 40, x = -12, y = -4, squash = 0.1, legs = "wheel", head = -20, eyes = "wide", look = {1, 0},
-                 mouth = "scream",
-                 wind = 1, scarf = 24, hat = 50}
+                 mouth = "scream", wind = 1, scarf = 24, hat = 50}
 local function noodles(t)  -- his arms trail behind, and wave
   return {hand = {-40, 8 + wave(t) * 10}, hand2 = {-36, -8 - wave(t) * 10}, grip = "open", grip2 = "open",
           y = wave(t * 2) * 3 - 4}
@@ -64,19 +61,17 @@ local mach = {running, noodles}
 -- ---- The rocket: a spring of dough ----
 
 local coiled = {squash = 0.62, belly = 0.3, head_y = 6, eyes = "keen", look = {0.3, -1}, mouth = "puffed",
-                hand = {-30, 10}, hand2 = {34, 10},
-                grip = "flat", grip2 = "flat", foot = {-26, 0}, foot2 = {22, 0}, hat_size = 0.4}
+                hand = {-30, 10}, hand2 = {34, 10}, grip = "flat", grip2 = "flat", foot = {-26, 0}, foot2 = {22, 0},
+                hat_size = 0.4}
 local splashed = {scale = {1.5, 0.35}, eyes = "pinched", mouth = "grit", hand = {-34, 4}, hand2 = {38, 4},
-                  grip = "open", grip2 = "open",
-                  foot = {-30, 0}, foot2 = {26, 0}, hat_off = {0, -24, 0}}
+                  grip = "open", grip2 = "open", foot = {-30, 0}, foot2 = {26, 0}, hat_off = {0, -24, 0}}
 local rocketing = {squash = -0.55, scale = {0.9, 1}, head = -10, hand = {6, -58}, hand2 = {16, -58}, grip = "big",
-                   grip2 = "big",
-                   foot = {-6, 10, 85}, foot2 = {2, 14, 85}, eyes = "wide", look = {0, -1}, mouth = "grin",
-                   hat_size = 0.4, wind = -0.2, scarf = 40}
-local winding_up = acted({}, {2, eager, look = {0, -1}, squash = 0.1}, {2, eager, squash = 0.3, hand = {-26, -10},
-                                                                        hand2 = {28, -10}},
-  {3, coiled, squash = 0.5}, {2, splashed}, {2, coiled}, {1, coiled, squash = 0.7}, {1, squash = -0.2, hand = {-8, -40},
-                                                                                     hand2 = {12, -40}, eyes = "keen"},
+                   grip2 = "big", foot = {-6, 10, 85}, foot2 = {2, 14, 85}, eyes = "wide", look = {0, -1},
+                   mouth = "grin", hat_size = 0.4, wind = -0.2, scarf = 40}
+local winding_up = acted({}, {2, eager, look = {0, -1}, squash = 0.1},
+  {2, eager, squash = 0.3, hand = {-26, -10}, hand2 = {28, -10}},
+  {3, coiled, squash = 0.5}, {2, splashed}, {2, coiled}, {1, coiled, squash = 0.7},
+  {1, squash = -0.2, hand = {-8, -40}, hand2 = {12, -40}, eyes = "keen"},
   {1, rocketing})
 
 -- ---- His head comes off ----
@@ -94,8 +89,7 @@ end
 local headless = {head_size = 0}
 local function unscrewing(view, mirrored)
   return {view = view, mirrored = mirrored, head_y = -4, hand = {-20, -26, -60}, hand2 = {20, -26, -120}, grip = "open",
-          grip2 = "open",
-          eyes = "dizzy", mouth = "wobbly", look = {0, 0}}
+          grip2 = "open", eyes = "dizzy", mouth = "wobbly", look = {0, 0}}
 end
 local function turned(frames, ...)
   local drawing = unscrewing(...)
@@ -111,8 +105,7 @@ local function dent()
   for y = -40, -30, 5 do line(1.6, 0, y, 10, y) end line(1.6, -9, -42, -4, -36, -8, -30) mark "dough"
 end
 local struck = joined(open, {lean = -30, belly = 0.3, eyes = "pinched", mouth = "o", hand = {30, -2}, hand2 = {32, -12},
-                             foot = {12, 0, -30},
-                             foot2 = {24, 0, -30}, hat = -40, before = dent, wind = 3})
+                             foot = {12, 0, -30}, foot2 = {24, 0, -30}, hat = -40, before = dent, wind = 3})
 local function loaf(t)  -- dropped
   placed(0, 0, 0, 1 + wave(t) * 0.03, 1 - wave(t) * 0.04, function()
     bend(7, 34, -8, 48, -4, 60, -5) bend(7, -34, -9, -46, -3, -58, -4) paint "dough"
@@ -120,8 +113,7 @@ local function loaf(t)  -- dropped
     for x = -24, 16, 20 do bend(5, x - 5, -14, x + 4, -22, x + 12, -24) end mark "dough_shade"
     bend(9, 22, -28, 28, -16, 26, -2) paint "scarf" polygon(22, -6, 32, -6, 38, 1, 18, 1) paint "scarf"
     placed(52, -14, 96, 0.8, 0.8, chef.hat, 20)
-    for side = -1, 1, 2 do bend(2.2, 30 + side * 5, -14 + side, 33 + side * 5, -10 + side, 36 + side * 5,
-                                -14 + side) end
+    for x = 25, 35, 10 do bend(2.2, x, -14, x + 3, -10, x + 6, -14) end
     ellipse(38, -5, 3, 3.5) dab "ink"
   end)
 end
@@ -129,21 +121,20 @@ function pictures.spr_fakevavazuz_vulnerable(frame, row) placed(0, 46, 0, 1, 1, 
 
 -- ---- The pictures ----
 
+local function crunch() jagged(24, -44, 9, 52, 34, 10) thin "star" end
 local hugging = {lean = 14, eyes = "happy", mouth = "grin", hand = {36, 2}, hand2 = {34, -10}, grip = "open",
                  grip2 = "open", head = 10}
 local trailing = {lean = 64, x = -22, head = -46, eyes = "wide", mouth = "grin", hand = {-4, 60, 180},
-                  hand2 = {-14, 60, 180}, grip = "flat", grip2 = "flat",
-                  foot = {-26, 0, 30}, foot2 = {14, 0}, hat = 40}
+                  hand2 = {-14, 60, 180}, grip = "flat", grip2 = "flat", foot = {-26, 0, 30}, foot2 = {14, 0}, hat = 40}
 local snatching = {lean = 44, head = -20, x = -20, y = 4, eyes = "wide", mouth = "scream", hand = {66, 12, 0},
-                   hand2 = {62, -14, -10}, grip = "claw",
-                   grip2 = "claw", hand_size = 1.6, foot = {-48, 0, 70}, foot2 = {6, 0, -14}, wind = 1.05, scarf = 26,
-                   hat = 50}
+                   hand2 = {62, -14, -10}, grip = "claw", grip2 = "claw", hand_size = 1.6, foot = {-48, 0, 70},
+                   foot2 = {6, 0, -14}, wind = 1.05, scarf = 26, hat = 50}
 local upside_down = {view = "front", rise = 32, turn = 180, hand = {-16, -44, 90}, hand2 = {16, -44, 90}, grip = "flat",
-                     grip2 = "flat", eyes = "half",
-                     look = {0, 0}, mouth = "smile", foot = {-10, -2, 0}, foot2 = {10, -2, 0}, wind = -0.3}
+                     grip2 = "flat", eyes = "half", look = {0, 0}, mouth = "smile", foot = {-10, -2, 0},
+                     foot2 = {10, -2, 0}, wind = -0.3}
 local twisted = joined(open, {view = "front", eyes = "wide", look = {0, 0}, brow = 30, mouth = "scream",
-                              head_size = 1.35, squash = -0.2, hand = {-34, -26},
-                              hand2 = {34, -26}, hat_off = {0, -10, 0}})
+                              head_size = 1.35, squash = -0.2, hand = {-34, -26}, hand2 = {34, -26},
+                              hat_off = {0, -10, 0}})
 local function posing(pose)
   return acted(joined({eyes = "happy", mouth = "grin", look = {0, 0}}, pose),
     {2, scale = {1.25, 1.2}, eyes = "wide"}, {2, scale = {1.1, 1.1}}, {4}, {3, shift = 2}, {3})
@@ -153,44 +144,44 @@ actor("spr_fakevavazuz_", dough, {
   idle = {breathing, wrong},
   walk = {go(-16, 20, 6, 0.4), wrong},
   intro1 = acted(upside_down, {3}, {2, foot = {-18, -8, 20}}, {5}),  -- on his hands, and pleased with it
-  intro2 = acted({}, {2, upside_down, eyes = "wide", look = {1, 0}}, {2, upside_down, eyes = "wide", look = {1, 0},
-                                                                      mouth = "o"},
+  intro2 = acted({}, {2, upside_down, eyes = "wide", look = {1, 0}},
+    {2, upside_down, eyes = "wide", look = {1, 0}, mouth = "o"},
     {1, eager, turn = 90, rise = 20}, {1, eager, squash = 0.4}, {4, wrong(0.1), look = {1, 0}}),
   intro3 = acted({}, {2, eager, squash = 0.3, mouth = "puffed"}, {2, twisted, scale = {1.1, 1.1}},
-                 {1, twisted, lean = 8, squash = -0.3},
+    {1, twisted, lean = 8, squash = -0.3},
     {1, twisted, lean = -8}, {1, twisted, lean = 8, squash = -0.3}, {1, twisted, lean = -8}),
-  intro4 = acted({}, {2, twisted, mouth = "grit", squash = 0.1, head_size = 1.1}, {2, eyes = "open", mouth = "smile",
-                                                                                   lean = 0, squash = -0.1},
+  intro4 = acted({}, {2, twisted, mouth = "grit", squash = 0.1, head_size = 1.1},
+    {2, eyes = "open", mouth = "smile", lean = 0, squash = -0.1},
     {3, eyes = "open", mouth = "smile"}, {3, wrong(0)}),
 
   jump = like("jump", {eyes = "wide", mouth = "grin"}), fall = like("fall", {eyes = "wide", mouth = "grin"}),
 
   -- A pancake, then a meteor
   bodyslamstart = acted({eyes = "wide", mouth = "grin"}, {1, squash = 0.3}, {1, scale = {1.3, 0.6}},
-                        {4, splashed, eyes = "wide", look = {0, -1}, mouth = "grin"},
+    {4, splashed, eyes = "wide", look = {0, -1}, mouth = "grin"},
     {2, splashed, scale = {1.7, 0.22}}),
   bodyslamjump = acted(joined(open, {eyes = "keen", look = {0.6, 1}, mouth = "grin"}), {2, rocketing},
-                       {3, hand = {-34, -20}, hand2 = {36, -20}, foot = {-24, -10, 90}, foot2 = {20, -14, -40}},
+    {3, hand = {-34, -20}, hand2 = {36, -20}, foot = {-24, -10, 90}, foot2 = {20, -14, -40}},
     {1, hand = {-36, -10}, hand2 = {38, -10}, foot = {-26, -12, 90}, foot2 = {22, -16, -40}},
     {1, hand = {-36, -20}, hand2 = {38, -20}, foot = {-22, -12, 90}, foot2 = {18, -16, -40}},
     {1, hand = {-36, -14}, hand2 = {38, -14}, foot = {-26, -12, 90}, foot2 = {22, -16, -40}}),
   bodyslamfall = like("bodyslamfall", {eyes = "wide", mouth = "scream"}),
   bodyslamland = like("bodyslamland", {eyes = "dizzy"}),
 
-  grabdashstart = {trailing, function(t) return {hand = {-4 - t * 22, 60, 180}, hand2 = {-14 - t * 22, 60, 180},
-                                                 look = {1, 0}} end},
+  grabdashstart = {trailing, function(t)
+    return {hand = {-4 - t * 22, 60, 180}, hand2 = {-14 - t * 22, 60, 180}}
+  end},
   grabdash = acted(snatching, {2, smear = 26, hand_size = 1.8}, {3}, {3, hand = {62, 10, 8}, hand2 = {64, -18, -20}},
-                   {2, lean = 30, hand_size = 1.3}),
-  grabattack = acted(hugging, {2}, {2, lean = -12, squash = -0.1}, {3, squash = 0.3, hand = {24, 2}, hand2 = {24, -10},
-                                                                    eyes = "pinched", behind = function()
-                                                                    jagged(24, -44, 9, 52, 34, 10) thin "star" end},
+    {2, lean = 30, hand_size = 1.3}),
+  grabattack = acted(hugging, {2}, {2, lean = -12, squash = -0.1},
+    {3, squash = 0.3, hand = {24, 2}, hand2 = {24, -10}, eyes = "pinched", behind = crunch},
     {3, open, eyes = "wide", mouth = "o", hand = {34, -10}, hand2 = {36, -20}}, {2, wrong(0)}),
 
   mach = mach,
   superjumpstart = winding_up, superjump = {rocketing, tremble(1)},
 
-  throwhead = acted({}, {3, eager, hand2 = {22, -22, -110}, grip2 = "point"}, {3, eager, hand2 = {22, -26, -110},
-                                                                               grip2 = "point", eyes = "happy"},
+  throwhead = acted({}, {3, eager, hand2 = {22, -22, -110}, grip2 = "point"},
+    {3, eager, hand2 = {22, -26, -110}, grip2 = "point", eyes = "happy"},
     turned(2, "side"), turned(1, "front"), turned(1, "side", true), turned(1, "back"), turned(1, "side"),
     turned(1, "front"),
     {3, headless, squash = -0.1, hand = {-14, -34, 0}, hand2 = {14, -34, 0}, grip = "open", grip2 = "open",
@@ -202,9 +193,10 @@ actor("spr_fakevavazuz_", dough, {
      foot2 = {24, -26, -50}},
     {4, headless, lean = 44, x = 8, hand2 = {50, 6}, grip2 = "open", hand = {-30, -10}, foot = {-34, 0, 50},
      foot2 = {18, 0}}),
-  flailing = {headless, flail(2.4), go(20, 16, 8, 0.3), {lean = 22, x = -6},
-              function(t) return {hand = {-30 + wave(t) * 10, -26 + wave(t + 0.25) * 22},
-                                  hand2 = {34 - wave(t) * 10, -26 - wave(t + 0.25) * 22}} end},
+  flailing = {headless, open, go(20, 16, 8, 0.3), {lean = 22, x = -6}, function(t)
+    local out, up = wave(t) * 10, wave(t + 0.25) * 22
+    return {hand = {-30 + out, -26 + up}, hand2 = {34 - out, -26 - up}}
+  end},
   gethead = acted({}, {2, headless, squash = 0.3, hand2 = {24, 20}, hold2 = held_head("dizzy", "tongue", 20)},
     {2, headless, hand = {-12, -34, 0}, hand2 = {14, -34, 0},
      before = lying_at(0, -94, 180, function() dough_head("wide", "o", 0) end)},
@@ -217,13 +209,11 @@ actor("spr_fakevavazuz_", dough, {
   supertaunt3 = posing {lean = -30, head = 20, belly = 1.2, hand2 = {44, -18, 0}, grip2 = "thumb", hand = {-20, 6},
                         hand_size = 1.7, eyes = "wink", foot = {-20, 0}, foot2 = {20, -14, -40}},
 
-  stagger = acted(struck, {2, lean = -44, squash = 0.1}, {2, lean = -36}, {2, lean = -24, eyes = "dizzy",
-                                                                           mouth = "wobbly"},
-                                                                           {2, lean = -10, eyes = "wide",
-                                                                            look = {-0.4, 1}, mouth = "flat",
-                                                                            hand = {6, 12}}),
-  flicker = {in_drawings(4), open, struck, function(t) return {lean = wave(t) * 14, foot = {-18, -8, 50},
-                                                               foot2 = {16, -10, -30}} end},
+  stagger = acted(struck, {2, lean = -44, squash = 0.1}, {2, lean = -36},
+    {2, lean = -24, eyes = "dizzy", mouth = "wobbly"},
+    {2, lean = -10, eyes = "wide", look = {-0.4, 1}, mouth = "flat", hand = {6, 12}}),
+  flicker = {in_drawings(4), struck, {foot = {-18, -8, 50}, foot2 = {16, -10, -30}},
+             function(t) return {lean = wave(t) * 14} end},
   stun = {struck, {turn = -50, rise = 8, foot = {20, -10, -60}, foot2 = {30, -20, -70}, eyes = "dizzy",
                    mouth = "tongue", before = false}, tremble(1)},
 
@@ -231,8 +221,8 @@ actor("spr_fakevavazuz_", dough, {
   reform = acted({}, drawings(12, -1)),
 })
 for name, look in pairs {machup = {up_wall, mach}, machdown = {down_wall, mach}, machceiling = {on_ceiling, mach},
-                         superjumpdownstart = {on_ceiling, winding_up}, superjumpdown = {on_ceiling,
-                                                                                         {rocketing, tremble(1)}},
+                         superjumpdownstart = {on_ceiling, winding_up},
+                         superjumpdown = {on_ceiling, {rocketing, tremble(1)}},
                          deformdown = {on_ceiling, acted({}, drawings(8, 1))}} do
   actor("spr_fakevavazuz_", look[1], {[name] = look[2]})
 end

@@ -36,13 +36,12 @@ end
 -- ---- His manners ----
 
 local easy = {eyes = "half", mouth = "flat", foot = {-16, 0}, foot2 = {13, 0}}
-local waiting = {in_drawings(4), easy,
-                 function(t) return {hand = {-18, 14 + wave(t) * 2}, grip = "claw", wind = 0.8} end}
+local waiting = {in_drawings(4), easy, {grip = "claw", wind = 0.8},
+                 function(t) return {hand = {-18, 14 + wave(t) * 2}} end}
 local drawn = joined(easy, {hold2 = colt, hand2 = {42, -6, 0}, hand = {-18, 14}, eyes = "keen"})
 local recoil = {hand2 = {32, -20, -50}, lean = -14, hat_off = {2, -6, 8}}
 local throwing = {lean = 30, x = 6, hand2 = {42, 2}, grip2 = "open", hand = {-26, -8}, foot = {-28, 0, 50},
-                  foot2 = {18, 0},
-                  eyes = "keen", mouth = "grin", hat = 0}
+                  foot2 = {18, 0}, eyes = "keen", mouth = "grin", hat = 0}
 local raised = {lean = -8, hand2 = {10, -62, 0}, hold2 = stick, hand = {-22, 10}, eyes = "keen", look = {1, 0}}
 
 -- Under his hat he is not there.
@@ -121,19 +120,17 @@ actor("spr_playerV_", gunslinger, {
   idle = waiting,
   hurt = {in_drawings(4), stung, function(t) return {lean = wave(t) * 10} end},
   stun = {stung, {lean = -50, head = 20, x = 6, foot = {22, -12, -60}, foot2 = {32, -24, -70}, hand = {34, 0},
-                  hand2 = {36, -16}},
-          tremble(1)},
+                  hand2 = {36, -16}}, tremble(1)},
 
   revolverstart = acted(drawn, {2, hand2 = {14, 16, 80}, lean = 6}, {2, hand2 = {30, 10, -40}}, {2}),
   revolverhold = {drawn, breathing},
   revolvershoot = acted(drawn, {2, hold2 = fired, lean = 8}, {2, recoil}, {2}),
   revolverend = acted(drawn, {2, hand2 = {28, -8, -80}, mouth = "o"}, {2, hand2 = {14, 16, 80}},
-                      {1, hold2 = false, hand2 = {14, 16}}),
+    {1, hold2 = false, hand2 = {14, 16}}),
   airrevolver = acted(joined(drawn, {foot = {-12, -8, 40}, foot2 = {10, -12, -10}, wind = 1.6}), {2, hold2 = fired},
-                      {2, recoil}, {2}),
+    {2, recoil}, {2}),
   dynamitethrow = acted({}, {2, throwing}, {1, throwing, lean = 14, hand2 = {26, 14}},
-                        {1, easy, hold2 = stick, hand2 = {18, 14, 60}},
-                        {1, raised, hand2 = {24, -30, 20}}, {3, raised}),
+    {1, easy, hold2 = stick, hand2 = {18, 14, 60}}, {1, raised, hand2 = {24, -30, 20}}, {3, raised}),
 
   crouchmove = {go(12, 9, 3, 0.45), hidden, {hand = hidden.hand, hand2 = hidden.hand2}},
   mach1 = acted({eyes = "keen", mouth = "grit", hand = {-28, -4}, hand2 = {24, 10}, lean = 30, x = -4, wind = 0.9},
@@ -147,7 +144,7 @@ actor("spr_playerV_", gunslinger, {
   divekick = {spurs, tremble(0.5), {behind = sparks}},
 
   jump = acted(leaping, {1, squash = 0.3, foot = {-16, 0}, foot2 = {12, 0}, y = 4}, {4}, {1, foot = {-18, -8, 80}},
-               {1, foot = {-20, -4, 90}}, {1, squash = 0}),
+    {1, foot = {-20, -4, 90}}, {1, squash = 0}),
   fall = {leaping, {squash = 0, wind = 1.7, hat_off = {0, -9, 0}, look = {0.6, 1}, hand = {-26, -8}, hand2 = {28, -8}},
           function(t) return {foot = {-14, -4 + wave(t) * 3, 40}, foot2 = {12, -6 - wave(t) * 3, 10}} end},
   superjump = like("superjump", {worn = steam(-14, 10, "soot")}),
@@ -183,7 +180,7 @@ actor("spr_vigilante_", gunslinger, {
     {7, hold2 = watch, hand2 = {24, -4, 0}, grip2 = "fist", look = {1, 0.8}, head = 10, foot2 = {13, 0, -20}}),
 
   order = acted(whistling, {3, mouth = "flat", hand2 = {18, 4, -60}}, {3, squash = -0.08, mouth = "puffed"},
-                {2, before = shrill},
+    {2, before = shrill},
     {2, before = shrill, squash = 0.08}, {4, hand2 = {22, -44, -90}, mouth = "smirk", eyes = "half", look = {0.4, -1},
                                           head = -20}),
   uziprepare = {twirling, function(t)
@@ -196,15 +193,15 @@ actor("spr_vigilante_", gunslinger, {
     {3, lean = -14, worn = steam(26, 6, "soot")}),
 
   flamethrowerintro = acted(pumping, {2, hand2 = {20, 16, 60}, lean = 10}, {3}, {2, hold2 = bellows(true), lean = 4},
-                            {3}, {2, hold2 = bellows(true), lean = 4},
+    {3}, {2, hold2 = bellows(true), lean = 4},
     {2, lean = -16, mouth = "puffed"}, {2, lean = -20, mouth = "puffed", squash = 0.12}),
   flamethrower = acted({}, {1, blazing(0.4)}, {1, blazing(0.75)}, {1, blazing(1), lean = 16}, {1, blazing(1)},
-                       {1, blazing(0.95), lean = 16}, {1, blazing(1)},
+    {1, blazing(0.95), lean = 16}, {1, blazing(1)},
     {1, blazing(1), lean = 16}, {1, blazing(0.95)}),
   flamethrowerturn = acted(pumping, {2, lean = 0}, {2, view = "front", hand2 = {20, 6, 0}},
-                           {2, view = "back", hand2 = {-14, 6, 180}}, {2, mirrored = true}),
+    {2, view = "back", hand2 = {-14, 6, 180}}, {2, mirrored = true}),
   flamethrowerend = acted(pumping, {3, worn = steam(40, 14, "soot")}, {3, hand2 = {20, 16, 60}},
-                          {2, easy, hold2 = false, hand2 = {16, 14}}),
+    {2, easy, hold2 = false, hand2 = {16, 14}}),
 
   duel = {easy, holstered},
 })

@@ -51,8 +51,8 @@ local function round_him(side)
 end
 local function whirling(view, way)
   return held(1, open, {view = view, mirrored = way < 0, look = {way, 0}, hand = {-42, -4, 180}, hand2 = {42, -4, 0},
-                       grip = "claw", grip2 = "claw", foot = {-4, 0, 50}, foot2 = {4, 0, 50}, squash = -0.1,
-                       eyes = "keen", mouth = "grin", hat = way * 50, behind = function(pose)
+                        grip = "claw", grip2 = "claw", foot = {-4, 0, 50}, foot2 = {4, 0, 50}, squash = -0.1,
+                        eyes = "keen", mouth = "grin", hat = way * 50, behind = function(pose)
     trace_round(0, -46, 56, 12, 0, 300, 6) dab "white" round_him(-1)(pose)
   end, before = round_him(1)})
 end
@@ -83,8 +83,7 @@ local function smoking_cap(pose)
   thin("soot", "soot_shade")
 end
 local singed = joined(to_us, {eyes = "wide", mouth = "flat", squash = 0.16, y = 8, foot = {-26, 0, 60},
-                              hand = {-14, 18},
-                              foot2 = {26, 0, -60}, hand2 = {14, 18}, worn = smoking_cap, hat = 50})
+                              hand = {-14, 18}, foot2 = {26, 0, -60}, hand2 = {14, 18}, worn = smoking_cap, hat = 50})
 
 -- He is only a dummy: his horn is a fuse.
 local function fuse(share)
@@ -124,7 +123,7 @@ local function stamps(count)
   for i = 1, count do
     local left = i % 2 == 0
     drawings[i] = held(2, stamping, {foot = {-14, left and -20 or 0, 0}, foot2 = {14, left and 0 or -20, 0},
-                                    squash = left and 0.12 or -0.05, lean = left and 8 or -8})
+                                     squash = left and 0.12 or -0.05, lean = left and 8 or -8})
   end
   return table.unpack(drawings)
 end
@@ -142,8 +141,7 @@ actor("spr_playerN_", trickster, {
   minigunstart = acted(heavy, {4, squash = 0.3, hold2 = false, hand2 = {18, 18}, look = {0.5, 1}, mouth = "o"},
     {3, squash = 0.36, hand2 = {20, 16, 50}, mouth = "grit"}, {3, lean = -30, hand2 = {22, -8, -50}, mouth = "grit"},
     {2, lean = 10, squash = 0.2}, {4}),
-  minigunidle = {heavy, function(t, frame) return {hand2 = {34, 8 + wave(t) * 3, 0}, shift = frame % 2,
-                                                   hat = wave(t) * 12} end},
+  minigunidle = {heavy, tremble(0.5), function(t) return {hand2 = {34, 8 + wave(t) * 3, 0}, hat = wave(t) * 12} end},
 })
 
 actor("spr_noise_", trickster, {
@@ -159,17 +157,17 @@ actor("spr_noise_", trickster, {
   intro3 = acted({}, {3, listening, eyes = "wide", mouth = "flat"}, {3, eyes = "half", mouth = "flat", look = {1, 0}},
     {2, lean = -20, eyes = "keen", mouth = "grit", hand = {-26, -6}, hand2 = {-16, -10}},
     {4, lean = 24, eyes = "keen", mouth = "grin", hand = {-26, 4}, hand2 = {42, -6, 0}, grip2 = "point",
-     foot = {-24, 0, 40},
-     foot2 = {14, 0}}),
+     foot = {-24, 0, 40}, foot2 = {14, 0}}),
 
   vulnerable1 = acted({}, {2, basking}, {3, bowing}, {3, bowing, squash = 0.42, head_y = 16}),
-  vulnerable1loop = {in_drawings(4), listening,
-                     function(t) return {lean = -14 + wave(t) * 5, hand = {-24, -22 + wave(t * 2) * 3, -60}} end},
+  vulnerable1loop = {in_drawings(4), listening, function(t)
+    return {lean = -14 + wave(t) * 5, hand = {-24, -22 + wave(t * 2) * 3, -60}}
+  end},
   vulnerable2 = acted(to_us, {3, hand = {8, -14, -60}, grip = "flat", eyes = "shut", mouth = "puffed", squash = 0.06},
     {4, eyes = "happy", mouth = "open", hand2 = {34, -12, -10}, grip2 = "open", lean = -8, before = hearts},
     {3, eyes = "happy", mouth = "grin", hand2 = {30, -4, 0}, grip2 = "open", before = hearts}),
-  vulnerablesmile = {in_drawings(5), basking, {before = glitter}, function(t) return {squash = 0.04 + wave(t) * 0.05,
-                                                                                      hat = wave(t) * 14} end},
+  vulnerablesmile = {in_drawings(5), basking, {before = glitter},
+                     function(t) return {squash = 0.04 + wave(t) * 0.05, hat = wave(t) * 14} end},
 
   copyexplode = acted({}, dummy(4, basking, 0), dummy(3, bowing, 0.3), dummy(3, basking, 0.6),
     dummy(2, basking, 0.8, {eyes = "wide", look = {0, -1}, mouth = "flat"}),
@@ -179,10 +177,10 @@ actor("spr_noise_", trickster, {
   crusherjump = {overhead, tremble(0.5), {squash = -0.1}},
   crusherfall = {overhead, tremble(1), {lean = 10, head = 8, look = {0.4, 1}, wind = 2, rise = 4}},
   crusherland = acted(smashing, {3, squash = 0.2, before = shaken}, {2, shift = 2, before = shaken},
-                      {2, eyes = "happy", mouth = "grin"},
+    {2, eyes = "happy", mouth = "grin"},
     {3, basking, behind = false}),
 
   phasetrans1 = acted({}, {5, joined(hearing_it, {lean = -4})}, {4, hearing_it, look = {1, 0}},
-                      {3, hearing_it, eyes = "half", look = {0, 0}},
+    {3, hearing_it, eyes = "half", look = {0, 0}},
     {4, boiling, worn = false, eyes = "keen"}, {4, boiling}, stamps(5)),
 })

@@ -25,8 +25,7 @@ drawn("taunt_shot", function(t)  -- a biscuit, cut as a star
   star(0, 1, 9, t * 72) mark "danger_light"
 end)
 drawn("fakevavazuz_debris", function(_, frame)
-  placed(0, 0, frame * 40 - 40, 1, 1, function() blob(-7, 4, -2, -10, 3, -4, 8, 5, 0, 10) thin("dough",
-                                                                                               "dough_shade") end)
+  placed(0, 0, frame * 40 - 40, 1, 1, blob, -7, 4, -2, -10, 3, -4, 8, 5, 0, 10) thin("dough", "dough_shade")
 end)
 drawn("fakepepsplasheffect", function(t)
   local high, wide = wave(t / 2 + 0.12) * 44, 26 + t * 40
@@ -78,8 +77,9 @@ drawn("giant_head", function(t, frame)
     blob(22, -12, 30, -14, 40, 4 + wobble / 3, 34, 8 + wobble / 3, 26, -2) thin("dough", "dough_shade")
     placed(-10, -42, -16, 1.1, 0.62, chef.hat, 34 + wobble * 2)
     bend(8, -39, 26, -20, 34, 2, 32) paint "scarf"
-    for _, at in ipairs {{-30, -10}, {-24, 10}, {-12, 4}} do bend(1.6, at[1], at[2], at[1] + 3, at[2] + 6, at[1],
-                                                                  at[2] + 12) end
+    for _, at in ipairs {{-30, -10}, {-24, 10}, {-12, 4}} do
+      placed(at[1], at[2], 0, 1, 1, bend, 1.6, 0, 0, 3, 6, 0, 12)
+    end
     mark "dough_shade"
   end)
 end)

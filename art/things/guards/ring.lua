@@ -32,8 +32,9 @@ local function bomb(t, frame, wide, high, colour)
   end)
 end
 drawn("playerN_noisebomb", function(t, frame) bomb(t, frame, 1 - wave(t) * 0.06, 1 + wave(t) * 0.06) end)
-drawn("playerN_noisebombflash", function(t, frame) bomb(t, frame, 1.05, 1.05,
-                                                        frame % 2 == 0 and "danger" or "iron") end)
+drawn("playerN_noisebombflash", function(t, frame)
+  bomb(t, frame, 1.05, 1.05, frame % 2 == 0 and "danger" or "iron")
+end)
 drawn("playerN_noisebombland", function(t, frame)
   local high = ({0.6, 0.55, 0.7, 0.85, 0.7, 1.2, 1.15, 1.05})[frame + 1]
   bomb(t, frame, 1 / math.sqrt(high), high)
@@ -96,9 +97,8 @@ local function coffee_pot()
 end
 drawn("finale_figure", function(t, frame)
   local pose = joined(go(12, 9, 4, 0.45)(t), {t = t, frame = frame, lean = 26, head = -12, eyes = "keen",
-                                              mouth = "grit", hat = 60,
-                                             hand = {-52, -40, 200}, hand2 = {30, 0, 0},
-                                             hold2 = lying_at(8, -4, 0, coffee_pot, 1.35)})
+                                              mouth = "grit", hat = 60, hand = {-52, -40, 200}, hand2 = {30, 0, 0},
+                                              hold2 = lying_at(8, -4, 0, coffee_pot, 1.35)})
   placed(-26, ground, 0, -0.78, 0.78, placed, 0, -ground, 0, 1, 1, owner, pose)
   for i = 0, 1 do
     local gone = (t + i / 2) % 1
