@@ -29,8 +29,8 @@ local function bowl(x, y, size, risen, n)
   end)
 end
 local function proving(wall, light, dark, risen)
-  return arenas.picture(function()
-    box(0, -90, 960, 900) plain(wall)
+  return function()
+    box(0, 0, 960, 540) plain(wall)
     for y = -72, 470, 36 do for x = y // 36 % 2 * 36, 959, 72 do box(x, y, 34, 34) end end plain(light)
     for row = 0, 2 do
       local y = 128 + row * 124
@@ -41,20 +41,20 @@ local function proving(wall, light, dark, risen)
       box(30, y + 4, 900, 10) plain(dark) box(30, y + 4, 900, 3) plain(light)
     end
     for _, x in ipairs {30, 330, 622, 922} do box(x, 20, 10, 430) end plain(dark)
-  end)
+  end
 end
 pictures.bg_provingroom_2 = proving("#3c4c5c", "#435464", "#2c3a4a", 0)
 pictures.bg_fakepep_phase2 = proving("#54404c", "#5e4854", "#3c2c3a", 1)
 
 -- Before it all, when the wall has burst: what comes from the left
-pictures.bg_fakepep_chase = arenas.picture(function()
+function pictures.bg_fakepep_chase()
   blob(-40, 480, -40, -120, 130, -110, 300, 20, 330, 180, 290, 330, 340, 480) plain(dough)
   for i = 0, 5 do ellipse(60 + i * 50, 470 - i * 8, 26, 40 + chance(i) * 40) end plain(dough)
   blob(-40, 470, -40, -120, 90, -100, 190, 40, 200, 200, 150, 340, 190, 470) mark(dough_light)
   ellipse(110, 120, 34, 44) ellipse(220, 116, 30, 40) plain "#d0c8b8"
   circle(130, 130, 10) circle(236, 126, 9) plain "#30283c"
   blob(60, 230, 160, 215, 290, 225, 270, 350, 160, 380, 80, 340) plain "#4c2838"
-end)
+end
 
 walls("darkpantry", {"#1c1c34", "#26263f", "#2f2f4a", "#363652", "#484868"}, masons.boards,
       masons.shelves(function(c, n)
@@ -73,8 +73,8 @@ local stores = {
   function() ellipse(0, -15, 13, 15) plain "#74584c" line(2, 0, -28, 4, -36) plain "#586848" end,
 }
 -- Nobody runs here. Even the mouse has gone to bed.
-pictures.bg_larder_2 = arenas.picture(function()
-  box(0, -90, 960, 900) plain "#4c4048"
+function pictures.bg_larder_2()
+  box(0, 0, 960, 540) plain "#4c4048"
   for y = -72, 470, 24 do
     for x = -48, 959, 48 do
       if chance(x, y) < 0.4 then box(x + y // 24 % 2 * 24, y, 44, 20) end
@@ -92,13 +92,13 @@ pictures.bg_larder_2 = arenas.picture(function()
   end
   for i = 0, 5 do  -- sausages, for a rainy day
     local x = 110 + i * 30
-    line(2, x, -90, x, 40) plain "#382c3c" for y = 50, 50 + i % 3 * 30, 30 do ellipse(x, y, 8, 15) end plain "#84504c"
+    line(2, x, 0, x, 40) plain "#382c3c" for y = 50, 50 + i % 3 * 30, 30 do ellipse(x, y, 8, 15) end plain "#84504c"
   end
   placed(300, 446, 0, 0.9, 0.9, function()  -- in a slipper
     ellipse(0, -10, 44, 12) plain "#6c5470" ellipse(8, -18, 20, 13) plain "#8c8490" circle(-6, -27, 8) plain "#a08890"
     bend(2, 16, -18, 20, -15, 24, -18) plain "#382c3c" ellipse(-14, -12, 32, 14) plain "#7c6080"
   end)
-end)
+end
 
 -- A storm is on. Its lightning shows how far one still has to go.
 function pictures.bg_darkpantry_storm(frame)

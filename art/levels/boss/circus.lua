@@ -24,8 +24,8 @@ local function stands()
   end
 end
 
-pictures.bg_circus_scroll = arenas.picture(function()
-  box(0, -90, 960, 900) plain "#74505c"
+function pictures.bg_circus_scroll()
+  box(0, 0, 960, 540) plain "#74505c"
   for i = -9, 9 do
     local a, b = i * 110, i * 110 + 55
     polygon(480 + a * 0.1, -90, 480 + b * 0.1, -90, 480 + b * 1.3, 330, 480 + a * 1.3, 330)
@@ -36,14 +36,14 @@ pictures.bg_circus_scroll = arenas.picture(function()
   stands()
   for x = 0, 959, 96 do plate(x, 428, 92, 30, 8) end plain "#84545c"
   for x = 0, 959, 192 do plate(x, 428, 92, 30, 8) end plain "#9c8874"
-  for _, x in ipairs {180, 780} do box(x - 9, -90, 18, 520) end plain "#54405c"
+  for _, x in ipairs {180, 780} do box(x - 9, 0, 18, 430) end plain "#54405c"
   line(3, 180, 60, 480, 96, 780, 60) plain "#54405c"
-end)
+end
 
 -- The tent is down. Whoever sat in it looks out from under the cloth.
-pictures.bg_circus_3 = arenas.picture(function()
-  box(0, -90, 960, 900) plain "#2c3054"
-  box(0, -90, 960, 230) plain "#242848"
+function pictures.bg_circus_3()
+  box(0, 0, 960, 540) plain "#2c3054"
+  box(0, 0, 960, 140) plain "#242848"
   for i = 1, 70 do box(chance(i, 1) * 960, chance(i, 2) * 300 - 60, 2, 2) end plain "#8088b0"
   circle(730, 100, 48) plain "#a8a49c" circle(712, 88, 10) circle(746, 116, 7) plain "#94908c"
   line(16, 250, 460, 330, 170) line(14, 640, 460, 560, 210) plain "#54405c"
@@ -57,7 +57,7 @@ pictures.bg_circus_3 = arenas.picture(function()
     for side = -1, 1, 2 do ellipse(x + side * 8, y, 5, 6) end plain "#c8bcb0"
     for side = -1, 1, 2 do circle(x + side * 8, y + 1, 2) end plain "#281c30"
   end
-end)
+end
 
 -- While two roll over the floor as one, nobody sees anything else.
 function pictures.bg_noisebossBG3(frame)

@@ -68,14 +68,14 @@ local function easel(x, mood)
 end
 
 local function studio(wall, light, dark, mood)
-  return arenas.picture(function()
-    box(0, -90, 960, 900) plain(wall)
-    for x = 0, 959, 60 do box(x, -90, 26, 460) end plain(light)
+  return function()
+    box(0, 0, 960, 540) plain(wall)
+    for x = 0, 959, 60 do box(x, 0, 26, 370) end plain(light)
     box(0, 366, 960, 110) plain(dark) box(0, 362, 960, 6) plain(light)
     for x = 0, 959, 80 do box(x + 8, 380, 64, 60) end plain(wall)
     box(330, 30, 300, 300) circle(480, 60, 150) plain(dark)
     box(344, 40, 272, 276) circle(480, 60, 136) erase()
-    for x = 412, 548, 68 do box(x - 3, -90, 6, 410) end
+    for x = 412, 548, 68 do box(x - 3, 0, 6, 320) end
     for y = 100, 240, 70 do box(340, y, 280, 6) end plain(dark)
     box(318, 322, 324, 12) plain(light)
     for _, at in ipairs(gallery) do hung(at, mood) end
@@ -84,15 +84,15 @@ local function studio(wall, light, dark, mood)
       box(at[1], 428, 18, 24) plain "#6c7078"
       ellipse(at[1] + 9, 428, 9, 3.5) box(at[1] + 3, 428, 4, 8 + i * 3) plain(at[2])
     end
-  end)
+  end
 end
 pictures.bg_atelier_2 = studio("#3c5058", "#455b63", "#2f414b", "proud")
 pictures.bg_dizirozad_phase2 = studio("#5c3440", "#683c48", "#462834", "sour")
 pictures.bg_dizirozad_defeat = studio("#4c5c64", "#566871", "#3c4c56")
 
 local function sky(top, below, cloud)
-  return arenas.picture(function()
-    box(0, -90, 960, 900) plain(below) box(0, -90, 960, 250) plain(top)
+  return function()
+    box(0, 0, 960, 540) plain(below) box(0, 0, 960, 160) plain(top)
     for x = 0, 959, 8 do box(x, 160, 4, 4) end plain(top)
     scenery.around(function()
       for i = 1, 9 do
@@ -102,7 +102,7 @@ local function sky(top, below, cloud)
       end
     end)
     plain(cloud)
-  end)
+  end
 end
 pictures.bg_atelier_scroll = sky("#6c98ac", "#84a8b0", "#a4bcc0")
 pictures.bg_dizirozad_defeatscroll = sky("#8c88a8", "#c09c94", "#dcc0a4")

@@ -30,7 +30,7 @@ local function stove(c)  -- its door is a mouth, and its pipe goes nowhere
 end
 
 local function yard(c)
-  return arenas.picture(function()
+  return function()
     if c.glow then
       for i, colour in ipairs(c.glow) do
         ellipse(480, 380, 620 - i * 74, 500 - i * 62) plain(colour)
@@ -43,7 +43,7 @@ local function yard(c)
       barrel(at[1], 452 - (at[3] or 0), at[2], c)
     end
     stove(c)
-  end)
+  end
 end
 pictures.bg_pickleyard_Ring = yard {wood = "#6c4c4c", dark = "#4c3440", hoop = "#74707c", green = "#58744c",
                                     glass = "#5c7878", iron = "#40384c", fire = "#905840", fence = "#7c6464"}
@@ -55,8 +55,8 @@ pictures.bg_vigilante_closingring = yard {wood = "#94684c", dark = "#6c4844", ho
                                           glass = "#84a494", iron = "#544854", fire = "#6c5450", fence = "#ac8468"}
 
 local function evening(colours, sun, hill)
-  return arenas.picture(function()
-    for i, colour in ipairs(colours) do box(0, i == 1 and -90 or (i - 1) * 60, 960, 900) plain(colour) end
+  return function()
+    for i, colour in ipairs(colours) do box(0, (i - 1) * 60, 960, 540) plain(colour) end
     if sun then circle(250, 190, 62) plain(sun) end
     for i, at in ipairs {{90, 70}, {330, 110}, {600, 84}, {860, 120}} do  -- rocks like stoppered bottles
       polygon(at[1] - 60, 340, at[1] - 40, 340 - at[2], at[1] + 40, 340 - at[2], at[1] + 66, 340)
@@ -64,9 +64,9 @@ local function evening(colours, sun, hill)
     end
     box(0, 330, 960, 130)
     plain(hill)
-  end)
+  end
 end
 pictures.bg_pickleyard_2 = evening({"#54506c", "#645874", "#786478", "#8c7078", "#a08078"}, "#bc9c80", "#64546c")
-pictures.bg_vigilante_darksky = arenas.picture(function() box(0, -90, 960, 900) plain "#2c1420" end)
+function pictures.bg_vigilante_darksky() box(0, 0, 960, 540) plain "#2c1420" end
 pictures.bg_vigilante_closingsky = evening({"#6c98b0", "#88a8b0", "#a8b8a8", "#c8c49c", "#dcc88c"}, "#f0dca0",
                                               "#8ca090")
