@@ -15,9 +15,10 @@ local function barrel(x, floor, size, c)
 end
 local function jar(x, floor, size, c)  -- as large as a shed
   placed(x, floor, 0, size, size, function()
-    plate(-46, -150, 92, 150, 18) plain(c.glass) box(-40, -172, 80, 24) plain(c.hoop)
-    for i = -1, 1 do placed(i * 26, -66 - i * i * 14, i * 9, 1, 1, ellipse, 0, 0, 12, 46) end mark(c.green)
-    box(-46, -34, 92, 6) box(-30, -122, 60, 22) mark(c.dark)
+    plate(-46, -150, 92, 150, 18) plain(c.glass)
+    for i = -1, 1 do placed(i * 27, -70 + i * 12, i * 7, 1, 1, ellipse, 0, 0, 12, 50) end mark(c.green)
+    box(-34, -84, 68, 34) mark(c.hoop) ellipse(0, -67, 8, 13) mark(c.green)
+    box(-40, -172, 80, 24) plain(c.hoop) box(-40, -154, 80, 4) mark(c.dark)
   end)
 end
 
@@ -47,10 +48,11 @@ local function yard(c)
 end
 pictures.bg_pickleyard_Ring = yard {wood = "#6c4c4c", dark = "#4c3440", hoop = "#74707c", green = "#58744c",
                                     glass = "#5c7878", iron = "#40384c", fire = "#905840", fence = "#7c6464"}
+-- Light enough everywhere for a black figure before it
 pictures.bg_vigilante_darkring = yard {
-  wood = "#30141c", dark = "#200c16", hoop = "#3c1c20", green = "#241018", glass = "#38181e", iron = "#1c0a14",
-  fire = "#ffe08c", fence = "#44201f",
-  glow = {"#48202a", "#642c2a", "#84402c", "#a8582c", "#cc7430", "#e89440"}}
+  wood = "#844428", dark = "#6c3424", hoop = "#945030", green = "#743c20", glass = "#8c4828", iron = "#582c24",
+  fire = "#fff0a8", fence = "#a0582c",
+  glow = {"#743824", "#8c4828", "#a85c2c", "#c47434", "#dc9040", "#f0b058"}}
 pictures.bg_vigilante_closingring = yard {wood = "#94684c", dark = "#6c4844", hoop = "#a09c90", green = "#78984c",
                                           glass = "#84a494", iron = "#544854", fire = "#6c5450", fence = "#ac8468"}
 
@@ -67,6 +69,6 @@ local function evening(colours, sun, hill)
   end
 end
 pictures.bg_pickleyard_2 = evening({"#54506c", "#645874", "#786478", "#8c7078", "#a08078"}, "#bc9c80", "#64546c")
-function pictures.bg_vigilante_darksky() box(0, 0, 960, 540) plain "#2c1420" end
+function pictures.bg_vigilante_darksky() box(0, 0, 960, 540) plain "#602c24" end
 pictures.bg_vigilante_closingsky = evening({"#6c98b0", "#88a8b0", "#a8b8a8", "#c8c49c", "#dcc88c"}, "#f0dca0",
                                               "#8ca090")
