@@ -118,7 +118,8 @@ form(armour, {
   knightpepthunder = acted({}, {2, bones}, {1, jolt}, {2, bones}, {1, jolt}, {2, bones},
                            {4, armed, eyes = "dizzy", squash = 0.14, worn = steam(-12, -18, "soot")}),
 })
-actor("spr_knightpep_", dressed(chef, armour), {
+knight_figure = dressed(chef, armour)
+actor("spr_knightpep_", knight_figure, {
   idle = panting,
   attack = acted(joined(armed, {eyes = "keen"}), {2, lean = -20, hand = {-28, 4, 84}, squash = 0.16},
                  {4, lean = 34, hand = {38, 0, 90}, hand2 = {-28, 0}, foot = {-28, 0, 40}, foot2 = {20, 0}, wind = 1},
@@ -137,7 +138,7 @@ local in_the_pot = {
   upslope = sliding(-20),
   fly = sliding(-8),
 }
-actor("spr_knightpep_", dressed(chef, armour), in_the_pot)
+actor("spr_knightpep_", knight_figure, in_the_pot)
 actor("spr_playerN_knightpep_", dressed(prankster, armour), in_the_pot)
 function pictures.spr_knightpep_downcloud(frame)
   ellipse(0, -frame * 4, 22 + frame * 7, 7 + frame * 1.5) thin "white"
