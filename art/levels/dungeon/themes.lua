@@ -218,16 +218,15 @@ walls("slicery", {"#14342c", "#1c4036", "#244c40", "#2c5649", "#406e5e"}, tiled,
     else for y = 0, 3 do ellipse(x, 116 + y * 40, 17, 22) end plain "#64403c" end
   end
 end, masons.pipes)
-walls("cobwebs", {"#2c2440", "#382e4c", "#443858", "#4c4062", "#64587c"}, boards, function(c)
-  for _, at in ipairs {{110, 120, 70}, {360, 260, 90}} do  -- she knits
-    for turn = 0, 157, 22.5 do placed(at[1], at[2], turn, 1, 1, line, 2, -at[3], 0, at[3], 0) end
-    for size = at[3] * 0.3, at[3], at[3] * 0.3 do
-      for turn = 0, 337, 22.5 do
-        placed(at[1], at[2], turn, 1, 1, bend, 2, size, 0, size * 0.88 * math.cos(0.196), size * 0.88 * math.sin(0.196), size * math.cos(0.3927), size * math.sin(0.3927))
-      end
-    end
-    plain(c.bright)
+walls("cobwebs", {"#2c2440", "#382e4c", "#443858", "#4c4062", "#64587c"}, boards, function(c)  -- she knits, for eight feet
+  bend(4, 0, 60, 120, 92, 240, 60, 360, 92, 480, 60) plain(c.bright)
+  for i = 0, 7 do
+    local x, y = 30 + i * 60, 76 + math.abs(wave(i / 8)) * 10
+    line(20, x, y, x, y + 44, x + 16, y + 52) plain(i % 2 == 0 and "#6c5070" or "#50607c") box(x - 10, y + 12, 20, 6) mark(c.bright)
   end
+  box(60, 330, 130, 10) box(70, 336, 8, 48) box(172, 336, 8, 48) plain(c.bright)
+  circle(100, 306, 24) plain "#6c5070" bend(3, 80, 296, 100, 316, 122, 300) bend(3, 84, 314, 104, 292, 120, 314) mark "#7c6080"
+  circle(148, 312, 18) plain "#50607c" line(4, 130, 270, 160, 318) line(4, 168, 272, 140, 318) plain(c.bright)
 end, masons.timbers)
 walls("biscuittin", {"#1c3c60", "#244870", "#2c547e", "#345e88", "#4c789c"}, masons.lilies, function(c)
   plate(60, 120, 130, 110, 30) bend(14, 180, 140, 230, 150, 186, 200) plain(c.bright)  -- tea for one
