@@ -144,7 +144,7 @@ void obj_baddie::touch(Instance& other) {
     const bool held = in(states::zadivadazjump, states::grabbed, states::supergrab, states::pummel, states::hit,
                          states::secrethide);
     const bool breaks = touching<obj_destructibles>() && !touching<obj_onewaybigblock>();
-    if (!wall->hollow && !held && !breaks && use_collision) destroy(*this);
+    if (!wall->hollow && !held && !breaks && use_collision && !breed->wall_proof) destroy(*this);
   } else if (other.is<obj_boilingsauce>()) {
     destroy(*this);
   } else if (other.is<obj_hallway>() || other.is<obj_verticalhallway>()) {
@@ -179,7 +179,7 @@ void obj_baddie::end_step() {
   if (!thrown) killbyenemybuffer = std::max(killbyenemybuffer - 1, 0);
   if (state != states::hit) player_instakillmove = false;
   if (state != states::charge) {
-    if (!breed->keeps_frame_speed) frame_speed = 0.35;
+    if (!breed->keeps_frame_speed && state != states::phase1hurt) frame_speed = 0.35;
     sound_event_instance_stop(chargesnd);
   }
   leave_dust();

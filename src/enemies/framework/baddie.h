@@ -156,8 +156,9 @@ struct obj_baddie : Thing, Looks {
   void be_struck(int frames, int frames_to_bang);  // held for so long, with stars; it flies off after that
   bool shaken() const;  // a blow to the ground lifts it now: it stands there, in view
   void be_bowled_over(obj_baddie& flying);  // contact_things.cpp
-  void scr_enemy_hit();
+  virtual void scr_enemy_hit();
   void scr_enemy_stun();
+  virtual Sprite stunned_look() const { return thrown ? spr_dead : stunfallspr; }
   virtual void get_up();
   virtual void stomped() {}  // by feet, or by a charged pogo
   void scr_enemy_staggered();
@@ -166,7 +167,7 @@ struct obj_baddie : Thing, Looks {
 
   // ---- Held (held.cpp) --------------------------------------------------------------------------
   obj_player* holder() const;  // who holds or last struck it
-  void scr_enemy_grabbed();
+  virtual void scr_enemy_grabbed();
   void scr_enemy_pummel();
   void scr_enemy_ghostpossess();
   void scr_enemy_ratgrabbed();

@@ -109,6 +109,8 @@ struct Breed {
   bool ignores_taunts = false;
   bool dropped_by_ghost = false;   // in hard mode
   bool stays_in_room = false;      // its own moves keep it there
+  bool wall_proof = false;         // pushed into a wall, it lives
+  bool born_elite = false;         // its hits are its own: no deadly move takes them, and no yellow shows them
 };
 
 const Breed& breed_of(const Kind& kind);  // its own row, or its parent's

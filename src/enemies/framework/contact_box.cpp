@@ -133,9 +133,11 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   enemy.invtime = 25;
   enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
   enemy.player_instakillmove = true;
-  enemy.elitehit = 0;
-  enemy.mach3destroy = true;
-  enemy.instakilled = !enemy.killprotection;
+  if (!enemy.breed->born_elite) enemy.elitehit = 0;
+  if (!enemy.takes_more_hits()) {
+    enemy.mach3destroy = true;
+    enemy.instakilled = !enemy.killprotection;
+  }
   enemy.scale_x = -player.xscale;
   enemy.hithsp = player.xscale * std::max(std::abs(player.movespeed) + 2, 10.0);
   enemy.hitvsp = -5;

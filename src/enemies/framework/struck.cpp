@@ -67,7 +67,7 @@ void obj_baddie::scr_enemy_stun() {
   constexpr double wakes[] = {1, 0.65, 0.8, 1};  // the wilder the fight, the longer it lies
   stunned -= wakes[std::clamp(global.stylethreshold, 0, 3)];
   if (stuntouchbuffer > 0) --stuntouchbuffer;
-  sprite = thrown ? spr_dead : stunfallspr;
+  sprite = stunned_look();
 
   if (thrown) {
     if (linethrown) fly_straight();

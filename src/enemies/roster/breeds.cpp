@@ -7,7 +7,7 @@
 
 static const Breeds* const families[] = {&walker_breeds, &thrower_breeds,   &charger_breeds,  &fighter_breeds,
                                          &flyer_breeds,  &trickster_breeds, &set_piece_breeds,
-                                         &watcher_breeds};
+                                         &watcher_breeds, &boss_breeds};
 
 const Breed& breed_of(const Kind& kind) {
   static constexpr Breed plain;
