@@ -4,7 +4,7 @@
 
 #include "bosses/final/finale.h"
 #include "bosses/final/zerodizaz.h"
-#include "bosses/floor/controller.h"
+#include "bosses/floor/defeat.h"
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
 #include "frame/room_facts.h"

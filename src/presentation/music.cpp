@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "bosses/floor/bossdark.h"
+#include "bosses/floor/spotlight.h"
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/monsters.h"
 #include "enemies/roster/set_pieces/totem.h"

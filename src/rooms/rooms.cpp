@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "level/cycle/levels.h"
 #include "presentation/scenery/themes.h"
+#include "rooms/current/bosses.h"
 #include "rooms/current/tower.h"
 #include "rooms/terrain.h"
 #include "startup.h"
@@ -30,6 +31,7 @@ static void start_level_room() {
 
 std::vector<RoomScripts> scripts_outside_levels() {
   std::vector<RoomScripts> scripts = tower_scripts();
+  for (const RoomScripts& arena : boss_scripts()) scripts.push_back(arena);
   scripts.insert(scripts.end(), {
       {"rm_blank", start_rm_blank},
       {"ferry", start_ferry},

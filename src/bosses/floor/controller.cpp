@@ -1,11 +1,22 @@
 #include "bosses/floor/controller.h"
 
+#include "bosses/floor/boss.h"
+#include "bosses/floor/cards.h"
+#include "bosses/floor/defeat.h"
+#include "frame/notifications.h"
 #include "frame/room_facts.h"
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/money.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "level/cycle/run/rank.h"
+#include "presentation/music.h"
+#include "presentation/hud/hud.h"
+#include "presentation/palette.h"
+#include "sprites.h"
 
 DEFINE_KIND(obj_bosscontroller)
-DEFINE_KIND(obj_hpeffect)
-DEFINE_KIND(obj_bossplayerdeath)
 DEFINE_KIND(obj_vigilante_duelintro)
 
 bool is_bossroom() {
@@ -13,8 +24,336 @@ bool is_bossroom() {
   return room.boss || (room.trick_or_treat && is_holiday(1));
 }
 
-// STAND-IN: the pips of a fight
-std::optional<Point> scr_bosscontroller_get_health_pos(int, int, int, int, double, double, double, double) {
-  return {};
+// ---- Pips --------------------------------------------------------------------------------------
+
+static Point place_of(int slot, int layer, const PipGrid& grid) {
+  return {grid.x + slot % grid.columnmax * grid.xpad - 3 * layer, grid.y + slot / grid.columnmax * grid.ypad - 3 * layer};
 }
-void scr_bosscontroller_particle_hp(Sprite, double, double, double, int, Sprite, int, Sprite) {}
+
+std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& grid, int capacity) {
+  const int slot = std::max(n - 1, 0), layers = (capacity + grid.slots() - 1) / grid.slots();
+  if (slot >= layers * grid.slots()) return {};
+  return place_of(slot % grid.slots(), slot / grid.slots(), grid);
+}
+
+static draw::Effect players_colours() {
+  const auto* player = first<obj_player1>();
+  return clothes(spr_player_palette, player ? player->paletteselect : 1, global.palettetexture);
+}
+
+// Those who pass on their colours by layer can say how deep a bar still is.
+template <class Colours>
+static void scr_bosscontroller_draw_health(Sprite pip, double frame, int hp, int capacity, const PipGrid& grid,
+                                           double alpha, Colours colours_of) {
+  for (int layer = 0; layer * grid.slots() < capacity; ++layer)
+    for (int slot = 0; slot < grid.slots(); ++slot) {
+      const bool left = layer * grid.slots() + slot < hp;
+      if (!left && layer > 0) return;
+      const Point at = place_of(slot, layer, grid);
+      draw::sprite(pip, std::fmod(frame, pip->frames), at.x, at.y,
+                   {.alpha = alpha, .effect = left ? colours_of(layer) : draw::flat(black)});
+    }
+}
+
+PipGrid obj_bosscontroller::boss_grid_here() const {
+  PipGrid grid = boss_grid;
+  grid.x += draw::width() - 960;
+  return grid;
+}
+
+draw::Effect obj_bosscontroller::boss_colours(int layer) const {
+  return boss_hpsprite == spr_pip_fakepep ? players_colours() : clothes(spr_pip_palette, layer);
+}
+
+void obj_bosscontroller::scr_bosscontroller_particle_hp(Sprite pip, Point at, int way, const draw::Effect& colours) {
+  particlelist_.push_back({.sprite = pip, .frame = 1.0 * chance_of_looks.whole(0, pip->frames - 1), .x = at.x, .y = at.y,
+                           .hsp = 8.0 * way, .vsp = -6, .effect = colours, .falls = true});
+}
+void obj_bosscontroller::scr_bosscontroller_particle_anim(Point at) {
+  particlelist_.push_back({.sprite = spr_pip_appear, .x = at.x, .y = at.y});
+}
+
+// ---- The room ----------------------------------------------------------------------------------
+
+obj_bosscontroller::obj_bosscontroller()
+    : bossspr(spr_vs_portrait_noise), vstitle(spr_vs_title_noise), boss_hpsprite(spr_pip_dizirozad) {
+  frame_speed = 0;
+}
+
+void obj_bosscontroller::create() {
+  if (first<obj_bosscontroller>() != this) return remove(*this);
+  global.bossplayerhurt = false;
+  global.playerhit = global.extrahats = global.hats = 0;
+}
+
+void obj_bosscontroller::room_start() {
+  persistent = false;
+  player_maxhp = player_hp;
+  boss_prevhp = boss_hp = scr_boss_hp();
+  playerx_ = -spr_vs_portrait_player->width;
+  bossx_ = draw::width() + bossspr->width;
+  destroy_all<obj_pigtotal>();
+  if (!std::exchange(global.bossintro, true) || current_room() == "rank_room") return;
+
+  state = states::normal;
+  alarms[music_starts] = 2;
+  for (auto& boss : all<Boss>()) boss.skipintro = true;
+  auto* player = first<obj_player1>();
+  if (!player) return;
+  player->state = player->plain_state();
+  player->hsp = player->vsp = player->movespeed = 0;
+  player->flash = false;
+  player->x = player->roomstartx;
+}
+
+// The fight with the copy goes on in the next rooms.
+void obj_bosscontroller::room_end() {
+  const auto* player = first<obj_player1>();
+  persistent = player && (player->targetRoom == "boss_fakepephallway" || player->targetRoom == "boss_fakepepkey");
+}
+
+static void start_fight_music() {
+  const auto* controller = first<obj_music>();
+  if (controller && controller->music) sound_event_instance_play(controller->music->event);
+}
+
+void obj_bosscontroller::alarm(int which) {
+  if (which == key_drops) drop_key();
+  if (which == flash_ends) layer("Backgrounds_1").visible = false;
+  if (which == music_starts) start_fight_music();
+}
+
+void obj_bosscontroller::step() {
+  frame += 0.35;
+  const auto* boss = first<Boss>();
+  alpha = boss && boss->hides_bars() ? 0 : Approach(alpha, 1, 0.1);
+  for (auto& card : all<obj_hppickup>()) card.alpha = alpha;
+  if (state == states::arenaintro) scr_bosscontroller_intro();
+  else if (state == states::normal) scr_bosscontroller_normal();
+  else scr_bosscontroller_victory();
+}
+
+// ---- The cards ---------------------------------------------------------------------------------
+
+void obj_bosscontroller::hold_everybody() {
+  for (auto& player : all<obj_player>()) {
+    player.state = states::actor;
+    player.tint = white;
+    player.hsp = player.vsp = player.movespeed = 0;
+    player.flash = false;
+    player.x = player.roomstartx;
+  }
+  auto* boss = bossID ? bossID.get()->as<Boss>() : nullptr;
+  if (!boss) return;
+  if (boss->state != states::actor) bossintrostate_ = boss->state;
+  boss->state = states::actor;
+  boss->x = boss->start_x;
+  boss->y = boss->start_y;
+  boss->hsp = boss->vsp = 0;
+}
+
+// Two shadows slide in from both sides and meet. Where they clash it gets white, and there they are.
+void obj_bosscontroller::scr_bosscontroller_intro() {
+  hold_everybody();
+  flamey_ -= 4;
+  introshake_ = std::max(introshake_ - 0.5, 0.0);
+  if (arenabuffer_ > 0) {
+    --arenabuffer_;
+  } else if (arenastate_ == 0) {
+    playerx_ *= 0.9;
+    if (playerx_ > -10) ++arenastate_;
+  } else if (arenastate_ == 1) {
+    bossx_ += (draw::width() - bossx_) / 10;
+    if (bossx_ >= draw::width() + 10) return;
+    ++arenastate_;
+    sound_event_one_shot("event:/sfx/misc/versusscreen");
+  } else if (arenastate_ == 2) {
+    whitefade_ += 0.02;
+    if (!reached(whitefade_, 2)) return;
+    whitefade_ = 0;
+    ++arenastate_;
+    arenabuffer_ = 300;
+    introshake_ = 20;
+  } else {
+    state = states::normal;
+    if (auto* boss = bossID ? bossID.get()->as<Boss>() : nullptr) {
+      boss->skipintro = false;
+      boss->state = bossintrostate_;
+    }
+    start_fight_music();
+  }
+}
+
+static void draw_standing(Sprite portrait, double x, double y, const draw::Effect& effect) {
+  draw::sprite(portrait, 0, x, y, {.effect = effect});
+}
+
+void obj_bosscontroller::draw_shadows() const {
+  draw::clear(white);
+  draw_standing(in_his_looks(spr_vs_portrait_player), playerx_, draw::height(), draw::flat(black));
+  draw_standing(bossspr, bossx_, draw::height(), draw::flat(black));
+  draw::pen.alpha = whitefade_;
+  draw::rectangle(0, 0, draw::width(), draw::height());
+}
+
+void obj_bosscontroller::draw_cards() const {
+  const double width = draw::width(), height = draw::height();
+  const double dx = chance_of_looks.real(-introshake_, introshake_), dy = chance_of_looks.real(-introshake_, introshake_);
+  draw::sprite_tiled(spr_vs_flames, 0, 0, std::fmod(flamey_, spr_vs_flames->height), width,
+                     height + spr_vs_flames->height);
+  const bool copy = bossspr == spr_vs_portrait_fakepep || bossspr == spr_vs_portrait_fakepepintro;
+  const double low = height + std::max(dy, 0.0);
+  draw_standing(in_his_looks(spr_vs_portrait_player), std::min(dx, 0.0), low, players_colours());
+  draw_standing(bossspr, width + std::max(dx, 0.0), low, copy ? players_colours() : draw::Effect{});
+  draw::sprite(vstitle, 0, width / 2 - 480 + dx + chance_of_looks.whole(-1, 1),
+               height / 2 - 270 + dy + chance_of_looks.whole(-1, 1));
+}
+
+// ---- The fight ---------------------------------------------------------------------------------
+
+int obj_bosscontroller::scr_boss_hp() const {
+  const auto* boss = first<Boss>();
+  return boss ? boss->boss_func() : current_room() == "boss_fakepephallway";
+}
+
+void obj_bosscontroller::scr_bosscontroller_normal() {
+  boss_hp = scr_boss_hp();
+  follow_bar();
+  if (bossdead || exists<obj_bossplayerdeath>()) return;
+  if (player_hp <= 0) make<obj_bossplayerdeath>();
+  else if (boss_is_gone()) celebrate();
+}
+
+// What is lost goes at once. What comes back does so one by one.
+void obj_bosscontroller::follow_bar() {
+  if (boss_prevhp > boss_hp) {
+    boss_prevhp = boss_hp;
+    const PipGrid grid = boss_grid_here();
+    if (const auto at = scr_bosscontroller_get_health_pos(boss_hp + 1, grid, boss_maxhp))
+      scr_bosscontroller_particle_hp(boss_hpsprite, *at, -1, boss_colours(boss_hp / grid.slots()));
+  } else if (boss_prevhp < boss_hp && --boss_prevhpbuffer_ < 0) {
+    boss_prevhpbuffer_ = 10;
+    if (const auto at = scr_bosscontroller_get_health_pos(++boss_prevhp, boss_grid_here(), boss_maxhp))
+      scr_bosscontroller_particle_anim({at->x - 30, at->y - 30});
+  }
+}
+
+bool obj_bosscontroller::boss_is_gone() const {
+  const auto* player = first<obj_player1>();
+  if (bossID.exists() || !player || player->in(states::tackle, states::comingoutdoor)) return false;
+  const bool duel = current_room() == "boss_vigilante" && player->state == states::actor;
+  return !duel && !in_one_of({"boss_fakepephallway", "boss_zerodizaz", "rank_room"});
+}
+
+void obj_bosscontroller::celebrate() {
+  bossdead = true;
+  notification_push(Notice::boss_beaten, {current_room()});
+  alarms[key_drops] = 480;
+  auto& player = *first<obj_player1>();
+  scr_event_soundeffect(global.snd_bossbeaten, player.x, player.y);
+  global.pistol = false;
+  player.pistolanim = {};
+  player.show(spr_player_levelcomplete);
+  player.frame_speed = 0.35;
+  player.state = states::arenaintro;
+  for (auto& card : all<obj_hppickup>()) {
+    scr_collect_hat(card);
+    remove(card);
+  }
+  stop_music();
+}
+
+void obj_bosscontroller::lose_pips() {
+  auto throw_pip = [this](Point at, int way) {
+    scr_bosscontroller_particle_hp(spr_bossfight_playerhp, at, way, players_colours());
+  };
+  // A card on its way to his pips is lost in place of one.
+  if (const int cards = count<obj_hpeffect>()) {
+    auto& card = *nth<obj_hpeffect>(cards - 1);
+    throw_pip({card.x - view.x, card.y - view.y}, card.x > room_width() / 2 ? -1 : 1);
+    return destroy(card);
+  }
+  if (global.boss_invincible) return;
+  for (int pips = current_room() == "boss_fakepephallway" ? 2 : 1; pips > 0 && player_hp > 0; --pips) {
+    if (const auto at = scr_bosscontroller_get_health_pos(player_hp, player_grid, player_maxhp)) throw_pip(*at, 1);
+    global.bossplayerhurt = true;
+    --player_hp;
+  }
+}
+
+bool obj_bosscontroller::takes_card() const {
+  int flying = 0;
+  for (const auto& card : all<obj_hpeffect>()) flying += !card.finish;
+  return player_hp + flying < player_maxhp;
+}
+
+Point obj_bosscontroller::next_gap() const {
+  const Point at = scr_bosscontroller_get_health_pos(player_hp + 1, player_grid, player_maxhp).value_or(Point{});
+  return {at.x + view.x, at.y + view.y};
+}
+
+void obj_bosscontroller::gain_pip(Point at) {
+  scr_bosscontroller_particle_anim({at.x - 30, at.y - 30});
+  player_hp = std::min(player_hp + 1, player_maxhp);
+}
+
+// ---- Won ---------------------------------------------------------------------------------------
+
+void obj_bosscontroller::drop_key() {
+  const auto* spot = first<obj_bosskeyspawn>();
+  if (!spot) return;
+  if (savesystem().ini_str.flag(spot->save, "bosskey")) return start_victory();
+  if (auto* player = first<obj_player1>(); player && player->state == states::arenaintro) {
+    player->state = states::normal;
+    player->isvavevar = false;
+  }
+  auto& key = make<obj_bosskey>(spot->x, -100);
+  key.save = spot->save;
+  key.y_to = spot->y;
+}
+
+void obj_bosscontroller::start_victory() {
+  state = states::victory;
+  for (auto& card : all<obj_hpeffect>()) card.spd = 16;
+}
+
+// Each pip that he has left flies to him as a hat. Then he is ranked by them.
+void obj_bosscontroller::scr_bosscontroller_victory() {
+  if (victory_buffer_ > 0) {
+    --victory_buffer_;
+  } else if (player_hp > 0) {
+    victory_buffer_ = 25;
+    const Point at = scr_bosscontroller_get_health_pos(player_hp--, player_grid, player_maxhp).value_or(Point{});
+    auto& card = make<obj_hpeffect>(at.x + view.x, at.y + view.y);
+    card.spd = 16;
+    card.finish = true;
+  } else if (!exists<obj_hpeffect>() && !exists<obj_endlevelfade>()) {
+    scr_do_rank(false, true);
+  }
+}
+
+// ---- On the screen -----------------------------------------------------------------------------
+
+void obj_bosscontroller::draw_screen() {
+  if (state == states::arenaintro) return arenastate_ < 3 ? draw_shadows() : draw_cards();
+  if (exists<obj_blackoutline>() || alpha <= 0) return;
+  scr_bosscontroller_draw_health(spr_bossfight_playerhp, frame, player_hp, player_maxhp, player_grid, alpha,
+                                 [colours = players_colours()](int) { return colours; });
+  scr_bosscontroller_draw_health(boss_hpsprite, frame, boss_prevhp, boss_maxhp, boss_grid_here(), alpha,
+                                 [this](int layer) { return boss_colours(layer); });
+  move_particles();
+}
+
+void obj_bosscontroller::move_particles() {
+  keep_if(particlelist_, [](boss_hud_particle& piece) {
+    if (piece.falls) {
+      piece.x += piece.hsp;
+      piece.y += piece.vsp;
+      piece.vsp = std::min(piece.vsp + 0.5, 20.0);
+    } else {
+      piece.frame += 0.5;
+    }
+    draw::sprite(piece.sprite, piece.frame, piece.x, piece.y, {.effect = piece.effect});
+    return piece.falls ? piece.y < draw::height() + piece.sprite->height : piece.frame < piece.sprite->frames;
+  });
+}

@@ -1,38 +1,98 @@
 #pragma once
+// A fight is on as long as its controller exists: versus cards, both bars, victory and defeat. Its room says whom it
+// shows and how large the boss's bar is (rooms/current/bosses.cpp).
 
 #include <optional>
+#include <vector>
 
-#include "engine/world.h"
+#include "engine/draw.h"
+#include "states.h"
 
-// A fight is on as long as it exists. Both sides' health is a grid of pips.
+struct Boss;
+struct obj_player;
+
+// Health as rows of pips, one layer over the other. Pips count from 1.
+struct PipGrid {
+  int rowmax = 2, columnmax = 4;
+  double x = 0, y = 50;  // on a picture of 960 x 540
+  static constexpr double xpad = 44, ypad = 42;
+
+  int slots() const { return rowmax * columnmax; }
+};
+// Where pip n lies. Nothing beyond the last layer that the capacity opens.
+std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& grid, int capacity);
+
 struct obj_bosscontroller : Instance {
   KIND(obj_bosscontroller, Instance)
-  AnyRef bossID;  // whom the fight is against
-  int player_hp = 0, player_maxhp = 0;
-  int player_rowmax = 0, player_columnmax = 0;
-  double player_hp_x = 0, player_hp_y = 0, player_xpad = 0, player_ypad = 0;
-};
+  enum Alarms { key_drops = 0, flash_ends = 1, music_starts = 4 };
 
-// Where pip n of a grid lies; each further layer 3 pixels up and to the left. Nothing beyond the last.
-std::optional<Point> scr_bosscontroller_get_health_pos(int n, int rows, int columns, int capacity, double x, double y,
-                                                       double xpad, double ypad);
-// A pip that flies off to one side, in somebody's colours.
-void scr_bosscontroller_particle_hp(Sprite sprite, double frame, double x, double y, int direction, Sprite palette,
-                                    int column, Sprite pattern = {});
+  int state = states::arenaintro;  // then normal, and victory
+  AnyRef bossID;                   // whom the fight is against
+  bool bossdead = false;
 
-// A card on its way to the player's pips
-struct obj_hpeffect : Instance {
-  KIND(obj_hpeffect, Instance)
-};
+  // What the room says
+  Sprite bossspr, vstitle, boss_hpsprite;
+  PipGrid boss_grid{.x = 762};
+  int boss_maxhp = 8;
 
-// STAND-IN: the player's defeat, and his way back to the hub
-struct obj_bossplayerdeath : Instance {
-  KIND(obj_bossplayerdeath, Instance)
-};
+  PipGrid player_grid{.columnmax = 3, .x = 64};
+  int player_hp = 6, player_maxhp = 6;
+  int boss_hp = 0, boss_prevhp = 0;  // as it is, and as it shows
 
-struct obj_vigilante_duelintro : Instance {
-  KIND(obj_vigilante_duelintro, Instance)
+  obj_bosscontroller();
+  void create() override;
+  void room_start() override;
+  void room_end() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+  void lose_pips();  // he was hurt
+  void gain_pip(Point at);
+  void start_victory();  // he is paid for what he has left
+  bool takes_card() const;  // there is a gap that no flying card fills
+  Point next_gap() const;   // in the room
+
+ private:
+  // A pip that falls off a bar, or a burst where one appears. Both lie on the screen.
+  struct boss_hud_particle {
+    Sprite sprite;
+    double frame = 0, x = 0, y = 0, hsp = 0, vsp = 0;
+    draw::Effect effect{};
+    bool falls = false;
+  };
+  std::vector<boss_hud_particle> particlelist_;
+
+  // The cards
+  int arenastate_ = 0, arenabuffer_ = 0, bossintrostate_ = states::arenaintro;
+  double playerx_ = 0, bossx_ = 0, whitefade_ = 0, introshake_ = 0, flamey_ = 0;
+
+  int boss_prevhpbuffer_ = 0, victory_buffer_ = 0;
+
+  int scr_boss_hp() const;
+  void scr_bosscontroller_intro();
+  void scr_bosscontroller_normal();
+  void scr_bosscontroller_victory();
+  void hold_everybody();
+  void follow_bar();
+  bool boss_is_gone() const;
+  void celebrate();
+  void drop_key();
+  PipGrid boss_grid_here() const;
+  draw::Effect boss_colours(int layer) const;
+  void scr_bosscontroller_particle_hp(Sprite pip, Point at, int way, const draw::Effect& colours);
+  void scr_bosscontroller_particle_anim(Point at);
+  void draw_shadows() const;
+  void draw_cards() const;
+  void move_particles();
 };
 
 // In fights and endings a level's score, combo and television stay away.
 bool is_bossroom();
+
+// ---- What only the gunslinger has --------------------------------------------------------------
+
+struct obj_vigilante_duelintro : Instance {
+  KIND(obj_vigilante_duelintro, Instance)
+};

@@ -1,6 +1,427 @@
 #include "bosses/floor/dizirozad.h"
 
+#include "bosses/floor/controller.h"
+#include "enemies/framework/hurtboxes.h"
+#include "frame/utilities.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
 DEFINE_KIND(obj_dizirozad)
-DEFINE_KIND(obj_dizirozadbowlingball)
-DEFINE_KIND(obj_dizirozadGIANTbowlingball)
-DEFINE_KIND(obj_dizirozadartdude)
+
+void obj_dizirozad::create() {
+  Boss::create();
+  show(spr_dizirozad_intro1);
+}
+
+// ---- His frame ---------------------------------------------------------------------------------
+
+void obj_dizirozad::step() {
+  if (phase == 2 && elitehit <= 1) destroyable = false;  // he shrinks, and dies of that
+  Boss::step();
+}
+
+void obj_dizirozad::run_state() {
+  switch (state) {
+    case states::walk: return scr_dizirozad_walk();
+    case states::shoulderbash: return scr_dizirozad_shoulderbash();
+    case states::shoulderturn: return scr_dizirozad_shoulderturn();
+    case states::jump: return scr_dizirozad_jump();
+    case states::freefallprep: return scr_dizirozad_freefallprep();
+    case states::freefall: return scr_dizirozad_freefall();
+    case states::freefallland: return scr_dizirozad_freefallland();
+    case states::rolling: return scr_dizirozad_rolling();
+    case states::contemplate: hsp = 0; return;
+    case states::mini: return scr_dizirozad_mini();
+    case states::phase1hurt: sprite = spr_dizirozad_hurtplayer; [[fallthrough]];
+    default: Boss::run_state();
+  }
+}
+
+void obj_dizirozad::watch() {
+  scr_dizirozad_do_contemplate();
+  if (phase == 1 && wastedhits >= 10 && state == states::walk && stands() && flickertime <= 0) turn_sour();
+  if (state == states::stun && wastedhits >= 8 && sprite == spr_dizirozad_shoulderhurt && stands() && !thrown)
+    stunned = std::min(stunned, 1.0);  // a wall does not hold him for long any more
+  if (state == states::freefall && !hitboxcreate)
+    strike_out(obj_forkhitbox::kind).mask = spr_dizirozad_groundpoundstart;
+  if (wastedhits >= 1 && !std::exchange(artdudes, true)) alarms[sends_artdude] = 600;
+
+  snd_shoulderbash.sound_while(state == states::shoulderbash, x, y);
+  snd_groundpound.sound_while(in(states::freefallprep, states::freefall), x, y);
+  shrinkstate = Approach(shrinkstate, state == states::mini, 0.05);
+  music_state(shrinkstate);
+}
+
+bool obj_dizirozad::open() const {
+  const bool crashed = sprite == spr_dizirozad_shoulderhurtstart || sprite == spr_dizirozad_shoulderhurt;
+  switch (state) {
+    case states::stun: return !thrown && !savedthrown && !(crashed && wastedhits >= 8);
+    case states::freefallland: return landbuffer > 0 && landbuffer2 <= 0;
+    case states::rolling: return sprite == spr_dizirozad_rolling && vsp >= 0;
+    case states::contemplate: return true;
+    default: return false;
+  }
+}
+
+enum { flees = states::normal, changes = states::transitioncutscene, leaps = states::jump };  // of his tiny form
+
+bool obj_dizirozad::blinks() const { return state == states::mini ? ministate != changes : Boss::blinks(); }
+
+bool obj_dizirozad::glows() const { return sprite == spr_dizirozad_sour; }
+
+Sprite obj_dizirozad::stunned_look() const {
+  if (thrown || (sprite != spr_dizirozad_shoulderhurtstart && sprite != spr_dizirozad_shoulderhurt))
+    return Boss::stunned_look();
+  return sprite == spr_dizirozad_shoulderhurtstart && !at_last_frame() ? spr_dizirozad_shoulderhurtstart
+                                                                       : spr_dizirozad_shoulderhurt;
+}
+
+// ---- Between attacks ---------------------------------------------------------------------------
+
+void obj_dizirozad::scr_dizirozad_walk() {
+  woosh = false;
+  if (recovers()) return;
+  if (grounded && !(sprite == spr_dizirozad_move && hsp != 0))  // he slides out of a roll
+    sprite = phase == 1 ? spr_dizirozad_idle : spr_dizirozad_sour;
+  if (cooldown > 0 && target().state != states::animation) --cooldown;
+  if (cooldown > 0) return;
+
+  face(target());
+  if (wastedhits < 4 || wastedhits == 8 || wastedhits == 9) {
+    state = states::shoulderbash;
+    show(spr_dizirozad_shoulderstart);
+    attackspeed = 0;
+    turned = false;
+    return;
+  }
+  if (way_to_target() == 0) scale_x = x > room_width() / 2 ? -1 : 1;
+  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+  create_particle(x, y, Puff::dash);
+  state = states::jump;
+  show(spr_dizirozad_jump);
+  landbuffer2 = 10;
+  hsp = 15 * facing();
+  vsp = -16;
+}
+
+// ---- The charge --------------------------------------------------------------------------------
+
+// He backs off, and runs. From his third hit on he turns once after who has jumped over him.
+void obj_dizirozad::scr_dizirozad_shoulderbash() {
+  cooldown = rest();
+  if (wastedhits >= 2 && !turned && way_to_target() != facing()) {
+    sound_event_one_shot_3d("event:/sfx/dizirozad/turn", x, y);
+    state = states::shoulderturn;
+    show(spr_dizirozad_shoulderturn);
+    turned = true;
+    attackspeed = 10;
+    return;
+  }
+  const bool runs = attackspeed >= 8;
+  hsp = facing() * (runs ? attackspeed : -1);
+  if (runs && phase == 2 && !std::exchange(woosh, true)) {
+    make<obj_crazyrunothereffect>(x, y).scale_x = facing();
+    make<obj_superdashcloud>(x, y).scale_x = facing();
+  }
+  if (runs && wall_ahead(facing())) {
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+    make<obj_bumpeffect>(x + 10, y + 10);
+    crash();
+    return end_attack(3, 1);
+  }
+  attackspeed = std::min(attackspeed + (phase == 1 ? 0.25 : 0.5), 20.0);
+  if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) sprite = spr_dizirozad_shoulderloop;
+}
+
+void obj_dizirozad::crash() {
+  state = states::stun;
+  show(spr_dizirozad_shoulderhurtstart);
+  stunned = 220;
+  hsp = -5 * facing();
+  vsp = -8;
+  shake(3, 5);
+  throw_pieces(spr_baddie_debris);
+}
+
+void obj_dizirozad::scr_dizirozad_shoulderturn() {
+  attackspeed = Approach(attackspeed, 0, sprite == spr_dizirozad_shoulderturn ? 0.1 : 0.5);
+  hsp = attackspeed * facing();
+  if (!at_last_frame()) return;
+  if (sprite == spr_dizirozad_shoulderturn) return show(spr_dizirozad_shoulderturnloop);
+  if (attackspeed > 0) return;
+  state = states::shoulderbash;
+  show(spr_dizirozad_shoulderloop);
+  scale_x = -scale_x;
+  attackspeed = phase == 1 ? 12 : 24;
+  if (phase == 2) make<obj_crazyrunothereffect>(x, y).scale_x = facing();
+}
+
+// ---- The stomp ---------------------------------------------------------------------------------
+
+void obj_dizirozad::scr_dizirozad_jump() {
+  cooldown = rest();
+  if (hsp != 0) scale_x = sign(hsp);
+  if (sprite == spr_dizirozad_jump && at_last_frame()) sprite = spr_dizirozad_fall;
+  const obj_player& player = target();
+  const bool over_him = std::abs(player.x - x) <= 32 && y < player.y - 48;
+  if (!over_him && (x - player.x) * facing() <= 100 && vsp <= 2) return;
+  state = states::freefallprep;
+  show(spr_dizirozad_groundpoundstart);
+  hsp = vsp = 0;
+}
+
+// He hangs there, brush pointing down.
+void obj_dizirozad::scr_dizirozad_freefallprep() {
+  hsp = vsp = 0;
+  if (!at_last_frame()) return;
+  state = states::freefall;
+  show(spr_dizirozad_groundpound);
+  vsp = 10;
+}
+
+void obj_dizirozad::scr_dizirozad_freefall() {
+  hsp = Approach(hsp, 5 * way_to_target(), 0.2);
+  if (hsp != 0) scale_x = sign(hsp);
+  if (!stands()) {
+    if (vsp >= 2) vsp += wastedhits < 6 ? 1 : 2;
+    return;
+  }
+  create_particle(x, y, Puff::groundpound);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  shake(3, 5);
+  show(spr_dizirozad_groundpoundland);
+  hsp = 0;
+  if (wastedhits < 6) {
+    state = states::freefallland;
+    landbuffer = 100;
+    return end_attack(5, 1);
+  }
+  state = states::rolling;
+  face(target());
+  sound_event_one_shot_3d("event:/sfx/dizirozad/groundpoundjump", x, y);
+  end_attack(7, 2);
+}
+
+// Stuck to the belt
+void obj_dizirozad::scr_dizirozad_freefallland() {
+  hsp = 0;
+  if (landbuffer2 > 0) --landbuffer2;
+  if (landbuffer > 0) {
+    --landbuffer;
+    frame = 0;
+  } else if (at_last_frame()) {
+    state = states::walk;
+  }
+}
+
+void obj_dizirozad::scr_dizirozad_rolling() {
+  if (sprite == spr_dizirozad_groundpoundland) {
+    hsp = vsp = 0;
+    if (picture() < 3) return;
+    show(spr_dizirozad_rolling);
+    vsp = -17;
+  }
+  hsp = 10 * facing();
+  if (wall_ahead(hsp)) {
+    make<obj_bangeffect>(x + 20 * facing(), y);
+    sound_event_one_shot_3d("event:/sfx/dizirozad/groundpoundbump", x, y);
+    scale_x = -scale_x;
+    hsp = -hsp;
+    vsp = -10;
+  }
+  if (!stands()) return;
+  state = states::walk;
+  show(spr_dizirozad_move);
+  hsp = 5 * facing();
+}
+
+// ---- Those who help him ------------------------------------------------------------------------
+
+// In his first phase a few attacks bring down busts: that row's `balls`, at its `at_hits`.
+void obj_dizirozad::end_attack(int at_hits, int balls) {
+  if (bowlingballcount > 0) --bowlingballcount;
+  if (phase == 2) return scr_dizirozad_shuffle_adds();
+  if (wastedhits != at_hits || bowlingballcount > 0) return;
+  bowlingballcount = 2;
+  make<obj_dizirozadbowlingballspawner>(x, y).balls = balls;
+}
+
+// Later a knight and a bust take turns.
+void obj_dizirozad::scr_dizirozad_shuffle_adds() {
+  if (bowlingballcount > 0) return;
+  if (throwknight && !exists<obj_dizirozadbowlingball>() && !exists<obj_dizirozadbowlingballspawner>())
+    scr_dizirozad_spawn_knight();
+  else if (!throwknight && !exists<obj_dizirozadGIANTbowlingball>())
+    make<obj_dizirozadbowlingballspawner>(x, y);
+  else
+    return;
+  bowlingballcount = 2;
+  throwknight = !throwknight;
+}
+
+static double door_of(int way) { return way > 0 ? -10 : room_width() + 10; }
+
+void obj_dizirozad::scr_dizirozad_spawn_knight() {
+  make<obj_dizirozadGIANTbowlingball>(door_of(knightdir), 416).scale_x = knightdir;
+  knightdir = -knightdir;
+}
+
+// Apprentices keep coming, each from where no knight comes.
+void obj_dizirozad::alarm(int which) {
+  if (which != sends_artdude) return Boss::alarm(which);
+  alarms[sends_artdude] = 1000;
+  int way = knightdir;
+  if (const auto* knight = first<obj_dizirozadGIANTbowlingball>()) way = knight->start_x > room_width() / 2 ? 1 : -1;
+  else knightdir = -knightdir;
+  make<obj_dizirozadartdude>(door_of(way), 400).scale_x = way;
+}
+
+// ---- His own face ------------------------------------------------------------------------------
+
+void obj_dizirozad::scr_dizirozad_do_contemplate() {
+  if (in(states::stun, states::hit, states::phase1hurt, states::supergrab, states::actor, states::arenaintro) ||
+      (state == states::walk && flickertime > 0) || wastedhits < 8 || (state == states::contemplate && marbleblockID))
+    return;
+  for (auto& statue : all<obj_pepper_marbleblock>()) {
+    if (statue.number != wastedhits || statue.hp > 0 || box_distance(*this, statue) > 100) continue;
+    marbleblockID = statue;
+    statue.contemplated = true;
+    face(statue);
+    if (state != states::contemplate) sound_event_one_shot_3d("event:/sfx/voice/dizirozadsnicker", x, y);
+    state = states::contemplate;
+    sprite = spr_dizirozad_contemplate;
+    hsp = vsp = 0;
+    return;
+  }
+}
+
+// ---- The second phase --------------------------------------------------------------------------
+
+void obj_dizirozad::turn_sour() {
+  start_phase(2);
+  destroy_all<obj_dizirozadartdude>();
+  destroy_all<obj_pepper_marbleblock>();
+  for (auto& spot : all<obj_pepper_marblespot>()) spot.created = false;
+  set_backdrop("Backgrounds_2", bg_dizirozad_phase2);
+  layer("Backgrounds_scroll").hspeed = 5;
+  sound_event_one_shot_3d("event:/sfx/voice/dizirozadlaugh", x, y);
+}
+
+// ---- Tiny --------------------------------------------------------------------------------------
+
+void obj_dizirozad::fell_down() {
+  if (phase == 2 && wastedhits >= 10) shrink();
+}
+
+void obj_dizirozad::shrink() {
+  destroy_all<obj_pepper_marbleblock>();
+  sound_event_one_shot_3d("event:/sfx/dizirozad/shrink", x, y);
+  sound_event_one_shot_3d("event:/sfx/voice/dizirozadscared", x, y);
+  state = states::mini;
+  ministate = changes;
+  minibuffer = 480;
+  touchedground = true;
+  show(spr_dizirozad_ministart);
+}
+
+void obj_dizirozad::scr_dizirozad_mini() {
+  if (minibuffer > 0) --minibuffer;
+  if (ministate == flees) return flee();
+  if (ministate == leaps) {
+    hsp = attackspeed * facing();
+    if (sprite == spr_dizirozad_minijump && at_last_frame()) sprite = spr_dizirozad_minifall;
+    if (stands()) ministate = flees;
+    return;
+  }
+  hsp = vsp = 0;
+  if (!at_last_frame()) return;
+  if (sprite == spr_dizirozad_ministart) {
+    ministate = flees;
+    return show(spr_dizirozad_miniidle);
+  }
+  state = states::walk;  // full size again
+  show(spr_dizirozad_idle);
+}
+
+// From the player, and in a corner over his head.
+void obj_dizirozad::flee() {
+  const obj_player& player = target();
+  const double far = box_distance(*this, player);
+  hsp = Approach(hsp, far < 250 ? -8 * way_to_target() : 0, 0.5);
+  if (hsp != 0) scale_x = sign(hsp);
+  sprite = hsp != 0 ? spr_dizirozad_minimove : spr_dizirozad_miniidle;
+  if (!grounded) {
+    ministate = leaps;
+    attackspeed = std::abs(hsp);
+    sprite = spr_dizirozad_minifall;
+  } else if (minibuffer <= 0) {
+    ministate = changes;
+    show(spr_dizirozad_miniend);
+    hsp = vsp = 0;
+  } else if (far < 100 && scr_solid(x + 18 * facing(), y)) {
+    ministate = leaps;
+    face(player);
+    attackspeed = 10;
+    vsp = -15;
+    show(spr_dizirozad_minijump);
+    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+    create_particle(x, y, Puff::dash);
+  }
+}
+
+void obj_dizirozad::last_touch(obj_player& player) {
+  state == states::mini ? be_finished(player) : scr_boss_do_hurt_phase2(player);
+}
+
+void obj_dizirozad::be_finished(obj_player& player) {
+  player.scr_pummel();
+  shake(3, 5);
+  flash_backdrop();
+  set_backdrop("Backgrounds_scroll", bg_dizirozad_defeatscroll, 1);
+  set_backdrop("Backgrounds_2", bg_dizirozad_defeat);
+  scr_sleep(25);
+  destroy_all<obj_dizirozadartdude>();
+  destroy_all<obj_dizirozadbowlingball>();
+  destroy_all<obj_dizirozadbowlingballspawner>();
+  destroy_all<obj_dizirozadGIANTbowlingball>();
+  elitehit = 0;
+  destroyable = true;
+  spr_dead = spr_dizirozad_minidead;
+  destroy(*this);
+}
+
+// ---- His entrance ------------------------------------------------------------------------------
+
+// He paints himself, notices that he is watched, and laughs. The chef screams back.
+void obj_dizirozad::arenaintro() {
+  if (introbuffer > 0) --introbuffer;
+  if (sprite == spr_dizirozad_intro1) {
+    hold_players(spr_player_gnomecutscene1);
+    if (introbuffer > 0) return;
+    show(spr_dizirozad_intro2);
+    introbuffer = 70;
+    return hold_players(spr_player_gnomecutscene2);
+  }
+  hold_players();
+  if (sprite == spr_dizirozad_intro2) {
+    if (at_last_frame()) frame = frames() - 1;
+    if (introbuffer > 0) return;
+    show(spr_dizirozad_intro3);
+    sound_event_one_shot_3d("event:/sfx/voice/dizirozadlaugh", x, y);
+    sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+    return hold_players(spr_player_gnomecutscene3);
+  }
+  if (!at_last_frame()) return;
+  if (sprite == spr_dizirozad_intro3) {
+    show(spr_dizirozad_intro3loop);
+    introbuffer = 130;
+  } else if (sprite == spr_dizirozad_intro3loop && introbuffer <= 0) {
+    show(spr_dizirozad_intro3end);
+  } else if (sprite == spr_dizirozad_intro3end) {
+    state = states::walk;
+    begin_fight(spr_player_screamtransition);
+  }
+}

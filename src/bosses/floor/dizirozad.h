@@ -1,17 +1,64 @@
 #pragma once
-// The boss of the first floor, and what he sends through his arena.
+// The painter, who guards the first floor. He runs into walls, sticks in the floor, and cannot pass a ruined statue of
+// himself. Tiny, he is beaten with one blow.
 
-#include "enemies/framework/baddie.h"
+#include "bosses/floor/boss.h"
+#include "bosses/floor/studio.h"
+#include "sound/held.h"
 
-struct obj_dizirozad : obj_baddie {
-  KIND(obj_dizirozad, obj_baddie)
-};
-struct obj_dizirozadbowlingball : Thing {
-  KIND(obj_dizirozadbowlingball, Thing)
-};
-struct obj_dizirozadGIANTbowlingball : Thing {
-  KIND(obj_dizirozadGIANTbowlingball, Thing)
-};
-struct obj_dizirozadartdude : Thing {
-  KIND(obj_dizirozadartdude, Thing)
+struct obj_dizirozad : Boss {
+  KIND(obj_dizirozad, Boss)
+  Ref<obj_pepper_marbleblock> marbleblockID;  // before which he forgets the fight
+
+  void create() override;
+  void step() override;
+  void run_state() override;
+  void watch() override;
+  bool open() const override;
+  bool blinks() const override;
+  bool glows() const override;
+  bool hurts() const override { return state == states::shoulderbash && hsp != 0; }
+  void has_hurt(obj_player&) override { crash(); }
+  bool ends_in_scene() const override { return state == states::mini || (phase == 1 && wastedhits == 9); }
+  void last_touch(obj_player& player) override;
+  void was_hit() override { bowlingballcount = 0; }
+  void fell_down() override;
+  void alarm(int which) override;
+  int boss_func() const override { return phase == 1 ? elitehit : std::max(elitehit, 1); }
+  Sprite stunned_look() const override;
+  void arenaintro() override;
+
+ private:
+  enum { sends_artdude = 7 };
+  double attackspeed = 0;
+  bool turned = false;                // this bash has turned back already
+  bool woosh = false;                 // and has burst forth
+  int landbuffer = 0, landbuffer2 = 0;  // how long he sticks in the floor, and cannot be touched yet
+  int bowlingballcount = 0;           // attacks until somebody helps him
+  bool throwknight = true;            // a knight, and not a bust
+  int knightdir = 1;                  // from the left
+  bool artdudes = false;              // they have begun to come
+  int ministate = 0, minibuffer = 0;
+  double shrinkstate = 0;             // of the music
+  HeldSound snd_shoulderbash{"event:/sfx/dizirozad/shoulderbash"}, snd_groundpound{"event:/sfx/dizirozad/groundpound"};
+
+  int rest() const { return row->rest[phase > 1]; }
+  void scr_dizirozad_walk();
+  void scr_dizirozad_shoulderbash();
+  void scr_dizirozad_shoulderturn();
+  void scr_dizirozad_jump();
+  void scr_dizirozad_freefallprep();
+  void scr_dizirozad_freefall();
+  void scr_dizirozad_freefallland();
+  void scr_dizirozad_rolling();
+  void scr_dizirozad_mini();
+  void flee();
+  void crash();
+  void end_attack(int at_hits, int balls);
+  void scr_dizirozad_shuffle_adds();
+  void scr_dizirozad_spawn_knight();
+  void scr_dizirozad_do_contemplate();
+  void turn_sour();
+  void shrink();
+  void be_finished(obj_player& player);
 };

@@ -1,10 +1,10 @@
 #pragma once
 // The copy of the player, and its clones.
 
-#include "enemies/framework/baddie.h"
+#include "bosses/floor/boss.h"
 
-struct obj_fakepepboss : obj_baddie {
-  KIND(obj_fakepepboss, obj_baddie)
+struct obj_fakepepboss : Boss {
+  KIND(obj_fakepepboss, Boss)
   double attackspeed = 0;
   bool miniflash = false;  // blinks while it walks
   obj_fakepepboss() { wears_pattern = true; }

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "enemies/framework/baddie.h"
+#include "bosses/floor/boss.h"
 
-struct obj_noiseboss : obj_baddie {
-  KIND(obj_noiseboss, obj_baddie)
+struct obj_noiseboss : Boss {
+  KIND(obj_noiseboss, Boss)
 };
 
 struct obj_noisebombboss : Thing {

@@ -1,14 +1,14 @@
 #pragma once
 
-#include "enemies/framework/baddie.h"
+#include "bosses/floor/boss.h"
 
 struct obj_revolvershot : Instance {
   KIND(obj_revolvershot, Instance)
 };
 
 // The boss of the second floor, and what he shoots, drops and calls up
-struct obj_vigilanteboss : obj_baddie {
-  KIND(obj_vigilanteboss, obj_baddie)
+struct obj_vigilanteboss : Boss {
+  KIND(obj_vigilanteboss, Boss)
 };
 struct obj_vigilanteshot : Thing {
   KIND(obj_vigilanteshot, Thing)

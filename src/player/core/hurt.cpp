@@ -2,7 +2,7 @@
 
 #include "player/core/hurt.h"
 
-#include "bosses/floor/bossdark.h"
+#include "bosses/floor/spotlight.h"
 #include "bosses/floor/controller.h"
 #include "enemies/framework/remains.h"
 #include "engine/draw.h"
@@ -231,36 +231,12 @@ static void lose_points(const obj_player& player) {
   }
 }
 
-// A card on its way to his pips is lost in place of one.
-static void lose_pips(obj_bosscontroller& fight) {
-  const auto* player = first<obj_player1>();
-  auto throw_pip = [&](double x, double y, int way) {
-    scr_bosscontroller_particle_hp(spr_bossfight_playerhp, chance.whole(0, spr_bossfight_playerhp->frames - 1), x, y,
-                                   way, spr_player_palette, player ? player->paletteselect : 1, global.palettetexture);
-  };
-  if (const int cards = count<obj_hpeffect>()) {
-    auto& card = *nth<obj_hpeffect>(cards - 1);
-    throw_pip(card.x, card.y, card.x > room_width() / 2 ? -1 : 1);
-    return destroy(card);
-  }
-  if (global.boss_invincible) return;
-  for (int pips = current_room() == "boss_fakepephallway" ? 2 : 1; pips > 0; --pips) {
-    if (const auto place = scr_bosscontroller_get_health_pos(fight.player_hp, fight.player_rowmax,
-                                                             fight.player_columnmax, fight.player_maxhp,
-                                                             fight.player_hp_x, fight.player_hp_y, fight.player_xpad,
-                                                             fight.player_ypad))
-      throw_pip(place->x, place->y, 1);
-    global.bossplayerhurt = true;
-    --fight.player_hp;
-  }
-}
-
 void obj_player::pay_for_hit(const Instance& source, int state_before) {
   notification_push(Notice::player_hurt, {*this, state_before, source.own_kind()});
   global.combotime -= 25;
   count_hit(*this);
   lose_points(*this);
-  for (auto& fight : all<obj_bosscontroller>()) lose_pips(fight);
+  for (auto& fight : all<obj_bosscontroller>()) fight.lose_pips();
 }
 
 void obj_hurtstars::create() {

@@ -1,6 +1,6 @@
 // The end of a run: everything that a level has changed is as it was.
 
-#include "bosses/floor/controller.h"
+#include "bosses/floor/cards.h"
 #include "enemies/monsters/tracker.h"
 #include "enemies/roster/set_pieces/captain.h"
 #include "engine/audio.h"

@@ -1,6 +1,6 @@
 #include "transformations/weapons/revolver.h"
 
-#include "bosses/floor/controller.h"
+#include "bosses/floor/defeat.h"
 #include "enemies/roster/shots.h"
 #include "engine/draw.h"
 #include "frame/languages.h"

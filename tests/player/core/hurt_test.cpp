@@ -1,3 +1,4 @@
+#include "bosses/floor/cards.h"
 #include "bosses/floor/controller.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"

@@ -1,3 +1,0 @@
-#include "bosses/floor/bossdark.h"
-
-DEFINE_KIND(obj_bossdark)

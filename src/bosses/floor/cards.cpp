@@ -1,0 +1,131 @@
+#include "bosses/floor/cards.h"
+
+#include "bosses/floor/controller.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/run/rank.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_hppickup)
+DEFINE_KIND(obj_hpeffect)
+DEFINE_KIND(obj_bosskeyspawn)
+DEFINE_KIND(obj_bosskey)
+
+static draw::Effect players_clothes() {
+  const auto* player = first<obj_player1>();
+  return player ? clothes_of(*player) : draw::Effect{};
+}
+
+// ---- A health card -----------------------------------------------------------------------------
+
+obj_hppickup::obj_hppickup() {
+  sprite = spr_hp_card;
+  frame_speed = 0.35;
+}
+
+// It falls in from above. Where that is a wall it comes in under the ceiling, and in the end away from the sides.
+void obj_hppickup::create() {
+  if (!touching<obj_solid>()) return;
+  y = 16;
+  create_particle(x, y, Puff::poof);
+  if (touching<obj_solid>()) x = std::clamp<double>(x, 96, room_width() - 96);
+}
+
+void obj_hppickup::step() { scr_collide(); }
+
+void obj_hppickup::touch(obj_player&) {
+  scr_collect_hat(*this);
+  remove(*this);
+}
+
+void obj_hppickup::draw() { draw::sprite(sprite, frame, x, y, {.alpha = alpha, .effect = players_clothes()}); }
+
+void scr_collect_hat(const Instance& card, bool persist) {
+  auto* fight = first<obj_bosscontroller>();
+  if (!fight) return;
+  sound_event_one_shot_3d("event:/sfx/misc/cardcollect", card.x, card.y);
+  if (fight->takes_card()) {
+    make<obj_hpeffect>(card.x, card.y).persistent = persist;
+    return;
+  }
+  scr_sound_multiple("event:/sfx/misc/collect", card.x, card.y);
+  ++global.extrahats;
+  make<obj_smallnumber>(card.x, card.y).number = "+1";
+}
+
+// ---- On its way --------------------------------------------------------------------------------
+
+obj_hpeffect::obj_hpeffect() {
+  sprite = spr_hp_card;
+  frame_speed = 0.35;
+}
+
+void obj_hpeffect::step() {
+  auto* fight = first<obj_bosscontroller>();
+  if (!fight) return remove(*this);
+  const auto* player = first<obj_player1>();
+  const Point to = finish && player ? Point{player->x, player->y} : fight->next_gap();
+  const double far = std::hypot(to.x - x, to.y - y), by = far > spd ? spd / far : 1;
+  x += (to.x - x) * by;
+  y += (to.y - y) * by;
+  if (finish || std::abs(x - to.x) >= 18 || std::abs(y - to.y) >= 18) return;
+  fight->gain_pip({x - view.x, y - view.y});
+  remove(*this);
+}
+
+void obj_hpeffect::touch(obj_player&) {
+  if (!finish) return;
+  sound_event_one_shot_3d("event:/sfx/misc/cardcollect", x, y);
+  ++global.hats;
+  remove(*this);
+}
+
+void obj_hpeffect::draw_screen() {
+  draw::sprite(sprite, frame, x - view.x, y - view.y, {.effect = players_clothes()});
+}
+
+// ---- The key -----------------------------------------------------------------------------------
+
+obj_bosskey::obj_bosskey() : state(states::jump) {
+  sprite = spr_bosskey;
+  frame_speed = 0.35;
+}
+
+void obj_bosskey::step() {
+  if (state != states::jump) return;
+  y += vsp;
+  vsp = std::min(vsp + 0.5, 20.0);
+  if (y < y_to || vsp < 0) return;
+  y = y_to;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  shake(3, 5);
+  auto& dust = make<obj_explosioneffect>(x, y);
+  dust.frame_speed = 0.4;
+  dust.sprite = touchedground_ ? spr_groundpoundeffect : spr_highjumpcloud2;
+  vsp = -8;
+  if (std::exchange(touchedground_, true)) state = states::normal;
+}
+
+void obj_bosskey::touch(obj_player& player) {
+  if (state != states::normal) return;
+  state = player.state = states::gottreasure;
+  player.show(player.spr_gottreasure);
+  player.hsp = player.vsp = player.movespeed = 0;
+  sound_event_one_shot_3d("event:/sfx/misc/bosskey", player.x, player.y);
+  x = player.x;
+  y = player.y - 50;
+  depth = -20;
+  savesystem().ini_str.set(save, "bosskey", 1);
+  gamesave_async_save();
+  if (auto* fight = first<obj_bosscontroller>()) fight->start_victory();
+  else alarms[0] = 150;
+}
+
+void obj_bosskey::alarm(int) { scr_do_rank(false, true); }

@@ -1,0 +1,59 @@
+#pragma once
+// Health cards, and the key that a boss leaves behind.
+
+#include <string>
+
+#include "player/core/player.h"
+
+// Lies in the arena.
+struct obj_hppickup : Thing {
+  KIND(obj_hppickup, Thing)
+  TOUCHES(obj_player)
+  obj_hppickup();
+  void create() override;
+  void step() override;
+  void touch(obj_player&);
+  void draw() override;
+};
+
+// Flies to a gap among the player's pips, or, after the fight, to him: there it is a hat.
+struct obj_hpeffect : Instance {
+  KIND(obj_hpeffect, Instance)
+  TOUCHES(obj_player)
+  Point to;
+  double spd = 10;
+  bool finish = false;
+  obj_hpeffect();
+  void step() override;
+  void touch(obj_player&);
+  void draw() override {}
+  void draw_screen() override;
+};
+
+// With a full bar it is an extra hat. `persist`: it may arrive in the next room.
+void scr_collect_hat(const Instance& card, bool persist = false);
+
+// ---- The key -----------------------------------------------------------------------------------
+
+// Where it lands. `save` is the section of the boss's gate.
+struct obj_bosskeyspawn : Instance {
+  KIND(obj_bosskeyspawn, Instance)
+  FIELDS(save)
+  std::string save = "w1radav";
+  obj_bosskeyspawn() { visible = false; }
+};
+
+struct obj_bosskey : Instance {
+  KIND(obj_bosskey, Instance)
+  TOUCHES(obj_player)
+  int state;
+  double vsp = 0, y_to = 0;
+  std::string save = "w1radav";
+  obj_bosskey();
+  void step() override;
+  void touch(obj_player& player);
+  void alarm(int which) override;
+
+ private:
+  bool touchedground_ = false;
+};

@@ -1,0 +1,104 @@
+#include "bosses/floor/defeat.h"
+
+#include "frame/loadingscreen.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/run/losing.h"
+#include "level/cycle/run/run.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/music.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_bossplayerdeath)
+
+obj_bossplayerdeath::obj_bossplayerdeath() { depth = -600; }
+
+void obj_bossplayerdeath::create() {
+  auto* player = first<obj_player1>();
+  if (!player) return remove(*this);
+  player->state = states::actor;
+  player->show(spr_player_outofpizza1);
+  player->vsp = -12;
+  stop_music();
+}
+
+void obj_bossplayerdeath::step() {
+  fade_ = Approach(fade_, 1, 0.03);
+  if (fade2start_) fade2_ = Approach(fade2_, 1, 0.06);
+  auto& player = *first<obj_player1>();
+  player.state = states::actor;
+  player.visible = true;
+  player.alpha = 1;
+  player.flash = false;
+  player.frame_speed = 0.35;
+  slides_ ? lie(player) : fly(player);
+}
+
+void obj_bossplayerdeath::fly(obj_player1& player) {
+  if (player.sprite == spr_player_outofpizza1 && player.at_last_frame()) player.show(spr_player_outofpizza2);
+  player.hsp = -deathspeed_ * player.xscale;
+  if (player.scr_solid_player(player.x + sign(player.hsp), player.y)) {
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+    player.xscale = -player.xscale;
+    make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);
+  }
+  if (!player.stands()) return;
+  player.show(spr_player_outofpizza3);
+  slides_ = true;
+  alarms[all_fades] = 150;
+  alarms[go] = 200;
+}
+
+void obj_bossplayerdeath::lie(obj_player1& player) {
+  if (player.sprite == spr_player_outofpizza3 && player.at_last_frame()) player.show(spr_player_outofpizza4);
+  deathspeed_ = Approach(deathspeed_, 0, 0.5);
+  player.hsp = -deathspeed_ * player.xscale;
+}
+
+void obj_bossplayerdeath::end_step() {
+  for (auto& camera : all<obj_camera>()) camera.shake_mag = 0;
+}
+
+void obj_bossplayerdeath::alarm(int which) {
+  if (which == all_fades) fade2start_ = true;
+  if (which == go) {
+    textures_offload({"hubgroup"});
+    alarms[room_changes] = 1;
+  }
+  if (which == room_changes) leave();
+}
+
+// The reset would make him see the cards again. So nothing of the fight may be left by itself.
+void obj_bossplayerdeath::leave() {
+  const Room hub = aim_at_hub();
+  start_run();
+  forget_run();
+  screensizer().camzoom = 1;
+  for (auto& camera : all<obj_camera>()) camera.lock = false;
+  sound_set_parameter("clones", 0);
+  auto& player = *first<obj_player1>();
+  player.pistolanim = {};
+  drop_into_hub(player);
+  auto& fade = make<obj_backtohub_fadeout>();
+  fade.fadealpha = 1;
+  fade.fadein = false;
+  fade.pos_player = true;
+  scr_room_goto(hub);
+}
+
+void obj_bossplayerdeath::draw_screen() {
+  const double zoom = draw::width() / view.width;
+  const auto& player = *first<obj_player1>();
+  auto darken = [](double alpha) {
+    draw::pen = {.colour = black, .alpha = alpha};
+    draw::rectangle(0, 0, draw::width(), draw::height());
+  };
+  darken(fade_);
+  draw::sprite(in_his_looks(player.sprite), player.frame, (player.x - view.x) * zoom, (player.y - view.y) * zoom,
+               {.scale_x = player.xscale * zoom, .scale_y = zoom, .angle = player.angle, .effect = clothes_of(player)});
+  darken(fade2_);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/world.h"
+
+// The player has no pips left. He flies through the arena, lies there, and falls out of the sky in front of the door.
+struct obj_bossplayerdeath : Instance {
+  KIND(obj_bossplayerdeath, Instance)
+  obj_bossplayerdeath();
+  void create() override;
+  void step() override;
+  void end_step() override;
+  void alarm(int which) override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  enum { go, room_changes, all_fades };
+  bool slides_ = false, fade2start_ = false;
+  double fade_ = 0, fade2_ = 0, deathspeed_ = 10;
+
+  void fly(struct obj_player1& player);
+  void lie(struct obj_player1& player);
+  void leave();
+};

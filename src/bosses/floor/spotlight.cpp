@@ -1,0 +1,92 @@
+#include "bosses/floor/spotlight.h"
+
+#include "bosses/floor/boss.h"
+#include "bosses/floor/controller.h"
+#include "frame/utilities.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_bossspotlight)
+DEFINE_KIND(obj_poweringupeffect)
+DEFINE_KIND(obj_bossdark)
+DEFINE_KIND(obj_blackoutline)
+DEFINE_KIND(obj_superattackeffect)
+
+// ---- The light on him --------------------------------------------------------------------------
+
+void obj_bossspotlight::step() {
+  if (expand) radius += 15;
+  if (!objectID.exists() || radius > std::hypot(view.width, view.height)) return remove(*this);
+  x = objectID.get()->x;
+  y = objectID.get()->y;
+}
+
+void obj_bossspotlight::end_step() {
+  const auto* fight = first<obj_bosscontroller>();
+  visible = !fight || fight->state != states::arenaintro;
+}
+
+void obj_bossspotlight::draw() {
+  const int width = static_cast<int>(view.width), height = static_cast<int>(view.height);
+  if (surface_.width() != width || surface_.height() != height) surface_ = draw::Picture(width, height);
+  {
+    const draw::Into into(surface_);
+    draw::clear({0, 0, 0, 204});
+    draw::pen.blend = draw::Blend::subtract;
+    draw::circle(x - pixel(view.x), y - pixel(view.y), radius);
+    draw::pen = {};
+  }
+  draw::picture(surface_, pixel(view.x), pixel(view.y));
+}
+
+// ---- The glow ----------------------------------------------------------------------------------
+
+obj_poweringupeffect::obj_poweringupeffect() {
+  sprite = spr_poweringup_glow;
+  frame_speed = 0.4;
+  depth = -200;
+  visible = false;
+}
+void obj_poweringupeffect::room_start() { bossID = first<Boss>(); }
+void obj_poweringupeffect::begin_step() {
+  if (!bossID.exists()) remove(*this);
+}
+void obj_poweringupeffect::step() {
+  if (!bossID) return;
+  x = bossID->x;
+  visible = bossID->phase > 1 && bossID->glows();
+}
+
+// ---- The last blow -----------------------------------------------------------------------------
+
+void obj_bossdark::step() { alpha = Approach(alpha, 0.75, 0.01); }
+
+void obj_bossdark::draw() {
+  draw::pen = {.colour = black, .alpha = alpha};
+  draw::rectangle(-100, -100, room_width() + 200, room_height() + 200);
+}
+
+obj_blackoutline::obj_blackoutline() {
+  sprite = spr_blackoutline_band;
+  depth = -7;
+  scale_x = 0;
+}
+void obj_blackoutline::end_step() {
+  x = view.x;
+  y = view.y + view.height / 2;
+  scale_x += 0.07;
+}
+
+obj_superattackeffect::obj_superattackeffect() { sprite = spr_superattackeffect, x = -sprite->width; }
+void obj_superattackeffect::step() { x += (48 - x) / 10; }
+void obj_superattackeffect::draw_screen() {
+  const auto* player = first<obj_player1>();
+  const Sprite portrait = in_his_looks(sprite);
+  draw::sprite(portrait, 0, x, draw::height() / 2.0 - portrait->height / 2.0, {.effect = player ? clothes_of(*player) : draw::Effect{}});
+}
+
+void end_blackout() {
+  destroy_all<obj_bossdark>();
+  destroy_all<obj_blackoutline>();
+  destroy_all<obj_superattackeffect>();
+}

@@ -1,0 +1,255 @@
+#include "bosses/floor/studio.h"
+
+#include "bosses/floor/dizirozad.h"
+#include "enemies/framework/remains.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "level/objects/hazards/junk.h"
+#include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/hud.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_pepper_marblespot)
+DEFINE_KIND(obj_pepper_marbleblock)
+DEFINE_KIND(obj_pepper_marblestatue)
+DEFINE_KIND(StudioHand)
+DEFINE_KIND(obj_dizirozadGIANTbowlingball)
+DEFINE_KIND(obj_dizirozadbowlingball)
+DEFINE_KIND(obj_dizirozadbowlingballspawner)
+DEFINE_KIND(obj_dizirozadartdude)
+DEFINE_KIND(obj_dizirozad_pepportrait)
+
+static void chip_off(double x, double y, int pieces, double spread, double force) {
+  for (int i = 0; i < pieces; ++i) {
+    const double dx = chance_of_looks.real(-spread, spread), dy = chance_of_looks.real(-spread, spread);
+    auto& piece = create_debris(x + dx, y + dy, spr_marble_debris);
+    piece.hsp = chance_of_looks.real(-5, 5);
+    piece.vsp = chance_of_looks.real(-force, force / 2);
+  }
+}
+
+// ---- Statues -----------------------------------------------------------------------------------
+
+void obj_pepper_marblespot::step() {
+  const auto* boss = first<obj_dizirozad>();
+  if (!boss || boss->wastedhits != number || std::exchange(created, true)) return;
+  destroy_all<obj_pepper_marbleblock>();
+  auto& statue = make<obj_pepper_marbleblock>(x, -85);
+  statue.scale_x = scale_x;
+  statue.number = number;
+}
+
+obj_pepper_marbleblock::obj_pepper_marbleblock() {
+  mask = spr_dizirozad_statues1;
+  frame_speed = 0;
+  depth = 50;
+}
+void obj_pepper_marbleblock::create() {
+  sprite = chance.one_of({spr_dizirozad_statues1, spr_dizirozad_statues2, spr_dizirozad_statues3});
+}
+
+void obj_pepper_marbleblock::step() {
+  if (hitLag_ > 0) {
+    const bool over = --hitLag_ == 0;
+    x = hitX_ + (over ? 0 : chance_of_looks.whole(-4, 4));
+    y = hitY_ + (over ? 0 : chance_of_looks.whole(-4, 4));
+  } else {
+    scr_collide();
+  }
+  if (!fall_ && stands()) land();
+  frame = std::floor(3 - hp);  // it looks finished only when it is
+  if (hp <= 0 && grabID_) destroy(*grabID_);
+
+  auto* boss = first<obj_dizirozad>();
+  if (!contemplated || !boss) return;
+  if (boss->thrown || boss->state == states::phase1hurt) {
+    destroy(*this);
+  } else if (!boss->in(states::contemplate, states::hit, states::stun)) {
+    contemplated = false;
+    boss->marbleblockID = nullptr;
+  }
+}
+
+void obj_pepper_marbleblock::land() {
+  fall_ = true;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  shake(3, 5);
+  grabID_ = make<obj_grabmarker>(x + 32 * facing(), y);
+  grabID_->ID = this;
+}
+
+void obj_pepper_marbleblock::touch(obj_player& player) {
+  if (!fall_ || hp <= 0 || player.state != states::handstandjump) return;
+  scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
+  make<obj_bangeffect>(player.x + 25 * player.xscale, player.y);
+  if (hp == std::floor(hp)) chip_off(x, y, 4, 32, 10);
+  for (int i = 0; i < 3; ++i) {
+    const double dx = chance_of_looks.real(-32, 32), dy = chance_of_looks.real(-32, 32);
+    auto& smoke = make<obj_parryeffect>(player.x + dx, player.y + dy);
+    smoke.sprite = spr_deadjohnsmoke;
+    smoke.frame_speed = 0.35;
+  }
+  player.scr_pummel();
+  const auto* boss = first<obj_dizirozad>();
+  hp -= boss && boss->phase > 1 ? 0.5 : 1;
+  if (hitLag_ > 0) x = hitX_, y = hitY_;
+  hitX_ = x;
+  hitY_ = y;
+  hitLag_ = 10;
+}
+
+void obj_pepper_marbleblock::destroyed() {
+  chip_off(x, y, 8, 32, 10);
+  scr_sleep(5);
+}
+void obj_pepper_marbleblock::clean_up() {
+  if (grabID_) remove(*grabID_);
+}
+
+obj_pepper_marblestatue::obj_pepper_marblestatue() {
+  sprite = spr_statue_prop;
+  frame_speed = 0;
+}
+
+// ---- What all helpers do -----------------------------------------------------------------------
+
+void StudioHand::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  leave_copies();
+}
+
+void StudioHand::touch(obj_player& player) {
+  if (fall) player.scr_hurtplayer(*this);
+}
+
+// To where he can be seen
+void StudioHand::come_in(double speed) { x = Approach(x, facing() > 0 ? 64 : room_width() - 64, speed); }
+
+// ---- The knight --------------------------------------------------------------------------------
+
+obj_dizirozadGIANTbowlingball::obj_dizirozadGIANTbowlingball() {
+  sprite = spr_sliding_knight_wait;
+  frame_speed = 0.2;
+}
+void obj_dizirozadGIANTbowlingball::create() { sound_event_one_shot_3d("event:/sfx/dizirozad/knightappear", x, y); }
+
+void obj_dizirozadGIANTbowlingball::step() {
+  if (wait_ > 0) {
+    come_in(1);
+    if (--wait_ > 0) return;
+    fall = true;
+    sprite = spr_sliding_knight;
+    leave_copies();
+  }
+  x += 7 * facing();
+  snd_.sound_while(true, x, y);
+  if (x > 128 && x < 832) create_debris(x - 30 * facing(), y + 43, spr_sliding_knight_dust, true).destroyonanimation = true;
+  if (outside_room()) destroy(*this);
+}
+
+// ---- Busts -------------------------------------------------------------------------------------
+
+void obj_dizirozadbowlingballspawner::alarm(int) {
+  const auto* player = first<obj_player1>();
+  const double over = (player ? player->x : room_width() / 2) + chance.whole(-150, 150);
+  make<obj_dizirozadbowlingball>(std::clamp(over, 114.0, 846.0), -15);
+  if (--balls > 0) alarms[0] = 10;
+  else remove(*this);
+}
+
+obj_dizirozadbowlingball::obj_dizirozadbowlingball() {
+  frame_speed = 0.2;
+  depth = -599;
+}
+void obj_dizirozadbowlingball::create() {
+  sprite = chance.one_of({spr_dizirozad_bowlingball1, spr_dizirozad_bowlingball2, spr_dizirozad_bowlingball3});
+  sound_event_one_shot_3d("event:/sfx/dizirozad/statueappear", x, y + 100);
+}
+
+void obj_dizirozadbowlingball::step() {
+  if (fallbuffer_ > 0) {
+    y = Approach(y, 32, 2);
+    if (--fallbuffer_ > 0) return;
+    fall = true;
+    leave_copies();
+  }
+  if (touching<obj_solid>(x, y + 1)) return destroy(*this);
+  for (int i = 0; i < 9 && !touching<obj_solid>(x, y + 1); ++i) ++y;
+  if (y > 2 * room_height()) remove(*this);
+}
+
+void obj_dizirozadbowlingball::destroyed() {
+  sound_event_one_shot_3d("event:/sfx/dizirozad/statuedestroy", x, y);
+  make<obj_bangeffect>(x, y + 45);
+  chip_off(x, y, 4, 25, 10);
+}
+
+// ---- Apprentices -------------------------------------------------------------------------------
+
+obj_dizirozadartdude::obj_dizirozadartdude() {
+  frame_speed = 0.2;
+  depth = -1;
+}
+void obj_dizirozadartdude::create() {
+  sprite = chance.one_of({spr_dizirozad_artdude1, spr_dizirozad_artdude2, spr_dizirozad_artdude3});
+  alarms[1] = 30;
+}
+
+void obj_dizirozadartdude::alarm(int which) {
+  if (which == 0) return StudioHand::alarm(which);
+  if (fall) make<obj_cloudeffect>(x, y + 48);
+  alarms[1] = 30;
+}
+
+void obj_dizirozadartdude::step() {
+  snd_.sound_while(true, x, y);
+  if (wait_ > 0) {
+    come_in(1);
+    if (--wait_ > 0) return;
+    fall = true;
+    leave_copies();
+  }
+  x += 2.5 * facing();
+  if (x > 2 * room_width() || x < -room_width()) remove(*this);
+}
+
+void obj_dizirozadartdude::touch(obj_player& player) {
+  if (!fall) return;
+  player.scr_hurtplayer(*this);
+  destroy(*this);
+}
+void obj_dizirozadartdude::touch(obj_dizirozad& boss) {
+  if (fall && boss.hsp != 0) destroy(*this);
+}
+void obj_dizirozadartdude::touch(obj_dizirozadGIANTbowlingball& knight) {
+  if (fall && knight.fall) destroy(*this);
+}
+
+void obj_dizirozadartdude::destroyed() {
+  burst(*this);
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  make<obj_bangeffect>(x, y);
+  create_debris(x, y, sprite).frame = 1;
+}
+
+// ---- The portrait ------------------------------------------------------------------------------
+
+obj_dizirozad_pepportrait::obj_dizirozad_pepportrait() {
+  sprite = spr_portrait_prop;
+  depth = 20;
+}
+void obj_dizirozad_pepportrait::touch(obj_dizirozad& boss) { be_torn_off(boss); }
+
+void obj_dizirozad_pepportrait::be_torn_off(const Thing& by) {
+  make<obj_bangeffect>(x, y);
+  auto& body = make<obj_sausageman_dead>(x, y);
+  body.sprite = sprite;
+  body.scale_x = scale_x;
+  body.vsp = -5;
+  body.hsp = by.hsp;
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  destroy(*this);
+}

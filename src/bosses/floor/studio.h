@@ -1,0 +1,128 @@
+#pragma once
+// What stands in the painter's studio, and who comes through it.
+
+#include "frame/thing.h"
+#include "player/core/player.h"
+#include "sound/held.h"
+
+struct obj_dizirozad;
+struct obj_grabmarker;
+
+// ---- Statues of himself ------------------------------------------------------------------------
+
+// Lets one fall when he has taken so many hits.
+struct obj_pepper_marblespot : Instance {
+  KIND(obj_pepper_marblespot, Instance)
+  FIELDS(number)
+  int number = 8;
+  bool created = false;
+  obj_pepper_marblespot() { visible = false; }
+  void step() override;
+};
+
+// A dash breaks it, piece by piece.
+struct obj_pepper_marbleblock : Thing {
+  KIND(obj_pepper_marbleblock, Thing)
+  TOUCHES(obj_player)
+  double hp = 3;
+  int number = 0;  // that of its spot
+  bool contemplated = false;
+
+  obj_pepper_marbleblock();
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
+  void destroyed() override;
+  void clean_up() override;
+
+ private:
+  bool fall_ = false;  // has landed
+  double hitX_ = 0, hitY_ = 0;
+  int hitLag_ = 0;
+  Ref<obj_grabmarker> grabID_;
+  void land();
+};
+
+// Only stands there.
+struct obj_pepper_marblestatue : Thing {
+  KIND(obj_pepper_marblestatue, Thing)
+  obj_pepper_marblestatue();
+  void step() override { scr_collide(); }
+};
+
+// ---- Those who help him ------------------------------------------------------------------------
+
+// They wait in sight, and hurt from then on.
+struct StudioHand : Thing {
+  KIND(StudioHand, Thing)
+  TOUCHES(obj_player)
+  bool fall = false;  // it goes for the player
+  void alarm(int which) override;
+  virtual void touch(obj_player& player);
+
+ protected:
+  void come_in(double speed);
+  void leave_copies() { alarms[0] = 8; }
+};
+
+// A knight of plaster, who slides through the whole room.
+struct obj_dizirozadGIANTbowlingball : StudioHand {
+  KIND(obj_dizirozadGIANTbowlingball, StudioHand)
+  obj_dizirozadGIANTbowlingball();
+  void create() override;
+  void step() override;
+
+ private:
+  int wait_ = 150;
+  HeldSound snd_{"event:/sfx/dizirozad/knightslide"};
+};
+
+// A bust, over the player
+struct obj_dizirozadbowlingball : StudioHand {
+  KIND(obj_dizirozadbowlingball, StudioHand)
+  obj_dizirozadbowlingball();
+  void create() override;
+  void step() override;
+  void destroyed() override;
+
+ private:
+  int fallbuffer_ = 100;
+};
+struct obj_dizirozadbowlingballspawner : Instance {
+  KIND(obj_dizirozadbowlingballspawner, Instance)
+  int balls = 1;
+  obj_dizirozadbowlingballspawner() { visible = false; }
+  void create() override { alarms[0] = 40; }
+  void alarm(int which) override;
+};
+
+// An apprentice behind a wet canvas
+struct obj_dizirozadartdude : StudioHand {
+  KIND(obj_dizirozadartdude, StudioHand)
+  TOUCHES(obj_dizirozad, obj_dizirozadGIANTbowlingball)
+  obj_dizirozadartdude();
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player) override;
+  void touch(obj_dizirozad& boss);
+  void touch(obj_dizirozadGIANTbowlingball& knight);
+  void destroyed() override;
+
+ private:
+  int wait_ = 220;
+  HeldSound snd_{"event:/sfx/dizirozad/artdude"};
+};
+
+// ---- On the wall -------------------------------------------------------------------------------
+
+struct obj_dizirozad_pepportrait : Instance {
+  KIND(obj_dizirozad_pepportrait, Instance)
+  TOUCHES(obj_player, obj_dizirozad)
+  obj_dizirozad_pepportrait();
+  void touch(obj_player& player) { be_torn_off(player); }
+  void touch(obj_dizirozad& boss);
+
+ private:
+  void be_torn_off(const Thing& by);
+};

@@ -1,0 +1,71 @@
+// All bosses, a row a kind: first what the enemies' framework knows of them, then what boss.h explains.
+
+#include "bosses/floor/boss.h"
+#include "bosses/floor/dizirozad.h"
+#include "bosses/floor/fakepep.h"
+#include "bosses/floor/noise.h"
+#include "bosses/floor/vigilante.h"
+#include "enemies/roster/breeds.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+
+static Breed boss(Breed breed) {
+  breed.never_scared = breed.spike_proof = breed.bomb_proof = breed.blast_proof = breed.ignores_taunts = true;
+  breed.stays_in_room = breed.wall_proof = breed.born_elite = true;
+  return breed;
+}
+
+const Breeds boss_breeds = {
+    boss({.kind = &obj_dizirozad::kind,
+          .looks = {.idlespr = spr_dizirozad_idle, .walkspr = spr_dizirozad_idle, .stunfallspr = spr_dizirozad_stun,
+                    .scaredspr = spr_dizirozad_scared, .spr_dead = spr_dizirozad_stun},
+          .blow = {.lasts = {states::freefall}}}),
+    boss({.kind = &obj_vigilanteboss::kind, .looks = ONE_LOOK(spr_playerV_idle)}),
+    boss({.kind = &obj_noiseboss::kind, .looks = ONE_LOOK(spr_playerN_idle)}),
+    boss({.kind = &obj_fakepepboss::kind, .looks = ONE_LOOK(spr_fakevavazuz_idle), .keeps_frame_speed = true}),
+};
+
+static const BossRow boss_rows[] = {
+    {.kind = &obj_dizirozad::kind,
+     .hits = 10,
+     .mask = spr_dizirozad_mask,
+     .waits = spr_dizirozad_idle,
+     .hops = spr_dizirozad_scared,
+     .rest = {40, 80},
+     .cry = "event:/sfx/voice/dizirozadscared",
+     .cries = 33,
+     .card_from = -32,
+     .copies = {{{states::shoulderbash}, 10}, {{states::freefall}, 5}}},
+    {.kind = &obj_vigilanteboss::kind,
+     .hits = 9,
+     .mask = spr_player_mask,
+     .waits = spr_playerV_idle,
+     .hops = spr_playerV_hurt,
+     .brake = 1,
+     .hop_brake = 1,
+     .rest = {2, 2},
+     .cry = "event:/sfx/voice/vigiduel",
+     .copies = {{{states::crouchslide}, 10}}},
+    {.kind = &obj_noiseboss::kind,
+     .hits = 8,
+     .mask = spr_player_mask,
+     .waits = spr_playerN_idle,
+     .hops = spr_playerN_hurt,
+     .cry = "event:/sfx/voice/noisenegative",
+     .card_from = -32,
+     .copies = {{{states::mach2, states::machslide, states::jetpack}, 5}, {{states::bounce, states::pogo}, 5}}},
+    {.kind = &obj_fakepepboss::kind,
+     .hits = 6,
+     .mask = spr_player_mask,
+     .waits = spr_fakevavazuz_idle,
+     .hops = spr_fakevavazuz_flicker,
+     .rest = {40, 0},
+     .cry = "event:/sfx/voice/fakepepnegative"},
+};
+
+const BossRow& boss_row(const Kind& kind) {
+  for (const BossRow& row : boss_rows)
+    if (row.kind == &kind) return row;
+  static constexpr BossRow usual;
+  return usual;
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/room.h"
+
+std::vector<RoomScripts> boss_scripts();

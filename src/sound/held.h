@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string_view>
+
+#include "sound/events.h"
+
+// A sound that goes with somebody, and ends with him:
+//
+//   HeldSound snd_mach{"event:/sfx/fakepep/mach"};
+//   snd_mach.sound_while(state == states::mach2, x, y);     every frame
+class HeldSound {
+ public:
+  explicit HeldSound(std::string_view path) : event(sound_event_create_instance(path)) {}
+  ~HeldSound() { destroy_sounds({event}); }
+  HeldSound(const HeldSound&) = delete;
+
+  void sound_while(bool wanted, double x, double y, bool at_once = true) const {  // else it fades out
+    if (!wanted) return sound_event_instance_stop(event, at_once);
+    if (!sound_event_instance_is_playing(event)) sound_event_instance_play(event);
+    sound_event_instance_set_3d_attributes(event, x, y);
+  }
+
+  const SoundEvent event;
+};
