@@ -10,6 +10,7 @@ for name, text in pairs {
   castle_king = {{"RESERVED", "FOR THE KING"}, "blue", "paper", 50},
   castle_visors = {{"QUEUE HERE", "VISORS UP"}, "paper", "dark", 50},
   castle_days = {{"DAYS WITHOUT", "A BUMP: 0"}, "paper", "red", 50},
+  castle_beware = {{"BEWARE OF", "THE DUCK"}, "paper", "red", 44},
   castle_swords = {{"ONE SWORD", "PER KNIGHT"}, "paper", "dark", 40},
   armoury_worn = {{"ARMOUR MUST", "BE WORN"}, "blue", "paper"},
   armoury_knees = {{"LIFT WITH", "YOUR KNEES"}, "paper", "blue"},
@@ -79,10 +80,10 @@ pictures.spr_castle_clock = function()  -- knights punch it, as one would expect
   for i = 0, 4 do placed(0, -42, i * 72, 1, 1, line, 3, 0, 0, 6, -12, 2, -22) end flat "dark"  -- somebody was late
 end
 pictures.spr_castle_cards = function()
-  box(-66, -116, 132, 100) soft "wood"
+  for x = -56, 56, 112 do line(8, x, -20, x, 0) end box(-66, -136, 132, 100) soft "wood"
   for row = 0, 2 do
     for i = 0, 4 do
-      local x, y = -54 + i * 23, -106 + row * 30
+      local x, y = -54 + i * 23, -126 + row * 30
       if (i + row) % 4 ~= 3 then box(x, y, 16, 20) tint "paper" box(x + 3, y + 4, 10, 2) tint(i % 2 == 0 and "red" or "blue") end
       box(x - 2, y + 14, 20, 8) shadow "wood"
     end
@@ -101,6 +102,40 @@ pictures.spr_castle_tower = function()  -- one side of the gate
   for _, y in ipairs {-250, -150} do box(-8, y, 16, 44) circle(0, y, 8) end mark "#343c54"
 end
 
+pictures.spr_castle_wall = function()  -- a piece of the dark within
+  box(-64, -224, 128, 224) plain "#343c54"
+  for y = -224, -1, 32 do
+    for x = -64, 63, 32 do if chance(x, y) < 0.45 then plate(x + 2, y + 4, 28, 22, 8) end end
+  end
+  mark "#3e4862"
+end
+pictures.spr_castle_torch = function(frame)
+  local sway = (frame % 2 * 2 - 1) * 2
+  polygon(-7, -34, 7, -34, 3, 0, -3, 0) soft "iron"
+  blob(-9, -34, -10, -48, sway, -66 + frame * 2, 10, -48, 9, -34) plain "#c87840"
+  blob(-5, -35, -5, -44, -sway / 2, -54 + frame, 5, -44, 5, -35) plain "#ecc078"
+end
+pictures.spr_castle_flag = function(frame, row)
+  line(6, 0, 0, 0, -170) soft "wood" circle(0, -174, 7) soft "gold"
+  local t, cloth = frame / row.frames, {}
+  for i = 0, 5 do cloth[#cloth + 1], cloth[#cloth + 2] = 3 + i * 17, -164 + i * 3 + wave(i / 5 - t) * i * 1.6 end
+  for i = 5, 0, -1 do cloth[#cloth + 1], cloth[#cloth + 2] = 3 + i * 17, -124 - i * 3 + wave(i / 5 - t) * i * 1.6 end
+  polygon(table.unpack(cloth)) soft "red" circle(28, -144, 10) tint "paper" circle(28, -144, 5) tint "red"
+end
+pictures.spr_castle_bars = function()
+  for x = -88, 88, 22 do line(5, x, -94, x, -2) end box(-96, -70, 192, 6) box(-96, -22, 192, 6) soft "iron"
+end
+pictures.spr_castle_moat = function(frame)  -- the duck is on guard
+  box(-192, -38, 384, 38) plain "#5c88a8" box(-192, -38, 384, 5) mark "#94b8c8"
+  for i = 0, 7 do box(i * 50 - 190 + frame * 8, -26 + i % 3 * 9, 22, 2) end mark "#7ca4bc"
+  local y = -38 + frame % 2 * 2
+  ellipse(70, y - 5, 20, 11) circle(88, y - 22, 11) polygon(50, y - 8, 42, y - 20, 62, y - 12) soft "cheese"
+  polygon(97, y - 24, 112, y - 20, 97, y - 17) soft "orange" blob(76, y - 26, 77, y - 38, 89, y - 42, 100, y - 36, 99, y - 27) soft "steel"
+  circle(92, y - 23, 1.8) plain "#342840"
+end
+pictures.spr_castle_chain = function()  -- of the drawbridge, from lower left to upper right
+  for i = 0, 13 do ellipse(i * 16 - 104, -8 - i * 11, 8, 5) end soft "iron"
+end
 -- ---- The armoury ----
 
 pictures.spr_armoury_helmets = function()  -- each has met a wall
@@ -160,6 +195,13 @@ pictures.spr_roofs_gargoyle = function()  -- has a bucket, since the complaints
   blob(-30, 0, -30, -50, -6, -72, 26, -66, 34, -44, 14, -26, 16, 0) polygon(-22, -58, -44, -86, -10, -70) soft "stone"
   placed(12, -54, 0, 0.9, 0.9, eyes.half, {1, 1}, dull.stone[1]) line(3, 18, -36, 32, -38) shadow "stone"
   polygon(26, -24, 54, -24, 50, 0, 30, 0) soft "blue"
+end
+
+pictures.spr_roofs_loose = function()  -- some light gets out between the tiles
+  for i, at in ipairs {{-16, -110}, {10, -84}, {-8, -56}, {16, -30}} do
+    plate(at[1] - 10, at[2] - 10, 20, 16, 6) plain "#8c50b8" plate(at[1] - 7, at[2] - 6, 14, 10, 4) plain "#c890e8"
+    placed(at[1] + 6, at[2] + 12, 24 - i * 12, 1, 1, plate, -8, -7, 16, 14, 6) soft "red"
+  end
 end
 
 -- ---- The great hall ----
