@@ -480,12 +480,12 @@ function pictures.spr_achievement_pause_bg()  -- light enough for a dark medal a
   star(16, 16, 10) star(48, 48, 10, 36) plain "#ac4858"
 end
 
--- The levels floor by floor: each with the name of its small sign, and its place among the title cards.
-local signs = {{"entrance", 1}, {"medieval", 2}, {"ruin", 3}, {"dungeon", 4}, {"badland", 5}, {"graveyard", 6},
-               {"farm", 7}, {"saloon", 8}, {"plage", 9}, {"forest", 10}, {"space", 11}, {"golf", 12}, {"street", 13},
-               {"sewer", 14}, {"industrial", 17}, {"freezer", 18}, {"chateau", 19}, {"kidsparty", 20}, {"war", 15}}
+-- The levels floor by floor, by the names of their small signs.
+local floors = {"entrance", "medieval", "ruin", "dungeon", "badland", "graveyard", "farm", "saloon", "plage", "forest",
+                "space", "golf", "street", "sewer", "industrial", "freezer", "chateau", "kidsparty", "war"}
 function pictures.spr_cheftasksign(frame)
-  local level, title = signs[frame + 1][1], level_titles[signs[frame + 1][2]]
+  local level = floors[frame + 1]
+  local title = level_title(level)
   line(2, -90, -18, 0, -31, 90, -18) thin "steel_shade"
   plate(-138, -18, 276, 44, 5) paint("wood_light", "wood")
   circle(-114, 4, 17) thin "carton" placed(-114, 4, 0, 1, 1, level_signs[level])

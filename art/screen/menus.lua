@@ -123,6 +123,10 @@ pictures.spr_titlecard_secret = plain_card
 level_titles = {"FRONT DOOR", "KNIGHT SHIFT", "OLD STONES", "DEEP CELLAR", "DRY LAND", "COLD EARTH", "HAY DAY",
                 "LAST ROUND", "SEASIDE", "GREEN THUMBS", "HIGH ORBIT", "MINI GOLF", "TRAFFIC", "DOWN THE DRAIN",
                 "TIN CANS", "EVERYBODY OUT", "OVEN READY", "COLD CUTS", "UPSTAIRS", "CAKE DAY"}
+local places = {entrance = 1, medieval = 2, ruin = 3, dungeon = 4, badland = 5, graveyard = 6, farm = 7, saloon = 8,
+                plage = 9, forest = 10, space = 11, golf = 12, street = 13, sewer = 14, war = 15, exit = 16,
+                industrial = 17, freezer = 18, chateau = 19, kidsparty = 20}
+function level_title(name) return level_titles[places[name]] end
 local function title(text) placed(448, 78, -2, 1, 1, headline, text, math.min(12, 132 / #text), "digit", "danger") end
 function pictures.spr_titles1(frame) title(level_titles[frame + 1]) end
 function pictures.spr_titles2(frame) title(level_titles[frame + 11]) end

@@ -180,7 +180,7 @@ local gates = {
 }
 
 -- Every level is entered like a restaurant: under an awning, between two lamps.
-local function front(wall, dark, roof, sign)
+local function front(wall, dark, roof, sign, title)
   box(-76, 28, 152, 115) bold(wall, 0)
   for row = 0, 7 do
     box(-76, 40 + row * 14, 152, 1.5)
@@ -200,6 +200,9 @@ local function front(wall, dark, roof, sign)
   box(-90, 31, 180, 12) mark "#241a3830"
   circle(0, 6, 24) bold("brass", 2) circle(0, 6, 20) thin("white", "letter_shade")
   placed(0, 6, 0, 1, 1, sign)
+  if not title then return end
+  local unit = math.min(2, 22 / #title)
+  plate(-66, 29, 132, 18, 4) paint("wood_light", "wood") word(title, 0, 38 - unit * 3, unit, 2) mark "ink"
 end
 
 -- They fade when he comes near, and the level is seen in their shape.
@@ -213,7 +216,9 @@ end
 level_signs = {}  -- what stands for each level, about as large as a coin
 for name, look in pairs(gates) do
   level_signs[name] = look[4]
-  pictures["spr_gate_" .. name] = function(frame) (frame == 0 and front or shutters)(table.unpack(look)) end
+  pictures["spr_gate_" .. name] = function(frame)
+    (frame == 0 and front or shutters)(look[1], look[2], look[3], look[4], level_title(name))
+  end
   pictures["spr_gatebg_" .. (name == "entrance" and "default" or name)] = function(frame)
     if gate_views[name] then return gate_views[name](frame) end
     local outdoors = "bg_" .. (name == "golf" and "minigolf" or name) .. "_still"
