@@ -51,12 +51,13 @@ end
 
 -- ---- The reception: daylight, in strips ----
 
-local cells = {{120, 180, 120, 1, "7"}, {360, 180, 120, 2, "8"}, {600, 180, 120, 3, "9"},
-               {120, 430, 120, 4, "12"}, {360, 430, 120, 5, "13"}, {600, 430, 120, nil, "14"}}
+local cells = {{120, 1, "7"}, {360, 2, "8"}, {600, nil, "9"}, {840, 3, "10"}, {120, 4, "12"}, {360, nil, "13"}, {600, 5, "14"}}
 local function wing(gone)
   return function(c)
-    for _, at in ipairs(cells) do cell(c, at[1], at[2], at[3], at[4], at[5], gone) end
-    for y = 200, 450, 250 do box(0, y, 720, 12) plain(c.bright) box(0, y + 12, 720, 5) plain(c.dark) end
+    for i, at in ipairs(cells) do cell(c, at[1], i < 5 and 180 or 430, 120, at[2], at[3], gone) end
+    plate(780, 300, 120, 142, 6) plain(c.bright) box(790, 310, 100, 132) plain(c.dark)  -- the guard's door
+    box(800, 322, 80, 40) plain(c.wall) word("GUARD", 840, 330, 2, 2.4) plain(c.bright) circle(880, 386, 5) plain(c.bright)
+    for y = 200, 450, 250 do box(0, y, 960, 12) plain(c.bright) box(0, y + 12, 960, 5) plain(c.dark) end
   end
 end
 local shades = {"#202c44", "#2a3850", "#34445e", "#3a4c66", "#526884"}
@@ -106,12 +107,12 @@ end, function(c)
   for y = 20, 530, 60 do circle(304, y, 4) circle(320, y, 4) end plain(c.wall)
 end)
 pictures.bg_vats_glow = function()  -- as high as the screen, and stays there
-  for i = 0, 13 do
-    local top = 240 + i * 22
+  for i = 0, 11 do
     local edge = {}
-    for x = 0, 960, 40 do edge[#edge + 1] = x edge[#edge + 1] = top + wave(x / 960 * 3 + i * 0.3) * 6 end
+    for x = 0, 960, 40 do edge[#edge + 1] = x edge[#edge + 1] = 150 + i * 24 + wave(x / 320 + i * 0.3) * 5 end
     edge[#edge + 1] = 960 edge[#edge + 1] = 720 edge[#edge + 1] = 0 edge[#edge + 1] = 720
-    polygon(table.unpack(edge)) plain "#ff502814"
+    polygon(table.unpack(edge)) erase()
+    polygon(table.unpack(edge)) plain(("#c02c10%02x"):format(i * 9 + 8))
   end
 end
 pictures.bg_vats_steam = function()
@@ -156,8 +157,9 @@ end
 -- ---- The hole: light enough for what is black ----
 
 walls("darkhole", {"#50689c", "#6078a8", "#6c84b4", "#7890bc", "#8ca4cc"}, function(c)
-  for i, at in ipairs {{40, 50, 50, 34}, {140, 40, 44, 40}, {96, 118, 52, 36}, {10, 150, 40, 30}, {170, 150, 34, 40}} do
-    ellipse(table.unpack(at)) plain(i % 2 == 0 and c.light or c.dark)
+  for i, at in ipairs {{40, 50, 50, 34}, {140, 40, 44, 40}, {96, 118, 52, 36}, {10, 150, 40, 30}, {170, 170, 34, 40}} do
+    for x = -192, 192, 192 do for y = -192, 192, 192 do ellipse(at[1] + x, at[2] + y, at[3], at[4]) end end
+    plain(i % 2 == 0 and c.light or c.dark)
   end
 end, function(c)
   for i, at in ipairs {{70, 210}, {330, 250}} do  -- candles that nobody has blown out
@@ -166,17 +168,21 @@ end, function(c)
     box(x - 10, y - 36, 20, 40) ellipse(x + 24, y - 4, 9, 18) plain "#b4b8c0" box(x - 46, y, 92, 12) plain(c.deep)
     ellipse(x, y - 50, 6, 12) plain "#f0e0a0"
   end
-end, function(c)
-  blob(40, 560, 76, 400, 96, 240, 70, -30, 210, -30, 196, 230, 230, 400, 280, 560) plain "#5c74a8"
-  blob(420, -20, 470, 110, 510, 160, 550, 100, 610, -20) plain "#5c74a8"
+end, function(c)  -- what has dripped for a thousand years, from both ends
+  for _, at in ipairs {{110, 60}, {430, 34}} do
+    local x, wide = at[1], at[2]
+    polygon(x - wide - 14, 0, x + wide + 14, 0, x + wide, 60, x + wide * 0.6, 200, x + wide * 0.55, 330, x + wide, 480, x + wide + 14, 540,
+            x - wide - 14, 540, x - wide, 480, x - wide * 0.6, 340, x - wide * 0.5, 210, x - wide, 60)
+  end
+  plain "#5c74a8"
 end)
 local function pair_of_eyes(x, y, open)
-  ellipse(x, y, 26, 18) plain "#28345c"
-  for side = -1, 1, 2 do ellipse(x + side * 9, y, 6, 7 * open) end plain "#e8e4b0"
+  ellipse(x, y, 24, 16) plain "#38487c"
+  for side = -1, 1, 2 do ellipse(x + side * 9, y, 6, 7 * open) end plain "#ccd0b8"
   if open > 0.5 then for side = -1, 1, 2 do ellipse(x + side * 9 + 1, y, 2, 4) end plain "#1c2444" end
 end
 pictures.bg_darkhole_eyes = function(frame)
-  for i, at in ipairs {{120, 90}, {520, 300}, {340, 180}, {640, 60}} do
+  for i, at in ipairs {{300, 120}, {830, 410}, {560, 640}} do
     local blink = (frame + i * 5) % 16
     pair_of_eyes(at[1], at[2], blink == 0 and 0.1 or blink == 1 and 0.4 or 1)
   end
