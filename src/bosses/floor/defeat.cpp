@@ -27,6 +27,7 @@ void obj_bossplayerdeath::create() {
 }
 
 void obj_bossplayerdeath::step() {
+  if (over_) return;
   fade_ = Approach(fade_, 1, 0.03);
   if (fade2start_) fade2_ = Approach(fade2_, 1, 0.06);
   auto& player = *first<obj_player1>();
@@ -88,6 +89,7 @@ void obj_bossplayerdeath::leave() {
   fade.fadein = false;
   fade.pos_player = true;
   scr_room_goto(hub);
+  over_ = true;
 }
 
 void obj_bossplayerdeath::draw_screen() {

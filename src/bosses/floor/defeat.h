@@ -16,6 +16,7 @@ struct obj_bossplayerdeath : Instance {
  private:
   enum { go, room_changes, all_fades };
   bool slides_ = false, fade2start_ = false;
+  bool over_ = false;  // the room changes
   double fade_ = 0, fade2_ = 0, deathspeed_ = 10;
 
   void fly(struct obj_player1& player);

@@ -133,7 +133,7 @@ void obj_dizirozad::scr_dizirozad_shoulderbash() {
     return end_attack(3, 1);
   }
   attackspeed = std::min(attackspeed + (phase == 1 ? 0.25 : 0.5), 20.0);
-  if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) sprite = spr_dizirozad_shoulderloop;
+  if (sprite == spr_dizirozad_shoulderstart && runs) sprite = spr_dizirozad_shoulderloop;
 }
 
 void obj_dizirozad::crash() {

@@ -1,0 +1,142 @@
+#include "tests/bosses/fighter.h"
+
+#include "bosses/floor/boss.h"
+#include "bosses/floor/cards.h"
+#include "frame/utilities.h"
+
+namespace {
+constexpr int foresight = 50, too_late = 13;          // frames: what he imagines, and when he has to jump
+constexpr double walks = 7, dashes = 10, jumps = 11;  // as fast as he is, more or less
+}  // namespace
+
+bool Fighter::fights() {
+  ++frames;
+  if (!exists<obj_player1>()) return stage.run(1), true;  // the picture stands still while the game loads
+  const obj_player& chef = stage.player();
+  stage.release();
+  look();
+  if (boss.thinks) boss.thinks(*this);
+  if (!chef.in(states::normal, states::jump, states::mach1, states::mach2, states::handstandjump)) {
+    // he flies, or somebody holds him
+  } else if (!goes_in()) {
+    const Plan stay = best_of({{-1, false}, {0, false}, {1, false}});
+    const Plan jump = best_of({{-1, true}, {0, true}, {1, true}});
+    const bool leaps = chef.grounded && safe_for(stay) < too_late && safe_for(jump) > safe_for(stay);
+    press(leaps ? jump : stay);
+  }
+  stage.run(1);
+  return current_room().name().starts_with("boss_");
+}
+
+// What keeps him whole the longest, and then what brings him to where he wants to be
+Fighter::Plan Fighter::best_of(std::initializer_list<Plan> plans) const {
+  auto worth = [this](const Plan& plan) {
+    const double from = stage.player().x, ends_at = from + (std::abs(wants - from) > 12 ? plan.way * walks * 8 : 0);
+    return safe_for(plan) * 1000 - std::abs(ends_at - wants) - std::abs(plan.way);
+  };
+  return *std::ranges::max_element(plans, {}, worth);
+}
+
+// ---- What he sees ------------------------------------------------------------------------------
+
+void Fighter::look() {
+  harms_.clear();
+  prey_ = nullptr;
+  for (auto& thing : all<Instance>()) {
+    if (!thing.visible || !thing.sprite) continue;
+    const Sprite picture = thing.sprite;
+    const Seen moves = note(thing);
+    auto hunts = [&] { prey_ = &thing, prey_moves_ = moves; };
+    if (std::ranges::count(boss.breaks, picture) && !thing.at_last_frame() && thing.y > 100 && !prey_) hunts();
+    if (const auto* enemy = thing.as<Boss>()) {
+      int& blinked = before_[thing.id()].blinked;
+      if (enemy->flash) blinked = frames;
+      if (frames - blinked < 25) hunts();
+    }
+  }
+  if (prey_) return;
+  for (auto& enemy : all<Boss>()) wants = enemy.x < room_width() / 2 ? 720 : 240;  // where he sees him come
+  for (auto& card : all<obj_hppickup>()) wants = card.x;
+  for (auto& key : all<obj_bosskey>()) wants = key.x;
+}
+
+Fighter::Seen Fighter::note(const Instance& thing) {
+  Before& seen = before_[thing.id()];
+  const Point speed{thing.x - seen.at.x, thing.y - seen.at.y};
+  const Point gains{speed.x - seen.speed.x, speed.y - seen.speed.y};
+  const bool known = std::abs(speed.x) < 40 && std::abs(speed.y) < 40;
+  seen.at = {thing.x, thing.y};
+  seen.speed = speed;
+  auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };  // else it has begun something new
+  Seen moves{thing.box(), speed.x, speed.y, steady(gains.x), steady(gains.y)};
+  const Sprite picture = thing.sprite;
+  const auto harm = std::ranges::find(boss.harms, picture, &Manners::Harm::picture);
+  if (harm == boss.harms.end() || !known) return moves;
+  Seen danger = moves;
+  const int wider = static_cast<int>(harm->wider) + 4;
+  danger.box.left -= wider;
+  danger.box.right += wider;
+  if (harm->hsp || harm->vsp)
+    danger = {danger.box, thing.scale_x < 0 ? -harm->hsp : harm->hsp, harm->vsp, 0, 0,
+              harm->any_time ? 0 : static_cast<int>((thing.frames() - thing.frame) / 0.35)};
+  harms_.push_back(danger);
+  return moves;
+}
+
+// ---- What he makes of it -----------------------------------------------------------------------
+
+Box Fighter::Seen::after(int t) const {
+  t = std::max(t - waits, 0);
+  const Box there = box.moved(pixel(hsp * t + gains_h * t * t / 2), pixel(vsp * t + gains_v * t * t / 2));
+  return there.moved(0, -std::max(there.bottom - 450, 0));  // the floor stops it
+}
+
+// For how many frames nothing reaches him if he does that from now on, and a little more the wider he keeps clear
+double Fighter::safe_for(const Plan& plan) const {
+  const obj_player& chef = stage.player();
+  double x = chef.x, y = chef.y, hsp = chef.hsp, vsp = chef.grounded ? 0 : chef.vsp, clear = 200;
+  const double floor = chef.grounded ? chef.y : 402;
+  if (plan.jump) vsp = -jumps;
+  for (int t = 1; t <= foresight; ++t) {
+    hsp = plan.dash ? plan.way * dashes : plan.way ? Approach(hsp, plan.way * walks, 0.5) : 0;
+    x = std::clamp(x + hsp, 80.0, room_width() - 80.0);
+    y += vsp;
+    vsp += 0.5;
+    if (y >= floor) y = floor, vsp = 0;
+    const Box body{pixel(x) - 16, pixel(y) - 16, pixel(x) + 15, pixel(y) + 45};
+    for (const Seen& harm : harms_) {
+      const Box there = harm.after(t);
+      if (there.touches(body)) return t + clear / 1000;
+      clear = std::min<double>(clear, std::max({there.left - body.right, body.left - there.right, body.top - there.bottom,
+                                                there.top - body.bottom}));
+    }
+  }
+  return foresight + clear / 1000;
+}
+
+// With a dash from where he stands
+bool Fighter::meets_prey(int way) const {
+  const obj_player& chef = stage.player();
+  for (int t = 2; t <= 26; ++t)
+    if (chef.box().moved(static_cast<int>(way * dashes * t), 0).touches(prey_moves_.after(t)))
+      return safe_for({way, false, true}) > t + (prey_->is<Boss>() ? 0 : 25);  // he is thrown back by what breaks
+  return false;
+}
+
+bool Fighter::goes_in() {
+  const obj_player& chef = stage.player();
+  if (!prey_ || chef.state == states::handstandjump) return chef.state == states::handstandjump;
+  const int way = prey_->x > chef.x ? 1 : -1;
+  if (chef.grounded && meets_prey(way)) {
+    stage.hold(way > 0 ? Key::right : Key::left);
+    if (chef.xscale == way) stage.tap(Key::slap);
+    return true;
+  }
+  wants = prey_->x - way * 100;
+  return false;
+}
+
+void Fighter::press(const Plan& plan) {
+  if (plan.way) stage.hold(plan.way > 0 ? Key::right : Key::left);
+  if (plan.jump || (!stage.player().grounded && stage.player().vsp < 0)) stage.hold(Key::jump);
+}

@@ -1,0 +1,73 @@
+#pragma once
+// Somebody who wins boss fights. In every frame he looks at what a person sees (places, how fast they change,
+// pictures, who blinks), and answers with keys. He writes to nothing, and knows no timer, deck or chance.
+//
+//   Fighter chef(stage, painter);
+//   while (chef.fights()) {}
+//
+// He keeps out of the way of what is dangerous: for each thing that he could do now he imagines how all would move on,
+// and takes what keeps him whole the longest. Where there is time he goes for who blinks, and dashes into him.
+//
+// A new boss is a `Manners` with the pictures that mean harm. What is peculiar about him goes into `thinks`, which may
+// choose a place to be, or press a key himself.
+
+#include <functional>
+#include <map>
+#include <vector>
+
+#include "tests/stage.h"
+
+struct Fighter;
+
+struct Manners {
+  struct Harm {
+    Sprite picture;
+    double hsp = 0, vsp = 0;  // how it will move, once this picture has ended: forward and down
+    double wider = 0;         // a person keeps so much farther from it
+    bool any_time = false;    // the picture does not say when
+  };
+  std::vector<Harm> harms;
+  std::vector<Sprite> breaks;                 // his dash breaks them, until they show their last picture
+  std::function<void(Fighter& chef)> thinks;  // before he decides
+};
+
+struct Fighter {
+  Stage& stage;
+  const Manners& boss;
+  double wants = 480;  // where he would like to stand
+  int frames = 0;      // that he has fought
+
+  Fighter(Stage& stage, const Manners& boss) : stage(stage), boss(boss) {}
+  bool fights();  // one frame; false once the fight has an end, good or bad
+  void fight(int at_most) {
+    while (at_most-- > 0 && fights()) {}
+  }
+
+ private:
+  struct Seen {
+    Box box;
+    double hsp = 0, vsp = 0, gains_h = 0, gains_v = 0;  // speeds, and how these change
+    int waits = 0;                                      // frames until then
+    Box after(int frames) const;
+  };
+  struct Before {
+    Point at, speed;
+    int blinked = -1000;
+  };
+  struct Plan {
+    int way;  // -1, 0, 1
+    bool jump, dash = false;
+  };
+  std::map<Id, Before> before_;
+  std::vector<Seen> harms_;
+  const Instance* prey_ = nullptr;
+  Seen prey_moves_;
+
+  void look();
+  Seen note(const Instance& thing);
+  double safe_for(const Plan& plan) const;
+  Plan best_of(std::initializer_list<Plan> plans) const;
+  bool meets_prey(int way) const;
+  bool goes_in();
+  void press(const Plan& plan);
+};

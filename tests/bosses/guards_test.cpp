@@ -1,0 +1,146 @@
+// The guards of the floors, each from the seller to the lift. A new one is a row.
+
+#include "bosses/floor/boss.h"
+#include "bosses/floor/controller.h"
+#include "bosses/floor/defeat.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/money.h"
+#include "startup.h"
+#include "tests/bosses/manners.h"
+
+namespace {
+
+struct Guard {
+  const char* name;
+  const Manners& manners;
+  const char* hall;     // the floor of the tower
+  double shop;          // where the seller stands on it,
+  double lift;
+  const char* upstairs;
+  const char* gate;     // its section in the save
+  int hats;             // that rank P takes
+  int unhurt;           // the seed with which the player gets through unhurt
+};
+const Guard guards[] = {
+    {"dizirozad", painter, "tower_1", 3570, 3860, "tower_1up", "w1radav", 12, 18},
+};
+
+Ini& saved() { return savesystem().ini_str; }
+Room arena(const Guard& guard) { return room_named(concat("boss_", guard.name)); }
+
+struct Fight : Stage {
+  const Guard& guard;
+  explicit Fight(const Guard& guard, int seed = 1) : Stage(arena(guard)), guard(guard) {
+    chance.seed(seed);
+    global.leveltosave = concat("b_", guard.name);
+    global.leveltorestart = arena(guard);
+    player().backtohubroom = room_named(guard.hall);
+    player().backtohubstartx = guard.shop;
+    player().backtohubstarty = 1074;
+  }
+  void win() {
+    Fighter chef(*this, guard.manners);
+    chef.fight(60 * 600);
+    ASSERT_EQ(current_room(), "rank_room") << guard.name;
+  }
+  void lose() {
+    for (int frames = 0; frames < 60 * 300 && current_room() == arena(guard); ++frames) run(1);
+    play("none?normal");
+  }
+};
+
+TEST(Guards, AreBeatenOnTheWayUp) {
+  for (const Guard& guard : guards) {
+    Stage s(room_named(guard.hall));
+    for (int i = 0; i < 25; ++i) saved().set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
+    restart_room();
+    s.run(2);
+    s.player().x = guard.shop;
+    s.player().y = 1060;
+    s.play("none*120 up none*100 up none@" + arena(guard).name());
+    chance.seed(2);
+    Fighter chef(s, guard.manners);
+    chef.fight(60 * 600);
+    ASSERT_EQ(current_room(), "rank_room");
+    s.play("none*600 jump none*60 jump none?normal");
+    EXPECT_EQ(current_room(), guard.hall);
+    EXPECT_NEAR(s.player().x, guard.shop, 60);
+    s.play(concat("right>", guard.lift, " none*20 up none@", guard.upstairs));
+  }
+}
+
+TEST(Guards, UnhurtItIsRankP) {
+  for (const Guard& guard : guards) {
+    for (const bool hurt : {false, true}) {
+      Fight s(guard, guard.unhurt);
+      const std::string fight = global.leveltosave;
+      if (hurt) {
+        while (!global.bossplayerhurt) s.run(1);
+      }
+      s.win();
+      EXPECT_EQ(saved().text("Ranks", fight, "") == "p", !hurt);
+      EXPECT_EQ(saved().flag("achievements", guard.name), !hurt);
+      if (!hurt) EXPECT_EQ(saved().whole("Hats", fight) + saved().whole("Extrahats", fight), guard.hats);
+    }
+  }
+}
+
+TEST(Guards, WhoLosesIsInTheFightAgainAFewSecondsLater) {
+  for (const Guard& guard : guards) {
+    Fight s(guard);
+    s.lose();
+    EXPECT_EQ(current_room(), guard.hall);
+    EXPECT_NEAR(s.player().x, guard.shop, 2);
+    const double from = s.player().x;
+    s.play("left*40");
+    EXPECT_LT(s.player().x, from - 100);
+    EXPECT_EQ(view.width, 960);
+
+    s.player().targetDoor = "A";
+    go_to_room(arena(guard));
+    s.run(60);
+    const auto& fight = s.find<obj_bosscontroller>();
+    EXPECT_EQ(fight.state, states::normal) << "no cards";
+    EXPECT_EQ(fight.player_hp, 6);
+    EXPECT_EQ(s.player().state, states::normal);
+  }
+}
+
+TEST(Guards, ASecondVictoryNeedsNoKeyAndLowersNothing) {
+  for (const Guard& guard : guards) {
+    Fight s(guard);
+    saved().set(guard.gate, "bosskey", 1);
+    saved().set("Ranks", global.leveltosave, "p");
+    saved().set("Extrahats", global.leveltosave, 20);
+    s.win();
+    EXPECT_EQ(saved().text("Ranks", global.leveltosave, ""), "p");
+    EXPECT_EQ(saved().whole("Extrahats", global.leveltosave), 20);
+  }
+}
+
+// The same minute, with the game stopped once a second
+TEST(Guards, APauseChangesNothing) {
+  for (const Guard& guard : guards) {
+    auto minute = [&](bool pauses) {
+      Fight s(guard);
+      global.boss_invincible = true;
+      std::vector<std::string> seen;
+      for (int frames = 0; seen.size() < 2500; ++frames) {
+        if (pauses && frames % 60 < 20) s.play(frames % 60 == 0 || frames % 60 == 19 ? "start" : "none");
+        else s.run(1);
+        if (global.pause || !exists<Boss>()) continue;
+        const auto& boss = s.find<Boss>();
+        std::string now = concat(boss.x, " ", boss.y, " ", boss.sprite->name, " ", boss.frame, " ", s.player().x, " ",
+                                 s.player().y, " ", s.find<obj_bosscontroller>().player_hp, " ", view.x, " ", view.width);
+        if (seen.empty() || seen.back() != now) seen.push_back(std::move(now));
+      }
+      return seen;
+    };
+    const auto plain = minute(false), stopped = minute(true);
+    for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << i;
+  }
+}
+
+}  // namespace

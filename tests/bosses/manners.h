@@ -1,0 +1,6 @@
+#pragma once
+// What is dangerous in each fight, for tests/bosses/fighter.h.
+
+#include "tests/bosses/fighter.h"
+
+extern const Manners painter;
