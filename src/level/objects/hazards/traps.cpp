@@ -283,12 +283,20 @@ void obj_pizzacutter1::step() {
 obj_pizzacutterthwomp1::obj_pizzacutterthwomp1() {
   sprite = spr_pizzacutterthwomp1;
   grav = 0;
-  depth = 101;  // its rod comes out of the ceiling
+}
+void obj_pizzacutterthwomp1::room_start() {
+  Thing::room_start();
+  for (ceiling_ = y; ceiling_ > y - sprite->origin_y && !scr_solid(x, ceiling_ - 1);) --ceiling_;
+  ceiling_ += box().top - y;
 }
 void obj_pizzacutterthwomp1::step() {
   if (y <= start_y) vsp = 1;
   if (y >= start_y + 40) vsp = -1;
   scr_collide();
+}
+void obj_pizzacutterthwomp1::draw() {
+  const double top = y - sprite->origin_y, hidden = std::max(ceiling_ - top, 0.0);
+  draw::sprite_part(sprite, 0, 0, hidden, sprite->width, sprite->height - hidden, x - sprite->origin_x, top + hidden);
 }
 
 obj_pizzacutter2::obj_pizzacutter2() {

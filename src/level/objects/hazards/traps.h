@@ -134,7 +134,12 @@ struct obj_pizzacutter1 : Instance {
 struct obj_pizzacutterthwomp1 : Thing {
   KIND(obj_pizzacutterthwomp1, Thing)
   obj_pizzacutterthwomp1();
+  void room_start() override;
   void step() override;
+  void draw() override;
+
+ private:
+  double ceiling_ = 0;  // where its rod comes out
 };
 struct obj_pizzacutter2 : Instance {
   KIND(obj_pizzacutter2, Instance)
