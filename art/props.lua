@@ -18,6 +18,15 @@ end
 
 -- ---- Signs ----
 
+-- What lang/english.txt says under this name, a line each.
+local texts = {}
+for name, text in english:gmatch '([%w_]+) = "([^"\n]*)"' do texts[name] = text:gsub("\\n", "\n") end
+local function words_of(name)
+  local lines = {}
+  for line in (texts[name] or error("there is no text " .. name, 2)):gmatch "[^\n]+" do lines[#lines + 1] = line end
+  return lines
+end
+
 -- Lines of text, one below the other, as large as fits between two heights.
 local function lettering(lines, wide, top, bottom, colour)
   local longest = 0
@@ -38,7 +47,8 @@ local function sign(lines, colour, ink, post)
   end
 end
 
-props = {dull = dull, soft = soft, tint = tint, shadow = shadow, looks = looks, lettering = lettering, sign = sign}
+props = {dull = dull, soft = soft, tint = tint, shadow = shadow, looks = looks, lettering = lettering, sign = sign,
+         words_of = words_of}
 
 local function arrow() box(-14, -4, 16, 8) polygon(0, -12, 15, 0, 0, 12) end
 local function pointer(text, colour, angle)

@@ -229,6 +229,10 @@ Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
   lua_newtable(lua);
   lua_setglobal(lua, "sprites");
   for (const std::string& table : files_in(folder, ".tsv")) read_table(table);
+  std::ostringstream english;  // what signs say stands with all that the game says: words_of() in art/props.lua
+  english << std::ifstream(folder + "/../lang/english.txt", std::ios::binary).rdbuf();
+  lua_pushstring(lua, english.str().c_str());
+  lua_setglobal(lua, "english");
   files_ = files_in(folder, ".lua");
   for (const std::string& file : files_) run(file);
   find_rows();
