@@ -10,4 +10,4 @@ static void start_dungeon_1() {
 }
 
 DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4, .pillars = {{"dungeon_10", 180}},
-             .holds = {.treasures = 0}, .scripts = {{"dungeon_1", start_dungeon_1}})
+             .scripts = {{"dungeon_1", start_dungeon_1}})
