@@ -22,7 +22,7 @@ for name, text in pairs {
   roofs_downpipe = {{"UP IS A STATE", "OF MIND"}, "wood", "paper", 40},
   banquet_dress = {{"DRESS CODE:", "TIN TIE"}, "gold", "dark", 50},
   banquet_nodress = {{"PLEASE DRESS", "DOWN"}, "gold", "dark", 50},
-  banquet_seats = {{"SIT UP", "NOT DOWN"}, "plum", "paper", 40},
+  banquet_seats = {{"DO NOT WAKE", "BEFORE FIVE"}, "paper", "red", 40},
   lost_property = {{"LOST", "PROPERTY"}, "blue", "paper"},
 } do pictures["spr_" .. name] = sign(table.unpack(text)) end
 
@@ -197,11 +197,11 @@ pictures.spr_roofs_gargoyle = function()  -- has a bucket, since the complaints
   polygon(26, -24, 54, -24, 50, 0, 30, 0) soft "blue"
 end
 
-pictures.spr_roofs_loose = function()  -- some light gets out between the tiles
-  for i, at in ipairs {{-16, -110}, {10, -84}, {-8, -56}, {16, -30}} do
-    plate(at[1] - 10, at[2] - 10, 20, 16, 6) plain "#8c50b8" plate(at[1] - 7, at[2] - 6, 14, 10, 4) plain "#c890e8"
-    placed(at[1] + 6, at[2] + 12, 24 - i * 12, 1, 1, plate, -8, -7, 16, 14, 6) soft "red"
+pictures.spr_roofs_loose = function()  -- over a secret wall: three tiles are missing, and somebody has left the light on
+  for i, at in ipairs {{0, 16}, {32, 32}, {8, 48}} do
+    box(at[1] + 1, at[2], 14, 8) ellipse(at[1] + 8, at[2] + 8, 7, 7) cover("anywhere", "#b078dc", "#7c4ca8", 0, -5, "ink", 1)
   end
+  line(2, 40, 0, 34, 12, 44, 22) line(2, 26, 40, 36, 52, 30, 63) plain "ink"
 end
 
 -- ---- The great hall ----
@@ -211,7 +211,7 @@ local function tapestry(title, cloth, draw)
     line(7, -84, -236, 84, -236) soft "wood" for x = -84, 84, 168 do circle(x, -236, 8) end soft "gold"
     polygon(-72, -232, 72, -232, 72, -24, 48, -4, 24, -24, 0, -4, -24, -24, -48, -4, -72, -24) soft(cloth)
     box(-62, -224, 124, 148) shadow(cloth)
-    placed(0, -82, 0, 1, 1, draw) lettering(title, 124, -70, -28, "paper")
+    placed(0, -82, 0, 1, 1, draw) plate(-64, -76, 128, 46, 4) soft "gold" lettering(title, 118, -72, -34, "dark")
   end
 end
 pictures.spr_banquet_january = tapestry({"KNIGHT OF THE", "MONTH"}, "plum", function()
