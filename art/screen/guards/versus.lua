@@ -1,10 +1,10 @@
 -- Before a fight: two portraits that crash together over flames, and the other's name.
 
--- Half the screen high, from the hips up. The chef's comes from the left, a guard's from the right.
+-- The chef's comes from the left, a guard's from the right. A name will lie over their belts.
 local function portrait(name, build, size, pose, x)
   pictures["spr_vs_portrait_" .. name] = function(_, row)
     local side = row.origin_x > 0 and -1 or 1
-    placed(side * (x or 200), 0, 0, side, 1, enlarged, 0, -22 * size, size, person(build),
+    placed(side * (x or 200), 0, 0, side, 1, enlarged, 0, -22 * size - 88, size, person(build),
            joined({t = 0.1, frame = 0, foot = {-14, 0}, foot2 = {14, 0}}, pose))
   end
 end
@@ -16,7 +16,7 @@ local function palette_knife()
   line(4, 0, 6, 0, -10) thin "wood" polygon(-5, -10, 5, -10, 3, -40, -1, -44) thin "steel"
 end
 portrait("dizirozad", builds.painter, 4.9, {lean = 12, head = -8, eyes = "keen", mouth = "grin", hand = {-30, 10},
-                                            hand2 = {40, -8, 24}, hold2 = palette_knife, hat = 0, wind = 0.9}, 190)
+                                            hand2 = {32, -8, 24}, hold2 = palette_knife, hat = 0, wind = 0.9}, 190)
 portrait("vigilante", builds.gunslinger, 5.1, {lean = 4, head = 4, eyes = "half", mouth = "flat", hand = {-24, 10, 70},
                                                hand2 = {27, -2, 0}, hold2 = revolver, hat_off = {3, 3, 4}}, 210)
 portrait("noise", prankster, 4.8, {lean = -8, head = 6, eyes = "happy", mouth = "scream", hand = {-30, -16},
@@ -26,7 +26,7 @@ portrait("fakepep", builds.copy, 4.8, {lean = 8, head = 20, eyes = "wide", look 
                                        wind = 1}, 190)
 
 function pictures.spr_vs_portrait_fakepepintro()  -- something has slept here, in a hat
-  enlarged(-224, -138, 3.7, function()
+  enlarged(-224, -176, 3.7, function()
     blob(-50, 8, -44, -14, -30, -28, -16, -22, -14, -44, -22, -56, -6, -68, 12, -66, 20, -54, 12, -42, 16, -24, 32, -30,
          46, -12, 50, 8) paint "linen"
     for _, at in ipairs {{-30, -18}, {-10, -46}, {8, -48}, {30, -20}} do
@@ -44,9 +44,10 @@ end
 -- ---- Names, each in its own stuff ----
 
 local function title(name, text, unit, colour, darker, spot)
+  sprites["spr_vs_title_" .. name].margin = 24  -- it shakes
   pictures["spr_vs_title_" .. name] = function()
-    placed(480, 190, -5, 1, 1, headline, "VS", 17, "white", "white_shade")
-    polygon(-20, 424, 980, 384, 980, 488, -20, 528) bold("ink_light", 8, 5)
+    placed(480, 110, -5, 1, 1, headline, "VS", 17, "white", "white_shade")
+    polygon(-60, 426, 1020, 382, 1020, 486, -60, 530) bold("ink_light", 8, 5)
     for i = 1, 12 do
       local x, size = chance(i, 3) * 940, 8 + chance(i, 5) * 22
       placed(x, 470 - x * 0.04 + (chance(i, 7) - 0.5) * 90, 0, size / 10, size / 10, spot, i)
