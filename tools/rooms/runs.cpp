@@ -150,11 +150,12 @@ static void no_page_is_read() {
       throw std::runtime_error(concat(one->sprite->name, " of ", one->sprite->group, " would be read in mid-run"));
 }
 
-static void note_frame(Leg& leg, const obj_player1& player, int state_before, bool pressed) {
+// `sprung`: by a super spring, whose jump can only end at a ceiling.
+static void note_frame(Leg& leg, const obj_player1& player, int state_before, bool sprung, bool pressed) {
   leg.presses += pressed;
   if (player.state != state_before) {
     leg.wounds += player.state == states::hurt;
-    leg.bumps += player.in(states::bump, states::Sjumpland);
+    leg.bumps += player.state == states::bump || (player.state == states::Sjumpland && !sprung);
   }
   if (!level_of(current_room())) return;
   leg.best_combo = std::max<int>(leg.best_combo, global.combo);
@@ -176,9 +177,10 @@ Leg play_line(const RunLine& line, int within) {
       const bool pressed = (held.down & ~input::now().down).any();
       const auto* player = first<obj_player1>();
       const int before = player ? player->state : states::normal;
+      const bool sprung = player && player->shows(player->spr_superspringplayer);
       step_with(held);
       ++leg.frames;
-      if ((player = first<obj_player1>())) note_frame(leg, *player, before, pressed);
+      if ((player = first<obj_player1>())) note_frame(leg, *player, before, sprung, pressed);
       no_page_is_read();
       return !within || (leg.frames < within && current_room() == line.room);
     });
