@@ -77,12 +77,18 @@ void print(const LevelFigures& level) {
               level.hungry_back, level.hungry_lap, level.hungry_secret);
 }
 
-// Without names: every room and, once each is sound by itself, the tower and its levels.
+// Without names: every room and, once each is sound by itself, the tower and its levels. A name is a room or a level.
 int check(const std::vector<std::string>& names) {
   files::use_empty_save_folder();
   std::vector<Room> rooms = names.empty() ? rooms_with_files() : std::vector<Room>{};
-  for (const std::string& name : names) rooms.push_back(room_named(name));
   Faults faults;
+  for (const std::string& name : names) {
+    const Level* level = level_named(name);
+    if (!level) rooms.push_back(room_named(name));
+    for (Room room : rooms_with_files())
+      if (level && level_of(room) == level) rooms.push_back(room);
+    if (level) print(check_level(*level, faults));
+  }
   for (Room room : rooms) std::ranges::copy(check_room(room), std::back_inserter(faults));
   if (names.empty() && faults.empty())
     for (const LevelFigures& level : check_tower(faults)) print(level);
