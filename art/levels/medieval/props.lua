@@ -1,30 +1,23 @@
 -- What stands and hangs about in the castle, which is run like a works.
 
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
-local lettering, sign = props.lettering, props.sign
+local lettering, sign, words_of = props.lettering, props.sign, props.words_of
 local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, wherever it lies
 
 -- ---- Signs ----
 
-for name, text in pairs {
-  castle_king = {{"RESERVED", "FOR THE KING"}, "blue", "paper", 50},
-  castle_visors = {{"QUEUE HERE", "VISORS UP"}, "paper", "dark", 50},
-  castle_days = {{"DAYS WITHOUT", "A BUMP: 0"}, "paper", "red", 50},
-  castle_beware = {{"BEWARE OF", "THE DUCK"}, "paper", "red", 44},
-  castle_swords = {{"ONE SWORD", "PER KNIGHT"}, "paper", "dark", 40},
-  armoury_worn = {{"ARMOUR MUST", "BE WORN"}, "blue", "paper"},
-  armoury_knees = {{"LIFT WITH", "YOUR KNEES"}, "paper", "blue"},
-  armoury_cloakroom = {{"CLOAKROOM", "RETURN ARMOUR"}, "gold", "dark", 40},
-  armoury_lanes = {{"LANES 1 TO 1"}, "red", "paper"},
-  armoury_shoes = {{"RATS MUST RENT", "SHOES"}, "paper", "dark"},
-  roofs_nosliding = {{"NO SLIDING", "BEFORE NOON"}, "paper", "red", 44},
-  roofs_dragon = {{"DRAGON: LATE", "AGAIN"}, "paper", "dark", 44},
-  roofs_downpipe = {{"UP IS A STATE", "OF MIND"}, "wood", "paper", 40},
-  banquet_dress = {{"DRESS CODE:", "TIN TIE"}, "gold", "dark", 50},
-  banquet_nodress = {{"PLEASE DRESS", "DOWN"}, "gold", "dark", 50},
-  banquet_seats = {{"DO NOT WAKE", "BEFORE FIVE"}, "paper", "red", 40},
-  lost_property = {{"LOST", "PROPERTY"}, "blue", "paper"},
-} do pictures["spr_" .. name] = sign(table.unpack(text)) end
+for name, look in pairs {
+  castle_king = {"blue", "paper", 50}, castle_visors = {"paper", "dark", 50},
+  castle_days = {"paper", "red", 50}, castle_beware = {"paper", "red", 44},
+  castle_swords = {"paper", "dark", 40}, armoury_worn = {"blue", "paper"}, armoury_knees = {"paper", "blue"},
+  armoury_cloakroom = {"gold", "dark", 40}, armoury_lanes = {"red", "paper"},
+  armoury_shoes = {"paper", "dark"}, roofs_nosliding = {"paper", "red", 44},
+  roofs_dragon = {"paper", "dark", 44}, roofs_downpipe = {"wood", "paper", 40},
+  banquet_dress = {"gold", "dark", 50}, banquet_nodress = {"gold", "dark", 50},
+  banquet_seats = {"paper", "red", 40}, lost_property = {"blue", "paper"},
+  tilt_hurdles = {"paper", "blue", 44}, tilt_down = {"red", "paper"}, clock_flies = {"paper", "dark"},
+  press_down = {"paper", "blue", 44},
+} do pictures["spr_" .. name] = sign(words_of("medieval_" .. name), table.unpack(look)) end
 
 -- ---- Armour, with nobody in it ----
 
@@ -211,16 +204,16 @@ local function tapestry(title, cloth, draw)
     line(7, -84, -236, 84, -236) soft "wood" for x = -84, 84, 168 do circle(x, -236, 8) end soft "gold"
     polygon(-72, -232, 72, -232, 72, -24, 48, -4, 24, -24, 0, -4, -24, -24, -48, -4, -72, -24) soft(cloth)
     box(-62, -224, 124, 148) shadow(cloth)
-    placed(0, -82, 0, 1, 1, draw) plate(-64, -76, 128, 46, 4) soft "gold" lettering(title, 118, -72, -34, "dark")
+    placed(0, -82, 0, 1, 1, draw) plate(-64, -76, 128, 46, 4) soft "gold" lettering(words_of(title), 118, -72, -34, "dark")
   end
 end
-pictures.spr_banquet_january = tapestry({"KNIGHT OF THE", "MONTH"}, "plum", function()
+pictures.spr_banquet_january = tapestry("medieval_banquet_january", "plum", function()
   placed(0, 0, 0, 2.2, 2.2, helmet, "steel", "red") star(44, -118, 14) tint "gold"
 end)
-pictures.spr_banquet_february = tapestry({"ALSO KNIGHT OF", "THE MONTH"}, "red", function()  -- the same one, from behind
+pictures.spr_banquet_february = tapestry("medieval_banquet_february", "red", function()  -- the same one, from behind
   placed(0, 0, 0, -2.2, 2.2, helmet, "steel", "red")
 end)
-pictures.spr_banquet_march = tapestry({"HIS HORSE"}, "blue", function()
+pictures.spr_banquet_march = tapestry("medieval_banquet_march", "blue", function()
   placed(-34, 40, 0, 0.95, 0.95, function()
     blob(-10, -40, 6, -120, 36, -130, 84, -90, 74, -66, 40, -76, 40, -40) polygon(14, -124, 14, -150, 30, -128) soft "wood"
     bend(10, 8, -128, -12, -90, -14, -44) soft "dark" placed(44, -104, 0, 1, 1, eyes.half, {1, 0}, dull.wood[1])
@@ -228,7 +221,7 @@ pictures.spr_banquet_march = tapestry({"HIS HORSE"}, "blue", function()
 end)
 pictures.spr_banquet_menu = function()
   box(-76, -196, 152, 170) soft "wood" box(-68, -188, 136, 154) tint "dark"
-  lettering({"CANTEEN", "MON: TINNED", "TUE: TINNED", "WED: SOUP,", "IN A HELMET"}, 126, -184, -40, "paper")
+  lettering(words_of "medieval_banquet_menu", 126, -184, -40, "paper")
   for x = -58, 58, 116 do line(7, x, -28, x * 1.1, 0) end soft "wood"
 end
 pictures.spr_banquet_throne = function()  -- on castors: the king likes to be quick
@@ -268,13 +261,6 @@ pictures.spr_lost_suits = function()
 end
 
 -- ---- The secrets ----
-
-for name, text in pairs {
-  tilt_hurdles = {{"110 M HURDLES", "AND 230 M MORE"}, "paper", "blue", 44},
-  tilt_down = {{"HEADS DOWN", "(BOTH OF THEM)"}, "red", "paper"},
-  clock_flies = {{"TIME FLIES.", "SO DO YOU"}, "paper", "dark"},
-  press_down = {{"IRONING ROOM", "PRESS DOWN"}, "paper", "blue", 44},
-} do pictures["spr_" .. name] = sign(table.unpack(text)) end
 
 pictures.spr_tilt_dummy = function()  -- he has been hit before
   line(8, 0, 0, 0, -120) line(7, -58, -92, 58, -92) soft "wood"
