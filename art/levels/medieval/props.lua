@@ -245,6 +245,69 @@ pictures.spr_banquet_feet = function()  -- a tapestry, and somebody behind it
   placed(0, -62, 0, 1.5, 1.5, helmet, "steel", "gold")
 end
 
+-- ---- The top of the keep: a roof, the great window, and the table behind it ----
+
+local function roof(drop)  -- over the ground, from (0, 0) two cells to the right
+  return function()
+    local function row(y, high) polygon(0, y, 64, y + drop, 64, y + drop + high, 0, y + high) end
+    row(0, 44) plain "#8c3c40"
+    for line = 2, 0, -1 do
+      for i = 0, 3 do
+        local x = i * 16 + line % 2 * 8
+        if x <= 48 then ellipse(x + 8, 12 + line * 11 + (x + 8) / 64 * drop, 7.5, 8) end
+      end
+      if line == 1 then ellipse(0, 23, 7.5, 8) ellipse(64, 23 + drop, 7.5, 8) end
+      cover("anywhere", line == 0 and "#d86c50" or "#c05848", "#8c3c40", 1, 3)
+    end
+    polygon(-40, -60, 0, -60, 0, 140, -40, 140) polygon(64, -60, 104, -60, 104, 140, 64, 140) erase()
+    row(1, 9) plain "#f89058" row(9, 3) plain "#c86048" row(0, 2) row(12, 2) plain "ink"
+    for x = 8, 56, 16 do box(x, 3 + x / 64 * drop, 1.5, 6) end plain "#c86048"
+  end
+end
+pictures.spr_keep_slope, pictures.spr_keep_ridge = roof(32), roof(0)
+pictures.spr_keep_wall = function()  -- of the hall, 640 x 640
+  box(-320, -640, 640, 640) plain "#2c484a"
+  for row = 0, 6 do
+    for x = -320 + row % 2 * 48, 319, 96 do polygon(x, -600 + row * 92 - 16, x + 9, -600 + row * 92, x, -600 + row * 92 + 16, x - 9, -600 + row * 92) end
+  end
+  mark "#34524f"
+  for _, x in ipairs {-200, 40} do  -- windows, with the evening in them
+    masons.arch(x, -470, 124, 300) plain "#40605c" masons.arch(x, -470, 104, 290) plain "#5c4c78"
+    circle(x + 20, -400, 17) mark "#b89078" for i = -1, 1 do box(x + i * 34 - 2, -530, 4, 360) end
+    for y = -440, -220, 55 do box(x - 60, y, 120, 4) end mark "#40605c"
+  end
+  box(180, -640, 84, 640) plain "#40605c" for x = 192, 248, 18 do box(x, -640, 5, 640) end mark "#34524f"
+  box(168, -70, 108, 24) box(168, -640, 108, 30) plain "#4a6c66" box(-320, -110, 488, 14) plain "#40605c"
+end
+pictures.spr_keep_glass = function(frame)  -- a pane of the great window
+  box(0, 0, 64, 64) thin "#5c6078"
+  for i, at in ipairs {{4, 4, 26, 26}, {34, 4, 26, 26}, {4, 34, 26, 26}, {34, 34, 26, 26}} do
+    box(table.unpack(at)) thin(({"#f0b848", "#e05c58", "#58a8e0", "#78c860"})[i])
+  end
+  line(3, 8, 20, 20, 8) line(3, 38, 50, 50, 38) plain "#ffffffa0"
+  circle(32, 32, 9) thin "#f8e8c0"
+end
+pictures.spr_keep_table = function()  -- its cloth; one can run beneath
+  for x = -112, 112, 224 do box(x - 8, -96, 16, 96) end soft "wood"
+  box(-128, -112, 256, 46) for x = -112, 112, 32 do circle(x, -66, 16) end plain "#ccc4bc"
+  for x = -128, 120, 32 do box(x, -112, 10, 52) end mark "#b8acb0" box(-128, -112, 256, 7) mark "#a058c8"
+end
+pictures.spr_keep_chair = function()
+  plate(-26, -122, 52, 90, 12) soft "wood" plate(-18, -114, 36, 60, 8) tint "plum" for x = -26, 26, 52 do circle(x, -122, 7) end soft "gold"
+end
+pictures.spr_keep_feast = function()
+  ellipse(0, -6, 88, 7) soft "steel" ellipse(0, -34, 54, 30) soft "orange" ellipse(-16, -46, 18, 8) tint "gold"
+  for side = -1, 1, 2 do line(12, side * 40, -32, side * 66, -48) soft "orange" circle(side * 70, -52, 8) soft "paper" end
+  for x = -70, 70, 28 do ellipse(x, -10, 12, 6) end soft "green"
+end
+pictures.spr_keep_jelly = function(frame)
+  placed(0, 0, frame % 2 * 3 - 1.5, 1, 1, function()
+    for i = 0, 2 do plate(-38 + i * 9, -28 - i * 20, 76 - i * 18, 28, 10) end soft "green"
+    for x = -20, 20, 13 do line(3, x * 0.6, -60, x, -10) end shadow "green" circle(0, -74, 8) soft "red"
+  end)
+  ellipse(0, -3, 48, 4) soft "steel"
+end
+
 -- ---- Lost property ----
 
 pictures.spr_lost_gauntlets = function()  -- all of them left ones

@@ -11,6 +11,7 @@ tiles("medievalgroup", {
   armoury = {"lames", "#6488b8", "#0c1020", "girder", "#f0b048", "truss", edge = "mail", kerb = "#a8bcd4"},
   roofs = {"shingles", "#c85c48", "#221020", "ridge", "#f89058", "plank", shelf = "#d8b070", kerb = "#e8c8a0"},
   greathall = {"blocks", "#c08c58", "#1e1214", "carpet", "#a058d8", "runner", hem = gold, edge = "fringe", kerb = "#e0b048"},
+  keep = {"blocks", "#b08464", "#1e1214", "carpet", "#a058d8", "runner", hem = gold, kerb = "#d0a878"},
   tiltyard = {"planks", "#d0b070", "#221814", "cloth", "#4878d0", "plank", hem = linen, shelf = linen, edge = "dunes", kerb = "#e8d088"},
   timeclock = {"sheets", "#c89848", "#1c1010", "girder", "#58d0c0", "truss", edge = "pipes", kerb = "#e8b860"},
   cloakroom = {"glazed", "#88b0a0", "#10201e", "drips", "#f4f8ff", "truss", edge = "hull", kerb = "#c89060"},
