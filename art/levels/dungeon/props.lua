@@ -220,7 +220,7 @@ end
 
 pictures.spr_secret_ham = function()  -- it hangs from its origin, half sliced
   line(3, 0, 0, 0, 34) plain(dull.dark[1])
-  blob(-14, 32, 12, 32, 34, 74, 30, 120, 0, 132, -30, 118, -34, 74) soft "pink" polygon(-40, 132, 40, 132, 40, 108, -40, 116) erase()
+  blob(-14, 32, 12, 32, 34, 74, 30, 120, 0, 132, -30, 118, -34, 74) soft "pink" polygon(-40, 150, 40, 150, 40, 108, -40, 116) erase()
   ellipse(0, 112, 31, 6) soft "red" ellipse(-4, 112, 8, 2.5) tint "paper"
 end
 pictures.spr_secret_chair = function()  -- for eight feet
