@@ -4,6 +4,8 @@
 
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secrets.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/targets.h"
 #include "rooms/mass.h"
 
 namespace {
@@ -230,9 +232,17 @@ TerrainText terrain_text(const Layer& terrain) {
 
 // ---- Walls with something behind them ----------------------------------------------------------
 
+static bool is_large(const Placed& block) {
+  return block.kind->is(obj_secretbigblock::kind) || block.kind->is(obj_secretmetalblock::kind);
+}
+static bool passes_for_ground(const Placed& block) {
+  return is_large(block) || block.kind->is(SecretBlock::kind) || block.kind->is(obj_tutorialtrap::kind) ||
+         block.kind->is(obj_solid_goblinraid::kind);
+}
+
 // Where it lies, in cells.
 static Box cells_of(const Placed& block) {
-  const int side = block.kind->is(obj_secretblock::kind) || block.kind->is(obj_secrettile::kind) ? 1 : 2;
+  const int side = is_large(block) ? 2 : 1;
   const int column = pixel(block.x / cell), row = pixel(block.y / cell);
   return {column, row, column + std::max(pixel(side * block.scale_x), 1) - 1,
           row + std::max(pixel(side * block.scale_y), 1) - 1};
@@ -241,7 +251,7 @@ static Box cells_of(const Placed& block) {
 // The ragged edges that show on the ground around it once it has gone.
 static void lay_edges(const TerrainText& rows, const Placed& block, std::vector<Placed>& edges) {
   const Box cells = cells_of(block);
-  const bool small = block.kind->is(obj_secretblock::kind);
+  const bool small = !is_large(block);
   const int side = small ? 1 : 2;
   auto lay = [&](int column, int row, double angle) {
     for (int r = row; r < row + side; ++r)
@@ -275,7 +285,7 @@ static void fill(TerrainText& rows, const Box& cells) {
 static TerrainText cover_secrets(TerrainText rows, const std::vector<Placed>& placed, std::vector<Placed>& edges) {
   const TerrainText ground = rows;
   for (const Placed& block : placed) {
-    if (!block.kind || !(block.kind->is(SecretBlock::kind) || block.kind->is(obj_secretmetalblock::kind))) continue;
+    if (!block.kind || !passes_for_ground(block)) continue;
     fill(rows, cells_of(block));
     lay_edges(ground, block, edges);
   }

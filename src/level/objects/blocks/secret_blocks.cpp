@@ -63,8 +63,9 @@ double scr_cutoff_get_angle(const obj_cutoff& edge) {
 // An edge belongs to blocks of its size, others to every block.
 static bool fits(const obj_cutoff& edge, const Instance& block) {
   if (block.is<obj_tiledestroy>()) return true;
-  if (edge.is_exactly<obj_cutoffsmall>()) return block.is<obj_secretblock>();
-  if (edge.is_exactly<obj_cutoff>()) return block.is<obj_secretbigblock>() || block.is<obj_secretmetalblock>();
+  const bool large = block.is<obj_secretbigblock>() || block.is<obj_secretmetalblock>();
+  if (edge.is_exactly<obj_cutoffsmall>()) return !large;
+  if (edge.is_exactly<obj_cutoff>()) return large;
   return true;
 }
 

@@ -104,7 +104,7 @@ void obj_tntblock::shatter() {
   Breakable::shatter();
   make<obj_playerexplosion>(x + 32, y + 32);
   for (Point side : neighbours)
-    if (auto* rock = beside<obj_rockblock>(*this, side)) rock->alarms[0] = RockChain::timer;
+    if (auto* rock = beside<obj_rockblock>(*this, side)) rock->alarms[0] = RockChain::usual_timer;
 }
 
 // ---- For one form or weapon --------------------------------------------------------------------
@@ -182,7 +182,9 @@ void obj_electricwall::draw() { draw_repeated(*this, x, y); }
 // ---- What a raid of goblins builds --------------------------------------------------------------
 
 void obj_solid_goblinraid::room_start() {
-  if (global.panic) remove(*this);
+  if (!global.panic) return;
+  open_wall(*this, ground_layers);
+  remove(*this);
 }
 void RaidPiece::room_start() {
   if (escape && !global.panic) x = y = -300;

@@ -22,10 +22,12 @@ struct obj_onewaybigblock : obj_destructibles {
 
 // ---- Rock that comes down in a wave ------------------------------------------------------------
 
-// One that breaks takes its neighbours along, 8 frames later each.
+// One that breaks takes its neighbours along, `timer` frames later each.
 struct RockChain : Breakable {
   KIND(RockChain, Breakable)
-  static constexpr int timer = 8;
+  FIELDS(timer)
+  static constexpr int usual_timer = 8;
+  int timer = usual_timer;
   bool tagged = false;  // it is to go, sooner or later
   void alarm(int) override { destroy(*this); }
   void room_end() override;

@@ -44,5 +44,5 @@ void obj_tutorialtrap::step() {
 
 void obj_tutorialtrap::destroyed() {
   for (int i = 0; i < 4; ++i) scatter_debris(x + 16, y, spr_debris);
-  scr_destroy_tiles(*this, "Tiles_1");
+  open_wall(*this, ground_layers);
 }
