@@ -114,7 +114,7 @@ void obj_player::scr_player_bombpepup() {
   hsp = 0;
   vsp = 11 * bombup_dir;
   if (auto* metal = touching<obj_metalblock>(x, y + vsp)) destroy(*metal);
-  if (!scr_solid(x, y - 1) || gives_way(*this, 0, -1, {Gives::breakable})) return;
+  if (!scr_solid(x, y - 1) || gives_way(*this, 0, -1, {Gives::breakable, Gives::metal})) return;
   pizzapepper = false;
   hit_ceiling(*this);
 }
