@@ -6,7 +6,7 @@ local lettering, sign, words_of = props.lettering, props.sign, props.words_of
 -- ---- Signs ----
 
 for name, look in pairs {
-  cell_number = {"paper", "dark", 44}, cell_visitors = {"paper", "red"}, cell_cutlery = {"gold", "dark"},
+  cell_number = {"paper", "dark", 44}, cell_visitors = {"paper", "red"}, cell_cutlery = {"gold", "dark"}, cell_wanted = {"paper", "dark"},
   vat_diving = {"paper", "red", 50}, vat_dipping = {"red", "paper", 50}, vat_temperature = {"blue", "paper"},
   hole_budget = {"paper", "dark"}, hole_staff = {"gold", "dark"}, sol_hours = {"paper", "dark"}, sol_parole = {"red", "paper"},
   last_quiet = {"paper", "dark"}, secret_fingers = {"paper", "red"}, secret_step = {"wood", "paper"},
@@ -93,6 +93,15 @@ pictures.spr_cell_desk = function()
   blob(-82, -72, -78, -86, -66, -90, -54, -86, -50, -72) circle(-66, -93, 3) soft "gold"
   for i = 0, 6 do placed(4 + wave(i * 0.21) * 5, -77 - i * 5, wave(i * 0.4) * 5, 1, 1, box, -24, 0, 48, 5) soft "paper" end
   plate(50, -116, 50, 44, 5) soft "dark" word("3", 75, -108, 3.4, 4) plain(dull.flame[1])
+end
+pictures.spr_cell_glass = function()  -- an onion has visitors
+  box(-116, -124, 232, 120) soft "wood" box(-106, -114, 212, 84) tint "dark"
+  ellipse(-56, -62, 30, 27) polygon(-68, -82, -56, -112, -44, -82) soft "plum" looks(-54, -68, 1, "shut", "sad")
+  ellipse(58, -50, 22, 19) soft "cheese" looks(56, -56, 0.8, "shut", "sad")
+  for _, at in ipairs {{-66, -56}, {-42, -56}, {48, -46}, {66, -46}} do line(3.5, at[1], at[2], at[1], at[2] + 20) end plain "#90c0d8"
+  box(-4, -114, 8, 84) tint "steel"
+  for side = -1, 1, 2 do bend(6, side * 28, -80, side * 20, -66, side * 26, -52) end soft "red"
+  box(-116, -32, 232, 10) soft "steel" blob(-14, -32, -8, -46, 4, -42, 12, -48, 16, -32) soft "paper"
 end
 pictures.spr_cell_cake = function()  -- from his mother
   polygon(-48, -40, 48, -40, 38, 0, 30, 0, 26, -32, -26, -32, -30, 0, -38, 0) soft "wood"
@@ -194,6 +203,19 @@ pictures.spr_sol_door = function()  -- a hatch, and who looks out of it
   plate(-56, -176, 112, 176, 8) soft "iron" for x = -42, 42, 84 do for y = -160, -16, 24 do circle(x, y, 3) end end shadow "iron"
   box(-30, -136, 60, 24) tint "dark" placed(0, -124, 0, 1, 1, eyes.half, {0, 0}, dull.dark[1])
   box(-24, -40, 48, 20) tint "dark" ellipse(0, -22, 20, 4) soft "steel"
+end
+
+pictures.spr_sol_cauldron = function()  -- the far side of a pot, seen from inside; its origin is the middle of the rim
+  polygon(-448, 0, 448, 0, 448, 864, 320, 992, -320, 992, -448, 864) plain "#30303f"
+  for _, at in ipairs {{-400, 60, "#383849"}, {-300, 34, "#383849"}, {250, 90, "#2a2a38"}, {380, 50, "#2a2a38"}} do box(at[1], 0, at[2], 1000) mark(at[3]) end
+  for i, y in ipairs {150, 420, 610} do  -- how high it stood
+    local edge = {}
+    for x = -448, 448, 56 do edge[#edge + 1] = x edge[#edge + 1] = y + wave(x / 300 + i * 0.4) * 9 end
+    line(5 + i, table.unpack(edge))
+  end
+  mark "#54303c"
+  for y = 60, 960, 180 do for x = -430, 430, 86 do circle(x, y, 6) end end mark "#444458"
+  box(-452, -12, 904, 30) plain "#50506a" box(-452, -12, 904, 7) plain "#64647e"
 end
 
 -- ---- The last cell ----

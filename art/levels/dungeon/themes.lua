@@ -191,18 +191,18 @@ end
 -- ---- Solitary: old cheese, and nothing to do but count ----
 
 walls("solitary", {"#2c2840", "#38324e", "#443c5a", "#4c4464", "#645c80"}, bubbles, function(c)
-  local function tally(x, y, rows, last)
+  local function tally(x, y, groups, rows, last)  -- the last group is not always full
     for row = 0, rows - 1 do
-      for group = 0, 4 do
-        local count = row == rows - 1 and group == 4 and last or 5
-        for i = 0, math.min(count, 4) - 1 do line(3, x + group * 34 + i * 6, y + row * 34, x + group * 34 + i * 6 + 1, y + row * 34 + 22) end
-        if count > 4 then line(3, x + group * 34 - 4, y + row * 34 + 18, x + group * 34 + 22, y + row * 34 + 4) end
+      for group = 0, groups - 1 do
+        local at, top = x + group * 34, y + row * 34
+        local count = row == rows - 1 and group == groups - 1 and last or 5
+        for i = 0, math.min(count, 4) - 1 do line(3, at + i * 6, top, at + i * 6 + 1, top + 22) end
+        if count > 4 then line(3, at - 4, top + 18, at + 22, top + 4) end
       end
     end
     plain(c.bright)
   end
-  tally(30, 40, 5, 3) tally(270, 200, 4, 5)
-  word("OR WAS IT", 350, 80, 2.4, 3) word("TUESDAY?", 350, 108, 2.4, 3) plain(c.bright)
+  tally(40, 60, 6, 4, 3) tally(420, 30, 3, 7, 5) tally(690, 200, 7, 3, 1) tally(150, 400, 9, 5, 4) tally(640, 520, 4, 5, 2)
 end, function(c)
   for _, x in ipairs {110, 430} do
     for y = 0, 540, 36 do ellipse(x, y, 9, 15) end plain(c.deep)
