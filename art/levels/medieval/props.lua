@@ -308,6 +308,37 @@ pictures.spr_keep_jelly = function(frame)
   ellipse(0, -3, 48, 4) soft "steel"
 end
 
+local function lid()  -- of the roast, as broad as three blocks and as high as two
+  box(0, 116, 192, 12) thin("#c8ccdc", "#8c94ac")
+  blob(10, 116, 16, 50, 96, 10, 176, 50, 182, 116) cover("anywhere", "#b8c0d4", "#7c84a0", 10, 8, "ink", 3)
+  ellipse(58, 52, 14, 22) plain "#f0f4ff" circle(96, 12, 9) thin("#f0c050", "#c88c30")
+end
+for i = 0, 5 do
+  pictures["spr_keep_lid" .. i] = function()
+    placed(-(i % 3) * 64, -(i // 3) * 64, 0, 1, 1, lid)
+    box(-200, -140, 200, 400) box(64, -140, 200, 400) box(-200, -200, 500, 200) box(-200, 64, 500, 200) erase()
+  end
+end
+pictures.spr_keep_chimney = function()
+  box(0, 0, 64, 64) thin("#c8704c", "#8c443c")
+  for y = 14, 46, 16 do box(1, y, 62, 2) box(y % 32 + 8, y - 14, 2, 14) box(y % 32 + 32, y - 14, 2, 14) end mark "#8c443c"
+end
+pictures.spr_keep_banner = function(frame, row)  -- from the rafters
+  local t, left, right = frame / row.frames, {}, {}
+  for i = 0, 10 do
+    local sway = wave(t - i / 9) * i * 0.7
+    left[#left + 1], left[#left + 2] = -62 + sway, -400 + i * 36
+    table.insert(right, 1, -400 + i * 36) table.insert(right, 1, 62 + sway)
+  end
+  left[#left + 1], left[#left + 2] = wave(t - 1.2) * 8, -8
+  for _, at in ipairs(right) do left[#left + 1] = at end
+  polygon(table.unpack(left)) soft "plum" box(-80, -120, 160, 12) tint "gold" box(-80, -100, 160, 5) tint "gold"
+  circle(0, -250, 44) tint "gold" circle(0, -250, 36) shadow "plum"
+  placed(0, -246, 40, 1, 1, function() line(6, 0, 34, 0, -14) ellipse(0, -22, 9, 13) end)
+  placed(0, -246, -40, 1, 1, function() line(6, 0, 34, 0, -14) for x = -8, 8, 8 do line(3.5, x, -14, x, -32) end line(3.5, -8, -14, 8, -14) end) tint "gold"
+  box(-72, -410, 144, 12) soft "wood"
+end
+
 -- ---- Lost property ----
 
 pictures.spr_lost_gauntlets = function()  -- all of them left ones

@@ -170,6 +170,18 @@ walls("greathall", {"#16282c", "#1e3438", "#264044", "#2c484a", "#40605c"}, lili
   mark "#a08c5c"
 end, columns)
 
+local function edge_of_table(draw)  -- what stands before everything, at a room's lower edge
+  return function() for i = 0, 7 do placed(60 + i * 120 + chance(i) * 40, 64, 0, 1, 1, draw, i) end plain "#140c18" end
+end
+pictures.bg_greathall_goblets = edge_of_table(function(i)
+  if i % 3 == 0 then line(5, 0, 0, 0, -52) line(4, -14, -40, -14, -30, 14, -30, 14, -40) ellipse(0, -2, 16, 4) box(-4, -60, 8, 12)
+  else blob(-12, -44, 12, -44, 9, -22, 0, -18, -9, -22) line(4, 0, -20, 0, 0) ellipse(0, -1, 13, 4) end
+end)
+pictures.bg_armoury_tools = edge_of_table(function(i)
+  if i % 2 == 0 then line(6, 0, 0, 6, -44) placed(6, -48, 8, 1, 1, box, -15, -9, 30, 18)
+  else blob(-18, 0, -19, -26, 0, -38, 19, -26, 18, 0) end
+end)
+
 -- ---- The secrets, and what was lost ----
 
 walls("tiltyard", {"#1c2c50", "#24365e", "#2c406c", "#344a78", "#486090"}, masons.striped, function(c)
