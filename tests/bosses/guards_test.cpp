@@ -21,10 +21,9 @@ struct Guard {
   const char* upstairs;
   const char* gate;     // its section in the save
   int hats;             // that rank P takes
-  int unhurt;           // the seed with which the player gets through unhurt
 };
 const Guard guards[] = {
-    {"dizirozad", painter, "tower_1", 3570, 3860, "tower_1up", "w1radav", 12, 18},
+    {"dizirozad", painter, "tower_1", 3570, 3860, "tower_1up", "w1radav", 12},
 };
 
 Ini& saved() { return savesystem().ini_str; }
@@ -40,10 +39,9 @@ struct Fight : Stage {
     player().backtohubstartx = guard.shop;
     player().backtohubstarty = 1074;
   }
-  void win() {
-    Fighter chef(*this, guard.manners);
-    chef.fight(60 * 600);
-    ASSERT_EQ(current_room(), "rank_room") << guard.name;
+  bool wins() {
+    Fighter(*this, guard.manners).fight(60 * 600);
+    return current_room() == "rank_room";
   }
   void lose() {
     for (int frames = 0; frames < 60 * 300 && current_room() == arena(guard); ++frames) run(1);
@@ -71,19 +69,19 @@ TEST(Guards, AreBeatenOnTheWayUp) {
   }
 }
 
-TEST(Guards, UnhurtItIsRankP) {
+TEST(Guards, WhoIsNeverHurtHasRankPAndAMedal) {
   for (const Guard& guard : guards) {
-    for (const bool hurt : {false, true}) {
-      Fight s(guard, guard.unhurt);
-      const std::string fight = global.leveltosave;
-      if (hurt) {
-        while (!global.bossplayerhurt) s.run(1);
-      }
-      s.win();
-      EXPECT_EQ(saved().text("Ranks", fight, "") == "p", !hurt);
-      EXPECT_EQ(saved().flag("achievements", guard.name), !hurt);
+    const std::string fight = concat("b_", guard.name);
+    bool hurt = true;
+    for (int seed = 1; hurt && seed <= 50; ++seed) {
+      Fight s(guard, seed);
+      if (!s.wins()) continue;
+      hurt = global.bossplayerhurt;
+      EXPECT_EQ(saved().text("Ranks", fight, "") == "p", !hurt) << seed;
+      EXPECT_EQ(saved().flag("achievements", guard.name), !hurt) << seed;
       if (!hurt) EXPECT_EQ(saved().whole("Hats", fight) + saved().whole("Extrahats", fight), guard.hats);
     }
+    EXPECT_FALSE(hurt) << guard.name;
   }
 }
 
@@ -114,10 +112,44 @@ TEST(Guards, ASecondVictoryNeedsNoKeyAndLowersNothing) {
     saved().set(guard.gate, "bosskey", 1);
     saved().set("Ranks", global.leveltosave, "p");
     saved().set("Extrahats", global.leveltosave, 20);
-    s.win();
+    ASSERT_TRUE(s.wins()) << guard.name;
     EXPECT_EQ(saved().text("Ranks", global.leveltosave, ""), "p");
     EXPECT_EQ(saved().whole("Extrahats", global.leveltosave), 20);
   }
+}
+
+// Out of every moment of a fight, by the pause
+TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
+  static const struct {
+    const char* name;
+    bool (*is)();
+  } moments[] = {
+      {"the cards", [] { return first<obj_bosscontroller>()->state == states::arenaintro; }},
+      {"his entrance", [] { return first<Boss>()->state == states::arenaintro; }},
+      {"a hit", [] { return first<Boss>()->thrown; }},
+      {"the zoom", [] { return first<Boss>()->state == states::phase1hurt && view.width < 700; }},
+      {"his later phase", [] { return first<Boss>()->phase > 1; }},
+  };
+  for (const Guard& guard : guards)
+    for (const auto& moment : moments)
+      for (const bool restarts : {true, false}) {
+        SCOPED_TRACE(concat(guard.name, ": ", moment.name, restarts ? ", restart" : ", exit"));
+        Fight s(guard);
+        Fighter chef(s, guard.manners);
+        while (!moment.is() && chef.frames < 60 * 300) chef.fights();
+        ASSERT_TRUE(moment.is());
+        s.play(restarts ? "start none*5 down none down none jump none*40" : "start none*5 up none jump none*40");
+        s.play("none?normal");
+        EXPECT_EQ(current_room(), restarts ? arena(guard) : room_named(guard.hall));
+        EXPECT_EQ(view.width, 960);
+        EXPECT_FALSE(exists<obj_bossdark>() || exists<obj_blackoutline>() || exists<obj_superattackeffect>());
+        EXPECT_FALSE(global.pistol);
+        if (!restarts) continue;
+        EXPECT_EQ(s.find<obj_bosscontroller>().state, states::normal) << "no cards";
+        EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, 6);
+        EXPECT_EQ(s.find<Boss>().phase, 1);
+        EXPECT_EQ(s.find<Boss>().wastedhits, 0);
+      }
 }
 
 // The same minute, with the game stopped once a second

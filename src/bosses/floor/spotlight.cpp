@@ -68,7 +68,7 @@ void obj_bossdark::draw() {
 
 obj_blackoutline::obj_blackoutline() {
   sprite = spr_blackoutline_band;
-  depth = -7;
+  depth = -6.5;  // behind the two
   scale_x = 0;
 }
 void obj_blackoutline::end_step() {
@@ -78,11 +78,18 @@ void obj_blackoutline::end_step() {
 }
 
 obj_superattackeffect::obj_superattackeffect() { sprite = spr_superattackeffect, x = -sprite->width; }
+
+// From behind him
+void obj_superattackeffect::create() {
+  const auto* player = first<obj_player1>();
+  if (player && player->xscale < 0) scale_x = -1;
+}
 void obj_superattackeffect::step() { x += (48 - x) / 10; }
 void obj_superattackeffect::draw_screen() {
   const auto* player = first<obj_player1>();
   const Sprite portrait = in_his_looks(sprite);
-  draw::sprite(portrait, 0, x, draw::height() / 2.0 - portrait->height / 2.0, {.effect = player ? clothes_of(*player) : draw::Effect{}});
+  const double side = scale_x > 0 ? x : draw::width() - x, top = (draw::height() - portrait->height) / 2.0;
+  draw::sprite(portrait, 0, side, top, {.scale_x = scale_x, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 
 void end_blackout() {

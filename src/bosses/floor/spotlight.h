@@ -51,6 +51,7 @@ struct obj_blackoutline : Instance {
 struct obj_superattackeffect : Instance {
   KIND(obj_superattackeffect, Instance)
   obj_superattackeffect();
+  void create() override;
   void step() override;
   void draw() override {}
   void draw_screen() override;
