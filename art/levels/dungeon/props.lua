@@ -167,10 +167,12 @@ pictures.spr_hole_coats2 = function()
   line(6, 0, 0, 0, -70) line(6, -16, -1, 16, -1)
   blob(-30, 0, -26, -22, -12, -34, 0, -46, 14, -32, 24, -20, 28, 0) bend(6, 0, -44, 6, -58, 16, -54) black()
 end
-pictures.spr_hole_lamp = function()  -- it hangs from its origin; the light itself is another picture
-  line(3, 0, 0, 0, 62) plain(dull.dark[1])
-  circle(0, 96, 14) cover("anywhere", "#fff4b8", "#ffd870", 2, 2, "#40304c", 1)
-  blob(-34, 96, -26, 70, 0, 58, 26, 70, 34, 96) soft "gold"
+for name, cord in pairs {lamp = 150, lowlamp = 420} do  -- its light is (0, 0); the ceiling hides the rest of the cord
+  pictures["spr_hole_" .. name] = function()
+    line(3, 0, -cord, 0, -34) plain(dull.dark[1])
+    circle(0, 0, 14) cover("anywhere", "#fff4b8", "#ffd870", 2, 2, "#40304c", 1)
+    blob(-34, 0, -26, -26, 0, -38, 26, -26, 34, 0) soft "gold"
+  end
 end
 pictures.spr_hole_glow = function(_, row)  -- as far as figures have colours
   local reach = row.width / 2
