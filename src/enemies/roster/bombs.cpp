@@ -88,7 +88,8 @@ void obj_pizzagoblinbomb::let_go(double speed, double down) {
 }
 
 void obj_pizzagoblinbomb::destroyed() {
-  auto& blast = make<obj_canonexplosion>(x, y);
+  const Point middle_of_it = middle(box());  // its place is above it, out of reach of the rats that it lies on
+  auto& blast = make<obj_canonexplosion>(middle_of_it.x, middle_of_it.y);
   blast.rat = grabbable;
   blast.baddie = baddie;
 }
