@@ -1,9 +1,11 @@
 // The castle that is run like a works: up on foot, down in armour, and out before the whistle.
 
+#include "enemies/roster/walkers/forknight.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "transformations/priest.h"
 
 // Blocks hide all three portals; what is left of the rule is that they stand open.
 static void start_medieval_1() {
@@ -11,5 +13,6 @@ static void start_medieval_1() {
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
 }
 
-DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 180}},
+DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 190}},
+             .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
              .scripts = {{"medieval_1", start_medieval_1}})
