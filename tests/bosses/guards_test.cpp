@@ -1,12 +1,14 @@
 // The guards of the floors, each from the seller to the lift. A new one is a row.
 
 #include "bosses/floor/boss.h"
+#include "bosses/floor/cards.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
+#include "sound/layer.h"
 #include "startup.h"
 #include "tests/bosses/manners.h"
 
@@ -48,6 +50,25 @@ struct Fight : Stage {
     play("none?normal");
   }
 };
+
+TEST(Guards, AHalfBuiltArenaIsToldOf) {
+  for (const Guard& guard : guards) {
+    RoomData half = *load_room(arena(guard));
+    half.room = room_named("half_an_arena");
+    auto complaints = [&] {
+      add_room(half);
+      begin_game(half.room);
+      return room_complaints().size();
+    };
+    EXPECT_EQ(complaints(), 0) << guard.name;
+    std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_bosskeyspawn::kind; });
+    EXPECT_EQ(complaints(), 1) << guard.name;
+    half = *load_room(arena(guard));
+    half.room = room_named("half_an_arena");
+    std::erase_if(half.layers, [](const Layer& layer) { return layer.name == "Backgrounds_1"; });
+    EXPECT_EQ(complaints(), 1) << guard.name;
+  }
+}
 
 TEST(Guards, AreBeatenOnTheWayUp) {
   for (const Guard& guard : guards) {
@@ -116,6 +137,31 @@ TEST(Guards, ASecondVictoryNeedsNoKeyAndLowersNothing) {
     EXPECT_EQ(saved().text("Ranks", global.leveltosave, ""), "p");
     EXPECT_EQ(saved().whole("Extrahats", global.leveltosave), 20);
   }
+}
+
+TEST(Guards, TenMinutesGatherNothing) {
+  for (const Guard& guard : guards)
+    for (const int phase : {1, 2}) {
+      Fight s(guard, 2);
+      Fighter chef(s, guard.manners);
+      while (first<Boss>()->phase < phase || first<Boss>()->wastedhits < 1) ASSERT_TRUE(chef.fights());
+      global.boss_invincible = true;
+      auto most = [&](int minutes) {
+        std::pair<int, std::size_t> instances_and_sounds;
+        for (int frames = minutes * 3600; frames > 0; --frames) {
+          s.release().run(1);
+          auto& [instances, sounds] = instances_and_sounds;
+          instances = std::max(instances, count<Instance>());
+          sounds = std::max(sounds, s.find<obj_soundlayer>().sounding());
+        }
+        return instances_and_sounds;
+      };
+      const auto early = most(3);
+      most(5);
+      const auto late = most(2);
+      EXPECT_LE(late.first, early.first + 2) << guard.name << phase;
+      EXPECT_LE(late.second, early.second + 2) << guard.name << phase;
+    }
 }
 
 // Out of every moment of a fight, by the pause

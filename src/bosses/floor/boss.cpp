@@ -32,6 +32,12 @@ void Boss::create() {
   spotlightID->objectID = this;
 }
 
+std::string Boss::complaint() const {
+  for (const char* name : row->layers)
+    if (name && !layer_named(name)) return concat("misses the layer ", name);
+  return exists<obj_bosskeyspawn>() ? "" : "has no place for his key";
+}
+
 void Boss::room_start() {
   for (auto& fight : all<obj_bosscontroller>()) fight.bossID = this;
 }

@@ -48,6 +48,7 @@ struct BossRow {
     States in;
     int every;  // frames
   } copies[2] = {};  // red ones, that he leaves behind
+  const char* layers[3] = {"Backgrounds_1"};  // of his room, that he changes
 };
 const BossRow& boss_row(const Kind& kind);
 
@@ -108,6 +109,7 @@ struct Boss : obj_baddie {
   virtual void struck_down() {}  // by that last blow
 
   void create() override;
+  std::string complaint() const override;  // what his arena lacks; a child adds his own
   void room_start() override;
   void room_end() override;
   void step() override;
