@@ -9,10 +9,10 @@ local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, where
 for name, look in pairs {
   castle_king = {"blue", "paper", 50}, castle_visors = {"paper", "dark", 50},
   castle_days = {"paper", "red", 50}, castle_beware = {"paper", "red", 44},
-  castle_swords = {"paper", "dark", 40}, armoury_worn = {"blue", "paper"}, armoury_knees = {"paper", "blue"},
+  castle_swords = {"paper", "dark", 40}, armoury_worn = {"blue", "paper"}, armoury_temper = {"red", "paper", 44}, armoury_knees = {"paper", "blue"},
   armoury_cloakroom = {"gold", "dark", 40}, armoury_lanes = {"red", "paper"},
   armoury_shoes = {"paper", "dark"}, roofs_nosliding = {"paper", "red", 44},
-  roofs_dragon = {"paper", "dark", 44}, roofs_downpipe = {"wood", "paper", 40},
+  roofs_dragon = {"paper", "dark", 44}, roofs_downpipe = {"wood", "paper", 40}, roofs_kicking = {"paper", "red", 44},
   banquet_dress = {"gold", "dark", 50}, banquet_nodress = {"gold", "dark", 50},
   banquet_seats = {"paper", "red", 40}, lost_property = {"blue", "paper"},
   tilt_hurdles = {"paper", "blue", 44}, tilt_down = {"red", "paper"}, clock_flies = {"paper", "dark"},
@@ -144,6 +144,16 @@ pictures.spr_armoury_anvil = function()  -- somebody is sharpening a baguette
   polygon(-24, 0, -16, -20, -16, -34, 16, -34, 16, -20, 24, 0) blob(-54, -52, 40, -56, 40, -34, -26, -34) soft "iron"
   placed(4, -60, -8, 1, 1, function() line(15, -46, 0, 44, 0) soft "orange" for x = -30, 30, 20 do line(3, x, 5, x + 6, -5) end tint "paper" end)
 end
+pictures.spr_armoury_grinder = function(frame)
+  line(8, -36, 0, -6, -52) line(8, 36, 0, 6, -52) soft "wood" circle(0, -56, 34) soft "stone"
+  for i = 0, 3 do placed(0, -56, i * 90 + frame * 22, 1, 1, box, -2, -30, 4, 12) end shadow "stone" circle(0, -56, 6) tint "iron"
+  for i = 0, 4 do circle(38 + (i * 9 + frame * 7) % 30, -62 - i * 5 + frame % 2 * 4, 2) end flat "flame"
+end
+pictures.spr_armoury_barrel = function(frame)  -- hot soup for cold steel
+  polygon(-30, -60, 30, -60, 26, 0, -26, 0) soft "wood" box(-32, -48, 64, 5) box(-30, -16, 60, 5) tint "iron"
+  ellipse(0, -60, 30, 7) soft "orange" line(7, 6, -62, 22, -98) soft "steel" box(14, -112, 18, 16) soft "dark"
+  for i = 0, 2 do bend(4, i * 14 - 22, -72 - frame * 3, i * 14 - 16, -84 - frame * 3, i * 14 - 24, -96 - frame * 3) end plain "#9c8890"
+end
 pictures.spr_armoury_tin = function()  -- of polish, for faces
   plate(-26, -44, 52, 44, 5) soft "blue" box(-26, -44, 52, 8) tint "steel" box(-22, -30, 44, 20) tint "paper"
   word("SHINE", 0, -25, 1.6, 2) tint "red"
@@ -240,7 +250,7 @@ pictures.spr_banquet_doormat = function()
   polygon(-48, 0, -38, -16, 38, -16, 48, 0) soft "orange" word("WELCOME", 0, -12, 1.5, 1.6) tint "dark"
 end
 pictures.spr_banquet_feet = function()  -- a tapestry, and somebody behind it
-  for x = -16, 16, 32 do blob(x - 10, 0, x - 9, -12, x + 4, -14, x + 16, -4, x + 15, 0) soft "dark" end
+  for x = -16, 16, 32 do blob(x - 10, 0, x - 9, -12, x + 4, -14, x + 16, -4, x + 15, 0) soft "orange" end
   line(7, -50, -150, 50, -150) soft "wood" polygon(-44, -148, 44, -148, 44, -16, 22, -10, 0, -16, -22, -10, -44, -16) soft "plum"
   placed(0, -62, 0, 1.5, 1.5, helmet, "steel", "gold")
 end
