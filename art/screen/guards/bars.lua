@@ -1,10 +1,6 @@
 -- What counts in a fight: the hats in a guard's bar, the cards that mend the chef's, and the key to the next floor.
 
-local function drawn(names, draw)
-  for name in names:gmatch "%S+" do
-    pictures["spr_" .. name] = function(frame, row) draw(frame / row.frames, frame) end
-  end
-end
+local drawn = toy.picture
 
 -- ---- The bar: a guard's pip is his hat ----
 

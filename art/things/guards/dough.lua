@@ -1,11 +1,7 @@
 -- What the copy loses, leaves and fires, and what has risen through its corridor.
 
 local ground = 46
-local function drawn(names, draw)
-  for name in names:gmatch "%S+" do
-    pictures["spr_" .. name] = function(frame, row) draw(frame / row.frames, frame) end
-  end
-end
+local drawn = toy.picture
 
 -- ---- His head, without him ----
 

@@ -1,11 +1,7 @@
 -- The prankster's props, who holds the microphones for him, and who fetches him in the end.
 
 local ground = 46
-local function drawn(names, draw)
-  for name in names:gmatch "%S+" do
-    pictures["spr_" .. name] = function(frame, row) draw(frame / row.frames, frame) end
-  end
-end
+local drawn = toy.picture
 
 -- ---- The skateboard: a tea trolley. Whoever rides it stands 22 px above the floor ----
 

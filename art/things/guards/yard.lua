@@ -1,11 +1,7 @@
 -- What the gunslinger fires, throws and calls up.
 
 local ground = 46
-local function drawn(names, draw)
-  for name in names:gmatch "%S+" do
-    pictures["spr_" .. name] = function(frame, row) draw(frame / row.frames, frame) end
-  end
-end
+local drawn = toy.picture
 
 -- ---- Out of his guns ----
 
