@@ -62,7 +62,7 @@ local function spoil(c, wide, high, luck)  -- a block that was part of something
     for turn = 0, 300, 60 do placed(x, y, turn, 1, 1, ellipse, 0, -7, 3, 5) end mark(c.dark)
     circle(x, y, 2) mark(c.light)
   elseif luck < 0.9 then  -- a piece of frieze
-    for at = x - 12, x + 4, 12 do line(2, at - 1, y + 6, at - 1, y - 5, at + 7, y - 5, at + 7, y + 2, at + 3, y + 2) end mark(c.dark)
+    for at = x - 13, x + 5, 9 do line(2, at, y + 5, at, y - 5, at + 6, y - 5, at + 6, y + 5) end mark(c.dark)
   else  -- half a line of an old menu
     for i = 0, 2 do box(6, 8 + i * 6, (wide - 14) * (0.5 + chance(i, wide) * 0.5), 2) end mark(c.dark)
   end

@@ -51,8 +51,9 @@ local function arena(c)
   for floor = 0, 2 do
     local half, y = 190 - floor * 10, -floor * 46
     if floor < 2 then box(-half, y - 46, half * 2, 54) else box(-half, y - 46, half * 0.9, 54) polygon(-half * 0.1 - 2, y - 46, 30, y, -half * 0.1 - 2, y) end
-    plain(c[1]) box(-half - 4, y - 46, floor < 2 and half * 2 + 8 or half * 0.9, 6) plain(c[3])
+    plain(c[1])
     for x = -half + 18, floor < 2 and half - 20 or -40, 34 do box(x, y - 24, 16, 26) circle(x + 8, y - 24, 8) end mark(c[2])
+    box(-half - 4, y - 46, floor < 2 and half * 2 + 8 or half * 0.9, 6) plain(c[3])
   end
 end
 local function asparagus(stalk, tip, high)  -- what others would call a cypress
