@@ -16,6 +16,13 @@ DEFINE_KIND(obj_screensizer)
 static obj_screensizer* the_sizer() { return first<obj_screensizer>(); }
 obj_screensizer& screensizer() { return the_sizer() ? *the_sizer() : make<obj_screensizer>(); }
 
+void zoom_view(double size) {
+  auto& sizer = screensizer();
+  sizer.camzoom = size;
+  view.width = sizer.actual_width * size;
+  view.height = sizer.actual_height * size;
+}
+
 // ---- Options -----------------------------------------------------------------------------------
 
 static void read_options(const Ini& file) {

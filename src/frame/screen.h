@@ -37,6 +37,7 @@ struct obj_screensizer : Instance {
 
 // The one sizer. A test that has none gets it here.
 obj_screensizer& screensizer();
+void zoom_view(double size);  // at once: 0.5 shows half as much, twice as large
 
 // ---- Options -----------------------------------------------------------------------------------
 

@@ -3,6 +3,7 @@
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
 #include "frame/utilities.h"
+#include "global.h"
 
 namespace {
 constexpr int foresight = 50, too_late = 13;          // frames: what he imagines, and when he has to jump
@@ -76,6 +77,7 @@ Fighter::Seen Fighter::note(const Instance& thing) {
   const int wider = static_cast<int>(harm->wider) + 4;
   danger.box.left -= wider;
   danger.box.right += wider;
+  (thing.scale_x < 0 ? danger.box.left : danger.box.right) += static_cast<int>(harm->ahead * (thing.scale_x < 0 ? -1 : 1));
   if (harm->hsp || harm->vsp)
     danger = {danger.box, thing.scale_x < 0 ? -harm->hsp : harm->hsp, harm->vsp, 0, 0,
               harm->any_time ? 0 : static_cast<int>((thing.frames() - thing.frame) / 0.35)};
@@ -123,8 +125,23 @@ bool Fighter::meets_prey(int way) const {
   return false;
 }
 
+// He turns to it, and fires as soon as he looks that way.
+void Fighter::shoot_at(const Instance& target) {
+  const obj_player& chef = stage.player();
+  const int way = target.x > chef.x ? 1 : -1;
+  wants = chef.x + (chef.xscale == way ? 0 : way * 13);
+  if (chef.xscale == way && frames % 12 == 0) stage.tap(Key::slap);
+}
+
+const Instance* Fighter::sees(Sprite picture) const {
+  for (auto& thing : all<Instance>())
+    if (thing.visible && thing.sprite == picture) return &thing;
+  return nullptr;
+}
+
 bool Fighter::goes_in() {
   const obj_player& chef = stage.player();
+  if (global.pistol) return false;
   if (!prey_ || chef.state == states::handstandjump) return chef.state == states::handstandjump;
   const int way = prey_->x > chef.x ? 1 : -1;
   if (chef.grounded && meets_prey(way)) {

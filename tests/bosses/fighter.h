@@ -24,6 +24,7 @@ struct Manners {
     Sprite picture;
     double hsp = 0, vsp = 0;  // how it will move, once this picture has ended: forward and down
     double wider = 0;         // a person keeps so much farther from it
+    double ahead = 0;         // and so much on the side that it faces
     bool any_time = false;    // the picture does not say when
   };
   std::vector<Harm> harms;
@@ -38,6 +39,8 @@ struct Fighter {
   int frames = 0;      // that he has fought
 
   Fighter(Stage& stage, const Manners& boss) : stage(stage), boss(boss) {}
+  const Instance* sees(Sprite picture) const;  // the first such thing
+  void shoot_at(const Instance& target);       // with the revolver, when there is time for it
   bool fights();  // one frame; false once the fight has an end, good or bad
   void fight(int at_most) {
     while (at_most-- > 0 && fights()) {}

@@ -4,3 +4,4 @@
 #include "tests/bosses/fighter.h"
 
 extern const Manners painter;
+extern const Manners gunslinger;

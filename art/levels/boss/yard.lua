@@ -72,3 +72,10 @@ pictures.bg_pickleyard_2 = evening({"#54506c", "#645874", "#786478", "#8c7078", 
 function pictures.bg_vigilante_darksky() box(0, 0, 960, 540) plain "#602c24" end
 pictures.bg_vigilante_closingsky = evening({"#6c98b0", "#88a8b0", "#a8b8a8", "#c8c49c", "#dcc88c"}, "#f0dca0",
                                               "#8ca090")
+
+function pictures.spr_platformvigi()
+  for _, x in ipairs {10, 118} do line(4, x, -14, x, 4) paint "linen" end
+  plate(1, 1, 126, 13, 3) paint "wood"
+  for _, x in ipairs {34, 66, 97} do box(x, 2, 2, 11) end mark "wood_dark"
+  for _, x in ipairs {10, 118} do circle(x, 7, 2) end mark "ink"
+end

@@ -198,21 +198,22 @@ void Boss::scr_boss_grabbed() {
 
 // ---- The last blow of a phase ------------------------------------------------------------------
 
-// The view goes with its size.
 void Boss::zoom(double size) {
   camzoom = size;
-  screensizer().camzoom = size;
-  view.width = screensizer().actual_width * size;
-  view.height = screensizer().actual_height * size;
+  zoom_view(size);
+}
+
+void Boss::end_wound(obj_player& player) {
+  player.hurted = player.inv_frames = false;
+  player.alpha = 1;
+  for (int blinking : {obj_player::blink_off, obj_player::blink_on, obj_player::safety_ends, obj_player::hurt_ends})
+    player.alarms[blinking].stop();
 }
 
 void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
   player.state = states::phase1hurt;
   player.invtime = build_up + 40;
-  player.hurted = player.inv_frames = false;
-  player.alpha = 1;
-  for (int blinking : {obj_player::blink_off, obj_player::blink_on, obj_player::safety_ends, obj_player::hurt_ends})
-    player.alarms[blinking].stop();
+  end_wound(player);
   player.show(player.spr_finishingblow1);
   player.hitX = player.x;
   player.hitY = player.y;

@@ -96,6 +96,9 @@ struct Boss : obj_baddie {
   void set_backdrop(const char* layer, Sprite picture, double hspeed = 0) const;
   void music_state(double state) const;
 
+  void zoom(double size);            // the view goes with it
+  static void end_wound(obj_player& player);
+
   // The player's part in an entrance: still, where he came in. In step with the boss he shows `pose`, or goes on with
   // what he does: he stares, screams, and calms down.
   void hold_players(Sprite pose = {}) const;
@@ -131,6 +134,5 @@ struct Boss : obj_baddie {
   void notice_hit();
   void blink();
   void leave_copies();
-  void zoom(double size);
   void be_struck_down(obj_player& player);
 };

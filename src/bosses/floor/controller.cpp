@@ -17,7 +17,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_bosscontroller)
-DEFINE_KIND(obj_vigilante_duelintro)
 
 bool is_bossroom() {
   const RoomFacts& room = room_facts();

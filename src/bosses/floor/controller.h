@@ -90,9 +90,3 @@ struct obj_bosscontroller : Instance {
 
 // In fights and endings a level's score, combo and television stay away.
 bool is_bossroom();
-
-// ---- What only the gunslinger has --------------------------------------------------------------
-
-struct obj_vigilante_duelintro : Instance {
-  KIND(obj_vigilante_duelintro, Instance)
-};

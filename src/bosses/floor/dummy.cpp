@@ -6,32 +6,17 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/scenery/darkness.h"
 #include "sprites.h"
 
+DEFINE_KIND(BulletCatcher)
 DEFINE_KIND(obj_targetguy)
 
-obj_targetguy::obj_targetguy() {
-  sprite = spr_target_dummy;
-  frame_speed = 0;
-}
-
-void obj_targetguy::create() { frame = chance.whole(0, 1); }
-
-void obj_targetguy::step() {
+void BulletCatcher::step() {
   if (flashbuffer > 0) --flashbuffer;
-  if (touching<obj_solid>()) {  // it is dropped in through the ceiling
-    y += vsp;
-    if (vsp < 20) vsp += grav;
-    return;
-  }
-  const bool was_grounded = grounded;
-  scr_collide();
-  if (!grounded || was_grounded || bounce++ > 0) return;
-  vsp = -5;
-  create_particle(x, y + 30, Puff::landing);
 }
 
-bool obj_targetguy::stops(obj_pistolbullet& bullet) {
+bool BulletCatcher::stops(obj_pistolbullet& bullet) {
   flashbuffer = 8;
   if (bullet.giant()) shake(3, 3);
   make<obj_bangeffect>(bullet.x, bullet.y);
@@ -44,11 +29,34 @@ bool obj_targetguy::stops(obj_pistolbullet& bullet) {
   return true;
 }
 
-void obj_targetguy::destroyed() {
-  for (int i = 0; i < 8; ++i) create_debris(x, y, spr_boss_hit_debris).vsp = -chance.whole(5, 11);
+void BulletCatcher::draw() {
+  const draw::Effect effect = flashbuffer > 0 ? draw::flat(white) : draw::Effect{};
+  draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .tint = get_dark(white, *this), .alpha = alpha, .effect = effect});
 }
 
-void obj_targetguy::draw() {
-  const draw::Effect effect = flashbuffer > 0 ? draw::flat(white) : draw::Effect{};
-  draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .alpha = alpha, .effect = effect});
+// ---- The tin can -------------------------------------------------------------------------------
+
+obj_targetguy::obj_targetguy() {
+  sprite = spr_target_dummy;
+  frame_speed = 0;
+}
+
+void obj_targetguy::create() { frame = chance.whole(0, 1); }
+
+void obj_targetguy::step() {
+  BulletCatcher::step();
+  if (touching<obj_solid>()) {
+    y += vsp;
+    if (vsp < 20) vsp += grav;
+    return;
+  }
+  const bool was_grounded = grounded;
+  scr_collide();
+  if (!grounded || was_grounded || bounce++ > 0) return;
+  vsp = -5;
+  create_particle(x, y + 30, Puff::landing);
+}
+
+void obj_targetguy::destroyed() {
+  for (int i = 0; i < 8; ++i) create_debris(x, y, spr_boss_hit_debris).vsp = -chance.whole(5, 11);
 }

@@ -3,6 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "presentation/effects/effects.h"
 
+DEFINE_KIND(obj_revolvershot)
 DEFINE_KIND(par_boss)
 DEFINE_KIND(obj_noisesatellite)
 

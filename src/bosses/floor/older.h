@@ -20,3 +20,8 @@ struct par_boss : Thing {
 struct obj_noisesatellite : Thing {
   KIND(obj_noisesatellite, Thing)
 };
+
+// Of the gunslinger who fights in rounds
+struct obj_revolvershot : Instance {
+  KIND(obj_revolvershot, Instance)
+};

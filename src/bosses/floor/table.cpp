@@ -20,7 +20,9 @@ const Breeds boss_breeds = {
           .looks = {.idlespr = spr_dizirozad_idle, .walkspr = spr_dizirozad_idle, .stunfallspr = spr_dizirozad_stun,
                     .scaredspr = spr_dizirozad_scared, .spr_dead = spr_dizirozad_stun},
           .blow = {.lasts = {states::freefall}}}),
-    boss({.kind = &obj_vigilanteboss::kind, .looks = ONE_LOOK(spr_playerV_idle)}),
+    boss({.kind = &obj_vigilanteboss::kind,
+          .looks = {.idlespr = spr_playerV_idle, .walkspr = spr_playerV_bootsmove, .stunfallspr = spr_playerV_stun,
+                    .scaredspr = spr_playerV_idle, .spr_dead = spr_playerV_stun}}),
     boss({.kind = &obj_noiseboss::kind, .looks = ONE_LOOK(spr_playerN_idle)}),
     boss({.kind = &obj_fakepepboss::kind, .looks = ONE_LOOK(spr_fakevavazuz_idle), .keeps_frame_speed = true}),
 };

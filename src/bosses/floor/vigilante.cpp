@@ -1,9 +1,611 @@
 #include "bosses/floor/vigilante.h"
 
-DEFINE_KIND(obj_revolvershot)
+#include "bosses/final/whitefade.h"
+#include "bosses/floor/controller.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/hazards/junk.h"
+#include "presentation/camera.h"
+#include "presentation/draw_controller.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/scenery/darkness.h"
+#include "sprites.h"
+
 DEFINE_KIND(obj_vigilanteboss)
-DEFINE_KIND(obj_vigilanteshot)
-DEFINE_KIND(obj_uziprojectile)
-DEFINE_KIND(obj_vigilantecow)
-DEFINE_KIND(obj_vigilantecrate)
-DEFINE_KIND(obj_johnecheese)
+
+// ---- Which attacks follow each other -----------------------------------------------------------
+
+enum Attack { revolver, dynamite, flamethrower, uzi, bazooka, crate, kick, wait };
+struct vigilante_attack_entry {
+  Attack attack;
+  int frames = 0;   // of aiming, waiting and flames, and those that he runs before a kick
+  int times = 1;
+  int quicker = 0;  // frames fewer each time
+};
+
+// By phase, and by the hits that he has taken in it. Who is through begins again.
+static const std::vector<vigilante_attack_entry> attack_list[2][9] = {
+    {{{revolver, 25, 2}, {wait, 25}, {kick, 45}, {revolver, 25}, {revolver, 15}, {kick, 45}},
+     {{dynamite, 0, 4}, {wait, 25}, {revolver, 10}, {wait, 35}, {dynamite, 0, 3}, {revolver, 10, 2}, {dynamite, 0, 2},
+      {wait, 15}, {dynamite, 0, 2}, {kick, 5}, {wait, 85}, {revolver, 10}},
+     {{uzi}, {dynamite, 0, 2}},
+     {{uzi}, {revolver, 10, 4}},
+     {{kick, 45}, {wait, 5}},
+     {{bazooka}, {kick, 20}, {bazooka}, {kick, 5}, {bazooka}, {kick, 25}, {wait, 25}, {dynamite, 0, 3}, {revolver, 5, 2}},
+     {{dynamite, 0, 2}, {flamethrower, 200}},
+     {{flamethrower, 200}, {wait, 45}},
+     {{crate}, {wait, 300}, {dynamite, 0, 2}, {revolver, 5, 2}, {dynamite, 0, 2}, {wait, 100}, {revolver, 5, 2},
+      {dynamite, 0, 2}, {revolver, 5, 2}, {dynamite, 0, 2}}},
+
+    {{{dynamite}},
+     {{kick, 25}},
+     {{revolver, 25}},
+     {{dynamite, 0, 5}, {bazooka}},
+     {{crate}, {flamethrower, 1900}},
+     {{crate}, {uzi, 0, 9}},
+     {{crate}, {kick, 45, 13}},
+     {{kick, 45}},
+     {{revolver, 25, 19, 1}, {wait, 200}}}};
+
+void obj_vigilanteboss::next_attack() {
+  const auto& row = attack_list[phase > 1][std::clamp(wastedhits, 0, 8)];
+  if (currentattack_ >= row.size()) currentattack_ = 0;
+  const vigilante_attack_entry& next = row[currentattack_];
+  waitbuffer_ = next.frames - next.quicker * times_;
+  if (++times_ >= next.times) {
+    times_ = 0;
+    ++currentattack_;
+  }
+
+  shot_ = false;
+  if (next.attack != bazooka) look_at_player();
+  switch (next.attack) {
+    case revolver:
+      state = states::revolver;
+      return show(sprite == spr_playerV_revolverend ? spr_playerV_revolverhold : spr_playerV_revolverstart);
+    case dynamite:
+      state = states::dynamite;
+      return throw_dynamite();
+    case flamethrower:
+      state = states::flamethrower;
+      hsp = 0;
+      sound_event_one_shot_3d("event:/sfx/vigilante/flamestart", x, y);
+      return show(spr_vigilante_flamethrowerintro);
+    case uzi:
+      state = states::machinegun;
+      create_particle(x, y, Puff::dash);
+      uzi_speed_ = 0.75;
+      uziprepareshot_ = false;
+      uziprepare_ = 2;
+      return show(spr_vigilante_uziprepare);
+    case bazooka:
+      state = states::bazooka;
+      create_particle(x, y, Puff::dash);
+      hsp = 0;
+      vsp = -16;
+      scale_x = x > room_width() / 2 ? -1 : 1;
+      return show(spr_playerV_jump);
+    case crate:
+      state = states::crate;
+      hsp = 0;
+      sound_event_one_shot_3d("event:/sfx/vigilante/order", x, y);
+      return show(spr_vigilante_order);
+    case kick:
+      state = states::mach2;
+      kick_ = true;
+      attackspeed_ = 2;
+      return show(spr_playerV_mach1);
+    case wait:
+      state = states::wait;
+      if (sprite != spr_playerV_revolverend) sprite = spr_playerV_idle;
+  }
+}
+
+// ---- His frame ---------------------------------------------------------------------------------
+
+void obj_vigilanteboss::create() {
+  Boss::create();
+  show(spr_vigilante_intro1);
+  signspr = spr_duel_ready;
+  signy = -signspr->height;
+  alarms[dummy_drops] = 1000;
+}
+
+void obj_vigilanteboss::room_start() {
+  Boss::room_start();
+  spotID_ = touching<obj_vigilantespot>();
+}
+
+void obj_vigilanteboss::run_state() {
+  switch (state) {
+    case states::walk: return scr_vigilante_walk();
+    case states::revolver: return scr_vigilante_revolver();
+    case states::dynamite:
+      hsp = Approach(hsp, 0, 1);
+      if (at_last_frame()) state = states::walk;
+      return;
+    case states::wait: return scr_vigilante_wait();
+    case states::mach2: return scr_vigilante_mach2();
+    case states::crouchslide: return scr_vigilante_crouchslide();
+    case states::flamethrower: return scr_vigilante_flamethrower();
+    case states::machinegun: return scr_vigilante_machinegun();
+    case states::bazooka: return scr_vigilante_bazooka();
+    case states::crate: return scr_vigilante_crate();
+    case states::duel: return scr_vigilante_duel();
+    case states::phase1hurt: return scr_vigilante_phase1hurt();
+    case states::arenaintro: return arenaintro();
+    default: Boss::run_state();
+  }
+}
+
+void obj_vigilanteboss::watch() {
+  if (state != states::flamethrower && flameID_) destroy_all<obj_flamethrowerhurtbox>();
+  if (in(states::revolver, states::dynamite, states::wait)) look_at_player();
+  bump_away();
+  if (state != states::duel) signy = Approach(signy, -signspr->height, 20);
+
+  snd_flame_.sound_while(sprite == spr_vigilante_flamethrower, x, y, false);
+  snd_mach1_.sound_while(state == states::mach2 && sprite != spr_playerV_crouchmove, x, y, false);
+  sound_event_instance_set_3d_attributes(snd_slide_.event, x, y);
+  snd_uziprep_.sound_while(sprite == spr_vigilante_uziprepare, x, y, false);
+  songstate_ = Approach(songstate_, state == states::duel, 0.05);
+  music_state(songstate_);
+
+  // A frame after his last hit, which is felt like all others
+  if (elitehit > 0 || prevhp > 0 || thrown || in(states::hit, states::duel)) return;
+  if (phase == 1) return go_dark();
+  destroy_all<obj_johnecheese>();
+  destroy_all<obj_johnecheese_spawner>();
+  sound_event_one_shot_3d("event:/sfx/voice/vigiduel", x, y);
+  destroyable ? destroy(*this) : start_duel();
+}
+
+void obj_vigilanteboss::decide() {
+  Boss::decide();
+  if (brinebuffer_ > 0) flash = --brinebuffer_ > 0;
+}
+
+void obj_vigilanteboss::end_step() {
+  Boss::end_step();
+  if (sprite == spr_vigilante_uziprepare) frame_speed = uzi_speed_;
+}
+
+void obj_vigilanteboss::room_end() {
+  Boss::room_end();
+  for (auto& camera : all<obj_camera>()) camera.lock = false;
+}
+
+void obj_vigilanteboss::look_at_player() {
+  if (const int way = way_to_target()) scale_x = way;
+}
+
+// Who walks into him is sent back to the middle.
+void obj_vigilanteboss::bump_away() {
+  const obj_player& player = target();
+  if (hsp != 0 || in(states::hit, states::stun, states::phase1hurt, states::supergrab) || !box().touches(player.box()) ||
+      player.in(states::actor, states::chainsaw, states::supergrab, states::animation) || player.instakillmove ||
+      player.y < y - 20)
+    return;
+  for (auto& bumped : all<obj_player>()) {
+    if (bumped.state == states::tackle) continue;
+    bumped.xscale = bumped.x > room_width() / 2 ? 1 : -1;
+    bumped.sprite = bumped.spr_bump;
+    bumped.hsp = -5 * bumped.xscale;
+    bumped.movespeed = 5;
+    bumped.vsp = -3;
+    bumped.state = states::tackle;
+    bumped.grounded = false;
+    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", bumped.x, bumped.y);
+    make<obj_bumpeffect>(bumped.x, bumped.y);
+  }
+}
+
+// Tin cans come down, to soak up bullets.
+void obj_vigilanteboss::alarm(int which) {
+  if (which != dummy_drops) return Boss::alarm(which);
+  alarms[dummy_drops] = 1000 + chance.whole(0, 200);
+  if (thrown || in(states::arenaintro, states::actor, states::hit, states::phase1hurt, states::duel)) return;
+  auto& can = make<obj_targetguy>(chance.whole(120, room_width() - 120), -77);
+  can.scale_x = can.x > room_width() / 2 ? -1 : 1;
+}
+
+// ---- Between attacks ---------------------------------------------------------------------------
+
+void obj_vigilanteboss::scr_vigilante_walk() {
+  if (flickertime > 0 && scr_solid(x + hsp, y)) {
+    hsp = -std::floor(hsp / 2.2);
+    scale_x = -scale_x;
+  }
+  if (recovers()) return;
+  if (cooldown > 0) --cooldown;
+  if (sprite == spr_playerV_revolverend) {
+    if (at_last_frame()) sprite = spr_playerV_idle;
+  } else {
+    if (grounded) {
+      sprite = spr_playerV_idle;
+      look_at_player();
+    }
+    if (runs_to_spot()) return;
+  }
+  if (cooldown <= 0 && !reposition_) next_attack();
+}
+
+// To the other side after a hit, and to the next spot if an attack has led him away from his.
+bool obj_vigilanteboss::runs_to_spot() {
+  obj_vigilantespot* next = reposition_ ? spotID_.get() : nullptr;
+  if (reposition_) {
+    if (!grounded) return false;
+    const double middle = room_width() / 2;
+    for (auto& spot : all<obj_vigilantespot>())
+      if ((spot.x > middle) != (x > middle)) next = &spot;
+  } else {
+    if (touching<obj_vigilantespot>()) return false;
+    for (auto& spot : all<obj_vigilantespot>())
+      if (spotID_ != spot) next = &spot;
+  }
+  if (!next) return reposition_ = false;
+  if (reposition_) spotID_ = next;
+  face(*next);
+  state = states::mach2;
+  kick_ = false;
+  attackspeed_ = 0;
+  cooldown = 2;
+  show(spr_playerV_crouchmove);
+  return true;
+}
+
+bool obj_vigilanteboss::has_arrived() {
+  if (reposition_) return !spotID_ || box().touches(spotID_->box());
+  for (auto& spot : all<obj_vigilantespot>()) {
+    if (spotID_ == spot || !box().touches(spot.box())) continue;
+    spotID_ = spot;
+    return true;
+  }
+  return false;
+}
+
+// ---- Running and kicking -----------------------------------------------------------------------
+
+void obj_vigilanteboss::scr_vigilante_mach2() {
+  hsp = facing() * attackspeed_;
+  const bool creeps = sprite == spr_playerV_crouchmove;
+  if (attackspeed_ < 8) attackspeed_ += sprite == spr_playerV_bootsmove ? 0.1 : 0.5;
+  if (creeps && attackspeed_ < 12) attackspeed_ += 0.5;
+  if (sprite == spr_playerV_mach1 && at_last_frame()) show(spr_playerV_bootsmove);
+
+  if (kick_) {
+    if (--waitbuffer_ > 0) return;
+    sound_event_instance_play(snd_slide_.event);
+    kick_ = false;
+    attackspeed_ = 12;
+    state = states::crouchslide;
+    return show(spr_playerV_divekickstart);
+  }
+  alpha = static_cast<int>(attackspeed_ * 2) / 5 % 2 ? 0.5 : 1;
+  if (has_arrived()) {
+    alpha = 1;
+    reposition_ = false;
+    sprite = spr_playerV_idle;
+    state = states::walk;
+    scale_x = x < room_width() / 2 ? 1 : -1;
+  } else if (scr_solid(x + facing(), y)) {
+    scale_x = -scale_x;
+  }
+}
+
+void obj_vigilanteboss::scr_vigilante_crouchslide() {
+  hsp = facing() * attackspeed_;
+  if (attackspeed_ > 0) attackspeed_ -= 0.15;
+  if (sprite == spr_playerV_divekickstart && at_last_frame()) show(spr_playerV_divekick);
+  if (scr_solid(x + sign(hsp), y)) scale_x = -scale_x;
+  if (reached(0, attackspeed_)) {
+    sprite = spr_playerV_idle;
+    state = states::walk;
+  }
+}
+
+// ---- From the ground ---------------------------------------------------------------------------
+
+// He aims with his arm straight out. After a first shot the revolver is still up.
+void obj_vigilanteboss::scr_vigilante_revolver() {
+  hsp = Approach(hsp, 0, 1);
+  if (sprite == spr_playerV_revolverstart && at_last_frame()) {
+    show(spr_playerV_revolverhold);
+  } else if (sprite == spr_playerV_revolverhold) {
+    if (--waitbuffer_ > 0) return;
+    sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
+    show(spr_playerV_revolvershoot);
+    hsp = 4 * facing();
+    auto& shot = make<obj_vigilanteshot>(x + 80 * facing(), y + 10);
+    shot.scale_x = facing();
+    if (phase == 1) return;
+    shot.woosh = false;
+    shot.spd = 10;
+    shot.frame = 9;
+  } else if (sprite == spr_playerV_revolvershoot && at_last_frame()) {
+    state = states::walk;
+    show(spr_playerV_revolverend);
+  }
+}
+
+void obj_vigilanteboss::throw_dynamite() {
+  sound_event_one_shot_3d("event:/sfx/vigilante/throw", x, y);
+  show(spr_playerV_dynamitethrow);
+  make<obj_vigilantedynamite>(x + 20 * facing(), y - 16);
+}
+
+void obj_vigilanteboss::scr_vigilante_wait() {
+  hsp = Approach(hsp, 0, 1);
+  if (sprite == spr_playerV_revolverend) sprite = spr_playerV_revolverhold;
+  if (--waitbuffer_ > 0) return;
+  state = states::walk;
+  if (sprite == spr_playerV_revolverhold) show(spr_playerV_revolverend);
+}
+
+// He walks into his flame, and turns at walls. The flame that he leaves there burns on.
+void obj_vigilanteboss::scr_vigilante_flamethrower() {
+  const bool ended = at_last_frame();
+  if (sprite == spr_vigilante_flamethrowerintro) {
+    hsp = 0;
+    if (!ended) return;
+    show(spr_vigilante_flamethrower);
+    flameID_ = make<obj_flamethrowerhurtbox>(x, y);
+    flameID_->scale_x = facing();
+  } else if (sprite == spr_vigilante_flamethrower) {
+    if (std::abs(hsp) < 8) hsp += 0.25 * facing();
+    if (flameID_) {
+      flameID_->x = x + hsp;
+      flameID_->y = y;
+      flameID_->scale_x = facing();
+    }
+    if (ended) frame = 2;
+    if (scr_solid(x + facing(), y)) show(spr_vigilante_flamethrowerturn);
+    if (--waitbuffer_ > 0) return;
+    if (flameID_) destroy(*flameID_);
+    hsp = 0;
+    show(spr_vigilante_flamethrowerend);
+  } else if (ended && sprite == spr_vigilante_flamethrowerend) {
+    state = states::walk;
+  } else if (ended) {
+    show(spr_vigilante_flamethrowerintro);
+    frame = 13;
+    scale_x = -scale_x;
+  }
+}
+
+// Two fingers in his mouth
+void obj_vigilanteboss::scr_vigilante_crate() {
+  if (picture() >= 10 && !std::exchange(shot_, true)) make<obj_vigilantecrate>(target().x, -64);
+  if (at_last_frame()) state = states::walk;
+}
+
+// ---- From the air ------------------------------------------------------------------------------
+
+// Three twirls, each faster than the last, and he jumps.
+void obj_vigilanteboss::scr_vigilante_machinegun() {
+  if (sprite == spr_vigilante_uziprepare) {
+    hsp = 0;
+    look_at_player();
+    if (!at_last_frame()) uziprepareshot_ = false;
+    else if (!std::exchange(uziprepareshot_, true)) {
+      uzi_speed_ += 0.4;
+      if (--uziprepare_ >= 0) return;
+      sound_event_one_shot_3d("event:/sfx/vigilante/uzijump", x, y);
+      vsp = -19;
+      shootbuffer_ = dir_ = 0;
+      show(spr_playerV_jump);
+    }
+    return;
+  }
+  hsp = 4 * facing();
+  if (sprite == spr_playerV_jump && (at_last_frame() || vsp > -10)) show(spr_vigilante_uzi);
+  if (scr_solid(x + hsp, y)) {
+    scale_x = -scale_x;
+    if (sprite != spr_vigilante_uzi) show(spr_vigilante_uzi);
+  }
+  if (sprite == spr_vigilante_uzi && --shootbuffer_ < 0) shoot_down();
+  if (stands()) state = states::walk;
+}
+
+void obj_vigilanteboss::shoot_down() {
+  constexpr double aims[] = {255, 270, 285, 270};
+  const double angle = aims[dir_] * std::numbers::pi / 180;
+  dir_ = (dir_ + 1) % 4;
+  shootbuffer_ = 4;
+  auto& bullet = make<obj_uziprojectile>(x, y);
+  bullet.hsp = 20 * std::cos(angle);
+  bullet.vsp = -20 * std::sin(angle);
+  sound_event_one_shot_3d("event:/sfx/vigilante/uzishoot", x, y);
+}
+
+// He hangs there with a stovepipe on his shoulder.
+void obj_vigilanteboss::scr_vigilante_bazooka() {
+  if (sprite == spr_playerV_jump) {
+    if (frame >= 7) frame = 5;
+    if (vsp > -8) show(spr_vigilante_bazooka);
+  } else if (sprite == spr_vigilante_bazooka) {
+    if (picture() >= 5 && picture() <= 13) vsp = 0;
+    if (picture() >= 11 && !std::exchange(shot_, true)) {
+      vsp = -6;
+      make<obj_vigilantebazooka>(x + 10 * facing(), y).scale_x = facing();
+      sound_event_one_shot_3d("event:/sfx/vigilante/bazookashoot", x, y);
+    }
+    if (at_last_frame()) sprite = spr_playerV_fall;
+  }
+  if (stands()) state = states::walk;
+}
+
+// ---- Bullets -----------------------------------------------------------------------------------
+
+// They pass through him while he creeps, rises, or still feels the last hit.
+bool obj_vigilanteboss::stops(obj_pistolbullet& bullet) {
+  if (in(states::hit, states::phase1hurt, states::duel, states::arenaintro, states::actor) ||
+      (state == states::mach2 && !kick_) || flickertime > 0 || vsp <= 0 || reposition_)
+    return false;
+  brinebuffer_ = 4;
+  if (bullet.giant()) shake(4, 4);
+  for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
+  make<obj_bangeffect>(bullet.x, bullet.y);
+  bullethit += bullet.damage();
+  if (bullethit < 8) return true;
+
+  for (int i = 0; i < 8; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
+  make<obj_parryeffect>(bullet.x, bullet.y);
+  scr_sleep(30);
+  const int way = sign(bullet.scale_x);
+  if (elitehit <= 1 && phase == 1) {
+    be_knocked_out(way);
+    return true;
+  }
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  state = states::hit;
+  hitX = x;
+  hitY = y;
+  hitLag = 10;
+  hithsp = 20 * way;
+  hitvsp = -7;
+  scale_x = -way;
+  return true;
+}
+
+// He trembles, and slides off.
+void obj_vigilanteboss::scr_enemy_hit() {
+  sprite = stunfallspr;
+  x = hitX;
+  y = hitY;
+  if (hitLag > 0) {
+    --hitLag;
+    destroy_all<obj_junk>();
+    x += chance_of_looks.real(-6, 6);
+    y += chance_of_looks.real(-6, 6);
+    return;
+  }
+  --elitehit;
+  state = states::walk;
+  hsp = hithsp;
+  vsp = hitvsp;
+  thrown = linethrown = false;
+  cooldown = 0;
+}
+
+void obj_vigilanteboss::was_hit() {
+  currentattack_ = times_ = 0;
+  bullethit = 0;
+  reposition_ = true;
+  cooldown = 0;
+  if (elitehit < 5) instance_create_unique<obj_johnecheese_spawner>(0, 0);
+}
+
+bool obj_vigilanteboss::open() const { return state == states::stun && !thrown && !savedthrown; }
+
+// ---- The end of the first phase ----------------------------------------------------------------
+
+void obj_vigilanteboss::be_knocked_out(int way) {
+  sound_event_one_shot("event:/sfx/misc/blackoutpunch");
+  instance_create_unique<obj_superattackeffect>(0, 0);
+  instance_create_unique<obj_blackoutline>(view.x, view.y);
+  instance_create_unique<obj_bossdark>(0, 0);
+  state = states::phase1hurt;
+  sprite = spr_playerV_hurt;
+  buildup_ = 100;
+  camzoom = 1;
+  hitX = x;
+  hitY = y;
+  hitLag = 10;
+  hithsp = 20 * way;
+  hitvsp = -7;
+  scale_x = -way;
+  for (auto& player : all<obj_player>()) end_wound(player);
+}
+
+// The view closes in on him, and everybody holds his breath.
+void obj_vigilanteboss::scr_vigilante_phase1hurt() {
+  hsp = vsp = 0;
+  x = hitX + chance_of_looks.whole(-1, 1);
+  y = hitY + chance_of_looks.whole(-1, 1);
+  for (auto& player : all<obj_player>()) {
+    player.state = states::actor;
+    player.actorbuffer = 10000;
+    player.hsp = player.vsp = 0;
+    player.pistolanim = {};
+    player.sprite = spr_player_pistolshotend;
+    player.invtime = 30;
+  }
+  const bool over = --buildup_ < 0;
+  for (auto& camera : all<obj_camera>()) camera.lock = !over;
+  if (!over) {
+    zoom(camzoom + (0.5 - camzoom) / 5);
+    view.x = std::clamp(x - view.width / 2, 0.0, std::max(room_width() - view.width, 0.0));
+    view.y = std::clamp(y - view.height / 2, 0.0, std::max(room_height() - view.height, 0.0));
+    return;
+  }
+  end_blackout();
+  destroy_all<obj_lightsource>();
+  make<obj_zadivadaz_whitefade>(0, 0);
+  zoom(1);
+  state = states::hit;
+  for (auto& player : all<obj_player>()) player.state = player.plain_state();
+}
+
+void obj_vigilanteboss::go_dark() {
+  destroy_all<obj_johnecheese>();
+  destroy_all<obj_johnecheese_spawner>();
+  destroy_all<obj_targetguy>();
+  destroy_all<obj_vigilantecow>();
+  destroy_all<obj_vigilantecrate>();
+  start_phase(2);
+  currentattack_ = times_ = 0;
+  sound_event_one_shot_3d("event:/sfx/voice/vigiangry", x, y);
+  set_backdrop("Backgrounds_2", bg_vigilante_darksky);
+  set_backdrop("Backgrounds_Ring", bg_vigilante_darkring);
+  for (auto& controller : all<obj_drawcontroller>()) controller.use_dark = true;
+}
+
+// ---- His entrance ------------------------------------------------------------------------------
+
+// He throws the player a revolver, since he is a fair man, and waits.
+void obj_vigilanteboss::throw_pistol() {
+  auto& box = make<obj_pistolpickup>(x, y);
+  box.hsp = 8 * facing();
+  box.vsp = -11;
+  show(spr_playerV_dynamitethrow);
+  introwait_ = true;
+  introbuffer = 250;
+}
+
+void obj_vigilanteboss::arenaintro() {
+  if (introbuffer > 0) --introbuffer;
+  if (introwait_) {
+    if (sprite == spr_playerV_dynamitethrow && at_last_frame()) show(spr_playerV_idle);
+    if (sprite == spr_playerV_idle && introbuffer <= 0) show(spr_vigilante_impatient);
+    if (sprite == spr_vigilante_impatient && at_last_frame()) frame = frames() - 1;
+    if (!global.pistol) return;
+    sprite = spr_playerV_idle;
+    state = states::walk;
+    return;
+  }
+  if (skipintro) {
+    hold_players();
+    throw_pistol();
+    return begin_fight();
+  }
+  if (sprite == spr_vigilante_intro1) {
+    hold_players(spr_player_gnomecutscene1);
+    if (introbuffer > 0) return;
+    show(spr_vigilante_intro2);
+    introbuffer = 130;
+    return hold_players(spr_player_gnomecutscene2);
+  }
+  hold_players();
+  if (at_last_frame()) frame = frames() - 1;
+  if (picture() == 13 && !std::exchange(shot_, true)) {
+    sound_event_one_shot_3d("event:/sfx/voice/vigiintro", x, y);
+    sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+    hold_players(spr_player_gnomecutscene3);
+  }
+  if (introbuffer > 0) return;
+  throw_pistol();
+  begin_fight(spr_player_screamtransition);
+}

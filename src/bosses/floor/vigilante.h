@@ -1,27 +1,107 @@
 #pragma once
+// The gunslinger, who guards the second floor. He throws the player a revolver and waits until he has it. Eight bullets
+// are a hit. Which attacks follow each other goes by his hits; between two he stands on a spot at either side. The
+// second phase is dark, and ends in a duel (duel.cpp).
 
 #include "bosses/floor/boss.h"
+#include "bosses/floor/pickleyard.h"
 
-struct obj_revolvershot : Instance {
-  KIND(obj_revolvershot, Instance)
-};
-
-// The boss of the second floor, and what he shoots, drops and calls up
-struct obj_vigilanteboss : Boss {
+struct obj_vigilanteboss : Boss, RevolverTarget {
   KIND(obj_vigilanteboss, Boss)
+  double bullethit = 0;  // of eight
+  Sprite signspr;        // READY or SHOOT,
+  double signy = 0;      // and how far it is out of sight above the picture
+
+  void create() override;
+  void room_start() override;
+  void room_end() override;
+  void run_state() override;
+  void decide() override;
+  void end_step() override;
+  void alarm(int which) override;
+  void watch() override;
+  bool open() const override;
+  bool hurts() const override { return state == states::crouchslide; }
+  void was_hit() override;
+  bool ends_in_scene() const override { return phase == 1 && wastedhits == 4; }
+  void last_touch(obj_player& player) override { be_knocked_out(player.xscale); }
+  bool hides_bars() const override;
+  bool stops(obj_pistolbullet& bullet) override;
+  void scr_enemy_hit() override;
+  void arenaintro() override;
+  void draw_screen() override;
+
+ private:
+  enum { dummy_drops = 7 };
+
+  // His attacks
+  std::size_t currentattack_ = 0;
+  int times_ = 0;                      // that he has made this one
+  int waitbuffer_ = 0;                 // frames of aiming, waiting, flame, or running before the kick
+  double attackspeed_ = 0;
+  bool shot_ = false;
+  bool kick_ = false;
+  int uziprepare_ = 0, shootbuffer_ = 0, dir_ = 0;
+  double uzi_speed_ = 0;
+  bool uziprepareshot_ = false;
+  Ref<obj_flamethrowerhurtbox> flameID_;
+
+  // His places
+  bool reposition_ = false;  // to the other side, after a hit
+  Ref<obj_vigilantespot> spotID_;
+
+  bool introwait_ = false;   // for the player to take the revolver
+  int brinebuffer_ = 0;      // frames for which a bullet makes him white
+  int buildup_ = 0;          // until the last blow of the first phase lands
+
+  HeldSound snd_flame_{"event:/sfx/vigilante/flamethrower"}, snd_mach1_{"event:/sfx/vigilante/mach1"},
+      snd_slide_{"event:/sfx/vigilante/slide"}, snd_uziprep_{"event:/sfx/vigilante/uziprep"};
+  double songstate_ = 0;
+
+  void scr_vigilante_walk();
+  void next_attack();
+  void scr_vigilante_revolver();
+  void throw_dynamite();
+  void scr_vigilante_wait();
+  void scr_vigilante_mach2();
+  void scr_vigilante_crouchslide();
+  void scr_vigilante_flamethrower();
+  void scr_vigilante_machinegun();
+  void shoot_down();
+  void scr_vigilante_bazooka();
+  void scr_vigilante_crate();
+  bool runs_to_spot();
+  bool has_arrived();
+  void look_at_player();
+  void bump_away();
+  void be_knocked_out(int way);
+  void scr_vigilante_phase1hurt();
+  void go_dark();
+  void throw_pistol();
+
+  // The duel
+  enum Duel { ready_comes, ready_goes, draws, has_fired };
+  int duelphase_ = ready_comes, duelbuffer_ = 0;
+  bool duelplayer_ = false;  // was the faster one
+  void start_duel();
+  void scr_vigilante_duel();
+  void lose_duel();
+  void win_duel();
 };
-struct obj_vigilanteshot : Thing {
-  KIND(obj_vigilanteshot, Thing)
-};
-struct obj_uziprojectile : Thing {
-  KIND(obj_uziprojectile, Thing)
-};
-struct obj_vigilantecow : Thing {
-  KIND(obj_vigilantecow, Thing)
-};
-struct obj_vigilantecrate : Thing {
-  KIND(obj_vigilantecrate, Thing)
-};
-struct obj_johnecheese : Thing {
-  KIND(obj_johnecheese, Thing)
+
+// The close-ups before the duel. Nobody can be hurt as long as they last.
+struct obj_vigilante_duelintro : Instance {
+  KIND(obj_vigilante_duelintro, Instance)
+  obj_vigilante_duelintro() { depth = -599; }
+  void create() override { alarms[0] = 80; }
+  void alarm(int which) override;
+  void end_step() override;
+  void room_end() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  int state_ = 0;
+  bool fadein_ = true;
+  double fade_ = 0, camx_ = 0;
 };

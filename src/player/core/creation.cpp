@@ -13,11 +13,11 @@ DEFINE_KIND(obj_player1)
 DEFINE_KIND(obj_player2)
 
 template <class Owner>
-struct HeldSound {
+struct SoundRow {
   SoundEvent Owner::*field;
   const char* event;
 };
-static constexpr HeldSound<obj_player> held_sounds[] = {
+static constexpr SoundRow<obj_player> held_sounds[] = {
     {&obj_player::machsnd, "event:/sfx/pep/mach"},
     {&obj_player::jumpsnd, "event:/sfx/pep/jump"},
     {&obj_player::machrollsnd, "event:/sfx/pep/machroll"},
@@ -55,7 +55,7 @@ static constexpr HeldSound<obj_player> held_sounds[] = {
     {&obj_player::suplexdashsnd, "event:/sfx/pep/suplexdash"},
     {&obj_player::gallopingsnd, "event:/sfx/misc/galloping"},
 };
-static constexpr HeldSound<SoundGlobals> shared_sounds[] = {
+static constexpr SoundRow<SoundGlobals> shared_sounds[] = {
     {&SoundGlobals::snd_escaperumble, "event:/sfx/misc/escaperumble"},
     {&SoundGlobals::snd_johndead, "event:/sfx/enemies/johndead"},
     {&SoundGlobals::snd_spaceship, "event:/sfx/misc/spaceship"},
@@ -83,7 +83,7 @@ static constexpr HeldSound<SoundGlobals> shared_sounds[] = {
 };
 
 template <class Owner, std::size_t count>
-static void make_sounds(Owner& owner, const HeldSound<Owner> (&sounds)[count]) {
+static void make_sounds(Owner& owner, const SoundRow<Owner> (&sounds)[count]) {
   for (const auto& [field, event] : sounds) owner.*field = sound_event_create_instance(event);
 }
 

@@ -2,8 +2,9 @@
 
 #include "player/core/hurt.h"
 
-#include "bosses/floor/spotlight.h"
 #include "bosses/floor/controller.h"
+#include "bosses/floor/spotlight.h"
+#include "bosses/floor/vigilante.h"
 #include "enemies/framework/remains.h"
 #include "engine/draw.h"
 #include "frame/languages.h"

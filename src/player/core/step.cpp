@@ -4,6 +4,7 @@
 
 #include "bosses/floor/controller.h"
 #include "bosses/floor/noise.h"
+#include "bosses/floor/vigilante.h"
 #include "frame/languages.h"
 #include "frame/notifications.h"
 #include "frame/savesystem.h"

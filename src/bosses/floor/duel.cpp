@@ -1,0 +1,202 @@
+// How the fight with the gunslinger ends: who draws first. Before the second sign nobody may.
+
+#include "bosses/floor/controller.h"
+#include "bosses/floor/vigilante.h"
+#include "engine/draw.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "presentation/camera.h"
+#include "presentation/draw_controller.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_vigilante_duelintro)
+
+static constexpr double spot = 264, floor_y = 402;  // from either wall, and where they stand
+
+// ---- Taking their places -----------------------------------------------------------------------
+
+static void clear_yard() {
+  destroy_all<obj_vigilantecrate>();
+  destroy_all<obj_vigilantebazooka>();
+  destroy_all<obj_vigilantebazookatrail>();
+  destroy_all<obj_vigilantecow>();
+  destroy_all<obj_uziprojectile>();
+  destroy_all<obj_vigilantedynamite>();
+  destroy_all<obj_vigilanteshot>();
+}
+
+void obj_vigilanteboss::start_duel() {
+  state = states::duel;
+  hsp = vsp = 0;
+  sprite = spr_playerV_idle;
+  flickertime = 0;
+  touchedground = false;
+  alarms[flicker].stop();
+  alpha = 1;
+  scale_x = -1;
+  x = room_width() - spot;
+  y = floor_y;
+  make<obj_vigilante_duelintro>(0, 0);
+  duelphase_ = ready_comes;
+  duelbuffer_ = 140;
+  duelplayer_ = false;
+  signspr = spr_duel_ready;
+  signy = -signspr->height;
+  sound_event_one_shot("event:/sfx/voice/vigiduel");
+  clear_yard();
+
+  obj_player& player = target();
+  player.pistolanim = {};
+  player.state = states::duel;
+  player.hsp = player.vsp = player.movespeed = 0;
+  player.xscale = 1;
+  player.sprite = player.spr_idle;
+  player.x = spot;
+  player.y = floor_y;
+}
+
+// ---- The duel ----------------------------------------------------------------------------------
+
+void obj_vigilanteboss::scr_vigilante_duel() {
+  if (exists<obj_vigilante_duelintro>()) return;
+  const double hidden = -signspr->height;
+  bool drawn = false;
+  for (auto& player : all<obj_player>()) {
+    player.pistolcharge = 0;
+    player.pistolchargeshooting = false;
+    player.pistolanim = {};
+    drawn |= player.key_slap2;
+  }
+  if (drawn && duelphase_ != has_fired) {
+    duelplayer_ = duelphase_ == draws;
+    return duelplayer_ ? win_duel() : lose_duel();
+  }
+
+  switch (duelphase_) {
+    case ready_comes:
+      signy = Approach(signy, 0, 4);
+      if (signy < 0 || --duelbuffer_ > 0) return;
+      target().show(spr_vavazuz_duel);
+      show(spr_vigilante_duel);
+      duelphase_ = ready_goes;
+      return;
+    case ready_goes:
+      signy = Approach(signy, hidden, 4);
+      if (signy > hidden) return;
+      sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", room_width() / 2, room_height() / 2);
+      sound_event_one_shot_3d("event:/sfx/voice/vigiduel", room_width() / 2, room_height() / 2);
+      duelphase_ = draws;
+      duelbuffer_ = 80;
+      signspr = spr_duel_shoot;
+      signy = -signspr->height;
+      return;
+    case draws:
+      signy = Approach(signy, 0, 20);
+      if (--duelbuffer_ <= 0) lose_duel();
+      return;
+    case has_fired:
+      if (!at_last_frame()) return;
+      sprite = spr_playerV_idle;
+      state = states::walk;
+      cooldown = 10;
+      elitehit = 1;
+  }
+}
+
+// He was faster, and has one hit left.
+void obj_vigilanteboss::lose_duel() {
+  sound_event_one_shot("event:/sfx/vigilante/finalshot");
+  duelphase_ = has_fired;
+  destroyable = false;
+  show(spr_playerV_revolvershoot);
+  obj_player& player = target();
+  player.state = player.plain_state();
+  player.invtime = 0;
+  player.scr_hurtplayer(*this);
+}
+
+void obj_vigilanteboss::win_duel() {
+  sound_event_one_shot("event:/sfx/vigilante/finalshot");
+  state = states::hit;
+  hitX = x;
+  hitY = y;
+  hitLag = 0;
+  hithsp = -20 * facing();
+  hitvsp = 0;
+  destroyable = true;
+  elitehit = 1;  // which he loses now
+  flash_backdrop();
+  set_backdrop("Backgrounds_2", bg_vigilante_closingsky);
+  set_backdrop("Backgrounds_Ring", bg_vigilante_closingring);
+  for (auto& controller : all<obj_drawcontroller>()) controller.use_dark = false;
+  scr_sleep(25);
+  make<obj_bangeffect>(x, y);
+
+  // The way of the bullet
+  obj_player& player = target();
+  const double far = std::abs(x - player.x);
+  for (double back : {0.8, 0.2}) make<obj_crazyrunothereffect>(x - back * far, y).frame_speed = 0.25;
+  const int puffs = 5 + chance_of_looks.whole(0, 2);
+  for (int i = 0; i < puffs; ++i) {
+    auto& smoke = create_debris(x - far + i * far / puffs, y, spr_deadjohnsmoke, true);
+    smoke.destroyonanimation = true;
+    smoke.hsp = smoke.grav = 0;
+    smoke.vsp = -chance_of_looks.whole(5, 8);
+    smoke.frame_speed = chance_of_looks.real(0.2, 0.5);
+  }
+  player.show(spr_player_pistolshotend);
+  player.frame = 2;
+  player.state = states::actor;
+  player.actorbuffer = 120;
+}
+
+bool obj_vigilanteboss::hides_bars() const { return state == states::duel || exists<obj_vigilante_duelintro>(); }
+
+// The sign slides down from the edge of the picture.
+void obj_vigilanteboss::draw_screen() {
+  const double high = signspr->height + signy;
+  if (high <= 0) return;
+  const double top = std::max((draw::height() - room_height()) / 2.0, 0.0);
+  draw::sprite_part(signspr, 0, 0, -signy, signspr->width, high, draw::width() / 2.0 - signspr->width / 2.0, top);
+}
+
+// ---- The close-ups -----------------------------------------------------------------------------
+
+enum { white_out, his_face, cut, the_players_face, cut_back, back, over };
+
+void obj_vigilante_duelintro::alarm(int) {
+  static constexpr int lasts[] = {80, 150, 30, 150, 30, 20, 0};
+  if (++state_ == over) return remove(*this);
+  alarms[0] = lasts[state_];
+  fadein_ = state_ == cut || state_ == cut_back;
+  const auto* boss = first<obj_vigilanteboss>();
+  const auto* player = first<obj_player1>();
+  if (state_ == his_face && boss) camx_ = boss->x - 100;
+  if (state_ == the_players_face && player) camx_ = player->x - 100;
+  for (auto& camera : all<obj_camera>()) camera.lock = state_ < back;
+  if (state_ == his_face) clear_yard();
+  for (auto& shown : all<obj_player>()) {
+    shown.sprite = spr_vavazuz_duel;
+    shown.frame_speed = 0.35;
+    shown.pistolanim = {};
+  }
+  for (auto& shown : all<obj_vigilanteboss>()) shown.sprite = spr_vigilante_duel;
+}
+
+void obj_vigilante_duelintro::end_step() {
+  fade_ = Approach(fade_, fadein_, state_ == white_out ? 0.2 : 0.08);
+  const bool close = state_ > white_out && state_ < back;
+  zoom_view(close ? 0.5 : 1);
+  if (!close) return;
+  view.x = camx_++ - view.width / 2;
+  if (const auto* player = first<obj_player1>()) view.y = player->y - view.height / 2;
+}
+
+void obj_vigilante_duelintro::room_end() { zoom_view(1); }
+
+void obj_vigilante_duelintro::draw_screen() {
+  draw::pen = {.colour = state_ < cut ? white : black, .alpha = fade_};
+  draw::rectangle(-100, -100, draw::width() + 200, draw::height() + 200);
+}

@@ -1,0 +1,147 @@
+#pragma once
+// What stands in the gunslinger's yard, and what he shoots, throws and sends for.
+
+#include "bosses/floor/dummy.h"
+#include "enemies/roster/bombs.h"
+#include "frame/solids.h"
+#include "player/core/player.h"
+#include "sound/held.h"
+
+// ---- The yard ----------------------------------------------------------------------------------
+
+// Where he stands between two attacks. There is one on each side.
+struct obj_vigilantespot : Instance {
+  KIND(obj_vigilantespot, Instance)
+  obj_vigilantespot();
+};
+
+// Gone in the dark
+struct obj_platformvigi : obj_platform {
+  KIND(obj_platformvigi, obj_platform)
+  obj_platformvigi();
+  void step() override;
+};
+
+struct obj_vigilantedynamite;
+
+// ---- Shots -------------------------------------------------------------------------------------
+
+// Hurts whom it touches, and goes on.
+struct YardHazard : Thing {
+  KIND(YardHazard, Thing)
+  TOUCHES(obj_player)
+  void alarm(int which) override;
+  virtual void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+
+ protected:
+  enum Alarms { copies = 0 };  // red ones, that it leaves behind
+};
+
+// In the first phase it creeps before it flies.
+struct obj_vigilanteshot : YardHazard {
+  KIND(obj_vigilanteshot, YardHazard)
+  TOUCHES(obj_vigilantedynamite)
+  double spd = 4;
+  bool woosh = true;  // is still to come
+  obj_vigilanteshot();
+  void create() override;
+  void step() override;
+  void touch(obj_vigilantedynamite& stick);
+  void destroyed() override;
+};
+
+struct obj_uziprojectile : YardHazard {
+  KIND(obj_uziprojectile, YardHazard)
+  obj_uziprojectile();
+  void step() override;
+  void destroyed() override;
+};
+
+// As long as the flamethrower burns; unseen, since he shows the flame himself.
+struct obj_flamethrowerhurtbox : YardHazard {
+  KIND(obj_flamethrowerhurtbox, YardHazard)
+  obj_flamethrowerhurtbox();
+  void create() override;
+};
+
+// ---- What goes off -----------------------------------------------------------------------------
+
+// Lobbed at where the player stands; off a wall it drops straight down.
+struct obj_vigilantedynamite : Thing {
+  KIND(obj_vigilantedynamite, Thing)
+  obj_vigilantedynamite();
+  void create() override;
+  void step() override;
+  void destroyed() override;
+};
+
+// Where it lands, blasts run along the floor to both sides.
+struct obj_vigilantebazooka : YardHazard {
+  KIND(obj_vigilantebazooka, YardHazard)
+  obj_vigilantebazooka();
+  void create() override { alarms[copies] = 10; }
+  void step() override;
+  void touch(obj_player&) override {}
+  void destroyed() override;
+};
+struct obj_vigilantebazookatrail : obj_canonexplosion {
+  KIND(obj_vigilantebazookatrail, obj_canonexplosion)
+  void create() override;
+  void alarm(int which) override;
+};
+
+// ---- What is delivered -------------------------------------------------------------------------
+
+// A mark blinks where it will fall. In it is a donkey.
+struct obj_vigilantecrate : YardHazard {
+  KIND(obj_vigilantecrate, YardHazard)
+  obj_vigilantecrate();
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void destroyed() override;
+  void draw() override;
+
+ private:
+  enum Alarms { falls = 1 };
+  int waits_ = 0;
+};
+
+// Hops through the yard, four times.
+struct obj_vigilantecow : BulletCatcher {
+  KIND(obj_vigilantecow, BulletCatcher)
+  TOUCHES(obj_player)
+  double spd = 6;
+  int bounce = 4;
+  obj_vigilantecow();
+  void create() override;
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void destroyed() override;
+};
+
+// ---- A ghost -----------------------------------------------------------------------------------
+
+struct obj_johnecheese : YardHazard, RevolverTarget {
+  KIND(obj_johnecheese, YardHazard)
+  obj_johnecheese();
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player) override;
+  bool stops(obj_pistolbullet& bullet) override;
+  void destroyed() override;
+
+ private:
+  double direction_ = 0;  // degrees, counter-clockwise
+  HeldSound snd_{"event:/sfx/vigilante/ghostloop"};
+};
+
+// Sends one, and the next a while after its end.
+struct obj_johnecheese_spawner : Instance {
+  KIND(obj_johnecheese_spawner, Instance)
+  enum Alarms { next = 0 };
+  obj_johnecheese_spawner() { visible = false; }
+  void create() override { alarms[next] = 100; }
+  void alarm(int which) override;
+};
