@@ -116,7 +116,7 @@ local function surface(colour, light, dark)
 end
 -- Thick, and it spits: each bubble swells for three frames, and has burst in the fourth.
 function pictures.spr_boilingsauce(frame)
-  local hot = surface("sauce", "danger_light", "#a82838")
+  local hot = surface("sauce", "danger_light", "sauce")
   local function bubble(x, age)
     if age == 3 then
       for side = -1, 1, 2 do circle(x + side * 6, -3, 1.6) end circle(x, -7, 2) plain "danger"

@@ -167,7 +167,7 @@ pictures.spr_hole_coats2 = function()
   line(6, 0, 0, 0, -70) line(6, -16, -1, 16, -1)
   blob(-30, 0, -26, -22, -12, -34, 0, -46, 14, -32, 24, -20, 28, 0) bend(6, 0, -44, 6, -58, 16, -54) black()
 end
-for name, cord in pairs {lamp = 150, lowlamp = 420} do  -- its light is (0, 0); the ceiling hides the rest of the cord
+for name, cord in pairs {lamp = 110, lowlamp = 420} do  -- its light is (0, 0); the ceiling hides the rest of the cord
   pictures["spr_hole_" .. name] = function()
     line(3, 0, -cord, 0, -34) plain(dull.dark[1])
     circle(0, 0, 14) cover("anywhere", "#fff4b8", "#ffd870", 2, 2, "#40304c", 1)

@@ -62,11 +62,9 @@ local function wing(gone)
 end
 local shades = {"#202c44", "#2a3850", "#34445e", "#3a4c66", "#526884"}
 walls("reception", shades, masonry(48, 24), wing(false), function(c)
-  for _, x in ipairs {150, 470} do  -- two windows, and the sun that comes through
-    for i = 0, 3 do polygon(x - 44 + i * 24, 40, x - 28 + i * 24, 40, x + 210 + i * 40, 540, x + 180 + i * 40, 540) end
-    plain "#fff4b012"
-    plate(x - 62, 26, 124, 84, 8) plain(c.bright) box(x - 52, 36, 104, 64) plain "#a4b8a0"
-    for i = 0, 4 do box(x - 52 + i * 24, 36, 8, 64) end plain(c.bright)
+  for _, x in ipairs {100, 420} do  -- the sun comes through bars, too
+    for i = 0, 3 do polygon(x - 44 + i * 24, 0, x - 28 + i * 24, 0, x + 226 + i * 40, 540, x + 196 + i * 40, 540) end
+    plain "#fff4b014"
   end
 end)
 local c = {deep = shades[1], dark = shades[2], wall = shades[3], light = shades[4], bright = shades[5]}
@@ -154,6 +152,12 @@ pictures.bg_liftshaft_cables = function()  -- knotted, so that one sees them run
   end
 end
 
+function pictures.bg_liftshaft_chain()  -- before everything
+  for y = 0, 540, 36 do ellipse(300, y, 11, 17) end plain "#0c0c1468"
+  for y = 0, 540, 36 do ellipse(300, y, 4, 10) end erase()
+  for y = 18, 540, 36 do line(7, 300, y - 10, 300, y + 10) end plain "#0c0c1468"
+end
+
 -- ---- The hole: light enough for what is black ----
 
 walls("darkhole", {"#50689c", "#6078a8", "#6c84b4", "#7890bc", "#8ca4cc"}, function(c)
@@ -186,6 +190,14 @@ pictures.bg_darkhole_eyes = function(frame)
     local blink = (frame + i * 5) % 16
     pair_of_eyes(at[1], at[2], blink == 0 and 0.1 or blink == 1 and 0.4 or 1)
   end
+end
+
+function pictures.bg_darkhole_moths()
+  for i = 1, 14 do
+    local x, y = chance(i, 2) * 920 + 20, chance(i, 3) * 500 + 20
+    for side = -1, 1, 2 do placed(x, y, side * 30, side, 1, ellipse, 3.5, -1, 3.5, 2) end
+  end
+  plain "#f4f0d0a0"
 end
 
 -- ---- Solitary: old cheese, and nothing to do but count ----
