@@ -70,24 +70,45 @@ TEST(Guards, AHalfBuiltArenaIsToldOf) {
   }
 }
 
+void wait_for_disk(Stage& s) {
+  for (int frames = 0; frames < 30; ++frames) files::finish(), s.run(1);
+}
+void open_slot(Stage& s) {
+  savesystem().load(1);
+  wait_for_disk(s);
+}
+
+// By either chef, from the money to the next floor; and the next day all is as he left it.
 TEST(Guards, AreBeatenOnTheWayUp) {
-  for (const Guard& guard : guards) {
-    Stage s(room_named(guard.hall));
-    for (int i = 0; i < 25; ++i) saved().set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
-    restart_room();
-    s.run(2);
-    s.player().x = guard.shop;
-    s.player().y = 1060;
-    s.play("none*120 up none*100 up none@" + arena(guard).name());
-    chance.seed(2);
-    Fighter chef(s, guard.manners);
-    chef.fight(60 * 600);
-    ASSERT_EQ(current_room(), "rank_room");
-    s.play("none*600 jump none*60 jump none?normal");
-    EXPECT_EQ(current_room(), guard.hall);
-    EXPECT_NEAR(s.player().x, guard.shop, 60);
-    s.play(concat("right>", guard.lift, " none*20 up none@", guard.upstairs));
-  }
+  for (const Guard& guard : guards)
+    for (const char* chef : {"P", "N"}) {
+      Stage s(room_named(guard.hall));
+      open_slot(s);
+      for (int i = 0; i < 25; ++i) saved().set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
+      s.player().character = chef;
+      s.player().scr_characterspr();
+      restart_room();
+      s.run(2);
+      s.player().x = guard.shop;
+      s.player().y = 1060;
+      s.play("none*120 up none*100 up none@" + arena(guard).name());
+      Fighter(s, guard.manners).fight(60 * 600);
+      ASSERT_EQ(current_room(), "rank_room") << guard.name << chef;
+      s.play("none*600 jump none*60 jump none?normal");
+      EXPECT_EQ(current_room(), guard.hall);
+      EXPECT_NEAR(s.player().x, guard.shop, 60);
+
+      wait_for_disk(s);
+      start_game_in(room_named(guard.hall));
+      open_slot(s);
+      EXPECT_TRUE(saved().has("Ranks", concat("b_", guard.name)));
+      restart_room();
+      s.run(2);
+      s.player().x = guard.shop;
+      s.player().y = 1060;
+      s.play(concat("none*60 right>", guard.lift, " none*20 up none@", guard.upstairs));
+      files::finish(), std::filesystem::remove_all(files::save_folder());
+    }
 }
 
 TEST(Guards, WhoIsNeverHurtHasRankPAndAMedal) {
