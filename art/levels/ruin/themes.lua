@@ -82,6 +82,12 @@ pictures.bg_lawn_still1 = wide(function()
   at(860, 400, 1.1, arena, {"#7c9cbc", "#6888b0", "#8cacc4"})
   hills("#7898b0", 410, 30, 7)
 end)
+pictures.bg_lawn_fallen1 = wide(function()  -- the dust of it all
+  sky("#7c3848", "#944450", "#ac5450", "#c06854", "#d07c5c", "#dc9468")
+  lemon_sun(380, 120, 60, "#d8744c", "#e89054", "#f0a868")
+  at(860, 400, 1.1, arena, {"#a85c54", "#984c50", "#b86c5c"})
+  hills("#a05850", 410, 30, 7)
+end)
 function pictures.bg_lawn_clouds() clouds("#88a8cc", 5, 60, 230) end
 local function lawn_far(fallen)
   return function()
@@ -170,6 +176,12 @@ pictures.bg_gorge_still1 = wide(function()
   at(220, 0, 1, cliff, "#7c98a8", "#748fa2", 0, 210, 3) at(640, 0, 1, cliff, "#7c98a8", "#748fa2", 0, 250, 5)
   at(1000, 0, 1, cliff, "#7c98a8", "#748fa2", 0, 180, 8)
 end)
+pictures.bg_gorge_fallen1 = wide(function()
+  sky("#803c50", "#94485c", "#a85860", "#bc6c64", "#cc8068", "#d89070")
+  circle(900, 130, 54) plain "#f0a870"
+  at(220, 0, 1, cliff, "#a46068", "#985864", 0, 210, 3) at(640, 0, 1, cliff, "#a46068", "#985864", 0, 250, 5)
+  at(1000, 0, 1, cliff, "#a46068", "#985864", 0, 180, 8)
+end)
 local road = {"#8c9ca4", "#7c8c98", "#a4b0b0"}
 function pictures.bg_gorge_stillH1() arches(road) end
 function pictures.bg_gorge_fallenH1() arches(road, true) end
@@ -198,32 +210,52 @@ local function tesserae(c)
     if luck < 0.5 then box(x + 1, y + 1, 14, 14) plain(luck < 0.2 and c.dark or c.light) end
   end)
 end
-local function waiter(c, carries)  -- in profile, as was the fashion
+local function waiter(c, carries, panics)  -- in profile, as was the fashion
   ellipse(4, -128, 15, 17) polygon(16, -132, 26, -124, 16, -121) box(-2, -116, 10, 14) plain "#a06c48"
   blob(-14, -126, -12, -148, 8, -148, 12, -136, -2, -132, -6, -114) plain(c.deep)
   polygon(-18, -104, 20, -104, 12, -60, 24, -26, -22, -26, -10, -60) plain "#b0a078"
   box(-13, -64, 26, 6) plain "#98543c" box(-14, -26, 8, 24) box(10, -26, 8, 24) box(-14, -6, 18, 6) box(10, -6, 18, 6) plain "#a06c48"
-  line(7, -14, -98, -36, -78, -22, -58) line(7, 16, -98, 40, -96, 46, -122) plain "#a06c48"
-  ellipse(11, -130, 3, 2) plain(c.deep)
-  placed(46, -128, 0, 1, 1, carries)
+  if panics then line(7, -14, -98, -38, -116, -34, -150) else line(7, -14, -98, -36, -78, -22, -58) end
+  line(7, 16, -98, 40, -96, 46, panics and -150 or -122) plain "#a06c48"
+  ellipse(11, -130, panics and 5 or 3, panics and 5 or 2) plain(c.deep)
+  if panics then ellipse(17, -119, 4, 5) plain(c.deep) end
+  placed(panics and 66 or 46, panics and -22 or -128, panics and 130 or 0, 1, 1, carries)
 end
-walls("temple", {"#34141c", "#481c24", "#54222a", "#602a30", "#88503c"}, tesserae, function(c)
+local red_shades = {deep = "#34141c", dark = "#481c24", wall = "#54222a", light = "#602a30", bright = "#88503c"}
+local function frieze(c, panics)
   for _, y in ipairs {26, 218} do box(0, y, 480, 8) box(0, y + 148, 480, 8) end plain(c.bright)
   placed(96, 172, 0, 0.95, 0.95, waiter, c, function()
     box(-30, 0, 60, 5) plain "#b08c48" ellipse(0, -5, 24, 6) plain "#b08c48" for x = -12, 12, 12 do circle(x, -7, 4) end plain "#98543c"
-  end)
+  end, panics)
   placed(320, 172, 0, 0.95, 0.95, waiter, c, function()
     box(-3, -20, 6, 26) ellipse(0, -24, 14, 8) plain "#b08c48" box(-10, -40, 20, 12) plain "#98543c"
-  end)
+  end, panics)
   placed(200, 364, 0, 0.95, 0.95, waiter, c, function()  -- the bill
     box(-12, -24, 24, 74) plain "#b0a078" for y = -16, 40, 9 do box(-8, y, 16, 3) end plain "#98543c"
-  end)
-  placed(420, 364, 0, -0.95, 0.95, waiter, c, function() end)
+  end, panics)
+  placed(420, 364, 0, -0.95, 0.95, waiter, c, function() end, panics)
   for x = 0, 479, 8 do box(x, 0, 1, 384) end for y = 0, 383, 8 do box(0, y, 480, 1) end erase()
-end, columns)
+end
+walls("temple", {"#34141c", "#481c24", "#54222a", "#602a30", "#88503c"}, tesserae, frieze, columns)
+function pictures.bg_temple_panic2() frieze(red_shades, true) end
 
 -- ---- The gift shop ----
 
+local function postcards(c, fallen)  -- on strings; in pizza time they are up to date
+  for i, x in ipairs {60, 250, 440} do
+    box(x + 40, 0, 2, 240) plain(c.deep)
+    for n = 0, 2 do
+      box(x + n % 2 * 4, 40 + n * 64, 78, 50) plain "#8c9c90"
+      box(x + 4 + n % 2 * 4, 44 + n * 64, 70, 42) plain(({"#5880a0", "#a87858", "#587c60"})[(i + n) % 3 + 1])
+      if fallen then
+        box(x + 16 + n % 2 * 4, 74 + n * 64, 20, 8) box(x + 40 + n % 2 * 4, 75 + n * 64, 18, 8)
+      else
+        box(x + 34 + n % 2 * 4, 52 + n * 64, 9, 34) box(x + 30 + n % 2 * 4, 50 + n * 64, 17, 4)
+      end
+      plain "#a8a890"
+    end
+  end
+end
 walls("giftshop", {"#123840", "#184850", "#1e545c", "#266068", "#3c8084"}, tiled, shelves(function(c, n)
   if n % 3 == 0 then  -- the column, in snow
     plate(-15, -8, 30, 8, 3) plain "#88644c" circle(0, -22, 17) plain(c.bright) box(-4, -30, 8, 22) box(-7, -33, 14, 4) plain "#a8a890"
@@ -234,16 +266,17 @@ walls("giftshop", {"#123840", "#184850", "#1e545c", "#266068", "#3c8084"}, tiled
   else  -- half price, since it is half a bust
     box(-9, -8, 18, 8) ellipse(0, -20, 11, 14) box(-3, -14, 6, 8) plain "#909c94" box(2, -36, 14, 30) erase()
   end
-end), function(c)  -- postcards, on strings
-  for i, x in ipairs {60, 250, 440} do
-    box(x + 40, 0, 2, 240) plain(c.deep)
-    for n = 0, 2 do
-      box(x + n % 2 * 4, 40 + n * 64, 78, 50) plain "#8c9c90"
-      box(x + 4 + n % 2 * 4, 44 + n * 64, 70, 42) plain(({"#5880a0", "#a87858", "#587c60"})[(i + n) % 3 + 1])
-      box(x + 34 + n % 2 * 4, 52 + n * 64, 9, 34) box(x + 30 + n % 2 * 4, 50 + n * 64, 17, 4) plain "#a8a890"
-    end
+end), function(c) postcards(c) end)
+function pictures.bg_giftshop_fallen3() postcards({deep = "#123840"}, true) end
+
+-- What comes down everywhere in pizza time
+function pictures.bg_lawn_crumbs()
+  for i = 1, 26 do
+    local size = 3 + i % 4 * 2
+    placed(20 + chance(i, 1) * 920, 20 + chance(i, 2) * 680, i * 50, 1, 1, polygon, -size, -size * 0.4, size * 0.2, -size, size, 0, size * 0.3, size * 0.8, -size * 0.7, size * 0.6)
   end
-end)
+  plain "#c0a888"
+end
 
 -- ---- The secrets ----
 
