@@ -32,15 +32,26 @@ local function proving(wall, light, dark, risen)
   return function()
     box(0, 0, 960, 540) plain(wall)
     for y = -72, 470, 36 do for x = y // 36 % 2 * 36, 959, 72 do box(x, y, 34, 34) end end plain(light)
-    for row = 0, 2 do
-      local y = 128 + row * 124
+    for row = 0, 1 do  -- the upper corners belong to the fight
+      local y = 246 + row * 130
       for i = 0, 7 do
         local risen_so_far = risen * (0.75 + chance(i, row) * 0.6)
         bowl(92 + i * 112, y, 0.92, risen_so_far, i + row * 9)
       end
       box(30, y + 4, 900, 10) plain(dark) box(30, y + 4, 900, 3) plain(light)
     end
-    for _, x in ipairs {30, 330, 622, 922} do box(x, 20, 10, 430) end plain(dark)
+    for _, x in ipairs {30, 330, 622, 922} do box(x, 150, 10, 300) end plain(dark)
+    box(300, 0, 360, 8) plain(dark)
+    for i = 0, 6 do
+      local x = 324 + i * 52
+      line(3, x, 4, x, 44) plain(dark)
+      if i % 2 == 0 then
+        line(16, x, 50, x, 100) line(5, x, 44, x, 112)  -- rolling pins and whisks
+      else
+        for turn = -1, 1 do bend(3, x, 46, x + turn * 20, 76, x, 104) end
+      end
+      plain(dark)
+    end
   end
 end
 pictures.bg_provingroom_2 = proving("#3c4c5c", "#435464", "#2c3a4a", 0)
@@ -91,7 +102,7 @@ function pictures.bg_larder_2()
     box(shelf[1], shelf[2], 240, 9) plain "#705444" box(shelf[1], shelf[2] + 9, 240, 3) plain "#382c3c"
   end
   for i = 0, 5 do  -- sausages, for a rainy day
-    local x = 110 + i * 30
+    local x = 226 + i * 28
     line(2, x, 0, x, 40) plain "#382c3c" for y = 50, 50 + i % 3 * 30, 30 do ellipse(x, y, 8, 15) end plain "#84504c"
   end
   placed(300, 446, 0, 0.9, 0.9, function()  -- in a slipper

@@ -52,12 +52,12 @@ local function hung(at, mood)
     end
   end)
 end
-local gallery = {
-  {x = 142, y = 130, size = 0.9, paper = "#586c74"}, {x = 252, y = 96, size = 0.55, paper = "#74645c", oval = true},
-  {x = 248, y = 208, size = 0.6, paper = "#6c7458", many = true},
-  {x = 142, y = 276, size = 0.5, paper = "#5c5c78", near = 1.9, far = -6},
-  {x = 818, y = 126, size = 0.85, paper = "#6c5860", many = true}, {x = 712, y = 88, size = 0.5, paper = "#506870"},
-  {x = 708, y = 200, size = 0.72, paper = "#786c54", oval = true}, {x = 822, y = 272, size = 0.55, paper = "#5c7064"},
+local gallery = {  -- clear of what the fight shows in the upper corners
+  {x = 134, y = 196, size = 0.9, paper = "#586c74"}, {x = 238, y = 150, size = 0.5, paper = "#74645c", oval = true},
+  {x = 240, y = 246, size = 0.6, paper = "#6c7458", many = true},
+  {x = 134, y = 318, size = 0.5, paper = "#5c5c78", near = 1.9, far = -6},
+  {x = 824, y = 194, size = 0.85, paper = "#6c5860", many = true}, {x = 722, y = 150, size = 0.5, paper = "#506870"},
+  {x = 718, y = 250, size = 0.72, paper = "#786c54", oval = true}, {x = 826, y = 318, size = 0.5, paper = "#5c7064"},
 }
 
 -- ---- The room: in the middle a window, behind which the sky goes by ----

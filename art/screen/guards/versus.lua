@@ -22,7 +22,7 @@ portrait("vigilante", builds.gunslinger, 5.1, {lean = 4, head = 4, eyes = "half"
 portrait("noise", prankster, 4.8, {lean = -8, head = 6, eyes = "happy", mouth = "scream", hand = {-30, -16},
                                    grip = "open", hand2 = {42, -14, -20}, grip2 = "claw", hat = -10}, 200)
 portrait("fakepep", builds.copy, 4.8, {lean = 8, head = 20, eyes = "wide", look = {0.4, -1}, mouth = "grin",
-                                       hand = {-30, -2}, grip = "flat", hand2 = {44, -6, -20}, grip2 = "open", hat = 30,
+                                       hand = {-30, -2}, grip = "flat", hand2 = {35, -6, -20}, grip2 = "open", hat = 30,
                                        wind = 1}, 190)
 
 function pictures.spr_vs_portrait_fakepepintro()  -- something has slept here, in a hat
