@@ -67,6 +67,18 @@ pictures.spr_lift_waiting = function()  -- he has pressed it once already
   plate(-44, -22, 24, 22, 3) soft "wood" bend(3, -38, -22, -32, -30, -26, -22) plain(dull.dark[1])
 end
 
+pictures.spr_lift_cabin = function()  -- where it has been all along; it hangs from its origin
+  box(-3, 0, 6, 190) plain(dull.dark[1]) circle(0, 188, 14) soft "iron"
+  placed(0, 196, 5, 1, 1, function()
+    polygon(-96, 24, 96, 24, 60, 0, -60, 0) soft "red" box(-92, 24, 184, 190) soft "iron" box(-80, 36, 160, 166) tint "dark"
+    ellipse(-40, 172, 26, 30) polygon(-50, 148, -40, 118, -30, 148) soft "plum" looks(-38, 166, 1, "half", "flat")
+    blob(14, 202, 8, 160, 24, 136, 50, 140, 62, 168, 56, 202) soft "cheese" looks(36, 160, 1, "shut", "none")
+    box(22, 178, 46, 22) soft "paper" box(45, 178, 2, 22) for y = 182, 194, 4 do box(26, y, 16, 1.5) box(50, y, 14, 1.5) end shadow "paper"
+    for x = -70, 70, 20 do box(x - 2, 36, 4, 166) end box(-80, 112, 160, 5) soft "steel"
+    plate(-54, 6, 108, 16, 3) soft "paper" word(words_of "dungeon_lift_cabin"[1], 0, 9, 1.5, 1.7) tint "dark"
+  end)
+end
+
 -- ---- The reception ----
 
 local function wheel(x, y, size, face)  -- a round cheese looks the same from everywhere
