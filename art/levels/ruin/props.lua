@@ -10,7 +10,7 @@ local function cut() mark(marble[2]) end
 -- ---- Signs ----
 
 for name, look in pairs {
-  lawn_past = {"paper", "red", 48}, lawn_tour = {"gold", "dark"}, lawn_coaches = {"blue", "paper", 50},
+  lawn_past = {"paper", "red", 48}, lawn_tour = {"gold", "dark", 48}, lawn_coaches = {"blue", "paper", 50},
   dig_brushes = {"paper", "dark"}, dig_whistle = {"wood", "paper"}, gorge_echo = {"paper", "dark", 44},
   gorge_tape = {"paper", "red"}, temple_touch = {"red", "paper"}, temple_arms = {"wood", "paper"},
   shop_rubble = {"paper", "red"}, shop_till = {"gold", "dark"}, burial_patience = {"gold", "dark"},
@@ -170,6 +170,26 @@ pictures.spr_gorge_picnic = function()
   polygon(-84, 0, 84, 0, 60, -14, -60, -14) soft "red" for x = -64, 56, 24 do polygon(x, 0, x + 11, 0, x + 9, -14, x + 1, -14) end tint "paper"
   box(-40, -48, 56, 36) soft "wood" bend(4, -36, -48, -12, -78, 12, -48) soft "wood"
   placed(40, -8, 0, 1, 1, house_mouse, "shut") circle(-56, -18, 8) soft "green"
+end
+
+-- What carries the aqueduct: dull, since nobody stands on it. The deck rests on its top.
+local function pier(high)
+  box(-36, -high, 72, high) plain "#8c7484" for y = -high, -40, 40 do
+    for x = -36, 4, 36 do if chance(x, y) < 0.5 then box(x + 2, y + 2, 32, 36) end end
+  end
+  mark "#967e8c" box(24, -high, 12, high) mark "#7c6678"
+end
+pictures.spr_gorge_pier = function()
+  box(-128, -480, 256, 130) plain "#8c7484"
+  for x = -128, 128, 256 do ellipse(x, -350, 92, 96) end erase()
+  pier(480) box(-46, -360, 92, 12) box(-50, -16, 100, 16) box(-128, -480, 256, 14) plain "#a08898"
+end
+pictures.spr_gorge_stump = function()
+  pier(150) polygon(-40, -120, -40, -180, 40, -180, 40, -150, 12, -132, -4, -146, -20, -118) erase() box(-50, -16, 100, 16) plain "#a08898"
+  for i = 1, 6 do
+    placed(chance(i, 3) * 200 - 100, -10, i * 40, 1, 1, polygon, -18, -8, 4, -16, 20, -2, 8, 12, -14, 10)
+  end
+  plain "#967e8c"
 end
 
 -- ---- The temple ----

@@ -182,7 +182,7 @@ pictures.bg_gorge_fallen1 = wide(function()
   at(220, 0, 1, cliff, "#a46068", "#985864", 0, 210, 3) at(640, 0, 1, cliff, "#a46068", "#985864", 0, 250, 5)
   at(1000, 0, 1, cliff, "#a46068", "#985864", 0, 180, 8)
 end)
-local road = {"#8c9ca4", "#7c8c98", "#a4b0b0"}
+local road = {"#a49a94", "#90867f", "#b8aea4"}
 function pictures.bg_gorge_stillH1() arches(road) end
 function pictures.bg_gorge_fallenH1() arches(road, true) end
 function pictures.bg_gorge_mist()
@@ -211,12 +211,12 @@ local function tesserae(c)
   end)
 end
 local function waiter(c, carries, panics)  -- in profile, as was the fashion
-  ellipse(4, -128, 15, 17) polygon(16, -132, 26, -124, 16, -121) box(-2, -116, 10, 14) plain "#a06c48"
+  ellipse(4, -128, 15, 17) polygon(16, -132, 26, -124, 16, -121) box(-2, -116, 10, 14) plain "#84503c"
   blob(-14, -126, -12, -148, 8, -148, 12, -136, -2, -132, -6, -114) plain(c.deep)
-  polygon(-18, -104, 20, -104, 12, -60, 24, -26, -22, -26, -10, -60) plain "#b0a078"
-  box(-13, -64, 26, 6) plain "#98543c" box(-14, -26, 8, 24) box(10, -26, 8, 24) box(-14, -6, 18, 6) box(10, -6, 18, 6) plain "#a06c48"
+  polygon(-18, -104, 20, -104, 12, -60, 24, -26, -22, -26, -10, -60) plain "#94805c"
+  box(-13, -64, 26, 6) plain "#7c4034" box(-14, -26, 8, 24) box(10, -26, 8, 24) box(-14, -6, 18, 6) box(10, -6, 18, 6) plain "#84503c"
   if panics then line(7, -14, -98, -38, -116, -34, -150) else line(7, -14, -98, -36, -78, -22, -58) end
-  line(7, 16, -98, 40, -96, 46, panics and -150 or -122) plain "#a06c48"
+  line(7, 16, -98, 40, -96, 46, panics and -150 or -122) plain "#84503c"
   ellipse(11, -130, panics and 5 or 3, panics and 5 or 2) plain(c.deep)
   if panics then ellipse(17, -119, 4, 5) plain(c.deep) end
   placed(panics and 66 or 46, panics and -22 or -128, panics and 130 or 0, 1, 1, carries)
@@ -225,13 +225,13 @@ local red_shades = {deep = "#34141c", dark = "#481c24", wall = "#54222a", light 
 local function frieze(c, panics)
   for _, y in ipairs {26, 218} do box(0, y, 480, 8) box(0, y + 148, 480, 8) end plain(c.bright)
   placed(96, 172, 0, 0.95, 0.95, waiter, c, function()
-    box(-30, 0, 60, 5) plain "#b08c48" ellipse(0, -5, 24, 6) plain "#b08c48" for x = -12, 12, 12 do circle(x, -7, 4) end plain "#98543c"
+    box(-30, 0, 60, 5) plain "#947038" ellipse(0, -5, 24, 6) plain "#947038" for x = -12, 12, 12 do circle(x, -7, 4) end plain "#7c4034"
   end, panics)
   placed(320, 172, 0, 0.95, 0.95, waiter, c, function()
-    box(-3, -20, 6, 26) ellipse(0, -24, 14, 8) plain "#b08c48" box(-10, -40, 20, 12) plain "#98543c"
+    box(-3, -20, 6, 26) ellipse(0, -24, 14, 8) plain "#947038" box(-10, -40, 20, 12) plain "#7c4034"
   end, panics)
   placed(200, 364, 0, 0.95, 0.95, waiter, c, function()  -- the bill
-    box(-12, -24, 24, 74) plain "#b0a078" for y = -16, 40, 9 do box(-8, y, 16, 3) end plain "#98543c"
+    box(-12, -24, 24, 74) plain "#94805c" for y = -16, 40, 9 do box(-8, y, 16, 3) end plain "#7c4034"
   end, panics)
   placed(420, 364, 0, -0.95, 0.95, waiter, c, function() end, panics)
   for x = 0, 479, 8 do box(x, 0, 1, 384) end for y = 0, 383, 8 do box(0, y, 480, 1) end erase()
