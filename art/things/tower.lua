@@ -68,7 +68,11 @@ pictures.spr_32x32cutoff = function() pictures.spr_cutoffsmall(0) end
 local function crumbling(bites) return function(frame, row)
   local gone = bites and (bites > 0 and frame / row.frames or 1 - (frame + 1) / row.frames) or 0
   if gone > 0.95 then return end
-  box(1, 1, 62, 62) paint("cheese", "cheese_dark") for i = 0, 3 do circle(14 + i * 12, 20 + i % 2 * 24, 5) end mark "cheese_dark"
+  box(1, 1, 62, 62) paint("cheese", "cheese_dark") box(1, 3, 62, 5) mark "cheese_light"
+  local holes = {{15, 27, 8}, {44, 22, 4}, {47, 46, 9}, {22, 51, 5}, {32, 37, 3}}
+  for _, at in ipairs(holes) do circle(at[1], at[2] + 1.5, at[3]) end mark "cheese_light"
+  for _, at in ipairs(holes) do circle(table.unpack(at)) end mark "cheese_dark"
+  line(2, 33, 3, 29, 11, 34, 17, 31, 22) mark "crust_dark"  -- it has been trodden on before
   if gone > 0 then for i = 0, math.floor(gone * 12) do circle(chance(i) * 64, chance(i, 3) * 64, 13) end erase() end
 end end
 pictures.spr_destructibleplatform = crumbling(1) pictures.spr_destructibleplatform_reform = crumbling(-1)

@@ -146,6 +146,14 @@ end, function(c)
   end
 end)
 
+function pictures.bg_dig_buckets()  -- they go round all day, and bring up sand for each other
+  box(0, 96, 960, 3) plain "#5c5878"
+  for i = 0, 7 do
+    local x = i * 120 + 40
+    line(2, x, 98, x, 116) plain "#5c5878" ellipse(x, 119, 14, 6) plain "#8c6c44" polygon(x - 16, 118, x + 16, 118, x + 11, 142, x - 11, 142) plain "#54506c"
+  end
+end
+
 -- ---- The gorge: rose rock in the mist, and a road for water high above ----
 
 local function cliff(colour, dark, left, top, seed)  -- a wall of ledges, from `left` on
@@ -239,6 +247,16 @@ end
 walls("temple", {"#34141c", "#481c24", "#54222a", "#602a30", "#88503c"}, tesserae, frieze, columns)
 function pictures.bg_temple_panic2() frieze(red_shades, true) end
 
+function pictures.bg_temple_mice()  -- the oldest picture of a theft
+  for _, y in ipairs {26, 218} do
+    for i = 0, 4 do
+      local x = i * 26 + y % 50 * 4
+      ellipse(x, y - 5, 8, 5) circle(x + 8, y - 8, 4) line(1, x - 7, y - 3, x - 15, y - 6) plain "#947038"
+    end
+    polygon(y % 50 * 4 - 4, y - 12, y % 50 * 4 + 112, y - 12, y % 50 * 4 + 54, y - 24) plain "#94805c"
+  end
+end
+
 -- ---- The gift shop ----
 
 local function postcards(c, fallen)  -- on strings; in pizza time they are up to date
@@ -267,6 +285,16 @@ walls("giftshop", {"#123840", "#184850", "#1e545c", "#266068", "#3c8084"}, tiled
     box(-9, -8, 18, 8) ellipse(0, -20, 11, 14) box(-3, -14, 6, 8) plain "#909c94" box(2, -36, 14, 30) erase()
   end
 end), function(c) postcards(c) end)
+function pictures.bg_giftshop_shirts()  -- one size fits nobody
+  box(0, 150, 960, 4) plain "#3c8084"
+  for i = 0, 5 do
+    local x = i * 160 + 60
+    line(2, x, 152, x, 166) plain "#3c8084"
+    polygon(x - 18, 166, x + 18, 166, x + 38, 182, x + 28, 194, x + 20, 188, x + 20, 222, x - 20, 222, x - 20, 188, x - 28, 194, x - 38, 182)
+    plain(({"#84605c", "#7c8c84", "#88785c"})[i % 3 + 1])
+    box(x - 4, 184, 8, 26) box(x - 8, 182, 16, 4) plain "#a8a890"
+  end
+end
 function pictures.bg_giftshop_fallen3() postcards({deep = "#123840"}, true) end
 
 -- What comes down everywhere in pizza time
