@@ -91,11 +91,14 @@ walls("vats", {"#10242c", "#183038", "#203c44", "#28484e", "#3c6064"}, function(
 end, function(c)
   line(10, 150, 0, 150, 120) bend(16, 150, 110, 176, 130, 150, 154) plain(c.bright)  -- ladles as large as boats
   line(22, 150, 150, 150, 236) blob(20, 236, 280, 236, 268, 300, 200, 344, 100, 344, 32, 300) plain(c.light)
-  box(14, 228, 272, 14) plain(c.bright) ellipse(150, 230, 120, 10) plain "#7c3830"
-  plate(380, 60, 190, 260, 50) plain(c.light) plate(420, 110, 110, 110, 55) plain(c.bright)
-  circle(475, 165, 44) plain "#7c3830" bend(10, 440, 160, 460, 146, 480, 160, 510, 150) mark "#94483a"
+  box(14, 228, 272, 14) plain(c.bright) ellipse(150, 230, 120, 10) plain "#6c3834"
+  plate(380, 60, 190, 260, 50) plain(c.light) plate(420, 110, 110, 110, 55) plain(c.bright)  -- a boiler
+  circle(475, 165, 44) plain "#6c3834" bend(10, 440, 160, 460, 146, 480, 160, 510, 150) mark "#80443c"
   for x = 400, 550, 30 do circle(x, 84, 4) circle(x, 296, 4) end plain(c.dark)
-  box(462, 0, 26, 62) box(462, 318, 26, 70) plain(c.light)
+  box(462, 0, 26, 62) box(462, 318, 26, 202) plain(c.light)
+  box(640, 180, 290, 14) box(660, 410, 270, 14) plain(c.bright)  -- what is cooked in them
+  plate(660, 90, 110, 92, 14) box(650, 84, 130, 14) circle(715, 78, 10) plate(800, 110, 110, 72, 10) box(790, 104, 130, 12) plain(c.light)
+  bend(10, 676, 410, 664, 340, 700, 316) polygon(760, 410, 780, 320, 820, 320, 840, 410) circle(800, 306, 20) box(860, 350, 50, 60) plain(c.light)
 end, function(c)
   for _, y in ipairs {70, 330} do
     box(0, y, 640, 12) box(0, y + 46, 640, 12)
