@@ -55,11 +55,7 @@ void obj_pizzagoblinbomb::burn() {
 // It falls fast: by its own weight, and by that of everything that moves.
 void obj_pizzagoblinbomb::roll() {
   hsp = movespeed * scale_x;
-  if (touching<obj_ratblock>(x + hsp, y)) return destroy(*this);
-  if (touching<obj_ratblock>(x, y + vsp)) {
-    y += vsp;  // so near that the blast reaches it, however fast it falls
-    return destroy(*this);
-  }
+  if (touching<obj_ratblock>(x + hsp, y) || touching<obj_ratblock>(x, y + vsp)) return destroy(*this);
   if (scr_solid(x + hsp, y)) scale_x = -scale_x;
   if (grounded) movespeed = std::max(movespeed - 0.5, 0.0);
   if (const auto* rail = touching<obj_railparent>(x, y + 1)) hsp = rail->movespeed * rail->dir;
