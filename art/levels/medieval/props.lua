@@ -129,6 +129,15 @@ end
 pictures.spr_castle_chain = function()  -- of the drawbridge, from lower left to upper right
   for i = 0, 13 do ellipse(i * 16 - 104, -8 - i * 11, 8, 5) end soft "iron"
 end
+pictures.spr_castle_whistle = function(frame)  -- time to go home
+  line(8, 0, 0, 0, -30) soft "iron" plate(-14, -66, 28, 38, 6) soft "gold" box(-14, -50, 28, 6) tint "dark" circle(0, -70, 7) soft "gold"
+  for side = -1, 1, 2 do
+    for i = 0, 2 do circle(side * (24 + i * 13 + frame * 4), -50 - i * 6, 6 + i * 3 + frame % 2) end
+  end
+  plain "#a8a4cc"
+  if frame < 3 then placed(0, -96 - frame * 4, frame % 2 * 10 - 5, 1, 1, word, "TOOT", 0, 0, 2.6, 3.4) flat "paper" end
+end
+
 -- ---- The armoury ----
 
 pictures.spr_armoury_helmets = function()  -- each has met a wall
