@@ -5,7 +5,7 @@
 function walls(theme, shades, far, middle, near)
   local c = {deep = shades[1], dark = shades[2], wall = shades[3], light = shades[4], bright = shades[5]}
   pictures["bg_" .. theme .. "_1"] = function() box(0, 0, 192, 192) plain(c.wall) far(c) end
-  pictures["bg_" .. theme .. "_2"] = function() middle(c) end
+  pictures["bg_" .. theme .. "_2"] = function(frame) middle(c, frame) end
   pictures["bg_" .. theme .. "_3"] = function() near(c) end
 end
 

@@ -102,6 +102,10 @@ pictures.spr_castle_wall = function()  -- a piece of the dark within
   end
   mark "#3e4862"
 end
+pictures.spr_castle_slit = function()  -- in that wall, with the day behind it
+  masons.arch(0, -96, 46, 96) plain "#4c5874" masons.arch(0, -94, 28, 88) plain "#8ca4b8"
+  box(-2, -110, 4, 110) box(-14, -56, 28, 4) mark "#4c5874" box(-30, -4, 60, 8) plain "#4c5874"
+end
 pictures.spr_castle_torch = function(frame)
   local sway = (frame % 2 * 2 - 1) * 2
   polygon(-7, -34, 7, -34, 3, 0, -3, 0) soft "iron"

@@ -105,10 +105,12 @@ end
 
 -- ---- The armoury: forge light on dark walls, so that blue steel parts from them ----
 
-walls("armoury", {"#2c1c24", "#3a242a", "#482c30", "#523434", "#6c4840"}, masonry(96, 48), function(c)
+walls("armoury", {"#2c1c24", "#3a242a", "#482c30", "#523434", "#6c4840"}, masonry(96, 48), function(c, frame)  -- the fire breathes
+  local high = frame % 2 * 5 - frame // 2 * 3
   box(216, 0, 48, 84) polygon(168, 96, 312, 96, 264, 40, 216, 40) plain(c.bright)  -- the chimney
   niche(c, 240, 180, 170, 120)
-  ellipse(240, 300, 78, 44) mark "#8c4428" ellipse(240, 308, 58, 30) mark "#b86430" ellipse(240, 312, 34, 18) mark "#d89448"
+  ellipse(240, 300, 78, 44 + high) mark "#8c4428" ellipse(240, 308, 58, 30 + high) mark "#b86430" ellipse(240, 312, 34, 18 + high) mark "#d89448"
+  for i = 0, 4 do circle(190 + i * 26, 250 - (i * 17 + frame * 12) % 48, 2) end mark "#d89448"
   box(130, 290, 220, 20) plain(c.bright) for x = 140, 330, 38 do box(x, 294, 30, 12) end plain(c.light)
   line(5, 60, 130, 60, 250) box(44, 238, 32, 18) line(5, 420, 130, 420, 236) circle(420, 244, 12) plain(c.bright)  -- hammer and ladle
 end, pipes)
