@@ -4,6 +4,7 @@
 //
 //   tools/wander [FRAMES [SEED]]
 //   tools/wander LEVEL [FRAMES [SEED]]    through a level's rooms instead, with pizza time off and on
+//   tools/wander boss [FRAMES [SEED]]     into the arenas
 #include <bit>
 #include <cctype>
 #include <cstdio>
@@ -237,14 +238,14 @@ int main(int count, char** words) {
   files::use_empty_save_folder();
   const Level* level = level_named(folder);
   const std::vector<Room> rooms = rooms_in(folder);
-  if (rooms.empty() || (named && !level)) return std::printf("There is no level %s with rooms.\n", folder.c_str()), 2;
+  if (rooms.empty() || (named && !level && folder != "boss")) return std::printf("There is no level %s with rooms.\n", folder.c_str()), 2;
   Wanderer wanderer(count > 2 ? static_cast<unsigned>(std::atoi(words[2])) : 1);
-  if (!level)
+  if (!named)
     for (const Opening& opening : openings) wanderer.walk(opening);
   for (std::size_t number = 0; wanderer.frames < frames; ++number) {
     const Room room = rooms[number % rooms.size()];
     const auto round = static_cast<long>(number / rooms.size());
     level ? wanderer.walk(*level, room, round) : wanderer.walk(room, round);
   }
-  return !wanderer.report(!level);
+  return !wanderer.report(!named);
 }

@@ -300,8 +300,7 @@ void obj_bosscontroller::gain_pip(Point at) {
 
 void obj_bosscontroller::drop_key() {
   const auto* spot = first<obj_bosskeyspawn>();
-  if (!spot) return;
-  if (savesystem().ini_str.flag(spot->save, "bosskey")) return start_victory();
+  if (!spot || savesystem().ini_str.flag(spot->save, "bosskey")) return start_victory();
   if (auto* player = first<obj_player1>(); player && player->state == states::arenaintro) {
     player->state = states::normal;
     player->isvavevar = false;

@@ -81,13 +81,10 @@ void obj_bossplayerdeath::leave() {
   screensizer().camzoom = 1;
   for (auto& camera : all<obj_camera>()) camera.lock = false;
   sound_set_parameter("clones", 0);
-  auto& player = *first<obj_player1>();
-  player.pistolanim = {};
-  drop_into_hub(player);
-  auto& fade = make<obj_backtohub_fadeout>();
+  first<obj_player1>()->pistolanim = {};
+  auto& fade = make<obj_backtohub_fadeout>();  // drops him there
   fade.fadealpha = 1;
   fade.fadein = false;
-  fade.pos_player = true;
   scr_room_goto(hub);
   over_ = true;
 }
