@@ -75,17 +75,12 @@ void obj_bossplayerdeath::alarm(int which) {
 
 // The reset would make him see the cards again. So nothing of the fight may be left by itself.
 void obj_bossplayerdeath::leave() {
-  const Room hub = aim_at_hub();
   start_run();
-  forget_run();
   screensizer().camzoom = 1;
   for (auto& camera : all<obj_camera>()) camera.lock = false;
   sound_set_parameter("clones", 0);
   first<obj_player1>()->pistolanim = {};
-  auto& fade = make<obj_backtohub_fadeout>();  // drops him there
-  fade.fadealpha = 1;
-  fade.fadein = false;
-  scr_room_goto(hub);
+  make<obj_backtohub_fadeout>().fadealpha = 1;
   over_ = true;
 }
 
