@@ -4,6 +4,6 @@
 
 struct BossGlobals {
   bool bossintro = false;       // was shown
-  std::string lastfight;        // whose door was entered last
+  std::string lastfight;        // whose door was entered last, and in which save
   bool boss_invincible = false;  // the console's: a hurt costs nothing
 };

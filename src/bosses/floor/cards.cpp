@@ -16,6 +16,7 @@
 DEFINE_KIND(obj_hppickup)
 DEFINE_KIND(obj_hpeffect)
 DEFINE_KIND(obj_bosskeyspawn)
+DEFINE_KIND(obj_bosskeynoise)
 DEFINE_KIND(obj_bosskey)
 
 static draw::Effect players_clothes() {
@@ -99,6 +100,11 @@ obj_bosskey::obj_bosskey() : state(states::jump) {
 }
 
 void obj_bosskey::step() {
+  if (state == states::gottreasure) {
+    const auto* thief = first<obj_bosskeynoise>();
+    stolen_ |= thief && thief->x <= start_x;
+    if (stolen_) x = thief ? thief->x : -100, y = thief ? thief->y - 50 : -100;
+  }
   if (state != states::jump) return;
   y += vsp;
   vsp = std::min(vsp + 0.5, 20.0);
@@ -129,3 +135,18 @@ void obj_bosskey::touch(obj_player& player) {
 }
 
 void obj_bosskey::alarm(int) { scr_do_rank(false, true); }
+
+obj_bosskeynoise::obj_bosskeynoise() {
+  sprite = spr_bosskey_thief;
+  frame_speed = 0.35;
+  depth = -10;
+}
+void obj_bosskeynoise::create() {
+  sound_event_one_shot_3d("event:/sfx/noise/woag", room_width() / 2.0, room_height() / 2.0);
+}
+void obj_bosskeynoise::step() {
+  x += hsp;
+  y += vsp;
+  vsp = std::min(vsp + 0.4, 20.0);
+  if (vsp > 0 && y > room_height() + 100) remove(*this);
+}

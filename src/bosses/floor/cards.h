@@ -43,6 +43,15 @@ struct obj_bosskeyspawn : Instance {
   obj_bosskeyspawn() { visible = false; }
 };
 
+// Hops across, and takes the key along. The hats wait for him.
+struct obj_bosskeynoise : Instance {
+  KIND(obj_bosskeynoise, Instance)
+  double hsp = 0, vsp = 0;
+  obj_bosskeynoise();
+  void create() override;
+  void step() override;
+};
+
 struct obj_bosskey : Instance {
   KIND(obj_bosskey, Instance)
   TOUCHES(obj_player)
@@ -56,4 +65,5 @@ struct obj_bosskey : Instance {
 
  private:
   bool touchedground_ = false;
+  bool stolen_ = false;
 };

@@ -319,6 +319,8 @@ void obj_bosscontroller::start_victory() {
 void obj_bosscontroller::scr_bosscontroller_victory() {
   if (victory_buffer_ > 0) {
     --victory_buffer_;
+  } else if (exists<obj_bosskeynoise>()) {
+    return;
   } else if (player_hp > 0) {
     victory_buffer_ = 25;
     const Point at = scr_bosscontroller_get_health_pos(player_hp--, player_grid, player_maxhp).value_or(Point{});

@@ -2,6 +2,7 @@
 
 #include "bosses/floor/older.h"
 #include "frame/loadingscreen.h"
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
@@ -171,7 +172,8 @@ void obj_bossdoor::fall() {
 void obj_bossdoor::enter() {
   const std::string& room = targetRoom.name();
   const std::string fight = room.starts_with("boss_") ? "b_" + room.substr(5) : room;
-  if (std::exchange(global.lastfight, fight) != fight) global.bossintro = false;
+  const std::string meeting = concat(savesystem().slot, fight);
+  if (std::exchange(global.lastfight, meeting) != meeting) global.bossintro = false;
   enter_level(*this, fight);
   entered_ = true;
 }
