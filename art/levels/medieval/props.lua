@@ -43,21 +43,21 @@ end
 
 -- ---- The gatehouse ----
 
-local function horse(coat, mane)  -- tethered, and bored
+local function horse(coat, mane, frame)  -- tethered, and bored: now and then it swishes its tail
   for _, x in ipairs {-38, -24, 22, 36} do line(9, x, -46, x, -4) end soft(coat)
   for _, x in ipairs {-38, -24, 22, 36} do box(x - 5, -6, 11, 6) end tint "dark"
-  bend(7, -46, -66, -66, -60, -62, -26) soft(mane)
+  bend(7, -46, -66, -66, -60, -62 - frame % 2 * 16, -26 - frame % 2 * 10) soft(mane)
   ellipse(0, -60, 50, 24) blob(26, -60, 44, -108, 62, -110, 60, -60) soft(coat)
   blob(40, -100, 52, -126, 70, -118, 92, -96, 84, -84, 58, -90) polygon(50, -120, 52, -138, 62, -120) soft(coat)
   bend(8, 48, -120, 32, -104, 30, -74) soft(mane)
   box(-22, -84, 34, 24) tint "red" box(-22, -64, 34, 4) tint "gold"
 end
-pictures.spr_castle_horse = function()
-  horse("wood", "dark") placed(68, -108, 0, 0.75, 0.75, eyes.half, {1, 0}, dull.wood[1])
+pictures.spr_castle_horse = function(frame)
+  horse("wood", "dark", frame) placed(68, -108, 0, 0.75, 0.75, eyes[frame == 3 and "shut" or "half"], {1, 0}, dull.wood[1])
   line(2, 88, -92, 104, -52) plain(dull.paper[1]) line(8, 104, 0, 104, -62) soft "wood"
 end
-pictures.spr_castle_kingshorse = function()  -- it has a crown, and a hoof on the next bay
-  horse("paper", "gold") placed(68, -108, 0, 0.75, 0.75, eyes.happy, {1, 0})
+pictures.spr_castle_kingshorse = function(frame)  -- it has a crown, and a hoof on the next bay
+  horse("paper", "gold", frame + 1) placed(68, -108, 0, 0.75, 0.75, eyes.happy, {1, 0})
   polygon(46, -130, 44, -150, 53, -142, 60, -154, 66, -141, 76, -148, 72, -126) soft "gold"
 end
 pictures.spr_castle_meter = function()
