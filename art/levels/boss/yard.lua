@@ -46,8 +46,8 @@ local function yard(c)
     stove(c)
   end
 end
-pictures.bg_pickleyard_Ring = yard {wood = "#6c4c4c", dark = "#4c3440", hoop = "#74707c", green = "#58744c",
-                                    glass = "#5c7878", iron = "#40384c", fire = "#905840", fence = "#7c6464"}
+pictures.bg_pickleyard_Ring = yard {wood = "#6c4c4c", dark = "#4c3440", hoop = "#74707c", green = "#586450",
+                                    glass = "#706478", iron = "#40384c", fire = "#905840", fence = "#7c6464"}
 -- Light enough everywhere for a black figure before it
 pictures.bg_vigilante_darkring = yard {
   wood = "#844428", dark = "#6c3424", hoop = "#945030", green = "#743c20", glass = "#8c4828", iron = "#582c24",
