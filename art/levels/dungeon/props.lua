@@ -8,7 +8,7 @@ local lettering, sign, words_of = props.lettering, props.sign, props.words_of
 for name, look in pairs {
   cell_number = {"paper", "dark", 44}, cell_visitors = {"paper", "red"}, cell_cutlery = {"gold", "dark"}, cell_wanted = {"paper", "dark"},
   vat_diving = {"paper", "red", 50}, vat_dipping = {"red", "paper", 50}, vat_temperature = {"blue", "paper"},
-  hole_budget = {"paper", "dark"}, hole_staff = {"gold", "dark"}, sol_hours = {"paper", "dark"}, sol_parole = {"red", "paper"},
+  hole_budget = {"paper", "dark"}, hole_staff = {"gold", "dark"}, sol_hours = {"paper", "dark"}, sol_parole = {"red", "paper"}, sol_oldest = {"gold", "dark", 40},
   last_quiet = {"paper", "dark"}, secret_fingers = {"paper", "red"}, secret_step = {"wood", "paper"},
   secret_dunking = {"paper", "blue"},
 } do pictures["spr_" .. name] = sign(words_of("dungeon_" .. name), table.unpack(look)) end
