@@ -207,6 +207,10 @@ function pictures.spr_spider(frame, row)  -- she brings her knitting
     bend(2.5, x * 0.4, 4, x - 4, 6 + lift, x - 2 + lift, 23)
   end
   thin "ink_light"
+  for i = 0, 3 do  -- in socks of her own
+    local lift = wave(frame / row.frames + i / 2) * 4
+    line(5, -22 + i * 11 + lift, 17, -22 + i * 11 + lift, 22, -18 + i * 11 + lift, 23) thin(i % 2 == 0 and "scarf" or "bow")
+  end
   ellipse(-9, -3, 15, 13) circle(10, -2, 11) paint "breeches"
   placed(11, -5, 0, 0.7, 0.7, eyes.open, {1, 1})
   line(1.5, 16, 12, 30, 0) line(1.5, 18, 0, 30, 14) thin "steel" circle(24, 8, 5) thin "white"
