@@ -199,11 +199,17 @@ walls("tiltyard", {"#1c2c50", "#24365e", "#2c406c", "#344a78", "#486090"}, mason
   end
 end, masons.garlands)
 
-walls("timeclock", {"#1c2838", "#243444", "#2c4050", "#344a5a", "#486474"}, boards, function(c)
-  circle(240, 190, 150) plain(c.bright) circle(240, 190, 134) plain(c.dark)
-  for turn = 0, 330, 30 do placed(240, 190, turn, 1, 1, box, -4, -124, 8, turn % 90 == 0 and 30 or 16) end
-  line(10, 240, 190, 240, 100) line(10, 240, 190, 306, 220) circle(240, 190, 16) plain(c.bright)
+walls("timeclock", {"#1c2838", "#243444", "#2c4050", "#344a5a", "#486474"}, boards, function(c, frame)
+  placed(240, 190, wave(frame / 8) * 16, 1, 1, function() box(-5, 0, 10, 172) circle(0, 176, 22) end) plain(c.bright)  -- the pendulum
+  circle(240, 190, 130) plain(c.bright) circle(240, 190, 116) plain(c.dark)
+  for turn = 0, 330, 30 do placed(240, 190, turn, 1, 1, box, -4, -106, 8, turn % 90 == 0 and 28 or 15) end
+  line(10, 240, 190, 240, 112) line(10, 240, 190, 296, 216) circle(240, 190, 16) plain(c.bright)
 end, pipes)
+
+pictures.bg_tiltyard_heads = edge_of_table(function(i)  -- the front row, who will not sit down
+  circle(-20, -20, 16) circle(22, -26 + i % 3 * 8, 15) box(-36, -10, 72, 12)
+  if i % 3 == 0 then box(12, -56, 20, 22) box(6, -38, 32, 5) elseif i % 3 == 1 then bend(5, -20, -34, -12, -48, -24, -54) else line(4, 22, -20, 38, -58) polygon(38, -58, 58, -52, 36, -44) end
+end)
 
 local function pegs(c)  -- coats, numbered; 7 is still waiting for its owner
   for _, at in ipairs {{20, 60}, {250, 240}} do
