@@ -12,14 +12,15 @@ local function cut() mark(marble[2]) end
 for name, look in pairs {
   lawn_past = {"paper", "red", 48}, lawn_tour = {"gold", "dark", 48}, lawn_coaches = {"blue", "paper", 50},
   dig_brushes = {"paper", "dark"}, dig_whistle = {"wood", "paper"}, gorge_echo = {"paper", "dark", 44},
-  gorge_tape = {"paper", "red"}, temple_touch = {"red", "paper"}, temple_arms = {"wood", "paper"},
+  gorge_tape = {"paper", "red"}, gorge_stand = {"paper", "dark", 40}, temple_touch = {"red", "paper"}, temple_arms = {"wood", "paper"},
   shop_rubble = {"paper", "red"}, shop_till = {"gold", "dark"}, burial_patience = {"gold", "dark"},
   workshop_days = {"paper", "red"}, globe_price = {"paper", "red"}, museum_nose = {"gold", "dark"},
 } do pictures["spr_" .. name] = sign(words_of("ruin_" .. name), table.unpack(look)) end
 
 -- A numbered plaque before everything that he will wreck, and what the guides make of it afterwards.
-local function plaque(number, lines)
-  box(-62, -40, 9, 40) box(53, -40, 9, 40) soft "iron"
+local function plaque(number, lines, hangs)
+  if hangs then line(3, -84, -130, -84, -116) line(3, 84, -130, 84, -116) else box(-62, -40, 9, 40) box(53, -40, 9, 40) end
+  soft "iron"
   plate(-124, -122, 248, 86, 8) soft "gold" plate(-118, -116, 236, 74, 5) soft "dark"
   placed(28, 0, 0, 1, 1, lettering, lines, 172, -114, -44, "paper")
   circle(-90, -79, 25) soft "paper" word(number, -90, -79 - 3.4 * 3.1, #number > 1 and 2.6 or 3.4, 3.6) tint "dark"
@@ -38,7 +39,7 @@ for number = 1, 13 do
 end
 for name, number in pairs {nothing4 = "4", nothing9 = "9", nothing12 = "12"} do
   local lines = words_of("ruin_" .. name)
-  pictures["spr_plaque_" .. name] = function() plaque(number, lines) end
+  pictures["spr_plaque_" .. name] = function() plaque(number, lines, number == "9") end
 end
 
 -- ---- The lawn ----

@@ -244,7 +244,7 @@ local function frieze(c, panics)
   placed(420, 364, 0, -0.95, 0.95, waiter, c, function() end, panics)
   for x = 0, 479, 8 do box(x, 0, 1, 384) end for y = 0, 383, 8 do box(0, y, 480, 1) end erase()
 end
-walls("temple", {"#34141c", "#481c24", "#54222a", "#602a30", "#88503c"}, tesserae, frieze, columns)
+walls("temple", {"#34141c", "#481c24", "#54222a", "#602a30", "#88503c"}, tesserae, function(c) frieze(c) end, columns)
 function pictures.bg_temple_panic2() frieze(red_shades, true) end
 
 function pictures.bg_temple_mice()  -- the oldest picture of a theft
