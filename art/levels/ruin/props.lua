@@ -238,6 +238,13 @@ pictures.spr_temple_head = function()  -- it rolled here by itself
   end)
 end
 
+pictures.spr_temple_shrine = function()  -- for the last column that nobody has restored yet
+  masons.arch(0, -190, 300, 190) plain "#88503c" masons.arch(0, -190, 268, 190) plain "#2c1018"
+  for turn = -80, 80, 20 do placed(0, -120, turn, 1, 1, polygon, -5, 0, 5, 0, 16, -196, -16, -196) end mark "#5c3428"
+  circle(0, -120, 74) mark "#74482c"
+  for turn = -90, 90, 15 do placed(0, -190, turn, 1, 1, circle, 0, -142, 5) end plain "#b08c48"
+end
+
 -- ---- The gift shop ----
 
 pictures.spr_shop_rack = function()

@@ -72,6 +72,12 @@ local function coach(c)  -- on its way round, with everybody at one window
   box(-44, -14, 92, 4) mark(c[2]) circle(-24, -5, 7) circle(28, -5, 7) plain "#2c3444"
 end
 
+-- The last whole column. It is seen from everywhere outside, and reached at the very end.
+local function giant(c, fallen)
+  placed(0, 0, 0, 2.1, 2.1, column, c, 128, fallen)
+  if not fallen then line(3, 0, -296, 0, -340) plain(c[2]) polygon(0, -340, 40, -328, 0, -314) plain "#a87468" end
+end
+
 -- ---- The lawn: noon ----
 
 local far, near = {"#8ca4b4", "#7890a8", "#a8bcc0"}, {"#a8a88c", "#8c9080", "#c0bc9c"}
@@ -80,12 +86,14 @@ pictures.bg_lawn_still1 = wide(function()
   sky("#2f5ca4", "#3c6cb0", "#4c7cb8", "#608fc0", "#7ca4c4", "#9cb8c0")
   lemon_sun(380, 120, 60, "#c4b860", "#d8cc74", "#e4dca0")
   at(860, 400, 1.1, arena, {"#7c9cbc", "#6888b0", "#8cacc4"})
+  at(590, 402, 1, giant, {"#94a8b8", "#7c94ac", "#a8b8c0"})
   hills("#7898b0", 410, 30, 7)
 end)
 pictures.bg_lawn_fallen1 = wide(function()  -- the dust of it all
   sky("#7c3848", "#944450", "#ac5450", "#c06854", "#d07c5c", "#dc9468")
   lemon_sun(380, 120, 60, "#d8744c", "#e89054", "#f0a868")
   at(860, 400, 1.1, arena, {"#a85c54", "#984c50", "#b86c5c"})
+  at(460, 402, 1, giant, {"#b46c5c", "#9c5450", "#c07c64"}, true)
   hills("#a05850", 410, 30, 7)
 end)
 function pictures.bg_lawn_clouds() clouds("#88a8cc", 5, 60, 230) end
@@ -154,6 +162,15 @@ function pictures.bg_dig_buckets()  -- they go round all day, and bring up sand 
   end
 end
 
+function pictures.bg_dig_spades()  -- before the ground, at the room's lower edge
+  for i = 0, 5 do
+    local x = i * 160 + 40
+    circle(x, 74, 34 + i % 2 * 8) line(5, x + 26, 60, x + 38 + i % 2 * 8, 6) line(6, x + 30 + i % 2 * 8, 6, x + 46 + i % 2 * 8, 8)
+    if i % 2 == 0 then plate(x + 66, 34, 34, 40, 9) end
+  end
+  plain "#17111f"
+end
+
 -- ---- The gorge: rose rock in the mist, and a road for water high above ----
 
 local function cliff(colour, dark, left, top, seed)  -- a wall of ledges, from `left` on
@@ -183,6 +200,7 @@ pictures.bg_gorge_still1 = wide(function()
   circle(900, 130, 54) plain "#c8d0bc"
   at(220, 0, 1, cliff, "#7c98a8", "#748fa2", 0, 210, 3) at(640, 0, 1, cliff, "#7c98a8", "#748fa2", 0, 250, 5)
   at(1000, 0, 1, cliff, "#7c98a8", "#748fa2", 0, 180, 8)
+  at(520, 330, 0.8, giant, {"#8ca4ac", "#7c98a4", "#9cb0b4"})
 end)
 pictures.bg_gorge_fallen1 = wide(function()
   sky("#803c50", "#94485c", "#a85860", "#bc6c64", "#cc8068", "#d89070")
@@ -257,6 +275,15 @@ function pictures.bg_temple_mice()  -- the oldest picture of a theft
   end
 end
 
+function pictures.bg_temple_heads()  -- before the ground: those that fell off first
+  for i = 0, 4 do
+    local x = i * 192 + 60
+    placed(x, 62, i * 25 - 40, 1, 1, function() ellipse(0, 0, 30, 34) for turn = -60, 60, 30 do placed(0, 0, turn, 1, 1, circle, 0, -32, 10) end polygon(26, -4, 40, 8, 26, 10) end)
+    box(x + 70, 40, 44, 30) box(x + 64, 34, 56, 8)
+  end
+  plain "#081414"
+end
+
 -- ---- The gift shop ----
 
 local function postcards(c, fallen)  -- on strings; in pizza time they are up to date
@@ -285,6 +312,15 @@ walls("giftshop", {"#123840", "#184850", "#1e545c", "#266068", "#3c8084"}, tiled
     box(-9, -8, 18, 8) ellipse(0, -20, 11, 14) box(-3, -14, 6, 8) plain "#909c94" box(2, -36, 14, 30) erase()
   end
 end), function(c) postcards(c) end)
+function pictures.bg_giftshop_globes()  -- before the ground: the shelf by the till
+  box(0, 54, 960, 12)
+  for i = 0, 7 do
+    local x = i * 120 + 50
+    if i % 2 == 0 then circle(x, 30, 22) polygon(x - 20, 56, x + 20, 56, x + 14, 44, x - 14, 44)
+    else box(x - 7, 14, 14, 42) box(x - 13, 10, 26, 8) box(x - 12, 48, 24, 8) end
+  end
+  plain "#10202c"
+end
 function pictures.bg_giftshop_shirts()  -- one size fits nobody
   box(0, 150, 960, 4) plain "#3c8084"
   for i = 0, 5 do
