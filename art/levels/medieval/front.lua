@@ -39,7 +39,8 @@ title_cards[1] = function()
   end
   plain "#345054"
   masons.arch(820, 230, 170, 250) bold("#40605c", 6, 3) masons.arch(820, 234, 142, 250) plain "#c89c6c"  -- evening
-  for _, x in ipairs {780, 820, 860} do box(x - 2, 140, 4, 350) end box(740, 250, 160, 4) box(740, 330, 160, 4) mark "#40605c"
+  for _, x in ipairs {780, 820, 860} do box(x - 2, 140, 4, 350) end box(740, 250, 160, 4) box(740, 330, 160, 4)
+  mark "#40605c"
 
   for i = 0, 10 do  -- the stairs, which he does not need
     local x, y = i * 78 - 90, 290 + i * 27
@@ -59,7 +60,10 @@ title_cards[1] = function()
     local x = 60 + i * 38
     star(x, banister(x) - 22 - i % 3 * 16, 6 + i % 2 * 5) thin(i % 2 == 0 and "star" or "danger_light")
   end
-  for i = 0, 3 do line(6, 20 - i * 10, banister(20) - 120 + i * 26, 160 + i * 8, banister(160 + i * 18) - 120 + i * 26) end plain "#ffffff90"
+  for i = 0, 3 do
+    line(6, 20 - i * 10, banister(20) - 120 + i * 26, 160 + i * 8, banister(160 + i * 18) - 120 + i * 26)
+  end
+  plain "#ffffff90"
   placed(380, banister(380) - 16, 20, 1, 1, function()
     enlarged(0, -158, 3.4, knight_figure, joined(stances.on_his_belly, {
       t = 0.1, frame = 0, eyes = "happy", mouth = "none", wind = 1, scarf = 24, hat = 70, hat_size = 0.9,
@@ -68,7 +72,7 @@ title_cards[1] = function()
   enlarged(868, 400, 2.7, pictures.spr_priest_idle, 2, sprites.spr_priest_idle)
   placed(770, 466, -10, 1, 1, function()  -- a ticket for his armour
     plate(-50, -28, 100, 56, 6) bold("carton", 4, 3)
-    word("COAT", 0, -19, 2.4, 3) word("NO. 1", 0, 3, 2.4, 3) mark "sauce"
+    for i, line in ipairs(props.words_of "medieval_ticket") do word(line, 0, i * 22 - 41, 2.4, 3) end mark "sauce"
   end)
   line(26, 856, 462, 836, 458) bold("poncho", 3, 3) circle(820, 456, 15) bold("mushroom", 3, 3)
 end

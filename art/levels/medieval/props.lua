@@ -3,13 +3,15 @@
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
 local lettering, sign, words_of = props.lettering, props.sign, props.words_of
 local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, wherever it lies
+local function text(name, line) return words_of("medieval_" .. name)[line or 1] end
 
 -- ---- Signs ----
 
 for name, look in pairs {
   castle_king = {"blue", "paper", 50}, castle_visors = {"paper", "dark", 50},
   castle_days = {"paper", "red", 50}, castle_beware = {"paper", "red", 44},
-  castle_swords = {"paper", "dark", 40}, armoury_worn = {"blue", "paper"}, armoury_temper = {"red", "paper", 44}, armoury_knees = {"paper", "blue"},
+  castle_swords = {"paper", "dark", 40}, armoury_worn = {"blue", "paper"}, armoury_temper = {"red", "paper", 44},
+  armoury_knees = {"paper", "blue"},
   armoury_cloakroom = {"gold", "dark", 40}, armoury_lanes = {"red", "paper"},
   armoury_shoes = {"paper", "dark"}, roofs_nosliding = {"paper", "red", 44},
   roofs_dragon = {"paper", "dark", 44}, roofs_downpipe = {"wood", "paper", 40}, roofs_kicking = {"paper", "red", 44},
@@ -37,7 +39,8 @@ local function suit(metal, trim)  -- on its hanger, from the rail at (0, 0)
   polygon(-9, 40, 9, 40, 9, 52, 0, 60, -9, 52) plain(dull[trim][1])
 end
 local function gauntlet(metal)
-  polygon(-9, 0, -12, -16, 12, -16, 9, 0) blob(-10, -14, -12, -30, 0, -36, 11, -30, 10, -14) line(6, 10, -18, 17, -27) soft(metal)
+  polygon(-9, 0, -12, -16, 12, -16, 9, 0) blob(-10, -14, -12, -30, 0, -36, 11, -30, 10, -14)
+  line(6, 10, -18, 17, -27) soft(metal)
   for x = -5, 5, 5 do line(1.5, x, -33, x, -24) end shadow(metal)
 end
 
@@ -53,7 +56,8 @@ local function horse(coat, mane, frame)  -- tethered, and bored: now and then it
   box(-22, -84, 34, 24) tint "red" box(-22, -64, 34, 4) tint "gold"
 end
 pictures.spr_castle_horse = function(frame)
-  horse("wood", "dark", frame) placed(68, -108, 0, 0.75, 0.75, eyes[frame == 3 and "shut" or "half"], {1, 0}, dull.wood[1])
+  horse("wood", "dark", frame)
+  placed(68, -108, 0, 0.75, 0.75, eyes[frame == 3 and "shut" or "half"], {1, 0}, dull.wood[1])
   line(2, 88, -92, 104, -52) plain(dull.paper[1]) line(8, 104, 0, 104, -62) soft "wood"
 end
 pictures.spr_castle_kingshorse = function(frame)  -- it has a crown, and a hoof on the next bay
@@ -62,14 +66,14 @@ pictures.spr_castle_kingshorse = function(frame)  -- it has a crown, and a hoof 
 end
 pictures.spr_castle_meter = function()
   line(7, 0, 0, 0, -60) soft "iron" plate(-17, -104, 34, 46, 12) soft "blue"
-  circle(0, -88, 10) tint "paper" word("OATS", 0, -74, 1.1, 1.4) line(2, 0, -88, 6, -94) tint "dark"
+  circle(0, -88, 10) tint "paper" word(text "castle_meter", 0, -74, 1.1, 1.4) line(2, 0, -88, 6, -94) tint "dark"
 end
 pictures.spr_castle_clock = function()  -- knights punch it, as one would expect
   box(-62, -18, 124, 18) soft "iron" plate(-54, -196, 108, 182, 12) soft "wood"
   circle(0, -142, 44) soft "gold" circle(0, -142, 37) tint "paper"
   for turn = 0, 330, 30 do placed(0, -142, turn, 1, 1, box, -1.5, -35, 3, 7) end
   line(4, 0, -142, 0, -168) line(4, 0, -142, 18, -132) tint "dark"
-  box(-36, -82, 72, 8) flat "dark" box(-16, -96, 32, 22) flat "paper" word("IN", 0, -92, 2, 2.4) flat "red"
+  box(-36, -82, 72, 8) flat "dark" box(-16, -96, 32, 22) flat "paper" word(text "castle_clock", 0, -92, 2, 2.4) flat "red"
   for i = 0, 4 do placed(0, -42, i * 72, 1, 1, line, 3, 0, 0, 6, -12, 2, -22) end flat "dark"  -- somebody was late
 end
 pictures.spr_castle_cards = function()
@@ -77,24 +81,21 @@ pictures.spr_castle_cards = function()
   for row = 0, 2 do
     for i = 0, 4 do
       local x, y = -54 + i * 23, -126 + row * 30
-      if (i + row) % 4 ~= 3 then box(x, y, 16, 20) tint "paper" box(x + 3, y + 4, 10, 2) tint(i % 2 == 0 and "red" or "blue") end
+      if (i + row) % 4 ~= 3 then
+        box(x, y, 16, 20) tint "paper"
+        box(x + 3, y + 4, 10, 2) tint(i % 2 == 0 and "red" or "blue")
+      end
       box(x - 2, y + 14, 20, 8) shadow "wood"
     end
   end
 end
 pictures.spr_castle_lances = function()
-  for i = -2, 2 do line(5, i * 8, -20, i * 15, -150 + i * i * 6) ellipse(i * 12, -84, 8, 6) soft(({"red", "paper", "blue", "paper", "gold"})[i + 3]) end
+  for i = -2, 2 do
+    line(5, i * 8, -20, i * 15, -150 + i * i * 6) ellipse(i * 12, -84, 8, 6)
+    soft(({"red", "paper", "blue", "paper", "gold"})[i + 3])
+  end
   polygon(-26, -52, 26, -52, 22, 0, -22, 0) soft "wood" box(-27, -42, 54, 5) box(-25, -14, 50, 5) tint "iron"
 end
-pictures.spr_castle_tower = function()  -- one side of the gate
-  box(-96, -300, 192, 300) for x = -104, 80, 46 do box(x, -328, 28, 32) end plain "#5c6478"
-  for y = -296, -8, 32 do
-    for x = -96, 95, 48 do if chance(x, y) < 0.45 then plate(x + y // 32 % 2 * 12 + 2, y + 3, 40, 26, 5) end end
-  end
-  mark "#66708a"
-  for _, y in ipairs {-250, -150} do box(-8, y, 16, 44) circle(0, y, 8) end mark "#343c54"
-end
-
 pictures.spr_castle_wall = function()  -- a piece of the dark within
   box(-64, -224, 128, 224) plain "#343c54"
   for y = -224, -1, 32 do
@@ -127,19 +128,22 @@ pictures.spr_castle_moat = function(frame)  -- the duck is on guard
   for i = 0, 7 do box(i * 50 - 190 + frame * 8, -26 + i % 3 * 9, 22, 2) end mark "#7ca4bc"
   local y = -38 + frame % 2 * 2
   ellipse(70, y - 5, 20, 11) circle(88, y - 22, 11) polygon(50, y - 8, 42, y - 20, 62, y - 12) soft "cheese"
-  polygon(97, y - 24, 112, y - 20, 97, y - 17) soft "orange" blob(76, y - 26, 77, y - 38, 89, y - 42, 100, y - 36, 99, y - 27) soft "steel"
+  polygon(97, y - 24, 112, y - 20, 97, y - 17) soft "orange"
+  blob(76, y - 26, 77, y - 38, 89, y - 42, 100, y - 36, 99, y - 27) soft "steel"
   circle(92, y - 23, 1.8) plain "#342840"
 end
 pictures.spr_castle_chain = function()  -- of the drawbridge, from lower left to upper right
   for i = 0, 13 do ellipse(i * 16 - 104, -8 - i * 11, 8, 5) end soft "iron"
 end
 pictures.spr_castle_whistle = function(frame)  -- time to go home
-  line(8, 0, 0, 0, -30) soft "iron" plate(-14, -66, 28, 38, 6) soft "gold" box(-14, -50, 28, 6) tint "dark" circle(0, -70, 7) soft "gold"
+  line(8, 0, 0, 0, -30) soft "iron" plate(-14, -66, 28, 38, 6) soft "gold" box(-14, -50, 28, 6) tint "dark"
+  circle(0, -70, 7) soft "gold"
   for side = -1, 1, 2 do
     for i = 0, 2 do circle(side * (24 + i * 13 + frame * 4), -50 - i * 6, 6 + i * 3 + frame % 2) end
   end
   plain "#a8a4cc"
-  if frame < 3 then placed(0, -96 - frame * 4, frame % 2 * 10 - 5, 1, 1, word, "TOOT", 0, 0, 2.6, 3.4) flat "paper" end
+  if frame == 3 then return end
+  placed(0, -96 - frame * 4, frame % 2 * 10 - 5, 1, 1, word, text "castle_whistle", 0, 0, 2.6, 3.4) flat "paper"
 end
 
 -- ---- The armoury ----
@@ -155,34 +159,44 @@ pictures.spr_armoury_helmets = function()  -- each has met a wall
 end
 pictures.spr_armoury_anvil = function()  -- somebody is sharpening a baguette
   polygon(-24, 0, -16, -20, -16, -34, 16, -34, 16, -20, 24, 0) blob(-54, -52, 40, -56, 40, -34, -26, -34) soft "iron"
-  placed(4, -60, -8, 1, 1, function() line(15, -46, 0, 44, 0) soft "orange" for x = -30, 30, 20 do line(3, x, 5, x + 6, -5) end tint "paper" end)
+  placed(4, -60, -8, 1, 1, function()
+    line(15, -46, 0, 44, 0) soft "orange" for x = -30, 30, 20 do line(3, x, 5, x + 6, -5) end tint "paper"
+  end)
 end
 pictures.spr_armoury_grinder = function(frame)
   line(8, -36, 0, -6, -52) line(8, 36, 0, 6, -52) soft "wood" circle(0, -56, 34) soft "stone"
-  for i = 0, 3 do placed(0, -56, i * 90 + frame * 22, 1, 1, box, -2, -30, 4, 12) end shadow "stone" circle(0, -56, 6) tint "iron"
+  for i = 0, 3 do placed(0, -56, i * 90 + frame * 22, 1, 1, box, -2, -30, 4, 12) end shadow "stone"
+  circle(0, -56, 6) tint "iron"
   for i = 0, 4 do circle(38 + (i * 9 + frame * 7) % 30, -62 - i * 5 + frame % 2 * 4, 2) end flat "flame"
 end
 pictures.spr_armoury_barrel = function(frame)  -- hot soup for cold steel
   polygon(-30, -60, 30, -60, 26, 0, -26, 0) soft "wood" box(-32, -48, 64, 5) box(-30, -16, 60, 5) tint "iron"
   ellipse(0, -60, 30, 7) soft "orange" line(7, 6, -62, 22, -98) soft "steel" box(14, -112, 18, 16) soft "dark"
-  for i = 0, 2 do bend(4, i * 14 - 22, -72 - frame * 3, i * 14 - 16, -84 - frame * 3, i * 14 - 24, -96 - frame * 3) end plain "#9c8890"
+  for i = 0, 2 do
+    bend(4, i * 14 - 22, -72 - frame * 3, i * 14 - 16, -84 - frame * 3, i * 14 - 24, -96 - frame * 3)
+  end
+  plain "#9c8890"
 end
 pictures.spr_armoury_tin = function()  -- of polish, for faces
   plate(-26, -44, 52, 44, 5) soft "blue" box(-26, -44, 52, 8) tint "steel" box(-22, -30, 44, 20) tint "paper"
-  word("SHINE", 0, -25, 1.6, 2) tint "red"
+  word(text "armoury_tin", 0, -25, 1.6, 2) tint "red"
 end
 pictures.spr_armoury_lunch = function()  -- packed by his mother
-  plate(-34, -40, 68, 40, 8) soft "red" bend(5, -14, -40, 0, -56, 14, -40) soft "iron" box(-34, -26, 68, 3) plain(dull.red[2])
-  box(-26, -20, 52, 14) flat "paper" word("LANCE", 0, -16, 1.5, 1.6) flat "dark"
+  plate(-34, -40, 68, 40, 8) soft "red" bend(5, -14, -40, 0, -56, 14, -40) soft "iron"
+  box(-34, -26, 68, 3) plain(dull.red[2])
+  box(-26, -20, 52, 14) flat "paper" word(text "armoury_lunch", 0, -16, 1.5, 1.6) flat "dark"
 end
 pictures.spr_armoury_score = function()
   box(-110, -112, 220, 112) soft "dark" box(-102, -104, 204, 96) tint "green"
-  word("RATS", -50, -96, 2.6, 3) word("10", -50, -60, 5, 6) word("CHEF", 50, -96, 2.6, 3) word("?", 50, -60, 5, 6) tint "paper"
+  word(text "armoury_score", -50, -96, 2.6, 3) word("10", -50, -60, 5, 6)
+  word(text("armoury_score", 2), 50, -96, 2.6, 3) word("?", 50, -60, 5, 6)
+  tint "paper"
 end
 pictures.spr_armoury_pins = function()
   for i, x in ipairs {-40, 0, 40} do
     placed(x, 0, i == 3 and 14 or 0, 1, 1, function()
-      blob(-12, -2, -14, -30, -5, -50, 5, -50, 14, -30, 12, -2) circle(0, -56, 10) soft "paper" box(-9, -46, 18, 4) tint "red"
+      blob(-12, -2, -14, -30, -5, -50, 5, -50, 14, -30, 12, -2) circle(0, -56, 10) soft "paper"
+      box(-9, -46, 18, 4) tint "red"
     end)
   end
 end
@@ -199,12 +213,14 @@ pictures.spr_roofs_tabards = function()  -- one for each day; somebody works on 
   end
 end
 pictures.spr_roofs_chimney = function()
-  box(-30, -120, 60, 130) soft "orange" for y = -110, 0, 16 do box(-30, y, 60, 2) box(y % 32 - 10, y, 2, 16) end shadow "orange"
+  box(-30, -120, 60, 130) soft "orange" for y = -110, 0, 16 do box(-30, y, 60, 2) box(y % 32 - 10, y, 2, 16) end
+  shadow "orange"
   box(-38, -128, 76, 14) soft "stone"
   for x = -18, 18, 36 do plate(x - 10, -152, 20, 26, 4) soft "red" end
 end
 pictures.spr_roofs_vane = function()  -- it points at lunch
-  line(5, 0, 0, 0, -110) soft "iron" line(5, -50, -96, 44, -96) line(4, 44, -108, 58, -108) line(4, 44, -96, 60, -96) line(4, 44, -84, 58, -84) line(5, 44, -108, 44, -84) ellipse(-54, -96, 14, 9) soft "gold"
+  line(5, 0, 0, 0, -110) soft "iron" line(5, -50, -96, 44, -96) line(4, 44, -108, 58, -108) line(4, 44, -96, 60, -96)
+  line(4, 44, -84, 58, -84) line(5, 44, -108, 44, -84) ellipse(-54, -96, 14, 9) soft "gold"
   circle(0, -114, 7) soft "gold"
 end
 pictures.spr_roofs_gargoyle = function()  -- has a bucket, since the complaints
@@ -213,9 +229,10 @@ pictures.spr_roofs_gargoyle = function()  -- has a bucket, since the complaints
   polygon(26, -24, 54, -24, 50, 0, 30, 0) soft "blue"
 end
 
-pictures.spr_roofs_loose = function()  -- over a secret wall: three tiles are missing, and somebody has left the light on
+pictures.spr_roofs_loose = function()  -- over a secret wall: tiles are missing, and somebody has left the light on
   for i, at in ipairs {{0, 16}, {32, 32}, {8, 48}} do
-    box(at[1] + 1, at[2], 14, 8) ellipse(at[1] + 8, at[2] + 8, 7, 7) cover("anywhere", "#b078dc", "#7c4ca8", 0, -5, "ink", 1)
+    box(at[1] + 1, at[2], 14, 8) ellipse(at[1] + 8, at[2] + 8, 7, 7)
+    cover("anywhere", "#b078dc", "#7c4ca8", 0, -5, "ink", 1)
   end
   line(2, 40, 0, 34, 12, 44, 22) line(2, 26, 40, 36, 52, 30, 63) plain "ink"
 end
@@ -227,7 +244,8 @@ local function tapestry(title, cloth, draw)
     line(7, -84, -236, 84, -236) soft "wood" for x = -84, 84, 168 do circle(x, -236, 8) end soft "gold"
     polygon(-72, -232, 72, -232, 72, -24, 48, -4, 24, -24, 0, -4, -24, -24, -48, -4, -72, -24) soft(cloth)
     box(-62, -224, 124, 148) shadow(cloth)
-    placed(0, -82, 0, 1, 1, draw) plate(-64, -76, 128, 46, 4) soft "gold" lettering(words_of(title), 118, -72, -34, "dark")
+    placed(0, -82, 0, 1, 1, draw) plate(-64, -76, 128, 46, 4) soft "gold"
+    lettering(words_of(title), 118, -72, -34, "dark")
   end
 end
 pictures.spr_banquet_january = tapestry("medieval_banquet_january", "plum", function()
@@ -238,7 +256,8 @@ pictures.spr_banquet_february = tapestry("medieval_banquet_february", "red", fun
 end)
 pictures.spr_banquet_march = tapestry("medieval_banquet_march", "blue", function()
   placed(-34, 40, 0, 0.95, 0.95, function()
-    blob(-10, -40, 6, -120, 36, -130, 84, -90, 74, -66, 40, -76, 40, -40) polygon(14, -124, 14, -150, 30, -128) soft "wood"
+    blob(-10, -40, 6, -120, 36, -130, 84, -90, 74, -66, 40, -76, 40, -40) polygon(14, -124, 14, -150, 30, -128)
+    soft "wood"
     bend(10, 8, -128, -12, -90, -14, -44) soft "dark" placed(44, -104, 0, 1, 1, eyes.half, {1, 0}, dull.wood[1])
   end)
 end)
@@ -250,21 +269,26 @@ end
 pictures.spr_banquet_throne = function()  -- on castors: the king likes to be quick
   plate(-50, -190, 100, 160, 20) soft "gold" plate(-38, -178, 76, 100, 14) tint "plum"
   for x = -50, 50, 50 do circle(x, x == 0 and -206 or -192, 11) end soft "gold"
-  plate(-60, -80, 120, 26, 8) soft "plum" box(-62, -112, 16, 84) box(46, -112, 16, 84) box(-56, -56, 112, 36) soft "gold"
+  plate(-60, -80, 120, 26, 8) soft "plum" box(-62, -112, 16, 84) box(46, -112, 16, 84) box(-56, -56, 112, 36)
+  soft "gold"
   for x = -48, 48, 32 do circle(x, -9, 9) soft "dark" circle(x, -9, 3) tint "steel" end
 end
 pictures.spr_banquet_chandelier = function()
   line(3, 0, -300, 0, -50) plain(dull.iron[1])
   line(3, 0, -96, -96, -44) line(3, 0, -96, 96, -44) plain(dull.iron[1])
   ellipse(0, -36, 108, 14) soft "gold"
-  for x = -90, 90, 36 do box(x - 5, -66, 10, 26) soft "paper" ellipse(x, -74, 5, 9) plain(dull.flame[1]) ellipse(x, -72, 2, 4) mark "#fff0c0" end
+  for x = -90, 90, 36 do
+    box(x - 5, -66, 10, 26) soft "paper" ellipse(x, -74, 5, 9) plain(dull.flame[1])
+    ellipse(x, -72, 2, 4) mark "#fff0c0"
+  end
 end
 pictures.spr_banquet_doormat = function()
-  polygon(-48, 0, -38, -16, 38, -16, 48, 0) soft "orange" word("WELCOME", 0, -12, 1.5, 1.6) tint "dark"
+  polygon(-48, 0, -38, -16, 38, -16, 48, 0) soft "orange" word(text "banquet_doormat", 0, -12, 1.5, 1.6) tint "dark"
 end
 pictures.spr_banquet_feet = function()  -- a tapestry, and somebody behind it
   for x = -16, 16, 32 do blob(x - 10, 0, x - 9, -12, x + 4, -14, x + 16, -4, x + 15, 0) soft "orange" end
-  line(7, -50, -150, 50, -150) soft "wood" polygon(-44, -148, 44, -148, 44, -16, 22, -10, 0, -16, -22, -10, -44, -16) soft "plum"
+  line(7, -50, -150, 50, -150) soft "wood" polygon(-44, -148, 44, -148, 44, -16, 22, -10, 0, -16, -22, -10, -44, -16)
+  soft "plum"
   placed(0, -62, 0, 1.5, 1.5, helmet, "steel", "gold")
 end
 
@@ -291,7 +315,10 @@ pictures.spr_keep_slope, pictures.spr_keep_ridge = roof(32), roof(0)
 pictures.spr_keep_wall = function()  -- of the hall, 640 x 640
   box(-320, -640, 640, 640) plain "#2c484a"
   for row = 0, 6 do
-    for x = -320 + row % 2 * 48, 319, 96 do polygon(x, -600 + row * 92 - 16, x + 9, -600 + row * 92, x, -600 + row * 92 + 16, x - 9, -600 + row * 92) end
+    for x = -320 + row % 2 * 48, 319, 96 do
+      local y = -600 + row * 92
+      polygon(x, y - 16, x + 9, y, x, y + 16, x - 9, y)
+    end
   end
   mark "#34524f"
   for _, x in ipairs {-200, 40} do  -- windows, with the evening in them
@@ -316,11 +343,15 @@ pictures.spr_keep_table = function()  -- its cloth; one can run beneath
   for x = -128, 120, 32 do box(x, -112, 10, 52) end mark "#b8acb0" box(-128, -112, 256, 7) mark "#a058c8"
 end
 pictures.spr_keep_chair = function()
-  plate(-26, -122, 52, 90, 12) soft "wood" plate(-18, -114, 36, 60, 8) tint "plum" for x = -26, 26, 52 do circle(x, -122, 7) end soft "gold"
+  plate(-26, -122, 52, 90, 12) soft "wood" plate(-18, -114, 36, 60, 8) tint "plum"
+  for x = -26, 26, 52 do circle(x, -122, 7) end soft "gold"
 end
 pictures.spr_keep_feast = function()
   ellipse(0, -6, 88, 7) soft "steel" ellipse(0, -34, 54, 30) soft "orange" ellipse(-16, -46, 18, 8) tint "gold"
-  for side = -1, 1, 2 do line(12, side * 40, -32, side * 66, -48) soft "orange" circle(side * 70, -52, 8) soft "paper" end
+  for side = -1, 1, 2 do
+    line(12, side * 40, -32, side * 66, -48) soft "orange"
+    circle(side * 70, -52, 8) soft "paper"
+  end
   for x = -70, 70, 28 do ellipse(x, -10, 12, 6) end soft "green"
 end
 pictures.spr_keep_jelly = function(frame)
@@ -344,7 +375,8 @@ for i = 0, 5 do
 end
 pictures.spr_keep_chimney = function()
   box(0, 0, 64, 64) thin("#c8704c", "#8c443c")
-  for y = 14, 46, 16 do box(1, y, 62, 2) box(y % 32 + 8, y - 14, 2, 14) box(y % 32 + 32, y - 14, 2, 14) end mark "#8c443c"
+  for y = 14, 46, 16 do box(1, y, 62, 2) box(y % 32 + 8, y - 14, 2, 14) box(y % 32 + 32, y - 14, 2, 14) end
+  mark "#8c443c"
 end
 pictures.spr_keep_banner = function(frame, row)  -- from the rafters
   local t, left, right = frame / row.frames, {}, {}
@@ -358,7 +390,10 @@ pictures.spr_keep_banner = function(frame, row)  -- from the rafters
   polygon(table.unpack(left)) soft "plum" box(-80, -120, 160, 12) tint "gold" box(-80, -100, 160, 5) tint "gold"
   circle(0, -250, 44) tint "gold" circle(0, -250, 36) shadow "plum"
   placed(0, -246, 40, 1, 1, function() line(6, 0, 34, 0, -14) ellipse(0, -22, 9, 13) end)
-  placed(0, -246, -40, 1, 1, function() line(6, 0, 34, 0, -14) for x = -8, 8, 8 do line(3.5, x, -14, x, -32) end line(3.5, -8, -14, 8, -14) end) tint "gold"
+  placed(0, -246, -40, 1, 1, function()
+    line(6, 0, 34, 0, -14) for x = -8, 8, 8 do line(3.5, x, -14, x, -32) end line(3.5, -8, -14, 8, -14)
+  end)
+  tint "gold"
   box(-72, -410, 144, 12) soft "wood"
 end
 
@@ -368,13 +403,16 @@ pictures.spr_lost_gauntlets = function()  -- all of them left ones
   blob(-120, 4, -70, -44, -10, -92, 50, -56, 120, 4) soft "iron"
   for row = 0, 4 do
     for i = 0, 8 - row * 2 do
-      placed((i - 4 + row) * 25, -row * 20, chance(row, i) * 150 - 75, 1, 1, gauntlet, (i + row) % 3 == 0 and "iron" or "steel")
+      placed((i - 4 + row) * 25, -row * 20, chance(row, i) * 150 - 75, 1, 1, gauntlet,
+             (i + row) % 3 == 0 and "iron" or "steel")
     end
   end
 end
 pictures.spr_lost_suits = function()
   line(6, -130, -150, 130, -150) soft "iron"
-  for i = 0, 2 do placed(i * 86 - 86, -146, 0, 1, 1, suit, i == 1 and "iron" or "steel", ({"red", "gold", "blue"})[i + 1]) end
+  for i, trim in ipairs {"red", "gold", "blue"} do
+    placed(i * 86 - 172, -146, 0, 1, 1, suit, i == 2 and "iron" or "steel", trim)
+  end
 end
 
 -- ---- The secrets ----
@@ -393,7 +431,8 @@ end
 pictures.spr_clock_gear = function(frame, row)
   local turned = frame / row.frames * 30
   for i = 0, 11 do placed(0, -88, i * 30 + turned, 1, 1, box, -9, -84, 18, 22) end circle(0, -88, 70) soft "gold"
-  for i = 0, 5 do placed(0, -88, i * 60 + turned, 1, 1, ellipse, 0, -42, 13, 16) end shadow "gold" circle(0, -88, 14) tint "dark"
+  for i = 0, 5 do placed(0, -88, i * 60 + turned, 1, 1, ellipse, 0, -42, 13, 16) end shadow "gold"
+  circle(0, -88, 14) tint "dark"
 end
 pictures.spr_clock_cuckoo = function()  -- its hours are from nine to five
   polygon(-62, -92, 0, -146, 62, -92) soft "red" box(-48, -94, 96, 94) soft "wood"
@@ -402,7 +441,8 @@ pictures.spr_clock_cuckoo = function()  -- its hours are from nine to five
   plate(18, -40, 14, 14, 3) soft "paper"
 end
 pictures.spr_press_board = function()  -- the legs of an ironing board, folded out into nothing
-  line(5, -44, -62, 34, -4) line(5, 44, -62, -34, -4) soft "steel" for x = -34, 34, 68 do circle(x, -4, 5) end flat "dark"
+  line(5, -44, -62, 34, -4) line(5, 44, -62, -34, -4) soft "steel"
+  for x = -34, 34, 68 do circle(x, -4, 5) end flat "dark"
 end
 pictures.spr_press_iron = function()
   polygon(-56, 0, 60, 0, 30, -40, -50, -40) soft "steel" box(-56, -8, 120, 8) tint "iron"

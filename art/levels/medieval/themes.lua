@@ -7,12 +7,15 @@ local niche, columns, timbers, pipes = masons.niche, masons.columns, masons.timb
 local wood, gold, linen = "#e0a058", "#f0c050", "#f4ecdc"
 
 tiles("medievalgroup", {
-  gatehouse = {"boulders", "#9498a8", "#14141e", "grass", "#84c850", "plank", shelf = wood, edge = "ivy", kerb = "#5c9c58"},
+  gatehouse = {"boulders", "#9498a8", "#14141e", "grass", "#84c850", "plank", shelf = wood, edge = "ivy",
+               kerb = "#5c9c58"},
   armoury = {"lames", "#6488b8", "#0c1020", "girder", "#f0b048", "truss", edge = "mail", kerb = "#a8bcd4"},
   roofs = {"shingles", "#c85c48", "#221020", "ridge", "#f89058", "plank", shelf = "#d8b070", kerb = "#e8c8a0"},
-  greathall = {"blocks", "#c08c58", "#1e1214", "carpet", "#a058d8", "runner", hem = gold, edge = "fringe", kerb = "#e0b048"},
+  greathall = {"blocks", "#c08c58", "#1e1214", "carpet", "#a058d8", "runner", hem = gold, edge = "fringe",
+               kerb = "#e0b048"},
   keep = {"blocks", "#b08464", "#1e1214", "carpet", "#a058d8", "runner", hem = gold, kerb = "#d0a878"},
-  tiltyard = {"planks", "#d0b070", "#221814", "cloth", "#4878d0", "plank", hem = linen, shelf = linen, edge = "dunes", kerb = "#e8d088"},
+  tiltyard = {"planks", "#d0b070", "#221814", "cloth", "#4878d0", "plank", hem = linen, shelf = linen, edge = "dunes",
+              kerb = "#e8d088"},
   timeclock = {"sheets", "#c89848", "#1c1010", "girder", "#58d0c0", "truss", edge = "pipes", kerb = "#e8b860"},
   cloakroom = {"glazed", "#88b0a0", "#10201e", "drips", "#f4f8ff", "truss", edge = "hull", kerb = "#c89060"},
 })
@@ -30,7 +33,8 @@ end
 
 -- The keep: a tower with the great window, and beside it the long roof, which ends over the yard.
 local function keep(c)
-  for i = 0, 1 do box(-46 + i * 34, -330 + i * 24, 17, 90) box(-50 + i * 34, -336 + i * 24, 25, 8) end plain(c.dark)  -- it is a works
+  for i = 0, 1 do box(-46 + i * 34, -330 + i * 24, 17, 90) box(-50 + i * 34, -336 + i * 24, 25, 8) end plain(c.dark)
+   -- it is a works
   polygon(56, -214, 330, -60, 330, 60, 56, 60) plain(c.wall) stones(60, -190, 260, 220, c.stone)
   polygon(50, -240, 352, -68, 352, -50, 50, -204) plain(c.roof)
   line(2, 54, -222, 350, -58) mark(c.dark)
@@ -46,11 +50,13 @@ end
 local function turret(c, n)
   local high, wide = 80 + chance(n, 4) * 90, 20 + n % 3 * 5
   if n % 2 == 0 then
-    polygon(-wide * 0.7, -high, wide * 0.7, -high, wide, 90, -wide, 90) ellipse(0, -high * 0.45, wide * 0.7, 8) plain(c.wall)
+    polygon(-wide * 0.7, -high, wide * 0.7, -high, wide, 90, -wide, 90) ellipse(0, -high * 0.45, wide * 0.7, 8)
+    plain(c.wall)
     ellipse(0, -high - 4, wide * 1.1, 16) box(-3, -high - 34, 6, 20) circle(0, -high - 34, 7) plain(c.roof)
   else
     box(-wide, -high, wide * 2, high + 90) plain(c.wall) box(wide - 8, -high, 8, high + 90) mark(c.dark)
-    polygon(-wide - 8, -high + 2, -wide * 0.5, -high - 40, wide * 0.5, -high - 40, wide + 8, -high + 2) ellipse(0, -high - 40, wide * 0.5, 6)
+    polygon(-wide - 8, -high + 2, -wide * 0.5, -high - 40, wide * 0.5, -high - 40, wide + 8, -high + 2)
+    ellipse(0, -high - 40, wide * 0.5, 6)
     plain(c.roof)
     for x = -1, 1 do circle(x * 6, -high - 24, 2) end mark(c.dark)
   end
@@ -65,7 +71,8 @@ end
 local function knights(colour)  -- going home, with their lunch boxes
   for i = 0, 7 do
     placed(i * 118 + 30, 452 + i % 3 * 4, 0, 1, 1, function()
-      blob(-16, -74, -17, -96, 0, -108, 17, -96, 16, -74) box(-15, -76, 30, 42) line(12, -7, -36, -15 + i % 2 * 8, 0) line(12, 7, -36, 15 - i % 2 * 6, 0)
+      blob(-16, -74, -17, -96, 0, -108, 17, -96, 16, -74) box(-15, -76, 30, 42) line(12, -7, -36, -15 + i % 2 * 8, 0)
+      line(12, 7, -36, 15 - i % 2 * 6, 0)
       line(7, -12, -66, -20, -40) plate(-32, -42, 22, 16, 3) if i % 2 == 0 then bend(7, 0, -106, 14, -118, 26, -106) end
     end)
   end
@@ -97,7 +104,8 @@ end
 function pictures.bg_gatehouse_thistles()  -- before the ground, at the room's lower edge
   for i = 1, 13 do
     local x, high = 30 + chance(i, 2) * 900, 22 + chance(i, 5) * 26
-    bend(4, x, 66, x + 4, 64 - high / 2, x, 64 - high) ellipse(x, 60 - high, 8, 7) line(3, x - 6, 54 - high, x + 6, 54 - high)
+    bend(4, x, 66, x + 4, 64 - high / 2, x, 64 - high) ellipse(x, 60 - high, 8, 7)
+    line(3, x - 6, 54 - high, x + 6, 54 - high)
     bend(4, x, 60, x + 12, 50, x + 20, 54)
   end
   plain "#182c30"
@@ -105,14 +113,16 @@ end
 
 -- ---- The armoury: forge light on dark walls, so that blue steel parts from them ----
 
-walls("armoury", {"#2c1c24", "#3a242a", "#482c30", "#523434", "#6c4840"}, masonry(96, 48), function(c, frame)  -- the fire breathes
-  local high = frame % 2 * 5 - frame // 2 * 3
+walls("armoury", {"#2c1c24", "#3a242a", "#482c30", "#523434", "#6c4840"}, masonry(96, 48), function(c, frame)
+  local high = frame % 2 * 5 - frame // 2 * 3  -- the fire breathes
   box(216, 0, 48, 84) polygon(168, 96, 312, 96, 264, 40, 216, 40) plain(c.bright)  -- the chimney
   niche(c, 240, 180, 170, 120)
-  ellipse(240, 300, 78, 44 + high) mark "#8c4428" ellipse(240, 308, 58, 30 + high) mark "#b86430" ellipse(240, 312, 34, 18 + high) mark "#d89448"
+  ellipse(240, 300, 78, 44 + high) mark "#8c4428" ellipse(240, 308, 58, 30 + high) mark "#b86430"
+  ellipse(240, 312, 34, 18 + high) mark "#d89448"
   for i = 0, 4 do circle(190 + i * 26, 250 - (i * 17 + frame * 12) % 48, 2) end mark "#d89448"
   box(130, 290, 220, 20) plain(c.bright) for x = 140, 330, 38 do box(x, 294, 30, 12) end plain(c.light)
-  line(5, 60, 130, 60, 250) box(44, 238, 32, 18) line(5, 420, 130, 420, 236) circle(420, 244, 12) plain(c.bright)  -- hammer and ladle
+  line(5, 60, 130, 60, 250) box(44, 238, 32, 18) line(5, 420, 130, 420, 236) circle(420, 244, 12) plain(c.bright)
+   -- hammer and ladle
 end, pipes)
 function pictures.bg_armoury_rail()  -- suits, back from the cleaner's
   box(0, 96, 960, 8) plain "#2c1c24"
@@ -146,14 +156,17 @@ local near = {wall = "#342c58", stone = "#3c3260", dark = "#2a2248", roof = "#4c
 function pictures.bg_roofs_stillH3()
   for n, x in ipairs {70, 270, 480, 610, 850} do at(x, 520, 1, turret, near, n + 3) end
   bend(2, 270, 424, 375, 450, 480, 418) bend(2, 610, 424, 730, 458, 850, 428) plain "#2a2248"
-  for i = 0, 4 do polygon(296 + i * 38, 434, 318 + i * 38, 434, 318 + i * 38, 462, 307 + i * 38, 470, 296 + i * 38, 462) end plain "#5c3c64"
+  for x = 296, 448, 38 do polygon(x, 434, x + 22, 434, x + 22, 462, x + 11, 470, x, 462) end plain "#5c3c64"
   hills("#342c58", 520, 30, 9)
 end
 function pictures.bg_roofs_pots()  -- chimney pots, before everything
   for i = 0, 6 do
     local x, high = 40 + i * 140 + chance(i) * 60, 22 + chance(i, 3) * 28
     polygon(x - 13, 64, x - 10, 64 - high, x + 10, 64 - high, x + 13, 64) box(x - 13, 60 - high, 26, 6)
-    if i % 3 == 1 then ellipse(x + 40, 56, 15, 9) circle(x + 54, 46, 7) polygon(x + 59, 44, x + 68, 47, x + 59, 50) polygon(x + 26, 52, x + 12, 46, x + 28, 60) end
+    if i % 3 == 1 then
+      ellipse(x + 40, 56, 15, 9) circle(x + 54, 46, 7) polygon(x + 59, 44, x + 68, 47, x + 59, 50)
+      polygon(x + 26, 52, x + 12, 46, x + 28, 60)
+    end
   end
   plain "#1c1230"
 end
@@ -161,14 +174,17 @@ end
 -- ---- The great hall: dark green, so that gold and purple shine ----
 
 walls("greathall", {"#16282c", "#1e3438", "#264044", "#2c484a", "#40605c"}, lilies, function(c)
-  masons.arch(120, 110, 130, 200) plain(c.bright) masons.arch(120, 110, 112, 190) plain "#3c4c70"  -- a window, and the evening in it
+  masons.arch(120, 110, 130, 200) plain(c.bright) masons.arch(120, 110, 112, 190) plain "#3c4c70"
+   -- a window, and the evening in it
   circle(144, 116, 16) mark "#8c8c94" for x = 82, 158, 38 do box(x - 2, 40, 4, 260) end
   for y = 150, 250, 50 do box(60, y, 120, 4) end mark(c.bright)
   line(4, 290, 140, 290, 40) line(4, 430, 140, 430, 40) plain(c.dark)  -- a coat of arms: spoon, fork, and a bib
   polygon(306, 130, 414, 130, 414, 210, 360, 262, 306, 210) plain(c.bright)
   polygon(314, 138, 406, 138, 406, 206, 360, 250, 314, 206) plain "#5c3c5c"
   placed(360, 194, 40, 1, 1, function() line(6, 0, 44, 0, -20) ellipse(0, -34, 11, 17) end)
-  placed(360, 194, -40, 1, 1, function() line(6, 0, 44, 0, -20) for x = -9, 9, 9 do line(4, x, -20, x, -46) end line(4, -9, -20, 9, -20) end)
+  placed(360, 194, -40, 1, 1, function()
+    line(6, 0, 44, 0, -20) for x = -9, 9, 9 do line(4, x, -20, x, -46) end line(4, -9, -20, 9, -20)
+  end)
   mark "#a08c5c"
 end, columns)
 
@@ -176,12 +192,15 @@ local function edge_of_table(draw)  -- what stands before everything, at a room'
   return function() for i = 0, 7 do placed(60 + i * 120 + chance(i) * 40, 64, 0, 1, 1, draw, i) end plain "#140c18" end
 end
 pictures.bg_greathall_goblets = edge_of_table(function(i)
-  if i % 3 == 0 then line(5, 0, 0, 0, -52) line(4, -14, -40, -14, -30, 14, -30, 14, -40) ellipse(0, -2, 16, 4) box(-4, -60, 8, 12)
+  if i % 3 == 0 then line(5, 0, 0, 0, -52) line(4, -14, -40, -14, -30, 14, -30, 14, -40) ellipse(0, -2, 16, 4)
+    box(-4, -60, 8, 12)
   else blob(-12, -44, 12, -44, 9, -22, 0, -18, -9, -22) line(4, 0, -20, 0, 0) ellipse(0, -1, 13, 4) end
 end)
 pictures.bg_armoury_tools = edge_of_table(function(i)
-  if i % 2 == 0 then line(6, 0, 0, 6, -44) placed(6, -48, 8, 1, 1, box, -15, -9, 30, 18)
-  else blob(-18, 0, -19, -26, 0, -38, 19, -26, 18, 0) end
+  if i % 2 == 0 then
+    line(6, 0, 0, 6, -44) placed(6, -48, 8, 1, 1, box, -15, -9, 30, 18)
+    else blob(-18, 0, -19, -26, 0, -38, 19, -26, 18, 0)
+  end
 end)
 
 -- ---- The secrets, and what was lost ----
@@ -190,8 +209,10 @@ walls("tiltyard", {"#1c2c50", "#24365e", "#2c406c", "#344a78", "#486090"}, mason
   for row = 0, 2 do  -- the stands are full: turnips, leeks, and one who came with a hat
     for i = 0, 11 do
       local x, y, tall = i * 40 + row % 2 * 20, 130 + row * 76, chance(i, row) * 14
-      if (i + row) % 3 == 0 then box(x - 8, y - 26 - tall, 16, 60 + tall) circle(x, y - 26 - tall, 8)
-      else circle(x, y - tall, 17) box(x - 2, y - 30 - tall, 4, 18) end
+      if (i + row) % 3 == 0 then
+        box(x - 8, y - 26 - tall, 16, 60 + tall) circle(x, y - 26 - tall, 8)
+        else circle(x, y - tall, 17) box(x - 2, y - 30 - tall, 4, 18)
+      end
       if (i * 5 + row) % 11 == 0 then box(x - 12, y - 34 - tall, 24, 20) end
     end
     plain(row % 2 == 0 and c.bright or c.light)
@@ -200,7 +221,8 @@ walls("tiltyard", {"#1c2c50", "#24365e", "#2c406c", "#344a78", "#486090"}, mason
 end, masons.garlands)
 
 walls("timeclock", {"#1c2838", "#243444", "#2c4050", "#344a5a", "#486474"}, boards, function(c, frame)
-  placed(240, 190, wave(frame / 8) * 16, 1, 1, function() box(-5, 0, 10, 172) circle(0, 176, 22) end) plain(c.bright)  -- the pendulum
+  placed(240, 190, wave(frame / 8) * 16, 1, 1, function() box(-5, 0, 10, 172) circle(0, 176, 22) end) plain(c.bright)
+   -- the pendulum
   circle(240, 190, 130) plain(c.bright) circle(240, 190, 116) plain(c.dark)
   for turn = 0, 330, 30 do placed(240, 190, turn, 1, 1, box, -4, -106, 8, turn % 90 == 0 and 28 or 15) end
   line(10, 240, 190, 240, 112) line(10, 240, 190, 296, 216) circle(240, 190, 16) plain(c.bright)
@@ -208,7 +230,9 @@ end, pipes)
 
 pictures.bg_tiltyard_heads = edge_of_table(function(i)  -- the front row, who will not sit down
   circle(-20, -20, 16) circle(22, -26 + i % 3 * 8, 15) box(-36, -10, 72, 12)
-  if i % 3 == 0 then box(12, -56, 20, 22) box(6, -38, 32, 5) elseif i % 3 == 1 then bend(5, -20, -34, -12, -48, -24, -54) else line(4, 22, -20, 38, -58) polygon(38, -58, 58, -52, 36, -44) end
+  if i % 3 == 0 then box(12, -56, 20, 22) box(6, -38, 32, 5) elseif
+  i % 3 == 1 then bend(5, -20, -34, -12, -48, -24, -54) else line(4, 22, -20, 38, -58)
+    polygon(38, -58, 58, -52, 36, -44) end
 end)
 
 local function pegs(c)  -- coats, numbered; 7 is still waiting for its owner
@@ -217,7 +241,8 @@ local function pegs(c)  -- coats, numbered; 7 is still waiting for its owner
     for i = 0, 4 do
       local x, y = at[1] + 24 + i * 40, at[2] + 10
       if (i + at[1]) % 5 ~= 3 then
-        polygon(x - 6, y + 4, x + 6, y + 4, x + 17, y + 22, x + 15, y + 84 + i % 2 * 14, x - 15, y + 84 + i % 2 * 14, x - 17, y + 22)
+        local hem = y + 84 + i % 2 * 14
+        polygon(x - 6, y + 4, x + 6, y + 4, x + 17, y + 22, x + 15, hem, x - 15, hem, x - 17, y + 22)
         plain(i % 2 == 0 and c.light or c.bright) box(x - 1, y + 10, 2, 70) plain(c.dark)
       end
       box(x - 2, y, 4, 8) plain(c.deep)
