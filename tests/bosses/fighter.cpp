@@ -77,7 +77,8 @@ Fighter::Seen Fighter::note(const Instance& thing) {
   const int wider = static_cast<int>(harm->wider) + 4;
   danger.box.left -= wider;
   danger.box.right += wider;
-  (thing.scale_x < 0 ? danger.box.left : danger.box.right) += static_cast<int>(harm->ahead * (thing.scale_x < 0 ? -1 : 1));
+  if (thing.scale_x < 0) danger.box.left -= static_cast<int>(harm->ahead);
+  else danger.box.right += static_cast<int>(harm->ahead);
   if (harm->hsp || harm->vsp)
     danger = {danger.box, thing.scale_x < 0 ? -harm->hsp : harm->hsp, harm->vsp, 0, 0,
               harm->any_time ? 0 : static_cast<int>((thing.frames() - thing.frame) / 0.35)};
@@ -109,8 +110,8 @@ double Fighter::safe_for(const Plan& plan) const {
     for (const Seen& harm : harms_) {
       const Box there = harm.after(t);
       if (there.touches(body)) return t + clear / 1000;
-      clear = std::min<double>(clear, std::max({there.left - body.right, body.left - there.right, body.top - there.bottom,
-                                                there.top - body.bottom}));
+      const int beside = std::max(there.left - body.right, body.left - there.right);
+      clear = std::min<double>(clear, std::max({beside, body.top - there.bottom, there.top - body.bottom}));
     }
   }
   return foresight + clear / 1000;

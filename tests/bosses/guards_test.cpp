@@ -7,6 +7,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/hub/elevators.h"
 #include "level/cycle/hub/money.h"
 #include "sound/layer.h"
 #include "startup.h"
@@ -17,19 +18,30 @@ namespace {
 struct Guard {
   const char* name;
   const Manners& manners;
-  const char* hall;     // the floor of the tower
-  double shop;          // where the seller stands on it,
-  double lift;
-  const char* upstairs;
-  const char* gate;     // its section in the save
-  int hats;             // that rank P takes
+  const char *hall, *upstairs;  // the floor of the tower, and where its lift goes
+  const char* gate;             // its section in the save
+  int hats;                     // that rank P takes
 };
 const Guard guards[] = {
-    {"dizirozad", painter, "tower_1", 3570, 3860, "tower_1up", "w1radav", 12},
+    {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12},
 };
 
 Ini& saved() { return savesystem().ini_str; }
 Room arena(const Guard& guard) { return room_named(concat("boss_", guard.name)); }
+
+// Where one stands before a door of that floor. Seller and guard have the same place.
+Point before(const Guard& guard, const Kind& door) {
+  for (const Placed& thing : load_room(room_named(guard.hall))->placed)
+    if (thing.kind == &door) return {thing.x + 50, thing.y + 50};
+  throw std::logic_error(concat("there is no ", door.name));
+}
+void stand_before(const Guard& guard, Stage& s) {
+  restart_room();
+  s.run(2);
+  const Point shop = before(guard, obj_radav_forsale::kind);
+  s.player().x = shop.x;
+  s.player().y = shop.y;
+}
 
 struct Fight : Stage {
   const Guard& guard;
@@ -38,8 +50,8 @@ struct Fight : Stage {
     global.leveltosave = concat("b_", guard.name);
     global.leveltorestart = arena(guard);
     player().backtohubroom = room_named(guard.hall);
-    player().backtohubstartx = guard.shop;
-    player().backtohubstarty = 1074;
+    player().backtohubstartx = before(guard, obj_radav_forsale::kind).x;
+    player().backtohubstarty = before(guard, obj_radav_forsale::kind).y;
   }
   bool wins() {
     Fighter(*this, guard.manners).fight(60 * 600);
@@ -87,26 +99,20 @@ TEST(Guards, AreBeatenOnTheWayUp) {
       for (int i = 0; i < 25; ++i) saved().set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
       s.player().character = chef;
       s.player().scr_characterspr();
-      restart_room();
-      s.run(2);
-      s.player().x = guard.shop;
-      s.player().y = 1060;
+      stand_before(guard, s);
       s.play("none*120 up none*100 up none@" + arena(guard).name());
       Fighter(s, guard.manners).fight(60 * 600);
       ASSERT_EQ(current_room(), "rank_room") << guard.name << chef;
       s.play("none*600 jump none*60 jump none?normal");
       EXPECT_EQ(current_room(), guard.hall);
-      EXPECT_NEAR(s.player().x, guard.shop, 60);
+      EXPECT_NEAR(s.player().x, before(guard, obj_radav_forsale::kind).x, 60);
 
       wait_for_disk(s);
       start_game_in(room_named(guard.hall));
       open_slot(s);
       EXPECT_TRUE(saved().has("Ranks", concat("b_", guard.name)));
-      restart_room();
-      s.run(2);
-      s.player().x = guard.shop;
-      s.player().y = 1060;
-      s.play(concat("none*60 right>", guard.lift, " none*20 up none@", guard.upstairs));
+      stand_before(guard, s);
+      s.play(concat("none*60 right>", before(guard, obj_doornexthub::kind).x, " none*20 up none@", guard.upstairs));
       files::finish(), std::filesystem::remove_all(files::save_folder());
     }
 }
@@ -132,7 +138,7 @@ TEST(Guards, WhoLosesIsInTheFightAgainAFewSecondsLater) {
     Fight s(guard);
     s.lose();
     EXPECT_EQ(current_room(), guard.hall);
-    EXPECT_NEAR(s.player().x, guard.shop, 2);
+    EXPECT_NEAR(s.player().x, before(guard, obj_radav_forsale::kind).x, 2);
     const double from = s.player().x;
     s.play("left*40");
     EXPECT_LT(s.player().x, from - 100);

@@ -60,8 +60,8 @@ struct Boss : obj_baddie {
   int phase = 1;
   int wastedhits = 0;
   int prevhp = 0;
-  int cooldown = 40;      // frames of walking until he attacks
-  int flickertime = 0;    // blinks that are left of a hit
+  int cooldown = 40;           // frames of walking until he attacks
+  int flickertime = 0;         // blinks that are left of a hit
   bool touchedground = false;  // they count from his first hop on
   bool savedthrown = false;    // was thrown in this stun, which ends where he lands
   bool skipintro = false;      // the player has seen it
@@ -80,7 +80,7 @@ struct Boss : obj_baddie {
   virtual void last_touch(obj_player& player) { scr_boss_do_hurt_phase2(player); }
   virtual bool blinks() const { return open() && flickertime <= 0; }
   virtual bool chimes() const { return true; }
-  virtual bool glows() const { return false; }          // in his later phases, where his room has an obj_poweringupeffect
+  virtual bool glows() const { return false; }          // once he has lost a phase
   virtual void arenaintro() {}
   virtual int boss_func() const { return elitehit; }    // how many pips his bar has left
   virtual bool hides_bars() const { return false; }
@@ -88,11 +88,11 @@ struct Boss : obj_baddie {
   // ---- What he can use -------------------------------------------------------------------------
   obj_player1& target() const { return *first<obj_player1>(); }
   int way_to_target() const { return sign(target().x - x); }
-  bool wall_ahead(double by) const;  // neither a slope nor what breaks
-  bool recovers();                   // part of his walk: true as long as a hit is felt
-  void start_phase(int next);        // with all hits, and a moment's stop
-  void throw_pieces(Sprite pieces = {}) const;  // four, of himself
-  void flash_backdrop() const;       // the layer "Backgrounds_1", for 5 frames
+  bool wall_ahead(double by) const;         // neither a slope nor what breaks
+  bool recovers();                          // part of his walk: true as long as a hit is felt
+  void start_phase(int next);               // with all hits, and a moment's stop
+  void throw_pieces(Sprite pieces) const;   // four, all around him
+  void flash_backdrop() const;              // the layer "Backgrounds_1", for 5 frames
   void set_backdrop(const char* layer, Sprite picture, double hspeed = 0) const;
   void music_state(double state) const;
 

@@ -26,7 +26,8 @@ bool is_bossroom() {
 // ---- Pips --------------------------------------------------------------------------------------
 
 static Point place_of(int slot, int layer, const PipGrid& grid) {
-  return {grid.x + slot % grid.columnmax * grid.xpad - 3 * layer, grid.y + slot / grid.columnmax * grid.ypad - 3 * layer};
+  const int column = slot % grid.columnmax, row = slot / grid.columnmax;
+  return {grid.x + column * grid.xpad - 3 * layer, grid.y + row * grid.ypad - 3 * layer};
 }
 
 std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& grid, int capacity) {
@@ -40,7 +41,7 @@ static draw::Effect players_colours() {
   return clothes(spr_player_palette, player ? player->paletteselect : 1, global.palettetexture);
 }
 
-// Those who pass on their colours by layer can say how deep a bar still is.
+// `colours_of` a layer tell how deep a bar still is.
 template <class Colours>
 static void scr_bosscontroller_draw_health(Sprite pip, double frame, int hp, int capacity, const PipGrid& grid,
                                            double alpha, Colours colours_of) {
@@ -65,8 +66,9 @@ draw::Effect obj_bosscontroller::boss_colours(int layer) const {
 }
 
 void obj_bosscontroller::scr_bosscontroller_particle_hp(Sprite pip, Point at, int way, const draw::Effect& colours) {
-  particlelist_.push_back({.sprite = pip, .frame = 1.0 * chance_of_looks.whole(0, pip->frames - 1), .x = at.x, .y = at.y,
-                           .hsp = 8.0 * way, .vsp = -6, .effect = colours, .falls = true});
+  const double any = chance_of_looks.whole(0, pip->frames - 1);
+  particlelist_.push_back({.sprite = pip, .frame = any, .x = at.x, .y = at.y, .hsp = 8.0 * way, .vsp = -6,
+                           .effect = colours, .falls = true});
 }
 void obj_bosscontroller::scr_bosscontroller_particle_anim(Point at) {
   particlelist_.push_back({.sprite = spr_pip_appear, .x = at.x, .y = at.y});
@@ -197,7 +199,8 @@ void obj_bosscontroller::draw_shadows() const {
 
 void obj_bosscontroller::draw_cards() const {
   const double width = draw::width(), height = draw::height();
-  const double dx = chance_of_looks.real(-introshake_, introshake_), dy = chance_of_looks.real(-introshake_, introshake_);
+  auto shaken = [this] { return chance_of_looks.real(-introshake_, introshake_); };
+  const double dx = shaken(), dy = shaken();
   draw::sprite_tiled(spr_vs_flames, 0, 0, std::fmod(flamey_, spr_vs_flames->height), width,
                      height + spr_vs_flames->height);
   const bool copy = bossspr == spr_vs_portrait_fakepep || bossspr == spr_vs_portrait_fakepepintro;
