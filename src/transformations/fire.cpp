@@ -22,10 +22,12 @@ bool burns(const obj_player& player) {
 }
 
 void set_on_fire(obj_player& player, double rise) {
+  // Who is in the air already goes on steering: under a ceiling he is burnt each frame, and could never leave.
+  const bool steers = player.state == states::fireass && player.sprite == player.spr_fireass;
+  if (!steers) player.movespeed = player.hsp;
   player.state = states::fireass;
   player.show(player.spr_fireass);
   player.vsp = -rise;
-  player.movespeed = player.hsp;
   player.fireasslock = false;
 }
 
