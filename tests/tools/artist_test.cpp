@@ -59,6 +59,17 @@ TEST_F(Artist, DrawsOnlyWhatHasChangedAndGivesTheFilesOfAFreshBuild) {
   EXPECT_EQ(files_there(), step_by_step);
 }
 
+TEST_F(Artist, DrawsASignAnewWhenItsWordsChange) {
+  std::filesystem::create_directories(art / "../lang");
+  write("ball.lua", R"(function pictures.spr_ball()
+    ellipse(0, 0, #english:match 'sign = "(%a+)"') cover("anywhere", "red") end)");
+  write("../lang/english.txt", R"(sign = "NO")");
+  drawn();
+  EXPECT_EQ(drawn(), Names{});
+  write("../lang/english.txt", R"(sign = "MAYBE")");
+  EXPECT_EQ(drawn(), Names{"spr_ball"});
+}
+
 TEST_F(Artist, BeginsAnotherPageWhereTheColoursRunOutAndLosesNone) {
   write("box.lua", R"(function pictures.spr_box(frame) for i = 0, 199 do
     local x, y = i % 20, i // 20
