@@ -62,7 +62,7 @@ TEST_F(Artist, DrawsOnlyWhatHasChangedAndGivesTheFilesOfAFreshBuild) {
 TEST_F(Artist, DrawsASignAnewWhenItsWordsChange) {
   std::filesystem::create_directories(art / "../lang");
   write("ball.lua", R"(function pictures.spr_ball()
-    ellipse(0, 0, #english:match 'sign = "(%a+)"') cover("anywhere", "red") end)");
+    ellipse(0, 0, #english:match "%u+") cover("anywhere", "red") end)");
   write("../lang/english.txt", R"(sign = "NO")");
   drawn();
   EXPECT_EQ(drawn(), Names{});
