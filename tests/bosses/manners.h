@@ -5,3 +5,4 @@
 
 extern const Manners painter;
 extern const Manners gunslinger;
+extern const Manners prankster;

@@ -48,7 +48,7 @@ struct BossRow {
     States in;
     int every;  // frames
   } copies[2] = {};  // red ones, that he leaves behind
-  const char* layers[3] = {"Backgrounds_1"};  // of his room, that he changes
+  const char* layers[4] = {"Backgrounds_1"};  // of his room, that he changes
 };
 const BossRow& boss_row(const Kind& kind);
 

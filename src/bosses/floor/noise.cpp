@@ -1,4 +1,711 @@
 #include "bosses/floor/noise.h"
 
+#include "bosses/floor/defeat.h"
+#include "engine/draw.h"
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/chargers/noisey.h"
+#include "frame/utilities.h"
+#include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "story/introprop.h"
+
 DEFINE_KIND(obj_noiseboss)
-DEFINE_KIND(obj_noisebombboss)
+
+// ---- His frame ---------------------------------------------------------------------------------
+
+void obj_noiseboss::create() {
+  Boss::create();
+  killbyenemy = false;
+  sprite = spr_playerN_idle;
+}
+
+void obj_noiseboss::run_state() {
+  switch (state) {
+    case states::walk: return scr_noise_walk();
+    case states::spinningkick: return scr_noise_spin();
+    case states::mach2: return scr_noise_mach2();
+    case states::machslide: return scr_noise_machslide();
+    case states::jump: return scr_noise_jump();
+    case states::jetpackstart: return scr_noise_jetpackstart();
+    case states::jetpack: return scr_noise_jetpack();
+    case states::bounce: return scr_noise_bounce();
+    case states::pogo: return scr_noise_pogo();
+    case states::noisecrusher: return scr_noise_noisecrusher();
+    case states::dropstart: return scr_noise_dropstart();
+    case states::drop: return scr_noise_drop();
+    case states::freefall: return scr_noise_freefall();
+    case states::droptrap: return scr_noise_droptrap();
+    case states::noiseballooncrash: return scr_noise_noiseballooncrash();
+    case states::fightball: return scr_noise_fightball();
+    case states::finale: return scr_noise_finale();
+    case states::phase1hurt: sprite = spr_playerN_hurt; [[fallthrough]];
+    default: Boss::run_state();
+  }
+}
+
+void obj_noiseboss::watch() {
+  leave_brawl_dust();
+  for (auto& minion : all<obj_noisey>())
+    if (minion.thrown && (overlaps(minion) || box().moved(pixel(hsp), 0).touches(minion.box()))) {
+      scr_noise_do_hurt(minion);
+      break;
+    }
+  if (droptrap_ && in(states::walk, states::stun) && std::abs(target().x - x) < 200) {
+    droptrap_ = false;
+    hsp = 0;
+    state = states::droptrap;
+    show(spr_noise_copyexplode);
+  }
+  if (phase == 1 && wastedhits >= 8) {
+    phase = 2;
+    elitehit = prevhp = row->hits;
+    wastedhits = flickertime = 0;
+    cooldown = 20;
+    ballooncrash_ = destroyable = true;
+    avaiblemoves_.clear();
+    std::ranges::fill(hits_after_, 0);
+    scr_sleep(25);
+  }
+
+  snd_spin_.sound_while(state == states::spinningkick, x, y);
+  snd_skateloop_.sound_while(state == states::mach2 && grounded, x, y);
+  snd_jetpackloop_.sound_while(state == states::jetpack, x, y);
+  snd_jetpackspin_.sound_while(state == states::bounce, x, y);
+  snd_balloon_.sound_while(state == states::drop, x, y);
+  snd_droptrap_.sound_while(state == states::droptrap, x, y);
+}
+
+bool obj_noiseboss::hurts() const {
+  if (state == states::spinningkick) return frame > 3;
+  if (state == states::mach2) return hsp != 0;
+  if (state == states::freefall) return !grounded;
+  return in(states::machslide, states::jetpack, states::bounce, states::pogo);
+}
+
+bool obj_noiseboss::chimes() const {
+  return !in(states::fightball, states::phase1hurt, states::finale) && !ballooncrash_ &&
+         !exists<obj_noiseballooncrash>();
+}
+
+bool obj_noiseboss::glows() const {
+  return state == states::walk && (sprite == spr_noise_vulnerablesmile || sprite == spr_noise_vulnerable1 ||
+                                   sprite == spr_noise_vulnerable1loop || sprite == spr_noise_vulnerable2);
+}
+
+// Nothing is left of his bar until the second phase has begun.
+int obj_noiseboss::boss_func() const {
+  return phase == 1 && (state == states::fightball || exists<obj_noiseballooncrash>()) ? 0 : elitehit;
+}
+
+// On the trolley, which his pictures lack
+void obj_noiseboss::draw_over(double shown_y, const draw::Look& look) const {
+  if (rides()) draw::sprite(spr_loose_board, frame, x, shown_y - lowered(), look);
+}
+
+void obj_noiseboss::pound() const {
+  sound_event_instance_play(snd_groundpound_.event);
+  sound_event_instance_set_3d_attributes(snd_groundpound_.event, x, y);
+}
+
+bool obj_noiseboss::turns_at_wall() {
+  if (!wall_ahead(hsp)) return false;
+  make<obj_bangeffect>(x + 20 * facing(), y);
+  scale_x = -scale_x;
+  return true;
+}
+
+// ---- Being hit ---------------------------------------------------------------------------------
+
+void obj_noiseboss::was_hit() {
+  avaiblemoves_.clear();
+  ++hits_after_[lastattack_];
+  cooldown = 0;
+  pogobomb_ = false;
+}
+
+// A minion that is thrown at him dazes him.
+void obj_noiseboss::scr_noise_do_hurt(obj_baddie& thrower) {
+  if (in(states::stun, states::hit, states::supergrab, states::phase1hurt, states::fightball, states::finale,
+         states::noiseballooncrash, states::droptrap))
+    return;
+  face(thrower);
+  hsp = -facing() * (std::abs(hsp) > 7 ? std::abs(hsp) : 8);
+  vsp = -5;
+  state = states::stun;
+  stunned = 800;
+  destroy(thrower);
+}
+
+// ---- Taking a bow ------------------------------------------------------------------------------
+
+void obj_noiseboss::scr_noise_walk() {
+  if (recovers()) return;
+  if (sprite == spr_noise_vulnerable1 || sprite == spr_noise_vulnerable1loop) face(target());
+  if (cooldown > 0 && !ballooncrash_) --cooldown;
+  if (at_last_frame()) {
+    if (sprite == spr_playerN_facehurtup) droptrap_ ? take_a_bow() : show(spr_playerN_facehurt);
+    else if (sprite == spr_playerN_bombend) show(spr_noise_vulnerablesmile);
+    else if (sprite == spr_noise_vulnerable1) show(spr_noise_vulnerable1loop);
+  }
+  const bool poses = glows() || sprite == spr_playerN_facehurtup || sprite == spr_playerN_facehurt ||
+                     sprite == spr_playerN_bombend;
+  if (grounded && !poses) take_a_bow();
+
+  if (droptrap_) return;
+  if (ballooncrash_) return start_balloon_crash();
+  if (cooldown > 0) return;
+  state = states::spinningkick;
+  show(spr_playerN_spin);
+}
+
+void obj_noiseboss::take_a_bow() {
+  const int mood = chance.whole(0, 80);
+  show(mood < 10 ? spr_noise_vulnerablesmile : mood < 50 ? spr_noise_vulnerable1 : spr_noise_vulnerable2);
+  if (chance.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/noisepositive", x, y);
+}
+
+// ---- Which stunt -------------------------------------------------------------------------------
+
+void obj_noiseboss::scr_noise_spin() {
+  hsp = frame > 2 ? 2 * facing() : 0;
+  if (picture() >= frames() - 4) draw_stunt();
+}
+
+void obj_noiseboss::draw_stunt() {
+  for (int stunt : {skateboard, jetpack, pogo, hotair})
+    if (hits_after_[stunt] <= 1) avaiblemoves_.push_back(stunt);
+  if (avaiblemoves_.empty()) avaiblemoves_.push_back(chance.whole(skateboard, hotair));
+  lastattack_ = avaiblemoves_[chance.whole(0, static_cast<int>(avaiblemoves_.size()) - 1)];
+  const int hits = hits_after_[lastattack_];
+  const bool worse = phase > 1 || hits == 1;
+  switch (lastattack_) {
+    case skateboard:
+      face(target());
+      state = states::mach2;
+      show(spr_playerN_mach1);
+      attackspeed_ = skateboardcount_ = 0;
+      machbuffer_ = 240;
+      if (worse) skateboardjumpcooldown_ = 60;
+      return;
+    case jetpack:
+      sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+      face(target());
+      state = states::jump;
+      show(spr_playerN_jump);
+      vsp = -11;
+      if (worse && hits <= 1) jetpackbounce_ = phase + hits > 2 ? 4 : 2;
+      return;
+    case pogo:
+      sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
+      state = states::pogo;
+      show(spr_playerN_pogobounce);
+      bounced_ = false;
+      attackspeed_ = 2;
+      machbuffer_ = 240;
+      pogobomb_ = worse;
+      return;
+    case hotair:
+      sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+      state = states::dropstart;
+      show(spr_playerN_doublejump);
+      buttslamcooldown_ = 200;
+      dropcooldown_ = worse ? 60 : 120;
+      jetpack_y_ = hsp = 0;
+      vsp = -30;
+  }
+}
+
+// ---- On the trolley ----------------------------------------------------------------------------
+
+void obj_noiseboss::scr_noise_mach2() {
+  hsp = facing() * attackspeed_;
+  if (grounded) attackspeed_ = std::min(attackspeed_ + 0.25, 17.0);
+  if (sprite == spr_playerN_mach1 && attackspeed_ > 6) show(spr_playerN_mach);
+  const bool races = grounded && sprite == spr_playerN_mach;
+
+  if (races && --machbuffer_ <= 0) {
+    sound_event_one_shot_3d("event:/sfx/noise/machslide", x, y);
+    state = states::machslide;
+    attackspeed_ = 8;
+    show(phase == 1 ? spr_playerN_machslidestart : spr_playerN_noisebombkick);
+    if (phase == 1) {
+      create_debris(x, y, spr_loose_board).vsp = -9;
+    } else {
+      frame = 4;
+      make<obj_skateboardnoise>(x + 20 * facing(), y).scale_x = facing();
+    }
+    return;
+  }
+  if (skateboardjumpcooldown_ > 0 && --skateboardjumpcooldown_ == 0) {
+    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+    skateboardjumpcooldown_ = -1;
+    vsp = -11;
+    attackspeed_ = 8;
+    return show(spr_playerN_secondjump1);
+  }
+  if (races) {
+    if (way_to_target() != -facing()) return;
+    sound_event_one_shot_3d("event:/sfx/noise/skateturn", x, y);
+    state = states::machslide;
+    show(spr_playerN_machslideboost);
+    attackspeed_ = 10;
+    if (++skateboardcount_ >= 2) machbuffer_ = 0;
+    return;
+  }
+  if (sprite == spr_playerN_mach1) return;
+
+  // In the air, and off the wall
+  const bool leaps = sprite == spr_playerN_secondjump1 || sprite == spr_playerN_secondjump2;
+  if (stands()) {
+    show(spr_playerN_mach);
+  } else if (leaps && scr_solid(x + hsp, y)) {
+    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+    create_particle(x, y, Puff::dash);
+    show(spr_playerN_walljumpstart);
+    scale_x = -scale_x;
+    vsp = -11;
+    attackspeed_ = 6;
+  } else if (at_last_frame()) {
+    if (sprite == spr_playerN_secondjump1) show(spr_playerN_secondjump2);
+    if (sprite == spr_playerN_walljumpstart) show(spr_playerN_walljumpend);
+  }
+}
+
+void obj_noiseboss::scr_noise_machslide() {
+  hsp = facing() * attackspeed_;
+  attackspeed_ = std::max(attackspeed_ - 0.2, 0.0);
+  machbuffer_ = std::max(machbuffer_ - 1, 0);
+  if (sprite == spr_playerN_machslideboost) {
+    if (at_last_frame()) frame = frames() - 1;
+    if (attackspeed_ > 0) return;
+    scale_x = -scale_x;
+    state = states::mach2;
+    attackspeed_ = 8;
+    cooldown = rest();
+    show(spr_playerN_mach);
+  } else if (at_last_frame()) {
+    if (sprite == spr_playerN_machslidestart) return show(spr_playerN_machslideend);
+    hsp = 0;
+    state = states::walk;
+  }
+}
+
+// ---- With the jetpack --------------------------------------------------------------------------
+
+void obj_noiseboss::scr_noise_jump() {
+  hsp = 0;
+  if (sprite == spr_playerN_jump && at_last_frame()) sprite = spr_playerN_fall;
+  if (vsp < 0) return;
+  sound_event_one_shot_3d("event:/sfx/noise/jetpackstart", x, y);
+  state = states::jetpackstart;
+  show(spr_playerN_jetpackstart);
+}
+
+// He hangs there, and it coughs.
+void obj_noiseboss::scr_noise_jetpackstart() {
+  hsp = vsp = 0;
+  if (!at_last_frame()) return;
+  state = states::jetpack;
+  show(spr_playerN_jetpackboost);
+  attackspeed_ = 14;
+  double dx = target().x - x, dy = target().y - y;
+  if (dy < -50) {
+    dy = -50;
+    if (dx == 0) dx = 32 * facing();
+  }
+  jetpackdir_ = std::atan2(dy, dx);
+}
+
+void obj_noiseboss::scr_noise_jetpack() {
+  hsp = attackspeed_ * std::cos(jetpackdir_);
+  vsp = attackspeed_ * std::sin(jetpackdir_);
+  if (vsp < 0) hsp = facing() * attackspeed_;
+  attackspeed_ = std::min(attackspeed_ + 0.5, 15.0);
+  if (const int way = sign(hsp)) scale_x = way;
+  const bool slides = scr_solid(x, y + 1);
+  sprite = slides ? spr_playerN_jetpackslide : spr_playerN_jetpackboost;
+  if (slides && std::abs(hsp) <= 5) hsp = 6 * facing();
+  if (!scr_solid(x + hsp, y)) return;
+  state = states::bounce;
+  show(spr_playerN_noisebombspinjump);
+  vsp = -17;
+  make<obj_bangeffect>(x + 20 * facing(), y);
+  pound();
+}
+
+void obj_noiseboss::scr_noise_bounce() {
+  hsp = 10 * facing();
+  if (turns_at_wall()) {
+    vsp = -10;
+    pound();
+  }
+  if (!stands()) return;
+  if (jetpackbounce_ > 0) {
+    --jetpackbounce_;
+    vsp = -8;
+    make<obj_bangeffect>(x, y + 20);
+    return pound();
+  }
+  cooldown = rest();
+  state = states::walk;
+  hsp = 5 * facing();
+  if (phase == 1) return;
+  make<obj_canonexplosion>(x, y);
+  hsp = 0;
+  show(spr_playerN_bombend);
+}
+
+// ---- On the spring -----------------------------------------------------------------------------
+
+void obj_noiseboss::scr_noise_pogo() {
+  const int way = way_to_target();
+  const bool behind = way == -facing();
+  if (sprite == spr_playerN_pogobounce && picture() >= 4 && !bounced_) {
+    bounced_ = true;
+    vsp = -12;
+    if (behind && attackspeed_ <= 10) {
+      scale_x = way;
+      attackspeed_ = 10;
+    }
+    if (attackspeed_ < 16) attackspeed_ += 2;
+  }
+  hsp = bounced_ ? facing() * attackspeed_ : 0;
+  if (machbuffer_ > 0) --machbuffer_;
+  if (bounced_ && way != facing() && attackspeed_ > 8) attackspeed_ -= 0.1;
+  if (pogobomb_ && attackspeed_ > 10 && ((target().x - x) * facing() > -20 || vsp > 0)) {
+    pogobomb_ = false;
+    auto& bomb = make<obj_noisebombboss>(x, y);
+    bomb.vsp = -11;
+    bomb.scale_x = way ? way : facing();
+  }
+  if (sprite == spr_playerN_pogobounce && at_last_frame()) sprite = spr_playerN_pogofall;
+  if (turns_at_wall() && attackspeed_ > 8) --attackspeed_;
+
+  if (!bounced_ || !stands()) return;
+  hsp = 0;
+  if (machbuffer_ > 0) {
+    sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
+    bounced_ = false;
+    return show(spr_playerN_pogobounce);
+  }
+  cooldown = rest();
+  state = states::walk;
+  if (phase == 1) return;
+  sound_event_one_shot_3d("event:/sfx/noise/noisecrusher", x, y);
+  state = states::noisecrusher;
+  vsp = -17;
+  show(spr_noise_crusherjump);
+  create_particle(x, y, Puff::poof);
+  create_particle(x, y, Puff::jumpcloud);
+}
+
+void obj_noiseboss::scr_noise_noisecrusher() {
+  hsp = 0;
+  if (sprite == spr_noise_crusherland) {
+    if (!at_last_frame()) return;
+    create_particle(x, y, Puff::poof);
+    state = states::walk;
+    return;
+  }
+  if (vsp > 2) vsp += 0.5;
+  if (vsp > 0) sprite = spr_noise_crusherfall;
+  if (!stands()) return;
+  show(spr_noise_crusherland);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  for (int way : {facing(), -facing()}) make<obj_noisecrushertrail>(x + 40 * way, y).scale_x = way;
+  shake(5, 3);
+}
+
+// ---- Under the balloon -------------------------------------------------------------------------
+
+void obj_noiseboss::scr_noise_dropstart() {
+  hsp = 0;
+  if (frame < 10 && --cloudbuffer_ < 0) {
+    cloudbuffer_ = 4;
+    create_particle(x + chance_of_looks.whole(-12, 12), y + 43, Puff::step);
+  }
+  if (scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0) y -= 30;
+  if (y >= -50) return;
+  state = states::drop;
+  show(spr_noisehotair);
+  jetpack_ydir_ = 1;
+}
+
+void obj_noiseboss::scr_noise_drop() {
+  if (sprite == spr_noisehotairdrop && at_last_frame()) sprite = spr_noisehotair;
+  hsp = Approach(hsp, 7 * way_to_target(), 0.4);
+  vsp = 0;
+  y = Approach(y, 90 + jetpack_y_, 3);
+  jetpack_y_ = Approach(jetpack_y_, 16 * jetpack_ydir_, 0.5);
+  if (jetpack_y_ == 16 * jetpack_ydir_) jetpack_ydir_ = -jetpack_ydir_;
+
+  if (--buttslamcooldown_ <= 0) {
+    buttslamcooldown_ = 200;
+    make<obj_noisehotairempty>(x, y).scale_x = facing();
+    state = states::freefall;
+    hsp = 0;
+    vsp = -7;
+    return show(spr_playerN_bodyslamstart);
+  }
+  if (dropcooldown_ > 0 && --dropcooldown_ == 0) {
+    dropcooldown_ = -1;
+    show(spr_noisehotairdrop);
+  } else if (dropcooldown_ < 0 && frame > 3) {
+    dropcooldown_ = phase > 1 || hits_after_[hotair] == 1 ? 80 : 120;
+    auto& bomb = make<obj_noisebombboss>(x, y);
+    if (const int way = way_to_target()) bomb.scale_x = way;
+    sound_event_one_shot_3d("event:/sfx/vigilante/throw", x, y);
+  }
+}
+
+void obj_noiseboss::scr_noise_freefall() {
+  hsp = 0;
+  if (sprite == spr_playerN_bodyslamland) {
+    if (at_last_frame()) frame = frames() - 1;
+    if (--buttslamlandcooldown_ > 0 || !grounded) return;
+    cooldown = rest();
+    state = states::walk;
+    show(spr_playerN_facehurtup);
+    droptrap_ = phase > 1 && !std::exchange(did_droptrap_, false);
+    return;
+  }
+  if (sprite == spr_playerN_bodyslamstart && at_last_frame()) {
+    show(spr_playerN_bodyslam);
+    vsp = 14;
+  }
+  if (!stands()) return;
+  shake(3, 5);
+  create_particle(x, y, Puff::groundpound);
+  show(spr_playerN_bodyslamland);
+  buttslamlandcooldown_ = 20;
+}
+
+// It was not he who bowed. He comes down on the player.
+void obj_noiseboss::scr_noise_droptrap() {
+  if (!at_last_frame()) return;
+  make<obj_canonexplosion>(x, y);
+  did_droptrap_ = true;
+  state = states::freefall;
+  show(spr_playerN_bodyslamstart);
+  hsp = vsp = 0;
+  x = target().x;
+  y = 0;
+  create_particle(x, y, Puff::poof);
+}
+
+// ---- The brawl ---------------------------------------------------------------------------------
+
+void obj_noiseboss::last_touch(obj_player& player) {
+  if (phase == 1) return scr_boss_do_hurt_phase2(player);
+  for (auto& minion : all<obj_noisey>()) remove(minion);
+  destroy_all<obj_noiseyspawner2>();
+  end_wound(player);
+  state = states::finale;
+  substate_ = tumbles;
+  fightballcount_ = 0;
+  show(spr_playerN_fightball);
+  player.state = states::actor;
+  player.show(spr_player_fightball);
+  player.frame_speed = 0.35;
+}
+
+void obj_noiseboss::struck_down() {
+  Layer& tent = layer("Backgrounds_scroll");
+  tent.visible = false;
+  make_introprop(bg_noisebossBG3, 0, 0, tent.depth).frame_speed = 1;
+  obj_player& player = target();
+  player.hsp = player.vsp = 0;
+  player.state = states::actor;
+  player.show(spr_player_fightball);
+  player.frame_speed = 0.35;
+  x = player.x;
+  y = player.y;
+  hsp = vsp = hitLag = 0;
+  scale_x = player.xscale;
+  state = states::fightball;
+  substate_ = tumbles;
+  fightballcount_ = 0;
+  show(spr_playerN_fightball);
+}
+
+// They roll from wall to wall, and are thrown apart in the middle. True from then on.
+bool obj_noiseboss::brawls(int walls, double bump) {
+  obj_player& player = target();
+  if (substate_ == tumbles) {
+    hsp = 10 * facing();
+    if (grounded && !exists<obj_jumpdust>()) make<obj_jumpdust>(x, y).scale_x = facing();
+    if (turns_at_wall() && ++fightballcount_ >= walls) substate_ = parts;
+    player.hsp = hsp;
+    player.xscale = facing();
+  } else if (substate_ == parts) {
+    hsp = player.hsp = 0;
+    x = player.x = Approach(x, room_width() / 2, 10);
+    if (x != room_width() / 2) return false;
+    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+    player.show(player.spr_bump);
+    player.xscale = 1;
+    player.hsp = -bump;
+    show(spr_playerN_bump);
+    scale_x = -1;
+    hsp = bump;
+    introbuffer = 50;
+    substate_ = reels;
+  } else if (substate_ == reels) {
+    hsp = Approach(hsp, 0, 0.2);
+    player.hsp = Approach(player.hsp, 0, 0.2);
+  }
+  return substate_ >= reels;
+}
+
+void obj_noiseboss::leave_brawl_dust() {
+  if (sprite != spr_playerN_fightball) return;
+  if (--noisebuffer_ < 0) {
+    noisebuffer_ = 15;
+    sound_event_one_shot_3d("event:/sfx/noise/fightball", x, y);
+  }
+  if (--cloudbuffer_ < 0) {
+    cloudbuffer_ = 20 + chance_of_looks.whole(0, 8);
+    for (int puffs = chance_of_looks.whole(1, 5); puffs > 0; --puffs) {
+      const double dx = chance_of_looks.whole(-60, 60), dy = chance_of_looks.whole(-20, 60);
+      make<obj_gusbrickcloud>(x + dx, y + dy);
+    }
+  }
+  if (--piecebuffer_ < 0) {
+    piecebuffer_ = 8 + chance_of_looks.whole(0, 5);
+    for (int i = 0; i < 2; ++i) create_debris(x, y, spr_boss_hit_debris).vsp = -chance_of_looks.whole(5, 10);
+  }
+}
+
+void obj_noiseboss::scr_noise_fightball() {
+  if (!brawls(2, 5) || --introbuffer > 0) return;
+  --elitehit;
+  state = states::walk;
+}
+
+// ---- The second phase begins -------------------------------------------------------------------
+
+void obj_noiseboss::start_balloon_crash() {
+  ballooncrash_ = false;
+  hsp = 0;
+  for (auto& minion : all<obj_noisey>()) {
+    create_particle(minion.x, minion.y, Puff::poof);
+    remove(minion);
+  }
+  make<obj_noiseballooncrash>(0, 0);
+  state = states::noiseballooncrash;
+  scale_x = x > room_width() / 2 ? -1 : 1;
+  show(spr_noise_phasetrans1);
+  obj_player& player = target();
+  player.state = states::actor;
+  player.hsp = player.vsp = 0;
+  player.show(spr_noise_phasetrans1P);
+  player.frame_speed = 0.35;
+}
+
+void obj_noiseboss::scr_noise_noiseballooncrash() {
+  obj_player& player = target();
+  hsp = 0;
+  if (const int away = -way_to_target()) player.xscale = -away;
+  if (player.at_last_frame()) player.frame = player.frames() - 1;
+  if (!at_last_frame()) return;
+  state = states::walk;
+  player.state = states::normal;
+  player.landAnim = false;
+  throw_pieces(spr_boss_hit_debris);
+  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+}
+
+// ---- The end -----------------------------------------------------------------------------------
+
+// He has a machine gun sent down. Then the owner of the cafe comes for him.
+void obj_noiseboss::scr_noise_finale() {
+  obj_player& player = target();
+  if (player.at_last_frame()) {
+    if (player.sprite == spr_player_gnomecutscene2) player.frame = player.frames() - 1;
+    if (player.sprite == spr_player_gnomecutscene3) player.show(spr_player_gnomecutscene4);
+  }
+  const auto* owner = first<obj_radovevafinale>();
+  switch (substate_) {
+    case reels: {
+      brawls(4, 8);
+      if (hsp != 0) return;
+      auto* crate = first<obj_noisebosscrate>();
+      if (!crate) {
+        make<obj_noisebosscrate>(x, -100);
+      } else if (crate->y >= y - 10) {
+        for (int i = 0; i < 3; ++i) create_debris(crate->x, crate->y, spr_crate_debris);
+        sound_event_one_shot_3d("event:/sfx/pep/shotgunload", x, y);
+        sound_event_one_shot_3d("event:/sfx/misc/breakblock", x, y);
+        destroy(*crate);
+        show(spr_playerN_minigunstart);
+        player.show(spr_player_gnomecutscene2);
+        substate_ = loads;
+      }
+      return;
+    }
+    case loads:
+      if (!at_last_frame()) return;
+      show(spr_playerN_minigunidle);
+      player.show(spr_player_gnomecutscene3);
+      sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
+      layer("Assets_2").visible = true;
+      make<obj_radovevafinale>(room_width() + 100, y);
+      substate_ = waits;
+      return;
+    case waits:
+      if (!owner || owner->x > x) return;
+      create_debris(x, y, spr_boss_hit_debris);
+      show(spr_playerN_bump);
+      player.show(player.spr_idle);
+      use_collision = false;  // he is towed through the wall
+      substate_ = is_towed;
+      return;
+    case is_towed:
+      if (owner) x = owner->x + 20;
+      if (sprite == spr_playerN_bossintro) {
+        if (frame >= 9) frame = 7;
+      } else if (x < room_width() / 5) {
+        sound_event_one_shot("event:/sfx/voice/noisescream");
+        show(spr_playerN_bossintro);
+        scale_x = 1;
+      }
+      if (std::abs(x - player.x) > 50) player.xscale = sign(x - player.x);
+      return;
+    default: brawls(4, 8);
+  }
+}
+
+// ---- His entrance ------------------------------------------------------------------------------
+
+// He greets the gallery, and the chef screams. Then he poses until he has had enough of it.
+void obj_noiseboss::arenaintro() {
+  if (introbuffer > 0) --introbuffer;
+  if (sprite == spr_playerN_idle) {
+    show(spr_noise_intro1);
+    introbuffer = 130;
+    return hold_players(spr_player_gnomecutscene2);
+  }
+  hold_players();
+  if (sprite == spr_noise_intro1) {
+    if (frame > 16 && target().sprite == spr_player_gnomecutscene2) {
+      hold_players(spr_player_gnomecutscene3);
+      sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+    }
+    if (at_last_frame()) frame = 16;
+    if (introbuffer > 0) return;
+    show(spr_noise_intro2);
+    introbuffer = 80;
+    hold_players(spr_player_idlefrown);
+  } else if (sprite == spr_noise_intro2) {
+    if (at_last_frame()) frame = 7;
+    if (introbuffer > 0) return;
+    show(spr_noise_intro3);
+    introbuffer = 80;
+  } else if (at_last_frame() || introbuffer <= 0) {
+    state = states::walk;
+    begin_fight();
+  }
+}

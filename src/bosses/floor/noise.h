@@ -1,11 +1,89 @@
 #pragma once
+// The prankster, who guards the third floor. Between two stunts he takes a bow, and that is when he can be struck. The
+// stunt that the player has answered with a hit comes back worse, and after a second hit not at all in this phase.
 
 #include "bosses/floor/boss.h"
+#include "bosses/floor/circus.h"
+#include "sound/held.h"
 
 struct obj_noiseboss : Boss {
   KIND(obj_noiseboss, Boss)
-};
 
-struct obj_noisebombboss : Thing {
-  KIND(obj_noisebombboss, Thing)
+  void create() override;
+  void run_state() override;
+  void watch() override;
+  bool open() const override { return bows() && !exists<obj_noiseballooncrash>(); }
+  bool blinks() const override { return bows() && flickertime <= 0; }
+  bool chimes() const override;
+  bool glows() const override;
+  bool hurts() const override;
+  void was_hit() override;
+  bool ends_in_scene() const override { return wastedhits == 7; }
+  void last_touch(obj_player& player) override;
+  void struck_down() override;
+  int boss_func() const override;
+  void arenaintro() override;
+  double lowered() const override { return rides() ? -22 : 0; }
+  void draw_over(double shown_y, const draw::Look& look) const override;
+  void scr_noise_do_hurt(obj_baddie& thrower);
+
+ private:
+  enum Stunt { skateboard, jetpack, pogo, hotair };
+  std::vector<int> avaiblemoves_;  // grows with each stunt, and is emptied by a hit
+  int lastattack_ = skateboard;
+  int hits_after_[4] = {};
+  double attackspeed_ = 0;
+
+  int machbuffer_ = 0;      // frames that he still rides, or bounces
+  int skateboardcount_ = 0;  // turns
+  int skateboardjumpcooldown_ = -1;
+  double jetpackdir_ = 0;  // radians, clockwise
+  int jetpackbounce_ = 0;  // that he adds
+  bool bounced_ = false, pogobomb_ = false;
+  int buttslamcooldown_ = 200, buttslamlandcooldown_ = 20, dropcooldown_ = 0;
+  double jetpack_y_ = 0;  // how far he bobs,
+  int jetpack_ydir_ = 1;
+
+  bool ballooncrash_ = false;                       // the second phase begins with it
+  bool droptrap_ = false, did_droptrap_ = false;  // it waits for the player; this slam comes out of it
+
+  enum Scene { tumbles, parts, reels, loads, waits, is_towed };  // of both brawls, and of the end
+  Scene substate_ = tumbles;
+  int fightballcount_ = 0;  // walls that they have met
+  int cloudbuffer_ = 0, piecebuffer_ = 0, noisebuffer_ = 0;
+
+  HeldSound snd_spin_{"event:/sfx/noise/spin"}, snd_skateloop_{"event:/sfx/noise/skateloop"},
+      snd_jetpackloop_{"event:/sfx/noise/jetpackloop"}, snd_jetpackspin_{"event:/sfx/noise/jetpackspin"},
+      snd_groundpound_{"event:/sfx/pep/groundpound"}, snd_balloon_{"event:/sfx/noise/balloon"},
+      snd_droptrap_{"event:/sfx/noise/droptrap"};
+
+  bool bows() const { return state == states::walk || (state == states::stun && !thrown && !savedthrown); }
+  bool rides() const { return state == states::mach2 || sprite == spr_playerN_machslideboost; }
+  int rest() const { return phase == 1 ? 100 : 80; }
+  void pound() const;
+  bool turns_at_wall();
+
+  void scr_noise_walk();
+  void take_a_bow();
+  void scr_noise_spin();
+  void draw_stunt();
+  void scr_noise_mach2();
+  void scr_noise_machslide();
+  void scr_noise_jump();
+  void scr_noise_jetpackstart();
+  void scr_noise_jetpack();
+  void scr_noise_bounce();
+  void scr_noise_pogo();
+  void scr_noise_noisecrusher();
+  void scr_noise_dropstart();
+  void scr_noise_drop();
+  void scr_noise_freefall();
+  void scr_noise_droptrap();
+  void scr_noise_noiseballooncrash();
+
+  void start_balloon_crash();
+  bool brawls(int walls, double bump);
+  void leave_brawl_dust();
+  void scr_noise_fightball();
+  void scr_noise_finale();
 };

@@ -141,6 +141,7 @@ void obj_vigilantebazooka::destroyed() {
 
 void obj_vigilantebazookatrail::create() {
   obj_canonexplosion::create();
+  sprite = spr_floor_blast;
   sound_event_one_shot_3d("event:/sfx/vigilante/bazookatrail", x, y);
   alarms[0] = 5;
 }

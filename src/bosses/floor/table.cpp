@@ -23,7 +23,9 @@ const Breeds boss_breeds = {
     boss({.kind = &obj_vigilanteboss::kind,
           .looks = {.idlespr = spr_playerV_idle, .walkspr = spr_playerV_bootsmove, .stunfallspr = spr_playerV_stun,
                     .scaredspr = spr_playerV_idle, .spr_dead = spr_playerV_stun}}),
-    boss({.kind = &obj_noiseboss::kind, .looks = ONE_LOOK(spr_playerN_idle)}),
+    boss({.kind = &obj_noiseboss::kind,
+          .looks = {.idlespr = spr_playerN_idle, .walkspr = spr_playerN_move, .stunfallspr = spr_playerN_hurt,
+                    .scaredspr = spr_playerN_idle, .spr_dead = spr_playerN_hurt}}),
     boss({.kind = &obj_fakepepboss::kind, .looks = ONE_LOOK(spr_fakevavazuz_idle), .keeps_frame_speed = true}),
 };
 
@@ -56,7 +58,8 @@ static const BossRow boss_rows[] = {
      .hops = spr_playerN_hurt,
      .cry = "event:/sfx/voice/noisenegative",
      .card_from = -32,
-     .copies = {{{states::mach2, states::machslide, states::jetpack}, 5}, {{states::bounce, states::pogo}, 5}}},
+     .copies = {{{states::mach2, states::machslide, states::jetpack}, 5}, {{states::bounce, states::pogo}, 5}},
+     .layers = {"Backgrounds_1", "Backgrounds_3", "Backgrounds_scroll", "Assets_2"}},
     {.kind = &obj_fakepepboss::kind,
      .hits = 6,
      .mask = spr_player_mask,

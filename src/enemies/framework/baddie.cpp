@@ -130,7 +130,7 @@ void obj_baddie::alarm(int which) {
     case 2: flash = false; return;
     case 3: make<obj_bangeffect>(x, y); return;
     case 4:  // it rages
-      create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
+      create_red_afterimage(x, y + lowered(), sprite, frame - 1, scale_x).playerid = this;
       if (state == states::rage) alarms[4] = 5;
       return;
   }

@@ -46,13 +46,7 @@ bool rams(const Instance& it) {
 }
 bool bounces(const Instance& it) { return static_cast<const obj_zadivadazbrickball&>(it).state == states::normal; }
 
-bool noise_attacks(const Instance& it) {
-  const auto& boss = static_cast<const obj_noiseboss&>(it);
-  return in<states::machslide, states::pogo, states::jetpack, states::bounce>(boss) ||
-         (boss.state == states::mach2 && boss.hsp != 0) ||
-         (boss.state == states::spinningkick && boss.frame > 3) ||
-         (boss.state == states::freefall && !boss.grounded);
-}
+bool noise_attacks(const Instance& it) { return static_cast<const obj_noiseboss&>(it).hurts(); }
 bool copy_attacks(const Instance& it) {
   const auto& boss = static_cast<const obj_fakepepboss&>(it);
   return in<states::freefall, states::Sjump>(boss) || (boss.state == states::mach2 && boss.attackspeed >= 18) ||

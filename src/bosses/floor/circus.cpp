@@ -1,0 +1,211 @@
+#include "bosses/floor/circus.h"
+
+#include "bosses/floor/controller.h"
+#include "bosses/floor/defeat.h"
+#include "bosses/floor/noise.h"
+#include "enemies/framework/remains.h"
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/chargers/noisey.h"
+#include "frame/utilities.h"
+#include "player/moveset/taunt.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/music.h"
+#include "sprites.h"
+#include "story/introprop.h"
+
+DEFINE_KIND(obj_skateboardnoise)
+DEFINE_KIND(obj_noisebombboss)
+DEFINE_KIND(obj_noisecrushertrail)
+DEFINE_KIND(obj_noisehotairempty)
+DEFINE_KIND(obj_noiseballooncrash)
+DEFINE_KIND(obj_micnoise)
+DEFINE_KIND(obj_noiseyspawner2)
+DEFINE_KIND(obj_noisebosscrate)
+DEFINE_KIND(obj_radovevafinale)
+
+// ---- The trolley -------------------------------------------------------------------------------
+
+obj_skateboardnoise::obj_skateboardnoise() {
+  sprite = spr_loose_board;
+  frame_speed = 0.35;
+}
+
+void obj_skateboardnoise::step() {
+  hsp = 18 * facing();
+  if (scr_solid(x + hsp, y)) return destroy(*this);
+  scr_collide();
+  snd_.sound_while(true, x, y);
+  if (!playerid_) return;
+  if (playerid_->state != states::skateboardride) {
+    playerid_ = nullptr;
+    return;
+  }
+  playerid_->x = x;
+  playerid_->y = y;
+  playerid_->hsp = playerid_->vsp = 0;
+}
+
+void obj_skateboardnoise::touch(obj_player& player) {
+  if (playerid_ || player.state == states::actor || exists<obj_bossplayerdeath>()) return;
+  playerid_ = player;
+  player.state = states::skateboardride;
+  player.sprite = player.spr_bump;
+  player.hsp = player.vsp = 0;
+}
+
+void obj_skateboardnoise::destroyed() {
+  scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
+  for (Sprite piece : {spr_skateboarddebris1, spr_skateboarddebris2}) create_debris(x, y + 40, piece);
+  if (!playerid_ || playerid_->state != states::skateboardride) return;
+  obj_player& player = *playerid_;
+  player.state = states::bump;
+  player.sprite = player.spr_bump;
+  player.xscale = facing();
+  player.hsp = -4 * facing();
+  player.vsp = -5;
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+}
+
+// ---- Bombs -------------------------------------------------------------------------------------
+
+obj_noisebombboss::obj_noisebombboss() {
+  sprite = spr_playerN_noisebomb;
+  frame_speed = 0.35;
+  depth = -10;
+}
+
+void obj_noisebombboss::step() {
+  const bool landed = stands();
+  if (state_ == falls) {
+    hsp = 0;
+  } else if (state_ == lies) {
+    hsp = vsp = 0;
+    if (picture() >= 5) {
+      state_ = hops;
+      vsp = -5;
+    }
+  } else {
+    hsp = 6 * facing();
+    if (sprite != spr_playerN_noisebombflash && at_last_frame()) sprite = spr_playerN_noisebomb;
+    if (!landed && scr_solid(x + hsp, y)) {
+      sprite = spr_playerN_noisebombhitwall;
+      frame = 0;
+      scale_x = -scale_x;
+    }
+  }
+  if (landed && state_ != lies) {
+    sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
+    sprite = spr_playerN_noisebombland;
+    frame = 0;
+    state_ = lies;
+  }
+  if (state_ != falls && --cooldown_ <= 0) return destroy(*this);
+  if (cooldown_ <= 60 && sprite == spr_playerN_noisebomb) sprite = spr_playerN_noisebombflash;
+  scr_collide();
+}
+
+void obj_noisebombboss::touch(obj_player& player) {
+  const bool parries = player.state == states::parry || (player.state == states::backbreaker && exists<obj_parryhitbox>());
+  if (!player.hurted && !parries) destroy(*this);
+}
+
+void obj_noisebombboss::destroyed() { make<obj_canonexplosion>(x, y); }
+
+// ---- Balloons ----------------------------------------------------------------------------------
+
+obj_noisehotairempty::obj_noisehotairempty() {
+  sprite = spr_empty_balloon;
+  frame_speed = 0.35;
+}
+void obj_noisehotairempty::step() {
+  y -= 2;
+  if (y < -100) remove(*this);
+}
+
+obj_noiseballooncrash::obj_noiseballooncrash() {
+  sprite = spr_giant_balloon;
+  frame_speed = 0.05;
+}
+
+void obj_noiseballooncrash::create() {
+  depth = layer("Backgrounds_3").depth;
+  layer("Backgrounds_scroll").visible = false;
+  destroy_all<obj_introprop>();
+  sound_event_instance_play(snd_.event);
+}
+
+void obj_noiseballooncrash::step() {
+  x = start_x + chance_of_looks.whole(-4, 4);
+  y = start_y + chance_of_looks.whole(-4, 4);
+}
+
+void obj_noiseballooncrash::animation_end() {
+  sound_event_one_shot("event:/sfx/noise/giantballoon2");
+  shake(3, 5);
+  layer("Backgrounds_3").visible = true;
+  for (auto& holder : all<obj_micnoise>()) {
+    make<obj_sausageman_dead>(holder.x, holder.y).sprite = spr_noisey_dead;
+    make<obj_bangeffect>(holder.x, holder.y);
+    remove(holder);
+  }
+  remove(*this);
+}
+
+// ---- His minions -------------------------------------------------------------------------------
+
+obj_micnoise::obj_micnoise() {
+  sprite = spr_mic_holder;
+  frame_speed = 0.35;
+  depth = 150;
+}
+void obj_micnoise::step() {
+  x += hsp_;
+  const auto* star = first<obj_noiseboss>();
+  if (!star) return remove(*this);
+  hsp_ = Approach(hsp_, 4 * sign(star->x + offset - x), spd);
+}
+
+void obj_noiseyspawner2::step() {
+  const auto* boss = first<obj_noiseboss>();
+  const auto* fight = first<obj_bosscontroller>();
+  if ((fight && fight->state == states::arenaintro) || exists<obj_noisey>() ||
+      (boss && (boss->phase == 1 || boss->in(states::arenaintro, states::stun))) || --spawnbuffer_ > 0)
+    return;
+  spawnbuffer_ = spawnmax;
+  make<obj_genericpoofeffect>(x, y);
+  auto& minion = make<obj_noisey>(x, y);
+  minion.important = minion.bounce = true;
+  minion.state = states::stun;
+  minion.stunned = 10;
+  minion.scale_x = scale_x;
+  x = x == start_x ? 832 : start_x;
+  scale_x = -scale_x;
+}
+
+// ---- The last scene ----------------------------------------------------------------------------
+
+obj_noisebosscrate::obj_noisebosscrate() { sprite = spr_crate; }
+void obj_noisebosscrate::step() {
+  y += vsp_;
+  vsp_ = std::min(vsp_ + 0.5, 20.0);
+}
+
+obj_radovevafinale::obj_radovevafinale() {
+  sprite = spr_finale_figure;
+  frame_speed = 0.35;
+}
+void obj_radovevafinale::create() {
+  const auto* controller = first<obj_music>();
+  if (controller && controller->music) sound_event_instance_stop(controller->music->event, false);
+}
+
+void obj_radovevafinale::step() {
+  x -= 3;
+  music_.sound_while(true, x, y);
+  if (x >= -140) return;
+  destroy_all<obj_noiseboss>();
+  layer("Assets_2").visible = false;
+  remove(*this);
+}
