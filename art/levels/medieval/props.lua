@@ -123,14 +123,17 @@ end
 pictures.spr_castle_bars = function()
   for x = -88, 88, 22 do line(5, x, -94, x, -2) end box(-96, -70, 192, 6) box(-96, -22, 192, 6) soft "iron"
 end
+local function guard(x, y)  -- the duck from the moat
+  ellipse(x, y - 5, 20, 11) circle(x + 18, y - 22, 11) polygon(x - 20, y - 8, x - 28, y - 20, x - 8, y - 12) soft "cheese"
+  polygon(x + 27, y - 24, x + 42, y - 20, x + 27, y - 17) soft "orange"
+  blob(x + 6, y - 26, x + 7, y - 38, x + 19, y - 42, x + 30, y - 36, x + 29, y - 27) soft "steel"
+  circle(x + 22, y - 23, 1.8) plain "#342840"
+end
 pictures.spr_castle_moat = function(frame)  -- the duck is on guard
   box(-192, -38, 384, 38) plain "#5c88a8" box(-192, -38, 384, 5) mark "#94b8c8"
   for i = 0, 7 do box(i * 50 - 190 + frame * 8, -26 + i % 3 * 9, 22, 2) end mark "#7ca4bc"
   local y = -38 + frame % 2 * 2
-  ellipse(70, y - 5, 20, 11) circle(88, y - 22, 11) polygon(50, y - 8, 42, y - 20, 62, y - 12) soft "cheese"
-  polygon(97, y - 24, 112, y - 20, 97, y - 17) soft "orange"
-  blob(76, y - 26, 77, y - 38, 89, y - 42, 100, y - 36, 99, y - 27) soft "steel"
-  circle(92, y - 23, 1.8) plain "#342840"
+  guard(70, y)
 end
 pictures.spr_castle_chain = function()  -- of the drawbridge, from lower left to upper right
   for i = 0, 13 do ellipse(i * 16 - 104, -8 - i * 11, 8, 5) end soft "iron"
@@ -260,6 +263,15 @@ pictures.spr_banquet_march = tapestry("medieval_banquet_march", "blue", function
     soft "wood"
     bend(10, 8, -128, -12, -90, -14, -44) soft "dark" placed(44, -104, 0, 1, 1, eyes.half, {1, 0}, dull.wood[1])
   end)
+end)
+pictures.spr_banquet_april = tapestry("medieval_banquet_april", "green", function()
+  placed(-4, -12, 0, 2.4, 2.4, house_mouse, "happy") placed(14, -58, 10, 0.9, 0.9, helmet, "iron", "gold")
+end)
+pictures.spr_banquet_may = tapestry("medieval_banquet_may", "gold", function()  -- nobody
+  line(3, -30, -126, 0, -142, 30, -126) box(-40, -126, 80, 92) soft "wood" box(-32, -118, 64, 76) tint "dark"
+end)
+pictures.spr_banquet_june = tapestry("medieval_banquet_june", "blue", function()
+  placed(-14, -20, 0, 2.1, 2.1, guard, 0, 0)
 end)
 pictures.spr_banquet_menu = function()
   box(-76, -196, 152, 170) soft "wood" box(-68, -188, 136, 154) tint "dark"
