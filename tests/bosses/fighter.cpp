@@ -6,7 +6,7 @@
 #include "global.h"
 
 namespace {
-constexpr int foresight = 50, too_late = 13;          // frames: what he imagines, and when he has to jump
+constexpr int foresight = 50;                         // frames that he imagines
 constexpr double walks = 7, dashes = 10, jumps = 11;  // as fast as he is, more or less
 }  // namespace
 
@@ -22,7 +22,7 @@ bool Fighter::fights() {
   } else if (!goes_in()) {
     const Plan stay = best_of({{-1, false}, {0, false}, {1, false}});
     const Plan jump = best_of({{-1, true}, {0, true}, {1, true}});
-    const bool leaps = chef.grounded && safe_for(stay) < too_late && safe_for(jump) > safe_for(stay);
+    const bool leaps = chef.grounded && safe_for(stay) < boss.leaps_at && safe_for(jump) > safe_for(stay);
     press(leaps ? jump : stay);
   }
   stage.run(1);
@@ -52,7 +52,7 @@ void Fighter::look() {
     if (const auto* enemy = thing.as<Boss>()) {
       int& blinked = before_[thing.id()].blinked;
       if (enemy->flash) blinked = frames;
-      if (frames - blinked < 25) hunts();
+      if (frames - blinked < 25 || std::ranges::count(boss.open, picture)) hunts();
     }
   }
   if (prey_) return;

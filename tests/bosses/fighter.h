@@ -28,7 +28,9 @@ struct Manners {
     bool any_time = false;    // the picture does not say when
   };
   std::vector<Harm> harms;
+  std::vector<Sprite> open;                   // in which the boss takes a blow without a blink
   std::vector<Sprite> breaks;                 // his dash breaks them, until they show their last picture
+  int leaps_at = 13;                          // frames before something reaches him
   std::function<void(Fighter& chef)> thinks;  // before he decides
 };
 

@@ -6,3 +6,4 @@
 extern const Manners painter;
 extern const Manners gunslinger;
 extern const Manners prankster;
+extern const Manners copycat;

@@ -1,11 +1,453 @@
 #include "bosses/floor/fakepep.h"
 
+#include "bosses/floor/cards.h"
+#include "bosses/floor/chase.h"
+#include "frame/utilities.h"
+#include "level/objects/hazards/junk.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_fakepepboss)
-DEFINE_KIND(obj_fakepepclone)
-DEFINE_KIND(obj_fakepephead)
+
+using Record = fakepep_projectile_record;
+
+// ---- What follows what -------------------------------------------------------------------------
+
+// Its moves, by the hits that it has taken: how long it walks after one, and how long it lies melted after the hit
+// that answers it
+enum Move { grabs, slams, runs, rockets, throws_head, taunts };
+static constexpr struct {
+  int cooldown, deformed_timer;
+} moves[] = {{80, 500}, {80, 500}, {120, 500}, {120, 500}, {120, 500}, {120, 700}};
+
+// The clones that come, by phase and hits: while it is melted, and later all the time
+static const std::vector<Record> projectile_list[2][6] = {
+    {{{Record::grab, 80, 1}, {Record::grab, 80, -1}},
+     {{Record::slam, 70, 1}, {Record::slam, 70, -1}},
+     {{Record::mach, 30, 1}, {Record::mach, 30, -1}},
+     {{Record::superjumps, 15, 1}, {Record::superjumps, 15, -1}, {Record::superjumps, 15, 1},
+      {Record::superjumps, 15, -1}, {Record::superjumps, 15, 1}, {Record::superjumps, 15, -1}},
+     {{Record::flailing, 45, 1}, {Record::flailing, 45, -1}},
+     {{Record::taunts, 80, 1, -12, -14}, {Record::taunts, 80, 1, -14, -12}, {Record::flailing, 30, 1},
+      {Record::taunts, 80, 1, -11, -11}, {Record::taunts, 80, 1, -13, -8}, {Record::taunts, 80, 1, -8, -13},
+      {Record::flailing, 30, -1}}},
+    {{{Record::mach, 180, 1}, {Record::mach, 180, -1}},
+     {{Record::slam, 180, 1}, {Record::slam, 180, -1}},
+     {{Record::mach, 150, 1}, {Record::mach, 150, -1}},
+     {{Record::flailing, 120, 1}, {Record::flailing, 120, -1}},
+     {{Record::flailing, 180, 1}, {Record::flailing, 180, -1}},
+     {{Record::mach, 150, 1}, {Record::mach, 150, -1}}}};
+
+void obj_fakepepboss::scr_fakepepboss_do_projectiles(int row) {
+  const auto& list = projectile_list[phase > 1][std::clamp(row, 0, 5)];
+  if (currentprojectile_ >= list.size()) currentprojectile_ = 0;
+  const Record& next = list[currentprojectile_];
+  if (next.attack == Record::superjumps && exists<obj_fakepepspawner>()) return;  // once that row is gone
+  deformed_cooldown_ = next.cooldown;
+  const std::size_t number = currentprojectile_++;
+  auto send = [&](double at_x, int way) -> obj_fakepepclone& {
+    auto& clone = make<obj_fakepepclone>(at_x, 402);
+    clone.scale_x = way;
+    clone.attack = next;
+    return clone;
+  };
+  const int way = next.direction;
+  switch (next.attack) {
+    case Record::grab:
+    case Record::slam: {  // beside the player
+      const obj_player& player = target();
+      const double there = player.x + way * chance.whole(50, 120);
+      auto& clone = send(std::clamp<double>(scr_solid(there, y) ? player.x : there, 100, room_width() - 100), way);
+      clone.y = player.y;
+      clone.face_player();
+      return clone.drop_to_floor();
+    }
+    case Record::mach: send(way > 0 ? 94 : 862, way); return;
+    case Record::superjumps: {
+      auto& row_of_them = make<obj_fakepepspawner>(0, 0);
+      row_of_them.attack = next;
+      row_of_them.emptyspot = emptyspots_[number];
+      return;
+    }
+    case Record::flailing:  // the last of a melt still has its head
+      send(way > 0 ? 100 : 850, way).throwing = phase == 1 ? deformed_timer_ <= next.cooldown : wastedhits == 4;
+      return;
+    case Record::taunts:
+      send(125, 1);
+      send(825, -1);
+  }
+}
+
+// ---- Its frame ---------------------------------------------------------------------------------
+
+obj_fakepepboss::obj_fakepepboss() : Dough(*this, state) { wears_pattern = usepalette = true; }
+
+void obj_fakepepboss::create() {
+  Boss::create();
+  show(spr_fakevavazuz_intro1);
+  cooldown = 80;
+  for (int& spot : emptyspots_) spot = chance.whole(0, 10);
+}
+
+void obj_fakepepboss::room_start() {
+  Boss::room_start();
+  if (!exists<obj_fakepepflash>()) return;
+  phase = 2;
+  prevhp = elitehit = 1;
+  state = states::stun;
+  if (spotlightID) remove(*spotlightID);
+}
+
+void obj_fakepepboss::step() {
+  const obj_player& player = target();
+  spr_palette = player.spr_palette;
+  paletteselect = player.paletteselect;
+  destroyable = false;  // it melts, and is gone
+  Boss::step();
+}
+
+void obj_fakepepboss::run_state() {
+  if (state != states::mach2) frame_speed = 0.35;
+  switch (state) {
+    case states::walk: return scr_fakepepboss_walk();
+    case states::deformed: return scr_fakepepboss_deformed();
+    case states::staggered: return scr_fakepepboss_staggered();
+    case states::grabdash: return scr_fakepepboss_grabdash();
+    case states::grabthrow:
+      scr_fakepepboss_grabthrow();
+      if (state == states::walk) cooldown = 150;
+      return;
+    case states::jump: return scr_fakepepboss_jump();
+    case states::freefall: return scr_fakepepboss_freefall();
+    case states::mach2: return scr_fakepepboss_mach2();
+    case states::Sjumpprep: return scr_fakepepboss_Sjumpprep();
+    case states::Sjump: return scr_fakepepboss_Sjump();
+    case states::throwing: return scr_fakepepboss_throwing();
+    case states::backbreaker: return scr_fakepepboss_backbreaker(false);
+    default: Boss::run_state();
+  }
+}
+
+void obj_fakepepboss::watch() {
+  if (phase == 2) {
+    formed_ = true;
+    if (!in(states::stun, states::deformed) && --deformed_cooldown_ <= 0) scr_fakepepboss_do_projectiles(wastedhits);
+  }
+  if (state == states::stun) {  // until somebody grabs it
+    stunned = 100;
+    cooldown = 0;
+    if (thrown) formed_ = false;
+    destroy_all<obj_grabmarker>();
+  }
+  if (state != states::grabthrow) free_player();
+  grav = state == states::jump ? 0.4 : 0.5;
+
+  const bool races = (state == states::mach2 && attackspeed >= 10) || (state == states::throwing && attackspeed > 4);
+  if ((races || state == states::grabdash || sprite == spr_fakevavazuz_bodyslamfall) && !alarms[copy].running())
+    alarms[copy] = 10;
+  if (staggerbuffer_ > 0) alpha = --staggerbuffer_ / 5 % 2 ? 0.5 : 1;
+  ++steps_;
+  miniflash = state == states::walk && formed_ && steps_ % 15 < 5;
+  update_sounds();
+  sound_set_parameter("clones", std::min(count<obj_fakepepclone>() / 10.0, 1.0));
+  if (wastedhits >= row->hits && visible) change_phase();
+}
+
+void obj_fakepepboss::decide() {
+  Boss::decide();
+  if (flashbuffer_ > 0) flash = --flashbuffer_ > 0;
+}
+
+// ---- Between its moves -------------------------------------------------------------------------
+
+void obj_fakepepboss::scr_fakepepboss_walk() {
+  if (!visible) return;
+  if (phase == 2 && (flickertime > 0 || !grounded)) {
+    recovers();
+    return;
+  }
+  if (!formed_) {
+    if (!stands()) return;
+    sound_event_one_shot_3d("event:/sfx/fakepep/deform", x, y);
+    state = states::deformed;
+    return show(spr_fakevavazuz_deform);
+  }
+  walk_to_player();
+  if (cooldown > 0) --cooldown;
+  else if (stands()) start_attack();
+}
+
+void obj_fakepepboss::start_attack() {
+  const int move = std::clamp(wastedhits, 0, 5);
+  if (move == grabs && std::abs(target().x - x) > 330) return;
+  cooldown = moves[move].cooldown;
+  if (move != taunts) face_player();
+  switch (move) {
+    case grabs: return start_grabdash();
+    case slams: return start_bodyslam();
+    case runs:
+      attackspeed = 0;
+      return start_mach(220);
+    case rockets:
+      attackspeed = hsp = 0;
+      superjumpbounce_ = 3;
+      state = states::Sjumpprep;
+      return show(spr_fakevavazuz_superjumpstart);
+    case throws_head:
+      attackspeed = hsp = 0;
+      state = states::throwing;
+      return show(spr_fakevavazuz_throwhead);
+    case taunts: return start_taunt(-15);
+  }
+}
+
+// ---- Melted ------------------------------------------------------------------------------------
+
+void obj_fakepepboss::scr_fakepepboss_deformed() {
+  hsp = vsp = 0;
+  const bool ended = at_last_frame();
+  if (!ended && picture() <= 4) drip();
+  if (sprite == spr_fakevavazuz_reform) {
+    if (!ended) return;
+    state = states::walk;
+    return show(spr_fakevavazuz_idle);
+  }
+  if (ended) frame = frames() - 1;
+  if (deformed_timer_ > 0) --deformed_timer_;
+  if (deformed_cooldown_ > 0) --deformed_cooldown_;
+  else if (deformed_timer_ > 0) scr_fakepepboss_do_projectiles(wastedhits - 1);
+  else if (!exists<obj_fakepepclone>() && !exists<obj_fakepepspawner>()) reform();
+}
+
+// Somewhere else
+void obj_fakepepboss::reform() {
+  for (auto& head : all<obj_fakepephead>()) remove(head);
+  x = chance.whole(101, room_width() - 101);
+  drop_to_floor();
+  sound_event_one_shot_3d("event:/sfx/fakepep/reform", x, y);
+  subhp_ = 1;
+  formed_ = true;
+  show(spr_fakevavazuz_reform);
+}
+
+// ---- The rocket --------------------------------------------------------------------------------
+
+static bool flies_up(Sprite look) { return look == spr_fakevavazuz_superjump || look == spr_fakevavazuz_superjumpstart; }
+
+void obj_fakepepboss::scr_fakepepboss_Sjumpprep() {
+  hsp = vsp = 0;
+  if (!at_last_frame()) return;
+  const bool up = flies_up(sprite);
+  state = states::Sjump;
+  show(up ? spr_fakevavazuz_superjump : spr_fakevavazuz_superjumpdown);
+  flight_ = 0;
+}
+
+// Up, down, up and down again, off the side walls
+void obj_fakepepboss::scr_fakepepboss_Sjump() {
+  const bool up = flies_up(sprite);
+  hsp = 11 * facing();
+  vsp = up ? -22 : 22;
+  rise_with_force(++flight_);
+  if (scr_solid(x + facing(), y)) {
+    scale_x = -scale_x;
+    hsp = -hsp;
+    return;
+  }
+  const int way = up ? -1 : 1, reach = up ? 75 : 180;
+  int far = 0;
+  while (far < reach && !scr_solid(x, y + way * (far + 1))) ++far;
+  if (far == reach) return;
+  y += way * far;
+  hsp = vsp = 0;
+  drip(up ? 0 : -43, 10);
+  splash(up ? -20 : -30, up);
+  if (superjumpbounce_-- <= 0 && !up) {
+    state = states::walk;
+    return show(spr_fakevavazuz_idle);
+  }
+  state = states::Sjumpprep;
+  show(up ? spr_fakevavazuz_superjumpdownstart : spr_fakevavazuz_superjumpstart);
+  frame = 7;
+  face_player();
+}
+
+// ---- The head ----------------------------------------------------------------------------------
+
+void obj_fakepepboss::scr_fakepepboss_throwing() {
+  if (sprite == spr_fakevavazuz_throwhead) {
+    if (picture() < 32) face_player();
+    else if (!headID_) headID_ = throw_head(*this);
+    if (!at_last_frame()) return;
+    frame = frames() - 1;
+    if (headID_ && (headID_->thrown || !headID_->stands())) return;
+    attackspeed = 0;
+    return show(spr_fakevavazuz_flailing);
+  }
+  if (sprite == spr_fakevavazuz_flailing) {
+    attackspeed = std::min(attackspeed + 0.5, 20.0);
+    hsp = attackspeed * facing();
+    if (headID_ && (x - headID_->x) * facing() < 0 && !scr_solid(x + facing(), y)) return;
+    if (headID_) remove(*headID_);
+    hsp = attackspeed = 0;
+    return show(spr_fakevavazuz_gethead);
+  }
+  if (at_last_frame()) state = states::walk;
+}
+
+// ---- Blows -------------------------------------------------------------------------------------
+
+// While it walks, and whenever a move begins or ends
+bool obj_fakepepboss::feels_blows() const {
+  switch (state) {
+    case states::walk: case states::Sjumpprep: return true;
+    case states::jump: return sprite == spr_fakevavazuz_bodyslamstart;
+    case states::freefall: return sprite == spr_fakevavazuz_bodyslamland;
+    case states::mach2: return attackspeed < 18;
+    case states::throwing: return sprite != spr_fakevavazuz_flailing;
+    default: return false;
+  }
+}
+
+bool obj_fakepepboss::is_dangerous() const {
+  return in(states::freefall, states::Sjump) || (state == states::mach2 && attackspeed >= 18) ||
+         (state == states::throwing && attackspeed > 4);
+}
+
+void obj_fakepepboss::touch(obj_player& player) {
+  if (!visible) return;
+  const bool strikes = player.state == states::handstandjump || player.instakillmove;
+  if (strikes && staggerbuffer_ <= 0 && flickertime <= 0 && feels_blows()) return feel_blow(player);
+  if (!is_dangerous()) return;
+  if (player.flash) flash = false;
+  player.scr_hurtplayer(*this);
+}
+
+// The first leaves a dent, the second brings it down.
+void obj_fakepepboss::feel_blow(obj_player& player) {
+  const int way = player.xscale;
+  throw_pieces(spr_boss_hit_debris);
+  flashbuffer_ = 9;
+  if (subhp_ > 0) {
+    --subhp_;
+    staggerbuffer_ = 100;
+    if (state == states::walk) {
+      state = states::staggered;
+      show(spr_fakevavazuz_stagger);
+      scale_x = -way;
+      hsp = 20 * way;
+      vsp = 0;
+    }
+  } else {
+    for (auto& head : all<obj_fakepephead>()) {
+      create_particle(head.x, head.y, Puff::poof);
+      remove(head);
+    }
+    state = states::stun;
+    show(spr_fakevavazuz_vulnerable);
+    scale_x = -way;
+    hsp = 8 * way;
+    vsp = -6;
+    thrown = false;
+    stunned = 200;
+  }
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
+  player.state = states::tackle;
+  player.movespeed = 4;
+  player.randomize_animations(
+      {player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3, player.spr_suplexmash4});
+  player.frame = 0;
+}
+
+void obj_fakepepboss::scr_fakepepboss_staggered() {
+  hsp = Approach(hsp, 0, 0.25);
+  cooldown = 0;
+  if (!dashcloudid) {
+    auto& cloud = make<obj_dashcloud2>(x, y);
+    cloud.scale_x = sign(hsp);
+    dashcloudid = cloud;
+  }
+  if (!at_last_frame()) return;
+  frame = frames() - 1;
+  if (hsp == 0) state = states::walk;
+}
+
+void obj_fakepepboss::recoil() {
+  destroy_all<obj_grabmarker>();
+  currentprojectile_ = 0;
+  subhp_ = 1;
+  state = states::walk;
+  const int last = std::clamp(wastedhits, 0, 5);  // the move that this hit has answered
+  deformed_timer_ = moves[last].deformed_timer;
+  deformed_cooldown_ = projectile_list[phase > 1][last][0].cooldown;
+  if (phase == 1) formed_ = false;
+  else Boss::recoil();
+}
+
+void obj_fakepepboss::change_phase() {
+  if (phase == 1) {
+    if (!formed_) return;
+    start_phase(2);
+    sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+    set_backdrop("Backgrounds_2", bg_fakepep_phase2);
+    return;
+  }
+  // It is everywhere now, and largest behind that wall.
+  sound_event_one_shot("event:/sfx/fakepep/chasebegin");
+  create_particle(x, y, Puff::poof);
+  phase = 3;
+  visible = false;
+  state = states::actor;
+  hsp = 0;
+  if (!exists<obj_fakepepsolid>()) return remove(*this);  // and the fight is won here
+  destroy_all<obj_fakepepsolid>();
+  for (auto& card : all<obj_hppickup>()) {
+    scr_collect_hat(card, true);
+    remove(card);
+  }
+  set_backdrop("Backgrounds_Ring", bg_fakepep_chase);
+}
+
+void obj_fakepepboss::clean_up() {
+  free_player();
+  sound_set_parameter("clones", 0);
+  Boss::clean_up();
+}
+
+// ---- Its entrance ------------------------------------------------------------------------------
+
+void obj_fakepepboss::arenaintro() {
+  if (introbuffer > 0) --introbuffer;
+  const bool ended = at_last_frame();
+  if (sprite == spr_fakevavazuz_intro1) {
+    if (ended) frame = frames() - 1;
+    hold_players(spr_player_gnomecutscene1);
+    if (introbuffer > 0) return;
+    show(spr_fakevavazuz_intro2);
+    introbuffer = 70;
+    return hold_players(spr_player_gnomecutscene2);
+  }
+  hold_players();
+  if (sprite == spr_fakevavazuz_intro2) {
+    if (ended) frame = frames() - 1;
+    if (introbuffer > 0) return;
+    show(spr_fakevavazuz_intro3);
+    introbuffer = 130;
+    sound_event_one_shot_3d("event:/sfx/voice/fakepepscream", x, y);
+    sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+    return hold_players(spr_player_gnomecutscene3);
+  }
+  if (sprite == spr_fakevavazuz_intro3) {
+    if (ended) frame = frames() - 4;
+    if (introbuffer <= 0) show(spr_fakevavazuz_intro4);
+  } else if (ended) {
+    state = states::walk;
+    make<obj_grabmarker>(x, y).ID = this;
+    begin_fight(spr_player_screamtransition);
+  }
+}
 
 void obj_fakepepboss::draw_over(double shown_y, const draw::Look& look) const {
   if (!miniflash) return;

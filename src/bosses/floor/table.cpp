@@ -26,7 +26,11 @@ const Breeds boss_breeds = {
     boss({.kind = &obj_noiseboss::kind,
           .looks = {.idlespr = spr_playerN_idle, .walkspr = spr_playerN_move, .stunfallspr = spr_playerN_hurt,
                     .scaredspr = spr_playerN_idle, .spr_dead = spr_playerN_hurt}}),
-    boss({.kind = &obj_fakepepboss::kind, .looks = ONE_LOOK(spr_fakevavazuz_idle), .keeps_frame_speed = true}),
+    boss({.kind = &obj_fakepepboss::kind,
+          .looks = {.idlespr = spr_fakevavazuz_idle, .walkspr = spr_fakevavazuz_walk,
+                    .stunfallspr = spr_fakevavazuz_vulnerable, .scaredspr = spr_fakevavazuz_idle,
+                    .spr_dead = spr_fakevavazuz_stun},
+          .keeps_frame_speed = true}),
 };
 
 static const BossRow boss_rows[] = {

@@ -6,6 +6,8 @@
 #include "bosses/floor/controller.h"
 #include "engine/app.h"
 #include "frame/languages.h"
+#include "frame/notifications.h"
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "sprites.h"
@@ -48,6 +50,14 @@ static const Arena arenas[] = {
      .grid = {.rowmax = 2, .columnmax = 3, .x = 812}},
 };
 
+// The copy's face is no surprise a second time.
+static bool is_first_sight_of_copy() {
+  Ini& save = savesystem().ini_str;
+  if (current_room() != "boss_fakepep" || save.flag("Game", "fakepepportrait")) return false;
+  save.set("Game", "fakepepportrait", 1);
+  return true;
+}
+
 static void made_in_arena(Instance& thing, int) {
   const auto arena = std::ranges::find(arenas, current_room().name(), &Arena::room);
   if (auto* spot = thing.as<obj_bosskeyspawn>()) spot->save = arena->gate;
@@ -57,6 +67,9 @@ static void made_in_arena(Instance& thing, int) {
     fight->boss_hpsprite = arena->pip;
     fight->boss_maxhp = arena->capacity;
     fight->boss_grid = arena->grid;
+    if (!is_first_sight_of_copy()) return;
+    fight->bossspr = spr_vs_portrait_fakepepintro;
+    fight->vstitle = spr_vs_title_fakepepintro;
   }
 }
 
@@ -67,8 +80,14 @@ static void start_fight() {
   app::set_caption(lang_get_value(concat("caption_", current_room())));
 }
 
+// Who has reached the larder has beaten the copy.
+static void enter_larder() {
+  enter_island();
+  notification_push(Notice::boss_beaten, {room_named("boss_fakepep")});
+}
+
 std::vector<RoomScripts> boss_scripts() {
-  std::vector<RoomScripts> scripts;
+  std::vector<RoomScripts> scripts{{"boss_fakepephallway", enter_island}, {"boss_fakepepkey", enter_larder}};
   for (const Arena& arena : arenas) scripts.push_back({arena.room, start_fight, made_in_arena});
   return scripts;
 }

@@ -1,0 +1,292 @@
+#include "bosses/floor/clones.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_fakepepclone)
+DEFINE_KIND(obj_fakepepspawner)
+DEFINE_KIND(obj_fakepeptauntspawner)
+DEFINE_KIND(obj_fakepepprojectile)
+DEFINE_KIND(obj_fakepephead)
+DEFINE_KIND(obj_fakepepheaddebris)
+
+using Record = fakepep_projectile_record;
+
+// ---- A clone -----------------------------------------------------------------------------------
+
+obj_fakepepclone::obj_fakepepclone() : Dough(*this, state), state(states::transitioncutscene) {
+  sprite = spr_fakevavazuz_reform;
+  mask = spr_player_mask;
+  frame_speed = 0.35;
+}
+void obj_fakepepclone::create() { sound_event_one_shot_3d("event:/sfx/fakepep/reform", x, y); }
+
+void obj_fakepepclone::step() {
+  if (state != states::mach2 && state != states::Sjumpprep) frame_speed = 0.35;
+  switch (state) {
+    case states::transitioncutscene: scr_fakepepclone_transitioncutscene(); break;
+    case states::walk: scr_fakepepclone_walk(); break;
+    case states::grabdash: scr_fakepepboss_grabdash(); break;
+    case states::grabthrow: scr_fakepepboss_grabthrow(); break;
+    case states::jump: scr_fakepepboss_jump(); break;
+    case states::freefall: scr_fakepepboss_freefall(); break;
+    case states::mach2: scr_fakepepboss_mach2(); break;
+    case states::backbreaker: scr_fakepepboss_backbreaker(true); break;
+    case states::Sjumpprep: scr_fakepepclone_Sjumpprep(); break;
+    case states::Sjump: scr_fakepepclone_Sjump(); break;
+    case states::throwing: scr_fakepepclone_throwing(); break;
+  }
+  if (!alive()) return;
+  if (state != states::grabthrow) free_player();
+  if (leaves_copies() && !alarms[0].running()) alarms[0] = state == states::freefall ? 5 : 10;
+  grav = state == states::jump ? 0.4 : 0.5;
+  scr_collide();
+  update_sounds();
+}
+
+bool obj_fakepepclone::leaves_copies() const {
+  return state == states::grabdash || state == states::freefall || (state == states::mach2 && attackspeed >= 10) ||
+         sprite == spr_fakevavazuz_flailing;
+}
+
+void obj_fakepepclone::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x).scale_y = scale_y;
+  if (grounded && sprite != spr_fakevavazuz_bodyslamland) make<obj_dashcloud2>(x, y).scale_x = scale_x;
+}
+
+void obj_fakepepclone::touch(obj_player& player) {
+  const bool falls = state == states::freefall && sprite != spr_fakevavazuz_bodyslamland;
+  if (falls || state == states::Sjump || sprite == spr_fakevavazuz_flailing) player.scr_hurtplayer(*this);
+}
+
+// ---- Rising and melting ------------------------------------------------------------------------
+
+void obj_fakepepclone::scr_fakepepclone_transitioncutscene() {
+  hsp = vsp = 0;
+  if (picture() <= 4) drip(sprite == spr_fakevavazuz_deformdown ? 0 : -43);
+  if (!at_last_frame()) return;
+  if (sprite != spr_fakevavazuz_reform) return remove(*this);
+  if (attack.attack == Record::superjumps) {  // until its row is complete
+    state = states::Sjumpprep;
+    show(spr_fakevavazuz_superjumpstart);
+    frame_speed = 0;
+  } else if (attack.attack == Record::taunts) {
+    attacked_ = true;
+    start_taunt(facing() > 0 ? attack.vsp1 : attack.vsp2);
+  } else {
+    state = states::walk;
+    cooldown_ = attack.attack == Record::grab || attack.attack == Record::slam ? 15 : 0;
+  }
+}
+
+void obj_fakepepclone::scr_fakepepclone_walk() {
+  if (attacked_) {
+    sound_event_one_shot_3d("event:/sfx/fakepep/deform", x, y);
+    state = states::transitioncutscene;
+    return show(attack.attack == Record::superjumps ? spr_fakevavazuz_deformdown : spr_fakevavazuz_deform);
+  }
+  walk_to_player();
+  if (cooldown_ > 0) --cooldown_;
+  const auto* player = first<obj_player1>();
+  if (cooldown_ > 0 || (attack.attack == Record::grab && player && std::abs(player->x - x) > 150)) return;
+  attacked_ = true;
+  begin();
+}
+
+void obj_fakepepclone::begin() {
+  switch (attack.attack) {
+    case Record::grab: return start_grabdash();
+    case Record::slam: return start_bodyslam();
+    case Record::mach:  // into the nearer wall, and over the ceiling
+      scale_x = x > room_width() / 2 ? 1 : -1;
+      attackspeed = 4;
+      bodyslam = true;
+      return start_mach(10000);
+    default:
+      state = states::throwing;
+      hsp = 0;
+      if (!throwing) make<obj_fakepepheaddebris>(x, y);
+      return show(throwing ? spr_fakevavazuz_throwhead : spr_fakevavazuz_flailing);
+  }
+}
+
+// ---- A row of rockets --------------------------------------------------------------------------
+
+void obj_fakepepclone::scr_fakepepclone_Sjumpprep() {
+  hsp = vsp = 0;
+  if (!at_last_frame()) return;
+  state = states::Sjump;
+  sprite = spr_fakevavazuz_superjump;
+  flight_ = 0;
+  sound_event_one_shot_3d("event:/sfx/fakepep/superjumpclonerelease", x, y);
+}
+
+void obj_fakepepclone::scr_fakepepclone_Sjump() {
+  hsp = 0;
+  vsp = -18;
+  rise_with_force(++flight_);
+  if (!scr_solid(x, y - 1)) return;
+  state = states::walk;
+  attacked_ = true;
+  vsp = 0;
+  splash(-20, true);
+}
+
+void obj_fakepepspawner::step() {
+  constexpr int last = 10;
+  constexpr double from = 100, apart = 75;
+  std::vector<obj_fakepepclone*> row;
+  for (auto& clone : all<obj_fakepepclone>())
+    if (clone.spawnerID == AnyRef(this)) row.push_back(&clone);
+  if (released_) {
+    if (row.empty()) remove(*this);
+    return;
+  }
+  if (spawn_ <= last) {
+    if (--spawnbuffer_ > 0) return;
+    spawnbuffer_ = 3;
+    const int place = attack.direction > 0 ? spawn_ : last - spawn_;
+    ++spawn_;
+    if (place == emptyspot) return;
+    auto& clone = make<obj_fakepepclone>(from + apart * place, 402);
+    clone.attack = attack;
+    clone.spawnerID = this;
+    return;
+  }
+  released_ = std::ranges::all_of(row, [](const auto* clone) { return clone->state == states::Sjumpprep; });
+  if (!released_) return;
+  for (auto* clone : row) clone->frame_speed = 0.35;
+}
+
+// ---- Without a head ----------------------------------------------------------------------------
+
+void obj_fakepepclone::scr_fakepepclone_throwing() {
+  if (sprite == spr_fakevavazuz_throwhead) {
+    face_player();
+    if (picture() >= 32 && !headID_) {
+      auto& head = throw_head(*this);
+      head.bursts = true;
+      headID_ = head;
+    }
+    if (at_last_frame()) state = states::walk;
+    return;
+  }
+  attackspeed = std::min(attackspeed + 0.1, 14.0);
+  hsp = facing() * attackspeed;
+  if (scr_solid(x + facing(), y)) state = states::walk;
+}
+
+obj_fakepephead& throw_head(const Thing& from) {
+  sound_event_one_shot_3d("event:/sfx/fakepep/headthrow", from.x, from.y);
+  auto& head = make<obj_fakepephead>(from.x, from.y - 20);
+  head.thrown = true;
+  head.scale_x = from.facing();
+  return head;
+}
+
+obj_fakepephead::obj_fakepephead() {
+  sprite = spr_headprojectile;
+  frame_speed = 0.35;
+}
+void obj_fakepephead::create() {
+  const int inwards = x < room_width() / 2 ? 1 : -1;
+  for (int i = 0; i < room_width() && scr_solid(x, y); ++i) x += inwards;
+  alarms[0] = 10;
+}
+void obj_fakepephead::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  alarms[0] = 10;
+}
+
+void obj_fakepephead::step() {
+  if (thrown) {
+    hsp = 15 * facing();
+    vsp = 0;
+    if (scr_solid(x + facing(), y)) {
+      thrown = false;
+      scale_x = -scale_x;
+      hsp = 4 * facing();
+      vsp = -4;
+    }
+  } else if (grounded) {
+    hsp = Approach(hsp, 0, 0.5);
+    sprite = spr_headprojectile_idle;
+    if (bursts) {
+      create_particle(x, y, Puff::poof);
+      return remove(*this);
+    }
+  }
+  scr_collide();
+}
+
+void obj_fakepephead::touch(obj_player& player) {
+  if (thrown) player.scr_hurtplayer(*this);
+}
+
+static void draw_in_his_clothes(const Thing& thing) {
+  const auto* player = first<obj_player1>();
+  draw::sprite(thing.sprite, thing.frame, thing.x, thing.y,
+               {.scale_x = thing.scale_x, .angle = thing.angle, .effect = player ? clothes_of(*player) : draw::Effect{}});
+}
+void obj_fakepephead::draw() { draw_in_his_clothes(*this); }
+
+obj_fakepepheaddebris::obj_fakepepheaddebris() {
+  sprite = spr_headprojectile;
+  frame_speed = 0.35;
+  depth = -20;
+  grav = 0.4;
+}
+void obj_fakepepheaddebris::create() {
+  hsp = chance.real(-4, 4);
+  vsp = chance.real(-5, -2);
+}
+void obj_fakepepheaddebris::step() {
+  x += hsp;
+  y += vsp;
+  vsp = std::min(vsp + grav, 20.0);
+  if (outside_room()) remove(*this);
+}
+void obj_fakepepheaddebris::draw() { draw_in_his_clothes(*this); }
+
+// ---- Words -------------------------------------------------------------------------------------
+
+void obj_fakepeptauntspawner::alarm(int which) {
+  if (which == bursts) {
+    for (auto& word : all<obj_fakepepprojectile>()) {
+      if (word.spawnerID != AnyRef(this)) continue;
+      create_particle(word.x, word.y, Puff::poof);
+      remove(word);
+    }
+    return remove(*this);
+  }
+  const double degrees = 180 + 45 * dir, angle = degrees * std::numbers::pi / 180;
+  const double across = std::cos(angle), down = -std::sin(angle);
+  auto& word = make<obj_fakepepprojectile>(x + 50 * across, y + 50 * down);
+  word.hsp = 5 * across;
+  word.vsp = 5 * down;
+  word.spawnerID = this;
+  if (word.touching<obj_solid>()) remove(word);
+  if (++dir == 8 || singleshot) alarms[bursts] = 140;
+  else alarms[shoots] = 5;
+}
+
+obj_fakepepprojectile::obj_fakepepprojectile() {
+  sprite = spr_word_projectile;
+  frame_speed = 0.35;
+  depth = -5;
+}
+void obj_fakepepprojectile::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  alarms[0] = 8;
+}
+void obj_fakepepprojectile::step() {
+  if (touching<obj_solid>(x, y + vsp)) vsp = -vsp;
+  if (touching<obj_solid>(x + hsp, y)) hsp = -hsp;
+  x += hsp;
+  y += vsp;
+}

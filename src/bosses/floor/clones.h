@@ -1,0 +1,108 @@
+#pragma once
+// What the copy sends: clones that rise from a puddle, act out one of its moves and melt, words, and heads.
+
+#include "bosses/floor/dough.h"
+
+// Which clones come, in which order. A row in fakepep.cpp.
+struct fakepep_projectile_record {
+  enum Attack { grab, slam, mach, superjumps, flailing, taunts } attack;
+  int cooldown;            // frames until the next
+  int direction = 1;       // the side that it comes from, or on which of the player's it lands
+  double vsp1 = 0, vsp2 = 0;  // of the two who taunt: how high each jumps
+};
+
+// Nothing that players do reaches it. obj_drawcontroller draws it.
+struct obj_fakepepclone : Thing, Dough {
+  KIND(obj_fakepepclone, Thing)
+  TOUCHES(obj_player)
+  int state;
+  bool flash = false;
+  fakepep_projectile_record attack{};
+  AnyRef spawnerID;       // of its row, in which all rise together
+  bool throwing = false;  // its head, instead of running without
+
+  obj_fakepepclone();
+  void create() override;
+  void step() override;
+  void alarm(int which) override;
+  void touch(obj_player& player);
+  void clean_up() override { free_player(); }
+  void draw() override {}
+
+ private:
+  bool attacked_ = false;  // has begun its move: back in its walk, it melts
+  int cooldown_ = 0;
+  int flight_ = 0;
+  Ref<Instance> headID_;
+
+  void scr_fakepepclone_transitioncutscene();
+  void scr_fakepepclone_walk();
+  void scr_fakepepclone_Sjumpprep();
+  void scr_fakepepclone_Sjump();
+  void scr_fakepepclone_throwing();
+  void begin();
+  bool leaves_copies() const;
+};
+
+// Lays out a row of clones along the floor, with one gap, and lets them go when the last has risen.
+struct obj_fakepepspawner : Instance {
+  KIND(obj_fakepepspawner, Instance)
+  fakepep_projectile_record attack{};
+  int emptyspot = 0;  // of 0 to 10, from the left
+  obj_fakepepspawner() { visible = false; }
+  void step() override;
+
+ private:
+  int spawn_ = 0, spawnbuffer_ = 3;
+  bool released_ = false;
+};
+
+// ---- Words -------------------------------------------------------------------------------------
+
+// A ring of them, or a single one. They bounce around until they burst all at once.
+struct obj_fakepeptauntspawner : Instance {
+  KIND(obj_fakepeptauntspawner, Instance)
+  int dir = 0;  // of the next: from the left, counter-clockwise
+  bool singleshot = false;
+  obj_fakepeptauntspawner() { visible = false; }
+  void create() override { alarms[shoots] = 1; }
+  void alarm(int which) override;
+
+ private:
+  enum Alarms { shoots, bursts };
+};
+struct obj_fakepepprojectile : Thing {
+  KIND(obj_fakepepprojectile, Thing)
+  TOUCHES(obj_player)
+  AnyRef spawnerID;
+  obj_fakepepprojectile();
+  void create() override { alarms[0] = 1; }
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+};
+
+// ---- Heads -------------------------------------------------------------------------------------
+
+struct obj_fakepephead : Thing {
+  KIND(obj_fakepephead, Thing)
+  TOUCHES(obj_player)
+  bool thrown = false;
+  bool bursts = false;  // where it lands: that of a clone
+  obj_fakepephead();
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player);
+  void draw() override;
+};
+obj_fakepephead& throw_head(const Thing& from);
+
+// That of a clone who runs without
+struct obj_fakepepheaddebris : Thing {
+  KIND(obj_fakepepheaddebris, Thing)
+  obj_fakepepheaddebris();
+  void create() override;
+  void step() override;
+  void draw() override;
+};

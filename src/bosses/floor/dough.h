@@ -1,0 +1,50 @@
+#pragma once
+// The moves that the copy and its clones share: they are the chef's own, overdone.
+//
+//   struct obj_fakepepclone : Thing, Dough { obj_fakepepclone() : Dough(*this, state) {} };
+//
+// Each is one frame of a state, and leaves him in states::walk when it is over.
+
+#include "frame/thing.h"
+#include "player/core/player.h"
+#include "sound/held.h"
+
+struct Dough {
+  double attackspeed = 0;
+  bool bodyslam = false;  // a run along the ceiling ends with a drop onto the player
+  Ref<obj_player> playerID;  // whom he holds
+
+  void start_grabdash();
+  void scr_fakepepboss_grabdash();
+  void scr_fakepepboss_grabthrow();
+  void start_bodyslam();
+  void scr_fakepepboss_jump();
+  void scr_fakepepboss_freefall();
+  void start_mach(int machcooldown);
+  void scr_fakepepboss_mach2();
+  void start_taunt(double vsp);
+  void scr_fakepepboss_backbreaker(bool singleshot);
+
+  void face_player();
+  void walk_to_player();
+  void drop_to_floor();
+  void drip(double above = -43, int pieces = 1) const;
+  void rise_with_force(int frames) const;  // dust and force around a super jump
+  void splash(double above, bool on_ceiling) const;
+  void free_player();  // of whom he holds, whatever has become of himself
+  void update_sounds();
+
+ protected:
+  Dough(Thing& body, int& state) : body_(body), state_(state) {}
+  void show(Sprite look) const;
+
+ private:
+  Thing& body_;
+  int& state_;
+  int grabstart_ = 0, bodyslamlandbuffer_ = 0;
+  int machdir_ = 0, machcooldown_ = 0;
+  bool taunted_ = false;
+  HeldSound snd_bodyslam_{"event:/sfx/fakepep/bodyslam"}, snd_mach_{"event:/sfx/fakepep/mach"},
+      snd_superjump_{"event:/sfx/fakepep/superjump"}, snd_grab_{"event:/sfx/fakepep/grab"},
+      snd_headoff_{"event:/sfx/fakepep/headoff"}, snd_flailing_{"event:/sfx/fakepep/flailing"};
+};
