@@ -79,7 +79,9 @@ end}
 masonry_kinds.salami = {masonry_kinds.boulders[1], function(c, wide, high, luck)
   plate(1, 1, wide - 2, high - 2, math.min(wide, high) * 0.42) cover("anywhere", c.dark, c.dark)
   plate(3, 3, wide - 6, high - 6, math.min(wide, high) * 0.36) mark(c.face)
-  for i = 1, wide // 5 do circle(6 + chance(i, luck) * (wide - 12), 6 + chance(luck, i) * (high - 12), 1 + i % 3 * 0.6) end
+  for i = 1, wide // 5 do
+    circle(6 + chance(i, luck) * (wide - 12), 6 + chance(luck, i) * (high - 12), 1 + i % 3 * 0.6)
+  end
   mark(c.light)
 end}
 masonry_kinds.biscuits = {masonry_kinds.sheets[1], function(c, wide, high, luck)

@@ -6,9 +6,11 @@ local lettering, sign, words_of = props.lettering, props.sign, props.words_of
 -- ---- Signs ----
 
 for name, look in pairs {
-  cell_number = {"paper", "dark", 44}, cell_visitors = {"paper", "red"}, cell_cutlery = {"gold", "dark"}, cell_wanted = {"paper", "dark"},
+  cell_number = {"paper", "dark", 44}, cell_visitors = {"paper", "red"}, cell_cutlery = {"gold", "dark"},
+    cell_wanted = {"paper", "dark"},
   vat_diving = {"paper", "red", 50}, vat_dipping = {"red", "paper", 50}, vat_temperature = {"blue", "paper"},
-  hole_budget = {"paper", "dark"}, hole_staff = {"gold", "dark"}, sol_hours = {"paper", "dark"}, sol_parole = {"red", "paper"}, sol_oldest = {"gold", "dark", 40},
+  hole_budget = {"paper", "dark"}, hole_staff = {"gold", "dark"}, sol_hours = {"paper", "dark"},
+    sol_parole = {"red", "paper"}, sol_oldest = {"gold", "dark", 40},
   last_quiet = {"paper", "dark"}, secret_fingers = {"paper", "red"}, secret_step = {"wood", "paper"},
   secret_dunking = {"paper", "blue"},
 } do pictures["spr_" .. name] = sign(words_of("dungeon_" .. name), table.unpack(look)) end
@@ -33,17 +35,27 @@ local function lift(number, extra)
 end
 for number, extra in pairs {
   false,
-  function() ellipse(-48, -4, 24, 4) plate(-70, -20, 40, 16, 6) soft "gold" polygon(-62, -20, -40, -20, -44, -32, -58, -32) soft "cheese" end,
+  function()
+    ellipse(-48, -4, 24, 4) plate(-70, -20, 40, 16, 6) soft "gold"
+    polygon(-62, -20, -40, -20, -44, -32, -58, -32) soft "cheese"
+  end,
   function() for x = -62, 62, 124 do line(9, x, -10, -x, -150) end soft "wood" end,
   function() end,
   function() for i = 0, 3 do ellipse(i * 26 - 20, -8 - i % 2 * 9, 8, 4) end tint "dark" end,
-  function() placed(20, -20, -90, 1, 1, function() polygon(-10, -12, 0, -30, 10, -12) box(-4, -14, 8, 24) end) soft "red" end,
-  function() ellipse(0, -2, 84, 6) plain "#70a4c0" for x = -40, 40, 40 do circle(x, -14 - x % 3 * 8, 5) end soft "blue" end,
+  function()
+    placed(20, -20, -90, 1, 1, function() polygon(-10, -12, 0, -30, 10, -12) box(-4, -14, 8, 24) end) soft "red"
+  end,
+  function()
+    ellipse(0, -2, 84, 6) plain "#70a4c0" for x = -40, 40, 40 do circle(x, -14 - x % 3 * 8, 5) end soft "blue"
+  end,
   function()  -- somebody has brought some anyway
     for x = -50, -26, 12 do line(2, x, -4, x, -32) end plain(dull.green[1])
-    for x = -50, -26, 12 do circle(x, -36, 7) end soft "pink" for x = -50, -26, 12 do circle(x, -36, 2.5) end tint "gold"
+    for x = -50, -26, 12 do circle(x, -36, 7) end soft "pink"
+    for x = -50, -26, 12 do circle(x, -36, 2.5) end tint "gold"
   end,
-  function() for y = -150, -20, 26 do for x = -56, 40, 32 do plate(x + y % 4 * 4, y, 30, 22, 3) end end soft "stone" end,
+  function()
+    for y = -150, -20, 26 do for x = -56, 40, 32 do plate(x + y % 4 * 4, y, 30, 22, 3) end end soft "stone"
+  end,
   false,
 } do pictures["spr_lift_" .. number] = lift(number, extra or nil) end
 
@@ -59,7 +71,8 @@ local function dead(colour) cover("anywhere", colour, "#b8a890", 1, 2, "#40304c"
 pictures.spr_lift_waiting = function()  -- he has pressed it once already
   plate(52, -94, 22, 44, 5) soft "gold" circle(63, -82, 6) circle(63, -62, 6) tint "red"
   line(5, 4, -66, -2, -30) for y = -60, -40, 9 do bend(3, -12, y + 4, 2, y, 14, y + 4) end
-  line(4, 4, -64, 28, -70, 55, -82) line(4, 2, -62, -16, -48, -8, -32) line(5, -2, -28, -16, -14, -12, 0) line(5, -2, -28, 10, -14, 8, 0)
+  line(4, 4, -64, 28, -70, 55, -82) line(4, 2, -62, -16, -48, -8, -32) line(5, -2, -28, -16, -14, -12, 0)
+  line(5, -2, -28, 10, -14, 8, 0)
   line(4, -12, -2, -4, -2) line(4, 8, -2, 16, -2) dead(bone)
   circle(8, -84, 14) box(4, -76, 14, 10) dead(bone) circle(8, -86, 4) circle(17, -86, 3.5) plain(dull.dark[1])
   blob(-8, -94, -2, -110, 14, -112, 24, -96, 8, -98) soft "red"
@@ -70,10 +83,12 @@ end
 pictures.spr_lift_cabin = function()  -- where it has been all along; it hangs from its origin
   box(-3, 0, 6, 190) plain(dull.dark[1]) circle(0, 188, 14) soft "iron"
   placed(0, 196, 5, 1, 1, function()
-    polygon(-96, 24, 96, 24, 60, 0, -60, 0) soft "red" box(-92, 24, 184, 190) soft "iron" box(-80, 36, 160, 166) tint "dark"
+    polygon(-96, 24, 96, 24, 60, 0, -60, 0) soft "red" box(-92, 24, 184, 190) soft "iron"
+    box(-80, 36, 160, 166) tint "dark"
     ellipse(-40, 172, 26, 30) polygon(-50, 148, -40, 118, -30, 148) soft "plum" looks(-38, 166, 1, "half", "flat")
     blob(14, 202, 8, 160, 24, 136, 50, 140, 62, 168, 56, 202) soft "cheese" looks(36, 160, 1, "shut", "none")
-    box(22, 178, 46, 22) soft "paper" box(45, 178, 2, 22) for y = 182, 194, 4 do box(26, y, 16, 1.5) box(50, y, 14, 1.5) end shadow "paper"
+    box(22, 178, 46, 22) soft "paper" box(45, 178, 2, 22)
+    for y = 182, 194, 4 do box(26, y, 16, 1.5) box(50, y, 14, 1.5) end shadow "paper"
     for x = -70, 70, 20 do box(x - 2, 36, 4, 166) end box(-80, 112, 160, 5) soft "steel"
     plate(-54, 6, 108, 16, 3) soft "paper" word(words_of "dungeon_lift_cabin"[1], 0, 9, 1.5, 1.7) tint "dark"
   end)
@@ -82,8 +97,11 @@ end
 -- ---- The reception ----
 
 local function wheel(x, y, size, face)  -- a round cheese looks the same from everywhere
-  circle(x, y, size) soft "cheese" circle(x - size * 0.4, y - size * 0.5, size / 6) circle(x + size * 0.5, y + size * 0.4, size / 5) shadow "cheese"
-  if face then placed(x, y, 0, size / 24, size / 24, function() looks(face == "side" and 12 or 0, -6, 1, "half", "flat") end) end
+  circle(x, y, size) soft "cheese" circle(x - size * 0.4, y - size * 0.5, size / 6)
+  circle(x + size * 0.5, y + size * 0.4, size / 5) shadow "cheese"
+  if face then
+    placed(x, y, 0, size / 24, size / 24, function() looks(face == "side" and 12 or 0, -6, 1, "half", "flat") end)
+  end
 end
 pictures.spr_cell_mugshots = function()
   box(-132, -118, 264, 114) soft "wood"
@@ -103,21 +121,28 @@ pictures.spr_cell_desk = function()
   box(-104, -62, 208, 62) soft "wood" for x = -92, 60, 50 do box(x, -50, 42, 40) end shadow "wood"
   plate(-112, -72, 224, 12, 4) soft "wood"
   blob(-82, -72, -78, -86, -66, -90, -54, -86, -50, -72) circle(-66, -93, 3) soft "gold"
-  for i = 0, 6 do placed(4 + wave(i * 0.21) * 5, -77 - i * 5, wave(i * 0.4) * 5, 1, 1, box, -24, 0, 48, 5) soft "paper" end
+  for i = 0, 6 do
+    placed(4 + wave(i * 0.21) * 5, -77 - i * 5, wave(i * 0.4) * 5, 1, 1, box, -24, 0, 48, 5) soft "paper"
+  end
   plate(50, -116, 50, 44, 5) soft "dark" word("3", 75, -108, 3.4, 4) plain(dull.flame[1])
 end
 pictures.spr_cell_glass = function()  -- an onion has visitors
   box(-116, -124, 232, 120) soft "wood" box(-106, -114, 212, 84) tint "dark"
   ellipse(-56, -62, 30, 27) polygon(-68, -82, -56, -112, -44, -82) soft "plum" looks(-54, -68, 1, "shut", "sad")
   ellipse(58, -50, 22, 19) soft "cheese" looks(56, -56, 0.8, "shut", "sad")
-  for _, at in ipairs {{-66, -56}, {-42, -56}, {48, -46}, {66, -46}} do line(3.5, at[1], at[2], at[1], at[2] + 20) end plain "#90c0d8"
+  for _, at in ipairs {{-66, -56}, {-42, -56}, {48, -46}, {66, -46}} do
+    line(3.5, at[1], at[2], at[1], at[2] + 20)
+  end plain "#90c0d8"
   box(-4, -114, 8, 84) tint "steel"
   for side = -1, 1, 2 do bend(6, side * 28, -80, side * 20, -66, side * 26, -52) end soft "red"
   box(-116, -32, 232, 10) soft "steel" blob(-14, -32, -8, -46, 4, -42, 12, -48, 16, -32) soft "paper"
 end
 pictures.spr_cell_cake = function()  -- from his mother
   polygon(-48, -40, 48, -40, 38, 0, 30, 0, 26, -32, -26, -32, -30, 0, -38, 0) soft "wood"
-  placed(6, -70, 24, 1, 1, function() box(-5, -66, 10, 70) soft "steel" for y = -60, -10, 6 do line(1.5, -5, y + 4, 5, y) end shadow "steel" plate(-7, -84, 14, 20, 4) soft "red" end)
+  placed(6, -70, 24, 1, 1, function()
+    box(-5, -66, 10, 70) soft "steel" for y = -60, -10, 6 do line(1.5, -5, y + 4, 5, y) end shadow "steel"
+    plate(-7, -84, 14, 20, 4) soft "red"
+  end)
   plate(-40, -74, 80, 34, 5) soft "pink" for x = -32, 36, 16 do circle(x, -70, 9) end tint "paper"
   box(-40, -56, 80, 5) tint "red" ellipse(0, -40, 52, 4) soft "steel"
 end
@@ -129,7 +154,8 @@ end
 pictures.spr_cell_sheet = function()  -- it hangs from its origin, and ends too early
   for i = 0, 5 do
     local x, y = wave(i * 0.3) * 7, i * 40
-    blob(x - 6, y, x - 15, y + 16, x - 8, y + 36, x + 8, y + 36, x + 14, y + 18, x + 6, y) soft(i % 2 == 0 and "paper" or "blue")
+    blob(x - 6, y, x - 15, y + 16, x - 8, y + 36, x + 8, y + 36, x + 14, y + 18, x + 6, y)
+    soft(i % 2 == 0 and "paper" or "blue")
   end
   for i = 1, 5 do circle(wave(i * 0.3 - 0.1) * 7, i * 40 - 2, 9) end soft "paper"
 end
@@ -137,7 +163,8 @@ end
 -- ---- The vats: a public bath, more or less ----
 
 pictures.spr_vat_guard = function()  -- a boiled egg on duty; so far he has saved nobody
-  line(7, -34, 0, -22, -120) line(7, 34, 0, 22, -120) for y = -96, -20, 24 do line(5, -31 - y / 10, y, 31 + y / 10, y) end soft "paper"
+  line(7, -34, 0, -22, -120) line(7, 34, 0, 22, -120)
+  for y = -96, -20, 24 do line(5, -31 - y / 10, y, 31 + y / 10, y) end soft "paper"
   plate(-36, -126, 72, 10, 3) box(-36, -176, 8, 54) soft "red"
   ellipse(0, -152, 22, 28) soft "paper" line(8, -10, -126, 22, -122, 26, -100) soft "paper"
   plate(-14, -168, 14, 11, 4) plate(4, -168, 14, 11, 4) line(2.5, -18, -164, 20, -164) tint "dark"
@@ -158,7 +185,8 @@ end
 pictures.spr_vat_thermometer = function()
   plate(-36, -220, 72, 216, 12) soft "paper"
   for i, name in ipairs(words_of "dungeon_vat_thermometer") do word(name, 14, -236 + i * 44, 1.7, 2) end tint "dark"
-  plate(-28, -206, 14, 166, 7) circle(-21, -34, 14) soft "steel" box(-25, -196, 8, 156) circle(-21, -34, 10) tint "red"
+  plate(-28, -206, 14, 166, 7) circle(-21, -34, 14) soft "steel" box(-25, -196, 8, 156)
+  circle(-21, -34, 10) tint "red"
 end
 pictures.spr_vat_ladle = function()  -- it hangs from its origin
   line(5, 0, 0, 0, 26) bend(9, 0, 24, 16, 34, 2, 50) line(14, 2, 52, 2, 176) soft "steel"
@@ -172,7 +200,8 @@ local function black() cover("anywhere", "#000000", "#000000") end
 pictures.spr_hole_coats = function()
   line(6, 0, 0, 0, -84) line(6, -18, -1, 18, -1) blob(-22, -16, -20, -58, -8, -70, 10, -70, 22, -56, 20, -14)
   ellipse(0, -76, 20, 6) blob(-13, -76, -12, -92, 12, -92, 13, -76)
-  line(4, -18, -46, -50, -44) for y = -54, -34, 10 do line(3, -50, -44, -56, y, -70, y) end  -- an umbrella, and a comb
+  -- an umbrella, and a comb
+  line(4, -18, -46, -50, -44) for y = -54, -34, 10 do line(3, -50, -44, -56, y, -70, y) end
   black()
 end
 pictures.spr_hole_coats2 = function()
@@ -204,24 +233,34 @@ pictures.spr_sol_ham = function()
 end
 pictures.spr_sol_bed = function()
   line(4, -84, -70, -84, 0) line(4, 84, -52, 84, 0) box(-88, -34, 176, 8) soft "iron"
-  blob(-84, -34, -80, -50, 0, -46, 80, -50, 84, -34) soft "gold" for i = 0, 9 do line(2, i * 16 - 70, -36, i * 16 - 64, -54) end shadow "gold"
+  blob(-84, -34, -80, -50, 0, -46, 80, -50, 84, -34) soft "gold"
+  for i = 0, 9 do line(2, i * 16 - 70, -36, i * 16 - 64, -54) end shadow "gold"
   plate(-80, -60, 44, 16, 7) soft "paper" placed(36, -46, 0, 1, 1, house_mouse, "half")
 end
 pictures.spr_sol_calendar = function()
   box(-50, -112, 100, 108) soft "paper" box(-50, -112, 100, 26) tint "red"
   lettering(words_of "dungeon_sol_calendar", 90, -110, -88, "paper")
-  for y = 0, 3 do for x = 0, 4 do line(2, x * 18 - 42, -78 + y * 18, x * 18 - 32, -68 + y * 18) line(2, x * 18 - 32, -78 + y * 18, x * 18 - 42, -68 + y * 18) end end
+  for y = 0, 3 do
+    for x = 0, 4 do
+      line(2, x * 18 - 42, -78 + y * 18, x * 18 - 32, -68 + y * 18)
+      line(2, x * 18 - 32, -78 + y * 18, x * 18 - 42, -68 + y * 18)
+    end
+  end
   tint "dark"
 end
 pictures.spr_sol_door = function()  -- a hatch, and who looks out of it
-  plate(-56, -176, 112, 176, 8) soft "iron" for x = -42, 42, 84 do for y = -160, -16, 24 do circle(x, y, 3) end end shadow "iron"
+  plate(-56, -176, 112, 176, 8) soft "iron"
+  for x = -42, 42, 84 do for y = -160, -16, 24 do circle(x, y, 3) end end shadow "iron"
   box(-30, -136, 60, 24) tint "dark" placed(0, -124, 0, 1, 1, eyes.half, {0, 0}, dull.dark[1])
   box(-24, -40, 48, 20) tint "dark" ellipse(0, -22, 20, 4) soft "steel"
 end
 
-pictures.spr_sol_cauldron = function()  -- the far side of a pot, seen from inside; its origin is the middle of the rim
+-- the far side of a pot, seen from inside; its origin is the middle of the rim
+pictures.spr_sol_cauldron = function()
   polygon(-448, 0, 448, 0, 448, 864, 320, 992, -320, 992, -448, 864) plain "#30303f"
-  for _, at in ipairs {{-400, 60, "#383849"}, {-300, 34, "#383849"}, {250, 90, "#2a2a38"}, {380, 50, "#2a2a38"}} do box(at[1], 0, at[2], 1000) mark(at[3]) end
+  for _, at in ipairs {{-400, 60, "#383849"}, {-300, 34, "#383849"}, {250, 90, "#2a2a38"}, {380, 50, "#2a2a38"}} do
+    box(at[1], 0, at[2], 1000) mark(at[3])
+  end
   for i, y in ipairs {150, 420, 610} do  -- how high it stood
     local edge = {}
     for x = -448, 448, 56 do edge[#edge + 1] = x edge[#edge + 1] = y + wave(x / 300 + i * 0.4) * 9 end
@@ -256,16 +295,19 @@ end
 
 pictures.spr_secret_ham = function()  -- it hangs from its origin, half sliced
   line(3, 0, 0, 0, 34) plain(dull.dark[1])
-  blob(-14, 32, 12, 32, 34, 74, 30, 120, 0, 132, -30, 118, -34, 74) soft "pink" polygon(-40, 150, 40, 150, 40, 108, -40, 116) erase()
+  blob(-14, 32, 12, 32, 34, 74, 30, 120, 0, 132, -30, 118, -34, 74) soft "pink"
+  polygon(-40, 150, 40, 150, 40, 108, -40, 116) erase()
   ellipse(0, 112, 31, 6) soft "red" ellipse(-4, 112, 8, 2.5) tint "paper"
 end
 pictures.spr_secret_chair = function()  -- for eight feet
-  plate(-58, -74, 116, 16, 6) plate(-52, -136, 104, 60, 18) soft "plum" for x = -50, 50, 14 do line(4, x, -58, x * 1.2, 0) end soft "wood"
+  plate(-58, -74, 116, 16, 6) plate(-52, -136, 104, 60, 18) soft "plum"
+  for x = -50, 50, 14 do line(4, x, -58, x * 1.2, 0) end soft "wood"
   circle(20, -86, 15) soft "blue" bend(2, 8, -92, 22, -78, 34, -88) bend(2, 10, -80, 20, -96, 32, -80) shadow "blue"
   line(2.5, 4, -108, 30, -72) line(2.5, 38, -106, 12, -74) plain(dull.steel[1])
 end
 pictures.spr_secret_cup = function()
-  bend(9, 44, -70, 76, -64, 48, -34) soft "blue" polygon(-56, -96, 56, -96, 44, -8, -44, -8) soft "blue" ellipse(0, -96, 56, 9) soft "wood"
+  bend(9, 44, -70, 76, -64, 48, -34) soft "blue" polygon(-56, -96, 56, -96, 44, -8, -44, -8) soft "blue"
+  ellipse(0, -96, 56, 9) soft "wood"
   placed(16, -112, 18, 1, 1, plate, -24, -34, 48, 56, 5) soft "gold"  -- who held it has let go
   ellipse(0, -4, 72, 6) soft "paper" looks(-6, -54, 1.1, "shut", "smile")
 end

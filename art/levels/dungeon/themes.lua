@@ -1,7 +1,13 @@
 -- Where food does its time: from the reception down past the vats and the hole to the oldest cells.
 
-local masonry, tiled, striped, boards = masons.masonry, masons.tiled, masons.striped, masons.boards
-local bubbles, niche, shelves = masons.bubbles, masons.niche, masons.shelves
+local masonry, tiled, boards = masons.masonry, masons.tiled, masons.boards
+local bubbles, niche = masons.bubbles, masons.niche
+
+local function chain(x, colour)  -- from top to bottom, and on
+  for y = 0, 540, 36 do ellipse(x, y, 9, 15) end plain(colour)
+  for y = 0, 540, 36 do ellipse(x, y, 3, 9) end erase()
+  for y = 18, 540, 36 do line(6, x, y - 9, x, y + 9) end plain(colour)
+end
 
 tiles("dungeongroup", {
   reception = {"bricks", "#86a488", "#141e20", "ledge", "#e4e8c4", "truss", edge = "chain", kerb = "#a4acbc"},
@@ -24,11 +30,20 @@ local function stare(x, y, glum)
   plain "#20242c"
 end
 local inmates = {
-  function() circle(0, -42, 42) plain "#6c6c4c" circle(-22, -64, 8) circle(24, -34, 9) circle(-14, -14, 5) mark "#5c5c44" stare(2, -50, true) end,
-  function() blob(-14, 0, -34, -30, -30, -84, 4, -108, 32, -76, 30, -28, 12, 0) plain "#6c5460" box(-6, -124, 12, 22) circle(-7, -126, 8) circle(7, -126, 8) plain "#7c8088" stare(2, -66) end,
+  function()
+    circle(0, -42, 42) plain "#6c6c4c" circle(-22, -64, 8) circle(24, -34, 9) circle(-14, -14, 5) mark "#5c5c44"
+    stare(2, -50, true)
+  end,
+  function()
+    blob(-14, 0, -34, -30, -30, -84, 4, -108, 32, -76, 30, -28, 12, 0) plain "#6c5460" box(-6, -124, 12, 22)
+    circle(-7, -126, 8) circle(7, -126, 8) plain "#7c8088" stare(2, -66)
+  end,
   function() ellipse(0, -34, 28, 34) plain "#747c84" stare(1, -40, true) end,
   function() line(34, -8, -20, 8, -62, -2, -104) plain "#6c4c4c" stare(0, -92) end,
-  function() polygon(-44, 0, 44, 0, 44, -34, -20, -66) plain "#6c6c4c" circle(8, -16, 9) circle(-24, -12, 6) mark "#5c5c44" stare(16, -30, true) end,
+  function()
+    polygon(-44, 0, 44, 0, 44, -34, -20, -66) plain "#6c6c4c" circle(8, -16, 9) circle(-24, -12, 6) mark "#5c5c44"
+    stare(16, -30, true)
+  end,
 }
 
 -- A cell with bars before it, and its number. Later its bars are bent, and a knotted sheet hangs out.
@@ -51,12 +66,14 @@ end
 
 -- ---- The reception: daylight, in strips ----
 
-local cells = {{120, 1, "7"}, {360, 2, "8"}, {600, nil, "9"}, {840, 3, "10"}, {120, 4, "12"}, {360, nil, "13"}, {600, 5, "14"}}
+local cells = {{120, 1, "7"}, {360, 2, "8"}, {600, nil, "9"}, {840, 3, "10"}, {120, 4, "12"}, {360, nil, "13"},
+  {600, 5, "14"}}
 local function wing(gone)
   return function(c)
     for i, at in ipairs(cells) do cell(c, at[1], i < 5 and 180 or 430, 120, at[2], at[3], gone) end
     plate(780, 300, 120, 142, 6) plain(c.bright) box(790, 310, 100, 132) plain(c.dark)  -- the guard's door
-    box(800, 322, 80, 40) plain(c.wall) word("GUARD", 840, 330, 2, 2.4) plain(c.bright) circle(880, 386, 5) plain(c.bright)
+    box(800, 322, 80, 40) plain(c.wall) word("GUARD", 840, 330, 2, 2.4) plain(c.bright)
+    circle(880, 386, 5) plain(c.bright)
     for y = 200, 450, 250 do box(0, y, 960, 12) plain(c.bright) box(0, y + 12, 960, 5) plain(c.dark) end
   end
 end
@@ -97,8 +114,10 @@ end, function(c)
   for x = 400, 550, 30 do circle(x, 84, 4) circle(x, 296, 4) end plain(c.dark)
   box(462, 0, 26, 62) box(462, 318, 26, 202) plain(c.light)
   box(640, 180, 290, 14) box(660, 410, 270, 14) plain(c.bright)  -- what is cooked in them
-  plate(660, 90, 110, 92, 14) box(650, 84, 130, 14) circle(715, 78, 10) plate(800, 110, 110, 72, 10) box(790, 104, 130, 12) plain(c.light)
-  bend(10, 676, 410, 664, 340, 700, 316) polygon(760, 410, 780, 320, 820, 320, 840, 410) circle(800, 306, 20) box(860, 350, 50, 60) plain(c.light)
+  plate(660, 90, 110, 92, 14) box(650, 84, 130, 14) circle(715, 78, 10) plate(800, 110, 110, 72, 10)
+  box(790, 104, 130, 12) plain(c.light)
+  bend(10, 676, 410, 664, 340, 700, 316) polygon(760, 410, 780, 320, 820, 320, 840, 410) circle(800, 306, 20)
+  box(860, 350, 50, 60) plain(c.light)
 end, function(c)
   for _, y in ipairs {70, 330} do
     box(0, y, 640, 12) box(0, y + 46, 640, 12)
@@ -120,7 +139,8 @@ pictures.bg_vats_steam = function()
   for i = 1, 9 do
     local x, y, size = chance(i, 2) * 640, chance(i, 5) * 540, 14 + chance(i, 7) * 22
     for dx = -640, 640, 640 do for dy = -540, 540, 540 do
-      circle(x + dx, y + dy, size) circle(x + dx + size, y + dy + size * 0.7, size * 0.7) circle(x + dx - size, y + dy + size, size * 0.6)
+      circle(x + dx, y + dy, size) circle(x + dx + size, y + dy + size * 0.7, size * 0.7)
+      circle(x + dx - size, y + dy + size, size * 0.6)
     end end
   end
   plain "#c8e8e414"
@@ -140,7 +160,8 @@ walls("liftshaft", {"#4c3830", "#5c4638", "#6c5444", "#765e4c", "#907458"}, maso
   plain(c.bright)
   placed(240, 206, 56, 1, 1, polygon, -5, 0, 5, 0, 0, -66) circle(240, 206, 12) plain "#8c4c3c"
   for side = -1, 1, 2 do  -- the buttons: somebody has worn out one of them
-    circle(640 + side * 40, 480, 26) plain(c.light) placed(640 + side * 40, 480, side * 90, 1, 1, polygon, -12, 8, 12, 8, 0, -12) plain(side < 0 and c.dark or c.deep)
+    circle(640 + side * 40, 480, 26) plain(c.light)
+    placed(640 + side * 40, 480, side * 90, 1, 1, polygon, -12, 8, 12, 8, 0, -12) plain(side < 0 and c.dark or c.deep)
   end
 end, function(c)
   for _, x in ipairs {70, 390} do
@@ -155,16 +176,13 @@ pictures.bg_liftshaft_cables = function()  -- knotted, so that one sees them run
   end
 end
 
-function pictures.bg_liftshaft_chain()  -- before everything
-  for y = 0, 540, 36 do ellipse(300, y, 11, 17) end plain "#0c0c1468"
-  for y = 0, 540, 36 do ellipse(300, y, 4, 10) end erase()
-  for y = 18, 540, 36 do line(7, 300, y - 10, 300, y + 10) end plain "#0c0c1468"
-end
+function pictures.bg_liftshaft_chain() chain(300, "#0c0c1468") end  -- before everything
 
 -- ---- The hole: light enough for what is black ----
 
 walls("darkhole", {"#50689c", "#6078a8", "#6c84b4", "#7890bc", "#8ca4cc"}, function(c)
-  for i, at in ipairs {{40, 50, 50, 34}, {140, 40, 44, 40}, {96, 118, 52, 36}, {10, 150, 40, 30}, {170, 170, 34, 40}} do
+  for i, at in ipairs {{40, 50, 50, 34}, {140, 40, 44, 40}, {96, 118, 52, 36}, {10, 150, 40, 30},
+    {170, 170, 34, 40}} do
     for x = -192, 192, 192 do for y = -192, 192, 192 do ellipse(at[1] + x, at[2] + y, at[3], at[4]) end end
     plain(i % 2 == 0 and c.light or c.dark)
   end
@@ -178,8 +196,9 @@ end, function(c)
 end, function(c)  -- what has dripped for a thousand years, from both ends
   for _, at in ipairs {{110, 60}, {430, 34}} do
     local x, wide = at[1], at[2]
-    polygon(x - wide - 14, 0, x + wide + 14, 0, x + wide, 60, x + wide * 0.6, 200, x + wide * 0.55, 330, x + wide, 480, x + wide + 14, 540,
-            x - wide - 14, 540, x - wide, 480, x - wide * 0.6, 340, x - wide * 0.5, 210, x - wide, 60)
+    polygon(x - wide - 14, 0, x + wide + 14, 0, x + wide, 60, x + wide * 0.6, 200, x + wide * 0.55, 330,
+            x + wide, 480, x + wide + 14, 540, x - wide - 14, 540, x - wide, 480, x - wide * 0.6, 340,
+            x - wide * 0.5, 210, x - wide, 60)
   end
   plain "#5c74a8"
 end)
@@ -217,14 +236,9 @@ walls("solitary", {"#2c2840", "#38324e", "#443c5a", "#4c4464", "#645c80"}, bubbl
     end
     plain(c.bright)
   end
-  tally(40, 60, 6, 4, 3) tally(420, 30, 3, 7, 5) tally(690, 200, 7, 3, 1) tally(150, 400, 9, 5, 4) tally(640, 520, 4, 5, 2)
-end, function(c)
-  for _, x in ipairs {110, 430} do
-    for y = 0, 540, 36 do ellipse(x, y, 9, 15) end plain(c.deep)
-    for y = 0, 540, 36 do ellipse(x, y, 3, 9) end erase()
-    for y = 18, 540, 36 do line(6, x, y - 9, x, y + 9) end plain(c.deep)
-  end
-end)
+  tally(40, 60, 6, 4, 3) tally(420, 30, 3, 7, 5) tally(690, 200, 7, 3, 1) tally(150, 400, 9, 5, 4)
+  tally(640, 520, 4, 5, 2)
+end, function(c) chain(110, c.deep) chain(430, c.deep) end)
 pictures.bg_solitary_spores = function()
   for i = 1, 26 do circle(chance(i, 4) * 630 + 5, chance(i, 6) * 530 + 5, 1.5 + i % 3) end plain "#90d8c038"
 end
@@ -239,14 +253,17 @@ walls("slicery", {"#14342c", "#1c4036", "#244c40", "#2c5649", "#406e5e"}, tiled,
     else for y = 0, 3 do ellipse(x, 116 + y * 40, 17, 22) end plain "#64403c" end
   end
 end, masons.pipes)
-walls("cobwebs", {"#2c2440", "#382e4c", "#443858", "#4c4062", "#64587c"}, boards, function(c)  -- she knits, for eight feet
+-- she knits, for eight feet
+walls("cobwebs", {"#2c2440", "#382e4c", "#443858", "#4c4062", "#64587c"}, boards, function(c)
   bend(4, 0, 60, 120, 92, 240, 60, 360, 92, 480, 60) plain(c.bright)
   for i = 0, 7 do
     local x, y = 30 + i * 60, 76 + math.abs(wave(i / 8)) * 10
-    line(20, x, y, x, y + 44, x + 16, y + 52) plain(i % 2 == 0 and "#6c5070" or "#50607c") box(x - 10, y + 12, 20, 6) mark(c.bright)
+    line(20, x, y, x, y + 44, x + 16, y + 52) plain(i % 2 == 0 and "#6c5070" or "#50607c")
+    box(x - 10, y + 12, 20, 6) mark(c.bright)
   end
   box(60, 330, 130, 10) box(70, 336, 8, 48) box(172, 336, 8, 48) plain(c.bright)
-  circle(100, 306, 24) plain "#6c5070" bend(3, 80, 296, 100, 316, 122, 300) bend(3, 84, 314, 104, 292, 120, 314) mark "#7c6080"
+  circle(100, 306, 24) plain "#6c5070" bend(3, 80, 296, 100, 316, 122, 300)
+  bend(3, 84, 314, 104, 292, 120, 314) mark "#7c6080"
   circle(148, 312, 18) plain "#50607c" line(4, 130, 270, 160, 318) line(4, 168, 272, 140, 318) plain(c.bright)
 end, masons.timbers)
 walls("biscuittin", {"#1c3c60", "#244870", "#2c547e", "#345e88", "#4c789c"}, masons.lilies, function(c)
