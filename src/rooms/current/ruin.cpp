@@ -23,6 +23,6 @@ static void start_ruin() {
   }
 }
 
-DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .television = 3, .pillars = {{"ruin_13", 180}},
+DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .television = 3, .pillars = {{"ruin_13", 220}},
              .counted = {{&obj_destructibleplatform::kind, 200}}, .every_room = start_ruin,
              .scripts = {{"ruin_1", start_ruin_1}})
