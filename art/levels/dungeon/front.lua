@@ -44,9 +44,6 @@ local toughs = {
 
 -- ---- What drifts past in the gate ----
 
-local function stripes(x, y, wide, high)  -- as they are worn here
-  for i = 0, high // 8 do box(x - wide, y + i * 8, wide * 2, 4) end mark "ink_light"
-end
 local function convict(n)
   placed(0, 0, 0, 0.42, 0.42, toughs[n])
   bend(2, 20, -4, 30, -1, 38, -4) plain "ink" circle(44, -7, 8) thin("iron", "iron_shade")
