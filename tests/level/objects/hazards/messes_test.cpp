@@ -44,6 +44,16 @@ TEST(Hazards, PutHimIntoAStateAndLetHimGo) {
   });
 }
 
+TEST(Hazards, WhoBurnsUnderACeilingSteersOutFromUnderIt) {
+  Stage s({"##########",
+           "..........",
+           "P.........",
+           "##########"});
+  make<obj_boilingsauce>(0, s.player().y + 30).scale_x = 10;
+  s.hold(Key::right).run(60);
+  EXPECT_GT(s.player().x, 200);
+}
+
 struct Messes : testing::Test {
   Stage s{room_named("messes")};
   obj_player1& player = s.run(30).player();
