@@ -126,11 +126,11 @@ end, function(c)
   box(290, 0, 44, 540) plain(c.deep)
   for y = 20, 530, 60 do circle(304, y, 4) circle(320, y, 4) end plain(c.wall)
 end)
-pictures.bg_vats_glow = function()  -- as high as the screen, and stays there
+pictures.bg_vats_glow = function()  -- it stays with the screen; a whole room is clear above and red below
   for i = 0, 11 do
     local edge = {}
-    for x = 0, 960, 40 do edge[#edge + 1] = x edge[#edge + 1] = 150 + i * 24 + wave(x / 320 + i * 0.3) * 5 end
-    edge[#edge + 1] = 960 edge[#edge + 1] = 720 edge[#edge + 1] = 0 edge[#edge + 1] = 720
+    for x = 0, 320, 40 do edge[#edge + 1] = x edge[#edge + 1] = 150 + i * 24 + wave(x / 320 + i * 0.3) * 5 end
+    for _, corner in ipairs {320, 1100, 0, 1100} do edge[#edge + 1] = corner end
     polygon(table.unpack(edge)) erase()
     polygon(table.unpack(edge)) plain(("#c02c10%02x"):format(i * 9 + 8))
   end
