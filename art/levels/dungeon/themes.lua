@@ -130,7 +130,7 @@ pictures.bg_vats_glow = function()  -- it stays with the screen; a whole room is
   for i = 0, 11 do
     local edge = {}
     for x = 0, 320, 40 do edge[#edge + 1] = x edge[#edge + 1] = 150 + i * 24 + wave(x / 320 + i * 0.3) * 5 end
-    for _, corner in ipairs {320, 1100, 0, 1100} do edge[#edge + 1] = corner end
+    for _, corner in ipairs {320, 950, 0, 950} do edge[#edge + 1] = corner end
     polygon(table.unpack(edge)) erase()
     polygon(table.unpack(edge)) plain(("#c02c10%02x"):format(i * 9 + 8))
   end
