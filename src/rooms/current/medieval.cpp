@@ -13,6 +13,6 @@ static void start_medieval_1() {
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
 }
 
-DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 190}},
+DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 180}},
              .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
              .scripts = {{"medieval_1", start_medieval_1}})
