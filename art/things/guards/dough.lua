@@ -79,3 +79,6 @@ drawn("giant_head", function(t, frame)
     mark "dough_shade"
   end)
 end)
+
+-- What it calls you
+drawn("word_projectile", function() headline("HA!", 5.2, "danger_light", "danger") end)

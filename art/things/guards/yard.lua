@@ -17,6 +17,13 @@ drawn("revolver_shot", function(_, frame)
   ellipse(1, -2, 3, frame < 2 and 1 or 3.6) thin "eye" circle(2, -1.5, 1.2) mark "ink"
   if frame > 6 then line(2, -4, -8, 5, -4) dab "ink" end
 end)
+drawn("cheesebullet_dead", function(t, frame)
+  for i = 0, 5 do
+    placed(0, 0, i * 60 + 20, 1, 1, function() ellipse(6 + frame * 3, 0, 5 - frame, 3 - frame * 0.5) end)
+  end
+  thin("brass", "brass_shade")
+  if frame < 3 then star(0, 0, 12 - frame * 3, frame * 30) thin "danger_light" end
+end)
 drawn("rapid_bullet", function()
   jagged(0, 0, 8, 9, 4.5) thin "danger" circle(0, 0, 4) mark "danger_light"
 end)
