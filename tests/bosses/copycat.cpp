@@ -1,40 +1,53 @@
 #include "bosses/floor/fakepep.h"
+#include "frame/solids.h"
+#include "level/objects/blocks/blocks.h"
 #include "sprites.h"
 #include "tests/bosses/manners.h"
 
-// A row that rises leaves one place free.
+// A row that rises leaves one place free. Until he sees it he waits in the middle.
 static void find_gap(Fighter& chef) {
+  if (!chef.sees(spr_fakevavazuz_deform)) return;
+  chef.wants = 480;
   std::vector<double> row;
-  for (auto& clone : all<obj_fakepepclone>())
-    if (clone.sprite == spr_fakevavazuz_reform || clone.sprite == spr_fakevavazuz_superjumpstart) row.push_back(clone.x);
-  if (row.size() < 4) return;
-  const double from = chef.stage.player().x;
-  double gap = -1000;
-  for (double x = 100; x <= 850; x += 75) {
-    const bool taken = std::ranges::any_of(row, [x](double other) { return std::abs(other - x) < 20; });
-    if (!taken && std::abs(x - from) < std::abs(gap - from)) gap = x;
-  }
-  if (gap > 0) chef.wants = gap;
+  for (auto& clone : all<obj_fakepepclone>()) row.push_back(clone.x);
+  std::ranges::sort(row);
+  for (std::size_t i = 1; row.size() > 3 && i < row.size(); ++i)
+    if (row[i] - row[i - 1] > 140) chef.wants = (row[i] + row[i - 1]) / 2;
+  if (row.size() == 10 && row[0] > 120) chef.wants = 100;
+  if (row.size() == 10 && row[9] < 830) chef.wants = 850;
 }
 
-// He runs from the head, and jumps where he is stopped.
+// He runs from the head: up the walls, and rolling where it gets low, or at least on his knees.
 static void run_away(Fighter& chef) {
   const obj_player& player = chef.stage.player();
-  chef.wants = player.x + 200;
-  chef.stage.hold(Key::attack);
-  if (player.grounded && chef.frames % 8 == 0 && std::abs(player.hsp) < 3) chef.stage.hold(Key::jump);
+  const int x = pixel(player.x), y = pixel(player.y);
+  const obj_solid* ahead = first_in<obj_solid>({x, y - 16, x + 140, y + 10});
+  if (ahead && first_in<obj_destructibles>(ahead->box())) ahead = nullptr;  // he breaks through
+  const bool gap = !first_in<obj_solid>({x, y + 16, x + 140, y + 40});
+  const bool low = (ahead && gap) || first_in<obj_solid>({x - 40, y - 16, x, y + 10});
+  chef.stage.hold(Key::right);
+  const bool stands = player.in(states::normal, states::crouch, states::pogo);
+  if (!stands) chef.stage.hold(Key::attack);
+  else if (!low && player.state == states::normal) chef.stage.hold(Key::attack).tap(Key::slap);  // the dash becomes a run
+  if (low) chef.stage.hold(Key::down);
+  else if (ahead || !player.grounded) chef.stage.hold(Key::jump);
 }
 
 static void think(Fighter& chef) {
   const auto* copy = first<obj_fakepepboss>();
-  copy && copy->visible ? find_gap(chef) : run_away(chef);
+  if (copy && copy->visible) find_gap(chef);
+  else if (current_room() != "boss_fakepepkey") run_away(chef);
 }
 
 const Manners copycat = {
-    .harms = {{.picture = spr_fakevavazuz_grabdashstart, .hsp = 12, .wider = 10}, {spr_fakevavazuz_grabdash},
+    .harms = {{.picture = spr_fakevavazuz_grabdashstart, .hsp = 12, .wider = 10, .from = 4}, {spr_fakevavazuz_grabdash},
               {spr_fakevavazuz_bodyslamjump}, {.picture = spr_fakevavazuz_bodyslamfall, .wider = 10},
               {spr_fakevavazuz_mach}, {spr_fakevavazuz_machdown}, {spr_fakevavazuz_machceiling}, {spr_fakevavazuz_machup},
-              {spr_fakevavazuz_superjump}, {spr_fakevavazuz_superjumpdown}, {spr_fakevavazuz_flailing},
+              {.picture = spr_fakevavazuz_superjumpstart, .vsp = -18, .from = 14, .of = &obj_fakepepclone::kind},
+              {.picture = spr_fakevavazuz_superjumpstart, .hsp = 11, .vsp = -22, .from = 14},
+              {.picture = spr_fakevavazuz_superjumpdownstart, .hsp = 11, .vsp = 22, .from = 14},
+              {spr_fakevavazuz_superjump}, {spr_fakevavazuz_superjumpdown},
+              {.picture = spr_fakevavazuz_throwhead, .hsp = 15, .from = 32}, {spr_fakevavazuz_flailing},
               {spr_headprojectile}, {.picture = spr_word_projectile, .wider = 6}},
     .open = {spr_fakevavazuz_walk, spr_fakevavazuz_idle, spr_fakevavazuz_bodyslamstart, spr_fakevavazuz_bodyslamland,
              spr_fakevavazuz_superjumpstart, spr_fakevavazuz_throwhead, spr_fakevavazuz_vulnerable},

@@ -50,9 +50,10 @@ void Fighter::look() {
     auto hunts = [&] { prey_ = &thing, prey_moves_ = moves; };
     if (std::ranges::count(boss.breaks, picture) && !thing.at_last_frame() && thing.y > 100 && !prey_) hunts();
     if (const auto* enemy = thing.as<Boss>()) {
-      int& blinked = before_[thing.id()].blinked;
-      if (enemy->flash) blinked = frames;
-      if (frames - blinked < 25 || std::ranges::count(boss.open, picture)) hunts();
+      Before& seen = before_[thing.id()];
+      if (enemy->flash) seen.blinked = frames;
+      if (enemy->alpha < 1) seen.faded = frames;
+      if (frames - seen.faded > 8 && (frames - seen.blinked < 25 || std::ranges::count(boss.open, picture))) hunts();
     }
   }
   if (prey_) return;
@@ -71,7 +72,9 @@ Fighter::Seen Fighter::note(const Instance& thing) {
   auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };  // else it has begun something new
   Seen moves{thing.box(), speed.x, speed.y, steady(gains.x), steady(gains.y)};
   const Sprite picture = thing.sprite;
-  const auto harm = std::ranges::find(boss.harms, picture, &Manners::Harm::picture);
+  const auto harm = std::ranges::find_if(boss.harms, [&](const Manners::Harm& one) {
+    return one.picture == picture && (!one.of || thing.own_kind().is(*one.of));
+  });
   if (harm == boss.harms.end() || !known) return moves;
   Seen danger = moves;
   const int wider = static_cast<int>(harm->wider) + 4;
@@ -81,7 +84,8 @@ Fighter::Seen Fighter::note(const Instance& thing) {
   else danger.box.right += static_cast<int>(harm->ahead);
   if (harm->hsp || harm->vsp)
     danger = {danger.box, thing.scale_x < 0 ? -harm->hsp : harm->hsp, harm->vsp, 0, 0,
-              harm->any_time ? 0 : static_cast<int>((thing.frames() - thing.frame) / 0.35)};
+              harm->any_time ? 0 : static_cast<int>(((harm->from ? harm->from : thing.frames()) - thing.frame) / 0.35),
+              harm->from > 0};
   harms_.push_back(danger);
   return moves;
 }
@@ -108,6 +112,7 @@ double Fighter::safe_for(const Plan& plan) const {
     if (y >= floor) y = floor, vsp = 0;
     const Box body{pixel(x) - 16, pixel(y) - 16, pixel(x) + 15, pixel(y) + 45};
     for (const Seen& harm : harms_) {
+      if (harm.harmless && t < harm.waits) continue;
       const Box there = harm.after(t);
       if (there.touches(body)) return t + clear / 1000;
       const int beside = std::max(there.left - body.right, body.left - there.right);

@@ -26,6 +26,8 @@ struct Manners {
     double wider = 0;         // a person keeps so much farther from it
     double ahead = 0;         // and so much on the side that it faces
     bool any_time = false;    // the picture does not say when
+    int from = 0;             // the drawing with which it begins: until then it may be touched
+    const Kind* of = nullptr; // only if it is one
   };
   std::vector<Harm> harms;
   std::vector<Sprite> open;                   // in which the boss takes a blow without a blink
@@ -53,11 +55,12 @@ struct Fighter {
     Box box;
     double hsp = 0, vsp = 0, gains_h = 0, gains_v = 0;  // speeds, and how these change
     int waits = 0;                                      // frames until then
+    bool harmless = false;                              // so long
     Box after(int frames) const;
   };
   struct Before {
     Point at, speed;
-    int blinked = -1000;
+    int blinked = -1000, faded = -1000;  // when last: he is open, or feels nothing yet
   };
   struct Plan {
     int way;  // -1, 0, 1

@@ -24,6 +24,7 @@ struct Guard {
 };
 const Guard guards[] = {
     {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12},
+    {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10},
 };
 
 Ini& saved() { return savesystem().ini_str; }
@@ -37,7 +38,7 @@ Point before(const Guard& guard, const Kind& door) {
 }
 void stand_before(const Guard& guard, Stage& s) {
   restart_room();
-  s.run(2);
+  s.run(1);
   const Point shop = before(guard, obj_radav_forsale::kind);
   s.player().x = shop.x;
   s.player().y = shop.y;
@@ -102,7 +103,7 @@ TEST(Guards, AreBeatenOnTheWayUp) {
       stand_before(guard, s);
       s.play("none*120 up none*100 up none@" + arena(guard).name());
       Fighter(s, guard.manners).fight(60 * 600);
-      ASSERT_EQ(current_room(), "rank_room") << guard.name << chef;
+      ASSERT_EQ(current_room().name(), "rank_room") << guard.name << chef;
       s.play("none*600 jump none*60 jump none?normal");
       EXPECT_EQ(current_room(), guard.hall);
       EXPECT_NEAR(s.player().x, before(guard, obj_radav_forsale::kind).x, 60);
@@ -112,7 +113,8 @@ TEST(Guards, AreBeatenOnTheWayUp) {
       open_slot(s);
       EXPECT_TRUE(saved().has("Ranks", concat("b_", guard.name)));
       stand_before(guard, s);
-      s.play(concat("none*60 right>", before(guard, obj_doornexthub::kind).x, " none*20 up none@", guard.upstairs));
+      const double lift = before(guard, obj_doornexthub::kind).x;
+      s.play(concat("none*60 ", lift < s.player().x ? "left<" : "right>", lift, " none*20 up none@", guard.upstairs));
       files::finish(), std::filesystem::remove_all(files::save_folder());
     }
 }
@@ -191,26 +193,34 @@ TEST(Guards, TenMinutesGatherNothing) {
     }
 }
 
-// Out of every moment of a fight, by the pause
+// Out of every moment of a fight, by the pause. Not every guard has each of them.
 TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
   static const struct {
     const char* name;
     bool (*is)();
+    bool stands_still = false;
   } moments[] = {
       {"the cards", [] { return first<obj_bosscontroller>()->state == states::arenaintro; }},
-      {"his entrance", [] { return first<Boss>()->state == states::arenaintro; }},
-      {"a hit", [] { return first<Boss>()->thrown; }},
-      {"the zoom", [] { return first<Boss>()->state == states::phase1hurt && view.width < 700; }},
-      {"his later phase", [] { return first<Boss>()->phase > 1; }},
+      {"his entrance", [] { return exists<Boss>() && first<Boss>()->state == states::arenaintro; }},
+      {"a hit", [] { return exists<Boss>() && first<Boss>()->thrown; }},
+      {"the zoom", [] { return exists<Boss>() && first<Boss>()->state == states::phase1hurt && view.width < 700; }},
+      {"his later phase", [] { return exists<Boss>() && first<Boss>()->phase > 1; }},
+      {"the copy's grip", [] { return exists<obj_player1>() && first<obj_player1>()->state == states::grabthrow; },
+       true},
+      {"the hallway", [] { return current_room() == "boss_fakepephallway" && first<obj_player1>()->x > 1500; }},
+      {"the larder", [] { return current_room() == "boss_fakepepkey"; }},
   };
+  std::set<std::string> seen;
   for (const Guard& guard : guards)
     for (const auto& moment : moments)
       for (const bool restarts : {true, false}) {
         SCOPED_TRACE(concat(guard.name, ": ", moment.name, restarts ? ", restart" : ", exit"));
         Fight s(guard);
         Fighter chef(s, guard.manners);
-        while (!moment.is() && chef.frames < 60 * 300) chef.fights();
-        ASSERT_TRUE(moment.is());
+        auto goes_on = [&] { return moment.stands_still ? s.run(1), current_room() == arena(guard) : chef.fights(); };
+        while (!moment.is() && goes_on()) {}
+        if (!moment.is()) continue;
+        seen.insert(moment.name);
         s.play(restarts ? "start none*5 down none down none jump none*40" : "start none*5 up none jump none*40");
         s.play("none?normal");
         EXPECT_EQ(current_room(), restarts ? arena(guard) : room_named(guard.hall));
@@ -223,6 +233,7 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
         EXPECT_EQ(s.find<Boss>().phase, 1);
         EXPECT_EQ(s.find<Boss>().wastedhits, 0);
       }
+  EXPECT_EQ(seen.size(), std::size(moments));
 }
 
 // The same minute, with the game stopped once a second

@@ -59,9 +59,12 @@ void obj_fakepepclone::alarm(int) {
   if (grounded && sprite != spr_fakevavazuz_bodyslamland) make<obj_dashcloud2>(x, y).scale_x = scale_x;
 }
 
-void obj_fakepepclone::touch(obj_player& player) {
+bool obj_fakepepclone::hurts() const {
   const bool falls = state == states::freefall && sprite != spr_fakevavazuz_bodyslamland;
-  if (falls || state == states::Sjump || sprite == spr_fakevavazuz_flailing) player.scr_hurtplayer(*this);
+  return falls || state == states::Sjump || sprite == spr_fakevavazuz_flailing;
+}
+void obj_fakepepclone::touch(obj_player& player) {
+  if (hurts()) player.scr_hurtplayer(*this);
 }
 
 // ---- Rising and melting ------------------------------------------------------------------------

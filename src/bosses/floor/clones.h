@@ -25,6 +25,7 @@ struct obj_fakepepclone : Thing, Dough {
   void create() override;
   void step() override;
   void alarm(int which) override;
+  bool hurts() const;
   void touch(obj_player& player);
   void clean_up() override { free_player(); }
   void draw() override {}

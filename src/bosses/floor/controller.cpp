@@ -296,7 +296,7 @@ Point obj_bosscontroller::next_gap() const {
 
 void obj_bosscontroller::gain_pip(Point at) {
   scr_bosscontroller_particle_anim({at.x - 30, at.y - 30});
-  player_hp = std::min(player_hp + 1, player_maxhp);
+  ++player_hp;
 }
 
 // ---- Won ---------------------------------------------------------------------------------------

@@ -91,12 +91,18 @@ void obj_fakepepboss::create() {
   for (int& spot : emptyspots_) spot = chance.whole(0, 10);
 }
 
+std::string obj_fakepepboss::complaint() const {
+  const std::string lacks = Boss::complaint();
+  return lacks.empty() && !exists<obj_fakepepsolid>() ? "has no wall that breaks" : lacks;
+}
+
 void obj_fakepepboss::room_start() {
   Boss::room_start();
   if (!exists<obj_fakepepflash>()) return;
   phase = 2;
   prevhp = elitehit = 1;
   state = states::stun;
+  show(spr_fakevavazuz_vulnerable);
   if (spotlightID) remove(*spotlightID);
 }
 
@@ -133,7 +139,7 @@ void obj_fakepepboss::run_state() {
 void obj_fakepepboss::watch() {
   if (phase == 2) {
     formed_ = true;
-    if (!in(states::stun, states::deformed) && --deformed_cooldown_ <= 0) scr_fakepepboss_do_projectiles(wastedhits);
+    if (!in(states::stun, states::deformed) && deformed_cooldown_-- <= 0) scr_fakepepboss_do_projectiles(wastedhits);
   }
   if (state == states::stun) {  // until somebody grabs it
     stunned = 100;
@@ -311,7 +317,7 @@ bool obj_fakepepboss::feels_blows() const {
   }
 }
 
-bool obj_fakepepboss::is_dangerous() const {
+bool obj_fakepepboss::hurts() const {
   return in(states::freefall, states::Sjump) || (state == states::mach2 && attackspeed >= 18) ||
          (state == states::throwing && attackspeed > 4);
 }
@@ -320,7 +326,7 @@ void obj_fakepepboss::touch(obj_player& player) {
   if (!visible) return;
   const bool strikes = player.state == states::handstandjump || player.instakillmove;
   if (strikes && staggerbuffer_ <= 0 && flickertime <= 0 && feels_blows()) return feel_blow(player);
-  if (!is_dangerous()) return;
+  if (!hurts()) return;
   if (player.flash) flash = false;
   player.scr_hurtplayer(*this);
 }

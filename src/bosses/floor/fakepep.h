@@ -12,12 +12,14 @@ struct obj_fakepepboss : Boss, Dough {
 
   obj_fakepepboss();
   void create() override;
+  std::string complaint() const override;
   void room_start() override;
   void step() override;
   void run_state() override;
   void watch() override;
   void decide() override;
   bool open() const override { return visible && state == states::stun && !thrown && !savedthrown; }
+  bool hurts() const override;
   void touch(obj_player& player) override;
   void recoil() override;
   void arenaintro() override;
@@ -48,7 +50,6 @@ struct obj_fakepepboss : Boss, Dough {
   void scr_fakepepboss_throwing();
   void scr_fakepepboss_do_projectiles(int row);
   bool feels_blows() const;
-  bool is_dangerous() const;
   void feel_blow(obj_player& player);
   void change_phase();
 };

@@ -70,7 +70,8 @@ static const BossRow boss_rows[] = {
      .waits = spr_fakevavazuz_idle,
      .hops = spr_fakevavazuz_flicker,
      .rest = {40, 0},
-     .cry = "event:/sfx/voice/fakepepnegative"},
+     .cry = "event:/sfx/voice/fakepepnegative",
+     .layers = {"Backgrounds_1", "Backgrounds_2", "Backgrounds_Ring"}},
 };
 
 const BossRow& boss_row(const Kind& kind) {

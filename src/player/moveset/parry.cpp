@@ -47,18 +47,8 @@ bool rams(const Instance& it) {
 bool bounces(const Instance& it) { return static_cast<const obj_zadivadazbrickball&>(it).state == states::normal; }
 
 bool noise_attacks(const Instance& it) { return static_cast<const obj_noiseboss&>(it).hurts(); }
-bool copy_attacks(const Instance& it) {
-  const auto& boss = static_cast<const obj_fakepepboss&>(it);
-  return in<states::freefall, states::Sjump>(boss) || (boss.state == states::mach2 && boss.attackspeed >= 18) ||
-         (boss.state == states::throwing && boss.attackspeed > 4);
-}
-bool clone_attacks(const Instance& it) {
-  const auto& clone = static_cast<const obj_fakepepclone&>(it);
-  return clone.state == states::Sjump ||
-         (clone.state == states::freefall && clone.sprite != spr_fakevavazuz_bodyslamland) ||
-         (clone.state == states::mach2 && clone.attackspeed >= 50) ||
-         (clone.state == states::throwing && clone.sprite == spr_fakevavazuz_flailing);
-}
+bool copy_attacks(const Instance& it) { return static_cast<const obj_fakepepboss&>(it).hurts(); }
+bool clone_attacks(const Instance& it) { return static_cast<const obj_fakepepclone&>(it).hurts(); }
 
 // What becomes of it
 
