@@ -1,6 +1,8 @@
 #include "rooms/terrain.h"
 
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/targets.h"
 #include "rooms/mass.h"
 #include "tests/stage.h"
 
@@ -88,6 +90,20 @@ static RoomData laid(const TerrainText& rows, std::vector<Placed> secrets) {
   data.placed = std::move(secrets);
   lay_terrain(data);
   return data;
+}
+
+TEST(Terrain, AFloorThatWillGiveWayLooksLikeFloor) {
+  std::vector<Placed> floor;
+  for (Kind* kind : {&obj_tutorialtrap::kind, &obj_solid_goblinraid::kind}) {
+    Placed& cover = floor.emplace_back();
+    cover.object = static_cast<int>(floor.size());
+    cover.kind = kind;
+    cover.x = cell * (1 + cover.object);
+    cover.y = 2 * cell;
+  }
+  const RoomData hollow = laid({"......", "......", "##..##", "##..##", "######"}, floor);
+  const RoomData solid = laid({"......", "......", "######", "##..##", "######"}, {});
+  for (int i : {0, 1}) EXPECT_EQ(hollow.layers[i].tiles, solid.layers[i].tiles);
 }
 
 TEST(Terrain, ASecretWallLooksLikeAWallUntilItOpens) {

@@ -1,4 +1,5 @@
 #include "enemies/roster/bombs.h"
+#include "level/objects/blocks/blocks.h"
 #include "tests/player/moveset/plays.h"
 
 namespace {
@@ -51,10 +52,13 @@ TEST(Blast, ThrowsHimUntilSomethingStopsHim) {
   for (const bool from_below : {false, true}) {
     Stage s(cellar);
     obj_player& player = s.run(3).player();
+    const double x = player.x;
+    if (from_below) for (double beside : {x - 64, x}) make<obj_metalblock>(beside, 64);  // he is under both
     if (from_below) s.play("jump*4");
     make<obj_bombexplosion>(player.x - (from_below ? 0 : 30), player.y + (from_below ? 40 : 0));
     s.play(from_below ? "none?bombpepup none?Sjumpland" : "none?bombpepside none?bump");
     EXPECT_TRUE(player.scr_solid(player.x + !from_below * 8, player.y - from_below));
+    EXPECT_FALSE(exists<obj_metalblock>());
     s.play("none?normal");
   }
 }

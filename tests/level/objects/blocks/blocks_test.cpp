@@ -178,13 +178,18 @@ TEST_F(Blocks, ABigPointsBlockGivesItsContentInstead) {
 }
 
 TEST_F(Blocks, ARockWallComesDownInAWave) {
-  auto& tnt = make<obj_tntblock>(0, 0);
-  std::vector<Ref<obj_rockblock>> wall;
-  for (int i = 1; i <= 5; ++i) wall.push_back(make<obj_rockblock>(64 * i, 0));
-  destroy(tnt);
-  for (int frame = 0; frame <= 40; ++frame) {
-    for (int i = 0; i < 5; ++i) ASSERT_EQ(bool(wall[i]), frame < 8 * (i + 1)) << i << " in frame " << frame;
-    run_frame();
+  for (int pace : {8, 4}) {
+    auto& tnt = make<obj_tntblock>(0, 0);
+    std::vector<Ref<obj_rockblock>> wall;
+    for (int i = 1; i <= 5; ++i) {
+      wall.push_back(make<obj_rockblock>(64 * i, 0));
+      wall.back()->timer = pace;
+    }
+    destroy(tnt);
+    for (int frame = 0; frame <= 40; ++frame) {
+      for (int i = 0; i < 5; ++i) ASSERT_EQ(bool(wall[i]), frame < 8 + pace * i) << i << " in frame " << frame;
+      run_frame();
+    }
   }
 
   make<obj_rockblock>(64, 0);
