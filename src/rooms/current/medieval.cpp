@@ -5,6 +5,8 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "transformations/form.h"
+#include "transformations/knight.h"
 #include "transformations/priest.h"
 
 // Blocks hide all three portals; what is left of the rule is that they stand open.
@@ -13,6 +15,12 @@ static void start_medieval_1() {
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
 }
 
+// The second sword is for who has run past the first, and stands on the way back.
+static void start_medieval_2() {
+  if (global.panic) destroy_all<obj_swordstone>();
+  else tell_of_form("swordtip", "sword");
+}
+
 DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 180}},
              .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
-             .scripts = {{"medieval_1", start_medieval_1}})
+             .scripts = {{"medieval_1", start_medieval_1}, {"medieval_2", start_medieval_2}})
