@@ -27,9 +27,10 @@ local function plaque(number, lines, hangs)
 end
 for number = 1, 13 do
   local before, after = words_of("ruin_plaque" .. number), words_of("ruin_corrected" .. number)
-  pictures["spr_plaque_" .. number] = function() plaque(tostring(number), before) end
+  local hangs = number == 12  -- over a floor that comes and goes
+  pictures["spr_plaque_" .. number] = function() plaque(tostring(number), before, hangs) end
   pictures["spr_plaque_" .. number .. "b"] = function()
-    plaque(tostring(number), before)
+    plaque(tostring(number), before, hangs)
     placed(28, -79, number % 2 * 6 - 3, 1, 1, function()
       box(-90, -37, 180, 74) soft "paper"
       lettering(after, 172, -35, 35, "red")
