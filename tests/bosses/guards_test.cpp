@@ -2,6 +2,7 @@
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
+#include "bosses/floor/chase.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
 #include "frame/savesystem.h"
@@ -59,7 +60,7 @@ struct Fight : Stage {
     return current_room() == "rank_room";
   }
   void lose() {
-    for (int frames = 0; frames < 60 * 300 && current_room() == arena(guard); ++frames) run(1);
+    for (int frames = 0; frames < 60 * 300 && current_room().name().starts_with("boss_"); ++frames) run(1);
     play("none?normal");
   }
 };
@@ -76,6 +77,10 @@ TEST(Guards, AHalfBuiltArenaIsToldOf) {
     EXPECT_EQ(complaints(), 0) << guard.name;
     std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_bosskeyspawn::kind; });
     EXPECT_EQ(complaints(), 1) << guard.name;
+    half = *load_room(arena(guard));
+    half.room = room_named("half_an_arena");
+    if (std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_fakepepsolid::kind; }))
+      EXPECT_EQ(complaints(), 1) << "no way into the hallway";
     half = *load_room(arena(guard));
     half.room = room_named("half_an_arena");
     std::erase_if(half.layers, [](const Layer& layer) { return layer.name == "Backgrounds_1"; });
@@ -135,25 +140,38 @@ TEST(Guards, WhoIsNeverHurtHasRankPAndAMedal) {
   }
 }
 
+// Wherever he is in that fight, he stands still from now on.
+void lose_and_try_again(Fight& s) {
+  s.release();
+  s.lose();
+  EXPECT_EQ(current_room(), s.guard.hall);
+  EXPECT_NEAR(s.player().x, before(s.guard, obj_radav_forsale::kind).x, 2);
+  const double from = s.player().x;
+  s.play("left*40");
+  EXPECT_LT(s.player().x, from - 100);
+  EXPECT_EQ(view.width, 960);
+
+  s.player().targetDoor = "A";
+  go_to_room(arena(s.guard));
+  s.run(60);
+  const auto& fight = s.find<obj_bosscontroller>();
+  EXPECT_EQ(fight.state, states::normal) << "no cards";
+  EXPECT_EQ(fight.player_hp, 6);
+  EXPECT_EQ(s.player().state, states::normal);
+}
+
 TEST(Guards, WhoLosesIsInTheFightAgainAFewSecondsLater) {
   for (const Guard& guard : guards) {
     Fight s(guard);
-    s.lose();
-    EXPECT_EQ(current_room(), guard.hall);
-    EXPECT_NEAR(s.player().x, before(guard, obj_radav_forsale::kind).x, 2);
-    const double from = s.player().x;
-    s.play("left*40");
-    EXPECT_LT(s.player().x, from - 100);
-    EXPECT_EQ(view.width, 960);
-
-    s.player().targetDoor = "A";
-    go_to_room(arena(guard));
-    s.run(60);
-    const auto& fight = s.find<obj_bosscontroller>();
-    EXPECT_EQ(fight.state, states::normal) << "no cards";
-    EXPECT_EQ(fight.player_hp, 6);
-    EXPECT_EQ(s.player().state, states::normal);
+    lose_and_try_again(s);
   }
+}
+
+TEST(Guards, WhoIsCaughtInTheHallwayIsToo) {
+  Fight s(*std::ranges::find(guards, &copycat, [](const Guard& guard) { return &guard.manners; }));
+  Fighter chef(s, copycat);
+  while (current_room() != "boss_fakepephallway") ASSERT_TRUE(chef.fights());
+  lose_and_try_again(s);
 }
 
 TEST(Guards, ASecondVictoryNeedsNoKeyAndLowersNothing) {

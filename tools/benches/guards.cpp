@@ -1,0 +1,55 @@
+// The copy's row of clones: all that a fight has at its fullest.
+#include "bosses/floor/fakepep.h"
+#include "global.h"
+#include "tests/stage.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+struct ProvingRoom {
+  Stage stage{room_named("boss_fakepep")};
+
+  ProvingRoom() {
+    restart_room();  // without the cards
+    draw::open_offscreen();
+    global.boss_invincible = true;
+    stage.run(60);
+  }
+  void walk() {
+    stage.find<obj_fakepepboss>().cooldown = 100;
+    stage.run(1);
+  }
+  static bool rises() {
+    const auto* clone = first<obj_fakepepclone>();
+    return clone && clone->state == states::Sjump;
+  }
+  void raise_clones() {
+    while (exists<obj_fakepepclone>() || exists<obj_fakepepspawner>()) walk();
+    make<obj_fakepepspawner>(0, 0).attack = {fakepep_projectile_record::superjumps, 15};
+    while (!rises()) walk();
+  }
+};
+
+void the_copy_walks(benchmark::State& state) {
+  ProvingRoom room;
+  for (auto _ : state) room.walk();
+}
+BENCHMARK(the_copy_walks)->Unit(benchmark::kMicrosecond);
+
+void ten_clones_rise(benchmark::State& state) {
+  ProvingRoom room;
+  for (auto _ : state) {
+    if (!room.rises()) {
+      state.PauseTiming();
+      room.raise_clones();
+      state.ResumeTiming();
+    }
+    room.walk();
+  }
+}
+BENCHMARK(ten_clones_rise)->Unit(benchmark::kMicrosecond);
+
+const Figure clones = at_most(3, "times a frame in which the copy only walks: ten clones rise",
+                              [] { return ms("ten_clones_rise") / ms("the_copy_walks"); });
+
+}  // namespace
