@@ -27,7 +27,7 @@ struct Manners {
     double ahead = 0;         // and so much on the side that it faces
     bool any_time = false;    // the picture does not say when
     int from = 0;             // the drawing with which it begins: until then it may be touched
-    const Kind* of = nullptr; // only if it is one
+    const Kind* of = nullptr;  // only if it is one
   };
   std::vector<Harm> harms;
   std::vector<Sprite> open;                   // in which the boss takes a blow without a blink

@@ -362,9 +362,8 @@ void obj_fakepepboss::feel_blow(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
   player.state = states::tackle;
   player.movespeed = 4;
-  player.randomize_animations(
-      {player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3, player.spr_suplexmash4});
-  player.frame = 0;
+  player.show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
+                             spr_player_finishingpunch4}));
 }
 
 void obj_fakepepboss::scr_fakepepboss_staggered() {
