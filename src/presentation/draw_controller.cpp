@@ -79,12 +79,17 @@ static void draw_enemies() {
     if (!enemy.draws_itself && shows(enemy)) draw_enemy(enemy, global.kungfu, true);
 }
 
+// Whatever the player wears, and the copy with him, they are red, and paler than either.
 static void draw_clones() {
-  for (auto& clone : all<obj_fakepepclone>())
-    if (!clone.flash && shows(clone))
-      draw::sprite(clone.sprite, clone.frame, clone.x, clone.y,
-                   {.scale_x = clone.scale_x, .scale_y = clone.scale_y, .angle = clone.angle, .alpha = clone.alpha,
-                    .effect = clothes(spr_player_palette, 13)});
+  for (auto& clone : all<obj_fakepepclone>()) {
+    if (clone.flash || !shows(clone)) continue;
+    draw::Look look{.scale_x = clone.scale_x, .scale_y = clone.scale_y, .angle = clone.angle, .alpha = clone.alpha,
+                    .effect = clothes(spr_player_palette, 13)};
+    draw::sprite(clone.sprite, clone.frame, clone.x, clone.y, look);
+    look.alpha *= 0.3;
+    look.effect = draw::flat(white);
+    draw::sprite(clone.sprite, clone.frame, clone.x, clone.y, look);
+  }
 }
 
 // ---- Hit flashes -------------------------------------------------------------------------------
