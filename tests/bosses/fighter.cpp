@@ -131,14 +131,6 @@ bool Fighter::meets_prey(int way) const {
   return false;
 }
 
-// He turns to it, and fires as soon as he looks that way.
-void Fighter::shoot_at(const Instance& target) {
-  const obj_player& chef = stage.player();
-  const int way = target.x > chef.x ? 1 : -1;
-  wants = chef.x + (chef.xscale == way ? 0 : way * 13);
-  if (chef.xscale == way && frames % 12 == 0) stage.tap(Key::slap);
-}
-
 const Instance* Fighter::sees(Sprite picture) const {
   for (auto& thing : all<Instance>())
     if (thing.visible && thing.sprite == picture) return &thing;

@@ -44,7 +44,6 @@ struct Fighter {
 
   Fighter(Stage& stage, const Manners& boss) : stage(stage), boss(boss) {}
   const Instance* sees(Sprite picture) const;  // the first such thing
-  void shoot_at(const Instance& target);       // with the revolver, when there is time for it
   bool fights();  // one frame; false once the fight has an end, good or bad
   void fight(int at_most) {
     while (at_most-- > 0 && fights()) {}

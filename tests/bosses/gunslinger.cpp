@@ -1,30 +1,267 @@
+// The gunslinger's yard is full of what flies, falls, spreads and lingers. So whoever fights him here looks farther
+// ahead than in the other arenas: for each way to walk and each moment to jump he imagines the next fifty frames,
+// platforms, dynamite and all. He fetches the revolver, shoots from afar, parries what he can't escape, and draws when
+// the second sign is there.
+
+#include "bosses/floor/cards.h"
 #include "bosses/floor/vigilante.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "sprites.h"
 #include "tests/bosses/manners.h"
 
-// He fetches the revolver, shoots from afar, and draws when the second sign is there.
-static void outdraw(Fighter& chef) {
-  const auto* enemy = first<obj_vigilanteboss>();
-  if (!enemy) return;
-  if (enemy->signspr == spr_duel_shoot && enemy->signy > -80) {
-    chef.stage.tap(Key::slap);
-  } else if (!global.pistol) {
-    const Instance* box = chef.sees(spr_pistolpickup);
-    if (!box) return;
-    chef.wants = box->x;
-    if (std::abs(box->x - chef.stage.player().x) < 90 && chef.frames % 20 == 0) chef.stage.tap(Key::slap);
-  } else if (enemy->state != states::duel) {
-    chef.shoot_at(*enemy);
-  }
+namespace yard {
+
+constexpr int foresight = 50;            // frames
+constexpr double walks = 7, jumps = 11;  // as fast as he is
+constexpr int wall = 64, ground = 448, feet = 46;
+
+struct Harm {
+  Sprite picture;
+  int wider = 0;     // a person keeps so much farther from it
+  int ahead = 0;     // it reaches so much farther on the side that it faces,
+  int around = 0;    // or all around, once it goes off
+  int until = 1000;  // the last of its pictures that does harm
+};
+const Harm harms[] = {
+    {.picture = spr_playerV_mach1, .wider = 10},
+    {.picture = spr_playerV_bootsmove, .wider = 10},
+    {spr_playerV_divekickstart},
+    {spr_playerV_divekick},
+    {.picture = spr_vigilante_flamethrowerintro, .ahead = 172},
+    {.picture = spr_vigilante_flamethrower, .ahead = 172},
+    {spr_revolver_shot},
+    {spr_rapid_bullet},
+    {spr_cowbounce},
+    {spr_cowidle},
+    {spr_johnecheese},
+    {spr_crate},
+    {.picture = spr_dynamite, .wider = 12, .around = 32},
+    {.picture = spr_dynamiteexplosion, .until = 4},
+    {.picture = spr_bossrocket, .around = 64},
+    {.picture = spr_bombexplosion, .until = 9},
+    {.picture = spr_floor_blast, .until = 9},
+};
+
+// What he sees of one, and how he thinks that it goes on
+struct Danger {
+  Box box;
+  Point speed, gains;  // and how fast that changes
+  int wider = 0;       // than it is, on both sides
+  int begins = 0, lands = 1000, lasts = 1000;  // frames
+  bool burns = false;                          // longer than any parry
+  Box after(int frames) const;
+};
+
+Box Danger::after(int t) const {
+  t = std::min(t, lands);
+  // Who runs faster and faster has an end of that.
+  const double left = gains.x * speed.x > 0 ? (9 - std::abs(speed.x)) / std::abs(gains.x) : t;
+  const double quickens = std::clamp(left, 0.0, 1.0 * t);
+  const Box there = box.moved(pixel(speed.x * t + gains.x * quickens * (t - quickens / 2)),
+                              pixel(speed.y * t + gains.y * t * t / 2));
+  const int past_right = std::max(there.right - room_width() + wall, 0), past_left = std::max(wall - there.left, 0);
+  return there.moved(past_left - past_right, -std::max(there.bottom - ground - 2, 0));
 }
 
+class Marksman {
+ public:
+  void fights(Fighter& fighter);
+
+ private:
+  struct Plan {
+    int way = 0;        // -1, 0, 1
+    int jumps_at = -1;  // in so many frames, if at all
+  };
+  struct Before {
+    Point at, speed;
+  };
+  std::map<Id, Before> before_;
+  std::vector<Danger> dangers_;
+  std::vector<Box> platforms_;
+  double wants_ = 480, place_ = 240;  // where he would like to stand: now, and when nothing lies about
+  bool above_ = false;                // what he wants lies over his head
+  bool settled_ = false;              // he is as far from him as he likes
+  int last_frame_ = 0, last_shot_ = 0;
+  double careful_ = 0;  // for so many frames he wants to be safe
+
+  void look();
+  void note(const Instance& thing);
+  void spread(double from, int way, int begins);
+  double floor_below(double x, double y) const;
+  double safe_for(const Plan& plan, bool by_a_hair = false) const;
+  Plan best_plan() const;
+  int aims_at(const Instance& enemy);
+};
+
+void Marksman::fights(Fighter& fighter) {
+  if (fighter.frames < last_frame_) *this = {};  // another fight
+  last_frame_ = fighter.frames;
+  careful_ = std::clamp(64 - (last_frame_ - last_shot_) / 15, 4, foresight + 1);  // or nobody ever wins
+  const auto* enemy = first<obj_vigilanteboss>();
+  const obj_player& chef = fighter.stage.player();
+  look();
+  if (!enemy) {
+    fighter.wants = wants_;  // the key
+    return;
+  }
+  fighter.wants = chef.x;
+  if (enemy->signspr == spr_duel_shoot && enemy->signy > -80) fighter.stage.tap(Key::slap);
+  if (enemy->state == states::duel || !chef.in(states::normal, states::jump)) return;
+  const Instance* box = global.pistol ? nullptr : fighter.sees(spr_pistolpickup);
+  if (box) wants_ = box->x;
+  if (box && std::abs(box->x - chef.x) < 90 && fighter.frames % 20 == 0) fighter.stage.tap(Key::slap);
+
+  const int target = enemy->x > chef.x ? 1 : -1;
+  const bool level = std::abs(enemy->y - chef.y) < 50;
+  const bool fires = global.pistol && chef.xscale == target && level && fighter.frames % 11 == 0;
+  const int turns = global.pistol ? aims_at(*enemy) : 0;
+  Plan plan = best_plan();
+  if (fires && plan.way == -target && safe_for({}) > 15) plan = {};
+  if (safe_for(plan, true) < 4) {  // only a parry helps
+    fighter.stage.tap(Key::taunt);
+    return;
+  }
+  if (fires && plan.way != -target) fighter.stage.tap(Key::slap), last_shot_ = last_frame_;
+  if (const int way = plan.way ? plan.way : turns) fighter.stage.hold(way > 0 ? Key::right : Key::left);
+  if (plan.jumps_at == 0 && chef.grounded) fighter.stage.hold(Key::jump);
+}
+
+// ---- What he sees ------------------------------------------------------------------------------
+
+void Marksman::look() {
+  dangers_.clear();
+  platforms_.clear();
+  for (auto& platform : all<obj_platform>()) platforms_.push_back(platform.box());
+  for (auto& thing : all<Instance>())
+    if (thing.visible && thing.sprite) note(thing);
+  const obj_player1* chef = first<obj_player1>();
+  for (auto& enemy : all<Boss>())
+    if (std::abs(before_[enemy.id()].speed.x) < 3) place_ = enemy.x < room_width() / 2 ? 720 : 240;
+  wants_ = place_;
+  above_ = false;
+  for (auto& card : all<obj_hppickup>()) {
+    wants_ = card.x;
+    above_ = chef->y - card.y > 60 && std::abs(card.x - chef->x) < 40;
+  }
+  for (auto& key : all<obj_bosskey>()) wants_ = key.x;
+}
+
+void Marksman::note(const Instance& thing) {
+  const auto harm = std::ranges::find(harms, Sprite(thing.sprite), &Harm::picture);
+  Before& seen = before_[thing.id()];
+  const Point speed{thing.x - seen.at.x, thing.y - seen.at.y};
+  const Point gains{speed.x - seen.speed.x, speed.y - seen.speed.y};
+  seen = {{thing.x, thing.y}, speed};
+  if (harm == std::end(harms) || thing.picture() > harm->until) return;
+
+  const Box place{pixel(thing.x), pixel(thing.y), pixel(thing.x), pixel(thing.y)};
+  Danger danger{thing.box().empty() ? place : thing.box()};
+  const int way = thing.scale_x < 0 ? -1 : 1;
+  danger.wider = harm->wider + 4;
+  danger.box = danger.box.grown(harm->around);
+  (way < 0 ? danger.box.left : danger.box.right) += way * harm->ahead;
+  danger.box.left -= danger.wider;
+  danger.box.right += danger.wider;
+  if (std::abs(speed.x) < 40 && std::abs(speed.y) < 40) {  // else it has only just come
+    auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };
+    danger.speed = speed;
+    danger.gains = {steady(gains.x), steady(gains.y)};
+  }
+  danger.burns = harm->ahead > 0 || harm->around > 0 || harm->until < 1000;
+  if (harm->until < 1000) danger.lasts = static_cast<int>((harm->until + 1 - thing.frame) / thing.frame_speed);
+  if (danger.speed.y > 0 || danger.gains.y > 0) {  // it falls, and stays where it lands
+    auto bottom = [&](int t) { return thing.y + feet + danger.speed.y * t + danger.gains.y * t * t / 2; };
+    for (danger.lands = 0; danger.lands < foresight && bottom(danger.lands) < ground - 1;) ++danger.lands;
+    if (harm->around > 0) danger.lasts = danger.lands + 15;
+  }
+  if (thing.sprite == spr_bossrocket) {
+    danger.lands = pixel((room_height() - 124 - thing.y) / 10) + 1;
+    danger.lasts = danger.lands + 20;
+    for (int to : {-1, 1}) spread(thing.x + way * danger.lands * 10 + 40 * to, to, danger.lands);
+  }
+  if (thing.sprite == spr_floor_blast && thing.frame <= 3)
+    spread(thing.x, way, -pixel(thing.frame / thing.frame_speed));
+  dangers_.push_back(danger);
+}
+
+// Blasts follow each other along the floor, and linger for a while.
+void Marksman::spread(double from, int way, int begins) {
+  const Box first{pixel(from) - 22, ground - 61, pixel(from) + 21, ground};
+  for (int i = 0; i < 9; ++i)
+    dangers_.push_back({.box = first.moved(40 * way * i, 0),
+                        .begins = begins + 5 * i - 2,
+                        .lasts = begins + 5 * i + 20,
+                        .burns = true});
+}
+
+// ---- What he makes of it -----------------------------------------------------------------------
+
+double Marksman::floor_below(double x, double y) const {
+  double floor = ground - feet;
+  for (const Box& box : platforms_)
+    if (box.top - feet >= y - 1 && x + 16 > box.left && x - 16 < box.right)
+      floor = std::min<double>(floor, box.top - feet);
+  return floor;
+}
+
+// For how many frames nothing reaches him if he does that from now on, and a little more the wider he keeps clear
+double Marksman::safe_for(const Plan& plan, bool by_a_hair) const {
+  const obj_player1& chef = *first<obj_player1>();
+  double x = chef.x, y = chef.y, hsp = chef.hsp, vsp = chef.grounded ? 0 : chef.vsp, clear = 80;
+  bool jumped = false;
+  for (int t = 1; t <= foresight; ++t) {
+    hsp = plan.way ? Approach(hsp, plan.way * walks, 0.5) : 0;
+    x = std::clamp(x + hsp, wall + 16.0, room_width() - wall - 16.0);
+    const double floor = floor_below(x, y);
+    if (t > plan.jumps_at && plan.jumps_at >= 0 && !jumped && y >= floor) vsp = -jumps, jumped = true;
+    y += vsp;
+    vsp += 0.5;
+    if (y >= floor) y = floor, vsp = 0;
+    const Box body{pixel(x) - 16, pixel(y) - 16, pixel(x) + 15, pixel(y) + 45};
+    for (const Danger& danger : dangers_) {
+      if (t < danger.begins || t > danger.lasts || (by_a_hair && danger.burns)) continue;
+      Box there = danger.after(t);
+      if (by_a_hair) there.left += danger.wider, there.right -= danger.wider;
+      if (there.touches(body)) return t + clear / 400;
+      const int beside = std::max(there.left - body.right, body.left - there.right);
+      clear = std::min<double>(clear, std::max({beside, body.top - there.bottom, there.top - body.bottom}));
+    }
+  }
+  return foresight + clear / 400;
+}
+
+// What keeps him whole the longest, and then what brings him to where he wants to be
+Marksman::Plan Marksman::best_plan() const {
+  const double from = first<obj_player1>()->x;
+  Plan best;
+  double best_worth = -1e9;
+  for (const int way : {0, -1, 1})
+    for (const int jumps_at : {-1, 32, 26, 20, 15, 10, 5, 0}) {
+      const Plan plan{way, jumps_at};
+      const double ends_at = from + (std::abs(wants_ - from) > 12 ? way * walks * 8 : 0);
+      const double corner = 300 - std::min(from + way * 56, room_width() - from - way * 56);
+      const double jumping = jumps_at < 0 ? 0 : jumps_at > 0 ? 20 : above_ ? -200 : 60;
+      const double costs = std::abs(ends_at - wants_) + std::max(corner, 0.0) * 5 + jumping;
+      const double worth = std::min(safe_for(plan), careful_) * 1000 - costs;
+      if (worth > best_worth) best = plan, best_worth = worth;
+    }
+  return best;
+}
+
+// Where he turns, once he is far enough away and has time for it
+int Marksman::aims_at(const Instance& enemy) {
+  const obj_player1& chef = *first<obj_player1>();
+  const int way = enemy.x > chef.x ? 1 : -1;
+  settled_ = std::abs(enemy.x - chef.x) > (settled_ ? 170 : 230);
+  if (!settled_ || safe_for({}) < std::min(20.0, careful_) || safe_for({way}) < std::min(8.0, careful_)) return 0;
+  wants_ = chef.x;
+  return chef.xscale == way ? 0 : way;
+}
+
+}  // namespace yard
+
 const Manners gunslinger = {
-    .harms = {{.picture = spr_playerV_mach1, .wider = 10}, {.picture = spr_playerV_bootsmove, .wider = 10},
-              {spr_playerV_divekickstart}, {spr_playerV_divekick},
-              {.picture = spr_vigilante_flamethrowerintro, .ahead = 190}, {.picture = spr_vigilante_flamethrower, .ahead = 190},
-              {spr_revolver_shot}, {spr_rapid_bullet}, {spr_cowbounce}, {spr_cowidle}, {spr_johnecheese}, {spr_crate},
-              {.picture = spr_dynamite, .wider = 40}, {spr_dynamiteexplosion}, {spr_bombexplosion},
-              {.picture = spr_bossrocket, .wider = 60}},
-    .thinks = outdraw,
+    .thinks = [marksman = yard::Marksman()](Fighter& fighter) mutable { marksman.fights(fighter); },
 };

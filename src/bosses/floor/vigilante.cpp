@@ -207,6 +207,7 @@ void obj_vigilanteboss::alarm(int which) {
   if (which != dummy_drops) return Boss::alarm(which);
   alarms[dummy_drops] = 1000 + chance.whole(0, 200);
   if (thrown || in(states::arenaintro, states::actor, states::hit, states::phase1hurt, states::duel)) return;
+  if (count<obj_targetguy>() >= 6) return;  // or a long fight fills the yard
   auto& can = make<obj_targetguy>(chance.whole(120, room_width() - 120), -77);
   can.scale_x = can.x > room_width() / 2 ? -1 : 1;
 }
