@@ -22,8 +22,11 @@ bool Fighter::fights() {
   } else if (!goes_in()) {
     const Plan stay = best_of({{-1, false}, {0, false}, {1, false}});
     const Plan jump = best_of({{-1, true}, {0, true}, {1, true}});
-    const bool leaps = chef.grounded && safe_for(stay) < boss.leaps_at && safe_for(jump) > safe_for(stay);
-    press(leaps ? jump : stay);
+    const int in_time = safe_for(jump) < foresight ? boss.leaps_at : std::max(boss.leaps_at, boss.leaps_to_safety_at);
+    const bool leaps = chef.grounded && safe_for(stay) < in_time && safe_for(jump) > safe_for(stay);
+    const double struck_in = std::max(safe_for(stay, true), chef.grounded ? safe_for(jump, true) : 0);
+    if (struck_in < boss.parries_at) stage.tap(Key::taunt);
+    else press(leaps ? jump : stay);
   }
   stage.run(1);
   return current_room().name().starts_with("boss_");
@@ -38,6 +41,8 @@ Fighter::Plan Fighter::best_of(std::initializer_list<Plan> plans) const {
   return *std::ranges::max_element(plans, {}, worth);
 }
 
+static std::vector<Box> way_of(const Box& box, double hsp, double vsp, int waits, const Manners::Harm& harm);
+
 // ---- What he sees ------------------------------------------------------------------------------
 
 void Fighter::look() {
@@ -51,9 +56,13 @@ void Fighter::look() {
     if (std::ranges::count(boss.breaks, picture) && !thing.at_last_frame() && thing.y > 100 && !prey_) hunts();
     if (const auto* enemy = thing.as<Boss>()) {
       Before& seen = before_[thing.id()];
+      if (enemy->flash && frames - seen.blinked > 25) seen.opened = frames;
       if (enemy->flash) seen.blinked = frames;
       if (enemy->alpha < 1) seen.faded = frames;
-      if (frames - seen.faded > 8 && (frames - seen.blinked < 25 || std::ranges::count(boss.open, picture))) hunts();
+      trusts_ = boss.trusts ? seen.opened + boss.trusts - frames : foresight;
+      const bool attacks = boss.trusts && std::ranges::count(boss.harms, picture, &Manners::Harm::picture);
+      const bool blinks = frames - seen.blinked < 25 && !attacks;
+      if (frames - seen.faded > 8 && (blinks || std::ranges::count(boss.open, picture))) hunts();
     }
   }
   if (prey_) return;
@@ -86,6 +95,8 @@ Fighter::Seen Fighter::note(const Instance& thing) {
     danger = {danger.box, thing.scale_x < 0 ? -harm->hsp : harm->hsp, harm->vsp, 0, 0,
               harm->any_time ? 0 : static_cast<int>(((harm->from ? harm->from : thing.frames()) - thing.frame) / 0.35),
               harm->from > 0};
+  danger.may_go_off = harm->wider >= 30;
+  if (boss.in_a_ring) danger.way = way_of(danger.box, danger.hsp, danger.vsp, danger.waits, *harm);
   harms_.push_back(danger);
   return moves;
 }
@@ -93,13 +104,40 @@ Fighter::Seen Fighter::note(const Instance& thing) {
 // ---- What he makes of it -----------------------------------------------------------------------
 
 Box Fighter::Seen::after(int t) const {
+  if (!way.empty()) return way[t];
   t = std::max(t - waits, 0);
   const Box there = box.moved(pixel(hsp * t + gains_h * t * t / 2), pixel(vsp * t + gains_v * t * t / 2));
   return there.moved(0, -std::max(there.bottom - 450, 0));  // the floor stops it
 }
 
+// Through the air and along the floor, between the walls
+static std::vector<Box> way_of(const Box& box, double hsp, double vsp, int waits, const Manners::Harm& harm) {
+  std::vector<Box> way;
+  double dx = 0, dy = 0;
+  for (int lies = waits; way.size() <= foresight;) {
+    way.push_back(box.moved(pixel(dx), pixel(dy)));
+    if (lies > 0 && --lies > 0) continue;
+    if (box.bottom + dy >= 447 && vsp >= 0) {
+      dy = std::min<double>(dy, 447 - box.bottom);
+      if (std::exchange(vsp, -harm.hop) > 0.5 && harm.rests > 0) {
+        lies = harm.rests;
+        continue;
+      }
+      hsp += sign(hsp) * harm.gains;
+    }
+    if (box.left + dx + hsp < 64 || box.right + dx + hsp > room_width() - 64) {
+      if (harm.leap) vsp = -harm.leap;
+      hsp = harm.leap ? -10 * sign(hsp) : 0;
+    }
+    dx += hsp;
+    dy += vsp;
+    vsp += 0.5;
+  }
+  return way;
+}
+
 // For how many frames nothing reaches him if he does that from now on, and a little more the wider he keeps clear
-double Fighter::safe_for(const Plan& plan) const {
+double Fighter::safe_for(const Plan& plan, bool but_for_bombs) const {
   const obj_player& chef = stage.player();
   double x = chef.x, y = chef.y, hsp = chef.hsp, vsp = chef.grounded ? 0 : chef.vsp, clear = 200;
   const double floor = chef.grounded ? chef.y : 402;
@@ -112,7 +150,7 @@ double Fighter::safe_for(const Plan& plan) const {
     if (y >= floor) y = floor, vsp = 0;
     const Box body{pixel(x) - 16, pixel(y) - 16, pixel(x) + 15, pixel(y) + 45};
     for (const Seen& harm : harms_) {
-      if (harm.harmless && t < harm.waits) continue;
+      if ((harm.harmless && t < harm.waits) || (but_for_bombs && harm.may_go_off)) continue;
       const Box there = harm.after(t);
       if (there.touches(body)) return t + clear / 1000;
       const int beside = std::max(there.left - body.right, body.left - there.right);
@@ -125,7 +163,7 @@ double Fighter::safe_for(const Plan& plan) const {
 // With a dash from where he stands
 bool Fighter::meets_prey(int way) const {
   const obj_player& chef = stage.player();
-  for (int t = 2; t <= 26; ++t)
+  for (int t = 2; t <= std::min(26, trusts_); ++t)
     if (chef.box().moved(static_cast<int>(way * dashes * t), 0).touches(prey_moves_.after(t)))
       return safe_for({way, false, true}) > t + (prey_->is<Boss>() ? 0 : 25);  // he is thrown back by what breaks
   return false;

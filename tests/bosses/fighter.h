@@ -28,11 +28,20 @@ struct Manners {
     bool any_time = false;    // the picture does not say when
     int from = 0;             // the drawing with which it begins: until then it may be touched
     const Kind* of = nullptr;  // only if it is one
+    // In a ring only
+    double gains = 0;         // speed on the floor, each frame
+    double hop = 0;           // speed with which it rises again from the floor,
+    int rests = 0;            // after so many frames
+    double leap = 0;          // and from a wall
   };
   std::vector<Harm> harms;
   std::vector<Sprite> open;                   // in which the boss takes a blow without a blink
   std::vector<Sprite> breaks;                 // his dash breaks them, until they show their last picture
-  int leaps_at = 13;                          // frames before something reaches him
+  bool in_a_ring = false;                     // harm falls to the floor there, and is stopped by walls
+  int trusts = 0;                             // frames for which he believes in an opening; 0: always
+  int leaps_at = 13;                          // frames before something reaches him,
+  int leaps_to_safety_at = 0;                 // or so many, if then nothing does at all,
+  int parries_at = 0;                         // and for what he cannot get away from
   std::function<void(Fighter& chef)> thinks;  // before he decides
 };
 
@@ -55,11 +64,14 @@ struct Fighter {
     double hsp = 0, vsp = 0, gains_h = 0, gains_v = 0;  // speeds, and how these change
     int waits = 0;                                      // frames until then
     bool harmless = false;                              // so long
+    bool may_go_off = false;                            // and can't be parried before
+    std::vector<Box> way;                               // in a ring: frame by frame
     Box after(int frames) const;
   };
   struct Before {
     Point at, speed;
     int blinked = -1000, faded = -1000;  // when last: he is open, or feels nothing yet
+    int opened = 0;                      // when he began to blink
   };
   struct Plan {
     int way;  // -1, 0, 1
@@ -68,11 +80,12 @@ struct Fighter {
   std::map<Id, Before> before_;
   std::vector<Seen> harms_;
   const Instance* prey_ = nullptr;
+  int trusts_ = 0;  // frames that it still has to reach it
   Seen prey_moves_;
 
   void look();
   Seen note(const Instance& thing);
-  double safe_for(const Plan& plan) const;
+  double safe_for(const Plan& plan, bool but_for_bombs = false) const;
   Plan best_of(std::initializer_list<Plan> plans) const;
   bool meets_prey(int way) const;
   bool goes_in();

@@ -26,6 +26,7 @@ struct Guard {
 const Guard guards[] = {
     {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12},
     {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 0},
+    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11},
     {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10},
 };
 
