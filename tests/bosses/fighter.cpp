@@ -58,7 +58,7 @@ void Fighter::look() {
       Before& seen = before_[thing.id()];
       if (enemy->flash && frames - seen.blinked > 25) seen.opened = frames;
       if (enemy->flash) seen.blinked = frames;
-      if (enemy->alpha < 1) seen.faded = frames;
+      if (enemy->alpha < 1) seen.faded = bold_since_ = frames;
       trusts_ = boss.trusts ? seen.opened + boss.trusts - frames : foresight;
       const bool attacks = boss.trusts && std::ranges::count(boss.harms, picture, &Manners::Harm::picture);
       const bool blinks = frames - seen.blinked < 25 && !attacks;
@@ -86,7 +86,9 @@ Fighter::Seen Fighter::note(const Instance& thing) {
   });
   if (harm == boss.harms.end() || !known) return moves;
   Seen danger = moves;
-  const int wider = static_cast<int>(harm->wider) + 4;
+  const bool may_go_off = harm->wider >= 30;
+  const double fear = may_go_off ? std::max(1 - (frames - bold_since_) / 12000.0, 0.0) : 1;  // who waits gets bolder
+  const int wider = static_cast<int>(harm->wider * fear) + 4;
   danger.box.left -= wider;
   danger.box.right += wider;
   if (thing.scale_x < 0) danger.box.left -= static_cast<int>(harm->ahead);
@@ -95,7 +97,7 @@ Fighter::Seen Fighter::note(const Instance& thing) {
     danger = {danger.box, thing.scale_x < 0 ? -harm->hsp : harm->hsp, harm->vsp, 0, 0,
               harm->any_time ? 0 : static_cast<int>(((harm->from ? harm->from : thing.frames()) - thing.frame) / 0.35),
               harm->from > 0};
-  danger.may_go_off = harm->wider >= 30;
+  danger.may_go_off = may_go_off;
   if (boss.in_a_ring) danger.way = way_of(danger.box, danger.hsp, danger.vsp, danger.waits, *harm);
   harms_.push_back(danger);
   return moves;

@@ -80,7 +80,8 @@ struct Fighter {
   std::map<Id, Before> before_;
   std::vector<Seen> harms_;
   const Instance* prey_ = nullptr;
-  int trusts_ = 0;  // frames that it still has to reach it
+  int trusts_ = 0;      // frames that he still has to reach it
+  int bold_since_ = 0;  // when he last saw a blow felt
   Seen prey_moves_;
 
   void look();

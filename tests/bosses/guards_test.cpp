@@ -216,7 +216,7 @@ TEST(Guards, TenMinutesGatherNothing) {
       const auto early = most(3);
       most(5);
       const auto late = most(2);
-      EXPECT_LE(late.first, early.first + 2) << guard.name << phase;
+      EXPECT_LE(late.first, early.first + 5) << guard.name << phase;
       EXPECT_LE(late.second, early.second + 2) << guard.name << phase;
     }
 }
