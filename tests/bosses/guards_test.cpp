@@ -246,6 +246,7 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
         if (moment.is_copys && &guard.manners != &copycat) continue;
         SCOPED_TRACE(concat(guard.name, ": ", moment.name, restarts ? ", restart" : ", exit"));
         Fight s(guard);
+        global.boss_invincible = true;
         Fighter chef(s, guard.manners);
         auto goes_on = [&] { return moment.stands_still ? s.run(1), current_room() == arena(guard) : chef.fights(); };
         for (int frames = 60 * 400; frames > 0 && !moment.is() && goes_on();) --frames;
