@@ -274,6 +274,7 @@ TEST(Guards, APauseChangesNothing) {
       Fight s(guard);
       global.boss_invincible = true;
       s.begin();
+      s.release();
       std::vector<std::string> seen;
       for (int frames = 0; seen.size() < 2500; ++frames) {
         if (pauses && frames % 60 < 20) s.play(frames % 60 == 0 || frames % 60 == 19 ? "start" : "none");
