@@ -5,12 +5,14 @@
 #include "bosses/floor/chase.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
+#include "bosses/floor/vigilante.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/elevators.h"
 #include "level/cycle/hub/money.h"
 #include "sound/layer.h"
+#include "sprites.h"
 #include "startup.h"
 #include "tests/bosses/manners.h"
 
@@ -181,6 +183,41 @@ TEST(Guards, WhoIsCaughtInTheHallwayIsToo) {
   Fighter chef(s, copycat);
   while (current_room() != "boss_fakepephallway") ASSERT_TRUE(chef.fights());
   lose_and_try_again(s);
+}
+
+// Too early, too late, and in time. The key that closes the pause is no shot.
+TEST(Guards, ADuelIsLostTwiceAndThenWon) {
+  Fight s(*std::ranges::find(guards, &gunslinger, [](const Guard& guard) { return &guard.manners; }));
+  global.boss_invincible = true;
+  Fighter chef(s, gunslinger);
+  const auto& boss = s.find<obj_vigilanteboss>();
+  auto faces_him = [&] {
+    while (boss.state != states::duel)
+      if (!chef.fights()) return false;
+    s.release();
+    while (exists<obj_vigilante_duelintro>()) s.run(1);
+    return true;
+  };
+  auto is_shot = [&] {
+    EXPECT_EQ(s.player().state, states::hurt);
+    s.play("none*90");
+    EXPECT_EQ(boss.elitehit, 1);
+  };
+
+  ASSERT_TRUE(faces_him());
+  s.play("start none*10 slap none*10");
+  EXPECT_FALSE(global.pause);
+  EXPECT_EQ(s.player().state, states::duel);
+  s.play("slap");
+  is_shot();
+
+  ASSERT_TRUE(faces_him());
+  for (int frames = 0; frames < 600 && s.player().state == states::duel; ++frames) s.run(1);
+  EXPECT_EQ(boss.signspr, spr_duel_shoot);
+  is_shot();
+
+  ASSERT_TRUE(faces_him());
+  EXPECT_TRUE(s.wins());
 }
 
 TEST(Guards, ASecondVictoryNeedsNoKeyAndLowersNothing) {

@@ -108,6 +108,7 @@ void obj_vigilanteboss::next_attack() {
 void obj_vigilanteboss::create() {
   Boss::create();
   show(spr_vigilante_intro1);
+  cooldown = 5;
   signspr = spr_duel_ready;
   signy = -signspr->height;
   alarms[dummy_drops] = 1000;
@@ -252,6 +253,7 @@ bool obj_vigilanteboss::runs_to_spot() {
   state = states::mach2;
   kick_ = false;
   attackspeed_ = 0;
+  waitbuffer_ = 0;
   cooldown = 2;
   show(spr_playerV_crouchmove);
   return true;
@@ -284,7 +286,7 @@ void obj_vigilanteboss::scr_vigilante_mach2() {
     state = states::crouchslide;
     return show(spr_playerV_divekickstart);
   }
-  alpha = static_cast<int>(attackspeed_ * 2) / 5 % 2 ? 0.5 : 1;
+  alpha = ++waitbuffer_ / 6 % 2 ? 0.5 : 1;
   if (has_arrived()) {
     alpha = 1;
     reposition_ = false;
