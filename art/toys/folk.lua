@@ -218,13 +218,21 @@ end
 picture("KLV", function(t) mascot(t) end)
 picture("KLVhalloween", function(t) mascot(t, "tv") end)
 
+-- The dragon on his way to work, far off and black against the sky: a tie, a briefcase, and late again.
 picture("cheesedragonshadow", function(t)
-  local beat = ({40, 50, 24, -60, -84, -50})[math.floor(t * 6 + 0.5) + 1]
-  bend(10, -40, 6, -90, 18 - beat / 5, -136, beat / 5) polygon(-132, -12, -156, 2, -130, 14) ellipse(0, 6, 54, 22)
-  bend(16, 40, 2, 76, -12, 98, -22) polygon(88, -42, 150, -22, 120, -16, 142, -4, 88, -6)
-  polygon(92, -38, 80, -58, 104, -36)
+  local beat, swing = wave(t) * 44, wave(t + 0.3) * 5
+  bend(11, -44, 14, -92, 30, -132, 8) polygon(-128, 16, -156, 8, -138, -14)  -- tail
+  blob(-62, 10, -30, -10, 20, -12, 52, 0, 40, 26, 0, 38, -40, 30)
+  bend(20, 36, 8, 72, 10, 88, -22) blob(78, -44, 104, -52, 126, -36, 154, -30, 156, -10, 118, -4, 82, -8)
+  polygon(92, -42, 62, -66, 108, -50) polygon(106, -46, 88, -76, 120, -44)  -- horns
+  polygon(70, -10, 62, -2, 24, -32 + swing, 16, -52 + swing, 36, -48 + swing)  -- tie
+  line(9, 14, 28, 34, 48) line(8, -30, 28, -52, 42) line(7, -52, 42, -62, 36)
+  plate(8 + swing, 52, 54, 27, 4) line(3, 24 + swing, 53, 26 + swing, 44) line(3, 26 + swing, 44, 44 + swing, 44)
+  line(3, 44 + swing, 44, 46 + swing, 53)
+  if beat < 0 then beat = beat * 1.4 end
+  polygon(14, 6, -22, -14 - beat * 1.5, -80, -14 - beat * 0.9, -66, -6 - beat * 0.6, -92, 2 - beat * 0.4, -66,
+          6 - beat * 0.2, -74, 16, -24, 18)
   plain "night"
-  polygon(30, 0, 10, -20 - beat, -50, -26 - beat, -40, -12 - beat / 2, -60, -6 - beat / 3, -30, 6)
-  line(7, -20, 20, -32, 40) line(7, 24, 20, 18, 40) plain "night"
-  circle(-14, 8, 7) circle(14, 12, 5) circle(104, -26, 3) erase()
+  ellipse(112, -29, 13, 11) box(8 + swing, 62, 22, 2) box(40 + swing, 62, 22, 2) erase()
+  polygon(96, -44, 128, -42, 128, -31, 96, -35) circle(117, -26, 3) plain "night"  -- a tired eye
 end)
