@@ -45,7 +45,7 @@ function pictures.bg_circus_3()
   box(0, 0, 960, 540) plain "#2c3054"
   box(0, 0, 960, 140) plain "#242848"
   for i = 1, 70 do box(chance(i, 1) * 960, chance(i, 2) * 300 - 60, 2, 2) end plain "#8088b0"
-  circle(730, 100, 48) plain "#a8a49c" circle(712, 88, 10) circle(746, 116, 7) plain "#94908c"
+  circle(256, 84, 44) plain "#a8a49c" circle(240, 72, 10) circle(270, 98, 7) plain "#94908c"
   line(16, 250, 460, 330, 170) line(14, 640, 460, 560, 210) plain "#54405c"
   polygon(-10, 900, -10, 360, 60, 330, 140, 372, 240, 300, 330, 200, 400, 330, 480, 372, 560, 236, 640, 340, 720, 370,
           800, 322, 900, 366, 970, 340, 970, 900)

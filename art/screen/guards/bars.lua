@@ -9,7 +9,7 @@ local function pip(name, x, y, size, hat)
 end
 pip("dizirozad", 1, 9, 0.86, builds.painter.hat)
 pip("vigilante", 0, 9, 0.72, builds.gunslinger.hat)
-pip("noise", 0, 13, 0.72, prankster.hat)
+pip("noise", 0, 11, 0.6, prankster.hat)
 pip("fakepep", -3, 14, 0.8, function() chef.hat(34) end)
 
 drawn("pip_appear", function(t)

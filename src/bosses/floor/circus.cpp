@@ -107,7 +107,8 @@ void obj_noisebombboss::step() {
 }
 
 void obj_noisebombboss::touch(obj_player& player) {
-  const bool parries = player.state == states::parry || (player.state == states::backbreaker && exists<obj_parryhitbox>());
+  const bool parries =
+      player.state == states::parry || (player.state == states::backbreaker && exists<obj_parryhitbox>());
   if (!player.hurted && !parries) destroy(*this);
 }
 
