@@ -23,11 +23,11 @@ struct Guard {
   const Manners& manners;
   const char *hall, *upstairs;  // the floor of the tower, and where its lift goes
   const char* gate;             // its section in the save
-  int hats;                     // that rank P takes; none where no fighter here has got through unhurt
+  int hats;                     // that rank P takes
 };
 const Guard guards[] = {
     {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12},
-    {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 0},
+    {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12},
     {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11},
     {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10},
 };
@@ -134,7 +134,6 @@ TEST(Guards, AreBeatenOnTheWayUp) {
 
 TEST(Guards, WhoIsNeverHurtHasRankPAndAMedal) {
   for (const Guard& guard : guards) {
-    if (!guard.hats) continue;
     const std::string fight = concat("b_", guard.name);
     bool hurt = true;
     for (int seed = 1; hurt && seed <= 50; ++seed) {

@@ -19,18 +19,19 @@ constexpr int wall = 64, ground = 448, feet = 46;
 
 struct Harm {
   Sprite picture;
-  int wider = 0;     // a person keeps so much farther from it
-  int ahead = 0;     // it reaches so much farther on the side that it faces,
-  int around = 0;    // or all around, once it goes off
-  int until = 1000;  // the last of its pictures that does harm
+  int wider = 0;       // a person keeps so much farther from it
+  int ahead = 0;       // it reaches so much farther on the side that it faces,
+  int around = 0;      // or all around, once it goes off; before, it does nothing
+  int until = 1000;    // the last of its pictures that does harm
+  bool burns = false;  // longer than any parry
 };
 const Harm harms[] = {
     {.picture = spr_playerV_mach1, .wider = 10},
     {.picture = spr_playerV_bootsmove, .wider = 10},
     {spr_playerV_divekickstart},
     {spr_playerV_divekick},
-    {.picture = spr_vigilante_flamethrowerintro, .ahead = 172},
-    {.picture = spr_vigilante_flamethrower, .ahead = 172},
+    {.picture = spr_vigilante_flamethrowerintro, .ahead = 172, .burns = true},
+    {.picture = spr_vigilante_flamethrower, .ahead = 172, .burns = true},
     {spr_revolver_shot},
     {spr_rapid_bullet},
     {spr_cowbounce},
@@ -39,9 +40,9 @@ const Harm harms[] = {
     {spr_crate},
     {.picture = spr_dynamite, .wider = 12, .around = 32},
     {.picture = spr_dynamiteexplosion, .until = 4},
-    {.picture = spr_bossrocket, .around = 64},
-    {.picture = spr_bombexplosion, .until = 9},
-    {.picture = spr_floor_blast, .until = 9},
+    {.picture = spr_bossrocket, .around = 64, .burns = true},
+    {.picture = spr_bombexplosion, .until = 9, .burns = true},
+    {.picture = spr_floor_blast, .until = 9, .burns = true},
 };
 
 // What he sees of one, and how he thinks that it goes on
@@ -83,7 +84,7 @@ class Marksman {
   double wants_ = 480, place_ = 240;  // where he would like to stand: now, and when nothing lies about
   bool above_ = false;                // what he wants lies over his head
   bool settled_ = false;              // he is as far from him as he likes
-  int last_frame_ = 0, last_shot_ = 0;
+  int last_frame_ = 0, last_shot_ = 0;  // that hit him
   double careful_ = 0;  // for so many frames he wants to be safe
 
   void look();
@@ -115,15 +116,20 @@ void Marksman::fights(Fighter& fighter) {
 
   const int target = enemy->x > chef.x ? 1 : -1;
   const bool level = std::abs(enemy->y - chef.y) < 50;
-  const bool fires = global.pistol && chef.xscale == target && level && fighter.frames % 11 == 0;
   const int turns = global.pistol ? aims_at(*enemy) : 0;
   Plan plan = best_plan();
-  if (fires && plan.way == -target && safe_for({}) > 15) plan = {};
+  // He taps as long as he sees him before him. Else he holds the key, and when that bullet goes off he looks there.
+  const bool taps = chef.xscale == target && level && plan.way != -target && chef.pistolcharge <= 12;
+  if (chef.pistolcharge > 42) {
+    if (plan.way == -target && safe_for({}) > 15) plan = {};
+    if (!plan.way && chef.xscale != target && safe_for({target}) > 8) plan.way = target;
+  }
   if (safe_for(plan, true) < 4) {  // only a parry helps
     fighter.stage.tap(Key::taunt);
     return;
   }
-  if (fires && plan.way != -target) fighter.stage.tap(Key::slap), last_shot_ = last_frame_;
+  if (global.pistol && (!taps || fighter.frames % 11 == 0)) fighter.stage.hold(Key::slap);
+  if (enemy->flash) last_shot_ = last_frame_;
   if (const int way = plan.way ? plan.way : turns) fighter.stage.hold(way > 0 ? Key::right : Key::left);
   if (plan.jumps_at == 0 && chef.grounded) fighter.stage.hold(Key::jump);
 }
@@ -169,15 +175,16 @@ void Marksman::note(const Instance& thing) {
     danger.speed = speed;
     danger.gains = {steady(gains.x), steady(gains.y)};
   }
-  danger.burns = harm->ahead > 0 || harm->around > 0 || harm->until < 1000;
+  danger.burns = harm->burns;
   if (harm->until < 1000) danger.lasts = static_cast<int>((harm->until + 1 - thing.frame) / thing.frame_speed);
   if (danger.speed.y > 0 || danger.gains.y > 0) {  // it falls, and stays where it lands
     auto bottom = [&](int t) { return thing.y + feet + danger.speed.y * t + danger.gains.y * t * t / 2; };
     for (danger.lands = 0; danger.lands < foresight && bottom(danger.lands) < ground - 1;) ++danger.lands;
-    if (harm->around > 0) danger.lasts = danger.lands + 15;
+    if (harm->around > 0) danger.begins = danger.lands - 1, danger.lasts = danger.lands + 15;
   }
   if (thing.sprite == spr_bossrocket) {
     danger.lands = pixel((room_height() - 124 - thing.y) / 10) + 1;
+    danger.begins = danger.lands - 1;
     danger.lasts = danger.lands + 20;
     for (int to : {-1, 1}) spread(thing.x + way * danger.lands * 10 + 40 * to, to, danger.lands);
   }
