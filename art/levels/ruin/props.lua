@@ -11,15 +11,16 @@ local function cut() mark(marble[2]) end
 
 for name, look in pairs {
   lawn_past = {"paper", "red", 48}, lawn_tour = {"gold", "dark", 48}, lawn_coaches = {"blue", "paper", 50},
-  dig_brushes = {"paper", "dark"}, dig_whistle = {"wood", "paper"}, gorge_echo = {"paper", "dark", 44},
+  dig_brushes = {"paper", "dark"}, dig_whistle = {"wood", "paper"}, dig_spring = {"paper", "red"}, dig_roll = {"paper", "red"}, gorge_echo = {"paper", "dark", 44},
   gorge_tape = {"paper", "red"}, gorge_stand = {"paper", "dark", 40}, temple_touch = {"red", "paper"}, temple_arms = {"wood", "paper"},
   shop_rubble = {"paper", "red"}, shop_till = {"gold", "dark"}, burial_patience = {"gold", "dark"},
   workshop_days = {"paper", "red"}, globe_price = {"paper", "red"}, museum_nose = {"gold", "dark"},
 } do pictures["spr_" .. name] = sign(words_of("ruin_" .. name), table.unpack(look)) end
 
 -- A numbered plaque before everything that he will wreck, and what the guides make of it afterwards.
+-- It stands higher than what lies about, and than his hat.
 local function plaque(number, lines, hangs)
-  if hangs then line(3, -84, -130, -84, -116) line(3, 84, -130, 84, -116) else box(-62, -40, 9, 40) box(53, -40, 9, 40) end
+  if hangs then line(3, -84, -130, -84, -116) line(3, 84, -130, 84, -116) else box(-62, -40, 9, 100) box(53, -40, 9, 100) end
   soft "iron"
   plate(-124, -122, 248, 86, 8) soft "gold" plate(-118, -116, 236, 74, 5) soft "dark"
   placed(28, 0, 0, 1, 1, lettering, lines, 172, -114, -44, "paper")
@@ -28,19 +29,19 @@ end
 for number = 1, 13 do
   local before, after = words_of("ruin_plaque" .. number), words_of("ruin_corrected" .. number)
   local hangs = number == 12  -- over a floor that comes and goes
-  pictures["spr_plaque_" .. number] = function() plaque(tostring(number), before, hangs) end
-  pictures["spr_plaque_" .. number .. "b"] = function()
+  pictures["spr_plaque_" .. number] = function() placed(0, -60, 0, 1, 1, plaque, tostring(number), before, hangs) end
+  pictures["spr_plaque_" .. number .. "b"] = function() placed(0, -60, 0, 1, 1, function()
     plaque(tostring(number), before, hangs)
     placed(28, -79, number % 2 * 6 - 3, 1, 1, function()
       box(-90, -37, 180, 74) soft "paper"
       lettering(after, 172, -35, 35, "red")
       for x = -84, 84, 168 do placed(x, -32, x / 3, 1, 1, box, -13, -5, 26, 10) end tint "cheese"
     end)
-  end
+  end) end
 end
 for name, number in pairs {nothing4 = "4", nothing9 = "9", nothing12 = "12"} do
   local lines = words_of("ruin_" .. name)
-  pictures["spr_plaque_" .. name] = function() plaque(number, lines, number == "9") end
+  pictures["spr_plaque_" .. name] = function() placed(0, -60, 0, 1, 1, plaque, number, lines, number == "9") end
 end
 
 -- ---- The lawn ----
