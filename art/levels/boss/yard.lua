@@ -23,7 +23,8 @@ local function jar(x, floor, size, c)  -- as large as a shed
 end
 
 local function stove(c)  -- its door is a mouth, and its pipe goes nowhere
-  box(468, 120, 24, 230) polygon(444, 126, 480, 100, 516, 126) plain(c.iron)
+  box(468, 214, 24, 126) box(468, 214, 70, 24) box(514, 146, 24, 92) box(462, 290, 36, 8) box(508, 180, 36, 8)
+  box(517, 120, 4, 30) box(531, 120, 4, 30) polygon(500, 124, 526, 108, 552, 124) plain(c.iron)
   plate(422, 330, 116, 112, 26) box(432, 436, 14, 14) box(514, 436, 14, 14) plain(c.iron)
   plate(440, 366, 80, 46, 14) plain(c.fire)
   for x = 452, 500, 16 do box(x, 366, 5, 46) end plain(c.iron)

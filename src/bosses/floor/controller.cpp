@@ -3,6 +3,7 @@
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/defeat.h"
+#include "bosses/floor/dummy.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
@@ -129,6 +130,7 @@ void obj_bosscontroller::step() {
   const auto* boss = first<Boss>();
   alpha = boss && boss->hides_bars() ? 0 : Approach(alpha, 1, 0.1);
   for (auto& card : all<obj_hppickup>()) card.alpha = alpha;
+  for (auto& can : all<obj_targetguy>()) can.alpha = alpha;
   if (state == states::arenaintro) scr_bosscontroller_intro();
   else if (state == states::normal) scr_bosscontroller_normal();
   else scr_bosscontroller_victory();

@@ -190,7 +190,7 @@ void obj_vigilante_duelintro::end_step() {
   const bool close = state_ > white_out && state_ < back;
   zoom_view(close ? 0.5 : 1);
   if (!close) return;
-  view.x = camx_++ - view.width / 2;
+  view.x = std::clamp(camx_++ - view.width / 2, 0.0, room_width() - view.width);
   if (const auto* player = first<obj_player1>()) view.y = player->y - view.height / 2;
 }
 
