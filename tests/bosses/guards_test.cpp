@@ -284,7 +284,12 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
         Fight s(guard);
         global.boss_invincible = true;
         Fighter chef(s, guard.manners);
-        auto goes_on = [&] { return moment.stands_still ? s.run(1), current_room() == arena(guard) : chef.fights(); };
+        auto goes_on = [&] {
+          if (moment.stands_still) return s.run(1), current_room() == arena(guard);
+          auto* boss = first<Boss>();
+          if (boss && boss->elitehit > 2) boss->prevhp = boss->elitehit = 2;  // so that later phases come soon
+          return chef.fights();
+        };
         for (int frames = 60 * 400; frames > 0 && !moment.is() && goes_on();) --frames;
         if (!moment.is()) continue;
         seen.insert(moment.name);
@@ -300,7 +305,7 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
         EXPECT_EQ(s.find<Boss>().phase, 1);
         EXPECT_EQ(s.find<Boss>().wastedhits, 0);
       }
-  EXPECT_EQ(seen.size(), std::size(moments));
+  for (const auto& moment : moments) EXPECT_TRUE(seen.contains(moment.name)) << moment.name;
 }
 
 // The same minute, with the game stopped once a second
