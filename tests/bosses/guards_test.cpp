@@ -33,6 +33,10 @@ const Guard guards[] = {
     {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10},
 };
 
+const Guard& who_has(const Manners& manners) {
+  return *std::ranges::find(guards, &manners, [](const Guard& guard) { return &guard.manners; });
+}
+
 Ini& saved() { return savesystem().ini_str; }
 Room arena(const Guard& guard) { return room_named(concat("boss_", guard.name)); }
 
@@ -181,7 +185,7 @@ TEST(Guards, WhoLosesIsInTheFightAgainAFewSecondsLater) {
 }
 
 TEST(Guards, WhoIsCaughtInTheHallwayIsToo) {
-  Fight s(*std::ranges::find(guards, &copycat, [](const Guard& guard) { return &guard.manners; }));
+  Fight s(who_has(copycat));
   Fighter chef(s, copycat);
   while (current_room() != "boss_fakepephallway") ASSERT_TRUE(chef.fights());
   lose_and_try_again(s);
@@ -189,7 +193,7 @@ TEST(Guards, WhoIsCaughtInTheHallwayIsToo) {
 
 // Too early, too late, and in time. The key that closes the pause is no shot.
 TEST(Guards, ADuelIsLostTwiceAndThenWon) {
-  Fight s(*std::ranges::find(guards, &gunslinger, [](const Guard& guard) { return &guard.manners; }));
+  Fight s(who_has(gunslinger));
   global.boss_invincible = true;
   Fighter chef(s, gunslinger);
   const auto& boss = s.find<obj_vigilanteboss>();
@@ -220,6 +224,17 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
 
   ASSERT_TRUE(faces_him());
   EXPECT_TRUE(s.wins());
+}
+
+TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
+  Fight s(who_has(gunslinger));
+  s.begin();
+  auto& boss = s.find<obj_vigilanteboss>();
+  boss.phase = 2;
+  boss.elitehit = s.find<obj_bosscontroller>().player_hp = 0;  // the last blow of both
+  s.run(5);
+  EXPECT_NE(boss.state, states::duel);
+  lose_and_try_again(s);
 }
 
 TEST(Guards, ASecondVictoryNeedsNoKeyAndLowersNothing) {

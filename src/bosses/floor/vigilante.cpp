@@ -2,6 +2,7 @@
 
 #include "bosses/final/whitefade.h"
 #include "bosses/floor/controller.h"
+#include "bosses/floor/defeat.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -155,7 +156,7 @@ void obj_vigilanteboss::watch() {
   music_state(songstate_);
 
   // A frame after his last hit, which is felt like all others
-  if (elitehit > 0 || prevhp > 0 || thrown || in(states::hit, states::duel)) return;
+  if (elitehit > 0 || prevhp > 0 || thrown || in(states::hit, states::duel) || exists<obj_bossplayerdeath>()) return;
   if (phase == 1) return go_dark();
   destroy_all<obj_johnecheese>();
   destroy_all<obj_johnecheese_spawner>();
