@@ -96,8 +96,8 @@ Fighter::Seen Fighter::note(const Instance& thing) {
   if (harm->hsp || harm->vsp)
     danger = {danger.box, thing.scale_x < 0 ? -harm->hsp : harm->hsp, harm->vsp, 0, 0,
               harm->any_time ? 0 : static_cast<int>(((harm->from ? harm->from : thing.frames()) - thing.frame) / 0.35),
-              harm->from > 0};
-  danger.may_go_off = may_go_off;
+              harm->from > 0 && !harm->rests};
+  danger.margin = may_go_off ? wider : 0;
   if (boss.in_a_ring) danger.way = way_of(danger.box, danger.hsp, danger.vsp, danger.waits, *harm);
   harms_.push_back(danger);
   return moves;
@@ -139,7 +139,7 @@ static std::vector<Box> way_of(const Box& box, double hsp, double vsp, int waits
 }
 
 // For how many frames nothing reaches him if he does that from now on, and a little more the wider he keeps clear
-double Fighter::safe_for(const Plan& plan, bool but_for_bombs) const {
+double Fighter::safe_for(const Plan& plan, bool when_struck) const {
   const obj_player& chef = stage.player();
   double x = chef.x, y = chef.y, hsp = chef.hsp, vsp = chef.grounded ? 0 : chef.vsp, clear = 200;
   const double floor = chef.grounded ? chef.y : 402;
@@ -152,8 +152,9 @@ double Fighter::safe_for(const Plan& plan, bool but_for_bombs) const {
     if (y >= floor) y = floor, vsp = 0;
     const Box body{pixel(x) - 16, pixel(y) - 16, pixel(x) + 15, pixel(y) + 45};
     for (const Seen& harm : harms_) {
-      if ((harm.harmless && t < harm.waits) || (but_for_bombs && harm.may_go_off)) continue;
-      const Box there = harm.after(t);
+      if (harm.harmless && t < harm.waits) continue;
+      Box there = harm.after(t);
+      if (when_struck) there.left += harm.margin, there.right -= harm.margin;
       if (there.touches(body)) return t + clear / 1000;
       const int beside = std::max(there.left - body.right, body.left - there.right);
       clear = std::min<double>(clear, std::max({beside, body.top - there.bottom, there.top - body.bottom}));

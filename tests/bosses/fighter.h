@@ -26,7 +26,8 @@ struct Manners {
     double wider = 0;         // a person keeps so much farther from it
     double ahead = 0;         // and so much on the side that it faces
     bool any_time = false;    // the picture does not say when
-    int from = 0;             // the drawing with which it begins: until then it may be touched
+    int from = 0;             // the drawing with which it begins: until then it may be touched,
+                              // unless it only rests between two hops
     const Kind* of = nullptr;  // only if it is one
     // In a ring only
     double gains = 0;         // speed on the floor, each frame
@@ -64,7 +65,7 @@ struct Fighter {
     double hsp = 0, vsp = 0, gains_h = 0, gains_v = 0;  // speeds, and how these change
     int waits = 0;                                      // frames until then
     bool harmless = false;                              // so long
-    bool may_go_off = false;                            // and can't be parried before
+    int margin = 0;                                     // by which he keeps away from what may go off
     std::vector<Box> way;                               // in a ring: frame by frame
     Box after(int frames) const;
   };
@@ -86,7 +87,7 @@ struct Fighter {
 
   void look();
   Seen note(const Instance& thing);
-  double safe_for(const Plan& plan, bool but_for_bombs = false) const;
+  double safe_for(const Plan& plan, bool when_struck = false) const;
   Plan best_of(std::initializer_list<Plan> plans) const;
   bool meets_prey(int way) const;
   bool goes_in();

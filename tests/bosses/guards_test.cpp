@@ -3,6 +3,7 @@
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/chase.h"
+#include "bosses/floor/circus.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
 #include "bosses/floor/vigilante.h"
@@ -349,6 +350,17 @@ TEST(Guards, APauseChangesNothing) {
     const auto plain = minute(false), stopped = minute(true);
     for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << i;
   }
+}
+
+TEST(Guards, ABombHopsOnWithoutARest) {
+  Stage s({"....................", "....................", "P...................", "####################"});
+  make<obj_noisebombboss>(150, 0);
+  double reached = 0;
+  while (const auto* bomb = first<obj_noisebombboss>()) {
+    reached = bomb->x;
+    s.run(1);
+  }
+  EXPECT_GT(reached, 150 + 3 * 120) << "three hops, and a bit";
 }
 
 }  // namespace

@@ -16,7 +16,7 @@ const Manners prankster = {
               {.picture = spr_noise_copyexplode, .wider = 80},
               {.picture = spr_playerN_noisebomb, .wider = 60, .hop = 5, .rests = 14},
               {.picture = spr_playerN_noisebombflash, .wider = 60, .hop = 5, .rests = 14},
-              {.picture = spr_playerN_noisebombland, .wider = 60, .hop = 5, .rests = 14},
+              {.picture = spr_playerN_noisebombland, .hsp = 6, .wider = 60, .from = 5, .hop = 5, .rests = 14},
               {.picture = spr_playerN_noisebombhitwall, .wider = 60, .hop = 5, .rests = 14},
               {spr_bombexplosion}, {.picture = spr_floor_blast, .hsp = 8, .any_time = true}, {spr_noisey_walk}},
     .in_a_ring = true,

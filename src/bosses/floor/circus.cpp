@@ -77,7 +77,7 @@ obj_noisebombboss::obj_noisebombboss() {
 }
 
 void obj_noisebombboss::step() {
-  const bool landed = stands();
+  const bool landed = stands() && state_ != lies;
   if (state_ == falls) {
     hsp = 0;
   } else if (state_ == lies) {
@@ -95,7 +95,7 @@ void obj_noisebombboss::step() {
       scale_x = -scale_x;
     }
   }
-  if (landed && state_ != lies) {
+  if (landed) {
     sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
     sprite = spr_playerN_noisebombland;
     frame = 0;
