@@ -318,6 +318,7 @@ void Boss::hold_players(Sprite pose) const {
     if (!player.at_last_frame()) continue;
     if (player.sprite == spr_player_gnomecutscene2) player.frame_speed = 0;
     if (player.sprite == spr_player_gnomecutscene3) player.show(spr_player_gnomecutscene4);
+    if (player.sprite == spr_player_idlefrown) player.show(player.spr_idle);
   }
 }
 

@@ -608,7 +608,7 @@ void obj_noiseboss::start_balloon_crash() {
 void obj_noiseboss::scr_noise_noiseballooncrash() {
   obj_player& player = target();
   hsp = 0;
-  if (const int away = -way_to_target()) player.xscale = -away;
+  if (const int way = way_to_target()) player.xscale = way;  // away from him
   if (player.at_last_frame()) player.frame = player.frames() - 1;
   if (!at_last_frame()) return;
   state = states::walk;

@@ -24,7 +24,7 @@ void obj_noisey::decide() {
   if (std::exchange(bounce, false)) {
     be_thrown_back(0, 8);
     stunned = 20;
-    create_particle(x, y, Puff::jumpcloud);
+    create_particle(x, y, Puff::formjump);
   }
   if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind);
 }
