@@ -25,12 +25,12 @@ struct Guard {
   const Manners& manners;
   const char *hall, *upstairs;  // the floor of the tower, and where its lift goes
   const char* gate;             // its section in the save
-  int hats;                     // that rank P takes; none where hardly any fighter here gets through unhurt
+  int hats;                     // that rank P takes
 };
 const Guard guards[] = {
     {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12},
     {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12},
-    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 0},
+    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11},
     {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10},
 };
 
@@ -141,7 +141,6 @@ TEST(Guards, AreBeatenOnTheWayUp) {
 
 TEST(Guards, WhoIsNeverHurtHasRankPAndAMedal) {
   for (const Guard& guard : guards) {
-    if (!guard.hats) continue;
     const std::string fight = concat("b_", guard.name);
     bool hurt = true;
     for (int seed = 1; hurt && seed <= 50; ++seed) {
@@ -258,19 +257,19 @@ TEST(Guards, TenMinutesGatherNothing) {
       global.boss_invincible = true;
       Fighter chef(s, guard.manners);
       while (first<Boss>()->phase < phase || first<Boss>()->wastedhits < 1) ASSERT_TRUE(chef.fights());
-      auto most = [&](int minutes) {
-        std::pair<int, std::size_t> instances_and_sounds;
+      auto fewest = [&](int minutes) {  // what is left behind never goes, whatever else comes and goes
+        std::pair<int, std::size_t> instances_and_sounds{1000, 1000};
         for (int frames = minutes * 3600; frames > 0; --frames) {
           s.release().run(1);
           auto& [instances, sounds] = instances_and_sounds;
-          instances = std::max(instances, count<Instance>());
-          sounds = std::max(sounds, s.find<obj_soundlayer>().sounding());
+          instances = std::min(instances, count<Instance>());
+          sounds = std::min(sounds, s.find<obj_soundlayer>().sounding());
         }
         return instances_and_sounds;
       };
-      const auto early = most(3);
-      most(5);
-      const auto late = most(2);
+      const auto early = fewest(3);
+      fewest(5);
+      const auto late = fewest(2);
       EXPECT_LE(late.first, early.first + 5) << guard.name << phase;
       EXPECT_LE(late.second, early.second + 2) << guard.name << phase;
     }
