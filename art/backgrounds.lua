@@ -99,7 +99,6 @@ local function starry(colour) return function() stars(colour, 90) end end
 
 outdoors("practice", {"#a8b4c8", "#b4bccc", "#c0c4d0", "#ccccd4"}, {"#98a4b8", "rocks"}, {"#8894ac", "flags"}, nil, cloudy "#c4ccd8")
 outdoors("test", {"#3c4058", "#444860", "#4c5068", "#545870"}, {"#383c54", "houses"}, {"#30344c", "rocks"}, nil, starry "#6c7090")
-outdoors("medieval", {"#6c8cb8", "#7c9cc0", "#90acc8", "#a8bccc"}, {"#6c84a0", "towers"}, {"#546c80", "trees"}, "#e8e4c8", cloudy "#a0b4cc")
 outdoors("ruin", {"#8ca88c", "#9cb494", "#acc0a0", "#bcccac"}, {"#7c9878", "steps"}, {"#5c7c5c", "trees"}, "#ecebc0", cloudy "#b4c8ac")
 outdoors("badland", {"#c87c58", "#d48c60", "#dc9c6c", "#e4b080"}, {"#b06c50", "cacti"}, {"#8c5040", "cacti"}, "#f4dca0", cloudy "#e0a478")
 outdoors("graveyard", {"#2c3450", "#343c5c", "#3c4868", "#4a5474"}, {"#28304c", "tombs"}, {"#1e2640", "tombs"}, "#b8c0d8", starry "#707ca0")
@@ -141,10 +140,6 @@ local function pillars(light, dark)
   box(0, 506, 960, 20) plain(light)
   box(0, 526, 960, 5) plain(dark)
 end
-indoors("dungeon", "#3c3450", "#443c5a", "#342c46", function(light, dark)
-  pillars(light, dark)
-  for _, x in ipairs {240, 720} do for y = 90, 210, 24 do ellipse(x, y, 5, 10) end box(x - 20, 214, 40, 8) plain "#5c5474" end
-end)
 indoors("saloon", "#5c4434", "#664c3a", "#503a2c", function(light, dark)
   pillars(light, dark)
   for _, x in ipairs {240, 720} do box(x - 130, 300, 260, 8) box(x - 130, 220, 260, 8) plain(light) for i = 0, 9 do box(x - 118 + i * 26, 266 + i % 3 * 4, 10, 34 - i % 3 * 4) box(x - 112 + i * 26, 190 + i % 2 * 6, 10, 30 - i % 2 * 6) end plain "#74604c" end
