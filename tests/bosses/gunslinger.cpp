@@ -32,12 +32,13 @@ const Harm harms[] = {
     {spr_playerV_divekick},
     {.picture = spr_vigilante_flamethrowerintro, .ahead = 172, .burns = true},
     {.picture = spr_vigilante_flamethrower, .ahead = 172, .burns = true},
+    {.picture = spr_playerV_revolverhold, .wider = 100},  // where it comes out of the barrel
     {spr_revolver_shot},
     {spr_rapid_bullet},
     {spr_cowbounce},
     {spr_cowidle},
     {spr_johnecheese},
-    {spr_crate},
+    {.picture = spr_crate, .wider = 24},
     {.picture = spr_dynamite, .wider = 12, .around = 32},
     {.picture = spr_dynamiteexplosion, .until = 4},
     {.picture = spr_bossrocket, .around = 64, .burns = true},
@@ -99,7 +100,7 @@ class Marksman {
 void Marksman::fights(Fighter& fighter) {
   if (fighter.frames < last_frame_) *this = {};  // another fight
   last_frame_ = fighter.frames;
-  careful_ = std::clamp(64 - (last_frame_ - last_shot_) / 15, 4, foresight + 1);  // or nobody ever wins
+  careful_ = std::clamp(64 - (last_frame_ - last_shot_) / 30, 15, foresight + 1);  // or nobody ever wins
   const auto* enemy = first<obj_vigilanteboss>();
   const obj_player& chef = fighter.stage.player();
   look();
@@ -124,7 +125,7 @@ void Marksman::fights(Fighter& fighter) {
     if (plan.way == -target && safe_for({}) > 15) plan = {};
     if (!plan.way && chef.xscale != target && safe_for({target}) > 8) plan.way = target;
   }
-  if (safe_for(plan, true) < 4) {  // only a parry helps
+  if (safe_for(plan, true) < 7) {  // only a parry helps
     fighter.stage.tap(Key::taunt);
     return;
   }
@@ -178,8 +179,12 @@ void Marksman::note(const Instance& thing) {
   danger.burns = harm->burns;
   if (harm->until < 1000) danger.lasts = static_cast<int>((harm->until + 1 - thing.frame) / thing.frame_speed);
   if (danger.speed.y > 0 || danger.gains.y > 0) {  // it falls, and stays where it lands
-    auto bottom = [&](int t) { return thing.y + feet + danger.speed.y * t + danger.gains.y * t * t / 2; };
-    for (danger.lands = 0; danger.lands < foresight && bottom(danger.lands) < ground - 1;) ++danger.lands;
+    const bool stops = harm->around > 0;  // on a platform too
+    auto high = [&](int t) { return thing.y + danger.speed.y * t + danger.gains.y * t * t / 2; };
+    auto floor = [&](int t) {
+      return stops ? floor_below(thing.x + danger.speed.x * t, high(std::max(t - 1, 0))) : ground - feet;
+    };
+    for (danger.lands = 0; danger.lands < foresight && high(danger.lands) < floor(danger.lands) - 1;) ++danger.lands;
     if (harm->around > 0) danger.begins = danger.lands - 1, danger.lasts = danger.lands + 15;
   }
   if (thing.sprite == spr_bossrocket) {
