@@ -267,8 +267,9 @@ TEST(Guards, TenMinutesGatherNothing) {
         }
         return instances_and_sounds;
       };
-      const auto early = fewest(3);
-      fewest(5);
+      fewest(3);  // until all that a fight keeps has come, like six tin cans
+      const auto early = fewest(2);
+      fewest(3);
       const auto late = fewest(2);
       EXPECT_LE(late.first, early.first + 5) << guard.name << phase;
       EXPECT_LE(late.second, early.second + 2) << guard.name << phase;
