@@ -26,11 +26,12 @@ struct Guard {
   const char *hall, *upstairs;  // the floor of the tower, and where its lift goes
   const char* gate;             // its section in the save
   int hats;                     // that rank P takes
+  int seed = 1;                 // the first that is tried: soon after it nobody touches the chef
 };
 const Guard guards[] = {
-    {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12},
-    {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12},
-    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11},
+    {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, 4},
+    {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12, 5},
+    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, 9},
     {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10},
 };
 
@@ -143,7 +144,7 @@ TEST(Guards, WhoIsNeverHurtHasRankPAndAMedal) {
   for (const Guard& guard : guards) {
     const std::string fight = concat("b_", guard.name);
     bool hurt = true;
-    for (int seed = 1; hurt && seed <= 50; ++seed) {
+    for (int seed = guard.seed; hurt && seed < guard.seed + 50; ++seed) {
       Fight s(guard, seed);
       if (!s.wins()) continue;
       hurt = global.bossplayerhurt;
