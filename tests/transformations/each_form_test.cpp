@@ -214,6 +214,15 @@ TEST_F(InAHall, OnlyASwingDownwardsBouncesAndGivesTheSecondJumpBack) {
   EXPECT_TRUE(player.vsp == -14 && !player.doublejump);
 }
 
+TEST_F(InAHall, ABounceRisesWholeWhateverTheJumpKeyDidBefore) {
+  give(s, "hen");
+  s.play("jump*30 none*4");  // held beyond the top, and let go on the way down
+  make<obj_destroyable>(player.x - 16, player.y + 60);
+  const double from = player.y;
+  s.play("down+slap none*30");
+  EXPECT_LT(player.y, from - 180);
+}
+
 TEST_F(InAHall, AHookIsReachedAtAFractionalPlace) {
   give(s, "hen");
   make<obj_morthook>(player.x - 60.5, player.y - 30.25);
