@@ -129,11 +129,16 @@ pictures.spr_factorygate_opened = function() shutter(0.03) end
 pictures.spr_factorygate_close = function(frame, row) shutter(((frame + 1) / row.frames) ^ 2) end
 pictures.spr_factorygate_open = function(frame, row) shutter(1 - (frame + 1) / row.frames * 0.97) end
 
-pictures.spr_ghostwall = function()
-  box(1, 1, 30, 30) thin("spirit", "spirit_shade") ellipse(10, 12, 3, 4) ellipse(22, 12, 3, 4) ellipse(16, 23, 3, 4) mark "#5a7ca8"
+-- A railing: one sees that there is a way through, and who would have to be thinner to take it.
+local function railing()
+  for x = 4, 28, 8 do box(x - 1.5, 4, 3, 28) end thin("spirit", "spirit_shade")
+  for x = 8, 24, 16 do circle(x, 19, 4) circle(x, 19, 1.8) end thin("spirit", "spirit_shade")
+  for x = 8, 24, 16 do circle(x, 19, 1.8) end mark "#5a7ca8"
+  box(-2, 1, 36, 6) thin("spirit", "spirit_shade")
 end
-pictures.spr_ghostwall_deactivated = function()
-  for i = 0, 3 do for side = 0, 1 do box(2 + i * 8, side * 30, 4, 2) box(side * 30, 2 + i * 8, 2, 4) end end plain "spirit_shade"
+function pictures.spr_ghostwall() railing() end
+function pictures.spr_ghostwall_deactivated()  -- what is left when it has rusted away
+  for x = 4, 28, 8 do box(x - 1, 29, 2, 3) box(x - 1, 1, 2, 3) end plain "spirit_shade"
 end
 
 -- It has the colour of the blocks that are solid.
