@@ -1,4 +1,29 @@
+// A cemetery for dishes, and for the chef, who dies there to get about: in over the lawns, through the crypt and up
+// the chapel hill, and out by what lies beneath.
+
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "sprites.h"
+#include "transformations/ghost.h"
+#include "transformations/packed/grave.h"
+
+static void start_graveyard_1() {
+  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("graveyard_9");
+  if (!secret_rules_are_due()) return;
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // the stones before them hide them
+}
+
+// On the long laps of the extended rules the railings stand open, and nobody has to die: what would have killed him sits.
+static void start_graveyard_9b() {
+  if (global.laps < 2 || global.quorvex != 1) return;
+  for (auto& hazard : all<obj_ghosthazard>()) {
+    hazard.len = hazard.angle_spd = 0;
+    hazard.sprite = spr_ghostmushroom_really;
+  }
+}
 
 DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television = 6,
-             .pillars = {{"graveyard_9", 110}})
+             .pillars = {{"graveyard_9", 110}}, .counted = {{&obj_gravesurfing::kind, 10}},
+             .scripts = {{"graveyard_1", start_graveyard_1}, {"graveyard_9b", start_graveyard_9b}})
