@@ -1,36 +1,351 @@
 -- A cemetery for dishes. Landmark: the bell tower on the hill, which is seen from the gate and climbed in the end.
+-- In pizza time the moon has been bitten, and those who lie here get up and dance.
+
+local sky, clouds, hills, stars, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at, scenery.wide
+local around = scenery.around
+local masonry, tiled, boards, striped, niche = masons.masonry, masons.tiled, masons.boards, masons.striped, masons.niche
+local columns, timbers, pipes, garlands = masons.columns, masons.timbers, masons.pipes, masons.garlands
 
 tiles("graveyardgroup", {
-  graves = {"boulders", "#6c80a0", "#0e1424", "grass", "#5cb8e0", "plank", shelf = "#b8a88c", edge = "roots", kerb = "#7c8ca8"},
-  crypt = {"bricks", "#dcd4b4", "#141c14", "ledge", "#9ce07c", "truss", edge = "flutes", kerb = "#c8c8a0"},
-  chapel = {"blocks", "#9870c8", "#180e2a", "drips", "#f0d8ff", "plank", shelf = "#d8a8c8", edge = "ivy", kerb = "#6c9c8c"},
-  mausoleum = {"marble", "#484860", "#08080f", "carpet", "#c83c5c", "runner", hem = "#f0c050", edge = "meander", kerb = "#c8a058"},
-  drain = {"beds", "#a8704c", "#1c100e", "mosaic", "#b8e0a0", "bamboo", edge = "roots", kerb = "#c89868"},
+  graves = {"leftovers", "#6c80a0", "#0e1424", "turf", "#5cb8e0", "plank", shelf = "#b8a88c", edge = "kerbstones",
+            kerb = "#8c9cb8"},
+  crypt = {"ossuary", "#dcd4b4", "#141c14", "flags", "#9ce07c", "truss", shelf = "#d8d0a8", edge = "bones", kerb = "#f0e8cc"},
+  chapel = {"ashlar", "#9870c8", "#180e2a", "turf", "#e0b8f0", "plank", shelf = "#d8a8c8", edge = "cornice",
+            kerb = "#ecdcf4"},
+  mausoleum = {"veined", "#54546c", "#08080f", "carpet", "#c83c5c", "runner", hem = "#f0c050", edge = "beading",
+               kerb = "#d8a850"},
+  drain = {"coffins", "#a8704c", "#1c100e", "ripples", "#b8e0a0", "bamboo", shelf = "#c8b088", edge = "roots",
+           kerb = "#c89868"},
   limbo = {"glazed", "#88b8d0", "#101c30", "carpet", "#f8f4e8", "runner", hem = "#f0c050", edge = "fringe", kerb = "#e8e0f0"},
   showroom = {"planks", "#b8906c", "#1e1410", "boards", "#f0d8a8", "plank", edge = "poles", kerb = "#d8b888"},
   hothouse = {"sheets", "#6c9c78", "#0c1c14", "girder", "#f0f4d8", "truss", edge = "pipes", kerb = "#d0e0c8"},
   wake = {"planks", "#8c5c54", "#1c0e14", "carpet", "#3c9c88", "runner", hem = "#f0d090", edge = "fringe", kerb = "#d8b070"},
 })
 
-walls("crypt", {"#10241c", "#183024", "#20382c", "#284434", "#3c5c48"}, masons.masonry(48, 24), function(c) masons.niche(c, 240, 180, 150, 120) end, masons.columns)
-walls("mausoleum", {"#1c1424", "#261c30", "#30243c", "#382c46", "#54465c"}, masons.tiled, function(c) masons.niche(c, 240, 180, 150, 120) end, masons.columns)
-walls("drain", {"#241c2c", "#2c2434", "#342c3c", "#3c3444", "#54485c"}, masons.bubbles, function(c) masons.niche(c, 240, 180, 150, 120) end, masons.timbers)
-walls("limbo", {"#2c3c64", "#34466e", "#3c5078", "#465a82", "#607498"}, masons.striped, function(c) masons.niche(c, 240, 180, 150, 120) end, masons.garlands)
-walls("showroom", {"#242c40", "#2c344a", "#343e54", "#3e485e", "#586078"}, masons.boards, function(c) masons.niche(c, 240, 180, 150, 120) end, masons.timbers)
-walls("hothouse", {"#183840", "#20424a", "#284c54", "#32585e", "#4c7478"}, masons.tiled, function(c) masons.niche(c, 240, 180, 150, 120) end, masons.pipes)
-walls("wake", {"#243040", "#2c3a4a", "#344454", "#3e4e5e", "#5c6878"}, masons.lilies, function(c) masons.niche(c, 240, 180, 150, 120) end, masons.garlands)
 
--- ---- Outside ----
+-- ---- What stands in this country. (0, 0) is its foot ----
 
-local sky, hills, stars = scenery.sky, scenery.hills, scenery.stars
-pictures.bg_graves_still1 = scenery.wide(function()
-  sky("#1c2c58", "#243868", "#2c4474", "#385480", "#48688c", "#5c7c98")
-  stars("#8c9cc0", 40) circle(860, 170, 86) plain "#d8c88c"
+local function artichoke(leaf, light, high)  -- what others would call a yew
+  box(-6, -26, 12, 34) plain(leaf)
+  blob(-26, -30, -30, -high * 0.55, 0, -high, 30, -high * 0.55, 26, -30, 0, -20) plain(leaf)
+  for row = 0, 3 do
+    for i = -1, 1 do
+      local x, y = i * (17 - row * 3) + row % 2 * 8 - 4, -36 - row * (high - 44) / 4.4
+      bend(3, x - 7, y + 2, x, y - 14, x + 7, y + 2)
+    end
+  end
+  mark(light)
+end
+-- Everybody gets the stone that suits him: toast, lid, egg, ladle.
+local function stone(n, colour, shade_of)
+  local kind = n % 5
+  if kind == 0 then box(-17, -34, 34, 42) circle(-9, -36, 11) circle(9, -36, 11)
+  elseif kind == 1 then box(-3, -20, 6, 28) circle(0, -32, 19) box(-4, -58, 8, 8)
+  elseif kind == 2 then ellipse(0, -24, 16, 24) box(-12, -8, 24, 16)
+  elseif kind == 3 then box(-4, -40, 8, 48) ellipse(0, -48, 14, 11)
+  else box(-18, -38, 36, 46) box(-22, -44, 44, 8) end
+  plain(colour)
+  if kind == 0 or kind == 4 then box(-9, -28, 18, 3) box(-9, -21, 12, 3) mark(shade_of) end
+end
+-- The bell is a dish cover, and rings for meals that nobody can eat any more.
+local function bell_tower(c)
+  box(-150, -64, 150, 80) polygon(-162, -62, -75, -120, 12, -62) plain(c.wall)  -- the chapel
+  polygon(-162, -60, -75, -120, 12, -60, 12, -52, -162, -52) plain(c.roof)
+  for x = -126, -42, 42 do box(x, -38, 14, 30) circle(x + 7, -38, 7) end plain(c.lit)
+  polygon(-38, 16, -30, -250, 30, -250, 38, 16) plain(c.wall)
+  polygon(14, 16, 12, -250, 30, -250, 38, 16) mark(c.dark)
+  for y = -220, -20, 50 do box(-40, y, 80, 5) end mark(c.dark)
+  circle(0, -176, 20) plain(c.dark) circle(0, -176, 16) plain(c.lit) line(3, 0, -176, 0, -188) line(3, 0, -176, 7, -170) mark(c.dark)
+  box(-36, -262, 72, 14) box(-30, -322, 8, 64) box(22, -322, 8, 64) plain(c.wall)
+  circle(0, -280, 19) box(-22, -280, 44, 22) plain(c.lit) box(-22, -280, 44, 24) erase() box(-25, -282, 50, 5) circle(0, -301, 4) plain(c.lit)
+  polygon(-44, -318, 44, -318, 0, -392) plain(c.roof) line(3, 0, -388, 0, -416) plain(c.dark)
+  circle(0, -420, 5) plain(c.dark)
+end
+-- Chefs, guests, and one roast chicken. `t` is between 0 and 1.
+local function dancer(colour, hollow, n, t)
+  local sway, hop = wave(t + n * 0.37), math.abs(wave(t * 2 + n * 0.2))
+  placed(sway * 7, -hop * 12, sway * 7, 1, 1, function()
+    line(6, -10, -48, -22 - sway * 8, -24, -18 - sway * 12, 2) line(6, 10, -48, 22 - sway * 8, -24, 20 - sway * 12, -4)
+    line(6, 0, -50, 0, -96) ellipse(0, -50, 14, 8)
+    for i = 0, 3 do bend(5, -15 + i, -92 + i * 9, 0, -84 + i * 9, 15 - i, -92 + i * 9) end
+    line(6, 0, -94, -30, -92 - sway * 14, -40, -122 - sway * 16) line(6, 0, -94, 30, -92 + sway * 14, 42, -120 + sway * 16)
+    circle(0, -118, 18) plate(-10, -108, 20, 14, 3)
+    if n % 3 == 0 then box(-14, -146, 28, 14) circle(-11, -152, 11) circle(11, -152, 11) circle(0, -158, 12)
+    elseif n % 3 == 1 then ellipse(0, -134, 27, 5) box(-14, -156, 28, 22) end
+    plain(colour)
+    circle(-7, -118, 5) circle(7, -118, 5) ellipse(0, -100, 6, 3 + hop * 2) mark(hollow)
+  end)
+end
+
+-- ---- The lawn: midnight ----
+
+local function cheese_moon(x, y, size, rind, cheese, hole, bitten)
+  for step = 3, 1, -1 do circle(x, y, size + step * 18) plain(cheese .. "12") end
+  circle(x, y, size) plain(rind) circle(x, y, size - 6) mark(cheese)
+  for _, hollow in ipairs {{-0.4, -0.35, 0.17}, {0.1, -0.6, 0.1}, {0.3, 0.1, 0.2}, {-0.25, 0.35, 0.13}, {0.05, 0.66, 0.09}, {-0.66, 0.1, 0.08}} do
+    circle(x + hollow[1] * size, y + hollow[2] * size, hollow[3] * size)
+  end
+  mark(hole)
+  if not bitten then return end
+  for _, tooth in ipairs {{0.9, -0.75, 0.36}, {0.66, -0.42, 0.34}, {0.62, -0.02, 0.33}, {0.9, 0.3, 0.34}, {1.1, -0.2, 0.5}} do
+    circle(x + tooth[1] * size, y + tooth[2] * size, tooth[3] * size)
+  end
+  mark(bitten)
+end
+local night = {wall = "#30466c", dark = "#283c60", roof = "#3c4a78", lit = "#b8a870"}
+pictures.bg_graves_still1 = wide(function()
+  sky("#182450", "#1e2e5c", "#263c6c", "#304c7c", "#3c5e88", "#4c7090")
+  stars("#8c9cc0", 70)
+  cheese_moon(430, 158, 88, "#b89858", "#d8c480", "#b8a060")
 end)
-function pictures.bg_graves_stillH1() hills("#2c4468", 420, 40, 7) end
-function pictures.bg_graves_stillH3() hills("#20385a", 490, 30, 11) end
-pictures.bg_chapel_still1 = scenery.wide(function()
-  sky("#2c4858", "#345864", "#40686c", "#507c78", "#689080", "#80a088")
+pictures.bg_graves_bitten1 = wide(function()
+  sky("#3c1c50", "#50245c", "#682c60", "#843c60", "#a05060", "#b86860")
+  stars("#c89cb0", 70)
+  cheese_moon(430, 158, 88, "#c88858", "#e8bc78", "#c89458", "#502c5c")
 end)
-function pictures.bg_chapel_stillH1() hills("#3c6468", 420, 40, 5) end
-function pictures.bg_chapel_stillH3() hills("#2c5058", 490, 30, 3) end
+function pictures.bg_graves_clouds() clouds("#34507c", 6, 60, 260) end
+function pictures.bg_graves_stillH1()
+  for i, x in ipairs {60, 150, 300, 390, 860, 925} do at(x, 410, 0.75, artichoke, "#2c4468", "#34507a", 86 + x % 50) end
+  hills("#2c4468", 424, 26, 7)
+  at(640, 396, 0.9, bell_tower, night)
+  around(function() blob(440, 480, 520, 410, 600, 390, 690, 390, 780, 420, 860, 480) end) plain "#2c4468"
+end
+function pictures.bg_graves_stillH3()
+  for i, x in ipairs {40, 130, 205, 350, 430, 560, 640, 720, 880} do at(x, 476 + i % 3 * 4, 1, stone, i, "#20365c", "#2a4670") end
+  for _, x in ipairs {285, 800} do at(x, 482, 1.35, artichoke, "#1c3054", "#243c64", 120) end
+  hills("#1c3054", 488, 18, 11)
+end
+function pictures.bg_graves_dancers(frame)
+  for i = 0, 7 do at(i * 120 + 50, 474 - i % 2 * 12, 0.95, dancer, i % 2 == 0 and "#b8889c" or "#a07890", "#50305c", i, frame / 6) end
+end
+function pictures.bg_graves_mist()
+  around(function() for i = 1, 12 do ellipse(chance(i, 1) * 960, 360 + chance(i, 2) * 280, 150 + chance(i) * 90, 14 + chance(i, 4) * 16) end end)
+  plain "#a8c4d8"
+end
+function pictures.bg_graves_lilies()  -- before the ground, at the room's lower edge: parsley, and the backs of stones
+  for i = 0, 7 do
+    local x = i * 120 + 30
+    if i % 3 == 1 then box(x - 26, 16, 52, 60) circle(x - 13, 18, 14) circle(x + 13, 18, 14)
+    else
+      for n = -2, 2 do
+        local high = 50 - n * n * 6 - i % 2 * 8
+        bend(3, x, 66, x + n * 8, 66 - high * 0.6, x + n * 15, 66 - high) circle(x + n * 15, 64 - high, 7) circle(x + n * 15 - 6, 69 - high, 5) circle(x + n * 15 + 6, 69 - high, 5)
+      end
+    end
+  end
+  plain "#0c1630"
+end
+
+-- ---- The crypt: a green light burns, since somebody has left the fridge open ----
+
+local function lunch_box(c, n)  -- with its owner's name
+  plate(-25, -30, 50, 30, 5) plain(c.light) box(-25, -19, 50, 3) mark(c.deep) bend(4, -9, -30, 0, -41, 9, -30) plain(c.light)
+  plate(-13, -14, 26, 9, 1) plain(n % 2 == 0 and "#6c7c5c" or "#5c7468")
+end
+local function niches(c, dances, frame)
+  for row = 0, 1 do
+    for i = 0, 2 do
+      local x, y, n = 80 + i * 160 + row * 80, 110 + row * 192, i + row * 3
+      around(function()
+        niche(c, x, y, 96, 62)
+        if n == 4 then  -- a fridge, ajar
+          box(x - 40, y - 22, 80, 84) plain "#54745c" box(x - 32, y - 14, 58, 72) plain "#a8c888"
+          for shelf = 0, 2 do box(x - 32, y + 6 + shelf * 20, 58, 3) end plain "#54745c"
+          circle(x - 16, y + 1, 6) box(x + 2, y - 8, 12, 14) box(x - 26, y + 16, 22, 10) circle(x + 12, y + 20, 6) plain "#6c8c60"
+          polygon(x - 40, y - 22, x - 62, y - 12, x - 62, y + 66, x - 40, y + 62) plain "#48644f"
+        elseif dances then placed(x, y + 62, 0, 0.62, 0.62, dancer, c.bright, c.deep, n, frame / 6)
+        else placed(x, y + 62, 0, 1, 1, lunch_box, c, n) end
+      end)
+    end
+  end
+end
+local function vaults(c)  -- what holds the hill up
+  for _, x in ipairs {0, 320} do
+    box(x + 130, 90, 60, 450) plain(c.bright) box(x + 176, 90, 14, 450) plain(c.light) box(x + 120, 90, 80, 16) box(x + 122, 496, 76, 20) plain(c.light)
+  end
+  box(0, 0, 640, 92) plain(c.bright)
+  for x = 0, 640, 320 do ellipse(x, 92, 126, 74) end erase()
+  box(0, 0, 640, 8) plain(c.light)
+end
+walls("crypt", {"#0c1c18", "#152820", "#1c3228", "#233c30", "#345444"}, masonry(48, 24), function(c) niches(c) end, vaults)
+function pictures.bg_crypt_dance2(frame) niches({deep = "#0c1c18", light = "#5c3c44", bright = "#946468"}, true, frame) end
+function pictures.bg_crypt_urns()  -- dark, before everything
+  for i = 0, 7 do
+    local x = i * 120 + 40
+    if i % 2 == 0 then blob(x - 10, 66, x - 24, 34, x - 10, 10, x + 10, 10, x + 24, 34, x + 10, 66) box(x - 15, 4, 30, 8) circle(x, 2, 5)
+    else circle(x, 50, 18) box(x - 11, 48, 22, 18) line(6, x + 24, 60, x + 56, 56) circle(x + 24, 58, 5) circle(x + 57, 54, 5) end
+  end
+  plain "#070f0d"
+end
+
+-- ---- Chapel hill: fog at dusk, and the tower close by ----
+
+local dusk = {wall = "#4c7478", dark = "#44686e", roof = "#5c6c80", lit = "#c8c490"}
+pictures.bg_chapel_still1 = wide(function()
+  sky("#2c5464", "#38646c", "#487674", "#5c887c", "#749c84", "#8cac8c")
+  for size = 130, 60, -35 do circle(880, 250, size) plain "#d8dca418" end circle(880, 250, 46) plain "#b8c498"
+end)
+pictures.bg_chapel_bitten1 = wide(function()
+  sky("#4c2458", "#602c60", "#7c3c64", "#985064", "#b46c68", "#c88870")
+  cheese_moon(430, 158, 88, "#c88858", "#e8bc78", "#c89458", "#683464")
+end)
+function pictures.bg_chapel_stillH1()
+  at(330, 420, 1.25, bell_tower, dusk)
+  for _, x in ipairs {560, 640, 810} do at(x, 420, 0.9, artichoke, "#4c7478", "#54808a", 90 + x % 40) end
+  hills("#4c7478", 426, 24, 5)
+end
+function pictures.bg_chapel_stillH3()
+  for i, x in ipairs {50, 140, 215, 470, 560, 650, 900} do at(x, 480 + i % 3 * 4, 1.15, stone, i + 2, "#34585f", "#3e666c") end
+  for _, x in ipairs {340, 790} do at(x, 488, 1.4, artichoke, "#305258", "#3a6066", 110) end
+  hills("#305258", 494, 22, 3)
+end
+
+-- ---- The mausoleum: who lies here was expensive ----
+
+local function portrait_of(c, x, y, n)  -- they were all very well known in their time
+  plate(x - 44, y - 56, 88, 112, 6) plain "#7c6040" plate(x - 36, y - 48, 72, 96, 4) plain(c.deep)
+  if n == 1 then  -- a lobster
+    ellipse(x, y + 14, 15, 26) circle(x - 20, y - 16, 11) circle(x + 20, y - 16, 11) line(5, x - 8, y, x - 20, y - 10) line(5, x + 8, y, x + 20, y - 10)
+  elseif n == 2 then  -- a wedding cake
+    box(x - 28, y + 14, 56, 22) box(x - 19, y - 6, 38, 20) box(x - 10, y - 24, 20, 18) circle(x, y - 30, 5)
+  else  -- a bottle
+    box(x - 12, y - 8, 24, 44) box(x - 5, y - 36, 10, 30) circle(x, y - 6, 12)
+  end
+  mark "#84586c"
+  line(9, x - 44, y - 34, x - 20, y - 56) plain "#120c18"
+end
+walls("mausoleum", {"#1a1020", "#24162c", "#2c1c36", "#352440", "#523c58"}, masons.lilies, function(c, frame)
+  portrait_of(c, 90, 130, 1) portrait_of(c, 250, 250, 2) portrait_of(c, 410, 130, 3)
+  for i, x in ipairs {170, 330} do  -- a bracket of candles, high on the wall
+    line(5, x, 130, x, 96) bend(5, x - 26, 84, x - 26, 112, x, 112, x + 26, 112, x + 26, 84) plain "#7c6040"
+    for side = -1, 1 do
+      local tall = 16 + (side + i) % 2 * 6
+      box(x + side * 26 - 4, 86 - tall, 8, tall) plain "#a89c90"
+      circle(x + side * 26, 74 - tall, 16) plain "#e8b07014"
+      ellipse(x + side * 26 + (frame + side) % 2, 78 - tall, 3, 6) plain "#c8945c"
+    end
+  end
+end, function(c)
+  columns(c)
+  for _, x in ipairs {-20, 620} do blob(x - 90, 0, x + 90, 0, x + 70, 60, x + 30, 200, x + 20, 380, x - 20, 380, x - 30, 200, x - 70, 60) end plain "#4c1c34"
+  for _, x in ipairs {-20, 620} do box(x - 26, 250, 52, 12) end plain "#7c6040"
+end)
+function pictures.bg_mausoleum_candles()
+  for i = 0, 11 do
+    local x, high = i * 80 + 30 + chance(i) * 20, 22 + chance(i, 3) * 34
+    box(x - 8, 66 - high, 16, high) circle(x - 6, 62 - high * 0.5, 5) ellipse(x, 58 - high, 4, 7) ellipse(x, 64, 18, 6)
+  end
+  plain "#08060c"
+end
+
+-- ---- The drain: the cemetery from below ----
+
+local function roots_of(c, x, long, seed)
+  for i = 0, 4 do
+    local drift = chance(i, seed) * 90 - 45
+    bend(9 - i, x, -10, x + drift * 0.3, long * 0.3, x + drift, long * (0.5 + chance(i, seed + 1) * 0.5))
+  end
+end
+walls("drain", {"#20182c", "#281e34", "#30253e", "#392c48", "#54445c"}, function(c)
+  for i = 1, 12 do ellipse(12 + chance(i, 1) * 168, 12 + chance(i, 2) * 168, 6 + i % 4 * 5, 4 + i % 3 * 3) end plain(c.light)
+  for i = 1, 7 do circle(12 + chance(i, 5) * 168, 12 + chance(i, 6) * 168, 2 + i % 3) end plain(c.bright)
+end, function(c, frame)
+  for i, at_ in ipairs {{110, 96}, {350, 250}} do  -- two coffins, of which one was measured wrong
+    local x, y = at_[1], at_[2]
+    polygon(x - 96, y - 20, x + 40, y - 34, x + 92, y - 22, x + 92, y + 22, x + 40, y + 34, x - 96, y + 20) plain "#5c4048"
+    for k = -1, 1 do line(2, x - 90, y + k * 11, x + 86, y + k * 13) end mark(c.dark)
+    if i == 1 then
+      for side = -1, 1, 2 do line(8, x - 94, y + side * 9, x - 116, y + side * 9) ellipse(x - 122, y + side * 9 - 6, 7, 12) end plain "#74606c"
+    else
+      circle(x + 20, y - 2, 12) plain(c.deep) circle(x + 16, y - 4, 3) circle(x + 25, y - 4, 3) plain "#a89c78"  -- somebody looks out
+    end
+  end
+end, function(c)
+  for i, x in ipairs {60, 210, 400, 560} do roots_of(c, x, 150 + i % 2 * 90, i) end plain(c.bright)
+  for i, x in ipairs {130, 480} do roots_of(c, x, 120, i + 9) end plain(c.light)
+  box(0, 430, 640, 34) plain(c.light) box(0, 456, 640, 8) plain(c.dark) for x = 90, 640, 210 do box(x, 424, 22, 46) end plain(c.bright)
+end)
+function pictures.bg_drain_roots()
+  for i = 0, 9 do
+    local x = i * 96 + 30
+    bend(8, x - 30, 70, x, 20 + i % 3 * 8, x + 34, 70) bend(4, x, 40, x + 14, 20, x + 8, 6) circle(x + 8, 6, 4)
+  end
+  plain "#120a10"
+end
+function pictures.bg_drain_drops()  -- somebody waters the flowers
+  for i = 1, 26 do
+    local x, y = chance(i, 1) * 940 + 10, chance(i, 2) * 690 + 14
+    ellipse(x, y, 2, 5) circle(x, y + 3, 3)
+  end
+  plain "#6c8c9c"
+end
+
+-- ---- Limbo: please take a number ----
+
+local function waiting(c, n, t)  -- under their own tablecloths
+  local y = -wave(t + n * 0.3) * 2
+  blob(-17, 0, -18, -34 + y, 0, -50 + y, 18, -34 + y, 17, 0) plain(n % 2 == 0 and "#7c98b0" or "#8c90b0")
+  circle(-6, -33 + y, 3) circle(6, -33 + y, 3) if n % 3 == 0 then ellipse(0, -22 + y, 4, 5) end mark(c.deep)
+  if n % 3 == 1 then box(-15, -16, 30, 20) plain "#a8a890" box(-11, -11, 22, 2) box(-11, -6, 15, 2) plain(c.dark) end
+end
+walls("limbo", {"#202c54", "#28365f", "#30406a", "#3a4a76", "#566a92"}, striped, function(c, frame)
+  plate(40, 44, 170, 66, 6) plain(c.bright) plate(46, 50, 158, 54, 4) plain(c.deep)
+  placed(125, 0, 0, 1, 1, props.lettering, props.words_of "graveyard_now", 140, 54, 100, "gold")
+  circle(350, 84, 42) plain(c.bright) circle(350, 84, 35) plain(c.deep)  -- a clock has no hands here
+  for turn = 0, 330, 30 do placed(350, 84, turn, 1, 1, box, -2, -31, 4, 7) end mark(c.bright)
+  for i = 0, 5 do
+    local x = 40 + i * 80
+    plate(x - 30, 216, 60, 46, 8) box(x - 32, 256, 64, 12) box(x - 3, 266, 6, 34) plain(c.light)
+    if i ~= 3 then placed(x, 258, 0, 1, 1, waiting, c, i, frame / 6) end
+  end
+  box(0, 296, 480, 6) plain(c.light)
+end, function(c)
+  for _, x in ipairs {160, 480} do  -- a cord with numbers on it
+    box(x - 2, 0, 4, 96) plain(c.bright) plate(x - 40, 96, 80, 48, 8) plain(c.light) word(x == 160 and "7" or "8", x, 108, 4, 5) plain(c.deep)
+  end
+end)
+
+-- ---- The showroom: the mason has a family to feed ----
+
+walls("showroom", {"#1c2838", "#243244", "#2c3c4e", "#354658", "#506474"}, boards, function(c)
+  for _, at_ in ipairs {{20, 150}, {240, 326}} do
+    for i = 0, 3 do
+      local x = at_[1] + 32 + i * 54
+      placed(x, at_[2], 0, 1.15, 1.15, stone, i + at_[1], c.bright, c.wall)
+      line(1.5, x + 10, at_[2] - 24, x + 16, at_[2] - 12) plate(x + 8, at_[2] - 13, 18, 11, 2) plain "#a89870"
+    end
+    box(at_[1], at_[2], 222, 9) plain "#6c5c54"
+    for x = at_[1] + 20, at_[1] + 190, 170 do polygon(x, at_[2] + 9, x + 14, at_[2] + 9, x, at_[2] + 32) end plain(c.deep)
+  end
+end, timbers)
+
+-- ---- The hothouse: wreaths of parsley, all the year round ----
+
+local function wreath(x, y, size, leaf, light, ribbon)
+  for turn = 0, 345, 15 do placed(x, y, turn, 1, 1, circle, 0, -size, size * (0.26 + turn % 30 / 200)) end plain(leaf)
+  for turn = 7, 345, 30 do placed(x, y, turn, 1, 1, circle, 0, -size * 1.06, size * 0.1) end mark(light)
+  polygon(x - 4, y + size, x - 22, y + size * 1.8, x - 8, y + size * 1.8) polygon(x + 4, y + size, x + 22, y + size * 1.8, x + 8, y + size * 1.8)
+  circle(x, y + size, size * 0.2) plain(ribbon)
+end
+walls("hothouse", {"#1c3050", "#243a5c", "#2c4668", "#345074", "#4c6c8c"}, tiled, function(c)
+  for i, at_ in ipairs {{90, 96}, {250, 96}, {410, 96}, {170, 280}, {330, 280}} do
+    line(2, at_[1], at_[2] - 96, at_[1], at_[2] - 30) plain(c.bright)
+    wreath(at_[1], at_[2], 36, "#3c6860", "#548474", i % 2 == 0 and "#74587c" or "#6c7498")
+  end
+end, function(c)
+  for x = 0, 480, 160 do box(x + 76, 0, 8, 540) end box(0, 60, 640, 8) plain(c.bright)  -- panes
+  for x = 0, 480, 160 do line(4, x + 80, 64, x, 0) line(4, x + 80, 64, x + 160, 0) end plain(c.bright)
+  box(0, 250, 640, 14) plain(c.light)
+end)
+
+-- ---- The wake: he would have liked it ----
+
+walls("wake", {"#1c2c3c", "#243648", "#2c4052", "#364a5c", "#50687c"}, masons.lilies, function(c)
+  plate(60, 60, 130, 150, 8) plain "#8c7450" plate(70, 70, 110, 130, 5) plain(c.deep)  -- his portrait: three storeys of batter
+  for i = 0, 2 do plate(88 + i * 8, 158 - i * 20, 74 - i * 16, 22, 7) end mark "#a08c64" circle(125, 108, 7) mark "#9c5c60"
+  line(12, 60, 96, 100, 60) plain "#10141c"
+  wreath(350, 130, 48, "#3c6854", "#54846c", "#8c5c64")
+  box(0, 300, 480, 10) plain(c.bright)
+end, function(c)
+  garlands({bright = "#141c28"})
+end)
