@@ -1,15 +1,15 @@
 -- It has not rained for forty years, and five shops sell umbrellas. From the highway through the mesas to the bed of the
--- lake, by night.
+-- lake, by night. What is called "wet" is the same view in pizza time, when it pours.
 
-local sky, clouds, hills = scenery.sky, scenery.clouds, scenery.hills
-local boards, tiled, niche, shelves, timbers = masons.boards, masons.tiled, masons.niche, masons.shelves, masons.timbers
+local sky, hills, at, wide, around = scenery.sky, scenery.hills, scenery.at, scenery.wide, scenery.around
+local boards, tiled, niche, timbers = masons.boards, masons.tiled, masons.niche, masons.timbers
 local wood = "#d89c58"
 
 tiles("badlandgroup", {
   highway = {"boulders", "#dca43c", "#2c1a14", "drips", "#f8e4a8", "plank", shelf = wood, edge = "dunes", kerb = "#f0cc80"},
   mesas = {"beds", "#c4503c", "#280f14", "boards", "#f0b868", "plank", shelf = wood, edge = "ledges", kerb = "#e88c58"},
   drywell = {"bricks", "#a85444", "#220e14", "boards", "#e8b070", "plank", shelf = wood, edge = "poles", kerb = "#d8a070"},
-  lakebed = {"boulders", "#7c5cb0", "#140e2a", "ledge", "#d0c8e8", "bamboo", shelf = "#e0d8c0", edge = "ledges", kerb = "#a890d0"},
+  lakebed = {"boulders", "#7c5cb0", "#140e2a", "crackle", "#d4c4e4", "bamboo", shelf = "#e0d8c0", edge = "ledges", kerb = "#a890d0"},
   lastshop = {"glazed", "#68c4a4", "#0e2824", "mosaic", "#f0f4e8", "truss", hem = "#e05c58", shelf = "#f0f0e0"},
   stormcellar = {"sheets", "#7088a4", "#10182a", "girder", "#f0d860", "truss"},
   kiln = {"bricks", "#c86038", "#280c10", "drips", "#f8c048", "plank", shelf = wood, edge = "crust", kerb = "#f0a050"},
@@ -17,19 +17,366 @@ tiles("badlandgroup", {
   bankvault = {"sheets", "#5c8498", "#0e1a24", "carpet", "#48a0c0", "truss", hem = "#f0c050", shelf = "#c0d0d8"},
 })
 
-local function alcove(c) niche(c, 240, 180, 150, 120) end
-walls("drywell", {"#2c2440", "#382e4c", "#443858", "#4c4060", "#64547c"}, masons.masonry(48, 24), alcove, timbers)
-walls("lastshop", {"#402838", "#4c3242", "#583c4c", "#624654", "#7c5c68"}, tiled, alcove, masons.garlands)
-walls("stormcellar", {"#382430", "#442c38", "#503642", "#5a404a", "#745860"}, boards, alcove, timbers)
-walls("kiln", {"#20283c", "#2a3448", "#344054", "#3c485c", "#54607c"}, masons.masonry(48, 24), alcove, timbers)
-walls("bankvault", {"#382c24", "#44362c", "#504034", "#5a483c", "#786450"}, tiled, alcove, masons.columns)
-
-local function outside(name, colours, far, near)
-  pictures["bg_" .. name .. "_still1"] = scenery.wide(function() sky(table.unpack(colours)) end)
-  pictures["bg_" .. name .. "_stillH1"] = function() hills(far, 420, 40, 7) end
-  pictures["bg_" .. name .. "_stillH3"] = function() hills(near, 490, 30, 11) end
+function floor_kinds.crackle(c, from, to, odd)  -- mud that has been waiting
+  plate(from, 2, to - from, 13, 3) cover("anywhere", c.top, c.top_dark, 0, 4, "ink", 2)
+  box(-16, 2, 64, 2) mark(c.top_light)
+  line(1.5, 4, 3, 7, 8, 3, 14) line(1.5, 7, 8, 16, 9, 20, 14) line(1.5, 16, 9, 19, 3) line(1.5, 26, 3, 25, 9, 29, 14)
+  if odd then line(1.5, 25, 9, 20, 7) end mark(c.top_dark)
 end
-outside("highway", {"#a8b4b8", "#b8c0bc", "#c4c8bc", "#d0ccb8", "#d8d0b4"}, "#a8a4a4", "#a09488")
-outside("mesas", {"#a86450", "#b87850", "#c88c54", "#d49c60", "#dca870"}, "#985858", "#7c4850")
-outside("lakebed", {"#1c2044", "#242850", "#2c305c", "#383868", "#484474"}, "#2c2c58", "#24244c")
-outside("donkeytrack", {"#5c7c98", "#7090a0", "#88a0a4", "#a0aca4", "#b4b8a4"}, "#7c8c8c", "#647878")
+
+-- ---- What this country is made of. (0, 0) is its foot ----
+
+-- A slice of lasagne, some miles wide: pasta, sauce, cheese that has run down and dried.
+local function mesa(c, half, high, seed)
+  polygon(-half - high * 0.22, 240, -half - 14, 0, -half, -high, half, -high, half + 14, 0, half + high * 0.22, 240) plain(c[1])
+  local y, layer = -high, 0
+  while y < 240 do
+    local thick = 10 + chance(layer, seed) * 12
+    local outline = {-half * 2 - 60, y + thick}
+    for x = -half * 2 - 60, half * 2 + 60, 24 do
+      outline[#outline + 1] = x outline[#outline + 1] = y + wave(x / 190 + layer * 0.3 + seed) * 4
+    end
+    outline[#outline + 1] = half * 2 + 60 outline[#outline + 1] = y + thick
+    polygon(table.unpack(outline)) mark(c[layer % 2 + 2])
+    y, layer = y + thick + 8 + chance(seed, layer) * 10, layer + 1
+  end
+  local outline = {-half - 3, -high - 5, half + 3, -high - 5}
+  for i = 0, 8 do
+    local x = half - i * half / 4
+    outline[#outline + 1] = x + half / 10 outline[#outline + 1] = -high + 8
+    outline[#outline + 1] = x outline[#outline + 1] = -high + 12 + chance(i, seed) * high * 0.3
+    outline[#outline + 1] = x - half / 10 outline[#outline + 1] = -high + 8
+  end
+  polygon(table.unpack(outline)) plain(c[4])
+end
+-- The landmark: a rock that the wind has made for them, since nobody would buy one.
+local function umbrella_rock(c)
+  polygon(-17, 60, -9, -120, -12, -196, 12, -196, 9, -120, 20, 60) plain(c[1])
+  blob(-128, -182, -112, -232, -60, -276, 0, -292, 60, -276, 112, -232, 128, -182, 84, -196, 42, -180, 0, -196, -42, -180, -84, -196)
+  plain(c[1])
+  for _, x in ipairs {-84, -42, 0, 42, 84} do bend(3, x, -194, x * 0.8, -244, x * 0.1, -288) end mark(c[3])
+  for i = 0, 3 do box(-20, -160 + i * 42, 44, 9) end mark(c[2])
+  line(7, 0, -288, 0, -312) plain(c[1])
+end
+local function cactus(colour, high, flowers)  -- it keeps its hat on
+  line(15, 0, 12, 0, -high) bend(10, 0, -high * 0.4, -25, -high * 0.42, -24, -high * 0.74)
+  bend(10, 0, -high * 0.56, 24, -high * 0.58, 23, -high * 0.88) plain(colour)
+  if not flowers then return end
+  for _, x in ipairs {{0, -high - 8}, {-24, -high * 0.74 - 6}, {23, -high * 0.88 - 6}} do
+    for turn = 0, 288, 72 do placed(x[1], x[2], turn, 1, 1, circle, 0, -6, 4.5) end
+  end
+  plain(flowers)
+end
+local function hotplate(x, y, size, iron, glow, light)  -- somebody has left it on
+  for step = 3, 1, -1 do circle(x, y, size + step * 18) plain(light .. "20") end
+  circle(x, y, size) plain(iron)
+  for ring = 0.89, 0.25, -0.21 do
+    circle(x, y, size * ring + 5) plain(glow) circle(x, y, size * ring - 4) plain(iron)
+  end
+  circle(x, y, size * 0.12) plain(light)
+end
+local function pylon(colour)
+  line(5, -12, 6, 0, -120) line(5, 12, 6, 0, -120) for y = -20, -90, -24 do line(2, -10 - y * 0.07, y, 10 + y * 0.07, y - 20) end
+  line(4, -26, -104, 26, -104) line(4, -20, -84, 20, -84) plain(colour)
+end
+
+-- ---- The highway: the sky has been bleached ----
+
+local pale = {"#b8a888", "#c4b494", "#a89480", "#ccc0a0"}
+pictures.bg_highway_still1 = wide(function()
+  sky("#84a8ac", "#94b0ac", "#a8bcb0", "#bcc4b0", "#ccccb0", "#d4ccac")
+  hotplate(390, 130, 62, "#b49c84", "#e0b080", "#f0e0b4")
+  for _, x in ipairs {120, 850, 1120} do at(x, 400, 1, mesa, {"#a8b4a8", "#b0b8a8", "#a0aca4", "#b8bcac"}, 70 + x % 50, 80 + x % 70, x) end
+  at(640, 412, 0.85, umbrella_rock, {"#9caca4", "#a4b0a4", "#94a4a0"})
+end)
+pictures.bg_highway_wet1 = wide(function()
+  sky("#3c4c5c", "#445464", "#4c5c6c", "#566674", "#60707a", "#6c7a80")
+  scenery.clouds("#334250", 16, 0, 110)
+  for _, x in ipairs {120, 850, 1120} do at(x, 400, 1, mesa, {"#54646c", "#5a6a70", "#4e5e68", "#607074"}, 70 + x % 50, 80 + x % 70, x) end
+  at(640, 412, 0.85, umbrella_rock, {"#4c5c68", "#52626c", "#465660"})
+end)
+local function highway_far(c, flowers)
+  return function()
+    at(190, 400, 1, mesa, c, 90, 96, 4) at(640, 410, 1, mesa, c, 130, 140, 9)
+    for x = 60, 900, 240 do at(x, 412, 0.9, pylon, c[3]) end
+    for x = 60, 900, 240 do around(function() bend(2, x - 22, 318, x + 98, 346, x + 218, 318) bend(2, x + 20, 318, x + 140, 350, x + 260, 318) end) end
+    plain(c[3])
+    hills(c[5], 425, 18, 5)
+    for _, x in ipairs {400, 850} do at(x, 430, 0.8, cactus, c[6], 70, flowers) end
+  end
+end
+pictures.bg_highway_stillH1 = highway_far {"#a08c80", "#b49c88", "#907c78", "#c0ac90", "#9c8c80", "#748880"}
+pictures.bg_highway_wetH1 = highway_far({"#5c6c74", "#647478", "#526068", "#6c7c80", "#54646c", "#4c7468"}, "#c87c98")
+local function highway_near(ground, green, flowers)
+  return function()
+    hills(ground, 478, 20, 11)
+    for i, x in ipairs {90, 330, 560, 800} do at(x, 482, 1.1, cactus, green, 60 + i * 19 % 50, flowers) end
+    for i, x in ipairs {210, 690} do around(function() placed(x, 480, 0, 1, 1, function()
+      for turn = 0, 170, 24 do bend(3, -24, -20, wave(turn / 360) * 22, -20 + wave(turn / 360 + 0.25) * 24, 24, -20) end circle(0, -20, 9)
+    end) end) end plain(colour_between(ground, "#000000", 0.15))  -- tumbling spaghetti
+  end
+end
+pictures.bg_highway_stillH3 = highway_near("#8c7c78", "#587c74")
+pictures.bg_highway_wetH3 = highway_near("#465860", "#3c6c58", "#d87ca0")
+function pictures.bg_highway_airship()  -- it has been round four thousand times
+  ellipse(320, 96, 74, 27) polygon(250, 96, 226, 76, 226, 116) plate(296, 120, 50, 14, 5) plain "#a87c6c"
+  box(250, 90, 140, 5) plain "#c09c80" line(2, 226, 96, 204, 96) polygon(30, 78, 204, 78, 204, 114, 30, 114, 42, 96) plain "#c8bc9c"
+  word("UMBRELLAS!", 118, 86, 2.8, 3) plain "#94605c"
+end
+
+-- Before the ground, at the room's lower edge
+function pictures.bg_highway_verge()
+  for x = 30, 930, 150 do
+    line(9, x, 70, x, 26) circle(x, 22, 6)
+    if x % 300 == 30 then bend(6, x + 60, 70, x + 74, 40, x + 68, 20) ellipse(x + 84, 62, 18, 14) ellipse(x + 102, 60, 12, 17) end
+  end
+  box(0, 40, 960, 6) plain "#281c20"
+end
+
+-- ---- The mesas: late in the afternoon, and it is the same afternoon ----
+
+local rock = {"#a85448", "#b86c50", "#944444", "#cc8c5c"}
+pictures.bg_mesas_still1 = wide(function()
+  sky("#9c4c58", "#b05c54", "#c47050", "#d48854", "#dc9c60", "#e0ac70")
+  hotplate(340, 170, 84, "#a85048", "#f0a050", "#ffe08c")
+  for i = 1, 7 do around(function() line(6, i * 171, 50 + chance(i) * 190, i * 171 + 150, 50 + chance(i) * 190) end) end plain "#b8645c"
+  at(600, 414, 1.1, umbrella_rock, {"#a85c54", "#b46858", "#9c5050"})
+  for _, x in ipairs {110, 1030} do at(x, 410, 1, mesa, {"#b46c58", "#c07c5c", "#a86054", "#c88c64"}, 90, 110 + x % 60, x) end
+end)
+pictures.bg_mesas_wet1 = wide(function()
+  sky("#343c54", "#3c445c", "#464e66", "#50586e", "#5c6276", "#686c7c")
+  scenery.clouds("#2a3248", 16, 0, 110)
+  at(600, 414, 1.1, umbrella_rock, {"#4c5068", "#52566c", "#464a62"})
+  for _, x in ipairs {110, 1030} do at(x, 410, 1, mesa, {"#565a70", "#5c6074", "#50546a", "#646878"}, 90, 110 + x % 60, x) end
+end)
+local function mesas_far(c)
+  return function()
+    at(110, 410, 1, mesa, c, 100, 170, 2) at(420, 410, 1, mesa, c, 70, 90, 5) at(780, 410, 1, mesa, c, 110, 220, 8)
+    hills(c[3], 412, 20, 3)
+  end
+end
+pictures.bg_mesas_stillH1, pictures.bg_mesas_wetH1 = mesas_far(rock), mesas_far {"#54505c", "#5c5660", "#4a4856", "#686470"}
+local function mesas_near(ground, green, flowers)
+  return function()
+    at(250, 470, 1, mesa, {ground, colour_between(ground, "#e08858", 0.12), colour_between(ground, "#200c18", 0.14), colour_between(ground, "#e0a060", 0.24)}, 100, 90, 3)
+    hills(ground, 486, 26, 12)
+    for i, x in ipairs {60, 430, 640, 880} do at(x, 492, 1, cactus, green, 64 + i * 23 % 40, flowers) end
+  end
+end
+pictures.bg_mesas_stillH3 = mesas_near("#743c44", "#5c4c50")
+pictures.bg_mesas_wetH3 = mesas_near("#3c3c4c", "#345448", "#c86c90")
+function pictures.bg_mesas_wheels()
+  for x = 60, 900, 240 do
+    circle(x, 66, 44) plain "#240f16" circle(x, 66, 35) erase()
+    for turn = 0, 150, 30 do placed(x, 66, turn, 1, 1, line, 5, -38, 0, 38, 0) end circle(x, 66, 9)
+    plate(x + 92, 24, 40, 50, 8) box(x + 88, 36, 48, 4) plain "#240f16"
+  end
+end
+
+-- ---- The lake bed: night ----
+
+local violet = {"#3c3468", "#463c74", "#342c5c", "#544884"}
+local function croissant(x, y, size, dough, light, dark)
+  placed(x, y, -28, size, size, function()
+    for turn = -104, 104, 4 do
+      local thick = 30 * math.cos(math.rad(turn) * 0.8) + 5
+      circle(wave(turn / 360) * 64, -wave(turn / 360 + 0.25) * 64 + 20, thick)
+    end
+    plain(dough)
+    for turn = -80, 80, 32 do placed(0, 20, turn + 8, 1, 1, bend, 5, -3, -26, 5, -64, -4, -104) end mark(dark)
+    for turn = -64, 64, 32 do placed(0, 20, turn, 1, 1, ellipse, -5, -80, 5, 9) end mark(light)
+  end)
+end
+local function wreck(c, glass)  -- of the ferry, which went every hour until it didn't
+  polygon(-150, -58, 120, -30, 96, 24, -108, 24) plain(c[1])
+  polygon(-60, -48, 50, -37, 46, -86, -64, -97) plain(c[1]) polygon(6, -88, 34, -85, 30, -128, 2, -131) plain(c[2])
+  for i = 0, 2 do circle(-40 + i * 32, -68 + i * 3, 8) end plain(glass)
+  line(4, -110, -54, -118, -150) plain(c[1]) line(5, -146, -46, 118, -19) mark(c[4])
+end
+local function bones(colour)  -- it was this long
+  bend(7, -120, -16, -40, -34, 60, -26, 100, -18) polygon(-110, -18, -150, -44, -138, -14, -152, 8)
+  for i = 0, 6 do bend(5, -78 + i * 24, -27, -84 + i * 24, -62 + math.abs(i - 4) * 6, -70 + i * 24, -78 + math.abs(i - 4) * 9) end
+  blob(86, -46, 130, -44, 152, -16, 120, 4, 88, 2) plain(colour) circle(120, -26, 7) erase()
+end
+local function lake_sky(wet)
+  return wide(function()
+    if wet then sky("#181c34", "#1e223c", "#242844", "#2c304c", "#343854", "#3c405c") scenery.clouds("#12162c", 16, 0, 110)
+    else
+      sky("#181c40", "#1e224a", "#262a56", "#303260", "#3c3a6a", "#4c4474")
+      scenery.stars("#8c8cc4", 150)
+      for step = 3, 1, -1 do circle(400, 154, 90 + step * 18) plain "#c0b0f010" end
+      croissant(400, 170, 0.9, "#c4a878", "#dcc898", "#a08460")
+    end
+    at(650, 420, 1.25, umbrella_rock, wet and {"#2c304c", "#303450", "#262a46"} or {"#3c3a6c", "#444074", "#302e5c"})
+    for _, x in ipairs {130, 1010} do at(x, 420, 1, mesa, wet and {"#2c304c", "#303450", "#282c48", "#363a54"} or {"#383464", "#3e386c", "#302c5a", "#4a4278"}, 110, 90 + x % 90, x) end
+  end)
+end
+pictures.bg_lakebed_still1, pictures.bg_lakebed_wet1 = lake_sky(false), lake_sky(true)
+local function lake_far(c, glass)
+  return function()
+    at(720, 420, 1.1, wreck, c, glass) at(220, 424, 1.1, bones, c[4]) hills(c[3], 432, 14, 8)
+  end
+end
+pictures.bg_lakebed_stillH1 = lake_far(violet, "#b8a068")
+pictures.bg_lakebed_wetH1 = lake_far({"#30344c", "#363a54", "#2a2e46", "#44485e"}, "#88906c")
+local function lake_near(ground, light)
+  return function()
+    hills(ground, 492, 20, 6)
+    for _, x in ipairs {140, 610} do around(function() placed(x, 492, x % 20 - 6, 1, 1, function()  -- buoys, moored to nothing
+      polygon(-20, 0, 20, 0, 12, -44, -12, -44) line(4, 0, -44, 0, -66) circle(0, -70, 7) end) end) end plain(light)
+    for _, x in ipairs {380, 860} do around(function()
+      for n = -2, 2 do bend(5, x + n * 9, 498, x + n * 15, 470, x + n * 13, 452 - n % 2 * 12) end end) end plain(ground)
+  end
+end
+pictures.bg_lakebed_stillH3, pictures.bg_lakebed_wetH3 = lake_near("#28224c", "#4c3c64"), lake_near("#20243c", "#3c4058")
+function pictures.bg_lakebed_bones()
+  for x = 90, 900, 320 do
+    placed(x, 72, 0, 0.7, 0.7, bones, "#0e0a20")
+    ellipse(x + 160, 70, 24, 15) bend(5, x + 140, 70, x + 150, 40, x + 172, 38) plain "#0e0a20"
+  end
+end
+
+-- ---- It pours ----
+
+function pictures.bg_badland_rain()
+  for i = 1, 150 do
+    local x, y = chance(i, 1) * 930 + 15, chance(i, 2) * 690
+    line(2, x, y, x - 7, y + 22 + i % 3 * 4)
+  end
+  plain "#b8d8f070"
+end
+
+-- ---- In the rock: the well, and the workings beside it ----
+
+local function strata(c)
+  for i, colour in ipairs {c.light, c.dark, c.deep, c.light, c.dark} do
+    local outline = {}
+    for x = -8, 200, 8 do outline[#outline + 1] = x outline[#outline + 1] = i * 38 - 16 + wave(x / 192 + i * 0.29) * 7 end
+    line(({10, 6, 4, 13, 8})[i], table.unpack(outline)) plain(colour)
+  end
+  for i = 1, 8 do ellipse(16 + chance(i, 1) * 160, 16 + chance(i, 2) * 160, 4 + i % 3 * 2, 2 + i % 2) end plain(c.bright)
+end
+walls("drywell", {"#241c3c", "#2e2448", "#3a2e56", "#44365f", "#5c4c78"}, strata, function(c)
+  for i, at in ipairs {{60, 40}, {330, 210}} do  -- marks of where the water stood
+    local x, y = at[1], at[2]
+    box(x, y, 34, 150) plain(c.bright) box(x + 4, y + 4, 26, 142) plain(c.dark)
+    for n = 0, 8 do box(x + 4, y + 14 + n * 15, n % 2 == 0 and 14 or 8, 3) end mark(c.bright)
+    word(i == 1 and "WET" or "DRY", x + 66, y + (i == 1 and 10 or 126), 2.6, 3) plain(c.bright)
+  end
+  placed(250, 130, 14, 1, 1, function()  -- a pipe, and the drop that it has been working on
+    box(-70, -12, 96, 24) box(20, -17, 14, 34) plain(c.bright) ellipse(34, 0, 5, 12) plain(c.deep)
+  end)
+end, function(c)
+  timbers(c)
+  box(430, 0, 4, 250) plain(c.dark) plate(408, 246, 48, 46, 6) plain(c.deep) box(404, 252, 56, 6) mark(c.dark)
+end)
+
+-- ---- The shops ----
+
+local function furled(x, y, size, colour, handle)  -- hangs from its handle, and the cobwebs hang from it
+  placed(x, y, 0, size, size, function()
+    bend(4, -9, -6, -9, -16, 0, -16, 0, -4) line(4, 0, -6, 0, 14) plain(handle)
+    blob(-9, 16, 9, 16, 7, 60, 0, 84, -7, 60) plain(colour) line(3, 0, 82, 0, 92) plain(handle)
+    bend(1, -9, 20, -20, 34, -26, 20) bend(1, 9, 30, 18, 44, 26, 24) plain "#a8989c"
+  end)
+end
+local stock = {"#84484c", "#4c5c80", "#7c6c48", "#4c6c5c", "#6c4870"}
+local function open_umbrella(x, y, colour, rib)  -- and bad luck to whoever did it
+  line(3, x, y - 30, x, y - 8) bend(3, x, y - 8, x, y - 2, x + 9, y - 2, x + 9, y - 8)
+  blob(x - 36, y - 30, x - 28, y - 54, x, y - 66, x + 28, y - 54, x + 36, y - 30, x + 20, y - 34, x, y - 28, x - 20, y - 34) line(3, x, y - 62, x, y - 74) plain(colour)
+  for side = -1, 1, 2 do bend(1.5, x + side * 15, y - 34, x + side * 13, y - 54, x, y - 66) end mark(rib)
+end
+local function shop_shelves(c, sold_out)
+  for row, y in ipairs {96, 224, 352} do
+    for i = 0, 4 do
+      local x = 40 + i * 92
+      if sold_out then
+        if (i + row) % 3 == 0 then bend(1, x - 12, y - 60, x, y - 44, x + 14, y - 60) plain(c.light) end
+      elseif (i + row) % 3 == 0 then  -- boots
+        for side = 0, 20, 20 do plate(x + side - 16, y - 42, 14, 42, 4) plate(x + side - 16, y - 13, 23, 13, 5) end plain(stock[(i + row) % 5 + 1])
+      elseif (i + row) % 3 == 1 then
+        for n = -1, 1 do line(9, x + n * 15, y - 4, x + n * 15, y - 58) circle(x + n * 15, y - 66, 5) plain(stock[(i + n + row) % 5 + 1]) end
+      else
+        open_umbrella(x, y, stock[(i * 2 + row) % 5 + 1], c.wall)
+      end
+    end
+    box(0, y, 480, 8) plain(c.bright) box(0, y + 8, 480, 5) plain(c.deep)
+  end
+  if sold_out then
+    for i, at in ipairs {{130, 70}, {360, 198}, {200, 326}} do
+      placed(at[1], at[2], i * 7 - 14, 1, 1, function() box(-56, -15, 112, 30) plain "#a89c84" word("SOLD OUT", 0, -8, 2.5, 2.8) plain "#7c3c44" end)
+    end
+  end
+end
+local lamp_lit = {"#40283c", "#4c3248", "#5a3e54", "#64475d", "#80607a"}
+local function striplights(c, lit)
+  for _, x in ipairs {110, 430} do
+    polygon(x - 60, 40, x + 60, 40, x + 130, 540, x - 130, 540) plain(lit .. "14")
+    line(2, x - 46, 0, x - 46, 22) line(2, x + 46, 0, x + 46, 22) plain(c.deep) box(x - 70, 20, 140, 9) plain(c.bright) plate(x - 64, 29, 128, 10, 5) plain(lit)
+  end
+end
+walls("lastshop", lamp_lit, tiled, function(c) shop_shelves(c) end, function(c) striplights(c, "#d8e8c8") end)
+function pictures.bg_lastshop_wet2() shop_shelves({deep = lamp_lit[1], light = lamp_lit[4], bright = lamp_lit[5]}, true) end
+function pictures.bg_lastshop_handles()  -- before the ground: the bin by the door
+  for x = 40, 920, 160 do
+    for n = 0, 2 do bend(7, x + n * 22, 72, x + n * 22, 26 + n % 2 * 10, x + n * 22 + 9, 16 + n % 2 * 10, x + n * 22 + 17, 30 + n % 2 * 10) end
+    box(x - 14, 48, 74, 30)
+  end
+  plain "#0a201e"
+end
+
+-- ---- The secrets ----
+
+-- Where they practise for the big day.
+walls("stormcellar", {"#2c2038", "#382a44", "#443450", "#4e3c5a", "#6a5474"}, boards, function(c)
+  for i, at in ipairs {{110, 90}, {350, 260}} do
+    local x, y = at[1], at[2]
+    circle(x, y, 62) plain(c.bright) circle(x, y, 54) plain(c.deep)
+    for turn = -120, 120, 30 do placed(x, y, turn, 1, 1, box, -2, -50, 4, 10) end plain(c.bright)
+    placed(x, y, i == 1 and -120 or 118, 1, 1, polygon, -4, 8, 4, 8, 0, -40) plain "#a86c50" circle(x, y, 6) plain(c.bright)
+    word(i == 1 and "DRY" or "DRIER", x, y + 22, 2.4, 2.6) plain(c.bright)
+  end
+end, timbers)
+
+walls("kiln", {"#1c2438", "#263044", "#303c52", "#38465c", "#50607a"}, masons.masonry(48, 24), function(c)
+  for i, x in ipairs {120, 360} do  -- ovens, banked for the night
+    masons.arch(x, 190, 150, 120) plain(c.bright) masons.arch(x, 196, 122, 114) plain(c.deep)
+    for n = 0, 5 do circle(x - 50 + n * 20, 304, 12 + n % 3 * 3) end plain "#6c3c48" for n = 0, 5 do circle(x - 48 + n * 20, 306, 5) end mark "#985048"
+    box(x - 82, 306, 164, 12) plain(c.bright)
+  end
+end, timbers)
+
+pictures.bg_donkeytrack_still1 = wide(function()
+  sky("#5c80a0", "#6c90a4", "#80a0a8", "#94aca8", "#a8b8a8", "#b8c0a8")
+  for i = 0, 15 do line(2, i * 80, 60 + math.abs(i % 4 - 2) * 10, i * 80 + 80, 60 + math.abs((i + 1) % 4 - 2) * 10) end plain "#7c9498"
+  for i = 0, 31 do placed(i * 40 + 20, 62 + math.abs((i / 2 + 0.25) % 4 - 2) * 10, 0, 1, 1, plate, -12, 0, 24, 26, 8) plain(({"#98848c", "#8c9c84", "#a49c84"})[i % 3 + 1]) end
+end)
+local function fans(c, size, step)  -- in the stands; they have come to see the donkeys
+  for x = 0, 959, step do
+    local n = x // step
+    ellipse(x + step / 2, 30, size, size * 1.5) ellipse(x + step / 2 - size * 0.5, 6, size * 0.2, size * 0.7) ellipse(x + step / 2 + size * 0.5, 6, size * 0.2, size * 0.7)
+    plain(c[n % #c + 1])
+    circle(x + step / 2 - size * 0.3, 30 - size * 0.6, size * 0.16) circle(x + step / 2 + size * 0.3, 30 - size * 0.6, size * 0.16) plain "#2c3040"
+  end
+end
+function pictures.bg_donkeytrack_stillH1()
+  box(0, 300, 960, 440) plain "#70848c"
+  for row = 0, 3 do
+    placed(row % 2 * 20, 300 + row * 52, 0, 1, 1, fans, {"#8c8c94", "#987c7c", "#7c9088", "#948c70"}, 15, 40)
+    box(0, 348 + row * 52, 960, 10) plain "#5c7078"
+  end
+end
+function pictures.bg_donkeytrack_stillH3()
+  box(0, 480, 960, 260) plain "#4c6068" for x = 0, 959, 48 do box(x, 480, 24, 60) end mark "#586c70"
+  box(0, 474, 960, 8) plain "#7c8c84"
+end
+
+walls("bankvault", {"#3c2c24", "#4a382c", "#584436", "#624d3e", "#80664c"}, tiled, function(c)
+  for row = 0, 2 do
+    for column = 0, 3 do
+      local x, y = 14 + column * 120, 12 + row * 126
+      plate(x, y, 96, 104, 6) plain(c.bright) plate(x + 6, y + 6, 84, 92, 4) plain(c.dark)
+      circle(x + 48, y + 44, 13) plain(c.bright) line(4, x + 48, y + 44, x + 58, y + 36) plain(c.deep) box(x + 30, y + 76, 36, 10) plain(c.light)
+    end
+  end
+end, masons.columns)
