@@ -183,6 +183,12 @@ function edge_kinds.fringe(c)  -- a pelmet with tassels
   stripe(3, 2, c.kerb_light)
 end
 
+function edge_kinds.thatch(c)  -- straw, under a lath
+  for x = -14, 46, 4 do line(3, x, 7, x + (x % 3 - 1), 12 + x * 5 % 6) end kerb(c)
+  for x = -12, 44, 8 do line(1, x, 8, x + 1, 14) end mark(c.kerb_dark)
+  box(-16, 2, 64, 5) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 1) stripe(3, 1, c.kerb)
+end
+
 function side_rim(theme)
   if theme.edge then return edge_kinds[theme.edge](theme) end
   if theme.of == "blocks" or theme.of == "bricks" or theme.of == "boulders" then

@@ -120,6 +120,11 @@ local function lame(c, wide, high)  -- of armour: bands that lap over each other
     circle(6, y + 6, 1.5) circle(wide - 6, y + 6, 1.5) mark(c.dark)
   end
 end
+local function soil(c, wide, high, luck)  -- furrow over furrow, with clods and the odd root
+  plate(1, 1, wide - 2, high - 1, math.min(5, high / 2 - 1)) cover("anywhere", c.face, c.dark, 0, 3)
+  for x = luck * 9, wide, 11 do ellipse(x, 2 + chance(x, high) * high, 3 + chance(x) * 4, 1.8) mark(chance(x, 2) < 0.4 and c.light or c.dark) end
+  if luck > 0.8 then bend(1.2, wide * 0.3, 0, wide * 0.4, high * 0.7, wide * 0.7, high) mark(c.light) end
+end
 local function chequer(c)
   plate(1, 1, 14, 14, 3) plate(17, 17, 14, 14, 3) cover("anywhere", c.light, c.face, 2, 2)
   plate(17, 1, 14, 14, 3) plate(1, 17, 14, 14, 3) plain(c.dark)
@@ -129,7 +134,7 @@ masonry_kinds = {
   blocks = {rough, block}, bricks = {courses, block}, boulders = {rough, boulder}, planks = {boards, plank},
   sheets = {whole, sheet}, glazed = {squares, glazed}, cheeses = {rough, cheese}, marble = {whole, marble},
   jellies = {rough, jelly}, chequers = {squares, chequer}, shingles = {shingled, shingle}, lames = {whole, lame},
-  spoils = {rough, spoil}, beds = {beds, bed},
+  spoils = {rough, spoil}, beds = {beds, bed}, soil = {beds, soil},
 }
 
 -- ---- A slab ----
