@@ -5,7 +5,7 @@ local sky, hills, at, wide, around = scenery.sky, scenery.hills, scenery.at, sce
 local boards, tiled, niche, timbers = masons.boards, masons.tiled, masons.niche, masons.timbers
 local wood = "#d89c58"
 
-tiles("badlandgroup", {
+tiles("desertgroup", {
   highway = {"boulders", "#dca43c", "#2c1a14", "drips", "#f8e4a8", "plank", shelf = wood, edge = "dunes", kerb = "#f0cc80"},
   mesas = {"beds", "#c4503c", "#280f14", "boards", "#f0b868", "plank", shelf = wood, edge = "ledges", kerb = "#e88c58"},
   drywell = {"bricks", "#a85444", "#220e14", "boards", "#e8b070", "plank", shelf = wood, edge = "poles", kerb = "#d8a070"},
