@@ -1,4 +1,33 @@
+// It has not rained for forty years: a highway, mesas and the bed of a lake, with five shops that sell umbrellas.
+
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "player/core/player.h"
+
+static void start_badland_1() {
+  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("badland_10");
+}
+
+// The pit leads there: whoever comes down it lands at a standstill.
+static void start_badland_10() {
+  for (auto& player : all<obj_player>())
+    if (player.targetDoor == "B") player.hsp = player.vsp = player.movespeed = 0;
+}
+
+// No room numbers a portal, so all of them are open, and only the blocks before them hide them.
+static void start_badland() {
+  if (!secret_rules_are_due()) return;
+  secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
+             [](obj_secretmanager& manager) {
+               if (manager.touchedtriggers >= 6) secret_open_portal(0);
+             });
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(1); });
+  secret_add(nullptr, [](obj_secretmanager&) {
+    if (secret_check_trigger(2)) secret_open_portal(2);
+  });
+}
 
 DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5,
-             .pillars = {{"badland_9", 140}, {"badland_10", 140}})
+             .pillars = {{"badland_9", 140}, {"badland_10", 140}}, .every_room = start_badland,
+             .scripts = {{"badland_1", start_badland_1}, {"badland_10", start_badland_10}})

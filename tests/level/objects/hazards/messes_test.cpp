@@ -154,13 +154,14 @@ TEST_F(Messes, OnlyThePriestWhoStandsStillPaysAndOnlyOnce) {
   EXPECT_EQ(priest.sprite, spr_priest_idle);
 }
 
-TEST_F(Messes, TheDonkeyKicksHimOutBehindFromEitherSide) {
+TEST_F(Messes, TheDonkeyKicksHimOnwardsFromEitherSide) {
   const double donkey = s.find<obj_donkey>().x;
   for (const char* keys : {"right?slipbanan none*30", "left?slipbanan none*30"}) {
-    put(donkey + (keys[0] == 'r' ? -100 : 100));
+    const int way = keys[0] == 'r' ? 1 : -1;
+    put(donkey - 100 * way);
     player.state = states::normal;
     s.play(keys);
-    EXPECT_LT(player.x, donkey - 200);
+    EXPECT_GT((player.x - donkey) * way, 200);
     put(2520);
     s.run(100);
   }
