@@ -148,7 +148,7 @@ obj_tombstone::obj_tombstone() { sprite = spr_tombstone; }
 
 void obj_tombstone::room_start() {
   obj_junk::room_start();
-  if (unpickable) sprite = spr_tombstone2;
+  if (unpickable && sprite == spr_tombstone) sprite = spr_tombstone2;  // a map can give it an epitaph
 }
 
 void obj_tombstone::draw() {
