@@ -22,7 +22,7 @@ local function bounce(frame, row)
 end
 
 local springy = {"#4ce08c", "#22985c"}
-for name, colours in pairs {[""] = springy, bottle = {"#ff7a5a", "#c04838"}, robot = {"steel", "steel_shade"}} do
+for name, colours in pairs {[""] = springy, robot = {"steel", "steel_shade"}} do
   pictures["spr_superspring" .. (name == "" and "" or "_" .. name)] = function(frame, row)
     placed(0, 31, 0, 1, 1, spring, 39, wave(frame / row.frames) * 0.12, table.unpack(colours))
   end
@@ -30,6 +30,21 @@ for name, colours in pairs {[""] = springy, bottle = {"#ff7a5a", "#c04838"}, rob
     placed(0, 31, 0, 1, 1, spring, 39, bounce(frame, row), table.unpack(colours))
   end
 end
+-- Root beer, which hangs head down; so it is drawn the right way up. `shaken` is 1 when the cork has to go.
+local function corked(shaken, gone)
+  placed(0, 31, shaken * 4, 1 + shaken * 0.1, 1 - shaken * 0.12, function()
+    plate(-24, -40, 48, 40, 9) polygon(-24, -30, -9, -52, 9, -52, 24, -30) paint("#8c5c34", "#643c28")
+    box(-24, -28, 48, 17) mark "cheese_light" polygon(-8, -14, 0, -26, 8, -14) mark "sauce"
+    line(3, -17, -34, -11, -43) mark "white" plate(-11, -58, 22, 8, 3) thin "star"
+    if gone then
+      for i = -2, 2 do circle(i * 8, -60 - (2 - math.abs(i)) * 7 * gone, 8) end thin("white", "letter_shade")
+    else
+      plate(-10, -70, 20, 14, 4) paint("carton", "wood")
+    end
+  end)
+end
+pictures.spr_superspring_bottle = function(frame, row) corked(wave(frame / row.frames) * 0.5) end
+pictures.spr_superspring_bottleactivate = function(frame, row) corked(1 - frame / row.frames, 1 - frame / row.frames) end
 local function side_spring(pressed) placed(-16, 0, 90, 1, 1, spring, 30, pressed, table.unpack(springy)) end
 function pictures.spr_sidesuperspring() side_spring(0) end
 function pictures.spr_sidesuperspring_bounce(frame, row) side_spring(bounce(frame, row)) end
@@ -192,12 +207,23 @@ end
 local function button(colour, dark, low) return function(frame) box(6, 26, 52, 6) thin("#6c6284", "#4a4462") blob(12, 27, 14, frame == 1 and 22 or low, 50, frame == 1 and 22 or low, 52, 27) paint(colour, dark) end end
 pictures.spr_baddiebutton = button("danger", "scarf_shade", 14)
 pictures.spr_baddiebutton_perma = button("#5ad08a", "#2a8a5c", 14)
-pictures.spr_timedgateclock = button("star", "digit_shade", 12)
-pictures.spr_timedgateclock_press = function(frame) button("star", "digit_shade", 12 + frame * 3)(0) end
-pictures.spr_timedgateclock_pressed = function() button("star", "digit_shade", 22)(1) end
-pictures.spr_timedgateclock_release = function(frame) button("star", "digit_shade", 22 - frame * 3)(0) end
+-- A bell on a counter, with a clock in it: it rings, and the gates are open as long as the hand turns.
+local function bell(low, turn)
+  box(6, 26, 52, 6) thin("#6c6284", "#4a4462") if low < 20 then box(29, low - 5, 6, 8) thin "tv_metal" end
+  blob(12, 27, 14, low, 50, low, 52, 27) paint("star", "digit_shade")
+  placed(32, (low + 27) / 2 + 1, 0, 1, math.max(0.3, (27 - low) / 15), function()
+    circle(0, 0, 6.5) mark "white" placed(0, 0, turn, 1, 1, line, 2, 0, 0, 0, -5) mark "ink"
+  end)
+end
+pictures.spr_timedgateclock = function() bell(12, -20) end
+pictures.spr_timedgateclock_press = function(frame) bell(12 + frame * 3, frame * 90) end
+pictures.spr_timedgateclock_pressed = function() bell(22, 0) end
+pictures.spr_timedgateclock_release = function(frame) bell(22 - frame * 3, frame * 90) end
 local function bars(high, colour) return function() for x = 5, 27, 11 do line(5, x, 0, x, high) polygon(x - 4, high - 8, x + 4, high - 8, x, high) end for y = 16, high - 16, 32 do line(4, 0, y, 32, y) end thin(colour or "tv_metal", "tv_metal_dark") end end
-pictures.spr_timedgate = bars(96, "star")
+pictures.spr_timedgate = function()
+  bars(96, "star")()
+  circle(16, 44, 13) paint("star", "digit_shade") circle(16, 44, 9) mark "white" line(2.5, 16, 44, 16, 37) line(2.5, 16, 44, 13, 38) mark "ink"
+end
 pictures.spr_baddiegate = bars(96, "danger")
 for _, look in ipairs {"close", "open"} do
   pictures["spr_arenagate_" .. look] = function(frame, row) local t = (frame + 1) / row.frames placed(0, 0, 0, 1, math.max(0.1, look == "close" and t or 1 - t), bars(128)) end
