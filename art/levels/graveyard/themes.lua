@@ -116,7 +116,7 @@ function pictures.bg_graves_stillH3()
   hills("#1c3054", 488, 18, 11)
 end
 function pictures.bg_graves_dancers(frame)
-  for i = 0, 7 do at(i * 120 + 50, 474 - i % 2 * 12, 0.95, dancer, i % 2 == 0 and "#b8889c" or "#a07890", "#50305c", i, frame / 6) end
+  for i = 0, 5 do at(i * 160 + 60, 482 - i % 2 * 14, 1.25, dancer, i % 2 == 0 and "#b8889c" or "#a07890", "#50305c", i, frame / 6) end
 end
 function pictures.bg_graves_mist()
   around(function() for i = 1, 12 do ellipse(chance(i, 1) * 960, 360 + chance(i, 2) * 280, 150 + chance(i) * 90, 14 + chance(i, 4) * 16) end end)
