@@ -15,7 +15,7 @@ for name, look in pairs {
   lake_diet = {"gold", "dark", 44},
   mart_refund = {"paper", "red"}, mart_roll = {"red", "paper"}, mart_climb = {"gold", "dark"}, mart_heavy = {"paper", "dark"},
   mart_storm = {"blue", "paper"}, mart_down = {"red", "paper"},
-  storm_rehearsal = {"gold", "dark"}, kiln_plates = {"paper", "red"}, track_hurdles = {"gold", "dark"},
+  storm_rehearsal = {"gold", "dark"}, kiln_plates = {"paper", "red"}, kiln_hop = {"gold", "dark"}, track_hurdles = {"gold", "dark"},
   track_duck = {"paper", "red"}, bank_assets = {"gold", "dark"},
 } do pictures["spr_" .. name] = sign(words_of("badland_" .. name), table.unpack(look)) end
 

@@ -329,12 +329,14 @@ end
 
 -- Where they practise for the big day.
 walls("stormcellar", {"#2c2038", "#382a44", "#443450", "#4e3c5a", "#6a5474"}, boards, function(c)
-  for i, at in ipairs {{110, 90}, {350, 260}} do
-    local x, y = at[1], at[2]
-    circle(x, y, 62) plain(c.bright) circle(x, y, 54) plain(c.deep)
-    for turn = -120, 120, 30 do placed(x, y, turn, 1, 1, box, -2, -50, 4, 10) end plain(c.bright)
-    placed(x, y, i == 1 and -120 or 118, 1, 1, polygon, -4, 8, 4, 8, 0, -40) plain "#a86c50" circle(x, y, 6) plain(c.bright)
-    word(i == 1 and "DRY" or "DRIER", x, y + 22, 2.4, 2.6) plain(c.bright)
+  circle(110, 90, 62) plain(c.bright) circle(110, 90, 54) plain(c.deep)  -- a barometer, and the spare lightning
+  for turn = -120, 120, 30 do placed(110, 90, turn, 1, 1, box, -2, -50, 4, 10) end plain(c.bright)
+  placed(110, 90, 118, 1, 1, polygon, -4, 8, 4, 8, 0, -40) plain "#a86c50" circle(110, 90, 6) plain(c.bright)
+  word("DRIER", 110, 112, 2.4, 2.6) plain(c.bright)
+  box(270, 210, 180, 9) plain(c.bright)
+  for i = 0, 2 do
+    local x = 296 + i * 58
+    line(2, x, 214, x, 230) plain(c.deep) line(7, x, 230, x - 12, 258, x + 10, 282, x - 10, 310, x + 6, 336) plain "#8c7c54"
   end
 end, timbers)
 
