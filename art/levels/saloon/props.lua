@@ -8,13 +8,13 @@ local function text(name, line) return words_of("saloon_" .. name)[line or 1] en
 -- ---- Signs ----
 
 for name, look in pairs {
-  street_hours = {"paper", "dark", 44}, street_cheating = {"wood", "paper", 44}, street_hotel = {"gold", "dark"},
-  street_bank = {"green", "paper"}, street_bullet = {"red", "paper", 40}, street_duel = {"paper", "red", 44},
-  bar_horse = {"paper", "dark", 40}, bar_minute = {"gold", "dark"}, bar_steed = {"red", "paper", 44},
-  bar_down = {"green", "paper"}, bar_brakes = {"paper", "red", 40}, bar_shelf = {"wood", "paper"},
+  street_hours = {"paper", "dark", 44}, street_cheating = {"wood", "paper", 44}, street_hotel = {"gold", "dark", 44},
+  street_bank = {"green", "paper", 44}, street_bullet = {"red", "paper", 40}, street_duel = {"paper", "red", 44},
+  bar_horse = {"paper", "dark", 40}, bar_minute = {"gold", "dark", 44}, bar_steed = {"red", "paper", 44},
+  bar_down = {"green", "paper", 44}, bar_brakes = {"paper", "red", 40}, bar_shelf = {"wood", "paper"},
   cellar_ring = {"gold", "dark", 40}, cellar_cork = {"paper", "red", 40}, cellar_keg = {"wood", "paper", 36},
-  cellar_magnets = {"blue", "paper"}, cards_sleeves = {"paper", "red", 44}, cards_twin = {"paper", "dark"},
-  cards_fold = {"green", "paper", 40}, lap_double = {"gold", "red"}, stall_private = {"wood", "paper"},
+  cellar_magnets = {"blue", "paper", 40}, cards_sleeves = {"paper", "red", 44}, cards_twin = {"paper", "dark", 40},
+  cards_fold = {"green", "paper", 40}, lap_double = {"gold", "red", 44}, stall_private = {"wood", "paper"},
   clock_start = {"gold", "dark", 40}, course_round = {"paper", "green", 40}, house_breath = {"paper", "red", 40},
 } do pictures["spr_" .. name] = sign(words_of("saloon_" .. name), table.unpack(look)) end
 
@@ -154,6 +154,37 @@ pictures.spr_street_swing = function()  -- the way in
     end)
   end
   box(-66, -162, 132, 14) soft "wood"
+end
+
+local function window(guest)  -- in a house that one can run over
+  return function()
+    box(-36, -84, 72, 84) soft "wood" box(-29, -77, 58, 70) flat "flame"
+    if guest then guest() end
+    box(-2, -77, 4, 70) box(-29, -46, 58, 4) plain(dull.wood[2]) box(-42, -8, 84, 8) soft "wood"
+  end
+end
+pictures.spr_street_window1 = window(function()  -- somebody is losing his shirt
+  ellipse(-8, -18, 17, 14) circle(-6, -42, 11) ellipse(-6, -50, 18, 3) box(-14, -60, 16, 10) mark "#8c5c40"
+  fan(16, -30, 0)
+end)
+pictures.spr_street_window2 = window(function() for side = -1, 1, 2 do polygon(side * 29, -77, side * 6, -77, side * 22, -40, side * 18, -7, side * 29, -7) end tint "red" end)
+pictures.spr_street_dark = function()  -- gone home
+  box(-36, -84, 72, 84) soft "wood" box(-29, -77, 58, 70) flat "dark"
+  for i = 0, 2 do placed(0, -62 + i * 22, i * 14 - 12, 1, 1, plate, -40, -6, 80, 12, 2) end soft "wood" box(-42, -8, 84, 8) soft "wood"
+end
+local function marquee(lit)
+  return function(frame)
+    for x = -90, 90, 180 do line(6, x, -108, x, -90) end plate(-150, -96, 300, 96, 12) soft "wood" plate(-138, -84, 276, 72, 8) flat "dark"
+    word(text "marquee", 0, -64, 4.6, 5.2) flat(lit and "flame" or "red")
+    for i = 0, 12 do
+      for side = 0, 1 do circle(i * 23 - 138, -90 + side * 84, 4) plain(lit and (i + side + frame) % 2 == 0 and "#f0c060" or "#705048") end
+    end
+  end
+end
+pictures.spr_street_marquee, pictures.spr_street_closed = marquee(true), marquee(false)
+pictures.spr_street_porch = function()
+  box(-8, -416, 16, 416) soft "wood" box(-13, -14, 26, 14) box(-13, -392, 26, 10) soft "wood"
+  for side = -1, 1, 2 do bend(8, side * 4, -360, side * 14, -386, side * 40, -410) end soft "wood"
 end
 
 -- ---- The bar ----
