@@ -6,13 +6,13 @@ local lettering, sign, words_of = props.lettering, props.sign, props.words_of
 -- ---- Signs ----
 
 for name, look in pairs {
-  highway_bus = {"blue", "paper", 60}, highway_totem = {"paper", "red", 44}, highway_dip = {"gold", "dark", 44},
-  highway_flash = {"paper", "dark", 44}, highway_limit = {"paper", "red", 60}, highway_tower = {"paper", "dark"},
-  mesas_mouth = {"paper", "red", 44}, mesas_hold = {"wood", "paper", 44}, mesas_fishing = {"paper", "dark", 44},
-  mesas_priest = {"gold", "dark", 44}, mesas_spit = {"wood", "paper"}, mesas_well = {"wood", "paper"},
-  lake_diving = {"paper", "red", 44}, lake_howl = {"wood", "paper"}, lake_back = {"red", "paper"},
-  lake_deep = {"blue", "paper", 50}, lake_ferry = {"blue", "paper", 44}, lake_river = {"paper", "red", 44},
-  lake_diet = {"gold", "dark", 44},
+  highway_bus = {"blue", "paper", 78}, highway_totem = {"paper", "red", 78}, highway_dip = {"gold", "dark", 78},
+  highway_flash = {"paper", "dark", 78}, highway_limit = {"paper", "red", 78}, highway_tower = {"paper", "dark"},
+  mesas_mouth = {"paper", "red", 78}, mesas_hold = {"wood", "paper", 78}, mesas_fishing = {"paper", "dark", 78},
+  mesas_priest = {"gold", "dark", 78}, mesas_spit = {"wood", "paper"}, mesas_well = {"wood", "paper"},
+  lake_diving = {"paper", "red", 78}, lake_howl = {"wood", "paper"}, lake_back = {"red", "paper"},
+  lake_deep = {"blue", "paper", 78}, lake_ferry = {"blue", "paper", 78}, lake_river = {"paper", "red", 78},
+  lake_diet = {"gold", "dark", 78},
   mart_refund = {"paper", "red"}, mart_roll = {"red", "paper"}, mart_climb = {"gold", "dark"}, mart_heavy = {"paper", "dark"},
   mart_storm = {"blue", "paper"}, mart_down = {"red", "paper"},
   storm_rehearsal = {"gold", "dark"}, kiln_plates = {"paper", "red"}, kiln_hop = {"gold", "dark"}, track_hurdles = {"gold", "dark"},
@@ -76,6 +76,17 @@ pictures.spr_mart_soldout = function()  -- over a front, in pizza time
   placed(0, -64, -8, 1, 1, function() plate(-94, -24, 188, 48, 5) soft "paper" word("SOLD OUT", 0, -12, 4, 4.6) tint "red" end)
 end
 
+-- Shelves as deep as a wall: what hangs before the ground makes goods of it
+pictures.spr_mart_rack = function()
+  plate(-94, -124, 188, 124, 3) soft "steel" for row = 0, 1 do box(-88, -118 + row * 60, 176, 52) end tint "dark"
+  for row = 0, 1 do
+    for i = 0, 6 do
+      local x, y = -76 + i * 25, -68 + row * 60
+      if (i + row) % 3 == 2 then plate(x - 9, y - 34, 13, 32, 4) plate(x - 9, y - 12, 22, 11, 4) soft(row == 0 and "gold" or "blue")
+      else line(8, x, y - 3, x, y - 36) bend(3, x, y - 36, x, y - 46, x + 7, y - 46, x + 8, y - 39) soft(({"red", "green", "plum", "orange"})[(i * 3 + row) % 4 + 1]) end
+    end
+  end
+end
 pictures.spr_mart_stand = function()  -- somebody bought one once, and brought it back
   for i, x in ipairs {-30, -14, 2, 18, 32} do
     line(9, x, -20, x, -66) soft(({"red", "blue", "gold", "plum", "green"})[i]) bend(4, x, -64, x, -86, x + 9, -86, x + 10, -76) soft "wood"
