@@ -11,7 +11,7 @@ for name, look in pairs {
   street_hours = {"paper", "dark", 44}, street_cheating = {"wood", "paper", 44}, street_hotel = {"gold", "dark", 44},
   street_bank = {"green", "paper", 44}, street_bullet = {"red", "paper", 40}, street_duel = {"paper", "red", 44},
   bar_horse = {"paper", "dark", 40}, bar_minute = {"gold", "dark", 44}, bar_steed = {"red", "paper", 44},
-  bar_down = {"green", "paper", 44}, bar_brakes = {"paper", "red", 40}, bar_shelf = {"wood", "paper"},
+  bar_start = {"gold", "dark", 44}, street_marks = {"paper", "dark", 44}, bar_down = {"green", "paper", 44}, bar_brakes = {"paper", "red", 40}, bar_shelf = {"wood", "paper"},
   cellar_ring = {"gold", "dark", 40}, cellar_cork = {"paper", "red", 40}, cellar_keg = {"wood", "paper", 36},
   cellar_magnets = {"blue", "paper", 40}, cards_sleeves = {"paper", "red", 44}, cards_twin = {"paper", "dark", 40},
   cards_fold = {"green", "paper", 40}, lap_double = {"gold", "red", 44}, stall_private = {"wood", "paper"},
@@ -145,6 +145,8 @@ end
 pictures.spr_street_house1 = house(190, 210, "plum", "gold", "house_1", "round")
 pictures.spr_street_house2 = house(160, 190, "blue", "paper", "house_2", "steps")
 pictures.spr_street_house3 = house(220, 176, "stone", "red", "house_3")
+pictures.spr_street_house4 = house(210, 176, "red", "paper", "house_4")
+pictures.spr_street_house5 = house(190, 182, "green", "gold", "house_5", "steps")
 pictures.spr_street_swing = function()  -- the way in
   for side = -1, 1, 2 do
     box(side * 52 - 6, -150, 12, 150) soft "wood"
