@@ -276,7 +276,7 @@ end
 local function pip() polygon(0, -13, 11, 9, -11, 9) plain "#80505c" circle(-3, 2, 2) circle(3, 5, 2) mark "#98949c" end  -- a slice
 local function player(x, y, hat)  -- seen through smoke; the cards are better lit than he is
   blob(x - 50, y, x - 46, y - 60, x - 14, y - 78, x + 14, y - 78, x + 46, y - 60, x + 50, y) circle(x, y - 92, 24)
-  ellipse(x, y - 106, 42, 7) if hat then box(x - 22, y - 134, 44, 30) else ellipse(x, y - 112, 24, 18) end plain "#232750"
+  ellipse(x, y - 106, 42, 7) if hat then box(x - 22, y - 134, 44, 30) else ellipse(x, y - 112, 24, 18) end plain "#40467c"
 end
 local function gamblers(closed)
   plate(92, 50, 250, 120, 8) plain "#6c5c58" box(102, 60, 230, 100) plain(smoke[1])  -- the house is proud of it: five aces
