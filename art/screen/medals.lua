@@ -118,8 +118,8 @@ sheets.dungeon = {"#8a3040",
 
 sheets.badland = {"#d8844c",
   function()
-    box(-13, 0, 26, 33) polygon(-28, 4, 28, 4, 13, 16, -13, 16) paint "wood"
-    looking("happy", "smile", -1, 12, 0.8)
+    plate(-20, 20, 40, 14, 4) paint "cheese" plate(-16, 7, 32, 14, 4) paint "scarf" plate(-12, -5, 24, 13, 4) paint "white"
+    looking("happy", "none", -1, 2, 0.6)
     circle(-17, -19, 10) circle(0, -24, 13) circle(17, -19, 10) paint "steel"
     for _, x in ipairs {-22, -7, 8, 23} do ellipse(x, -4, 2, 3.5) thin "water" end
   end,
@@ -130,9 +130,11 @@ sheets.badland = {"#d8844c",
     tilted(10, function() box(-22, 17, 54, 11) paint "wood" circle(5, 22, 2) mark "ink" end)
   end,
   never(function()
-    polygon(-12, -34, 12, -34, 15, 6, -15, 6) paint "white"
-    circle(8, -20, 10) circle(-13, -4, 7) mark "ink"
-    polygon(-16, 4, -2, 4, -4, 30, -25, 28) polygon(16, 4, 2, 4, 4, 30, 25, 28) paint "shoe"
+    for side = -1, 1, 2 do  -- the last that many have seen of it
+      blob(side * 20, -34, side * 2, -34, side * 4, -6, side * 6, 12, side * 20, 12, side * 17, -8) paint "fur"
+      polygon(side * 4, 10, side * 21, 10, side * 25, 29, side * 3, 29) paint "shoe"
+    end
+    bend(4, 0, -34, 3, -18, -2, -4) circle(-2, 0, 5) paint "fur"
   end),
 }
 sheets.graveyard = {"#5c6a84",
