@@ -165,6 +165,17 @@ local function mesas_near(ground, green, flowers)
 end
 pictures.bg_mesas_stillH3 = mesas_near("#743c44", "#5c4c50")
 pictures.bg_mesas_wetH3 = mesas_near("#3c3c4c", "#345448", "#c86c90")
+function pictures.bg_mesas_train()  -- another delivery
+  box(0, 352, 960, 4) for x = 10, 950, 40 do box(x, 356, 6, 30) end plain "#944c48"
+  plate(560, 306, 74, 40, 5) box(606, 288, 32, 26) box(570, 284, 12, 26) circle(576, 276, 9) circle(556, 268, 13) circle(528, 258, 17) plain "#80444a"
+  for i = 0, 3 do
+    local x = 646 + i * 62
+    box(x, 322, 52, 24) plain "#80444a"
+    for n = 0, 2 do blob(x - 1 + n * 18, 322, x + 7 + n * 18, 308, x + 15 + n * 18, 322) end plain(i % 2 == 0 and "#b8645c" or "#c88458")
+  end
+  for x = 570, 880, 31 do circle(x, 348, 6) end plain "#6c3844"
+end
+
 function pictures.bg_mesas_wheels()
   for x = 60, 900, 240 do
     circle(x, 66, 44) plain "#240f16" circle(x, 66, 35) erase()
@@ -229,6 +240,16 @@ local function lake_near(ground, light)
   end
 end
 pictures.bg_lakebed_stillH3, pictures.bg_lakebed_wetH3 = lake_near("#28224c", "#4c3c64"), lake_near("#20243c", "#3c4058")
+function pictures.bg_lakebed_ferry()  -- the ferry still goes. It has hooves
+  for i = 0, 2 do
+    local x = 250 + i * 44
+    ellipse(x, 388, 17, 9) line(8, x - 14, 384, x - 20, 368) ellipse(x - 25, 366, 9, 5) line(3, x - 18, 364, x - 14, 352) line(3, x - 21, 364, x - 21, 351)
+    for n = -10, 10, 20 do line(4, x + n, 390, x + n + i % 2 * 4, 410) end
+  end
+  line(2, 370, 384, 440, 380) polygon(430, 366, 640, 366, 610, 398, 460, 398) box(480, 340, 110, 28) box(540, 314, 18, 28) plain "#4a4078"
+  for x = 480, 590, 110 do circle(x, 400, 12) end plain "#3a3264" for x = 494, 580, 21 do box(x, 346, 11, 10) end plain "#a89468"
+end
+
 function pictures.bg_lakebed_bones()
   for x = 90, 900, 320 do
     placed(x, 72, 0, 0.7, 0.7, bones, "#0e0a20")
@@ -270,6 +291,14 @@ end, function(c)
   timbers(c)
   box(430, 0, 4, 250) plain(c.dark) plate(408, 246, 48, 46, 6) plain(c.deep) box(404, 252, 56, 6) mark(c.dark)
 end)
+
+function pictures.bg_drywell_buckets()  -- they bring up what there is
+  for _, x in ipairs {190, 640} do
+    box(x, 0, 3, 540) plain "#54466c"
+    polygon(x - 16, 220, x + 18, 220, x + 13, 250, x - 11, 250) bend(3, x - 14, 222, x + 1, 196, x + 16, 222) plain "#54466c"
+    ellipse(x + 1, 220, 15, 4) plain "#84705c"
+  end
+end
 
 -- ---- The shops ----
 
@@ -316,6 +345,9 @@ local function striplights(c, lit)
   end
 end
 walls("lastshop", lamp_lit, tiled, function(c) shop_shelves(c) end, function(c) striplights(c, "#d8e8c8") end)
+function pictures.bg_lastshop_tubes(frame)  -- one tube is about to go
+  striplights({deep = lamp_lit[1], bright = lamp_lit[5]}, (frame == 3 or frame == 5) and "#6c6874" or "#d8e8c8")
+end
 function pictures.bg_lastshop_wet2() shop_shelves({deep = lamp_lit[1], light = lamp_lit[4], bright = lamp_lit[5]}, true) end
 function pictures.bg_lastshop_handles()  -- before the ground: the bin by the door
   for x = 40, 920, 160 do
