@@ -9,6 +9,8 @@ tiles("saloongroup", {
   laststreet = {"planks", "#8488a4", "#12101e", "boardwalk", "#e4d0a8", "plank", edge = "battens", kerb = "#a8a4b8"},
   longbar = {"panels", "#a8503c", "#1c0c10", "counter", "#f4bc70", "runner", hem = brass, edge = "brassrail",
              kerb = "#e8b048"},
+  stairwell = {"panels", "#a8503c", "#1c0c10", "carpet", "#d85058", "runner", hem = brass, edge = "brassrail",
+               kerb = "#e8b048"},
   beercellar = {"bricks", "#a87c54", "#1c1210", "foam", "#fff0cc", "plank", shelf = "#d0985c", edge = "hoops",
                 kerb = "#c08850"},
   cardrooms = {"chequers", "#b83c48", "#200a14", "felt", "#48b070", "runner", hem = "#8c4c34", edge = "chips",
@@ -204,6 +206,52 @@ function pictures.bg_longbar_glasses()  -- before everything: the regulars' own
   end
   plain "#100a10"
 end
+
+-- ---- The landings: rooms by the minute ----
+
+local night = {"#221a38", "#2c2246", "#362b54", "#3e325e", "#5c4c80"}
+local function guest(x, y, step)  -- in his nightcap, with all that he has not lost
+  placed(x, y, step * 5, 1, 1, function()
+    line(12, -8, -30, -16 - step * 5, 0) line(12, 8, -30, 18 + step * 5, -2) blob(-24, -26, -24, -70, 0, -84, 24, -70, 24, -26)
+    circle(0, -96, 17) bend(13, -6, -110, 8, -126, 34, -112) circle(38, -110, 7)
+    line(8, 16, -62, 42, -44) plate(28, -44, 44, 30, 5) box(44, -50, 12, 8)
+  end)
+  plain "#1c1632"
+end
+local function landing(open)
+  return function(frame)
+    for i, number in ipairs {"11:57", "11:58", "11:59"} do
+      local x = i * 320 - 180
+      plate(x - 62, 250, 124, 214, 4) plain(night[5]) box(x - 52, 260, 104, 204) plain(open and "#a87448" or night[2])
+      if open then
+        polygon(x - 52, 260, x - 90, 274, x - 90, 476, x - 52, 464) plain(night[3])
+        polygon(x - 52, 464, x + 52, 464, x + 90, 484, x - 90, 484) plain "#a8744840"
+      else
+        for row = 0, 1 do for side = 0, 1 do plate(x - 42 + side * 46, 274 + row * 96, 38, 82, 3) plain(night[3]) end end
+        circle(x + 40, 366, 5) plain "#a08450"
+      end
+      plate(x - 34, 214, 68, 26, 4) plain "#a08450" word(number, x, 220, 2.2, 2.6) plain(night[1])
+      for side = -1, 1, 2 do
+        circle(x + side * 110, 300, 34) plain "#ffc06014" polygon(x + side * 110 - 10, 306, x + side * 110 + 10, 306, x + side * 110 + 15, 284, x + side * 110 - 15, 284) plain "#c09050"
+        box(x + side * 110 - 2, 306, 4, 18) plain(night[1])
+      end
+      if open then guest(x + 78 - frame * 10, 470, frame % 2 * 2 - 1) end
+    end
+    box(0, 464, 960, 10) plain(night[5]) box(0, 474, 960, 6) plain(night[1])
+    plate(90, 40, 220, 120, 6) plain "#8c7048" box(100, 50, 200, 100) plain(night[1])  -- the view that the house would like to have
+    polygon(110, 150, 170, 74, 220, 150) polygon(190, 150, 240, 92, 290, 150) plain(night[4]) circle(262, 74, 12) plain "#a08450"
+    plate(620, 30, 110, 140, 50) plain "#8c7048" plate(630, 40, 90, 120, 42) plain(night[1])
+    blob(640, 160, 646, 110, 676, 96, 706, 110, 712, 160) circle(676, 84, 20) mark(night[5])
+  end
+end
+walls("stairwell", night, function(c)
+  masons.striped(c)
+  masons.grid(48, 64, function(x, y, column, row) if (column + row) % 2 == 0 then ellipse(x + 34, y + 30, 4, 8) end end) plain(c.bright)
+end, landing(false), function(c)  -- the banister, and what it goes round
+  for x = 0, 639, 40 do plate(x + 14, 420, 12, 110, 5) ellipse(x + 20, 470, 10, 20) end box(0, 400, 640, 20) box(0, 524, 640, 16) plain(c.deep)
+  box(0, 403, 640, 3) plain(c.dark)
+end)
+pictures.bg_stairwell_leaving = landing(true)
 
 -- ---- The cellar: what they serve up there, and how it is kept in time ----
 
