@@ -270,3 +270,26 @@ pictures.spr_farm_nest = function(frame)  -- the very tired hen
   for i = 0, 9 do line(2, i * 15 - 70, -12, i * 15 - 60, -2) end shadow "gold"
   word("Z", 52 + frame % 2 * 3, -74 - frame * 4, 2.4 + frame * 0.3, 3) plain(dull.paper[1])
 end
+
+-- ---- What is dark behind a room that is half in the open: each is a piece of it ----
+
+pictures.spr_farm_earth = function()
+  box(-64, -128, 128, 128) plain "#3c2c34"
+  for row = 0, 7 do
+    for i = 0, 5 do if chance(i, row) < 0.55 then ellipse(i * 24 - 52 + row % 2 * 10, row * 16 - 120, 8 + chance(row, i) * 3, 2.5) end end
+  end
+  mark "#483640"
+  for i, at in ipairs {{-30, -90}, {34, -38}} do line(2, at[1], at[2], at[1] + 4, at[2] + 26) ellipse(at[1], at[2] - 4, 4, 7) end mark "#54424c"
+end
+pictures.spr_farm_boards = function()
+  box(-64, -128, 128, 128) plain "#482c38"
+  for x = -64, 63, 32 do box(x, -128, 2, 128) box(x + 2, (x * 5 + 640) % 128 - 128, 30, 2) end mark "#3a222e"
+end
+pictures.spr_farm_canvas = function()
+  box(-64, -128, 128, 128) plain "#30284c" for x = -64, 63, 32 do box(x, -128, 14, 128) end mark "#3a3158"
+end
+
+pictures.spr_farm_board = function()  -- for a poster, where there is no wall
+  for x = -36, 36, 72 do line(8, x, 0, x, -190) end soft "wood" plate(-56, -200, 112, 146, 4) soft "wood"
+  for y = -164, -80, 36 do box(-54, y, 108, 2) end shadow "wood"
+end
