@@ -10,15 +10,15 @@ local function cut() mark(slate[2]) end
 -- ---- Signs ----
 
 for name, look in pairs {
-  lawn_surf = {"paper", "red", 44}, lawn_wall = {"paper", "blue", 44}, lawn_ghosts = {"blue", "paper", 40},
-  lawn_die = {"paper", "red", 44}, lawn_ready = {"gold", "dark", 44}, lawn_nothing = {"paper", "dark", 44},
-  lawn_dig = {"wood", "paper", 40}, crypt_lid = {"red", "paper"}, crypt_quiet = {"paper", "red"},
+  lawn_surf = {"paper", "red", 72}, lawn_wall = {"paper", "blue", 72}, lawn_ghosts = {"blue", "paper", 72},
+  lawn_die = {"paper", "red", 72}, lawn_ready = {"gold", "dark", 72}, lawn_nothing = {"paper", "dark", 72},
+  lawn_dig = {"wood", "paper", 72}, crypt_lid = {"red", "paper"}, crypt_quiet = {"paper", "red"},
   crypt_rice = {"paper", "dark"}, crypt_shortcut = {"paper", "red"}, crypt_open = {"paper", "blue"},
-  crypt_slam = {"paper", "dark"}, hill_rail = {"blue", "paper", 44}, hill_pit = {"gold", "dark", 44},
-  hill_digger = {"paper", "red", 44}, tower_alive = {"red", "paper", 40}, tower_bell = {"gold", "dark"},
-  funeral_1 = {"dark", "paper", 50}, funeral_2 = {"dark", "paper", 50}, funeral_3 = {"dark", "paper", 50},
-  funeral_road = {"paper", "red", 50}, state_jump = {"gold", "dark", 40}, drain_under = {"wood", "paper"},
-  drain_peppers = {"red", "paper"}, limbo_number = {"paper", "blue"}, showroom_try = {"paper", "red", 40},
+  crypt_slam = {"paper", "dark"}, hill_rail = {"blue", "paper", 72}, hill_pit = {"gold", "dark", 72},
+  hill_digger = {"paper", "red", 72}, tower_alive = {"red", "paper", 72}, tower_bell = {"gold", "dark"},
+  funeral_1 = {"dark", "paper", 72}, funeral_2 = {"dark", "paper", 72}, funeral_3 = {"dark", "paper", 72},
+  funeral_road = {"paper", "red", 72}, state_jump = {"gold", "dark", 72}, drain_under = {"wood", "paper"},
+  drain_peppers = {"red", "paper"}, limbo_number = {"paper", "blue"}, showroom_try = {"paper", "red", 72},
   showroom_jump = {"gold", "dark"}, showroom_him = {"paper", "dark"}, hothouse_dead = {"paper", "red"},
 } do pictures["spr_" .. name] = sign(text(name), table.unpack(look)) end
 
@@ -51,6 +51,7 @@ for name, shape in pairs {souffle = 2, soup = 5, toast = 1, egg = 3, ice = 4, sa
     local wide, high = row.width - 12, row.height - 8
     shapes[shape](wide, high) stony()
     placed(0, 0, 0, 1, 1, lettering, lines, wide * 0.72, -high * 0.78, -high * 0.2, "dark")
+    if name == "hiding" then return end  -- those hang in walls
     for i = -2, 2 do bend(3, i * wide * 0.2, 2, i * wide * 0.2 + 2, -5, i * wide * 0.24, -10 - i % 2 * 4) end plain "#4c94b8"
   end
 end
@@ -135,7 +136,7 @@ end
 function pictures.spr_hill_hearse()
   blob(50, -30, 50, -104, 100, -104, 136, -66, 150, -60, 150, -30) soft "dark" plate(70, -94, 36, 32, 6) tint "blue"
   plate(-150, -112, 210, 84, 10) soft "dark" plate(-136, -104, 180, 50, 6) tint "plum"
-  lettering(text "hearse", 196, -50, -34, "gold")
+  placed(-45, 0, 0, 1, 1, lettering, text "hearse", 196, -50, -34, "gold")
   box(-104, -96, 116, 42) soft "paper" box(-104, -86, 116, 4) tint "red" word("PIZZA", -46, -78, 2.8, 2.8) tint "red"  -- delivered, in the end
   box(-152, -118, 216, 8) soft "gold"
   for x = -100, 100, 200 do circle(x, -22, 22) soft "iron" circle(x, -22, 9) tint "steel" end

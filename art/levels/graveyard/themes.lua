@@ -136,7 +136,7 @@ function pictures.bg_graves_lilies()  -- before the ground, at the room's lower 
   plain "#0c1630"
 end
 
--- ---- The crypt: a green light burns, since somebody has left the fridge open ----
+-- ---- The crypt: everybody was allowed to take something along ----
 
 local function lunch_box(c, n)  -- with its owner's name
   plate(-25, -30, 50, 30, 5) plain(c.light) box(-25, -19, 50, 3) mark(c.deep) bend(4, -9, -30, 0, -41, 9, -30) plain(c.light)
@@ -148,11 +148,8 @@ local function niches(c, dances, frame)
       local x, y, n = 80 + i * 160 + row * 80, 110 + row * 192, i + row * 3
       around(function()
         niche(c, x, y, 96, 62)
-        if n == 4 then  -- a fridge, ajar
-          box(x - 40, y - 22, 80, 84) plain "#54745c" box(x - 32, y - 14, 58, 72) plain "#a8c888"
-          for shelf = 0, 2 do box(x - 32, y + 6 + shelf * 20, 58, 3) end plain "#54745c"
-          circle(x - 16, y + 1, 6) box(x + 2, y - 8, 12, 14) box(x - 26, y + 16, 22, 10) circle(x + 12, y + 20, 6) plain "#6c8c60"
-          polygon(x - 40, y - 22, x - 62, y - 12, x - 62, y + 66, x - 40, y + 62) plain "#48644f"
+        if n == 4 and not dances then  -- flasks, for those who were soup
+          for k = -1, 1 do plate(x + k * 28 - 10, y + 22 + k % 2 * 6, 20, 40 - k % 2 * 6, 5) box(x + k * 28 - 6, y + 12 + k % 2 * 6, 12, 10) end plain(c.light)
         elseif dances then placed(x, y + 62, 0, 0.62, 0.62, dancer, c.bright, c.deep, n, frame / 6)
         else placed(x, y + 62, 0, 1, 1, lunch_box, c, n) end
       end)
