@@ -15,7 +15,7 @@ for name, look in pairs {
   lawn_dig = {"wood", "paper", 72}, crypt_lid = {"red", "paper"}, crypt_quiet = {"paper", "red"},
   crypt_rice = {"paper", "dark"}, crypt_shortcut = {"paper", "red"}, crypt_open = {"paper", "blue"},
   crypt_slam = {"paper", "dark"}, hill_rail = {"blue", "paper", 72}, hill_pit = {"gold", "dark", 72},
-  hill_digger = {"paper", "red", 72}, tower_alive = {"red", "paper", 72}, tower_bell = {"gold", "dark"},
+  pit_wake = {"gold", "dark"}, hill_digger = {"paper", "red", 72}, tower_alive = {"red", "paper", 72}, tower_bell = {"gold", "dark"},
   funeral_1 = {"dark", "paper", 72}, funeral_2 = {"dark", "paper", 72}, funeral_3 = {"dark", "paper", 72},
   funeral_road = {"paper", "red", 72}, state_jump = {"gold", "dark", 72}, drain_under = {"wood", "paper"},
   drain_peppers = {"red", "paper"}, limbo_number = {"paper", "blue"}, showroom_try = {"paper", "red", 72},

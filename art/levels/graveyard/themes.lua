@@ -12,6 +12,7 @@ tiles("graveyardgroup", {
   crypt = {"ossuary", "#dcd4b4", "#141c14", "flags", "#9ce07c", "truss", shelf = "#d8d0a8", edge = "bones", kerb = "#f0e8cc"},
   chapel = {"ashlar", "#9870c8", "#180e2a", "turf", "#e0b8f0", "plank", shelf = "#d8a8c8", edge = "cornice",
             kerb = "#ecdcf4"},
+  pit = {"coffins", "#9080a8", "#140e20", "turf", "#e0b8f0", "plank", shelf = "#d8a8c8", edge = "roots", kerb = "#b898b0"},
   mausoleum = {"veined", "#54546c", "#08080f", "carpet", "#c83c5c", "runner", hem = "#f0c050", edge = "beading",
                kerb = "#d8a850"},
   drain = {"coffins", "#a8704c", "#1c100e", "ripples", "#b8e0a0", "bamboo", shelf = "#c8b088", edge = "roots",
