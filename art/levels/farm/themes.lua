@@ -232,6 +232,13 @@ walls("hayloft", {"#182838", "#203444", "#283f4e", "#304856", "#4a626c"}, boards
   end)
 end, timbers)
 
+function pictures.bg_hayloft_torches()  -- they go by outside, and shine through every gap
+  for _, at in ipairs {{90, 300}, {330, 190}, {520, 380}} do
+    for size = 110, 50, -30 do ellipse(at[1], at[2], size * 0.7, size) plain "#f0a04812" end
+    for x = -48, 48, 24 do box(at[1] + x, at[2] - 70 + math.abs(x), 3, 140 - 2 * math.abs(x)) end plain "#e0a058b0"
+  end
+end
+
 -- ---- The mill: flour in the air, and wheels that never stop ----
 
 local function cog(x, y, size, teeth, turn, colour, hub)
@@ -275,13 +282,17 @@ local function stands(c, shout)  -- the public, which is a still life
       elseif n % 4 == 1 then blob(x - 10, y + 20, x - 13, y - 14, x, y - 34, x + 13, y - 14, x + 10, y + 20) ellipse(x, y - 26, 20, 5)
       elseif n % 4 == 2 then ellipse(x, y, 22, 17) for side = -1, 1 do line(5, x, y - 14, x + side * 10, y - 32) end
       else circle(x, y - 2, 16) circle(x - 8, y - 18, 7) circle(x + 6, y - 20, 8) end
-      if shout and n % 3 == 0 then line(5, x + 14, y, x + 22, y - 34) end
+      if shout and n % 2 == 0 then line(5, x + 12, y, x + 20, y - 34) line(5, x - 12, y, x - 20, y - 34) end
     end
     plain(row % 2 == 0 and c.bright or c.light)
     box(0, 166 + row * 72, 480, 14) plain(c.dark) box(0, 180 + row * 72, 480, 4) plain(c.deep)
   end
 end
-walls("showtent", {"#241e44", "#302854", "#3c3262", "#463a6e", "#5c4c84"}, striped, function(c) stands(c) end, garlands)
+local violet = {"#241e44", "#302854", "#3c3262", "#463a6e", "#5c4c84"}
+walls("showtent", violet, striped, function(c) stands(c) end, garlands)
+function pictures.bg_showtent_uproar(frame)  -- it was him all along
+  placed(0, frame * 6, 0, 1, 1, stands, {deep = violet[1], dark = violet[2], light = violet[4], bright = violet[5]}, true)
+end
 
 -- ---- The secrets, and a nest ----
 
