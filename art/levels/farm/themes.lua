@@ -264,13 +264,13 @@ end
 -- ---- The cube: its wrapper, and who is on it ----
 
 walls("stockcube", {"#481c1c", "#5c2824", "#6c3028", "#783a2c", "#94503c"}, masons.lilies, function(c)
-  circle(240, 190, 136) plain(c.bright) circle(240, 190, 122) plain(c.dark)
-  placed(226, 250, 0, 4.4, 4.4, function()  -- a hen, serene
+  circle(240, 236, 118) plain(c.bright) circle(240, 236, 106) plain(c.dark)
+  placed(230, 296, 0, 3.6, 3.6, function()  -- a hen, serene
     ellipse(-2, -8, 19, 13) polygon(-14, -15, -25, -28, -24, -17, -31, -18, -26, -10, -17, 0) line(11, 8, -11, 12, -26) circle(12, -27, 9) plain "#a88064"
     circle(7, -37, 4) circle(12, -39, 4.5) circle(17, -37, 4) polygon(19, -29, 31, -25, 19, -22) plain "#a85844"
     bend(1.6, 11, -28, 14, -31, 17, -28) plain(c.deep)
   end)
-end, garlands)
+end, function(c) box(0, 0, 640, 14) box(0, 20, 640, 4) plain(c.bright) end)
 
 -- ---- Under canvas ----
 
