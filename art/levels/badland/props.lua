@@ -8,7 +8,7 @@ local lettering, sign, words_of = props.lettering, props.sign, props.words_of
 for name, look in pairs {
   highway_bus = {"blue", "paper", 78}, highway_totem = {"paper", "red", 78}, highway_dip = {"gold", "dark", 78},
   highway_flash = {"paper", "dark", 78}, highway_limit = {"paper", "red", 78}, highway_tower = {"paper", "dark"},
-  mesas_mouth = {"paper", "red", 78}, mesas_hold = {"wood", "paper", 78}, mesas_fishing = {"paper", "dark", 78},
+  mesas_mouth = {"paper", "red", 78}, mesas_hold = {"wood", "paper", 78}, mesas_bridge = {"paper", "red", 78}, highway_lap = {"red", "paper"}, mesas_fishing = {"paper", "dark", 78},
   mesas_priest = {"gold", "dark", 78}, mesas_spit = {"wood", "paper"}, mesas_well = {"wood", "paper"},
   lake_diving = {"paper", "red", 78}, lake_howl = {"wood", "paper"}, lake_back = {"red", "paper"},
   lake_deep = {"blue", "paper", 78}, lake_ferry = {"blue", "paper", 78}, lake_river = {"paper", "red", 78},
@@ -236,12 +236,68 @@ pictures.spr_lake_fish = function()  -- it waited
 end
 -- It has measured everything that fell here: the pillar stands in it
 pictures.spr_lake_gauge = function()
-  box(-118, -26, 236, 26) box(-100, -40, 200, 16) soft "iron"
-  box(-92, -430, 184, 390) plain "#8ca8d030" box(-92, -430, 8, 390) box(84, -430, 8, 390) plain(dull.steel[2])
-  polygon(-128, -486, 128, -486, 96, -428, -96, -428) soft "steel" box(-134, -494, 268, 10) soft "steel"
-  for i = 0, 11 do box(-84, -70 - i * 30, i % 3 == 0 and 44 or 24, 4) end plain(dull.paper[2])
-  for i, text in ipairs {"DAMP", "WET", "HA HA"} do word(text, 40, 14 - i * 90 - 60, 2.6, 3) plain(dull.paper[2]) end
-  plate(-66, -30, 132, 24, 4) soft "gold" word("RAIN: 0.0", 0, -24, 2.2, 2.6) tint "dark"
+  box(-118, -14, 236, 14) soft "iron"
+  box(-100, -214, 200, 200) plain "#8ca8d030" box(-100, -214, 8, 200) box(92, -214, 8, 200) plain(dull.steel[2])
+  for i = 0, 11 do box(-90, -28 - i * 16, i % 3 == 0 and 34 or 18, 3) end plain(dull.paper[2])
+  for i, text in ipairs {"DAMP", "WET", "HA HA"} do word(text, 70, 16 - i * 58 - 30, 1.5, 2) plain(dull.paper[2]) end
+  polygon(-138, -262, 138, -262, 104, -212, -104, -212) soft "steel" plate(-66, -252, 132, 26, 4) soft "gold" word("RAIN: 0.0", 0, -245, 2.2, 2.6) tint "dark"
+end
+
+-- ---- What lies about everywhere ----
+
+pictures.spr_highway_cactus = function()
+  line(24, 0, -8, 0, -124) bend(15, 0, -52, -38, -54, -37, -88) bend(15, 0, -70, 34, -72, 33, -98) soft "green"
+  for y = -30, -112, -18 do line(2, -5, y, -5, y - 7) line(2, 5, y - 8, 5, y - 15) end shadow "green"
+  ellipse(0, -132, 36, 6) plate(-15, -156, 30, 26, 7) soft "wood"
+end
+pictures.spr_highway_pads = function()  -- the kind that grows ears
+  for _, at in ipairs {{0, -26, 25, 28}, {-26, -60, 17, 21}, {22, -68, 20, 23}, {-4, -96, 15, 18}} do ellipse(table.unpack(at)) soft "green" end
+  for i = 1, 14 do circle(chance(i, 3) * 60 - 32, -14 - chance(i, 4) * 80, 1.5) end plain(dull.paper[1])
+end
+pictures.spr_highway_rocks = function()
+  blob(-66, 0, -56, -34, -22, -46, 6, -26, 12, 0) blob(4, 0, 14, -58, 46, -70, 72, -36, 78, 0) soft "cheese"
+  bend(2, -44, -26, -28, -34, -14, -28) bend(2, 26, -48, 44, -56, 56, -42) shadow "cheese"
+end
+pictures.spr_highway_tyres = function()
+  for i = 0, 3 do plate(-34 + i % 2 * 5, -22 - i * 20, 64, 21, 9) soft "iron" box(-24 + i % 2 * 5, -14 - i * 20, 44, 4) tint "dark" end
+end
+pictures.spr_mesas_cart = function()
+  polygon(-52, -62, 52, -62, 40, -16, -40, -16) soft "iron" box(-56, -68, 112, 9) soft "steel" for x = -24, 24, 48 do circle(x, -11, 11) soft "wood" end
+  for i = 0, 3 do blob(-44 + i * 22, -66, -36 + i * 22, -84 - i % 2 * 8, -20 + i * 22, -66) end soft "red"
+end
+pictures.spr_mesas_lamp = function()
+  line(8, 0, 0, 0, -132) line(6, 0, -128, 34, -128) soft "wood" line(2, 32, -126, 32, -112) plain(dull.dark[1])
+  plate(20, -112, 24, 32, 6) soft "iron" plate(25, -107, 14, 22, 4) tint "flame" ellipse(0, -2, 20, 5) soft "stone"
+end
+pictures.spr_mesas_crates = function()
+  for i, at in ipairs {{-58, 0, 56}, {2, 0, 50}, {-34, -56, 48}} do
+    local x, y, size = table.unpack(at)
+    box(x, y - size, size, size) soft "wood" line(4, x + 6, y - 6, x + size - 6, y - size + 6) shadow "wood"
+  end
+end
+pictures.spr_lake_shell = function()
+  blob(-44, 0, -58, -36, -34, -72, 0, -84, 34, -72, 58, -36, 44, 0) soft "pink"
+  for i = -2, 2 do bend(3, i * 8, -4, i * 18, -40, i * 19, -74 + i * i * 4) end shadow "pink"
+end
+pictures.spr_lake_reeds = function()
+  for i = -2, 2 do bend(4, i * 10, 0, i * 13, -50, i * 17 + 3, -84 + i * i * 6) end soft "wood"
+  for i = -2, 2, 2 do placed(i * 17 + 3, -90 + i * i * 6, i * 8, 1, 1, plate, -6, -22, 12, 32, 6) soft "orange" end
+end
+pictures.spr_lake_buoy = function()  -- still marks the deep water
+  placed(0, -6, 14, 1, 1, function()
+    polygon(-36, 0, 36, 0, 20, -74, -20, -74) soft "red" polygon(-31, -22, 31, -22, 26, -46, -26, -46) tint "paper" line(5, 0, -74, 0, -98) soft "iron" circle(0, -104, 9) soft "gold"
+  end)
+  ellipse(0, -2, 50, 8) soft "plum"
+end
+pictures.spr_lake_hut = function()  -- occupied, since forty years
+  box(-46, -120, 92, 116) soft "paper" for x = -46, 34, 23 do box(x, -120, 12, 116) end tint "blue"
+  polygon(-58, -118, 58, -118, 0, -160) soft "red" plate(-20, -88, 40, 84, 4) soft "wood" circle(0, -66, 8) tint "dark" box(-50, -6, 100, 6) soft "wood"
+end
+
+for i, colour in ipairs {"#dca43c", "#c4503c", "#7c5cb0"} do  -- of the ground of each part
+  pictures["spr_badland_debris" .. i] = function(frame)
+    placed(0, 0, frame * 70, 1, 1, polygon, -9, -5, 1, -10 + frame, 9, -3, 6, 7 - frame, -6, 8) thin(colour, colour_between(colour, "#280f14", 0.4))
+  end
 end
 
 -- ---- The secrets ----

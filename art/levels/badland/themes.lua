@@ -278,11 +278,10 @@ local function strata(c)
   for i = 1, 8 do ellipse(16 + chance(i, 1) * 160, 16 + chance(i, 2) * 160, 4 + i % 3 * 2, 2 + i % 2) end plain(c.bright)
 end
 walls("drywell", {"#241c3c", "#2e2448", "#3a2e56", "#44365f", "#5c4c78"}, strata, function(c)
-  for i, at in ipairs {{60, 40}, {330, 210}} do  -- marks of where the water stood
+  for _, at in ipairs {{60, 40}, {330, 210}} do  -- marks of where the water stood
     local x, y = at[1], at[2]
     box(x, y, 34, 150) plain(c.bright) box(x + 4, y + 4, 26, 142) plain(c.dark)
     for n = 0, 8 do box(x + 4, y + 14 + n * 15, n % 2 == 0 and 14 or 8, 3) end mark(c.bright)
-    word(i == 1 and "WET" or "DRY", x + 66, y + (i == 1 and 10 or 126), 2.6, 3) plain(c.bright)
   end
   placed(250, 130, 14, 1, 1, function()  -- a pipe, and the drop that it has been working on
     box(-70, -12, 96, 24) box(20, -17, 14, 34) plain(c.bright) ellipse(34, 0, 5, 12) plain(c.deep)
