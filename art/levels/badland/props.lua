@@ -33,6 +33,12 @@ pictures.spr_badland_marker = function()
   placed(0, -8, 0, 0.9, 0.9, open_umbrella, 0.9, "plum", "gold")
   ellipse(0, 0, 34, 7) soft "cheese"
 end
+-- And a smaller one, from a drink that was smaller, too
+pictures.spr_badland_cocktail = function()
+  placed(0, -2, 14, 1, 1, function()
+    line(3, 0, 0, 0, -30) soft "wood" polygon(-19, -22, 19, -22, 0, -37) soft "pink" polygon(-6, -22, 6, -22, 0, -37) tint "paper"
+  end)
+end
 pictures.spr_badland_mop = function()  -- and whoever holds it is asleep
   line(6, -40, -14, 34, -26) soft "wood"
   for i = -3, 3 do bend(6, -38, -14, -54, -14 + i * 3, -70, -10 + i * 5) end soft "paper" plate(-46, -24, 12, 20, 3) soft "red"
