@@ -11,7 +11,7 @@ for name, look in pairs {
   castle_king = {"blue", "paper", 50}, castle_visors = {"paper", "dark", 50},
   castle_days = {"paper", "red", 50}, castle_beware = {"paper", "red", 44},
   castle_swords = {"paper", "dark", 40}, armoury_worn = {"blue", "paper"}, armoury_temper = {"red", "paper", 44},
-  armoury_knees = {"paper", "blue"},
+  armoury_knees = {"paper", "blue"}, armoury_hop = {"paper", "blue"}, armoury_holes = {"paper", "dark", 30},
   armoury_cloakroom = {"gold", "dark", 40}, armoury_lanes = {"red", "paper"},
   armoury_shoes = {"paper", "dark"}, roofs_nosliding = {"paper", "red", 44},
   roofs_dragon = {"paper", "dark", 44}, roofs_downpipe = {"wood", "paper", 40}, roofs_kicking = {"paper", "red", 44},
