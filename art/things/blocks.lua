@@ -196,3 +196,5 @@ shards("tvdebris", "tv")
 
 -- Ground that is no terrain, where a practice room shows it: stretched to any size, so all of one colour.
 function pictures.spr_solid() box(0, 0, 32, 32) plain "wood_light" end
+function pictures.spr_slope() polygon(0, 32, 32, 0, 32, 32) plain "wood_light" end
+function pictures.spr_platform() box(0, 0, 32, 8) plain "wood_light" end

@@ -38,6 +38,14 @@ static std::optional<double> get_number_string(std::string_view text) {
   return text.starts_with('-') ? -number : number;
 }
 
+// A number as it is written: 0.5
+static std::optional<double> plain_number(std::string_view text) {
+  double number = 0;
+  const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), number);
+  if (fault != std::errc() || end != text.data() + text.size() || !std::isfinite(number)) return {};
+  return number;
+}
+
 static std::optional<bool> get_bool(std::string_view text) {
   if (text == "true" || text == "false") return text == "true";
   const auto number = get_number_string(text);
@@ -164,8 +172,8 @@ static void test_in(obj_debugcontroller& console, const char* room) {
 }
 
 static void set_combo(obj_debugcontroller&, const Words& words) {
-  const auto combo = get_number_string(word(words, 0));
-  const auto time = words.size() > 1 ? get_number_string(words[1]) : 60;
+  const auto combo = plain_number(word(words, 0));
+  const auto time = words.size() > 1 ? plain_number(words[1]) : 60;
   if (!combo || !time) return TextList_Add(LogKind::error, "Not a number");
   global.combo = static_cast<int>(std::clamp(*combo, -1e9, 1e9));
   global.combotime = *time;
@@ -186,7 +194,7 @@ static void unlock_toppins(obj_debugcontroller&, const Words& words) {
 }
 
 static void unlock_boss_key(obj_debugcontroller&, const Words& words) {
-  const auto world = get_number_string(word(words, 0));
+  const auto world = plain_number(word(words, 0));
   if (!world) return TextList_Add(LogKind::error, "Not a number");
   savesystem().ini_str.set(concat("w", *world, "radav"), "bosskey", 1);
   gamesave_async_save();

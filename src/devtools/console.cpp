@@ -5,6 +5,7 @@
 #include "engine/input.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/touch.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 
@@ -67,7 +68,8 @@ void obj_debugcontroller::begin_step() {
   if (DEBUG && input::pressed(key::f8)) DoCommand("loadtest");
   if (input::pressed(key::f5)) global.console_active = !global.console_active;
   if (global.console_active) type();
-  if (DEBUG && input::pressed(key::f2)) command = input::ask_text("Enter debug command.", "");
+  const auto* touch = first<obj_touch>();  // a phone has no command line, but this key
+  if ((DEBUG || (touch && touch->debugbutton)) && input::pressed(key::f2)) command = input::ask_text("Enter debug command.", "");
   if (auto answer = input::take_answer(command); answer && answer->confirmed && !answer->text.empty())
     DoCommand(answer->text);
 }

@@ -13,7 +13,8 @@ static int key_named(const std::string& name) {
       {"left", key::left},   {"right", key::right}, {"up", key::up},         {"down", key::down},
       {"jump", 'Z'},         {"slap", 'X'},         {"attack", key::shift},  {"taunt", 'C'},
       {"enter", key::enter}, {"space", key::space}, {"start", key::escape},  {"none", 0},
-      {"f2", key::f2},       {"f5", key::f5},       {"f8", key::f8},
+      {"f2", key::f2},       {"f3", key::f1 + 2},   {"f4", key::f1 + 3},     {"f5", key::f5},
+      {"f8", key::f8},
   };
   if (auto known = names.find(name); known != names.end()) return known->second;
   if (name.size() == 1 && ((name[0] >= 'A' && name[0] <= 'Z') || (name[0] >= '0' && name[0] <= '9'))) return name[0];
@@ -32,34 +33,68 @@ int whole_number(const std::string& text) {
 static void hold_pad(const std::string& name, input::PadState& pad) {
   static const std::map<std::string, int> buttons = {
       {"pad", -1}, {"pad:face1", pad::face1}, {"pad:face2", pad::face2}, {"pad:face3", pad::face3},
-      {"pad:face4", pad::face4}, {"pad:dash", pad::trigger_right}, {"pad:select", pad::select},
+      {"pad:face4", pad::face4}, {"pad:dash", pad::trigger_right}, {"pad:trigger_left", pad::trigger_left},
+      {"pad:shoulder_left", pad::shoulder_left}, {"pad:shoulder_right", pad::shoulder_right},
+      {"pad:stick_left", pad::stick_left}, {"pad:stick_right", pad::stick_right}, {"pad:select", pad::select},
       {"pad:start", pad::start}, {"pad:up", pad::up}, {"pad:down", pad::down}, {"pad:left", pad::left},
       {"pad:right", pad::right},
   };
+  static const std::map<std::string, std::pair<pad::Axis, int>> leans = {
+      {"pad:lean_left", {pad::left_x, -1}}, {"pad:lean_right", {pad::left_x, 1}}, {"pad:lean_up", {pad::left_y, -1}},
+      {"pad:lean_down", {pad::left_y, 1}}, {"pad:look_left", {pad::right_x, -1}}, {"pad:look_right", {pad::right_x, 1}},
+      {"pad:look_up", {pad::right_y, -1}}, {"pad:look_down", {pad::right_y, 1}},
+  };
+  if (const auto lean = leans.find(name); lean != leans.end()) {
+    pad.connected = true;
+    pad.axis[lean->second.first] = static_cast<float>(lean->second.second);
+    return;
+  }
   const auto known = buttons.find(name);
   if (known == buttons.end()) throw std::runtime_error("a pad has no \"" + name + "\"");
   pad.connected = true;
   if (known->second >= 0) pad.down |= static_cast<std::uint16_t>(1 << known->second);
 }
 
-// "touch:800,430"
+// "touch:800,430", "mouse:800,430"
+static void read_place(const std::string& name, float& x, float& y) {
+  const std::size_t comma = name.find(',');
+  if (comma == name.npos) throw std::runtime_error("\"" + name + "\" names no place");
+  x = static_cast<float>(whole_number(name.substr(6, comma - 6)));
+  y = static_cast<float>(whole_number(name.substr(comma + 1)));
+}
+
 static void hold_finger(const std::string& name, input::Snapshot& held) {
   auto finger = std::find_if(held.touches.begin(), held.touches.end(), [](auto& touch) { return !touch.down; });
-  const std::size_t comma = name.find(',');
-  if (finger == held.touches.end() || comma == name.npos)
-    throw std::runtime_error("no finger can do \"" + name + "\"");
+  if (finger == held.touches.end()) throw std::runtime_error("no finger can do \"" + name + "\"");
   finger->down = true;
-  finger->x = static_cast<float>(whole_number(name.substr(6, comma - 6)));
-  finger->y = static_cast<float>(whole_number(name.substr(comma + 1)));
+  read_place(name, finger->x, finger->y);
+}
+
+static bool use_mouse(const std::string& name, input::Snapshot& held) {
+  static const std::map<std::string, int> buttons = {{"click", 1}, {"rightclick", 2}, {"middleclick", 4}};
+  if (name.starts_with("mouse:")) {
+    read_place(name, held.mouse_x, held.mouse_y);
+    held.window_x = held.mouse_x, held.window_y = held.mouse_y;
+  } else if (name == "wheelup" || name == "wheeldown") {
+    held.wheel = name == "wheelup" ? 1 : -1;
+  } else if (const auto button = buttons.find(name); button != buttons.end()) {
+    held.mouse_down |= static_cast<std::uint8_t>(button->second);
+  } else {
+    return false;
+  }
+  return true;
 }
 
 static input::Snapshot held_by(const std::string& text) {
   input::Snapshot held;
+  const input::Snapshot& before = input::now();  // the mouse stays where it is
+  held.mouse_x = before.mouse_x, held.mouse_y = before.mouse_y;
+  held.window_x = before.window_x, held.window_y = before.window_y;
   std::istringstream names(text);
   for (std::string name; std::getline(names, name, '+');)
     if (name.starts_with("pad")) hold_pad(name, held.pads[0]);
     else if (name.starts_with("touch:")) hold_finger(name, held);
-    else held.down.set(static_cast<std::size_t>(key_named(name)));
+    else if (!use_mouse(name, held)) held.down.set(static_cast<std::size_t>(key_named(name)));
   held.down.reset(0);
   return held;
 }

@@ -16,7 +16,10 @@ void obj_roomcheck::create() {
   alarms[0] = 1;
 }
 
-void obj_roomcheck::clean_up() { global.roomcheck = false; }
+void obj_roomcheck::clean_up() {
+  savesystem().ini_str = save_;
+  global.roomcheck = false;
+}
 
 void obj_roomcheck::step() {
   savesystem().ini_str = save_;

@@ -25,8 +25,9 @@ namespace fs = std::filesystem;
 
 // ---- Places ------------------------------------------------------------------------------------
 
-static Path player_folder;
-void set_save_folder(Path folder) { player_folder = std::move(folder); }
+static Path player_folder, given_folder;
+void set_save_folder(Path folder) { player_folder = given_folder = std::move(folder); }
+Path work_folder(std::string_view name) { return given_folder / name; }
 
 Path data(std::string_view name) {
   // Beside the program lies what the build made, in the folder above it what people wrote.
@@ -56,7 +57,7 @@ Path use_empty_save_folder() {
       fs::remove_all(path, fault);
     }
   } folder;
-  return player_folder = folder.path;
+  return player_folder = given_folder = folder.path;
 }
 
 std::vector<Path> list(const Path& folder, std::string_view ending) {

@@ -64,6 +64,7 @@ struct FrameGlobals {
   bool pause = false;           // its menu is open, the world stands
   bool options_open = false;
   bool console_active = false;  // a line is being typed: players do not read their keys
+  bool padmenu_active = false;  // the debug menu of the pad is open: so they do not then either
   bool showhud = true;          // the console can hide it
   bool roomcheck = false;       // the console only passes through the rooms: nothing that happens counts
   bool jukebox_plays = false;

@@ -5,7 +5,7 @@
 
 static constexpr const char* menus[] = {
     "Loadiingroom",   "Realtitlescreen",   "Longintro",   "Mainmenu", "characterselect",
-    "rm_levelselect", "hub_loadingscreen", "timesuproom", "rank_room"};
+    "rm_levelselect", "hub_loadingscreen", "timesuproom", "rank_room", "editor_room"};
 static constexpr const char* fights[] = {"boss_dizirozad", "boss_vigilante", "boss_noise", "boss_fakepep",
                                          "boss_zerodizaz"};
 static constexpr const char* around_fights[] = {

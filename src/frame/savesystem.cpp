@@ -255,7 +255,8 @@ void obj_savesystem::draw_screen() {
 
 // ---- What everybody calls ----------------------------------------------------------------------
 
-void gamesave_async_save() { savesystem().savegame = true; }
+// The room checker looks into every room: what happens to be saved there is nobody's game.
+void gamesave_async_save() { savesystem().savegame |= !global.roomcheck; }
 void gamesave_async_save_options() { savesystem().saveoptions = true; }
 void gamesave_async_load() { savesystem().load(global.currentsavefile); }
 

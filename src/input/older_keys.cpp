@@ -24,7 +24,7 @@ void scr_initinput2(const Ini& options) {
 // ---- The second player -------------------------------------------------------------------------
 
 void scr_getinput2(Keys& keys, int state) {
-  if (global.console_active) return;
+  if (global.console_active || global.padmenu_active) return;
   const auto* devices = first<obj_inputAssigner>();
   const int slot = devices ? devices->player_input_device[1] : -2;
   input::set_dead_zone(slot, 0.4);

@@ -7,8 +7,8 @@
 #include "input/devices.h"
 #include "states.h"
 
-// The player's keys stay as they are while somebody types a command, or the game is about to end.
-static bool nobody_plays() { return global.console_active || exists<obj_softlockcrash>(); }
+// The player's keys stay as they are while somebody types or picks a command, or the game is about to end.
+static bool nobody_plays() { return global.console_active || global.padmenu_active || exists<obj_softlockcrash>(); }
 
 // How far a stick is pushed the way of a binding
 static double scr_get_move_axis(bind::Name name) {

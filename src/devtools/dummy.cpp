@@ -1,0 +1,191 @@
+#include "devtools/dummy.h"
+
+#include "enemies/roster/bombs.h"
+#include "enemies/roster/walkers/slime.h"
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/passages/door_markers.h"
+#include "player/core/player.h"
+#include "presentation/effects/effects.h"
+#include "transformations/fire.h"
+#include "transformations/weapons/bullet.h"
+
+DEFINE_KIND(obj_dummyTEST)
+DEFINE_KIND(obj_baddiecollisionboxTEST)
+
+// ---- The dummy ---------------------------------------------------------------------------------
+
+void obj_dummyTEST::create() {
+  obj_baddie::create();
+  const Breed& slime = breed_of(obj_cheeseslime::kind);
+  static_cast<Looks&>(*this) = slime.looks;
+  sprite = mask = walkspr;
+  spr_palette = slime.spr_palette;
+  usepalette = static_cast<bool>(spr_palette);
+  paletteselect = 1;
+  hp = maxhp = 3;
+}
+
+void obj_dummyTEST::run_state() { state == states::stun ? scr_enemy_stunTEST() : obj_baddie::run_state(); }
+
+void obj_dummyTEST::scr_enemy_stunTEST() {
+  sprite = stunfallspr;
+  frame_speed = 0.35;
+  if (!grounded && !scr_solid(x - facing(), y)) return;
+  if (thrown && destroyable) return destroy(*this);
+  hsp = 0;
+  grav = 0.5;
+}
+
+void obj_dummyTEST::decide() {
+  if (boundbox) return;
+  auto& box = make<obj_baddiecollisionboxTEST>(x, y);
+  box.baddieID = this;
+  box.mask = mask;
+  boundbox = true;
+}
+
+// ---- Its box -----------------------------------------------------------------------------------
+
+void obj_baddiecollisionboxTEST::step() {
+  if (!baddieID) return remove(*this);
+  x = baddieID->x;
+  y = baddieID->y;
+  scale_x = baddieID->scale_x;
+}
+
+void obj_baddiecollisionboxTEST::touch(Instance& thing) {
+  if (!baddieID) return;
+  obj_dummyTEST& enemy = *baddieID;
+  if (auto* player = thing.as<obj_player>()) {
+    if (!enemy.in(states::grabbed, states::pummel)) baddiecollisionbox_update(*player);
+  } else if (auto* box = thing.as<obj_baddiecollisionbox>()) {
+    if (box->baddieID && box->baddieID->state == states::stun && box->baddieID->thrown && enemy.killbyenemy)
+      destroy(enemy);
+  } else if (thing.is<obj_bombexplosion>() && enemy.instantkillable) {
+    destroy(enemy);
+  } else if (thing.is<obj_shotgunbullet>() && !enemy.invincible) {
+    be_shot();
+  } else if (thing.is<obj_destructibles>() && enemy.thrown && !enemy.instantkillable) {
+    destroy(thing);
+  }
+}
+
+void obj_baddiecollisionboxTEST::stagger(double towards) {
+  baddieID->stagger_buffer = baddieID->stagger_max;
+  baddieID->stagger_dir = towards;
+}
+
+void obj_baddiecollisionboxTEST::be_shot() {
+  obj_dummyTEST& enemy = *baddieID;
+  if (enemy.hp < 1) return destroy(enemy);
+  --enemy.hp;
+  ++global.hit;
+  global.combotime = 60;
+  burst(enemy);
+  enemy.flash = true;
+  enemy.state = states::staggered;
+  stagger(-enemy.facing());
+  enemy.hsp = 5 * first<obj_player1>()->xscale;
+  make<obj_bangeffect>(enemy.x, enemy.y);
+}
+
+// Each outcome sees what those before it have done.
+void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
+  if (player.cutscene || player.state == states::firemouth) return;
+  const bool struck = strike(player);
+  if (baddieID) stomp(player);
+  if (baddieID && !struck) bump(player);
+  if (baddieID && player.state == states::handstandjump && !baddieID->invincible) grab(player);
+}
+
+static bool kills(const obj_player& player) {
+  return player.state == states::mach3 || player.state == states::Sjump ||
+         (player.state == states::freefall && player.freefallsmash > 10);
+}
+
+static void bounce(obj_player& player) {
+  player.vsp = -11;
+  player.state = states::jump;
+  player.sprite = player.spr_jump;
+}
+
+bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
+  obj_dummyTEST& enemy = *baddieID;
+  if (!player.instakillmove || enemy.state == states::grabbed || enemy.thrown || enemy.invincible ||
+      !enemy.instantkillable)
+    return false;
+  if (player.state == states::mach3 && player.sprite != player.spr_mach3hit) {
+    if (!player.fightball) player.sprite = player.spr_mach3hit;
+    player.frame = 0;
+  }
+  if (player.in(states::mach2, states::machroll) && player.grounded) player.machpunchAnim = true, player.frame = 0;
+  if (!player.grounded && player.state != states::freefall && player.key_jump2) {
+    player.suplexmove = false;
+    player.vsp = -11;
+  }
+  if (kills(player) || enemy.hp <= 0) {
+    if (!enemy.important) ++global.hit, global.combotime = global.heattime = 60;
+    destroy(enemy);
+    return true;
+  }
+  if (player.state == states::freefall && player.freefallsmash < 10) bounce(player);
+  if (enemy.state == states::staggered) return true;
+  enemy.hp -= 2;
+  enemy.state = enemy.hp > 0 ? states::staggered : states::stun;
+  stagger(player.xscale);
+  return true;
+}
+
+void obj_baddiecollisionboxTEST::stomp(obj_player& player) {
+  obj_dummyTEST& enemy = *baddieID;
+  if (player.y >= enemy.y || player.attacking || !player.in(states::jump, states::mach1, states::grab) ||
+      player.vsp <= 0 || enemy.vsp < 0 || enemy.invincible || !enemy.stompable || player.sprite == player.spr_stompprep)
+    return;
+  enemy.face(player);
+  enemy.frame = player.frame = 0;
+  stagger(player.xscale);
+  make<obj_stompeffect>(player.x, player.y + 50);
+  player.stompAnim = true;
+  player.vsp = player.key_jump2 ? -14 : -9;
+  if (player.state != states::grab) player.sprite = player.spr_stompprep;
+}
+
+void obj_baddiecollisionboxTEST::bump(obj_player& player) {
+  obj_dummyTEST& enemy = *baddieID;
+  if (enemy.thrown || enemy.stuntouchbuffer != 0 || enemy.vsp <= 0 || !enemy.bumpable || enemy.invincible ||
+      enemy.in(states::grabbed, states::pummel, states::chase) ||
+      player.in(states::faceplant, states::punch, states::tackle, states::superslam, states::pogo, states::machslide,
+                states::pummel, states::freefall, states::grab, states::mach2, states::handstandjump, states::hurt,
+                states::mach3, states::machroll, states::climbwall))
+    return;
+  if (!player.in(states::bombpep, states::mach1, states::crouchslide)) player.movespeed = 0;
+  enemy.stuntouchbuffer = 50;
+  enemy.face(player);
+  enemy.frame = 0;
+  stagger(player.xscale);
+  enemy.state = enemy.hp > 0 ? states::staggered : states::stun;
+}
+
+void obj_baddiecollisionboxTEST::grab(obj_player& player) {
+  obj_dummyTEST& enemy = *baddieID;
+  enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
+  player.frame = 0;
+  if (enemy.state != states::stun) {  // beaten where he stands
+    player.state = enemy.state = states::pummel;
+    player.sprite = player.spr_grab;
+    player.frame_speed = 0.35;
+  } else if (!enemy.thrown) {  // carried
+    player.movespeed = 0;
+    player.sprite = player.spr_haulingstart;
+    player.state = states::grab;
+    player.baddiegrabbedID = enemy;
+    enemy.state = states::grabbed;
+  } else {  // struck once more in his flight
+    enemy.hsp = player.key_up ? 0 : 25 * player.xscale;
+    enemy.vsp = player.key_up ? -14 : 0;
+    player.state = states::tackle;
+    player.sprite = player.spr_punch;
+    player.movespeed = 0;
+  }
+}

@@ -1,0 +1,121 @@
+#include "devtools/editor/catalogue.h"
+
+#include <algorithm>
+#include <set>
+#include <stdexcept>
+
+#include "devtools/editor/json.h"
+#include "engine/files.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+
+using outside::Json;
+
+int component_get_dock(std::string_view name) {
+  static constexpr std::string_view names[] = {"TopLeft", "Left",        "BottomLeft", "TopRight",
+                                               "Right",   "BottomRight", "Top",        "Bottom"};
+  const auto found = std::ranges::find(names, name);
+  return found == std::end(names) ? -4 : static_cast<int>(found - names);
+}
+
+const EditorCategory* EditorData::category(std::string_view name) const {
+  const auto found = std::ranges::find(objects, name, &EditorCategory::name);
+  return found == objects.end() ? nullptr : &*found;
+}
+
+const EditorObject* EditorData::find(std::string_view ID) const {
+  for (const EditorCategory& category : objects)
+    if (const auto found = std::ranges::find(category.objects, ID, &EditorObject::ID); found != category.objects.end())
+      return &*found;
+  return nullptr;
+}
+
+// ---- Reading -----------------------------------------------------------------------------------
+
+static Sprite known_sprite(const Json& record, const char* key) {
+  const std::string name = outside::text(record, key);
+  const Sprite sprite = sprite_named(name);
+  if (!sprite) throw std::runtime_error(concat("there is no sprite \"", outside::shown(name), "\""));
+  return sprite;
+}
+
+static ComponentRecord read_component(const Json& record) {
+  ComponentRecord component;
+  const std::string type = outside::text(record, "type");
+  component.mirror = type == "mirror";
+  if (component.mirror) return component;
+  if (type != "resize") throw std::runtime_error("there is no such \"type\" of component");
+  component.dock = component_get_dock(outside::text(record, "dock"));
+  component.snap = static_cast<int>(outside::number(record, "snap", 1, 4096));
+  const Json& lock = outside::value(record, "lock");
+  component.lock_x = outside::flag(lock, "x", false);
+  component.lock_y = outside::flag(lock, "y", false);
+  if (record.contains("clamp_lock")) {
+    component.clamp_x = outside::flag(record["clamp_lock"], "x", true);
+    component.clamp_y = outside::flag(record["clamp_lock"], "y", true);
+  }
+  return component;
+}
+
+static void read_properties(const Json& record, EditorObject& entry) {
+  for (const Json& property : outside::list(record, "properties", 64)) {
+    const std::string name = property.is_string() ? property.get<std::string>() : "?";
+    if (name == "scale_x") entry.keeps_scale_x = true;
+    else if (name == "scale_y") entry.keeps_scale_y = true;
+    else complain("editor/data.json: ", outside::shown(entry.ID), " has no property \"", outside::shown(name), "\"");
+  }
+}
+
+static EditorObject read_entry(const Json& record) {
+  EditorObject entry;
+  entry.ID = outside::text(record, "ID");
+  entry.name = outside::text(record, "name");
+  entry.object_index = outside::text(record, "object_index");
+  entry.sprite_index = known_sprite(record, "sprite_index");
+  entry.mask_index = record.contains("mask_index") ? known_sprite(record, "mask_index") : entry.sprite_index;
+  if (entry.mask_index == spr_ladder) entry.mask_index = spr_wall;
+  if (record.contains("snap")) entry.snap_tile_val = static_cast<int>(outside::number(record, "snap", 1, 4096));
+  if (record.contains("components"))
+    for (const Json& component : outside::list(record, "components", 16))
+      entry.components.push_back(read_component(component));
+  if (record.contains("properties")) read_properties(record, entry);
+  return entry;
+}
+
+EditorData read_editor_data(std::string_view text) {
+  const Json root = outside::parse(text);
+  EditorData data;
+  std::set<std::string> known;
+  for (const Json& record : outside::list(root, "objects", 1000)) {
+    EditorCategory category{outside::text(record, "name"), outside::number(record, "order", -1e6, 1e6), {}};
+    for (const Json& entry : outside::list(record, "objects", 10'000)) try {
+        EditorObject object = read_entry(entry);
+        if (!known.insert(object.ID).second) throw std::runtime_error("its \"ID\" is used twice");
+        category.objects.push_back(std::move(object));
+      } catch (const std::runtime_error& fault) {
+        const bool named = entry.is_object() && entry.contains("ID") && entry["ID"].is_string();
+        complain("editor/data.json: ", outside::shown(named ? entry["ID"].get<std::string>() : "an entry"), ": ",
+                 fault.what());
+      }
+    data.objects.push_back(std::move(category));
+  }
+  std::ranges::stable_sort(data.objects, {}, &EditorCategory::order);
+  if (!root.contains("backgrounds")) return data;
+  for (const Json& name : outside::list(root, "backgrounds", 10'000)) {
+    const Sprite sprite = name.is_string() ? sprite_named(name.get<std::string>()) : Sprite();
+    if (sprite) data.backgrounds.push_back(sprite);
+    else complain("editor/data.json: there is no background ", outside::shown(name.dump(-1, ' ', true)));
+  }
+  return data;
+}
+
+void get_editor_data() {
+  editor_data = {};
+  const files::Text file = files::read(files::data("editor/data.json"));
+  if (file.found != files::Found::whole) return complain("editor/data.json cannot be read");
+  try {
+    editor_data = read_editor_data(file.text);
+  } catch (const std::runtime_error& fault) {
+    complain("editor/data.json: ", fault.what());
+  }
+}

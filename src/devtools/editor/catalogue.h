@@ -1,0 +1,55 @@
+#pragma once
+// What the level editor can place: "editor/data.json", read each time its room is entered. It may come from
+// anybody: an entry that makes no sense is dropped, with a line in the log.
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/sprite.h"
+
+// Corners and edges of a box, for handles; panels hide behind the edge of theirs.
+namespace dock {
+inline constexpr int top_left = 0, left = 1, bottom_left = 2, top_right = 3, right = 4, bottom_right = 5, top = 6,
+                     bottom = 7, count = 8;
+inline int side_x(int dock) { return dock < top_right ? -1 : dock < top ? 1 : 0; }
+inline int side_y(int dock) {
+  return dock == top || dock == top_left || dock == top_right ? -1 : dock == left || dock == right ? 0 : 1;
+}
+}  // namespace dock
+int component_get_dock(std::string_view name);  // "TopLeft"; none: -4
+
+// A handle beside a placed object: one that stretches it, or a button that mirrors it.
+struct ComponentRecord {
+  bool mirror = false;
+  int dock = dock::bottom_right, snap = 32;
+  bool lock_x = false, lock_y = false;  // that axis stays as it is
+  bool clamp_x = true, clamp_y = true;  // it cannot be pulled inside out
+};
+
+struct EditorObject {
+  std::string ID, name, object_index;
+  Sprite sprite_index, mask_index;
+  double xoffset = 0, yoffset = 0;
+  int snap_tile_val = 32;
+  std::vector<ComponentRecord> components;
+  bool keeps_scale_x = false, keeps_scale_y = false;  // in a level's file
+};
+
+struct EditorCategory {
+  std::string name;
+  double order = 0;
+  std::vector<EditorObject> objects;
+};
+
+struct EditorData {
+  std::vector<EditorCategory> objects;  // in ascending order
+  std::vector<Sprite> backgrounds;
+
+  const EditorCategory* category(std::string_view name) const;
+  const EditorObject* find(std::string_view ID) const;
+};
+inline EditorData editor_data;
+
+EditorData read_editor_data(std::string_view text);  // throws a std::runtime_error when it is no catalogue at all
+void get_editor_data();                              // into `editor_data`

@@ -1,0 +1,88 @@
+#include "devtools/editor/commands.h"
+
+#include <algorithm>
+
+#include "frame/utilities.h"
+
+void Command::execute() { trace("Test cmd execute"); }
+void Command::undo() { trace("Test cmd undo"); }
+void Command::destroy() { trace("Test cmd destroy"); }
+
+// Whoever is gone from the room is nobody's choice any more.
+static void hide(obj_editorobject& object) {
+  object.selected = false;
+  put_to_sleep(object);
+}
+
+void PlaceObject::execute() {
+  if (!inst.exists()) return;
+  placed = true;
+  wake(*inst.get());
+  inst->draw_scale_x = inst->draw_scale_y = 1.5;  // it pops, and the editor eases it back
+}
+void PlaceObject::undo() {
+  if (!inst.exists()) return;
+  placed = false;
+  hide(*inst.get());
+}
+void PlaceObject::destroy() {
+  if (placed || !inst.exists()) return;
+  if (EditorRoom* room = get_current_room())
+    if (const auto found = std::ranges::find(room->instances, inst); found != room->instances.end())
+      room->instances.erase(found);
+  ::destroy(*inst.get());
+}
+
+void DeleteObject::execute() {
+  if (!inst.exists()) return;
+  deleted = true;
+  hide(*inst.get());
+}
+void DeleteObject::undo() {
+  if (!inst.exists()) return;
+  deleted = false;
+  wake(*inst.get());
+}
+void DeleteObject::destroy() {
+  if (deleted && inst.exists()) ::destroy(*inst.get());
+}
+
+static void put(const Ref<obj_editorobject>& object, Point at) {
+  if (object.exists()) object.get()->x = at.x, object.get()->y = at.y;
+}
+void MoveObjectCMD::execute() { put(inst, to); }
+void MoveObjectCMD::undo() { put(inst, from); }
+
+static void scale(const Ref<obj_editorobject>& object, Point by) {
+  if (object.exists()) object.get()->scale_x = by.x, object.get()->scale_y = by.y;
+}
+void ResizeCMD::execute() { scale(inst, to); }
+void ResizeCMD::undo() { scale(inst, from); }
+
+// ---- The history -------------------------------------------------------------------------------
+
+void CommandHistory::command_add(std::unique_ptr<Command> command) {
+  command->execute();
+  for (std::size_t i = command_current; i < commands_list.size(); ++i) commands_list[i]->destroy();
+  commands_list.resize(command_current);
+  commands_list.push_back(std::move(command));
+  ++command_current;
+}
+
+bool CommandHistory::redo() {
+  if (command_current == commands_list.size()) return false;
+  commands_list[command_current++]->execute();
+  return true;
+}
+
+bool CommandHistory::undo() {
+  if (command_current == 0) return false;
+  commands_list[--command_current]->undo();
+  return true;
+}
+
+void CommandHistory::commands_clear() {
+  for (auto& command : commands_list) command->destroy();
+  commands_list.clear();
+  command_current = 0;
+}

@@ -1,0 +1,59 @@
+#pragma once
+// What the editor does to placed things, and how it takes that back. Rooms and layers have no undo.
+
+#include <memory>
+#include <vector>
+
+#include "devtools/editor/level.h"
+
+struct Command {
+  virtual ~Command() = default;
+  virtual void execute();
+  virtual void undo();
+  virtual void destroy();  // it has dropped out of the history
+};
+
+struct PlaceObject : Command {
+  explicit PlaceObject(obj_editorobject& object) : inst(object) {}
+  Ref<obj_editorobject> inst;
+  bool placed = false;
+  void execute() override;
+  void undo() override;
+  void destroy() override;
+};
+
+struct DeleteObject : Command {
+  explicit DeleteObject(obj_editorobject& object) : inst(object) {}
+  Ref<obj_editorobject> inst;
+  bool deleted = false;
+  void execute() override;
+  void undo() override;
+  void destroy() override;
+};
+
+struct MoveObjectCMD : Command {
+  MoveObjectCMD(obj_editorobject& object, Point to, Point from) : inst(object), to(to), from(from) {}
+  Ref<obj_editorobject> inst;
+  Point to, from;
+  void execute() override;
+  void undo() override;
+};
+
+struct ResizeCMD : Command {
+  ResizeCMD(obj_editorobject& object, Point to, Point from) : inst(object), to(to), from(from) {}
+  Ref<obj_editorobject> inst;
+  Point to, from;  // scales
+  void execute() override;
+  void undo() override;
+};
+
+// Those before `command_current` are in force; the others have been undone and can be redone.
+struct CommandHistory {
+  std::vector<std::unique_ptr<Command>> commands_list;
+  std::size_t command_current = 0;
+
+  void command_add(std::unique_ptr<Command> command);  // does it, and forgets what could be redone
+  bool redo();  // false: there was nothing
+  bool undo();
+  void commands_clear();
+};

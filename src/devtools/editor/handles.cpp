@@ -1,0 +1,163 @@
+#include "devtools/editor/handles.h"
+
+#include <algorithm>
+
+#include "devtools/editor/editor.h"
+#include "devtools/editor/widgets.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_roomresize)
+DEFINE_KIND(obj_component)
+DEFINE_KIND(obj_resizecomponent)
+DEFINE_KIND(obj_buttoncomponent)
+
+static void keep_size(Instance& handle) { handle.scale_x = handle.scale_y = editor_zoom(); }
+
+static bool pressed_in_world(const Instance& handle) {
+  const auto& editor = the_editor();
+  const auto* cursor = first<obj_editorcursor>();
+  const Point at = editor.editor_get_world_pos();
+  return editor.keys.key_place && !editor_is_cursor_on_ui(cursor->x, cursor->y) && handle.box().holds(at.x, at.y);
+}
+
+// Where a dock lies between a lower and an upper edge
+static double along(int side, double low, double high) { return side < 0 ? low : side > 0 ? high : (low + high) / 2; }
+
+// ---- Rooms -------------------------------------------------------------------------------------
+
+void obj_roomresize::create() {
+  sprite = spr_roomresize;
+  depth = -10;
+  visible = false;
+}
+
+bool a_room_is_dragged() {
+  return std::ranges::any_of(obj_roomresize::kind.members,
+                             [](Instance* handle) { return static_cast<obj_roomresize*>(handle)->dragged; });
+}
+
+void obj_roomresize::step() {
+  EditorRoom* room = get_current_room();
+  visible = room && the_editor().editor_state == editor_states::resize_room && (dragged || !a_room_is_dragged());
+  if (!visible) return;
+  keep_size(*this);
+  if (dragged) return drag(*room);
+  x = along(dock::side_x(dock), room->x, room->right());
+  y = along(dock::side_y(dock), room->y, room->bottom());
+  if (!pressed_in_world(*this)) return;
+  dragged = true;
+  startwidth = room->right();
+  startheight = room->bottom();
+}
+
+// One axis: the edge that is pulled follows, the other stays.
+template <class Length>
+static void pull(int side, double to, double other_edge, int least, double& begin, Length& length) {
+  if (side == 0) return;
+  const double wanted = side < 0 ? other_edge - to : to - begin;
+  length = static_cast<Length>(std::clamp<double>(wanted, least, limits::longest_side));
+  if (side < 0) begin = length == wanted ? to : other_edge - length;
+}
+
+void obj_roomresize::drag(EditorRoom& room) {
+  const Point at = the_editor().editor_get_world_pos();
+  x = at.x;
+  y = at.y;
+  const auto reach = [](double place) { return snap_tile(std::clamp(place, -limits::place, limits::place), 32); };
+  pull(dock::side_x(dock), reach(x), startwidth, limits::least_width, room.x, room.width);
+  pull(dock::side_y(dock), reach(y), startheight, limits::least_height, room.y, room.height);
+  current_level->changed = true;
+  if (!the_editor().keys.place_held) dragged = false;
+}
+
+// ---- Components --------------------------------------------------------------------------------
+
+void obj_component::end_step() {
+  if (!inst || !inst->selected) return remove(*this);
+  keep_size(*this);
+}
+
+void obj_component::draw() {
+  if (the_editor().instance_state != obj_editor::moving) draw_self();
+}
+
+void obj_resizecomponent::end_step() {
+  obj_component::end_step();
+  if (!alive()) {
+    if (dragged) the_editor().instance_state = obj_editor::nothing;
+    return;
+  }
+  if (dragged) return drag();
+  auto& editor = the_editor();
+  if (editor.instance_state != obj_editor::nothing) return;
+  const Box around = inst->box();
+  x = along(dock::side_x(shape.dock) * sign(inst->scale_x), around.left, around.right + 1);
+  y = along(dock::side_y(shape.dock), around.top, around.bottom + 1);
+  if (!editor.keys.key_place || first<obj_editorcursor>()->hovered_object != AnyRef(*this)) return;
+  dragged = true;
+  oldxscale = inst->scale_x;
+  oldyscale = inst->scale_y;
+  editor.instance_state = obj_editor::resizing;
+}
+
+static double pulled_scale(double distance, int snap, int length, bool clamp) {
+  const double scale = snap_tile(distance + snap / 2.0, snap) / std::max(length, 1);
+  if (scale > 0 || clamp) return std::clamp(scale, 1.0, limits::most_scale);
+  return scale == 0 ? 1 : std::clamp(scale, -limits::most_scale, -limits::least_scale);
+}
+
+void obj_resizecomponent::drag() {
+  auto& editor = the_editor();
+  const EditorRoom& room = *get_current_room();
+  const Point at = editor.editor_get_world_pos();
+  const double below = room.height == screensizer().actual_height ? 4 : 0;
+  x = std::clamp(at.x, room.x, room.right());
+  y = std::clamp(at.y, room.y, room.bottom() + below);
+  if (!shape.lock_x) inst->scale_x = pulled_scale(x - inst->x, shape.snap, inst->sprite->width, shape.clamp_x);
+  if (!shape.lock_y) inst->scale_y = pulled_scale(y - inst->y, shape.snap, inst->sprite->height, shape.clamp_y);
+  if (editor.keys.place_held) return;
+  dragged = false;
+  editor.instance_state = obj_editor::nothing;
+  editor.change(std::make_unique<ResizeCMD>(*inst, Point{inst->scale_x, inst->scale_y}, Point{oldxscale, oldyscale}));
+}
+
+void obj_buttoncomponent::end_step() {
+  obj_component::end_step();
+  if (!alive() || the_editor().instance_state != obj_editor::nothing) return;
+  const double zoom = editor_zoom();
+  x = inst->box().right + 1 + 16 * zoom;
+  y = inst->box().top;
+  while (const auto* other = touching<obj_buttoncomponent>()) y = other->box().bottom + 1 + 4 * zoom;  // they stack
+  if (pressed_in_world(*this)) on_left_click(*inst);
+}
+
+static void mirror(obj_editorobject& object) {
+  auto& editor = the_editor();
+  const Point before{object.x, object.y};
+  object.scale_x = -object.scale_x;
+  object.clamp_to_room(*get_current_room());
+  if (object.x != before.x || object.y != before.y)
+    editor.change(std::make_unique<MoveObjectCMD>(object, Point{object.x, object.y}, before));
+  editor.change(std::make_unique<ResizeCMD>(object, Point{object.scale_x, object.scale_y},
+                                            Point{-object.scale_x, object.scale_y}));
+}
+
+void create_components(obj_editorobject& object) {
+  const EditorObject* entry = editor_data.find(object.ID);
+  if (!entry) return;
+  for (const ComponentRecord& record : entry->components) {
+    if (record.mirror) {
+      auto& button = make<obj_buttoncomponent>(object.x, object.y);
+      button.sprite = spr_buttoncomponent;
+      button.inst = object;
+      button.on_left_click = mirror;
+    } else {
+      auto& handle = make<obj_resizecomponent>(object.x, object.y);
+      handle.sprite = spr_resizecomponent;
+      handle.inst = object;
+      handle.shape = record;
+    }
+  }
+}

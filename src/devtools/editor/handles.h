@@ -1,0 +1,46 @@
+#pragma once
+// What is pulled and pressed in the world: the eight handles of a room, and the components that the catalogue gives
+// to a kind of thing. All keep their size on the screen at every zoom.
+
+#include "devtools/editor/level.h"
+
+struct obj_roomresize : Instance {
+  KIND(obj_roomresize, Instance)
+  int dock = 0;
+  bool dragged = false;
+  double startwidth = 0, startheight = 0;  // the room's right and lower edge as the drag began
+  void create() override;
+  void step() override;
+
+ private:
+  void drag(EditorRoom& room);
+};
+
+// There as long as its thing is the selected one.
+struct obj_component : Instance {
+  KIND(obj_component, Instance)
+  Ref<obj_editorobject> inst;
+  void create() override { depth = -10; }
+  void end_step() override;
+  void draw() override;
+};
+
+struct obj_resizecomponent : obj_component {
+  KIND(obj_resizecomponent, obj_component)
+  ComponentRecord shape;
+  bool dragged = false;
+  double oldxscale = 1, oldyscale = 1;
+  void end_step() override;
+
+ private:
+  void drag();
+};
+
+struct obj_buttoncomponent : obj_component {
+  KIND(obj_buttoncomponent, obj_component)
+  std::function<void(obj_editorobject&)> on_left_click;
+  void end_step() override;
+};
+
+void create_components(obj_editorobject& object);
+bool a_room_is_dragged();

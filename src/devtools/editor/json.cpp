@@ -1,0 +1,86 @@
+#include "devtools/editor/json.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "frame/utilities.h"
+
+namespace outside {
+
+[[noreturn]] static void refuse(const char* key, std::string_view why) {
+  throw std::runtime_error(concat("\"", key, "\" ", why));
+}
+
+Json parse(std::string_view text) {
+  constexpr int deepest = 16;
+  const auto watch_depth = [](int depth, Json::parse_event_t, Json&) {
+    if (depth > deepest) throw std::runtime_error("it is nested too deeply");
+    return true;
+  };
+  if (text.size() > largest_file) throw std::runtime_error("it is too large");
+  try {
+    return Json::parse(text.begin(), text.end(), watch_depth);
+  } catch (const Json::exception&) {
+    throw std::runtime_error("it is no JSON text");
+  }
+}
+
+const Json& value(const Json& record, const char* key) {
+  if (!record.is_object()) refuse(key, "is looked for in what is no record");
+  const auto found = record.find(key);
+  if (found == record.end()) refuse(key, "is missing");
+  return *found;
+}
+
+double number(const Json& record, const char* key, double min, double max) {
+  const Json& found = value(record, key);
+  if (!found.is_number()) refuse(key, "is no number");
+  const double number = found.get<double>();
+  if (!(number >= min && number <= max)) refuse(key, "is out of range");
+  return number;
+}
+
+std::string text(const Json& record, const char* key) {
+  const Json& found = value(record, key);
+  if (!found.is_string()) refuse(key, "is no text");
+  return found.get<std::string>();
+}
+
+const Json& list(const Json& record, const char* key, std::size_t most) {
+  const Json& found = value(record, key);
+  if (!found.is_array()) refuse(key, "is no list");
+  if (found.size() > most) refuse(key, "is too long");
+  return found;
+}
+
+bool flag(const Json& record, const char* key, bool otherwise) {
+  if (!record.is_object() || !record.contains(key)) return otherwise;
+  const Json& found = value(record, key);
+  if (!found.is_boolean()) refuse(key, "is neither true nor false");
+  return found.get<bool>();
+}
+
+// How many bytes the letter there has; 0: it is none
+static std::size_t letter_length(std::string_view rest) {
+  const auto byte = [&](std::size_t at) { return static_cast<unsigned char>(rest[at]); };
+  if (byte(0) < 0x80) return 1;
+  const std::size_t length = byte(0) >= 0xF0 ? 4 : byte(0) >= 0xE0 ? 3 : byte(0) >= 0xC2 ? 2 : 0;
+  if (length > rest.size()) return 0;
+  for (std::size_t at = 1; at < length; ++at)
+    if ((byte(at) & 0xC0) != 0x80) return 0;
+  return length;
+}
+
+std::string shown(std::string_view text) {
+  std::string clean;
+  for (int letters = 0; !text.empty() && letters < 80;) {
+    const std::size_t length = letter_length(text);
+    const auto first = static_cast<unsigned char>(text[0]);
+    const bool control = first < 32 || first == 127 || (first == 0xC2 && static_cast<unsigned char>(text[1]) < 0xA0);
+    if (length && !control) clean += text.substr(0, length), ++letters;
+    text.remove_prefix(std::max<std::size_t>(length, 1));
+  }
+  return clean;
+}
+
+}  // namespace outside

@@ -1,0 +1,22 @@
+#pragma once
+// How the editor reads what others may have written: every value is asked for by its key, its type and its range.
+// All of these throw a std::runtime_error that names the key.
+
+#include <nlohmann/json.hpp>
+#include <string>
+#include <string_view>
+
+namespace outside {
+using Json = nlohmann::json;
+
+inline constexpr std::size_t largest_file = 8 << 20;
+Json parse(std::string_view text);  // nested at most 16 deep
+
+const Json& value(const Json& record, const char* key);
+double number(const Json& record, const char* key, double min, double max);
+std::string text(const Json& record, const char* key);
+const Json& list(const Json& record, const char* key, std::size_t most);
+bool flag(const Json& record, const char* key, bool otherwise);
+
+std::string shown(std::string_view text);  // for people: without control characters, and at most 80 letters
+}  // namespace outside

@@ -1,0 +1,116 @@
+#include "devtools/editor/level.h"
+
+#include <algorithm>
+
+#include "devtools/editor/editor.h"
+#include "devtools/editor/json.h"
+#include "engine/draw.h"
+#include "engine/room.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_editorobject)
+
+// ---- Things ------------------------------------------------------------------------------------
+
+void obj_editorobject::object_apply_values(const EditorObject& entry) {
+  sprite = entry.sprite_index;
+  mask = entry.mask_index;
+  snap_tile_val = entry.snap_tile_val;
+  xoffset = entry.xoffset;
+  yoffset = entry.yoffset;
+}
+
+void obj_editorobject::clamp_to_room(const EditorRoom& room) {
+  y += std::max(0.0, room.y - box().top);
+  y -= std::max(0.0, box().bottom + 1 - room.bottom());
+  x += std::max(0.0, room.x - box().left);
+  x -= std::max(0.0, box().right + 1 - room.right());
+  x = std::clamp<double>(x, -limits::place, limits::place);
+  y = std::clamp<double>(y, -limits::place, limits::place);
+}
+
+static void draw_unknown(const obj_editorobject& object) {
+  const Box box = object.box();
+  draw::pen.colour = {90, 60, 110};
+  draw::rectangle(box.left, box.top, box.width() + 1, box.height() + 1);
+  draw::pen.colour = white;
+  draw::text(box.left + 2, box.top + 2, outside::shown(object.object));
+}
+
+void obj_editorobject::draw() {
+  if (sprite) draw_self();
+  else draw_unknown(*this);
+  if (!selected) return;
+  const double line = editor_zoom();  // as thick at every distance
+  const Box around = box();
+  draw::pen.colour = white;
+  draw::outline(around.left - line, around.top - line, around.width() + 1 + 2 * line, around.height() + 1 + 2 * line,
+                line);
+}
+
+// ---- Layers ------------------------------------------------------------------------------------
+
+void RoomLayer::move(int by, std::vector<RoomLayer>* layers) {
+  const int before = depth;
+  depth += depth + by ? by : 2 * by;
+  if (!layers) return;
+  const bool crossed = (before > 0) != (depth > 0);
+  for (RoomLayer& other : *layers) {
+    if (&other == this) continue;
+    if (crossed) {
+      other.move(by, nullptr);
+    } else if (other.depth == depth) {
+      other.move(-by, nullptr);
+      return;
+    }
+  }
+}
+
+void RoomLayer::draw(const EditorRoom& room) const {
+  if (layer_type == tile || !sprite_index) return;
+  // Only what is seen of it, from whole pictures on: the rest of a large room costs nothing
+  const double wide = std::max(sprite_index->width, 1), high = std::max(sprite_index->height, 1);
+  const double left = room.x + std::max(0.0, std::floor((view.x - room.x) / wide) * wide);
+  const double top = room.y + std::max(0.0, std::floor((view.y - room.y) / high) * high);
+  const double right = std::min(room.right(), view.x + view.width), bottom = std::min(room.bottom(), view.y + view.height);
+  if (left < right && top < bottom) draw::sprite_tiled(sprite_index, image_index, left, top, right - left, bottom - top);
+}
+
+void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type) {
+  int deepest = -100;
+  for (const RoomLayer& layer : layers) deepest = std::max(deepest, layer.depth);
+  layers.push_back({.layer_type = type, .depth = layers.empty() || deepest == -1 ? 1 : deepest + 1});
+}
+
+void put_in_order(std::vector<RoomLayer>& layers) {
+  std::set<int> depths{0};
+  bool clean = true;
+  for (const RoomLayer& layer : layers) clean &= depths.insert(layer.depth).second;
+  if (clean) return;
+  std::ranges::stable_sort(layers, {}, &RoomLayer::depth);
+  int behind = 0, before = -static_cast<int>(std::ranges::count_if(layers, [](auto& layer) { return layer.depth < 0; }));
+  for (RoomLayer& layer : layers) layer.depth = layer.depth < 0 ? before++ : ++behind;
+}
+
+// ---- Rooms and levels --------------------------------------------------------------------------
+
+EditorRoom::EditorRoom(double x, double y, std::size_t number)
+    : x(x), y(y), width(std::max(limits::least_width, pixel(screensizer().actual_width))),
+      height(std::max(limits::least_height, pixel(screensizer().actual_height))), name(concat("Room ", number)) {}
+
+EditorRoom& EditorLevel::add_room(double x, double y) {
+  return *rooms.emplace_back(std::make_unique<EditorRoom>(x, y, rooms.size()));
+}
+
+std::unique_ptr<EditorLevel> new_empty_level() {
+  auto level = std::make_unique<EditorLevel>();
+  level->current_room = &level->add_room(0, 0);
+  return level;
+}
+
+void remove_objects(const EditorRoom& room) {
+  for (const auto& object : room.instances)
+    if (object.exists()) remove(*object.get());
+}

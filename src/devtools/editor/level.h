@@ -1,0 +1,81 @@
+#pragma once
+// A level as the editor holds it: rooms, each with its own things and layers. One room is shown; the things of
+// all others are asleep. These levels are no maps of the game's, and nobody plays them yet.
+
+#include <cstdlib>
+#include <memory>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "devtools/editor/catalogue.h"
+#include "engine/world.h"
+
+// Whatever is edited stays within these, so that whatever is saved can be loaded.
+namespace limits {
+inline constexpr std::size_t rooms = 256, objects = 20'000, layers = 64;
+inline constexpr int least_width = 960, least_height = 540, longest_side = 131'072;
+inline constexpr double place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;
+inline bool allow_scale(double scale) { return std::abs(scale) >= least_scale && std::abs(scale) <= most_scale; }
+}  // namespace limits
+
+struct EditorRoom;
+
+// What stands for a thing of the game. None of that name is ever made.
+struct obj_editorobject : Instance {
+  KIND(obj_editorobject, Instance)
+  std::string object, ID;
+  int snap_tile_val = 32;
+  double xoffset = 0, yoffset = 0;
+  bool selected = false;
+  std::string record;  // as its file had it, if the catalogue lacks its ID: it goes back like that
+
+  void draw() override;
+  void object_apply_values(const EditorObject& entry);
+  void clamp_to_room(const EditorRoom& room);  // of one that is too large, the right and lower edge are inside
+};
+
+// One that repeats over its room: behind the things at a positive depth, before them at a negative one.
+struct RoomLayer {
+  enum Type { background, tile } layer_type = background;
+  Sprite sprite_index;
+  double image_index = 0;
+  int depth = 1;  // never 0
+
+  // Towards the viewer, and away from him. The others make room, if they are given.
+  void move_up(std::vector<RoomLayer>* layers = nullptr) { move(-1, layers); }
+  void move_down(std::vector<RoomLayer>* layers = nullptr) { move(1, layers); }
+  void draw(const EditorRoom& room) const;
+
+ private:
+  void move(int by, std::vector<RoomLayer>* layers);
+};
+void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type);  // behind all others
+void put_in_order(std::vector<RoomLayer>& layers);  // anew, should a depth be 0 or there twice
+
+struct EditorRoom {
+  EditorRoom(double x, double y, std::size_t number);
+  double x, y;
+  int width, height;
+  std::string name;  // "Room 0"; its file is called so
+  std::vector<Ref<obj_editorobject>> instances;
+  std::vector<RoomLayer> backgrounds, tiles;
+
+  double right() const { return x + width; }
+  double bottom() const { return y + height; }
+};
+
+struct EditorLevel {
+  std::string name = "Default";
+  std::vector<std::unique_ptr<EditorRoom>> rooms;
+  EditorRoom* current_room = nullptr;
+  std::set<std::string> own_files;  // that it came from or was saved to, by name: no others are written over
+  bool changed = false;             // since it was saved
+
+  EditorRoom& add_room(double x, double y);
+};
+std::unique_ptr<EditorLevel> new_empty_level();
+void remove_objects(const EditorRoom& room);
+
+inline std::unique_ptr<EditorLevel> current_level;  // none: nothing is being edited
+inline EditorRoom* get_current_room() { return current_level ? current_level->current_room : nullptr; }

@@ -1,0 +1,124 @@
+#include "devtools/editor/level_files.h"
+
+#include <algorithm>
+#include <charconv>
+#include <stdexcept>
+
+#include "devtools/editor/json.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+
+using outside::Json;
+
+// ---- Writing -----------------------------------------------------------------------------------
+
+static Json exact(double number) {  // 32, not 32.0
+  return number == std::floor(number) ? Json(static_cast<std::int64_t>(number)) : Json(number);
+}
+
+static Json record_of(const obj_editorobject& object) {
+  Json record = object.record.empty() ? Json::object() : Json::parse(object.record);
+  record["x"] = exact(object.x);
+  record["y"] = exact(object.y);
+  record["object_index"] = object.object;
+  record["ID"] = object.ID;
+  const EditorObject* entry = editor_data.find(object.ID);
+  if (entry && entry->keeps_scale_x) record["scale_x"] = exact(object.scale_x);
+  if (entry && entry->keeps_scale_y) record["scale_y"] = exact(object.scale_y);
+  return record;
+}
+
+std::string room_text(const EditorRoom& room) {
+  Json instances = Json::array(), backgrounds = Json::array();
+  const bool shown = &room == get_current_room();
+  for (const auto& object : room.instances)  // in the room that is shown, who sleeps is deleted
+    if (shown ? static_cast<bool>(object) : object.exists()) instances.push_back(record_of(*object.get()));
+  for (const RoomLayer& layer : room.backgrounds)
+    backgrounds.push_back({{"sprite_index", layer.sprite_index ? layer.sprite_index->name : ""}, {"depth", layer.depth}});
+  const Json root = {{"width", room.width}, {"height", room.height},   {"x", exact(room.x)},
+                     {"y", exact(room.y)},  {"instances", instances}, {"backgrounds", backgrounds},
+                     {"tiles", Json::array()}};
+  return root.dump(1) + '\0';
+}
+
+// ---- Reading -----------------------------------------------------------------------------------
+
+static double read_scale(const Json& record, const char* key) {
+  if (!record.contains(key)) return 1;
+  const double scale = outside::number(record, key, -limits::most_scale, limits::most_scale);
+  if (!limits::allow_scale(scale)) throw std::runtime_error(concat("\"", key, "\" is out of range"));
+  return scale;
+}
+
+static obj_editorobject& read_object(const Json& record) {
+  const double x = outside::number(record, "x", -limits::place, limits::place);
+  const double y = outside::number(record, "y", -limits::place, limits::place);
+  const std::string name = outside::text(record, "object_index"), ID = outside::text(record, "ID");
+  const EditorObject* entry = editor_data.find(ID);
+  const double scale_x = entry && entry->keeps_scale_x ? read_scale(record, "scale_x") : 1;
+  const double scale_y = entry && entry->keeps_scale_y ? read_scale(record, "scale_y") : 1;
+
+  auto& object = make<obj_editorobject>(x, y);
+  object.object = name;
+  object.ID = ID;
+  object.scale_x = scale_x;
+  object.scale_y = scale_y;
+  if (entry) {
+    object.object_apply_values(*entry);
+  } else {
+    object.record = record.dump();
+    object.mask = spr_solid;
+  }
+  put_to_sleep(object);
+  return object;
+}
+
+static RoomLayer read_layer(const Json& record) {
+  return {.sprite_index = sprite_named(outside::text(record, "sprite_index")),
+          .depth = static_cast<int>(outside::number(record, "depth", -1e6, 1e6))};
+}
+
+std::unique_ptr<EditorRoom> read_room(std::string_view text, std::size_t number) {
+  const Json root = outside::parse(text.substr(0, text.find('\0')));
+  const double x = outside::number(root, "x", -limits::place, limits::place);
+  const double y = outside::number(root, "y", -limits::place, limits::place);
+  auto room = std::make_unique<EditorRoom>(x, y, number);
+  room->width = static_cast<int>(outside::number(root, "width", limits::least_width, limits::longest_side));
+  room->height = static_cast<int>(outside::number(root, "height", limits::least_height, limits::longest_side));
+  for (const Json& record : outside::list(root, "backgrounds", limits::layers))
+    room->backgrounds.push_back(read_layer(record));
+  put_in_order(room->backgrounds);
+  try {
+    for (const Json& record : outside::list(root, "instances", limits::objects))
+      room->instances.emplace_back(read_object(record));
+  } catch (const std::runtime_error&) {
+    remove_objects(*room);
+    throw;
+  }
+  return room;
+}
+
+// ---- Places ------------------------------------------------------------------------------------
+
+files::Path rooms_folder(const EditorLevel& level) { return files::work_folder("levels") / level.name / "rooms"; }
+
+files::Path room_path(const EditorLevel& level, std::size_t number) {
+  return rooms_folder(level) / concat("Room ", number, ".json");
+}
+
+// "Room 12.json" is 12
+static long number_of(const files::Path& file) {
+  constexpr std::string_view begin = "Room ";
+  const std::string name = file.stem().string();
+  long number = -1;
+  if (!name.starts_with(begin)) return number;
+  const auto [end, fault] = std::from_chars(name.data() + begin.size(), name.data() + name.size(), number);
+  return fault == std::errc() && end == name.data() + name.size() ? number : -1;
+}
+
+std::vector<files::Path> room_files(const EditorLevel& level) {
+  std::vector<files::Path> found = files::list(rooms_folder(level), ".json");
+  const auto key = [](const files::Path& file) { return static_cast<unsigned long>(number_of(file)); };  // -1 comes last
+  std::ranges::stable_sort(found, {}, key);
+  return found;
+}

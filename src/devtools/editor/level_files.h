@@ -1,0 +1,20 @@
+#pragma once
+// Levels on the disk: a JSON text for each room, "levels/Default/rooms/Room 0.json", closed by a zero byte. They may
+// come from anybody. Nothing that stands in one ever becomes part of a path.
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "devtools/editor/level.h"
+#include "engine/files.h"
+
+std::string room_text(const EditorRoom& room);
+
+// With its things, which are asleep. Throws a std::runtime_error for a text that cannot be a room, or breaks a limit.
+std::unique_ptr<EditorRoom> read_room(std::string_view text, std::size_t number);
+
+files::Path rooms_folder(const EditorLevel& level);
+files::Path room_path(const EditorLevel& level, std::size_t number);
+std::vector<files::Path> room_files(const EditorLevel& level);  // by their numbers; then others, by name

@@ -1,0 +1,148 @@
+// New, save and load. Both go by one room a frame, and nothing that was there is lost on the way: a level is only
+// given up for one that could be read, and a file only for one of its own.
+
+#include <algorithm>
+
+#include "devtools/editor/editor.h"
+#include "devtools/editor/json.h"
+#include "devtools/editor/level_files.h"
+#include "devtools/editor/widgets.h"
+#include "frame/utilities.h"
+
+bool obj_editor::loses_changes(const char* by) {
+  if (!current_level || !current_level->changed) return false;
+  if (warning_frames_ > 0 && warned_of_ == by) return false;
+  warned_of_ = by;
+  warning_frames_ = 180;
+  say(concat("THERE ARE UNSAVED CHANGES. ", by, " ONCE MORE LOSES THEM"), true);
+  return true;
+}
+
+static void give_up_level(obj_editor& editor) {
+  editor.commands_clear();
+  editor.select_nothing();
+  if (!current_level) return;
+  for (const auto& room : current_level->rooms) remove_objects(*room);
+  current_level.reset();
+}
+
+void obj_editor::new_level() {
+  if (loses_changes("\"NEW\"")) return;
+  give_up_level(*this);
+  current_level = new_empty_level();
+  cx = cy = 0;
+  zoom = 1;
+  editor_state = editor_states::edit;
+  mark_lists_dirty();
+  toggle_panel(0);
+}
+
+// ---- Saving ------------------------------------------------------------------------------------
+
+void obj_editor::save_level() {
+  if (!current_level || editor_state == editor_states::save || editor_state == editor_states::load) return;
+  saved_editor_state = editor_state;
+  editor_state = editor_states::save;
+  save_step = -1;
+  writes_.clear();
+}
+
+static files::Job write_room(EditorLevel& level, std::size_t number) {
+  const files::Path path = room_path(level, number);
+  std::error_code fault;
+  if (level.own_files.insert(path.filename().string()).second && std::filesystem::exists(path, fault))
+    files::keep_aside(path);  // somebody's: of an earlier level, or one that could not be read
+  return files::write(path, room_text(*level.rooms[number]));
+}
+
+void obj_editor::save_level_update() {
+  const auto room = static_cast<std::size_t>(save_step++);
+  if (save_step == 0) return;
+  if (room < current_level->rooms.size()) {
+    writes_.push_back(write_room(*current_level, room));
+    return;
+  }
+  editor_state = saved_editor_state;
+  current_level->changed = false;  // what changes from now on is not in these files
+}
+
+// The disk takes its time.
+void obj_editor::watch_writes() {
+  if (writes_.empty() || editor_state == editor_states::save || !std::ranges::all_of(writes_, &files::Job::done)) return;
+  const auto bad = std::ranges::find_if(writes_, [](auto& job) { return job.result().found != files::Found::whole; });
+  if (bad == writes_.end()) {
+    say(concat("SAVED ", writes_.size(), writes_.size() == 1 ? " ROOM TO " : " ROOMS TO ",
+               rooms_folder(*current_level).string()));
+  } else {
+    say(concat("NOT SAVED. ", outside::shown(bad->result().fault)), true);
+    current_level->changed = true;
+  }
+  writes_.clear();
+}
+
+// ---- Loading -----------------------------------------------------------------------------------
+
+struct obj_editor::Loading {
+  std::vector<files::Path> files;
+  std::vector<std::unique_ptr<EditorRoom>> rooms;  // built aside
+  std::set<std::string> read;                      // the files that they came from
+  std::string fault;                               // of the first that could not be read
+  ~Loading() {
+    for (const auto& room : rooms) remove_objects(*room);
+  }
+};
+
+void obj_editor::load_level() {
+  if (!current_level || loses_changes("F4")) return;
+  files::finish();  // what has just been saved
+  saved_editor_state = editor_state;
+  editor_state = editor_states::load;
+  save_step = -1;
+  loading_ = std::make_shared<Loading>();
+}
+
+static std::unique_ptr<EditorRoom> read_file(const files::Path& path, std::size_t number) {
+  std::error_code fault;
+  if (std::filesystem::file_size(path, fault) > outside::largest_file || fault)
+    throw std::runtime_error("it is too large");
+  const files::Text file = files::read(path);
+  if (file.found != files::Found::whole) throw std::runtime_error("it cannot be read");
+  return read_room(file.text, number);
+}
+
+void obj_editor::load_level_update() {
+  Loading& loading = *loading_;
+  const auto next = static_cast<std::size_t>(save_step++);
+  if (save_step == 0) {
+    loading.files = room_files(*current_level);
+    if (loading.files.empty()) trace("Couldn't find any rooms");
+    return;
+  }
+  if (next == loading.files.size() || loading.rooms.size() == limits::rooms) return take_over_loaded();
+  const files::Path& path = loading.files[next];
+  const std::string name = outside::shown(path.filename().string());
+  trace("Loading file: ", name);
+  try {
+    loading.rooms.push_back(read_file(path, loading.rooms.size()));
+    loading.read.insert(path.filename().string());
+  } catch (const std::runtime_error& fault) {
+    complain(name, ": ", fault.what());
+    if (loading.fault.empty()) loading.fault = concat(name, ": ", fault.what());
+  }
+}
+
+void obj_editor::take_over_loaded() {
+  const std::shared_ptr<Loading> loading = std::exchange(loading_, nullptr);
+  editor_state = saved_editor_state;
+  const std::size_t good = loading->rooms.size(), bad = loading->files.size() - good;
+  const std::string passed_over = bad ? concat(". ", bad, " NOT READ, FIRST ", loading->fault) : "";
+  if (!good) return say(concat("NO ROOMS IN ", rooms_folder(*current_level).string(), passed_over), true);
+
+  give_up_level(*this);
+  current_level = std::make_unique<EditorLevel>();
+  current_level->rooms = std::move(loading->rooms);
+  current_level->own_files = loading->read;
+  change_room(*current_level->rooms.front());
+  mark_lists_dirty();
+  say(concat("LOADED ", good, good == 1 ? " ROOM" : " ROOMS", passed_over), bad > 0);
+}

@@ -1,0 +1,213 @@
+#include "devtools/editor/widgets.h"
+
+#include <algorithm>
+
+#include "devtools/editor/catalogue.h"
+#include "devtools/editor/editor.h"
+#include "frame/languages.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_uiparent)
+DEFINE_KIND(obj_panel)
+DEFINE_KIND(obj_button)
+DEFINE_KIND(obj_itemlist)
+DEFINE_KIND(obj_itemwheel)
+
+static constexpr Colour faint{150, 156, 170};
+
+std::string cut_to(std::string text, double width) {
+  while (!text.empty() && draw::text_width(text) > width) text.pop_back();
+  return text;
+}
+
+void write_in_row(double x, double top, double height, std::string text, double width, Colour colour) {
+  draw::pen.font = lang_get_font("tutorialfont");
+  draw::pen.align_y = draw::Align::middle;
+  draw::pen.colour = colour;
+  draw::text(x, top + height / 2, cut_to(std::move(text), width));
+  draw::pen = {};
+}
+
+void draw_thumbnail(Sprite sprite, double x, double y, double size) {
+  // Who has much air around him is shown by his box, or he would be a speck
+  const Box whole{-sprite->origin_x, -sprite->origin_y, sprite->width - sprite->origin_x - 1,
+                  sprite->height - sprite->origin_y - 1};
+  const Box shown = sprite->box.empty() ? whole : sprite->box;
+  const double width = shown.width() + 1, height = shown.height() + 1;
+  const double scale = std::min({1.0, size / width, size / height});  // never larger than it is
+  draw::sprite(sprite, 0, x + (size - width * scale) / 2 - shown.left * scale,
+               y + (size - height * scale) / 2 - shown.top * scale, {.scale_x = scale, .scale_y = scale});
+}
+
+void obj_uiparent::draw_screen() { draw_self(); }
+
+// ---- Layers and panels -------------------------------------------------------------------------
+
+void toggle_menu_layer(int layer) {
+  for (auto& element : all<obj_uiparent>()) element.active = element.menu_layer == layer;
+}
+
+void toggle_panel(int ID) {
+  bool opens = false;
+  for (auto& panel : all<obj_panel>()) opens |= panel.ID == ID && panel.state == obj_panel::closed;
+  for (auto& panel : all<obj_panel>())
+    if (panel.ID != -4) panel.state = opens && panel.ID == ID ? obj_panel::open : obj_panel::closed;
+}
+
+bool editor_is_cursor_on_ui(double x, double y) {
+  const Box point{pixel(x), pixel(y), pixel(x), pixel(y)};
+  for (auto& element : all_in<obj_uiparent>(point))
+    if (element.active) return true;
+  return false;
+}
+
+void mark_lists_dirty() {
+  for (auto& list : all<obj_itemlist>()) list.dirty = true;
+}
+
+void obj_panel::step() {
+  if (!active) return;
+  const double width = box().width() + 1, height = box().height() + 1;
+  double to_x = start_x, to_y = start_y;
+  if (state == closed) switch (dock) {
+      case dock::left: to_x = -width; break;
+      case dock::right: to_x = screensizer().actual_width; break;
+      case dock::top: to_y = -height; break;
+      case dock::bottom: to_y = screensizer().actual_height; break;
+    }
+  x += (to_x - x) * 0.4;
+  y += (to_y - y) * 0.4;
+}
+
+// ---- Buttons -----------------------------------------------------------------------------------
+
+void obj_button::step() {
+  if (!active) return;
+  const auto& editor = the_editor();
+  hovered = first<obj_editorcursor>()->hovered_object == AnyRef(*this);
+  frame = hovered ? 1 : 0;
+  if (!hovered || (!editor.keys.key_place && !editor.keys.key_delete)) return;
+  frame = 2;
+  const auto& act = editor.keys.key_place ? on_left_click : on_right_click;
+  if (act) act();
+  else trace(editor.keys.key_place ? "left click" : "right click");
+}
+
+void obj_button::end_step() {
+  if (!parent) return;
+  x = parent->x + start_x;
+  y = parent->y + start_y;
+}
+
+static void draw_tooltip(const obj_button& button) {
+  draw::pen.font = lang_get_font("tutorialfont");
+  const double width = draw::text_width(button.name) + 4, height = draw::text_height(button.name) + 4;
+  const Box around = button.box();
+  const double left = around.right + 1 + 12, top = (around.top + around.bottom + 1 - height) / 2;
+  draw::pen.colour = black;
+  draw::rectangle(left, top, width, height);
+  write_in_row(left + 2, top, height, button.name, width);
+}
+
+void obj_button::draw_screen() {
+  draw_self();
+  const Box around = box();
+  const double width = around.width() + 1, height = around.height() + 1;
+  if (!text.empty()) write_in_row(around.left + 4, around.top, height, text, width - 8, idle ? faint : white);
+  if (icon) draw::sprite(icon, icon_index, around.left + width / 2, around.top + height / 2);
+  if (thumbnail) draw_thumbnail(thumbnail, around.left + 4, around.top + 4, std::min(width, height) - 8);
+  if (hovered && !name.empty()) draw_tooltip(*this);
+}
+
+// ---- Lists -------------------------------------------------------------------------------------
+
+void obj_itemlist::create() {
+  on_left_click = [this] {
+    const int row = get_list_pos(first<obj_editorcursor>()->y);
+    if (row < 0) return;
+    clicked = true;
+    on_item_click(row);
+  };
+  on_item_click = [this](int row) { select(row); };
+  on_item_double_click = [](int row) { trace("double clicked item ", row); };
+  on_item_draw = [this](double x, double y, const ListItem& item, int) {
+    write_in_row(x + 12, y, item_height, item.name, box().width() + 1 - 16, ID == -4 && !item.on_click ? faint : white);
+  };
+  on_dirty = [this] {
+    trace("list dirty");
+    dirty = false;
+  };
+}
+
+// A second click on the same row, however late, is a double click.
+void obj_itemlist::select(int row) {
+  if (has_item(row) && row == selected_item) on_item_double_click(row);
+  selected_item = has_item(row) ? row : -4;
+}
+
+int obj_itemlist::get_list_pos(double at_y) const {
+  return static_cast<int>(std::floor((at_y - box().top - scroll) / item_height));
+}
+
+void obj_itemlist::step() {
+  obj_button::step();
+  if (!active) return;
+  if (dirty && (!requires_level || current_level)) {
+    on_dirty();
+    if (!dirty) scroll = 0;
+  }
+  const double hidden = static_cast<double>(items.size()) * item_height - (box().height() + 1);
+  const auto& keys = the_editor().keys;
+  if (hovered) scroll += (keys.key_zoom_in - keys.key_zoom_out) * std::floor(0.75 * item_height);
+  scroll = std::clamp(scroll, -std::max(hidden, 0.0), 0.0);
+}
+
+void obj_itemlist::draw_rows(double width, double height) {
+  const draw::Into into(rows_);
+  draw::clear({0, 0, 0, 0});
+  const int under_cursor = hovered ? get_list_pos(first<obj_editorcursor>()->y) : -4;
+  const int first_row = static_cast<int>(-scroll / item_height);
+  for (int row = first_row; has_item(row); ++row) {
+    const double top = row * item_height + scroll;
+    if (top > height) break;
+    int look = row == under_cursor ? 1 : 0;
+    if ((look && clicked) || row == selected_item) look = 2;
+    draw::sprite_stretched(spr_itemlist_row, look, 0, top, width, item_height);
+    on_item_draw(0, top, items[row], look);
+  }
+  clicked = false;
+}
+
+void obj_itemlist::draw_screen() {
+  draw_self();
+  const Box around = box();
+  const int width = around.width() + 1, height = around.height() + 1;
+  if (rows_.width() != width || rows_.height() != height) rows_ = draw::Picture(width, height);
+  draw_rows(width, height);
+  draw::picture(rows_, around.left, around.top);
+}
+
+// ---- The wheel ---------------------------------------------------------------------------------
+
+void obj_itemwheel::step() {
+  if (!active) return;
+  const auto* cursor = first<obj_editorcursor>();
+  hovered = cursor && overlaps(*cursor);
+  frame = 0;
+  if (!hovered) return;
+  const double turn = std::atan2(y - cursor->y, cursor->x - x) * 4 / std::numbers::pi;  // in slots, from the right
+  const int slot = static_cast<int>(std::floor(turn + 8)) % 8;
+  frame = slot + 1;
+  if (the_editor().keys.key_place && on_left_click) on_left_click(slot);
+}
+
+void obj_itemwheel::draw_screen() {
+  draw_self();
+  const double away = (box().height() + 1) / 4.0;
+  for (int slot = 0; slot < 8; ++slot) {
+    const double angle = (22.5 + 45 * slot) * std::numbers::pi / 180;
+    if (items[slot]) draw::sprite(items[slot], 0, x + std::cos(angle) * away, y - std::sin(angle) * away);
+  }
+}

@@ -1,0 +1,101 @@
+#pragma once
+// What the editor's panels are made of. All of them lie in the screen layer; which of them there are is panels.cpp.
+//
+//   auto& button = make_button(panel, 0, 64);
+//   button.name = "Tiles";
+//   button.on_left_click = [] { toggle_panel(panels::tiles); };
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/draw.h"
+#include "engine/world.h"
+
+struct obj_uiparent : Instance {
+  KIND(obj_uiparent, Instance)
+  obj_uiparent() { frame_speed = 0; }
+  int menu_layer = 0;
+  bool active = false;  // else neither seen nor felt
+  void begin_step() override { visible = active; }
+  void draw() override {}
+  void draw_screen() override;
+};
+
+struct obj_panel : obj_uiparent {
+  KIND(obj_panel, obj_uiparent)
+  enum State { open, closed } state = closed;
+  int dock = 1;  // the edge of the screen behind which it hides, see catalogue.h
+  int ID = -4;   // -4: `toggle_panel` leaves it as it is
+  void step() override;
+};
+
+struct obj_button : obj_uiparent {
+  KIND(obj_button, obj_uiparent)
+  Ref<obj_panel> parent;    // it rides on that, so far from its corner as it was made
+  std::string name, text;   // beside the pointer; on the button
+  Sprite icon;
+  int icon_index = 0;
+  Sprite thumbnail;         // fitted into it
+  bool hovered = false;
+  bool idle = false;        // it does nothing yet, and is grey
+  std::function<void()> on_left_click, on_right_click;
+  void step() override;
+  void end_step() override;
+  void draw_screen() override;
+};
+
+struct ListItem {
+  std::string name;
+  Sprite picture;
+  int depth = 0;                  // of a layer
+  std::function<void()> on_click;  // of a menu; an entry of one without it is grey
+};
+
+struct obj_itemlist : obj_button {
+  KIND(obj_itemlist, obj_button)
+  int ID = -4;
+  std::vector<ListItem> items;
+  int item_height = 32;
+  double scroll = 0;        // 0, or less
+  int selected_item = -4;
+  bool dirty = true;        // to be filled anew
+  bool requires_level = true;
+  bool clicked = false;
+  std::string value;        // the category that it shows
+  int search_depth = -100;  // the layer that is selected when it is filled again
+  std::function<void(int row)> on_item_click, on_item_double_click;
+  std::function<void(double x, double y, const ListItem& item, int frame)> on_item_draw;
+  std::function<void()> on_dirty;
+
+  void create() override;
+  void step() override;
+  void draw_screen() override;
+  int get_list_pos(double at_y) const;  // the row there; it may be negative, or beyond the last
+  bool has_item(int row) const { return row >= 0 && row < std::ssize(items); }
+
+ private:
+  draw::Picture rows_;
+  void select(int row);
+  void draw_rows(double width, double height);
+};
+
+// Eight slots around the pointer.
+struct obj_itemwheel : obj_uiparent {
+  KIND(obj_itemwheel, obj_uiparent)
+  std::array<Sprite, 8> items;
+  bool hovered = false;
+  std::function<void(int slot)> on_left_click;
+  void step() override;
+  void draw_screen() override;
+};
+
+void toggle_menu_layer(int layer);
+void toggle_panel(int ID);  // opens it and closes the others, or closes all
+bool editor_is_cursor_on_ui(double x, double y);
+void mark_lists_dirty();
+
+// Into the middle of a row, and no further than that
+void write_in_row(double x, double top, double height, std::string text, double width, Colour colour = white);
+void draw_thumbnail(Sprite sprite, double x, double y, double size);
+std::string cut_to(std::string text, double width);  // as much of it as the pen's letters get into that

@@ -1,0 +1,135 @@
+#include "devtools/padmenu.h"
+
+#include <algorithm>
+
+#include "devtools/all_rooms.h"
+#include "devtools/console.h"
+#include "engine/app.h"
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "input/read.h"
+#include "player/core/player.h"
+
+DEFINE_KIND(obj_consoledebug)
+
+namespace {
+struct PadCommand {
+  const char* name;
+  std::vector<Words> args;  // what can be chosen, a list for each
+  void (*func)(obj_debugcontroller& console, const Words& chosen);
+};
+}  // namespace
+
+static Words names_of_rooms() {
+  Words names;
+  for (const Room room : scr_getallrooms()) names.push_back(room.name());
+  return names;
+}
+
+static void change_character(obj_debugcontroller&, const Words&) {
+  auto* player = first<obj_player1>();
+  player->character = player->character == "P" ? "N" : "P";
+  player->scr_characterspr();
+}
+
+static void unlock_world(obj_debugcontroller&, const Words& chosen) {
+  for (int world = 1; world <= std::stoi(chosen[0]); ++world)
+    for (const char* key : {"door", "bosskey"}) savesystem().ini_str.set(concat("w", world, "radav"), key, 1);
+  gamesave_async_save();
+}
+
+static const std::vector<PadCommand>& pad_commands() {
+  static const std::vector<PadCommand> rows = {
+      {"NOCLIP", {}, [](auto& console, auto&) { console.DoCommand("noclip"); }},
+      {"CHANGE_CHARACTER", {}, change_character},
+      {"ROOM GOTO", {names_of_rooms(), {"A", "B", "C", "D", "E", "F", "G"}},
+       [](auto& console, auto& chosen) { console.DoCommand(concat("player_room ", chosen[0], " ", chosen[1])); }},
+      {"UNLOCK WORLD", {{"1", "2", "3", "4", "5"}}, unlock_world},
+      {"DEBUG OVERLAY", {{"TRUE", "FALSE"}}, [](auto& console, auto& chosen) { console.showoverlay = chosen[0] == "TRUE"; }},
+  };
+  return rows;
+}
+
+void obj_consoledebug::create() {
+  if (!app::has_switch("debug") || count<obj_consoledebug>() > 1) return remove(*this);
+  persistent = true;
+  depth = -999;
+}
+
+void obj_consoledebug::step() {
+  if (state != closed) scr_menu_getinput(*this);
+  const int pad = player_device();
+  if (state == closed && input::pad_down(pad, pad::stick_left) && input::pad_down(pad, pad::stick_right)) {
+    state = commands;
+    selected = 0;
+  } else if (state == commands) {
+    choose_command();
+  } else if (state == arguments) {
+    choose_argument();
+  }
+  global.padmenu_active = state != closed;
+}
+
+void obj_consoledebug::move(int& cursor, int count) {
+  const int pressed = key_down2 - key_up2, held = key_down - key_up;
+  if (pressed) movebuffer = 10;
+  else if (movebuffer > 0) --movebuffer;
+  cursor = static_cast<int>(wrap(cursor + (movebuffer > 0 ? pressed : held), 0, count - 1));
+}
+
+void obj_consoledebug::choose_command() {
+  move(selected, static_cast<int>(pad_commands().size()));
+  if (key_jump) {
+    state = arguments;
+    args.clear();
+    arg_select = 0;
+  } else if (key_back) {
+    state = closed;
+  }
+}
+
+void obj_consoledebug::choose_argument() {
+  const PadCommand& command = pad_commands()[selected];
+  if (args.size() == command.args.size()) {
+    Words chosen;
+    for (std::size_t i = 0; i < args.size(); ++i) chosen.push_back(command.args[i][args[i]]);
+    state = closed;
+    if (auto* console = first<obj_debugcontroller>()) command.func(*console, chosen);
+    return;
+  }
+  move(arg_select, static_cast<int>(command.args[args.size()].size()));
+  if (key_jump) {
+    args.push_back(std::exchange(arg_select, 0));
+  } else if (key_back) {
+    if (args.empty()) state = commands;
+    else arg_select = args.back(), args.pop_back();
+  }
+}
+
+// The chosen one is at the top, and the rest below it.
+static double draw_column(double x, const Words& names, int chosen) {
+  double width = 0, y = 0;
+  for (const std::string& name : names) width = std::max(width, draw::text_width(name) + 4);
+  for (int i = chosen; i < std::ssize(names) && y < draw::height(); ++i, y += 16) {
+    draw::pen.colour = i == chosen ? white : black;
+    draw::rectangle(x, y, width, 16);
+    draw::pen.colour = i == chosen ? black : white;
+    draw::text(x + 2, y + 2, names[i]);
+  }
+  return x + width;
+}
+
+void obj_consoledebug::draw_screen() {
+  if (state == closed) return;
+  Words names;
+  for (const PadCommand& command : pad_commands()) names.push_back(command.name);
+  double x = draw_column(0, names, selected);
+  if (state != arguments) return;
+  const auto& lists = pad_commands()[selected].args;
+  for (std::size_t i = 0; i < lists.size() && i <= args.size(); ++i)
+    x = draw_column(x, lists[i], i < args.size() ? args[i] : arg_select);
+}

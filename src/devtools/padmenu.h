@@ -1,0 +1,25 @@
+#pragma once
+// The debug menu for a pad: both sticks pressed open it. Only in a program that runs with "-debug".
+
+#include <string>
+#include <vector>
+
+#include "engine/world.h"
+#include "input/keys.h"
+
+struct obj_consoledebug : Instance, Keys {
+  KIND(obj_consoledebug, Instance)
+  enum State { closed, commands, arguments } state = closed;
+  int selected = 0, arg_select = 0;
+  std::vector<int> args;  // the choices made so far
+  int movebuffer = 0;     // frames in which only presses move the cursor
+
+  void create() override;
+  void step() override;
+  void draw_screen() override;
+
+ private:
+  void move(int& cursor, int count);
+  void choose_command();
+  void choose_argument();
+};
