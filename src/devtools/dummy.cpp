@@ -80,7 +80,6 @@ void obj_baddiecollisionboxTEST::be_shot() {
   obj_dummyTEST& enemy = *baddieID;
   if (enemy.hp < 1) return destroy(enemy);
   --enemy.hp;
-  ++global.hit;
   global.combotime = 60;
   burst(enemy);
   enemy.flash = true;
@@ -125,7 +124,7 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
     player.vsp = -11;
   }
   if (kills(player) || enemy.hp <= 0) {
-    if (!enemy.important) ++global.hit, global.combotime = global.heattime = 60;
+    if (!enemy.important) global.combotime = global.heattime = 60;
     destroy(enemy);
     return true;
   }

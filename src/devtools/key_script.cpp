@@ -29,20 +29,20 @@ int whole_number(const std::string& text) {
   return value;
 }
 
-// "pad", "pad:face1", "pad:stick_left"
+// "pad", "pad:face1", "pad:stickleft"
 static void hold_pad(const std::string& name, input::PadState& pad) {
   static const std::map<std::string, int> buttons = {
       {"pad", -1}, {"pad:face1", pad::face1}, {"pad:face2", pad::face2}, {"pad:face3", pad::face3},
-      {"pad:face4", pad::face4}, {"pad:dash", pad::trigger_right}, {"pad:trigger_left", pad::trigger_left},
-      {"pad:shoulder_left", pad::shoulder_left}, {"pad:shoulder_right", pad::shoulder_right},
-      {"pad:stick_left", pad::stick_left}, {"pad:stick_right", pad::stick_right}, {"pad:select", pad::select},
+      {"pad:face4", pad::face4}, {"pad:dash", pad::trigger_right}, {"pad:triggerleft", pad::trigger_left},
+      {"pad:shoulderleft", pad::shoulder_left}, {"pad:shoulderright", pad::shoulder_right},
+      {"pad:stickleft", pad::stick_left}, {"pad:stickright", pad::stick_right}, {"pad:select", pad::select},
       {"pad:start", pad::start}, {"pad:up", pad::up}, {"pad:down", pad::down}, {"pad:left", pad::left},
       {"pad:right", pad::right},
   };
   static const std::map<std::string, std::pair<pad::Axis, int>> leans = {
-      {"pad:lean_left", {pad::left_x, -1}}, {"pad:lean_right", {pad::left_x, 1}}, {"pad:lean_up", {pad::left_y, -1}},
-      {"pad:lean_down", {pad::left_y, 1}}, {"pad:look_left", {pad::right_x, -1}}, {"pad:look_right", {pad::right_x, 1}},
-      {"pad:look_up", {pad::right_y, -1}}, {"pad:look_down", {pad::right_y, 1}},
+      {"pad:leanleft", {pad::left_x, -1}}, {"pad:leanright", {pad::left_x, 1}}, {"pad:leanup", {pad::left_y, -1}},
+      {"pad:leandown", {pad::left_y, 1}}, {"pad:lookleft", {pad::right_x, -1}}, {"pad:lookright", {pad::right_x, 1}},
+      {"pad:lookup", {pad::right_y, -1}}, {"pad:lookdown", {pad::right_y, 1}},
   };
   if (const auto lean = leans.find(name); lean != leans.end()) {
     pad.connected = true;

@@ -66,7 +66,6 @@ TEST_F(ConsoleTest, WhatCannotRunIsNamedInRed) {
       {"unlock_boss_key", "Not a number"},
       {"unlock_boss_key one", "Not a number"},
       {"unlock_toppins a\"]b", "Not the name of a level"},
-      {"editor", "There is no room editor_room yet"},
       {"hardmode 1", "There is no obj_hardmode yet"},
       {"giveheat 1 2 3 4 5 6 7 8", "giveheat 1 2 3 4 5 6 7 8"},
   };

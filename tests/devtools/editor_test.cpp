@@ -1,0 +1,233 @@
+#include "devtools/editor/editor.h"
+
+#include <fstream>
+
+#include "devtools/console.h"
+#include "devtools/editor/handles.h"
+#include "devtools/editor/json.h"
+#include "devtools/editor/level_files.h"
+#include "devtools/editor/widgets.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "tests/stage.h"
+
+namespace {
+
+// The editor with a new level open, and somebody at its mouse.
+struct EditorTest : testing::Test {
+  files::Path folder = files::use_empty_save_folder();
+  Stage stage{room_named("editor_room")};
+  obj_editor& editor = stage.find<obj_editor>();
+
+  EditorTest() {
+    std::filesystem::remove_all(folder / "levels");
+    stage.play("none*5 mouse:150,15*2 click none*20");
+  }
+  const EditorRoom& room() { return *get_current_room(); }
+  std::string text() { return room_text(room()); }
+  // A click on the table; the things there are found by their place in the room.
+  void click(int x, int y) { stage.play(concat("mouse:", x, ",", y, " click none")); }
+  void save() {
+    stage.play("f3 none*5");
+    files::finish();
+    stage.run(2);
+  }
+  void write(const char* name, std::string_view text) {
+    std::filesystem::create_directories(rooms_folder(*current_level));
+    std::ofstream(rooms_folder(*current_level) / name, std::ios::binary) << text;
+  }
+  std::string written(const char* name) { return files::read(rooms_folder(*current_level) / name).text; }
+};
+
+TEST_F(EditorTest, AThingIsPlacedOnTheGridDraggedAndPutBack) {
+  click(405, 410);
+  ASSERT_EQ(room().instances.size(), 1u);
+  obj_editorobject& block = *room().instances[0];
+  EXPECT_EQ(block.object, "obj_solid");
+  EXPECT_EQ(block.x, 384);
+  EXPECT_EQ(block.y, 384);
+  stage.play("mouse:400,400 click*2 mouse:507,470+click*3 none*2");
+  EXPECT_EQ(block.x, 480);
+  EXPECT_EQ(block.y, 448);
+  stage.play("Z none");
+  EXPECT_EQ(block.x, 384);
+  stage.play("Z none");
+  EXPECT_TRUE(block.asleep());
+  stage.play("Y none Y none");
+  EXPECT_FALSE(block.asleep());
+  EXPECT_EQ(block.x, 480);
+  stage.play("mouse:490,460 rightclick none");
+  EXPECT_TRUE(block.asleep());
+  EXPECT_EQ(text().find("obj_solid"), std::string::npos);
+}
+
+TEST_F(EditorTest, WhatIsUndoneAndReplacedIsGoneForGood) {
+  click(200, 200);
+  click(300, 200);
+  const Ref<obj_editorobject> undone = room().instances[1];
+  stage.play("Z none");
+  EXPECT_TRUE(undone.exists());
+  click(400, 200);
+  EXPECT_FALSE(undone.exists());
+  EXPECT_EQ(room().instances.size(), 2u);
+  EXPECT_EQ(editor.command_current, 2u);
+}
+
+TEST_F(EditorTest, TwoHundredEditsCanAllBeTakenBackAndDoneAgain) {
+  for (int i = 0; i < 200; ++i) {
+    const int x = chance.whole(70, 950), y = chance.whole(5, 500);
+    if (chance.one_in(4)) stage.play(concat("mouse:", x, ",", y, " rightclick none"));
+    else stage.play(concat("mouse:", x, ",", y, " click*2 mouse:", chance.whole(70, 950), ",", y, "+click*2 none"));
+  }
+  const std::string full = text();
+  EXPECT_GT(room().instances.size(), 50u);
+  while (editor.undo()) {}
+  EXPECT_TRUE(outside::parse(text().substr(0, text().size() - 1))["instances"].empty());
+  while (editor.redo()) {}
+  EXPECT_EQ(text(), full);
+}
+
+TEST_F(EditorTest, HandlesStretchAndMirrorAThing) {
+  click(400, 400);
+  stage.play("mouse:416,416 none click*2 mouse:515,450+click*3 none*2");
+  obj_editorobject& block = *room().instances[0];
+  EXPECT_EQ(block.scale_x, 4);
+  EXPECT_EQ(block.scale_y, 2);
+  stage.play("Z none");
+  EXPECT_EQ(block.scale_x, 1);
+
+  editor.selected_object = editor_data.find("slope");
+  click(640, 320);
+  const auto& button = stage.find<obj_buttoncomponent>();
+  click(static_cast<int>(button.x) + 8, static_cast<int>(button.y) + 8);
+  EXPECT_EQ(room().instances[1]->scale_x, -1);
+  EXPECT_EQ(room().instances.size(), 2u);  // the click has placed nothing
+}
+
+TEST_F(EditorTest, ARoomIsPulledByItsHandlesButNeverTooSmall) {
+  editor.editor_state = editor_states::resize_room;
+  stage.play("none mouse:0,0 click*2 mouse:100,100+click*3 none*2");
+  EXPECT_EQ(room().x, 0);
+  EXPECT_EQ(room().width, 960);
+  EXPECT_EQ(room().height, 540);
+  editor.zoom = 2;
+  stage.play("none mouse:480,270 click*2 mouse:500,300+click*3 none*2");
+  EXPECT_EQ(room().width, 992);
+  EXPECT_EQ(room().height, 576);
+}
+
+TEST_F(EditorTest, ASavedLevelComesBackAsItWas) {
+  editor.selected_object = editor_data.find("slope");
+  click(640, 320);
+  room().instances[0]->scale_x = -3;
+  add_layer(current_level->current_room->backgrounds, RoomLayer::background);
+  current_level->add_room(64, 0);
+  const std::string before = text();
+  save();
+  EXPECT_FALSE(current_level->changed);
+  EXPECT_EQ(written("Room 0.json"), before);
+  EXPECT_EQ(before.back(), '\0');
+
+  stage.play("mouse:30,480 none*2 click none*20 mouse:150,15*2 click none*20 f4 none*10");  // Menu, New, F4
+  EXPECT_EQ(current_level->rooms.size(), 2u);
+  EXPECT_EQ(text(), before);
+  EXPECT_EQ(current_level->rooms[1]->x, 64);
+}
+
+TEST_F(EditorTest, DamagedFilesArePassedOverAndStayOnTheDisk) {
+  const std::string good = text();
+  write("Room 0.json", "");
+  write("Room 1.json", good.substr(0, 30));
+  write("Room 2.json", std::string(100'000, '['));
+  write("Room 3.json", R"({"x":0,"y":0,"width":1e308,"height":540,"instances":[],"backgrounds":[],"tiles":[]})");
+  write("Room 4.json", R"({"x":"a","y":0,"width":960,"height":540,"instances":[],"backgrounds":[],"tiles":[]})");
+  write("Room 5.json", R"({"x":0,"y":0,"width":960,"height":540,"instances":[{"x":1}],"backgrounds":[],"tiles":[]})");
+  write("Room 10.json", good);
+  std::filesystem::create_directories(rooms_folder(*current_level) / "x.json");
+  stage.play("f4 none*20");
+  EXPECT_EQ(current_level->rooms.size(), 1u);
+  click(300, 300);
+  save();
+  EXPECT_NE(written("Room 0.json"), "");  // it belongs to this level now
+  EXPECT_TRUE(std::filesystem::exists(rooms_folder(*current_level) / "Room 0.json.damaged1"));
+  EXPECT_EQ(written("Room 2.json").size(), 100'000u);
+  EXPECT_EQ(written("Room 10.json"), good);
+}
+
+TEST_F(EditorTest, NothingIsLostWithoutAWarning) {
+  click(300, 300);
+  stage.play("f4 none*10");
+  EXPECT_EQ(room().instances.size(), 1u);  // there is nothing to load either way
+  stage.play("f4 none*10");
+  EXPECT_EQ(room().instances.size(), 1u);
+  write("Room 0.json", "{}");
+  std::filesystem::permissions(rooms_folder(*current_level), std::filesystem::perms::none);
+  std::filesystem::remove_all(folder / "levels");
+  std::ofstream(folder / "levels") << "a file where the folder should be";
+  save();
+  EXPECT_TRUE(current_level->changed);
+  std::filesystem::remove(folder / "levels");
+}
+
+TEST_F(EditorTest, APadCanDoTheSame) {
+  stage.play("pad:face4 pad:leanright*60 pad pad:face1 pad*2");
+  ASSERT_EQ(room().instances.size(), 1u);
+  stage.play("pad:shoulderleft pad");
+  EXPECT_TRUE(room().instances[0].get()->asleep());
+  stage.play("pad:triggerleft pad");
+  EXPECT_EQ(editor.zoom, 1.5);
+  EXPECT_EQ(editor.cx, -240);
+}
+
+TEST(EditorRoom, IsEnteredFromARunWhichEnds) {
+  Stage stage({"P...", "####"}, "entrance");
+  global.combo = 12;
+  make<obj_debugcontroller>().DoCommand("editor");
+  stage.run(60);
+  EXPECT_EQ(current_room(), "editor_room");
+  EXPECT_EQ(stage.player().state, states::titlescreen);
+  EXPECT_FALSE(stage.player().visible);
+  EXPECT_EQ(global.combo, 0);
+  EXPECT_FALSE(global.leveltorestart);
+}
+
+TEST(EditorLayers, MakeRoomForTheOneThatMoves) {
+  const auto moved = [](std::vector<int> depths, int which, bool up) {
+    std::vector<RoomLayer> layers;
+    for (const int depth : depths) layers.push_back({.depth = depth});
+    up ? layers[which].move_up(&layers) : layers[which].move_down(&layers);
+    std::vector<int> after;
+    for (const RoomLayer& layer : layers) after.push_back(layer.depth);
+    return after;
+  };
+  using Depths = std::vector<int>;
+  EXPECT_EQ(moved({1, 2, 3}, 0, true), (Depths{-1, 1, 2}));
+  EXPECT_EQ(moved({-1, 1, 2, -2}, 0, false), (Depths{1, 2, 3, -1}));
+  EXPECT_EQ(moved({1, 2, 3}, 1, true), (Depths{2, 1, 3}));
+  EXPECT_EQ(moved({1, 2, 3}, 2, false), (Depths{1, 2, 4}));
+}
+
+TEST(EditorCatalogue, DropsWhatMakesNoSense) {
+  const EditorData data = read_editor_data(R"({"objects": [{"name": "General", "order": 0, "objects": [
+      {"ID": "a", "name": "A", "object_index": "obj_solid", "sprite_index": "spr_solid", "properties": ["scale_x", "id"]},
+      {"ID": "a", "name": "again", "object_index": "obj_solid", "sprite_index": "spr_solid"},
+      {"ID": "b", "name": "B", "object_index": "obj_solid", "sprite_index": "spr_nowhere"},
+      {"ID": "c", "name": "C", "object_index": "obj_solid", "sprite_index": "spr_solid", "snap": 0},
+      7]}], "backgrounds": ["spr_solid", 7]})");
+  ASSERT_EQ(data.objects[0].objects.size(), 1u);
+  EXPECT_TRUE(data.objects[0].objects[0].keeps_scale_x);
+  EXPECT_EQ(data.backgrounds.size(), 1u);
+  EXPECT_EQ(outside::shown("a\x1b[31m\xc2\x9b\xff\xc3\xa9"), "a[31m\xc3\xa9");
+}
+
+TEST_F(EditorTest, TheCatalogueIsWhole) {
+  std::size_t entries = 0;
+  for (const EditorCategory& category : editor_data.objects) {
+    entries += category.objects.size();
+    for (const EditorObject& entry : category.objects) EXPECT_TRUE(kind_named(entry.object_index)) << entry.ID;
+  }
+  EXPECT_GE(editor_data.objects.size(), 5u);
+  EXPECT_GE(entries, 80u);
+}
+
+}  // namespace
