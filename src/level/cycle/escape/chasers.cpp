@@ -153,8 +153,14 @@ void obj_ghostfollow::seize(obj_player& player) {
   lose_the_escape();
 }
 
+// The others too, or one would wait for him where he has been put down.
 void obj_ghostfollow::has_carried() {
   notification_push(Notice::pumpkin_run_left, {current_room()});
+  for (auto& each : all<obj_ghostfollow>())
+    if (!each.persistent) each.go_back_to_sleep();
+}
+
+void obj_ghostfollow::go_back_to_sleep() {
   x = start_x;
   y = start_y;
   hunts = false;

@@ -56,6 +56,7 @@ struct obj_ghostfollow : CarryingGhost {
 
  private:
   Ref<obj_objecticontracker> pointer_;
+  void go_back_to_sleep();
 };
 
 // Of the last two laps: fast, slow to turn, and it only hurts.
