@@ -375,7 +375,7 @@ static void draw_grid(const EditorRoom& room, double zoom) {
   const double left = std::max(room.x, view.x), right = std::min(room.right(), view.x + view.width);
   const double top = std::max(room.y, view.y), bottom = std::min(room.bottom(), view.y + view.height);
   draw::pen.colour = grid_line;
-  draw::pen.alpha = 0.6;
+  draw::pen.alpha = 0.4;
   for (double x = snap_tile(left, gap); x <= right && top < bottom; x += gap)
     if (x >= left) draw::rectangle(x, top, zoom, bottom - top);
   for (double y = snap_tile(top, gap); y <= bottom && left < right; y += gap)

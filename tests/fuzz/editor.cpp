@@ -1,0 +1,32 @@
+#include <stdexcept>
+
+#include "devtools/editor/catalogue.h"
+#include "devtools/editor/level_files.h"
+#include "engine/files.h"
+#include "startup.h"
+
+extern "C" int LLVMFuzzerInitialize(int*, char***) {
+  set_up_game();
+  get_editor_data();
+  return 0;
+}
+
+// A room, and once more as a catalogue. What can be read can be written, and then reads the same.
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+  const std::string text(data, size);
+  try {
+    const auto room = read_room(text, 0);
+    const std::string written = room_text(*room);
+    const auto again = read_room(written, 0);
+    if (room_text(*again) != written) __builtin_trap();
+    remove_objects(*room);
+    remove_objects(*again);
+  } catch (const std::runtime_error&) {
+  }
+  empty_world();
+  try {
+    read_editor_data(text);
+  } catch (const std::runtime_error&) {
+  }
+  return 0;
+}
