@@ -1,3 +1,38 @@
-#include "level/cycle/levels.h"
+// A cheap airline: by rocket and bubble through terminal, moon and belt to the visitors' jar, and home by way of the shop.
 
-DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11, .pillars = {{"space_9", 180}})
+#include "frame/notifications.h"
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/levels.h"
+#include "menus/achievements/achievements.h"
+
+static void start_terminal() {
+  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("space_9");
+  if (!secret_rules_are_due()) return;
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // the floor hides it
+  for (int button : {1, 2})
+    secret_add(nullptr, [button](obj_secretmanager&) {
+      if (secret_check_trigger(button)) secret_open_portal(button);
+    });
+}
+
+// A big button: it wants somebody driven into it head first, and is pressed for the rest of the run.
+static void start_room_with_button() {
+  for (auto& area : all<obj_achievement_custom>())
+    area.watch = [](obj_achievement_custom& self) {
+      const auto* player = self.touching<obj_player1>();
+      if (self.active || !player || player->sprite != player->spr_piledriverland) return;
+      self.active = true;
+      notification_push(Notice::custom_trigger, {current_room()});
+      for (auto& trigger : all<obj_secrettrigger>())
+        if (trigger.box().touches(self.box())) trigger.active = true;
+    };
+}
+
+DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11, .pillars = {{"space_9", 180}},
+             .scripts = {{"space_1", start_terminal},
+                         {"space_lap", start_terminal},
+                         {"space_2", start_room_with_button},
+                         {"space_7", start_room_with_button},
+                         {"space_12", start_room_with_button}})
