@@ -1,5 +1,6 @@
 // It has not rained for forty years: a highway, mesas and the bed of a lake, with five shops that sell umbrellas.
 
+#include "enemies/roster/walkers/bystanders.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
@@ -29,5 +30,6 @@ static void start_badland() {
 }
 
 DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5,
-             .pillars = {{"badland_9", 140}, {"badland_10", 140}}, .every_room = start_badland,
+             .pillars = {{"badland_9", 140}, {"badland_10", 120}}, .counted = {{&obj_clerk::kind, 5}},
+             .every_room = start_badland,
              .scripts = {{"badland_1", start_badland_1}, {"badland_10", start_badland_10}})

@@ -1,4 +1,36 @@
+// A ship ran aground and was made into a hotel, and nobody has told the captain, who still shells the beach.
+
+#include "enemies/roster/set_pieces/captain.h"
+#include "enemies/roster/tricksters/treasureguy.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 
+// No room numbers a portal, so nothing ever shuts one.
+static void start_plage() {
+  if (!secret_rules_are_due()) return;
+  secret_add(nullptr, [](obj_secretmanager&) { secret_check_trigger(1) ? secret_open_portal(1) : secret_close_portal(1); });
+  secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
+             [](obj_secretmanager& manager) {
+               if (manager.touchedtriggers >= 6) secret_open_portal(0);
+             });
+}
+
+static void start_plage_lap() {
+  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("plage_cavern2");
+}
+
+// Here he is only ever sent away.
+static void dismiss_the_captain() {
+  for (auto& trigger : all<obj_frontcanongoblin_trigger>()) {
+    if (exists<obj_frontcanongoblin>()) trigger.active = true;
+    else remove(trigger);
+  }
+}
+
 DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television = 9,
-             .pillars = {{"plage_cavern2", 140}})
+             .pillars = {{"plage_cavern2", 140}}, .counted = {{&obj_treasureguy::kind, 7}},
+             .every_room = start_plage,
+             .scripts = {{"plage_lap", start_plage_lap},
+                         {"plage_shipmain", dismiss_the_captain},
+                         {"plage_cavern1", dismiss_the_captain}})
