@@ -230,3 +230,16 @@ function pictures.spr_wake_chair()
   box(-40, -116, 12, 116) box(28, -60, 12, 60) box(-40, -62, 80, 12) plate(-40, -126, 22, 74, 6) soft "red"
   plate(-30, -48, 60, 32, 4) soft "paper" lettering(text "wake_chair", 54, -46, -18, "red")
 end
+
+-- ---- What flies out of a hidden wall ----
+
+function pictures.spr_gravesdebris_bone(frame)
+  local way = frame * 0.8
+  local x, y = 8 * math.cos(way), 8 * math.sin(way)
+  line(5, -x, -y, x, y) circle(-x, -y, 3.5) circle(x, y, 3.5) paint "white"
+end
+
+function pictures.spr_gravesdebris_root(frame)
+  local bend = frame * 3 - 5
+  line(5, -9, bend, 0, -bend) line(4, 0, -bend, 9, bend) paint "wood"
+end
