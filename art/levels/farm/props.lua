@@ -8,7 +8,7 @@ local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, where
 
 for name, look in pairs {
   yard_quiet = {"wood", "paper", 44}, yard_cow = {"paper", "red", 44}, yard_well = {"paper", "blue", 44},
-  swing = {"gold", "dark", 44}, swing_down = {"gold", "dark", 44}, swing_up = {"gold", "dark", 44},
+  swing = {"gold", "dark", 44}, swing_down = {"gold", "dark", 44}, swing_up = {"gold", "dark", 44}, swing_rats = {"gold", "dark", 44},
   bump = {"paper", "red", 40}, fields_forks = {"paper", "red", 44}, fields_spoons = {"green", "paper", 40},
   fields_ladles = {"green", "paper", 40}, fields_hay = {"paper", "red", 44}, mill_seedlings = {"paper", "green"},
   mill_flour = {"blue", "paper"}, mill_taunt = {"paper", "green"}, show_best = {"blue", "paper", 50},
