@@ -169,14 +169,17 @@ TEST_F(EditorTest, NothingIsLostWithoutAWarning) {
   std::filesystem::remove(folder / "levels");
 }
 
-TEST_F(EditorTest, APadCanDoTheSame) {
-  stage.play("pad:face4 pad:leanright*60 pad pad:face1 pad*2");
+TEST_F(EditorTest, APadDoesWithoutTheMouse) {
+  stage.play("pad:leandown*60 pad pad:leanright*20 pad pad:face1 pad*2");  // from "New", where the mouse was
   ASSERT_EQ(room().instances.size(), 1u);
-  stage.play("pad:shoulderleft pad");
-  EXPECT_TRUE(room().instances[0].get()->asleep());
-  stage.play("pad:triggerleft pad");
+  stage.play("pad:shoulderleft pad pad:shoulderright pad pad:triggerleft pad");
+  EXPECT_FALSE(room().instances[0].get()->asleep());
   EXPECT_EQ(editor.zoom, 1.5);
   EXPECT_EQ(editor.cx, -240);
+  stage.play("pad:leanup*15 pad pad:leanleft*40 pad pad:face1 pad*20");                 // Settings
+  stage.play("pad:leanright*20 pad pad:leanup*35 pad pad:face1 pad*5");                 // Save Level
+  files::finish();
+  EXPECT_EQ(written("Room 0.json"), text());
 }
 
 TEST(EditorRoom, IsEnteredFromARunWhichEnds) {

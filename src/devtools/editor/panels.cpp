@@ -266,7 +266,10 @@ static void build_rooms() {
   };
   list.on_dirty = [&list] {
     list.items.clear();
-    for (const auto& room : current_level->rooms) list.items.push_back({room->name});
+    for (const auto& room : current_level->rooms) {
+      if (room.get() == get_current_room()) list.selected_item = static_cast<int>(list.items.size());
+      list.items.push_back({room->name});
+    }
     list.dirty = false;
   };
   list.on_item_click = [&list](int row) {

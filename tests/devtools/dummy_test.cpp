@@ -1,0 +1,40 @@
+#include "devtools/dummy.h"
+
+#include "tests/stage.h"
+#include "transformations/weapons/bullet.h"
+
+namespace {
+
+struct DummyTest : testing::Test {
+  Stage stage{{"............", "P...........", "############"}};
+  obj_dummyTEST& dummy = make<obj_dummyTEST>(200, 2 * cell - 46);
+  DummyTest() { stage.run(10); }
+};
+
+TEST_F(DummyTest, AGrabBeatsHimWhereHeStandsOrCarriesHim) {
+  stage.play("right+slap right?pummel");
+  EXPECT_EQ(dummy.state, states::pummel);
+  stage.player().state = states::normal;
+  stage.run(2);
+  EXPECT_EQ(dummy.state, states::staggered);
+
+  dummy.state = states::stun;
+  stage.player().x = dummy.x - 100;
+  stage.play("right+slap right?grab");
+  EXPECT_EQ(dummy.state, states::grabbed);
+}
+
+TEST_F(DummyTest, ThreeShotsStaggerHimAndTheFourthIsHisEnd) {
+  for (int left = 2; left >= 0; --left) {
+    make<obj_shotgunbullet>(dummy.x - 25, dummy.y);
+    stage.run(1);
+    for (auto& bullet : all<obj_shotgunbullet>()) remove(bullet);
+    EXPECT_EQ(dummy.hp, left);
+    EXPECT_EQ(dummy.state, states::staggered);
+  }
+  make<obj_shotgunbullet>(dummy.x - 25, dummy.y);
+  stage.run(1);
+  EXPECT_FALSE(exists<obj_dummyTEST>());
+}
+
+}  // namespace
