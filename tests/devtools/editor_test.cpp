@@ -53,8 +53,9 @@ TEST_F(EditorTest, AThingIsPlacedOnTheGridDraggedAndPutBack) {
   EXPECT_EQ(block.x, 384);
   stage.play("Z none");
   EXPECT_TRUE(block.asleep());
-  stage.play("Y none Y none");
+  stage.play("Y none Y none*20");
   EXPECT_FALSE(block.asleep());
+  EXPECT_NEAR(block.draw_scale_x, 1, 0.01);  // it has popped, and come to rest
   EXPECT_EQ(block.x, 480);
   stage.play("mouse:490,460 rightclick none");
   EXPECT_TRUE(block.asleep());

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "devtools/editor/editor.h"
 #include "frame/utilities.h"
 
 void Command::execute() { trace("Test cmd execute"); }
@@ -18,7 +19,8 @@ void PlaceObject::execute() {
   if (!inst.exists()) return;
   placed = true;
   wake(*inst.get());
-  inst->draw_scale_x = inst->draw_scale_y = 1.5;  // it pops, and the editor eases it back
+  inst->draw_scale_x = inst->draw_scale_y = 1.5;  // it pops
+  the_editor().enliven(*inst);
 }
 void PlaceObject::undo() {
   if (!inst.exists()) return;

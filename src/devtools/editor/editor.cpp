@@ -263,7 +263,6 @@ void obj_editor::begin_or_place(const EditorRoom& room, Point at) {
   current_level->current_room->instances.emplace_back(object);
   select(object);
   change(std::make_unique<PlaceObject>(object));
-  enliven(object);
 }
 
 void obj_editor::move_selected(const EditorRoom& room, Point at) {
