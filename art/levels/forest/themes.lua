@@ -1,42 +1,260 @@
--- A wood whose gnomes grow vegetables for the show, and starve in them. Landmark: the champion marrow.
+-- A wood whose gnomes grow vegetables for the show, live in them, and starve: nobody may eat one. Landmark: the champion
+-- marrow, which is seen over every hedge. What is called "eaten" is the same view in pizza time, when they give in.
+
+local sky, clouds, hills, stars, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at, scenery.wide
+local around = scenery.around
+local masonry, tiled, boards, striped = masons.masonry, masons.tiled, masons.boards, masons.striped
+local niche, timbers, garlands, pipes, shelves = masons.niche, masons.timbers, masons.garlands, masons.pipes, masons.shelves
+local wood, linen = "#d8b070", "#f4ecdc"
 
 tiles("forestgroup", {
-  woodsedge = {"boulders", "#a88460", "#1c1814", "grass", "#9cc848", "plank", shelf = "#d8b070", edge = "ivy", kerb = "#7cac48"},
+  woodsedge = {"boulders", "#a88460", "#1c1814", "grass", "#9cc848", "plank", shelf = wood, edge = "ivy", kerb = "#7cac48"},
   allotment = {"soil", "#6c5460", "#180e18", "lawn", "#58c070", "bamboo", shelf = "#e0d080", edge = "poles", kerb = "#c8a868"},
   village = {"glazed", "#f0e0c4", "#34182c", "ridge", "#e04c68", "plank", shelf = "#f0d0a0", edge = "hull", kerb = "#e87c88"},
   glasshouse = {"bricks", "#7ca89c", "#0c201c", "girder", "#f0f8f0", "truss", edge = "pipes", kerb = "#d4ece4"},
-  gardenshow = {"planks", "#d89c58", "#2c140f", "cloth", "#58a05c", "runner", hem = "#f4ecdc", edge = "fringe", kerb = "#f4ecdc"},
+  gardenshow = {"planks", "#d89c58", "#2c140f", "cloth", "#58a05c", "runner", hem = linen, edge = "fringe", kerb = linen},
   leekside = {"sheets", "#a8d084", "#142414", "drips", "#f0fce0", "plank", shelf = "#d8e8a0", edge = "flutes", kerb = "#e0f4c8"},
   marrow = {"jellies", "#78b84c", "#102410", "ledge", "#f0e890", "bamboo", shelf = "#f0d8a0", edge = "ledges", kerb = "#c8e07c"},
   rootways = {"soil", "#84609c", "#180c24", "mosaic", "#f09c48", "plank", hem = "#d87038", edge = "roots", kerb = "#d8905c"},
   ratschool = {"bricks", "#b86c58", "#20101a", "boards", "#f0d090", "plank", shelf = "#e8b878", edge = "hull", kerb = "#f0d8b0"},
   pottingshed = {"planks", "#8c7458", "#1c1410", "boards", "#e8c88c", "plank", shelf = "#d8a868", edge = "hull", kerb = "#98b868"},
-  cuptent = {"planks", "#b0544c", "#240c14", "carpet", "#f0b840", "runner", hem = "#f4ecdc", edge = "fringe", kerb = "#f4ecdc"},
+  cuptent = {"planks", "#b0544c", "#240c14", "carpet", "#f0b840", "runner", hem = linen, edge = "fringe", kerb = linen},
   skittlealley = {"planks", "#b88858", "#22140f", "boards", "#f8dca0", "plank", shelf = "#e8b878", edge = "hull", kerb = "#d86850"},
   thornchimney = {"boulders", "#688c70", "#0f1c18", "grass", "#d86c9c", "bamboo", shelf = "#d8c880", edge = "roots", kerb = "#a88c6c"},
   canopy = {"shingles", "#6ca850", "#10200f", "grass", "#d8e068", "plank", shelf = "#d8a868", edge = "ivy", kerb = "#98cc58"},
 })
 
-local masonry, tiled, boards, striped, niche = masons.masonry, masons.tiled, masons.boards, masons.striped, masons.niche
-local function alcove(c) niche(c, 240, 180, 150, 120) end
-walls("glasshouse", {"#244c54", "#2c5860", "#34646a", "#3c6e72", "#548888"}, tiled, alcove, masons.pipes)
-walls("leekside", {"#24483c", "#2c5446", "#346050", "#3c6a58", "#547f6c"}, striped, alcove, masons.columns)
-walls("marrow", {"#4c3c24", "#5a482c", "#685434", "#725e3c", "#8c7850"}, masons.bubbles, alcove, masons.columns)
-walls("rootways", {"#2c1c3c", "#382448", "#442c54", "#4e345e", "#684c78"}, masons.bubbles, alcove, masons.timbers)
-walls("ratschool", {"#1c3c44", "#244850", "#2c545a", "#345e62", "#4c7878"}, boards, alcove, masons.garlands)
-walls("pottingshed", {"#24343c", "#2c3e46", "#344850", "#3c5258", "#546c70"}, boards, alcove, masons.timbers)
-walls("cuptent", {"#2c2450", "#382e60", "#44386e", "#50427a", "#685a90"}, striped, alcove, masons.garlands)
-walls("skittlealley", {"#20344c", "#283e58", "#304864", "#38526e", "#506a84"}, boards, alcove, masons.timbers)
-walls("thornchimney", {"#3c2444", "#482c50", "#54345c", "#5e3e66", "#78587e"}, masons.bubbles, alcove, masons.timbers)
+-- ---- What stands in this country. (0, 0) is its foot; `eaten` is how many bites are gone ----
 
-local sky, hills = scenery.sky, scenery.hills
-local function outside(name, colours, far, near)
-  pictures["bg_" .. name .. "_still1"] = scenery.wide(function() sky(table.unpack(colours)) end)
-  pictures["bg_" .. name .. "_stillH1"] = function() hills(far, 420, 40, 7) end
-  pictures["bg_" .. name .. "_stillH3"] = function() hills(near, 490, 30, 11) end
+local function bites(eaten, ...)
+  local spots = {...}
+  for i = 1, eaten do
+    local spot = spots[i]
+    if spot then for n = -1, 1 do circle(spot[1] + n * spot[3] * 0.55, spot[2] + math.abs(n) * 4, spot[3] * 0.6) end end
+  end
+  if eaten > 0 then erase() end
 end
-outside("woodsedge", {"#5c90a0", "#70a0a4", "#88b0a4", "#a0bca0", "#b8c8a0"}, "#6c9c8c", "#54806c")
-outside("allotment", {"#4c88a8", "#6098b0", "#78a8b4", "#94b8b4", "#b0c4b0"}, "#74a494", "#588470")
-outside("village", {"#8488b8", "#9c94bc", "#b4a0b8", "#c8acb0", "#d8b8a8"}, "#9490ac", "#787898")
-outside("gardenshow", {"#a87458", "#b88460", "#c8946c", "#d4a478", "#dcb488"}, "#b08464", "#8c6854")
-outside("canopy", {"#3c7080", "#4c8084", "#609088", "#78a088", "#90b088"}, "#548474", "#3c6858")
+local function gnome(x, y, size, eats)  -- a hat, and what is under it
+  placed(x, y, 0, size, size, function()
+    polygon(-11, -20, 1, -52, 12, -20) ellipse(0, -10, 11, 12) line(4, -5, -2, -5, 4) line(4, 5, -2, 5, 4)
+    if eats then line(4, 8, -14, 20, -26) circle(22, -30, 7) else line(4, 8, -14, 16, -4) end
+  end)
+end
+
+-- Three views high, on its end, with a scaffold and a proud owner.
+local function champion(c, eaten)
+  for side = -1, 1, 2 do box(side * 92 - 3, -330, 6, 350) end for y = -300, -60, 80 do box(-98, y, 196, 6) end plain(c.dark)
+  blob(-66, 20, -84, -110, -70, -240, -30, -322, 0, -334, 30, -322, 70, -240, 84, -110, 66, 20) plain(c.green)
+  for x = -46, 46, 23 do bend(7, x * 0.3, -326, x * 1.45, -150, x * 1.1, 20) end mark(c.stripe)
+  bend(13, 0, -328, 6, -352, 26, -360) plain(c.dark)
+  circle(0, -190, 30) polygon(-20, -172, -26, -120, -8, -136, 8, -136, 26, -120, 20, -172) plain(c.red)
+  circle(0, -190, 20) plain(c.light) word("1", 0, -200, 5, 6) plain(c.dark)
+  bites(eaten, {70, -262, 34}, {-84, -140, 40}, {84, -90, 38}, {-58, -290, 30}, {-76, -20, 36})
+  gnome(-112, -306, 0.9, eaten > 0) gnome(104, -226, 0.8, eaten > 0) plain(c.dark)
+end
+local houses = {
+  function(c)  -- a cabbage
+    circle(0, -44, 54) plain(c.green) for i = -1, 1 do bend(4, i * 30, 0, i * 44, -50, i * 14, -92) end mark(c.stripe)
+    ellipse(-46, -20, 22, 30) ellipse(46, -20, 22, 30) plain(c.stripe)
+  end,
+  function(c)  -- a radish
+    blob(-44, -20, -36, -70, 0, -84, 36, -70, 44, -20, 16, 14, -16, 14) plain(c.red)
+    for i = -1, 1 do blob(0, -78, i * 22 - 9, -110, i * 26, -132, i * 22 + 9, -110) end plain(c.green)
+  end,
+  function(c)  -- a pumpkin
+    for x = -34, 34, 17 do ellipse(x, -36, 24, 44) end plain(c.orange) line(10, 0, -78, 8, -98) plain(c.green)
+  end,
+  function(c)  -- a leek
+    box(-17, -128, 34, 140) plain(c.light) for i = -1, 1 do polygon(i * 12 - 9, -124, i * 12 + 9, -124, i * 34, -186) end plain(c.green)
+  end,
+}
+local function house(c, n, eaten)
+  houses[n % 4 + 1](c)
+  bites(eaten and 2 or 0, {36 - n % 2 * 70, -64, 22}, {-30 + n % 3 * 20, -92, 20})
+  box(-9, -22, 18, 30) circle(0, -22, 9) plain(c.dark) circle(n % 4 == 3 and 0 or 20, -46, 7) plain(c.lit)
+end
+local function birch(c, n)
+  local high = 150 + chance(n, 3) * 60
+  box(-8, -high, 16, high + 10) plain(c.light) for y = -high + 20, -10, 26 do box(-8 + y % 3 * 3, y, 8, 4) end mark(c.dark)
+  circle(-26, -high, 32) circle(24, -high - 8, 36) circle(0, -high - 34, 34) plain(c.green)
+  for i = 1, 6 do circle(chance(i, n) * 80 - 40, -high - 30 + chance(n, i) * 40, 6) end mark(c.stripe)
+end
+
+-- A theme's far and near land, whole and eaten.
+local function land(name, far, near)
+  for _, eaten in ipairs {false, true} do
+    local ending = eaten and "eaten" or "still"
+    pictures["bg_" .. name .. "_" .. ending .. "H1"] = function() far(eaten) end
+    pictures["bg_" .. name .. "_" .. ending .. "H3"] = function() near(eaten) end
+  end
+end
+local function crowd(colour, y, size, eaten)  -- in pizza time, everybody
+  if not eaten then return end
+  local pale = colour_between(colour, "#e8c8a0", 0.45)
+  local function each(draw) around(function() for i = 0, 9 do placed(i * 96 + 44, y - i % 3 * 5, 0, size * (i % 2 * 2 - 1), size, draw, i) end end) end
+  each(function() polygon(-15, -24, 2, -66, 15, -24) ellipse(0, -8, 15, 16) line(5, 9, -14, 25, -26) end) plain(colour)
+  each(function() blob(-10, -22, 10, -22, 8, -8, 0, 2, -8, -8) circle(1, -22, 5) end) plain(pale)
+  each(function(i) if i % 3 == 0 then circle(32, -32, 13) else blob(22, -40, 40, -44, 46, -26, 28, -18) end end) plain(colour_between(pale, "#a04c3c", 0.4))
+  each(function() circle(23, -38, 6) end) plain(colour)  -- gone
+end
+
+-- ---- The wood's edge: dew ----
+
+local dew = {green = "#7ca898", stripe = "#8cb4a0", red = "#a88c94", orange = "#b0a08c", light = "#b0c4b4", dark = "#648c8c", lit = "#d0cc9c"}
+local wet = {green = "#548068", stripe = "#608c70", red = "#94706c", orange = "#9c8464", light = "#98ac98", dark = "#3c5c58", lit = "#c8bc7c"}
+pictures.bg_woodsedge_still1 = wide(function()
+  sky("#5488a0", "#6498a4", "#7ca8a4", "#94b4a0", "#acc0a0", "#c4caa4")
+  circle(300, 150, 66) plain "#d4cc9c" for turn = 0, 300, 60 do placed(300, 150, turn, 1, 1, ellipse, 0, -34, 9, 20) end mark "#c4bc80"  -- half a lemon
+  clouds("#a8c4b4", 6, 60, 260)
+end)
+land("woodsedge", function(eaten)
+  hills("#84aca0", 400, 26, 5) at(700, 408, 0.8, champion, dew, eaten and 5 or 0)
+  for i, x in ipairs {80, 210, 420, 520} do at(x, 416, 0.62, house, dew, i, eaten) end
+  hills("#749c8c", 420, 18, 9) crowd("#5c8480", 436, 0.7, eaten)
+end, function(eaten)
+  for i, x in ipairs {60, 250, 470, 600, 860} do at(x, 496, 1.1, birch, wet, i) end
+  hills("#446c58", 500, 16, 3) crowd("#34544c", 512, 1.25, eaten)
+end)
+
+-- ---- The allotments: rows as straight as a die ----
+
+local clear = {green = "#70a488", stripe = "#80b090", red = "#b08488", orange = "#b89c78", light = "#b4c8b8", dark = "#5c8480", lit = "#d4c88c"}
+local tilled = {green = "#4c8460", stripe = "#589068", red = "#9c6468", orange = "#a8804c", light = "#9cb494", dark = "#385048", lit = "#c8b470"}
+pictures.bg_allotment_still1 = wide(function()
+  sky("#4080a4", "#5090ac", "#68a0b4", "#84b0b4", "#a0bcb0", "#bcc8b0")
+  clouds("#94bcc0", 7, 70, 300)
+end)
+local function canes(x) line(4, x - 22, 0, x, -84) line(4, x + 22, 0, x, -84) line(4, x, 0, x, -92) end
+land("allotment", function(eaten)
+  at(300, 402, 0.92, champion, clear, eaten and 4 or 0)
+  for i, x in ipairs {60, 520, 640, 780, 900} do at(x, 412, 0.7, house, clear, i + 1, eaten) end
+  hills("#6c9c88", 414, 10, 7) crowd("#548070", 434, 0.75, eaten)
+end, function(eaten)
+  around(function() for x = 40, 940, 120 do placed(x, 500, 0, 1, 1, canes, 0) end end) plain "#5c6c58"
+  for i = 0, 7 do at(i * 120 + 100, 506, 0.7, houses[i % 3 == 0 and 2 or 1], tilled) end
+  hills("#3c6850", 504, 6, 4) crowd("#2c4c44", 514, 1.25, eaten)
+end)
+
+-- ---- The village: washing day ----
+
+local rosy = {green = "#8c9c98", stripe = "#98a8a0", red = "#b88494", orange = "#c09c8c", light = "#c8b8b8", dark = "#84708c", lit = "#e0c898"}
+local near_rosy = {green = "#6c847c", stripe = "#7c9084", red = "#a86478", orange = "#b0806c", light = "#b8a4a4", dark = "#604c6c", lit = "#dcb478"}
+pictures.bg_village_still1 = wide(function()
+  sky("#7478a8", "#8888b0", "#a098b4", "#b8a8b0", "#ccb4ac", "#dcc0a8")
+  circle(240, 330, 74) plain "#e0c09c" clouds("#bcacb8", 6, 60, 280)
+end)
+land("village", function(eaten)
+  at(640, 404, 0.9, champion, rosy, eaten and 5 or 0)
+  for i = 0, 6 do at(i * 138 + 40, 418, 0.85, house, rosy, i * 3 + 1, eaten) end
+  hills("#8c84a0", 420, 12, 5) crowd("#746c90", 438, 0.75, eaten)
+end, function(eaten)
+  for i, x in ipairs {110, 390, 620, 850} do at(x, 500, 1.35, house, near_rosy, i, eaten) end
+  around(function()
+    for x = 0, 960, 240 do bend(2, x, 372, x + 120, 412, x + 240, 372) end
+    for i = 0, 11 do local x = i * 80 + 30 local y = 376 + 34 * (1 - ((x % 240 - 120) / 120) ^ 2)
+      if i % 3 == 0 then polygon(x, y, x + 26, y, x + 20, y + 34) else plate(x, y, 22, 26, 3) end end
+  end)
+  plain "#8c6c88" hills("#5c5074", 506, 10, 2) crowd("#483c5c", 514, 1.25, eaten)
+end)
+
+-- ---- The showground: evening gold ----
+
+local amber = {green = "#a08c60", stripe = "#ac9868", red = "#b8705c", orange = "#c4885c", light = "#d4b084", dark = "#8c6454", lit = "#f0d08c"}
+local embers = {green = "#7c7048", stripe = "#887c50", red = "#9c5048", orange = "#a86c44", light = "#c0986c", dark = "#5c3c3c", lit = "#ecc070"}
+local function marquee(c)
+  polygon(-100, -56, 0, -128, 100, -56) plain(c.red) for i = -2, 2, 2 do polygon(i * 40 - 11, -56, i * 40 + 11, -56, 0, -128) end mark(c.light)
+  for x = -92, 92, 23 do circle(x, -56, 11) end plain(c.light) box(-84, -52, 168, 80) plain(c.orange) polygon(-20, 30, 0, -46, 20, 30) plain(c.dark)
+end
+pictures.bg_gardenshow_still1 = wide(function()
+  sky("#8c6458", "#a8745c", "#c08864", "#d49c70", "#e0b080", "#e8c090")
+  for size = 160, 100, -30 do circle(420, 360, size) plain "#f8e0a01c" end circle(420, 360, 78) plain "#f0d090"
+  clouds("#d4a078", 6, 60, 280)
+end)
+land("gardenshow", function(eaten)
+  at(820, 410, 1.12, champion, amber, eaten and 5 or 0)
+  for _, x in ipairs {90, 290, 500, 640} do at(x, 418, 0.7, marquee, amber) end
+  hills("#a07454", 422, 10, 3) crowd("#8c5c4c", 440, 0.75, eaten)
+end, function(eaten)
+  for i, x in ipairs {180, 660} do at(x, 500, 1.25, marquee, embers, i) end
+  around(function() for x = 0, 960, 160 do line(5, x, 520, x, 392) bend(2, x, 396, x + 80, 436, x + 160, 396) end end) plain "#543838"
+  around(function() for i = 0, 23 do local x = i * 40 + 20 circle(x, 404 + 28 * (1 - ((x % 160 - 80) / 80) ^ 2), 8) end end) plain "#c89868"
+  hills("#6c4840", 508, 8, 6) crowd("#4c3030", 514, 1.25, eaten)
+end)
+
+-- ---- The treetops ----
+
+local leafy = {green = "#4c8470", stripe = "#588c74", light = "#a0b4a0", dark = "#3c6460"}
+pictures.bg_canopy_still1 = wide(function()
+  sky("#346878", "#44787c", "#588884", "#709884", "#8ca88c", "#a4b494") clouds("#7c9c90", 6, 60, 300)
+end)
+function pictures.bg_canopy_stillH1() for i, x in ipairs {80, 290, 480, 700, 860} do at(x, 560, 1.5, birch, leafy, i + 4) end hills("#3c6c64", 500, 40, 5) end
+function pictures.bg_canopy_stillH3() around(function() for i = 0, 15 do circle(i * 60 + 20, 520 + chance(i) * 30, 50 + chance(i, 3) * 26) end end) plain "#2c5448" end
+
+-- ---- What stands before the ground, at a room's lower edge ----
+
+local function edge(colour, count, draw)
+  return function() for i = 0, count - 1 do placed((i + 0.5) * 960 / count + chance(i) * 30 - 15, 66, 0, 1, 1, draw, i) end plain(colour) end
+end
+pictures.bg_woodsedge_ferns = edge("#14261f", 11, function(i)
+  for side = -1, 1, 2 do for n = 1, 3 do bend(5, 0, 4, side * n * 9, -26 + n * 4, side * n * 17, -20 + n * 9) end end
+end)
+pictures.bg_allotment_cans = edge("#140f1c", 6, function(i)
+  if i % 2 == 0 then plate(-17, -34, 34, 36, 4) line(6, 16, -10, 40, -34) ellipse(42, -37, 8, 5) bend(4, -16, -30, -34, -24, -16, -6)
+  else for x = -16, 16, 16 do blob(x - 7, 2, x - 9, -22, x, -40 - chance(i, x) * 12, x + 9, -22, x + 7, 2) end end
+end)
+pictures.bg_gardenshow_hats = edge("#241014", 10, function(i) polygon(-19, -6, (i % 3 - 1) * 8, -54 + i % 2 * 10, 19, -6) ellipse(0, 0, 21, 14) end)
+
+-- ---- Within walls ----
+
+walls("glasshouse", {"#1c4448", "#245054", "#2c5c60", "#346668", "#548888"}, tiled, function(c, frame)
+  for x = 0, 479, 160 do box(x, 0, 8, 384) end for y = 60, 380, 128 do box(0, y, 480, 6) end plain(c.bright)
+  for i = 0, 4 do  -- tomatoes, on strings
+    local x = i * 96 + 50
+    line(2, x, 0, x, 260) plain "#487858"
+    for n = 0, 2 do circle(x + (n % 2 * 2 - 1) * 13, 90 + n * 62, 13) end plain "#8c5c58"
+    for n = 0, 4 do ellipse(x + (n % 2 * 2 - 1) * 12, 62 + n * 44, 12, 6) end plain "#487858"
+  end
+end, pipes)
+walls("leekside", {"#1c3c34", "#24483c", "#2c5446", "#345e4e", "#4c7864"}, striped, function(c)  -- in every layer somebody lives
+  for i, spot in ipairs {{90, 110}, {330, 250}} do
+    circle(spot[1], spot[2], 40) plain(c.bright) circle(spot[1], spot[2], 32) plain(c.deep)
+    gnome(spot[1], spot[2] + 34, 1.15) mark(i == 1 and "#6c5058" or "#50607c") box(spot[1] - 34, spot[2] - 3, 68, 4) box(spot[1] - 2, spot[2] - 32, 4, 64) plain(c.bright)
+  end
+end, masons.columns)
+walls("marrow", {"#40341c", "#4c4024", "#5a4c2c", "#645634", "#80704c"}, masons.bubbles, function(c)  -- seeds
+  for i = 0, 11 do
+    local x, y = 30 + i % 4 * 124 + i // 4 % 2 * 40, 60 + i // 4 * 124
+    placed(x, y, chance(i) * 140 - 70, 1, 1, blob, 0, -30, 15, -8, 13, 16, 0, 24, -13, 16, -15, -8) plain(c.bright)
+    placed(x, y, chance(i) * 140 - 70, 1, 1, blob, 0, -22, 9, -6, 8, 12, 0, 18, -8, 12, -9, -6) plain(c.light)
+  end
+end, function(c) for _, x in ipairs {110, 430} do bend(22, x, 0, x + 44, 140, x - 14, 300, x + 26, 420, x, 540) end plain(c.dark) end)
+walls("rootways", {"#281838", "#342044", "#402a50", "#4a325a", "#644874"}, masons.bubbles, function(c, frame)
+  for i, x in ipairs {60, 190, 350} do  -- carrots, from below
+    local long = 150 + i % 2 * 60
+    blob(x - 30, 0, x + 30, 0, x + 18, long * 0.5, x + 3, long, x - 3, long, x - 18, long * 0.5) plain "#8c5448"
+    for y = 24, long - 40, 30 do line(2, x - 14, y, x + 2, y + 3) end plain "#7c4844"
+  end
+  local y = 306 + frame % 2 * 3  -- a worm, in his good hat
+  bend(15, 230, 384, 236, y + 30, 262, y) plain "#8c6480" circle(264, y - 4, 11) plain "#8c6480" ellipse(264, y - 13, 18, 4) box(254, y - 32, 20, 20) plain(c.deep)
+  circle(268, y - 5, 2) plain "#e0d0d8"
+end, timbers)
+walls("ratschool", {"#183840", "#20444c", "#285058", "#305a60", "#487478"}, boards, function(c)
+  box(30, 70, 200, 130) plain(c.bright) box(38, 78, 184, 114) plain "#24403c"
+  word("RAT + 1", 130, 92, 4, 5) word("= 2 JUMPS", 130, 136, 3.6, 4.4) plain "#8ca498"
+  for i, x in ipairs {290, 360, 430} do box(x - 26, 90 + i % 2 * 24, 52, 64) plain(c.bright) circle(x, 122 + i % 2 * 24, 15) circle(x - 12, 108 + i % 2 * 24, 8) circle(x + 12, 108 + i % 2 * 24, 8) plain "#64707c" end  -- last year's class
+end, garlands)
+walls("pottingshed", {"#20303a", "#283a44", "#30444e", "#384e56", "#50686c"}, boards, shelves(function(c, n)
+  polygon(-15, -24, 15, -24, 11, 0, -11, 0) box(-17, -30, 34, 8) plain "#805c54" if n % 2 == 0 then for i = -1, 1 do line(3, 0, -30, i * 10, -50) end plain "#587c60" end
+end), timbers)
+walls("cuptent", {"#281e48", "#342858", "#403266", "#4a3c72", "#605088"}, striped, shelves(function(c, n)
+  polygon(-13, -44, 13, -44, 6, -18, -6, -18) bend(3, -12, -40, -22, -32, -8, -24) bend(3, 12, -40, 22, -32, 8, -24) box(-3, -18, 6, 10) box(-10, -8, 20, 8) plain(n % 2 == 0 and "#94804c" or "#7c7c94")
+end), garlands)
+walls("skittlealley", {"#1c3048", "#243a54", "#2c4460", "#344e6a", "#4c6680"}, boards, function(c)
+  for i = 0, 5 do local x = 40 + i * 34 blob(x - 10, 190, x - 12, 160, x - 4, 132, x, 120, x + 4, 132, x + 12, 160, x + 10, 190) plain(c.bright) box(x - 5, 138, 10, 5) plain "#805060" end
+  box(20, 190, 210, 8) plain(c.bright) box(290, 70, 160, 100) plain(c.bright) box(298, 78, 144, 84) plain(c.deep)
+  word("RAT", 334, 90, 3, 3.6) word("9", 334, 122, 4, 5) word("YOU", 406, 90, 3, 3.6) word("0", 406, 122, 4, 5) plain "#8c9cac"
+end, timbers)
+walls("thornchimney", {"#34203c", "#402a48", "#4c3454", "#563e5e", "#705878"}, masons.bubbles, function(c)
+  for i = 0, 2 do local x = 70 + i * 160 bend(9, x, 0, x + 50, 120, x - 30, 250, x + 30, 384) end plain(c.light)
+  for i = 0, 4 do local x, y = 60 + i * 92, 60 + i % 3 * 110 for turn = 0, 288, 72 do placed(x, y, turn, 1, 1, ellipse, 0, -12, 9, 11) end plain "#845070" circle(x, y, 7) plain "#a88468" end
+end, function(c) for _, x in ipairs {90, 460} do bend(26, x, 0, x + 40, 180, x - 20, 360, x, 540) end plain(c.deep) end)
