@@ -186,7 +186,6 @@ function pictures.bg_space_lamps(frame)  -- in pizza time they turn
   for _, x in ipairs {160, 640} do
     at(x, 90, 1, function()
       placed(0, 0, frame * 60, 1, 1, function() polygon(0, 0, 330, -70, 330, 70) polygon(0, 0, -330, -70, -330, 70) end) plain "#ff403c26"
-      circle(0, 0, 17) plain "#c83c44" circle(-4, -5, 5) plain "#f08880"
     end)
   end
 end
