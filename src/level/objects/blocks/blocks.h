@@ -220,7 +220,9 @@ struct obj_marbleblock : StrongBlock {
 // Runners bounce off them, and who is transformed kills them as he would an enemy.
 struct obj_ratblock : Breakable {
   KIND(obj_ratblock, Breakable)
+  FIELDS(use_sound)
   static void add_touched_by();
+  bool use_sound = true;  // it sniffs
   obj_ratblock();
   void touch(Instance& by) override;
   void create() override {}

@@ -66,7 +66,7 @@ void obj_ratblock::room_start() {
   if (dead || spared) return remove(*this);
 
   const auto* next = touching<obj_ratblock>(x + 1, y);
-  if (next && &next->own_kind() == &own_kind()) return;
+  if (!use_sound || (next && &next->own_kind() == &own_kind())) return;
   sniffsnd = sound_event_create_instance("event:/sfx/rat/ratsniff");
   sound_event_instance_set_3d_attributes(sniffsnd, x, y);
   alarms[0] = 1;
