@@ -51,8 +51,9 @@ static PlayedRun read_run(const files::Path& file, Roads& roads) {
       if (!fresh) throw std::runtime_error(place + ": another piece of road has this name");
       road = &entry->second;
     } else if (words.size() > 1) {
-      run.lines.push_back({place, word, word == "as" ? words[1] : text.substr(word.size())});
-      if (road) road->push_back(run.lines.back());
+      const int times = word == "as" && words.size() > 2 ? whole_number(words[2]) : 1;
+      run.lines.insert(run.lines.end(), times, {place, word, word == "as" ? words[1] : text.substr(word.size())});
+      if (road) road->insert(road->end(), times, run.lines.back());
     } else {
       throw std::runtime_error(place + ": a line is a room and its keys");
     }

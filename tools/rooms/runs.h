@@ -10,6 +10,7 @@
 //     right+attack@entrance_3                   ; the same line goes on
 //
 //   as cellar                                   ; a piece of any run of this level, once more
+//   as cellar 15                                ; or so many times
 //
 // It can end with: rank=p, toppins=5, secrets=3, treasure, laps=1, combo=99 (at its best), seconds=120 (at most),
 // achievements=ruin1,ruin3, saved=Tutorial.beans, unhurt, unbroken (he never bumps, and never drops the combo).
