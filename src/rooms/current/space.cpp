@@ -5,6 +5,7 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/objects/toys/prizes.h"
 #include "menus/achievements/achievements.h"
 
 static void start_terminal() {
@@ -30,7 +31,8 @@ static void start_room_with_button() {
     };
 }
 
-DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11, .pillars = {{"space_9", 180}},
+DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11, .pillars = {{"space_9", 120}},
+             .counted = {{&obj_asteroid::kind, 18}},
              .scripts = {{"space_1", start_terminal},
                          {"space_lap", start_terminal},
                          {"space_2", start_room_with_button},
