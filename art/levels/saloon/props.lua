@@ -314,3 +314,12 @@ pictures.spr_stall_manger = function(frame)
   polygon(-60, -46, 60, -46, 44, 0, -44, 0) soft "wood" for i = 0, 7 do card(i * 14 - 50, -50 - i % 3 * 5, i * 37 % 60 - 30, 0.8, i % 2 == 0 and "red" or nil) end
   box(-64, -46, 128, 8) soft "wood"
 end
+
+-- ---- What flies out of a loose wall ----
+
+pictures.spr_saloon_splinters = function(frame)  -- upstairs: its boards
+  placed(0, 0, frame * 47, 1, 1, polygon, -11, -3, 7, -5, 11, 0, 6, 5, -10, 4) soft "wood"
+end
+pictures.spr_saloon_shards = function(frame)  -- in the cellar: somebody's bottles
+  placed(0, 0, frame * 71, 1, 1, polygon, -8, -6, 4, -9, 9, 2, -2, 9) soft "green"
+end
