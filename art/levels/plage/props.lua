@@ -1,0 +1,16 @@
+-- What stands about at the seaside, and what is picked up there.
+
+function pictures.spr_bananacollect(frame, row)  -- ripe, and on holiday
+  local t = frame / row.frames
+  placed(0, wave(t + 0.25) * 1.5, wave(t) * 10, 1, 1, function()
+    bend(8, -11, -5, -7, 6, 4, 8, 11, 0) thin("star", "cheese_dark")
+    line(4, -11, -6, -12, -11) thin("crust", "crust_dark")
+    bend(2, -7, 0, -3, 5, 4, 5) mark "cheese_light"
+  end)
+end
+
+for i, colour in ipairs {"#dc7c8c", "#b87c4c"} do  -- boulders of the beach, and boards of the ship
+  pictures["spr_plage_debris" .. i] = function(frame)
+    placed(0, 0, frame * 70, 1, 1, polygon, -9, -5, 1, -10 + frame, 9, -3, 6, 7 - frame, -6, 8) thin(colour, colour_between(colour, "#280f14", 0.4))
+  end
+end
