@@ -118,7 +118,7 @@ pictures.spr_range_light = function()
 end
 pictures.spr_range_board = function()
   for x = -84, 84, 168 do box(x - 5, -60, 10, 60) end soft "iron" plate(-130, -190, 260, 134, 6) soft "dark"
-  for i, line in ipairs(words_of "minigolf_range_board") do word(line, 0, -204 + i * 32, 3, 3.4) flat(i == 1 and "flame" or "paper") end
+  for i, line in ipairs(words_of "minigolf_range_board") do word(line, 0, -208 + i * 30, 2.8, 3.2) flat(i == 1 and "flame" or "paper") end
 end
 pictures.spr_range_bucket = function()
   for i = -1, 1 do ball(i * 15, -48, 9) end ball(0, -58, 9) polygon(-28, -44, 28, -44, 20, 0, -20, 0) soft "red"
