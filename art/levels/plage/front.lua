@@ -45,7 +45,8 @@ title_cards[8] = function()
   ellipse(772, 408, 74, 30) circle(706, 346, 36) line(20, 816, 412, 904, 416) bold("sauce", 8, 3) line(5, 694, 314, 660, 262) line(5, 714, 312, 716, 256) bold("sauce", 0, 2)
   placed(714, 342, 0, 1.7, 1.7, eyes.half, {1, 0.4})
   placed(820, 356, 6, 1, 1, function()  -- he turns a page
-    plate(-66, -56, 66, 100, 4) plate(0, -56, 66, 100, 4) bold("white", 0, 3) polygon(2, -54, 34, -74, 34, 24, 2, 42) bold("letter_shade", 0, 3)
-    word(props.words_of "plage_news"[1], -33, -44, 2.5, 3) mark "ink" for i = 0, 5 do box(-56, -20 + i * 10, 46, 4) end mark "letter_shade"
+    plate(-66, -56, 66, 100, 4) plate(0, -56, 66, 100, 4) bold("white", 0, 3)
+    word(props.words_of "plage_news"[1], -33, -44, 1.5, 2) plain "ink" for i = 0, 5 do box(-56, -22 + i * 10, 46, 4) end plain "letter_shade"
+    polygon(2, -54, 34, -74, 34, 24, 2, 42) bold("letter_shade", 0, 3)
   end)
 end
