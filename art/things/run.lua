@@ -2,8 +2,13 @@
 
 -- ---- The alarm clock, which has had enough ----
 
-local function chaser(hurt) return function(frame, row)
+-- `look`: hurt, how its hands point (56 is a frown), jaw (1 is open), nose (1: the door over it is open), ring (0: the
+-- bells are still), lean
+function alarm_clock(look) return function(frame, row)
   local t, ring = frame / row.frames, frame % 2 * 2 - 1
+  local mood = type(look) == "function" and look(t, frame) or look
+  if mood.lean then return placed(0, 0, mood.lean, 1, 1, alarm_clock(joined(mood, {lean = false})), frame, row) end
+  ring = ring * (mood.ring or 1)
   for side = -1, 1, 2 do  -- it runs on air, and has its hands out
     local step = wave(t + side / 4)
     bend(8, side * 30, 48, side * 40 + step * 6, 58, side * 42 + step * 12, 64 + step * 4) paint("tv_metal", "tv_metal_dark")
@@ -19,22 +24,60 @@ local function chaser(hurt) return function(frame, row)
   circle(0, 0, 65) cover("anywhere", "danger", "scarf_shade", 5, 7, "ink", 2.5)
   circle(0, 0, 53) cover("anywhere", "#fff6dc", "#e8c8a8", -3, -4, "ink", 2)
   for hour = 0, 11 do placed(0, 0, hour * 30, 1, 1, line, hour % 3 == 0 and 4 or 2, 0, -45, 0, -53) end mark "ink"
-  if hurt then
+  if mood.hurt then
     placed(0, -16, 0, 2.4, 2.2, eyes.dizzy) placed(0, 22, 0, 2, 1.8, mouths.tongue)
+    for side = -1, 1, 2 do placed(0, 0, side * 14 + 180, 1, 1, line, 5, 0, 0, 0, -40) end plain "ink"  -- half past six
     line(2, 8, -52, 18, -36, 10, -30) mark "ink"
     return
   end
-  blob(-36, 10, 0, 16, 36, 10, 26, 34 + ring * 2, 0, 42 + ring * 2, -26, 34 + ring * 2) thin "mouth"
-  ellipse(0, 42, 15, 9) mark "tongue"
-  for x = -32, 24, 11 do polygon(x - 1, 8, x + 11, 8, x + 5, 27) end mark "white"
+  local jaw = 18 + (mood.jaw or 0.6) * 26
+  blob(-36, 10, 0, 16, 36, 10, 26, jaw - 6 + ring * 2, 0, jaw + 2 + ring * 2, -26, jaw - 6 + ring * 2) thin "mouth"
+  if jaw > 30 then ellipse(0, jaw, 15, 9) mark "tongue" end
+  for x = -32, 24, 11 do polygon(x - 1, 8, x + 11, 8, x + 5, math.min(27, jaw - 4)) end mark "white"
   for side = -1, 1, 2 do
     ellipse(side * 19, -15, 14, 13) thin("digit", "digit_shade") circle(side * 16, -11, 4) mark "ink"
-    placed(0, -12, side * 56, 1, 1, polygon, -5, 0, -5, -36, -10, -36, 0, -50, 10, -36, 5, -36, 5, 0) plain "ink"  -- its hands are its brows
+    placed(0, -12, side * (mood.hands or 56), 1, 1, polygon, -5, 0, -5, -36, -10, -36, 0, -50, 10, -36, 5, -36, 5, 0) plain "ink"  -- its hands are its brows
   end
-  circle(0, -8, 7) thin("star", "digit_shade")
+  if not mood.nose then circle(0, -8, 7) thin("star", "digit_shade") return end
+  local open = mood.nose
+  plate(-15, -24, 30, 30, 4) thin "ink"  -- a little door, and who lives behind it comes out on a spring
+  placed(-15, 0, 0, 1 - open * 1.6, 1, function() plate(0, -24, 30, 30, 4) thin("star", "digit_shade") end)
+  if open > 0.8 then for i = 0, 3 do ellipse(0, -8 + i * 5, 9, 4) end thin "steel" end
 end end
-pictures.spr_zerodizaz = chaser(false)
-pictures.spr_zerodizaz_hurt = chaser(true)
+pictures.spr_zerodizaz = alarm_clock {}
+pictures.spr_zerodizaz_hurt = alarm_clock {hurt = true}
+
+-- On the roof it wakes, spits, rams and bursts.
+local function clock(name, look) pictures["spr_zerodizaz_" .. name] = alarm_clock(look) end
+
+clock("intro1", function(t) return {ring = t > 0.6 and 2 or 0, hands = 20 + t * 40, jaw = 0.1} end)
+clock("intro2", function(t) return {ring = 3, hands = 64, jaw = 0.7 + wave(t * 4) * 0.4, lean = wave(t * 2) * 7} end)
+clock("nosespit1", function(t) return {nose = t * 0.3, jaw = 0, ring = t * 3, hands = 70} end)
+clock("nosespit2", function() return {nose = 1, jaw = 0.2, hands = 40} end)
+clock("nosespit3", function(t) return {nose = 1 - t, jaw = 0.6} end)
+clock("attackstart", function(t) return {ring = 5, hands = 80, jaw = 0.2, lean = -8 - t * 10} end)  -- both hands at him
+clock("attack", {ring = 2, hands = 80, jaw = 1, lean = 14})
+clock("attackland", function(t) return {ring = 0, jaw = 0, hands = 30 + wave(t * 3) * 20, lean = wave(t * 4) * 5} end)
+clock("attackjump", function(t) return {jaw = 0.4, lean = wave(t) * 12} end)
+clock("attackend", function(t) return {ring = 1 - t, lean = wave(t) * -6} end)
+clock("recovering", function(t) return {hurt = t < 0.5, jaw = 0.1, lean = wave(t * 2) * 10} end)
+
+-- It comes apart: first it only rattles.
+pictures.spr_zadivadaz_intro1 = alarm_clock(function(_, frame)
+  return {ring = 7, hands = frame * 60, jaw = frame % 2, lean = frame % 2 * 16 - 8}
+end)
+function pictures.spr_zadivadaz_intro2(frame, row)
+  local t = frame / (row.frames - 1)
+  for i = 0, 7 do
+    local dx, dy = toward(i * 45 + 20, t * t * 90)
+    placed(dx, dy, t * 300 + i * 40, 1, 1, function()
+      if i % 2 == 0 then bend(4, -8, 0, 0, -8, 8, 0, 0, 8) thin "steel"
+      else for turn = 0, 300, 60 do placed(0, 0, turn, 1, 1, box, -3, -15, 6, 9) end circle(0, 0, 10) thin("star", "digit_shade") end
+    end)
+  end
+  if t < 0.75 then placed(0, 0, t * 20, 1 + t * 0.25, 1 + t * 0.25, alarm_clock {ring = 9, jaw = 1, hands = t * 400}, frame, row) end
+  if t > 0.5 then jagged(0, 0, 12, 100 * t, 50 * t, t * 60) paint "danger_light" end
+end
 
 -- ---- Money ----
 

@@ -11,6 +11,7 @@ pip("dizirozad", 1, 9, 0.86, builds.painter.hat)
 pip("vigilante", 0, 9, 0.72, builds.gunslinger.hat)
 pip("noise", 0, 11, 0.6, prankster.hat)
 pip("fakepep", -3, 14, 0.8, function() chef.hat(34) end)
+pip("final", 0, 13, 0.62, builds.clockkeeper.hat)
 
 drawn("pip_appear", function(t)
   placed(30, 30, t * 90, 1, 1, function()

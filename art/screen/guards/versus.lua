@@ -69,6 +69,17 @@ title("noise", "THE DOZAV", 13, "#ff8cd0", "#d84aa0", lozenge)
 title("fakepep", "THE OTHER CHEF", 8.6, "#fff0cc", "#ccac7c", drip)
 title("fakepepintro", "STILL RISING", 10, "#ffffff", "#8fa4c8", function() circle(0, 0, 7) end)
 
+if sprites.spr_vs_title_final then title("final", "TIME IS UP", 12, "#ff8c78", "#a81d44", drop) end
+
+-- The clock, through which the keeper flickers
+pictures.spr_vs_portrait_final = function(frame)
+  if frame == 1 then
+    return placed(-240, 0, 0, -1, 1, enlarged, 0, -190, 4.6, person(builds.clockkeeper),
+                  {t = 0.1, frame = 0, eyes = "happy", mouth = "grin", hand = {-24, 4}, hand2 = {30, -10}, foot = {-14, 0}, foot2 = {14, 0}})
+  end
+  placed(-240, -230, -6, 2.6, 2.6, alarm_clock {jaw = 1, ring = 2}, 0, {frames = 2})
+end
+
 -- ---- Flames: a tile ----
 
 sprites.spr_vs_flames.margin = 0

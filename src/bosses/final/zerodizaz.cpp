@@ -1,7 +1,5 @@
 #include "bosses/final/zerodizaz.h"
 
-DEFINE_KIND(obj_zerodizazboss)
-DEFINE_KIND(obj_zerodizazboss_p3)
 DEFINE_KIND(obj_zerodizazboss_p3intro)
 DEFINE_KIND(obj_zadivadazbrickball)
 DEFINE_KIND(obj_vavevargrabbable)

@@ -3,14 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "level/objects/hazards/junk.h"
 
-struct obj_zerodizazboss : obj_baddie {
-  KIND(obj_zerodizazboss, obj_baddie)
-  int substate = states::normal;
-};
-struct obj_zerodizazboss_p3 : obj_baddie {
-  KIND(obj_zerodizazboss_p3, obj_baddie)
-};
-// STAND-IN: his entrance before the last round
+// STAND-IN: his entrance before the last round, the rounds with revolver and rush
 struct obj_zerodizazboss_p3intro : Thing {
   KIND(obj_zerodizazboss_p3intro, Thing)
 };

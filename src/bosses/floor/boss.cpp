@@ -35,7 +35,7 @@ void Boss::create() {
 std::string Boss::complaint() const {
   for (const char* name : row->layers)
     if (name && !layer_named(name)) return concat("misses the layer ", name);
-  return exists<obj_bosskeyspawn>() ? "" : "has no place for his key";
+  return !leaves_key() || exists<obj_bosskeyspawn>() ? "" : "has no place for his key";
 }
 
 void Boss::room_start() {
@@ -141,6 +141,7 @@ bool Boss::recovers() {
 
 // Who was struck flies off: straight ahead, the faster the faster the player was, or in a bow after a slow blow.
 void Boss::scr_enemy_hit() {
+  if (zadivadaz && zadivadaz_subhp > 0) return scr_boss_grabbed();  // one blow is not enough for him
   const bool bumped = mach2;
   obj_baddie::scr_enemy_hit();
   if (!alive() || state != states::stun) return;
@@ -178,11 +179,13 @@ void Boss::scr_boss_grabbed() {
   obj_player& player = *holder();
   if (player.state != states::supergrab || player.baddiegrabbedID != AnyRef(this)) {
     if (elitehit <= 1) destroyable = true;
-    player.punchcount = 0;
-    player.zadivadaz = player.hiteffect = player.reposition = false;
+    player.punchcount = zadivadaz ? 20 - 2 * std::min(elitehit, 5) : 0;
+    player.subhpshot = player.subhpshot_max = player.punchcount / (zadivadaz_maxsubhp + 1);
+    player.zadivadaz = player.hiteffect = zadivadaz;
+    player.reposition = zadivadaz && (player.xscale > 0 ? room_width() - player.x : +player.x) < 100;
     player.supergrabx = x - player.x;
     player.supergraby = y - player.y;
-    player.camzoom = 1;
+    player.camzoom = std::exchange(camzoom, 1);
     player.baddiegrabbedID = this;
     player.state = states::supergrab;
     player.supergrabstate = states::punch;
@@ -194,6 +197,26 @@ void Boss::scr_boss_grabbed() {
   scale_x = -player.xscale;
   sprite = stunfallspr;
   state = states::supergrab;
+}
+
+// ---- On the tower's roof ------------------------------------------------------------------------
+
+void Boss::scr_boss_zadivadazjump() {
+  hsp = 0;
+  use_collision = vsp >= 0;
+  if (!use_collision) {
+    y += vsp;
+    vsp += grav;
+  } else if (stands()) {
+    state = states::walk;
+  }
+}
+
+// Two hits fill his bar of eight, and every few blows take one off it.
+int Boss::pips_of_many_blows() const {
+  if (elitehit <= 0) return 0;
+  const int hits = elitehit % 2 ? 1 : 2;
+  return hits + (hits - 1) * zadivadaz_maxsubhp + zadivadaz_subhp;
 }
 
 // ---- The last blow of a phase ------------------------------------------------------------------

@@ -65,6 +65,7 @@ struct Boss : obj_baddie {
   bool touchedground = false;  // they count from his first hop on
   bool savedthrown = false;    // was thrown in this stun, which ends where he lands
   bool skipintro = false;      // the player has seen it
+  bool zadivadaz = false;      // fought on the tower's roof: a grab is many blows, which his bar counts
   int introbuffer = 80;
   Ref<obj_bossspotlight> spotlightID;
 
@@ -84,6 +85,7 @@ struct Boss : obj_baddie {
   virtual void arenaintro() {}
   virtual int boss_func() const { return elitehit; }    // how many pips his bar has left
   virtual bool hides_bars() const { return false; }
+  virtual bool leaves_key() const { return true; }
 
   // ---- What he can use -------------------------------------------------------------------------
   obj_player1& target() const { return *first<obj_player1>(); }
@@ -107,6 +109,8 @@ struct Boss : obj_baddie {
   // ---- What all do -----------------------------------------------------------------------------
   void scr_boss_grabbed();
   void scr_boss_genericintro(Sprite look);
+  void scr_boss_zadivadazjump();  // up through the roof, and down on to it
+  int pips_of_many_blows() const;
   void scr_boss_do_hurt_phase2(obj_player& player, int build_up = 100);
   void scr_boss_phase1hurt();
   virtual void struck_down() {}  // by that last blow

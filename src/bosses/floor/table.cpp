@@ -1,5 +1,7 @@
 // All bosses, a row a kind: first what the enemies' framework knows of them, then what boss.h explains.
 
+#include "bosses/final/clock.h"
+#include "bosses/final/keeper.h"
 #include "bosses/floor/boss.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/fakepep.h"
@@ -31,6 +33,13 @@ const Breeds boss_breeds = {
                     .stunfallspr = spr_fakevavazuz_vulnerable, .scaredspr = spr_fakevavazuz_idle,
                     .spr_dead = spr_fakevavazuz_stun},
           .keeps_frame_speed = true}),
+    boss({.kind = &obj_zerodizazboss::kind,
+          .looks = {.idlespr = spr_zerodizaz, .walkspr = spr_zerodizaz, .stunfallspr = spr_zerodizaz_hurt,
+                    .scaredspr = spr_zerodizaz, .spr_dead = spr_zerodizaz_hurt}}),
+    boss({.kind = &obj_zerodizazboss_p3::kind,
+          .looks = {.idlespr = spr_zadivadaz_idle, .walkspr = spr_zadivadaz_phase3walk,
+                    .stunfallspr = spr_zadivadaz_phase3stunned, .scaredspr = spr_zadivadaz_idle,
+                    .spr_dead = spr_zadivadaz_hurt}}),
 };
 
 static const BossRow boss_rows[] = {
@@ -72,6 +81,20 @@ static const BossRow boss_rows[] = {
      .rest = {40, 0},
      .cry = "event:/sfx/voice/fakepepnegative",
      .layers = {"Backgrounds_1", "Backgrounds_2", "Backgrounds_Ring"}},
+    {.kind = &obj_zerodizazboss::kind,
+     .hits = 8,
+     .mask = spr_zerodizaz,
+     .waits = spr_zerodizaz,
+     .hops = spr_zerodizaz_hurt,
+     .copies = {{{states::ram}, 6}},
+     .layers = {"Backgrounds_1", "Backgrounds_2", "Backgrounds_scroll"}},
+    {.kind = &obj_zerodizazboss_p3::kind,
+     .hits = 6,
+     .mask = spr_zadivadaz_idle,
+     .waits = spr_zadivadaz_idle,
+     .hops = spr_zadivadaz_phase3flicker,
+     .rest = {40, 40},
+     .copies = {{{states::jump, states::swinging}, 5}, {{states::punch, states::stomp}, 5}}},
 };
 
 const BossRow& boss_row(const Kind& kind) {

@@ -1,6 +1,8 @@
 // A grabbed boss is not carried: he beats it on the spot, and the last blow sends it flying.
 
+#include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
+#include "bosses/final/keeper.h"
 #include "bosses/final/whitefade.h"
 #include "bosses/final/zerodizaz.h"
 #include "bosses/floor/older.h"

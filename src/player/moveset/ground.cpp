@@ -4,6 +4,7 @@
 
 #include "bosses/final/thunderdark.h"
 #include "bosses/final/whitefade.h"
+#include "bosses/final/clock.h"
 #include "bosses/final/zerodizaz.h"
 #include "frame/utilities.h"
 #include "global.h"

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "bosses/final/clock.h"
 #include "bosses/final/zerodizaz.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/fakepep.h"

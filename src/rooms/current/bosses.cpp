@@ -10,11 +10,12 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "player/core/player.h"
 #include "sprites.h"
 
 struct Arena {
   const char* room;
-  const char* gate;  // whose key lies here at the end: its section in the save
+  const char* gate = nullptr;  // whose key lies here at the end: its section in the save
   Sprite portrait, title, pip;
   int capacity;
   PipGrid grid;
@@ -48,6 +49,11 @@ static const Arena arenas[] = {
      .pip = spr_pip_fakepep,
      .capacity = 10,
      .grid = {.rowmax = 2, .columnmax = 3, .x = 812}},
+    {.room = "boss_zerodizaz",
+     .portrait = spr_vs_portrait_final,
+     .pip = spr_pip_final,
+     .capacity = 16,
+     .grid = {.rowmax = 2, .columnmax = 4, .x = 762}},
 };
 
 // The copy's face is no surprise a second time.
@@ -63,7 +69,7 @@ static void made_in_arena(Instance& thing, int) {
   if (auto* spot = thing.as<obj_bosskeyspawn>()) spot->save = arena->gate;
   if (auto* fight = thing.as<obj_bosscontroller>()) {
     fight->bossspr = arena->portrait;
-    fight->vstitle = arena->title;
+    fight->vstitle = arena->title ? arena->title : sprite_named("spr_vs_title_final");
     fight->boss_hpsprite = arena->pip;
     fight->boss_maxhp = arena->capacity;
     fight->boss_grid = arena->grid;
@@ -86,8 +92,45 @@ static void enter_larder() {
   notification_push(Notice::boss_beaten, {room_named("boss_fakepep")});
 }
 
+// ---- The tower's roof --------------------------------------------------------------------------
+
+// A plain door leads here, so the room itself does what a guard's gate does. Who loses lands on the mattress.
+static void climb_roof() {
+  start_fight();
+  global.leveltorestart = current_room();
+  global.level_minutes = global.level_seconds = 0;
+  const std::string meeting = concat("roof ", global.currentsavefile);
+  if (std::exchange(global.lastfight, meeting) != meeting) global.bossintro = false;
+  for (auto& player : all<obj_player>()) {
+    player.backtohubroom = room_named("tower_outside");
+    player.backtohubstartx = 522;
+    player.backtohubstarty = 2328;
+  }
+}
+
+// He lies among the ruins, and the last key is his before he stands.
+static void fall_through_roof() {
+  start_fight();
+  notification_push(Notice::boss_beaten, {current_room()});
+  savesystem().ini_str.set("w5radav", "bosskey", 1);
+  gamesave_async_save();
+  global.leveltorestart = room_named(room_has_file(room_named("tower_finalhallway")) ? "tower_finalhallway"
+                                                                                    : "tower_zerodizazhall");
+  auto* player = first<obj_player1>();
+  if (!player) return;
+  player->tauntstoredstate = states::normal;
+  player->landAnim = true;
+  player->state = states::animation;
+  player->buffer = 100;
+  player->show(player->spr_slipbanan2);
+  player->frame = player->frames() - 1;
+  player->frame_speed = 0.35;
+}
+
 std::vector<RoomScripts> boss_scripts() {
-  std::vector<RoomScripts> scripts{{"boss_fakepephallway", enter_island}, {"boss_fakepepkey", enter_larder}};
-  for (const Arena& arena : arenas) scripts.push_back({arena.room, start_fight, made_in_arena});
+  std::vector<RoomScripts> scripts{{"boss_fakepephallway", enter_island}, {"boss_fakepepkey", enter_larder},
+                                   {"boss_zerodizazfinale", enter_island}, {"boss_zerodizazhub", fall_through_roof}};
+  for (const Arena& arena : arenas)
+    scripts.push_back({arena.room, arena.gate ? start_fight : climb_roof, made_in_arena});
   return scripts;
 }

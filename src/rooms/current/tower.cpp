@@ -153,8 +153,14 @@ static void start_outside() {
   name_window();
 }
 
+static void start_clock_hall() {
+  name_room("room_towerunknown");
+  name_window();
+}
+
 std::vector<RoomScripts> tower_scripts() {
   std::vector<RoomScripts> scripts = {
+      {"tower_zerodizazhall", start_clock_hall},
       {"tower_entrancehall", start_entrance_hall},
       {"tower_johngutterhall", start_gutter_hall},
       {"tower_outside", start_outside},

@@ -1,0 +1,355 @@
+#include "bosses/final/clock.h"
+
+#include "bosses/final/keeper.h"
+#include "bosses/final/whitefade.h"
+#include "bosses/floor/controller.h"
+#include "bosses/floor/pickleyard.h"
+#include "enemies/roster/breeds.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "level/objects/passages/door_markers.h"
+#include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/hud.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_zerodizazboss)
+DEFINE_KIND(obj_zerodizazhitbox)
+
+// Whom it brings along; each hit adds the next. By name: none of them has a header that others need.
+static constexpr const char* creatures[] = {"obj_cheeseslime", "obj_forknight",  "obj_badrat",   "obj_banditochicken",
+                                            "obj_spitcheese",  "obj_ninja",      "obj_minijohn", "obj_minijohn"};
+
+void obj_zerodizazboss::create() {
+  Boss::create();
+  remove(*spotlightID);
+  spotlightID = nullptr;
+  sprite = spr_zerodizaz;
+  make<obj_zerodizazhitbox>(x, y).baddieID = this;
+}
+
+std::string obj_zerodizazboss::complaint() const {
+  bool left = false, right = false;  // whoever shoots here stands on either side
+  for (const auto& spot : all<obj_vigilantespot>()) (spot.x < room_width() / 2 ? left : right) = true;
+  if (!left || !right) return "has no spot for the gunslinger on each side";
+  return exists<obj_doorB>() ? Boss::complaint() : "has no door B to begin again at";
+}
+
+// ---- Its frame ---------------------------------------------------------------------------------
+
+void obj_zerodizazboss::step() {
+  destroyable = false;  // it never dies of a blow
+  grav = state == states::walk && flickertime <= 0 ? 0 : 0.5;
+  Boss::step();
+}
+
+void obj_zerodizazboss::run_state() {
+  switch (state) {
+    case states::walk: return scr_zerodizaz_normal();
+    case states::ram: return scr_zerodizaz_ram();
+    case states::transitioncutscene: return scr_zerodizaz_transitioncutscene();
+    default: Boss::run_state();
+  }
+}
+
+void obj_zerodizazboss::watch() {
+  if (superslambuffer > 0) --superslambuffer;
+  if (state != states::walk) on_y = true;
+  snd_ram_.sound_while(state == states::ram && (substate == states::ram || substate == states::arenaintro), x, y);
+  snd_haywire_.sound_while(state == states::transitioncutscene, x, y);
+  snd_wind_.sound_while(state == states::arenaintro, x, y);
+}
+
+void obj_zerodizazboss::alarm(int which) {
+  if (which != blinks_up) return Boss::alarm(which);
+  const bool rises = state == states::walk && !on_y;
+  alpha = rises && alpha == 1 ? 0.5 : 1;
+  if (rises) alarms[blinks_up] = 5;
+}
+
+Kind& obj_zerodizazboss::any_creature() const {
+  return *kind_named(creatures[chance.whole(0, std::min<int>(wastedhits, std::size(creatures) - 1))]);
+}
+
+// ---- Floating ----------------------------------------------------------------------------------
+
+void obj_zerodizazboss::leave_solids() {
+  for (int left = room_width(); left > 0 && touching<obj_solid>(); --left) x += x < room_width() / 2 ? 1 : -1;
+}
+
+void obj_zerodizazboss::scr_zerodizaz_normal() {
+  leave_solids();
+  if (recovers()) {  // it hops over the roof
+    on_y = false;
+    if (wall_ahead(hsp)) hsp = -hsp, scale_x = -scale_x;
+    return;
+  }
+  scale_x = 1;
+  hsp = 5 * floatdir;
+  vsp = 0;
+  y = Approach(y, std::floor(room_height() * 0.3), 2);
+  if (y == std::floor(room_height() * 0.3)) on_y = true;
+  else if (!alarms[blinks_up].running()) alarms[blinks_up] = 5;
+  if (wall_ahead(floatdir)) floatdir = -floatdir;
+  float_about();
+}
+
+void obj_zerodizazboss::float_about() {
+  if (sprite == spr_zerodizaz_nosespit1 || sprite == spr_zerodizaz_nosespit2 || sprite == spr_zerodizaz_nosespit3)
+    return spit();
+  if (!on_y) {
+    sprite = spr_zerodizaz_recovering;
+  } else if (sprite == spr_zerodizaz_recovering) {
+    state = states::ram;
+    substate = states::transitioncutscene;
+    hsp = 0;
+    show(spr_zerodizaz_attackend);
+  } else {
+    sprite = spr_zerodizaz;
+    if (--attackbuffer > 0) return;
+    attackbuffer = 120 - 15 * wastedhits;
+    if (!nosespit) return begin_ram();
+    nosespit = false;
+    nosecount = wastedhits / 3;
+    sound_event_one_shot_3d("event:/sfx/zerodizaz/spit", x, y);
+    show(spr_zerodizaz_nosespit1);
+  }
+}
+
+// Like a cuckoo
+void obj_zerodizazboss::spit() {
+  if (!at_last_frame()) return;
+  if (sprite == spr_zerodizaz_nosespit1) {
+    show(spr_zerodizaz_nosespit2);
+    auto& creature = static_cast<obj_baddie&>(make(any_creature(), x, y));
+    creature.important = true;
+    creature.state = states::zadivadazjump;
+    creature.vsp = 10;
+  } else if (sprite == spr_zerodizaz_nosespit2) {
+    show(spr_zerodizaz_nosespit3);
+  } else if (nosecount > 0) {
+    --nosecount;
+    sound_event_one_shot_3d("event:/sfx/zerodizaz/spit", x, y);
+    show(spr_zerodizaz_nosespit1);
+  } else {
+    sprite = spr_zerodizaz;
+  }
+}
+
+// ---- The ram -----------------------------------------------------------------------------------
+// `arenaintro` winds up, `ram` flies, `land` sticks in the roof, `jump` hops back up, `transitioncutscene` settles.
+
+void obj_zerodizazboss::begin_ram() {
+  nosespit = true;
+  state = states::ram;
+  substate = states::arenaintro;
+  show(spr_zerodizaz_attackstart);
+  ramdir_ = std::atan2(402 - y, target().x + chance.whole(-50, 50) - x);
+  ramhsp_ = -6 * std::cos(ramdir_);
+  ramvsp_ = -6 * std::sin(ramdir_);
+  face(target());
+}
+
+void obj_zerodizazboss::scr_zerodizaz_ram() {
+  switch (substate) {
+    case states::arenaintro:
+      hsp = ramhsp_ = Approach(ramhsp_, 0, 0.3);
+      vsp = ramvsp_ = Approach(ramvsp_, 0, 0.3);
+      if (!at_last_frame()) return;
+      substate = states::ram;
+      ramhsp_ = (18 + wastedhits) * std::cos(ramdir_);
+      ramvsp_ = (18 + wastedhits) * std::sin(ramdir_);
+      return show(spr_zerodizaz_attack);
+    case states::ram:
+      hsp = ramhsp_;
+      vsp = ramvsp_ < -5 ? 12 : ramvsp_;  // it always ends somewhere
+      if (stands() || wall_ahead(sign(hsp))) land_ram();
+      return;
+    case states::land:
+      hsp = 0;
+      x = hitX + chance_of_looks.whole(-1, 1);
+      y = hitY + chance_of_looks.whole(-1, 1);
+      if (!at_last_frame()) return;
+      sound_event_one_shot_3d("event:/sfx/zerodizaz/jump", x, y);
+      substate = states::jump;
+      show(spr_zerodizaz_attackjump);
+      x = hitX;
+      y = hitY;
+      vsp = -14;
+      return;
+    case states::jump:
+      if (at_last_frame()) frame = frames() - 1;
+      if (vsp <= 0) return;
+      substate = states::transitioncutscene;
+      return show(spr_zerodizaz_attackend);
+    default:
+      hsp = vsp = 0;
+      if (at_last_frame()) state = states::walk;
+  }
+}
+
+void obj_zerodizazboss::land_ram() {
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  substate = states::land;
+  hitX = x;
+  hitY = y;
+  hsp = vsp = 0;
+  show(spr_zerodizaz_attackland);
+  shake(3, 5);
+  if (count<obj_baddie>() >= 6) return;
+  auto& creature = static_cast<obj_baddie&>(make(any_creature(), chance.whole(50, room_width() - 50), room_height() + 30));
+  creature.important = true;
+  creature.state = states::zadivadazjump;
+}
+
+// ---- Brought down ------------------------------------------------------------------------------
+
+bool obj_zerodizazboss::can_be_stunned() const {
+  return on_y && flickertime <= 0 && !in(states::hit, states::phase1hurt, states::arenaintro, states::supergrab,
+                                         states::grabbed, states::actor, states::transitioncutscene) &&
+         !(state == states::stun && thrown);
+}
+
+void obj_zerodizazboss::be_stunned(double from_hsp, int from_facing) {
+  state = states::stun;
+  stunned = 1000;
+  thrown = false;
+  scale_x = from_hsp != 0 ? -sign(from_hsp) : from_facing;
+  hsp = -8 * facing();
+  vsp = -4;
+}
+
+void obj_zerodizazboss::touch(obj_junk& junk) {
+  if (!junk.thrown || state == states::stun || !can_be_stunned()) return;
+  be_stunned(junk.hsp, junk.facing());
+  for (auto& piece : all<obj_junk>()) remove(piece);
+}
+
+void obj_zerodizazhitbox::end_step() {
+  if (!baddieID) return remove(*this);
+  x = baddieID->x;
+  y = baddieID->y;
+  mask = baddieID->state == states::walk ? spr_zerodizaz_attackend : spr_zerodizaz;
+}
+
+void obj_zerodizazhitbox::touch(obj_baddie& enemy) {
+  if (!baddieID || &enemy == baddieID.get() || enemy.state == states::hit) return;
+  const obj_player* carrier = enemy.state == states::grabbed ? enemy.holder() : nullptr;
+  const bool slammed = carrier && carrier->in(states::superslam, states::swinging);
+  if (!enemy.thrown && !(slammed && baddieID->superslambuffer <= 0)) return;
+  if (!baddieID->can_be_stunned()) return;
+  baddieID->be_stunned(enemy.hsp, enemy.facing());
+  make<obj_bangeffect>(enemy.x, enemy.y);
+  if (slammed) baddieID->superslambuffer = 80;
+  else remove(enemy);
+}
+
+void obj_zerodizazboss::was_hit() {
+  attackbuffer = 0;
+  on_y = false;
+  x += 30 * facing();
+  if (elitehit <= 0) end_round();
+}
+
+// ---- It bursts ---------------------------------------------------------------------------------
+
+void obj_zerodizazboss::end_round() {
+  music_state(1);
+  for (const char* left : {"obj_forkhitbox", "obj_spitcheesespike", "obj_banditochicken_dynamite",
+                           "obj_banditochicken_projectile"})
+    if (Kind* kind = kind_named(left))
+      for (Instance& thing : all(*kind)) remove(thing);
+  for (auto& enemy : all<obj_baddie>())
+    if (&enemy != this) remove(enemy);
+  state = states::transitioncutscene;
+  substate = states::animation;
+  introbuffer = 100;
+  flickertime = 0;
+  alpha = 1;
+  x = room_width() / 2;
+  y = target().y - 100;
+  show(spr_zadivadaz_intro1);
+  make<obj_zadivadaz_whitefade>(0, 0);
+  hold_players(spr_player_gnomecutscene1);
+}
+
+void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
+  hsp = vsp = 0;
+  alpha = 1;
+  auto& player = target();
+  if (player.sprite == spr_pepbossintro2 && player.at_last_frame()) player.frame = player.frames() - 2;
+  if (substate == states::animation) {
+    if (--introbuffer <= 0) substate = states::transitioncutscene;
+    return;
+  }
+  if (substate == states::transitioncutscene) {
+    const double to_x = room_width() / 2, to_y = room_height() * 0.35;
+    x = Approach(x, to_x, 2);
+    y = Approach(y, to_y, 2);
+    if (std::abs(x - to_x) > 10 || std::abs(y - to_y) > 10) return;
+    substate = states::hit;
+    player.show(spr_pepbossintro2);
+    sound_event_one_shot("event:/sfx/zerodizaz/open");
+    return show(spr_zadivadaz_intro2);
+  }
+  if (!at_last_frame()) return;
+  sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
+  make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
+  throw_pieces(spr_boss_hit_debris);
+  begin_last_round();
+  remove(*this);
+}
+
+// ---- Its entrance ------------------------------------------------------------------------------
+
+// He shoots up through the roof, comes down on his back, and looks up. It comes down to him.
+void obj_zerodizazboss::arenaintro() {
+  auto& player = target();
+  x = std::floor(room_width() * 0.75);
+  hsp = vsp = 0;
+  if (introstate_ < comes_down) y = start_y;
+  hold_players();
+  if (player.at_last_frame() && introstate_ >= player_gets_up) player.frame = player.frames() - 3;
+  if (introbuffer > 0 && introstate_ > player_lands) {
+    --introbuffer;
+    return;
+  }
+  switch (introstate_) {
+    case player_shoots_up:
+      player.y = room_height();
+      player.show(player.spr_rockethitwall);
+      player.vsp = -15;
+      introstate_ = player_lands;
+      return;
+    case player_lands:
+      if (player.touching<obj_solid>()) player.y -= 15;
+      if (!player.grounded || player.touching<obj_solid>()) return;
+      sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+      player.show(player.spr_slipbanan2);
+      break;
+    case player_lies: player.show(player.spr_facehurtup); break;
+    case player_gets_up: player.show(spr_pepbossintro1); break;
+    case player_looks: introbuffer = 0; ++introstate_; return;
+    case comes_down:
+      y = Approach(y, room_height() / 2, 2);
+      if (box().bottom > 0 && player.sprite == spr_pepbossintro1) player.show(spr_pepbossintro2);
+      if (y < room_height() / 2) return;
+      sound_event_one_shot("event:/sfx/voice/vavazuzangryscream");
+      player.show(spr_pepbossintro3);
+      introstate_ = laughs;
+      return show(spr_zerodizaz_intro1);
+    case laughs:
+      if (!at_last_frame()) return;
+      if (sprite == spr_zerodizaz_intro1) {
+        sound_event_one_shot("event:/sfx/zerodizaz/laugh");
+        return show(spr_zerodizaz_intro2);
+      }
+      state = states::walk;
+      sprite = spr_zerodizaz;
+      return begin_fight();
+  }
+  ++introstate_;
+  introbuffer = 80;
+}

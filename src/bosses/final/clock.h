@@ -1,0 +1,67 @@
+#pragma once
+// The alarm clock that has chased him through every level. It floats out of reach, spits creatures at him through a
+// little door over its nose, and rams. Only what is thrown back at it brings it down.
+
+#include "bosses/floor/boss.h"
+#include "level/objects/hazards/junk.h"
+#include "sound/held.h"
+
+struct obj_zerodizazboss : Boss {
+  KIND(obj_zerodizazboss, Boss)
+  TOUCHES(obj_junk)
+  int substate = states::normal;
+  bool on_y = false;        // it has reached its height
+  int attackbuffer = 120;   // frames until it attacks
+  bool nosespit = true;     // and that is what comes then, not a ram
+  int nosecount = 1;        // how many more come out at once
+  int floatdir = 1;
+  int superslambuffer = 0;  // frames in which a slam cannot strike it again
+
+  void create() override;
+  void step() override;
+  void run_state() override;
+  void watch() override;
+  void alarm(int which) override;
+  void touch(obj_junk& junk);
+  using Boss::touch;
+  bool open() const override { return state == states::stun && !thrown; }
+  bool ends_in_scene() const override { return elitehit <= 1; }
+  bool hurts() const override { return state == states::ram && substate == states::ram; }
+  bool leaves_key() const override { return false; }
+  std::string complaint() const override;
+  void was_hit() override;
+  void arenaintro() override;
+
+  // Struck by something that flies, or is slammed
+  bool can_be_stunned() const;
+  void be_stunned(double from_hsp, int from_facing);
+
+ private:
+  enum { blinks_up = 7 };
+  enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
+  int introstate_ = player_shoots_up;
+  double ramdir_ = 0, ramhsp_ = 0, ramvsp_ = 0;
+  HeldSound snd_ram_{"event:/sfx/zerodizaz/ram"}, snd_haywire_{"event:/sfx/zadivadaz/haywire"},
+      snd_wind_{"event:/sfx/misc/windloop"};
+
+  void scr_zerodizaz_normal();
+  void scr_zerodizaz_ram();
+  void scr_zerodizaz_transitioncutscene();
+  void float_about();
+  void spit();
+  void begin_ram();
+  void land_ram();
+  void leave_solids();
+  Kind& any_creature() const;
+  void end_round();
+};
+
+// As large as the clock is when it spreads its arms: what is thrown cannot miss it.
+struct obj_zerodizazhitbox : Instance {
+  KIND(obj_zerodizazhitbox, Instance)
+  TOUCHES(obj_baddie)
+  Ref<obj_zerodizazboss> baddieID;
+  obj_zerodizazhitbox() { visible = false; }
+  void end_step() override;
+  void touch(obj_baddie& enemy);
+};

@@ -1,0 +1,228 @@
+#include "bosses/final/keeper.h"
+
+#include "bosses/floor/controller.h"
+#include "enemies/framework/hurtboxes.h"
+#include "frame/utilities.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_zerodizazboss_p3)
+
+namespace {
+enum Attack { jump, rush, punch, stomp, laugh };
+struct Planned {
+  Attack attack;
+  int cooldown;  // frames until the next
+};
+// By the hits that he has taken. Each row ends in laughter, and begins anew.
+const std::vector<Planned> attack_list[] = {
+    {{jump, 40}, {punch, 0}, {laugh, 100}},
+    {{jump, 38}, {rush, 0}, {laugh, 80}},
+    {{jump, 36}, {stomp, 0}, {laugh, 70}},
+    {{jump, 34}, {punch, 0}, {rush, 0}, {laugh, 60}},
+    {{jump, 32}, {stomp, 0}, {punch, 0}, {laugh, 50}},
+    {{jump, 30}, {punch, 0}, {rush, 0}, {stomp, 0}, {laugh, 50}},
+};
+}  // namespace
+
+void begin_last_round() {
+  auto& keeper = make<obj_zerodizazboss_p3>(room_width() / 2, room_height() + 100);
+  keeper.state = states::zadivadazjump;
+  keeper.vsp = -26;
+  keeper.use_collision = false;
+  keeper.sprite = spr_zadivadaz_intro3;
+  for (auto& fight : all<obj_bosscontroller>()) {
+    fight.bossID = keeper;
+    fight.player_hp = fight.player_maxhp;
+    fight.boss_hpsprite = spr_pip_final;
+  }
+  for (auto& player : all<obj_player>()) {
+    player.state = states::normal;
+    player.show(player.spr_idle);
+  }
+}
+
+void obj_zerodizazboss_p3::create() {
+  Boss::create();
+  remove(*spotlightID);
+  zadivadaz = true;
+  cooldown = 80;
+}
+
+void obj_zerodizazboss_p3::run_state() {
+  switch (state) {
+    case states::zadivadazjump: return scr_boss_zadivadazjump();
+    case states::walk: return scr_zerodizaz_p3_walk();
+    case states::jump: return scr_zerodizaz_p3_jump();
+    case states::swinging: return scr_zerodizaz_p3_swinging();
+    case states::punch: return scr_zerodizaz_p3_punch();
+    case states::stomp: return scr_zerodizaz_p3_stomp();
+    case states::finale:  // he is in another picture
+      x = y = -200;
+      hsp = vsp = 0;
+      for (auto& player : all<obj_player>()) player.x = player.y = -200, player.hsp = player.vsp = 0;
+      return;
+    default: Boss::run_state();
+  }
+}
+
+void obj_zerodizazboss_p3::watch() {
+  destroyable = false;
+  if (state != states::walk || !grounded || flickertime > 0) laugh_ = 0;
+  snd_jump_.sound_while(state == states::jump, x, y);
+  snd_swinging_.sound_while(sprite == spr_zadivadaz_swinging, x, y);
+  const bool strikes = state == states::swinging || (state == states::punch && picture() < 38);
+  if (hitboxID_ && !strikes) remove(*hitboxID_.get());
+}
+
+bool obj_zerodizazboss_p3::open() const {
+  return (state == states::walk && laugh_ > 0) || (state == states::stun && !thrown);
+}
+
+void obj_zerodizazboss_p3::was_hit() {
+  currentattack_ = laugh_ = 0;
+  zadivadaz_subhp = zadivadaz_maxsubhp;
+}
+
+// ---- Between attacks ---------------------------------------------------------------------------
+
+void obj_zerodizazboss_p3::scr_zerodizaz_p3_walk() {
+  if (recovers()) return;
+  if (!stands()) {
+    sprite = spr_zadivadaz_phase3flicker;
+    return;
+  }
+  face(target());
+  if (laugh_ > 0) {
+    --laugh_;
+    hsp = Approach(hsp, 0, 0.5);
+    if (sprite != spr_zadivadaz_intro4) show(spr_zadivadaz_intro4), frame = 52;
+    frame = std::min<double>(frame, frames() - 1);
+  } else {
+    keep_away();
+  }
+  if (cooldown > 0) --cooldown;
+  else next_attack();
+}
+
+// Neither close nor far: a showman wants to be seen.
+void obj_zerodizazboss_p3::keep_away() {
+  const double speed = walkspeed_, far = std::abs(target().x - x);
+  const int way = way_to_target();
+  walkspeed_ = Approach(walkspeed_, 5, 0.5);
+  if (far < 180) {
+    sprite = spr_zadivadaz_phase3walkback;
+    hsp = -way * speed;
+  } else if (far > 200) {
+    sprite = spr_zadivadaz_phase3walk;
+    hsp = way * speed;
+  } else {
+    hsp = walkspeed_ = 0;
+    if (sprite != spr_zadivadaz_phase3walkback) sprite = spr_zadivadaz_phase3walk;
+  }
+  if (hsp < 0) walkspeed_ = 2;
+}
+
+void obj_zerodizazboss_p3::next_attack() {
+  const auto& row = attack_list[std::min<std::size_t>(wastedhits, std::size(attack_list) - 1)];
+  const Planned planned = row[currentattack_ % row.size()];
+  currentattack_ = (currentattack_ + 1) % static_cast<int>(row.size());
+  cooldown = planned.cooldown;
+  switch (planned.attack) {
+    case laugh:
+      laugh_ = planned.cooldown;
+      sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
+      return;
+    case jump:
+      state = states::jump;
+      show(spr_zadivadaz_phase3jumpstart);
+      walkspeed_ = 6 + wastedhits;
+      hsp = walkspeed_ * facing();
+      vsp = -(14 - wastedhits / 2);
+      return;
+    case rush:
+      state = states::swinging;
+      attackspeed_ = 0;
+      sound_event_one_shot_3d("event:/sfx/zadivadaz/swingstart", x, y);
+      return show(spr_zadivadaz_swingingstart);
+    case punch:
+      state = states::punch;
+      sound_event_one_shot_3d("event:/sfx/zadivadaz/bigpunchstart", x, y);
+      return show(spr_zadivadaz_bigpunch);
+    case stomp:
+      state = states::stomp;
+      shot_ = false;
+      sound_event_one_shot_3d("event:/sfx/zadivadaz/giantstomp", x, y);
+      return show(spr_zadivadaz_stomp);
+  }
+}
+
+// ---- Attacks -----------------------------------------------------------------------------------
+
+void obj_zerodizazboss_p3::scr_zerodizaz_p3_jump() {
+  for (auto& player : all<obj_player>())
+    if (overlaps(player)) player.scr_hurtplayer(*this);
+  if (wall_ahead(facing())) scale_x = -scale_x;
+  hsp = walkspeed_ * facing();
+  if (sprite == spr_zadivadaz_phase3jumpstart && at_last_frame()) show(spr_zadivadaz_phase3jump);
+  if (sprite == spr_zadivadaz_phase3jump) frame = std::min<double>(frame, frames() - 1);
+  if (sprite == spr_zadivadaz_phase3jumpland) {
+    hsp = 0;
+    if (!at_last_frame()) return;
+    walkspeed_ = 5;
+    state = states::walk;
+    scale_x = -scale_x;
+    sprite = spr_zadivadaz_phase3walk;
+  } else if (stands()) {
+    show(spr_zadivadaz_phase3jumpland);
+  }
+}
+
+void obj_zerodizazboss_p3::scr_zerodizaz_p3_punch() {
+  hsp = picture() == 15 ? 5 * facing() : Approach(hsp, 0, 0.25);
+  if (picture() >= 17 && picture() < 38 && !hitboxID_) {
+    sound_event_one_shot_3d("event:/sfx/zadivadaz/bigpunch", x, y);
+    auto& fist = strike_out(obj_forkhitbox::kind);
+    fist.mask = spr_zadivadaz_bigpunch;
+    hitboxID_ = fist;
+  }
+  if (at_last_frame()) state = states::walk;
+}
+
+void obj_zerodizazboss_p3::scr_zerodizaz_p3_swinging() {
+  if (sprite == spr_zadivadaz_swingingstart) {
+    hsp = 0;
+    if (!at_last_frame()) return;
+    show(spr_zadivadaz_swinging);
+    auto& pendulum = strike_out(obj_forkhitbox::kind);
+    pendulum.mask = spr_zadivadaz_swinging;
+    hitboxID_ = pendulum;
+  }
+  hsp = attackspeed_ * facing();
+  attackspeed_ = std::min(attackspeed_ + 0.5, 10.0);
+  if (wall_ahead(hsp)) state = states::walk;
+}
+
+void obj_zerodizazboss_p3::scr_zerodizaz_p3_stomp() {
+  hsp = 0;
+  if (picture() >= 20 && !std::exchange(shot_, true)) {
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+    create_particle(x + 119 * facing(), y + 35, Puff::groundpound);
+    shake(6, 5);
+    for (auto& player : all<obj_player>()) {
+      if (overlaps(player)) {
+        player.scr_hurtplayer(*this);
+      } else if (player.stands() && player.state != states::hurt) {
+        player.state = states::slipbanan;
+        player.vsp = -17;
+        player.movespeed = 0;
+        player.xscale = -facing();
+        player.show(player.spr_rockethitwall);
+        make<obj_bangeffect>(player.x, player.y + 43);
+      }
+    }
+  }
+  if (at_last_frame()) state = states::walk;
+}

@@ -1,0 +1,34 @@
+#pragma once
+// The keeper of the clock, with his sleeves rolled: the last round. He is open only while he laughs.
+
+#include "bosses/floor/boss.h"
+#include "sound/held.h"
+
+struct obj_zerodizazboss_p3 : Boss {
+  KIND(obj_zerodizazboss_p3, Boss)
+  void create() override;
+  void run_state() override;
+  void watch() override;
+  bool open() const override;
+  void was_hit() override;
+  bool chimes() const override { return false; }
+  int boss_func() const override { return pips_of_many_blows(); }
+
+ private:
+  int currentattack_ = 0;      // the next of his row
+  int laugh_ = 0;              // frames of it that are left
+  double walkspeed_ = 2, attackspeed_ = 0;
+  bool shot_ = false;          // the stomp has come down
+  AnyRef hitboxID_;
+  HeldSound snd_jump_{"event:/sfx/zadivadaz/jump"}, snd_swinging_{"event:/sfx/zadivadaz/swinging"};
+
+  void scr_zerodizaz_p3_walk();
+  void scr_zerodizaz_p3_jump();
+  void scr_zerodizaz_p3_swinging();
+  void scr_zerodizaz_p3_punch();
+  void scr_zerodizaz_p3_stomp();
+  void keep_away();
+  void next_attack();
+};
+
+void begin_last_round();  // he comes up through the roof

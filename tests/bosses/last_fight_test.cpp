@@ -1,0 +1,61 @@
+// The road over the tower's roof: one round hands over to the next, and the last key is his.
+
+#include "bosses/final/clock.h"
+#include "bosses/final/finale.h"
+#include "bosses/final/keeper.h"
+#include "bosses/floor/controller.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct LastFight : testing::Test {
+  Stage stage{room_named("boss_zerodizaz")};
+  template <class T>
+  void wait_for(int frames, T there) {
+    for (int i = 0; i < frames && !there(); ++i) stage.run(1);
+    EXPECT_TRUE(there());
+  }
+};
+
+TEST_F(LastFight, WhatItSpitsBringsItDownAndOneBlowCostsOneHit) {
+  wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
+  auto& clock = stage.find<obj_zerodizazboss>();
+  wait_for(900, [&] { return clock.on_y && count<obj_baddie>() > 1; });
+  obj_baddie* creature = nth<obj_baddie>(1);
+  creature->state = states::stun;
+  creature->thrown = true;
+  creature->hsp = 10;
+  creature->x = clock.x;
+  creature->y = clock.y;
+  wait_for(30, [&] { return clock.state == states::stun; });
+  wait_for(200, [&] { return clock.grounded; });
+  stage.player().x = clock.x - 110;
+  stage.play("right+slap right?supergrab none?normal");
+  EXPECT_EQ(clock.elitehit, 7);
+  wait_for(600, [&] { return clock.state == states::walk && clock.on_y; });
+}
+
+TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
+  wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
+  stage.find<obj_zerodizazboss>().elitehit = 0;
+  wait_for(900, [] { return first<obj_zerodizazboss_p3>() && first<obj_zerodizazboss_p3>()->state == states::walk; });
+  EXPECT_FALSE(exists<obj_zerodizazboss>());
+  EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);
+
+  auto& keeper = stage.find<obj_zerodizazboss_p3>();
+  keeper.elitehit = keeper.prevhp = 1;
+  keeper.state = states::stun;
+  keeper.stunned = 500;
+  keeper.x = stage.player().x + 110;
+  stage.play("none*3 right+slap right?supergrab");
+  wait_for(900, [] { return exists<obj_zadivadaz_finalecutscene>(); });
+  wait_for(900, [] { return current_room() == "boss_zerodizazfinale"; });
+  wait_for(1200, [] { return current_room() == "boss_zerodizazhub"; });
+  EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
+  wait_for(900, [&] { return stage.player().state == states::normal; });
+  stage.play("right>820 none*5 up@tower_zerodizazhall");
+}
+
+}  // namespace
