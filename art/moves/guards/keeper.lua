@@ -102,6 +102,6 @@ function pictures.bg_piledrivercloseshot(frame)
   end
   plain "#5c5c90"
   local jolt = frame % 2 * 8 - 4
-  placed(270 + jolt, 640, 8, 7.5, 7.5, chef_figure, {t = 0.1, frame = frame, eyes = "keen", mouth = "scream", hand = {-30, 0}, hand2 = {30, 4}, wind = 2.6, scarf = 30, hat = -30})
+  placed(300 + jolt, 500, 8, 7.5, 7.5, chef_figure, {t = 0.1, frame = frame, eyes = "keen", mouth = "scream", hand = {-30, 0}, hand2 = {30, 4}, wind = 2.6, scarf = 30, hat = -30})
   placed(700 - jolt, -60, 186, 7.5, 7.5, figure, joined(hurt, {t = 0.1, frame = frame, lean = 0, eyes = "wide", hat_off = {0, 0, 0}}))
 end
