@@ -100,7 +100,8 @@ static void climb_roof() {
   global.leveltorestart = current_room();
   global.level_minutes = global.level_seconds = 0;
   const std::string meeting = concat("roof ", global.currentsavefile);
-  if (std::exchange(global.lastfight, meeting) != meeting) global.bossintro = false;
+  if (std::exchange(global.lastfight, meeting) != meeting && previous_room() == "tower_outside")
+    global.bossintro = false;
   for (auto& player : all<obj_player>()) {
     player.backtohubroom = room_named("tower_outside");
     player.backtohubstartx = 522;
