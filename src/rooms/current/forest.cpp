@@ -22,7 +22,7 @@ static void start_roots() {
   for (auto& block : all<obj_secretbigblock>()) block.particlespr = spr_forestblock_debris;
 }
 
-DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10, .pillars = {{"forest_dara", 180}},
+DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10, .pillars = {{"forest_dara", 150}},
              .scripts = {{"forest_1", start_with_rules},
                          {"forest_lap", start_with_rules},
                          {"forest_4", meet_pizza_chef},
