@@ -57,6 +57,7 @@ TEST_F(EditorTest, AThingIsPlacedOnTheGridDraggedAndPutBack) {
   EXPECT_FALSE(block.asleep());
   EXPECT_NEAR(block.draw_scale_x, 1, 0.01);  // it has popped, and come to rest
   EXPECT_EQ(block.x, 480);
+  EXPECT_EQ(block.frame, 0);  // it is a picture of a thing, and does not move
   stage.play("mouse:490,460 rightclick none");
   EXPECT_TRUE(block.asleep());
   EXPECT_EQ(text().find("obj_solid"), std::string::npos);
@@ -230,6 +231,8 @@ TEST_F(EditorTest, TheCatalogueIsWhole) {
     entries += category.objects.size();
     for (const EditorObject& entry : category.objects) EXPECT_TRUE(kind_named(entry.object_index)) << entry.ID;
   }
+  for (const EditorObject& enemy : editor_data.category("Enemies")->objects)
+    EXPECT_EQ(std::fmod(enemy.sprite_index->box.bottom + 1 + enemy.yoffset, 32), 0) << enemy.ID << " stands in the floor";
   EXPECT_GE(editor_data.objects.size(), 5u);
   EXPECT_GE(entries, 80u);
 }

@@ -75,6 +75,7 @@ static EditorObject read_entry(const Json& record) {
   entry.mask_index = record.contains("mask_index") ? known_sprite(record, "mask_index") : entry.sprite_index;
   if (entry.mask_index == spr_ladder) entry.mask_index = spr_wall;
   if (record.contains("snap")) entry.snap_tile_val = static_cast<int>(outside::number(record, "snap", 1, 4096));
+  if (record.contains("yoffset")) entry.yoffset = outside::number(record, "yoffset", -4096, 4096);
   if (record.contains("components"))
     for (const Json& component : outside::list(record, "components", 16))
       entry.components.push_back(read_component(component));

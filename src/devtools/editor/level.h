@@ -30,6 +30,7 @@ struct obj_editorobject : Instance {
   bool selected = false;
   std::string record;  // as its file had it, if the catalogue lacks its ID: it goes back like that
 
+  obj_editorobject() { frame_speed = 0; }
   void draw() override;
   void object_apply_values(const EditorObject& entry);
   void clamp_to_room(const EditorRoom& room);  // of one that is too large, the right and lower edge are inside

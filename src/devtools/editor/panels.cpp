@@ -86,6 +86,7 @@ static void build_toolbar() {
     button.name = rows[i].name;
     button.icon = spr_editor_toolbaricons;
     button.icon_index = i;
+    button.requires_level = rows[i].panel != panels::main_menu;
     button.on_left_click = [panel = rows[i].panel] { toggle_panel(panel); };
   }
 }

@@ -116,7 +116,8 @@ void obj_button::draw_screen() {
   const Box around = box();
   const double width = around.width() + 1, height = around.height() + 1;
   if (!text.empty()) write_in_row(around.left + 4, around.top, height, text, width - 8, idle ? faint : white);
-  if (icon) draw::sprite(icon, icon_index, around.left + width / 2, around.top + height / 2);
+  if (icon)
+    draw::sprite(icon, icon_index, around.left + width / 2, around.top + height / 2, {.alpha = requires_level && !current_level ? 0.35 : 1.0});
   if (thumbnail) draw_thumbnail(thumbnail, around.left + 4, around.top + 4, std::min(width, height) - 8);
   if (hovered && !name.empty()) draw_tooltip(*this);
 }
@@ -124,6 +125,7 @@ void obj_button::draw_screen() {
 // ---- Lists -------------------------------------------------------------------------------------
 
 void obj_itemlist::create() {
+  requires_level = true;
   on_left_click = [this] {
     const int row = get_list_pos(first<obj_editorcursor>()->y);
     if (row < 0) return;

@@ -39,6 +39,7 @@ struct obj_button : obj_uiparent {
   Sprite thumbnail;         // fitted into it
   bool hovered = false;
   bool idle = false;        // it does nothing yet, and is grey
+  bool requires_level = false;  // of no use, and faint, until there is one
   std::function<void()> on_left_click, on_right_click;
   void step() override;
   void end_step() override;
@@ -60,7 +61,6 @@ struct obj_itemlist : obj_button {
   double scroll = 0;        // 0, or less
   int selected_item = -4;
   bool dirty = true;        // to be filled anew
-  bool requires_level = true;
   bool clicked = false;
   std::string value;        // the category that it shows
   int search_depth = -100;  // the layer that is selected when it is filled again
