@@ -14,3 +14,11 @@ for i, colour in ipairs {"#dc7c8c", "#b87c4c"} do  -- boulders of the beach, and
     placed(0, 0, frame * 70, 1, 1, polygon, -9, -5, 1, -10 + frame, 9, -3, 6, 7 - frame, -6, 8) thin(colour, colour_between(colour, "#280f14", 0.4))
   end
 end
+
+pictures.spr_bay_spade = function()  -- stuck where somebody has dug before
+  placed(0, -2, 12, 1, 1, function()
+    line(5, 0, -8, 0, -50) props.soft "wood" line(6, -9, -52, 9, -52) props.soft "red"
+    blob(-11, -18, 11, -18, 9, 4, 0, 10, -9, 4) props.soft "red"
+  end)
+  ellipse(0, 0, 22, 6) props.soft "cheese"
+end
