@@ -136,6 +136,20 @@ TEST_F(EditorTest, ASavedLevelComesBackAsItWas) {
   EXPECT_EQ(current_level->rooms[1]->x, 64);
 }
 
+TEST_F(EditorTest, SavingFromTheMenuComesToAnEnd) {
+  stage.play("mouse:30,290 none click none*20 mouse:120,80 none click none*10");  // Settings, Save Level
+  files::finish();
+  EXPECT_EQ(editor.editor_state, editor_states::edit);
+  EXPECT_EQ(written("Room 0.json"), text());
+}
+
+TEST_F(EditorTest, TheViewGoesAlongWithADrag) {
+  click(400, 400);
+  stage.play("mouse:400,400 none click*2 D+click*20 none*2");
+  EXPECT_EQ(editor.cx, 200);
+  EXPECT_EQ(room().instances[0]->x, 576);
+}
+
 TEST_F(EditorTest, DamagedFilesArePassedOverAndStayOnTheDisk) {
   const std::string good = text();
   write("Room 0.json", "");

@@ -92,15 +92,14 @@ void obj_editor::step() {
   watch_writes();
   if (message_frames_ > 0) --message_frames_;
   if (warning_frames_ > 0) --warning_frames_;
+  keys = {};  // else the click on "Save Level" lasts as long as the saving, and begins it again
   if (editor_state == editor_states::save) return save_level_update();
   if (editor_state == editor_states::load) return load_level_update();
 
   editor_input_update();
-  if (instance_state == moving) return instance_edit_update();
-  if (dragging()) return;
   if (!current_level) wanted_ = {};
   if (!current_level) return;
-  const EditorKeys wanted = std::exchange(wanted_, {});
+  const EditorKeys wanted = dragging() ? EditorKeys() : std::exchange(wanted_, {});
   if (wanted.key_save) return save_level();
   if (wanted.key_load) return load_level();
   if (wanted.key_redo && redo()) current_level->changed = true;
@@ -165,7 +164,6 @@ static EditorKeys keys_of_pad(int slot) {
 }
 
 void obj_editor::editor_input_update() {
-  keys = {};
   if (global.console_active || !input::now().focused) return;
   choose_input_method();
   keys = input_method < 0 ? keys_of_mouse() : keys_of_pad(input_method);
