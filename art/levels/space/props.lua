@@ -13,7 +13,7 @@ for name, look in pairs {
   belt = {"paper", "dark"}, brine = {"green", "paper"}, wipe = {"paper", "red", 72}, neck = {"gold", "dark"},
   sizes = {"pink", "dark"}, three = {"red", "paper"}, aisles = {"blue", "paper"}, tills = {"paper", "red"},
   transfer = {"gold", "dark"}, lost = {"paper", "dark"}, round = {"red", "paper"}, simulator = {"paper", "blue"},
-  pilot = {"gold", "dark"},
+  pilot = {"gold", "dark"}, pop = {"red", "paper"},
 } do pictures["spr_sign_" .. name] = sign(text(name), table.unpack(look)) end
 
 -- What the floor is waiting for, in three pictures: somebody held up, a jump, and down on the button.
