@@ -69,7 +69,7 @@ static void read_properties(const Json& record, EditorObject& entry) {
 static EditorObject read_entry(const Json& record) {
   EditorObject entry;
   entry.ID = outside::text(record, "ID");
-  entry.name = outside::text(record, "name");
+  entry.name = outside::shown(outside::text(record, "name"));
   entry.object_index = outside::text(record, "object_index");
   entry.sprite_index = known_sprite(record, "sprite_index");
   entry.mask_index = record.contains("mask_index") ? known_sprite(record, "mask_index") : entry.sprite_index;
@@ -88,7 +88,8 @@ EditorData read_editor_data(std::string_view text) {
   EditorData data;
   std::set<std::string> known;
   for (const Json& record : outside::list(root, "objects", 1000)) {
-    EditorCategory category{outside::text(record, "name"), outside::number(record, "order", -1e6, 1e6), {}};
+    EditorCategory category{outside::shown(outside::text(record, "name")),
+                            outside::number(record, "order", -1e6, 1e6), {}};
     for (const Json& entry : outside::list(record, "objects", 10'000)) try {
         EditorObject object = read_entry(entry);
         if (!known.insert(object.ID).second) throw std::runtime_error("its \"ID\" is used twice");

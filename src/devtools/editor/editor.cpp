@@ -253,8 +253,8 @@ void obj_editor::begin_or_place(const EditorRoom& room, Point at) {
   if (!selected_object) return;
   if (room.instances.size() >= limits::objects) return say("THIS ROOM IS FULL", true);
   const int grid = selected_object->snap_tile_val;
-  auto& object = make<obj_editorobject>(snap_tile(at.x, grid) + selected_object->xoffset,
-                                        snap_tile(at.y, grid) + selected_object->yoffset);
+  auto& object = make<obj_editorobject>(limits::within_reach(snap_tile(at.x, grid) + selected_object->xoffset),
+                                        limits::within_reach(snap_tile(at.y, grid) + selected_object->yoffset));
   object.object_apply_values(*selected_object);
   object.object = selected_object->object_index;
   object.ID = selected_object->ID;
@@ -429,7 +429,8 @@ void obj_editor::draw_screen() {
   std::string where;
   if (const EditorRoom* room = get_current_room()) {
     const Point at = editor_get_world_pos();
-    where = concat(room->name, current_level->changed ? "*" : "", "  x", zoom, "  ", at.x, ",", at.y);
+    const bool unsaved = current_level->changed || !writes_.empty();
+    where = concat(room->name, unsaved ? "*" : "", "  x", zoom, "  ", at.x, ",", at.y);
   }
   draw::text(8, middle, where);
   draw::pen.align_x = draw::Align::right;

@@ -27,8 +27,8 @@ void obj_editorobject::clamp_to_room(const EditorRoom& room) {
   y -= std::max(0.0, box().bottom + 1 - room.bottom());
   x += std::max(0.0, room.x - box().left);
   x -= std::max(0.0, box().right + 1 - room.right());
-  x = std::clamp<double>(x, -limits::place, limits::place);
-  y = std::clamp<double>(y, -limits::place, limits::place);
+  x = limits::within_reach(x);
+  y = limits::within_reach(y);
 }
 
 static void draw_unknown(const obj_editorobject& object) {
@@ -87,7 +87,8 @@ void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type) {
 void put_in_order(std::vector<RoomLayer>& layers) {
   std::set<int> depths{0};
   bool clean = true;
-  for (const RoomLayer& layer : layers) clean &= depths.insert(layer.depth).second;
+  for (const RoomLayer& layer : layers)
+    clean &= depths.insert(layer.depth).second && std::abs(layer.depth) <= limits::deepest;
   if (clean) return;
   std::ranges::stable_sort(layers, {}, &RoomLayer::depth);
   int behind = 0, before = -static_cast<int>(std::ranges::count_if(layers, [](auto& layer) { return layer.depth < 0; }));

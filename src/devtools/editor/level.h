@@ -2,6 +2,7 @@
 // A level as the editor holds it: rooms, each with its own things and layers. One room is shown; the things of
 // all others are asleep. These levels are no maps of the game's, and nobody plays them yet.
 
+#include <algorithm>
 #include <cstdlib>
 #include <memory>
 #include <set>
@@ -15,7 +16,9 @@
 namespace limits {
 inline constexpr std::size_t rooms = 256, objects = 20'000, layers = 64;
 inline constexpr int least_width = 960, least_height = 540, longest_side = 131'072;
+inline constexpr int deepest = 1000;  // layer that a file may have; by hand it can go on from there
 inline constexpr double place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;
+inline double within_reach(double at) { return std::clamp(at, -place, place); }
 inline bool allow_scale(double scale) { return std::abs(scale) >= least_scale && std::abs(scale) <= most_scale; }
 }  // namespace limits
 
@@ -52,7 +55,7 @@ struct RoomLayer {
   void move(int by, std::vector<RoomLayer>* layers);
 };
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type);  // behind all others
-void put_in_order(std::vector<RoomLayer>& layers);  // anew, should a depth be 0 or there twice
+void put_in_order(std::vector<RoomLayer>& layers);  // anew, should a depth be 0, there twice or far out
 
 struct EditorRoom {
   EditorRoom(double x, double y, std::size_t number);

@@ -10,7 +10,10 @@
 #include "frame/utilities.h"
 
 bool obj_editor::loses_changes(const char* by) {
-  if (!current_level || !current_level->changed) return false;
+  if (!current_level) return false;
+  files::finish();  // whether what was just saved has come back whole
+  watch_writes();
+  if (!current_level->changed) return false;
   if (warning_frames_ > 0 && warned_of_ == by) return false;
   warned_of_ = by;
   warning_frames_ = 180;
@@ -94,7 +97,6 @@ struct obj_editor::Loading {
 
 void obj_editor::load_level() {
   if (!current_level || loses_changes("F4")) return;
-  files::finish();  // what has just been saved
   saved_editor_state = editor_state;
   editor_state = editor_states::load;
   save_step = -1;

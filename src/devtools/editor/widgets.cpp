@@ -18,7 +18,10 @@ DEFINE_KIND(obj_itemwheel)
 static constexpr Colour faint{150, 156, 170};
 
 std::string cut_to(std::string text, double width) {
-  while (!text.empty() && draw::text_width(text) > width) text.pop_back();
+  while (!text.empty() && draw::text_width(text) > width) {
+    while (text.size() > 1 && (text.back() & 0xC0) == 0x80) text.pop_back();  // the rest of one letter
+    text.pop_back();
+  }
   return text;
 }
 
