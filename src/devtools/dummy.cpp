@@ -4,10 +4,16 @@
 #include "enemies/roster/walkers/slime.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/hazards/cars.h"
+#include "level/objects/hazards/junk.h"
 #include "level/objects/passages/door_markers.h"
 #include "player/core/player.h"
+#include "player/moveset/dynamite.h"
 #include "presentation/effects/effects.h"
+#include "sprites.h"
+#include "transformations/bomb.h"
 #include "transformations/fire.h"
+#include "transformations/strikes.h"
 #include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(obj_dummyTEST)
@@ -54,15 +60,25 @@ void obj_baddiecollisionboxTEST::step() {
   scale_x = baddieID->scale_x;
 }
 
+static bool is_deadly(Instance& thing, const obj_baddie& enemy) {
+  if (const auto* car = thing.as<obj_car_dead>()) return car->thrown;
+  if (enemy.instantkillable) return thing.is<obj_bombexplosion>() || thing.is<obj_dynamiteexplosion>();
+  const auto* junk = thing.as<obj_junk>();
+  return (junk && junk->thrown) || thing.is<obj_playerexplosion>() || thing.is<obj_firemouth_projectile>();
+}
+
+static bool flies(const obj_baddie* enemy) { return enemy && enemy->state == states::stun && enemy->thrown; }
+
 void obj_baddiecollisionboxTEST::touch(Instance& thing) {
   if (!baddieID) return;
   obj_dummyTEST& enemy = *baddieID;
   if (auto* player = thing.as<obj_player>()) {
     if (!enemy.in(states::grabbed, states::pummel)) baddiecollisionbox_update(*player);
   } else if (auto* box = thing.as<obj_baddiecollisionbox>()) {
-    if (box->baddieID && box->baddieID->state == states::stun && box->baddieID->thrown && enemy.killbyenemy)
-      destroy(enemy);
-  } else if (thing.is<obj_bombexplosion>() && enemy.instantkillable) {
+    if (enemy.killbyenemy && flies(box->baddieID.get())) destroy(enemy);
+  } else if (auto* other = thing.as<obj_baddiecollisionboxTEST>()) {
+    if (enemy.killbyenemy && flies(other->baddieID.get())) destroy(enemy);
+  } else if (is_deadly(thing, enemy)) {
     destroy(enemy);
   } else if (thing.is<obj_shotgunbullet>() && !enemy.invincible) {
     be_shot();
@@ -86,6 +102,7 @@ void obj_baddiecollisionboxTEST::be_shot() {
   enemy.state = states::staggered;
   stagger(-enemy.facing());
   enemy.hsp = 5 * first<obj_player1>()->xscale;
+  make<obj_bumpeffect>(x, y);
   make<obj_bangeffect>(enemy.x, enemy.y);
 }
 
@@ -98,8 +115,10 @@ void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
   if (baddieID && player.state == states::handstandjump && !baddieID->invincible) grab(player);
 }
 
+// Who has just struck somebody at full speed only staggers the next.
 static bool kills(const obj_player& player) {
-  return player.state == states::mach3 || player.state == states::Sjump ||
+  const bool runs = player.state == states::mach3 && (player.character == "P" || player.character == "V");
+  return (runs && player.sprite != player.spr_mach3hit) || player.state == states::Sjump ||
          (player.state == states::freefall && player.freefallsmash > 10);
 }
 
@@ -114,16 +133,19 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
   if (!player.instakillmove || enemy.state == states::grabbed || enemy.thrown || enemy.invincible ||
       !enemy.instantkillable)
     return false;
-  if (player.state == states::mach3 && player.sprite != player.spr_mach3hit) {
+  const bool deadly = kills(player);
+  if (deadly && player.state == states::mach3) {
     if (!player.fightball) player.sprite = player.spr_mach3hit;
     player.frame = 0;
   }
   if (player.in(states::mach2, states::machroll) && player.grounded) player.machpunchAnim = true, player.frame = 0;
   if (!player.grounded && player.state != states::freefall && player.key_jump2) {
+    if (player.state == states::mach2 || (player.state == states::mach3 && !player.fightball))
+      player.sprite = player.spr_mach2jump;
     player.suplexmove = false;
     player.vsp = -11;
   }
-  if (kills(player) || enemy.hp <= 0) {
+  if (deadly || enemy.hp <= 0) {
     if (!enemy.important) global.combotime = global.heattime = 60;
     destroy(enemy);
     return true;
@@ -139,7 +161,8 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
 void obj_baddiecollisionboxTEST::stomp(obj_player& player) {
   obj_dummyTEST& enemy = *baddieID;
   if (player.y >= enemy.y || player.attacking || !player.in(states::jump, states::mach1, states::grab) ||
-      player.vsp <= 0 || enemy.vsp < 0 || enemy.invincible || !enemy.stompable || player.sprite == player.spr_stompprep)
+      player.vsp <= 0 || enemy.vsp < 0 || enemy.invincible || !enemy.stompable ||
+      player.sprite == player.spr_stompprep || player.sprite == spr_player_mach2jump)
     return;
   enemy.face(player);
   enemy.frame = player.frame = 0;
@@ -184,7 +207,10 @@ void obj_baddiecollisionboxTEST::grab(obj_player& player) {
     enemy.hsp = player.key_up ? 0 : 25 * player.xscale;
     enemy.vsp = player.key_up ? -14 : 0;
     player.state = states::tackle;
-    player.sprite = player.spr_punch;
+    player.sprite = chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
+                                   player.spr_suplexmash4, player.spr_punch});
     player.movespeed = 0;
+    global.combotime = global.heattime = 60;
+    burst(enemy);
   }
 }
