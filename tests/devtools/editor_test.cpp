@@ -31,6 +31,7 @@ struct EditorTest : testing::Test {
     stage.play("f3 none*5");
     files::finish();
     stage.run(2);
+    files::finish();
   }
   void write(const char* name, std::string_view text) {
     std::filesystem::create_directories(rooms_folder(*current_level));
@@ -166,8 +167,10 @@ TEST_F(EditorTest, DamagedFilesArePassedOverAndStayOnTheDisk) {
   save();
   EXPECT_NE(written("Room 0.json"), "");  // it belongs to this level now
   EXPECT_TRUE(std::filesystem::exists(rooms_folder(*current_level) / "Room 0.json.damaged1"));
-  EXPECT_EQ(written("Room 2.json").size(), 100'000u);
-  EXPECT_EQ(written("Room 10.json"), good);
+  EXPECT_EQ(written("Room 2.json.damaged1").size(), 100'000u);
+  EXPECT_EQ(written("Room 10.json.damaged1"), good);
+  stage.play("f4 none*20");
+  EXPECT_EQ(current_level->rooms.size(), 1u);  // and not the same one twice
 }
 
 TEST_F(EditorTest, NothingIsLostWithoutAWarning) {

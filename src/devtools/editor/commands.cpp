@@ -1,7 +1,5 @@
 #include "devtools/editor/commands.h"
 
-#include <algorithm>
-
 #include "devtools/editor/editor.h"
 #include "frame/utilities.h"
 
@@ -13,6 +11,11 @@ void Command::destroy() { trace("Test cmd destroy"); }
 static void hide(obj_editorobject& object) {
   object.selected = false;
   put_to_sleep(object);
+}
+
+static void remove_for_good(const Ref<obj_editorobject>& object) {
+  if (EditorRoom* room = get_current_room()) std::erase(room->instances, object);
+  destroy(*object.get());
 }
 
 void PlaceObject::execute() {
@@ -28,11 +31,7 @@ void PlaceObject::undo() {
   hide(*inst.get());
 }
 void PlaceObject::destroy() {
-  if (placed || !inst.exists()) return;
-  if (EditorRoom* room = get_current_room())
-    if (const auto found = std::ranges::find(room->instances, inst); found != room->instances.end())
-      room->instances.erase(found);
-  ::destroy(*inst.get());
+  if (!placed && inst.exists()) remove_for_good(inst);
 }
 
 void DeleteObject::execute() {
@@ -46,7 +45,7 @@ void DeleteObject::undo() {
   wake(*inst.get());
 }
 void DeleteObject::destroy() {
-  if (deleted && inst.exists()) ::destroy(*inst.get());
+  if (deleted && inst.exists()) remove_for_good(inst);
 }
 
 static void put(const Ref<obj_editorobject>& object, Point at) {

@@ -72,6 +72,8 @@ void RoomLayer::draw(const EditorRoom& room) const {
   if (layer_type == tile || !sprite_index) return;
   // Only what is seen of it, from whole pictures on: the rest of a large room costs nothing
   const double wide = std::max(sprite_index->width, 1), high = std::max(sprite_index->height, 1);
+  constexpr double smallest = 8;  // on the screen: a file may name a picture of one pixel
+  if (std::min(wide, high) / editor_zoom() < smallest) return;
   const double left = room.x + std::max(0.0, std::floor((view.x - room.x) / wide) * wide);
   const double top = room.y + std::max(0.0, std::floor((view.y - room.y) / high) * high);
   const double right = std::min(room.right(), view.x + view.width), bottom = std::min(room.bottom(), view.y + view.height);

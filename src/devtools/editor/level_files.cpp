@@ -122,3 +122,12 @@ std::vector<files::Path> room_files(const EditorLevel& level) {
   std::ranges::stable_sort(found, {}, key);
   return found;
 }
+
+std::vector<files::Path> foreign_files(const EditorLevel& level) {
+  std::vector<files::Path> found = room_files(level);
+  std::erase_if(found, [&](const files::Path& file) {
+    const long number = number_of(file);
+    return number >= 0 && number < std::ssize(level.rooms) && file == room_path(level, number);
+  });
+  return found;
+}

@@ -18,3 +18,4 @@ std::unique_ptr<EditorRoom> read_room(std::string_view text, std::size_t number)
 files::Path rooms_folder(const EditorLevel& level);
 files::Path room_path(const EditorLevel& level, std::size_t number);
 std::vector<files::Path> room_files(const EditorLevel& level);  // by their numbers; then others, by name
+std::vector<files::Path> foreign_files(const EditorLevel& level);  // of these, whatever is none of its rooms

@@ -74,6 +74,8 @@ void obj_editor::watch_writes() {
   if (writes_.empty() || editor_state == editor_states::save || !std::ranges::all_of(writes_, &files::Job::done)) return;
   const auto bad = std::ranges::find_if(writes_, [](auto& job) { return job.result().found != files::Found::whole; });
   if (bad == writes_.end()) {
+    // What an older level has left there would come back among these rooms.
+    for (const files::Path& file : foreign_files(*current_level)) files::keep_aside(file);
     say(concat("SAVED ", writes_.size(), writes_.size() == 1 ? " ROOM TO " : " ROOMS TO ",
                rooms_folder(*current_level).string()));
   } else {
@@ -97,6 +99,7 @@ struct obj_editor::Loading {
 
 void obj_editor::load_level() {
   if (!current_level || loses_changes("F4")) return;
+  files::finish();  // what is still being put aside
   saved_editor_state = editor_state;
   editor_state = editor_states::load;
   save_step = -1;
