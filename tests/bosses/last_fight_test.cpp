@@ -3,6 +3,7 @@
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
 #include "bosses/final/keeper.h"
+#include "bosses/final/showman.h"
 #include "bosses/floor/controller.h"
 #include "frame/savesystem.h"
 #include "global.h"
@@ -37,9 +38,40 @@ TEST_F(LastFight, WhatItSpitsBringsItDownAndOneBlowCostsOneHit) {
   wait_for(600, [&] { return clock.state == states::walk && clock.on_y; });
 }
 
+// He fights until he has shown all that is in his coat; 22 bullets are a hit.
+TEST_F(LastFight, TheKeeperPullsHisWholeCoatInsideOut) {
+  auto& keeper = make<obj_zerodizazboss_p2>(480, 190);
+  remove(stage.find<obj_zerodizazboss>());
+  wait_for(900, [&] { return keeper.state == states::walk; });
+  wait_for(600, [] { return exists<obj_pistolpickup>(); });
+  remove(stage.find<obj_pistolpickup>());
+  global.pistol = true;
+  std::set<std::string> seen;
+  for (int i = 0; i < 20'000 && seen.size() < 7; ++i) {
+    stage.player().invtime = 100;
+    for (const char* name : {"obj_zadivadazportrait", "obj_zadivadazbullet", "obj_zadivadazminigun", "obj_vigilantedynamite",
+                             "obj_zadivadazbrickball", "obj_medievalprojectile", "obj_zadivadazswordstone"})
+      if (count(*kind_named(name)) > 0) seen.insert(name);
+    stage.run(1);
+  }
+  EXPECT_EQ(seen.size(), 7u);
+
+  stage.player().x = 480;
+  for (int shots = 0; keeper.elitehit == 8 && shots < 400; ++shots) {
+    auto& bullet = make<obj_pistolbullet>(keeper.x - 30, keeper.y);
+    bullet.scale_x = 1;
+    stage.run(2);
+  }
+  EXPECT_EQ(keeper.elitehit, 7);
+  EXPECT_EQ(keeper.bullethit, 0);
+}
+
 TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
   stage.find<obj_zerodizazboss>().elitehit = 0;
+  wait_for(1200, [] { return first<obj_zerodizazboss_p2>() && first<obj_zerodizazboss_p2>()->state == states::walk; });
+  EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);
+  stage.find<obj_zerodizazboss_p2>().elitehit = 0;
   wait_for(900, [] { return first<obj_zerodizazboss_p3>() && first<obj_zerodizazboss_p3>()->state == states::walk; });
   EXPECT_FALSE(exists<obj_zerodizazboss>());
   EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);

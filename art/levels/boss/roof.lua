@@ -27,6 +27,19 @@ end end
 pictures.bg_clockroof_scroll = clouds("#4c4480", 330, 3)
 pictures.bg_clockroof_scroll2 = clouds("#383264", 240, 7)
 
+-- The keeper's own: a fairground, with the lights going round
+function pictures.bg_clockroof_fair()
+  box(0, 0, 960, 540) plain "#4c2c58"
+  for turn = 0, 345, 30 do placed(480, 300, turn, 1, 1, polygon, 0, 0, -90, -700, 90, -700) end plain "#5c3464"
+  circle(480, 300, 120) plain "#6c4070" circle(480, 300, 104) plain "#4c2c58"
+  for turn = 0, 330, 30 do placed(480, 300, turn, 1, 1, circle, 0, -112, 4) end plain "#c89c7c"
+  bells("#7c4c74", "#341c44")
+end
+function pictures.bg_clockroof_zigzag()
+  for x = -60, 960, 120 do polygon(x, 0, x + 120, 0, x + 60, 46) end plain "#74406c"
+  for x = 0, 960, 120 do circle(x, 50, 5) end plain "#d0a488"
+end
+
 -- Falling up: the sky that the two of them pass, and the tower
 pictures.bg_roofsky_sky3 = starry("#f0b080", "#5c5ca0", "#fff0d0")
 pictures.bg_roofsky_sky4 = clouds("#ffe0c0", 200, 5)

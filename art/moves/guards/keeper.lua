@@ -23,7 +23,46 @@ local function great_boot(grown) return function()
   placed(34, -2, 0, grown, grown, function() blob(-10, 0, -9, -26, 8, -26, 12, -12, 34, -9, 38, 0) paint "boot" line(4, -10, 0, 38, 0) mark "ink" end)
 end end
 
+-- What he finds is held high before it is used, and each has its own outline.
+local function television(frame)
+  box(-26, -46, 52, 40) paint("tv", "tv_dark") box(-20, -40, 32, 28) mark "#3c2c5c" line(3, -4, -46, -14, -62) line(3, 4, -46, 16, -60) thin "tv_metal"
+end
+local function crate() plate(-20, -34, 40, 34, 3) paint "wood" line(4, -18, -32, 18, -2) mark "wood_light" end
+local function organ(pose)  -- it is cranked, and fires notes
+  plate(-20, -18, 34, 30, 4) paint "wood" box(-14, -12, 22, 8) mark "star"
+  for i = -1, 1 do box(14, i * 8 - 5, 28 + (pose.frame + i) % 2 * 4, 6) end paint "brass"
+  bend(3, -12, 12, -20, 20, -12 + wave(pose.frame / 4) * 6, 24) thin "steel"
+end
+local function sticks() for i = -1, 1 do line(7, i * 8, 0, i * 10, -24) end paint("sauce", "sausage_dark") star(0, -32, 8) thin "danger_light" end
+local function rat_in_hand(pose) placed(0, -2, (pose.frame or 0) * 40, 0.8, 0.8, sitting_rat, {t = pose.t, eyes = "wide"}) end
+
+local rummaging = {lean = 20, head = 10, eyes = "keen", mouth = "grin", hand = {-6, 12}, hand2 = {4, 14}, look = {0.4, 1}, foot = {-14, 0}, foot2 = {14, 0}}
+local deeper = {lean = 28, hand2 = {0, 20}, hand = {-4, 18}, mouth = "tongue", hat = 14}
+local high = {lean = -12, head = -8, eyes = "happy", mouth = "scream", hand = {-24, 6}, hand2 = {8, -50, 0}, grip2 = "flat", foot = {-18, 0}, foot2 = {16, 0}}
+local function found(thing) return joined(high, {hold2 = thing}) end
+
 actor("spr_zadivadaz_", keeper, {
+  -- In the round with the revolver
+  grabitem = acted(rummaging, {4}, {4, deeper}, {3}, {3, deeper}, {4, lean = 12, hand2 = {8, 4}, mouth = "o"}),
+  grabbox = acted(rummaging, {4}, {6, found(crate)}, {4, found(crate), lean = -24, hand2 = {-12, -50, 0}}),
+  grabdynamite = acted(rummaging, {4}, {6, found(sticks)}, {4, found(sticks), lean = -24, hand2 = {-12, -50, 0}}),
+  grabgun = acted(rummaging, {5}, {5, found(organ)}, {4, hold2 = organ, hand2 = {24, 4}, hand = {16, 14}}),
+  machinegun = {in_drawings(4), proud, {hold2 = organ, hand2 = {24, 2, 0}, hand = {8, 14}, lean = -10, mouth = "scream"}, tremble(2)},
+  grabTV = acted(rummaging, {12}, {12, deeper}, {9, found(television), squash = 0.2}, {11, found(television), lean = -26, hand2 = {-14, -46, 0}},
+    {4, lean = 30, hand2 = {44, -6}, grip2 = "open", mouth = "grin"}),
+  throwaway = acted(proud, {4, lean = -24, hand2 = {-34, -30}, grip2 = "open"}, {4, lean = -12, hand2 = {-26, -10}}, {6, hand2 = {20, -10}, eyes = "shut"}),
+  -- A bow to an audience that is not there
+  pinup = acted(proud, {6, lean = -18, hand2 = {-2, -44}, hand = {-20, 16}, foot2 = {30, -8, -30}}, {6, lean = -22, hand2 = {-4, -46}, eyes = "shut", foot2 = {32, -12, -40}},
+    {7, lean = 40, head = -12, hand = {-26, -12}, hand2 = {8, 22}, hat_off = {20, 10, 30}}, {5}),
+  pullinglevel1 = acted(rummaging, {8, lean = 40, hand = {22, 26}, hand2 = {28, 28}}, {13, lean = 46, hand = {22, 28}, hand2 = {30, 30}, mouth = "grit", squash = 0.2},
+    {7, lean = -14, hand = {18, -2}, hand2 = {26, 0}, eyes = "happy", mouth = "scream"}),
+  pullinglevel2 = acted(rummaging, {8, lean = 24, hand = {20, 8}, hand2 = {28, 8}}, {7, lean = 48, hand = {22, 28}, hand2 = {30, 30}, mouth = "grit"}),
+  ratballstart = acted(rummaging, {6}, {5, found(rat_in_hand)}, {11, hand = {16, 4}, hand2 = {26, 0}, hold2 = rat_in_hand, eyes = "happy", lean = 0}),
+  ratballidle = {in_drawings(4), proud, {hand2 = {26, -2}, grip2 = "open"}, breathing},
+  ratballthrow = acted(proud, {10, lean = -18, hand2 = {-22, -18}, hold2 = rat_in_hand}, {8, lean = -28, hand2 = {-30, -26}, hold2 = rat_in_hand, foot2 = {24, -14, -30}},
+    {4, lean = 30, hand2 = {46, -2}, grip2 = "open"}),
+  ratballcatch = acted(proud, {3, lean = -16, hand2 = {14, -10}, hold2 = rat_in_hand}, {3, hand2 = {22, 4}, hold2 = rat_in_hand}),
+  ratballend = acted(rummaging, {5, hold2 = rat_in_hand, hand2 = {14, 6}}, {5, deeper}),
   idle = {in_drawings(5), proud, breathing},
   giddy = {go(16, 12, 8, 0.4), proud, {hand = {-24, -4}, hand2 = {26, -6}}},
   hurt = {in_drawings(3), hurt},
@@ -54,6 +93,10 @@ actor("spr_zadivadaz_", keeper, {
     {6, lean = -26, foot2 = {24, -44, -40}, before = function() placed(0, -40, -20, 1, 1, great_boot(1.7)) end},
     {6, lean = 12, squash = 0.15, before = great_boot(2.2)}),
 })
+
+function pictures.spr_zadivadaz_piledriver(frame, row)
+  placed(0, 20, 180 + frame % 2 * 6 - 3, size, size, figure, joined(leaping, {t = frame / row.frames, frame = frame, hat_off = {0, 10, 0}}))
+end
 
 -- ---- The beating: kitchen work ----
 

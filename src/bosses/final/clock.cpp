@@ -1,6 +1,6 @@
 #include "bosses/final/clock.h"
 
-#include "bosses/final/keeper.h"
+#include "bosses/final/showman.h"
 #include "bosses/final/whitefade.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/pickleyard.h"
@@ -298,7 +298,7 @@ void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
   make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
   throw_pieces(spr_boss_hit_debris);
-  begin_last_round();
+  begin_revolver_round(*this);
   remove(*this);
 }
 

@@ -1,5 +1,6 @@
 #include "bosses/floor/boss.h"
 
+#include "bosses/final/whitefade.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/controller.h"
 #include "frame/screen.h"
@@ -320,6 +321,48 @@ void Boss::be_struck_down(obj_player& player) {
   mach2 = false;
   state = states::hit;
   struck_down();
+}
+
+void Boss::be_shot_down(Sprite look) {
+  sound_event_one_shot("event:/sfx/misc/blackoutpunch");
+  instance_create_unique<obj_superattackeffect>(0, 0);
+  instance_create_unique<obj_blackoutline>(view.x, view.y);
+  instance_create_unique<obj_bossdark>(0, 0);
+  state = states::phase1hurt;
+  sprite = look;
+  buildup_ = 100;
+  camzoom = 1;
+  hitX = x;
+  hitY = y;
+  for (auto& player : all<obj_player>()) end_wound(player);
+}
+
+// The view closes in on him, and everybody holds his breath.
+bool Boss::hangs_on_shot() {
+  hsp = vsp = 0;
+  x = hitX + chance_of_looks.whole(-1, 1);
+  y = hitY + chance_of_looks.whole(-1, 1);
+  for (auto& player : all<obj_player>()) {
+    player.state = states::actor;
+    player.actorbuffer = 10000;
+    player.hsp = player.vsp = 0;
+    player.pistolanim = {};
+    player.sprite = spr_player_pistolshotend;
+    player.invtime = 30;
+  }
+  const bool over = --buildup_ < 0;
+  for (auto& camera : all<obj_camera>()) camera.lock = !over;
+  if (!over) {
+    zoom(camzoom + (0.5 - camzoom) / 5);
+    view.x = std::clamp(x - view.width / 2, 0.0, std::max(room_width() - view.width, 0.0));
+    view.y = std::clamp(y - view.height / 2, 0.0, std::max(room_height() - view.height, 0.0));
+    return true;
+  }
+  end_blackout();
+  make<obj_zadivadaz_whitefade>(0, 0);
+  zoom(1);
+  for (auto& player : all<obj_player>()) player.state = player.plain_state();
+  return false;
 }
 
 // A restart or an exit may come in the middle of it.

@@ -114,6 +114,8 @@ struct Boss : obj_baddie {
   void scr_boss_do_hurt_phase2(obj_player& player, int build_up = 100);
   void scr_boss_phase1hurt();
   virtual void struck_down() {}  // by that last blow
+  void be_shot_down(Sprite look);  // by the revolver instead,
+  bool hangs_on_shot();            // and for as long as the view is close: part of his `phase1hurt`
 
   void create() override;
   std::string complaint() const override;  // what his arena lacks; a child adds his own

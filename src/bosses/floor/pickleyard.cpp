@@ -151,8 +151,7 @@ void obj_vigilantebazookatrail::alarm(int) {
 
 // ---- What is delivered -------------------------------------------------------------------------
 
-// Towards the middle of the yard
-static void leave_wall(Instance& thing) {
+void leave_wall(Instance& thing) {
   const int inwards = thing.x < room_width() / 2 ? 1 : -1;
   for (int i = 0; i < room_width() && thing.touching<obj_solid>(); ++i) thing.x += inwards;
 }

@@ -92,6 +92,8 @@ struct obj_vigilantebazookatrail : obj_canonexplosion {
 
 // ---- What is delivered -------------------------------------------------------------------------
 
+void leave_wall(Instance& thing);  // towards the middle of the arena
+
 // A mark blinks where it will fall. In it is a donkey.
 struct obj_vigilantecrate : YardHazard {
   KIND(obj_vigilantecrate, YardHazard)

@@ -2,6 +2,7 @@
 
 #include "bosses/final/clock.h"
 #include "bosses/final/keeper.h"
+#include "bosses/final/showman.h"
 #include "bosses/floor/boss.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/fakepep.h"
@@ -36,6 +37,11 @@ const Breeds boss_breeds = {
     boss({.kind = &obj_zerodizazboss::kind,
           .looks = {.idlespr = spr_zerodizaz, .walkspr = spr_zerodizaz, .stunfallspr = spr_zerodizaz_hurt,
                     .scaredspr = spr_zerodizaz, .spr_dead = spr_zerodizaz_hurt}}),
+    boss({.kind = &obj_zerodizazboss_p2::kind,
+          .looks = {.idlespr = spr_zadivadaz_idle, .walkspr = spr_zadivadaz_giddy,
+                    .stunfallspr = spr_zadivadaz_phase3stunned, .scaredspr = spr_zadivadaz_idle,
+                    .spr_dead = spr_zadivadaz_hurt},
+          .keeps_frame_speed = true}),
     boss({.kind = &obj_zerodizazboss_p3::kind,
           .looks = {.idlespr = spr_zadivadaz_idle, .walkspr = spr_zadivadaz_phase3walk,
                     .stunfallspr = spr_zadivadaz_phase3stunned, .scaredspr = spr_zadivadaz_idle,
@@ -88,6 +94,12 @@ static const BossRow boss_rows[] = {
      .hops = spr_zerodizaz_hurt,
      .copies = {{{states::ram}, 6}},
      .layers = {"Backgrounds_1", "Backgrounds_2", "Backgrounds_scroll"}},
+    {.kind = &obj_zerodizazboss_p2::kind,
+     .hits = 8,
+     .mask = spr_zadivadaz_idle,
+     .waits = spr_zadivadaz_idle,
+     .hops = spr_zadivadaz_hurt,
+     .layers = {"Backgrounds_1", "Backgrounds_2", "Backgrounds_scroll", "Backgrounds_scroll2"}},
     {.kind = &obj_zerodizazboss_p3::kind,
      .hits = 6,
      .mask = spr_zadivadaz_idle,

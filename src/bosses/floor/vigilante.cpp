@@ -507,50 +507,17 @@ bool obj_vigilanteboss::open() const { return state == states::stun && !thrown &
 // ---- The end of the first phase ----------------------------------------------------------------
 
 void obj_vigilanteboss::be_knocked_out(int way) {
-  sound_event_one_shot("event:/sfx/misc/blackoutpunch");
-  instance_create_unique<obj_superattackeffect>(0, 0);
-  instance_create_unique<obj_blackoutline>(view.x, view.y);
-  instance_create_unique<obj_bossdark>(0, 0);
-  state = states::phase1hurt;
-  sprite = spr_playerV_hurt;
-  buildup_ = 100;
-  camzoom = 1;
-  hitX = x;
-  hitY = y;
+  be_shot_down(spr_playerV_hurt);
   hitLag = 10;
   hithsp = 20 * way;
   hitvsp = -7;
   scale_x = -way;
-  for (auto& player : all<obj_player>()) end_wound(player);
 }
 
-// The view closes in on him, and everybody holds his breath.
 void obj_vigilanteboss::scr_vigilante_phase1hurt() {
-  hsp = vsp = 0;
-  x = hitX + chance_of_looks.whole(-1, 1);
-  y = hitY + chance_of_looks.whole(-1, 1);
-  for (auto& player : all<obj_player>()) {
-    player.state = states::actor;
-    player.actorbuffer = 10000;
-    player.hsp = player.vsp = 0;
-    player.pistolanim = {};
-    player.sprite = spr_player_pistolshotend;
-    player.invtime = 30;
-  }
-  const bool over = --buildup_ < 0;
-  for (auto& camera : all<obj_camera>()) camera.lock = !over;
-  if (!over) {
-    zoom(camzoom + (0.5 - camzoom) / 5);
-    view.x = std::clamp(x - view.width / 2, 0.0, std::max(room_width() - view.width, 0.0));
-    view.y = std::clamp(y - view.height / 2, 0.0, std::max(room_height() - view.height, 0.0));
-    return;
-  }
-  end_blackout();
+  if (hangs_on_shot()) return;
   destroy_all<obj_lightsource>();
-  make<obj_zadivadaz_whitefade>(0, 0);
-  zoom(1);
   state = states::hit;
-  for (auto& player : all<obj_player>()) player.state = player.plain_state();
 }
 
 void obj_vigilanteboss::go_dark() {

@@ -52,7 +52,6 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
 
   bool introwait_ = false;   // for the player to take the revolver
   int brinebuffer_ = 0;      // frames for which a bullet makes him white
-  int buildup_ = 0;          // until the last blow of the first phase lands
 
   HeldSound snd_flame_{"event:/sfx/vigilante/flamethrower"}, snd_mach1_{"event:/sfx/vigilante/mach1"},
       snd_slide_{"event:/sfx/vigilante/slide"}, snd_uziprep_{"event:/sfx/vigilante/uziprep"};

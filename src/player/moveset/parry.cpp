@@ -3,7 +3,7 @@
 #include <numbers>
 
 #include "bosses/final/clock.h"
-#include "bosses/final/zerodizaz.h"
+#include "bosses/final/pockets.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/fakepep.h"
 #include "bosses/floor/noise.h"

@@ -31,10 +31,10 @@ void warbg_stop() {
   for (Layer& layer : all_layers()) layer.row_look = nullptr;
 }
 
-LayerRow rainbow_row(double y) {
+Colour rainbow(double turn) {
   auto light = [&](double behind) {
-    const double turn = 2 * std::numbers::pi * (seconds() + y / 540 + behind);
-    return static_cast<std::uint8_t>(std::lround(127.5 + 127.5 * std::sin(turn)));
+    return static_cast<std::uint8_t>(std::lround(127.5 + 127.5 * std::sin(2 * std::numbers::pi * (turn + behind))));
   };
-  return {.tint = {light(0), light(1.0 / 3), light(2.0 / 3)}};
+  return {light(0), light(1.0 / 3), light(2.0 / 3)};
 }
+LayerRow rainbow_row(double y) { return {.tint = rainbow(seconds() + y / 540)}; }

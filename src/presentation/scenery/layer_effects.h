@@ -8,4 +8,5 @@ void warbg_init();
 void warbg_stop();
 
 // For `row_look` of a layer: all colours run up through it.
+Colour rainbow(double turn);  // once round from 0 to 1
 LayerRow rainbow_row(double y);

@@ -1,0 +1,141 @@
+#pragma once
+// What the keeper of the clock finds in his coat: a castle, a television, a minigun, a rat, and what is left of the
+// clock itself.
+
+#include "bosses/floor/pickleyard.h"
+#include "level/objects/hazards/junk.h"
+
+struct PocketHazard : YardHazard {
+  KIND(PocketHazard, YardHazard)
+  void create() override { alarms[copies] = 10; }
+  void touch(obj_player& player) override;
+};
+
+// ---- The castle --------------------------------------------------------------------------------
+
+// On its highest floor. The keeper moves it.
+struct obj_zadivadazswordstone : Instance {
+  KIND(obj_zadivadazswordstone, Instance)
+  obj_zadivadazswordstone();
+  void draw() override;
+};
+
+// Flies up through the roof, lands badly, and lets go of his lance.
+struct obj_forknight_zadivadaz : Thing {
+  KIND(obj_forknight_zadivadaz, Thing)
+  obj_forknight_zadivadaz();
+  void step() override;
+};
+struct obj_medievalprojectile : PocketHazard {
+  KIND(obj_medievalprojectile, PocketHazard)
+  obj_medievalprojectile();
+  void step() override;
+  void touch(obj_player& player) override;
+
+ private:
+  HeldSound snd_{"event:/sfx/zadivadaz/medievalprojectile"};
+};
+
+// ---- The television ----------------------------------------------------------------------------
+
+struct obj_zadivadazportrait : obj_junk {
+  KIND(obj_zadivadazportrait, obj_junk)
+  TOUCHES(obj_player)
+  int dir = 1;
+  double spd = 6;
+  int bounces = 3;
+  obj_zadivadazportrait();
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player);
+  void draw() override;
+
+ private:
+  void bounce();
+};
+
+// ---- The minigun -------------------------------------------------------------------------------
+
+struct obj_zadivadazbullet : PocketHazard {
+  KIND(obj_zadivadazbullet, PocketHazard)
+  obj_zadivadazbullet();
+  void step() override;
+};
+struct obj_zadivadazminigun : PocketHazard {  // empty, and thrown away
+  KIND(obj_zadivadazminigun, PocketHazard)
+  obj_zadivadazminigun();
+  void step() override;
+};
+
+// ---- The partner's rat -------------------------------------------------------------------------
+
+// Bounces through the arena, and from its far wall back to him.
+struct obj_zadivadazbrickball : PocketHazard {
+  KIND(obj_zadivadazbrickball, PocketHazard)
+  int state = states::normal;  // or `transitioncutscene`, on its way back
+  double movespeed = 10;
+  obj_zadivadazbrickball();
+  void be_thrown_at(const Instance& whom, double speed);
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player) override;
+
+ private:
+  enum { returns = 1 };
+  double return_speed_ = 0;
+  void fly();
+  void go_home();
+};
+
+// ---- What is left of the clock -----------------------------------------------------------------
+
+// Floats over the fight from the third hit on, and coughs before it drops a cog.
+struct obj_zadivadaz_haywire : Thing {
+  KIND(obj_zadivadaz_haywire, Thing)
+  obj_zadivadaz_haywire();
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+
+ private:
+  enum { attacks, smokes };
+  int floatdir_ = 1;
+  bool shot_ = false;
+};
+
+// Rolls towards the player; three bullets break it.
+struct obj_zadivadaz_cog : BulletCatcher {
+  KIND(obj_zadivadaz_cog, BulletCatcher)
+  TOUCHES(obj_player)
+  obj_zadivadaz_cog();
+  void create() override;
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void destroyed() override;
+
+ private:
+  bool rolls_ = false;
+  HeldSound snd_{"event:/sfx/zadivadaz/cog"};
+};
+
+// ---- Behind them -------------------------------------------------------------------------------
+
+struct obj_zerodizazboss_p2background : Instance {
+  KIND(obj_zerodizazboss_p2background, Instance)
+  obj_zerodizazboss_p2background() { depth = 101; }
+  void draw() override;
+};
+
+struct obj_zadivadazTVspawner : Instance {
+  KIND(obj_zadivadazTVspawner, Instance)
+  obj_zadivadazTVspawner() { visible = false; }
+  void create() override { alarms[0] = 1; }
+  void alarm(int which) override;
+};
+struct obj_zadivadazTV_bg : Instance {
+  KIND(obj_zadivadazTV_bg, Instance)
+  double spd = 1;
+  obj_zadivadazTV_bg();
+  void step() override;
+};

@@ -1,0 +1,411 @@
+#include "bosses/final/showman.h"
+
+#include "bosses/final/keeper.h"
+#include "bosses/final/pockets.h"
+#include "bosses/final/whitefade.h"
+#include "bosses/floor/controller.h"
+#include "bosses/floor/defeat.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_zerodizazboss_p2)
+
+// ---- Out of the clock --------------------------------------------------------------------------
+
+void begin_revolver_round(const Instance& clock) {
+  auto& keeper = make<obj_zerodizazboss_p2>(clock.x, clock.y);
+  keeper.face(keeper.target());
+  for (auto& fight : all<obj_bosscontroller>()) fight.bossID = keeper;
+}
+
+void obj_zerodizazboss_p2::create() {
+  Boss::create();
+  remove(*spotlightID);
+  spotlightID = nullptr;
+  state = states::fall;
+  sprite = spr_zadivadaz_intro3;
+  alarms[sky_moves] = 1200;
+}
+
+int obj_zerodizazboss_p2::boss_func() const {
+  return state == states::fall && substate != states::transitioncutscene ? 0 : elitehit;
+}
+
+void obj_zerodizazboss_p2::alarm(int which) {
+  if (which != sky_moves) return Boss::alarm(which);
+  layer("Backgrounds_scroll").hspeed = 1.5;
+  layer("Backgrounds_scroll2").hspeed = 1.3;
+}
+
+// Up, out of the picture, and head first down again
+void obj_zerodizazboss_p2::scr_zerodizaz_p2_fall() {
+  hsp = 0;
+  hold_players();
+  auto& player = target();
+  if (player.sprite == spr_pepbossintro2 && player.at_last_frame()) player.frame = player.frames() - 2;
+  if (substate == states::jump) {
+    use_collision = false;
+    y -= 18;
+    if (y < -600) substate = states::fall;
+  } else if (substate == states::fall) {
+    sprite = spr_zadivadaz_piledriver;
+    vsp = 20;
+    use_collision = y >= 200;
+    if (!use_collision) y += 20;
+    else if (grounded) land();
+  } else {
+    if (picture() >= 31) face(player);
+    if (picture() >= 52 && !std::exchange(laughed_, true)) sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
+    if (!at_last_frame()) return;
+    state = states::walk;
+    scale_x = 1;
+    begin_fight(spr_player_screamtransition);
+  }
+}
+
+void obj_zerodizazboss_p2::land() {
+  substate = states::transitioncutscene;
+  show(spr_zadivadaz_intro4);
+  vsp = 0;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  shake(3, 5);
+  make<obj_zerodizazboss_p2background>(0, 0);
+  instance_create_unique<obj_zadivadazTVspawner>(0, 0);
+  set_backdrop("Backgrounds_2", sprite_named("bg_clockroof_fair"));
+  layer("Backgrounds_zigzag1").visible = true;
+  flash_backdrop();
+  global.playerhit = 0;
+  for (auto& fight : all<obj_bosscontroller>()) {
+    fight.player_hp = fight.player_maxhp;
+    fight.boss_hpsprite = spr_pip_final;
+  }
+  hold_players(spr_player_gnomecutscene3);
+  sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+}
+
+// ---- His frame ---------------------------------------------------------------------------------
+
+void obj_zerodizazboss_p2::run_state() {
+  frame_speed = 0.35 * (1 + wastedhits / 8.0);  // the more he has lost, the more he enjoys it
+  switch (state) {
+    case states::fall: return scr_zerodizaz_p2_fall();
+    case states::walk: return scr_zerodizaz_p2_normal();
+    case states::fishing: return scr_zerodizaz_p2_fishing();
+    case states::animation: return boss_zadivadaz_pinup();
+    case states::pullinglevel: return boss_zadivadaz_pullinglevel();
+    case states::portraitthrow: return boss_zadivadaz_portraitthrow();
+    case states::shotgun: return boss_zadivadaz_shotgun();
+    case states::throwing: return boss_zadivadaz_throwing();
+    case states::phase1hurt: return boss_zadivadaz_p2_phase1hurt();
+    default: Boss::run_state();
+  }
+}
+
+void obj_zerodizazboss_p2::decide() {
+  Boss::decide();
+  flash = white_ > 0;
+  if (white_ > 0) --white_;
+}
+
+void obj_zerodizazboss_p2::watch() {
+  stand_in_the_way();
+  scr_zerodizaz_p2_update_sounds();
+}
+
+// Nobody gets past him to the wall where he stands.
+void obj_zerodizazboss_p2::stand_in_the_way() {
+  const auto& player = target();
+  const bool right = x > room_width() / 2;
+  if (player.in(states::actor, states::animation) || player.y < y - 20 || hsp != 0 ||
+      in(states::hit, states::stun, states::phase1hurt, states::fall) || (right ? player.x < x - 60 : player.x > x + 60))
+    return;
+  for (auto& bumped : all<obj_player>()) {
+    if (bumped.state == states::tackle) continue;
+    bumped.xscale = bumped.x > room_width() / 2 ? 1 : -1;
+    bumped.show(bumped.spr_bump);
+    bumped.state = states::tackle;
+    bumped.movespeed = 8;
+    bumped.hsp = -8 * bumped.xscale;
+    bumped.vsp = -7;
+    bumped.grounded = false;
+    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", bumped.x, bumped.y);
+    make<obj_bumpeffect>(bumped.x, bumped.y);
+  }
+}
+
+void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
+  const auto* machine = first<obj_zadivadaz_haywire>();
+  const auto* ball = first<obj_zadivadazbrickball>();
+  snd_haywire_.sound_while(machine, machine ? machine->x : x, machine ? machine->y : y);
+  snd_ratball_.sound_while(ball, ball ? ball->x : x, ball ? ball->y : y);
+  snd_spin_.sound_while((sprite == spr_zadivadaz_ratballstart && picture() >= 17) || sprite == spr_zadivadaz_ratballend,
+                        x, y);
+  snd_grablevel_.sound_while(sprite == spr_zadivadaz_pullinglevel1 && picture() <= 21, x, y);
+  snd_fishing_.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= 8, x, y, false);
+  if (state == states::portraitthrow) {
+    snd_tvthrow_.sound_while(true, x, y);
+    const int part = picture() < 24 ? 0 : picture() < 33 ? 1 : picture() < 44 ? 2 : 3;  // its end rings on
+    sound_event_instance_set_parameter(snd_tvthrow_.event, "state", part);
+  }
+  const bool steps = sprite == spr_zadivadaz_giddy && (picture() == 2 || picture() == 6);
+  if (steps && !steppy_) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", x, y + 40);
+  steppy_ = steps;
+}
+
+// ---- From wall to wall -------------------------------------------------------------------------
+
+void obj_zerodizazboss_p2::skip_away(int way) {
+  state = states::walk;
+  scale_x = way;
+  idle_buffer_ = 0;
+}
+
+void obj_zerodizazboss_p2::scr_zerodizaz_p2_normal() {
+  if (exists<obj_zadivadazportrait>()) idle_buffer_ = 10;
+  if (idle_buffer_ > 0 || exists<obj_pistolpickup>()) {  // without a revolver it would be no fun
+    if (idle_buffer_ > 0) --idle_buffer_;
+    hsp = 0;
+    sprite = spr_zadivadaz_idle;
+    return;
+  }
+  sprite = spr_zadivadaz_giddy;
+  hsp = facing() * (10 + 2 * wastedhits);
+  if (!stands() || !wall_ahead(64 * facing())) return;
+  state = states::fishing;
+  hsp = 0;
+  show(spr_zadivadaz_grabitem);
+}
+
+void obj_zerodizazboss_p2::scr_zerodizaz_p2_fishing() {
+  hsp = 0;
+  if (!at_last_frame()) return;
+  saveddir_ = -facing();
+  shot_ = false;
+  if (global.pistol && miniguncount_ == 0) return next_move();
+  state = states::shotgun;
+  substate = states::throwing;
+  miniguncount_ = 0;
+  show(global.pistol ? spr_zadivadaz_grabdynamite : spr_zadivadaz_grabbox);
+}
+
+void obj_zerodizazboss_p2::next_move() {
+  std::vector<int> available;
+  for (int move = 0; move < moves; ++move)
+    if (movecount_[move] < 2 && move != lastattack_) available.push_back(move);
+  if (available.empty()) available = {poses};
+  lastattack_ = available[chance.whole(0, static_cast<int>(available.size()) - 1)];
+  switch (lastattack_) {
+    case pulls_level:
+      state = states::pullinglevel;
+      make<obj_zadivadazswordstone>(x + 42 * facing(), y + 200);
+      shake(3, 1);
+      return show(spr_zadivadaz_pullinglevel1);
+    case throws_television:
+      state = states::portraitthrow;
+      return show(spr_zadivadaz_grabTV);
+    case fires_minigun:
+      state = states::shotgun;
+      substate = states::mini;
+      ammo_ = 20;
+      attackbuffer_ = 1;
+      minigun_angle_ = facing() > 0 ? 225 : 315;
+      minigun_dir_ = -facing();
+      return show(spr_zadivadaz_grabgun);
+    case throws_ball:
+      state = states::throwing;
+      brickcount_ = 1;
+      return show(spr_zadivadaz_ratballstart);
+    default:
+      state = states::animation;
+      show(spr_zadivadaz_pinup);
+  }
+}
+
+// ---- What he finds -----------------------------------------------------------------------------
+
+// Nothing, and he makes the most of it.
+void obj_zerodizazboss_p2::boss_zadivadaz_pinup() {
+  hsp = 0;
+  if (!at_last_frame()) return;
+  state = states::fishing;
+  show(spr_zadivadaz_grabitem);
+  frame = 12;
+}
+
+// A castle, which he hauls up by its sword and pushes down again once its knights are gone
+void obj_zerodizazboss_p2::boss_zadivadaz_pullinglevel() {
+  constexpr int first_up = 21, rises[] = {90, 56, 26, 30, 32, 33}, first_down = 8, sinks[] = {64, 99, 118, 141, 159};
+  hsp = 0;
+  auto* stone = first<obj_zadivadazswordstone>();
+  if (sprite == spr_zadivadaz_pullinglevel1) {
+    if (stone && picture() >= first_up) stone->y = y + rises[std::min(picture() - first_up, 5)];
+    if (picture() > first_up && !std::exchange(shot_, true))
+      for (int left = 7 + chance.whole(0, 5); left > 0; --left) {
+        const int at = chance.whole(100, room_width() - 100);
+        make<obj_forknight_zadivadaz>(at, room_height() + 100).vsp = -chance.whole(18, 26);
+      }
+    if (!at_last_frame()) return;
+    frame = frames() - 1;
+    if (exists<obj_forknight_zadivadaz>() || exists<obj_medievalprojectile>()) return;
+    sound_event_one_shot_3d("event:/sfx/zadivadaz/medievalbringup", x, y);
+    return show(spr_zadivadaz_pullinglevel2);
+  }
+  if (stone) stone->y = y + (picture() < first_down ? 33 : sinks[std::min(picture() - first_down, 4)]);
+  if (!at_last_frame()) return;
+  destroy_all<obj_zadivadazswordstone>();
+  skip_away(-facing());
+}
+
+void obj_zerodizazboss_p2::boss_zadivadaz_portraitthrow() {
+  hsp = 0;
+  if (picture() >= 44 && !std::exchange(shot_, true)) {
+    auto& television = make<obj_zadivadazportrait>(x, y - 32);
+    television.dir = -facing();
+    television.spd = 6 + wastedhits / 4.0;
+    leave_wall(television);
+  }
+  if (at_last_frame()) skip_away(-facing());
+}
+
+void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
+  hsp = 0;
+  if (substate == states::mini) return fire_minigun();
+  if (!at_last_frame()) return;
+  if (sprite == spr_zadivadaz_throwaway) return skip_away(saveddir_);
+  sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
+  const auto fling = [&](Thing& thing) {
+    thing.hsp = -facing() * chance.whole(5, 10);
+    thing.vsp = -chance.whole(7, 14);
+  };
+  if (sprite == spr_zadivadaz_grabbox) fling(make<obj_pistolpickup>(x, y - 15));
+  else
+    for (int i = 0; i < 5; ++i) fling(make<obj_vigilantedynamite>(x - 5 * facing(), y - 15));
+  show(spr_zadivadaz_throwaway);
+}
+
+// It sweeps from the floor over his head and back. Then he has enough of it.
+void obj_zerodizazboss_p2::fire_minigun() {
+  if (sprite == spr_zadivadaz_grabgun) {
+    if (at_last_frame()) show(spr_zadivadaz_machinegun);
+    return;
+  }
+  if (attackbuffer_-- > 0) return;
+  attackbuffer_ = 5;
+  if (--ammo_ > 0) {
+    sound_event_one_shot_3d("event:/sfx/zadivadaz/uzi", x, y);
+    make<obj_zadivadazbullet>(x, y).angle = facing() * minigun_angle_;
+    minigun_angle_ += 15 * minigun_dir_;
+    const int lowest = facing() > 0 ? 120 : 315, highest = facing() > 0 ? 225 : 405;
+    if (minigun_dir_ < 0 && minigun_angle_ < lowest) minigun_dir_ = 1;
+    else if (minigun_dir_ > 0 && minigun_angle_ > highest) minigun_dir_ = -1;
+    return;
+  }
+  sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
+  auto& gun = make<obj_zadivadazminigun>(x - 30 * facing(), y);
+  gun.scale_x = facing();
+  gun.hsp = -facing() * chance.whole(10, 14);
+  gun.vsp = -chance.whole(7, 10);
+  miniguncount_ = 2;
+  substate = states::throwing;
+  show(spr_zadivadaz_throwaway);
+}
+
+void obj_zerodizazboss_p2::boss_zadivadaz_throwing() {
+  hsp = 0;
+  if (sprite == spr_zadivadaz_ratballidle) {
+    if (exists<obj_zadivadazbrickball>()) return;
+    shot_ = false;
+    return show(brickcount_-- > 0 ? spr_zadivadaz_ratballthrow : spr_zadivadaz_ratballend);
+  }
+  if (sprite == spr_zadivadaz_ratballthrow && picture() >= 18 && !std::exchange(shot_, true)) throw_ball();
+  if (!at_last_frame()) return;
+  if (sprite == spr_zadivadaz_ratballend) return skip_away(facing());
+  if (sprite == spr_zadivadaz_ratballstart) scale_x = -scale_x;
+  show(spr_zadivadaz_ratballidle);
+}
+
+void obj_zerodizazboss_p2::throw_ball() {
+  auto& ball = make<obj_zadivadazbrickball>(x + 46 * facing(), y - 64);
+  ball.scale_x = facing();
+  ball.grav = 0.5 + wastedhits / 10.0;
+  ball.be_thrown_at(target(), 14 + wastedhits);
+}
+
+void obj_zerodizazboss_p2::catch_ball() {
+  if (state == states::throwing) show(spr_zadivadaz_ratballcatch);
+}
+
+// ---- Hits --------------------------------------------------------------------------------------
+
+bool obj_zerodizazboss_p2::stops(obj_pistolbullet& bullet) {
+  if (in(states::hit, states::phase1hurt, states::fall) || !stands()) return false;
+  white_ = 3;
+  if (bullet.giant()) shake(4, 4);
+  for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
+  make<obj_bangeffect>(bullet.x, bullet.y);
+  bullethit += bullet.damage();
+  if (bullethit < 22) return true;
+  bullethit = 0;
+  for (int i = 0; i < 8; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
+  make<obj_parryeffect>(bullet.x, bullet.y);
+  scr_sleep(30);
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  if (elitehit <= 1) be_shot_down(spr_zadivadaz_hurt);
+  else --elitehit;
+  return true;
+}
+
+void obj_zerodizazboss_p2::be_stunned(Move by) {
+  lastattack_ = by;
+  state = states::stun;
+  stunned = 1000;
+  thrown = false;
+  hsp = -8 * facing();
+  vsp = -4;
+}
+
+void obj_zerodizazboss_p2::touch(obj_player& player) {
+  if (player.state != states::knightpep) return;
+  sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
+  player.state = states::normal;
+  player.jumpstop = true;
+  player.vsp = -11;
+  be_stunned(pulls_level);
+}
+
+void obj_zerodizazboss_p2::touch(obj_junk& junk) {
+  if (!junk.thrown || state == states::stun) return;
+  be_stunned(junk.is<obj_zadivadazportrait>() ? throws_television : throws_ball);
+  destroy_all<obj_junk>();
+}
+
+void obj_zerodizazboss_p2::was_hit() {
+  bullethit = 0;
+  if (lastattack_ >= 0 && lastattack_ != poses) ++movecount_[lastattack_];
+  destroy_all<obj_zadivadazswordstone>();
+  if (elitehit <= 0) return end_round();
+  if (row->hits - elitehit >= 3) instance_create_unique<obj_zadivadaz_haywire>(room_width() / 2, -200);
+}
+
+void obj_zerodizazboss_p2::boss_zadivadaz_p2_phase1hurt() {
+  if (!hangs_on_shot()) --elitehit;
+}
+
+void obj_zerodizazboss_p2::end_round() {
+  if (exists<obj_bossplayerdeath>()) return;
+  global.pistol = false;
+  for (auto& player : all<obj_player>()) player.pistolanim = {};
+  destroy_all<obj_zadivadaz_haywire>();
+  destroy_all<obj_zadivadaz_cog>();
+  destroy_all<obj_forknight_zadivadaz>();
+  destroy_all<PocketHazard>();
+  destroy_all<obj_vigilantedynamite>();
+  for (auto& television : all<obj_zadivadazportrait>()) remove(television);
+  make<obj_zadivadaz_whitefade>(x, y);
+  begin_last_round();
+  remove(*this);
+}
