@@ -235,7 +235,7 @@ TEST(EditorCatalogue, DropsWhatMakesNoSense) {
       {"ID": "a", "name": "again", "object_index": "obj_solid", "sprite_index": "spr_solid"},
       {"ID": "b", "name": "B", "object_index": "obj_solid", "sprite_index": "spr_nowhere"},
       {"ID": "c", "name": "C", "object_index": "obj_solid", "sprite_index": "spr_solid", "snap": 0},
-      7]}], "backgrounds": ["spr_solid", 7]})");
+      7]}, {"name": "without things"}], "backgrounds": ["spr_solid", 7]})");
   ASSERT_EQ(data.objects[0].objects.size(), 1u);
   EXPECT_TRUE(data.objects[0].objects[0].keeps_scale_x);
   EXPECT_EQ(data.backgrounds.size(), 1u);

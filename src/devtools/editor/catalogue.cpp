@@ -83,24 +83,30 @@ static EditorObject read_entry(const Json& record) {
   return entry;
 }
 
+static EditorCategory read_category(const Json& record, std::set<std::string>& known) {
+  EditorCategory category{outside::shown(outside::text(record, "name")),
+                          outside::number(record, "order", -1e6, 1e6), {}};
+  for (const Json& entry : outside::list(record, "objects", 10'000)) try {
+      EditorObject object = read_entry(entry);
+      if (!known.insert(object.ID).second) throw std::runtime_error("its \"ID\" is used twice");
+      category.objects.push_back(std::move(object));
+    } catch (const std::runtime_error& fault) {
+      const bool named = entry.is_object() && entry.contains("ID") && entry["ID"].is_string();
+      complain("editor/data.json: ", outside::shown(named ? entry["ID"].get<std::string>() : "an entry"), ": ",
+               fault.what());
+    }
+  return category;
+}
+
 EditorData read_editor_data(std::string_view text) {
   const Json root = outside::parse(text);
   EditorData data;
   std::set<std::string> known;
-  for (const Json& record : outside::list(root, "objects", 1000)) {
-    EditorCategory category{outside::shown(outside::text(record, "name")),
-                            outside::number(record, "order", -1e6, 1e6), {}};
-    for (const Json& entry : outside::list(record, "objects", 10'000)) try {
-        EditorObject object = read_entry(entry);
-        if (!known.insert(object.ID).second) throw std::runtime_error("its \"ID\" is used twice");
-        category.objects.push_back(std::move(object));
-      } catch (const std::runtime_error& fault) {
-        const bool named = entry.is_object() && entry.contains("ID") && entry["ID"].is_string();
-        complain("editor/data.json: ", outside::shown(named ? entry["ID"].get<std::string>() : "an entry"), ": ",
-                 fault.what());
-      }
-    data.objects.push_back(std::move(category));
-  }
+  for (const Json& record : outside::list(root, "objects", 1000)) try {
+      data.objects.push_back(read_category(record, known));
+    } catch (const std::runtime_error& fault) {
+      complain("editor/data.json: a category: ", fault.what());
+    }
   std::ranges::stable_sort(data.objects, {}, &EditorCategory::order);
   if (!root.contains("backgrounds")) return data;
   for (const Json& name : outside::list(root, "backgrounds", 10'000)) {

@@ -434,5 +434,5 @@ void obj_editor::draw_screen() {
   }
   draw::text(8, middle, where);
   draw::pen.align_x = draw::Align::right;
-  draw::text(width - 8, middle, keys_that_act(*this));
+  draw::text(width - 8, middle, cut_to(keys_that_act(*this), width - 32 - draw::text_width(where)));
 }
