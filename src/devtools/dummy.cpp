@@ -145,6 +145,12 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
     player.suplexmove = false;
     player.vsp = -11;
   }
+  if ((deadly || enemy.hp <= 0) && enemy.takes_more_hits()) {
+    enemy.elitehit = 0;
+    enemy.scale_x = -player.xscale;
+    enemy.be_thrown_back(5, 7);
+    return true;
+  }
   if (deadly || enemy.hp <= 0) {
     if (!enemy.important) global.combotime = global.heattime = 60;
     destroy(enemy);

@@ -32,8 +32,14 @@ static Words names_of_rooms() {
 
 static void change_character(obj_debugcontroller&, const Words&) {
   auto* player = first<obj_player1>();
+  if (!player) return;
   player->character = player->character == "P" ? "N" : "P";
   player->scr_characterspr();
+}
+
+static void go_to_chosen(obj_debugcontroller& console, const Words& chosen) {
+  for (auto& player : all<obj_player>()) player.lastroom = current_room();
+  console.DoCommand(concat("player_room ", chosen[0], " ", chosen[1]));
 }
 
 static void unlock_world(obj_debugcontroller&, const Words& chosen) {
@@ -46,8 +52,7 @@ static const std::vector<PadCommand>& pad_commands() {
   static const std::vector<PadCommand> rows = {
       {"NOCLIP", {}, [](auto& console, auto&) { console.DoCommand("noclip"); }},
       {"CHANGE_CHARACTER", {}, change_character},
-      {"ROOM GOTO", {names_of_rooms(), {"A", "B", "C", "D", "E", "F", "G"}},
-       [](auto& console, auto& chosen) { console.DoCommand(concat("player_room ", chosen[0], " ", chosen[1])); }},
+      {"ROOM GOTO", {names_of_rooms(), {"A", "B", "C", "D", "E", "F", "G"}}, go_to_chosen},
       {"UNLOCK WORLD", {{"1", "2", "3", "4", "5"}}, unlock_world},
       {"DEBUG OVERLAY", {{"TRUE", "FALSE"}}, [](auto& console, auto& chosen) { console.showoverlay = chosen[0] == "TRUE"; }},
   };
