@@ -62,6 +62,8 @@ TEST_F(EditorTest, AThingIsPlacedOnTheGridDraggedAndPutBack) {
   stage.play("mouse:490,460 rightclick none");
   EXPECT_TRUE(block.asleep());
   EXPECT_EQ(text().find("obj_solid"), std::string::npos);
+  stage.play("mouse:700,100 Z none*20");
+  EXPECT_EQ(block.alpha, 1);  // not as pale as it was under the cursor
 }
 
 TEST_F(EditorTest, WhatIsUndoneAndReplacedIsGoneForGood) {

@@ -10,6 +10,7 @@ void Command::destroy() { trace("Test cmd destroy"); }
 // Whoever is gone from the room is nobody's choice any more.
 static void hide(obj_editorobject& object) {
   object.selected = false;
+  object.alpha = object.draw_scale_x = object.draw_scale_y = 1;  // it may have pulsed under the cursor
   put_to_sleep(object);
 }
 
