@@ -3,8 +3,13 @@
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
 #include "bosses/final/keeper.h"
+#include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
 #include "bosses/floor/controller.h"
+#include "bosses/floor/dizirozad.h"
+#include "bosses/floor/fakepep.h"
+#include "bosses/floor/noise.h"
+#include "bosses/floor/vigilante.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "tests/stage.h"
@@ -16,7 +21,23 @@ struct LastFight : testing::Test {
   template <class T>
   void wait_for(int frames, T there) {
     for (int i = 0; i < frames && !there(); ++i) stage.run(1);
-    EXPECT_TRUE(there());
+    ASSERT_TRUE(there());
+  }
+  // One who has one hit left and is dazed is grabbed, pummelled and gone.
+  template <class Guard>
+  void beat() {
+    wait_for(900, [] { return first<Guard>() && first<Guard>()->state == states::walk; });
+    auto& guard = stage.find<Guard>();
+    EXPECT_EQ(count<Boss>(), 1);
+    guard.elitehit = guard.prevhp = 1;
+    guard.flickertime = 0;
+    guard.state = states::stun;
+    guard.thrown = false;
+    guard.stunned = 500;
+    stage.player().state = states::normal;
+    stage.player().x = 300;
+    guard.x = 410;
+    stage.play("none*3 right+slap right?supergrab");
   }
 };
 
@@ -72,16 +93,28 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   wait_for(1200, [] { return first<obj_zerodizazboss_p2>() && first<obj_zerodizazboss_p2>()->state == states::walk; });
   EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);
   stage.find<obj_zerodizazboss_p2>().elitehit = 0;
-  wait_for(900, [] { return first<obj_zerodizazboss_p3>() && first<obj_zerodizazboss_p3>()->state == states::walk; });
-  EXPECT_FALSE(exists<obj_zerodizazboss>());
-  EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);
 
-  auto& keeper = stage.find<obj_zerodizazboss_p3>();
-  keeper.elitehit = keeper.prevhp = 1;
-  keeper.state = states::stun;
-  keeper.stunned = 500;
-  keeper.x = stage.player().x + 110;
-  stage.play("none*3 right+slap right?supergrab");
+  // The painter is in his grip already: that is the first hit.
+  wait_for(300, [] { return exists<obj_dizirozad>(); });
+  wait_for(900, [] { return first<obj_dizirozad>()->elitehit == 4; });
+  stage.run(3);
+  EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);  // two hits are eight pips, and a blow takes one
+  beat<obj_dizirozad>();
+
+  // The gunslinger is never open. The partner is thrown at him.
+  wait_for(900, [] { return first<obj_vigilanteboss>() && first<obj_vigilanteboss>()->state == states::walk; });
+  wait_for(900, [] { return first<obj_vavevargrabbable>() && first<obj_vavevargrabbable>()->state == states::walk; });
+  auto& partner = stage.find<obj_vavevargrabbable>();
+  partner.state = states::stun;
+  partner.thrown = true;
+  partner.hsp = 10;
+  partner.x = first<obj_vigilanteboss>()->x;
+  partner.y = first<obj_vigilanteboss>()->y;
+  wait_for(10, [] { return first<obj_vigilanteboss>()->state == states::stun; });
+  beat<obj_vigilanteboss>();
+  beat<obj_noiseboss>();
+  beat<obj_fakepepboss>();
+  beat<obj_zerodizazboss_p3>();
   wait_for(900, [] { return exists<obj_zadivadaz_finalecutscene>(); });
   wait_for(900, [] { return current_room() == "boss_zerodizazfinale"; });
   wait_for(1200, [] { return current_room() == "boss_zerodizazhub"; });

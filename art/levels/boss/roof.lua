@@ -40,6 +40,19 @@ function pictures.bg_clockroof_zigzag()
   for x = 0, 960, 120 do circle(x, 50, 5) end plain "#d0a488"
 end
 
+-- The storm of the rush: darker than any fighter
+function pictures.bg_clockroof_storm()
+  for i = 0, 5 do box(0, i * 90, 960, 90) plain(colour_between("#141428", "#343450", i / 5)) end
+  bells("#38385c", "#0c0c1c")
+end
+function pictures.bg_clockroof_rain()
+  for i = 0, 90 do
+    local x, y = chance(i, 5) * 960, chance(i, 7) * 540
+    line(2, x, y, x - 8, y + 26)
+  end
+  plain "#5c6890"
+end
+
 -- Falling up: the sky that the two of them pass, and the tower
 pictures.bg_roofsky_sky3 = starry("#f0b080", "#5c5ca0", "#fff0d0")
 pictures.bg_roofsky_sky4 = clouds("#ffe0c0", 200, 5)

@@ -53,7 +53,6 @@ void obj_zerodizazboss_p3::create() {
 
 void obj_zerodizazboss_p3::run_state() {
   switch (state) {
-    case states::zadivadazjump: return scr_boss_zadivadazjump();
     case states::walk: return scr_zerodizaz_p3_walk();
     case states::jump: return scr_zerodizaz_p3_jump();
     case states::swinging: return scr_zerodizaz_p3_swinging();
@@ -83,7 +82,6 @@ bool obj_zerodizazboss_p3::open() const {
 
 void obj_zerodizazboss_p3::was_hit() {
   currentattack_ = laugh_ = 0;
-  zadivadaz_subhp = zadivadaz_maxsubhp;
 }
 
 // ---- Between attacks ---------------------------------------------------------------------------

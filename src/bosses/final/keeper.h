@@ -12,7 +12,6 @@ struct obj_zerodizazboss_p3 : Boss {
   bool open() const override;
   void was_hit() override;
   bool chimes() const override { return false; }
-  int boss_func() const override { return pips_of_many_blows(); }
 
  private:
   int currentattack_ = 0;      // the next of his row

@@ -1,5 +1,6 @@
 #include "bosses/floor/boss.h"
 
+#include "bosses/final/rush.h"
 #include "bosses/final/whitefade.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/controller.h"
@@ -26,7 +27,7 @@ void Boss::create() {
   row = &boss_row(own_kind());
   mask = row->mask;
   state = states::arenaintro;
-  prevhp = elitehit = row->hits;
+  prevhp = elitehit = hits = row->hits;
   elite = heavy = true;
   stompable = shakestun = parryable = destroyable = false;
   spotlightID = make<obj_bossspotlight>(x, y);
@@ -46,7 +47,7 @@ void Boss::room_start() {
 // ---- His frame ---------------------------------------------------------------------------------
 
 void Boss::step() {
-  wastedhits = row->hits - elitehit;
+  wastedhits = hits - elitehit;
   obj_baddie::step();
 }
 
@@ -54,6 +55,7 @@ void Boss::run_state() {
   switch (state) {
     case states::arenaintro: return skipintro ? scr_boss_genericintro(row->waits) : arenaintro();
     case states::phase1hurt: return scr_boss_phase1hurt();
+    case states::zadivadazjump: return rise_through_roof(*this);
     case states::hit: case states::stun: case states::grabbed: case states::pummel: case states::staggered:
       return obj_baddie::run_state();
   }
@@ -68,6 +70,7 @@ void Boss::decide() {
     stunned = 1;  // he gets up in the next frame
     fell_down();
   }
+  boss_hurt_vavevar();
   notice_hit();
   invincible = !open() || flickertime > 0 || ends_in_scene();
   blink();
@@ -114,6 +117,7 @@ void Boss::notice_hit() {
   shake(6, 20);
   scr_sleep(50);
   recoil();
+  zadivadaz_subhp = zadivadaz_maxsubhp;
   if (++global.playerhit >= 3) {
     global.playerhit = 0;
     make<obj_hppickup>(target().x, row->card_from);
@@ -202,15 +206,32 @@ void Boss::scr_boss_grabbed() {
 
 // ---- On the tower's roof ------------------------------------------------------------------------
 
-void Boss::scr_boss_zadivadazjump() {
-  hsp = 0;
-  use_collision = vsp >= 0;
-  if (!use_collision) {
-    y += vsp;
-    vsp += grav;
-  } else if (stands()) {
-    state = states::walk;
+// The partner dazes whom he is thrown at, or swung into.
+void Boss::boss_hurt_vavevar() {
+  if (!zadivadaz || in(states::hit, states::grabbed, states::supergrab, states::zadivadazjump)) return;
+  for (auto& partner : all<obj_vavevargrabbable>()) {
+    const bool swung = partner.is_swung();
+    if (!partner.thrown && !swung) continue;
+    const Box there = partner.box();
+    if (!box().touches(there.moved(pixel(partner.hsp), 0)) && !box().touches(there.moved(32, 0)) &&
+        !box().touches(there.moved(-32, 0)))
+      continue;
+    if (partner.hsp != 0) scale_x = -sign(partner.hsp);
+    state = states::stun;
+    stunned = 1000;
+    thrown = false;
+    hsp = -8 * facing();
+    vsp = -4;
+    remove(partner);
+    if (swung)
+      for (auto& player : all<obj_player>()) player.baddiegrabbedID = nullptr;
+    return;
   }
+}
+
+void Boss::destroyed() {
+  obj_baddie::destroyed();
+  if (zadivadaz && destroyable && elitehit <= 0) go_on_with_rush(*this);
 }
 
 // Two hits fill his bar of eight, and every few blows take one off it.

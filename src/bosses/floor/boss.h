@@ -58,6 +58,7 @@ struct Boss : obj_baddie {
 
   const BossRow* row = nullptr;
   int phase = 1;
+  int hits = 1;                // that this phase takes
   int wastedhits = 0;
   int prevhp = 0;
   int cooldown = 40;           // frames of walking until he attacks
@@ -109,7 +110,6 @@ struct Boss : obj_baddie {
   // ---- What all do -----------------------------------------------------------------------------
   void scr_boss_grabbed();
   void scr_boss_genericintro(Sprite look);
-  void scr_boss_zadivadazjump();  // up through the roof, and down on to it
   int pips_of_many_blows() const;
   void scr_boss_do_hurt_phase2(obj_player& player, int build_up = 100);
   void scr_boss_phase1hurt();
@@ -124,6 +124,7 @@ struct Boss : obj_baddie {
   void step() override;
   void run_state() override;
   void decide() override;
+  void destroyed() override;
   void alarm(int which) override;
   virtual void touch(obj_player& player);
   void scr_enemy_hit() override;
@@ -138,6 +139,7 @@ struct Boss : obj_baddie {
   Ref<obj_player> buildup_playerID_;
 
   void notice_hit();
+  void boss_hurt_vavevar();
   void blink();
   void leave_copies();
   void be_struck_down(obj_player& player);

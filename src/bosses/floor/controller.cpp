@@ -217,6 +217,7 @@ void obj_bosscontroller::draw_cards() const {
 
 int obj_bosscontroller::scr_boss_hp() const {
   const auto* boss = first<Boss>();
+  if (boss && boss->zadivadaz) return boss->pips_of_many_blows();
   return boss ? boss->boss_func() : current_room() == "boss_fakepephallway";
 }
 

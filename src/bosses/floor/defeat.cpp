@@ -76,7 +76,7 @@ void obj_bossplayerdeath::alarm(int which) {
 // The reset would make him see the cards again. So nothing of the fight may be left by itself.
 void obj_bossplayerdeath::leave() {
   start_run();
-  screensizer().camzoom = 1;
+  zoom_view(1);
   for (auto& camera : all<obj_camera>()) camera.lock = false;
   sound_set_parameter("clones", 0);
   first<obj_player1>()->pistolanim = {};

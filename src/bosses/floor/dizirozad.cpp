@@ -18,6 +18,7 @@ void obj_dizirozad::create() {
 // ---- His frame ---------------------------------------------------------------------------------
 
 void obj_dizirozad::step() {
+  if (zadivadaz && elitehit <= 1) destroyable = true;
   if (phase == 2 && elitehit <= 1) destroyable = false;  // he shrinks, and dies of that
   Boss::step();
 }
@@ -40,18 +41,18 @@ void obj_dizirozad::run_state() {
 }
 
 void obj_dizirozad::watch() {
-  scr_dizirozad_do_contemplate();
-  if (phase == 1 && wastedhits >= 10 && state == states::walk && stands() && flickertime <= 0) turn_sour();
+  if (!zadivadaz) scr_dizirozad_do_contemplate();
+  if (!zadivadaz && phase == 1 && wastedhits >= 10 && state == states::walk && stands() && flickertime <= 0) turn_sour();
   if (state == states::stun && wastedhits >= 8 && sprite == spr_dizirozad_shoulderhurt && stands() && !thrown)
     stunned = std::min(stunned, 1.0);  // a wall does not hold him for long any more
   if (state == states::freefall && !hitboxcreate)
     strike_out(obj_forkhitbox::kind).mask = spr_dizirozad_groundpoundstart;
-  if (wastedhits >= 1 && !std::exchange(artdudes, true)) alarms[sends_artdude] = 600;
+  if (!zadivadaz && wastedhits >= 1 && !std::exchange(artdudes, true)) alarms[sends_artdude] = 600;
 
   snd_shoulderbash.sound_while(state == states::shoulderbash, x, y);
   snd_groundpound.sound_while(in(states::freefallprep, states::freefall), x, y);
   shrinkstate = Approach(shrinkstate, state == states::mini, 0.05);
-  music_state(shrinkstate);
+  if (!zadivadaz) music_state(shrinkstate);
 }
 
 bool obj_dizirozad::open() const {
@@ -89,7 +90,7 @@ void obj_dizirozad::scr_dizirozad_walk() {
   if (cooldown > 0) return;
 
   face(target());
-  if (wastedhits < 4 || wastedhits == 8 || wastedhits == 9) {
+  if (zadivadaz ? elitehit > 2 : wastedhits < 4 || wastedhits == 8 || wastedhits == 9) {
     state = states::shoulderbash;
     show(spr_dizirozad_shoulderstart);
     attackspeed = 0;
@@ -111,7 +112,7 @@ void obj_dizirozad::scr_dizirozad_walk() {
 // He backs off, and runs. From his third hit on he turns once after who has jumped over him.
 void obj_dizirozad::scr_dizirozad_shoulderbash() {
   cooldown = rest();
-  if (wastedhits >= 2 && !turned && way_to_target() != facing()) {
+  if ((zadivadaz ? elitehit == 3 : wastedhits >= 2) && !turned && way_to_target() != facing()) {
     sound_event_one_shot_3d("event:/sfx/dizirozad/turn", x, y);
     state = states::shoulderturn;
     show(spr_dizirozad_shoulderturn);
@@ -194,7 +195,7 @@ void obj_dizirozad::scr_dizirozad_freefall() {
   shake(3, 5);
   show(spr_dizirozad_groundpoundland);
   hsp = 0;
-  if (wastedhits < 6) {
+  if (zadivadaz ? elitehit == 2 : wastedhits < 6) {
     state = states::freefallland;
     landbuffer = 100;
     return end_attack(5, 1);
@@ -242,6 +243,7 @@ void obj_dizirozad::scr_dizirozad_rolling() {
 
 // In his first phase a few attacks bring down busts: that row's `balls`, at its `at_hits`.
 void obj_dizirozad::end_attack(int at_hits, int balls) {
+  if (zadivadaz) return;
   if (bowlingballcount > 0) --bowlingballcount;
   if (phase == 2) return scr_dizirozad_shuffle_adds();
   if (wastedhits != at_hits || bowlingballcount > 0) return;

@@ -41,6 +41,7 @@ static const std::vector<Record> projectile_list[2][6] = {
      {{Record::mach, 150, 1}, {Record::mach, 150, -1}}}};
 
 void obj_fakepepboss::scr_fakepepboss_do_projectiles(int row) {
+  if (zadivadaz) return;
   const auto& list = projectile_list[phase > 1][std::clamp(row, 0, 5)];
   if (currentprojectile_ >= list.size()) currentprojectile_ = 0;
   const Record& next = list[currentprojectile_];
@@ -111,7 +112,7 @@ void obj_fakepepboss::step() {
   const obj_player& player = target();
   spr_palette = player.spr_palette;
   paletteselect = player.paletteselect;
-  destroyable = false;  // it melts, and is gone
+  destroyable = zadivadaz && elitehit <= 1;  // else it melts, and is gone
   Boss::step();
 }
 
@@ -159,7 +160,7 @@ void obj_fakepepboss::watch() {
   miniflash = state == states::walk && formed_ && steps_ % 15 < 5;
   update_sounds();
   sound_set_parameter("clones", std::min(count<obj_fakepepclone>() / 10.0, 1.0));
-  if (wastedhits >= row->hits && visible) change_phase();
+  if (wastedhits >= row->hits && visible && !zadivadaz) change_phase();
 }
 
 void obj_fakepepboss::decide() {
@@ -187,7 +188,8 @@ void obj_fakepepboss::scr_fakepepboss_walk() {
 }
 
 void obj_fakepepboss::start_attack() {
-  const int move = std::clamp(wastedhits, 0, 5);
+  constexpr int on_roof[] = {grabs, slams, throws_head, taunts};
+  const int move = zadivadaz ? on_roof[std::clamp(wastedhits, 0, 3)] : std::clamp(wastedhits, 0, 5);
   if (move == grabs && std::abs(target().x - x) > 330) return;
   cooldown = moves[move].cooldown;
   if (move != taunts) face_player();

@@ -47,6 +47,7 @@ void obj_noiseboss::run_state() {
 }
 
 void obj_noiseboss::watch() {
+  if (zadivadaz) destroyable = elitehit <= 1;
   leave_brawl_dust();
   for (auto& minion : all<obj_noisey>())
     if (minion.thrown && (overlaps(minion) || box().moved(pixel(hsp), 0).touches(minion.box()))) {
@@ -59,7 +60,7 @@ void obj_noiseboss::watch() {
     state = states::droptrap;
     show(spr_noise_copyexplode);
   }
-  if (phase == 1 && wastedhits >= 8) {
+  if (phase == 1 && wastedhits >= 8 && !zadivadaz) {
     phase = 2;
     elitehit = prevhp = row->hits;
     wastedhits = flickertime = 0;

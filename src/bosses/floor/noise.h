@@ -18,7 +18,7 @@ struct obj_noiseboss : Boss {
   bool glows() const override;
   bool hurts() const override;
   void was_hit() override;
-  bool ends_in_scene() const override { return wastedhits == 7; }
+  bool ends_in_scene() const override { return wastedhits == 7 && !zadivadaz; }
   void last_touch(obj_player& player) override;
   void struck_down() override;
   int boss_func() const override;

@@ -2,6 +2,7 @@
 
 #include "bosses/final/clock.h"
 #include "bosses/final/keeper.h"
+#include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
 #include "bosses/floor/boss.h"
 #include "bosses/floor/dizirozad.h"
@@ -37,6 +38,10 @@ const Breeds boss_breeds = {
     boss({.kind = &obj_zerodizazboss::kind,
           .looks = {.idlespr = spr_zerodizaz, .walkspr = spr_zerodizaz, .stunfallspr = spr_zerodizaz_hurt,
                     .scaredspr = spr_zerodizaz, .spr_dead = spr_zerodizaz_hurt}}),
+    boss({.kind = &obj_vavevargrabbable::kind,
+          .looks = {.idlespr = spr_lonevavevar_grabbable, .walkspr = spr_lonevavevar_grabbable,
+                    .stunfallspr = spr_lonevavevar_dashjump, .scaredspr = spr_lonevavevar_grabbable,
+                    .spr_dead = spr_lonevavevar_dashjump}}),
     boss({.kind = &obj_zerodizazboss_p2::kind,
           .looks = {.idlespr = spr_zadivadaz_idle, .walkspr = spr_zadivadaz_giddy,
                     .stunfallspr = spr_zadivadaz_phase3stunned, .scaredspr = spr_zadivadaz_idle,

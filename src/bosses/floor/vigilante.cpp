@@ -50,8 +50,15 @@ static const std::vector<vigilante_attack_entry> attack_list[2][9] = {
      {{kick, 45}},
      {{revolver, 25, 19, 1}, {wait, 200}}}};
 
+// On the tower's roof he has four hits.
+static const std::vector<vigilante_attack_entry> rush_list[] = {
+    {{dynamite, 0, 2}, {wait, 25}, {revolver, 5, 2}, {kick, 20}},
+    {{dynamite, 0, 2}, {wait, 25}, {revolver, 5, 2}, {kick, 20}},
+    {{bazooka}, {kick, 20}, {uzi}, {flamethrower, 200}, {wait, 25}},
+    {{dynamite, 0, 2}, {wait, 25}, {dynamite, 0, 2}, {kick, 20}}};
+
 void obj_vigilanteboss::next_attack() {
-  const auto& row = attack_list[phase > 1][std::clamp(wastedhits, 0, 8)];
+  const auto& row = zadivadaz ? rush_list[std::clamp(4 - elitehit, 0, 3)] : attack_list[phase > 1][std::clamp(wastedhits, 0, 8)];
   if (currentattack_ >= row.size()) currentattack_ = 0;
   const vigilante_attack_entry& next = row[currentattack_];
   waitbuffer_ = next.frames - next.quicker * times_;
@@ -145,13 +152,14 @@ void obj_vigilanteboss::run_state() {
 void obj_vigilanteboss::watch() {
   if (state != states::flamethrower && flameID_) destroy_all<obj_flamethrowerhurtbox>();
   if (in(states::revolver, states::dynamite, states::wait)) look_at_player();
-  bump_away();
+  if (!zadivadaz) bump_away();
   if (state != states::duel) signy = Approach(signy, -signspr->height, 20);
 
   snd_flame_.sound_while(sprite == spr_vigilante_flamethrower, x, y, false);
   snd_mach1_.sound_while(state == states::mach2 && sprite != spr_playerV_crouchmove, x, y, false);
   sound_event_instance_set_3d_attributes(snd_slide_.event, x, y);
   snd_uziprep_.sound_while(sprite == spr_vigilante_uziprepare, x, y, false);
+  if (zadivadaz) return;
   songstate_ = Approach(songstate_, state == states::duel, 0.05);
   music_state(songstate_);
 
@@ -208,7 +216,7 @@ void obj_vigilanteboss::bump_away() {
 void obj_vigilanteboss::alarm(int which) {
   if (which != dummy_drops) return Boss::alarm(which);
   alarms[dummy_drops] = 1000 + chance.whole(0, 200);
-  if (thrown || in(states::arenaintro, states::actor, states::hit, states::phase1hurt, states::duel)) return;
+  if (zadivadaz || thrown || in(states::arenaintro, states::actor, states::hit, states::phase1hurt, states::duel)) return;
   if (count<obj_targetguy>() >= 6) return;  // or a long fight fills the yard
   auto& can = make<obj_targetguy>(chance.whole(120, room_width() - 120), -77);
   can.scale_x = can.x > room_width() / 2 ? -1 : 1;
@@ -476,6 +484,7 @@ bool obj_vigilanteboss::stops(obj_pistolbullet& bullet) {
 
 // He trembles, and slides off.
 void obj_vigilanteboss::scr_enemy_hit() {
+  if (zadivadaz) return Boss::scr_enemy_hit();
   sprite = stunfallspr;
   x = hitX;
   y = hitY;
@@ -499,7 +508,7 @@ void obj_vigilanteboss::was_hit() {
   bullethit = 0;
   reposition_ = true;
   cooldown = 0;
-  if (elitehit < 5) instance_create_unique<obj_johnecheese_spawner>(0, 0);
+  if (elitehit < 5 && !zadivadaz) instance_create_unique<obj_johnecheese_spawner>(0, 0);
 }
 
 bool obj_vigilanteboss::open() const { return state == states::stun && !thrown && !savedthrown; }

@@ -23,7 +23,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   bool open() const override;
   bool hurts() const override { return state == states::crouchslide; }
   void was_hit() override;
-  bool ends_in_scene() const override { return phase == 1 && wastedhits == 4; }
+  bool ends_in_scene() const override { return phase == 1 && wastedhits == 4 && !zadivadaz; }
   void last_touch(obj_player& player) override { be_knocked_out(player.xscale); }
   bool hides_bars() const override;
   bool stops(obj_pistolbullet& bullet) override;

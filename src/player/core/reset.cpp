@@ -73,9 +73,7 @@ static void clear_run() {
 }
 
 static void reset_controllers() {
-  screensizer().camzoom = 1;
-  view.width = screensizer().actual_width;
-  view.height = screensizer().actual_height;
+  zoom_view(1);
   for (auto& camera : all<obj_camera>()) {
     camera.lock = camera.comboend = camera.ded = false;
     camera.state = states::normal;

@@ -214,7 +214,7 @@ void obj_player::show_pistol() {
 }
 
 void obj_player::drop_old_form() {
-  if (prevstate == states::supergrab) screensizer().camzoom = 1;
+  if (prevstate == states::supergrab) zoom_view(1);
   if (in(states::chainsaw, states::teleport)) return;
   if (prevstate == states::trashroll && prevsprite != spr_player_corpsestart &&
       prevsprite != spr_player_corpsesurf)

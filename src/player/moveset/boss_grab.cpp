@@ -4,7 +4,7 @@
 #include "bosses/final/finale.h"
 #include "bosses/final/keeper.h"
 #include "bosses/final/whitefade.h"
-#include "bosses/final/zerodizaz.h"
+#include "bosses/final/rush.h"
 #include "bosses/floor/older.h"
 #include "enemies/framework/baddie.h"
 #include "frame/screen.h"
@@ -54,7 +54,7 @@ void obj_player::scr_player_supergrab() {
     if (!shot) throw_boss(*boss);
     recoil_from_boss();
   }
-  screensizer().camzoom = camzoom;
+  zoom_view(camzoom);
 }
 
 void obj_player::tremble_with_boss(obj_baddie& boss) {

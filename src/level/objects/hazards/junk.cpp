@@ -1,6 +1,6 @@
 #include "level/objects/hazards/junk.h"
 
-#include "bosses/final/zerodizaz.h"
+#include "bosses/final/rush.h"
 #include "bosses/floor/fakepep.h"
 #include "bosses/floor/noise.h"
 #include "global.h"

@@ -1,0 +1,156 @@
+#include "bosses/final/rush.h"
+
+#include "bosses/final/keeper.h"
+#include "bosses/final/pockets.h"
+#include "bosses/final/thunderdark.h"
+#include "bosses/final/whitefade.h"
+#include "bosses/floor/controller.h"
+#include "bosses/floor/defeat.h"
+#include "bosses/floor/dizirozad.h"
+#include "bosses/floor/fakepep.h"
+#include "bosses/floor/noise.h"
+#include "bosses/floor/vigilante.h"
+#include "enemies/roster/chargers/noisey.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/hazards/junk.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_vavevargrabbable)
+DEFINE_KIND(obj_viginoiseyspawner)
+DEFINE_KIND(obj_zerodizazboss_p3intro)
+
+// ---- Who follows whom --------------------------------------------------------------------------
+
+// Without what their ends set off
+template <class... Kinds>
+static void clear_away() {
+  const auto clear = [](auto things) {
+    for (auto& thing : things) remove(thing);
+  };
+  (clear(all<Kinds>()), ...);
+}
+
+static void prepare(Boss& guard, int hits, Sprite pips) {
+  if (guard.spotlightID) remove(*guard.spotlightID);
+  guard.zadivadaz = true;
+  guard.elitehit = hits;
+  for (auto& fight : all<obj_bosscontroller>()) {
+    fight.bossID = guard;
+    fight.boss_hpsprite = pips;
+  }
+}
+
+template <class Guard>
+static Guard& send_up(Sprite look, Sprite pips) {
+  auto& guard = make<Guard>(room_width() / 4, room_height() + 100);
+  prepare(guard, 4, pips);
+  guard.prevhp = 4;
+  guard.cooldown = 0;
+  guard.state = states::zadivadazjump;
+  guard.sprite = look;
+  guard.frame = 0;
+  guard.vsp = -18;
+  guard.use_collision = false;  // the roof is in his way
+  return guard;
+}
+
+void begin_rush() {
+  auto& player = *first<obj_player1>();
+  make<obj_zadivadaz_whitefade>(0, 0);
+  clear_away<obj_zadivadazTV_bg, obj_zadivadazTVspawner>();
+  instance_create_unique<obj_zerodizaz_thunderdark>(0, 0);
+  for (auto& fight : all<obj_bosscontroller>()) fight.player_hp = fight.player_maxhp;
+  global.playerhit = -1;  // he counts a hit at once: his bar was longer
+
+  auto& painter = make<obj_dizirozad>(player.x, player.y);
+  prepare(painter, 5, spr_pip_dizirozad);
+  painter.state = states::grabbed;
+  painter.grabbedby = 1;
+  painter.zoom(0.5);
+  painter.set_backdrop("Backgrounds_2", sprite_named("bg_clockroof_storm"));
+  painter.set_backdrop("Backgrounds_scroll2", sprite_named("bg_clockroof_scroll2"), 2);
+  painter.set_backdrop("Backgrounds_scroll", sprite_named("bg_clockroof_scroll"), 1.5);
+  layer("Backgrounds_zigzag1").visible = false;
+  layer("Backgrounds_rain").visible = true;
+  painter.flash_backdrop();
+  painter.music_state(3);
+  player.state = states::normal;
+  player.baddiegrabbedID = painter;
+}
+
+void go_on_with_rush(const Boss& beaten) {
+  if (exists<obj_bossplayerdeath>()) return;
+  clear_away<YardHazard, obj_vigilantecow, obj_vigilantedynamite, obj_noisey, obj_fakepephead, obj_fakepepprojectile,
+             obj_fakepepspawner, obj_fakepeptauntspawner>();
+  if (beaten.is<obj_dizirozad>()) {
+    instance_create_unique<obj_viginoiseyspawner>(0, 0);
+    send_up<obj_vigilanteboss>(spr_playerV_hurt, spr_pip_vigilante).destroyable = true;
+  } else if (beaten.is<obj_vigilanteboss>()) {
+    send_up<obj_noiseboss>(spr_playerN_jump, spr_pip_noise);
+  } else if (beaten.is<obj_noiseboss>()) {
+    auto& copy = send_up<obj_fakepepboss>(spr_fakevavazuz_jump, spr_pip_fakepep);
+    copy.phase = 2;
+    copy.hits = 4;
+  } else {
+    beaten.music_state(4);
+    clear_away<obj_viginoiseyspawner, obj_vavevargrabbable>();
+    begin_last_round();
+  }
+}
+
+// ---- Up through the roof -----------------------------------------------------------------------
+
+void rise_through_roof(obj_baddie& who) {
+  static constexpr std::pair<Sprite, Sprite> turns[] = {{spr_playerV_jump, spr_playerV_fall},
+                                                        {spr_lonevavevar_jumpstart, spr_lonevavevar_jump},
+                                                        {spr_playerN_jump, spr_playerN_fall},
+                                                        {spr_fakevavazuz_jump, spr_fakevavazuz_fall}};
+  who.hsp = 0;
+  who.use_collision = who.vsp >= 0;
+  if (!who.use_collision) {
+    who.y += who.vsp;
+    who.vsp += who.grav;
+  } else if (who.stands()) {
+    who.state = states::walk;
+  }
+  if (!who.at_last_frame()) return;
+  for (const auto& [up, down] : turns)
+    if (who.sprite == up) who.show(down);
+}
+
+// ---- The partner -------------------------------------------------------------------------------
+
+void obj_vavevargrabbable::create() {
+  obj_baddie::create();
+  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+  important = heavy = true;
+  killbyenemy = stompable = parryable = false;
+  usepalette = true;
+  state = states::zadivadazjump;
+  show(spr_lonevavevar_jumpstart);
+  vsp = -20;
+}
+
+void obj_vavevargrabbable::run_state() {
+  if (state == states::zadivadazjump) return rise_through_roof(*this);
+  if (state != states::walk) return obj_baddie::run_state();
+  hsp = 0;
+  sprite = spr_lonevavevar_grabbable;
+  if (const auto* boss = first<Boss>()) face(*boss);
+}
+
+bool obj_vavevargrabbable::is_swung() const {
+  const obj_player* carrier = state == states::grabbed ? holder() : nullptr;
+  return carrier && carrier->in(states::superslam, states::swinging);
+}
+
+void obj_viginoiseyspawner::alarm(int) {
+  if (exists<obj_noisey>()) return;
+  auto& partner = make<obj_vavevargrabbable>(chance.whole(100, room_width() - 100), room_height() + 100);
+  if (std::exchange(first_, false)) make<obj_grabmarker>(partner.x, partner.y).ID = partner;
+}
+
+void obj_viginoiseyspawner::step() {
+  if (!exists<obj_vavevargrabbable>() && !alarms[0].running()) alarms[0] = 350;
+}

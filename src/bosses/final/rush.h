@@ -1,0 +1,36 @@
+#pragma once
+// The four guards are back, one after the other, and he has had enough: who is open is grabbed, and beaten in a hail of
+// blows. The partner can be thrown at those who never are.
+
+#include "enemies/framework/baddie.h"
+
+struct Boss;
+
+void begin_rush();                      // with the painter, whom he holds already
+void go_on_with_rush(const Boss& beaten);  // the next comes up through the roof
+
+void rise_through_roof(obj_baddie& who);  // in every frame, until he stands on it
+
+struct obj_vavevargrabbable : obj_baddie {
+  KIND(obj_vavevargrabbable, obj_baddie)
+  void create() override;
+  void run_state() override;
+  bool is_swung() const;  // while he is carried
+};
+
+// Sends him, and a while after he is gone again.
+struct obj_viginoiseyspawner : Instance {
+  KIND(obj_viginoiseyspawner, Instance)
+  obj_viginoiseyspawner() { visible = false; }
+  void create() override { alarms[0] = 1; }
+  void alarm(int which) override;
+  void step() override;
+
+ private:
+  bool first_ = true;
+};
+
+// STAND-IN: the scene in which their landlord pulls them out of the floor
+struct obj_zerodizazboss_p3intro : Thing {
+  KIND(obj_zerodizazboss_p3intro, Thing)
+};
