@@ -3,7 +3,7 @@
 #include <map>
 
 #include "bosses/final/finale.h"
-#include "bosses/final/rush.h"
+#include "bosses/final/uprising.h"
 #include "bosses/floor/defeat.h"
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"

@@ -5,6 +5,7 @@
 #include "bosses/final/keeper.h"
 #include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
+#include "bosses/final/uprising.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/fakepep.h"
@@ -94,8 +95,10 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);
   stage.find<obj_zerodizazboss_p2>().elitehit = 0;
 
-  // The painter is in his grip already: that is the first hit.
-  wait_for(300, [] { return exists<obj_dizirozad>(); });
+  // He pulls up all four. Three run from the chef's scream; the painter is in his grip: that is the first hit.
+  wait_for(1500, [] { return count<obj_zerodizazp3_prop>() == 4; });
+  wait_for(600, [] { return count<obj_zerodizazp3_prop>() == 1; });
+  wait_for(400, [] { return exists<obj_dizirozad>(); });
   wait_for(900, [] { return first<obj_dizirozad>()->elitehit == 4; });
   stage.run(3);
   EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);  // two hits are eight pips, and a blow takes one

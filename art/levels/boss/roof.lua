@@ -42,8 +42,8 @@ end
 
 -- The storm of the rush: darker than any fighter
 function pictures.bg_clockroof_storm()
-  for i = 0, 5 do box(0, i * 90, 960, 90) plain(colour_between("#141428", "#343450", i / 5)) end
-  bells("#38385c", "#0c0c1c")
+  for i = 0, 5 do box(0, i * 90, 960, 90) plain(colour_between("#2c2c54", "#5c5c8c", i / 5)) end
+  bells("#60608c", "#1c1c38")
 end
 function pictures.bg_clockroof_rain()
   for i = 0, 90 do

@@ -42,6 +42,12 @@ local high = {lean = -12, head = -8, eyes = "happy", mouth = "scream", hand = {-
 local function found(thing) return joined(high, {hold2 = thing}) end
 
 actor("spr_zadivadaz_", keeper, {
+  -- Beaten, and not in the least
+  phase3_intro1 = acted(joined(stances.on_his_back, {}), {6}, {3, squash = 0.1}, {3}),
+  phase3_intro2 = acted(proud, {10, lean = 60, squash = 0.4, eyes = "dizzy", hand = {-10, 24}, hand2 = {20, 24}}, {5, lean = 40, squash = 0.3, eyes = "pinched"},
+    {7, lean = -10, hand = {-26, -20}, hand2 = {28, -20}, hat_off = {0, -20, 180}}, {14, hand2 = {12, -40}, lean = 4}, {14}, {3, laughing}, {3, laughing, y = -3}),
+  phase3_intro3 = acted(hurt, {5, hat_off = {0, -14, 10}}, {1, y = 1}, {1, y = -1}, {1, y = 1}),
+  grabitemtransition = acted(rummaging, {1, deeper}, {1}, {1, hand2 = {18, -10}, lean = 0}, {3, found()}),
   -- In the round with the revolver
   grabitem = acted(rummaging, {4}, {4, deeper}, {3}, {3, deeper}, {4, lean = 12, hand2 = {8, 4}, mouth = "o"}),
   grabbox = acted(rummaging, {4}, {6, found(crate)}, {4, found(crate), lean = -24, hand2 = {-12, -50, 0}}),

@@ -68,3 +68,12 @@ drawn("medieval_missile", function(_, frame)  -- a fork, tines down
   line(7, 0, -34, 0, 8) paint "wood" bend(5, -9, 26, -10, 6, 10, 6, 9, 26) line(5, 0, 8, 0, 28) paint "steel"
   polygon(-5, -34, -10 + frame % 2 * 4, -46, 10 - frame % 2 * 6, -46, 5, -34) thin "danger"
 end)
+
+-- ---- The weather ----
+
+drawn("thunder_strike", function(_, frame)
+  local x = 0
+  local points = {0, 0}
+  for y = 40, 440, 40 do x = (chance(y, frame) - 0.5) * 90 points[#points + 1] = x points[#points + 1] = y end
+  line(12 - frame, table.unpack(points)) plain "#c8c0ff" line(5, table.unpack(points)) plain "#ffffff"
+end)

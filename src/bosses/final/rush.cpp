@@ -18,7 +18,6 @@
 
 DEFINE_KIND(obj_vavevargrabbable)
 DEFINE_KIND(obj_viginoiseyspawner)
-DEFINE_KIND(obj_zerodizazboss_p3intro)
 
 // ---- Who follows whom --------------------------------------------------------------------------
 
@@ -60,6 +59,7 @@ void begin_rush() {
   make<obj_zadivadaz_whitefade>(0, 0);
   clear_away<obj_zadivadazTV_bg, obj_zadivadazTVspawner>();
   instance_create_unique<obj_zerodizaz_thunderdark>(0, 0);
+  instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
   for (auto& fight : all<obj_bosscontroller>()) fight.player_hp = fight.player_maxhp;
   global.playerhit = -1;  // he counts a hit at once: his bar was longer
 

@@ -29,8 +29,3 @@ struct obj_viginoiseyspawner : Instance {
  private:
   bool first_ = true;
 };
-
-// STAND-IN: the scene in which their landlord pulls them out of the floor
-struct obj_zerodizazboss_p3intro : Thing {
-  KIND(obj_zerodizazboss_p3intro, Thing)
-};

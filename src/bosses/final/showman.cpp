@@ -1,7 +1,7 @@
 #include "bosses/final/showman.h"
 
 #include "bosses/final/pockets.h"
-#include "bosses/final/rush.h"
+#include "bosses/final/uprising.h"
 #include "bosses/final/whitefade.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
@@ -406,6 +406,6 @@ void obj_zerodizazboss_p2::end_round() {
   destroy_all<obj_vigilantedynamite>();
   for (auto& television : all<obj_zadivadazportrait>()) remove(television);
   make<obj_zadivadaz_whitefade>(x, y);
-  begin_rush();
+  make<obj_zerodizazboss_p3intro>(room_width() * 0.6, 369);
   remove(*this);
 }

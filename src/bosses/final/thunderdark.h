@@ -1,8 +1,34 @@
 #pragma once
+// The weather of the last fight.
 
 #include "engine/world.h"
 
-// The last fight's darkness, and the thunder in it.
+// Dark behind the fighters, but for lightning
 struct obj_zerodizaz_thunderdark : Instance {
   KIND(obj_zerodizaz_thunderdark, Instance)
+  obj_zerodizaz_thunderdark() { depth = 60; }
+  void create() override { alarms[0] = 500; }
+  void alarm(int which) override;
+  void step() override;
+  void draw() override;
+
+ private:
+  double dark_ = 0.6;
+};
+
+struct obj_zerodizaz_thunder : Instance {
+  KIND(obj_zerodizaz_thunder, Instance)
+  obj_zerodizaz_thunder();
+  void create() override;
+  void alarm(int which) override;
+  void animation_end() override;
+};
+
+// Behind the two of them, as long as he pummels one
+struct obj_zadivadaz_blackfade : Instance {
+  KIND(obj_zadivadaz_blackfade, Instance)
+  double fade = 0;
+  obj_zadivadaz_blackfade() { depth = 50; }
+  void step() override;
+  void draw() override;
 };

@@ -97,7 +97,7 @@ struct Boss : obj_baddie {
   void throw_pieces(Sprite pieces) const;   // four, all around him
   void flash_backdrop() const;              // the layer "Backgrounds_1", for 5 frames
   void set_backdrop(const char* layer, Sprite picture, double hspeed = 0) const;
-  void music_state(double state) const;
+  static void music_state(double state);
 
   void zoom(double size);            // the view goes with it
   static void end_wound(obj_player& player);

@@ -1,3 +1,4 @@
+#include "bosses/final/uprising.h"
 #include "bosses/floor/controller.h"
 
 #include "bosses/floor/boss.h"
@@ -342,7 +343,7 @@ void obj_bosscontroller::scr_bosscontroller_victory() {
 
 void obj_bosscontroller::draw_screen() {
   if (state == states::arenaintro) return arenastate_ < 3 ? draw_shadows() : draw_cards();
-  if (exists<obj_blackoutline>() || alpha <= 0) return;
+  if (exists<obj_blackoutline>() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0) return;
   scr_bosscontroller_draw_health(spr_bossfight_playerhp, frame, player_hp, player_maxhp, player_grid, alpha,
                                  [colours = players_colours()](int) { return colours; });
   scr_bosscontroller_draw_health(boss_hpsprite, frame, boss_prevhp, boss_maxhp, boss_grid_here(), alpha,

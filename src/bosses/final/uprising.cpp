@@ -1,0 +1,228 @@
+#include "bosses/final/uprising.h"
+
+#include "bosses/final/rush.h"
+#include "bosses/final/thunderdark.h"
+#include "bosses/floor/boss.h"
+#include "engine/draw.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_zerodizazp3_prop)
+DEFINE_KIND(obj_zerodizazboss_p3intro)
+
+static constexpr struct {
+  Sprite flies, stands;
+  double hsp;
+  const char* voice;
+} guards[] = {{spr_dizirozad_scared, spr_dizirozad_idle, -7, "event:/sfx/voice/dizirozadscared"},
+              {spr_playerV_hurt, spr_playerV_idle, -6, "event:/sfx/voice/vigiangry"},
+              {spr_playerN_hurt, spr_playerN_idle, -5, "event:/sfx/voice/noisepositive"},
+              {spr_fakevavazuz_stun, spr_fakevavazuz_idle, -4, "event:/sfx/voice/fakepeppositive"}};
+
+// ---- The guards --------------------------------------------------------------------------------
+
+void obj_zerodizazp3_prop::step() {
+  if (!use_collision) {
+    x += hsp;
+    y += vsp;
+    vsp = std::min(vsp + grav, 20.0);
+    if (y > room_height()) remove(*this);
+    return;
+  }
+  if (start) {
+    hsp = Approach(hsp, 0, 0.1);
+  } else if (stands()) {
+    start = true;
+    hsp = 0;
+    sprite = guards[guard].stands;
+    create_particle(x, y, Puff::landing);
+    sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
+    sound_event_one_shot_3d(guards[guard].voice, x, y);
+    if (auto* player = first<obj_player1>()) player->show(spr_player_gnomecutscene1);
+  }
+  scr_collide();
+}
+
+void obj_zerodizazp3_prop::run_off() {
+  hsp = chance_of_looks.whole(8, 10);
+  vsp = -11;
+  use_collision = false;
+}
+
+// ---- Their landlord ----------------------------------------------------------------------------
+
+void obj_zerodizazboss_p3intro::create() {
+  sprite = spr_zadivadaz_phase3_intro1;
+  mask = spr_zadivadaz_idle;
+  frame_speed = 0.35;
+  scale_x = -1;
+  Boss::music_state(2);
+  for (auto& player : all<obj_player>()) {
+    player.state = states::actor;
+    player.x = room_width() * 0.3;
+    player.y = 402;
+    player.xscale = 1;
+    player.hsp = player.vsp = player.movespeed = 0;
+    player.show(player.spr_idle);
+    player.frame_speed = 0.35;
+  }
+}
+
+void obj_zerodizazboss_p3intro::go_on(Sprite look, int buffer) {
+  scene_ = static_cast<Scene>(scene_ + 1);
+  introbuffer_ = buffer;
+  shot_ = false;
+  if (!look) return;
+  sprite = look;
+  frame = 0;
+}
+
+static void loop(Instance& who, int last) {
+  if (who.at_last_frame()) who.frame = who.frames() - last;
+}
+
+// Before the players and whatever falls: nobody lands in the floor that he is pulled out of.
+void obj_zerodizazboss_p3intro::begin_step() {
+  auto& player = *first<obj_player1>();
+  if (introbuffer_ > 0) --introbuffer_;
+  const bool over = introbuffer_ == 0;
+  if (scene_ < is_screamed_at && player.sprite != player.spr_idle) loop(player, 1);
+  switch (scene_) {
+    case lies:
+      if (at_last_frame()) go_on({}, 120);
+      return;
+    case stirs:
+      loop(*this, 1);
+      if (over) go_on(spr_zadivadaz_phase3_intro2);
+      return;
+    case recovers:
+      if (picture() >= 21 && !std::exchange(shot_, true)) {
+        sound_event_one_shot_3d("event:/sfx/zadivadaz/recover", x, y);
+        player.show(spr_player_gnomecutscene2);
+      }
+      if (picture() < 49) return;
+      scale_x = 1;
+      return go_on(spr_zadivadaz_giddy);
+    case walks:
+      hsp = 7;
+      if (!scr_solid(x + 64, y)) return;
+      hsp = 0;
+      return go_on(spr_zadivadaz_grabitem);
+    case fishes:
+      if (!at_last_frame()) return;
+      go_on(spr_zadivadaz_grabitemtransition);
+      propID_ = make<obj_zerodizazp3_prop>(x + 42, y + 300);
+      propID_->guard = next_guard_++;
+      propID_->sprite = guards[propID_->guard].flies;
+      propID_->mask = spr_player_mask;
+      propID_->frame_speed = 0.35;
+      propID_->scale_x = -1;
+      propID_->depth = depth - 1;
+      return;
+    case throws: return lift_guard();
+    case gathers:
+      for (const auto& guard : all<obj_zerodizazp3_prop>())
+        if (!guard.start) return;
+      go_on(spr_zadivadaz_phase3_intro2, 80);
+      frame = 50;
+      sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
+      return;
+    case laughs:
+      loop(*this, 4);
+      if (!over) return;
+      player.show(spr_player_gnomecutscene3);
+      return go_on({}, 50);
+    case is_stared_at:
+      loop(*this, 1);
+      if (!over) return;
+      player.show(spr_zadivadaz_pepintro);
+      player.frame_speed = 0.35;
+      return go_on({}, 150);
+    case is_screamed_at:
+      loop(*this, 3);
+      if (player.picture() >= 20 && !std::exchange(shot_, true)) scream();
+      loop(player, 3);
+      if (!over) return;
+      make<obj_parryeffect>(player.x, player.y).sprite = spr_crazyrunothereffect;
+      make<obj_parryeffect>(player.x, player.y).sprite = spr_superdashcloud;
+      player.show(spr_player_lunge);
+      player.frame = 7;
+      return go_on();
+    case is_left:
+      loop(*this, 3);
+      loop(player, 1);
+      player.hsp = 14;
+      if (dizirozadid_ && player.x < dizirozadid_->x - 180) return;
+      Boss::music_state(3);
+      instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
+      return go_on({}, 70);
+    case zooms:
+      loop(*this, 3);
+      loop(player, 6);
+      zoom_view(camzoom_);
+      camzoom_ += (0.5 - camzoom_) * 0.07;
+      player.hsp = dizirozadid_ && player.x > dizirozadid_->x - 50 ? 0 : 1;
+      player.frame_speed = Approach(player.frame_speed, 0.1, 0.1);
+      if (over) go_on({}, 80);
+      return;
+    case darkens:
+      player.hsp = 0;
+      if (!over) return;
+      destroy_all<obj_zerodizazp3_prop>();
+      begin_rush();
+      return remove(*this);
+  }
+}
+
+// By the scruff, and over his shoulder
+void obj_zerodizazboss_p3intro::lift_guard() {
+  if (sprite == spr_zadivadaz_grabitemtransition) {
+    constexpr double heights[] = {300, 129, 26, -40};
+    const int up = std::min(picture(), 3);
+    propID_->x = x + (up == 3 ? 30 : 42);
+    propID_->y = y + heights[up];
+    propID_->hsp = propID_->vsp = 0;
+    if (!at_last_frame()) return;
+    sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
+    sprite = spr_zadivadaz_throwaway;
+    frame = 0;
+    propID_->x = x;
+    propID_->hsp = guards[propID_->guard].hsp;
+    propID_->vsp = -11;
+  } else if (picture() >= 11) {
+    if (next_guard_ < std::ssize(guards)) {
+      scene_ = walks;
+      return go_on(spr_zadivadaz_grabitem);
+    }
+    scale_x = -1;
+    go_on(spr_zadivadaz_idle);
+  }
+}
+
+// Three run. The painter is too slow.
+void obj_zerodizazboss_p3intro::scream() {
+  sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
+  shake(6, 4);
+  sprite = spr_zadivadaz_phase3_intro3;
+  frame = 0;
+  for (auto& guard : all<obj_zerodizazp3_prop>()) {
+    if (guard.guard != 0) {
+      guard.run_off();
+      continue;
+    }
+    dizirozadid_ = guard;
+    guard.hsp = 6;
+    guard.sprite = spr_dizirozad_scared;
+  }
+}
+
+void obj_zerodizazboss_p3intro::draw_screen() {
+  if (scene_ != darkens) return;
+  draw::pen.colour = black;
+  draw::rectangle(0, 0, draw::width(), draw::height());
+  draw::pen = {};
+}

@@ -1,0 +1,35 @@
+#pragma once
+// Between the last two rounds: the keeper gets up, pulls the four guards out of the floor like rabbits out of a hat, and
+// the chef has had enough.
+
+#include "frame/thing.h"
+
+// A guard in the air, and then on his feet
+struct obj_zerodizazp3_prop : Thing {
+  KIND(obj_zerodizazp3_prop, Thing)
+  int guard = 0;       // its row
+  bool start = false;  // it has landed
+  bool use_collision = true;
+  void step() override;
+  void run_off();
+};
+
+struct obj_zerodizazboss_p3intro : Thing {
+  KIND(obj_zerodizazboss_p3intro, Thing)
+  void create() override;
+  void begin_step() override;
+  void end_step() override { scr_collide(); }
+  void draw_screen() override;
+
+ private:
+  enum Scene { lies, stirs, recovers, walks, fishes, throws, gathers, laughs, is_stared_at, is_screamed_at, is_left,
+               zooms, darkens } scene_ = lies;
+  int introbuffer_ = 0, next_guard_ = 0;
+  bool shot_ = false;
+  double camzoom_ = 1;
+  Ref<obj_zerodizazp3_prop> propID_, dizirozadid_;
+
+  void go_on(Sprite look = {}, int buffer = 0);
+  void lift_guard();
+  void scream();
+};
