@@ -52,6 +52,7 @@ void obj_zerodizazboss_p3::create() {
 }
 
 void obj_zerodizazboss_p3::run_state() {
+  frame_speed = sprite == spr_zadivadaz_phase3jump ? std::abs(vsp) / 20 : 0.35;
   switch (state) {
     case states::walk: return scr_zerodizaz_p3_walk();
     case states::jump: return scr_zerodizaz_p3_jump();

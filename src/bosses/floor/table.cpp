@@ -50,7 +50,8 @@ const Breeds boss_breeds = {
     boss({.kind = &obj_zerodizazboss_p3::kind,
           .looks = {.idlespr = spr_zadivadaz_idle, .walkspr = spr_zadivadaz_phase3walk,
                     .stunfallspr = spr_zadivadaz_phase3stunned, .scaredspr = spr_zadivadaz_idle,
-                    .spr_dead = spr_zadivadaz_hurt}}),
+                    .spr_dead = spr_zadivadaz_hurt},
+          .keeps_frame_speed = true}),
 };
 
 static const BossRow boss_rows[] = {

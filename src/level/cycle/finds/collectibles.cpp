@@ -168,7 +168,7 @@ void obj_pizzaball_rank::create() {
   sprite = spr_pizzaball_rank4;
   frame_speed = 0.35;
   depth = -200;
-  x = draw::width() / 2.0;
+  x = 130;  // at the edge: he is on his way to the next hole, and wants to see it
   y = draw::height() + 100;
 }
 
