@@ -88,6 +88,32 @@ TEST_F(LastFight, TheKeeperPullsHisWholeCoatInsideOut) {
   EXPECT_EQ(keeper.bullethit, 0);
 }
 
+// Who stops fighting loses, in every round, and lands on the mattress. Then it is the clock again.
+TEST_F(LastFight, ALostRoundEndsOnTheMattress) {
+  const std::function<void()> rounds[] = {
+      [] {},
+      [] { begin_revolver_round(*first<obj_zerodizazboss>()); },
+      [] { begin_rush(); },
+      [] { begin_last_round(); }};
+  for (const auto& begin : rounds) {
+    SCOPED_TRACE(&begin - rounds);
+    stage.player().targetDoor = "B";
+    go_to_room(room_named("boss_zerodizaz"));
+    stage.run(3);
+    EXPECT_TRUE(exists<obj_zerodizazboss>());
+    wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
+    begin();
+    if (count<Boss>() > 1) remove(stage.find<obj_zerodizazboss>());
+    for (int i = 0; i < 30'000 && current_room() == "boss_zerodizaz"; ++i) {
+      global.pistol = global.pistol || exists<obj_pistolpickup>();
+      destroy_all<obj_pistolpickup>();
+      stage.run(1);
+    }
+    wait_for(900, [&] { return current_room() == "tower_outside" && stage.player().state == states::normal; });
+    EXPECT_FALSE(global.pistol);
+  }
+}
+
 TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
   stage.find<obj_zerodizazboss>().elitehit = 0;
