@@ -47,8 +47,15 @@ local function sign(lines, colour, ink, post)
   end
 end
 
+-- A level's signs: what a word of "farm_..." says, as `sign` draws it with these looks. Their sprites may share a prefix.
+local function signs(level, prefix, looks_of)
+  for name, look in pairs(looks_of) do
+    pictures["spr_" .. prefix .. name] = sign(words_of(level .. "_" .. name), table.unpack(look))
+  end
+end
+
 props = {dull = dull, soft = soft, tint = tint, shadow = shadow, looks = looks, lettering = lettering, sign = sign,
-         words_of = words_of}
+         signs = signs, words_of = words_of}
 
 local function arrow() box(-14, -4, 16, 8) polygon(0, -12, 15, 0, 0, 12) end
 local function pointer(text, colour, angle)

@@ -1,11 +1,11 @@
 -- What stands and hangs about in the desert.
 
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
-local lettering, sign, words_of = props.lettering, props.sign, props.words_of
+local lettering, words_of = props.lettering, props.words_of
 
 -- ---- Signs ----
 
-for name, look in pairs {
+props.signs("badland", "", {
   highway_bus = {"blue", "paper", 78}, highway_totem = {"paper", "red", 78}, highway_dip = {"gold", "dark", 78},
   highway_flash = {"paper", "dark", 78}, highway_limit = {"paper", "red", 78}, highway_tower = {"paper", "dark"},
   mesas_mouth = {"paper", "red", 78}, mesas_hold = {"wood", "paper", 78}, mesas_bridge = {"paper", "red", 78}, highway_lap = {"red", "paper"}, mesas_fishing = {"paper", "dark", 78},
@@ -17,7 +17,7 @@ for name, look in pairs {
   mart_storm = {"blue", "paper"}, mart_down = {"red", "paper"},
   storm_rehearsal = {"gold", "dark"}, kiln_plates = {"paper", "red"}, kiln_hop = {"gold", "dark"}, track_hurdles = {"gold", "dark"},
   track_duck = {"paper", "red"}, bank_assets = {"gold", "dark"},
-} do pictures["spr_" .. name] = sign(words_of("badland_" .. name), table.unpack(look)) end
+})
 
 -- ---- Umbrellas, of which there are enough ----
 

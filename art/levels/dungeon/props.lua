@@ -1,11 +1,11 @@
 -- What stands and hangs about in the cellar.
 
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
-local lettering, sign, words_of = props.lettering, props.sign, props.words_of
+local lettering, words_of = props.lettering, props.words_of
 
 -- ---- Signs ----
 
-for name, look in pairs {
+props.signs("dungeon", "", {
   cell_number = {"paper", "dark", 44}, cell_visitors = {"paper", "red"}, cell_cutlery = {"gold", "dark"},
     cell_wanted = {"paper", "dark"},
   vat_diving = {"paper", "red", 50}, vat_dipping = {"red", "paper", 50}, vat_temperature = {"blue", "paper"},
@@ -13,7 +13,7 @@ for name, look in pairs {
     sol_parole = {"red", "paper"}, sol_oldest = {"gold", "dark", 40},
   last_quiet = {"paper", "dark"}, secret_fingers = {"paper", "red"}, secret_step = {"wood", "paper"},
   secret_dunking = {"paper", "blue"},
-} do pictures["spr_" .. name] = sign(words_of("dungeon_" .. name), table.unpack(look)) end
+})
 
 -- ---- The lift, on every storey, and why not ----
 

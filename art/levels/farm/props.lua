@@ -1,12 +1,12 @@
 -- What stands and hangs about on the farm. Its crop is cutlery, its farmers are vegetables, and its hen is missing.
 
 local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
-local lettering, sign, words_of = props.lettering, props.sign, props.words_of
+local lettering, words_of = props.lettering, props.words_of
 local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, wherever it lies
 
 -- ---- Signs ----
 
-for name, look in pairs {
+props.signs("farm", "farm_", {
   yard_quiet = {"wood", "paper", 44}, yard_cow = {"paper", "red", 44}, yard_well = {"paper", "blue", 44},
   swing = {"gold", "dark", 44}, swing_down = {"gold", "dark", 44}, swing_up = {"gold", "dark", 44}, swing_rats = {"gold", "dark", 44},
   bump = {"paper", "red", 40}, fields_forks = {"paper", "red", 44}, fields_spoons = {"green", "paper", 40},
@@ -15,7 +15,7 @@ for name, look in pairs {
   show_judges = {"paper", "dark", 44}, show_stampede = {"blue", "paper", 44}, show_tea = {"pink", "dark", 44},
   show_first = {"red", "paper"}, cube_contents = {"paper", "red"}, secret_patience = {"wood", "paper", 40},
   secret_round = {"wood", "paper", 40}, secret_behind = {"wood", "paper", 40}, nest_quiet = {"paper", "dark"},
-} do pictures["spr_farm_" .. name] = sign(words_of("farm_" .. name), table.unpack(look)) end
+})
 
 -- ---- The posters: the reward rises from one egg to the whole farm ----
 

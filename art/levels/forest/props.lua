@@ -1,10 +1,10 @@
 -- What stands about in the gnomes' gardens. Everything here has won something, and may not be eaten.
 
 local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
-local sign, words_of = props.sign, props.words_of
+local words_of = props.words_of
 local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, wherever it lies
 
-for name, look in pairs {
+props.signs("forest", "forest_", {
   noteat = {"paper", "red", 40}, noteat2 = {"paper", "red", 44}, noteat3 = {"paper", "red", 44}, bees = {"gold", "dark", 44},
   kitchen = {"red", "paper", 44}, starving = {"blue", "paper", 44}, booth = {"gold", "dark", 44}, dash = {"gold", "dark", 44},
   slam = {"gold", "dark", 44}, kick = {"gold", "dark", 44}, punch = {"gold", "dark", 40}, pop = {"gold", "dark", 40},
@@ -12,7 +12,7 @@ for name, look in pairs {
   deliver5 = {"paper", "red", 44}, bee = {"gold", "dark"}, judges = {"blue", "paper", 44}, second = {"red", "paper"},
   champion = {"blue", "paper", 44}, worms = {"paper", "dark", 44}, loft = {"wood", "paper", 44}, saw = {"paper", "red", 44},
   skittles = {"paper", "blue", 44}, balloons = {"paper", "red", 44}, nofloor = {"wood", "paper", 44},
-} do pictures["spr_forest_" .. name] = sign(words_of("forest_" .. name), table.unpack(look)) end
+})
 
 -- ---- Prize vegetables ----
 

@@ -1,13 +1,13 @@
 -- What stands and hangs about in the castle, which is run like a works.
 
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
-local lettering, sign, words_of = props.lettering, props.sign, props.words_of
+local lettering, words_of = props.lettering, props.words_of
 local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, wherever it lies
 local function text(name, line) return words_of("medieval_" .. name)[line or 1] end
 
 -- ---- Signs ----
 
-for name, look in pairs {
+props.signs("medieval", "", {
   castle_king = {"blue", "paper", 50}, castle_visors = {"paper", "dark", 50},
   castle_days = {"paper", "red", 50}, castle_beware = {"paper", "red", 44},
   castle_swords = {"paper", "dark", 40}, armoury_worn = {"blue", "paper"}, armoury_temper = {"red", "paper", 44},
@@ -19,7 +19,7 @@ for name, look in pairs {
   banquet_seats = {"paper", "red", 40}, lost_property = {"blue", "paper"},
   tilt_hurdles = {"paper", "blue", 44}, tilt_down = {"red", "paper"}, clock_flies = {"paper", "dark"},
   press_down = {"paper", "blue", 44},
-} do pictures["spr_" .. name] = sign(words_of("medieval_" .. name), table.unpack(look)) end
+})
 
 -- ---- Armour, with nobody in it ----
 

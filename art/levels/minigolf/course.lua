@@ -1,13 +1,13 @@
 -- What stands about on the course: the members, what they have had built, and what has become of their balls.
 
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
-local sign, words_of = props.sign, props.words_of
+local words_of = props.words_of
 local function flat(name) plain(dull[name][1]) end
 local function text(name, line) return words_of("minigolf_" .. name)[line or 1] end
 
 -- ---- Signs ----
 
-for name, look in pairs {
+props.signs("minigolf", "", {
   tee_1 = {"green", "paper", 44}, tee_2 = {"green", "paper", 44}, tee_3 = {"green", "paper", 44},
   tee_4 = {"green", "paper", 44}, tee_5 = {"green", "paper", 44}, tee_6 = {"green", "paper", 44},
   tee_7 = {"green", "paper", 44}, tee_8 = {"green", "paper", 44}, tee_9 = {"green", "paper", 44},
@@ -15,7 +15,7 @@ for name, look in pairs {
   club_tenth = {"gold", "dark", 44}, wonder_behind = {"paper", "red", 44}, wonder_demons = {"paper", "dark", 44},
   range_door = {"blue", "paper", 44}, return_staff = {"paper", "red", 44}, return_jump = {"gold", "dark"},
   return_brush = {"blue", "paper", 44}, trophy_cups = {"wood", "paper", 44}, beds_quiet = {"paper", "dark", 44},
-} do pictures["spr_" .. name] = sign(words_of("minigolf_" .. name), table.unpack(look)) end
+})
 
 local function ball(x, y, size)
   circle(x, y, size) soft "paper" circle(x - size * 0.3, y - size * 0.2, size * 0.14) circle(x + size * 0.3, y, size * 0.14)

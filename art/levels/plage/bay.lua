@@ -1,18 +1,18 @@
 -- The guests of the seaside hotel, and what they have put a towel on.
 
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
-local sign, words_of = props.sign, props.words_of
+local words_of = props.words_of
 local function flat(name) plain(dull[name][1]) end
 local function text(name, line) return words_of("plage_" .. name)[line or 1] end
 
-for name, look in pairs {
+props.signs("plage", "", {
   bay_run = {"blue", "paper", 44}, bay_slam = {"paper", "red", 44}, bay_roll = {"gold", "dark", 44},
   bay_low = {"paper", "red", 44}, bay_reserved = {"paper", "blue", 44}, bay_shower = {"blue", "paper"}, bay_sand = {"paper", "dark", 44},
   hotel_stars = {"gold", "dark"}, hotel_lift = {"paper", "red", 44}, hotel_parry = {"red", "paper", 44},
   bilge_swim = {"paper", "blue", 44}, bilge_walls = {"gold", "dark", 44}, rigging_plank = {"paper", "red", 44},
   rigging_jump = {"blue", "paper", 44}, grotto_pools = {"paper", "dark", 44}, grotto_slide = {"blue", "paper", 44},
   deck_free = {"paper", "blue", 44},
-} do pictures["spr_" .. name] = sign(words_of("plage_" .. name), table.unpack(look)) end
+})
 
 local function towel(x, y, wide, colour)  -- reserved since the morning
   blob(x - wide / 2, y, x - wide / 2, y - 12, x, y - 16, x + wide / 2, y - 12, x + wide / 2, y + 18, x, y + 13, x - wide / 2, y + 20) soft(colour)

@@ -1,7 +1,7 @@
 -- What stands and hangs about in the monument.
 
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
-local lettering, sign, words_of = props.lettering, props.sign, props.words_of
+local lettering, words_of = props.lettering, props.words_of
 
 local marble = {"#c4bca4", "#9c9488"}
 local function stony(colour) cover("anywhere", colour or marble[1], colour and shade(colour) or marble[2], 3, 3, "#40304c", 1) end
@@ -9,13 +9,13 @@ local function cut() mark(marble[2]) end
 
 -- ---- Signs ----
 
-for name, look in pairs {
+props.signs("ruin", "", {
   lawn_past = {"paper", "red", 48}, lawn_tour = {"gold", "dark", 48}, lawn_coaches = {"blue", "paper", 50},
   dig_brushes = {"paper", "dark"}, dig_whistle = {"wood", "paper"}, dig_spring = {"paper", "red"}, dig_roll = {"paper", "red"}, gorge_echo = {"paper", "dark", 44},
   gorge_tape = {"paper", "red"}, gorge_stand = {"paper", "dark", 40}, temple_touch = {"red", "paper"}, temple_arms = {"wood", "paper"},
   shop_rubble = {"paper", "red"}, shop_till = {"gold", "dark"}, burial_patience = {"gold", "dark"},
   workshop_days = {"paper", "red"}, globe_price = {"paper", "red"}, museum_nose = {"gold", "dark"},
-} do pictures["spr_" .. name] = sign(words_of("ruin_" .. name), table.unpack(look)) end
+})
 
 -- A numbered plaque before everything that he will wreck, and what the guides make of it afterwards.
 -- It stands higher than what lies about, and than his hat.

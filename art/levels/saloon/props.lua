@@ -1,13 +1,13 @@
 -- What stands and hangs about in the saloon. The horse is in every room, and in every room he is up to something.
 
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
-local sign, words_of = props.sign, props.words_of
+local words_of = props.words_of
 local function flat(name) plain(dull[name][1]) end
 local function text(name, line) return words_of("saloon_" .. name)[line or 1] end
 
 -- ---- Signs ----
 
-for name, look in pairs {
+props.signs("saloon", "", {
   street_hours = {"paper", "dark", 44}, street_cheating = {"wood", "paper", 44}, street_hotel = {"gold", "dark", 44},
   street_bank = {"green", "paper", 44}, street_bullet = {"red", "paper", 40}, street_duel = {"paper", "red", 44},
   bar_horse = {"paper", "dark", 40}, bar_minute = {"gold", "dark", 44}, bar_steed = {"red", "paper", 44},
@@ -16,7 +16,7 @@ for name, look in pairs {
   cellar_magnets = {"blue", "paper", 40}, cards_sleeves = {"paper", "red", 44}, cards_twin = {"paper", "dark", 40},
   cards_fold = {"green", "paper", 40}, lap_double = {"gold", "red", 44}, stall_private = {"wood", "paper"},
   clock_start = {"gold", "dark", 40}, course_round = {"paper", "green", 40}, house_breath = {"paper", "red", 40},
-} do pictures["spr_" .. name] = sign(words_of("saloon_" .. name), table.unpack(look)) end
+})
 
 -- ---- The horse: all teeth. Dull, since nobody races him here ----
 
