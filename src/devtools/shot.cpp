@@ -1,6 +1,8 @@
 #include "devtools/shot.h"
 
 #include <fstream>
+#include <functional>
+#include <iostream>
 #include <map>
 #include <sstream>
 #include <stdexcept>
@@ -19,12 +21,14 @@
 #include "player/core/player.h"
 #include "startup.h"
 
+// Only what somebody will see is drawn: the end, and what a pause may keep as its picture.
 static void play_frame(input::Snapshot held, const app::Size& window) {
   held.window_width = static_cast<std::uint16_t>(window.width);
   held.window_height = static_cast<std::uint16_t>(window.height);
+  if (held.down != input::now().down) draw::frame();
   input::set_held(held);
   files::finish();  // what was asked of the disk is there in the next frame, every time
-  app::step();
+  app::unseen_step();
 }
 
 static void save_wav(const std::vector<float>& heard, const std::string& file) {
@@ -141,6 +145,29 @@ static void set_the_scene(const Wanted& wanted) {
   if (!wanted.thing.empty()) make_thing(wanted.thing);
 }
 
+static void save_picture(const std::string& file, bool whole) {
+  if (whole) return draw::save_png(whole_room(), file);
+  draw::frame();
+  draw::save_png(draw::pixels(), file);
+}
+
+using Frame = std::function<bool(const input::Snapshot&)>;
+static void play_keys_and_pictures(const std::string& keys, const Frame& frame, bool whole) {
+  std::istringstream steps(keys);
+  for (std::string step; steps >> step;)
+    if (step.ends_with(".png")) save_picture(step, whole);
+    else play_keys(step, frame);
+}
+
+// Somebody is at the other end, and looks before he writes the next line.
+static void play_line_by_line(const Frame& frame, bool whole) {
+  for (std::string line; std::getline(std::cin, line); std::cout << "played: " << line << std::endl) try {
+    play_keys_and_pictures(line, frame, whole);
+  } catch (const std::runtime_error& fault) {
+    std::cout << fault.what() << "\n";
+  }
+}
+
 void take_shot(const std::vector<std::string>& words) {
   const Wanted wanted = read_words(words);
   const bool sound = wanted.file.ends_with(".wav"), text = wanted.file.ends_with(".txt");
@@ -162,7 +189,10 @@ void take_shot(const std::vector<std::string>& words) {
     }
     return ++played, true;
   };
-  play_keys(wanted.keys, frame);
+  if (wanted.keys == "-")
+    play_line_by_line(frame, wanted.whole);
+  else
+    play_keys_and_pictures(wanted.keys, frame, wanted.whole);
   while (wanted.frames && frame({})) {}
 
   const bool idle = wanted.keys.empty() && wanted.commands.empty() && wanted.thing.empty();
@@ -171,5 +201,5 @@ void take_shot(const std::vector<std::string>& words) {
 
   if (text) std::fclose(told);
   else if (sound) save_wav(heard, wanted.file);
-  else draw::save_png(wanted.whole ? whole_room() : draw::pixels(), wanted.file);
+  else save_picture(wanted.file, wanted.whole);
 }

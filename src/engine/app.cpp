@@ -47,11 +47,13 @@ bool may_end() {
 
 constexpr double frame_ms = 1000.0 / 60;
 
-void step() {
+static void step(void (*draw)()) {
   run_frame();
-  draw::frame();
+  draw();
   audio::update(frame_ms);
 }
+void step() { step(draw::frame); }
+void unseen_step() { step(draw::unseen_frame); }
 
 static std::vector<int> pacing;
 std::vector<int> steps_per_picture() { return pacing; }

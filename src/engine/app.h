@@ -51,6 +51,7 @@ void run();
 
 // One frame with its drawing and sound, without pacing. Set the frame's input before.
 void step();
+void unseen_step();  // the picture stays as it was, which is much faster
 
 // Before the end and before a restart the game runs on until nothing is waiting to be saved, for five
 // seconds at most. `may_end` asks, once a frame.
