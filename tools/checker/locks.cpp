@@ -7,6 +7,7 @@
 #include "enemies/roster/walkers/slime.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "level/objects/hazards/messes.h"
 #include "level/objects/hazards/sauce.h"
 #include "transformations/ghost.h"
 #include "transformations/hen.h"
@@ -36,7 +37,7 @@ static const Lock locks[] = {
     {&obj_hotmetalblock::kind, any_of_these<obj_swordstone, obj_rocket>()},
     {&obj_bombblock::kind, bombs},
     {&obj_barrelblock::kind, any_of_these<obj_barrel, obj_barrelspawner>()},
-    {&obj_cheeseballblock::kind, any_of_these<obj_cheeseball, obj_invtrash>()},
+    {&obj_cheeseballblock::kind, any_of_these<obj_cheeseball, obj_cheeseballspawner, obj_invtrash>()},
     {&obj_shotgunblock::kind, any_of_these<obj_shotgun, obj_pistolpickup>()},
     {&obj_ghostblock::kind, any_of_these<obj_ghostdashpad>()},
     {&obj_mortblock::kind, any_of_these<obj_duva>()},
@@ -45,8 +46,8 @@ static const Lock locks[] = {
     {&obj_rattumble_big::kind, {}},
     {&obj_ratblock::kind,
      any_of_these<obj_swordstone, obj_rocket, obj_barrel, obj_barrelspawner, obj_boxcrusher, obj_trash, obj_duva,
-                  obj_cheeseball, obj_invtrash, obj_ghosthazard, obj_ghostdashpad, obj_weeniemount, obj_kentukykenny,
-                  obj_boilingsauce, obj_shotgun>(bombs)},
+                  obj_cheeseball, obj_cheeseballspawner, obj_cheesemaker, obj_invtrash, obj_ghosthazard,
+                  obj_ghostdashpad, obj_weeniemount, obj_kentukykenny, obj_boilingsauce, obj_shotgun>(bombs)},
     {&obj_monstergate::kind, any_of_these<obj_soundtrap>(), true},
 };
 
