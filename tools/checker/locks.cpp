@@ -19,6 +19,7 @@
 #include "transformations/rides/weenie.h"
 #include "transformations/rocket.h"
 #include "transformations/small_bomb.h"
+#include "transformations/washingmachine.h"
 #include "transformations/weapons/revolver.h"
 #include "transformations/weapons/shotgun.h"
 
@@ -34,7 +35,7 @@ static const auto fires = any_of_these<obj_kentukykenny, obj_pizzapepper, obj_no
 
 // A child before its parent
 static const Lock locks[] = {
-    {&obj_hotmetalblock::kind, any_of_these<obj_swordstone, obj_rocket>()},
+    {&obj_hotmetalblock::kind, any_of_these<obj_swordstone, obj_rocket, obj_washingmachinemount>()},
     {&obj_bombblock::kind, bombs},
     {&obj_barrelblock::kind, any_of_these<obj_barrel, obj_barrelspawner>()},
     {&obj_cheeseballblock::kind, any_of_these<obj_cheeseball, obj_cheeseballspawner, obj_invtrash>()},
