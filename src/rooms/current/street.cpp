@@ -1,4 +1,37 @@
+// A town where everything is forbidden. He goes in on stolen wheels, and comes out on a rat, over the roofs.
+
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/toys/folk.h"
+
+// No room numbers a portal or shuts one, so all three are open from the start.
+static void set_traffic_rules() {
+  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("street_dara");
+  if (!secret_rules_are_due()) return;
+  secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
+             [](obj_secretmanager& manager) {
+               if (manager.touchedtriggers >= 6) secret_open_portal(0);
+             });
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(1); });
+  secret_add(nullptr, [](obj_secretmanager&) {
+    if (secret_check_trigger(2)) secret_open_portal(2);
+  });
+}
+
+static void crumble_into(const char* debris) {
+  for (auto& block : all<obj_secretbigblock>()) block.particlespr = sprite_named(debris);
+}
+static void start_avenue() { crumble_into("spr_street_streetdebris"); }
+static void start_flat() { crumble_into("spr_street_housedebris"); }
 
 DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television = 13,
-             .pillars = {{"street_dara", 160}})
+             .pillars = {{"street_dara", 160}}, .counted = {{&obj_pigcitizen::kind, 14}},
+             .every_room = set_traffic_rules,
+             .scripts = {{"street_intro", start_avenue},
+                         {"street_3", start_avenue},
+                         {"street_house2", start_flat},
+                         {"street_house3", start_flat},
+                         {"street_house4", start_flat},
+                         {"street_house5", start_flat}})
