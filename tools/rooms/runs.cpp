@@ -15,6 +15,7 @@
 #include "level/cycle/levels.h"
 #include "level/cycle/run/run.h"
 #include "menus/achievements/achievements.h"
+#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "startup.h"
 
@@ -146,9 +147,12 @@ void begin_run(const PlayedRun& run) {
 static void no_page_is_read() {
   const auto* companion = first<RunCompanion>();
   if (!companion || !level_of(current_room())) return;
-  for (const Instance* one : everyone_to_draw())
-    if (!companion->groups.contains(one->sprite->group))
-      throw std::runtime_error(concat(one->sprite->name, " of ", one->sprite->group, " would be read in mid-run"));
+  for (Instance* one : everyone_to_draw()) {
+    const auto* player = one->as<obj_player>();
+    const Sprite seen = player ? likeness(*player, one->sprite) : one->sprite;
+    if (!companion->groups.contains(seen->group))
+      throw std::runtime_error(concat(seen->name, " of ", seen->group, " would be read in mid-run"));
+  }
 }
 
 // `sprung`: by a super spring, whose jump can only end at a ceiling.
