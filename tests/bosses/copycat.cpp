@@ -47,7 +47,7 @@ const Manners copycat = {
               {.picture = spr_fakevavazuz_superjumpstart, .hsp = 11, .vsp = -22, .from = 14},
               {.picture = spr_fakevavazuz_superjumpdownstart, .hsp = 11, .vsp = 22, .from = 14},
               {spr_fakevavazuz_superjump}, {spr_fakevavazuz_superjumpdown},
-              {.picture = spr_fakevavazuz_throwhead, .hsp = 15, .from = 32}, {spr_fakevavazuz_flailing},
+              {spr_fakevavazuz_flailing},
               {spr_headprojectile}, {.picture = spr_word_projectile, .wider = 6}},
     .open = {spr_fakevavazuz_walk, spr_fakevavazuz_idle, spr_fakevavazuz_bodyslamstart, spr_fakevavazuz_bodyslamland,
              spr_fakevavazuz_superjumpstart, spr_fakevavazuz_throwhead, spr_fakevavazuz_vulnerable},

@@ -17,7 +17,9 @@ bool Fighter::fights() {
   stage.release();
   look();
   if (boss.thinks) boss.thinks(*this);
-  if (!chef.in(states::normal, states::jump, states::mach1, states::mach2, states::handstandjump)) {
+  if (chef.state == states::grab) {
+    throw_at_boss();
+  } else if (!chef.in(states::normal, states::jump, states::mach1, states::mach2, states::handstandjump)) {
     // he flies, or somebody holds him
   } else if (!goes_in()) {
     const Plan stay = best_of({{-1, false}, {0, false}, {1, false}});
@@ -54,6 +56,13 @@ void Fighter::look() {
     const Seen moves = note(thing);
     auto hunts = [&] { prey_ = &thing, prey_moves_ = moves; };
     if (std::ranges::count(boss.breaks, picture) && !thing.at_last_frame() && thing.y > 100 && !prey_) hunts();
+    if (const auto* other = thing.as<obj_baddie>(); boss.throws_others && other && !thing.is<Boss>() && other->grounded) {
+      auto far = [this](const Instance& one) {  // from behind if he can
+        const double way = stage.player().x - one.x;
+        return std::abs(way) + (way * one.scale_x > 0 ? 250 : 0);
+      };
+      if (!prey_ || (!prey_->is<Boss>() && far(thing) < far(*prey_))) hunts();
+    }
     if (const auto* enemy = thing.as<Boss>()) {
       Before& seen = before_[thing.id()];
       if (enemy->flash && frames - seen.blinked > 25) seen.opened = frames;
@@ -180,9 +189,10 @@ const Instance* Fighter::sees(Sprite picture) const {
 
 bool Fighter::goes_in() {
   const obj_player& chef = stage.player();
-  if (global.pistol) return false;
+  if (global.pistol || !dares) return false;
   if (!prey_ || chef.state == states::handstandjump) return chef.state == states::handstandjump;
-  const int way = prey_->x > chef.x ? 1 : -1;
+  const double ahead = prey_->x - chef.x;
+  const int way = std::abs(ahead) < 16 ? chef.xscale : sign(ahead);
   if (chef.grounded && meets_prey(way)) {
     stage.hold(way > 0 ? Key::right : Key::left);
     if (chef.xscale == way) stage.tap(Key::slap);
@@ -190,6 +200,21 @@ bool Fighter::goes_in() {
   }
   wants = prey_->x - way * 100;
   return false;
+}
+
+// Level at who stands on the floor. Who floats gets it from below.
+void Fighter::throw_at_boss() {
+  const auto* enemy = first<Boss>();
+  if (!enemy) return;
+  const obj_player& chef = stage.player();
+  const double ahead = enemy->x - chef.x;
+  const bool floats = enemy->y < chef.y - 60;
+  if (floats ? std::abs(ahead) < 60 : ahead * chef.xscale > 0) {
+    if (floats) stage.hold(Key::up);
+    if (frames % 3 == 0) stage.tap(Key::slap);  // it may come too early
+  } else {
+    stage.hold(ahead > 0 ? Key::right : Key::left);
+  }
 }
 
 void Fighter::press(const Plan& plan) {

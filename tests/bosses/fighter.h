@@ -38,6 +38,7 @@ struct Manners {
   std::vector<Harm> harms;
   std::vector<Sprite> open;                   // in which the boss takes a blow without a blink
   std::vector<Sprite> breaks;                 // his dash breaks them, until they show their last picture
+  bool throws_others = false;                 // the boss is out of reach: what stands about is thrown at him
   bool in_a_ring = false;                     // harm falls to the floor there, and is stopped by walls
   int trusts = 0;                             // frames for which he believes in an opening; 0: always
   int leaps_at = 13;                          // frames before something reaches him,
@@ -48,16 +49,19 @@ struct Manners {
 
 struct Fighter {
   Stage& stage;
-  const Manners& boss;
+  Manners boss;  // a copy: what it remembers belongs to this fight
   double wants = 480;  // where he would like to stand
+  bool dares = true;   // to dash at what he could grab
   int frames = 0;      // that he has fought
 
-  Fighter(Stage& stage, const Manners& boss) : stage(stage), boss(boss) {}
+  Fighter(Stage& stage, Manners boss) : stage(stage), boss(std::move(boss)) {}
   const Instance* sees(Sprite picture) const;  // the first such thing
   bool fights();  // one frame; false once the fight has an end, good or bad
   void fight(int at_most) {
     while (at_most-- > 0 && fights()) {}
   }
+
+  const Instance* prey() const { return prey_; }
 
  private:
   struct Seen {
@@ -91,5 +95,6 @@ struct Fighter {
   Plan best_of(std::initializer_list<Plan> plans) const;
   bool meets_prey(int way) const;
   bool goes_in();
+  void throw_at_boss();
   void press(const Plan& plan);
 };

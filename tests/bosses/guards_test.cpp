@@ -17,6 +17,7 @@
 #include "sprites.h"
 #include "startup.h"
 #include "tests/bosses/manners.h"
+#include "tests/bosses/slot.h"
 
 namespace {
 
@@ -99,14 +100,6 @@ TEST(Guards, AHalfBuiltArenaIsToldOf) {
     std::erase_if(half.layers, [](const Layer& layer) { return layer.name == "Backgrounds_1"; });
     EXPECT_EQ(complaints(), 1) << guard.name;
   }
-}
-
-void wait_for_disk(Stage& s) {
-  for (int frames = 0; frames < 30; ++frames) files::finish(), s.run(1);
-}
-void open_slot(Stage& s) {
-  savesystem().load(1);
-  wait_for_disk(s);
 }
 
 // By either chef, from the money to the next floor; and the next day all is as he left it.

@@ -14,7 +14,7 @@
 namespace yard {
 
 constexpr int foresight = 50;            // frames
-constexpr double walks = 7, jumps = 11;  // as fast as he is
+constexpr double walks = 7, dashes = 10, jumps = 11;  // as fast as he is
 constexpr int wall = 64, ground = 448, feet = 46;
 
 struct Harm {
@@ -44,6 +44,13 @@ const Harm harms[] = {
     {.picture = spr_bossrocket, .around = 64, .burns = true},
     {.picture = spr_bombexplosion, .until = 9, .burns = true},
     {.picture = spr_floor_blast, .until = 9, .burns = true},
+    {.picture = spr_zadivadaz_TVprojectile, .wider = 16},
+    {.picture = spr_zadivadaz_TVprojectilebounce, .wider = 16},
+    {spr_minigun_bullet},
+    {spr_thrown_gun},
+    {.picture = spr_lonebrick_roll, .wider = 16},
+    {.picture = spr_medieval_missile, .wider = 8},
+    {.picture = spr_cog, .wider = 10},
 };
 
 // What he sees of one, and how he thinks that it goes on
@@ -75,6 +82,7 @@ class Marksman {
   struct Plan {
     int way = 0;        // -1, 0, 1
     int jumps_at = -1;  // in so many frames, if at all
+    double pace = walks;
   };
   struct Before {
     Point at, speed;
@@ -84,6 +92,7 @@ class Marksman {
   std::vector<Box> platforms_;
   double wants_ = 480, place_ = 240;  // where he would like to stand: now, and when nothing lies about
   bool above_ = false;                // what he wants lies over his head
+  bool fetches_ = false;                  // the revolver, even out of a corner
   bool settled_ = false;              // he is as far from him as he likes
   int last_frame_ = 0, last_shot_ = 0;  // that hit him
   double careful_ = 0;  // for so many frames he wants to be safe
@@ -98,10 +107,9 @@ class Marksman {
 };
 
 void Marksman::fights(Fighter& fighter) {
-  if (fighter.frames < last_frame_) *this = {};  // another fight
   last_frame_ = fighter.frames;
   careful_ = std::clamp(64 - (last_frame_ - last_shot_) / 30, 15, foresight + 1);  // or nobody ever wins
-  const auto* enemy = first<obj_vigilanteboss>();
+  auto* enemy = first<Boss>();
   const obj_player& chef = fighter.stage.player();
   look();
   if (!enemy) {
@@ -109,9 +117,16 @@ void Marksman::fights(Fighter& fighter) {
     return;
   }
   fighter.wants = chef.x;
-  if (enemy->signspr == spr_duel_shoot && enemy->signy > -80) fighter.stage.tap(Key::slap);
+  if (const Instance* prey = fighter.boss.throws_others ? fighter.prey() : nullptr) {  // somebody is there to be grabbed
+    const double far = std::abs(prey->x - chef.x);
+    wants_ = prey->x;
+    fighter.dares = safe_for({prey->x > chef.x ? 1 : -1, -1, dashes}) > far / dashes;
+  }
+  if (const auto* duellist = enemy->as<obj_vigilanteboss>())
+    if (duellist->signspr == spr_duel_shoot && duellist->signy > -80) fighter.stage.tap(Key::slap);
   if (enemy->state == states::duel || !chef.in(states::normal, states::jump)) return;
   const Instance* box = global.pistol ? nullptr : fighter.sees(spr_pistolpickup);
+  fetches_ = box != nullptr;
   if (box) wants_ = box->x;
   if (box && std::abs(box->x - chef.x) < 90 && fighter.frames % 20 == 0) fighter.stage.tap(Key::slap);
 
@@ -224,7 +239,7 @@ double Marksman::safe_for(const Plan& plan, bool by_a_hair) const {
   double x = chef.x, y = chef.y, hsp = chef.hsp, vsp = chef.grounded ? 0 : chef.vsp, clear = 80;
   bool jumped = false;
   for (int t = 1; t <= foresight; ++t) {
-    hsp = plan.way ? Approach(hsp, plan.way * walks, 0.5) : 0;
+    hsp = plan.way ? Approach(hsp, plan.way * plan.pace, 0.5) : 0;
     x = std::clamp(x + hsp, wall + 16.0, room_width() - wall - 16.0);
     const double floor = floor_below(x, y);
     if (t > plan.jumps_at && plan.jumps_at >= 0 && !jumped && y >= floor) vsp = -jumps, jumped = true;
@@ -253,7 +268,7 @@ Marksman::Plan Marksman::best_plan() const {
     for (const int jumps_at : {-1, 32, 26, 20, 15, 10, 5, 0}) {
       const Plan plan{way, jumps_at};
       const double ends_at = from + (std::abs(wants_ - from) > 12 ? way * walks * 8 : 0);
-      const double corner = 300 - std::min(from + way * 56, room_width() - from - way * 56);
+      const double corner = fetches_ ? 0 : 300 - std::min(from + way * 56, room_width() - from - way * 56);
       const double jumping = jumps_at < 0 ? 0 : jumps_at > 0 ? 20 : above_ ? -200 : 60;
       const double costs = std::abs(ends_at - wants_) + std::max(corner, 0.0) * 5 + jumping;
       const double worth = std::min(safe_for(plan), careful_) * 1000 - costs;

@@ -3,8 +3,10 @@
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
 #include "bosses/final/keeper.h"
+#include "bosses/final/pockets.h"
 #include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
+#include "bosses/final/thunderdark.h"
 #include "bosses/final/uprising.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/dizirozad.h"
@@ -13,7 +15,11 @@
 #include "bosses/floor/vigilante.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "tests/stage.h"
+#include "level/cycle/hub/money.h"
+#include "sound/layer.h"
+#include "startup.h"
+#include "tests/bosses/roof.h"
+#include "tests/bosses/slot.h"
 
 namespace {
 
@@ -88,32 +94,6 @@ TEST_F(LastFight, TheKeeperPullsHisWholeCoatInsideOut) {
   EXPECT_EQ(keeper.bullethit, 0);
 }
 
-// Who stops fighting loses, in every round, and lands on the mattress. Then it is the clock again.
-TEST_F(LastFight, ALostRoundEndsOnTheMattress) {
-  const std::function<void()> rounds[] = {
-      [] {},
-      [] { begin_revolver_round(*first<obj_zerodizazboss>()); },
-      [] { begin_rush(); },
-      [] { begin_last_round(); }};
-  for (const auto& begin : rounds) {
-    SCOPED_TRACE(&begin - rounds);
-    stage.player().targetDoor = "B";
-    go_to_room(room_named("boss_zerodizaz"));
-    stage.run(3);
-    EXPECT_TRUE(exists<obj_zerodizazboss>());
-    wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
-    begin();
-    if (count<Boss>() > 1) remove(stage.find<obj_zerodizazboss>());
-    for (int i = 0; i < 30'000 && current_room() == "boss_zerodizaz"; ++i) {
-      global.pistol = global.pistol || exists<obj_pistolpickup>();
-      destroy_all<obj_pistolpickup>();
-      stage.run(1);
-    }
-    wait_for(900, [&] { return current_room() == "tower_outside" && stage.player().state == states::normal; });
-    EXPECT_FALSE(global.pistol);
-  }
-}
-
 TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
   stage.find<obj_zerodizazboss>().elitehit = 0;
@@ -150,6 +130,215 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
   wait_for(900, [&] { return stage.player().state == states::normal; });
   stage.play("right>820 none*5 up@tower_zerodizazhall");
+}
+
+// ---- The whole fight, by one who only looks and presses keys ------------------------------------
+
+struct Roof : Stage {
+  RoofFighter chef{*this};
+  explicit Roof(int seed = 1) : Stage(room_named("boss_zerodizaz")) {
+    chance.seed(seed);
+    chance_of_looks.seed(seed);
+  }
+};
+
+// From the money to the hall behind the roof, by either chef; and the next day the last key is still there.
+TEST(LastFightWhole, IsWonOnTheWayUp) {
+  for (const char* who : {"P", "N"}) {
+    SCOPED_TRACE(who);
+    Stage s(room_named("tower_5"));
+    open_slot(s);
+    Ini& saved = savesystem().ini_str;
+    for (const char* level : tower_levels)
+      for (int i = 1; i <= 5; ++i) saved.set("Toppin", concat(level, i), 1);
+    saved.set("Treasure", "entrance", 1);
+    s.player().character = who;
+    s.player().scr_characterspr();
+    restart_room();
+    s.run(1);
+    const auto& seller = s.find<obj_radav_forsale>();
+    s.player().x = seller.x + 50;
+    s.player().y = seller.y + 50;
+    s.play("none*120 up none*100");
+    const int before = get_percentage(saved);
+    for (int tries = 0; tries < 10 && current_room() != "boss_zerodizazhub"; ++tries) {
+      if (current_room() == "tower_5") s.play("none?normal up none@tower_zerodizazhall");
+      if (current_room() == "tower_zerodizazhall") s.play("none?normal right@tower_outside");
+      s.play("none?normal right>690 right+jump*20 right>1066 none*12 up?ladder up?normal right>1418 none*12 up?ladder");
+      s.play("up?normal left<725 none*14 up?ladder up?normal right>1376 none*20 up none@boss_zerodizaz");
+      RoofFighter(s).fight_until([] { return current_room() == "boss_zerodizazhub"; });
+    }
+    ASSERT_EQ(current_room().name(), "boss_zerodizazhub");
+    s.play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal");
+    EXPECT_NEAR(s.player().x, 58 * 32 + 16, 40) << "door D";
+
+    wait_for_disk(s);
+    start_game_in(room_named("tower_5"));
+    open_slot(s);
+    EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
+    EXPECT_GT(get_percentage(savesystem().ini_str), before);
+    files::finish(), std::filesystem::remove_all(files::save_folder());
+  }
+}
+
+// Each round, and who fights in it
+struct Round {
+  const char* name;
+  const Kind* boss;
+};
+const Round rounds[] = {{"the clock", &obj_zerodizazboss::kind},  {"the revolver", &obj_zerodizazboss_p2::kind},
+                        {"the painter", &obj_dizirozad::kind},    {"the gunslinger", &obj_vigilanteboss::kind},
+                        {"the prankster", &obj_noiseboss::kind},  {"the copy", &obj_fakepepboss::kind},
+                        {"the last one", &obj_zerodizazboss_p3::kind}};
+bool fights_now(const Round& round) {
+  const auto* boss = first<Boss>();
+  const bool unarmed = boss && boss->is<obj_zerodizazboss_p2>() && !global.pistol;  // until then he waits for the chef
+  return boss && boss->own_kind().is(*round.boss) && boss->state == states::walk && !unarmed;
+}
+
+// The same quarter of a minute of each round, also with the game stopped once a second
+TEST(LastFightWhole, APauseChangesNothing) {
+  const std::function<void()> begin_round[] = {[] {}, [] { begin_revolver_round(*first<obj_zerodizazboss>()); },
+                                               [] { begin_rush(); }, [] { begin_last_round(); }};
+  for (const auto& begin : begin_round) {
+    auto seen = [&](bool pauses) {
+      Roof s;
+      while (first<obj_zerodizazboss>()->state != states::walk) s.run(1);
+      begin();
+      if (count<Boss>() > 1) remove(s.find<obj_zerodizazboss>());
+      while (first<Boss>()->state != states::walk) s.run(1);
+      std::vector<std::string> all_seen;
+      for (int frames = 0; all_seen.size() < 900; ++frames) {
+        if (pauses && frames % 60 < 20) s.play(frames % 60 == 0 || frames % 60 == 19 ? "start" : "none");
+        else s.run(1);
+        if (global.pause || !exists<Boss>()) continue;
+        const auto& boss = s.find<Boss>();
+        const bool trembles = boss.sprite == spr_zerodizaz_attackland;  // by a chance that the menu draws from, too
+        std::string now = concat(trembles ? 0 : +boss.x, " ", trembles ? 0 : +boss.y, " ", boss.sprite->name, " ", boss.frame, " ", s.player().x, " ",
+                                 count<obj_baddie>(), " ", s.find<obj_bosscontroller>().player_hp, " ", view.width);
+        if (all_seen.empty() || all_seen.back() != now) all_seen.push_back(std::move(now));
+      }
+      return all_seen;
+    };
+    const auto plain = seen(false), stopped = seen(true);
+    for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << i << " of " << &begin - begin_round;
+  }
+}
+
+TEST(LastFightWhole, WhoIsNeverHurtHasItsMedal) {
+  bool hurt = true;
+  for (int seed = 126; hurt && seed < 326; ++seed) {
+    Roof s(seed);
+    s.chef.fight_until([] { return false; });
+    if (current_room() != "boss_zerodizazhub") continue;
+    s.run(60);
+    hurt = global.bossplayerhurt;
+    EXPECT_EQ(savesystem().ini_str.flag("achievements", "zerodizaz"), !hurt) << seed;
+  }
+  EXPECT_FALSE(hurt);
+}
+
+// Whichever round he loses, the next try begins with the same picture.
+TEST(LastFightWhole, WhoStopsFightingBeginsAgainAtTheClock) {
+  std::optional<draw::Pixels> first_try;
+  for (const Round& round : rounds) {
+    SCOPED_TRACE(round.name);
+    Roof s;
+    global.boss_invincible = true;
+    s.chef.fight_until([&] { return fights_now(round); });
+    ASSERT_TRUE(fights_now(round));
+    global.boss_invincible = false;
+    s.release();
+    for (int frames = 0; frames < 60 * 600 && current_room() == "boss_zerodizaz"; ++frames) s.run(1);
+    EXPECT_EQ(current_room(), "tower_outside");
+    s.play("none?normal right*30");
+    EXPECT_GT(s.player().x, 560);
+    s.player().targetDoor = "A";
+    go_to_room(room_named("boss_zerodizaz"));
+    chance_of_looks.seed(1);
+    s.run(20);
+    const draw::Pixels picture = s.picture();
+    draw::close_offscreen();  // the next fight is long
+    if (!first_try) first_try = picture;
+    int others = 0;
+    for (std::size_t i = 0; i < picture.rows.size(); ++i) others += picture.rows[i] != first_try->rows[i];
+    EXPECT_EQ(others, 0);
+  }
+}
+
+// By the pause: out of each round, and out of the middle of its blows
+TEST(LastFightWhole, ARestartAndAnExitLeaveNothingBehind) {
+  for (const Round& round : rounds)
+    for (const bool restarts : {true, false}) {
+      SCOPED_TRACE(concat(round.name, restarts ? ", restart" : ", exit"));
+      Roof s;
+      global.boss_invincible = true;
+      s.chef.fight_until([&] { return fights_now(round); });
+      if (!restarts && !global.pistol) s.chef.fight_until([&] { return s.player().state == states::supergrab; });
+      s.release();
+      s.play(restarts ? "start none*5 down none down none jump none*40" : "start none*5 up none jump none*40");
+      s.play("none?normal");
+      EXPECT_EQ(current_room().name(), restarts ? "boss_zerodizaz" : "tower_outside");
+      EXPECT_EQ(view.width, 960);
+      EXPECT_FALSE(global.pistol);
+      for (const Kind* left : {&obj_zerodizaz_thunderdark::kind, &obj_zadivadaz_blackfade::kind,
+                               &obj_viginoiseyspawner::kind, &obj_vavevargrabbable::kind,
+                               &obj_zerodizazboss_p2background::kind})
+        EXPECT_EQ(count(*left), 0) << left->name;
+      if (!restarts) continue;
+      EXPECT_TRUE(exists<obj_zerodizazboss>());
+      EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, 6);
+    }
+}
+
+// Also with the game stopped once a second, and once more on the same save
+TEST(LastFightWhole, IsWonWithPausesAndASecondTime) {
+  Roof s(2);
+  global.boss_invincible = true;
+  for (int victories = 0; victories < 2; ++victories) {
+    int frames = 0, pauses = 0;
+    s.chef.fight_until([&] {
+      if (++frames % 60 || current_room() != "boss_zerodizaz") return false;
+      s.release().play("start none*10");
+      pauses += global.pause;
+      if (global.pause) s.play("start");
+      return false;
+    });
+    EXPECT_GT(pauses, 150);
+    ASSERT_EQ(current_room().name(), "boss_zerodizazhub");
+    s.run(10);
+    EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
+    s.player().targetDoor = "A";
+    go_to_room(room_named("boss_zerodizaz"));
+    s.run(5);
+  }
+}
+
+// But for the clock, whose creatures stay until somebody throws them.
+TEST(LastFightWhole, TenMinutesGatherNothing) {
+  for (const Round& round : rounds) {
+    if (round.boss == &obj_zerodizazboss::kind) continue;
+    SCOPED_TRACE(round.name);
+    Roof s;
+    global.boss_invincible = true;
+    s.chef.fight_until([&] { return fights_now(round); });
+    auto fewest = [&](int minutes) {  // what is left behind never goes, whatever else comes and goes
+      std::pair<int, std::size_t> instances_and_sounds{1000, 1000};
+      for (int frames = minutes * 3600; frames > 0; --frames) {
+        s.release().run(1);
+        auto& [instances, sounds] = instances_and_sounds;
+        instances = std::min(instances, count<Instance>());
+        sounds = std::min(sounds, s.find<obj_soundlayer>().sounding());
+      }
+      return instances_and_sounds;
+    };
+    fewest(3);
+    const auto early = fewest(2);
+    fewest(3);
+    const auto late = fewest(2);
+    EXPECT_LE(late.first, early.first + 5);
+    EXPECT_LE(late.second, early.second + 2);
+  }
 }
 
 }  // namespace
