@@ -13,7 +13,10 @@ static void start_badland_1() {
 // The pit leads there: whoever comes down it lands at a standstill.
 static void start_badland_10() {
   for (auto& player : all<obj_player>())
-    if (player.targetDoor == "B") player.hsp = player.vsp = player.movespeed = 0;
+    if (player.targetDoor == "B") {
+      player.hsp = player.vsp = player.movespeed = 0;
+      if (player.in(states::mach2, states::mach3)) player.state = states::normal;  // or he crawls in full run
+    }
 }
 
 // No room numbers a portal, so all of them are open, and only the blocks before them hide them.
