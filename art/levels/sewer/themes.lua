@@ -128,3 +128,15 @@ walls("lodgings", {"#24303c", "#2c3a48", "#354554", "#405062", "#5c6c80"}, mason
   plate(50, 70, 150, 100, 5) plain "#a89c80" line(3, 60, 150, 90, 120, 130, 140, 170, 90) plain "#9c5c54" word("?", 172, 78, 3, 3.6) plain "#9c5c54"  -- his map
   for i = 0, 15 do for k = 0, 4 do line(3, 260 + i % 8 * 24 + k * 4, 80 + i // 8 * 40, 260 + i % 8 * 24 + k * 4, 104 + i // 8 * 40) end end plain(c.bright)  -- days
 end, masons.timbers)
+
+-- ---- The far wall once more, for machines with time to look at it: whoever got lost here has left a note ----
+
+local function notes_on(name, ink, notes)
+  pictures["bg_" .. name .. "_rich"] = function()
+    for x = 0, 384, 192 do for y = 0, 192, 192 do placed(x, y, 0, 1, 1, pictures["bg_" .. name .. "_1"]) end end
+    for i, note in ipairs(notes) do word(note, 96 + i % 3 * 192, 40 + (i - 1) * 58, 2.6, 2.6) plain(ink) end
+    for i = 0, 11 do for k = 0, 3 do line(2.5, 40 + i % 4 * 150 + k * 6, 78 + i // 4 * 124, 40 + i % 4 * 150 + k * 6, 98 + i // 4 * 124) end end plain(ink)  -- nights
+  end
+end
+notes_on("cistern", "#3a6874", {"8B?", "NOT 8B", "DAY 9000", "TOO DEEP", "MUM?", "COLD NOW"})
+notes_on("pipeworks", "#544458", {"8A", "8A AGAIN", "8C", "WHO LIVES", "IN A PIPE", "ASK A RAT"})

@@ -1,6 +1,7 @@
 // Down the drains, where everybody is still looking for number 8b. Some of them are not delivery boys.
 
 #include "enemies/roster/fighters/ninja.h"
+#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 
@@ -8,5 +9,17 @@ static void send_laps_to_8b() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("sewer_8");
 }
 
+// Who has not asked for lighter backgrounds may read what others have scratched into the wall.
+static void show_notes_on(const char* wall) {
+  if (!global.optimizedbg) layer("Backgrounds_1").sprite = sprite_named(wall);
+}
+static void start_cistern() { show_notes_on("bg_cistern_rich"); }
+static void start_bins() { show_notes_on("bg_pipeworks_rich"); }
+
 DEFINE_LEVEL(sewer, .first_room = "sewer_1", .srank = 20000, .television = 14, .pillars = {{"sewer_8", 180}},
-             .counted = {{&obj_ninja::kind, 12}}, .scripts = {{"sewer_1", send_laps_to_8b}})
+             .counted = {{&obj_ninja::kind, 12}},
+             .scripts = {{"sewer_1", send_laps_to_8b},
+                         {"sewer_8", start_cistern},
+                         {"sewer_9", start_cistern},
+                         {"sewer_10", start_bins},
+                         {"sewer_11", start_cistern}})
