@@ -12,5 +12,5 @@ static void start_lap() {
 }
 
 DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 16,
-             .pillars = {{"freezer_escape1", 180}}, .counted = {{&obj_fakesanta::kind, 5}},
+             .pillars = {{"freezer_escape1", 130}}, .counted = {{&obj_fakesanta::kind, 5}},
              .scripts = {{"freezer_lap", start_lap}})
