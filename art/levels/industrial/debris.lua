@@ -1,6 +1,6 @@
 -- What the secret blocks break into: the walls of each hall.
 
-for i, colour in ipairs {"#b98a5a", "#7890a8", "#c8d0d8"} do
+for i, colour in ipairs {"#cc9458", "#78a8bc", "#c8d0d8"} do
   pictures["spr_industrial_debris" .. i] = function(frame)
     placed(0, 0, frame * 70, 1, 1, polygon, -9, -6, 7, -9 + frame, 9, 5, -3, 8 - frame) thin(colour, colour_between(colour, "#28140f", 0.4))
   end

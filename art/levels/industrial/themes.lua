@@ -3,13 +3,16 @@
 
 local around, wide, at, sky = scenery.around, scenery.wide, scenery.at, scenery.sky
 
-tiles("industrialgroup", {
+tiles("factorygroup", {
   factoryyard = {"sooty", "#c86454", "#1e1014", "beam", "#f4c83c", "truss", edge = "riveted", kerb = "#d89c3c"},
   packinghall = {"cartons", "#cc9458", "#24140e", "parceltape", "#f8ecc8", "plank", hem = "#dc5044", shelf = "#e0b070",
                  edge = "tape", kerb = "#e4bc84"},
   sortingtower = {"casings", "#6c98c4", "#0c1420", "gridding", "#e4f0f8", "truss", edge = "barred", kerb = "#5880b0"},
   dispatch = {"counters", "#a4e8cc", "#0c2020", "stamps", "#fff4e0", "truss", hem = "#f07864", shelf = "#f8a088",
               edge = "perforated", kerb = "#f0dcb8"},
+  unpacked = {"cartons", "#e0b070", "#2c1a10", "parceltape", "#ffe08c", "plank", hem = "#f0a83c", edge = "tape", kerb = "#f0d090"},
+  boxingclub = {"cartons", "#b87464", "#281014", "cloth", "#d84450", "plank", hem = "#f4f0e4", shelf = "#e0b070", edge = "tape", kerb = "#5c78b8"},
+  chute = {"casings", "#d8a058", "#20140c", "gridding", "#fff0c8", "truss", edge = "barred", kerb = "#b87c40"},
 })
 
 -- ---- The works: what stands behind the yard and the first hall. Its moving parts are the overlays below ----
@@ -90,7 +93,8 @@ function pictures.bg_factoryyard_stillH3()  -- a fence, and the bicycles of thos
     for side = -1, 1, 2 do circle(x + side * 24, 412, 18) end plain "#706860" for side = -1, 1, 2 do circle(x + side * 24, 412, 14) end plain "#54504c"
     line(4, x - 24, 412, x - 8, 388, x + 16, 388, x + 24, 412) line(4, x - 8, 388, x, 412, x + 16, 388) line(4, x + 8, 378, x + 18, 378) plain "#706860"
   end
-  box(0, 430, 960, 310) plain "#443f40"
+  box(0, 430, 960, 310) plain "#4c4644"
+  for y = 440, 739, 30 do for x = 0, 959, 60 do if chance(x, y) < 0.6 then plate(x + y % 60, y, 54, 24, 8) end end end plain "#443f40"
 end
 
 local function windows(c, light)
@@ -133,7 +137,7 @@ end, function(c, frame)
     local down = wave(frame / 8 + i * 0.33) * 26
     plate(x - 34, 30, 68, 110, 8) plain(c.bright) plate(x - 26, 38, 52, 94, 5) plain(c.dark)
     box(x - 7, 130, 14, 74 + down) plain "#8c6c70" plate(x - 28, 198 + down, 56, 22, 4) plain(c.bright)
-    plate(x - 40, 300, 80, 50, 6) plain(c.dark)
+    plate(x - 40, 300, 80, 50, 6) plain(c.dark) for k = -1, 1 do circle(x + k * 22, 324, 6) plain((frame + i + k) % 4 == 0 and "#c09058" or c.bright) end
   end
   box(0, 346, 480, 12) plain(c.bright)
 end, function(c)
@@ -141,7 +145,10 @@ end, function(c)
     local x = side * 320
     polygon(x + 40, 0, x + 92, 0, x + 250, 270, x + 198, 270) polygon(x + 250, 270, x + 198, 270, x + 40, 540, x + 92, 540) plain(c.deep)
     line(4, x + 46, 0, x + 204, 270, x + 46, 540) plain(c.dark)
-    plate(x + 188, 250, 76, 40, 8) plain(c.deep) circle(x + 226, 270, 7) plain(c.light)
+    for i, t in ipairs {0.1, 0.45, 0.7} do  -- what goes down there is smaller each time
+      placed(x + 66 + t * 158, t * 270, 60, 1, 1, function() box(-24 + i * 2, -22 + i * 2, 48 - i * 4, 34 - i * 3) plain "#74544c" box(-4, -22 + i * 2, 8, 34 - i * 3) plain "#947468" end)
+    end
+    plate(x + 188, 250, 76, 40, 8) plain(c.deep) circle(x + 226, 270, 7) plain "#b88c5c"
   end
 end)
 
@@ -203,6 +210,30 @@ end
 function pictures.bg_dispatch_3()
   for _, x in ipairs {300} do box(x, 0, 44, 540) plain "#302c44" box(x + 6, 0, 5, 540) plain "#44405c" plate(x - 14, 0, 72, 30, 8) plate(x - 10, 486, 64, 60, 6) plain "#302c44" end
 end
+
+-- ---- The treasure and the secrets ----
+
+walls("unpacked", {"#34284c", "#3e3058", "#483a62", "#52446c", "#6c5c80"}, masons.bubbles, function(c)
+  for i = 0, 6 do  -- boxes in boxes; the last one is empty
+    local half = 186 - i * 27
+    box(240 - half, 200 - half * 0.8, half * 2, half * 1.6) plain(i % 2 == 0 and "#6c5460" or "#7c6068")
+    polygon(240 - half, 200 - half * 0.8, 240 - half - 12, 200 - half * 0.8 - 14, 240 - half * 0.3, 200 - half * 0.8) plain "#8c7070"
+  end
+end, function(c) box(0, 0, 640, 20) plain(c.deep) end)
+walls("boxingclub", {"#202c48", "#283654", "#304060", "#3a4a6c", "#546488"}, masons.boards, function(c)
+  for i, x in ipairs {80, 240, 400} do  -- the champions: 1989, 1990, and the box
+    plate(x - 56, 50, 112, 140, 5) plain(c.bright) plate(x - 48, 58, 96, 124, 3) plain(c.dark)
+    if i < 3 then plate(x - 20, 84, 40, 98, 18) plain "#8c6058" for side = -1, 1, 2 do circle(x + side * 32, 140 - i * 6, 14) end plain "#a05858"
+    else box(x - 34, 116, 68, 66) plain "#846c60" box(x - 5, 116, 10, 30) plain "#a08c78" end
+  end
+  for x = 30, 470, 52 do plate(x - 12, 270, 24, 34, 10) line(2, x, 230, x, 270) end plain "#704c5c"
+end, masons.timbers)
+walls("chute", {"#14303c", "#1a3a46", "#214450", "#294e5a", "#40686f"}, masons.striped, function(c)
+  for i, x in ipairs {60, 200, 340} do  -- all of them came back
+    local y = i * 97 % 220 + 40
+    placed(x, y, i * 31 - 50, 1, 1, function() box(-46, -34, 92, 68) plain "#546468" box(-6, -34, 12, 68) plain "#6c7c7c" word("NO", 0, -14, 5, 5) plain "#8c5c5c" end)
+  end
+end, masons.pipes)
 
 -- ---- Before the ground ----
 
