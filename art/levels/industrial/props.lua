@@ -9,9 +9,9 @@ props.signs("industrial", "factory_", {
   floor = {"paper", "dark", 72}, hiring = {"gold", "dark"}, ride = {"paper", "blue"}, duck = {"red", "paper", 72}, loft = {"wood", "paper"},
   drill = {"red", "paper", 44}, roof = {"paper", "red", 44},
   stand = {"gold", "dark", 72}, flaps = {"paper", "blue"}, gift = {"pink", "dark"}, keepup = {"paper", "red"}, attic = {"wood", "paper"}, runners = {"paper", "dark"},
-  lanes = {"paper", "dark", 72}, lift = {"blue", "paper"}, tea = {"green", "paper"}, hot = {"paper", "red"}, tell = {"paper", "dark"},
+  lanes = {"paper", "dark", 72}, lift = {"blue", "paper"}, tea = {"green", "paper"}, hot = {"paper", "red"}, lunch = {"paper", "blue"}, fire = {"red", "paper"}, tell = {"paper", "dark"},
   quality = {"blue", "paper", 72}, refill = {"gold", "dark"}, wires = {"red", "paper"}, pads = {"paper", "blue", 44},
-  stairs = {"paper", "dark"}, person = {"red", "paper"}, class = {"blue", "paper"}, stop = {"red", "paper"}, lost = {"wood", "paper"},
+  stairs = {"paper", "dark"}, person = {"red", "paper"}, class = {"blue", "paper"}, stop = {"red", "paper"},
   returns = {"green", "paper"}, ticks = {"paper", "red"},
   club = {"red", "paper"}, club_rule = {"paper", "dark"}, pass = {"gold", "dark"}, brakes = {"paper", "red"}, inside = {"paper", "dark"},
 })
@@ -150,6 +150,19 @@ function pictures.spr_factory_mugs()  -- thirty-one hooks, one mug
   plate(-110, -70, 220, 20, 4) soft "wood" for x = -96, 96, 24 do bend(3, x, -52, x, -40, x + 7, -42) end soft "iron" plate(32, -42, 24, 26, 4) soft "red" bend(4, 56, -36, 66, -30, 56, -22) soft "red"
 end
 
+-- What hangs from a ceiling at (0, 0)
+function pictures.spr_factory_lamp()
+  polygon(-22, 96, 22, 96, 92, 300, -92, 300) plain "#f8dca014" polygon(-18, 96, 18, 96, 56, 300, -56, 300) plain "#f8dca014"
+  line(3, 0, 0, 0, 72) flat "iron" polygon(-14, 68, 14, 68, 34, 94, -34, 94) soft "green" ellipse(0, 95, 16, 5) tint "flame"
+end
+function pictures.spr_factory_chute()  -- it has been thinking about it since Monday
+  polygon(-50, 0, 50, 0, 34, 60, 34, 104, -34, 104, -34, 60) soft "steel" for y = 20, 84, 32 do box(-50, y, 100, 4) end shadow "steel"
+  carton(0, 128, 46, 36) plate(-40, 92, 80, 14, 4) soft "iron"
+end
+function pictures.spr_factory_hose()
+  plate(-40, -96, 80, 84, 6) soft "red" circle(0, -54, 28) tint "dark" for size = 24, 8, -8 do circle(0, -54, size) soft(size % 16 == 0 and "paper" or "cheese") end  -- spaghetti
+end
+
 -- ---- Quality control ----
 
 function pictures.spr_factory_rejected()  -- too round, too good, too early
@@ -182,7 +195,8 @@ function pictures.spr_factory_counter()  -- it opens when everybody has gone
 end
 function pictures.spr_factory_lostshelf()
   for y = -40, -120, -80 do box(-76, y, 152, 7) end box(-80, -160, 7, 160) box(73, -160, 7, 160) soft "wood"
-  carton(-44, -40, 46, 34) carton(16, -40, 56, 28, true) carton(-34, -120, 40, 30) pea(30, -128, 8)  -- so there was another
+  carton(-44, -40, 46, 34) carton(22, -40, 46, 26) carton(-34, -120, 40, 30) pea(30, -128, 8)  -- so there was another
+  plate(-66, -112, 132, 30, 3) soft "paper" lettering(text "lost", 122, -110, -84, "dark")
 end
 
 -- The great crate: as long as the hall, and addressed to nobody. One sees its stern from one side and its bow, years

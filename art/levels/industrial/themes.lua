@@ -8,6 +8,7 @@ tiles("factorygroup", {
   packinghall = {"cartons", "#cc9458", "#24140e", "parceltape", "#f8ecc8", "plank", hem = "#dc5044", shelf = "#e0b070",
                  edge = "tape", kerb = "#e4bc84"},
   sortingtower = {"casings", "#6c98c4", "#0c1420", "gridding", "#e4f0f8", "truss", edge = "barred", kerb = "#5880b0"},
+  inspection = {"casings", "#84a0cc", "#0c1420", "gridding", "#e4f0f8", "truss", edge = "barred", kerb = "#6478b8"},
   dispatch = {"counters", "#a4e8cc", "#0c2020", "stamps", "#fff4e0", "truss", hem = "#f07864", shelf = "#f8a088",
               edge = "perforated", kerb = "#f0dcb8"},
   unpacked = {"cartons", "#e0b070", "#2c1a10", "parceltape", "#ffe08c", "plank", hem = "#f0a83c", edge = "tape", kerb = "#f0d090"},
@@ -151,6 +152,28 @@ end, function(c)
     plate(x + 188, 250, 76, 40, 8) plain(c.deep) circle(x + 226, 270, 7) plain "#b88c5c"
   end
 end)
+
+-- ---- Quality control: they have been watching. They are not impressed ----
+
+local function judges(marks)
+  return function(c, frame)
+    for i, x in ipairs {80, 240, 400} do
+      plate(x - 66, 60, 132, 128, 10) plain(c.bright) plate(x - 57, 69, 114, 110, 5) plain "#747c58"
+      blob(x - 40, 190, x - 34, 136, x, 120, x + 34, 136, x + 40, 190) ellipse(x, 112, 21, 25) line(5, x, 90, x + 5, 76) mark(c.dark)
+      ellipse(x - 7, 110, 4, 3) ellipse(x + 8, 110, 4, 3) mark "#747c58"
+      local mark_ = marks[i][frame + 1]
+      if mark_ then plate(x + 14, 120, 38, 44, 3) plain "#a8a888" word(mark_, x + 33, 130, 4, 4.5) plain(c.dark) end
+      box(x - 72, 182, 144, 14) plain(c.bright)
+      for k = -2, 2 do box(x + k * 24 - 7, 290 + (k + i) % 2 * 10, 14, 60) end plain(c.light)
+    end
+    box(0, 346, 480, 10) plain(c.bright)
+  end
+end
+local olive = {"#20281c", "#2a3424", "#343f2c", "#3e4a34", "#586448"}
+walls("inspection", olive, masons.tiled, judges {{"4", "4", nil, "3"}, {nil, "5", "5", "5"}, {"2", nil, "2", "1"}}, function(c)
+  masons.pipes(c) for _, x in ipairs {200, 520} do box(x - 70, 30, 140, 16) plain(c.deep) box(x - 62, 42, 124, 6) plain "#98a074" end
+end)
+function pictures.bg_inspection_zero2() judges {{"0"}, {"0"}, {"0"}} ({dark = olive[2], light = olive[4], bright = olive[5]}, 0) end
 
 -- ---- Dispatch: the sky through its roof, and what waits under it ----
 
