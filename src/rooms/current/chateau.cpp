@@ -1,3 +1,17 @@
-#include "level/cycle/levels.h"
+// A house for sale, whose late king will not move out: he works one trap at a time, and can be led by the nose.
 
-DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 17, .pillars = {{"chateau_9", 180}})
+#include "enemies/roster/flyers/haunts.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/levels.h"
+#include "menus/achievements/achievements.h"
+
+// Each area lies over a skull of bone china. The portals stand open behind what hides them: there are no rules to add.
+static void start_room() {
+  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("chateau_9");
+  for (auto& area : all<obj_achievement_custom>()) scr_custom_notification_destructibles(area);
+  secret_rules_are_due();
+}
+
+DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 17, .pillars = {{"chateau_9", 180}},
+             .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}}, .every_room = start_room)
