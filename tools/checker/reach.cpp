@@ -5,6 +5,7 @@
 #include <queue>
 
 #include "frame/utilities.h"
+#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/teleporters.h"
@@ -22,7 +23,7 @@ Reach::Reach(std::vector<Room> rooms, bool panic) {
     if (!room_has_file(room) || room_of(room) < rooms_.size()) continue;
     add(survey_room(room, panic));
     for (const Spot& spot : rooms_.back().spots)
-      if (spot.passable) rooms.push_back(spot.leads_to);
+      if (spot.passable || spot.is<obj_lapportal>()) rooms.push_back(spot.leads_to);
   }
   link_rooms();
 }
