@@ -227,7 +227,7 @@ TEST(LastFightWhole, APauseChangesNothing) {
 
 TEST(LastFightWhole, WhoIsNeverHurtHasItsMedal) {
   bool hurt = true;
-  for (int seed = 126; hurt && seed < 326; ++seed) {
+  for (int seed = 119; hurt && seed < 319; ++seed) {
     Roof s(seed);
     s.chef.fight_until([] { return false; });
     if (current_room() != "boss_zerodizazhub") continue;

@@ -46,6 +46,11 @@ void obj_zerodizazboss::step() {
 }
 
 void obj_zerodizazboss::run_state() {
+  if (state == states::arenaintro && skipintro) {  // it waits where the fight begins
+    x = std::floor(room_width() * 0.75);
+    y = room_height() / 2 - 100;
+    vsp = 0;
+  }
   switch (state) {
     case states::walk: return scr_zerodizaz_normal();
     case states::ram: return scr_zerodizaz_ram();

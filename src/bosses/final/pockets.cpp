@@ -17,6 +17,9 @@ DEFINE_KIND(PocketHazard)
 DEFINE_KIND(obj_zadivadazswordstone)
 DEFINE_KIND(obj_forknight_zadivadaz)
 DEFINE_KIND(obj_medievalprojectile)
+DEFINE_KIND(obj_forknightspawner)
+DEFINE_KIND(obj_zerodizazbrick)
+DEFINE_KIND(obj_zadivadazgetout)
 DEFINE_KIND(obj_zadivadazportrait)
 DEFINE_KIND(obj_zadivadazbullet)
 DEFINE_KIND(obj_zadivadazminigun)
@@ -74,6 +77,19 @@ void obj_medievalprojectile::step() {
 
 void obj_medievalprojectile::touch(obj_player& player) {
   if (vsp > 0) player.scr_hurtplayer(*this);
+}
+
+void obj_forknightspawner::create() {
+  alarms[launches] = 10;
+  alarms[ends] = 220;
+}
+void obj_forknightspawner::alarm(int which) {
+  if (which == ends) return remove(*this);
+  const auto* player = first<obj_player1>();
+  const double at = (player ? player->x : room_width() / 2) + chance.whole(-200, 200);
+  make<obj_forknight_zadivadaz>(std::clamp(at, 100.0, room_width() - 100.0), room_height() + 100).vsp =
+      -chance.whole(18, 26);
+  alarms[launches] = 40;
 }
 
 // ---- The television ----------------------------------------------------------------------------
@@ -222,6 +238,22 @@ void obj_zadivadazbrickball::touch(obj_player& player) {
   if (state == states::normal) PocketHazard::touch(player);
 }
 
+obj_zerodizazbrick::obj_zerodizazbrick() {
+  sprite = mask = spr_lonebrick_roll;
+  vsp = -20;
+  use_collision = false;
+}
+void obj_zerodizazbrick::step() {
+  if (!use_collision && !grabbed && !thrown) {  // up through the roof
+    y += vsp;
+    fall(*this);
+    use_collision = vsp > 0;
+    return;
+  }
+  obj_junk::step();
+  if (vsp > 0 && outside_room(100)) remove(*this);
+}
+
 // ---- What is left of the clock -----------------------------------------------------------------
 
 obj_zadivadaz_haywire::obj_zadivadaz_haywire() {
@@ -282,6 +314,11 @@ void obj_zadivadaz_cog::step() {
 }
 
 void obj_zadivadaz_cog::destroyed() { create_debris(x, y, spr_boss_hit_debris); }
+
+void obj_zadivadazgetout::step() {
+  x += dir * spd;
+  if (outside_room()) remove(*this);
+}
 
 // ---- Behind them -------------------------------------------------------------------------------
 

@@ -36,6 +36,17 @@ struct obj_medievalprojectile : PocketHazard {
   HeldSound snd_{"event:/sfx/zadivadaz/medievalprojectile"};
 };
 
+// Sends them up beside the player.
+struct obj_forknightspawner : Instance {
+  KIND(obj_forknightspawner, Instance)
+  obj_forknightspawner() { visible = false; }
+  void create() override;
+  void alarm(int which) override;
+
+ private:
+  enum { launches, ends };
+};
+
 // ---- The television ----------------------------------------------------------------------------
 
 struct obj_zadivadazportrait : obj_junk {
@@ -88,6 +99,13 @@ struct obj_zadivadazbrickball : PocketHazard {
   void go_home();
 };
 
+// The same rat, to be thrown back at him
+struct obj_zerodizazbrick : obj_junk {
+  KIND(obj_zerodizazbrick, obj_junk)
+  obj_zerodizazbrick();
+  void step() override;
+};
+
 // ---- What is left of the clock -----------------------------------------------------------------
 
 // Floats over the fight from the third hit on, and coughs before it drops a cog.
@@ -117,6 +135,16 @@ struct obj_zadivadaz_cog : BulletCatcher {
  private:
   bool rolls_ = false;
   HeldSound snd_{"event:/sfx/zadivadaz/cog"};
+};
+
+struct obj_zadivadazgetout : Instance {
+  KIND(obj_zadivadazgetout, Instance)
+  FIELDS(spd, dir)
+  TOUCHES(obj_player)
+  double spd = 4;
+  int dir = 1;
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
 };
 
 // ---- Behind them -------------------------------------------------------------------------------

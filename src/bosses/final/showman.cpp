@@ -165,7 +165,7 @@ void obj_zerodizazboss_p2::skip_away(int way) {
 }
 
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_normal() {
-  if (exists<obj_zadivadazportrait>()) idle_buffer_ = 10;
+  if (exists<obj_zadivadazportrait>() || exists<obj_forknightspawner>()) idle_buffer_ = 10;
   if (idle_buffer_ > 0 || exists<obj_pistolpickup>()) {  // without a revolver it would be no fun
     if (idle_buffer_ > 0) --idle_buffer_;
     hsp = 0;
@@ -182,6 +182,10 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_normal() {
 
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_fishing() {
   hsp = 0;
+  if (const auto* stone = first<obj_zadivadazswordstone>(); stone && std::abs(stone->x - x) < 120) {  // still up
+    state = states::pullinglevel;
+    return show(spr_zadivadaz_pullinglevel2);
+  }
   if (!at_last_frame()) return;
   saveddir_ = -facing();
   shot_ = false;
@@ -359,7 +363,7 @@ bool obj_zerodizazboss_p2::stops(obj_pistolbullet& bullet) {
   return true;
 }
 
-void obj_zerodizazboss_p2::be_stunned(Move by) {
+void obj_zerodizazboss_p2::be_stunned(int by) {
   lastattack_ = by;
   state = states::stun;
   stunned = 1000;
@@ -379,8 +383,14 @@ void obj_zerodizazboss_p2::touch(obj_player& player) {
 
 void obj_zerodizazboss_p2::touch(obj_junk& junk) {
   if (!junk.thrown || state == states::stun) return;
-  be_stunned(junk.is<obj_zadivadazportrait>() ? throws_television : throws_ball);
+  const bool television = junk.is<obj_zadivadazportrait>(), ball = junk.is<obj_zerodizazbrick>();
+  be_stunned(television ? throws_television : ball ? throws_ball : lastattack_);
   destroy_all<obj_junk>();
+}
+
+void obj_zerodizazboss_p2::touch(obj_shotgunbullet& bullet) {
+  if (state != states::stun) be_stunned(fires_minigun);
+  remove(bullet);
 }
 
 void obj_zerodizazboss_p2::was_hit() {
@@ -401,6 +411,7 @@ void obj_zerodizazboss_p2::end_round() {
   for (auto& player : all<obj_player>()) player.pistolanim = {};
   destroy_all<obj_zadivadaz_haywire>();
   destroy_all<obj_zadivadaz_cog>();
+  destroy_all<obj_forknightspawner>();
   destroy_all<obj_forknight_zadivadaz>();
   destroy_all<PocketHazard>();
   destroy_all<obj_vigilantedynamite>();

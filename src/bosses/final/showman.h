@@ -5,11 +5,12 @@
 #include "bosses/floor/boss.h"
 #include "level/objects/hazards/junk.h"
 #include "sound/held.h"
+#include "transformations/weapons/bullet.h"
 #include "transformations/weapons/revolver.h"
 
 struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   KIND(obj_zerodizazboss_p2, Boss)
-  TOUCHES(obj_junk)
+  TOUCHES(obj_junk, obj_shotgunbullet)
   int substate = states::jump;  // of his entrance, and of what he does with a gun
   int bullethit = 0;            // of 22
 
@@ -20,6 +21,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void alarm(int which) override;
   void touch(obj_player& player) override;
   void touch(obj_junk& junk);
+  void touch(obj_shotgunbullet& bullet);
   bool stops(obj_pistolbullet& bullet) override;
   bool open() const override { return state == states::stun && !thrown && !savedthrown; }
   bool chimes() const override { return false; }
@@ -63,7 +65,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void boss_zadivadaz_p2_phase1hurt();
   void skip_away(int way);
   void stand_in_the_way();
-  void be_stunned(Move by);
+  void be_stunned(int by);
   void scr_zerodizaz_p2_update_sounds();
   void end_round();
 };

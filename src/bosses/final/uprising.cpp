@@ -9,34 +9,58 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/palette.h"
+#include "presentation/scenery/layer_effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_zerodizazp3_prop)
 DEFINE_KIND(obj_zerodizazboss_p3intro)
 
 static constexpr struct {
-  Sprite flies, stands;
+  Sprite flies, stands, mask;
   double hsp;
   const char* voice;
-} guards[] = {{spr_dizirozad_scared, spr_dizirozad_idle, -7, "event:/sfx/voice/dizirozadscared"},
-              {spr_playerV_hurt, spr_playerV_idle, -6, "event:/sfx/voice/vigiangry"},
-              {spr_playerN_hurt, spr_playerN_idle, -5, "event:/sfx/voice/noisepositive"},
-              {spr_fakevavazuz_stun, spr_fakevavazuz_idle, -4, "event:/sfx/voice/fakepeppositive"}};
+  bool wears_his_clothes = false;
+} guards[] = {
+    {spr_dizirozad_scared, spr_dizirozad_idle, spr_dizirozad_mask, -7, "event:/sfx/voice/dizirozadscared"},
+    {spr_playerV_hurt, spr_playerV_idle, spr_player_mask, -6, "event:/sfx/voice/vigiangry"},
+    {spr_playerN_hurt, spr_playerN_idle, spr_player_mask, -5, "event:/sfx/voice/noisepositive"},
+    {spr_fakevavazuz_stun, spr_fakevavazuz_idle, spr_player_mask, -4, "event:/sfx/voice/fakepeppositive", true}};
 
 // ---- The guards --------------------------------------------------------------------------------
+
+void obj_zerodizazp3_prop::be_thrown(double speed) {
+  hsp = speed;
+  vsp = -11;
+  alarms[0] = 5;
+}
+
+void obj_zerodizazp3_prop::alarm(int) {
+  const int aside = chance_of_looks.whole(-40, 40);
+  make<obj_machalleffect>(x + aside, y + aside);
+  alarms[0] = 5;
+}
+
+void obj_zerodizazp3_prop::draw() {
+  if (!guards[guard].wears_his_clothes) return draw_self();
+  const auto* player = first<obj_player1>();
+  draw::sprite(sprite, frame, x, y,
+               {.scale_x = scale_x, .effect = clothes(spr_player_palette, player ? player->paletteselect : 1)});
+}
 
 void obj_zerodizazp3_prop::step() {
   if (!use_collision) {
     x += hsp;
     y += vsp;
     vsp = std::min(vsp + grav, 20.0);
-    if (y > room_height()) remove(*this);
+    if (y > 400) remove(*this);
     return;
   }
   if (start) {
     hsp = Approach(hsp, 0, 0.1);
   } else if (stands()) {
     start = true;
+    alarms[0].stop();
     hsp = 0;
     sprite = guards[guard].stands;
     create_particle(x, y, Puff::landing);
@@ -61,6 +85,7 @@ void obj_zerodizazboss_p3intro::create() {
   frame_speed = 0.35;
   scale_x = -1;
   Boss::music_state(2);
+  warbg_stop();
   for (auto& player : all<obj_player>()) {
     player.state = states::actor;
     player.x = room_width() * 0.3;
@@ -118,7 +143,8 @@ void obj_zerodizazboss_p3intro::begin_step() {
       propID_ = make<obj_zerodizazp3_prop>(x + 42, y + 300);
       propID_->guard = next_guard_++;
       propID_->sprite = guards[propID_->guard].flies;
-      propID_->mask = spr_player_mask;
+      propID_->mask = guards[propID_->guard].mask;
+      make<obj_jumpdust>(propID_->x, propID_->y + 10).scale_x = -1;
       propID_->frame_speed = 0.35;
       propID_->scale_x = -1;
       propID_->depth = depth - 1;
@@ -127,17 +153,17 @@ void obj_zerodizazboss_p3intro::begin_step() {
     case gathers:
       for (const auto& guard : all<obj_zerodizazp3_prop>())
         if (!guard.start) return;
-      go_on(spr_zadivadaz_phase3_intro2, 80);
+      go_on(spr_zadivadaz_phase3_intro2, 50);
       frame = 50;
-      sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
       return;
     case laughs:
-      loop(*this, 4);
+      loop(*this, 1);
       if (!over) return;
       player.show(spr_player_gnomecutscene3);
       return go_on({}, 50);
     case is_stared_at:
       loop(*this, 1);
+      if (player.sprite == spr_player_gnomecutscene3 && player.at_last_frame()) player.show(spr_player_gnomecutscene4);
       if (!over) return;
       player.show(spr_zadivadaz_pepintro);
       player.frame_speed = 0.35;
@@ -178,6 +204,16 @@ void obj_zerodizazboss_p3intro::begin_step() {
   }
 }
 
+void obj_zerodizazboss_p3intro::end_step() {
+  const bool gets_up = sprite == spr_zadivadaz_phase3_intro2;
+  snd_spin_.sound_while(gets_up && picture() >= 15 && picture() <= 21, x, y);
+  snd_laugh_.sound_while(gets_up && picture() >= 50, x, y);
+  const bool steps = sprite == spr_zadivadaz_giddy && (picture() == 2 || picture() == 6);
+  if (steps && !steppy_) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", x, y + 40);
+  steppy_ = steps;
+  scr_collide();
+}
+
 // By the scruff, and over his shoulder
 void obj_zerodizazboss_p3intro::lift_guard() {
   if (sprite == spr_zadivadaz_grabitemtransition) {
@@ -191,8 +227,7 @@ void obj_zerodizazboss_p3intro::lift_guard() {
     sprite = spr_zadivadaz_throwaway;
     frame = 0;
     propID_->x = x;
-    propID_->hsp = guards[propID_->guard].hsp;
-    propID_->vsp = -11;
+    propID_->be_thrown(guards[propID_->guard].hsp);
   } else if (picture() >= 11) {
     if (next_guard_ < std::ssize(guards)) {
       scene_ = walks;

@@ -3,6 +3,7 @@
 // the chef has had enough.
 
 #include "frame/thing.h"
+#include "sound/held.h"
 
 // A guard in the air, and then on his feet
 struct obj_zerodizazp3_prop : Thing {
@@ -10,7 +11,10 @@ struct obj_zerodizazp3_prop : Thing {
   int guard = 0;       // its row
   bool start = false;  // it has landed
   bool use_collision = true;
+  void be_thrown(double speed);
   void step() override;
+  void alarm(int which) override;
+  void draw() override;
   void run_off();
 };
 
@@ -18,7 +22,7 @@ struct obj_zerodizazboss_p3intro : Thing {
   KIND(obj_zerodizazboss_p3intro, Thing)
   void create() override;
   void begin_step() override;
-  void end_step() override { scr_collide(); }
+  void end_step() override;
   void draw_screen() override;
 
  private:
@@ -27,6 +31,8 @@ struct obj_zerodizazboss_p3intro : Thing {
   int introbuffer_ = 0, next_guard_ = 0;
   bool shot_ = false;
   double camzoom_ = 1;
+  bool steppy_ = false;
+  HeldSound snd_spin_{"event:/sfx/zadivadaz/spin"}, snd_laugh_{"event:/sfx/voice/zadivadaz"};
   Ref<obj_zerodizazp3_prop> propID_, dizirozadid_;
 
   void go_on(Sprite look = {}, int buffer = 0);

@@ -322,7 +322,8 @@ void obj_player::spark() {
     }
   }
   if (supercharge > 9 && state != states::backbreaker && !supercharged) {
-    if (!savesystem().ini_str.flag("Game", "supertaunt"))
+    const bool could = in(states::normal, states::jump, states::mach1, states::mach2, states::mach3);  // not in armour
+    if (could && !savesystem().ini_str.flag("Game", "supertaunt"))
       create_transformation_tip(lang_get_value("supertaunttip"));
     sound_event_one_shot_3d("event:/sfx/pep/gotsupertaunt", x, y);
     supercharged = true;
@@ -542,7 +543,9 @@ void obj_player::move_on() {
                  states::Sjump, states::ejected, states::comingoutdoor, states::keyget, states::victory,
                  states::portal, states::timesup, states::gottreasure, states::gameover, states::secretportal,
                  states::ghostcaught)) {
+    const bool walks_inside = x >= 0 && x <= room_width() && hsp != 0 && state != states::actor;
     scr_collide_player();
+    if (walks_inside) x = std::clamp<double>(x, 0, room_width());  // a way out would have touched him by now
   }
   scr_collide_destructibles();
   feel_blocks(*this);

@@ -12,6 +12,7 @@ DEFINE_KIND(obj_stairs)
 obj_ladder::obj_ladder() { sprite = spr_ladder; }
 obj_stairs::obj_stairs() { sprite = spr_stairs; }
 
+// On it with both feet: beside it a ceiling may hang over his hat.
 void Climbable::take(obj_player& player) {
   if (player.isvavevar) {
     puff_rat_away(player);
@@ -19,7 +20,9 @@ void Climbable::take(obj_player& player) {
   } else {
     player.state = states::ladder;
   }
+  const Box steps = box();
   if (is<obj_ladder>()) player.x = x + 16;
+  else player.x = std::clamp<double>(player.x, steps.left + 16, std::max(steps.left + 16, steps.right - 15));
   player.y = 2 * std::floor(player.y / 2);
 }
 

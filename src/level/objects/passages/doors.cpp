@@ -91,7 +91,8 @@ void obj_door::create() { uparrowID = scr_create_uparrowhitbox(*this); }
 
 void obj_door::room_start() {
   Passage::room_start();
-  if (touching<obj_player>()) global.saveroom.add(id());
+  came_out_ = touching<obj_player>();
+  if (came_out_) global.saveroom.add(id());
   visited = global.saveroom.holds(id());
   choose_look();
 }
@@ -139,7 +140,8 @@ void obj_door::step() {
 }
 
 void obj_door::touch(obj_player& player) {
-  if (locked || (dara && global.panic) || !asks_for_entry(player) || !stands_before(player)) return;
+  came_out_ &= player.key_up && !player.key_up2;
+  if (came_out_ || locked || (dara && global.panic) || !asks_for_entry(player) || !stands_before(player)) return;
   auto& leader = *first<obj_player1>();
   const bool pumpkin = is<obj_pumpkindoor>();
   if (pumpkin || current_room() == "tower_5") {  // the hub lets him in again here

@@ -55,6 +55,7 @@ struct obj_door : Door {
   void touch(obj_player& player);
 
  private:
+  bool came_out_ = false;  // he has, and still holds the key that brought him
   void choose_look();
 };
 

@@ -38,6 +38,15 @@ TEST_F(Crossing, ADoorIsEnteredFromItsFloorOnly) {
   EXPECT_TRUE(s.find<obj_door>().visited);
 }
 
+TEST_F(Crossing, WhoStillHoldsTheKeyDoesNotGoBack) {
+  enter("crossing_a", "A");
+  s.hold(Key::up).run(200);
+  EXPECT_EQ(current_room(), "crossing_b");
+  s.release().run(1);
+  s.hold(Key::up);
+  EXPECT_LT(cross("crossing_a"), 60);
+}
+
 TEST_F(Crossing, TexturesAreLoadedWhileItIsDark) {
   enter("crossing_a", "A");
   s.find<obj_door>().group_arr = {"hubgroup"};
