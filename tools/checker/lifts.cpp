@@ -1,5 +1,6 @@
 #include "tools/checker/lifts.h"
 
+#include "enemies/monsters/alert.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/toys/charswitch.h"
 #include "transformations/balloon.h"
@@ -27,6 +28,7 @@ constexpr struct Lifter {
     {.kind = obj_trash::kind, .high = 20, .far = 17},
     {.kind = obj_pizzapepper::kind, .high = 6, .far = 12},
     {.kind = obj_morthook::kind, .high = 6, .far = 15},
+    {.kind = obj_soundtrap::kind, .high = 13, .far = 20},
 };
 
 // From there through all open cells that are near enough. Tells which these were.

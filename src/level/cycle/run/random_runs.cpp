@@ -25,7 +25,7 @@ static std::vector<Room> secret_rooms() {
   std::erase_if(rooms, [](Room room) {
     const std::string level = room.name().substr(0, room.name().find('_'));
     const bool of_tower = level == "beach" || std::ranges::count(tower_levels, level);
-    return !of_tower || room.name().find("secret") == std::string::npos;
+    return !of_tower || room.name().find("_secret") == std::string::npos;  // no mere basement
   });
   return rooms;
 }
