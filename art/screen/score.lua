@@ -109,7 +109,7 @@ function pictures.spr_comboend()  -- the bill; the title lies 30 below its origi
   polygon(table.unpack(edge)) bold("carton", 3)
   for x = -90, 84, 12 do box(x, 57, 7, 2) end mark "carton_shade"
   plate(-36, 66, 72, 23, 6) mark "night_light"
-  word("SUM", -66, 72, 2, 2) word("TA!", 66, 72, 2, 2) mark "night_light"
+  word("SUM", -66, 72, 2, 2) word("PAID", 67, 72, 2, 2) mark "night_light"
 end
 function pictures.spr_combovery()
   placed(0, 0, -8, 1, 1, function()
