@@ -349,6 +349,11 @@ for floor, look in ipairs {{"sauce", "pepper", builds.painter}, {"cheese", "wood
     end
   end
 end
+function pictures.spr_clockhatch()  -- no way out before midnight
+  box(0, 0, 32, 32) thin("steel", "steel_shade")
+  for _, x in ipairs {6, 26} do circle(x, 7, 2.5) circle(x, 25, 2.5) end mark "steel_shade"
+  line(3, 9, 16, 23, 16) plain "#00000050"
+end
 function pictures.spr_zerodizazdoor()  -- the last one, at a minute to twelve
   plate(4, 6, 92, 110, 30) paint "ink_light"
   way_in() paint("scarf_shade", "mouth") line(2, 50, 20, 50, 96) mark "ink"

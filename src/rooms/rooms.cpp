@@ -10,6 +10,8 @@
 #include "rooms/current/tower.h"
 #include "rooms/terrain.h"
 #include "startup.h"
+#include "story/ending.h"
+#include "story/resurrection.h"
 #include "story/pizzachef.h"
 
 void furnish_room(RoomData& room) {
@@ -39,6 +41,9 @@ std::vector<RoomScripts> scripts_outside_levels() {
       {"Loadiingroom", start_Loadiingroom},
       {"Realtitlescreen", start_Realtitlescreen},
       {"Longintro", start_Longintro},
+      {"Endingroom", start_Endingroom},
+      {"Johnresurrectionroom", start_Johnresurrectionroom},
+      {"Creditsroom", start_Creditsroom},
       {"Mainmenu", start_Mainmenu},
       {"hub_loadingscreen", start_hub_loadingscreen},
   });

@@ -170,7 +170,9 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
     }
     ASSERT_EQ(current_room().name(), "boss_zerodizazhub");
     s.play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal");
-    EXPECT_NEAR(s.player().x, 58 * 32 + 16, 40) << "door D";
+    EXPECT_NEAR(s.player().x, 52 * 32 + 16, 40) << "door D";
+    s.play("left<1610 none*5 up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal right*60");
+    EXPECT_FALSE(global.exitrank) << "the ending waits below";
 
     wait_for_disk(s);
     start_game_in(room_named("tower_5"));

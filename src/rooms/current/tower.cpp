@@ -12,12 +12,15 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/run/run.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/toys/props.h"
 #include "menus/achievements/achievements.h"
 #include "menus/jukebox.h"
+#include "presentation/hud/titlecard.h"
 #include "sprites.h"
 #include "story/tutorialbook.h"
 
@@ -158,9 +161,45 @@ static void start_clock_hall() {
   name_window();
 }
 
+// ---- The way out -------------------------------------------------------------------------------
+
+// Its gate is for who has seen the end once, and runs for a rank.
+static void made_in_clock_hall(Instance& thing, int) {
+  if (thing.is<obj_startgate>() && savesystem().ini_str.text("Game", "finalrank", "none") == "none") remove(thing);
+}
+
+// The same run, for the ending. Nobody has gone through a gate, so that it is begun here.
+static void start_way_out() {
+  global.roommessage = "VANTRELL ISLAND";
+  start_run();
+  global.leveltosave = "exit";
+  global.exitrank = false;
+  for (auto& player : all<obj_player>()) {
+    player.state = states::titlescreen;
+    player.targetRoom = room_named("tower_finalhallway");
+    player.targetDoor = "C";
+  }
+  auto& card = make<obj_titlecard>(0, 0);
+  card.titlecard_sprite = spr_titlecard;
+  card.titlecard_index = 15;
+  card.title_sprite = spr_titles2;
+  card.title_index = 5;
+  card.music = true;
+  card.fadealpha = 1;
+}
+
+static void start_final_hallway() {
+  name_room("room_towerfinalhallway");
+  app::set_caption("Bye bye, Vantrell");
+  global.leveltorestart = current_room();
+  global.leveltosave = "exit";
+}
+
 std::vector<RoomScripts> tower_scripts() {
   std::vector<RoomScripts> scripts = {
-      {"tower_zerodizazhall", start_clock_hall},
+      {"tower_zerodizazhall", start_clock_hall, made_in_clock_hall},
+      {"tower_finalhallwaytitlecard", start_way_out},
+      {"tower_finalhallway", start_final_hallway},
       {"tower_entrancehall", start_entrance_hall},
       {"tower_johngutterhall", start_gutter_hall},
       {"tower_outside", start_outside},

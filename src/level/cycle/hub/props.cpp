@@ -1,6 +1,7 @@
 #include "level/cycle/hub/props.h"
 
 #include "engine/draw.h"
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/movers/launchers.h"
@@ -15,6 +16,7 @@
 DEFINE_KIND(obj_exitvavevar)
 DEFINE_KIND(obj_gusbrickpoker)
 DEFINE_KIND(obj_finalhallwayface)
+DEFINE_KIND(obj_clockhatch)
 DEFINE_KIND(obj_graffiti)
 DEFINE_KIND(obj_pizzacoinindicator)
 DEFINE_KIND(obj_checkpoint)
@@ -52,6 +54,14 @@ obj_gusbrickpoker::obj_gusbrickpoker() {
 void obj_gusbrickpoker::step() {
   const auto* player = first<obj_player1>();
   sprite = player && distance(*this, *player) <= 200 ? spr_gusbrickpoker2 : spr_gusbrickpoker1;
+}
+
+obj_clockhatch::obj_clockhatch() { visible = true; }
+void obj_clockhatch::room_start() {
+  if (savesystem().ini_str.flag("w5radav", "bosskey")) remove(*this);
+}
+void obj_clockhatch::draw() {
+  for (int i = 0; i < std::abs(scale_x); ++i) draw::sprite(spr_clockhatch, 0, x + i * cell, y);
 }
 
 obj_finalhallwayface::obj_finalhallwayface() {

@@ -1,6 +1,7 @@
 #pragma once
 // Small things that stand about in the tower and in levels, each with a rule or two.
 
+#include "frame/solids.h"
 #include "level/cycle/finds/pickup.h"
 
 // Vavevar in the final escape: hangs where he is placed, drops when the player comes, and flattens a ramp.
@@ -25,6 +26,14 @@ struct obj_finalhallwayface : Instance {
   bool turn = false;
   obj_finalhallwayface();
   void step() override;
+};
+
+// Shuts the way out of the tower off until the last key is found.
+struct obj_clockhatch : obj_solid {
+  KIND(obj_clockhatch, obj_solid)
+  obj_clockhatch();
+  void room_start() override;
+  void draw() override;
 };
 
 // A wall that a taunt paints.

@@ -1,4 +1,4 @@
-#include "menus/credits.h"
+#include "story/credits.h"
 
 #include "frame/languages.h"
 #include "global.h"

@@ -1,4 +1,4 @@
-#include "menus/credits.h"
+#include "story/credits.h"
 
 #include "engine/draw.h"
 #include "frame/utilities.h"

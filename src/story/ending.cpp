@@ -1,0 +1,254 @@
+#include "story/ending.h"
+
+#include "engine/app.h"
+#include "engine/audio.h"
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "frame/languages.h"
+#include "frame/notifications.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "input/read.h"
+#include "story/credits.h"
+#include "player/core/player.h"
+#include "presentation/hud/hud.h"
+#include "presentation/music.h"
+#include "sprites.h"
+#include "story/judgement.h"
+
+DEFINE_KIND(obj_ending)
+DEFINE_KIND(obj_endingcard)
+DEFINE_KIND(obj_endingprop)
+DEFINE_KIND(obj_endingeffect)
+
+void start_Endingroom() {
+  app::set_caption(lang_get_value("caption_ending"));
+  if (savesystem().ini_str.text("Game", "finalrank", "none") == "none")
+    notification_push(Notice::first_ending, {current_room()});
+}
+void start_Creditsroom() { app::set_caption(lang_get_value("caption_credits")); }
+
+// ---- The cards, in their order -----------------------------------------------------------------
+
+struct Card {
+  const char* text = nullptr;  // its key in the language file
+  int picture = -1;
+};
+static constexpr int mill_seasons = 7, mill_holds_hats = 8;
+static constexpr Card cards[] = {
+    {"credits_game"},        {"credits_music"},       {"credits_sfx"},         {"credits_duva"},
+    {"credits_playtester1"}, {"credits_playtester2"}, {"credits_playtester3"}, {"credits_playtester4"},
+    {nullptr, 0},            {nullptr, 1},            {nullptr, 2},            {nullptr, 3},
+    {nullptr, 4},            {nullptr, 5},            {nullptr, 6},            {nullptr, mill_seasons},
+    {nullptr, 9},            {nullptr, 10},           {nullptr, 11},           {nullptr, 12},
+    {"credits_sound"}};
+
+// ---- The tower sinks ---------------------------------------------------------------------------
+
+void obj_ending::create() {
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  draw::pen.font = global.creditsfont.get();
+  skiptext_ = scr_compile_icon_text(lang_get_value("menu_skip"));
+  if (current_room() == "Creditsroom") state = shows_cards;
+  else build_view();
+}
+
+void obj_ending::build_view() {
+  make_introprop(spr_towerending_bg, 0, 0, -3);
+  make_introprop(spr_towerending, 0, 0, -7);
+  make_introprop(spr_towerending_bosses, 0, 0, -8);
+  make_introprop(spr_towerending_mrstick, 145, 345, -8);
+  make_introprop(spr_towerending_vavevar, 369, 409, -8);
+  make_introprop(spr_towerending_vedir, 484, 386, -8);
+  make_introprop(spr_towerending_vavazuz, 288, 408, -9);
+  towerID_ = make_introprop(spr_towerending_tower, 468, 188, -5);
+  hitY_ = towerID_->start_y - 100;
+}
+
+void obj_ending::step() {
+  scr_menu_getinput(*this);
+  if (auto* sky = layer_named("Backgrounds_sky2")) sky->alpha = std::min(bgalpha_, 1.0);
+  bgalpha_ = Approach(bgalpha_, 0, 0.0003);
+  switch (state) {
+    case sinks: return sink();
+    case whitens:
+      whitefade = Approach(whitefade, 2, 0.05);
+      if (reached(whitefade, 2)) scr_room_goto(room_named("Johnresurrectionroom"));
+      return;
+    case shows_cards:
+      if (!exists<obj_endingcard>()) show_card();
+      return send_walkers();
+    case waits: {
+      send_walkers();
+      const auto* music = first<obj_music>();
+      const bool over = music && music->music && !sound_event_instance_is_playing(music->music->event);
+      if (key_jump || over) state = darkens;
+      return;
+    }
+    case darkens:
+      fade = Approach(fade, 2, 0.05);
+      if (!reached(fade, 2)) return;
+      state = shows_end;
+      buffer_ = 100;
+      make_introprop(spr_theendshot, 0, 0, -9);
+      return;
+    case shows_end: {
+      fade = Approach(fade, 0, 0.05);
+      if (buffer_ > 0) --buffer_;
+      int pad = 0;
+      if (buffer_ == 0 && sunk_to(fade, 0) && (input::any_pressed() || scr_checkanygamepad(pad) != -4))
+        state = darkens_again;
+      return;
+    }
+    case darkens_again:
+      fade = Approach(fade, 2, 0.05);
+      if (!reached(fade, 2)) return;
+      state = judges;
+      make<obj_endingrank>(0, 0);
+      for (auto& walker : all<obj_endingprop>()) remove(walker);
+      for (auto& prop : all<obj_introprop>()) remove(prop);
+      return;
+    case judges: return;
+  }
+}
+
+// It shakes for a while before it believes it.
+void obj_ending::sink() {
+  if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
+  const double gone = room_height() + 200;
+  hitY_ = Approach(hitY_, gone, 1);
+  auto& tower = *towerID_;
+  tower.x = tower.start_x + chance_of_looks.whole(-1, 1);
+  tower.y = std::max<double>(hitY_, tower.start_y) + chance_of_looks.whole(-1, 1);
+  if (puffbuffer_ > 0) {
+    --puffbuffer_;
+  } else if (hitY_ <= room_height()) {
+    puffbuffer_ = 10 + chance_of_looks.whole(0, 15);
+    auto& puff = make<obj_endingeffect>(tower.x + chance_of_looks.whole(-48, 48), 259 + chance_of_looks.whole(-16, 16));
+    puff.sprite = spr_towerending_puff;
+    puff.frame_speed = 0.35;
+    puff.depth = chance_of_looks.one_of({-4, -6});
+  }
+  if (tower.y == gone) state = whitens;
+}
+
+// ---- The credits -------------------------------------------------------------------------------
+
+void obj_ending::show_card() {
+  if (credits_pos == std::size(cards)) {
+    state = waits;
+    return;
+  }
+  const Card& next = cards[credits_pos];
+  if (next.text && exists<obj_credits>()) return;  // one text at a time
+  ++credits_pos;
+  auto& card = make<obj_endingcard>(0, 0);
+  if (next.text) {
+    card.text = lang_get_value_newline(next.text);
+    std::ranges::replace(card.text, '%', '"');
+    return;
+  }
+  card.picture_frame = next.picture == mill_seasons && !global.johnresurrection ? mill_holds_hats : next.picture;
+  card.alarms[0] = 1200;
+  if (!exists<obj_credits>()) make<obj_credits>(0, 0).skipped = [] {
+    for (auto& ending : all<obj_ending>()) ending.skip_pictures();
+  };
+}
+
+void obj_ending::skip_pictures() {
+  while (credits_pos < std::size(cards) && !cards[credits_pos].text) ++credits_pos;
+  for (auto& card : all<obj_endingcard>()) {
+    card.fadeout = true;
+    card.alarms[0].stop();
+  }
+}
+
+void obj_endingcard::create() {
+  alpha = 0;
+  depth = -50;
+}
+
+void obj_endingcard::step() {
+  constexpr double rate = 0.03;
+  if (fadeout) {
+    alpha = Approach(alpha, 0, rate);
+    text_alpha = Approach(text_alpha, 0, rate);
+    if (sunk_to(text_alpha, 0)) remove(*this);
+    return;
+  }
+  if (picture_frame < 0) alpha = 1;
+  if (!reached(alpha, 1)) alpha = Approach(alpha, 1, rate);
+  else if (!reached(text_alpha, 1)) text_alpha = Approach(text_alpha, 1, rate);
+  else if (!alarms[0].running()) alarms[0] = 150;
+}
+
+void obj_endingcard::draw_screen() {
+  if (picture_frame >= 0) {
+    draw::sprite(spr_endingcard, picture_frame, (draw::width() - 960) / 2, (draw::height() - 540) / 2, {.alpha = alpha});
+    return;
+  }
+  draw::pen = {.alpha = text_alpha, .font = global.creditsfont.get(), .align_x = draw::Align::centre,
+               .align_y = draw::Align::centre};
+  draw::text(draw::width() / 2, draw::height() / 2, text);
+  draw::pen = {};
+}
+
+// ---- The way home ------------------------------------------------------------------------------
+
+static constexpr Sprite walkers[] = {  // one of them has a brother
+    spr_slimemove,          spr_slimemove,          spr_forknight_walk,     spr_badrat_walk,       spr_minijohn_walk,
+    spr_banditochicken_chase, spr_pepgoblin_walk,   spr_swedishmonkey_walk, spr_pizzagoblin_walk,  spr_pizzard_walk,
+    spr_farmerbaddie_walk,  spr_farmerbaddie2_walk, spr_farmerbaddie3_walk, spr_indiancheese_walk, spr_kentukykenny_walk,
+    spr_spitcheese_idle,    spr_noisey_walk,        spr_patroller_walk,     spr_peasanto_walk,     spr_pickle_walk,
+    spr_pizzice_walk,       spr_rancher_walk,       spr_robot_walk,         spr_sausageman_walk,   spr_shrimp_walk,
+    spr_soldier_walk,       spr_treasureguy_walk,   spr_weenie_walk,        spr_weeniesquire_walk, spr_bazookabaddie_walk,
+    spr_cheeserobot_walk,   spr_coolpinea_walk,     spr_tank_walk,          spr_ghostknight_move,  spr_pepbat_move,
+    spr_ufolive,            spr_kentukybomber_move, spr_ghoul_attack,       spr_ancho};
+static bool flies(Sprite who) {
+  for (Sprite flyer : {spr_pepbat_move, spr_ufolive, spr_kentukybomber_move, spr_ghoul_attack, spr_ancho})
+    if (who == flyer) return true;
+  return false;
+}
+
+void obj_ending::send_walkers() {
+  if (spawn_buffer_ > 0) {
+    --spawn_buffer_;
+    return;
+  }
+  spawn_buffer_ = 180 + chance_of_looks.whole(-30, 40);
+  for (int left = chance_of_looks.whole(1, 4); left > 0; --left) {
+    auto& walker = make<obj_endingprop>(room_width() + 300 + chance_of_looks.whole(0, 100), 386);
+    walker.sprite = walkers[chance_of_looks.whole(0, std::size(walkers) - 1)];
+    walker.spd = chance_of_looks.whole(3, 6);
+    walker.frame_speed = 0.35;
+    walker.scale_x = -1;
+    if (flies(walker.sprite)) walker.y = chance_of_looks.whole(160, 288);
+    if (walker.sprite == spr_tank_walk) ++walker.y;
+    if (walker.sprite == spr_ghostknight_move) walker.alpha = 0.5;
+  }
+}
+
+void obj_endingprop::step() {
+  x -= spd;
+  if (x < -2 * sprite->width) remove(*this);
+}
+
+// ---- Over all this -----------------------------------------------------------------------------
+
+void obj_ending::draw() {
+  for (const auto& [colour, share] : {std::pair(white, whitefade), std::pair(black, fade)}) {
+    draw::pen.colour = colour;
+    draw::pen.alpha = std::min(share, 1.0);
+    draw::rectangle(view.x, view.y, view.width, view.height);
+  }
+  draw::pen = {};
+}
+
+void obj_ending::draw_screen() {
+  if (state != waits) return;
+  draw::pen.font = global.creditsfont.get();
+  scr_draw_text_arr(16, draw::height() - 48, skiptext_);
+  draw::pen = {};
+}

@@ -1,0 +1,65 @@
+#pragma once
+// Who has run out of the tower sees it sink, and later, over the credits, all whom he has met walk home.
+
+#include <array>
+#include <vector>
+
+#include "input/keys.h"
+#include "presentation/hud/icon_text.h"
+#include "sound/held.h"
+#include "story/introprop.h"
+
+struct obj_ending : Instance, Keys {
+  KIND(obj_ending, Instance)
+  enum State { sinks, whitens, shows_cards, waits, darkens, shows_end, darkens_again, judges } state = sinks;
+  std::size_t credits_pos = 0;  // of the next card
+  double whitefade = 0, fade = 0;
+
+  obj_ending() { depth = -10; }
+  void create() override;
+  void step() override;
+  void draw() override;
+  void draw_screen() override;
+  void skip_pictures();
+
+ private:
+  double bgalpha_ = 3, hitY_ = 0;
+  int puffbuffer_ = 0, spawn_buffer_ = 90, buffer_ = 0;
+  IconText skiptext_;
+  Ref<obj_introprop> towerID_;
+  HeldSound snd_{"event:/sfx/ending/towercollapse"};
+
+  void build_view();
+  void sink();
+  void show_card();
+  void send_walkers();
+};
+
+// One card of the credits: a text, or a snapshot of what became of somebody.
+struct obj_endingcard : Instance {
+  KIND(obj_endingcard, Instance)
+  int picture_frame = -1;  // none: it is a text
+  std::string text;
+  double text_alpha = 0;
+  bool fadeout = false;
+
+  void create() override;
+  void step() override;
+  void alarm(int) override { fadeout = true; }
+  void draw() override {}
+  void draw_screen() override;
+};
+
+struct obj_endingprop : Instance {  // walks home, to the left
+  KIND(obj_endingprop, Instance)
+  double spd = 0;
+  void step() override;
+};
+
+struct obj_endingeffect : Instance {
+  KIND(obj_endingeffect, Instance)
+  void animation_end() override { remove(*this); }
+};
+
+void start_Endingroom();
+void start_Creditsroom();

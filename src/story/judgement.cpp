@@ -1,0 +1,181 @@
+#include "story/judgement.h"
+
+#include <algorithm>
+#include <cstdio>
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/read.h"
+#include "level/cycle/levels.h"
+#include "player/core/player.h"
+#include "presentation/music.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_endingrank)
+
+static const struct Verdict {
+  const char* name;
+  Sprite picture;
+  int from;  // per cent
+} verdicts[] = {{"yousuck", spr_endingrank_yousuck, 0},          {"confused", spr_endingrank_confused, 50},
+                {"quick", spr_endingrank_quick, -1},             {"officer", spr_endingrank_officer, 61},
+                {"nojudgement", spr_endingrank_nojudgement, 72}, {"notbad", spr_endingrank_notbad, 83},
+                {"wow", spr_endingrank_wow, 95},                 {"holyshit", spr_endingrank_holyshit, -1}};
+
+std::string judgement_of(int percentage, double minutes, const std::string& before) {
+  const std::string hurried = "quick", unheard_of = "holyshit";
+  if (before == unheard_of) return unheard_of;
+  if (before == "none" && minutes < 240 && percentage >= 95) return unheard_of;
+  if (before == "none" && minutes < 120) return hurried;
+  const char* name = verdicts[0].name;
+  for (const Verdict& verdict : verdicts)
+    if (verdict.from >= 0 && percentage >= verdict.from) name = verdict.name;
+  return name;
+}
+
+// ---- What is written before anything is shown --------------------------------------------------
+
+static std::string play_time() {
+  const int minutes = static_cast<int>(std::clamp(global.file_minutes, 0.0, 59'999.0));
+  const double seconds = std::floor(std::clamp(global.file_seconds, 0.0, 59.99) * 100) / 100;  // cut, not rounded
+  char text[32];
+  std::snprintf(text, sizeof text, "%02d:%02d:%05.2f", minutes / 60, minutes % 60, seconds);
+  return text;
+}
+
+static std::string total(double value) {
+  return std::to_string(static_cast<long long>(std::clamp(value, 0.0, 999'999'999.0)));
+}
+
+void obj_endingrank::create() {
+  sprite = spr_finaljudgement;
+  frame_speed = 0.35;
+  sound_event_instance_play(music_.event);
+  stop_music();
+  alarms[0] = 1;
+  judge();
+}
+
+void obj_endingrank::alarm(int) { stop_music(); }
+
+void obj_endingrank::judge() {
+  Ini& save = savesystem().ini_str;
+  double score = save.number("Highscore", "exit");
+  for (const char* level : tower_levels) score += std::max(save.number("Highscore", level), 0.0);
+  for (int floor = 1; floor <= 5; ++floor) score += save.number("Highscore", concat("w", floor, "radav"));
+
+  percentage = get_percentage(save) + get_percentage(save, 1);
+  std::string before = save.text("Game", "finalrank", "none");
+  if (std::ranges::find(verdicts, before, &Verdict::name) == std::end(verdicts)) before = "none";
+  judgement = judgement_of(percentage, global.file_minutes, before);
+  bg_index_ = static_cast<int>(std::ranges::find(verdicts, judgement, &Verdict::name) - verdicts);
+  save.set("Game", "finalrank", judgement);
+  if (!save.flag("Game", "zurazi")) save.set("Game", "finalzurazi", 1);  // he has never hurt the kind one
+  gamesave_async_save();
+
+  text_ = {lang_get_value("rank_totaltime") + play_time(),
+           lang_get_value("rank_totaldamage") + total(save.number("Game", "damage")),
+           lang_get_value("rank_totalscore") + total(score),
+           lang_get_value("rank_totalenemies") + total(save.number("Game", "enemies"))};
+}
+
+// ---- The ceremony ------------------------------------------------------------------------------
+
+void obj_endingrank::step() {
+  ++bg_x_;
+  --bg_y_;
+  scr_menu_getinput(*this);
+  if (brown_) brownfade_ = Approach(brownfade_, 1, 0.06);
+  switch (state) {
+    case ponders:
+      fade = Approach(fade, 0, 0.1);
+      if (!held()) state = darkens;
+      return;
+    case darkens:
+      fade = Approach(fade, 1.5, 0.01);
+      if (!reached(fade, 1.5)) return;
+      state = counts;
+      fade = 1;
+      introbuffer_ = 180;
+      return;
+    case counts: return count_up();
+    case reveals:
+      fade = Approach(fade, 0, 0.1);
+      if (held()) return;
+      state = adds_up;
+      brown_ = true;
+      introbuffer_ = 40;
+      return;
+    case adds_up:
+      if (held()) return;
+      introbuffer_ = 40;
+      if (lines_ < std::ssize(text_)) ++lines_;
+      else state = waits;
+      return;
+    case waits:
+      fade = Approach(fade, 0, 0.1);
+      if (key_jump || key_start) state = leaves;
+      return;
+    case leaves:
+      fade = Approach(fade, 2, 0.01);
+      if (!reached(fade, 1.4)) return;
+      for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+      scr_room_goto(room_named("Realtitlescreen"));
+  }
+}
+
+void obj_endingrank::count_up() {
+  if (percvisual < percentage) {
+    const int before = static_cast<int>(percvisual);
+    const double left = percentage - percvisual;
+    percvisual = Approach(percvisual, percentage, std::max(0.08 * (1 + std::floor(left / 10)), 0.1));
+    if (static_cast<int>(percvisual) == before) return;
+    sound_event_instance_set_parameter(snd_.event, "state", percvisual / 101);
+    sound_event_instance_play(snd_.event);
+    return;
+  }
+  if (held()) return;
+  sound_event_instance_stop(snd_.event);
+  sound_event_instance_set_parameter(music_.event, "state", 1);
+  sprite = verdicts[bg_index_].picture;
+  frame = 0;
+  introbuffer_ = 400;
+  state = reveals;
+}
+
+void obj_endingrank::draw_screen() {
+  const double left = (draw::width() - 960) / 2.0, top = (draw::height() - 540) / 2.0;
+  auto plate = [&](const draw::Look& look) {
+    const int size = spr_endingrank_bg->width;
+    for (double at_x = std::fmod(bg_x_, size) - size; at_x < draw::width(); at_x += size)
+      for (double at_y = std::fmod(bg_y_, size) - size; at_y < draw::height(); at_y += size)
+        draw::sprite(spr_endingrank_bg, bg_index_, at_x, at_y, look);
+    draw::sprite(sprite, frame, left, top, look);
+  };
+  plate({});
+  if (brown_) plate({.alpha = brownfade_ * 0.6, .effect = draw::flat(Colour{96, 56, 24})});
+
+  draw::pen.font = global.bigfont.get();
+  for (int i = 0; i < lines_; ++i) draw::text(48, 48 + 32 * i, text_[i]);
+  draw::pen = {.colour = black, .alpha = std::min(fade, 1.0)};
+  draw::rectangle(0, 0, draw::width(), draw::height());
+  draw::pen = {};
+
+  if (state == counts) {
+    const double at_x = draw::width() / 2 - 17, at_y = draw::height() / 2;
+    draw::sprite(spr_towerstatusmenu, 0, at_x, at_y);
+    draw::pen = {.font = global.combofont.get(), .align_x = draw::Align::centre};
+    draw::text(at_x + 8, at_y + 10, std::to_string(static_cast<int>(percvisual)));
+    draw::pen = {};
+  }
+  if (state > darkens) return;
+  draw::pen.colour = black;
+  if (left > 0)
+    for (double band : {0.0, left + 960}) draw::rectangle(band, 0, left, draw::height());
+  if (top > 0)
+    for (double band : {0.0, top + 540}) draw::rectangle(0, band, draw::width(), top);
+  draw::pen = {};
+}

@@ -1,0 +1,37 @@
+#pragma once
+// The last picture of all: an inspector looks at what the save holds, and says one word. It stays on the slot.
+
+#include <array>
+#include <string>
+
+#include "input/keys.h"
+#include "sound/held.h"
+
+struct obj_endingrank : Instance, Keys {
+  KIND(obj_endingrank, Instance)
+  enum State { ponders, darkens, counts, reveals, adds_up, waits, leaves } state = ponders;
+  int percentage = 0;  // 0 to 103
+  double percvisual = 0, fade = 1;
+  std::string judgement;
+
+  obj_endingrank() { depth = -601; }
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  int bg_index_ = 0, introbuffer_ = 300, lines_ = 0;
+  double bg_x_ = 0, bg_y_ = 0, brownfade_ = 0;
+  bool brown_ = false;
+  std::array<std::string, 4> text_;
+  HeldSound music_{"event:/music/finalrank"}, snd_{"event:/sfx/ui/percentagemove"};
+
+  void judge();
+  void count_up();
+  bool held() { return introbuffer_ > 0 && introbuffer_--; }
+};
+
+// What a save with that percentage and that play time deserves. `before`: what it was told the last time.
+std::string judgement_of(int percentage, double minutes, const std::string& before);

@@ -1,0 +1,304 @@
+#include "story/resurrection.h"
+
+#include "engine/app.h"
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/notifications.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/passages/fade.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/hud.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_johnresurrection)
+DEFINE_KIND(obj_johnresurrection_vavazuz)
+DEFINE_KIND(obj_johnresurrection_divovu)
+DEFINE_KIND(obj_johnresurrection_zadivadaz)
+DEFINE_KIND(obj_johnresurrection_pillar)
+DEFINE_KIND(obj_johnresurrection_treasure)
+
+void start_Johnresurrectionroom() {
+  app::set_caption(lang_get_value("caption_johnresurrection"));
+  global.roommessage = "VANTRELL ISLAND";
+}
+
+static void show(Instance& who, Sprite picture, double frame = 0) {
+  who.sprite = picture;
+  who.frame = frame;
+}
+
+// ---- Who is there ------------------------------------------------------------------------------
+
+obj_johnresurrection_vavazuz::obj_johnresurrection_vavazuz() {
+  sprite = spr_player_idle;
+  frame_speed = 0.35;
+  depth = -10;
+}
+void obj_johnresurrection_vavazuz::step() {
+  if (sprite != spr_player_move || steppy-- > 0) return;
+  steppy = 8;
+  create_particle(x, y + 43, Puff::step);
+}
+void obj_johnresurrection_vavazuz::draw() {
+  const auto* player = first<obj_player1>();
+  draw::sprite(sprite, frame, x, y,
+               {.scale_x = scale_x,
+                .effect = clothes(spr_player_palette, player ? player->paletteselect : 1, global.palettetexture)});
+  if (view.x >= 0) return;
+  draw::pen.colour = black;  // he comes out of nowhere, and goes there
+  draw::rectangle(view.x, view.y, -view.x, view.height);
+  draw::pen = {};
+}
+
+obj_johnresurrection_divovu::obj_johnresurrection_divovu() {
+  sprite = spr_johnresurrection_divovu;
+  frame_speed = 0.35;
+}
+obj_johnresurrection_zadivadaz::obj_johnresurrection_zadivadaz() {
+  sprite = spr_zadivadaz_idle;
+  frame_speed = 0.35;
+}
+void obj_johnresurrection_zadivadaz::animation_end() {
+  if (sprite == spr_zadivadaz_phase3_intro2) frame = frames() - 1, frame_speed = 0;
+}
+
+obj_johnresurrection_pillar::obj_johnresurrection_pillar() {
+  sprite = spr_johnresurrection_pillar;
+  frame_speed = 0.35;
+  depth = -20;
+}
+void obj_johnresurrection_pillar::animation_end() {
+  if (sprite == spr_johnresurrected_pillar4) frame = frames() - 1, frame_speed = 0;
+}
+// It grows dark behind it with each treasure.
+void obj_johnresurrection_pillar::draw() {
+  draw::pen = {.colour = black, .alpha = std::min(blackfade, 1.0)};
+  draw::rectangle(-200, -200, room_width() + 400, room_height() + 400);
+  draw::pen = {};
+  draw_self();
+  draw::sprite(sprite, frame, x, y, {.alpha = std::min(fade, 1.0), .effect = draw::flat(white)});
+}
+
+// ---- A treasure on its way ---------------------------------------------------------------------
+
+obj_johnresurrection_treasure::obj_johnresurrection_treasure() {
+  sprite = spr_treasure1;
+  depth = -5;
+}
+void obj_johnresurrection_treasure::step() {
+  const auto* pillar = first<obj_johnresurrection_pillar>();
+  if (!pillar || outside_room(600)) return remove(*this);
+  x = Approach(x, pillar->x, hsp);
+  y += vsp;
+  vsp = Approach(vsp, vsp_max * -dir, 0.5);
+  hsp = Approach(hsp, 7, 0.5);
+}
+void obj_johnresurrection_treasure::touch(obj_johnresurrection_pillar& pillar) {
+  pillar.fade = 1.6;
+  pillar.blackfade += 1 / 18.0;
+  scr_sound_multiple("event:/sfx/misc/collect", x, y);
+  remove(*this);
+}
+
+// ---- The scene ---------------------------------------------------------------------------------
+
+void obj_johnresurrection::create() {
+  Ini& save = savesystem().ini_str;
+  treasure = std::ranges::all_of(tower_levels, [&](const char* level) { return save.flag("Treasure", level); });
+  save.set("Game", "dara", treasure);  // reaches the disk with the judgement
+  global.johnresurrection = treasure;
+  if (treasure) notification_push(Notice::all_treasures_shown, {});
+}
+
+void obj_johnresurrection::step() {
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  whitefade_ = Approach(whitefade_, 0, 0.1);
+  if (!fadein_) return play();
+  fade_ = Approach(fade_, 1, 0.01);
+  if (reached(fade_, 1) && !exists<obj_fadeout>()) leave();
+}
+
+void obj_johnresurrection::leave() {
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room_named("Creditsroom");
+    player.targetDoor = "A";
+  }
+  make<obj_fadeout>(0, 0);
+}
+
+void obj_johnresurrection::play() {
+  auto& chef = *first<obj_johnresurrection_vavazuz>();
+  auto& janitor = *first<obj_johnresurrection_divovu>();
+  auto& mill = *first<obj_johnresurrection_pillar>();
+  auto* keeper = first<obj_johnresurrection_zadivadaz>();
+  switch (state) {
+    case walks_up:
+      chef.sprite = spr_player_move;
+      chef.frame_speed = 0.5;
+      chef.x = Approach(chef.x, janitor.x - 100, 5);
+      if (chef.x != janitor.x - 100) return;
+      chef.frame_speed = 0.35;
+      show(chef, spr_player_idle);
+      return go_on(thinks, 100);
+    case thinks:
+      if (held()) return;
+      if (!treasure) {
+        show(chef, spr_player_idlefrown);
+        return go_on(frowns, 50);
+      }
+      floor_ = chef.y;
+      hsp_ = -4;
+      vsp_ = -5;
+      show(chef, spr_player_bump);
+      treasure_dir_ = 1;
+      throw_treasure(true);
+      return go_on(throws, 10);
+    case frowns:
+      if (chef.at_last_frame()) chef.frame = chef.frames() - 1;
+      if (!held()) go_on(goes);
+      return;
+    case goes:
+      chef.scale_x = -1;
+      chef.sprite = spr_player_move;
+      chef.frame_speed = 0.5;
+      chef.x -= 5;
+      fadein_ = chef.x < -200;
+      return;
+    case throws:
+      if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
+      hop();
+      if (held()) return;
+      if (treasure_index_ == spr_treasure1->frames) return go_on(arrives, 60);
+      throw_treasure(false);
+      cutscenebuffer_ = 8;
+      return;
+    case arrives:
+      if (held()) return;
+      whitefade_ = 2;
+      zadivadazbuffer_ = 180;
+      mill.blackfade = 0;
+      show(janitor, spr_johnresurrected_divovu1);
+      show(mill, spr_johnresurrected_pillar2);
+      show(chef, spr_player_idle);
+      return go_on(rises, 370);
+    case rises:
+      if (--zadivadazbuffer_ == 0) {
+        keeper->scale_x = -keeper->scale_x;
+        show(*keeper, spr_zadivadaz_phase3_intro2, 15);
+      }
+      if (held()) return;
+      show(mill, spr_johnresurrected_pillar3);
+      mill.hsp = 6;
+      return go_on(winds_up);
+    case winds_up:
+      mill.x += mill.hsp;
+      mill.hsp = Approach(mill.hsp, 0, 0.2);
+      if (!mill.at_last_frame()) {
+        passes_ = 0;
+        return;
+      }
+      if (passes_++ > 0) return;  // once a turn
+      mill.frame_speed += 0.1;
+      if (mill.frame_speed <= 2) return;
+      mill.frame_speed = 0.35;
+      show(mill, spr_johnresurrected_pillar4);
+      return go_on(strikes);
+    case strikes:
+      if (mill.picture() >= 3) strike();
+      return;
+    case flies_off:
+      keeper->y -= 20;
+      if (keeper->y >= -400) return;
+      keeper->y = -40;
+      vsp_ = 0;
+      hsp_ = 8;
+      show(*keeper, spr_johnresurrected_zadivadazdark);
+      return go_on(falls);
+    case falls: return fall();
+    case glints:
+      if (!keeper->at_last_frame()) return;
+      remove(*keeper);
+      return go_on(is_quiet, 50);
+    case is_quiet:
+      if (held()) return;
+      show(mill, spr_johnresurrected_pillar2);
+      mill.frame_speed = 0.35;
+      show(janitor, spr_johnresurrected_divovu2);
+      sound_event_one_shot("event:/sfx/misc/cheers");
+      show(chef, spr_player_smirk);
+      return go_on(cheers, 100);
+    case cheers: fadein_ = !held();
+  }
+}
+
+// They leave by turns, downward and upward.
+void obj_johnresurrection::throw_treasure(bool first_one) {
+  const auto& chef = *first<obj_johnresurrection_vavazuz>();
+  auto& thrown = make<obj_johnresurrection_treasure>(chef.x, chef.y);
+  thrown.frame = treasure_index_++;
+  if (first_one) {
+    thrown.dir = -1;
+    thrown.vsp_max = 12;
+    thrown.vsp = -12;
+    return;
+  }
+  thrown.dir = treasure_dir_;
+  thrown.vsp = 16 * treasure_dir_;
+  treasure_dir_ = -treasure_dir_;
+}
+
+void obj_johnresurrection::hop() {
+  auto& chef = *first<obj_johnresurrection_vavazuz>();
+  hsp_ = Approach(hsp_, 0, 0.1);
+  vsp_ += 0.5;
+  chef.x += hsp_;
+  chef.y = std::min<double>(chef.y + vsp_, floor_);
+}
+
+void obj_johnresurrection::strike() {
+  auto& keeper = *first<obj_johnresurrection_zadivadaz>();
+  const auto& mill = *first<obj_johnresurrection_pillar>();
+  for (int i = 0; i < 8; ++i)
+    create_debris(keeper.x, keeper.y, i < 3 ? spr_johnresurrection_debris1 : spr_johnresurrection_debris2).vsp =
+        -chance_of_looks.whole(5, 11);
+  make<obj_explosioneffect>(keeper.x, keeper.y).sprite = spr_bombexplosion;
+  show(keeper, spr_zadivadaz_phase3stunned);
+  keeper.frame_speed = 0.35;
+  keeper.x = mill.x + 64;
+  keeper.y = mill.y - 128;
+  keeper.depth = 0;
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", keeper.x, keeper.y);
+  shake(5, 5);
+  go_on(flies_off);
+}
+
+// Far away, ever smaller
+void obj_johnresurrection::fall() {
+  auto& keeper = *first<obj_johnresurrection_zadivadaz>();
+  keeper.x -= hsp_;
+  keeper.y += vsp_;
+  hsp_ = Approach(hsp_, 0, 0.1);
+  if (vsp_ < 10) vsp_ += 0.1;
+  keeper.angle += 10;
+  if (keeper.y > 100) keeper.scale_x = keeper.scale_y = keeper.scale_y - 0.04;
+  if (keeper.scale_y > 0 && keeper.y < room_height() / 2 + 120) return;
+  sound_event_one_shot("event:/sfx/ending/star");
+  keeper.scale_x = keeper.scale_y = 1;
+  keeper.angle = 0;
+  show(keeper, spr_glint);
+  go_on(glints);
+}
+
+void obj_johnresurrection::draw_screen() {
+  for (const auto& [colour, share] : {std::pair(black, fade_), std::pair(white, whitefade_)}) {
+    draw::pen = {.colour = colour, .alpha = std::min(share, 1.0)};
+    draw::rectangle(0, 0, draw::width(), draw::height());
+  }
+  draw::pen = {};
+}

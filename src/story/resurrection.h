@@ -1,0 +1,72 @@
+#pragma once
+// Between the fall of the tower and the credits: whoever has brought all treasures mends the pepper mill.
+
+#include "engine/world.h"
+#include "frame/utilities.h"
+#include "sound/held.h"
+
+struct obj_johnresurrection_vavazuz : Instance {
+  KIND(obj_johnresurrection_vavazuz, Instance)
+  double hsp = 0, vsp = 0;
+  int steppy = 1;
+  obj_johnresurrection_vavazuz();
+  void step() override;
+  void draw() override;
+};
+struct obj_johnresurrection_divovu : Instance {
+  KIND(obj_johnresurrection_divovu, Instance)
+  obj_johnresurrection_divovu();
+};
+struct obj_johnresurrection_zadivadaz : Instance {
+  KIND(obj_johnresurrection_zadivadaz, Instance)
+  obj_johnresurrection_zadivadaz();
+  void animation_end() override;
+};
+struct obj_johnresurrection_pillar : Instance {
+  KIND(obj_johnresurrection_pillar, Instance)
+  double fade = 0, blackfade = 0, hsp = 0;
+  obj_johnresurrection_pillar();
+  void step() override { fade = Approach(fade, 0, 0.1); }
+  void animation_end() override;
+  void draw() override;
+};
+
+struct obj_johnresurrection_treasure : Instance {
+  KIND(obj_johnresurrection_treasure, Instance)
+  TOUCHES(obj_johnresurrection_pillar)
+  double hsp = 0, vsp = 0, vsp_max = 16;
+  int dir = 1;
+  obj_johnresurrection_treasure();
+  void step() override;
+  void touch(obj_johnresurrection_pillar& pillar);
+};
+
+struct obj_johnresurrection : Instance {
+  KIND(obj_johnresurrection, Instance)
+  enum State { walks_up, thinks, frowns, goes, throws, arrives, rises, winds_up, strikes, flies_off, falls, glints,
+               is_quiet, cheers } state = walks_up;
+  bool treasure = false;  // all of them
+
+  obj_johnresurrection() { depth = -600; }
+  void create() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  bool fadein_ = false;
+  double fade_ = 0, whitefade_ = 1, vsp_ = 0, hsp_ = 0, floor_ = 0;
+  int cutscenebuffer_ = 0, zadivadazbuffer_ = 0, treasure_dir_ = -1, treasure_index_ = 0, passes_ = 0;
+  HeldSound snd_{"event:/sfx/ending/johnending"};
+
+  void play();
+  bool held() { return cutscenebuffer_ > 0 && cutscenebuffer_--; }
+  void go_on(State next, int hold = 0) { state = next, cutscenebuffer_ = hold; }
+  void throw_treasure(bool first);
+  void hop();
+  void strike();
+  void fall();
+  void leave();
+};
+
+void start_Johnresurrectionroom();

@@ -1,0 +1,78 @@
+// From the last key to the title: out of the tower, past the mill and the credits, to a word on the slot.
+
+#include "story/ending.h"
+
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/cycle/escape/pillar.h"
+#include "story/judgement.h"
+#include "story/resurrection.h"
+#include "tests/stage.h"
+
+namespace {
+
+TEST(Judgement, GoesByWhatWasFoundAndHowLongItTook) {
+  static const struct {
+    int percentage;
+    double minutes;
+    const char *before, *judgement;
+  } cases[] = {{95, 900, "wow", "wow"},           {94, 900, "wow", "notbad"},   {83, 900, "none", "notbad"},
+               {72, 900, "none", "nojudgement"},  {61, 900, "none", "officer"}, {50, 900, "none", "confused"},
+               {49, 900, "none", "yousuck"},      {100, 239, "none", "holyshit"}, {100, 240, "none", "wow"},
+               {30, 119, "none", "quick"},        {97, 119, "none", "holyshit"}, {30, 119, "quick", "yousuck"},
+               {0, 900, "holyshit", "holyshit"}};
+  for (const auto& c : cases)
+    EXPECT_EQ(judgement_of(c.percentage, c.minutes, c.before), c.judgement) << c.percentage << " " << c.minutes;
+}
+
+struct Ending : testing::Test {
+  void wait_for_room(Stage& s, const char* room, int seconds) {
+    for (int frames = 0; frames < seconds * 60 && current_room() != room; ++frames) s.run(1);
+    ASSERT_EQ(current_room().name(), room);
+  }
+};
+
+TEST_F(Ending, TheMillIsMendedByWhoBringsAllTreasures) {
+  for (const bool all : {true, false}) {
+    Stage s(room_named("tower_1"));
+    for (const char* level : tower_levels) savesystem().ini_str.set("Treasure", level, all || level != std::string("dungeon") ? 1 : 0);
+    go_to_room(room_named("Johnresurrectionroom"));
+    s.run(1);
+    EXPECT_EQ(s.find<obj_johnresurrection>().treasure, all);
+    int arrived = 0;
+    double dark = 0;
+    for (int frames = 0; frames < 3000 && current_room() == "Johnresurrectionroom"; ++frames) {
+      const auto* mill = first<obj_johnresurrection_pillar>();
+      if (mill && mill->blackfade > dark) ++arrived;
+      if (mill) dark = mill->blackfade;
+      s.run(1);
+    }
+    EXPECT_EQ(arrived, all ? 20 : 0);
+    EXPECT_EQ(current_room().name(), "Creditsroom");
+    EXPECT_EQ(savesystem().ini_str.flag("Game", "dara"), all);
+    EXPECT_EQ(global.johnresurrection, all);
+  }
+}
+
+TEST_F(Ending, EndsWithAWordOnTheSlot) {
+  Stage s(room_named("tower_1"));
+  global.file_minutes = 300;
+  go_to_room(room_named("Endingroom"));
+  s.run(1);
+  wait_for_room(s, "Johnresurrectionroom", 20);
+  wait_for_room(s, "Creditsroom", 30);
+  auto& ending = s.find<obj_ending>();
+  for (int frames = 0; frames < 60 * 300 && ending.state < obj_ending::waits; ++frames) {
+    if (exists<obj_endingcard>() && first<obj_endingcard>()->picture_frame >= 0 && frames % 60 == 0) s.tap(Key::jump);
+    s.run(1);
+  }
+  ASSERT_EQ(ending.state, obj_ending::waits);
+  s.play("jump none*200 jump none*60");
+  ASSERT_TRUE(exists<obj_endingrank>());
+  EXPECT_EQ(savesystem().ini_str.text("Game", "finalrank", ""), "yousuck");
+  s.run(1500);
+  s.play("jump none*10");
+  wait_for_room(s, "Mainmenu", 10);
+}
+
+}  // namespace
