@@ -111,6 +111,19 @@ static void nobody_complains(Faults& faults) {
   faults.insert(faults.end(), room_complaints().begin(), room_complaints().end());
 }
 
+// Nobody could leave a scene that does not play.
+static void scenes_have_a_director(Faults& faults) {
+  static constexpr struct {
+    const char *room, *director;
+  } scenes[] = {{"boss_zerodizazfinale", "obj_zadivadaz_finalecutscene"},
+                {"Endingroom", "obj_ending"},
+                {"Johnresurrectionroom", "obj_johnresurrection"},
+                {"Creditsroom", "obj_ending"}};
+  for (const auto& scene : scenes)
+    if (current_room() == scene.room && count(*kind_named(scene.director)) == 0)
+      faults.push_back(concat(scene.room, ": has no ", scene.director));
+}
+
 static constexpr void (*rules[])(Faults&) = {
     enemies_have_room,
     enemies_are_drawn,
@@ -121,6 +134,7 @@ static constexpr void (*rules[])(Faults&) = {
     barriers_can_be_opened,
     monsters_have_ground,
     nobody_complains,
+    scenes_have_a_director,
 };
 
 static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {
