@@ -13,7 +13,7 @@ local function storey(wide, high, colour, dark, windows)
   thin("cheese", "cheese_dark")
 end
 
-local function tower()
+function leaning_tower()  -- round the middle of its foot
   local x, y = 0, 0
   for i, floor in ipairs {{92, 62, -2, "#9a5a6e", "#6c4060"}, {76, 54, 4, "#b0784c", "#80503c"}, {84, 52, -5, "#5c8c74", "#40645c"},
                           {62, 50, 6, "#7c74b0", "#585088"}, {50, 48, -4, "#a85454", "#783c48"}} do
@@ -42,7 +42,7 @@ function pictures.spr_towerintro()
   end
   blob(-60, 560, -40, 410, 120, 384, 300, 412, 470, 392, 700, 420, 1000, 380, 1020, 560) plain "#684474"
   blob(400, 580, 520, 452, 640, 392, 760, 378, 880, 400, 1000, 460, 1020, 580) cover("anywhere", "#3c5058", "#30404c", 0, -8, "ink", 2)
-  placed(750, 392, 0, 1, 1, tower)
+  placed(750, 392, 0, 1, 1, leaning_tower)
   bend(9, 748, 396, 690, 412, 790, 436, 640, 462, 700, 492, 520, 512) plain "#b89470"
   blob(-60, 580, -40, 466, 100, 460, 260, 451, 400, 468, 560, 520, 600, 580) cover("anywhere", "#2c4444", "#22343c", 0, -8, "ink", 2)
   for i = 0, 14 do local x = 20 + i * 34 line(2, x, 492 + chance(i) * 36, x + 3, 484 + chance(i) * 36) end mark "#44645c"

@@ -188,7 +188,7 @@ void start_Mainmenu() {
   global.exitrank = false;
   obj_loadingscreen& screen = make<obj_loadingscreen>();
   screen.group_arr = {"hudgroup", "baddiegroup", "levelstructuregroup", "menugroup"};
-  screen.offload_arr = {"introgroup", "noisegroup"};
+  screen.offload_arr = {"introgroup", "noisegroup", "endinggroup"};
 }
 
 // ---- The hub's loading room: the game begins as soon as its slot is loaded ---------------------

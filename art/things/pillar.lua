@@ -88,6 +88,8 @@ local function terrified(frame, t)
   placed(0, -166, 0, 2, 1.5, sweat(0, 0), {t = t / 2})
 end
 
+pepper_mill = {trunk = trunk, head = head, glove = glove, asleep = asleep, terrified = terrified}
+
 local floor = 96
 function pictures.spr_hungrypillar(frame, row) placed(0, floor, 0, 1, 1, asleep, frame / row.frames) end
 function pictures.spr_hungrypillar_angry(frame, row) placed(0, floor, 0, 1, 1, terrified, frame, frame / row.frames) end

@@ -5,6 +5,7 @@
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/languages.h"
+#include "frame/loadingscreen.h"
 #include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
@@ -24,6 +25,7 @@ DEFINE_KIND(obj_endingprop)
 DEFINE_KIND(obj_endingeffect)
 
 void start_Endingroom() {
+  make<obj_loadingscreen>().group_arr = {"endinggroup", "baddiegroup"};  // as long as it is white
   app::set_caption(lang_get_value("caption_ending"));
   if (savesystem().ini_str.text("Game", "finalrank", "none") == "none")
     notification_push(Notice::first_ending, {current_room()});

@@ -90,3 +90,6 @@ walls("clockgallery", {"#1e182c", "#2a2238", "#342a44", "#403452", "#584868"},
     box(0, 0, 640, 14) plain(c.deep)
     for x = 60, 600, 260 do box(x, 0, 22, 540) plain(c.dark) box(x - 6, 14, 34, 12) plain(c.light) end
   end)
+
+-- The road on which everybody walks home
+tiles("endinggroup", {wayhome = {"blocks", "#8c7060", "#2c2438", "ledge", "#e8c898", "plank"}})
