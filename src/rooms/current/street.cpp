@@ -1,9 +1,11 @@
 // A town where everything is forbidden. He goes in on stolen wheels, and comes out on a rat, over the roofs.
 
+#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/story_blocks.h"
 #include "level/objects/toys/folk.h"
 
 // No room numbers a portal or shuts one, so all three are open from the start.
@@ -20,6 +22,12 @@ static void set_traffic_rules() {
   });
 }
 
+// Nobody pays toll in pizza time.
+static void open_toll_gate() {
+  if (!global.panic) return;
+  for (auto& gate : all<obj_motorcycleblock>()) remove(gate);
+}
+
 static void crumble_into(const char* debris) {
   for (auto& block : all<obj_secretbigblock>()) block.particlespr = sprite_named(debris);
 }
@@ -30,6 +38,7 @@ DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television =
              .pillars = {{"street_dara", 160}}, .counted = {{&obj_pigcitizen::kind, 14}},
              .every_room = set_traffic_rules,
              .scripts = {{"street_intro", start_avenue},
+                         {"street_1", open_toll_gate},
                          {"street_3", start_avenue},
                          {"street_house2", start_flat},
                          {"street_house3", start_flat},

@@ -92,7 +92,8 @@ bool chasers_wait_for(const obj_player* player) {
   return !in_play(player) || leaving_room() || exists<obj_ghostcollectibles>() || exists<obj_technicaldifficulty>() ||
          exists<obj_dialogcontroller>() ||
          player->in(states::gottreasure, states::keyget, states::comingoutdoor, states::victory, states::door,
-                    states::actor, states::secretportal, states::teleport, states::ghostcaught);
+                    states::actor, states::secretportal, states::teleport, states::ghostcaught, states::taxi,
+                    states::policecar, states::shuttleride);
 }
 
 void obj_zerodizaz::step() {
