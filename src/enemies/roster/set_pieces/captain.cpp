@@ -6,6 +6,8 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
+#include "level/objects/passages/fade.h"
+#include "player/core/hurt.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -66,8 +68,10 @@ void obj_frontcanongoblin::step() {
 }
 
 void obj_frontcanongoblin::draw_screen() {
+  const auto* fade = first<obj_fadeout>();
+  if (exists<obj_technicaldifficulty>()) return;
   const double size = std::max(draw::height() / 540.0, 1.0);
-  const draw::Look look{.scale_x = size, .scale_y = size};
+  const draw::Look look{.scale_x = size, .scale_y = size, .alpha = fade ? 1 - fade->fadealpha : 1};
   draw::sprite(state == firing ? spr_frontcanongoblin_canonfire : spr_frontcanongoblin_canon, canon_index_, 224 * size,
                draw::height() + 0.9 * sunk() * size, look);
   draw::sprite(sprite, frame, 160 * size, draw::height() + sunk() * size, look);
