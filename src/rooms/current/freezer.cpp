@@ -1,6 +1,7 @@
 // The inside of an enormous fridge: from pepper to pepper over nothing, until he finds the hottest jar and flies home.
 
 #include "enemies/roster/flyers/santa.h"
+#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
@@ -11,6 +12,17 @@ static void start_lap() {
   secret_rules_are_due();
 }
 
+// Who has not asked for lighter backgrounds sees the frost on the drawer, and what has flown to the lamp.
+static void show_richer(const char* picture) {
+  if (!global.optimizedbg) layer("Backgrounds_still1").sprite = sprite_named(picture);
+}
+static void start_drawer() { show_richer("bg_crisper_rich"); }
+static void start_coils() { show_richer("bg_coils_rich"); }
+
 DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 16,
              .pillars = {{"freezer_escape1", 130}}, .counted = {{&obj_fakesanta::kind, 5}},
-             .scripts = {{"freezer_lap", start_lap}})
+             .scripts = {{"freezer_5", start_drawer},
+                         {"freezer_6", start_drawer},
+                         {"freezer_7", start_drawer},
+                         {"freezer_9", start_coils},
+                         {"freezer_lap", start_lap}})
