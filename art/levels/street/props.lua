@@ -1,0 +1,28 @@
+-- What stands about in a town that forbids everything. Whoever does what a sign forbids gets on.
+
+props.signs("street", "traffic_", {
+  running = {"red", "paper", 44},
+  boards = {"paper", "red", 44},
+  borrowing = {"blue", "paper", 44},
+  skating = {"paper", "red", 44},
+  indoors = {"red", "paper"},
+  leash = {"paper", "red", 44},
+  throwing = {"blue", "paper", 44},
+  stamping = {"gold", "dark"},
+  leaning = {"paper", "dark"},
+  digging = {"paper", "dark"},
+  call = {"gold", "dark"},
+  escaping = {"red", "paper", 44},
+  kicking = {"paper", "red", 44},
+  rats = {"red", "paper", 44},
+  dashing = {"paper", "red", 44},
+  grates = {"gold", "dark", 44},
+  hats = {"gold", "dark"},
+  lift = {"paper", "dark"},
+  flyers = {"paper", "dark"},
+  climbing = {"paper", "red"},
+  sock = {"paper", "red", 44},
+  no = {"red", "paper", 44},
+  fetching = {"blue", "paper", 44},
+  evidence = {"paper", "red"},
+})
