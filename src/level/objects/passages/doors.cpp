@@ -113,7 +113,7 @@ static int chef_tasks_done(int floor) {
 void obj_door::choose_look() {
   static constexpr Sprite own_looks[] = {
       spr_pumpkingate,     spr_cheftaskdoor,    spr_cheftaskdoor_gold, spr_cheftaskdoor_purple, spr_pepperdoor,
-      spr_elevatordown1,   spr_elevatordown2,   spr_elevatordown3,     spr_elevatordown4};
+      spr_elevatordown1,   spr_elevatordown2,   spr_elevatordown3,     spr_elevatordown4,       spr_blastdooropen};
   if (visited && std::find(std::begin(own_looks), std::end(own_looks), sprite) == std::end(own_looks))
     sprite = spr_doorvisited;
   if (global.door_sprite && (sprite == spr_doorvisited || sprite == spr_doorunvisited)) {
