@@ -56,6 +56,14 @@ function floor_kinds.lattice(c, from, to, odd)
   if odd then circle(8, 10.5, 2.4) mark "#ffd84c" end
 end
 
+-- ---- Platforms ----
+
+function shelf_kinds.lid(c, from, to)  -- a long tin needs a long lid
+  box(from + 5, 7, to - from - 10, 5) cover("anywhere", c.shelf_dark, c.shelf_dark, 0, 0, "ink", 1)
+  plate(from, 2, to - from, 7, 3) inked(c.shelf, c.shelf_dark, 2) stripe(2, 2, c.shelf_light)
+  for x = 8, 24, 16 do box(x, 10, 6, 1) end mark(c.shelf_light)
+end
+
 -- ---- Stones ----
 
 masonry_kinds.corrugated = {masonry_kinds.sheets[1], function(c, wide, high, luck)

@@ -5,8 +5,8 @@ local around, wide, sky, clouds, hills = scenery.around, scenery.wide, scenery.s
 
 tiles("wargroup", {
   depot = {"corrugated", "#8c9c50", "#12180c", "lightened", "#f4c840", "truss", edge = "canrim", kerb = "#b4bc7c"},
-  trenches = {"mash", "#fff6d0", "#40291a", "gravy", "#d8843c", "plank", shelf = "#c89864", edge = "dollops", kerb = "#fcecc0"},
-  peafront = {"rusted", "#d07848", "#20100e", "parsley", "#84cc54", "truss", shelf = "#d88c5c", edge = "garnish", kerb = "#d88860"},
+  trenches = {"mash", "#ffeeb4", "#54301a", "gravy", "#d8843c", "plank", shelf = "#c89864", edge = "dollops", kerb = "#fcecc0"},
+  peafront = {"rusted", "#d07848", "#20100e", "parsley", "#84cc54", "lid", shelf = "#c8d0dc", edge = "garnish", kerb = "#d88860"},
   cannery = {"lids", "#b4c8d8", "#0e141c", "lattice", "#e8503c", "truss", edge = "duct", kerb = "#d05444"},
 })
 
