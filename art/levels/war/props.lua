@@ -57,7 +57,6 @@ for name, colour in pairs {nextyear = "green", tuesday = "gold", noon = "orange"
     lettering(text "best", 100, -114, -76, "dark") lettering(text(name), 112, -72, -36, colour == "gold" and "orange" or colour)
   end
 end
-function pictures.spr_war_lamp() line(3, 0, 0, 0, 70) flat "dark" placed(0, 96, 0, 2, 1.6, colander, 0, 0, 1) polygon(-40, 100, 40, 100, 96, 300, -96, 300) plain "#ffe8a012" end
 
 -- ---- The trenches ----
 
