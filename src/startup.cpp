@@ -90,6 +90,7 @@ static const Placed* way_into(const RoomData& room, const std::string& door) {
 void start_game_in(Room room, const std::string& door) {
   start_game();
   if (room == current_room()) return;
+  global.longintro = false;  // it is late for an opening
   const Placed* way = room_loads(room) ? way_into(*load_room(room), door) : nullptr;
   const bool marked = way && way->kind->is(DoorMarker::kind);
   const bool set_down = door.size() > 1 || door == "S";  // by a portal
@@ -115,23 +116,31 @@ void start_Loadiingroom() {
   global.holiday = today.month == 10 || (today.month == 11 && today.day <= 14);
 }
 
+static constexpr const char *first_groups[] = {"hubgroup", "playergroup", "introgroup", "smallgroup", "hudgroup"},
+                            *film_groups[] = {"filmgroup", "baddiegroup", "vavevargroup"},
+                            *title_groups[] = {"baddiegroup", "levelstructuregroup", "menugroup"};
+
 void obj_textureloading::create() {
   scr_get_languages();
-  for (const char* group : {"hubgroup", "playergroup", "introgroup", "smallgroup", "hudgroup"})
+  for (const char* group : first_groups)
+    for (int page : draw::pages_of(group)) tex_list.push_back(page);
+  for (const char* group : film_groups)
     for (int page : draw::pages_of(group)) tex_list.push_back(page);
   tex_max = tex_list.size();
   alarms[0] = 70;
   fixes_init();
 }
 
-// Those of the loading bar, those that the title adds, and a level's
-static int pages_of_play(std::size_t first) {
-  for (const char* group : {"baddiegroup", "levelstructuregroup", "menugroup"}) first += draw::pages_of(group).size();
-  return static_cast<int>(first) + 4;
+// Those of the loading bar, those that the title puts in the film's places, and a level's
+static int pages_of_play() {
+  std::size_t pages = 4;
+  for (const char* group : first_groups) pages += draw::pages_of(group).size();
+  for (const char* group : title_groups) pages += draw::pages_of(group).size();
+  return static_cast<int>(pages);
 }
 
 void obj_textureloading::alarm(int) {
-  if (tex_list.size() == tex_max) draw::reserve_pages(pages_of_play(tex_max));
+  if (tex_list.size() == tex_max) draw::reserve_pages(pages_of_play());
   if (tex_list.empty())
     go_to_room(room_named("Realtitlescreen"));
   else
@@ -177,9 +186,6 @@ void start_Realtitlescreen() {
   go_to_room(room_named(std::exchange(global.longintro, false) ? "Longintro" : "Mainmenu"));
 }
 
-// STAND-IN: the opening film
-void start_Longintro() { go_to_room(room_named("Mainmenu")); }
-
 void start_Mainmenu() {
   for (auto& money : all<obj_pigtotal>()) remove(money);
   app::set_caption(lang_get_value("caption_mainmenu"));
@@ -188,7 +194,7 @@ void start_Mainmenu() {
   global.exitrank = false;
   obj_loadingscreen& screen = make<obj_loadingscreen>();
   screen.group_arr = {"hudgroup", "baddiegroup", "levelstructuregroup", "menugroup"};
-  screen.offload_arr = {"introgroup", "noisegroup", "endinggroup"};
+  screen.offload_arr = {"introgroup", "filmgroup", "vavevargroup", "noisegroup", "endinggroup"};
 }
 
 // ---- The hub's loading room: the game begins as soon as its slot is loaded ---------------------

@@ -14,7 +14,6 @@ void start_game_in(Room room, const std::string& door = "A");  // straight into 
 // The start scripts of the rooms on the way
 void start_Loadiingroom();
 void start_Realtitlescreen();
-void start_Longintro();
 void start_Mainmenu();
 void start_hub_loadingscreen();
 

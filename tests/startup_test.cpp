@@ -34,10 +34,12 @@ TEST_F(Startup, LeadsFromTheLoadingBarToTheTitleMenu) {
   start_game();
   EXPECT_EQ(current_room(), "Loadiingroom");
   const int textures = static_cast<int>(first<obj_textureloading>()->tex_max);
-  EXPECT_EQ(frames_until("Mainmenu"), 70 + textures);
+  EXPECT_EQ(frames_until("Longintro"), 70 + textures);
+  EXPECT_FALSE(global.longintro);  // once is enough
+  go_to_room(room_named("Realtitlescreen"));
+  frames_until("Mainmenu");
 
   EXPECT_EQ(obj_mainmenu::kind.members.size(), 1u);  // behind its loading screen
-  EXPECT_FALSE(global.longintro);
   EXPECT_EQ(global.percentage_2, 42);
   EXPECT_EQ(global.percentage_1, 0);
   EXPECT_TRUE(global.game_started[1]);

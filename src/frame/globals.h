@@ -56,7 +56,7 @@ struct Languages {
 };
 
 struct FrameGlobals {
-  bool longintro = true;  // the opening film is still to be shown
+  bool longintro = false;  // the opening film is still to be shown
   int holiday = 0;        // 1 in October and early November
   std::vector<std::string> offload_tex;  // texture groups that the last loading screen brought in
 

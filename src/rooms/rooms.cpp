@@ -11,6 +11,7 @@
 #include "rooms/terrain.h"
 #include "startup.h"
 #include "story/ending.h"
+#include "story/longintro.h"
 #include "story/resurrection.h"
 #include "story/pizzachef.h"
 

@@ -6,6 +6,10 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_introprop)
+DEFINE_KIND(obj_tiledintroprop)
+DEFINE_KIND(obj_playerprop)
+DEFINE_KIND(obj_playerprop_macheffect)
+DEFINE_KIND(obj_playereffectprop)
 
 obj_introprop& make_introprop(Sprite sprite, double x, double y, double depth) {
   auto& prop = make<obj_introprop>(x, y);
@@ -27,4 +31,60 @@ void obj_introprop::draw() {
   if (!palette || !player) return draw_self();
   draw::sprite(sprite, frame, x, y,
                {scale_x, scale_y, angle, tint, alpha, clothes(palette, player->paletteselect, global.palettetexture)});
+}
+
+void obj_tiledintroprop::draw() {
+  const double wide = sprite->width, high = sprite->height;
+  draw::sprite_tiled(sprite, frame, std::fmod(x, wide) - wide, std::fmod(y, high) - high, room_width() + 2 * wide,
+                     room_height() + 2 * high, {.tint = tint, .alpha = alpha});
+}
+
+// ---- Who runs on the spot ----------------------------------------------------------------------
+
+enum Clock { trail, dust };
+
+void obj_playerprop::create() {
+  spr_palette = spr_player_palette;
+  frame_speed = 0.35;
+}
+
+void obj_playerprop::step() {
+  obj_introprop::step();
+  if (sprite != spr_player_mach && sprite != spr_player_mach4) return;
+  if (!alarms[dust].running()) alarms[dust] = 1;
+  if (!speedlinesID) speedlinesID = make_introprop(spr_speedlines, x, y, depth - 1);
+  speedlinesID->x = x, speedlinesID->y = y;
+}
+
+void obj_playerprop::alarm(int which) {
+  if (which == trail) {
+    alarms[trail] = 5;
+    auto& left = make<obj_playerprop_macheffect>(x, y);
+    left.sprite = sprite, left.frame = frame - 1, left.depth = depth + 1;
+    left.hsp = fake_hsp;
+    return;
+  }
+  const bool calm = sprite == spr_player_mach;
+  alarms[dust] = calm ? 15 : 20;
+  auto& cloud = make<obj_playereffectprop>(calm ? x : x - fake_hsp, y);
+  cloud.sprite = calm ? spr_dashcloud2 : spr_superdashcloud;
+  cloud.frame_speed = 0.4, cloud.depth = depth - 1;
+  cloud.hsp = fake_hsp;
+}
+
+void obj_playerprop::draw() { draw::sprite(sprite, frame, x, y, {.effect = clothes(spr_palette, 1)}); }
+
+enum Blink { ends, hides, shows };
+
+void obj_playerprop_macheffect::create() {
+  frame_speed = 0;
+  tint = chance_of_looks.one_of({global.mach_color1, global.mach_color2});
+  alarms[ends] = 15;
+  alarms[hides] = 3;
+}
+
+void obj_playerprop_macheffect::alarm(int which) {
+  if (which == ends) return remove(*this);
+  for (auto& each : all<obj_playerprop_macheffect>()) each.visible = which == shows;  // they blink together
+  alarms[which == hides ? shows : hides] = 3;
 }

@@ -9,3 +9,36 @@ struct obj_introprop : Thing {
   void draw() override;
 };
 obj_introprop& make_introprop(Sprite sprite, double x, double y, double depth);
+
+struct obj_tiledintroprop : obj_introprop {  // its picture all over the room
+  KIND(obj_tiledintroprop, obj_introprop)
+  void draw() override;
+};
+
+// Somebody who runs on the spot, while his trail and his dust are left behind.
+struct obj_playerprop : obj_introprop {
+  KIND(obj_playerprop, obj_introprop)
+  Sprite spr_palette;
+  double fake_hsp = 0;              // how fast the ground seems to pass
+  Ref<obj_introprop> speedlinesID;  // the wind in front of him
+
+  void create() override;
+  void step() override;
+  void alarm(int which) override;
+  void draw() override;
+};
+
+struct obj_playerprop_macheffect : Instance {
+  KIND(obj_playerprop_macheffect, Instance)
+  double hsp = 0;
+  void create() override;
+  void step() override { x -= hsp; }
+  void alarm(int which) override;
+};
+
+struct obj_playereffectprop : Instance {  // dust
+  KIND(obj_playereffectprop, Instance)
+  double hsp = 0;
+  void step() override { x -= hsp; }
+  void animation_end() override { remove(*this); }
+};

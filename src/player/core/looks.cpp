@@ -84,6 +84,7 @@ Sprite likeness(const obj_player& player, Sprite shown) {
       L(ratballoon), L(rocketrun), L(rocketslide), L(throw), L(hookshot1), L(hookshot2)};
 #undef K
 #undef L
+  if (player.isvavevar && player.in(states::fireass, states::bee)) return spr_player_ratmounthurt;  // it stings the rat, too
   for (const auto& [first, second] : of_both)
     if (shown == first || shown == second) return player.spr_idle == spr_playerN_idle ? second : first;
   return shown;

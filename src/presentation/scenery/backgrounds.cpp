@@ -43,6 +43,9 @@ static constexpr LayerWay ways[] = {
     {"Backgrounds_1", {0.25}, {0.25}},
     {"Backgrounds_2", {0.2}, {0.2}},
     {"Backgrounds_3", {0.15}, {0.15}},
+    {"Backgrounds_4", {0}, {0}},
+    {"Backgrounds_5", {0}, {0}},
+    {"Backgrounds_6", {0}, {0}},
     {"Backgrounds_Ground1", {0.2}, {0}},
     {"Backgrounds_Ground2", {0.18}, {0}},
     {"Backgrounds_Ground3", {0.16}, {0}},
@@ -133,6 +136,7 @@ static void show_layers_of_the_hour() {
 void obj_parrallax::room_start() {
   moved_.clear();
   const Layer* still1 = layer_named("Backgrounds_still1");
+  const bool film = current_room() == "Longintro";  // which moves them itself
   for (std::size_t i = 0; i < all_layers().size(); ++i) {
     Layer& layer = all_layers()[i];
     if (layer.name.starts_with("Backgrounds_")) layer.depth += behind_it_all;
@@ -140,7 +144,7 @@ void obj_parrallax::room_start() {
       if (layer.name == row.name) layer.depth = row.depth;
 
     for (const LayerWay& way : ways) {
-      if (layer.name != way.name) continue;
+      if (film || layer.name != way.name) continue;
       const Layer* from = layer.name == "Backgrounds_stillscroll" ? still1 : &layer;
       moved_.push_back({i, &way, from ? from->x : 0, from ? from->y : 0});
       for (Decoration& one : layer.decorations) {

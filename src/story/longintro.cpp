@@ -1,0 +1,432 @@
+#include "story/longintro.h"
+
+#include "engine/app.h"
+#include "engine/audio.h"
+#include "engine/draw.h"
+#include "engine/room.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/read.h"
+#include "input/touch.h"
+#include "level/cycle/hub/money.h"
+#include "menus/logos.h"
+#include "player/core/player.h"
+#include "presentation/effects/effects.h"
+#include "presentation/music.h"
+#include "sound/events.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_longintro)
+
+// The last light of the film, in which the title begins: over all that a screen shows.
+struct LastLight : obj_genericfade {
+  KIND(LastLight, obj_genericfade)
+  LastLight() { depth = -10000; }
+  void draw() override {}
+  void draw_screen() override {
+    draw::pen = {.colour = color, .alpha = std::min(fade, 1.0)};
+    draw::rectangle(0, 0, draw::width(), draw::height());
+    draw::pen = {};
+  }
+};
+DEFINE_KIND(LastLight)
+
+void start_Longintro() { app::set_caption(lang_get_value("caption_longintro")); }
+
+using Film = obj_longintro;
+
+// ---- Putting somebody into the picture ---------------------------------------------------------
+
+static void empty_picture() {
+  for (auto& prop : all<obj_introprop>()) remove(prop);
+}
+
+static obj_introprop& picture(Sprite sprite, double depth, Point at = {}, double drift = 0) {
+  auto& prop = make_introprop(sprite, at.x, at.y, depth);
+  prop.hsp = drift;
+  return prop;
+}
+
+static obj_introprop& pattern(Sprite sprite, double depth, Point at, Point drift) {
+  auto& prop = make<obj_tiledintroprop>(at.x, at.y);
+  prop.sprite = sprite, prop.depth = depth;
+  prop.hsp = drift.x, prop.vsp = drift.y;
+  return prop;
+}
+
+static constexpr double pavement = 386;
+
+static obj_playerprop& runner(Sprite sprite, double x, double fake_hsp) {
+  auto& prop = make<obj_playerprop>(x, pavement);
+  prop.sprite = sprite;
+  prop.frame_speed = 0.5;
+  prop.fake_hsp = fake_hsp;
+  prop.alarms[0] = 1;  // his trail
+  return prop;
+}
+
+static void show(obj_introprop& prop, Sprite sprite) { prop.sprite = sprite, prop.frame = 0; }
+
+static void flash(double from, double to, double up, double down, Colour colour = white) {
+  auto& fade = make<obj_genericfade>(0, 0);
+  fade.fade = from, fade.maxfade = to, fade.accel = up, fade.deccel = down, fade.color = colour;
+}
+static bool is_white() {
+  for (auto& fade : all<obj_genericfade>())
+    if (fade.fadein) return false;
+  return true;
+}
+
+// The road and what lies behind it
+static bool is_scenery(const Layer& layer) { return layer.name.starts_with("Backgrounds_"); }
+static void show_road(bool shown) {
+  for (Layer& layer : all_layers())
+    if (is_scenery(layer)) layer.visible = shown;
+}
+
+// ---- How they move -----------------------------------------------------------------------------
+
+static void hover(obj_introprop& who, double reach, double seconds) {
+  who.y = Wave(who.start_y - reach, who.start_y + reach, seconds, 0);
+}
+static void glide(obj_introprop& who, double x, double y, double share) {
+  who.x += (x - who.x) * share, who.y += (y - who.y) * share;
+}
+static void chase(Film& film, double chef, double clock) {
+  film.vavazuz->x += chef, film.zerodizaz->x += clock;
+  hover(*film.zerodizaz, 30, 3);
+}
+static void hold_last_frame(obj_introprop& who) {
+  if (who.frame >= who.sprite->frames - 1) who.frame_speed = 0;
+}
+
+// Somebody who stands in the way of somebody
+static void run_over(obj_introprop& who, Sprite standing, Sprite hurt, const obj_introprop& by) {
+  if (who.sprite != standing) {
+    who.vsp = std::min(who.vsp + 0.5, 20.0);
+    return;
+  }
+  if (by.x < who.x - 25) return;
+  make<obj_bangeffect>(by.x + 16, by.y);
+  show(who, hurt);
+  who.hsp = 8, who.vsp = -11;
+}
+
+// ---- The scenes --------------------------------------------------------------------------------
+
+// What moves in it, whether more than its time must have passed, and what is seen next.
+struct Scene {
+  void (*moves)(Film&);
+  bool (*over)(Film&, bool time_is_up);
+  void (*ends)(Film&);
+};
+static void rests(Film&) {}
+static bool in_time(Film&, bool time_is_up) { return time_is_up; }
+static bool without_logo(Film&, bool time_is_up) { return time_is_up && !exists<obj_logoprop>(); }
+static bool when_white(Film&, bool time_is_up) { return time_is_up && is_white(); }
+
+static constexpr int first_scene = -2;
+static const Scene scenes[] = {
+    // The logos
+    {rests, without_logo,
+     [](Film&) {
+       auto& logo = make<obj_logoprop>(room_width() / 2, room_height() / 2);
+       logo.sprite = spr_intro_sound;
+       logo.scale_x = logo.scale_y = 0.5;
+     }},
+    {rests, without_logo,
+     [](Film& film) {
+       film.scenebuffer = 360;
+       flash(1.2, 1, 0.1, 0.03, black);
+       film.vavazuzpizza = picture(spr_introasset1, 0, {-100, 0});
+       film.tower = picture(spr_introasset2, 1, {80, 0});
+       film.clouds = picture(spr_introasset3, 2);
+       film.moon = picture(spr_introasset4, 3);
+       film.bg = picture(spr_introasset5, 4);
+       if (const auto* music = first<obj_music>(); music && music->music)
+         sound_event_instance_set_parameter(music->music->event, "state", 1);
+     }},
+
+    // 0: he carries the last pizza of the day past the tower
+    {[](Film& film) {
+       film.vavazuzpizza->x += 0.25, film.tower->x -= 0.15, film.moon->x += 0.08, film.clouds->x += 0.1;
+     },
+     in_time,
+     [](Film& film) {
+       empty_picture();
+       film.vavazuz = picture(spr_introasset9, 0, {-70, 0});
+       film.scenebuffer = 160;
+     }},
+    {[](Film& film) { film.vavazuz->x += 0.2; }, in_time,
+     [](Film& film) {
+       empty_picture();
+       picture(spr_intro_table, 0);
+       picture(spr_introasset10, 2);
+       picture(spr_introasset3, 3);
+       picture(spr_introasset5, 4);
+       film.scenebuffer = 185;
+     }},
+    // 2: something rings
+    {rests, in_time,
+     [](Film& film) {
+       empty_picture();
+       picture(spr_dramalines, 0);
+       film.vavazuz = picture(spr_introasset11, 1);
+       film.bg2 = picture(spr_intro_surprisedsplit2, 5);
+       film.bg1 = picture(spr_intro_surprisedsplit1, 6);
+       picture(spr_intro_surprisedsplit3, 7);
+       film.scenebuffer = 115;
+     }},
+    {[](Film& film) { glide(*film.bg1, -200, 0, 0.04), glide(*film.bg2, 200, 0, 0.04); }, in_time,
+     [](Film& film) {
+       empty_picture();
+       film.zerodizaz = picture(spr_intro_zerodizaz1, 1, {0, 400});
+       picture(spr_introasset12, 4);
+     }},
+    // 4: the clock
+    {[](Film& film) { glide(*film.zerodizaz, 0, 0, 0.04); },
+     [](Film& film, bool time_is_up) { return time_is_up && film.zerodizaz->y < 2; },
+     [](Film& film) {
+       empty_picture();
+       picture(spr_intro_zerodizaz2, 1);
+       picture(spr_introasset15, 4);
+       film.scenebuffer = 130;
+     }},
+    {rests, in_time,
+     [](Film& film) {
+       empty_picture();
+       film.vavazuz = picture(spr_intro_pepscared, 1);
+       film.bg = picture(spr_intro_spiralBG, 4);
+       film.scenebuffer = 120;
+     }},
+    {rests, in_time,
+     [](Film& film) {
+       show(*film.vavazuz, spr_intro_plot1);
+       remove(*film.bg);
+       pattern(spr_intro_plotzerodizazBG, 3, {480, 270}, {1, -1});
+       pattern(spr_intro_plot1BG, 4, {480, 270}, {-1, 1});
+       film.scenebuffer = 190;
+     }},
+    // 7: what he orders, and what happens if it comes late
+    {rests, in_time,
+     [](Film& film) {
+       for (auto& tiles : all<obj_tiledintroprop>()) remove(tiles);
+       show(*film.vavazuz, spr_intro_plot2);
+       film.vavazuzpizza = picture(spr_introasset13, 1);
+       film.bg = pattern(spr_intro_plot2BG, 4, {}, {0, -0.2});
+       film.scenebuffer = 100;
+     }},
+    {rests, in_time,
+     [](Film& film) {
+       show(*film.vavazuz, spr_intro_plot3);
+       show(*film.vavazuzpizza, spr_introasset14);
+       show(*film.bg, spr_intro_plot3BG);
+       film.bg->vsp = -6;
+       film.scenebuffer = 120;
+     }},
+    {[](Film& film) {
+       film.vavazuzpizza->x = chance_of_looks.whole(-1, 1), film.vavazuzpizza->y = chance_of_looks.whole(-1, 1);
+     },
+     in_time, [](Film&) { flash(0, 1.5, 0.1, 0.05); }},
+    {rests, when_white,
+     [](Film& film) {
+       empty_picture();
+       film.vavazuz = runner(spr_player_mach, -130, 12);
+       film.zerodizaz = picture(spr_zerodizaz, 0, {-130, 200});
+       show_road(true);
+       film.scenebuffer = 170;
+     }},
+
+    // 11: after him
+    {[](Film& film) { chase(film, 1.5, 2.5); }, in_time,
+     [](Film& film) {
+       empty_picture();
+       film.vavazuz = picture(spr_intro_running, -15, {-50, 100});
+       film.bg = picture(spr_introasset8, -14, {0, -100});
+       pattern(spr_intro_skyfrombottom1, -13, {0, 100}, {-1, 1});
+       film.scenebuffer = 180;
+     }},
+    {[](Film& film) {
+       film.vavazuz->x = Approach(film.vavazuz->x, 0, 3), film.vavazuz->y = Approach(film.vavazuz->y, 0, 5);
+       film.bg->x -= 0.2, film.bg->y += 0.1;
+     },
+     in_time,
+     [](Film& film) {
+       empty_picture();
+       film.vavazuz = runner(spr_player_mach, 200, 12);
+       film.zerodizaz = picture(spr_zerodizaz, 0, {400, 200});
+       film.scenebuffer = 60;
+     }},
+    {[](Film& film) { chase(film, 1, 2); }, in_time,
+     [](Film& film) {
+       show(*film.vavazuz, spr_player_mach4);
+       film.slime1 = picture(spr_slimeidle, 0, {1300, pavement});
+       film.slime2 = picture(spr_slimeidle, 0, {1400, pavement});
+     }},
+    {[](Film& film) {
+       chase(film, 3, 5);
+       const double pace = std::abs(layer("Backgrounds_6").hspeed);
+       film.slime1->x -= pace, film.slime2->x -= pace;
+     },
+     [](Film& film, bool) { return film.vavazuz->x >= film.slime1->x - 40; },
+     [](Film& film) {
+       for (Layer& layer : all_layers())
+         if (is_scenery(layer)) layer.hspeed = 0;
+       empty_picture();
+       picture(spr_intro_machrun, -15);
+       film.bg = picture(spr_introasset8, -14, {0, -100});
+       pattern(spr_intro_skyfrombottom2, -13, {0, -100}, {-1, 1});
+       flash(1.5, 1.5, 0.1, 0.1);
+       film.scenebuffer = 140;
+     }},
+    {[](Film& film) { film.bg->x -= 0.2, film.bg->y += 0.1; }, in_time,
+     [](Film& film) {
+       empty_picture();
+       layer("Backgrounds_4").x = 0;
+       film.vavazuz = picture(spr_intro_styleshot1, 0);
+       film.scenebuffer = 100;
+     }},
+
+    // 16: two men, one map
+    {[](Film& film) { hold_last_frame(*film.vavazuz); }, in_time,
+     [](Film& film) {
+       film.vavevar = picture(spr_intro_styleshot2, -1, {0, 300});
+       film.scenebuffer = 100;
+     }},
+    {[](Film& film) {
+       hold_last_frame(*film.vavazuz);
+       glide(*film.vavevar, 0, 0, 0.3);
+     },
+     in_time,
+     [](Film& film) {
+       empty_picture();
+       layer("Backgrounds_4").x = 0;
+       film.vavazuz = runner(spr_player_mach4, -700, 0);
+       film.zerodizaz = picture(spr_zerodizaz, 0, {-700, 200});
+       auto& reader = make<obj_playerprop>(room_width() / 2, pavement);
+       reader.sprite = spr_intro_vavevarmap;
+       reader.spr_palette = spr_vavevar_palette;
+       film.vavevar = reader;
+       film.radav = picture(spr_intro_radav1, 0, {0.55 * room_width(), 200});
+     }},
+    {[](Film& film) {
+       chase(film, 14, 20);
+       run_over(*film.vavevar, spr_intro_vavevarmap, spr_lonevavevar_hurt, *film.vavazuz);
+       if (film.radav->sprite == spr_intro_radav1) film.radav->x += 2, hover(*film.radav, 10, 1);
+       run_over(*film.radav, spr_intro_radav1, spr_intro_radav2, *film.zerodizaz);
+     },
+     [](Film& film, bool) { return film.vavazuz->x > room_width() + 200 && film.vavevar->y > room_height() + 300; },
+     [](Film&) { flash(0, 2, 0.1, 0.1); }},
+    {rests, when_white,
+     [](Film& film) {
+       empty_picture();
+       show_road(false);
+       film.zerodizaz = picture(spr_animeshot1, 1, {}, -0.2);
+       film.vavazuzbg = picture(spr_animeshot2, 2, {}, -0.2);
+       pattern(spr_animeshot3, 5, {}, {0.6, 0});
+       film.scenebuffer = 115;
+     }},
+
+    // 20: nose to dial
+    {rests, in_time,
+     [](Film& film) {
+       empty_picture();
+       film.vavazuz = picture(spr_animeshot4, 0, {}, -0.6);
+       pattern(spr_animeshot5, 4, {}, {0.6, 0});
+       film.scenebuffer = 140;
+     }},
+    {rests, in_time,
+     [](Film& film) {
+       empty_picture();
+       film.boss = picture(spr_intro_dizirozad, 0, {0, -room_height()});
+       film.bossarr = {spr_intro_fakevavazuz, spr_intro_noise, spr_intro_vigilante};
+       film.bossdir = 1;
+       film.scenebuffer = 40;
+     }},
+    // 22: who lives in the tower, by its floors
+    {[](Film& film) { film.boss->y = Approach(film.boss->y, 0, 25); },
+     [](Film& film, bool time_is_up) {
+       if (!time_is_up || film.boss->y != 0) return false;
+       if (film.bossarr.empty()) return true;
+       film.boss = picture(film.bossarr.back(), film.boss->depth - 1, {0, room_height() * film.bossdir});
+       film.bossarr.pop_back();
+       film.bossdir = -film.bossdir;
+       film.scenebuffer = 40;
+       return false;
+     },
+     [](Film& film) { film.scenebuffer = 150; }},
+    {rests, in_time,
+     [](Film& film) {
+       empty_picture();
+       film.vavazuz = picture(spr_intro_punch, 0);
+       pattern(spr_intro_vavazuzversus, 4, {}, {0, 3});
+     }},
+
+    // 24: he rings the bell
+    {rests, [](Film& film, bool) { return film.vavazuz->frame >= film.vavazuz->sprite->frames - 1; },
+     [](Film& film) {
+       empty_picture();
+       film.title = picture(spr_intro_title, -1, {480, 270});
+       auto& paper = picture(spr_intro_white, 0);
+       paper.scale_x = 15, paper.scale_y = 8.4375;
+       film.scenebuffer = 100;
+     }},
+    {[](Film& film) {
+       const double reach = std::floor(std::max(film.scenebuffer * 0.1 - 2, 0.0));  // from 8 pixels to none
+       film.title->x = film.title->start_x + chance_of_looks.whole(-reach, reach);
+       film.title->y = film.title->start_y + chance_of_looks.whole(-reach, reach);
+     },
+     in_time, rests},
+    {[](Film& film) { film.title->alpha = Approach(film.title->alpha, 0, 0.05); },
+     [](Film& film, bool) { return sunk_to(film.title->alpha, 0); }, [](Film& film) { film.scenebuffer = 80; }},
+    {rests, in_time,
+     [](Film&) {
+       auto& light = make<LastLight>(0, 0);
+       light.fade = light.maxfade = 2, light.color = white;
+       light.persistent = true;
+       go_to_room(room_named("Mainmenu"));
+     }},
+};
+
+// ---- Showing them ------------------------------------------------------------------------------
+
+static void sit_down() {
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+}
+
+void obj_longintro::create() {
+  for (auto& money : all<obj_pigtotal>()) remove(money);
+  draw::pen.font = lang_get_font("creditsfont");
+  text_ = scr_compile_icon_text(lang_get_value("menu_skip"));
+  make<obj_logoprop>(room_width() / 2, room_height() / 2).depth = -1;
+  sit_down();
+}
+
+void obj_longintro::step() {
+  sit_down();
+  if (scene >= 0) {
+    scr_menu_getinput(*this);
+    if (key_jump || key_start) {
+      if (showtext) return go_to_room(room_named("Mainmenu"));
+      showtext = true;
+      alarms[0] = 120;
+    }
+  }
+  const bool time_is_up = scenebuffer == 0;
+  if (!time_is_up) --scenebuffer;
+  const Scene& now = scenes[scene - first_scene];
+  now.moves(*this);
+  if (!now.over(*this, time_is_up)) return;
+  now.ends(*this);
+  if (scene - first_scene + 1 < static_cast<int>(std::size(scenes))) ++scene;
+}
+
+void obj_longintro::draw_screen() {
+  if (!showtext) return;
+  draw::pen.font = lang_get_font("creditsfont");
+  scr_draw_text_arr(16, draw::height() - 48, text_);
+  draw::pen = {};
+  if (const auto* touch = first<obj_touch>(); touch && !touch->isoncontroller)
+    draw::sprite(spr_tap, frame_clock.ms() / 250, 0, draw::height() - 69, {.scale_x = 1.2, .scale_y = 1.2});
+}

@@ -1,0 +1,32 @@
+#pragma once
+// The film at the start of the program: an alarm clock orders a pizza. Its scenes stand in longintro.cpp.
+//
+//   ./play --shot room=Longintro frame=2000 out.png
+
+#include <vector>
+
+#include "input/keys.h"
+#include "presentation/hud/icon_text.h"
+#include "story/introprop.h"
+
+struct obj_longintro : Instance, Keys {
+  KIND(obj_longintro, Instance)
+  int scene = -2;
+  int scenebuffer = 0;  // frames for which it is held
+  bool showtext = false;
+
+  // Who is in the picture
+  Ref<obj_introprop> vavazuzpizza, tower, clouds, moon, bg, bg1, bg2, vavazuz, vavazuzbg, zerodizaz, vavevar, radav, slime1,
+      slime2, boss, title;
+  std::vector<Sprite> bossarr;  // portraits to come, the next one last
+  int bossdir = 1;
+
+  void create() override;
+  void step() override;
+  void alarm(int) override { showtext = false; }
+  void draw_screen() override;
+
+ private:
+  IconText text_;
+};
+void start_Longintro();

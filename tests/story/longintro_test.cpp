@@ -1,0 +1,53 @@
+// The film of an alarm clock that orders a pizza.
+
+#include "story/longintro.h"
+
+#include "tests/menus/sitting.h"
+
+namespace {
+
+struct OpeningFilm : Sitting {
+  void SetUp() override {
+    input::reset();
+    start_game();
+    wait_until([] { return exists<obj_longintro>(); });
+  }
+  static obj_longintro& film() { return the<obj_longintro>(); }
+  static void wait_for_scene(int scene) {
+    wait_until([scene] { return film().scene >= scene; });
+  }
+};
+
+TEST_F(OpeningFilm, IsShownOnceWithItsScenesOnTheirFrames) {
+  wait_for_scene(0);
+  play("none*1618");
+  EXPECT_EQ(film().scene, 9);
+  play("none");
+  EXPECT_EQ(film().scene, 10);
+  wait_for_scene(14);
+  EXPECT_LT(film().vavazuz->x, film().slime1->x - 40);
+  wait_for_scene(24);
+  wait_until([] { return exists<obj_mainmenu>(); });
+
+  go_to_room(room_named("Realtitlescreen"));  // as after the ending
+  play("none*3");
+  EXPECT_EQ(current_room().name(), "Mainmenu");
+}
+
+TEST_F(OpeningFilm, IsLeftByTheSecondPressOnly) {
+  press("jump");  // shortens the first logo
+  EXPECT_FALSE(film().showtext);
+  wait_for_scene(0);
+  press("jump");
+  EXPECT_TRUE(film().showtext);
+  play("none*120");
+  EXPECT_FALSE(film().showtext);
+  press("jump");
+  EXPECT_EQ(current_room().name(), "Longintro");
+  press("jump");
+  wait_until([] { return exists<obj_mainmenu>(); });
+  play("none*60");
+  EXPECT_EQ(title().state, states::titlescreen);  // the lights are still off
+}
+
+}  // namespace
