@@ -288,7 +288,8 @@ void obj_music::choose_lap() {
     if (music) sound_event_instance_stop(music->event_secret);
     sound_event_instance_stop(panicmusicID);
   } else if (exitmusic && music) {
-    sound_event_instance_set_parameter(music->event, "state", global.finallap ? 0 : global.laps);
+    sound_event_instance_set_parameter(music->event, "state",
+                                       global.finallap || !global.laps ? 0 : global.quorvex == 1 ? 2 : 1);
   }
 }
 

@@ -59,7 +59,7 @@ const struct {
 
     {{.looping = true},
      "sfx/misc/breakdancemusic sfx/pep/cross sfx/pep/freefall sfx/misc/windloop sfx/misc/pillarmusic "
-     "music/finalescape music/pillarmusic music/tutorial music/w5/finalhallway music/w1/entrancesecret "
+     "music/pillarmusic music/tutorial music/w5/finalhallway music/w1/entrancesecret "
      "music/w1/medievalsecret music/w1/ruinsecret music/w1/dungeonsecret music/w2/desertsecret "
      "music/w2/saloonsecret music/w2/farmsecret music/w2/graveyardsecret music/w3/beachsecret "
      "music/w3/forestsecret music/w3/golfsecret music/w3/spacesecret music/w4/freezersecret "
@@ -163,6 +163,7 @@ const struct {
       {3, 1, {.once = true, .part = 3}}}},
 
     {"music/intro", {}, {{0, 0, {.fade_out = 60}}, {1, 1, {.once = true}}}},  // waits for the film
+    {"music/finalescape", {.looping = true}, {{0, 1}, {1, 2}, {2, 3}}},  // its first lap, by either rules
     {"music/pause", {.looping = true}, {{0, 1}}},
     {"music/halloweenpause", {.looping = true, .rings = true}, {{0, 1}}},
     {"music/halloween2023", {.looping = true, .rings = true}, {{0, 1}, {1, 2}}},

@@ -115,6 +115,8 @@ const struct {
     {"music/soundtest/lapextra2", 1, "music_lap5"},
     {"music/credits", 2, "music_w3_golf"},
     {"music/credits", 3, "music_tutorial"},
+    {"music/finalescape", 2, "music_oncemore"},
+    {"music/finalescape", 3, "music_lap5"},
     {"music/finalrank", 1, "music_w4_street_3"},
     {"music/pause", 2, "music_rank_1"},
     {"music/pause", 3, "music_rank_2"},
