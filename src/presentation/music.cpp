@@ -289,7 +289,7 @@ void obj_music::choose_lap() {
     sound_event_instance_stop(panicmusicID);
   } else if (exitmusic && music) {
     sound_event_instance_set_parameter(music->event, "state",
-                                       global.finallap || !global.laps ? 0 : global.quorvex == 1 ? 2 : 1);
+                                       global.laps != 1 ? 0 : global.quorvex == 1 ? 2 : 1);
   }
 }
 
