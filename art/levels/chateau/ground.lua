@@ -98,3 +98,14 @@ masonry_kinds.delft = {masonry_kinds.glazed[1], function(c, wide, high, luck)  -
   elseif luck < 0.82 then line(2, 16, 9, 16, 22) bend(2, 10, 17, 12, 22, 16, 23, 20, 22, 22, 17) circle(16, 9, 2) mark(c.dark)
   else small_crown(16, 17) mark(c.dark) end
 end}
+
+-- ---- Platforms ----
+
+function shelf_kinds.hedge(c, from, to)  -- clipped flat, so that one can run on it
+  for x = from + 5, to - 5, 7 do ellipse(x, 10, 6, 4 + x % 3 * 1.5) end band(from, to, 9) inked(c.shelf, c.shelf_dark)
+  stripe(2, 2, c.shelf_light) for x = 3, 30, 6 do bend(1.2, x - 2, 9, x, 7, x + 2, 9) end mark(c.shelf_light)
+end
+function shelf_kinds.chandelier(c, from, to)
+  for x = 0, 32, 16 do ellipse(x, 13, 3, 5) end cover("anywhere", "#d8ecf4", "#94b4cc", 1, 2, "ink", 1)
+  band(from, to, 7) inked(c.hem, "#b87c2c", 2) stripe(2, 2, "#fff0b0") for x = 8, 24, 16 do circle(x, 6, 1.4) end mark "#b87c2c"
+end

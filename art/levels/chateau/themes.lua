@@ -4,12 +4,13 @@
 local around, wide, sky, clouds, hills, stars = scenery.around, scenery.wide, scenery.sky, scenery.clouds, scenery.hills, scenery.stars
 
 tiles("chateaugroup", {
-  drive = {"slates", "#8494b4", "#101424", "deadgrass", "#d0b468", "truss", shelf = "#587c64", edge = "railing", kerb = "#646c90"},
-  halls = {"royal", "#a4588c", "#200c20", "stair", "#e03848", "runner", hem = "#f0c050", edge = "gilding", kerb = "#dca844"},
+  drive = {"slates", "#8494b4", "#101424", "deadgrass", "#d0b468", "hedge", shelf = "#587c64", edge = "railing", kerb = "#646c90"},
+  halls = {"royal", "#a4588c", "#200c20", "stair", "#e03848", "chandelier", hem = "#f0c050", edge = "gilding", kerb = "#dca844"},
   dining = {"wainscot", "#5ca070", "#0c1c18", "banquet", "#fcf4e4", "loaf", hem = "#d890a0", shelf = "#e0a058", edge = "lace", kerb = "#f0e4d0"},
   cabinets = {"delft", "#5484cc", "#0c1430", "parquet", "#e0a054", "plank", shelf = "#c88848", edge = "plates", kerb = "#f0f0f8"},
   ballroom = {"delft", "#5484cc", "#0c1430", "lane", "#b87040", "plank", shelf = "#c88848", edge = "gilding", kerb = "#e4b860"},
   attic = {"planks", "#a49cac", "#14121c", "sheet", "#f0ecf8", "plank", shelf = "#b8a8a0", edge = "rafters", kerb = "#b49c90"},
+  cupboard = {"planks", "#c08c5c", "#20140f", "boards", "#f0c078", "plank", shelf = "#e0a058", kerb = "#e4bc88"},
 })
 
 local function crown(x, y, size)
@@ -228,10 +229,10 @@ end
 
 -- ---- The cabinets: the good china looks back ----
 
-local function book(x, foot, wide_, high, colour) box(x, foot - high, wide_, high) plain(colour) box(x, foot - high + 7, wide_, 3) mark "#98805c" end
-local covers = {"#6c4440", "#50584c", "#48506c", "#70583c", "#5c4058"}
+local function book(x, foot, wide_, high, colour) box(x, foot - high, wide_, high) plain(colour) box(x, foot - high + 7, wide_, 3) mark "#7c6a50" end
+local covers = {"#5c3e3c", "#484c44", "#42485c", "#5e4c38", "#4e3a4c"}
 local function china(n, x, foot, t)
-  local pale, blue = "#989ca8", "#5c6c98"
+  local pale, blue = "#7c7c88", "#585f80"
   if n == 0 then  -- a teapot, who never blinks first
     ellipse(x, foot - 17, 22, 17) circle(x, foot - 36, 4) bend(6, x + 18, foot - 14, x + 30, foot - 20, x + 32, foot - 32) plain(pale) box(x - 24, foot - 13, 48, 3) mark(blue)
     for side = -1, 1, 2 do ellipse(x + side * 7, foot - 21, 3.4, t == 3 and 1 or 4.4) end mark "#283048"
@@ -343,3 +344,11 @@ function pictures.bg_attic_boxes()
   end
   plain "#0a0a14"
 end
+
+-- ---- The broom cupboard: nobody has died in it, for want of room ----
+
+walls("cupboard", {"#4c4438", "#5c5244", "#6c6050", "#786a58", "#948068"}, masons.boards, masons.shelves(function(c, n)
+  if n % 3 == 0 then plate(-13, -38, 26, 38, 5) plain "#7c8c88" box(-13, -28, 26, 14) mark "#b8b09c" box(-4, -46, 8, 10) plain "#a0605c"
+  elseif n % 3 == 1 then for i = 0, 2 do plate(-17, -12 - i * 12, 34, 11, 4) plain(i == 1 and "#a89878" or "#88a090") end
+  else polygon(-16, -30, 16, -30, 12, 0, -12, 0) plain "#7888a0" bend(2, -16, -30, 0, -46, 16, -30) plain "#7888a0" end
+end), function(c) box(300, 0, 3, 150) plain(c.deep) circle(301, 166, 60) plain "#f0d89014" circle(301, 166, 40) plain "#f0d89018" circle(301, 164, 13) plain "#e0cc90" end)

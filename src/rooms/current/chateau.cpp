@@ -4,14 +4,26 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/objects/blocks/blocks.h"
 #include "menus/achievements/achievements.h"
 
 // Each area lies over a skull of bone china. The portals stand open behind what hides them: there are no rules to add.
 static void start_room() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("chateau_9");
-  for (auto& area : all<obj_achievement_custom>()) scr_custom_notification_destructibles(area);
+  for (auto& area : all<obj_achievement_custom>()) {
+    scr_custom_notification_destructibles(area);
+    if (auto* block = area.touching<obj_destroyable2_big>()) block->sprite = sprite_named("spr_manor_skull");
+  }
   secret_rules_are_due();
 }
 
+static void break_into_pieces(const char* debris) {
+  for (auto& block : all<obj_secretbigblock>()) block.particlespr = sprite_named(debris);
+}
+static void start_stairs() { break_into_pieces("spr_manor_halldebris"); }
+static void start_hallway() { break_into_pieces("spr_manor_diningdebris"); }
+static void start_library() { break_into_pieces("spr_manor_tiledebris"); }
+
 DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 17, .pillars = {{"chateau_9", 120}},
-             .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}}, .every_room = start_room)
+             .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}}, .every_room = start_room,
+             .scripts = {{"chateau_3", start_stairs}, {"chateau_5", start_hallway}, {"chateau_7", start_library}})
