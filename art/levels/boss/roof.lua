@@ -91,5 +91,14 @@ walls("clockgallery", {"#1e182c", "#2a2238", "#342a44", "#403452", "#584868"},
     for x = 60, 600, 260 do box(x, 0, 22, 540) plain(c.dark) box(x - 6, 14, 34, 12) plain(c.light) end
   end)
 
+function pictures.bg_clockgallery_ceiling()  -- with all that hung from it
+  for i = 1, 16 do
+    local size = 8 + i % 5 * 5
+    placed(40 + chance(i, 1) * 880, 40 + chance(i, 2) * 820, i * 50, 1, 1, polygon, -size, -size * 0.5, size * 0.2, -size, size, 0, size * 0.3, size * 0.8, -size * 0.7, size * 0.6)
+    paint(i % 3 == 0 and "#8c78a4" or "#6c5c84", "#483c5c")
+  end
+  for i = 1, 3 do stopped(170 + i * 200, i * 260 - 100, 0.7, i * 3, {bright = "#a894c0", dark = "#3c3250", light = "#d8c8e8"}) end
+end
+
 -- The road on which everybody walks home
 tiles("endinggroup", {wayhome = {"blocks", "#8c7060", "#2c2438", "ledge", "#e8c898", "plank"}})
