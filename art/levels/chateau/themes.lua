@@ -3,10 +3,13 @@
 
 local around, wide, sky, clouds, hills, stars = scenery.around, scenery.wide, scenery.sky, scenery.clouds, scenery.hills, scenery.stars
 
+local dining_ground = {"wainscot", "#5ca070", "#0c1c18", "banquet", "#fcf4e4", "loaf", hem = "#d890a0", shelf = "#e0a058", edge = "lace", kerb = "#f0e4d0"}
+
 tiles("chateaugroup", {
   drive = {"slates", "#8494b4", "#101424", "deadgrass", "#d0b468", "hedge", shelf = "#587c64", edge = "railing", kerb = "#646c90"},
   halls = {"royal", "#a4588c", "#200c20", "stair", "#e03848", "chandelier", hem = "#f0c050", edge = "gilding", kerb = "#dca844"},
-  dining = {"wainscot", "#5ca070", "#0c1c18", "banquet", "#fcf4e4", "loaf", hem = "#d890a0", shelf = "#e0a058", edge = "lace", kerb = "#f0e4d0"},
+  dining = dining_ground,
+  corridor = dining_ground,
   cabinets = {"delft", "#5484cc", "#0c1430", "parquet", "#e0a054", "plank", shelf = "#c88848", edge = "plates", kerb = "#f0f0f8"},
   ballroom = {"delft", "#5484cc", "#0c1430", "lane", "#b87040", "plank", shelf = "#c88848", edge = "gilding", kerb = "#e4b860"},
   attic = {"planks", "#a49cac", "#14121c", "sheet", "#f0ecf8", "plank", shelf = "#b8a8a0", edge = "rafters", kerb = "#b49c90"},
@@ -219,6 +222,28 @@ end, dinner(false), function(c)
   end
 end)
 pictures.bg_dining_late2 = function(frame) dinner(true)({}, frame) end
+-- The hallway without end. Whoever has run 60 cells of it is set back by as much, and must not notice: so each of these
+-- is as wide as fits into what its layer goes by on that way.
+pictures.bg_corridor_1 = function() pictures.bg_dining_1() end
+function pictures.bg_corridor_2(frame)  -- 384 x 384: every door is the last one
+  for _, foot in ipairs {166, 345} do
+    box(0, foot - 34, 384, 34) plain "#54343f" for x = 0, 383, 48 do plate(x + 4, foot - 29, 40, 24, 3) end plain "#60404c"
+    for i, x in ipairs {96, 288} do
+      plate(x - 42, foot - 128, 84, 128, 6) plain "#3c2430" plate(x - 34, foot - 120, 68, 120, 4) plain "#6c5044" for y = 0, 1 do plate(x - 25, foot - 108 + y * 56, 50, 44, 4) end mark "#5c4238"
+      word("13", x, foot - 98, 2.8, 3.4) mark "#a08458" circle(x + 25, foot - 56, 4) mark "#a08458"
+      if i == 2 then  -- one of them is ajar, now and then
+        local open = ({0, 0, 0, 7, 13, 13, 7, 0})[frame % 8 + 1]
+        if open > 0 then box(x - 34, foot - 120, open, 120) mark "#140c14" end
+        if open > 12 then for k = 0, 1 do circle(x - 27, foot - 74 + k * 9, 2.6) end mark "#c0b868" end
+      end
+    end
+    for _, x in ipairs {0, 192, 384} do circle(x, foot - 92, 34) plain "#f0c87014" box(x - 3, foot - 88, 6, 20) bend(4, x - 12, foot - 84, x, foot - 72, x + 12, foot - 84) plain "#806c48" ellipse(x, foot - 95, 4, 8) plain "#c89c50" end
+  end
+end
+function pictures.bg_corridor_3()  -- 544 x 540
+  for x = 0, 544, 544 do box(x - 16, 0, 32, 540) plain "#48242f" box(x - 11, 0, 4, 540) box(x + 7, 0, 4, 540) plain "#582c38" end
+end
+
 function pictures.bg_dining_glasses()  -- before the ground
   for i = 0, 11 do
     local x = i * 80 + 40
