@@ -86,10 +86,10 @@ end
 pictures.bg_crisper_still1 = drawer()
 pictures.bg_crisper_rich = drawer(function()
   for i = 0, 8 do around(function() frost(90 + i * 142, 210 + chance(i, 2) * 200, 0.6 + chance(i) * 0.8, "#7c9c84") end) end
-  for i, x in ipairs {160, 980} do  -- caterpillars have been ice skating
-    around(function() bend(3, x - 90, 300, x - 30, 240, x + 30, 330, x + 90, 260, x + 40, 220, x - 10, 280) end) plain "#8cac90"
-    for k = 0, 4 do circle(x + 90 + k * 14, 250 - wave(k / 4) * 5, 10) end plain "#94a06c" circle(x + 90 + 56, 246, 12) plain "#a4ac78" circle(x + 150, 243, 2.4) plain "#3c5048"
-    ellipse(x + 148, 232, 13, 4) plate(x + 140, 218, 16, 14, 5) plain "#8c6c74"
+  for _, x in ipairs {350, 990} do  -- caterpillars have been ice skating
+    around(function() bend(3, x - 90, 210, x - 30, 150, x + 30, 236, x + 90, 166, x + 40, 130, x - 10, 186) end) plain "#94b498"
+    for k = 0, 4 do circle(x + 90 + k * 14, 156 - wave(k / 8) * 6, 10) end plain "#a0ac74" circle(x + 148, 150, 12) plain "#b0b880" circle(x + 152, 147, 2.4) plain "#3c5048"
+    ellipse(x + 148, 140, 13, 4) plate(x + 140, 126, 16, 14, 5) plain "#8c6c74"
   end
 end)
 function pictures.bg_crisper_stillH1()
@@ -114,27 +114,22 @@ local function lamp(x, y)
   box(x - 5, y - 130, 10, 80) plain "#54485c" plate(x - 26, y - 62, 52, 30, 8) plain "#6c5c68"
   ellipse(x, y, 34, 40) plain "#e0bc70" ellipse(x, y + 2, 25, 30) plain "#f4dc94" ellipse(x - 10, y - 12, 6, 10) plain "#fff4cc"
 end
-local function back_wall(more)
-  return wide(function()
-    box(0, 0, 1280, 740) plain "#342e42"
-    for row = 0, 5 do for i = 0, 7 do
-      plate(i * 160 + 3, row * 130 + 3, 154, 124, 4) plain((row + i) % 3 == 0 and "#3c354a" or "#383146")
-      for k = 0, 1 do circle(i * 160 + 13 + k * 134, row * 130 + 14, 3) circle(i * 160 + 13 + k * 134, row * 130 + 116, 3) end plain "#4c445a"
-    end end
-    if more then more() end
-  end)
-end
-function pictures.bg_coils_still2() lamp(500, 180) end
-pictures.bg_coils_still1 = back_wall()
-pictures.bg_coils_rich = back_wall(function()  -- magnets, on the wrong side of the wall; moths, who came for the lamp; the guarantee
-  for i, text in ipairs {"M", "I", "L", "K"} do word(text, 150 + i * 44, 120 + i % 2 * 16, 8, 9) plain(({"#74606c", "#5c6c74", "#747058", "#5c7060"})[i]) end
-  for i = 0, 9 do
-    local x, y = toward(i * 36 + 10, 112 + i % 3 * 34)
-    placed(500 + x, 180 + y, i * 51, 0.9, 0.9, function() ellipse(-9, -4, 9, 6) ellipse(9, -4, 9, 6) ellipse(-6, 5, 6, 4) ellipse(6, 5, 6, 4) line(4, 0, -8, 0, 9) end) plain "#8c7c70"
-  end
-  plate(960, 110, 130, 96, 4) plain "#685c68" for y = 126, 190, 14 do box(972, y, 60 + y * 7 % 44, 4) end plain "#4c445a" circle(1025, 112, 8) plain "#7c5460"
-  around(function() line(3, 380, 420, 400, 380, 392, 340, 420, 300) line(3, 400, 380, 430, 366) end) plain "#2c2638"
+pictures.bg_coils_still1 = wide(function()
+  box(0, 0, 1280, 740) plain "#342e42"
+  for row = 0, 5 do for i = 0, 7 do
+    plate(i * 160 + 3, row * 130 + 3, 154, 124, 4) plain((row + i) % 3 == 0 and "#3c354a" or "#383146")
+    for k = 0, 1 do circle(i * 160 + 13 + k * 134, row * 130 + 14, 3) circle(i * 160 + 13 + k * 134, row * 130 + 116, 3) end plain "#4c445a"
+  end end
 end)
+function pictures.bg_coils_still2() lamp(500, 180) end
+function pictures.bg_coils_rich()  -- with moths, who came for the lamp, and magnets, on the wrong side of the door
+  for i, text in ipairs {"M", "I", "L", "K"} do word(text, 270 + i * 34, 300 + i % 2 * 14, 6.5, 8) plain(({"#a07c84", "#7c98a0", "#a89c70", "#7c9c80"})[i]) end
+  lamp(500, 180)
+  for i = 0, 9 do
+    local x, y = toward(i * 36 + 10, 84 + i % 3 * 30)
+    placed(500 + x, 180 + y, i * 51, 0.9, 0.9, function() ellipse(-9, -4, 9, 6) ellipse(9, -4, 9, 6) ellipse(-6, 5, 6, 4) ellipse(6, 5, 6, 4) plain "#b09c84" line(4, 0, -8, 0, 9) plain "#5c4c54" end)
+  end
+end
 local copper, shine, dim = "#805444", "#a07054", "#5c3c3c"
 walls("coils", {"#241e30", "#2c2638", "#342e42", "#3c354a", "#544a60"}, masons.tiled, function(c, frame)
   local function run(width, colour)

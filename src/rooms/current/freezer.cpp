@@ -13,11 +13,11 @@ static void start_lap() {
 }
 
 // Who has not asked for lighter backgrounds sees the frost on the drawer, and what has flown to the lamp.
-static void show_richer(const char* picture) {
-  if (!global.optimizedbg) layer("Backgrounds_still1").sprite = sprite_named(picture);
+static void show_richer(const char* background, const char* picture) {
+  if (!global.optimizedbg) layer(background).sprite = sprite_named(picture);
 }
-static void start_drawer() { show_richer("bg_crisper_rich"); }
-static void start_coils() { show_richer("bg_coils_rich"); }
+static void start_drawer() { show_richer("Backgrounds_still1", "bg_crisper_rich"); }
+static void start_coils() { show_richer("Backgrounds_still2", "bg_coils_rich"); }
 
 DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 16,
              .pillars = {{"freezer_escape1", 130}}, .counted = {{&obj_fakesanta::kind, 5}},
