@@ -27,17 +27,17 @@ end)
 
 -- ---- The list of deliveries ----
 
-function pictures.spr_gnome_checklist()
-  plate(4, 12, 208, 198, 10) paint "wood"
-  box(16, 26, 184, 172) paint("dust")
-  plate(78, 4, 60, 24, 6) paint "steel"
+function pictures.spr_gnome_checklist()  -- slips on a string: the road shows between them
+  line(3, 110, 60, 80, 110, 168, 110, 150, 170) plain "wood"
   for _, at in ipairs {{82, 55}, {47, 109}, {129, 105}, {48, 159}, {137, 160}} do  -- where the game puts the ticks
     local x, y = at[1], at[2]
+    plate(x - 15, y - 23, 64, 47, 4) paint "dust"
     box(x - 10, y - 10, 20, 20) thin "white"
     circle(x + 33, y + 5, 8) thin "skin"
     blob(x + 25, y + 7, x + 33, y + 9, x + 41, y + 7, x + 33, y + 21) thin "white"
     polygon(x + 23, y + 1, x + 43, y + 1, x + 35, y - 19) thin "sauce"
   end
+  plate(86, 26, 26, 12, 4) paint "steel"
 end
 function pictures.spr_gnome_checklist_tick() line(5, -9, -1, -2, 8) line(5, -2, 8, 11, -11) paint "pepper" end
 

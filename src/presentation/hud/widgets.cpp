@@ -137,7 +137,9 @@ void obj_gnome_checklist::step() {
     if (yy >= 755) return destroy(*this);
   }
 
-  bool in_the_way = view.x + view.width >= room_width();
+  const Box seen = view.box();
+  bool in_the_way = view.x + view.width >= room_width() ||
+                    lies_in<obj_player>({seen.right - 224, seen.bottom - 214, seen.right, seen.bottom});
   for (const auto& player : all<obj_player>())
     in_the_way |= player.x > room_width() - 215 && player.y > room_height() - 215;
   alpha = Approach(alpha, in_the_way ? 0.5 : 1, 0.1);

@@ -42,6 +42,14 @@ struct obj_objecticontracker : Instance {
   void draw() override;
 };
 
+// Whether one of these is, at least in part, where the HUD covers the room.
+template <class K>
+bool lies_in(const Box& covered) {
+  for (const auto& thing : all<K>())
+    if (!thing.outside(covered)) return true;
+  return false;
+}
+
 // Who has got his pizza. Slides in, and out again when pizza time begins.
 struct obj_gnome_checklist : Instance {
   KIND(obj_gnome_checklist, Instance)

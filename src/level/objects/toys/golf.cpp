@@ -292,7 +292,16 @@ void obj_pizzaball_golfhit::create() {
   y = 540 + sprite->height;
 }
 
+// Nobody aims at what he cannot see: a board grows pale before him, his ball and the hole.
+static double paler(double alpha, const Box& board) {
+  const bool hides = lies_in<obj_player>(board) || lies_in<obj_pizzaball>(board) || lies_in<obj_ballgoal>(board);
+  return Approach(alpha, hides ? 0.3 : 1, 0.1);
+}
+
 void obj_pizzaball_golfhit::step() {
+  const Box seen = view.box();
+  alpha = paler(alpha, {seen.left + 24, seen.bottom - 150, seen.left + 172, seen.bottom});
+  badge_alpha = paler(badge_alpha, {seen.right - 166, seen.bottom - 70, seen.right - 38, seen.bottom});
   const auto* ball = first<obj_pizzaball>();
   if (ball) primoburg = ball->par()[0], hit = global.golfhit;
   y = ball ? Approach(y, 540, 5) : Approach(y, 540 + sprite->height, 7);
@@ -302,10 +311,12 @@ void obj_pizzaball_golfhit::step() {
 void obj_pizzaball_golfhit::draw_screen() {
   if (!hud_on() || exists<obj_ghostcollectibles>()) return;
   const double bottom = y - 540 + draw::height(), badge = draw::width() - 120;
-  draw::sprite(sprite, 0, x, bottom);
-  draw::sprite(spr_pizzaball_primoburg, 0, badge, bottom);
+  draw::sprite(sprite, 0, x, bottom, {.alpha = alpha});
+  draw::sprite(spr_pizzaball_primoburg, 0, badge, bottom, {.alpha = badge_alpha});
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_x = draw::Align::centre;
+  draw::pen.alpha = alpha;
   draw::text(x - 91, bottom - 117, std::to_string(hit));
+  draw::pen.alpha = badge_alpha;
   draw::text(badge + 43, bottom - 58, std::to_string(primoburg));
 }

@@ -66,6 +66,7 @@ bool club_meets_ball(const obj_player& golfer);
 struct obj_pizzaball_golfhit : Instance {
   KIND(obj_pizzaball_golfhit, Instance)
   int hit = 0, primoburg = 0;
+  double badge_alpha = 1;
 
   void create() override;
   void step() override;
