@@ -83,12 +83,12 @@ TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
       "right+attack@tower_3",
       "right+attack@tower_escape7",
       "right+attack>3840 right+attack+jump*30 right+attack@tower_escape8",
-      "right+attack@tower_escape9",
+      "right+attack@tower_escape9",  // by rocket
       "attack?ground left+attack<3456 left+attack+jump*30 left+attack<1728 left+attack+jump*30 left+attack@tower_2",
       "left+attack<2272 left+attack+jump*30 left+attack@tower_escape10",
-      "left+attack<4224 left+attack+down<3584 left+attack<3264 left+attack+jump*30 left+attack<2240",
+      "left+attack<4680 slap*2 none?rideweenie left<3264 left+attack+jump*20 left+attack<2240",  // by sausage
       "left+attack+down<1600 left+attack<1344 left+attack+jump*30 left+attack@tower_escape11",
-      "left+attack@tower_escape12",
+      "left+attack<1900 left+attack+jump*8 left+attack@tower_escape12",  // by grave
       "attack?ground left+attack<4416 left+attack+down<3776 left+attack@tower_1",
       "left+attack@tower_johngutterhall left+attack@tower_entrancehall",
   };
