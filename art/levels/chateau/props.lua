@@ -16,6 +16,14 @@ props.signs("chateau", "manor_sign_", {
 
 -- ---- The drive ----
 
+local function agent(look)  -- she knits, between viewings; the rosette is for most houses sold with somebody in them
+  return function()
+    placed(0, -48, 0, 1, 1, pictures[look], 0, sprites[look])
+    for k = -1, 1, 2 do polygon(-6, -40, -6 + k * 7, -24, -6 + k * 2, -26) end soft "red" circle(-6, -42, 7) soft "gold" circle(-6, -42, 3) tint "paper"
+  end
+end
+pictures.spr_manor_agent, pictures.spr_manor_agentpanic = agent "spr_grandma", agent "spr_grandma_panic"
+
 function pictures.spr_manor_front()  -- the side that is in the brochure
   box(-150, -452, 300, 452) plain "#4a4868" for y = -444, -1, 24 do for x = -150, 149, 50 do if chance(x, y) < 0.5 then plate(x + y // 24 % 2 * 20 + 2, y, 40, 18, 3) end end end mark "#545274"
   box(-150, -240, 300, 16) plain "#686488" box(-150, -20, 300, 20) plain "#3c3a58"
