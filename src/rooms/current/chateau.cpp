@@ -17,12 +17,9 @@ static void start_room() {
   secret_rules_are_due();
 }
 
-static void break_into_pieces(const char* debris) {
-  for (auto& block : all<obj_secretbigblock>()) block.particlespr = sprite_named(debris);
-}
-static void start_stairs() { break_into_pieces("spr_manor_halldebris"); }
-static void start_hallway() { break_into_pieces("spr_manor_diningdebris"); }
-static void start_library() { break_into_pieces("spr_manor_tiledebris"); }
+static void start_stairs() { crumble_secrets_into(sprite_named("spr_manor_halldebris")); }
+static void start_hallway() { crumble_secrets_into(sprite_named("spr_manor_diningdebris")); }
+static void start_library() { crumble_secrets_into(sprite_named("spr_manor_tiledebris")); }
 
 DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 17, .pillars = {{"chateau_9", 120}},
              .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}}, .every_room = start_room,

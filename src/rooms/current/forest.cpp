@@ -18,9 +18,7 @@ static void start_with_rules() {
   secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(2); });
 }
 
-static void start_roots() {
-  for (auto& block : all<obj_secretbigblock>()) block.particlespr = spr_forestblock_debris;
-}
+static void start_roots() { crumble_secrets_into(spr_forestblock_debris); }
 
 DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10, .pillars = {{"forest_dara", 150}},
              .scripts = {{"forest_1", start_with_rules},

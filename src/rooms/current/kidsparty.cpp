@@ -3,11 +3,36 @@
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
+#include "level/objects/blocks/blocks.h"
 
 static void start_party() {
   global.pepanimatronic = true;
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("kidsparty_dara");
 }
 
+// Who has not asked for lighter backgrounds sees more of the cake.
+static void show_cake(const char* light, const char* full) {
+  if (const char* picture = global.optimizedbg ? light : full) layer("Backgrounds_still1").sprite = sprite_named(picture);
+}
+static void start_buffet() {
+  if (global.panic) show_cake("bg_buffet_late", "bg_buffet_fire");
+  else show_cake(nullptr, "bg_buffet_full");
+}
+
+static void start_sponge() { crumble_secrets_into(sprite_named("spr_kidsparty_debris")); }
+static void start_icing() { crumble_secrets_into(sprite_named("spr_kidsparty_topdebris")); }
+static void start_chocolate() {
+  show_cake(nullptr, "bg_chocolate_full");
+  start_sponge();
+}
+
 DEFINE_LEVEL(kidsparty, .first_room = "kidsparty_1", .srank = 22000, .television = 18,
-             .pillars = {{"kidsparty_dara", 180}}, .every_room = start_party)
+             .pillars = {{"kidsparty_dara", 180}}, .every_room = start_party,
+             .scripts = {{"kidsparty_1", start_buffet},
+                         {"kidsparty_basementsecret", start_sponge},
+                         {"kidsparty_floor1_2", start_sponge},
+                         {"kidsparty_floor3_1", start_chocolate},
+                         {"kidsparty_floor3_2", start_chocolate},
+                         {"kidsparty_floor3_3", start_chocolate},
+                         {"kidsparty_floor4_2", start_icing},
+                         {"kidsparty_floor4_3", start_icing}})

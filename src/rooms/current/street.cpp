@@ -28,11 +28,8 @@ static void open_toll_gate() {
   for (auto& gate : all<obj_motorcycleblock>()) remove(gate);
 }
 
-static void crumble_into(const char* debris) {
-  for (auto& block : all<obj_secretbigblock>()) block.particlespr = sprite_named(debris);
-}
-static void start_avenue() { crumble_into("spr_street_streetdebris"); }
-static void start_flat() { crumble_into("spr_street_housedebris"); }
+static void start_avenue() { crumble_secrets_into(sprite_named("spr_street_streetdebris")); }
+static void start_flat() { crumble_secrets_into(sprite_named("spr_street_housedebris")); }
 
 DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television = 13,
              .pillars = {{"street_dara", 160}}, .counted = {{&obj_pigcitizen::kind, 14}},

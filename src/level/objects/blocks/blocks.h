@@ -133,6 +133,7 @@ struct obj_secretbigblock : SecretBlock {
   obj_secretbigblock();
   void room_start() override;  // who lies under it is hidden
 };
+void crumble_secrets_into(Sprite debris);  // all such blocks of the room
 // Whole again on every visit
 struct obj_secretdestroyable : obj_destructibles {
   KIND(obj_secretdestroyable, obj_destructibles)

@@ -23,6 +23,9 @@ SecretBlock::SecretBlock() : targettiles(ground_layers) {}
 
 obj_secretblock::obj_secretblock() { sprite = spr_secretblock; }
 obj_secretbigblock::obj_secretbigblock() { sprite = spr_secretbigblock; }
+void crumble_secrets_into(Sprite debris) {
+  for (auto& block : all<obj_secretbigblock>()) block.particlespr = debris;
+}
 obj_secretdestroyable::obj_secretdestroyable() { look_like(spr_secretdestroyable); }
 
 void SecretBlock::clear_away() { open_wall(*this, targettiles); }
