@@ -10,12 +10,12 @@
 #include "input/read.h"
 #include "input/touch.h"
 #include "level/cycle/hub/money.h"
-#include "menus/logos.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/music.h"
 #include "sound/events.h"
 #include "sprites.h"
+#include "story/logos.h"
 
 DEFINE_KIND(obj_longintro)
 

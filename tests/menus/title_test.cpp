@@ -1,5 +1,5 @@
 #include "input/devices.h"
-#include "menus/logos.h"
+#include "story/logos.h"
 #include "menus/title_props.h"
 #include "sprites.h"
 #include "tests/menus/sitting.h"

@@ -1,4 +1,4 @@
-#include "menus/logos.h"
+#include "story/logos.h"
 
 #include "frame/utilities.h"
 #include "input/bindings.h"
