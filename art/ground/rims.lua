@@ -1,9 +1,18 @@
 -- Where the ground meets the air. All of it is drawn for one cell, from x = 0 to 32, with the air above y = 0; a band
 -- goes from `from` to `to`, which lie beyond the cell unless it ends there.
 
-local function inked(colour, darker, deep) cover("anywhere", colour, darker or colour, 0, deep or 3, "ink", 2) end
-local function band(from, to, high) plate(from, 2, to - from, high, 3) end
-local function stripe(y, high, colour) box(-16, y, 64, high) mark(colour) end
+-- What all ground is drawn with, here and in the levels' own ground.lua
+ground = {
+  inked = function(colour, darker, deep) cover("anywhere", colour, darker or colour, 0, deep or 3, "ink", 2) end,
+  band = function(from, to, high) plate(from, 2, to - from, high, 3) end,
+  stripe = function(y, high, colour) box(-16, y, 64, high) mark(colour) end,
+  kerb = function(c) cover("anywhere", c.kerb, c.kerb_dark, 2, 2, "ink", 2) end,
+  lit = function(c, wide)  -- a stone, lit from above
+    cover("anywhere", c.face, c.dark, 2, 3)
+    line(2, 5, 3, wide * 0.6, 3) mark(c.light)
+  end,
+}
+local inked, band, stripe = ground.inked, ground.band, ground.stripe
 
 -- ---- Floors: the brightest thing in the ground. `odd`, 0 to 3 or nothing, is for the few cells that differ ----
 

@@ -42,10 +42,7 @@ local function squares(wide) return {{0, 0, 32, 32}, wide > 32 and {32, 0, 32, 3
 
 -- ---- One stone, from (0, 0). `c` has its face, light and dark; `luck` is between 0 and 1 ----
 
-local function lit(c, wide)  -- of the shape so far, lit from above
-  cover("anywhere", c.face, c.dark, 2, 3)
-  line(2, 5, 3, wide * 0.6, 3) mark(c.light)
-end
+local lit = ground.lit
 local function block(c, wide, high, luck)
   plate(1, 1, wide - 2, high - 2, 4) lit(c, wide)
   if high < 24 or luck < 0.4 then return end

@@ -1,8 +1,6 @@
 -- What the cellar's ground is made of, and what runs round it.
 
-local function kerb(c) cover("anywhere", c.kerb, c.kerb_dark, 2, 2, "ink", 2) end
-local function stripe(y, high, colour) box(-16, y, 64, high) mark(colour) end
-local function band(from, to, high) plate(from, 2, to - from, high, 3) end
+local kerb, stripe, band, lit = ground.kerb, ground.stripe, ground.band, ground.lit
 
 -- ---- Round walls and ceilings ----
 
@@ -53,10 +51,6 @@ end
 
 -- ---- Stones ----
 
-local function lit(c, wide)
-  cover("anywhere", c.face, c.dark, 2, 3)
-  line(2, 5, 3, wide * 0.6, 3) mark(c.light)
-end
 local function tally(x, y, count)  -- four, and one across
   for i = 0, math.min(count, 4) - 1 do line(1.5, x + i * 4, y, x + i * 4, y + 9) end
   if count > 4 then line(1.5, x - 3, y + 8, x + 15, y + 1) end

@@ -1,9 +1,8 @@
 -- What a fridge is built of, from the front to where nobody has looked since the ice age.
 
-local function kerb(c) cover("anywhere", c.kerb, c.kerb_dark, 2, 2, "ink", 2) end
+local kerb, stripe = ground.kerb, ground.stripe
 local function top(c, deep) cover("anywhere", c.top, c.top_dark, 0, deep or 3, "ink", 2) end
 local function shelf(c, deep) cover("anywhere", c.shelf, c.shelf_dark, 0, deep or 3, "ink", 2) end
-local function stripe(y, high, colour) box(-16, y, 64, high) mark(colour) end
 
 -- ---- Floors ----
 

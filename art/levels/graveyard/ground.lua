@@ -1,9 +1,6 @@
 -- What the cemetery is built on, and from: dinner.
 
-local function kerb(c) cover("anywhere", c.kerb, c.kerb_dark, 2, 2, "ink", 2) end
-local function stripe(y, high, colour) box(-16, y, 64, high) mark(colour) end
-local function band(from, to, high) plate(from, 2, to - from, high, 3) end
-local function inked(colour, darker, deep) cover("anywhere", colour, darker, 0, deep or 3, "ink", 2) end
+local kerb, stripe, band, inked, lit = ground.kerb, ground.stripe, ground.band, ground.inked, ground.lit
 
 -- ---- Round walls and ceilings ----
 
@@ -54,10 +51,6 @@ end
 
 -- ---- Stones ----
 
-local function lit(c, wide)
-  cover("anywhere", c.face, c.dark, 2, 3)
-  line(2, 5, 3, wide * 0.6, 3) mark(c.light)
-end
 local function fishbone(x, y)
   line(1.5, x - 11, y, x + 9, y) for i = -2, 2 do line(1.5, x + i * 4 - 1, y - 4 + math.abs(i), x + i * 4 + 1, y + 4 - math.abs(i)) end
   polygon(x + 8, y - 4, x + 15, y, x + 8, y + 4) polygon(x - 10, y, x - 15, y - 4, x - 15, y + 4)

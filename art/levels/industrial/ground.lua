@@ -1,13 +1,6 @@
 -- What the factory is built of: mostly of what it was delivered in.
 
-local function kerb(c) cover("anywhere", c.kerb, c.kerb_dark, 2, 2, "ink", 2) end
-local function stripe(y, high, colour) box(-16, y, 64, high) mark(colour) end
-local function band(from, to, high) plate(from, 2, to - from, high, 3) end
-local function inked(colour, darker, deep) cover("anywhere", colour, darker, 0, deep or 3, "ink", 2) end
-local function lit(c, wide)
-  cover("anywhere", c.face, c.dark, 2, 3)
-  line(2, 5, 3, wide * 0.6, 3) mark(c.light)
-end
+local kerb, stripe, band, inked, lit = ground.kerb, ground.stripe, ground.band, ground.inked, ground.lit
 
 -- ---- Round walls and ceilings ----
 

@@ -1,9 +1,6 @@
 -- What the cake is built of, tier by tier. It lies in the dark, so all of it is pale.
 
-local function kerb(c) cover("anywhere", c.kerb, c.kerb_dark, 2, 2, "ink", 2) end
-local function stripe(y, high, colour) box(-16, y, 64, high) mark(colour) end
-local function band(from, to, high) plate(from, 2, to - from, high, 3) end
-local function inked(colour, darker, deep) cover("anywhere", colour, darker, 0, deep or 3, "ink", 2) end
+local kerb, stripe, band, inked = ground.kerb, ground.stripe, ground.band, ground.inked
 local sprinkles = {"#e8485c", "#f4c840", "#58b4c8", "#8cc85c"}
 
 -- ---- Round walls and ceilings ----

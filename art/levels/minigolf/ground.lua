@@ -1,9 +1,6 @@
 -- What the golf course is made of, and what runs round it.
 
-local function kerb(c) cover("anywhere", c.kerb, c.kerb_dark, 2, 2, "ink", 2) end
-local function stripe(y, high, colour) box(-16, y, 64, high) mark(colour) end
-local function band(from, to, high) plate(from, 2, to - from, high, 3) end
-local function inked(colour, darker) cover("anywhere", colour, darker, 0, 3, "ink", 2) end
+local kerb, stripe, band, inked = ground.kerb, ground.stripe, ground.band, ground.inked
 
 -- ---- Round walls and ceilings ----
 

@@ -1,9 +1,6 @@
 -- What the saloon's ground is made of, and what runs round it.
 
-local function kerb(c) cover("anywhere", c.kerb, c.kerb_dark, 2, 2, "ink", 2) end
-local function stripe(y, high, colour) box(-16, y, 64, high) mark(colour) end
-local function band(from, to, high) plate(from, 2, to - from, high, 3) end
-local function inked(colour, darker) cover("anywhere", colour, darker, 0, 3, "ink", 2) end
+local kerb, stripe, band, inked, lit = ground.kerb, ground.stripe, ground.band, ground.inked, ground.lit
 
 -- ---- Round walls and ceilings ----
 
@@ -74,10 +71,6 @@ end
 
 -- ---- Stones ----
 
-local function lit(c, wide)
-  cover("anywhere", c.face, c.dark, 2, 3)
-  line(2, 5, 3, wide * 0.6, 3) mark(c.light)
-end
 masonry_kinds.panels = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- a counter's front
   box(1, 1, wide - 2, high - 2) lit(c, wide)
   plate(6, 6, wide - 12, high - 12, 3) mark(c.dark)

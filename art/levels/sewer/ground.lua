@@ -1,8 +1,6 @@
 -- What the drains are built of, and what has settled in them.
 
-local function kerb(c) cover("anywhere", c.kerb, c.kerb_dark, 2, 2, "ink", 2) end
-local function stripe(y, high, colour) box(-16, y, 64, high) mark(colour) end
-local function band(from, to, high) plate(from, 2, to - from, high, 3) end
+local kerb, stripe, band = ground.kerb, ground.stripe, ground.band
 
 function edge_kinds.couplings(c)  -- a pipe along every wall, and a bolt for each plumber who gave up
   box(-16, 3, 64, 11) kerb(c) stripe(5, 2, c.kerb_light) stripe(11, 2, c.kerb_dark)
