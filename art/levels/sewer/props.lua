@@ -7,7 +7,7 @@ local function text(name) return words_of("sewer_" .. name) end
 for name, look in pairs {
   step = {"paper", "red", 72}, notb = {"paper", "dark", 72}, lamp = {"gold", "dark", 72}, duck = {"red", "paper", 72},
   read = {"paper", "blue"}, hands = {"blue", "paper"}, dirty = {"wood", "paper"}, wash = {"paper", "blue"},
-  brakes = {"red", "paper"}, chain = {"gold", "dark"}, junk = {"paper", "red"}, tap = {"blue", "paper"},
+  brakes = {"red", "paper"}, pizza = {"gold", "dark"}, junk = {"paper", "red"}, tap = {"blue", "paper"},
   lift = {"paper", "dark"}, weir = {"paper", "blue", 72}, salmon = {"pink", "dark"}, socks = {"paper", "dark"},
   six = {"gold", "dark"}, marble = {"paper", "red"}, skip = {"paper", "blue"}, first = {"wood", "paper"},
 } do pictures["spr_drain_sign_" .. name] = sign(text(name), table.unpack(look)) end
