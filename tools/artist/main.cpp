@@ -45,7 +45,7 @@ int main(int count, char** words) try {
   const std::vector<std::string> arguments(words + 1, words + count);
   if (arguments.size() == 2 && arguments[1] == "--missing")
     list_missing(arguments[0]);
-  else if (arguments.size() == 2)
+  else if (arguments.size() == 2 && !arguments[1].starts_with("-"))
     build(arguments[0], arguments[1]);
   else if (arguments.size() > 3 && arguments[1] == "--sheet")
     draw_sheet(arguments[0], arguments[2], {arguments.begin() + 3, arguments.end()});
