@@ -251,22 +251,8 @@ TEST(Guards, TenMinutesGatherNothing) {
       global.boss_invincible = true;
       Fighter chef(s, guard.manners);
       while (first<Boss>()->phase < phase || first<Boss>()->wastedhits < 1) ASSERT_TRUE(chef.fights());
-      auto fewest = [&](int minutes) {  // what is left behind never goes, whatever else comes and goes
-        std::pair<int, std::size_t> instances_and_sounds{1000, 1000};
-        for (int frames = minutes * 3600; frames > 0; --frames) {
-          s.release().run(1);
-          auto& [instances, sounds] = instances_and_sounds;
-          instances = std::min(instances, count<Instance>());
-          sounds = std::min(sounds, s.find<obj_soundlayer>().sounding());
-        }
-        return instances_and_sounds;
-      };
-      fewest(3);  // until all that a fight keeps has come, like six tin cans
-      const auto early = fewest(2);
-      fewest(3);
-      const auto late = fewest(2);
-      EXPECT_LE(late.first, early.first + 5) << guard.name << phase;
-      EXPECT_LE(late.second, early.second + 2) << guard.name << phase;
+      SCOPED_TRACE(concat(guard.name, phase));
+      expect_nothing_gathers(s);
     }
 }
 

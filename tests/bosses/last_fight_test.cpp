@@ -324,22 +324,7 @@ TEST(LastFightWhole, TenMinutesGatherNothing) {
     Roof s;
     global.boss_invincible = true;
     s.chef.fight_until([&] { return fights_now(round); });
-    auto fewest = [&](int minutes) {  // what is left behind never goes, whatever else comes and goes
-      std::pair<int, std::size_t> instances_and_sounds{1000, 1000};
-      for (int frames = minutes * 3600; frames > 0; --frames) {
-        s.release().run(1);
-        auto& [instances, sounds] = instances_and_sounds;
-        instances = std::min(instances, count<Instance>());
-        sounds = std::min(sounds, s.find<obj_soundlayer>().sounding());
-      }
-      return instances_and_sounds;
-    };
-    fewest(3);
-    const auto early = fewest(2);
-    fewest(3);
-    const auto late = fewest(2);
-    EXPECT_LE(late.first, early.first + 5);
-    EXPECT_LE(late.second, early.second + 2);
+    expect_nothing_gathers(s);
   }
 }
 

@@ -21,15 +21,7 @@ static void start_badland_10() {
 
 // No room numbers a portal, so all of them are open, and only the blocks before them hide them.
 static void start_badland() {
-  if (!secret_rules_are_due()) return;
-  secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
-             [](obj_secretmanager& manager) {
-               if (manager.touchedtriggers >= 6) secret_open_portal(0);
-             });
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(1); });
-  secret_add(nullptr, [](obj_secretmanager&) {
-    if (secret_check_trigger(2)) secret_open_portal(2);
-  });
+  if (secret_rules_are_due()) secret_add_usual_rules(6);
 }
 
 DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5,

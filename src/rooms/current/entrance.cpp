@@ -9,18 +9,8 @@
 
 static void welcome() {
   global.roommessage = lang_get_value("room_entrance");
-  if (!secret_rules_are_due()) return;
-  // In the pantry, once its four pillars were touched
-  secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
-             [](obj_secretmanager& manager) {
-               if (manager.touchedtriggers >= 4) secret_open_portal(0);
-             });
-  // In the wine cellar, behind the cracked wall
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(1); });
-  // In the bakery, for who rings the bell on the oven
-  secret_add(nullptr, [](obj_secretmanager&) {
-    if (secret_check_trigger(2)) secret_open_portal(2);
-  });
+  // Four pillars touched for the pantry, a cracked wall before the cellar, the bell on the oven for the bakery
+  if (secret_rules_are_due()) secret_add_usual_rules(4);
 }
 
 static void start_entrance_lap() {

@@ -11,15 +11,7 @@
 // No room numbers a portal or shuts one, so all three are open from the start.
 static void set_traffic_rules() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("street_dara");
-  if (!secret_rules_are_due()) return;
-  secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
-             [](obj_secretmanager& manager) {
-               if (manager.touchedtriggers >= 6) secret_open_portal(0);
-             });
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(1); });
-  secret_add(nullptr, [](obj_secretmanager&) {
-    if (secret_check_trigger(2)) secret_open_portal(2);
-  });
+  if (secret_rules_are_due()) secret_add_usual_rules(6);
 }
 
 // Nobody pays toll in pizza time.

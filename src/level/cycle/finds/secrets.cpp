@@ -48,6 +48,17 @@ void secret_add(const SecretRule& init, SecretRule check) {
   if (init) init(secretmanager());
 }
 
+void secret_add_usual_rules(int touches) {
+  secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
+             [touches](obj_secretmanager& manager) {
+               if (manager.touchedtriggers >= touches) secret_open_portal(0);
+             });
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(1); });
+  secret_add(nullptr, [](obj_secretmanager&) {
+    if (secret_check_trigger(2)) secret_open_portal(2);
+  });
+}
+
 static bool walled_in(const obj_secretportal& portal) {
   return portal.touching<obj_marbleblock>() || portal.touching<obj_secretblock>() ||
          portal.touching<obj_secretbigblock>() || portal.touching<obj_secretmetalblock>() ||

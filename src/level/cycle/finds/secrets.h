@@ -43,6 +43,7 @@ obj_secretmanager& secretmanager();  // the one; a test that has none gets it he
 bool secret_rules_are_due();  // true once a run, in its first room
 void forget_secret_rules();   // between runs
 void secret_add(const SecretRule& init, SecretRule check);  // `init` runs now, if there is one
+void secret_add_usual_rules(int touches);  // so many triggers open portal 0, nothing is needed for 1, trigger 2 for 2
 
 void secret_open_portal(int trigger);  // those of that number which are neither used nor walled in
 void secret_close_portal(int trigger, bool instant = false);
