@@ -9,5 +9,5 @@ static void start_dungeon_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("dungeon_10");
 }
 
-DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4, .pillars = {{"dungeon_10", 150}},
+DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4, .pillars = {{"dungeon_10", 170}},
              .scripts = {{"dungeon_1", start_dungeon_1}})
