@@ -1,12 +1,20 @@
 // It has not rained for forty years: a highway, mesas and the bed of a lake, with five shops that sell umbrellas.
 
 #include "enemies/roster/walkers/bystanders.h"
+#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/objects/movers/water.h"
 #include "player/core/player.h"
 
+// The highway is flooded as soon as it rains.
+static void start_highway() {
+  if (!global.panic) destroy_all<obj_water>();
+}
+
 static void start_badland_1() {
+  start_highway();
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("badland_10");
 }
 
@@ -25,6 +33,9 @@ static void start_badland() {
 }
 
 DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5,
-             .pillars = {{"badland_9", 140}, {"badland_10", 120}}, .counted = {{&obj_clerk::kind, 5}},
+             .pillars = {{"badland_9", 140}, {"badland_10", 140}}, .counted = {{&obj_clerk::kind, 5}},
              .every_room = start_badland,
-             .scripts = {{"badland_1", start_badland_1}, {"badland_10", start_badland_10}})
+             .scripts = {{"badland_1", start_badland_1},
+                         {"badland_2", start_highway},
+                         {"badland_3", start_highway},
+                         {"badland_10", start_badland_10}})
