@@ -11,7 +11,7 @@ props.signs("war", "war_", {
   dig = {"paper", "red"}, louder = {"red", "paper"}, started = {"paper", "dark"},
   grass = {"green", "paper", 72}, ticks = {"red", "paper", 72},
   ball = {"paper", "red", 72}, roll = {"gold", "dark"}, shells = {"paper", "dark", 72}, wave = {"red", "paper", 72}, lids = {"gold", "dark", 72},
-  way1 = {"red", "paper"}, way2 = {"gold", "dark"}, way3 = {"green", "paper"},
+  way1 = {"red", "paper"}, way2 = {"gold", "dark"}, way3 = {"green", "paper"}, lift = {"paper", "dark", 72},
   belts = {"paper", "dark", 72}, middle = {"paper", "red"}, lead = {"gold", "dark"}, crates = {"paper", "dark", 72},
   truce = {"blue", "paper"}, declare = {"blue", "paper", 72}, queue = {"paper", "dark", 72}, range = {"paper", "red", 72}, opener = {"paper", "dark"},
 })
