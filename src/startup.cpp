@@ -3,6 +3,7 @@
 #include "enemies/roster/breeds.h"
 #include "engine/app.h"
 #include "engine/draw.h"
+#include "frame/room_facts.h"
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
@@ -91,6 +92,7 @@ void start_game_in(Room room, const std::string& door) {
   start_game();
   if (room == current_room()) return;
   global.longintro = false;  // it is late for an opening
+  if (facts_of(room).trick_or_treat) global.forcehalloween = global.holiday = 1;  // the street is there on no other day
   const Placed* way = room_loads(room) ? way_into(*load_room(room), door) : nullptr;
   const bool marked = way && way->kind->is(DoorMarker::kind);
   const bool set_down = door.size() > 1 || door == "S";  // by a portal

@@ -5,10 +5,12 @@
 
 #include "devtools/key_script.h"
 #include "engine/files.h"
+#include "level/cycle/finds/secrets.h"
 #include "startup.h"
 #include "tools/checker/check.h"
 #include "tools/rooms/layout.h"
 #include "tools/rooms/report.h"
+#include "tools/rooms/secrets.h"
 
 namespace {
 
@@ -118,6 +120,21 @@ int play(const std::vector<std::string>& words) {
   return !(words.size() == 3 ? print_figures(runs[0], lines) : show_line(runs[0], lines, words[3]));
 }
 
+// All of them, or ROOM, in the first and the third round
+int secrets(const std::vector<std::string>& names) {
+  files::use_empty_save_folder();
+  int faults = 0;
+  for (Room room : secret_rooms())
+    for (int round : {0, 2}) {
+      if (!names.empty() && !std::ranges::count(names, room.name())) continue;
+      const Leg leg = play_secret(room, round);
+      std::printf("%-20s round %d  %5.1f s %5d points  %s\n", room.name().c_str(), round + 1, leg.frames / 60.0,
+                  leg.points, leg.fault.c_str());
+      faults += !leg.fault.empty();
+    }
+  return faults > 0;
+}
+
 }  // namespace
 
 int main(int count, char** words) try {
@@ -129,8 +146,9 @@ int main(int count, char** words) try {
   if (what == "put" && rest.size() == 1) return put(rest[0]);
   if (what == "check") return check(rest);
   if (what == "play" && !rest.empty()) return play(rest);
+  if (what == "secrets") return secrets(rest);
   if (what == "classes") return classes();
-  std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]]");
+  std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]] | secrets [ROOM ...]");
   return 2;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());

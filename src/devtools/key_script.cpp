@@ -120,9 +120,11 @@ void play_keys(const std::string& script, const std::function<bool(const input::
     const std::size_t sign = step.find_first_of("*><_^@?");
     const input::Snapshot held = held_by(step.substr(0, sign));
     const std::string end = step.substr(sign + 1);
+    const Room here = current_room();
 
     auto over = [&](int played) {
       if (step[sign] == '*') return played == whole_number(end);
+      if (step[sign] == '@' && end.empty()) return current_room() != here;
       const auto* player = first<obj_player1>();
       if (player && has_come(*player, step[sign], end)) return true;
       if (played < patience) return false;

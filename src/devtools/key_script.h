@@ -11,7 +11,7 @@
 //   *60             so many frames
 //   >2400  <300     until the player is so far right, left
 //   _900   ^200     until he is so far down, up
-//   @entrance_2     until he is in that room
+//   @entrance_2  @  until he is in that room, in any other
 //   ?mach3 ?ground  until he is in that state, stands on something
 
 #include <functional>

@@ -65,6 +65,7 @@ struct FrameGlobals {
   bool options_open = false;
   bool console_active = false;  // a line is being typed: players do not read their keys
   bool padmenu_active = false;  // the debug menu of the pad is open: so they do not then either
+  bool softlocked = false;      // a player is stuck for good, and the game about to start over: nor then
   bool showhud = true;          // the console can hide it
   bool roomcheck = false;       // the console only passes through the rooms: nothing that happens counts
   bool jukebox_plays = false;

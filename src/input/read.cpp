@@ -1,14 +1,13 @@
 #include "input/read.h"
 
 #include "engine/input.h"
-#include "frame/softlock.h"
 #include "global.h"
 #include "input/bindings.h"
 #include "input/devices.h"
 #include "states.h"
 
-// The player's keys stay as they are while somebody types or picks a command, or the game is about to end.
-static bool nobody_plays() { return global.console_active || global.padmenu_active || exists<obj_softlockcrash>(); }
+// The player's keys stay as they are while somebody types or picks a command, or the game is about to start over.
+static bool nobody_plays() { return global.console_active || global.padmenu_active || global.softlocked; }
 
 // How far a stick is pushed the way of a binding
 static double scr_get_move_axis(bind::Name name) {

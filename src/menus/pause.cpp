@@ -9,7 +9,6 @@
 #include "frame/loadingscreen.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
-#include "frame/softlock.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/bindings.h"
@@ -101,7 +100,7 @@ static bool pause_is_wanted() {
 }
 
 void obj_pause::step() {
-  if (exists<obj_softlockcrash>()) return;
+  if (global.softlocked) return;
   if (!global.pause && pause_is_wanted()) pause_open_menu();
   move_look();
   if (exists<obj_achievement_pause>()) backbuffer = 2;

@@ -78,7 +78,7 @@ void has_all_it_needs(const Level& level, const Spots& all, const Reach& escape,
   };
   const Level::Holds& holds = level.holds;
   count(number(obj_hungrypillar::kind), !level.pillars.empty(), "pillars");
-  count(number(obj_exitgate::kind), 1, "exit gates");
+  count(number(obj_exitgate::kind), holds.exits, "exit gates");
   count(number(obj_treasure::kind), holds.treasures, "treasures");
   count(number(obj_lapportal::kind), holds.laps, "lap portals");
   if (holds.laps) count(number(obj_lapportalentrance::kind), holds.laps, "lap arrivals");

@@ -11,6 +11,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/run.h"
@@ -18,6 +19,7 @@
 #include "player/core/looks.h"
 #include "player/core/player.h"
 #include "startup.h"
+#include "tools/rooms/secrets.h"
 
 // ---- The files ---------------------------------------------------------------------------------
 
@@ -45,6 +47,8 @@ static PlayedRun read_run(const files::Path& file, Roads& roads) {
     if (text[0] == ' ' && !run.lines.empty()) {
       run.lines.back().keys += text;
       if (road && !road->empty()) road->back() = run.lines.back();
+    } else if (word == "chained" && words.size() > 2) {
+      run.chained[words[1]] = text.substr(text.find(words[1]) + words[1].size());
     } else if (word == "ends" || word == "given") {
       (word == "ends" ? run.ends : run.given).assign(words.begin() + 1, words.end());
     } else if (word.ends_with(':')) {
@@ -52,7 +56,7 @@ static PlayedRun read_run(const files::Path& file, Roads& roads) {
       if (!fresh) throw std::runtime_error(place + ": another piece of road has this name");
       road = &entry->second;
     } else if (words.size() > 1) {
-      const int times = word == "as" && words.size() > 2 ? whole_number(words[2]) : 1;
+      const int times = word == "chain" ? whole_number(words[1]) : word == "as" && words.size() > 2 ? whole_number(words[2]) : 1;
       run.lines.insert(run.lines.end(), times, {place, word, word == "as" ? words[1] : text.substr(word.size())});
       if (road) road->insert(road->end(), times, run.lines.back());
     } else {
@@ -94,11 +98,19 @@ PlayedRun run_named(const std::string& level, const std::string& name) {
 struct RunCompanion : Instance {
   KIND(RunCompanion, Instance)
   int frames_here = 0;
-  std::set<std::string> groups = {"", "playergroup", "hudgroup", "smallgroup", "baddiegroup", "levelstructuregroup"};
+  std::set<std::string> groups;  // whose pictures are there
 
   RunCompanion() { persistent = true, visible = false; }
+  void room_start() override {
+    const Level* level = level_of(current_room());
+    if (level && exists<obj_randomsecret>()) brings(groups_of_level(level->key));
+  }
   void room_end() override { chance.seed(frames_here = 0); }
   void begin_step() override { chance.seed(++frames_here); }
+  void brings(const std::vector<std::string>& of_level) {
+    groups = {"", "playergroup", "hudgroup", "smallgroup", "baddiegroup", "levelstructuregroup"};
+    groups.insert(of_level.begin(), of_level.end());
+  }
 };
 DEFINE_KIND(RunCompanion)
 
@@ -113,12 +125,19 @@ static Room room_with_gate(const std::string& level) {
     if (room.name().starts_with("tower_"))
       for (const Placed& thing : load_room(room)->placed)
         if (thing.kind == &obj_startgate::kind && std::ranges::any_of(thing.fields, names_it)) return room;
-  throw std::runtime_error("the tower has no gate of " + level);
+  return {};
 }
 
 // "Tutorial.finished"
 static std::pair<std::string, std::string> flag_named(const std::string& name) {
   return {name.substr(0, name.find('.')), name.substr(name.find('.') + 1)};
+}
+
+// "halloween.pumpkincount=20" is a number.
+static void give(const std::string& text) {
+  const std::size_t equals = text.find('=');
+  const auto [section, key] = flag_named(text.substr(0, equals));
+  savesystem().ini_str.set(section, key, equals == text.npos ? 1 : whole_number(text.substr(equals + 1)));
 }
 
 void begin_run(const PlayedRun& run) {
@@ -129,16 +148,16 @@ void begin_run(const PlayedRun& run) {
   frame_clock.reset();
   frame_clock.set_today({2000, 1, 1});
   chance.seed(1);
-  start_game_in(room_with_gate(run.level));
+  const Room hub = room_with_gate(run.level);
+  start_game_in(hub ? hub : room_named(level->first_room));  // a mere door leads to the holiday's street
   auto& companion = make<RunCompanion>();
-  for (const std::string& name : run.given)
-    savesystem().ini_str.set(flag_named(name).first, flag_named(name).second, true);
+  std::ranges::for_each(run.given, give);
+  if (!hub) companion.brings({"hubgroup", run.level + "group", "graveyardgroup", "chateaugroup"});  // TEMP
   for (const auto& gate : all<obj_startgate>()) {
     if (gate.level != run.level) continue;
     first<obj_player1>()->x = gate.x;
     first<obj_player1>()->y = gate.y;
-    companion.groups.insert(gate.group_arr.begin(), gate.group_arr.end());
-    if (gate.group_arr.empty()) companion.groups.insert("hubgroup");
+    companion.brings(gate.group_arr.empty() ? std::vector<std::string>{"hubgroup"} : gate.group_arr);
     return play_keys("none*30 up none@" + gate.targetRoom.name() + " none?normal",
                      [](const input::Snapshot& held) { return step_with(held), true; });
   }
@@ -153,6 +172,12 @@ static void no_page_is_read() {
     if (!companion->groups.contains(seen->group))
       throw std::runtime_error(concat(seen->name, " of ", seen->group, " would be read in mid-run"));
   }
+}
+
+// A line of the chain begins when he has come out of the portal.
+static void arrive() {
+  const auto* player = first<obj_player1>();
+  while (player && player->state == states::actor) step_with({});
 }
 
 // `sprung`: by a super spring, whose jump can only end at a ceiling.
@@ -174,7 +199,10 @@ static void note_frame(Leg& leg, const obj_player1& player, int state_before, bo
     leg.moments.push_back({{player.x, player.y}, player.hsp, player.vsp, player.state, pressed});
 }
 
-Leg play_line(const RunLine& line, int within) {
+Leg play_line(const RunLine& written, int within) {
+  const bool chained = written.room == "chain";
+  if (chained) arrive();
+  const RunLine line = chained ? RunLine{written.place, current_room().name(), way_through(current_room())} : written;
   Leg leg{.room = line.room, .escape = global.panic};
   try {
     if (current_room() != line.room) throw std::runtime_error("he is in " + current_room().name() + " instead");

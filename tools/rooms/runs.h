@@ -2,7 +2,7 @@
 // Played runs: rooms/<level>/<name>.run proves a level with real keys, from its gate in the tower.
 //
 //   ends rank=a unhurt unbroken seconds=120     ; first: what it must end with. After " ;" comes a remark
-//   given Tutorial.finished                     ; flags of the save that it begins with, if any
+//   given Tutorial.finished halloween.pumpkincount=20   ; what its save begins with, if anything
 //
 //   yard:                                       ; a piece of road, up to the next empty line
 //   entrance_1 right+attack@entrance_2          ; the room that he is in, and keys (devtools/key_script.h)
@@ -11,6 +11,9 @@
 //
 //   as cellar                                   ; a piece of any run of this level, once more
 //   as cellar 15                                ; or so many times
+//   chain 20                                    ; so many rooms of the secret world, whichever come (tools/rooms/secrets.h)
+//   chained beach_secret2 none*20 taunt         ; how the secret world goes through that one, if not as this run does
+//   chained ruin_secret4:3 right@ruin_3         ; from its third round on, when there is neither metal nor rat
 //
 // It can end with: rank=p, toppins=5, secrets=3, treasure, laps=1, combo=99 (at its best), seconds=120 (at most),
 // achievements=ruin1,ruin3, saved=Tutorial.beans, unhurt, unbroken (he never bumps, and never drops the combo).
@@ -18,6 +21,7 @@
 // Chance begins anew in each room and each frame, so a line depends on nothing but how he comes in.
 
 #include <functional>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -32,6 +36,7 @@ struct PlayedRun {
   std::string level, name;
   std::vector<std::string> ends, given;
   std::vector<RunLine> lines;
+  std::map<std::string, std::string> chained;
 };
 
 // By name. Throws a std::runtime_error that names file and line.

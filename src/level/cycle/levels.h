@@ -19,7 +19,7 @@ struct Level {
   };
   struct Holds {
     bool toppins = true;
-    int treasures = 1, laps = 1, secrets = 3, pumpkins = 1;
+    int treasures = 1, laps = 1, secrets = 3, pumpkins = 1, exits = 1;
     bool first_enemy = true;  // in the first room, where the combo for rank P begins
   };
   struct Counted {

@@ -199,7 +199,7 @@ struct SheetOfDeeds {
 static SheetOfDeeds deeds_of_the_holiday() {
   return {"halloween", spr_achievement_halloween, {
       {0, at_once(anywhere({Notice::pumpkin_touched, tells_at_least(0, 30)}))},
-      {1, {.counters = {"hw2count"}, .hears = ten_pumpkins_in_one_trip}}}};
+      {1, {.own_counter = "hw2count", .hears = ten_pumpkins_in_one_trip}}}};
 }
 
 static std::vector<SheetOfDeeds> deeds_of_the_levels() {

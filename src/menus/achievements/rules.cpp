@@ -72,6 +72,7 @@ Rule end_with(int least, int most, const char* counter, Event event) {
 achievement_record* add_rule(std::string name, Rule rule, AchievementCode earned, std::string_view outfit) {
   const auto declare = [&](achievement_record& self) {
     for (const char* counter : rule.counters) self.achievement_add_variable(counter, {.resettable = true});
+    if (rule.own_counter) self.achievement_add_variable(rule.own_counter, {});
     if (rule.saved_counter) self.achievement_add_variable(rule.saved_counter, {.save = true});
   };
   if (rule.looks)

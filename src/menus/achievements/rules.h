@@ -25,6 +25,7 @@ Event anywhere(Event event);
 
 struct Rule {
   std::vector<const char*> counters{};  // begin at 0 with every run
+  const char* own_counter = nullptr;    // begins anew only when the rule says so
   const char* saved_counter = nullptr;  // goes on for as long as the slot
   std::function<bool(achievement_record&, const notification&)> hears{};  // true: it is earned
   int every = 0;                                                          // frames from one look to the next

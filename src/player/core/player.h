@@ -341,6 +341,7 @@ struct obj_player : Thing, Keys, Poses {
   void scr_change_farmers();          // the next of those who are with him
   void scr_shoot_farmerprojectile();
   void reset();                       // of what a run has done to him
+  void come_to_himself();             // out of every form, weapon and move; he stays where he is
 
   // ---- Moving among solids (collide.cpp) -------------------------------------------------------
   bool scr_solid_player(double at_x, double at_y) const;  // blocked there, as he is now
@@ -538,6 +539,7 @@ struct obj_player : Thing, Keys, Poses {
 // Ends a run: every counter of level and run, the level's memory, what it had sent after the player, and
 // both players, who stand where the hub let them go. During a restart what the whole run shares stays.
 void scr_playerreset();
+void leave_room_behind(obj_player& player);  // nothing and nobody follows him on, and no clock runs but the combo's
 
 struct obj_player1 : obj_player {
   KIND(obj_player1, obj_player)

@@ -1,6 +1,7 @@
 // The end of a run: everything that a level has changed is as it was.
 
 #include "bosses/floor/cards.h"
+#include "enemies/monsters/alert.h"
 #include "enemies/monsters/tracker.h"
 #include "enemies/roster/set_pieces/captain.h"
 #include "engine/audio.h"
@@ -128,7 +129,10 @@ void obj_player::reset() {
   alpha = xscale = yscale = scale_xs = scale_ys = dir = 1;
   for (int i = 0; i < 11; ++i)
     if (i != 2) alarms[i].stop();
+  come_to_himself();
+}
 
+void obj_player::come_to_himself() {
   tauntstoredstate = states::normal;
   tauntstoredisvavevar = isvavevar = vedir = false;
   ratpowerup.reset();
@@ -160,6 +164,18 @@ void obj_player::reset() {
   jumpAnim = crouchAnim = true;
   landAnim = machslideAnim = stompAnim = machpunchAnim = facestompAnim = false;
   windingAnim = fallinganimation = idle = idleanim = a = c = bounce = 0;
+}
+
+void leave_room_behind(obj_player& player) {
+  const bool dropped = global.combodropped;
+  clear_setting();
+  global.combodropped = dropped;
+  scr_monster_deactivate();
+  clear_away<obj_frontcanongoblin, obj_flushcount, obj_pizzaball_rank, obj_pizzaball_golfhit, obj_keyfollow,
+             obj_crosspriest_cross, obj_deliverytimer, obj_monstertrackingrooms, obj_trapghost, obj_farmer1follow,
+             obj_pizzashield, obj_pepanimatronicfollow>();
+  for (auto& corpse : all<obj_gravecorpse>()) remove(corpse);
+  player.come_to_himself();
 }
 
 void scr_playerreset() {

@@ -325,8 +325,9 @@ void obj_tv::alarm(int which) {
 
 void obj_tv::step() {
   tv_x = draw::width() - 115;
-  visible = hud_on() && hud_in_room() && !is_bossroom();
-  if (visible) {
+  clock_only = global.panic && is_bossroom() && room_facts().trick_or_treat;
+  visible = hud_on() && hud_in_room() && (clock_only || !is_bossroom());
+  if (visible && !clock_only) {
     move_speech_bubble();
     switch (state) {
       case states::normal: show_what_suits(); break;
@@ -350,10 +351,11 @@ void obj_tv::step() {
 }
 
 void obj_tv::draw_screen() {
+  draw_escape_bar();
+  if (clock_only) return;
   draw_combo_bubble();
   draw_television();
   draw_prompt();
-  draw_escape_bar();
 }
 
 void obj_tv::draw_television() const {

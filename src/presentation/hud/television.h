@@ -57,6 +57,7 @@ struct obj_tv : Instance {
   double chunkmax = 0;  // the time at which it began
   double timer_x = 0, timer_y = 212;
   bool timer_tower = false;
+  bool clock_only = false;  // where he is watched by nobody, he still has to know the time
   int showtime_buffer = 0;  // frames that it stays after the end
   Sprite zerodizaz_sprite, johnface_sprite;
   double zerodizaz_index = 0, johnface_index = 0;

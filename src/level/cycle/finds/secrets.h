@@ -133,6 +133,8 @@ struct obj_ghostcollectibles : Instance {
 
 // ---- Random runs (random_runs.cpp) -------------------------------------------------------------
 
+std::vector<Room> secret_rooms();  // of all levels
+
 // Leads through a chain of rooms against the clock, in rounds of twenty.
 struct obj_randomsecret : Countdown {
   KIND(obj_randomsecret, Countdown)

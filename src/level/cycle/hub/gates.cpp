@@ -65,6 +65,20 @@ static bool has_gone_in(bool& entered) {
 
 // ---- A level's gate ----------------------------------------------------------------------------
 
+static std::string field_of(const Placed& thing, std::string_view name) {
+  const auto field = std::ranges::find(thing.fields, name, &PlacedField::name);
+  return field == thing.fields.end() ? "" : field->text.text;
+}
+
+std::vector<std::string> groups_of_level(std::string_view level) {
+  for (Room room : rooms_with_files())
+    if (room.name().starts_with("tower_"))
+      for (const Placed& thing : load_room(room)->placed)
+        if (thing.kind == &obj_startgate::kind && field_of(thing, "level") == level)
+          return string_split(field_of(thing, "group_arr") + ',', ',');
+  return {};
+}
+
 obj_startgate::obj_startgate() : titlecard_sprite(spr_titlecard), title_sprite(spr_titles1) {
   sprite = spr_gate_tutorial;
   frame_speed = 0;

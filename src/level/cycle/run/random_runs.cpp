@@ -1,5 +1,6 @@
 // The secret world and the rush: rooms of all levels in a chain, against one clock.
 
+#include "frame/loadingscreen.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
@@ -8,8 +9,11 @@
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/escape/portals.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/hub/gates.h"
+#include "level/cycle/levels.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/passages/fade.h"
 #include "level/objects/toys/delivery.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_course.h"
@@ -20,12 +24,12 @@
 
 DEFINE_KIND(obj_randomsecret)
 
-static std::vector<Room> secret_rooms() {
+std::vector<Room> secret_rooms() {
   std::vector<Room> rooms = rooms_with_files();
   std::erase_if(rooms, [](Room room) {
     const std::string level = room.name().substr(0, room.name().find('_'));
     const bool of_tower = level == "beach" || std::ranges::count(tower_levels, level);
-    return !of_tower || room.name().find("_secret") == std::string::npos;  // no mere basement
+    return !of_tower || facts_of(room).letters != level + "secret";  // no mere basement, and no tower's attic
   });
   return rooms;
 }
@@ -46,11 +50,20 @@ void obj_randomsecret::begin_round() {
   lead_on();
 }
 
+// With the pictures of that room's level, and without those of the last one's.
+static void lead_to(Room room) {
+  leave_by_portal(room, "RUSH");
+  const Level* level = level_of(room);
+  auto& fade = *first<obj_fadeout>();
+  if (level) fade.group_arr = groups_of_level(level->key);
+  fade.offload_arr = groups_of_other_levels(fade.group_arr);
+}
+
 void obj_randomsecret::lead_on() {
-  if (left_in_round_ == 0) return leave_by_portal(home(), "RUSH");
+  if (left_in_round_ == 0) return lead_to(home());
   --left_in_round_;
   addseconds += mystery ? 90 : 10;
-  leave_by_portal(rooms.back(), "RUSH");
+  lead_to(rooms.back());
   rooms.pop_back();
 }
 
@@ -104,6 +117,7 @@ static void clear_room(const obj_secretportalstart* wishes) {
 }
 
 static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
+  leave_room_behind(player);
   const bool rides = in_one_of({"forest_secret1", "forest_secret3", "street_secret2", "street_secret3"});
   if (rides != player.isvavevar) {
     rides ? scr_switchvavevar() : scr_switchvavazuz();
@@ -119,7 +133,6 @@ static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
   player.tauntstoredmovespeed = 0;
   player.shotgunAnim = global.laps == 0 && room_facts().letters == "warsecret";
   global.noisejetpack = wishes && wishes->jetpack;
-  clear_out(&obj_trapghost::kind);
   if (wishes && wishes->kingghost) make<obj_trapghost>(player.x, player.y);
 }
 

@@ -1,3 +1,0 @@
-#include "frame/softlock.h"
-
-DEFINE_KIND(obj_softlockcrash)

@@ -1,0 +1,102 @@
+// The holiday's street behind the pumpkin door: a ring of rooms, run for pumpkins, that begins and ends at home.
+
+#include "frame/languages.h"
+#include "frame/notifications.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/levels.h"
+#include "level/cycle/run/run.h"
+#include "level/objects/passages/fade.h"
+#include "player/core/looks.h"
+#include "player/core/player.h"
+#include "presentation/hud/tips.h"
+#include "presentation/hud/widgets.h"
+#include "presentation/music.h"
+#include "sprites.h"
+#include "story/softlock.h"
+#include "story/story_props.h"
+
+static void start_trickytreat() { global.roommessage = "VANTRELL AT HALLOWEEN"; }
+
+// ---- A run is over -----------------------------------------------------------------------------
+
+static int lap_mark(int rank) {  // 0: too short a run
+  if (global.laps < 2) return 0;
+  const bool perfect = rank == 5;  // every pumpkin of every lap
+  return global.laps == 4 ? 5 + perfect : global.laps - 1 + 2 * perfect;
+}
+
+static int best(const char* key) {
+  const int stored = savesystem().ini_str.whole("TT", key);
+  return stored >= 0 && stored <= 6 ? stored : 0;
+}
+
+static bool raise(const char* key, int value) {
+  if (value <= best(key)) return false;
+  savesystem().ini_str.set("TT", key, value);
+  return true;
+}
+
+static void save_result(int rank) {
+  const bool better_rank = raise("Rank", rank + 1), longer_run = raise("LHRank", lap_mark(rank));
+  if (better_rank || longer_run) gamesave_async_save();
+}
+
+// He has come in by the back door, with the fade still dark: it has to outlast the reset.
+static void end_run(const obj_pumpkincounter& counter) {
+  save_result(counter.rank);
+  scr_playerreset();
+  scr_switchvavazuz();
+  auto& fade = make<obj_fadeout>();
+  fade.fadein = true;
+  fade.fadealpha = 1;
+}
+
+// ---- Home --------------------------------------------------------------------------------------
+
+static void hang_badge(Sprite picture, int number, double x) {
+  auto& badge = make<obj_actor>(x, 380);
+  badge.sprite = picture;
+  badge.frame = number - 1;
+  badge.frame_speed = 0;
+}
+
+static void hang_badges() {
+  const int rank = best("Rank"), mark = best("LHRank");
+  const double room_for_two = mark ? 40 : 0;
+  if (rank) hang_badge(spr_trickytreatrank, rank, 754 - room_for_two);
+  if (mark) hang_badge(spr_lapbadge, mark, 834 - room_for_two);
+}
+
+static void forget_hunt() {
+  destroy_all<obj_pumpkincounter>();
+  destroy_all<obj_pumpkinrank>();
+  global.panic = global.lap = false;
+  global.laps = global.lap_pumpkins = global.collect = 0;
+  send_lap_chasers();  // home: there are none now
+  forget_run();
+  for (const auto& music : all<obj_music>())
+    if (music.music && !sound_event_instance_is_playing(music.music->event))
+      sound_event_instance_play(music.music->event);  // pizza time had silenced it
+}
+
+static void start_home() {
+  global.saveroom.clear();
+  global.baddieroom.clear();
+  const auto* player = first<obj_player1>();
+  const auto* counter = first<obj_pumpkincounter>();
+  const bool ran_home = player && player->targetDoor == "E" && counter;
+  const bool found_all = counter && counter->counter <= 0;
+  if (ran_home) end_run(*counter);
+  else notification_push(Notice::pumpkin_run_began, {current_room()});
+  if (found_all) create_transformation_tip(lang_get_value("halloween"));
+  hang_badges();
+  if (player && player->state == states::ghost) make<obj_softlockcrash>();
+  forget_hunt();
+}
+
+DEFINE_LEVEL(trickytreat, .first_room = "trickytreat_1",
+             .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 10, .exits = 0, .first_enemy = false},
+             .every_room = start_trickytreat, .scripts = {{"trickytreat_1", start_home}})

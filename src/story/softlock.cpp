@@ -1,0 +1,39 @@
+#include "story/softlock.h"
+
+#include "engine/draw.h"
+#include "engine/room.h"
+#include "global.h"
+#include "level/objects/passages/fade.h"
+#include "presentation/music.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_softlockcrash)
+
+void obj_softlockcrash::create() {
+  if (first<obj_softlockcrash>() != this) return remove(*this);
+  persistent = true;
+  sprite = spr_softlockcrash_picture;
+  frame_speed = 0.15;
+  depth = -999;
+  global.softlocked = true;
+  stop_music();
+}
+
+void obj_softlockcrash::clean_up() {
+  if (first<obj_softlockcrash>() == this) global.softlocked = false;
+}
+
+void obj_softlockcrash::step() {
+  destroy_all<obj_fadeout>();  // no room follows
+  ++age;
+  if (age > 50) {
+    noise += 0.35;
+    if (!sound_event_instance_is_playing("event:/sfx/ui/tvstatic")) sound_event_one_shot("event:/sfx/ui/tvstatic");
+  }
+  if (age == 100) restart_game();
+}
+
+void obj_softlockcrash::draw_screen() {
+  draw::sprite(sprite, frame, 0, 0);
+  if (age > 50) draw::sprite(spr_softlockcrash_static, age, 0, 0, {.alpha = std::min(noise, 1.0)});
+}

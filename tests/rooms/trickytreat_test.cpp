@@ -1,0 +1,97 @@
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/cycle/escape/chasers.h"
+#include "menus/achievements/achievements.h"
+#include "presentation/hud/tips.h"
+#include "presentation/hud/widgets.h"
+#include "story/softlock.h"
+#include "story/story_props.h"
+#include "tests/stage.h"
+
+namespace {
+struct TrickOrTreat : testing::Test {
+  Stage stage{room_named("trickytreat_1")};
+  Ini& save = savesystem().ini_str;
+
+  void enter(const char* room, const char* letter) {
+    stage.player().targetDoor = letter;
+    go_to_room(room_named(room));
+    stage.run(1);
+  }
+  void come_home(int found, int laps = 0, int found_on_laps = 0) {
+    enter("trickytreat_2", "B");
+    stage.find<obj_pumpkincounter>().counter = 10 - found;
+    global.laps = laps;
+    global.lap_pumpkins = found_on_laps;
+    global.panic = laps > 0;
+    stage.run(1);
+    enter("trickytreat_1", "E");
+  }
+  std::vector<double> badges() {
+    std::vector<double> places;
+    for (const auto& badge : all<obj_actor>()) places.push_back(badge.x);
+    return places;
+  }
+};
+}  // namespace
+
+TEST_F(TrickOrTreat, HomeHangsTheBestRunThereEverWas) {
+  EXPECT_TRUE(badges().empty());
+  const struct {
+    int found, laps, found_on_laps, rank, mark;
+  } runs[] = {{10, 0, 0, 4, 0}, {2, 0, 0, 4, 0}, {6, 2, 0, 4, 1}, {10, 2, 20, 6, 3}, {0, 4, 9, 6, 5}, {10, 4, 40, 6, 6},
+              {10, 3, 30, 6, 6}};
+  for (const auto& run : runs) {
+    come_home(run.found, run.laps, run.found_on_laps);
+    EXPECT_EQ(save.whole("TT", "Rank"), run.rank) << run.found << " on lap " << run.laps;
+    EXPECT_EQ(save.whole("TT", "LHRank"), run.mark) << run.found << " on lap " << run.laps;
+    EXPECT_EQ(badges(), run.mark ? (std::vector<double>{714, 794}) : std::vector<double>{754});
+  }
+  save.set("TT", "Rank", 99);
+  save.set("TT", "LHRank", "soup");
+  enter("trickytreat_1", "B");
+  EXPECT_TRUE(badges().empty());
+}
+
+TEST_F(TrickOrTreat, ARunEndsAtTheBackDoorWithItsPraiseAndWithoutItsChasers) {
+  enter("trickytreat_2", "B");
+  make<obj_ghostfollow>(0, 0).persistent = true;
+  come_home(10, 1, 10);
+  EXPECT_FALSE(global.panic || global.laps || exists<obj_pumpkincounter>());
+  for (const auto& ghost : all<obj_ghostfollow>()) EXPECT_FALSE(ghost.persistent);
+  EXPECT_TRUE(exists<obj_transfotip>());
+  EXPECT_LT(stage.player().x, 300) << "he stands at the back door";
+  stage.run(60);
+  EXPECT_EQ(stage.player().state, states::normal);
+  EXPECT_EQ(current_room(), "trickytreat_1");
+}
+
+TEST_F(TrickOrTreat, TenPumpkinsCountUntilHeHasLeftByTheDoor) {
+  const auto* door_to_door = achievement_get_struct("halloween2");
+  ASSERT_TRUE(door_to_door);
+  auto find_ten_and_leave = [&](const char* letter) {
+    enter("trickytreat_2", "B");
+    for (int i = 0; i < 10; ++i) notification_push(Notice::pumpkin_touched, {i});
+    enter("trickytreat_1", letter);
+    notification_push(Notice::pumpkin_door_entered, {current_room()});
+    stage.run(2);
+  };
+  find_ten_and_leave("B");
+  EXPECT_FALSE(door_to_door->unlocked) << "he has run back the way he came";
+  find_ten_and_leave("E");
+  EXPECT_TRUE(door_to_door->unlocked);
+}
+
+TEST_F(TrickOrTreat, AGhostWhoGetsHomeEndsTheGame) {
+  enter("trickytreat_2", "B");
+  stage.player().state = states::ghost;
+  enter("trickytreat_1", "B");
+  ASSERT_TRUE(exists<obj_softlockcrash>());
+  const double x = stage.player().x;
+  stage.hold(Key::right).run(90);
+  EXPECT_EQ(stage.player().x, x);
+  EXPECT_FALSE(restart_requested());
+  stage.run(10);
+  EXPECT_TRUE(restart_requested() || !exists<obj_softlockcrash>());
+  EXPECT_FALSE(global.softlocked && !restart_requested());
+}

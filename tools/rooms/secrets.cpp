@@ -1,0 +1,40 @@
+#include "tools/rooms/secrets.h"
+
+#include <map>
+#include <stdexcept>
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/levels.h"
+
+static std::map<std::string, std::string> ways_of_all_levels() {
+  std::map<std::string, std::string> ways;
+  for (const Level& level : all_levels())
+    for (const PlayedRun& run : runs_of(level.key)) {
+      for (const auto& [room, keys] : run.chained) ways[room] = keys;
+      for (const RunLine& line : run.lines) ways.try_emplace(line.room, line.keys);
+    }
+  return ways;
+}
+
+std::string way_through(Room secret) {
+  static const std::map<std::string, std::string> ways = ways_of_all_levels();
+  auto way = global.laps >= 2 ? ways.find(secret.name() + ":3") : ways.end();
+  if (way == ways.end()) way = ways.find(secret.name());
+  if (way == ways.end()) throw std::runtime_error("no run comes to " + secret.name());
+  return way->second.substr(0, way->second.rfind('@') + 1);
+}
+
+Leg play_secret(Room secret, int round) {
+  begin_run({"secretworld", "trial", {}, {}, {}});
+  auto& chain = make<obj_randomsecret>();
+  chain.start = true;
+  chain.rooms = {secret};
+  global.laps = round;
+  chain.begin_round();
+  play_line({"", current_room().name(), "none@"});
+  Leg leg = play_line({secret.name(), "chain", ""});
+  if (leg.fault.empty() && requested_room() == room_named("timesuproom")) leg.fault = "he loses in there";
+  return leg;
+}
