@@ -22,6 +22,7 @@ props.signs("street", "traffic_", {
   through = {"blue", "paper", 80},
   walls = {"paper", "red"},
   gone = {"gold", "dark", 80},
+  ramming = {"paper", "red", 80},
   grates = {"gold", "dark", 80},
   hats = {"gold", "dark"},
   lift = {"paper", "dark"},
