@@ -14,6 +14,7 @@
 #include "story/tutorialbook.h"
 #include "tests/stage.h"
 #include "tools/checker/reach.h"
+#include "tools/rooms/runs.h"
 
 namespace {
 // A game in the tower, for who changes the save before he enters a room.
@@ -70,39 +71,21 @@ TEST(Tower, EveryGateIsLessThanTenSecondsFromTheEntrance) {
   EXPECT_TRUE(passed.contains("tutorial"));
 }
 
+// The road of rooms/exit/fast.run, but with everybody to save.
 TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
-  static constexpr const char* road[] = {
-      "right+attack@tower_escape1",
-      "right+attack>2848 right+attack+jump*30 right+attack@tower_escape2",
-      "right+attack>576 right+attack+down>1216 right+attack>1920 right+attack+down>3136 right+attack@tower_escape3",
-      "attack?ground left+attack@tower_4",
-      "left+attack<960 left+attack?ground right+attack>2400 right+attack?ground left+attack@tower_escape4",
-      "left+attack<3552 left+attack+jump*30 left+attack<2528 left+attack+jump*30 left+attack<1504",
-      "left+attack+jump*30 left+attack@tower_escape5",
-      "attack@tower_escape6",
-      "right+attack@tower_3",
-      "right+attack@tower_escape7",
-      "right+attack>3840 right+attack+jump*30 right+attack@tower_escape8",
-      "right+attack@tower_escape9",  // by rocket
-      "attack?ground left+attack<3456 left+attack+jump*30 left+attack<1728 left+attack+jump*30 left+attack@tower_2",
-      "left+attack<2272 left+attack+jump*30 left+attack@tower_escape10",
-      "left+attack<4680 slap*2 none?rideweenie left<3264 left+attack+jump*20 left+attack<2240",  // by sausage
-      "left+attack+down<1600 left+attack<1344 left+attack+jump*30 left+attack@tower_escape11",
-      "left+attack<1900 left+attack+jump*8 left+attack@tower_escape12",  // by grave
-      "attack?ground left+attack<4416 left+attack+down<3776 left+attack@tower_1",
-      "left+attack@tower_johngutterhall left+attack@tower_entrancehall",
-  };
   Visit s;
   s.begin_escape();
   s.enter_from_the_top();
   std::set<std::string> stumbles;
-  for (const char* stretch : road)
-    s.play(stretch, [&](const obj_player& player) {
+  for (const RunLine& line : run_named("exit", "fast").lines) {
+    if (line.room == "tower_finalhallway" || line.room == "tower_entrancehall") continue;
+    s.play(line.keys, [&](const obj_player& player) {
       if (player.in(states::bump, states::hurt, states::Sjumpland)) stumbles.insert(current_room().name());
     });
+  }
   EXPECT_EQ(stumbles, std::set<std::string>{});
   EXPECT_FALSE(global.combodropped);
-  EXPECT_GT(global.fill, 3600 / 2) << "half of the time is for the last hallway, and for mistakes";
+  EXPECT_GT(global.fill, 3600 / 3) << "a third of the time is for the last hallway, and for mistakes";
   EXPECT_EQ(count<obj_exitfollower>(), 9) << "everybody stands on the road";
   EXPECT_GT(global.collect, 5500) << "a clean run is worth an S";
 

@@ -244,8 +244,10 @@ std::vector<LevelFigures> check_tower(Faults& faults) {
     std::ranges::copy(check_scripts(level.scripts, &level), std::back_inserter(faults));
     const Spots gates =
         only(tower.spots(obj_startgate::kind), [&](const Spot& gate) { return gate.level == level.key; });
-    if (gates.empty() || !room_has_file(room_named(level.first_room))) continue;
-    if (gates[0]->leads_to != level.first_room)
+    const Room first_room = room_named(level.first_room);
+    const bool begins_in_tower = first_room.name().starts_with("tower_");  // the last one's gate comes after the end
+    if ((gates.empty() && !begins_in_tower) || !room_has_file(first_room)) continue;
+    if (!gates.empty() && gates[0]->leads_to != first_room)
       faults.push_back(concat(gates[0]->name, " does not lead to ", level.first_room));
     levels.push_back(check_level(level, faults));
   }

@@ -189,7 +189,7 @@ static bool is_unfounded(const Instance& thing) {
 
 Survey survey_room(Room room, bool panic, std::optional<int> laps) {
   start_game();
-  global.panic = panic;
+  global.panic = global.exitrank = panic;  // then the last escape offers its lap
   global.laps = laps.value_or(0);
   if (laps) make<obj_randomsecret>();
   for (auto& player : all<obj_player>()) remove(player);  // he would take things

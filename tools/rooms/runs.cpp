@@ -153,6 +153,7 @@ void begin_run(const PlayedRun& run) {
   auto& companion = make<RunCompanion>();
   std::ranges::for_each(run.given, give);
   if (!hub) companion.brings({"hubgroup", run.level + "group", "graveyardgroup", "chateaugroup"});  // TEMP
+  if (hub && !run.given.empty()) go_to_room(current_room()), change_room_now();  // a gate may stand there only now
   for (const auto& gate : all<obj_startgate>()) {
     if (gate.level != run.level) continue;
     first<obj_player1>()->x = gate.x;
@@ -163,9 +164,12 @@ void begin_run(const PlayedRun& run) {
   }
 }
 
+// The last escape leads through the tower, whose rooms are nobody's.
+static bool in_a_run() { return level_of(current_room()) || global.panic; }
+
 static void no_page_is_read() {
   const auto* companion = first<RunCompanion>();
-  if (!companion || !level_of(current_room())) return;
+  if (!companion || !in_a_run()) return;
   for (Instance* one : everyone_to_draw()) {
     const auto* player = one->as<obj_player>();
     const Sprite seen = player ? likeness(*player, one->sprite) : one->sprite;
@@ -187,7 +191,7 @@ static void note_frame(Leg& leg, const obj_player1& player, int state_before, bo
     leg.wounds += player.state == states::hurt;
     leg.bumps += player.state == states::bump || (player.state == states::Sjumpland && !sprung);
   }
-  if (!level_of(current_room())) return;
+  if (!in_a_run()) return;
   leg.best_combo = std::max<int>(leg.best_combo, global.combo);
   leg.dropped_combo |= global.combodropped;
   leg.toppins = global.shroomfollow + global.cheesefollow + global.tomatofollow + global.sausagefollow +

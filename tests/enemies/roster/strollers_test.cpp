@@ -31,7 +31,7 @@ TEST(Clown, BumpsWhoRunsAndFallsToWhoIsFaster) {
 TEST(Clown, HopsOnItsFloorInTheLastEscape) {
   Meeting s(room_named("tower_escape8"));
   global.panic = true, global.fill = 4000;
-  s.player.x = 4160 + 300, s.player.y = 786;
+  s.player.x = 4064 + 300, s.player.y = 1042;
   s.until([] { return exists<obj_clownmato>(); });
   const int points = global.collect;
   s.stage.run(300);
