@@ -29,7 +29,7 @@ static void dismiss_the_captain() {
 }
 
 DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television = 9,
-             .pillars = {{"plage_cavern2", 120}}, .counted = {{&obj_treasureguy::kind, 7}},
+             .pillars = {{"plage_cavern2", 130}}, .counted = {{&obj_treasureguy::kind, 7}},
              .every_room = start_plage,
              .scripts = {{"plage_lap", start_plage_lap},
                          {"plage_shipmain", dismiss_the_captain},
