@@ -1,0 +1,53 @@
+// What the party's runs (rooms/kidsparty/) do not show.
+
+#include "enemies/monsters/alert.h"
+#include "enemies/monsters/monsters.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/passages/doors.h"
+#include "menus/achievements/achievements.h"
+#include "tests/stage.h"
+#include "tools/rooms/runs.h"
+
+namespace {
+
+TEST(Party, WhoIsQuickWakesThemOnceATier) {
+  Stage s{TerrainText{"#"}};
+  play_run(run_named("kidsparty", "fast"), [](const RunLine& line) { return line.room != "kidsparty_escape1"; });
+  ASSERT_TRUE(global.panic);
+  for (auto& deed : s.find<obj_achievementtracker>().achievements_notify)
+    if (deed.name == "kidsparty2") EXPECT_EQ(deed.counter("kp2_count"), 4);
+}
+
+// He is everywhere, and they never get him.
+TEST(Party, NobodyFallsOutOfHisRoomInAMinuteOfChase) {
+  for (Room room : rooms_with_files()) {
+    if (!room.name().starts_with("kidsparty_")) continue;
+    Stage s{room};
+    if (!exists<obj_monster>()) continue;
+    for (auto& way : all<Passage>()) remove(way);
+    for (auto& portal : all<obj_secretportal>()) remove(portal);
+    auto& he = s.player();
+    std::vector<Ref<obj_monster>> hunters;
+    for (auto& monster : all<obj_monster>()) hunters.emplace_back(monster);
+    s.run(120);  // a secret room sets him down late
+    scr_monster_activate(he);
+    for (int frame = 0; frame < 3600; ++frame) {
+      const double way = std::abs(frame % 800 - 400) / 400.0, height = std::abs(frame % 1100 - 550) / 550.0;
+      he.x = 48 + way * (room_width() - 96);
+      he.y = 48 + height * (room_height() - 96);
+      he.hsp = he.vsp = 0;
+      he.state = states::actor;  // beyond their reach
+      s.run(1);
+    }
+    ASSERT_EQ(current_room(), room);
+    for (auto& hunter : hunters) {
+      EXPECT_TRUE(hunter.exists()) << "one has fallen out of " << room.name();
+      if (!hunter.exists()) continue;
+      EXPECT_NE(hunter->state, states::monsteridle) << room.name();
+      EXPECT_TRUE(hunter->x > 0 && hunter->x < room_width() && hunter->y > 0 && hunter->y < room_height())
+          << room.name() << ": " << hunter->own_kind().name << " at " << hunter->x << "," << hunter->y;
+    }
+  }
+}
+
+}  // namespace
