@@ -1,5 +1,7 @@
 // It has not rained for forty years: a highway, mesas and the bed of a lake, with five shops that sell umbrellas.
 
+#include <algorithm>
+
 #include "enemies/roster/walkers/bystanders.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
@@ -16,6 +18,13 @@ static void start_highway() {
 static void start_badland_1() {
   start_highway();
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("badland_10");
+}
+
+// The blocks over the canyon hang one hop apart. A dash never wears off on the ground, and would carry him past them.
+static void start_badland_8() {
+  constexpr double hopping_speed = 8;
+  for (auto& player : all<obj_player>())
+    if (player.state == states::firemouth) player.movespeed = std::min(player.movespeed, hopping_speed);
 }
 
 // The pit leads there: whoever comes down it lands at a standstill.
@@ -38,4 +47,5 @@ DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5
              .scripts = {{"badland_1", start_badland_1},
                          {"badland_2", start_highway},
                          {"badland_3", start_highway},
+                         {"badland_8", start_badland_8},
                          {"badland_10", start_badland_10}})
