@@ -103,13 +103,15 @@ struct RunCompanion : Instance {
   RunCompanion() { persistent = true, visible = false; }
   void room_start() override {
     const Level* level = level_of(current_room());
-    if (level && exists<obj_randomsecret>()) brings(groups_of_level(level->key));
+    if (level && exists<obj_randomsecret>()) brings(*level);
   }
   void room_end() override { chance.seed(frames_here = 0); }
   void begin_step() override { chance.seed(++frames_here); }
-  void brings(const std::vector<std::string>& of_level) {
+  void brings(const Level& level) {
+    const std::vector<std::string> own = groups_of_level(level);
     groups = {"", "playergroup", "hudgroup", "smallgroup", "baddiegroup", "levelstructuregroup"};
-    groups.insert(of_level.begin(), of_level.end());
+    groups.insert(own.begin(), own.end());
+    if (own.empty()) groups.insert("hubgroup");
   }
 };
 DEFINE_KIND(RunCompanion)
@@ -151,14 +153,13 @@ void begin_run(const PlayedRun& run) {
   const Room hub = room_with_gate(run.level);
   start_game_in(hub ? hub : room_named(level->first_room));  // a mere door leads to the holiday's street
   auto& companion = make<RunCompanion>();
+  companion.brings(*level);
   std::ranges::for_each(run.given, give);
-  if (!hub) companion.brings({"hubgroup", run.level + "group", "graveyardgroup", "chateaugroup"});  // TEMP
   if (hub && !run.given.empty()) go_to_room(current_room()), change_room_now();  // a gate may stand there only now
   for (const auto& gate : all<obj_startgate>()) {
     if (gate.level != run.level) continue;
     first<obj_player1>()->x = gate.x;
     first<obj_player1>()->y = gate.y;
-    companion.brings(gate.group_arr.empty() ? std::vector<std::string>{"hubgroup"} : gate.group_arr);
     return play_keys("none*30 up none@" + gate.targetRoom.name() + " none?normal",
                      [](const input::Snapshot& held) { return step_with(held), true; });
   }

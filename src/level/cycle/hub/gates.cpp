@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/levels.h"
 #include "level/cycle/run/rank.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/fade.h"
@@ -70,12 +71,13 @@ static std::string field_of(const Placed& thing, std::string_view name) {
   return field == thing.fields.end() ? "" : field->text.text;
 }
 
-std::vector<std::string> groups_of_level(std::string_view level) {
+std::vector<std::string> groups_of_level(const Level& level) {
   for (Room room : rooms_with_files())
     if (room.name().starts_with("tower_"))
       for (const Placed& thing : load_room(room)->placed)
-        if (thing.kind == &obj_startgate::kind && field_of(thing, "level") == level)
-          return string_split(field_of(thing, "group_arr") + ',', ',');
+        if (const std::string groups = field_of(thing, "group_arr");
+            !groups.empty() && field_of(thing, "targetRoom") == level.first_room)
+          return string_split(groups + ',', ',');
   return {};
 }
 

@@ -32,7 +32,7 @@ struct obj_startgate : Passage, GateWindow {
 };
 
 // What its gate in the tower loads, for who gets into the level by another way
-std::vector<std::string> groups_of_level(std::string_view level);
+std::vector<std::string> groups_of_level(const struct Level& level);
 
 // The gate of a fight. Stands like a door: the floor lies 96 below its upper left corner.
 struct obj_bossdoor : obj_door, GateWindow {

@@ -55,7 +55,7 @@ static void lead_to(Room room) {
   leave_by_portal(room, "RUSH");
   const Level* level = level_of(room);
   auto& fade = *first<obj_fadeout>();
-  if (level) fade.group_arr = groups_of_level(level->key);
+  if (level) fade.group_arr = groups_of_level(*level);
   fade.offload_arr = groups_of_other_levels(fade.group_arr);
 }
 
