@@ -121,9 +121,14 @@ std::string place(const obj_player& player) {
                 double{player.y}, " in ", current_room().name());
 }
 
+// The last escape has no folder: it leads through the tower.
+bool lies_in(Room room, const std::string& folder) {
+  if (folder == "exit") return room.name().starts_with("tower_escape");
+  return room_file(room).find("/rooms/" + folder + "/") != std::string::npos;
+}
 std::vector<Room> rooms_in(const std::string& folder) {
   std::vector<Room> rooms = rooms_with_files();
-  std::erase_if(rooms, [&](Room room) { return room_file(room).find("/rooms/" + folder + "/") == std::string::npos; });
+  std::erase_if(rooms, [&](Room room) { return !lies_in(room, folder); });
   return rooms;
 }
 
@@ -173,7 +178,7 @@ class Wanderer {
 
   void press_keys(const Level* within = nullptr) {
     same_ = 0;
-    for (int frame = 0; frame < visit && (!within || level_of(current_room()) == within); ++frame, ++frames) {
+    for (int frame = 0; frame < visit && (!within || lies_in(current_room(), within->key)); ++frame, ++frames) {
       input::set_held(same_ < held_for_good / 2 ? fingers_.next() : tries_to_leave());
       app::step();
       auto* player = first<obj_player1>();
