@@ -1,7 +1,10 @@
 // The whole road from the title into a level and back, and the window closed at each of its steps.
 #include "global.h"
+#include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/gates.h"
+#include "story/judgement.h"
 #include "tests/menus/sitting.h"
+#include "tools/rooms/runs.h"
 
 namespace {
 
@@ -66,6 +69,26 @@ TEST_F(Road, APadThatIsLostAsTheSlotOpensHoldsNobody) {
   start_program();
   play("pad*60 pad:face1 pad*200 pad:face1 pad@hub_loadingscreen none*10 enter");
   wait_until([] { return current_room() == "tower_entrancehall" && player().state == states::normal; });
+}
+
+// From where the last boss lies, by the road of rooms/exit/fast.run.
+TEST_F(Road, WhoEscapesIsJudgedAndTheSlotIsStampedEvenIfTheWindowIsClosedMeanwhile) {
+  for (const bool waits_for_the_end : {true, false}) {
+    begin_in("boss_zerodizazhub");
+    play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal left<1610 none*5 up@tower_finalhallwaytitlecard");
+    play("none@tower_finalhallway none?normal");
+    for (const RunLine& line : run_named("exit", "fast").lines)
+      if (line.room != "tower_entrancehall") play(line.keys);
+    EXPECT_EQ(count<obj_exitfollower>(), 9);
+    play("left+attack<896 none?normal up*2 none@Endingroom none@Johnresurrectionroom none@Creditsroom");
+    for (int seconds = 0; seconds < 300 && !exists<obj_endingrank>(); ++seconds) play("jump none*59");
+    ASSERT_TRUE(exists<obj_endingrank>());
+    if (waits_for_the_end) play("none*1500 jump none*300");
+    end_program();
+    start_program();
+    EXPECT_NE(global.game_judgement[0], "none") << waits_for_the_end;
+    files::finish(), std::filesystem::remove_all(files::save_folder());
+  }
 }
 
 TEST_F(Road, WhereverTheWindowIsClosedTheNextStartHasLostNothing) {

@@ -106,6 +106,16 @@ TEST(Tower, TheWayOfTheEscapeIsShutUntilPizzaTime) {
     ++shut;
   }
   EXPECT_EQ(shut, 9);
+
+  Reach top({room_named("tower_zerodizazhall")}, false);  // past the last seller, and before the last fight
+  top.start_at(top.arrival(room_named("tower_zerodizazhall"), "A"));
+  int doors = 0;
+  for (const Spot* door : top.spots(obj_door::kind)) {
+    if (door->leads_to != "tower_finalhallwaytitlecard") continue;
+    EXPECT_FALSE(top.reaches(*door));
+    ++doors;
+  }
+  EXPECT_EQ(doors, 1);
 }
 
 TEST(Tower, LiftsJoinTheFloorsAndOnlyTheFirstRideStopsShort) {
