@@ -25,5 +25,5 @@ static void start_graveyard_9b() {
 }
 
 DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television = 6,
-             .pillars = {{"graveyard_9", 120}}, .counted = {{&obj_gravesurfing::kind, 10}},
+             .pillars = {{"graveyard_9", 130}}, .counted = {{&obj_gravesurfing::kind, 10}},
              .scripts = {{"graveyard_1", start_graveyard_1}, {"graveyard_9b", start_graveyard_9b}})
