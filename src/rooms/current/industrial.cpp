@@ -12,5 +12,5 @@ static void start_hall() {
 }
 
 DEFINE_LEVEL(industrial, .first_room = "industrial_1", .srank = 20000, .television = 15,
-             .pillars = {{"industrial_5", 120}}, .counted = {{&obj_robot::kind, 31}},
+             .pillars = {{"industrial_5", 130}}, .counted = {{&obj_robot::kind, 31}},
              .every_room = start_hall)
