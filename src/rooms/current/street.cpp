@@ -24,7 +24,7 @@ static void start_avenue() { crumble_secrets_into(sprite_named("spr_street_stree
 static void start_flat() { crumble_secrets_into(sprite_named("spr_street_housedebris")); }
 
 DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television = 13,
-             .pillars = {{"street_dara", 160}}, .counted = {{&obj_pigcitizen::kind, 14}},
+             .pillars = {{"street_dara", 190}}, .counted = {{&obj_pigcitizen::kind, 14}},
              .every_room = set_traffic_rules,
              .scripts = {{"street_intro", start_avenue},
                          {"street_1", open_toll_gate},
