@@ -107,7 +107,7 @@ TEST(Tower, TheWayOfTheEscapeIsShutUntilPizzaTime) {
   }
   EXPECT_EQ(shut, 9);
 
-  Reach top({room_named("tower_zerodizazhall")}, false);  // past the last seller, and before the last fight
+  Reach top(survey_room(room_named("tower_zerodizazhall"), false));  // before the last fight, which leads there too
   top.start_at(top.arrival(room_named("tower_zerodizazhall"), "A"));
   int doors = 0;
   for (const Spot* door : top.spots(obj_door::kind)) {

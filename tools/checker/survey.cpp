@@ -10,6 +10,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/finds/treasures.h"
 #include "level/cycle/hub/gates.h"
+#include "level/cycle/hub/props.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/bottles.h"
 #include "level/objects/blocks/switches.h"
@@ -63,7 +64,7 @@ const Spot* Survey::arrival(std::string_view letter) const {
 static bool is_wall(const obj_solid& solid) {
   return (solid.is_exactly<obj_solid>() && solid.placed()) || solid.is<obj_climbablewall>() ||
          solid.is<obj_minipillar>() || solid.is<obj_reverseminipillar>() || solid.is<obj_horseyblock>() ||
-         solid.is<CustomerBlock>();
+         solid.is<CustomerBlock>() || solid.is<obj_clockhatch>();
 }
 
 static void survey_ground(Survey& survey) {
