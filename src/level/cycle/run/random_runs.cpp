@@ -129,7 +129,8 @@ static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
   player.tauntstoredsprite = form == states::knightpepslopes ? player.spr_knightpepdownslope
                              : form == states::firemouth     ? player.spr_firemouth
                              : form == states::boxxedpep     ? player.spr_boxxedpepintro
-                                                             : Sprite(player.sprite);
+                                                             : Sprite(player.spr_idle);
+  player.sprite = player.spr_idle;  // and not what the other chef did last
   player.tauntstoredmovespeed = 0;
   player.shotgunAnim = global.laps == 0 && room_facts().letters == "warsecret";
   global.noisejetpack = wishes && wishes->jetpack;
