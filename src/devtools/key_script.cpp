@@ -124,7 +124,7 @@ void play_keys(const std::string& script, const std::function<bool(const input::
 
     auto over = [&](int played) {
       if (step[sign] == '*') return played == whole_number(end);
-      if (step[sign] == '@' && end.empty()) return current_room() != here;
+      if (step[sign] == '@' && end.empty() && current_room() != here) return true;
       const auto* player = first<obj_player1>();
       if (player && has_come(*player, step[sign], end)) return true;
       if (played < patience) return false;

@@ -109,7 +109,7 @@ bool print_figures(const PlayedRun& run, std::size_t lines) {
     const Leg& leg = legs.emplace_back(play_line(line));
     if (!leg.fault.empty()) break;
     if (current_room() == line.room) way = nullptr;
-    std::printf("  %-22s %7.1f %7d %6.1f %5.0f%%  %-7s  %s\n", line.room.c_str(), leg.frames / 60.0, leg.presses,
+    std::printf("  %-22s %7.1f %7d %6.1f %5.0f%%  %-7s  %s\n", leg.room.c_str(), leg.frames / 60.0, leg.presses,
                 least_speed(leg), leg.least_combo_time / 0.6, way ? way : "no",
                 tight.empty() ? "works" : ("fails at" + tight).c_str());
     (leg.escape ? frames_back : frames_in) += leg.frames;

@@ -181,8 +181,12 @@ static void no_page_is_read() {
 
 // A line of the chain begins when he has come out of the portal.
 static void arrive() {
-  const auto* player = first<obj_player1>();
-  while (player && player->state == states::actor) step_with({});
+  for (int frames = 0; frames < 600; ++frames) {
+    const auto* player = first<obj_player1>();
+    if (player && player->state != states::actor) return;
+    step_with({});
+  }
+  throw std::runtime_error("he does not come out of the portal into " + current_room().name());
 }
 
 // `sprung`: by a super spring, whose jump can only end at a ceiling.
@@ -205,11 +209,15 @@ static void note_frame(Leg& leg, const obj_player1& player, int state_before, bo
 }
 
 Leg play_line(const RunLine& written, int within) {
-  const bool chained = written.room == "chain";
-  if (chained) arrive();
-  const RunLine line = chained ? RunLine{written.place, current_room().name(), way_through(current_room())} : written;
-  Leg leg{.room = line.room, .escape = global.panic};
+  RunLine line = written;
+  Leg leg{.escape = global.panic};
   try {
+    const bool chained = written.room == "chain";  // such a line ends where he leaves
+    if (chained) {
+      arrive();
+      line = {written.place, current_room().name(), way_through(current_room())};
+    }
+    leg.room = line.room;
     if (current_room() != line.room) throw std::runtime_error("he is in " + current_room().name() + " instead");
     play_keys(line.keys, [&](const input::Snapshot& held) {
       const bool pressed = (held.down & ~input::now().down).any();
@@ -220,7 +228,8 @@ Leg play_line(const RunLine& written, int within) {
       ++leg.frames;
       if ((player = first<obj_player1>())) note_frame(leg, *player, before, sprung, pressed);
       no_page_is_read();
-      return !within || (leg.frames < within && current_room() == line.room);
+      const bool here = current_room() == line.room;
+      return (here || !chained) && (!within || (leg.frames < within && here));
     });
   } catch (const std::runtime_error& error) {
     leg.fault = line.place + ": " + error.what();

@@ -62,7 +62,7 @@ static void lead_to(Room room) {
 void obj_randomsecret::lead_on() {
   if (left_in_round_ == 0) return lead_to(home());
   --left_in_round_;
-  addseconds += mystery ? 90 : 10;
+  addseconds += mystery ? 90 : 10;  // a practised hand takes two more: two rounds leave a minute and a half
   lead_to(rooms.back());
   rooms.pop_back();
 }
@@ -118,6 +118,7 @@ static void clear_room(const obj_secretportalstart* wishes) {
 
 static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
   leave_room_behind(player);
+  player.xscale = 1;
   const bool rides = in_one_of({"forest_secret1", "forest_secret3", "street_secret2", "street_secret3"});
   if (rides != player.isvavevar) {
     rides ? scr_switchvavevar() : scr_switchvavazuz();
