@@ -118,7 +118,6 @@ local function plain_card() hall() beams(480, 130, 14, 900) plain "#ffffff14" en
 -- By the frame that the level's gate asks for; a level draws its own beside its rooms, in art/levels/.
 title_cards = {[0] = front_door}
 function pictures.spr_titlecard(frame) (title_cards[frame] or plain_card)() end
-pictures.spr_titlecard_secret = plain_card
 
 level_titles = {"FRONT DOOR", "KNIGHT SHIFT", "OLD STONES", "DEEP CELLAR", "DRY LAND", "COLD EARTH", "HAY DAY",
                 "LAST ROUND", "SEASIDE", "GREEN THUMBS", "HIGH ORBIT", "MINI GOLF", "TRAFFIC", "DOWN THE DRAIN",
