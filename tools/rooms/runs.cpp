@@ -189,12 +189,13 @@ static void arrive() {
   throw std::runtime_error("he does not come out of the portal into " + current_room().name());
 }
 
-// `sprung`: by a super spring, whose jump can only end at a ceiling.
+// `sprung`: by a super spring, whose jump can only end at a ceiling. A shuttle always throws him out.
 static void note_frame(Leg& leg, const obj_player1& player, int state_before, bool sprung, bool pressed) {
   leg.presses += pressed;
   if (player.state != state_before) {
     leg.wounds += player.state == states::hurt;
-    leg.bumps += player.state == states::bump || (player.state == states::Sjumpland && !sprung);
+    leg.bumps += (player.state == states::bump && state_before != states::shuttleride) ||
+                 (player.state == states::Sjumpland && !sprung);
   }
   if (!in_a_run()) return;
   leg.best_combo = std::max<int>(leg.best_combo, global.combo);
