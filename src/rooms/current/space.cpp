@@ -31,7 +31,7 @@ static void start_room_with_button() {
     };
 }
 
-DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11, .pillars = {{"space_9", 120}},
+DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11, .pillars = {{"space_9", 130}},
              .counted = {{&obj_asteroid::kind, 18}},
              .scripts = {{"space_1", start_terminal},
                          {"space_lap", start_terminal},
