@@ -97,7 +97,7 @@ static void refill_pumpkins(obj_pumpkincounter& counter) {
   global.saveroom.clear();
   global.scarerooms.clear();
   global.lap_pumpkins += 10 - std::exchange(counter.counter, 10);
-  if (!global.panic) begin_pizza_time(2160, 330);
+  if (!global.panic) begin_pizza_time(3720, 330);  // four and a half laps
 }
 
 static void start_lap_music() {
