@@ -1,0 +1,40 @@
+// What the house's runs (rooms/chateau/) do not show.
+
+#include "global.h"
+#include "level/cycle/escape/checkpoint.h"
+#include "tests/stage.h"
+#include "tools/rooms/runs.h"
+
+namespace {
+
+constexpr const char *to_the_alley = "right+attack>1600 right+attack+jump*14 right+attack@chateau_8",
+                     *kicked = "right+attack?tumble", *down_the_lanes = "right>1970 left<200 right?mach3";
+
+struct Chateau : testing::Test {
+  Stage s{TerrainText{"#"}};
+
+  // Up to the nth time in the skittle alley, or another room
+  void run_to(const char* run, int visit, std::string_view room = "chateau_8") {
+    play_run(run_named("chateau", run), [&](const RunLine& line) { return line.room != room || --visit > 0; });
+    ASSERT_EQ(current_room().name(), room);
+  }
+};
+
+TEST_F(Chateau, OneKickBowlsOverTenKnightsOnTheWayInAndOnALap) {
+  for (int visit : {1, 3}) {
+    run_to("perfect", visit);
+    const int before = global.enemykilled;
+    s.play(kicked).play(down_the_lanes);
+    EXPECT_EQ(global.enemykilled - before, 10) << "visit " << visit;
+  }
+}
+
+TEST_F(Chateau, TheKingKicksAgainAfterAContinue) {
+  run_to("perfect", 3, "chateau_9");
+  global.laps = 2;
+  take_checkpoint(current_room());
+  return_to_checkpoint();
+  s.run(120).play(to_the_alley).play(kicked);
+}
+
+}  // namespace
