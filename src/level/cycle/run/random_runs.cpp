@@ -8,6 +8,7 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/escape/portals.h"
+#include "level/cycle/finds/pickup.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/levels.h"
@@ -20,6 +21,8 @@
 #include "level/objects/toys/kingghost.h"
 #include "level/objects/toys/race.h"
 #include "player/core/looks.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_randomsecret)
@@ -59,7 +62,16 @@ static void lead_to(Room room) {
   fade.offload_arr = groups_of_other_levels(fade.group_arr);
 }
 
+// A secret is worth more to who has come without what its level gives.
+static void pay_for_secret(const obj_player& player) {
+  global.collect += 400;
+  feed_combo(40);
+  for (int icon = 0; icon < 4; ++icon) create_collect(player.x + icon * 30 - 45, player.y, some_topping(), 100);
+  make<obj_smallnumber>(player.x, player.y).number = "400";
+}
+
 void obj_randomsecret::lead_on() {
+  if (const auto* player = first<obj_player1>(); player && !mystery && current_room() != home()) pay_for_secret(*player);
   if (left_in_round_ == 0) return lead_to(home());
   --left_in_round_;
   addseconds += mystery ? 90 : 10;  // a practised hand takes two more: two rounds leave a minute and a half
