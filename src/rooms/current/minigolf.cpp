@@ -13,5 +13,5 @@ static void start_minigolf_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("minigolf_8");
 }
 
-DEFINE_LEVEL(minigolf, .first_room = "minigolf_1", .srank = 23000, .television = 12, .pillars = {{"minigolf_8", 120}},
+DEFINE_LEVEL(minigolf, .first_room = "minigolf_1", .srank = 23000, .television = 12, .pillars = {{"minigolf_8", 130}},
              .scripts = {{"minigolf_1", start_minigolf_1}, {"minigolf_lap", start_minigolf_lap}})
