@@ -139,7 +139,9 @@ static std::pair<std::string, std::string> flag_named(const std::string& name) {
 static void give(const std::string& text) {
   const std::size_t equals = text.find('=');
   const auto [section, key] = flag_named(text.substr(0, equals));
-  savesystem().ini_str.set(section, key, equals == text.npos ? 1 : whole_number(text.substr(equals + 1)));
+  const int value = equals == text.npos ? 1 : whole_number(text.substr(equals + 1));
+  if (key == "quorvex") global.quorvex = value;  // belongs to no slot
+  else savesystem().ini_str.set(section, key, value);
 }
 
 void begin_run(const PlayedRun& run) {

@@ -17,8 +17,14 @@
 #include "sprites.h"
 #include "story/softlock.h"
 #include "story/story_props.h"
+#include "transformations/ghost.h"
 
-static void start_trickytreat() { global.roommessage = "VANTRELL AT HALLOWEEN"; }
+static void start_trickytreat() {
+  global.roommessage = "VANTRELL AT HALLOWEEN";
+  // On the long laps of the extended rules the garden gates stand open, and nobody has time to die
+  if (global.laps < 2 || global.quorvex != 1) return;
+  for (auto& hazard : all<obj_ghosthazard>()) remove(hazard);
+}
 
 // ---- A run is over -----------------------------------------------------------------------------
 

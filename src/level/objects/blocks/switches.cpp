@@ -187,6 +187,7 @@ void obj_spaceblockswitch::animation_end() {
 
 obj_ghostwall::obj_ghostwall() { sprite = spr_ghostwall; }
 void obj_ghostwall::create() {
+  if (global.laps >= 2 && global.quorvex == 1) sprite = spr_ghostwall_deactivated;  // nobody has time to die
   auto& twin = make<obj_ghosttransparency>(x, y);
   twin.sprite = sprite;
   twin.scale_x = scale_x;
