@@ -1,0 +1,16 @@
+// What the war's runs (rooms/war/) do not show.
+
+#include "global.h"
+#include "level/cycle/escape/countdown.h"
+#include "tests/stage.h"
+#include "tools/rooms/runs.h"
+
+TEST(War, WhoFindsEverythingStillEndsHisLapWithHalfAMinute) {
+  Stage s{TerrainText{"#"}};
+  const PlayedRun run = run_named("war", "perfect");
+  play_run(run, [&](const RunLine& line) { return &line != &run.lines.back(); });
+  ASSERT_TRUE(current_room().name() == run.lines.back().room && global.laps == 1);
+  const std::string& keys = run.lines.back().keys;
+  s.play(keys.substr(0, keys.find("up@rank_room")));
+  EXPECT_GE(s.find<obj_wartimer>().seconds_left(), 30);
+}
