@@ -148,7 +148,8 @@ int main(int count, char** words) try {
   if (what == "play" && !rest.empty()) return play(rest);
   if (what == "secrets") return secrets(rest);
   if (what == "classes") return classes();
-  std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]] | secrets [ROOM ...]");
+  std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]]\n"
+            "     secrets [ROOM ...]");
   return 2;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());

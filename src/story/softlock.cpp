@@ -35,5 +35,6 @@ void obj_softlockcrash::step() {
 
 void obj_softlockcrash::draw_screen() {
   draw::sprite(sprite, frame, 0, 0);
-  if (age > 50) draw::sprite(spr_softlockcrash_static, age % spr_softlockcrash_static->frames, 0, 0, {.alpha = std::min(noise, 1.0)});
+  const Sprite snow = spr_softlockcrash_static;
+  if (age > 50) draw::sprite(snow, age % snow->frames, 0, 0, {.alpha = std::min(noise, 1.0)});
 }

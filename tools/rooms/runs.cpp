@@ -56,7 +56,8 @@ static PlayedRun read_run(const files::Path& file, Roads& roads) {
       if (!fresh) throw std::runtime_error(place + ": another piece of road has this name");
       road = &entry->second;
     } else if (words.size() > 1) {
-      const int times = word == "chain" ? whole_number(words[1]) : word == "as" && words.size() > 2 ? whole_number(words[2]) : 1;
+      const bool repeats = word == "chain" || (word == "as" && words.size() > 2);
+      const int times = repeats ? whole_number(words.back()) : 1;
       run.lines.insert(run.lines.end(), times, {place, word, word == "as" ? words[1] : text.substr(word.size())});
       if (road) road->insert(road->end(), times, run.lines.back());
     } else {

@@ -11,7 +11,7 @@
 //
 //   as cellar                                   ; a piece of any run of this level, once more
 //   as cellar 15                                ; or so many times
-//   chain 20                                    ; so many rooms of the secret world, whichever come (tools/rooms/secrets.h)
+//   chain 20                                    ; so many rooms of the secret world, whichever come (see secrets.h)
 //   chained beach_secret2 none*20 taunt         ; how the secret world goes through that one, if not as this run does
 //   chained ruin_secret4:3 right@ruin_3         ; from its third round on, when there is neither metal nor rat
 //

@@ -35,6 +35,6 @@ Leg play_secret(Room secret, int round) {
   chain.begin_round();
   play_line({"", current_room().name(), "none@"});
   Leg leg = play_line({secret.name(), "chain", ""});
-  if (leg.fault.empty() && requested_room() == room_named("timesuproom")) leg.fault = "he loses in there";
+  if (leg.fault.empty() && current_room() != "secret_entrance") leg.fault = "he comes out in " + current_room().name();
   return leg;
 }

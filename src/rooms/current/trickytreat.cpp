@@ -39,14 +39,14 @@ static int best(const char* key) {
   return stored >= 0 && stored <= 6 ? stored : 0;
 }
 
-static bool raise(const char* key, int value) {
+static bool improve(const char* key, int value) {
   if (value <= best(key)) return false;
   savesystem().ini_str.set("TT", key, value);
   return true;
 }
 
 static void save_result(int rank) {
-  const bool better_rank = raise("Rank", rank + 1), longer_run = raise("LHRank", lap_mark(rank));
+  const bool better_rank = improve("Rank", rank + 1), longer_run = improve("LHRank", lap_mark(rank));
   if (better_rank || longer_run) gamesave_async_save();
 }
 
@@ -104,5 +104,6 @@ static void start_home() {
 }
 
 DEFINE_LEVEL(trickytreat, .first_room = "trickytreat_1",
-             .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 10, .exits = 0, .first_enemy = false},
+             .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 10, .exits = 0,
+                       .first_enemy = false},
              .every_room = start_trickytreat, .scripts = {{"trickytreat_1", start_home}})

@@ -71,7 +71,8 @@ static void pay_for_secret(const obj_player& player) {
 }
 
 void obj_randomsecret::lead_on() {
-  if (const auto* player = first<obj_player1>(); player && !mystery && current_room() != home()) pay_for_secret(*player);
+  const auto* player = first<obj_player1>();
+  if (player && !mystery && current_room() != home()) pay_for_secret(*player);
   if (left_in_round_ == 0) return lead_to(home());
   --left_in_round_;
   addseconds += mystery ? 90 : 10;  // a practised hand takes two more: two rounds leave a minute and a half
