@@ -2,6 +2,7 @@
 
 #include "global.h"
 #include "level/cycle/escape/checkpoint.h"
+#include "level/objects/toys/kingghost.h"
 #include "tests/stage.h"
 #include "tools/rooms/runs.h"
 
@@ -35,6 +36,20 @@ TEST_F(Chateau, TheKingKicksAgainAfterAContinue) {
   take_checkpoint(current_room());
   return_to_checkpoint();
   s.run(120).play(to_the_alley).play(kicked);
+}
+
+TEST_F(Chateau, WhoJumpsTheTelevisionLeavesTheKingOnAir) {
+  run_to("fast", 1, "chateau_4");
+  const PlayedRun run = run_named("chateau", "fast");
+  const auto line = std::ranges::find(run.lines, "chateau_4", &RunLine::room);
+  bool on_air = false;
+  s.play(line->keys, [&](const obj_player1&) {
+    const auto* king = first<obj_trapghost>();
+    if (!king || !king->trapid || current_room() != "chateau_4") return;
+    on_air = true;
+    EXPECT_TRUE(king->trapid.get()->is<obj_tvtrap>()) << king->trapid->own_kind().name << " at " << king->trapid->x;
+  });
+  EXPECT_TRUE(on_air);
 }
 
 }  // namespace

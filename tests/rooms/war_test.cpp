@@ -2,6 +2,7 @@
 
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
+#include "menus/achievements/achievements.h"
 #include "tests/stage.h"
 #include "tools/rooms/runs.h"
 
@@ -13,4 +14,15 @@ TEST(War, WhoFindsEverythingStillEndsHisLapWithHalfAMinute) {
   const std::string& keys = run.lines.back().keys;
   s.play(keys.substr(0, keys.find("up@rank_room")));
   EXPECT_GE(s.find<obj_wartimer>().seconds_left(), 30);
+}
+
+TEST(War, TheFastLineMissesNoShot) {
+  Stage s{TerrainText{"#"}};
+  const PlayedRun run = run_named("war", "fast");
+  play_run(run, [&](const RunLine& line) { return &line != &run.lines.back(); });
+  ASSERT_EQ(current_room().name(), run.lines.back().room);
+  const std::string& keys = run.lines.back().keys;
+  s.play(keys.substr(0, keys.find("up@rank_room")));
+  for (auto& deed : s.find<obj_achievementtracker>().achievements_notify)
+    if (deed.name == "war2") EXPECT_EQ(deed.counter("war2_missed"), 0);
 }
