@@ -15,7 +15,9 @@ TEST(Party, WhoIsQuickWakesThemOnceATier) {
   play_run(run_named("kidsparty", "fast"), [](const RunLine& line) { return line.room != "kidsparty_escape1"; });
   ASSERT_TRUE(global.panic);
   for (auto& deed : s.find<obj_achievementtracker>().achievements_notify)
-    if (deed.name == "kidsparty2") EXPECT_EQ(deed.counter("kp2_count"), 4);
+    if (deed.name == "kidsparty2") {
+      EXPECT_EQ(deed.counter("kp2_count"), 4);
+    }
 }
 
 // He is everywhere, and they never get him.

@@ -24,5 +24,7 @@ TEST(War, TheFastLineMissesNoShot) {
   const std::string& keys = run.lines.back().keys;
   s.play(keys.substr(0, keys.find("up@rank_room")));
   for (auto& deed : s.find<obj_achievementtracker>().achievements_notify)
-    if (deed.name == "war2") EXPECT_EQ(deed.counter("war2_missed"), 0);
+    if (deed.name == "war2") {
+      EXPECT_EQ(deed.counter("war2_missed"), 0);
+    }
 }
