@@ -277,7 +277,12 @@ static std::string instead_of(const std::string& what, const std::string& wanted
     return unless(most(&Leg::best_combo) >= whole_number(wanted), "its best is ", most(&Leg::best_combo));
   if (what == "unhurt") return never(&Leg::wounds, "is hurt");
   if (what == "unbroken") return never(&Leg::bumps, "bumps") + never(&Leg::dropped_combo, "drops the combo");
-  if (what == "saved") return unless(saved.flag(flag_named(wanted).first, flag_named(wanted).second), "it is not");
+  if (what == "saved") {  // "TT.Rank=6", or merely that it is something
+    const std::size_t equals = wanted.find('=');
+    const auto [section, key] = flag_named(wanted.substr(0, equals));
+    const int found = saved.whole(section, key);
+    return unless(equals == wanted.npos ? found != 0 : found == whole_number(wanted.substr(equals + 1)), "it is ", found);
+  }
   if (what == "seconds") {
     int frames = 0;
     for (const Leg& leg : legs) frames += leg.frames;

@@ -16,7 +16,7 @@
 //   chained ruin_secret4:3 right@ruin_3         ; from its third round on, when there is neither metal nor rat
 //
 // It can end with: rank=p, toppins=5, secrets=3, treasure, laps=1, combo=99 (at its best), seconds=120 (at most),
-// achievements=ruin1,ruin3, saved=Tutorial.beans, unhurt, unbroken (he never bumps, and never drops the combo).
+// achievements=ruin1,ruin3, saved=Tutorial.beans, saved=TT.Rank=6, unhurt, unbroken (he never bumps, and never drops the combo).
 //
 // Chance begins anew in each room and each frame, so a line depends on nothing but how he comes in.
 
