@@ -8,6 +8,7 @@
 #include "devtools/key_script.h"
 #include "engine/app.h"
 #include "engine/files.h"
+#include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -122,13 +123,16 @@ static void step_with(const input::Snapshot& held) {
   app::step();
 }
 
-static Room room_with_gate(const std::string& level) {
-  auto names_it = [&](const PlacedField& field) { return field.name == "level" && field.text.text == level; };
+// A gate, or for the holiday's street a mere door
+static bool leads_into_level(const Kind& kind) { return &kind == &obj_startgate::kind || &kind == &obj_pumpkindoor::kind; }
+
+static Room room_with_way_into(const Level& level) {
+  auto names_it = [&](const PlacedField& field) { return field.name == "targetRoom" && field.text.text == level.first_room; };
   for (Room room : rooms_with_files())
     if (room.name().starts_with("tower_"))
       for (const Placed& thing : load_room(room)->placed)
-        if (thing.kind == &obj_startgate::kind && std::ranges::any_of(thing.fields, names_it)) return room;
-  return {};
+        if (thing.kind && leads_into_level(*thing.kind) && std::ranges::any_of(thing.fields, names_it)) return room;
+  throw std::runtime_error(concat("nothing in the tower leads to ", level.first_room));
 }
 
 // "Tutorial.finished"
@@ -153,17 +157,17 @@ void begin_run(const PlayedRun& run) {
   frame_clock.reset();
   frame_clock.set_today({2000, 1, 1});
   chance.seed(1);
-  const Room hub = room_with_gate(run.level);
-  start_game_in(hub ? hub : room_named(level->first_room));  // a mere door leads to the holiday's street
-  auto& companion = make<RunCompanion>();
-  companion.brings(*level);
+  start_game_in(room_with_way_into(*level));
+  make<RunCompanion>().brings(*level);
+  const Room first_room = room_named(level->first_room);
+  if (facts_of(first_room).trick_or_treat) global.forcehalloween = global.holiday = 1;  // it is there on no other day
   std::ranges::for_each(run.given, give);
-  if (hub && !run.given.empty()) go_to_room(current_room()), change_room_now();  // a gate may stand there only now
-  for (const auto& gate : all<obj_startgate>()) {
-    if (gate.level != run.level) continue;
-    first<obj_player1>()->x = gate.x;
-    first<obj_player1>()->y = gate.y;
-    return play_keys("none*30 up none@" + gate.targetRoom.name() + " none?normal",
+  if (!run.given.empty()) go_to_room(current_room()), change_room_now();  // the way in may stand there only now
+  for (const auto& way : all<Passage>()) {
+    if (way.targetRoom != first_room || !leads_into_level(way.own_kind())) continue;
+    first<obj_player1>()->x = (way.box().left + way.box().right) / 2;
+    first<obj_player1>()->y = way.y;
+    return play_keys("none*30 up none@" + first_room.name() + " none?normal",
                      [](const input::Snapshot& held) { return step_with(held), true; });
   }
 }
