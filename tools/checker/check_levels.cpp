@@ -223,7 +223,25 @@ LevelFigures check_level(const Level& level, Faults& faults) {
 
 // ---- The tower ---------------------------------------------------------------------------------
 
+// Each is worth one of thirty in the save, and the tower shows which have been found.
+static void pumpkins_are_where_they_are_shown(Faults& faults) {
+  std::set<std::string> shown, rooms;
+  int pumpkins = 0;
+  for (Room room : rooms_with_files())
+    for (const Placed& thing : load_room(room)->placed) {
+      const bool of_game = level_of(room) || room.name().starts_with("tower_");
+      if (thing.kind == &obj_pumpkin::kind && of_game) rooms.insert(room.name()), ++pumpkins;
+      if (thing.kind != &obj_pumpkinviewer::kind) continue;
+      for (const PlacedField& field : thing.fields)
+        if (field.name == "pumpkinroom") shown.insert(field.text.text);
+    }
+  if (pumpkins != 30) faults.push_back(concat("there are ", pumpkins, " pumpkins, not 30"));
+  for (const std::string& room : shown)
+    if (!rooms.contains(room)) faults.push_back(concat("the tower shows a pumpkin of ", room, ", which has none"));
+}
+
 std::vector<LevelFigures> check_tower(Faults& faults) {
+  pumpkins_are_where_they_are_shown(faults);
   const Room hall = room_named("tower_entrancehall"), top = room_named("tower_5");
   Reach tower({hall}, false);
   tower.start_at(tower.arrival(hall, "A"));
@@ -245,8 +263,7 @@ std::vector<LevelFigures> check_tower(Faults& faults) {
     const Spots gates =
         only(tower.spots(obj_startgate::kind), [&](const Spot& gate) { return gate.level == level.key; });
     const Room first_room = room_named(level.first_room);
-    const bool begins_in_tower = first_room.name().starts_with("tower_");  // the last one's gate comes after the end
-    if ((gates.empty() && !begins_in_tower) || !room_has_file(first_room)) continue;
+    if (!room_has_file(first_room)) continue;
     if (!gates.empty() && gates[0]->leads_to != first_room)
       faults.push_back(concat(gates[0]->name, " does not lead to ", level.first_room));
     levels.push_back(check_level(level, faults));
