@@ -71,7 +71,7 @@ function pictures.spr_softlockcrash_picture(frame)
   box(0, 0, 960, 540) plain "#241a30" for x = 0, 960, 96 do box(x, 0, 40, 540) end mark "#2c2038"
   box(0, 430, 960, 110) plain "#3c2434" box(0, 430, 960, 6) plain "#6c4050"
   plate(380, 60, 200, 220, 12) plain "#8c6c44" plate(396, 76, 168, 188, 8) plain "#181024"
-  placed(480, 236, 0, 2, 2, function() placed(0, -30, 0, 1, 1, chef.hat, 30) circle(0, -14, 17) mark "#a89088" eyes.happy({0, 0}) end)
+  placed(480, 236, 0, 2, 2, function() circle(0, -14, 17) plain "#a89088" placed(0, -30, 0, 1, 1, chef.hat, 30) placed(0, -14, 0, 1, 1, eyes.happy, {0, 0}) end)
   line(26, 380, 130, 460, 60) plain "#0c0814"
   for i = 0, 8 do  -- chairs, most of them free
     local x, y = 90 + i % 3 * 74 + i // 3 * 12, 400 + i // 3 * 44
