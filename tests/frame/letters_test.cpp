@@ -5,7 +5,9 @@
 #include "engine/draw/letters.h"
 #include "engine/files.h"
 #include "frame/languages.h"
+#include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/levels.h"
 #include "tests/stage.h"
 
 namespace {
@@ -53,6 +55,8 @@ TEST(Letters, EveryTextHasItsLettersInItsFont) {
     }
   }
   global.lang = "en";
+  for (const Level& level : all_levels())
+    EXPECT_TRUE(global.lang_map["en"].contains(concat("caption_", level.key))) << "no name for the window in " << level.key;
 }
 
 }  // namespace

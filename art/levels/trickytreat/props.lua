@@ -16,6 +16,9 @@ function pictures.spr_treat_wrappers(frame, row)
     end)
   end
 end
+function pictures.spr_treat_way()  -- out of the picture by here
+  plate(-34, -136, 68, 140, 8) soft "wood" box(-25, -127, 50, 130) tint "dark" polygon(-9, -100, 3, -100, 3, -108, 17, -94, 3, -80, 3, -88, -9, -88) tint "flame"
+end
 function pictures.spr_treat_lantern()
   box(-4, -92, 8, 96) soft "iron" plate(-17, -132, 34, 42, 6) soft "iron" plate(-11, -126, 22, 30, 4) tint "flame" polygon(-22, -130, 22, -130, 0, -148) soft "iron"
 end
