@@ -36,6 +36,12 @@ function pictures.bg_wayhome_night()
   for i = 1, 120 do circle(chance(i, 2) * wide, chance(i, 4) * 400, 1 + chance(i, 6) * 1.6) end plain "#c8c4e8"
 end
 
+-- With both feet on it, by day and by night
+function pictures.bg_wayhome_road()
+  box(0, 424, wide, 116) plain "#4c4460" box(0, 424, wide, 10) plain "#c8a88c" box(0, 434, wide, 5) plain "#2c2438"
+  for x = 30, wide - 1, 160 do polygon(x, 484, x + 84, 484, x + 74, 498, x - 10, 498) end plain "#e8d8c0"
+end
+
 -- The hill in front of him hides where he sinks.
 function pictures.spr_towerending()
   blob(-60, 620, -60, 372, 90, 352, 260, 330, 380, 262, 468, 250, 556, 262, 680, 336, 840, 350, 1020, 376, 1020, 620)

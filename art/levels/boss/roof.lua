@@ -99,6 +99,3 @@ function pictures.bg_clockgallery_ceiling()  -- with all that hung from it
   end
   for i = 1, 3 do stopped(170 + i * 200, i * 260 - 100, 0.7, i * 3, {bright = "#a894c0", dark = "#3c3250", light = "#d8c8e8"}) end
 end
-
--- The road on which everybody walks home
-tiles("endinggroup", {wayhome = {"blocks", "#8c7060", "#2c2438", "ledge", "#e8c898", "plank"}})
