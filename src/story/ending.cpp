@@ -113,6 +113,10 @@ void obj_ending::step() {
       for (auto& prop : all<obj_introprop>()) remove(prop);
       return;
     case judges: return;
+    case is_over:
+      if (!key_jump) return;
+      for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+      scr_room_goto(room_named("Realtitlescreen"));
   }
 }
 

@@ -11,7 +11,8 @@
 
 struct obj_ending : Instance, Keys {
   KIND(obj_ending, Instance)
-  enum State { sinks, whitens, shows_cards, waits, darkens, shows_end, darkens_again, judges } state = sinks;
+  // `is_over` stands by for an ending without a judgement: then a press leads to the title.
+  enum State { sinks, whitens, shows_cards, waits, darkens, shows_end, darkens_again, judges, is_over } state = sinks;
   std::size_t credits_pos = 0;  // of the next card
   double whitefade = 0, fade = 0;
 
