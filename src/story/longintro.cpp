@@ -113,6 +113,13 @@ static void run_over(obj_introprop& who, Sprite standing, Sprite hurt, const obj
   who.hsp = 8, who.vsp = -11;
 }
 
+// The band takes a breath before its first note, and the last must meet his fist.
+static void play_tune(const SoundEvent& tune) {
+  constexpr double breath = 0.1;  // seconds
+  sound_event_instance_set_parameter(tune, "state", 1);
+  sound_event_instance_set_timeline_pos(tune, breath);
+}
+
 // ---- The scenes --------------------------------------------------------------------------------
 
 // What moves in it, whether more than its time must have passed, and what is seen next.
@@ -145,7 +152,7 @@ static const Scene scenes[] = {
        film.moon = picture(spr_introasset4, 3);
        film.bg = picture(spr_introasset5, 4);
        if (const auto* music = first<obj_music>(); music && music->music)
-         sound_event_instance_set_parameter(music->music->event, "state", 1);
+         play_tune(music->music->event);
      }},
 
     // 0: he carries the last pizza of the day past the tower
