@@ -301,7 +301,7 @@ for name, verdict in pairs(verdicts) do
     if verdict[2] then face(verdict[2], verdict[3], verdict[5] and frame) end
     verdict[4](frame)
     lid(250, 430 - frame * 2, -24)
-    word(verdict[1], 620, 70, 13, 14) bold("star", 4)
+    word(verdict[1], 370, 196, 11, 12) bold("star", 4)  -- below the totals
   end
 end
 
