@@ -79,7 +79,7 @@ local function drawer(more)
   return wide(function()
     sky("#3c6058", "#44685c", "#4c7262", "#567c68", "#62886e", "#709476")
     around(function() for x = 0, 1279, 160 do plate(x + 16, -20, 20, 600, 10) end end) plain "#ffffff0a"
-    around(function() plate(470, 64, 340, 60, 30) end) plain "#78987c" around(function() plate(482, 74, 316, 36, 18) end) plain "#3c6058"  -- its handle, from within
+    around(function() plate(470, 64, 340, 60, 30) end) plain "#507866" around(function() plate(482, 74, 316, 36, 18) end) plain "#426a5e"  -- its handle, from within
     if more then more() end
   end)
 end
