@@ -1,5 +1,7 @@
 // What the house's runs (rooms/chateau/) do not show.
 
+#include <ranges>
+
 #include "global.h"
 #include "level/cycle/escape/checkpoint.h"
 #include "level/objects/toys/kingghost.h"
@@ -8,8 +10,7 @@
 
 namespace {
 
-constexpr const char *to_the_alley = "right+attack>1600 right+attack+jump*14 right+attack@chateau_8",
-                     *kicked = "right+attack?tumble", *down_the_lanes = "right>1970 left<200 right?mach3";
+constexpr const char *kicked = "right+attack?tumble", *down_the_lanes = "right>1970 left<200 right?mach3";
 
 struct Chateau : testing::Test {
   Stage s{TerrainText{"#"}};
@@ -35,7 +36,9 @@ TEST_F(Chateau, TheKingKicksAgainAfterAContinue) {
   global.laps = 2;
   take_checkpoint(current_room());
   return_to_checkpoint();
-  s.run(120).play(to_the_alley).play(kicked);
+  const PlayedRun run = run_named("chateau", "fast");
+  const auto off_the_attic = std::ranges::find(run.lines | std::views::reverse, "chateau_9", &RunLine::room);
+  s.run(120).play(off_the_attic->keys).play(kicked);
 }
 
 TEST_F(Chateau, WhoJumpsTheTelevisionLeavesTheKingOnAir) {
