@@ -346,7 +346,7 @@ static const Scene scenes[] = {
     {rests, in_time,
      [](Film& film) {
        empty_picture();
-       film.boss = picture(spr_intro_dizirozad, 0, {0, -room_height()});
+       film.boss = picture(spr_intro_dizirozad, 0, {0, -1.0 * room_height()});
        film.bossarr = {spr_intro_fakevavazuz, spr_intro_noise, spr_intro_vigilante};
        film.bossdir = 1;
        film.scenebuffer = 40;
@@ -356,7 +356,7 @@ static const Scene scenes[] = {
      [](Film& film, bool time_is_up) {
        if (!time_is_up || film.boss->y != 0) return false;
        if (film.bossarr.empty()) return true;
-       film.boss = picture(film.bossarr.back(), film.boss->depth - 1, {0, room_height() * film.bossdir});
+       film.boss = picture(film.bossarr.back(), film.boss->depth - 1, {0, 1.0 * room_height() * film.bossdir});
        film.bossarr.pop_back();
        film.bossdir = -film.bossdir;
        film.scenebuffer = 40;
