@@ -1,6 +1,7 @@
 // A house for sale, whose late king will not move out: he works one trap at a time, and can be led by the nose.
 
 #include "enemies/roster/flyers/haunts.h"
+#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
@@ -17,10 +18,14 @@ static void start_room() {
   secret_rules_are_due();
 }
 
+static void start_vestibule() { global.roommessage = "EERILY SIMILAR"; }
 static void start_stairs() { crumble_secrets_into(sprite_named("spr_manor_halldebris")); }
 static void start_hallway() { crumble_secrets_into(sprite_named("spr_manor_diningdebris")); }
 static void start_library() { crumble_secrets_into(sprite_named("spr_manor_tiledebris")); }
 
 DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 17, .pillars = {{"chateau_9", 140}},
              .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}}, .every_room = start_room,
-             .scripts = {{"chateau_3", start_stairs}, {"chateau_5", start_hallway}, {"chateau_7", start_library}})
+             .scripts = {{"chateau_2b", start_vestibule},
+                         {"chateau_3", start_stairs},
+                         {"chateau_5", start_hallway},
+                         {"chateau_7", start_library}})
