@@ -5,7 +5,7 @@
 #include "bosses/final/keeper.h"
 #include "bosses/final/whitefade.h"
 #include "bosses/final/rush.h"
-#include "bosses/floor/older.h"
+#include "bosses/older/round_boss.h"
 #include "enemies/framework/baddie.h"
 #include "frame/screen.h"
 #include "frame/solids.h"
@@ -252,11 +252,11 @@ void obj_player::strike_older_boss(par_boss& boss) {
   if (punchcount > 0) {
     --punchcount;
     next_blow();
-    boss.boss_hurt_noplayer(25, *this);
+    boss.boss_hurt_noplayer(25, sign(xscale));
     boss.state = states::playersuperattack;
     return;
   }
-  boss.boss_hurt_noplayer(30, *this);
+  boss.boss_hurt_noplayer(30, sign(xscale));
   boss.hitvsp = -11;
   boss.hithsp = 12 * xscale;
   boss.movespeed = 12;

@@ -1,6 +1,6 @@
 #include "player/moveset/dynamite.h"
 
-#include "bosses/floor/older.h"
+#include "bosses/older/gunslinger.h"
 #include "enemies/framework/baddie.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"

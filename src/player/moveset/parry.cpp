@@ -8,6 +8,7 @@
 #include "bosses/floor/fakepep.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
+#include "bosses/older/round_boss.h"
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/chargers/badrat.h"
@@ -94,6 +95,26 @@ void turn_rocket(Instance& thing, obj_parryhitbox& hitbox) {
     make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);
 }
 
+// One who fights in rounds pops straight up, and the taunt goes on as it would have.
+bool attacks_in_rounds(const Instance& it) {
+  const auto& boss = static_cast<const par_boss&>(it);
+  return boss.boss_hurtstates.contains(boss.state) && !boss.boss_unparryablestates.contains(boss.state);
+}
+void pop_up(Instance& thing, obj_parryhitbox& hitbox) {
+  if (hitbox.collisioned) return;
+  auto& boss = static_cast<par_boss&>(thing);
+  obj_player& player = *hitbox.player_id;
+  const auto state = player.tauntstoredstate;
+  const Sprite look = player.tauntstoredsprite;
+  const double movespeed = player.tauntstoredmovespeed;
+  boss.boss_hurt(30, player);
+  boss.hitvsp = -14;
+  boss.hithsp = boss.movespeed = 0;
+  player.tauntstoredstate = state;
+  player.tauntstoredsprite = look;
+  player.tauntstoredmovespeed = movespeed;
+}
+
 enum Turn { stays, faces_it, goes_along };  // the player, by whom he has parried
 
 struct Contact {
@@ -144,6 +165,7 @@ constexpr Contact contacts[] = {
     {obj_zadivadazbullet::kind, always, leave, stays},
     {obj_zadivadazminigun::kind, always, leave, stays},
     {obj_zadivadazportrait::kind, always, leave, stays},
+    {par_boss::kind, attacks_in_rounds, pop_up, stays},
 };
 
 void turn(obj_player& player, Instance& thing, Turn how) {

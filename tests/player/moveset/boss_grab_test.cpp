@@ -1,4 +1,4 @@
-#include "bosses/floor/older.h"
+#include "bosses/older/round_boss.h"
 #include "enemies/framework/baddie.h"
 #include "frame/screen.h"
 #include "tests/player/moveset/plays.h"

@@ -1,6 +1,6 @@
 #include "level/cycle/hub/gates.h"
 
-#include "bosses/floor/older.h"
+#include "bosses/older/satellite.h"
 #include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"

@@ -1,0 +1,3 @@
+#include "bosses/older/gunslinger.h"
+
+DEFINE_KIND(obj_revolvershot)

@@ -1,0 +1,3 @@
+#include "bosses/older/satellite.h"
+
+DEFINE_KIND(obj_noisesatellite)

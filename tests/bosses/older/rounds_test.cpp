@@ -1,0 +1,115 @@
+// A fight by rounds, against a boss who only stands there.
+
+#include "bosses/older/rounds.h"
+#include "bosses/older/hitboxes.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+static const TerrainText ring = {"#..............................#",
+                                 "#..............................#",
+                                 "#..............................#",
+                                 "#..............................#",
+                                 "#..............................#",
+                                 "#..............................#",
+                                 "#......P.......................#",
+                                 "################################"};
+
+struct Ring {
+  Stage s{ring};
+  obj_bosscontrollerOLD& fight = make<obj_bosscontrollerOLD>(0, 0);
+  par_boss& boss = make<par_boss>(700, 178);
+
+  Ring() {
+    boss.idlespr = boss.walkspr = boss.fallspr = boss.stunfallspr = boss.bumpspr = boss.spr_dead = spr_dizirozad_idle;
+    boss.defeatplayerspr = boss.sprite = boss.mask = spr_dizirozad_idle;
+    boss.hp = boss.max_hp = 1000;
+    boss.max_phase = 9;
+    boss.player_hurtstates = {{states::handstandjump, 30}};
+    boss.room_start();
+  }
+  void until_round() {
+    for (int frames = 0; frames < 700 && fight.state != states::normal; ++frames) s.run(1);
+    ASSERT_EQ(fight.state, states::normal);
+  }
+  void until(int state, int at_most) {
+    while (at_most-- > 0 && fight.state != state) s.run(1);
+    ASSERT_EQ(fight.state, state);
+  }
+};
+struct Rounds : testing::Test, Ring {};
+
+TEST_F(Rounds, EachBlowBeforeHeStandsAgainThrowsHimFarther) {
+  until_round();
+  for (int speed : {9, 11, 13}) {
+    boss.boss_hurt(20, s.player());
+    EXPECT_EQ(std::abs(boss.hithsp), speed);
+    s.run(2);
+  }
+  EXPECT_EQ(boss.hp, 940);
+  EXPECT_EQ(fight.super, 90);
+  s.run(200);
+  EXPECT_EQ(boss.jugglecount, 0);
+}
+
+TEST_F(Rounds, ARoundLastsFortyFiveSecondsAndRaisesThePhase) {
+  until_round();
+  s.player().hsp = 5;
+  s.run(2699);
+  EXPECT_EQ(fight.round_count, 1);
+  s.run(1);
+  EXPECT_EQ(fight.round_count, 2);
+  EXPECT_EQ(boss.phase, 2);
+  s.run(170);
+  EXPECT_EQ(s.player().state, states::actor);
+  EXPECT_LT(s.player().x, room_width() / 4);
+  EXPECT_GT(boss.x, room_width() * 3 / 4);
+  until_round();
+  EXPECT_EQ(fight.round_timer, 2700);
+  EXPECT_EQ(s.player().state, states::normal);
+}
+
+TEST_F(Rounds, TheLastRoundIsDecidedOnPoints) {
+  struct { double boss_has, player_has; int ends_in; } cases[] = {
+      {500, 750, states::victory}, {400, 1200, states::victory}, {501, 750, states::gameover}};
+  for (const auto& [boss_has, player_has, ends_in] : cases) {
+    SCOPED_TRACE(boss_has);
+    Ring other;
+    other.until_round();
+    other.fight.round_max = 1;
+    other.fight.round_timer = 1;
+    other.boss.hp = boss_has;
+    other.fight.player_hp = player_has;
+    other.until(ends_in, 900);
+  }
+}
+
+TEST_F(Rounds, AShotHurtsWhoeverItIsSentBackTo) {
+  until_round();
+  auto& shot = make<obj_bosshitbox>(boss.x, boss.y);
+  shot.mask = spr_dizirozad_idle;
+  shot.parryable = true;
+  s.run(2);
+  EXPECT_EQ(boss.hp, 1000);
+  shot.x = s.player().x;
+  shot.y = s.player().y;
+  s.tap(Key::taunt).run(3);
+  EXPECT_EQ(fight.player_hp, 1500);
+  EXPECT_TRUE(shot.parried);
+  shot.x = boss.x;
+  shot.y = boss.y;
+  s.run(2);
+  EXPECT_EQ(boss.hp, 970);
+}
+
+TEST_F(Rounds, AFullMeterStartsTheSuperAttackAndTheClockWaits) {
+  until_round();
+  fight.super = 1000;
+  s.run(1);
+  const int clock = fight.round_timer;
+  s.tap(Key::shoot).run(100);
+  EXPECT_EQ(s.player().state, states::playersuperattack);
+  EXPECT_LT(fight.super, 1000);
+  EXPECT_GE(fight.round_timer, clock - 2);
+  s.run(400);
+  EXPECT_EQ(boss.hp, 1000 - 20 * 25 - 30);
+}
