@@ -19,6 +19,8 @@ props.signs("street", "traffic_", {
   punching = {"paper", "red", 80},
   jumping = {"blue", "paper", 80},
   up = {"red", "paper", 80},
+  ladder = {"paper", "red", 80},
+  cheese = {"paper", "red"},
   through = {"blue", "paper", 80},
   walls = {"paper", "red"},
   gone = {"gold", "dark", 80},
