@@ -21,13 +21,15 @@ std::string read(const files::Path& file) {
 }
 
 std::string file_of(const std::string& room) {
-  std::string file = room_file(room_named(room));
-  if (file.empty()) throw RoomError("there is no room \"" + room + "\"");
-  return file;
+  const std::string file = room_file(room_named(room));
+  if (!file.empty()) return file;
+  throw RoomError(room_has_file(room_named(room))
+                      ? room + " has no map: it is laid out from its line in rooms/legacy, which is to be changed there"
+                      : "there is no room \"" + room + "\"");
 }
 
 int list() {
-  for (Room room : rooms_with_files()) {
+  for (Room room : all_rooms()) {
     const auto data = load_room(room);
     std::printf("%-28s %5d x %-5d %4zu things\n", room.name().c_str(), data->width, data->height, data->placed.size());
   }
@@ -82,7 +84,7 @@ void print(const LevelFigures& level) {
 // Without names: every room and, once each is sound by itself, the tower and its levels. A name is a room or a level.
 int check(const std::vector<std::string>& names) {
   files::use_empty_save_folder();
-  std::vector<Room> rooms = names.empty() ? rooms_with_files() : std::vector<Room>{};
+  std::vector<Room> rooms = names.empty() ? all_rooms() : std::vector<Room>{};
   Faults faults;
   for (const std::string& name : names) {
     const Level* level = level_named(name);

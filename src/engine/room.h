@@ -28,9 +28,10 @@ class Room {
   const std::string* name_ = nullptr;  // interned
 };
 Room room_named(std::string_view name);
-bool room_has_file(Room room);
+bool room_has_file(Room room);         // or a place in the second source
 std::string room_file(Room room);      // its path; empty when there is none
 std::vector<Room> rooms_with_files();  // sorted by name
+std::vector<Room> all_rooms();         // also those of the second source, see set_room_source
 
 // ---- What a room file says ---------------------------------------------------------------------
 
@@ -143,6 +144,7 @@ struct RoomData {
   std::vector<Layer> layers;
   Layer terrain;                // the layer of that name, see set_terrain
   std::function<void()> start;  // its start script
+  std::function<void(Instance&, int object)> created;  // see RoomScripts
 };
 
 inline constexpr int cell = 32;  // side of a tile
@@ -165,6 +167,13 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
 
 // A map's layer "terrain" is not drawn: this turns it into placed things and other layers.
 void set_terrain(void (*build)(RoomData& room));
+
+// A second source of rooms. It is asked only for one that has no file.
+struct RoomSource {
+  const std::vector<Room>& (*rooms)() = nullptr;
+  RoomData (*build)(Room room) = nullptr;  // throws a RoomError
+};
+void set_room_source(RoomSource source);
 
 // A room that has no file, for tests. It can be gone to like any other.
 void add_room(RoomData data);

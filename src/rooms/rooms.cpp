@@ -8,6 +8,7 @@
 #include "presentation/scenery/themes.h"
 #include "rooms/current/bosses.h"
 #include "rooms/current/tower.h"
+#include "rooms/legacy/legacy.h"
 #include "rooms/terrain.h"
 #include "startup.h"
 #include "story/ending.h"
@@ -35,6 +36,7 @@ static void start_level_room() {
 std::vector<RoomScripts> scripts_outside_levels() {
   std::vector<RoomScripts> scripts = tower_scripts();
   for (const RoomScripts& arena : boss_scripts()) scripts.push_back(arena);
+  for (const RoomScripts& earlier : legacy_scripts()) scripts.push_back(earlier);
   scripts.insert(scripts.end(), {
       {"rm_blank", start_rm_blank},
       {"ferry", start_ferry},
@@ -53,6 +55,7 @@ std::vector<RoomScripts> scripts_outside_levels() {
 
 void set_game_rooms() {
   set_terrain(furnish_room);
+  add_legacy_rooms();
   std::vector<RoomScripts> scripts = scripts_outside_levels();
   for (Room room : rooms_with_files())
     if (const Level* level = level_of(room))

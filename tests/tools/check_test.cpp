@@ -11,7 +11,7 @@
 #include "tests/stage.h"
 
 TEST(Rooms, HoldNoTraps) {
-  for (Room room : rooms_with_files())
+  for (Room room : all_rooms())
     for (const std::string& fault : check_room(room)) ADD_FAILURE() << fault;
 }
 

@@ -8,6 +8,7 @@
 #include "engine/files.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/passages/door_markers.h"
@@ -65,9 +66,16 @@ static void arrivals_stand_on_a_floor(Faults& faults) {
   remove(body);
 }
 
-// A way to a room that is not built yet stays shut.
+// Only a locked door may show where nothing was ever built.
 static void ways_lead_somewhere(Faults& faults) {
+  auto must_exist = [&](const Instance& way, Room target) {
+    if (target == "rm_levelselect") return;  // comes with the older menus, and then this line goes
+    if (target && !room_has_file(target)) refuse(faults, way, "leads to " + target.name() + ", which is no room");
+  };
+  for (auto& portal : all<obj_secretportal>()) must_exist(portal, portal.targetRoom);
   for (auto& passage : all<Passage>()) {
+    const auto* door = passage.is<obj_door>() ? static_cast<obj_door*>(&passage) : nullptr;
+    if (!door || !door->locked) must_exist(passage, passage.targetRoom);
     const std::string letter = passage.letter();
     if (!room_has_file(passage.targetRoom) || !kind_named("obj_door" + letter) || passage.is<Ride>()) continue;
     const auto target = load_room(passage.targetRoom);

@@ -2,10 +2,7 @@
 
 #include <cstdio>
 
-#include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
-#include "level/cycle/finds/collectibles.h"
-#include "sprites.h"
 
 bool Stand::operator==(const Stand& other) const {
   auto near = [](double a, double b) { return std::abs(a - b) < 0.01; };
@@ -16,19 +13,6 @@ std::string number_text(double number) {
   char text[32];
   std::snprintf(text, sizeof text, "%.7g", number + 0.0);
   return text;
-}
-
-Shape shape_of(const Kind& kind) {
-  if (kind.is(obj_baddie::kind)) return {spr_player_mask->box};  // whatever its looks, its feet are where his are
-  const std::unique_ptr<Instance> one(kind.build());
-  const Sprite mask = one->mask;
-  const Box box = (mask && mask != no_mask ? mask : Sprite(one->sprite))->box;
-  if (!box.empty()) return {.box = box, .hovers = kind.is(Collectible::kind)};
-  return one->sprite ? shape_of(one->sprite) : Shape{{0, 0, cell - 1, cell - 1}};
-}
-
-Shape shape_of(Sprite picture) {
-  return {Box{0, 0, picture->width - 1, picture->height - 1}.moved(-picture->origin_x, -picture->origin_y)};
 }
 
 // ---- From words to places ----------------------------------------------------------------------

@@ -6,21 +6,13 @@
 #include <string>
 #include <vector>
 
+#include "rooms/shapes.h"
 #include "rooms/terrain.h"
 
 struct Stand {
   double x = 0, y = 0, scale_x = 1, scale_y = 1;
   bool operator==(const Stand& other) const;  // to a hundredth
 };
-
-// What is put there: the box around its origin, and whether it stands on the floor of its cell or hovers in it.
-struct Shape {
-  Box box;
-  bool hovers = false;
-  bool left = false;  // mirrored
-};
-Shape shape_of(const Kind& kind);
-Shape shape_of(Sprite decoration);
 
 // Throws a RoomError for what is no place. `grid` is the terrain with the letters that stand for things.
 std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const TerrainText& grid);

@@ -188,7 +188,7 @@ static void hear_complaints(const RoomData& room) {
       complain(placed, one->complaint());
 }
 
-static void place(const Placed& placed, const RoomScripts& scripts) {
+static void place(const Placed& placed, const RoomData& room, const RoomScripts& scripts) {
   const Id id = placed_id(rooms.now.name(), placed.object);
   if (!placed.kind || find(id)) return;  // carried along, it is there already
   if (placed.scale_x == 0 || placed.scale_y == 0) return complain(placed, "has a scale of 0");
@@ -200,6 +200,7 @@ static void place(const Placed& placed, const RoomScripts& scripts) {
   instance.create();
   if (!instance.alive()) return;
   set_fields(instance, placed, false);
+  if (room.created) room.created(instance, placed.object);
   if (scripts.created) scripts.created(instance, placed.object);
 }
 
@@ -237,7 +238,7 @@ static void enter(Room room) {
   RoomScripts scripts{};
   for (const RoomScripts& one : rooms.scripts)
     if (room == one.room) scripts = one;
-  for (const Placed& placed : data->placed) place(placed, scripts);
+  for (const Placed& placed : data->placed) place(placed, *data, scripts);
   if (!std::exchange(rooms.started, true)) {
     world.phase("game start", world.everyone, [](Instance& one) { one.game_start(); });
   }

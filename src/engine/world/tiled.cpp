@@ -516,6 +516,7 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
 
 namespace {
 std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> known;
+RoomSource second_source;
 
 // rooms/<level>/<room>.tmx
 const std::map<std::string, files::Path, std::less<>>& room_files() {
@@ -532,11 +533,24 @@ const std::map<std::string, files::Path, std::less<>>& room_files() {
 }
 }  // namespace
 
-bool room_has_file(Room room) { return known.contains(room.name()) || room_files().contains(room.name()); }
+static bool in_second_source(Room room) {
+  return room && second_source.rooms && std::ranges::count(second_source.rooms(), room);
+}
+
+bool room_has_file(Room room) {
+  return known.contains(room.name()) || room_files().contains(room.name()) || in_second_source(room);
+}
 
 std::vector<Room> rooms_with_files() {
   std::vector<Room> rooms;
   for (auto& [name, file] : room_files()) rooms.push_back(room_named(name));
+  return rooms;
+}
+
+std::vector<Room> all_rooms() {
+  std::vector<Room> rooms = rooms_with_files();
+  if (second_source.rooms) std::ranges::copy(second_source.rooms(), std::back_inserter(rooms));
+  std::ranges::sort(rooms, {}, &Room::name);
   return rooms;
 }
 
@@ -552,6 +566,8 @@ std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, c
 std::shared_ptr<const RoomData> load_room(Room room) {
   if (auto found = known.find(room.name()); found != known.end()) return found->second;
   const std::string file = room_file(room);
+  if (file.empty() && in_second_source(room))
+    return known[room.name()] = std::make_shared<const RoomData>(second_source.build(room));
   if (file.empty()) throw RoomError("there is no room \"" + room.name() + "\"");
   const files::Text text = files::read(file);
   if (text.found != files::Found::whole) throw RoomError(file + ": cannot be read: " + text.fault);
@@ -577,5 +593,7 @@ void add_room(RoomData data) {
   const std::string name = data.room.name();
   known[name] = std::make_shared<const RoomData>(std::move(data));
 }
+
+void set_room_source(RoomSource source) { second_source = source; }
 
 void set_terrain(void (*build)(RoomData& room)) { MapReader::build_terrain = build; }

@@ -8,6 +8,7 @@
 
 DEFINE_KIND(Companion)
 DEFINE_KIND(obj_keyfollow)
+DEFINE_KIND(obj_alienfollow)
 DEFINE_KIND(obj_divovu)
 DEFINE_KIND(obj_divovufollow)
 DEFINE_KIND(obj_divovuanim)
@@ -61,6 +62,11 @@ void Companion::animation_end() {
 obj_keyfollow::obj_keyfollow() { sprite = spr_keyfollow; }
 void obj_keyfollow::step() {
   if (sprite == spr_keyfollow && !global.key_inv) remove(*this);
+}
+
+obj_alienfollow::obj_alienfollow() {
+  sprite = idlespr = tauntspr = spr_ufogrounded_idle;
+  walkspr = spr_ufogrounded_walk;
 }
 
 obj_divovu::obj_divovu() {

@@ -73,6 +73,12 @@ struct obj_keyfollow : Companion {
   void step() override;
 };
 
+// A little one from the desert of earlier plans.
+struct obj_alienfollow : Companion {
+  KIND(obj_alienfollow, Companion)
+  obj_alienfollow();
+};
+
 // The janitor, who waits to be fetched.
 struct obj_divovu : Thing {
   KIND(obj_divovu, Thing)

@@ -2,6 +2,7 @@
 
 #include "engine/draw.h"
 #include "global.h"
+#include "level/cycle/finds/companions.h"
 #include "level/objects/blocks/blocks.h"
 #include "presentation/hud/hud.h"
 #include "sprites.h"
@@ -38,7 +39,7 @@ void forget_secret_rules() {
   for (auto& manager : all<obj_secretmanager>()) {
     manager.secrettriggers.clear();
     manager.touchall.clear();
-    manager.touchrequirement = manager.touchedtriggers = 0;
+    manager.touchrequirement = manager.touchedtriggers = manager.hittriggers = manager.totems = 0;
     manager.init = false;
   }
 }
@@ -97,10 +98,25 @@ void secret_touch_count(obj_secrettrigger& trigger, obj_player& player) {
   secret_touch_activate(trigger, player);
 }
 
+static void count_taunt(obj_secrettrigger& trigger, obj_player& player) {
+  if (player.state == states::backbreaker) secret_touch_count(trigger, player);
+}
+static void activate_with_alien(obj_secrettrigger& trigger, obj_player& player) {
+  if (exists<obj_alienfollow>()) secret_touch_activate(trigger, player);
+}
+static void activate_on_skateboard(obj_secrettrigger& trigger, obj_player& player) {
+  if (player.skateboarding) secret_touch_activate(trigger, player);
+}
+
 void read_field(const FieldText& text, TriggerTouch& field) {
-  if (text.text == "count") field = secret_touch_count;
-  else if (text.text == "activate") field = secret_touch_activate;
-  else throw RoomError("\"" + text.text + "\" is neither \"count\" nor \"activate\"");
+  static const std::map<std::string, TriggerTouch> touches = {{"count", secret_touch_count},
+                                                              {"activate", secret_touch_activate},
+                                                              {"taunt", count_taunt},
+                                                              {"alien", activate_with_alien},
+                                                              {"skateboard", activate_on_skateboard}};
+  const auto found = touches.find(text.text);
+  if (found == touches.end()) throw RoomError("\"" + text.text + "\" is no way to touch a trigger");
+  field = found->second;
 }
 
 obj_secrettrigger::obj_secrettrigger() {

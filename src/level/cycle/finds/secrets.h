@@ -24,6 +24,7 @@ struct obj_secretmanager : Instance {
   std::vector<SecretRule> secrettriggers;  // checked every frame, in every room of the run
   std::vector<Id> touchall;
   int touchrequirement = 0, touchedtriggers = 0;
+  int hittriggers = 0, totems = 0;  // nothing raises them
   bool init = false;  // this run's rules are known
 
   struct Ghost {
@@ -50,7 +51,8 @@ void secret_close_portal(int trigger, bool instant = false);
 void secret_close_portalID(obj_secretportal& portal);
 bool secret_check_trigger(int trigger);
 
-// An unseen area of one cell, stretched by its scale. In a room file: func = count, or func = activate.
+// An unseen area of one cell, stretched by its scale. In a room file: func = count, activate, taunt (counts who
+// taunts there), alien or skateboard (for who brings one).
 struct obj_secrettrigger;
 using TriggerTouch = void (*)(obj_secrettrigger&, obj_player&);
 void secret_touch_activate(obj_secrettrigger& trigger, obj_player&);

@@ -10,7 +10,7 @@ struct Vestige : Instance {
 
 #define VESTIGES(V)                                                                                \
   V(obj_secretfound) V(obj_costumerdoor) V(obj_costumer) V(obj_portalentrance) V(obj_portalend)    \
-  V(obj_alienfollow) V(obj_ham) V(obj_Hranksign)
+  V(obj_ham) V(obj_Hranksign)
 #define V(name) struct name : Vestige { KIND(name, Vestige) };
 VESTIGES(V)
 #undef V

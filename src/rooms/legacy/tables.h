@@ -1,0 +1,42 @@
+#pragma once
+// The rooms of earlier plans as rooms/legacy/*.txt describe them. The README there says how a line is written.
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/room.h"
+
+// What has happened, or is going on: "if=ruin,levelcomplete unless=ruin2"
+struct When {
+  std::vector<std::string> any, none;  // no `any`: always
+  bool holds() const;
+};
+
+struct TableThing {
+  int number;  // its place in the room's list of presets; what has none comes after them
+  Kind* kind = nullptr;
+  std::vector<PlacedField> fields;
+  std::vector<std::pair<std::string, When>> switches;  // fields that are true only then
+  When there;
+  std::optional<Point> at;
+  bool left = false, on_floor = false, unbuilt = false;
+
+  std::string field(std::string_view name) const;  // empty: the table does not say it
+  Room leads_to() const { return room_named(field("targetRoom")); }
+  bool is_door() const;  // with a marker beside it
+};
+
+struct TableRoom {
+  Room room;
+  std::string message, theme, open;
+  int width = 0, height = 0;  // at least
+  std::vector<TableThing> things;
+};
+
+// All that are sound, by name. Faults are logged, with file and line. Read when first asked for.
+const std::vector<TableRoom>& table_rooms();
+const TableRoom* table_room(Room room);
+
+// Of one file. A faulty room is left out and named in `faults`.
+std::vector<TableRoom> read_table(const std::string& text, const std::string& file, std::vector<std::string>& faults);

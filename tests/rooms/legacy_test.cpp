@@ -1,0 +1,57 @@
+#include "frame/utilities.h"
+#include "level/objects/passages/door_markers.h"
+#include "rooms/legacy/tables.h"
+#include "startup.h"
+#include "tests/stage.h"
+
+TEST(Legacy, AFaultyLineIsNamedAndTheOthersLoad) {
+  const std::string table = R"(theme mesas
+# a remark: "this" is nothing
+good_1 "A MESSAGE: TWO": 0 >good_2 targetDoor=C; 1,4 obj_cheeseslime left if=ruin,panic;
+  5-6 obj_text text="A;B"; + obj_hungrypillar; + obj_exitgate
+a: 0 obj_typo
+b: 0 obj_door targetRom=a
+c: 0 >a; 0 >b
+d: 0 >a if=tomorrow
+entrance_1: 0 >a
+e theme=nowhere: 0 >a
+f 0 >a
+g: 0 obj_timedgateclock time_max=soon
+good_2: 0 >good_1
+)";
+  std::vector<std::string> faults;
+  const auto rooms = read_table(table, "t.txt", faults);
+  EXPECT_EQ(faults, (std::vector<std::string>{
+                        "t.txt:5: there is no kind obj_typo", "t.txt:6: obj_door has no field targetRom",
+                        "t.txt:7: number 0 stands there twice", "t.txt:8: there is no flag \"tomorrow\"",
+                        "t.txt:9: entrance_1 has a map", "t.txt:10: there is no theme \"nowhere\"",
+                        "t.txt:11: has no colon behind its name", "t.txt:12: \"soon\" is not a number"}));
+  ASSERT_EQ(rooms.size(), 2u);
+  const TableRoom& good = rooms[0];
+  EXPECT_EQ(good.message, "A MESSAGE: TWO");
+  std::vector<int> numbers;
+  for (const TableThing& thing : good.things) numbers.push_back(thing.number);
+  EXPECT_EQ(numbers, (std::vector{0, 1, 4, 5, 6, 100, 101}));
+  EXPECT_TRUE(good.things[1].left && !good.things[1].there.holds());
+  EXPECT_EQ(good.things[3].field("text"), "A;B");
+}
+
+// With real keys, from the marker at its side to that which it names
+TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
+  for (const TableRoom& room : table_rooms()) {
+    char letter = 'A';
+    for (const TableThing& thing : room.things) {
+      if (!thing.is_door()) continue;
+      Stage s(room.room);
+      start_game_in(room.room, std::string(1, letter++));
+      const std::string way = concat("right>", s.player().x + 70, " up");
+      if (thing.unbuilt) {
+        s.play(way + "*30");
+        EXPECT_EQ(s.player().state, states::normal) << room.room.name() << " " << thing.number;
+        continue;
+      }
+      ASSERT_NO_THROW(s.play(way + "@" + thing.leads_to().name())) << room.room.name() << " " << thing.number;
+      EXPECT_TRUE(s.player().touching<DoorMarker>()) << room.room.name() << " " << thing.number;
+    }
+  }
+}
