@@ -1,14 +1,14 @@
 #pragma once
 // What strikes in a fight by rounds without being a body: a boss's shots and blasts, and the player's lunge.
 
-#include "engine/world.h"
+#include "frame/thing.h"
 
 struct obj_player;
 struct par_boss;
 
 // Strikes once: the first player whom it touches or, sent back by a parry, the first boss.
-struct obj_bosshitbox : Instance {
-  KIND(obj_bosshitbox, Instance)
+struct obj_bosshitbox : Thing {
+  KIND(obj_bosshitbox, Thing)
   TOUCHES(Instance)
   double dmg = 30;
   int team = 1;  // 0: the player's

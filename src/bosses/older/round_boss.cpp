@@ -128,6 +128,16 @@ void par_boss::state_boss_arenaround() {
   frame_speed = 0.35;
 }
 
+// ---- On his feet -------------------------------------------------------------------------------
+
+void par_boss::keep_distance(int move, double top, double gain) {
+  if (move == 0) movespeed = Approach(movespeed, 0, 0.1);
+  else movespeed = Approach(movespeed, top, movespeed < top ? gain : 0.5);
+  hsp = move * movespeed;
+  frame_speed = move == 0 || movespeed < 3 ? 0.35 : movespeed < 6 ? 0.45 : 0.6;
+  sprite = !grounded ? fallspr : hsp != 0 ? walkspr : idlespr;
+}
+
 // ---- Struck ------------------------------------------------------------------------------------
 
 void par_boss::hold(int frames) {
@@ -213,11 +223,13 @@ void par_boss::state_boss_walk() {
   scale_x = way_to_target();
 }
 
-void par_boss::run_into_wall(double away, double up) {
-  hsp = -facing() * away;
+bool par_boss::bumps(double back, double up) {
+  if (!scr_solid(x + facing(), y)) return false;
+  hsp = -facing() * back;
   vsp = -up;
   state = states::bump;
   show(bumpspr);
+  return true;
 }
 
 void par_boss::state_boss_bump() {
@@ -234,7 +246,11 @@ void par_boss::touch(Instance& other) {
   const bool open = !attacking && !invincible;
   if (auto* player = other.as<obj_player>()) touch_player(*player);
   else if (auto* lunge = other.as<obj_lungehitbox>(); lunge && open) lunge->strike(*this);
-  else if (open && other.is<obj_shotgunbullet>()) boss_hurt_noplayer(30, other.scale_x < 0 ? -1 : 1);
+  else if (other.is<obj_shotgunbullet>()) be_shot(other);
+}
+
+void par_boss::be_shot(Instance& bullet) {
+  if (!attacking && !invincible) boss_hurt_noplayer(30, bullet.scale_x < 0 ? -1 : 1);
 }
 
 void par_boss::touch_player(obj_player& player) {

@@ -80,6 +80,7 @@ struct par_boss : Thing {
   // ---- Blows -----------------------------------------------------------------------------------
   virtual void boss_hurt(double damage, obj_player& player);
   virtual void boss_hurt_noplayer(double damage, int way);  // by what flies that way
+  virtual void be_shot(Instance& bullet);
   virtual void player_hurt(double damage, obj_player& player);
   virtual void boss_destroy(obj_player& player);  // the last blow, either way
   virtual void player_destroy(obj_player& player);
@@ -101,7 +102,8 @@ struct par_boss : Thing {
   void state_boss_arenaround();
   void state_boss_walk();
   void state_boss_bump();
-  void run_into_wall(double hsp, double vsp);  // and bumps back from it
+  bool bumps(double back = 6, double up = 4);  // off a wall ahead, if there is one
+  void keep_distance(int move, double top, double gain = 0.25);  // one frame of a walk that way, up to that speed
 
  private:
   void state_boss_chainsaw();

@@ -1,6 +1,6 @@
 #include "bosses/older/rounds.h"
 
-#include "bosses/older/hitboxes.h"
+#include "bosses/older/prankster.h"
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/chargers/noisey.h"
@@ -127,6 +127,7 @@ void obj_bosscontrollerOLD::arenaround() {
   else round_timer = std::min(round_timer + 60, round_timermax);
   if (timer_buffer <= 0) return begin_round();
   --timer_buffer;
+  for (auto& bomb : all<obj_noisebossbomb>()) remove(bomb);
   for (auto& player : all<obj_player>()) hold_player(player);
   for (auto& boss : all<par_boss>())
     if (boss.state != states::arenaround) boss.end_round();
@@ -357,7 +358,7 @@ void obj_vsscreen::step() {
 void obj_vsscreen::alarm(int which) {
   if (which == flash_ends) flash_ = false;
   if (which != over) return;
-  stopped_ = {};
+  thaw(stopped_);
   if (const auto* first_player = first<obj_player1>()) {
     const Point start{first_player->player_x, first_player->player_y};
     for (auto& player : all<obj_player>()) {
