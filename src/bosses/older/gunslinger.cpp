@@ -21,7 +21,6 @@ void obj_vigilantebossOLD::create() {
   max_phase = 6;
   hp = max_hp = 3000;
   portrait = 1;
-  mask = spr_player_mask;
   sprite = idlespr = defeatplayerspr = spr_playerV_idle;
   walkspr = spr_playerV_bootsmove;
   fallspr = spr_playerV_fall;

@@ -17,6 +17,7 @@ void obj_dizirozadOLD::create() {
   par_boss::create();
   max_phase = 6;
   hp = max_hp = 3000;
+  mask = spr_dizirozad_mask;
   portrait = 0;
   sprite = idlespr = spr_dizirozad_idle;
   walkspr = spr_dizirozad_move;

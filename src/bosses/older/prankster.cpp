@@ -19,7 +19,6 @@ void obj_noisebossOLD::create() {
   max_phase = 9;
   hp = max_hp = 4500;
   portrait = 2;
-  mask = spr_player_mask;
   sprite = idlespr = spr_playerN_idle;
   walkspr = spr_playerN_move;
   fallspr = spr_playerN_fall;

@@ -39,6 +39,7 @@ bool par_boss::wall_within(double reach) const {
 // ---- His frame ---------------------------------------------------------------------------------
 
 void par_boss::create() {
+  mask = spr_player_mask;
   frame_speed = 0.35;
   depth = -6;  // right behind the players
   attack_cooldown = attack_max();

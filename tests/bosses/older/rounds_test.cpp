@@ -2,6 +2,7 @@
 
 #include "bosses/older/rounds.h"
 #include "bosses/older/hitboxes.h"
+#include "presentation/hud/hud.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
@@ -112,4 +113,33 @@ TEST_F(Rounds, AFullMeterStartsTheSuperAttackAndTheClockWaits) {
   EXPECT_GE(fight.round_timer, clock - 2);
   s.run(400);
   EXPECT_EQ(boss.hp, 1000 - 20 * 25 - 30);
+}
+
+// ---- The four of them --------------------------------------------------------------------------
+
+// Whatever is pressed, he stays where he can be reached, and a round leaves nothing behind.
+TEST(OlderBosses, NobodyIsLostInAnyRound) {
+  for (const char* room : {"boss_dizirozadOLD", "boss_vigilanteOLD", "boss_noiseOLD", "boss_mrstick"}) {
+    SCOPED_TRACE(room);
+    Stage s(room_named(room));
+    auto& fight = s.find<obj_bosscontrollerOLD>();
+    int away = 0, fights = 0;
+    for (int frames = 0; frames < 20000 && current_room() == room; ++frames) {
+      if (frames % 20 == 0) {
+        s.release();
+        for (Key key : {Key::left, Key::right, Key::jump, Key::slap, Key::attack, Key::taunt, Key::down, Key::up})
+          if (chance_of_looks.whole(0, 3) == 0) s.hold(key);
+      }
+      fight.player_hp = 1500;
+      if (fight.bossID) fight.bossID->hp = fight.bossID->max_hp / (1 + frames % 2);
+      s.run(1);
+      const auto* boss = first<par_boss>();
+      if (!boss || current_room() != room) break;
+      fights += boss->state != states::arenaround;
+      const bool outside = boss->x < 40 || boss->x > room_width() - 40 || boss->y > 420;
+      away = outside ? away + 1 : 0;
+      ASSERT_LT(away, 700) << states::name(boss->state) << " " << boss->x << " " << boss->y << " phase " << boss->phase;
+    }
+    EXPECT_GT(fights, 3000);
+  }
 }
