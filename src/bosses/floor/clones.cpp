@@ -17,6 +17,38 @@ DEFINE_KIND(obj_fakepepheaddebris)
 
 using Record = fakepep_projectile_record;
 
+void send_clones(const Record& attack, const Thing& from, int emptyspot, bool throws_head) {
+  auto send = [&](double at_x, int way) -> obj_fakepepclone& {
+    auto& clone = make<obj_fakepepclone>(at_x, 402);
+    clone.scale_x = way;
+    clone.attack = attack;
+    return clone;
+  };
+  const int way = attack.direction;
+  switch (attack.attack) {
+    case Record::grab:
+    case Record::slam: {  // beside the player
+      const obj_player& player = *first<obj_player1>();
+      const double there = player.x + way * chance.whole(50, 120);
+      auto& clone = send(std::clamp<double>(from.scr_solid(there, from.y) ? player.x : there, 100, room_width() - 100), way);
+      clone.y = player.y;
+      clone.face_player();
+      return clone.drop_to_floor();
+    }
+    case Record::mach: send(way > 0 ? 94 : 862, way); return;
+    case Record::superjumps: {
+      auto& row_of_them = make<obj_fakepepspawner>(0, 0);
+      row_of_them.attack = attack;
+      row_of_them.emptyspot = emptyspot;
+      return;
+    }
+    case Record::flailing: send(way > 0 ? 100 : 850, way).throwing = throws_head; return;
+    case Record::taunts:
+      send(125, 1);
+      send(825, -1);
+  }
+}
+
 // ---- A clone -----------------------------------------------------------------------------------
 
 obj_fakepepclone::obj_fakepepclone() : Dough(*this, state), state(states::transitioncutscene) {

@@ -45,6 +45,9 @@ struct obj_fakepepclone : Thing, Dough {
   bool leaves_copies() const;
 };
 
+// Lets an attack begin. For a row of rockets: where its gap is. For who runs without a head: whether it throws that.
+void send_clones(const fakepep_projectile_record& attack, const Thing& from, int emptyspot, bool throws_head);
+
 // Lays out a row of clones along the floor, with one gap, and lets them go when the last has risen.
 struct obj_fakepepspawner : Instance {
   KIND(obj_fakepepspawner, Instance)

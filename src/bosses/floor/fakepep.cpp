@@ -48,37 +48,8 @@ void obj_fakepepboss::scr_fakepepboss_do_projectiles(int row) {
   if (next.attack == Record::superjumps && exists<obj_fakepepspawner>()) return;  // once that row is gone
   deformed_cooldown_ = next.cooldown;
   const std::size_t number = currentprojectile_++;
-  auto send = [&](double at_x, int way) -> obj_fakepepclone& {
-    auto& clone = make<obj_fakepepclone>(at_x, 402);
-    clone.scale_x = way;
-    clone.attack = next;
-    return clone;
-  };
-  const int way = next.direction;
-  switch (next.attack) {
-    case Record::grab:
-    case Record::slam: {  // beside the player
-      const obj_player& player = target();
-      const double there = player.x + way * chance.whole(50, 120);
-      auto& clone = send(std::clamp<double>(scr_solid(there, y) ? player.x : there, 100, room_width() - 100), way);
-      clone.y = player.y;
-      clone.face_player();
-      return clone.drop_to_floor();
-    }
-    case Record::mach: send(way > 0 ? 94 : 862, way); return;
-    case Record::superjumps: {
-      auto& row_of_them = make<obj_fakepepspawner>(0, 0);
-      row_of_them.attack = next;
-      row_of_them.emptyspot = emptyspots_[number];
-      return;
-    }
-    case Record::flailing:  // the last of a melt still has its head
-      send(way > 0 ? 100 : 850, way).throwing = phase == 1 ? deformed_timer_ <= next.cooldown : wastedhits == 4;
-      return;
-    case Record::taunts:
-      send(125, 1);
-      send(825, -1);
-  }
+  const bool throws_head = phase == 1 ? deformed_timer_ <= next.cooldown : wastedhits == 4;  // the last of a melt
+  send_clones(next, *this, emptyspots_[number], throws_head);
 }
 
 // ---- Its frame ---------------------------------------------------------------------------------

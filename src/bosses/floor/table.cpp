@@ -9,6 +9,9 @@
 #include "bosses/floor/fakepep.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
+#include "bosses/older/hidden_copy.h"
+#include "bosses/older/loose_pieces.h"
+#include "bosses/older/satellite.h"
 #include "enemies/roster/breeds.h"
 #include "frame/utilities.h"
 #include "sprites.h"
@@ -35,6 +38,21 @@ const Breeds boss_breeds = {
                     .stunfallspr = spr_fakevavazuz_vulnerable, .scaredspr = spr_fakevavazuz_idle,
                     .spr_dead = spr_fakevavazuz_stun},
           .keeps_frame_speed = true}),
+    boss({.kind = &obj_pf_fakepep::kind,
+          .looks = {.idlespr = spr_fakevavazuz_idle, .walkspr = spr_fakevavazuz_idle,
+                    .stunfallspr = spr_fakevavazuz_vulnerable, .scaredspr = spr_fakevavazuz_idle,
+                    .spr_dead = spr_fakevavazuz_stun}}),
+    {.kind = &obj_fakepeplimb::kind,
+     .looks = ONE_LOOK(spr_hidden_limb),
+     .never_scared = true,
+     .no_contact_box = true,
+     .keeps_frame_speed = true,
+     .ignores_taunts = true},
+    {.kind = &obj_noisesatellite::kind,
+     .looks = ONE_LOOK(spr_satellite_body),
+     .never_scared = true,
+     .no_contact_box = true,
+     .ignores_taunts = true},
     boss({.kind = &obj_zerodizazboss::kind,
           .looks = {.idlespr = spr_zerodizaz, .walkspr = spr_zerodizaz, .stunfallspr = spr_zerodizaz_hurt,
                     .scaredspr = spr_zerodizaz, .spr_dead = spr_zerodizaz_hurt}}),
@@ -93,6 +111,11 @@ static const BossRow boss_rows[] = {
      .rest = {40, 0},
      .cry = "event:/sfx/voice/fakepepnegative",
      .layers = {"Backgrounds_1", "Backgrounds_2", "Backgrounds_Ring"}},
+    {.kind = &obj_pf_fakepep::kind,
+     .hits = 4,
+     .mask = spr_player_mask,
+     .waits = spr_fakevavazuz_idle,
+     .hops = spr_fakevavazuz_flicker},
     {.kind = &obj_zerodizazboss::kind,
      .hits = 8,
      .mask = spr_zerodizaz,

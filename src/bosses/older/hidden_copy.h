@@ -1,0 +1,39 @@
+#pragma once
+// The copy as it once fought on the tower's roof: out of sight, behind rolling heads of its own size. Whatever is thrown
+// into one drags it out, and then it can be grabbed. Four throws, and the keeper of the clock rises.
+
+#include "bosses/floor/boss.h"
+#include "level/objects/hazards/junk.h"
+
+struct obj_pf_fakepep : Boss {
+  KIND(obj_pf_fakepep, Boss)
+
+  void create() override;
+  void run_state() override;
+  void watch() override;
+  bool open() const override { return state == states::stun && !thrown; }
+  bool leaves_key() const override { return false; }
+  void recoil() override;
+  void destroyed() override;
+  void be_dragged_out(Point at);
+
+ private:
+  int fakepepspawn = 200, clonespawn = 150, junkspawn = 100;  // frames until the next head, clones, and throwable
+  void hide();
+  void send_junk() const;
+  void send_clones() const;
+};
+
+struct obj_pf_fakepepgianthead : Instance {
+  KIND(obj_pf_fakepepgianthead, Instance)
+  TOUCHES(obj_player, obj_junk, obj_baddie)
+  double spd = 1;
+  void create() override;
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void touch(obj_junk& junk);
+  void touch(obj_baddie& enemy);
+
+ private:
+  void burst(Instance& thrown);
+};
