@@ -21,6 +21,7 @@ props.signs("street", "traffic_", {
   up = {"red", "paper", 80},
   ladder = {"paper", "red", 80},
   cheese = {"paper", "red"},
+  round = {"paper", "red", 80},
   through = {"blue", "paper", 80},
   walls = {"paper", "red"},
   gone = {"gold", "dark", 80},
