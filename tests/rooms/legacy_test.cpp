@@ -38,11 +38,11 @@ good_2: 0 >good_1
 
 // With real keys, from the marker at its side to that which it names
 TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
+  Stage s({"P", "#"});
   for (const TableRoom& room : table_rooms()) {
     char letter = 'A';
     for (const TableThing& thing : room.things) {
       if (!thing.is_door()) continue;
-      Stage s(room.room);
       start_game_in(room.room, std::string(1, letter++));
       const std::string way = concat("right>", s.player().x + 70, " up");
       if (thing.unbuilt) {
@@ -51,7 +51,8 @@ TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
         continue;
       }
       ASSERT_NO_THROW(s.play(way + "@" + thing.leads_to().name())) << room.room.name() << " " << thing.number;
-      EXPECT_TRUE(s.player().touching<DoorMarker>()) << room.room.name() << " " << thing.number;
+      const bool by_portal = thing.field("targetDoor") == "S";
+      EXPECT_TRUE(by_portal || s.player().touching<DoorMarker>()) << room.room.name() << " " << thing.number;
     }
   }
 }

@@ -159,7 +159,8 @@ class Hall {
     const int wide = bay.columns ? bay.columns : shape_of(*thing.kind).box.width() / cell + 3;
     const double left = above_ * cell, feet = gallery() * cell;
     above_ += wide;
-    write(left + wide * cell / 2.0, feet - storey * cell + 4, concat(thing.number), "smallfont", 1, writing + thing.number);
+    if (thing.number < 100)
+      write(left + wide * cell / 2.0, feet - storey * cell + 4, concat(thing.number), "smallfont", 1, writing + thing.number);
     put_thing(thing, left + wide * cell / 2.0, feet - bay.up * cell, bay.wide);
     for (const BayPart& part : bay.with)
       put(*part.kind, left + part.column * cell, feet - part.up * cell, next_++, part.wide).fields = part.fields;
@@ -169,7 +170,7 @@ class Hall {
     const Box box = shape_of(*thing.kind).box.moved(pixel(thing.at->x), pixel(thing.at->y));
     Placed& placed = put_thing(thing, 0, 0);
     placed.x = thing.at->x, placed.y = thing.at->y;
-    ledges_.push_back({box.left / cell - 1, box.bottom / cell + 1, box.width() / cell + 3});
+    if (!thing.hovers) ledges_.push_back({box.left / cell - 1, box.bottom / cell + 1, box.width() / cell + 3});
   }
 
   // ---- Ground ----

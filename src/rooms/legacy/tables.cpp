@@ -104,6 +104,7 @@ static void take_word(TableThing& thing, const std::string& word) {
   const std::string value = equals == word.npos ? "" : word.substr(equals + 1);
   if (word == "left") thing.left = true;
   else if (word == "floor") thing.on_floor = true;
+  else if (word == "hovers") thing.hovers = true;
   else if (word == "unbuilt") thing.unbuilt = true;
   else if (equals == word.npos) throw RoomError("\"" + word + "\" is no field=value");
   else if (name == "if") thing.there.any = flags_of(value);

@@ -20,7 +20,7 @@ struct TableThing {
   std::vector<std::pair<std::string, When>> switches;  // fields that are true only then
   When there;
   std::optional<Point> at;
-  bool left = false, on_floor = false, unbuilt = false;
+  bool left = false, on_floor = false, hovers = false, unbuilt = false;
 
   std::string field(std::string_view name) const;  // empty: the table does not say it
   Room leads_to() const { return room_named(field("targetRoom")); }

@@ -91,14 +91,16 @@ obj_fallingplatform::obj_fallingplatform() {
   visible = true;
 }
 
+void obj_fallingplatform::wait() { alarms[0] = std::exchange(next_wait_, fallmax) + 1; }
+
 void obj_fallingplatform::step() {
   if (fall == waits) {
     for (auto& player : all_touching<obj_player>(x, y - 1))
-      if (player.vsp > 0 && !player.overlaps(*this)) fall = shakes, alarms[0] = 31;
+      if (player.vsp > 0 && !player.overlaps(*this)) fall = shakes, wait();
   } else if (fall == falls) {
     if (vsp < 10) vsp += grav;
     y += vsp;
-    if (y > room_height() + 100) fall = gone, alarms[0] = 31;
+    if (y > room_height() + 100) fall = gone, wait();
   }
 }
 

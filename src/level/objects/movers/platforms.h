@@ -41,10 +41,16 @@ struct obj_movingplatform : Lift {
 // Falls some time after somebody has trodden on it, and comes back.
 struct obj_fallingplatform : obj_platform {
   KIND(obj_fallingplatform, obj_platform)
+  FIELDS(fallmax)
+  int fallmax = 30;  // frames that it waits, but for the very first time
   enum Phase { waits, shakes, falls, gone } fall = waits;
   obj_fallingplatform();
   void alarm(int which) override;
   void step() override;
+
+ private:
+  int next_wait_ = 30;
+  void wait();
 };
 
 // A scene of the castle raises it.
