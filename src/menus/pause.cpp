@@ -22,6 +22,7 @@
 #include "level/objects/toys/charswitch.h"
 #include "menus/achievements/displays.h"
 #include "menus/options/keyconfig.h"
+#include "menus/older_pause.h"
 #include "menus/options/options.h"
 #include "player/core/hurt.h"
 #include "player/core/player.h"
@@ -93,7 +94,7 @@ static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconf
 static bool pause_is_wanted() {
   Keys keys;
   scr_getinput(keys);
-  return keys.key_start && exists<obj_player1>() && !in_the_options() && !a_scene_runs() && !requested_room() &&
+  return keys.key_start && exists<obj_player1>() && !exists<obj_pauseOLD>() && !in_the_options() && !a_scene_runs() && !requested_room() &&
          savesystem().state == obj_savesystem::idle &&
          !in_one_of({"Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom", "Creditsroom",
                      "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room", "timesuproom"});

@@ -20,7 +20,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_mainmenu)
-DEFINE_KIND(obj_mainmenuselect)
 
 constexpr double middle_x = 480, middle_y = 270;  // of the room
 enum { start_alarm, angry_alarm };
@@ -278,9 +277,4 @@ void obj_mainmenu::take_the_punch() {
   if (--angrybuffer > 0) return;
   sprite = resting_poses[visualselect];
   frame = savedindex;
-}
-
-void obj_mainmenuselect::begin_step() {
-  if (current_room() != "Realtitlescreen") return;
-  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
 }

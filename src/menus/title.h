@@ -70,11 +70,5 @@ struct obj_mainmenu : Instance, Keys {
   void draw_question(const std::string& text, Sprite beside, double from_middle, int select) const;
 };
 
-// STAND-IN: the title of an earlier edition
-struct obj_mainmenuselect : Instance {
-  KIND(obj_mainmenuselect, Instance)
-  void begin_step() override;
-};
-
 void set_preview(int slot, const class Ini& game);  // what the title shows of slot 1, 2 or 3
 int judgement_frame(std::string_view judgement);    // of its stamp; -1: there is none of that name

@@ -29,6 +29,17 @@ static constexpr struct DemoTask {
     {"treasure", &Global::KOVAtreasure, bg_KOVAtreasure},
 };
 
+void forget_demo_tasks(Ini& options) {
+  options.erase("KOVA2019");
+  for (const DemoTask& task : demo_tasks) {
+    options.set("KOVA2019", task.key, "0");
+    global.*task.done = false;
+  }
+  global.KOVAknighttaken = false;
+  global.KOVAshotgunskorvnumber = 0;
+  for (auto& marker : all<obj_KOVA2019achievementmarker>()) marker.forget();
+}
+
 // ---- Signs -------------------------------------------------------------------------------------
 
 static const DemoTask* task_with(Sprite badge) {

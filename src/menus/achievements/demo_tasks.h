@@ -3,6 +3,7 @@
 
 #include <array>
 
+#include "engine/files.h"
 #include "engine/world.h"
 
 // Its `sprite` tells which task it stands for.
@@ -25,7 +26,10 @@ struct obj_KOVA2019achievementmarker : Instance {
   void step() override;
   void draw() override {}
   void draw_screen() override;
+  void forget() { shown_ = {}; }
 
  private:
   std::array<bool, 9> shown_{};
 };
+
+void forget_demo_tasks(Ini& options);

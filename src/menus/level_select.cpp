@@ -1,0 +1,70 @@
+#include "menus/level_select.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/read.h"
+#include "level/objects/passages/fade.h"
+#include "menus/options/keyconfig.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_menuselections)
+DEFINE_KIND(obj_cursor)
+
+static constexpr struct {
+  const char* label;
+  const char* room;
+  Point start;
+} levels[] = {{"1.DESERT", "desert_1", {208, 434}},        {"2.MANSION", "floor2_room0", {208, 434}},
+              {"3.FACTORY", "floor3_room0", {976, 434}},   {"4.SEWER", "floor4_room0", {304, 402}},
+              {"5.FREEZER", "floor5_room1", {244, 187}},   {"6.GOLF", "golf_room1", {176, 402}}};
+
+void obj_menuselections::create() { sprite = spr_menuselections; }
+
+void obj_menuselections::step() {
+  visible = !exists<obj_keyconfig>();
+  if (!visible) return;
+  scr_getinput(*this);
+  levelselect ? choose_level() : choose_entry();
+}
+
+void obj_menuselections::choose_entry() {
+  if (key_up) optionselect = 0;
+  if (key_down) optionselect = 1;
+  for (auto& cursor : all<obj_cursor>()) cursor.y = y + (optionselect == 0 ? -24 : 18);
+  if (!key_jump) return;
+  if (optionselect == 1) return void(make<obj_keyconfig>());
+  levelselect = true;
+}
+
+// A slap starts at another place of the first level, and in the second one's treasure room.
+void obj_menuselections::choose_level() {
+  b = std::clamp(b + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
+  const bool slap = key_slap2 && b < 2;
+  if (exists<obj_fadeout>() || (!key_jump && !slap)) return;
+  const Room room = room_named(slap && b == 1 ? "floor2_roomtreasure" : levels[b].room);
+  if (!room_has_file(room)) return;
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room;
+    player.targetDoor.clear();
+    player.player_x = slap ? 250 : levels[b].start.x;
+    player.player_y = slap ? 250 : levels[b].start.y;
+    player.character = "P";
+    player.state = states::normal;
+  }
+  make<obj_fadeout>(0, 0);
+}
+
+void obj_menuselections::draw() {
+  if (!levelselect) return draw_self();
+  draw::pen = {.font = global.bigfont.get(), .align_x = draw::Align::centre};
+  draw::text(x, y, levels[b].label);
+  draw::text(x, y + 40, "PRESS UP AND DOWN TO\n SELECT THE LEVEL");
+}
+
+void obj_cursor::create() {
+  sprite = spr_cursor;
+  frame_speed = 0.35;
+}
+void obj_cursor::step() { visible = !exists<obj_keyconfig>(); }

@@ -1,0 +1,37 @@
+#pragma once
+// The pause of an earlier edition: a black page with a pose of the chef, the score as a pizza, and the toppins. Where it
+// is, the one in service does not open. What restart and exit do is that one's.
+
+#include "frame/freeze.h"
+#include "input/keys.h"
+
+struct obj_pauseOLD : Instance, Keys {
+  KIND(obj_pauseOLD, Instance)
+  bool pause = false;
+  int selected = 0;
+  Frozen stopped;  // by its fade
+
+  void create() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  double shown_ = 0;  // frame of all that moves on it
+  void choose();
+};
+
+// Darkens the picture, opens or closes the pause where it is black, and brightens again.
+struct obj_pausefadeout : Instance {
+  KIND(obj_pausefadeout, Instance)
+  double fadealpha = 0;
+  bool fadein = false;
+
+  void create() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  void toggle(obj_pauseOLD& menu);
+};
