@@ -4,14 +4,14 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 
-static void start_minigolf_1() {
+static void start_club() {
+  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("minigolf_8");
   if (!secret_rules_are_due()) return;
   secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
-}
-
-static void start_minigolf_lap() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("minigolf_8");
+  secret_add(nullptr, [](obj_secretmanager&) {
+    if (secret_check_trigger(1)) secret_open_portal(1);
+  });
 }
 
 DEFINE_LEVEL(minigolf, .first_room = "minigolf_1", .srank = 23000, .television = 12, .pillars = {{"minigolf_8", 130}},
-             .scripts = {{"minigolf_1", start_minigolf_1}, {"minigolf_lap", start_minigolf_lap}})
+             .scripts = {{"minigolf_1", start_club}, {"minigolf_lap", start_club}})
