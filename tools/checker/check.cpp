@@ -36,11 +36,20 @@ static void enemies_have_room(Faults& faults) {
 }
 
 // The index of the build's pictures has a line "sprite NAME" for each.
-static void enemies_are_drawn(Faults& faults) {
+static bool is_drawn(const std::string& name) {
   static const std::string index = "\n" + files::read(files::data("pictures/index.txt")).text;
+  return index.find("\nsprite " + name + "\n") != std::string::npos;
+}
+
+static void ground_is_drawn(Faults& faults) {
+  for (const Layer& layer : all_layers())
+    if (std::ranges::any_of(layer.tiles, std::identity()) && !is_drawn("tiles " + layer.tileset))
+      return faults.push_back(concat(current_room(), ": nobody has drawn the ground \"", layer.tileset, "\""));
+}
+
+static void enemies_are_drawn(Faults& faults) {
   for (const Instance* enemy : obj_baddie::kind.members)  // those too who wait for the escape
-    if (!enemy->sprite || index.find(concat("\nsprite ", enemy->sprite->name, "\n")) == std::string::npos)
-      refuse(faults, *enemy, "has no picture");
+    if (!enemy->sprite || !is_drawn(enemy->sprite->name)) refuse(faults, *enemy, "has no picture");
 }
 
 static void letters_are_given_once(Faults& faults) {
@@ -134,6 +143,7 @@ static void scenes_have_a_director(Faults& faults) {
 
 static constexpr void (*rules[])(Faults&) = {
     enemies_have_room,
+    ground_is_drawn,
     enemies_are_drawn,
     letters_are_given_once,
     arrivals_stand_on_a_floor,

@@ -31,10 +31,10 @@ const Bay& bay_of(const Kind& kind) {
       {.kind = &obj_movingoutlet::kind, .up = 4.5},  // it goes down first
       {.kind = &obj_pizzacutter1::kind, .columns = 5, .up = 3, .with = {{&obj_pizzacutter2::kind, 2.5, 3}}},
       {.kind = &obj_grabbiehandOLD::kind, .columns = 3, .up = 4},
-      {.kind = &obj_timedgateclock::kind, .columns = 6, .with = {{&obj_timedgate::kind, 5}}},
+      {.kind = &obj_timedgateclock::kind, .columns = 8, .with = {{&obj_timedgate::kind, 5.5}}},
       // Whichever way it shoots him, he comes out.
-      {.kind = &obj_tubeenter::kind, .columns = 4, .up = 2.5,
-       .with = {{&obj_tubeexitmach::kind, 2, 5}, {&obj_tubeexitmach::kind, 2, 0}}},
+      {.kind = &obj_tubeenter::kind, .columns = 6, .up = 2.5,
+       .with = {{&obj_tubeexitmach::kind, 3, 5}, {&obj_tubeexitmach::kind, 3, 0}}},
       {.kind = &obj_railparent::kind, .columns = 8, .wide = 6},
       {.kind = &obj_conveyorspawner::kind, .columns = 12, .up = 4,
        .with = {{&obj_railh2::kind, 6, 0, 12}, {&obj_conveyordespawner::kind, 11.5, 1}}},

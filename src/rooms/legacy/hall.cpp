@@ -6,6 +6,7 @@
 #include "global.h"
 #include "level/objects/movers/ladders.h"
 #include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/tubes.h"
 #include "presentation/scenery/decorations.h"
 #include "rooms/legacy/bays.h"
 #include "rooms/rooms.h"
@@ -111,6 +112,7 @@ class Hall {
     Placed thing{.object = number, .kind = &kind, .kind_name = kind.name, .scale_x = scale};
     thing.x = std::round(middle - scale * (box.left + box.right + 1) / 2);
     thing.y = std::round(feet - box.bottom - 1);
+    if (kind.is(obj_tubeexitmach::kind)) thing.x -= cell, thing.y -= cell;  // it moves there from its corner
     return placed_.emplace_back(std::move(thing));
   }
 
