@@ -2,6 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/spawners.h"
+#include "enemies/roster/set_pieces/dragon.h"
 #include "enemies/roster/walkers/weenie.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
@@ -22,6 +23,7 @@ const Bay& bay_of(const Kind& kind) {
       {.kind = &obj_dialognpc::kind, .on_floor = true},
       {.kind = &Tenant::kind, .on_floor = true},
 
+      {.kind = &obj_cheesedragon::kind, .columns = 9, .up = 2.5},
       {.kind = &obj_baddie::kind, .columns = 5},
       {.kind = &Spawner::kind, .columns = 5},
       {.kind = &Placeholder::kind, .columns = 5},

@@ -12,6 +12,7 @@
 #include "rooms/rooms.h"
 #include "rooms/shapes.h"
 #include "rooms/terrain.h"
+#include "sprites.h"
 
 static constexpr int storey = 7;  // rows of air below, and above
 
@@ -47,6 +48,12 @@ static std::vector<std::string> lone_letters(const TableRoom& room) {
           told.size() == 1 && told >= letter(doors) && !std::ranges::count(letters, told))
         letters.push_back(told);
   return letters;
+}
+
+// What shows itself only once it is made has its feet where the player has his.
+static Box box_of(const Kind& kind) {
+  const std::unique_ptr<Instance> one(kind.build());
+  return one->sprite || one->mask ? shape_of(kind).box : spr_player_mask->box;
 }
 
 // ---- The hall ----------------------------------------------------------------------------------
@@ -107,7 +114,7 @@ class Hall {
 
   // With its feet there. Both in pixels.
   Placed& put(Kind& kind, double middle, double feet, int number, int wide = 0) {
-    const Box box = shape_of(kind).box;
+    const Box box = box_of(kind);
     const double scale = wide ? 1.0 * wide * cell / (box.width() + 1) : 1;
     Placed thing{.object = number, .kind = &kind, .kind_name = kind.name, .scale_x = scale};
     thing.x = std::round(middle - scale * (box.left + box.right + 1) / 2);
@@ -138,7 +145,7 @@ class Hall {
     const std::string sign = thing.unbuilt ? "NOT\nBUILT" : spaced(thing.field("targetRoom"), '\n');
     std::size_t line = 0, longest = 0;
     for (char one : sign) line = one == '\n' ? 0 : line + 1, longest = std::max(longest, line);
-    const Box box = shape_of(*thing.kind).box;
+    const Box box = box_of(*thing.kind);
     const int beside = thing.is_door() ? 4 : 1;  // cells for its marker
     const int wide = std::max<int>(box.width() / cell + 1 + beside, longest / 2 + 1);
     const double middle = (below_ + wide / 2.0) * cell, feet = floor() * cell;
@@ -158,7 +165,7 @@ class Hall {
 
   void put_into_bay(const TableThing& thing, const Bay& bay) {
     bay_walls_.push_back(above_++);
-    const int wide = bay.columns ? bay.columns : shape_of(*thing.kind).box.width() / cell + 3;
+    const int wide = bay.columns ? bay.columns : box_of(*thing.kind).width() / cell + 3;
     const double left = above_ * cell, feet = gallery() * cell;
     above_ += wide;
     if (thing.number < 100)
@@ -169,7 +176,7 @@ class Hall {
   }
 
   void put_where_told(const TableThing& thing) {
-    const Box box = shape_of(*thing.kind).box.moved(pixel(thing.at->x), pixel(thing.at->y));
+    const Box box = box_of(*thing.kind).moved(pixel(thing.at->x), pixel(thing.at->y));
     Placed& placed = put_thing(thing, 0, 0);
     placed.x = thing.at->x, placed.y = thing.at->y;
     if (!thing.hovers) ledges_.push_back({box.left / cell - 1, box.bottom / cell + 1, box.width() / cell + 3});
