@@ -20,6 +20,7 @@ obj_secrettile::obj_secrettile() {
 }
 
 void obj_secrettile::create() {
+  shut_depth_ = depth;  // as its room wants it
   for (auto laid : {cover_stones, cover_rims}) take_cells(laid, box().grown(cell));  // the hollow's edges too
   for (const char* painted : {"Tiles_Secret1", "Tiles_Secret2", "Tiles_Secret3"}) take_cells(painted, box());
   if (cells_.empty()) remove(*this);
@@ -59,7 +60,8 @@ void obj_secrettile::alarm(int) {
 
 void obj_secrettile::draw() {
   if (outside_view(cell)) return;
-  depth = touching<obj_baddie>() ? -30 : -6;
+  depth = active ? std::max(shut_depth_, -8.0) : shut_depth_;
+  if (touching<obj_baddie>()) depth = std::min(depth, -30.0);
   for (Layer& taken : cells_) {
     taken.alpha = alpha;
     draw::draw_layer(taken);

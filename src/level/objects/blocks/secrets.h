@@ -21,6 +21,7 @@ struct obj_secrettile : Instance {
 
  private:
   std::vector<Layer> cells_;  // what it has taken from each layer
+  double shut_depth_ = 0;
   void take_cells(std::string_view layer_name, const Box& area);
   void open();
 };
