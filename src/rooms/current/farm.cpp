@@ -17,5 +17,7 @@ static void start_farm_2() {
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
 }
 
+static void start_cube() { global.roommessage = "DESTROYER OF CUBE"; }
+
 DEFINE_LEVEL(farm, .first_room = "farm_2", .srank = 19000, .television = 7, .pillars = {{"farm_12", 150}},
-             .every_room = start_any, .scripts = {{"farm_2", start_farm_2}})
+             .every_room = start_any, .scripts = {{"farm_2", start_farm_2}, {"farm_cube", start_cube}})

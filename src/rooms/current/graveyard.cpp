@@ -15,8 +15,12 @@ static void start_graveyard_1() {
   secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // the stones before them hide them
 }
 
+static void start_flue() { global.roommessage = "GRAVE TROUBLE"; }
+static void start_drain() { global.roommessage = "SECONDS TO LIVE"; }
+
 // On the long laps of the extended rules the railings stand open, and nobody has to die: what would have killed him sits.
 static void start_graveyard_9b() {
+  start_drain();
   if (global.laps < 2 || global.quorvex != 1) return;
   for (auto& hazard : all<obj_ghosthazard>()) {
     hazard.len = hazard.angle_spd = 0;
@@ -26,4 +30,8 @@ static void start_graveyard_9b() {
 
 DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television = 6,
              .pillars = {{"graveyard_9", 130}}, .counted = {{&obj_gravesurfing::kind, 10}},
-             .scripts = {{"graveyard_1", start_graveyard_1}, {"graveyard_9b", start_graveyard_9b}})
+             .scripts = {{"graveyard_1", start_graveyard_1},
+                         {"graveyard_5b", start_flue},
+                         {"graveyard_5c", start_flue},
+                         {"graveyard_9b", start_graveyard_9b},
+                         {"graveyard_10", start_drain}})
