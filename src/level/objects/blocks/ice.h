@@ -21,11 +21,18 @@ struct obj_iceblock : IceBlock {
 // For who breathes fire
 struct obj_iceblock_breakable : IceBlock {
   KIND(obj_iceblock_breakable, IceBlock)
-  FIELDS(bird)
-  bool bird = false;  // is shut up in it
+  FIELDS(bird, refreezes)
+  bool bird = false;       // is shut up in it
+  bool refreezes = false;  // where it is the way up, for who has fallen
   obj_iceblock_breakable();
+  void destroyed() override;
   void shatter() override;
   void draw() override;
+};
+// Where a block was that refreezes. It waits until he stands.
+struct obj_frost : Instance {
+  KIND(obj_frost, Instance)
+  void step() override;
 };
 struct obj_burd : Instance {
   KIND(obj_burd, Instance)
