@@ -13,9 +13,17 @@ props.signs("freezer", "fridge_", {
   rise = {"paper", "blue"}, forks = {"red", "paper", 72}, juice = {"orange", "paper", 72}, santa = {"paper", "red", 72}, lids = {"green", "paper"},
   late = {"paper", "green", 72}, sat = {"gold", "dark", 72}, heat = {"red", "paper"},
   wake = {"plum", "paper", 72}, fingers = {"gold", "dark", 72}, back = {"paper", "red", 72}, slippery = {"blue", "paper", 72},
-  rocket = {"red", "paper", 72}, museum = {"wood", "paper", 72}, eggs = {"paper", "orange", 72}, double = {"gold", "dark"},
+  rocket = {"red", "paper", 72}, feet = {"red", "paper", 72}, museum = {"wood", "paper", 72}, eggs = {"paper", "orange", 72}, double = {"gold", "dark"},
   wide = {"paper", "blue"}, here = {"paper", "dark"}, last = {"pink", "dark"},
 })
+
+-- In chalk, by those who have been here longer
+for way, angle in pairs {right = 0, left = 180} do
+  pictures["spr_fridge_chalk" .. way] = function()
+    placed(0, -24, angle, 1, 1, function() bend(5, -32, 2, 0, -4, 28, 0) line(5, 10, -16, 30, 0, 12, 16) end)
+    plain "#c8bcb0"
+  end
+end
 
 -- ---- Leftovers, by age ----
 
