@@ -6,6 +6,7 @@
 #include "devtools/key_script.h"
 #include "engine/files.h"
 #include "level/cycle/finds/secrets.h"
+#include "rooms/terrain.h"
 #include "startup.h"
 #include "tools/checker/check.h"
 #include "tools/rooms/layout.h"
@@ -36,7 +37,22 @@ int list() {
   return 0;
 }
 
+// A room without a map, with its things by their numbers
+int show_hall(const RoomData& room) {
+  constexpr int most_objects = 1 << 23;  // above that, pieces of terrain are numbered
+  for (const std::string& row : terrain_text(room.terrain)) std::puts(row.c_str());
+  for (const Placed& thing : room.placed) {
+    if (thing.object >= most_objects) continue;
+    std::printf("\n%d %s @%g,%g", thing.object, thing.kind_name.c_str(), thing.x, thing.y);
+    for (const PlacedField& field : thing.fields) std::printf(" %s=%s", field.name.c_str(), field.text.text.c_str());
+  }
+  std::puts("");
+  return 0;
+}
+
 int show(const std::string& room) {
+  const Room named = room_named(room);
+  if (room_has_file(named) && room_file(named).empty()) return show_hall(*load_room(named));
   std::fputs(layout_of(read(file_of(room)), file_of(room)).c_str(), stdout);
   return 0;
 }

@@ -1,5 +1,7 @@
 #include "frame/utilities.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/door_markers.h"
+#include "level/objects/toys/prizes.h"
 #include "rooms/legacy/tables.h"
 #include "startup.h"
 #include "tests/stage.h"
@@ -55,4 +57,46 @@ TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
       EXPECT_TRUE(by_portal || s.player().touching<DoorMarker>()) << room.room.name() << " " << thing.number;
     }
   }
+}
+
+static void go(Stage& s, const char* room) {
+  s.player().targetDoor = "A";
+  go_to_room(room_named(room));
+  s.run(2);
+}
+
+static void stand_at(Stage& s, const Instance& thing) {
+  s.player().x = thing.x;
+  s.player().y = thing.y;
+}
+
+// Through the rooms in any order; and a secret room lets him out again where he came from.
+TEST(Legacy, SixTauntsOpenTheDesertsPortal) {
+  Stage s({"P", "#"});
+  start_game_in(room_named("desert_1"), "A");
+  for (const char* room : {"desert_14", "desert_3", "desert_1", "desert_11"}) {
+    go(s, room);
+    EXPECT_TRUE(room != std::string("desert_11") || !s.find<obj_secretportal>().active);
+    for (auto& trigger : all<obj_secrettrigger>()) {
+      stand_at(s, trigger);
+      s.run(20).tap(Key::taunt).run(60);
+    }
+  }
+  ASSERT_TRUE(s.find<obj_secretportal>().active);
+  stand_at(s, s.find<obj_secretportal>());
+  s.play("none@desert_secret2 none?normal");
+  stand_at(s, s.find<obj_secretportal>());
+  s.play("none@desert_11 none?normal");
+
+  go(s, "desert_15");
+  stand_at(s, s.find<obj_secrettrigger>());
+  s.run(5);
+  EXPECT_FALSE(s.find<obj_secretportal>().active) << "he has come alone";
+  go(s, "desert_13");
+  stand_at(s, s.find<obj_alienpickup>());
+  s.run(5);
+  go(s, "desert_15");
+  stand_at(s, s.find<obj_secrettrigger>());
+  s.run(5);
+  EXPECT_TRUE(s.find<obj_secretportal>().active);
 }
