@@ -40,6 +40,16 @@ function bold(colour, depth, thickness)
   cover("anywhere", colour, shade(colour), depth * 0.7, depth, "ink", thickness or 2)
 end
 
+-- What that draws, in the dark.
+function silhouette(draw, ...)
+  local in_colour = cover
+  function cover(where, _, _, _, _, outline, thickness)
+    in_colour(where, "ink", "ink", 0, 0, outline and "ink", thickness)
+  end
+  draw(...)
+  cover = in_colour
+end
+
 -- Stars that go round a head.
 function dizzy_stars(x, y)
   return function(pose)

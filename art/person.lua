@@ -147,13 +147,17 @@ local hands = {
     line(1, 8, -3, 15, -3) line(1, 8, 3, 15, 3) bend(1, -3, -3, 3, -5, 4, -10)
     mark "ink"
   end,
+  glove = function()  -- for boxing, as fair people do
+    circle(4, 0, 11) ellipse(-3, 1, 7, 9) paint "jacket"
+    ellipse(3, -8, 7, 4) thin "jacket" line(3, -8, -7, -8, 8) mark "white"
+  end,
   thumb = function(skin)  -- at the edge of the fist, and fingers across: else it is another finger
     ellipse(1, 0, 7, 6.5) bend(5, -3, 0, -5, -5, -7, -9)
     paint(skin)
     knuckles(skin, 0, 8)
   end,
 }
-local fingers = {fist = 7, thumb = 7, flat = 9, big = 14}  -- how far they reach from the wrist, if not 12
+local fingers = {fist = 7, thumb = 7, flat = 9, big = 14, glove = 15}  -- how far they reach from the wrist, if not 12
 
 -- Draws the sleeve, and gives what draws the hand: a head lies between the two, so that no arm hides a face.
 local function arm(pose, build, x, y, hand, grip, side, hold)

@@ -450,12 +450,7 @@ end
 -- The same outline, with no colour in it and nothing on it.
 local function in_the_dark(thing)
   medal("#443a68", function() circle(0, 0, 36) plain "#564a7c" end)
-  local in_colour = cover
-  function cover(where, _, _, _, _, outline, thickness)
-    in_colour(where, "ink", "ink", 0, 0, outline and "ink", thickness)
-  end
-  thing()
-  cover = in_colour
+  silhouette(thing)
 end
 
 for name, sheet in pairs(sheets) do

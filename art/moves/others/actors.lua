@@ -1,38 +1,5 @@
 -- People of the tower, and the chef's own small parts.
 
-local open = stances.open_hands
-local function breathing(t) return {squash = 0.03 + wave(t) * 0.03} end
-
--- ---- The seller ----
-
-local function coin() ellipse(0, 0, 5, 5) thin("star", "digit_shade") end
-local function rotor(pose)
-  local reach = ({30, 12, 26, 6})[pose.frame % 4 + 1]
-  line(2, 2, -46, 2, -53) thin "steel"
-  line(3, 2 - reach, -54, 2 + reach, -54) thin "white"
-end
-local function takings()
-  blob(-2, 4, -12, 16, -9, 26, 9, 26, 12, 16, 2, 4) paint "dough"
-  circle(0, 18, 4) mark "star"
-end
-
-actor("spr_radav_", person(builds.sticks), {
-  idle = {breathing,
-          {lean = -6, head = -6, eyes = "half", mouth = "smirk", hand = {-10, 14}, foot = {6, 0, 40}, foot2 = {-2, 0},
-           hand2 = {24, 6, 0}, grip2 = "flat"},
-          function(t) return {look = {1, -wave(t / 2)}, hold2 = lying_at(4, -8 - wave(t / 2) * 26, 0, coin)} end},
-  fly = {{worn = rotor, lean = 8, eyes = "happy", mouth = "grin", hand = {-18, 14}, hold = takings, hand2 = {20, -14},
-          grip2 = "open"},
-         function(t) return {foot = {-14 + wave(t) * 3, 0, 70}, foot2 = {-6 - wave(t) * 3, 2, 60}} end},
-  laugh = {{lean = -22, head = -24, eyes = "happy", mouth = "scream", hand = {8, 12}, hand2 = {26, -12},
-            hold2 = takings},
-           function(_, frame) return {squash = frame % 2 * 0.12, hat_off = {0, frame % 2 * -8, 0}} end},
-  refuse = {{lean = -14, head = -20, eyes = "shut", mouth = "sad", hand = {-10, 14}, grip2 = "open"},
-            function(t)
-              return {hand2 = {30 + wave(t * 2) * 4, -6, -90 + wave(t * 2) * 30}, head = -20 + wave(t * 2) * 6}
-            end},
-})
-
 -- ---- The partner, on foot; rider.lua has more of him ----
 
 local partner = person(builds.partner)
