@@ -545,7 +545,10 @@ void obj_player::move_on() {
                  states::ghostcaught)) {
     const bool walks_inside = x >= 0 && x <= room_width() && hsp != 0 && state != states::actor;
     scr_collide_player();
-    if (walks_inside) x = std::clamp<double>(x, 0, room_width());  // a way out would have touched him by now
+    if (walks_inside && (x < 0 || x > room_width())) {  // a way out would have touched him by now
+      x = std::clamp<double>(x, 0, room_width());
+      grounded = scr_solid_player(x, y + 1);
+    }
   }
   scr_collide_destructibles();
   feel_blocks(*this);

@@ -205,3 +205,17 @@ TEST(Waiting, HisOwnSauceMakesHimSick) {
   s.run(60);
   EXPECT_EQ(player.sprite, player.spr_idle);
 }
+
+TEST(Moves, HeTurnsBackWhereARoomEndsWithoutAWall) {
+  TerrainText open = field;
+  for (std::string& row : open)
+    if (row[1] == '.' || row[1] == 'P') row.back() = '.';
+  Stage s(open);
+  s.player().x = room_width() - 300;
+  s.player().state = states::mach3;
+  s.player().movespeed = 18;
+  s.hold(Key::right, Key::attack).run(60);
+  EXPECT_EQ(s.player().x, room_width());
+  s.release().hold(Key::left).run(90);
+  EXPECT_LT(s.player().x, room_width() - 100);
+}
