@@ -43,7 +43,8 @@ static bool is_drawn(const std::string& name) {
 
 static void ground_is_drawn(Faults& faults) {
   for (const Layer& layer : all_layers())
-    if (std::ranges::any_of(layer.tiles, std::identity()) && !is_drawn("tiles " + layer.tileset))
+    if (!layer.tileset.empty() && std::ranges::any_of(layer.tiles, std::identity()) &&
+        !is_drawn("tiles " + layer.tileset))
       return faults.push_back(concat(current_room(), ": nobody has drawn the ground \"", layer.tileset, "\""));
 }
 
