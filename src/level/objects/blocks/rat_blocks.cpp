@@ -28,10 +28,11 @@ static constexpr Rats pins{.look = spr_rattumbleblock, .bumped = spr_rattumblebl
                            .mask = spr_rattumbleblock, .tumble = true, .bomb_proof = true};
 static constexpr Rats big_pins{.look = spr_rattumbleblock_big, .bumped = spr_rattumbleblock_big_bump,
                                .dead = spr_rattumble_big_dead, .mask = spr_rattumbleblock_big, .tumble = true};
+static constexpr Rats parked_motorcycle{spr_motocycle, spr_motocycle, spr_motocycle, spr_motocycle};
 
 // By its look, which a room may change.
 const Rats& obj_ratblock::rats() const {
-  for (const Rats* rats : {&small_rat, &pins, &big_pins})
+  for (const Rats* rats : {&small_rat, &pins, &big_pins, &parked_motorcycle})
     if (sprite == rats->look || sprite == rats->bumped) return *rats;
   return plain_rats;
 }
