@@ -23,6 +23,7 @@ struct obj_noisesatellite : obj_baddie {
   void touch(obj_baddie& enemy);
   void touch(obj_slaphitbox& slap);
   void destroyed() override;
+  double lowered() const override { return 0; }  // sitting is all that he does
 
  private:
   enum { flash_ends = 2 };
