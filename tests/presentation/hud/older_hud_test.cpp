@@ -1,5 +1,6 @@
 #include "presentation/hud/older_hud.h"
 
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"
@@ -17,7 +18,10 @@ struct OlderHud : testing::Test {
   obj_tv& tv = make<obj_tv>();
   obj_oldhud& hud = make<obj_oldhud>();
   obj_oldhuddraw& corner = make<obj_oldhuddraw>();
-  OlderHud() { stage.run(1); }
+  OlderHud() {
+    scr_get_languages();
+    stage.run(1);
+  }
 };
 
 TEST_F(OlderHud, TakesThePlaceOfTheOtherOne) {
