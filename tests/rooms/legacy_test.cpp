@@ -38,6 +38,13 @@ good_2: 0 >good_1
   EXPECT_EQ(good.things[3].field("text"), "A;B");
 }
 
+TEST(Legacy, NoDoorOfTheGameLeadsThere) {
+  for (Room room : rooms_with_files())
+    for (const Placed& thing : load_room(room)->placed)
+      for (const PlacedField& field : thing.fields)
+        EXPECT_TRUE(!table_room(room_named(field.text.text)) || room == "rm_testing") << room.name() << thing.object;
+}
+
 // With real keys, from the marker at its side to that which it names
 TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
   Stage s({"P", "#"});

@@ -66,7 +66,8 @@ class Hall {
       : table_(table), rows_(std::max(2 * storey + 3, (table.height + cell - 1) / cell)) {}
 
   RoomData build() {
-    write(below_ * cell, (gallery() + 1) * cell + 4, spaced(table_.room.name(), ' '), "bigfont", 0);
+    const std::string name = spaced(table_.room.name(), ' ');
+    write((below_ + name.size() / 2.0) * cell, (gallery() + 1) * cell + 4, name, next_++, "bigfont");
     for (const std::string& letter : lone_letters(table_)) put_marker(letter, (below_ + 0.5) * cell), below_ += 2;
     for (const TableThing& thing : table_.things) {
       const Bay& bay = bay_of(*thing.kind);
@@ -86,7 +87,6 @@ class Hall {
 
  private:
   static constexpr int ladder_column = 2, margin = 4, narrowest = 30;
-  enum Numbers { writing = 1000, other = 2000 };  // above those of the table
 
   const TableRoom& table_;
   const int rows_;
@@ -98,7 +98,7 @@ class Hall {
   std::vector<Ledge> ledges_;
   std::vector<Placed> placed_;
   TerrainText grid_;
-  int next_ = other;
+  int next_ = furniture;
 
   int floor() const { return rows_ - 1; }
   int gallery() const { return floor() - storey - 1; }
@@ -123,9 +123,9 @@ class Hall {
     return placed_.emplace_back(std::move(thing));
   }
 
-  void write(double x, double y, const std::string& text, const char* font, int align, int number = 0) {
-    placed_.push_back({.object = number ? number : next_++, .kind = &obj_text::kind, .kind_name = "obj_text", .x = x, .y = y,
-                       .fields = {{"text", {text}}, {"font", {font}}, {"xorigin", {concat(align)}}, {"yorigin", {"0"}}}});
+  void write(double middle, double top, const std::string& text, int number, const char* font = "smallfont") {
+    placed_.push_back({.object = number, .kind = &obj_text::kind, .kind_name = "obj_text", .x = middle, .y = top});
+    placed_.back().fields = {{"text", {text}}, {"font", {font}}, {"yorigin", {"0"}}};
   }
 
   void put_marker(const std::string& letter, double middle) {
@@ -143,18 +143,15 @@ class Hall {
 
   void put_below(const TableThing& thing) {
     const std::string sign = thing.unbuilt ? "NOT\nBUILT" : spaced(thing.field("targetRoom"), '\n');
-    std::size_t line = 0, longest = 0;
-    for (char one : sign) line = one == '\n' ? 0 : line + 1, longest = std::max(longest, line);
+    const std::vector<std::string> lines = string_split(sign + '\n', '\n');
+    const std::size_t longest = std::ranges::max(lines, {}, &std::string::size).size();
     const Box box = box_of(*thing.kind);
     const int beside = thing.is_door() ? 4 : 1;  // cells for its marker
     const int wide = std::max<int>(box.width() / cell + 1 + beside, longest / 2 + 1);
     const double middle = (below_ + wide / 2.0) * cell, feet = floor() * cell;
     below_ += wide;
 
-    if (!sign.empty()) {
-      const auto lines = 1 + std::ranges::count(sign, '\n');
-      write(middle, feet - box.height() - 8 - 16 * lines, sign, "smallfont", 1, writing + thing.number);
-    }
+    if (!sign.empty()) write(middle, feet - box.height() - 8 - 16 * lines.size(), sign, writing + thing.number);
     Placed& placed = put_thing(thing, middle, feet);
     if (thing.unbuilt) placed.fields.push_back({"locked", {"true"}});
     if (!thing.is_door()) return;
@@ -168,8 +165,8 @@ class Hall {
     const int wide = bay.columns ? bay.columns : box_of(*thing.kind).width() / cell + 3;
     const double left = above_ * cell, feet = gallery() * cell;
     above_ += wide;
-    if (thing.number < 100)
-      write(left + wide * cell / 2.0, feet - storey * cell + 4, concat(thing.number), "smallfont", 1, writing + thing.number);
+    if (thing.number < unnumbered)
+      write(left + wide * cell / 2.0, feet - storey * cell + 4, concat(thing.number), writing + thing.number);
     put_thing(thing, left + wide * cell / 2.0, feet - bay.up * cell, bay.wide);
     for (const BayPart& part : bay.with)
       put(*part.kind, left + part.column * cell, feet - part.up * cell, next_++, part.wide).fields = part.fields;
@@ -219,11 +216,11 @@ class Hall {
 
 // Who is not there now goes, with what is written above him.
 void choose(const TableRoom& room, Instance& instance, int object) {
-  constexpr int writing = 1000;
-  const auto thing = std::ranges::find(room.things, object % writing, &TableThing::number);
-  if (thing == room.things.end() || object >= 2 * writing) return;
+  if (object >= furniture) return;
+  const bool written = object >= writing;
+  const auto thing = std::ranges::find(room.things, written ? object - writing : object, &TableThing::number);
   if (!thing->there.holds()) return remove(instance);
-  if (object >= writing) return;
+  if (written) return;
   for (const auto& [field, when] : thing->switches) {
     if (field != "left") instance.set_field(field, {when.holds() ? "true" : "false"});
     else if (when.holds()) instance.scale_x = -instance.scale_x;

@@ -123,7 +123,6 @@ static void take_word(TableThing& thing, const std::string& word) {
 // "1-2 obj_cheeseslime escape=true"
 static void take_things(TableRoom& room, const std::vector<std::string>& words) {
   if (words.size() < 2) throw RoomError("\"" + words[0] + "\" says nothing of it");
-  constexpr int first_without_number = 100;
   TableThing thing;
   const bool door = words[1].starts_with('>');
   thing.kind = door ? &obj_door::kind : kind_named(words[1]);
@@ -134,7 +133,7 @@ static void take_things(TableRoom& room, const std::vector<std::string>& words) 
     if (field != "left") must_have(*thing.kind, field, {"true"});
 
   auto taken = [&](int number) { return std::ranges::count(room.things, number, &TableThing::number) > 0; };
-  int free = first_without_number;
+  int free = unnumbered;
   while (taken(free)) ++free;
   for (int number : words[0] == "+" ? std::vector{free} : numbers_of(words[0])) {
     if (taken(number)) throw RoomError(concat("number ", number, " stands there twice"));
@@ -206,7 +205,7 @@ static void add(TableRoom& room, int number, Kind& kind, const char* field, cons
 
 // Who gets into a room by a door or a portal gets out of it by one.
 static void add_way_back(TableRoom& room, const TableThing& way_in, Room from) {
-  enum { door_back = 900, portal_out, portal_in };
+  enum { door_back = way_back, portal_out, portal_in };
   auto is_way = [](const TableThing& thing) { return thing.kind->is(Passage::kind); };
   if (is_way(way_in) && std::ranges::none_of(room.things, is_way))
     add(room, door_back, obj_door::kind, "targetRoom", from.name());

@@ -13,8 +13,11 @@ struct When {
   bool holds() const;
 };
 
+// In its room: below `unnumbered` by the table, from there on by ourselves.
+enum LegacyNumber { unnumbered = 100, way_back = 900, writing = 1000, furniture = 2000 };
+
 struct TableThing {
-  int number;  // its place in the room's list of presets; what has none comes after them
+  int number;
   Kind* kind = nullptr;
   std::vector<PlacedField> fields;
   std::vector<std::pair<std::string, When>> switches;  // fields that are true only then
