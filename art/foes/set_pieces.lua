@@ -196,14 +196,17 @@ function pictures.spr_iceblockminiboss()
   for x = 10, 300, 36 do line(2, x, 22, x + 14, 6) end line(3, 0, 3, 320, 3) mark "white"
 end
 
-local function sleigh(frame, loaded)  -- a gravy boat on skates, with a rocket
+local function sleigh(frame, rider, ...)  -- a gravy boat on skates, with a rocket
   placed(-66, 14, 180, 0.8, 0.8, kitchen.blaze, {frame = frame})
-  if loaded then placed(-6, -24 + frame % 2 * 2, 0, 1, 1, roles[0], "happy") end
+  if rider then placed(-6, -24 + frame % 2 * 2, 0, 1, 1, rider, ...) end
   bend(4, -52, 44, 40, 44, 62, 38, 62, 26) line(3, -28, 30, -28, 44) line(3, 22, 30, 22, 44) paint "brass"
   blob(-64, -18, -40, -2, 30, -2, 78, -20, 52, 16, 20, 33, -36, 33, -60, 14) paint "scarf"
   bend(3, -58, 4, -30, 14, 26, 14, 58, 0) mark "star"
 end
-function pictures.spr_santasleight(frame) sleigh(frame, true) end
+function pictures.spr_santasleight(frame) sleigh(frame, roles[0], "happy") end
+function pictures.spr_santasleightpep(frame)  -- he was only standing there
+  placed(0, 16, 0, 0.85, 0.85, sleigh, frame, bust, chef, {t = 0, frame = frame, eyes = "wide", mouth = "scream", hat = 40, head = frame * 6 - 3})
+end
 function pictures.spr_santasleight2_empty(frame) sleigh(frame) end
 
 -- He bows, rummages, and finds on frame 53 what he has brought
