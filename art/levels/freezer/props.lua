@@ -10,7 +10,7 @@ end
 
 props.signs("freezer", "fridge_", {
   milk = {"paper", "blue"}, cold = {"red", "paper", 72}, gap = {"paper", "red", 72}, icicles = {"blue", "paper", 72},
-  rise = {"paper", "blue"}, forks = {"red", "paper", 72}, juice = {"orange", "paper", 72}, santa = {"paper", "red", 72}, lids = {"green", "paper"},
+  rise = {"paper", "blue"}, forks = {"red", "paper", 72}, juice = {"orange", "paper", 72}, santa = {"paper", "red", 72}, salad = {"green", "paper", 72}, lids = {"green", "paper"},
   late = {"paper", "green", 72}, sat = {"gold", "dark", 72}, heat = {"red", "paper"},
   wake = {"plum", "paper", 72}, fingers = {"gold", "dark", 72}, back = {"paper", "red", 72}, slippery = {"blue", "paper", 72},
   rocket = {"red", "paper", 72}, feet = {"red", "paper", 72}, museum = {"wood", "paper", 72}, eggs = {"paper", "orange", 72}, double = {"gold", "dark"},
