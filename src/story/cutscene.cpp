@@ -147,8 +147,17 @@ cutscene_step cutscene_player_check_ground(const Kind& player) {
   return until_any<obj_player>(player, [](obj_player& who) { return who.grounded; });
 }
 
+// A scene that leads nowhere is over: it would fade for ever, and nobody could pause.
+static void give_up(Runner& runner, Room room) {
+  log_line(concat(current_room(), ": a cutscene leads to ", room, ", which cannot be entered"));
+  release_actors();
+  for (auto& player : all<obj_player>()) player.visible = true;
+  destroy(runner);
+}
+
 cutscene_step cutscene_change_room(Room room) {
   return until([=](Runner& runner) {
+    if (!room_has_file(room)) return give_up(runner, room), false;
     for (auto& player : all<obj_player>()) player.targetRoom = room;
     instance_create_unique<obj_fadeout>(runner.x, runner.y);
     return current_room() == room;

@@ -202,6 +202,10 @@ class Hall {
     if (!open("left")) fill(0, 0, 1, rows_, '#');
     if (!open("right")) fill(wide - 1, 0, 1, rows_, '#');
     if (!open("bottom")) fill(0, floor(), wide, 1, '#');
+    if (open("bottom")) {  // one falls through it, but for who arrives
+      fill(margin - 1, floor(), 3, 1, '#');
+      return;
+    }
     fill(1, gallery(), wide - 2, 1, '#');
     if (!bay_walls_.empty()) bay_walls_.push_back(above_);
     for (int column : bay_walls_) fill(column, gallery() - 1, 1, 1, '#');

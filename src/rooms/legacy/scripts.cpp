@@ -6,6 +6,7 @@
 #include "presentation/hud/television.h"
 #include "rooms/current/tower.h"
 #include "rooms/legacy/hall.h"
+#include "rooms/legacy/hub.h"
 
 static const std::vector<Room>& rooms_of_tables() {
   static const std::vector<Room> rooms = [] {
@@ -17,7 +18,15 @@ static const std::vector<Room>& rooms_of_tables() {
 }
 
 void add_legacy_rooms() {
-  set_room_source({rooms_of_tables, [](Room room) { return hall_of(*table_room(room)); }});
+  set_room_source({rooms_of_tables, [](Room room) {
+                     RoomData hall = hall_of(*table_room(room));
+                     if (!room.name().starts_with("hub_")) return hall;
+                     hall.created = [by_table = hall.created](Instance& thing, int object) {
+                       by_table(thing, object);
+                       if (thing.alive()) made_in_hub(thing);
+                     };
+                     return hall;
+                   }});
 }
 
 // ---- Start scripts -----------------------------------------------------------------------------
@@ -104,8 +113,18 @@ static void start_rm_testing4() {
   global.level_minutes = global.level_seconds = 0;
 }
 
+// Nobody stays in the first two rooms of the hub.
+static void lead_on() {
+  global.roommessage = "VANTRELL: THE FIRST PLANS, VERSION 3";
+  for (auto& player : all<obj_player>()) player.targetDoor = "A";
+  go_to_room(room_named("hub_reception"));
+}
+
 std::vector<RoomScripts> legacy_scripts() {
   return {
+      {"hub_room1", lead_on},
+      {"hub_room2", lead_on},
+      {"hub_freezerlobby", [] { global.noisejetpack = false; }},
       {"floor2_room9", [] { global.minutes = 10; }},
       {"PP_room1", [] { hush_ranks(true); }},
       {"PP_room14", start_PP_room14},

@@ -106,6 +106,7 @@ static void take_word(TableThing& thing, const std::string& word) {
   else if (word == "floor") thing.on_floor = true;
   else if (word == "hovers") thing.hovers = true;
   else if (word == "unbuilt") thing.unbuilt = true;
+  else if (word == "last") thing.last = true;
   else if (equals == word.npos) throw RoomError("\"" + word + "\" is no field=value");
   else if (name == "if") thing.there.any = flags_of(value);
   else if (name == "unless") thing.there.none = flags_of(value);
@@ -165,7 +166,8 @@ static TableRoom room_of_line(const std::string& line, const std::string& theme)
   if (!room_file(room.room).empty()) throw RoomError(concat(room.room, " has a map"));
   for (const std::string& item : split(line.substr(head.size() + 1), ';'))
     if (const auto words = words_of(item); !words.empty()) take_things(room, words);
-  std::ranges::stable_sort(room.things, {}, &TableThing::number);
+  std::ranges::stable_sort(room.things, {},
+                           [](const TableThing& thing) { return std::pair(thing.last, thing.number); });
   return room;
 }
 

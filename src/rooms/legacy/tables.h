@@ -24,6 +24,7 @@ struct TableThing {
   When there;
   std::optional<Point> at;
   bool left = false, on_floor = false, hovers = false, unbuilt = false;
+  bool last = false;  // to the right of all others, whatever its number
 
   std::string field(std::string_view name) const;  // empty: the table does not say it
   Room leads_to() const { return room_named(field("targetRoom")); }
