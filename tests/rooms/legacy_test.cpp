@@ -4,6 +4,7 @@
 #include "level/objects/toys/prizes.h"
 #include "rooms/legacy/tables.h"
 #include "startup.h"
+#include "story/story_flags.h"
 #include "tests/stage.h"
 
 TEST(Legacy, AFaultyLineIsNamedAndTheOthersLoad) {
@@ -45,14 +46,34 @@ TEST(Legacy, NoDoorOfTheGameLeadsThere) {
         EXPECT_TRUE(!table_room(room_named(field.text.text)) || room == "rm_testing") << room.name() << thing.object;
 }
 
+// So that a door is there, and open
+static void tell_stories(const TableThing& door) {
+  auto make = [](const When& when, bool hold) {
+    for (const std::string& flag : when.any)
+      if (StoryFlag* story = story_flag(flag)) *story = hold;
+    for (const std::string& flag : when.none)
+      if (StoryFlag* story = story_flag(flag)) *story = !hold;
+  };
+  for (const char* way_is_free : {"farm", "exitfee", "noise2"}) *story_flag(way_is_free) = true;
+  make(door.there, true);
+  for (const auto& [field, when] : door.switches) make(when, field != "locked");
+}
+
 // With real keys, from the marker at its side to that which it names
 TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
   Stage s({"P", "#"});
+  add_room(room_of_terrain(room_named("cross_roads"), {"P..", "###"}));
   for (const TableRoom& room : table_rooms()) {
     char letter = 'A';
     for (const TableThing& thing : room.things) {
       if (!thing.is_door()) continue;
-      start_game_in(room.room, std::string(1, letter++));
+      const std::string& name = room.room.name();
+      if (name == "hub_room1" || name == "hub_room2" || name == "hub_superpinball2") continue;  // lead on by themselves
+      start_game_in(room_named("cross_roads"), "A");
+      tell_stories(thing);
+      s.player().targetDoor = letter++;
+      go_to_room(room.room);
+      s.run(60);
       const std::string way = concat("right>", s.player().x + 70, " up");
       if (thing.unbuilt) {
         s.play(way + "*30");
