@@ -87,7 +87,7 @@ void obj_rank::step() {
     age = all_shown;
     return;
   }
-  if (!global.offload_tex.empty()) textures_offload({"hubgroup"});
+  if (!global.offload_tex.empty()) textures_offload({"hubgroup"}).dark = true;
   alarms[0] = 1;  // runs out once the loading screen lets the game go on
 }
 
@@ -140,6 +140,7 @@ static const Mood& mood_at(int age, const RunResult& result) {
 static void fill(Colour colour, double alpha = 1) { draw::pen = {.colour = colour, .alpha = alpha}; }
 
 void obj_rank::draw_screen() {
+  if (alarms[0].running()) return draw::clear(black);  // the hub comes out of it
   if (!sheet_) sheet_ = draw::Picture(960, 540);
   {
     draw::Into into(sheet_);
