@@ -40,11 +40,11 @@ function bold(colour, depth, thickness)
   cover("anywhere", colour, shade(colour), depth * 0.7, depth, "ink", thickness or 2)
 end
 
--- What that draws, in the dark.
-function silhouette(draw, ...)
+-- What that draws, in one colour, and wider by so many pixels.
+function silhouette(colour, wider, draw, ...)
   local in_colour = cover
   function cover(where, _, _, _, _, outline, thickness)
-    in_colour(where, "ink", "ink", 0, 0, outline and "ink", thickness)
+    in_colour(where, colour, colour, 0, 0, outline and colour, outline and thickness + wider)
   end
   draw(...)
   cover = in_colour

@@ -119,6 +119,12 @@ sheet {
      smear = 26},
     {3, lean = 66, wind = 1}, {2}),
   longjumpend = {flying},
+  hanstandjump = acted({wind = 0.8},  -- off his hands
+    {2, turn = 170, squash = 0.25, rise = 22, hat_size = 0.3, hand = {-14, -34, -90}, hand2 = {16, -34, -90}, grip = "flat",
+     grip2 = "flat", foot = {-14, -10, 60}, foot2 = {12, -6, 20}, eyes = "pinched", mouth = "grit"},
+    {1, turn = 170, squash = -0.1, rise = 34, hat_size = 0.4, hand = {-12, -40, -90}, hand2 = {14, -40, -90}, grip = "flat",
+     grip2 = "flat", foot = {-6, 0, 60}, foot2 = {6, 0, 60}, eyes = "keen", mouth = "grin"},
+    {1, curled(260)}, {2, hurdling}),
   rampjump = acted({wind = 0.8, scarf = 26}, {2, springing, lean = 30}, {1, curled(-90)}, {1, curled(-220)},
     {4, lean = -50, head = 26, y = -6, hand = {-20, -14}, hand2 = {26, -20}, grip2 = "thumb", foot = {22, -22, -60},
      foot2 = {14, -36, -40}, eyes = "wink", mouth = "grin", hat = 30, wind = 1}),

@@ -450,7 +450,7 @@ end
 -- The same outline, with no colour in it and nothing on it.
 local function in_the_dark(thing)
   medal("#443a68", function() circle(0, 0, 36) plain "#564a7c" end)
-  silhouette(thing)
+  silhouette("ink", 0, thing)
 end
 
 for name, sheet in pairs(sheets) do

@@ -26,14 +26,17 @@ pictures.spr_file1 = on_stand("START", function(frame)
   return {squash = frame * 0.06, hand2 = {34, -8 - frame * 3}, grip2 = "thumb", mouth = "grin"}
 end)
 pictures.spr_file1confirm = on_stand("START", function(frame)
-  return {lean = 22, legs = "wheel", eyes = "wide", mouth = "scream", hand = {-26, -6 + frame * 6}, hand2 = {24, -8 - frame * 4}, wind = 1, scarf = 24}
+  return {lean = 22, legs = "wheel", eyes = "wide", mouth = "scream", hand = {-26, -6 + frame * 6},
+          hand2 = {24, -8 - frame * 4}, wind = 1, scarf = 24}
 end)
 pictures.spr_file2 = on_stand("OPTIONS", function(frame)
-  return {mouth = "tongue", look = {1, -1}, hand2 = {22, -10 - frame * 4, -50 + frame * 20}, hold2 = spanner, hand = {-12, 8}}
+  return {mouth = "tongue", look = {1, -1}, hand2 = {22, -10 - frame * 4, -50 + frame * 20}, hold2 = spanner,
+          hand = {-12, 8}}
 end)
 pictures.spr_file2empty = left_there("OPTIONS", spanner)
 pictures.spr_file3 = on_stand("ERASE", function(frame)
-  return {lean = 14, eyes = "keen", mouth = "grit", hand2 = {16 + frame * 8, 4, 68 - frame * 14}, hold2 = broom, hand = {14, -4}}
+  return {lean = 14, eyes = "keen", mouth = "grit", hand2 = {16 + frame * 8, 4, 68 - frame * 14}, hold2 = broom,
+          hand = {14, -4}}
 end)
 pictures.spr_file3empty = left_there("ERASE", broom)
 
@@ -77,7 +80,8 @@ actor("spr_pauseOLD_", chef_figure, {
   resume = {go(14, 12, 6, 0.45), {lean = 14, mouth = "grin", wind = 0.8}},
   options = {{eyes = "half", mouth = "tongue", hand = {-12, 10}, hold2 = spanner},
              function(t) return {hand2 = {24, -6 + wave(t) * 5, -40 + wave(t) * 26}, hat = wave(t) * 10} end},
-  restart = {{eyes = "dizzy", mouth = "wobbly", hand = {-20, -4}, hand2 = {20, -4}, grip = "open", grip2 = "open", behind = clockwise},
+  restart = {{eyes = "dizzy", mouth = "wobbly", hand = {-20, -4}, hand2 = {20, -4}, grip = "open", grip2 = "open",
+              behind = clockwise},
              function(t) return {lean = wave(t) * 10} end},
   exit = {{mirrored = true, look = {-1, 0}, mouth = "sad", hand = {-14, 18, 0}, hold = suitcase, grip2 = "open"},
           function(t) return {hand2 = {24, -24, -80 + wave(t) * 24}} end},
@@ -103,8 +107,9 @@ end
 local function masonry(x, y, wide, high)
   box(x, y, wide, high) paint("brick", "brick_joint")
   for row = 0, high // 20 do
-    line(2, x, y + row * 20, x + wide, y + row * 20)
-    for column = 0, wide // 40 do line(2, x + column * 40 + row % 2 * 20, y + row * 20, x + column * 40 + row % 2 * 20, y + row * 20 + 20) end
+    local top = y + row * 20
+    line(2, x, top, x + wide, top)
+    for joint = x + row % 2 * 20, x + wide, 40 do line(2, joint, top, joint, top + 20) end
   end
   mark "brick_joint"
 end
@@ -139,7 +144,7 @@ local pages = {
   end,
   function()
     shown("player_bodyslamfall", 1, 340, 1.6, 310) shown("player_bodyslamland", 1, 620, 1.7)
-    arrow(460, 200, 460, 290) for side = -1, 1, 2 do line(4, 620 + side * 40, floor + 2, 620 + side * 74, floor + 10, 620 + side * 100, floor + 4) end plain "ink"
+    arrow(460, 200, 460, 290)
   end,
   function()
     masonry(250, 160, 460, 40) jagged(560, 180, 11, 52, 34, 10) plain "carton"

@@ -213,6 +213,17 @@ picture("policecar", function(t, frame)  -- far too small for him, and he has th
   placed(-28, 0, 0, 1, 1, speed_lines(4, 18, 32), {frame = frame})
 end)
 
+function pictures.spr_policecar_dead()  -- he will be in so much paperwork
+  placed(0, 6, 8, 1, 1, function()
+    blob(-48, 34, -40, 14, -18, 8, -4, 16, 8, 4, 30, 10, 46, 22, 50, 36, 0, 40) paint(table.unpack(blue))
+    polygon(-20, 0, 12, 12, 4, 40, -22, 40) mark "white" line(2, -30, 12, -22, 22, -28, 30) line(2, 24, 8, 20, 20, 28, 28) mark "ink"
+    circle(40, 26, 6) thin "white" line(2, 37, 23, 43, 29) line(2, 43, 23, 37, 29) mark "ink"
+  end)
+  placed(-4, -22, 170, 1.35, 1.35, doughnut)
+  wheel(-44, 36, 11, 20) placed(52, 14, 0, 1, 1, wheel, 0, 0, 11, 70)
+  steam(20, -2, "soot")({t = 0.3})
+end
+
 -- ---- The shuttle. Its nose is its origin ----
 
 local function shuttle(t, burns, pilot)

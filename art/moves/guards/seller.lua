@@ -17,7 +17,11 @@ local function takings()
   circle(0, 18, 4) mark "star"
 end
 local function notes()
-  for i = -1, 1 do placed(4, 0, i * 20 - 50, 1, 1, function() box(0, -4, 17, 8) thin("pepper", "pepper_dark") circle(8, 0, 2) mark "white" end) end
+  for i = -1, 1 do
+    placed(4, 0, i * 20 - 50, 1, 1, function()
+      box(0, -4, 17, 8) thin("pepper", "pepper_dark") circle(8, 0, 2) mark "white"
+    end)
+  end
 end
 local function ledger()  -- nobody has ever got through it
   plate(2, -34, 12, 68, 2) paint "jacket" box(5, -32, 9, 64) thin("carton", "carton_shade")
@@ -60,27 +64,43 @@ actor("spr_radav_", seller, {
 
 -- ---- In the ring ----
 
-local behind_the_ledger = {lean = -10, squash = 0.18, eyes = "wide", mouth = "wobbly", hand = {18, 6, 0}, hand2 = {22, 0, 0},
-                           hold2 = ledger, foot = {-10, 0}, foot2 = {6, 0}}
+local behind_the_ledger = {lean = -10, squash = 0.18, eyes = "wide", mouth = "wobbly", hand = {18, 6, 0},
+                           hand2 = {22, 0, 0}, hold2 = ledger, foot = {-10, 0}, foot2 = {6, 0}}
 actor("spr_mrstick_", seller, {
   idle = {breathing, {lean = -10, eyes = "wide", brow = -14, mouth = "wobbly", hand = {-12, 12}, hold2 = notes},
           function(t) return {hand2 = {26 + wave(t) * 5, -8, 0}, head = wave(t) * 4} end},
   run = {go(16, 14, 6, 0.4), open, {lean = 20, head = -14, eyes = "wide", mouth = "scream"},
          function(t) return {hand = {-20, -22 + wave(t) * 5, -120}, hand2 = {10, -26 - wave(t) * 5, -80}} end},
-  jump = {open, {0, squash = 0.35, eyes = "pinched", mouth = "grit", foot = {-10, 0}, foot2 = {8, 0}, hand = {-16, 12}, hand2 = {14, 12}},
-          {2, squash = -0.2, eyes = "wide", mouth = "scream", foot = {-8, -2, 50}, foot2 = {4, -12, 20}, hand = {-16, -24, -110}, hand2 = {16, -24, -70}},
+  jump = {open,
+          {0, squash = 0.35, eyes = "pinched", mouth = "grit", foot = {-10, 0}, foot2 = {8, 0}, hand = {-16, 12},
+           hand2 = {14, 12}},
+          {2, squash = -0.2, eyes = "wide", mouth = "scream", foot = {-8, -2, 50}, foot2 = {4, -12, 20},
+           hand = {-16, -24, -110}, hand2 = {16, -24, -70}},
           {5, squash = -0.05, foot = {-12, -12, 40}, foot2 = {10, -16, 0}}},
   fall = {flail(1), {eyes = "wide", look = {0, 1}, mouth = "scream", hat_off = {0, -10, -8}}},
   hurt = {flail(0.8), {lean = -20, head = -16, eyes = "dizzy", mouth = "tongue", before = loses_coins}},
-  helicopterhat = {{worn = rotor, lean = 6, eyes = "wide", look = {0, 1}, mouth = "wobbly", hand = {-16, 12}, hold = takings, hand2 = {10, -30, -90},
-                    grip2 = "open"},
+  helicopterhat = {{worn = rotor, lean = 6, eyes = "wide", look = {0, 1}, mouth = "wobbly", hand = {-16, 12},
+                    hold = takings, hand2 = {10, -30, -90}, grip2 = "open"},
                    function(t) return {foot = {-12 + wave(t) * 6, -2, 60}, foot2 = {4 - wave(t) * 6, -2, 50}} end},
   shield = {behind_the_ledger, tremble(1), function(_, frame) return {look = {1, frame % 4 < 2 and -0.6 or 0.6}} end},
   tauntanim = {{lean = -16, head = -12, eyes = "happy", mouth = "scream", hand = {-14, 10}},
                function(t, frame)
-                 return {hand2 = {26, -16, 0}, hold2 = invoice(12 + math.min(t * 1.4, 1) * 36), squash = frame % 4 < 2 and 0.1 or 0}
+                 return {hand2 = {26, -16, 0}, hold2 = invoice(12 + math.min(t * 1.4, 1) * 36),
+                         squash = frame % 4 < 2 and 0.1 or 0}
                end},
 })
+
+function pictures.spr_mrstick_cardboard()  -- even his stand-in is for sale
+  local function likeness()
+    seller {t = 0, frame = 0, eyes = "half", mouth = "grin", hand = {-10, 14}, hand2 = {22, -12}, grip2 = "thumb"}
+  end
+  polygon(-20, 46, -4, 0, 6, 46) paint("wood_light", "wood")
+  silhouette("ink", 5, likeness) silhouette("carton", 3.5, likeness) likeness()
+  line(1.4, 8, -4, 16, 6) dab "ink"
+  placed(18, 12, 14, 1, 1, function()
+    polygon(-14, 0, -8, -8, 16, -8, 16, 8, -8, 8) thin("star", "digit_shade") word("$1", 5, -5, 1.6, 2) mark "ink"
+  end)
+end
 
 -- ---- At a door that he has bought ----
 
@@ -93,7 +113,8 @@ local function till(pose)
   if rings then for i = -1, 1 do line(2.5, i * 20, -106, i * 27, -116) end dab "white" end
 end
 actor("spr_", seller, {
-  gatekeeper = {breathing, {shift = -56, lean = -4, eyes = "half", mouth = "smirk", hand = {-12, 12}, grip2 = "flat", before = till},
+  gatekeeper = {breathing, {shift = -56, lean = -4, eyes = "half", mouth = "smirk", hand = {-12, 12}, grip2 = "flat",
+                            before = till},
                 function(t) return {hand2 = {28, 2 + wave(t) * 4, 0}, look = {1, wave(t)}} end},
 })
 
@@ -101,7 +122,8 @@ function pictures.spr_stick_hat(frame)  -- his eyeshade, with the rotor that car
   placed(0, -36, 0, 1, 1, function()
     local reach = ({24, 10, 20, 5})[frame + 1]
     line(2.5, 0, -6, 0, -20) thin "steel" line(4, -reach, -21, reach, -21) thin "white"
-    blob(-17, 4, -14, -8, 0, -12, 14, -8, 17, 4) paint "bow" polygon(2, 0, 17, -2, 31, 8, 8, 7) thin("mint", "mint_shade")
+    blob(-17, 4, -14, -8, 0, -12, 14, -8, 17, 4) paint "bow"
+    polygon(2, 0, 17, -2, 31, 8, 8, 7) thin("mint", "mint_shade")
   end)
 end
 
@@ -116,7 +138,8 @@ end
 local stock = {
   function()  -- a safe
     plate(-28, -30, 56, 66, 4) paint "iron" plate(-22, -24, 44, 52, 3) thin "steel"
-    circle(0, 2, 11) thin "ink_light" for i = 0, 2 do placed(0, 2, i * 60, 1, 1, line, 3, -15, 0, 15, 0) end thin "brass"
+    circle(0, 2, 11) thin "ink_light"
+    for i = 0, 2 do placed(0, 2, i * 60, 1, 1, line, 3, -15, 0, 15, 0) end thin "brass"
     box(-24, 36, 12, 6) box(12, 36, 12, 6) paint "iron" tag(12, -26, "$9")
   end,
   function()  -- a bath tub
@@ -136,10 +159,11 @@ local stock = {
   function()  -- an armchair
     plate(-28, -32, 56, 50, 12) paint "turnip" plate(-20, 6, 40, 18, 6) paint "turnip"
     for side = -1, 1, 2 do plate(side * 28 - 8, -4, 16, 38, 7) end paint "turnip"
-    for side = -1, 1, 2 do box(side * 26 - 4, 34, 8, 7) end paint "wood" bend(2, -8, 8, -2, -2, 2, -8) mark "steel" tag(4, -16, "$2")
+    for side = -1, 1, 2 do box(side * 26 - 4, 34, 8, 7) end paint "wood" tag(4, -16, "$2")
   end,
   function()  -- the till, the last thing he lets go of
-    plate(-20, -34, 40, 20, 3) paint "jacket" box(-16, -30, 32, 11) mark "ink" word("BYE", 0, -29, 1.6, 1.8) mark "pepper"
+    plate(-20, -34, 40, 20, 3) paint "jacket" box(-16, -30, 32, 11) mark "ink"
+    word("BYE", 0, -29, 1.6, 1.8) mark "pepper"
     polygon(-28, 30, -20, -14, 20, -14, 28, 30) paint "jacket"
     for x = -12, 12, 8 do for y = -7, 9, 8 do circle(x, y, 2.8) end end mark "white"
     plate(-32, 22, 64, 16, 3) paint "brass" circle(0, 30, 3) mark "ink"

@@ -15,11 +15,15 @@ local function card(build, size, x, pose)
            joined({t = 0.1, frame = 0, eyes = "keen", mouth = "grit", grip = "glove", grip2 = "glove", wind = 1}, pose))
 end
 local function bills()
-  for i = -1, 1 do placed(4, 0, i * 16 - 60, 1, 1, function() plate(0, -6, 28, 12, 1) thin "pepper" circle(14, 0, 3) mark "white" end) end
+  for i = -1, 1 do
+    placed(4, 0, i * 16 - 60, 1, 1, function() plate(0, -6, 28, 12, 1) thin "pepper" circle(14, 0, 3) mark "white" end)
+  end
 end
 local contenders = {
   chef = function() card(chef, 4.4, 170, {lean = 12, head = -8, hand = {-14, 0}, hand2 = {31, -10}, hat = 14}) end,
-  painter = function() card(builds.painter, 4.1, 225, {lean = 10, mouth = "grin", hand = {-24, -14}, hand2 = {34, -16}}) end,
+  painter = function()
+    card(builds.painter, 4.1, 225, {lean = 10, mouth = "grin", hand = {-24, -14}, hand2 = {34, -16}})
+  end,
   gunslinger = function()
     card(builds.gunslinger, 4.3, 230, {eyes = "half", mouth = "flat", hand = {-16, 4}, hand2 = {30, -8}})
   end,
@@ -35,9 +39,9 @@ local function from_the_right(draw) placed(415, 0, 0, -1, 1, draw) end
 local guards = {contenders.painter, contenders.gunslinger, contenders.prankster, contenders.seller}
 
 pictures.spr_vsvavazuz = contenders.chef
-function pictures.spr_vsvavazuzshadow() silhouette(contenders.chef) end
+function pictures.spr_vsvavazuzshadow() silhouette("ink", 0, contenders.chef) end
 function pictures.spr_vsnoise() from_the_right(contenders.prankster) end
-function pictures.spr_vsnoiseshadow() silhouette(pictures.spr_vsnoise) end
+function pictures.spr_vsnoiseshadow() silhouette("ink", 0, pictures.spr_vsnoise) end
 function pictures.spr_bosscontrollerOLD_card(frame) from_the_right(guards[frame + 1]) end
 
 function pictures.spr_vstitle()
@@ -97,7 +101,9 @@ function pictures.spr_bosscontrollerOLD_bell(frame)
   if frame == 0 then return bell(0) end
   local side = frame % 2 * 2 - 1
   for _, away in ipairs {-1, 1} do
-    for i = 0, 1 do bend(3, away * (27 + i * 7), -10 - i * 4, away * (32 + i * 8), 2, away * (27 + i * 7), 14 + i * 4) end
+    for i = 0, 1 do
+      bend(3, away * (27 + i * 7), -10 - i * 4, away * (32 + i * 8), 2, away * (27 + i * 7), 14 + i * 4)
+    end
   end
   thin "white"
   bell(side * (30 - frame * 3))
@@ -122,7 +128,8 @@ local function corner(build, size, y, calm, hurt)
   end
 end
 local corners = {
-  corner(chef, 1.7, 6, {mouth = "grit", brow = 14, hat_size = 0.8}, {eyes = "pinched", mouth = "scream", hat_size = 0.6}),
+  corner(chef, 1.7, 6, {mouth = "grit", brow = 14, hat_size = 0.8},
+         {eyes = "pinched", mouth = "scream", hat_size = 0.6}),
   corner(builds.painter, 1.8, 4, {eyes = "keen", mouth = "grin"}, {eyes = "dizzy", mouth = "wobbly"}),
   corner(builds.gunslinger, 1.8, 4, {eyes = "half", mouth = "flat"}, {eyes = "dizzy", mouth = "sad"}),
   corner(prankster, 1.7, 8, {eyes = "keen", mouth = "grin"}, {eyes = "dizzy", mouth = "tongue"}),
@@ -138,7 +145,9 @@ function pictures.spr_super_start_fx(frame, row)
     placed(0, 0, i * 45 + t * 60, 1, 1, polygon, 30 + t * 40, -9 * (1 - t), 92 - t * 10, 0, 30 + t * 40, 9 * (1 - t))
   end
   thin(frame % 2 == 0 and "danger_light" or "white")
-  if t < 0.7 then jagged(0, 0, 12, 60 * (1 - t), 34 * (1 - t), t * 90) thin "danger" jagged(0, 0, 12, 44 * (1 - t), 24 * (1 - t), -t * 90) mark "danger_light" end
+  if t > 0.7 then return end
+  jagged(0, 0, 12, 60 * (1 - t), 34 * (1 - t), t * 90) thin "danger"
+  jagged(0, 0, 12, 44 * (1 - t), 24 * (1 - t), -t * 90) mark "danger_light"
 end
 
 function pictures.spr_superattack_bg()  -- it runs upwards, 20 px a frame, and repeats

@@ -13,7 +13,8 @@ end
 
 drawn("rolling_bomb", function(t, frame)  -- a pepper, from inside which it ticks
   placed(0, 23, t * 360, 1, 1, function()
-    bend(4, 0, -18, 1, -24, 6, -27) thin "pepper_dark" jagged(7, -29, 6, 5 + frame % 2 * 3, 3, frame * 30) thin "danger_light"
+    bend(4, 0, -18, 1, -24, 6, -27) thin "pepper_dark"
+    jagged(7, -29, 6, 5 + frame % 2 * 3, 3, frame * 30) thin "danger_light"
     ellipse(-11, 1, 11, 18) ellipse(11, 1, 11, 18) ellipse(0, 0, 13, 20) paint "pepper"
     bend(2, -8, -16, -11, 0, -8, 16) bend(2, 8, -16, 11, 0, 8, 16) mark "pepper_dark"
     placed(0, -3, 0, 0.8, 0.8, eyes.keen, {0, 0}) placed(0, 8, 0, 0.7, 0.7, mouths.grit)
@@ -63,9 +64,11 @@ drawn("surprise_box", function(t, frame)
   local lift = ({0, 2, 9, 11, 9, 2})[frame + 1]
   standing_on_ground(function()
     if lift > 5 then ellipse(0, -44, 20, 9) plain "ink" peeping({frame = frame}, 0, -46, 0.8) end
-    box(-23, -42, 46, 42) paint "suit" for x = -12, 12, 24 do polygon(x, -34, x + 9, -21, x, -8, x - 9, -21) end mark "cap"
+    box(-23, -42, 46, 42) paint "suit"
+    for x = -12, 12, 24 do polygon(x, -34, x + 9, -21, x, -8, x - 9, -21) end mark "cap"
     placed(0, -42 - lift, frame % 2 * 6 - 3, 1, 1, function()
-      ellipse(-9, -14, 9, 6) ellipse(9, -14, 9, 6) paint "star" plate(-26, -9, 52, 11, 3) paint "cap" box(-4, -9, 8, 11) mark "star"
+      ellipse(-9, -14, 9, 6) ellipse(9, -14, 9, 6) paint "star"
+      plate(-26, -9, 52, 11, 3) paint "cap" box(-4, -9, 8, 11) mark "star"
     end)
   end)
 end)
@@ -88,7 +91,8 @@ end
 function pictures.spr_machine_part()
   bend(4, 10, 8, 22, 4, 12, 16, 26, 14, 16, 24, 28, 24) thin "steel"
   placed(-4, -4, 14, 1, 1, function()
-    for turn = 0, 315, 45 do placed(0, 0, turn, 1, 1, polygon, -6, -18, -4, -26, 4, -26, 6, -18) end circle(0, 0, 20) paint "iron"
+    for turn = 0, 315, 45 do placed(0, 0, turn, 1, 1, polygon, -6, -18, -4, -26, 4, -26, 6, -18) end
+    circle(0, 0, 20) paint "iron"
     circle(0, 0, 13) mark "steel" circle(0, 0, 6) mark "ink"
   end)
 end
@@ -162,16 +166,18 @@ local function dish(pose)  -- for a hat
 end
 local function signals(pose)
   for i = 1, 3 do
-    if (pose.frame + i) % 3 > 0 then bend(2.5, -14 - i * 6, -98 - i * 6, -14, -105 - i * 8, -14 + i * 6, -98 - i * 6) end
+    local wide = (pose.frame + i) % 3 > 0 and i * 6 or 0
+    if wide > 0 then bend(2.5, -14 - wide, -98 - wide, -14, -105 - i * 8, -14 + wide, -98 - wide) end
   end
   dab "white"
 end
 drawn("satellite_body", function(t, frame)
-  slacker {t = t, frame = frame, lean = -26, x = -10, y = 13, head = 20, eyes = "half", mouth = "smirk", hat_size = 0, worn = dish,
-           hand = {-16, 18, 90}, grip = "flat", hand2 = {22, 6, -20}, grip2 = "point", foot = {26, 0, -60}, foot2 = {34, 0, -50},
-           before = signals}
+  slacker {t = t, frame = frame, lean = -26, x = -10, y = 13, head = 20, eyes = "half", mouth = "smirk", hat_size = 0,
+           worn = dish, hand = {-16, 18, 90}, grip = "flat", hand2 = {22, 6, -20}, grip2 = "point", foot = {26, 0, -60},
+           foot2 = {34, 0, -50}, before = signals}
 end)
 function pictures.spr_noisesatellitedead()
-  slacker {t = 0, frame = 0, turn = -40, rise = 10, eyes = "dizzy", mouth = "scream", hand = {-24, -20}, hand2 = {26, -18},
-           grip = "open", grip2 = "open", foot = {-16, -10, 40}, foot2 = {18, -14, -30}, hat_size = 0, worn = dish}
+  slacker {t = 0, frame = 0, turn = -40, rise = 10, eyes = "dizzy", mouth = "scream", hand = {-24, -20},
+           hand2 = {26, -18}, grip = "open", grip2 = "open", foot = {-16, -10, 40}, foot2 = {18, -14, -30},
+           hat_size = 0, worn = dish}
 end

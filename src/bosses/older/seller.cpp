@@ -278,9 +278,7 @@ void obj_mrstickboss::boss_mrstick_springshoes() {
 
 void obj_mrstickboss::hide_behind_cardboard() {
   auto& decoy = make<obj_mrstickcardboard>(x, y);
-  decoy.sprite = sprite;
-  decoy.frame = frame;
-  decoy.frame_speed = 0;
+  decoy.sprite = spr_mrstick_cardboard;
   decoy.scale_x = scale_x;
   decoy.depth = depth;
   target_x = x > room_width() / 2 ? -sprite->width : room_width() + sprite->width;

@@ -135,6 +135,13 @@ void obj_player::scr_player_machfreefall() {
   frame_speed = 0.5;
   if (scr_solid(x + xscale, y)) {
     fall_back(2.5, 2.5);
+  } else if (can_jump && input_buffer_jump > 0 && vsp > 0) {
+    input_buffer_jump = hsp = 0;
+    stompAnim = jumpstop = false;
+    jumpAnim = true;
+    state = states::handstandjump;
+    show(spr_player_hanstandjump);
+    create_particle(x, y, Puff::landing);
   } else if (grounded) {
     state = states::freefallland;
     frame = 0;

@@ -1,5 +1,6 @@
 #include "level/objects/rides/police.h"
 
+#include "enemies/framework/remains.h"
 #include "global.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/ride.h"
@@ -57,4 +58,10 @@ void obj_policecar::touch(obj_player& player) {
   take_aboard(player, states::arrested);
   state = states::arrested;
   scale_x = 1;
+}
+
+// The next car is on its way.
+void obj_policecar::destroyed() {
+  make<obj_sausageman_dead>(x, y).sprite = spr_policecar_dead;
+  for (auto& booth : all<obj_policebooth>()) booth.released = false;
 }

@@ -16,6 +16,7 @@ struct obj_policecar : Instance {
   obj_policecar();
   void step() override;
   void touch(obj_player& player);
+  void destroyed() override;
 
  private:
   Trail followqueue{LAG_STEPS};

@@ -1,5 +1,6 @@
 // Taxi, police, shuttle and boat, in the practice rooms "rides_a" to "rides_c" and "ferry".
 
+#include "enemies/framework/remains.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/boat.h"
 #include "level/objects/rides/police.h"
@@ -118,6 +119,18 @@ TEST(Police, RepeatsHisWayAndCatchesWhoStops) {
   EXPECT_TRUE(v.he.visible);
   EXPECT_EQ(v.he.x, v.find<obj_doorA>().x + 16);
   EXPECT_FALSE(exists<obj_policecar>());
+}
+
+TEST(Police, SendsAnotherCarForAWreck) {
+  Visit v("rides_a");
+  global.panic = true;
+  global.fill = 4000;
+  v.come_again();
+  v.play("right>800 right+jump*20");
+  destroy(v.find<obj_policecar>());
+  EXPECT_EQ(v.find<obj_sausageman_dead>().sprite, spr_policecar_dead);
+  v.run(40);
+  EXPECT_EQ(count<obj_policecar>(), 1);
 }
 
 TEST(Boat, GoesThereAndBack) {
