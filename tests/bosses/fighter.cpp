@@ -2,6 +2,7 @@
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
+#include "bosses/older/round_boss.h"
 #include "frame/utilities.h"
 #include "global.h"
 
@@ -63,6 +64,7 @@ void Fighter::look() {
       };
       if (!prey_ || (!prey_->is<Boss>() && far(thing) < far(*prey_))) hunts();
     }
+    if (thing.is<par_boss>() && std::ranges::count(boss.open, picture)) hunts(), trusts_ = foresight;
     if (const auto* enemy = thing.as<Boss>()) {
       Before& seen = before_[thing.id()];
       if (enemy->flash && frames - seen.blinked > 25) seen.opened = frames;
@@ -75,7 +77,8 @@ void Fighter::look() {
     }
   }
   if (prey_) return;
-  for (auto& enemy : all<Boss>()) wants = enemy.x < room_width() / 2 ? 720 : 240;  // where he sees him come
+  for (const Kind* guards : {&Boss::kind, &par_boss::kind})  // where he sees him come
+    for (auto& enemy : all(*guards)) wants = enemy.x < room_width() / 2 ? 720 : 240;
   for (auto& card : all<obj_hppickup>()) wants = card.x;
   for (auto& key : all<obj_bosskey>()) wants = key.x;
 }
@@ -177,7 +180,7 @@ bool Fighter::meets_prey(int way) const {
   const obj_player& chef = stage.player();
   for (int t = 2; t <= std::min(26, trusts_); ++t)
     if (chef.box().moved(static_cast<int>(way * dashes * t), 0).touches(prey_moves_.after(t)))
-      return safe_for({way, false, true}) > t + (prey_->is<Boss>() ? 0 : 25);  // he is thrown back by what breaks
+      return safe_for({way, false, true}) > t + (prey_->is<Boss>() || prey_->is<par_boss>() ? 0 : 25);  // he is thrown back by what breaks
   return false;
 }
 

@@ -13,11 +13,14 @@ DEFINE_KIND(obj_pf_fakepepgianthead)
 
 void obj_pf_fakepep::create() {
   Boss::create();
-  remove(*spotlightID);
   zadivadaz = destroyable = true;
   killbyenemy = heavy = false;
-  state = states::walk;
   scale_x = -1;
+}
+
+void obj_pf_fakepep::arenaintro() {
+  begin_fight();
+  state = states::walk;
 }
 
 void obj_pf_fakepep::run_state() {

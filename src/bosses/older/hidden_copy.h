@@ -9,6 +9,7 @@ struct obj_pf_fakepep : Boss {
   KIND(obj_pf_fakepep, Boss)
 
   void create() override;
+  void arenaintro() override;
   void run_state() override;
   void watch() override;
   bool open() const override { return state == states::stun && !thrown; }

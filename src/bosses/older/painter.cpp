@@ -399,6 +399,7 @@ void obj_dizirozadOLD::start_fistmatch(obj_player& player) {
   player.hitX = player.x;
   player.hitY = player.y;
   player.hsp = player.vsp = player.movespeed = hsp = vsp = 0;
+  player.frame_speed = 0.5;
   lastplayerid = player;
   sprite = idlespr;
   scale_x = -player.xscale;

@@ -3,6 +3,8 @@
 #include "bosses/older/rounds.h"
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
+#include "level/objects/passages/doors.h"
+#include "level/objects/passages/special_doors.h"
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
 #include "presentation/camera.h"
@@ -124,6 +126,11 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
 void obj_noisesatellite::touch(obj_baddie& enemy) {
   const bool slams = state == states::grabbed && holder() && holder()->state == states::superslam;
   if (slams || (state == states::stun && thrown)) destroy(enemy);
+}
+
+void obj_noisesatellite::draw() {
+  for (const Kind* way_out : {&obj_pitfall::kind, &obj_skorvchallengedoor::kind})
+    for (const auto& one : all(*way_out)) draw::sprite(spr_doorblocked, 0, one.x, one.y);
 }
 
 // ---- A great victory ---------------------------------------------------------------------------

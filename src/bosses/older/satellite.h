@@ -23,6 +23,7 @@ struct obj_noisesatellite : obj_baddie {
   void touch(obj_baddie& enemy);
   void touch(obj_slaphitbox& slap);
   void destroyed() override;
+  void draw() override;  // nails on pits and golden doors
   double lowered() const override { return 0; }  // sitting is all that he does
 
  private:

@@ -1,5 +1,6 @@
 #include "level/objects/passages/doors.h"
 
+#include "bosses/older/satellite.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
@@ -62,7 +63,7 @@ bool Door::asks_for_entry(const obj_player& player) const {
   for (const auto& each : all<obj_player>())
     if (each.state == states::actor) return false;
   return leads_on() && !global.horse && !touching<obj_doorblocked>() && !exists<obj_jumpscare>() &&
-         !exists<obj_fadeout>();
+         !exists<obj_fadeout>() && !exists<obj_noisesatellite>();
 }
 
 void Door::let_in(const obj_player& player) const {

@@ -1,5 +1,6 @@
 // Ways out that one runs, falls, crawls or jumps into.
 
+#include "bosses/older/satellite.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secrets.h"
@@ -147,7 +148,7 @@ void obj_boxofpizza::step() {
 obj_pitfall::obj_pitfall() { sprite = spr_pitfall; }
 
 void obj_pitfall::touch(obj_player& player) {
-  if (!leads_away()) return;
+  if (!leads_away() || exists<obj_noisesatellite>()) return;
   player.x = x;
   player.y = box().bottom + 1 - 46;
   if (exists<obj_fadeout>()) return;
