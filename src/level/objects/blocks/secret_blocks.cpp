@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secrets.h"
 #include "sprites.h"
 
 DEFINE_KIND(SecretBlock)
@@ -55,8 +56,11 @@ static constexpr Side sides[] = {{-1, 0, 0}, {1, 0, 180}, {0, -1, 270}, {0, 1, 9
 void open_wall(const Instance& block, const std::vector<std::string>& tiles) {
   scr_cutoff(block);
   scr_destroy_tile_arr(block, tiles);
-  for (const Side& side : sides)
-    if (auto* marker = block.touching<obj_tiledestroy>(block.x + side.dx, block.y + side.dy)) destroy(*marker);
+  for (const Side& side : sides) {
+    const double x = block.x + side.dx, y = block.y + side.dy;
+    if (auto* marker = block.touching<obj_tiledestroy>(x, y)) destroy(*marker);
+    for (auto& cover : block.all_touching<obj_secrettile>(x, y)) cover.open(true);
+  }
 }
 
 double scr_cutoff_get_angle(const obj_cutoff& edge) {

@@ -124,6 +124,10 @@ TEST_F(Switches, CoversLookLikeGroundAndOpenAsOne) {
   s.stand_at(low, -400).run(22);
   EXPECT_EQ(high.alpha, 1);
   EXPECT_EQ(low.alpha, 1);
+
+  destroy_all<SecretBlock>();
+  s.run(22);
+  EXPECT_EQ(high.alpha, 0) << "a hole with nothing behind it";
 }
 
 }  // namespace
