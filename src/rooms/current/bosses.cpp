@@ -51,6 +51,12 @@ static const Arena arenas[] = {
      .pip = spr_pip_fakepep,
      .capacity = 10,
      .grid = {.rowmax = 2, .columnmax = 3, .x = 812}},
+    {.room = "boss_fakepepOLD",
+     .portrait = spr_vs_portrait_fakepep,
+     .title = spr_vs_title_fakepep,
+     .pip = spr_pip_fakepep,
+     .capacity = 8,
+     .grid = {.rowmax = 2, .columnmax = 4, .x = 762}},
     {.room = "boss_zerodizaz",
      .portrait = spr_vs_portrait_final,
      .pip = spr_pip_final,
@@ -144,7 +150,9 @@ std::vector<RoomScripts> boss_scripts() {
   std::vector<RoomScripts> scripts{{"boss_fakepephallway", enter_island}, {"boss_fakepepkey", enter_larder},
                                    {"boss_mrstick", enter_island, set_rounds_of_seller},
                                    {"boss_zerodizazfinale", enter_island}, {"boss_zerodizazhub", fall_through_roof}};
-  for (const Arena& arena : arenas)
-    scripts.push_back({arena.room, arena.gate ? start_fight : climb_roof, made_in_arena});
+  for (const Arena& arena : arenas) {
+    const bool on_roof = arena.room == std::string_view("boss_zerodizaz");
+    scripts.push_back({arena.room, on_roof ? climb_roof : start_fight, made_in_arena});
+  }
   return scripts;
 }
