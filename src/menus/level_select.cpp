@@ -22,6 +22,13 @@ static constexpr struct {
 
 void obj_menuselections::create() { sprite = spr_menuselections; }
 
+void obj_menuselections::room_start() {
+  for (auto& player : all<obj_player>()) {  // out of sight
+    player.state = states::titlescreen;
+    player.x = player.y = -100;
+  }
+}
+
 void obj_menuselections::step() {
   visible = !exists<obj_keyconfig>();
   if (!visible) return;

@@ -11,6 +11,7 @@ struct obj_menuselections : Instance, Keys {
   bool levelselect = false;
 
   void create() override;
+  void room_start() override;
   void step() override;
   void draw() override;
 

@@ -59,11 +59,10 @@ void obj_tamberlydisclaimer::draw_screen() {
 
 // ---- A door for a save -------------------------------------------------------------------------
 
-void obj_filedoor::create() {
+obj_filedoor::obj_filedoor() : targetRoom(room_named("characterselect")) {
   sprite = spr_filedoor;
   frame_speed = 0.35;
   depth = 50;
-  if (!targetRoom) targetRoom = room_named("characterselect");
 }
 
 void obj_filedoor::step() {

@@ -24,7 +24,7 @@ struct obj_filedoor : Instance {
   Room targetRoom;
   std::string targetDoor = "A";
 
-  void create() override;
+  obj_filedoor();
   void step() override;
   void touch(obj_player& player);
 

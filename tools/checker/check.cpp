@@ -79,7 +79,6 @@ static void arrivals_stand_on_a_floor(Faults& faults) {
 // Only a locked door may show where nothing was ever built.
 static void ways_lead_somewhere(Faults& faults) {
   auto must_exist = [&](const Instance& way, Room target) {
-    if (target == "rm_levelselect") return;  // comes with the older menus, and then this line goes
     if (target && !room_has_file(target)) refuse(faults, way, "leads to " + target.name() + ", which is no room");
   };
   for (auto& portal : all<obj_secretportal>()) must_exist(portal, portal.targetRoom);
