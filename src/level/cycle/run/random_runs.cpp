@@ -125,8 +125,8 @@ static void clear_room(const obj_secretportalstart* wishes) {
   if (wishes) std::ranges::for_each(wishes->without, clear_out);
   if (global.laps < 2) return;
   if (wishes) std::ranges::for_each(wishes->without_on_long_laps, clear_out);
-  clear_out(&obj_metalblock::kind);
-  for (auto& rat : all<obj_ratblock>()) destroy(rat);  // and its fairy flies
+  for (auto& metal : all<obj_metalblock>())
+    if (!metal.is<obj_secretmetalblock>()) remove(metal);  // or its tiles would be a wall that stops nobody
 }
 
 static void prepare(obj_player& player, const obj_secretportalstart* wishes) {

@@ -159,6 +159,17 @@ TEST_F(Secrets, TheSecretWorldIsAChainAgainstTheClock) {
   EXPECT_FALSE(exists<obj_randomsecret>());
 }
 
+TEST_F(Secrets, FromTheSecondLapOnNoRatOrMetalIsInTheWay) {
+  make<obj_randomsecret>();
+  global.laps = 2;
+  enter(furnish("ruin_hideout", {a<obj_ratblock>(600), a<obj_ratblock1x1>(800), a<obj_metalblock>(1000),
+                                 a<obj_secretmetalblock>(1200)}));
+  EXPECT_FALSE(exists<obj_ratblock>());
+  EXPECT_EQ(count<obj_metalblock>(), 1);  // what hides a secret stays
+  EXPECT_EQ(count<obj_ratfairy>(), 2);
+  EXPECT_EQ(global.combo, 0);
+}
+
 TEST_F(Secrets, InTheRushEachExitLeadsToAnotherPillarAndTheLastOneHome) {
   const Room home = furnish("pizzarush_entrance", {a<obj_exitgate>(80, {}, floor - 96)});
   auto take_exit = [&] {
