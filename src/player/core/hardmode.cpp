@@ -4,6 +4,7 @@
 #include "enemies/framework/spawners.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
@@ -14,9 +15,8 @@
 DEFINE_KIND(obj_hardmode)
 
 static bool is_on() {
-  const Room room = current_room();
-  return global.hardmode && room != "strongcold_endscreen" && room != "rank_room" && room != "timesuproom" &&
-         room != "Realtitlescreen" && room != "characterselect";
+  return global.hardmode && !room_facts().menu &&
+         !in_one_of({"strongcold_endscreen", "Finalintro", "Endingroom", "Johnresurrectionroom", "Creditsroom"});
 }
 
 void obj_hardmode::step() {

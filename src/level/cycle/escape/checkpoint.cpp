@@ -8,6 +8,8 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
+#include "level/objects/toys/delivery.h"
+#include "level/objects/toys/folk.h"
 #include "level/objects/toys/kingghost.h"
 #include "player/core/looks.h"
 #include "presentation/camera.h"
@@ -60,8 +62,10 @@ static void stand_up(obj_player& player) {
 }
 
 static void gather_followers(const obj_player& player) {
+  destroy_all<obj_deliverytimer>();
   destroy_all<obj_followcharacter>();
   make_freed_toppins();
+  call_farmers(player);
   if (global.divovu) make<obj_divovufollow>(player.x, player.y);
   if (global.key_inv) make<obj_keyfollow>(player.x, player.y);
 }
