@@ -4,6 +4,7 @@
 #include "enemies/roster/walkers/possessed.h"
 #include "frame/savesystem.h"
 #include "global.h"
+#include "level/objects/movers/launchers.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "story/tower_people.h"
@@ -94,7 +95,8 @@ void obj_cheeseball::burst() {
 void obj_cheeseball::step() {
   hsp = movespeed_ * scale_x;
   if (stands()) {
-    vsp = -bounces_--;
+    vsp = touching<obj_tomatoblock>(x, y + 1) ? -11 : -bounces_;
+    --bounces_;
     --movespeed_;
     crumble(2);
   }

@@ -20,6 +20,7 @@ void obj_slipnslide::create() {
   frame_speed = 0;
 }
 void obj_slipnslide::touch(obj_player& player) {
+  if (player.beyond_reach()) return;
   destroy(*this);
   if (player.in(states::trashroll, states::trashjump, states::cheeseball)) return;
   sound_event_one_shot_3d("event:/sfx/pep/slip", player.x, player.y);

@@ -187,6 +187,10 @@ void obj_doorblocked::room_start() {
   if (sprite == spr_doorblocked) sprite = nailed_door();
 }
 
+void obj_doorblocked::step() {
+  if (touching<Blast>()) destroy(*this);
+}
+
 void obj_doorblocked::destroyed() {
   if (!global.baddieroom.add(id())) return;
   make<obj_bombexplosion>(x, y);

@@ -71,6 +71,7 @@ struct obj_doorblocked : Instance {
   KIND(obj_doorblocked, Instance)
   obj_doorblocked();
   void room_start() override;
+  void step() override;
   void destroyed() override;
 };
 

@@ -7,6 +7,7 @@
 #include "level/objects/hazards/animals.h"
 #include "level/objects/hazards/haystack.h"
 #include "level/objects/hazards/messes.h"
+#include "level/objects/hazards/peel.h"
 #include "level/objects/hazards/pranks.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/movers/water.h"
@@ -165,6 +166,12 @@ TEST_F(Messes, TheDonkeyKicksHimOnwardsFromEitherSide) {
     put(2520);
     s.run(100);
   }
+}
+
+TEST_F(Messes, APeelPullsNobodyOutOfADoorway) {
+  player.state = states::door;
+  make<obj_slipnslide>(player.x, player.y).touch(player);
+  EXPECT_EQ(player.state, states::door);
 }
 
 TEST_F(Messes, ASpiderFromTheNearerEdgeMendsTheWeb) {

@@ -42,7 +42,8 @@ TEST_F(Doors, PlanksBarADoorUntilTheyAreBlownUp) {
   s.hold(Key::up).run(3);
   EXPECT_EQ(s.player().state, states::normal);
   const Id id = planks.id();
-  destroy(planks);
+  make<obj_bombexplosion>(door.x, door.y);
+  planks.step();
   for (auto& blast : all<obj_bombexplosion>()) remove(blast);  // he would fly off
   s.run(3);
   EXPECT_EQ(s.player().state, states::door);
