@@ -34,8 +34,8 @@ pictures.spr_tv_bubbleclosed = function() end
 -- ---- Banners ----
 
 pictures.spr_roomname = function()
-  line(3, -180, -14, -180, 10) line(3, 180, -14, 180, 10) thin("wood_light", "wood")
-  box(-214, 4, 428, 34) paint("wood", "wood_dark") line(1.5, -210, 14, 210, 14) line(1.5, -210, 30, 210, 30) mark "wood_dark"
+  line(3, -180, -40, -180, -4) line(3, 180, -40, 180, -4) thin("wood_light", "wood")
+  box(-214, -9, 428, 34) paint("wood", "wood_dark") line(1.5, -210, -2, 210, -2) line(1.5, -210, 18, 210, 18) mark "wood_dark"
 end
 pictures.spr_loadingscreen = function(frame)
   box(2, 2, 316, 28) paint(frame == 0 and "#3c3460" or "cheese", frame == 0 and "#2a2448" or "cheese_dark")

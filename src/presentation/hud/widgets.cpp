@@ -61,6 +61,7 @@ void obj_roomname::draw_screen() {
   draw::sprite(spr_roomname, 0, xi, yi);
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
+  draw::pen.align_y = draw::Align::top;
   draw::text(xi, yi, msg);
 }
 

@@ -8,6 +8,7 @@
 
 // All its portals are open: there are no rules to add.
 static void start_lap() {
+  global.roommessage = "VANTRELL ISLAND";
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("freezer_escape1");
   secret_rules_are_due();
 }
@@ -16,6 +17,7 @@ static void start_lap() {
 static void show_richer(const char* background, const char* picture) {
   if (!global.optimizedbg) layer(background).sprite = sprite_named(picture);
 }
+static void start_hot_shelf() { global.roommessage = "VANTRELL ISLAND"; }
 static void start_drawer() { show_richer("Backgrounds_still1", "bg_crisper_rich"); }
 static void start_coils() { show_richer("Backgrounds_still2", "bg_coils_rich"); }
 
@@ -25,4 +27,5 @@ DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 1
                          {"freezer_6", start_drawer},
                          {"freezer_7", start_drawer},
                          {"freezer_9", start_coils},
+                         {"freezer_upgrade", start_hot_shelf},
                          {"freezer_lap", start_lap}})

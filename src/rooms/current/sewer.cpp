@@ -5,7 +5,8 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 
-static void send_laps_to_8b() {
+static void start_gutter() {
+  global.roommessage = "VANTRELL ISLAND";
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("sewer_8");
 }
 
@@ -18,7 +19,7 @@ static void start_bins() { show_notes_on("bg_pipeworks_rich"); }
 
 DEFINE_LEVEL(sewer, .first_room = "sewer_1", .srank = 20000, .television = 14, .pillars = {{"sewer_8", 140}},
              .counted = {{&obj_ninja::kind, 12}},
-             .scripts = {{"sewer_1", send_laps_to_8b},
+             .scripts = {{"sewer_1", start_gutter},
                          {"sewer_8", start_cistern},
                          {"sewer_9", start_cistern},
                          {"sewer_10", start_bins},

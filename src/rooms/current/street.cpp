@@ -7,9 +7,11 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/story_blocks.h"
 #include "level/objects/toys/folk.h"
+#include "presentation/hud/widgets.h"
 
 // No room numbers a portal or shuts one, so all three are open from the start.
-static void set_traffic_rules() {
+static void start_town() {
+  global.roommessage = "VANTRELL ISLAND";
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("street_dara");
   if (secret_rules_are_due()) secret_add_usual_rules(6);
 }
@@ -21,15 +23,22 @@ static void open_toll_gate() {
 }
 
 static void start_avenue() { crumble_secrets_into(sprite_named("spr_street_streetdebris")); }
-static void start_flat() { crumble_secrets_into(sprite_named("spr_street_housedebris")); }
+static void start_house(const char* address) {
+  global.roommessage = address;
+  make<obj_roomname>();
+  crumble_secrets_into(sprite_named("spr_street_housedebris"));
+}
+static void start_evidence_room() { global.roommessage = "MORE PLACEHOLDER"; }
 
 DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television = 13,
              .pillars = {{"street_dara", 190}}, .counted = {{&obj_pigcitizen::kind, 14}},
-             .every_room = set_traffic_rules,
+             .every_room = start_town,
              .scripts = {{"street_intro", start_avenue},
                          {"street_1", open_toll_gate},
                          {"street_3", start_avenue},
-                         {"street_house2", start_flat},
-                         {"street_house3", start_flat},
-                         {"street_house4", start_flat},
-                         {"street_house5", start_flat}})
+                         {"street_house1", [] { start_house("FIRST AVENUE"); }},
+                         {"street_house2", [] { start_house("SECOND AVENUE"); }},
+                         {"street_house3", [] { start_house("THIRD AVENUE"); }},
+                         {"street_house4", [] { start_house("FOURTH AVENUE"); }},
+                         {"street_house5", [] { start_house("FIFTH AVENUE"); }},
+                         {"street_treasure", start_evidence_room}})

@@ -21,6 +21,7 @@
 #include "menus/achievements/achievements.h"
 #include "menus/jukebox.h"
 #include "presentation/hud/titlecard.h"
+#include "presentation/hud/widgets.h"
 #include "sprites.h"
 #include "story/tutorialbook.h"
 
@@ -50,7 +51,10 @@ static int floor_index() {  // 0 on the first floor
   return std::find(std::begin(floors), std::end(floors), current_room()) - std::begin(floors);
 }
 
-static void name_room(std::string_view key) { global.roommessage = lang_get_value(key); }
+static void name_room(std::string_view key) {
+  global.roommessage = lang_get_value(key);
+  make<obj_roomname>();
+}
 static void name_window() { app::set_caption(lang_get_value("caption_" + current_room().name())); }
 
 // Where one strolls between levels, not even the shadows of the final escape's toppings show.
