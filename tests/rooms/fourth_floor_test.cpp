@@ -1,0 +1,99 @@
+// What the fourth floor's runs show on the way, beyond what they end with.
+
+#include <map>
+#include <set>
+
+#include "enemies/roster/flyers/santa.h"
+#include "level/objects/hazards/cars.h"
+#include "level/objects/movers/water.h"
+#include "level/objects/rides/police.h"
+#include "tests/stage.h"
+#include "tools/rooms/runs.h"
+
+namespace {
+
+// Goes through all rooms with him, and looks at each frame.
+struct Witness : Instance {
+  KIND(Witness, Instance)
+  std::function<void(const obj_player1&)> sees;
+
+  Witness() { persistent = true, visible = false; }
+  void end_step() override {
+    if (const auto* player = first<obj_player1>()) sees(*player);
+  }
+};
+DEFINE_KIND(Witness)
+
+std::vector<Leg> watch(const PlayedRun& run, const std::function<void(const obj_player1&)>& sees) {
+  const Stage tidies_up(TerrainText{"#"});
+  std::vector<Leg> legs = play_run(run, [&](const RunLine&) {
+    if (!exists<Witness>()) make<Witness>().sees = sees;
+    return true;
+  });
+  EXPECT_EQ(legs.back().fault, "");
+  return legs;
+}
+
+// As far as the end of his so manieth visit to a room
+PlayedRun run_through(const char* level, const char* name, const char* room, int visit = 1) {
+  PlayedRun run = run_named(level, name);
+  const auto last = std::ranges::find_if(run.lines, [&](const RunLine& line) { return line.room == room && --visit == 0; });
+  run.lines.erase(last + 1, run.lines.end());
+  return run;
+}
+
+bool has_state(const Leg& leg, int state) { return std::ranges::count(leg.moments, state, &Leg::Moment::state) > 0; }
+
+}  // namespace
+
+TEST(Street, AllFiveCarsOfTheJamGoOffInView) {
+  std::map<Id, bool> seen_last;
+  watch(run_through("street", "fast", "street_3"), [&](const obj_player1&) {
+    if (current_room() != "street_3") return;
+    for (const auto& wreck : all<obj_car_dead>()) seen_last[wreck.id()] = !wreck.outside_view();
+  });
+  EXPECT_EQ(seen_last.size(), 5);
+  for (const auto& [wreck, seen] : seen_last) EXPECT_TRUE(seen) << wreck.number();
+}
+
+TEST(Street, ThePoliceCatchesWhoStopsAndNeverWhoRunsOn) {
+  std::set<std::string> patrolled;
+  const auto legs = watch(run_named("street", "fast"), [&](const obj_player1&) {
+    if (exists<obj_policecar>()) patrolled.insert(current_room().name());
+  });
+  EXPECT_EQ(patrolled, (std::set<std::string>{"street_1", "street_2"}));
+  for (const Leg& leg : legs) EXPECT_FALSE(has_state(leg, states::arrested)) << leg.room;
+
+  PlayedRun stops = run_through("street", "fast", "street_2", 2);
+  stops.lines.back().keys = " none?ratmount left+attack<4060 none?arrested none?ratmount";
+  const Leg caught = watch(stops, [](const obj_player1&) {}).back();
+  EXPECT_EQ(caught.exit, "street_2 B") << "he begins the room anew";
+}
+
+TEST(Sewer, TheFlushLeavesHimNoFloor) {
+  bool flushed = false;
+  std::string stood;  // on what, when first he did
+  watch(run_through("sewer", "fast", "sewer_7"), [&](const obj_player1& player) {
+    if (current_room() != "sewer_7" || !stood.empty()) return;
+    const bool in_a_bin = player.state == states::trashstart || player.state == states::trashroll;
+    flushed |= in_a_bin;
+    if (flushed && !in_a_bin && player.stands())
+      stood = player.touching<obj_water>(player.x, player.y + 1) ? "water" : concat("floor at ", pixel(player.x));
+  });
+  EXPECT_EQ(stood, "water");
+}
+
+TEST(Sewer, TheWayHomeNeedsNoSling) {
+  for (const char* run : {"fast", "perfect"}) {
+    for (const Leg& leg : watch(run_named("sewer", run), [](const obj_player1&) {}))
+      EXPECT_FALSE(leg.escape && has_state(leg, states::stringfall)) << run << " in " << leg.room;
+  }
+}
+
+TEST(Freezer, NoSantaDiesOfHimWhoOnlyRunsThrough) {
+  std::map<std::string, std::set<int>> santas;
+  watch(run_through("freezer", "fast", "freezer_15"), [&](const obj_player1&) {
+    if (const int here = count<obj_fakesanta>()) santas[current_room().name()].insert(here);
+  });
+  EXPECT_EQ(santas, (std::map<std::string, std::set<int>>{{"freezer_5", {1}}, {"freezer_12", {2}}, {"freezer_15", {2}}}));
+}
