@@ -38,6 +38,13 @@ TEST_F(Widgets, TheBannerNamesRoomsOfTheTowerAndHousesOfTheStreet) {
   EXPECT_FALSE(banner.visible);
 }
 
+TEST(Banner, HangsInRoomsWithANameOfTheirOwn) {
+  Stage house(room_named("street_house3"));
+  EXPECT_EQ(house.run(1).find<obj_roomname>().msg, "THIRD AVENUE");
+  Stage hub(room_named("tower_4"));
+  EXPECT_EQ(hub.run(1).find<obj_roomname>().msg, lang_get_value("room_tower4"));
+}
+
 TEST_F(Widgets, AClockShowsThePartOfItsTimeThatIsLeft) {
   auto& clock = make<obj_clock>();
   clock.objectID = stage.player();
