@@ -25,10 +25,10 @@ DEFINE_KIND(obj_endingprop)
 DEFINE_KIND(obj_endingeffect)
 
 void start_Endingroom() {
+  if (savesystem().ini_str.text("Game", "finalrank", "none") == "none")  // told while there is somebody to hear it
+    notification_push(Notice::first_ending, {current_room()});
   make<obj_loadingscreen>().group_arr = {"endinggroup", "baddiegroup"};  // as long as it is white
   app::set_caption(lang_get_value("caption_ending"));
-  if (savesystem().ini_str.text("Game", "finalrank", "none") == "none")
-    notification_push(Notice::first_ending, {current_room()});
 }
 void start_Creditsroom() { app::set_caption(lang_get_value("caption_credits")); }
 

@@ -5,6 +5,7 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
+#include "menus/achievements/achievements.h"
 #include "story/judgement.h"
 #include "story/resurrection.h"
 #include "tests/stage.h"
@@ -51,6 +52,18 @@ TEST_F(Ending, TheMillIsMendedByWhoBringsAllTreasures) {
     EXPECT_EQ(current_room().name(), "Creditsroom");
     EXPECT_EQ(savesystem().ini_str.flag("Game", "dara"), all);
     EXPECT_EQ(global.johnresurrection, all);
+  }
+}
+
+TEST_F(Ending, ClothesAreGivenForTheFirstOfASlot) {
+  for (const char* rank : {"none", "yousuck"}) {
+    Stage s(room_named("tower_1"));
+    savesystem().ini_str_options = {};
+    savesystem().ini_str.set("Game", "finalrank", rank);
+    make<obj_achievementtracker>();
+    go_to_room(room_named("Endingroom"));
+    s.run(60);
+    EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", "pizza"), rank == std::string("none"));
   }
 }
 
