@@ -1,0 +1,45 @@
+// What the saloon's runs (rooms/saloon/) do not show.
+
+#include <map>
+
+#include "level/objects/toys/race.h"
+#include "tests/stage.h"
+#include "tools/rooms/runs.h"
+
+namespace {
+
+struct Race {
+  bool won = false;
+  double lead = 0;  // frames that the horse had still to go
+};
+
+// By room; those in secrets are another matter.
+std::map<std::string, Race> races_of(const char* name) {
+  Stage s{TerrainText{"#"}};
+  const PlayedRun run = run_named("saloon", name);
+  begin_run(run);
+  std::map<std::string, Race> races;
+  for (const RunLine& line : run.lines)
+    s.play(line.keys, [&](const obj_player1&) {
+      const std::string room = current_room().name();
+      const auto* horse = first<obj_horsey>();
+      if (!horse || room.starts_with("saloon_secret")) return;
+      if (horse->spd > 0) races[room].lead = std::abs(s.find<obj_raceend>().x - horse->x) / horse->spd;
+      if (horse->state == states::gameover) races[room].won = true;
+    });
+  return races;
+}
+
+TEST(Saloon, FiveToppinsAndRankPNeedNoRaceWon) {
+  const auto races = races_of("perfect");
+  EXPECT_EQ(races.size(), 3u);
+  for (const auto& [room, race] : races) EXPECT_FALSE(race.won) << room;
+}
+
+TEST(Saloon, TheLongestBarIsWonByANose) {
+  const Race race = races_of("fast")["saloon_4"];
+  EXPECT_TRUE(race.won);
+  EXPECT_LT(race.lead, 60);
+}
+
+}  // namespace
