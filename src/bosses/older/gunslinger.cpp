@@ -136,6 +136,16 @@ void obj_vigilantebossOLD::change_side() {
 
 // ---- Which attack ------------------------------------------------------------------------------
 
+static int frames_until_chained(int attack) {
+  switch (attack) {
+    case states::groundpunchstart: return 10;
+    case states::revolver: return 30;
+    case states::millionpunch: return 90;
+    case states::mach1: return 120;
+    default: return 60;
+  }
+}
+
 void obj_vigilantebossOLD::decide_attack() {
   if (attack_cooldown > 0) {
     --attack_cooldown;
@@ -153,7 +163,7 @@ void obj_vigilantebossOLD::decide_attack() {
     case 5: honor || chance.whole(0, 100) > 50 ? choose_phase4() : choose_phase3(); break;
     default: choose_phase6();
   }
-  cancel_buffer = 60;
+  cancel_buffer = frames_until_chained(state);
   combo_count = chance.whole(0, phase - 4);
 }
 
@@ -215,24 +225,22 @@ void obj_vigilantebossOLD::chain() {
   if (next == states::handstandjump && !honor && in(states::mach1, states::freefallland)) next = states::revolver;
   --combo_count;
   next == states::jump ? void(state = next) : begin(next);
-  cancel_buffer = next == states::millionpunch       ? 90
-                  : next == states::groundpunchstart ? 10
-                  : next == states::revolver         ? 30
-                  : next == states::mach1            ? 120
-                                                     : 60;
+  if (next == states::revolver) revolver_count = chance.whole(1, 2);
+  cancel_buffer = frames_until_chained(next);
 }
 
 void obj_vigilantebossOLD::begin(int attack) {
   constexpr int at_hand_again[] = {180, 120, 60};
   targetstunned = 0;
   state = attack;
+  frame_speed = 0.35;
   const int way = way_to_target();
   auto jump_off = [this](double up) {
     vsp = -up;
     make<obj_highjumpcloud2>(x, y).scale_x = facing();
   };
   switch (attack) {
-    case states::revolver: return start_revolver(phase > 4 ? chance.whole(1, 2) : 2);
+    case states::revolver: return start_revolver(2, chance.whole(-1, 1));
     case states::mach1: return start_mach_run(3);
     case states::dynamite:
       dynamite_shot = true;
@@ -269,14 +277,14 @@ void obj_vigilantebossOLD::begin(int attack) {
   }
 }
 
-void obj_vigilantebossOLD::start_revolver(int shots) {
+void obj_vigilantebossOLD::start_revolver(int shots, int jumps_at) {
   targetstunned = 0;
   state = states::revolver;
   show(spr_playerV_revolverstart);
   movespeed = 0;
   revolver_count = shots;
   revolver_jumpcount = 0;
-  revolver_jump = phase == 3 ? chance.whole(-1, 1) : -1;
+  revolver_jump = jumps_at;
   if (revolver_jump == 0 && grounded) vsp = -11;
 }
 

@@ -47,7 +47,7 @@ struct obj_vigilantebossOLD : par_boss {
   void strike_at_hand();
   void chain();
   void begin(int attack);
-  void start_revolver(int shots);
+  void start_revolver(int shots, int jumps_at = -1);  // before or after which shot
   void start_mach_run(int as_phase);
   void start_jump(int sticks);
   void throw_dynamite(double speed, double up);

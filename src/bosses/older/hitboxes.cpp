@@ -63,7 +63,7 @@ void obj_wordhitbox::step() {
   const double radians = direction * std::numbers::pi / 180;
   x += speed * std::cos(radians);
   y -= speed * std::sin(radians);
-  angle = direction;
+  angle = std::cos(radians) < 0 ? direction + 180 : direction;  // it can be read either way
   if (std::hypot(x - room_width() / 2, y - room_height() / 2) > 2 * room_width()) remove(*this);
 }
 

@@ -119,7 +119,7 @@ void obj_noisebossOLD::boss_noise_do_attack() {
   current_behaviour = none;
   scale_x = way_to_target();
   spinskateboard = false;
-  spin_count = 0;
+  spin_count = slidejump = 0;
   switch (current_attack) {
     case states::handstandjump:
       slide = chance.whole(0, 100) > 50;

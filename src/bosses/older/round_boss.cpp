@@ -65,7 +65,10 @@ void par_boss::run_state() {
     case states::chainsaw: return state_boss_chainsaw();
     case states::hit: return state_boss_hit();
     case states::stun: return state_boss_stun();
-    default: return;  // an actor, or in the player's hands
+    case states::playersuperattack:
+      if (!in_super_attack()) state = states::stun;  // somebody has knocked the player off him
+      return;
+    default: return;  // an actor
   }
 }
 
@@ -220,8 +223,8 @@ void par_boss::state_boss_walk() {
     state = states::normal;
     return;
   }
-  decide_attack();
   scale_x = way_to_target();
+  decide_attack();
 }
 
 bool par_boss::bumps(double back, double up) {
@@ -290,10 +293,7 @@ void par_boss::answer_back() {
 
 void par_boss::lose(double damage) {
   if (important) hp -= damage;
-  auto* fight = first<obj_bosscontrollerOLD>();
-  for (const auto& player : all<obj_player>())
-    if (player.state == states::playersuperattack) return;
-  if (fight) fight->super += 30;
+  if (auto* fight = first<obj_bosscontrollerOLD>(); fight && !in_super_attack()) fight->super += 30;
 }
 
 void par_boss::be_thrown(double to_side, double up, int frames) {
@@ -396,7 +396,8 @@ void par_boss::SUPER_boss_destroy(obj_player& player) {
   depth = player.depth;
   global.attackstyle = 0;
   camera_zoom(1, 0.1);
-  if (player.in(states::fistmatch, states::superattack, states::parry, states::backbreaker)) {
+  if (player.in(states::fistmatch, states::superattack, states::parry, states::backbreaker,
+                states::playersuperattack)) {
     player.state = states::handstandjump;
     player.sprite = spr_player_attackdash;
     player.frame = 6;

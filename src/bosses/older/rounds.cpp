@@ -1,5 +1,6 @@
 #include "bosses/older/rounds.h"
 
+#include "bosses/older/hitboxes.h"
 #include "bosses/older/prankster.h"
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/spawners.h"
@@ -11,6 +12,7 @@
 #include "input/bindings.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
+#include "player/moveset/dynamite.h"
 #include "presentation/camera.h"
 #include "presentation/hud/hud.h"
 #include "presentation/palette.h"
@@ -119,6 +121,12 @@ void state_player_arenaround(obj_player& player) {
   player.frame_speed = walks ? 0.6 : 0.35;
 }
 
+// Nothing may strike who can't get out of its way.
+static void clear_shots() {
+  for (const Kind* kind : {&obj_noisebossbomb::kind, &obj_dynamite::kind, &obj_bosshitbox::kind})
+    for (auto& shot : all(*kind)) remove(shot);
+}
+
 // Everybody goes to his end, and the bar fills again.
 void obj_bosscontrollerOLD::arenaround() {
   round_y_ = Approach(round_y_, 437, 7);
@@ -127,7 +135,7 @@ void obj_bosscontrollerOLD::arenaround() {
   else round_timer = std::min(round_timer + 60, round_timermax);
   if (timer_buffer <= 0) return begin_round();
   --timer_buffer;
-  for (auto& bomb : all<obj_noisebossbomb>()) remove(bomb);
+  clear_shots();
   for (auto& player : all<obj_player>()) hold_player(player);
   for (auto& boss : all<par_boss>())
     if (boss.state != states::arenaround) boss.end_round();
@@ -145,7 +153,7 @@ void obj_bosscontrollerOLD::begin_round() {
 
 // ---- A round -----------------------------------------------------------------------------------
 
-static bool in_super_attack() {
+bool in_super_attack() {
   for (const auto& player : all<obj_player>())
     if (player.state == states::playersuperattack) return true;
   return false;
@@ -162,6 +170,11 @@ void obj_bosscontrollerOLD::fight() {
 
 void obj_bosscontrollerOLD::start_super_attack(obj_player& player) {
   super = 0;
+  clear_shots();
+  if (!bossID->colliding) {  // there is no hiding from it, not even outside the room
+    bossID->x = std::clamp<double>(bossID->x, room_width() / 8, room_width() * 7 / 8);
+    bossID->y = player.y;
+  }
   player.state = states::playersuperattack;
   player.superattackstate = states::transitioncutscene;
   player.bossID = bossID;
@@ -215,6 +228,7 @@ void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
 // ---- The end -----------------------------------------------------------------------------------
 
 void obj_bosscontrollerOLD::last_blow(const Instance& by) {
+  if (state == states::normal && endroundfunc) endroundfunc();
   depth = by.depth + 1;
   state = states::transitioncutscene;
 }
@@ -222,7 +236,6 @@ void obj_bosscontrollerOLD::last_blow(const Instance& by) {
 void obj_bosscontrollerOLD::lose(par_boss& boss) {
   if (state == states::gameover) return;
   if (state != states::transitioncutscene) {
-    if (endroundfunc) endroundfunc();
     last_blow(boss.target());
     boss.player_destroy(boss.lastplayerid ? *boss.lastplayerid : boss.target());
   } else if (boss.state != states::chainsaw) {

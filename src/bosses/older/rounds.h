@@ -57,6 +57,7 @@ struct obj_bosscontrollerOLD : Instance {
 };
 
 void state_player_arenaround(obj_player& player);  // to his end, between two rounds
+bool in_super_attack();                            // any player
 
 // A card of its own: the player against the prankster. Everything else waits until it is over.
 struct obj_vsscreen : Instance {

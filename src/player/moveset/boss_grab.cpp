@@ -221,9 +221,9 @@ void obj_player::scr_player_playersuperattack() {
       return;
     case states::jump: {
       sprite = spr_grab;
-      const double far = std::max(std::hypot(boss->x - x, boss->y - y), 1.0);
-      hsp = 20 * (boss->x - x) / far;
-      vsp = 20 * (boss->y - y) / far;
+      const double far = std::hypot(boss->x - x, boss->y - y), part = std::min(20 / std::max(far, 1.0), 1.0);
+      x += part * (boss->x - x);  // no wall holds him
+      y += part * (boss->y - y);
       if (!overlaps(*boss, x, y)) return;
       superattackstate = states::punch;
       punchcount = 20;
@@ -231,7 +231,7 @@ void obj_player::scr_player_playersuperattack() {
       return;
     }
     case states::punch:
-      vsp = 0;
+      vsp = boss->vsp = 0;
       hsp = boss->hsp = 2 * xscale;
       boss->x = x;
       boss->y = y;

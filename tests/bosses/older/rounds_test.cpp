@@ -1,7 +1,10 @@
 // A fight by rounds, against a boss who only stands there.
 
 #include "bosses/older/rounds.h"
+
 #include "bosses/older/hitboxes.h"
+#include "frame/utilities.h"
+#include "global.h"
 #include "presentation/hud/hud.h"
 #include "sprites.h"
 #include "tests/stage.h"
@@ -117,19 +120,24 @@ TEST_F(Rounds, AFullMeterStartsTheSuperAttackAndTheClockWaits) {
 
 // ---- The four of them --------------------------------------------------------------------------
 
-// Whatever is pressed, he stays where he can be reached, and a round leaves nothing behind.
+static const char* const rings[] = {"boss_dizirozadOLD", "boss_vigilanteOLD", "boss_noiseOLD", "boss_mrstick"};
+
+static void press_anything(Stage& s, int frame) {
+  if (frame % 20) return;
+  s.release();
+  for (Key key : {Key::left, Key::right, Key::jump, Key::slap, Key::attack, Key::taunt, Key::down, Key::up})
+    if (chance_of_looks.whole(0, 3) == 0) s.hold(key);
+}
+
+// Whatever is pressed, he stays where he can be reached.
 TEST(OlderBosses, NobodyIsLostInAnyRound) {
-  for (const char* room : {"boss_dizirozadOLD", "boss_vigilanteOLD", "boss_noiseOLD", "boss_mrstick"}) {
+  for (const char* room : rings) {
     SCOPED_TRACE(room);
     Stage s(room_named(room));
     auto& fight = s.find<obj_bosscontrollerOLD>();
     int away = 0, fights = 0;
     for (int frames = 0; frames < 20000 && current_room() == room; ++frames) {
-      if (frames % 20 == 0) {
-        s.release();
-        for (Key key : {Key::left, Key::right, Key::jump, Key::slap, Key::attack, Key::taunt, Key::down, Key::up})
-          if (chance_of_looks.whole(0, 3) == 0) s.hold(key);
-      }
+      press_anything(s, frames);
       fight.player_hp = 1500;
       if (fight.bossID) fight.bossID->hp = fight.bossID->max_hp / (1 + frames % 2);
       s.run(1);
@@ -141,5 +149,68 @@ TEST(OlderBosses, NobodyIsLostInAnyRound) {
       ASSERT_LT(away, 700) << states::name(boss->state) << " " << boss->x << " " << boss->y << " phase " << boss->phase;
     }
     EXPECT_GT(fights, 3000);
+  }
+}
+
+// In the middle of any move the bell may ring, or the player may have his super attack.
+TEST(OlderBosses, NoMoveOutlivesItsRound) {
+  for (const char* room : rings) {
+    SCOPED_TRACE(room);
+    Stage s(room_named(room));
+    auto& fight = s.find<obj_bosscontrollerOLD>();
+    for (int round = 0; round < 40; ++round) {
+      par_boss& boss = *fight.bossID;
+      boss.phase = 1 + round % boss.max_phase;
+      for (int frames = 0, played = 50 + 37 * round % 600; frames < played; frames += fight.state == states::normal) {
+        press_anything(s, frames);
+        fight.player_hp = 1500;
+        boss.hp = boss.max_hp;
+        s.run(1);
+      }
+      SCOPED_TRACE(concat(states::name(boss.state), " ", states::name(s.player().state)));
+      s.release();
+      if (round % 2) {
+        fight.super = 1000;
+        s.tap(Key::shoot).run(1);
+        for (int frames = 0; frames < 900 && s.player().state == states::playersuperattack; ++frames) s.run(1);
+        ASSERT_NE(s.player().state, states::playersuperattack);
+      }
+      fight.round_timer = fight.round_count = 1;
+      s.run(1);
+      ASSERT_EQ(fight.state, states::arenaround);
+      const double had = fight.player_hp;
+      s.run(180);
+      EXPECT_EQ(fight.player_hp, had);
+      EXPECT_EQ(boss.state, states::arenaround);
+      EXPECT_EQ(s.player().state, states::actor);
+      EXPECT_TRUE(boss.colliding && boss.grounded && s.player().grounded);
+      EXPECT_GT(std::abs(boss.x - s.player().x), room_width() / 2);
+      EXPECT_FALSE(exists<obj_bosshitbox>());
+    }
+  }
+}
+
+TEST(OlderBosses, APauseChangesNothing) {
+  for (const char* room : rings) {
+    std::vector<double> ends[2];
+    for (const bool pauses : {false, true}) {
+      Stage s(room_named(room));
+      for (int frames = 0; frames < 1500; ++frames) {
+        if (frames % 50 == 0) s.release().hold(frames % 100 ? Key::left : Key::right, Key::attack);
+        if (!pauses || frames % 300 != 299) {
+          s.run(1);
+          continue;
+        }
+        const auto held = s.person;
+        s.tap(Key::start).run(1).release().run(40);
+        EXPECT_TRUE(global.pause);
+        s.tap(Key::start).run(1);
+        s.person = held;
+      }
+      const auto& fight = s.find<obj_bosscontrollerOLD>();
+      const par_boss& boss = *fight.bossID;
+      ends[pauses] = {s.player().x, boss.x, boss.y, boss.hp, fight.player_hp, fight.super, double(fight.round_timer)};
+    }
+    EXPECT_EQ(ends[0], ends[1]) << room;
   }
 }
