@@ -96,8 +96,8 @@ static bool pause_is_wanted() {
   scr_getinput(keys);
   return keys.key_start && exists<obj_player1>() && !exists<obj_pauseOLD>() && !in_the_options() && !a_scene_runs() && !requested_room() &&
          savesystem().state == obj_savesystem::idle &&
-         !in_one_of({"Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom", "Creditsroom",
-                     "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room", "timesuproom"});
+         !in_one_of({"Loadiingroom", "Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom",
+                     "Creditsroom", "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room", "timesuproom"});
 }
 
 void obj_pause::step() {

@@ -67,6 +67,7 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
       {"a scene that goes round", [] { do_dialog_cutscene({[](auto&) {}}).loop = true; }, true},
       {"the options of the door", [] { make<obj_option>().menu_goto(pages::game); }},
       {"a loading screen", [] { textures_offload({}); }},
+      {"the first loading bar", start_game},
       {"a change of room", restart_room},
       {"a save on its way", [] { gamesave_async_save(), play("none"); }},
       {"a disk that refuses",
