@@ -91,8 +91,8 @@ std::string timer_text(double minutes, double seconds) {
 void obj_globaltimer::draw_screen() {
   if (!global.option_timer || !hud_on() || exists<obj_titlecard>()) return;
   if (global.pause && !global.option_speedrun_timer) return;
-  if (in_one_of({"Realtitlescreen", "Longintro", "Finalintro", "Mainmenu", "hub_loadingscreen", "Creditsroom",
-                 "Johnresurrectionroom", "rank_room"}))
+  if (in_one_of({"Loadiingroom", "Realtitlescreen", "Longintro", "Finalintro", "Mainmenu", "characterselect",
+                 "hub_loadingscreen", "Creditsroom", "Johnresurrectionroom", "rank_room"}))
     return;
   const std::string text = global.option_timer_type == 0   ? timer_text(global.level_minutes, global.level_seconds)
                            : global.option_timer_type == 1 ? timer_text(global.file_minutes, global.file_seconds)
