@@ -13,6 +13,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "input/touch.h"
+#include "level/culling.h"
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/money.h"
@@ -59,7 +60,7 @@ static void hand_down() {
       .hurry_saves = hurry_achievements,
       .keeps_group = [](const std::string& group) { return group == "noisegroup" && second_chef_is_played(); },
       .rumble_for_players = rumble_for_states,
-      .pad_is_back = [] { camera_zoom(1); },
+      .pad_is_back = [] { scr_deactivate_escape(), camera_zoom(1); },
       .sound_players = scr_playersounds,
       .run_forgotten = achievement_reset_variables,
       .open_pause = [] { for (auto& menu : all<obj_pause>()) menu.pause_open_menu(); },

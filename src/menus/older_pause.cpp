@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
+#include "level/culling.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/fade.h"
 #include "menus/options/options.h"
@@ -118,7 +119,7 @@ void obj_pausefadeout::step() {
 
 void obj_pausefadeout::toggle(obj_pauseOLD& menu) {
   sound_event_instance_set_paused_all(!menu.pause);
-  if (std::exchange(menu.pause, !menu.pause)) return thaw(menu.stopped);
+  if (std::exchange(menu.pause, !menu.pause)) return thaw(menu.stopped), scr_deactivate_escape();
   menu.stopped = scr_pause_deactivate_objects(*this);
   thaw(menu);
 }
