@@ -45,18 +45,19 @@ void obj_menuselections::choose_entry() {
   levelselect = true;
 }
 
-// A slap starts at another place of the first level, and in the second one's treasure room.
+// In the second level a slap starts in its treasure room.
 void obj_menuselections::choose_level() {
   b = std::clamp(b + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
-  const bool slap = key_slap2 && b < 2;
+  const bool slap = key_slap2 && b == 1;
   if (exists<obj_fadeout>() || (!key_jump && !slap)) return;
-  const Room room = room_named(slap && b == 1 ? "floor2_roomtreasure" : levels[b].room);
+  const Room room = room_named(slap ? "floor2_roomtreasure" : levels[b].room);
   if (!room_has_file(room)) return;
+  const Point start = slap ? Point{250, 250} : levels[b].start;
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room;
-    player.targetDoor.clear();
-    player.player_x = slap ? 250 : levels[b].start.x;
-    player.player_y = slap ? 250 : levels[b].start.y;
+    player.targetDoor = "A";
+    player.player_x = start.x;
+    player.player_y = start.y;
     player.character = "P";
     player.state = states::normal;
   }

@@ -161,6 +161,7 @@ void obj_file3::step() { sprite = is_chosen(obj_mainmenuselect::erase) ? spr_fil
 
 void obj_santasleight::create() {
   sprite = spr_santasleight;
+  mask = spr_santasleightpep;
   frame_speed = 0.35;
 }
 

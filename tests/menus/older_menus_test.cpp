@@ -7,6 +7,7 @@
 #include "menus/level_select.h"
 #include "menus/older_pause.h"
 #include "menus/older_title.h"
+#include "menus/options/keyconfig.h"
 #include "menus/options/options.h"
 #include "menus/pause.h"
 #include "tests/bosses/slot.h"
@@ -35,6 +36,32 @@ TEST(OlderMenus, ThePauseStopsTheWorldBehindABlackPage) {
   EXPECT_EQ(s.player().x, x);
   s.hold(Key::right).run(30);
   EXPECT_GT(s.player().x, x);
+}
+
+TEST(OlderMenus, ThePauseRestartsAndLeaves) {
+  const struct {
+    int entry;
+    const char *level, *ends_in;
+  } cases[] = {{2, "", "older_pause"}, {2, "entrance_1", "entrance_1"}, {3, "", "Mainmenu"},
+               {3, "entrance_1", "tower_entrancehall"}};
+  for (const auto& [entry, level, ends_in] : cases) {
+    SCOPED_TRACE(ends_in);
+    Stage s(room_named("older_pause"));
+    s.run(10);
+    if (*level) global.leveltorestart = room_named(level);
+    press(s, Key::start);
+    s.run(30);
+    press(s, Key::down);
+    press(s, Key::jump);
+    ASSERT_TRUE(exists<obj_option>());
+    press(s, Key::slap);
+    ASSERT_FALSE(exists<obj_option>());
+    for (int i = 1; i < entry; ++i) press(s, Key::down);
+    press(s, Key::jump);
+    wait_for_disk(s);
+    s.run(200);
+    EXPECT_EQ(current_room(), ends_in);
+  }
 }
 
 // A save is entered by its door, and a bomb harms none.
@@ -93,6 +120,12 @@ TEST(OlderMenus, ErasingForgetsKeysAndTasksAndNothingElse) {
   EXPECT_TRUE(options.flag("Palettes", "funny"));
 }
 
+TEST(OlderMenus, TheSleighTakesTheFirstSlotAlong) {
+  Stage s(room_named("older_sleigh"));
+  s.run(100);
+  EXPECT_FALSE(s.find<obj_file1>().visible);
+}
+
 TEST(OlderMenus, TheLevelSelectStartsInAnyOfItsLevels) {
   const char* rooms[] = {"desert_1", "floor2_room0", "floor3_room0", "floor4_room0", "floor5_room1", "golf_room1"};
   for (int level = 0; level < 6; ++level) {
@@ -107,4 +140,28 @@ TEST(OlderMenus, TheLevelSelectStartsInAnyOfItsLevels) {
     EXPECT_EQ(current_room(), is_built ? rooms[level] : "rm_levelselect");
     EXPECT_TRUE(!is_built || s.player().state == states::normal);
   }
+}
+
+TEST(OlderMenus, ANoticeAndASideDoorLeadToTheLevelSelect) {
+  Stage notice(room_named("rm_tamberlydisclaimer"));
+  notice.run(500);
+  EXPECT_EQ(current_room(), "rm_levelselect");
+
+  Stage s(room_named("tower_ruinsecretlvlselect"));
+  s.run(20).hold(Key::up).run(100).release();
+  ASSERT_EQ(current_room(), "rm_levelselect");
+  press(s, Key::down);
+  press(s, Key::jump);
+  EXPECT_TRUE(exists<obj_keyconfig>());
+}
+
+TEST(OlderMenus, TheManualIsReadFromCoverToCover) {
+  Stage s(room_named("older_manual"));
+  const auto& manual = s.find<obj_manual>();
+  for (int i = 0; i < 14; ++i) press(s, Key::right);
+  EXPECT_EQ(manual.i, 12);
+  press(s, Key::left);
+  EXPECT_EQ(manual.i, 11);
+  press(s, Key::slap);
+  EXPECT_FALSE(exists<obj_manual>());
 }
