@@ -6,6 +6,7 @@
 #include "enemies/roster/bombs.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blocks/story_blocks.h"
 #include "level/objects/movers/platforms.h"
 #include "presentation/camera.h"
@@ -125,9 +126,11 @@ static Steps after_ruin() {
   return go_and_see(visit("hub_medievallobby", 764, 946, false, {cutscene_wait(100)}),
                     {cutscene_level_end("ruin"), cutscene_save_game()});
 }
+// The room already shows what comes of it, and so its own pillar is gone.
 static Steps after_desert() {
   return go_and_see(visit("hub_farmland", 1152, 384, false,
-                          {cutscene_wait(100), cutscene_entrance_middle(), cutscene_wait(100)}),
+                          {once([](Runner&) { make<obj_solidpillar>(1152, 160); }), cutscene_wait(100),
+                           cutscene_entrance_middle(), cutscene_wait(100)}),
                     {cutscene_level_end("desert"), cutscene_save_game()});
 }
 static Steps after_space() {
@@ -344,6 +347,7 @@ static Steps return_scene() {
       return scene;
     }
     global.levelcomplete = false;
+    if (current_room() == "hub_island") break;  // there nothing is saved
     return {cutscene_save_game()};
   }
   return {cutscene_wait(current_room() == "hub_radovevahall" ? 15 : 20)};

@@ -69,6 +69,7 @@ static void hear_out(Stage& s) {
 // Up beside him, and through all that he says
 static void talk_to(Stage& s, obj_dialognpc& person) {
   s.player().x = person.x;
+  s.player().y = person.y;
   s.run(5).tap(Key::up).run(5);
   hear_out(s);
 }
