@@ -168,7 +168,7 @@ static void draw_player(const obj_player& player) {
   const Sprite picture = likeness(player, player.sprite);
   draw::sprite(picture, player.frame, player.x, player.y, look);
   if (global.noisejetpack) {
-    look.effect = clothes(spr_player_palette, 2);
+    look.effect = clothes(player.spr_palette, 2);
     draw::sprite(picture, player.frame, player.x, player.y, look);
   }
   draw_held_in_front(player);

@@ -246,7 +246,7 @@ void obj_noisejetpack::draw() {
     draw::pen.colour = white;
     draw::rectangle(view.x - cell, view.y - cell, view.width + 2 * cell, view.height + 2 * cell);  // it may shake
     draw_him(1, clothes_of(*playerid));
-    draw_him(1, clothes(spr_player_palette, 2));
+    draw_him(1, clothes(playerid->spr_palette, 2));
   }
   for (auto& flame : all<obj_firemouthflame>()) flame.draw_self();
 }

@@ -363,7 +363,8 @@ void obj_tv::draw_television() const {
   const auto* player = first<obj_player1>();
   draw::sprite(spr_tv_bgfinal, tv_bg_index, tv_x, y, {.alpha = alpha});
   draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
-  if (global.noisejetpack) draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = clothes(spr_player_palette, 2)});
+  if (player && global.noisejetpack)
+    draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = clothes(player->spr_palette, 2)});
   if (state == states::tvnoise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
 }
 
