@@ -140,7 +140,8 @@ void Marksman::fights(Fighter& fighter) {
     if (plan.way == -target && safe_for({}) > 15) plan = {};
     if (!plan.way && chef.xscale != target && safe_for({target}) > 8) plan.way = target;
   }
-  if (safe_for(plan, true) < 7) {  // only a parry helps
+  const bool is_stuck = last_frame_ - last_shot_ > 60 * 60;  // he could parry dynamite in a corner for ever
+  if (safe_for(plan, true) < 7 && !is_stuck) {  // only a parry helps
     fighter.stage.tap(Key::taunt);
     return;
   }

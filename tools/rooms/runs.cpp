@@ -149,6 +149,12 @@ static void give(const std::string& text) {
   else savesystem().ini_str.set(section, key, value);
 }
 
+// He stands before its gate.
+static void go_in(const Level& level) {
+  play_keys(concat("none*30 up none@", level.first_room, " none?normal"),
+            [](const input::Snapshot& held) { return step_with(held), true; });
+}
+
 void begin_run(const PlayedRun& run) {
   const Level* level = level_named(run.level);
   if (!level || !room_has_file(room_named(level->first_room)))
@@ -167,8 +173,7 @@ void begin_run(const PlayedRun& run) {
     if (way.targetRoom != first_room || !leads_into_level(way.own_kind())) continue;
     first<obj_player1>()->x = (way.box().left + way.box().right) / 2;
     first<obj_player1>()->y = way.y;
-    return play_keys("none*30 up none@" + first_room.name() + " none?normal",
-                     [](const input::Snapshot& held) { return step_with(held), true; });
+    return go_in(*level);
   }
 }
 
@@ -246,14 +251,28 @@ Leg play_line(const RunLine& written, int within) {
   return leg;
 }
 
-std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on) {
-  begin_run(run);
+static std::vector<Leg> play_lines(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on = {}) {
   std::vector<Leg> legs;
   for (const RunLine& line : run.lines) {
     if (goes_on && !goes_on(line)) break;
     legs.push_back(play_line(line));
     if (!legs.back().fault.empty()) break;
   }
+  return legs;
+}
+
+std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on) {
+  begin_run(run);
+  return play_lines(run, goes_on);
+}
+
+std::vector<Leg> play_run_from_gate(const PlayedRun& run) {
+  const Level& level = *level_named(run.level);
+  auto& companion = make<RunCompanion>();
+  companion.brings(level);
+  go_in(level);
+  std::vector<Leg> legs = play_lines(run);
+  remove(companion);
   return legs;
 }
 

@@ -69,5 +69,7 @@ Leg play_line(const RunLine& line, int within = 0);
 
 // Begins it and plays its lines, as long as they work and `goes_on` says so before each.
 std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on = {});
+// The same in a game that is under way, in which he stands before the level's gate.
+std::vector<Leg> play_run_from_gate(const PlayedRun& run);
 // Of a run that has just been played: the line that broke, or what it has not ended with.
 std::vector<std::string> misses(const PlayedRun& run, const std::vector<Leg>& legs);
