@@ -9,6 +9,7 @@
 #include "bosses/older/satellite.h"
 #include "bosses/older/seller.h"
 #include "level/objects/hazards/junk.h"
+#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/hud.h"
 #include "sprites.h"
@@ -64,7 +65,9 @@ void expect_home(Stage& s) {
   s.run(60);
   EXPECT_EQ(current_room(), "hub_mrstickarena");
   EXPECT_EQ(s.player().state, states::normal);
-  EXPECT_TRUE(s.player().visible);
+  EXPECT_EQ(s.player().targetDoor, "A");
+  EXPECT_TRUE(s.player().visible && s.player().grounded);
+  EXPECT_EQ(s.find<obj_camera>().targetzoom, 1);
   EXPECT_FALSE(exists<obj_bosscontrollerOLD>());
 }
 

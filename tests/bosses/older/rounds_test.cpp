@@ -160,16 +160,17 @@ TEST(OlderBosses, NoMoveOutlivesItsRound) {
     auto& fight = s.find<obj_bosscontrollerOLD>();
     for (int round = 0; round < 40; ++round) {
       par_boss& boss = *fight.bossID;
-      boss.phase = 1 + round % boss.max_phase;
+      const bool weak = round % 5 == 4;  // then the last round brings duels and fist matches
+      boss.phase = weak ? 6 : 1 + round % boss.max_phase;
       for (int frames = 0, played = 50 + 37 * round % 600; frames < played; frames += fight.state == states::normal) {
         press_anything(s, frames);
         fight.player_hp = 1500;
-        boss.hp = boss.max_hp;
+        boss.hp = weak ? 290 : boss.max_hp;
         s.run(1);
       }
       SCOPED_TRACE(concat(states::name(boss.state), " ", states::name(s.player().state)));
       s.release();
-      if (round % 2) {
+      if (round % 2 && !weak) {
         fight.super = 1000;
         s.tap(Key::shoot).run(1);
         for (int frames = 0; frames < 900 && s.player().state == states::playersuperattack; ++frames) s.run(1);
