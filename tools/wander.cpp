@@ -3,7 +3,8 @@
 // gives the same sum of all his places and speeds in every build.
 //
 //   tools/wander [FRAMES [SEED]]
-//   tools/wander LEVEL [FRAMES [SEED]]    through a level's rooms instead, with pizza time off and on
+//   tools/wander LEVEL [FRAMES [SEED]]    through a level's rooms instead, with pizza time off and on, and where the
+//                                         level has a booth to change in, on the rat as well
 //   tools/wander boss [FRAMES [SEED]]     into the arenas
 #include <bit>
 #include <cctype>
@@ -19,6 +20,7 @@
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/levels.h"
+#include "level/objects/toys/charswitch.h"
 #include "level/objects/passages/door_markers.h"
 #include "player/core/dispatch.h"
 #include "player/core/looks.h"
@@ -132,6 +134,12 @@ std::vector<Room> rooms_in(const std::string& folder) {
   return rooms;
 }
 
+bool has_booth(const std::vector<Room>& rooms) {
+  return std::ranges::any_of(rooms, [](Room room) {
+    return std::ranges::count(load_room(room)->placed, &obj_vavazuzswitch::kind, &Placed::kind) > 0;
+  });
+}
+
 class Wanderer {
  public:
   explicit Wanderer(unsigned seed) : fingers_(seed) {}
@@ -163,13 +171,15 @@ class Wanderer {
     press_keys();
   }
 
-  // Each round begins at another marker, and every second one in pizza time.
-  void walk(const Level& level, Room room, long round) {
+  // Each marker has a round before pizza time and one in it, and with a `rat` two more on that.
+  void walk(const Level& level, Room room, long round, bool rat) {
     Stage s(room);
-    if (const int markers = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(round / 2 % markers)->letter());
+    const int rounds = rat ? 4 : 2;
+    if (const int markers = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(round / rounds % markers)->letter());
     const Point start{s.player().x, s.player().y};
     global.leveltosave = level.key;
     if (round % 2) begin_pizza_time(4000, 330);
+    if (round % rounds > 1) scr_switchvavevar();
     restart_room();
     change_room_now();
     s.player().x = start.x, s.player().y = start.y;
@@ -244,13 +254,14 @@ int main(int count, char** words) {
   const Level* level = level_named(folder);
   const std::vector<Room> rooms = rooms_in(folder);
   if (rooms.empty() || (named && !level && folder != "boss")) return std::printf("There is no level %s with rooms.\n", folder.c_str()), 2;
+  const bool rat = level && has_booth(rooms);
   Wanderer wanderer(count > 2 ? static_cast<unsigned>(std::atoi(words[2])) : 1);
   if (!named)
     for (const Opening& opening : openings) wanderer.walk(opening);
   for (std::size_t number = 0; wanderer.frames < frames; ++number) {
     const Room room = rooms[number % rooms.size()];
     const auto round = static_cast<long>(number / rooms.size());
-    level ? wanderer.walk(*level, room, round) : wanderer.walk(room, round);
+    level ? wanderer.walk(*level, room, round, rat) : wanderer.walk(room, round);
   }
   return !wanderer.report(!named);
 }

@@ -72,3 +72,13 @@ function pictures.spr_traffic_socks()  -- all but one are a pair
     end)
   end
 end
+function pictures.spr_traffic_fridge(frame)  -- nobody fries inside a fridge unless it is forbidden
+  plate(-42, -150, 84, 146, 10) box(-36, -8, 14, 8) box(22, -8, 14, 8) props.soft "paper"
+  line(3, -42, -104, 42, -104) plate(24, -140, 6, 26, 3) plate(24, -94, 6, 40, 3) props.shadow "paper"
+  plate(-26, -84, 32, 16, 3) props.soft "red" box(-22, -78, 24, 3) props.tint "paper"  -- a rasher, held by a magnet
+  for i = 0, 3 do
+    local rise = (i + frame / 4) * 20
+    circle(8 + rise * 0.3 + math.sin(i + frame * 1.6) * 4, -158 - rise, 7 + rise * 0.13)
+  end
+  plain "#d8d4dc50"
+end
