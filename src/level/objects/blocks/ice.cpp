@@ -90,6 +90,7 @@ void obj_iceblock_breakable::draw() {
 void obj_frost::step() {
   const auto* player = first<obj_player1>();
   if (!player || !player->grounded || player->state == states::jetpackjump) return;
+  if (player->box().touches({pixel(x), pixel(y), pixel(x) + 63, pixel(y) + 63})) return;  // nobody is frozen in
   make<obj_iceblock_breakable>(x, y).refreezes = true;
   melt_at({x + 32, y + 32});
   remove(*this);
