@@ -46,7 +46,7 @@ void obj_player::scr_hurtplayer(const Instance& source) {
   if (is_immune()) return;
   if (global.kungfu) return take_blow(source);
   if (isvavevar) {
-    if (hurted) return;
+    if (hurted || cutscene) return;
     fall_off_rat(source);
   } else if (lose_form()) {
     return;

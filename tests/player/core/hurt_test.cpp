@@ -63,6 +63,8 @@ TEST_F(Hurt, SomeMomentsAreSafe) {
       {"with a shield", [&] { player.pizzashield = true; }, true},
       {"without it", [&] { player.parrytimer = 0; }, false},
       {"stuck in cheese, still hurt", [&] { player.hurted = true, player.state = states::cheesepep; }, false},
+      {"on the rat", [&] { player.isvavevar = true; }, false},
+      {"on the rat, in a cutscene", [&] { player.cutscene = true; }, true},
   };
   for (const Case& c : cases) {
     recover();
