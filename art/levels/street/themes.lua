@@ -72,6 +72,10 @@ local function roofs(lit)
   end
 end
 pictures.bg_avenue_stillH1, pictures.bg_avenue_awakeH1 = roofs(0.25), roofs(0.85)
+function pictures.bg_avenue_flash(frame)  -- round every corner stands another police car
+  local x = ({230, 250, nil, 700, 720, nil})[frame + 1]
+  for i = x and 4 or 0, 1, -1 do ellipse(x, 430, 70 + 80 * i, 20 + 75 * i) plain "#5c94ff30" end
+end
 function pictures.bg_avenue_stillH2()
   for n, where in ipairs {{110, "#a06068"}, {330, "#5c8490"}, {640, "#8c8458"}, {850, "#a06068"}} do
     placed(where[1], 560, 0, 1, 1, shop, n, where[2])
