@@ -94,6 +94,38 @@ TEST_F(LastFight, TheKeeperPullsHisWholeCoatInsideOut) {
   EXPECT_EQ(keeper.bullethit, 0);
 }
 
+// Whirled or driven into one of them, the partner opens him, and the blows go to the guard: not to the partner, while
+// the guard waits for them for ever.
+TEST_F(LastFight, ThePartnerOpensAGuardFromTheChefsHands) {
+  wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
+  remove(stage.find<obj_zerodizazboss>());
+  auto& gunslinger = make<obj_vigilanteboss>(480, 400);
+  go_on_with_rush(gunslinger);
+  remove(gunslinger);
+  for (const bool whirls : {true, false}) {
+    wait_for(900, [] { return first<obj_noiseboss>()->open() && first<obj_noiseboss>()->flickertime <= 0; });
+    auto& guard = stage.find<obj_noiseboss>();
+    auto& player = stage.player();
+    auto& partner = make<obj_vavevargrabbable>(player.x, player.y);
+    partner.state = states::grabbed;
+    partner.grabbedby = 1;
+    player.baddiegrabbedID = partner;
+    player.grabbingenemy = true;
+    player.state = whirls ? states::grab : states::superslam;
+    player.show(whirls ? player.spr_swingding : player.spr_piledriver);
+    player.movespeed = 12;
+    player.vsp = 10;
+    player.xscale = player.dir = 1;
+    guard.x = 480;
+    guard.hsp = 0;
+    guard.cooldown = 500;
+    player.x = guard.x - (whirls ? 150 : 0);
+    player.y = guard.y - (whirls ? 0 : 150);
+    const int hits = guard.elitehit;
+    wait_for(300, [&] { return guard.elitehit < hits && guard.state == states::walk; });
+  }
+}
+
 TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
   stage.find<obj_zerodizazboss>().elitehit = 0;

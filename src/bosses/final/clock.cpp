@@ -9,6 +9,7 @@
 #include "frame/utilities.h"
 #include "level/objects/passages/door_markers.h"
 #include "presentation/camera.h"
+#include "presentation/draw_controller.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -241,8 +242,7 @@ void obj_zerodizazhitbox::end_step() {
 
 void obj_zerodizazhitbox::touch(obj_baddie& enemy) {
   if (!baddieID || &enemy == baddieID.get() || enemy.state == states::hit) return;
-  const obj_player* carrier = enemy.state == states::grabbed ? enemy.holder() : nullptr;
-  const bool slammed = carrier && carrier->in(states::superslam, states::swinging);
+  const bool slammed = enemy_is_superslam(enemy);
   if (!enemy.thrown && !(slammed && baddieID->superslambuffer <= 0)) return;
   if (!baddieID->can_be_stunned()) return;
   baddieID->be_stunned(enemy.hsp, enemy.facing());

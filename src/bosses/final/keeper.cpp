@@ -71,7 +71,7 @@ void obj_zerodizazboss_p3::run_state() {
 void obj_zerodizazboss_p3::watch() {
   destroyable = false;
   if (state != states::walk || !grounded || flickertime > 0) laugh_ = 0;
-  snd_jump_.sound_while(state == states::jump, x, y);
+  sound_event_instance_set_3d_attributes(snd_jump_.event, x, y);
   snd_swinging_.sound_while(sprite == spr_zadivadaz_swinging, x, y);
   const bool strikes = state == states::swinging || (state == states::punch && picture() < 38);
   if (hitboxID_ && !strikes) remove(*hitboxID_.get());
@@ -136,6 +136,7 @@ void obj_zerodizazboss_p3::next_attack() {
       return;
     case jump:
       state = states::jump;
+      sound_event_instance_play(snd_jump_.event);
       show(spr_zadivadaz_phase3jumpstart);
       walkspeed_ = 6 + wastedhits;
       hsp = walkspeed_ * facing();

@@ -14,6 +14,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/hazards/junk.h"
+#include "presentation/draw_controller.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_vavevargrabbable)
@@ -140,10 +141,7 @@ void obj_vavevargrabbable::run_state() {
   if (const auto* boss = first<Boss>()) face(*boss);
 }
 
-bool obj_vavevargrabbable::is_swung() const {
-  const obj_player* carrier = state == states::grabbed ? holder() : nullptr;
-  return carrier && carrier->in(states::superslam, states::swinging);
-}
+bool obj_vavevargrabbable::is_swung() const { return enemy_is_superslam(*this) || enemy_is_swingding(*this); }
 
 void obj_viginoiseyspawner::alarm(int) {
   if (exists<obj_noisey>()) return;

@@ -118,8 +118,9 @@ void obj_zerodizazboss_p3intro::begin_step() {
   if (scene_ < is_screamed_at && player.sprite != player.spr_idle) loop(player, 1);
   switch (scene_) {
     case lies:
-      if (at_last_frame()) go_on({}, 120);
-      return;
+      if (!at_last_frame()) return;
+      sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
+      return go_on({}, 120);
     case stirs:
       loop(*this, 1);
       if (over) go_on(spr_zadivadaz_phase3_intro2);

@@ -46,6 +46,12 @@ void Boss::room_start() {
 
 // ---- His frame ---------------------------------------------------------------------------------
 
+static bool partner_is_swung() {
+  for (const auto& partner : all<obj_vavevargrabbable>())
+    if (partner.is_swung()) return true;
+  return false;
+}
+
 void Boss::step() {
   wastedhits = hits - elitehit;
   obj_baddie::step();
@@ -72,7 +78,7 @@ void Boss::decide() {
   }
   boss_hurt_vavevar();
   notice_hit();
-  invincible = !open() || flickertime > 0 || ends_in_scene();
+  invincible = !open() || flickertime > 0 || ends_in_scene() || partner_is_swung();  // it is he who strikes then
   blink();
   leave_copies();
 }
