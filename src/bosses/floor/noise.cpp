@@ -1,6 +1,7 @@
 #include "bosses/floor/noise.h"
 
 #include "bosses/floor/defeat.h"
+#include "bosses/older/satellite.h"
 #include "engine/draw.h"
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/chargers/noisey.h"
@@ -503,6 +504,7 @@ void obj_noiseboss::last_touch(obj_player& player) {
   if (phase == 1) return scr_boss_do_hurt_phase2(player);
   for (auto& minion : all<obj_noisey>()) remove(minion);
   destroy_all<obj_noiseyspawner2>();
+  destroy_all<obj_noiseyspawner>();
   end_wound(player);
   state = states::finale;
   substate_ = tumbles;

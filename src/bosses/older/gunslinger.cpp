@@ -639,7 +639,7 @@ void obj_revolvershot::create() {
 
 void obj_revolvershot::step() {
   x += spd * facing();
-  if (x < -50 || x > room_width() + 50) remove(*this);
+  if (outside_room(50)) remove(*this);
 }
 
 void obj_revolvershot::player_hurt(double damage, obj_player& player) {

@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
+#include "presentation/scenery/backgrounds.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_moustachehitbox)
@@ -146,7 +147,7 @@ void obj_zerodizazbaddie::draw() {
 
 void obj_zerodizazfallout::create() {
   sprite = spr_fallout_backdrop;
-  depth = 400;
+  depth = behind_it_all - 1;
 }
 
 void obj_zerodizazfallout::step() {

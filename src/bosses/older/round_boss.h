@@ -58,7 +58,7 @@ struct par_boss : Thing {
   bool finished = false;     // he was struck for the last time,
   bool playerdestroyed = false;  // or the player was
 
-  Sprite idlespr, walkspr, fallspr, stunfallspr, bumpspr, parryspr, spr_dead, defeatplayerspr;
+  Sprite idlespr, walkspr, fallspr, stunfallspr, bumpspr, spr_dead, defeatplayerspr;
   int portrait = 0;  // which of the pictures beside the bars is his
 
   template <class... States>

@@ -40,7 +40,6 @@ struct obj_mrstickboss : par_boss {
   void hide_behind_cardboard();
   void fall_freely();
   bool lands_now() const;
-  void fall_out_of_step();
 };
 
 // What his room tells its controller
