@@ -93,8 +93,9 @@ TEST(Guards, AHalfBuiltArenaIsToldOf) {
     EXPECT_EQ(complaints(), 1) << guard.name;
     half = *load_room(arena(guard));
     half.room = room_named("half_an_arena");
-    if (std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_fakepepsolid::kind; }))
+    if (std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_fakepepsolid::kind; })) {
       EXPECT_EQ(complaints(), 1) << "no way into the hallway";
+    }
     half = *load_room(arena(guard));
     half.room = room_named("half_an_arena");
     std::erase_if(half.layers, [](const Layer& layer) { return layer.name == "Backgrounds_1"; });
@@ -143,7 +144,9 @@ TEST(Guards, WhoIsNeverHurtHasRankPAndAMedal) {
       hurt = global.bossplayerhurt;
       EXPECT_EQ(saved().text("Ranks", fight, "") == "p", !hurt) << seed;
       EXPECT_EQ(saved().flag("achievements", guard.name), !hurt) << seed;
-      if (!hurt) EXPECT_EQ(saved().whole("Hats", fight) + saved().whole("Extrahats", fight), guard.hats);
+      if (!hurt) {
+        EXPECT_EQ(saved().whole("Hats", fight) + saved().whole("Extrahats", fight), guard.hats);
+      }
     }
     EXPECT_FALSE(hurt) << guard.name;
   }
