@@ -15,6 +15,7 @@
 #include "global.h"
 #include "level/objects/hazards/junk.h"
 #include "presentation/draw_controller.h"
+#include "presentation/effects/afterimages.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_vavevargrabbable)
@@ -60,6 +61,7 @@ void begin_rush() {
   make<obj_zadivadaz_whitefade>(0, 0);
   clear_away<obj_zadivadazTV_bg, obj_zadivadazTVspawner>();
   instance_create_unique<obj_zerodizaz_thunderdark>(0, 0);
+  while (count<obj_heatafterimage>() < 3) make<obj_heatafterimage>(player.x, player.y);
   instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
   for (auto& fight : all<obj_bosscontroller>()) fight.player_hp = fight.player_maxhp;
   global.playerhit = -1;  // he counts a hit at once: his bar was longer

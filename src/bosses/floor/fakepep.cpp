@@ -3,6 +3,7 @@
 #include "bosses/floor/cards.h"
 #include "bosses/floor/chase.h"
 #include "frame/utilities.h"
+#include "global.h"
 #include "level/objects/hazards/junk.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -85,6 +86,12 @@ void obj_fakepepboss::step() {
   paletteselect = player.paletteselect;
   destroyable = zadivadaz && elitehit <= 1;  // else it melts, and is gone
   Boss::step();
+}
+
+// A grab leaves copies of a deeper red than any other move.
+void obj_fakepepboss::alarm(int which) {
+  Boss::alarm(which);
+  if (which == copy && state == states::grabdash) global.afterimage_list.back().identifier = afterimages::deepred;
 }
 
 void obj_fakepepboss::run_state() {

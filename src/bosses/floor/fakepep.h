@@ -15,6 +15,7 @@ struct obj_fakepepboss : Boss, Dough {
   std::string complaint() const override;
   void room_start() override;
   void step() override;
+  void alarm(int which) override;
   void run_state() override;
   void watch() override;
   void decide() override;

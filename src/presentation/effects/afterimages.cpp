@@ -218,12 +218,13 @@ void obj_afterimage::alarm(int which) {
 void obj_heatafterimage::create() {
   persistent = true;
   alpha = 0.25;
-  alarms[0] = 10;
+  alarms[0] = 10 + 3 * count<obj_heatafterimage>();  // never two at once
 }
 void obj_heatafterimage::alarm(int) {
   alarms[0] = 10;
-  Hspeed = chance.real(-1, 1);
-  Vspeed = chance.real(-1, 1);
+  Chance luck(frame_clock.frame());  // neither that of play nor that of drawing
+  Hspeed = luck.real(-1, 1);
+  Vspeed = luck.real(-1, 1);
   const auto* player = first<obj_player1>();
   is_visible = player && exists<obj_zerodizaz_thunderdark>() && !(current_room() == "rank_room");
   if (!player) return;

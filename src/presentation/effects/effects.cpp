@@ -306,10 +306,13 @@ void Footsteps::create() {
   persistent = true;
 }
 
+// They only look so: a run through sand is the same as one without.
 void Footsteps::step() {
   const auto* player = first<obj_player1>();
-  if (player && player->hsp != 0 && player->grounded && player->picture() % 10 == 0)
-    create_debris(player->x, player->y + 43, own_picture(*this));
+  if (!player || player->hsp == 0 || !player->grounded || player->picture() % 10) return;
+  const Chance of_play = chance;
+  create_debris(player->x, player->y + 43, own_picture(*this));
+  chance = of_play;
 }
 
 void obj_beachsandparticle::step() {
@@ -325,10 +328,14 @@ void obj_beachsandparticle::step() {
 DEFINE_KIND(obj_dripspawner)
 DEFINE_KIND(obj_drip)
 
-void obj_dripspawner::create() { alarms[0] = chance.whole(300, 600); }
+// A drop changes no run, and falls in a replay when it fell in the run.
+static Chance luck_of(const obj_dripspawner& spout) { return Chance(frame_clock.frame() + pixel(spout.x)); }
+
+void obj_dripspawner::create() { alarms[0] = luck_of(*this).whole(300, 600); }
 void obj_dripspawner::alarm(int) {
-  if (chance.one_in(4)) make<obj_drip>(x, y);
-  alarms[0] = chance.whole(300, 600);
+  Chance luck = luck_of(*this);
+  if (luck.one_in(4)) make<obj_drip>(x, y);
+  alarms[0] = luck.whole(300, 600);
 }
 
 void obj_drip::create() {

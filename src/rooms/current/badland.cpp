@@ -3,12 +3,14 @@
 #include <algorithm>
 
 #include "enemies/roster/walkers/bystanders.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/movers/water.h"
 #include "player/core/player.h"
+#include "presentation/effects/effects.h"
 
 // The highway is flooded as soon as it rains.
 static void start_highway() {
@@ -39,6 +41,7 @@ static void start_badland_10() {
 // No room numbers a portal, so all of them are open, and only the blocks before them hide them.
 static void start_badland() {
   global.roommessage = "VANTRELL OF THE WEST";
+  instance_create_unique<obj_sandparticle>(0, 0);
   if (secret_rules_are_due()) secret_add_usual_rules(6);
 }
 

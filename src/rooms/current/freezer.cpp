@@ -1,10 +1,12 @@
 // The inside of an enormous fridge: from pepper to pepper over nothing, until he finds the hottest jar and flies home.
 
 #include "enemies/roster/flyers/santa.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "presentation/effects/effects.h"
 
 // All its portals are open: there are no rules to add.
 static void start_lap() {
@@ -12,6 +14,8 @@ static void start_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("freezer_escape1");
   secret_rules_are_due();
 }
+
+static void lay_snow() { instance_create_unique<obj_snowparticle>(0, 0); }
 
 // Who has not asked for lighter backgrounds sees the frost on the drawer, and what has flown to the lamp.
 static void show_richer(const char* background, const char* picture) {
@@ -23,6 +27,7 @@ static void start_coils() { show_richer("Backgrounds_still2", "bg_coils_rich"); 
 
 DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 16,
              .pillars = {{"freezer_escape1", 130}}, .counted = {{&obj_fakesanta::kind, 5}},
+             .every_room = lay_snow,
              .scripts = {{"freezer_5", start_drawer},
                          {"freezer_6", start_drawer},
                          {"freezer_7", start_drawer},

@@ -2,12 +2,15 @@
 
 #include "enemies/roster/set_pieces/captain.h"
 #include "enemies/roster/tricksters/treasureguy.h"
+#include "frame/utilities.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "presentation/effects/effects.h"
 
 // No room numbers a portal, so nothing ever shuts one.
 static void start_plage() {
+  instance_create_unique<obj_beachsandparticle>(0, 0);
   if (!secret_rules_are_due()) return;
   secret_add(nullptr, [](obj_secretmanager&) { secret_check_trigger(1) ? secret_open_portal(1) : secret_close_portal(1); });
   secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },

@@ -1,12 +1,14 @@
 // A cheap airline: by rocket and bubble through terminal, moon and belt to the visitors' jar, and home by way of the shop.
 
 #include "frame/notifications.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/toys/prizes.h"
 #include "menus/achievements/achievements.h"
+#include "presentation/effects/effects.h"
 
 static void start_terminal() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("space_9");
@@ -31,10 +33,15 @@ static void start_room_with_button() {
     };
 }
 
+// The moon's dust goes home with him, on his shoes.
+static void raise_dust() { instance_create_unique<obj_planetparticle>(0, 0); }
+
 DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11, .pillars = {{"space_9", 130}},
              .counted = {{&obj_asteroid::kind, 18}},
              .scripts = {{"space_1", start_terminal},
                          {"space_lap", start_terminal},
                          {"space_2", start_room_with_button},
+                         {"space_5", raise_dust},
+                         {"space_6", raise_dust},
                          {"space_7", start_room_with_button},
                          {"space_12", start_room_with_button}})

@@ -2,6 +2,7 @@
 
 #include "frame/room_facts.h"
 #include "global.h"
+#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
 #include "sprites.h"
@@ -36,6 +37,7 @@ void Companion::end_step() {
 
   const bool taunts = somebody_taunts();
   if (lock && !taunts) interp = 0;  // glides back into the line
+  if (taunts && !lock && tauntspr) make<obj_tinytaunt>(x, y);
   lock = taunts;
   const double before = x;
   obj_followcharacter::end_step();

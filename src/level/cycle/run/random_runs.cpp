@@ -21,6 +21,7 @@
 #include "level/objects/toys/kingghost.h"
 #include "level/objects/toys/race.h"
 #include "player/core/looks.h"
+#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
 #include "sprites.h"
@@ -118,7 +119,7 @@ static void clear_out(const Kind* kind) {
 
 static void clear_room(const obj_secretportalstart* wishes) {
   for (const Kind* kind :
-       {&obj_racestart::kind, &obj_horsey::kind, &obj_horseyblock::kind, &obj_deliverypizzabox::kind})
+       {&obj_racestart::kind, &obj_horsey::kind, &obj_horseyblock::kind, &obj_deliverypizzabox::kind, &Footsteps::kind})
     clear_out(kind);
   if (room_facts().letters != "minigolfsecret")
     for (const Kind* kind : {&obj_pizzaball::kind, &obj_pizzaballblock::kind}) clear_out(kind);
