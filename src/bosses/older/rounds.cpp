@@ -211,8 +211,9 @@ void obj_bosscontrollerOLD::end_round() {
 // Nobody has fallen: who has lost the larger part of his health has lost. A tie is the player's.
 void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
   if (boss.hp / boss.max_hp > player_hp / player_hpmax) {
-    boss.sprite = boss.defeatplayerspr;
     player_hp = 0;
+    lose(boss);
+    boss.show(boss.defeatplayerspr);
     return;
   }
   obj_player& winner = boss.lastplayerid ? *boss.lastplayerid : boss.target();
