@@ -139,6 +139,8 @@ void obj_bosscontroller::step() {
 
 // ---- The cards ---------------------------------------------------------------------------------
 
+static constexpr int cards_last = 300;
+
 void obj_bosscontroller::hold_everybody() {
   for (auto& player : all<obj_player>()) {
     player.state = states::actor;
@@ -176,7 +178,7 @@ void obj_bosscontroller::scr_bosscontroller_intro() {
     if (!reached(whitefade_, 2)) return;
     whitefade_ = 0;
     ++arenastate_;
-    arenabuffer_ = 300;
+    arenabuffer_ = cards_last;
     introshake_ = 20;
   } else {
     state = states::normal;
@@ -200,6 +202,12 @@ void obj_bosscontroller::draw_shadows() const {
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
+// Whose portrait has a second picture is not who he seems: every two seconds it flickers through.
+static double glitchalpha(int shown) {
+  const int since = (shown - 40) % 130;
+  return shown < 40 || since > 10 ? 0 : 1 - since / 10.0;
+}
+
 void obj_bosscontroller::draw_cards() const {
   const double width = draw::width(), height = draw::height();
   auto shaken = [this] { return chance_of_looks.real(-introshake_, introshake_); };
@@ -210,6 +218,8 @@ void obj_bosscontroller::draw_cards() const {
   const double low = height + std::max(dy, 0.0);
   draw_standing(in_his_looks(spr_vs_portrait_player), std::min(dx, 0.0), low, players_colours());
   draw_standing(bossspr, width + std::max(dx, 0.0), low, copy ? players_colours() : draw::Effect{});
+  if (bossspr->frames > 1)
+    draw::sprite(bossspr, 1, width + std::max(dx, 0.0), low, {.alpha = glitchalpha(cards_last - arenabuffer_)});
   draw::sprite(vstitle, 0, width / 2 - 480 + dx + chance_of_looks.whole(-1, 1),
                height / 2 - 270 + dy + chance_of_looks.whole(-1, 1));
 }

@@ -58,5 +58,5 @@ void obj_targetguy::step() {
 }
 
 void obj_targetguy::destroyed() {
-  for (int i = 0; i < 8; ++i) create_debris(x, y, spr_boss_hit_debris).vsp = -chance.whole(5, 11);
+  for (int i = 0; i < 8; ++i) create_debris(x, y, spr_vigilante_tindebris).vsp = -chance.whole(5, 11);
 }
