@@ -107,9 +107,11 @@ void obj_player::touch(obj_canonexplosion& blast) {
   if (blast.mask != spr_masknull) scr_hurtplayer(blast);
 }
 
-// Spikes hurt at the first pixel beside him, and throw off who cannot be hurt, but for a ghost.
+// Spikes hurt at the first pixel beside him, and throw off who cannot be hurt, but for a ghost, and for whom a
+// door, a tube or a taxi has.
 void obj_player::feel_spikes() {
-  if (within(states::ghost) || !first_in<obj_spike>(box().grown(1))) return;
+  const bool held = beyond_reach() && !in(states::chainsaw, states::hit);
+  if (held || within(states::ghost) || !first_in<obj_spike>(box().grown(1))) return;
   constexpr int beside[][2] = {{0, 1}, {0, -1}, {1, 0}, {-1, 0}};
   for (const auto& [dx, dy] : beside) {
     auto* spike = touching<obj_spike>(x + dx, y + dy);

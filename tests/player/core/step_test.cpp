@@ -89,6 +89,9 @@ TEST_F(Step, SpikesHurtOnceAndThenThrowHimOff) {
   player.hurted = false;
   player.invtime = 60;
   stage.run(1);
+  EXPECT_EQ(player.state, states::shuttleride) << "the shuttle keeps him";
+  player.state = states::staggered;
+  stage.run(1);
   EXPECT_EQ(player.state, states::bump);
   EXPECT_EQ(player.hsp, -6);
 }
