@@ -90,7 +90,7 @@ void obj_graffiti::touched_by(obj_player& player) {
   if (player.state != states::backbreaker || !global.saveroom.add(id())) return;
   frame = 1;
   player.state = states::graffiti;
-  player.show(player.spr_victory);
+  player.show(player.isvavevar ? spr_player_ratmounttaunt : player.spr_victory);
   ++global.graffiticount;
   make<obj_graffiticount>(x, y - 80);
   sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);

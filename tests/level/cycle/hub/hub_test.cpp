@@ -3,8 +3,10 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/elevators.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/hub/props.h"
 #include "level/cycle/run/displays.h"
 #include "level/objects/toys/props.h"
+#include "player/core/looks.h"
 #include "sprites.h"
 #include "tests/level/cycle/small_tower.h"
 
@@ -134,6 +136,21 @@ TEST_F(Hub, TheBoardTellsWhatIsMissing) {
   EXPECT_NE(bubble.text_state, Bubble::hidden);
   for (const char* told : {"7 of 20", "30 dollars"})
     EXPECT_NE(bubble.text.find(told), std::string::npos) << bubble.text;
+}
+
+TEST(Graffiti, ATauntPaintsACleanWallOnceOnFootAndOnTheRat) {
+  for (const bool rides : {false, true}) {
+    Stage s(TerrainText{"............", "............", "P...........", "############"});
+    s.run(10);
+    make<obj_graffiti>(s.player().x, s.player().y);
+    if (rides) scr_switchvavevar();
+    bool walks = false;
+    s.play("none*5 taunt*2 none*80 taunt*2 none*80",
+           [&](const obj_player1& player) { walks |= player.sprite == player.spr_victory; });
+    EXPECT_EQ(global.graffiticount, 1);
+    EXPECT_EQ(walks, !rides) << "who rides stays on his rat";
+    EXPECT_EQ(s.player().state, rides ? states::ratmount : states::normal);
+  }
 }
 
 }  // namespace
