@@ -31,6 +31,11 @@ static void throw_pieces(const obj_baddie& boss, int of_each) {
     }
 }
 
+// The last boss is so big that he would sink into the floor.
+static void keep_off_floor(obj_baddie& boss) {
+  if (boss.is<obj_zerodizazboss_p3>()) boss.y = std::min<double>(boss.y, 369);
+}
+
 void obj_player::next_blow() {
   randomize_animations(
       {spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch, spr_machpunch1, spr_machpunch2});
@@ -76,7 +81,7 @@ void obj_player::pummel_boss(obj_baddie& boss) {
   boss.frame_speed = 0.35;
   boss.x = x + supergrabx;
   boss.y = y + supergraby;
-  if (boss.is<obj_zerodizazboss_p3>()) boss.y = std::min<double>(boss.y, 369);
+  keep_off_floor(boss);
   if (!at_last_frame()) return;
 
   supergrabx += (60 * xscale - supergrabx) / 2;
@@ -135,6 +140,7 @@ void obj_player::finish_boss(obj_baddie& boss) {
     boss.x = x;
     boss.y = y - (last_form ? 32 : 0);
   }
+  keep_off_floor(boss);
   if (boss.is<obj_zerodizazboss>()) {
     boss.x = std::clamp<double>(boss.x, 66, room_width() - 76);
     boss.y = std::clamp<double>(boss.y, 65, 382);
