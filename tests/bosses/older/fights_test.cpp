@@ -152,8 +152,9 @@ TEST(OlderFights, ThePranksterDiesTwice) {
   EXPECT_EQ(fight.round_max, 3);
   until_round(s);
   boss.boss_hurt(30000, s.player());
-  s.run(500);
-  EXPECT_FALSE(exists<obj_noisebossOLD>());
+  for (int i = 0; i < 500 && exists<obj_noisebossOLD>(); ++i) s.run(1);
+  ASSERT_FALSE(exists<obj_noisebossOLD>());
+  s.run(2);
   EXPECT_EQ(fight.state, states::victory);
 }
 
