@@ -157,7 +157,8 @@ void obj_oldhuddraw::draw_screen() {
   const auto* camera = first<obj_camera>();
   if (!player || !camera || gives_way()) return;
   const double seen = camera->alpha;
-  if (global.pizzadelivery) draw::sprite(spr_oldhud_pizzahealth, 8 - std::clamp(global.hp, 0, 8), 220, 80);
+  if (global.pizzadelivery)
+    draw::sprite(spr_oldhud_pizzahealth, 8 - std::clamp(global.hp, 0, 8), 220 + camera->healthshake, 80);
   draw::sprite(face_of(*player), frame, 80, 64, {.alpha = seen, .effect = clothes_of(*player)});
   draw_speed(*player, frame, 80, 128, seen);
   draw_time();
