@@ -175,6 +175,18 @@ TEST(OlderFights, AFistMatchIsFoughtOut) {
   EXPECT_TRUE(boss.finished);
 }
 
+TEST(OlderFights, AParriedShotHurtsTheGunslinger) {
+  Stage s(room_named("boss_vigilanteOLD"));
+  until_round(s);
+  const auto& boss = s.find<obj_vigilantebossOLD>();
+  for (int frames = 0; frames < 3000 && boss.hp == boss.max_hp; ++frames) {
+    const auto* shot = first<obj_revolvershot>();
+    if (shot && std::abs(shot->x - s.player().x) < 100) s.tap(Key::taunt);
+    s.run(1);
+  }
+  EXPECT_EQ(boss.hp, boss.max_hp - 100);
+}
+
 // The faster shot wins, and not before the flash.
 TEST(OlderFights, ADuelIsDrawn) {
   for (bool fast : {true, false}) {
