@@ -19,8 +19,10 @@ function pictures.bg_clockroof_2()
 end
 local function clouds(colour, y, seed) return function()
   for i = 0, 4 do
-    local x = i * 200 + chance(i, seed) * 90
-    ellipse(x, y, 90, 20) ellipse(x + 40, y - 16, 50, 22) ellipse(x - 30, y - 10, 40, 16)
+    for _, tile in ipairs {-960, 0, 960} do  -- they drift, and the picture repeats
+      local x = tile + i * 200 + chance(i, seed) * 90
+      ellipse(x, y, 90, 20) ellipse(x + 40, y - 16, 50, 22) ellipse(x - 30, y - 10, 40, 16)
+    end
   end
   plain(colour)
 end end
