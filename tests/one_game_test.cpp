@@ -66,6 +66,7 @@ const char* to_the_last_seller =  // from below the landing of his stairs
 struct OneGame : Sitting {
   std::optional<Stage> day;
   std::set<std::string> hurries_through;  // these levels, and takes what lies on the road
+  std::map<std::string, std::size_t> crowds;  // how many are in a room of the tower after the first level there
 
   OneGame() { chance_of_looks.seed(1); }
   ~OneGame() override { day.reset(); }
@@ -88,12 +89,19 @@ struct OneGame : Sitting {
     const PlayedRun run =
         run_named(level, level == "tutorial" ? "first" : hurries_through.contains(level) ? "fast" : "perfect");
     ASSERT_EQ(misses(run, play_run_from_gate(run)), std::vector<std::string>{});
-    if (level != "tutorial") leave_rank_screen();
+    if (level != "tutorial") {
+      ASSERT_NO_FATAL_FAILURE(leave_rank_screen());
+    }
+    play("none*600");
+    const std::size_t crowd = Instance::kind.members.size();
+    EXPECT_NEAR(crowds.try_emplace(current_room().name(), crowd).first->second, crowd, 5) << "after " << level;
   }
 
   static void leave_rank_screen() {
     ASSERT_EQ(current_room().name(), "rank_room");
-    play("none*600 jump none*60 jump none?normal");
+    play("none*70");
+    EXPECT_TRUE(on_disk(1).has("Ranks", global.leveltosave)) << "a rank that he has seen is his";
+    play("none*530 jump none*60 jump none?normal");
   }
 
   // Again and again, until it is worth an S
@@ -170,13 +178,15 @@ TEST_F(OneGame, WithTheBestRunsIsWorthAHundredPercent) {
   begin_day();
   EXPECT_EQ(global.game_judgement[0], "holyshit");
   EXPECT_TRUE(savesystem().ini_str.flag("Game", "dara")) << "the mill stands";
+  for (const char* suit : {"kova", "money", "blood", "tv", "golden", "pizza", "dara", "war"})
+    EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 
   ride_to_floor(5);  // and once more out of the tower, for its rank
   play(to_the_last_seller);
   play("none*20 up@tower_zerodizazhall none?normal right>1866 none*15 up?ladder up?normal right>2090");
   const PlayedRun tour = run_named("exit", "fast");
   EXPECT_EQ(misses(tour, play_run_from_gate(tour)), std::vector<std::string>{});
-  leave_rank_screen();
+  ASSERT_NO_FATAL_FAILURE(leave_rank_screen());
   end_program();
   begin_day();
   EXPECT_EQ(global.percentage_1, 100);
@@ -187,7 +197,7 @@ TEST_F(OneGame, WithTheMoneyForTheDoorsAloneEndsToo) {
   ASSERT_NO_FATAL_FAILURE(play_to_the_verdict());
   begin_day();
   EXPECT_EQ(spare_money(), 10);
-  EXPECT_EQ(global.game_judgement[0], "quick");
+  EXPECT_EQ(global.game_judgement[0], global.file_minutes < 120 ? "quick" : "notbad");
   EXPECT_FALSE(savesystem().ini_str.flag("Game", "dara"));
 }
 

@@ -10,6 +10,7 @@
 #include "global.h"
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/levels.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
@@ -71,8 +72,11 @@ void obj_rank::write_lines() {
     add("rank_extrahats", concat(result.extrahats), result.extrahats > 0);
     return;
   }
-  add("rank_secrets", concat(result.secrets, "/3"), result.secrets == 3);
-  add("rank_treasure", "", result.treasure);
+  const Level* level = level_named(result.level);
+  const Level::Holds there = level ? level->holds : Level::Holds{};
+  if (!there.toppins) toppins_there_ = 0;
+  if (there.secrets) add("rank_secrets", concat(result.secrets, "/3"), result.secrets == 3);
+  if (there.treasures) add("rank_treasure", "", result.treasure);
   add("rank_laps", concat(result.laps + 1), result.laps > 0);
   add("rank_time", concat(result.minutes, result.seconds < 10 ? ":0" : ":", result.seconds), false);
 }
@@ -101,7 +105,7 @@ void obj_rank::make_sounds() const {
   if (result.boss) return;
   for (int tick = score_comes; tick < score_counted; tick += 4) at(tick, "event:/sfx/misc/collect");
   if (result.score > result.best_before) at(score_counted, "event:/sfx/ui/rankup");
-  for (int i = 0; i < 5; ++i)
+  for (int i = 0; i < toppins_there_; ++i)
     at(toppin_comes(i), result.newtoppin[i]  ? "event:/sfx/misc/kashing"
                         : result.toppins[i] ? "event:/sfx/misc/collecttoppin"
                                             : "event:/sfx/ui/step");
@@ -280,7 +284,7 @@ void obj_rank::draw_lines() const {
 void obj_rank::draw_toppins() const {
   if (result.boss || age < band_comes + 8) return;
   int money = money_before_;
-  for (int i = 0; i < 5 && age >= toppin_comes(i); ++i) {
+  for (int i = 0; i < toppins_there_ && age >= toppin_comes(i); ++i) {
     const double x = 90 + 80 * i, landed = share(age, toppin_comes(i), 14);
     if (!result.toppins[i]) {
       draw::sprite(toppin_picture(i), 0, x, 465, {.alpha = landed, .effect = draw::flat({74, 62, 100})});

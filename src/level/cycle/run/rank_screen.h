@@ -24,6 +24,7 @@ struct obj_rank : Instance {
   };
   std::vector<Line> lines_;
   int money_before_ = 0;
+  int toppins_there_ = 5;  // in that level, freed or not
   IconText go_on_;
   draw::Picture sheet_;  // 960 x 540, whatever the screen is
 
