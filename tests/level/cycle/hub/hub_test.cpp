@@ -150,6 +150,12 @@ TEST(Graffiti, ATauntPaintsACleanWallOnceOnFootAndOnTheRat) {
     EXPECT_EQ(global.graffiticount, 1);
     EXPECT_EQ(walks, !rides) << "who rides stays on his rat";
     EXPECT_EQ(s.player().state, rides ? states::ratmount : states::normal);
+
+    global.graffiticount = global.graffitimax - 1;
+    make<obj_graffiti>(s.player().x, s.player().y);
+    s.play("taunt*2 none*200");
+    EXPECT_TRUE(exists<obj_keyfollow>()) << "the key to the town";
+    EXPECT_EQ(s.player().state, rides ? states::ratmount : states::normal);
   }
 }
 
