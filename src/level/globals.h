@@ -54,7 +54,6 @@ struct RunProgress {
   bool showl3vedir = false, showl4vedir = false;
 
   // The final escape
-  bool finallap = false;
   bool vavevarexitfollower = false, stickexitfollower = false, zuraziexitfollower = false,
        fakepepexitfollower = false, noiseexitfollower = false, vigiexitfollower = false,
        mortexitfollower = false, dizirozadexitfollower = false, divovuexitfollower = false;

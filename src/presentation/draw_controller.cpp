@@ -65,7 +65,6 @@ static void draw_health(const obj_baddie& enemy) {
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour) {
   draw::Look look = look_of(enemy);
   if (enemy.elite && !enemy.breed->born_elite) look.tint = {255, 255, 0};
-  if (enemy.elitegrab) look.tint = {0, 128, 0};
   if (colour != white) look.tint = colour;
   look.tint = get_dark(look.tint, enemy);
   if (use_palette) look.effect = clothes_of(enemy);

@@ -60,14 +60,12 @@ struct obj_baddie : Thing, Looks {
   // Health
   double hp = 1, maxhp = 1;
   bool heavy = false;
-  bool elitegrab = false;  // shown green
   int elitehit = 0;  // hits that it takes beyond its death
-  bool elitehurt = true;
   bool killprotection = false, instakilled = false, player_instakillmove = false;
 
   // What reaches it
   bool stompable = true, killbyenemy = true, groundpound = true, shakestun = true, instantkillable = true;
-  bool parryable = true, destroyable = true, hittable = true, supertauntable = true;
+  bool parryable = true, destroyable = true, supertauntable = true;
   bool is_controllable = false;  // a ghost may take it over
   double possess_movespeed = 0;
 
@@ -91,9 +89,6 @@ struct obj_baddie : Thing, Looks {
   SoundEvent chargesnd;
 
   // Fought in the final boss's way
-  bool zadivadazKO = false;
-  AnyRef zadivadazKO_ID;
-  int zadivadazKO_buffer = 0;
   int zadivadaz_maxsubhp = 3, zadivadaz_subhp = 3;
   double camzoom = 1;
 

@@ -109,7 +109,7 @@ bool obj_baddie::flight_ends() const {
 
 void obj_baddie::end_flight() {
   thrown = false;
-  if (!takes_more_hits() && elitehurt && destroyable) return destroy(*this);
+  if (!takes_more_hits() && destroyable) return destroy(*this);
   if (!elite) return;
 
   // It bounces back with all the noise of a death, and lives.

@@ -116,7 +116,6 @@ void obj_player::room_start() {
   hallway = verticalhallway = box_ = false;
   if (isvavevar) vedir = true;
 
-  global.finallap = room_facts().tower && !room.name().starts_with("tower_tutorial");
   global.showl3vedir = global.laps >= 2;
   global.showl4vedir = global.laps >= 3;
   if (const auto* gate = touching<obj_exitgate>()) {

@@ -81,7 +81,6 @@ struct obj_player : Thing, Keys, Poses {
   double movespeed = 19;  // most moves run on this: `hsp = xscale * movespeed`
   double move = 0;        // -1, 0 or 1, as the keys say
   double dir = 1;
-  double prevmove = 0, prevmovespeed = 0, previcemovespeed = 0;
   bool can_jump = false;  // on the ground or just off it
   int coyote_time = 0;
   bool jumpstop = false;  // the rise was cut short
@@ -93,14 +92,13 @@ struct obj_player : Thing, Keys, Poses {
   double wallspeed = 0;
   bool grinding = false;
   double railmovespeed = 0, raildir = 1;  // given by a conveyor
-  double icemovespeed = 0, icedir = 1;
   double sjumpvsp = -12;
   int ramp_points = 0, ramp_buffer = 0;
   double bombup_dir = 1;
   double pogospeed = 2, pogospeedprev = 0;
   double pogocharge = 100;
   bool pogochargeactive = false;
-  double ratmount_movespeed = 8, ratmount_fallingspeed = 0;
+  double ratmount_movespeed = 8;
   int breakdance = 50, breakdance_pressed = 0;
   double breakdance_speed = 0.25;
   bool float_ = false;  // an actor who does not fall
@@ -123,7 +121,6 @@ struct obj_player : Thing, Keys, Poses {
   int invtime = 0;          // cannot be hurt
   bool inv_frames = false;  // nor while he blinks
   bool hurted = false;
-  int slope_buffer = 8;
   int ladderbuffer = 0;
   int walljumpbuffer = 0;
   int wallclingcooldown = 10;  // counts up to 10
@@ -144,16 +141,15 @@ struct obj_player : Thing, Keys, Poses {
   int sjumptimer = 0;
   int dashcloudtimer = 0;
   int launch_buffer = 0;
-  int finisher_buffer = 0;
   int crouchslipbuffer = 0, grabclimbbuffer = 0, gravesurfingjumpbuffer = 0, flamecloud_buffer = 0,
       swingdingendcooldown = 0;
   int piledrivereffect = 0, punch_afterimage = 0, firemouth_afterimage = 0, fireasseffect = 0;
   int anger = 0;
   bool angry = false;
-  int actorbuffer = 0, bee_buffer = 0, uncrouch = 0;
+  int actorbuffer = 0, bee_buffer = 0;
 
   // ---- Fighting --------------------------------------------------------------------------------
-  bool attacking = false, grabbing = false, instakillmove = false, newskorvmovekill = false;  // by state
+  bool attacking = false, grabbing = false, instakillmove = false;  // by state
   bool cutscene = false;
   double hitX = 0, hitY = 0, hithsp = 0, hitvsp = 0;  // where a hit holds him, and how he goes on
   double hitxscale = 1;
@@ -182,7 +178,6 @@ struct obj_player : Thing, Keys, Poses {
   bool pizzapepper = false;
   IdList hitlist;                // whom this lunge has hit
   std::vector<Sprite> animlist;  // which random poses were shown
-  AnyRef lungeattackID;
   int lunge_hits = 0;
   bool finisher = false, finishingblow = false;
   bool launch = false, launched = true;
@@ -198,7 +193,6 @@ struct obj_player : Thing, Keys, Poses {
   AnyRef bossID;
   bool superslam = false, slamming = false, punch = false, shoot = false;
   int slaphand = 1, slapbuffer = 8;
-  bool dropboost = false;
   bool facehurt = false;
   double freefallsmash = 0;
   int holycross = 0;
@@ -207,14 +201,12 @@ struct obj_player : Thing, Keys, Poses {
   // ---- Forms and vehicles ----------------------------------------------------------------------
   double dizirozad_accel = 0.25, dizirozad_deccel = 0.5;
   double dizirozad_accel_air = 0.15, dizirozad_deccel_air = 0.25;
-  double dizirozad_maxhsp_normal = 6, dizirozad_jumpspeed = 11;
+  double dizirozad_maxhsp_normal = 6;
   Ref<obj_baddie> dizirozad_grabID;
   double shoulderbash_mspeed_start = 12, shoulderbash_mspeed_loop = 10, shoulderbash_jumpspeed = 11;
   double boxxedpepjump = 10, boxxedpepjumpmax = 10;
   bool boxxed = false, boxxeddash = false;
   int jetpackfuel = 0, jetpackmax = 200;
-  bool jetpackdash = false;
-  int jetpackbounce = 0;
   int firemouthflames = 0;
   bool is_firing = false;
   bool fireasslock = false;
@@ -228,8 +220,7 @@ struct obj_player : Thing, Keys, Poses {
   int stickdir = 1;  // cheese sticks to a floor (1) or a ceiling (-1)
   bool slopejump = false;
   double slopejumpx = 0;
-  double knightmomentum = 0;
-  bool knightmiddairstop = false, knightdowncloud = false;
+  bool knightdowncloud = false;
   double rocketvsp = 0;
   AnyRef ratgrabbedID;  // in the rat's mouth
   AnyRef ratpowerup;
@@ -273,8 +264,6 @@ struct obj_player : Thing, Keys, Poses {
   Room backtohubroom;
   double player_x = 0, player_y = 0;
   double rankpos_x = 0, rankpos_y = 0;
-  double treasure_x = 0, treasure_y = 0;
-  Room treasure_room;
   bool policetaxi = false;
   AnyRef cam;  // the level editor's camera region around him
   double cam_width = 0, cam_height = 0;

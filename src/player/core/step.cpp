@@ -71,9 +71,6 @@ void obj_player1::stay_in_camera_region() {
 void obj_player::begin_step() { bounce_off_rats(*this); }
 
 void obj_player::step() {
-  prevmove = move;
-  prevmovespeed = movespeed;
-  previcemovespeed = icemovespeed;
   buffer_presses();
   allow_jump();
   if (state != states::grab) swingdingthrow = false;
@@ -430,7 +427,6 @@ void obj_player::derive_flags() {
                       states::cheesepep, states::knightpepslopes, states::knightpepattack, states::bombpep,
                       states::facestomp, states::machfreefall, states::mach3, states::freefall, states::Sjump);
   grabbing = in(states::throwing, states::backkick, states::shoulder, states::uppunch);
-  newskorvmovekill = in(states::climbwall, states::mach2, states::mortattack);
 
   const bool uppercut_over =
       vsp >= 0 && (sprite == spr_breakdanceuppercut || sprite == spr_breakdanceuppercutend);

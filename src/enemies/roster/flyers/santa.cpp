@@ -14,7 +14,7 @@ DEFINE_KIND(obj_fakesantapresent)
 // ---- The santa ---------------------------------------------------------------------------------
 
 obj_fakesanta::obj_fakesanta() : content{&obj_snowman::kind} {
-  instantkillable = stompable = groundpound = parryable = shakestun = hittable = false;
+  instantkillable = stompable = groundpound = parryable = shakestun = false;
   draws_itself = true;
 }
 

@@ -134,7 +134,7 @@ void obj_cheeserobot::destroyed() {
 
 void obj_invtrash::create() {
   obj_baddie::create();
-  groundpound = shakestun = parryable = supertauntable = hittable = false;
+  groundpound = shakestun = parryable = supertauntable = false;
   alarms[3] = 200;
 }
 

@@ -114,7 +114,6 @@ void obj_fadeout::hand_over(obj_player& player) {
   if (player.state == states::door &&
       (player.sprite == player.spr_downpizzabox || player.sprite == player.spr_uppizzabox)) {
     player.state = states::crouchjump;
-    player.uncrouch = 20;
   }
 }
 
