@@ -1,5 +1,6 @@
 #include "rooms/level_sprites.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <deque>
 #include <fstream>
@@ -7,10 +8,8 @@
 #include <stdexcept>
 
 #include "engine/files.h"
-#include "engine/sprite.h"
 
-// name, group, what it depicts, frames, width, height, origin, box
-static SpriteInfo sprite_of_row(const std::string& row, const files::Path& file) {
+SpriteInfo sprite_of_row(const std::string& row, const std::string& file) {
   static std::deque<std::string> words;  // a row only points at them
   char name[128], group[128];
   SpriteInfo sprite{};
@@ -18,8 +17,9 @@ static SpriteInfo sprite_of_row(const std::string& row, const files::Path& file)
   const int read = std::sscanf(row.c_str(), "%127s %127s %*[^\t] %d %d %d %d,%d %d,%d,%d,%d", name, group,
                                &sprite.frames, &sprite.width, &sprite.height, &sprite.origin_x, &sprite.origin_y,
                                &box.left, &box.top, &box.right, &box.bottom);
-  if (read != 11 && !(read == 7 && row.ends_with("\tnone")))
-    throw std::runtime_error(file.string() + ": \"" + row + "\" is no row of the sprite table");
+  if ((read != 11 && !(read == 7 && row.ends_with("\tnone"))) ||
+      std::min({sprite.frames, sprite.width, sprite.height}) < 1)
+    throw std::runtime_error(file + ": \"" + row + "\" is no row of the sprite table");
   sprite.name = words.emplace_back(name).c_str();
   sprite.group = words.emplace_back(group).c_str();
   return sprite;
@@ -34,7 +34,7 @@ void add_level_sprites() {
     const files::Path file = level / "sprites.tsv";
     std::ifstream rows(file);
     std::string row;
-    for (std::getline(rows, row); std::getline(rows, row);) table.push_back(sprite_of_row(row, file));
+    for (std::getline(rows, row); std::getline(rows, row);) table.push_back(sprite_of_row(row, file.string()));
   }
   set_sprites(with_levels = std::move(table));
 }

@@ -20,6 +20,7 @@ entrance_1: 0 >a
 e theme=nowhere: 0 >a
 f 0 >a
 g: 0 obj_timedgateclock time_max=soon
+h: 1-2000000000 obj_cheeseslime
 good_2: 0 >good_1
 )";
   std::vector<std::string> faults;
@@ -28,7 +29,8 @@ good_2: 0 >good_1
                         "t.txt:5: there is no kind obj_typo", "t.txt:6: obj_door has no field targetRom",
                         "t.txt:7: number 0 stands there twice", "t.txt:8: there is no flag \"tomorrow\"",
                         "t.txt:9: entrance_1 has a map", "t.txt:10: there is no theme \"nowhere\"",
-                        "t.txt:11: has no colon behind its name", "t.txt:12: \"soon\" is not a number"}));
+                        "t.txt:11: has no colon behind its name", "t.txt:12: \"soon\" is not a number",
+                        "t.txt:13: no things have the numbers 1-2000000000"}));
   ASSERT_EQ(rooms.size(), 2u);
   const TableRoom& good = rooms[0];
   EXPECT_EQ(good.message, "A MESSAGE: TWO");

@@ -94,12 +94,31 @@ static void read_file(std::istream& line, std::istream& in, const files::Path& f
   if (!line || size > 1 << 24 || inside.is_absolute() || *inside.begin() == "..")
     throw std::runtime_error("a bad file name \"" + name + "\"");
   std::string text(size, '\0');
-  in.read(text.data(), static_cast<std::streamsize>(size)).ignore();
+  if (!in.read(text.data(), static_cast<std::streamsize>(size)).ignore())
+    throw std::runtime_error("ends amid the file \"" + name + "\"");
   fs::create_directories((folder / inside).parent_path());
   std::ofstream(folder / inside, std::ios::binary) << text;
 }
 
-static void read_frame(std::int64_t frame, std::istream& line, input::Snapshot& input) {
+static void set_right(bool& truth) {
+  unsigned char byte = 0;
+  std::memcpy(&byte, &truth, 1);
+  truth = byte != 0;
+}
+
+// A run from elsewhere may hold any bytes, but the game counts on a closed text, and on truths of 0 and 1.
+static void set_right(input::Snapshot& input) {
+  input.typed.back() = '\0';
+  set_right(input.focused);
+  for (input::PadState& pad : input.pads) set_right(pad.connected);
+  for (input::Touch& finger : input.touches)
+    for (bool* truth : {&finger.down, &finger.went_down, &finger.went_up}) set_right(*truth);
+}
+
+static void read_frame(const std::string& number, std::istream& line, input::Snapshot& input) {
+  std::int64_t frame = 0;
+  if (!(std::istringstream(number) >> frame)) throw std::runtime_error("\"" + number + "\" is no frame");
+  run.frames = frame;
   std::string word;
   if (line >> word && word == "world") {
     line >> run.worlds[frame];
@@ -116,6 +135,7 @@ static void read_frame(std::int64_t frame, std::istream& line, input::Snapshot& 
     bytes[place] = static_cast<unsigned char>(value);
   } while (line >> word);
   std::memcpy(&input, bytes, sizeof input);
+  set_right(input);
   run.changes.push_back({frame, input});
 }
 
@@ -142,7 +162,7 @@ void play(const files::Path& file) {
     else if (word == "file")
       read_file(line, in, folder);
     else if (word != "input")
-      read_frame(run.frames = std::stoll(word), line, input);
+      read_frame(word, line, input);
   }
   begin(seed, date);
 }

@@ -88,6 +88,7 @@ static std::vector<int> numbers_of(const std::string& text) {
     const std::size_t dash = part.find('-');
     const int from = read_as<int>(part.substr(0, dash));
     const int to = dash == part.npos ? from : read_as<int>(part.substr(dash + 1));
+    if (from < 0 || to < from || to >= unnumbered) throw RoomError("no things have the numbers " + part);
     for (int number = from; number <= to; ++number) numbers.push_back(number);
   }
   return numbers;

@@ -79,3 +79,24 @@ TEST_F(Replay, ARunFromElsewhereWritesOnlyIntoItsOwnFolder) {
   std::ofstream(file) << text;
   EXPECT_THROW(replay::play(file), std::runtime_error);
 }
+
+TEST_F(Replay, ADamagedRunIsRefused) {
+  for (const char* damage : {"inpu\n", "99999999999999999999 1=1\n", "1 9999=1\n", "file 99 saves/a.ini\ncut off"}) {
+    replay::record(file);
+    replay::stop();
+    std::ofstream(file, std::ios::app) << damage;
+    EXPECT_THROW(replay::play(file), std::runtime_error) << damage;
+  }
+}
+
+TEST_F(Replay, TypedTextEndsWhateverBytesTheRunHolds) {
+  replay::record(file);
+  replay::stop();
+  std::ofstream run(file, std::ios::app);
+  run << 0;
+  for (std::size_t i = 0; i < sizeof(input::Snapshot); ++i) run << ' ' << i << "=65";
+  run << std::endl;
+  replay::play(file);
+  input::set(replay::next({}));
+  EXPECT_EQ(input::typed(), std::string(31, 'A'));
+}

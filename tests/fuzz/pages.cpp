@@ -1,0 +1,12 @@
+#include <fstream>
+
+#include "engine/draw.h"
+#include "engine/files.h"
+
+// The index of a folder of pages. The game never forgets one: so only small ones.
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+  const files::Path folder = files::use_empty_save_folder();
+  std::ofstream(folder / "index.txt", std::ios::binary) << std::string_view(data, std::min<std::size_t>(size, 500));
+  draw::add_pictures(folder.string());
+  return 0;
+}

@@ -1,0 +1,19 @@
+#include "engine/replay.h"
+
+#include <fstream>
+#include <stdexcept>
+
+// What follows the first line of a recorded run. Its first frames reach the game.
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+  const files::Path file = files::use_empty_save_folder() / "run.keys";
+  std::ofstream(file, std::ios::binary) << "recorded run, " << sizeof(input::Snapshot) << " bytes a frame\n"
+                                        << std::string_view(data, size);
+  try {
+    replay::play(file);
+    for (int frame = 0; frame < 60 && !replay::over(); ++frame) input::set(replay::next({}));
+  } catch (const std::runtime_error&) {
+  }
+  replay::stop();
+  input::reset();
+  return 0;
+}

@@ -1,0 +1,36 @@
+#include <ogg/ogg.h>
+
+#include <fstream>
+
+#include "engine/audio/sound_file.h"
+#include "engine/files.h"
+
+// The decoder itself loses some bytes with a file that it refuses.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libvorbisfile"; }
+
+// Without right checksums no damage would get past the first reader.
+static void set_checksums(std::string& text) {
+  auto* bytes = reinterpret_cast<unsigned char*>(text.data());
+  for (std::size_t at = 0; (at = text.find("OggS", at)) != text.npos && at + 27 <= text.size(); ++at) {
+    const std::size_t segments = bytes[at + 26], body = at + 27 + segments;
+    if (body > text.size()) return;
+    std::size_t length = 0;
+    for (std::size_t i = at + 27; i < body; ++i) length += bytes[i];
+    if (body + length > text.size()) return;
+    ogg_page page{bytes + at, static_cast<long>(27 + segments), bytes + body, static_cast<long>(length)};
+    ogg_page_checksum_set(&page);
+  }
+}
+
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+  std::string text(data, size);
+  set_checksums(text);
+  const files::Path file = files::use_empty_save_folder() / "fuzzed.ogg";
+  std::ofstream(file, std::ios::binary) << text;
+  SoundReader sound(file);
+  sound.notes();
+  float samples[2 * 4096];
+  for (std::int64_t from : {std::int64_t{0}, sound.shape().frames / 2, sound.shape().frames - 100})
+    sound.read(from, 4096, samples);
+  return 0;
+}

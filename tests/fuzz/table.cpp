@@ -1,0 +1,14 @@
+#include "rooms/legacy/tables.h"
+#include "startup.h"
+
+extern "C" int LLVMFuzzerInitialize(int*, char***) {
+  set_up_game();
+  return 0;
+}
+
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+  std::vector<std::string> faults;
+  for (const TableRoom& room : read_table(std::string(data, size), "fuzzed.txt", faults))
+    for (const TableThing& thing : room.things) thing.there.holds(), thing.leads_to();
+  return 0;
+}

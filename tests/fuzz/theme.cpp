@@ -1,0 +1,15 @@
+#include "presentation/scenery/themes.h"
+#include "startup.h"
+
+extern "C" int LLVMFuzzerInitialize(int*, char***) {
+  set_up_game();
+  return 0;
+}
+
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+  try {
+    read_theme(std::string(data, size), "fuzzed.theme");
+  } catch (const RoomError&) {
+  }
+  return 0;
+}
