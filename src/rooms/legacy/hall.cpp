@@ -4,6 +4,7 @@
 
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/hub/gates.h"
 #include "level/objects/movers/ladders.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/tubes.h"
@@ -67,7 +68,7 @@ class Hall {
 
   RoomData build() {
     const std::string name = spaced(table_.room.name(), ' ');
-    write((below_ + name.size() / 2.0) * cell, (gallery() + 1) * cell + 4, name, next_++, "bigfont");
+    write((below_ + name.size() / 3.0) * cell, (gallery() + 1) * cell, name, next_++, "bigfont");
     for (const std::string& letter : lone_letters(table_)) put_marker(letter, (below_ + 0.5) * cell), below_ += 2;
     for (const TableThing& thing : table_.things) {
       const Bay& bay = bay_of(*thing.kind);
@@ -87,6 +88,7 @@ class Hall {
 
  private:
   static constexpr int ladder_column = 2, margin = 4, narrowest = 30;
+  static constexpr int crest = 18;  // so far a door's arch and a gate's crest rise above their boxes
 
   const TableRoom& table_;
   const int rows_;
@@ -151,9 +153,10 @@ class Hall {
     const double middle = (below_ + wide / 2.0) * cell, feet = floor() * cell;
     below_ += wide;
 
-    if (!sign.empty()) write(middle, feet - box.height() - 8 - 16 * lines.size(), sign, writing + thing.number);
+    if (!sign.empty()) write(middle, feet - box.height() - crest - 16 * lines.size(), sign, writing + thing.number);
     Placed& placed = put_thing(thing, middle, feet);
     if (thing.unbuilt) placed.fields.push_back({"locked", {"true"}});
+    if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {"96"}});  // above the gallery
     if (!thing.is_door()) return;
     if (thing.field("targetDoor").empty()) placed.fields.push_back({"targetDoor", {arrival_of(table_, thing)}});
     const auto doors = doors_of(table_);

@@ -129,7 +129,7 @@ void obj_startgate::draw() {
 }
 
 void obj_startgate::draw_record(double alpha) const {
-  const double top = box().top;
+  const double top = box().top - record_up;
   draw::pen = {.colour = {20, 12, 32}, .alpha = alpha * 0.75};
   draw::rectangle(x - 94, top - 170, 188, 108);
   draw::pen = {.colour = {200, 132, 74}, .alpha = alpha};

@@ -9,11 +9,12 @@
 // Above it hangs the best that was ever done in there.
 struct obj_startgate : Passage, GateWindow {
   KIND(obj_startgate, Passage)
-  FIELDS(level, bgsprite, titlecard_sprite, titlecard_index, title_sprite, title_index, title_music)
+  FIELDS(level, bgsprite, titlecard_sprite, titlecard_index, title_sprite, title_index, title_music, record_up)
   std::string level = "none";  // its key in the save
   Sprite titlecard_sprite, title_sprite;
   int titlecard_index = 0, title_index = 0;
   std::string title_music = "event:/music/w1/entrancetitle";  // empty: none
+  double record_up = 0;  // so much higher hangs its record, where there is a ceiling
 
   LevelRecord record;
 
