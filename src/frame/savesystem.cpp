@@ -52,6 +52,7 @@ void obj_savesystem::take_requests() {
   };
   if (std::exchange(savegame, false) && slot) {
     upstairs.about_to_save(ini_str);
+    game_asked_for_ = ini_str.text();
     Ini file = ini_str;
     file.set("Game", "percent", get_percentage(ini_str));
     file.set("Game", "QVMpercent", get_percentage(ini_str, 1));
@@ -91,6 +92,7 @@ bool obj_savesystem::all_written() const {
 
 void obj_savesystem::ask_for_waiting_saves() {
   saveoptions |= ini_str_options.text() != options_asked_for_;
+  savegame |= slot && ini_str.text() != game_asked_for_;
   upstairs.hurry_saves();
 }
 
@@ -170,6 +172,7 @@ void obj_savesystem::take_in(const files::Text& file) {
     global.*level.taken = ini_str.flag("Treasure", level.treasure);
   }
   upstairs.slot_loaded(ini_str);
+  game_asked_for_ = ini_str.text();
   load_job_ = {};  // and with it the file's text
 }
 

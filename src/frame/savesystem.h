@@ -46,7 +46,7 @@ struct obj_savesystem : Instance {
   bool delete_slot(int slot);        // false: it is still there, and the screen says why
   bool refused() const;      // something cannot be written at the moment
   bool all_written() const;
-  void ask_for_waiting_saves();  // changed options, and what a frozen tracker would only ask for later
+  void ask_for_waiting_saves();  // changed options, a changed game, and what a frozen tracker would only ask for later
   bool ready_to_end();           // asks for those; true when the disk has all that it will take
   void save_at_once();           // one try of all that waits, when there will be no further frame
 
@@ -54,6 +54,7 @@ struct obj_savesystem : Instance {
   std::array<std::unique_ptr<files::Lock>, 4> locks_;      // of the slots that are played or still written
   std::array<std::optional<UnwrittenText>, 4> unwritten_;  // the options (0) and the three slots
   std::string options_asked_for_;  // their text when they were read, or saved last
+  std::string game_asked_for_;     // and the slot's
   int retry_in_ = 0;               // frames
   bool ending_ = false;
   files::Job load_job_;

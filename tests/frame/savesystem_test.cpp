@@ -68,6 +68,14 @@ TEST_F(Saves, TenRequestsAreOneWriteOfTheTextAtTheEndOfTheFrame) {
   EXPECT_TRUE(files::read(path(2)).text.ends_with('\0'));
 }
 
+TEST_F(Saves, WhoEndsTheGameKeepsWhatNobodyAskedToSave) {
+  load(2);
+  store.ini_str.set("cutscene", "gnome", true);
+  for (int i = 0; i < 3; ++i) store.ready_to_end(), run(2);
+  EXPECT_TRUE(on_disk(2).flag("cutscene", "gnome"));
+  EXPECT_EQ(writes, 1);
+}
+
 TEST_F(Saves, LeavingForTheTitleLosesNothingAndTouchesNoOtherSlot) {
   load(3);
   store.ini_str.set("Game", "palette", 4);
