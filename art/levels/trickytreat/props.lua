@@ -52,6 +52,9 @@ end
 local function sweet(x, y, turn, colour)
   placed(x, y, turn, 1, 1, function() polygon(-12, -6, -5, 0, -12, 6) polygon(12, -6, 5, 0, 12, 6) ellipse(0, 0, 7.5, 6) thin(colour) end)
 end
+function pictures.spr_treat_stuffing(frame)  -- what somebody has walled up
+  placed(0, 0, frame * 50 - 60, 0.9, 0.9, sweet, 0, 0, 0, ({"scarf", "cheese", "mint", "turnip"})[frame + 1])
+end
 -- One raisin, a few sweets, a bag, a heap, a bucket, and one that runs over
 function pictures.spr_trickytreatrank(frame)
   if frame == 0 then ellipse(0, 2, 6, 5) thin "plum" line(1, -3, 1, 2, 4) mark "ink" return end

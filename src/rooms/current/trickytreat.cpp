@@ -8,6 +8,7 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/run.h"
+#include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/looks.h"
 #include "player/core/player.h"
@@ -21,6 +22,7 @@
 
 static void start_trickytreat() {
   global.roommessage = "VANTRELL AT HALLOWEEN";
+  for (auto& block : all<obj_secretblock>()) block.particlespr = sprite_named("spr_treat_stuffing");
   // On the long laps of the extended rules the garden gates stand open, and nobody has time to die
   if (global.laps < 2 || global.quorvex != 1) return;
   for (auto& hazard : all<obj_ghosthazard>()) remove(hazard);
