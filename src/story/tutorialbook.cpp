@@ -25,8 +25,9 @@ void obj_tutorialbook::room_start() {
   if (global.panic && room_facts().letters != "towertutorial") return remove(*this);
   language = global.lang;
   if (!showgranny) return;  // who made it gives it its words
-  if (text.empty()) return remove(*this);
-  bubble.say(lang_get_value_newline(text));
+  const std::string words = text.empty() ? "" : lang_get_value_newline(text);
+  if (words.empty()) return remove(*this);
+  bubble.say(words);
 }
 
 void obj_tutorialbook::step() {

@@ -34,7 +34,6 @@ struct obj_noisebombboss : Thing {
  private:
   enum { falls, lies, hops } state_ = falls;
   int cooldown_ = 120;
-  void look_lit();
 };
 
 // Fire that runs along the floor, as that of a rocket

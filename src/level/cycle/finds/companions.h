@@ -42,8 +42,7 @@ struct obj_pizzakinpineapple : obj_pizzakinparent {
   void draw() override;
 };
 
-bool& toppin_freed(int which);  // in this run; 0 to 4: shroom, cheese, tomato, sausage, pineapple
-void make_freed_toppins();      // anew, behind the player
+void make_freed_toppins();  // anew, behind the player
 
 // Its middle lies 32 above the floor. In a room file: content = obj_pizzakincheese
 struct obj_pizzaboxunopen : Pickup {

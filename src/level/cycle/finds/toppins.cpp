@@ -41,8 +41,6 @@ static const Toppin* toppin_of(const Kind* kind) {
   return nullptr;
 }
 
-bool& toppin_freed(int which) { return global.*toppins[which].follows; }
-
 // ---- Behind the player -------------------------------------------------------------------------
 
 void obj_pizzakinparent::create() {
