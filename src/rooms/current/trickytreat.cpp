@@ -75,7 +75,7 @@ static void hang_badges() {
   const int rank = best("Rank"), mark = best("LHRank");
   const double room_for_two = mark ? 40 : 0;
   if (rank) hang_badge(spr_trickytreatrank, rank, 754 - room_for_two);
-  if (mark) hang_badge(spr_lapbadge, mark, 834 - room_for_two);
+  if (mark) hang_badge(global.zembla ? sprite_named("spr_treat_tipsybadge") : spr_lapbadge, mark, 834 - room_for_two);
 }
 
 static void forget_hunt() {
