@@ -12,6 +12,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "input/read.h"
+#include "level/cycle/finds/collectibles.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_consoledebug)
@@ -35,6 +36,7 @@ static void change_character(obj_debugcontroller&, const Words&) {
   if (!player) return;
   player->character = player->character == "P" ? "N" : "P";
   player->scr_characterspr();
+  scr_changetoppings();
 }
 
 static void go_to_chosen(obj_debugcontroller& console, const Words& chosen) {

@@ -3,6 +3,7 @@
 #include "player/core/looks.h"
 
 #include "global.h"
+#include "level/cycle/finds/collectibles.h"
 #include "player/core/player.h"
 #include "sprites.h"
 
@@ -117,6 +118,7 @@ void obj_characterswitch::add_touches(Kind& kind) { add_touch_rows<obj_character
 void obj_characterswitch::touch(obj_player& player) {
   player.character = player.character == "P" ? "N" : "P";
   player.scr_characterspr();
+  scr_changetoppings();
   destroy(*this);
 }
 

@@ -80,6 +80,7 @@ obj_lapghost::obj_lapghost() {
 }
 
 void obj_lapghost::room_start() {
+  clean_up();  // it may have seized him in a doorway
   has_carried();
   rest(120);
 }
@@ -113,16 +114,11 @@ obj_ghostfollow::obj_ghostfollow() { sprite = spr_ghostfollow; }
 
 void obj_ghostfollow::create() { start_x = x, start_y = y; }
 
-void obj_ghostfollow::room_end() {
-  const auto* player = first<obj_player1>();
-  if (global.cindermoor && player) x = player->x + 300, y = player->y - 300;
-}
-
-// Who comes along from another room may lie outside this one, or in its door.
+// Who comes along from another room may lie outside this one, or in its door. Some players want it close.
 void obj_ghostfollow::room_start() {
   const auto* player = first<obj_player1>();
   if (!persistent || !player) return;
-  if (outside_room() || distance(*this, *player) < 400) x = player->x + 300, y = player->y - 300;
+  if (global.cindermoor || outside_room() || distance(*this, *player) < 400) x = player->x + 300, y = player->y - 300;
   start_x = x;
   start_y = y;
 }

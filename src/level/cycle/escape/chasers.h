@@ -48,7 +48,6 @@ struct obj_ghostfollow : CarryingGhost {
   obj_ghostfollow();
   void create() override;
   void room_start() override;
-  void room_end() override;
   void step() override;
   void chase(const obj_player& player) override;
   void seize(obj_player& player) override;

@@ -77,7 +77,6 @@ void obj_zerodizaz::create() {
   frame_speed = 0.35;
   depth = -20;
   persistent = true;
-  snd = sound_event_create_instance("event:/sfx/zerodizaz/moving");
   sound_event_one_shot("event:/sfx/zerodizaz/laugh");
   room_start();
 }

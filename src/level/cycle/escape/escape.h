@@ -28,12 +28,10 @@ struct obj_zerodizaz : Instance {
   TOUCHES(obj_parryhitbox, obj_player1)
   double speed = 0;
   bool parryable = false;  // it is all there
-  SoundEvent snd;
 
   void create() override;
   void room_start() override;
   void step() override;
   void touch(obj_parryhitbox& hitbox);
   void touch(obj_player1& player);
-  void clean_up() override { destroy_sounds({snd}); }
 };

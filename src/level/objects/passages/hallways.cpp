@@ -2,6 +2,7 @@
 
 #include "bosses/older/satellite.h"
 #include "global.h"
+#include "level/cycle/run/run.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secrets.h"
 #include "level/objects/passages/doors.h"
@@ -36,7 +37,7 @@ obj_hallway::obj_hallway() {
 }
 
 void obj_hallway::touch(obj_player& player) {
-  if (!hold(player) || exists<obj_fadeout>()) return;
+  if (!hold(player) || leaving_room()) return;
   for (auto& each : all<obj_player>()) {
     each.lastroom = current_room();
     destine(each);
@@ -54,7 +55,7 @@ obj_verticalhallway::obj_verticalhallway() {
 
 void obj_verticalhallway::touch(obj_player& player) {
   if (!hold(player)) return;
-  if (!exists<obj_fadeout>()) {
+  if (!leaving_room()) {
     for (auto& each : all<obj_player>()) {
       each.vertical_x = (player.x - x) / (box().width() + 1);
       each.verticalhall_vsp = player.vsp;
@@ -151,7 +152,7 @@ void obj_pitfall::touch(obj_player& player) {
   if (!leads_away() || exists<obj_noisesatellite>()) return;
   player.x = x;
   player.y = box().bottom + 1 - 46;
-  if (exists<obj_fadeout>()) return;
+  if (leaving_room()) return;
   for (auto& each : all<obj_player>()) destine(each);
   player.frame = 0;
   if (player.state == states::machslide) player.state = states::normal;

@@ -7,6 +7,7 @@
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/hub/props.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/piece.h"
 #include "presentation/camera.h"
@@ -68,7 +69,8 @@ obj_weaponmachine::obj_weaponmachine() {
 }
 
 void obj_weaponmachine::room_start() {
-  if (global.saveroom.holds(id())) remove(*this);
+  if (global.saveroom.holds(id())) return remove(*this);
+  instance_create_unique<obj_pizzacoinindicator>(x, y);
 }
 
 // Once his head has met it he rises no more: so it looks one move ahead.

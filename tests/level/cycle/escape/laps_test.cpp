@@ -116,6 +116,14 @@ TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
   wait_until([] { return current_room() == "timesuproom"; });
 }
 
+TEST_F(Laps, AClingyGhostIsThereWhereverHeComesIn) {
+  be_on_lap(5);
+  global.cindermoor = true;
+  stage.find<obj_ghostfollow>().x = 1800;
+  enter(end);
+  EXPECT_LT(distance(stage.find<obj_ghostfollow>(), player), 430);
+}
+
 TEST_F(Laps, TheFourthLapsChaserCanBeParried) {
   be_on_lap(4);
   wait_until([&] { return box_distance(stage.find<obj_skorvexe>(), player) < 24; });

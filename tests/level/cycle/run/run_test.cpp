@@ -11,6 +11,7 @@
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/rank_screen.h"
+#include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
@@ -187,6 +188,15 @@ TEST_F(LevelRun, TheExitWinsAgainstTheChaserInTheSameFrame) {
   chaser.alpha = 1, chaser.y = s.player().y;
   s.play("up none@rank_room");
   EXPECT_EQ(previous_room(), level);
+}
+
+TEST_F(LevelRun, NoHallwayTakesInWhoHasLostInTheSameFrame) {
+  enter_level();
+  global.panic = true;
+  make<obj_hallway>(s.player().x - 16, s.player().y - 32).targetRoom = hub;
+  lose_the_escape();
+  s.run(60);
+  EXPECT_EQ(current_room(), "timesuproom");
 }
 
 TEST_F(LevelRun, ParriesBuyLessAndLessTimeUnderTheExtendedRules) {
