@@ -1,6 +1,8 @@
+#include "bosses/floor/controller.h"
 #include "enemies/roster/walkers/slime.h"
 #include "frame/loadingscreen.h"
 #include "global.h"
+#include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
 #include "menus/achievements/achievements.h"
 #include "presentation/hud/titlecard.h"
@@ -135,6 +137,19 @@ TEST_F(Pause, OnlyWhatWasHeardBeforeIsHeardAfter) {
   EXPECT_EQ(all_three(), (std::array{false, true, false}));
   EXPECT_TRUE(sound_event_instance_is_playing(music.event)) << "it waits for the secret's end";
   audio::close();
+}
+
+TEST_F(Pause, WhoLeavesAsHisFightIsRankedIsNotRankedAgainInTheTower) {
+  begin_in("boss_dizirozad", "b_dizirozad");
+  player().backtohubroom = room_named("tower_1");
+  auto& fight = the<obj_bosscontroller>();
+  fight.player_hp = 0;
+  fight.start_victory();
+  play("none*60");
+  ASSERT_TRUE(exists<obj_endlevelfade>());
+  press("start up jump");
+  play("none@tower_1 none*300");
+  EXPECT_EQ(current_room(), "tower_1");
 }
 
 TEST_F(Pause, RestartPutsTheLevelBackAtItsDoor) {

@@ -11,6 +11,7 @@
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
+#include "level/cycle/run/run.h"
 #include "player/core/followers.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
@@ -129,7 +130,7 @@ static void cash_combo() {
 }
 
 void scr_do_rank(bool toppinvisible, bool boss) {
-  if (exists<obj_endlevelfade>()) return;
+  if (leaving_room()) return;
   if (current_room() == "tower_entrancehall" && !global.exitrank) return end_tower();
   if (global.leveltosave == "tutorial") return end_tutorial();
 
