@@ -11,44 +11,39 @@ tiles("freezergroup", {
   thedeep = {"fossils", "#8c68c0", "#140c28", "glaze", "#a4f0cc", "grille", shelf = "#c8b8e8", edge = "ribs", kerb = "#d8c8b8"},
 })
 
--- ---- Shelves: what is still in date. It watches the door ----
+-- ---- Shelves: what is still in date. It is as large as a house, pale with cold, and keeps behind those who run ----
 
-local function lid(x, y, half, colour) plate(x - half, y - 12, half * 2, 14, 4) plain(colour) end
-local function jar(c, x, foot, half, high, filling, colour)  -- as high as a tower, if one is a chef
-  plate(x - half, foot - high, half * 2, high, 12) plain(c.bright)
-  plate(x - half + 4, foot - high + 4, half * 2 - 8, high - 8, 9) plain(c.light)
-  plate(x - half + 4, foot - high + 26, half * 2 - 8, high - 30, 9) plain(c.deep) filling(x, foot)
-  plate(x - half + 9, foot - high + 14, 5, high - 30, 2) plain(c.bright) lid(x, foot - high, half - 3, colour)
+local function bottle_of_milk() plate(-62, -250, 124, 256, 26) plate(-34, -330, 68, 100, 20) plate(-42, -346, 84, 28, 10) end
+local function honey() plate(-86, -190, 172, 196, 34) plate(-76, -222, 152, 40, 12) end
+local function gouda() polygon(-150, 6, -150, -70, 96, -170, 150, -96, 150, 6) end
+local function gouda_holes() circle(-70, -46, 20) circle(20, -66, 28) circle(96, -34, 16) circle(74, -124, 13) end
+local function jelly()  -- it trembles; nobody has ever drawn that
+  blob(-104, -12, -84, -112, -50, -140, 50, -140, 84, -112, 104, -12) plate(-134, -14, 268, 20, 9)
 end
-local function gherkin(x, y, turn)  -- with eyes; it was a long winter
-  placed(x, y, turn, 1, 1, function()
-    ellipse(0, 0, 13, 30) plain "#70805c" for i = 0, 3 do circle(i % 2 * 10 - 5, i * 11 - 10, 2) end mark "#84946c"
-    for side = -1, 1, 2 do ellipse(side * 5, -14, 4, 5) end plain "#b0ac98" for side = -1, 1, 2 do circle(side * 5 + 1, -13, 2) end plain "#40384c"
+local function carton() polygon(-70, 6, -70, -190, -34, -254, 34, -254, 70, -190, 70, 6) plate(-38, -280, 76, 32, 6) end
+local function label_of(x, y, wide, high) plate(x - wide / 2, y, wide, high, 12) end
+local function larder(name, c)
+  pictures["bg_shelves_" .. name .. "1"] = wide(function()
+    sky(table.unpack(c.sky))
+    around(function() for x = 0, 1279, 320 do plate(x + 14, -60, 292, 860, 46) end end) plain(c.panel)
+    for step = 0, 2 do polygon(470 - step * 26, 30, 590 + step * 26, 30, 760 + step * 90, 720, 300 - step * 90, 720) plain(c.beam) end
+    plate(430, -20, 200, 56, 22) plain(c.panel) plate(444, 8, 172, 34, 16) plain(c.lamp)
   end)
+  pictures["bg_shelves_" .. name .. "H1"] = function()
+    for _, on in ipairs {{130, bottle_of_milk}, {330, gouda}, {590, honey}, {800, jelly}} do at(on[1], 430, 1, on[2]) end plain(c.far)
+    at(330, 430, 1, gouda_holes) at(130, 430, 1, label_of, 0, -150, 88, 80) at(590, 430, 1, label_of, 0, -130, 116, 74) plain(c.far_light)
+    at(800, 430, 1, ellipse, -40, -112, 22, 11) plain(c.far_light)
+    box(0, 430, 960, 16) plain(c.far_light) box(0, 446, 960, 300) plain(c.far)
+  end
+  pictures["bg_shelves_" .. name .. "H3"] = function()
+    for i, x in ipairs {90, 400, 690} do at(x, 560, 0.8, ({carton, jelly, honey})[i]) end plain(c.near)
+    around(function() box(0, 556, 960, 200) end) plain(c.near)
+  end
 end
-walls("shelves", {"#3c3854", "#4a4662", "#56526e", "#605c78", "#9890a0"}, function(c)
-  masons.grid(48, 48, function(x, y, column, row)
-    plate(x + 2, y + 2, 44, 44, 6) plain((column + row) % 2 == 0 and c.light or c.wall) if chance(column, row) > 0.7 then bend(2, x + 9, y + 20, x + 10, y + 10, x + 20, y + 9) plain(c.bright) end
-  end)
-end, function(c, frame)
-  local bob = function(turns) return wave(frame / 8 + turns) * 6 end
-  jar(c, 60, 356, 44, 230, function(x) gherkin(x - 12, 260 + bob(0), 8) gherkin(x + 16, 196 + bob(0.4), -10) gherkin(x + 10, 310 + bob(0.7), 70) end, "#907c58")
-  jar(c, 168, 356, 38, 120, function(x, foot) for i = 0, 7 do ellipse(x - 18 + i % 3 * 18, foot - 16 - i // 3 * 22, 9, 11) end plain "#a89c90" end, "#7c6470")
-  plate(232, 334, 120, 22, 8) plain(c.bright) blob(246, 336, 250, 290, 292, 276, 334, 290, 338, 336) plain "#8c7460" for i = 0, 3 do line(5, 260 + i * 20, 300, 266 + i * 20, 322) end mark "#a08870"  -- yesterday's roast
-  polygon(378, 356, 378, 250, 402, 222, 446, 222, 446, 356) plain(c.light) polygon(402, 222, 446, 222, 436, 200, 412, 200) plain(c.bright) ellipse(412, 304, 22, 26) mark "#8c7c84"
-  box(0, 356, 480, 6) box(0, 368, 480, 4) for x = 0, 479, 16 do box(x, 356, 3, 16) end plain(c.bright)
-  for i = 0, 4 do plate(232 + i % 2 * 5, 148 - i * 9, 88 - i % 2 * 10, 9, 4) end plain(c.bright) ellipse(276, 100, 26, 16) plain "#98846c"  -- plates; the cleanest is below
-  plate(352, 112, 92, 45, 7) plain "#74687c" plate(346, 104, 104, 13, 5) plain(c.bright) word("?", 398, 120, 4, 4.6) plain(c.bright)
-  box(212, 157, 268, 6) box(212, 168, 268, 4) for x = 212, 479, 16 do box(x, 157, 3, 15) end plain(c.bright)
-end, function(c)
-  for _, x in ipairs {40, 360} do  -- what the shelves hang on
-    box(x, 0, 30, 540) plain(c.deep) box(x + 4, 0, 4, 540) plain(c.dark) for y = 14, 530, 36 do plate(x + 13, y, 8, 20, 4) end plain(c.light)
-  end
-  for _, x in ipairs {215, 535} do
-    polygon(x - 34, 42, x + 34, 42, x + 190, 540, x - 190, 540) plain "#ffe07c24" polygon(x - 26, 42, x + 26, 42, x + 96, 540, x - 96, 540) plain "#ffe07c24"
-    plate(x - 44, 14, 88, 26, 10) plain(c.bright) plate(x - 36, 24, 72, 20, 9) plain "#f0d890"
-  end
-end)
+larder("still", {sky = {"#a8d0d8", "#9ccad6", "#90c2d2", "#84b8cc", "#7cb0c8"}, panel = "#ffffff14", beam = "#fff8d01c", lamp = "#fff4c0",
+                 far = "#78a8c0", far_light = "#84b4c8", near = "#6c9cb8"})
+larder("warm", {sky = {"#f0b878", "#e8a870", "#dc986c", "#cc8868", "#bc7c68"}, panel = "#ffffff14", beam = "#fff0a01c", lamp = "#fff0b0",
+                far = "#b47464", far_light = "#c08068", near = "#a0645c"})
 
 -- ---- The drawer: a forest of celery, and it has given up ----
 
@@ -77,81 +72,65 @@ local function frost(x, y, size, colour)  -- a flower of it
 end
 local function drawer(more)
   return wide(function()
-    sky("#3c6058", "#44685c", "#4c7262", "#567c68", "#62886e", "#709476")
+    sky("#5c9474", "#689e78", "#78aa7c", "#88b680", "#98c088", "#a8cc90")
     around(function() for x = 0, 1279, 160 do plate(x + 16, -20, 20, 600, 10) end end) plain "#ffffff0a"
-    around(function() plate(470, 64, 340, 60, 30) end) plain "#507866" around(function() plate(482, 74, 316, 36, 18) end) plain "#426a5e"  -- its handle, from within
+    around(function() plate(470, 64, 340, 60, 30) end) plain "#78ac80" around(function() plate(482, 74, 316, 36, 18) end) plain "#649a78"  -- its handle, from within
     if more then more() end
   end)
 end
 pictures.bg_crisper_still1 = drawer()
 pictures.bg_crisper_rich = drawer(function()
-  for i = 0, 8 do around(function() frost(90 + i * 142, 210 + chance(i, 2) * 200, 0.6 + chance(i) * 0.8, "#7c9c84") end) end
+  for i = 0, 8 do around(function() frost(90 + i * 142, 210 + chance(i, 2) * 200, 0.6 + chance(i) * 0.8, "#b0d4a4") end) end
   for _, x in ipairs {350, 990} do  -- caterpillars have been ice skating
-    around(function() bend(3, x - 90, 210, x - 30, 150, x + 30, 236, x + 90, 166, x + 40, 130, x - 10, 186) end) plain "#94b498"
-    for k = 0, 4 do circle(x + 90 + k * 14, 156 - wave(k / 8) * 6, 10) end plain "#a0ac74" circle(x + 148, 150, 12) plain "#b0b880" circle(x + 152, 147, 2.4) plain "#3c5048"
+    around(function() bend(3, x - 90, 210, x - 30, 150, x + 30, 236, x + 90, 166, x + 40, 130, x - 10, 186) end) plain "#c0dcb0"
+    for k = 0, 4 do circle(x + 90 + k * 14, 156 - wave(k / 8) * 6, 10) end plain "#ccd08c" circle(x + 148, 150, 12) plain "#d4d894" circle(x + 152, 147, 2.4) plain "#3c5048"
     ellipse(x + 148, 140, 13, 4) plate(x + 140, 126, 16, 14, 5) plain "#8c6c74"
   end
 end)
 function pictures.bg_crisper_stillH1()
-  for i, x in ipairs {40, 170, 330, 470, 620, 760, 890} do at(x, 424, 0.8 + chance(i, 5) * 0.4, celery, "#416a52", "#628c66", i) end
-  hills("#3a604e", 428, 18, 5)
+  for i, x in ipairs {40, 170, 330, 470, 620, 760, 890} do at(x, 424, 0.8 + chance(i, 5) * 0.4, celery, "#649c6c", "#74aa74", i) end
+  hills("#5c9468", 428, 18, 5)
 end
 function pictures.bg_crisper_stillH3()
-  for i, x in ipairs {90, 250, 430, 560, 740, 880} do at(x, 494, 1, cabbage, "#34584c", "#406858", i) end
-  hills("#2c4c44", 492, 12, 9)
+  for i, x in ipairs {90, 250, 430, 560, 740, 880} do at(x, 494, 1, cabbage, "#4c845c", "#589064", i) end
+  hills("#447854", 492, 12, 9)
 end
 function pictures.bg_freezer_snow()
-  for i = 0, 46 do around(function() circle(chance(i, 1) * 960, 8 + chance(i, 2) * 524, 1.5 + i % 4) end) end plain "#d4e0d0"
+  for i = 0, 46 do around(function() circle(chance(i, 1) * 960, 8 + chance(i, 2) * 524, 1.5 + i % 4) end) end plain "#f4fcf0"
 end
 function pictures.bg_freezer_mist()
   for i = 1, 9 do around(function() ellipse(chance(i, 1) * 900, chance(i, 2) * 440 + 50, 120 + i % 3 * 50, 16 + i % 3 * 9) end) end plain "#e8e8f0"
 end
 
--- ---- The back wall: it hums. It has one song ----
+-- ---- The back wall: it hums. It has one song, and it is the one warm place ----
 
 local function lamp(x, y)
-  for step = 5, 1, -1 do circle(x, y, 40 + step * 34) plain "#ffd8800c" end
-  box(x - 5, y - 130, 10, 80) plain "#54485c" plate(x - 26, y - 62, 52, 30, 8) plain "#6c5c68"
-  ellipse(x, y, 34, 40) plain "#e0bc70" ellipse(x, y + 2, 25, 30) plain "#f4dc94" ellipse(x - 10, y - 12, 6, 10) plain "#fff4cc"
+  for step = 6, 1, -1 do circle(x, y, 60 + step * 52) plain "#ffb8680c" end
+  box(x - 6, -10, 12, y - 80) plain "#7c4448" plate(x - 40, y - 96, 80, 44, 12) plain "#8c5050"
+  ellipse(x, y, 56, 66) plain "#f0a868" ellipse(x, y + 3, 42, 50) plain "#fcc880" ellipse(x - 16, y - 20, 10, 16) plain "#ffe8b0"
 end
 pictures.bg_coils_still1 = wide(function()
-  box(0, 0, 1280, 740) plain "#342e42"
-  for row = 0, 5 do for i = 0, 7 do
-    plate(i * 160 + 3, row * 130 + 3, 154, 124, 4) plain((row + i) % 3 == 0 and "#3c354a" or "#383146")
-    for k = 0, 1 do circle(i * 160 + 13 + k * 134, row * 130 + 14, 3) circle(i * 160 + 13 + k * 134, row * 130 + 116, 3) end plain "#4c445a"
-  end end
+  sky("#5c3044", "#643448", "#6c384a", "#743e4c", "#7c444e")
+  around(function() for x = 0, 1279, 320 do for y = -40, 700, 240 do plate(x + 8, y + 8, 304, 224, 20) end end end) plain "#ffc0a008"
 end)
-function pictures.bg_coils_still2() lamp(500, 180) end
+function pictures.bg_coils_still2() lamp(530, 190) end
 function pictures.bg_coils_rich()  -- with moths, who came for the lamp, and magnets, on the wrong side of the door
-  for i, text in ipairs {"M", "I", "L", "K"} do word(text, 270 + i * 34, 300 + i % 2 * 14, 6.5, 8) plain(({"#a07c84", "#7c98a0", "#a89c70", "#7c9c80"})[i]) end
-  lamp(500, 180)
-  for i = 0, 9 do
-    local x, y = toward(i * 36 + 10, 84 + i % 3 * 30)
-    placed(500 + x, 180 + y, i * 51, 0.9, 0.9, function() ellipse(-9, -4, 9, 6) ellipse(9, -4, 9, 6) ellipse(-6, 5, 6, 4) ellipse(6, 5, 6, 4) plain "#b09c84" line(4, 0, -8, 0, 9) plain "#5c4c54" end)
+  for i, text in ipairs {"M", "I", "L", "K"} do word(text, 250 + i * 40, 350 + i % 2 * 16, 8, 9) plain(({"#94545c", "#80586c", "#946454", "#886060"})[i]) end
+  lamp(530, 190)
+  for i = 0, 6 do
+    local x, y = toward(i * 51 + 10, 104 + i % 3 * 30)
+    placed(530 + x, 190 + y, i * 51, 1, 1, function() ellipse(-9, -4, 9, 6) ellipse(9, -4, 9, 6) ellipse(-6, 5, 6, 4) ellipse(6, 5, 6, 4) plain "#c08468" line(4, 0, -8, 0, 9) plain "#7c4850" end)
   end
 end
-local copper, shine, dim = "#805444", "#a07054", "#5c3c3c"
-walls("coils", {"#241e30", "#2c2638", "#342e42", "#3c354a", "#544a60"}, masons.tiled, function(c, frame)
-  local function run(width, colour)
-    for i = 0, 3 do
-      local y = 40 + i * 88
-      line(width, 60, y, 420, y) line(width, 60, y + 44, 420, y + 44)
-      bend(width, 420, y, 448, y + 4, 448, y + 40, 420, y + 44)
-      if i < 3 then bend(width, 60, y + 44, 32, y + 48, 32, y + 84, 60, y + 88) end
-    end
-    line(width, 60, 40, 60, -20) line(width, 60, 348, 60, 400) plain(colour)
+function pictures.bg_coils_2(frame)  -- one pipe, as thick as a cow, up the whole wall; now and then something cold goes by
+  local function run(width, dy)
+    line(width, 150, 135 + dy, 490, 135 + dy) line(width, 150, 405 + dy, 490, 405 + dy)
+    bend(width, 490, 135 + dy, 590, 140 + dy, 590, 400 + dy, 490, 405 + dy)
+    for _, y in ipairs {-135, 405} do bend(width, 150, y + dy, 50, y + 5 + dy, 50, y + 265 + dy, 150, y + 270 + dy) end
   end
-  run(18, dim) run(14, copper)
-  for i = 0, 7 do line(3, 64, 36 + i * 44, 416, 36 + i * 44) end plain(shine)
-  for i = 0, 7 do  -- something cold is on its way
-    local along = (frame / 8) * 180 + i % 2 * 60
-    for k = 0, 1 do local x = along + k * 180 if i % 2 == 1 then x = 480 - x end if x > 74 and x < 406 then ellipse(x, 40 + i * 44, 13, 7) end end
-  end
-  plain "#b8907c"
-  for _, x in ipairs {130, 350} do box(x, 24, 10, 344) plain(c.bright) for y = 40, 348, 44 do circle(x + 5, y, 3) end plain(c.deep) end
-end, function(c)
-  box(70, 0, 54, 540) plain(c.deep) box(78, 0, 6, 540) plain(c.wall) for y = 50, 500, 150 do plate(62, y, 70, 24, 6) plain(c.dark) circle(74, y + 12, 3) circle(120, y + 12, 3) plain(c.bright) end
-end)
+  run(64, 0) plain "#844c50" run(10, -14) plain "#905858"
+  local x = 170 + frame / 8 * 280 ellipse(x, 135, 30, 15) ellipse(640 - x, 405, 30, 15) plain "#9c6868"
+end
 
 -- ---- The ice box: cliffs of cubes, in the light that comes through the seal ----
 
@@ -162,25 +141,25 @@ local function cube(x, foot, size, face, light, turn)
   end)
 end
 pictures.bg_icebox_still1 = wide(function()
-  sky("#4c4874", "#5c5080", "#705c88", "#886c90", "#a08094", "#b49498")
-  around(function() ellipse(860, 400, 300, 110) end) plain "#f0c8a81c" around(function() ellipse(860, 410, 190, 70) end) plain "#f0c8a81c"
-  scenery.clouds("#7c6890", 8, 60, 250)
+  sky("#6c68ac", "#8478b8", "#a08cc0", "#bca0c4", "#d4b4c4", "#e4c8c4")
+  around(function() ellipse(860, 400, 300, 110) end) plain "#fff0d02c" around(function() ellipse(860, 410, 190, 70) end) plain "#fff0d02c"
+  scenery.clouds("#a890c4", 8, 60, 250)
 end)
 function pictures.bg_icebox_stillH1()  -- somebody dropped the tray
   for i = 0, 7 do
-    for row = 0, ({3, 1, 0, 2, 4, 2, 0, 1})[i + 1] do at(i * 120 + 50 + chance(i, row) * 24, 410 - row * 74, 1, cube, 0, 0, 78, (i + row) % 2 == 0 and "#5c5c8c" or "#565684", "#6c6c98", chance(row, i) * 16 - 8) end
+    for row = 0, ({3, 1, 0, 2, 4, 2, 0, 1})[i + 1] do at(i * 120 + 50 + chance(i, row) * 24, 410 - row * 74, 1, cube, 0, 0, 78, (i + row) % 2 == 0 and "#8884c0" or "#807cb8", "#9c98cc", chance(row, i) * 16 - 8) end
   end
-  hills("#50507c", 412, 20, 5)
+  hills("#7878b4", 412, 20, 5)
 end
 function pictures.bg_icebox_raft()  -- they have been out there since the tray was dropped
   placed(300, 404, 0, 1, 1, function()
-    for i = 0, 4 do plate(-80 + i * 33, -12, 30, 22, 5) end plain "#8c6c60" line(5, 0, -12, 0, -96) plain "#6c5464" polygon(4, -94, 62, -44, 4, -36) plain "#988490"
+    for i = 0, 4 do plate(-80 + i * 33, -12, 30, 22, 5) end plain "#b08c80" line(5, 0, -12, 0, -96) plain "#7c6488" polygon(4, -94, 62, -44, 4, -36) plain "#d0bcc8"
     ellipse(-40, -24, 14, 12) circle(-34, -40, 9) circle(-42, -46, 6) plain "#6c647c" line(3, -28, -26, -12, -44) plain "#6c647c"
   end)
 end
 function pictures.bg_icebox_stillH3()
-  for i = 0, 9 do at(i * 96 + 30, 500 + chance(i) * 10, 1, cube, 0, 0, 66 + i % 3 * 22, i % 2 == 0 and "#3c3c68" or "#404270", "#4c4e7c", chance(i, 4) * 40 - 20) end
-  around(function() box(0, 484, 960, 260) end) plain "#363660"
+  for i = 0, 9 do at(i * 96 + 30, 500 + chance(i) * 10, 1, cube, 0, 0, 66 + i % 3 * 22, i % 2 == 0 and "#6468a8" or "#5c60a0", "#7478b4", chance(i, 4) * 40 - 20) end
+  around(function() box(0, 484, 960, 260) end) plain "#54589a"
 end
 
 -- ---- The deep: nobody has been here since. Things have been kept, though ----
@@ -240,10 +219,10 @@ local function valve() box(-5, -30, 10, 40) circle(0, -34, 18) end
 local function elbow() bend(15, -30, 20, -30, -22, 0, -28, 30, -22, 30, 20) end
 local function block(i) placed(0, 0, i * 13 % 20 - 10, 1, 1, plate, -24, -34 + i % 3 * 8, 48, 70, 9) end
 local function stone(i) ellipse(0, 0, 52, 24 + i % 3 * 8) end
-row_of("bg_shelves_eggs", "#1a1624", 80, egg, egg, egg, bottle, tub, egg, bottle)
-row_of("bg_crisper_leaves", "#0c1c18", 80, leaf, leaf, radish, leaf)
-row_of("bg_coils_valves", "#100c16", 120, elbow, valve)
-row_of("bg_icebox_cubes", "#12142c", 60, block)
+row_of("bg_shelves_eggs", "#2c3c58", 80, egg, egg, egg, bottle, tub, egg, bottle)
+row_of("bg_crisper_leaves", "#183c2c", 80, leaf, leaf, radish, leaf)
+row_of("bg_coils_valves", "#241020", 120, elbow, valve)
+row_of("bg_icebox_cubes", "#20285c", 60, block)
 row_of("bg_thedeep_stones", "#0a0818", 96, stone)
 
 -- ---- Pizza time: the door stands open. Somebody is up late, and hungry ----

@@ -3,8 +3,8 @@
 -- ---- What drifts past in the gate ----
 
 local views = {
-  function() placed(0, 10, 0, 2 / 3, 0.4, pictures.bg_cistern_2) end,
-  function() placed(0, 20, 0, 1 / 3, 0.36, pictures.bg_cistern_fish) end,
+  function() placed(0, 0, 0, 1 / 4, 0.26, pictures.bg_cistern_still1, 0, sprites.bg_cistern_still1) end,
+  function() placed(0, -40, 0, 1 / 3, 0.36, pictures.bg_cistern_fish) end,
   function()
     box(0, 124, 320, 20) plain "#3c8ca0" for x = 0, 319, 20 do ellipse(x + 10, 124, 10, 4) end plain "#8cd8dc"
     for i, x in ipairs {40, 150, 260} do placed(x, 112 + i % 2 * 4, i * 9 - 18, 0.7, 0.7, chef.hat, 0) end  -- others have been here

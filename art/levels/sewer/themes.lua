@@ -1,7 +1,7 @@
 -- Below the town. One pizza was ordered to number 8b, and all the delivery boys are still looking. Landmark: the cistern,
 -- with its chain; and its goldfish, who was small when he came.
 
-local around, at = scenery.around, scenery.at
+local around, at, sky, wide = scenery.around, scenery.at, scenery.sky, scenery.wide
 
 tiles("sewergroup", {
   grating = {"cobbles", "#7890a4", "#101820", "wetstone", "#a8d878", "plank", shelf = "#b89c74", edge = "mosscap", kerb = "#74a860"},
@@ -14,25 +14,35 @@ tiles("sewergroup", {
   lodgings = {"planks", "#8c7060", "#1a1214", "boards", "#e8c890", "plank", edge = "couplings", kerb = "#b89070"},
 })
 
--- ---- Under the street: daylight falls through the gratings, and so does everything else ----
+-- ---- Under the street: daylight falls through the gratings, and so does everything else. Pizza time is at sunset ----
 
 local function shoe(x, y, colour, stride)
-  placed(x, y, stride * 10, 1, 1, function() box(-7, -44, 14, 38) plain "#38505c" blob(-9, 2, -9, -10, 4, -10, 22, -3, 22, 2) plain(colour) end)
+  placed(x, y, stride * 10, 1, 1, function() box(-7, -44, 14, 38) plain "#3c4c40" blob(-9, 2, -9, -10, 4, -10, 22, -3, 22, 2) plain(colour) end)
 end
-walls("grating", {"#17242c", "#1e2e37", "#263841", "#2f444c", "#445c62"}, masons.masonry(64, 32), function(c)
-  for _, x in ipairs {110, 350} do  -- a shaft of light
-    polygon(x - 44, 60, x + 44, 60, x + 92, 384, x - 20, 384) plain "#d8e8b80e"
-    box(x - 56, 36, 112, 26) plain(c.bright) box(x - 48, 42, 96, 14) plain "#a8b890" for i = -5, 5 do box(x + i * 9 - 2, 36, 4, 26) end plain(c.bright)
+local function daylight(c)
+  return wide(function()
+    sky(table.unpack(c.sky))
+    for i, x in ipairs {250, 560, 980} do
+      polygon(x - 50, 0, x + 50, 0, x + 170 + i * 20, 720, x - 50, 720) plain(c.shaft) polygon(x - 24, 0, x + 24, 0, x + 110 + i * 10, 720, x - 10, 720) plain(c.shaft)
+    end
+  end)
+end
+pictures.bg_grating_still1 = daylight {sky = {"#88985c", "#748854", "#60784c", "#506848", "#445c44"}, shaft = "#fff4a824"}
+pictures.bg_grating_brown1 = daylight {sky = {"#cc7c50", "#b4684c", "#9c584c", "#844a4c", "#70404c"}, shaft = "#ffd07428"}
+local function vaults(colour, edge)  -- one as wide as a street
+  return function()
+    box(0, 0, 960, 540) plain(colour) masons.arch(480, 330, 860, 220) plain(edge) masons.arch(480, 336, 828, 220) box(66, 330, 828, 220) erase()
   end
-  circle(230, 230, 62) plain(c.bright) circle(230, 230, 50) plain(c.deep) for i = -2, 2 do box(228 + i * 18, 182, 4, 96) end plain(c.light)
-  ellipse(214, 234, 5, 7) ellipse(232, 234, 5, 7) plain "#a8a878"
-end, function(c)
-  for _, x in ipairs {0, 320} do masons.arch(x + 160, 190, 250, 400) end plain(c.light) for _, x in ipairs {0, 320} do masons.arch(x + 160, 196, 218, 400) end erase()
-  box(0, 0, 640, 26) plain(c.light)
-end)
+end
+pictures.bg_grating_1 = vaults("#3c5440", "#4c6848")
+pictures.bg_grating_brown = vaults("#643848", "#84484c")
+function pictures.bg_grating_2()  -- a drain; somebody lives in it
+  circle(40, 420, 78) plain "#58704c" circle(40, 420, 62) plain "#2c4034" for x = -8, 88, 24 do box(x - 3, 362, 6, 116) end plain "#486044"
+  ellipse(26, 424, 6, 8) ellipse(52, 424, 6, 8) plain "#d0cc84"
+end
 function pictures.bg_grating_feet()  -- the town has no idea
-  for i = 0, 7 do shoe(i * 120 + 20, 70, i % 2 == 0 and "#5c5048" or "#6c4c50", i % 2) shoe(i * 120 + 62, 70, i % 2 == 0 and "#5c5048" or "#6c4c50", 1 - i % 2) end
-  box(0, 70, 960, 9) plain "#445c62" for x = 0, 959, 16 do box(x, 70, 9, 9) end plain "#2f444c"
+  for i = 0, 7 do shoe(i * 120 + 20, 70, i % 2 == 0 and "#58503c" or "#684c40", i % 2) shoe(i * 120 + 62, 70, i % 2 == 0 and "#58503c" or "#684c40", 1 - i % 2) end
+  box(0, 70, 960, 9) plain "#5c7450" for x = 0, 959, 16 do box(x, 70, 9, 9) end plain "#34483c"
 end
 function pictures.bg_sewer_steam()
   for i = 1, 9 do circle(chance(i, 1) * 900 + 30, chance(i, 2) * 460 + 40, 26 + i % 3 * 14) circle(chance(i, 1) * 900 + 62, chance(i, 2) * 460 + 52, 20 + i % 3 * 9) end
@@ -48,58 +58,75 @@ end
 
 -- ---- The pipe works: 8, 8a, 8c ----
 
-walls("pipeworks", {"#2c2030", "#36283a", "#403044", "#4a3a4e", "#685468"}, masons.masonry(48, 24), function(c)
-  for i, y in ipairs {70, 210, 330} do box(0, y, 480, 30) plain "#6c5058" box(0, y + 4, 480, 5) plain "#886468" for x = 60 + i * 30, 480, 160 do box(x, y - 5, 18, 40) end plain "#7c5c60" end
-  for i, x in ipairs {80, 240, 400} do  -- doors, none of them right
-    plate(x - 30, 110 + i % 2 * 4, 60, 96, 8) plain(c.bright) plate(x - 24, 118 + i % 2 * 4, 48, 88, 6) plain(c.dark) circle(x + 14, 166, 3) plain "#a8907c"
-    word(({"8", "8A", "8C"})[i], x, 130, 3.4, 4) plain "#a8907c"
-  end
-end, masons.pipes)
+pictures.bg_pipeworks_still1 = wide(function()
+  sky("#343c74", "#3c4680", "#44508c", "#4c5a96", "#5464a0")
+  for i, x in ipairs {80, 420, 830, 1120} do box(x, 0, 70 + i % 2 * 50, 720) end plain "#ffffff0a"
+end)
+function pictures.bg_pipeworks_2()  -- pipes in which one could live, and one does
+  local function mouth(x, y, size) circle(x, y, size) plain "#6474ac" circle(x, y, size * 0.84) plain "#3c4884" circle(x + size * 0.06, y + size * 0.08, size * 0.7) plain "#303a70" end
+  box(0, 96, 960, 74) plain "#5868a4" box(0, 108, 960, 12) plain "#6474ac" for x = 140, 900, 480 do plate(x, 84, 36, 98, 10) end plain "#6474ac"
+  mouth(300, 350, 130) mouth(770, 390, 84)
+  plate(268, 296, 64, 118, 10) plain "#54609c" plate(276, 304, 48, 110, 8) plain "#b09870" word("8A", 300, 320, 3.4, 4) plain "#54609c" circle(314, 368, 3) plain "#54609c"
+  box(756, 440, 28, 100) box(756, 0, 28, 40) plain "#405090"  -- it drips
+end
+
 function pictures.bg_pipeworks_valves()
   for i = 0, 9 do
     local x = i * 96 + 40
     box(x - 5, 30, 10, 40) circle(x, 26, 17) if i % 2 == 0 then box(x + 24, 46, 44, 30) end
   end
-  plain "#140c16"
+  plain "#141838"
 end
 
 -- ---- The fatberg: a cave of fondue ----
 
-walls("fatberg", {"#2c2440", "#362c4a", "#403456", "#4b3e60", "#6a5878"}, masons.bubbles, function(c)
-  for i = 0, 5 do line(26 + i % 3 * 8, i * 80 + 40, -20, i * 80 + 40, 60 + i * 37 % 110) end plain "#8c7458"
-  for i = 0, 2 do  -- forks; their owners have let go
-    placed(90 + i * 150, 300, i * 24 - 20, 1, 1, function()
-      line(7, 0, 60, 0, -90) for x = -14, 14, 14 do line(5, x, -90, x, -132) end line(6, -14, -90, 14, -90) plain "#786c8c"
-      plate(-18, -150, 36, 30, 5) plain "#8c6c58"
-    end)
-  end
-  for i = 0, 6 do circle(i * 80, 350, 44 + i % 2 * 12) end plain "#8c7458"
-end, function(c) for _, x in ipairs {100, 420} do blob(x - 70, 0, x + 70, 0, x + 26, 200, x + 44, 540, x - 44, 540, x - 26, 200) end plain(c.light) end)
-function pictures.bg_fatberg_drips()
-  for i = 0, 12 do ellipse(i * 78 + 20, 66, 42, 26 + chance(i) * 26) end plain "#181020"
-end
-
--- ---- The cistern: as big as a house, and better kept ----
-
-local function hall(c, water, shine)
-  for x = 0, 480, 160 do
-    masons.arch(x + 80, 120, 124, 96) plain(c.bright) masons.arch(x + 80, 126, 104, 90) plain(c.deep)
-    box(x - 14, 96, 28, 120) plain(c.light)
-  end
-  box(0, 216, 480, 168) plain(water)
-  for x = 0, 480, 160 do box(x + 18, 216, 124, 96) ellipse(x + 80, 312, 62, 50) end plain(shine)  -- and again, upside down
-  for i = 0, 9 do line(3, chance(i, 1) * 420, 236 + i * 14, chance(i, 1) * 420 + 50, 236 + i * 14) end plain(c.bright)
-end
-walls("cistern", {"#173848", "#1e4454", "#265060", "#2f5c6c", "#4a7c88"}, masons.tiled, function(c) hall(c, "#20485c", "#2a566a") end, function(c)
-  masons.columns(c)
-  for y = 0, 520, 26 do ellipse(420, y, 6, 11) end plain "#6c8c8c" for y = 0, 520, 26 do ellipse(420, y, 2, 6) end erase()  -- the chain. Nobody dares
+pictures.bg_fatberg_still1 = wide(function()  -- it glows from below; somebody has left the flame on
+  sky("#5c3460", "#6c3c64", "#7c4868", "#90566c", "#a46870")
+  around(function() ellipse(640, 700, 560, 150) end) plain "#ffc07420" around(function() ellipse(640, 710, 380, 90) end) plain "#ffc07420"
 end)
-function pictures.bg_cistern_brown2() hall({deep = "#2c1c28", light = "#54404c", bright = "#7c5c58"}, "#5c4030", "#6c4c38") end
+function pictures.bg_fatberg_2()
+  around(function()
+    for i = 0, 5 do local x, long = i * 160 + 60, 90 + chance(i, 3) * 150 plate(x - 40, -60, 80, long + 60, 40) ellipse(x + 80, 0, 70, 40) end
+  end)
+  plain "#8c5470"
+  placed(690, 330, 18, 1, 1, function()  -- a fork; its owner has let go
+    line(16, 0, 130, 0, -60) for x = -30, 30, 30 do line(12, x, -70, x, -140) end line(14, -30, -66, 30, -66) plain "#84506c" plate(-42, -180, 84, 64, 12) plain "#9c646c"
+  end)
+  for _, at in ipairs {{150, 400, 34}, {240, 330, 16}, {430, 450, 24}, {880, 420, 18}} do circle(table.unpack(at)) end plain "#9c6070"
+end
+function pictures.bg_fatberg_drips()
+  for i = 0, 12 do ellipse(i * 78 + 20, 66, 42, 26 + chance(i) * 26) end plain "#341a34"
+end
+
+-- ---- The cistern: as big as a church, and better kept ----
+
+local function hall(c)
+  return wide(function()
+    sky(table.unpack(c.sky))
+    around(function() for x = 0, 1279, 320 do masons.arch(x + 160, 210, 210, 200) end end) plain(c.window)  -- behind them it goes on
+    around(function() for x = 0, 1279, 320 do masons.arch(x + 160, 244, 150, 166) end end) plain(c.beyond)
+    box(0, 404, 1280, 320) plain(c.water)
+    around(function() for x = 0, 1279, 320 do box(x + 55, 404, 210, 90) ellipse(x + 160, 494, 105, 70) end end) plain(c.shine)
+    for i = 0, 15 do plate(chance(i, 1) * 1150, 420 + i * 11, 90 + chance(i, 2) * 80, 4, 2) end plain(c.window)
+  end)
+end
+pictures.bg_cistern_still1 = hall {sky = {"#1c5468", "#206074", "#286c80", "#30788a"}, window = "#4090a0", beyond = "#58a8b0", water = "#246478", shine = "#2c7084"}
+pictures.bg_cistern_brown1 = hall {sky = {"#583840", "#644044", "#704848", "#7c524c"}, window = "#946450", beyond = "#b07c58", water = "#644038", shine = "#70483c"}
+local function columns(colour, light)
+  return function()
+    for _, x in ipairs {120, 600} do
+      box(x, 0, 96, 720) box(x - 16, 60, 128, 30) plain(colour) box(x + 14, 0, 12, 720) box(x + 40, 0, 8, 720) plain(light)
+    end
+    for y = 0, 700, 40 do ellipse(420, y, 9, 17) end plain(light) for y = 0, 700, 40 do ellipse(420, y, 4, 10) end erase()  -- the chain. Nobody dares
+  end
+end
+pictures.bg_cistern_stillH1 = columns("#205c70", "#2c6c80")
+pictures.bg_cistern_brownH1 = columns("#50343c", "#604044")
 function pictures.bg_cistern_fish()  -- he came in a bag
-  at(420, 300, 1, function()
-    ellipse(0, 0, 170, 84) polygon(-140, 0, -260, -90, -220, 0, -260, 90) polygon(-30, -74, 40, -130, 70, -60) plain "#8c6454"
-    for i = 0, 4 do bend(5, -70 + i * 30, -50, -54 + i * 30, 0, -70 + i * 30, 50) end mark "#7c5850"
-    circle(108, -20, 20) plain "#c8c4a8" circle(112, -18, 9) plain "#1c2c38" bend(5, 140, 26, 126, 38, 104, 36) plain "#5c4040"
+  at(420, 300, 1.1, function()
+    ellipse(0, 0, 170, 84) polygon(-140, 0, -260, -90, -220, 0, -260, 90) polygon(-30, -74, 40, -130, 70, -60) plain "#b87850"
+    ellipse(10, 34, 130, 44) plain "#c88c5c" for i = 0, 4 do bend(6, -80 + i * 30, -40, -64 + i * 30, 0, -80 + i * 30, 40) end mark "#a86848"
+    circle(108, -20, 22) plain "#e8dcb0" circle(113, -18, 10) plain "#1c3c4c" bend(6, 144, 26, 130, 40, 106, 36) plain "#845040"
   end)
 end
 function pictures.bg_cistern_ducks()
@@ -129,14 +156,12 @@ walls("lodgings", {"#24303c", "#2c3a48", "#354554", "#405062", "#5c6c80"}, mason
   for i = 0, 15 do for k = 0, 4 do line(3, 260 + i % 8 * 24 + k * 4, 80 + i // 8 * 40, 260 + i % 8 * 24 + k * 4, 104 + i // 8 * 40) end end plain(c.bright)  -- days
 end, masons.timbers)
 
--- ---- The far wall once more, for machines with time to look at it: whoever got lost here has left a note ----
+-- ---- For machines with time to look: whoever got lost here has scratched something into the wall ----
 
-local function notes_on(name, ink, notes)
+local function notes_on(name, texts)
   pictures["bg_" .. name .. "_rich"] = function()
-    for x = 0, 384, 192 do for y = 0, 192, 192 do placed(x, y, 0, 1, 1, pictures["bg_" .. name .. "_1"]) end end
-    for i, note in ipairs(notes) do word(note, 96 + i % 3 * 192, 40 + (i - 1) * 58, 2.6, 2.6) plain(ink) end
-    for i = 0, 11 do for k = 0, 3 do line(2.5, 40 + i % 4 * 150 + k * 6, 78 + i // 4 * 124, 40 + i % 4 * 150 + k * 6, 98 + i // 4 * 124) end end plain(ink)  -- nights
+    for i, text in ipairs(texts) do word(text, 210 + (i - 1) % 3 * 330, 190 + (i - 1) // 3 * 180 + i % 2 * 40, 5, 5) end plain "#ffffff20"
   end
 end
-notes_on("cistern", "#3a6874", {"8B?", "NOT 8B", "DAY 9000", "TOO DEEP", "MUM?", "COLD NOW"})
-notes_on("pipeworks", "#544458", {"8A", "8A AGAIN", "8C", "WHO LIVES", "IN A PIPE", "ASK A RAT"})
+notes_on("cistern", {"8B?", "NOT 8B", "DAY 9000", "TOO DEEP", "MUM?", "COLD NOW"})
+notes_on("pipeworks", {"8A", "8A AGAIN", "8C", "WHO LIVES", "IN A PIPE?", "ASK A RAT"})

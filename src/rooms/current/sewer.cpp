@@ -12,7 +12,7 @@ static void start_gutter() {
 
 // Who has not asked for lighter backgrounds may read what others have scratched into the wall.
 static void show_notes_on(const char* wall) {
-  if (!global.optimizedbg) layer("Backgrounds_1").sprite = sprite_named(wall);
+  if (!global.optimizedbg) layer("Backgrounds_still2").sprite = sprite_named(wall);
 }
 static void start_cistern() { show_notes_on("bg_cistern_rich"); }
 static void start_bins() { show_notes_on("bg_pipeworks_rich"); }
