@@ -248,6 +248,7 @@ void obj_drawcontroller::create() {
   persistent = true;
   depth = -7;  // everybody whom it draws lies there
   make<obj_veil>();
+  make<obj_lastborders>();
 }
 
 void obj_drawcontroller::room_start() {

@@ -9,6 +9,7 @@ DEFINE_KIND(obj_lightsource)
 DEFINE_KIND(obj_lightsource_expand)
 DEFINE_KIND(obj_lightsource_attach)
 DEFINE_KIND(obj_veil)
+DEFINE_KIND(obj_lastborders)
 
 // ---- Lights ------------------------------------------------------------------------------------
 
@@ -83,16 +84,15 @@ static draw::Picture paint_cone() {
   return cone;
 }
 
+static constexpr Colour night{30, 14, 72};
+
 void obj_veil::create() {
   persistent = true;
-  depth = -1e6;
+  depth = 120;  // before all scenery, and behind the ground and whatever is on it
 }
 
-// The picture of the room's light: black, and clear where somebody watches; red where he has seen one.
+// The picture of the room's light: night, and clear where somebody watches; red where he has seen one.
 void obj_veil::draw() {
-  auto shows = [](const char* name) { return layer_named(name) && layer(name).visible; };
-  if (current_room() == "boss_zerodizazfinale" && (shows("Backgrounds_tower4") || shows("Backgrounds_piledriver")))
-    draw_room_borders();
   const auto* controller = first<obj_drawcontroller>();
   if (!controller || !controller->kidsparty_lightning) return;
   if (!patrolcone_tex) patrolcone_tex = paint_cone();
@@ -108,7 +108,7 @@ void obj_veil::draw() {
   };
   {
     const draw::Into into(surf2);
-    draw::clear(black);
+    draw::clear(night);
     draw::pen.blend = draw::Blend::subtract;
     for_cones([&](const obj_patrolcone&, double x, double y, double way) {
       draw::picture(patrolcone_tex, x, y, {.scale_x = way});
@@ -121,4 +121,16 @@ void obj_veil::draw() {
     draw::pen = {};
   }
   draw::picture(surf2, pixel(view.x), pixel(view.y), {.alpha = 0.5});
+}
+
+// ---- The last room -----------------------------------------------------------------------------
+
+void obj_lastborders::create() {
+  persistent = true;
+  depth = -1e6;
+}
+void obj_lastborders::draw() {
+  auto shows = [](const char* name) { return layer_named(name) && layer(name).visible; };
+  if (current_room() == "boss_zerodizazfinale" && (shows("Backgrounds_tower4") || shows("Backgrounds_piledriver")))
+    draw_room_borders();
 }

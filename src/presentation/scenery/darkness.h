@@ -1,6 +1,6 @@
 #pragma once
 // Dark rooms: what stands far from every light turns black. And rooms that are watched: a veil lies over
-// all but what the watchers see.
+// all their scenery but what the watchers see.
 
 #include "engine/draw.h"
 
@@ -22,10 +22,16 @@ struct obj_lightsource_attach : obj_lightsource {  // goes with somebody, and en
   void end_step() override;
 };
 
-// Over everything else in the room.
+// Ground, people and food lie before it: who has to hide must see from whom.
 struct obj_veil : Instance {
   KIND(obj_veil, Instance)
-  draw::Picture surf2, patrolcone_tex;  // black but for the cones; the light in one of them
+  draw::Picture surf2, patrolcone_tex;  // night but for the cones; the light in one of them
+  void create() override;
+  void draw() override;
+};
+// The black around the last room, over everything else in it.
+struct obj_lastborders : Instance {
+  KIND(obj_lastborders, Instance)
   void create() override;
   void draw() override;
 };
