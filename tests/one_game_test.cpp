@@ -4,10 +4,12 @@
 
 #include <optional>
 #include <set>
+#include <span>
 
 #include "frame/utilities.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/money.h"
+#include "player/core/looks.h"
 #include "presentation/hud/hud.h"
 #include "tests/bosses/manners.h"
 #include "tests/bosses/roof.h"
@@ -76,7 +78,9 @@ struct OneGame : Sitting {
     if (global.longintro) play("none*3000");  // the film
     wait_until([] { return exists<obj_mainmenu>(); });
     switch_on_the_lights();
-    play("jump none@hub_loadingscreen none@tower_entrancehall none?normal");
+    play("jump none@");
+    if (current_room() == "characterselect") play("none*30 right none jump");
+    play("none@tower_entrancehall none?normal");
   }
 
   static void ride_to_floor(int number) {
@@ -199,6 +203,46 @@ TEST_F(OneGame, WithTheMoneyForTheDoorsAloneEndsToo) {
   EXPECT_EQ(spare_money(), 10);
   EXPECT_EQ(global.game_judgement[0], global.file_minutes < 120 ? "quick" : "notbad");
   EXPECT_FALSE(savesystem().ini_str.flag("Game", "dara"));
+}
+
+// Whether anybody but the second chef is seen where he plays
+struct Mirror : Instance {
+  KIND(Mirror, Instance)
+  static inline std::set<std::string> strangers;
+  Mirror() { persistent = true, visible = false; }
+  void end_step() override {
+    const auto* player = first<obj_player1>();
+    if (!player || !player->visible) return;
+    const std::string_view seen = likeness(*player, player->sprite)->name;
+    const bool hidden = seen == "spr_boxxedpep_spin";
+    if (!seen.starts_with("spr_playerN_") && !hidden) strangers.insert(concat(seen, " in ", current_room()));
+  }
+};
+DEFINE_KIND(Mirror)
+
+TEST_F(OneGame, TheSecondChefFinishesTheShortestLevelOfEachFloor) {
+  const char* shortest[] = {"entrance", "saloon", "minigolf", "industrial", "war"};
+  hurries_through = {std::begin(shortest), std::end(shortest)};
+  std::string lifts;
+  for (int floor = 1; floor <= 4; ++floor) lifts += concat("[w", floor, "radav]\nbosskey=1\ndoor=1\n");
+  put(1, concat("[Tutorial]\nfinished=1\n", lifts));
+  files::write(files::save_folder() / "mods.ini", "[CONFIG]\ncharacterselect=1\n");
+  for (int number = 1; number <= 5; ++number) {
+    begin_day();
+    make<Mirror>();
+    ride_to_floor(number);
+    const std::span<const Outing> outings = number < 5 ? std::span(floors[number - 1].outings) : under_the_roof;
+    for (const Outing& outing : outings) {
+      if (outing.level != std::string(shortest[number - 1])) {
+        play(outing.way);
+        continue;
+      }
+      ASSERT_NO_FATAL_FAILURE(play_level(outing));
+      break;
+    }
+    end_program();
+  }
+  EXPECT_EQ(Mirror::strangers, std::set<std::string>{});
 }
 
 }  // namespace

@@ -19,6 +19,7 @@
 #include "menus/achievements/achievements.h"
 #include "player/core/looks.h"
 #include "player/core/player.h"
+#include "sprites.h"
 #include "startup.h"
 #include "tools/rooms/secrets.h"
 
@@ -114,6 +115,8 @@ struct RunCompanion : Instance {
     groups = {"", "playergroup", "hudgroup", "smallgroup", "baddiegroup", "levelstructuregroup"};
     groups.insert(own.begin(), own.end());
     if (own.empty()) groups.insert("hubgroup");
+    if (const auto* player = first<obj_player1>(); player && player->spr_idle == spr_playerN_idle)
+      groups.insert("noisegroup");  // the game keeps it as long as the second chef is played
   }
 };
 DEFINE_KIND(RunCompanion)
@@ -161,14 +164,16 @@ void begin_run(const PlayedRun& run) {
     throw std::runtime_error(run.level + " has no record, or not the first room that this names");
   input::set({});
   frame_clock.reset();
-  frame_clock.set_today({2000, 1, 1});
+  const Room first_room = room_named(level->first_room);
+  const bool in_the_holiday = facts_of(first_room).trick_or_treat;
+  frame_clock.set_today(in_the_holiday ? Date{2000, 10, 31} : Date{2000, 1, 1});
   chance.seed(1);
   start_game_in(room_with_way_into(*level));
   make<RunCompanion>().brings(*level);
-  const Room first_room = room_named(level->first_room);
-  if (facts_of(first_room).trick_or_treat) global.forcehalloween = global.holiday = 1;  // it is there on no other day
+  if (in_the_holiday) global.game_judgement[0] = "notbad";  // which is for those who have finished a game
   std::ranges::for_each(run.given, give);
-  if (!run.given.empty()) go_to_room(current_room()), change_room_now();  // the way in may stand there only now
+  if (!run.given.empty())  // the hall reads how far he may run, and the way in may stand there only now
+    for (Room room : {room_named("tower_entrancehall"), current_room()}) go_to_room(room), change_room_now();
   for (const auto& way : all<Passage>()) {
     if (way.targetRoom != first_room || !leads_into_level(way.own_kind())) continue;
     first<obj_player1>()->x = (way.box().left + way.box().right) / 2;

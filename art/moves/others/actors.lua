@@ -1,4 +1,4 @@
--- People of the tower, and the chef's own small parts.
+-- People of the tower, and the heroes' own small parts.
 
 -- ---- The partner, on foot; rider.lua has more of him ----
 
@@ -22,22 +22,21 @@ actor("spr_", partner, {
   exitvavevar = {flail(1.4), {view = "front", eyes = "wide", look = {0, 1}, mouth = "scream", wind = 2}},
 })
 
--- ---- The chef ----
+-- ---- The heroes ----
 
 local function shivering(_, frame)
   return {shift = frame % 2 * 2, squash = 0.14, hand = {12, 4}, hand2 = {-4, 4}, foot = {-6, 0, 14}, foot2 = {4, 0},
           eyes = "pinched", mouth = frame % 2 == 0 and "grit" or "wobbly", worn = steam(24, 12)}
 end
 
-actor("spr_player_", chef_figure, {
+form(function() end, {
   finishingpunch1 = "finishingblow1", finishingpunch2 = "finishingblow2", finishingpunch3 = "finishingblow3",
   finishingpunch4 = "finishingblow4", groundedattack = "punch", ungroundedattack = "suplexmash2",
   airattackstart = "suplexdashjumpstart", airattack = "suplexdashjump", groundpoundjump = "jump",
   mrpinch = {flail(1),
              {turn = 60, hand2 = {10, -36}, grip2 = "fist", eyes = "wide", mouth = "scream", wind = 1, scarf = 30}},
 })
-actor("spr_player_", dressed(chef, function() return {skin = "spirit"} end),
-      {freezeridle = {in_drawings(4), shivering}})
+form(function() return {skin = "spirit"} end, {freezeridle = {in_drawings(4), shivering}})
 
 actor("spr_", chef_figure, {
   pepdance = dancing,
@@ -49,25 +48,29 @@ actor("spr_", chef_figure, {
 })
 
 -- In a moose suit that has seen too many birthdays. He looks out of its mouth.
-local suit = joined(chef, {
-  coat = "wood", trousers = "wood", shoe = "wood_dark", scarf = false, limb = 11,
-  body = function()
-    blob(-16, 2, -17, -12, -10, -24, 10, -24, 19, -12, 16, 2, 0, 6) paint "wood"
-    line(1.5, 9, -22, 11, 4) mark "steel" box(-12, -10, 8, 8) mark "robe"
-  end,
-  hair = function() blob(-21, 8, -19, -14, -4, -16, -4, 10, 16, 15, 12, 21, -12, 19) paint "wood" end,
-  hat = function()
-    for side = -1, 1, 2 do placed(0, 0, 0, side, 1, line, 4, 8, -14, 16, -22, 12, -33, 16, -22, 22, -26, 24, -36) end
-    paint "dough"
-    blob(-20, 2, -14, -17, 8, -18, 18, -12, 34, -10, 34, 0, 10, 0) paint "wood"
-    circle(31, -8, 3.5) mark "ink" box(18, -1, 5, 5) box(25, -1, 5, 5) thin "eye"
-    circle(0, -11, 5) circle(10, -13, 4) thin "eye" circle(-2, -12, 1.5) circle(11, -11, 1.5) dab "ink"
-  end,
-})
-actor("spr_", person(suit), {
+local function suit(hero)
+  return joined(hero, {
+    coat = "wood", trousers = "wood", shoe = "wood_dark", scarf = false, limb = 11,
+    body = function()
+      blob(-16, 2, -17, -12, -10, -24, 10, -24, 19, -12, 16, 2, 0, 6) paint "wood"
+      line(1.5, 9, -22, 11, 4) mark "steel" box(-12, -10, 8, 8) mark "robe"
+    end,
+    hair = function() blob(-21, 8, -19, -14, -4, -16, -4, 10, 16, 15, 12, 21, -12, 19) paint "wood" end,
+    hat = function()
+      for side = -1, 1, 2 do placed(0, 0, 0, side, 1, line, 4, 8, -14, 16, -22, 12, -33, 16, -22, 22, -26, 24, -36) end
+      paint "dough"
+      blob(-20, 2, -14, -17, 8, -18, 18, -12, 34, -10, 34, 0, 10, 0) paint "wood"
+      circle(31, -8, 3.5) mark "ink" box(18, -1, 5, 5) box(25, -1, 5, 5) thin "eye"
+      circle(0, -11, 5) circle(10, -13, 4) thin "eye" circle(-2, -12, 1.5) circle(11, -11, 1.5) dab "ink"
+    end,
+  })
+end
+local plodding = {
   pepanimatronic = {in_drawings(4), go(9, 8, 4, 0.5), {hand = {24, 4}, hand2 = {22, 0}, eyes = "half", mouth = "sad"},
                     function(t) return {lean = wave(t) * 8} end},
-})
+}
+actor("spr_", person(suit(chef)), plodding)
+actor("spr_playerN_", person(suit(prankster)), plodding)
 
 -- ---- The end: all watch the tower fall ----
 

@@ -79,6 +79,7 @@ for prefix, hero in pairs(heroes) do
   end
   pictures[prefix .. "cheeseballplayer"] = ball(hero)
 end
-foe_look("spr_cheesepep_walljump", lump(chef),
-         {{eyes = "pinched", mouth = "grit", behind = threads(90, 14)}, {0, lean = 40, squash = 0.1},
-          {3, lean = 8, squash = -0.3}})
+local off_the_wall = {{eyes = "pinched", mouth = "grit", behind = threads(90, 14)}, {0, lean = 40, squash = 0.1},
+                      {3, lean = 8, squash = -0.3}}
+foe_look("spr_cheesepep_walljump", lump(chef), off_the_wall)
+foe_look("spr_playerN_cheesepep_walljump", lump(prankster), off_the_wall)

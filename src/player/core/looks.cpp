@@ -2,6 +2,9 @@
 
 #include "player/core/looks.h"
 
+#include <map>
+
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "player/core/player.h"
@@ -20,7 +23,6 @@ static constexpr Sprite spr_player_Timesup = spr_player_timesup;
 
 static constexpr Sprite spr_playerN_jump2 = spr_player_jump2;
 static constexpr Sprite spr_playerN_fall2 = spr_player_fall2;
-static constexpr Sprite spr_playerN_pistolwalk = spr_playerN_move;
 static constexpr Sprite spr_playerN_machfreefall = spr_playerN_fall;
 static constexpr Sprite spr_playerN_crouchslide = spr_playerN_crouchslip;
 static constexpr Sprite spr_playerN_breakdancesuper = spr_playerN_crouchslip;
@@ -28,9 +30,7 @@ static constexpr Sprite spr_playerN_machclimbwall = spr_playerN_climbwall;
 static constexpr Sprite spr_playerN_dead = spr_playerN_deathend;
 static constexpr Sprite spr_playerN_Timesup = spr_playerN_timesup;
 static constexpr Sprite spr_playerN_mach3hit = spr_playerN_machpunch1;
-static constexpr Sprite spr_playerN_cheesepepland = spr_playerN_cheesepepintro;
-// He has none of these, and goes on showing what was there.
-static constexpr Sprite spr_playerN_machslideboostfall, spr_playerN_mach3boostfall, spr_playerN_wallsplat;
+static constexpr Sprite spr_playerN_mach3boostfall = spr_playerN_machslideboost3fall;
 
 void obj_player::scr_characterspr() {
   if (character == "P" && isvavazuz) {
@@ -40,8 +40,7 @@ void obj_player::scr_characterspr() {
     spr_palette = spr_player_palette;
     paletteselect = 1;
   } else if (character == "P" || character == "N") {
-#define P(name) \
-  if (spr_playerN_##name) spr_##name = spr_playerN_##name;
+#define P(name) spr_##name = spr_playerN_##name;
     ALL_POSES(P)
 #undef P
     spr_palette = spr_playerN_palette;
@@ -69,26 +68,32 @@ Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
   return {};
 }
 
+// Each chef in the other's poses. They have the same names but for an "N": spr_player_throw and spr_playerN_throw, or
+// spr_knightpep_fly and spr_playerN_knightpep_fly.
+struct Twins {
+  std::map<Sprite, Sprite> first, second;
+
+  Twins() {
+    constexpr std::string_view beginning = "spr_playerN_";
+    for (const SpriteInfo& his : all_sprites())
+      if (const std::string_view name = his.name; name.starts_with(beginning)) add(name, name.substr(beginning.size()));
+    second[spr_player_jetpackstart] = spr_playerN_pepperstart;  // his own jet pack is another
+    second[spr_player_crouchslide] = spr_playerN_crouchslide;
+    second[spr_player_machfreefall] = spr_playerN_machfreefall;
+  }
+  void add(std::string_view his, std::string_view pose) {
+    Sprite chefs = sprite_named(concat("spr_player_", pose));
+    if (!chefs) chefs = sprite_named(concat("spr_", pose));
+    if (chefs) first[sprite_named(his)] = chefs, second[chefs] = sprite_named(his);
+  }
+};
+
 Sprite likeness(const obj_player& player, Sprite shown) {
-#define L(name) {spr_player_##name, spr_playerN_##name}
-#define K(name) {spr_##name, spr_playerN_##name}
-  static constexpr std::pair<Sprite, Sprite> of_both[] = {
-      K(knightpep_bump), K(knightpep_doublejump), K(knightpep_downtrust), K(knightpep_fly), K(knightpep_upslope),
-      K(boxxedpep_flap),
-      L(barrelfall), L(barrelidle), L(barreljump), L(barrelland), L(barrelmove), L(barrelslipnslide),
-      L(trashfall), L(trashjump), L(trashjump2), L(trashslide), L(trashstart), L(corpsestart), L(corpsesurf),
-      L(firemouthdash), L(firemouthidle), L(firemouthspin),
-      L(ghostdashdown), L(ghostdashdownright), L(ghostdashright), L(ghostdashup), L(ghostdashupright),
-      L(jetpackend), L(jetpackmid), L(jetpackstart2), L(poweredup), {spr_player_jetpackstart, spr_playerN_pepperstart},
-      L(mortattackdown), L(mortattackfront), L(mortattackup), L(mortdoublejump), L(mortdoublejumpstart),
-      L(mortidle), L(mortjump), L(mortjumpstart), L(mortland), L(mortwalk),
-      L(ratballoon), L(rocketrun), L(rocketslide), L(throw), L(hookshot1), L(hookshot2)};
-#undef K
-#undef L
+  static const Twins twins;
   if (player.isvavevar && player.in(states::fireass, states::bee)) return spr_player_ratmounthurt;  // it stings the rat, too
-  for (const auto& [first, second] : of_both)
-    if (shown == first || shown == second) return player.spr_idle == spr_playerN_idle ? second : first;
-  return shown;
+  const auto& his = player.spr_idle == spr_playerN_idle ? twins.second : twins.first;
+  const auto twin = his.find(shown);
+  return twin == his.end() ? shown : twin->second;
 }
 
 // ---- The other chef ----------------------------------------------------------------------------

@@ -447,7 +447,7 @@ void obj_player::derive_flags() {
       (state == states::punch && !uppercut_over) ||
       (state == states::firemouth && sprite != spr_firemouthintro) ||
       (state == states::superslam && sprite == spr_piledriver) ||
-      (state == states::machslide && (sprite == spr_mach3boost || sprite == spr_player_machslideboost3fall));
+      (state == states::machslide && shows(spr_mach3boost, spr_mach3boostfall));
   if (armed && in(states::actor, states::chainsaw, states::backbreaker, states::gotoplayer, states::animation,
                   states::arenaintro, states::teleport, states::Sjumpland))
     instakillmove = false;

@@ -10,7 +10,7 @@ struct Looks : testing::Test {
   obj_player1& player = stage.player();
 };
 
-TEST_F(Looks, SecondCharacterKeepsWhatHeHasNoPictureFor) {
+TEST_F(Looks, TheSecondChefIsDrawnAsHimselfInEveryPose) {
   EXPECT_EQ(player.sprite, spr_player_idle);
   EXPECT_NE(player.spr_machfreefall, player.spr_fall);
 
@@ -20,8 +20,9 @@ TEST_F(Looks, SecondCharacterKeepsWhatHeHasNoPictureFor) {
   EXPECT_EQ(player.character, "N");
   EXPECT_EQ(player.spr_idle, spr_playerN_idle);
   EXPECT_EQ(player.spr_machfreefall, player.spr_fall);
-  EXPECT_EQ(player.spr_wallsplat, spr_player_wallsplat);
-  EXPECT_EQ(player.spr_fall2, spr_player_fall2);
+  EXPECT_EQ(player.spr_wallsplat, spr_playerN_wallsplat);
+  for (Sprite shown : {spr_player_idle, spr_player_rampjump, spr_cheesepep_walljump})  // whatever he is told to show
+    EXPECT_TRUE(std::string_view(likeness(player, shown)->name).starts_with("spr_playerN_")) << shown->name;
   EXPECT_FALSE(exists<obj_characterswitch>());
 }
 
