@@ -114,11 +114,12 @@ obj_ghostfollow::obj_ghostfollow() { sprite = spr_ghostfollow; }
 
 void obj_ghostfollow::create() { start_x = x, start_y = y; }
 
-// Who comes along from another room may lie outside this one, or in its door. Some players want it close.
+// It comes in after him: whoever is fast enough is not to run into it blindly. Some players want it closer.
 void obj_ghostfollow::room_start() {
   const auto* player = first<obj_player1>();
   if (!persistent || !player) return;
-  if (global.cindermoor || outside_room() || distance(*this, *player) < 400) x = player->x + 300, y = player->y - 300;
+  x = player->x + (global.cindermoor ? 300 : -500 * player->facing());
+  y = player->y - 300;
   start_x = x;
   start_y = y;
 }
