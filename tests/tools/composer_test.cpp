@@ -48,6 +48,7 @@ TEST_F(Composer, StopsAtAFaultWithItsFileAndLineAndDoesSoAgain) {
       {"a.abc", score("C4 E4|G4 c4|C8|"), "a.abc:3:", "3 bars are written, not 2"},
       {"a.abc", score("C4 E4|G4 c4|\nV:bass\nC,8|"), "a.abc:", "long"},
       {"a.abc", score("C4 E4|~nobody"), "a.abc:8:", "~nobody"},
+      {"a.abc", "m: ~song = ~*A~*B\nm: ~tuneA = C4 E4|\n" + score("~song"), "a.abc:10:", "~tuneB"},
       {"a.abc", score("C4 E4|G4 c4|", "% whenever"), "a.abc:1:", "when it plays"},
       {"a.abc", score("z8|z8|"), "a.abc:1:", "nothing is heard"},
       {"a.abc", score("C4 E4|G4 c4|"), "a.abc:1:", "gone.sf2", "SOUND_FONT=gone.sf2"},
