@@ -78,8 +78,8 @@ picture("kingghost_spike3", function(t, frame) armour(t, true, frame == 0 and 0.
 local function anchor()
   for y = -46, -34, 6 do ellipse(0, y + 2, 2.5, 3.5) end thin "steel"
   circle(0, -24, 7) line(9, 0, -20, 0, 24) line(6, -16, -12, 16, -12) bend(9, -27, 6, -18, 21, 0, 27, 18, 21, 27, 6)
-  for side = -1, 1, 2 do polygon(side * 19, 8, side * 31, -8, side * 35, 12) end
-  paint("soot", "soot_shade") circle(0, -24, 3) mark "ink"
+  paint("steel", "steel_shade") circle(0, -24, 3) mark "ink"
+  for side = -1, 1, 2 do polygon(side * 19, 8, side * 31, -8, side * 35, 12) end paint("danger_light", "danger")
 end
 picture("kingghost_anchor", anchor)
 picture("kingghost_anchor2", function(t)

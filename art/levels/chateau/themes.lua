@@ -156,7 +156,7 @@ local function gallery(hang)
     end
   end
 end
-local halls = {"#2c2420", "#3a3028", "#4a3e32", "#56493a", "#6c5c46"}
+local halls = {"#10282c", "#18363a", "#204448", "#284e52", "#386266"}
 walls("halls", halls, function(c)
   masons.grid(48, 48, function(x, y, column, row)
     local at = x + row % 2 * 24
@@ -184,8 +184,8 @@ local function dinner(late)
     for i, x in ipairs {80, 240, 400} do  -- who sits here has a straight back
       plate(x - 34, 120, 68, 150, 16) plain "#3c2834" plate(x - 25, 132, 50, 90, 12) plain "#543848" crown(x, 120, 1) plain "#3c2834"
     end
-    box(0, 232, 480, 14) plain "#988c80" box(0, 244, 480, 60) for x = 0, 480, 40 do ellipse(x + 20, 304, 20, 13) end plain "#887c74"
-    for x = 0, 480, 40 do line(2, x, 250, x, 306) end plain "#786c68"
+    box(0, 232, 480, 14) plain "#886872" box(0, 244, 480, 60) for x = 0, 480, 40 do ellipse(x + 20, 304, 20, 13) end plain "#7c5c68"
+    for x = 0, 480, 40 do line(2, x, 250, x, 306) end plain "#6c4c58"
     for _, x in ipairs {40, 200, 360} do box(x, 310, 14, 74) end plain "#3c2834"
     local breath = wave(frame / 8)
     for i, x in ipairs {70, 230, 390} do
@@ -257,7 +257,7 @@ end
 local function book(x, foot, wide_, high, colour) box(x, foot - high, wide_, high) plain(colour) box(x, foot - high + 7, wide_, 3) mark "#7c6a50" end
 local covers = {"#5c3e3c", "#484c44", "#42485c", "#5e4c38", "#4e3a4c"}
 local function china(n, x, foot, t)
-  local pale, blue = "#7c7c88", "#585f80"
+  local pale, blue = "#645a70", "#484462"
   if n == 0 then  -- a teapot, who never blinks first
     ellipse(x, foot - 17, 22, 17) circle(x, foot - 36, 4) bend(6, x + 18, foot - 14, x + 30, foot - 20, x + 32, foot - 32) plain(pale) box(x - 24, foot - 13, 48, 3) mark(blue)
     for side = -1, 1, 2 do ellipse(x + side * 7, foot - 21, 3.4, t == 3 and 1 or 4.4) end mark "#283048"
@@ -283,9 +283,9 @@ local function cupboards(c, frame)
     end
   end
 end
-walls("cabinets", {"#241a1c", "#30242a", "#3e3034", "#483a3c", "#5e4a46"}, masons.striped, cupboards, function(c)
-  for _, x in ipairs {70, 110} do box(x, 0, 8, 540) end for y = 20, 520, 44 do box(74, y, 40, 7) end plain "#6c543c"  -- a library ladder
-  box(0, 14, 640, 10) plain "#806838" circle(74, 19, 9) circle(114, 19, 9) plain "#6c543c"
+walls("cabinets", {"#20101c", "#2e1824", "#40222c", "#4c2a32", "#643c3c"}, masons.striped, cupboards, function(c)
+  for _, x in ipairs {70, 110} do box(x, 0, 8, 540) end for y = 20, 520, 44 do box(74, y, 40, 7) end plain "#54343c"  -- a library ladder
+  box(0, 14, 640, 10) plain "#806838" circle(74, 19, 9) circle(114, 19, 9) plain "#54343c"
 end)
 function pictures.bg_cabinets_cups()
   for i = 0, 10 do
