@@ -111,27 +111,31 @@ function pictures.spr_war_bullseye()  -- they have drawn it themselves
   circle(0, -88, 12) tint "green" bend(2, -5, -86, 0, -82, 5, -86) circle(-4, -92, 1.5) circle(4, -92, 1.5) tint "dark"
 end
 
--- The label of the great tin, in four parts. He runs up on its left, and has time to read; whoever falls down inside it
--- sees the other end.
+-- The label of the great tin, in four parts. Who runs up on its left has time to read, but only a narrow column is clear
+-- of the television; whoever falls down inside it, on its right, sees peas and no half words.
 local paper, print, faint = "#4c5a3c", "#a4ac7c", "#64704c"
-local read_at = -112  -- the middle of what is in view from the left
+local column, column_wide = -206, 204
+local function pea(x, y, size) circle(x, y, size) plain(faint) circle(x, y, size * 0.8) plain "#7c9450" ellipse(x - size * 0.3, y - size * 0.35, size * 0.2, size * 0.13) plain(print) end
 local function label(draw)
   return function()
-    box(-320, 0, 640, 520) plain(paper) for x = -312, 312, 624 do box(x - 5, 0, 10, 520) end plain(faint)
-    placed(read_at, 0, 0, 1, 1, draw)
-    for y = 70, 450, 190 do circle(232, y, 44) end plain(faint) for y = 70, 450, 190 do circle(232, y, 34) end plain "#7c9450"
+    box(-320, 0, 640, 520) plain(paper) for x = -312, 312, 624 do box(x - 5, 0, 10, 520) end box(column + 112, 0, 4, 520) plain(faint)
+    for y = 0, 520, 130 do pea(236, y + 65, 46) pea(110, y, 58) pea(-18, y + 65, 46) end
+    placed(column, 0, 0, 1, 1, draw)
   end
 end
-local function lines(name, top, step, unit)
-  for i, line_ in ipairs(text(name)) do word(line_, 0, top + (i - 1) * step, unit, unit * 1.1) end plain(print)
+local function lines(name, top, bottom)
+  local all, longest = text(name), 0
+  for _, line_ in ipairs(all) do longest = math.max(longest, #line_) end
+  local unit, step = math.min(column_wide / longest / 5.4, 8), (bottom - top) / #all
+  for i, line_ in ipairs(all) do word(line_, 0, top + (i - 0.5) * step - 3 * unit, unit, unit * 1.1) end plain(print)
 end
-pictures.spr_war_label1 = label(function() circle(0, 200, 158) plain(faint) circle(0, 200, 142) plain "#7c9450" ellipse(-52, 140, 38, 23) plain(print) lines("label1", 400, 60, 13) end)
-pictures.spr_war_label2 = label(function() lines("label2", 60, 104, 6.6) end)
+pictures.spr_war_label1 = label(function() pea(0, 190, 96) lines("label1", 320, 420) end)
+pictures.spr_war_label2 = label(function() lines("label2", 40, 480) end)
 pictures.spr_war_label3 = label(function()
-  lines("label3", 50, 78, 5.4)
-  plate(-170, 310, 340, 160, 8) plain(print) for i = 0, 26 do box(-154 + i * 12, 324, 3 + chance(i) * 6, 132) end plain(paper)
+  lines("label3", 10, 400)
+  plate(-94, 410, 188, 96, 8) plain(print) for i = 0, 14 do box(-82 + i * 11, 420, 3 + chance(i) * 5, 76) end plain(paper)
 end)
-pictures.spr_war_label4 = label(function() lines("label4", 60, 104, 5.2) end)
+pictures.spr_war_label4 = label(function() lines("label4", 30, 490) end)
 
 -- ---- The cannery ----
 
