@@ -118,7 +118,7 @@ tiles("hubgroup", {
   tower2 = {"bricks", "#d08450", "#281218", "boards", "#f0c078", "plank", hem = "#38b0a0"},
   tower3 = {"boulders", "#d89888", "#14202e", "drips", "#f8dc90", "bamboo", shelf = "#d8d068", edge = "hull", kerb = "#b08058"},
   tower4 = {"sheets", "#84948c", "#12161a", "girder", "#f09838", "truss", edge = "pipes"},
-  tower5 = {"blocks", "#d8c4f4", "#201430", "carpet", "#fff0a0", "runner", hem = "#ffffff"},  -- seen through a veil
+  tower5 = {"blocks", "#d8c4f4", "#201430", "carpet", "#fff0a0", "runner", hem = "#ffffff"},
   outside = {"blocks", "#8474a8", "#1a1228", "ledge", "#ccc4e0", "plank"},
   alley = {"bricks", "#88889c", "#16141e", "ledge", "#d0d0dc", "truss"},
   cafe = {"planks", "#a06c44", "#20120f", "cloth", "#d84c48", "loaf", hem = linen, shelf = wood},

@@ -207,6 +207,7 @@ inside("cut", {wall = "#4c9c9c"},
       local x, y, colour = i * 120 + 50, 476 - i % 3 * 16, ({"#c8a088", "#a8b890", "#b4a4bc", "#c8b488"})[i % 4 + 1]
       plate(x - 30, y + 12, 60, 120, 24) plain(colour) waving(x, y, colour) if late or i % 2 == 0 then hat(x, y - 14, 0.8, ({"#b8686c", "#6c8cac", "#c09c58"})[i % 3 + 1]) end
     end
+    box(0, 504, 960, 36) plain "#c4bcb0" for x = 0, 959, 40 do box(x, 504, 20, 36) end mark "#b87878"  -- they stand behind the table
   end)
 
 function pictures.bg_sponge_hats()
