@@ -205,4 +205,6 @@ actor("spr_vigilante_", gunslinger, {
 
   duel = {easy, holstered},
 })
-actor("spr_", chef_figure, {vavazuz_duel = {holstered, {brow = 10, mouth = "grit"}}})
+local his_match = {vavazuz_duel = {holstered, {brow = 10, mouth = "grit"}}}
+actor("spr_", chef_figure, his_match)
+actor("spr_playerN_", person(prankster), his_match)

@@ -43,9 +43,13 @@ actor("spr_", chef_figure, {
   pizzaportalentrancestart = acted({view = "front", eyes = "dizzy", mouth = "wobbly"},
       {2, scale = {0.2, 0.3}, rise = 30, turn = 200}, {2, scale = {0.6, 0.7}, rise = 16, turn = 60}, {2, squash = 0.4},
       {2, eyes = "open", look = {0, 0}, mouth = "grin"}),
+})
+local outdone = {
   noise_phasetrans1P = acted({}, {12, eyes = "keen", mouth = "flat"}, {12, eyes = "wide", mouth = "wobbly", lean = -8},
                              {4, stances.despair, squash = -0.25, hat_off = {0, -16, 0}}),
-})
+}
+actor("spr_", chef_figure, outdone)
+actor("spr_playerN_", person(prankster), outdone)
 
 -- In a moose suit that has seen too many birthdays. He looks out of its mouth.
 local function suit(hero)

@@ -1,4 +1,4 @@
--- The chef on the tower's roof, before the clock: he gets up, finds his hat, looks up, and shouts back.
+-- Either chef on the tower's roof, before the clock: he gets up, finds his hat, looks up, and shouts back.
 
 local tired = {lean = 12, head = 10, eyes = "half", mouth = "flat", hand = {-12, 22}, hand2 = {14, 22}, foot = {-14, 0},
                foot2 = {12, 0}, squash = 0.1}
@@ -10,9 +10,11 @@ local shouting = {lean = 16, head = -14, eyes = "keen", mouth = "scream", hand =
 -- From his toes up
 local boiling = {lean = 14, head = 14, eyes = "pinched", mouth = "grit", hand = {-16, 20}, hand2 = {18, 20}, grip = "big", grip2 = "big", foot = {-18, 0}, foot2 = {16, 0}}
 
-actor("spr_", person(chef), {
+local waking = {
   zadivadaz_pepintro = acted(boiling, {8, y = 1}, {6, squash = 0.2, hat_off = {0, -4, 0}}, {6, squash = 0.3, hat_off = {0, -10, 0}}, {1, shouting}, {1, shouting, y = -2}, {1, shouting}, {1, shouting, y = -2}),
   pepbossintro1 = {in_drawings(4), tired, function(t) return {squash = 0.1 + wave(t) * 0.04} end},
   pepbossintro2 = {in_drawings(4), looking_up, tremble(0.5)},
   pepbossintro3 = {in_drawings(4), shouting, tremble(1)},
-})
+}
+actor("spr_", person(chef), waking)
+actor("spr_playerN_", person(prankster), waking)
