@@ -113,11 +113,58 @@ local function front_door()
   enlarged(850, 424, 2, pictures.spr_cheeseslime_scared, 1, sprites.spr_cheeseslime_scared)
 end
 
-local function plain_card() hall() beams(480, 130, 14, 900) plain "#ffffff14" end
+-- Everybody else has left already. The door says "push".
+local function way_out()
+  hall()
+  beams(730, 300, 14, 900) plain "#ff70541c"
+  local function gone(x, y, angle, size, shape)
+    placed(x, y, angle, size, size, shape)
+    cover("anywhere", "#ffc890", "#f08c60", -5, -3, "ink", 3)
+  end
+  local function limbs(wide, low)
+    for side = -1, 1, 2 do
+      line(15, 0, -8, side * (wide + 26), -40) circle(side * (wide + 30), -44, 12)
+      line(17, side * 8, 10, side * 24, low) ellipse(side * 32, low + 4, 19, 10)
+    end
+  end
+  gone(102, 356, -7, 1, function()  -- the painter, beret and all
+    blob(-46, 30, -30, -40, 0, -70, 30, -40, 46, 30, 0, 58) limbs(34, 78)
+    ellipse(6, -72, 44, 15) line(6, 4, -80, 10, -98)
+  end)
+  gone(262, 344, 5, 1, function()  -- the gunslinger
+    blob(-27, 40, -30, -50, 0, -84, 30, -50, 27, 40, 0, 60) limbs(22, 88)
+    ellipse(0, -76, 58, 9) box(-26, -108, 52, 34)
+  end)
+  gone(346, 200, 14, 0.78, function()  -- the prankster, who took off
+    ellipse(0, 4, 30, 44) circle(0, -42, 27) limbs(24, 66)
+    for _, x in ipairs {-46, 0, 46} do line(15, 0, -52, x, -92 + math.abs(x) / 3) circle(x, -94 + math.abs(x) / 3, 9) end
+  end)
+  gone(190, 196, -4, 0.8, function()  -- a granny, who did not get up for it
+    ellipse(0, 4, 32, 38) circle(-2, -42, 23) circle(-14, -66, 12) line(15, 6, 26, 48, 34) ellipse(54, 30, 10, 15)
+    line(8, -36, -70, -28, 52) line(8, 34, 34, 30, 52) bend(8, -62, 48, 0, 72, 62, 48)
+  end)
+  for i = 0, 4 do  -- and all the toppins
+    gone(350 + (i - 2) * 19, i % 2 == 0 and 430 or 392, i * 9 - 18, 0.32, function() ellipse(0, 0, 26, 34) limbs(16, 42) end)
+  end
+
+  circle(730, 320, 180) box(550, 320, 360, 132) bold("stone", 10, 3)
+  for angle = -90, 90, 22.5 do placed(730, 320, angle, 1, 1, line, 3, 0, 0, 0, -190) end mark "stone_shade"
+  circle(730, 320, 150) box(580, 320, 300, 132) bold("wood", 0, 3)
+  for x = 617, 860, 38 do box(x, 160, 3, 300) end mark "wood_dark"
+  box(0, 454, 960, 86) plain "#5c4468"
+  note(744, 262, -5, 112, "PUSH")
+  plate(612, 330, 16, 62, 6) bold("brass", 3, 3)
+  for i, at in ipairs {{300, 470}, {60, 500}, {180, 492}, {398, 488}, {884, 486}, {440, 150}} do
+    enlarged(at[1], at[2], 2.2 + i % 3 * 0.6, pictures.spr_destroyable_debris, i % 4, sprites.spr_destroyable_debris)
+  end
+  enlarged(492, 372, 3, chef_figure, {
+    t = 0.1, frame = 0, lean = -24, wind = -0.6, eyes = "shut", mouth = "grit", hand = {44, -4}, hand2 = {42, 4},
+    foot = {-12, 0, 0}, foot2 = {34, -14, -70}})
+end
 
 -- By the frame that the level's gate asks for; a level draws its own beside its rooms, in art/levels/.
-title_cards = {[0] = front_door}
-function pictures.spr_titlecard(frame) (title_cards[frame] or plain_card)() end
+title_cards = {[0] = front_door, [15] = way_out}
+function pictures.spr_titlecard(frame) title_cards[frame]() end
 
 level_titles = {"FRONT DOOR", "KNIGHT SHIFT", "OLD STONES", "DEEP CELLAR", "DRY LAND", "COLD EARTH", "HAY DAY",
                 "LAST ROUND", "SEASIDE", "GREEN THUMBS", "HIGH ORBIT", "MINI GOLF", "TRAFFIC", "DOWN THE DRAIN",

@@ -47,8 +47,8 @@ title_cards[6] = function()
   end
   box(0, 462, 960, 100) bold("#84d048", 0, 3) for x = 0, 959, 48 do box(x, 466, 26, 9) end mark "#b8ec80"
 
-  line(16, 706, 480, 706, 180) line(16, 872, 480, 872, 180) bold("wood", 5, 3)  -- the board, and what is on it
-  placed(790, 252, 3, 1, 1, function()
+  line(16, 716, 480, 716, 220) line(16, 872, 480, 872, 220) bold("wood", 5, 3)  -- the board, and what is on it
+  placed(796, 292, 3, 0.9, 0.9, function()
     plate(-122, -162, 244, 324, 6) bold("carton", 6, 4)
     local lines = props.words_of "farm_card"
     word(lines[2], 0, 88, 3.2, 3.6) mark "ink" word(lines[3], 0, 120, 4.2, 4.6) mark "sauce"
@@ -58,11 +58,11 @@ title_cards[6] = function()
   end)
 
   for i = -1, 1, 2 do  -- two feet stick out of his hat
-    placed(432 + i * 17, 200, i * 13, 1, 1, function()
+    placed(432 + i * 15, 230, i * 13, 0.86, 0.86, function()
       line(8, 0, 0, 0, -56) line(7, 0, -56, -17, -76) line(7, 0, -56, 1, -83) line(7, 0, -56, 18, -74) bold("danger_light", 2, 3)
     end)
   end
-  enlarged(430, 372, 3, chef_figure, {
+  enlarged(430, 388, 2.8, chef_figure, {
     t = 0.1, frame = 0, lean = -4, eyes = "half", look = {-0.6, -0.9}, mouth = "puffed",
     hand = {-14, -4}, hand2 = {-6, -2}, scarf = 10})
   for i, at in ipairs {{318, 92, -20}, {560, 90, 34}, {600, 330, 80}, {300, 220, -70}} do
