@@ -96,9 +96,10 @@ local ice = {"#a8e0ff", "#6cb4e8", "#f0fcff"}
 
 local signs = {}
 function signs.bomb() circle(-1, 2, 9) line(3, 4, -6, 8, -10) thin "ink_light" star(10, -12, 5) thin "danger" end
-function signs.barrel()
-  blob(-7, -10, 7, -10, 10, 0, 7, 10, -7, 10, -10, 0) thin("wood", "wood_dark")
-  box(-10, -5, 20, 2) box(-10, 4, 20, 2) mark "ink_light"
+function signs.barrel()  -- with him in it
+  circle(-5, -9, 4) circle(5, -9, 4) circle(0, -11, 4.5) box(-5, -9, 10, 9) thin "white"
+  blob(-7, 0, 7, 0, 9, 6, 7, 13, -7, 13, -9, 6) thin("wood_dark", "wood_dark")
+  box(-9, 2, 18, 2) box(-9, 9, 18, 2) mark "steel"
 end
 function signs.cheese()
   circle(0, 0, 10) thin("cheese", "cheese_dark") circle(-3, -2, 2) circle(4, 3, 2) mark "cheese_dark"

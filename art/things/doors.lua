@@ -91,9 +91,9 @@ function pictures.spr_divovudoor(frame)  -- the broom cupboard
   box(10, 2, 80, 93) paint("#5a8ad8", "#3a5ca8") box(19, 11, 62, 84)
   if frame == 1 then paint "#1c1430" polygon(19, 11, 34, 20, 34, 95, 19, 95) paint("steel", "steel_shade") return end
   paint("steel", "steel_shade") for y = 74, 88, 7 do line(2, 32, y, 68, y) end mark "steel_shade"
-  circle(50, 38, 19) thin "white" line(3, 58, 24, 48, 42) thin "wood"
-  polygon(44, 38, 53, 43, 48, 53, 37, 47) thin("cheese", "cheese_dark")
-  circle(74, 62, 4) thin("star", "digit_shade")
+  circle(50, 40, 25) thin "white"  -- whose it is
+  placed(49, 40, 0, 0.52, 0.52, pictures.spr_divovu_opendoor, 0, sprites.spr_divovu_opendoor)
+  circle(75, 69, 4) thin("star", "digit_shade")
 end
 function pictures.spr_pepperdoor()
   line(9, 50, 6, 56, -10) paint "pepper"
