@@ -11,6 +11,7 @@
 #include "level/cycle/hub/money.h"
 #include "player/core/looks.h"
 #include "presentation/hud/hud.h"
+#include "presentation/hud/unlock_card.h"
 #include "tests/bosses/manners.h"
 #include "tests/bosses/roof.h"
 #include "tests/menus/sitting.h"
@@ -97,6 +98,7 @@ struct OneGame : Sitting {
       ASSERT_NO_FATAL_FAILURE(leave_rank_screen());
     }
     play("none*600");
+    wait_until([] { return !exists<obj_cheftask>() && !exists<obj_confettieffect>(); });  // his medals
     const std::size_t crowd = Instance::kind.members.size();
     EXPECT_NEAR(crowds.try_emplace(current_room().name(), crowd).first->second, crowd, 5) << "after " << level;
   }

@@ -15,6 +15,7 @@
 #include "story/credits.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
+#include "presentation/hud/tips.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "story/judgement.h"
@@ -195,9 +196,13 @@ void obj_endingcard::draw_screen() {
     draw::sprite(spr_endingcard, picture_frame, (draw::width() - 960) / 2, (draw::height() - 540) / 2, {.alpha = alpha});
     return;
   }
+  const double middle = draw::width() / 2.0, height = draw::height() / 2.0;
+  draw::pen.font = global.creditsfont.get();
+  const Point size{draw::text_width(text), draw::text_height(text)};
+  shade_caption(middle, height - size.y / 2, size.x, size.y, text_alpha);  // walkers and the sun pass behind it
   draw::pen = {.alpha = text_alpha, .font = global.creditsfont.get(), .align_x = draw::Align::centre,
                .align_y = draw::Align::centre};
-  draw::text(draw::width() / 2, draw::height() / 2, text);
+  draw::text(std::floor(middle), std::floor(height), text);
   draw::pen = {};
 }
 

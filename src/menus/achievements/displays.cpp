@@ -98,9 +98,14 @@ void Captioned::fade_caption(bool shown) { textalpha = Approach(textalpha, shown
 
 void Captioned::draw_screen() {
   if (sunk_to(textalpha, 0)) return;
+  const std::string words = texttitle + "\n" + textdesc;
+  const double middle = draw::width() / 2.0, foot = draw::height() - 16;
+  draw::pen.font = lang_get_font("creditsfont");
+  const double width = draw::text_width(words), height = draw::text_height(words);
+  shade_caption(middle, foot - height, width, height, textalpha);
   draw::pen = {.alpha = textalpha, .font = lang_get_font("creditsfont"), .align_x = draw::Align::centre,
                .align_y = draw::Align::bottom};
-  draw::text(draw::width() / 2.0, draw::height() - 16, texttitle + "\n" + textdesc);
+  draw::text(middle, foot, words);
 }
 
 // ---- Plaques -----------------------------------------------------------------------------------

@@ -41,6 +41,12 @@ void obj_transfotip::step() {
   if (sunk_to(fade, 0)) destroy(*this);
 }
 
+void shade_caption(double middle, double top, double width, double height, double alpha) {
+  draw::pen = {.colour = black, .alpha = 0.65 * alpha};
+  draw::rectangle(std::floor(middle - width / 2) - 12, top - 6, width + 24, height + 12);
+  draw::pen = {};
+}
+
 void obj_transfotip::draw_screen() {
   if (!global.option_hud) return;
   const double raised = global.panic && !exists<obj_ghostcollectibles>() ? 60 : 0;
@@ -51,6 +57,8 @@ void obj_transfotip::draw_screen() {
     draw::rectangle(0, top - 4, draw::width(), text_size.y + 8);
     draw::pen.colour = white;
     draw::pen.alpha = 1;
+  } else {
+    shade_caption(draw::width() / 2.0, top, text_size.x, text_size.y, fade);
   }
   draw::pen.font = lang_get_font("creditsfont");
   scr_draw_text_arr(std::floor(draw::width() / 2.0 - text_size.x / 2), top, text_arr, color, fade);

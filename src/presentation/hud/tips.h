@@ -26,5 +26,8 @@ struct obj_transfotip : Instance {
   void draw_screen() override;
 };
 
+// What a caption is read against, when the room behind it has signs of its own
+void shade_caption(double middle, double top, double width, double height, double alpha);
+
 // In place of the one on screen. Nothing when `key` says that this save has seen it.
 obj_transfotip* create_transformation_tip(std::string text, std::string_view key = "");

@@ -2,6 +2,7 @@
 
 #include "frame/screen.h"
 #include "frame/utilities.h"
+#include "level/cycle/run/rank_screen.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -20,6 +21,13 @@ void obj_cheftask::create() {
 
 void obj_cheftask::step() {
   const double bottom = screensizer().actual_height;
+  if (exists<obj_rank>()) {  // there it would lie on the time and the laps, so it comes in the tower
+    y = bottom + 200;
+    movespeed = 5;
+    finish = false;
+    alarms[0].stop();
+    return;
+  }
   if (finish) {
     y = Approach(y, bottom + 200, movespeed);
     movespeed = Approach(movespeed, 8, 0.2);

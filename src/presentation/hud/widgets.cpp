@@ -6,12 +6,14 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/run/displays.h"
 #include "level/objects/toys/delivery.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
 #include "sound/events.h"
 #include "sprites.h"
+#include "story/tutorialbook.h"
 
 DEFINE_KIND(obj_roomname)
 DEFINE_KIND(obj_clock)
@@ -50,10 +52,19 @@ void obj_roomname::room_start() {
 }
 void obj_roomname::alarm(int) { showtext = false; }
 
+// What a granny, a computer or the boss's board says hangs from the same edge.
+static bool somebody_speaks() {
+  bool speaks = false;
+  for (const auto& book : all<obj_tutorialbook>()) speaks |= book.bubble.text_state != Bubble::hidden;
+  for (const auto& board : all<obj_grannypizzasign>()) speaks |= board.bubble.text_state != Bubble::hidden;
+  return speaks;
+}
+
 void obj_roomname::step() {
   visible = hud_on() && has_banner();
   xi = (draw::width() + 40) / 2.0;
   if (showtext && yi < 30) yi += 5;
+  if (somebody_speaks()) showtext = false, yi = std::max(yi - 5, -50.0);
   if (!showtext && yi > -50) yi -= 1;
 }
 
@@ -62,7 +73,7 @@ void obj_roomname::draw_screen() {
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::top;
-  draw::text(xi, yi, msg);
+  draw::text(xi, yi - 3, msg, 2);
 }
 
 // ---- The clock ---------------------------------------------------------------------------------

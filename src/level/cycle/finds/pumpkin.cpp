@@ -65,7 +65,7 @@ void obj_pumpkineffect::create() {
 
 void obj_pumpkineffect::step() {
   x += (draw::width() / 2.0 - x) / 10;
-  y += (draw::height() / 2.0 - y) / 10;
+  y += (draw::height() / 4.0 - y) / 10;  // above the player, who runs on
   scale_x = scale_y = Approach(scale_x, 3, 0.05);
   alpha = std::min(alarms[0].left() / 30.0, 1.0);
 }

@@ -146,7 +146,7 @@ void obj_startgate::draw_record(double alpha) const {
                .font = global.collectfont.get(),
                .align_x = draw::Align::centre,
                .align_y = draw::Align::middle};
-  draw::text(x, top - 84, score_);
+  draw::text(x, top - 84, score_, std::min(1.0, 176 / draw::text_width(score_)));  // the long laps have long ones
 }
 
 // ---- A boss's door -----------------------------------------------------------------------------

@@ -241,7 +241,7 @@ void obj_rank::draw_letter() const {
   draw::sprite(spr_rank_letter, result.rank, 690, 120,
                {.scale_x = scale, .scale_y = scale, .angle = sway, .alpha = share(age, letter_comes - 1, 4)});
   if (age >= letter_lands)
-    write(lang_get_font("smallfont"), draw::Align::centre, 230, 414, lang_get_value(moods[result.rank].verdict));
+    write(lang_get_font("smallfont"), draw::Align::centre, 230, 412, lang_get_value(moods[result.rank].verdict), white, 2);
 }
 
 void obj_rank::draw_score() const {
@@ -275,7 +275,7 @@ void obj_rank::draw_lines() const {
   for (std::size_t i = 0; i < lines_.size() && age >= line_comes(i); ++i) {
     const Line& line = lines_[i];
     const double y = 300 + 35.0 * i, late = 30 * (1 - share(age, line_comes(i), 5));
-    write(lang_get_font("smallfont"), draw::Align::left, 520 + late, y, line.name, line.earned ? gold : white);
+    write(lang_get_font("smallfont"), draw::Align::left, 520 + late, y, line.name, line.earned ? gold : white, 2);
     if (line.value.empty()) draw_tick(900, y, line.earned);
     else write(global.combofont.get(), draw::Align::right, 900, y, line.value, line.earned ? gold : white);
   }
