@@ -1,7 +1,7 @@
 -- What is seen of the party before one is late for it: its gate in the tower, its card, its treasure.
 
 local views = {
-  function() placed(-60, -60, 0, 1 / 3, 1 / 3, pictures.bg_buffet_full, 0, sprites.bg_buffet_full) end,
+  function() placed(0, -20, 0, 0.3, 0.3, pictures.bg_buffet_full, 0, sprites.bg_buffet_full) end,
   function() for i, x in ipairs {40, 130, 220, 290} do polygon(x - 9, 112, x + 9, 112, x, 86) plain(({"#e8485c", "#58b4c8", "#f4c840", "#8cc85c"})[i]) circle(x, 85, 3) plain "white" end end,
   function() for x = 0, 319, 16 do box(x, 118, 8, 13) box(x + 8, 131, 8, 13) end plain "#e8485c" for x = 0, 319, 16 do box(x + 8, 118, 8, 13) box(x, 131, 8, 13) end plain "#fff0e0" end,
 }

@@ -1,4 +1,4 @@
--- What the cake is built of, tier by tier. It lies in the dark, so all of it is pale.
+-- What the cake is built of, tier by tier. It is lit, and the walls behind it are not.
 
 local kerb, stripe, band, inked = ground.kerb, ground.stripe, ground.band, ground.inked
 local sprinkles = {"#e8485c", "#f4c840", "#58b4c8", "#8cc85c"}

@@ -67,7 +67,7 @@ local function buffet_view(full, late)
   return wide(function()
     scenery.sky(table.unpack(late and {"#5c3048", "#74404c", "#905850", "#a87058"} or {"#2c2464", "#40307c", "#5c3c8c", "#7c4c94"}))
     if full then if not late then scenery.stars("#a890d0", 80) end garland(50, late and {"#a05c50", "#b88454"} or {"#a85080", "#4c80a8", "#a88450"}) end
-    placed(150, 112, 0, 0.5, 0.5, big_cake, full, late)  -- all of it is seen from the gate
+    placed(150, 128, 0, 0.5, 0.5, big_cake, full, late)  -- all of it is seen from the gate
   end)
 end
 pictures.bg_buffet_still1 = buffet_view(false)
@@ -195,10 +195,10 @@ for _, late in ipairs {false, true} do
 end
 
 -- The hall: it is out, and everybody is
-inside("cut", {wall = "#4c9c9c"},
+inside("cut", {wall = "#4c84b8"},
   function()
-    for i = 0, 15 do local a, b = i / 16, (i + 0.5) / 16 polygon(640, 420, 640 + wave(a) * 1200, 420 + wave(a + 0.25) * 1200, 640 + wave(b) * 1200, 420 + wave(b + 0.25) * 1200) end plain "#5ca8a4"
-    for i = 1, 70 do placed(chance(i, 1) * 1280, chance(i, 2) * 720, i * 50, 1, 1, box, -7, -3, 14, 6) plain(({"#8cc0a8", "#88b8bc", "#b0b898"})[i % 3 + 1]) end
+    for i = 0, 15 do local a, b = i / 16, (i + 0.5) / 16 polygon(640, 420, 640 + wave(a) * 1200, 420 + wave(a + 0.25) * 1200, 640 + wave(b) * 1200, 420 + wave(b + 0.25) * 1200) end plain "#5c94c4"
+    for i = 1, 70 do placed(chance(i, 1) * 1280, chance(i, 2) * 720, i * 50, 1, 1, box, -7, -3, 14, 6) plain(({"#90b8d0", "#a0b4c8", "#b8b4a8"})[i % 3 + 1]) end
   end,
   function(_, late)
     garland(34, {"#c87c74", "#d0b07c", "#c4c4b4"})
