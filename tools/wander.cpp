@@ -1,37 +1,47 @@
-// Presses keys at random in the practice rooms, as both chefs and the rider. Prints which states he was in and which
-// he should have been in, and breaks a visit off where he is held for good or is nowhere any more. The same seed
-// gives the same sum of all his places and speeds in every build.
+// Lets random hands (tools/hands.h) play on from everywhere, and names what goes wrong: he is held for good, or is
+// nowhere any more; something is thrown, or logged as a fault; a frame takes long; a crowd gathers. The same visits
+// give the same sum of all his places and speeds in every build.
 //
-//   tools/wander [FRAMES [SEED]]
-//   tools/wander LEVEL [FRAMES [SEED]]    through a level's rooms instead, with pizza time off and on, and where the
-//                                         level has a booth to change in, on the rat as well
-//   tools/wander boss [FRAMES [SEED]]     into the arenas
+//   tools/wander [FRAMES [SEED]]          the practice rooms, and whether he has been in every state that they lead to
+//   tools/wander WHERE [FRAMES [SEED]]    all rooms of a folder or a level, which also begins inside its played runs
+//   tools/wander everywhere [FRAMES [SEED]]
+//   tools/wander PLACE 1 SEED             one visit again, as a fault names it, with a picture in wander.png
+#include <time.h>
+
 #include <bit>
 #include <cctype>
 #include <cstdio>
 #include <cstdlib>
+#include <deque>
 #include <map>
-#include <random>
+#include <set>
 
+#include "devtools/editor/editor.h"
 #include "engine/app.h"
+#include "engine/audio.h"
 #include "engine/files.h"
 #include "engine/room.h"
+#include "frame/room_facts.h"
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/bindings.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/levels.h"
-#include "level/objects/toys/charswitch.h"
 #include "level/objects/passages/door_markers.h"
+#include "menus/character_select.h"
 #include "player/core/dispatch.h"
 #include "player/core/looks.h"
+#include "presentation/hud/hud.h"
 #include "startup.h"
+#include "tests/bosses/manners.h"
+#include "tests/bosses/roof.h"
 #include "tests/stage.h"
 #include "tests/transformations/givers.h"
+#include "tools/hands.h"
+#include "tools/rooms/runs.h"
 
 namespace {
-
-constexpr int visit = 2000;  // frames in a room, then the next
-constexpr int held_for_good = 600;
 
 // States that have a script, and to which nothing in a practice room leads
 using namespace states;
@@ -89,73 +99,93 @@ constexpr struct Opening {
     {"rider_heights", "obj_balloongrabbable", {0, 0}, "none?ratmountballoon", "rider"},
     {"golf", "obj_pizzaball", {-60, 0}, "slap?golf"},
     {"rides_a", "obj_taxi", {0, -20}, "up?taxi"},
+    {"ghost", "obj_ghosthazard", {0, 0}, "none?ghost"},
+    {"folk", "obj_stringycheese", {0, 0}, "none?stringfall"},
+    {"foes_bee", "obj_bee", {0, 0}, "none?bee"},
 };
 
-// Some are held for long, as in a run, others tapped.
-class Fingers {
- public:
-  explicit Fingers(unsigned seed) : random_(seed) {}
-  input::Snapshot next() {
-    for (Finger& finger : fingers_) {
-      if (--finger.left > 0) continue;
-      finger.down = !finger.down;
-      finger.left = std::uniform_int_distribution(1, finger.down ? finger.longest : finger.pause)(random_);
-    }
-    input::Snapshot held;
-    for (const Finger& finger : fingers_) held.down[static_cast<std::size_t>(finger.key)] = finger.down;
-    return held;
-  }
-
- private:
-  struct Finger {
-    int key, longest, pause;
-    bool down = false;
-    int left = 0;
-  };
-  std::mt19937 random_;
-  Finger fingers_[9] = {{key::right, 300, 60}, {key::left, 60, 300}, {key::up, 40, 200}, {key::down, 40, 200},
-                        {key::shift, 400, 60}, {'Z', 30, 100},        {'X', 10, 150},     {'C', 5, 500},
-                        {'A', 10, 500}};
+// Where a visit begins: a room, or a line of a played run, which he enters in the form that he has there.
+struct Place {
+  std::string name;
+  Room room;
+  const PlayedRun* run = nullptr;
+  std::size_t line = 0;
 };
-
-std::string place(const obj_player& player) {
-  return concat(states::name(player.state), " ", player.sprite->name, " at ", double{player.x}, ", ",
-                double{player.y}, " in ", current_room().name());
-}
 
 // The last escape has no folder: it leads through the tower.
-bool lies_in(Room room, const std::string& folder) {
-  if (folder == "exit") return room.name().starts_with("tower_escape");
-  return room_file(room).find("/rooms/" + folder + "/") != std::string::npos;
-}
-std::vector<Room> rooms_in(const std::string& folder) {
-  std::vector<Room> rooms = rooms_with_files();
-  std::erase_if(rooms, [&](Room room) { return !lies_in(room, folder); });
-  return rooms;
+std::string folder_of(Room room) {
+  if (room.name().starts_with("tower_escape")) return "exit";
+  const files::Path file = room_file(room);
+  return file.empty() ? "legacy" : file.parent_path().filename().string();
 }
 
-bool has_booth(const std::vector<Room>& rooms) {
-  return std::ranges::any_of(rooms, [](Room room) {
-    return std::ranges::count(load_room(room)->placed, &obj_vavazuzswitch::kind, &Placed::kind) > 0;
-  });
+std::vector<Place> places_in(const std::string& where) {
+  static std::deque<PlayedRun> runs;
+  std::vector<Place> places;
+  std::set<std::string> folders;
+  const auto add = [&](const std::string& folder, const Place& place) {
+    if (where == "everywhere" || where == folder || where == place.name) places.push_back(place);
+  };
+  for (Room room : all_rooms()) {
+    folders.insert(folder_of(room));
+    add(folder_of(room), {room.name(), room});
+  }
+  for (const std::string& folder : folders)
+    for (PlayedRun& read : runs_of(folder)) {
+      const PlayedRun& run = runs.emplace_back(std::move(read));
+      for (std::size_t line = 1; line < run.lines.size(); ++line)
+        add(folder, {concat(run.level, "/", run.name, ":", line), {}, &run, line});
+    }
+  return places;
+}
+
+constexpr struct {
+  const char* room;
+  const Manners& manners;
+} guards[] = {
+    {"boss_dizirozad", painter}, {"boss_vigilante", gunslinger}, {"boss_noise", prankster}, {"boss_fakepep", copycat}};
+
+// The visit of the moment, for whoever tells of a fault
+const Place* place = nullptr;
+unsigned seed = 1;
+long frame = 0;
+
+long faults = 0;
+
+template <class... Values>
+void fault(const Values&... told) {
+  std::printf("%s 1 %u, frame %ld: %s\n", place ? place->name.c_str() : "start", seed, frame, concat(told...).c_str());
+  std::fflush(stdout);
+  ++faults;
+}
+
+double seconds_worked() {  // by this thread, however busy the others are
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
 }
 
 class Wanderer {
  public:
-  explicit Wanderer(unsigned seed) : fingers_(seed) {}
+  long frames = 0;
 
-  // Each marker has three rounds: as the chef, as "N" and on the rat.
-  void walk(Room room, long round) {
-    Stage s(room);
-    const DoorMarker& marker = *nth<DoorMarker>(round / 3 % count<DoorMarker>());
-    s.player().targetDoor = marker.letter();
-    if (round % 3 == 1) s.player().character = "N", s.player().scr_characterspr();
-    if (round % 3 == 2) scr_switchvavevar();
-    restart_room();
-    press_keys();
+  void visit(const Place& where) {
+    place = &where, frame = 0;
+    std::fprintf(stderr, "%s 1 %u        \r", where.name.c_str(), seed);  // stands there should the program die
+    Chance luck(seed);
+    tidy_up();
+    try {
+      where.run ? enter(*where.run, where.line, luck) : enter(where.room, luck);
+      press_keys();
+    } catch (const std::exception& error) {
+      fault("throws ", error.what());
+    }
   }
 
-  void walk(const Opening& opening) {
+  void visit(const Opening& opening) {
+    static const Place openings{"an opening"};
+    place = &openings, frame = 0;
+    tidy_up();
     Stage s(room_named(opening.room));
     obj_player& player = s.run(3).player();
     try {
@@ -165,80 +195,140 @@ class Wanderer {
       player.x = thing.x + opening.beside.x, player.y = thing.y + opening.beside.y;
       s.play(opening.keys, [this](const obj_player& him) { ++frames, ++seen_[name(him.state)]; });
     } catch (const std::runtime_error& stale) {
-      std::printf("The opening at %s is stale: %s\n", opening.kind, stale.what());
-      ++faults_;
+      fault("the opening at ", opening.kind, " is stale: ", stale.what());
     }
     press_keys();
   }
 
-  // Each marker has a round before pizza time and one in it, and with a `rat` two more on that.
-  void walk(const Level& level, Room room, long round, bool rat) {
-    Stage s(room);
-    const int rounds = rat ? 4 : 2;
-    if (const int markers = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(round / rounds % markers)->letter());
-    const Point start{s.player().x, s.player().y};
-    global.leveltosave = level.key;
-    if (round % 2) begin_pizza_time(4000, 330);
-    if (round % rounds > 1) scr_switchvavevar();
-    restart_room();
-    change_room_now();
-    s.player().x = start.x, s.player().y = start.y;
-    press_keys(&level);
+  void report(bool of_all_states) const {
+    std::printf("%ld frames in %zu rooms, %zu states:\n", frames, rooms_.size(), seen_.size());
+    for (const auto& [name, times] : seen_) std::printf("%10ld %s\n", times, name.c_str());
+    std::string missing;
+    for (int state = 0; state <= lapghostwait; ++state)
+      if (has_script(state) && !seen_.contains(name(state)) && !std::ranges::count(elsewhere, state))
+        missing += " " + name(state);
+    if (of_all_states && !missing.empty()) std::printf("States never seen:%s\n", missing.c_str()), ++faults;
+    std::printf("Sum of the run: %016llx\n%ld faults\n", sum_, faults);
   }
 
-  void press_keys(const Level* within = nullptr) {
-    same_ = 0;
-    for (int frame = 0; frame < visit && (!within || lies_in(current_room(), within->key)); ++frame, ++frames) {
-      input::set_held(same_ < held_for_good / 2 ? fingers_.next() : tries_to_leave());
+ private:
+  std::optional<Stage> stage_;
+  std::map<std::string, long> seen_;
+  std::set<std::string> rooms_;
+  unsigned long long sum_ = 0;
+
+  // As at the start of the program
+  void tidy_up() {
+    stage_.reset();
+    files::finish();
+    for (const auto& entry : std::filesystem::directory_iterator(files::use_empty_save_folder())) remove_all(entry);
+    input::reset();
+    static_cast<Options&>(global) = {}, static_cast<Mods&>(global) = {};
+    scr_initinput(Ini());
+    frame_clock.reset(), frame_clock.set_today({2000, 1, 1});
+    take_held_frames();
+    chance.seed(seed), chance_of_looks.seed(seed);
+  }
+
+  void enter(Room room, Chance& luck) {
+    stage_.emplace(room);
+    if (const int doors = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(luck.whole(0, doors - 1))->letter());
+    auto* player = first<obj_player1>();
+    if (!player) return;
+    const Point start{player->x, player->y};
+    const Level* level = level_of(room);
+    if (level) global.leveltosave = level->key, global.leveltorestart = room_named(level->first_room);
+    static constexpr void (*who[])(obj_player&) = {
+        [](obj_player&) {},
+        [](obj_player&) { cast_chefs(false); },
+        [](obj_player&) { scr_switchvavevar(); },
+        [](obj_player& player) { player.character = "N", player.scr_characterspr(); },
+    };
+    luck.one_of(who)(*player);
+    if (luck.one_in(2)) begin_pizza_time(4000, 330);
+    restart_room();
+    change_room_now();
+    if ((player = first<obj_player1>())) player->x = start.x, player->y = start.y;
+    savesystem().load(1);
+    global.boss_invincible = luck.one_in(2);
+    global.screenmode = luck.whole(screenmodes::FIXED, screenmodes::SCALE);
+    for (auto mod : {&Mods::cindermoor, &Mods::toppingals, &Mods::kestrune, &Mods::forcehalloween})
+      global.*mod = luck.one_in(6);
+    if (is_fight(room)) fight(luck.whole(0, 12'000));
+  }
+
+  // Random keys win nothing: somebody else plays up to the middle of it.
+  void fight(int frames) {
+    for (const auto& guard : guards)
+      if (current_room() == guard.room) return Fighter(*stage_, guard.manners).fight(frames);
+    for (RoofFighter chef(*stage_); frames > 0 && chef.fights(); --frames) {}
+  }
+
+  // Somewhere in that line
+  static void enter(const PlayedRun& run, std::size_t line, Chance& luck) {
+    std::size_t played = 0;
+    play_run(run, [&](const RunLine&) { return played++ < line; });
+    play_line(run.lines[line], luck.whole(1, 300));
+    for (auto& companion : all(*kind_named("RunCompanion"))) remove(companion);
+  }
+
+  void press_keys() {
+    constexpr long visit = 2000, while_held = 20'000;
+    constexpr std::size_t crowd = 2000;
+    Hands hands(seed);
+    Room room;
+    Point spot;
+    std::size_t at_first = 0;
+    long moved = 0, inside = 0;
+    for (; frame < visit || frame - std::min(moved, inside) > 600; ++frame, ++frames) {
+      if (frame - std::min(moved, inside) > while_held)
+        return fault(inside < moved ? "outside: " : "held for good: ", where_he_is());
+      input::set_held(hands.next());
+      files::finish();
+      const double before = seconds_worked();
       app::step();
-      auto* player = first<obj_player1>();
-      if (player && !goes_on(*player)) break;
+      take_held_frames();
+      if (const double ms = (seconds_worked() - before) * 1000; ms > 50) fault("takes ", ms, " ms in ", current_room());
+      if (end_requested()) return;
+
+      if (frame % 60 == 0) look_round();
+      if (room != current_room()) {
+        rooms_.insert((room = current_room()).name());
+        at_first = Instance::kind.members.size(), moved = frame;
+      }
+      if (Instance::kind.members.size() > at_first + crowd) return fault("a crowd in ", room);
+      if (exists<obj_editor>()) moved = inside = frame;  // one may draw for as long as one likes
+      const auto* player = first<obj_player1>();
+      if (!player) continue;
+      if (!note(*player)) return fault("nowhere: ", where_he_is());
+      if (!player->outside_room(300)) inside = frame;
+      if (std::hypot(player->x - spot.x, player->y - spot.y) > 64) spot = {player->x, player->y}, moved = frame;
     }
   }
 
-  bool report(bool of_all_states) const {
-    std::printf("%ld frames, %zu states:\n", frames, seen_.size());
-    for (const auto& [name, times] : seen_) std::printf("%10ld %s\n", times, name.c_str());
-    if (!of_all_states) return std::printf("%d times held for good or nowhere\n", faults_), faults_ == 0;
-    std::string missing;
-    for (int state = 0; state <= lapghostwait; ++state)
-      if (has_script(state) && !seen_.contains(name(state)) &&
-          !std::ranges::count(elsewhere, state))
-        missing += " " + name(state);
-    std::printf(missing.empty() ? "No reachable state is missing.\n" : "Missing:%s\n", missing.c_str());
-    std::printf("Sum of the run: %016llx\n", sum_);
-    return missing.empty() && faults_ == 0;
+  static void look_round() {
+    for (const Instance* one : Instance::kind.members)
+      if (!std::isfinite(one->x + one->y)) return fault("nowhere: ", one->own_kind().name);
   }
 
-  long frames = 0;
-
- private:
-  Fingers fingers_;
-  std::map<std::string, long> seen_;
-  std::array<double, 3> before_{};
-  int same_ = 0, faults_ = 0;
-  unsigned long long sum_ = 0;
-
-  // The fingers lean to the right, and may press him against a wall for as long.
-  input::Snapshot tries_to_leave() {
-    input::Snapshot held = fingers_.next();
-    held.down.reset(key::right);
-    return held;
+  static std::string where_he_is() {
+    for (Instance* one : obj_player1::kind.members) {
+      const auto& player = *one->as<obj_player1>();
+      return concat(states::name(player.state), " ", player.sprite->name, " at ", double{player.x}, ", ",
+                    double{player.y}, " in ", current_room(), player.frozen() ? ", frozen" : "");
+    }
+    return concat("nobody in ", current_room());
   }
 
-  bool goes_on(obj_player& player) {
+  bool note(const obj_player1& player) {
     ++seen_[name(player.state)];
-    const std::array<double, 3> now{player.x, player.y, static_cast<double>(player.state)};
-    same_ = std::exchange(before_, now) == now ? same_ + 1 : 0;
     bool somewhere = true;
-    for (double value : {now[0], now[1], now[2], player.hsp, player.vsp, player.movespeed}) {
+    for (double value : {double{player.x}, double{player.y}, double(player.state), player.hsp, player.vsp,
+                         player.movespeed}) {
       somewhere = somewhere && std::isfinite(value);
       sum_ = (std::rotl(sum_, 7) ^ std::bit_cast<unsigned long long>(value + 0.0)) * 0x100000001b3;
     }
-    if (somewhere && same_ < held_for_good) return true;
-    std::printf("%s, frame %ld: %s\n", somewhere ? "Held for good" : "Nowhere", frames, place(player).c_str());
-    ++faults_;
-    return false;
+    return somewhere;
   }
 };
 
@@ -246,22 +336,28 @@ class Wanderer {
 
 int main(int count, char** words) {
   const bool named = count > 1 && !std::isdigit(words[1][0]);
-  const std::string folder = named ? words[1] : "practice";
+  const std::string where = named ? words[1] : "practice";
   count -= named, words += named;
-  const long frames = count > 1 ? std::atol(words[1]) : named ? 200'000 : 1'000'000;
+  const long frames = count > 1 ? std::atol(words[1]) : 2'000'000;
+  if (count > 2) seed = static_cast<unsigned>(std::atol(words[2]));
+  std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
   set_up_game();
+  draw::add_pictures(files::data("pictures"));
+  audio::set_folder(files::data("sounds"));
   files::use_empty_save_folder();
-  const Level* level = level_named(folder);
-  const std::vector<Room> rooms = rooms_in(folder);
-  if (rooms.empty() || (named && !level && folder != "boss")) return std::printf("There is no level %s with rooms.\n", folder.c_str()), 2;
-  const bool rat = level && has_booth(rooms);
-  Wanderer wanderer(count > 2 ? static_cast<unsigned>(std::atoi(words[2])) : 1);
+  set_log_listener([](std::string_view line) { fault("says ", line); }, true);
+
+  const std::vector<Place> places = places_in(where);
+  if (places.empty()) return std::printf("There is neither a room nor a folder %s.\n", where.c_str()), 2;
+  Wanderer wanderer;
   if (!named)
-    for (const Opening& opening : openings) wanderer.walk(opening);
-  for (std::size_t number = 0; wanderer.frames < frames; ++number) {
-    const Room room = rooms[number % rooms.size()];
-    const auto round = static_cast<long>(number / rooms.size());
-    level ? wanderer.walk(*level, room, round, rat) : wanderer.walk(room, round);
+    for (const Opening& opening : openings) wanderer.visit(opening);
+  for (; wanderer.frames < frames; ++seed) wanderer.visit(places[seed % places.size()]);
+  if (frames == 1 && faults) {
+    draw::open_offscreen();
+    draw::frame();
+    draw::save_png(draw::pixels(), "wander.png");
   }
-  return !wanderer.report(!named);
+  wanderer.report(!named);
+  return faults > 0;
 }

@@ -379,17 +379,22 @@ void Ini::erase(std::string_view section) {
 // ---- The log -----------------------------------------------------------------------------------
 
 static void (*listener)(std::string_view) = nullptr;
-static bool debug_log_shown = false;
+static bool hears_faults_only = false, debug_log_shown = false;
 
 static void write_log(std::string_view line, bool shown) {
   if (shown) std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
-  if (listener) listener(line);
 }
 
 void log_line(std::string_view fault) {
   static std::set<std::string> said;
   write_log(fault, said.emplace(fault).second);
+  if (listener) listener(fault);
 }
-void debug_line(std::string_view line) { write_log(line, debug_log_shown); }
+void debug_line(std::string_view line) {
+  write_log(line, debug_log_shown);
+  if (listener && !hears_faults_only) listener(line);
+}
 void show_debug_log(bool shown) { debug_log_shown = shown; }
-void set_log_listener(void (*new_listener)(std::string_view)) { listener = new_listener; }
+void set_log_listener(void (*new_listener)(std::string_view), bool faults_only) {
+  listener = new_listener, hears_faults_only = faults_only;
+}

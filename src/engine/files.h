@@ -117,8 +117,8 @@ class Ini {
 };
 
 // A fault reaches the terminal, the same one once. The debug log does only after `show_debug_log`. Whoever
-// listens (the console, a test) hears every line of both.
+// listens (a test, a tool) hears every line of both, or every fault.
 void log_line(std::string_view fault);
 void debug_line(std::string_view line);
 void show_debug_log(bool shown);
-void set_log_listener(void (*listener)(std::string_view line));
+void set_log_listener(void (*listener)(std::string_view line), bool faults_only = false);

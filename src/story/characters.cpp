@@ -45,7 +45,7 @@ obj_dizirozadNPC::obj_dizirozadNPC() {
 // Nobody is told off before he is on his feet again.
 static bool all_ears() {
   for (const auto& player : all<obj_player>())
-    if (player.state == states::hurt) return false;
+    if (player.in(states::hurt, states::ratmounthurt)) return false;
   return !exists<obj_dialogcontroller>();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/draw/letters.h"
 #include "frame/languages.h"
 #include "player/core/player.h"
+#include "sprites.h"
 #include "story/wrap.h"
 
 DEFINE_KIND(obj_dialogcontroller)
@@ -29,7 +30,7 @@ void do_dialog(const Instance& owner, Dialog dialog) {
   box.lay_out();
   for (auto& player : all<obj_player>()) {
     leave_possessed(player);
-    player.sprite = player.spr_idle;
+    player.sprite = player.isvavevar ? spr_player_ratmountidle : player.spr_idle;
     player.frame_speed = 0.35;
     player.state = states::actor;
     player.hsp = player.vsp = player.movespeed = 0;
@@ -73,7 +74,7 @@ void obj_dialogcontroller::go_on() {
 }
 
 void obj_dialogcontroller::destroyed() {
-  for (auto& player : all<obj_player>()) player.state = states::normal;
+  for (auto& player : all<obj_player>()) player.state = player.plain_state();
   call_back();
 }
 

@@ -3,6 +3,7 @@
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "global.h"
+#include "player/core/looks.h"
 #include "story/characters.h"
 #include "story/wrap.h"
 #include "tests/stage.h"
@@ -104,6 +105,17 @@ TEST_F(Talk, TheHenLetsNobodyAhead) {
     EXPECT_EQ(player.state == states::hurt, hurts) << dir << ", " << ahead;
     remove(hen);
   }
+}
+
+TEST_F(Talk, ARiderIsThrownBackBeforeSheTellsHimOffAndKeepsHisRat) {
+  scr_switchvavevar();
+  const auto& hen = make<obj_duva_inline>(player.x + 200, player.y);
+  stage.play("right?actor");
+  EXPECT_GT(hen.x - player.x, 50);
+  read_line(), read_line();
+  stage.play("left*60");
+  EXPECT_EQ(player.state, states::ratmount);
+  EXPECT_GT(hen.x - player.x, 200);
 }
 
 }  // namespace

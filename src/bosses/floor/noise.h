@@ -5,6 +5,7 @@
 #include "bosses/floor/boss.h"
 #include "bosses/floor/circus.h"
 #include "sound/held.h"
+#include "sprites.h"
 
 struct obj_noiseboss : Boss {
   KIND(obj_noiseboss, Boss)

@@ -1,0 +1,94 @@
+#pragma once
+// Somebody presses whatever there is at random: what is bound, on the keyboard or a pad, and the screen. Now and then a
+// pad goes, the window changes its size or loses the focus, and he types and clicks where nobody asked him to.
+
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "engine/numbers.h"
+#include "global.h"
+#include "input/bindings.h"
+#include "input/touch.h"
+
+class Hands {
+ public:
+  explicit Hands(unsigned seed) : luck_(seed) { take_up_a_device(); }
+
+  input::Snapshot next() {
+    change_devices();
+    input::Snapshot now = desk_;
+    for (Finger& finger : fingers_) {
+      if (--finger.left <= 0) {
+        finger.down = !finger.down;
+        finger.left = luck_.whole(1, finger.down ? finger.longest : finger.pause);
+      }
+      const bool leaves_menus = finger.binding == bind::player_slap || finger.binding == bind::menu_start;
+      if (leaves_menus && global.pause && !luck_.one_in(10)) continue;  // they have many pages
+      if (finger.down && device_ < touching) press(now, qfn_input_get(finger.binding + (device_ ? bind::pad_twin : 0)));
+    }
+    if (luck_.one_in(300)) std::swap(fingers_[0].binding, fingers_[1].binding);  // he turns back
+    if (luck_.one_in(300)) now.down.set(luck_.one_in(2) ? key::enter : luck_.whole(1, 255));
+    if (luck_.one_in(100)) now.typed[0] = static_cast<char>(luck_.whole('\b', '~'));
+    return now;
+  }
+
+ private:
+  struct Finger {
+    bind::Name binding;
+    int longest, pause;  // some are held for long, as in a run, others tapped
+    bool down = false;
+    int left = 0;
+  };
+  Finger fingers_[12] = {{bind::player_right, 300, 60},      {bind::player_left, 60, 300},
+                         {bind::player_up, 40, 200},         {bind::player_down, 40, 200},
+                         {bind::player_attack, 400, 60},     {bind::player_jump, 30, 100},
+                         {bind::player_slap, 10, 150},       {bind::player_taunt, 5, 200},
+                         {bind::player_shoot, 10, 500},      {bind::player_groundpound, 10, 500},
+                         {bind::player_superjump, 60, 1000}, {bind::menu_start, 5, 2000}};
+  enum { keys, buttons, touching } device_ = keys;
+  static constexpr int slot = 2;
+  input::Snapshot desk_;  // what stays as it is from frame to frame
+  Chance luck_;
+
+  void press(input::Snapshot& now, const qfn_input_key& binding) {
+    input::PadState& pad = now.pads[slot];
+    for (const qfn_input_action& action : binding.actions) {
+      if (action.type == action.key) now.down.set(action.value);
+      else if (!pad.connected) continue;
+      else if (action.type == action.button) pad.down |= 1 << (action.value - first_button);
+      else pad.axis[action.value - first_axis] = static_cast<float>(action.joystick_direction * luck_.real(0.3, 1));
+    }
+  }
+
+  // Often at one of the buttons on the screen, if there are any
+  void aim(float& x, float& y) {
+    const auto* touch = first<obj_touch>();
+    const obj_touch::Area all{0, 0, double(draw::width()), double(draw::height())};
+    const obj_touch::Area area = touch && luck_.one_in(2) ? touch->area(luck_.one_of(touch_pieces), *touch) : all;
+    x = static_cast<float>(area.x + luck_.real(0, area.width));
+    y = static_cast<float>(area.y + luck_.real(0, area.height));
+  }
+
+  void take_up_a_device() {
+    device_ = luck_.one_of({keys, keys, buttons, touching});
+    desk_.pads[slot].connected |= device_ == buttons;
+  }
+
+  void change_devices() {
+    if (luck_.one_in(1000)) take_up_a_device();
+    if (luck_.one_in(2000)) desk_.pads[slot].connected = !desk_.pads[slot].connected;
+    if (luck_.one_in(3000)) desk_.focused = !desk_.focused;
+    if (luck_.one_in(3000)) {
+      desk_.window_width = static_cast<std::uint16_t>(luck_.whole(1, 4000));
+      desk_.window_height = static_cast<std::uint16_t>(luck_.whole(1, 2200));
+    }
+    for (input::Touch& touch : desk_.touches) {
+      if (!luck_.one_in(touch.down ? 30 : 60)) continue;
+      touch.down = !touch.down && device_ == touching;
+      aim(touch.x, touch.y);
+    }
+    if (!luck_.one_in(30)) return;
+    aim(desk_.mouse_x, desk_.mouse_y);
+    desk_.mouse_down = static_cast<std::uint8_t>(luck_.one_in(4) ? luck_.whole(0, 7) : 0);
+    desk_.wheel = static_cast<std::int8_t>(luck_.whole(-1, 1));
+  }
+};
