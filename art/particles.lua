@@ -329,7 +329,7 @@ shards("glassdebris", "#c8f0ff", "#8fc8e8")
 shards("deadjohn_debris", "stone")
 shards("forestblock_debris", "pepper")
 shards("tntblockdebris", "sauce", "sausage_dark")
-shards("tube_debris object189", "#5cc8a8", "#358a80")
+shards("tube_debris", "#5cc8a8", "#358a80")
 shards("knightdebris", "tv_metal")
 shards("boxxeddebris", "#d8a468", "#a87444")
 

@@ -1,7 +1,7 @@
 -- Sprites that are only shapes: the game never shows them, so they need no picture.
 
 for name in ([[
-  player_mask dizirozad_mask bouncingcow_mask crouchmask masknull null wall baddieragehitbox bighitbox coolpineahitbox forkhitbox parryhitbox
+  player_mask dizirozad_mask bouncingcow_mask crouchmask masknull wall baddieragehitbox bighitbox coolpineahitbox forkhitbox parryhitbox
   minijohn_hitbox peasanto_flamehitbox weeniesquire_hitbox
   pepgoblin_kickhitbox weenie_hitbox swordhitbox morthitbox car_solid mach3solid monstersolid monsterslope climbablewall hallway verticalhallway loophallway
   doormarker secrettile secrettrigger tiledestroy tutorialtrap hiddenobject hiddenobjecttrigger moving_hstop moving_vstop

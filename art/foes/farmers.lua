@@ -39,7 +39,6 @@ local lowers_fork = {bristle = 1, eyes = "glare", mouth = "scream", hand2 = {2, 
 
 foe("farmerbaddie", turnip, {
   run = {lowers_fork},
-  throw = {{0, bristle = 0}, {12, bristle = 1}, {13, eyes = "glare", hand2 = {8, 2, 80}}},
   scared = function(pose)  -- up to his eyes, and the fork for a label
     local sunk = pose.frame % 2 * 4
     placed(-28, -12, -14 + sunk, 1, 1, hayfork)

@@ -116,7 +116,7 @@ local strains = {{0, squash = 0, legs = 0, hop = 0, eyes = "glare"}, {2, colour 
 
 foe("kentukybomber", bomber, {
   move = {function(t) return {hop = wave(t) * 2, legs = wave(t) * 10} end},
-  attack = strains, throw = strains, stun = {{mouth = "none", rise = 18}},
+  attack = strains, stun = {{mouth = "none", rise = 18}},
   scared = function(pose)
     quaking(pose, 32, 60, function()
       drumstick(-14, -16, 80 + pose.frame % 2 * 30) drumstick(14, -16, -80 - pose.frame % 2 * 30)
@@ -236,7 +236,6 @@ local kicks = {{0, kick = {2, -2, 20}, lean = 0, beat = 0, mouth = "grin"},
 
 foe("pepbat", {body = crepe, pose = {eyes = "glare", mouth = "fangs"}}, {
   move = {}, kick = kicks, stun = {{beat = 1.4, kick = {14, -4, -50}}},
-  throw = {},
   idle = function(pose)  -- folded, and hung up by his clog
     placed(0, -50, wave(pose.t) * 6, 1, 1, function()
       clog(-3, -2, 180)

@@ -57,7 +57,6 @@ foe("forknight", knight, {
     end)
   end,
   stun = {{hat = {-34, 14, 50}}},
-  grabbed = {manners.fall, {mood = "scared", hands = "empty", hat = {0, -26}}},
   dead = function(pose)  -- opened, and served in his vest
     placed(-6, -6, 32, 1, 1, function()
       placed(-17, -30, -125, 1, 1, function() jagged(18, 0, 12, 19, 15) paint "steel" circle(18, 0, 9) mark "white" end)

@@ -200,7 +200,6 @@ foe("banditochicken", {
           {7, mask = 26, nod = 0, neck = 6, gape = 5, eyes = "popped", squash = 0}, {9, mask = 12, wing = 100}},
   chase = {manners.run, {stride = 22, lean = 4, head_back = 20, nod = -24, gape = 7, look = {-1, 0}},
            function(t) return {wing = 60 + wave(t * 2) * 50} end},
-  recovery = {manners.land}, turn = {about_turn(true)},
   scared = {function(_, frame)
     return {mouth = "none", eyes = "none", mask = 0, neck = -16, head_back = 10, wing = frame % 2 * 90,
             foot = {10, 0, 0}, foot2 = {-10, 0, 0}, squash = -0.16 - frame % 2 * 0.1, lean = -13 - frame % 2 * 4,

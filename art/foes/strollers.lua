@@ -146,9 +146,6 @@ local weenie = {
 }
 
 foe("weenie", weenie, {
-  grabbed = {manners.fall},
-  turn = {function(t) return {mirrored = t < 0.5, squash = wave(t / 2) * 0.2} end},
-  recovery = {function(t) return {lean = wave(t * 2) * 20 * (1 - t), eyes = "pinched"} end},
   scared = function(pose)  -- he holds his nose, and dives
     posed(weenie, pose, {eyes = "pinched", mouth = "cheeks", turn = 24, hop = 6 + pose.frame % 2 * 5, open = true,
                          hand = {16, -7}, hand2 = {0, -30 - pose.frame // 2 * 4}, sits = false,

@@ -26,7 +26,6 @@ function pictures.spr_swordstone(frame)
   face(frame == 0 and looks("pinched", "grit") or looks("happy", "smile"), 0, 23, 0.85, "stone")
 end
 function pictures.spr_swordstonetaken() pictures.spr_swordstone(1) end
-function pictures.spr_sword_stone() pictures.spr_swordstone(0) end
 
 function pictures.spr_thunder(frame)
   placed(0, 0, 0, frame % 2 * 2 - 1, 1, polygon, -6, -62, 20, -62, 6, -22, 22, -24, 2, 18, 14, 16, -6, 62,

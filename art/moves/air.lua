@@ -196,8 +196,6 @@ sheet {
   Sjumpcancel = {missile},
   Sjumpcancelland = acted(joined(on_his_belly, {eyes = "pinched", mouth = "grit"}), {2, scale = {1.15, 0.6}}, {3}),
   Sjumpcancelslide = {on_his_belly, {eyes = "keen", mouth = "grit"}},
-  supersidejump = {in_drawings(1), missile},
-  supersidejumpland = stuck(),
 
   -- ---- Under a load ----
   haulingjump = acted(loaded,

@@ -34,8 +34,8 @@ touch("spr_joybase", 59, 59)
 touch("spr_joystick", 41, 41)
 touch("spr_esc_button", 41, 44, function() box(-7, -8, 5, 16) box(2, -8, 5, 16) end)
 touch("spr_f5_button", 36, 39, function() word("F5", 0, -6, 1.7, 2.2) end)
-pictures.spr_touch_cursor = function() polygon(2, 2, 2, 24, 8, 18, 13, 28, 17, 26, 12, 16, 20, 16) paint("white", "letter_shade") end
-pictures.spr_cursor = function(frame) placed(-8 + wave(frame / 4) * 2, -10, 0, 0.8, 0.8, pictures.spr_touch_cursor) end
+local function pointer() polygon(2, 2, 2, 24, 8, 18, 13, 28, 17, 26, 12, 16, 20, 16) paint("white", "letter_shade") end
+pictures.spr_cursor = function(frame) placed(-8 + wave(frame / 4) * 2, -10, 0, 0.8, 0.8, pointer) end
 pictures.spr_tap = function(frame) circle(20, 14, 12 + frame * 4) cover("anywhere", "white") circle(20, 14, 9 + frame * 4) erase() line(9, 20, 14 + (1 - frame) * 4, 20, 40) ellipse(24, 40, 12, 9) line(6, 30, 34, 30, 28) paint("skin", "skin_shade") end
 
 function pictures.spr_vusktextunbroken()  -- over the touch controls, while they are laid out

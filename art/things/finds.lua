@@ -215,9 +215,6 @@ pictures.spr_finalhallwayface = function(frame, row)  -- a portrait that has see
   face({eyes = turned < 0.7 and "half" or "wide", mouth = turned < 0.7 and "flat" or "o", look = {turned * 2 - 1, 0}, brow = 10 - turned * 22}, turned * 14 - 7, -12, 1.1)
 end
 
-local function cards(x, y, count)
-  for i = 1, count do placed(x, y, (i - count / 2) * 16, 1, 1, box, -5, -20, 11, 16) thin "white" end
-end
 pictures.spr_shuttleparts = function(frame)
   flame(0, -6, 20, frame / 4)
   placed(0, 8, frame * 70, 1, 1, function()

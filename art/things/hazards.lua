@@ -98,7 +98,6 @@ function pictures.spr_cheesemaker(frame)  -- a fondue pot that is sick
   plate(2, 0, 60, 10, 4) paint "steel"
   face({eyes = swell > 0 and "pinched" or "open", look = {0, 1}, brow = -12, mouth = swell > 0 and "wobbly" or "o"}, 31, 23, 0.9)
 end
-function pictures.spr_cheesepep_splat(frame) ellipse(0, 0, 9 - frame, 5 + frame) circle(8, -6, 3) thin("cheese", "cheese_dark") end
 
 local function cauldron()
   for side = -1, 1, 2 do line(7, side * 20, 22, side * 25, 30) circle(side * 36, -12, 6) end

@@ -301,13 +301,6 @@ end
 
 -- ---- The shops ----
 
-local function furled(x, y, size, colour, handle)  -- hangs from its handle, and the cobwebs hang from it
-  placed(x, y, 0, size, size, function()
-    bend(4, -9, -6, -9, -16, 0, -16, 0, -4) line(4, 0, -6, 0, 14) plain(handle)
-    blob(-9, 16, 9, 16, 7, 60, 0, 84, -7, 60) plain(colour) line(3, 0, 82, 0, 92) plain(handle)
-    bend(1, -9, 20, -20, 34, -26, 20) bend(1, 9, 30, 18, 44, 26, 24) plain "#a8989c"
-  end)
-end
 local stock = {"#84484c", "#4c5c80", "#7c6c48", "#4c6c5c", "#6c4870"}
 local function open_umbrella(x, y, colour, rib)  -- and bad luck to whoever did it
   line(3, x, y - 30, x, y - 8) bend(3, x, y - 8, x, y - 2, x + 9, y - 2, x + 9, y - 8)

@@ -8,7 +8,6 @@ local function alone(pose) figure(pose) end
 local proud = {eyes = "happy", mouth = "grin", foot = {-12, 0}, foot2 = {12, 0}, hand = {-16, 10}, hand2 = {18, 8}}
 local function breathing(t) return {squash = 0.02 + wave(t) * 0.02, hat = wave(t) * 4} end
 local laughing = joined(proud, {lean = 34, head = 24, mouth = "scream", eyes = "shut", hand = {6, 24}, hand2 = {16, 22}})
-local function slapping(t) return {y = wave(t * 2) * 2, hand2 = {16, 18 + math.abs(wave(t * 2)) * 8}, hat = wave(t * 2) * 14} end
 local hurt = {eyes = "pinched", mouth = "scream", hand = {-26, -14}, hand2 = {26, -16}, grip = "open", grip2 = "open",
               foot = {-18, -8, 50}, foot2 = {18, -10, -40}, hat_off = {0, -18, 20}, lean = -20}
 local leaping = {eyes = "happy", mouth = "grin", hand = {-28, -14}, hand2 = {28, -14}, grip = "open", grip2 = "open",

@@ -194,6 +194,5 @@ actor("spr_dizirozad_", painter, {
     function(t) return {turn = wave(t) * 8, hat_off = {5, 8 - wave(t * 2) * 2, 16}} end},
   hurtplayer = {thrown, {lean = -26, eyes = "wide", look = {1, 0}, mouth = "wobbly", hand = {-22, -24},
                          hand2 = {24, -26}}},
-  throw = "throw",
   charge = {charging, {behind = speed_lines(-90, -60)}},
 })

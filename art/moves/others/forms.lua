@@ -120,7 +120,6 @@ form(armour, {
 })
 knight_figure = dressed(chef, armour)
 actor("spr_knightpep_", knight_figure, {
-  idle = panting,
   attack = acted(joined(armed, {eyes = "keen"}), {2, lean = -20, hand = {-28, 4, 84}, squash = 0.16},
                  {4, lean = 34, hand = {38, 0, 90}, hand2 = {-28, 0}, foot = {-28, 0, 40}, foot2 = {20, 0}, wind = 1},
                  {2, hand = {16, 8, 60}}),

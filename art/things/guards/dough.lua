@@ -12,14 +12,9 @@ end)
 drawn("headprojectile_idle", function(t)  -- it waits to be fetched
   placed(0, 32, wave(t) * 14, 0.86, 0.86, dough_head, "half", "wobbly", 10)
 end)
-drawn("head_debris", function(t) placed(0, 4, t * 360, 0.62, 0.62, dough_head, "dizzy", "o", 20) end)
 
 -- ---- Dough that flies ----
 
-drawn("taunt_shot", function(t)  -- a biscuit, cut as a star
-  star(0, 1, 18, t * 72) paint "dough"
-  star(0, 1, 9, t * 72) mark "danger_light"
-end)
 drawn("fakevavazuz_debris", function(_, frame)
   placed(0, 0, frame * 40 - 40, 1, 1, blob, -7, 4, -2, -10, 3, -4, 8, 5, 0, 10) thin("dough", "dough_shade")
 end)
@@ -34,19 +29,6 @@ drawn("fakepepsplasheffect", function(t)
   ellipse(0, 13, wide * 0.9, 5 * (1 - t) + 1)
   thin("dough", "dough_shade")
 end)
-
--- ---- The wall that it breaks through ----
-
-function pictures.spr_breakable_wall()
-  for y = 0, 96, 32 do
-    for x = 0, 32, 32 do plate(x + 1, y + 1, 30, 30, 3) paint("#a8c0c4", "#7c98a4") end
-  end
-  line(3, 2, 20, 18, 34, 10, 58, 30, 76, 16, 100, 28, 126) line(3, 18, 34, 44, 26, 62, 40)
-  line(3, 30, 76, 50, 84, 62, 78)
-  plain "#24343c"
-  blob(24, 70, 34, 66, 42, 78, 38, 96, 32, 90, 28, 100, 22, 84) thin("dough", "dough_shade")
-  ellipse(33, 78, 3, 3.6) thin "eye" circle(32, 79, 1.2) mark "ink"  -- something looks through
-end
 
 -- ---- The giant head: as high as the corridor, and still rising ----
 

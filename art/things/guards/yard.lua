@@ -27,12 +27,6 @@ end)
 drawn("rapid_bullet", function()
   jagged(0, 0, 8, 9, 4.5) thin "danger" circle(0, 0, 4) mark "danger_light"
 end)
-drawn("dynamite_stick", function(t, frame)
-  placed(0, 0, t * 360, 1, 1, function()
-    line(9, 0, -9, 0, 10) thin("sauce", "sausage_dark") box(-5, -2, 10, 4) mark "white"
-    bend(2, 0, -12, 3, -17, 8, -16) dab "ink" star(9, -17, 6 + frame % 2 * 2, frame * 20) thin "danger_light"
-  end)
-end)
 drawn("bossrocket", function(_, frame)  -- a tin of beans, down and ahead
   placed(0, 0, 45, 1, 1, function()
     placed(-20, 0, -90, 1, 1, flame, 0, 0, 12, frame / 2.5)
@@ -93,12 +87,6 @@ end
 drawn("target_dummy", function(_, frame)
   if frame == 0 then tin(16, "pea", "half", "smirk") else tin(-18, "cheese", "wide", "wobbly") end
 end)
-
-function pictures.spr_phase1_platform()
-  for _, x in ipairs {18, 110} do line(3, x, 6, x, 20) circle(x, 22, 6) end paint "iron"
-  plate(0, 0, 128, 13, 4) paint "wood"
-  for x = 30, 98, 34 do line(2, x, 1, x, 12) end mark "wood_dark" box(0, 0, 128, 3) mark "wood_light"
-end
 
 -- ---- Pieces ----
 
