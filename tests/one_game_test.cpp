@@ -10,7 +10,6 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/money.h"
 #include "player/core/looks.h"
-#include "presentation/hud/hud.h"
 #include "presentation/hud/unlock_card.h"
 #include "tests/bosses/manners.h"
 #include "tests/bosses/roof.h"

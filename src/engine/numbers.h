@@ -83,3 +83,5 @@ class Chance {
   std::uint64_t state_ = 0;
 };
 inline Chance chance;
+// And one for the eye alone: what trembles while it is drawn must not change play.
+inline Chance chance_of_looks;

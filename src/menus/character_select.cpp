@@ -5,7 +5,6 @@
 #include "input/devices.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
-#include "presentation/hud/hud.h"
 #include "presentation/palette.h"
 #include "sound/events.h"
 #include "sprites.h"

@@ -9,6 +9,7 @@
 #include "level/culling.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/fade.h"
+#include "menus/options/keyconfig.h"
 #include "menus/options/options.h"
 #include "menus/pause.h"
 #include "player/core/hurt.h"

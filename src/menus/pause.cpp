@@ -27,7 +27,6 @@
 #include "player/core/hurt.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/hud.h"
 #include "presentation/hud/titlecard.h"
 #include "presentation/music.h"
 #include "sprites.h"

@@ -2,7 +2,6 @@
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
-#include "presentation/hud/hud.h"
 
 void PauseIcons::scr_pauseicon_add(Sprite sprite, int frame, double offset_x, double offset_y) {
   pause_icons.push_back({sprite, frame, offset_x, offset_y});

@@ -7,7 +7,6 @@
 #include "menus/menu.h"
 #include "menus/options/keyconfig.h"
 #include "menus/pause.h"
-#include "presentation/hud/hud.h"
 #include "sprites.h"
 
 // ---- Moving ------------------------------------------------------------------------------------

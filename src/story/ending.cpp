@@ -14,7 +14,6 @@
 #include "input/read.h"
 #include "story/credits.h"
 #include "player/core/player.h"
-#include "presentation/hud/hud.h"
 #include "presentation/hud/tips.h"
 #include "presentation/music.h"
 #include "sprites.h"

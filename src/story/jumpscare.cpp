@@ -9,7 +9,6 @@
 #include "global.h"
 #include "input/devices.h"
 #include "player/core/player.h"
-#include "presentation/hud/hud.h"
 #include "presentation/hud/popups.h"
 #include "presentation/scenery/backgrounds.h"
 #include "presentation/scenery/decorations.h"

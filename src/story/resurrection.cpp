@@ -12,7 +12,6 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/hud.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 

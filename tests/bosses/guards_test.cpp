@@ -9,7 +9,6 @@
 #include "bosses/floor/vigilante.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
-#include "presentation/hud/hud.h"
 #include "global.h"
 #include "level/cycle/hub/elevators.h"
 #include "level/cycle/hub/money.h"

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "enemies/roster/flyers/santa.h"
+#include "frame/utilities.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/rides/police.h"

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/toys/golf.h"

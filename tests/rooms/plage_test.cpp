@@ -1,6 +1,7 @@
 // What the seaside's runs (rooms/plage/) do not show.
 
 #include "enemies/roster/set_pieces/captain.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "tests/stage.h"
 #include "tools/rooms/runs.h"

@@ -13,7 +13,6 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/hud.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_zerodizazboss)

@@ -8,7 +8,6 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/hud.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 

@@ -14,7 +14,6 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/hud.h"
 #include "presentation/music.h"
 #include "sprites.h"
 

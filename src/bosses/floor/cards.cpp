@@ -2,6 +2,7 @@
 
 #include "bosses/floor/controller.h"
 #include "frame/savesystem.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/run/rank.h"

@@ -1,6 +1,7 @@
 #include "bosses/floor/clones.h"
 
 #include "engine/draw.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"

@@ -14,7 +14,6 @@
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/rank.h"
 #include "presentation/music.h"
-#include "presentation/hud/hud.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 

@@ -7,7 +7,6 @@
 #include "input/devices.h"
 #include "input/icons.h"
 #include "player/core/player.h"
-#include "presentation/hud/hud.h"
 
 constexpr double icon_width = 32;
 constexpr int deepest = 8;  // groups in groups

@@ -5,7 +5,6 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
-#include "presentation/hud/hud.h"
 #include "sound/events.h"
 #include "story/tower_people.h"
 

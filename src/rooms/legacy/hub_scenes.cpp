@@ -11,6 +11,7 @@
 #include "level/objects/movers/platforms.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
+#include "presentation/scenery/decorations.h"
 #include "sprites.h"
 #include "story/characters.h"
 #include "story/level_scenes.h"

@@ -11,7 +11,6 @@
 #include "level/objects/hazards/junk.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/hud/hud.h"
 #include "sprites.h"
 #include "tests/bosses/fighter.h"
 #include "tests/bosses/slot.h"

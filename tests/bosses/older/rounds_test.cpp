@@ -5,7 +5,6 @@
 #include "bosses/older/hitboxes.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "presentation/hud/hud.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

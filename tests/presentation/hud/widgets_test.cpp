@@ -1,5 +1,6 @@
 #include "presentation/hud/widgets.h"
 
+#include "frame/languages.h"
 #include "global.h"
 #include "sprites.h"
 #include "tests/stage.h"

@@ -9,7 +9,6 @@
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/hud.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
 #include "sprites.h"
