@@ -88,7 +88,7 @@ void obj_baddiecollisionboxTEST::touch(Instance& thing) {
 }
 
 void obj_baddiecollisionboxTEST::stagger(double towards) {
-  baddieID->stagger_buffer = baddieID->stagger_max;
+  baddieID->stagger_buffer = stagger_frames;
   baddieID->stagger_dir = towards;
 }
 
@@ -142,7 +142,6 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
   if (!player.grounded && player.state != states::freefall && player.key_jump2) {
     if (player.state == states::mach2 || (player.state == states::mach3 && !player.fightball))
       player.sprite = player.spr_mach2jump;
-    player.suplexmove = false;
     player.vsp = -11;
   }
   if ((deadly || enemy.hp <= 0) && enemy.takes_more_hits()) {

@@ -4,9 +4,9 @@
 #include <vector>
 
 struct EnemyGlobals {
-  bool baddiepowerup = false, baddierage = false;
+  bool baddierage = false;
 
-  int monsterlives = 3, monsterlives_max = 3;
+  int monsterlives = 3;
   bool chase = false;  // chasers may be let out
 
   // The fight of the five boxes

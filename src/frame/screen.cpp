@@ -164,7 +164,6 @@ void obj_screensizer::step() {
 }
 
 void obj_screensizer::end_step() {
-  justupdated = false;
   rule_cursor();
   if (!input::now().focused) {
     dirty = true;
@@ -242,9 +241,6 @@ void obj_screensizer::fit() {
 
   fitted_scale_mode_ = global.option_scale_mode;
   fitted_window_ = window;
-  normal_size_fix_x = (actual_width - 960) / 2;
-  normal_size_fix_y = (actual_height - 540) / 2;
-  justupdated = true;
 }
 
 // ---- Full-screen pictures ----------------------------------------------------------------------

@@ -12,11 +12,9 @@ struct obj_screensizer : Instance {
 
   // Of the game picture and of the screen layer; rooms are laid out for 960 x 540.
   double actual_width = 960, actual_height = 540;
-  double normal_size_fix_x = 0, normal_size_fix_y = 0;  // where a 960 x 540 layout begins, when centred
-  double camzoom = 1;                                   // the view is this much of the picture's size
-  bool dirty = true;                                    // to be fitted at the end of this frame
-  bool justupdated = false;                             // was fitted at the end of the last one
-  int aspect_ratio = 0;                                 // which table of resolutions: 16:9, 4:3
+  double camzoom = 1;    // the view is this much of the picture's size
+  bool dirty = true;     // to be fitted at the end of this frame
+  int aspect_ratio = 0;  // which table of resolutions: 16:9, 4:3
 
   void create() override;
   void room_start() override;

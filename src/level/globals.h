@@ -30,7 +30,6 @@ struct RunProgress {
   int secretfound = 0;
   bool shroomfollow = false, cheesefollow = false, tomatofollow = false, sausagefollow = false,
        pineapplefollow = false;
-  int toppintotal = 1;
   bool key_inv = false;
   bool pistol = false;
   int pizzacoin = 0;
@@ -50,7 +49,6 @@ struct RunProgress {
   bool lap = false;
   int laps = 0;
   int lap_pumpkins = 0;
-  std::string ranklap = "DONTSAVE";
   bool showl3vedir = false, showl4vedir = false;
 
   // The final escape
@@ -88,9 +86,7 @@ struct RunSetting {
   bool pizzadelivery = false, failcutscene = false;
   int pizzasdelivered = 0;
 
-  // Modes that no gate leads to any more
-  bool skorvchallenge = false, timeattack = false;
-  int taminutes = 0, taseconds = 0;
+  bool skorvchallenge = false;  // a mode that no gate leads to any more
 };
 
 // What no checkpoint takes back.
@@ -140,7 +136,6 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
   bool lap5_unlock = false, lapenmu = true;
   int quorvex = 0, zembla = 0, check_type = 0;  // rules, music and checkpoints of the long laps
   int difficulty = 0;
-  int player_deaths = 0;
   bool t_done = false;  // the tutorial was finished before
 
   // Things that levels are built from

@@ -12,7 +12,6 @@ struct PlayerGlobals {
 
   int hp = 2;
   int attackstyle = 0;
-  bool pummeltest = true;
 
   // What the player carries
   int bullet = 0;

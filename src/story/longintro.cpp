@@ -330,7 +330,7 @@ static const Scene scenes[] = {
        empty_picture();
        show_road(false);
        film.zerodizaz = picture(spr_animeshot1, 1, {}, -0.2);
-       film.vavazuzbg = picture(spr_animeshot2, 2, {}, -0.2);
+       picture(spr_animeshot2, 2, {}, -0.2);
        pattern(spr_animeshot3, 5, {}, {0.6, 0});
        film.scenebuffer = 115;
      }},

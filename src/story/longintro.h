@@ -16,7 +16,7 @@ struct obj_longintro : Instance, Keys {
   bool showtext = false;
 
   // Who is in the picture
-  Ref<obj_introprop> vavazuzpizza, tower, clouds, moon, bg, bg1, bg2, vavazuz, vavazuzbg, zerodizaz, vavevar, radav, slime1,
+  Ref<obj_introprop> vavazuzpizza, tower, clouds, moon, bg, bg1, bg2, vavazuz, zerodizaz, vavevar, radav, slime1,
       slime2, boss, title;
   std::vector<Sprite> bossarr;  // portraits to come, the next one last
   int bossdir = 1;

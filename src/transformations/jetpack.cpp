@@ -69,7 +69,7 @@ static void dash_off_jetpack(obj_player& player) {
   player.input_buffer_slap = 0;
   player.state = states::handstandjump;
   player.show(player.spr_suplexdashjumpstart);
-  player.flash = player.suplexmove = true;
+  player.flash = true;
   player.movespeed = 5;
   player.puff(Puff::dash);
   scr_event_soundeffect(player.suplexdashsnd, player.x, player.y);

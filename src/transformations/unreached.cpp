@@ -87,7 +87,6 @@ void obj_player::scr_player_ridecow() {
   xscale = sign(cow.scale_x);
   if (!key_jump) return;
   go_into(*this, afoot, spr_jump);
-  cow_buffer = 20;
   vsp = -11;
 }
 
@@ -282,7 +281,7 @@ static bool creep(obj_player& player, double way, Point onto) {
   if (onto.x != 0) player.stickdir = side;
   else player.xscale = side;
   player.hsp = player.vsp = 0;
-  player.cheesepep_buffer = player.cheesepep_max;
+  player.cheesepep_buffer = 10;
   return true;
 }
 

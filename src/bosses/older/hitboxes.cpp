@@ -81,7 +81,6 @@ void obj_lungehitbox::strike(par_boss& boss) {
   if (!playerid || playerid->state != states::lungeattack || !playerid->hitlist.add(boss.id())) return;
   obj_player& player = *playerid;
   const double ahead = player.x + (player.movespeed + 0.5) * 70 * player.xscale, above = player.y - 180;
-  ++player.lunge_hits;
   boss.boss_hurt(15, player);
   boss.hithsp = (ahead - boss.x) / 60;
   boss.hitvsp = (above - boss.y) / 60;

@@ -14,7 +14,6 @@
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "presentation/camera.h"
-#include "presentation/hud/hud.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -221,7 +220,6 @@ void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
   winner.state = states::handstandjump;
   winner.movespeed = 10;
   winner.sprite = spr_player_groundedattack;
-  winner.suplexmove = true;
   boss.hp = 0;
   boss.boss_destroy(winner);
 }

@@ -18,7 +18,7 @@ inline constexpr double editor_foot = 24;  // height of the line at the foot of 
 
 struct EditorKeys {  // of this frame
   bool key_undo = false, key_redo = false, key_zoom_out = false, key_zoom_in = false;
-  bool key_place = false, key_place_released = false, key_delete = false;
+  bool key_place = false, key_delete = false;
   bool place_held = false, key_save = false, key_load = false;
   double laxis_horizontal = 0, laxis_vertical = 0, raxis_horizontal = 0, raxis_vertical = 0;
 };

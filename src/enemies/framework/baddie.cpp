@@ -177,7 +177,6 @@ void obj_baddie::end_step() {
 
   for (int* buffer : {&invtime, &stompbuffer}) *buffer = std::max(*buffer - 1, 0);
   if (!thrown) killbyenemybuffer = std::max(killbyenemybuffer - 1, 0);
-  if (state != states::hit) player_instakillmove = false;
   if (state != states::charge) {
     if (!breed->keeps_frame_speed && state != states::phase1hurt) frame_speed = 0.35;
     sound_event_instance_stop(chargesnd);

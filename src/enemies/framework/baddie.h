@@ -18,6 +18,8 @@ namespace draw {
 struct Look;
 }
 
+inline constexpr int stagger_frames = 45;
+
 struct obj_baddie : Thing, Looks {
   KIND(obj_baddie, Thing)
   TOUCHES(Instance)
@@ -31,7 +33,6 @@ struct obj_baddie : Thing, Looks {
   double movespeed = 1;
   double railmovespeed = 0;
   bool use_collision = true;
-  double ventilator_vsp = -5;  // how fast a fan lifts it
   bool turner = false, turnstart = false;
   int turnmax = 200, turntimer = 0;
   bool landed = false;  // came down in the last frame
@@ -54,14 +55,14 @@ struct obj_baddie : Thing, Looks {
   int grabbedby = 0;  // 1 or 2: that player holds or last struck it
   int stuntouchbuffer = 0, stompbuffer = 0, killbyenemybuffer = 0, invtime = 0;
   bool invincible = false;
-  int stagger_buffer = -1, stagger_max = 45;
-  double stagger_jumpspeed = 4, stagger_movespeed = 1, stagger_dir = 1;
+  int stagger_buffer = -1;  // frames until it hops back: `stagger_frames` from the blow on
+  double stagger_dir = 1;
 
   // Health
   double hp = 1, maxhp = 1;
   bool heavy = false;
   int elitehit = 0;  // hits that it takes beyond its death
-  bool killprotection = false, instakilled = false, player_instakillmove = false;
+  bool killprotection = false, instakilled = false;
 
   // What reaches it
   bool stompable = true, killbyenemy = true, groundpound = true, shakestun = true, instantkillable = true;
@@ -74,11 +75,10 @@ struct obj_baddie : Thing, Looks {
   bool hitboxcreate = false;  // it has made its attack's hitbox
   bool birdcreated = false;
   Ref<obj_escapespawn> escapespawnID;
-  AnyRef santaID, dashcloudid;
+  AnyRef dashcloudid;
 
   // Look
   double xscale = 1, yscale = 1;  // squashed and stretched, eases back to 1
-  double img_angle = 0;
   bool steppy = true;
   int blur_effect = 0;
   bool flash = false;

@@ -132,7 +132,6 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   --enemy.hp;
   enemy.invtime = 25;
   enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
-  enemy.player_instakillmove = true;
   if (!enemy.breed->born_elite) enemy.elitehit = 0;
   if (!enemy.takes_more_hits()) {
     enemy.mach3destroy = true;
@@ -145,12 +144,10 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   if (!enemy.important) global.combotime = global.heattime = 60;
   if (!player.in(states::mach2, states::tumble)) make<obj_parryeffect>(enemy.x, enemy.y).sprite = spr_kungfueffect;
 
-  player.suplexmove = true;
   const bool springs = !player.grounded && !player.in(states::ratmountgroundpound, states::ratmountpunch,
                                                       states::boxxedpepspin, states::freefall);
   if (springs && (player.key_jump2 || player.input_buffer_jump > 0 || player.state == states::jetpackjump)) {
     player.input_buffer_jump = 0;
-    player.suplexmove = false;
     player.vsp = -11;
   }
   if (player.state == states::boxxedpepspin) {

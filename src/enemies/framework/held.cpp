@@ -192,7 +192,7 @@ void obj_baddie::scr_enemy_pummel() {
   if (who.state != states::pummel) {
     state = states::staggered;
     stagger_dir = way;
-    stagger_buffer = stagger_max;
+    stagger_buffer = stagger_frames;
     hsp = 0;
     return;
   }

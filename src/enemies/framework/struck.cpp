@@ -152,8 +152,8 @@ void obj_baddie::scr_enemy_staggered() {
     --stagger_buffer;
   } else if (stagger_buffer == 0) {
     stagger_buffer = -1;
-    vsp = -stagger_jumpspeed;
-    hsp = stagger_dir * stagger_movespeed;
+    vsp = -4;
+    hsp = stagger_dir;
   } else if (grounded && at_last_frame()) {
     walk_on();
   }

@@ -24,7 +24,7 @@ obj_monstertrackingrooms::obj_monstertrackingrooms() {
 
 void obj_monstertrackingrooms::create() {
   if (first<obj_monstertrackingrooms>() != this) return remove(*this);
-  global.monsterlives = global.monsterlives_max = 3;
+  global.monsterlives = 3;
   global.monsterspeed = 0;
 }
 

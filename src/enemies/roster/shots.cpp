@@ -200,7 +200,6 @@ void obj_kentukykenny_projectile::touch(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/firemouth/start", player.x, player.y);
   create_transformation_tip(lang_get_value("firemouthtip"), "firemouth");
   player.firemouthflames = 0;
-  player.is_firing = false;
   player.hsp = player.movespeed = 0;
   player.state = states::firemouth;
   player.sprite = player.spr_firemouthintro;

@@ -46,14 +46,12 @@ static void show_heat(const std::string& message) {
 
 void scr_heatup() {
   ++global.baddiespeed;
-  if (global.stylethreshold == 2) global.baddiepowerup = true;
   if (global.stylethreshold >= 2) global.baddierage = true;
   show_heat(lang_get_value("shout_heatup"));
 }
 
 void scr_heatdown() {
   --global.baddiespeed;
-  if (global.stylethreshold != 2) global.baddiepowerup = false;
   if (global.stylethreshold < 2) global.baddierage = false;
   if (exists<obj_baddie>()) show_heat(lang_get_value("shout_heatdown"));
 }

@@ -93,7 +93,7 @@ struct obj_player : Thing, Keys, Poses {
   bool grinding = false;
   double railmovespeed = 0, raildir = 1;  // given by a conveyor
   double sjumpvsp = -12;
-  int ramp_points = 0, ramp_buffer = 0;
+  int ramp_buffer = 0;
   double bombup_dir = 1;
   double pogospeed = 2, pogospeedprev = 0;
   double pogocharge = 100;
@@ -111,7 +111,7 @@ struct obj_player : Thing, Keys, Poses {
   int input_buffer_jump = 0, input_buffer_slap = 0, input_buffer_shoot = 0;
   int input_buffer_jump_negative = 0;
   int input_buffer_highjump = 8;  // counts up to 8
-  int input_attack_buffer = 0, input_finisher_buffer = 0, input_up_buffer = 0, input_down_buffer = 0;
+  int input_attack_buffer = 0, input_finisher_buffer = 0;
 
   // ---- Timers, in frames -----------------------------------------------------------------------
   enum Alarms {
@@ -127,7 +127,7 @@ struct obj_player : Thing, Keys, Poses {
   int verticalbuffer = 0;
   int restartbuffer = 0;
   int balloonbuffer = 0, ratshootbuffer = 0;
-  int cheesepep_buffer = 0, cheesepep_max = 10;
+  int cheesepep_buffer = 0;
   int boxxeddashbuffer = 0, boxxedspinbuffer = 0;
   int superchargebuffer = 0;
   int jetpackeffect = 0;
@@ -160,17 +160,15 @@ struct obj_player : Thing, Keys, Poses {
   AnyRef baddiegrabbedID;  // an enemy, or something that lay about
   bool grabbingenemy = false;
   bool heavy = false;  // what he holds
-  bool suplexmove = false;
   bool swingdingthrow = false, swingdingdash = false;
   Ref<obj_parryhitbox> parry_inst;
   Ref<obj_baddie> parryID;  // whose attack he has parried last
   bool parry_lethal = false;
-  int taunt_to_parry_max = 8;  // frames of a taunt that parry
-  int parrytimer = 0, parry_count = 0, parry_max = 8;
+  int parrytimer = 0, parry_count = 0;
   // What a taunt or a hit interrupted
   int tauntstoredstate = states::normal;
   Sprite tauntstoredsprite;
-  double tauntstoredmovespeed = 6, tauntstoredratmount_movespeed = 0, tauntstoredhsp = 0, tauntstoredvsp = 0;
+  double tauntstoredmovespeed = 6, tauntstoredratmount_movespeed = 0, tauntstoredvsp = 0;
   bool tauntstoredisvavevar = false;
   int supercharge = 0;  // ready above 9
   bool supercharged = false;
@@ -178,7 +176,6 @@ struct obj_player : Thing, Keys, Poses {
   bool pizzapepper = false;
   IdList hitlist;                // whom this lunge has hit
   std::vector<Sprite> animlist;  // which random poses were shown
-  int lunge_hits = 0;
   bool finisher = false, finishingblow = false;
   bool launch = false, launched = true;
   bool fightball = false, fightballadvantage = false;
@@ -191,31 +188,24 @@ struct obj_player : Thing, Keys, Poses {
   bool hiteffect = false, reposition = false, shot = false;
   double camzoom = 1;
   AnyRef bossID;
-  bool superslam = false, slamming = false, punch = false, shoot = false;
-  int slaphand = 1, slapbuffer = 8;
+  bool superslam = false, punch = false, shoot = false;
   bool facehurt = false;
   double freefallsmash = 0;
   int holycross = 0;
   bool transformationsnd = false;
 
   // ---- Forms and vehicles ----------------------------------------------------------------------
-  double dizirozad_accel = 0.25, dizirozad_deccel = 0.5;
-  double dizirozad_accel_air = 0.15, dizirozad_deccel_air = 0.25;
-  double dizirozad_maxhsp_normal = 6;
   Ref<obj_baddie> dizirozad_grabID;
-  double shoulderbash_mspeed_start = 12, shoulderbash_mspeed_loop = 10, shoulderbash_jumpspeed = 11;
-  double boxxedpepjump = 10, boxxedpepjumpmax = 10;
+  double boxxedpepjump = 10;
   bool boxxed = false, boxxeddash = false;
-  int jetpackfuel = 0, jetpackmax = 200;
+  int jetpackfuel = 0;
   int firemouthflames = 0;
-  bool is_firing = false;
   bool fireasslock = false;
   bool ghostdash = false;
   int ghostpepper = 0, ghosteffect = 0, ghosttimer = 0;
-  bool ghostbump = true;
   double ghostangle = 0;
   Ref<obj_baddie> possessID;
-  int cheeseballbounce = 0, cheesepeptimer = 0;
+  int cheeseballbounce = 0;
   double fling = 0;
   int stickdir = 1;  // cheese sticks to a floor (1) or a ceiling (-1)
   bool slopejump = false;
@@ -234,7 +224,6 @@ struct obj_player : Thing, Keys, Poses {
   Ref<obj_spiderweb> webID;
   AnyRef tube_id, stringid, morthookID, cowID;
   double tube_vsp = 0;
-  int cow_buffer = 0;
   bool hooked = false;
 
   // ---- Revolver --------------------------------------------------------------------------------
@@ -249,7 +238,6 @@ struct obj_player : Thing, Keys, Poses {
   Room targetRoom;
   std::string targetDoor = "A";
   Room lastroom;
-  double lastroom_x = 0, lastroom_y = 0;
   Id secretportalID;  // the one that he comes out of
   Room lastroom_soundtest;
   Id lastroom_secretportalID;
@@ -270,7 +258,7 @@ struct obj_player : Thing, Keys, Poses {
 
   // ---- What the poses go by --------------------------------------------------------------------
   bool jumpAnim = true, landAnim = false, machslideAnim = false, crouchAnim = true, stompAnim = false;
-  bool facestompAnim = false, machpunchAnim = false, shotgunAnim = false;
+  bool machpunchAnim = false, shotgunAnim = false;
   int windingAnim = 0, fallinganimation = 0;
   int idle = 0, idleanim = 0;
   int a = 0;  // frames of a super jump's charge

@@ -136,7 +136,7 @@ void obj_player::come_to_himself() {
   tauntstoredstate = states::normal;
   tauntstoredisvavevar = isvavevar = vedir = false;
   ratpowerup.reset();
-  ghostdash = false, ghostbump = true;
+  ghostdash = false;
   ghostpepper = ghosteffect = 0;
   holycross = supercharge = 0;
   supercharged = pizzapepper = pizzashield = heavy = false;
@@ -154,15 +154,14 @@ void obj_player::come_to_himself() {
   parry_inst = nullptr;
   parry_count = 0;
   flash = inv_frames = hurted = key_particles = false;
-  attacking = grabbing = instakillmove = cutscene = slamming = superslam = punch = shoot = false;
+  attacking = grabbing = instakillmove = cutscene = superslam = punch = shoot = false;
   anger = 0, angry = false;
-  slapbuffer = 0, slaphand = 1;
 
   input_buffer_jump = 0, input_buffer_highjump = 8;
   ladderbuffer = toomuchalarm1 = mach2 = 0;
   jumpstop = steppy = momemtum = false;
   jumpAnim = crouchAnim = true;
-  landAnim = machslideAnim = stompAnim = machpunchAnim = facestompAnim = false;
+  landAnim = machslideAnim = stompAnim = machpunchAnim = false;
   windingAnim = fallinganimation = idle = idleanim = a = c = bounce = 0;
 }
 

@@ -226,7 +226,7 @@ void obj_player::settle_moves() {
   if (!within(states::mach3)) mach4mode = false;
   count_down(ratshootbuffer);
   if (state != states::animatronic) animatronic_buffer = 180, animatronic_collect_buffer = 0;
-  if (state == states::boxxedpep && stands()) boxxedpepjump = boxxedpepjumpmax;
+  if (state == states::boxxedpep && stands()) boxxedpepjump = 10;
   count_down(verticalbuffer);
   if (state != states::normal) breakdance_speed = 0.25;
   count_down(holycross);
@@ -253,7 +253,7 @@ void obj_player::jump_by_jetpack() {
 }
 
 void obj_player::forget_past_moves() {
-  if (stands() && state != states::noisejetpack) jetpackfuel = jetpackmax;
+  if (stands() && state != states::noisejetpack) jetpackfuel = 200;
   if (tauntstoredisvavevar) {
     isvavevar = true;
     tauntstoredisvavevar = in(states::backbreaker, states::parry, states::graffiti);
@@ -287,8 +287,6 @@ void obj_player::settle_surroundings() {
     boxxed = boxxeddash = false;
   if (!wears(*this, states::ghost)) ghostdash = false, ghostpepper = 0;
   if (state != states::grab) grabbingenemy = false;
-  if (!in(states::mach2, states::mach3, states::trickjump, states::ratmounttumble, states::ratmounttrickjump))
-    ramp_points = 0;
   if (!in(states::door, states::chainsaw, states::hit) && touching<obj_boxofpizza>()) state = states::crouch;
   count_down(cheesepep_buffer);
   if (state != states::cheesepepstickside) yscale = 1;
@@ -474,7 +472,6 @@ void obj_player::clean_up_poses() {
           states::knightpepslopes))
     momemtum = false;
   if (!in(states::Sjump, states::Sjumpprep)) a = 0;
-  if (state != states::facestomp) facestompAnim = false;
   if (!in(states::freefall, states::facestomp, states::superslam, states::freefallland)) superslam = false;
   if (state != states::mach2) machpunchAnim = false;
   count_down(ladderbuffer);

@@ -13,9 +13,9 @@
 // ---- "M" charges with his shoulder -------------------------------------------------------------
 
 void obj_player::move_as_m(double gain, double loss) {
+  constexpr double top = 6;
   move = key_left + key_right;
   if (movespeed == 0 && move != 0) xscale = move;
-  const double top = dizirozad_maxhsp_normal;
   if (movespeed > top)
     movespeed = std::max(movespeed - 0.3, top);
   else
@@ -40,7 +40,7 @@ void obj_player::walk_as_m() {
     jump_off();
     make<obj_highjumpcloud2>(x, y);
   }
-  move_as_m(dizirozad_accel, dizirozad_deccel);
+  move_as_m(0.25, 0.5);
 }
 
 void obj_player::fly_as_m() {
@@ -55,13 +55,13 @@ void obj_player::fly_as_m() {
     vsp = 14;
     sprite = spr_bodyslamfall;
   }
-  move_as_m(dizirozad_accel_air, dizirozad_deccel_air);
+  move_as_m(0.15, 0.25);
   scr_dotaunt(*this);
 }
 
 void obj_player::scr_player_shoulderbash() {
   const bool winds_up = sprite == spr_dizirozad_shoulderstart;
-  movespeed = winds_up ? shoulderbash_mspeed_start : Approach(movespeed, shoulderbash_mspeed_loop, 0.5);
+  movespeed = winds_up ? 12 : Approach(movespeed, 10, 0.5);
   hsp = xscale * movespeed;
   frame_speed = 0.35;
   if (ended(spr_dizirozad_shoulderstart)) sprite = spr_dizirozad_shoulderloop;
@@ -70,7 +70,7 @@ void obj_player::scr_player_shoulderbash() {
   if (input_buffer_jump > 0 && can_jump) {
     input_buffer_jump = 0;
     jumpstop = false;
-    vsp = -shoulderbash_jumpspeed;
+    vsp = -11;
     scr_event_soundeffect(jumpsnd, x, y);
   }
   leave_cloud(obj_dashcloud::kind);

@@ -222,7 +222,7 @@ void obj_player::start_parry(bool lethal) {
   flash = true;
   movespeed = 8;
   parry_lethal = lethal;
-  parry_count = parry_max;
+  parry_count = 8;
   parry_inst.reset();
 }
 

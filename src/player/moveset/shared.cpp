@@ -115,7 +115,7 @@ void obj_player::jump_off() {
 void obj_player::remember_taunt() {
   if (!key_taunt2) return;
   input_finisher_buffer = 60;
-  input_attack_buffer = input_up_buffer = input_down_buffer = 0;
+  input_attack_buffer = 0;
 }
 
 bool obj_player::is_stuck() const { return first_in<obj_solid>(spr_player_mask->box.moved(pixel(x), pixel(y))); }
@@ -156,7 +156,6 @@ void obj_player::attack(Sprite dash, double speed, double uppercut) {
     state = states::handstandjump;
     show(dash);
     scr_event_soundeffect(suplexdashsnd, x, y);
-    suplexmove = true;
     movespeed = speed;
     puff(Puff::dash);
   }

@@ -79,7 +79,7 @@ void scr_dotaunt(obj_player& player) {
 }
 
 void scr_create_parryhitbox(obj_player& player) {
-  player.parrytimer = player.taunt_to_parry_max;
+  player.parrytimer = 8;  // so many frames of a taunt parry
   if (player.parry_inst) destroy(*player.parry_inst);
   auto& hitbox = make<obj_parryhitbox>(player.x, player.y);
   hitbox.player_id = player;

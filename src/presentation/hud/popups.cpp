@@ -181,7 +181,7 @@ void obj_negativenumber::draw_screen() {
 void obj_stylebar::create() {
   global.style = global.stylethreshold = 0;
   global.baddiespeed = 1;
-  global.baddiepowerup = global.baddierage = false;
+  global.baddierage = false;
 }
 
 void obj_fallingHUDface::create() {

@@ -106,7 +106,6 @@ void obj_fakesantapresent::destroyed() {
   enemy.important = true;
   enemy.be_thrown_back(0, 8);
   enemy.stunned = 20;
-  enemy.santaID = baddieID;
   if (baddieID) baddieID->released.emplace_back(enemy);
   int up = 0;
   while (up <= room_height() && enemy.touching<obj_solid>(x, y - up)) ++up;

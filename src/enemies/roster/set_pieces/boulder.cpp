@@ -28,7 +28,6 @@ void obj_boulder::room_start() {
 
 void obj_boulder::run_state() {
   if (state != states::stun) stuntouched = false;
-  img_angle = 0;
   switch (state) {
     case states::idle: return sleep();
     case states::walk: return roll();

@@ -145,7 +145,6 @@ void obj_stickycheeseprojectile::touch(obj_player& player) {
   const Point at{x + chance.real(-5, 5), y + chance.real(-5, 5)};
   create_debris(at.x, at.y, spr_cheese_debris);
   remove(*this);
-  player.cheesepeptimer = 2;
   hand_over(player, states::cheesepepjump);
   player.sprite = player.spr_cheesepepfall;
   player.frame = 0;

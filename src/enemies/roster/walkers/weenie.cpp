@@ -27,7 +27,6 @@ void obj_weenie::start_rolling() {
 void obj_weenie::roll() {
   grav = 0.5;
   sprite = spr_weenie_roll;
-  img_angle = 0;
   hsp = 7 * facing();
   if (scr_solid(x + facing(), y) && (!scr_slope() || scr_solid(x + facing(), y - 5))) scale_x = -scale_x;
   if (--stuntimer <= 0) state = states::stun;

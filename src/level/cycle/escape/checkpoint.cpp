@@ -105,7 +105,6 @@ void obj_respawnfade::step() {
   fadealpha = Approach(fadealpha, !fadein, 0.05);
   if (!fadein && reached(fadealpha, 1)) {
     fadein = true;
-    ++global.player_deaths;
     return_to_checkpoint();
   } else if (fadein && sunk_to(fadealpha, 0)) {
     remove(*this);

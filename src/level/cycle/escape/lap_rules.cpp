@@ -95,12 +95,10 @@ static void note_what_marks_add_up_to(Ini& game) {
 }
 
 void save_lap_result(const std::string& level) {
-  global.ranklap = "DONTSAVE";
   if (global.laps < 2 || std::ranges::count(tower_levels, level) == 0) return;
   Ini& game = savesystem().ini_str;
   const bool perfect = global.rank == "p";
   const int mark = (global.laps == 2 ? 1 : 2) + (perfect ? 2 : 0);
-  global.ranklap = std::to_string(mark);
   if (worth(mark) > worth(game.whole("LHRank", level))) game.set("LHRank", level, mark);
   if (global.laps >= 4 && game.whole("LHLap5", level) != 2) game.set("LHLap5", level, perfect ? 2 : 1);
   note_what_marks_add_up_to(game);

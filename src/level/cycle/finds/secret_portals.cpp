@@ -79,7 +79,6 @@ static void store_form(obj_player& player) {
     player.sprite = player.isvavevar ? spr_player_ratmounthurt : player.spr_hurt;
   player.tauntstoredstate = player.state;
   player.tauntstoredmovespeed = player.movespeed;
-  player.tauntstoredhsp = player.hsp;
   player.tauntstoredvsp = player.vsp;
   player.tauntstoredsprite = player.sprite;
 }

@@ -4,7 +4,6 @@
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "level/objects/blocks/blocks.h"
-#include "presentation/hud/hud.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_secretmanager)
@@ -39,7 +38,7 @@ void forget_secret_rules() {
   for (auto& manager : all<obj_secretmanager>()) {
     manager.secrettriggers.clear();
     manager.touchall.clear();
-    manager.touchrequirement = manager.touchedtriggers = manager.hittriggers = manager.totems = 0;
+    manager.touchedtriggers = manager.hittriggers = manager.totems = 0;
     manager.init = false;
   }
 }

@@ -23,7 +23,7 @@ struct obj_secretmanager : Instance {
   KIND(obj_secretmanager, Instance)
   std::vector<SecretRule> secrettriggers;  // checked every frame, in every room of the run
   std::vector<Id> touchall;
-  int touchrequirement = 0, touchedtriggers = 0;
+  int touchedtriggers = 0;
   int hittriggers = 0, totems = 0;  // nothing raises them
   bool init = false;  // this run's rules are known
 

@@ -93,7 +93,6 @@ void obj_pizzaboxunopen::draw() {
 
 static void count_toppin(const Toppin& toppin, double x, double y) {
   global.*toppin.follows = true;
-  ++global.toppintotal;
   pay_points(x, y, 1000, toppin.icon);
   const auto missing = std::ranges::count_if(toppins, [](const Toppin& each) { return !(global.*each.follows); });
   tv_shout(embed_value_string(lang_get_value(missing ? "shout_toppins" : "shout_alltoppins"), {concat(missing)}), 150);

@@ -35,7 +35,7 @@ void obj_ventilator::touch(obj_player& player) {
 }
 
 void obj_ventilator::touch(obj_baddie& enemy) {
-  if (enemy.state != states::grabbed && enemy.vsp > -5) enemy.vsp = enemy.ventilator_vsp = -5;
+  if (enemy.state != states::grabbed) enemy.vsp = std::min(enemy.vsp, -5.0);
 }
 
 void obj_ventilator::touch(obj_weeniemount& mount) { lift(mount); }

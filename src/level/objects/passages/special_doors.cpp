@@ -148,7 +148,5 @@ void obj_skorvchallengedoor::room_start() {
 
 void obj_skorvchallengedoor::touch(obj_player& player) {
   if (player.state == states::pogo || !asks_for_entry(player) || !stands_before(player)) return;
-  player.lastroom_x = x;
-  player.lastroom_y = y;
   let_in(player);
 }
