@@ -53,14 +53,6 @@ local function hills(colour, height, steep, seed, draw)
   end)
   plain(colour)
 end
-local function bricks(colour, every)
-  for y = 0, 539, 18 do
-    for x = 0, 959, 48 do
-      if chance(x, y) < every then box(x + y // 18 % 2 * 24, y, 44, 14) end
-    end
-  end
-  plain(colour)
-end
 local function stars(colour, count) for i = 1, count do box(chance(i, 1) * span, chance(i, 2) * 400, 2, 2) end plain(colour) end
 
 -- ---- Under the sky ----
@@ -69,20 +61,21 @@ local function stars(colour, count) for i = 1, count do box(chance(i, 1) * span,
 local on_hills = {
   trees = function(n) local s = 0.7 + chance(n, 2) * 0.6 box(-4, -40 * s, 8, 46 * s) polygon(0, -120 * s, 34 * s, -62 * s, -34 * s, -62 * s) polygon(0, -90 * s, 42 * s, -26 * s, -42 * s, -26 * s) end,
   cacti = function(n) if n % 2 == 0 then line(14, 0, 6, 0, -70) bend(10, -24, -50, -24, -26, 0, -24) bend(10, 22, -64, 22, -38, 0, -36) else polygon(-60, 6, -44, -70, 40, -76, 60, 6) end end,
-  tombs = function(n) if n % 3 == 0 then line(6, 0, 6, 0, -60) bend(4, 0, -40, -16, -56, -30, -54) bend(4, 0, -50, 14, -68, 30, -64) else box(-14, -30, 28, 36) circle(0, -30, 14) end end,
   towers = function(n) local high = 60 + chance(n, 4) * 90 box(-26, -high, 52, high + 8) for i = -1, 1 do box(i * 20 - 7, -high - 12, 14, 14) end if n % 2 == 0 then polygon(-30, -high - 8, 30, -high - 8, 0, -high - 60) end end,
   houses = function(n) local high = 90 + chance(n, 4) * 130 box(-44, -high, 88, high + 8) if n % 2 == 0 then box(10, -high - 26, 16, 30) end end,
-  barns = function(n) if n % 3 == 0 then box(-44, -50, 88, 60) polygon(-54, -48, 0, -92, 54, -48) box(60, -84, 26, 90) circle(73, -84, 13) else ellipse(0, 0, 30, 22) end end,
   steps = function(n) if n % 2 == 0 then for i = 0, 4 do box(-64 + i * 12, -20 * i - 20, 128 - i * 24, 30 + i * 20) end else line(8, 0, 6, 8, -60) for i = 0, 4 do bend(5, 8, -60, 8 + math.cos(i * 1.3) * 26, -74, 8 + math.cos(i * 1.3) * 40, -54) end end end,
-  palms = function(n) if n % 2 == 0 then bend(7, 0, 8, 8, -40, 20, -84) for i = 0, 5 do local a = i * 0.63 + 3 bend(7, 20, -84, 20 + math.cos(a) * 26, -92 + math.sin(a) * 12, 20 + math.cos(a) * 46, -74 + math.sin(a) * 6) end end end,
   stacks = function(n) local high = 80 + chance(n, 4) * 80 box(-40, -40, 80, 50) box(-16, -high, 20, high) box(14, -high + 24, 14, high) circle(-8, -high - 18, 14) circle(8, -high - 34, 18) end,
-  spires = function(n) local high = 70 + chance(n, 4) * 110 polygon(-20, 8, 0, -high, 20, 8) polygon(4, 8, 22, -high * 0.6, 38, 8) end,
   tents = function(n) if n % 2 == 0 then polygon(-50, 8, 0, -80, 50, 8) line(4, 0, -80, 0, -100) polygon(0, -100, 22, -92, 0, -84) else ellipse(0, -60, 15, 20) line(2, 0, -40, 4, 8) end end,
   flags = function(n) if n % 2 == 0 then line(4, 0, 8, 0, -80) polygon(0, -80, 34, -66, 0, -52) else ellipse(0, 0, 46, 16) end end,
   rocks = function(n) blob(-30, 8, -26, -20 - chance(n) * 30, 0, -40 - chance(n) * 30, 28, -16, 34, 8) end,
 }
 
-scenery = {around = around, wide = wide, sky = sky, clouds = clouds, hills = hills, stars = stars, on_hills = on_hills}
+-- What stands before the ground, at a room's lower edge: so many of them, as one shape.
+local function edge(colour, count, draw)
+  return function() for i = 0, count - 1 do placed((i + 0.5) * 960 / count + chance(i) * 30 - 15, 66, 0, 1, 1, draw, i) end plain(colour) end
+end
+
+scenery = {edge = edge, around = around, wide = wide, sky = sky, clouds = clouds, hills = hills, stars = stars, on_hills = on_hills}
 
 -- The sky from above to below; far and near hills with what stands on them; the sun's or moon's colour.
 local function outdoors(level, colours, far, near, light, more)
@@ -101,18 +94,6 @@ outdoors("practice", {"#a8b4c8", "#b4bccc", "#c0c4d0", "#ccccd4"}, {"#98a4b8", "
 outdoors("test", {"#3c4058", "#444860", "#4c5068", "#545870"}, {"#383c54", "houses"}, {"#30344c", "rocks"}, nil, starry "#6c7090")
 outdoors("ruin", {"#8ca88c", "#9cb494", "#acc0a0", "#bcccac"}, {"#7c9878", "steps"}, {"#5c7c5c", "trees"}, "#ecebc0", cloudy "#b4c8ac")
 outdoors("badland", {"#c87c58", "#d48c60", "#dc9c6c", "#e4b080"}, {"#b06c50", "cacti"}, {"#8c5040", "cacti"}, "#f4dca0", cloudy "#e0a478")
-outdoors("graveyard", {"#2c3450", "#343c5c", "#3c4868", "#4a5474"}, {"#28304c", "tombs"}, {"#1e2640", "tombs"}, "#b8c0d8", starry "#707ca0")
-outdoors("farm", {"#88b4cc", "#9cc0cc", "#b0cccc", "#c8d8c8"}, {"#98b080", "barns"}, {"#789864", "barns"}, "#f4ecc0", cloudy "#c0d8d8")
-outdoors("plage", {"#68b0cc", "#7cbcd0", "#94c8d4", "#b0d4d4"}, {"#5c9cb4", "rocks"}, {"#c0ac80", "palms"}, "#f4ecc0", cloudy "#a8d4dc")
-outdoors("forest", {"#6c8c70", "#7c9c78", "#8cac84", "#a0bc90"}, {"#54785c", "trees"}, {"#3c5c48", "trees"}, "#dce4b0", cloudy "#98b490")
-outdoors("space", {"#14142c", "#181834", "#1e1c3e", "#24204a"}, {"#302c5c", "rocks"}, {"#26224c", "spires"}, "#7a5c9c", starry "#8c8cc0")
-outdoors("minigolf", {"#84b4cc", "#98c4cc", "#acd0cc", "#c4dccc"}, {"#84b088", "flags"}, {"#64946c", "trees"}, "#f4ecc0", cloudy "#b8d8d8")
-outdoors("street", {"#54486c", "#645074", "#745878", "#886478"}, {"#483e60", "houses"}, {"#383250", "houses"}, "#e0b888", starry "#8c7c98")
-outdoors("industrial", {"#7c6c60", "#887664", "#948068", "#a08c70"}, {"#685a54", "stacks"}, {"#504644", "stacks"}, nil, cloudy "#948474")
-outdoors("freezer", {"#8cacc8", "#9cb8d0", "#acc4d8", "#c0d4e0"}, {"#88a8c4", "spires"}, {"#6c90b0", "spires"}, "#e8f0f4", cloudy "#c0d4e4")
-outdoors("war", {"#6c6450", "#786c54", "#88785c", "#988468"}, {"#585444", "houses"}, {"#444234", "rocks"}, "#c88c5c", cloudy "#847860")
-outdoors("kidsparty", {"#6c5884", "#7c6090", "#8c6c98", "#a07ca0"}, {"#5c4c78", "tents"}, {"#4a3c64", "tents"}, "#e8b8c8", starry "#a890b8")
-outdoors("chateau", {"#2c2440", "#382c4c", "#443458", "#523e62"}, {"#2a2240", "towers"}, {"#1f1932", "trees"}, "#c8a8b8", starry "#7c6c90")
 
 outdoors("fair", {"#9c6c9c", "#b0789c", "#c0889c", "#cc9c9c"}, {"#a06c90", "tents"}, {"#805480", "tents"}, nil, function()
   clouds("#c490a8", 7, 40, 220)
@@ -120,33 +101,6 @@ outdoors("fair", {"#9c6c9c", "#b0789c", "#c0889c", "#cc9c9c"}, {"#a06c90", "tent
   circle(680, 220, 134) plain "#c8a088"
   for i = 0, 7 do line(4, 680, 220, 680 + wave(i / 8) * 150, 220 + wave(i / 8 + 0.25) * 150) circle(680 + wave(i / 8 + 0.06) * 96, 220 + wave(i / 8 + 0.31) * 96, 16) end
   plain "#a87080"
-end)
-
--- ---- Within walls ----
-
-local function indoors(level, wall, light, dark, draw)
-  pictures["bg_" .. level .. "_1"] = function()
-    box(0, 0, 960, 540) plain(wall)
-    bricks(light, 0.3)
-    bricks(dark, 0.2)
-    draw(light, dark)
-  end
-end
-local function pillars(light, dark)
-  for _, x in ipairs {0, 480} do
-    around(function() box(x - 30, 0, 60, 540) end) plain(light)
-    around(function() box(x + 22, 0, 8, 540) end) plain(dark)
-  end
-  box(0, 506, 960, 20) plain(light)
-  box(0, 526, 960, 5) plain(dark)
-end
-indoors("saloon", "#5c4434", "#664c3a", "#503a2c", function(light, dark)
-  pillars(light, dark)
-  for _, x in ipairs {240, 720} do box(x - 130, 300, 260, 8) box(x - 130, 220, 260, 8) plain(light) for i = 0, 9 do box(x - 118 + i * 26, 266 + i % 3 * 4, 10, 34 - i % 3 * 4) box(x - 112 + i * 26, 190 + i % 2 * 6, 10, 30 - i % 2 * 6) end plain "#74604c" end
-end)
-indoors("sewer", "#3c4c44", "#44564c", "#34423c", function(light, dark)
-  for _, y in ipairs {120, 390} do box(0, y, 960, 34) plain "#4e6458" box(0, y + 26, 960, 8) plain(dark) for x = 60, 900, 240 do box(x, y - 5, 22, 44) end plain "#5a7264" end
-  circle(480, 270, 74) plain "#4e6458" circle(480, 270, 58) plain "#26322c"
 end)
 
 -- ---- What lies over a background, or over the whole room ----

@@ -10,6 +10,7 @@ local dull = {  -- a colour and its shade
 }
 local function soft(name) cover("anywhere", dull[name][1], dull[name][2], 2, 3, "#40304c", 1) end
 local function tint(name) mark(dull[name][1]) end
+local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, wherever it lies
 local function shadow(name) mark(dull[name][2]) end
 
 local function looks(x, y, size, eye, mouth)
@@ -54,8 +55,8 @@ local function signs(level, prefix, looks_of)
   end
 end
 
-props = {dull = dull, soft = soft, tint = tint, shadow = shadow, looks = looks, lettering = lettering, sign = sign,
-         signs = signs, words_of = words_of}
+props = {dull = dull, soft = soft, tint = tint, flat = flat, shadow = shadow, looks = looks, lettering = lettering,
+         sign = sign, signs = signs, words_of = words_of}
 
 local function arrow() box(-14, -4, 16, 8) polygon(0, -12, 15, 0, 0, 12) end
 local function pointer(text, colour, angle)

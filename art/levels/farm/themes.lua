@@ -201,9 +201,7 @@ end
 
 -- ---- What stands before the ground, at a room's lower edge ----
 
-local function edge(colour, count, draw)
-  return function() for i = 0, count - 1 do placed((i + 0.5) * 960 / count + chance(i) * 30 - 15, 66, 0, 1, 1, draw, i) end plain(colour) end
-end
+local edge = scenery.edge
 pictures.bg_barnyard_pails = edge("#241c30", 7, function(i)
   if i % 3 == 0 then polygon(-18, -34, 18, -34, 14, 4, -14, 4) bend(3, -18, -34, 0, -58, 18, -34)
   elseif i % 3 == 1 then for x = -16, 16, 8 do bend(3, x, 0, x + 2, -16, x * 1.6, -30 - chance(i, x) * 14) end

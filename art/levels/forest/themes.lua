@@ -192,9 +192,7 @@ function pictures.bg_canopy_stillH3() around(function() for i = 0, 15 do circle(
 
 -- ---- What stands before the ground, at a room's lower edge ----
 
-local function edge(colour, count, draw)
-  return function() for i = 0, count - 1 do placed((i + 0.5) * 960 / count + chance(i) * 30 - 15, 66, 0, 1, 1, draw, i) end plain(colour) end
-end
+local edge = scenery.edge
 pictures.bg_woodsedge_ferns = edge("#14261f", 11, function(i)
   for side = -1, 1, 2 do for n = 1, 3 do bend(5, 0, 4, side * n * 9, -26 + n * 4, side * n * 17, -20 + n * 9) end end
 end)
@@ -221,13 +219,6 @@ walls("leekside", {"#1c3c34", "#24483c", "#2c5446", "#345e4e", "#4c7864"}, strip
     gnome(spot[1], spot[2] + 34, 1.15) mark(i == 1 and "#6c5058" or "#50607c") box(spot[1] - 34, spot[2] - 3, 68, 4) box(spot[1] - 2, spot[2] - 32, 4, 64) plain(c.bright)
   end
 end, masons.columns)
-walls("marrow", {"#40341c", "#4c4024", "#5a4c2c", "#645634", "#80704c"}, masons.bubbles, function(c)  -- seeds
-  for i = 0, 11 do
-    local x, y = 30 + i % 4 * 124 + i // 4 % 2 * 40, 60 + i // 4 * 124
-    placed(x, y, chance(i) * 140 - 70, 1, 1, blob, 0, -30, 15, -8, 13, 16, 0, 24, -13, 16, -15, -8) plain(c.bright)
-    placed(x, y, chance(i) * 140 - 70, 1, 1, blob, 0, -22, 9, -6, 8, 12, 0, 18, -8, 12, -9, -6) plain(c.light)
-  end
-end, function(c) for _, x in ipairs {110, 430} do bend(22, x, 0, x + 44, 140, x - 14, 300, x + 26, 420, x, 540) end plain(c.dark) end)
 walls("rootways", {"#281838", "#342044", "#402a50", "#4a325a", "#644874"}, masons.bubbles, function(c, frame)
   for i, x in ipairs {60, 190, 350} do  -- carrots, from below
     local long = 150 + i % 2 * 60

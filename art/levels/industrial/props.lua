@@ -1,8 +1,7 @@
 -- What stands about in the factory. It packs one pea, and each hall has a case that shows how far that has got.
 
-local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
+local flat, soft, tint, shadow, looks = props.flat, props.soft, props.tint, props.shadow, props.looks
 local lettering, words_of = props.lettering, props.words_of
-local function flat(name) plain(dull[name][1]) end
 local function text(name) return words_of("industrial_" .. name) end
 
 props.signs("industrial", "factory_", {

@@ -1,8 +1,7 @@
 -- What stands and hangs about in the castle, which is run like a works.
 
-local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
+local dull, flat, soft, tint, shadow, looks = props.dull, props.flat, props.soft, props.tint, props.shadow, props.looks
 local lettering, words_of = props.lettering, props.words_of
-local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, wherever it lies
 local function text(name, line) return words_of("medieval_" .. name)[line or 1] end
 
 -- ---- Signs ----

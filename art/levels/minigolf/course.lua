@@ -1,8 +1,7 @@
 -- What stands about on the course: the members, what they have had built, and what has become of their balls.
 
-local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
+local flat, soft, tint, shadow, looks = props.flat, props.soft, props.tint, props.shadow, props.looks
 local words_of = props.words_of
-local function flat(name) plain(dull[name][1]) end
 local function text(name, line) return words_of("minigolf_" .. name)[line or 1] end
 
 -- ---- Signs ----

@@ -1,7 +1,6 @@
 -- At each hole a marshal asks for quiet, and at each he has had less of it.
 
-local dull, soft, looks, words_of, lettering = props.dull, props.soft, props.looks, props.words_of, props.lettering
-local function flat(name) plain(dull[name][1]) end
+local flat, soft, looks, words_of, lettering = props.flat, props.soft, props.looks, props.words_of, props.lettering
 
 -- `hole` is how many balls have found him.
 local function board(hole, text, colour)

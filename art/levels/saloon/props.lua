@@ -1,8 +1,7 @@
 -- What stands and hangs about in the saloon. The horse is in every room, and in every room he is up to something.
 
-local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
+local dull, flat, soft, tint, shadow, looks = props.dull, props.flat, props.soft, props.tint, props.shadow, props.looks
 local words_of = props.words_of
-local function flat(name) plain(dull[name][1]) end
 local function text(name, line) return words_of("saloon_" .. name)[line or 1] end
 
 -- ---- Signs ----
