@@ -52,6 +52,12 @@ Stage::Stage(Room room) {
   start_game_in(room);
 }
 
+Stage& Stage::enter(std::string_view room) {
+  add_room(room_of_terrain(room_named(room), {"P...", "####"}));
+  go_to_room(room_named(room));
+  return run(1);
+}
+
 Stage::~Stage() {
   empty_world();
   take_held_frames();  // no later test waits for this one's hit-stop

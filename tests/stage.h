@@ -39,6 +39,7 @@ class Stage {
   Stage& tap(Keys... keys) { return (set_tapped(keys), ...), *this; }  // down in the next frame only
 
   Stage& run(int frames);
+  Stage& enter(std::string_view room);  // of that name: another small stage, which he is on then
   // "right+attack*60 jump", see devtools/key_script.h; `seen` looks at him after each frame.
   Stage& play(const std::string& keys, const std::function<void(const obj_player1&)>& seen = {});
 

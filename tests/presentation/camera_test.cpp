@@ -50,9 +50,7 @@ TEST_F(CameraTest, LooksAheadSlowlyAndBackQuickly) {
 }
 
 TEST_F(CameraTest, ARoomSmallerThanTheViewLiesInItsMiddle) {
-  add_room(room_of_terrain(room_named("small"), {"P...", "####"}));
-  go_to_room(room_named("small"));
-  stage.run(1);
+  stage.enter("small");
   EXPECT_EQ(view.x, (4 * 32 - 960) / 2);
   EXPECT_EQ(view.y, (2 * 32 - 540) / 2);
 }

@@ -79,9 +79,7 @@ TEST_F(Granny, InPizzaTimeSheStaysInTheTutorialOnly) {
   stage.run(1);
   EXPECT_FALSE(in_hub);
 
-  add_room(room_of_terrain(room_named("tower_tutorial4"), {"P...", "####"}));
-  go_to_room(room_named("tower_tutorial4"));
-  stage.run(1);
+  stage.enter("tower_tutorial4");
   const auto& in_school = seat("tutorial8");
   stage.run(1);
   EXPECT_EQ(flowing(in_school.bubble.text), flowing(lang_get_value_newline("getout")));

@@ -62,9 +62,7 @@ TEST_F(ParticlesTest, NothingFollowsIntoTheNextRoom) {
   create_debris(100, 40, spr_debris);
   create_blur_afterimage(0, 0, spr_debris, 0, 1);
   create_particle(100, 40, Puff::step);
-  add_room(room_of_terrain(room_named("next"), {"P...", "####"}));
-  go_to_room(room_named("next"));
-  stage.run(1);
+  stage.enter("next");
   EXPECT_TRUE(global.debris_list.empty());
   EXPECT_TRUE(global.afterimage_list.empty());
 }

@@ -51,9 +51,7 @@ TEST_F(ScoreTest, ACombosPointsSurviveTheNextCombosEndAndAChangeOfRoom) {
   end_combo(300);
   stage.run(1);
   EXPECT_EQ(count<obj_comboend>(), 1);
-  add_room(room_of_terrain(room_named("next"), {"P...", "####"}));
-  go_to_room(room_named("next"));
-  stage.run(1);
+  stage.enter("next");
   EXPECT_FALSE(global.collect_list.empty());
   frames_until_quiet();
   stage.run(1);

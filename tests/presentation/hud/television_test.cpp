@@ -15,11 +15,6 @@ struct TelevisionTest : testing::Test {
 
   TelevisionTest() { stage.run(40); }
 
-  void go_to(const char* name) {
-    add_room(room_of_terrain(room_named(name), {"P...", "####"}));
-    go_to_room(room_named(name));
-    stage.run(1);
-  }
   int frames_until(auto happened) {
     for (int frames = 0; frames < 1000; ++frames, stage.run(1))
       if (happened()) return frames;
@@ -67,7 +62,7 @@ TEST_F(TelevisionTest, ShowsWhatThePlayerHasBecome) {
 }
 
 TEST_F(TelevisionTest, IsOffInTheTowerUntilPizzaTime) {
-  go_to("tower_3");
+  stage.enter("tower_3");
   stage.run(1);
   EXPECT_FALSE(tv.visible);
   global.panic = true;
@@ -77,13 +72,13 @@ TEST_F(TelevisionTest, IsOffInTheTowerUntilPizzaTime) {
 }
 
 TEST_F(TelevisionTest, ALevelsFirstRoomSaysWhatItsRanksCost) {
-  go_to("farm_1");
+  stage.enter("farm_1");
   EXPECT_EQ(global.srank, 0);
-  go_to("farm_2");
+  stage.enter("farm_2");
   EXPECT_EQ(global.srank, 19000);
   EXPECT_EQ(global.crank, 2375);
   EXPECT_EQ(tv.tv_bg_index, 7);
-  go_to("farm_3");
+  stage.enter("farm_3");
   EXPECT_EQ(global.srank, 19000);
 }
 

@@ -11,12 +11,6 @@ struct Widgets : testing::Test {
   Stage stage{{"................................",
                "P...............................",
                "################################"}};
-
-  void go_to(const char* name) {
-    add_room(room_of_terrain(room_named(name), {"P...", "####"}));
-    go_to_room(room_named(name));
-    stage.run(1);
-  }
 };
 
 TEST_F(Widgets, TheBannerNamesRoomsOfTheTowerAndHousesOfTheStreet) {
@@ -25,14 +19,14 @@ TEST_F(Widgets, TheBannerNamesRoomsOfTheTowerAndHousesOfTheStreet) {
       {"tower_1up", false},
       {"tower_soundtest", false}, {"tower_zerodizazhall", false}, {"entrance_1", false}};
   for (const auto& row : cases) {
-    go_to(row.room);
+    stage.enter(row.room);
     auto& banner = make<obj_roomname>();
     banner.room_start();
     stage.run(16);
     EXPECT_EQ(banner.visible, row.shows) << row.room;
     EXPECT_EQ(banner.yi, 30);
   }
-  go_to("tower_3");
+  stage.enter("tower_3");
   auto& banner = make<obj_roomname>();
   global.panic = true;
   stage.run(1);
@@ -77,7 +71,7 @@ TEST_F(Widgets, WhoIsOutOfSightHasAnIconAtTheEdge) {
 }
 
 TEST_F(Widgets, PumpkinsOfAllLapsMakeARank) {
-  go_to("trickytreat_2");
+  stage.enter("trickytreat_2");
   auto& counter = make<obj_pumpkincounter>();
   struct { int left, laps, of_laps, rank; } const cases[] = {
       {8, 0, 0, 0}, {6, 0, 0, 1}, {4, 0, 0, 2}, {0, 0, 0, 3}, {4, 1, 9, 4}, {0, 1, 9, 4}, {0, 1, 10, 5}, {1, 1, 10, 4}};
@@ -88,7 +82,7 @@ TEST_F(Widgets, PumpkinsOfAllLapsMakeARank) {
     stage.run(1);
     EXPECT_EQ(counter.rank, row.rank) << row.left << " left, " << row.of_laps << " before";
   }
-  go_to("tower_1");
+  stage.enter("tower_1");
   EXPECT_FALSE(exists<obj_pumpkincounter>());
 }
 
