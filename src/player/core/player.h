@@ -385,6 +385,10 @@ struct obj_player : Thing, Keys, Poses {
   void finish_landing();
 
   // ---- moveset/air.cpp -------------------------------------------------------------------------
+  void steer_in_air();
+  void land_on_feet();
+  void begin_slam();
+  void land_hard();
   void go_on_from_takeoff();
   void fire_bullet();
 

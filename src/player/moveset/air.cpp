@@ -16,25 +16,7 @@
 void obj_player::scr_player_jump() {
   if (character == "M") return fly_as_m();
   landAnim = true;
-  hsp = (momemtum ? xscale : move) * movespeed + railmovespeed * raildir;
-  remember_taunt();
-  if (dir != xscale) {
-    dir = xscale;
-    movespeed = 2;
-    facehurt = false;
-  }
-  if (move != xscale) movespeed = 2;
-  move = key_left + key_right;
-  if (movespeed == 0) momemtum = false;
-  if (scr_solid(x + hsp, y)) movespeed = 0, mach2 = 0;
-  if (move != 0) {
-    xscale = move;
-    gain_pace();
-    if (scr_solid(x + xscale, y)) movespeed = 0;
-  } else {
-    movespeed = 0;
-  }
-  if (!sunk_to(movespeed, 8)) movespeed -= 0.1;
+  steer_in_air();
   if (ladderbuffer > 0) --ladderbuffer;
 
   cut_jump(20);
@@ -50,43 +32,14 @@ void obj_player::scr_player_jump() {
     jump_off();
     stompAnim = false;
   }
-  if (stands() && (!key_attack || sprite == spr_suplexbump)) {
-    state = states::normal;
-    sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
-    if (key_attack || sprite == spr_shotgunshoot) landAnim = false;
-    if (sprite != spr_shotgunshoot) frame = 0;
-    if (global.pistol) sprite = spr_player_pistolland;
-    jumpAnim = true;
-    jumpstop = false;
-    create_particle(x, y, Puff::landing);
-  }
+  if (stands() && (!key_attack || sprite == spr_suplexbump)) land_on_feet();
   if (vsp > 5) ++fallinganimation;
   if (vsp > 5 && fallinganimation >= 40) sprite = fallinganimation < 80 ? spr_facestomp : spr_freefall;
   go_on_from_takeoff();
 
-  if (scr_check_groundpound(*this)) {
-    state = states::freefall;
-    input_buffer_slap = 0;
-    if (shotgunAnim) {
-      sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-      show(spr_shotgunjump1);
-      vsp = -11;
-      scr_shotgunshoot_down(*this);
-    } else {
-      pistolanim = {};
-      show(spr_bodyslamstart);
-      vsp = -6;
-    }
-  }
+  if (scr_check_groundpound(*this)) begin_slam();
   frame_speed = sprite == spr_player_suplexcancel ? 0.4 : 0.35;
-  if (grounded && (sprite == spr_facestomp || sprite == spr_freefall)) {
-    state = states::freefallland;
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-    show(spr_bodyslamland);
-    for (auto& enemy : all<obj_baddie>())
-      if (enemy.shaken()) enemy.vsp = -7, enemy.hsp = 0;
-    shake(10, 30);
-  }
+  if (grounded && (sprite == spr_facestomp || sprite == spr_freefall)) land_hard();
   if (key_up || sprite != spr_suplexbump) attack(spr_suplexdashjumpstart, 5, -10);
   shoot_gun(states::jump);
   if (key_slap2 && shoot && !shotgunAnim) fire_bullet();
@@ -106,6 +59,64 @@ void obj_player::scr_player_jump() {
     if (at_last_frame()) sprite = spr_shotgunfall;
   }
   if (is_stuck()) duck();
+}
+
+void obj_player::steer_in_air() {
+  hsp = (momemtum ? xscale : move) * movespeed + railmovespeed * raildir;
+  remember_taunt();
+  if (dir != xscale) {
+    dir = xscale;
+    movespeed = 2;
+    facehurt = false;
+  }
+  if (move != xscale) movespeed = 2;
+  move = key_left + key_right;
+  if (movespeed == 0) momemtum = false;
+  if (scr_solid(x + hsp, y)) movespeed = 0, mach2 = 0;
+  if (move != 0) {
+    xscale = move;
+    gain_pace();
+    if (scr_solid(x + xscale, y)) movespeed = 0;
+  } else {
+    movespeed = 0;
+  }
+  if (!sunk_to(movespeed, 8)) movespeed -= 0.1;
+}
+
+void obj_player::land_on_feet() {
+  state = states::normal;
+  sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
+  if (key_attack || sprite == spr_shotgunshoot) landAnim = false;
+  if (sprite != spr_shotgunshoot) frame = 0;
+  if (global.pistol) sprite = spr_player_pistolland;
+  jumpAnim = true;
+  jumpstop = false;
+  create_particle(x, y, Puff::landing);
+}
+
+void obj_player::begin_slam() {
+  state = states::freefall;
+  input_buffer_slap = 0;
+  if (shotgunAnim) {
+    sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
+    show(spr_shotgunjump1);
+    vsp = -11;
+    scr_shotgunshoot_down(*this);
+  } else {
+    pistolanim = {};
+    show(spr_bodyslamstart);
+    vsp = -6;
+  }
+}
+
+// After a long fall, and everybody feels it.
+void obj_player::land_hard() {
+  state = states::freefallland;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  show(spr_bodyslamland);
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.shaken()) enemy.vsp = -7, enemy.hsp = 0;
+  shake(10, 30);
 }
 
 // The bullet that he has picked up, out of a dash, and what strikes him meanwhile is sent back.
