@@ -7,7 +7,7 @@
 #include <span>
 
 #include "frame/utilities.h"
-#include "level/cycle/finds/companions.h"
+#include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/hub/money.h"
 #include "player/core/looks.h"
 #include "presentation/hud/unlock_card.h"

@@ -5,7 +5,7 @@
 
 #include "devtools/key_script.h"
 #include "engine/files.h"
-#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/random_runs.h"
 #include "rooms/terrain.h"
 #include "startup.h"
 #include "tools/checker/check.h"

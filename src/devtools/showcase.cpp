@@ -2,7 +2,6 @@
 
 #include "enemies/framework/breed.h"
 #include "engine/draw.h"
-#include "global.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

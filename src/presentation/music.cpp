@@ -13,6 +13,7 @@
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/pumpkin.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/objects/toys/charswitch.h"
 #include "player/core/player.h"
 #include "presentation/scenery/decorations.h"

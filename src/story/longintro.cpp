@@ -6,7 +6,6 @@
 #include "engine/room.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "input/read.h"
 #include "input/touch.h"
 #include "level/cycle/hub/money.h"

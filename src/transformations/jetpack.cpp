@@ -5,6 +5,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/special_blocks.h"

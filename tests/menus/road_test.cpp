@@ -1,6 +1,6 @@
 // The whole road from the title into a level and back, and the window closed at each of its steps.
 #include "global.h"
-#include "level/cycle/finds/companions.h"
+#include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/hub/gates.h"
 #include "story/judgement.h"
 #include "tests/menus/sitting.h"

@@ -1,6 +1,6 @@
 // Every secret room has to work as the secret world enters it, too: by one who brings nothing along. To look at one that
 // does not: tools/room secrets ROOM
-#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/random_runs.h"
 #include "tests/stage.h"
 #include "tools/rooms/secrets.h"
 

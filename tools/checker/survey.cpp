@@ -11,6 +11,7 @@
 #include "level/cycle/finds/treasures.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/props.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/bottles.h"
 #include "level/objects/blocks/switches.h"

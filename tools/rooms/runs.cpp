@@ -15,6 +15,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
 #include "menus/achievements/achievements.h"
 #include "player/core/looks.h"

@@ -5,8 +5,8 @@
 
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/random_runs.h"
 
 static std::map<std::string, std::string> ways_of_all_levels() {
   std::map<std::string, std::string> ways;

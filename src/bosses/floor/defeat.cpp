@@ -3,7 +3,6 @@
 #include "frame/loadingscreen.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"

@@ -1,5 +1,5 @@
 #pragma once
-// What the voices (audio.cpp) and the mix of them (audio_mix.cpp) share.
+// What the voices (audio.cpp) and the mix of them (mix.cpp) share.
 //
 // The mix asks `take` what to play next. That moves all voices on, by sums alone and under the lock;
 // the samples are fetched and added up afterwards, outside it. So the game never waits for a file, and

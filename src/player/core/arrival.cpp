@@ -11,6 +11,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/rides/shuttle.h"

@@ -276,7 +276,7 @@ struct obj_player : Thing, Keys, Poses {
   bool tumbleintro = false;
   int animatronic_buffer = 180, animatronic_collect_buffer = 0;
 
-  // ---- Sounds that he holds; the events stand in player.cpp ------------------------------------
+  // ---- Sounds that he holds; the events stand in creation.cpp ----------------------------------
   SoundEvent machsnd, jumpsnd, machrollsnd, weeniebumpsnd, knightslidesnd, gravecorpsesnd, barrelslidesnd,
       barrelbumpsnd, waterslidesnd, mrpinchsnd, hamkuffsnd, ratmountmachsnd, ratmountballsnd,
       ratmountgroundpoundsnd, ratmountpunchsnd, cheeseballsnd, boxxedspinsnd, pizzapeppersnd, ratdeflatesnd,

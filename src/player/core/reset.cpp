@@ -21,6 +21,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
 #include "level/cycle/run/vestiges.h"
 #include "level/objects/passages/fade.h"

@@ -3,7 +3,6 @@
 
 #include "frame/solids.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"

@@ -5,7 +5,6 @@
 #include "bosses/final/thunderdark.h"
 #include "bosses/final/whitefade.h"
 #include "bosses/final/clock.h"
-#include "bosses/final/rush.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"

@@ -2,7 +2,6 @@
 
 #include "frame/notifications.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"

@@ -7,6 +7,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/collectibles.h"

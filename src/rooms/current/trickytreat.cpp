@@ -4,7 +4,6 @@
 #include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/run.h"

@@ -1,6 +1,5 @@
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
-#include "level/cycle/finds/secrets.h"
 #include "player/core/followers.h"
 #include "presentation/effects/effects.h"
 #include "tests/stage.h"

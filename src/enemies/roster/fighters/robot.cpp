@@ -2,7 +2,6 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
-#include "level/objects/movers/rails.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

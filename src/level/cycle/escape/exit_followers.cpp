@@ -1,10 +1,10 @@
-// The tower comes down, and its people run with the player.
+#include "level/cycle/escape/exit_followers.h"
 
 #include "engine/draw.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/companions.h"
+#include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 #include "story/tower_people.h"

@@ -12,6 +12,7 @@
 #include "level/cycle/escape/portals.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"

@@ -110,34 +110,3 @@ struct obj_ratfairy : Pickup {
   void alarm(int which) override;
   void step() override;
 };
-
-// ---- The tower's people, saved in the final escape (exit_followers.cpp) --------------------------
-
-struct obj_exitfollower : Companion {
-  KIND(obj_exitfollower, Companion)
-  Sprite spr_palette;  // unset: in its own colours
-  void draw() override;
-};
-
-// Stands like a player, 46 above the floor, and only in pizza time.
-struct obj_exitfollowercollect : Instance {
-  KIND(obj_exitfollowercollect, Instance)
-  FIELDS(walkspr, idlespr)
-  Sprite walkspr, idlespr;
-  void create() override;
-  void room_start() override;
-  void step() override;
-};
-#define EXIT_FOLLOWERS(F)                                                                                  \
-  F(obj_vavevarfollower) F(obj_stickfollower) F(obj_zurazifollower) F(obj_fakepepfollower)                 \
-  F(obj_noisefollower) F(obj_vigilantefollower) F(obj_mortfollower) F(obj_dizirozadfollower)               \
-  F(obj_divovufollower)
-#define F(name) struct name : obj_exitfollowercollect { KIND(name, obj_exitfollowercollect) };
-EXIT_FOLLOWERS(F)
-#undef F
-
-// Zurazi waits here to be saved, unless the save knows what became of him.
-struct obj_zuraziexit : obj_exitfollowercollect {
-  KIND(obj_zuraziexit, obj_exitfollowercollect)
-  void room_start() override;
-};

@@ -7,6 +7,7 @@
 #include "global.h"
 #include "level/cycle/escape/portals.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"

@@ -10,7 +10,6 @@
 #include <functional>
 #include <vector>
 
-#include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/pickup.h"
 
 // ---- Rules (secrets.cpp) -----------------------------------------------------------------------
@@ -132,29 +131,3 @@ struct obj_ghostcollectibles : Instance {
   obj_ghostcollectibles() { depth = 11; }
   void draw() override;
 };
-
-// ---- Random runs (random_runs.cpp) -------------------------------------------------------------
-
-std::vector<Room> secret_rooms();  // of all levels
-
-// Leads through a chain of rooms against the clock, in rounds of twenty.
-struct obj_randomsecret : Countdown {
-  KIND(obj_randomsecret, Countdown)
-  bool start = false;       // the clock runs
-  int mystery = 0;          // 0 in the secret world, 1 in the rush
-  std::vector<Room> rooms;  // still to come, the next one last
-  void create() override;
-  void room_start() override;
-  void step() override;
-
-  Room home() const;
-  void begin_round();
-  void lead_on();  // to the next room, or home
-
- private:
-  int left_in_round_ = 0;
-};
-
-// In the rush an exit gate ends no run: the first one starts the clock, the others lead to the next level.
-bool exit_is_rush_door();
-void enter_rush_door(obj_player& player);

@@ -7,6 +7,7 @@
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/rank.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/fade.h"

@@ -11,7 +11,6 @@
 #include "level/cycle/escape/checkpoint.h"
 #include "level/cycle/escape/escape.h"
 #include "level/cycle/escape/laps.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/record.h"
 #include "level/cycle/run/run.h"

@@ -1,4 +1,4 @@
-// The secret world and the rush: rooms of all levels in a chain, against one clock.
+#include "level/cycle/run/random_runs.h"
 
 #include "frame/loadingscreen.h"
 #include "frame/room_facts.h"

@@ -6,6 +6,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"

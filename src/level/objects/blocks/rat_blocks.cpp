@@ -4,6 +4,7 @@
 #include "input/devices.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/piece.h"
 #include "player/moveset/dynamite.h"

@@ -2,7 +2,6 @@
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secrets.h"
 #include "sprites.h"

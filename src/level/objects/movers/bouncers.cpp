@@ -1,6 +1,5 @@
 // What the player bounces on.
 
-#include "global.h"
 #include "level/objects/movers/launchers.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

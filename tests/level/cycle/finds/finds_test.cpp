@@ -1,3 +1,4 @@
+#include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/pumpkin.h"

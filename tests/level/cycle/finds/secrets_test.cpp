@@ -5,6 +5,7 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/run/losing.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/fade.h"
 #include "sprites.h"

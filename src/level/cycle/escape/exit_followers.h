@@ -1,0 +1,33 @@
+#pragma once
+// The tower comes down, and its people run with the player.
+
+#include "level/cycle/finds/companions.h"
+
+struct obj_exitfollower : Companion {
+  KIND(obj_exitfollower, Companion)
+  Sprite spr_palette;  // unset: in its own colours
+  void draw() override;
+};
+
+// Stands like a player, 46 above the floor, and only in pizza time.
+struct obj_exitfollowercollect : Instance {
+  KIND(obj_exitfollowercollect, Instance)
+  FIELDS(walkspr, idlespr)
+  Sprite walkspr, idlespr;
+  void create() override;
+  void room_start() override;
+  void step() override;
+};
+#define EXIT_FOLLOWERS(F)                                                                                  \
+  F(obj_vavevarfollower) F(obj_stickfollower) F(obj_zurazifollower) F(obj_fakepepfollower)                 \
+  F(obj_noisefollower) F(obj_vigilantefollower) F(obj_mortfollower) F(obj_dizirozadfollower)               \
+  F(obj_divovufollower)
+#define F(name) struct name : obj_exitfollowercollect { KIND(name, obj_exitfollowercollect) };
+EXIT_FOLLOWERS(F)
+#undef F
+
+// Zurazi waits here to be saved, unless the save knows what became of him.
+struct obj_zuraziexit : obj_exitfollowercollect {
+  KIND(obj_zuraziexit, obj_exitfollowercollect)
+  void room_start() override;
+};
