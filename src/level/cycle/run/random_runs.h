@@ -3,7 +3,10 @@
 
 #include <vector>
 
+#include "engine/room.h"
 #include "level/cycle/escape/countdown.h"
+
+struct obj_player;
 
 std::vector<Room> secret_rooms();  // of all levels
 
