@@ -292,7 +292,6 @@ void open() {
   if (gl.ready) return;
   if (!platform::open_context()) throw std::runtime_error("the graphics driver knows neither OpenGL 3.3 nor ES 3.0");
   gl.plain = quad_program("");
-  gl.full = quad_program("#define FULL\n");
   gl.show_program = program(show_vertex, show_fragment);
   gl.up = glGetUniformLocation(gl.show_program, "up");
   describe_quads();
@@ -373,8 +372,15 @@ Quad& add(const Paint& paint, Texture& picture) {
   return quad;
 }
 
-static void draw_quads(int from, int to, const Program& program) {
+// The first picture, a loading bar, does without it and comes sooner so.
+static const Program& full_program() {
+  if (!gl.full.name) gl.full = quad_program("#define FULL\n");
+  return gl.full;
+}
+
+static void draw_quads(int from, int to, bool plainly) {
   if (from == to) return;
+  const Program& program = plainly ? gl.plain : full_program();
   glUseProgram(program.name);
   const Texture& target = *gl.target.texture;
   glUniform2f(program.target_size, static_cast<float>(target.width), static_cast<float>(target.height));
@@ -395,14 +401,14 @@ static void draw_batch() {
       continue;
     }
     if (plain_area > much || (i == gl.quad_count && plain_from == from)) {
-      draw_quads(from, plain_from, gl.full);
-      draw_quads(plain_from, i, gl.plain);
+      draw_quads(from, plain_from, false);
+      draw_quads(plain_from, i, true);
       from = i;
     }
     plain_from = i + 1;
     plain_area = 0;
   }
-  if (from < gl.quad_count) draw_quads(from, gl.quad_count, gl.full);
+  if (from < gl.quad_count) draw_quads(from, gl.quad_count, false);
 }
 
 void flush() {

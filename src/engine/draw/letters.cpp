@@ -72,20 +72,21 @@ static constexpr struct {
 } accented[] = {{U'Á', 'A'}, {U'É', 'E'}, {U'Í', 'I'}, {U'Ó', 'O'}, {U'Ú', 'U'},
                 {U'á', 'a'}, {U'é', 'e'}, {U'í', 'i'}, {U'ó', 'o'}, {U'ú', 'u'}};
 
+std::string_view take_line(std::string_view& text) {
+  const std::string_view line = text.substr(0, text.find('\n'));
+  text.remove_prefix(std::min(line.size() + 1, text.size()));
+  return line;
+}
+
 static std::unordered_map<char32_t, DrawnLetter> read_letters() {
   constexpr int columns = 6, rows = 9, first_row = 2;
   std::unordered_map<char32_t, DrawnLetter> letters;
   std::string_view text = drawn;
-  auto next_line = [&] {
-    std::string_view line = text.substr(0, text.find('\n'));
-    text.remove_prefix(std::min(line.size() + 1, text.size()));
-    return line;
-  };
-  next_line();
+  take_line(text);
   while (!text.empty()) {
-    std::string_view names = next_line();
+    std::string_view names = take_line(text);
     std::string_view lines[rows];
-    for (std::string_view& line : lines) line = next_line();
+    for (std::string_view& line : lines) line = take_line(text);
     for (std::size_t left = 0; !names.empty(); left += columns) {
       DrawnLetter& letter = letters[next_letter(names)];
       names.remove_prefix(std::min<std::size_t>(columns - 1, names.size()));

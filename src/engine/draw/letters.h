@@ -16,5 +16,6 @@ struct DrawnLetter {
 const DrawnLetter& drawn_letter(char32_t code);  // an empty box when it is not among them
 
 char32_t next_letter(std::string_view& text);  // takes one off the front; damaged UTF-8 gives U+FFFD
+std::string_view take_line(std::string_view& text);  // the same for a line, without its end
 
 }  // namespace draw

@@ -9,6 +9,7 @@
 #include <charconv>
 
 #include "engine/draw/art.h"
+#include "engine/draw/letters.h"
 #include "engine/files.h"
 
 namespace draw {
@@ -36,7 +37,21 @@ struct BuiltPage : device::Page {
 };
 
 std::deque<BuiltPage> pages;
-std::map<std::string, Art, std::less<>> arts;
+
+struct Index {
+  files::Path file;
+  std::string text;
+  std::size_t first_page;
+};
+std::deque<Index> indexes;
+
+// Of a hundred thousand frames a start needs a few, so a sprite's lines are read when it is first asked for.
+struct BuiltArt {
+  const Index* index;
+  std::string_view unread;
+  Art art;
+};
+std::map<std::string_view, BuiltArt> arts;
 
 // Takes as many numbers as there are places for off the front of a line.
 bool take_numbers(std::string_view& line, std::span<int> numbers) {
@@ -76,22 +91,33 @@ bool read_frame(std::string_view line, std::size_t first_page, Art& art) {
   return true;
 }
 
+void complain_of(const Index& index, std::string_view line) {
+  const auto number = std::count(index.text.data(), line.data(), '\n') + 1;
+  log_line(index.file.string() + ", line " + std::to_string(number) + ": " + std::string(line));
+}
+
+void read_frames(BuiltArt& built) {
+  while (!built.unread.empty()) {
+    const std::string_view line = take_line(built.unread);
+    if (read_frame(line, built.index->first_page, built.art)) continue;
+    complain_of(*built.index, line);
+    built.unread = {};
+  }
+}
+
 void read_index(const files::Path& folder) {
-  const files::Text text = files::read(folder / "index.txt");
-  const std::size_t first_page = pages.size();
-  Art nobody, *art = &nobody;
-  std::string_view rest = text.text;
-  for (int number = 1; !rest.empty(); ++number) {
-    const std::string_view line = rest.substr(0, rest.find('\n'));
-    rest.remove_prefix(std::min(line.size() + 1, rest.size()));
-    const bool is_page = line.starts_with("page ");
-    if (line.starts_with("sprite ")) {
-      art = &arts[std::string(line.substr(7))];
-      art->pieces.clear();
-    } else if (!(is_page ? read_page(line.substr(5), folder) : read_frame(line, first_page, *art))) {
-      log_line((folder / "index.txt").string() + ", line " + std::to_string(number) + ": " + std::string(line));
-      art = &nobody;
-    }
+  const files::Path file = folder / "index.txt";
+  const Index& index = indexes.emplace_back(file, files::read(file).text, pages.size());
+  std::string_view rest = index.text;
+  while (!rest.empty() && !rest.starts_with("sprite ")) {
+    const std::string_view line = take_line(rest);
+    if (!line.starts_with("page ") || !read_page(line.substr(5), folder)) complain_of(index, line);
+  }
+  while (!rest.empty()) {
+    std::string_view sprite = rest.substr(0, rest.find("\nsprite "));
+    rest.remove_prefix(std::min(sprite.size() + 1, rest.size()));
+    const std::string_view name = take_line(sprite).substr(7);
+    arts[name] = {&index, sprite, {}};
   }
 }
 
@@ -105,8 +131,10 @@ void add_pictures(const std::string& folder) {
 bool has_pictures() { return !arts.empty(); }
 
 const Art* drawn_art(std::string_view name) {
-  auto found = arts.find(name);
-  return found != arts.end() && !found->second.pieces.empty() ? &found->second : nullptr;
+  const auto found = arts.find(name);
+  if (found == arts.end()) return nullptr;
+  read_frames(found->second);
+  return found->second.art.pieces.empty() ? nullptr : &found->second.art;
 }
 
 // ---- Texture groups ----------------------------------------------------------------------------

@@ -131,11 +131,6 @@ static const Font& font() {
   return pen.font ? *pen.font : small;
 }
 
-static std::string_view take_line(std::string_view& text) {
-  const std::string_view line = text.substr(0, text.find('\n'));
-  text.remove_prefix(std::min(line.size() + 1, text.size()));
-  return line;
-}
 static double line_width(std::string_view line) {
   double width = 0;
   while (!line.empty()) width += font().letter_width(next_letter(line));
