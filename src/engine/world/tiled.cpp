@@ -5,6 +5,7 @@
 
 #include <charconv>
 #include <cstring>
+#include <deque>
 #include <set>
 
 #include "engine/files.h"
@@ -516,6 +517,7 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
 
 namespace {
 std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> known;
+std::deque<std::string> read_rooms;  // those of them that can be read again, the oldest first
 RoomSource second_source;
 
 // rooms/<level>/<room>.tmx
@@ -571,12 +573,15 @@ std::shared_ptr<const RoomData> load_room(Room room) {
   if (file.empty()) throw RoomError("there is no room \"" + room.name() + "\"");
   const files::Text text = files::read(file);
   if (text.found != files::Found::whole) throw RoomError(file + ": cannot be read: " + text.fault);
+  constexpr std::size_t most = 40;  // a level and the tower, so that the way back reads nothing
+  read_rooms.push_back(room.name());
+  if (read_rooms.size() > most) known.erase(read_rooms.front()), read_rooms.pop_front();
   return known[room.name()] = parse_room(room, text.text, file);
 }
 
 static std::set<std::string> damaged;
 
-void forget_rooms() { known.clear(), damaged.clear(); }
+void forget_rooms() { known.clear(), read_rooms.clear(), damaged.clear(); }
 
 bool room_loads(Room room) {
   if (!room_has_file(room) || damaged.contains(room.name())) return false;
@@ -591,6 +596,7 @@ bool room_loads(Room room) {
 
 void add_room(RoomData data) {
   const std::string name = data.room.name();
+  std::erase(read_rooms, name);
   known[name] = std::make_shared<const RoomData>(std::move(data));
 }
 
