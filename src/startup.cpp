@@ -124,6 +124,7 @@ static constexpr const char *first_groups[] = {"hubgroup", "playergroup", "intro
                             *title_groups[] = {"baddiegroup", "levelstructuregroup", "menugroup"};
 
 void obj_textureloading::create() {
+  flush_textures(draw::groups());  // of the game before a restart
   scr_get_languages();
   for (const char* group : first_groups)
     for (int page : draw::pages_of(group)) tex_list.push_back(page);
@@ -238,6 +239,7 @@ void SlotOpener::step() {
   obj_loadingscreen& screen = make<obj_loadingscreen>();
   screen.dark = true;
   screen.group_arr = {"hubgroup"};
+  if (tutorial) screen.group_arr.push_back("introgroup");
   if (second_chef_is_played()) screen.group_arr.push_back("noisegroup");
   screen.offload_arr = {"menugroup"};
 }

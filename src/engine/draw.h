@@ -190,6 +190,8 @@ void at(Moment moment, std::function<void()> hook);
 void around_layer(std::string_view layer, std::function<void()> before, std::function<void()> after);
 void clear_hooks();
 
+void hide_world();  // in this frame: something covers all of it, and no page is fetched for what nobody sees
+
 void frame();    // the world from the largest depth to the smallest, then the screen layer
 void unseen_frame();  // the same handlers run, but the last picture stays and the graphics card rests
 void present();  // both pictures, fitted, into the window; the main loop does so for every picture of the

@@ -30,6 +30,8 @@ void obj_loadingscreen::alarm(int which) {
   }
 }
 
+void obj_loadingscreen::end_step() { draw::hide_world(); }
+
 void obj_loadingscreen::clean_up() { thaw(instance_list); }
 
 void obj_loadingscreen::draw_screen() {
@@ -48,8 +50,8 @@ obj_loadingscreen& textures_offload(std::vector<std::string> groups) {
 }
 
 std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own) {
-  static constexpr std::string_view common[] = {"hubgroup",   "hudgroup",    "playergroup", "noisegroup",
-                                                "smallgroup", "baddiegroup", "levelstructuregroup"};
+  static constexpr std::string_view common[] = {"hudgroup", "playergroup", "smallgroup", "baddiegroup",
+                                                "levelstructuregroup"};
   std::vector<std::string> others = draw::groups();
   std::erase_if(others, [&](const std::string& group) {
     return std::ranges::count(common, group) || std::ranges::count(own, group);

@@ -20,13 +20,15 @@ struct obj_loadingscreen : Instance {
 
   void create() override;
   void alarm(int which) override;
+  void end_step() override;
   void clean_up() override;
   void draw_screen() override;
 };
 
 obj_loadingscreen& textures_offload(std::vector<std::string> groups);
 
-// All groups but these, and those of the tower and of every run: what a level lets go of when it begins.
+// All groups but these and those of every run: what a level lets go of when it begins. Whoever leads out of it brings
+// the tower's again.
 std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own);
 
 void flush_textures(const std::vector<std::string>& groups);

@@ -27,7 +27,9 @@ DEFINE_KIND(obj_endingeffect)
 void start_Endingroom() {
   if (savesystem().ini_str.text("Game", "finalrank", "none") == "none")  // told while there is somebody to hear it
     notification_push(Notice::first_ending, {current_room()});
-  make<obj_loadingscreen>().group_arr = {"endinggroup", "baddiegroup"};  // as long as it is white
+  obj_loadingscreen& screen = make<obj_loadingscreen>();  // as long as it is white
+  screen.group_arr = {"endinggroup", "baddiegroup", "bossgroup"};
+  screen.offload_arr = {"hubgroup"};
   app::set_caption(lang_get_value("caption_ending"));
 }
 void start_Creditsroom() { app::set_caption(lang_get_value("caption_credits")); }

@@ -73,7 +73,7 @@ end
 
 -- ---- The gallery below it: every clock that has ever been late ----
 
-tiles("bossgroup", {clockgallery = {"blocks", "#6c5c84", "#161022", "ledge", "#d8b878", "plank"}})
+tiles("hubgroup", {clockgallery = {"blocks", "#6c5c84", "#161022", "ledge", "#d8b878", "plank"}})
 local function stopped(x, y, size, hour, c)
   placed(x, y, 0, size, size, function()
     circle(0, 0, 34) plain(c.bright) circle(0, 0, 28) plain(c.dark)

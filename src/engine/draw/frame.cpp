@@ -17,7 +17,7 @@ struct Frame {
   Fit fit;
   std::deque<Hook> hooks;  // one that runs may add others
   Cost cost;
-  bool seen = true;
+  bool seen = true, world_hidden = false;
 } now;
 
 // Something that lies at a depth: an instance, or a layer of the room.
@@ -109,6 +109,7 @@ void resize(int width, int height) {
 }
 void set_fit(Fit fit) { now.fit = fit; }
 const Fit& fit() { return now.fit; }
+void hide_world() { now.world_hidden = true; }
 
 void at(Moment moment, std::function<void()> hook) { now.hooks.push_back({"", moment, std::move(hook), {}}); }
 void around_layer(std::string_view layer, std::function<void()> before, std::function<void()> after) {
@@ -128,7 +129,7 @@ static void draw_frame(bool seen) {
 
   device::counted = {};
   with_fresh_pen(world_target(), [] { clear(black); run_hooks(Moment::before_world); });
-  draw_world();
+  if (!std::exchange(now.world_hidden, false)) draw_world();
   with_fresh_pen(world_target(), [] { run_hooks(Moment::after_world); });
   with_fresh_pen(screen_target(), [] { clear({0, 0, 0, 0}); run_hooks(Moment::before_screen); });
   draw_screen();

@@ -28,6 +28,10 @@ void obj_titlecard::step() {
   }
 }
 
+void obj_titlecard::end_step() {
+  if (start) draw::hide_world();
+}
+
 void obj_titlecard::alarm(int) {
   loading = true;
   auto& fade = make<obj_fadeout>(x, y);

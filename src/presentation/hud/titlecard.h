@@ -24,6 +24,7 @@ struct obj_titlecard : Instance {
   void create() override;
   void alarm(int which) override;
   void step() override;
+  void end_step() override;
   void draw() override {}
   void draw_screen() override;
 };

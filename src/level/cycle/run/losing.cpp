@@ -4,6 +4,7 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -156,6 +157,10 @@ void obj_backtohub_fadeout::step() {
   if (fadein) {
     fadealpha += 0.03;
     if (!reached(fadealpha, 1)) return;
+    if (!std::ranges::all_of(draw::pages_of("hubgroup"), draw::page_loaded)) {  // it goes on here once they are there
+      textures_offload({"hubgroup"}).dark = true;
+      return;
+    }
     fadein = false;
     forget_run();
     return scr_room_goto(aim_at_hub());

@@ -63,6 +63,11 @@ void obj_fadeout::turn() {
 
 void obj_fadeout::alarm(int) { change_room(); }
 
+// The pages of the room that he leaves have gone.
+void obj_fadeout::end_step() {
+  if (alarms[0].running()) draw::hide_world();
+}
+
 // No room will set him down: he goes on where he is, whoever held him.
 static void let_go(obj_player& player) {
   complain("\"", player.targetRoom, "\" cannot be entered");

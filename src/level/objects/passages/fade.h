@@ -25,6 +25,7 @@ struct obj_fadeout : Instance {
   void create() override;
   void step() override;
   void alarm(int which) override;
+  void end_step() override;
   void room_start() override;
   void draw() override;
 
