@@ -1,12 +1,28 @@
-// One half of tools/savetrial: a game that saves all the time, and a look at what it left.
-//   savetrial play FOLDER TURNS    savetrial check FOLDER
+// One half of tools/savetrial: a game that saves all the time, one that somebody plays from the first start to the
+// verdict, and a look at what they left.
+//   savetrial save FOLDER TURNS    savetrial turns FOLDER
+//   savetrial play FOLDER FRAMES   savetrial ranks FOLDER
+#include <signal.h>
+#include <unistd.h>
+
 #include <chrono>
+#include <fstream>
 #include <iostream>
+#include <random>
 #include <thread>
 
 #include "frame/savesystem.h"
 #include "global.h"
+#include "level/cycle/run/rank_screen.h"
 #include "startup.h"
+#include "tests/one_game.h"
+
+static void frames_until(const std::function<bool()>& done) {
+  do run_frame(), std::this_thread::sleep_for(std::chrono::microseconds(200));
+  while (!done());
+}
+
+// ---- All the time ------------------------------------------------------------------------------
 
 // Every key of a whole save names the same turn, from its first line to its last.
 static constexpr int keys = 2000;
@@ -19,11 +35,7 @@ static int turn_of(int slot) {
   return turn;
 }
 
-static void play(int turns) {
-  auto frames_until = [](auto done) {
-    do run_frame(), std::this_thread::sleep_for(std::chrono::microseconds(200));
-    while (!done());
-  };
+static void save(int turns) {
   obj_savesystem& store = savesystem();
   for (int turn = 1; turn <= turns; ++turn) {
     global.currentsavefile = turn % 3 + 1;
@@ -38,11 +50,7 @@ static void play(int turns) {
   frames_until([&] { return store.all_written(); });
 }
 
-int main(int count, char** words) {
-  if (count < 3) return 2;
-  set_up_game();
-  files::set_save_folder(words[2]);
-  if (words[1] == std::string("play")) return play(std::stoi(words[3])), 0;
+static bool turns_are_whole() {
   bool whole = true;
   for (int slot : {1, 2, 3}) {
     const int turn = turn_of(slot);
@@ -50,5 +58,62 @@ int main(int count, char** words) {
     whole &= turn >= 0;
   }
   std::cout << std::endl;
-  return !whole;
+  return whole;
+}
+
+// ---- One game ----------------------------------------------------------------------------------
+
+static files::Path seen_ranks() { return files::save_folder() / "seen"; }
+
+// Notes each rank as soon as he has seen it.
+struct NotedGame : OneGame {
+  void TestBody() override { play_to_the_verdict(); }
+  void sees_rank() override {
+    std::ofstream(seen_ranks(), std::ios::app) << global.leveltosave << ' ' << the<obj_rank>().result.rank << std::endl;
+  }
+};
+
+static int kill_in = 0;  // frames
+
+// The linker leads each `app::step` here. The end comes a little later, wherever the game and its disk are then.
+extern "C" void __real__ZN3app4stepEv();
+extern "C" void __wrap__ZN3app4stepEv() {
+  if (--kill_in == 0)
+    std::thread([] {
+      std::this_thread::sleep_for(std::chrono::microseconds(std::random_device()() % 20000));
+      kill(getpid(), SIGKILL);
+    }).detach();
+  __real__ZN3app4stepEv();
+}
+
+// As the game itself loads it
+static bool ranks_are_kept() {
+  obj_savesystem& store = savesystem();
+  global.currentsavefile = 1;
+  gamesave_async_load();
+  frames_until([&] { return !store.load_slot; });
+  bool kept = store.slot == 1 && store.message.empty();
+  int count = 0, rank = 0;
+  std::ifstream seen(seen_ranks());
+  for (std::string level; seen >> level >> rank; ++count) {
+    const std::string saved = store.ini_str.text("Ranks", level);
+    if (!saved.empty() && rank_number(saved) >= rank) continue;
+    std::cout << "LOST " << level << ", ";
+    kept = false;
+  }
+  std::cout << (store.message.empty() ? "" : store.message + ", ") << count << " ranks" << std::endl;
+  return kept;
+}
+
+int main(int count, char** words) {
+  if (count < 3) return 2;
+  set_up_game();
+  files::set_save_folder(words[2]);
+  const std::string_view what = words[1];
+  if (what == "save") return save(std::stoi(words[3])), 0;
+  if (what == "turns") return !turns_are_whole();
+  if (what == "ranks") return !ranks_are_kept();
+  kill_in = std::stoi(words[3]);
+  NotedGame().TestBody();
+  return testing::Test::HasFailure();
 }

@@ -1,3 +1,9 @@
+#include <dlfcn.h>
+#include <fcntl.h>
+#include <malloc.h>
+
+#include <atomic>
+#include <cstdarg>
 #include <cstdio>
 #include <cstdlib>
 #include <map>
@@ -5,19 +11,28 @@
 #include <stdexcept>
 #include <vector>
 
+#include "engine/draw.h"
+#include "engine/files.h"
 #include "startup.h"
 #include "tools/benches/bench.h"
 
-// ---- Allocations -------------------------------------------------------------------------------
+// ---- Memory ------------------------------------------------------------------------------------
 
-static long asked = 0;
+static std::atomic<long> asked = 0, bytes_held = 0;  // how often, and bytes
 void* operator new(std::size_t size) {
+  void* memory = std::malloc(size);
+  if (!memory) throw std::bad_alloc();
   ++asked;
-  if (void* memory = std::malloc(size)) return memory;
-  throw std::bad_alloc();
+  bytes_held += static_cast<long>(malloc_usable_size(memory));
+  return memory;
 }
-[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
-[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory) noexcept {
+  bytes_held -= static_cast<long>(malloc_usable_size(memory));
+  std::free(memory);
+}
+[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { operator delete(memory); }
+
+double megabytes_held() { return static_cast<double>(bytes_held) / (1 << 20); }
 
 long allocations(const std::function<void()>& act) {
   const long before = asked;
@@ -39,6 +54,36 @@ long comparisons_of_text(const std::function<void()>& act) {
   const long before = compared;
   act();
   return compared - before;
+}
+
+// ---- Files -------------------------------------------------------------------------------------
+
+static thread_local std::vector<std::string> opened;
+std::vector<std::string> take_opened_files() { return std::exchange(opened, {}); }
+
+// Every opening comes by here, those of the libraries too.
+template <class Function>
+static Function* next_one(const char* name) {
+  return reinterpret_cast<Function*>(dlsym(RTLD_NEXT, name));
+}
+extern "C" int open(const char* file, int how, ...) {
+  static auto* const open_it = next_one<int(const char*, int, ...)>("open");
+  opened.emplace_back(file);
+  va_list rest;
+  va_start(rest, how);
+  const int rights = how & O_CREAT ? va_arg(rest, int) : 0;
+  va_end(rest);
+  return open_it(file, how, rights);
+}
+extern "C" std::FILE* fopen(const char* file, const char* how) {
+  static auto* const open_it = next_one<std::FILE*(const char*, const char*)>("fopen");
+  opened.emplace_back(file);
+  return open_it(file, how);
+}
+
+void open_with_pictures() {
+  if (draw::groups().empty()) draw::add_pictures(files::data("pictures"));
+  draw::open_offscreen();
 }
 
 // ---- Figures -----------------------------------------------------------------------------------
@@ -79,6 +124,7 @@ double ms(const std::string& benchmark) { return times.at(benchmark); }
 int main(int count, char** words) {
   // Mesa's drivers can leave out the drawing itself, which on a computer without graphics card is all one would measure.
   setenv("GALLIUM_NOOP", "1", 1);
+  if (count == 2 && words[1] == std::string_view("--window")) draw::open_offscreen(), std::_Exit(0);  // see program.cpp
   set_up_game();
   // Short turns, mixed with each other: a busy moment of the machine meets all alike.
   char turns[] = "--benchmark_repetitions=15", length[] = "--benchmark_min_time=0.03",

@@ -9,11 +9,6 @@
 
 namespace {
 
-void open_with_pictures() {
-  if (draw::groups().empty()) draw::add_pictures(files::data("pictures"));
-  draw::open_offscreen();
-}
-
 double ms_to_load(const std::string& group) {
   flush_textures({group});
   const auto start = std::chrono::steady_clock::now();

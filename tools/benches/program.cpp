@@ -24,6 +24,10 @@ double megabytes(pid_t program) {
   return 0;
 }
 
+std::string beside_this(const char* program) {
+  return std::filesystem::read_symlink("/proc/self/exe").parent_path() / program;
+}
+
 Run play_once(const std::string& game, std::vector<const char*> words) {
   const std::string file = words.back();
   std::filesystem::remove(file);
@@ -53,19 +57,28 @@ Run play(std::vector<const char*> words, const char* ending) {
   const std::string name = "vantrell-bench" + std::to_string(getpid()) + ending;
   const std::string file = std::filesystem::temp_directory_path() / name;
   words.push_back(file.c_str());
-  const std::string game = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "vantrell";
   Run best;
   for (int i = 0; i < 7; ++i) {
-    const Run run = play_once(game, words);
+    const Run run = play_once(beside_this("vantrell"), words);
     best = {std::min(best.ms, run.ms), std::min(best.mb, run.mb)};
   }
   std::filesystem::remove(file);
   return best;
 }
 
+// Three quarters of a start are the graphics driver's: so it runs against a program that opens a window and ends.
+double start_beside_empty_window() {
+  double game = 1e9, window = 1e9;
+  for (int i = 0; i < 5; ++i) {
+    game = std::min(game, play({"--shot", "room=Loadiingroom", "frame=1"}, ".png").ms);
+    for (int j = 0; j < 7; ++j) window = std::min(window, play_once(beside_this("bench"), {"--window"}).ms);
+  }
+  std::printf("The first picture comes after %.0f ms, an empty window after %.0f ms.\n", game, window);
+  return game / window;
+}
+
 const Figure program_figures[] = {
-    at_most(150, "ms from the start to the first picture, the loading bar",
-            [] { return play({"--shot", "room=Loadiingroom", "frame=1"}, ".png").ms; }),
+    at_most(1.5, "times the start of an empty window: from the start to the first picture", start_beside_empty_window),
     at_most(60, "MB without the graphics driver, with sound",
             [] { return play({"--wav", "room=rm_testing", "frame=600"}, ".wav").mb; }),
 };

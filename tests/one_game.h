@@ -1,0 +1,183 @@
+#pragma once
+// One whole game, from the first start to the verdict on the slot, by keys alone: the runs of the levels, who beats the
+// bosses, and the ways between them. He owns only what he has earned. Each floor is another day: the program begins
+// again from the disk.
+//
+//   struct Play : OneGame {};
+//   TEST_F(Play, ToTheEnd) { play_to_the_verdict(); }
+
+#include <map>
+#include <optional>
+#include <set>
+
+#include "frame/utilities.h"
+#include "level/cycle/escape/exit_followers.h"
+#include "presentation/hud/unlock_card.h"
+#include "tests/bosses/manners.h"
+#include "tests/bosses/roof.h"
+#include "tests/menus/sitting.h"
+#include "tools/rooms/runs.h"
+
+struct Outing {
+  const char *way, *level;  // the way from the last gate to its own
+};
+
+struct Floor {
+  std::vector<Outing> outings;
+  const char *to_seller, *guard;
+  const Manners& manners;
+  const char *to_lift, *first_ride;
+  const char* passing;  // on a later day, from the lift below to the one above
+};
+inline const Floor floors[] = {
+    {{{"right>760", "tutorial"},
+      {"right+attack@tower_johngutterhall none?normal right>660", "entrance"},
+      {"right+attack@tower_1 none?normal right>1050", "medieval"},
+      {"right>2070", "ruin"},
+      {"right>3030", "dungeon"}},
+     "right>3560", "dizirozad", painter,
+     "right>3850", "right+attack>1900 none?normal none?ground right+up?door",
+     "right+attack@tower_johngutterhall none?normal right+attack@tower_1 none?normal right>3850"},
+    {{{"left<1700", "badland"},
+      {"left<1460 none*15 up?ladder up?normal left<840", "graveyard"},
+      {"right+attack>1900 none?ground none?normal right>3100", "farm"},
+      {"right>3400 none*15 up?ladder up?normal right>4030", "saloon"}},
+     "left<2560", "vigilante", gunslinger,
+     "right>2850", "right?Sjump none?ground right>1000 none?normal none?ground right+up?door",
+     "right>3400 none*15 up?ladder up?normal left<2870"},
+    {{{"left<610", "forest"},
+      {"right>2300", "plage"},
+      {"right?Sjump none?ground right>3130", "space"},
+      {"right>3600 none?ground", "minigolf"}},
+     "right>4360", "noise", prankster,
+     "right>4610", "right+attack>544 right+attack+jump*30 right+attack>1600 none?normal none?ground left+up?door",
+     "right+attack>2650 right+attack+jump*30 right+attack>3500 none?normal none?ground right>4610"},
+    {{{"left<520", "freezer"},
+      {"right>1980", "street"},
+      {"right>2870 none?ground left<1990", "sewer"},
+      {"right+attack>3050 none?normal left<3165 none*15 up?ladder up?normal left<2690", "industrial"}},
+     "left+attack<2400 none?normal left<2040", "fakepep", copycat,
+     "left<1590", "right+attack>1400 none?normal none?ground left+up?door",
+     "right>2870 none?ground right+attack>3050 none?normal left<3165 none*15 up?ladder up?normal left+attack<2400 "
+     "none?normal left<1590"},
+};
+inline const Outing under_the_roof[] = {{"left<780", "war"}, {"right>1850", "kidsparty"}, {"right>3290", "chateau"}};
+inline const char* const to_the_last_seller =  // from below the landing of his stairs
+    "right>2990 none*10 jump*24 none?ground left<2900 left+jump*24 none?ground left+attack<1800 none?normal left<1470";
+
+struct OneGame : Sitting {
+  std::optional<Stage> day;
+  std::set<std::string> hurries_through;  // these levels, and takes what lies on the road
+  std::map<std::string, std::size_t> crowds;  // how many are in a room of the tower after the first level there
+
+  OneGame() { chance_of_looks.seed(1); }
+  ~OneGame() override { day.reset(); }
+
+  void begin_day() {
+    day.emplace(room_named("Loadiingroom"));
+    if (global.longintro) play("none*3000");  // the film
+    wait_until([] { return exists<obj_mainmenu>(); });
+    switch_on_the_lights();
+    play("jump none@");
+    if (current_room() == "characterselect") play("none*30 right none jump");
+    play("none@tower_entrancehall none?normal");
+  }
+
+  static void ride_to_floor(int number) {
+    for (int below = 1; below < number; ++below) play(concat(floors[below - 1].passing, " none*20 up@ none?normal"));
+  }
+
+  void play_level(const Outing& outing) {
+    play(concat(outing.way, " none*10"));
+    const std::string level = outing.level;
+    const PlayedRun run =
+        run_named(level, level == "tutorial" ? "first" : hurries_through.contains(level) ? "fast" : "perfect");
+    ASSERT_EQ(misses(run, play_run_from_gate(run)), std::vector<std::string>{});
+    if (level != "tutorial") {
+      ASSERT_NO_FATAL_FAILURE(leave_rank_screen());
+    }
+    play("none*600");
+    wait_until([] { return !exists<obj_cheftask>() && !exists<obj_confettieffect>(); });  // his medals
+    is_home_from(level);
+  }
+  virtual void is_home_from(const std::string& level) {
+    const std::size_t crowd = Instance::kind.members.size();
+    EXPECT_NEAR(crowds.try_emplace(current_room().name(), crowd).first->second, crowd, 5) << "after " << level;
+  }
+
+  virtual void sees_rank() { EXPECT_TRUE(on_disk(1).has("Ranks", global.leveltosave)) << "from now on it is his"; }
+  void leave_rank_screen() {
+    ASSERT_EQ(current_room().name(), "rank_room");
+    play("none*70");
+    sees_rank();
+    play("none*530 jump none*60 jump none?normal");
+  }
+
+  // Again and again, until it is worth an S
+  void beat_guard(const Floor& floor) {
+    play(concat(floor.to_seller, " none*120 up none*100"));
+    const std::string arena = concat("boss_", floor.guard);
+    for (int fights = 0; fights < 20; ++fights) {
+      play("none?normal up none@" + arena);
+      Fighter(*day, floor.manners).fight(60 * 600);
+      if (current_room() != "rank_room") continue;
+      leave_rank_screen();
+      const std::string rank = savesystem().ini_str.text("Ranks", concat("b_", floor.guard));
+      if (rank == "s" || rank == "p") return;
+    }
+    FAIL() << floor.guard << " gives no S";
+  }
+
+  static void ride_on(const Floor& floor) {
+    play(concat(floor.to_lift, " none*20 up@ none?normal ", floor.first_ride, " none@ none?normal"));
+  }
+
+  // Up the outside of the tower
+  void beat_the_last_one() {
+    play("none*120 up none*100");
+    for (int fights = 0; fights < 20 && current_room() != "boss_zerodizazhub"; ++fights) {
+      if (current_room() == "tower_5") play("none?normal up none@tower_zerodizazhall");
+      if (current_room() == "tower_zerodizazhall") play("none?normal right@tower_outside");
+      play("none?normal right>690 right+jump*20 right>1066 none*12 up?ladder up?normal right>1418 none*12 up?ladder");
+      play("up?normal left<725 none*14 up?ladder up?normal right>1376 none*20 up none@boss_zerodizaz");
+      RoofFighter(*day).fight_until([] { return current_room() == "boss_zerodizazhub"; });
+    }
+    ASSERT_EQ(current_room().name(), "boss_zerodizazhub");
+  }
+
+  // Down through all of it, with everybody who lives there
+  static void flee() {
+    play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal left<1610 none*5");
+    play("up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal");
+    for (const RunLine& line : run_named("exit", "fast").lines)
+      if (line.room != "tower_entrancehall") play(line.keys);
+    EXPECT_EQ(count<obj_exitfollower>(), 9);
+    play("left+attack<896 none?normal up*2");
+  }
+
+  static void watch_the_end() {
+    play("none@Endingroom none@Johnresurrectionroom none@Creditsroom");
+    for (int seconds = 0; seconds < 600 && current_room() != "Mainmenu"; ++seconds) play("jump none*59");
+    ASSERT_EQ(current_room().name(), "Mainmenu");
+  }
+
+  void play_to_the_verdict() {
+    for (const Floor& floor : floors) {
+      begin_day();
+      ride_to_floor(static_cast<int>(&floor - floors) + 1);
+      for (const Outing& outing : floor.outings) ASSERT_NO_FATAL_FAILURE(play_level(outing));
+      ASSERT_NO_FATAL_FAILURE(beat_guard(floor));
+      ride_on(floor);
+      end_program();
+    }
+    begin_day();
+    ride_to_floor(5);
+    for (const Outing& outing : under_the_roof) ASSERT_NO_FATAL_FAILURE(play_level(outing));
+    play("left<3040");
+    play(to_the_last_seller);
+    ASSERT_NO_FATAL_FAILURE(beat_the_last_one());
+    flee();
+    ASSERT_NO_FATAL_FAILURE(watch_the_end());
+    end_program();
+  }
+};

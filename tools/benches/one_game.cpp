@@ -1,0 +1,156 @@
+// One whole game with its pictures, from the first start to the verdict: what a frame costs, what is read in mid-play,
+// and what has gathered by the end.
+#include "tests/one_game.h"
+
+#include <epoxy/gl.h>
+
+#include <ctime>
+#include <numeric>
+
+#include "engine/audio/inside.h"
+#include "frame/loadingscreen.h"
+#include "tools/benches/bench.h"
+
+namespace {
+
+struct Share {
+  double ms = 0;
+  int frames = 0;
+  double each() const { return ms / frames; }
+};
+
+struct InTower {
+  std::string after;
+  std::size_t things = 0;
+  int voices = 0, pages = 0;
+  double mb = 0;
+};
+
+struct Watcher {
+  bool looks = false;
+  std::vector<double> frames;  // what each has cost
+  std::map<std::string, Share> rooms;
+  std::set<std::string> read_in_play;
+  std::size_t most_pages = 0;  // bytes
+  std::vector<InTower> tower;
+
+  void frame(void (*step)());
+  void is_home_from(const std::string& level);
+} watcher;
+
+struct WatchedGame : OneGame {
+  void TestBody() override { play_to_the_verdict(); }
+  void is_home_from(const std::string& level) override {
+    OneGame::is_home_from(level);
+    watcher.is_home_from(level);
+  }
+};
+
+// Of this thread: what else the machine does is left out.
+double cpu_ms() {
+  timespec time;
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return 1e3 * static_cast<double>(time.tv_sec) + 1e-6 * static_cast<double>(time.tv_nsec);
+}
+
+// A change of room reads its map, from the moment when he takes the door, and the title looks into the saves. Without a
+// sound card it is this thread that reads the sounds: see sound.cpp.
+bool may_be_read(const files::Path& file) {
+  const std::string kind = file.extension();
+  return kind == ".tmx" || kind == ".tsx" || kind == ".theme" || kind == ".ogg" || kind == ".lock";
+}
+
+void Watcher::frame(void (*step)()) {
+  const Room before = current_room();
+  const bool loads = exists<obj_loadingscreen>() || exists<obj_textureloading>();
+  take_opened_files();
+  const double start = cpu_ms();
+  step();
+  const double ms = cpu_ms() - start;
+  const std::vector<std::string> opened = take_opened_files();
+
+  frames.push_back(ms);
+  most_pages = std::max(most_pages, draw::bytes_of_pages());
+  if (loads || exists<obj_loadingscreen>() || current_room() == "Mainmenu") return;
+  Share& room = rooms[before.name()];
+  room.ms += ms, ++room.frames;
+  for (const files::Path file : opened)
+    if (!may_be_read(file)) read_in_play.insert(concat(file.filename().string(), " in ", current_room().name()));
+}
+
+void Watcher::is_home_from(const std::string& level) {
+  InTower& now = tower.emplace_back(level, Instance::kind.members.size());
+  for (const std::uint32_t turn : audio::live_turns()) now.voices += turn != 0;
+  for (const std::string& group : draw::groups())
+    for (const int page : draw::pages_of(group)) now.pages += draw::page_loaded(page);
+  now.mb = megabytes_held();
+}
+
+// The driver that draws nothing never lets go of a buffer: so it gets one for good.
+void keep_one_buffer() {
+  glBufferData(GL_ARRAY_BUFFER, 1 << 20, nullptr, GL_STREAM_DRAW);
+  epoxy_glBufferData = [](GLenum, GLsizeiptr, const void*, GLenum) {};
+}
+
+void tell(const Watcher& game) {
+  std::vector<std::pair<double, std::string>> heaviest;
+  for (const auto& [name, share] : game.rooms)
+    if (share.frames > 100) heaviest.emplace_back(share.each(), name);
+  std::ranges::sort(heaviest, std::greater());
+  heaviest.resize(5);
+  std::printf("One game of %zu frames. Its heaviest rooms:", game.frames.size());
+  for (const auto& [ms, name] : heaviest) std::printf(" %s %.2f ms", name.c_str(), ms);
+  std::printf("\n");
+  for (const InTower& now : {game.tower.front(), game.tower.back()})
+    std::printf("In the tower after %s: %zu things, %d voices, %d pages, %.1f MB\n", now.after.c_str(), now.things,
+                now.voices, now.pages, now.mb);
+  for (const std::string& file : game.read_in_play) std::printf("Read in mid-play: %s\n", file.c_str());
+}
+
+const Watcher& played_game() {
+  if (!watcher.frames.empty()) return watcher;
+  open_with_pictures();
+  keep_one_buffer();
+  audio::set_folder(files::data("sounds"));
+  files::use_empty_save_folder();
+  watcher.frames.reserve(1'000'000);  // it is no part of what gathers
+  watcher.looks = true;
+  WatchedGame().TestBody();
+  watcher.looks = false;
+  if (testing::Test::HasFailure()) throw std::runtime_error("the one game is not played to its end: ./test OneGame");
+  std::ranges::sort(watcher.frames);
+  tell(watcher);
+  return watcher;
+}
+
+double average() {
+  const std::vector<double>& frames = played_game().frames;
+  return std::accumulate(frames.begin(), frames.end(), 0.0) / static_cast<double>(frames.size());
+}
+double more_in_tower(auto InTower::*what) {
+  const std::vector<InTower>& tower = played_game().tower;
+  return static_cast<double>(tower.back().*what) - static_cast<double>(tower.front().*what);
+}
+
+const Figure game_figures[] = {
+    at_most(0.5, "ms of the game's own work for a frame of one whole game", average),
+    at_most(2, "ms in 99 of 100 frames of it",
+            [] { return played_game().frames[played_game().frames.size() * 99 / 100]; }),
+    at_most(3, "times a frame of entrance_2, on average",
+            [] { return average() / played_game().rooms.at("entrance_2").each(); }),
+    at_most(0, "pages, saves and other files read in mid-play",
+            [] { return static_cast<double>(played_game().read_in_play.size()); }),
+    at_most(200, "MiB of pages at any time", [] { return static_cast<double>(played_game().most_pages) / (1 << 20); }),
+    at_most(4, "MB more in the tower after the last level than after the first",
+            [] { return more_in_tower(&InTower::mb); }),
+    at_most(2, "pages more there", [] { return more_in_tower(&InTower::pages); }),
+    at_most(2, "voices more there", [] { return more_in_tower(&InTower::voices); }),
+};
+
+}  // namespace
+
+// The linker leads each `app::step` here.
+extern "C" void __real__ZN3app4stepEv();
+extern "C" void __wrap__ZN3app4stepEv() {
+  watcher.looks ? watcher.frame(__real__ZN3app4stepEv) : __real__ZN3app4stepEv();
+}
