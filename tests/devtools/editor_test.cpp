@@ -254,6 +254,8 @@ TEST_F(EditorTest, TheCatalogueIsWhole) {
     EXPECT_EQ(std::fmod(enemy.sprite_index->box.bottom + 1 + enemy.yoffset, 32), 0) << enemy.ID << " stands in the floor";
   EXPECT_GE(editor_data.objects.size(), 5u);
   EXPECT_GE(entries, 80u);
+  const outside::Json file = outside::parse(files::read(files::data("editor/data.json")).text);
+  EXPECT_EQ(editor_data.backgrounds.size(), file["backgrounds"].size()) << "each has a picture";
 }
 
 }  // namespace
