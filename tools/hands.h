@@ -38,12 +38,15 @@ class Hands {
     bool down = false;
     int left = 0;
   };
-  Finger fingers_[12] = {{bind::player_right, 300, 60},      {bind::player_left, 60, 300},
+  Finger fingers_[18] = {{bind::player_right, 300, 60},      {bind::player_left, 60, 300},
                          {bind::player_up, 40, 200},         {bind::player_down, 40, 200},
                          {bind::player_attack, 400, 60},     {bind::player_jump, 30, 100},
                          {bind::player_slap, 10, 150},       {bind::player_taunt, 5, 200},
                          {bind::player_shoot, 10, 500},      {bind::player_groundpound, 10, 500},
-                         {bind::player_superjump, 60, 1000}, {bind::menu_start, 5, 2000}};
+                         {bind::player_superjump, 60, 1000}, {bind::menu_start, 5, 2000},
+                         {bind::menu_select, 10, 300},       {bind::menu_up, 10, 300},
+                         {bind::menu_down, 10, 300},         {bind::menu_left, 10, 1000},
+                         {bind::menu_right, 10, 1000},       {bind::menu_reset_binds, 5, 2000}};
   enum { keys, buttons, touching } device_ = keys;
   static constexpr int slot = 2;
   input::Snapshot desk_;  // what stays as it is from frame to frame
