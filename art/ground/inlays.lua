@@ -1,5 +1,6 @@
--- What is walled into the ground, here and there: src/rooms/mass.cpp lays every sprite "spr_inlay_..." by itself, and
--- dims it. Each fits 160 x 96 round its origin.
+-- What is walled into the ground, here and there: src/rooms/mass.cpp lays it by itself, and dims it. Each fits 160 x 96
+-- round its origin. A level has jokes of its own, "spr_inlay_<level>_...", in art/levels/<level>/inlays.lua; these here
+-- lie in the tower.
 
 local bone, soil, dark = "#dcd0b4", "#70584c", "#1c1424"
 local timber, iron, red, pink, blue, yellow = "#a87c50", "#98a0b8", "#c05850", "#d890a0", "#6c8cbc", "#e8c058"
@@ -19,6 +20,8 @@ end
 local function label(text, x, y)
   box(x - #text * 4.5 - 3, y, #text * 9 + 6, 16) solid(bone) word(text, x, y + 3, 1.6, 1.6) mark(dark)
 end
+
+inlay = {solid = solid, burrow = burrow, looks = looks, skull = skull, ribs = ribs, label = label, bone = bone, soil = soil}
 
 function pictures.spr_inlay_diner()  -- still waiting for his order
   line(4, -36, 14, 22, 18) line(4, 22, 18, 42, 0, 58, 24, 66, 20) line(4, -24, 12, -12, -12) line(4, 6, 16, 12, -10)

@@ -1,6 +1,7 @@
 #include "rooms/mass.h"
 
 #include <algorithm>
+#include <map>
 
 unsigned luck_at(int column, int row) {
   unsigned luck = static_cast<unsigned>(column) * 0x9e3779b1u + static_cast<unsigned>(row) * 0x85ebca77u;
@@ -60,13 +61,24 @@ bool Mass::has_room_for_inlay(int column, int row) const {
   return true;
 }
 
-std::vector<Decoration> Mass::inlays(const RoomData& room) const {
-  static const std::vector<Sprite> sprites = [] {
-    std::vector<Sprite> found;
-    for (const SpriteInfo& sprite : all_sprites())
-      if (std::string_view(sprite.name).starts_with("spr_inlay_")) found.push_back(sprite_named(sprite.name));
+// A level's own are "spr_inlay_<level>_...". Where nobody has walled in any, the house's lie, "spr_inlay_...".
+static const std::vector<Sprite>& inlays_of(const std::string& room) {
+  static const std::map<std::string, std::vector<Sprite>> by_place = [] {
+    std::map<std::string, std::vector<Sprite>> found;
+    for (const SpriteInfo& sprite : all_sprites()) {
+      const std::string_view name = sprite.name, mark = "spr_inlay_";
+      if (!name.starts_with(mark)) continue;
+      const std::size_t end = name.find('_', mark.size());
+      found[end == name.npos ? "" : std::string(name.substr(mark.size(), end - mark.size()))].push_back(sprite_named(name));
+    }
     return found;
   }();
+  const auto own = by_place.find(room.substr(0, room.find('_')));
+  return (own == by_place.end() ? by_place.begin() : own)->second;
+}
+
+std::vector<Decoration> Mass::inlays(const RoomData& room) const {
+  const std::vector<Sprite>& sprites = inlays_of(room.room.name());
   std::vector<Decoration> by_hand, inlays;
   for (const Layer& layer : room.layers)
     if (layer.depth < ground_depth) by_hand.insert(by_hand.end(), layer.decorations.begin(), layer.decorations.end());
