@@ -70,7 +70,7 @@ function pictures.spr_introasset3()
   end
 end
 function pictures.spr_introasset2()
-  blob(-60, 620, -40, 440, 120, 420, 330, 430, 470, 404, 620, 366, 740, 372, 880, 410, 1020, 440, 1020, 620)
+  blob(-200, 620, -180, 436, -60, 432, 120, 420, 330, 430, 470, 404, 620, 366, 740, 372, 880, 410, 1020, 440, 1020, 620)
   cover("anywhere", "#3c5058", "#30404c", 0, -8, "ink", 2)
   placed(690, 374, 0, 1.05, 1.05, leaning_tower)
 end
