@@ -78,12 +78,10 @@ static const std::vector<Sprite>& inlays_of(const std::string& room) {
 }
 
 std::vector<Decoration> Mass::inlays(const RoomData& room) const {
-  const std::vector<Sprite>& sprites = inlays_of(room.room.name());
-  std::vector<Decoration> by_hand, inlays;
+  std::vector<Decoration> by_hand, places, inlays;
   for (const Layer& layer : room.layers)
     if (layer.depth < ground_depth) by_hand.insert(by_hand.end(), layer.decorations.begin(), layer.decorations.end());
 
-  std::size_t next = luck_at(columns_, rows_);  // they take turns, and rooms begin with different ones
   for (int row = rows_ - 2; row > 0; --row)  // floors first: there one looks
     for (int column = 2; column < columns_ - 2; ++column) {
       if (!has_room_for_inlay(column, row) || luck_at(column, row) % 7) continue;
@@ -92,8 +90,15 @@ std::vector<Decoration> Mass::inlays(const RoomData& room) const {
         auto near = [&](const Decoration& one) { return std::abs(one.x - x) < wide && std::abs(one.y - y) < high; };
         return std::any_of(others.begin(), others.end(), near);
       };
-      if (any_near(by_hand, 256, 160) || any_near(inlays, 900, 480)) continue;
-      inlays.push_back({sprites[next++ % sprites.size()], x, y});
+      if (!any_near(by_hand, 256, 160) && !any_near(places, 900, 480)) places.push_back({.x = x, .y = y});
     }
+
+  // No room tells a joke twice: where there are more places than jokes, some stay empty
+  const std::vector<Sprite>& sprites = inlays_of(room.room.name());
+  const std::size_t first = luck_at(columns_, rows_), count = std::min(places.size(), sprites.size());
+  for (std::size_t i = 0; i < count; ++i) {
+    inlays.push_back(places[i * places.size() / count]);
+    inlays.back().sprite = sprites[(first + i) % sprites.size()];
+  }
   return inlays;
 }
