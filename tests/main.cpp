@@ -4,6 +4,7 @@
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/input.h"
+#include "engine/world.h"
 #include "global.h"
 #include "startup.h"
 
@@ -27,5 +28,6 @@ int main(int count, char** words) {
   testing::InitGoogleTest(&count, words);
   testing::UnitTest::GetInstance()->listeners().Append(new FreshStart);
   set_up_game();
+  all_kinds();  // are numbered now: a test may compare them before it has made anything
   return RUN_ALL_TESTS();
 }
