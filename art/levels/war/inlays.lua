@@ -1,0 +1,37 @@
+-- What is walled into the ground between the lines.
+
+local solid, looks = inlay.solid, inlay.looks
+local bone, red, blue, iron, yellow = inlay.bone, inlay.red, inlay.blue, inlay.iron, inlay.yellow
+local green = "#90c860"
+
+function pictures.spr_inlay_war_periscopes()  -- no news from over there
+  for side = -1, 1, 2 do placed(0, 0, 0, side, 1, function()
+    plate(-78, -8, 66, 54, 10) plain(inlay.soil)
+    line(10, -28, 20, -28, -32, -12, -32) solid(iron) box(-15, -41, 8, 18) solid(iron)
+    circle(-52, 26, 18) solid(green) blob(-72, 20, -66, 2, -52, -3, -38, 2, -32, 20) solid(side < 0 and red or blue)
+    ellipse(-7, -32, 6, 9) solid "#f8f8f8" circle(-4, -32, 3) mark(inlay.dark)
+    line(5, -44, 34, -28, 24) solid(green)
+  end) end
+end
+function pictures.spr_inlay_war_lamp()  -- one more chapter
+  inlay.burrow()
+  circle(-22, -26, 30) mark "#a88858"
+  circle(-44, 16, 25) solid "#7c80a0" bend(5, -56, 6, -52, 0, -46, -3) mark "#b8bcd4"
+  placed(-32, -8, 28, 1, 1, box, -7, -4, 14, 8) solid "#7c80a0"
+  bend(3, -30, -12, -24, -20, -22, -26) plain(bone)
+  for i = 0, 3 do placed(-22, -28, i * 45, 1, 1, line, 3, -11, 0, 11, 0) end plain "#ffc850"
+  circle(-22, -28, 4) plain "#fff4c0"
+  circle(38, 8, 19) solid(green) looks(34, 6, 1, "half", {-1, 1}, green)
+  blob(20, -2, 26, -16, 44, -20, 64, -8, 72, 8, 66, 10, 56, 0) circle(69, 11, 5) solid(red)
+  plate(2, 26, 72, 18, 7) solid(iron)
+  polygon(-6, 8, 8, 14, 8, 34, -6, 28) polygon(8, 14, 22, 8, 22, 28, 8, 34) solid(bone)
+end
+function pictures.spr_inlay_war_opener()
+  box(-78, -38, 56, 76) ellipse(-50, 38, 28, 7) solid(iron) box(-78, -26, 56, 52) mark(red)
+  ellipse(-50, -38, 28, 8) solid(iron)
+  plate(-70, -16, 42, 18, 5) solid(inlay.dark) looks(-46, -7, 0.8, "wide", {1, 0.6})
+  line(9, -30, 14, -6, 16, 8, 34) solid(green) for i = -1, 1 do line(4, 8, 33, 19, 36 + i * 5) end solid(green)
+  line(8, 44, 26, 76, 12) line(8, 44, 32, 76, 36) solid(yellow)
+  for i = 0, 7 do placed(42, 29, i * 45, 1, 1, box, -2, -12, 4, 6) end circle(42, 29, 9) solid(iron)
+  ellipse(37, 29, 6, 3) ellipse(47, 29, 6, 3) solid(bone)
+end
