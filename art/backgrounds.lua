@@ -8,6 +8,10 @@ local span = 960  -- the width of the picture that is being drawn
 local function around(draw)
   for x = -span, span, span do placed(x, 0, 0, 1, 1, draw) end
 end
+local function at(x, y, size, draw, ...)
+  local with = {...}
+  around(function() placed(x, y, 0, size, size, draw, table.unpack(with)) end)
+end
 -- A sky's function is made with this.
 local function wide(draw)
   return function(frame, row) span = row and row.width or 960 draw(frame, row) span = 960 end
@@ -74,8 +78,17 @@ local on_hills = {
 local function edge(colour, count, draw)
   return function() for i = 0, count - 1 do placed((i + 0.5) * 960 / count + chance(i) * 30 - 15, 66, 0, 1, 1, draw, i) end plain(colour) end
 end
+-- And one of several things every so many pixels, by turns.
+local function row_of(colour, step, ...)
+  local things = {...}
+  return function()
+    for i = 0, 960 // step - 1 do at(i * step + step / 2 + chance(i, step) * 16 - 8, 70, 1, things[i % #things + 1], i) end
+    plain(colour)
+  end
+end
 
-scenery = {edge = edge, around = around, wide = wide, sky = sky, clouds = clouds, hills = hills, stars = stars, on_hills = on_hills}
+scenery = {edge = edge, row_of = row_of, around = around, at = at, wide = wide, sky = sky, clouds = clouds, hills = hills, stars = stars,
+           on_hills = on_hills}
 
 -- The sky from above to below; far and near hills with what stands on them; the sun's or moon's colour.
 local function outdoors(level, colours, far, near, light, more)

@@ -1,6 +1,5 @@
 -- Small things that fly round somebody: for `before` and `behind` of a pose, or as sprites of their own.
 
-
 function star(x, y, size, angle)
   local points = {}
   for i = 0, 9 do

@@ -2,12 +2,8 @@
 -- before it. The floor mostly hides what lies below 400. A sun keeps out of the middle, where the chef is, and
 -- away from the edges, or a wide picture has two.
 
-local around, sky, clouds, hills, stars = scenery.around, scenery.sky, scenery.clouds, scenery.hills, scenery.stars
+local around, at, sky, clouds, hills, stars = scenery.around, scenery.at, scenery.sky, scenery.clouds, scenery.hills, scenery.stars
 
-local function at(x, y, size, draw, ...)  -- also where it comes in again over the edge
-  local with = {...}
-  around(function() placed(x, y, 0, size, size, draw, table.unpack(with)) end)
-end
 local function halo(x, y, size, colour)
   for step = 3, 1, -1 do circle(x, y, size + step * 16) plain(colour .. "18") end
 end
@@ -37,7 +33,7 @@ local function egg_sun(x, y, white, yolk, light)
   plain(white) circle(x, y - 4, 34) plain(yolk) ellipse(x - 12, y - 16, 9, 6) mark(light)
 end
 
-scenery.at, scenery.windmill, scenery.cottage, scenery.egg_sun = at, windmill, cottage, egg_sun
+scenery.windmill, scenery.cottage, scenery.egg_sun = windmill, cottage, egg_sun
 
 -- ---- The entrance hall: night, and somebody has been at the moon ----
 

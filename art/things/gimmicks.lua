@@ -192,16 +192,6 @@ pictures.spr_mine = function(frame)
 end
 pictures.spr_wirewall = function(frame) for x = 4, 28, 8 do line(1.5, x, 0, x + wave(frame / 4) * 2, 16, x, 32) end for y = 4, 28, 8 do line(1.5, 0, y, 32, y) end dab "danger" end
 
--- A ball with a fuse that burns down; 45 below the origin is the floor.
-local function bomb(size, lit)
-  return function(frame, row)
-    local sway = wave(frame / row.frames) * 2
-    circle(0, 45 - size, size) paint(lit and frame % 2 == 1 and "#8a2c3c" or "#3a3450", "#1c1430") circle(-size * 0.4, 45 - size * 1.4, size * 0.22) mark "white"
-    box(-4, 43 - size * 2.1, 8, 5) thin("tv_metal", "tv_metal_dark") bend(2.5, 0, 43 - size * 2.1, 4 + sway, 38 - size * 2.1, 9, 36 - size * 2.1) thin "wood_light"
-    if lit then star(10, 35 - size * 2.1, 5 + frame % 2 * 2, frame * 30) thin "danger_light" end
-  end
-end
-
 -- ---- Switches and signs ----
 
 local function button(colour, dark, low) return function(frame) box(6, 26, 52, 6) thin("#6c6284", "#4a4462") blob(12, 27, 14, frame == 1 and 22 or low, 50, frame == 1 and 22 or low, 52, 27) paint(colour, dark) end end

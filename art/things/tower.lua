@@ -1,7 +1,5 @@
 -- What stands about: furniture, props to throw and to break.
 
-local function bobbing(draw) return function(frame, row) placed(0, wave(frame / row.frames) * 2, 0, 1, 1, draw, frame) end end
-
 -- ---- Furniture ----
 
 local function dresser() box(-32, -64, 64, 108) paint("wood", "wood_dark") line(2, 0, -62, 0, 44) mark "wood_dark" circle(-6, -8, 3) circle(6, -8, 3) thin("star", "digit_shade") placed(0, -62, 0, 0.7, 0.7, chef.hat, 0) end

@@ -1,6 +1,6 @@
 -- Five hungry gnomes, their houses, the one who carries their dinner, and the chef who makes it.
 
-local picture, visage = toy.picture, toy.face
+local picture = toy.picture
 
 -- ---- Gnomes: a hat, a nose and a beard. The rest is hearsay ----
 

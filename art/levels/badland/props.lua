@@ -1,6 +1,6 @@
 -- What stands and hangs about in the desert.
 
-local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
+local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
 
 -- ---- Signs ----

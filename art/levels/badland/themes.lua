@@ -2,7 +2,7 @@
 -- lake, by night. What is called "wet" is the same view in pizza time, when it pours.
 
 local sky, hills, at, wide, around = scenery.sky, scenery.hills, scenery.at, scenery.wide, scenery.around
-local boards, tiled, niche, timbers = masons.boards, masons.tiled, masons.niche, masons.timbers
+local boards, tiled, timbers = masons.boards, masons.tiled, masons.timbers
 local wood = "#d89c58"
 
 tiles("desertgroup", {
@@ -82,7 +82,6 @@ end
 
 -- ---- The highway: the sky has been bleached ----
 
-local pale = {"#b8a888", "#c4b494", "#a89480", "#ccc0a0"}
 pictures.bg_highway_still1 = wide(function()
   sky("#84a8ac", "#94b0ac", "#a8bcb0", "#bcc4b0", "#ccccb0", "#d4ccac")
   hotplate(390, 130, 62, "#b49c84", "#e0b080", "#f0e0b4")

@@ -1,7 +1,6 @@
 -- What is included in the price.
 
 local soft, tint, shadow, lettering, words_of = props.soft, props.tint, props.shadow, props.lettering, props.words_of
-local function text(name) return words_of("chateau_" .. name) end
 local function crown(x, y, size) placed(x, y, 0, size, size, polygon, -12, 0, -15, -15, -6, -7, 0, -18, 6, -7, 15, -15, 12, 0) end
 
 -- The agent has one kind of board, and much to say.
@@ -41,7 +40,7 @@ function pictures.spr_manor_fountain()  -- soup of the day: none
 end
 function pictures.spr_manor_van()  -- pizza time: the king has friends with a lorry
   plate(44, -112, 78, 90, 12) soft "plum" plate(64, -100, 46, 38, 6) tint "dark" plate(-128, -150, 178, 128, 6) soft "plum"
-  placed(-39, 0, 0, 1, 1, lettering, text "removals", 150, -138, -66, "paper") box(-120, -56, 162, 6) tint "gold"
+  placed(-39, 0, 0, 1, 1, lettering, words_of "chateau_removals", 150, -138, -66, "paper") box(-120, -56, 162, 6) tint "gold"
   for _, x in ipairs {-84, -36, 82} do circle(x, -19, 19) soft "dark" circle(x, -19, 8) tint "steel" end
   placed(-140, -26, -14, 1, 1, function() plate(-40, -46, 66, 46, 14) plate(-48, -22, 16, 26, 6) plate(18, -22, 16, 26, 6) soft "green" end)
 end
@@ -99,7 +98,7 @@ function pictures.spr_manor_books()
 end
 function pictures.spr_manor_score()  -- he keeps it himself
   line(4, -80, -170, -80, -130) line(4, 80, -170, 80, -130) plain "#40304c" plate(-112, -136, 224, 132, 6) soft "wood" plate(-102, -126, 204, 112, 3) tint "dark"
-  lettering(text "score", 184, -120, -56, "paper") for i = 0, 24 do line(2, -88 + i * 7 + i // 5 * 2, -48, -88 + i * 7 + i // 5 * 2, -28) end for i = 0, 4 do line(2, -92 + i * 37, -32, -60 + i * 37, -44) end tint "paper"
+  lettering(words_of "chateau_score", 184, -120, -56, "paper") for i = 0, 24 do line(2, -88 + i * 7 + i // 5 * 2, -48, -88 + i * 7 + i // 5 * 2, -28) end for i = 0, 4 do line(2, -92 + i * 37, -32, -60 + i * 37, -44) end tint "paper"
 end
 for name, side in pairs {chalkright = 1, chalkleft = -1} do  -- on the wall of the alley: which way you go
   pictures["spr_manor_" .. name] = function()

@@ -30,7 +30,6 @@ pictures.spr_secret_thiswayup = function(frame, row)
   placed(0, -row.height, 180, 1, 1, sign({"THIS WAY", "UP"}, "paper", "red"), frame, row)
 end
 
-
 -- ---- The yard ----
 
 pictures.spr_yard_pier = function()  -- with half an arch to each side

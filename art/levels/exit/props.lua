@@ -1,7 +1,7 @@
 -- What the last escape passes: a sign before each ride, and something large to steer by.
 
 local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
-local lettering, looks = props.lettering, props.looks
+local looks = props.looks
 
 props.signs("exit", "exit_", {
   alley = {"plum", "cheese"}, vacancy = {"paper", "dark", 40}, wash = {"blue", "paper"}, lift = {"gold", "dark", 44},

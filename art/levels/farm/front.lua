@@ -27,8 +27,6 @@ end
 
 -- ---- The card: he has seen nobody ----
 
-local function picket(x, y) polygon(x - 13, y + 150, x - 13, y - 8, x, y - 24, x + 13, y - 8, x + 13, y + 150) end
-
 title_cards[6] = function()
   for i, colour in ipairs {"#4888bc", "#5c9cc8", "#74b0cc", "#90c0c8", "#acccbc"} do box(0, (i - 1) * 84, 960, 600) plain(colour) end
   circle(170, 120, 64) plain "#f0dc8c" circle(170, 120, 50) plain "#f8eca8"

@@ -1,8 +1,7 @@
 -- What stands and hangs about on the farm. Its crop is cutlery, its farmers are vegetables, and its hen is missing.
 
-local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
+local flat, dull, soft, tint, shadow = props.flat, props.dull, props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
-local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, wherever it lies
 
 -- ---- Signs ----
 

@@ -4,7 +4,7 @@
 local sky, clouds, hills, stars, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at, scenery.wide
 local around = scenery.around
 local masonry, boards, striped = masons.masonry, masons.boards, masons.striped
-local niche, timbers, garlands, shelves = masons.niche, masons.timbers, masons.garlands, masons.shelves
+local timbers, garlands, shelves = masons.timbers, masons.garlands, masons.shelves
 local straw, wood, linen, gold = "#f0cc60", "#d89c58", "#f4ecdc", "#f0c050"
 
 tiles("farmgroup", {

@@ -1,8 +1,6 @@
 -- What stands about in the gnomes' gardens. Everything here has won something, and may not be eaten.
 
-local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
-local words_of = props.words_of
-local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, wherever it lies
+local flat, dull, soft, tint, shadow = props.flat, props.dull, props.soft, props.tint, props.shadow
 
 props.signs("forest", "forest_", {
   noteat = {"paper", "red", 40}, noteat2 = {"paper", "red", 44}, noteat3 = {"paper", "red", 44}, bees = {"gold", "dark", 44},

@@ -1,10 +1,10 @@
 -- A wood whose gnomes grow vegetables for the show, live in them, and starve: nobody may eat one. Landmark: the champion
 -- marrow, which is seen over every hedge. What is called "eaten" is the same view in pizza time, when they give in.
 
-local sky, clouds, hills, stars, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at, scenery.wide
+local sky, clouds, hills, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.at, scenery.wide
 local around = scenery.around
-local masonry, tiled, boards, striped = masons.masonry, masons.tiled, masons.boards, masons.striped
-local niche, timbers, garlands, pipes, shelves = masons.niche, masons.timbers, masons.garlands, masons.pipes, masons.shelves
+local tiled, boards, striped = masons.tiled, masons.boards, masons.striped
+local timbers, garlands, pipes, shelves = masons.timbers, masons.garlands, masons.pipes, masons.shelves
 local wood, linen = "#d8b070", "#f4ecdc"
 
 tiles("forestgroup", {

@@ -1,11 +1,10 @@
 -- What stands about in the fridge. Its leftovers get older towards the back; in pizza time somebody has tried them.
 
-local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
+local soft, tint, shadow = props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
-local function text(name) return words_of("freezer_" .. name) end
 local function label(name, x, y, wide, high, colour, ink)  -- from its upper left corner
   plate(x, y, wide, high, 3) soft(colour or "paper")
-  placed(x + wide / 2, 0, 0, 1, 1, lettering, text(name), wide - 10, y + 2, y + high - 2, ink or "dark")
+  placed(x + wide / 2, 0, 0, 1, 1, lettering, words_of("freezer_" .. name), wide - 10, y + 2, y + high - 2, ink or "dark")
 end
 
 props.signs("freezer", "fridge_", {
@@ -64,7 +63,7 @@ function pictures.spr_fridge_jarfront()  -- over the block that is one: 352 x 37
   plate(6, 4, 340, 364, 30) soft "steel" plate(18, 44, 316, 312, 22) tint "dark"
   for i = 0, 13 do gherkin(52 + i % 7 * 42 + i // 7 * 8, 112 + i // 7 * 172 + i % 3 * 16, i * 37 % 40 - 20) end
   for x = 16, 336, 32 do box(x, 10, 14, 24) end shadow "steel" plate(34, 60, 10, 270, 5) tint "paper"
-  placed(176, 196, -3, 1, 1, function() plate(-112, -50, 224, 100, 4) soft "paper" lettering(text "counted", 204, -46, 46, "red") end)
+  placed(176, 196, -3, 1, 1, function() plate(-112, -50, 224, 100, 4) soft "paper" lettering(words_of "freezer_counted", 204, -46, 46, "red") end)
 end
 function pictures.spr_fridge_jar()  -- of honey, as high as four chefs, and just as empty
   plate(-62, -248, 124, 248, 22) soft "steel" plate(-52, -216, 104, 206, 16) tint "dark" plate(-52, -70, 104, 60, 16) tint "gold" plate(-44, -204, 8, 180, 4) tint "paper"
@@ -96,13 +95,13 @@ end
 function pictures.spr_fridge_calendar()  -- a beach. The towel is frozen to it
   line(3, -20, -176, 0, -190) line(3, 20, -176, 0, -190) soft "iron" box(-4, -70, 8, 70) soft "wood" plate(-62, -178, 124, 116, 5) soft "paper"
   box(-54, -146, 108, 46) tint "blue" box(-54, -116, 108, 16) tint "cheese" circle(34, -134, 9) tint "flame" ellipse(-14, -112, 12, 11) circle(-14, -127, 8) tint "paper"  -- a snowman, melting
-  placed(0, 0, 0, 1, 1, lettering, text "july", 96, -176, -148, "red")
+  placed(0, 0, 0, 1, 1, lettering, words_of "freezer_july", 96, -176, -148, "red")
   for row = 0, 2 do for i = 0, 6 do box(-50 + i * 15, -94 + row * 10, 10, 6) end end shadow "paper"
 end
 function pictures.spr_fridge_stall()
   for side = -1, 1, 2 do box(side * 104 - 5, -170, 10, 170) end soft "wood" plate(-112, -62, 224, 62, 4) soft "red" for x = -100, 90, 40 do box(x, -54, 20, 46) end tint "paper"
   for i = 0, 6 do plate(-126 + i * 36, -196, 36, 46, 10) soft(i % 2 == 0 and "red" or "paper") end
-  plate(-86, -140, 172, 42, 4) soft "gold" lettering(text "food", 160, -137, -101, "dark")
+  plate(-86, -140, 172, 42, 4) soft "gold" lettering(words_of "freezer_food", 160, -137, -101, "dark")
   for i = -1, 1 do bend(4, i * 44, -66, i * 44 + 7, -76, i * 44 - 5, -84, i * 44 + 4, -94) end plain "#d8d8c860"  -- steam; it snows back down
 end
 function pictures.spr_fridge_leaf()  -- it leaks out of the wall
@@ -116,11 +115,11 @@ function pictures.spr_fridge_lamp(frame)  -- it has been on all along
   circle(0, -56, 56 + frame % 2 * 4) plain "#ffe08c30" ellipse(0, -54, 38, 44) soft "flame" ellipse(0, -50, 28, 33) plain "#fff0b8" ellipse(-12, -68, 6, 11) plain "#fffce8"
 end
 function pictures.spr_fridge_study(_, row)  -- hangs
-  for side = -1, 1, 2 do line(3, side * 80, -160, side * 80, -60) end soft "iron" props.sign(text "study", "paper", "dark")(0, {width = row.width, height = 70})
+  for side = -1, 1, 2 do line(3, side * 80, -160, side * 80, -60) end soft "iron" props.sign(words_of "freezer_study", "paper", "dark")(0, {width = row.width, height = 70})
 end
 function pictures.spr_fridge_banner()
   bend(4, -290, -96, 0, -64, 290, -96) soft "iron"
-  local letters = text("wedding")[1]
+  local letters = words_of("freezer_wedding")[1]
   for i = 1, #letters do
     local t = (i - 0.5) / #letters
     local y = -94 + wave(t / 2) * 17
@@ -196,6 +195,6 @@ function pictures.spr_mammoth_fur() for i = 0, 8 do bend(4, i * 28 - 112, -30 + 
 function pictures.spr_mammoth_tag()
   bend(3, -60, -118, -20, -100, -70, -62) soft "iron"
   placed(0, -34, 6, 1, 1, function()
-    polygon(-120, 0, -94, -38, 120, -38, 120, 38, -94, 38) soft "cheese" circle(-92, 0, 7) tint "dark" placed(18, 0, 0, 1, 1, lettering, text "good", 176, -34, 34, "red")
+    polygon(-120, 0, -94, -38, 120, -38, 120, 38, -94, 38) soft "cheese" circle(-92, 0, 7) tint "dark" placed(18, 0, 0, 1, 1, lettering, words_of "freezer_good", 176, -34, 34, "red")
   end)
 end

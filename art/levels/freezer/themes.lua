@@ -1,7 +1,7 @@
 -- Somebody's fridge, and it is huge. The further back, the older: today's cheese, last summer's salad, a frozen wedding,
 -- the ice age. Landmark: the one lamp on the back wall. Nobody knows whether it goes out when the door shuts.
 
-local around, wide, at, sky, hills = scenery.around, scenery.wide, scenery.at, scenery.sky, scenery.hills
+local around, wide, at, row_of, sky, hills = scenery.around, scenery.wide, scenery.at, scenery.row_of, scenery.sky, scenery.hills
 
 tiles("freezergroup", {
   shelves = {"porcelain", "#f0ece4", "#48445a", "rack", "#f4d878", "grille", shelf = "#e8e0c8", edge = "wires", kerb = "#c8ccd8"},
@@ -204,12 +204,6 @@ end
 
 -- ---- Before the ground ----
 
-local function row_of(name, colour, step, ...)
-  local things = {...}
-  pictures[name] = function()
-    for i = 0, 960 // step - 1 do at(i * step + step / 2 + chance(i, step) * 16 - 8, 70, 1, things[i % #things + 1], i) end plain(colour)
-  end
-end
 local function egg() ellipse(0, -14, 20, 25) end
 local function bottle() plate(-17, -30, 34, 60, 8) plate(-8, -52, 16, 30, 4) end
 local function tub() plate(-34, -18, 68, 40, 6) plate(-38, -26, 76, 11, 4) end
@@ -219,11 +213,11 @@ local function valve() box(-5, -30, 10, 40) circle(0, -34, 18) end
 local function elbow() bend(15, -30, 20, -30, -22, 0, -28, 30, -22, 30, 20) end
 local function block(i) placed(0, 0, i * 13 % 20 - 10, 1, 1, plate, -24, -34 + i % 3 * 8, 48, 70, 9) end
 local function stone(i) ellipse(0, 0, 52, 24 + i % 3 * 8) end
-row_of("bg_shelves_eggs", "#2c3c58", 80, egg, egg, egg, bottle, tub, egg, bottle)
-row_of("bg_crisper_leaves", "#183c2c", 80, leaf, leaf, radish, leaf)
-row_of("bg_coils_valves", "#241020", 120, elbow, valve)
-row_of("bg_icebox_cubes", "#20285c", 60, block)
-row_of("bg_thedeep_stones", "#0a0818", 96, stone)
+pictures.bg_shelves_eggs = row_of("#2c3c58", 80, egg, egg, egg, bottle, tub, egg, bottle)
+pictures.bg_crisper_leaves = row_of("#183c2c", 80, leaf, leaf, radish, leaf)
+pictures.bg_coils_valves = row_of("#241020", 120, elbow, valve)
+pictures.bg_icebox_cubes = row_of("#20285c", 60, block)
+pictures.bg_thedeep_stones = row_of("#0a0818", 96, stone)
 
 -- ---- Pizza time: the door stands open. Somebody is up late, and hungry ----
 

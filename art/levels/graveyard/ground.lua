@@ -57,11 +57,7 @@ local function fishbone(x, y)
 end
 
 masonry_kinds.leftovers = {masonry_kinds.boulders[1], function(c, wide, high, luck)  -- boulders, and what was buried without a stone
-  local lean = (luck - 0.5) * 5
-  blob(2, high * 0.4 + lean, wide * 0.25, 2, wide * 0.72 + lean, 2, wide - 2, high * 0.45 - lean,
-       wide * 0.78, high - 3, wide * 0.24 - lean, high - 3)
-  cover("anywhere", c.face, c.dark, 2, 4)
-  ellipse(wide * 0.36, high * 0.28, wide * 0.15, 1.8) mark(c.light)
+  masonry_kinds.boulders[2](c, wide, high, luck)
   if high > 26 and wide > 36 and luck > 0.62 then fishbone(wide / 2, high * 0.58) mark(c.light) end
 end}
 masonry_kinds.ossuary = {masonry_kinds.bricks[1], function(c, wide, high, luck)  -- the ends of bones, stacked like logs

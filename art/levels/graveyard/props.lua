@@ -1,15 +1,14 @@
 -- What stands and hangs about in the cemetery.
 
-local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
-local lettering, sign, words_of = props.lettering, props.sign, props.words_of
-local function text(name) return words_of("graveyard_" .. name) end
+local soft, tint, shadow = props.soft, props.tint, props.shadow
+local lettering, words_of = props.lettering, props.words_of
 local slate = {"#7c88a4", "#5c6888"}
 local function stony() cover("anywhere", slate[1], slate[2], 3, 3, "#303458", 1) end
 local function cut() mark(slate[2]) end
 
 -- ---- Signs ----
 
-for name, look in pairs {
+props.signs("graveyard", "", {
   lawn_surf = {"paper", "red", 72}, lawn_wall = {"paper", "blue", 72}, lawn_ghosts = {"blue", "paper", 72},
   lawn_die = {"paper", "red", 72}, lawn_ready = {"gold", "dark", 72}, lawn_nothing = {"paper", "dark", 72},
   lawn_dig = {"wood", "paper", 72}, crypt_lid = {"red", "paper"}, crypt_quiet = {"paper", "red"},
@@ -20,12 +19,12 @@ for name, look in pairs {
   funeral_road = {"paper", "red", 72}, state_jump = {"gold", "dark", 72}, drain_under = {"wood", "paper"},
   drain_peppers = {"red", "paper"}, limbo_number = {"paper", "blue"}, showroom_try = {"paper", "red", 72},
   showroom_jump = {"gold", "dark"}, showroom_him = {"paper", "dark"}, hothouse_dead = {"paper", "red"},
-} do pictures["spr_" .. name] = sign(text(name), table.unpack(look)) end
+})
 
 -- ---- His own stones. The mason is losing patience ----
 
 for _, name in ipairs {"chef", "again", "him", "oh", "ditto", "still", "sigh", "left", "ticket", "spare", "key", "half", "wait"} do
-  local lines = text("stone_" .. name)
+  local lines = words_of("graveyard_stone_" .. name)
   pictures["spr_tombstone_" .. name] = function()  -- foot 46 below, as of all tombstones
     plate(-29, -28, 58, 74, 24) box(-29, 14, 58, 32) paint "stone"
     local unit = #lines == 1 and #lines[1] < 5 and 3 or 1.7
@@ -46,7 +45,7 @@ local shapes = {
   function(w, h) box(-w * 0.42, -h * 0.8, w * 0.84, h * 0.8) plate(-w * 0.48, -h, w * 0.96, h * 0.22, 5) end,
 }
 for name, shape in pairs {souffle = 2, soup = 5, toast = 1, egg = 3, ice = 4, salad = 2, pasta = 5, biscuit = 1, pie = 4, cake = 2, hiding = 5} do
-  local lines = text("grave_" .. name)
+  local lines = words_of("graveyard_grave_" .. name)
   pictures["spr_grave_" .. name] = function(_, row)
     local wide, high = row.width - 12, row.height - 8
     shapes[shape](wide, high) stony()
@@ -104,7 +103,7 @@ end
 
 function pictures.spr_crypt_urn()
   blob(-12, 0, -33, -34, -24, -72, 24, -72, 33, -34, 12, 0) soft "pink"
-  plate(-24, -60, 48, 34, 3) tint "paper" lettering(text "crypt_urn", 44, -59, -27, "dark")
+  plate(-24, -60, 48, 34, 3) tint "paper" lettering(words_of "graveyard_crypt_urn", 44, -59, -27, "dark")
   box(-24, -82, 48, 12) soft "plum" circle(0, -88, 7) soft "plum"
 end
 function pictures.spr_crypt_urns()
@@ -136,7 +135,7 @@ end
 function pictures.spr_hill_hearse()
   blob(50, -30, 50, -104, 100, -104, 136, -66, 150, -60, 150, -30) soft "dark" plate(70, -94, 36, 32, 6) tint "blue"
   plate(-150, -112, 210, 84, 10) soft "dark" plate(-136, -104, 180, 50, 6) tint "plum"
-  placed(-45, 0, 0, 1, 1, lettering, text "hearse", 196, -50, -34, "gold")
+  placed(-45, 0, 0, 1, 1, lettering, words_of "graveyard_hearse", 196, -50, -34, "gold")
   box(-104, -96, 116, 42) soft "paper" box(-104, -86, 116, 4) tint "red" word("PIZZA", -46, -78, 2.8, 2.8) tint "red"  -- delivered, in the end
   box(-152, -118, 216, 8) soft "gold"
   for x = -100, 100, 200 do circle(x, -22, 22) soft "iron" circle(x, -22, 9) tint "steel" end
@@ -185,7 +184,7 @@ function pictures.spr_state_flowers()
 end
 function pictures.spr_state_book()
   line(7, 0, 0, 0, -60) ellipse(0, -4, 26, 5) soft "gold" placed(0, -66, -10, 1, 1, function() box(-44, -26, 88, 30) soft "wood" box(-40, -30, 38, 30) box(2, -30, 38, 30) soft "paper" end)
-  placed(0, -66, -10, 1, 1, lettering, text "state_book", 70, -28, -2, "dark")
+  placed(0, -66, -10, 1, 1, lettering, words_of "graveyard_state_book", 70, -28, -2, "dark")
 end
 function pictures.spr_state_ropes()
   bend(5, -100, -48, -50, -18, 0, -48) bend(5, 0, -48, 50, -18, 100, -48) soft "red"
@@ -228,7 +227,7 @@ function pictures.spr_wake_table()  -- one chair is empty, and everybody looks a
 end
 function pictures.spr_wake_chair()
   box(-40, -116, 12, 116) box(28, -60, 12, 60) box(-40, -62, 80, 12) plate(-40, -126, 22, 74, 6) soft "red"
-  plate(-30, -48, 60, 32, 4) soft "paper" lettering(text "wake_chair", 54, -46, -18, "red")
+  plate(-30, -48, 60, 32, 4) soft "paper" lettering(words_of "graveyard_wake_chair", 54, -46, -18, "red")
 end
 
 -- ---- What flies out of a hidden wall ----

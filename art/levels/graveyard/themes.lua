@@ -23,7 +23,6 @@ tiles("graveyardgroup", {
   wake = {"planks", "#8c5c54", "#1c0e14", "carpet", "#3c9c88", "runner", hem = "#f0d090", edge = "fringe", kerb = "#d8b070"},
 })
 
-
 -- ---- What stands in this country. (0, 0) is its foot ----
 
 local function artichoke(leaf, light, high)  -- what others would call a yew

@@ -36,8 +36,6 @@ end
 
 -- ---- The card: he is ready for dispatch. Nobody has asked him ----
 
-
-
 title_cards[16] = function()
   box(0, 0, 960, 540) plain "#38446c"
   for row = 0, 8 do for x = row % 2 * 60 - 60, 960, 120 do if chance(x, row) < 0.5 then plate(x + 3, row * 46 + 3, 114, 40, 4) end end end plain "#404e78"

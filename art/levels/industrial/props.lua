@@ -2,7 +2,6 @@
 
 local flat, soft, tint, shadow, looks = props.flat, props.soft, props.tint, props.shadow, props.looks
 local lettering, words_of = props.lettering, props.words_of
-local function text(name) return words_of("industrial_" .. name) end
 
 props.signs("industrial", "factory_", {
   floor = {"paper", "dark", 72}, hiring = {"gold", "dark"}, ride = {"paper", "blue"}, duck = {"red", "paper", 72}, loft = {"wood", "paper"},
@@ -39,14 +38,14 @@ for stage, draw in ipairs(stages) do
     polygon(-44, 0, 44, 0, 34, -64, -34, -64) soft "stone" plate(-52, -74, 104, 12, 3) soft "stone"
     draw()
     plate(-52, -154, 104, 82, 14) plain "#d8f0f024" line(3, -40, -94, -40, -134, -30, -144) plain "#e8f8f880"
-    plate(-62, -58, 124, 46, 4) soft "gold" lettering(text("step" .. stage), 112, -55, -15, "dark")
+    plate(-62, -58, 124, 46, 4) soft "gold" lettering(words_of("industrial_step" .. stage), 112, -55, -15, "dark")
   end
 end
 local function cushion(here)
   polygon(-44, 0, 44, 0, 34, -52, -34, -52) soft "stone"
   blob(-52, -54, -40, -76, 0, -66, 40, -76, 52, -54, 0, -48) soft "red" for side = -1, 1, 2 do circle(side * 48, -58, 5) end soft "gold"
   if here then pea(0, -76, 8) else ellipse(0, -67, 9, 3) shadow "red" end
-  plate(-50, -46, 100, 40, 4) soft "gold" lettering(text "step5", 90, -43, -9, "dark")
+  plate(-50, -46, 100, 40, 4) soft "gold" lettering(words_of "industrial_step5", 90, -43, -9, "dark")
 end
 function pictures.spr_factory_pea5() cushion(true) end  -- and out again
 function pictures.spr_factory_pea5gone() cushion(false) end
@@ -59,7 +58,7 @@ function pictures.spr_factory_peaplane(frame, row)  -- it goes home by air mail
 end
 function pictures.spr_factory_pealanded()
   placed(0, -10, -16, -1, 1, function() polygon(-60, 4, 52, -20, 46, 8) soft "paper" polygon(-60, 4, 50, 2, 34, 20) soft "paper" end) pea(4, -30, 7)
-  plate(-52, -92, 104, 40, 4) soft "gold" lettering(text "step6", 94, -89, -55, "dark")
+  plate(-52, -92, 104, 40, 4) soft "gold" lettering(words_of "industrial_step6", 94, -89, -55, "dark")
 end
 
 -- ---- The yard ----
@@ -70,14 +69,14 @@ function pictures.spr_factory_clock(frame)  -- one punches in. There is no slot 
   box(-20, -44, 40, 6) tint "dark" plate(-13, -62, 26, 22, 1) soft "paper" for y = -57, -47, 5 do box(-9, y, 18, 2) end tint "red"
 end
 function pictures.spr_factory_board()
-  plate(-104, -104, 208, 100, 6) soft "paper" placed(-29, 0, 0, 1, 1, lettering, text "days", 138, -98, -10, "dark")
+  plate(-104, -104, 208, 100, 6) soft "paper" placed(-29, 0, 0, 1, 1, lettering, words_of "industrial_days", 138, -98, -10, "dark")
   plate(48, -92, 46, 76, 4) soft "dark" word("0", 71, -80, 8, 8) tint "flame"
 end
 function pictures.spr_factory_silo()  -- there is one left. There has never been another
   for x = -70, 70, 46 do box(x - 5, -56, 10, 56) end soft "iron"
   plate(-90, -262, 180, 196, 22) soft "steel" polygon(-90, -86, 90, -86, 24, -36, -24, -36) soft "steel" ellipse(0, -258, 90, 24) soft "steel"
   for y = -220, -100, 60 do box(-90, y, 180, 3) end shadow "steel"
-  plate(-74, -214, 148, 84, 6) soft "green" lettering(text "silo", 134, -206, -138, "paper")
+  plate(-74, -214, 148, 84, 6) soft "green" lettering(words_of "industrial_silo", 134, -206, -138, "paper")
 end
 function pictures.spr_factory_boiler(frame, row)  -- over the iron that hangs there
   plate(4, 4, 152, 248, 26) soft "red" for y = 40, 220, 60 do box(4, y, 152, 8) end shadow "red" for y = 44, 224, 60 do for x = 20, 150, 24 do circle(x, y, 2) end end tint "gold"
@@ -101,7 +100,7 @@ function pictures.spr_factory_up()  -- all four are right, seen from one of them
   for i, at in ipairs {{-62, -46, 0}, {62, -46, 90}, {-62, -138, 270}, {62, -138, 180}} do
     box(at[1] - 58, at[2] - 43, 116, 86) soft "wood" box(at[1] - 58, at[2] - 43, 116, 6) shadow "wood"
     placed(at[1], at[2], at[3], 1, 1, function()
-      polygon(-14, -14, 0, -32, 14, -14) box(-5, -16, 10, 12) tint "red" lettering(text "up", 70, -2, 34, "dark")
+      polygon(-14, -14, 0, -32, 14, -14) box(-5, -16, 10, 12) tint "red" lettering(words_of "industrial_up", 70, -2, 34, "dark")
     end)
   end
 end
@@ -134,7 +133,7 @@ function pictures.spr_factory_round(frame, row)  -- a carton that has gone round
   placed(x, y, turned, 1, 1, carton, 0, 0, 46, 34)
 end
 function pictures.spr_factory_month()  -- January, February, mustard
-  plate(-120, -128, 240, 124, 6) soft "gold" lettering(text "month", 216, -44, -8, "dark")
+  plate(-120, -128, 240, 124, 6) soft "gold" lettering(words_of "industrial_month", 216, -44, -8, "dark")
   for i = -1, 1 do
     plate(i * 74 - 30, -122, 60, 72, 4) soft "paper" plate(i * 74 - 24, -116, 48, 60, 3) tint "blue"
     plate(i * 74 - 11, -106, 22, 50, 11) soft "orange" looks(i * 74, -92, 0.6, i == 0 and "happy" or "open", "grin")
@@ -165,7 +164,7 @@ end
 -- ---- Quality control ----
 
 function pictures.spr_factory_rejected()  -- too round, too good, too early
-  polygon(-64, 0, 64, 0, 76, -62, -76, -62) soft "red" lettering(text "rejected", 116, -44, -12, "paper")
+  polygon(-64, 0, 64, 0, 76, -62, -76, -62) soft "red" lettering(words_of "industrial_rejected", 116, -44, -12, "paper")
   circle(-36, -78, 19) soft "paper" circle(-36, -78, 6) tint "dark" box(-4, -94, 34, 32) soft "blue" polygon(38, -62, 66, -62, 52, -98) soft "gold"
 end
 function pictures.spr_factory_scale()
@@ -190,12 +189,12 @@ pictures.spr_factory_armtape = arm(function(t) plate(-10, 0, 20, 20, 4) soft "ir
 pictures.spr_factory_armlabel = arm(function(t) plate(-30, 0, 60, 26, 6) soft "blue" box(-24, 26, 48, 6 + t * 22) soft "paper" box(-18, 30, 28, 2) tint "red" end, 24)
 function pictures.spr_factory_counter()  -- it opens when everybody has gone
   plate(-110, -150, 220, 150, 8) soft "wood" box(-96, -138, 192, 82) tint "dark" for x = -96, 96, 16 do box(x, -138, 3, 82) end tint "steel" box(-116, -58, 232, 12) soft "paper"
-  plate(-62, -120, 124, 42, 3) soft "paper" lettering(text "closed", 112, -116, -82, "red")
+  plate(-62, -120, 124, 42, 3) soft "paper" lettering(words_of "industrial_closed", 112, -116, -82, "red")
 end
 function pictures.spr_factory_lostshelf()
   for y = -40, -120, -80 do box(-76, y, 152, 7) end box(-80, -160, 7, 160) box(73, -160, 7, 160) soft "wood"
   carton(-44, -40, 46, 34) carton(22, -40, 46, 26) carton(-34, -120, 40, 30) pea(30, -128, 8)  -- so there was another
-  plate(-66, -112, 132, 30, 3) soft "paper" lettering(text "lost", 122, -110, -84, "dark")
+  plate(-66, -112, 132, 30, 3) soft "paper" lettering(words_of "industrial_lost", 122, -110, -84, "dark")
 end
 
 -- The great crate: as long as the hall, and addressed to nobody. One sees its stern from one side and its bow, years
@@ -210,14 +209,14 @@ function pictures.spr_greatcrate_middle()
   for x = 145, 401, 256 do circle(x, 110, 34) plain "#80664e" circle(x, 110, 25) plain "#2c3440" circle(x - 8, 102, 7) plain "#4c5c68" end
 end
 function pictures.spr_greatcrate_stern()
-  planks(0, 512) brace(0) brace(478) plate(70, 60, 300, 110, 6) plain "#b8a888" placed(220, 0, 0, 1, 1, lettering, text "stern", 270, 72, 158, "red")
+  planks(0, 512) brace(0) brace(478) plate(70, 60, 300, 110, 6) plain "#b8a888" placed(220, 0, 0, 1, 1, lettering, words_of "industrial_stern", 270, 72, 158, "red")
   for i = 0, 2 do placed(140 + i * 80, 270, 0, 1, 1, function() polygon(-26, 0, 0, -40, 26, 0) box(-9, -2, 18, 40) end) end plain "#3c2c28"
 end
 function pictures.spr_greatcrate_bow()
   planks(0, 512) brace(0) brace(478)
   polygon(512, 352, 512, 130, 400, 352) erase()  -- somebody insisted on a bow
   line(14, 512, 120, 396, 352) plain "#80664e"
-  plate(150, 40, 320, 90, 6) plain "#b8a888" placed(310, 0, 0, 1, 1, lettering, text "bow", 290, 50, 120, "dark")
+  plate(150, 40, 320, 90, 6) plain "#b8a888" placed(310, 0, 0, 1, 1, lettering, words_of "industrial_bow", 290, 50, 120, "dark")
   line(9, 290, 160, 290, 250) bend(12, 240, 226, 290, 276, 340, 226) line(9, 262, 186, 318, 186) circle(290, 158, 12) plain "#3c2c28"  -- an anchor, for its nerves
 end
 
@@ -225,8 +224,8 @@ end
 
 function pictures.spr_factory_number(frame)  -- it is not his turn
   line(5, -60, -124, -60, -150) line(5, 60, -124, 60, -150) soft "iron" plate(-92, -126, 184, 122, 8) soft "dark"
-  lettering({text "serving"[1]}, 160, -120, -92, "paper") word(("%03d"):format(frame + 4), 0, -82, 7, 7) tint "red"
-  lettering({text "serving"[2]}, 160, -32, -10, "gold")
+  lettering({words_of "industrial_serving"[1]}, 160, -120, -92, "paper") word(("%03d"):format(frame + 4), 0, -82, 7, 7) tint "red"
+  lettering({words_of "industrial_serving"[2]}, 160, -32, -10, "gold")
 end
 function pictures.spr_factory_tickets() box(-5, -60, 10, 60) soft "iron" plate(-24, -104, 48, 48, 10) soft "red" blob(-10, -66, 10, -66, 12, -36, 2, -22, -8, -34) soft "paper" word("999", 1, -54, 1.5, 1.6) tint "dark" end
 function pictures.spr_factory_ring()  -- the ropes
@@ -234,4 +233,4 @@ function pictures.spr_factory_ring()  -- the ropes
   for i, y in ipairs {-96, -70, -44} do bend(6, -176, y, 0, y + 12, 176, y) soft(({"red", "paper", "blue"})[i]) end
 end
 function pictures.spr_factory_bag() line(3, 0, -190, 0, -130) flat "iron" plate(-24, -132, 48, 104, 16) soft "red" box(-24, -96, 48, 8) box(-24, -60, 48, 8) tint "paper" carton(0, -74, 30, 22) end
-function pictures.spr_factory_score() plate(-110, -110, 220, 106, 6) soft "dark" lettering(text "score", 200, -104, -10, "flame") end
+function pictures.spr_factory_score() plate(-110, -110, 220, 106, 6) soft "dark" lettering(words_of "industrial_score", 200, -104, -10, "flame") end

@@ -1,7 +1,7 @@
 -- A factory that packs one pea. Each hall puts it into a bigger box, and all machines are busy with that.
 -- Landmark: the great crate in dispatch, which has been ready since the factory opened.
 
-local around, wide, at, sky = scenery.around, scenery.wide, scenery.at, scenery.sky
+local around, wide, at, row_of, sky = scenery.around, scenery.wide, scenery.at, scenery.row_of, scenery.sky
 
 tiles("factorygroup", {
   factoryyard = {"sooty", "#c86454", "#1e1014", "beam", "#f4c83c", "truss", edge = "riveted", kerb = "#d89c3c"},
@@ -260,12 +260,6 @@ end, masons.pipes)
 
 -- ---- Before the ground ----
 
-local function row_of(name, colour, step, ...)
-  local things = {...}
-  pictures[name] = function()
-    for i = 0, 960 // step - 1 do at(i * step + step / 2 + chance(i, step) * 16 - 8, 70, 1, things[i % #things + 1], i) end plain(colour)
-  end
-end
 local function helmet() ellipse(0, -18, 24, 20) ellipse(2, -12, 32, 6) end
 local function bollard() plate(-9, -44, 18, 60, 6) plate(-13, -36, 26, 7, 3) end
 local function lunchbox() plate(-26, -26, 52, 40, 8) bend(5, -10, -26, 0, -40, 10, -26) end
@@ -275,10 +269,10 @@ local function bolt() box(-7, -34, 14, 50) plate(-15, -40, 30, 14, 3) end
 local function nut() circle(0, -10, 17) end
 local function letterbox() plate(-20, -44, 40, 70, 14) end
 local function scales() box(-28, -16, 56, 40) circle(0, -30, 17) end
-row_of("bg_factoryyard_helmets", "#1c1418", 120, helmet, bollard, lunchbox, bollard)
-row_of("bg_packinghall_rolls", "#18121c", 96, tape_roll, carton, carton, tape_roll, carton)
-row_of("bg_sortingtower_bolts", "#0c0c18", 80, bolt, nut, nut)
-row_of("bg_dispatch_scales", "#101820", 120, letterbox, scales, carton)
+pictures.bg_factoryyard_helmets = row_of("#1c1418", 120, helmet, bollard, lunchbox, bollard)
+pictures.bg_packinghall_rolls = row_of("#18121c", 96, tape_roll, carton, carton, tape_roll, carton)
+pictures.bg_sortingtower_bolts = row_of("#0c0c18", 80, bolt, nut, nut)
+pictures.bg_dispatch_scales = row_of("#101820", 120, letterbox, scales, carton)
 
 -- ---- Pizza time ----
 

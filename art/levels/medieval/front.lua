@@ -1,7 +1,5 @@
 -- What is seen of the castle before one is in it: its gate in the tower, its card, its treasure.
 
-local at, around = scenery.at, scenery.around
-
 -- ---- What drifts past in the gate ----
 
 local views = {

@@ -1,8 +1,7 @@
 -- What stands and hangs about in the castle, which is run like a works.
 
-local dull, flat, soft, tint, shadow, looks = props.dull, props.flat, props.soft, props.tint, props.shadow, props.looks
+local dull, flat, soft, tint, shadow = props.dull, props.flat, props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
-local function text(name, line) return words_of("medieval_" .. name)[line or 1] end
 
 -- ---- Signs ----
 
@@ -65,14 +64,14 @@ pictures.spr_castle_kingshorse = function(frame)  -- it has a crown, and a hoof 
 end
 pictures.spr_castle_meter = function()
   line(7, 0, 0, 0, -60) soft "iron" plate(-17, -104, 34, 46, 12) soft "blue"
-  circle(0, -88, 10) tint "paper" word(text "castle_meter", 0, -74, 1.1, 1.4) line(2, 0, -88, 6, -94) tint "dark"
+  circle(0, -88, 10) tint "paper" word(words_of "medieval_castle_meter"[1], 0, -74, 1.1, 1.4) line(2, 0, -88, 6, -94) tint "dark"
 end
 pictures.spr_castle_clock = function()  -- knights punch it, as one would expect
   box(-62, -18, 124, 18) soft "iron" plate(-54, -196, 108, 182, 12) soft "wood"
   circle(0, -142, 44) soft "gold" circle(0, -142, 37) tint "paper"
   for turn = 0, 330, 30 do placed(0, -142, turn, 1, 1, box, -1.5, -35, 3, 7) end
   line(4, 0, -142, 0, -168) line(4, 0, -142, 18, -132) tint "dark"
-  box(-36, -82, 72, 8) flat "dark" box(-16, -96, 32, 22) flat "paper" word(text "castle_clock", 0, -92, 2, 2.4) flat "red"
+  box(-36, -82, 72, 8) flat "dark" box(-16, -96, 32, 22) flat "paper" word(words_of "medieval_castle_clock"[1], 0, -92, 2, 2.4) flat "red"
   for i = 0, 4 do placed(0, -42, i * 72, 1, 1, line, 3, 0, 0, 6, -12, 2, -22) end flat "dark"  -- somebody was late
 end
 pictures.spr_castle_cards = function()
@@ -145,7 +144,7 @@ pictures.spr_castle_whistle = function(frame)  -- time to go home
   end
   plain "#a8a4cc"
   if frame == 3 then return end
-  placed(0, -96 - frame * 4, frame % 2 * 10 - 5, 1, 1, word, text "castle_whistle", 0, 0, 2.6, 3.4) flat "paper"
+  placed(0, -96 - frame * 4, frame % 2 * 10 - 5, 1, 1, word, words_of "medieval_castle_whistle"[1], 0, 0, 2.6, 3.4) flat "paper"
 end
 
 -- ---- The armoury ----
@@ -181,17 +180,17 @@ pictures.spr_armoury_barrel = function(frame)  -- hot soup for cold steel
 end
 pictures.spr_armoury_tin = function()  -- of polish, for faces
   plate(-26, -44, 52, 44, 5) soft "blue" box(-26, -44, 52, 8) tint "steel" box(-22, -30, 44, 20) tint "paper"
-  word(text "armoury_tin", 0, -25, 1.6, 2) tint "red"
+  word(words_of "medieval_armoury_tin"[1], 0, -25, 1.6, 2) tint "red"
 end
 pictures.spr_armoury_lunch = function()  -- packed by his mother
   plate(-34, -40, 68, 40, 8) soft "red" bend(5, -14, -40, 0, -56, 14, -40) soft "iron"
   box(-34, -26, 68, 3) plain(dull.red[2])
-  box(-26, -20, 52, 14) flat "paper" word(text "armoury_lunch", 0, -16, 1.5, 1.6) flat "dark"
+  box(-26, -20, 52, 14) flat "paper" word(words_of "medieval_armoury_lunch"[1], 0, -16, 1.5, 1.6) flat "dark"
 end
 pictures.spr_armoury_score = function()
   box(-110, -112, 220, 112) soft "dark" box(-102, -104, 204, 96) tint "green"
-  word(text "armoury_score", -50, -96, 2.6, 3) word("10", -50, -60, 5, 6)
-  word(text("armoury_score", 2), 50, -96, 2.6, 3) word("?", 50, -60, 5, 6)
+  word(words_of "medieval_armoury_score"[1], -50, -96, 2.6, 3) word("10", -50, -60, 5, 6)
+  word(words_of "medieval_armoury_score"[2], 50, -96, 2.6, 3) word("?", 50, -60, 5, 6)
   tint "paper"
 end
 pictures.spr_armoury_pins = function()
@@ -294,7 +293,7 @@ pictures.spr_banquet_chandelier = function()
   end
 end
 pictures.spr_banquet_doormat = function()
-  polygon(-48, 0, -38, -16, 38, -16, 48, 0) soft "orange" word(text "banquet_doormat", 0, -12, 1.5, 1.6) tint "dark"
+  polygon(-48, 0, -38, -16, 38, -16, 48, 0) soft "orange" word(words_of "medieval_banquet_doormat"[1], 0, -12, 1.5, 1.6) tint "dark"
 end
 pictures.spr_banquet_feet = function()  -- a tapestry, and somebody behind it
   for x = -16, 16, 32 do blob(x - 10, 0, x - 9, -12, x + 4, -14, x + 16, -4, x + 15, 0) soft "orange" end

@@ -1,7 +1,6 @@
 -- The castle is run like a works. Landmark: the keep, whose roof is a slide that ends at a great window.
 
 local sky, clouds, hills, stars, at = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at
-local around = scenery.around
 local masonry, tiled, boards, lilies = masons.masonry, masons.tiled, masons.boards, masons.lilies
 local niche, columns, timbers, pipes = masons.niche, masons.columns, masons.timbers, masons.pipes
 local wood, gold, linen = "#e0a058", "#f0c050", "#f4ecdc"

@@ -2,7 +2,6 @@
 
 local flat, soft, tint, shadow, looks = props.flat, props.soft, props.tint, props.shadow, props.looks
 local words_of = props.words_of
-local function text(name, line) return words_of("minigolf_" .. name)[line or 1] end
 
 -- ---- Signs ----
 
@@ -75,7 +74,7 @@ pictures.spr_club_house = function()  -- built round a cup that was too large fo
   blob(-72, -280, 72, -280, 58, -216, 26, -188, -26, -188, -58, -216) soft "gold" box(-78, -288, 156, 12) soft "gold"
   for x = -110, 110, 55 do if x ~= 0 then plate(x - 17, -112, 34, 52, 4) soft "blue" box(x - 1, -112, 2, 52) box(x - 17, -88, 34, 2) tint "paper" end end
   plate(-26, -92, 52, 92, 4) soft "green" circle(16, -44, 3) tint "gold"
-  plate(-70, -142, 140, 24, 4) soft "green" word(text "club_house", 0, -137, 2.4, 2.8) flat "paper"
+  plate(-70, -142, 140, 24, 4) soft "green" word(words_of "minigolf_club_house"[1], 0, -137, 2.4, 2.8) flat "paper"
 end
 
 -- ---- The wonders ----
@@ -136,7 +135,7 @@ pictures.spr_return_heap = function()
 end
 pictures.spr_return_crate = function()
   for i = -1, 1 do ball(i * 20, -62, 10) end box(-44, -56, 88, 56) soft "wood" box(-44, -54, 88, 3) box(-44, -30, 88, 3) shadow "wood"
-  word(text "return_crate", 0, -22, 2.4, 2.8) flat "paper"
+  word(words_of "minigolf_return_crate"[1], 0, -22, 2.4, 2.8) flat "paper"
 end
 pictures.spr_return_pipe = function(frame)  -- from far above; every few seconds somebody has missed
   plate(-26, -60, 52, 74, 6) soft "gold" box(-32, -10, 64, 14) soft "gold" ellipse(0, 14, 22, 6) flat "dark"

@@ -1,7 +1,7 @@
 -- A very exclusive club, and its nine very tatty holes. Landmark: the clubhouse, which was built round a cup.
 
 local sky, clouds, hills, stars, at = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at
-local around, masonry, tiled, boards = scenery.around, masons.masonry, masons.tiled, masons.boards
+local masonry, boards = masons.masonry, masons.boards
 local pipes = masons.pipes
 local linen = "#f4f0e4"
 

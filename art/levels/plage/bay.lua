@@ -1,8 +1,7 @@
 -- The guests of the seaside hotel, and what they have put a towel on.
 
-local flat, soft, tint, shadow, looks = props.flat, props.soft, props.tint, props.shadow, props.looks
+local flat, soft, tint, shadow = props.flat, props.soft, props.tint, props.shadow
 local words_of = props.words_of
-local function text(name, line) return words_of("plage_" .. name)[line or 1] end
 
 props.signs("plage", "", {
   bay_run = {"blue", "paper", 44}, bay_slam = {"paper", "red", 44}, bay_roll = {"gold", "dark", 44},
@@ -60,7 +59,7 @@ end
 pictures.spr_bay_ice = function()
   plate(-56, -64, 100, 46, 8) soft "paper" box(-56, -50, 100, 9) tint "pink" for x = -34, 24, 58 do circle(x, -12, 12) soft "iron" circle(x, -12, 4) tint "paper" end
   line(5, -6, -62, -6, -108) soft "wood" blob(-62, -100, 0, -130, 52, -100) soft "pink" polygon(-20, -100, 8, -100, 2, -124, -12, -124) tint "paper"
-  word(text "bay_melted", -6, -38, 2, 2.4) flat "red"
+  word(words_of "plage_bay_melted"[1], -6, -38, 2, 2.4) flat "red"
 end
 
 -- ---- The hotel and its bilge ----
@@ -80,7 +79,7 @@ end
 pictures.spr_hotel_plant = function() for i = -2, 2 do bend(9, 0, -40, i * 14, -78, i * 30, -92 + i * i * 6) end soft "green" polygon(-22, -42, 22, -42, 16, 0, -16, 0) soft "orange" end
 pictures.spr_bilge_tins = function()
   for _, at in ipairs {{-32, 0}, {32, 0}, {0, -54}} do
-    plate(at[1] - 28, at[2] - 54, 56, 54, 6) soft "steel" box(at[1] - 28, at[2] - 40, 56, 26) tint "red" word(text "bilge_soup", at[1], at[2] - 34, 1.7, 2) flat "paper"
+    plate(at[1] - 28, at[2] - 54, 56, 54, 6) soft "steel" box(at[1] - 28, at[2] - 40, 56, 26) tint "red" word(words_of "plage_bilge_soup"[1], at[1], at[2] - 34, 1.7, 2) flat "paper"
   end
 end
 pictures.spr_bilge_bucket = function(frame)  -- the leak has a room to itself

@@ -2,7 +2,7 @@
 -- and down to the grotto. What is called "blown" is the same view in pizza time, when the towels fly.
 
 local sky, hills, at, wide, around = scenery.sky, scenery.hills, scenery.at, scenery.wide, scenery.around
-local boards, timbers = masons.boards, masons.timbers
+local boards = masons.boards
 local wood, gold, linen, bamboo = "#d89c58", "#f0c050", "#f4ecdc", "#e8d878"
 
 tiles("beachgroup", {

@@ -1,6 +1,6 @@
 -- What stands and hangs about in the monument.
 
-local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
+local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
 
 local marble = {"#c4bca4", "#9c9488"}

@@ -2,7 +2,6 @@
 
 local dull, flat, soft, tint, shadow, looks = props.dull, props.flat, props.soft, props.tint, props.shadow, props.looks
 local words_of = props.words_of
-local function text(name, line) return words_of("saloon_" .. name)[line or 1] end
 
 -- ---- Signs ----
 
@@ -134,7 +133,7 @@ local function house(wide, high, colour, trim, name, top)  -- a front, and what 
     end
     box(-wide / 2 - 8, -high - 6, wide + 16, 12) soft(trim) box(-wide / 2 - 4, -104, wide + 8, 8) soft(trim)
     plate(-wide * 0.42, -high + 14, wide * 0.84, 30, 4) soft(trim)
-    word(text(name), 0, -high + 21, math.min(3, wide * 0.8 / #text(name) / 5.6), 3) flat "dark"
+    word(words_of("saloon_" .. name)[1], 0, -high + 21, math.min(3, wide * 0.8 / #words_of("saloon_" .. name)[1] / 5.6), 3) flat "dark"
     for side = -1, 1, 2 do
       box(side * wide * 0.3 - 15, -90, 30, 42) soft "dark" box(side * wide * 0.3 - 1, -90, 2, 42) box(side * wide * 0.3 - 15, -70, 30, 2) tint(colour)
     end
@@ -176,7 +175,7 @@ end
 local function marquee(lit)
   return function(frame)
     for x = -90, 90, 180 do line(6, x, -108, x, -90) end plate(-150, -96, 300, 96, 12) soft "wood" plate(-138, -84, 276, 72, 8) flat "dark"
-    word(text "marquee", 0, -64, 4.6, 5.2) flat(lit and "flame" or "red")
+    word(words_of "saloon_marquee"[1], 0, -64, 4.6, 5.2) flat(lit and "flame" or "red")
     for i = 0, 12 do
       for side = 0, 1 do circle(i * 23 - 138, -90 + side * 84, 4) plain(lit and (i + side + frame) % 2 == 0 and "#f0c060" or "#705048") end
     end
@@ -241,7 +240,7 @@ end
 pictures.spr_bar_clock12 = function(frame)  -- for those who would not believe it
   plate(-34, -200, 68, 200, 8) soft "wood" plate(-24, -116, 48, 96, 4) shadow "wood"
   saloon_dial(0, -158, 29, dull.red[1], dull.dark[1], true)
-  placed(30, -206, frame % 2 * 14 - 7, 1, 1, function() word(text "bar_bong", 6, -22, 2.6, 3.4) flat "paper" end)
+  placed(30, -206, frame % 2 * 14 - 7, 1, 1, function() word(words_of "saloon_bar_bong"[1], 6, -22, 2.6, 3.4) flat "paper" end)
 end
 
 -- ---- The cellar ----
@@ -268,7 +267,7 @@ end
 pictures.spr_cellar_crate = function()
   box(-40, -52, 80, 52) soft "wood" box(-40, -50, 80, 3) box(-40, -28, 80, 3) shadow "wood"
   for x = -28, 28, 19 do box(x - 4, -70, 8, 18) soft "green" end
-  word(text "cellar_crate", 0, -20, 2.2, 2.6) flat "paper"
+  word(words_of "saloon_cellar_crate"[1], 0, -20, 2.2, 2.6) flat "paper"
 end
 
 -- ---- The card rooms ----

@@ -1,8 +1,8 @@
 -- The last house that is still open: the street before it, its bar, its cellar, and the rooms where it cheats.
 -- Landmark: the clock tower, at one minute to closing. So is every other dial.
 
-local sky, hills, stars, at, around = scenery.sky, scenery.hills, scenery.stars, scenery.at, scenery.around
-local masonry, boards, niche, pipes = masons.masonry, masons.boards, masons.niche, masons.pipes
+local sky, hills, stars, at = scenery.sky, scenery.hills, scenery.stars, scenery.at
+local masonry, boards, pipes = masons.masonry, masons.boards, masons.pipes
 local brass = "#f0b848"
 
 tiles("saloongroup", {

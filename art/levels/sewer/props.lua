@@ -1,16 +1,14 @@
 -- What has come down the drains, and who.
 
 local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
-local lettering, sign, words_of = props.lettering, props.sign, props.words_of
-local function text(name) return words_of("sewer_" .. name) end
 
-for name, look in pairs {
+props.signs("sewer", "drain_sign_", {
   step = {"paper", "red", 72}, notb = {"paper", "dark", 72}, lamp = {"gold", "dark", 72}, duck = {"red", "paper", 72},
   read = {"paper", "blue"}, hands = {"blue", "paper"}, dirty = {"wood", "paper"}, wash = {"paper", "blue"},
   brakes = {"red", "paper"}, pizza = {"gold", "dark"}, junk = {"paper", "red"}, tap = {"blue", "paper"},
   lift = {"paper", "dark"}, weir = {"paper", "blue", 72}, salmon = {"pink", "dark"}, socks = {"paper", "dark"},
   six = {"gold", "dark"}, marble = {"paper", "red"}, skip = {"paper", "blue"}, first = {"wood", "paper"},
-} do pictures["spr_drain_sign_" .. name] = sign(text(name), table.unpack(look)) end
+})
 
 -- ---- Pipes, to be laid along every tube: the eye follows them ----
 

@@ -1,12 +1,11 @@
 -- What stands and floats about on the way to the moon.
 
 local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
-local lettering, sign, words_of = props.lettering, props.sign, props.words_of
-local function text(name) return words_of("space_" .. name) end
+local lettering, words_of = props.lettering, props.words_of
 
 -- ---- Signs ----
 
-for name, look in pairs {
+props.signs("space", "sign_", {
   queue = {"paper", "dark", 72}, desk = {"blue", "paper", 72}, off = {"paper", "red", 72}, crash = {"green", "paper", 72},
   float = {"paper", "red"}, storeys = {"blue", "paper"}, switches = {"gold", "dark"}, climb = {"paper", "blue"},
   miles = {"blue", "paper", 72}, aim = {"paper", "red"}, station = {"green", "paper"}, connect = {"gold", "dark", 72},
@@ -14,7 +13,7 @@ for name, look in pairs {
   sizes = {"pink", "dark"}, three = {"red", "paper"}, aisles = {"blue", "paper"}, tills = {"paper", "red"},
   transfer = {"gold", "dark"}, lost = {"paper", "dark"}, round = {"red", "paper"}, simulator = {"paper", "blue"},
   pilot = {"gold", "dark"}, pop = {"red", "paper"},
-} do pictures["spr_sign_" .. name] = sign(text(name), table.unpack(look)) end
+})
 
 -- What the floor is waiting for, in three pictures: somebody held up, a jump, and down on the button.
 local function little_chef(x, y, holds)
@@ -26,7 +25,7 @@ function pictures.spr_sign_button()
   for i = -1, 1 do plate(i * 68 - 31, -134, 62, 74, 4) end tint "paper"
   little_chef(-72, -80, true) little_chef(0, -92, true) polygon(-14, -70, 14, -70, 0, -86) tint "red"
   placed(68, -102, 180, 1, 1, little_chef, 0, 0) polygon(54, -128, 82, -128, 68, -114) box(50, -69, 36, 6) tint "red"
-  lettering(text "button", 196, -56, -8, "dark")
+  lettering(words_of "space_button", 196, -56, -8, "dark")
 end
 
 -- Before each shuttle: what he will not see again.
@@ -44,7 +43,7 @@ for name, list in pairs {lastcall_1 = {"shroom", "cheese", "key", "portal"}, las
     line(6, -60, -76, -60, 0) line(6, 60, -76, 60, 0) soft "iron"
     plate(-104, -190, 208, 118, 8) soft "dark" plate(-96, -148, 192, 44, 4) tint "paper"
     for i, icon in ipairs(list) do placed((i - (#list + 1) / 2) * 44, -126, 0, 1, 1, icons[icon]) end
-    lettering(text "lastcall", 180, -186, -152, "flame") lettering(text "left", 180, -100, -76, "flame")
+    lettering(words_of "space_lastcall", 180, -186, -152, "flame") lettering(words_of "space_left", 180, -100, -76, "flame")
   end
 end
 for gate = 1, 5 do  -- high on the wall, over which he jumps
@@ -98,7 +97,7 @@ function pictures.spr_moon_shuttle()  -- on time, for once
   for i = 0, 2 do circle(-70 - i * 8, -90 - i * 26, 10 + i * 5) end plain "#8c94b460"
 end
 function pictures.spr_moon_mat()
-  polygon(-66, 0, 66, 0, 54, -12, -54, -12) soft "wood" lettering(text "welcome", 96, -11, -1, "paper")
+  polygon(-66, 0, 66, 0, 54, -12, -54, -12) soft "wood" lettering(words_of "space_welcome", 96, -11, -1, "paper")
 end
 function pictures.spr_moon_chair()  -- with a helmet, and factor ten thousand
   line(6, -58, 0, -10, -40) line(6, -10, -40, -58, -62) line(6, 10, 0, -40, -44) soft "wood" line(12, -50, -56, -8, -30) line(12, -8, -30, 44, -26) soft "red"

@@ -1,7 +1,7 @@
 -- A cheap airline flies to the moon, and has never landed yet. Landmark: the tower, tiny on its planet. One suitcase
 -- has been lost, and drifts through every view, a little nearer each time.
 
-local sky, clouds, hills, stars, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at, scenery.wide
+local sky, hills, stars, at, wide = scenery.sky, scenery.hills, scenery.stars, scenery.at, scenery.wide
 local around = scenery.around
 
 tiles("spacegroup", {

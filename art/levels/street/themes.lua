@@ -1,7 +1,7 @@
 -- A town where everything is forbidden: the avenue at dusk, its flats, its jail, and the site where it still grows.
 -- In pizza time searchlights look for somebody, and parking tickets fall like snow.
 
-local sky, hills, stars, clouds, at, around = scenery.sky, scenery.hills, scenery.stars, scenery.clouds, scenery.at, scenery.around
+local sky, stars, clouds, around = scenery.sky, scenery.stars, scenery.clouds, scenery.around
 local linen, orange = "#f4ecdc", "#f08c34"
 
 tiles("citygroup", {

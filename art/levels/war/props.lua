@@ -1,9 +1,6 @@
 -- What stands about in the war. Nobody has brought a weapon; they have brought lunch.
 
-local soft, tint, shadow, lettering, words_of = props.soft, props.tint, props.shadow, props.lettering, props.words_of
-local dull = props.dull
-local function flat(name) plain(dull[name][1]) end
-local function text(name) return words_of("war_" .. name) end
+local flat, soft, tint, shadow, lettering, words_of = props.flat, props.soft, props.tint, props.shadow, props.lettering, props.words_of
 
 props.signs("war", "war_", {
   us = {"green", "paper"}, them = {"green", "paper"}, pepper = {"paper", "red", 72}, outward = {"gold", "dark"}, bang = {"paper", "dark", 72},
@@ -36,7 +33,7 @@ end
 
 function pictures.spr_war_poster()  -- both offices have it
   box(-56, -150, 112, 146) soft "paper" box(-50, -144, 100, 88) tint "red" for i = 0, 11 do placed(0, -96, i * 30, 1, 1, polygon, 0, 0, -6, -44, 6, -44) end tint "orange"
-  lettering(text "join", 100, -54, -8, "dark")
+  lettering(words_of "war_join", 100, -54, -8, "dark")
   soldier(0, -94, 25, {0.2, 0.4}, "keen") line(9, 22, -80, 10, -68) circle(8, -66, 8) soft "green"
 end
 function pictures.spr_war_timer()  -- a tomato that has been waiting for this
@@ -54,7 +51,7 @@ for name, colour in pairs {nextyear = "green", tuesday = "gold", noon = "orange"
   pictures["spr_war_" .. name] = function()
     ellipse(0, -146, 60, name == "now" and 28 or name == "noon" and 17 or 8) soft "steel" plate(-62, -150, 124, 150, 7) soft "steel"
     box(-62, -126, 124, 102) tint "paper" box(-62, -126, 124, 9) tint(colour) box(-62, -33, 124, 9) tint(colour)
-    lettering(text "best", 100, -114, -76, "dark") lettering(text(name), 112, -72, -36, colour == "gold" and "orange" or colour)
+    lettering(words_of "war_best", 100, -114, -76, "dark") lettering(words_of("war_" .. name), 112, -72, -36, colour == "gold" and "orange" or colour)
   end
 end
 
@@ -92,7 +89,7 @@ end
 
 function pictures.spr_war_wreck()  -- KEEP UPRIGHT, it says
   placed(0, -36, 180, 1, 1, function()
-    plate(-84, -34, 168, 52, 14) soft "orange" box(-84, -16, 168, 20) tint "paper" placed(0, -7, 0, 1, 1, lettering, text "upright", 120, -9, 10, "red")
+    plate(-84, -34, 168, 52, 14) soft "orange" box(-84, -16, 168, 20) tint "paper" placed(0, -7, 0, 1, 1, lettering, words_of "war_upright", 120, -9, 10, "red")
     plate(-34, -60, 68, 28, 10) soft "steel" line(9, 30, -48, 92, -58) soft "steel"
   end)
   for i = -1, 1 do circle(i * 52, -60, 17) soft "dark" circle(i * 52, -60, 6) tint "steel" end
@@ -124,7 +121,7 @@ local function label(draw)
   end
 end
 local function lines(name, top, bottom)
-  local all, longest = text(name), 0
+  local all, longest = words_of("war_" .. name), 0
   for _, line_ in ipairs(all) do longest = math.max(longest, #line_) end
   local unit, step = math.min(column_wide / longest / 5.4, 8), (bottom - top) / #all
   for i, line_ in ipairs(all) do word(line_, 0, top + (i - 0.5) * step - 3 * unit, unit, unit * 1.1) end plain(print)
@@ -151,7 +148,7 @@ end
 function pictures.spr_war_valve() line(14, 0, 0, 0, -66) soft "red" circle(0, -84, 26) soft "steel" circle(0, -84, 17) tint "dark" for i = 0, 2 do placed(0, -84, i * 60, 1, 1, box, -25, -3, 50, 6) end flat "steel" circle(0, -84, 6) tint "red" end
 function pictures.spr_war_lunch()
   plate(-118, -122, 236, 118, 6) soft "green" plate(-104, -108, 62, 62, 5) tint "dark" word("0", -73, -97, 7, 7) tint "paper"
-  placed(40, 0, 0, 1, 1, lettering, text "lunch", 140, -112, -14, "paper")
+  placed(40, 0, 0, 1, 1, lettering, words_of "war_lunch", 140, -112, -14, "paper")
 end
 function pictures.spr_war_rattled()  -- one that cannot wait
   ellipse(0, -88, 43, 26) soft "steel" plate(-44, -92, 88, 92, 6) soft "steel" box(-46, -74, 92, 52) tint "paper" circle(0, -48, 15) tint "green" placed(0, -50, 0, 0.5, 0.5, eyes.wide, {0, -0.6})
@@ -170,7 +167,7 @@ function pictures.spr_war_table(frame)  -- nobody can tell who sat on which side
   for i = -2, 2 do ellipse(i * 74, -74, 22, 6) soft "paper" if i ~= 0 then circle(i * 74 - 6, -80, 5) circle(i * 74 + 6, -80, 5) soft "orange" end end
 end
 function pictures.spr_war_treaty()  -- signed, sealed, and then somebody tinned it
-  polygon(-74, 0, 74, 0, 60, -40, -60, -40) soft "stone" plate(-50, -150, 100, 112, 6) soft "gold" box(-50, -130, 100, 72) tint "paper" lettering(text "treaty", 88, -126, -62, "dark")
+  polygon(-74, 0, 74, 0, 60, -40, -60, -40) soft "stone" plate(-50, -150, 100, 112, 6) soft "gold" box(-50, -130, 100, 72) tint "paper" lettering(words_of "war_treaty", 88, -126, -62, "dark")
   for i, at in ipairs {{-58, -120, 70}, {56, -104, -60}, {-20, -152, 170}, {28, -152, 196}} do placed(at[1], at[2], at[3], 1, 1, function() line(5, 0, 0, 0, 30, 8, 44) soft "steel" end) end
   line(2, -20, -142, -12, -134, -16, -128) line(2, 30, -54, 38, -48) tint "dark"
 end

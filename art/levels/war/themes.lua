@@ -18,9 +18,6 @@ local function tin(x, foot, wide_, high, metal, light, label, pea)
   box(x - wide_ / 2, foot - high * 0.78, wide_, high * 0.56) mark(label)
   circle(x, foot - high / 2, math.min(wide_, high) * 0.17) mark(pea)
 end
-local function ends(x, y, size, metal, light)  -- one that lies, seen from below
-  circle(x, y, size) plain(metal) circle(x, y, size * 0.82) mark(light) circle(x, y, size * 0.7) mark(metal)
-end
 
 -- ---- The depot ----
 

@@ -3,7 +3,6 @@
 local size, floor = 1.72, 78
 local figure = person(builds.clockkeeper)
 local function keeper(pose) placed(0, floor - 46 * size, 0, size, size, figure, pose) end
-local function alone(pose) figure(pose) end
 
 local proud = {eyes = "happy", mouth = "grin", foot = {-12, 0}, foot2 = {12, 0}, hand = {-16, 10}, hand2 = {18, 8}}
 local function breathing(t) return {squash = 0.02 + wave(t) * 0.02, hat = wave(t) * 4} end

@@ -1,6 +1,5 @@
 -- What the copy loses, leaves and fires, and what has risen through its corridor.
 
-local ground = 46
 local drawn = toy.picture
 
 -- ---- His head, without him ----
