@@ -78,7 +78,7 @@ end
 function pictures.spr_hub_fireexit() board({"IN CASE OF", "COLLAPSE ONLY"}, 0, -54, 150, "green_shade", "white") end
 function pictures.spr_hub_liftends(frame, row) signpost({"LIFT ENDS HERE.", "YOU DO NOT."}, "cheese")(frame, row) end
 
--- Each floor has its colour, and its employee of the month.
+-- Each floor has its colour, and its boss.
 for floor, look in ipairs {{"#c84a48", "painter"}, {"#38988c", "gunslinger"}, {"#e0a030"}, {"#d07428", "copy"}, {"#a82844", "clockkeeper"}} do
   pictures["spr_hub_banner" .. floor] = function()
     polygon(-32, 4, 32, 4, 32, 150, 0, 126, -32, 150) paint(look[1])
@@ -91,7 +91,7 @@ for floor, look in ipairs {{"#c84a48", "painter"}, {"#38988c", "gunslinger"}, {"
     box(-45, -155, 90, 110) thin(slate)
     placed(0, -96, 0, 1.1, 1.1, bust, builds[look[2]] or prankster, {t = 0, frame = 0, mouth = floor % 2 == 0 and "flat" or "grin", eyes = floor == 4 and "wide" or "half", hat_size = 0.8})
     box(-54, -50, 108, 14) paint("star", "digit_shade")
-    board({"BOSS OF THE MONTH"}, 0, -34, 176)
+    board({"ASK FOR A RAISE"}, 0, -34, 176)
   end
 end
 
@@ -101,7 +101,7 @@ function pictures.spr_hub_desk()
   box(-70, -52, 140, 54) paint "wood" for x = -60, 30, 44 do box(x, -42, 34, 34) end mark "wood_dark"
   box(-78, -60, 156, 10) paint("wood_light", "wood")
   blob(44, -61, 46, -72, 56, -76, 66, -72, 68, -61) circle(56, -79, 3) thin("star", "digit_shade")
-  board({"BACK IN", "5 YEARS"}, -22, -113, 96)
+  board({"RING TWICE", "FOR NOBODY"}, -22, -113, 96)
 end
 function pictures.spr_hub_hatstand()
   line(6, 0, 0, 0, -110) line(5, -18, 0, 18, 0) line(4, -22, -96, 0, -76, 22, -96) paint("wood_dark", "wood_dark")
@@ -206,7 +206,7 @@ function pictures.spr_hub_fossil()
   board({"STILL WARM"}, 0, -36, 124)
 end
 pictures.spr_hub_bottomless = signpost({"BOTTOMLESS", "RAVINE"}, "sauce", "white")
-pictures.spr_hub_bottom = signpost({"BOTTOM.", "NO REFUNDS."})
+pictures.spr_hub_bottom = signpost({"BOTTOM.", "WE GUESSED."})
 pictures.spr_hub_queue = signpost({"ONLY 3 HOURS", "FROM HERE"}, "white")
 pictures.spr_hub_queuelonger = signpost({"ONLY 4 HOURS", "FROM HERE"}, "white")
 pictures.spr_hub_rideover = signpost({"THAT WAS IT.", "COME AGAIN!"}, "white")
@@ -236,7 +236,7 @@ local function sprayed(lines, angle, colour, shade)
 end
 function pictures.spr_hub_tag1() placed(0, -100, 0, 1, 1, sprayed, {"NO GRAFFITI", "- THE MANAGEMENT"}, -4, "#ff5ad0", "#b0309c") end
 function pictures.spr_hub_tag2()
-  placed(0, -104, 0, 1, 1, sprayed, {"CHEF WAS HERE"}, 3, "cheese", "cheese_dark") placed(10, -52, 0, 0.8, 0.8, sprayed, {"ONLY BRIEFLY"}, -6, "water", "water_shade")
+  placed(0, -104, 0, 1, 1, sprayed, {"THIS IS ART"}, 3, "cheese", "cheese_dark") placed(10, -52, 0, 0.8, 0.8, sprayed, {"NOT REALLY"}, -6, "water", "water_shade")
 end
 function pictures.spr_hub_tag3() placed(0, -100, 0, 1, 1, sprayed, {"PINEAPPLE DID", "NOTHING WRONG"}, -3, "#9ae04a", "#5cb030") end
 function pictures.spr_hub_tag4() placed(0, -100, 0, 1, 1, sprayed, {"HOW DO I GET", "DOWN FROM HERE"}, 4, "danger", "scarf_shade") end

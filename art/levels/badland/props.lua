@@ -343,7 +343,7 @@ pictures.spr_bank_safe = function()  -- two keys, four locks, no window: it migh
 end
 pictures.spr_bank_pedestal = function()
   box(-54, -16, 108, 16) polygon(-36, -70, 36, -70, 44, -16, -44, -16) box(-48, -82, 96, 13) soft "stone"
-  lettering({"VINTAGE"}, 64, -52, -32, "dark") ellipse(0, -84, 34, 7) soft "red"
+  lettering({"REAL RAIN"}, 64, -52, -32, "dark") ellipse(0, -84, 34, 7) soft "red"
 end
 pictures.spr_bank_ropes = function()
   bend(5, -100, -48, -50, -18, 0, -48) bend(5, 0, -48, 50, -18, 100, -48) soft "blue"

@@ -26,8 +26,8 @@ for name, text in pairs {
   secret_wall = {{"THE OTHER", "WALL!"}, "pink", "dark"},
   secret_tilt = {{"TILT"}, "dark", "flame"},
 } do pictures["spr_" .. name] = sign(table.unpack(text)) end
-pictures.spr_secret_thiswayup = function(frame, row)
-  placed(0, -row.height, 180, 1, 1, sign({"THIS WAY", "UP"}, "paper", "red"), frame, row)
+pictures.spr_secret_normal = function(frame, row)
+  placed(0, -row.height, 180, 1, 1, sign({"ALL NORMAL", "HERE"}, "paper", "red"), frame, row)
 end
 
 -- ---- The yard ----
@@ -108,7 +108,7 @@ pictures.spr_cellar_cask = function()
   polygon(-80, 0, -56, -44, 56, -44, 80, 0) soft "wood"
   circle(0, -104, 90) soft "iron" circle(0, -104, 80) soft "wood"
   for x = -56, 56, 28 do box(x, -190, 2, 170) end shadow "wood"
-  word("VINTAGE", 0, -144, 3, 4) word("TUESDAY", 0, -116, 3, 4) tint "paper"
+  word("VINTAGE", 0, -144, 3, 4) word("TEATIME", 0, -116, 3, 4) tint "paper"
   box(-6, -74, 12, 26) box(-14, -80, 28, 7) soft "gold" ellipse(0, -36, 4, 7) soft "red"
 end
 pictures.spr_cellar_tipsy = function()
@@ -198,9 +198,9 @@ pictures.spr_kitchen_pans = function()
   end
   placed(-26, -40, 0, 0.9, 0.9, eyes.dizzy)  -- somebody's face has stayed in it
 end
-pictures.spr_kitchen_employee = function()
+pictures.spr_kitchen_cook = function()
   box(-56, -124, 112, 120) soft "gold" box(-48, -116, 96, 70) tint "blue"
-  lettering({"EMPLOYEE OF", "THE MONTH"}, 104, -42, -8, "dark")
+  lettering({"SHORT FUSE,", "GOOD HEART"}, 104, -42, -8, "dark")
   circle(0, -74, 24) box(-6, -104, 12, 10) soft "dark" bend(2, 0, -104, 6, -114, 16, -108) plain(dull.flame[1])
   looks(0, -80, 0.9, "open", "grin")
 end

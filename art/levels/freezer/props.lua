@@ -34,7 +34,7 @@ end
 local function lid(x, y, turn) placed(x, y, turn, 1, 1, plate, -64, -6, 128, 13, 5) soft "red" end
 local function mould(x, y, size) for turn = 0, 5 do circle(x + math.cos(turn) * size, y + math.sin(turn) * size * 0.7, size * 0.6) end soft "green" end
 function pictures.spr_fridge_today() polygon(-30, -60, 26, -62, 2, -96) soft "cheese" circle(0, -70, 5) circle(-10, -66, 4) tint "red" tub "today" lid(0, -62, 0) end
-function pictures.spr_fridge_tuesday() mould(20, -74, 10) tub "tuesday" lid(-6, -70, -9) end  -- it wants out
+function pictures.spr_fridge_friday() mould(20, -74, 10) tub "friday" lid(-6, -70, -9) end  -- it wants out
 function pictures.spr_fridge_summer()  -- it has redecorated
   mould(-24, -80, 15) mould(14, -92, 19) mould(40, -72, 11)
   for side = -1, 1, 2 do plate(14 + side * 11 - 8, -98, 17, 11, 4) end line(3, 4, -96, 26, -96) soft "dark"  -- in sunglasses
@@ -49,7 +49,7 @@ function pictures.spr_fridge_iceage()
   ellipse(0, -42, 44, 14) blob(-44, -42, 44, -42, 28, -14, -28, -14) soft "stone" line(9, -14, -52, 26, -78) soft "paper" circle(22, -84, 7) circle(32, -76, 7) soft "paper"  -- one bone, one bowl
   bend(4, -58, -60, -56, -86, -34, -90) plain "#a8b4dc" label("iceage", -46, -30, 92, 24)
 end
-for name, verdict in pairs {today = "yum", tuesday = "hmm", iceage = "why"} do  -- somebody has been at it, with a fork
+for name, verdict in pairs {today = "yum", friday = "hmm", iceage = "why"} do  -- somebody has been at it, with a fork
   pictures["spr_fridge_" .. name .. "gone"] = function()
     line(5, 20, -50, 52, -112) line(4, 44, -108, 62, -100) for i = 0, 2 do line(3, 45 + i * 8, -108 + i * 4, 52 + i * 8, -124 + i * 4) end soft "steel"
     lid(74, -8, 4) tub(verdict)

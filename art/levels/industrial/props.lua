@@ -132,8 +132,8 @@ function pictures.spr_factory_round(frame, row)  -- a carton that has gone round
   else local a = 180 + (t - 3.5) * 360 x, y, turned = -80 + math.sin(math.rad(a)) * 50, -54 - math.cos(math.rad(a)) * 50, a end
   placed(x, y, turned, 1, 1, carton, 0, 0, 46, 34)
 end
-function pictures.spr_factory_month()  -- January, February, mustard
-  plate(-120, -128, 240, 124, 6) soft "gold" lettering(words_of "industrial_month", 216, -44, -8, "dark")
+function pictures.spr_factory_team()
+  plate(-120, -128, 240, 124, 6) soft "gold" lettering(words_of "industrial_team", 216, -44, -8, "dark")
   for i = -1, 1 do
     plate(i * 74 - 30, -122, 60, 72, 4) soft "paper" plate(i * 74 - 24, -116, 48, 60, 3) tint "blue"
     plate(i * 74 - 11, -106, 22, 50, 11) soft "orange" looks(i * 74, -92, 0.6, i == 0 and "happy" or "open", "grin")
@@ -222,12 +222,12 @@ end
 
 -- ---- Returns, and the secrets ----
 
-function pictures.spr_factory_number(frame)  -- it is not his turn
+function pictures.spr_factory_number(frame)  -- later and later
   line(5, -60, -124, -60, -150) line(5, 60, -124, 60, -150) soft "iron" plate(-92, -126, 184, 122, 8) soft "dark"
   lettering({words_of "industrial_serving"[1]}, 160, -120, -92, "paper") word(("%03d"):format(frame + 4), 0, -82, 7, 7) tint "red"
   lettering({words_of "industrial_serving"[2]}, 160, -32, -10, "gold")
 end
-function pictures.spr_factory_tickets() box(-5, -60, 10, 60) soft "iron" plate(-24, -104, 48, 48, 10) soft "red" blob(-10, -66, 10, -66, 12, -36, 2, -22, -8, -34) soft "paper" word("999", 1, -54, 1.5, 1.6) tint "dark" end
+function pictures.spr_factory_tickets() box(-5, -60, 10, 60) soft "iron" plate(-24, -104, 48, 48, 10) soft "red" blob(-10, -66, 10, -66, 12, -36, 2, -22, -8, -34) soft "paper" word("NO", 1, -56, 1.8, 1.8) tint "dark" end
 function pictures.spr_factory_ring()  -- the ropes
   for x = -190, 190, 380 do box(x - 8, -112, 16, 112) soft "steel" plate(x - 14, -118, 28, 80, 6) soft(x < 0 and "red" or "blue") end
   for i, y in ipairs {-96, -70, -44} do bend(6, -176, y, 0, y + 12, 176, y) soft(({"red", "paper", "blue"})[i]) end

@@ -13,7 +13,7 @@ props.signs("saloon", "", {
   cellar_ring = {"gold", "dark", 40}, cellar_cork = {"paper", "red", 40}, cellar_keg = {"wood", "paper", 36},
   cellar_magnets = {"blue", "paper", 40}, cards_sleeves = {"paper", "red", 44}, cards_twin = {"paper", "dark", 40},
   cards_fold = {"green", "paper", 40}, lap_double = {"gold", "red", 44}, stall_private = {"wood", "paper"},
-  clock_start = {"gold", "dark", 40}, course_round = {"paper", "green", 40}, house_breath = {"paper", "red", 40},
+  clock_start = {"gold", "dark", 40}, course_round = {"paper", "green", 40}, house_lean = {"paper", "red", 40},
 })
 
 -- ---- The horse: all teeth. Dull, since nobody races him here ----

@@ -35,7 +35,7 @@ end
 -- ---- Who works here ----
 
 local soft, tint = props.soft, props.tint
-props.signs("secretworld", "backstage_", {nothing = {"paper", "dark", 72}, still = {"paper", "dark", 72}})
+props.signs("secretworld", "backstage_", {cardboard = {"paper", "dark", 72}, real = {"paper", "dark", 72}})
 function pictures.spr_backstage_hand(frame)  -- sh
   blob(-22, 0, -24, -64, 0, -84, 24, -64, 22, 0) soft "dark" circle(0, -98, 18) soft "stone"
   polygon(-19, -102, -14, -120, 14, -120, 19, -102) soft "blue" ellipse(6, -103, 20, 4) tint "blue"

@@ -163,5 +163,5 @@ local function notes_on(name, texts)
     for i, text in ipairs(texts) do word(text, 210 + (i - 1) % 3 * 330, 190 + (i - 1) // 3 * 180 + i % 2 * 40, 5, 5) end plain "#ffffff20"
   end
 end
-notes_on("cistern", {"8B?", "NOT 8B", "DAY 9000", "TOO DEEP", "MUM?", "COLD NOW"})
+notes_on("cistern", {"8B?", "NOT 8B", "TIP: NONE", "TOO DEEP", "MUM?", "COLD NOW"})
 notes_on("pipeworks", {"8A", "8A AGAIN", "8C", "WHO LIVES", "IN A PIPE?", "ASK A RAT"})

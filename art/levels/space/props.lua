@@ -62,7 +62,7 @@ local function board(lines, colour)
     for row, line in ipairs(lines) do lettering({line}, 244, -144 + (row - 1) * 47, -108 + (row - 1) * 47, colour) end
   end
 end
-pictures.spr_terminal_board = board({"MOON   DELAYED", "LUNCH  DELAYED", "REFUND  NEVER"}, "cheese")
+pictures.spr_terminal_board = board({"MOON   DELAYED", "LUNCH  DELAYED", "PILOT   WANTED"}, "cheese")
 pictures.spr_terminal_boarding = board({"MOON  BOARDING", "LUNCH BOARDING", "YOU   BOARDING"}, "red")
 function pictures.spr_terminal_ropes()
   bend(5, -100, -48, -50, -18, 0, -48) bend(5, 0, -48, 50, -18, 100, -48) soft "blue"

@@ -93,7 +93,7 @@ local function victim(x, y) ellipse(x, y, 9, 7) plain "#e8d488" circle(x - 3, y 
 
 local lessons = {
   jump = {"UP IS THAT WAY", function() stroke(-80, 40, -8, 40, -8, 30, 20, 30, 20, 40, 80, 40) arrow(-52, 34, -38, 4, -20, -6) pupil(4, 12, 10, arms_up, running) arrow(26, -4, 44, 6, 56, 32) end},
-  crouch = {"MIND THE HAT", function() stroke(-80, 40, 80, 40) stroke(-30, -16, -30, 22, 50, 22, 50, -16) pupil(0, 32, 90, arms_up, astride) box(-46, 8, 9, 8) circle(-46, 6, 4) circle(-37, 6, 4) plain(chalk) arrow(44, 32, 74, 32) end},
+  crouch = {"BE LESS TALL", function() stroke(-80, 40, 80, 40) stroke(-30, -16, -30, 22, 50, 22, 50, -16) pupil(0, 32, 90, arms_up, astride) box(-46, 8, 9, 8) circle(-46, 6, 4) circle(-37, 6, 4) plain(chalk) arrow(44, 32, 74, 32) end},
   grab = {"MEETING PEOPLE", function() stroke(-80, 40, 80, 40) pupil(-52, 27, 12, arms_out, astride) arrow(-32, 12, 4, 12) victim(18, 12) victim(50, 32) victim(70, 32) victim(60, 18) end},
   run = {"BRAKES: NEXT TERM", function() stroke(-80, 40, 62, 40, 62, -16) for y = 8, 28, 10 do stroke(-70 + y, y, -24, y) end pupil(0, 28, 40, arms_out, running) word("?!", 42, -8, 2.4, 2) plain "#e8d488" end},
   wall = {"WALLS ARE FLOORS", function() stroke(-80, 40, 20, 40, 44, 22, 44, -18) arrow(-70, 32, 4, 32, 18, 24) pupil(32, 2, -90, arms_out, running) end},

@@ -146,9 +146,9 @@ function pictures.spr_war_boiler(frame, row)
   circle(0, -84, 34) soft "paper" local x, y = toward(100 + wave(frame / row.frames) * 14, 25) line(4, 0, -84, x, -84 + y) tint "red" for a = 70, 130, 15 do local dx, dy = toward(a, 28) circle(dx, dy - 84, 3) end tint "red"
 end
 function pictures.spr_war_valve() line(14, 0, 0, 0, -66) soft "red" circle(0, -84, 26) soft "steel" circle(0, -84, 17) tint "dark" for i = 0, 2 do placed(0, -84, i * 60, 1, 1, box, -25, -3, 50, 6) end flat "steel" circle(0, -84, 6) tint "red" end
-function pictures.spr_war_lunch()
+function pictures.spr_war_winners()
   plate(-118, -122, 236, 118, 6) soft "green" plate(-104, -108, 62, 62, 5) tint "dark" word("0", -73, -97, 7, 7) tint "paper"
-  placed(40, 0, 0, 1, 1, lettering, words_of "war_lunch", 140, -112, -14, "paper")
+  placed(40, 0, 0, 1, 1, lettering, words_of "war_winners", 140, -112, -14, "paper")
 end
 function pictures.spr_war_rattled()  -- one that cannot wait
   ellipse(0, -88, 43, 26) soft "steel" plate(-44, -92, 88, 92, 6) soft "steel" box(-46, -74, 92, 52) tint "paper" circle(0, -48, 15) tint "green" placed(0, -50, 0, 0.5, 0.5, eyes.wide, {0, -0.6})
