@@ -19,37 +19,30 @@ function pictures.spr_inlay_farm_missing()  -- she is on holiday
   end)
   polygon(50, 12, 68, 12, 59, 24) line(2, 59, 24, 59, 36) line(3, 53, 38, 65, 38) solid(inlay.yellow) line(2, 60, 12, 66, 2) plain(inlay.red)
 end
-local function root(x, colour, dress)
-  placed(x, -46, 0, 1, 1, function()
-    box(-15, 0, 30, 8) blob(-15, 4, -14, 20, -8, 46, 0, 74, 8, 46, 14, 20, 15, 4) solid(colour)
-    for y = 8, 60, 17 do line(1.5, -16, y, -7, y + 1) line(1.5, 16, y + 7, 8, y + 8) end mark(inlay.soil)
-    dress()
-  end)
+function pictures.spr_inlay_farm_crop()  -- so that is how it grows
+  plate(-76, -12, 152, 56, 10) plain(inlay.soil)
+  for i, x in ipairs {-26, 20, 62} do
+    placed(x, -12, i == 2 and 24 or 0, 1, 1, function()
+      line(4, 0, 40, 0, -14) solid(inlay.iron)
+      if i == 2 then ellipse(0, -22, 7, 11) else box(-8, -20, 16, 7) for t = -8, 5, 5.5 do box(t, -33, 3, 15) end end solid(inlay.iron)
+    end)
+  end
+  box(-76, -15, 152, 6) solid "#78b060" for _, x in ipairs {-26, 20, 62} do for side = -1, 1, 2 do blob(x, -12, x + side * 8, -22, x + side * 16, -24, x + side * 10, -13) end end solid "#78b060"
+  for i, x in ipairs {-54, -12, 34} do
+    placed(x, 43, 0, 0.85, 0.85, house_mouse, i == 2 and "shut" or "half")
+    if i ~= 2 then line(3, x + 8, 32, x + 28, 24) plain(inlay.pink) end
+  end
 end
-local function pants(colour) polygon(-16, 22, 16, 22, 21, 50, 4, 50, 0, 42, -4, 50, -21, 50) solid(colour) end
-function pictures.spr_inlay_farm_roots()  -- nobody sees them from above
+function pictures.spr_inlay_farm_spy()  -- the cow, who sees everything
   inlay.burrow()
-  root(-48, "#dc8c54", function()
-    pants "#f0ece0"
-    for _, at in ipairs {{-10, 30}, {8, 32}, {-12, 42}, {13, 43}} do
-      circle(at[1] - 2, at[2], 2.5) circle(at[1] + 2, at[2], 2.5) polygon(at[1] - 4, at[2] + 1, at[1] + 4, at[2] + 1, at[1], at[2] + 6)
-    end
-    mark(inlay.red)
-  end)
-  root(0, "#b878b0", function()
-    pants(inlay.yellow) for x = -20, 16, 9 do box(x, 22, 4, 30) end mark(inlay.dark)
-  end)
-  root(48, "#e0d0a0", function()
-    polygon(-9, 44, 9, 44, 5, 66, 18, 74, 14, 82, -4, 78, -6, 64) solid(inlay.blue) box(-12, 50, 24, 5) mark(inlay.bone)
-  end)
-  placed(-24, 42, 0, 0.8, 0.8, house_mouse, "wide")
-end
-function pictures.spr_inlay_farm_periscope()  -- she has seen you
-  inlay.burrow()
-  for _, x in ipairs {-52, -40, -16, -4} do line(7, x, 18, x, 38) end solid "#f0ece0"
-  bend(3, -58, -2, -70, 8, -68, 26) solid "#f0ece0" ellipse(-14, 28, 9, 7) solid(inlay.pink)
-  plate(-60, -10, 62, 36, 12) solid "#f0ece0" ellipse(-44, -2, 12, 9) ellipse(-18, 14, 11, 8) mark "#584860"
-  polygon(-4, -30, -8, -42, 2, -34) polygon(12, -32, 18, -42, 18, -30) solid(inlay.yellow) ellipse(-12, -24, 9, 5) solid "#584860"
-  blob(-8, -10, -8, -30, 8, -36, 20, -28, 22, 0, 8, 6) solid "#f0ece0" ellipse(16, 1, 13, 9) solid(inlay.pink) circle(20, -1, 1.5) mark(inlay.dark)
-  box(38, -48, 12, 88) box(30, 32, 28, 8) box(20, -26, 20, 12) solid(inlay.iron) line(4, 34, -4, 60, -4) solid(inlay.red)
+  for side = -1, 1, 2 do
+    placed(0, 0, 0, side, 1, function()
+      polygon(12, -24, 24, -44, 26, -22) solid(inlay.yellow) ellipse(34, -18, 13, 7) solid "#584860"
+      line(10, 16, 30, 18, 40) solid "#f0ece0" line(9, 14, 42, 22, 42) solid "#584860"
+    end)
+  end
+  plate(-24, -34, 48, 70, 16) solid "#f0ece0" ellipse(-14, -28, 14, 12) mark "#584860"
+  polygon(-56, -14, 0, -8, 0, 34, -56, 28) polygon(56, -14, 0, -8, 0, 34, 56, 28) solid(inlay.bone)
+  box(-1, -8, 2, 42) for y = 14, 24, 5 do box(-48, y, 38, 2) box(10, y, 38, 2) end mark "#a89c80"
+  for side = -1, 1, 2 do circle(side * 13, 3, 9) mark(inlay.dark) circle(side * 13, 3, 7) mark "#ffffff" circle(side * 13 + 4, 3, 3) mark(inlay.dark) end
 end
