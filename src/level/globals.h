@@ -72,6 +72,7 @@ struct RunSetting {
   bool noisejetpack = false, kungfu = false;
   int fuel = 3;
   std::array<bool, 3> hasfarmer{};
+  std::array<bool, 5> haswarrior{};
   int hats = 0, extrahats = 0;
 
   // Things that levels are built from

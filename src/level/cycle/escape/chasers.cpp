@@ -33,6 +33,7 @@ void CarryingGhost::step() {
   alpha = Approach(alpha, state == resting ? 0.3 : 1, 0.05);
   if (state == carrying) carry(*player);
   else if (state == chasing && fair_game(*player)) chase(*player);
+  else if (state == resting && !fair_game(*player)) alarms[0] = alarms[0].left() + 1;  // a rest counts while he can run
 }
 
 void CarryingGhost::touch(obj_player& player) {
@@ -96,7 +97,6 @@ void obj_lapghost::step() {
   sprite = state == carrying ? spr_lapghost_carry : spr_lapghost;
   const auto* player = first<obj_player1>();
   if (player && state == resting && fair_game(*player)) chase(*player);
-  else if (state == resting) alarms[0] = alarms[0].left() + 1;  // his head start begins when he can run
 }
 
 void obj_lapghost::chase(const obj_player& player) {
@@ -122,6 +122,7 @@ void obj_ghostfollow::room_start() {
   y = player->y - 300;
   start_x = x;
   start_y = y;
+  if (player->targetDoor == "LAP") rest(120);  // who has just come out of the portal may look round first
 }
 
 void obj_ghostfollow::step() {

@@ -8,6 +8,7 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
+#include "level/objects/toys/allies.h"
 #include "level/objects/toys/delivery.h"
 #include "level/objects/toys/folk.h"
 #include "level/objects/toys/kingghost.h"
@@ -66,6 +67,7 @@ static void gather_followers(const obj_player& player) {
   destroy_all<obj_followcharacter>();
   make_freed_toppins();
   call_farmers(player);
+  call_warriors(player);
   if (global.divovu) make<obj_divovufollow>(player.x, player.y);
   if (global.key_inv) make<obj_keyfollow>(player.x, player.y);
 }

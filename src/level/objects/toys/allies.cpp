@@ -118,10 +118,16 @@ void obj_toppinwarriorbutton::step() {
 }
 
 void obj_toppinwarriorbutton::alarm(int) {
+  global.haswarrior[toppinwarrior - 1] = true;
   make<obj_toppinwarrior>(x, y).toppinwarrior = toppinwarrior;
   conjure_warrior(*this);
   global.baddieroom.add(id());
   remove(*this);
+}
+
+void call_warriors(const Instance& place) {
+  for (int i = 0; i < 5; ++i)
+    if (global.haswarrior[i]) make<obj_toppinwarrior>(place.x, place.y).toppinwarrior = i + 1;
 }
 
 void obj_toppinwarrior::create() {

@@ -59,6 +59,8 @@ struct obj_toppinwarrior : obj_followcharacter {
   int steppy = 20;  // frames until the next cloud of dust
 };
 
+void call_warriors(const Instance& place);  // anew, all whose buttons have been pressed
+
 // What he would fight with. Blocks and enemies look for it.
 struct obj_toppinwarriorattack : Instance {
   KIND(obj_toppinwarriorattack, Instance)

@@ -9,6 +9,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/rank.h"
+#include "level/objects/toys/allies.h"
 #include "level/objects/toys/delivery.h"
 #include "menus/pause.h"
 #include "presentation/hud/television.h"
@@ -169,7 +170,7 @@ TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
 
 TEST_F(Laps, ACheckpointGivesBackWhatItsDoorsAndTriggersTook) {
   auto& pumpkins = make<obj_pumpkincounter>();
-  global.laps = 2, global.key_inv = global.hasfarmer[1] = true;
+  global.laps = 2, global.key_inv = global.hasfarmer[1] = global.haswarrior[3] = true;
   secretmanager().touchedtriggers = 1;
   take_checkpoint(start);
   global.key_inv = false, global.player_damage = 3;
@@ -177,6 +178,8 @@ TEST_F(Laps, ACheckpointGivesBackWhatItsDoorsAndTriggersTook) {
   secretmanager().touchedtriggers = pumpkins.counter = 4;
   return_to_checkpoint();
   EXPECT_TRUE(global.key_inv && exists<obj_keyfollow>() && exists<obj_farmer2follow>());
+  ASSERT_EQ(count<obj_toppinwarrior>(), 1);
+  EXPECT_EQ(first<obj_toppinwarrior>()->toppinwarrior, 4);
   EXPECT_FALSE(exists<obj_deliverytimer>()) << "whose gnome is gone";
   EXPECT_EQ(secretmanager().touchedtriggers, 1);
   EXPECT_EQ(pumpkins.counter, 10);
