@@ -271,7 +271,7 @@ void obj_drawcontroller::step() {
 }
 
 void obj_drawcontroller::draw() {
-  if (!in_one_of({"Mainmenu", "rank_room", "boss_zerodizazfinale", "editor_room"})) draw_room_borders();
+  if (!in_one_of({"Mainmenu", "rank_room", "timesuproom", "boss_zerodizazfinale", "editor_room"})) draw_room_borders();
   if (use_dark) draw_dark_props();
   draw_dim(finisher_alpha);
   draw_enemies();

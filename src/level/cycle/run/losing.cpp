@@ -65,8 +65,11 @@ void lose_the_escape() {
 
 obj_timesup::obj_timesup() { sprite = spr_timesup_sign, depth = 50; }
 
+// The stage fills the picture, whatever the window's shape, and he falls until he is out of it.
+static double far_below() { return std::max<double>(room_height(), draw::height()) + 50; }
+
 void obj_timesup::room_start() {
-  x = room_width() / 2.0;
+  x = draw::width() / 2.0;
   y = -100;
   view.x = view.y = 0;  // the camera stands still for who has lost, wherever he was caught
   destroy_all<obj_comboend>();
@@ -78,14 +81,14 @@ void obj_timesup::step() {
   ++age_;
   if (age_ >= 40 && !landed_) fall();
   if (global.checkpointactive && global.quorvex == 1) return;  // he falls on, and back into his lap
-  for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, room_height() + 50);
+  for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, far_below());
   if (global.checkpointactive) ask();
   else if (age_ == 500) give_up();
 }
 
 void obj_timesup::fall() {
   const auto* player = first<obj_player1>();
-  landed_ = (player && player->state == states::gameover) || y >= room_height() / 2.0;
+  landed_ = (player && player->state == states::gameover) || y >= draw::height() / 2.0;
   if (!landed_) {
     vsp += 0.5;
     y += vsp;
@@ -99,7 +102,7 @@ void obj_timesup::fall() {
 
 void obj_timesup::ask() {
   const auto* player = first<obj_player1>();
-  asks_ = player && player->y >= room_height() + 50 && !exists<obj_respawnfade>();
+  asks_ = player && player->y >= far_below() && !exists<obj_respawnfade>();
   if (!asks_) return;
   if (const int way = player->key_left2 + player->key_right2; way != 0 && leaves_ != (way > 0)) {
     leaves_ = way > 0;
@@ -125,14 +128,14 @@ void obj_timesup::draw_screen() {
 
 // A stage with one light. Who has won comes up behind the sign and has his laugh.
 void obj_timesup::draw() {
-  const double middle = room_width() / 2.0, floor = room_height() / 2.0 + 46;
+  const double middle = draw::width() / 2.0, floor = draw::height() / 2.0 + 46;
   const double shown = std::clamp((age_ - 130) / 120.0, 0.0, 1.0);
   draw::clear({20, 12, 32});
   draw::pen = {.colour = {92, 30, 84}, .alpha = shown};
   for (int hour = 0; hour < 12; ++hour) {  // the marks of his dial sweep the room
     auto rim = [&](double hours) {
       const double angle = (hours + age_ / 40.0) * std::numbers::pi / 6;
-      return Point{middle + std::cos(angle) * room_width() * 2, floor + 90 + std::sin(angle) * room_width() * 2};
+      return Point{middle + std::cos(angle) * draw::width() * 2, floor + 90 + std::sin(angle) * draw::width() * 2};
     };
     draw::triangle({middle, floor + 90}, rim(hour), rim(hour + 0.45));
   }
@@ -142,7 +145,7 @@ void obj_timesup::draw() {
   draw::pen.colour = {110, 84, 120};
   draw::rectangle(middle - 190, floor, 380, 8);
   draw::pen = {};
-  draw::sprite(spr_zerodizaz, age_ * 0.35, middle, room_height() + 170 - 300 * shown + Wave(-5, 5, 0.4, 0),
+  draw::sprite(spr_zerodizaz, age_ * 0.35, middle, draw::height() + 170 - 300 * shown + Wave(-5, 5, 0.4, 0),
                {.scale_x = 2, .scale_y = 2, .angle = Wave(-4, 4, 1.6, 0), .alpha = shown});
   draw_self();
 }
