@@ -66,10 +66,11 @@ void obj_endlevelfade::draw_screen() {
   const auto* player = first<obj_player1>();
   if (!rank || !player || current_room() == "rank_room") return;
 
+  const double shown = std::min(white_, alarms[rank_alarm].left() / 15.0);  // the rank comes out of pure white
   const double zoom = draw::width() / view.width;
   const double at_x = (player->x - view.x) * zoom, at_y = (player->y - view.y) * zoom;
   draw::sprite(player->sprite, player->frame, at_x, at_y,
-               {.scale_x = player->xscale * zoom, .scale_y = zoom, .alpha = white_, .effect = clothes_of(*player)});
+               {.scale_x = player->xscale * zoom, .scale_y = zoom, .alpha = shown, .effect = clothes_of(*player)});
   if (!toppinvisible) return;
 
   const double half = (count_of(result.toppins) - 1) * 28.0, row_y = std::min(at_y + 70, draw::height() - 56.0);
@@ -77,7 +78,7 @@ void obj_endlevelfade::draw_screen() {
   for (int i = 0; i < 5; ++i) {
     if (!result.toppins[i]) continue;
     const double hop = std::max(std::sin(age_ * 0.16 - i * 0.9), 0.0) * 14;
-    draw::sprite(toppin_picture(i, hop > 4), age_ * 0.35, row_x, row_y - hop, {.alpha = white_});
+    draw::sprite(toppin_picture(i, hop > 4), age_ * 0.35, row_x, row_y - hop, {.alpha = shown});
     row_x += 56;
   }
 }
