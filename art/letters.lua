@@ -128,7 +128,7 @@ local score = {left = 6, top = 13, unit_x = 3.9, unit_y = 4.3, width = 7, outlin
                colour = "digit", shade = "digit_shade"}
 local middling = {left = 5, top = 4, unit_x = 2.8, unit_y = 2.6, width = 4.6, outline = 1.5, shade = "letter_shade"}
 
-font("spr_bigfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", large)
+font("spr_bigfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:?", large)
 font("spr_smallfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.:?1234567890", small)
 font("spr_tutorialfont", small_letters .. "!,.:0123456789'?-", text)
 -- Of the East Asian letters the credits need none

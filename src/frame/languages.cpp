@@ -148,7 +148,7 @@ static const struct {
   const char* letters;
   draw::Font::Shape shape;
 } game_fonts[] = {
-    {&Languages::bigfont, spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", {.blank = 16}},
+    {&Languages::bigfont, spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:?", {.blank = 16}},
     {&Languages::smallfont, spr_smallfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.:?1234567890", {.blank = 8}},
     {&Languages::tutorialfont, spr_tutorialfont,
      "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz!,.:0123456789'?-",

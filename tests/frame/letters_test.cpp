@@ -42,7 +42,7 @@ std::string letters_missing(const std::string& fontkey, const std::string& text)
 TEST(Letters, EveryTextHasItsLettersInItsFont) {
   scr_get_languages();
   make_fonts();
-  ASSERT_EQ(letters_missing("bigfont", "WHY? [J] OK: é%\\n"), "?[]é");
+  ASSERT_EQ(letters_missing("bigfont", "WHY? [J] OK: é%\\n"), "[]é");
   const auto fonts = fonts_by_key();
   for (const auto& [lang, texts] : global.lang_map) {
     global.lang = lang;
