@@ -53,26 +53,25 @@ const struct {
     {"sfx/intro", "pepvavevarintro"},
     {"sfx/kingghost", "loop move"},
     {"sfx/knight", "down lose slide start thunder"},
-    {"sfx/misc", "Sound616 balloonpop beerbreak beerhit bellcollect bellcollectbig blackoutpunch bossbeaten "
+    {"sfx/misc", "Sound616 balloonpop beerbreak beerhit bellcollect blackoutpunch bossbeaten "
                  "bossdefeattonk bosskey bossvulnerable bottlepop breakblock*2 breakdance breakdancemusic "
                  "breakice breakicebig breakmetal bubblestation captaingoblincrosshair captaingoblinshoot "
                  "cardcollect cardflip checkpoint cheers clotheswitch collect collectgiantpizza collectpizza "
                  "collecttoppin computerswitch cow cowkick cross dashpad detransfo door elevatorsqueak "
-                 "elevatorstart escaperumble explosion foundtreasure galloping gaterise golfbump golfjingle*4 "
+                 "elevatorstart escaperumble explosion foundtreasure galloping golfbump golfjingle*4 "
                  "golfpunch halloweenpumpkin hamkuff*3 honkhonk instanttemp kashing kashingcombo keyunlock "
                  "lap2start lapenter loserace mine mrpinch*2 mrstickhat mushroombounce*3 pepbotkick "
                  "pepgusswitch pillarmusic piranhabite policesiren racestart rockbreak secretenter secretexit "
                  "secretfound sniff sniffbump spaceship superspring switchend switchstart taxibeep taximove "
-                 "teleporterend teleporterstart thundercloud timerbegin timercount timerend toppingot "
-                 "toppinhelp transfo trashjump1 trashjump2 ufo ventilator versusscreen vusk waterslide "
+                 "teleporterend teleporterstart thundercloud timerbegin timercount timerend "
+                 "toppinhelp transfo trashjump1 trashjump2 ufo ventilator versusscreen waterslide "
                  "waterslidesplash watersplash windloop winrace"},
     {"sfx/monsters", "cheeseloop puppetfly robotstep sausagestep"},
     {"sfx/noise", "balloon bombbounce droptrap fightball*9 giantballoon1 giantballoon2 jetpackloop jetpackspin "
-                  "jetpackstart machslide noisecrusher pogo skatealone skateloop skatestart skateturn spin "
-                  "woag"},
+                  "jetpackstart machslide noisecrusher pogo skatealone skateloop skateturn spin woag"},
     {"sfx/pep", "animatronic backslide bombbounce bombfuse box break bumpwall burn cheesefloor cheesejump "
                 "cross crouchslide dive fireass freefall ghostintro ghostspeed*3 gotsupertaunt grabcancel "
-                "gravecorpse gravecorpsestart groundpound hitwall hurt jetpackjump johnghost jump mach*4 "
+                "gravecorpse gravecorpsestart groundpound hurt jetpackjump jump mach*4 "
                 "mach2bump machroll machslideboost parry pistolshot pistolstart pizzapepper pray punch "
                 "rampjump revolverBIGshot revolvercharge rollgetup screamboss shotgunload shotgunshot slip "
                 "slipbump*8 slipend*3 spin splat step stepinshit superjump*3 superjumpcancel supertaunt "
