@@ -8,11 +8,12 @@
 namespace {
 
 TEST_F(OneGame, WithTheBestRunsIsWorthAHundredPercent) {
+  put(0, "[Game]\nbeaten=1\n");  // in another slot
   ASSERT_NO_FATAL_FAILURE(play_to_the_verdict());
   begin_day();
   EXPECT_EQ(global.game_judgement[0], "holyshit");
   EXPECT_TRUE(savesystem().ini_str.flag("Game", "dara")) << "the mill stands";
-  for (const char* suit : {"kova", "money", "blood", "tv", "golden", "pizza", "dara", "war"})
+  for (const char* suit : {"kova", "money", "blood", "tv", "golden", "pizza", "pp", "dara", "war"})
     EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 
   ride_to_floor(5);  // and once more out of the tower, for its rank

@@ -261,15 +261,23 @@ TEST(LastFightWhole, APauseChangesNothing) {
   }
 }
 
+// The last medal of a slot brings two suits along: one for the guards, one for every wall of the tower.
 TEST(LastFightWhole, WhoIsNeverHurtHasItsMedal) {
   bool hurt = true;
   for (int seed = 119; hurt && seed < 319; ++seed) {
     Roof s(seed);
+    for (const char* medal : {"dizirozad", "vigilante", "noise", "fakepep"})
+      savesystem().ini_str.set("achievements", medal, 1);
+    for (int floor = 1; floor <= 5; ++floor) savesystem().ini_str.set("achievements", concat("sranks", floor), 1);
+    for (const char* level : tower_levels)
+      for (int deed = 1; deed <= 3; ++deed) savesystem().ini_str.set("achievements", concat(level, deed), 1);
     s.chef.fight_until([] { return false; });
     if (current_room() != "boss_zerodizazhub") continue;
     s.run(60);
     hurt = global.bossplayerhurt;
     EXPECT_EQ(savesystem().ini_str.flag("achievements", "zerodizaz"), !hurt) << seed;
+    for (const char* suit : {"dark", "velmarre"})
+      EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", suit), !hurt) << suit << ", " << seed;
   }
   EXPECT_FALSE(hurt);
 }
