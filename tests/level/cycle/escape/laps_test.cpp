@@ -114,6 +114,8 @@ TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
   wait_until([&] { return player.state == states::hurt; });
   wait_until([&] { return player.state == states::normal; });
   take_lap();
+  stage.run(150);
+  EXPECT_EQ(current_room(), start) << "he may look round first";
   wait_until([] { return current_room() == "timesuproom"; });
 }
 
