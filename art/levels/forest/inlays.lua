@@ -17,13 +17,15 @@ function pictures.spr_inlay_forest_vault()  -- for the winter
   blob(-36, -8, -28, -20, -14, -18, -4, -6, -16, 4, -30, 4) solid(fur)
   looks(-20, -8, 0.6, "happy") line(5, -26, 14, -12, 12) solid(fur)
 end
-function pictures.spr_inlay_forest_boots()  -- it has stood in the wet for years
-  inlay.burrow()
-  polygon(-24, -48, 24, -48, 18, -30, -18, -30) line(13, -12, -34, -34, -16, -38, 10) line(13, 12, -34, 34, -16, 38, 10)
-  line(12, 0, -34, -2, 10) solid "#c89c6c"
-  for _, x in ipairs {-38, -2, 38} do
-    plate(x - 11, 2, 22, 30, 3) plate(x - 11, 22, 34, 16, 7) solid(inlay.red) box(x - 11, 2, 22, 6) mark(bone)
-  end
+function pictures.spr_inlay_forest_gnome()  -- they are made to measure
+  local skin = "#e8b090"
+  plate(-30, 16, 44, 28, 9) solid(inlay.blue) line(9, -24, 24, -38, 34) line(9, 8, 24, 30, 18, 40, -2) solid(inlay.blue)
+  ellipse(-18, 44, 12, 4) ellipse(4, 44, 12, 4) solid(timber)
+  blob(-28, 2, -24, -14, -8, -47, 8, -14, 12, 2) ellipse(-8, 2, 20, 14) solid(skin)
+  blob(-30, 4, -8, 8, 14, 4, 8, 22, -8, 34, -24, 22) solid "#ece4e0" circle(-7, 4, 6) solid(skin)
+  looks(-8, -7, 0.8, "half", {1, 0}, skin)
+  placed(44, 0, 12, 1, 1, function() blob(-20, 4, -16, -10, 0, -44, 16, -10, 20, 4, 0, 7) solid(inlay.red) end)
+  circle(40, -2, 6) solid(skin)
 end
 function pictures.spr_inlay_forest_beaver()  -- it did hold the ceiling
   inlay.burrow()

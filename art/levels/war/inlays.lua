@@ -26,12 +26,13 @@ function pictures.spr_inlay_war_lamp()  -- one more chapter
   plate(2, 26, 72, 18, 7) solid(iron)
   polygon(-6, 8, 8, 14, 8, 34, -6, 28) polygon(8, 14, 22, 8, 22, 28, 8, 34) solid(bone)
 end
-function pictures.spr_inlay_war_opener()
-  box(-78, -38, 56, 76) ellipse(-50, 38, 28, 7) solid(iron) box(-78, -26, 56, 52) mark(red)
-  ellipse(-50, -38, 28, 8) solid(iron)
-  plate(-70, -16, 42, 18, 5) solid(inlay.dark) looks(-46, -7, 0.8, "wide", {1, 0.6})
-  line(9, -30, 14, -6, 16, 8, 34) solid(green) for i = -1, 1 do line(4, 8, 33, 19, 36 + i * 5) end solid(green)
-  line(8, 44, 26, 76, 12) line(8, 44, 32, 76, 36) solid(yellow)
-  for i = 0, 7 do placed(42, 29, i * 45, 1, 1, box, -2, -12, 4, 6) end circle(42, 29, 9) solid(iron)
-  ellipse(37, 29, 6, 3) ellipse(47, 29, 6, 3) solid(bone)
+function pictures.spr_inlay_war_medals()  -- there is a war to every one of them
+  line(5, 64, 34, 65, 44) line(5, 54, 34, 53, 44) circle(59, 25, 15) solid(green)
+  looks(58, 27, 0.75, "pinched") line(5, 46, 24, 44, 10) line(5, 72, 24, 74, 10) solid(green)
+  line(9, -54, 34, -55, 44) line(9, -36, 34, -35, 44) solid "#7c7898" circle(-46, 8, 30) solid(green)
+  looks(-44, -10, 1, "half", {1, 0}, green)
+  blob(-62, 4, -54, -3, -44, 1, -34, -3, -26, 4, -36, 5, -44, 4, -52, 5) solid(bone)
+  blob(-74, -18, -70, -42, -46, -47, -22, -42, -16, -18, -46, -24) solid(red) line(6, -72, -20, -46, -25, -14, -18) solid(yellow)
+  plate(-72, 7, 150, 10, 4) solid(red)
+  for x = -64, 36, 14 do box(x - 3, 14, 6, 9) solid(x // 14 % 2 == 0 and blue or bone) circle(x, 27, 6) solid(yellow) end
 end
