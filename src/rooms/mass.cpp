@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <numeric>
 
 unsigned luck_at(int column, int row) {
   unsigned luck = static_cast<unsigned>(column) * 0x9e3779b1u + static_cast<unsigned>(row) * 0x85ebca77u;
@@ -94,8 +95,10 @@ std::vector<Decoration> Mass::inlays(const RoomData& room) const {
     }
 
   // No room tells a joke twice: where there are more places than jokes, some stay empty
-  const std::vector<Sprite>& sprites = inlays_of(room.room.name());
-  const std::size_t first = luck_at(columns_, rows_), count = std::min(places.size(), sprites.size());
+  const std::string& name = room.room.name();
+  const std::vector<Sprite>& sprites = inlays_of(name);
+  const int first = std::accumulate(name.begin(), name.end(), 0);  // so that the next room begins with the next
+  const std::size_t count = std::min(places.size(), sprites.size());
   for (std::size_t i = 0; i < count; ++i) {
     inlays.push_back(places[i * places.size() / count]);
     inlays.back().sprite = sprites[(first + i) % sprites.size()];

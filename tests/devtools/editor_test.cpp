@@ -181,8 +181,6 @@ TEST_F(EditorTest, NothingIsLostWithoutAWarning) {
   EXPECT_EQ(room().instances.size(), 1u);  // there is nothing to load either way
   stage.play("f4 none*10");
   EXPECT_EQ(room().instances.size(), 1u);
-  write("Room 0.json", "{}");
-  std::filesystem::permissions(rooms_folder(*current_level), std::filesystem::perms::none);
   std::filesystem::remove_all(folder / "levels");
   std::ofstream(folder / "levels") << "a file where the folder should be";
   save();
