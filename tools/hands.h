@@ -16,6 +16,7 @@ class Hands {
   input::Snapshot next() {
     change_devices();
     input::Snapshot now = desk_;
+    if (begins_anew(now)) return now;
     for (Finger& finger : fingers_) {
       if (--finger.left <= 0) {
         finger.down = !finger.down;
@@ -23,7 +24,7 @@ class Hands {
       }
       const bool leaves_menus = finger.binding == bind::player_slap || finger.binding == bind::menu_start;
       if (leaves_menus && global.pause && !luck_.one_in(10)) continue;  // they have many pages
-      if (finger.down && device_ < touching) press(now, qfn_input_get(finger.binding + (device_ ? bind::pad_twin : 0)));
+      if (finger.down && device_ < touching) press(now, finger.binding);
     }
     if (luck_.one_in(300)) std::swap(fingers_[0].binding, fingers_[1].binding);  // he turns back
     if (luck_.one_in(300)) now.down.set(luck_.one_in(2) ? key::enter : luck_.whole(1, 255));
@@ -52,9 +53,20 @@ class Hands {
   input::Snapshot desk_;  // what stays as it is from frame to frame
   Chance luck_;
 
-  void press(input::Snapshot& now, const qfn_input_key& binding) {
+  // Chance alone hardly ever chooses to begin the level once more.
+  int anew_ = 0;
+  bool begins_anew(input::Snapshot& now) {
+    static constexpr bind::Name restart[] = {bind::menu_start, bind::menu_down, bind::menu_down, bind::menu_select};
+    constexpr int apart = 8;
+    if (!anew_ && global.leveltorestart && luck_.one_in(2000)) anew_ = apart * static_cast<int>(std::size(restart));
+    if (!anew_) return false;
+    if (--anew_ % apart == 0) press(now, restart[std::size(restart) - 1 - anew_ / apart]);
+    return true;
+  }
+
+  void press(input::Snapshot& now, bind::Name name) {
     input::PadState& pad = now.pads[slot];
-    for (const qfn_input_action& action : binding.actions) {
+    for (const qfn_input_action& action : qfn_input_get(name + (device_ == buttons ? bind::pad_twin : 0)).actions) {
       if (action.type == action.key) now.down.set(action.value);
       else if (!pad.connected) continue;
       else if (action.type == action.button) pad.down |= 1 << (action.value - first_button);

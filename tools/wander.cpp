@@ -208,7 +208,13 @@ class Wanderer {
       if (has_script(state) && !seen_.contains(name(state)) && !std::ranges::count(elsewhere, state))
         missing += " " + name(state);
     if (of_all_states && !missing.empty()) std::printf("States never seen:%s\n", missing.c_str()), ++faults;
-    std::printf("Sum of the run: %016llx\n%ld faults\n", sum_, faults);
+    std::printf("Sum of the run: %016llx\n", sum_);
+  }
+
+  // On a busy machine any frame may be slow. One that is so twice is a fault.
+  void repeat_slow_visits() {
+    again_ = true;
+    for (const auto& [where, its_seed] : slow_) seed = its_seed, visit(*where);
   }
 
  private:
@@ -216,6 +222,8 @@ class Wanderer {
   std::map<std::string, long> seen_;
   std::set<std::string> rooms_;
   unsigned long long sum_ = 0;
+  std::vector<std::pair<const Place*, unsigned>> slow_;  // visits with a slow frame
+  bool again_ = false;
 
   // As at the start of the program
   void tidy_up() {
@@ -279,30 +287,36 @@ class Wanderer {
     Room room;
     Point spot;
     std::size_t at_first = 0;
-    long moved = 0, inside = 0;
-    for (; frame < visit || frame - std::min(moved, inside) > 600; ++frame, ++frames) {
-      if (frame - std::min(moved, inside) > while_held)
+    long moved = 0, inside = 0, fresh = 0;
+    std::set<std::pair<int, int>> known;  // where he has been in this room: a loop without a way out leads nowhere else
+    for (; frame < visit || frame - std::min({moved, inside, fresh}) > 600; ++frame, ++frames) {
+      if (frame - std::min({moved, inside, fresh}) > while_held)
         return fault(inside < moved ? "outside: " : "held for good: ", where_he_is());
       input::set_held(hands.next());
       files::finish();
       const double before = seconds_worked();
       app::step();
       take_held_frames();
-      if (const double ms = (seconds_worked() - before) * 1000; ms > 50) fault("takes ", ms, " ms in ", current_room());
+      if (const double ms = (seconds_worked() - before) * 1000; ms > 50) {
+        if (again_) fault("takes ", ms, " ms in ", current_room());
+        else if (place->room || place->run) slow_.emplace_back(place, seed);
+      }
       if (end_requested()) return;
 
       if (frame % 60 == 0) look_round();
       if (room != current_room()) {
         rooms_.insert((room = current_room()).name());
         at_first = Instance::kind.members.size(), moved = frame;
+        known.clear();
       }
       if (Instance::kind.members.size() > at_first + crowd) return fault("a crowd in ", room);
-      if (exists<obj_editor>()) moved = inside = frame;  // one may draw for as long as one likes
+      if (exists<obj_editor>()) moved = inside = fresh = frame;  // one may draw for as long as one likes
       const auto* player = first<obj_player1>();
       if (!player) continue;
       if (!note(*player)) return fault("nowhere: ", where_he_is());
       if (!player->outside_room(300)) inside = frame;
-      if (std::hypot(player->x - spot.x, player->y - spot.y) > 64) spot = {player->x, player->y}, moved = frame;
+      if (known.emplace(pixel(player->x), pixel(player->y)).second) fresh = frame;
+      if (std::hypot(player->x - spot.x, player->y - spot.y) > 300) spot = {player->x, player->y}, moved = frame;
     }
   }
 
@@ -359,5 +373,7 @@ int main(int count, char** words) {
     draw::save_png(draw::pixels(), "wander.png");
   }
   wanderer.report(!named);
+  wanderer.repeat_slow_visits();
+  std::printf("%ld faults\n", faults);
   return faults > 0;
 }

@@ -2,7 +2,6 @@
 // him go; the few that end by themselves say so.
 
 #include "bosses/floor/controller.h"
-#include "frame/screen.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -172,8 +171,8 @@ void obj_player::scr_player_timesup() {
   movespeed = 0;
   if (sprite != spr_player_ratmounttimesup) sprite = spr_Timesup;
   if (current_room() == "timesuproom") {
-    x = screensizer().actual_width / 2;
-    y = screensizer().actual_height / 2;
+    x = room_width() / 2.0;
+    y = room_height() / 2.0;
     for (auto& floor : all<obj_solid>()) {
       floor.x = x - 16;
       floor.y = box().bottom;

@@ -71,13 +71,15 @@ static double far_below() { return std::max<double>(room_height(), draw::height(
 void obj_timesup::room_start() {
   x = draw::width() / 2.0;
   y = -100;
-  view.x = view.y = 0;  // the camera stands still for who has lost, wherever he was caught
   destroy_all<obj_comboend>();
   global.comboscore = 0;
   for (auto& camera : all<obj_camera>()) camera.ded = false;
 }
 
 void obj_timesup::step() {
+  // The camera stands still for who has lost, wherever he was caught, and his window may change.
+  view.x = (room_width() - view.width) / 2;
+  view.y = (room_height() - view.height) / 2;
   ++age_;
   if (age_ >= 40 && !landed_) fall();
   if (global.checkpointactive && global.quorvex == 1) return;  // he falls on, and back into his lap

@@ -181,6 +181,17 @@ TEST_F(LevelRun, WhoStandsStillIsCaughtAndKeepsHisOldRecord) {
   EXPECT_FALSE(global.startgate);
 }
 
+// The clock's sign missed him there, and on a lap he waited for it for ever.
+TEST_F(LevelRun, WhoLosesInAWideWindowIsStruckByTheSignToo) {
+  enter_level();
+  global.screenmode = screenmodes::FIT;
+  s.person.window_width = 1920;
+  lose_the_escape();
+  s.run(200);
+  EXPECT_EQ(view.width, 1920);
+  EXPECT_EQ(s.player().state, states::gameover);
+}
+
 TEST_F(LevelRun, TheExitWinsAgainstTheChaserInTheSameFrame) {
   enter_level();
   global.panic = true;
