@@ -9,10 +9,9 @@
 
 struct SoundGlobals {
   // Events that many objects share
-  SoundEvent snd_escaperumble, snd_johndead, snd_spaceship, snd_fakesanta, snd_rankup, snd_zerodizazmoving,
-      snd_rankdown, snd_rank, snd_fireass, snd_breakblock, snd_cardflip, snd_explosion, snd_cheesejump,
-      snd_ventilator, snd_trashjump1, snd_thunder, snd_captaingoblinshoot, snd_golfjingle, snd_mrstickhat,
-      snd_alarm, snd_slidersfx, snd_slidermusic, snd_slidermaster, snd_bossbeaten;
+  SoundEvent snd_escaperumble, snd_johndead, snd_spaceship, snd_fakesanta, snd_zerodizazmoving, snd_rank,
+      snd_fireass, snd_cardflip, snd_explosion, snd_cheesejump, snd_ventilator, snd_trashjump1, snd_thunder,
+      snd_captaingoblinshoot, snd_golfjingle, snd_alarm, snd_bossbeaten;
 
   std::vector<SoundEvent> sounds_to_play;       // start in the sound layer's next end step
   std::map<std::string, SoundEvent> sound_map;  // by path: the last one of `scr_sound_multiple`

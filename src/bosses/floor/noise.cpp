@@ -185,6 +185,7 @@ void obj_noiseboss::draw_stunt() {
   const bool worse = phase > 1 || hits == 1;
   switch (lastattack_) {
     case skateboard:
+      sound_event_one_shot_3d("event:/sfx/noise/skatestart", x, y);
       face(target());
       state = states::mach2;
       show(spr_playerN_mach1);

@@ -76,7 +76,7 @@ void obj_monstergate::step() {
 }
 
 void obj_monstergate::open() {
-  active = true;
+  if (!std::exchange(active, true)) sound_event_one_shot_3d("event:/sfx/misc/gaterise", x, y);
   frame_speed = 0.35;
   if (solidID.exists()) put_to_sleep(*solidID);
 }

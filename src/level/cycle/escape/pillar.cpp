@@ -104,7 +104,8 @@ void obj_hungrypillar::destroyed() {
   for (int i = 0; i < 3; ++i) make<obj_slapstar>(x, y), make<obj_baddiegibs>(x, y);
   make<obj_sausageman_dead>(x, y).sprite = spr_hungrypillar_dead;
   sound_event_one_shot("event:/sfx/enemies/killingblow");
-  sound_event_one_shot("event:/sfx/misc/escaperumble");
+  scr_event_soundeffect(global.snd_johndead, x, y);
+  sound_event_instance_play(global.snd_escaperumble);
   make<obj_itspizzatime>();
 }
 
