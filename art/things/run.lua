@@ -116,3 +116,7 @@ pictures.spr_lapbadge = function(frame)
   star(0, 2, 29) paint(perfect and "#c86aff" or "star", perfect and "#7a2cc8" or "digit_shade")
   word(("343455"):sub(frame + 1, frame + 1), 0, -7, 2.8, 4) thin "white"
 end
+pictures.spr_lapbadge_zembla = function(frame)  -- it has been at the wine as well
+  placed(0, 0, 28, 0.9, 0.9, pictures.spr_lapbadge, frame)
+  circle(20, -22, 4) circle(26, -12, 2.5) thin "#ff9ad0"
+end

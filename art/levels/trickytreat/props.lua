@@ -70,11 +70,6 @@ function pictures.spr_trickytreatrank(frame)
   end
 end
 
-function pictures.spr_treat_tipsybadge(frame)  -- the tower's badge for laps, who has been at the wine as well
-  placed(0, 0, 28, 0.9, 0.9, pictures.spr_lapbadge, frame)
-  circle(20, -22, 4) circle(26, -12, 2.5) thin "#ff9ad0"
-end
-
 -- ---- The ghost who got home ----
 
 -- His own wake. Two guests have come, and one of them is here for the cake.

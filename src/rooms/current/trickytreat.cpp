@@ -4,6 +4,7 @@
 #include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "global.h"
+#include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/run.h"
@@ -74,7 +75,7 @@ static void hang_badges() {
   const int rank = best("Rank"), mark = best("LHRank");
   const double room_for_two = mark ? 40 : 0;
   if (rank) hang_badge(spr_trickytreatrank, rank, 754 - room_for_two);
-  if (mark) hang_badge(global.zembla ? sprite_named("spr_treat_tipsybadge") : spr_lapbadge, mark, 834 - room_for_two);
+  if (mark) hang_badge(lap_badge(), mark, 834 - room_for_two);
 }
 
 static void forget_hunt() {

@@ -104,6 +104,8 @@ void save_lap_result(const std::string& level) {
   note_what_marks_add_up_to(game);
 }
 
+Sprite lap_badge() { return global.zembla ? spr_lapbadge_zembla : spr_lapbadge; }
+
 void award_outfit(const char* name, Sprite pattern) {
   Ini& options = savesystem().ini_str_options;
   if (!options.flag("Palettes", name)) {

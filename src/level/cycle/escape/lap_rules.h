@@ -22,6 +22,7 @@ struct obj_helltoggle : Pickup {
 
 // At the rank: the mark of this run's laps into the save, and what all levels' marks add up to.
 void save_lap_result(const std::string& level);
+Sprite lap_badge();  // a frame a mark, the first for 1
 
 // Clothes that are won once, for all save files. The entrance hall and the rank screen hand them out.
 void award_outfit(const char* name, Sprite pattern);

@@ -5,6 +5,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"
@@ -137,7 +138,7 @@ void obj_startgate::draw_record(double alpha) const {
   draw::outline(x - 96, top - 172, 192, 112, 4);
   if (record.rank != no_rank)
     draw::sprite(spr_ranks_hudfill, record.rank, x, top - 40 + Wave(-2, 2, 2, 0), {.alpha = alpha});
-  if (record.lap_badge) draw::sprite(spr_lapbadge, record.lap_badge - 1, x + 62, top - 40, {.alpha = alpha});
+  if (record.lap_badge) draw::sprite(lap_badge(), record.lap_badge - 1, x + 62, top - 40, {.alpha = alpha});
   for (int i = 0; i < 5; ++i)
     draw::sprite(spr_startgate_toppinheads, i, x + (i - 2) * 34, top - 118,
                  {.alpha = alpha, .effect = record.toppins[i] ? draw::Effect{} : draw::flat({84, 70, 112})});
