@@ -58,7 +58,7 @@ const struct {
                  "breakice breakicebig breakmetal bubblestation captaingoblincrosshair captaingoblinshoot "
                  "cardcollect cardflip checkpoint cheers clotheswitch collect collectgiantpizza collectpizza "
                  "collecttoppin computerswitch cow cowkick cross dashpad detransfo door elevatorsqueak "
-                 "elevatorstart escaperumble explosion foundtreasure galloping golfbump golfjingle*4 "
+                 "elevatorstart escaperumble explosion foundtreasure galloping gaterise golfbump golfjingle*4 "
                  "golfpunch halloweenpumpkin hamkuff*3 honkhonk instanttemp kashing kashingcombo keyunlock "
                  "lap2start lapenter loserace mine mrpinch*2 mrstickhat mushroombounce*3 pepbotkick "
                  "pepgusswitch pillarmusic piranhabite policesiren racestart rockbreak secretenter secretexit "
@@ -68,7 +68,8 @@ const struct {
                  "waterslidesplash watersplash windloop winrace"},
     {"sfx/monsters", "cheeseloop puppetfly robotstep sausagestep"},
     {"sfx/noise", "balloon bombbounce droptrap fightball*9 giantballoon1 giantballoon2 jetpackloop jetpackspin "
-                  "jetpackstart machslide noisecrusher pogo skatealone skateloop skateturn spin woag"},
+                  "jetpackstart machslide noisecrusher pogo skatealone skateloop skatestart skateturn spin "
+                  "woag"},
     {"sfx/pep", "animatronic backslide bombbounce bombfuse box break bumpwall burn cheesefloor cheesejump "
                 "cross crouchslide dive fireass freefall ghostintro ghostspeed*3 gotsupertaunt grabcancel "
                 "gravecorpse gravecorpsestart groundpound hurt jetpackjump jump mach*4 "
