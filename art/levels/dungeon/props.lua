@@ -248,13 +248,6 @@ pictures.spr_sol_calendar = function()
   end
   tint "dark"
 end
-pictures.spr_sol_door = function()  -- a hatch, and who looks out of it
-  plate(-56, -176, 112, 176, 8) soft "iron"
-  for x = -42, 42, 84 do for y = -160, -16, 24 do circle(x, y, 3) end end shadow "iron"
-  box(-30, -136, 60, 24) tint "dark" placed(0, -124, 0, 1, 1, eyes.half, {0, 0}, dull.dark[1])
-  box(-24, -40, 48, 20) tint "dark" ellipse(0, -22, 20, 4) soft "steel"
-end
-
 -- the far side of a pot, seen from inside; its origin is the middle of the rim
 pictures.spr_sol_cauldron = function()
   polygon(-448, 0, 448, 0, 448, 864, 320, 992, -320, 992, -448, 864) plain "#30303f"

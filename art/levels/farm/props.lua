@@ -10,7 +10,7 @@ props.signs("farm", "farm_", {
   swing = {"gold", "dark", 44}, swing_down = {"gold", "dark", 44}, swing_up = {"gold", "dark", 44}, swing_rats = {"gold", "dark", 44},
   bump = {"paper", "red", 40}, fields_forks = {"paper", "red", 44}, fields_spoons = {"green", "paper", 40},
   fields_ladles = {"green", "paper", 40}, fields_hay = {"paper", "red", 44}, mill_seedlings = {"paper", "green"},
-  mill_flour = {"blue", "paper"}, mill_taunt = {"paper", "green"}, show_best = {"blue", "paper", 50},
+  mill_flour = {"blue", "paper"}, show_best = {"blue", "paper", 50},
   show_judges = {"paper", "dark", 44}, show_stampede = {"blue", "paper", 44}, show_tea = {"pink", "dark", 44}, show_hay = {"paper", "dark", 44},
   show_first = {"red", "paper"}, cube_contents = {"paper", "red"}, secret_patience = {"wood", "paper", 40},
   secret_round = {"wood", "paper", 40}, secret_behind = {"wood", "paper", 40}, nest_quiet = {"paper", "dark"},
@@ -126,12 +126,7 @@ local function crop(draw, metal)
   end
 end
 pictures.spr_farm_teaspoons = crop(function(i) line(4, 0, 0, 0, -38 - i % 3 * 8) ellipse(0, -50 - i % 3 * 8, 8, 13) end, "steel")
-pictures.spr_farm_ladles = crop(function(i) bend(5, 0, 0, 0, -50 - i % 2 * 10, 8, -62 - i % 2 * 10) ellipse(-4, -68 - i % 2 * 10, 13, 9) end, "steel")
 pictures.spr_farm_whisks = crop(function(i) line(5, 0, 0, 0, -30) for x = -12, 12, 6 do bend(2, 0, -30, x, -48, 0, -66 - i % 2 * 6) end end, "steel")
-pictures.spr_farm_sprinkler = function(frame)
-  line(6, 0, 0, 0, -56) soft "iron" circle(0, -60, 9) soft "red"
-  for side = -1, 1, 2 do for i = 1, 5 do circle(side * (10 + i * 13 + frame * 3), -62 - wave(i / 11) * 34 + i * 3, 2.5) end end plain "#94c0d0"
-end
 pictures.spr_farm_cart = function()  -- the harvest
   polygon(-110, -70, 96, -70, 84, -28, -98, -28) soft "wood" box(-112, -76, 212, 9) soft "wood"
   for i = 0, 10 do placed(i * 18 - 94, -74, i * 23 % 40 - 20, 1, 1, function() line(5, 0, 4, 0, -34) if i % 3 == 0 then ellipse(0, -42, 8, 12) else box(-9, -42, 18, 7) for x = -9, 7, 5 do box(x, -56, 3, 16) end end end) end soft "steel"
@@ -240,12 +235,6 @@ pictures.spr_farm_crowd = function(frame)  -- in their Sunday hats
     else box(x - 20, -46 + y, 40, 5) box(x - 11, -64 + y, 22, 20) soft "dark" end
     placed(x + 3, -27 + y, 0, 0.6, 0.6, eyes.half, {1, 0}, dull.wood[1])
   end
-end
-pictures.spr_farm_torch = function(frame)
-  line(7, 0, 0, 0, -74) soft "wood" box(-8, -84, 16, 14) soft "iron"
-  local sway = frame % 2 * 4 - 2
-  blob(-10, -82, -11, -98, sway, -122 + frame % 3 * 4, 11, -98, 10, -82) plain "#d08040"
-  blob(-5, -83, -6, -94, -sway, -106, 6, -94, 5, -83) plain "#f0cc80"
 end
 
 -- ---- The secrets, and the nest ----

@@ -110,6 +110,3 @@ pictures.spr_forest_worm = function(frame)
   bend(20, -30, 0, -34, -52, -6, -62 - frame % 2 * 3) soft "pink" circle(0, -66 - frame % 2 * 3, 15) soft "pink"
   placed(4, -68 - frame % 2 * 3, 0, 0.55, 0.55, eyes.half, {0.5, 0}, dull.pink[1]) ellipse(0, -80 - frame % 2 * 3, 24, 5) box(-13, -104 - frame % 2 * 3, 26, 24) soft "dark"
 end
-pictures.spr_forest_earth = function()
-  box(-64, -128, 128, 128) plain "#33243c" for i = 1, 14 do ellipse(chance(i) * 110 - 55, -chance(i, 2) * 118 - 5, 5 + i % 3 * 3, 2.5) end mark "#3e2c48"
-end

@@ -275,13 +275,6 @@ pictures.spr_shop_globe = function()
   for i = 1, 18 do circle(chance(i) * 116 - 58, -150 + chance(i, 3) * 104, 2 + i % 2) end tint "paper"
   bend(4, -52, -112, -44, -138, -22, -152) tint "paper"
 end
-pictures.spr_shop_basket = function()
-  for i = 0, 8 do
-    local x = chance(i, 4) * 84 - 42
-    placed(x, -50 - chance(i) * 20, i * 50, 1, 1, polygon, -14, -6, 2, -13, 14, -3, 8, 10, -10, 9) stony()
-  end
-  polygon(-60, -48, 60, -48, 46, 0, -46, 0) soft "wood" for y = -38, -8, 14 do box(-60, y, 120, 3) end shadow "wood"
-end
 pictures.spr_shop_columns = function()  -- slightly smaller than life
   box(-74, -46, 148, 8) box(-66, -40, 8, 40) box(58, -40, 8, 40) soft "wood"
   for i = 0, 4 do

@@ -29,7 +29,6 @@ props.signs("street", "traffic_", {
   grates = {"gold", "dark", 80},
   hats = {"gold", "dark"},
   lift = {"paper", "dark"},
-  flyers = {"paper", "dark"},
   climbing = {"paper", "red"},
   sock = {"paper", "red"},
   no = {"red", "paper", 80},
