@@ -2,12 +2,9 @@
 
 #include "engine/app.h"
 #include "engine/files.h"
-#include "engine/input.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/objects/passages/door_markers.h"
 #include "menus/title.h"
-#include "player/core/player.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

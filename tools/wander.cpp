@@ -32,7 +32,6 @@
 #include "menus/character_select.h"
 #include "player/core/dispatch.h"
 #include "player/core/looks.h"
-#include "presentation/hud/hud.h"
 #include "startup.h"
 #include "tests/bosses/manners.h"
 #include "tests/bosses/roof.h"

@@ -6,7 +6,6 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/hazards/junk.h"
-#include "level/objects/passages/door_markers.h"
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "presentation/effects/effects.h"

@@ -26,7 +26,6 @@
 #include "menus/options/options.h"
 #include "player/core/hurt.h"
 #include "player/core/player.h"
-#include "presentation/effects/particles.h"
 #include "presentation/hud/titlecard.h"
 #include "presentation/music.h"
 #include "sprites.h"

@@ -1,6 +1,5 @@
 #include "presentation/camera.h"
 
-#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"

@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/numbers.h"
 #include "engine/room.h"
 #include "engine/world.h"
 

@@ -1,7 +1,6 @@
 #include "frame/loadingscreen.h"
 
 #include "engine/files.h"
-#include "presentation/hud/timer.h"
 #include "tests/stage.h"
 
 namespace {

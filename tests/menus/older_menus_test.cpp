@@ -3,8 +3,6 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "input/bindings.h"
-#include "level/cycle/run/losing.h"
-#include "menus/level_select.h"
 #include "menus/older_pause.h"
 #include "menus/older_title.h"
 #include "menus/options/keyconfig.h"

@@ -2,7 +2,6 @@
 
 #include "enemies/framework/baddie.h"
 #include "global.h"
-#include "presentation/palette.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"
 #include "tests/stage.h"

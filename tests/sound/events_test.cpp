@@ -1,6 +1,5 @@
 #include "sound/events.h"
 
-#include "engine/room.h"
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
 #include "presentation/music.h"

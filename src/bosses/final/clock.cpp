@@ -4,7 +4,6 @@
 #include "bosses/final/whitefade.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/pickleyard.h"
-#include "enemies/roster/breeds.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/door_markers.h"

@@ -1,7 +1,6 @@
 #include "bosses/final/whitefade.h"
 
 #include "engine/draw.h"
-#include "frame/utilities.h"
 
 DEFINE_KIND(obj_zadivadaz_whitefade)
 

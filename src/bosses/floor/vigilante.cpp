@@ -1,9 +1,7 @@
 #include "bosses/floor/vigilante.h"
 
-#include "bosses/final/whitefade.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
-#include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/hazards/junk.h"

@@ -5,7 +5,6 @@
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/chargers/noisey.h"
-#include "frame/freeze.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"

@@ -11,7 +11,6 @@
 #include "presentation/effects/effects.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
-#include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(obj_noisesatellite)
 DEFINE_KIND(obj_satellitevictory)

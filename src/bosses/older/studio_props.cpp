@@ -2,7 +2,6 @@
 
 #include "bosses/floor/dizirozad.h"
 #include "bosses/older/painter.h"
-#include "frame/utilities.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

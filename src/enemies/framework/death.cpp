@@ -3,7 +3,6 @@
 #include "bosses/floor/controller.h"
 #include "enemies/framework/remains.h"
 #include "frame/notifications.h"
-#include "frame/savesystem.h"
 #include "global.h"
 #include "player/core/hardmode.h"
 #include "player/core/player.h"

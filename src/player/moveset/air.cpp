@@ -1,7 +1,6 @@
 // In the air after a jump, off a ledge, or thrown there by something. Rows as on foot: see ground.cpp.
 
 #include "enemies/framework/baddie.h"
-#include "frame/solids.h"
 #include "global.h"
 #include "input/read.h"
 #include "player/core/player.h"

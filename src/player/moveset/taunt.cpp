@@ -8,7 +8,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/run/random_runs.h"
 #include "player/core/player.h"

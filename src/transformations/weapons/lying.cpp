@@ -1,6 +1,5 @@
 #include "transformations/weapons/lying.h"
 
-#include "engine/draw.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/effects.h"

@@ -8,7 +8,6 @@
 #include "level/cycle/escape/escape.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/switches.h"
-#include "level/objects/passages/fade.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "startup.h"

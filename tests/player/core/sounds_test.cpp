@@ -1,4 +1,3 @@
-#include "player/core/sounds.h"
 
 #include "player/core/player.h"
 #include "sprites.h"

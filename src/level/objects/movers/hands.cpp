@@ -1,7 +1,6 @@
 #include "level/objects/movers/hands.h"
 
 #include "enemies/roster/bombs.h"
-#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/passages/doors.h"

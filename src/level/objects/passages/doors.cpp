@@ -2,7 +2,6 @@
 
 #include "bosses/older/satellite.h"
 #include "frame/notifications.h"
-#include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"

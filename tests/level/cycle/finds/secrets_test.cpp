@@ -4,7 +4,6 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/gates.h"
-#include "level/cycle/run/losing.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/fade.h"

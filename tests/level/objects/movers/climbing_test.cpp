@@ -1,6 +1,5 @@
 #include "level/objects/movers/ladders.h"
 #include "level/objects/movers/launchers.h"
-#include "level/objects/movers/rails.h"
 #include "tests/stage.h"
 
 namespace {
