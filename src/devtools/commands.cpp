@@ -204,7 +204,7 @@ static void panic(obj_debugcontroller&, const Words& words) {
   global.panic = !global.panic;
   global.fill = get_number_string(word(words, 0)).value_or(4000);
   if (auto* tv = target<obj_tv>()) tv->chunkmax = global.fill;
-  if (auto* camera = target<obj_camera>(); camera && global.panic) camera->alarms[1] = 60;  // the level's clock
+  if (auto* camera = target<obj_camera>(); camera && global.panic) camera->alarms[obj_camera::clock] = 60;
 }
 
 static void lockcam(obj_debugcontroller&, const Words&) {

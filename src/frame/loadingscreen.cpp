@@ -10,23 +10,23 @@ DEFINE_KIND(obj_loadingscreen)
 
 void obj_loadingscreen::create() {
   depth = -601;
-  alarms[0] = 1;
+  alarms[begins] = 1;
   still = scr_create_pause_image();
   instance_list = scr_pause_deactivate_objects(*this);
 }
 
 void obj_loadingscreen::alarm(int which) {
-  if (which == 0) {
+  if (which == begins) {
     for (const std::string& group : group_arr)
       for (int page : draw::pages_of(group)) tex_arr.push_back(page);
     flush_textures(offload_arr);
     global.offload_tex = group_arr;
-    alarms[1] = 1;
+    alarms[next_page] = 1;
   } else if (tex_arr.empty()) {
     destroy(*this);
   } else {
     load_texture(tex_arr);
-    alarms[1] = 1;
+    alarms[next_page] = 1;
   }
 }
 

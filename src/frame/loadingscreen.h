@@ -23,6 +23,9 @@ struct obj_loadingscreen : Instance {
   void end_step() override;
   void clean_up() override;
   void draw_screen() override;
+
+ private:
+  enum { begins, next_page };
 };
 
 obj_loadingscreen& textures_offload(std::vector<std::string> groups);

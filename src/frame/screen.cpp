@@ -100,9 +100,9 @@ void screen_apply_size() {
                        get_resolution_height(global.option_resolution, table)};
   trace("Setting Window Size: ", size.width, ", ", size.height);
   app::set_window_size(size);
-  screensizer().alarms[0] = 2;
+  screensizer().alarms[obj_screensizer::window_centres] = 2;
 }
-void screen_apply_size_delayed() { screensizer().alarms[2] = 1; }
+void screen_apply_size_delayed() { screensizer().alarms[obj_screensizer::size_applies] = 1; }
 
 void screen_apply_fullscreen(int mode) {
   app::set_screen(mode == 0 ? app::Screen::window : mode == 1 ? app::Screen::exclusive : app::Screen::borderless);
@@ -131,8 +131,8 @@ void obj_screensizer::create() {
 }
 
 void obj_screensizer::alarm(int which) {
-  if (which == 0) app::centre_window();
-  if (which == 2) screen_apply_size();
+  if (which == window_centres) app::centre_window();
+  if (which == size_applies) screen_apply_size();
 }
 
 void obj_screensizer::room_start() {
@@ -167,7 +167,7 @@ void obj_screensizer::end_step() {
   rule_cursor();
   if (!input::now().focused) {
     dirty = true;
-    if (app::screen() != app::Screen::window) alarms[2] = 5;  // after the focus has come back
+    if (app::screen() != app::Screen::window) alarms[size_applies] = 5;  // after the focus has come back
     return;
   }
   if (exists<obj_loadingscreen>()) return;  // it shows the last picture, which keeps its size

@@ -22,6 +22,7 @@ struct obj_screensizer : Instance {
   void begin_step() override;
   void step() override;
   void end_step() override;
+  enum Alarms { window_centres = 0, size_applies = 2 };
   void alarm(int which) override;
 
  private:

@@ -115,7 +115,7 @@ void obj_soundtest_next::create() {
   Parent::create();
 }
 void obj_soundtest_next::func(obj_soundtest& jukebox) {
-  active = false, alarms[1] = 10;
+  active = false, alarms[0] = 10;
   jukebox.change_track(1);
 }
 
@@ -124,7 +124,7 @@ void obj_soundtest_prev::create() {
   Parent::create();
 }
 void obj_soundtest_prev::func(obj_soundtest& jukebox) {
-  active = false, alarms[1] = 10;
+  active = false, alarms[0] = 10;
   jukebox.change_track(-1);
 }
 

@@ -43,6 +43,7 @@ struct obj_camera : Instance {
   double healthshake = 0;
   bool playerhealthup = false;
 
+  enum Alarms { clock = 1, thrown_out = 2 };  // once a second; and when a fight's time is up
   void create() override;
   void room_start() override;
   void alarm(int which) override;

@@ -11,9 +11,9 @@
 #include "rooms/legacy/legacy.h"
 #include "rooms/terrain.h"
 #include "startup.h"
-#include "story/ending.h"
-#include "story/longintro.h"
-#include "story/resurrection.h"
+#include "story/films/ending.h"
+#include "story/films/longintro.h"
+#include "story/films/resurrection.h"
 #include "story/pizzachef.h"
 
 void furnish_room(RoomData& room) {

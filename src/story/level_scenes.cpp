@@ -98,18 +98,22 @@ static constexpr struct {
     {"sewer", &StoryGlobals::sewercutscene},       {"space", &StoryGlobals::spacecutscene},
 };
 
+void arrive_in_hub() {
+  for (auto& player : all<obj_player>()) {
+    if (!check_player_coop(player)) continue;
+    player.state = states::normal;
+    player.x = player.backtohubstartx;
+    player.y = player.backtohubstarty;
+  }
+  global.levelcomplete = false;
+}
+
 cutscene_step cutscene_level_end(std::string_view level) {
   const auto* end = std::ranges::find_if(level_ends, [&](const auto& one) { return level == one.level; });
   if (end == std::end(level_ends)) throw std::logic_error(concat("no scene ends the level ", level));
   return once([end](Runner&) {
     if (end->seen == &StoryGlobals::medievalcutscene) destroy_all<obj_actor>();
-    for (auto& player : all<obj_player>()) {
-      if (!check_player_coop(player)) continue;
-      player.state = states::normal;
-      player.x = player.backtohubstartx;
-      player.y = player.backtohubstarty;
-    }
-    global.levelcomplete = false;
+    arrive_in_hub();
     remember_scene(global.*end->seen, end->level);
   });
 }

@@ -16,7 +16,9 @@ cutscene_step cutscene_medieval_middle();  // the platforms rise
 cutscene_step cutscene_farm_middle();      // the queue goes home
 cutscene_step cutscene_space_middle();     // the boat lands
 
-// He stands where he left the hub, and the save knows that this level's scene was seen: "entrance".
+void arrive_in_hub();  // all who play, where they left it
+
+// The same, and the save knows that this level's scene was seen: "entrance".
 cutscene_step cutscene_level_end(std::string_view level);
 
 // ---- The ride on the pinball machine -----------------------------------------------------------

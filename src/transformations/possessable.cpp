@@ -2,12 +2,12 @@
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/movers/minecart_rail.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_possessable)
 DEFINE_KIND(obj_bigtombstone)
+DEFINE_KIND(obj_minecart_rail)
 DEFINE_KIND(obj_minecart)
 DEFINE_KIND(obj_randomobject)
 
@@ -24,6 +24,11 @@ obj_bigtombstone::obj_bigtombstone() { sprite = spr_bigtombstone; }
 void obj_bigtombstone::step() {
   if (grounded) hsp = 0;
   scr_collide();
+}
+
+obj_minecart_rail::obj_minecart_rail() {
+  sprite = spr_minecart_rail;
+  visible = false;
 }
 
 obj_minecart::obj_minecart() { sprite = spr_minecart; }

@@ -19,6 +19,12 @@ struct obj_bigtombstone : obj_possessable {
   void step() override;
 };
 
+// Marks where a mine cart may come to rest.
+struct obj_minecart_rail : Instance {
+  KIND(obj_minecart_rail, Instance)
+  obj_minecart_rail();
+};
+
 // Rolls through blocks. Where it leaves its rail, another is sent for.
 struct obj_minecart : obj_possessable {
   KIND(obj_minecart, obj_possessable)

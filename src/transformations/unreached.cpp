@@ -29,6 +29,7 @@ DEFINE_KIND(obj_playersmokehitbox)
 DEFINE_KIND(obj_playerspikecheese)
 DEFINE_KIND(obj_brickvavevar)
 DEFINE_KIND(obj_mortflyaway)
+DEFINE_KIND(obj_firemouth_projectile)
 
 static void go_into(obj_player& player, int state, Sprite pose) {
   player.state = state;

@@ -2,7 +2,7 @@
 #include "global.h"
 #include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/hub/gates.h"
-#include "story/judgement.h"
+#include "story/films/judgement.h"
 #include "tests/menus/sitting.h"
 #include "tools/rooms/runs.h"
 

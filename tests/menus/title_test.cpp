@@ -1,7 +1,7 @@
 #include "input/devices.h"
-#include "story/logos.h"
 #include "menus/title_props.h"
 #include "sprites.h"
+#include "story/films/logos.h"
 #include "tests/menus/sitting.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "level/objects/movers/platforms.h"
 #include "level/objects/passages/fade.h"
 #include "sprites.h"
-#include "story/introprop.h"
+#include "story/films/introprop.h"
 #include "story/level_scenes.h"
 #include "tests/stage.h"
 

@@ -3,7 +3,6 @@
 #include "enemies/roster/walkers/slime.h"
 #include "global.h"
 #include "level/objects/blocks/special_blocks.h"
-#include "level/objects/movers/minecart_rail.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"

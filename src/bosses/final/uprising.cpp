@@ -125,30 +125,14 @@ void obj_zerodizazboss_p3intro::begin_step() {
       loop(*this, 1);
       if (over) go_on(spr_zadivadaz_phase3_intro2);
       return;
-    case recovers:
-      if (picture() >= 21 && !std::exchange(shot_, true)) {
-        sound_event_one_shot_3d("event:/sfx/zadivadaz/recover", x, y);
-        player.show(spr_player_gnomecutscene2);
-      }
-      if (picture() < 49) return;
-      scale_x = 1;
-      return go_on(spr_zadivadaz_giddy);
+    case recovers: return recover(player);
     case walks:
       hsp = 7;
       if (!scr_solid(x + 64, y)) return;
       hsp = 0;
       return go_on(spr_zadivadaz_grabitem);
     case fishes:
-      if (!at_last_frame()) return;
-      go_on(spr_zadivadaz_grabitemtransition);
-      propID_ = make<obj_zerodizazp3_prop>(x + 42, y + 300);
-      propID_->guard = next_guard_++;
-      propID_->sprite = guards[propID_->guard].flies;
-      propID_->mask = guards[propID_->guard].mask;
-      make<obj_jumpdust>(propID_->x, propID_->y + 10).scale_x = -1;
-      propID_->frame_speed = 0.35;
-      propID_->scale_x = -1;
-      propID_->depth = depth - 1;
+      if (at_last_frame()) catch_guard();
       return;
     case throws: return lift_guard();
     case gathers:
@@ -173,12 +157,8 @@ void obj_zerodizazboss_p3intro::begin_step() {
       loop(*this, 3);
       if (player.picture() >= 20 && !std::exchange(shot_, true)) scream();
       loop(player, 3);
-      if (!over) return;
-      make<obj_parryeffect>(player.x, player.y).sprite = spr_crazyrunothereffect;
-      make<obj_parryeffect>(player.x, player.y).sprite = spr_superdashcloud;
-      player.show(spr_player_lunge);
-      player.frame = 7;
-      return go_on();
+      if (over) be_charged_at(player);
+      return;
     case is_left:
       loop(*this, 3);
       loop(player, 1);
@@ -189,11 +169,7 @@ void obj_zerodizazboss_p3intro::begin_step() {
       return go_on({}, 70);
     case zooms:
       loop(*this, 3);
-      loop(player, 6);
-      zoom_view(camzoom_);
-      camzoom_ += (0.5 - camzoom_) * 0.07;
-      player.hsp = dizirozadid_ && player.x > dizirozadid_->x - 50 ? 0 : 1;
-      player.frame_speed = Approach(player.frame_speed, 0.1, 0.1);
+      zoom_in_on(player);
       if (over) go_on({}, 80);
       return;
     case darkens:
@@ -213,6 +189,28 @@ void obj_zerodizazboss_p3intro::end_step() {
   if (steps && !steppy_) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", x, y + 40);
   steppy_ = steps;
   scr_collide();
+}
+
+void obj_zerodizazboss_p3intro::recover(obj_player& player) {
+  if (picture() >= 21 && !std::exchange(shot_, true)) {
+    sound_event_one_shot_3d("event:/sfx/zadivadaz/recover", x, y);
+    player.show(spr_player_gnomecutscene2);
+  }
+  if (picture() < 49) return;
+  scale_x = 1;
+  go_on(spr_zadivadaz_giddy);
+}
+
+void obj_zerodizazboss_p3intro::catch_guard() {
+  go_on(spr_zadivadaz_grabitemtransition);
+  propID_ = make<obj_zerodizazp3_prop>(x + 42, y + 300);
+  propID_->guard = next_guard_++;
+  propID_->sprite = guards[propID_->guard].flies;
+  propID_->mask = guards[propID_->guard].mask;
+  make<obj_jumpdust>(propID_->x, propID_->y + 10).scale_x = -1;
+  propID_->frame_speed = 0.35;
+  propID_->scale_x = -1;
+  propID_->depth = depth - 1;
 }
 
 // By the scruff, and over his shoulder
@@ -254,6 +252,22 @@ void obj_zerodizazboss_p3intro::scream() {
     guard.hsp = 6;
     guard.sprite = spr_dizirozad_scared;
   }
+}
+
+void obj_zerodizazboss_p3intro::be_charged_at(obj_player& player) {
+  make<obj_parryeffect>(player.x, player.y).sprite = spr_crazyrunothereffect;
+  make<obj_parryeffect>(player.x, player.y).sprite = spr_superdashcloud;
+  player.show(spr_player_lunge);
+  player.frame = 7;
+  go_on();
+}
+
+void obj_zerodizazboss_p3intro::zoom_in_on(obj_player& player) {
+  loop(player, 6);
+  zoom_view(camzoom_);
+  camzoom_ += (0.5 - camzoom_) * 0.07;
+  player.hsp = dizirozadid_ && player.x > dizirozadid_->x - 50 ? 0 : 1;
+  player.frame_speed = Approach(player.frame_speed, 0.1, 0.1);
 }
 
 void obj_zerodizazboss_p3intro::draw_screen() {

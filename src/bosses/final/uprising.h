@@ -5,6 +5,8 @@
 #include "frame/thing.h"
 #include "sound/held.h"
 
+struct obj_player;
+
 // A guard in the air, and then on his feet
 struct obj_zerodizazp3_prop : Thing {
   KIND(obj_zerodizazp3_prop, Thing)
@@ -36,6 +38,10 @@ struct obj_zerodizazboss_p3intro : Thing {
   Ref<obj_zerodizazp3_prop> propID_, dizirozadid_;
 
   void go_on(Sprite look = {}, int buffer = 0);
+  void recover(obj_player& player);
+  void catch_guard();
   void lift_guard();
   void scream();
+  void be_charged_at(obj_player& player);
+  void zoom_in_on(obj_player& player);
 };

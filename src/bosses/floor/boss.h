@@ -132,7 +132,7 @@ struct Boss : obj_baddie {
   double lowered() const override { return 0; }
 
  protected:
-  enum Alarms { flash_off = 2, copy = 4, flash_on = 5, flicker = 6 };  // 7 to 11 are his own
+  enum Alarms { copy = rage_copy, flash_on = own_alarm, flicker };  // 7 to 11 are his own
 
  private:
   int buildup_ = 0, flashbuffer_ = 0;  // frames until the last blow, and until the star before it

@@ -13,7 +13,7 @@
 #include "presentation/effects/particles.h"
 #include "presentation/music.h"
 #include "sprites.h"
-#include "story/introprop.h"
+#include "story/films/introprop.h"
 
 DEFINE_KIND(obj_skateboardnoise)
 DEFINE_KIND(obj_noisebombboss)

@@ -1,17 +1,16 @@
 #include "bosses/floor/noise.h"
 
-#include "bosses/floor/defeat.h"
 #include "bosses/older/satellite.h"
-#include "engine/draw.h"
 #include "enemies/roster/bombs.h"
 #include "enemies/roster/chargers/noisey.h"
+#include "engine/draw.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "story/introprop.h"
+#include "story/films/introprop.h"
 
 DEFINE_KIND(obj_noiseboss)
 
@@ -228,20 +227,7 @@ void obj_noiseboss::scr_noise_mach2() {
   if (grounded) attackspeed_ = std::min(attackspeed_ + 0.25, 17.0);
   if (sprite == spr_playerN_mach1 && attackspeed_ > 6) show(spr_playerN_mach);
   const bool races = grounded && sprite == spr_playerN_mach;
-
-  if (races && --machbuffer_ <= 0) {
-    sound_event_one_shot_3d("event:/sfx/noise/machslide", x, y);
-    state = states::machslide;
-    attackspeed_ = 8;
-    show(phase == 1 ? spr_playerN_machslidestart : spr_playerN_noisebombkick);
-    if (phase == 1) {
-      create_debris(x, y, spr_loose_board).vsp = -9;
-    } else {
-      frame = 4;
-      make<obj_skateboardnoise>(x + 20 * facing(), y).scale_x = facing();
-    }
-    return;
-  }
+  if (races && --machbuffer_ <= 0) return leave_trolley();
   if (skateboardjumpcooldown_ > 0 && --skateboardjumpcooldown_ == 0) {
     sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
     skateboardjumpcooldown_ = -1;
@@ -258,9 +244,23 @@ void obj_noiseboss::scr_noise_mach2() {
     if (++skateboardcount_ >= 2) machbuffer_ = 0;
     return;
   }
-  if (sprite == spr_playerN_mach1) return;
+  if (sprite != spr_playerN_mach1) leap_off_wall();
+}
 
-  // In the air, and off the wall
+void obj_noiseboss::leave_trolley() {
+  sound_event_one_shot_3d("event:/sfx/noise/machslide", x, y);
+  state = states::machslide;
+  attackspeed_ = 8;
+  show(phase == 1 ? spr_playerN_machslidestart : spr_playerN_noisebombkick);
+  if (phase == 1) {
+    create_debris(x, y, spr_loose_board).vsp = -9;
+  } else {
+    frame = 4;
+    make<obj_skateboardnoise>(x + 20 * facing(), y).scale_x = facing();
+  }
+}
+
+void obj_noiseboss::leap_off_wall() {
   const bool leaps = sprite == spr_playerN_secondjump1 || sprite == spr_playerN_secondjump2;
   if (stands()) {
     show(spr_playerN_mach);
@@ -633,23 +633,10 @@ void obj_noiseboss::scr_noise_finale() {
   }
   const auto* owner = first<obj_radovevafinale>();
   switch (substate_) {
-    case reels: {
+    case reels:
       brawls(4, 8);
-      if (hsp != 0) return;
-      auto* crate = first<obj_noisebosscrate>();
-      if (!crate) {
-        make<obj_noisebosscrate>(x, -100);
-      } else if (crate->y >= y - 10) {
-        for (int i = 0; i < 3; ++i) create_debris(crate->x, crate->y, spr_crate_debris);
-        sound_event_one_shot_3d("event:/sfx/pep/shotgunload", x, y);
-        sound_event_one_shot_3d("event:/sfx/misc/breakblock", x, y);
-        destroy(*crate);
-        show(spr_playerN_minigunstart);
-        player.show(spr_player_gnomecutscene2);
-        substate_ = loads;
-      }
+      if (hsp == 0) wait_for_crate();
       return;
-    }
     case loads:
       if (!at_last_frame()) return;
       show(spr_playerN_minigunidle);
@@ -679,6 +666,21 @@ void obj_noiseboss::scr_noise_finale() {
       if (std::abs(x - player.x) > 50) player.xscale = sign(x - player.x);
       return;
     default: brawls(4, 8);
+  }
+}
+
+void obj_noiseboss::wait_for_crate() {
+  auto* crate = first<obj_noisebosscrate>();
+  if (!crate) {
+    make<obj_noisebosscrate>(x, -100);
+  } else if (crate->y >= y - 10) {
+    for (int i = 0; i < 3; ++i) create_debris(crate->x, crate->y, spr_crate_debris);
+    sound_event_one_shot_3d("event:/sfx/pep/shotgunload", x, y);
+    sound_event_one_shot_3d("event:/sfx/misc/breakblock", x, y);
+    destroy(*crate);
+    show(spr_playerN_minigunstart);
+    target().show(spr_player_gnomecutscene2);
+    substate_ = loads;
   }
 }
 

@@ -69,6 +69,8 @@ struct obj_noiseboss : Boss {
   void scr_noise_spin();
   void draw_stunt();
   void scr_noise_mach2();
+  void leave_trolley();
+  void leap_off_wall();
   void scr_noise_machslide();
   void scr_noise_jump();
   void scr_noise_jetpackstart();
@@ -87,4 +89,5 @@ struct obj_noiseboss : Boss {
   void leave_brawl_dust();
   void scr_noise_fightball();
   void scr_noise_finale();
+  void wait_for_crate();
 };

@@ -61,8 +61,9 @@ struct StudioHand : Thing {
   virtual void touch(obj_player& player);
 
  protected:
+  enum { copy, cloud };
   void come_in(double speed);
-  void leave_copies() { alarms[0] = 8; }
+  void leave_copies() { alarms[copy] = 8; }
 };
 
 // A knight of plaster, who slides through the whole room.

@@ -72,7 +72,7 @@ void obj_baddie::start_rage(const obj_player& player) {
   ragedash = breed->rage.length;
   if (!breed->rage.flares) return;
   flash = true;
-  alarms[4] = 5;
+  alarms[rage_copy] = 5;
   create_heatattack_afterimage(x, y, sprite, frame, scale_x);
 }
 

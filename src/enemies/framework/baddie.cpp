@@ -101,7 +101,7 @@ void obj_baddie::step() {
     birdcreated = true;
   }
   if (!breed->never_scared && may_be_scared()) scr_scareenemy();
-  if (flash && !alarms[2].running()) alarms[2] = 9;
+  if (flash && !alarms[flash_ends].running()) alarms[flash_ends] = 9;
   if (bombreset > 0 && (state == states::walk || !breed->throws.reloads_on_patrol)) --bombreset;
   look_for_player();
   decide();
@@ -120,18 +120,18 @@ void obj_baddie::make_contact_box() {
 
 void obj_baddie::alarm(int which) {
   switch (which) {
-    case 0: stun = false; return;
-    case 1: {  // it flies, and leaves a trail
+    case tremor_ends: stun = false; return;
+    case flight_copy: {
       const double off = chance.real(-20, 20);
       make<obj_machalleffect>(x + off, y + off);
-      if (state == states::stun && hsp != 0 && thrown) alarms[1] = 5;
+      if (state == states::stun && hsp != 0 && thrown) alarms[flight_copy] = 5;
       return;
     }
-    case 2: flash = false; return;
-    case 3: make<obj_bangeffect>(x, y); return;
-    case 4:  // it rages
+    case flash_ends: flash = false; return;
+    case bang: make<obj_bangeffect>(x, y); return;
+    case rage_copy:
       create_red_afterimage(x, y + lowered(), sprite, frame - 1, scale_x).playerid = this;
-      if (state == states::rage) alarms[4] = 5;
+      if (state == states::rage) alarms[rage_copy] = 5;
       return;
   }
 }

@@ -46,7 +46,7 @@ struct obj_baddie : Thing, Looks {
 
   // Being hit
   double stunned = 0;  // until it gets up
-  bool stun = false;  // a tremor made it hop; alarm 0 ends that
+  bool stun = false;  // a tremor made it hop
   int hitLag = 25;
   double hitX = 0, hitY = 0, hithsp = 0, hitvsp = 0;
   bool thrown = false;  // flies, and dies where the flight ends
@@ -113,6 +113,7 @@ struct obj_baddie : Thing, Looks {
   bool stay_beaten();  // removes it, and is true, if it has died in this run
   void step() override;
   void end_step() override;
+  enum Alarms { tremor_ends, flight_copy, flash_ends, bang, rage_copy, own_alarm };  // from there on its kind's own
   void alarm(int which) override;
   void touch(Instance& other);
   virtual void run_state();  // the script of its state; a kind adds its own

@@ -93,8 +93,8 @@ void obj_baddiecollisionbox::scr_throwenemy() {
   obj_baddie& enemy = *baddieID;
   --enemy.hp;
   burst(enemy);
-  enemy.alarms[1] = 5;
-  enemy.alarms[3] = 3;
+  enemy.alarms[obj_baddie::flight_copy] = 5;
+  enemy.alarms[obj_baddie::bang] = 3;
   enemy.stunned = 1000;
   enemy.thrown = true;
   enemy.state = states::stun;
@@ -112,15 +112,44 @@ void obj_baddiecollisionbox::strike_or_grab(obj_player& player) {
     grab(player);
 }
 
+static void scatter_flames(const obj_baddie& enemy) {
+  for (int i = 0; i < 8; ++i) {
+    auto& flame = make<obj_firemouthflame>(enemy.x, enemy.y);
+    flame.hsp = chance.real(5, 10);
+    flame.vsp = chance.real(5, 10);
+  }
+}
+
+// Who presses jump springs off whom he has struck.
+static void spring_off(obj_player& player) {
+  const bool springs = !player.grounded && !player.in(states::ratmountgroundpound, states::ratmountpunch,
+                                                      states::boxxedpepspin, states::freefall);
+  if (springs && (player.key_jump2 || player.input_buffer_jump > 0 || player.state == states::jetpackjump)) {
+    player.input_buffer_jump = 0;
+    player.vsp = -11;
+  }
+  if (player.state == states::boxxedpepspin) {
+    if (player.key_jump2) player.vsp = -10;
+    player.boxxedpepjump = 10;
+  }
+}
+
+// While the hit-stop holds him, by what it has interrupted
+static void show_blow(obj_player& player) {
+  if (player.tauntstoredstate == states::handstandjump && !player.key_slap) {
+    player.sprite = player.grounded ? spr_player_groundedattack : spr_player_ungroundedattack;
+    player.frame = chance.whole(0, player.frames() - 1);
+  }
+  if (player.tauntstoredstate == states::chainsawbump) {
+    player.sprite = spr_player_chainsawhit;
+    player.frame = 0;
+  }
+}
+
 void obj_baddiecollisionbox::Instakill(obj_player& player) {
   obj_baddie& enemy = *baddieID;
   const int frames = enemy.heavy ? 15 : 5;
-  if (player.state == states::firemouth)
-    for (int i = 0; i < 8; ++i) {
-      auto& flame = make<obj_firemouthflame>(enemy.x, enemy.y);
-      flame.hsp = chance.real(5, 10);
-      flame.vsp = chance.real(5, 10);
-    }
+  if (player.state == states::firemouth) scatter_flames(enemy);
   if (player.state == states::mach3 && player.character == "P" && player.sprite != player.spr_Sjumpcancel &&
       player.sprite != player.spr_mach3hit) {
     if (!player.fightball) player.sprite = player.spr_mach3hit;
@@ -143,26 +172,9 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   enemy.add_style(2);
   if (!enemy.important) global.combotime = global.heattime = 60;
   if (!player.in(states::mach2, states::tumble)) make<obj_parryeffect>(enemy.x, enemy.y).sprite = spr_kungfueffect;
-
-  const bool springs = !player.grounded && !player.in(states::ratmountgroundpound, states::ratmountpunch,
-                                                      states::boxxedpepspin, states::freefall);
-  if (springs && (player.key_jump2 || player.input_buffer_jump > 0 || player.state == states::jetpackjump)) {
-    player.input_buffer_jump = 0;
-    player.vsp = -11;
-  }
-  if (player.state == states::boxxedpepspin) {
-    if (player.key_jump2) player.vsp = -10;
-    player.boxxedpepjump = 10;
-  }
+  spring_off(player);
   player.hit_stop(frames);
-  if (player.tauntstoredstate == states::handstandjump && !player.key_slap) {
-    player.sprite = player.grounded ? spr_player_groundedattack : spr_player_ungroundedattack;
-    player.frame = chance.whole(0, player.frames() - 1);
-  }
-  if (player.tauntstoredstate == states::chainsawbump) {
-    player.sprite = spr_player_chainsawhit;
-    player.frame = 0;
-  }
+  show_blow(player);
 }
 
 void obj_baddiecollisionbox::grab(obj_player& player) {

@@ -108,7 +108,7 @@ void obj_baddie::be_released(const obj_player& who) {
   Point bumps;  // where the blow is seen
   state = states::stun;
   thrown = true;
-  alarms[1] = 5;
+  alarms[flight_copy] = 5;
   x = who.x;
   y = who.y;
   switch (who.state) {
@@ -142,7 +142,7 @@ void obj_baddie::be_released(const obj_player& who) {
       bumps = {held.x + 30 * way, held.y};
   }
   make<obj_bumpeffect>(bumps.x, bumps.y);
-  alarms[3] = 3;
+  alarms[bang] = 3;
   flash = true;
   global.combotime = 60;
   add_style(5);
@@ -162,7 +162,7 @@ void obj_baddie::be_finished(obj_player& who) {
   who.hitY = who.y;
   who.movespeed = 0;
   who.vsp = -6;
-  alarms[3] = 1;
+  alarms[bang] = 1;
   global.combotime = global.heattime = 60;
   add_style(5);
   GamepadSetVibration(grabbedby == 2, 0.8, 0.8, 0.65);
@@ -250,7 +250,7 @@ void obj_baddie::scr_enemy_ratgrabbed() {
   visible = thrown = linethrown = true;
   hithsp = hsp;
   hitvsp = vsp;
-  alarms[1] = 5;
+  alarms[flight_copy] = 5;
 }
 
 // ---- Ruled by a ghost --------------------------------------------------------------------------

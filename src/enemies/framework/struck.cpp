@@ -30,7 +30,7 @@ void obj_baddie::be_struck(int frames, int frames_to_bang) {
   state = states::hit;
   hitLag = frames;
   make<obj_parryeffect>(x, y);
-  alarms[3] = frames_to_bang;
+  alarms[bang] = frames_to_bang;
   burst(*this);
 }
 
@@ -49,7 +49,7 @@ void obj_baddie::scr_enemy_hit() {
   thrown = !std::exchange(mach2, false);
   if (thrown) global.combotime = 60;
   global.heattime = 60;
-  alarms[1] = 5;
+  alarms[flight_copy] = 5;
 
   const bool lenient = (global.attackstyle == 0 || global.attackstyle == 3) && !global.kungfu;
   const bool done = elite ? elitehit <= 0 : sunk_to(hp, lenient ? -1 : 0);

@@ -93,7 +93,7 @@ void obj_keyconfig::leave() {
   if (auto* menu = first<obj_option>()) menu->backbuffer = 2;  // this press is not for it
   auto* tip = create_transformation_tip(lang_get_value("option_controls_saved"));
   tip->depth = -700;
-  tip->alarms[1] = 100;
+  tip->alarms[obj_transfotip::leaves] = 100;
   destroy(*this);
 }
 

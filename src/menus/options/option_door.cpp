@@ -20,7 +20,7 @@ void obj_optiondoor::step() {
   for (auto& tv : all<obj_tv>()) {
     tv.showtext = true;
     tv.message = lang_get_value("shout_option");
-    tv.alarms[0] = 2;
+    tv.alarms[obj_tv::shout_ends] = 2;
   }
 }
 

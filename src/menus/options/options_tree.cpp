@@ -144,7 +144,7 @@ static void reset_controls() {
   scr_initinput(options);
   obj_transfotip* tip = create_transformation_tip(lang_get_value("option_controls_resetted"));
   tip->depth = -700;
-  tip->alarms[1] = 100;
+  tip->alarms[obj_transfotip::leaves] = 100;
 }
 
 static menu_record controls_page(obj_option& screen) {

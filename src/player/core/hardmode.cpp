@@ -7,7 +7,6 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
@@ -40,7 +39,7 @@ static void show_heat(const std::string& message) {
   for (auto& television : all<obj_tv>()) {
     television.message = message;
     television.showtext = true;
-    television.alarms[0] = 200;
+    television.alarms[obj_tv::shout_ends] = 200;
   }
 }
 

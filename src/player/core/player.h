@@ -397,8 +397,13 @@ struct obj_player : Thing, Keys, Poses {
   void jump_in_run(Sprite pose, Sprite but_not_from);
   void roll();
   void skid(Sprite pose, const char* sound);
+  void splat();
   void climb_what_is_ahead(bool mach3);
   bool runs_into_wall(int way) const;
+  void swing_fists();
+  void run_up_to_mach3();
+  void choose_pose_in_leap();
+  void roll_stop_or_turn();
   void go_crazy();
   void leave_flames(int pause);
   void crash(double speed, double rise);  // into a wall, and everybody feels it
@@ -412,12 +417,15 @@ struct obj_player : Thing, Keys, Poses {
   bool falls_heavily();  // long enough for a blow that is felt
 
   // ---- moveset/skid_roll.cpp -------------------------------------------------------------------
+  void run_back();
   void recoil();
   void change_roll();
   void roll_into_wall();
   void roll_out();
 
   // ---- moveset/climb_grind_ramp.cpp ------------------------------------------------------------
+  void jump_off_wall();
+  void bump_head();
   void climb_out();
   bool hits_head() const;
 
@@ -483,7 +491,10 @@ struct obj_player : Thing, Keys, Poses {
   void reel(int safe_frames);
 
   // ---- moveset/grab.cpp, throw.cpp -------------------------------------------------------------
+  void jump_long();
+  void slip();
   void dash_into_wall();
+  void break_off_dash();
   void haul();
   void gain_hauling_pace();
   void whirl();

@@ -81,7 +81,6 @@ static void reset_controllers() {
     camera.state = states::normal;
     camera.previousrank = 0;
     camera.targetgolf = nullptr;
-    camera.alarms[4].stop();
   }
   if (auto* touch = first<obj_touch>()) touch->offsetfancy = 0;
   upstairs.run_forgotten();

@@ -79,58 +79,67 @@ static void put_in_front(obj_player& front, obj_player& back) {
   back.depth = -6;
 }
 
+static bool strikes(const obj_player& player) { return player.in(states::handstandjump, states::punch); }
+
+static void become_ball(obj_player& me, obj_player& other) {
+  me.state = states::mach3;
+  other.state = states::grabbed;
+  other.xscale = me.xscale;
+  put_in_front(me, other);
+  for (obj_player* each : {&me, &other}) {
+    each->sprite = each->spr_fightball;
+    each->frame = 0;
+    each->fightball = true;
+  }
+}
+
+static void be_grabbed(obj_player& me, obj_player& other) {
+  other.movespeed = 0;
+  other.sprite = other.spr_haulingstart;
+  other.frame = 0;
+  other.state = states::grab;
+  me.state = states::grabbed;
+  put_in_front(other, me);
+}
+
+static void be_squashed(obj_player& me, obj_player& other) {
+  me.state = states::stunned;
+  me.sprite = me.spr_squished;
+  me.frame = 0;
+  put_in_front(other, me);
+}
+
+static void knock_away(obj_player& me, obj_player& other) {
+  for (int i = 0; i < 3; ++i) {
+    make<obj_slapstar>(other.x, other.y);
+    make<obj_baddiegibs>(other.x, other.y);
+  }
+  shake(3, 3);
+  other.xscale = -me.xscale;
+  other.thrown = true;
+  other.state = states::hurt;
+  other.sprite = other.spr_hurt;
+  other.x = me.x;
+  other.y = me.y;
+  other.alarms[obj_player::hurt_ends] = 60;
+  other.alarms[obj_player::safety_ends] = 120;
+  other.movespeed = 15;
+  other.vsp = -6;
+  me.scr_pummel();
+  put_in_front(me, other);
+}
+
 static void meet(obj_player& me, obj_player& other) {
   if (!global.coop || other.cutscene || me.in(states::actor, states::gotoplayer) ||
       other.in(states::actor, states::gotoplayer) || me.hurted || other.hurted)
     return;
-  auto strikes = [](const obj_player& player) { return player.in(states::handstandjump, states::punch); };
-
-  if (me.fightballadvantage && strikes(me) && strikes(other)) {
-    me.state = states::mach3;
-    other.state = states::grabbed;
-    other.xscale = me.xscale;
-    put_in_front(me, other);
-    for (obj_player* each : {&me, &other}) {
-      each->sprite = each->spr_fightball;
-      each->frame = 0;
-      each->fightball = true;
-    }
-  }
+  if (me.fightballadvantage && strikes(me) && strikes(other)) become_ball(me, other);
   if (other.state == states::handstandjump && !me.cutscene && !strikes(me) &&
       !me.in(states::hurt, states::knightpepslopes, states::knightpep, states::tumble, states::fireass,
-             states::bombpep)) {
-    other.movespeed = 0;
-    other.sprite = other.spr_haulingstart;
-    other.frame = 0;
-    other.state = states::grab;
-    me.state = states::grabbed;
-    put_in_front(other, me);
-  }
-  if (other.state == states::freefall && !me.in(states::stunned, states::hurt)) {
-    me.state = states::stunned;
-    me.sprite = me.spr_squished;
-    me.frame = 0;
-    put_in_front(other, me);
-  }
-  if (me.state == states::punch && !strikes(other)) {
-    for (int i = 0; i < 3; ++i) {
-      make<obj_slapstar>(other.x, other.y);
-      make<obj_baddiegibs>(other.x, other.y);
-    }
-    shake(3, 3);
-    other.xscale = -me.xscale;
-    other.thrown = true;
-    other.state = states::hurt;
-    other.sprite = other.spr_hurt;
-    other.x = me.x;
-    other.y = me.y;
-    other.alarms[obj_player::hurt_ends] = 60;
-    other.alarms[obj_player::safety_ends] = 120;
-    other.movespeed = 15;
-    other.vsp = -6;
-    me.scr_pummel();
-    put_in_front(me, other);
-  }
+             states::bombpep))
+    be_grabbed(me, other);
+  if (other.state == states::freefall && !me.in(states::stunned, states::hurt)) be_squashed(me, other);
+  if (me.state == states::punch && !strikes(other)) knock_away(me, other);
 }
 void obj_player1::add_touches(Kind& kind) { add_touch_rows<obj_player1, obj_player2>(kind); }
 void obj_player2::add_touches(Kind& kind) { add_touch_rows<obj_player2, obj_player1>(kind); }
@@ -197,12 +206,13 @@ void obj_coopflag::create() {
 }
 
 void obj_coopflag::alarm(int which) {
-  if (which == 2) {
-    alarms[0].stop();
-    alarms[1].stop();
+  visible = which == shows;
+  if (which != goes) {
+    alarms[visible ? hides : shows] = 3;
+  } else {
+    alarms[hides].stop();
+    alarms[shows].stop();
   }
-  visible = which == 1;
-  if (which != 2) alarms[1 - which] = 3;
 }
 
 void obj_coopflag::step() {
@@ -215,7 +225,7 @@ void obj_coopflag::step() {
   const Sprite flag = leader->character == "N" ? spr_flagnoise : spr_flagvavazuz;
   if (sprite == flag) return;
   sprite = flag;
-  alarms[1].stop();
-  alarms[0] = 150;
-  alarms[2] = 200;
+  alarms[shows].stop();
+  alarms[hides] = 150;
+  alarms[goes] = 200;
 }

@@ -38,4 +38,7 @@ struct obj_coopflag : Instance {
   void create() override;
   void alarm(int which) override;
   void step() override;
+
+ private:
+  enum { hides, shows, goes };  // it blinks, and then is gone
 };

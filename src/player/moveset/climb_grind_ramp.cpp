@@ -30,39 +30,43 @@ void obj_player::scr_player_climbwall() {
   if (verticalbuffer <= 0 && wallspeed > 0 && !on_wall && !touching<obj_verticalhallway>() &&
       !touching<obj_verticalhallway>(x, y - 12))
     climb_out();
-  if (input_buffer_jump > 8) {  // a press of the last 7 frames
-    state = states::mach2;
-    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
-    input_buffer_jump = 0;
-    key_jump = false;
-    movespeed = 10;
-    railmovespeed = 0;
-    show(skateboarding ? spr_clownjump : spr_walljumpstart);
-    vsp = -11;
-    xscale = -xscale;
-    jumpstop = false;
-    walljumpbuffer = 4;
-  }
-  if (state != states::mach2 && hits_head()) {
-    trace("climbwall hit head");
-    if (!skateboarding) {
-      state = states::Sjumpland;
-      show(spr_superjumpland);
-      sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-    } else if (!key_jump) {
-      state = states::bump;
-      frame = 0;
-      hsp = -2.5 * xscale;
-      vsp = -3;
-      mach2 = 0;
-    }
-  }
+  if (input_buffer_jump > 8) jump_off_wall();  // a press of the last 7 frames
+  if (state != states::mach2 && hits_head()) bump_head();
   frame_speed = 0.6;
   if (steppybuffer > 0) {
     --steppybuffer;
   } else {
     steppybuffer = 10;
     create_particle(x + 10 * xscale, y + 43, Puff::step);
+  }
+}
+
+void obj_player::jump_off_wall() {
+  state = states::mach2;
+  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+  input_buffer_jump = 0;
+  key_jump = false;
+  movespeed = 10;
+  railmovespeed = 0;
+  show(skateboarding ? spr_clownjump : spr_walljumpstart);
+  vsp = -11;
+  xscale = -xscale;
+  jumpstop = false;
+  walljumpbuffer = 4;
+}
+
+void obj_player::bump_head() {
+  trace("climbwall hit head");
+  if (!skateboarding) {
+    state = states::Sjumpland;
+    show(spr_superjumpland);
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  } else if (!key_jump) {
+    state = states::bump;
+    frame = 0;
+    hsp = -2.5 * xscale;
+    vsp = -3;
+    mach2 = 0;
   }
 }
 
@@ -119,11 +123,8 @@ void obj_player::scr_player_trickjump() {
   hsp = movespeed * xscale;
   frame_speed = ended(spr_player_rampjump) ? 0 : 0.35;
   const double beside = x + sign(hsp);
-  if (scr_solid(x + xscale, y) && !scr_slope() && wall_at(beside, y) && !touching<obj_destructibles>(beside, y)) {
-    state = states::bump;
-    show(spr_wallsplat);
-    sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
-  }
+  if (scr_solid(x + xscale, y) && !scr_slope() && wall_at(beside, y) && !touching<obj_destructibles>(beside, y))
+    splat();
   if (ramp_buffer > 0) --ramp_buffer;
   if (!grounded || ramp_buffer > 0) return;
   frame_speed = 0.5;

@@ -1,7 +1,6 @@
 // The grab dash, and what he then carries. Who is grabbed sees to that himself, and follows his holder's
 // state and picture from then on.
 
-#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
@@ -22,15 +21,7 @@ void obj_player::scr_player_handstandjump() {
   if (!reached(movespeed, 10)) movespeed += shoots ? 0.25 : 0.5;
   cut_jump(20);
 
-  if (input_buffer_jump > 0 && can_jump && !key_down) {
-    input_buffer_jump = 0;
-    state = states::mach2;
-    show(spr_longjump);
-    scr_event_soundeffect(rollgetupsnd, x, y);
-    puff(Puff::dash);
-    vsp = -11;
-    jumpstop = false;
-  }
+  if (input_buffer_jump > 0 && can_jump && !key_down) jump_long();
   if (!grounded && shows(spr_suplexdash, spr_pistolshot)) show(spr_suplexdashjumpstart);
   if (grounded && sprite == spr_suplexdashjump) {
     const bool runs_on = key_attack && character != "N";
@@ -39,21 +30,35 @@ void obj_player::scr_player_handstandjump() {
   }
   if (ended(spr_suplexdash) || ended(spr_pistolshot)) state = key_attack ? states::mach2 : states::normal;
   if (ended(spr_suplexdashjumpstart)) sprite = spr_suplexdashjump;
-  if (key_down && grounded) {
-    state = states::tumble;
-    show(spr_crouchslip);
-    scr_event_soundeffect(snd_crouchslide, x, y);
-    make<obj_jumpdust>(x, y).scale_x = xscale;
-    movespeed = 12;
-    crouchslipbuffer = 25;
-  }
+  if (key_down && grounded) slip();
   dash_into_wall();
   if (grounded && movespeed > 5)
     if (auto* cloud = instance_create_unique<obj_slidecloud>(x, y)) cloud->scale_x = xscale;
   frame_speed = 0.35;
 
-  // Pushing back breaks off whatever he has just begun.
-  if (state == states::bump || move == 0 || move == xscale) return;
+  if (state != states::bump && move != 0 && move != xscale) break_off_dash();
+}
+
+void obj_player::jump_long() {
+  input_buffer_jump = 0;
+  state = states::mach2;
+  show(spr_longjump);
+  scr_event_soundeffect(rollgetupsnd, x, y);
+  puff(Puff::dash);
+  vsp = -11;
+  jumpstop = false;
+}
+
+void obj_player::slip() {
+  state = states::tumble;
+  show(spr_crouchslip);
+  scr_event_soundeffect(snd_crouchslide, x, y);
+  make<obj_jumpdust>(x, y).scale_x = xscale;
+  movespeed = 12;
+  crouchslipbuffer = 25;
+}
+
+void obj_player::break_off_dash() {  // by pushing back, and with it whatever he has just begun
   frame = 0;
   if (grounded) {
     state = states::normal;

@@ -43,6 +43,12 @@ void obj_player::skid(Sprite pose, const char* sound) {
   sound_event_one_shot_3d(sound, x, y);
 }
 
+void obj_player::splat() {  // flat against a wall
+  state = states::bump;
+  show(spr_wallsplat);
+  sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
+}
+
 // Three distances on purpose: in the air what he would reach in this frame, on a slope what stands at
 // its upper end.
 void obj_player::climb_what_is_ahead(bool mach3) {
@@ -75,57 +81,20 @@ void obj_player::scr_player_mach2() {
   cut_jump(20);
   if (stands()) jumpstop = false;
   jump_in_run(skateboarding ? spr_clownjump : spr_secondjump1, spr_clownjump);
-
-  if (stands()) {
-    if (machpunchAnim) {
-      sprite = punch ? spr_machpunch2 : spr_machpunch1;
-      if (reached(frame, 4)) punch = !punch, machpunchAnim = false;
-    } else if (!shows(spr_mach, spr_mach1, spr_mach4, spr_rollgetup, spr_suplexdash, spr_taunt, spr_Sjumpcancelstart)) {
-      sprite = spr_mach;
-    }
-  }
+  if (stands()) swing_fists();
   if (ended(spr_mach1)) sprite = spr_mach;
   if (ended(spr_longjump)) sprite = spr_longjumpend;
 
-  if (grounded) {
-    if (scr_slope() && hsp != 0 && movespeed > 8) scr_player_addslopemomentum(0.1, 0.2);
-    if (!reached(movespeed, 12)) movespeed += 0.1;
-    if (reached(std::abs(hsp), 12) && !skateboarding && sprite != spr_suplexdash) {
-      state = states::mach3;
-      flash = true;
-      if (sprite != spr_rollgetup) sprite = spr_mach4;
-      puff(Puff::dash);
-    }
-  } else {
+  if (grounded)
+    run_up_to_mach3();
+  else
     machpunchAnim = false;
-  }
   climb_what_is_ahead(false);
   leave_cloud(obj_dashcloud::kind);
-
-  if ((grounded && (ended(spr_rollgetup) || ended(spr_player_rampjump))) || ended(spr_suplexdash)) sprite = spr_mach;
-  if (!grounded &&
-      !shows(spr_secondjump2, spr_clownjump, spr_clownfall, spr_mach2jump, spr_walljumpstart, spr_walljumpend,
-             spr_taunt, spr_Sjumpcancelstart, spr_longjump, spr_longjumpend))
-    sprite = skateboarding ? spr_clownfall : spr_secondjump1;
-  if (ended(spr_secondjump1)) sprite = spr_secondjump2;
-  if (ended(spr_walljumpstart)) sprite = spr_walljumpend;
-  if (!grounded && ended(spr_clownjump)) sprite = spr_clownfall;
+  choose_pose_in_leap();
 
   if (!skateboarding) {
-    if (key_down && !touching<obj_dashpad>()) roll();
-    const bool fast = reached(movespeed, 8);
-    if (!key_attack && stands()) {
-      if (fast)
-        skid(spr_machslidestart, "event:/sfx/pep/break");
-      else
-        state = states::normal;
-    }
-    if (move == -xscale && stands()) {
-      if (fast)
-        skid(spr_machslideboost, "event:/sfx/pep/machslideboost");
-      else
-        xscale = -xscale, movespeed = 6;
-    }
+    roll_stop_or_turn();
   } else if (--clowntimer <= 0) {
     state = states::normal;
     make<obj_genericpoofeffect>(x, y);
@@ -136,19 +105,64 @@ void obj_player::scr_player_mach2() {
   if (skateboarding && grounded && sprite != spr_clownjump) sprite = spr_clown;
 
   if (state != states::machslide && runs_into_wall(facing())) {
-    if (skateboarding) {
+    if (skateboarding)
       xscale = -xscale;
-    } else if (!steps_up()) {
-      state = states::bump;
-      show(spr_wallsplat);
-      sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
-    }
+    else if (!steps_up())
+      splat();
   }
   if (!skateboarding) {
     attack(spr_suplexdash, std::max(movespeed, 5.0), -10);
     shoot_gun(states::mach2);
   }
   if (state != states::mach2) sound_event_instance_stop(rollgetupsnd);
+}
+
+void obj_player::swing_fists() {  // by turns, at whom he runs over
+  if (machpunchAnim) {
+    sprite = punch ? spr_machpunch2 : spr_machpunch1;
+    if (reached(frame, 4)) punch = !punch, machpunchAnim = false;
+  } else if (!shows(spr_mach, spr_mach1, spr_mach4, spr_rollgetup, spr_suplexdash, spr_taunt, spr_Sjumpcancelstart)) {
+    sprite = spr_mach;
+  }
+}
+
+void obj_player::run_up_to_mach3() {
+  if (scr_slope() && hsp != 0 && movespeed > 8) scr_player_addslopemomentum(0.1, 0.2);
+  if (!reached(movespeed, 12)) movespeed += 0.1;
+  if (!reached(std::abs(hsp), 12) || skateboarding || sprite == spr_suplexdash) return;
+  state = states::mach3;
+  flash = true;
+  if (sprite != spr_rollgetup) sprite = spr_mach4;
+  puff(Puff::dash);
+}
+
+// Which pose follows in the air, and on landing
+void obj_player::choose_pose_in_leap() {
+  if ((grounded && (ended(spr_rollgetup) || ended(spr_player_rampjump))) || ended(spr_suplexdash)) sprite = spr_mach;
+  if (!grounded &&
+      !shows(spr_secondjump2, spr_clownjump, spr_clownfall, spr_mach2jump, spr_walljumpstart, spr_walljumpend,
+             spr_taunt, spr_Sjumpcancelstart, spr_longjump, spr_longjumpend))
+    sprite = skateboarding ? spr_clownfall : spr_secondjump1;
+  if (ended(spr_secondjump1)) sprite = spr_secondjump2;
+  if (ended(spr_walljumpstart)) sprite = spr_walljumpend;
+  if (!grounded && ended(spr_clownjump)) sprite = spr_clownfall;
+}
+
+void obj_player::roll_stop_or_turn() {
+  if (key_down && !touching<obj_dashpad>()) roll();
+  const bool fast = reached(movespeed, 8);
+  if (!key_attack && stands()) {
+    if (fast)
+      skid(spr_machslidestart, "event:/sfx/pep/break");
+    else
+      state = states::normal;
+  }
+  if (move == -xscale && stands()) {
+    if (fast)
+      skid(spr_machslideboost, "event:/sfx/pep/machslideboost");
+    else
+      xscale = -xscale, movespeed = 6;
+  }
 }
 
 // ---- Mach 3 ------------------------------------------------------------------------------------
@@ -224,7 +238,7 @@ static void tremble() {
   for (auto& enemy : all<obj_baddie>())
     if (enemy.shaken()) {
       enemy.stun = true;
-      enemy.alarms[0] = 200;
+      enemy.alarms[obj_baddie::tremor_ends] = 200;
       enemy.vsp = -5;
       enemy.hsp = 0;
     }

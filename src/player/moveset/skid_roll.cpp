@@ -35,35 +35,9 @@ void obj_player::scr_player_machslide() {
     machslideAnim = sprite == spr_machslide;
     movespeed = 0;
   }
-  if (touching<obj_solid>(x + xscale, y) && !low_step_at(x + xscale) && shows(spr_machslide, spr_machslidestart)) {
-    state = states::bump;
-    show(spr_wallsplat);
-    sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
-  }
-
-  // A boost that has ended in the air waits for the ground.
-  if (grounded && (ended(spr_machslideboost) || sprite == spr_machslideboostfall)) {
-    state = states::mach2;
-    hsp = 0;
-    show(spr_mach);
-    xscale = -xscale;
-    movespeed = 8;
-  }
-  if (grounded && (ended(spr_mach3boost) || sprite == spr_mach3boostfall)) {
-    state = states::mach3;
-    xscale = -xscale;
-    if (launch) {  // chained up, he tears himself loose
-      show(spr_dashpadmach);
-      movespeed = 14;
-      launched = true;
-      launch = false;
-      launch_buffer = 20;
-    } else {
-      show(spr_mach4);
-      hsp = 0;
-      movespeed = 12;
-    }
-  }
+  if (touching<obj_solid>(x + xscale, y) && !low_step_at(x + xscale) && shows(spr_machslide, spr_machslidestart))
+    splat();
+  if (grounded) run_back();
   if (sprite == spr_player_crouchslide && movespeed == 0 && grounded) {
     state = states::normal;
     facehurt = true;
@@ -72,6 +46,31 @@ void obj_player::scr_player_machslide() {
   if (input_buffer_shoot > 0 && shotgunAnim && move != 0) xscale = move;
   shoot_gun(states::normal);
   leave_cloud(obj_dashcloud2::kind, spr_watereffect);
+}
+
+// After a boost, which waits for the ground if it has ended in the air
+void obj_player::run_back() {
+  if (ended(spr_machslideboost) || sprite == spr_machslideboostfall) {
+    state = states::mach2;
+    hsp = 0;
+    show(spr_mach);
+    xscale = -xscale;
+    movespeed = 8;
+  }
+  if (!ended(spr_mach3boost) && sprite != spr_mach3boostfall) return;
+  state = states::mach3;
+  xscale = -xscale;
+  if (launch) {  // chained up, he tears himself loose
+    show(spr_dashpadmach);
+    movespeed = 14;
+    launched = true;
+    launch = false;
+    launch_buffer = 20;
+  } else {
+    show(spr_mach4);
+    hsp = 0;
+    movespeed = 12;
+  }
 }
 
 // ---- Recoil ------------------------------------------------------------------------------------
@@ -180,8 +179,7 @@ void obj_player::roll_into_wall() {
     vsp = -3;
     jumpstop = true;
   } else {
-    sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
-    show(spr_wallsplat);
+    splat();
   }
 }
 

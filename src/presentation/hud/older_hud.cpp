@@ -173,7 +173,7 @@ static void say(std::string text, int frames) {
   if (!tv) return;
   tv->message = std::move(text);
   tv->showtext = true;
-  tv->alarms[0] = frames;
+  tv->alarms[obj_tv::shout_ends] = frames;
 }
 
 // Icon text as one shouts it
@@ -311,7 +311,7 @@ void obj_oldhud::choose_picture(P& player) {
 void obj_oldhud::close_when_over() {
   const auto* tv = first<obj_tv>();
   const bool over = alarm0 > 0 && --alarm0 == 0;
-  if (!over && !(tv && tv->alarms[0].left() == 1)) return;
+  if (!over && !(tv && tv->alarms[obj_tv::shout_ends].left() == 1)) return;
   showtext = false;
   sprite = global.combo > 0 && global.combotime > 0 ? spr_oldhud_tv_combo : spr_oldhud_tv_idle;
   frame_speed = 0.1;

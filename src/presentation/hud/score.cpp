@@ -33,11 +33,9 @@ void obj_camera::watch_health() {
 
 // ---- Clocks ------------------------------------------------------------------------------------
 
-enum { clock_alarm = 1, thrown_out_alarm = 2 };
-
 void obj_camera::start_clock() {
   ded = false;
-  alarms[clock_alarm] = 60;
+  alarms[clock] = 60;
 }
 
 void obj_camera::run_clocks() {
@@ -45,8 +43,8 @@ void obj_camera::run_clocks() {
   if (global.combo == 0 && comboend) end_combo();
 
   if (global.seconds <= 0 && global.minutes <= 0 && !ded) {
-    alarms[clock_alarm].stop();
-    if (global.miniboss || exists<obj_toppinwarrior>()) alarms[thrown_out_alarm] = 1;
+    alarms[clock].stop();
+    if (global.miniboss || exists<obj_toppinwarrior>()) alarms[thrown_out] = 1;
     ded = true;
   }
   if (global.timedgatetimer) {
@@ -56,8 +54,8 @@ void obj_camera::run_clocks() {
 }
 
 void obj_camera::alarm(int which) {
-  if (which == thrown_out_alarm) return throw_out_players();
-  if (which != clock_alarm) return;
+  if (which == thrown_out) return throw_out_players();
+  if (which != clock) return;
   if (global.panic && !exists<obj_ghostcollectibles>()) {
     if (global.collect >= 5) {
       global.collect -= 5;
@@ -66,7 +64,7 @@ void obj_camera::alarm(int which) {
     tick();
   }
   if (global.miniboss) tick();
-  alarms[clock_alarm] = 60;
+  alarms[clock] = 60;
 }
 
 void obj_camera::tick() {

@@ -233,7 +233,7 @@ void tv_shout(std::string message, int frames) {
   if (!tv) return;
   tv->message = std::move(message);
   tv->showtext = true;
-  tv->alarms[0] = frames;
+  tv->alarms[obj_tv::shout_ends] = frames;
 }
 
 void tv_set_idle() {
@@ -316,11 +316,11 @@ void obj_tv::room_start() {
   if (timer_tower && global.panic) empty_the_tower();
   tv_bg_index = tv_background();
   set_rank_thresholds();
-  if (current_room() == "custom_lvl_room") alarms[1] = 4;  // it is still being built up
+  if (current_room() == "custom_lvl_room") alarms[room_is_built] = 4;
 }
 
 void obj_tv::alarm(int which) {
-  if (which == 1) set_custom_thresholds();
+  if (which == room_is_built) set_custom_thresholds();
 }
 
 void obj_tv::step() {

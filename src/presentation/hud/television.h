@@ -63,13 +63,14 @@ struct obj_tv : Instance {
   double zerodizaz_index = 0, johnface_index = 0;
   double barfill_x = 0;
 
-  // What the older HUD shouts, until alarm 0
+  // What the older HUD shouts, until `shout_ends`
   std::string message;
   bool showtext = false;
   bool shownranka = false, shownrankb = false, shownrankc = false;
 
   void create() override;
   void room_start() override;
+  enum Alarms { shout_ends, room_is_built };
   void alarm(int which) override;
   void step() override;
   void draw() override {}

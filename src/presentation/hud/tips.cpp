@@ -23,13 +23,13 @@ void obj_transfotip::create() {
   persistent = true;
   depth = -499;
   visible = false;
-  alarms[0] = 1;
-  alarms[1] = 220;
+  alarms[appears] = 1;
+  alarms[leaves] = 220;
 }
 
 void obj_transfotip::alarm(int which) {
-  if (which == 1) fadeout = true;
-  if (which != 0) return;
+  if (which == leaves) fadeout = true;
+  if (which != appears) return;
   visible = true;
   draw::pen.font = lang_get_font("creditsfont");
   text_arr = scr_compile_icon_text(text);

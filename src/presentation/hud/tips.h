@@ -21,6 +21,7 @@ struct obj_transfotip : Instance {
 
   FIELDS(text)
   void create() override;
+  enum Alarms { appears, leaves };
   void alarm(int which) override;
   void step() override;
   void draw_screen() override;

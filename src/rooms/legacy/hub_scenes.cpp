@@ -46,13 +46,7 @@ static Steps go_and_see(const Steps& visits, const Steps& end) {
 // The same as `cutscene_level_end`, for levels that have no scene of their own in the story
 static cutscene_step arrive(const char* flag) {
   return once([flag](Runner&) {
-    for (auto& player : all<obj_player>()) {
-      if (!check_player_coop(player)) continue;
-      player.state = states::normal;
-      player.x = player.backtohubstartx;
-      player.y = player.backtohubstarty;
-    }
-    global.levelcomplete = false;
+    arrive_in_hub();
     global.levelcompletename.clear();
     tell_story(*story_flag(flag), flag);
   });

@@ -76,7 +76,7 @@ TEST_F(ScoreTest, EachSecondOfPizzaTimeCostsFivePoints) {
   global.collect = 12;
   global.minutes = 1;
   global.seconds = 1;
-  camera.alarms[1] = 60;
+  camera.alarms[obj_camera::clock] = 60;
   stage.run(60);
   EXPECT_EQ(global.collect, 7);
   EXPECT_EQ(count<obj_negativenumber>(), 1);

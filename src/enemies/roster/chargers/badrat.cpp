@@ -39,7 +39,7 @@ void obj_badrat::lunge() {
     return walk_on();
   }
   hsp = 8 * facing();
-  if (!alarms[4].running()) alarms[4] = 5;
+  if (!alarms[rage_copy].running()) alarms[rage_copy] = 5;
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind);
   if (sprite == spr_badrat_attack2end) {
     if (at_last_frame()) show(spr_badrat_attack3);

@@ -156,7 +156,7 @@ void obj_golfdemon::wake_up() {
   idle = false;
   get_up();
   if (player) face(*player);
-  alarms[5] = 30;
+  alarms[own_alarm] = 30;
 }
 
 void obj_golfdemon::get_up() {
@@ -178,10 +178,10 @@ void obj_golfdemon::roar() {
 }
 
 void obj_golfdemon::alarm(int which) {
-  if (which != 5) return obj_baddie::alarm(which);
+  if (which != own_alarm) return obj_baddie::alarm(which);
   if (state != states::chase) return;
   create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
-  alarms[5] = 10;
+  alarms[own_alarm] = 10;
 }
 
 // Whoever is hurt by it throws it back, and may strike then.

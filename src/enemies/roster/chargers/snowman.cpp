@@ -31,7 +31,7 @@ void obj_snowman::charge() {
 // It leaves its trail also where it only slides.
 void obj_snowman::alarm(int which) {
   obj_baddie::alarm(which);
-  if (which == 1 && state == states::stun && hsp != 0) alarms[1] = 5;
+  if (which == flight_copy && state == states::stun && hsp != 0) alarms[flight_copy] = 5;
 }
 
 void obj_snowman::leave_remains() {

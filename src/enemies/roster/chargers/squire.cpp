@@ -71,7 +71,7 @@ void obj_weeniesquireOLD::run_state() {
   show(spr_weeniesquire_charge);
   movespeed = 1;
   vsp = -7;
-  alarms[1] = 10;
+  alarms[flight_copy] = 10;
 }
 
 void obj_weeniesquireOLD::gallop() {
@@ -102,13 +102,13 @@ void obj_weeniesquireOLD::lie_dazed(const obj_player& player) {
 }
 
 void obj_weeniesquireOLD::alarm(int which) {
-  if (which != 1) return obj_baddie::alarm(which);
+  if (which != flight_copy) return obj_baddie::alarm(which);
   auto& copy = make<obj_afterimage>(x, y);
   copy.sprite = sprite;
   copy.scale_x = scale_x;
   flash = true;
-  alarms[2] = 3;
-  if (charges) alarms[1] = 10;
+  alarms[flash_ends] = 3;
+  if (charges) alarms[flight_copy] = 10;
 }
 
 void obj_weeniesquireOLD::destroyed() {

@@ -54,14 +54,14 @@ void obj_ninja::spring_out(const obj_player& player) {
   hsp = 4 * facing();
   vsp = -14;
   inv_timer = 5;
-  alarms[4] = 5;
+  alarms[rage_copy] = 5;
   strike(0);
 }
 
 void obj_ninja::charge() {
   inv_timer = 5;
   hsp = 2 * facing();
-  if (!alarms[4].running()) alarms[4] = 5;
+  if (!alarms[rage_copy].running()) alarms[rage_copy] = 5;
   if (stands()) walk_on();
 }
 

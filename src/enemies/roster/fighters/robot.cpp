@@ -35,11 +35,11 @@ std::string obj_robot::complaint() const { return move_of(chosenstate) ? "" : "h
 
 void obj_robot::decide() {
   if (elite && elitehit == 1) {  // it smokes and blinks
-    if (!alarms[5].running()) alarms[5] = 15 + chance.whole(-2, 5);
-    if (!alarms[6].running()) alarms[6] = 35;
+    if (!alarms[smoke].running()) alarms[smoke] = 15 + chance.whole(-2, 5);
+    if (!alarms[blink].running()) alarms[blink] = 35;
   }
   if (in(states::mach1, states::mach2, states::tackle, states::slap, states::throw_)) {
-    if (!alarms[7].running()) alarms[7] = 10;
+    if (!alarms[charge_copy].running()) alarms[charge_copy] = 10;
     return;
   }
   struck_ = false;
@@ -113,11 +113,11 @@ void obj_robot::strike() {
 
 void obj_robot::alarm(int which) {
   switch (which) {
-    case 5:
+    case smoke:
       for (int i = chance.whole(1, 3); i > 0; --i) create_heatpuff(x + chance.real(-24, 24), y + 40);
       return;
-    case 6: flash = true; return;
-    case 7: create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this; return;
+    case blink: flash = true; return;
+    case charge_copy: create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this; return;
   }
   obj_baddie::alarm(which);
 }

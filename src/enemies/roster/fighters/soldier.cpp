@@ -54,7 +54,7 @@ void obj_soldier::patrol() {
 }
 
 void obj_soldier::shoot() {
-  Alarm& reloads = alarms[5];
+  Alarm& reloads = alarms[own_alarm];
   hsp = Approach(hsp, 0, 0.5);
   if (sprite == spr_soldier_shootstart && !at_last_frame()) return;
   if (bullet_count > 0 && !reloads.running()) {

@@ -87,7 +87,7 @@ void obj_ghostknight::create() {
   alpha = 0.5;
   parryable = shakestun = false;
   is_controllable = true;
-  alarms[5] = 1;
+  alarms[own_alarm] = 1;
 }
 
 void obj_ghostknight::decide() {
@@ -95,8 +95,8 @@ void obj_ghostknight::decide() {
 }
 
 void obj_ghostknight::alarm(int which) {
-  if (which != 5) return obj_baddie::alarm(which);
-  alarms[5] = 12;
+  if (which != own_alarm) return obj_baddie::alarm(which);
+  alarms[own_alarm] = 12;
   if ((hsp == 0 && vsp == grav) || !bbox_in_camera(64)) return;
   auto& trail = create_blur_afterimage(x - 6 * sign(hsp), y, sprite, frame, scale_x);
   trail.alpha = 0.15;

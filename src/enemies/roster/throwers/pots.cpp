@@ -135,7 +135,7 @@ void obj_cheeserobot::destroyed() {
 void obj_invtrash::create() {
   obj_baddie::create();
   groundpound = shakestun = parryable = supertauntable = false;
-  alarms[3] = 200;
+  alarms[bang] = 200;
 }
 
 void obj_invtrash::run_state() {

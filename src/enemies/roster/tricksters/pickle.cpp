@@ -85,7 +85,7 @@ void obj_pickle::bring_assistant() {
   second.vsp = -6;
   cloneid = second;
   flash = true;
-  alarms[4] = 5;
+  alarms[rage_copy] = 5;
   create_heatattack_afterimage(x, y, sprite, frame, scale_x);
 }
 

@@ -95,7 +95,7 @@ void return_to_checkpoint() {
   send_lap_chasers();
   if (const int left = global.check_min * 60 + global.check_sec) make<obj_wartimer>().set(left);
   for (auto& tv : all<obj_tv>()) tv.expressionbuffer = 0;
-  for (auto& camera : all<obj_camera>()) camera.alarms[1] = 60;  // the clock that takes points
+  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::clock] = 60;
 
   stand_up(*player);
   gather_followers(*player);

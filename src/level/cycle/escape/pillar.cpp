@@ -55,7 +55,7 @@ void begin_pizza_time(double fill, int clock) {
   for (auto& tv : all<obj_tv>()) tv.chunkmax = fill;
   global.minutes = clock / 60;
   global.seconds = clock % 60;
-  for (auto& camera : all<obj_camera>()) camera.alarms[1] = 60;
+  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::clock] = 60;
 }
 
 // ---- The pillar --------------------------------------------------------------------------------

@@ -178,12 +178,12 @@ void obj_pizzaball_rank::step() {
     if (y > draw::height() + 100) remove(*this);
   } else if (phase_ == rising) {
     y = Approach(y, draw::height() / 2.0, 8);
-    if (y == draw::height() / 2.0) phase_ = paying, alarms[0] = 5;
+    if (y == draw::height() / 2.0) phase_ = paying, alarms[pays] = 5;
   }
 }
 
 void obj_pizzaball_rank::alarm(int which) {
-  if (which == 1) {
+  if (which == sinks) {
     phase_ = sinking;
     return;
   }
@@ -194,8 +194,8 @@ void obj_pizzaball_rank::alarm(int which) {
     feed_combo(10);
     tinkle(view.x + x, view.y + y);
   }
-  if (collect > 0) alarms[0] = 5;
-  else alarms[1] = 60;
+  if (collect > 0) alarms[pays] = 5;
+  else alarms[sinks] = 60;
 }
 
 void obj_pizzaball_rank::draw_screen() { draw::sprite(sprite, frame, x, y); }

@@ -94,6 +94,7 @@ struct obj_pizzaball_rank : Instance {
 
  private:
   enum { rising, paying, sinking } phase_ = rising;
+  enum { pays, sinks };
 };
 
 struct obj_pizzashield : Instance {

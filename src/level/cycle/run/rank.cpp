@@ -147,7 +147,7 @@ void scr_do_rank(bool toppinvisible, bool boss) {
   stop_music();
   scr_play_rank_music();
   tell_achievements(boss);
-  for (auto& camera : all<obj_camera>()) camera.alarms[2].stop(), camera.alarms[4].stop();
+  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::thrown_out].stop();
   cash_combo();
   leave_level().go_to_rank(result, toppinvisible);
 }

@@ -199,7 +199,7 @@ void obj_beartrap::step() {
     if (!drop) return;
     caught_->state = states::hurt;
     caught_->frame = 0;
-    caught_->alarms[8] = 60;
+    caught_->alarms[obj_player::hurt_ends] = 60;
   }
 }
 

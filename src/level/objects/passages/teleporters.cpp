@@ -50,15 +50,15 @@ void obj_teleporter::touch(obj_player& traveller) {
             traveller.frame, traveller.freefallsmash, traveller.sprite};
   sparkle(*this);
   flash(traveller);
-  alarms[0] = 25;
+  alarms[arrives] = 25;
 
   traveller.tauntstoredstate = traveller.state;
   traveller.state = states::teleport;
   traveller.visible = false;
   traveller.hsp = traveller.vsp = traveller.movespeed = traveller.grav = 0;
-  traveller.alarms[8] = 100;
-  traveller.alarms[7] = 50;
-  traveller.alarms[5] = 2;
+  traveller.alarms[obj_player::hurt_ends] = 100;
+  traveller.alarms[obj_player::safety_ends] = 50;
+  traveller.alarms[obj_player::blink_off] = 2;
   traveller.hurted = true;
 }
 
@@ -68,7 +68,7 @@ void obj_teleporter::touch(obj_pizzaball& traveller) {
   traveller.visible = false;
   traveller.hsp = traveller.vsp = 0;
   sparkle(*this);
-  alarms[2] = 35;
+  alarms[ball_arrives] = 35;
 }
 
 void obj_teleporter::step() {
@@ -77,7 +77,7 @@ void obj_teleporter::step() {
 
 void obj_teleporter::alarm(int which) {
   const auto* there = exit();
-  if (which == 2 && ball && there) {
+  if (which == ball_arrives && ball && there) {
     ball->x = there->x;
     ball->y = there->y - 20;
     ball->visible = true;
@@ -88,11 +88,11 @@ void obj_teleporter::alarm(int which) {
       make<obj_cloudeffect>(place.x, place.y).sprite = spr_teleporteffect;
     }
   }
-  if (which == 2 || !player || !there) return;
-  if (which == 0) {
+  if (which == ball_arrives || !player || !there) return;
+  if (which == arrives) {
     player->x = there->x;
     player->y = there->y - 20;
-    alarms[1] = 10;
+    alarms[lets_go] = 10;
   } else {
     sparkle(*there);
     give_back(*player);

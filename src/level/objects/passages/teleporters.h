@@ -21,6 +21,7 @@ struct obj_teleporter : Instance {
   void alarm(int which) override;
 
  private:
+  enum { arrives, lets_go, ball_arrives };
   Ref<obj_player> player;
   Ref<obj_pizzaball> ball;
   struct {

@@ -1,4 +1,4 @@
-#include "story/credits.h"
+#include "story/films/credits.h"
 
 #include "frame/languages.h"
 #include "global.h"

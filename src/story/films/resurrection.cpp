@@ -1,4 +1,4 @@
-#include "story/resurrection.h"
+#include "story/films/resurrection.h"
 
 #include "engine/app.h"
 #include "engine/draw.h"
@@ -131,115 +131,125 @@ void obj_johnresurrection::leave() {
   make<obj_fadeout>(0, 0);
 }
 
+static auto& chef() { return *first<obj_johnresurrection_vavazuz>(); }
+static auto& janitor() { return *first<obj_johnresurrection_divovu>(); }
+static auto& keeper() { return *first<obj_johnresurrection_zadivadaz>(); }
+static auto& mill() { return *first<obj_johnresurrection_pillar>(); }
+
 void obj_johnresurrection::play() {
-  auto& chef = *first<obj_johnresurrection_vavazuz>();
-  auto& janitor = *first<obj_johnresurrection_divovu>();
-  auto& mill = *first<obj_johnresurrection_pillar>();
-  auto* keeper = first<obj_johnresurrection_zadivadaz>();
   switch (state) {
-    case walks_up:
-      chef.sprite = spr_player_move;
-      chef.frame_speed = 0.5;
-      chef.x = Approach(chef.x, janitor.x - 100, 5);
-      if (chef.x != janitor.x - 100) return;
-      chef.frame_speed = 0.35;
-      show(chef, spr_player_idle);
-      return go_on(thinks, 100);
+    case walks_up: return walk_up();
     case thinks:
-      if (held()) return;
-      if (!treasure) {
-        show(chef, spr_player_idlefrown);
-        return go_on(frowns, 50);
-      }
-      floor_ = chef.y;
-      hsp_ = -4;
-      vsp_ = -5;
-      show(chef, spr_player_bump);
-      treasure_dir_ = 1;
-      throw_treasure(true);
-      return go_on(throws, 10);
+      if (!held()) bring_what_he_has();
+      return;
     case frowns:
-      if (chef.at_last_frame()) chef.frame = chef.frames() - 1;
+      if (chef().at_last_frame()) chef().frame = chef().frames() - 1;
       if (!held()) go_on(goes);
       return;
-    case goes:
-      chef.scale_x = -1;
-      chef.sprite = spr_player_move;
-      chef.frame_speed = 0.5;
-      chef.x -= 5;
-      fadein_ = chef.x < -200;
-      return;
-    case throws:
-      if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
-      hop();
-      if (held()) return;
-      if (treasure_index_ == spr_treasure1->frames) return go_on(arrives, 60);
-      throw_treasure(false);
-      cutscenebuffer_ = 8;
-      return;
+    case goes: return go_away();
+    case throws: return throw_all();
     case arrives:
-      if (held()) return;
-      whitefade_ = 2;
-      zadivadazbuffer_ = 180;
-      mill.blackfade = 0;
-      show(janitor, spr_johnresurrected_divovu1);
-      show(mill, spr_johnresurrected_pillar2);
-      show(chef, spr_player_idle);
-      return go_on(rises, 370);
-    case rises:
-      if (--zadivadazbuffer_ == 0) {
-        keeper->scale_x = -keeper->scale_x;
-        show(*keeper, spr_zadivadaz_phase3_intro2, 15);
-      }
-      if (held()) return;
-      show(mill, spr_johnresurrected_pillar3);
-      mill.hsp = 6;
-      return go_on(winds_up);
-    case winds_up:
-      mill.x += mill.hsp;
-      mill.hsp = Approach(mill.hsp, 0, 0.2);
-      if (!mill.at_last_frame()) {
-        passes_ = 0;
-        return;
-      }
-      if (passes_++ > 0) return;  // once a turn
-      mill.frame_speed += 0.1;
-      if (mill.frame_speed <= 2) return;
-      mill.frame_speed = 0.35;
-      show(mill, spr_johnresurrected_pillar4);
-      return go_on(strikes);
-    case strikes:
-      if (mill.picture() >= 3) strike();
+      if (!held()) mend();
       return;
-    case flies_off:
-      keeper->y -= 20;
-      if (keeper->y >= -400) return;
-      keeper->y = -40;
-      vsp_ = 0;
-      hsp_ = 8;
-      show(*keeper, spr_johnresurrected_zadivadazdark);
-      return go_on(falls);
+    case rises: return rise();
+    case winds_up: return wind_up();
+    case strikes:
+      if (mill().picture() >= 3) strike();
+      return;
+    case flies_off: return fly_off();
     case falls: return fall();
     case glints:
-      if (!keeper->at_last_frame()) return;
-      remove(*keeper);
+      if (!keeper().at_last_frame()) return;
+      remove(keeper());
       return go_on(is_quiet, 50);
     case is_quiet:
-      if (held()) return;
-      show(mill, spr_johnresurrected_pillar2);
-      mill.frame_speed = 0.35;
-      show(janitor, spr_johnresurrected_divovu2);
-      sound_event_one_shot("event:/sfx/misc/cheers");
-      show(chef, spr_player_smirk);
-      return go_on(cheers, 100);
+      if (!held()) cheer();
+      return;
     case cheers: fadein_ = !held();
   }
 }
 
+void obj_johnresurrection::walk_up() {
+  chef().sprite = spr_player_move;
+  chef().frame_speed = 0.5;
+  chef().x = Approach(chef().x, janitor().x - 100, 5);
+  if (chef().x != janitor().x - 100) return;
+  chef().frame_speed = 0.35;
+  show(chef(), spr_player_idle);
+  go_on(thinks, 100);
+}
+
+void obj_johnresurrection::bring_what_he_has() {
+  if (!treasure) {
+    show(chef(), spr_player_idlefrown);
+    return go_on(frowns, 50);
+  }
+  floor_ = chef().y;
+  hsp_ = -4;
+  vsp_ = -5;
+  show(chef(), spr_player_bump);
+  treasure_dir_ = 1;
+  throw_treasure(true);
+  go_on(throws, 10);
+}
+
+void obj_johnresurrection::go_away() {
+  chef().scale_x = -1;
+  chef().sprite = spr_player_move;
+  chef().frame_speed = 0.5;
+  chef().x -= 5;
+  fadein_ = chef().x < -200;
+}
+
+void obj_johnresurrection::throw_all() {
+  if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
+  hop();
+  if (held()) return;
+  if (treasure_index_ == spr_treasure1->frames) return go_on(arrives, 60);
+  throw_treasure(false);
+  cutscenebuffer_ = 8;
+}
+
+void obj_johnresurrection::mend() {
+  whitefade_ = 2;
+  zadivadazbuffer_ = 180;
+  mill().blackfade = 0;
+  show(janitor(), spr_johnresurrected_divovu1);
+  show(mill(), spr_johnresurrected_pillar2);
+  show(chef(), spr_player_idle);
+  go_on(rises, 370);
+}
+
+void obj_johnresurrection::rise() {
+  if (--zadivadazbuffer_ == 0) {
+    keeper().scale_x = -keeper().scale_x;
+    show(keeper(), spr_zadivadaz_phase3_intro2, 15);
+  }
+  if (held()) return;
+  show(mill(), spr_johnresurrected_pillar3);
+  mill().hsp = 6;
+  go_on(winds_up);
+}
+
+void obj_johnresurrection::wind_up() {  // faster with each turn
+  auto& mill = ::mill();
+  mill.x += mill.hsp;
+  mill.hsp = Approach(mill.hsp, 0, 0.2);
+  if (!mill.at_last_frame()) {
+    passes_ = 0;
+    return;
+  }
+  if (passes_++ > 0) return;  // once a turn
+  mill.frame_speed += 0.1;
+  if (mill.frame_speed <= 2) return;
+  mill.frame_speed = 0.35;
+  show(mill, spr_johnresurrected_pillar4);
+  go_on(strikes);
+}
+
 // They leave by turns, downward and upward.
 void obj_johnresurrection::throw_treasure(bool first_one) {
-  const auto& chef = *first<obj_johnresurrection_vavazuz>();
-  auto& thrown = make<obj_johnresurrection_treasure>(chef.x, chef.y);
+  auto& thrown = make<obj_johnresurrection_treasure>(chef().x, chef().y);
   thrown.frame = treasure_index_++;
   if (first_one) {
     thrown.dir = -1;
@@ -253,33 +263,41 @@ void obj_johnresurrection::throw_treasure(bool first_one) {
 }
 
 void obj_johnresurrection::hop() {
-  auto& chef = *first<obj_johnresurrection_vavazuz>();
   hsp_ = Approach(hsp_, 0, 0.1);
   vsp_ += 0.5;
-  chef.x += hsp_;
-  chef.y = std::min<double>(chef.y + vsp_, floor_);
+  chef().x += hsp_;
+  chef().y = std::min<double>(chef().y + vsp_, floor_);
 }
 
 void obj_johnresurrection::strike() {
-  auto& keeper = *first<obj_johnresurrection_zadivadaz>();
-  const auto& mill = *first<obj_johnresurrection_pillar>();
+  auto& keeper = ::keeper();
   for (int i = 0; i < 8; ++i)
     create_debris(keeper.x, keeper.y, i < 3 ? spr_johnresurrection_debris1 : spr_johnresurrection_debris2).vsp =
         -chance_of_looks.whole(5, 11);
   make<obj_explosioneffect>(keeper.x, keeper.y).sprite = spr_bombexplosion;
   show(keeper, spr_zadivadaz_phase3stunned);
   keeper.frame_speed = 0.35;
-  keeper.x = mill.x + 64;
-  keeper.y = mill.y - 128;
+  keeper.x = mill().x + 64;
+  keeper.y = mill().y - 128;
   keeper.depth = 0;
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", keeper.x, keeper.y);
   shake(5, 5);
   go_on(flies_off);
 }
 
+void obj_johnresurrection::fly_off() {
+  keeper().y -= 20;
+  if (keeper().y >= -400) return;
+  keeper().y = -40;
+  vsp_ = 0;
+  hsp_ = 8;
+  show(keeper(), spr_johnresurrected_zadivadazdark);
+  go_on(falls);
+}
+
 // Far away, ever smaller
 void obj_johnresurrection::fall() {
-  auto& keeper = *first<obj_johnresurrection_zadivadaz>();
+  auto& keeper = ::keeper();
   keeper.x -= hsp_;
   keeper.y += vsp_;
   hsp_ = Approach(hsp_, 0, 0.1);
@@ -292,6 +310,15 @@ void obj_johnresurrection::fall() {
   keeper.angle = 0;
   show(keeper, spr_glint);
   go_on(glints);
+}
+
+void obj_johnresurrection::cheer() {
+  show(mill(), spr_johnresurrected_pillar2);
+  mill().frame_speed = 0.35;
+  show(janitor(), spr_johnresurrected_divovu2);
+  sound_event_one_shot("event:/sfx/misc/cheers");
+  show(chef(), spr_player_smirk);
+  go_on(cheers, 100);
 }
 
 void obj_johnresurrection::draw_screen() {

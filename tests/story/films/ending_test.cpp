@@ -1,13 +1,12 @@
 // From the last key to the title: out of the tower, past the mill and the credits, to a word on the slot.
 
-#include "story/ending.h"
+#include "story/films/ending.h"
 
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/cycle/escape/pillar.h"
 #include "menus/achievements/achievements.h"
-#include "story/judgement.h"
-#include "story/resurrection.h"
+#include "story/films/judgement.h"
+#include "story/films/resurrection.h"
 #include "tests/stage.h"
 
 namespace {

@@ -1,11 +1,11 @@
-#include "story/opening.h"
+#include "story/films/opening.h"
 
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-#include "story/introprop.h"
+#include "story/films/introprop.h"
 
 DEFINE_KIND(obj_introscooter)
 

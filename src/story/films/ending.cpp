@@ -1,4 +1,4 @@
-#include "story/ending.h"
+#include "story/films/ending.h"
 
 #include "engine/app.h"
 #include "engine/audio.h"
@@ -12,12 +12,12 @@
 #include "global.h"
 #include "input/devices.h"
 #include "input/read.h"
-#include "story/credits.h"
 #include "player/core/player.h"
 #include "presentation/hud/tips.h"
 #include "presentation/music.h"
 #include "sprites.h"
-#include "story/judgement.h"
+#include "story/films/credits.h"
+#include "story/films/judgement.h"
 
 DEFINE_KIND(obj_ending)
 DEFINE_KIND(obj_endingcard)

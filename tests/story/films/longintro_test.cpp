@@ -1,6 +1,6 @@
 // The film of an alarm clock that orders a pizza.
 
-#include "story/longintro.h"
+#include "story/films/longintro.h"
 
 #include "tests/menus/sitting.h"
 

@@ -1,4 +1,4 @@
-#include "story/judgement.h"
+#include "story/films/judgement.h"
 
 #include <algorithm>
 #include <cstdio>

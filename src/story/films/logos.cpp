@@ -1,4 +1,4 @@
-#include "story/logos.h"
+#include "story/films/logos.h"
 
 #include "frame/utilities.h"
 #include "input/bindings.h"

@@ -7,7 +7,7 @@
 #include "input/keys.h"
 #include "presentation/hud/icon_text.h"
 #include "sound/held.h"
-#include "story/introprop.h"
+#include "story/films/introprop.h"
 
 struct obj_ending : Instance, Keys {
   KIND(obj_ending, Instance)

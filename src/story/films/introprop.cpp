@@ -1,4 +1,4 @@
-#include "story/introprop.h"
+#include "story/films/introprop.h"
 
 #include "global.h"
 #include "player/core/player.h"

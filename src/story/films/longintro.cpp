@@ -1,4 +1,4 @@
-#include "story/longintro.h"
+#include "story/films/longintro.h"
 
 #include "engine/app.h"
 #include "engine/audio.h"
@@ -14,7 +14,7 @@
 #include "presentation/music.h"
 #include "sound/events.h"
 #include "sprites.h"
-#include "story/logos.h"
+#include "story/films/logos.h"
 
 DEFINE_KIND(obj_longintro)
 

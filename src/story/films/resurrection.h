@@ -62,10 +62,19 @@ struct obj_johnresurrection : Instance {
   void play();
   bool held() { return cutscenebuffer_ > 0 && cutscenebuffer_--; }
   void go_on(State next, int hold = 0) { state = next, cutscenebuffer_ = hold; }
+  void walk_up();
+  void bring_what_he_has();
+  void go_away();
+  void throw_all();
   void throw_treasure(bool first);
   void hop();
+  void mend();
+  void rise();
+  void wind_up();
   void strike();
+  void fly_off();
   void fall();
+  void cheer();
   void leave();
 };
 

@@ -1,4 +1,4 @@
-#include "story/opening.h"
+#include "story/films/opening.h"
 
 #include "level/objects/passages/fade.h"
 #include "tests/stage.h"

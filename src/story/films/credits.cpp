@@ -1,4 +1,4 @@
-#include "story/credits.h"
+#include "story/films/credits.h"
 
 #include "engine/draw.h"
 #include "frame/utilities.h"

@@ -1,3 +1,0 @@
-#include "transformations/strikes.h"
-
-DEFINE_KIND(obj_firemouth_projectile)
