@@ -171,8 +171,8 @@ void obj_player::scr_player_timesup() {
   movespeed = 0;
   if (sprite != spr_player_ratmounttimesup) sprite = spr_Timesup;
   if (current_room() == "timesuproom") {
-    x = room_width() / 2.0;
-    y = room_height() / 2.0;
+    x = draw::width() / 2.0;
+    y = draw::height() / 2.0;
     for (auto& floor : all<obj_solid>()) {
       floor.x = x - 16;
       floor.y = box().bottom;

@@ -69,17 +69,15 @@ obj_timesup::obj_timesup() { sprite = spr_timesup_sign, depth = 50; }
 static double far_below() { return std::max<double>(room_height(), draw::height()) + 50; }
 
 void obj_timesup::room_start() {
-  x = draw::width() / 2.0;
   y = -100;
+  view.x = view.y = 0;  // the camera stands still for who has lost, wherever he was caught
   destroy_all<obj_comboend>();
   global.comboscore = 0;
   for (auto& camera : all<obj_camera>()) camera.ded = false;
 }
 
 void obj_timesup::step() {
-  // The camera stands still for who has lost, wherever he was caught, and his window may change.
-  view.x = (room_width() - view.width) / 2;
-  view.y = (room_height() - view.height) / 2;
+  x = draw::width() / 2.0;  // above him, also when the window changes
   ++age_;
   if (age_ >= 40 && !landed_) fall();
   if (global.checkpointactive && global.quorvex == 1) return;  // he falls on, and back into his lap

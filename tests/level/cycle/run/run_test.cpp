@@ -181,13 +181,14 @@ TEST_F(LevelRun, WhoStandsStillIsCaughtAndKeepsHisOldRecord) {
   EXPECT_FALSE(global.startgate);
 }
 
-// The clock's sign missed him there, and on a lap he waited for it for ever.
-TEST_F(LevelRun, WhoLosesInAWideWindowIsStruckByTheSignToo) {
+// He stands in the middle of the picture. The sign missed him, and on a lap he waited for it for ever.
+TEST_F(LevelRun, TheSignFallsOnTheLoserWhoseWindowGrows) {
   enter_level();
   global.screenmode = screenmodes::FIT;
-  s.person.window_width = 1920;
   lose_the_escape();
-  s.run(200);
+  s.run(20);
+  s.person.window_width = 1920;
+  s.run(180);
   EXPECT_EQ(view.width, 1920);
   EXPECT_EQ(s.player().state, states::gameover);
 }
