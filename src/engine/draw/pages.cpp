@@ -107,7 +107,7 @@ void read_frames(BuiltArt& built) {
 
 void read_index(const files::Path& folder) {
   const files::Path file = folder / "index.txt";
-  const Index& index = indexes.emplace_back(file, files::read(file).text, pages.size());
+  const Index& index = indexes.emplace_back(Index{file, files::read(file).text, pages.size()});
   std::string_view rest = index.text;
   while (!rest.empty() && !rest.starts_with("sprite ")) {
     const std::string_view line = take_line(rest);
@@ -155,8 +155,8 @@ bool page_loaded(int page) { return !ready() || pages.at(page).layer >= 0; }
 void load_page(int page) {
   if (ready()) device::load(pages.at(page));
 }
-void reserve_pages(int count) {
-  if (ready()) device::reserve(count);
+void reserve_pages(int more) {
+  if (ready()) device::reserve(more);
 }
 std::size_t bytes_of_pages() { return device::bytes_of_pages(); }
 void release_page(int page) { device::release(pages.at(page)); }
