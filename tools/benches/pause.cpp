@@ -55,7 +55,8 @@ struct Counts {
 Counts growth(const char* keys) {
   Tracks tracks;
   tracks.add("music_w1_entrance music_pause_1", 5);
-  tracks.add("sfx_ui_angelmove", 0.05);
+  tracks.add("sfx_ui_angelmove sfx_pep_step", 0.05);
+  tracks.add("sfx_voice_outtransfo_2 sfx_voice_outtransfo_3 sfx_voice_myea_3 sfx_voice_myea_4", 0.05);
   Stage stage(room_named("entrance_1"));
   global.leveltosave = "entrance";
   global.leveltorestart = current_room();

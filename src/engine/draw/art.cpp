@@ -45,7 +45,7 @@ const Art& tiles_of(const std::string& tileset) {
   const Art*& art = tilesets[tileset];
   if (!art) art = drawn_art("tiles " + tileset);
   if (art) return *art;
-  if (has_pictures()) log_line("tiles " + tileset + ": there is no such picture");
+  if (has_pictures() && !tileset.empty()) log_line("tiles " + tileset + ": there is no such picture");
   static const Art undressed = stand_in_tiles();  // takes a page of its own, so not before it is needed
   return *(art = &undressed);
 }
