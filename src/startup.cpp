@@ -135,9 +135,9 @@ void obj_textureloading::create() {
   fixes_init();
 }
 
-// Those of the loading bar, those that the title puts in the film's places, and a level's
+// Those of this loading, those that the title puts in the film's places, and one for the last boss, who needs the most
 static int pages_of_play() {
-  std::size_t pages = 4;
+  std::size_t pages = 1;
   for (const char* group : first_groups) pages += draw::pages_of(group).size();
   for (const char* group : title_groups) pages += draw::pages_of(group).size();
   return static_cast<int>(pages);

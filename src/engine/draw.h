@@ -205,8 +205,8 @@ std::vector<int> pages_of(std::string_view group);
 bool page_loaded(int page);
 void load_page(int page);
 void release_page(int page);
-void reserve_pages(int count);  // room for so many at once: making more later copies all that are loaded
-std::size_t bytes_of_pages();   // of that room, on the graphics card
+void reserve_pages(int more);  // room for so many at once: making it copies all that are loaded
+std::size_t bytes_of_pages();  // of that room, on the graphics card
 void add_pictures(const std::string& folder);  // until then all are stand-ins; later ones replace equal names
 
 // ---- Without a window --------------------------------------------------------------------------

@@ -20,6 +20,7 @@ void obj_loadingscreen::alarm(int which) {
     for (const std::string& group : group_arr)
       for (int page : draw::pages_of(group)) tex_arr.push_back(page);
     flush_textures(offload_arr);
+    draw::reserve_pages(static_cast<int>(tex_arr.size() - std::ranges::count_if(tex_arr, draw::page_loaded)));
     global.offload_tex = group_arr;
     alarms[next_page] = 1;
   } else if (tex_arr.empty()) {

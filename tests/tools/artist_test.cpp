@@ -124,7 +124,7 @@ TEST_F(Artist, NamesTheFileAndLineOfAFault) {
   }
 }
 
-// A page is 16 MB of the graphics card, and his are there all the time.
+// A page is 4 MB of the graphics card, and his are there all the time.
 TEST(Pictures, AllOfTheChefFitsFourPages) {
   std::istringstream index(files::read(files::data("pictures") / "index.txt").text);
   int pages = 0;

@@ -1,6 +1,9 @@
 #include "packing.h"
 
+#include <algorithm>
+#include <cmath>
 #include <deque>
+#include <functional>
 #include <optional>
 #include <set>
 
@@ -13,6 +16,7 @@ namespace {
 // Of a page. So much nearly always fits, so it is the sum that ends a page and not the packer's luck.
 constexpr double full = 0.92;
 constexpr double large = 0.08;
+constexpr std::size_t colourful = 30;
 
 double share_of_page(const Patches& patches) {
   double pixels = 0;
@@ -39,6 +43,32 @@ std::optional<Layout> fit(const Patches& patches) {
   return layout;
 }
 
+// Of its room or of its colours, whichever is scarcer.
+double filled(const Patches& patches) {
+  return std::max(share_of_page(patches) / full, static_cast<double>(with({}, patches).size()) / page_colours);
+}
+
+Patches joined(Patches one, const Patches& other) {
+  one.insert(one.end(), other.begin(), other.end());
+  return one;
+}
+
+// Each part goes onto the page that is the emptiest with it. No pages, if one fits nowhere.
+std::vector<Patches> spread(const std::vector<Patches>& parts, std::size_t count) {
+  std::vector<Patches> pages(count);
+  for (const Patches& part : parts) {
+    std::multimap<double, Patches*> choices;  // the emptiest first
+    for (Patches& page : pages)
+      if (const double full_to = filled(joined(page, part)); full_to <= 1 || page.empty()) choices.emplace(full_to, &page);
+    const auto home = std::ranges::find_if(choices, [&](auto& choice) {
+      return fit(joined(*choice.second, part)).has_value();
+    });
+    if (home == choices.end()) return {};
+    *home->second = joined(std::move(*home->second), part);
+  }
+  return pages;
+}
+
 // Moves as many as it can from the front of the queue onto the page, each whole or not at all. One whose colours
 // the page has no room for waits for the next.
 void top_up(Patches& page, std::deque<Patches>& queue) {
@@ -63,18 +93,27 @@ void top_up(Patches& page, std::deque<Patches>& queue) {
 }  // namespace
 
 std::vector<Layout> lay_out(const std::vector<Patches>& sprites) {
-  std::deque<Patches> frames_of_large, small;
+  std::vector<Patches> greedy;  // for room or colours
+  std::deque<Patches> small;
+  Patches all;
   std::set<std::uint64_t> seen;
   for (Patches frames : sprites) {
     std::erase_if(frames, [&](const Patch& frame) { return !seen.insert(frame.number).second; });
-    if (share_of_page(frames) < large && with({}, frames).size() <= page_colours) small.push_back(frames);
+    all.insert(all.end(), frames.begin(), frames.end());
+    const std::size_t colours = with({}, frames).size();
+    if (share_of_page(frames) >= large || colours > page_colours)
+      for (const Patch& frame : frames) greedy.push_back({frame});
+    else if (colours >= colourful)
+      greedy.push_back(frames);
     else
-      for (const Patch& frame : frames) frames_of_large.push_back({frame});
+      small.push_back(frames);
   }
+  std::ranges::stable_sort(greedy, std::greater(), filled);
 
   std::vector<Patches> pages;
-  for (std::deque<Patches>* queue : {&frames_of_large, &small})  // the small ones fill the gaps between the large
-    for (std::size_t i = 0; !queue->empty(); ++i) top_up(i < pages.size() ? pages[i] : pages.emplace_back(), *queue);
+  for (auto count = static_cast<std::size_t>(std::ceil(filled(all))); pages.empty(); ++count)
+    pages = spread(greedy, count);
+  for (std::size_t i = 0; !small.empty(); ++i) top_up(i < pages.size() ? pages[i] : pages.emplace_back(), small);
 
   std::vector<Layout> layouts;
   for (const Patches& page : pages) layouts.push_back(*fit(page));

@@ -1,7 +1,8 @@
 #pragma once
-// Where the frames of a texture group lie on its pages. Sprites fill page after page in the order of their names,
-// and a page is left a little room: so a sprite that changes seldom disturbs another page than its own. A page also
-// ends where its table of colours is full.
+// Where the frames of a texture group lie on its pages. A page is full when its room is, or its table of colours: so
+// what takes much of either is spread over as few pages as can hold it all. The other sprites then fill page after page
+// in the order of their names, and a page is left a little room: one that changes seldom disturbs another page than its
+// own.
 
 #include <cstdint>
 #include <map>

@@ -26,15 +26,23 @@ struct InTower {
   double mb = 0;
 };
 
+int loaded_pages(const std::string& group) {
+  const std::vector<int> pages = draw::pages_of(group);
+  return static_cast<int>(std::ranges::count_if(pages, draw::page_loaded));
+}
+
 struct Watcher {
   bool looks = false;
   std::vector<double> frames;  // what each has cost
   std::map<std::string, Share> rooms;
   std::set<std::string> read_in_play;
   std::size_t most_pages = 0;  // bytes
+  int pages_in_fullest = 0;
+  std::string fullest;  // room, and the groups that are there
   std::vector<InTower> tower;
 
   void frame(void (*step)());
+  void look_at_pages();
   void is_home_from(const std::string& level);
 } watcher;
 
@@ -71,6 +79,7 @@ void Watcher::frame(void (*step)()) {
 
   frames.push_back(ms);
   most_pages = std::max(most_pages, draw::bytes_of_pages());
+  if (current_room() != before) look_at_pages();
   if (loads || exists<obj_loadingscreen>() || current_room() == "Mainmenu") return;
   Share& room = rooms[before.name()];
   room.ms += ms, ++room.frames;
@@ -78,11 +87,18 @@ void Watcher::frame(void (*step)()) {
     if (!may_be_read(file)) read_in_play.insert(concat(file.filename().string(), " in ", current_room().name()));
 }
 
+void Watcher::look_at_pages() {
+  int pages = 0;
+  std::string there = current_room().name() + ":";
+  for (const std::string& group : draw::groups())
+    if (const int loaded = loaded_pages(group)) pages += loaded, there += concat(" ", group, " ", loaded);
+  if (pages > pages_in_fullest) pages_in_fullest = pages, fullest = there;
+}
+
 void Watcher::is_home_from(const std::string& level) {
   InTower& now = tower.emplace_back(level, Instance::kind.members.size());
   for (const std::uint32_t turn : audio::live_turns()) now.voices += turn != 0;
-  for (const std::string& group : draw::groups())
-    for (const int page : draw::pages_of(group)) now.pages += draw::page_loaded(page);
+  for (const std::string& group : draw::groups()) now.pages += loaded_pages(group);
   now.mb = megabytes_held();
 }
 
@@ -101,6 +117,7 @@ void tell(const Watcher& game) {
   std::printf("One game of %zu frames. Its heaviest rooms:", game.frames.size());
   for (const auto& [ms, name] : heaviest) std::printf(" %s %.2f ms", name.c_str(), ms);
   std::printf("\n");
+  std::printf("Most pages, %d, are loaded in %s\n", game.pages_in_fullest, game.fullest.c_str());
   for (const InTower& now : {game.tower.front(), game.tower.back()})
     std::printf("In the tower after %s: %zu things, %d voices, %d pages, %.1f MB\n", now.after.c_str(), now.things,
                 now.voices, now.pages, now.mb);

@@ -317,9 +317,9 @@ int load(Page& page) {
   return page.layer;
 }
 
-void reserve(int pages) {
-  const int more = pages - static_cast<int>(gl.layers.size());
-  if (more > 0) make_room_for_pages(more);
+void reserve(int more_pages) {
+  const auto free = static_cast<int>(std::ranges::count(gl.layers, nullptr));
+  if (more_pages > free) make_room_for_pages(more_pages - free);
 }
 
 void release(Page& page) {

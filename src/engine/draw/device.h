@@ -41,7 +41,7 @@ struct Page {
 };
 int load(Page& page);  // its layer, at once
 void release(Page& page);
-void reserve(int pages);
+void reserve(int more_pages);
 void write(Page& page, int x, int y, const Indexed& part);  // its colours become those of the whole page
 std::size_t bytes_of_pages();  // that are reserved, in use or not
 

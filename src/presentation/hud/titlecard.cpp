@@ -1,6 +1,6 @@
 #include "presentation/hud/titlecard.h"
 
-#include "engine/draw.h"
+#include "frame/freeze.h"
 #include "frame/loadingscreen.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
@@ -33,11 +33,11 @@ void obj_titlecard::end_step() {
 }
 
 void obj_titlecard::alarm(int) {
-  loading = true;
   auto& fade = make<obj_fadeout>(x, y);
   fade.restarttimer = true;
   fade.finalhallway = current_room() == "tower_finalhallwaytitlecard";
   if (group_arr.empty()) return;
+  still = scr_create_pause_image();
   obj_loadingscreen& screen = make<obj_loadingscreen>();
   screen.group_arr = group_arr;
   screen.offload_arr = groups_of_other_levels(group_arr);
@@ -45,7 +45,9 @@ void obj_titlecard::alarm(int) {
 
 void obj_titlecard::draw_screen() {
   draw::pen.colour = black;
-  if (start) {
+  if (still.world) {
+    scr_draw_pause_image(still);
+  } else if (start) {
     draw::rectangle(0, 0, draw::width(), draw::height());
     ScreenFit fit = calc_fit();
     fit.fit_integer();

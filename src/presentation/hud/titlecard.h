@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw.h"
 #include "engine/world.h"
 
 // The card with a level's name, between its gate and its first room. The gate writes the destination
@@ -19,7 +20,7 @@ struct obj_titlecard : Instance {
   bool fadein = false;   // it gets brighter
   bool start = false;    // the card lies there
   bool music = false;    // has been played
-  bool loading = false;  // on the way into the level
+  draw::Still still;     // of itself: its picture goes when the level's come
 
   void create() override;
   void alarm(int which) override;
