@@ -248,7 +248,7 @@ void obj_drawcontroller::create() {
   persistent = true;
   depth = -7;  // everybody whom it draws lies there
   make<obj_veil>();
-  make<obj_lastborders>();
+  make<obj_overlay>();
 }
 
 void obj_drawcontroller::room_start() {

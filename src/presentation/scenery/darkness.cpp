@@ -9,7 +9,7 @@ DEFINE_KIND(obj_lightsource)
 DEFINE_KIND(obj_lightsource_expand)
 DEFINE_KIND(obj_lightsource_attach)
 DEFINE_KIND(obj_veil)
-DEFINE_KIND(obj_lastborders)
+DEFINE_KIND(obj_overlay)
 
 // ---- Lights ------------------------------------------------------------------------------------
 
@@ -120,16 +120,21 @@ void obj_veil::draw() {
     });
     draw::pen = {};
   }
-  draw::picture(surf2, pixel(view.x), pixel(view.y), {.alpha = 0.5});
+  lie_over(0.5);
+}
+void obj_veil::lie_over(double alpha) const {
+  draw::picture(surf2, pixel(view.x), pixel(view.y), {.alpha = alpha});
 }
 
-// ---- The last room -----------------------------------------------------------------------------
+// ---- Over everything ---------------------------------------------------------------------------
 
-void obj_lastborders::create() {
+void obj_overlay::create() {
   persistent = true;
   depth = -1e6;
 }
-void obj_lastborders::draw() {
+void obj_overlay::draw() {
+  const auto* controller = first<obj_drawcontroller>();
+  if (const auto* veil = first<obj_veil>(); veil && controller && controller->kidsparty_lightning) veil->lie_over(0.2);
   auto shows = [](const char* name) { return layer_named(name) && layer(name).visible; };
   if (current_room() == "boss_zerodizazfinale" && (shows("Backgrounds_tower4") || shows("Backgrounds_piledriver")))
     draw_room_borders();

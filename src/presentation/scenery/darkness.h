@@ -28,10 +28,12 @@ struct obj_veil : Instance {
   draw::Picture surf2, patrolcone_tex;  // night but for the cones; the light in one of them
   void create() override;
   void draw() override;
+  void lie_over(double alpha) const;
 };
-// The black around the last room, over everything else in it.
-struct obj_lastborders : Instance {
-  KIND(obj_lastborders, Instance)
+// Over everything: a little of that night, so that a watcher's light falls on floor and people too, and the black around
+// the last room.
+struct obj_overlay : Instance {
+  KIND(obj_overlay, Instance)
   void create() override;
   void draw() override;
 };
