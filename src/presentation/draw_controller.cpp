@@ -116,7 +116,7 @@ static void draw_heat() {
   const auto* player = first<obj_player1>();
   for (auto& copy : all<obj_heatafterimage>())
     if (copy.visible && player)
-      draw::sprite(player->sprite, player->frame, copy.x, copy.y,
+      draw::sprite(likeness(*player, player->sprite), player->frame, copy.x, copy.y,
                    {.scale_x = player->xscale, .scale_y = player->yscale, .angle = player->angle, .alpha = copy.alpha,
                     .effect = clothes_of(*player)});
 }

@@ -8,6 +8,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/passages/fade.h"
+#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -45,10 +46,9 @@ void obj_johnresurrection_vavazuz::step() {
   create_particle(x, y + 43, Puff::step);
 }
 void obj_johnresurrection_vavazuz::draw() {
-  const auto* player = first<obj_player1>();
-  draw::sprite(sprite, frame, x, y,
-               {.scale_x = scale_x,
-                .effect = clothes(spr_player_palette, player ? player->paletteselect : 1, global.palettetexture)});
+  const auto& player = *first<obj_player1>();
+  draw::sprite(likeness(player, sprite), frame, x, y,
+               {.scale_x = scale_x, .effect = clothes(player.spr_palette, player.paletteselect, global.palettetexture)});
   if (view.x >= 0) return;
   draw::pen.colour = black;  // he comes out of nowhere, and goes there
   draw::rectangle(view.x, view.y, -view.x, view.height);
