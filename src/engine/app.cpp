@@ -55,9 +55,6 @@ static void step(void (*draw)()) {
 void step() { step(draw::frame); }
 void unseen_step() { step(draw::unseen_frame); }
 
-static std::vector<int> pacing;
-std::vector<int> steps_per_picture() { return pacing; }
-
 static double seconds() {
   return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
@@ -83,8 +80,6 @@ void run() {
       audio::update(frame_ms);
       if (replay::over()) end_game();
     }
-    pacing.push_back(steps);
-    if (pacing.size() > 600) pacing.erase(pacing.begin());
 
     draw::present();
     platform::show_picture();

@@ -58,7 +58,4 @@ void unseen_step();  // the picture stays as it was, which is much faster
 void set_may_end(std::function<bool()> nothing_waits);
 bool may_end();
 
-// Steps that each of the last pictures got, oldest first: to look at the pacing.
-std::vector<int> steps_per_picture();
-
 }  // namespace app

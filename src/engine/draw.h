@@ -10,7 +10,6 @@
 // in the picture. Without a target (a test that looks at no picture) every call is free.
 
 #include <cstdint>
-#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -183,12 +182,6 @@ struct Fit {
 };
 void set_fit(Fit fit);
 const Fit& fit();
-
-// Called around the drawing of a frame, in the order in which they were added.
-enum class Moment { before_world, after_world, before_screen, after_screen };
-void at(Moment moment, std::function<void()> hook);
-void around_layer(std::string_view layer, std::function<void()> before, std::function<void()> after);
-void clear_hooks();
 
 void hide_world();  // in this frame: something covers all of it, and no page is fetched for what nobody sees
 

@@ -89,9 +89,6 @@ void set_dead_zone(int slot, double zone);
 void rumble(int slot, double left, double right);  // 0 to 1 each; ends by itself unless it is asked for again
 std::string pad_name(int slot);
 
-// Typed text, gathered until somebody empties it
-const std::string& typed();
-void clear_typed();
 void show_keyboard(bool shown);     // the system's, on the screen of a phone
 void type_into(std::string& text);  // this frame's typing, backspaces too, goes on a text of one's own
 

@@ -4,18 +4,11 @@
 namespace draw {
 namespace {
 
-struct Hook {
-  std::string layer;  // or empty
-  Moment moment;
-  std::function<void()> before, after;
-};
-
 struct Frame {
   int width = 960, height = 540;
   int next_width = 960, next_height = 540;
   Picture world, screen;
   Fit fit;
-  std::deque<Hook> hooks;  // one that runs may add others
   Cost cost;
   bool seen = true, world_hidden = false;
 } now;
@@ -30,11 +23,6 @@ bool further_back(const Drawn& a, const Drawn& b) {
   if (a.depth != b.depth) return a.depth > b.depth;
   if (!a.instance != !b.instance) return !a.instance;  // layers were there before all instances
   return a.order < b.order;
-}
-
-void run_hooks(Moment moment) {
-  for (std::size_t i = 0; i < now.hooks.size(); ++i)
-    if (now.hooks[i].layer.empty() && now.hooks[i].moment == moment) now.hooks[i].before();
 }
 
 device::Target target_of(const Picture& picture) { return {now.seen ? picture.texture().get() : nullptr, {}}; }
@@ -63,17 +51,6 @@ void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
       drawn.push_back({one->depth, one->age(), one});
 }
 
-void draw_named_layer(std::size_t place) {
-  auto there = [&] { return place < all_layers().size() && all_layers()[place].visible; };  // a hook may change it
-  auto run = [&](std::function<void()> Hook::*hook) {
-    for (std::size_t i = 0; i < now.hooks.size() && there(); ++i)
-      if (now.hooks[i].layer == all_layers()[place].name) (now.hooks[i].*hook)();
-  };
-  run(&Hook::before);
-  if (there()) draw_layer(all_layers()[place]);
-  run(&Hook::after);
-}
-
 void draw_world() {
   static std::vector<Drawn> drawn;
   drawn.clear();
@@ -82,8 +59,11 @@ void draw_world() {
   std::sort(drawn.begin(), drawn.end(), further_back);
   for (const Drawn& next : drawn)
     with_fresh_pen(world_target(), [&] {
-      if (!next.instance) return draw_named_layer(next.order);
-      if (next.instance->awake() && next.instance->visible) next.instance->draw();
+      if (next.instance) {
+        if (next.instance->awake() && next.instance->visible) next.instance->draw();
+      } else if (next.order < all_layers().size() && all_layers()[next.order].visible) {  // unless somebody has taken it
+        draw_layer(all_layers()[next.order]);
+      }
     });
 }
 
@@ -111,12 +91,6 @@ void set_fit(Fit fit) { now.fit = fit; }
 const Fit& fit() { return now.fit; }
 void hide_world() { now.world_hidden = true; }
 
-void at(Moment moment, std::function<void()> hook) { now.hooks.push_back({"", moment, std::move(hook), {}}); }
-void around_layer(std::string_view layer, std::function<void()> before, std::function<void()> after) {
-  now.hooks.push_back({std::string(layer), {}, std::move(before), std::move(after)});
-}
-void clear_hooks() { now.hooks.clear(); }
-
 static void draw_frame(bool seen) {
   now.seen = seen;
   if (app::has_window()) device::open();
@@ -128,12 +102,11 @@ static void draw_frame(bool seen) {
       *picture = Picture(now.width, now.height);
 
   device::counted = {};
-  with_fresh_pen(world_target(), [] { clear(black); run_hooks(Moment::before_world); });
+  with_fresh_pen(world_target(), [] { clear(black); });
   if (!std::exchange(now.world_hidden, false)) draw_world();
-  with_fresh_pen(world_target(), [] { run_hooks(Moment::after_world); });
-  with_fresh_pen(screen_target(), [] { clear({0, 0, 0, 0}); run_hooks(Moment::before_screen); });
+  with_fresh_pen(screen_target(), [] { clear({0, 0, 0, 0}); });
   draw_screen();
-  with_fresh_pen(screen_target(), [] { run_hooks(Moment::after_screen); });
+  pen = {};
   device::set_target({});
   now.cost = device::counted;
 }

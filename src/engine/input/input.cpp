@@ -12,7 +12,6 @@ struct State {
   Snapshot now;
   std::bitset<256> by_person, by_code;  // who holds which key
   std::array<double, pad::slots> dead_zones{};
-  std::string typed;
   Question question;  // number 0: none is open
   int questions = 0;
   std::optional<Answer> answer;
@@ -41,6 +40,7 @@ static void feed_question() {
   const bool confirmed = now.went_down[key::enter];
   if (confirmed || now.went_down[key::escape]) answer({question.number, confirmed, question.text});
   now.down = now.went_down = now.went_up = {};
+  now.typed = {};
 }
 
 const Snapshot& now() { return state.now; }
@@ -52,10 +52,7 @@ void set(const Snapshot& snapshot) {
   ++turns;
   state.now = snapshot;
   state.by_person = snapshot.down;
-  if (state.question.number)
-    feed_question();
-  else
-    type(state.typed, snapshot.typed.data());
+  if (state.question.number) feed_question();
 }
 
 static std::uint8_t last_of(const std::bitset<256>& pressed, std::uint8_t otherwise) {
@@ -130,8 +127,6 @@ std::string pad_name(int slot) { return pad_connected(slot) ? platform::pad_name
 
 // ---- Text --------------------------------------------------------------------------------------
 
-const std::string& typed() { return state.typed; }
-void clear_typed() { state.typed.clear(); }
 void show_keyboard(bool shown) { platform::show_keyboard(shown); }
 void type_into(std::string& text) { type(text, state.now.typed.data()); }
 

@@ -39,7 +39,6 @@ struct Drawing : testing::Test {
   static void set_scene(int width) {
     empty_world();
     all_layers().clear();
-    draw::clear_hooks();
     view = {0, 0, double(width), width == 960 ? 540.0 : width};
     draw::resize(width, static_cast<int>(view.height));
     draw::frame();
@@ -105,20 +104,10 @@ TEST_F(Drawing, SmallerDepthsAndLaterMadeAreInFront) {
   EXPECT_EQ(seen().at(0, 0), green);
 }
 
-TEST_F(Drawing, HooksStandAroundTheWorldAndALayer) {
-  std::string order;
-  auto note = [&order](const char* what) { return [&order, what] { order += what; }; };
-  all_layers().push_back({.name = "Tiles_1", .depth = 5});
-  draw::at(draw::Moment::after_screen, note("8"));
-  draw::at(draw::Moment::before_screen, note("7"));
-  draw::at(draw::Moment::after_world, note("6"));
-  draw::at(draw::Moment::before_world, note("1"));
-  draw::around_layer("Tiles_1", note("3"), note("4"));
-  paint(9, note("2"));
-  paint(1, [&] { note("5")(), draw::pen.alpha = 0; });
-  paint(0, [&] { EXPECT_EQ(draw::pen.alpha, 1) << "left over from the one before"; });
+TEST_F(Drawing, EverybodyBeginsWithAFreshPen) {
+  paint(1, [] { draw::pen.alpha = 0; });
+  paint(0, [] { EXPECT_EQ(draw::pen.alpha, 1) << "left over from the one before"; });
   draw::frame();
-  EXPECT_EQ(order, "12345678");
 }
 
 TEST_F(Drawing, TheViewIsRoundedOnceAndMayBeScaled) {

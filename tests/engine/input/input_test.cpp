@@ -91,8 +91,9 @@ TEST_F(FromTheSystem, TypedTextWaitsUntilItIsTaken) {
   type(text);
   type(text);  // together more than one frame can carry
   key(true, SDL_SCANCODE_BACKSPACE, SDLK_BACKSPACE);
-  for (int i = 0; i < 4; ++i) next_frame();
-  EXPECT_EQ(input::typed(), text + text.substr(0, text.size() - 1));
+  std::string seen;
+  for (int i = 0; i < 4; ++i) next_frame(), input::type_into(seen);
+  EXPECT_EQ(seen, text + text.substr(0, text.size() - 1));
 }
 
 TEST_F(FromTheSystem, APadKeepsItsSlotWhenAnotherLeaves) {
@@ -194,7 +195,9 @@ TEST(Input, AQuestionTakesTheKeysUntilItIsAnswered) {
   typing.typed = {'i', '\b', 'l', 'i', 'p'};
   input::set(typing);
   EXPECT_FALSE(input::pressed('L'));
-  EXPECT_EQ(input::typed(), "");
+  std::string another;
+  input::type_into(another);
+  EXPECT_EQ(another, "");
   EXPECT_FALSE(input::take_answer(question));
   input::set(pressing(key::enter));
   EXPECT_FALSE(input::pressed(key::enter));

@@ -98,5 +98,7 @@ TEST_F(Replay, TypedTextEndsWhateverBytesTheRunHolds) {
   run << std::endl;
   replay::play(file);
   input::set(replay::next({}));
-  EXPECT_EQ(input::typed(), std::string(31, 'A'));
+  std::string seen;
+  input::type_into(seen);
+  EXPECT_EQ(seen, std::string(31, 'A'));
 }
