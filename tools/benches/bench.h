@@ -31,5 +31,3 @@ long allocations(const std::function<void()>& act);
 long comparisons_of_text(const std::function<void()>& act);
 double megabytes_held();  // by the game's own code
 std::vector<std::string> take_opened_files();  // on this thread, since it was last asked
-
-void open_with_pictures();  // those of the build, on a card that draws nothing

@@ -81,11 +81,6 @@ extern "C" std::FILE* fopen(const char* file, const char* how) {
   return open_it(file, how);
 }
 
-void open_with_pictures() {
-  if (draw::groups().empty()) draw::add_pictures(files::data("pictures"));
-  draw::open_offscreen();
-}
-
 // ---- Figures -----------------------------------------------------------------------------------
 
 namespace {
@@ -126,6 +121,7 @@ int main(int count, char** words) {
   setenv("GALLIUM_NOOP", "1", 1);
   if (count == 2 && words[1] == std::string_view("--window")) draw::open_offscreen(), std::_Exit(0);  // see program.cpp
   set_up_game();
+  draw::add_pictures(files::data("pictures"));  // without them, stand-ins would keep pages for good
   // Short turns, mixed with each other: a busy moment of the machine meets all alike.
   char turns[] = "--benchmark_repetitions=15", length[] = "--benchmark_min_time=0.03",
        mixed[] = "--benchmark_enable_random_interleaving=true";

@@ -126,7 +126,7 @@ void tell(const Watcher& game) {
 
 const Watcher& played_game() {
   if (!watcher.frames.empty()) return watcher;
-  open_with_pictures();
+  draw::open_offscreen();
   keep_one_buffer();
   audio::set_folder(files::data("sounds"));
   files::use_empty_save_folder();

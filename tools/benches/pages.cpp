@@ -18,7 +18,7 @@ double ms_to_load(const std::string& group) {
 
 const Figure page_figures[] = {
     at_most(200, "MiB of pages with a level loaded", [] {
-              open_with_pictures();
+              draw::open_offscreen();
               start_game();
               for (int frame = 0; frame < 1000 && current_room() != "Mainmenu"; ++frame) app::step();
               flush_textures(groups_of_other_levels({}));
@@ -27,7 +27,7 @@ const Figure page_figures[] = {
               return draw::bytes_of_pages() / 1048576.0;
             }),
     at_most(100, "ms to load the first level's pages", [] {
-              open_with_pictures();
+              draw::open_offscreen();
               return std::min({ms_to_load("entrancegroup"), ms_to_load("entrancegroup"), ms_to_load("entrancegroup")});
             }),
 };
