@@ -37,6 +37,7 @@ void recoloured(int i) {
 void frames_of(benchmark::State& state, void (*act)(int number)) {
   draw_many(5000, act);
   for (auto _ : state) draw::frame();
+  draw::close_offscreen();
   empty_world();
 }
 void plain_sprites(benchmark::State& state) { frames_of(state, plain); }

@@ -15,6 +15,7 @@ struct ProvingRoom {
     global.boss_invincible = true;
     stage.run(60);
   }
+  ~ProvingRoom() { draw::close_offscreen(); }
   void walk() {
     stage.find<obj_fakepepboss>().cooldown = 100;
     stage.run(1);

@@ -134,6 +134,7 @@ const Watcher& played_game() {
   watcher.looks = true;
   WatchedGame().TestBody();
   watcher.looks = false;
+  draw::close_offscreen();
   if (testing::Test::HasFailure()) throw std::runtime_error("the one game is not played to its end: ./test OneGame");
   std::ranges::sort(watcher.frames);
   tell(watcher);

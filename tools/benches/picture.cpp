@@ -41,6 +41,7 @@ struct FullLevel {
     global.panic = true;
     play(120);
   }
+  ~FullLevel() { draw::close_offscreen(); }
   static TerrainText ground() {
     TerrainText rows;
     for (int i = 0; i < 8; ++i) rows.insert(rows.end(), {"..//\\\\...===..../\\....===..", "##########################"});

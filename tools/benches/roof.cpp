@@ -16,6 +16,7 @@ struct Roof {
     while (stage.find<obj_zerodizazboss>().state != states::walk) stage.run(1);
     global.boss_invincible = true;
   }
+  ~Roof() { draw::close_offscreen(); }
   void next_round(void (*begin)()) {
     begin();
     remove(stage.find<obj_zerodizazboss>());
