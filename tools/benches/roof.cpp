@@ -3,6 +3,7 @@
 #include "bosses/final/pockets.h"
 #include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
+#include "engine/app.h"
 #include "global.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"
@@ -15,6 +16,10 @@ struct Roof {
   Roof() {
     while (stage.find<obj_zerodizazboss>().state != states::walk) stage.run(1);
     global.boss_invincible = true;
+    draw::open_offscreen();
+    for (const char* group : {"baddiegroup", "bossgroup", "levelstructuregroup", "noisegroup", "playergroup", "smallgroup",
+                              "vavevargroup", "vigilantegroup"})
+      for (const int page : draw::pages_of(group)) draw::load_page(page);
   }
   ~Roof() { draw::close_offscreen(); }
   void next_round(void (*begin)()) {
@@ -25,10 +30,7 @@ struct Roof {
   template <class Happens>
   void draw_frame_when(benchmark::State& state, Happens happens) {
     state.PauseTiming();
-    draw::close_offscreen();
-    while (!happens()) stage.run(1);
-    draw::open_offscreen();
-    stage.run(1);
+    while (!happens()) app::unseen_step();
     state.ResumeTiming();
     stage.run(1);
   }
