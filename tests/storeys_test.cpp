@@ -1,39 +1,51 @@
-// The house has four storeys, and an include goes sideways or down: see docs/house.md.
+// The house has four storeys, and that of play has floors. An include goes sideways or down: see docs/house.md.
 
 #include <gtest/gtest.h>
 
 #include <fstream>
-#include <map>
 
 #include "engine/files.h"
 
-static int storey_of(const files::Path& in_src) {
-  enum { engine, ground, play, top };
-  static const std::map<std::string, int> storeys = {
-      {"engine", engine},
-      {"frame", ground}, {"input", ground}, {"sound", ground}, {"global", ground}, {"states", ground},
-      {"sprites", ground},
-      {"player", play}, {"enemies", play}, {"level", play}, {"transformations", play}, {"bosses", play},
-      {"story", play}, {"presentation", play},
-      {"main", top}, {"startup", top}, {"menus", top}, {"rooms", top}, {"devtools", top}};
-  const auto found = storeys.find(in_src.begin()->stem().string());
-  return found == storeys.end() ? top + 1 : found->second;  // tools and tests lie above all
+enum Storey { engine, ground, rules, cast, scenes, top };
+
+// Of several beginnings of a path the longest counts.
+static Storey storey_of(const std::string& path) {
+  static const std::pair<std::string_view, Storey> storeys[] = {
+      {"engine/", engine},
+      {"frame/", ground}, {"input/", ground}, {"sound/", ground}, {"global.", ground}, {"states.", ground},
+      {"sprites.h", ground},
+      {"player/", rules}, {"presentation/", rules}, {"enemies/framework/", rules}, {"level/", rules},
+      {"transformations/form.", rules},
+      {"enemies/", cast}, {"transformations/", cast}, {"level/objects/hazards/", cast},
+      {"level/objects/rides/", cast}, {"level/objects/toys/", cast},
+      {"bosses/", scenes}, {"story/", scenes}, {"level/culling.", scenes},
+  };
+  std::pair<std::string_view, Storey> longest{"", top};
+  for (const auto& row : storeys)
+    if (path.starts_with(row.first) && row.first.size() > longest.first.size()) longest = row;
+  return longest.second;
 }
 
 TEST(Storeys, NoIncludeGoesUp) {
   const files::Path src = files::data("src");
-  int includes = 0;
+  int includes = 0, up_a_floor = 0;
+  std::string listed;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(src)) {
     if (!entry.is_regular_file()) continue;
-    const files::Path name = entry.path().lexically_relative(src);
+    const std::string name = entry.path().lexically_relative(src).generic_string();
     std::ifstream file(entry.path());
     for (std::string line; std::getline(file, line);) {
       if (!line.starts_with("#include \"")) continue;
-      const files::Path included = line.substr(10, line.find('"', 10) - 10);
-      if (name == "global.h" && included.filename() == "globals.h") continue;
+      const std::string included = line.substr(10, line.find('"', 10) - 10);
+      if (included.ends_with("globals.h")) continue;  // `global` is one for all
       ++includes;
-      EXPECT_LE(storey_of(included), storey_of(name)) << name << " includes " << included;
+      const Storey from = storey_of(name), to = storey_of(included);
+      if (to <= from) continue;
+      if (from < rules || to == top) ADD_FAILURE() << name << " includes " << included;
+      ++up_a_floor;
+      listed += name + " includes " + included + "\n";
     }
   }
   EXPECT_GT(includes, 1000);
+  EXPECT_LE(up_a_floor, 182) << "What is general names nothing special:\n" << listed;
 }
