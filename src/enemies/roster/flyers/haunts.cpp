@@ -85,8 +85,6 @@ void obj_ghoul::leave_remains() {
 void obj_ghostknight::create() {
   obj_baddie::create();
   alpha = 0.5;
-  parryable = shakestun = false;
-  is_controllable = true;
   alarms[own_alarm] = 1;
 }
 

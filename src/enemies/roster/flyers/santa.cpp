@@ -14,7 +14,6 @@ DEFINE_KIND(obj_fakesantapresent)
 // ---- The santa ---------------------------------------------------------------------------------
 
 obj_fakesanta::obj_fakesanta() : content{&obj_snowman::kind} {
-  instantkillable = stompable = groundpound = parryable = shakestun = false;
   draws_itself = true;
 }
 

@@ -11,7 +11,6 @@ struct obj_boulder : obj_baddie {
   bool active = false;  // it has been woken
   double b_movespeed = 0;
   bool stuntouched = false;  // this stun is of a bump
-  obj_boulder() { destroyable = killbyenemy = parryable = groundpound = false; }
 
   void create() override;
   void room_start() override;

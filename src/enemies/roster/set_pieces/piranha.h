@@ -11,7 +11,6 @@ struct obj_piraneapple : obj_baddie {
   KIND(obj_piraneapple, obj_baddie)
   TOUCHES(Instance)
   AnyRef sign_id;  // that has let it loose: such a one is worth nothing
-  obj_piraneapple() { shakestun = false; }
 
   void create() override;
   void room_start() override { stay_beaten(); }

@@ -67,7 +67,6 @@ struct obj_indiancheese : obj_baddie {
   KIND(obj_indiancheese, obj_baddie)
   Ref<obj_totem> totemID;
   int totemdir = 1;  // the side of it to which he is on his way
-  obj_indiancheese() { is_controllable = true; }
 
   void create() override;
   void run_state() override;

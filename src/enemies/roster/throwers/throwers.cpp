@@ -93,7 +93,6 @@ void obj_swedishmonkey::let_go() {
 
 obj_bazookabaddie::obj_bazookabaddie() {
   bombreset = 50;
-  stompable = parryable = shakestun = false;
 }
 bool obj_bazookabaddie::attacks(const obj_player&) const { return !bazookaID; }
 

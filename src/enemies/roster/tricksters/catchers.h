@@ -43,7 +43,6 @@ struct obj_bigcheese : Catcher {
   KIND(obj_bigcheese, Catcher)
   TOUCHES(obj_player, obj_pizzaball)
   static constexpr int hurls_on = 15;
-  obj_bigcheese() { shakestun = parryable = supertauntable = false; }
 
   void run_state() override;
   void touch(obj_player& player);

@@ -11,7 +11,6 @@ struct obj_hamkuff : obj_baddie {
   KIND(obj_hamkuff, obj_baddie)
   TOUCHES(Instance)
   bool grabsound = false;  // it has played, once in its life
-  obj_hamkuff() { shakestun = false, is_controllable = true; }
 
   void begin_step() override;
   void run_state() override;

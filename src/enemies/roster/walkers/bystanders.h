@@ -17,7 +17,6 @@ struct obj_clerk : Instance {
 struct obj_grandpa : obj_baddie {
   KIND(obj_grandpa, obj_baddie)
   TOUCHES(obj_player)
-  obj_grandpa() { shakestun = parryable = supertauntable = false; }
   void room_start() override { stay_beaten(); }
   void step() override;
   void touch(obj_player& player);

@@ -7,7 +7,6 @@
 struct obj_clownmato : obj_baddie {
   KIND(obj_clownmato, obj_baddie)
   TOUCHES(obj_player)
-  obj_clownmato() { stompable = false; }
   void run_state() override;
   void decide() override;
   void touch(obj_player& player);

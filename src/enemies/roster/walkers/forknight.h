@@ -5,7 +5,6 @@
 // Carries its fork before it: who walks into that is hurt. An elite one dashes.
 struct obj_forknight : obj_baddie {
   KIND(obj_forknight, obj_baddie)
-  obj_forknight() { is_controllable = true; }
   void run_state() override;
   void decide() override;
   void rage() override;

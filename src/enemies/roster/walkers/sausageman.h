@@ -7,7 +7,6 @@ struct obj_sausageman : obj_baddie {
   KIND(obj_sausageman, obj_baddie)
   FIELDS(whoopass)
   bool whoopass = false;
-  obj_sausageman() { is_controllable = true; }
   void create() override;
   void leave_remains() override;
 };

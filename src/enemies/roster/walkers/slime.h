@@ -9,7 +9,6 @@ struct obj_cheeseslime : obj_baddie {
   KIND(obj_cheeseslime, obj_baddie)
   FIELDS(zurazi)
   bool zurazi = false;
-  obj_cheeseslime() { is_controllable = true; }
 
   void room_start() override;
   void leave_remains() override;

@@ -9,7 +9,6 @@ struct obj_weenie : obj_baddie {
   bool stunstate = false;  // this stun has had its roll
   int stuntimer = 0, stunmax = 100;
   AnyRef hitboxID;
-  obj_weenie() { destroyable = killbyenemy = false; }
 
   void run_state() override;
   void touch(Instance& other);
