@@ -35,8 +35,7 @@ DEFINE_KIND(obj_hurtstars)
 DEFINE_KIND(obj_technicaldifficulty)
 
 bool obj_player::scr_transformationcheck() const {
-  if (in(states::actor, states::tube)) return true;
-  return std::find(std::begin(transformation), std::end(transformation), state) == std::end(transformation);
+  return in(states::actor, states::tube) || !is(traits::a_form);
 }
 
 // ---- Being hurt --------------------------------------------------------------------------------
