@@ -7,7 +7,7 @@ struct Row {
   int number;
 };
 #define S(name, number) {#name, number},
-static constexpr Row table[] = {ALL_STATES(S)};
+static constexpr Row table[] = {ALL_STATES(S, S)};
 #undef S
 
 // A state whose name is a word of C++ ends in an underscore in code only.

@@ -346,12 +346,13 @@ struct obj_player : Thing, Keys, Poses, Notes {
   void start_parry(bool lethal);  // lethal: it hits enemies near by
   bool shows_supertaunt() const;
 
-  // ---- One frame of each state: `scr_player_pogo()`. dispatch.cpp tells which are written -------
-#define S(name, number) void scr_player_##name();
-  ALL_STATES(S)
+  // ---- One frame of each state that is a P in states.h, `scr_player_pogo()`, and of `hookshot` -----
+#define S(name, number)
+#define P(name, number) void scr_player_##name();
+  ALL_STATES(S, P)
 #undef S
+#undef P
   void scr_playerN_hookshot();
-  void do_nothing() {}
   void scr_pummel();  // thrown back by what he has struck (moveset/uppercut.cpp)
   void randomize_animations(std::initializer_list<Sprite> poses);  // a blow unlike the last ones
 
