@@ -184,14 +184,14 @@ void Boss::touch(obj_player& player) {
 
 // ---- Grabbed -----------------------------------------------------------------------------------
 
-// He is not carried: one punch, and he flies (player/moveset/boss_grab.cpp).
+// He is not carried: one punch, and he flies (boss_grab.cpp).
 void Boss::scr_boss_grabbed() {
   obj_player& player = *holder();
   if (player.state != states::supergrab || player.baddiegrabbedID != AnyRef(this)) {
     if (elitehit <= 1) destroyable = true;
     player.punchcount = zadivadaz ? 20 - 2 * std::min(elitehit, 5) : 0;
     player.subhpshot = player.subhpshot_max = player.punchcount / (zadivadaz_maxsubhp + 1);
-    player.zadivadaz = player.hiteffect = zadivadaz;
+    player.zadivadaz = zadivadaz;
     player.reposition = zadivadaz && (player.xscale > 0 ? room_width() - player.x : +player.x) < 100;
     player.supergrabx = x - player.x;
     player.supergraby = y - player.y;
@@ -199,9 +199,7 @@ void Boss::scr_boss_grabbed() {
     player.baddiegrabbedID = this;
     player.state = states::supergrab;
     player.supergrabstate = states::punch;
-    player.randomize_animations({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
-                                 player.spr_suplexmash4, player.spr_punch, player.spr_machpunch1,
-                                 player.spr_machpunch2});
+    player.next_blow();
     player.frame = player.frames() - 1;
   }
   scale_x = -player.xscale;

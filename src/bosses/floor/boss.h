@@ -67,6 +67,8 @@ struct Boss : obj_baddie {
   bool savedthrown = false;    // was thrown in this stun, which ends where he lands
   bool skipintro = false;      // the player has seen it
   bool zadivadaz = false;      // fought on the tower's roof: a grab is many blows, which his bar counts
+  int zadivadaz_maxsubhp = 3, zadivadaz_subhp = 3;  // the parts of a hit that they take off it
+  double camzoom = 1;
   int introbuffer = 80;
   Ref<obj_bossspotlight> spotlightID;
 

@@ -85,10 +85,6 @@ struct obj_baddie : Thing, Looks, Weaknesses {
   bool wears_pattern = false;  // the player's
   SoundEvent chargesnd;
 
-  // Fought in the final boss's way
-  int zadivadaz_maxsubhp = 3, zadivadaz_subhp = 3;
-  double camzoom = 1;
-
   // Set by rooms
   bool escape = false;  // comes out in pizza time only
   bool escapestun = true;

@@ -18,6 +18,7 @@
 #include "states.h"
 
 enum class Puff;
+struct Boss;
 struct obj_baddie;
 struct obj_bombexplosion;
 struct obj_canonexplosion;
@@ -168,7 +169,7 @@ struct obj_player : Thing, Keys, Poses, Notes {
   bool zadivadaz = false;  // in the rush before the last fight: many blows, and the view comes close
   double supergrabx = 0, supergraby = 0;  // where, seen from him
   int subhpshot = 0, subhpshot_max = 0;   // blows until the next part of its health is gone
-  bool hiteffect = false, reposition = false, shot = false;
+  bool reposition = false, shot = false;
   double camzoom = 1;
   AnyRef bossID;
   bool superslam = false, punch = false, shoot = false;
@@ -355,6 +356,7 @@ struct obj_player : Thing, Keys, Poses, Notes {
   void scr_playerN_hookshot();
   void scr_pummel();  // thrown back by what he has struck (moveset/uppercut.cpp)
   void randomize_animations(std::initializer_list<Sprite> poses);  // a blow unlike the last ones
+  void next_blow();  // on a boss (bosses/floor/boss_grab.cpp)
 
  private:
   // ---- On foot (moveset/ground.cpp) ------------------------------------------------------------
@@ -410,14 +412,13 @@ struct obj_player : Thing, Keys, Poses, Notes {
   void climb_out();
   bool hits_head() const;
 
-  // ---- moveset/boss_grab.cpp -------------------------------------------------------------------
-  void pummel_boss(obj_baddie& boss);
-  void tremble_with_boss(obj_baddie& boss);
-  void finish_boss(obj_baddie& boss);
-  void throw_boss(obj_baddie& boss);
+  // ---- bosses/floor/boss_grab.cpp, bosses/older/super_attack.cpp -------------------------------
+  void pummel_boss(Boss& boss);
+  void tremble_with_boss(Boss& boss);
+  void finish_boss(Boss& boss);
+  void throw_boss(Boss& boss);
   void recoil_from_boss();
   void scatter_copies() const;
-  void next_blow();
   void strike_older_boss(par_boss& boss);
 
   // ---- What only "N" does (moveset/second_character.cpp) -----------------------------------------

@@ -1,14 +1,13 @@
+#include "bosses/floor/boss.h"
 #include "bosses/older/round_boss.h"
-#include "enemies/framework/baddie.h"
 #include "frame/screen.h"
 #include "tests/player/moveset/plays.h"
 
-static obj_baddie& grab(Stage& s, bool rush) {
-  auto& boss = *make(*kind_named("obj_cheeseslime"), s.player().x + 40, s.player().y).as<obj_baddie>();
-  s.run(2);
-  obj_player& player = s.player();
-  boss.elite = true;
-  boss.elitehit = 2;
+static Boss& grab(Stage& s, bool rush) {
+  obj_player& player = s.run(2).player();
+  auto& boss = *make(*kind_named("obj_dizirozad"), player.x + 40, player.y).as<Boss>();
+  boss.zadivadaz = rush;
+  boss.prevhp = boss.elitehit = 2;
   boss.state = player.state = states::supergrab;
   boss.grabbedby = 1;
   player.supergrabstate = states::punch;
@@ -16,7 +15,7 @@ static obj_baddie& grab(Stage& s, bool rush) {
   player.sprite = player.spr_suplexmash1;
   player.frame = player.frames() - 1;
   player.supergrabx = 40;
-  player.zadivadaz = player.hiteffect = rush;
+  player.zadivadaz = rush;
   player.punchcount = rush ? 20 : 0;
   player.subhpshot = player.subhpshot_max = 5;
   return boss;
@@ -24,7 +23,7 @@ static obj_baddie& grab(Stage& s, bool rush) {
 
 TEST(BossGrab, OneBlowSendsABossFlying) {
   Stage s(plain);
-  obj_baddie& boss = grab(s, false);
+  Boss& boss = grab(s, false);
   s.run(2);
   EXPECT_EQ(boss.state, states::hit);
   EXPECT_EQ(boss.hithsp, 25);
@@ -34,7 +33,7 @@ TEST(BossGrab, OneBlowSendsABossFlying) {
 
 TEST(BossGrab, InTheRushTwentyBlowsTakeItsHealthInPartsAndTheViewComesClose) {
   Stage s(plain);
-  obj_baddie& boss = grab(s, true);
+  Boss& boss = grab(s, true);
   std::string lost;
   int health = 3;
   for (int frames = 0; frames < 400 && boss.state == states::supergrab; ++frames) {

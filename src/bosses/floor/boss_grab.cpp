@@ -4,9 +4,7 @@
 #include "bosses/final/finale.h"
 #include "bosses/final/keeper.h"
 #include "bosses/final/whitefade.h"
-#include "bosses/final/rush.h"
-#include "bosses/older/round_boss.h"
-#include "enemies/framework/baddie.h"
+#include "bosses/floor/boss.h"
 #include "frame/screen.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -17,12 +15,12 @@
 #include "sprites.h"
 
 // Where blows land: a little behind the boss's front, half way up to it
-static Point between(const obj_player& player, const obj_baddie& boss, int spread = 0) {
+static Point between(const obj_player& player, const Boss& boss, int spread = 0) {
   return {player.x + (boss.x - player.x) * 1.15 + chance.whole(-spread, spread),
           player.y + (boss.y - player.y) * 0.5 + chance.whole(-spread, spread)};
 }
 
-static void throw_pieces(const obj_baddie& boss, int of_each) {
+static void throw_pieces(const Boss& boss, int of_each) {
   for (int i = 0; i < of_each; ++i)
     for (Kind* piece : {&obj_slapstar::kind, &obj_baddiegibs::kind}) {
       auto& flying = static_cast<obj_parentparticle&>(make(*piece, boss.x, boss.y));
@@ -32,7 +30,7 @@ static void throw_pieces(const obj_baddie& boss, int of_each) {
 }
 
 // The last boss is so big that he would sink into the floor.
-static void keep_off_floor(obj_baddie& boss) {
+static void keep_off_floor(Boss& boss) {
   if (boss.is<obj_zerodizazboss_p3>()) boss.y = std::min<double>(boss.y, 369);
 }
 
@@ -43,7 +41,7 @@ void obj_player::next_blow() {
 }
 
 void obj_player::scr_player_supergrab() {
-  auto* boss = baddiegrabbedID ? baddiegrabbedID.get()->as<obj_baddie>() : nullptr;
+  auto* boss = baddiegrabbedID ? baddiegrabbedID.get()->as<Boss>() : nullptr;
   const bool last_blow = supergrabstate == states::finishingblow;
   if (!boss && !(last_blow && shot)) {
     state = states::normal;
@@ -62,7 +60,7 @@ void obj_player::scr_player_supergrab() {
   zoom_view(camzoom);
 }
 
-void obj_player::tremble_with_boss(obj_baddie& boss) {
+void obj_player::tremble_with_boss(Boss& boss) {
   hsp = vsp = 0;
   const int strength = hitLag > 0 ? 4 : 0;
   x = hitX + chance.whole(-strength, strength);
@@ -74,7 +72,7 @@ void obj_player::tremble_with_boss(obj_baddie& boss) {
   hsp = tauntstoredmovespeed;
 }
 
-void obj_player::pummel_boss(obj_baddie& boss) {
+void obj_player::pummel_boss(Boss& boss) {
   frame_speed = 1;
   hsp = Approach(hsp, 0, 0.2);
   vsp = 0;
@@ -86,7 +84,7 @@ void obj_player::pummel_boss(obj_baddie& boss) {
 
   supergrabx += (60 * xscale - supergrabx) / 2;
   supergraby /= 2;
-  if (hiteffect) {
+  if (zadivadaz) {
     const Point at = between(*this, boss, 5);
     auto& bang = make<obj_explosioneffect>(at.x, at.y);
     bang.sprite = chance.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2, spr_explosioneffect_punch3,
@@ -124,7 +122,7 @@ void obj_player::pummel_boss(obj_baddie& boss) {
   scatter_copies();
 }
 
-void obj_player::finish_boss(obj_baddie& boss) {
+void obj_player::finish_boss(Boss& boss) {
   GamepadSetVibration(0, 1, 1, 0.8);
   const bool last_form = boss.is<obj_zerodizazboss_p3>();
   if (boss.elitehit <= (last_form ? 1 : -1)) {  // nothing is left of it
@@ -152,7 +150,7 @@ void obj_player::finish_boss(obj_baddie& boss) {
   shot = false;
 }
 
-void obj_player::throw_boss(obj_baddie& boss) {
+void obj_player::throw_boss(Boss& boss) {
   shot = true;
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
@@ -202,72 +200,4 @@ void obj_player::scatter_copies() const {
       *speed *= chance.one_of({-1, 1});
     }
   }
-}
-
-// ---- A boss of the older kind ------------------------------------------------------------------
-
-// Wind-up, rush, twenty blows, and one more
-void obj_player::scr_player_playersuperattack() {
-  auto* boss = bossID ? bossID.get()->as<par_boss>() : nullptr;
-  if (!boss) {
-    state = states::normal;
-    return;
-  }
-  frame_speed = 0.5;
-  switch (superattackstate) {
-    case states::transitioncutscene:
-      sprite = spr_rageidle;
-      hsp = vsp = boss->hsp = boss->vsp = 0;
-      x = hitX;
-      y = hitY;
-      boss->x = boss->hitX;
-      boss->y = boss->hitY;
-      if (hitLag > 0) --hitLag;
-      if (hitLag == 0) superattackstate = states::jump;
-      return;
-    case states::jump: {
-      sprite = spr_grab;
-      const double far = std::hypot(boss->x - x, boss->y - y), part = std::min(20 / std::max(far, 1.0), 1.0);
-      x += part * (boss->x - x);  // no wall holds him
-      y += part * (boss->y - y);
-      if (!overlaps(*boss, x, y)) return;
-      superattackstate = states::punch;
-      punchcount = 20;
-      next_blow();
-      return;
-    }
-    case states::punch:
-      vsp = boss->vsp = 0;
-      hsp = boss->hsp = 2 * xscale;
-      boss->x = x;
-      boss->y = y;
-      boss->scale_x = -xscale;
-      if (at_last_frame()) strike_older_boss(*boss);
-      return;
-    default:
-      hsp = vsp = 0;
-      if (!at_last_frame()) return;
-      vsp = -4;
-      hsp = -4 * xscale;
-      state = states::normal;
-  }
-}
-
-void obj_player::strike_older_boss(par_boss& boss) {
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-  if (punchcount > 0) {
-    --punchcount;
-    next_blow();
-    boss.boss_hurt_noplayer(25, sign(xscale));
-    boss.state = states::playersuperattack;
-    return;
-  }
-  boss.boss_hurt_noplayer(30, sign(xscale));
-  boss.hitvsp = -11;
-  boss.hithsp = 12 * xscale;
-  boss.movespeed = 12;
-  boss.stunned = boss.hitLag = 10;
-  superattackstate = states::grab;
-  show(chance.one_of(
-      {spr_finishingblow1, spr_finishingblow2, spr_finishingblow3, spr_finishingblow4, spr_finishingblow5}));
 }
