@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <iterator>
 
+#include "frame/utilities.h"
+
 static constexpr const char* menus[] = {
     "Loadiingroom",   "Realtitlescreen",   "Longintro",   "Mainmenu", "characterselect",
     "rm_levelselect", "hub_loadingscreen", "timesuproom", "rank_room", "editor_room"};
@@ -35,6 +37,11 @@ const RoomFacts& room_facts() {
   static RoomFacts facts;
   if (facts.room != current_room()) facts = facts_of(current_room());
   return facts;
+}
+
+bool is_bossroom() {
+  const RoomFacts& room = room_facts();
+  return room.boss || (room.trick_or_treat && is_holiday(1));
 }
 
 bool in_one_of(std::initializer_list<std::string_view> rooms) {

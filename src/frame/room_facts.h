@@ -19,4 +19,5 @@ RoomFacts facts_of(Room room);
 const RoomFacts& room_facts();  // of the room of the moment
 
 bool is_fight(Room room);  // one of the five in which a boss is fought
+bool is_bossroom();        // in fights and endings a level's score, combo and television stay away
 bool in_one_of(std::initializer_list<std::string_view> rooms);

@@ -19,11 +19,6 @@
 
 DEFINE_KIND(obj_bosscontroller)
 
-bool is_bossroom() {
-  const RoomFacts& room = room_facts();
-  return room.boss || (room.trick_or_treat && is_holiday(1));
-}
-
 // ---- Pips --------------------------------------------------------------------------------------
 
 static Point place_of(int slot, int layer, const PipGrid& grid) {

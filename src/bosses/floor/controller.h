@@ -87,6 +87,3 @@ struct obj_bosscontroller : Instance {
   void draw_cards() const;
   void move_particles();
 };
-
-// In fights and endings a level's score, combo and television stay away.
-bool is_bossroom();

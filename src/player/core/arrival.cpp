@@ -1,7 +1,6 @@
 // Where the player stands when a room begins. How he left the last one is in his fields: `targetDoor`,
 // `hallway`, `box_`, `verticalhallway`.
 
-#include "bosses/floor/controller.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"

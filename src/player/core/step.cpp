@@ -2,11 +2,11 @@
 // script sees each with its full count. What others read of him (`instakillmove`, his mask) follows
 // the script and comes before the move.
 
-#include "bosses/floor/controller.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
 #include "frame/languages.h"
 #include "frame/notifications.h"
+#include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"

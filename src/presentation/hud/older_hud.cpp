@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <initializer_list>
 
-#include "bosses/floor/controller.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"

@@ -1,8 +1,8 @@
 // The score in the corner, the clocks that take from it, and how a combo gives to it.
-#include "bosses/floor/controller.h"
 #include "engine/audio.h"
 #include "engine/draw.h"
 #include "frame/notifications.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"

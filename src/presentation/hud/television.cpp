@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "bosses/floor/controller.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"

@@ -1,6 +1,5 @@
 #include "presentation/hud/widgets.h"
 
-#include "bosses/floor/controller.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"
