@@ -4,8 +4,8 @@
 #include "engine/draw/letters.h"
 #include "frame/languages.h"
 #include "player/core/player.h"
+#include "presentation/hud/wrap.h"
 #include "sprites.h"
-#include "story/wrap.h"
 
 DEFINE_KIND(obj_dialogcontroller)
 

@@ -2,7 +2,7 @@
 // Who gives tips: the granny in her chair, and the computer that knows the save file.
 
 #include "engine/room.h"
-#include "story/bubble.h"
+#include "presentation/hud/bubble.h"
 
 // Tells how something is done to who stands before it. Placed like a player: 46 above the floor.
 struct obj_tutorialbook : Instance {

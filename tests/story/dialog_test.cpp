@@ -5,7 +5,6 @@
 #include "global.h"
 #include "player/core/looks.h"
 #include "story/characters.h"
-#include "story/wrap.h"
 #include "tests/stage.h"
 
 namespace {
@@ -22,22 +21,6 @@ struct Talk : testing::Test {
   void read_line() { stage.play("none*2 jump none*3 jump"); }
   static bool noted(const char* key) { return savesystem().ini_str.flag("cutscene", key); }
 };
-
-TEST_F(Talk, LinesBreakAtBlanksOrWhereTheyMust) {
-  const draw::Font* font = draw::pen.font = lang_get_font("tutorialfont");
-  const double width = draw::text_width("aaaaaaaa") + 1;  // for seven, and the spare one
-  const std::pair<const char*, const char*> cases[] = {
-      {"", ""},
-      {"aaaaaaa", "aaaaaaa"},
-      {"aaa aaa aaa aaa", "aaa aaa\naaa aaa"},
-      {"a\naaa aaaaa", "a\naaa\naaaaa"},
-      {"a aaaaaaaaaaaaaaaa", "a\naaaaaaa\naaaaaaa\naa"},
-      {"{s}aaaaaaa/", "{s}aaaaaaa/"},
-  };
-  for (const auto& [text, lines] : cases) EXPECT_EQ(scr_separate_text(text, font, width), lines);
-  EXPECT_EQ(scr_separate_text("[J][J][J]", font, 70 + draw::text_width("a")), "[J][J]\n[J]");
-  EXPECT_EQ(scr_separate_text("漢字", font, -5), "漢\n字");
-}
 
 TEST_F(Talk, ALineIsTypedThenFilledThenLeftWithoutAJump) {
   do_dialog(player, {dialog_create("Olé, olé, olé")});

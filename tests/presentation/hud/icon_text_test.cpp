@@ -1,6 +1,7 @@
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "presentation/hud/tips.h"
+#include "presentation/hud/wrap.h"
 #include "tests/stage.h"
 
 struct IconTexts : testing::Test {
@@ -40,6 +41,23 @@ TEST_F(IconTexts, ALineOfItsOwnBelowTheFirst) {
   EXPECT_EQ(text[3].y, line);
   EXPECT_EQ(scr_text_arr_size(text).x, 64);
   EXPECT_EQ(scr_text_arr_size(text).y, 2 * line);
+}
+
+TEST_F(IconTexts, LinesBreakAtBlanksOrWhereTheyMust) {
+  scr_get_languages(), make_fonts();
+  const draw::Font* font = draw::pen.font = lang_get_font("tutorialfont");
+  const double width = draw::text_width("aaaaaaaa") + 1;  // for seven, and the spare one
+  const std::pair<const char*, const char*> cases[] = {
+      {"", ""},
+      {"aaaaaaa", "aaaaaaa"},
+      {"aaa aaa aaa aaa", "aaa aaa\naaa aaa"},
+      {"a\naaa aaaaa", "a\naaa\naaaaa"},
+      {"a aaaaaaaaaaaaaaaa", "a\naaaaaaa\naaaaaaa\naa"},
+      {"{s}aaaaaaa/", "{s}aaaaaaa/"},
+  };
+  for (const auto& [text, lines] : cases) EXPECT_EQ(scr_separate_text(text, font, width), lines);
+  EXPECT_EQ(scr_separate_text("[J][J][J]", font, 70 + draw::text_width("a")), "[J][J]\n[J]");
+  EXPECT_EQ(scr_separate_text("漢字", font, -5), "漢\n字");
 }
 
 TEST_F(IconTexts, ATipWithAKeyShowsOnceInASave) {

@@ -2,7 +2,7 @@
 // What the hub shows of the save.
 
 #include "engine/room.h"
-#include "story/bubble.h"
+#include "presentation/hud/bubble.h"
 
 // A stand, with a level's treasure on it once that was carried out.
 struct obj_startgate_treasure : Instance {

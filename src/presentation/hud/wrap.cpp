@@ -1,4 +1,4 @@
-#include "story/wrap.h"
+#include "presentation/hud/wrap.h"
 
 #include "engine/draw/letters.h"
 #include "presentation/hud/icon_text.h"

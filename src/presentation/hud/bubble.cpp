@@ -1,9 +1,9 @@
-#include "story/bubble.h"
+#include "presentation/hud/bubble.h"
 
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "story/wrap.h"
+#include "presentation/hud/wrap.h"
 
 constexpr double text_borderpad = 32;   // from the screen's edges to the bubble
 constexpr double text_contentpad = 16;  // from there to the text
