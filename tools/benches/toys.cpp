@@ -1,6 +1,6 @@
 // The pieces of golf, races and card games rest for nothing, and so does the monsters' ground.
-#include "enemies/monsters/ground.h"
 #include "enemies/monsters/monsters.h"
+#include "level/objects/blocks/monster_ground.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_course.h"
 #include "level/objects/toys/prizes.h"

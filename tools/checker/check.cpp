@@ -3,7 +3,6 @@
 #include <set>
 
 #include "enemies/framework/baddie.h"
-#include "enemies/monsters/ground.h"
 #include "enemies/monsters/monsters.h"
 #include "engine/files.h"
 #include "frame/solids.h"
@@ -11,6 +10,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/monster_ground.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/rides/ride.h"

@@ -1,7 +1,6 @@
 #include "enemies/monsters/monsters.h"
 
 #include "enemies/framework/remains.h"
-#include "enemies/monsters/ground.h"
 #include "enemies/monsters/watchers.h"
 #include "engine/draw.h"
 #include "frame/notifications.h"
@@ -10,6 +9,7 @@
 #include "level/cycle/escape/escape.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/monster_ground.h"
 #include "level/objects/blocks/switches.h"
 #include "level/objects/hazards/traps.h"
 #include "level/objects/passages/fade.h"

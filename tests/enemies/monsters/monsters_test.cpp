@@ -3,10 +3,10 @@
 #include "enemies/monsters/monsters.h"
 
 #include "enemies/monsters/alert.h"
-#include "enemies/monsters/ground.h"
 #include "enemies/monsters/watchers.h"
 #include "level/cycle/escape/escape.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/monster_ground.h"
 #include "level/objects/blocks/switches.h"
 #include "presentation/music.h"
 #include "sprites.h"

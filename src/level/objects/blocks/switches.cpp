@@ -1,10 +1,10 @@
 #include "level/objects/blocks/switches.h"
 
 #include "enemies/framework/baddie.h"
-#include "enemies/monsters/ground.h"
 #include "enemies/monsters/monsters.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/blocks/monster_ground.h"
 #include "level/objects/piece.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"

@@ -1,4 +1,4 @@
-#include "enemies/monsters/ground.h"
+#include "level/objects/blocks/monster_ground.h"
 
 #include "sprites.h"
 
