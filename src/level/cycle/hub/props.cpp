@@ -6,7 +6,6 @@
 #include "global.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/passages/fade.h"
-#include "level/objects/toys/prizes.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/widgets.h"
@@ -15,10 +14,10 @@
 
 DEFINE_KIND(obj_exitvavevar)
 DEFINE_KIND(obj_gusbrickpoker)
+DEFINE_KIND(obj_rubble)
 DEFINE_KIND(obj_finalhallwayface)
 DEFINE_KIND(obj_clockhatch)
 DEFINE_KIND(obj_graffiti)
-DEFINE_KIND(obj_pizzacoinindicator)
 DEFINE_KIND(obj_checkpoint)
 DEFINE_KIND(obj_shuttleparts)
 DEFINE_KIND(obj_climbingupstairs)
@@ -64,6 +63,14 @@ void obj_clockhatch::draw() {
   for (int i = 0; i < std::abs(scale_x); ++i) draw::sprite(spr_clockhatch, 0, x + i * cell, y);
 }
 
+obj_rubble::obj_rubble() {
+  sprite = spr_rubble;
+  depth = 102;
+}
+void obj_rubble::create() {
+  while (touching<obj_solid>() || touching<obj_platform>()) --y;
+}
+
 obj_finalhallwayface::obj_finalhallwayface() {
   sprite = spr_finalhallwayface;
   frame_speed = 0;
@@ -94,15 +101,6 @@ void obj_graffiti::touched_by(obj_player& player) {
   ++global.graffiticount;
   make<obj_graffiticount>(x, y - 80);
   sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
-}
-
-void obj_pizzacoinindicator::draw() {
-  const auto* player = first<obj_player1>();
-  if (!player || !exists<obj_weaponmachine>()) return;
-  draw::sprite(spr_pizzacoin, frame_clock.frame() / 4 % spr_pizzacoin->frames, player->x - 18, player->y - 90);
-  draw::pen.font = global.smallnumber_fnt.get();
-  draw::pen.align_y = draw::Align::middle;
-  draw::text(player->x + 4, player->y - 90, std::to_string(global.pizzacoin));
 }
 
 obj_checkpoint::obj_checkpoint() { sprite = spr_checkpoint; }

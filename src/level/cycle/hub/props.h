@@ -19,6 +19,13 @@ struct obj_gusbrickpoker : Instance {
   void step() override;
 };
 
+// Lies where a door of the hub was, on the floor.
+struct obj_rubble : Instance {
+  KIND(obj_rubble, Instance)
+  obj_rubble();
+  void create() override;
+};
+
 // A face on the wall. With `turn` it looks after the player once he has passed.
 struct obj_finalhallwayface : Instance {
   KIND(obj_finalhallwayface, Instance)
@@ -42,13 +49,6 @@ struct obj_graffiti : Pickup {
   obj_graffiti();
   void room_start() override;
   void touched_by(obj_player& player) override;
-};
-
-// The player's coins, shown over him near a machine that takes them.
-struct obj_pizzacoinindicator : Instance {
-  KIND(obj_pizzacoinindicator, Instance)
-  obj_pizzacoinindicator() { depth = -100; }
-  void draw() override;
 };
 
 // Where the taxi stops when pizzas are delivered. He is whole again there.

@@ -7,7 +7,6 @@
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/secrets.h"
-#include "level/cycle/hub/props.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/piece.h"
 #include "presentation/camera.h"
@@ -18,6 +17,7 @@
 
 DEFINE_KIND(obj_freemilk)
 DEFINE_KIND(obj_weaponmachine)
+DEFINE_KIND(obj_pizzacoinindicator)
 DEFINE_KIND(obj_flush)
 DEFINE_KIND(obj_nuketerminal)
 DEFINE_KIND(obj_asteroid)
@@ -87,6 +87,15 @@ void obj_weaponmachine::step() {
 void obj_weaponmachine::animation_end() {
   global.saveroom.add(id());
   remove(*this);
+}
+
+void obj_pizzacoinindicator::draw() {
+  const auto* player = first<obj_player1>();
+  if (!player || !exists<obj_weaponmachine>()) return;
+  draw::sprite(spr_pizzacoin, frame_clock.frame() / 4 % spr_pizzacoin->frames, player->x - 18, player->y - 90);
+  draw::pen.font = global.smallnumber_fnt.get();
+  draw::pen.align_y = draw::Align::middle;
+  draw::text(player->x + 4, player->y - 90, std::to_string(global.pizzacoin));
 }
 
 // ---- Cards -------------------------------------------------------------------------------------

@@ -25,6 +25,13 @@ struct obj_weaponmachine : obj_solid {
   void animation_end() override;
 };
 
+// The player's coins, shown over him near a machine that takes them.
+struct obj_pizzacoinindicator : Instance {
+  KIND(obj_pizzacoinindicator, Instance)
+  obj_pizzacoinindicator() { depth = -100; }
+  void draw() override;
+};
+
 // A playing card. All of one `trigger` pay together, once each has been turned.
 struct obj_flush : Pickup {
   KIND(obj_flush, Pickup)

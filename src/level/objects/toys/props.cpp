@@ -17,7 +17,6 @@ DEFINE_KIND(obj_ratprop)
 DEFINE_KIND(obj_pizzamech)
 DEFINE_KIND(obj_cheeseboat)
 DEFINE_KIND(obj_cheesedragonshadow)
-DEFINE_KIND(obj_rubble)
 DEFINE_KIND(obj_KLV)
 
 obj_grandma::obj_grandma() {
@@ -130,14 +129,6 @@ void obj_cheesedragonshadow::room_start() {
 void obj_cheesedragonshadow::step() {
   x += 6;
   if (x > room_width() + 500) remove(*this);
-}
-
-obj_rubble::obj_rubble() {
-  sprite = spr_rubble;
-  depth = 102;
-}
-void obj_rubble::create() {
-  while (touching<obj_solid>() || touching<obj_platform>()) --y;
 }
 
 obj_KLV::obj_KLV() {

@@ -86,13 +86,6 @@ struct obj_cheesedragonshadow : Instance {
   void step() override;
 };
 
-// Lies where a door of the hub was, on the floor.
-struct obj_rubble : Instance {
-  KIND(obj_rubble, Instance)
-  obj_rubble();
-  void create() override;
-};
-
 // A mascot whom nobody has ever seen from near by.
 struct obj_KLV : Instance {
   KIND(obj_KLV, Instance)

@@ -5,7 +5,6 @@
 #include "level/cycle/hub/money.h"
 #include "level/cycle/hub/props.h"
 #include "level/cycle/run/displays.h"
-#include "level/objects/toys/props.h"
 #include "player/core/looks.h"
 #include "sprites.h"
 #include "tests/level/cycle/small_tower.h"
@@ -124,6 +123,7 @@ TEST_F(Hub, PizzaTimeLeavesNothingButRubble) {
                              {"obj_startgate_treasure", 1300, 60},
                              {"obj_grannypizzasign", 1400, 32}}));
   EXPECT_EQ(count<obj_rubble>(), 2);
+  EXPECT_EQ(make<obj_rubble>(200, floor_y + 22).y, floor_y) << "it lies on the floor";
   for (const Kind* kind : {&Passage::kind, &obj_hubelevator::kind, &obj_radav::kind, &obj_pigtotal::kind,
                            &obj_startgate_treasure::kind, &obj_grannypizzasign::kind})
     EXPECT_EQ(count(*kind), 0) << kind->name;

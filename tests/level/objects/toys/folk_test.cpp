@@ -144,8 +144,6 @@ TEST(Prizes, TheSaucerAndTheDragonLeaveOnce) {
 
 TEST(Props, DoTheirOneThing) {
   Visit v("prizes");
-  EXPECT_EQ(make<obj_rubble>(200, 470).y, 448);
-
   auto& mech = v.find<obj_pizzamech>();
   v.he.x = mech.x + 100, v.he.y = mech.y - 60;
   EXPECT_EQ(v.run(30).find<obj_pizzamech>().y, mech.start_y);
