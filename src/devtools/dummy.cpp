@@ -11,7 +11,6 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "transformations/bomb.h"
-#include "transformations/fire.h"
 #include "transformations/strikes.h"
 #include "transformations/weapons/bullet.h"
 

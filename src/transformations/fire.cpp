@@ -13,8 +13,6 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-DEFINE_KIND(obj_firemouthflame)
-
 // ---- Burnt or frightened: he shoots up, and is himself again on the ground -----------------------
 
 bool burns(const obj_player& player) {
@@ -173,23 +171,4 @@ void obj_player::scr_player_firemouth() {
   if (--firemouth_afterimage > 0 || collision_flags & on_portal) return;
   firemouth_afterimage = 8;
   create_firemouth_afterimage(x, y, sprite, frame, xscale).playerid = this;
-}
-
-void obj_firemouthflame::create() {
-  sprite = spr_firemouthflame;
-  depth = -99;
-  frame = chance.whole(0, 5);
-  frame_speed = 0.35;
-  angle = chance.real(0, 360);
-  hsp = chance.real(2, 6);
-  vsp = chance.real(2, 6);
-  way_ = {chance.one_of({-1.0, 1.0}), chance.one_of({-1.0, 1.0})};
-}
-
-void obj_firemouthflame::step() {
-  const double shake = chance.real(-1, 1);
-  x += hsp * way_.x + shake;
-  y += vsp * way_.y + shake;
-  hsp = Approach(hsp, 0, 0.25);
-  vsp = Approach(vsp, 0, 0.25);
 }

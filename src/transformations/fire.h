@@ -1,20 +1,7 @@
 #pragma once
 
-#include "frame/thing.h"
-
 struct obj_player;
 
 bool burns(const obj_player& player);               // in some states nothing sets him on fire
 void set_on_fire(obj_player& player, double rise);  // he shoots up at that speed, and keeps the one he had across
 void scorch(obj_player& player, double rise);       // the same with a hiss, a scream and a rumble
-
-// Bursts out, slows down and flickers.
-struct obj_firemouthflame : Thing {
-  KIND(obj_firemouthflame, Thing)
-  void create() override;
-  void step() override;
-  void animation_end() override { destroy(*this); }
-
- private:
-  Point way_;
-};

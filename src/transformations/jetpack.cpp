@@ -16,7 +16,6 @@
 #include "presentation/music.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-#include "transformations/fire.h"
 #include "transformations/form.h"
 #include "transformations/rocket.h"
 

@@ -7,7 +7,6 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/fire.h"
 
 DEFINE_KIND(obj_baddiecollisionbox)
 

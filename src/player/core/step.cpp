@@ -26,7 +26,6 @@
 #include "presentation/hud/popups.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"
-#include "transformations/fire.h"
 #include "transformations/form.h"
 #include "transformations/ghost.h"
 #include "transformations/jetpack.h"

@@ -133,6 +133,29 @@ void obj_bubbles::step() {
   vsp -= 0.5;
 }
 
+// ---- Flames ------------------------------------------------------------------------------------
+
+DEFINE_KIND(obj_firemouthflame)
+
+void obj_firemouthflame::create() {
+  sprite = spr_firemouthflame;
+  depth = -99;
+  frame = chance.whole(0, 5);
+  frame_speed = 0.35;
+  angle = chance.real(0, 360);
+  hsp = chance.real(2, 6);
+  vsp = chance.real(2, 6);
+  way_ = {chance.one_of({-1.0, 1.0}), chance.one_of({-1.0, 1.0})};
+}
+
+void obj_firemouthflame::step() {
+  const double shake = chance.real(-1, 1);
+  x += hsp * way_.x + shake;
+  y += vsp * way_.y + shake;
+  hsp = Approach(hsp, 0, 0.25);
+  vsp = Approach(vsp, 0, 0.25);
+}
+
 // ---- What stays with a player ------------------------------------------------------------------
 
 DEFINE_KIND(PlayerEffect)

@@ -57,6 +57,17 @@ struct obj_bubbles : Instance {
   void step() override;
 };
 
+// Bursts out, slows down and flickers.
+struct obj_firemouthflame : Thing {
+  KIND(obj_firemouthflame, Thing)
+  void create() override;
+  void step() override;
+  void animation_end() override { destroy(*this); }
+
+ private:
+  Point way_;
+};
+
 // ---- What stays with a player ------------------------------------------------------------------
 
 // Ends as soon as he does something else.

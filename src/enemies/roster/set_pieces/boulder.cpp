@@ -6,9 +6,9 @@
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "presentation/camera.h"
+#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/fire.h"
 
 DEFINE_KIND(obj_boulder)
 DEFINE_KIND(obj_boulderspawner)

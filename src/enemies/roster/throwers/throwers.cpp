@@ -5,9 +5,9 @@
 #include "enemies/roster/shots.h"
 #include "level/objects/hazards/peel.h"
 #include "player/core/player.h"
+#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/fire.h"
 
 DEFINE_KIND(obj_pizzagoblin)
 DEFINE_KIND(obj_canongoblin)
