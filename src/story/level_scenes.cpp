@@ -3,6 +3,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/story_flags.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/movers/platforms.h"
@@ -11,7 +12,6 @@
 #include "sprites.h"
 #include "story/characters.h"
 #include "story/step_making.h"
-#include "story/story_flags.h"
 #include "story/story_props.h"
 
 DEFINE_KIND(obj_superpinballmachine)

@@ -2,13 +2,13 @@
 
 #include "engine/draw.h"
 #include "global.h"
+#include "level/cycle/story_flags.h"
 #include "level/objects/blocks/switches.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "presentation/scenery/decorations.h"
 #include "sprites.h"
 #include "story/cutscene.h"
-#include "story/story_flags.h"
 
 DEFINE_KIND(obj_actor)
 DEFINE_KIND(obj_phonebooth)

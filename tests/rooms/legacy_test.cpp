@@ -2,9 +2,9 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/toys/prizes.h"
+#include "rooms/legacy/flags.h"
 #include "rooms/legacy/tables.h"
 #include "startup.h"
-#include "story/story_flags.h"
 #include "tests/stage.h"
 
 TEST(Legacy, AFaultyLineIsNamedAndTheOthersLoad) {

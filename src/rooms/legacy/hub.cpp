@@ -5,13 +5,11 @@
 #include "level/objects/movers/platforms.h"
 #include "level/objects/toys/props.h"
 #include "player/core/player.h"
+#include "rooms/legacy/flags.h"
 #include "sprites.h"
 #include "story/characters.h"
 #include "story/cutscene.h"
-#include "story/story_flags.h"
 #include "story/story_props.h"
-
-bool knows(const char* flag) { return story_knows(*story_flag(flag), flag); }
 
 // It walks to and fro over its room, and is under way if he stands where it comes from.
 static void start_mech(obj_pizzamech& mech) {

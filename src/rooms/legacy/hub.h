@@ -5,7 +5,6 @@ class Instance;
 struct obj_cutscene_handler;
 struct obj_dialognpc;
 
-bool knows(const char* flag);         // of the hub's stories: "beer"
 void made_in_hub(Instance& thing);  // for each that its table has placed: hub.cpp
 
 void direct(obj_cutscene_handler& runner);  // gives a placed one its scene: hub_scenes.cpp

@@ -6,17 +6,18 @@
 #include "enemies/roster/bombs.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/story_flags.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blocks/story_blocks.h"
 #include "level/objects/movers/platforms.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "presentation/scenery/decorations.h"
+#include "rooms/legacy/flags.h"
 #include "sprites.h"
 #include "story/characters.h"
 #include "story/level_scenes.h"
 #include "story/step_making.h"
-#include "story/story_flags.h"
 #include "story/story_props.h"
 
 using Steps = std::vector<cutscene_step>;
@@ -336,10 +337,9 @@ static Steps return_scene() {
   for (const Return& way : returns) {
     if (current_room() != way.room || (way.only_after && global.levelcompletename != way.only_after)) continue;
     if (!global.levelcomplete) break;
-    StoryFlag& seen = *story_flag(way.level);
-    if (!story_knows(seen, way.level)) {
+    if (!knows(way.level)) {
       Steps scene = way.scene();
-      if (way.shows_at_once) seen = true;
+      if (way.shows_at_once) *story_flag(way.level) = true;
       return scene;
     }
     global.levelcomplete = false;

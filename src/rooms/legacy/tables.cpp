@@ -12,7 +12,7 @@
 #include "level/cycle/hub/gates.h"
 #include "level/objects/passages/doors.h"
 #include "presentation/scenery/themes.h"
-#include "story/story_flags.h"
+#include "rooms/legacy/flags.h"
 
 // ---- When --------------------------------------------------------------------------------------
 
@@ -28,7 +28,7 @@ static constexpr struct {
 static bool holds(const std::string& name) {
   for (const auto& moment : moments)
     if (name == moment.name) return moment.holds();
-  return story_knows(*story_flag(name), name.c_str());
+  return knows(name.c_str());
 }
 
 bool When::holds() const {

@@ -1,10 +1,11 @@
 // The stories of the first hub.
 
 #include "global.h"
+#include "level/cycle/story_flags.h"
+#include "rooms/legacy/flags.h"
 #include "story/characters.h"
 #include "story/cutscene.h"
 #include "story/dialog.h"
-#include "story/story_flags.h"
 #include "tests/stage.h"
 
 static void expect_free(const obj_player1& player) {
@@ -41,7 +42,7 @@ TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
       while (exists<obj_cutscene_handler>() && frames < 4000) s.run(1), ++frames;
       s.run(30);
       EXPECT_LT(frames, time == 1 ? 4000 : 30);
-      EXPECT_TRUE(story_knows(*story_flag(flag), flag));
+      EXPECT_TRUE(knows(flag));
       EXPECT_EQ(current_room(), room);
       EXPECT_FALSE(global.levelcomplete);
       expect_free(s.player());
@@ -102,7 +103,7 @@ TEST(FirstHub, WhatItsPeopleGive) {
     go_to_room(room_named(room));
     s.run(60);
     talk_to(s, s.find<obj_dialognpc>());
-    EXPECT_TRUE(story_knows(*story_flag(tells), tells));
+    EXPECT_TRUE(knows(tells));
     expect_free(s.player());
   }
 }

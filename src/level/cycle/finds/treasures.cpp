@@ -4,9 +4,9 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/story_flags.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
-#include "story/story_flags.h"
 
 DEFINE_KIND(HeldUp)
 DEFINE_KIND(obj_treasure)

@@ -1,8 +1,7 @@
-#include "story/story_flags.h"
-
-#include <iterator>
+#include "rooms/legacy/flags.h"
 
 #include "global.h"
+#include "level/cycle/story_flags.h"
 
 static constexpr struct {
   const char* key;
@@ -40,3 +39,5 @@ StoryFlag* story_flag(std::string_view key) {
     if (key == one.key) return &(global.*one.flag);
   return nullptr;
 }
+
+bool knows(const char* key) { return story_knows(*story_flag(key), key); }

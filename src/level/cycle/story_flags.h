@@ -1,8 +1,6 @@
 #pragma once
 // A story's flag beside its key in the save's section "cutscene".
 
-#include <string_view>
-
 #include "frame/savesystem.h"
 #include "story/globals.h"
 
@@ -15,5 +13,3 @@ inline void tell_story(StoryFlag& flag, const char* key) {  // reaches the file 
   flag = true;
   savesystem().ini_str.set("cutscene", key, true);
 }
-
-StoryFlag* story_flag(std::string_view key);  // none: the old hub knows no such story
