@@ -1,18 +1,17 @@
 #include "devtools/dummy.h"
 
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/walkers/slime.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/blows/bullet.h"
+#include "level/objects/blows/strikes.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/hazards/junk.h"
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
-#include "transformations/strikes.h"
-#include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(obj_dummyTEST)
 DEFINE_KIND(obj_baddiecollisionboxTEST)

@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/bindings.h"
+#include "level/objects/blows/blasts.h"
 #include "level/objects/passages/fade.h"
 #include "menus/achievements/demo_tasks.h"
 #include "menus/options/keyconfig.h"
@@ -15,7 +16,6 @@
 #include "presentation/hud/television.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
 
 DEFINE_KIND(obj_tamberlydisclaimer)
 DEFINE_KIND(obj_filedoor)

@@ -2,11 +2,11 @@
 
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/blows/strikes.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/strikes.h"
 
 DEFINE_KIND(obj_duva)
 DEFINE_KIND(obj_well)

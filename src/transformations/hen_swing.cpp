@@ -3,11 +3,11 @@
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/flyers/potato.h"
 #include "level/objects/blocks/special_blocks.h"
-#include "level/objects/hazards/traps.h"
+#include "level/objects/blows/spikes.h"
+#include "level/objects/blows/strikes.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "transformations/hen.h"
-#include "transformations/strikes.h"
 
 DEFINE_KIND(obj_morthitbox)
 

@@ -1,10 +1,10 @@
 #include "transformations/rocket.h"
 
 #include "frame/utilities.h"
+#include "level/objects/blows/blasts.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
 #include "transformations/form.h"
 
 DEFINE_KIND(obj_rocket)

@@ -1,10 +1,10 @@
 #include "transformations/small_bomb.h"
 
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/blasts.h"
 #include "level/objects/movers/conveyors.h"
 #include "player/moveset/throw.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
 #include "transformations/form.h"
 
 DEFINE_KIND(obj_bomb)

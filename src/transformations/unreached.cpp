@@ -3,7 +3,6 @@
 #include <numbers>
 
 #include "enemies/framework/baddie.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/slime.h"
 #include "frame/solids.h"
@@ -11,17 +10,18 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/blocks/timedgate.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/blows/bombs.h"
+#include "level/objects/blows/strikes.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/piece.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
 #include "transformations/form.h"
 #include "transformations/hen.h"
 #include "transformations/rider/brickball.h"
-#include "transformations/strikes.h"
 
 DEFINE_KIND(obj_shotgunbullet857)
 DEFINE_KIND(obj_playernoisearrow)
@@ -29,7 +29,6 @@ DEFINE_KIND(obj_playersmokehitbox)
 DEFINE_KIND(obj_playerspikecheese)
 DEFINE_KIND(obj_brickvavevar)
 DEFINE_KIND(obj_mortflyaway)
-DEFINE_KIND(obj_firemouth_projectile)
 
 static void go_into(obj_player& player, int state, Sprite pose) {
   player.state = state;
@@ -579,14 +578,6 @@ void obj_brickvavevar::touch(obj_player& player) {
 }
 
 // ---- What flies off ----------------------------------------------------------------------------
-
-void obj_firemouth_projectile::create() { sprite = spr_firemouth_projectile, depth = -99; }
-
-void obj_firemouth_projectile::step() {
-  x += hsp * sign(scale_x);
-  hsp += 0.5;
-  if (outside_view()) destroy(*this);
-}
 
 obj_mortflyaway::obj_mortflyaway() { sprite = spr_mortflyaway, frame_speed = 0.35, hsp = 4; }
 

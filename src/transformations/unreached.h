@@ -2,7 +2,7 @@
 // Forms, moves and shots to which nothing leads any more, in short.
 
 #include "frame/thing.h"
-#include "transformations/weapons/bullet.h"
+#include "level/objects/blows/bullet.h"
 
 struct obj_player;
 

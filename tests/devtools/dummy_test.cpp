@@ -1,7 +1,7 @@
 #include "devtools/dummy.h"
 
+#include "level/objects/blows/bullet.h"
 #include "tests/stage.h"
-#include "transformations/weapons/bullet.h"
 
 namespace {
 

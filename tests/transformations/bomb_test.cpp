@@ -1,5 +1,5 @@
-#include "enemies/roster/bombs.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/bombs.h"
 #include "tests/player/moveset/plays.h"
 
 namespace {

@@ -1,8 +1,8 @@
+#include "level/objects/blows/bullet.h"
 #include "player/core/looks.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 #include "transformations/rider/brickball.h"
-#include "transformations/weapons/bullet.h"
 
 namespace {
 

@@ -4,6 +4,7 @@
 #include "global.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/switches.h"
+#include "level/objects/blows/spikes.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/hazards/toxic.h"
 #include "level/objects/hazards/traps.h"

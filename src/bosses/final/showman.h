@@ -3,9 +3,9 @@
 // rummages in his pockets. Whenever he stands on the floor he can be shot; 22 points are a hit.
 
 #include "bosses/floor/boss.h"
+#include "level/objects/blows/bullet.h"
 #include "level/objects/hazards/junk.h"
 #include "sound/held.h"
-#include "transformations/weapons/bullet.h"
 #include "transformations/weapons/revolver.h"
 
 struct obj_zerodizazboss_p2 : Boss, RevolverTarget {

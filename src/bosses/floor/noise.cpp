@@ -1,10 +1,10 @@
 #include "bosses/floor/noise.h"
 
 #include "bosses/older/satellite.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/chargers/noisey.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
+#include "level/objects/blows/blasts.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"

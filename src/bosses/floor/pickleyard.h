@@ -2,8 +2,8 @@
 // What stands in the gunslinger's yard, and what he shoots, throws and sends for.
 
 #include "bosses/floor/dummy.h"
-#include "enemies/roster/bombs.h"
 #include "frame/solids.h"
+#include "level/objects/blows/blasts.h"
 #include "player/core/player.h"
 #include "sound/held.h"
 

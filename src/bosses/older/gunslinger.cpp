@@ -5,12 +5,12 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/bindings.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
-#include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(obj_vigilantebossOLD)
 DEFINE_KIND(obj_revolvershot)

@@ -3,7 +3,7 @@
 
 #include "bosses/older/hitboxes.h"
 #include "enemies/framework/baddie.h"
-#include "enemies/roster/bombs.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/hazards/junk.h"
 
 // ---- Blows -------------------------------------------------------------------------------------

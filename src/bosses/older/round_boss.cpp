@@ -7,13 +7,13 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/bullet.h"
 #include "level/objects/movers/conveyors.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(par_boss)
 

@@ -3,7 +3,7 @@
 // With it some of the prankster's things that do nothing.
 
 #include "enemies/framework/baddie.h"
-#include "enemies/roster/bombs.h"
+#include "level/objects/blows/bombs.h"
 #include "player/moveset/throw.h"
 
 struct obj_noisesatellite : obj_baddie {

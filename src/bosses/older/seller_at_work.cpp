@@ -7,10 +7,10 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/blasts.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
 
 DEFINE_KIND(obj_mrstickhub)
 DEFINE_KIND(obj_stickjunk)

@@ -2,11 +2,11 @@
 
 #include "bosses/floor/dizirozad.h"
 #include "bosses/older/painter.h"
+#include "level/objects/blows/blasts.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
 
 DEFINE_KIND(obj_pepperbombspawner)
 DEFINE_KIND(obj_dizirozadbomb)

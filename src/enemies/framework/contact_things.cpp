@@ -2,22 +2,21 @@
 // what rolls.
 
 #include "enemies/framework/hurtboxes.h"
-#include "enemies/roster/bombs.h"
 #include "frame/notifications.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/blows/bombs.h"
+#include "level/objects/blows/bullet.h"
+#include "level/objects/blows/strikes.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/hazards/junk.h"
-#include "level/objects/toys/allies.h"
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
-#include "transformations/bomb.h"
 #include "transformations/possessable.h"
 #include "transformations/rider/brickball.h"
-#include "transformations/strikes.h"
 #include "transformations/unreached.h"
-#include "transformations/weapons/bullet.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include <optional>
 
 #include "enemies/framework/baddie.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
-#include "transformations/weapons/bullet.h"
 
 // Stays on an enemy.
 struct obj_enemybandaid : Instance {

@@ -2,13 +2,14 @@
 
 #include "enemies/monsters/monsters.h"
 #include "enemies/monsters/watchers.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/set_pieces/piranha.h"
 #include "engine/room.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/objects/blows/bombs.h"
+#include "level/objects/blows/bullet.h"
 #include "level/objects/piece.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
@@ -16,7 +17,6 @@
 #include "presentation/music.h"
 #include "presentation/scenery/decorations.h"
 #include "sprites.h"
-#include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(obj_monstergate)
 DEFINE_KIND(obj_soundtrap)

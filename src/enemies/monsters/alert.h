@@ -3,8 +3,8 @@
 
 #include "engine/room.h"
 #include "frame/solids.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
-#include "transformations/weapons/bullet.h"
 
 void scr_monster_activate(const Instance& caller);
 void scr_monster_deactivate(bool stopmusic = true);  // everybody and everything as before the alert

@@ -11,7 +11,8 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/monster_ground.h"
 #include "level/objects/blocks/switches.h"
-#include "level/objects/hazards/traps.h"
+#include "level/objects/blows/bullet.h"
+#include "level/objects/blows/spikes.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
@@ -19,7 +20,6 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "story/jumpscare.h"
-#include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(obj_monster)
 DEFINE_KIND(obj_robotmonster)

@@ -4,10 +4,10 @@
 
 #include "engine/room.h"
 #include "frame/thing.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "sound/events.h"
 #include "states.h"
-#include "transformations/weapons/bullet.h"
 
 // `destroy` is a kill, which counts in the combo. `remove` is none.
 struct obj_monster : Thing {

@@ -2,8 +2,8 @@
 
 #include <stdexcept>
 
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/walkers/slime.h"
+#include "level/objects/blows/bombs.h"
 
 static const Breeds* const families[] = {&walker_breeds, &thrower_breeds,   &charger_breeds,  &fighter_breeds,
                                          &flyer_breeds,  &trickster_breeds, &set_piece_breeds,

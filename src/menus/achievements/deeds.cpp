@@ -5,7 +5,6 @@
 
 #include <algorithm>
 
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/fighters/ninja.h"
 #include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/flyers/bombers.h"
@@ -23,6 +22,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/hazards/traps.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/toys/kingghost.h"

@@ -2,18 +2,18 @@
 
 #include <numbers>
 
-#include "enemies/roster/bombs.h"
 #include "frame/notifications.h"
 #include "frame/solids.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/objects/hazards/traps.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/blows/bombs.h"
+#include "level/objects/blows/spikes.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
 #include "transformations/form.h"
 #include "transformations/knight.h"
 

@@ -3,13 +3,13 @@
 #include "enemies/framework/baddie.h"
 #include "global.h"
 #include "input/read.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "player/moveset/gimmicks.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/weapons/bullet.h"
 #include "transformations/weapons/shotgun.h"
 
 void obj_player::scr_player_jump() {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "frame/thing.h"
-#include "transformations/bomb.h"
+#include "level/objects/blows/blasts.h"
 
 struct obj_baddie;
 struct obj_player;

@@ -3,12 +3,12 @@
 #include "frame/utilities.h"
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
-#include "transformations/weapons/bullet.h"
 
 // ---- "M" charges with his shoulder -------------------------------------------------------------
 

@@ -3,10 +3,10 @@
 #include "rooms/legacy/hub.h"
 
 #include "enemies/framework/spawners.h"
-#include "enemies/roster/bombs.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/story_flags.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/toys/props.h"
 #include "rooms/legacy/flags.h"

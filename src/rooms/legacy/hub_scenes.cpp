@@ -3,12 +3,12 @@
 
 #include "rooms/legacy/hub.h"
 
-#include "enemies/roster/bombs.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/story_flags.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blocks/story_blocks.h"
+#include "level/objects/blows/blasts.h"
 #include "level/objects/movers/platforms.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"

@@ -5,6 +5,7 @@
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
@@ -13,7 +14,6 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(FlungRat)
 DEFINE_KIND(obj_brickball)

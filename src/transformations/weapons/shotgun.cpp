@@ -4,12 +4,12 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
+#include "level/objects/blows/bullet.h"
 #include "presentation/effects/effects.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "transformations/form.h"
 #include "transformations/unreached.h"
-#include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(obj_shotgun)
 DEFINE_KIND(obj_shotgunblast)

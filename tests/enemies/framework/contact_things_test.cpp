@@ -1,10 +1,10 @@
 // An enemy and whatever touches it, but for players.
 
 #include "enemies/framework/hurtboxes.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/slime.h"
 #include "global.h"
+#include "level/objects/blows/blasts.h"
 #include "level/objects/hazards/junk.h"
 #include "sprites.h"
 #include "tests/enemies/hall.h"

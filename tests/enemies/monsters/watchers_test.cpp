@@ -6,8 +6,8 @@
 #include "enemies/roster/set_pieces/piranha.h"
 #include "global.h"
 #include "level/culling.h"
+#include "level/objects/blows/bullet.h"
 #include "tests/enemies/hall.h"
-#include "transformations/weapons/bullet.h"
 
 namespace {
 

@@ -1,13 +1,13 @@
 // What enemies do to players, and when.
 
 #include "enemies/framework/hurtboxes.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/flyers/bat.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/forknight.h"
 #include "enemies/roster/walkers/slime.h"
 #include "engine/room.h"
+#include "level/objects/blows/bombs.h"
 #include "sprites.h"
 #include "tests/enemies/roster/meeting.h"
 

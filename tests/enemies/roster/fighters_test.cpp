@@ -2,7 +2,6 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/fighters/ninja.h"
 #include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/fighters/soldier.h"
@@ -19,6 +18,7 @@
 #include "frame/solids.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/bombs.h"
 #include "sprites.h"
 #include "tests/enemies/roster/meeting.h"
 

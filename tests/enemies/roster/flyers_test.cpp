@@ -14,9 +14,9 @@
 #include "enemies/roster/walkers/slime.h"
 #include "frame/solids.h"
 #include "global.h"
+#include "level/objects/blows/blasts.h"
 #include "sprites.h"
 #include "tests/enemies/roster/meeting.h"
-#include "transformations/bomb.h"
 
 namespace {
 

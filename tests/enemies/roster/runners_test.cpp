@@ -2,7 +2,6 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/chargers/badrat.h"
 #include "enemies/roster/chargers/chargers.h"
 #include "enemies/roster/chargers/chicken.h"
@@ -15,11 +14,12 @@
 #include "enemies/roster/shots.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/blows/bullet.h"
 #include "level/objects/hazards/haystack.h"
 #include "sprites.h"
 #include "tests/enemies/roster/meeting.h"
 #include "transformations/rides/weenie.h"
-#include "transformations/weapons/bullet.h"
 
 namespace {
 

@@ -1,7 +1,6 @@
 // Totem, piranha, boulder, cannon, captain, dragon and boxes, each in its room.
 
 #include "enemies/framework/spawners.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/set_pieces/boulder.h"
 #include "enemies/roster/set_pieces/captain.h"
 #include "enemies/roster/set_pieces/dragon.h"
@@ -15,6 +14,7 @@
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/vestiges.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/passages/doors.h"
 #include "tests/enemies/roster/meeting.h"
 #include "tests/menus/sitting.h"

@@ -3,7 +3,6 @@
 
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/monsters.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/fighters/ninja.h"
 #include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/flyers/bombers.h"
@@ -32,6 +31,7 @@
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blocks/timedgate.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/hazards/animals.h"
 #include "level/objects/hazards/messes.h"
 #include "level/objects/hazards/sauce.h"

@@ -2,7 +2,7 @@
 #include "bosses/floor/controller.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/objects/hazards/traps.h"
+#include "level/objects/blows/spikes.h"
 #include "player/core/hardmode.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"

@@ -1,6 +1,6 @@
 #include "frame/solids.h"
 #include "global.h"
-#include "level/objects/hazards/traps.h"
+#include "level/objects/blows/spikes.h"
 #include "player/core/hurt.h"
 #include "sprites.h"
 #include "tests/stage.h"

@@ -1,12 +1,12 @@
 #include "player/moveset/taunt.h"
 
 #include "enemies/framework/hurtboxes.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/walkers/forknight.h"
 #include "enemies/roster/walkers/slime.h"
 #include "global.h"
 #include "level/cycle/hub/gates.h"
+#include "level/objects/blows/bombs.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 

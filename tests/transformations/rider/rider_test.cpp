@@ -5,12 +5,12 @@
 #include "frame/notifications.h"
 #include "global.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blows/bullet.h"
 #include "level/objects/toys/charswitch.h"
 #include "player/core/looks.h"
 #include "presentation/camera.h"
 #include "tests/player/moveset/plays.h"
 #include "transformations/rider/brickball.h"
-#include "transformations/weapons/bullet.h"
 
 namespace {
 

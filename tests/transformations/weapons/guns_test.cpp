@@ -3,8 +3,8 @@
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blows/bullet.h"
 #include "tests/player/moveset/plays.h"
-#include "transformations/weapons/bullet.h"
 #include "transformations/weapons/shotgun.h"
 
 namespace {
@@ -63,17 +63,6 @@ TEST(Shotgun, BlastsTheFloorAndThrowsHimUp) {
   s.play("jump*3 down");
   EXPECT_LT(player.vsp, -10);
   EXPECT_GT(s.play("none*90").player().y, floor + 64);
-}
-
-TEST(Bullet, BreaksBlocksOnItsWayAndEndsAtAWall) {
-  Stage s({"#............#", "#............#", "#..........P.#", "##############"});
-  const obj_player& player = s.run(3).player();
-  make<obj_destroyable>(200, player.y - 8);
-  make<obj_shotgunbullet>(player.x, player.y).scale_x = -1;
-  s.run(9);
-  EXPECT_TRUE(!exists<obj_destroyable>() && exists<obj_shotgunbullet>());
-  s.run(4);
-  EXPECT_FALSE(exists<obj_shotgunbullet>());
 }
 
 TEST(Revolver, FellsTheDummyByThreeTapsOrOneChargedShot) {

@@ -2,8 +2,8 @@
 // Enemies who come at the player: with a blade, with a fist, or with all that they are.
 
 #include "enemies/framework/baddie.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
-#include "transformations/weapons/bullet.h"
 
 // Stands on guard. Once somebody is level with it, it runs to and fro, and nothing but a hit ends that.
 struct obj_fencer : obj_baddie {

@@ -1,8 +1,8 @@
 #include "enemies/roster/chargers/chicken.h"
 
-#include "enemies/roster/bombs.h"
 #include "frame/solids.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/blasts.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

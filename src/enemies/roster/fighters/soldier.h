@@ -2,7 +2,7 @@
 // Those with guns.
 
 #include "enemies/framework/baddie.h"
-#include "transformations/weapons/bullet.h"
+#include "level/objects/blows/bullet.h"
 
 // Waits in his bush until he sees somebody. Then he patrols, and spits three bullets at a time: `charge`.
 struct obj_soldier : obj_baddie {

@@ -1,6 +1,5 @@
 // Enemies who have learnt how to fight, a row a kind.
 
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/fighters/ninja.h"
 #include "enemies/roster/fighters/robot.h"
@@ -8,6 +7,7 @@
 #include "enemies/roster/fighters/tank.h"
 #include "enemies/roster/fighters/thugs.h"
 #include "enemies/roster/shots.h"
+#include "level/objects/blows/bombs.h"
 #include "sprites.h"
 #include "states.h"
 

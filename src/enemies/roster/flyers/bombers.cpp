@@ -3,8 +3,8 @@
 #include <numbers>
 
 #include "frame/solids.h"
+#include "level/objects/blows/blasts.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
 
 DEFINE_KIND(obj_kentukybomber)
 DEFINE_KIND(obj_miniufo)

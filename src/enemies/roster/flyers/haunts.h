@@ -2,8 +2,8 @@
 // What haunts old dining rooms.
 
 #include "enemies/framework/baddie.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
-#include "transformations/weapons/bullet.h"
 
 // Hangs at its post, swoops in a U at whom it sees before and below it, and waits at the other end. After a stun
 // it floats home through the walls.

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "enemies/framework/baddie.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
-#include "transformations/weapons/bullet.h"
 
 // Hangs in the air and hurts. No player can touch it: it takes a bullet or a thrown enemy, and pays like one.
 struct obj_electricpotato : Thing {

@@ -4,7 +4,7 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/hazards/traps.h"
+#include "level/objects/blows/spikes.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 

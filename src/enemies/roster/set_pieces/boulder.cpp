@@ -1,10 +1,10 @@
 #include "enemies/roster/set_pieces/boulder.h"
 
-#include "enemies/roster/bombs.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/bombs.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

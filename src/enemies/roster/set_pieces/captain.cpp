@@ -1,11 +1,11 @@
 #include "enemies/roster/set_pieces/captain.h"
 
-#include "enemies/roster/bombs.h"
 #include "engine/draw.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
+#include "level/objects/blows/blasts.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/hurt.h"
 #include "presentation/effects/particles.h"

@@ -1,14 +1,14 @@
 #include "enemies/roster/set_pieces/piranha.h"
 
 #include "enemies/framework/hurtboxes.h"
-#include "enemies/roster/bombs.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/cycle/run/vestiges.h"
+#include "level/objects/blows/bombs.h"
+#include "level/objects/blows/bullet.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(obj_piraneapple)
 DEFINE_KIND(obj_piraneapple_spawn)

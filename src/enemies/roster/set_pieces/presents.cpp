@@ -2,18 +2,18 @@
 
 #include "enemies/framework/remains.h"
 #include "enemies/framework/spawners.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/chargers/noisey.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/blows/bombs.h"
+#include "level/objects/blows/bullet.h"
 #include "level/objects/passages/doors.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
-#include "transformations/weapons/bullet.h"
 
 DEFINE_KIND(obj_presentbox)
 DEFINE_KIND(obj_santasleight2)

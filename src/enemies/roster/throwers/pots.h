@@ -2,10 +2,10 @@
 // Kitchenware that throws cheese. The contact box knows none of it, but for the old bin.
 
 #include "enemies/framework/baddie.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
-#include "transformations/bomb.h"
-#include "transformations/weapons/bullet.h"
 
 // The fondue pot. It has its own rules for who touches it, and its own price.
 struct obj_cheeserobot : obj_baddie {

@@ -1,12 +1,12 @@
 // Enemies who throw and shoot, a row a kind.
 
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/slug.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/slime.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/hazards/messes.h"
 #include "level/objects/hazards/peel.h"
 #include "sprites.h"

@@ -1,8 +1,8 @@
 #include "enemies/roster/throwers/throwers.h"
 
 #include "enemies/framework/remains.h"
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/shots.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/hazards/peel.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"

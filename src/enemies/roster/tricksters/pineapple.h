@@ -1,7 +1,7 @@
 #pragma once
 
 #include "enemies/framework/hurtboxes.h"
-#include "transformations/weapons/bullet.h"
+#include "level/objects/blows/bullet.h"
 
 // Hurts as long as it walks. It cannot see a taunt without striking a pose of its own, and then it parries.
 struct obj_coolpineapple : obj_baddie {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "frame/solids.h"
-#include "transformations/weapons/bullet.h"
+#include "level/objects/blows/bullet.h"
 
 // Breaking it starts the escape. The floor lies 96 below its origin.
 struct obj_hungrypillar : obj_solid {

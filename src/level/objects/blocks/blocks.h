@@ -2,13 +2,12 @@
 // Blocks that give way. One breaks once a run, and what it leaves then is its row in blocks.cpp; whenever
 // the room begins again, it goes without a sound.
 
-#include "enemies/roster/bombs.h"
 #include "frame/solids.h"
-#include "level/objects/toys/allies.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/blows/bullet.h"
+#include "level/objects/blows/strikes.h"
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
-#include "transformations/bomb.h"
-#include "transformations/weapons/bullet.h"
 
 // Breaks what the player's moves break (breaking.cpp). Runs before he moves, so that nothing of it is in
 // his way, and after it.

@@ -6,13 +6,13 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/strikes.h"
 #include "level/objects/piece.h"
 #include "player/moveset/dynamite.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/strikes.h"
 
 DEFINE_KIND(obj_ratblock)
 DEFINE_KIND(obj_ratblock1x1)

@@ -2,8 +2,8 @@
 // Blocks for one weapon, one form or one side, and those that come down together.
 
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/strikes.h"
 #include "player/moveset/dynamite.h"
-#include "transformations/strikes.h"
 
 // Breaks from its open side only. Its closed half is a solid of its own; the rest stops nobody.
 struct obj_onewaybigblock : obj_destructibles {

@@ -1,9 +1,9 @@
 #include "level/objects/blocks/story_blocks.h"
 
-#include "enemies/roster/bombs.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/blows/blasts.h"
 #include "level/objects/piece.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"

@@ -6,7 +6,7 @@
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/hazards/traps.h"
+#include "level/objects/blows/spikes.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/piece.h"
 #include "player/moveset/throw.h"

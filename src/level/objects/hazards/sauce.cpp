@@ -26,6 +26,11 @@ void obj_boilingsauce::step() {
   scorch(*player, 20);
 }
 
+void obj_boilingsauce::touch(obj_canongoblinbomb& bomb) {
+  make<obj_bombexplosion>(bomb.x, bomb.y);
+  destroy(bomb);
+}
+
 obj_risingboilingsauce::obj_risingboilingsauce() {
   sprite = spr_risingboilingsauce;
   depth = -100;

@@ -2,12 +2,16 @@
 // Boiling sauce. It kills enemies, and sets who steps into it on fire.
 
 #include "frame/thing.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/piece.h"
 
 struct obj_boilingsauce : Strip {
   KIND(obj_boilingsauce, Strip)
+  TOUCHED_BY(obj_pizzagoblinbomb, obj_canongoblinbomb)
   obj_boilingsauce();
   void step() override;
+  void touch(obj_pizzagoblinbomb& bomb) { destroy(bomb); }
+  void touch(obj_canongoblinbomb& bomb);
 };
 
 // Rises in pizza time, and leaves sauce below it.

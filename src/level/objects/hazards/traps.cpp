@@ -12,8 +12,6 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_spike)
-DEFINE_KIND(obj_movingspike)
 DEFINE_KIND(obj_icicle_spawner)
 DEFINE_KIND(obj_icicle)
 DEFINE_KIND(obj_pizzaarrowtrap)
@@ -28,50 +26,6 @@ DEFINE_KIND(obj_pizzacutter1)
 DEFINE_KIND(obj_pizzacutterthwomp1)
 DEFINE_KIND(obj_pizzacutter2)
 DEFINE_KIND(obj_destroyable_respawner)
-
-// ---- Spikes ------------------------------------------------------------------------------------
-
-obj_spike::obj_spike() {
-  sprite = spr_spike;
-  frame_speed = 0;
-  depth = 1;
-}
-
-void bounce_off_spikes(obj_player& player) {
-  player.state = states::bump;
-  player.show(player.spr_bump);
-  player.hsp = -6 * player.xscale;
-  player.vsp = -4;
-  for (int i = 0; i < 3; ++i) create_debris(player.x, player.y, spr_wooddebris);
-}
-
-void obj_spike::touch(obj_player& player) {
-  if (player.state == states::barrel) return bounce_off_spikes(player);
-  player.scr_hurtplayer(*this);
-  if (fake) destroy(*this);
-}
-
-void obj_spike::room_start() {
-  if (global.saveroom.holds(id())) destroy(*this);
-}
-
-void obj_spike::destroyed() {
-  if (current_room() == "custom_lvl_room") scr_destroy_tiles(*this, "Tiles_1");
-  if (!global.saveroom.add(id())) return;
-  for (int i = 0; i < 2; ++i) create_debris(x + 16, y + 16, spr_spike_debris).frame = i;
-  scr_sound_multiple("event:/sfx/misc/collect", x, y);
-}
-
-void obj_spike::draw() { draw_repeated(*this, x, y, 0.35); }
-
-obj_movingspike::obj_movingspike() { sprite = spr_movingspike; }
-
-void obj_movingspike::step() {
-  scr_collide();
-  if (important && grounded) return destroy(*this);
-  if (has_left_room(*this)) return remove(*this);
-  scr_rail_phy(*this);
-}
 
 // ---- What falls and flies ----------------------------------------------------------------------
 

@@ -4,29 +4,6 @@
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-// The player feels them a pixel before he touches them (contacts.cpp). A barrel bounces off.
-struct obj_spike : Thing {
-  KIND(obj_spike, Thing)
-  FIELDS(fake)
-  TOUCHED_BY(obj_player)
-  bool fake = false;  // breaks once it has hurt
-  obj_spike();
-  void touch(obj_player& player);
-  void room_start() override;
-  void destroyed() override;
-  void draw() override;
-};
-void bounce_off_spikes(obj_player& player);
-
-// Falls, and rides conveyors.
-struct obj_movingspike : obj_spike {
-  KIND(obj_movingspike, obj_spike)
-  FIELDS(important)
-  bool important = false;  // breaks where it lands
-  obj_movingspike();
-  void step() override;
-};
-
 // ---- What falls and flies ----------------------------------------------------------------------
 
 // Lets one go every five seconds of pizza time.

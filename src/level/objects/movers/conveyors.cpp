@@ -4,7 +4,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/hazards/traps.h"
+#include "level/objects/blows/spikes.h"
 #include "level/objects/movers/hands.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/piece.h"

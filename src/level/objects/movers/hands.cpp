@@ -1,7 +1,7 @@
 #include "level/objects/movers/hands.h"
 
-#include "enemies/roster/bombs.h"
 #include "frame/utilities.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/piece.h"

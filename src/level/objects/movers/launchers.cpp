@@ -4,13 +4,13 @@
 #include "frame/room_facts.h"
 #include "global.h"
 #include "level/objects/blocks/ice.h"
+#include "level/objects/blows/blasts.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/piece.h"
 #include "player/core/hurt.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
 
 DEFINE_KIND(Launcher)
 DEFINE_KIND(obj_superspring)

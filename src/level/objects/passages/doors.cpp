@@ -5,13 +5,13 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/blows/blasts.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "story/jumpscare.h"
-#include "transformations/bomb.h"
 
 DEFINE_KIND(Passage)
 DEFINE_KIND(Door)

@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/props.h"
+#include "level/objects/blows/blasts.h"
 #include "level/objects/piece.h"
 #include "level/objects/toys/props.h"
 #include "presentation/camera.h"
@@ -13,7 +14,6 @@
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
 
 DEFINE_KIND(obj_spaceshuttlestop)
 DEFINE_KIND(obj_spaceshuttle)

@@ -7,19 +7,18 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
+#include "level/objects/blows/blasts.h"
 #include "level/objects/piece.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"
-#include "transformations/bomb.h"
 
 DEFINE_KIND(obj_crosspriest)
 DEFINE_KIND(obj_crosspriest_cross)
 DEFINE_KIND(obj_toppinwarriorbutton)
 DEFINE_KIND(obj_toppinwarrior)
-DEFINE_KIND(obj_toppinwarriorattack)
 DEFINE_KIND(obj_vavevar_war)
 DEFINE_KIND(obj_vavevar_warmissile)
 
@@ -165,22 +164,6 @@ void obj_toppinwarrior::destroyed() {
   auto& corpse = make<obj_shakeanddie>(player->x, player->y);
   corpse.sprite = warrior_looks[toppinwarrior - 1].hurt;
   corpse.scale_x = scale_x;
-}
-
-obj_toppinwarriorattack::obj_toppinwarriorattack() {
-  sprite = spr_toppinwarrior1_run;
-  mask = spr_player_mask;
-  frame_speed = 0.35;
-}
-
-void obj_toppinwarriorattack::step() {
-  x += movespeed * scale_x;
-  if (alarms[0].left() % 10 == 0) create_afterimage(x, y, sprite, frame).scale_x = scale_x;
-}
-
-void obj_toppinwarriorattack::alarm(int) {
-  if (attackerID) attackerID.get()->visible = true;
-  remove(*this);
 }
 
 // ---- The rat missile ---------------------------------------------------------------------------

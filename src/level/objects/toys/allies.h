@@ -61,18 +61,6 @@ struct obj_toppinwarrior : obj_followcharacter {
 
 void call_warriors(const Instance& place);  // anew, all whose buttons have been pressed
 
-// What he would fight with. Blocks and enemies look for it.
-struct obj_toppinwarriorattack : Instance {
-  KIND(obj_toppinwarriorattack, Instance)
-  AnyRef attackerID;  // hidden meanwhile
-  double movespeed = 12;
-
-  obj_toppinwarriorattack();
-  void create() override { alarms[0] = 100; }
-  void step() override;
-  void alarm(int which) override;
-};
-
 // ---- The rat missile ---------------------------------------------------------------------------
 
 // Fires once, and the recoil takes him out of the level.

@@ -7,10 +7,10 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/strikes.h"
 #include "level/objects/piece.h"
 #include "player/core/followers.h"
 #include "sprites.h"
-#include "transformations/strikes.h"
 
 DEFINE_KIND(obj_cow)
 DEFINE_KIND(obj_farmerparent)

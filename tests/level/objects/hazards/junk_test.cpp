@@ -3,7 +3,7 @@
 #include "enemies/roster/walkers/slime.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/hazards/traps.h"
+#include "level/objects/blows/spikes.h"
 #include "tests/stage.h"
 
 namespace {

@@ -12,20 +12,6 @@ struct Traps : testing::Test {
   Visit s{"traps"};
 };
 
-TEST_F(Traps, SpikesHurtButNotABarrelAndAFakeOneStaysBroken) {
-  auto& fake = *nth<obj_spike>(1);
-  const Id id = fake.id();
-  s.stand_at(fake).he.state = states::barrel;
-  fake.touch(s.he);
-  EXPECT_EQ(s.he.state, states::bump);
-  EXPECT_TRUE(fake.alive() && !s.he.hurted);
-  s.stand_at(fake).run(1);
-  EXPECT_EQ(s.he.state, states::hurt);
-  s.come_again();
-  EXPECT_FALSE(find(id));
-  EXPECT_EQ(count<obj_spike>(), 2);
-}
-
 TEST_F(Traps, IciclesFallInPizzaTimeOnly) {
   s.run(400);
   EXPECT_FALSE(exists<obj_icicle>());

@@ -1,7 +1,7 @@
 // Hooks, hands and rising air, in the practice room "hooks" and on a stage.
 
-#include "enemies/roster/bombs.h"
 #include "enemies/roster/walkers/slime.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/movers/hands.h"
 #include "level/objects/movers/hooks.h"
 #include "level/objects/movers/ventilator.h"

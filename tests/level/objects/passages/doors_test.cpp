@@ -2,9 +2,9 @@
 
 #include "frame/savesystem.h"
 #include "global.h"
+#include "level/objects/blows/blasts.h"
 #include "sprites.h"
 #include "tests/stage.h"
-#include "transformations/bomb.h"
 
 namespace {
 

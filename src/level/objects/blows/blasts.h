@@ -23,5 +23,12 @@ struct obj_playerexplosion : Blast {
   void create() override;
 };
 
+// Hurts the player.
+struct obj_canonexplosion : Blast {
+  KIND(obj_canonexplosion, Blast)
+  bool rat = true;      // breaks rat blocks
+  bool baddie = false;  // of a bomb that an enemy has thrown
+};
+
 // The bomb that he is goes off.
 void blow_up(obj_player& player);

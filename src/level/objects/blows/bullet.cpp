@@ -1,4 +1,4 @@
-#include "transformations/weapons/bullet.h"
+#include "level/objects/blows/bullet.h"
 
 #include "enemies/framework/remains.h"
 #include "level/objects/blocks/special_blocks.h"

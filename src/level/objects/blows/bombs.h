@@ -2,14 +2,13 @@
 // Bombs that enemies throw and players throw back, and their blast. `destroy` sets one off, `remove` does not.
 
 #include "enemies/framework/baddie.h"
-#include "level/objects/hazards/sauce.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
-#include "transformations/bomb.h"
-#include "transformations/weapons/bullet.h"
 
 struct obj_pizzagoblinbomb : Thing {
   KIND(obj_pizzagoblinbomb, Thing)
-  TOUCHES(obj_bombexplosion, obj_boilingsauce)
+  TOUCHES(obj_bombexplosion)
   FIELDS(countdown, defused)
   int state = states::normal;  // or grabbed, by `playerid`
   Ref<obj_player> playerid;
@@ -24,7 +23,6 @@ struct obj_pizzagoblinbomb : Thing {
   void room_start() override { remove(*this); }
   void end_step() override;
   void touch(obj_bombexplosion&) { destroy(*this); }
-  void touch(obj_boilingsauce&) { destroy(*this); }
   void let_go(double speed, double down);  // of who carries it
   void destroyed() override;
   void clean_up() override;
@@ -46,14 +44,12 @@ struct obj_banditobomb : obj_pizzagoblinbomb {
 // Flies level, and bursts on walls.
 struct obj_canongoblinbomb : Thing {
   KIND(obj_canongoblinbomb, Thing)
-  TOUCHES(obj_boilingsauce)
   int team = 0;  // 0 hurts the player
 
   void create() override;
   void alarm(int which) override;
   void room_start() override { remove(*this); }
   void step() override;
-  void touch(obj_boilingsauce&);
   void draw() override;
 };
 
@@ -77,11 +73,4 @@ struct obj_bazooka : Thing {
 
  private:
   SoundEvent sound_;
-};
-
-// Hurts the player.
-struct obj_canonexplosion : Blast {
-  KIND(obj_canonexplosion, Blast)
-  bool rat = true;      // breaks rat blocks
-  bool baddie = false;  // of a bomb that an enemy has thrown
 };

@@ -1,4 +1,4 @@
-#include "enemies/roster/bombs.h"
+#include "level/objects/blows/bombs.h"
 
 #include <numbers>
 
@@ -21,7 +21,6 @@ DEFINE_KIND(obj_pizzagoblinbomb)
 DEFINE_KIND(obj_banditobomb)
 DEFINE_KIND(obj_canongoblinbomb)
 DEFINE_KIND(obj_bazooka)
-DEFINE_KIND(obj_canonexplosion)
 
 // ---- The bomb of the goblins -------------------------------------------------------------------
 
@@ -112,10 +111,6 @@ void obj_canongoblinbomb::step() {
   if (first_in<obj_bombblock>(box().grown(1))) make<obj_canonexplosion>(x, y);  // in passing
   scr_collide();
   if (outside_room(100)) remove(*this);
-}
-void obj_canongoblinbomb::touch(obj_boilingsauce&) {
-  make<obj_bombexplosion>(x, y);
-  destroy(*this);
 }
 void obj_canongoblinbomb::draw() {
   draw_self();

@@ -1,0 +1,37 @@
+#include "level/objects/blows/blasts.h"
+
+#include "global.h"
+#include "input/devices.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+DEFINE_KIND(Blast)
+DEFINE_KIND(obj_bombexplosion)
+DEFINE_KIND(obj_playerexplosion)
+DEFINE_KIND(obj_canonexplosion)
+
+void Blast::create() {
+  sprite = spr_bombexplosion;
+  frame_speed = 0.5;
+  depth = -1;
+  if (!outside_view()) scr_event_soundeffect(global.snd_explosion, x, y);
+}
+void obj_playerexplosion::create() {
+  Blast::create();
+  sprite = spr_playerexplosion;
+}
+
+void Blast::step() {
+  if (frame > (sprite == spr_dynamiteexplosion ? 4 : 9)) mask = spr_masknull;
+}
+
+void blow_up(obj_player& player) {
+  make<obj_bombexplosion>(player.x, player.y);
+  GamepadSetVibration(0, 1, 1, 0.9);
+  player.hurted = true;
+  player.vsp = -4;
+  player.sprite = player.spr_bombpepend;
+  player.frame = 0;
+  player.state = states::bombpep;
+  player.bombpeptimer = 0;
+}
