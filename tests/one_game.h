@@ -69,6 +69,7 @@ struct OneGame : Sitting {
   std::optional<Stage> day;
   std::set<std::string> hurries_through;  // these levels, and takes what lies on the road
   std::map<std::string, std::size_t> crowds;  // how many are in a room of the tower after the first level there
+  std::set<std::string> for_good;             // who comes along from room to room, and ends with no run
 
   OneGame() { chance_of_looks.seed(1); }
   ~OneGame() override { day.reset(); }
@@ -81,6 +82,15 @@ struct OneGame : Sitting {
     play("jump none@");
     if (current_room() == "characterselect") play("none*30 right none jump");
     play("none@tower_entrancehall none?normal");
+    for_good = who_comes_along();
+    for_good.insert("obj_cheftask");  // another medal
+  }
+
+  static std::set<std::string> who_comes_along() {
+    std::set<std::string> kinds;
+    for (const Instance* one : Instance::kind.members)
+      if (one->persistent) kinds.insert(one->own_kind().name);
+    return kinds;
   }
 
   static void ride_to_floor(int number) {
@@ -103,6 +113,8 @@ struct OneGame : Sitting {
   virtual void is_home_from(const std::string& level) {
     const std::size_t crowd = Instance::kind.members.size();
     EXPECT_NEAR(crowds.try_emplace(current_room().name(), crowd).first->second, crowd, 5) << "after " << level;
+    for (const std::string& kind : who_comes_along())
+      EXPECT_TRUE(for_good.contains(kind)) << kind << " is no PartOfRun: it has come home from " << level;
   }
 
   virtual void sees_rank() { EXPECT_TRUE(on_disk(1).has("Ranks", global.leveltosave)) << "from now on it is his"; }

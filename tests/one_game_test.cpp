@@ -61,6 +61,7 @@ TEST_F(OneGame, TheSecondChefFinishesTheShortestLevelOfEachFloor) {
   for (int number = 1; number <= 5; ++number) {
     begin_day();
     make<Mirror>();
+    for_good.insert("Mirror");
     ride_to_floor(number);
     const std::span<const Outing> outings = number < 5 ? std::span(floors[number - 1].outings) : under_the_roof;
     for (const Outing& outing : outings) {

@@ -13,11 +13,9 @@
 #include "global.h"
 #include "input/bindings.h"
 #include "input/read.h"
-#include "level/cycle/escape/checkpoint.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
-#include "level/objects/passages/fade.h"
 #include "level/objects/rides/taxi.h"
 #include "level/objects/toys/charswitch.h"
 #include "menus/achievements/displays.h"
@@ -253,13 +251,6 @@ static void send_players(Room room, const char* door) {
   scr_room_goto(room);
 }
 
-// A fade that the pause has interrupted would take the player elsewhere afterwards.
-static void call_off_trips() {
-  destroy_all<obj_fadeout>();
-  destroy_all<obj_backtohub_fadeout>();
-  destroy_all<obj_respawnfade>();
-}
-
 // Who has seen a boss's entrance is spared a second one.
 static void skip_boss_intro_of(Room room) {
   if (is_fight(room)) global.bossintro = true;
@@ -287,7 +278,6 @@ void obj_pause::restart_level() {
   forget_music();
   global.checkpointactive = false;
   global.levelreset = false;
-  call_off_trips();
   scr_playerreset();  // also the memory of blocks and enemies
   global.levelreset = true;
   send_players(roomtorestart, roomtorestart == "boss_zerodizaz" ? "B" : "A");
@@ -316,9 +306,8 @@ void obj_pause::exit() {
 void obj_pause::leave_for_hub() {
   scr_pause_stop_sounds();
   scr_pause_activate_objects();
-  call_off_trips();
-  make<obj_backtohub_fadeout>().fadealpha = 0.9;
   scr_playerreset();
+  make<obj_backtohub_fadeout>().fadealpha = 0.9;
   global.levelreset = true;
   for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
   forget_run();
@@ -330,7 +319,6 @@ void obj_pause::leave_for_title() {
   scr_pause_activate_objects();
   savesystem().ask_for_waiting_saves();  // the world has had one more frame
   forget_run();
-  call_off_trips();
   scr_playerreset();
   send_players(room_named("Realtitlescreen"), "A");
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;

@@ -12,31 +12,35 @@
 struct obj_pizzaball;
 struct obj_player;
 
-struct obj_camera : Instance {
+// Forgotten when a run ends.
+struct CameraOfRun {
+  int state = states::normal;     // cameraglide: on its way to `followtarget`
+  bool lock = false;              // stays where it is
+  Ref<obj_pizzaball> targetgolf;  // is to be seen together with the player
+  int previousrank = 0;           // D, C, B, A, S, P
+  bool comboend = false;          // a combo runs, and will end
+  bool ded = false;               // the clock has run out
+};
+
+struct obj_camera : Instance, CameraOfRun {
   KIND(obj_camera, Instance)
 
   // The view
-  int state = states::normal;  // cameraglide: on its way to `followtarget`
-  bool lock = false;           // stays where it is
   double shake_mag = 0, shake_mag_acc = 0;  // pixels, and how many fewer each frame
   double chargecamera = 0;     // how far it looks ahead, to the right
   AnyRef followtarget;
   double followspeed = 10;
-  Ref<obj_pizzaball> targetgolf;  // is to be seen together with the player
-  double cx = 0, cy = 0;          // the middle of the view
-  bool bound_camera = false;      // held in a region of the level editor
+  double cx = 0, cy = 0;       // the middle of the view
+  bool bound_camera = false;   // held in a region of the level editor
   double targetzoom = 1, max_zoom = 100, zoomspd = 0.01;  // written down, and no more
 
   // The score, see score.cpp
   double alpha = 1;           // of its pizza and its number
   double collect_shake = 0;   // grows with each icon that lands
   double hud_posY = 0;        // 0; -300 while the player needs the room
-  int previousrank = 0;       // D, C, B, A, S, P
   double rank_scale = 1;
   int lastcollect = -1;       // the number that shows
   std::vector<int> color_array;  // and the colour of each digit
-  bool comboend = false;      // a combo runs, and will end
-  bool ded = false;           // the clock has run out
 
   // What the older HUD shows of the player's health
   int healthold = 8, healthshaketime = 0;

@@ -1,6 +1,7 @@
 #pragma once
 // In a bubble he falls upwards, and bounces off all that he meets.
 
+#include "level/cycle/run/run.h"
 #include "player/core/player.h"
 
 // With the look spr_antigravdeactivate it gives nothing.
@@ -16,7 +17,7 @@ struct obj_antigrav : Instance {
   void touch(obj_player& player);
 };
 
-struct obj_antigravbubble : Instance {
+struct obj_antigravbubble : Instance, PartOfLevel {
   KIND(obj_antigravbubble, Instance)
   Ref<obj_player> playerid;
   double xs = 0;  // how far it has been blown up

@@ -3,6 +3,7 @@
 
 #include <string>
 
+#include "level/cycle/run/run.h"
 #include "player/core/player.h"
 
 // Lies in the arena.
@@ -17,7 +18,7 @@ struct obj_hppickup : Thing {
 };
 
 // Flies to a gap among the player's pips, or, after the fight, to him: there it is a hat.
-struct obj_hpeffect : Instance {
+struct obj_hpeffect : Instance, PartOfRun {
   KIND(obj_hpeffect, Instance)
   TOUCHES(obj_player)
   Point to;

@@ -4,9 +4,10 @@
 
 #include "enemies/monsters/monsters.h"
 #include "engine/room.h"
+#include "level/cycle/run/run.h"
 #include "player/core/followers.h"
 
-struct obj_monstertrackingrooms : Instance {
+struct obj_monstertrackingrooms : Instance, PartOfLevel {
   KIND(obj_monstertrackingrooms, Instance)
   FIELDS(room_grid)
   static constexpr int map_width = 4, map_height = 4;

@@ -8,8 +8,9 @@
 #include <vector>
 
 #include "frame/thing.h"
+#include "level/cycle/run/run.h"
 
-struct obj_followcharacter : Thing {
+struct obj_followcharacter : Thing, PartOfLevel {
   KIND(obj_followcharacter, Thing)
   int pos = 0;                        // its place in the line
   Ref<obj_followcharacter> followid;  // who walks ahead; nobody: the player himself

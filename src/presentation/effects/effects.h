@@ -8,6 +8,7 @@
 // Where there may be many (puffs, pieces of blocks, trails) use particles.h and afterimages.h.
 
 #include "frame/thing.h"
+#include "level/cycle/run/run.h"
 
 struct obj_baddie;
 struct obj_player;
@@ -129,7 +130,7 @@ struct object189 : obj_pizzadebris {
 // ---- What rooms place --------------------------------------------------------------------------
 
 // The ground flies up under the player's feet. One of a kind goes through the whole level.
-struct Footsteps : Instance {
+struct Footsteps : Instance, PartOfRun {
   KIND(Footsteps, Instance)
   void create() override;
   void step() override;

@@ -38,12 +38,12 @@ void obj_tv::draw_combo_bubble() const {
   const double x = tv_x + combo_posX, y = combofill_y;
   const Sprite tube = spr_tv_combobubbleback;
   draw::sprite(tube, 0, x, y);
-  if (combospr == spr_tv_combobubble) {  // the tube is full up to where the fill has slid
+  if (!combospr) {  // the tube is full up to where the fill has slid
     const double left = x - tube->origin_x;
     draw::sprite_part(tube, 1, 0, 0, std::floor(combofill_x - left), tube->height, left, y - tube->origin_y);
     draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y);
   }
-  draw::sprite(combospr, frame, x, y);
+  draw::sprite(combospr ? combospr : spr_tv_combobubble, frame, x, y);
 
   draw::pen.font = global.combofont2.get();
   const std::string digits = std::to_string(visualcombo);

@@ -5,9 +5,10 @@
 #include <vector>
 
 #include "engine/world.h"
+#include "level/cycle/run/run.h"
 
 // Praise for every fifth hit of a combo. Whoever makes one runs its step at once.
-struct obj_combotitle : Instance {
+struct obj_combotitle : Instance, PartOfRun {
   KIND(obj_combotitle, Instance)
   int title = 0;  // a fifth of the combo
   double title_index = 0;
@@ -25,7 +26,7 @@ struct obj_combotitle : Instance {
 };
 
 // Shows what a combo was worth, and sends its points to the score.
-struct obj_comboend : Instance {
+struct obj_comboend : Instance, PartOfRun {
   KIND(obj_comboend, Instance)
   int combo = 0;
   int comboscore = 0, comboscoremax = 0;  // not paid yet; all of it

@@ -296,7 +296,6 @@ void obj_tv::create() {
   persistent = true;
   sprite = tvsprite = spr_tv_off;
   frame_speed = animation;
-  combospr = spr_tv_combobubble;
   zerodizaz_sprite = spr_tv_zerodizazcalm;
   johnface_sprite = spr_tv_johnface;
 }

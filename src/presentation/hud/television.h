@@ -23,13 +23,24 @@ struct tv_prompt {
   double speed = 1;  // of the text, pixels a frame
 };
 
-struct obj_tv : Instance {
+// Forgotten when a run ends.
+struct TelevisionOfRun {
+  static constexpr double promptxstart = 641;
+  std::deque<tv_prompt> tvprompts_list;
+  std::string prompt;  // the text that runs
+  double promptx = promptxstart;
+  Sprite bubblespr;
+  Sprite expressionsprite;
+  Sprite combospr;  // of the combo's bubble; unset: the usual one
+  bool shownranka = false, shownrankb = false, shownrankc = false;  // told by the older HUD
+};
+
+struct obj_tv : Instance, TelevisionOfRun {
   KIND(obj_tv, Instance)
 
   // The picture is its `sprite`. normal: what suits the moment; tvnoise: on the way to a face or back;
   // tvexpression: a face; transitioncutscene: a prompt.
   int state = states::normal;
-  Sprite expressionsprite;
   int expressionbuffer = 0;  // frames that the face stays
   double tv_trans = 0;       // frame of the noise
   int idleanim = 180;        // frames until the next gag
@@ -37,12 +48,9 @@ struct obj_tv : Instance {
   double tv_x = 0, tv_y = 80;
   double hud_posY = 0;       // 0; -300 while the player needs the room
 
-  std::deque<tv_prompt> tvprompts_list;
-  std::string prompt;  // the text that runs
-  double promptspd = 1, promptxstart = 641, promptx = 641;
+  double promptspd = 1;
   int prompt_buffer = 0, prompt_max = 150;
-  Sprite tvsprite;     // the picture beside it
-  Sprite bubblespr;
+  Sprite tvsprite;  // the picture beside a prompt
   double bubbleindex = 0;
   draw::Picture promptsurface;
 
@@ -51,7 +59,6 @@ struct obj_tv : Instance {
   int combo_state = 0;  // 0 drops in, 1 settles, 2 rests and hops
   double combo_posX = 0, combo_posY = -500, combo_vsp = 0;
   double combofill_x = 0, combofill_y = 0, combofill_index = 0;
-  Sprite combospr;
 
   // The escape's bar
   double chunkmax = 0;  // the time at which it began
@@ -66,7 +73,6 @@ struct obj_tv : Instance {
   // What the older HUD shouts, until `shout_ends`
   std::string message;
   bool showtext = false;
-  bool shownranka = false, shownrankb = false, shownrankc = false;
 
   void create() override;
   void room_start() override;

@@ -5,10 +5,11 @@
 //   create_transformation_tip(text)->color = {255, 0, 0};              every time
 
 #include "engine/room.h"
+#include "level/cycle/run/run.h"
 #include "presentation/hud/icon_text.h"
 
 // Begins to fade at alarm 1.
-struct obj_transfotip : Instance {
+struct obj_transfotip : Instance, PartOfRun {
   KIND(obj_transfotip, Instance)
   std::string text;  // its maker sets these in the same frame
   Colour color = white;

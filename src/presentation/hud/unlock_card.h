@@ -2,6 +2,7 @@
 // What is seen of an unlock: a card, and confetti.
 
 #include "engine/world.h"
+#include "level/cycle/run/run.h"
 
 // Slides up at the lower right with an achievement's picture; as spr_newclothes, with the chef in new clothes.
 struct obj_cheftask : Instance {
@@ -22,7 +23,7 @@ struct obj_cheftask : Instance {
 };
 void show_new_clothes(int palette, Sprite pattern = {});
 
-struct obj_confettieffect : Instance {
+struct obj_confettieffect : Instance, PartOfRun {
   KIND(obj_confettieffect, Instance)
   double hsp = 0, vsp = 0;
   void create() override;

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/world.h"
+#include "level/cycle/run/run.h"
 
 // Says `global.roommessage` when a room of the tower begins.
 struct obj_roomname : Instance {
@@ -21,7 +22,7 @@ struct obj_roomname : Instance {
 };
 
 // Hangs over somebody whose time runs down.
-struct obj_clock : Instance {
+struct obj_clock : Instance, PartOfLevel {
   KIND(obj_clock, Instance)
   AnyRef objectID;
   double ypad = 70;
@@ -51,7 +52,7 @@ bool lies_in(const Box& covered) {
 }
 
 // Who has got his pizza. Slides in, and out again when pizza time begins.
-struct obj_gnome_checklist : Instance {
+struct obj_gnome_checklist : Instance, PartOfRun {
   KIND(obj_gnome_checklist, Instance)
   double xx = 736, yy = 523;
   bool start = true, finish = false;
@@ -63,7 +64,7 @@ struct obj_gnome_checklist : Instance {
 };
 
 // How many pumpkins are left in this lap, and what those of all laps are worth.
-struct obj_pumpkincounter : Instance {
+struct obj_pumpkincounter : Instance, PartOfRun {
   KIND(obj_pumpkincounter, Instance)
   int counter = 10;
   int rank = 0;

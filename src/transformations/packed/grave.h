@@ -1,6 +1,7 @@
 #pragma once
 // Who steps on a grave surfs off on its tenant, as he would slide in a dustbin (dustbin.cpp).
 
+#include "level/cycle/run/run.h"
 #include "player/core/player.h"
 
 bool surfs(const obj_player& player);
@@ -15,7 +16,7 @@ struct obj_gravesurfing : Instance {
 };
 
 // The corpse that a player surfs on.
-struct obj_gravecorpse : Instance {
+struct obj_gravecorpse : Instance, PartOfLevel {
   KIND(obj_gravecorpse, Instance)
   Ref<obj_player> playerid;
   obj_gravecorpse();

@@ -3,11 +3,12 @@
 // from room to room until a trigger sends him away.
 
 #include "engine/world.h"
+#include "level/cycle/run/run.h"
 #include "player/core/player.h"
 #include "sound/events.h"
 #include "states.h"
 
-struct obj_frontcanongoblin : Instance {
+struct obj_frontcanongoblin : Instance, PartOfLevel {
   KIND(obj_frontcanongoblin, Instance)
   static constexpr int idle = states::normal, firing = states::transitioncutscene, leaving = states::gameover;
   int state = idle;

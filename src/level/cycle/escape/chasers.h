@@ -1,12 +1,13 @@
 #pragma once
 // Who comes after the player on the long laps.
 
+#include "level/cycle/run/run.h"
 #include "player/core/player.h"
 
 struct obj_objecticontracker;
 
 // Picks him up and puts him down where he came into the room. That costs time, not the run.
-struct CarryingGhost : Instance {
+struct CarryingGhost : Instance, PartOfRun {
   KIND(CarryingGhost, Instance)
   TOUCHES(obj_player)
   enum { chasing = 200, carrying = states::ghostcaught, resting = states::lapghostwait };
@@ -59,7 +60,7 @@ struct obj_ghostfollow : CarryingGhost {
 };
 
 // Of the last two laps: fast, slow to turn, and it only hurts.
-struct obj_skorvexe : Instance {
+struct obj_skorvexe : Instance, PartOfRun {
   KIND(obj_skorvexe, Instance)
   TOUCHES(obj_player)
   double speed = 0, direction = 90;  // degrees, clockwise from the right

@@ -2,12 +2,13 @@
 // A lost long lap can begin anew. What is kept for that is `LapCheckpoint` in level/globals.h.
 
 #include "engine/room.h"
+#include "level/cycle/run/run.h"
 
 void take_checkpoint(Room start);  // as a lap begins, if the rules in force give one
 void return_to_checkpoint();       // as often as he loses
 
 // Black, and the lap begins anew.
-struct obj_respawnfade : Instance {
+struct obj_respawnfade : Instance, PartOfRun {
   KIND(obj_respawnfade, Instance)
   double fadealpha = 0;
   bool fadein = false;       // it gets brighter

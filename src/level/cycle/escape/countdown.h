@@ -2,8 +2,9 @@
 // A clock at the top of the screen. At 0:00 the escape is lost.
 
 #include "engine/world.h"
+#include "level/cycle/run/run.h"
 
-struct Countdown : Instance {
+struct Countdown : Instance, PartOfRun {
   KIND(Countdown, Instance)
   int minutes = 0, seconds = 40;
   int addseconds = 0;  // still to be added; it does not count down meanwhile

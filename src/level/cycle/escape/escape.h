@@ -1,6 +1,7 @@
 #pragma once
 // Pizza time: its clock, the enemies that wait for it, and who comes when it has run out.
 
+#include "level/cycle/run/run.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
@@ -23,7 +24,7 @@ struct obj_escapespawn : Instance {
 bool chasers_wait_for(const obj_player* player);  // they leave alone who cannot run
 
 // Flies at the player through everything. A run outpaces it for long; who stands still is caught.
-struct obj_zerodizaz : Instance {
+struct obj_zerodizaz : Instance, PartOfRun {
   KIND(obj_zerodizaz, Instance)
   TOUCHES(obj_parryhitbox, obj_player1)
   double speed = 0;

@@ -3,6 +3,7 @@
 
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/pickup.h"
+#include "level/cycle/run/run.h"
 
 // Its place is its middle: 48 above a floor it stands on it. The room's start script sets `targetRoom`.
 struct obj_lapportal : Pickup {
@@ -33,7 +34,7 @@ struct obj_lapportalentrance : Instance {
 void come_out_of_lap_portal(obj_player& player);  // as a room begins, by the letter "LAP" or "RUSH"
 
 // "LAP 2"
-struct obj_lap2visual : Instance {
+struct obj_lap2visual : Instance, PartOfRun {
   KIND(obj_lap2visual, Instance)
   void create() override;
   void step() override;

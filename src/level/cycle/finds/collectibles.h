@@ -2,6 +2,7 @@
 // Points that lie about, and those who pay them out bit by bit. A place is the middle of the thing.
 
 #include "level/cycle/finds/pickup.h"
+#include "level/cycle/run/run.h"
 
 struct obj_brickball;
 struct obj_pizzaball;
@@ -74,7 +75,7 @@ struct obj_key : Pickup {
 };
 
 // Pays `count` cards of `val` points.
-struct obj_flushcount : Instance {
+struct obj_flushcount : Instance, PartOfLevel {
   KIND(obj_flushcount, Instance)
   int count = 0, val = 0;
   Sprite spr;
@@ -83,7 +84,7 @@ struct obj_flushcount : Instance {
 };
 
 // The golf tally: rises into the screen, pays `collect` in steps of `collectminus`, and sinks.
-struct obj_pizzaball_rank : Instance {
+struct obj_pizzaball_rank : Instance, PartOfLevel {
   KIND(obj_pizzaball_rank, Instance)
   int collect = 0, collectminus = 0;
   void create() override;

@@ -22,6 +22,7 @@ struct Companion : obj_followcharacter {
 
 struct obj_pizzakinparent : Companion {
   KIND(obj_pizzakinparent, Companion)
+  obj_pizzakinparent() { of_level = false; }  // where a run leads through many levels, they all gather behind him
   void create() override;
   void joined() override;
 };

@@ -2,6 +2,7 @@
 // The pumpkins of the autumn holiday; outside it there are none. Their middles lie 32 above the floor.
 
 #include "level/cycle/finds/pickup.h"
+#include "level/cycle/run/run.h"
 
 struct obj_pumpkin : Pickup {
   KIND(obj_pumpkin, Pickup)
@@ -16,7 +17,7 @@ struct obj_pumpkin : Pickup {
 };
 
 // A found one, as it flies to the middle of the screen.
-struct obj_pumpkineffect : Instance {
+struct obj_pumpkineffect : Instance, PartOfRun {
   KIND(obj_pumpkineffect, Instance)
   void create() override;
   void alarm(int) override { remove(*this); }

@@ -56,8 +56,8 @@ void obj_endlevelfade::alarm(int which) {
   scr_room_goto(arrives ? targetRoom : aim_at_hub());
   if (rank && arrives) return;
 
-  make<obj_whiteclear>();
   scr_playerreset();
+  make<obj_whiteclear>();
   forget_run();
   if (!tip.empty()) create_transformation_tip(tip);
 }

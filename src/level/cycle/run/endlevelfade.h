@@ -2,9 +2,10 @@
 
 #include "engine/room.h"
 #include "level/cycle/run/rank.h"
+#include "level/cycle/run/run.h"
 
 // Whitens the picture at the end of a level. As long as it is there the clocks stand and no score shows.
-struct obj_endlevelfade : Instance {
+struct obj_endlevelfade : Instance, PartOfRun {
   KIND(obj_endlevelfade, Instance)
   bool rank = false;
   bool toppinvisible = false;
@@ -28,7 +29,7 @@ struct obj_endlevelfade : Instance {
 };
 
 // The white, as it clears. A thing of its own, because the reset takes the fade away.
-struct obj_whiteclear : Instance {
+struct obj_whiteclear : Instance, PartOfRun {
   KIND(obj_whiteclear, Instance)
   obj_whiteclear() { persistent = true, depth = -500; }
   void step() override;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/world.h"
+#include "level/cycle/run/run.h"
 
 struct obj_player;
 
@@ -9,7 +10,7 @@ void lose_the_escape();
 void remove_pursuers();  // every chaser, and every clock that could still end the run
 
 // The sign that says so. On a lap with a checkpoint it asks whether to go on.
-struct obj_timesup : Instance {
+struct obj_timesup : Instance, PartOfRun {
   KIND(obj_timesup, Instance)
   double vsp = 0;
 
@@ -29,7 +30,7 @@ struct obj_timesup : Instance {
 };
 
 // Black, and the player drops back into the hub.
-struct obj_backtohub_fadeout : Instance {
+struct obj_backtohub_fadeout : Instance, PartOfRun {
   KIND(obj_backtohub_fadeout, Instance)
   double fadealpha = 0;
   bool fadein = true;       // it gets darker, the hub is still to come

@@ -47,6 +47,13 @@ void forget_run() {
   forget_checkpoint();
 }
 
+static void end_parts(bool only_of_level) {
+  for (Instance* one : std::vector(Instance::kind.members))
+    if (const auto* part = dynamic_cast<const PartOfRun*>(one); part && (part->of_level || !only_of_level)) remove(*one);
+}
+void end_parts_of_run() { end_parts(false); }
+void end_parts_of_level() { end_parts(true); }
+
 bool in_escape() {
   const auto* chain = first<obj_randomsecret>();
   return global.panic || exists<obj_wartimer>() || (chain && chain->start);

@@ -14,6 +14,21 @@ void forget_run();
 // Pizza time, or a clock that stands for it: the exit gate is open.
 bool in_escape();
 
+// ---- Who ends with it --------------------------------------------------------------------------
+// Whoever comes along from room to room, and does not stay for good, says so:
+//   struct obj_zerodizaz : Instance, PartOfRun { ... };
+
+struct PartOfRun {
+  bool of_level = false;  // ends also when the run leaves its level for another, or goes back to a checkpoint
+};
+struct PartOfLevel : PartOfRun {
+  PartOfLevel() : PartOfRun{true} {}
+};
+void end_parts_of_run();    // quietly
+void end_parts_of_level();
+
+// ---- Ways out ----------------------------------------------------------------------------------
+
 // Somebody is about to change the room. Whoever comes second does nothing: one cause, one change.
 bool leaving_room();
 

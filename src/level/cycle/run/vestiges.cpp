@@ -2,4 +2,3 @@
 
 DEFINE_KIND(Vestige)
 VESTIGES(DEFINE_KIND)
-DEFINE_KIND(obj_timeattack)

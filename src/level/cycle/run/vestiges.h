@@ -10,12 +10,7 @@ struct Vestige : Instance {
 
 #define VESTIGES(V)                                                                                \
   V(obj_secretfound) V(obj_costumerdoor) V(obj_costumer) V(obj_portalentrance) V(obj_portalend)    \
-  V(obj_ham) V(obj_Hranksign)
+  V(obj_ham) V(obj_Hranksign) V(obj_timeattack)
 #define V(name) struct name : Vestige { KIND(name, Vestige) };
 VESTIGES(V)
 #undef V
-
-struct obj_timeattack : Vestige {
-  KIND(obj_timeattack, Vestige)
-  bool stop = false;
-};

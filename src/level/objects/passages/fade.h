@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/world.h"
+#include "level/cycle/run/run.h"
 
 struct obj_player;
 
@@ -12,7 +13,7 @@ struct obj_player;
 //
 // It darkens the picture, changes the room where that is black, brightens, and lets player 1 arrive. Who
 // has textures to bring in gets a loading screen between the two.
-struct obj_fadeout : Instance {
+struct obj_fadeout : Instance, PartOfRun {
   KIND(obj_fadeout, Instance)
   double fadealpha = 0;       // may pass 1: it stays black for a moment
   bool fadein = false;        // the room has changed, it gets brighter

@@ -1,6 +1,7 @@
 #pragma once
 // Who is on the player's side: a priest with his cross, five warriors, and the partner at war.
 
+#include "level/cycle/run/run.h"
 #include "player/core/followers.h"
 #include "player/core/player.h"
 
@@ -16,7 +17,7 @@ struct obj_crosspriest : Instance {
 };
 
 // Circles him for so long.
-struct obj_crosspriest_cross : Instance {
+struct obj_crosspriest_cross : Instance, PartOfLevel {
   KIND(obj_crosspriest_cross, Instance)
   Ref<obj_player> playerid;
 

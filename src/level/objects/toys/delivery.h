@@ -3,6 +3,7 @@
 // The chef and what is played at the door stand in story/pizzachef.h.
 
 #include "level/cycle/finds/pickup.h"
+#include "level/cycle/run/run.h"
 #include "level/objects/toys/barrier.h"
 #include "player/core/followers.h"
 
@@ -16,7 +17,7 @@ struct obj_deliverypizzabox : Pickup {
 };
 
 // However it ends, the gnomes go with it.
-struct obj_deliverytimer : Instance {
+struct obj_deliverytimer : Instance, PartOfLevel {
   KIND(obj_deliverytimer, Instance)
   int minutes = 0, seconds = 0;        // that are left
   int maxminutes = 0, maxseconds = 0;  // at the start

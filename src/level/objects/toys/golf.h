@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "enemies/framework/baddie.h"
+#include "level/cycle/run/run.h"
 
 struct obj_objecticontracker;
 
@@ -63,7 +64,7 @@ void lie_teed_up(Thing& ball, const obj_player& golfer);
 bool club_meets_ball(const obj_player& golfer);
 
 // Strokes and par, in the lower corners as long as there is a ball.
-struct obj_pizzaball_golfhit : Instance {
+struct obj_pizzaball_golfhit : Instance, PartOfLevel {
   KIND(obj_pizzaball_golfhit, Instance)
   int hit = 0, primoburg = 0;
   double badge_alpha = 1;

@@ -2,6 +2,7 @@
 // The king ghost and the traps that he works. Traps call him in their step, he acts in his, and they see in
 // their end step what has come of it.
 
+#include "level/cycle/run/run.h"
 #include "player/core/player.h"
 
 struct obj_trapghost;
@@ -69,7 +70,7 @@ struct obj_pinballtrap : obj_trap {
 };
 
 // One of him goes along from room to room.
-struct obj_trapghost : Instance {
+struct obj_trapghost : Instance, PartOfLevel {
   KIND(obj_trapghost, Instance)
   int state = states::normal;  // transitioncutscene: he dashes to his trap; chase: he sits in it
   Ref<obj_trap> trapid;
