@@ -19,7 +19,6 @@
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/door_markers.h"
-#include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/outfits.h"
@@ -97,7 +96,10 @@ void start_game_in(Room room, const std::string& door) {
   const Placed* way = room_loads(room) ? way_into(*load_room(room), door) : nullptr;
   const bool marked = way && way->kind->is(DoorMarker::kind);
   const bool set_down = door.size() > 1 || door == "S";  // by a portal
-  for (auto& player : all<obj_player>()) player.targetDoor = marked && !set_down ? way->kind_name.substr(8) : door;
+  for (auto& player : all<obj_player>()) {
+    player.targetDoor = marked && !set_down ? way->kind_name.substr(8) : door;
+    player.arrives = {.by = Arrival::set_down};
+  }
   if (auto* player = first<obj_player1>()) player->state = states::normal, player->movespeed = 0;
   forget_secret_rules();  // as a gate would
   go_to_room(room);
@@ -106,7 +108,6 @@ void start_game_in(Room room, const std::string& door) {
   auto* player = first<obj_player1>();
   if (!player || !way || set_down) return;
   if (!marked) player->x = way->x, player->y = way->y;
-  if (const auto* hallway = player->touching<obj_hallway>()) player->x -= 100 * sign(hallway->scale_x);
 }
 
 // ---- The first room ----------------------------------------------------------------------------

@@ -71,6 +71,18 @@ TEST(Street, ThePoliceCatchesWhoStopsAndNeverWhoRunsOn) {
   EXPECT_EQ(caught.exit, "street_2 B") << "he begins the room anew";
 }
 
+TEST(Street, WhoIsArrestedStaysInTheRoomThatHeBeginsAnew) {
+  for (const char* room : {"street_1", "street_2"}) {
+    Stage s(room_named(room));
+    global.panic = true;
+    global.fill = 4000;
+    s.player().x = s.find<obj_policebooth>().x + 50;
+    s.player().y = s.find<obj_policebooth>().y;
+    s.play("none?arrested none?normal none*60");
+    EXPECT_EQ(current_room().name(), room);
+  }
+}
+
 TEST(Sewer, TheFlushLeavesHimNoFloor) {
   bool flushed = false;
   std::string stood;  // on what, when first he did

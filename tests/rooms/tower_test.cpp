@@ -33,8 +33,7 @@ struct Visit : Stage {
     global.fill = 3600;
   }
   void enter_from_the_top() {
-    player().hallway = true;
-    player().hallwaydirection = 1;
+    player().arrives = {.by = Arrival::hallway, .direction = 1};
     enter("tower_5", "B");
   }
 };

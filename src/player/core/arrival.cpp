@@ -1,5 +1,4 @@
-// Where the player stands when a room begins. How he left the last one is in his fields: `targetDoor`,
-// `hallway`, `box_`, `verticalhallway`.
+// Where the player stands when a room begins. Who sent him there has said it: `targetDoor` and `arrives`.
 
 #include "frame/languages.h"
 #include "frame/room_facts.h"
@@ -55,7 +54,12 @@ void obj_player::arrive_at_door() {
   const DoorMarker* marker = marker_of(targetDoor);
   if (!marker) return;
   const bool elevator = marker->is<obj_doorLE>();
-  x = marker->x + (elevator ? 0 : hallway ? 100 * hallwaydirection : box_ ? 32 : 16);
+  x = marker->x + (elevator                          ? 0
+                   : arrives.by == Arrival::hallway ? 100 * arrives.direction
+                   : arrives.by == Arrival::box     ? 32
+                                                    : 16);
+  const auto* opening = arrives.by == Arrival::set_down ? marker->touching<obj_hallway>() : nullptr;
+  if (opening) x -= 100 * sign(opening->scale_x);  // in it he would be on his way out at once
   y = marker->y - 14;
 }
 
@@ -68,18 +72,17 @@ void obj_player::arrive_by_shaft() {
   if (shaft) {
     const Box opening = shaft->box();
     const double width = box().width(), left = shaft->x + width, right = opening.right - width;
-    x = left < right ? std::clamp(shaft->x + (opening.width() + 1) * vertical_x, left, right) : (left + right) / 2;
-    y = vhallwaydirection > 0 ? opening.bottom + 32 : opening.top - 78;
-    if (verticalstate == states::climbwall) state = states::climbwall;
+    x = left < right ? std::clamp(shaft->x + (opening.width() + 1) * arrives.across, left, right) : (left + right) / 2;
+    y = arrives.direction > 0 ? opening.bottom + 32 : opening.top - 78;
+    if (arrives.climbs) state = states::climbwall;
     if (state == states::climbwall) {
       x = std::floor(x + 0.5);
       for (int i = 0; i <= room_width() && !scr_solid(x + sign(xscale), y); ++i) x += sign(xscale);
     }
-    y += verticalhall_vsp;
-    vsp = verticalhall_vsp;
+    y += arrives.vsp;
+    vsp = arrives.vsp;
   }
-  y = std::floor(y + 20 * vhallwaydirection);
-  verticalstate = states::normal;
+  y = std::floor(y + 20 * arrives.direction);
 }
 
 void obj_player::room_start() {
@@ -96,13 +99,12 @@ void obj_player::room_start() {
   }
   if (state == states::grab) state = states::normal;
   if (touching<obj_boxofpizza>() || touching<obj_boxofpizza>(x, y - 1)) {
-    box_ = true;
-    hallway = false;
+    if (arrives.by != Arrival::shaft) arrives = {.by = Arrival::box};
     state = states::crouch;
   }
 
   if (!is<obj_player2>()) arrive_at_door();
-  if (verticalhallway) arrive_by_shaft();
+  if (arrives.by == Arrival::shaft) arrive_by_shaft();
   if (is<obj_player1>()) {
     if (targetDoor == "LAP" || targetDoor == "RUSH") come_out_of_lap_portal(*this);
     else if (targetDoor == "S" || state == states::secretportal) come_out_of_secret_portal(*this);
@@ -113,7 +115,7 @@ void obj_player::room_start() {
   };
   if (state == states::taxi) set_down_at(first<obj_stopsign>());
   if (state == states::shuttleride) set_down_at(first<obj_spaceshuttlestop>());
-  hallway = verticalhallway = box_ = false;
+  arrives = {};  // and whoever sends him next needs to say nothing, if he sends him to a door
   if (isvavevar) vedir = true;
 
   global.showl3vedir = global.laps >= 2;

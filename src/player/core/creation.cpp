@@ -91,7 +91,7 @@ void obj_player::create() {
   paletteselect = 1;
   sprite = prevsprite = tauntstoredsprite = spr_idle;
 
-  hitX = vertical_x = backtohubstartx = player_x = rankpos_x = x;
+  hitX = backtohubstartx = player_x = rankpos_x = x;
   hitY = backtohubstarty = player_y = rankpos_y = y;
   lastroom_soundtest = current_room();
 

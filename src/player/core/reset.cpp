@@ -58,7 +58,7 @@ void obj_player::reset() {
   y = roomstarty = backtohubstarty;
   hsp = vsp = 0;
   grav = 0.5;
-  hallway = verticalhallway = box_ = false;
+  arrives = {};
   spotlight = true;
 
   sprite = spr_walkfront;

@@ -82,7 +82,7 @@ static void drop_in_from_above() {
   const auto* marker = first<obj_doorC>();
   if (!player || !marker || player->targetDoor != "C") return;
   player->targetDoor = "HUB";
-  player->verticalhallway = false;
+  player->arrives = {};
   player->x = player->backtohubstartx = marker->x + 32;
   player->backtohubstarty = marker->y - 14;
   player->y = player->backtohubstarty - 2 * draw::height();

@@ -6,7 +6,7 @@
 
 namespace {
 
-struct Arrival : testing::Test {
+struct Arriving : testing::Test {
   Stage stage{{"P...", "####"}};
   obj_player1& player = stage.player();
 
@@ -22,63 +22,59 @@ struct Arrival : testing::Test {
   }
 };
 
-TEST_F(Arrival, EachWayInHasItsPlaceBesideTheMarker) {
+TEST_F(Arriving, EachWayInHasItsPlaceBesideTheMarker) {
   struct Case {
     const char* letter;
-    bool hallway, box;
-    double direction, x;
+    Arrival arrives;
+    double x;
   } const cases[] = {
-      {"B", false, false, 0, 416}, {"B", true, false, -1, 300}, {"B", true, true, 1, 500},
-      {"B", false, true, 0, 432},  {"LE", false, false, 0, 800},
+      {"B", {}, 416},
+      {"B", {.by = Arrival::hallway, .direction = -1}, 300},
+      {"B", {.by = Arrival::hallway, .direction = 1}, 500},
+      {"B", {.by = Arrival::box}, 432},
+      {"LE", {}, 800},
   };
   for (const Case& c : cases) {
     player.targetDoor = c.letter;
-    player.hallway = c.hallway;
-    player.hallwaydirection = c.direction;
-    player.box_ = c.box;
+    player.arrives = c.arrives;
     enter({{.kind = &obj_doorC::kind, .x = 100, .y = 300},
            {.kind = &obj_doorB::kind, .x = 400, .y = 300},
            {.kind = &obj_doorLE::kind, .x = 800, .y = 300}});
     EXPECT_EQ(player.x, c.x) << c.letter;
     EXPECT_EQ(player.y, 286);
     EXPECT_EQ(player.roomstartx, c.x);
-    EXPECT_FALSE(player.hallway || player.box_);
+    EXPECT_EQ(player.arrives.by, Arrival::door) << "who sends him next by a door need not say so";
   }
 }
 
-TEST_F(Arrival, ALetterWithoutAMarkerLeadsToAnotherOne) {
+TEST_F(Arriving, ALetterWithoutAMarkerLeadsToAnotherOne) {
   player.targetDoor = "G";
   enter({{.kind = &obj_doorC::kind, .x = 100, .y = 300}});
   EXPECT_EQ(player.x, 116);
 }
 
-TEST_F(Arrival, AShaftHandsOverPlaceSpeedAndClimb) {
+TEST_F(Arriving, AShaftHandsOverPlaceSpeedAndClimb) {
   const std::vector<Placed> shafts = {{.kind = &obj_doorA::kind, .x = 320, .y = 320},
                                       {.kind = &obj_verticalhallway::kind, .x = 320, .y = 320, .scale_x = 4,
                                        .fields = {{"sprite", {"spr_verticalhallway"}}}}};
-  auto arrive = [&](double way, int state) {
+  auto arrive = [&](int way, bool climbs) {
     player.targetDoor = "A";
-    player.verticalhallway = true;
-    player.vhallwaydirection = way;
-    player.vertical_x = 0.5;
-    player.verticalhall_vsp = way * 12;
-    player.verticalstate = state;
+    player.arrives = {.by = Arrival::shaft, .direction = way, .across = 0.5, .vsp = 12.0 * way, .climbs = climbs};
     player.state = states::normal;
     enter(shafts);
   };
-  arrive(1, states::normal);
+  arrive(1, false);
   const Box shaft = first<obj_verticalhallway>()->box();
   EXPECT_EQ(player.x, 320 + 2 * 32);
   EXPECT_EQ(player.y, shaft.bottom + 32 + 12 + 20);
   EXPECT_EQ(player.vsp, 12);
-  EXPECT_FALSE(player.verticalhallway);
 
-  arrive(-1, states::climbwall);
+  arrive(-1, true);
   EXPECT_EQ(player.y, shaft.top - 78 - 12 - 20);
   EXPECT_EQ(player.state, states::climbwall);
 }
 
-TEST_F(Arrival, ASecretCountsOnceHoweverManyWaysLeadOut) {
+TEST_F(Arriving, ASecretCountsOnceHoweverManyWaysLeadOut) {
   const Placed way_out{.kind = &obj_secretportal::kind, .x = 64, .y = 64, .fields = {{"secret", {"true"}}}};
   enter({way_out, way_out});
   EXPECT_EQ(global.secretfound, 1);

@@ -41,9 +41,10 @@ std::string Passage::letter() const {
   return last.empty() ? targetDoor : last;
 }
 
-void Passage::destine(obj_player& player) const {
+void Passage::destine(obj_player& player, const Arrival& arrives) const {
   player.targetRoom = targetRoom;
   player.targetDoor = letter();
+  player.arrives = arrives;
 }
 
 void Passage::fade_out(const obj_player& player) const {

@@ -23,7 +23,7 @@ struct Passage : Instance {
  protected:
   bool leads_on() const;    // to a room that there is, and whole; else it leaves everybody alone
   bool leads_away() const;  // and out of this one
-  void destine(obj_player& player) const;
+  void destine(obj_player& player, const Arrival& arrives = {}) const;
   void fade_out(const obj_player& player) const;
 };
 

@@ -44,9 +44,8 @@ void obj_fadeout::turn() {
       player.state = states::normal;
       player.movespeed = 0;
       player.landAnim = false;
-      player.hallway = true;
-      player.hallwaydirection = 1;
       player.targetDoor = "C";
+      player.arrives = {.by = Arrival::hallway, .direction = 1};
     }
   if (group_arr.empty()) {
     flush_textures(offload_arr);
@@ -74,7 +73,6 @@ static void let_go(obj_player& player) {
   player.state = player.plain_state();
   player.visible = true;
   player.alpha = player.scale_xs = player.scale_ys = 1;
-  player.hallway = player.verticalhallway = player.box_ = false;
   for (auto& card : all<obj_titlecard>()) remove(card);
 }
 

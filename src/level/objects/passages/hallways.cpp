@@ -40,9 +40,7 @@ void obj_hallway::touch(obj_player& player) {
   if (!hold(player) || leaving_room()) return;
   for (auto& each : all<obj_player>()) {
     each.lastroom = current_room();
-    destine(each);
-    each.hallway = true;
-    each.hallwaydirection = sign(scale_x);
+    destine(each, {.by = Arrival::hallway, .direction = sign(scale_x)});
   }
   sound_event_one_shot("event:/sfx/misc/door");
   fade_out(player);
@@ -56,21 +54,20 @@ obj_verticalhallway::obj_verticalhallway() {
 void obj_verticalhallway::touch(obj_player& player) {
   if (!hold(player)) return;
   if (!leaving_room()) {
+    const Arrival shaft{.by = Arrival::shaft,
+                        .direction = sign(scale_y),
+                        .across = (player.x - x) / (box().width() + 1),
+                        .vsp = player.vsp};
     for (auto& each : all<obj_player>()) {
-      each.vertical_x = (player.x - x) / (box().width() + 1);
-      each.verticalhall_vsp = player.vsp;
       each.lastroom = current_room();
-      destine(each);
-      each.verticalhallway = true;
-      each.vhallwaydirection = sign(scale_y);
-      each.hallway = false;
+      destine(each, shaft);
     }
     sound_event_one_shot("event:/sfx/misc/door");
     fade_out(player);
   }
   if (player.state != states::climbwall) return;
   player.verticalbuffer = 10;
-  player.verticalstate = states::climbwall;
+  player.arrives.climbs = true;
   player.x = std::floor(player.x);
   const int way = player.facing();
   for (int i = 0; i < room_width() && !player.scr_solid(player.x + way, player.y); ++i) player.x += way;
@@ -128,8 +125,7 @@ void obj_boxofpizza::step() {
     const bool down = scale_y > 0;
     for (auto& each : all<obj_player>()) {
       each.lastroom = current_room();
-      destine(each);
-      each.box_ = true;
+      destine(each, {.by = Arrival::box});
       if (!down) each.vsp = 0;
     }
     sound_event_one_shot_3d("event:/sfx/pep/box", player.x, player.y);

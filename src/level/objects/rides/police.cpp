@@ -53,6 +53,7 @@ void obj_policecar::touch(obj_player& player) {
   for (auto& each : all<obj_player>()) {
     each.targetRoom = targetRoom;
     each.targetDoor = targetDoor;
+    each.arrives = {.by = Arrival::set_down};
     each.lastroom = current_room();
   }
   take_aboard(player, states::arrested);

@@ -118,7 +118,7 @@ TEST_F(Crossing, AFallGoesOnInTheNextRoom) {
   s.player().vsp = 12;
   s.run(3);
   ASSERT_TRUE(exists<obj_fadeout>());
-  const double speed = s.player().verticalhall_vsp;
+  const double speed = s.player().arrives.vsp;
   EXPECT_GE(speed, 12);
   while (current_room() == "crossing_b") s.run(1);
   EXPECT_EQ(s.player().x, s.find<obj_verticalhallway>().x + 96);
