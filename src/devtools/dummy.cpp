@@ -139,7 +139,7 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
   if (!player.grounded && player.state != states::freefall && player.key_jump2) {
     if (player.state == states::mach2 || (player.state == states::mach3 && !player.fightball))
       player.sprite = player.spr_mach2jump;
-    player.vsp = -11;
+    player.vsp = player.jump_speed;
   }
   if ((deadly || enemy.hp <= 0) && enemy.takes_more_hits()) {
     enemy.elitehit = 0;

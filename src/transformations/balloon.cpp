@@ -49,7 +49,7 @@ void obj_player::scr_player_balloon() {
   movespeed = meets_wall(*this, hsp) ? 0 : Approach(movespeed, 6 * move, 0.35);
   if (key_jump) {
     let_balloon_go(*this, spr_jump);
-    vsp = -11;
+    vsp = jump_speed;
     jumpstop = false;
   } else if (balloonbuffer-- <= 0) {
     let_balloon_go(*this, spr_fall);

@@ -49,11 +49,8 @@ void obj_player::scr_player_bombgrab() {
 
   show_hauling(*this);
   if (input_buffer_jump > 0 && can_jump) {
-    input_buffer_jump = 0;
-    scr_event_soundeffect(jumpsnd, x, y);
+    leap(spr_haulingjump);
     make<obj_highjumpcloud2>(x, y);
-    show(spr_haulingjump);
-    vsp = -11;
   }
   if (input_buffer_slap > 0) {
     throw_bomb(*this, *bombgrabID);

@@ -20,7 +20,7 @@ static bool leaves_trail(const obj_player& player) {
 static void hop(obj_player& player) {
   player.state = states::cheesepepjump;
   player.show(player.spr_cheesepepjump);
-  player.vsp = -11;
+  player.vsp = player.jump_speed;
   player.jumpstop = false;
   create_particle(player.x, player.y, Puff::formjump);
   sound_event_one_shot_3d("event:/sfx/cheese/jump", player.x, player.y);
@@ -105,7 +105,7 @@ void obj_player::scr_player_cheesepepstick() {
     dir = xscale = -xscale;
     movespeed = 3 * xscale;
     jumpstop = false;
-    if (!key_down) vsp = -11;
+    if (!key_down) vsp = jump_speed;
   } else if (!touching<obj_solid>(x - 1, y) && !touching<obj_solid>(x + 1, y)) {
     state = states::cheesepepjump;
     sprite = spr_cheesepepfall;

@@ -124,7 +124,7 @@ void jump_off_ride(obj_player& player) {
   player.sprite = player.spr_mach2jump;
   player.dir = player.xscale;
   player.jumpstop = false;
-  player.vsp = -11;
+  player.vsp = player.jump_speed;
   make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
   scr_event_soundeffect(player.jumpsnd, player.x, player.y);
 }

@@ -52,13 +52,10 @@ static void duva_attack(obj_player& player) {
 }
 
 static void jump_with_hen(obj_player& player, Sprite pose) {
-  player.input_buffer_jump = 0;
+  player.leap(pose);
   player.state = states::mortjump;
-  player.show(pose);
-  player.vsp = -11;
   player.jumpstop = false;
   player.doublejump = pose == spr_player_mortdoublejump;
-  scr_event_soundeffect(player.jumpsnd, player.x, player.y);
 }
 
 static void carry_hen(obj_player& player, double grip) {

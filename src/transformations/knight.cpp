@@ -55,15 +55,8 @@ void obj_thunder::step() {
 
 // ---- What he does walking and sliding alike ------------------------------------------------------
 
-static void leap_in_armour(obj_player& knight, Sprite pose) {
-  knight.input_buffer_jump = 0;
-  knight.vsp = -11;
-  knight.show(pose);
-  scr_event_soundeffect(knight.jumpsnd, knight.x, knight.y);
-}
-
 static void leap_off_air(obj_player& knight) {
-  leap_in_armour(knight, spr_knightpep_doublejump);
+  knight.leap(spr_knightpep_doublejump);
   knight.doublejump = true;
   shed_clouds(knight, 4);
 }
@@ -179,7 +172,7 @@ void obj_player::scr_player_knightpep() {
   cut_jump(2);
   if (input_buffer_jump > 0 && can_jump &&
       shows(spr_knightpepidle, spr_knightpep_downtrust, spr_knightpepland, spr_knightpepwalk, spr_knightpepfall)) {
-    leap_in_armour(*this, spr_knightpepjumpstart);
+    leap(spr_knightpepjumpstart);
     create_particle(x, y, Puff::formjump);
     movespeed = move != 0 ? 6 : 0;
   }
@@ -222,7 +215,7 @@ void obj_player::scr_player_knightpepslopes() {
   if (stands() && falls_to != 0) sprite = falls_to == xscale ? spr_knightpepdownslope : spr_knightpep_upslope;
 
   if (input_buffer_jump > 0 && can_jump) {
-    leap_in_armour(*this, spr_knightpep_fly);
+    leap(spr_knightpep_fly);
     if (!doublejump) puff(Puff::dash);
   } else if (input_buffer_jump > 0 && !doublejump) {
     leap_off_air(*this);

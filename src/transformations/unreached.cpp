@@ -63,7 +63,7 @@ void obj_player::scr_player_knightpepattack() {
   if (key_jump && stands()) {
     go_into(*this, states::knightpepslopes, spr_knightpep_doublejump);
     movespeed = std::max(movespeed, 8.0);
-    vsp = -11;
+    vsp = jump_speed;
   } else if (key_jump && !grounded && !doublejump) {
     go_into(*this, states::knightpep, spr_knightpepjump);
   }
@@ -87,7 +87,7 @@ void obj_player::scr_player_ridecow() {
   xscale = sign(cow.scale_x);
   if (!key_jump) return;
   go_into(*this, afoot, spr_jump);
-  vsp = -11;
+  vsp = jump_speed;
 }
 
 void obj_player::scr_player_stringfling() {
@@ -142,7 +142,7 @@ static void run_as_bomb(obj_player& player) {
   if (player.grounded && !exists<obj_bumpeffect>()) face_keys(player);
   player.hsp = std::floor(player.xscale * player.movespeed);
   player.leave_cloud(obj_dashcloud::kind);
-  if (player.hsp != 0 && takes_jump_press(player)) player.vsp = -11;
+  if (player.hsp != 0 && takes_jump_press(player)) player.vsp = player.jump_speed;
   if (!meets_wall(player, sign(player.hsp))) return;
   make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
   GamepadSetVibration(0, 0.2, 0.2, 0.4);
@@ -189,7 +189,7 @@ void scr_do_noisejetpack(obj_player& player) {
   trace("noisejetpack");
   player.input_buffer_jump = 0;
   go_into(player, states::noisejetpack, spr_playerN_doublejump);
-  player.vsp = -11;
+  player.vsp = player.jump_speed;
 }
 
 void obj_player::scr_player_noisejetpack() {
@@ -320,7 +320,7 @@ void obj_player::scr_player_chainsawbump() {
   if (key_jump && grounded) {
     go_into(*this, states::mach2, spr_mach2jump);
     jumpstop = false;
-    vsp = -11;
+    vsp = jump_speed;
   }
   instance_create_unique<obj_chainsawpuff>(x, y);
   if (ended(spr_player_chainsawhit) || ended(spr_player_chainsawdash))
@@ -396,9 +396,14 @@ void walk_in_shotgun_stance(obj_player& player) {
   player.frame_speed = player.movespeed < 3 ? 0.35 : player.movespeed < 6 ? 0.45 : 0.6;
   if (player.at_last_frame()) player.landAnim = false;
   if (!player.landAnim) player.sprite = player.move != 0 ? player.spr_shotgunwalk : player.spr_shotgunidle;
-  if (takes_jump_press(player)) go_into(player, states::shotgunjump, player.spr_shotgunjump), player.vsp = -11;
-  else if (!player.grounded) go_into(player, states::shotgunjump, player.spr_shotgunfall);
-  else if (player.key_down) go_into(player, states::shotguncrouch, player.spr_shotgungoduck);
+  if (takes_jump_press(player)) {
+    go_into(player, states::shotgunjump, player.spr_shotgunjump);
+    player.vsp = player.jump_speed;
+  } else if (!player.grounded) {
+    go_into(player, states::shotgunjump, player.spr_shotgunfall);
+  } else if (player.key_down) {
+    go_into(player, states::shotguncrouch, player.spr_shotgungoduck);
+  }
   attack_with_shotgun(player);
 }
 
@@ -412,7 +417,7 @@ static void rise_with_shotgun(obj_player& player, double cut) {
 void obj_player::scr_player_shotgunjump() {
   pace_with_shotgun(*this, 0);
   rise_with_shotgun(*this, 20);
-  if (takes_jump_press(*this)) show(spr_shotgunjump), vsp = -11;
+  if (takes_jump_press(*this)) show(spr_shotgunjump), vsp = jump_speed;
   if (stands()) land_with_shotgun(*this);
   attack_with_shotgun(*this);
 }
@@ -476,7 +481,7 @@ void obj_player::scr_player_pistol() {
   if (movespeed < 10) movespeed += 0.15;
   if (movespeed > 4) leave_cloud(obj_slidecloud::kind);
   if (at_last_frame()) state = grounded && key_attack ? states::mach2 : states::normal;
-  if (key_jump && grounded && !key_down) go_into(*this, states::tumble, spr_mach2jump), vsp = -11;
+  if (key_jump && grounded && !key_down) go_into(*this, states::tumble, spr_mach2jump), vsp = jump_speed;
   if (meets_wall(*this, xscale, {Gives::breakable}) && !steps_up()) {
     go_into(*this, states::jump, spr_suplexbump);
     make<obj_bumpeffect>(x + 10 * xscale, y + 10);
@@ -500,7 +505,7 @@ void obj_player::scr_player_ratmountattack() {
   if (!key_jump || std::exchange(doublejump, true)) return;
   hand_over(*this, states::ratmountjump);
   show(spr_player_ratmountwalljump);
-  vsp = -11;
+  vsp = jump_speed;
 }
 
 void obj_player::scr_player_ratmountspit() {
@@ -527,7 +532,7 @@ void obj_player::scr_player_ratmounttumble() {
     input_buffer_jump = 0;
     vavevarkicktimer = 5;
   } else if (takes_jump_press(*this)) {
-    vsp = -11;
+    vsp = jump_speed;
     jumpstop = false;
   } else if (std::abs(hsp) <= 2) {
     hand_over(*this, states::ratmount);

@@ -125,7 +125,7 @@ static void spring_off(obj_player& player) {
                                                       states::boxxedpepspin, states::freefall);
   if (springs && (player.key_jump2 || player.input_buffer_jump > 0 || player.state == states::jetpackjump)) {
     player.input_buffer_jump = 0;
-    player.vsp = -11;
+    player.vsp = player.jump_speed;
   }
   if (player.state == states::boxxedpepspin) {
     if (player.key_jump2) player.vsp = -10;

@@ -334,7 +334,9 @@ struct obj_player : Thing, Keys, Poses, Notes {
   bool has_room_to_run() const;    // and on both sides
 
   void cut_jump(double by);  // the jump key was let go: once a jump, the rise is divided
-  void jump_off();
+  static constexpr double jump_speed = -11;  // the `vsp` of every plain jump, in most forms too
+  void leap(Sprite pose);    // with it, in that pose
+  void jump_off();           // the plain jump itself
   void remember_taunt();     // a press lives on through other moves
   bool is_stuck() const;     // he could not stand here
   void duck();

@@ -242,7 +242,7 @@ void obj_player::jump_by_jetpack() {
   sound_event_instance_play(pizzapeppersnd);
   scr_event_soundeffect(jumpsnd, x, y);
   sound_event_instance_set_parameter(pizzapeppersnd, "state", 0);
-  vsp = key_down ? 0 : -11;
+  vsp = key_down ? 0 : jump_speed;
   if (move != 0) movespeed = std::max(movespeed, 10.0);
   make<obj_highjumpcloud2>(x, y).sprite = spr_player_firemouthjumpdust;
   scr_do_pepperpizzajump(*this);

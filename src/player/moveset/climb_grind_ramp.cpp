@@ -49,7 +49,7 @@ void obj_player::jump_off_wall() {
   movespeed = 10;
   railmovespeed = 0;
   show(skateboarding ? spr_clownjump : spr_walljumpstart);
-  vsp = -11;
+  vsp = jump_speed;
   xscale = -xscale;
   jumpstop = false;
   walljumpbuffer = 4;
@@ -109,7 +109,7 @@ void obj_player::scr_player_grind() {
   if (input_buffer_jump > 0) {
     input_buffer_jump = 0;
     make<obj_jumpdust>(x, y).scale_x = xscale;
-    vsp = -11;
+    vsp = jump_speed;
     jumpstop = false;
     state = runs_on ? states::mach3 : states::mach2;
     sprite = runs_on ? spr_mach3jump : spr_mach2jump;

@@ -71,7 +71,7 @@ void obj_player::scr_player_crouchslide() {
   if (can_jump && input_buffer_jump > 0 && has_room_to_run()) {  // a dive; he slides on where it ends
     input_buffer_jump = 0;
     show(spr_player_jumpdive1);
-    vsp = -11;
+    vsp = jump_speed;
     auto& cloud = make<obj_superdashcloud>(x, y);
     cloud.scale_x = xscale;
     dashcloudid = cloud;

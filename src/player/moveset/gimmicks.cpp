@@ -116,7 +116,7 @@ void obj_player::scr_player_spiderweb() {
   if (webID) webID->let_go();
   state = states::jump;
   show(spr_jump);
-  vsp = -11;
+  vsp = jump_speed;
   jumpstop = false;
   jumpAnim = true;
 }

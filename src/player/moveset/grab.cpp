@@ -45,7 +45,7 @@ void obj_player::jump_long() {
   show(spr_longjump);
   scr_event_soundeffect(rollgetupsnd, x, y);
   puff(Puff::dash);
-  vsp = -11;
+  vsp = jump_speed;
   jumpstop = false;
 }
 
@@ -104,11 +104,9 @@ void obj_player::scr_player_grab() {
   else
     haul();
   if (input_buffer_jump > 0 && can_jump && !key_down && !key_attack && sprite != spr_swingding) {
-    input_buffer_jump = 0;
-    scr_event_soundeffect(jumpsnd, x, y);
-    show(spr_haulingjump);
+    leap(spr_haulingjump);
     make<obj_highjumpcloud2>(x, y);
-    vsp = heavy ? -6 : -11;
+    if (heavy) vsp = -6;
   }
   change_hauling();
   frame_speed = sprite != spr_swingding ? 0.35 : heavy ? 0.1 : 0.5;

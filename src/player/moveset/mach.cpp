@@ -22,11 +22,8 @@ void obj_player::run_begins() {
 
 void obj_player::jump_in_run(Sprite pose, Sprite but_not_from) {
   if (input_buffer_jump <= 0 || !can_jump || sprite == but_not_from || move == -xscale) return;
-  input_buffer_jump = 0;
-  scr_event_soundeffect(jumpsnd, x, y);
   puff(Puff::dash);
-  show(pose);
-  vsp = -11;
+  leap(pose);
 }
 
 void obj_player::roll() {

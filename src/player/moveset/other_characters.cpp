@@ -70,7 +70,7 @@ void obj_player::scr_player_shoulderbash() {
   if (input_buffer_jump > 0 && can_jump) {
     input_buffer_jump = 0;
     jumpstop = false;
-    vsp = -11;
+    vsp = jump_speed;
     scr_event_soundeffect(jumpsnd, x, y);
   }
   leave_cloud(obj_dashcloud::kind);

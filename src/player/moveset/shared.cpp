@@ -101,13 +101,20 @@ void obj_player::cut_jump(double by) {
   jumpstop = true;
 }
 
+void obj_player::leap(Sprite pose) {
+  input_buffer_jump = 0;
+  scr_event_soundeffect(jumpsnd, x, y);
+  show(pose);
+  vsp = jump_speed;
+}
+
 void obj_player::jump_off() {
   input_buffer_jump = 0;
   scr_event_soundeffect(jumpsnd, x, y);
   if (sprite != spr_shotgunshoot)
     show(shotgunAnim ? spr_shotgunjump : global.pistol ? spr_player_pistoljump1 : spr_jump);
   puff(Puff::jumpcloud);
-  vsp = -11;
+  vsp = jump_speed;
   jumpAnim = true;
   jumpstop = false;
 }

@@ -134,7 +134,7 @@ void obj_player::scr_player_tumble() {
   if (input_buffer_jump > 0 && can_jump && state != states::bump && hsp != 0 && sprite == spr_tumble &&
       !touching<obj_pinballlauncher>() && !touching<obj_bigcheese>() && !scr_solid(x, y - 16)) {
     make<obj_highjumpcloud2>(x, y).scale_x = xscale;
-    vsp = -11;
+    vsp = jump_speed;
     frame = 0;
   }
   if (crouchslipbuffer > 0) --crouchslipbuffer;

@@ -60,7 +60,7 @@ void obj_player::scr_player_hook() {
   if (!key_jump) return;
   state = states::jump;
   sprite = spr_jump;
-  vsp = -11;
+  vsp = jump_speed;
 }
 
 void obj_player::scr_player_blockstance() {
@@ -94,7 +94,7 @@ void obj_player::scr_player_dashtumble() {
   if (jumps) {
     input_buffer_jump = 0;
     jumpstop = false;
-    vsp = -11;
+    vsp = jump_speed;
   }
   if (jumps || at_last_frame()) {
     state = states::mach2;
@@ -184,7 +184,7 @@ void obj_player::scr_player_mach1() {
       input_buffer_jump = 0;
       show(spr_airdash1);
       momemtum = jumpAnim = true;
-      vsp = -11;
+      vsp = jump_speed;
     }
   } else if (sprite != spr_airdash1) {
     sprite = spr_airdash2;

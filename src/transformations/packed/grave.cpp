@@ -35,7 +35,7 @@ void obj_gravesurfing::touch(obj_player& player) {
   hand_over(player, states::trashroll);
   player.show(spr_player_corpsestart);
   player.movespeed = 13;
-  player.vsp = -11;
+  player.vsp = player.jump_speed;
   player.dir = player.xscale;
   player.gravesurfingjumpbuffer = 50;
   make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;

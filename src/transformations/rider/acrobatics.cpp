@@ -116,7 +116,7 @@ void obj_player::scr_player_ratmountgrind() {
   input_buffer_jump = 0;
   state = states::ratmountjump;
   show(key_down ? spr_player_ratmountgroundpoundfall : spr_player_ratmountgroundpound);
-  vsp = key_down ? 5 : -11;
+  vsp = key_down ? 5 : jump_speed;
   jumpstop = false;
   jumpAnim = true;
 }

@@ -117,7 +117,7 @@ void obj_player::scr_player_ratmountgroundpound() {
   if (leaps_off_rat && vavevarkicktimer > 0) hsp = vsp = 0;
   if (vavevarkicktimer > 0 && --vavevarkicktimer == 0) {
     vavevarkicktimer = -1;
-    if (leaps_off_rat) vsp = -11, make<obj_bangeffect>(x, y - 20);
+    if (leaps_off_rat) vsp = jump_speed, make<obj_bangeffect>(x, y - 20);
     else make<obj_bangeffect>(x + 50 * xscale, y + 20);
   }
   if (ended(spr_lonevavevar_groundpoundstart)) show(spr_lonevavevar_groundpound);

@@ -37,10 +37,7 @@ void obj_player::scr_player_motorcycle() {
   movespeed = Approach(movespeed, jumped ? 8 : 13, 0.5);
   frame_speed = 0.35;
   if (stands() && input_buffer_jump > 0) {
-    scr_event_soundeffect(jumpsnd, x, y);
-    input_buffer_jump = 0;
-    show(spr_player_pizzacarjump);
-    vsp = -11;
+    leap(spr_player_pizzacarjump);
     jumped = true;
     jumpstop = false;
   }

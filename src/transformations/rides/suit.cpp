@@ -33,7 +33,7 @@ void obj_player::scr_player_animatronic() {
   cut_jump(10);
   if (can_jump && input_buffer_jump > 0) {
     input_buffer_jump = 0;
-    vsp = -11;
+    vsp = jump_speed;
     jumpstop = false;
   }
   if (animatronic_buffer-- <= 0) {
