@@ -48,7 +48,7 @@ struct obj_noiseboss : Boss {
   bool ballooncrash_ = false;                       // the second phase begins with it
   bool droptrap_ = false, did_droptrap_ = false;  // it waits for the player; this slam comes out of it
 
-  enum Scene { tumbles, parts, reels, loads, waits, is_towed };  // of both brawls, and of the end
+  enum Scene { tumbles, parts, reels, loads, waits, is_towed };  // noise_scenes.cpp: both brawls, and the end
   Scene substate_ = tumbles;
   int fightballcount_ = 0;  // walls that they have met
   int cloudbuffer_ = 0, piecebuffer_ = 0, noisebuffer_ = 0;

@@ -1,0 +1,228 @@
+// The scenes of the prankster's fight: how he enters, the two brawls, and how he is taken away.
+
+#include "bosses/floor/noise.h"
+#include "bosses/older/satellite.h"
+#include "enemies/roster/chargers/noisey.h"
+#include "frame/utilities.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "story/films/introprop.h"
+
+// ---- His entrance ------------------------------------------------------------------------------
+
+// He greets the gallery, and the chef screams. Then he poses until he has had enough of it.
+void obj_noiseboss::arenaintro() {
+  if (introbuffer > 0) --introbuffer;
+  if (sprite == spr_playerN_idle) {
+    show(spr_noise_intro1);
+    introbuffer = 130;
+    return hold_players(spr_player_gnomecutscene2);
+  }
+  hold_players();
+  if (sprite == spr_noise_intro1) {
+    if (frame > 16 && target().sprite == spr_player_gnomecutscene2) {
+      hold_players(spr_player_gnomecutscene3);
+      sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+    }
+    if (at_last_frame()) frame = 16;
+    if (introbuffer > 0) return;
+    show(spr_noise_intro2);
+    introbuffer = 80;
+    hold_players(spr_player_idlefrown);
+  } else if (sprite == spr_noise_intro2) {
+    if (at_last_frame()) frame = 7;
+    if (introbuffer > 0) return;
+    show(spr_noise_intro3);
+    introbuffer = 80;
+  } else if (at_last_frame() || introbuffer <= 0) {
+    state = states::walk;
+    begin_fight();
+  }
+}
+
+// ---- The brawl ---------------------------------------------------------------------------------
+
+void obj_noiseboss::last_touch(obj_player& player) {
+  if (phase == 1) return scr_boss_do_hurt_phase2(player);
+  for (auto& minion : all<obj_noisey>()) remove(minion);
+  destroy_all<obj_noiseyspawner2>();
+  destroy_all<obj_noiseyspawner>();
+  end_wound(player);
+  state = states::finale;
+  substate_ = tumbles;
+  fightballcount_ = 0;
+  show(spr_playerN_fightball);
+  player.state = states::actor;
+  player.show(spr_player_fightball);
+  player.frame_speed = 0.35;
+}
+
+void obj_noiseboss::struck_down() {
+  Layer& tent = layer("Backgrounds_scroll");
+  tent.visible = false;
+  make_introprop(bg_noisebossBG3, 0, 0, tent.depth).frame_speed = 1;
+  obj_player& player = target();
+  player.hsp = player.vsp = 0;
+  player.state = states::actor;
+  player.show(spr_player_fightball);
+  player.frame_speed = 0.35;
+  x = player.x;
+  y = player.y;
+  hsp = vsp = hitLag = 0;
+  scale_x = player.xscale;
+  state = states::fightball;
+  substate_ = tumbles;
+  fightballcount_ = 0;
+  show(spr_playerN_fightball);
+}
+
+// They roll from wall to wall, and are thrown apart in the middle. True from then on.
+bool obj_noiseboss::brawls(int walls, double bump) {
+  obj_player& player = target();
+  if (substate_ == tumbles) {
+    hsp = 10 * facing();
+    if (grounded && !exists<obj_jumpdust>()) make<obj_jumpdust>(x, y).scale_x = facing();
+    if (turns_at_wall() && ++fightballcount_ >= walls) substate_ = parts;
+    player.hsp = hsp;
+    player.xscale = facing();
+  } else if (substate_ == parts) {
+    hsp = player.hsp = 0;
+    x = player.x = Approach(x, room_width() / 2, 10);
+    if (x != room_width() / 2) return false;
+    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+    player.show(player.spr_bump);
+    player.xscale = 1;
+    player.hsp = -bump;
+    show(spr_playerN_bump);
+    scale_x = -1;
+    hsp = bump;
+    introbuffer = 50;
+    substate_ = reels;
+  } else if (substate_ == reels) {
+    hsp = Approach(hsp, 0, 0.2);
+    player.hsp = Approach(player.hsp, 0, 0.2);
+  }
+  return substate_ >= reels;
+}
+
+void obj_noiseboss::leave_brawl_dust() {
+  if (sprite != spr_playerN_fightball) return;
+  if (--noisebuffer_ < 0) {
+    noisebuffer_ = 15;
+    sound_event_one_shot_3d("event:/sfx/noise/fightball", x, y);
+  }
+  if (--cloudbuffer_ < 0) {
+    cloudbuffer_ = 20 + chance_of_looks.whole(0, 8);
+    for (int puffs = chance_of_looks.whole(1, 5); puffs > 0; --puffs) {
+      const double dx = chance_of_looks.whole(-60, 60), dy = chance_of_looks.whole(-20, 60);
+      make<obj_gusbrickcloud>(x + dx, y + dy);
+    }
+  }
+  if (--piecebuffer_ < 0) {
+    piecebuffer_ = 8 + chance_of_looks.whole(0, 5);
+    for (int i = 0; i < 2; ++i) create_debris(x, y, spr_boss_hit_debris).vsp = -chance_of_looks.whole(5, 10);
+  }
+}
+
+void obj_noiseboss::scr_noise_fightball() {
+  if (!brawls(2, 5) || --introbuffer > 0) return;
+  --elitehit;
+  state = states::walk;
+}
+
+// ---- The second phase begins -------------------------------------------------------------------
+
+void obj_noiseboss::start_balloon_crash() {
+  ballooncrash_ = false;
+  hsp = 0;
+  for (auto& minion : all<obj_noisey>()) {
+    create_particle(minion.x, minion.y, Puff::poof);
+    remove(minion);
+  }
+  make<obj_noiseballooncrash>(0, 0);
+  state = states::noiseballooncrash;
+  scale_x = x > room_width() / 2 ? -1 : 1;
+  show(spr_noise_phasetrans1);
+  obj_player& player = target();
+  player.state = states::actor;
+  player.hsp = player.vsp = 0;
+  player.show(spr_noise_phasetrans1P);
+  player.frame_speed = 0.35;
+}
+
+void obj_noiseboss::scr_noise_noiseballooncrash() {
+  obj_player& player = target();
+  hsp = 0;
+  if (const int way = way_to_target()) player.xscale = way;  // away from him
+  if (player.at_last_frame()) player.frame = player.frames() - 1;
+  if (!at_last_frame()) return;
+  state = states::walk;
+  player.state = states::normal;
+  player.landAnim = false;
+  throw_pieces(spr_boss_hit_debris);
+  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+}
+
+// ---- The end -----------------------------------------------------------------------------------
+
+// He has a machine gun sent down. Then the owner of the cafe comes for him.
+void obj_noiseboss::scr_noise_finale() {
+  obj_player& player = target();
+  if (player.at_last_frame()) {
+    if (player.sprite == spr_player_gnomecutscene2) player.frame = player.frames() - 1;
+    if (player.sprite == spr_player_gnomecutscene3) player.show(spr_player_gnomecutscene4);
+  }
+  const auto* owner = first<obj_radovevafinale>();
+  switch (substate_) {
+    case reels:
+      brawls(4, 8);
+      if (hsp == 0) wait_for_crate();
+      return;
+    case loads:
+      if (!at_last_frame()) return;
+      show(spr_playerN_minigunidle);
+      player.show(spr_player_gnomecutscene3);
+      sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
+      layer("Assets_2").visible = true;
+      make<obj_radovevafinale>(room_width() + 100, y);
+      substate_ = waits;
+      return;
+    case waits:
+      if (!owner || owner->x > x) return;
+      create_debris(x, y, spr_boss_hit_debris);
+      show(spr_playerN_bump);
+      player.show(player.spr_idle);
+      use_collision = false;  // he is towed through the wall
+      substate_ = is_towed;
+      return;
+    case is_towed:
+      if (owner) x = owner->x + 20;
+      if (sprite == spr_playerN_bossintro) {
+        if (frame >= 9) frame = 7;
+      } else if (x < room_width() / 5) {
+        sound_event_one_shot("event:/sfx/voice/noisescream");
+        show(spr_playerN_bossintro);
+        scale_x = 1;
+      }
+      if (std::abs(x - player.x) > 50) player.xscale = sign(x - player.x);
+      return;
+    default: brawls(4, 8);
+  }
+}
+
+void obj_noiseboss::wait_for_crate() {
+  auto* crate = first<obj_noisebosscrate>();
+  if (!crate) {
+    make<obj_noisebosscrate>(x, -100);
+  } else if (crate->y >= y - 10) {
+    for (int i = 0; i < 3; ++i) create_debris(crate->x, crate->y, spr_crate_debris);
+    sound_event_one_shot_3d("event:/sfx/pep/shotgunload", x, y);
+    sound_event_one_shot_3d("event:/sfx/misc/breakblock", x, y);
+    destroy(*crate);
+    show(spr_playerN_minigunstart);
+    target().show(spr_player_gnomecutscene2);
+    substate_ = loads;
+  }
+}
