@@ -68,25 +68,26 @@ void obj_mainmenu::clean_up() { destroy_sounds({bombsnd}); }
 void obj_mainmenu::step() {
   scr_menu_getinput(*this);
   index += 0.1;
-  if (state != states::normal || exists<obj_option>()) keys_let_go_ = false;
+  if (state != chooses || exists<obj_option>()) keys_let_go_ = false;
   else if (!key_quit && !key_delete) keys_let_go_ = true;
 
   switch (state) {
-    case states::titlescreen: wait_in_the_dark(); break;
-    case states::transitioncutscene: flicker(); break;
-    case states::normal: choose(); break;
-    case states::bombdelete: ask_to_delete(); break;
-    case states::finale: ask_to_quit(); break;
+    case in_the_dark: wait_in_the_dark(); break;
+    case flickers: flicker(); break;
+    case chooses: choose(); break;
+    case asks_to_delete: ask_to_delete(); break;
+    case asks_to_quit: ask_to_quit(); break;
+    case has_chosen: break;
   }
 
-  const bool fuse_burns = state == states::bombdelete && deletebuffer > 0;
+  const bool fuse_burns = state == asks_to_delete && deletebuffer > 0;
   if (!fuse_burns) sound_event_instance_stop(bombsnd, false);
   else if (!sound_event_instance_is_playing(bombsnd)) sound_event_instance_play(bombsnd);
   if (optionbuffer > 0) --optionbuffer;
   for (auto& tv : all<obj_menutv>()) tv.selected = tv.trigger == currentselect;
   if (currentselect >= 0) follow_the_slot();
   feel_punches();
-  global.title_slot = state == states::normal ? currentselect + 1 : 0;
+  global.title_slot = state == chooses ? currentselect + 1 : 0;
 }
 
 void obj_mainmenu::follow_the_slot() {
@@ -104,7 +105,7 @@ void obj_mainmenu::wait_in_the_dark() {
   if (exists<obj_mainmenu_jumpscare>()) return;
   const int device = player_device();
   if (input::any_pressed() || scr_checkanygamepad(device) != -4 || scr_checkanystick(device)) {
-    state = states::transitioncutscene;
+    state = flickers;
     visualselect = -1;
     darkcount = 7, darkbuffer = 5;
     jumpscarecount = 0;
@@ -124,7 +125,7 @@ void obj_mainmenu::flicker() {
     dark = --darkcount > 0 && !dark;
     darkbuffer = darkcount == 0 ? 40 : dark ? 2 + chance.whole(0, 3) : 6 + chance.whole(0, 5);
   } else {
-    state = states::normal;
+    state = chooses;
     currentselect = visualselect = 0;
     frame = 0, frame_speed = 0.35;
   }
@@ -149,14 +150,14 @@ void obj_mainmenu::choose() {
   if (key_jump) {
     if (savesystem().slot_is_free(currentselect + 1)) take_slot();
   } else if (key_quit && keys_let_go_) {
-    state = states::finale;
+    state = asks_to_quit;
     exitselect = 1;
   } else if (key_delete && keys_let_go_ && global.game_started[currentselect]) {
-    state = states::bombdelete;
+    state = asks_to_delete;
     deletebuffer = 0, deleteselect = 1;
     sound_event_one_shot_3d("event:/sfx/voice/pig", middle_x, middle_y);
   }
-  if (state != states::normal) face_the_slot();
+  if (state != chooses) face_the_slot();
 }
 
 // One television at a time: from the left one to the right one he passes the middle.
@@ -184,7 +185,7 @@ void obj_mainmenu::face_the_slot() {
 }
 
 void obj_mainmenu::take_slot() {
-  state = states::victory;
+  state = has_chosen;
   alarms[start_alarm] = 250;
   for (auto& controller : all<obj_music>())
     if (controller.music) sound_event_instance_stop(controller.music->event);
@@ -216,7 +217,7 @@ void obj_mainmenu::ask_to_delete() {
   deleteselect = std::clamp(deleteselect + key_left2 + key_right2, 0, 1);
   deletebuffer = key_jump2 && deleteselect == 0 ? deletebuffer + 1 : 0;
   if (deletebuffer == 120) delete_slot();
-  if (deletebuffer == 120 || key_back || (key_jump && deleteselect == 1)) state = states::normal;
+  if (deletebuffer == 120 || key_back || (key_jump && deleteselect == 1)) state = chooses;
 }
 
 void obj_mainmenu::delete_slot() {
@@ -232,7 +233,7 @@ void obj_mainmenu::delete_slot() {
 void obj_mainmenu::ask_to_quit() {
   exitselect = std::clamp(exitselect + key_left2 + key_right2, 0, 1);
   if (key_jump && exitselect == 0) end_game();
-  else if (key_jump || key_back) state = states::normal;
+  else if (key_jump || key_back) state = chooses;
 }
 
 // ---- Punching the chef -------------------------------------------------------------------------
@@ -251,7 +252,7 @@ void obj_mainmenu::feel_punches() {
 }
 
 void obj_mainmenu::punch(double punch_x, double punch_y) {
-  if (state != states::normal || exists<obj_option>()) return;
+  if (state != chooses || exists<obj_option>()) return;
   if (!punched(sprite)) savedindex = frame;
   sprite = spr_titlepep_punch;
   frame = chance.whole(0, frames() - 1), frame_speed = 0;

@@ -9,7 +9,6 @@
 #include "input/keys.h"
 #include "presentation/hud/icon_text.h"
 #include "sound/events.h"
-#include "states.h"
 
 // Its sprite is the chef.
 struct obj_mainmenu : Instance, Keys {
@@ -17,7 +16,7 @@ struct obj_mainmenu : Instance, Keys {
 
   // titlescreen: dark; transitioncutscene: the lights flicker; normal: choosing; victory: chosen;
   // bombdelete and finale: the questions before deleting and quitting
-  int state = states::titlescreen;
+  enum { in_the_dark, flickers, chooses, has_chosen, asks_to_delete, asks_to_quit } state = in_the_dark;
   int currentselect = 0;  // the slot; -1 until the lights are on
   int visualselect = 0;   // the one that the chef has turned to
   int optionbuffer = 0;   // frames in which start opens no options

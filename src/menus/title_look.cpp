@@ -36,7 +36,7 @@ static void draw_darkness() {
 }
 
 void obj_mainmenu::draw_screen() {
-  if (state == states::titlescreen || dark) draw_darkness();
+  if (state == in_the_dark || dark) draw_darkness();
   if (jumpscarecount > 90) {
     draw::pen = {.alpha = Wave(0.3, 1, 2, 0), .font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
     draw::text(draw::width() / 2.0, draw::height() - 28, lang_get_value("menu_press_any"));
@@ -46,8 +46,8 @@ void obj_mainmenu::draw_screen() {
   draw_status();
 
   take_centred_bigfont();
-  if (state == states::finale) draw_question(lang_get_value("menu_exit"), spr_menu_byebye, 210, exitselect);
-  if (state != states::bombdelete) return;
+  if (state == asks_to_quit) draw_question(lang_get_value("menu_exit"), spr_menu_byebye, 210, exitselect);
+  if (state != asks_to_delete) return;
   const std::string text = embed_value_string(lang_get_value("menu_delete"), {currentselect + 1});
   draw_question(text, spr_menu_filedelete, draw::text_width(text) / 2 + 70, deleteselect);
   if (deleteselect == 1) return;

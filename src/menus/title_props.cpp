@@ -30,19 +30,19 @@ void obj_menutv::create() {
 
 void obj_menutv::clean_up() { destroy_sounds({staticsnd}); }
 
-void obj_menutv::confirm() { state = states::victory, sprite = confirmspr, frame = 0; }
+void obj_menutv::confirm() { state = chosen, sprite = confirmspr, frame = 0; }
 
 void obj_menutv::step() {
-  if (state == states::idle && selected) {
-    state = states::transitioncutscene, sprite = transspr, frame = 0;
-  } else if (state == states::transitioncutscene && at_last_frame()) {
-    state = selected ? states::normal : states::idle;
+  if (state == off && selected) {
+    state = switches, sprite = transspr, frame = 0;
+  } else if (state == switches && at_last_frame()) {
+    state = selected ? on : off;
     if (!selected) sprite = idlespr;
     else if (global.game_started[trigger]) sprite = selectedspr;
     else frame = frames() - 2;
-  } else if (state == states::normal && !selected) {
-    state = states::transitioncutscene, sprite = transspr, frame = 2;
-  } else if (state == states::normal && sprite == transspr && at_last_frame()) {
+  } else if (state == on && !selected) {
+    state = switches, sprite = transspr, frame = 2;
+  } else if (state == on && sprite == transspr && at_last_frame()) {
     frame = frames() - 3;
   }
 

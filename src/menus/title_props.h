@@ -3,14 +3,13 @@
 
 #include "engine/world.h"
 #include "sound/events.h"
-#include "states.h"
 
 // The television of the first slot. An empty slot has nothing on but static.
 struct obj_menutv : Instance {
   KIND(obj_menutv, Instance)
   int trigger = 0;        // its slot, 0 to 2
   bool selected = false;  // set by the menu
-  int state = states::idle;  // transitioncutscene: static, on the way; normal: on; victory: chosen
+  enum { off, switches, on, chosen } state = off;
   Sprite idlespr, transspr, confirmspr, selectedspr;
   SoundEvent staticsnd;
 

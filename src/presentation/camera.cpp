@@ -51,7 +51,7 @@ void obj_camera::step() {
 void obj_camera::place_view() {
   const auto* player = first<obj_player1>();
   if (lock || !player || player->state == states::timesup || player->state == states::gameover) return;
-  state == states::cameraglide ? glide() : follow(*player);
+  state == glides ? glide() : follow(*player);
 }
 
 static double within(double edge, double view_size, double start, double size) {
@@ -82,9 +82,9 @@ void obj_camera::glide() {
   if (const Instance* target = followtarget ? followtarget.get() : nullptr) {
     cx = Approach(cx, target->x, followspeed);
     cy = Approach(cy, target->y - 50, followspeed);
-    if (std::abs(cx - target->x) <= 4 && std::abs(cy - target->y + 50) <= 4) state = states::normal;
+    if (std::abs(cx - target->x) <= 4 && std::abs(cy - target->y + 50) <= 4) state = follows;
   } else {
-    state = states::normal;
+    state = follows;
   }
   show_around(within(cx - view.width / 2, view.width, 0, room_width()),
               within(cy - view.height / 2, view.height, 0, room_height()));

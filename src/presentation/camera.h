@@ -7,15 +7,14 @@
 #include <vector>
 
 #include "engine/world.h"
-#include "states.h"
 
 struct obj_pizzaball;
 struct obj_player;
 
 // Forgotten when a run ends.
 struct CameraOfRun {
-  int state = states::normal;     // cameraglide: on its way to `followtarget`
-  bool lock = false;              // stays where it is
+  enum { follows, glides } state = follows;  // the player, or on its way to `followtarget`
+  bool lock = false;  // stays where it is
   Ref<obj_pizzaball> targetgolf;  // is to be seen together with the player
   int previousrank = 0;           // D, C, B, A, S, P
   bool comboend = false;          // a combo runs, and will end

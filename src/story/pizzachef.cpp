@@ -31,7 +31,7 @@ static cutscene_step at_the_oven(Act act) {
 // ---- The chef ----------------------------------------------------------------------------------
 
 static void begin_delivery(obj_vavevar& chef) {
-  chef.state = states::normal;
+  chef.state = chef.waits;
   global.showgnomelist = global.pizzadelivery = true;
   global.failcutscene = false;
   global.hp = 8;
@@ -46,7 +46,7 @@ obj_vavevar::obj_vavevar() {
 void obj_vavevar::step() {
   if (sprite == spr_vavevar_showpizza && at_last_frame()) frame = frames() - 1;
   const auto* player = nearest<obj_player>(x, y);
-  if (state == states::normal && player && player->x != x) scale_x = sign(player->x - x);
+  if (state == waits && player && player->x != x) scale_x = sign(player->x - x);
   scr_collide();
 }
 
@@ -98,7 +98,8 @@ static bool take_places(obj_cutscene_handler& runner, obj_vavevar& chef, obj_pla
   for (auto& other : all<obj_cutscene_handler>())
     if (other.age() < runner.age()) destroy(other);
   if (exists<obj_fadeout>() || player.in(states::taxi, states::comingoutdoor)) return false;
-  player.state = chef.state = states::actor;
+  player.state = states::actor;
+  chef.state = chef.acts;
   player.sprite = pose;
   player.visible = true;
   player.frame_speed = chef.frame_speed = 0.35;

@@ -9,7 +9,7 @@ struct obj_gnomecustomer;
 struct obj_vavevar : Thing {
   KIND(obj_vavevar, Thing)
   TOUCHES(obj_player)
-  int state = states::normal;  // or actor
+  enum { waits, acts } state = waits;
   Ref<obj_cutscene_handler> scene;  // at his oven
 
   obj_vavevar();

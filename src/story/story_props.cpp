@@ -64,7 +64,7 @@ void obj_factorysensor::step() {
   const bool prevclosed = std::exchange(closed, !graffiti && (behind || (closed && !before)));
   if (closed != prevclosed)
     for (auto& gate : all<obj_factorygate>()) {
-      gate.state = states::transitioncutscene;
+      gate.state = gate.works;
       gate.sprite = closed ? spr_factorygate_close : spr_factorygate_open;
       gate.frame = 0;
     }

@@ -193,7 +193,7 @@ TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
   press("jump");
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*30");
-  EXPECT_TRUE(title().state == states::titlescreen && !global.pause && pause().fade == 0);
+  EXPECT_TRUE(title().state == obj_mainmenu::in_the_dark && !global.pause && pause().fade == 0);
   for (const Instance* one : Instance::kind.members) EXPECT_FALSE(one->alive() && one->frozen()) << one->own_kind().name;
 }
 

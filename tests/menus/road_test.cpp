@@ -26,7 +26,7 @@ struct Road : Sitting {
     };
     const auto keys = [](auto... each) { press((... + (each + " "))); };
     return {
-        [=, &h] { keys(h.select), until([] { return title().state == states::normal; }); },
+        [=, &h] { keys(h.select), until([] { return title().state == obj_mainmenu::chooses; }); },
         [=, &h] { keys(h.start, h.down, h.down, h.select, h.down, h.select); },  // no more rumble
         [=, &h] { options().menu_goto(pages::top), keys(h.rest == "pad" ? std::string("pad:face2") : h.start); },
         [=, &h] { keys(h.right, h.select), stands_in("tower_entrancehall"); },

@@ -55,7 +55,7 @@ struct Sitting : testing::Test {
   }
   static void switch_on_the_lights() {
     press("enter");
-    wait_until([] { return title().state == states::normal; });
+    wait_until([] { return title().state == obj_mainmenu::chooses; });
   }
   // As the main loop does when the window is closed.
   static void end_program() {

@@ -16,7 +16,7 @@ TEST_F(Title, AKeyOrAPadSwitchesOnLightsThatFlickerThreeTimes) {
     start_program();
     play(touch);
     int blackouts = 0, frames = 0;
-    for (bool dark = false; title().state == states::transitioncutscene; ++frames) {
+    for (bool dark = false; title().state == obj_mainmenu::flickers; ++frames) {
       play(hands_off);
       blackouts += title().dark && !dark;
       dark = title().dark;
@@ -34,7 +34,7 @@ TEST_F(Title, WhoSitsInTheDarkIsScaredAndTheGameBeginsAnew) {
   play("none");
   EXPECT_FALSE(exists<obj_mainmenu_jumpscare>());
   play("none jump*19");
-  EXPECT_EQ(title().state, states::titlescreen) << "too late for the switch";
+  EXPECT_EQ(title().state, obj_mainmenu::in_the_dark) << "too late for the switch";
   EXPECT_EQ(the<obj_mainmenu_jumpscare>().counter, 0);
   play("none");
   EXPECT_EQ(the<obj_mainmenu_jumpscare>().counter, 1) << "static from frame 20 on";
@@ -111,7 +111,7 @@ TEST_F(Title, AnUnreadableSlotLeadsBackToTheTitleWhichSaysSo) {
   start_program();
   switch_on_the_lights();
   play("jump none*250");
-  wait_until([] { return exists<obj_mainmenu>() && title().state == states::titlescreen; });
+  wait_until([] { return exists<obj_mainmenu>() && title().state == obj_mainmenu::in_the_dark; });
   EXPECT_GT(savesystem().message_frames, 300);
   play("none*60");
   EXPECT_EQ(current_room().name(), "Mainmenu");
@@ -123,18 +123,18 @@ TEST_F(Title, DeletingTakesTwoSecondsOnYesAndLasts) {
   switch_on_the_lights();
   play("none*30");
   press("taunt jump");
-  EXPECT_EQ(title().state, states::normal) << "it opens on no";
+  EXPECT_EQ(title().state, obj_mainmenu::chooses) << "it opens on no";
   press("taunt left");
   play("jump*119 none*2");
   EXPECT_FALSE(on_disk(1).empty());
 
   play("jump*130");
-  EXPECT_EQ(title().state, states::normal) << "the key that is still held chooses nothing";
+  EXPECT_EQ(title().state, obj_mainmenu::chooses) << "the key that is still held chooses nothing";
   EXPECT_TRUE(tv(1).sprite == tv(1).transspr);
   EXPECT_EQ(global.percentage_1, 0);
   EXPECT_EQ(global.game_judgement[0], "none");
   press("taunt");
-  EXPECT_EQ(title().state, states::normal) << "nothing is left to delete";
+  EXPECT_EQ(title().state, obj_mainmenu::chooses) << "nothing is left to delete";
   end_program();
   start_program();
   EXPECT_FALSE(global.game_started[0]);
@@ -147,10 +147,10 @@ TEST_F(Title, TheKeyThatClosesTheOptionsDoesNotAskToQuit) {
   EXPECT_TRUE(exists<obj_option>() && title().currentselect == 0);
   play("slap*20");
   EXPECT_FALSE(exists<obj_option>());
-  EXPECT_EQ(title().state, states::normal);
+  EXPECT_EQ(title().state, obj_mainmenu::chooses);
 
   play("none slap");
-  EXPECT_EQ(title().state, states::finale);
+  EXPECT_EQ(title().state, obj_mainmenu::asks_to_quit);
   press("jump");
   EXPECT_FALSE(end_requested());
   press("slap left jump");

@@ -75,11 +75,11 @@ TEST_F(CameraTest, GlidesToItsTargetAndFollowsAgain) {
   stage.run(1);
   Instance& target = make<obj_ghostcollectibles>(player.x + 300, player.y);
   camera.followtarget = target;
-  camera.state = states::cameraglide;
+  camera.state = camera.glides;
   stage.run(10);
   EXPECT_EQ(middle(), player.x + 100);
   stage.run(21);
-  EXPECT_EQ(camera.state, states::normal);
+  EXPECT_EQ(camera.state, camera.follows);
 }
 
 TEST_F(CameraTest, ShowsTheBallAndTheGolferUntilTheBallIsGone) {

@@ -25,7 +25,7 @@ std::map<std::string, Race> races_of(const char* name) {
       const auto* horse = first<obj_horsey>();
       if (!horse || room.starts_with("saloon_secret")) return;
       if (horse->spd > 0) races[room].lead = std::abs(s.find<obj_raceend>().x - horse->x) / horse->spd;
-      if (horse->state == states::gameover) races[room].won = true;
+      if (horse->state == horse->has_lost) races[room].won = true;
     });
   return races;
 }

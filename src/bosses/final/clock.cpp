@@ -61,7 +61,7 @@ void obj_zerodizazboss::run_state() {
 void obj_zerodizazboss::watch() {
   if (superslambuffer > 0) --superslambuffer;
   if (state != states::walk) on_y = true;
-  snd_ram_.sound_while(state == states::ram && (substate == states::ram || substate == states::arenaintro), x, y);
+  snd_ram_.sound_while(state == states::ram && (substate == rams || substate == winds_up), x, y);
   snd_haywire_.sound_while(state == states::transitioncutscene, x, y);
   snd_wind_.sound_while(state == states::arenaintro, x, y);
 }
@@ -107,7 +107,7 @@ void obj_zerodizazboss::float_about() {
     sprite = spr_zerodizaz_recovering;
   } else if (sprite == spr_zerodizaz_recovering) {
     state = states::ram;
-    substate = states::transitioncutscene;
+    substate = settles;
     hsp = 0;
     show(spr_zerodizaz_attackend);
   } else {
@@ -143,12 +143,11 @@ void obj_zerodizazboss::spit() {
 }
 
 // ---- The ram -----------------------------------------------------------------------------------
-// `arenaintro` winds up, `ram` flies, `land` sticks in the roof, `jump` hops back up, `transitioncutscene` settles.
 
 void obj_zerodizazboss::begin_ram() {
   nosespit = true;
   state = states::ram;
-  substate = states::arenaintro;
+  substate = winds_up;
   show(spr_zerodizaz_attackstart);
   ramdir_ = std::atan2(402 - y, target().x + chance.whole(-50, 50) - x);
   ramhsp_ = -6 * std::cos(ramdir_);
@@ -158,35 +157,35 @@ void obj_zerodizazboss::begin_ram() {
 
 void obj_zerodizazboss::scr_zerodizaz_ram() {
   switch (substate) {
-    case states::arenaintro:
+    case winds_up:
       hsp = ramhsp_ = Approach(ramhsp_, 0, 0.3);
       vsp = ramvsp_ = Approach(ramvsp_, 0, 0.3);
       if (!at_last_frame()) return;
-      substate = states::ram;
+      substate = rams;
       ramhsp_ = (18 + wastedhits) * std::cos(ramdir_);
       ramvsp_ = (18 + wastedhits) * std::sin(ramdir_);
       return show(spr_zerodizaz_attack);
-    case states::ram:
+    case rams:
       hsp = ramhsp_;
       vsp = ramvsp_ < -5 ? 12 : ramvsp_;  // it always ends somewhere
       if (stands() || wall_ahead(sign(hsp))) land_ram();
       return;
-    case states::land:
+    case sticks_in_floor:
       hsp = 0;
       x = hitX + chance_of_looks.whole(-1, 1);
       y = hitY + chance_of_looks.whole(-1, 1);
       if (!at_last_frame()) return;
       sound_event_one_shot_3d("event:/sfx/zerodizaz/jump", x, y);
-      substate = states::jump;
+      substate = hops_up;
       show(spr_zerodizaz_attackjump);
       x = hitX;
       y = hitY;
       vsp = -14;
       return;
-    case states::jump:
+    case hops_up:
       if (at_last_frame()) frame = frames() - 1;
       if (vsp <= 0) return;
-      substate = states::transitioncutscene;
+      substate = settles;
       return show(spr_zerodizaz_attackend);
     default:
       hsp = vsp = 0;
@@ -196,7 +195,7 @@ void obj_zerodizazboss::scr_zerodizaz_ram() {
 
 void obj_zerodizazboss::land_ram() {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  substate = states::land;
+  substate = sticks_in_floor;
   hitX = x;
   hitY = y;
   hsp = vsp = 0;
@@ -267,7 +266,7 @@ void obj_zerodizazboss::end_round() {
   for (auto& enemy : all<obj_baddie>())
     if (&enemy != this) remove(enemy);
   state = states::transitioncutscene;
-  substate = states::animation;
+  substate = trembles;
   introbuffer = 100;
   flickertime = 0;
   alpha = 1;
@@ -283,16 +282,16 @@ void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
   alpha = 1;
   auto& player = target();
   if (player.sprite == spr_pepbossintro2 && player.at_last_frame()) player.frame = player.frames() - 2;
-  if (substate == states::animation) {
-    if (--introbuffer <= 0) substate = states::transitioncutscene;
+  if (substate == trembles) {
+    if (--introbuffer <= 0) substate = drifts;
     return;
   }
-  if (substate == states::transitioncutscene) {
+  if (substate == drifts) {
     const double to_x = room_width() / 2, to_y = room_height() * 0.35;
     x = Approach(x, to_x, 2);
     y = Approach(y, to_y, 2);
     if (std::abs(x - to_x) > 10 || std::abs(y - to_y) > 10) return;
-    substate = states::hit;
+    substate = opens;
     player.show(spr_pepbossintro2);
     sound_event_one_shot("event:/sfx/zerodizaz/open");
     return show(spr_zadivadaz_intro2);

@@ -9,7 +9,7 @@
 struct obj_zerodizazboss : Boss {
   KIND(obj_zerodizazboss, Boss)
   TOUCHES(obj_junk)
-  int substate = states::normal;
+  enum { settles, winds_up, rams, sticks_in_floor, hops_up, trembles, drifts, opens } substate = settles;
   bool on_y = false;        // it has reached its height
   int attackbuffer = 120;   // frames until it attacks
   bool nosespit = true;     // and that is what comes then, not a ram
@@ -26,7 +26,7 @@ struct obj_zerodizazboss : Boss {
   using Boss::touch;
   bool open() const override { return state == states::stun && !thrown; }
   bool ends_in_scene() const override { return elitehit <= 1; }
-  bool hurts() const override { return state == states::ram && substate == states::ram; }
+  bool hurts() const override { return state == states::ram && substate == rams; }
   bool leaves_key() const override { return false; }
   std::string complaint() const override;
   void was_hit() override;

@@ -196,7 +196,7 @@ void obj_zadivadazbrickball::alarm(int which) {
 
 void obj_zadivadazbrickball::step() {
   if (!exists<obj_zerodizazboss_p2>()) return remove(*this);
-  state == states::normal ? fly() : go_home();
+  state == bounces ? fly() : go_home();
 }
 
 void obj_zadivadazbrickball::fly() {
@@ -210,7 +210,7 @@ void obj_zadivadazbrickball::fly() {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   make<obj_bangeffect>(x, y);
   shake(10, 30);
-  state = states::transitioncutscene;
+  state = goes_home;
   sprite = spr_lonebrick_hurt;
   vsp = -5;
   hsp = -4 * facing();
@@ -235,7 +235,7 @@ void obj_zadivadazbrickball::go_home() {
 }
 
 void obj_zadivadazbrickball::touch(obj_player& player) {
-  if (state == states::normal) PocketHazard::touch(player);
+  if (state == bounces) PocketHazard::touch(player);
 }
 
 obj_zerodizazbrick::obj_zerodizazbrick() {

@@ -84,7 +84,7 @@ struct obj_zadivadazminigun : PocketHazard {  // empty, and thrown away
 // Bounces through the arena, and from its far wall back to him.
 struct obj_zadivadazbrickball : PocketHazard {
   KIND(obj_zadivadazbrickball, PocketHazard)
-  int state = states::normal;  // or `transitioncutscene`, on its way back
+  enum { bounces, goes_home } state = bounces;
   double movespeed = 10;
   obj_zadivadazbrickball();
   void be_thrown_at(const Instance& whom, double speed);

@@ -32,7 +32,7 @@ void obj_zerodizazboss_p2::create() {
 }
 
 int obj_zerodizazboss_p2::boss_func() const {
-  return state == states::fall && substate != states::transitioncutscene ? 0 : elitehit;
+  return state == states::fall && substate != has_landed ? 0 : elitehit;
 }
 
 void obj_zerodizazboss_p2::alarm(int which) {
@@ -47,11 +47,11 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fall() {
   hold_players();
   auto& player = target();
   if (player.sprite == spr_pepbossintro2 && player.at_last_frame()) player.frame = player.frames() - 2;
-  if (substate == states::jump) {
+  if (substate == rises) {
     use_collision = false;
     y -= 18;
-    if (y < -600) substate = states::fall;
-  } else if (substate == states::fall) {
+    if (y < -600) substate = dives;
+  } else if (substate == dives) {
     sprite = spr_zadivadaz_piledriver;
     vsp = 20;
     use_collision = y >= 200;
@@ -68,7 +68,7 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fall() {
 }
 
 void obj_zerodizazboss_p2::land() {
-  substate = states::transitioncutscene;
+  substate = has_landed;
   show(spr_zadivadaz_intro4);
   vsp = 0;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
@@ -191,7 +191,7 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fishing() {
   shot_ = false;
   if (global.pistol && miniguncount_ == 0) return next_move();
   state = states::shotgun;
-  substate = states::throwing;
+  substate = throws;
   miniguncount_ = 0;
   show(global.pistol ? spr_zadivadaz_grabdynamite : spr_zadivadaz_grabbox);
 }
@@ -213,7 +213,7 @@ void obj_zerodizazboss_p2::next_move() {
       return show(spr_zadivadaz_grabTV);
     case fires_minigun:
       state = states::shotgun;
-      substate = states::mini;
+      substate = fires;
       ammo_ = 20;
       attackbuffer_ = 1;
       minigun_angle_ = facing() > 0 ? 225 : 315;
@@ -277,7 +277,7 @@ void obj_zerodizazboss_p2::boss_zadivadaz_portraitthrow() {
 
 void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
   hsp = 0;
-  if (substate == states::mini) return fire_minigun();
+  if (substate == fires) return fire_minigun();
   if (!at_last_frame()) return;
   if (sprite == spr_zadivadaz_throwaway) return skip_away(saveddir_);
   sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
@@ -314,7 +314,7 @@ void obj_zerodizazboss_p2::fire_minigun() {
   gun.hsp = -facing() * chance.whole(10, 14);
   gun.vsp = -chance.whole(7, 10);
   miniguncount_ = 2;
-  substate = states::throwing;
+  substate = throws;
   show(spr_zadivadaz_throwaway);
 }
 

@@ -11,8 +11,8 @@
 struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   KIND(obj_zerodizazboss_p2, Boss)
   TOUCHES(obj_junk, obj_shotgunbullet)
-  int substate = states::jump;  // of his entrance, and of what he does with a gun
-  int bullethit = 0;            // of 22
+  enum { rises, dives, has_landed, throws, fires } substate = rises;  // of his entrance, and with a gun
+  int bullethit = 0;  // of 22
 
   void create() override;
   void run_state() override;

@@ -95,18 +95,18 @@ void obj_hpeffect::draw_screen() {
 
 // ---- The key -----------------------------------------------------------------------------------
 
-obj_bosskey::obj_bosskey() : state(states::jump) {
+obj_bosskey::obj_bosskey() {
   sprite = spr_bosskey;
   frame_speed = 0.35;
 }
 
 void obj_bosskey::step() {
-  if (state == states::gottreasure) {
+  if (state == is_taken) {
     const auto* thief = first<obj_bosskeynoise>();
     stolen_ |= thief && thief->x <= start_x;
     if (stolen_) x = thief ? thief->x : -100, y = thief ? thief->y - 50 : -100;
   }
-  if (state != states::jump) return;
+  if (state != drops_in) return;
   y += vsp;
   vsp = std::min(vsp + 0.5, 20.0);
   if (y < y_to || vsp < 0) return;
@@ -117,12 +117,13 @@ void obj_bosskey::step() {
   dust.frame_speed = 0.4;
   dust.sprite = touchedground_ ? spr_groundpoundeffect : spr_highjumpcloud2;
   vsp = -8;
-  if (std::exchange(touchedground_, true)) state = states::normal;
+  if (std::exchange(touchedground_, true)) state = lies;
 }
 
 void obj_bosskey::touch(obj_player& player) {
-  if (state != states::normal) return;
-  state = player.state = states::gottreasure;
+  if (state != lies) return;
+  state = is_taken;
+  player.state = states::gottreasure;
   player.show(player.spr_gottreasure);
   player.hsp = player.vsp = player.movespeed = 0;
   sound_event_one_shot_3d("event:/sfx/misc/bosskey", player.x, player.y);

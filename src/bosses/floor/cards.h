@@ -56,7 +56,7 @@ struct obj_bosskeynoise : Instance {
 struct obj_bosskey : Instance {
   KIND(obj_bosskey, Instance)
   TOUCHES(obj_player)
-  int state;
+  enum { drops_in, lies, is_taken } state = drops_in;
   double vsp = 0, y_to = 0;
   std::string save = "w1radav";
   obj_bosskey();

@@ -159,19 +159,19 @@ void obj_bosscontroller::scr_bosscontroller_intro() {
   introshake_ = std::max(introshake_ - 0.5, 0.0);
   if (arenabuffer_ > 0) {
     --arenabuffer_;
-  } else if (arenastate_ == 0) {
+  } else if (arenastate_ == player_comes) {
     playerx_ *= 0.9;
-    if (playerx_ > -10) ++arenastate_;
-  } else if (arenastate_ == 1) {
+    if (playerx_ > -10) arenastate_ = boss_comes;
+  } else if (arenastate_ == boss_comes) {
     bossx_ += (draw::width() - bossx_) / 10;
     if (bossx_ >= draw::width() + 10) return;
-    ++arenastate_;
+    arenastate_ = they_clash;
     sound_event_one_shot("event:/sfx/misc/versusscreen");
-  } else if (arenastate_ == 2) {
+  } else if (arenastate_ == they_clash) {
     whitefade_ += 0.02;
     if (!reached(whitefade_, 2)) return;
     whitefade_ = 0;
-    ++arenastate_;
+    arenastate_ = cards_show;
     arenabuffer_ = cards_last;
     introshake_ = 20;
   } else {
@@ -346,7 +346,7 @@ void obj_bosscontroller::scr_bosscontroller_victory() {
 // ---- On the screen -----------------------------------------------------------------------------
 
 void obj_bosscontroller::draw_screen() {
-  if (state == states::arenaintro) return arenastate_ < 3 ? draw_shadows() : draw_cards();
+  if (state == states::arenaintro) return arenastate_ == cards_show ? draw_cards() : draw_shadows();
   if (exists<obj_blackoutline>() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0) return;
   scr_bosscontroller_draw_health(spr_bossfight_playerhp, frame, player_hp, player_maxhp, player_grid, alpha,
                                  [colours = players_colours()](int) { return colours; });

@@ -65,7 +65,8 @@ struct obj_bosscontroller : Instance {
   std::vector<boss_hud_particle> particlelist_;
 
   // The cards
-  int arenastate_ = 0, arenabuffer_ = 0, bossintrostate_ = states::arenaintro;
+  enum { player_comes, boss_comes, they_clash, cards_show } arenastate_ = player_comes;
+  int arenabuffer_ = 0, bossintrostate_ = states::arenaintro;
   double playerx_ = 0, bossx_ = 0, whitefade_ = 0, introshake_ = 0, flamey_ = 0;
 
   int boss_prevhpbuffer_ = 0, victory_buffer_ = 0;

@@ -47,7 +47,7 @@ void obj_mrstickhub::drop_door() {
   if (!door) return;
   wake(*door);
   door->vsp = -5;
-  door->state = states::jump;
+  door->state = door->falls;
   door->room_start();
 }
 

@@ -25,7 +25,7 @@ void obj_fakevavazuz::step() {
     mask = place->mask;
   }
   grounded = scr_solid(x, y + 1);
-  if (state == states::jump) fly();
+  if (state == flies) fly();
   else if (grounded) walk(x != before);
   else take_off();
 }
@@ -39,7 +39,7 @@ void obj_fakevavazuz::walk(bool moves) {
 }
 
 void obj_fakevavazuz::take_off() {
-  state = states::jump;
+  state = flies;
   show(vsp < 0 ? spr_fakevavazuz_chasejumpstart : spr_fakevavazuz_chasefall);
   if (vsp >= 0) return;
   int drop = 0;  // the cloud lies on the floor that he has just left
@@ -53,7 +53,7 @@ void obj_fakevavazuz::fly() {
   if (!stands()) return;
   create_particle(x, y, Puff::landing);
   show(spr_fakevavazuz_chaseland);
-  state = states::normal;
+  state = follows;
 }
 
 // ---- His fridge ------------------------------------------------------------------------------

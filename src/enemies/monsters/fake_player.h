@@ -2,13 +2,12 @@
 
 #include "frame/thing.h"
 #include "player/core/trail.h"
-#include "states.h"
 
 // Is wherever the player was 50 frames ago, and hurts: he must not stop, nor turn back.
 struct obj_fakevavazuz : Thing {
   KIND(obj_fakevavazuz, Thing)
   TOUCHES(obj_player)
-  int state = states::normal;
+  enum { follows, flies } state = follows;
   obj_fakevavazuz();
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }

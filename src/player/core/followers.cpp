@@ -151,7 +151,7 @@ static bool move_haystack(obj_haystack& hay, const obj_farmerprojectile& farmer)
   if (farmer.is<obj_farmerpeasantoprojectile>()) return hay.ignite();
   hay.dir = farmer.is<obj_farmer2projectile>() ? farmer.facing() : -farmer.facing();
   hay.x_to = hay.x + 64 * hay.dir;
-  hay.state = states::transitioncutscene;
+  hay.state = hay.slides;
   return true;
 }
 
@@ -160,7 +160,7 @@ void obj_farmerprojectile::step() {
   x += hsp;
   const int to = pixel(x);
   for (auto& hay : all_in<obj_haystack>({std::min(from, to), height, std::max(from, to), height}))
-    if (hay.state == states::normal && move_haystack(hay, *this)) return destroy(*this);
+    if (hay.state == hay.rests && move_haystack(hay, *this)) return destroy(*this);
   if (outside_room()) destroy(*this);
 }
 

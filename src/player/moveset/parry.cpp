@@ -43,10 +43,11 @@ bool not_in(const Instance& thing) { return !in<any...>(thing); }
 
 bool punches(const Instance& thug) { return in<states::punch>(thug) && thug.frame > 8 && thug.frame < 12; }
 bool is_defused(const Instance& bomb) { return static_cast<const obj_pizzagoblinbomb&>(bomb).defused; }
-bool rams(const Instance& it) {
-  return in<states::ram>(it) && static_cast<const obj_zerodizazboss&>(it).substate == states::ram;
+bool rams(const Instance& it) { return static_cast<const obj_zerodizazboss&>(it).hurts(); }
+bool bounces(const Instance& it) {
+  const auto& ball = static_cast<const obj_zadivadazbrickball&>(it);
+  return ball.state == ball.bounces;
 }
-bool bounces(const Instance& it) { return static_cast<const obj_zadivadazbrickball&>(it).state == states::normal; }
 
 bool noise_attacks(const Instance& it) { return static_cast<const obj_noiseboss&>(it).hurts(); }
 bool copy_attacks(const Instance& it) { return static_cast<const obj_fakepepboss&>(it).hurts(); }

@@ -124,7 +124,7 @@ void obj_tv::show_what_suits() {
     if (player->mach4mode) tv_do_expression(spr_tv_mach4);
     else if (at_mach3(*player)) tv_do_expression(spr_tv_mach3);
   }
-  if (state == states::normal) begin_prompt();
+  if (state == suits) begin_prompt();
 }
 
 // ---- Faces -------------------------------------------------------------------------------------
@@ -164,7 +164,7 @@ void tv_do_expression(Sprite face) {
     }
     if (chance.whole(0, 100) <= 50) scr_event_soundeffect(player->snd_voiceok, player->x, player->y);
   }
-  tv->state = states::tvnoise;
+  tv->state = tv->noise;
   tv->expressionsprite = face;
   for (const auto& row : faces)
     if (row.face == face) tv->expressionbuffer = row.frames;
@@ -172,7 +172,7 @@ void tv_do_expression(Sprite face) {
 
 void obj_tv::show_noise() {
   if (!reached(tv_trans, spr_tv_whitenoise->frames)) return;
-  state = expressionsprite ? states::tvexpression : states::normal;
+  state = expressionsprite ? face : suits;
   if (expressionsprite) sprite = in_his_looks(expressionsprite);
   frame = 0;
 }
@@ -194,7 +194,7 @@ void obj_tv::show_expression() {
   const auto* player = first<obj_player1>();
   if (expressionsprite == spr_tv_mach3 && player && player->mach4mode) return tv_do_expression(spr_tv_mach4);
   if (expression_lasts()) return;
-  state = states::tvnoise;
+  state = noise;
   expressionsprite = {};
 }
 
@@ -208,7 +208,7 @@ void tv_push_prompt(const tv_prompt& prompt) {
   if (prompt.kind == tv_prompt::normal) place = list.begin();
   if (prompt.kind == tv_prompt::trigger)
     place = std::find_if(list.begin(), list.end(), [](const auto& one) { return one.kind == tv_prompt::transfo; });
-  if (place == list.begin() && (prompt.kind == tv_prompt::normal || !list.empty())) tv->state = states::normal;
+  if (place == list.begin() && (prompt.kind == tv_prompt::normal || !list.empty())) tv->state = tv->suits;
   list.insert(place, prompt);
 }
 
@@ -238,7 +238,7 @@ void tv_shout(std::string message, int frames) {
 void tv_set_idle() {
   auto* tv = first<obj_tv>();
   if (!tv) return;
-  tv->state = states::normal;
+  tv->state = tv->suits;
   tv->sprite = spr_tv_idle;
 }
 void tv_reset() {
@@ -261,14 +261,14 @@ void obj_tv::begin_prompt() {
   tvsprite = in_his_looks(next.picture);
   sprite = next.kind == tv_prompt::normal ? spr_tv_open : tvsprite;
   frame = 0;
-  state = states::transitioncutscene;
+  state = prompts;
 }
 
 void obj_tv::show_prompt() {
   if (sprite == spr_tv_open && at_last_frame()) sprite = tvsprite;
   if (sprite != tvsprite || --prompt_buffer > 0) return;
   if (!tvprompts_list.empty()) tvprompts_list.pop_front();
-  state = states::normal;
+  state = suits;
 }
 
 // It opens, its text runs through from right to left, it closes. Until then the picture stays.
@@ -328,17 +328,17 @@ void obj_tv::step() {
   if (visible && !clock_only) {
     move_speech_bubble();
     switch (state) {
-      case states::normal: show_what_suits(); break;
-      case states::tvnoise: show_noise(); break;
-      case states::tvexpression: show_expression(); break;
-      case states::transitioncutscene: show_prompt(); break;
+      case suits: show_what_suits(); break;
+      case noise: show_noise(); break;
+      case face: show_expression(); break;
+      case prompts: show_prompt(); break;
     }
   } else {  // it is turned on anew where it shows again
-    state = states::normal;
+    state = suits;
     sprite = spr_tv_off;
     expressionsprite = bubblespr = {};
   }
-  tv_trans = state == states::tvnoise ? tv_trans + animation : 0;
+  tv_trans = state == noise ? tv_trans + animation : 0;
 
   const auto* player = first<obj_player1>();
   const bool in_the_way = player && ((player->x > room_width() - 224 && player->y < 187) ||
@@ -363,7 +363,7 @@ void obj_tv::draw_television() const {
   draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
   if (player && global.noisejetpack)
     draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = clothes(player->spr_palette, 2)});
-  if (state == states::tvnoise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
+  if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
 }
 
 void obj_tv::draw_prompt() {

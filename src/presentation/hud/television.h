@@ -12,7 +12,6 @@
 
 #include "engine/draw.h"
 #include "engine/world.h"
-#include "states.h"
 
 // A picture, and a text that runs through a bubble beside it.
 struct tv_prompt {
@@ -38,9 +37,8 @@ struct TelevisionOfRun {
 struct obj_tv : Instance, TelevisionOfRun {
   KIND(obj_tv, Instance)
 
-  // The picture is its `sprite`. normal: what suits the moment; tvnoise: on the way to a face or back;
-  // tvexpression: a face; transitioncutscene: a prompt.
-  int state = states::normal;
+  // The picture is its `sprite`: what suits the moment, the noise on the way to a face or back, a face, or a prompt
+  enum { suits, noise, face, prompts } state = suits;
   int expressionbuffer = 0;  // frames that the face stays
   double tv_trans = 0;       // frame of the noise
   int idleanim = 180;        // frames until the next gag

@@ -100,7 +100,7 @@ TEST(FakePlayer, ComesOutAfterTheKeyRepeatsHisWayAndHurts) {
     const Point then = way.size() > 50 ? way.end()[-51] : Point{100, 114};
     EXPECT_TRUE(fake.x == then.x && fake.y == then.y) << way.size();
   });
-  EXPECT_EQ(fake.state, states::jump);
+  EXPECT_EQ(fake.state, fake.flies);
   s.play("none?hurt");
   EXPECT_TRUE(fake.overlaps(he));
 }

@@ -134,7 +134,7 @@ TEST_F(Flyers, ABeeWaitsStingsAndSparesWhoIsInAScene) {
   stage.run(30);
   EXPECT_EQ(bee.x, bee.start_x);
   EXPECT_NEAR(frames_in(player, states::bee), 150, 1);
-  EXPECT_NEAR(frames_in(bee, states::bee), 60, 1);
+  EXPECT_NEAR(frames_in(bee, bee.stings), 60, 1);
   player.state = states::actor;
   bee.touch(player);
   EXPECT_EQ(player.state, states::actor);

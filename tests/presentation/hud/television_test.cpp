@@ -28,12 +28,12 @@ TEST_F(TelevisionTest, AHurtFaceStaysForTheHurtAndASecondMore) {
   stage.player().vsp = -26;  // up and down in 104 frames
   tv_do_expression(spr_tv_hurt);
   stage.run(5);
-  EXPECT_EQ(tv.state, states::tvnoise);
+  EXPECT_EQ(tv.state, tv.noise);
   stage.run(95);
   EXPECT_EQ(tv.sprite, spr_tv_hurt);
 
   stage.player().state = states::normal;
-  EXPECT_EQ(frames_until([&] { return tv.state == states::tvnoise; }), 60);
+  EXPECT_EQ(frames_until([&] { return tv.state == tv.noise; }), 60);
   stage.run(20);
   EXPECT_EQ(tv.sprite, spr_tv_idle);
 }

@@ -47,7 +47,7 @@ TEST_F(OpeningFilm, IsLeftByTheSecondPressOnly) {
   press("jump");
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*60");
-  EXPECT_EQ(title().state, states::titlescreen);  // the lights are still off
+  EXPECT_EQ(title().state, obj_mainmenu::in_the_dark);  // the lights are still off
 }
 
 }  // namespace

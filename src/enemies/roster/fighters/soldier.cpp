@@ -86,7 +86,7 @@ void obj_turret::create() {
 }
 
 void obj_turret::step() {
-  state == states::charge ? state_turret_charge() : state_turret_normal();
+  state == fires ? state_turret_charge() : state_turret_normal();
   if (invtime > 0) --invtime;
   if (hp <= 0) destroy(*this);
 }
@@ -97,7 +97,7 @@ void obj_turret::state_turret_normal() {
   if (!player || (player->x - x) * scale_x <= 0) return;
   const Box his = player->box(), own = box();
   if (his.bottom <= own.top || his.top >= own.bottom || scr_solid_line(*this, *player)) return;
-  state = states::charge;
+  state = fires;
   spell_ = 0;
 }
 
@@ -109,7 +109,7 @@ void obj_turret::state_turret_charge() {
     fire<obj_enemybullet>(x, y, sign(scale_x)).vsp = chance.real(-1, 1);
     scr_sound_multiple("event:/sfx/enemies/projectile", x, y);
   }
-  if (spell_ >= lasts) state = states::normal;
+  if (spell_ >= lasts) state = watches;
 }
 
 void obj_turret::touch(obj_shotgunbullet& bullet) {

@@ -25,7 +25,7 @@ struct obj_soldier : obj_baddie {
 struct obj_turret : Instance {
   KIND(obj_turret, Instance)
   TOUCHES(obj_shotgunbullet)
-  int state = states::normal;  // or charge
+  enum { watches, fires } state = watches;
   int hp = 3, invtime = 0;
 
   void create() override;

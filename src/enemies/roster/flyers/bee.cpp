@@ -32,10 +32,10 @@ void obj_bee::alarm(int) {
 void obj_bee::step() {
   const double was = x;
   switch (state) {
-    case states::idle: return scr_bee_idle();
-    case states::hurt: return scr_bee_hurt();
-    case states::chase: scr_bee_chase(); break;
-    case states::bee: scr_bee_bee(); break;
+    case waits: return scr_bee_idle();
+    case trembles: return scr_bee_hurt();
+    case chases: scr_bee_chase(); break;
+    case stings: scr_bee_bee(); break;
   }
   if (x != was) scale_x = sign(x - was);
 }
@@ -45,7 +45,7 @@ void obj_bee::scr_bee_idle() {
   if (crumbs_ <= lag_steps) return;
   --crumbs_;
   target_ = crumb_;
-  state = states::chase;
+  state = chases;
   fallback_buffer_ = 80;
 }
 
@@ -57,13 +57,14 @@ void obj_bee::fly(double degrees, double speed) {
 void obj_bee::scr_bee_chase() {
   chase_angle_ = angle_rotate(chase_angle_, std::atan2(y - target_.y, target_.x - x) * 180 / std::numbers::pi, 3);
   fly(chase_angle_, 4);
-  if (--fallback_buffer_ <= 0 || distance_to_pos(x, y, target_.x, target_.y, 8, 8)) state = states::idle;
+  if (--fallback_buffer_ <= 0 || distance_to_pos(x, y, target_.x, target_.y, 8, 8)) state = waits;
 }
 
 void obj_bee::touch(obj_player& player) {
-  if (state == states::bee || state == states::hurt || player.state == states::bee || player.beyond_reach()) return;
+  if (state == stings || state == trembles || player.state == states::bee || player.beyond_reach()) return;
   sound_event_one_shot_3d("event:/sfx/enemies/beesting", x, y);
-  player.state = state = states::bee;
+  state = stings;
+  player.state = states::bee;
   player.bee_buffer = bee_buffer_ = 150;
   playerid_ = player;
   hsp = vsp = 0;
@@ -82,7 +83,7 @@ void obj_bee::scr_bee_bee() {
   }
   x += hsp;
   y += vsp;
-  if (--bee_buffer_ <= 0) state = states::idle;
+  if (--bee_buffer_ <= 0) state = waits;
 }
 
 void obj_bee::scr_bee_hurt() {
@@ -90,7 +91,7 @@ void obj_bee::scr_bee_hurt() {
   y = hitY + chance.whole(-1, 1);
   if (--inv_timer > 0) return;
   crumbs_ = 0;
-  state = states::idle;
+  state = waits;
 }
 
 void obj_bee::destroyed() {

@@ -2,13 +2,12 @@
 
 #include "frame/thing.h"
 #include "player/core/player.h"
-#include "states.h"
 
 // Flies to where the player was a moment ago, and stings him into a run. Only a toxic cloud harms it.
 struct obj_bee : Thing {
   KIND(obj_bee, Thing)
   TOUCHES(obj_player)
-  int state = states::idle;  // or chase, bee (it stings), hurt
+  enum { waits, chases, stings, trembles } state = waits;
   int hp = 8, inv_timer = 0;
   double hitX = 0, hitY = 0;
 

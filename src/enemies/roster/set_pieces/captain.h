@@ -6,12 +6,10 @@
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 #include "sound/events.h"
-#include "states.h"
 
 struct obj_frontcanongoblin : Instance, PartOfLevel {
   KIND(obj_frontcanongoblin, Instance)
-  static constexpr int idle = states::normal, firing = states::transitioncutscene, leaving = states::gameover;
-  int state = idle;
+  enum { idle, firing, leaving } state = idle;
   double crosshair_x = 0, crosshair_y = 0;  // where the next shot lands
 
   static obj_frontcanongoblin* on_duty();  // nobody, once he is leaving

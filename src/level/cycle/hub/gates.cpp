@@ -166,7 +166,7 @@ void obj_bossdoor::room_start() {
 
 void obj_bossdoor::step() {
   scr_hub_bg_step(*this);
-  if (state == states::jump) return fall();
+  if (state == falls) return fall();
   if (asked_to_enter(*this) && leads_on()) {
     enter();
   } else if (has_gone_in(entered_)) {
@@ -181,7 +181,7 @@ void obj_bossdoor::fall() {
   vsp = std::min(vsp + 0.5, 20.0);
   y = std::min(y + vsp, start_y);
   if (y < start_y) return;
-  state = states::normal;
+  state = stands_open;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   shake(5, 20);
   for (int side : {10, 90}) create_particle(x + side, y + 50, Puff::landing);

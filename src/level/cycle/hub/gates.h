@@ -41,7 +41,7 @@ struct obj_bossdoor : obj_door, GateWindow {
   FIELDS(save, bgsprite)
   TOUCHES(obj_player)
   std::string save = "w1radav";  // the section of its floor
-  int state = states::normal;    // jump: it falls to where it was made
+  enum { stands_open, falls } state = stands_open;
   double vsp = 0;
 
   obj_bossdoor();

@@ -27,7 +27,7 @@ void obj_johnghost::create() {
 }
 
 void obj_johnghost::end_step() {
-  if (state == states::punch) {
+  if (state == charges) {
     x += 14 * facing();
     if (outside_view(sprite->width / 2)) remove(*this);
     return;
@@ -37,10 +37,10 @@ void obj_johnghost::end_step() {
   currentx = Approach(currentx, targetx, 2);
   x = view.x + currentx;
   y = Approach(y, playerid->y, 8);
-  if (state == states::walk) {
-    if (currentx == targetx) state = states::charge, sprite = spr_johnghost_charge;
+  if (state == rides_along) {
+    if (currentx == targetx) state = takes_aim, sprite = spr_johnghost_charge;
   } else if (--attack_buffer == 0) {
-    state = states::punch;
+    state = charges;
     mask = spr_player_mask;
     create_heatattack_afterimage(x, y, sprite, frame, scale_x);
   }

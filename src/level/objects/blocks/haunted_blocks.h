@@ -14,7 +14,7 @@ struct obj_johndestructible : obj_destructibles {
 // then can it be touched, and parried.
 struct obj_johnghost : obj_baddiehurtbox {
   KIND(obj_johnghost, obj_baddiehurtbox)
-  int state = states::walk;  // charge, punch
+  enum { rides_along, takes_aim, charges } state = rides_along;
   Ref<obj_player> playerid;
   double targetx = 0, currentx = 0;  // in the view
   int attack_buffer = 120;

@@ -210,8 +210,8 @@ obj_factorygate::obj_factorygate() {
 }
 
 void obj_factorygate::step() {
-  if (state == states::transitioncutscene && !at_last_frame()) return;
-  state = states::normal;
+  if (state == works && !at_last_frame()) return;
+  state = rests;
   if (sprite == spr_factorygate_open) sprite = spr_factorygate_opened;
   if (sprite == spr_factorygate_opened) {
     if (blockinst) remove(*blockinst);

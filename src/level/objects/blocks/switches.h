@@ -144,7 +144,7 @@ struct obj_divovublock : Gate {
 // The factory's sensor gives it the state transitioncutscene, and the look of what it is to do.
 struct obj_factorygate : Instance {
   KIND(obj_factorygate, Instance)
-  int state = states::normal;
+  enum { rests, works } state = rests;
   obj_factorygate();
   void step() override;
 

@@ -30,8 +30,8 @@ void obj_car::room_start() {
 }
 
 void obj_car::touch(obj_player& player) {
-  if (state != states::normal || player.state != states::mach3) return;
-  state = states::hit;
+  if (state != parks || player.state != states::mach3) return;
+  state = is_hit;
   hsp = player.hsp != 0 ? sign(player.hsp) : player.facing();
   if (inst) remove(*inst);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);

@@ -10,7 +10,7 @@ struct obj_baddiecollisionbox;
 struct obj_car : Instance {
   KIND(obj_car, Instance)
   TOUCHED_BY(obj_player)
-  int state = states::normal;  // or hit
+  enum { parks, is_hit } state = parks;
   int hsp = 1;                 // where it will fly
 
   obj_car();

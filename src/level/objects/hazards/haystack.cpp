@@ -37,7 +37,7 @@ void obj_haystack::step() {
   } else if (meets_fire()) {
     ignite();
   }
-  if (state == states::transitioncutscene) slide();
+  if (state == slides) slide();
 }
 
 bool obj_haystack::meets_fire() const {
@@ -74,7 +74,7 @@ void obj_haystack::slide() {
   if ((x_to - x) * dir > 0) return;
   x = x_to;
   hsp = 0;
-  state = states::normal;
+  state = rests;
 }
 
 void obj_haystackrope::add_touches(Kind& kind) { add_touch_rows<Self, obj_arcprojectile>(kind); }

@@ -2,7 +2,6 @@
 
 #include "frame/solids.h"
 #include "level/objects/movers/conveyors.h"
-#include "states.h"
 
 struct obj_arcprojectile;
 
@@ -10,15 +9,15 @@ struct obj_arcprojectile;
 struct obj_haystack : obj_meatblock {
   KIND(obj_haystack, obj_meatblock)
   FIELDS(firetimeinf)
-  int state = states::normal;  // transitioncutscene: slides to `x_to`
-  double x_to = 0, dir = 1;
+  enum { rests, slides } state = rests;
+  double x_to = 0, dir = 1;  // of its slide
   double movespeed = 6;
   int firetimer = 200;       // frames until it goes out
   bool firetimeinf = false;  // it never does
 
   obj_haystack();
   void room_start() override;
-  bool brakes() const override { return state == states::normal; }
+  bool brakes() const override { return state == rests; }
   void step() override;
   bool ignite();  // false: it is on fire already
 

@@ -68,10 +68,9 @@ void obj_toxiccloud::step() {
 }
 
 void obj_toxiccloud::touch(obj_bee& bee) {
-  if (bee.inv_timer > 0 || (bee.state != states::normal && bee.state != states::idle && bee.state != states::chase))
-    return;
+  if (bee.inv_timer > 0 || (bee.state != bee.waits && bee.state != bee.chases)) return;
   bee.inv_timer = 120;
-  bee.state = states::hurt;
+  bee.state = bee.trembles;
   bee.hitX = bee.x;
   bee.hitY = bee.y;
   if (--bee.hp <= 0) destroy(bee);

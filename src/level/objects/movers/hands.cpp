@@ -31,15 +31,15 @@ obj_grabbiehand::obj_grabbiehand() {
 }
 
 void obj_grabbiehand::touch(obj_player& player) {
-  if (state == states::normal && player.state != states::bombgrab) take(player);
+  if (state == at_home && player.state != states::bombgrab) take(player);
 }
 
 void obj_grabbiehand::touch(obj_pizzagoblinbomb& bomb) {
-  if (state != states::normal) return;
+  if (state != at_home) return;
   if (bomb.state == states::grabbed && bomb.playerid) bomb.playerid->bombgrabID.reset();
   bomb.state = states::normal;
   playerid = bomb;
-  state = states::grabbing;
+  state = carries;
 }
 
 // A runner's legs go on in the air.
@@ -69,13 +69,13 @@ void obj_grabbiehand::take(obj_player& player) {
   player.tauntstoredvsp = 0;
   dangle(player);
   playerid = player;
-  state = states::grabbing;
+  state = carries;
 }
 
 void obj_grabbiehand::step() {
-  if (state == states::normal) return;
+  if (state == at_home) return;
   sound_event_instance_set_3d_attributes(snd, x, y);
-  state == states::grabbing ? carry() : float_home();
+  state == carries ? carry() : float_home();
 }
 
 void obj_grabbiehand::carry() {
@@ -101,7 +101,7 @@ void obj_grabbiehand::let_go() {
   }
   playerid.reset();
   sprite = spr_grabbiehand;
-  state = states::ejected;
+  state = floats_home;
   if (fake) destroy(*this);
 }
 
@@ -114,7 +114,7 @@ void obj_grabbiehand::float_home() {
   }
   x = start_x;
   y = start_y;
-  state = states::normal;
+  state = at_home;
   sound_event_instance_stop(snd);
 }
 

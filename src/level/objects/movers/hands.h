@@ -10,7 +10,7 @@ struct obj_grabbiehand : Thing {
   KIND(obj_grabbiehand, Thing)
   FIELDS(reverse)
   static void add_touches(Kind& kind);
-  int state = states::normal;  // at home; grabbing; ejected: on its way back
+  enum { at_home, carries, floats_home } state = at_home;
   Ref<Thing> playerid;         // a player, or a goblin's bomb
   bool reverse = false;        // down to the floor
   bool fake = false;           // it was a spring, and does not come back

@@ -20,7 +20,7 @@ static void hang(obj_player& player, double rail_y) {
   grip.sprite = spr_grabhangeffect;
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
   if (auto* camera = first<obj_camera>()) {
-    camera->state = states::cameraglide;
+    camera->state = camera->glides;
     camera->followtarget = player;
   }
   player.y = rail_y + 8;

@@ -26,7 +26,7 @@ bool obj_motorboat::has_shore_within(int pixels) const {
 }
 
 void obj_motorboat::step() {
-  if (state == states::walk) return sail();
+  if (state == sails) return sail();
   auto* player = touching<obj_player>(x, y - 1);
   if (!player || player->state != states::normal || player->vsp <= 0 || !player->key_up) return;
   player->state = states::actor;
@@ -35,7 +35,7 @@ void obj_motorboat::step() {
   playerid = player;
   playerxoffset = player->x - x;
   if (has_shore_within(32)) dir = -dir;
-  state = states::walk;
+  state = sails;
   frame_speed = 0.35;
 }
 
@@ -49,7 +49,7 @@ void obj_motorboat::sail() {
   }
   if (!has_shore_within(1)) return;
   if (aboard) playerid->state = states::normal;
-  state = states::normal;
+  state = waits;
   dir = -dir;
   frame = frame_speed = 0;
   shake(5, 5);

@@ -8,7 +8,7 @@
 struct obj_motorboat : obj_solid {
   KIND(obj_motorboat, obj_solid)
   FIELDS(dir)
-  int state = states::normal;  // walk: it sails
+  enum { waits, sails } state = waits;
   int dir = 1;
 
   obj_motorboat();

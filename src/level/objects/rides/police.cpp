@@ -36,7 +36,7 @@ obj_policecar::obj_policecar() {
 }
 
 void obj_policecar::step() {
-  if (state == states::chase) {
+  if (state == chases) {
     if (!targetplayer) return;
     if (const auto place = followqueue.follow(*targetplayer)) x = place->x, y = place->y, scale_x = place->facing;
     return;
@@ -49,7 +49,7 @@ void obj_policecar::step() {
 }
 
 void obj_policecar::touch(obj_player& player) {
-  if (state != states::chase || !followqueue.full() || exists<obj_fadeout>() || player.beyond_reach()) return;
+  if (state != chases || !followqueue.full() || exists<obj_fadeout>() || player.beyond_reach()) return;
   for (auto& each : all<obj_player>()) {
     each.targetRoom = targetRoom;
     each.targetDoor = targetDoor;
@@ -57,7 +57,7 @@ void obj_policecar::touch(obj_player& player) {
     each.lastroom = current_room();
   }
   take_aboard(player, states::arrested);
-  state = states::arrested;
+  state = has_caught;
   scale_x = 1;
 }
 

@@ -8,7 +8,7 @@ struct obj_policecar : Instance {
   KIND(obj_policecar, Instance)
   TOUCHES(obj_player)
   static constexpr int LAG_STEPS = 45;
-  int state = states::chase;  // or arrested
+  enum { chases, has_caught } state = chases;
   Ref<obj_player> targetplayer;
   Room targetRoom;
   std::string targetDoor;

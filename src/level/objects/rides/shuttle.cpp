@@ -31,25 +31,25 @@ obj_spaceshuttle::obj_spaceshuttle() {
 }
 
 void obj_spaceshuttle::touch(obj_player& player) {
-  if (state != states::normal || !is_hailed_by(player)) return;
+  if (state != waits || !is_hailed_by(player)) return;
   make<obj_genericpoofeffect>(player.x, player.y);
   take_aboard(player, states::shuttleride);
-  state = states::hit;
+  state = shakes;
   hitLag = 80;
   if (arrowID) remove(*arrowID);
   scr_event_soundeffect(global.snd_spaceship, x, y);
 }
 
 void obj_spaceshuttle::step() {
-  if (state == states::shuttleride) rise();
-  if (state != states::hit) return;
+  if (state == rises) rise();
+  if (state != shakes) return;
   x = start_x, y = start_y;
   if (--hitLag > 0) {
     x += chance.whole(-4, 4);
     y += chance.whole(-1, 1);
     return;
   }
-  state = states::shuttleride;
+  state = rises;
   movespeed = 1;
   sprite = spr_shuttlemove;
   depth = -100;

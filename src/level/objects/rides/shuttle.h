@@ -11,7 +11,7 @@ struct obj_spaceshuttlestop : Instance {
 struct obj_spaceshuttle : Ride {
   KIND(obj_spaceshuttle, Ride)
   TOUCHES(obj_player)
-  int state = states::normal;  // hit: it shakes; shuttleride: it rises
+  enum { waits, shakes, rises } state = waits;
 
   obj_spaceshuttle();
   const Kind& stop() const override { return obj_spaceshuttlestop::kind; }

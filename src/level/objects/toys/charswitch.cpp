@@ -110,7 +110,7 @@ void Booth::let_out(obj_player& player) {
     sprite = looks().waiting;
     return destroy_all<obj_charswitch_intro>();
   }
-  if (const auto* intro = first<obj_charswitch_intro>(); intro && intro->state != states::fall) frame = 0;
+  if (const auto* intro = first<obj_charswitch_intro>(); intro && intro->state != intro->goes) frame = 0;
   if (!at_last_frame()) return;
   player.x = x;
   player.y = y;
@@ -162,12 +162,12 @@ void obj_charswitch_intro::carry_player() const {
 }
 
 void obj_charswitch_intro::step() {
-  if (state == states::transitioncutscene) {
+  if (state == comes) {
     frame += 0.35;
-    if (at_last_frame()) state = states::normal;
-  } else if (state == states::normal) {
+    if (at_last_frame()) state = shows_card;
+  } else if (state == shows_card) {
     if (--introbuffer > 0) return;
-    state = states::fall;
+    state = goes;
     hold_view(false);
     carry_player();
   } else {
@@ -179,7 +179,7 @@ void obj_charswitch_intro::step() {
 }
 
 void obj_charswitch_intro::draw_screen() {
-  if (state != states::normal) return calc_fit(1).draw_sprite_fit(sprite, frame, 0, chance_of_looks.whole(-1, 1));
+  if (state != shows_card) return calc_fit(1).draw_sprite_fit(sprite, frame, 0, chance_of_looks.whole(-1, 1));
   draw::clear(spr == spr_charswitch_cardvavevar ? Colour{58, 124, 72} : black);
   ScreenFit fit = calc_fit();
   fit.fit_integer();

@@ -3,7 +3,6 @@
 // They stand 46 px above the floor, and belong together by their `escape`.
 
 #include "engine/world.h"
-#include "states.h"
 
 struct obj_player;
 
@@ -48,7 +47,7 @@ struct obj_vavevarswitch : Booth {
 // Static over the whole screen while the player becomes somebody else, and the card of who that is.
 struct obj_charswitch_intro : Instance {
   KIND(obj_charswitch_intro, Instance)
-  int state = states::transitioncutscene;  // then normal, with the card, and fall
+  enum { comes, shows_card, goes } state = comes;
   Sprite spr;
   int introbuffer = 50;
   Ref<Booth> destination;

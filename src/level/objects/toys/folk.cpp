@@ -30,7 +30,7 @@ void obj_cow::add_touches(Kind& kind) {
 }
 
 void obj_cow::step() {
-  if (state == states::walk) return run();
+  if (state == runs) return run();
   if (blockinst) return;
   blockinst = make<obj_solid>(x, y);
   blockinst->sprite = spr_cow_idle;
@@ -38,7 +38,7 @@ void obj_cow::step() {
 }
 
 void obj_cow::touch(obj_morthitbox&) {
-  state = states::walk;
+  state = runs;
   sprite = spr_cow_run;
   scale_x = first<obj_player1>()->facing();
   movespeed = 6;
@@ -103,9 +103,9 @@ obj_pigcitizen::obj_pigcitizen() {
 
 void obj_pigcitizen::step() {
   const auto* player = first<obj_player1>();
-  if (!player || player->state != states::backbreaker) state = states::normal;
-  else if (state == states::normal && bbox_in_camera(50)) pose(*player);
-  if (state != states::normal) return;  // in the air too, and its speeds wait
+  if (!player || player->state != states::backbreaker) state = strolls;
+  else if (state == strolls && bbox_in_camera(50)) pose(*player);
+  if (state != strolls) return;  // in the air too, and its speeds wait
   stroll();
   scr_collide();
 }
@@ -130,7 +130,7 @@ void obj_pigcitizen::stroll() {
 }
 
 void obj_pigcitizen::pose(const obj_player& player) {
-  state = states::backbreaker;
+  state = poses;
   sprite = male ? spr_pigcitizen_male_pose : spr_pigcitizen_female_pose;
   if (player.x != x) scale_x = sign(player.x - x);
   sound_event_one_shot_3d("event:/sfx/voice/pigphoto", x, y);

@@ -10,7 +10,7 @@ struct obj_morthitbox;
 // Stands in the way until the hen pecks it. From then on nothing that breaks stands in its own.
 struct obj_cow : Thing {
   KIND(obj_cow, Thing)
-  int state = states::idle;  // or walk
+  enum { grazes, runs } state = grazes;
   double movespeed = 0;
 
   obj_cow();
@@ -51,7 +51,7 @@ struct obj_pigcitizen : Thing {
   KIND(obj_pigcitizen, Thing)
   FIELDS(male)
   bool male = true;
-  int state = states::normal;  // backbreaker: it poses
+  enum { strolls, poses } state = strolls;
   double movespeed = 0;
 
   obj_pigcitizen();

@@ -187,7 +187,8 @@ void obj_pizzaball::stomped() { ++global.golfhit; }
 
 void obj_pizzaball::scr_pizzaball_go_to_thrown(double h, double v, bool at_least_12) {
   instance_create_unique<obj_pizzaball_golfhit>(0, 0);
-  state = substate = states::thrown;
+  state = states::thrown;
+  substate = in_flight;
   bigcheeseID.reset();
   hitbuffer = 8;
   hitspeed = std::abs(h);
@@ -199,7 +200,7 @@ void obj_pizzaball::scr_pizzaball_go_to_thrown(double h, double v, bool at_least
 
 void obj_pizzaball::scr_pizzaball_thrown() {
   if (stuntouchbuffer > 0) --stuntouchbuffer;
-  const bool flies = substate == states::thrown;
+  const bool flies = substate == in_flight;
   const bool flat = sprite == spr_pizzaball_hitwall || sprite == spr_pizzaball_hitwall2;
   if (!flies || !flat || at_last_frame()) sprite = spr_pizzaball_roll;
   if (flies) frame_speed = 0.5;
@@ -214,7 +215,7 @@ void obj_pizzaball::scr_pizzaball_thrown() {
   };
   if (flies && stands()) {
     if (std::exchange(bounced, true)) {
-      substate = states::crouch;
+      substate = rolls_out;
     } else {
       bump(spr_pizzaball_hitwall2, 0.8);
       vsp = -(jumpspeed *= 0.25);

@@ -17,7 +17,7 @@ struct obj_pizzaball : obj_baddie {
   std::vector<int> golfhit{4, 6, 8};  // par: the most strokes for 400, 250 and 100 points
   bool sit = true;                    // nobody has woken him yet
   // The state `thrown` is his flight and his roll. The flag of that name is false in both.
-  int substate = states::thrown;  // or crouch: he rolls out
+  enum { in_flight, rolls_out } substate = in_flight;
   double hitspeed = 0, jumpspeed = 0;
   int hitbuffer = 0;            // frames in which nothing reaches him
   Ref<obj_baddie> bigcheeseID;  // the catcher who holds him

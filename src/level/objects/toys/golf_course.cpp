@@ -76,9 +76,9 @@ void obj_magnet::create() {
 }
 
 void obj_magnet::step() {
-  if (state == states::normal) sniff_about();
+  if (state == sniffs) sniff_about();
   else if (ballID && ballID->in(states::magnetpull, states::grabbed, states::golf)) pull(*ballID);
-  else state = states::normal, cooldown = 200;
+  else state = sniffs, cooldown = 200;
 
   if (sprite != spr_sirnose_suck) sound_event_instance_stop(snd_);
   else if (!sound_event_instance_is_playing(snd_)) scr_event_soundeffect(snd_, x, y);
@@ -92,7 +92,8 @@ void obj_magnet::sniff_about() {
   }
   for (auto& ball : all<obj_pizzaball>()) {
     if (!ball.is_free() || !distance_to_pos(x, y, ball.x, ball.y, 200, 150)) continue;
-    state = ball.state = states::magnetpull;
+    state = pulls;
+    ball.state = states::magnetpull;
     hsp = ball.hsp;
     vsp = ball.vsp;
     ballID = ball;

@@ -3,7 +3,6 @@
 
 #include "level/objects/toys/barrier.h"
 #include "sound/events.h"
-#include "states.h"
 
 struct obj_pizzaball;
 
@@ -43,7 +42,7 @@ struct obj_pizzaballblock : Barrier {
 // A nose that sniffs the ball up, and keeps him until he is struck away.
 struct obj_magnet : Thing {
   KIND(obj_magnet, Thing)
-  int state = states::normal;  // or magnetpull
+  enum { sniffs, pulls } state = sniffs;
   int cooldown = 0;
   Ref<obj_pizzaball> ballID;
 

@@ -41,7 +41,7 @@ void obj_trapghost::room_start() {
 
 void obj_trapghost::call_to(obj_trap& trap) {
   if (trapid.get() != &trap || !sound_event_instance_is_playing(snd_move)) sound_event_instance_play(snd_move);
-  state = states::transitioncutscene;
+  state = dashes_to_trap;
   trapid = trap;
 }
 
@@ -49,22 +49,22 @@ void obj_trapghost::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   const double away = box_distance(*this, *player);
-  if (!trapid) state = states::normal;
-  if (state != states::normal && away > trapid->player_distance_threshold && !trapid->keeps_ghost()) {
-    if (state == states::chase) trapid->sprite = trapid->spr_idle;
-    state = states::normal;
+  if (!trapid) state = follows;
+  if (state != follows && away > trapid->player_distance_threshold && !trapid->keeps_ghost()) {
+    if (state == sits_in_trap) trapid->sprite = trapid->spr_idle;
+    state = follows;
   }
-  if (state == states::normal) follow(*player);
-  else if (state == states::transitioncutscene) dash();
+  if (state == follows) follow(*player);
+  else if (state == dashes_to_trap) dash();
   else trapid->work(*player);
 
-  visible = state != states::chase;
+  visible = state != sits_in_trap;
   fades_in |= away <= 200;
   if (fades_in) alpha = Approach(alpha, target_alpha, 0.01);
   if (++blur_effect % 2 == 0 && visible && reached(alpha, target_alpha))
     create_blur_afterimage(x, y, sprite, frame, scale_x).alpha = alpha;
   for (const SoundEvent& sound : {snd_loop, snd_move}) sound_event_instance_set_3d_attributes(sound, x, y);
-  if (state != states::normal) sound_event_instance_stop(snd_loop);
+  if (state != follows) sound_event_instance_stop(snd_loop);
   else if (!sound_event_instance_is_playing(snd_loop)) sound_event_instance_play(snd_loop);
 }
 
@@ -82,7 +82,7 @@ void obj_trapghost::dash() {
   x += dx * share;
   y += dy * share;
   if (dx != 0) scale_x = sign(dx);
-  if (share == 1) state = states::chase;
+  if (share == 1) state = sits_in_trap;
 }
 
 // ---- His traps ---------------------------------------------------------------------------------
@@ -92,7 +92,7 @@ void obj_trap::step() {
   const auto* player = first<obj_player1>();
   if (!ghost || !player || distance(*this, *player) >= ghost_distance_threshold) return;
   const auto& rival = ghost->trapid;
-  if (ghost->state == states::normal || !rival ||
+  if (ghost->state == ghost->follows || !rival ||
       (!rival->is<obj_tvtrap>() && distance(*rival, *player) > distance(*this, *player)))
     ghost->call_to(*this);
 }
@@ -117,10 +117,10 @@ obj_knighttrap::obj_knighttrap() {
 }
 
 void obj_knighttrap::work(const obj_player& player) {
-  if (state == states::punch) return;
+  if (state == strikes) return;
   sprite = spr_kingghost_spike2;
   if (cooldown > 0 || std::abs(player.x - x) >= 200 || std::abs(player.y - y) >= 100) return;
-  state = states::punch;
+  state = strikes;
   sprite = spr_kingghost_spike3, frame = 0;
   sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", x, y);
   attackbuffer = 30;
@@ -128,13 +128,13 @@ void obj_knighttrap::work(const obj_player& player) {
 }
 
 void obj_knighttrap::touch(obj_player& player) {
-  if (state == states::punch) player.scr_hurtplayer(*this);
+  if (state == strikes) player.scr_hurtplayer(*this);
 }
 
 void obj_knighttrap::end_step() {
-  if (state == states::punch && attackbuffer-- == 0) state = states::normal, sprite = spr_kingghost_spike2;
-  if (!haunted_at(x, y)) state = states::normal, sprite = spr_idle;
-  if (state != states::punch && cooldown > 0) --cooldown;
+  if (state == strikes && attackbuffer-- == 0) state = rests, sprite = spr_kingghost_spike2;
+  if (!haunted_at(x, y)) state = rests, sprite = spr_idle;
+  if (state != strikes && cooldown > 0) --cooldown;
 }
 
 obj_anchortrap::obj_anchortrap() {
@@ -144,25 +144,25 @@ obj_anchortrap::obj_anchortrap() {
 
 void obj_anchortrap::work(const obj_player& player) {
   sprite = spr_kingghost_anchor2;
-  if (state != states::normal || std::abs(player.x - x) >= 100 || player.y <= y || player.y >= y + 500) return;
+  if (state != hangs || std::abs(player.x - x) >= 100 || player.y <= y || player.y >= y + 500) return;
   sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);
-  state = states::fall;
+  state = falls;
   vsp = 10;
 }
 
 void obj_anchortrap::touch(obj_player& player) {
-  if (state == states::fall) player.scr_hurtplayer(*this);
+  if (state == falls) player.scr_hurtplayer(*this);
 }
 
 void obj_anchortrap::end_step() {
   ++frames_;
-  if (state == states::fall) {
+  if (state == falls) {
     fall();
-  } else if (state == states::jump) {
+  } else if (state == is_hauled_up) {
     y = Approach(y, start_y, 2);
-    if (y == start_y) state = states::normal;
+    if (y == start_y) state = hangs;
   }
-  alpha = state == states::jump && frames_ / 10 % 2 ? 0.4 : 1;
+  alpha = state == is_hauled_up && frames_ / 10 % 2 ? 0.4 : 1;
   if (!haunted_at(x, y) && !haunted_at(start_x, start_y)) sprite = spr_idle;
 }
 
@@ -171,10 +171,10 @@ void obj_anchortrap::fall() {
   if (auto* metal = touching<obj_metalblock>(x, y + vsp + 1)) destroy(*metal);
   scr_collide();
   if (frames_ % 10 == 0) create_red_afterimage(x, y, sprite, frame, scale_x);
-  if (y > room_height() + 100) state = states::jump;
+  if (y > room_height() + 100) state = is_hauled_up;
   // What it has come to rest on exactly may still break.
   if (!grounded || touching<obj_destructibles>(x, y + 1) || touching<obj_metalblock>(x, y + 1)) return;
-  state = states::jump;
+  state = is_hauled_up;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   create_particle(x, y, Puff::landing);
   shake(5, 3);
@@ -189,7 +189,7 @@ void obj_pinballtrap::work(const obj_player&) {
 
 void obj_pinballtrap::touch(obj_player& player) {
   const auto* ghost = first<obj_trapghost>();
-  if (ghost && ghost->state == states::chase && ghost->trapid.get() == this && kick_into_tumble(*this, player))
+  if (ghost && ghost->state == ghost->sits_in_trap && ghost->trapid.get() == this && kick_into_tumble(*this, player))
     sprite = spr_kingghost_pinball3, frame = 0;
 }
 

@@ -36,7 +36,7 @@ struct obj_tvtrap : obj_trap {
 
 struct obj_knighttrap : obj_trap {
   KIND(obj_knighttrap, obj_trap)
-  int state = states::normal;  // punch: its spikes are out
+  enum { rests, strikes } state = rests;
   int attackbuffer = 0, cooldown = 0;
 
   obj_knighttrap();
@@ -47,7 +47,7 @@ struct obj_knighttrap : obj_trap {
 
 struct obj_anchortrap : obj_trap {
   KIND(obj_anchortrap, obj_trap)
-  int state = states::normal;  // fall, and jump: it is hauled up again
+  enum { hangs, falls, is_hauled_up } state = hangs;
 
   obj_anchortrap();
   void touch(obj_player& player) override;
@@ -72,7 +72,7 @@ struct obj_pinballtrap : obj_trap {
 // One of him goes along from room to room.
 struct obj_trapghost : Instance, PartOfLevel {
   KIND(obj_trapghost, Instance)
-  int state = states::normal;  // transitioncutscene: he dashes to his trap; chase: he sits in it
+  enum { follows, dashes_to_trap, sits_in_trap } state = follows;
   Ref<obj_trap> trapid;
 
   obj_trapghost();

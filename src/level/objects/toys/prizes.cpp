@@ -124,13 +124,13 @@ void obj_flush::room_start() {
 }
 
 void obj_flush::touched_by(obj_player&) {
-  if (state != states::cardfacedown || !complaint().empty()) return;
-  state = states::cardfaceup;
+  if (state != face_down || !complaint().empty()) return;
+  state = face_up;
   sprite = suits[type].turning;
   frame_speed = 0.35;
   scr_event_soundeffect(global.snd_cardflip, x, y);
   for (const auto& card : all<obj_flush>())
-    if (card.trigger == trigger && card.state == states::cardfacedown) return;
+    if (card.trigger == trigger && card.state == face_down) return;
   pay_hand();
 }
 

@@ -36,7 +36,7 @@ struct obj_pizzacoinindicator : Instance {
 struct obj_flush : Pickup {
   KIND(obj_flush, Pickup)
   FIELDS(type, trigger)
-  int state = states::cardfacedown;
+  enum { face_down, face_up } state = face_down;
   int type = 0;  // 0 pizza, 1 skull, 2 rat
   int trigger = 1;
 

@@ -90,15 +90,14 @@ void obj_ratprop::create() {
   alarms[0] = chance.whole(80, 130);
 }
 void obj_ratprop::alarm(int) {
-  const bool stops = state == states::normal;
-  state = stops ? states::idle : states::normal;
-  sprite = stops ? spr_stupidratprop2 : spr_stupidratprop1;
-  if (!stops) scale_x = -scale_x;
-  alarms[0] = chance.whole(stops ? 80 : 60, 180);
+  state = state == walks ? stops : walks;
+  sprite = state == stops ? spr_stupidratprop2 : spr_stupidratprop1;
+  if (state == walks) scale_x = -scale_x;
+  alarms[0] = chance.whole(state == stops ? 80 : 60, 180);
 }
 void obj_ratprop::step() {
-  if (state == states::normal && touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;
-  hsp = state == states::normal ? 3 * facing() : 0;
+  if (state == walks && touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;
+  hsp = state == walks ? 3 * facing() : 0;
   scr_collide();
 }
 

@@ -55,7 +55,7 @@ struct obj_olivebubbledeco : Instance {
 // Walks up and down on its hind legs, and forgets why.
 struct obj_ratprop : Thing {
   KIND(obj_ratprop, Thing)
-  int state = states::normal;  // or idle
+  enum { walks, stops } state = walks;
   obj_ratprop();
   void create() override;
   void alarm(int which) override;

@@ -72,7 +72,7 @@ void obj_raceend::touch(obj_player&) {
   for (auto& finish : all<obj_raceend>()) finish.start = false;
   sound_event_one_shot_3d("event:/sfx/misc/winrace", x, y);
   for (auto& horse : all<obj_horsey>()) {
-    horse.end_race(states::gameover);
+    horse.end_race(horse.has_lost);
     global.saveroom.add(horse.id());
   }
   for (auto& line : all<obj_racestart>()) global.saveroom.add(line.id());
@@ -93,18 +93,18 @@ obj_horsey::obj_horsey() {
 void obj_horsey::room_start() {
   const bool won = global.baddieroom.holds(id());
   if (!won && !global.saveroom.holds(id())) return;
-  end_race(won ? states::finishingblow : states::gameover);
+  end_race(won ? has_won : has_lost);
   if (const auto* finish = first<obj_raceend>()) {
     const Point place = above_finish(*finish, 32);
     x = place.x, y = place.y;
   }
 }
 
-void obj_horsey::end_race(int outcome) {
+void obj_horsey::end_race(Race outcome) {
   state = outcome;
   hsp = vsp = spd = 0;
-  sprite = outcome == states::gameover ? spr_horsey_lose : spr_horsey_win;
-  frame_speed = outcome == states::gameover ? 0.35 : 0.1;
+  sprite = outcome == has_lost ? spr_horsey_lose : spr_horsey_win;
+  frame_speed = outcome == has_lost ? 0.35 : 0.1;
   if (icon) remove(*icon);
 }
 
@@ -140,7 +140,7 @@ void obj_horsey::win(obj_raceend& finish) {
   finish.horseyfinish = true;
   global.baddieroom.add(id());
   global.horse = false;
-  end_race(states::finishingblow);
+  end_race(has_won);
 }
 
 obj_horseyright::obj_horseyright() {

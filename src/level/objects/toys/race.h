@@ -35,14 +35,14 @@ struct obj_raceend : Instance {
 // Flies through everything, from one direction piece to the next.
 struct obj_horsey : Instance {
   KIND(obj_horsey, Instance)
-  int state = states::normal;  // finishingblow: it has won; gameover: it has lost
+  enum Race { runs, has_won, has_lost } state = runs;
   double hsp = 0, vsp = 0, spd = 0;
   Ref<obj_objecticontracker> icon;
 
   obj_horsey();
   void room_start() override;
   void step() override;
-  void end_race(int outcome);
+  void end_race(Race outcome);
 
  private:
   int blur_effect = 0;

@@ -22,10 +22,10 @@ void obj_stringycheese::create() {
 }
 
 void obj_stringycheese::step() {
-  if (state == states::normal) reach();
-  else if (state == states::transitioncutscene) rest();
+  if (state == reaches) reach();
+  else if (state == rests) rest();
   else if (!keeps_hold()) release();
-  else if (state == states::hook) hold_on(*playerid);
+  else if (state == holds) hold_on(*playerid);
   else sling(*playerid);
 }
 
@@ -49,7 +49,7 @@ void obj_stringycheese::grab(obj_player& player) {
   for (int i = 0; player.state == states::cheeseball && i < 3; ++i)
     create_debris(player.x + 30 * player.xscale, player.y + chance.whole(-8, 8), spr_slimedebris);
   if (player.in(states::trashstart, states::trashjump)) create_debris(player.x, player.y, spr_trash_debris);
-  state = states::hook;
+  state = holds;
   playerid = player;
   idlebuffer = 0;
   launch_hsp = sign(player.hsp) * 3;
@@ -93,7 +93,7 @@ bool obj_stringycheese::keeps_hold() {
 
 // Who comes out of a hit-stop or a teleporter finds no string any more.
 void obj_stringycheese::release() {
-  state = states::normal;
+  state = reaches;
   if (playerid) playerid->stringid.reset();
 }
 
@@ -105,7 +105,7 @@ void obj_stringycheese::hold_on(obj_player& player) {
     const int home = sign(x - player.x);
     player.hsp_carry = home * std::max(4.0, -home * player.hsp);
   }
-  if (player.y > y + maxhandlen / 2 && player.vsp > 0) state = states::hookshot;
+  if (player.y > y + maxhandlen / 2 && player.vsp > 0) state = slings;
 }
 
 void obj_stringycheese::sling(obj_player& player) {
@@ -120,7 +120,7 @@ void obj_stringycheese::sling(obj_player& player) {
   player.jumpAnim = player.momemtum = player.jumpstop = true;
   send_flying(player);
   make<obj_speedlinesup>(player.x, player.y).playerid = player;
-  state = states::transitioncutscene;
+  state = rests;
   shootbuffer = 80;
   notification_push(Notice::cheese_flung, {current_room(), *this, player});
 }
@@ -129,14 +129,13 @@ void obj_stringycheese::rest() {
   drawhandx = handx = Approach(handx, x - 40, 4);
   drawhandy = handy = Approach(handy, y + 5, 4);
   if (--shootbuffer > 0) return;
-  state = states::normal;
+  state = reaches;
   shootbuffer = 30;
 }
 
 void obj_stringycheese::draw() {
-  const bool reaches = state == states::normal, rests = state == states::transitioncutscene;
   const double dx = drawhandx - x, dy = drawhandy - y;
-  const double sag = reaches || rests ? std::abs(dx) / 4 : 0;  // it is taut only under his weight
+  const double sag = state == reaches || state == rests ? std::abs(dx) / 4 : 0;  // it is taut only under his weight
   auto on_arm = [&](double share) { return Point{x + dx * share, y + dy * share + 4 * sag * share * (1 - share)}; };
   // A string of cheese joins the three lumps of its arm.
   for (auto [colour, width] : {std::pair(Colour{36, 26, 56}, 9), std::pair(Colour{255, 208, 74}, 6)})
@@ -147,8 +146,8 @@ void obj_stringycheese::draw() {
     }
   for (double share : {0.25, 0.5, 0.75}) draw::sprite(spr_mrpinch_arm, 0, on_arm(share).x, on_arm(share).y);
   draw_self();
-  draw::sprite(reaches ? spr_mrpinch_face1 : rests ? spr_mrpinch_face3 : spr_mrpinch_face2, 0, x, y);
-  const Sprite hand = reaches ? spr_mrpinch_handopen : rests ? spr_mrpinch_handrest : spr_mrpinch_handgrab;
-  const double facing = reaches ? (dx > 0 ? -1 : 1) : rests || !playerid ? 1 : playerid->xscale;
+  draw::sprite(state == reaches ? spr_mrpinch_face1 : state == rests ? spr_mrpinch_face3 : spr_mrpinch_face2, 0, x, y);
+  const Sprite hand = state == reaches ? spr_mrpinch_handopen : state == rests ? spr_mrpinch_handrest : spr_mrpinch_handgrab;
+  const double facing = state == reaches ? (dx > 0 ? -1 : 1) : state == rests || !playerid ? 1 : playerid->xscale;
   draw::sprite(hand, cycle(0.35 * frame_clock.frame(), 0, hand->frames), drawhandx, drawhandy, {.scale_x = facing});
 }

@@ -5,7 +5,7 @@
 // Reaches for the player, lets him sag, and slings him into the sky.
 struct obj_stringycheese : Instance {
   KIND(obj_stringycheese, Instance)
-  int state = states::normal;  // hook: it holds him; hookshot: it slings him; transitioncutscene: it rests
+  enum { reaches, holds, slings, rests } state = reaches;
   Ref<obj_player> playerid;
   double handx = 0, handy = 0;
   int shootbuffer = 0;  // frames until it grabs again

@@ -18,7 +18,7 @@ TEST_F(Obstacles, AGhostTakesAimFromTheEdgeAndCharges) {
   s.stand_at(s.find<obj_johndestructible>(), -80).run(30);
   destroy(s.find<obj_johndestructible>());
   auto& ghost = s.find<obj_johnghost>();
-  while (ghost.state == states::walk) s.run(1);
+  while (ghost.state == ghost.rides_along) s.run(1);
   EXPECT_EQ(ghost.x - view.x, 896);
   s.run(120);
   EXPECT_FALSE(s.he.hurted);
@@ -70,7 +70,7 @@ TEST_F(Obstacles, ABottlePaysWhenItLandsOrHeLeaves) {
 TEST_F(Obstacles, OnlyMach3SendsACarFlying) {
   auto& car = s.find<obj_car>();
   s.stand_at(car, -200).play("right+attack*25");
-  EXPECT_EQ(car.state, states::normal);
+  EXPECT_EQ(car.state, car.parks);
   s.play("none*40");
   s.stand_at(car, -900).play("right+attack?chainsaw right+attack*12");
   EXPECT_EQ(s.he.state, states::mach3);

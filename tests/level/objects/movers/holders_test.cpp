@@ -55,7 +55,7 @@ TEST_F(Holders, AHandGivesARunnerHisRunBackAndAWalkerAJump) {
     player.state = row.state;
     player.movespeed = row.speed;
     hand.touch(player);
-    while (hand.state == states::grabbing) s.run(1);
+    while (hand.state == hand.carries) s.run(1);
     EXPECT_EQ(hand.box().top, 32);
     EXPECT_EQ(player.state, row.then);
     EXPECT_EQ(player.movespeed, row.then_speed);

@@ -60,9 +60,9 @@ TEST_F(Golf, BouncesOnceThenRollsOutAndWalks) {
   while (ball().hitspeed == 17) s.run(1);
   EXPECT_DOUBLE_EQ(ball().hitspeed, 17 * 0.8);
   EXPECT_EQ(ball().jumpspeed, 7 * 0.25);
-  EXPECT_EQ(ball().substate, states::thrown);
+  EXPECT_EQ(ball().substate, ball().in_flight);
   s.run(12);
-  EXPECT_NE(ball().substate, states::thrown);
+  EXPECT_NE(ball().substate, ball().in_flight);
   s.run(80);
   EXPECT_EQ(ball().state, states::walk);
   EXPECT_NE(ball().hsp, 0);

@@ -13,7 +13,7 @@ struct Haunted : testing::Test {
   Visit v{"haunted"};
   obj_trapghost& ghost = v.find<obj_trapghost>();
   template <class Trap>
-  bool sits_in() { return ghost.state == states::chase && ghost.trapid->is<Trap>(); }
+  bool sits_in() { return ghost.state == ghost.sits_in_trap && ghost.trapid->is<Trap>(); }
 };
 
 TEST_F(Haunted, TheGhostGoesFromTrapToTrapAndIsFreedFromTheTelevision) {
@@ -30,7 +30,7 @@ TEST_F(Haunted, TheGhostGoesFromTrapToTrapAndIsFreedFromTheTelevision) {
   EXPECT_TRUE(sits_in<obj_tvtrap>());
   v.stand_at(v.find<obj_tvtrap>(), -100).play("none*40 jump*14 right+slap none*20");
   EXPECT_FALSE(exists<obj_tvtrap>());
-  EXPECT_EQ(ghost.state, states::normal);
+  EXPECT_EQ(ghost.state, ghost.follows);
 }
 
 TEST_F(Haunted, TheKnightStrikesForThirtyOneFramesInEighty) {
@@ -49,13 +49,13 @@ TEST_F(Haunted, TheAnchorBreaksBlocksAndComesBackAlsoFromAPit) {
       for (auto& floor : all_in<obj_solid>({1400, 480, 1410, 490})) remove(floor);
     v.stand_at(anchor, -90).he.state = states::actor;
     v.he.float_ = true;
-    for (int i = 0; i < 200 && anchor.state != states::jump; ++i) v.run(1);
+    for (int i = 0; i < 200 && anchor.state != anchor.is_hauled_up; ++i) v.run(1);
     EXPECT_EQ(count<obj_destroyable>(), 2);
     EXPECT_EQ(anchor.y > room_height(), pit);
     v.he.x -= 100;
     v.run(300);
     EXPECT_EQ(anchor.y, anchor.start_y);
-    EXPECT_EQ(anchor.state, states::normal);
+    EXPECT_EQ(anchor.state, anchor.hangs);
   }
 }
 

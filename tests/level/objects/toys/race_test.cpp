@@ -12,16 +12,16 @@ namespace {
 TEST(Race, EachOutcomeShowsOnReturn) {
   const struct {
     const char* keys;
-    int horse;
+    obj_horsey::Race horse;
     bool opens;
-  } races[] = {{"right>1850", states::gameover, true},
-               {"right>500 none*600 right>1850", states::finishingblow, false},
-               {"right>500", states::normal, false}};
+  } races[] = {{"right>1850", obj_horsey::has_lost, true},
+               {"right>500 none*600 right>1850", obj_horsey::has_won, false},
+               {"right>500", obj_horsey::runs, false}};
   for (const auto& race : races) {
     SCOPED_TRACE(race.keys);
     Visit v("race");
     v.play(race.keys);
-    EXPECT_EQ(global.horse, race.horse == states::normal);
+    EXPECT_EQ(global.horse, race.horse == obj_horsey::runs);
     EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
     EXPECT_EQ(exists<obj_horseyblock>(), !race.opens);
 
@@ -30,7 +30,7 @@ TEST(Race, EachOutcomeShowsOnReturn) {
     EXPECT_FALSE(global.horse) << "there is one try";
     EXPECT_EQ(v.find<obj_racestart>().sprite, spr_racestart_finished);
     EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
-    EXPECT_EQ(v.find<obj_horsey>().x, race.horse == states::normal ? 352 : 1832);
+    EXPECT_EQ(v.find<obj_horsey>().x, race.horse == obj_horsey::runs ? 352 : 1832);
     EXPECT_EQ(exists<obj_horseyblock>(), !race.opens);
   }
 }
