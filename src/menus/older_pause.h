@@ -1,12 +1,13 @@
 #pragma once
-// The pause of an earlier edition: a black page with a pose of the chef, the score as a pizza, and the toppins. Where it
-// is, the one in service does not open. What restart and exit do is that one's.
+// The pause of an earlier edition: a black page with a pose of the chef, the score as a pizza, and the toppins. What
+// restart and exit do is the business of the one in service.
 
 #include "frame/freeze.h"
 #include "input/keys.h"
+#include "menus/pause.h"
 
-struct obj_pauseOLD : Instance, Keys {
-  KIND(obj_pauseOLD, Instance)
+struct obj_pauseOLD : OwnPause, Keys {
+  KIND(obj_pauseOLD, OwnPause)
   bool pause = false;
   int selected = 0;
   Frozen stopped;  // by its fade

@@ -20,7 +20,6 @@
 #include "level/objects/toys/charswitch.h"
 #include "menus/achievements/displays.h"
 #include "menus/options/keyconfig.h"
-#include "menus/older_pause.h"
 #include "menus/options/options.h"
 #include "player/core/hurt.h"
 #include "player/core/player.h"
@@ -30,6 +29,7 @@
 #include "story/cutscene.h"
 #include "story/jumpscare.h"
 
+DEFINE_KIND(OwnPause)
 DEFINE_KIND(obj_pause)
 
 const pause_entry& pause_menu_map(const std::string& key) {
@@ -90,7 +90,7 @@ static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconf
 static bool pause_is_wanted() {
   Keys keys;
   scr_getinput(keys);
-  return keys.key_start && exists<obj_player1>() && !exists<obj_pauseOLD>() && !in_the_options() && !a_scene_runs() && !requested_room() &&
+  return keys.key_start && exists<obj_player1>() && !exists<OwnPause>() && !in_the_options() && !a_scene_runs() && !requested_room() &&
          savesystem().state == obj_savesystem::idle &&
          !in_one_of({"Loadiingroom", "Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom",
                      "Creditsroom", "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room", "timesuproom"});

@@ -8,7 +8,6 @@
 #include "presentation/scenery/themes.h"
 #include "rooms/current/bosses.h"
 #include "rooms/current/tower.h"
-#include "rooms/legacy/legacy.h"
 #include "rooms/terrain.h"
 #include "startup.h"
 #include "story/films/ending.h"

@@ -22,6 +22,8 @@
 #include "transformations/form.h"
 #include "transformations/hen.h"
 #include "transformations/rider/brickball.h"
+#include "transformations/rider/rider.h"
+#include "transformations/weapons/shotgun.h"
 
 DEFINE_KIND(obj_shotgunbullet857)
 DEFINE_KIND(obj_playernoisearrow)

@@ -6,10 +6,8 @@
 
 struct obj_player;
 
-void walk_in_shotgun_stance(obj_player& player);  // states::shotgun, if he is not pulling it out
 void scatter_pellets(const obj_player& player, bool down);  // three, in a fan
 void scr_do_noisejetpack(obj_player& player);  // a jump in the air lights it
-void ratmount_shootpowerup(obj_player& rider);
 
 // Does not care from which side a block is open.
 struct obj_shotgunbullet857 : obj_shotgunbullet {

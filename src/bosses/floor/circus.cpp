@@ -22,6 +22,7 @@ DEFINE_KIND(obj_noisehotairempty)
 DEFINE_KIND(obj_noiseballooncrash)
 DEFINE_KIND(obj_micnoise)
 DEFINE_KIND(obj_noiseyspawner2)
+DEFINE_KIND(obj_noiseyspawner)
 DEFINE_KIND(obj_noisebosscrate)
 DEFINE_KIND(obj_radovevafinale)
 

@@ -84,6 +84,9 @@ struct obj_noiseyspawner2 : Instance {
   static constexpr int spawnmax = 450;
   int spawnbuffer_ = spawnmax;
 };
+struct obj_noiseyspawner : Instance {  // a room may have this one, which sends nobody
+  KIND(obj_noiseyspawner, Instance)
+};
 
 // ---- The last scene ----------------------------------------------------------------------------
 

@@ -9,14 +9,11 @@
 #include "bosses/floor/fakepep.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
-#include "bosses/older/hidden_copy.h"
-#include "bosses/older/loose_pieces.h"
-#include "bosses/older/satellite.h"
 #include "enemies/roster/breeds.h"
 #include "frame/utilities.h"
 #include "sprites.h"
 
-static Breed boss(Breed breed) {
+Breed boss(Breed breed) {
   breed.never_scared = breed.spike_proof = breed.bomb_proof = breed.blast_proof = breed.ignores_taunts = true;
   breed.stays_in_room = breed.wall_proof = breed.born_elite = true;
   return breed;
@@ -38,21 +35,6 @@ const Breeds boss_breeds = {
                     .stunfallspr = spr_fakevavazuz_vulnerable, .scaredspr = spr_fakevavazuz_idle,
                     .spr_dead = spr_fakevavazuz_stun},
           .keeps_frame_speed = true}),
-    boss({.kind = &obj_pf_fakepep::kind,
-          .looks = {.idlespr = spr_fakevavazuz_idle, .walkspr = spr_fakevavazuz_idle,
-                    .stunfallspr = spr_fakevavazuz_vulnerable, .scaredspr = spr_fakevavazuz_idle,
-                    .spr_dead = spr_fakevavazuz_stun}}),
-    {.kind = &obj_fakepeplimb::kind,
-     .looks = ONE_LOOK(spr_hidden_limb),
-     .never_scared = true,
-     .no_contact_box = true,
-     .keeps_frame_speed = true,
-     .ignores_taunts = true},
-    {.kind = &obj_noisesatellite::kind,
-     .looks = ONE_LOOK(spr_satellite_body),
-     .never_scared = true,
-     .no_contact_box = true,
-     .ignores_taunts = true},
     boss({.kind = &obj_zerodizazboss::kind,
           .looks = {.idlespr = spr_zerodizaz, .walkspr = spr_zerodizaz, .stunfallspr = spr_zerodizaz_hurt,
                     .scaredspr = spr_zerodizaz, .spr_dead = spr_zerodizaz_hurt}}),
@@ -111,11 +93,6 @@ static const BossRow boss_rows[] = {
      .rest = {40, 0},
      .cry = "event:/sfx/voice/fakepepnegative",
      .layers = {"Backgrounds_1", "Backgrounds_2", "Backgrounds_Ring"}},
-    {.kind = &obj_pf_fakepep::kind,
-     .hits = 4,
-     .mask = spr_player_mask,
-     .waits = spr_fakevavazuz_idle,
-     .hops = spr_fakevavazuz_flicker},
     {.kind = &obj_zerodizazboss::kind,
      .hits = 8,
      .mask = spr_zerodizaz,
@@ -140,6 +117,8 @@ static const BossRow boss_rows[] = {
 
 const BossRow& boss_row(const Kind& kind) {
   for (const BossRow& row : boss_rows)
+    if (row.kind == &kind) return row;
+  for (const BossRow& row : older_boss_rows)
     if (row.kind == &kind) return row;
   static constexpr BossRow usual;
   return usual;

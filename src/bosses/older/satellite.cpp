@@ -16,7 +16,6 @@ DEFINE_KIND(obj_noisesatellite)
 DEFINE_KIND(obj_satellitevictory)
 DEFINE_KIND(obj_noisekeytell)
 DEFINE_KIND(obj_noisebigkey)
-DEFINE_KIND(obj_noiseyspawner)
 DEFINE_KIND(obj_noisebigbomb)
 
 void obj_noisesatellite::create() {

@@ -45,9 +45,6 @@ struct obj_noisebigkey : Instance {
   KIND(obj_noisebigkey, Instance)
   void create() override;
 };
-struct obj_noiseyspawner : Instance {
-  KIND(obj_noiseyspawner, Instance)
-};
 struct obj_noisebigbomb : obj_pizzagoblinbomb {
   KIND(obj_noisebigbomb, obj_pizzagoblinbomb)
   void create() override;

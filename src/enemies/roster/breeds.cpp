@@ -5,9 +5,10 @@
 #include "enemies/roster/walkers/slime.h"
 #include "level/objects/blows/bombs.h"
 
-static const Breeds* const families[] = {&walker_breeds, &thrower_breeds,   &charger_breeds,  &fighter_breeds,
-                                         &flyer_breeds,  &trickster_breeds, &set_piece_breeds,
-                                         &watcher_breeds, &boss_breeds};
+static const Breeds* const families[] = {&walker_breeds,    &thrower_breeds, &charger_breeds,
+                                         &fighter_breeds,   &flyer_breeds,   &trickster_breeds,
+                                         &set_piece_breeds, &watcher_breeds, &boss_breeds,
+                                         &older_breeds};
 
 const Breed& breed_of(const Kind& kind) {
   static constexpr Breed plain;

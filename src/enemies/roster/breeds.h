@@ -7,7 +7,7 @@
 
 using Breeds = std::initializer_list<Breed>;
 extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breeds, flyer_breeds, trickster_breeds,
-    set_piece_breeds, watcher_breeds, boss_breeds;
+    set_piece_breeds, watcher_breeds, boss_breeds, older_breeds;
 
 // Most kinds have all five looks under their own name.
 #define LOOKS(kind)                                                                                            \

@@ -10,7 +10,6 @@
 #include "input/read.h"
 #include "menus/options/audioconfig.h"
 #include "menus/options/keyconfig.h"
-#include "menus/older_title.h"
 #include "menus/title.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -137,7 +136,6 @@ void obj_option::go_back(menu_record& from) {
   sound_event_one_shot("event:/sfx/ui/back");
   if (menu == 0) {
     for (auto& title : all<obj_mainmenu>()) title.optionbuffer = 2;
-    for (auto& title : all<obj_mainmenuselect>()) title.selected = false;
     return destroy(*this);
   }
   for (menu_option& entry : from.options)

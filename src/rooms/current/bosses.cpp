@@ -4,8 +4,6 @@
 
 #include "bosses/floor/cards.h"
 #include "bosses/floor/controller.h"
-#include "bosses/older/rounds.h"
-#include "bosses/older/seller.h"
 #include "engine/app.h"
 #include "frame/languages.h"
 #include "frame/notifications.h"
@@ -136,19 +134,8 @@ static void fall_through_roof() {
   player->frame_speed = 0.35;
 }
 
-// The seller wants no cards: the first bell rings at once. He pays for a friend each round.
-static void set_rounds_of_seller(Instance& thing, int) {
-  auto* fight = thing.as<obj_bosscontrollerOLD>();
-  if (!fight) return;
-  fight->state = states::arenaround;
-  fight->round_max = 7;
-  fight->startroundfunc = mrstick_start_round;
-  fight->endroundfunc = mrstick_end_round;
-}
-
 std::vector<RoomScripts> boss_scripts() {
   std::vector<RoomScripts> scripts{{"boss_fakepephallway", enter_island}, {"boss_fakepepkey", enter_larder},
-                                   {"boss_mrstick", enter_island, set_rounds_of_seller},
                                    {"boss_zerodizazfinale", enter_island}, {"boss_zerodizazhub", fall_through_roof}};
   for (const Arena& arena : arenas) {
     const bool on_roof = arena.room == std::string_view("boss_zerodizaz");

@@ -1,5 +1,6 @@
-#include "rooms/legacy/legacy.h"
-
+#include "bosses/older/rounds.h"
+#include "bosses/older/seller.h"
+#include "frame/languages.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/money.h"
@@ -7,6 +8,7 @@
 #include "rooms/current/tower.h"
 #include "rooms/legacy/hall.h"
 #include "rooms/legacy/hub.h"
+#include "rooms/rooms.h"
 
 static const std::vector<Room>& rooms_of_tables() {
   static const std::vector<Room> rooms = [] {
@@ -120,8 +122,19 @@ static void lead_on() {
   go_to_room(room_named("hub_reception"));
 }
 
+// The seller wants no cards: the first bell rings at once. He pays for a friend each round.
+static void set_rounds_of_seller(Instance& thing, int) {
+  auto* fight = thing.as<obj_bosscontrollerOLD>();
+  if (!fight) return;
+  fight->state = states::arenaround;
+  fight->round_max = 7;
+  fight->startroundfunc = mrstick_start_round;
+  fight->endroundfunc = mrstick_end_round;
+}
+
 std::vector<RoomScripts> legacy_scripts() {
   return {
+      {"boss_mrstick", [] { global.roommessage = lang_get_value("room_island"); }, set_rounds_of_seller},
       {"hub_room1", lead_on},
       {"hub_room2", lead_on},
       {"hub_freezerlobby", [] { global.noisejetpack = false; }},

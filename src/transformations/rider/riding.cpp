@@ -13,7 +13,6 @@
 #include "transformations/form.h"
 #include "transformations/rider/brickball.h"
 #include "transformations/rider/rider.h"
-#include "transformations/unreached.h"
 
 static constexpr double trot = 8, full_dash = 12;  // px a frame
 static constexpr int dashed = 51;                  // `vavevardash` once he has reached that

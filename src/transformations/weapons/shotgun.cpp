@@ -9,7 +9,6 @@
 #include "presentation/music.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/unreached.h"
 
 DEFINE_KIND(obj_shotgun)
 DEFINE_KIND(obj_shotgunblast)

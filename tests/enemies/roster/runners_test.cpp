@@ -12,6 +12,7 @@
 #include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/fighters/tank.h"
 #include "enemies/roster/shots.h"
+#include "enemies/roster/walkers/earlier.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/blasts.h"

@@ -16,19 +16,3 @@ struct obj_weeniesquire : obj_baddie {
  private:
   void gallop();
 };
-
-// Of an earlier edition. His lance always hurts, he can be struck only while he is dazed, and he pays nothing.
-struct obj_weeniesquireOLD : obj_baddie {
-  KIND(obj_weeniesquireOLD, obj_baddie)
-  bool charges = false;
-  int chargebuffer = 0;
-
-  void create() override;
-  void run_state() override;
-  void alarm(int which) override;
-  void destroyed() override;
-
- private:
-  void gallop();
-  void lie_dazed(const obj_player& player);
-};

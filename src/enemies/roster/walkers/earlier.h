@@ -1,5 +1,5 @@
 #pragma once
-// Walkers of earlier editions, in borrowed looks. Nothing in the game makes them; a room may.
+// Enemies of earlier editions, in borrowed looks. Nothing in the game makes them; a room may.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
@@ -43,4 +43,20 @@ struct obj_sausagemancigar : Instance {
   Ref<obj_sausagemanOLD> ID;
   void create() override;
   void end_step() override;
+};
+
+// His lance always hurts, he can be struck only while he is dazed, and he pays nothing.
+struct obj_weeniesquireOLD : obj_baddie {
+  KIND(obj_weeniesquireOLD, obj_baddie)
+  bool charges = false;
+  int chargebuffer = 0;
+
+  void create() override;
+  void run_state() override;
+  void alarm(int which) override;
+  void destroyed() override;
+
+ private:
+  void gallop();
+  void lie_dazed(const obj_player& player);
 };
