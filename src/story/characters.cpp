@@ -1,8 +1,8 @@
 #include "story/characters.h"
 
 #include "frame/languages.h"
-#include "frame/savesystem.h"
 #include "global.h"
+#include "level/cycle/story_flags.h"
 #include "player/core/player.h"
 #include "sprites.h"
 #include "story/cutscene.h"
@@ -13,13 +13,6 @@ DEFINE_KIND(obj_dizirozadNPC)
 DEFINE_KIND(obj_vigilanteNPC)
 DEFINE_KIND(obj_duva_inline)
 
-// It reaches the disk with the next save.
-static void note(StoryFlag& flag, std::string_view key) {
-  if (flag) return;
-  flag = true;
-  savesystem().ini_str.set("cutscene", key, true);
-}
-
 // ---- Who waits to be asked ---------------------------------------------------------------------
 
 void obj_dialognpc::touch(obj_player& player) {
@@ -29,7 +22,7 @@ void obj_dialognpc::touch(obj_player& player) {
 obj_chieftainNPC::obj_chieftainNPC() {
   sprite = spr_chieftainNPC;
   dialog = {dialog_create(lang_get_value("chieftain1"), {},
-                          [](Instance&) { note(global.chieftaincutscene, "chieftain"); })};
+                          [](Instance&) { tell_story(global.chieftaincutscene, "chieftain"); })};
 }
 
 obj_dizirozadNPC::obj_dizirozadNPC() {
@@ -37,7 +30,7 @@ obj_dizirozadNPC::obj_dizirozadNPC() {
   dialog = {dialog_create(lang_get_value("dizirozad1")),
             dialog_create(lang_get_value("dizirozad2")),
             dialog_create(lang_get_value("dizirozad3"), {},
-                          [](Instance&) { note(global.dizirozadcutscene1, "dizirozad1"); })};
+                          [](Instance&) { tell_story(global.dizirozadcutscene1, "dizirozad1"); })};
 }
 
 // ---- Who bars the way --------------------------------------------------------------------------
@@ -49,7 +42,7 @@ static bool all_ears() {
   return !exists<obj_dialogcontroller>();
 }
 
-void vigilante_add_battle() { note(global.vigilantecutscene1, "vigilante1"); }
+void vigilante_add_battle() { tell_story(global.vigilantecutscene1, "vigilante1"); }
 
 obj_vigilanteNPC::obj_vigilanteNPC() { sprite = spr_vigilanteNPC; }
 

@@ -6,6 +6,7 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/hub/money.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
@@ -183,6 +184,13 @@ void obj_zurazi::create() {
   ghost.sprite = spr_zurazighost;
   ghost.alpha = 0.6;
   destroy(*this);
+}
+
+// Nobody has to save him again.
+void obj_zuraziexit::room_start() {
+  if (!savesystem().ini_str.flag("Game", "zurazi")) return obj_exitfollowercollect::room_start();
+  if (global.panic) make<obj_zurazi>(x, y);
+  remove(*this);
 }
 
 void obj_radovevacafe::draw() {

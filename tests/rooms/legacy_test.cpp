@@ -1,5 +1,6 @@
 #include "frame/utilities.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/story_flags.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/toys/prizes.h"
 #include "rooms/legacy/flags.h"

@@ -7,6 +7,7 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/finds/companions.h"
 #include "level/objects/blocks/monster_ground.h"
 #include "level/objects/passages/door_markers.h"
 #include "player/core/player.h"
@@ -113,6 +114,11 @@ void obj_monstertrackingrooms::spring_pineapple() {
   for (auto& pineapple : all<obj_pineapplemonster>()) pineapple.choose_look();
   if (row != obj_monster::puppet) slots[row].dir = chance.one_of({-1, 1});
   bring_in(row, true);
+}
+
+void obj_monstertrackingrooms::draw() {
+  for (const auto& pineapple : all<obj_pizzakinpineapple>())
+    draw::sprite(spr_pizzakinpineapple_effect, pineapple_effect, pineapple.x, pineapple.y - 16);
 }
 
 void obj_monstertrackingrooms::draw_screen() {

@@ -32,7 +32,7 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   void room_start() override;
   void alarm(int which) override;
   void step() override;
-  void draw() override {}
+  void draw() override;
   void draw_screen() override;
 
   Room room_place(int column, int row) const;  // none outside the map

@@ -109,6 +109,8 @@ obj_farmer1follow::obj_farmer1follow(int which) : farmerpos(which) {
   walkspr = farmers[which].walk;
 }
 
+bool obj_farmer1follow::goes_on() const { return global.hasfarmer[farmerpos]; }
+
 void obj_farmer1follow::create() {
   obj_followcharacter::create();
   following_add_to_front(*this);

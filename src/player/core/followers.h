@@ -50,6 +50,7 @@ struct obj_farmer1follow : obj_followcharacter {
   KIND(obj_farmer1follow, obj_followcharacter)
   int farmerpos = 0;
   obj_farmer1follow(int which = 0);
+  bool goes_on() const override;
   void create() override;
   void step() override;
   void end_step() override;

@@ -519,7 +519,6 @@ struct obj_player : Thing, Keys, Poses, Notes {
 // Ends a run: every counter of level and run, the level's memory, what it had sent after the player, and
 // both players, who stand where the hub let them go. During a restart what the whole run shares stays.
 void scr_playerreset();
-void leave_room_behind(obj_player& player);  // nothing and nobody follows him on, and no clock runs but the combo's
 
 struct obj_player1 : obj_player {
   KIND(obj_player1, obj_player)

@@ -1,6 +1,5 @@
 // The end of a run: everything that a level has changed is as it was.
 
-#include "enemies/monsters/alert.h"
 #include "engine/audio.h"
 #include "frame/room_facts.h"
 #include "frame/screen.h"
@@ -102,15 +101,6 @@ void obj_player::come_to_himself() {
   jumpAnim = crouchAnim = true;
   landAnim = false;
   windingAnim = fallinganimation = idle = idleanim = a = c = bounce = 0;
-}
-
-void leave_room_behind(obj_player& player) {
-  const bool dropped = global.combodropped;
-  clear_setting();
-  global.combodropped = dropped;
-  scr_monster_deactivate();
-  end_parts_of_level();
-  player.come_to_himself();
 }
 
 void scr_playerreset() {

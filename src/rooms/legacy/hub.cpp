@@ -2,6 +2,7 @@
 
 #include "engine/room.h"
 #include "global.h"
+#include "level/cycle/story_flags.h"
 #include "level/objects/movers/platforms.h"
 #include "level/objects/toys/props.h"
 #include "player/core/player.h"

@@ -8,10 +8,7 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
-#include "level/objects/toys/allies.h"
-#include "level/objects/toys/delivery.h"
-#include "level/objects/toys/folk.h"
-#include "level/objects/toys/kingghost.h"
+#include "level/cycle/run/run.h"
 #include "player/core/looks.h"
 #include "presentation/camera.h"
 #include "presentation/hud/television.h"
@@ -62,14 +59,10 @@ static void stand_up(obj_player& player) {
   player.alpha = 1;
 }
 
+// Those since then have gone. Only these two can be lost on the way.
 static void gather_followers(const obj_player& player) {
-  destroy_all<obj_deliverytimer>();
-  destroy_all<obj_followcharacter>();
-  make_freed_toppins();
-  call_farmers(player);
-  call_warriors(player);
-  if (global.divovu) make<obj_divovufollow>(player.x, player.y);
-  if (global.key_inv) make<obj_keyfollow>(player.x, player.y);
+  if (global.divovu && !exists<obj_divovufollow>()) make<obj_divovufollow>(player.x, player.y);
+  if (global.key_inv && !exists<obj_keyfollow>()) make<obj_keyfollow>(player.x, player.y);
 }
 
 // Pizza time starts its own music; a lap without it goes on with its level's.
@@ -91,7 +84,7 @@ void return_to_checkpoint() {
   global.zerodizazcooldown = 0;
 
   remove_pursuers();
-  destroy_all<obj_trapghost>();
+  end_parts_of_level();
   send_lap_chasers();
   if (const int left = global.check_min * 60 + global.check_sec) make<obj_wartimer>().set(left);
   for (auto& tv : all<obj_tv>()) tv.expressionbuffer = 0;

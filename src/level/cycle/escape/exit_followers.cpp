@@ -1,13 +1,11 @@
 #include "level/cycle/escape/exit_followers.h"
 
 #include "engine/draw.h"
-#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-#include "story/tower_people.h"
 
 DEFINE_KIND(obj_exitfollower)
 DEFINE_KIND(obj_exitfollowercollect)
@@ -79,10 +77,4 @@ void obj_exitfollower::draw() {
   if (!spr_palette || !player) return Companion::draw();
   draw::sprite(sprite, frame, x, y + yoffset,
                {.scale_x = scale_x, .scale_y = scale_y, .effect = clothes(spr_palette, player->paletteselect)});
-}
-
-void obj_zuraziexit::room_start() {
-  if (!savesystem().ini_str.flag("Game", "zurazi")) return obj_exitfollowercollect::room_start();
-  if (global.panic) make<obj_zurazi>(x, y);
-  remove(*this);
 }

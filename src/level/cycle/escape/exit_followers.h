@@ -29,5 +29,5 @@ EXIT_FOLLOWERS(F)
 // Zurazi waits here to be saved, unless the save knows what became of him.
 struct obj_zuraziexit : obj_exitfollowercollect {
   KIND(obj_zuraziexit, obj_exitfollowercollect)
-  void room_start() override;
+  void room_start() override;  // beside his other self, in story/tower_people.cpp
 };

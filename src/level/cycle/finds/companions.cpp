@@ -62,6 +62,7 @@ void Companion::animation_end() {
 // ---- Key and janitor ---------------------------------------------------------------------------
 
 obj_keyfollow::obj_keyfollow() { sprite = spr_keyfollow; }
+bool obj_keyfollow::goes_on() const { return global.key_inv; }
 void obj_keyfollow::step() {
   if (sprite == spr_keyfollow && !global.key_inv) remove(*this);
 }
@@ -96,6 +97,7 @@ obj_divovufollow::obj_divovufollow() {
   xoffset = 40;
   yoffset = 0;
 }
+bool obj_divovufollow::goes_on() const { return global.divovu; }
 void obj_divovufollow::step() {
   if (do_end) remove(*this);
 }

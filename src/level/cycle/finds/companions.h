@@ -22,8 +22,8 @@ struct Companion : obj_followcharacter {
 
 struct obj_pizzakinparent : Companion {
   KIND(obj_pizzakinparent, Companion)
-  obj_pizzakinparent() { of_level = false; }  // where a run leads through many levels, they all gather behind him
   void create() override;
+  bool goes_on() const override;
   void joined() override;
 };
 struct obj_pizzakinshroom : obj_pizzakinparent {
@@ -40,10 +40,7 @@ struct obj_pizzakinsausage : obj_pizzakinparent {
 };
 struct obj_pizzakinpineapple : obj_pizzakinparent {
   KIND(obj_pizzakinpineapple, obj_pizzakinparent)
-  void draw() override;
 };
-
-void make_freed_toppins();  // anew, behind the player
 
 // Its middle lies 32 above the floor. In a room file: content = obj_pizzakincheese
 struct obj_pizzaboxunopen : Pickup {
@@ -70,6 +67,7 @@ struct obj_noisebomb : Companion {
 struct obj_keyfollow : Companion {
   KIND(obj_keyfollow, Companion)
   obj_keyfollow();
+  bool goes_on() const override;
   void step() override;
 };
 
@@ -92,6 +90,7 @@ struct obj_divovufollow : Companion {
   KIND(obj_divovufollow, Companion)
   bool do_end = false;  // his door has used him up
   obj_divovufollow();
+  bool goes_on() const override;
   void step() override;
 };
 // He, as he does one thing and goes.

@@ -108,13 +108,14 @@ struct obj_secretportal : Pickup {
 // Lets the player out of a portal. Placed in a secret room, it says where he arrives.
 struct obj_secretportalstart : Instance {
   KIND(obj_secretportalstart, Instance)
-  FIELDS(form, jetpack, kingghost, without, without_on_long_laps)
+  FIELDS(form, jetpack, with, without)
   bool holds = false;  // the player is still inside
 
   // What this room needs in a random run, where he brings nothing along from its level
   std::string form;  // "knightpepslopes", "firemouth" or "boxxedpep"
-  bool jetpack = false, kingghost = false;
-  std::vector<Kind*> without, without_on_long_laps;
+  bool jetpack = false;
+  Kind* with = nullptr;  // who comes along
+  std::vector<Kind*> without;
 
   obj_secretportalstart();
   void room_start() override;

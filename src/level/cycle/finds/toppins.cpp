@@ -1,6 +1,5 @@
 // Five in every level, each in a box of its own.
 
-#include "enemies/monsters/tracker.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"
@@ -8,7 +7,6 @@
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/companions.h"
-#include "level/objects/toys/delivery.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
@@ -54,19 +52,12 @@ void obj_pizzakinparent::create() {
   tauntspr = looks->taunt;
 }
 
+bool obj_pizzakinparent::goes_on() const {
+  const Toppin* toppin = toppin_of(&own_kind());
+  return toppin && global.*toppin->follows;
+}
+
 void obj_pizzakinparent::joined() { tv_do_expression(spr_tv_collect); }
-
-void obj_pizzakinpineapple::draw() {
-  obj_pizzakinparent::draw();
-  if (const auto* tracker = first<obj_monstertrackingrooms>())
-    draw::sprite(spr_pizzakinpineapple_effect, tracker->pineapple_effect, x, y - 16);
-}
-
-void make_freed_toppins() {
-  const auto* player = first<obj_player1>();
-  for (const Toppin& toppin : toppins)
-    if (player && global.*toppin.follows) make(*toppin.kind, player->x, player->y).sprite = toppin.idle;
-}
 
 // ---- The box -----------------------------------------------------------------------------------
 
@@ -106,8 +97,6 @@ static void start_escape_by_bomb() {
   if (current_room() == "floor3_roomtreasure") seconds = 150;
   if (in_one_of({"floor4_roomtreasure", "floor5_roomtreasure"})) seconds = 120;
   begin_pizza_time(seconds * 12, seconds);
-  global.wave = 0;
-  global.maxwave = seconds * 60;
   make<obj_itspizzatime>(draw::width() / 2.0, draw::height() / 2.0 + 600);
 }
 
@@ -115,7 +104,7 @@ void obj_pizzaboxunopen::touched_by(obj_player&) {
   global.saveroom.add(id());
   global.combotime = 60;
   remove(*this);
-  if (!first_in<obj_gnomecustomer>(box())) {  // who hands it over does not smash it
+  if (visible) {  // who hands one over does not smash it
     sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
     for (int piece = 0; piece < 6; ++piece) create_debris(x, y, spr_pizzaboxunopen_debris).frame = piece;
   }

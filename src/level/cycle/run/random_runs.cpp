@@ -13,13 +13,9 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/endlevelfade.h"
+#include "level/cycle/run/run.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/fade.h"
-#include "level/objects/toys/delivery.h"
-#include "level/objects/toys/golf.h"
-#include "level/objects/toys/golf_course.h"
-#include "level/objects/toys/kingghost.h"
-#include "level/objects/toys/race.h"
 #include "player/core/looks.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -118,20 +114,28 @@ static void clear_out(const Kind* kind) {
 }
 
 static void clear_room(const obj_secretportalstart* wishes) {
-  for (const Kind* kind :
-       {&obj_racestart::kind, &obj_horsey::kind, &obj_horseyblock::kind, &obj_deliverypizzabox::kind, &Footsteps::kind})
-    clear_out(kind);
+  clear_out(&Footsteps::kind);
   if (room_facts().letters != "minigolfsecret")
-    for (const Kind* kind : {&obj_pizzaball::kind, &obj_pizzaballblock::kind}) clear_out(kind);
+    for (Instance* one : std::vector(Instance::kind.members))
+      if (dynamic_cast<const SideGame*>(one)) remove(*one);
   if (wishes) std::ranges::for_each(wishes->without, clear_out);
   if (global.laps < 2) return;
-  if (wishes) std::ranges::for_each(wishes->without_on_long_laps, clear_out);
   for (auto& metal : all<obj_metalblock>())
     if (!metal.is<obj_secretmetalblock>()) remove(metal);  // or its tiles would be a wall that stops nobody
 }
 
+// Nothing and nobody follows him on but his toppins, and no clock runs but the combo's.
+static void leave_level_behind(obj_player& player) {
+  const bool dropped = global.combodropped;
+  clear_setting();
+  global.combodropped = dropped;
+  global.key_inv = false;
+  end_parts_of_level();
+  player.come_to_himself();
+}
+
 static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
-  leave_room_behind(player);
+  leave_level_behind(player);
   player.xscale = 1;
   const bool rides = in_one_of({"forest_secret1", "forest_secret3", "street_secret2", "street_secret3"});
   if (rides != player.isvavevar) {
@@ -149,7 +153,7 @@ static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
   player.tauntstoredmovespeed = 0;
   player.shotgunAnim = global.laps == 0 && room_facts().letters == "warsecret";
   global.noisejetpack = wishes && wishes->jetpack;
-  if (wishes && wishes->kingghost) make<obj_trapghost>(player.x, player.y);
+  if (wishes && wishes->with) make(*wishes->with, player.x, player.y);
 }
 
 void obj_randomsecret::room_start() {

@@ -43,16 +43,17 @@ void start_run() {
 void forget_run() {
   global.leveltorestart = {};
   global.leveltosave.clear();
-  global.startgate = false;
   forget_checkpoint();
 }
 
-static void end_parts(bool only_of_level) {
+void end_parts_of_run() {
   for (Instance* one : std::vector(Instance::kind.members))
-    if (const auto* part = dynamic_cast<const PartOfRun*>(one); part && (part->of_level || !only_of_level)) remove(*one);
+    if (dynamic_cast<const PartOfRun*>(one)) remove(*one);
 }
-void end_parts_of_run() { end_parts(false); }
-void end_parts_of_level() { end_parts(true); }
+void end_parts_of_level() {
+  for (Instance* one : std::vector(Instance::kind.members))
+    if (const auto* part = dynamic_cast<const PartOfRun*>(one); part && !part->goes_on()) remove(*one);
+}
 
 bool in_escape() {
   const auto* chain = first<obj_randomsecret>();

@@ -19,13 +19,18 @@ bool in_escape();
 //   struct obj_zerodizaz : Instance, PartOfRun { ... };
 
 struct PartOfRun {
-  bool of_level = false;  // ends also when the run leaves its level for another, or goes back to a checkpoint
+  // Whether it comes along when the run leaves its level for another, or goes back to a checkpoint. What he still has
+  // then stands in `global`.
+  virtual bool goes_on() const { return true; }
 };
 struct PartOfLevel : PartOfRun {
-  PartOfLevel() : PartOfRun{true} {}
+  bool goes_on() const override { return false; }
 };
 void end_parts_of_run();    // quietly
-void end_parts_of_level();
+void end_parts_of_level();  // who does not go on
+
+// Costs more time than a run has that only hurries through many levels: it is not there then.
+struct SideGame {};
 
 // ---- Ways out ----------------------------------------------------------------------------------
 

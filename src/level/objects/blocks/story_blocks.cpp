@@ -3,6 +3,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/story_flags.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/piece.h"
 #include "player/core/player.h"
@@ -48,18 +49,14 @@ void StoryBlock::create() {
   const Story& story = own_row(*this, stories);
   sprite = story.look;
   visible = true;
-  if (!story.reads) return;
-  StoryFlag& flag = global.*story.flag;
-  if (!flag.known()) flag = savesystem().ini_str.flag("cutscene", story.key);
-  if (flag) remove(*this);
+  if (story.reads && story_knows(global.*story.flag, story.key)) remove(*this);
 }
 
 void StoryBlock::step() {
   const Story& story = own_row(*this, stories);
   if (!story.breaks || !story.breaks(*this)) return;
   if (story.writes) {
-    global.*story.flag = true;
-    quick_ini_write_real(get_savefile_ini(), "cutscene", story.key, true);
+    tell_story(global.*story.flag, story.key);
     gamesave_async_save();
   }
   const bool rock = is<obj_motorcycleblock>();

@@ -4,6 +4,7 @@
 #include "enemies/roster/set_pieces/totem.h"
 #include "frame/savesystem.h"
 #include "global.h"
+#include "level/cycle/story_flags.h"
 #include "player/core/player.h"
 #include "sprites.h"
 #include "transformations/fire.h"
@@ -83,7 +84,6 @@ obj_haystackrope::obj_haystackrope() { sprite = spr_haystackrope; }
 
 void obj_haystackrope::destroyed() {
   make<obj_haystack>(x, y);
-  global.vigilantecutscene3 = true;
-  quick_ini_write_real(get_savefile_ini(), "cutscene", "vigilante3", 1);
+  tell_story(global.vigilantecutscene3, "vigilante3");
   gamesave_async_save();
 }

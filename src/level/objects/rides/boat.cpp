@@ -1,8 +1,8 @@
 #include "level/objects/rides/boat.h"
 
 #include "engine/draw.h"
-#include "frame/savesystem.h"
 #include "global.h"
+#include "level/cycle/story_flags.h"
 #include "presentation/camera.h"
 #include "sprites.h"
 
@@ -15,8 +15,7 @@ obj_motorboat::obj_motorboat() {
 }
 
 void obj_motorboat::room_start() {
-  if (!global.beachcutscene.known()) global.beachcutscene = savesystem().ini_str.number("cutscene", "beach") != 0;
-  if (!global.beachcutscene) remove(*this);
+  if (!story_knows(global.beachcutscene, "beach")) remove(*this);
 }
 
 bool obj_motorboat::has_shore_within(int pixels) const {

@@ -124,10 +124,7 @@ void obj_toppinwarriorbutton::alarm(int) {
   remove(*this);
 }
 
-void call_warriors(const Instance& place) {
-  for (int i = 0; i < 5; ++i)
-    if (global.haswarrior[i]) make<obj_toppinwarrior>(place.x, place.y).toppinwarrior = i + 1;
-}
+bool obj_toppinwarrior::goes_on() const { return global.haswarrior[toppinwarrior - 1]; }
 
 void obj_toppinwarrior::create() {
   obj_followcharacter::create();

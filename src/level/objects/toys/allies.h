@@ -51,6 +51,7 @@ struct obj_toppinwarrior : obj_followcharacter {
   KIND(obj_toppinwarrior, obj_followcharacter)
   int toppinwarrior = 1;
 
+  bool goes_on() const override;
   void create() override;
   void room_start() override;
   void end_step() override;
@@ -59,8 +60,6 @@ struct obj_toppinwarrior : obj_followcharacter {
  private:
   int steppy = 20;  // frames until the next cloud of dust
 };
-
-void call_warriors(const Instance& place);  // anew, all whose buttons have been pressed
 
 // ---- The rat missile ---------------------------------------------------------------------------
 

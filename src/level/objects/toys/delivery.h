@@ -8,7 +8,7 @@
 #include "player/core/followers.h"
 
 // There is one try a box.
-struct obj_deliverypizzabox : Pickup {
+struct obj_deliverypizzabox : Pickup, SideGame {
   KIND(obj_deliverypizzabox, Pickup)
   FIELDS(minutes, seconds)
   int minutes = 1, seconds = 30;

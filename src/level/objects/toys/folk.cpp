@@ -82,16 +82,11 @@ void obj_farmerparent::room_start() {
 }
 
 void obj_farmerparent::touched_by(obj_player& player) {
+  Kind& follower = *std::array{&obj_farmer1follow::kind, &obj_farmer2follow::kind, &obj_farmer3follow::kind}[pos];
   remove(*this);
   global.hasfarmer[pos] = true;
   player.farmerpos = pos;
-  call_farmers(*this);
-}
-
-void call_farmers(const Instance& place) {
-  Kind* const followers[] = {&obj_farmer1follow::kind, &obj_farmer2follow::kind, &obj_farmer3follow::kind};
-  for (int pos = 0; pos < 3; ++pos)
-    if (global.hasfarmer[pos] && !following_has_follower(*followers[pos])) make(*followers[pos], place.x, place.y);
+  if (!following_has_follower(follower)) make(follower, x, y);
 }
 
 // ---- Pigs --------------------------------------------------------------------------------------

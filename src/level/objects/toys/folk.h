@@ -33,7 +33,6 @@ struct obj_farmerparent : Pickup {
   void room_start() override;
   void touched_by(obj_player& player) override;
 };
-void call_farmers(const Instance& place);  // all who have been fetched, unless they follow already
 struct obj_farmerpeasanto : obj_farmerparent {
   KIND(obj_farmerpeasanto, obj_farmerparent)
 };

@@ -10,7 +10,7 @@
 struct obj_objecticontracker;
 
 // Only the goal ends him. Whatever else destroys him sends him back to his start, and the strokes stay.
-struct obj_pizzaball : obj_baddie {
+struct obj_pizzaball : obj_baddie, SideGame {
   KIND(obj_pizzaball, obj_baddie)
   FIELDS(golfhit)
   TOUCHES(Instance)

@@ -1,6 +1,7 @@
 #pragma once
 // What a hole is built of. The ball looks for these, so they rest for nothing.
 
+#include "level/cycle/run/run.h"
 #include "level/objects/toys/barrier.h"
 #include "sound/events.h"
 
@@ -33,7 +34,7 @@ struct obj_destroyablegolf : Barrier {
 };
 
 // Opens when the ball is holed, however badly.
-struct obj_pizzaballblock : Barrier {
+struct obj_pizzaballblock : Barrier, SideGame {
   KIND(obj_pizzaballblock, Barrier)
   obj_pizzaballblock();
   void give_way() override;

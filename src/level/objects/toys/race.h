@@ -1,12 +1,13 @@
 #pragma once
 // A race against a horse, once a run. Doors stay shut while it is on (`global.horse`).
 
+#include "level/cycle/run/run.h"
 #include "level/objects/toys/barrier.h"
 #include "player/core/player.h"
 
 struct obj_objecticontracker;
 
-struct obj_racestart : Instance {
+struct obj_racestart : Instance, SideGame {
   KIND(obj_racestart, Instance)
   FIELDS(hsp, vsp, spd)
   TOUCHED_BY(obj_player)
@@ -33,7 +34,7 @@ struct obj_raceend : Instance {
 };
 
 // Flies through everything, from one direction piece to the next.
-struct obj_horsey : Instance {
+struct obj_horsey : Instance, SideGame {
   KIND(obj_horsey, Instance)
   enum Race { runs, has_won, has_lost } state = runs;
   double hsp = 0, vsp = 0, spd = 0;
@@ -72,7 +73,7 @@ struct obj_horseydown : obj_horseyright {
 };
 
 // Opens to the winner only.
-struct obj_horseyblock : Barrier {
+struct obj_horseyblock : Barrier, SideGame {
   KIND(obj_horseyblock, Barrier)
   obj_horseyblock();
   void give_way() override;

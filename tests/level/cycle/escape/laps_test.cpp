@@ -137,6 +137,7 @@ TEST_F(Laps, TheFourthLapsChaserCanBeParried) {
 TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
   global.cheesefollow = global.divovu = global.treasure = true;
   global.combo = 12, global.combotime = 60;
+  make<obj_pizzakincheese>();
   be_on_lap(4);
   const std::size_t used = global.saveroom.size();
   for (int rules : {0, 1, 0}) {
@@ -173,13 +174,20 @@ TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
 TEST_F(Laps, ACheckpointGivesBackWhatItsDoorsAndTriggersTook) {
   auto& pumpkins = make<obj_pumpkincounter>();
   global.laps = 2, global.key_inv = global.hasfarmer[1] = global.haswarrior[3] = true;
+  make<obj_farmer2follow>();
+  make<obj_toppinwarrior>().toppinwarrior = 4;
   secretmanager().touchedtriggers = 1;
   take_checkpoint(start);
   global.key_inv = false, global.player_damage = 3;
+  global.hasfarmer[0] = global.haswarrior[0] = global.shroomfollow = true;
+  make<obj_farmer1follow>();
+  make<obj_toppinwarrior>();
+  make<obj_pizzakinshroom>();
   make<obj_deliverytimer>();
   secretmanager().touchedtriggers = pumpkins.counter = 4;
   return_to_checkpoint();
   EXPECT_TRUE(global.key_inv && exists<obj_keyfollow>() && exists<obj_farmer2follow>());
+  EXPECT_FALSE(exists<obj_pizzakinshroom>() || count<obj_farmer1follow>() > 1) << "who came later is free to be found";
   ASSERT_EQ(count<obj_toppinwarrior>(), 1);
   EXPECT_EQ(first<obj_toppinwarrior>()->toppinwarrior, 4);
   EXPECT_FALSE(exists<obj_deliverytimer>()) << "whose gnome is gone";
