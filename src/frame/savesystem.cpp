@@ -149,28 +149,10 @@ void obj_savesystem::read() {
   else if (load_job_.done()) take_in(load_job_.result());
 }
 
-// The story flags and treasures that a loaded game puts into `global`, by their keys in the file.
-static const struct {
-  const char* cutscene;
-  StoryFlag Global::*seen;
-  const char* treasure;
-  bool Global::*taken;
-} level_flags[] = {
-#define LEVEL(name) {#name, &Global::name##cutscene, #name, &Global::name##treasure},
-    LEVEL(entrance) LEVEL(medieval) LEVEL(ruin) LEVEL(dungeon) LEVEL(desert) LEVEL(graveyard) LEVEL(farm)
-    LEVEL(space) LEVEL(beach) LEVEL(forest) LEVEL(pinball) LEVEL(street) LEVEL(sewer) LEVEL(factory)
-    LEVEL(freezer) LEVEL(chateau) LEVEL(mansion) LEVEL(kidsparty) LEVEL(war)
-#undef LEVEL
-    {"golf", &Global::golfcutscene, "minigolf", &Global::golftreasure},
-};
-
 void obj_savesystem::take_in(const files::Text& file) {
   const int which = std::exchange(load_slot, 0);
   slot = understand(which, file, ini_str) ? which : 0;
-  for (const auto& level : level_flags) {
-    global.*level.seen = ini_str.flag("cutscene", level.cutscene);
-    global.*level.taken = ini_str.flag("Treasure", level.treasure);
-  }
+  static_cast<StoryGlobals&>(global) = {};  // who asks for a story looks it up in this one
   upstairs.slot_loaded(ini_str);
   game_asked_for_ = ini_str.text();
   load_job_ = {};  // and with it the file's text

@@ -35,7 +35,6 @@ struct RunProgress {
   int pizzacoin = 0;
   int tauntcount = 0;  // paid taunts at the exit gate
   bool prank_cankillenemy = true, prank_enemykilled = false;  // rank P asks for a kill in the first room
-  double playerhealth = 100;
 
   // Combo and heat: 60 is full
   int combo = 0, previouscombo = 0, savedcombo = 0;
@@ -62,13 +61,12 @@ struct RunSetting {
   double fill = 500;            // twelfths of a second of pizza time that are left
   std::vector<Room> lap4rooms;  // have given their extra seconds
   bool combodropped = false;    // no rank P
-  double wave = 0, maxwave = 0;
   int stylethreshold = 0, heatmeter_count = 0;
   double baddiespeed = 1;
   double monsterspeed = 0;  // how angry the chasing monsters are, 0 to 2
 
   // What he carries, and who follows him
-  bool giantkey = false, divovu = false, duva = false, pepanimatronic = false;
+  bool giantkey = false, divovu = false, pepanimatronic = false;
   bool noisejetpack = false, kungfu = false;
   int fuel = 3;
   std::array<bool, 3> hasfarmer{};
@@ -120,7 +118,6 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
   // The level being played
   std::string leveltosave;  // its key in the save; empty outside levels
   Room leveltorestart;      // its first room
-  bool startgate = false;   // entered through a gate
   int levelattempts = 0;
   bool levelcomplete = false;
   std::string levelcompletename;
@@ -134,9 +131,8 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
   std::array<int, 5> stickreq{100, 150, 200, 200, 210};  // what the floors' gates cost
 
   // Laps
-  bool lap5_unlock = false, lapenmu = true;
+  bool lap5_unlock = false;
   int quorvex = 0, zembla = 0, check_type = 0;  // rules, music and checkpoints of the long laps
-  int difficulty = 0;
   bool t_done = false;  // the tutorial was finished before
 
   // Things that levels are built from

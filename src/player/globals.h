@@ -11,7 +11,6 @@ struct PlayerGlobals {
   double style = 0;
 
   int hp = 2;
-  int attackstyle = 0;
 
   // What the player carries
   int bullet = 0;

@@ -23,12 +23,6 @@ struct StoryGlobals {
       chateaucutscene, ghostsoldiercutscene, mrstickcutscene1, mrstickcutscene2, mrstickcutscene3,
       chateauswap, warcutscene;
 
-  bool entrancetreasure = false, medievaltreasure = false, ruintreasure = false, dungeontreasure = false,
-       deserttreasure = false, graveyardtreasure = false, farmtreasure = false, spacetreasure = false,
-       beachtreasure = false, foresttreasure = false, pinballtreasure = false, golftreasure = false,
-       streettreasure = false, sewertreasure = false, factorytreasure = false, freezertreasure = false,
-       chateautreasure = false, mansiontreasure = false, kidspartytreasure = false, wartreasure = false;
-
   bool johnresurrection = false;
   bool showgnomelist = true;  // of the pizzas to deliver
 };

@@ -220,4 +220,3 @@ void obj_mortfollow::create() {
   make<obj_parryeffect>(x, y).sprite = spr_taunteffect;
 }
 
-void obj_mortfollow::end_step() { global.duva ? obj_followcharacter::end_step() : remove(*this); }

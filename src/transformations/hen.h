@@ -47,9 +47,9 @@ struct obj_chickenpickup : obj_alienpickup {
   obj_chickenpickup();
 };
 
-// Would walk behind him if `global.duva` were ever set. As it is, she is only a flash.
+// Nobody has seen her walk behind him: she is only a flash.
 struct obj_mortfollow : obj_followcharacter {
   KIND(obj_mortfollow, obj_followcharacter)
   void create() override;
-  void end_step() override;
+  void end_step() override { remove(*this); }
 };

@@ -489,7 +489,7 @@ void obj_player::scr_player_pistol() {
     make<obj_bumpeffect>(x + 10 * xscale, y + 10);
     vsp = -4;
   }
-  if (key_down && grounded && global.attackstyle != 2) {
+  if (key_down && grounded) {
     go_into(*this, states::crouchslide, spr_crouchslip);
     movespeed += 3;
   }

@@ -5,6 +5,7 @@
 #include "engine/app.h"
 #include "engine/room.h"
 #include "global.h"
+#include "level/cycle/story_flags.h"
 #include "menus/achievements/achievements.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -100,14 +101,14 @@ TEST_F(Saves, ALoadFindsWhatHasNotReachedTheDisk) {
   gamesave_async_load();  // while the store is busy
   run(3);
   EXPECT_EQ(store.ini_str.number("Game", "palette"), 9);
-  EXPECT_FALSE(global.warcutscene);
+  EXPECT_FALSE(story_knows(global.warcutscene, "war"));
   EXPECT_EQ(store.message_frames, 0);
 
   global.currentsavefile = 3;
   gamesave_async_load();
   load(1);  // thought better of it
   EXPECT_EQ(store.slot, 1);
-  EXPECT_TRUE(global.warcutscene && global.golftreasure);
+  EXPECT_TRUE(story_knows(global.warcutscene, "war"));
   EXPECT_EQ(quick_ini_read_real("", "cutscene", "war", 0), 1);
 }
 

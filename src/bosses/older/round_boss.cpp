@@ -394,7 +394,6 @@ void par_boss::boss_destroy(obj_player& player) { SUPER_boss_destroy(player); }
 void par_boss::SUPER_boss_destroy(obj_player& player) {
   finished = true;
   depth = player.depth;
-  global.attackstyle = 0;
   camera_zoom(1, 0.1);
   if (player.in(states::fistmatch, states::superattack, states::parry, states::backbreaker,
                 states::playersuperattack)) {

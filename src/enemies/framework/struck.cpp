@@ -51,8 +51,7 @@ void obj_baddie::scr_enemy_hit() {
   global.heattime = 60;
   alarms[flight_copy] = 5;
 
-  const bool lenient = (global.attackstyle == 0 || global.attackstyle == 3) && !global.kungfu;
-  const bool done = elite ? elitehit <= 0 : sunk_to(hp, lenient ? -1 : 0);
+  const bool done = elite ? elitehit <= 0 : sunk_to(hp, global.kungfu ? 0 : -1);
   if (thrown && destroyable && (done || mach3destroy)) {
     make<obj_genericpoofeffect>(x, y);
     return destroy(*this);

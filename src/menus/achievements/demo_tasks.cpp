@@ -35,8 +35,6 @@ void forget_demo_tasks(Ini& options) {
     options.set("KOVA2019", task.key, "0");
     global.*task.done = false;
   }
-  global.KOVAknighttaken = false;
-  global.KOVAshotgunskorvnumber = 0;
   for (auto& marker : all<obj_KOVA2019achievementmarker>()) marker.forget();
 }
 

@@ -43,7 +43,6 @@ void obj_player::touch(obj_swordstone& stone) {
   frame = 0;
   frame_speed = 0.35;
   movespeed = hsp = vsp = 0;
-  global.KOVAknighttaken = true;
   notification_push(Notice::sword_drawn, {current_room()});
   tell_of_form("knighttip", "knight");
 }

@@ -125,7 +125,7 @@ void obj_player::wait() {
   if (!landAnim && !machslideAnim && !shotgunAnim) {
     if (idle < 400 && !dances) ++idle;
     if (usual == spr_pepdance) idle = 0;
-    const bool is_tired = windingAnim >= 1800 && !angry && global.playerhealth != 1 && !shoot;
+    const bool is_tired = windingAnim >= 1800 && !angry && !shoot;
     if (idle >= 150 && !dances) {
       if (ended(spr_player_idle6)) {  // he has tasted his own sauce
         show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);

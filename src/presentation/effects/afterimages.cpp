@@ -18,21 +18,21 @@ static afterimage_record& add(afterimage_record record) { return global.afterima
 
 afterimage_record& create_afterimage(double x, double y, Sprite sprite, double frame) {
   return add({.x = x, .y = y, .sprite = sprite, .frame = frame,
-              .tint = chance.one_of({global.afterimage_color1, global.afterimage_color2})});
+              .tint = chance.one_of({afterimage_color1, afterimage_color2})});
 }
 
 afterimage_record& create_mach3effect(double x, double y, Sprite sprite, double frame, bool plain) {
   return add({.x = x, .y = y, .sprite = sprite, .frame = frame,
               .identifier = plain ? afterimages::plain : afterimages::mach,
               .playerid = first<obj_player1>(),
-              .tint = chance.one_of({global.mach_color1, global.mach_color2})});
+              .tint = chance.one_of({mach_color1, mach_color2})});
 }
 
 void create_heatattack_afterimage(double x, double y, Sprite sprite, double frame, double xscale) {
   constexpr double speed = 6;
   for (const Point way : {Point{speed, 0}, {-speed, 0}, {0, speed}, {0, -speed}})
     add({.x = x, .y = y, .sprite = sprite, .frame = frame, .scale_x = xscale, .identifier = afterimages::heat,
-         .hsp = way.x, .vsp = way.y, .tint = global.afterimage_color1, .life = 8, .blink_start = -1});
+         .hsp = way.x, .vsp = way.y, .tint = afterimage_color1, .life = 8, .blink_start = -1});
 }
 
 static afterimage_record& add_fading(int kind, double x, double y, Sprite sprite, double frame, double xscale) {
@@ -204,7 +204,7 @@ void obj_tauntafterimage::step() {
 
 enum { end_alarm, hide_alarm, show_alarm };
 void obj_afterimage::create() {
-  tint = chance.one_of({global.afterimage_color1, global.afterimage_color2});
+  tint = chance.one_of({afterimage_color1, afterimage_color2});
   frame_speed = 0;
   alarms[end_alarm] = 15;
   alarms[hide_alarm] = 3;

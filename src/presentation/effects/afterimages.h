@@ -10,6 +10,8 @@ namespace afterimages {
 enum Kind { plain, mach, heat, fire, blue, blur, red, deepred };
 inline constexpr Colour fire_colour{247, 110, 23};
 }
+inline constexpr Colour mach_color1{96, 208, 72}, mach_color2{248, 0, 0};
+inline constexpr Colour afterimage_color1{255, 0, 0}, afterimage_color2{0, 255, 0};
 
 struct afterimage_record {
   double x = 0, y = 0;

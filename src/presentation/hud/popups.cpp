@@ -147,7 +147,7 @@ void obj_smallnumber::draw() {
   draw::pen.font = global.smallnumber_fnt.get();
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::middle;
-  draw::pen.colour = negative ? global.smallnumber_color2 : global.smallnumber_color1;
+  draw::pen.colour = negative ? Colour{248, 0, 0} : white;
   if (flash) draw::pen.effect = draw::flat(white);
   draw::text(x, y, number);
 }

@@ -51,7 +51,6 @@ Sprite scr_tv_get_transfo_sprite() {
       return shows({player->spr_tumble, player->spr_tumblestart, player->spr_tumbleend}) ? spr_tv_tumble : gun;
     case states::normal: case states::jump: case states::handstandjump: case states::crouch: case states::ladder:
     case states::mach3: case states::machslide: case states::bump:
-      return gun || !global.duva ? gun : spr_tv_duva;
     case states::freefallprep: case states::freefall: case states::freefallland:
       return gun;
     case states::mach2: case states::climbwall: case states::machroll: case states::grind:
@@ -59,8 +58,6 @@ Sprite scr_tv_get_transfo_sprite() {
     case states::shotgun: case states::shotgunshoot: case states::shotgunfreefall: case states::shotgunjump:
     case states::shotgundash: case states::shotguncrouch: case states::shotguncrouchjump:
       return spr_tv_shotgun;
-    case states::pistol:
-      return global.duva ? spr_tv_duva : Sprite();
     case states::duva: case states::mortattack: case states::morthook: case states::mortjump:
       return spr_tv_duva;
     case states::barrel: case states::barreljump: case states::barrelslide: case states::barrelclimbwall:

@@ -2,6 +2,7 @@
 
 #include "global.h"
 #include "player/core/player.h"
+#include "presentation/effects/afterimages.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -78,7 +79,7 @@ enum Blink { ends, hides, shows };
 
 void obj_playerprop_macheffect::create() {
   frame_speed = 0;
-  tint = chance_of_looks.one_of({global.mach_color1, global.mach_color2});
+  tint = chance_of_looks.one_of({mach_color1, mach_color2});
   alarms[ends] = 15;
   alarms[hides] = 3;
 }

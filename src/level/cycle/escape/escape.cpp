@@ -115,7 +115,7 @@ void obj_zerodizaz::touch(obj_player1& player) {
 
 // Under the easiest of the extended rules a parry buys time, less with each one.
 void obj_zerodizaz::touch(obj_parryhitbox& hitbox) {
-  if (global.quorvex != 1 || global.laps < 1 || global.difficulty != 0 || !parryable || hitbox.collisioned) return;
+  if (global.quorvex != 1 || global.laps < 1 || global.check_type != 0 || !parryable || hitbox.collisioned) return;
   constexpr int away[] = {480, 360, 180};
   global.combotime = 60;
   const int parries = global.zerodizazparrycount++;

@@ -30,7 +30,6 @@ void read_lap_rules() {
   const Ini ini = read_own_ini(file).value_or(Ini());
   for (const LapRule& rule : rules)
     global.*rule.value = static_cast<int>(number_within(0, rule.choices - 1, ini, file, section, rule.key, 0));
-  global.difficulty = global.check_type;
 }
 
 obj_helltoggle::obj_helltoggle() {
@@ -53,7 +52,6 @@ void obj_helltoggle::touched_by(obj_player& player) {
   if (!player.key_up2 || !player.grounded || global.panic) return;
   int& value = global.*rule_->value;
   value = (value + 1) % rule_->choices;
-  global.difficulty = global.check_type;
 
   Ini ini = read_own_ini(file).value_or(Ini());
   ini.set(section, rule_->key, value);

@@ -46,7 +46,7 @@ static const Lap& lap(int portals) { return laps[std::clamp(portals, 0, 4)]; }
 
 static int lap_limit() {
   if (exists<obj_pumpkincounter>()) return 4;
-  if (!global.lapenmu || global.leveltosave == "tutorial") return 1;
+  if (global.leveltosave == "tutorial") return 1;
   return global.lap5_unlock ? 4 : 3;
 }
 

@@ -39,7 +39,6 @@ static void enter_level(const Passage& gate, const std::string& level) {
   start_run();
   global.leveltosave = level;
   global.leveltorestart = gate.targetRoom;
-  global.startgate = true;
   global.exitrank = gate.targetRoom == "tower_finalhallway";
   auto& leader = *first<obj_player1>();
   leader.backtohubroom = current_room();

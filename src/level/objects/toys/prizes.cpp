@@ -80,7 +80,6 @@ void obj_weaponmachine::step() {
       !player->overlaps(*this, player->x, player->y + player->vsp - 1))
     return;
   global.pizzacoin -= 4;
-  if (global.skorvchallenge) ++global.KOVAshotgunskorvnumber;
   frame_speed = 0.35;
 }
 

@@ -291,7 +291,6 @@ TEST_F(Laps, TheSwitchesKeepTheirFileAndADamagedOneCountsAsNone) {
   global.quorvex = global.check_type = 0;
   read_lap_rules();
   EXPECT_EQ(global.quorvex * 100 + global.zembla * 10 + global.check_type, 102);
-  EXPECT_EQ(global.difficulty, 2);
   std::filesystem::remove(file);
 }
 

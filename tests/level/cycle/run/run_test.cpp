@@ -178,7 +178,6 @@ TEST_F(LevelRun, WhoStandsStillIsCaughtAndKeepsHisOldRecord) {
   EXPECT_EQ(s.find<obj_startgate>().record.score, 700);
   EXPECT_EQ(global.pigtotal, 0);
   EXPECT_EQ(saved.whole("Attempts", "entrance"), 5);
-  EXPECT_FALSE(global.startgate);
 }
 
 // He stands in the middle of the picture. The sign missed him, and on a lap he waited for it for ever.
