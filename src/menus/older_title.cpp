@@ -76,7 +76,7 @@ void obj_filedoor::touch(obj_player& player) {
     if (one.state == states::actor) return;
   const bool at_door = player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + 50;
   if (!at_door || exists<obj_fadeout>()) return;
-  if (player.in(states::normal, states::mach1, states::mach2, states::mach3, states::pogo, states::Sjumpprep)) {
+  if (player.is(traits::walks_in)) {
     go_in(player);
   } else if (player.state == states::bombdelete && !std::exchange(exploded_, true)) {
     make<obj_bombexplosion>(player.x, player.y);

@@ -25,8 +25,7 @@ void obj_optiondoor::step() {
 }
 
 void obj_optiondoor::touch(obj_player& player) {
-  if (!player.key_up || !player.grounded || exists<obj_option>()) return;
-  if (!player.in(states::normal, states::mach1, states::mach2, states::mach3, states::pogo, states::Sjumpprep)) return;
+  if (!player.is(traits::walks_in) || !player.key_up || !player.grounded || exists<obj_option>()) return;
   for (const auto& anybody : all<obj_player>())
     if (anybody.state == states::actor) return;
   make<obj_option>(player.x, player.y);

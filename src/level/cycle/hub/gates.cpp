@@ -28,11 +28,9 @@ DEFINE_KIND(obj_exitgate)
 bool asked_to_enter(const Instance& gate) {
   const auto* player = first<obj_player1>();
   if (!player || !player->grounded) return false;
-  // At full speed the same press has just made him crouch for a super jump
-  const bool on_foot = player->in(states::normal, states::mach1, states::mach2, states::mach3, states::Sjumpprep);
-  const bool rides = player->vedir && player->in(states::ratmount, states::ratmountbounce);
-  return ((on_foot && player->key_up2) || (rides && player->key_up)) && gate.overlaps(*player) && !leaving_room() &&
-         !exists<obj_noisesatellite>();
+  const bool walks = player->is(traits::walks_in) && player->key_up2;
+  const bool rides = player->is(traits::rides_in) && player->vedir && player->key_up;
+  return (walks || rides) && gate.overlaps(*player) && !leaving_room() && !exists<obj_noisesatellite>();
 }
 
 static void enter_level(const Passage& gate, const std::string& level) {

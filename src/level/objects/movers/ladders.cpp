@@ -41,8 +41,7 @@ void Climbable::step() {
 
 bool Climbable::reaches_up(const obj_player& player, bool also) {
   return player.key_up && player.ladderbuffer == 0 &&
-         (also || player.in(states::normal, states::pogo, states::mach2, states::mach3, states::mach1,
-                            states::shotgunjump, states::jump, states::highjump));
+         (also || player.is(traits::plain) || player.in(states::pogo, states::shotgunjump));
 }
 
 void Climbable::touch(obj_player& player) {

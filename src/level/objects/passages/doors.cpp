@@ -56,10 +56,9 @@ void Passage::fade_out(const obj_player& player) const {
 // ---- And all doors -----------------------------------------------------------------------------
 
 bool Door::asks_for_entry(const obj_player& player) const {
-  const bool walks = player.in(states::normal, states::mach1, states::mach2, states::pogo, states::mach3,
-                               states::Sjumpprep) ||
-                     (is<obj_door>() && player.vedir && player.in(states::ratmount, states::ratmountbounce));
-  if (!walks || !player.key_up || !player.grounded) return false;
+  const bool comes = player.is(traits::walks_in) ||
+                     (is<obj_door>() && player.vedir && player.is(traits::rides_in));
+  if (!comes || !player.key_up || !player.grounded) return false;
   for (const auto& each : all<obj_player>())
     if (each.state == states::actor) return false;
   return leads_on() && !global.horse && !touching<obj_doorblocked>() && !exists<obj_jumpscare>() &&
@@ -220,7 +219,7 @@ void obj_uparrow::create() {
 }
 
 void obj_uparrow::step() {
-  if (!playerid || !playerid->grounded || !playerid->in(states::normal, states::ratmount) ||
+  if (!playerid || !playerid->grounded || playerid->state != playerid->plain_state() ||
       !playerid->touching<obj_uparrowhitbox>())
     return remove(*this);
   x = playerid->x;

@@ -112,8 +112,7 @@ bool obj_boxofpizza::takes_in(const obj_player& player) const {
            (player.key_down && player.in(states::crouch, states::machroll, states::tumble));
   }
   if (!box_at(-10) || player.touching<obj_destructibles>(player.x, player.y - 1)) return false;
-  const bool rises = player.in(states::normal, states::pogo, states::jump, states::mach1, states::mach2,
-                               states::mach3, states::Sjumpprep) ||
+  const bool rises = player.is(traits::plain | traits::walks_in) ||
                      (player.state == states::punch && player.sprite == player.spr_breakdanceuppercut);
   return (player.key_up && rises) || (player.in(states::Sjump, states::Sjumpland) && box_at(-1));
 }
@@ -121,7 +120,7 @@ bool obj_boxofpizza::takes_in(const obj_player& player) const {
 void obj_boxofpizza::step() {
   if (global.horse || !leads_on()) return;
   for (auto& player : all<obj_player>()) {
-    if (player.in(states::door, states::comingoutdoor) || !takes_in(player) || exists<obj_fadeout>()) continue;
+    if (!takes_in(player) || exists<obj_fadeout>()) continue;
     const bool down = scale_y > 0;
     for (auto& each : all<obj_player>()) {
       each.lastroom = current_room();

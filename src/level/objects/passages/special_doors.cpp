@@ -147,6 +147,6 @@ void obj_skorvchallengedoor::room_start() {
 }
 
 void obj_skorvchallengedoor::touch(obj_player& player) {
-  if (player.state == states::pogo || !asks_for_entry(player) || !stands_before(player)) return;
+  if (!asks_for_entry(player) || !stands_before(player)) return;
   let_in(player);
 }

@@ -14,10 +14,8 @@ DEFINE_KIND(Ride)
 DEFINE_KIND(RidePicture)
 
 bool Ride::is_hailed_by(const obj_player& player) const {
-  const bool walks = player.in(states::normal, states::mach1, states::mach2, states::pogo, states::mach3,
-                               states::Sjumpprep) ||
-                     (player.state == states::ratmount && player.vedir);
-  return walks && player.key_up && player.grounded && leads_on() && !exists<obj_fadeout>();
+  const bool comes = player.is(traits::walks_in) || (player.is(traits::rides_in) && player.vedir);
+  return comes && player.key_up && player.grounded && leads_on() && !exists<obj_fadeout>();
 }
 
 void take_aboard(obj_player& player, int state) {
