@@ -144,23 +144,23 @@ void obj_pause::note_finds() {
   secretalpha = had_secrets > global.secretfound ? 0.5 : 0;
 }
 
-static const struct {
+static constexpr struct {
   const char* key;
-  std::vector<int> forms;
+  unsigned form = 0;
+  int state = -1;
 } tips[] = {
-    {"knighttip", {states::knightpep, states::knightpepslopes, states::knightpepbump}},
-    {"firemouthtip", {states::firemouth}},
-    {"boxxedtip", {states::boxxedpep, states::boxxedpepspin, states::boxxedpepjump}},
-    {"morttip", {states::duva, states::mortjump, states::mortattack, states::morthook}},
-    {"ghosttip", {states::ghost}},
-    {"rockettip", {states::rocket, states::rocketslide}},
-    {"barreltip", {states::barrel, states::barreljump, states::barrelclimbwall, states::barrelslide}},
-    {"trashrolltip", {states::trashroll}},
-    {"antigravtip", {states::antigrav}},
-    {"cheesedtip", {states::cheesepep, states::cheesepepstick, states::cheesepepjump, states::cheesepepstickside,
-                    states::cheesepepstickup}},
-    {"golftip", {states::golf}},
-    {"weenietip", {states::rideweenie}},
+    {"knighttip", traits::knight},
+    {"boxxedtip", traits::boxed},
+    {"morttip", traits::with_hen},
+    {"ghosttip", traits::ghostly},
+    {"rockettip", traits::on_rocket},
+    {"barreltip", traits::in_barrel},
+    {"cheesedtip", traits::cheesed},
+    {.key = "firemouthtip", .state = states::firemouth},
+    {.key = "trashrolltip", .state = states::trashroll},
+    {.key = "antigravtip", .state = states::antigrav},
+    {.key = "golftip", .state = states::golf},
+    {.key = "weenietip", .state = states::rideweenie},
 };
 
 const char* pause_tip_key() {
@@ -170,7 +170,7 @@ const char* pause_tip_key() {
   const bool on_a_corpse = player->sprite == spr_player_corpsesurf || player->sprite == spr_player_corpsestart;
   if (form == states::trashroll && on_a_corpse) return "gravesurftip";
   for (const auto& tip : tips)
-    if (std::count(tip.forms.begin(), tip.forms.end(), form)) return tip.key;
+    if (traits_of(form) & tip.form || form == tip.state) return tip.key;
   return player->shotgunAnim ? "shotguntip" : global.pistol ? "pistoltip" : global.noisejetpack ? "jetpack2tip" : nullptr;
 }
 

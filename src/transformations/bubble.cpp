@@ -34,7 +34,7 @@ void obj_antigrav::touch(obj_player& player) {
       player.in(states::antigrav, states::backbreaker))
     return;
   tell_of_form("antigravtip", "antigrav");
-  if (player.in(states::rocket, states::rocketslide)) drop_spent(player, spr_rocketdead);
+  if (player.is(traits::on_rocket)) drop_spent(player, spr_rocketdead);
   player.state = states::antigrav;
   player.movespeed = player.hsp;
   player.vsp = 0;

@@ -12,12 +12,12 @@ inline void keep_up_form(obj_player& player) {
   player.alarms[obj_player::safety_ends] = 60;
 }
 
-// In one of these states, or taken out of it for a moment by a hit-stop or a teleporter.
-template <class... States>
-bool wears(const obj_player& player, States... form) {
-  const int state = player.in(states::chainsaw, states::teleport) ? player.tauntstoredstate : player.state;
-  return ((state == form) || ...);
+// Also while a hit-stop or a teleporter has taken him out of it for a moment.
+inline int form_of(const obj_player& player) {
+  return player.in(states::chainsaw, states::teleport) ? player.tauntstoredstate : player.state;
 }
+inline bool wears(const obj_player& player, int state) { return form_of(player) == state; }
+inline bool wears(const obj_player& player, traits::Trait form) { return traits_of(form_of(player)) & form; }
 
 void tell_of_form(std::string_view tip, std::string_view key);  // by its key in the language, once in each save
 void check_form_looks();  // throws when a picture is too short for what happens in it

@@ -100,8 +100,7 @@ void obj_ghosthazard::step() { circle_round_start(*this, turned_, angle_dir * an
 
 void obj_ghosthazard::touch(obj_player& player) {
   if (player.character == "V") return player.scr_hurtplayer(*this);
-  if (player.isvavevar || player.beyond_reach() || player.in(states::ghost, states::ghostpossess, states::parry))
-    return;
+  if (player.isvavevar || player.is(traits::out_of_reach | traits::ghostly) || player.state == states::parry) return;
   tell_of_form("ghosttip", "ghost");
   sound_event_one_shot("event:/sfx/pep/ghostintro");
   player.state = states::ghost;

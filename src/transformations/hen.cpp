@@ -15,9 +15,7 @@ DEFINE_KIND(obj_morthook)
 DEFINE_KIND(obj_chickenpickup)
 DEFINE_KIND(obj_mortfollow)
 
-bool has_hen(const obj_player& player) {
-  return wears(player, states::duva, states::mortjump, states::mortattack, states::morthook);
-}
+bool has_hen(const obj_player& player) { return wears(player, traits::with_hen); }
 
 static void lose_feathers(const Instance& hen, int feathers) {
   for (int i = 0; i < feathers; ++i) create_debris(hen.x, hen.y, spr_duva_debris);

@@ -33,7 +33,7 @@ void obj_swordstone::create() {
 void obj_swordstone::step() {
   if (current_room() == "rm_editor") return;
   const auto* player = first<obj_player1>();
-  const bool taken = player && wears(*player, states::knightpep, states::knightpepslopes, states::knightpepbump);
+  const bool taken = player && wears(*player, traits::knight);
   sprite = taken ? spr_swordstonetaken : spr_swordstone;
   frame = 0;
   if (taken && ID) remove(*ID);

@@ -17,7 +17,7 @@ obj_rocket::obj_rocket() {
 }
 
 void obj_rocket::step() {
-  if (playerid && !wears(*playerid, states::rocket, states::rocketslide)) {
+  if (playerid && !wears(*playerid, traits::on_rocket)) {
     playerid.reset();
     create_particle(x, y, Puff::poof);
   }
@@ -25,7 +25,7 @@ void obj_rocket::step() {
 }
 
 void obj_rocket::touch(obj_player& player) {
-  if (playerid || player.beyond_reach() || player.in(states::rocket, states::rocketslide)) return;
+  if (playerid || player.beyond_reach() || player.is(traits::on_rocket)) return;
   playerid = player;
   player.state = states::rocket;
   player.show(player.spr_rocketstart);

@@ -137,7 +137,7 @@ void obj_zadivadazportrait::bounce() {
 }
 
 void obj_zadivadazportrait::touch(obj_player& player) {
-  if (!thrown && !player.in(states::handstandjump, states::knightpep, states::knightpepbump)) player.scr_hurtplayer(*this);
+  if (!thrown && !player.is(traits::knight) && player.state != states::handstandjump) player.scr_hurtplayer(*this);
 }
 
 // He is on every channel: it wears his colours.

@@ -105,8 +105,7 @@ static bool five_clean_suits_of_armour(achievement_record& self, const notificat
 
 static bool hen_unharmed(achievement_record& self, const notification& news) {
   if (news.type == Notice::player_hurt || news.type == Notice::fell_out_of_room)
-    for (int form : {states::duva, states::mortjump, states::mortattack, states::morthook})
-      if (news.tells(1, form)) self.counter("f3_hurted") = true;
+    if (traits_of(news.told<double>(1)) & traits::with_hen) self.counter("f3_hurted") = true;
   return ends_level(self, news) && !self.counter("f3_hurted");
 }
 
@@ -204,7 +203,7 @@ static SheetOfDeeds deeds_of_the_holiday() {
 
 static std::vector<SheetOfDeeds> deeds_of_the_levels() {
   using enum Notice;
-  const EventTest boxed = tells_one_of(2, {states::boxxedpep, states::boxxedpepspin, states::boxxedpepjump});
+  const EventTest boxed = [](const notification& news) { return traits_of(news.told<double>(2)) & traits::boxed; };
   return {
       {"entrance", spr_achievement_entrance, {
           {0, count_to(16, "entr1count", broken({dead_pillar}))},

@@ -145,5 +145,5 @@ void obj_cowboyhat::step() {
   x = player->x;
   y = player->y + player->sprite->box.top + player->sprite->origin_y - 40;
   scale_x = player->xscale;
-  visible = global.cowboyhat && !player->in(states::knightpep, states::knightpepslopes) && current_room() != "rank_room";
+  visible = global.cowboyhat && !player->is(traits::knight) && current_room() != "rank_room";
 }

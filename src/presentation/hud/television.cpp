@@ -34,17 +34,20 @@ Sprite scr_tv_get_transfo_sprite() {
   if (player->state == states::actor && pose == player->spr_tumble) return spr_tv_tumble;
 
   const bool interrupted = player->state == states::backbreaker || player->state == states::chainsaw;
-  switch (interrupted ? player->tauntstoredstate : player->state) {
-    case states::knightpep: case states::knightpepattack: case states::knightpepbump: case states::knightpepslopes:
-      return spr_tv_knight;
+  const int state = interrupted ? player->tauntstoredstate : player->state;
+  static const std::pair<unsigned, Sprite> forms[] = {
+      {traits::knight, spr_tv_knight},     {traits::ghostly, spr_tv_ghost},    {traits::with_hen, spr_tv_duva},
+      {traits::in_barrel, spr_tv_barrel},  {traits::on_rocket, spr_tv_rocket}, {traits::cheesed, spr_tv_cheesepep},
+      {traits::boxed, spr_tv_boxxedpep}};
+  for (const auto& [form, picture] : forms)
+    if (traits_of(state) & form) return picture;
+  switch (state) {
     case states::bombpep: case states::bombgrab:
       return spr_tv_bombpep;
     case states::fireass:
       return shows({player->spr_scaredjump1, player->spr_scaredjump2}) ? spr_tv_scaredjump : spr_tv_fireass;
     case states::firemouth:
       return spr_tv_firemouth;
-    case states::ghost: case states::ghostpossess:
-      return spr_tv_ghost;
     case states::stunned:
       return pose == player->spr_squished ? spr_tv_squished : Sprite();
     case states::tumble:
@@ -58,21 +61,10 @@ Sprite scr_tv_get_transfo_sprite() {
     case states::shotgun: case states::shotgunshoot: case states::shotgunfreefall: case states::shotgunjump:
     case states::shotgundash: case states::shotguncrouch: case states::shotguncrouchjump:
       return spr_tv_shotgun;
-    case states::duva: case states::mortattack: case states::morthook: case states::mortjump:
-      return spr_tv_duva;
-    case states::barrel: case states::barreljump: case states::barrelslide: case states::barrelclimbwall:
-      return spr_tv_barrel;
     case states::golf:
       return spr_tv_golf;
-    case states::rocket: case states::rocketslide:
-      return spr_tv_rocket;
     case states::cheeseball:
       return spr_tv_cheeseball;
-    case states::cheesepep: case states::cheesepepjump: case states::cheesepepstick: case states::cheesepepstickside:
-    case states::cheesepepstickup:
-      return spr_tv_cheesepep;
-    case states::boxxedpep: case states::boxxedpepjump: case states::boxxedpepspin:
-      return spr_tv_boxxedpep;
     case states::rideweenie:
       return spr_tv_weenie;
   }

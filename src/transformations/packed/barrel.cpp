@@ -25,8 +25,8 @@ void obj_barrel::step() {
 }
 
 void obj_barrel::touch(obj_player& player) {
-  if (!visible || player.vsp <= 1 || !overlaps(player, x, y - 1) || player.beyond_reach() ||
-      player.in(states::barrel, states::barreljump, states::barrelslide, states::barrelclimbwall))
+  if (!visible || player.vsp <= 1 || !overlaps(player, x, y - 1) ||
+      player.is(traits::out_of_reach | traits::in_barrel))
     return;
   make<obj_genericpoofeffect>(player.x, player.y);
   player.state = states::barrel;

@@ -40,7 +40,7 @@ void obj_grandpa::step() {
 }
 
 void obj_grandpa::touch(obj_player& player) {
-  if (player.in(states::knightpep, states::knightpepslopes, states::ghost)) {
+  if (player.is(traits::knight | traits::ghostly)) {
     global.combotime = 60;
     return destroy(*this);
   }

@@ -107,7 +107,7 @@ void obj_cheeseball::step() {
 
 void obj_cheeseball::touch(obj_player& player) {
   if (player.beyond_reach()) return;
-  if (!player.in(states::knightpep, states::knightpepslopes, states::cheeseball)) {
+  if (!player.is(traits::knight) && player.state != states::cheeseball) {
     player.state = states::cheeseball;
     player.x = x;
     player.y = y;

@@ -130,9 +130,8 @@ void obj_key::room_start() {
 
 void obj_key::touched_by(obj_player& player) {
   const bool hands_full =
-      player.in(states::bombpep, states::gotoplayer, states::ghost, states::knightpep, states::cheeseball,
-                states::boxxedpep, states::cheesepep, states::knightpepattack, states::knightpepslopes, states::hurt,
-                states::knightpepbump);
+      player.is(traits::knight | traits::ghostly | traits::cheesed | traits::boxed) ||
+      player.in(states::bombpep, states::cheeseball, states::hurt, states::gotoplayer);
   if (global.key_inv || hands_full) return;
   global.saveroom.add(id());
   global.key_inv = true;

@@ -76,7 +76,7 @@ static void store_form(obj_player& player) {
     player.state = states::knightpep;
     player.sprite = player.spr_knightpepfall;
   }
-  if (!player.in(states::knightpep, states::knightpepbump, states::firemouth))
+  if (!player.is(traits::knight) && player.state != states::firemouth)
     player.sprite = player.isvavevar ? spr_player_ratmounthurt : player.spr_hurt;
   player.tauntstoredstate = player.state;
   player.tauntstoredmovespeed = player.movespeed;

@@ -176,9 +176,9 @@ void obj_grabbiehandOLD::look_down() {
 
 void obj_grabbiehandOLD::touch(obj_player& caught) {
   if (phase != falls || caught.state == states::gotoplayer) return;
-  if (caught.state == states::boxxedpep)
+  if (caught.is(traits::boxed))
     for (int i = 0; i < 5; ++i) make<obj_boxxeddebris>(caught.x, caught.y).frame = i;
-  if (caught.in(states::cheesepep, states::cheesepepstick))
+  if (caught.is(traits::cheesed))
     for (int i = 0; i < 8; ++i) create_debris(caught.x, caught.y, spr_cheese_debris);
   phase = grabbing;
   player = caught;

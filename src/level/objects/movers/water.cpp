@@ -89,7 +89,7 @@ void obj_current::take(obj_player& player) {
     make<obj_jumpdust>(player.x, player.y);
     return;
   }
-  if (player.in(states::barrel, states::barreljump, states::barrelslide, states::barrelclimbwall)) {
+  if (player.is(traits::in_barrel)) {
     player.state = states::barrelslide;
     if (player.sprite != spr_player_barrelslipnslide) player.sprite = player.spr_barrelroll;
   } else {
@@ -112,9 +112,7 @@ obj_cleaningwater::obj_cleaningwater() {
 }
 
 void obj_cleaningwater::touch(obj_player& player) {
-  if (!player.skateboarding && !player.in(states::cheesepep, states::cheesepepstick, states::cheesepepstickside,
-                                          states::cheesepepstickup, states::boxxedpep))
-    return;
+  if (!player.skateboarding && !player.is(traits::cheesed | traits::boxed)) return;
   player.state = states::normal;
   player.boxxed = player.skateboarding = false;
 }

@@ -67,7 +67,7 @@ void obj_cow::touch(obj_baddiecollisionbox& contact_box) {
 
 void obj_cow::touch(obj_player& player) {
   if (player.state != states::ridecow && player.vsp > 0 && !player.overlaps(*this, player.x, player.y - player.vsp))
-    player.has_duva = player.in(states::duva, states::mortjump, states::mortattack);
+    player.has_duva = player.is(traits::with_hen);
 }
 
 // ---- Farmers -----------------------------------------------------------------------------------
