@@ -162,7 +162,7 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
 
 void obj_baddiecollisionboxTEST::stomp(obj_player& player) {
   obj_dummyTEST& enemy = *baddieID;
-  if (player.y >= enemy.y || player.attacking || !player.in(states::jump, states::mach1, states::grab) ||
+  if (player.y >= enemy.y || player.attacking || !player.is(traits::stomps) ||
       player.vsp <= 0 || enemy.vsp < 0 || enemy.invincible || !enemy.stompable ||
       player.sprite == player.spr_stompprep || player.sprite == spr_player_mach2jump)
     return;

@@ -38,7 +38,7 @@ obj_dizirozadNPC::obj_dizirozadNPC() {
 // Nobody is told off before he is on his feet again.
 static bool all_ears() {
   for (const auto& player : all<obj_player>())
-    if (player.in(states::hurt, states::ratmounthurt)) return false;
+    if (player.is(traits::in_pain)) return false;
   return !exists<obj_dialogcontroller>();
 }
 

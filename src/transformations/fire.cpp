@@ -16,7 +16,7 @@
 // ---- Burnt or frightened: he shoots up, and is himself again on the ground -----------------------
 
 bool burns(const obj_player& player) {
-  return !player.beyond_reach() && !player.in(states::boots, states::rideweenie);
+  return !player.beyond_reach() && player.state != states::rideweenie;
 }
 
 void set_on_fire(obj_player& player, double rise) {

@@ -52,7 +52,7 @@ void obj_bombdelete::step() {
 }
 
 void obj_bombdelete::touch(obj_player& player) {
-  if (collide || !player.in(states::handstandjump, states::lungeattack)) return;
+  if (collide || !player.is(traits::grabs) || player.state == states::punch) return;
   player.state = states::bombdelete;
   player.input_buffer_slap = 0;
   collide = true;

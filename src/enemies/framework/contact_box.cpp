@@ -36,7 +36,7 @@ void obj_baddiecollisionbox::stomp(obj_player& player) {
   obj_baddie& enemy = *baddieID;
   const bool rides = player.state == states::ratmountjump && player.isvavevar && player.ratmount_movespeed < 12;
   const bool falls = player.vsp > 0 && player.y < enemy.y &&
-                     (rides || player.in(states::boots, states::jump, states::mach1, states::grab));
+                     (rides || player.is(traits::stomps));
   if (!falls || player.attacking || enemy.stompbuffer > 0 || !enemy.stompable ||
       player.sprite == spr_player_mach2jump || player.sprite == player.spr_stompprep)
     return;

@@ -42,7 +42,7 @@ void obj_baddiecollisionboxother::step() {
   follow(*this, *baddieID);
 }
 void obj_baddiecollisionboxother::touch(obj_player& player) {
-  const bool strikes = player.instakillmove || player.in(states::handstandjump, states::punch);
+  const bool strikes = player.instakillmove || player.is(traits::grabs);
   if (!baddieID || !baddieID->stun || !strikes) return;
   player.scr_pummel();
   kill();

@@ -99,9 +99,7 @@ static bool comes_running(const obj_player& player) {
   const bool whirls =
       player.state == states::grab && player.sprite == player.spr_swingding && !player.swingdingdash;
   const bool rides = player.state == states::ratmount && reached(player.ratmount_movespeed, 12);
-  return whirls || rides ||
-         player.in(states::mach3, states::chainsawbump, states::rideweenie, states::rocket, states::tacklecharge,
-                   states::knightpepslopes);
+  return whirls || rides || player.is(traits::frightening);
 }
 
 void obj_baddie::scr_scareenemy() {

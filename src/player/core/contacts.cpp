@@ -33,9 +33,7 @@ void obj_player::touch(obj_thunder& bolt) {
 }
 
 void obj_player::touch(obj_swordstone& stone) {
-  if (!grounded || stone.sprite != spr_swordstone ||
-      !in(states::handstandjump, states::punch, states::lungeattack))
-    return;
+  if (!grounded || stone.sprite != spr_swordstone || !is(traits::grabs)) return;
   sound_event_one_shot_3d("event:/sfx/knight/start", x, y);
   stone.frame = 1;
   state = states::knightpep;
@@ -77,9 +75,7 @@ void obj_player::touch(obj_pizzagoblinbomb& bomb) {
     --bomb.y;
     bomb.defused = true;
   }
-  if (!in(states::handstandjump, states::lungeattack, states::punch) || bomb.state != states::normal || cutscene ||
-      !scr_transformationcheck())
-    return;
+  if (!is(traits::grabs) || bomb.state != states::normal || cutscene || !scr_transformationcheck()) return;
   state = states::bombgrab;
   sprite = spr_haulingstart;
   frame = 0;
@@ -109,8 +105,7 @@ void obj_player::touch(obj_canonexplosion& blast) {
 // Spikes hurt at the first pixel beside him, and throw off who cannot be hurt, but for a ghost, and for whom a
 // door, a tube or a taxi has.
 void obj_player::feel_spikes() {
-  const bool held = beyond_reach() && !in(states::chainsaw, states::hit);
-  if (held || within(states::ghost) || !first_in<obj_spike>(box().grown(1))) return;
+  if (is(traits::out_of_play) || within(states::ghost) || !first_in<obj_spike>(box().grown(1))) return;
   constexpr int beside[][2] = {{0, 1}, {0, -1}, {1, 0}, {-1, 0}};
   for (const auto& [dx, dy] : beside) {
     auto* spike = touching<obj_spike>(x + dx, y + dy);

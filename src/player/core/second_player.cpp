@@ -79,7 +79,7 @@ static void put_in_front(obj_player& front, obj_player& back) {
   back.depth = -6;
 }
 
-static bool strikes(const obj_player& player) { return player.in(states::handstandjump, states::punch); }
+static bool strikes(const obj_player& player) { return player.is(traits::grabs); }
 
 static void become_ball(obj_player& me, obj_player& other) {
   me.state = states::mach3;

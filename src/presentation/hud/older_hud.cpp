@@ -29,7 +29,6 @@ static bool is_one_of(int state, std::initializer_list<int> list) {
 static bool is_one_of(Sprite pose, std::initializer_list<Sprite> list) {
   return std::find(list.begin(), list.end(), pose) != list.end();
 }
-static bool hurts(const obj_player& player) { return is_one_of(player.state, {states::hurt, states::ratmounthurt}); }
 static bool gives_way() { return is_bossroom() || exists<obj_tutorialbook>(); }
 
 // ---- His face ----------------------------------------------------------------------------------
@@ -205,7 +204,7 @@ void obj_oldhud::create() {
 
 void obj_oldhud::count_hurts(P& player) {
   hurt_again_ = false;
-  if (hurts(player)) return;
+  if (player.is(traits::in_pain)) return;
   for (auto [now, known] : {std::pair{global.vavazuz_damage, &hurtcountP}, {global.vavevar_damage, &hurtcountG}}) {
     hurt_again_ |= now > *known;
     *known = now;
@@ -270,7 +269,7 @@ void obj_oldhud::choose_picture(P& player) {
     chose = true;
     return show(spr_oldhud_tv_victory, 0.1, 50);
   }
-  if (hurts(player)) {
+  if (player.is(traits::in_pain)) {
     if (!chose) message = lang_get_value(concat("shout_hurt", chance_of_looks.whole(1, 4)));
     chose = showtext = true;
     return show(spr_oldhud_tv_hurt, 0.1, 50);

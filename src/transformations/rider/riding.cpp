@@ -27,8 +27,7 @@ static Sprite dash_jump_pose(const obj_player& rider) {
 }
 
 void return_to_riding(obj_player& player) {
-  if (!player.isvavevar || !player.in(states::normal, states::crouch, states::jump, states::mach2, states::mach3))
-    return;
+  if (!player.isvavevar || !(player.is(traits::plain) || player.state == states::crouch)) return;
   const bool ducks = player.state == states::crouch, stands = player.grounded && player.vsp >= 0;
   hand_over(player, ducks ? states::ratmountcrouch : stands ? states::ratmount : states::ratmountjump);
   player.jumpAnim = player.landAnim = false;

@@ -35,7 +35,7 @@ static void begin_war() {
 }
 
 void obj_shotgun::touch(obj_player& player) {
-  if (!player.in(states::handstandjump, states::lungeattack, states::punch)) return;
+  if (!player.is(traits::grabs)) return;
   sound_event_one_shot_3d("event:/sfx/pep/shotgunload", player.x, player.y);
   player.state = states::shotgun;
   player.show(player.spr_shotgunpullout);

@@ -152,8 +152,7 @@ void obj_tankOLD::touch(obj_player& player) {
     if (player.state != states::stunned) player.show(player.spr_squished);
     player.state = states::stunned;
   } else if (player.y < y) {
-    if (player.attacking || player.vsp <= 0 || !player.in(states::boots, states::jump, states::mach1, states::grab))
-      return;
+    if (player.attacking || player.vsp <= 0 || !player.is(traits::stomps)) return;
     make<obj_stompeffect>(player.x, player.y + 50);
     player.vsp = player.key_jump2 ? -14 : -9;
   } else if (!thrown && vsp >= 0 && stuntouchbuffer <= 0 && player.state != states::bump) {

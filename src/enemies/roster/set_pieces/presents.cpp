@@ -100,7 +100,7 @@ void obj_presentbox::open() {
 
 bool obj_presentbox::is_struck() {
   for (auto& player : all_touching<obj_player>()) {
-    if (!player.in(states::handstandjump, states::punch, states::lungeattack)) continue;
+    if (!player.is(traits::grabs)) continue;
     player.state = states::tackle;
     player.show(chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
                                player.spr_suplexmash4, player.spr_punch}));
@@ -200,7 +200,7 @@ void obj_iceblockminiboss::step() {
   }
   for (auto& player : all_touching<obj_player>(x, y - 1)) {
     if (player.beyond_reach()) continue;
-    if (player.in(states::knightpep, states::knightpepslopes)) {
+    if (player.is(traits::knight)) {
       player.state = states::knightpepslopes;
     } else {
       player.state = states::slipnslide;

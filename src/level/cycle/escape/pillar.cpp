@@ -71,20 +71,16 @@ void obj_hungrypillar::room_start() {
   if (global.panic || global.saveroom.holds(id())) remove(*this);
 }
 
-static bool comes_fast(const obj_player& player) {
-  return player.in(states::rideweenie, states::chainsawbump, states::rocket, states::mach3, states::handstandjump);
-}
-
 void obj_hungrypillar::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   const bool afraid = distance_to_pos(x, y, player->x, player->y, 400, 300) &&
-                      (comes_fast(*player) || player->state == states::mach2);
+                      (player->is(traits::frightening) || player->in(states::mach2, states::handstandjump));
   sprite = afraid ? spr_hungrypillar_angry : spr_hungrypillar;
   frame_speed = afraid ? 0.35 : 0.2;
 
   const Box own = box(), around{own.left - 1, own.top - 1, own.right + 1, own.bottom + 1};
-  const bool strikes = player->instakillmove || comes_fast(*player) || player->in(states::punch, states::freefall);
+  const bool strikes = player->instakillmove || player->is(traits::grabs);
   if (strikes && around.touches(player->box())) destroy(*this);
 }
 

@@ -61,12 +61,7 @@ void whirl(obj_player& player) {
 
 void run_through(obj_player& player) {
   const bool runs =
-      player.in(states::trashroll, states::boxxedpepspin, states::ratmountpunch, states::ratmounttumble,
-                states::punch, states::handstandjump, states::ratmountattack, states::lungeattack,
-                states::cheeseball, states::bombpepside, states::rocket, states::shotgundash, states::faceplant,
-                states::slipnslide, states::tacklecharge, states::chainsawbump, states::mach3, states::knightpep,
-                states::machroll, states::knightpepslopes, states::knightpepattack, states::tumble,
-                states::hookshot, states::shoulderbash) ||
+      player.is(traits::rams) ||
       (player.boxxeddash && player.in(states::boxxedpep, states::boxxedpepjump)) ||
       player.sprite == player.spr_barrelroll || player.sprite == spr_player_barrelslipnslide ||
       reached(player.ratmount_movespeed, 12);
@@ -103,9 +98,7 @@ void tread_loose(obj_player& player) {
 }
 
 void butt(obj_player& player) {
-  const bool rises = player.in(states::jump, states::ratmountjump, states::mach3, states::mach2, states::antigrav,
-                               states::pogo, states::punch, states::climbwall, states::fireass, states::Sjump,
-                               states::cheeseballclimbwall) ||
+  const bool rises = player.is(traits::butts) ||
                      (player.state == states::bombpepup && player.bombup_dir == -1);
   if (player.vsp > 0.5 || !rises) return;
   const bool uppercut = player.state == states::punch && (player.sprite == player.spr_breakdanceuppercut ||
@@ -117,16 +110,15 @@ void butt(obj_player& player) {
 }
 
 void slam(obj_player& player) {
-  const bool slams = player.in(states::freefall, states::superslam, states::freefallland,
-                               states::ratmountgroundpound, states::ratmountbounce) ||
+  const bool slams = player.is(traits::slams) ||
+                     player.in(states::ratmountgroundpound, states::ratmountbounce) ||
                      (player.state == states::slipbanan && player.vsp >= 10);
   if (slams && player.vsp >= 0) break_all(player, {0, player.vsp + 2});
 }
 
 void slam_metal(obj_player& player) {
   const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
-  const bool hard = player.freefallsmash >= 10 &&
-                    player.in(states::freefall, states::superslam, states::freefallland);
+  const bool hard = player.freefallsmash >= 10 && player.is(traits::slams);
   if (bounces || hard || player.state == states::slipbanan)
     break_one_of<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
 }

@@ -38,7 +38,7 @@ void obj_junk::room_start() {
 
 void obj_junk::touch(obj_player& player) {
   if (grabbed || unpickable || ratgrabbed) return;
-  if (player.in(states::handstandjump, states::punch, states::lungeattack)) {
+  if (player.is(traits::grabs)) {
     make<obj_punchdust>(x + 40 * player.xscale, y);
     sound_event_one_shot_3d("event:/sfx/pep/bombbounce", x, y);
     player.state = states::grab;
@@ -172,7 +172,7 @@ void obj_woodbarrel::step() {
 }
 
 void obj_woodbarrel::touch(obj_player& player) {
-  if (player.in(states::handstandjump, states::punch) && player.grounded) return obj_junk::touch(player);
+  if (player.is(traits::grabs) && player.grounded) return obj_junk::touch(player);
   if (!player.in(states::mach2, states::mach3) && !(player.state == states::machroll && grounded)) return;
   create_particle(x, y, Puff::poof);
   player.state = states::barrel;

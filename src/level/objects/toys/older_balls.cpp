@@ -74,7 +74,8 @@ void obj_pizzaballOLD::roll() {
 void obj_pizzaballOLD::touch(Instance& other) {
   if (golfer && !thrown) return;
   if (auto* player = other.as<obj_player>()) {
-    if (golfer || !player->in(states::handstandjump, states::lungeattack) || !player->scr_transformationcheck()) return;
+    if (golfer || !player->is(traits::grabs) || player->state == states::punch || !player->scr_transformationcheck())
+      return;
     address_ball(*player);
     player->golfid.reset();
     golfer = player;
