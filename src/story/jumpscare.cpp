@@ -40,7 +40,7 @@ void obj_jumpscare::alarm(int) {
   frame = frames() - 1;
   frame_speed = 0;
   for (auto& player : all<obj_player>()) {
-    if (!check_player_coop(player) || player.in(states::gameover, states::timesup)) continue;
+    if (!check_player_coop(player) || player.is(traits::lost)) continue;
     player.state = states::animatronic;
     player.x = player.roomstartx;
     player.y = player.roomstarty;

@@ -124,7 +124,7 @@ obj_superpinballmachine::obj_superpinballmachine() { sprite = spr_superpinballma
 
 cutscene_step cutscene_superpinball_start() {
   return until_one<obj_player1>([](Runner&, obj_player1& leader) {
-    if (leader.in(states::door, states::comingoutdoor)) return false;
+    if (leader.is(traits::passing)) return false;
     for (auto& player : all<obj_player>())
       if (check_player_coop(player)) player.state = states::actor, player.sprite = player.spr_idle;
     return true;

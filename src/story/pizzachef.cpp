@@ -97,7 +97,7 @@ void meet_pizza_chef() {
 static bool take_places(obj_cutscene_handler& runner, obj_vavevar& chef, obj_player& player, Sprite pose) {
   for (auto& other : all<obj_cutscene_handler>())
     if (other.age() < runner.age()) destroy(other);
-  if (exists<obj_fadeout>() || player.in(states::taxi, states::comingoutdoor)) return false;
+  if (exists<obj_fadeout>() || player.is(traits::passing)) return false;
   player.state = states::actor;
   chef.state = chef.acts;
   player.sprite = pose;

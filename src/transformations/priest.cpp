@@ -33,7 +33,7 @@ static void strip_form(obj_player& player) {
 }
 
 void obj_priest::touch(obj_player& player) {
-  if (player.scr_transformationcheck() || player.in(states::comingoutdoor, states::door, states::gameover)) return;
+  if (player.scr_transformationcheck() || player.beyond_reach()) return;
   const int form = player.state;
   strip_form(player);
   sound_event_one_shot("event:/sfx/pep/pray");

@@ -120,7 +120,7 @@ void obj_zerodizazboss_p2::watch() {
 void obj_zerodizazboss_p2::stand_in_the_way() {
   const auto& player = target();
   const bool right = x > room_width() / 2;
-  if (player.in(states::actor, states::animation) || player.y < y - 20 || hsp != 0 ||
+  if (player.is(traits::staged) || player.y < y - 20 || hsp != 0 ||
       in(states::hit, states::stun, states::phase1hurt, states::fall) || (right ? player.x < x - 60 : player.x > x + 60))
     return;
   for (auto& bumped : all<obj_player>()) {

@@ -193,7 +193,7 @@ void obj_vigilanteboss::look_at_player() {
 void obj_vigilanteboss::bump_away() {
   const obj_player& player = target();
   if (hsp != 0 || in(states::hit, states::stun, states::phase1hurt, states::supergrab) || !box().touches(player.box()) ||
-      player.in(states::actor, states::chainsaw, states::supergrab, states::animation) || player.instakillmove ||
+      player.beyond_reach() || player.state == states::supergrab || player.instakillmove ||
       player.y < y - 20)
     return;
   for (auto& bumped : all<obj_player>()) {

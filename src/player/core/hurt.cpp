@@ -34,9 +34,7 @@
 DEFINE_KIND(obj_hurtstars)
 DEFINE_KIND(obj_technicaldifficulty)
 
-bool obj_player::scr_transformationcheck() const {
-  return in(states::actor, states::tube) || !is(traits::a_form);
-}
+bool obj_player::scr_transformationcheck() const { return !is(traits::a_form); }
 
 // ---- Being hurt --------------------------------------------------------------------------------
 
@@ -57,9 +55,9 @@ void obj_player::scr_hurtplayer(const Instance& source) {
 
 bool obj_player::is_immune() const {
   if (global.failcutscene || global.noisejetpack || holycross > 0 || invtime > 0) return true;
-  return in(states::ratmounthurt, states::supergrab, states::phase2transition, states::parry, states::taxi,
-            states::shuttleride, states::tube, states::debugstate, states::golf, states::slipbanan,
-            states::chainsaw, states::phase1hurt, states::actor) ||
+  return is(traits::out_of_play) ||
+         in(states::chainsaw, states::parry, states::golf, states::slipbanan, states::ratmounthurt, states::supergrab,
+            states::phase1hurt, states::phase2transition, states::debugstate) ||
          (state == states::backbreaker && parrytimer > 0) || shows_supertaunt() || sprite == spr_player_jetpackstart2 ||
          exists<obj_parryhitbox>() || exists<obj_vigilante_duelintro>() || exists<obj_bossdark>();
 }
@@ -127,8 +125,7 @@ void obj_player::be_safe(int hurt_frames, int safe_frames) {
 
 // A form or the shield takes the hit for him.
 bool obj_player::lose_form() {
-  const bool knight = in(states::knightpep, states::knightpepattack, states::knightpepslopes, states::knightpepbump);
-  if (in(states::shotgundash, states::ghost) || (knight && !cutscene)) return true;
+  if (in(states::shotgundash, states::ghost) || (is(traits::knight) && !cutscene)) return true;
   if (state == states::ghostpossess) {
     if (!possessID || !possessID->parent_is<obj_baddie>()) return true;
     state = states::ghost;
@@ -154,25 +151,21 @@ bool obj_player::lose_form() {
 
 void throw_off_costume(obj_player& player) {
   auto piece = [&](Sprite sprite, double frame) { create_debris(player.x, player.y, sprite).frame = frame; };
-  switch (player.state) {
-    case states::animatronic:
-      for (int i = 0; i < 3; ++i) piece(spr_pepanimatronic_debris, i);
-      break;
-    case states::barrel: case states::barreljump: case states::barrelclimbwall: case states::barrelslide:
-      for (int i = 0; i < 4; ++i) piece(spr_barrel_debris, i);
-      break;
-    case states::duva: case states::mortjump: case states::mortattack: case states::morthook:
-      sound_event_one_shot_3d("event:/sfx/duva/mortdead", player.x, player.y);
-      create_debris(player.x, player.y - 40, spr_duva_dead);
-      break;
-    case states::trashjump: case states::trashroll:
-      if (!surfs(player)) piece(spr_trash_debris, 0);
+  if (player.state == states::animatronic) {
+    for (int i = 0; i < 3; ++i) piece(spr_pepanimatronic_debris, i);
+  } else if (player.is(traits::in_barrel)) {
+    for (int i = 0; i < 4; ++i) piece(spr_barrel_debris, i);
+  } else if (player.is(traits::with_hen)) {
+    sound_event_one_shot_3d("event:/sfx/duva/mortdead", player.x, player.y);
+    create_debris(player.x, player.y - 40, spr_duva_dead);
+  } else if (player.in(states::trashjump, states::trashroll) && !surfs(player)) {
+    piece(spr_trash_debris, 0);
   }
 }
 
 bool obj_player::take_hit(const Instance& source) {
-  const bool cheesed = in(states::cheesepep, states::cheesepepstickside, states::cheesepepstickup);
-  if (cutscene || in(states::hurt, states::ratmounthurt, states::grabbed) || (hurted && !cheesed)) return false;
+  const bool sticks = in(states::cheesepep, states::cheesepepstickside, states::cheesepepstickup);
+  if (cutscene || is(traits::in_pain) || state == states::grabbed || (hurted && !sticks)) return false;
   throw_off_costume(*this);
   const double faced = xscale;
   face(*this, source);

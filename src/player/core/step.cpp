@@ -171,7 +171,7 @@ void obj_player::charge_pistol() {
   };
   const bool duel = exists<obj_vigilante_duelintro>();
   if (duel || in(states::hurt, states::bump)) return stop_shooting(0);
-  if (!global.pistol || in(states::animation, states::actor)) return;
+  if (!global.pistol || is(traits::staged)) return;
 
   if (pistolchargeshooting || (key_slap && !key_slap2))
     pistolcharge += 0.5;
@@ -236,9 +236,8 @@ void obj_player::jump_by_jetpack() {
     jetpackeffect = 100;
     for (int i = 0; i < 10; ++i) make<obj_firemouthflame>(x, y);
   }
-  if (!in(states::jump, states::normal, states::mach2, states::mach3, states::trickjump) || !key_jump ||
-      (can_jump && !(grounded && key_up)))
-    return;
+  const bool flies = is(traits::plain) || state == states::trickjump;
+  if (!flies || !key_jump || (can_jump && !(grounded && key_up))) return;
   sound_event_instance_play(pizzapeppersnd);
   scr_event_soundeffect(jumpsnd, x, y);
   sound_event_instance_set_parameter(pizzapeppersnd, "state", 0);
@@ -297,16 +296,14 @@ void obj_player::spark() {
   if (supercharged && !(collision_flags & on_portal)) {
     if (superchargebuffer > 0) {
       --superchargebuffer;
-    } else if (in(states::normal, states::jump, states::mach1, states::mach2, states::mach3, states::ratmount,
-                  states::ratmountjump, states::ratmountbounce, states::ratmountskid)) {
+    } else if (is(traits::plain | traits::rides_in) || in(states::ratmountjump, states::ratmountskid)) {
       superchargebuffer = 4;
       const Point at{x + chance.whole(-25, 25), y + chance.whole(-10, 35)};
       make<obj_superchargeeffect>(at.x, at.y);
     }
   }
   if (supercharge > 9 && state != states::backbreaker && !supercharged) {
-    const bool could = in(states::normal, states::jump, states::mach1, states::mach2, states::mach3);  // not in armour
-    if (could && !savesystem().ini_str.flag("Game", "supertaunt"))
+    if (is(traits::plain) && !savesystem().ini_str.flag("Game", "supertaunt"))
       create_transformation_tip(lang_get_value("supertaunttip"));
     sound_event_one_shot_3d("event:/sfx/pep/gotsupertaunt", x, y);
     supercharged = true;
@@ -341,7 +338,7 @@ void obj_player::charge_pogo() {
 }
 
 void obj_player::choose_gravity() {
-  grav = in(states::antigrav, states::rocket, states::rocketslide, states::ghost, states::ghostpossess) ? 0
+  grav = is(traits::on_rocket | traits::ghostly) || state == states::antigrav ? 0
          : state == states::barrel            ? (key_jump2 && !jumpstop ? 0.4 : 0.6)
          : boxxed                             ? 0.3
          : sprite == spr_player_jetpackstart2 ? 0.4
@@ -381,9 +378,8 @@ void obj_player::run_combo() {
   const bool drawing_sword =
       state == states::knightpep && (sprite == spr_knightpepstart || sprite == spr_knightpepthunder);
   if (global.combotime > 0 && global.combotimepause <= 0 && !(collision_flags & on_portal) && !drawing_sword &&
-      !in(states::door, states::teleport, states::shotgun, states::tube, states::shuttleride, states::taxi,
-          states::gottreasure, states::victory, states::actor, states::comingoutdoor) &&
-      !exists<obj_fadeout>() && current_room() != "forest_G1b")
+      !is(traits::out_of_play) && state != states::shotgun && !exists<obj_fadeout>() &&
+      current_room() != "forest_G1b")
     global.combotime -= 0.15;
   if (global.heattime > 0) global.heattime -= 0.15;
 
@@ -408,10 +404,7 @@ void obj_player::count_down_buffers() {
 
 void obj_player::derive_flags() {
   const bool bomb_spin = state == states::jump && sprite == spr_playerN_noisebombspinjump;
-  attacking =
-      bomb_spin || in(states::punch, states::tacklecharge, states::skateboard, states::knightpep,
-                      states::cheesepep, states::knightpepslopes, states::knightpepattack, states::bombpep,
-                      states::facestomp, states::machfreefall, states::mach3, states::freefall, states::Sjump);
+  attacking = bomb_spin || is(traits::attacks);
   grabbing = in(states::throwing, states::backkick, states::shoulder, states::uppunch);
 
   const bool uppercut_over =
@@ -427,16 +420,12 @@ void obj_player::derive_flags() {
       (state == states::firemouth && sprite != spr_firemouthintro) ||
       (state == states::superslam && sprite == spr_piledriver) ||
       (state == states::machslide && shows(spr_mach3boost, spr_mach3boostfall));
-  if (armed && in(states::actor, states::chainsaw, states::backbreaker, states::gotoplayer, states::animation,
-                  states::arenaintro, states::teleport, states::Sjumpland))
-    instakillmove = false;
+  if (armed && (beyond_reach() || in(states::backbreaker, states::Sjumpland))) instakillmove = false;
 }
 
 bool obj_player::in_cutscene() const {
-  return in(states::gottreasure, states::keyget, states::chainsaw, states::door, states::ejected,
-            states::victory, states::comingoutdoor, states::gameover, states::gotoplayer, states::policecar,
-            states::actor) ||
-         sprite == spr_knightpepstart || sprite == spr_knightpepthunder || collision_flags & on_portal;
+  return is(traits::out_of_play) || state == states::chainsaw || sprite == spr_knightpepstart ||
+         sprite == spr_knightpepthunder || collision_flags & on_portal;
 }
 
 void obj_player::clean_up_poses() {
@@ -445,7 +434,7 @@ void obj_player::clean_up_poses() {
   if (sprite == spr_winding && state != states::normal) windingAnim = 0;
   if (vsp < 0 || !in(states::jump, states::crouchjump, states::slap)) fallinganimation = 0;
   if (!in(states::freefallland, states::normal, states::machslide, states::jump)) facehurt = false;
-  if (!in(states::normal, states::ratmount)) idle = 0;
+  if (state != plain_state()) idle = 0;
   if (!in(states::mach1, states::cheesepepjump, states::jump, states::hookshot, states::handstandjump,
           states::normal, states::mach2, states::mach3, states::freefallprep, states::knightpep, states::shotgun,
           states::knightpepslopes))
@@ -483,7 +472,7 @@ void obj_player::choose_mask() {
 
 void obj_player::show_arrow() {
   const auto* leader = first<obj_player1>();
-  if (in(states::normal, states::ratmount) && collision_flags & on_ground && leader && leader->spotlight &&
+  if (state == plain_state() && collision_flags & on_ground && leader && leader->spotlight &&
       !exists<obj_uparrow>() && touching<obj_uparrowhitbox>())
     make<obj_uparrow>(x, y).playerid = this;
 }

@@ -90,7 +90,7 @@ void obj_hamkuff::be_smashed() {
 // Before anybody steps, so that it is all the same which of the two is older.
 void obj_hamkuff::begin_step() {
   if (state != states::blockstance) return;
-  if (!chained() || (playerid && playerid->in(states::taxi, states::policecar))) return walk_on();
+  if (!chained() || (playerid && playerid->is(traits::aboard))) return walk_on();
   face(*chained());
   if (rat_) return drag_towards(*rat_, {x + 32 * facing(), y}, 10);
 

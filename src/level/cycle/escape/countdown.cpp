@@ -78,5 +78,5 @@ void obj_wartimer::room_start() {
 
 bool obj_wartimer::stands() const {
   if (Countdown::stands() || exists<obj_ghostcollectibles>()) return true;
-  return global.quorvex == 1 && first<obj_player1>()->in(states::taxi, states::shuttleride);
+  return global.quorvex == 1 && first<obj_player1>()->is(traits::aboard);
 }

@@ -22,7 +22,7 @@ DEFINE_KIND(obj_escapespawn)
 DEFINE_KIND(obj_zerodizaz)
 
 static bool in_play(const obj_player* player) {
-  return player && !player->in(states::titlescreen, states::timesup, states::gameover);
+  return player && !player->is(traits::lost) && player->state != states::titlescreen;
 }
 
 // ---- The clock ---------------------------------------------------------------------------------
@@ -90,9 +90,7 @@ void obj_zerodizaz::room_start() {
 bool chasers_wait_for(const obj_player* player) {
   return !in_play(player) || leaving_room() || exists<obj_ghostcollectibles>() || exists<obj_technicaldifficulty>() ||
          exists<obj_dialogcontroller>() ||
-         player->in(states::gottreasure, states::keyget, states::comingoutdoor, states::victory, states::door,
-                    states::actor, states::secretportal, states::teleport, states::ghostcaught, states::taxi,
-                    states::policecar, states::shuttleride);
+         (player->is(traits::out_of_play) && player->state != states::tube);
 }
 
 void obj_zerodizaz::step() {

@@ -7,10 +7,7 @@
 #include "sprites.h"
 
 bool portal_may_take(const obj_player& player) {
-  return player.is<obj_player1>() && !leaving_room() &&
-         !player.in(states::comingoutdoor, states::victory, states::door, states::actor, states::gotoplayer,
-                    states::secretportal, states::teleport, states::gameover, states::timesup, states::chainsaw,
-                    states::ghostcaught);
+  return player.is<obj_player1>() && !leaving_room() && !player.beyond_reach();
 }
 
 void take_into_portal(obj_player& player, int state) {

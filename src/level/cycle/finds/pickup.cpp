@@ -16,7 +16,7 @@ void Pickup::touch(obj_player& player) {
 
 bool takes_things(const obj_player& player) {
   if (player.state == states::actor) return player.visible;
-  return !player.in(states::titlescreen, states::gameover, states::timesup, states::secretportal);
+  return !player.is(traits::lost) && !player.in(states::titlescreen, states::secretportal);
 }
 
 void let_go(obj_player& player) {

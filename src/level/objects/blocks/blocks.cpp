@@ -164,11 +164,14 @@ static constexpr const Kind* too_tough_for_blows[] = {
     &obj_bigspaceblock::kind,    &obj_smallspaceblock::kind, &obj_vavevardestroyable::kind, &obj_fightballblock::kind,
     &obj_smallforestblock::kind, &obj_bigforestblock::kind,  &obj_deadjohnparent::kind};
 
+bool moves_by_himself(const obj_player& player) {
+  return !player.is(traits::stopped) && !player.in(states::grabbed, states::gotoplayer, states::backtohub);
+}
+
 bool obj_destructibles::yields_to(const Instance& by) const {
   if (by.is<obj_swordhitbox>()) return std::ranges::count(too_tough_for_blows, &own_kind()) == 0;
   if (!by.is<obj_player>() || is<obj_desertdestroyable>() || is<obj_secretdestroyable>()) return true;
-  return !static_cast<const obj_player&>(by).in(states::chainsaw, states::backtohub, states::grabbed, states::hit,
-                                                states::gotoplayer);
+  return moves_by_himself(static_cast<const obj_player&>(by));
 }
 
 // ---- Blocks that pay ---------------------------------------------------------------------------

@@ -14,6 +14,7 @@
 void scr_collide_destructibles();
 bool break_all(const obj_player& player, Point to);  // that he would touch so far away, if they are open to him
 void feel_blocks(obj_player& player);  // once he has moved: rats, electric walls and ice
+bool moves_by_himself(const obj_player& player);  // else a block that he finds himself in stands
 
 // For other movers: breaks all that one would touch after that move.
 void scr_destroy_destructibles(const Instance& mover, double dx, double dy);

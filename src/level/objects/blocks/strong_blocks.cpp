@@ -31,11 +31,8 @@ bool StrongBlock::in_the_way_of(const obj_player& player) const {
 }
 bool StrongBlock::under(const obj_player& player) const { return player.overlaps(*this, player.x, player.y + 1); }
 
-// Who finds himself inside one
 bool StrongBlock::yields_to(const Instance& by) const {
-  if (!by.is<obj_player>()) return false;
-  const auto& player = static_cast<const obj_player&>(by);
-  return !player.in(states::chainsaw, states::grabbed, states::hit, states::gotoplayer);
+  return by.is<obj_player>() && moves_by_himself(static_cast<const obj_player&>(by));
 }
 
 // ---- Metal -------------------------------------------------------------------------------------
@@ -61,7 +58,7 @@ bool obj_metalblock::gives_way_to(obj_player& player) const {
                     player.in(states::mach3, states::rocket, states::knightpepslopes, states::shoulderbash);
   const bool stamps = player.in(states::knightpep, states::hookshot) ||
                       (player.state == states::ratmountbounce && player.vsp > 0) ||
-                      (player.in(states::freefall, states::superslam) && player.freefallsmash >= 10);
+                      (player.is(traits::slams) && player.freefallsmash >= 10);
   return hot_ghost || (rams && in_the_way_of(player)) || (stamps && under(player));
 }
 

@@ -17,7 +17,7 @@ obj_balloon::obj_balloon() {
   frame_speed = 0.35;
 }
 void obj_balloon::touch(obj_player& player) {
-  if (player.state == states::gotoplayer) return;
+  if (player.is(traits::out_of_play)) return;
   pop();
   player.vsp = -14;
   player.jumpstop = true;
@@ -44,7 +44,7 @@ obj_mushroom::obj_mushroom() {
   frame_speed = 0.35;
 }
 void obj_mushroom::touch(obj_player& player) {
-  if (player.cutscene || player.state == states::gotoplayer || sprite == spr_mushroom_bounce) return;
+  if (player.cutscene || player.is(traits::out_of_play) || sprite == spr_mushroom_bounce) return;
   sound_event_one_shot_3d("event:/sfx/misc/mushroombounce", x, y);
   sprite = spr_mushroom_bounce;
   frame = 0;

@@ -53,8 +53,8 @@ void obj_superspring::draw() {
 }
 
 void obj_superspring::touch(obj_player& player) {
-  if (player.in(states::Sjump, states::gotoplayer, states::actor)) return;
-  if (player.in(states::knightpep, states::knightpepattack, states::knightpepslopes))
+  if (player.is(traits::out_of_play) || player.state == states::Sjump) return;
+  if (player.is(traits::knight))
     for (int i = 0; i < 6; ++i) make<obj_knightdebris>(player.x, player.y).frame = i;
   if (player.state == states::bombpep) make<obj_bombexplosion>(player.x, player.y);
 
@@ -117,7 +117,7 @@ void obj_dashpad::step() {
 }
 
 void obj_dashpad::touch(obj_player& player) {
-  if (buffer > 0 || player.in(states::gotoplayer, states::ghost, states::actor)) return;
+  if (buffer > 0 || player.is(traits::out_of_play | traits::ghostly)) return;
   const bool mounted = player.isvavevar;
   if (mounted ? player.gusdashpadbuffer > 0 : player.boxxed == (sprite == spr_dashpad)) return;
 
@@ -178,7 +178,7 @@ void obj_pinballlauncher::touch(obj_player& player) {
 bool kick_into_tumble(const Instance& kicker, obj_player& player) {
   const int way = sign(kicker.scale_x);
   if (!(player.scr_transformationcheck() || player.state == states::tumble) ||
-      player.in(states::knightpep, states::knightpepslopes, states::backbreaker, states::gotoplayer) ||
+      player.is(traits::out_of_play) || player.state == states::backbreaker ||
       (player.state == states::tumble && player.facing() == way) ||
       (player.state == states::bump && player.sprite == spr_player_catched))
     return false;

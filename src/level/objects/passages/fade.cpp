@@ -92,7 +92,7 @@ void obj_fadeout::change_room() {
 
 void obj_fadeout::room_start() {
   auto* leader = first<obj_player1>();
-  if (leader && leader->in(states::taxi, states::shuttleride)) return arrive_by_ride(*leader);
+  if (leader && leader->is(traits::aboard)) return arrive_by_ride(*leader);
   if (!leader || current_room() != "Titlescreen" || leader->state != states::titlescreen) return;
   leader->sprite = spr_player_machfreefall;
   leader->state = states::backbreaker;

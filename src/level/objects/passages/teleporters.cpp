@@ -41,9 +41,7 @@ static void flash(const obj_player& player) {
 }
 
 void obj_teleporter::touch(obj_player& traveller) {
-  if (!start || player || !exit() ||
-      traveller.in(states::teleport, states::backbreaker, states::chainsaw, states::hit, states::gotoplayer))
-    return;
+  if (!start || player || !exit() || traveller.beyond_reach() || traveller.state == states::backbreaker) return;
   sound_event_one_shot_3d("event:/sfx/misc/teleporterstart", x, y);
   player = traveller;
   stored = {traveller.state, traveller.movespeed,     traveller.grav,
