@@ -91,6 +91,14 @@ TEST_F(Hub, TheBossKeyOpensTheElevatorAndLaterRidesGoStraightUp) {
   s.play("up none@tower_above none?normal");
 }
 
+TEST_F(Hub, AGateTakesWhoComesOnHisPogo) {
+  s.player().character = "N";
+  s.player().scr_characterspr();
+  s.play("attack*3");
+  EXPECT_EQ(s.player().state, states::pogo);
+  s.play("attack+up none@trial_1 none?normal");
+}
+
 TEST_F(Hub, TheQuickElevatorGoesToOpenFloorsOnly) {
   for (const char* name : {"tower_1", "tower_2", "tower_3"})
     lay(name, {{"obj_doorA", 288, 32}, {"obj_doorLE", 310, 32}, {"obj_hubelevator", 250, 96}});
