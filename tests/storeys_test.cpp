@@ -13,7 +13,7 @@ static Storey storey_of(const std::string& path) {
   static const std::pair<std::string_view, Storey> storeys[] = {
       {"engine/", engine},
       {"frame/", ground}, {"input/", ground}, {"sound/", ground}, {"global.", ground}, {"states.", ground},
-      {"sprites.h", ground},
+      {"sprites", ground},
       {"player/", rules}, {"presentation/", rules}, {"enemies/framework/", rules}, {"level/", rules},
       {"transformations/form.", rules},
       {"enemies/", cast}, {"transformations/", cast}, {"level/objects/hazards/", cast},

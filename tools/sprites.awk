@@ -1,17 +1,18 @@
-# Turns art/sprites.tsv into the names that code uses (sprites.h) and the measures that rules use
-# (sprites.cpp): awk -f sprites.awk -v header=sprites.h -v source=sprites.cpp art/sprites.tsv
+# Turns art/sprites.tsv into all names of sprites (names) and the table that rules use (sprites.cpp):
+#     awk -f tools/sprites.awk -v header=names -v source=sprites.cpp art/sprites.tsv
 BEGIN {
   FS = "\t"
-  print "#pragma once\n#include \"engine/sprite.h\"\n" > header
-  print "#include \"sprites.h\"\n\nstatic constexpr SpriteInfo table[] = {\n  {\"\", \"\", 1, 0, 0, 0, 0, {}}," > source
+  print "#pragma once" > header
+  print "#include \"sprites.h\"\n" > source
 }
 NR == 1 { for (i = 1; i <= NF; ++i) column[$i] = i; next }
 {
-  printf "inline constexpr Sprite %s{%d};\n", $1, ++count > header
+  name[++count] = $1
+  print "SPRITE(" $1 ")" > header
   box = $column["box"]
   sub(/none/, "", box)
-  printf "  {\"%s\", \"%s\", %d, %d, %d, %s, {%s}},\n", $1, $column["group"], $column["frames"], $column["width"],
-         $column["height"], $column["origin"], box > source
+  printf "const SpriteInfo row_of_%s{\"%s\", \"%s\", %d, %d, %d, %s, {%s}, %d};\n", $1, $1, $column["group"],
+         $column["frames"], $column["width"], $column["height"], $column["origin"], box, count > source
 }
 
 # An enemy that grew when it is startled would stand in a wall: all its looks have the box of its
@@ -28,7 +29,8 @@ END {
       fault = 1
     }
   }
-  print "\nvoid set_game_sprites();" > header
+  print "\nstatic constexpr Sprite table[] = {" > source
+  for (i = 1; i <= count; ++i) print "  " name[i] "," > source
   print "};\n\nvoid set_game_sprites() { set_sprites(table); }" > source
   exit fault
 }

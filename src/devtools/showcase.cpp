@@ -37,10 +37,9 @@ void obj_wardrobe::draw_screen() {
   draw::clear({70, 74, 92});
   for (int column = 0; column < spr_player_palette->width; ++column)
     show(std::to_string(column), clothes(spr_player_palette, column));
-  for (const SpriteInfo& sprite : all_sprites()) {
-    const std::string name = sprite.name ? sprite.name : "";
-    if (name.starts_with("spr_pattern_")) show(name.substr(12), clothes(spr_player_palette, 12, sprite_named(name)));
-  }
+  for (const Sprite sprite : all_sprites())
+    if (const std::string name = sprite->name; name.starts_with("spr_pattern_"))
+      show(name.substr(12), clothes(spr_player_palette, 12, sprite));
 }
 
 // ---- Enemies: two kinds a row ------------------------------------------------------------------

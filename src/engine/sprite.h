@@ -2,7 +2,6 @@
 // Sprites as rules know them: a number of frames, a size, an origin and a collision box.
 // How they look is a matter of draw.h; here a sprite is a name with measures.
 
-#include <cstdint>
 #include <span>
 #include <string_view>
 
@@ -31,30 +30,37 @@ struct SpriteInfo {
   int frames;
   int width, height;
   int origin_x, origin_y;
-  Box box;  // relative to the origin; empty: no mask
+  Box box;     // relative to the origin; empty: no mask
+  int number;  // from 1
 };
+inline constexpr SpriteInfo unset_sprite{"", "", 1, 0, 0, 0, 0, {}, 0};
 
-// A sprite's identity. Rules compare sprites, so two roles have two of them even where the
+// A sprite's identity is its row. Rules compare sprites, so two roles have two of them even where the
 // pictures are equal. A Sprite that was never set tests false.
 class Sprite {
  public:
   constexpr Sprite() = default;
-  constexpr explicit Sprite(int number) : number_(static_cast<std::uint16_t>(number)) {}
+  constexpr explicit Sprite(const SpriteInfo& row) : row_(&row) {}
 
-  constexpr explicit operator bool() const { return number_ != 0; }
+  constexpr explicit operator bool() const { return row_; }
   constexpr bool operator==(const Sprite&) const = default;
   constexpr auto operator<=>(const Sprite&) const = default;
-  constexpr int number() const { return number_; }
-  const SpriteInfo* operator->() const;  // of an unset sprite: one frame, no size, no box
+  constexpr const SpriteInfo* operator->() const { return row_ ? row_ : &unset_sprite; }
 
  private:
-  std::uint16_t number_ = 0;
+  const SpriteInfo* row_ = nullptr;
 };
 
-// The mask of an instance that touches nothing, whatever its sprite is.
-inline constexpr Sprite no_mask{0xFFFF};
+// Gives a row its name. What it says is known to the linker alone, so a table that changes compiles nobody.
+#define SPRITE(name)                     \
+  extern const SpriteInfo row_of_##name; \
+  inline constexpr Sprite name{row_of_##name};
 
-// The game's table; row i is Sprite(i), row 0 stands for "none". Handed over once, at start.
-void set_sprites(std::span<const SpriteInfo> table);
-std::span<const SpriteInfo> all_sprites();
+// The mask of an instance that touches nothing, whatever its sprite is.
+inline constexpr SpriteInfo row_of_no_mask = unset_sprite;
+inline constexpr Sprite no_mask{row_of_no_mask};
+
+// The game's table, in the order of the numbers. Handed over once, at start.
+void set_sprites(std::span<const Sprite> table);
+std::span<const Sprite> all_sprites();
 Sprite sprite_named(std::string_view name);  // unset when there is none

@@ -26,15 +26,20 @@ SpriteInfo sprite_of_row(const std::string& row, const std::string& file) {
 }
 
 void add_level_sprites() {
-  static std::vector<SpriteInfo> with_levels;
-  std::vector<SpriteInfo> table(all_sprites().begin(), all_sprites().end());
+  static std::deque<SpriteInfo> rows_of_levels;
+  static std::vector<Sprite> with_levels;
+  std::vector<Sprite> table(all_sprites().begin(), all_sprites().end());
   std::error_code no_folder;
   const std::set<files::Path> levels(std::filesystem::directory_iterator(files::data("art/levels"), no_folder), {});
   for (const files::Path& level : levels) {
     const files::Path file = level / "sprites.tsv";
     std::ifstream rows(file);
     std::string row;
-    for (std::getline(rows, row); std::getline(rows, row);) table.push_back(sprite_of_row(row, file.string()));
+    for (std::getline(rows, row); std::getline(rows, row);) {
+      SpriteInfo& sprite = rows_of_levels.emplace_back(sprite_of_row(row, file.string()));
+      sprite.number = static_cast<int>(table.size()) + 1;
+      table.emplace_back(sprite);
+    }
   }
   set_sprites(with_levels = std::move(table));
 }

@@ -66,11 +66,11 @@ bool Mass::has_room_for_inlay(int column, int row) const {
 static const std::vector<Sprite>& inlays_of(const std::string& room) {
   static const std::map<std::string, std::vector<Sprite>> by_place = [] {
     std::map<std::string, std::vector<Sprite>> found;
-    for (const SpriteInfo& sprite : all_sprites()) {
-      const std::string_view name = sprite.name, mark = "spr_inlay_";
+    for (const Sprite sprite : all_sprites()) {
+      const std::string_view name = sprite->name, mark = "spr_inlay_";
       if (!name.starts_with(mark)) continue;
       const std::size_t end = name.find('_', mark.size());
-      found[end == name.npos ? "" : std::string(name.substr(mark.size(), end - mark.size()))].push_back(sprite_named(name));
+      found[end == name.npos ? "" : std::string(name.substr(mark.size(), end - mark.size()))].push_back(sprite);
     }
     return found;
   }();

@@ -14,17 +14,17 @@ struct Arts {
   std::deque<Art> stand_ins;
 
   const Art& of(Sprite sprite) {
-    const std::size_t number = sprite.number();
+    const std::size_t number = sprite->number;
     return number < known.size() && known[number] ? *known[number] : find(sprite);
   }
   const Art& find(Sprite sprite) {
-    known.resize(all_sprites().size());
+    known.resize(all_sprites().size() + 1);
     const Art* art = drawn_art(sprite->name);
     if (!art || art->frames() < sprite->frames) {
       if (has_pictures()) log_line(std::string(sprite->name) + ": there is no such picture");
       art = &stand_ins.emplace_back(stand_in(*sprite.operator->()));
     }
-    return *(known[sprite.number()] = art);
+    return *(known[sprite->number] = art);
   }
 };
 Arts pictures{stand_in, {}, {}}, palettes{stand_in_palette, {}, {}}, patterns{stand_in_pattern, {}, {}};

@@ -75,16 +75,16 @@ struct Twins {
 
   Twins() {
     constexpr std::string_view beginning = "spr_playerN_";
-    for (const SpriteInfo& his : all_sprites())
-      if (const std::string_view name = his.name; name.starts_with(beginning)) add(name, name.substr(beginning.size()));
+    for (const Sprite his : all_sprites())
+      if (const std::string_view name = his->name; name.starts_with(beginning)) add(his, name.substr(beginning.size()));
     second[spr_player_jetpackstart] = spr_playerN_pepperstart;  // his own jet pack is another
     second[spr_player_crouchslide] = spr_playerN_crouchslide;
     second[spr_player_machfreefall] = spr_playerN_machfreefall;
   }
-  void add(std::string_view his, std::string_view pose) {
+  void add(Sprite his, std::string_view pose) {
     Sprite chefs = sprite_named(concat("spr_player_", pose));
     if (!chefs) chefs = sprite_named(concat("spr_", pose));
-    if (chefs) first[sprite_named(his)] = chefs, second[chefs] = sprite_named(his);
+    if (chefs) first[his] = chefs, second[chefs] = his;
   }
 };
 

@@ -43,10 +43,10 @@ Theme read_theme(const std::string& text, const std::string& file) {
 static Theme theme_by_names(const std::string& name) {
   Theme theme;
   const std::string prefix = "bg_" + name + "_";
-  for (const SpriteInfo& sprite : all_sprites()) {
-    if (!std::string_view(sprite.name).starts_with(prefix)) continue;
-    const std::string layer = concat("Backgrounds_", sprite.name + prefix.size());
-    if (is_moved_layer(layer)) theme.layers.push_back({.name = layer, .sprite = sprite_named(sprite.name)});
+  for (const Sprite sprite : all_sprites()) {
+    if (!std::string_view(sprite->name).starts_with(prefix)) continue;
+    const std::string layer = concat("Backgrounds_", sprite->name + prefix.size());
+    if (is_moved_layer(layer)) theme.layers.push_back({.name = layer, .sprite = sprite});
   }
   auto is_far = [](const Layer& layer) { return layer.name.starts_with("Backgrounds_still"); };
   std::stable_partition(theme.layers.begin(), theme.layers.end(), is_far);

@@ -173,10 +173,10 @@ TEST_F(WorldFrame, AnAnimationLastsAsLongAsItsFramesAtItsSpeedSay) {
   const auto sprites = all_sprites();
   for (auto [pictures, speed, frames] :
        {Case{7, 0.35, 20}, {6, 0.1, 60}, {3, 0.3, 10}, {1, 0.2, 5}, {7, -0.35, 20}}) {
-    auto fits = [wanted = pictures](const SpriteInfo& one) { return one.frames == wanted; };
-    const auto found = std::find_if(sprites.begin() + 1, sprites.end(), fits);
+    auto fits = [wanted = pictures](Sprite one) { return one->frames == wanted; };
+    const auto found = std::ranges::find_if(sprites, fits);
     auto& one = scribe("it");
-    one.sprite = sprite_named(found->name);
+    one.sprite = *found;
     one.frame_speed = speed;
     one.frame = speed < 0 ? pictures - 0.0001 : 0;
     for (int round = 0; round < 20; ++round)

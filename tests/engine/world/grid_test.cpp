@@ -28,7 +28,7 @@ void shake(Instance& one) {
     case 1: one.scale_x = dice.real(-3, 3); break;
     case 2: one.scale_y = dice.one_in(20) ? dice.whole(-300, 300) : dice.real(-2, 2); break;
     case 3: one.mask = dice.one_in(3) ? no_mask : dice.one_in(2) ? Sprite() : spr_player_mask; break;
-    case 4: one.sprite = Sprite(dice.whole(0, 400)); break;
+    case 4: one.sprite = all_sprites()[dice.whole(0, 400)]; break;
     case 5: put_to_sleep(one); break;
     case 6: wake(one); break;
     case 7: freeze(one); break;
