@@ -193,6 +193,8 @@ void obj_zuraziexit::room_start() {
   remove(*this);
 }
 
+void zurazi_appears(double x, double y) { make<obj_zurazi>(x, y); }
+
 void obj_radovevacafe::draw() {
   draw::sprite(sprite == spr_radoveva2 ? spr_vigilanteradoveva2 : spr_vigilanteradoveva1, frame, x - 23, y + 66);
   draw_self();

@@ -18,11 +18,11 @@ DEFINE_KIND(obj_ghostdashpad)
 DEFINE_KIND(obj_tombstone)
 DEFINE_KIND(obj_ghostdrapes)
 
-bool is_hot_ghost(const obj_player& player) { return player.ghostdash && player.ghostpepper >= 3; }
+bool obj_player::is_hot_ghost() const { return ghostdash && ghostpepper >= 3; }
 
-Colour ghost_tint(const obj_player& player) {
+Colour obj_player::ghost_tint() const {
   constexpr Colour by_pads[] = {white, {255, 196, 216}, {255, 138, 160}, {255, 76, 92}};
-  return by_pads[std::clamp(player.ghostpepper, 0, 3)];
+  return by_pads[std::clamp(ghostpepper, 0, 3)];
 }
 
 // ---- The flight ----------------------------------------------------------------------------------
@@ -58,7 +58,7 @@ static void dash_as_ghost(obj_player& ghost, Point way) {
 }
 
 static void haunt(obj_player& ghost) {
-  if (is_hot_ghost(ghost) && every(ghost.ghosteffect, 5)) {
+  if (ghost.is_hot_ghost() && every(ghost.ghosteffect, 5)) {
     const Point at{ghost.x + chance.real(-25, 25), ghost.y + chance.real(-25, 25)};
     make<obj_cloudeffect>(at.x, at.y);
   }
@@ -154,6 +154,10 @@ void obj_tombstone::draw() {
   draw_self();
   if (unpickable || !grounded || touching<obj_solid>()) return;
   draw::sprite(spr_grabicon, frame_clock.frame() / 3 % spr_grabicon->frames, x - 2 * scale_x, y - 30);
+}
+
+void obj_player::drop_drapes() const {
+  if (prevstate == states::ghost) make<obj_ghostdrapes>(x, y);
 }
 
 void obj_ghostdrapes::create() {

@@ -4,9 +4,6 @@
 #include "level/objects/hazards/junk.h"
 #include "player/core/player.h"
 
-bool is_hot_ghost(const obj_player& player);  // with three pads: he breaks metal and ghost blocks
-Colour ghost_tint(const obj_player& player);  // redder with each pad, and white without any
-
 // Circles round its place, and frightens to death who touches it.
 struct obj_ghosthazard : Instance {
   KIND(obj_ghosthazard, Instance)

@@ -12,6 +12,7 @@ DEFINE_KIND(obj_duva)
 DEFINE_KIND(obj_well)
 DEFINE_KIND(obj_mortgrain)
 DEFINE_KIND(obj_morthook)
+DEFINE_KIND(obj_chickenfollow)
 DEFINE_KIND(obj_chickenpickup)
 DEFINE_KIND(obj_mortfollow)
 
@@ -204,6 +205,17 @@ void obj_morthook::step() {
   alpha = 0.5;
   for (const auto& player : all<obj_player>())
     if (has_hen(player)) alpha = 1;
+}
+
+obj_chickenfollow::obj_chickenfollow() {
+  yoffset = 0;
+  sprite = spr_mortidle;
+}
+
+void obj_chickenfollow::end_step() {
+  const double before = x;
+  obj_followcharacter::end_step();
+  sprite = x != before ? spr_mortwalk : spr_mortidle;
 }
 
 obj_chickenpickup::obj_chickenpickup() {

@@ -41,6 +41,12 @@ struct obj_morthook : Instance {
   void step() override;
 };
 
+struct obj_chickenfollow : obj_followcharacter {
+  KIND(obj_chickenfollow, obj_followcharacter)
+  obj_chickenfollow();
+  void end_step() override;
+};
+
 // An egg with legs. What hatches only walks behind him.
 struct obj_chickenpickup : obj_alienpickup {
   KIND(obj_chickenpickup, obj_alienpickup)

@@ -24,12 +24,6 @@ DEFINE_KIND(obj_noisejetpack)
 
 // ---- The flight ----------------------------------------------------------------------------------
 
-void scr_do_pepperpizzajump(obj_player& player) {
-  player.state = states::jetpackjump;
-  player.jumpstop = false;
-  player.sprite = spr_player_jetpackstart2;
-}
-
 static void lose_pepper(const obj_player& player) {
   if (player.state == states::jetpackjump && player.sprite != spr_player_jetpackstart2)
     drop_spent(player, spr_jetpackdebris);
@@ -249,4 +243,30 @@ void obj_noisejetpack::draw() {
     draw_him(1, clothes(playerid->spr_palette, 2));
   }
   for (auto& flame : all<obj_firemouthflame>()) flame.draw_self();
+}
+
+static void scr_do_pepperpizzajump(obj_player& player) {
+  player.state = states::jetpackjump;
+  player.jumpstop = false;
+  player.sprite = spr_player_jetpackstart2;
+}
+
+// With it he jumps once more in the air, as the pepper lets him.
+void obj_player::jump_by_jetpack() {
+  if (!global.noisejetpack) return;
+  if (jetpackeffect > 0) {
+    --jetpackeffect;
+  } else {
+    jetpackeffect = 100;
+    for (int i = 0; i < 10; ++i) make<obj_firemouthflame>(x, y);
+  }
+  const bool flies = is(traits::plain) || state == states::trickjump;
+  if (!flies || !key_jump || (can_jump && !(grounded && key_up))) return;
+  sound_event_instance_play(pizzapeppersnd);
+  scr_event_soundeffect(jumpsnd, x, y);
+  sound_event_instance_set_parameter(pizzapeppersnd, "state", 0);
+  vsp = key_down ? 0 : jump_speed;
+  if (move != 0) movespeed = std::max(movespeed, 10.0);
+  make<obj_highjumpcloud2>(x, y).sprite = spr_player_firemouthjumpdust;
+  scr_do_pepperpizzajump(*this);
 }

@@ -3,8 +3,6 @@
 
 #include "player/core/player.h"
 
-void scr_do_pepperpizzajump(obj_player& player);  // by the jetpack
-
 struct obj_pizzapepper : Instance {
   KIND(obj_pizzapepper, Instance)
   TOUCHES(obj_player)

@@ -15,7 +15,6 @@ DEFINE_KIND(obj_farmerprojectile)
 DEFINE_KIND(obj_farmerpeasantoprojectile)
 DEFINE_KIND(obj_farmer2projectile)
 DEFINE_KIND(obj_farmer3projectile)
-DEFINE_KIND(obj_chickenfollow)
 
 // ---- The line ----------------------------------------------------------------------------------
 
@@ -164,16 +163,4 @@ void obj_farmerprojectile::step() {
   for (auto& hay : all_in<obj_haystack>({std::min(from, to), height, std::max(from, to), height}))
     if (hay.state == hay.rests && move_haystack(hay, *this)) return destroy(*this);
   if (outside_room()) destroy(*this);
-}
-
-// ---- Others ------------------------------------------------------------------------------------
-
-obj_chickenfollow::obj_chickenfollow() {
-  yoffset = 0;
-  sprite = spr_mortidle;
-}
-void obj_chickenfollow::end_step() {
-  const double before = x;
-  obj_followcharacter::end_step();
-  sprite = x != before ? spr_mortwalk : spr_mortidle;
 }

@@ -84,11 +84,3 @@ struct obj_farmer3projectile : obj_farmerprojectile {
 };
 
 void farmer_rearrange();  // the player's chosen farmer comes first in line
-
-// ---- Others ------------------------------------------------------------------------------------
-
-struct obj_chickenfollow : obj_followcharacter {
-  KIND(obj_chickenfollow, obj_followcharacter)
-  obj_chickenfollow();
-  void end_step() override;
-};

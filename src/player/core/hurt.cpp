@@ -29,7 +29,6 @@
 #include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
-#include "transformations/packed/grave.h"
 
 DEFINE_KIND(obj_hurtstars)
 DEFINE_KIND(obj_technicaldifficulty)
@@ -158,7 +157,7 @@ void throw_off_costume(obj_player& player) {
   } else if (player.is(traits::with_hen)) {
     sound_event_one_shot_3d("event:/sfx/duva/mortdead", player.x, player.y);
     create_debris(player.x, player.y - 40, spr_duva_dead);
-  } else if (player.in(states::trashjump, states::trashroll) && !surfs(player)) {
+  } else if (player.in(states::trashjump, states::trashroll) && !player.surfs()) {
     piece(spr_trash_debris, 0);
   }
 }

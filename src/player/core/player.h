@@ -26,7 +26,6 @@ struct obj_canongoblinbomb;
 struct obj_dynamite;
 struct obj_hamkuff;
 struct obj_parryhitbox;
-struct obj_pizzaball;
 struct obj_pizzagoblinbomb;
 struct obj_spiderweb;
 struct obj_swordstone;
@@ -208,11 +207,10 @@ struct obj_player : Thing, Keys, Poses, Notes {
   bool vavevarhitwall = false;
   bool vedir = false;  // the rat is with him
   bool duva = false, has_duva = false;
-  Ref<obj_pizzaball> golfid;
   Ref<obj_pizzagoblinbomb> bombgrabID;
   Ref<obj_dynamite> dynamite_inst;
   Ref<obj_spiderweb> webID;
-  AnyRef tube_id, stringid, morthookID, cowID;
+  AnyRef tube_id, stringid, morthookID, cowID, golfid;
   double tube_vsp = 0;
 
   // ---- Revolver --------------------------------------------------------------------------------
@@ -278,6 +276,9 @@ struct obj_player : Thing, Keys, Poses, Notes {
     return state == of_state || (state == states::chainsaw && tauntstoredstate == of_state);
   }
   bool beyond_reach() const { return is(traits::out_of_reach); }
+  bool is_hot_ghost() const;  // with three pads: he breaks metal and ghost blocks (transformations/ghost.cpp)
+  bool surfs() const;         // on a corpse (transformations/packed/grave.cpp)
+  bool is_chained() const;    // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
 
   int facing() const override { return xscale < 0 ? -1 : 1; }
   void create() override;
@@ -343,7 +344,7 @@ struct obj_player : Thing, Keys, Poses, Notes {
   void forget_poses();       // whatever he was about to do on landing
   void gain_pace();          // on foot
   void attack(Sprite dash, double speed, double uppercut);  // if he asks for it: a grab dash or an uppercut
-  void shoot_gun(int from_state);
+  void shoot_gun(int from_state);  // or revolver (transformations/weapons/shotgun.cpp)
   void shake_all_off_their_feet() const;  // by a heavy landing (moveset/body_slam.cpp)
 
   // ---- What holds a move and lets it go on (moveset/hitlag_hurt.cpp) ----------------------------
@@ -368,7 +369,6 @@ struct obj_player : Thing, Keys, Poses, Notes {
   // ---- On foot (moveset/ground.cpp) ------------------------------------------------------------
   Sprite pose_on_foot(bool walks) const;
   Sprite usual_pose(bool walks) const;
-  void breakdance_on();
   void walk();
   void wait();
   void finish_landing();
@@ -448,11 +448,8 @@ struct obj_player : Thing, Keys, Poses, Notes {
   void feel_contacts();
   void run_state();
   void tell_of_moves();
-  void charge_pistol();
-  void show_pistol();
   void drop_old_form();
   void settle_moves();
-  void jump_by_jetpack();
   void forget_past_moves();
   void leave_blur();
   void settle_surroundings();
@@ -473,6 +470,16 @@ struct obj_player : Thing, Keys, Poses, Notes {
   void show_speed_lines();
   void move_on();
   void feel_spikes();
+
+  // ---- His part in what is special, written beside it -------------------------------------------
+  void charge_pistol();       // transformations/weapons/revolver.cpp
+  void show_pistol();
+  void shoot_down();          // transformations/weapons/shotgun.cpp
+  void jump_by_jetpack();     // transformations/jetpack.cpp
+  void drop_drapes() const;   // transformations/ghost.cpp
+  Colour ghost_tint() const;  // redder with each pad
+  void return_to_riding();    // transformations/rider/riding.cpp
+  void breakdance_on();       // level/objects/toys/props.cpp
 
   // ---- moveset/hitlag_hurt.cpp -----------------------------------------------------------------
   void tremble_where_hit();

@@ -3,7 +3,6 @@
 // the script and comes before the move.
 
 #include "bosses/floor/noise.h"
-#include "bosses/floor/vigilante.h"
 #include "frame/languages.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
@@ -27,10 +26,6 @@
 #include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/ghost.h"
-#include "transformations/jetpack.h"
-#include "transformations/rider/rider.h"
-#include "transformations/weapons/revolver.h"
 
 static void count_down(int& frames) {
   if (frames > 0) --frames;
@@ -79,9 +74,9 @@ void obj_player::step() {
     movespeed = std::abs(movespeed);
 
   if (character == "V") draw_weapon();
-  return_to_riding(*this);  // from what others have done to him
+  return_to_riding();  // from what others have done to him
   run_state();
-  return_to_riding(*this);
+  return_to_riding();
 
   tell_of_moves();
   charge_pistol();
@@ -110,7 +105,7 @@ void obj_player::step() {
   show_arrow();
   show_speed_lines();
   move_on();
-  if (state != states::comingoutdoor) tint = ghost_tint(*this);
+  if (state != states::comingoutdoor) tint = ghost_tint();
   prevstate = state;
   prevsprite = sprite;
   feel_spikes();
@@ -162,61 +157,13 @@ void obj_player::tell_of_moves() {
   }
 }
 
-// Held, the slap key charges the revolver, which shoots by itself when it is full.
-void obj_player::charge_pistol() {
-  auto stop_shooting = [this](double charge) {
-    pistolcharge = charge;
-    pistolchargeshooting = false;
-    pistolchargeshot = 1;
-  };
-  const bool duel = exists<obj_vigilante_duelintro>();
-  if (duel || in(states::hurt, states::bump)) return stop_shooting(0);
-  if (!global.pistol || is(traits::staged)) return;
-
-  if (pistolchargeshooting || (key_slap && !key_slap2))
-    pistolcharge += 0.5;
-  else
-    pistolcharge = 0.5, pistolchargeshot = 1;
-
-  const int full = spr_revolvercharge->frames - 1;
-  const int level = std::min(static_cast<int>(pistolcharge), full);
-  pistolcharge = std::min<double>(pistolcharge, full);
-  const bool clicks = level % 8 == 6 && level <= 38;
-  if (clicks && !pistolchargesound) sound_event_one_shot_3d("event:/sfx/pep/revolvercharge", x, y);
-  pistolchargesound = clicks;
-
-  if (level >= full - 15 && !pistolchargeshooting) {
-    pistolchargeshooting = true;
-    pistolchargeshot = 1;
-  }
-  if (!pistolchargeshooting) return;
-  if (pistolchargeshot <= 0) return stop_shooting(key_slap ? 4 : 0);
-  if (in(states::backbreaker, states::chainsaw)) return;
-  scr_pistolshoot(*this, states::normal);
-  --pistolchargeshot;
-}
-
-void obj_player::show_pistol() {
-  count_down(pistolcooldown);
-  if (!pistolanim) return;
-  pistolindex += 0.35;
-  // A charged shot goes off in any state, and the others wait for the end of a picture of their own.
-  if (!machslideAnim && in(states::normal, states::jump, states::mach2)) {
-    sprite = pistolanim;
-    frame = pistolindex;
-  }
-  if (!reached(pistolindex, pistolanim->frames - 1)) return;
-  pistolanim = {};
-  pistolindex = 0;
-}
-
 void obj_player::drop_old_form() {
   if (prevstate == states::supergrab) zoom_view(1);
   if (in(states::chainsaw, states::teleport)) return;
   if (prevstate == states::trashroll && prevsprite != spr_player_corpsestart &&
       prevsprite != spr_player_corpsesurf)
     create_debris(x, y, spr_trash_debris);
-  if (prevstate == states::ghost) make<obj_ghostdrapes>(x, y);
+  drop_drapes();
 }
 
 void obj_player::settle_moves() {
@@ -226,25 +173,6 @@ void obj_player::settle_moves() {
   if (state == states::boxxedpep && stands()) boxxedpepjump = 10;
   count_down(verticalbuffer);
   count_down(holycross);
-}
-
-void obj_player::jump_by_jetpack() {
-  if (!global.noisejetpack) return;
-  if (jetpackeffect > 0) {
-    --jetpackeffect;
-  } else {
-    jetpackeffect = 100;
-    for (int i = 0; i < 10; ++i) make<obj_firemouthflame>(x, y);
-  }
-  const bool flies = is(traits::plain) || state == states::trickjump;
-  if (!flies || !key_jump || (can_jump && !(grounded && key_up))) return;
-  sound_event_instance_play(pizzapeppersnd);
-  scr_event_soundeffect(jumpsnd, x, y);
-  sound_event_instance_set_parameter(pizzapeppersnd, "state", 0);
-  vsp = key_down ? 0 : jump_speed;
-  if (move != 0) movespeed = std::max(movespeed, 10.0);
-  make<obj_highjumpcloud2>(x, y).sprite = spr_player_firemouthjumpdust;
-  scr_do_pepperpizzajump(*this);
 }
 
 void obj_player::forget_past_moves() {
@@ -447,7 +375,7 @@ void obj_player::clean_up_poses() {
 void obj_player::leave_speed_trail() {
   const bool runs =
       in(states::mach3, states::mach2, states::Sjump) || reached(ratmount_movespeed, 12) || gusdashpadbuffer > 0;
-  const bool fast = runs || (state == states::ghost && is_hot_ghost(*this));
+  const bool fast = runs || (state == states::ghost && is_hot_ghost());
   auto leave_copy = [this] {
     toomuchalarm1 = 6;
     auto& copy = create_mach3effect(x, y, sprite, frame - 1);

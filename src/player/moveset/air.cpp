@@ -10,7 +10,6 @@
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/weapons/shotgun.h"
 
 void obj_player::scr_player_jump() {
   if (character == "M") return fly_as_m();
@@ -96,16 +95,10 @@ void obj_player::land_on_feet() {
 void obj_player::begin_slam() {
   state = states::freefall;
   input_buffer_slap = 0;
-  if (shotgunAnim) {
-    sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-    show(spr_shotgunjump1);
-    vsp = -11;
-    scr_shotgunshoot_down(*this);
-  } else {
-    pistolanim = {};
-    show(spr_bodyslamstart);
-    vsp = -6;
-  }
+  if (shotgunAnim) return shoot_down();
+  pistolanim = {};
+  show(spr_bodyslamstart);
+  vsp = -6;
 }
 
 // After a long fall, and everybody feels it.

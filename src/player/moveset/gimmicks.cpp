@@ -1,4 +1,4 @@
-// What levels do to him: peels, tubes, webs, water, golf, bees. The gimmick puts him into its state.
+// What levels do to him: peels, water, tubes, strings. The gimmick puts him into its state.
 
 #include "player/moveset/gimmicks.h"
 
@@ -7,10 +7,7 @@
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/hazards/animals.h"
 #include "level/objects/movers/water.h"
-#include "level/objects/toys/golf.h"
-#include "level/objects/toys/older_balls.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -102,25 +99,6 @@ void obj_player::scr_player_tube() {
   vsp = tube_vsp;
 }
 
-void obj_player::scr_player_spiderweb() {
-  hsp = vsp = movespeed = 0;
-  sprite = spr_fall;
-  frame_speed = 0.35;
-  move = key_left + key_right;
-  if (move != 0) xscale = move;
-  if (webID) {
-    x = webID->x;
-    y = webID->y;
-  }
-  if (!key_jump) return;
-  if (webID) webID->let_go();
-  state = states::jump;
-  show(spr_jump);
-  vsp = jump_speed;
-  jumpstop = false;
-  jumpAnim = true;
-}
-
 void obj_player::scr_player_portal() {
   mach2 = 0;
   if (!ended(spr_pizzaportalentrancestart)) return;
@@ -145,25 +123,6 @@ void obj_player::scr_player_stringfall() {
 
 // ---- And else ----------------------------------------------------------------------------------
 
-void obj_player::scr_player_golf() {
-  landAnim = jumpAnim = false;
-  movespeed = 0;
-  frame_speed = 0.35;
-  global.combotime = global.heattime = 60;
-  if (sprite == spr_golfidle) {
-    move = key_left + key_right;
-    if (move != 0) xscale = move;
-    if (input_buffer_slap > 0) {
-      input_buffer_slap = 0;
-      show(spr_golfswing);
-      if (key_up && golfid) golfid->shootup = true;
-    }
-  }
-  bool plays = golfid && golfid->in(states::golf, states::thrown);
-  for (const auto& older : all<obj_pizzaballOLD>()) plays |= older.golfer.get() == this;
-  if (ended(spr_golfswing) || !plays) state = states::normal;
-}
-
 void obj_player::scr_player_graffiti() {
   hsp = 0;
   vsp = -grav;  // he hangs before his work
@@ -171,16 +130,6 @@ void obj_player::scr_player_graffiti() {
   if (!at_last_frame()) return;
   state = tauntstoredisvavevar ? states::ratmount : states::normal;
   if (global.graffiticount >= global.graffitimax) make<obj_key>(x, y);
-}
-
-void obj_player::scr_player_bee() {
-  sprite = spr_hurtwalk;
-  frame_speed = 0.8;
-  movespeed = 10;
-  const double beside = x + xscale;
-  if (touching<obj_solid>(beside, y) && !touching<obj_slope>(beside, y)) xscale = -xscale;
-  hsp = xscale * movespeed;
-  if (--bee_buffer <= 0) state = states::normal;
 }
 
 // ---- The kicked bomb ---------------------------------------------------------------------------

@@ -11,7 +11,6 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/hazards/messes.h"
-#include "level/objects/toys/props.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
@@ -151,24 +150,6 @@ void obj_player::wait() {
     }
   }
   frame_speed = sprite == spr_breakdance ? breakdance_speed : 0.35;
-}
-
-// Taunt is held: he dances faster and faster, until a music box drops in.
-void obj_player::breakdance_on() {
-  breakdance_pressed = key_taunt && !shotgunAnim && !global.pistol ? breakdance_pressed + 1 : 0;
-  breakdance_speed = breakdance_pressed >= 10 ? Approach(breakdance_speed, 0.6, 0.005) : 0.25;
-  if (reached(breakdance_speed, 0.5)) {
-    --notecreate;
-    if (!exists<obj_beatbox>()) {
-      make<obj_genericpoofeffect>(x, y);
-      make<obj_beatbox>(x, y).vsp = -11;
-    }
-  }
-  if (notecreate <= 0 && !shotgunAnim) {
-    notecreate = 10;
-    const Point at{x + chance.whole(-70, 70), y + chance.whole(-70, 70)};
-    make<obj_notes>(at.x, at.y);
-  }
 }
 
 // Poses that end by themselves, whatever else he does on foot

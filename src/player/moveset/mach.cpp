@@ -2,7 +2,6 @@
 // ground.cpp. What it breaks and kills follows from the state alone.
 
 #include "enemies/framework/baddie.h"
-#include "enemies/roster/tricksters/hamkuff.h"
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/launchers.h"
@@ -261,7 +260,7 @@ void obj_player::fall_back(double speed, double rise) {
 
 // How every frame at mach 3 ends, whoever runs
 void obj_player::run_on() {
-  if (!hamkuffID || hamkuffID->state != states::blockstance) leave_cloud(obj_superdashcloud::kind, spr_watereffect);
+  if (!is_chained()) leave_cloud(obj_superdashcloud::kind, spr_watereffect);
   scr_dotaunt(*this);
   if (!chargeeffectid) {
     auto& effect = make<obj_chargeeffect>(x, y);

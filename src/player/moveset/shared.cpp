@@ -10,8 +10,6 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/weapons/revolver.h"
-#include "transformations/weapons/shotgun.h"
 
 // ---- Dust --------------------------------------------------------------------------------------
 
@@ -166,12 +164,4 @@ void obj_player::attack(Sprite dash, double speed, double uppercut) {
     movespeed = speed;
     puff(Puff::dash);
   }
-}
-
-void obj_player::shoot_gun(int from_state) {
-  if (input_buffer_shoot <= 0) return;
-  if (shotgunAnim)
-    scr_shotgunshoot(*this);
-  else if (global.pistol)
-    scr_pistolshoot(*this, from_state);
 }

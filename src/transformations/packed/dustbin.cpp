@@ -96,7 +96,7 @@ void obj_player::scr_player_trashroll() {
   if (gravesurfingjumpbuffer > 0) --gravesurfingjumpbuffer;
   if (movespeed < 14) scr_player_addslopemomentum(0.25, 0.25);
   movespeed = std::max(movespeed, 3.0);
-  if (surfs(*this)) {
+  if (surfs()) {
     if (at_last_frame()) sprite = spr_player_corpsesurf;
   } else if (stands() || !shows(spr_player_trashjump, spr_player_trashjump2, spr_player_trashfall)) {
     sprite = spr_player_trashslide;

@@ -11,7 +11,7 @@
 DEFINE_KIND(obj_gravesurfing)
 DEFINE_KIND(obj_gravecorpse)
 
-bool surfs(const obj_player& player) { return player.shows(spr_player_corpsestart, spr_player_corpsesurf); }
+bool obj_player::surfs() const { return shows(spr_player_corpsestart, spr_player_corpsesurf); }
 
 obj_gravesurfing::obj_gravesurfing() {
   sprite = spr_gravesurfing;
@@ -54,7 +54,7 @@ obj_gravecorpse::obj_gravecorpse() {
 void obj_gravecorpse::end_step() {
   if (!playerid || !wears(*playerid, states::trashroll)) return destroy(*this);
   const obj_player& surfer = *playerid;
-  if (surfs(surfer)) sprite = surfer.sprite == spr_player_corpsestart ? spr_corpsestart : spr_corpsesurf;
+  if (surfer.surfs()) sprite = surfer.sprite == spr_player_corpsestart ? spr_corpsestart : spr_corpsesurf;
   frame = surfer.frame;
   scale_x = surfer.xscale;
   x = surfer.x;

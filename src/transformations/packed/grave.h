@@ -4,8 +4,6 @@
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 
-bool surfs(const obj_player& player);
-
 struct obj_gravesurfing : Instance {
   KIND(obj_gravesurfing, Instance)
   TOUCHES(obj_player)

@@ -4,9 +4,6 @@
 
 struct obj_player;
 
-// Forms and scenes end in the chef's states: a rider goes on in his own.
-void return_to_riding(obj_player& player);
-
 // If he asks for them (attacks.cpp)
 void ratmount_attack(obj_player& rider);  // a punch, or with up a kick
 void ratmount_dotaunt(obj_player& rider);

@@ -26,14 +26,15 @@ static Sprite dash_jump_pose(const obj_player& rider) {
   return rider.vedir ? spr_player_ratmountdashjump : spr_lonevavevar_dashjump;
 }
 
-void return_to_riding(obj_player& player) {
-  if (!player.isvavevar || !(player.is(traits::plain) || player.state == states::crouch)) return;
-  const bool ducks = player.state == states::crouch, stands = player.grounded && player.vsp >= 0;
-  hand_over(player, ducks ? states::ratmountcrouch : stands ? states::ratmount : states::ratmountjump);
-  player.jumpAnim = player.landAnim = false;
-  player.sprite = ducks     ? spr_lonevavevar_crouch
-                  : !stands ? falling_pose(player)
-                            : player.vedir ? spr_player_ratmountidle : spr_lonevavevar_idle;
+// Forms and scenes end in the chef's states: a rider goes on in his own.
+void obj_player::return_to_riding() {
+  if (!isvavevar || !(is(traits::plain) || state == states::crouch)) return;
+  const bool ducks = state == states::crouch, on_feet = grounded && vsp >= 0;
+  hand_over(*this, ducks ? states::ratmountcrouch : on_feet ? states::ratmount : states::ratmountjump);
+  jumpAnim = landAnim = false;
+  sprite = ducks      ? spr_lonevavevar_crouch
+           : !on_feet ? falling_pose(*this)
+                      : vedir ? spr_player_ratmountidle : spr_lonevavevar_idle;
 }
 
 // ---- On the ground and in the air alike --------------------------------------------------------

@@ -1,9 +1,11 @@
 #include "transformations/weapons/revolver.h"
 
 #include "bosses/floor/defeat.h"
+#include "bosses/floor/vigilante.h"
 #include "enemies/roster/shots.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/blocks/special_blocks.h"
@@ -63,6 +65,54 @@ void scr_pistolshoot(obj_player& player, int caller_state) {
   bullet.scale_x = player.xscale;
   if (charged) bullet.sprite = spr_vavazuzbulletGIANT;
   charged ? GamepadSetVibration(0, 1, 1, 0.8) : GamepadSetVibration(0, 0.3, 0.3, 0.6);
+}
+
+// Held, the slap key charges the revolver, which shoots by itself when it is full.
+void obj_player::charge_pistol() {
+  auto stop_shooting = [this](double charge) {
+    pistolcharge = charge;
+    pistolchargeshooting = false;
+    pistolchargeshot = 1;
+  };
+  const bool duel = exists<obj_vigilante_duelintro>();
+  if (duel || in(states::hurt, states::bump)) return stop_shooting(0);
+  if (!global.pistol || is(traits::staged)) return;
+
+  if (pistolchargeshooting || (key_slap && !key_slap2))
+    pistolcharge += 0.5;
+  else
+    pistolcharge = 0.5, pistolchargeshot = 1;
+
+  const int full = spr_revolvercharge->frames - 1;
+  const int level = std::min(static_cast<int>(pistolcharge), full);
+  pistolcharge = std::min<double>(pistolcharge, full);
+  const bool clicks = level % 8 == 6 && level <= 38;
+  if (clicks && !pistolchargesound) sound_event_one_shot_3d("event:/sfx/pep/revolvercharge", x, y);
+  pistolchargesound = clicks;
+
+  if (level >= full - 15 && !pistolchargeshooting) {
+    pistolchargeshooting = true;
+    pistolchargeshot = 1;
+  }
+  if (!pistolchargeshooting) return;
+  if (pistolchargeshot <= 0) return stop_shooting(key_slap ? 4 : 0);
+  if (in(states::backbreaker, states::chainsaw)) return;
+  scr_pistolshoot(*this, states::normal);
+  --pistolchargeshot;
+}
+
+void obj_player::show_pistol() {
+  if (pistolcooldown > 0) --pistolcooldown;
+  if (!pistolanim) return;
+  pistolindex += 0.35;
+  // A charged shot goes off in any state, and the others wait for the end of a picture of their own.
+  if (!machslideAnim && in(states::normal, states::jump, states::mach2)) {
+    sprite = pistolanim;
+    frame = pistolindex;
+  }
+  if (!reached(pistolindex, pistolanim->frames - 1)) return;
+  pistolanim = {};
+  pistolindex = 0;
 }
 
 void obj_pistolbullet::create() {

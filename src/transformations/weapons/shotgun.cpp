@@ -9,6 +9,7 @@
 #include "presentation/music.h"
 #include "sprites.h"
 #include "transformations/form.h"
+#include "transformations/weapons/revolver.h"
 
 DEFINE_KIND(obj_shotgun)
 DEFINE_KIND(obj_shotgunblast)
@@ -75,8 +76,21 @@ void scr_shotgunshoot(obj_player& player) {
   make_blast({player.x + 46 * player.xscale, player.y + 6}, spr_shotgunblast, player.xscale);
 }
 
-void scr_shotgunshoot_down(obj_player& player) {
-  make_blast({player.x, player.y}, spr_shotgunblastdown, player.xscale);
+// In place of the hop with which a slam begins
+void obj_player::shoot_down() {
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
+  show(spr_shotgunjump1);
+  vsp = -11;
+  make_blast({x, y}, spr_shotgunblastdown, xscale);
+}
+
+// What he has in his hands
+void obj_player::shoot_gun(int from_state) {
+  if (input_buffer_shoot <= 0) return;
+  if (shotgunAnim)
+    scr_shotgunshoot(*this);
+  else if (global.pistol)
+    scr_pistolshoot(*this, from_state);
 }
 
 // Here alone his pace may be negative: he backs off.

@@ -86,6 +86,16 @@ void obj_bee::scr_bee_bee() {
   if (--bee_buffer_ <= 0) state = waits;
 }
 
+void obj_player::scr_player_bee() {
+  sprite = spr_hurtwalk;
+  frame_speed = 0.8;
+  movespeed = 10;
+  const double beside = x + xscale;
+  if (touching<obj_solid>(beside, y) && !touching<obj_slope>(beside, y)) xscale = -xscale;
+  hsp = xscale * movespeed;
+  if (--bee_buffer <= 0) state = states::normal;
+}
+
 void obj_bee::scr_bee_hurt() {
   x = hitX + chance.whole(-1, 1);
   y = hitY + chance.whole(-1, 1);

@@ -87,6 +87,8 @@ void obj_hamkuff::be_smashed() {
 
 // ---- The chain ---------------------------------------------------------------------------------
 
+bool obj_player::is_chained() const { return hamkuffID && hamkuffID->state == states::blockstance; }
+
 // Before anybody steps, so that it is all the same which of the two is older.
 void obj_hamkuff::begin_step() {
   if (state != states::blockstance) return;

@@ -4,10 +4,10 @@
 #include "enemies/roster/walkers/possessed.h"
 #include "frame/savesystem.h"
 #include "global.h"
+#include "level/cycle/escape/exit_followers.h"
 #include "level/objects/movers/launchers.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "story/tower_people.h"
 #include "transformations/form.h"
 
 DEFINE_KIND(obj_cheeseslime)
@@ -20,7 +20,7 @@ void obj_cheeseslime::room_start() {
   const bool was_killed = savesystem().ini_str.flag("Game", "zurazi");
   if (!global.panic && !was_killed) return;
   remove(*this);
-  if (!global.panic) make<obj_zurazi>(x, y);
+  if (!global.panic) zurazi_appears(x, y);
 }
 
 void obj_cheeseslime::leave_remains() {

@@ -31,3 +31,5 @@ struct obj_zuraziexit : obj_exitfollowercollect {
   KIND(obj_zuraziexit, obj_exitfollowercollect)
   void room_start() override;  // beside his other self, in story/tower_people.cpp
 };
+
+void zurazi_appears(double x, double y);  // as himself (story/tower_people.cpp)

@@ -7,7 +7,6 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
-#include "transformations/ghost.h"
 
 DEFINE_KIND(obj_onewaybigblock)
 DEFINE_KIND(RockChain)
@@ -134,7 +133,7 @@ obj_ghostblock::obj_ghostblock() {
   frame_speed = 0.15;
 }
 bool obj_ghostblock::gives_way_to(obj_player& player) const {
-  return is_hot_ghost(player) &&
+  return player.is_hot_ghost() &&
          (at_the_side(player, *this) || under(player) || player.overlaps(*this, player.x, player.y - 1));
 }
 void obj_ghostblock::shatter() {

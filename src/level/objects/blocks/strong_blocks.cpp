@@ -7,7 +7,6 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
-#include "transformations/ghost.h"
 
 DEFINE_KIND(StrongBlock)
 DEFINE_KIND(obj_metalblock)
@@ -53,7 +52,7 @@ void obj_metalblock::room_start() {
 bool obj_metalblock::gives_way_to(obj_player& player) const {
   const bool lacks_the_move = player.in(states::rocket, states::ghost, states::ratmount, states::ratmountbounce);
   if (player.is<obj_player2>() && lacks_the_move) return false;
-  const bool hot_ghost = is_hot_ghost(player);
+  const bool hot_ghost = player.is_hot_ghost();
   const bool rams = hot_ghost || reached(player.ratmount_movespeed, 12) ||
                     player.in(states::mach3, states::rocket, states::knightpepslopes, states::shoulderbash);
   const bool stamps = player.in(states::knightpep, states::hookshot) ||

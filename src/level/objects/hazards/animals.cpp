@@ -63,6 +63,25 @@ void obj_spiderweb::touch(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/cheesefloor", x, y);
 }
 
+void obj_player::scr_player_spiderweb() {
+  hsp = vsp = movespeed = 0;
+  sprite = spr_fall;
+  frame_speed = 0.35;
+  move = key_left + key_right;
+  if (move != 0) xscale = move;
+  if (webID) {
+    x = webID->x;
+    y = webID->y;
+  }
+  if (!key_jump) return;
+  if (webID) webID->let_go();
+  state = states::jump;
+  show(spr_jump);
+  vsp = jump_speed;
+  jumpstop = false;
+  jumpAnim = true;
+}
+
 void obj_spiderweb::let_go() {
   active = visible = false;
   sound_event_one_shot_3d("event:/sfx/pep/cheesejump", x, y);

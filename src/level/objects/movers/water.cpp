@@ -6,7 +6,6 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/packed/grave.h"
 
 DEFINE_KIND(Stream)
 DEFINE_KIND(obj_water)
@@ -30,7 +29,7 @@ void obj_water::take(obj_player& player) {
   player.frame = 0;
   if (player.state == states::trashroll) {  // he skips over it
     player.vsp = -6;
-    if (!surfs(player)) player.sprite = spr_player_jumpdive1;
+    if (!player.surfs()) player.sprite = spr_player_jumpdive1;
     return;
   }
   sound_event_one_shot("event:/sfx/misc/watersplash");

@@ -123,6 +123,25 @@ bool club_meets_ball(const obj_player& golfer) {
   return golfer.sprite == golfer.spr_golfswing && golfer.picture() == (golfer.isvavazuz ? 9 : 7);
 }
 
+void obj_player::scr_player_golf() {
+  auto* ball = golfid ? golfid.get()->as<obj_pizzaball>() : nullptr;  // or the older one
+  landAnim = jumpAnim = false;
+  movespeed = 0;
+  frame_speed = 0.35;
+  global.combotime = global.heattime = 60;
+  if (sprite == spr_golfidle) {
+    move = key_left + key_right;
+    if (move != 0) xscale = move;
+    if (input_buffer_slap > 0) {
+      input_buffer_slap = 0;
+      show(spr_golfswing);
+      if (key_up && ball) ball->shootup = true;
+    }
+  }
+  const bool plays = golfid && (!ball || ball->in(states::golf, states::thrown));
+  if (ended(spr_golfswing) || !plays) state = states::normal;
+}
+
 void obj_pizzaball::scr_pizzaball_grabbed() {
   player = holder();
   if (!player) return walk_on();

@@ -77,7 +77,7 @@ void obj_pizzaballOLD::touch(Instance& other) {
     if (golfer || !player->is(traits::grabs) || player->state == states::punch || !player->scr_transformationcheck())
       return;
     address_ball(*player);
-    player->golfid.reset();
+    player->golfid = this;
     golfer = player;
     thrown = false;
     movespeed = 0;

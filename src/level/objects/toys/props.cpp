@@ -47,6 +47,24 @@ void obj_beedeco::step() {
   if (x != before) scale_x = sign(x - before);
 }
 
+// Taunt is held: he dances faster and faster, until a music box drops in.
+void obj_player::breakdance_on() {
+  breakdance_pressed = key_taunt && !shotgunAnim && !global.pistol ? breakdance_pressed + 1 : 0;
+  breakdance_speed = breakdance_pressed >= 10 ? Approach(breakdance_speed, 0.6, 0.005) : 0.25;
+  if (reached(breakdance_speed, 0.5)) {
+    --notecreate;
+    if (!exists<obj_beatbox>()) {
+      make<obj_genericpoofeffect>(x, y);
+      make<obj_beatbox>(x, y).vsp = -11;
+    }
+  }
+  if (notecreate <= 0 && !shotgunAnim) {
+    notecreate = 10;
+    const Point at{x + chance.whole(-70, 70), y + chance.whole(-70, 70)};
+    make<obj_notes>(at.x, at.y);
+  }
+}
+
 void obj_beatbox::create() {
   sprite = spr_beatbox;
   frame_speed = 0.35;
