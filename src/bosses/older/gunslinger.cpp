@@ -642,6 +642,11 @@ void obj_revolvershot::step() {
   if (outside_room(50)) remove(*this);
 }
 
+void obj_revolvershot::touch(obj_dynamite& stick) {
+  destroy(*this);
+  stick.explode();
+}
+
 void obj_revolvershot::player_hurt(double damage, obj_player& player) {
   if (collisioned) return;
   const bool duels = player.state == states::superattack;

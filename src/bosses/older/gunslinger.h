@@ -4,6 +4,7 @@
 
 #include "bosses/older/hitboxes.h"
 #include "bosses/older/round_boss.h"
+#include "player/moveset/dynamite.h"
 
 struct obj_cloudeffect;
 
@@ -80,9 +81,11 @@ struct obj_vigilantebossOLD : par_boss {
 
 struct obj_revolvershot : obj_bosshitbox {
   KIND(obj_revolvershot, obj_bosshitbox)
+  TOUCHES(obj_dynamite)
   double spd = 25;
   void create() override;
   void step() override;
+  void touch(obj_dynamite& stick);
   void player_hurt(double damage, obj_player& player) override;
   void parry() override;
 };

@@ -115,6 +115,7 @@ struct Breed {
   bool armoured = false;           // with hit points left, no flying friend harms it
   bool catches_balls = false;      // the golf ball does not kill it
   bool ignores_taunts = false;
+  bool is_meat = false;            // a grinder makes a block of it
   bool dropped_by_ghost = false;   // in hard mode
   bool stays_in_room = false;      // its own moves keep it there
   bool wall_proof = false;         // pushed into a wall, it lives

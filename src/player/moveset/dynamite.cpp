@@ -1,6 +1,5 @@
 #include "player/moveset/dynamite.h"
 
-#include "bosses/older/gunslinger.h"
 #include "enemies/framework/baddie.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
@@ -10,7 +9,7 @@ DEFINE_KIND(obj_dynamite)
 DEFINE_KIND(obj_dynamiteexplosion)
 
 void obj_dynamite::add_touches(Kind& kind) {
-  add_touch_rows<obj_dynamite, obj_baddie, obj_revolvershot>(kind);
+  add_touch_rows<obj_dynamite, obj_baddie>(kind);
 }
 
 void obj_dynamite::create() {
@@ -35,11 +34,6 @@ void obj_dynamite::step() {
     return explode();
   if (scr_solid(x + hsp, y)) scale_x = -scale_x;
   scr_collide();
-}
-
-void obj_dynamite::touch(obj_revolvershot& shot) {
-  destroy(shot);
-  explode();
 }
 
 void obj_dynamite::explode() {

@@ -5,7 +5,6 @@
 
 struct obj_baddie;
 struct obj_player;
-struct obj_revolvershot;
 
 // Bounces until its fuse has burnt down or it meets something. Whoever throws it sets facing and speeds:
 //   auto& stick = make<obj_dynamite>(x, y);
@@ -22,7 +21,6 @@ struct obj_dynamite : Thing {
   void create() override;
   void step() override;
   void touch(obj_baddie&) { explode(); }
-  void touch(obj_revolvershot& shot);
   void explode();
 };
 

@@ -4,6 +4,7 @@
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
+#include "level/objects/movers/ventilator.h"
 #include "level/objects/piece.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -11,6 +12,8 @@
 #include "transformations/form.h"
 
 DEFINE_KIND(obj_weeniemount)
+
+void obj_weeniemount::add_touches(Kind& kind) { add_touch_rows<Self, obj_player, obj_ventilator>(kind); }
 
 obj_weeniemount::obj_weeniemount() {
   sprite = spr_weeniemount;
@@ -37,6 +40,8 @@ void obj_weeniemount::touch(obj_player& player) {
   tell_of_form("weenietip", "weenie");
   destroy(*this);
 }
+
+void obj_weeniemount::touch(obj_ventilator&) { obj_ventilator::lift(*this); }
 
 void obj_weeniemount::draw() {
   draw_self();

@@ -3,15 +3,17 @@
 #include "frame/thing.h"
 
 struct obj_player;
+struct obj_ventilator;
 
 // A steed that a grab dash mounts.
 struct obj_weeniemount : Thing {
   KIND(obj_weeniemount, Thing)
-  TOUCHES(obj_player)
+  static void add_touches(Kind& kind);
   int buffer = 0;  // frames until it can be mounted
 
   obj_weeniemount();
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_ventilator&);
   void draw() override;
 };

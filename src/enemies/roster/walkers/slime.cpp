@@ -5,7 +5,6 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/escape/exit_followers.h"
-#include "level/objects/movers/launchers.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
@@ -117,6 +116,11 @@ void obj_cheeseball::touch(obj_player& player) {
     player.movespeed = 8;
   }
   burst();
+}
+
+void obj_cheeseball::touch(obj_sidesuperspring& spring) {
+  scale_x = sign(spring.scale_x);
+  spring.bounce();
 }
 
 DEFINE_KIND(obj_slimedead)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "enemies/framework/baddie.h"
+#include "level/objects/movers/launchers.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 
@@ -30,10 +31,11 @@ struct obj_cheeseballspawner : Instance {
 // Rolls, bounces lower each time, and takes along whom it meets.
 struct obj_cheeseball : Thing {
   KIND(obj_cheeseball, Thing)
-  TOUCHES(obj_player)
+  TOUCHES(obj_player, obj_sidesuperspring)
   void create() override;
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_sidesuperspring& spring);
 
  private:
   double movespeed_ = 8;

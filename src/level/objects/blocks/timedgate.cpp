@@ -4,7 +4,6 @@
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/toys/older_balls.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
@@ -55,9 +54,6 @@ obj_timedgateclock::obj_timedgateclock() {
   sprite = spr_timedgateclock;
   frame_speed = 0.35;
   depth = 2;
-}
-void obj_timedgateclock::add_touches(Kind& kind) {
-  add_touch_rows<obj_timedgateclock, obj_player, obj_pizzaballOLD>(kind);
 }
 
 void obj_timedgateclock::room_start() {

@@ -4,8 +4,6 @@
 
 #include "level/objects/blocks/switches.h"
 
-struct obj_pizzaballOLD;
-
 struct obj_timedgate : Gate {
   KIND(obj_timedgate, Gate)
   obj_timedgate();
@@ -18,21 +16,20 @@ struct obj_timedgate : Gate {
 struct obj_timedgateclock : Instance {
   KIND(obj_timedgateclock, Instance)
   FIELDS(time_max)
+  TOUCHES(obj_player)
   int time_max = 0;  // frames
 
   obj_timedgateclock();
-  static void add_touches(Kind& kind);
   std::string complaint() const override { return time_max > 0 ? "" : "has no time_max"; }
   void room_start() override;
   void step() override;
   void animation_end() override;
   void touch(obj_player& player);
-  void touch(obj_pizzaballOLD&) { press(); }
+  void press();
   void room_end() override;
 
  private:
   bool is_down() const;
-  void press();
 };
 
 // Stands for a timed enemy or block, and brings a new one whenever a button is pressed.

@@ -1,6 +1,6 @@
 #include "level/objects/movers/conveyors.h"
 
-#include "enemies/roster/walkers/weenie.h"
+#include "enemies/framework/baddie.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -188,10 +188,10 @@ obj_meatgrinder::obj_meatgrinder() {
 }
 
 void obj_meatgrinder::step() {
-  for (auto& weenie : all_touching<obj_weenie>(x, y - 1)) {
-    if (count >= countmax || weenie.state == states::grabbed) continue;
+  for (auto& enemy : all_touching<obj_baddie>(x, y - 1)) {
+    if (!enemy.breed->is_meat || count >= countmax || enemy.state == states::grabbed) continue;
     ++count, ++savedcount;
-    destroy(weenie);
+    destroy(enemy);
   }
   if (savedcount > 0 && !alarms[0].running()) alarms[0] = 20;
   frame_speed = savedcount > 0 ? 0.5 : 0;

@@ -1,6 +1,5 @@
 #include "level/objects/movers/launchers.h"
 
-#include "enemies/roster/walkers/slime.h"
 #include "frame/room_facts.h"
 #include "global.h"
 #include "level/objects/blocks/ice.h"
@@ -85,11 +84,7 @@ obj_sidesuperspring::obj_sidesuperspring() {
   sprite = spr_sidesuperspring;
   frame_speed = 0.35;
 }
-void obj_sidesuperspring::add_touches(Kind& kind) {
-  add_touch_rows<obj_sidesuperspring, obj_player, obj_cheeseball>(kind);
-}
-void obj_sidesuperspring::touch(obj_cheeseball& ball) {
-  ball.scale_x = sign(scale_x);
+void obj_sidesuperspring::bounce() {
   sprite = spr_sidesuperspring_bounce;
   frame = 0;
 }
@@ -99,8 +94,7 @@ void obj_sidesuperspring::touch(obj_player& player) {
                  states::mach2))
     return;
   player.xscale = sign(scale_x);
-  sprite = spr_sidesuperspring_bounce;
-  frame = 0;
+  bounce();
 }
 void obj_sidesuperspring::animation_end() { sprite = spr_sidesuperspring; }
 

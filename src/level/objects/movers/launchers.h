@@ -4,8 +4,6 @@
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-struct obj_cheeseball;
-
 // Those that fall also ride conveyors.
 struct Launcher : Thing {
   KIND(Launcher, Thing)
@@ -30,10 +28,10 @@ struct obj_superspring : Launcher {
 // Turns round who runs into it.
 struct obj_sidesuperspring : Instance {
   KIND(obj_sidesuperspring, Instance)
+  TOUCHES(obj_player)
   obj_sidesuperspring();
-  static void add_touches(Kind& kind);
+  void bounce();
   void touch(obj_player& player);
-  void touch(obj_cheeseball& ball);
   void animation_end() override;
 };
 

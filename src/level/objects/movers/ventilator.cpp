@@ -5,16 +5,15 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "sprites.h"
-#include "transformations/rides/weenie.h"
 
 DEFINE_KIND(obj_ventilator)
 DEFINE_KIND(obj_ventilatorleaf)
 
 // ---- What it lifts -----------------------------------------------------------------------------
 
-void obj_ventilator::add_touches(Kind& kind) { add_touch_rows<Self, obj_player, obj_baddie, obj_weeniemount>(kind); }
+void obj_ventilator::add_touches(Kind& kind) { add_touch_rows<Self, obj_player, obj_baddie>(kind); }
 
-static void lift(Thing& thing) {
+void obj_ventilator::lift(Thing& thing) {
   if (thing.vsp > -5) thing.vsp = Approach(thing.vsp, -5, 5);
 }
 
@@ -37,8 +36,6 @@ void obj_ventilator::touch(obj_player& player) {
 void obj_ventilator::touch(obj_baddie& enemy) {
   if (enemy.state != states::grabbed) enemy.vsp = std::min(enemy.vsp, -5.0);
 }
-
-void obj_ventilator::touch(obj_weeniemount& mount) { lift(mount); }
 
 // ---- What is seen of it ------------------------------------------------------------------------
 

@@ -3,8 +3,6 @@
 
 #include "player/core/player.h"
 
-struct obj_weeniemount;
-
 struct leaf_record {
   double x = 0, y = 0, vsp = -1;
   double alpha = 0;
@@ -22,9 +20,9 @@ struct obj_ventilator : Instance {
   void create() override;
   void alarm(int which) override;
   void step() override;
+  static void lift(Thing& thing);
   void touch(obj_player& player);
   void touch(obj_baddie& enemy);
-  void touch(obj_weeniemount& mount);
   void draw() override;
 
  private:

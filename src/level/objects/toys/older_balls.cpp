@@ -84,6 +84,8 @@ void obj_pizzaballOLD::touch(Instance& other) {
   } else if (auto* balloon = other.as<obj_balloon>()) {
     balloon->pop();
     vsp = -14;
+  } else if (auto* button = other.as<obj_timedgateclock>()) {
+    button->press();
   } else if (other.is<obj_timedgate>()) {
     scale_x = sign(other.scale_x);
   } else if (auto* robot = other.as<obj_golflauncher>(); robot && robot->sprite == spr_goblinbot) {
