@@ -70,6 +70,7 @@ void obj_balloongrabbableeffect::alarm(int) {
 void obj_balloongrabbableeffect::step() {
   scale_y = scale_x = Approach(scale_x, 0, 0.02);
   if (scale_x < tolerance) return remove(*this);
+  snd_.sound_while(true, x, y);
   if (--randombuffer <= 0) {
     randombuffer = 10 + chance.whole(-5, 12);
     dir = chance.one_of({-1, 1});

@@ -2,6 +2,7 @@
 // A balloon lifts him for 250 frames.
 
 #include "player/core/player.h"
+#include "sound/held.h"
 
 struct obj_balloongrabbable : Instance {
   KIND(obj_balloongrabbable, Instance)
@@ -21,4 +22,7 @@ struct obj_balloongrabbableeffect : Instance {
   void create() override;
   void alarm(int which) override;
   void step() override;
+
+ private:
+  HeldSound snd_{"event:/sfx/rat/deflate"};
 };

@@ -6,6 +6,7 @@
 #include "frame/notifications.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
+#include "global.h"
 #include "input/devices.h"
 #include "input/read.h"
 #include "level/objects/hazards/junk.h"
@@ -42,6 +43,18 @@ void obj_swordstone::step() {
   ID->ID = this;
 }
 
+void obj_swordstone::touch(obj_player& player) {
+  if (!player.grounded || sprite != spr_swordstone || !player.is(traits::grabs)) return;
+  sound_event_one_shot_3d("event:/sfx/knight/start", player.x, player.y);
+  frame = 1;
+  player.state = states::knightpep;
+  player.show(player.spr_knightpepstart);
+  player.frame_speed = 0.35;
+  player.movespeed = player.hsp = player.vsp = 0;
+  notification_push(Notice::sword_drawn, {current_room()});
+  tell_of_form("knighttip", "knight");
+}
+
 obj_thunder::obj_thunder() {
   sprite = spr_thunder;
   frame_speed = 0.35;
@@ -51,6 +64,15 @@ obj_thunder::obj_thunder() {
 void obj_thunder::step() {
   y += 15;
   if (box().top > room_height()) remove(*this);  // it begins above the room
+}
+
+void obj_thunder::touch(obj_player& player) {
+  if (player.state != states::knightpep) return;
+  player.show(player.spr_knightpepthunder);
+  GamepadSetVibration(player.is<obj_player1>() ? 0 : 1, 1, 1, 0.9);
+  sound_event_instance_play(global.snd_thunder);
+  remove(*this);
+  shake(10, 30);
 }
 
 // ---- What he does walking and sliding alike ------------------------------------------------------

@@ -7,7 +7,6 @@
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/blows/spikes.h"
-#include "level/objects/hazards/sauce.h"
 #include "level/objects/passages/doors.h"
 #include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
@@ -146,8 +145,6 @@ void obj_baddie::touch(Instance& other) {
                          states::secrethide);
     const bool breaks = touching<obj_destructibles>() && !touching<obj_onewaybigblock>();
     if (!wall->hollow && !held && !breaks && use_collision && !breed->wall_proof) destroy(*this);
-  } else if (other.is<obj_boilingsauce>()) {
-    destroy(*this);
   } else if (other.is<obj_hallway>() || other.is<obj_verticalhallway>()) {
     if (state == states::grabbed && holder()->within(states::superslam)) destroy(*this);
   } else if (auto* baddie = other.as<obj_baddie>()) {

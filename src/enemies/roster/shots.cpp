@@ -263,6 +263,7 @@ void obj_pepgoblin_kickhitbox::step() {
   y = baddieID->y;
 }
 void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
+  if (player.state == states::bump && player.sprite == player.spr_tumbleend) player.frame_speed = 0;
   if (player.character == "V") return player.scr_hurtplayer(*this);
   if (!baddieID || !player.scr_transformationcheck() || player.sprite == player.spr_tumbleend ||
       player.in(states::tumble, states::parry))

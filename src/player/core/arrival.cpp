@@ -12,8 +12,6 @@
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
-#include "level/objects/rides/shuttle.h"
-#include "level/objects/rides/taxi.h"
 #include "player/core/player.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/tips.h"
@@ -110,11 +108,7 @@ void obj_player::room_start() {
     else if (targetDoor == "S" || state == states::secretportal) come_out_of_secret_portal(*this);
     if (character == "N") scr_changetoppings();
   }
-  auto set_down_at = [this](const Instance* stop) {
-    if (stop) x = stop->x, y = stop->y;
-  };
-  if (state == states::taxi) set_down_at(first<obj_stopsign>());
-  if (state == states::shuttleride) set_down_at(first<obj_spaceshuttlestop>());
+  come_to_stop();
   arrives = {};  // and whoever sends him next needs to say nothing, if he sends him to a door
   if (isvavevar) vedir = true;
 

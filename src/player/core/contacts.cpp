@@ -15,34 +15,10 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/knight.h"
 
 void obj_player::add_touches(Kind& kind) {
-  add_touch_rows<obj_player, obj_thunder, obj_swordstone, obj_bombexplosion, obj_pizzagoblinbomb,
+  add_touch_rows<obj_player, obj_bombexplosion, obj_pizzagoblinbomb,
                  obj_canongoblinbomb, obj_canonexplosion>(kind);
-}
-
-void obj_player::touch(obj_thunder& bolt) {
-  if (state != states::knightpep) return;
-  sprite = spr_knightpepthunder;
-  frame = 0;
-  GamepadSetVibration(is<obj_player1>() ? 0 : 1, 1, 1, 0.9);
-  sound_event_instance_play(global.snd_thunder);
-  remove(bolt);
-  shake(10, 30);
-}
-
-void obj_player::touch(obj_swordstone& stone) {
-  if (!grounded || stone.sprite != spr_swordstone || !is(traits::grabs)) return;
-  sound_event_one_shot_3d("event:/sfx/knight/start", x, y);
-  stone.frame = 1;
-  state = states::knightpep;
-  sprite = spr_knightpepstart;
-  frame = 0;
-  frame_speed = 0.35;
-  movespeed = hsp = vsp = 0;
-  notification_push(Notice::sword_drawn, {current_room()});
-  tell_of_form("knighttip", "knight");
 }
 
 // Thrown upwards by what went off below him, sideways by what went off beside him.

@@ -28,8 +28,6 @@ struct obj_hamkuff;
 struct obj_parryhitbox;
 struct obj_pizzagoblinbomb;
 struct obj_spiderweb;
-struct obj_swordstone;
-struct obj_thunder;
 struct obj_player1;
 struct obj_player2;
 struct par_boss;
@@ -259,11 +257,10 @@ struct obj_player : Thing, Keys, Poses, Notes {
 
   // ---- Sounds that he holds; the events stand in creation.cpp ----------------------------------
   SoundEvent machsnd, jumpsnd, machrollsnd, weeniebumpsnd, knightslidesnd, gravecorpsesnd, barrelslidesnd,
-      barrelbumpsnd, waterslidesnd, mrpinchsnd, hamkuffsnd, ratmountmachsnd, ratmountballsnd,
-      ratmountgroundpoundsnd, ratmountpunchsnd, cheeseballsnd, boxxedspinsnd, pizzapeppersnd, ratdeflatesnd,
-      ghostspeedsnd, freefallsnd, rollgetupsnd, tumblesnd, snd_uppercut, snd_dive, snd_crouchslide, snd_voiceok,
-      snd_voicetransfo, snd_voiceouttransfo, snd_voicehurt, snd_dashpad, animatronicsnd, burpsnd, superjumpsnd,
-      suplexdashsnd, gallopingsnd;
+      barrelbumpsnd, waterslidesnd, mrpinchsnd, hamkuffsnd, ratmountmachsnd, ratmountgroundpoundsnd,
+      ratmountpunchsnd, cheeseballsnd, boxxedspinsnd, pizzapeppersnd, ghostspeedsnd, freefallsnd, rollgetupsnd,
+      tumblesnd, snd_uppercut, snd_dive, snd_crouchslide, snd_voiceok, snd_voicetransfo, snd_voiceouttransfo,
+      snd_voicehurt, snd_dashpad, animatronicsnd, burpsnd, superjumpsnd, suplexdashsnd, gallopingsnd;
 
   // `if (in(states::mach2, states::mach3))`
   template <class... States>
@@ -279,6 +276,7 @@ struct obj_player : Thing, Keys, Poses, Notes {
   bool is_hot_ghost() const;  // with three pads: he breaks metal and ghost blocks (transformations/ghost.cpp)
   bool surfs() const;         // on a corpse (transformations/packed/grave.cpp)
   bool is_chained() const;    // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
+  bool is_hurled() const;     // by a bigcheese, before which he still is (enemies/roster/tricksters/catchers.cpp)
 
   int facing() const override { return xscale < 0 ? -1 : 1; }
   void create() override;
@@ -290,8 +288,6 @@ struct obj_player : Thing, Keys, Poses, Notes {
   void draw() override {}  // obj_drawcontroller draws him
 
   static void add_touches(Kind& kind);
-  void touch(obj_thunder&);
-  void touch(obj_swordstone&);
   void touch(obj_bombexplosion&);
   void touch(obj_pizzagoblinbomb&);
   void touch(obj_canongoblinbomb&);
@@ -303,6 +299,7 @@ struct obj_player : Thing, Keys, Poses, Notes {
   void scr_hurtplayer(const Instance& source);
   void scr_change_farmers();          // the next of those who are with him
   void scr_shoot_farmerprojectile();
+  void arrive_by_ride();              // in the next room (level/objects/rides/ride.cpp)
   void reset();                       // of what a run has done to him
   void come_to_himself();             // out of every form, weapon and move; he stays where he is
 
@@ -346,6 +343,11 @@ struct obj_player : Thing, Keys, Poses, Notes {
   void attack(Sprite dash, double speed, double uppercut);  // if he asks for it: a grab dash or an uppercut
   void shoot_gun(int from_state);  // or revolver (transformations/weapons/shotgun.cpp)
   void shake_all_off_their_feet() const;  // by a heavy landing (moveset/body_slam.cpp)
+
+  // ---- His rat (transformations/rider/brickball.cpp) ---------------------------------------------
+  bool leave_rat_behind();  // where he cannot follow; he comes back later. False: he was away already
+  void puff_rat_away();     // the same in a cloud
+  void call_rat();          // back under him, at once
 
   // ---- What holds a move and lets it go on (moveset/hitlag_hurt.cpp) ----------------------------
   void hit_stop(int frames);  // whoever he strikes calls this; a strike meanwhile only holds him longer
@@ -480,6 +482,7 @@ struct obj_player : Thing, Keys, Poses, Notes {
   Colour ghost_tint() const;  // redder with each pad
   void return_to_riding();    // transformations/rider/riding.cpp
   void breakdance_on();       // level/objects/toys/props.cpp
+  void come_to_stop();        // level/objects/rides/ride.cpp
 
   // ---- moveset/hitlag_hurt.cpp -----------------------------------------------------------------
   void tremble_where_hit();

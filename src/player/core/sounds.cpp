@@ -5,8 +5,6 @@
 #include "player/core/player.h"
 #include "sound/sound_event.h"
 #include "sprites.h"
-#include "transformations/balloon.h"
-#include "transformations/rider/brickball.h"
 
 using Player = const obj_player&;
 
@@ -73,8 +71,6 @@ static const struct {
      [](Player p) { return p.state == states::ratmountbounce && p.sprite == spr_player_ratmountwalljump; },
      [](Player p) { return double(bool(p.superslameffectid)); }},
     {&obj_player::animatronicsnd, [](Player p) { return p.state == states::animatronic; }},
-    {&obj_player::ratmountballsnd, [](Player) { return exists<obj_brickball>(); }},
-    {&obj_player::ratdeflatesnd, [](Player) { return exists<obj_balloongrabbableeffect>(); }},
     {&obj_player::cheeseballsnd, [](Player p) { return p.state == states::cheeseball && slides_down(p); }},
     {&obj_player::gallopingsnd,
      [](Player p) { return p.state == states::rideweenie && std::abs(p.hsp) > 8 && p.grounded; }},
@@ -113,10 +109,6 @@ static void hold_sounds(obj_player& p) {
     sound_event_instance_set_3d_attributes(sound, p.x, p.y);
   }
   for (SoundEvent obj_player::*sound : followers) sound_event_instance_set_3d_attributes(p.*sound, p.x, p.y);
-  if (auto* ball = first<obj_brickball>())
-    sound_event_instance_set_3d_attributes(p.ratmountballsnd, ball->x, ball->y);
-  if (auto* balloon = first<obj_balloongrabbableeffect>())
-    sound_event_instance_set_3d_attributes(p.ratdeflatesnd, balloon->x, balloon->y);
 }
 
 static void change_voice(obj_player& p) {

@@ -1,8 +1,6 @@
 // What a run turns into: the skid and the two boosts that turn him round, the recoil from a wall, and
 // all that rolls. Which of several things he does in one state, his pose tells.
 
-#include "enemies/roster/shots.h"
-#include "enemies/roster/tricksters/catchers.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/timedgate.h"
@@ -90,10 +88,7 @@ void obj_player::scr_player_bump() {
 void obj_player::recoil() {
   mach2 = 0;
   if (stands()) hsp = 0;
-  if (sprite == spr_tumbleend) {
-    if (touching<obj_pepgoblin_kickhitbox>()) frame_speed = 0;
-    if (!grounded) frame = std::min(frame, 3.0);
-  }
+  if (sprite == spr_tumbleend && !grounded) frame = std::min(frame, 3.0);
   if (sprite == spr_rockethitwall && grounded) frame = frames() - 1;
 
   const bool rides = shows(spr_player_ratmountbump, spr_lonevavevar_bump);
@@ -130,9 +125,10 @@ void obj_player::scr_player_tumble() {
   if (state != states::freefall) roll_into_wall();
 
   cut_jump(2);
-  if (stands() && !touching<obj_bigcheese>()) jumpstop = false;
+  const bool hurled = is_hurled();
+  if (stands() && !hurled) jumpstop = false;
   if (input_buffer_jump > 0 && can_jump && state != states::bump && hsp != 0 && sprite == spr_tumble &&
-      !touching<obj_pinballlauncher>() && !touching<obj_bigcheese>() && !scr_solid(x, y - 16)) {
+      !touching<obj_pinballlauncher>() && !hurled && !scr_solid(x, y - 16)) {
     make<obj_highjumpcloud2>(x, y).scale_x = xscale;
     vsp = jump_speed;
     frame = 0;

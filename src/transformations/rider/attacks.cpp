@@ -16,7 +16,7 @@
 
 static void start_punch(obj_player& rider) {
   rider.puff(Puff::dash);
-  leave_rat_behind(rider);
+  rider.leave_rat_behind();
   rider.state = states::ratmountpunch;
   rider.show(spr_lonevavevar_punch);
   rider.ratmountpunchtimer = 25;

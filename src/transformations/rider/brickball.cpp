@@ -4,6 +4,7 @@
 #include "engine/draw.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
+#include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
@@ -64,6 +65,9 @@ void FlungRat::draw() { draw_rat(*this); }
 
 // ---- The ball ----------------------------------------------------------------------------------
 
+void obj_brickball::add_touches(Kind& kind) { add_touch_rows<Self, Collectible>(kind); }
+void obj_brickball::touch(Collectible& find) { find.take(); }
+
 void obj_brickball::create() {
   FlungRat::create();
   sprite = spr_lonebrick_roll;
@@ -73,6 +77,7 @@ void obj_brickball::create() {
 
 void obj_brickball::step() {
   hsp = kicked ? 15 * facing() : 0;
+  snd_.sound_while(true, x, y);
   arm();
   if (every(blur_effect_, 3)) create_blur_afterimage(x, y, sprite, frame - 1, scale_x);
   if (grounded && every(dashcloudtimer_, 15)) make<obj_dashcloud2>(x, y).scale_x = scale_x;
@@ -145,17 +150,31 @@ void obj_ratmountgroundpound::destroyed() {
 
 // ---- On his way back ---------------------------------------------------------------------------
 
-bool leave_rat_behind(obj_player& player) {
-  if (!std::exchange(player.vedir, false)) return false;
-  auto& rat = make<obj_brickcomeback>(player.x, player.y);
+bool obj_player::leave_rat_behind() {
+  if (!std::exchange(vedir, false)) return false;
+  auto& rat = make<obj_brickcomeback>(x, y);
   rat.wait = true;
   rat.sprite = spr_lonebrick_wait;
-  rat.scale_x = player.xscale;
+  rat.scale_x = xscale;
   return true;
 }
 
-void puff_rat_away(obj_player& player) {
-  if (leave_rat_behind(player)) make<obj_genericpoofeffect>(player.x, player.y);
+void obj_player::puff_rat_away() {
+  if (leave_rat_behind()) make<obj_genericpoofeffect>(x, y);
+}
+
+template <class Rat>
+static void call_back() {
+  for (auto& rat : all<Rat>()) {
+    create_particle(rat.x, rat.y, Puff::poof);
+    remove(rat);
+  }
+}
+
+void obj_player::call_rat() {
+  vedir = isvavevar;
+  call_back<obj_brickball>();
+  call_back<obj_brickcomeback>();
 }
 
 void obj_brickcomeback::create() {

@@ -2,7 +2,9 @@
 // The rat away from his rider. He is always one of these, or under him (`vedir`), and never two at once.
 
 #include "frame/thing.h"
+#include "sound/held.h"
 
+struct Collectible;
 struct obj_baddie;
 struct obj_player;
 
@@ -26,14 +28,17 @@ struct FlungRat : Thing {
 // Kicked and rolling, to his `scale_x`.
 struct obj_brickball : FlungRat {
   KIND(obj_brickball, FlungRat)
+  static void add_touches(Kind& kind);
   double xoffset = 32;
   void create() override;
   void step() override;
+  void touch(Collectible& find);
   void end_step() override;
   void destroyed() override;
 
  private:
   int blur_effect_ = 0, dashcloudtimer_ = 0;
+  HeldSound snd_{"event:/sfx/ratmount/ball"};
   void meet_what_is_ahead();
 };
 
@@ -67,7 +72,3 @@ struct obj_brickcomeback : Thing {
   void touch(obj_player& player);
   void draw() override;
 };
-
-// Where the rat cannot follow, he hops off and comes back later. False: he was away already.
-bool leave_rat_behind(obj_player& player);
-void puff_rat_away(obj_player& player);  // the same in a cloud

@@ -184,7 +184,7 @@ void obj_player::scr_player_ratmount() {
   if (at_full_dash(*this)) leave_cloud(obj_dashcloud::kind);
   if ((key_down && stands() && !is_driven(*this)) || is_stuck()) {
     hand_over(*this, states::ratmountcrouch);
-    leave_rat_behind(*this);
+    leave_rat_behind();
   }
   ratmount_shootpowerup(*this);
   ratmount_dotaunt(*this);
@@ -266,7 +266,7 @@ void obj_player::scr_player_ratmountjump() {
   go_on_from_leap(*this);
 
   if (scr_check_groundpound(*this)) {
-    puff_rat_away(*this);
+    puff_rat_away();
     ratmount_pound(*this);
   }
   ratmount_attack(*this);

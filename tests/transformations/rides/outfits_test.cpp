@@ -47,8 +47,7 @@ TEST(Outfits, AreLostByAFallAPortalOrARestartButForTheRiderAndHisOneRat) {
       EXPECT_EQ(states::name(player.state), rides ? "ratmount" : "normal");
       EXPECT_EQ(player.vedir, rides);
       EXPECT_FALSE(player.instakillmove || exists<FlungRat>() || exists<obj_brickcomeback>());
-      for (const SoundEvent& loop : {player.ratmountballsnd, player.animatronicsnd})
-        EXPECT_FALSE(sound_event_instance_is_playing(loop));
+      EXPECT_FALSE(sound_event_instance_is_playing(player.animatronicsnd));
     }
 }
 

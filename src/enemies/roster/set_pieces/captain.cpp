@@ -5,6 +5,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/hurt.h"
@@ -80,6 +81,12 @@ void obj_frontcanongoblin::draw_screen() {
 // ---- His triggers ------------------------------------------------------------------------------
 
 void obj_frontcanongoblin_trigger::create() { mask = spr_wall; }
+
+// Nobody guards a secret that has been found.
+void obj_frontcanongoblin_trigger::room_start() {
+  const auto* portal = touching<obj_secretportal>();
+  if (portal && global.saveroom.holds(portal->id())) remove(*this);
+}
 
 void obj_frontcanongoblin_trigger::touch(obj_player&) {
   if (auto* captain = obj_frontcanongoblin::on_duty()) {

@@ -36,6 +36,7 @@ struct obj_frontcanongoblin_trigger : Instance {
   bool active = false;  // it brings him in no more
   bool start = false;   // it never sends him away
   void create() override;
+  void room_start() override;
   void touch(obj_player& player);
   void draw() override {}
 };

@@ -125,6 +125,8 @@ void obj_bigcheese::carry() {
   }
 }
 
+bool obj_player::is_hurled() const { return touching<obj_bigcheese>(); }
+
 void obj_bigcheese::hurl() {
   shot = true;
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);

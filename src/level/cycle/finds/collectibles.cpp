@@ -6,11 +6,9 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/toys/golf.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
-#include "transformations/rider/brickball.h"
 
 DEFINE_KIND(Collectible)
 DEFINE_KIND(obj_collect)
@@ -39,12 +37,6 @@ void Collectible::room_start() {
   if (!global.saveroom.holds(id())) return;
   for (auto& manager : all<obj_secretmanager>()) manager.ghosts.push_back({x, y, sprite});
   remove(*this);
-}
-
-void Collectible::add_touched_by() { add_touched_rows<Collectible, obj_brickball, obj_pizzaball>(); }
-void Collectible::touch(obj_brickball&) { take(); }
-void Collectible::touch(obj_pizzaball&) {
-  if (is<obj_collectgolf>() || is<obj_bigcollectgolf>()) take();
 }
 
 void Collectible::take() {

@@ -4,21 +4,15 @@
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
 
-struct obj_brickball;
-struct obj_pizzaball;
-
 // Ice holds one by stopping its picture: at frame speed 0 it cannot be taken.
 struct Collectible : Pickup {
   KIND(Collectible, Pickup)
-  static void add_touched_by();
   int value = 10;
   void room_start() override;
-  void touch(obj_brickball& rat);
-  void touch(obj_pizzaball& ball);
+  void take();
 
  protected:
   void touched_by(obj_player&) override { take(); }
-  void take();
   virtual bool is_there() const { return true; }
   virtual void cheer();
 };

@@ -1,6 +1,5 @@
 // Into a secret room and out again: the player is swallowed in one room and spat out in the next.
 
-#include "enemies/roster/set_pieces/captain.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
@@ -14,7 +13,6 @@
 #include "presentation/effects/particles.h"
 #include "presentation/music.h"
 #include "sprites.h"
-#include "transformations/rider/brickball.h"
 
 DEFINE_KIND(obj_secretportal)
 DEFINE_KIND(obj_secretportalstart)
@@ -45,9 +43,7 @@ void obj_secretportal::room_start() {
   }
   const bool used = global.saveroom.holds(id());
   if (used || !active) secret_close_portalID(*this);
-  if (!used) return;
-  alpha = 0.4;
-  for (auto& ambush : all_touching<obj_frontcanongoblin_trigger>()) remove(ambush);
+  if (used) alpha = 0.4;
 }
 
 void obj_secretportal::end_step() {
@@ -84,14 +80,6 @@ static void store_form(obj_player& player) {
   player.tauntstoredsprite = player.sprite;
 }
 
-template <class Rat>
-static void call_back() {
-  for (auto& rat : all<Rat>()) {
-    create_particle(rat.x, rat.y, Puff::poof);
-    remove(rat);
-  }
-}
-
 void obj_secretportal::touched_by(obj_player& player) {
   if (!active || touched || !portal_may_take(player)) return;
   touched = true;
@@ -104,9 +92,7 @@ void obj_secretportal::touched_by(obj_player& player) {
   for (auto& music : all<obj_music>()) music.secret = !secret, music.secretend = secret;
 
   store_form(player);
-  player.vedir = player.isvavevar;
-  call_back<obj_brickball>();
-  call_back<obj_brickcomeback>();
+  player.call_rat();
   for (auto& copy : all<obj_heatafterimage>()) copy.visible = false;
   destroy_all<obj_superchargeeffect>();
   take_into_portal(player, states::secretportal);

@@ -1,15 +1,16 @@
 #pragma once
 // Boiling sauce. It kills enemies, and sets who steps into it on fire.
 
-#include "frame/thing.h"
+#include "enemies/framework/baddie.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/piece.h"
 
 struct obj_boilingsauce : Strip {
   KIND(obj_boilingsauce, Strip)
-  TOUCHED_BY(obj_pizzagoblinbomb, obj_canongoblinbomb)
+  TOUCHED_BY(obj_baddie, obj_pizzagoblinbomb, obj_canongoblinbomb)
   obj_boilingsauce();
   void step() override;
+  void touch(obj_baddie& enemy) { destroy(enemy); }
   void touch(obj_pizzagoblinbomb& bomb) { destroy(bomb); }
   void touch(obj_canongoblinbomb& bomb);
 };

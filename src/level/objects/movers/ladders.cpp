@@ -3,7 +3,6 @@
 #include "engine/draw.h"
 #include "frame/solids.h"
 #include "sprites.h"
-#include "transformations/rider/brickball.h"
 
 DEFINE_KIND(Climbable)
 DEFINE_KIND(obj_ladder)
@@ -15,7 +14,7 @@ obj_stairs::obj_stairs() { sprite = spr_stairs; }
 // On it with both feet: beside it a ceiling may hang over his hat.
 void Climbable::take(obj_player& player) {
   if (player.isvavevar) {
-    puff_rat_away(player);
+    player.puff_rat_away();
     player.state = states::ratmountladder;
   } else {
     player.state = states::ladder;

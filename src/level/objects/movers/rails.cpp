@@ -5,7 +5,6 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/rider/brickball.h"
 
 DEFINE_KIND(obj_grindrail)
 DEFINE_KIND(obj_grindrailslope)
@@ -15,7 +14,7 @@ static bool falls(const obj_player& player) { return player.vsp > 0 && !player.g
 // The rat cannot hang: its rider does, by his hands.
 static void hang(obj_player& player, double rail_y) {
   if (player.state == states::ratmountgrind) return;
-  leave_rat_behind(player);
+  player.leave_rat_behind();
   auto& grip = make<obj_parryeffect>(player.x, player.y - 5);
   grip.sprite = spr_grabhangeffect;
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);

@@ -9,7 +9,6 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
 #include "level/objects/passages/special_doors.h"
-#include "level/objects/rides/ride.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/hud/titlecard.h"
@@ -92,7 +91,7 @@ void obj_fadeout::change_room() {
 
 void obj_fadeout::room_start() {
   auto* leader = first<obj_player1>();
-  if (leader && leader->is(traits::aboard)) return arrive_by_ride(*leader);
+  if (leader && leader->is(traits::aboard)) return leader->arrive_by_ride();
   if (!leader || current_room() != "Titlescreen" || leader->state != states::titlescreen) return;
   leader->sprite = spr_player_machfreefall;
   leader->state = states::backbreaker;

@@ -2,7 +2,6 @@
 
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/piece.h"
-#include "level/objects/toys/golf.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -13,8 +12,6 @@ obj_teleporter::obj_teleporter() {
   sprite = spr_teleporter;
   frame_speed = 0.35;
 }
-
-void obj_teleporter::add_touches(Kind& kind) { add_touch_rows<obj_teleporter, obj_player, obj_pizzaball>(kind); }
 
 std::string obj_teleporter::complaint() const {
   return start && !exit() ? "has no way out with trigger " + std::to_string(trigger) : "";
@@ -60,11 +57,11 @@ void obj_teleporter::touch(obj_player& traveller) {
   traveller.hurted = true;
 }
 
-void obj_teleporter::touch(obj_pizzaball& traveller) {
-  if (!start || ball || !traveller.is_free() || !exit()) return;
-  ball = traveller;
-  traveller.visible = false;
-  traveller.hsp = traveller.vsp = 0;
+void obj_teleporter::swallow(Thing& flying) {
+  if (!start || ball || !exit()) return;
+  ball = flying;
+  flying.visible = false;
+  flying.hsp = flying.vsp = 0;
   sparkle(*this);
   alarms[ball_arrives] = 35;
 }

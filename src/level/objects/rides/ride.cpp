@@ -51,20 +51,30 @@ void RidePicture::draw_black() const {
   }
 }
 
-void arrive_by_ride(obj_player& player) {
-  if (player.state == states::taxi) {
+// ---- In the room to which he has ridden ----------------------------------------------------------
+
+void obj_player::come_to_stop() {
+  const Instance* stop = nullptr;
+  if (state == states::taxi) stop = first<obj_stopsign>();
+  if (state == states::shuttleride) stop = first<obj_spaceshuttlestop>();
+  if (stop) x = stop->x, y = stop->y;
+}
+
+// Where there is no stop he stands at the first door.
+void obj_player::arrive_by_ride() {
+  if (state == states::taxi) {
     const Instance* stop = global.pizzadelivery ? first<obj_checkpoint>() : nullptr;
     if (!stop) stop = first<obj_stopsign>();
-    if (stop) return send_taxi(player, *stop);
+    if (stop) return send_taxi(*this, *stop);
   } else if (const auto* stop = first<obj_spaceshuttlestop>()) {
     make<obj_spaceshuttletrans>(stop->x, view.y - 50).stop = stop;
     return;
   }
   log_line(concat(current_room(), " has no stop for the ride that leads there"));
-  player.policetaxi = false;
-  set_down(player);
+  policetaxi = false;
+  set_down(*this);
   if (const auto* marker = first<DoorMarker>()) {
-    player.roomstartx = player.x = marker->x + 16;
-    player.roomstarty = player.y = marker->y - 14;
+    roomstartx = x = marker->x + 16;
+    roomstarty = y = marker->y - 14;
   }
 }

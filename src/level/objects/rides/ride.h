@@ -33,6 +33,3 @@ void take_aboard(obj_player& player, int state);
 void set_down(obj_player& player);  // seen again, on his feet or on his rat
 // False once the level has taken him out of that state: he is seen again then.
 bool still_rides(int state);
-
-// For the fade, in the room to which he has ridden. Where that has no stop he stands at its first door.
-void arrive_by_ride(obj_player& player);

@@ -10,7 +10,7 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/hazards/sauce.h"
+#include "level/objects/passages/teleporters.h"
 #include "level/objects/toys/golf_course.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
@@ -262,7 +262,8 @@ void obj_pizzaball::break_blocks() {
 void obj_pizzaball::touch(Instance& other) {
   if (!alive() || !visible) return;
   if (other.is<obj_ballgoal>()) be_holed();
-  else if (other.is<obj_boilingsauce>()) destroy(*this);
+  else if (other.is<obj_collectgolf>() || other.is<obj_bigcollectgolf>()) static_cast<Collectible&>(other).take();
+  else if (auto* pad = other.as<obj_teleporter>(); pad && is_free()) pad->swallow(*this);
   else if (other.is<obj_golfhoop>() && hsp != 0 && std::abs(other.y - y) < 74) destroy(other);
   else if (auto* box = other.as<obj_baddiecollisionbox>(); box && box->baddieID) knock_out(*box->baddieID);
   else if (other.is<obj_solid>() && is_free() && exists<obj_player1>()) come_to(*first<obj_player1>());
