@@ -8,8 +8,9 @@
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/strikes.h"
+#include "level/objects/hazards/haystack.h"
 #include "level/objects/piece.h"
-#include "player/core/followers.h"
+#include "player/core/player.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_cow)
@@ -17,6 +18,13 @@ DEFINE_KIND(obj_farmerparent)
 DEFINE_KIND(obj_farmerpeasanto)
 DEFINE_KIND(obj_farmer2)
 DEFINE_KIND(obj_farmer3)
+DEFINE_KIND(obj_farmer1follow)
+DEFINE_KIND(obj_farmer2follow)
+DEFINE_KIND(obj_farmer3follow)
+DEFINE_KIND(obj_farmerprojectile)
+DEFINE_KIND(obj_farmerpeasantoprojectile)
+DEFINE_KIND(obj_farmer2projectile)
+DEFINE_KIND(obj_farmer3projectile)
 DEFINE_KIND(obj_pigcitizen)
 
 // ---- The cow -----------------------------------------------------------------------------------
@@ -87,6 +95,80 @@ void obj_farmerparent::touched_by(obj_player& player) {
   global.hasfarmer[pos] = true;
   player.farmerpos = pos;
   if (!following_has_follower(follower)) make(follower, x, y);
+}
+
+struct Farmer {
+  Sprite idle, walk;
+  Kind* projectile;
+};
+static const Farmer farmers[] = {
+    {spr_farmer1follow_idle, spr_farmer1follow_walk, &obj_farmerpeasantoprojectile::kind},
+    {spr_farmer2follow_idle, spr_farmer2follow_walk, &obj_farmer2projectile::kind},
+    {spr_farmer3follow_idle, spr_farmer3follow_walk, &obj_farmer3projectile::kind},
+};
+
+obj_farmer1follow::obj_farmer1follow(int which) : farmerpos(which) {
+  yoffset = 0;
+  sprite = idlespr = farmers[which].idle;
+  walkspr = farmers[which].walk;
+}
+
+bool obj_farmer1follow::goes_on() const { return global.hasfarmer[farmerpos]; }
+
+void obj_farmer1follow::create() {
+  obj_followcharacter::create();
+  following_add_to_front(*this);
+}
+
+void obj_farmer1follow::step() { visible = count(*farmers[farmerpos].projectile) == 0; }
+
+void obj_farmer1follow::end_step() {
+  const double before = x;
+  obj_followcharacter::end_step();
+  sprite = x != before ? walkspr : idlespr;
+}
+
+// The one whom he has chosen comes first in line.
+static void farmer_rearrange() {
+  const auto* player = first<obj_player1>();
+  for (auto& farmer : all<obj_farmer1follow>())
+    if (player && farmer.farmerpos == player->farmerpos) following_add_to_front(farmer);
+}
+
+void obj_player::scr_change_farmers() {
+  for (int i = 0; i < 3; ++i) {
+    farmerpos = (farmerpos + 1) % 3;
+    if (global.hasfarmer[farmerpos]) break;
+  }
+  farmer_rearrange();
+}
+
+void obj_player::scr_shoot_farmerprojectile() {
+  if (!global.hasfarmer[farmerpos]) return;
+  auto& farmer = static_cast<obj_farmerprojectile&>(make(*farmers[farmerpos].projectile, x, y));
+  farmer.scale_x = xscale;
+  farmer.hsp = 20 * xscale;
+}
+
+obj_farmerpeasantoprojectile::obj_farmerpeasantoprojectile() { sprite = spr_farmerpeasantoprojectile; }
+obj_farmer2projectile::obj_farmer2projectile() { sprite = spr_farmer2projectile; }
+obj_farmer3projectile::obj_farmer3projectile() { sprite = spr_farmer3projectile; }
+
+static bool move_haystack(obj_haystack& hay, const obj_farmerprojectile& farmer) {
+  if (farmer.is<obj_farmerpeasantoprojectile>()) return hay.ignite();
+  hay.dir = farmer.is<obj_farmer2projectile>() ? farmer.facing() : -farmer.facing();
+  hay.x_to = hay.x + 64 * hay.dir;
+  hay.state = hay.slides;
+  return true;
+}
+
+void obj_farmerprojectile::step() {
+  const int from = pixel(x), height = pixel(y);
+  x += hsp;
+  const int to = pixel(x);
+  for (auto& hay : all_in<obj_haystack>({std::min(from, to), height, std::max(from, to), height}))
+    if (hay.state == hay.rests && move_haystack(hay, *this)) return destroy(*this);
+  if (outside_room()) destroy(*this);
 }
 
 // ---- Pigs --------------------------------------------------------------------------------------

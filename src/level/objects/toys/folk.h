@@ -3,6 +3,7 @@
 
 #include "frame/solids.h"
 #include "level/cycle/finds/pickup.h"
+#include "player/core/followers.h"
 
 struct obj_baddiecollisionbox;
 struct obj_morthitbox;
@@ -43,6 +44,44 @@ struct obj_farmer2 : obj_farmerparent {
 struct obj_farmer3 : obj_farmerparent {
   KIND(obj_farmer3, obj_farmerparent)
   obj_farmer3() : obj_farmerparent(2) {}
+};
+
+// Behind the player
+struct obj_farmer1follow : obj_followcharacter {
+  KIND(obj_farmer1follow, obj_followcharacter)
+  int farmerpos = 0;
+  obj_farmer1follow(int which = 0);
+  bool goes_on() const override;
+  void create() override;
+  void step() override;
+  void end_step() override;
+};
+struct obj_farmer2follow : obj_farmer1follow {
+  KIND(obj_farmer2follow, obj_farmer1follow)
+  obj_farmer2follow() : obj_farmer1follow(1) {}
+};
+struct obj_farmer3follow : obj_farmer1follow {
+  KIND(obj_farmer3follow, obj_farmer1follow)
+  obj_farmer3follow() : obj_farmer1follow(2) {}
+};
+
+// A farmer thrown at haystacks. One sets them on fire, one pushes, one pulls them.
+struct obj_farmerprojectile : Thing {
+  KIND(obj_farmerprojectile, Thing)
+  obj_farmerprojectile() { frame_speed = 0.35; }
+  void step() override;
+};
+struct obj_farmerpeasantoprojectile : obj_farmerprojectile {
+  KIND(obj_farmerpeasantoprojectile, obj_farmerprojectile)
+  obj_farmerpeasantoprojectile();
+};
+struct obj_farmer2projectile : obj_farmerprojectile {
+  KIND(obj_farmer2projectile, obj_farmerprojectile)
+  obj_farmer2projectile();
+};
+struct obj_farmer3projectile : obj_farmerprojectile {
+  KIND(obj_farmer3projectile, obj_farmerprojectile)
+  obj_farmer3projectile();
 };
 
 // Strolls, panics in pizza time, and cannot see a taunt without getting into the picture.

@@ -11,6 +11,7 @@
 #include "level/cycle/run/rank.h"
 #include "level/objects/toys/allies.h"
 #include "level/objects/toys/delivery.h"
+#include "level/objects/toys/folk.h"
 #include "menus/pause.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"
