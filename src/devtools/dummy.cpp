@@ -58,7 +58,7 @@ void obj_baddiecollisionboxTEST::step() {
 }
 
 static bool is_deadly(Instance& thing, const obj_baddie& enemy) {
-  if (const auto* car = thing.as<obj_car_dead>()) return car->thrown;
+  if (thing.is<obj_car_dead>()) return true;
   if (enemy.instantkillable) return thing.is<obj_bombexplosion>() || thing.is<obj_dynamiteexplosion>();
   const auto* junk = thing.as<obj_junk>();
   return (junk && junk->thrown) || thing.is<obj_playerexplosion>() || thing.is<obj_firemouth_projectile>();

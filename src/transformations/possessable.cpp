@@ -13,6 +13,10 @@ DEFINE_KIND(obj_randomobject)
 
 obj_possessable::obj_possessable() { mask = spr_player_mask; }
 
+void obj_possessable::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID && strikes()) box.baddieID->be_rolled_over();
+}
+
 void obj_possessable::come_anew() const {
   make(own_kind(), start_x, start_y).scale_x = scale_x;
   create_particle(start_x, start_y, Puff::poof);

@@ -1,14 +1,19 @@
 #pragma once
-// Heavy things of the graveyard. What they do to enemies stands in contact_things.cpp.
+// Heavy things of the graveyard.
 
+#include "enemies/framework/baddie.h"
 #include "frame/thing.h"
 
+// They roll over enemies.
 struct obj_possessable : Thing {
   KIND(obj_possessable, Thing)
+  TOUCHED_BY(obj_baddiecollisionbox)
   obj_possessable();
   void step() override { scr_collide(); }
+  void touch(obj_baddiecollisionbox& box);
 
  protected:
+  virtual bool strikes() const { return false; }
   void come_anew() const;  // another of its kind stands where it began
 };
 
@@ -17,6 +22,9 @@ struct obj_bigtombstone : obj_possessable {
   KIND(obj_bigtombstone, obj_possessable)
   obj_bigtombstone();
   void step() override;
+
+ protected:
+  bool strikes() const override { return vsp > 0; }
 };
 
 // Marks where a mine cart may come to rest.
@@ -32,6 +40,9 @@ struct obj_minecart : obj_possessable {
   std::string complaint() const override;
   void step() override;
 
+ protected:
+  bool strikes() const override { return hsp != 0; }
+
  private:
   bool was_on_rail_ = false;
 };
@@ -40,4 +51,7 @@ struct obj_randomobject : obj_possessable {
   KIND(obj_randomobject, obj_possessable)
   obj_randomobject();
   void destroyed() override { come_anew(); }
+
+ protected:
+  bool strikes() const override { return hsp != 0 || vsp != 0; }
 };

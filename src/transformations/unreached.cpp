@@ -559,6 +559,13 @@ void obj_playernoisearrow::create() {
   scale_x = 1;
 }
 
+// It sticks in whom it kills.
+void obj_playernoisearrow::touch(obj_baddiecollisionbox& box) {
+  if (!box.open()) return;
+  obj_shotgunbullet::touch(box);
+  if (!box.baddieID) destroy(*this);
+}
+
 void obj_playernoisearrow::step() {
   constexpr double degree = std::numbers::pi / 180;
   if (const auto* prey = nearest<obj_baddie>(start_x, start_y))

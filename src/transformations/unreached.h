@@ -21,6 +21,7 @@ struct obj_playernoisearrow : obj_shotgunbullet {
   KIND(obj_playernoisearrow, obj_shotgunbullet)
   void create() override;
   void step() override;
+  void touch(obj_baddiecollisionbox& box) override;
 };
 struct obj_playersmokehitbox : Thing {
   KIND(obj_playersmokehitbox, Thing)

@@ -4,6 +4,7 @@
 
 #include "bosses/floor/pickleyard.h"
 #include "level/objects/hazards/junk.h"
+#include "player/moveset/taunt.h"
 
 struct PocketHazard : YardHazard {
   KIND(PocketHazard, YardHazard)
@@ -52,6 +53,7 @@ struct obj_forknightspawner : Instance {
 struct obj_zadivadazportrait : obj_junk {
   KIND(obj_zadivadazportrait, obj_junk)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   int dir = 1;
   double spd = 6;
   int bounces = 3;
@@ -60,6 +62,7 @@ struct obj_zadivadazportrait : obj_junk {
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry) { parry.parry(*this); }
   void draw() override;
 
  private:
@@ -91,6 +94,9 @@ struct obj_zadivadazbrickball : PocketHazard {
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player) override;
+  void touch(obj_parryhitbox& parry) override {
+    if (state == bounces) parry.parry(*this);
+  }
 
  private:
   enum { returns = 1 };
@@ -126,10 +132,12 @@ struct obj_zadivadaz_haywire : Thing {
 struct obj_zadivadaz_cog : BulletCatcher {
   KIND(obj_zadivadaz_cog, BulletCatcher)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   obj_zadivadaz_cog();
   void create() override;
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void touch(obj_parryhitbox& parry) { parry.parry(*this); }
   void destroyed() override;
 
  private:

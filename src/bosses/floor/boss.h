@@ -32,6 +32,7 @@
 #include "bosses/floor/spotlight.h"
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 
 struct BossRow {
   const Kind* kind = nullptr;
@@ -57,6 +58,7 @@ Breed boss(Breed breed);  // with what the framework spares all bosses
 struct Boss : obj_baddie {
   KIND(Boss, obj_baddie)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
 
   const BossRow* row = nullptr;
   int phase = 1;
@@ -77,6 +79,7 @@ struct Boss : obj_baddie {
   // ---- What each has of his own ----------------------------------------------------------------
   virtual bool open() const { return false; }
   virtual bool hurts() const { return false; }
+  virtual bool can_be_parried() const { return hurts(); }
   virtual void has_hurt(obj_player&) {}
   virtual void watch() {}
   virtual void was_hit() {}
@@ -131,6 +134,9 @@ struct Boss : obj_baddie {
   void destroyed() override;
   void alarm(int which) override;
   virtual void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry) {
+    if (can_be_parried()) parry.parry(*this);
+  }
   void scr_enemy_hit() override;
   void scr_enemy_grabbed() override { scr_boss_grabbed(); }
   double lowered() const override { return 0; }

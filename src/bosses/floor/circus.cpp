@@ -107,6 +107,10 @@ void obj_noisebombboss::step() {
   scr_collide();
 }
 
+void obj_noisebombboss::touch(obj_parryhitbox& parry) {
+  parry.parry(*this);
+  destroy(*this);
+}
 void obj_noisebombboss::touch(obj_player& player) {
   const bool parries =
       player.state == states::parry || (player.state == states::backbreaker && exists<obj_parryhitbox>());

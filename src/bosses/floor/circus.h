@@ -4,6 +4,7 @@
 #include "bosses/floor/pickleyard.h"
 #include "frame/thing.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 #include "sound/held.h"
 
 // ---- His props ---------------------------------------------------------------------------------
@@ -26,9 +27,11 @@ struct obj_skateboardnoise : Thing {
 struct obj_noisebombboss : Thing {
   KIND(obj_noisebombboss, Thing)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   obj_noisebombboss();
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry);
   void destroyed() override;
 
  private:

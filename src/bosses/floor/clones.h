@@ -2,6 +2,7 @@
 // What the copy sends: clones that rise from a puddle, act out one of its moves and melt, words, and heads.
 
 #include "bosses/floor/dough.h"
+#include "player/moveset/taunt.h"
 
 // Which clones come, in which order. A row in fakepep.cpp.
 struct fakepep_projectile_record {
@@ -15,6 +16,7 @@ struct fakepep_projectile_record {
 struct obj_fakepepclone : Thing, Dough {
   KIND(obj_fakepepclone, Thing)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   int state;
   bool flash = false;
   fakepep_projectile_record attack{};
@@ -27,6 +29,9 @@ struct obj_fakepepclone : Thing, Dough {
   void alarm(int which) override;
   bool hurts() const;
   void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry) {
+    if (hurts()) parry.parry(*this);
+  }
   void clean_up() override { free_player(); }
   void draw() override {}
 
@@ -91,6 +96,7 @@ struct obj_fakepepprojectile : Thing {
 struct obj_fakepephead : Thing {
   KIND(obj_fakepephead, Thing)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   bool thrown = false;
   bool bursts = false;  // where it lands: that of a clone
   obj_fakepephead();
@@ -98,6 +104,7 @@ struct obj_fakepephead : Thing {
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry) { parry.parry(*this); }
   void draw() override;
 };
 obj_fakepephead& throw_head(const Thing& from);

@@ -18,6 +18,7 @@ struct obj_dizirozad : Boss {
   bool blinks() const override;
   bool glows() const override;
   bool hurts() const override { return state == states::shoulderbash && hsp != 0; }
+  bool can_be_parried() const override { return in(states::shoulderbash, states::freefallland); }
   void has_hurt(obj_player&) override { crash(); }
   bool ends_in_scene() const override { return state == states::mini || (phase == 1 && wastedhits == 9 && !zadivadaz); }
   void last_touch(obj_player& player) override;

@@ -258,6 +258,12 @@ void obj_johnecheese::touch(obj_player& player) {
   if (player.state != before) destroy(*this);
 }
 
+void obj_johnecheese::touch(obj_parryhitbox& parry) {
+  if (parry.collisioned) return;
+  parry.parry(*this, obj_parryhitbox::faces_it);
+  destroy(*this);
+}
+
 bool obj_johnecheese::stops(obj_pistolbullet& bullet) {
   for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_vigilante_shotdebris);
   make<obj_bangeffect>(bullet.x, bullet.y);

@@ -5,6 +5,7 @@
 #include "frame/solids.h"
 #include "level/objects/blows/blasts.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 #include "sound/held.h"
 
 // ---- The yard ----------------------------------------------------------------------------------
@@ -30,8 +31,10 @@ struct obj_vigilantedynamite;
 struct YardHazard : Thing {
   KIND(YardHazard, Thing)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   void alarm(int which) override;
   virtual void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  virtual void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 
  protected:
   enum Alarms { copies = 0 };  // red ones, that it leaves behind
@@ -62,6 +65,7 @@ struct obj_flamethrowerhurtbox : YardHazard {
   KIND(obj_flamethrowerhurtbox, YardHazard)
   obj_flamethrowerhurtbox();
   void create() override;
+  void touch(obj_parryhitbox&) override {}
 };
 
 // ---- What goes off -----------------------------------------------------------------------------
@@ -82,6 +86,7 @@ struct obj_vigilantebazooka : YardHazard {
   void create() override { alarms[copies] = 10; }
   void step() override;
   void touch(obj_player&) override {}
+  void touch(obj_parryhitbox&) override {}
   void destroyed() override;
 };
 struct obj_vigilantebazookatrail : obj_canonexplosion {
@@ -113,12 +118,14 @@ struct obj_vigilantecrate : YardHazard {
 struct obj_vigilantecow : BulletCatcher {
   KIND(obj_vigilantecow, BulletCatcher)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   double spd = 6;
   int bounce = 4;
   obj_vigilantecow();
   void create() override;
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void touch(obj_parryhitbox& parry) { parry.parry(*this); }
   void destroyed() override;
 };
 
@@ -131,6 +138,7 @@ struct obj_johnecheese : YardHazard, RevolverTarget {
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player) override;
+  void touch(obj_parryhitbox& parry) override;
   bool stops(obj_pistolbullet& bullet) override;
   void destroyed() override;
 

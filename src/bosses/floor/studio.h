@@ -3,6 +3,7 @@
 
 #include "frame/thing.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 #include "sound/held.h"
 
 struct obj_dizirozad;
@@ -56,9 +57,11 @@ struct obj_pepper_marblestatue : Thing {
 struct StudioHand : Thing {
   KIND(StudioHand, Thing)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   bool fall = false;  // it goes for the player
   void alarm(int which) override;
   virtual void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 
  protected:
   enum { copy, cloud };

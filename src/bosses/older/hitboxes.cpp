@@ -23,7 +23,7 @@ void obj_bosshitbox::touch(Instance& other) {
     boss_hurt(*boss);
   } else if (auto* window = other.as<obj_parryhitbox>(); window && parryable) {
     parry();
-    window->parry();
+    window->parry(*this);
   }
 }
 

@@ -253,6 +253,22 @@ void par_boss::touch(Instance& other) {
   else if (other.is<obj_shotgunbullet>()) be_shot(other);
 }
 
+// He pops straight up, and the taunt goes on as it would have.
+void par_boss::touch(obj_parryhitbox& parry) {
+  if (!boss_hurtstates.contains(state) || boss_unparryablestates.contains(state) || parry.collisioned) return;
+  obj_player& player = *parry.player_id;
+  const auto stored = player.tauntstoredstate;
+  const Sprite look = player.tauntstoredsprite;
+  const double speed = player.tauntstoredmovespeed;
+  boss_hurt(30, player);
+  hitvsp = -14;
+  hithsp = movespeed = 0;
+  player.tauntstoredstate = stored;
+  player.tauntstoredsprite = look;
+  player.tauntstoredmovespeed = speed;
+  parry.parry(*this);
+}
+
 void par_boss::be_shot(Instance& bullet) {
   if (!attacking && !invincible) boss_hurt_noplayer(30, bullet.scale_x < 0 ? -1 : 1);
 }

@@ -15,6 +15,7 @@
 #include <map>
 
 #include "frame/thing.h"
+#include "player/moveset/taunt.h"
 #include "states.h"
 
 struct obj_player;
@@ -22,6 +23,7 @@ struct obj_player;
 struct par_boss : Thing {
   KIND(par_boss, Thing)
   TOUCHES(Instance)
+  TOUCHED_BY(obj_parryhitbox)
 
   int state = states::arenaround;
   double hp = 400, max_hp = 400;
@@ -95,6 +97,7 @@ struct par_boss : Thing {
   void room_start() override;
   void step() override;
   void touch(Instance& other);
+  void touch(obj_parryhitbox& parry);
   void end_step() override;
   void destroyed() override;
 

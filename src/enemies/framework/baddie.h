@@ -144,7 +144,6 @@ struct obj_baddie : Thing, Looks, Weaknesses {
   // ---- Struck (struck.cpp) ----------------------------------------------------------------------
   void be_struck(int frames, int frames_to_bang);  // held for so long, with stars; it flies off after that
   bool shaken() const;  // a blow to the ground lifts it now: it stands there, in view
-  void be_bowled_over(obj_baddie& flying);  // contact_things.cpp
   virtual void scr_enemy_hit();
   void scr_enemy_stun();
   virtual Sprite stunned_look() const { return thrown ? spr_dead : stunfallspr; }
@@ -153,6 +152,18 @@ struct obj_baddie : Thing, Looks, Weaknesses {
   void scr_enemy_staggered();
   void scr_enemy_lungeattack();
   void scr_enemy_zadivadazjump();
+
+  // ---- By things (contact_things.cpp) -----------------------------------------------------------
+  bool can_be_hit() const { return !invincible && !in(states::grabbed, states::hit); }
+  bool dies_of_hit() const { return destroyable && !takes_more_hits(); }
+  void be_killed();                       // if anything can kill it
+  void be_wounded(const Instance& by);    // killed, but who takes more hits than one is only knocked back
+  void be_shot(const Instance& by);       // the same, and it pays
+  void be_shot_back(const Instance& by);  // by what a parry has turned
+  void be_rolled_over();
+  void be_blown_away(int frames, int way, double hsp, double vsp);
+  void be_bowled_over(obj_baddie& flying);
+  void pay_for_blow() const;
 
   // ---- Held (held.cpp) --------------------------------------------------------------------------
   obj_player* holder() const;  // who holds or last struck it
@@ -193,14 +204,16 @@ struct obj_baddie : Thing, Looks, Weaknesses {
   void pay_for_death();
 };
 
-// Settles all contacts with its enemy, which makes it anew whenever `boundbox` is false.
+// Settles all contacts with its enemy, which makes it anew whenever `boundbox` is false. Things that do something to
+// enemies touch this: TOUCHED_BY(obj_baddiecollisionbox).
 struct obj_baddiecollisionbox : Instance {
   KIND(obj_baddiecollisionbox, Instance)
-  TOUCHES(Instance)
+  TOUCHES(obj_baddiecollisionbox)
   Ref<obj_baddie> baddieID;
 
+  bool open() const;  // to shots and blasts
   void step() override;
-  void touch(Instance& thing);  // contact_things.cpp
+  void touch(obj_baddiecollisionbox& other);
   void draw() override {}
   void Instakill(obj_player& player);
   void scr_throwenemy();

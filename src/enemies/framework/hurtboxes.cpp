@@ -47,12 +47,28 @@ void obj_hurtbox::touch(obj_player& player) {
   if (player.state != before) make<obj_parryeffect>(pixel((x + player.x) / 2), pixel((y + player.y) / 2));
 }
 
+void obj_forkhitbox::touch(obj_parryhitbox&) {
+  for (auto& player : all<obj_player>()) player.parryID = ID;
+}
+
 void obj_baddiehurtbox::touch(obj_player& player) {
   if (team == 0) player.scr_hurtplayer(*this);
 }
 
-bool obj_baddiehurtbox::turn_round() {
-  hsp = -hsp;
-  scale_x = -scale_x;
+// Also who was just bumped is open to it.
+void obj_baddiehurtbox::touch(obj_baddiecollisionbox& box) {
+  const auto& enemy = box.baddieID;
+  if (team == 1 && enemy && enemy->can_be_hit() && enemy->parryable && enemy->instantkillable)
+    enemy->be_shot_back(*this);
+}
+
+void obj_baddiehurtbox::touch(obj_parryhitbox& parry) {
+  const bool turned = std::exchange(team, 1) != 1 && turn_back(parry);
+  parry.parry(*this, turned ? obj_parryhitbox::goes_along : obj_parryhitbox::stays);
+}
+
+bool turn_round(Thing& flying) {
+  flying.hsp = -flying.hsp;
+  flying.scale_x = -flying.scale_x;
   return true;
 }

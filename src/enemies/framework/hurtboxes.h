@@ -4,6 +4,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 
 // ---- Blows -------------------------------------------------------------------------------------
 
@@ -11,6 +12,7 @@
 struct obj_hurtbox : Instance {
   KIND(obj_hurtbox, Instance)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   Ref<obj_baddie> ID;  // whose
   bool hit = false;    // harmful by now
   double ahead = 0;    // of the enemy
@@ -20,11 +22,15 @@ struct obj_hurtbox : Instance {
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry) { parry.parry(*this, obj_parryhitbox::faces_it); }
   void destroyed() override;
   void draw() override {}
 };
 struct obj_forkhitbox : obj_hurtbox {
   KIND(obj_forkhitbox, obj_hurtbox)
+  TOUCHED_BY(obj_parryhitbox)
+  using obj_hurtbox::touch;
+  void touch(obj_parryhitbox&);  // its owner pays, however far away he is
 };
 struct obj_baddieragehitbox : obj_hurtbox {
   KIND(obj_baddieragehitbox, obj_hurtbox)
@@ -36,11 +42,13 @@ struct obj_baddieragehitbox : obj_hurtbox {
 struct obj_baddiehurtbox : Thing {
   KIND(obj_baddiehurtbox, Thing)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
   int team = 0;  // 0 hurts players; 1, once one has sent it back, enemies
   void touch(obj_player& player);
+  void touch(obj_baddiecollisionbox& box);
+  void touch(obj_parryhitbox& parry);
   // What its first parry does to its flight. False: it flies on, and the player does not turn after it.
   virtual bool turn_back(const Instance& /*parry*/) { return false; }
-
- protected:
-  bool turn_round();  // for those that fly the way they face
 };
+
+bool turn_round(Thing& flying);  // that flies the way it faces

@@ -69,7 +69,7 @@ void Shot::step() {
 bool Shot::turn_back(const Instance&) {
   if (is<obj_bigspitcheesespike>()) return false;  // too heavy
   if (is<obj_spitcheesespike>()) vsp = -6;
-  return turn_round();
+  return turn_round(*this);
 }
 
 void obj_pizzard_bolt::destroyed() {
@@ -193,6 +193,12 @@ void obj_kentukykenny_projectile::step() {
   x += 4 * scale_x;
   if (touching<obj_solid>() || outside_room()) destroy(*this);
 }
+void obj_kentukykenny_projectile::touch(obj_parryhitbox& parry) {
+  if (!parry.turns(*this)) return;
+  turn_round(*this);
+  parry.parry(*this, obj_parryhitbox::goes_along);
+}
+
 void obj_kentukykenny_projectile::touch(obj_player& player) {
   if (player.character == "V") return player.scr_hurtplayer(*this);
   if (player.beyond_reach() || !player.scr_transformationcheck() || player.hurted || player.state == states::parry)
@@ -261,6 +267,10 @@ void obj_pepgoblin_kickhitbox::step() {
   scale_x = baddieID->scale_x;
   x = baddieID->x + ahead * scale_x;
   y = baddieID->y;
+}
+void obj_pepgoblin_kickhitbox::touch(obj_parryhitbox& parry) {
+  parry.parry(*this);
+  destroy(*this);
 }
 void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
   if (player.state == states::bump && player.sprite == player.spr_tumbleend) player.frame_speed = 0;

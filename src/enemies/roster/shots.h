@@ -76,10 +76,12 @@ struct obj_smokingprojectile : Instance {
 struct obj_kentukykenny_projectile : Thing {
   KIND(obj_kentukykenny_projectile, Thing)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   void create() override;
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry);
 };
 struct obj_kentukylenny_projectile : Thing {
   KIND(obj_kentukylenny_projectile, Thing)
@@ -103,11 +105,13 @@ struct obj_farmerbaddie3_projectile : Thing {
 struct obj_pepgoblin_kickhitbox : Instance {
   KIND(obj_pepgoblin_kickhitbox, Instance)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   Ref<obj_baddie> baddieID;
   double ahead = 50;  // of him
   void create() override;
   void begin_step() override;
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry);
   void draw() override {}
 };

@@ -52,6 +52,10 @@ void obj_dynamiteexplosion::step() {
     if (block.open_to(*this)) destroy(block);
 }
 
+void obj_dynamiteexplosion::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID && box.baddieID->instantkillable) box.baddieID->be_killed();
+}
+
 void obj_dynamiteexplosion::touch(obj_player& player) {
   if (launched || !player.key_jump2) return;
   launched = true;

@@ -28,7 +28,9 @@ struct obj_dynamite : Thing {
 struct obj_dynamiteexplosion : Blast {
   KIND(obj_dynamiteexplosion, Blast)
   static void add_touches(Kind& kind);
+  TOUCHED_BY(obj_baddiecollisionbox)
   bool launched = false;
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_baddiecollisionbox& box);
 };

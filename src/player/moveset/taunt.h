@@ -8,10 +8,10 @@ struct obj_player;
 void scr_dotaunt(obj_player& player);  // starts one if he asks for it
 void scr_create_parryhitbox(obj_player& player);
 
-// The parry, as long as it lasts. What strikes it is sent back.
+// The parry, as long as it lasts. Who can be parried says so by TOUCHED_BY(obj_parryhitbox), and by what happens then.
 struct obj_parryhitbox : Instance {
   KIND(obj_parryhitbox, Instance)
-  TOUCHES(Instance)
+  enum Turn { stays, faces_it, goes_along };  // the player, by whom he parries
   Ref<obj_player> player_id;
   bool collisioned = false;  // has parried
   bool lethal = true;        // the parry hits enemies near by
@@ -20,9 +20,9 @@ struct obj_parryhitbox : Instance {
   void create() override;
   void step() override;
   void alarm(int) override { destroy(*this); }
-  void touch(Instance& thing);
-  void parry();  // also for attacks that look for it themselves
+  void parry(const Instance& attack, Turn turn = stays);
+  bool turns(const Instance& thing) { return turned_.add(thing.id()); }  // false: it has done so before
 
  private:
-  IdList answered_;  // each thing is sent back once
+  IdList turned_;
 };

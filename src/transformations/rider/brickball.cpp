@@ -1,6 +1,5 @@
 #include "transformations/rider/brickball.h"
 
-#include "enemies/framework/baddie.h"
 #include "engine/draw.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
@@ -93,6 +92,14 @@ void obj_brickball::meet_what_is_ahead() {
   if (kicked && scr_solid(ahead, y) && !walks_up) destroy(*this);
 }
 
+void obj_brickball::touch(obj_baddiecollisionbox& box) {
+  if (!box.open()) return;
+  obj_baddie& enemy = *box.baddieID;
+  if (enemy.dies_of_hit()) notification_push(Notice::rat_ball_killed, {current_room(), enemy.own_kind()});
+  if (enemy.takes_more_hits()) enemy.invtime = 30;
+  enemy.be_shot(*this);
+}
+
 void obj_brickball::end_step() {
   const auto* rider = first<obj_player1>();
   if (kicked || !rider) return scr_collide();
@@ -139,6 +146,10 @@ void obj_ratmountgroundpound::step() {
   for (auto& metal : all_touching<obj_metalblock>(x, y + vsp + 1)) destroy(metal);
   scr_collide();
   if (grounded || outside_room()) destroy(*this);
+}
+
+void obj_ratmountgroundpound::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID) box.baddieID->be_killed();
 }
 
 void obj_ratmountgroundpound::destroyed() {

@@ -1,12 +1,10 @@
 #pragma once
 // The rat away from his rider. He is always one of these, or under him (`vedir`), and never two at once.
 
-#include "frame/thing.h"
+#include "enemies/framework/baddie.h"
 #include "sound/held.h"
 
 struct Collectible;
-struct obj_baddie;
-struct obj_player;
 
 // He knocks over whom he touches. Destroyed, he leaves an obj_brickcomeback; removed, nothing.
 struct FlungRat : Thing {
@@ -29,10 +27,12 @@ struct FlungRat : Thing {
 struct obj_brickball : FlungRat {
   KIND(obj_brickball, FlungRat)
   static void add_touches(Kind& kind);
+  TOUCHED_BY(obj_baddiecollisionbox)
   double xoffset = 32;
   void create() override;
   void step() override;
   void touch(Collectible& find);
+  void touch(obj_baddiecollisionbox& box);
   void end_step() override;
   void destroyed() override;
 
@@ -52,8 +52,10 @@ struct obj_brickballspeedline : Instance {
 // Thrown down. Nothing leads to that any more.
 struct obj_ratmountgroundpound : FlungRat {
   KIND(obj_ratmountgroundpound, FlungRat)
+  TOUCHED_BY(obj_baddiecollisionbox)
   void create() override;
   void step() override;
+  void touch(obj_baddiecollisionbox& box);
   void destroyed() override;
 };
 

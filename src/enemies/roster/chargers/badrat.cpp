@@ -23,6 +23,10 @@ void obj_badrat::decide() {
   hsp = 0;
 }
 
+void obj_badrat::touch(obj_parryhitbox& parry) {
+  if (state == states::throw_) parry.parry(*this, obj_parryhitbox::faces_it);
+}
+
 void obj_badrat::lunge() {
   if (sprite == spr_badrat_attack1) {
     hsp = 0;

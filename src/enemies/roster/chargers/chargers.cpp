@@ -184,6 +184,9 @@ void obj_golfdemon::alarm(int which) {
   alarms[own_alarm] = 10;
 }
 
+void obj_golfdemon::touch(obj_parryhitbox& parry) {
+  if (!in(states::grabbed, states::stun)) parry.parry(*this, obj_parryhitbox::faces_it);
+}
 // Whoever is hurt by it throws it back, and may strike then.
 void obj_golfdemon::touch(obj_player& player) {
   const bool rolls = player.state == states::tumble;

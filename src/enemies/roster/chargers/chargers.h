@@ -4,6 +4,7 @@
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 
 // Stands on guard. Once somebody is level with it, it runs to and fro, and nothing but a hit ends that.
 struct obj_fencer : obj_baddie {
@@ -38,12 +39,14 @@ struct obj_minijohn : obj_baddie {
 struct obj_golfdemon : obj_baddie {
   KIND(obj_golfdemon, obj_baddie)
   TOUCHES(obj_player, obj_shotgunbullet)
+  TOUCHED_BY(obj_parryhitbox)
   bool idle = true;  // has not woken yet
 
   void step() override;
   void alarm(int which) override;
   void get_up() override;
   void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry);
   void touch(obj_shotgunbullet&) { destroy(*this); }
   void clean_up() override;
 

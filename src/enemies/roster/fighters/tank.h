@@ -2,6 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 
 // The mincer on tracks. It turns out one enemy after the other, and fires the way it faces. An elite one rams.
 struct obj_tank : obj_baddie {
@@ -31,10 +32,12 @@ struct obj_tank : obj_baddie {
 struct obj_minijohn_hitbox : Instance {
   KIND(obj_minijohn_hitbox, Instance)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   Ref<obj_baddie> ID;
   void create() override;
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void touch(obj_parryhitbox& parry) { parry.parry(*this, obj_parryhitbox::faces_it); }
   void draw() override {}
 };
 

@@ -140,6 +140,10 @@ void obj_thug_red::start_rage(const obj_player& player) {
   shot_ = false;
 }
 
+void obj_thug_red::touch(obj_parryhitbox& parry) {
+  if (state == states::punch && frame > 8 && frame < 12) parry.parry(*this);
+}
+
 void obj_thug_red::rage() {
   hsp = 0;
   if (picture() == breed->throws.frame && !std::exchange(shot_, true)) let_go();

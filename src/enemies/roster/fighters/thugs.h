@@ -4,10 +4,12 @@
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/fighters/footwork.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 
 // Guards his spot until somebody comes, and is after him from then on, over walls and gaps. He punches.
 struct obj_thug_red : obj_baddie {
   KIND(obj_thug_red, obj_baddie)
+  TOUCHED_BY(obj_parryhitbox)
   bool chasing = false;  // for good
   int attack_count = 0;  // frames left of the wind-up
   double attackspeed = 0;
@@ -16,6 +18,7 @@ struct obj_thug_red : obj_baddie {
   bool attacks(const obj_player&) const override { return false; }  // he decides himself
   void start_rage(const obj_player& player) override;
   void rage() override;
+  void touch(obj_parryhitbox& parry);
 
  protected:
   Footwork feet{.speed = 4};

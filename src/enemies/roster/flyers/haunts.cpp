@@ -68,6 +68,9 @@ void obj_ghoul::rest(int way) {
   cooldown = 100;
 }
 
+void obj_ghoul::touch(obj_parryhitbox& parry) {
+  if (state == states::punch) parry.parry(*this, obj_parryhitbox::faces_it);
+}
 void obj_ghoul::touch(obj_player& player) {
   if (state == states::punch) player.scr_hurtplayer(*this);
 }

@@ -4,18 +4,21 @@
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 
 // Hangs at its post, swoops in a U at whom it sees before and below it, and waits at the other end. After a stun
 // it floats home through the walls.
 struct obj_ghoul : obj_baddie {
   KIND(obj_ghoul, obj_baddie)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   static constexpr int winds_up = states::transitioncutscene;  // it watches in `idle`, and swoops in `punch`
   int cooldown = 0;                                            // counts only in view
 
   obj_ghoul() { state = states::idle; }
   void run_state() override;
   void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry);
   void leave_remains() override;
 
  private:

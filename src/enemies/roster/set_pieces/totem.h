@@ -88,7 +88,7 @@ struct obj_arcprojectile : obj_baddiehurtbox {
   void create() override;
   void alarm(int which) override;
   void step() override;
-  bool turn_back(const Instance&) override { return vsp = -7, turn_round(); }
+  bool turn_back(const Instance&) override { return vsp = -7, turn_round(*this); }
   void clean_up() override { destroy_sounds({snd_}); }
 
  private:

@@ -76,5 +76,5 @@ void obj_pizzice_projectile::step() {
 }
 bool obj_pizzice_projectile::turn_back(const Instance&) {
   scale_y = -scale_y;
-  return turn_round();
+  return turn_round(*this);
 }

@@ -3,6 +3,7 @@
 
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 
 struct obj_objecticontracker;
 
@@ -63,9 +64,11 @@ struct obj_ghostfollow : CarryingGhost {
 struct obj_skorvexe : Instance, PartOfRun {
   KIND(obj_skorvexe, Instance)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
   double speed = 0, direction = 90;  // degrees, clockwise from the right
   obj_skorvexe();
   void room_start() override;
   void step() override;
   void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry) { parry.parry(*this, obj_parryhitbox::faces_it); }
 };

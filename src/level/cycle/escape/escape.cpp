@@ -117,7 +117,7 @@ void obj_zerodizaz::touch(obj_parryhitbox& hitbox) {
   constexpr int away[] = {480, 360, 180};
   global.combotime = 60;
   const int parries = global.zerodizazparrycount++;
-  hitbox.parry();
+  hitbox.parry(*this);
   if (parries >= 3) {
     speed = -7;
     return;

@@ -81,7 +81,6 @@ struct obj_alienfollow : Companion {
 struct obj_divovu : Thing {
   KIND(obj_divovu, Thing)
   TOUCHES(obj_player)
-  bool thrown = false;
   obj_divovu();
   void room_start() override;
   void touch(obj_player& player);

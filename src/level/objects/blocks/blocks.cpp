@@ -159,6 +159,11 @@ void obj_destructibles::room_start() {
   if (!timedgate || !exists<obj_timedgateclock>()) Breakable::room_start();
 }
 
+// Who is out of reach of most things comes through when he is thrown.
+void obj_destructibles::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID && box.baddieID->thrown && !box.baddieID->instantkillable) destroy(*this);
+}
+
 static constexpr const Kind* too_tough_for_blows[] = {
     &obj_bigdestructibles::kind, &obj_rollblock::kind,       &obj_generaldestroyable::kind, &obj_wirewall::kind,
     &obj_bigspaceblock::kind,    &obj_smallspaceblock::kind, &obj_vavevardestroyable::kind, &obj_fightballblock::kind,

@@ -48,9 +48,11 @@ struct Breakable : obj_solid {
 
 struct obj_destructibles : Breakable {
   KIND(obj_destructibles, Breakable)
+  TOUCHED_BY(obj_baddiecollisionbox)
   FIELDS(timedgate)
   bool timedgate = false;  // is there only once a timer button has been pressed
   void room_start() override;
+  void touch(obj_baddiecollisionbox& box);
   virtual bool open_to(const Instance&) const { return true; }  // who strikes from there reaches it
  protected:
   bool yields_to(const Instance& by) const override;

@@ -25,6 +25,21 @@ void Blast::step() {
   if (frame > (sprite == spr_dynamiteexplosion ? 4 : 9)) mask = spr_masknull;
 }
 
+void obj_bombexplosion::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID && !box.baddieID->breed->bomb_proof) box.baddieID->be_killed();
+}
+void obj_canonexplosion::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID && !box.baddieID->breed->blast_proof) box.baddieID->be_killed();
+}
+void obj_playerexplosion::touch(obj_baddiecollisionbox& box) {
+  if (!box.open()) return;
+  obj_baddie& enemy = *box.baddieID;
+  enemy.pay_for_blow();
+  enemy.be_blown_away(2, scale_x < 0 ? -1 : 1, 22, -4);
+  enemy.mach3destroy = true;
+  enemy.invtime = 30;
+}
+
 void blow_up(obj_player& player) {
   make<obj_bombexplosion>(player.x, player.y);
   GamepadSetVibration(0, 1, 1, 0.9);

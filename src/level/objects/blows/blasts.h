@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/world.h"
-
-struct obj_player;
+#include "enemies/framework/baddie.h"
+#include "player/moveset/taunt.h"
 
 // What has gone off. It strikes as long as it is fire; then it is smoke, and its mask is spr_masknull.
 struct Blast : Instance {
@@ -16,18 +15,25 @@ struct Blast : Instance {
 // Throws the player sideways or up, kills enemies, breaks blocks.
 struct obj_bombexplosion : Blast {
   KIND(obj_bombexplosion, Blast)
+  TOUCHED_BY(obj_baddiecollisionbox)
+  void touch(obj_baddiecollisionbox& box);
 };
 // Of crashes and burst blocks: it is on the player's side.
 struct obj_playerexplosion : Blast {
   KIND(obj_playerexplosion, Blast)
+  TOUCHED_BY(obj_baddiecollisionbox)
   void create() override;
+  void touch(obj_baddiecollisionbox& box);
 };
 
 // Hurts the player.
 struct obj_canonexplosion : Blast {
   KIND(obj_canonexplosion, Blast)
+  TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
   bool rat = true;      // breaks rat blocks
   bool baddie = false;  // of a bomb that an enemy has thrown
+  void touch(obj_baddiecollisionbox& box);
+  void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 };
 
 // The bomb that he is goes off.

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
 #include "engine/draw.h"
 #include "frame/notifications.h"
@@ -82,6 +83,20 @@ void obj_pizzagoblinbomb::let_go(double speed, double down) {
   if (y > room_height() && playerid) y = playerid->y;
 }
 
+// One that lies there hops off the way he faces. The parry hits no enemies near by.
+void obj_pizzagoblinbomb::touch(obj_parryhitbox& parry) {
+  if (!defused || !parry.turns(*this)) return;
+  parry.lethal = false;
+  if (hsp != 0) {
+    turn_round(*this);
+  } else {
+    scale_x = parry.player_id->xscale;
+    movespeed = 6;
+    vsp = -5;
+  }
+  parry.parry(*this, obj_parryhitbox::goes_along);
+}
+
 void obj_pizzagoblinbomb::destroyed() {
   const Point middle_of_it = middle(box());  // its place is above it, out of reach of the rats that it lies on
   auto& blast = make<obj_canonexplosion>(middle_of_it.x, middle_of_it.y);
@@ -111,6 +126,19 @@ void obj_canongoblinbomb::step() {
   if (first_in<obj_bombblock>(box().grown(1))) make<obj_canonexplosion>(x, y);  // in passing
   scr_collide();
   if (outside_room(100)) remove(*this);
+}
+void obj_canongoblinbomb::touch(obj_baddiecollisionbox& box) {
+  if (team != 1 || !box.open()) return;
+  obj_baddie& enemy = *box.baddieID;
+  enemy.be_shot_back(*this);
+  make<obj_playerexplosion>(enemy.x, enemy.y);
+  remove(*this);
+}
+void obj_canongoblinbomb::touch(obj_parryhitbox& parry) {
+  if (!parry.turns(*this)) return;
+  turn_round(*this);
+  team = 1;
+  parry.parry(*this, obj_parryhitbox::goes_along);
 }
 void obj_canongoblinbomb::draw() {
   draw_self();
@@ -157,6 +185,17 @@ void obj_bazooka::step() {
 void obj_bazooka::touch(obj_player& player) {
   player.scr_hurtplayer(*this);
   if (!is_piranha()) destroy(*this);
+}
+void obj_bazooka::touch(obj_parryhitbox& parry) {
+  if (!parry.turns(*this)) return;
+  obj_player& player = *parry.player_id;
+  if (!parry.collisioned) player.xscale = std::cos(direction * std::numbers::pi / 180) > 0 ? -1 : 1;
+  direction = std::fmod(direction + 180, 360);
+  if (is_piranha())
+    destroy(*this);
+  else
+    make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);
+  parry.parry(*this);
 }
 void obj_bazooka::destroyed() {
   if (is_piranha()) {

@@ -5,10 +5,12 @@
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 
 struct obj_pizzagoblinbomb : Thing {
   KIND(obj_pizzagoblinbomb, Thing)
   TOUCHES(obj_bombexplosion)
+  TOUCHED_BY(obj_parryhitbox)
   FIELDS(countdown, defused)
   int state = states::normal;  // or grabbed, by `playerid`
   Ref<obj_player> playerid;
@@ -23,6 +25,7 @@ struct obj_pizzagoblinbomb : Thing {
   void room_start() override { remove(*this); }
   void end_step() override;
   void touch(obj_bombexplosion&) { destroy(*this); }
+  void touch(obj_parryhitbox& parry);
   void let_go(double speed, double down);  // of who carries it
   void destroyed() override;
   void clean_up() override;
@@ -44,12 +47,15 @@ struct obj_banditobomb : obj_pizzagoblinbomb {
 // Flies level, and bursts on walls.
 struct obj_canongoblinbomb : Thing {
   KIND(obj_canongoblinbomb, Thing)
+  TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
   int team = 0;  // 0 hurts the player
 
   void create() override;
   void alarm(int which) override;
   void room_start() override { remove(*this); }
   void step() override;
+  void touch(obj_baddiecollisionbox& box);
+  void touch(obj_parryhitbox& parry);
   void draw() override;
 };
 
@@ -58,6 +64,7 @@ struct obj_canongoblinbomb : Thing {
 struct obj_bazooka : Thing {
   KIND(obj_bazooka, Thing)
   TOUCHES(obj_player, obj_shotgunbullet)
+  TOUCHED_BY(obj_parryhitbox)
   Ref<obj_baddie> baddieID;  // who has fired it
   double direction = 0;      // degrees, counter-clockwise
   double speed = 1;
@@ -67,6 +74,7 @@ struct obj_bazooka : Thing {
   void step() override;
   void touch(obj_player& player);
   void touch(obj_shotgunbullet&) { destroy(*this); }
+  void touch(obj_parryhitbox& parry);
   void destroyed() override;
   void clean_up() override;
   bool is_piranha() const;

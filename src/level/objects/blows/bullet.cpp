@@ -1,6 +1,8 @@
 #include "level/objects/blows/bullet.h"
 
 #include "enemies/framework/remains.h"
+#include "frame/notifications.h"
+#include "global.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
@@ -28,6 +30,14 @@ void obj_shotgunbullet::step() {
   const bool passes = touching<obj_electricwall>(ahead, y) || touching<obj_shotgunblock>(ahead, y) ||
                       touching<obj_destructibles>(ahead, y);
   if ((touching<obj_solid>(ahead, y) && !passes) || outside_view()) destroy(*this);
+}
+
+void obj_shotgunbullet::touch(obj_baddiecollisionbox& box) {
+  if (!box.open()) return;
+  obj_baddie& enemy = *box.baddieID;
+  global.combotime = 60;  // also on who is important
+  if (vedir && enemy.dies_of_hit()) notification_push(Notice::rat_ball_killed, {current_room(), enemy.own_kind()});
+  enemy.be_shot(*this);
 }
 
 void obj_shotgunbullet::end_step() {

@@ -14,6 +14,9 @@ void obj_firemouth_projectile::step() {
   hsp += 0.5;
   if (outside_view()) destroy(*this);
 }
+void obj_firemouth_projectile::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID && !box.baddieID->instantkillable) box.baddieID->be_killed();
+}
 
 obj_toppinwarriorattack::obj_toppinwarriorattack() {
   sprite = spr_toppinwarrior1_run;
@@ -24,6 +27,10 @@ obj_toppinwarriorattack::obj_toppinwarriorattack() {
 void obj_toppinwarriorattack::step() {
   x += movespeed * scale_x;
   if (alarms[0].left() % 10 == 0) create_afterimage(x, y, sprite, frame).scale_x = scale_x;
+}
+
+void obj_toppinwarriorattack::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID) box.baddieID->be_killed();
 }
 
 void obj_toppinwarriorattack::alarm(int) {

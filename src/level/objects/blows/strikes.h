@@ -1,10 +1,7 @@
 #pragma once
 // What the player strikes with in his forms, and his warriors with. Blocks and enemies look for these.
 
-#include "engine/world.h"
-
-struct obj_baddie;
-struct obj_player;
+#include "enemies/framework/baddie.h"
 
 // Where the hen is swung, for 15 frames. What a swing downwards meets throws him up again: hen_swing.cpp.
 struct obj_morthitbox : Instance {
@@ -26,17 +23,21 @@ struct obj_morthitbox : Instance {
 // Nothing makes these two any more.
 struct obj_firemouth_projectile : Instance {
   KIND(obj_firemouth_projectile, Instance)
+  TOUCHED_BY(obj_baddiecollisionbox)
   double hsp = 0;
   void create() override;
   void step() override;
+  void touch(obj_baddiecollisionbox& box);
 };
 struct obj_toppinwarriorattack : Instance {
   KIND(obj_toppinwarriorattack, Instance)
+  TOUCHED_BY(obj_baddiecollisionbox)
   AnyRef attackerID;  // hidden meanwhile
   double movespeed = 12;
 
   obj_toppinwarriorattack();
   void create() override { alarms[0] = 100; }
   void step() override;
+  void touch(obj_baddiecollisionbox& box);
   void alarm(int which) override;
 };

@@ -68,6 +68,10 @@ void obj_car_dead::step() {
   else if (has_left_room(*this)) remove(*this);
 }
 
+void obj_car_dead::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID) box.baddieID->be_killed();
+}
+
 void obj_car_dead::destroyed() {
   make<obj_playerexplosion>(x + 32, y + 16);
   make<obj_playerexplosion>(x - 32, y - 8);

@@ -1,10 +1,9 @@
 #pragma once
 // Cars: one that is parked in the way, and one that is driven at the player.
 
+#include "enemies/framework/baddie.h"
 #include "frame/solids.h"
 #include "player/core/player.h"
-
-struct obj_baddiecollisionbox;
 
 // A wall to all but a run at mach 3, which sends it flying.
 struct obj_car : Instance {
@@ -27,9 +26,10 @@ struct obj_car : Instance {
 // Kills what it meets, and goes up in flames at the first wall.
 struct obj_car_dead : Thing {
   KIND(obj_car_dead, Thing)
-  bool thrown = true;
+  TOUCHED_BY(obj_baddiecollisionbox)
   obj_car_dead();
   void step() override;
+  void touch(obj_baddiecollisionbox& box);
   void destroyed() override;
 };
 

@@ -56,6 +56,12 @@ void obj_junk::touch(obj_player& player) {
   }
 }
 
+void obj_junk::touch(obj_baddiecollisionbox& box) {
+  if (!thrown || !box.baddieID) return;
+  obj_baddie& enemy = *box.baddieID;
+  if (enemy.can_be_hit() && enemy.invtime == 0 && !spares(enemy)) enemy.be_wounded(*this);
+}
+
 void obj_junk::step() {
   if (ratgrabbed) return scr_enemy_ratgrabbed();
   state = states::normal;
@@ -219,6 +225,13 @@ void obj_breakabletv::step() {
   if (stands()) hsp = 0;
   scr_collide();
   if (touching<obj_swordhitbox>() || (thrown && hsp == 0)) destroy(*this);
+}
+
+// It fells those who are out of reach of most things, and nobody else.
+void obj_breakabletv::touch(obj_baddiecollisionbox& box) {
+  if (!thrown || !box.baddieID || box.baddieID->instantkillable) return;
+  destroy(*this);
+  box.baddieID->be_killed();
 }
 
 void obj_breakabletv::be_carried(const obj_player& who) {

@@ -1,6 +1,7 @@
 #pragma once
 // What lies about and can be thrown. It hits enemies. Once it is destroyed it stays gone for the run.
 
+#include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
 struct obj_slaphitbox;
@@ -10,6 +11,7 @@ struct obj_junk : Thing {
   KIND(obj_junk, Thing)
   FIELDS(unpickable)
   TOUCHES(obj_player)
+  TOUCHED_BY(obj_baddiecollisionbox)
   int state = states::normal;
   bool grabbed = false, ratgrabbed = false;  // in his hands, in the rat's mouth
   Ref<obj_player> playerid, ratplayerid;
@@ -21,6 +23,7 @@ struct obj_junk : Thing {
   void create() override;
   void room_start() override;
   void touch(obj_player& player);
+  void touch(obj_baddiecollisionbox& box);
   void step() override;
   void destroyed() override;
   virtual bool spares(const obj_baddie&) const { return false; }  // in its flight
@@ -55,12 +58,14 @@ struct obj_woodbarrel : obj_junk {
 struct obj_breakabletv : Thing {
   KIND(obj_breakabletv, Thing)
   static void add_touches(Kind& kind);
+  TOUCHED_BY(obj_baddiecollisionbox)
   bool grabbed = false, thrown = false;
 
   obj_breakabletv();
   void room_start() override;
   void step() override;
   void touch(obj_slaphitbox&) { grabbed = !thrown; }
+  void touch(obj_baddiecollisionbox& box);
   void destroyed() override;
 
  private:
