@@ -19,6 +19,12 @@ struct Gait {
   bool minds_slopes = false;  // goes pixel by pixel near any slope, also when the way is free
 };
 
+// Of who can be struck: the blow holds him where it meets him, and then he goes on by its speeds.
+struct Struck {
+  int hitLag = 25;  // frames for which he is held
+  double hitX = 0, hitY = 0, hithsp = 0, hitvsp = 0;
+};
+
 struct Thing : Instance {
   KIND(Thing, Instance)
   double hsp = 0, vsp = 0;  // pixels a frame; blocked: 0

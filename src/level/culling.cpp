@@ -2,7 +2,6 @@
 
 #include "enemies/framework/arena.h"
 #include "enemies/framework/spawners.h"
-#include "enemies/monsters/watchers.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/secrets.h"
 
@@ -48,8 +47,7 @@ void obj_cullingsystem::step() {
       if (auto* contact_box = one.as<obj_baddiecollisionbox>()) {
         // An enemy sleeps and wakes together with its contact box.
         if (const auto& enemy = contact_box->baddieID) {
-          if (enemy->important || enemy->thrown || !enemy->grounded) continue;
-          if (const auto* watcher = enemy->as<Watcher>(); watcher && watcher->patrolfound) continue;  // he counts on
+          if (!enemy->may_sleep()) continue;
           culled.baddieID = enemy;
           put_to_sleep(*enemy);
         }

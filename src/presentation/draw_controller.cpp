@@ -64,7 +64,7 @@ static void draw_health(const obj_baddie& enemy) {
 
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour) {
   draw::Look look = look_of(enemy);
-  if (enemy.elite && !enemy.breed->born_elite) look.tint = {255, 255, 0};
+  if (enemy.elite && !enemy.breed->own_hits) look.tint = {255, 255, 0};
   if (colour != white) look.tint = colour;
   look.tint = get_dark(look.tint, enemy);
   if (use_palette) look.effect = clothes_of(enemy);
@@ -75,7 +75,7 @@ void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Col
 
 static void draw_enemies() {
   for (auto& enemy : all<obj_baddie>())
-    if (!enemy.draws_itself && shows(enemy)) draw_enemy(enemy, global.kungfu, true);
+    if (!enemy.draws_itself() && shows(enemy)) draw_enemy(enemy, global.kungfu, true);
 }
 
 // Whatever the player wears, and the copy with him, they are red, and paler than either.

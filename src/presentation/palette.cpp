@@ -25,7 +25,7 @@ draw::Effect clothes_of(const Instance& wearer) {
   if (wearer.is<obj_baddie>()) {
     const auto& enemy = static_cast<const obj_baddie&>(wearer);
     if (enemy.usepalette)
-      return clothes(enemy.spr_palette, enemy.paletteselect, enemy.wears_pattern ? global.palettetexture : Sprite());
+      return clothes(enemy.spr_palette, enemy.paletteselect, enemy.breed->wears_pattern ? global.palettetexture : Sprite());
   }
   return {};
 }

@@ -23,9 +23,6 @@ static constexpr const char* creatures[] = {"obj_cheeseslime", "obj_forknight", 
 
 void obj_zerodizazboss::create() {
   Boss::create();
-  remove(*spotlightID);
-  spotlightID = nullptr;
-  sprite = spr_zerodizaz;
   make<obj_zerodizazhitbox>(x, y).baddieID = this;
 }
 

@@ -44,13 +44,6 @@ void begin_last_round() {
   }
 }
 
-void obj_zerodizazboss_p3::create() {
-  Boss::create();
-  remove(*spotlightID);
-  zadivadaz = true;
-  cooldown = 80;
-}
-
 void obj_zerodizazboss_p3::run_state() {
   frame_speed = sprite == spr_zadivadaz_phase3jump ? std::abs(vsp) / 20 : 0.35;
   switch (state) {

@@ -6,7 +6,6 @@
 
 struct obj_zerodizazboss_p3 : Boss {
   KIND(obj_zerodizazboss_p3, Boss)
-  void create() override;
   void run_state() override;
   void watch() override;
   bool open() const override;

@@ -127,10 +127,7 @@ void rise_through_roof(obj_baddie& who) {
 void obj_vavevargrabbable::create() {
   obj_baddie::create();
   sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
-  important = heavy = true;
-  killbyenemy = stompable = parryable = false;
   usepalette = true;
-  state = states::zadivadazjump;
   show(spr_lonevavevar_jumpstart);
   vsp = -20;
 }

@@ -24,10 +24,7 @@ void begin_revolver_round(const Instance& clock) {
 
 void obj_zerodizazboss_p2::create() {
   Boss::create();
-  remove(*spotlightID);
-  spotlightID = nullptr;
   state = states::fall;
-  sprite = spr_zadivadaz_intro3;
   alarms[sky_moves] = 1200;
 }
 

@@ -24,11 +24,12 @@ DEFINE_KIND(Boss)
 void Boss::create() {
   obj_baddie::create();
   row = &boss_row(own_kind());
-  mask = row->mask;
   state = states::arenaintro;
   prevhp = elitehit = hits = row->hits;
-  elite = heavy = true;
-  stompable = shakestun = parryable = destroyable = false;
+  zadivadaz = row->zadivadaz;
+  cooldown = row->cooldown;
+  if (row->enters) sprite = row->enters;
+  if (!row->lit) return;
   spotlightID = make<obj_bossspotlight>(x, y);
   spotlightID->objectID = this;
 }

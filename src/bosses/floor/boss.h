@@ -36,10 +36,13 @@
 
 struct BossRow {
   const Kind* kind = nullptr;
-  int hits = 1;   // that a phase takes
-  Sprite mask;    // his box, whatever he shows
-  Sprite waits;   // his look in the short intro
-  Sprite hops;    // and after a hit
+  int hits = 1;            // that a phase takes
+  Sprite enters;           // his look before his entrance,
+  Sprite waits;            // in the short one,
+  Sprite hops;             // and after a hit
+  bool lit = true;         // by a spotlight, until the fight begins
+  bool zadivadaz = false;  // fought on the tower's roof
+  int cooldown = 40;       // frames of walking until his first attack
   double brake = 0.25, hop_brake = 0.5;  // how fast he stops on the ground, and more at each hop
   int rest[2] = {0, 0};                  // frames from there to his next attack, by phase
   const char* cry = nullptr;             // when he is hit,
@@ -65,7 +68,7 @@ struct Boss : obj_baddie {
   int hits = 1;                // that this phase takes
   int wastedhits = 0;
   int prevhp = 0;
-  int cooldown = 40;           // frames of walking until he attacks
+  int cooldown = 0;            // frames of walking until he attacks
   int flickertime = 0;         // blinks that are left of a hit
   bool touchedground = false;  // they count from his first hop on
   bool savedthrown = false;    // was thrown in this stun, which ends where he lands

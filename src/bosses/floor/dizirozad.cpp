@@ -10,11 +10,6 @@
 
 DEFINE_KIND(obj_dizirozad)
 
-void obj_dizirozad::create() {
-  Boss::create();
-  show(spr_dizirozad_intro1);
-}
-
 // ---- His frame ---------------------------------------------------------------------------------
 
 void obj_dizirozad::step() {

@@ -10,7 +10,6 @@ struct obj_dizirozad : Boss {
   KIND(obj_dizirozad, Boss)
   Ref<obj_pepper_marbleblock> marbleblockID;  // before which he forgets the fight
 
-  void create() override;
   void step() override;
   void run_state() override;
   void watch() override;

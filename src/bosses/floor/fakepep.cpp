@@ -55,13 +55,11 @@ void obj_fakepepboss::scr_fakepepboss_do_projectiles(int row) {
 
 // ---- Its frame ---------------------------------------------------------------------------------
 
-obj_fakepepboss::obj_fakepepboss() : Dough(*this, state) { wears_pattern = true; }
+obj_fakepepboss::obj_fakepepboss() : Dough(*this, state) {}
 
 void obj_fakepepboss::create() {
   Boss::create();
   usepalette = true;  // the player's, as soon as it has seen him
-  show(spr_fakevavazuz_intro1);
-  cooldown = 80;
   for (int& spot : emptyspots_) spot = chance.whole(0, 10);
 }
 

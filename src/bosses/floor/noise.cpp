@@ -13,12 +13,6 @@ DEFINE_KIND(obj_noiseboss)
 
 // ---- His frame ---------------------------------------------------------------------------------
 
-void obj_noiseboss::create() {
-  Boss::create();
-  killbyenemy = false;
-  sprite = spr_playerN_idle;
-}
-
 void obj_noiseboss::run_state() {
   switch (state) {
     case states::walk: return scr_noise_walk();

@@ -10,7 +10,6 @@
 struct obj_noiseboss : Boss {
   KIND(obj_noiseboss, Boss)
 
-  void create() override;
   void run_state() override;
   void watch() override;
   bool open() const override { return bows() && !exists<obj_noiseballooncrash>(); }

@@ -113,8 +113,6 @@ void obj_vigilanteboss::next_attack() {
 
 void obj_vigilanteboss::create() {
   Boss::create();
-  show(spr_vigilante_intro1);
-  cooldown = 5;
   signspr = spr_duel_ready;
   signy = -signspr->height;
   alarms[dummy_drops] = 1000;

@@ -11,13 +11,6 @@
 DEFINE_KIND(obj_pf_fakepep)
 DEFINE_KIND(obj_pf_fakepepgianthead)
 
-void obj_pf_fakepep::create() {
-  Boss::create();
-  zadivadaz = destroyable = true;
-  killbyenemy = heavy = false;
-  scale_x = -1;
-}
-
 void obj_pf_fakepep::arenaintro() {
   begin_fight();
   state = states::walk;

@@ -8,7 +8,6 @@
 struct obj_pf_fakepep : Boss {
   KIND(obj_pf_fakepep, Boss)
 
-  void create() override;
   void arenaintro() override;
   void run_state() override;
   void watch() override;

@@ -161,9 +161,6 @@ void obj_zerodizazfallout::draw() { draw::sprite_tiled(sprite, 0, x, y - extray,
 
 void obj_fakepeplimb::create() {
   obj_baddie::create();
-  state = states::crouch;
-  scale_x = -1;
-  mask = spr_player_mask;
   show(ceiling ? spr_hidden_limb_ceiling : spr_hidden_limb);
 }
 

@@ -20,7 +20,7 @@
 
 struct obj_player;
 
-struct par_boss : Thing {
+struct par_boss : Thing, Struck {
   KIND(par_boss, Thing)
   TOUCHES(Instance)
   TOUCHED_BY(obj_parryhitbox)
@@ -45,9 +45,8 @@ struct par_boss : Thing {
   bool invincible = false;
   int inv_timer = -1;
   int jugglecount = 0;  // blows since he last stood: each throws him farther
-  int hitLag = 0, hitstate = 0;
-  double hitX = 0, hitY = 0, hithsp = 0, hitvsp = 0;  // where a blow holds him, and how he goes on
-  int stunned = 0, targetstunned = 0;                 // the second is above 0 once he was struck after an attack
+  int hitstate = 0;
+  int stunned = 0, targetstunned = 0;  // the second is above 0 once he was struck after an attack
   bool thrown = false;
 
   // Attacking again

@@ -20,11 +20,8 @@ DEFINE_KIND(obj_noisebigbomb)
 
 void obj_noisesatellite::create() {
   obj_baddie::create();
-  state = states::stun;
   hp = 0;
-  important = true;
   grounded = true;
-  show(stunfallspr);
 }
 
 // Whoever comes back finds him where he lay.

@@ -14,6 +14,7 @@ struct Looks {
 struct Weaknesses {
   bool stompable = true, killbyenemy = true, groundpound = true, shakestun = true, instantkillable = true;
   bool parryable = true, destroyable = true, supertauntable = true;
+  bool killprotection = false;   // a deadly move does not mark it as killed
   bool is_controllable = false;  // a ghost may take it over
 };
 
@@ -38,6 +39,7 @@ struct Throw {
   int frame = 0;   // the picture on which it leaves
   Sprite look;
   int reload = 0;  // frames
+  int first = 0;   // until its first
   const Kind* what = nullptr;
   double ahead = 0, above = 0, hsp = 0, vsp = 0;  // where from, and how fast
   const char* sound = "event:/sfx/enemies/projectile";
@@ -80,13 +82,17 @@ struct Breed {
   Kind* kind = nullptr;
   Weaknesses weaknesses;
   Looks looks;
+  Sprite mask;               // unset: the box of its walk
+  int state = states::walk;  // in which it begins
   double hp = 1;
+  int elitehit = 0;      // hits that its elite takes beyond its death
   double movespeed = 1;  // 0: it stands
   double chases = 0;     // its pace after each turn, if it runs after players
   int faces = 1;         // -1: starts to the left
   Sprite spr_palette;    // unset: in its own colours
   int paletteselect = 0;
   bool has_elite_colours = false;  // column 1
+  bool wears_pattern = false;      // the player's
   double birds_above = 40;
 
   Sight sight;  // within which it throws
@@ -97,7 +103,7 @@ struct Breed {
 
   // Exceptions from what all others do, one a rule
   Sprite turnspr;                  // stands still to turn, and shows this
-  bool turns_by_itself = false;    // every now and then
+  int turns_after = 0;             // frames, if it turns by itself
   bool never_scared = false;
   bool keeps_speed_in_air = false;
   bool sets_own_speed = false;     // walking leaves its `hsp` alone
@@ -114,12 +120,16 @@ struct Breed {
   bool blast_proof = false;        // nor that of other bombs kills it
   bool armoured = false;           // with hit points left, no flying friend harms it
   bool catches_balls = false;      // the golf ball does not kill it
+  bool dreads_balls = false;       // nothing protects it from that
   bool ignores_taunts = false;
   bool is_meat = false;            // a grinder makes a block of it
   bool dropped_by_ghost = false;   // in hard mode
   bool stays_in_room = false;      // its own moves keep it there
   bool wall_proof = false;         // pushed into a wall, it lives
-  bool born_elite = false;         // its hits are its own: no deadly move takes them, and no yellow shows them
+  bool heavy = false;              // who carries it is slow, and a blow to it holds him longer
+  bool important = false;          // as a room can say of any: pays nothing, counts nowhere, never sleeps
+  bool elite = false;              // as a room can say of any
+  bool own_hits = false;           // no deadly move takes its elite's hits, and no yellow shows them
 };
 
 const Breed& breed_of(const Kind& kind);  // its own row, or its parent's

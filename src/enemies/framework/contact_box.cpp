@@ -147,7 +147,7 @@ static void show_blow(obj_player& player) {
 
 void obj_baddiecollisionbox::Instakill(obj_player& player) {
   obj_baddie& enemy = *baddieID;
-  const int frames = enemy.heavy ? 15 : 5;
+  const int frames = enemy.breed->heavy ? 15 : 5;
   if (player.state == states::firemouth) scatter_flames(enemy);
   if (player.state == states::mach3 && player.character == "P" && player.sprite != player.spr_Sjumpcancel &&
       player.sprite != player.spr_mach3hit) {
@@ -160,7 +160,7 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   --enemy.hp;
   enemy.invtime = 25;
   enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
-  if (!enemy.breed->born_elite) enemy.elitehit = 0;
+  if (!enemy.breed->own_hits) enemy.elitehit = 0;
   if (!enemy.takes_more_hits()) {
     enemy.mach3destroy = true;
     enemy.instakilled = !enemy.killprotection;
@@ -195,7 +195,7 @@ void obj_baddiecollisionbox::grab(obj_player& player) {
   player.sprite = sunk_to(player.movespeed, 10) ? player.spr_haulingstart : player.spr_swingding;
   if (!player.grounded) player.vsp = -6;
   player.swingdingendcooldown = 0;
-  player.heavy = enemy.heavy;
+  player.heavy = enemy.breed->heavy;
 }
 
 void obj_baddiecollisionbox::pick_up(obj_player& player) {
@@ -206,7 +206,7 @@ void obj_baddiecollisionbox::pick_up(obj_player& player) {
   player.state = states::grab;
   player.sprite = player.spr_haulingstart;
   player.frame = player.movespeed = 0;
-  player.heavy = enemy.heavy;
+  player.heavy = enemy.breed->heavy;
 }
 
 // ---- Run into ----------------------------------------------------------------------------------

@@ -151,7 +151,7 @@ void obj_baddie::be_released(const obj_player& who) {
 
 // It flies straight on until something stops it.
 void obj_baddie::be_finished(obj_player& who) {
-  const int way = who.facing(), frames = heavy ? 15 : 5;
+  const int way = who.facing(), frames = breed->heavy ? 15 : 5;
   const bool upwards = who.sprite == who.spr_uppercutfinishingblow;
   state = states::stun;
   thrown = linethrown = true;

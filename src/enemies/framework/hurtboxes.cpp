@@ -9,8 +9,12 @@ DEFINE_KIND(obj_baddieragehitbox)
 DEFINE_KIND(obj_baddiehurtbox)
 
 void obj_hurtbox::create() {
-  sprite = is<obj_baddieragehitbox>() ? spr_baddieragehitbox : spr_forkhitbox;
+  sprite = spr_forkhitbox;
   alarms[0] = 2;
+}
+void obj_baddieragehitbox::create() {
+  obj_hurtbox::create();
+  sprite = spr_baddieragehitbox;
 }
 void obj_hurtbox::alarm(int) { hit = true; }
 

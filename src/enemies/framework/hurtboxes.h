@@ -34,6 +34,7 @@ struct obj_forkhitbox : obj_hurtbox {
 };
 struct obj_baddieragehitbox : obj_hurtbox {
   KIND(obj_baddieragehitbox, obj_hurtbox)
+  void create() override;
 };
 
 // ---- What flies --------------------------------------------------------------------------------

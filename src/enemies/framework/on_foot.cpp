@@ -21,7 +21,7 @@ void obj_baddie::walk_on() {
 
 void obj_baddie::turn_round(bool) {
   scale_x = -scale_x;
-  turntimer = turnmax;
+  turntimer = breed->turns_after;
   if (!breed->turnspr) return;
   state = states::idle;
   show(breed->turnspr);
@@ -31,15 +31,15 @@ void obj_baddie::scr_enemy_walk() {
   if (!breed->sets_own_speed) hsp = movespeed * facing() + railmovespeed;
   if (!grounded && !breed->keeps_speed_in_air) hsp = 0;
   railmovespeed = rail_speed();
-  if (turner && turntimer > 0) --turntimer;
+  if (turntimer > 0) --turntimer;
 
   const bool strays = x + hsp < -50 || x + hsp > room_width() + 50;
   const bool wall = scr_solid(x + facing(), y) || touching<obj_hallway>(x + hsp, y) || strays ||
-                    (turner && turntimer <= 0);
+                    (breed->turns_after && turntimer <= 0);
   if (wall && !touching<obj_slope>(x + sign(hsp), y)) {
     const bool first_time = !std::exchange(turnstart, true);
     if (first_time && !breed->turnspr)
-      turntimer = turnmax;
+      turntimer = breed->turns_after;
     else
       turn_round(false);
   } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && !scr_solid(x + 15 * facing(), y + 31)) {

@@ -19,6 +19,8 @@ const Breeds watcher_breeds = {
     {.kind = &obj_patroller::kind,
      .looks = {.idlespr = spr_patroller_idle, .walkspr = spr_patroller_walk, .stunfallspr = spr_patroller_stun,
                .scaredspr = spr_patroller_scared, .spr_dead = spr_patroller_scared},
+     .mask = spr_player_mask,
+     .state = states::fall,
      .faces = -1,
      .turnspr = spr_patroller_turn,
      .never_scared = true},
@@ -90,9 +92,7 @@ void Watcher::alarm(int which) {
 void obj_patroller::create() {
   obj_baddie::create();
   alertspr = spr_patroller_alert;
-  mask = spr_player_mask;
   grounded = true;
-  state = states::fall;
   show(spr_patroller_appear);
 }
 

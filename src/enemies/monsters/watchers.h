@@ -17,6 +17,7 @@ struct Watcher : obj_baddie {
   void calm_down();
   void decide() override;
   void alarm(int which) override;
+  bool may_sleep() const override { return !patrolfound && obj_baddie::may_sleep(); }  // he counts on
 
  protected:
   Sprite alertspr;

@@ -44,7 +44,6 @@ void obj_fencer::rage() {
 
 void obj_minijohn::create() {
   obj_baddie::create();
-  state = states::chase;
   momentum = 5;
 }
 
@@ -66,12 +65,13 @@ void obj_minijohn::decide() {
   if (state != states::chase) momentum = 0;
   invincible = state == states::underground;
   tint = invincible ? Colour{128, 128, 128} : white;
+  if (rest_ > 0) --rest_;
   const auto* player = first<obj_player1>();
-  if (elite || state != states::chase || ragebuffer > 0 || !player || !sees(*player, breed->rage.sight)) return;
+  if (elite || state != states::chase || rest_ > 0 || !player || !sees(*player, breed->rage.sight)) return;
   face(*player);
   state = states::punch;
   show(spr_minijohn_punchstart);
-  ragebuffer = 100;
+  rest_ = 100;
 }
 
 void obj_minijohn::punch() {
@@ -87,7 +87,7 @@ void obj_minijohn::punch() {
   punchspd_ = Approach(punchspd_, 0, 0.25);
   runs_into_wall();
   if (!at_last_frame()) return;
-  ragebuffer = 100;
+  rest_ = 100;
   state = states::chase;
   sprite = spr_minijohn_charge;
 }

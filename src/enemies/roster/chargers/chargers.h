@@ -30,6 +30,7 @@ struct obj_minijohn : obj_baddie {
 
  private:
   double punchspd_ = 0;
+  int rest_ = 0;  // frames until the next punch
   void wait_in_ground();
   void punch();
   void run_on();

@@ -5,7 +5,6 @@
 // Runs from wall to wall and over every edge, and never does anything else.
 struct obj_snowman : obj_baddie {
   KIND(obj_snowman, obj_baddie)
-  obj_snowman() { state = states::charge; }
   void run_state() override;
   void decide() override;
   void charge() override;

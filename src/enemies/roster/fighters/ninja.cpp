@@ -12,10 +12,8 @@ bool obj_ninja::disguised() const { return sprite == spr_pizzaboy; }
 
 void obj_ninja::create() {
   obj_baddie::create();
-  state = states::idle;
   sprite = spr_pizzaboy;
   paletteselect = chance.whole(0, 3);
-  draws_itself = true;
 }
 
 void obj_ninja::decide() {
@@ -36,7 +34,6 @@ void obj_ninja::decide() {
   if (attack_buffer > 0) --attack_buffer;
   invincible = inv_timer > 0;
   if (invincible) --inv_timer;
-  draws_itself = disguised();
 }
 
 void obj_ninja::strike(double ahead) {
@@ -80,5 +77,5 @@ void obj_ninja::kick() {
 
 // The yellow of an elite would give him away.
 void obj_ninja::draw() {
-  if (draws_itself) draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .tint = get_dark(white, *this)});
+  if (disguised()) draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .tint = get_dark(white, *this)});
 }

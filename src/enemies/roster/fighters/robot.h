@@ -9,7 +9,6 @@ struct obj_robot : obj_baddie {
   FIELDS(chosenstate)
   int chosenstate = states::tackle;  // or mach1, slap, throw_
 
-  obj_robot() { elitehit = 2; }
   void room_start() override;
   std::string complaint() const override;
   void run_state() override;

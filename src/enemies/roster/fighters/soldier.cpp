@@ -16,7 +16,6 @@ DEFINE_KIND(obj_turret)
 
 void obj_soldier::create() {
   obj_baddie::create();
-  state = states::idle;
   sprite = spr_soldier_bush;
 }
 

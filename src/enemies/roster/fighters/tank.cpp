@@ -34,11 +34,10 @@ void obj_tank::reel() {
   scr_enemy_stun();
   if (state != states::stun) return;
   if (crashed) sprite = spr_tank_hitwall;
-  if (!grounded || tired || hp == lasthp_) return;
-  tired = true;
+  if (!grounded || !killprotection || hp == lasthp_) return;
+  killprotection = false;
   stunned = 10;
   lasthp_ = hp;
-  killprotection = false;
 }
 
 void obj_tank::start_rage(const obj_player& player) {
@@ -89,12 +88,6 @@ void obj_minijohn_hitbox::step() {
 }
 
 // ---- As it was ---------------------------------------------------------------------------------
-
-void obj_tankOLD::create() {
-  obj_baddie::create();
-  state = states::idle;
-  stompable = killbyenemy = instantkillable = parryable = groundpound = false;
-}
 
 void obj_tankOLD::run_state() {
   const auto* player = first<obj_player1>();

@@ -10,9 +10,7 @@ struct obj_tank : obj_baddie {
   FIELDS(content)
   Kind* content = &usual_enemy();
   AnyRef spawnenemyID;  // while he lives no other comes
-  bool tired = false;   // it has shaken off its first wound
 
-  obj_tank() { killprotection = true; }
   void run_state() override;
   void decide() override;
   bool may_rage() const override { return bombreset <= 0; }
@@ -45,7 +43,6 @@ struct obj_minijohn_hitbox : Instance {
 struct obj_tankOLD : obj_baddie {
   KIND(obj_tankOLD, obj_baddie)
   TOUCHES(obj_player, obj_baddie)
-  void create() override;
   void run_state() override;
   void touch(obj_player& player);
   void touch(obj_baddie& other);

@@ -11,8 +11,6 @@ DEFINE_KIND(obj_pepbat)
 
 void obj_pepbat::create() {
   obj_baddie::create();
-  state = states::idle;
-  sprite = idlespr;
   use_collision = false;
 }
 

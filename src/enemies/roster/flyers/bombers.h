@@ -11,7 +11,6 @@ struct obj_kentukybomber : obj_baddie {
 // The saucer. An elite one aims. Its death takes its neighbours along.
 struct obj_miniufo : obj_baddie {
   KIND(obj_miniufo, obj_baddie)
-  obj_miniufo() { turnmax = 100; }
   void let_go() override;
   void leave_remains() override;
 };

@@ -15,7 +15,6 @@ struct obj_ghoul : obj_baddie {
   static constexpr int winds_up = states::transitioncutscene;  // it watches in `idle`, and swoops in `punch`
   int cooldown = 0;                                            // counts only in view
 
-  obj_ghoul() { state = states::idle; }
   void run_state() override;
   void touch(obj_player& player);
   void touch(obj_parryhitbox& parry);

@@ -13,9 +13,7 @@ DEFINE_KIND(obj_fakesantapresent)
 
 // ---- The santa ---------------------------------------------------------------------------------
 
-obj_fakesanta::obj_fakesanta() : content{&obj_snowman::kind} {
-  draws_itself = true;
-}
+obj_fakesanta::obj_fakesanta() : content{&obj_snowman::kind} {}
 
 static bool can_be_wrapped(const std::vector<Kind*>& content) {
   return !content.empty() && std::ranges::all_of(content, [](const Kind* kind) {

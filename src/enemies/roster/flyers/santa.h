@@ -17,6 +17,7 @@ struct obj_fakesanta : obj_baddie {
   int random_buffer = 100;  // frames until he looks into his sack
 
   obj_fakesanta();
+  bool draws_itself() const override { return true; }
   void run_state() override;
   void decide() override { depth = 150; }
   void touch(obj_baddiecollisionbox& box);

@@ -16,12 +16,6 @@ DEFINE_KIND(obj_autocanon)
 
 // ---- The boulder -------------------------------------------------------------------------------
 
-void obj_boulder::create() {
-  obj_baddie::create();
-  state = states::idle;
-  sprite = idlespr;
-}
-
 void obj_boulder::room_start() {
   if (escape && !global.panic) remove(*this);
 }

@@ -12,7 +12,6 @@ struct obj_boulder : obj_baddie {
   double b_movespeed = 0;
   bool stuntouched = false;  // this stun is of a bump
 
-  void create() override;
   void room_start() override;
   void run_state() override;
   void touch(obj_noisedynamite& dynamite);

@@ -17,7 +17,6 @@ DEFINE_KIND(obj_pineappleprojectilespawn)
 
 void obj_piraneapple::create() {
   obj_baddie::create();
-  mask = spr_player_mask;
   alarms[blink_alarm] = 10;
 }
 

@@ -122,11 +122,6 @@ void obj_totemthunder::alarm(int) {
 
 // ---- The howler --------------------------------------------------------------------------------
 
-void obj_indiancheese::create() {
-  obj_baddie::create();
-  elite = true;
-}
-
 void obj_indiancheese::run_state() {
   if (state == states::totemdance) return totemID ? dance() : walk_on();
   if (state == states::ghostpossess && playerid) return be_steered();

@@ -68,7 +68,6 @@ struct obj_indiancheese : obj_baddie {
   Ref<obj_totem> totemID;
   int totemdir = 1;  // the side of it to which he is on his way
 
-  void create() override;
   void run_state() override;
   void turn_round(bool at_ledge) override;
   bool may_rage() const override { return sprite == walkspr; }

@@ -14,12 +14,6 @@ DEFINE_KIND(obj_trashOLD)
 
 // ---- The fondue pot ----------------------------------------------------------------------------
 
-void obj_cheeserobot::create() {
-  obj_baddie::create();
-  state = states::idle;
-  sprite = idlespr;
-}
-
 void obj_cheeserobot::decide() {
   if (state == states::idle) sprite = idlespr;
   if (hp <= 0 || outside_room()) destroy(*this);
@@ -134,7 +128,6 @@ void obj_cheeserobot::destroyed() {
 
 void obj_invtrash::create() {
   obj_baddie::create();
-  groundpound = shakestun = parryable = supertauntable = false;
   alarms[bang] = 200;
 }
 

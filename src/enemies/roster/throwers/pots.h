@@ -13,7 +13,6 @@ struct obj_cheeserobot : obj_baddie {
   TOUCHES(obj_player, obj_baddie, obj_slaphitbox, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox)
   bool shot = false;  // killed at mach 3
 
-  void create() override;
   void decide() override;
   void let_go() override;
   void touch(obj_player& player);
@@ -42,6 +41,5 @@ struct obj_invtrash : obj_baddie {
 // Of an earlier edition: it heaves, and nothing comes.
 struct obj_trashOLD : obj_baddie {
   KIND(obj_trashOLD, obj_baddie)
-  obj_trashOLD() { heavy = true; }
   void run_state() override;
 };

@@ -9,6 +9,7 @@
 DEFINE_KIND(obj_smokingpizzaslice)
 
 void obj_smokingpizzaslice::run_state() {
+  if (cough_rest_ > 0) --cough_rest_;
   if (state != states::walk) return obj_baddie::run_state();
   if (--substate_buffer <= 0) change_mood();
   wander();
@@ -46,7 +47,7 @@ void obj_smokingpizzaslice::decide() {
   face(*player);
   state = states::throw_;
   show(breed->throws.look);
-  ragebuffer = 160;
+  cough_rest_ = 160;
   substate_buffer = 0;
 }
 

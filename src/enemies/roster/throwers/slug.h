@@ -13,11 +13,12 @@ struct obj_smokingpizzaslice : obj_baddie {
   void decide() override;
   bool attacks(const obj_player&) const override { return false; }  // it decides itself
   void let_go() override;
-  bool may_rage() const override { return substate != states::turn; }
+  bool may_rage() const override { return substate != states::turn && cough_rest_ <= 0; }
   void rage() override;
 
  private:
   bool shot_ = false;
+  int cough_rest_ = 0;  // frames until the next
   void change_mood();
   void wander();
 };

@@ -91,9 +91,6 @@ void obj_swedishmonkey::let_go() {
 
 // ---- The one with the missiles -----------------------------------------------------------------
 
-obj_bazookabaddie::obj_bazookabaddie() {
-  bombreset = 50;
-}
 bool obj_bazookabaddie::attacks(const obj_player&) const { return !bazookaID; }
 
 void obj_bazookabaddie::let_go() {

@@ -46,14 +46,12 @@ struct obj_swedishmonkey : obj_baddie {
 };
 struct obj_spitcheese : obj_baddie {
   KIND(obj_spitcheese, obj_baddie)
-  obj_spitcheese() { bombreset = 50; }
 };
 
 // One missile at a time
 struct obj_bazookabaddie : obj_baddie {
   KIND(obj_bazookabaddie, obj_baddie)
   Ref<obj_bazooka> bazookaID;
-  obj_bazookabaddie();
   bool attacks(const obj_player& player) const override;
   void let_go() override;
   void leave_remains() override;

@@ -13,9 +13,8 @@
 
 const Breeds trickster_breeds = {
     {.kind = &obj_treasureguy::kind,
-     .looks = {.idlespr = spr_treasureguy_idle, .walkspr = spr_treasureguy_idle,
-               .stunfallspr = spr_treasureguy_stun, .scaredspr = spr_treasureguy_scared,
-               .spr_dead = spr_treasureguy_dead},
+     .looks = {.idlespr = spr_treasureguy_idle, .walkspr = spr_treasureguy_idle, .stunfallspr = spr_treasureguy_stun,
+               .scaredspr = spr_treasureguy_scared, .spr_dead = spr_treasureguy_dead},
      .faces = -1,
      .never_scared = true,
      .blast_proof = true},

@@ -112,7 +112,6 @@ void obj_sausagemancigar::end_step() {
 
 void obj_weeniesquireOLD::create() {
   obj_baddie::create();
-  groundpound = shakestun = parryable = false;
   auto& box = make<obj_baddiecollisionboxother>(x, y);
   box.baddieID = this;
   box.sprite = sprite;

@@ -8,7 +8,6 @@
 struct obj_weenieOLD : obj_baddie {
   KIND(obj_weenieOLD, obj_baddie)
   TOUCHES(Instance)
-  obj_weenieOLD() { important = true; }
   void touch(Instance& other);
 };
 
@@ -31,7 +30,6 @@ struct obj_sausagemanOLD : obj_baddie {
   bool flattened = false, shot = false;  // how he has come to his end
   bool reset = false;                    // he is only cleared away
   AnyRef cigarID;
-  obj_sausagemanOLD() { state = states::idle; }
   bool smokes() const { return cigar && in(states::idle, states::walk, states::turn, states::land); }
   void decide() override;
   void stomped() override { flattened = true; }

@@ -1,6 +1,5 @@
 #include "level/objects/toys/golf.h"
 
-#include "enemies/roster/chargers/chargers.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/notifications.h"
@@ -27,8 +26,6 @@ void obj_pizzaball::create() {
   obj_baddie::create();
   sprite = spr_pizzaball_idle1;
   placed_as_ = id();
-  destroyable = shakestun = parryable = false;
-  draws_itself = true;
 }
 
 std::string obj_pizzaball::complaint() const {
@@ -271,7 +268,7 @@ void obj_pizzaball::touch(Instance& other) {
 
 void obj_pizzaball::knock_out(obj_baddie& enemy) {
   if (rests() || state == states::hit || !enemy.destroyable || enemy.breed->catches_balls ||
-      (enemy.invincible && !enemy.is<obj_golfdemon>()))
+      (enemy.invincible && !enemy.breed->dreads_balls))
     return;
   notification_push(Notice::ball_killed, {current_room(), enemy.own_kind()});
   destroy(enemy);

@@ -29,6 +29,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   const std::vector<int>& par() const;
 
   void create() override;
+  bool draws_itself() const override { return true; }
   std::string complaint() const override;
   void step() override;
   void run_state() override;

@@ -106,11 +106,6 @@ void obj_pizzaballOLD::end_step() {
   if (outside_room(100)) remove(*this);
 }
 
-void obj_pizzaballOLDOLD::create() {
-  obj_baddie::create();
-  destroyable = false;
-}
-
 void obj_pizzaballOLDOLD::decide() {
   hp = 5;
   if (vsp <= 0 || !touching<obj_ballgoal>()) return;

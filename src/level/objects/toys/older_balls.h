@@ -27,7 +27,6 @@ struct obj_pizzaballOLD : Thing {
 // An enemy who cannot be killed, and has to be thrown into the hole.
 struct obj_pizzaballOLDOLD : obj_baddie {
   KIND(obj_pizzaballOLDOLD, obj_baddie)
-  void create() override;
   void decide() override;
 };
 
