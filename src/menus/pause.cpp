@@ -28,6 +28,7 @@
 #include "sprites.h"
 #include "story/cutscene.h"
 #include "story/jumpscare.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(OwnPause)
 DEFINE_KIND(obj_pause)
@@ -166,7 +167,7 @@ static constexpr struct {
 const char* pause_tip_key() {
   const auto* player = first<obj_player1>();
   if (!player) return nullptr;
-  const int form = player->state == states::chainsaw ? player->tauntstoredstate : player->state;
+  const int form = form_of(*player);
   const bool on_a_corpse = player->sprite == spr_player_corpsesurf || player->sprite == spr_player_corpsestart;
   if (form == states::trashroll && on_a_corpse) return "gravesurftip";
   for (const auto& tip : tips)

@@ -33,13 +33,14 @@
 #include "player/core/player.h"
 #include "sprites.h"
 #include "transformations/bubble.h"
+#include "transformations/form.h"
 
 // ---- What has to be true -----------------------------------------------------------------------
 
 // An enemy dies when the hit-stop ends, and the player may still be in it.
 static bool chef_is(int state) {
   const auto* player = first<obj_player1>();
-  return player && (player->state == states::chainsaw ? player->tauntstoredstate : player->state) == state;
+  return player && wears(*player, state);
 }
 
 static bool as_a_ball(const notification&) {
