@@ -3,10 +3,8 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/cycle/finds/companions.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/ride.h"
-#include "level/objects/toys/delivery.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/popups.h"
@@ -14,8 +12,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_vavevar)
-DEFINE_KIND(obj_customeractor)
-DEFINE_KIND(obj_pizzacustomer)
 DEFINE_KIND(obj_taxi_cutscene)
 
 // A step that is done as soon as `act` says so, and at once where the chef or the player is missing.
@@ -207,61 +203,4 @@ void obj_taxi_cutscene::step() {
   }
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
   make<obj_fadeout>(x, y).roomreset = targetRoom == current_room();
-}
-
-// ---- At the door -------------------------------------------------------------------------------
-
-obj_customeractor::obj_customeractor() {
-  sprite = mask = spr_idle = spr_customeractor_idle;
-  spr_happy = spr_customeractor_happy;
-  frame_speed = 0.35;
-}
-
-void obj_customeractor::step() {
-  sprite = happy ? spr_happy : spr_idle;
-  scr_collide();
-}
-
-obj_pizzacustomer::obj_pizzacustomer() {
-  sprite = spr_pizzacustomer;
-  frame_speed = 0.35;
-}
-
-void obj_pizzacustomer::step() {
-  if (grounded) hsp = 0;
-  scr_collide();
-}
-
-cutscene_step cutscene_customer_check(int gnome, Ref<obj_player> player, const obj_gnomecustomer& house) {
-  return [=, served = house.id(), content = house.content](obj_cutscene_handler& runner) {
-    for (auto& list : all<obj_gnome_checklist>()) list.gnome_check[gnome] = true;
-    ++global.pizzasdelivered;
-    destroy_all<obj_gnomecustomerblock>();
-    auto& gift = make<obj_pizzaboxunopen>(player->x, player->y);
-    gift.content = content;
-    gift.depth = player->depth;
-    gift.visible = false;
-    global.saveroom.add(served);
-    runner.cutscene_end_action();
-  };
-}
-
-cutscene_step cutscene_customer_start() { return &obj_cutscene_handler::cutscene_end_action; }
-
-cutscene_step cutscene_customer_create(double x, double y, Sprite idle, Sprite happy, double scale) {
-  return [=](obj_cutscene_handler& runner) {
-    auto& customer = make<obj_customeractor>(x, y);
-    customer.sprite = customer.spr_idle = idle;
-    customer.spr_happy = happy;
-    customer.scale_x = scale;
-    customer.depth = runner.depth - 1;
-    runner.cutscene_end_action();
-  };
-}
-
-cutscene_step cutscene_customer_end() {
-  return [](obj_cutscene_handler& runner) {
-    for (auto& customer : all<obj_customeractor>()) customer.happy = true;
-    runner.cutscene_end_action();
-  };
 }

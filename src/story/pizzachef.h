@@ -1,10 +1,8 @@
 #pragma once
-// The partner as a chef who needs a delivery boy, and the scenes at his oven and at his customers' doors.
+// The partner as a chef who needs a delivery boy, and the scenes at his oven.
 
 #include "player/core/player.h"
 #include "story/cutscene.h"
-
-struct obj_gnomecustomer;
 
 struct obj_vavevar : Thing {
   KIND(obj_vavevar, Thing)
@@ -20,21 +18,6 @@ struct obj_vavevar : Thing {
 };
 // For the start script of his room: the first pizza, the next one, or what he thinks of a lost one.
 void meet_pizza_chef();
-
-struct obj_customeractor : Thing {
-  KIND(obj_customeractor, Thing)
-  bool happy = false;
-  Sprite spr_idle, spr_happy;
-  obj_customeractor();
-  void step() override;
-};
-
-// One who only stands there
-struct obj_pizzacustomer : Thing {
-  KIND(obj_pizzacustomer, Thing)
-  obj_pizzacustomer();
-  void step() override;
-};
 
 // Fetches who has lost his pizza.
 struct obj_taxi_cutscene : Instance {
@@ -53,8 +36,3 @@ cutscene_step cutscene_vavevarfail_start();
 cutscene_step cutscene_vavevarfail_end(int frames);  // of a thrashing, which costs points
 cutscene_step cutscene_taxi_start(Ref<obj_player> player);
 cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room);
-
-cutscene_step cutscene_customer_check(int gnome, Ref<obj_player> player, const obj_gnomecustomer& house);
-cutscene_step cutscene_customer_start();
-cutscene_step cutscene_customer_create(double x, double y, Sprite idle, Sprite happy, double scale);
-cutscene_step cutscene_customer_end();

@@ -32,6 +32,7 @@
 #include "level/objects/toys/prizes.h"
 #include "level/objects/toys/race.h"
 #include "startup.h"
+#include "story/customers.h"
 #include "tools/checker/locks.h"
 #include "transformations/jetpack.h"
 #include "transformations/priest.h"

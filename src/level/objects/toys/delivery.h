@@ -1,6 +1,6 @@
 #pragma once
 // Pizzas against the clock: a box starts it, a gnome carries it, a house takes it and gives a toppin.
-// The chef and what is played at the door stand in story/pizzachef.h.
+// The chef is in story/pizzachef.h, and his customers in story/customers.h.
 
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
@@ -38,22 +38,6 @@ struct obj_deliveryfolloweranim : Thing {
   obj_deliveryfolloweranim();
   void step() override;
 };
-
-// Its row in delivery.cpp says who lives there. It settles on the floor below its place.
-struct obj_gnomecustomer : Instance {
-  KIND(obj_gnomecustomer, Instance)
-  TOUCHED_BY(obj_player)
-  Kind* content = nullptr;
-  int gnome_id = 0;  // on the checklist
-
-  void create() override;
-  void touch(obj_player& player);
-  void draw() override;
-};
-#define GNOME_HOUSES(H) H(obj_gnomehouse1) H(obj_gnomehouse2) H(obj_gnomehouse3) H(obj_gnomehouse4) H(obj_gnomehouse5)
-#define H(name) struct name : obj_gnomecustomer { KIND(name, obj_gnomecustomer) };
-GNOME_HOUSES(H)
-#undef H
 
 // A rat has barricaded himself in each, and gives up once a pizza has arrived, or all five.
 struct CustomerBlock : Barrier {

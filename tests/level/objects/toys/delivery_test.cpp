@@ -6,6 +6,7 @@
 #include "level/objects/rides/taxi.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
+#include "story/customers.h"
 #include "story/pizzachef.h"
 #include "tests/level/objects/visit.h"
 
