@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/world.h"
+#include "frame/marks.h"
 
 struct obj_player;
 
@@ -29,8 +29,8 @@ void do_dialog(const Instance& owner, Dialog dialog);  // an empty one opens not
 // He comes out of the enemy whom he possesses, if any, and leaves it stunned.
 void leave_possessed(obj_player& player);
 
-struct obj_dialogcontroller : Instance {
-  KIND(obj_dialogcontroller, Instance)
+struct obj_dialogcontroller : Interlude {
+  KIND(obj_dialogcontroller, Interlude)
   Dialog dialog;
   std::size_t currentdialog = 0;
   std::string currenttext;     // broken into lines

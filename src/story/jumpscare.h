@@ -1,11 +1,11 @@
 #pragma once
 // Three frights, of which only the first has consequences.
 
-#include "engine/world.h"
+#include "frame/marks.h"
 
 // Fills the screen when a monster has caught the player. He comes to where he entered the room, in a suit.
-struct obj_jumpscare : Instance {
-  KIND(obj_jumpscare, Instance)
+struct obj_jumpscare : Interlude {
+  KIND(obj_jumpscare, Interlude)
   enum { portrait = 1, noise } state = portrait;
   int monsterid = 0;
   bool oktoberfest = false;  // now and then it only yodels

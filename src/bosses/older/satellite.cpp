@@ -22,6 +22,7 @@ void obj_noisesatellite::create() {
   obj_baddie::create();
   hp = 0;
   grounded = true;
+  lockdown_ = make<Lockdown>(x, y);
 }
 
 // Whoever comes back finds him where he lay.
@@ -126,6 +127,11 @@ void obj_noisesatellite::touch(obj_baddie& enemy) {
 void obj_noisesatellite::draw() {
   for (const Kind* way_out : {&obj_pitfall::kind, &obj_skorvchallengedoor::kind})
     for (const auto& one : all(*way_out)) draw::sprite(spr_doorblocked, 0, one.x, one.y);
+}
+
+void obj_noisesatellite::clean_up() {
+  if (lockdown_) remove(*lockdown_);
+  obj_baddie::clean_up();
 }
 
 // ---- A great victory ---------------------------------------------------------------------------

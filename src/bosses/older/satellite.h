@@ -3,6 +3,7 @@
 // With it some of the prankster's things that do nothing.
 
 #include "enemies/framework/baddie.h"
+#include "frame/marks.h"
 #include "level/objects/blows/bombs.h"
 #include "player/moveset/throw.h"
 
@@ -23,11 +24,13 @@ struct obj_noisesatellite : obj_baddie {
   void touch(obj_baddie& enemy);
   void touch(obj_slaphitbox& slap);
   void destroyed() override;
+  void clean_up() override;
   void draw() override;  // nails on pits and golden doors
   double lowered() const override { return 0; }  // sitting is all that he does
 
  private:
   enum { flash_ends = 2 };
+  Ref<Lockdown> lockdown_;
   void be_knocked_down(const obj_player& by, double away, double up, int frames);
 };
 

@@ -3,6 +3,7 @@
 #include "enemies/framework/remains.h"
 #include "enemies/monsters/watchers.h"
 #include "engine/draw.h"
+#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -68,7 +69,7 @@ void obj_monster::sleep_or_wake() {
 static bool safe_from_monsters(const obj_player& player) {
   for (const auto& portal : all<obj_secretportal>())
     if (portal.touched) return true;
-  return exists<obj_fadeout>() || exists<obj_jumpscare>() || player.cutscene || player.beyond_reach();
+  return exists<obj_fadeout>() || exists<Interlude>() || player.cutscene || player.beyond_reach();
 }
 
 static void reset_secret_puzzle() {

@@ -5,10 +5,10 @@
 #include "enemies/monsters/alert.h"
 #include "enemies/roster/breeds.h"
 #include "engine/draw.h"
+#include "frame/marks.h"
 #include "global.h"
 #include "player/core/player.h"
 #include "sprites.h"
-#include "story/jumpscare.h"
 
 DEFINE_KIND(Watcher)
 DEFINE_KIND(obj_patroller)
@@ -118,7 +118,7 @@ obj_camerapatrol::obj_camerapatrol() {
 
 void obj_camerapatrol::decide() {
   Watcher::decide();
-  if (exists<obj_jumpscare>()) calm_down();
+  if (exists<Interlude>()) calm_down();
   if (in(states::stun, states::walk)) movespeed = 0;
   if (state == states::walk) hsp = 0;
 }
@@ -141,7 +141,7 @@ void obj_patrolcone::step() {
   patrolalert_index += 0.35;
   if (patrolalert_index > 2) patrolalert_index -= std::floor(patrolalert_index);
   const auto [one, other] = get_triangle_points(x, y, angle, len, size);
-  collision = !exists<obj_jumpscare>() && first_in_triangle<obj_player>({x, y}, one, other);
+  collision = !exists<Interlude>() && first_in_triangle<obj_player>({x, y}, one, other);
 }
 
 void obj_patrolcone::draw() {

@@ -2,6 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/remains.h"
+#include "frame/marks.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -15,7 +16,6 @@
 #include "presentation/hud/television.h"
 #include "presentation/hud/titlecard.h"
 #include "sprites.h"
-#include "story/dialog.h"
 
 DEFINE_KIND(obj_chunktimer)
 DEFINE_KIND(obj_escapespawn)
@@ -89,7 +89,7 @@ void obj_zerodizaz::room_start() {
 
 bool chasers_wait_for(const obj_player* player) {
   return !in_play(player) || leaving_room() || exists<obj_ghostcollectibles>() || exists<obj_technicaldifficulty>() ||
-         exists<obj_dialogcontroller>() ||
+         exists<Interlude>() ||
          (player->is(traits::out_of_play) && player->state != states::tube);
 }
 

@@ -1,7 +1,7 @@
 #include "level/cycle/hub/gates.h"
 
-#include "bosses/older/satellite.h"
 #include "frame/loadingscreen.h"
+#include "frame/marks.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -30,7 +30,7 @@ bool asked_to_enter(const Instance& gate) {
   if (!player || !player->grounded) return false;
   const bool walks = player->is(traits::walks_in) && player->key_up2;
   const bool rides = player->is(traits::rides_in) && player->vedir && player->key_up;
-  return (walks || rides) && gate.overlaps(*player) && !leaving_room() && !exists<obj_noisesatellite>();
+  return (walks || rides) && gate.overlaps(*player) && !leaving_room() && !exists<Lockdown>();
 }
 
 static void enter_level(const Passage& gate, const std::string& level) {

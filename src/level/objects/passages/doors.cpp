@@ -1,6 +1,6 @@
 #include "level/objects/passages/doors.h"
 
-#include "bosses/older/satellite.h"
+#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
@@ -11,7 +11,6 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
-#include "story/jumpscare.h"
 
 DEFINE_KIND(Passage)
 DEFINE_KIND(Door)
@@ -61,8 +60,7 @@ bool Door::asks_for_entry(const obj_player& player) const {
   if (!comes || !player.key_up || !player.grounded) return false;
   for (const auto& each : all<obj_player>())
     if (each.state == states::actor) return false;
-  return leads_on() && !global.horse && !touching<obj_doorblocked>() && !exists<obj_jumpscare>() &&
-         !exists<obj_fadeout>() && !exists<obj_noisesatellite>();
+  return leads_on() && !global.horse && !touching<obj_doorblocked>() && !exists<obj_fadeout>() && !exists<Lockdown>();
 }
 
 void Door::let_in(const obj_player& player) const {

@@ -1,6 +1,6 @@
 // Ways out that one runs, falls, crawls or jumps into.
 
-#include "bosses/older/satellite.h"
+#include "frame/marks.h"
 #include "global.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/blocks/blocks.h"
@@ -9,7 +9,6 @@
 #include "level/objects/passages/fade.h"
 #include "presentation/camera.h"
 #include "sprites.h"
-#include "story/jumpscare.h"
 
 DEFINE_KIND(Hallway)
 DEFINE_KIND(obj_hallway)
@@ -22,7 +21,7 @@ DEFINE_KIND(obj_pitfall)
 
 bool Hallway::hold(obj_player& player) {
   const auto* leader = first<obj_player1>();
-  if (!leads_away() || exists<obj_jumpscare>() ||
+  if (!leads_away() || exists<Interlude>() ||
       (leader && leader->in(states::debugstate, states::backtohub)))
     return false;
   if (!std::exchange(savedposition, true)) savedx = player.x, savedy = player.y;
@@ -144,7 +143,7 @@ void obj_boxofpizza::step() {
 obj_pitfall::obj_pitfall() { sprite = spr_pitfall; }
 
 void obj_pitfall::touch(obj_player& player) {
-  if (!leads_away() || exists<obj_noisesatellite>()) return;
+  if (!leads_away() || exists<Lockdown>()) return;
   player.x = x;
   player.y = box().bottom + 1 - 46;
   if (leaving_room()) return;

@@ -1,12 +1,12 @@
 #include "level/objects/passages/special_doors.h"
 
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "story/jumpscare.h"
 
 DEFINE_KIND(LockedDoor)
 DEFINE_KIND(obj_keydoor)
@@ -35,7 +35,7 @@ void LockedDoor::step() {
     player->state = states::victory;
     player->show(player->spr_victory);
     unlock(*player);
-  } else if (open && player->state == states::victory && player->at_last_frame() && !exists<obj_jumpscare>()) {
+  } else if (open && player->state == states::victory && player->at_last_frame() && !exists<Lockdown>()) {
     for (auto& each : all<obj_player>()) destine(each);
     instance_create_unique<obj_fadeout>(x, y);
   }

@@ -1,7 +1,7 @@
 #include "level/objects/rides/taxi.h"
 
-#include "bosses/older/satellite.h"
 #include "engine/draw.h"
+#include "frame/marks.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -37,7 +37,7 @@ void obj_taxi::room_start() {
 }
 
 void obj_taxi::touch(obj_player& player) {
-  if (move || !is_hailed_by(player) || exists<obj_taxidud>() || exists<obj_noisesatellite>()) return;
+  if (move || !is_hailed_by(player) || exists<obj_taxidud>() || exists<Lockdown>()) return;
   make<obj_genericpoofeffect>(x, y);
   sound_event_one_shot("event:/sfx/misc/taximove");
   take_aboard(player, states::taxi);

@@ -1,0 +1,4 @@
+#include "frame/marks.h"
+
+DEFINE_KIND(Lockdown)
+DEFINE_KIND(Interlude)

@@ -1,0 +1,15 @@
+#pragma once
+// What somebody is to those who need not know him. A mark is an empty kind: the special ones derive from it, or make
+// one that lasts as long as they do, and everybody else asks `exists<Truce>()`. Its line says all that follows.
+
+#include "engine/world.h"
+
+// No door, gate, taxi or pit lets anybody through.
+struct Lockdown : Instance {
+  KIND(Lockdown, Instance)
+};
+
+// The players are held from outside of play: nor does a hallway take them, and chasers wait.
+struct Interlude : Lockdown {
+  KIND(Interlude, Lockdown)
+};
