@@ -1,4 +1,5 @@
-// The house has four storeys, and that of play has floors. An include goes sideways or down: see docs/house.md.
+// The house has four storeys and an attic, and that of play has floors. An include goes sideways or down: see
+// docs/house.md.
 
 #include <gtest/gtest.h>
 
@@ -6,7 +7,7 @@
 
 #include "engine/files.h"
 
-enum Storey { engine, ground, rules, cast, scenes, top };
+enum Storey { engine, ground, rules, cast, scenes, top, attic };
 
 // Of several beginnings of a path the longest counts.
 static Storey storey_of(const std::string& path) {
@@ -19,6 +20,7 @@ static Storey storey_of(const std::string& path) {
       {"enemies/", cast}, {"transformations/", cast}, {"level/objects/hazards/", cast},
       {"level/objects/rides/", cast}, {"level/objects/toys/", cast},
       {"bosses/", scenes}, {"story/", scenes}, {"level/culling.", scenes},
+      {"attic/", attic},
   };
   std::pair<std::string_view, Storey> longest{"", top};
   for (const auto& row : storeys)
@@ -41,7 +43,7 @@ TEST(Storeys, NoIncludeGoesUp) {
       ++includes;
       const Storey from = storey_of(name), to = storey_of(included);
       if (to <= from) continue;
-      if (from < rules || to == top) ADD_FAILURE() << name << " includes " << included;
+      if (from < rules || to >= top) ADD_FAILURE() << name << " includes " << included;
       ++up_a_floor;
       listed += name + " includes " + included + "\n";
     }

@@ -1,5 +1,5 @@
+#include "attic/bosses/round_boss.h"
 #include "bosses/floor/boss.h"
-#include "bosses/older/round_boss.h"
 #include "frame/screen.h"
 #include "tests/player/moveset/plays.h"
 

@@ -1,8 +1,8 @@
 #include "tests/bosses/fighter.h"
 
+#include "attic/bosses/round_boss.h"
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
-#include "bosses/older/round_boss.h"
 #include "frame/utilities.h"
 #include "global.h"
 

@@ -1,4 +1,4 @@
-#include "rooms/legacy/tables.h"
+#include "attic/tower/tables.h"
 #include "startup.h"
 
 extern "C" int LLVMFuzzerInitialize(int*, char***) {

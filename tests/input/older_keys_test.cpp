@@ -1,7 +1,7 @@
 #include "input/older_keys.h"
 
+#include "attic/menus/keyconfig.h"
 #include "input/devices.h"
-#include "menus/options/older_keyconfig.h"
 #include "tests/stage.h"
 
 TEST(SecondPlayer, PlaysWithKeysOfHisOwnAndAPad) {

@@ -1,12 +1,12 @@
 #include "story/cutscene.h"
 
+#include "attic/tower/level_scenes.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/objects/movers/platforms.h"
 #include "level/objects/passages/fade.h"
 #include "sprites.h"
 #include "story/films/introprop.h"
-#include "story/level_scenes.h"
 #include "tests/stage.h"
 
 namespace {

@@ -1,10 +1,10 @@
 #include "story/dialog.h"
 
+#include "attic/tower/characters.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "player/core/looks.h"
-#include "story/characters.h"
 #include "tests/stage.h"
 
 namespace {

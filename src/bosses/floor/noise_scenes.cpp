@@ -1,7 +1,6 @@
 // The scenes of the prankster's fight: how he enters, the two brawls, and how he is taken away.
 
 #include "bosses/floor/noise.h"
-#include "bosses/older/satellite.h"
 #include "enemies/roster/chargers/noisey.h"
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"

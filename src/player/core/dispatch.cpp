@@ -97,7 +97,7 @@ static constexpr Row rows[] = {
     written(graffiti),
     written(bee),
     written(stringfall),
-    // moveset/unreached.cpp
+    // attic/player/moves.cpp
     written(bossdefeat),
     written(pizzathrow),
     written(smirk),
@@ -116,7 +116,7 @@ static constexpr Row rows[] = {
     written(hang),
     written(pogo, walks_in | butts),
     written(machroll, low | rams),
-    // moveset/other_characters.cpp
+    // attic/player/characters.cpp
     written(shoulderbash, deadly | rams),
     written(revolver),
     written(dynamite),

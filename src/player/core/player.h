@@ -436,7 +436,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Notes {
   void spend_charge();
   void fly();
 
-  // ---- moveset/other_characters.cpp ---------------------------------------------------------------
+  // ---- attic/player/characters.cpp -------------------------------------------------------------
   void move_as_m(double gain, double loss);
   void walk_as_m();
   void fly_as_m();

@@ -1,5 +1,6 @@
 // Farmers, and those who come running.
 
+#include "attic/enemies/foes.h"
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/chargers/badrat.h"
@@ -12,7 +13,6 @@
 #include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/fighters/tank.h"
 #include "enemies/roster/shots.h"
-#include "enemies/roster/walkers/earlier.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/blasts.h"

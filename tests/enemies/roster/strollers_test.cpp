@@ -1,9 +1,9 @@
 // Clown, sausage man, weenies, clerk and grandpa.
 
+#include "attic/enemies/foes.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/walkers/bystanders.h"
 #include "enemies/roster/walkers/clownmato.h"
-#include "enemies/roster/walkers/earlier.h"
 #include "enemies/roster/walkers/sausageman.h"
 #include "enemies/roster/walkers/weenie.h"
 #include "global.h"

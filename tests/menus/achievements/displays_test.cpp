@@ -3,13 +3,13 @@
 
 #include <set>
 
+#include "attic/menus/demo_tasks.h"
 #include "enemies/framework/remains.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/doors.h"
 #include "menus/achievements/achievements.h"
-#include "menus/achievements/demo_tasks.h"
 #include "menus/achievements/outfits.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/unlock_card.h"

@@ -1,4 +1,4 @@
-#include "bosses/older/seller.h"
+#include "attic/bosses/seller.h"
 #include "frame/utilities.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/elevators.h"

@@ -4,6 +4,7 @@
 
 #include <set>
 
+#include "attic/enemies/balls.h"
 #include "enemies/roster/walkers/slime.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/special_blocks.h"
@@ -11,7 +12,6 @@
 #include "level/objects/movers/launchers.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/toys/golf_course.h"
-#include "level/objects/toys/older_balls.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
 #include "tests/recording.h"

@@ -1,0 +1,685 @@
+#include "attic/bosses/gunslinger.h"
+
+#include "attic/bosses/rounds.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/bindings.h"
+#include "level/objects/blows/bullet.h"
+#include "player/core/player.h"
+#include "player/moveset/dynamite.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_vigilantebossOLD)
+DEFINE_KIND(obj_revolvershot)
+DEFINE_KIND(obj_millionpunchhitbox)
+
+void obj_vigilantebossOLD::create() {
+  par_boss::create();
+  max_phase = 6;
+  hp = max_hp = 3000;
+  portrait = 1;
+  sprite = idlespr = defeatplayerspr = spr_playerV_idle;
+  walkspr = spr_playerV_bootsmove;
+  fallspr = spr_playerV_fall;
+  stunfallspr = bumpspr = spr_dead = spr_playerV_hurt;
+  player_hurtstates = {
+      {states::handstandjump, 30}, {states::chainsawbump, 50}, {states::mach2, 20}, {states::mach3, 30}};
+  boss_hurtstates = {{states::punch, 60},         {states::crouchslide, 30},  {states::uppunch, 30},
+                     {states::handstandjump, 30}, {states::millionpunch, 20}, {states::freefall, 60}};
+}
+
+int obj_vigilantebossOLD::attack_max() const {
+  constexpr int rest[] = {120, 80, 70, 70, 80, 80};
+  return rest[phase - 1];
+}
+
+bool obj_vigilantebossOLD::attacks() const {
+  return in(states::revolver, states::mach1, states::charge, states::punch, states::groundpunchstart,
+            states::millionpunch, states::freefall, states::uppunch, states::handstandjump, states::superattack,
+            states::superattackstart, states::crouchslide);
+}
+
+void obj_vigilantebossOLD::step() {
+  watch_honor();
+  par_boss::step();
+  const bool leaves_copies = in(states::mach1, states::machslide, states::crouchslide, states::uppunch, states::punch,
+                                states::millionpunch, states::handstandjump);
+  if (leaves_copies && ++trail_ % 6 == 0) create_blur_afterimage(x, y, sprite, frame, facing());
+}
+
+void obj_vigilantebossOLD::run_state() {
+  switch (state) {
+    case states::normal: return phase < 4 ? walk_phase1() : walk_phase4();
+    case states::float_: return change_side();
+    case states::revolver: return revolver();
+    case states::mach1: return mach_run();
+    case states::machslide: return skid();
+    case states::crouchslide: return dive_kick();
+    case states::jump: return jump();
+    case states::dynamite: return dynamite();
+    case states::charge: return charge();
+    case states::punch: return kick_rush();
+    case states::groundpunchstart: return ground_punch();
+    case states::freefallprep: return wind_up();
+    case states::freefall: return body_slam();
+    case states::freefallland:
+      hsp = facing() * movespeed;
+      frame_speed = rate(0.35, 0.5);
+      if (at_last_frame()) state = states::normal;
+      return chain();
+    case states::millionpunch: return million_punch();
+    case states::uppunch: return uppercut();
+    case states::handstandjump: return dash();
+    case states::superattackstart: return walk_to_mark();
+    case states::superattack: return duel();
+    default: return par_boss::run_state();
+  }
+}
+
+// ---- Respect -----------------------------------------------------------------------------------
+
+// He notes who shoots, and answers from the next round on.
+void obj_vigilantebossOLD::watch_honor() {
+  if (state == states::arenaround) honor = honor && nexthonor;
+  if (!important || !honor || phase < 4 || state == states::superattack) return;
+  bool fair = !exists<obj_shotgunbullet>();
+  for (const auto& player : all<obj_player>()) fair &= player.state != states::chainsawbump;
+  nexthonor &= fair;
+}
+
+// ---- Between attacks ---------------------------------------------------------------------------
+
+void obj_vigilantebossOLD::walk_phase1() {
+  const double gap = box_distance(*this, target());
+  int move = 0;
+  if (target().hsp != 0 && target().state != states::thrown && gap < 480) move = sign(target().hsp);
+  if (gap < 300) move = -way_to_target();
+  if (gap > 500) move = way_to_target();
+  scale_x = way_to_target();
+  keep_distance(move, move == facing() ? 4 : 6);
+  decide_attack();
+  const bool at_edge = x < room_width() / 8 || x > room_width() * 7 / 8;
+  if (state != states::normal || !at_edge || gap_to_target() >= 172) return;
+  state = states::float_;
+  show(spr_playerV_crouchmove);
+  scale_x = way_to_centre();
+  changeside_skid = phase == 3;
+}
+
+void obj_vigilantebossOLD::walk_phase4() {
+  const double gap = box_distance(*this, target());
+  int move = gap < 500 && target().state != states::thrown ? sign(target().hsp) : 0;
+  if (gap < 128) move = -way_to_target();
+  scale_x = way_to_target();
+  keep_distance(move, move == facing() ? 6 : 4);
+  decide_attack();
+  if (state == states::normal) strike_at_hand();
+}
+
+void obj_vigilantebossOLD::change_side() {
+  frame_speed = 0.35;
+  hsp = 10 * facing();
+  movespeed = 0;
+  if (changeside_skid && wall_within(128)) {
+    changeside_skid = false;
+    state = states::machslide;
+    movespeed = 12;
+    return show(spr_playerV_mach2boost);
+  }
+  if (!wall_within(64)) return;
+  scale_x = way_to_centre();
+  state = states::normal;
+}
+
+// ---- Which attack ------------------------------------------------------------------------------
+
+static int frames_until_chained(int attack) {
+  switch (attack) {
+    case states::groundpunchstart: return 10;
+    case states::revolver: return 30;
+    case states::millionpunch: return 90;
+    case states::mach1: return 120;
+    default: return 60;
+  }
+}
+
+void obj_vigilantebossOLD::decide_attack() {
+  if (attack_cooldown > 0) {
+    --attack_cooldown;
+    return;
+  }
+  attack_cooldown = attack_max();
+  switch (phase) {
+    case 1:
+    case 2: return choose_phase1(phase);
+    case 3: return choose_phase3();
+    case 4:
+      choose_phase4();
+      attack_cooldown += chance.whole(-70, 90);
+      return;
+    case 5: honor || chance.whole(0, 100) > 50 ? choose_phase4() : choose_phase3(); break;
+    default: choose_phase6();
+  }
+  cancel_buffer = frames_until_chained(state);
+  combo_count = chance.whole(0, phase - 4);
+}
+
+void obj_vigilantebossOLD::choose_phase1(int as_phase) {
+  switch (chance.whole(1, 7)) {
+    case 1:
+    case 2: return start_mach_run(as_phase);
+    case 3:
+    case 4:
+    case 5: return start_revolver(as_phase == 1 ? 1 : 2);
+    default: return start_jump(as_phase == 1 ? 1 : 2);
+  }
+}
+
+void obj_vigilantebossOLD::choose_phase3() {
+  begin(chance.one_of<int>({states::revolver, states::mach1, states::dynamite}));
+}
+
+void obj_vigilantebossOLD::choose_phase4() {
+  begin(chance.one_of<int>({states::groundpunchstart, states::charge, states::millionpunch}));
+}
+
+void obj_vigilantebossOLD::choose_phase6() {
+  if (important && hp < 300) return begin_duel();
+  const int any = honor ? 200 : chance.whole(0, 200);
+  if (any >= 150) return choose_phase4();
+  if (any >= 100) return choose_phase3();
+  choose_phase1(any >= 50 ? 6 : 1);
+  dynamite_shot = false;
+}
+
+// Who comes near is struck at once.
+void obj_vigilantebossOLD::strike_at_hand() {
+  if (normalattack_cooldown-- > 0 || gap_to_target() > 180 || std::abs(target().y - y) > 340) return;
+  begin(target().y <= y - 24 ? states::uppunch : states::handstandjump);
+}
+
+struct Link {
+  int from;
+  std::initializer_list<int> to;
+};
+static const Link chains[] = {
+    {states::revolver, {states::dynamite, states::charge}},
+    {states::mach1, {states::handstandjump, states::charge}},
+    {states::crouchslide, {states::groundpunchstart, states::charge, states::uppunch}},
+    {states::punch, {states::groundpunchstart, states::uppunch}},
+    {states::freefallland, {states::handstandjump, states::uppunch}},
+    {states::millionpunch, {states::groundpunchstart, states::uppunch}},
+    {states::uppunch, {states::handstandjump, states::uppunch}},
+    {states::handstandjump, {states::jump}},
+};
+
+// In the last rounds an attack may break off into another.
+void obj_vigilantebossOLD::chain() {
+  if (phase < 5 || combo_count <= 0 || --cancel_buffer > 0) return;
+  const auto* link = std::ranges::find(chains, state, &Link::from);
+  if (link == std::end(chains)) return;
+  int next = chance.one_of<int>(link->to);
+  if (next == states::handstandjump && !honor && in(states::mach1, states::freefallland)) next = states::revolver;
+  --combo_count;
+  next == states::jump ? void(state = next) : begin(next);
+  if (next == states::revolver) revolver_count = chance.whole(1, 2);
+  cancel_buffer = frames_until_chained(next);
+}
+
+void obj_vigilantebossOLD::begin(int attack) {
+  constexpr int at_hand_again[] = {180, 120, 60};
+  targetstunned = 0;
+  state = attack;
+  frame_speed = 0.35;
+  const int way = way_to_target();
+  auto jump_off = [this](double up) {
+    vsp = -up;
+    make<obj_highjumpcloud2>(x, y).scale_x = facing();
+  };
+  switch (attack) {
+    case states::revolver: return start_revolver(2, chance.whole(-1, 1));
+    case states::mach1: return start_mach_run(3);
+    case states::dynamite:
+      dynamite_shot = true;
+      show(spr_playerV_dynamitethrow);
+      return throw_dynamite(6, 6);
+    case states::groundpunchstart:
+      scale_x = way;
+      movespeed = 0;
+      show(spr_playerV_jump);
+      return jump_off(14);
+    case states::charge:
+      movespeed = 0;
+      return show(spr_playerV_divekickstart);
+    case states::millionpunch:
+      scale_x = way;
+      movespeed = 4;
+      millionpunch_buffer = 180;
+      make<obj_millionpunchhitbox>(x, y).baddieID = this;
+      return show(spr_playerV_crazyrun);
+    case states::uppunch:
+      normalattack_cooldown = at_hand_again[std::max(phase, 4) - 4];
+      scale_x = way;
+      movespeed = 2;
+      show(spr_playerV_superjump);
+      return jump_off(14);
+    case states::handstandjump:
+      normalattack_cooldown = at_hand_again[std::max(phase, 4) - 4];
+      movespeed = 8;
+      if (!grounded) vsp = -4;
+      make<obj_superdashcloud>(x, y).scale_x = facing();
+      make<obj_crazyrunothereffect>(x, y).scale_x = facing();
+      return show(spr_playerV_mach3boost);
+    default: return;
+  }
+}
+
+void obj_vigilantebossOLD::start_revolver(int shots, int jumps_at) {
+  targetstunned = 0;
+  state = states::revolver;
+  show(spr_playerV_revolverstart);
+  movespeed = 0;
+  revolver_count = shots;
+  revolver_jumpcount = 0;
+  revolver_jump = jumps_at;
+  if (revolver_jump == 0 && grounded) vsp = -11;
+}
+
+void obj_vigilantebossOLD::start_mach_run(int as_phase) {
+  targetstunned = 0;
+  state = states::mach1;
+  show(spr_playerV_mach1);
+  movespeed = 0;
+  superkickattackpursuit = as_phase > 1;
+  superkickattack_jump = as_phase == 3 && chance.whole(0, 100) > 30;
+}
+
+void obj_vigilantebossOLD::start_jump(int sticks) {
+  targetstunned = 0;
+  state = states::jump;
+  show(spr_playerV_jump);
+  vsp = -14;
+  hsp = movespeed = 0;
+  dynamite_buffer = 20;
+  dynamite_count = sticks;
+  make<obj_highjumpcloud2>(x, y).scale_x = facing();
+}
+
+void obj_vigilantebossOLD::throw_dynamite(double speed, double up) {
+  auto& stick = make<obj_dynamite>(x, y);
+  stick.obj_explosion = &obj_dynamiteexplosion_boss::kind;
+  stick.scale_x = facing();
+  stick.movespeed = speed;
+  stick.vsp = -up;
+}
+
+// ---- Shots -------------------------------------------------------------------------------------
+
+void obj_vigilantebossOLD::fire(double damage) {
+  auto& shot = make<obj_revolvershot>(x + 20 * facing(), y + 20);
+  shot.scale_x = facing();
+  shot.dmg = damage;
+}
+
+void obj_vigilantebossOLD::revolver() {
+  hsp = 0;
+  frame_speed = rate(0.35, 0.5);
+  if (at_last_frame()) {
+    const bool shoots = sprite == spr_playerV_revolvershoot || sprite == spr_playerV_airrevolver;
+    if (shoots && revolver_count <= 0) {
+      sprite = idlespr;
+      state = states::normal;
+      revolver_jump = -1;
+      return;
+    }
+    show(grounded ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
+    fire();
+    --revolver_count;
+    if (++revolver_jumpcount == revolver_jump) {
+      vsp = -11;
+      show(spr_playerV_airrevolver);
+      make<obj_highjumpcloud2>(x, y).scale_x = facing();
+    }
+  }
+  chain();
+}
+
+void obj_vigilantebossOLD::jump() {
+  frame_speed = rate(0.35, 0.5);
+  hsp = facing() * movespeed;
+  if (dynamite_count > 0 && --dynamite_buffer <= 0) {
+    state = states::dynamite;
+    dynamite_shot = false;
+    show(spr_playerV_dynamitethrow);
+    for (; dynamite_count > 0; --dynamite_count)
+      throw_dynamite(6 + 4 * (dynamite_count - 1), 6 + 2 * (dynamite_count - 1));
+    return;
+  }
+  if (sprite == spr_playerV_jump && at_last_frame()) sprite = spr_playerV_fall;
+  if (sprite == spr_playerV_bootsjump && vsp > 0) {
+    state = states::crouchslide;
+    show(spr_playerV_dive);
+    vsp = 10;
+  } else if (stands()) {
+    state = states::normal;
+  }
+}
+
+void obj_vigilantebossOLD::dynamite() {
+  frame_speed = rate(0.4, 0.6);
+  if (!at_last_frame()) return;
+  if (std::exchange(dynamite_shot, false)) return start_revolver(1);
+  state = states::jump;
+  sprite = spr_playerV_fall;
+}
+
+// ---- On his feet, and off them -----------------------------------------------------------------
+
+void obj_vigilantebossOLD::mach_run() {
+  frame_speed = 0.6;
+  movespeed = std::min(movespeed + 0.5, 12.0);
+  hsp = facing() * movespeed;
+  if (sprite == spr_playerV_mach1 && at_last_frame()) show(spr_playerV_bootsmove);
+  if (grounded && !exists<obj_dashcloud>()) make<obj_dashcloud>(x, y).scale_x = facing();
+
+  const bool level = grounded && std::abs(target().y - y) <= 540;
+  const double reach = superkickattack_jump ? 400 : phase == 1 ? 224 : 380;
+  if (superkickattackpursuit) {
+    if (wall_within(116)) {
+      superkickattackpursuit = false;
+      state = states::machslide;
+      movespeed = 12;
+      return show(spr_playerV_mach2boost);
+    }
+  } else if (level && gap_to_target() <= reach) {
+    if (superkickattack_jump) {
+      state = states::jump;
+      vsp = -11;
+      movespeed = 12;
+      dynamite_count = 0;
+      make<obj_highjumpcloud2>(x, y).scale_x = facing();
+      return show(spr_playerV_bootsjump);
+    }
+    state = states::crouchslide;
+    movespeed = phase == 1 ? 12 : 15;
+    return show(spr_playerV_divekickstart);
+  }
+  if (!bumps()) chain();
+}
+
+void obj_vigilantebossOLD::skid() {
+  frame_speed = rate(0.35, 0.5);
+  movespeed = Approach(movespeed, 0, 0.4);
+  hsp = facing() * movespeed;
+  if (!at_last_frame()) return;
+  state = states::mach1;
+  show(spr_playerV_bootsmove);
+  superkickattackpursuit = false;
+  movespeed = 12;
+  scale_x = -scale_x;
+}
+
+void obj_vigilantebossOLD::dive_kick() {
+  frame_speed = rate(0.35, 0.5);
+  hsp = facing() * movespeed;
+  if (sprite == spr_playerV_divekickstart && at_last_frame()) show(spr_playerV_divekick);
+  if (grounded) {
+    if (sprite == spr_playerV_dive) sprite = spr_playerV_divekick;
+    movespeed = Approach(movespeed, 0, 0.2);
+    if (movespeed == 0) {
+      state = states::normal;
+      return;
+    }
+  }
+  if (!bumps()) chain();
+}
+
+void obj_vigilantebossOLD::charge() {
+  frame_speed = rate(0.35, 0.4);
+  hsp = facing() * movespeed;
+  if (!at_last_frame()) return;
+  state = states::punch;
+  movespeed = 17;
+  show(spr_playerV_divekick);
+}
+
+void obj_vigilantebossOLD::kick_rush() {
+  frame_speed = rate(0.35, 0.5);
+  movespeed = Approach(movespeed, 0, 0.2);
+  hsp = facing() * movespeed;
+  if (movespeed == 0) state = states::normal;
+  else if (!bumps()) chain();
+}
+
+// ---- Fists -------------------------------------------------------------------------------------
+
+// Towards who is not right below or before him
+void obj_vigilantebossOLD::steer(double near_by, double top, double gain, double loss) {
+  if (gap_to_target() > near_by) scale_x = way_to_target();
+  movespeed = Approach(movespeed, top, movespeed < top ? gain : loss);
+  hsp = gap_to_target() > near_by ? facing() * movespeed : 0;
+}
+
+void obj_vigilantebossOLD::ground_punch() {
+  frame_speed = rate(0.35, 0.5);
+  steer(32, 7, 0.5);
+  if (sprite == spr_playerV_jump && at_last_frame()) sprite = spr_playerV_fall;
+  if (vsp <= 0) return;
+  state = states::freefallprep;
+  vsp = -5;
+  show(spr_playerV_bodyslamprep);
+}
+
+void obj_vigilantebossOLD::wind_up() {
+  steer(24, 7, 0.2);
+  if (!at_last_frame()) return;
+  state = states::freefall;
+  vsp += 14;
+  grounded = false;
+  show(spr_playerV_bodyslam);
+}
+
+void obj_vigilantebossOLD::body_slam() {
+  frame_speed = rate(0.35, 0.5);
+  if (stands()) {
+    movespeed = hsp = 0;
+    state = states::freefallland;
+    return show(spr_playerV_bodyslamland);
+  }
+  steer(24, 7, 0.2);
+  vsp = 20;
+}
+
+void obj_vigilantebossOLD::million_punch() {
+  frame_speed = rate(0.6, 0.7);
+  steer(24, 4, 0.2);
+  if (--millionpunch_buffer <= 0) state = states::normal;
+  else chain();
+}
+
+void obj_vigilantebossOLD::uppercut() {
+  hsp = facing() * movespeed;
+  if (at_last_frame()) frame_speed = 0;
+  if (stands()) state = states::normal;
+  else chain();
+}
+
+void obj_vigilantebossOLD::dash() {
+  frame_speed = rate(0.35, 0.4);
+  movespeed = std::min(movespeed + 0.5, 10.0);
+  hsp = facing() * movespeed;
+  if (at_last_frame()) state = states::normal;
+  else chain();
+}
+
+// ---- The duel ----------------------------------------------------------------------------------
+
+void obj_vigilantebossOLD::begin_duel() {
+  targetstunned = 0;
+  movespeed = 0;
+  sprite = idlespr;
+  state = states::superattackstart;
+  destroy_all<obj_bosshitbox>();
+  for (auto& player : all<obj_player>()) {
+    player.state = states::superattackstart;
+    player.movespeed = 0;
+  }
+}
+
+void obj_vigilantebossOLD::wait_for_cue() { duel_buffer = 120 + chance.whole(0, 80); }
+
+void obj_vigilantebossOLD::walk_to_mark() {
+  const double mark = room_width() - room_width() / 3, his = room_width() / 3;
+  const double before = x;
+  movespeed = std::min(movespeed + 0.5, 8.0);
+  hsp = 0;
+  x = Approach(x, mark, movespeed);
+  scale_x = way_to_centre();
+  sprite = !grounded ? fallspr : x != before ? walkspr : idlespr;
+
+  obj_player& player = target();
+  player.state = states::superattackstart;
+  player.hsp = 0;
+  const bool arrived = player.x == his;
+  player.x = Approach(player.x, his, movespeed);
+  player.xscale = 1;
+  player.sprite = !player.grounded ? player.spr_fall : arrived ? player.spr_idle : player.spr_move;
+  if (x != mark || !arrived) return;
+  state = player.state = states::superattack;
+  wait_for_cue();
+}
+
+// Both stand there. Then there is a flash, and who is faster than it fades has won.
+void obj_vigilantebossOLD::duel() {
+  hsp = 0;
+  obj_player& player = target();
+  if (duel_buffer > 0 && !player.in(states::hit, states::thrown) && --duel_buffer == 0) {
+    duel_buffer = cue_shows;
+    auto& cue = make<obj_cloudeffect>(room_width() / 2, room_height() / 2);
+    cue.sprite = spr_taunteffect;
+    cue.frame_speed = 0.5;
+    duelinst = cue;
+  }
+  if (sprite == spr_playerV_revolvershoot) {
+    if (at_last_frame()) show(spr_playerV_revolverend);
+  } else if (sprite != spr_playerV_revolverend || at_last_frame()) {
+    sprite = spr_playerV_idle;
+  }
+  hold_duellist(player);
+  if (duel_buffer != cue_shows || duelinst) return;
+  duel_buffer = shot_fired;
+  show(spr_playerV_revolvershoot);
+  fire(150);
+}
+
+void obj_vigilantebossOLD::hold_duellist(obj_player& player) {
+  if (player.in(states::hit, states::thrown, states::chainsaw)) return;
+  if (player.state != states::superattack) {
+    player.state = states::superattack;
+    player.x = room_width() / 3;
+    player.sprite = player.spr_idle;
+  }
+  player.hsp = 0;
+  player.xscale = 1;
+  if (player.sprite == spr_player_pistolshot && player.at_last_frame()) player.sprite = spr_player_pistolidle;
+  if (duel_buffer > 0 && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
+  if (duel_buffer != cue_shows) return;
+  if (!player.key_slap2 && !player.key_jump && !pressed(bind::player_shoot)) return;
+  duel_buffer = shot_fired;
+  make<obj_shotgunbullet>(player.x + 20, player.y);
+  player.show(spr_player_pistolshot);
+}
+
+void obj_vigilantebossOLD::be_shot(Instance& bullet) {
+  if (state != states::superattack) return par_boss::be_shot(bullet);
+  destroy(bullet);
+  boss_hurt_noplayer(350, 1);
+  wait_for_cue();
+  targetstunned = 100;
+  hithsp = hitvsp = 0;
+  hitLag = 20;
+  hitstate = states::superattack;
+}
+
+// ---- Blows -------------------------------------------------------------------------------------
+
+void obj_vigilantebossOLD::end_round() {
+  par_boss::end_round();
+  duel_buffer = combo_count = hitstate = 0;
+}
+
+void obj_vigilantebossOLD::player_hurt(double damage, obj_player& player) {
+  if (state == states::uppunch && vsp >= 0) return;
+  par_boss::player_hurt(damage, player);
+}
+
+void obj_vigilantebossOLD::boss_destroy(obj_player& player) {
+  const bool in_duel = hitstate == states::superattack;
+  SUPER_boss_destroy(player);
+  if (in_duel) {  // they stay as far from each other as a shot flies
+    x = hitX = std::floor(room_width() - room_width() / 2.5);
+    player.x = player.hitX = std::floor(room_width() / 2.5);
+    player.show(spr_player_pistolshotend);
+  }
+  hitstate = states::normal;
+  targetstunned = stunned = 1000;
+  global.vigilantecutscene2 = true;
+  savesystem().ini_str.set("cutscene", "vigilante2", 1);
+}
+
+// ---- What he strikes with ----------------------------------------------------------------------
+
+void obj_revolvershot::create() {
+  sprite = spr_revolver_shot;
+  parryable = true;
+}
+
+void obj_revolvershot::step() {
+  x += spd * facing();
+  if (outside_room(50)) remove(*this);
+}
+
+void obj_revolvershot::touch(obj_dynamite& stick) {
+  destroy(*this);
+  stick.explode();
+}
+
+void obj_revolvershot::player_hurt(double damage, obj_player& player) {
+  if (collisioned) return;
+  const bool duels = player.state == states::superattack;
+  obj_bosshitbox::player_hurt(damage, player);
+  if (!duels) return;
+  player.hithsp = player.hitvsp = 0;
+  if (auto* gunslinger = first<obj_vigilantebossOLD>()) gunslinger->wait_for_cue();
+}
+
+void obj_revolvershot::parry() {
+  if (parried) return;
+  obj_bosshitbox::parry();
+  scale_x = -scale_x;
+  dmg = 100;
+  spd = 30;
+}
+
+void obj_millionpunchhitbox::create() {
+  mask = spr_playerV_crazyrun;
+  dmg = 10;
+}
+
+void obj_millionpunchhitbox::step() {
+  if (!baddieID || !baddieID->in(states::millionpunch, states::chainsaw)) return remove(*this);
+  x = baddieID->x;
+  y = baddieID->y;
+  scale_x = baddieID->scale_x;
+  if (col_buffer < 0 || --col_buffer > 0) return;
+  collisioned = false;
+  col_buffer = -1;
+}
+
+void obj_millionpunchhitbox::player_hurt(double damage, obj_player& player) {
+  if (!collisioned) col_buffer = 10;
+  obj_bosshitbox::player_hurt(damage, player);
+}

@@ -1,0 +1,115 @@
+#include "attic/bosses/hidden_copy.h"
+
+#include "bosses/final/keeper.h"
+#include "bosses/floor/clones.h"
+#include "enemies/roster/tricksters/clone.h"
+#include "frame/utilities.h"
+#include "level/objects/hazards/junk.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_pf_fakepep)
+DEFINE_KIND(obj_pf_fakepepgianthead)
+
+void obj_pf_fakepep::arenaintro() {
+  begin_fight();
+  state = states::walk;
+}
+
+void obj_pf_fakepep::run_state() {
+  frame_speed = 0.35;
+  if (state == states::walk) return hide();
+  if (state != states::transitioncutscene) return Boss::run_state();
+  if (at_last_frame()) state = states::walk;  // it has melted
+}
+
+void obj_pf_fakepep::hide() {
+  x = y = -200;
+  hsp = vsp = grav = 0;
+  if (!exists<obj_pf_fakepepgianthead>() && --fakepepspawn <= 0) {
+    fakepepspawn = 200 + chance.whole(0, 100);
+    make<obj_pf_fakepepgianthead>(0, 325);
+  }
+  if (elitehit < hits && --clonespawn <= 0) {
+    clonespawn = 150 - 5 * elitehit;
+    if (count<obj_fakepepclone>() < 5) send_clones();
+  }
+  if (--junkspawn <= 0) {
+    junkspawn = 100;
+    if (count<obj_vavazuzclone>() < 20) send_junk();
+  }
+}
+
+void obj_pf_fakepep::send_junk() const {
+  const int side = chance.one_of({-1, 1});
+  auto& clone = make<obj_vavazuzclone>(side < 0 ? 20 : room_width() - 20, 402);
+  clone.scale_x = -side;
+  clone.important = true;
+  create_particle(clone.x, clone.y, Puff::poof);
+}
+
+void obj_pf_fakepep::send_clones() const {
+  using Record = fakepep_projectile_record;
+  Record attack{chance.one_of({Record::grab, Record::mach, Record::superjumps, Record::flailing, Record::taunts}), 0};
+  attack.direction = chance.one_of({-1, 1});
+  attack.vsp1 = -12;
+  attack.vsp2 = -14;
+  ::send_clones(attack, *this, chance.whole(1, 9), false);
+}
+
+void obj_pf_fakepep::be_dragged_out(Point at) {
+  x = at.x;
+  y = at.y;
+  grav = 0.5;
+  state = states::stun;
+  thrown = false;
+  stunned = 1000;
+  show(spr_fakevavazuz_vulnerable);
+  create_particle(x, y, Puff::poof);
+}
+
+void obj_pf_fakepep::watch() {
+  if (state == states::stun && thrown) stunned = 10;
+}
+
+void obj_pf_fakepep::recoil() {
+  state = states::transitioncutscene;
+  show(spr_fakevavazuz_deform);
+  hsp = 0;
+}
+
+void obj_pf_fakepep::destroyed() {
+  Boss::destroyed();
+  if (elitehit <= 0) begin_last_round();
+}
+
+// ---- Its heads ---------------------------------------------------------------------------------
+
+void obj_pf_fakepepgianthead::create() {
+  sprite = spr_giant_head;
+  frame_speed = 0.35;
+  scale_x = chance.one_of({-1, 1});
+  x = scale_x < 0 ? room_width() + 200 : -200;
+  y = 325;
+}
+
+void obj_pf_fakepepgianthead::step() {
+  spd = Approach(spd, 7, 0.05);
+  x += spd * scale_x;
+  if (scale_x < 0 ? x < -200 : x > room_width() + 200) remove(*this);
+}
+
+void obj_pf_fakepepgianthead::touch(obj_junk& junk) {
+  if (junk.thrown) burst(junk);
+}
+void obj_pf_fakepepgianthead::touch(obj_baddie& enemy) {
+  if (!enemy.thrown || enemy.is<obj_pf_fakepep>()) return;
+  burst(enemy);
+  for (auto& clone : all<obj_vavazuzclone>()) remove(clone);
+}
+
+void obj_pf_fakepepgianthead::burst(Instance& thrown) {
+  for (auto& copy : all<obj_pf_fakepep>()) copy.be_dragged_out({x, y});
+  remove(thrown);
+  remove(*this);
+}

@@ -1,0 +1,89 @@
+#include "attic/bosses/hitboxes.h"
+
+#include <numbers>
+
+#include "attic/bosses/round_boss.h"
+#include "attic/bosses/rounds.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "player/moveset/taunt.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_bosshitbox)
+DEFINE_KIND(obj_dynamiteexplosion_boss)
+DEFINE_KIND(obj_wordhitbox)
+DEFINE_KIND(obj_lungehitbox)
+
+bool parries_now(const obj_player& player) { return player.state == states::backbreaker && player.parry_inst; }
+
+void obj_bosshitbox::touch(Instance& other) {
+  if (auto* player = other.as<obj_player>()) {
+    if (team != 0 && !(parryable && parries_now(*player))) player_hurt(dmg, *player);
+  } else if (auto* boss = other.as<par_boss>()) {
+    boss_hurt(*boss);
+  } else if (auto* window = other.as<obj_parryhitbox>(); window && parryable) {
+    parry();
+    window->parry(*this);
+  }
+}
+
+void obj_bosshitbox::player_hurt(double damage, obj_player& player) {
+  if (std::exchange(collisioned, true)) return;
+  if (auto* fight = first<obj_bosscontrollerOLD>()) fight->player_hp -= damage;
+  knock_back(player, *this, 100);
+}
+
+void obj_bosshitbox::parry() {
+  parried = true;
+  team = 0;
+}
+
+void obj_bosshitbox::boss_hurt(par_boss& boss) {
+  if (team == boss.team || std::exchange(collisioned, true)) return;
+  boss.boss_hurt_noplayer(dmg, scale_x < 0 ? -1 : 1);
+}
+
+void obj_dynamiteexplosion_boss::create() {
+  sprite = spr_bombexplosion;
+  frame_speed = 0.35;
+}
+void obj_dynamiteexplosion_boss::animation_end() { remove(*this); }
+
+// ---- A word ------------------------------------------------------------------------------------
+
+void obj_wordhitbox::create() {
+  sprite = spr_word_projectile;
+  dmg = 40;
+  parryable = true;
+  if (const auto* player = first<obj_player1>())
+    direction = std::atan2(y - player->y, player->x - x) * 180 / std::numbers::pi + chance.whole(-4, 4);
+}
+
+void obj_wordhitbox::step() {
+  const double radians = direction * std::numbers::pi / 180;
+  x += speed * std::cos(radians);
+  y -= speed * std::sin(radians);
+  angle = std::cos(radians) < 0 ? direction + 180 : direction;  // it can be read either way
+  if (std::hypot(x - room_width() / 2, y - room_height() / 2) > 2 * room_width()) remove(*this);
+}
+
+void obj_wordhitbox::parry() {
+  if (parried) return;
+  obj_bosshitbox::parry();
+  direction += 180;
+  dmg = 100;
+  speed = 30;
+}
+
+// ---- The lunge ---------------------------------------------------------------------------------
+
+void obj_lungehitbox::strike(par_boss& boss) {
+  if (!playerid || playerid->state != states::lungeattack || !playerid->hitlist.add(boss.id())) return;
+  obj_player& player = *playerid;
+  const double ahead = player.x + (player.movespeed + 0.5) * 70 * player.xscale, above = player.y - 180;
+  boss.boss_hurt(15, player);
+  boss.hithsp = (ahead - boss.x) / 60;
+  boss.hitvsp = (above - boss.y) / 60;
+  player.tauntstoredvsp = 0;
+  player.tauntstoredmovespeed = 4;
+}

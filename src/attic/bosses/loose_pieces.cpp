@@ -1,0 +1,199 @@
+#include "attic/bosses/loose_pieces.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "presentation/palette.h"
+#include "presentation/scenery/backgrounds.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_moustachehitbox)
+DEFINE_KIND(obj_sausageeyes)
+DEFINE_KIND(obj_zadivadaz_attackhitbox)
+DEFINE_KIND(obj_surprisebox_boss)
+DEFINE_KIND(obj_zadivadazsword)
+DEFINE_KIND(obj_zadivadazstomp)
+DEFINE_KIND(obj_zadivadazbomb)
+DEFINE_KIND(obj_zerodizazpart)
+DEFINE_KIND(obj_zerodizazbaddie)
+DEFINE_KIND(obj_zerodizazfallout)
+DEFINE_KIND(obj_fakepeplimb)
+DEFINE_KIND(obj_fakepeplimb2)
+
+// ---- Blows -------------------------------------------------------------------------------------
+
+void obj_moustachehitbox::create() {
+  sprite = spr_moustache;
+  dmg = 40;
+}
+
+void obj_moustachehitbox::step() {
+  constexpr int waits = 10, grows = 120;
+  if (++age_ <= waits) return;
+  const bool shrinks = age_ > waits + grows;
+  scale_x = Approach(scale_x, shrinks ? 0 : 10 * dir, shrinks ? 5 : 3);
+  if (shrinks && scale_x == 0) remove(*this);
+}
+
+void obj_sausageeyes::create() {
+  sprite = spr_hopping_eyes;
+  frame_speed = 0.35;
+  dmg = 40;
+}
+
+void obj_sausageeyes::step() {
+  hsp = 4 * facing();
+  if (grounded) vsp = -11;
+  if (scr_solid(x + facing(), y)) return remove(*this);
+  scr_collide();
+}
+
+void obj_zadivadaz_attackhitbox::create() {
+  mask = spr_player_mask;
+  parryable = true;
+}
+
+void obj_surprisebox_boss::create() {
+  sprite = spr_surprise_box;
+  frame_speed = 0.35;
+}
+
+// ---- What flies and falls ----------------------------------------------------------------------
+
+void obj_zadivadazsword::create() { sprite = spr_flying_sword; }
+
+void obj_zadivadazsword::step() {
+  x += 16 * sign(scale_x);
+  if (outside_room(0)) remove(*this);
+}
+
+void obj_zadivadazsword::touch(obj_player& player) {
+  if (player.state != states::knightpep) player.scr_hurtplayer(*this);
+}
+
+void obj_zadivadazstomp::create() {
+  sprite = spr_floor_blast;
+  frame_speed = 0.5;
+  depth = -1;
+  sound_event_one_shot_3d("event:/sfx/vigilante/bazookatrail", x, y);
+  alarms[0] = 5;
+}
+
+void obj_zadivadazstomp::alarm(int) {
+  const int way = sign(scale_x);
+  if (x + 40 * way < 0 || x + 40 * way > room_width()) return;
+  make<obj_zadivadazstomp>(x + 40 * way, y).scale_x = scale_x;
+}
+
+void obj_zadivadazbomb::end_step() {
+  obj_pizzagoblinbomb::end_step();
+  if (alive()) sprite = spr_goblin_bomb;
+}
+
+void obj_zerodizazpart::create() {
+  obj_junk::create();
+  sprite = spr_machine_part;
+  use_collision = false;
+}
+
+void obj_zerodizazpart::step() {
+  obj_junk::step();
+  x += hsp;
+  y += vsp;
+  vsp = std::min(vsp + grav, 20.0);
+  if (y > room_height() + 100) remove(*this);
+}
+
+void obj_zerodizazbaddie::create() {
+  sprite = spr_enemy_carrier;
+  frame_speed = 0.35;
+  vsp = -20;
+  scale_x = chance.one_of({-1, 1});
+  if (!content) content = &usual_enemy();
+  alarms[0] = 1;
+}
+
+void obj_zerodizazbaddie::alarm(int) {
+  alpha = alpha == 1 ? 0.5 : 1;
+  alarms[0] = 5;
+}
+
+void obj_zerodizazbaddie::step() {
+  if (vsp <= 0) {  // through everything
+    y += vsp;
+    vsp += grav;
+    return;
+  }
+  scr_collide();
+  if (outside_room(0) && y > 0) return remove(*this);
+  if (!grounded) return;
+  auto* enemy = make(*content, x, y).as<obj_baddie>();
+  if (enemy) {
+    enemy->important = true;
+    enemy->scale_x = scale_x;
+    enemy->state = states::stun;
+    enemy->stunned = 2;
+    if (enemy->usepalette) enemy->paletteselect = paletteselect;
+  }
+  remove(*this);
+}
+
+void obj_zerodizazbaddie::draw() {
+  draw::sprite(sprite, frame, x, y + 25,
+               {.scale_x = scale_x,
+                .alpha = alpha,
+                .effect = usepalette ? draw::palette(spr_palette, paletteselect) : draw::Effect{}});
+}
+
+void obj_zerodizazfallout::create() {
+  sprite = spr_fallout_backdrop;
+  depth = behind_it_all - 1;
+}
+
+void obj_zerodizazfallout::step() {
+  extray += 2;
+  if (extray > 3000) remove(*this);
+}
+
+void obj_zerodizazfallout::draw() { draw::sprite_tiled(sprite, 0, x, y - extray, sprite->width, extray); }
+
+// ---- Limbs in the walls ------------------------------------------------------------------------
+
+void obj_fakepeplimb::create() {
+  obj_baddie::create();
+  show(ceiling ? spr_hidden_limb_ceiling : spr_hidden_limb);
+}
+
+void obj_fakepeplimb::run_state() {
+  grav = ceiling && in(states::crouch, states::punch) ? 0 : 0.5;
+  if (state == states::crouch) return lurk();
+  if (state == states::punch) return strike();
+  if (state != states::walk) return obj_baddie::run_state();
+  ceiling = false;
+  state = states::crouch;
+}
+
+void obj_fakepeplimb::lurk() {
+  hsp = frame = frame_speed = 0;
+  const auto* player = nearest<obj_player>(x, y);
+  const bool near = player && std::abs(player->x - x) < 200 && std::abs(player->y - y) < 300;
+  if (hidden ? !near : --cooldown > 0) return;
+  hidden = false;
+  cooldown = 100;
+  state = states::punch;
+  frame_speed = 0.35;
+  auto& blow = strike_out(obj_forkhitbox::kind);
+  blow.mask = sprite;
+  blow.visible = false;
+}
+
+void obj_fakepeplimb::strike() {
+  hsp = 0;
+  if (!at_last_frame()) return;
+  state = states::crouch;
+  hitboxcreate = false;
+  for (auto& blow : all<obj_forkhitbox>())
+    if (blow.ID == Ref<obj_baddie>(this)) remove(blow);
+}
+
+void obj_fakepeplimb::decide() { invincible = true; }

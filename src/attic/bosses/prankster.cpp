@@ -1,0 +1,502 @@
+#include "attic/bosses/prankster.h"
+
+#include "attic/bosses/hitboxes.h"
+#include "attic/bosses/rounds.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_noisebossOLD)
+DEFINE_KIND(obj_noisebossbomb)
+
+void obj_noisebossOLD::create() {
+  par_boss::create();
+  max_phase = 9;
+  hp = max_hp = 4500;
+  portrait = 2;
+  sprite = idlespr = spr_playerN_idle;
+  walkspr = spr_playerN_move;
+  fallspr = spr_playerN_fall;
+  bumpspr = spr_playerN_bump;
+  stunfallspr = spr_dead = spr_playerN_hurt;
+  defeatplayerspr = spr_playerN_victory;
+  player_hurtstates = {
+      {states::handstandjump, 30000}, {states::chainsawbump, 50}, {states::mach2, 20}, {states::mach3, 30}};
+  boss_hurtstates = {{states::handstandjump, 30}, {states::crouchslide, 30}, {states::skateboard, 60},
+                     {states::pogo, 30},          {states::jetpack, 80},     {states::jetpackspin, 80}};
+}
+
+bool obj_noisebossOLD::attacks() const {
+  return in(states::handstandjump, states::crouchslide, states::skateboard, states::skateboardturn, states::pogo,
+            states::jetpackstart, states::jetpack, states::jetpackspin, states::throwing);
+}
+
+void obj_noisebossOLD::step() {
+  angry = phase > 6;
+  par_boss::step();
+  const bool leaves_copies = in(states::handstandjump, states::crouchslide, states::skateboardturn, states::jetpack,
+                                states::jetpackspin, states::skateboard) ||
+                             (state == states::pogo && pogochargeactive);
+  if (leaves_copies && ++trail_ % 6 == 0) create_blur_afterimage(x, y, sprite, frame - 1, facing());
+}
+
+void obj_noisebossOLD::run_state() {
+  switch (state) {
+    case states::normal: return boss_noise_normal();
+    case states::handstandjump: return boss_noise_handstandjump();
+    case states::crouchslide: return boss_noise_crouchslide();
+    case states::skateboard: return boss_noise_skateboard();
+    case states::skateboardturn: return boss_noise_skateboardturn();
+    case states::jump: return boss_noise_jump();
+    case states::throwing: return boss_noise_throwing();
+    case states::pogo: return boss_noise_pogo();
+    case states::jetpackstart: return boss_noise_jetpackstart();
+    case states::jetpack: return boss_noise_jetpack();
+    case states::jetpackspin: return boss_noise_jetpackspin();
+    case states::arenaround: be_safe(2); [[fallthrough]];
+    default: return par_boss::run_state();
+  }
+}
+
+void obj_noisebossOLD::end_round() {
+  par_boss::end_round();
+  slidejump = spin_count = bombcount = jumpcount = skateboard_turns = 0;
+  spinskateboard = jetpackcancel = false;
+  current_behaviour = none;
+}
+
+// ---- Which stunt -------------------------------------------------------------------------------
+
+// Some are only the way into another.
+static const std::vector<int> attack_pool[] = {
+    {states::handstandjump, states::jump},
+    {states::skateboard, states::skateboardturn},
+    {states::handstandjump, states::throwing, states::bombkick},
+    {states::pogo, states::bombpogo},
+    {states::jetpackstart, states::jetpackcancel, states::jetpackspin},
+    {states::handstandjump, states::jump, states::skateboard, states::skateboardturn, states::throwing,
+     states::bombkick, states::pogo, states::bombpogo, states::jetpackstart, states::jetpackcancel,
+     states::jetpackspin},
+    {states::handstandjump, states::jump, states::skateboard, states::skateboardturn},
+    {states::handstandjump, states::throwing, states::bombkick, states::pogo, states::bombpogo},
+    {states::jetpackstart, states::jetpackcancel, states::jetpackspin}};
+
+int obj_noisebossOLD::get_attack() const {
+  int of_phase = phase;
+  if (chance.whole(0, 100) <= 40) {  // an old one
+    of_phase = 1 + (phase > 1 ? chance.whole(0, phase - 2) : 0);
+    if (angry) of_phase = std::clamp(of_phase, 7, 9);
+  }
+  return chance.one_of(attack_pool[of_phase - 1]);
+}
+
+void obj_noisebossOLD::choose() {
+  current_attack = get_attack();
+  attack_cooldown = -1;  // it waits for its moment
+  switch (current_attack) {
+    case states::handstandjump:
+    case states::jetpackspin: current_behaviour = close; break;
+    case states::jump: current_behaviour = angry ? close : anywhere; break;
+    case states::skateboard:
+    case states::bombkick: current_behaviour = far; break;
+    default: current_behaviour = anywhere;
+  }
+}
+
+void obj_noisebossOLD::boss_noise_decide_attack() {
+  if (attack_cooldown > 0) --attack_cooldown;
+  if (attack_cooldown == 0) choose();
+}
+
+void obj_noisebossOLD::boss_noise_do_attack() {
+  targetstunned = 0;
+  attack_cooldown = attack_max();
+  current_behaviour = none;
+  scale_x = way_to_target();
+  spinskateboard = false;
+  spin_count = slidejump = 0;
+  switch (current_attack) {
+    case states::handstandjump:
+      slide = chance.whole(0, 100) > 50;
+      spin_count = angry;
+      return spin(15);
+    case states::jump:
+      slidejump = 1;
+      slideskateboard |= angry;
+      state = states::jump;
+      movespeed = 6;
+      vsp = -11;
+      return show(spr_playerN_jump);
+    case states::skateboard:
+    case states::skateboardturn:
+      skateboard_turns = current_attack == states::skateboardturn;
+      if (!angry) return ride(spr_playerN_mach1, 0);
+      slide = false;
+      spinskateboard = true;
+      return spin(15);
+    case states::bombkick: bombcount = angry; return kick_bomb();
+    case states::throwing: bombcount = angry; return throw_bomb();
+    case states::bombpogo:
+    case states::pogo: return mount_pogo(current_attack == states::bombpogo);
+    case states::jetpackcancel:
+    case states::jetpackstart:
+      jetpackcancel = current_attack == states::jetpackcancel;
+      jumpcount = jetpackcancel && angry;
+      movespeed = 0;
+      state = states::jetpackstart;
+      return show(spr_playerN_jetpackstart);
+    default:
+      jumpcount = angry;
+      return spin_jump();
+  }
+}
+
+// ---- Between them ------------------------------------------------------------------------------
+
+void obj_noisebossOLD::walk(int way, double top, double gain) {
+  keep_distance(way, top, gain);
+  if (hsp != 0) scale_x = sign(hsp);
+}
+
+void obj_noisebossOLD::boss_noise_normal() {
+  boss_noise_decide_attack();
+  if (current_behaviour == none) {
+    const double gap = box_distance(*this, target());
+    scale_x = way_to_target();
+    if (gap < 300) return walk(-way_to_target(), 6, 0.25);
+    return walk(gap > 332 ? way_to_target() : 0, 4, 0.25);
+  }
+  if (current_behaviour == close) {
+    walk(gap_to_target() > 80 ? way_to_target() : 0, 6, 0.5);
+    if (gap_to_target() < 192) boss_noise_do_attack();
+    return;
+  }
+  hsp = 0;
+  sprite = idlespr;
+  frame_speed = 0.35;
+  if (current_behaviour == far && gap_to_target() < 200) {
+    for (int tries = 21; tries > 0 && current_behaviour == far; --tries) choose();
+    return;
+  }
+  boss_noise_do_attack();
+}
+
+// ---- On the floor ------------------------------------------------------------------------------
+
+void obj_noisebossOLD::spin(double speed) {
+  state = states::handstandjump;
+  movespeed = speed;
+  spin_buffer = 18;
+  show(spr_playerN_spin);
+}
+
+void obj_noisebossOLD::boss_noise_handstandjump() {
+  frame_speed = 0.35;
+  if (!spinskateboard && slidejump == 0) movespeed = Approach(movespeed, 0, 0.35);
+  hsp = facing() * movespeed;
+  if (at_last_frame()) {
+    if (slidejump == 1) {  // at the top of a jump
+      slidejump = 2;
+      movespeed = 6;
+      state = states::jump;
+      return show(spr_playerN_fall);
+    }
+    movespeed = 0;
+    state = states::normal;
+    return;
+  }
+  if (slide && movespeed < 10 && spin_count <= 0) {
+    state = states::crouchslide;
+    movespeed = 15;
+    return show(spr_playerN_crouchslip);
+  }
+  if ((spin_count > 0 || spinskateboard) && --spin_buffer <= 0) {
+    if (std::exchange(spinskateboard, false)) return ride(spr_playerN_mach3, 16);
+    --spin_count;
+    return spin(15);
+  }
+  bumps();
+}
+
+void obj_noisebossOLD::boss_noise_crouchslide() {
+  frame_speed = 0.35;
+  movespeed = Approach(movespeed, 0, 0.35);
+  hsp = facing() * movespeed;
+  if (slideskateboard && wall_within(116)) return turn_board(1);
+  if (movespeed > 0) return void(bumps());
+  if (!slideskateboard) {
+    state = states::normal;
+    return;
+  }
+  skateboard_turns = 1;
+  ride(spr_playerN_mach1, 0);
+}
+
+void obj_noisebossOLD::ride(Sprite look, double speed) {
+  state = states::skateboard;
+  movespeed = speed;
+  show(look);
+}
+
+void obj_noisebossOLD::turn_board(int turns) {
+  skateboard_turns = turns;
+  state = states::skateboardturn;
+  movespeed = 12;
+  show(spr_playerN_machslideboost);
+}
+
+void obj_noisebossOLD::boss_noise_skateboard() {
+  frame_speed = 0.35;
+  movespeed = std::min(movespeed + 0.5, 18.0);
+  hsp = facing() * movespeed;
+  if (sprite == spr_playerN_mach1 && at_last_frame()) show(spr_playerN_mach);
+  if (skateboard_turns > 0 && wall_within(116)) return turn_board(skateboard_turns);
+  if (bumps()) shake(3, 3);
+}
+
+void obj_noisebossOLD::boss_noise_skateboardturn() {
+  frame_speed = 0.35;
+  movespeed = Approach(movespeed, 0, 0.4);
+  hsp = facing() * movespeed;
+  if (!at_last_frame()) return;
+  scale_x = -scale_x;
+  --skateboard_turns;
+  ride(angry ? spr_playerN_mach3 : spr_playerN_mach, angry ? 15 : 12);
+}
+
+// A leap, a spin at the top, and a slide
+void obj_noisebossOLD::boss_noise_jump() {
+  frame_speed = 0.35;
+  hsp = facing() * movespeed;
+  if (sprite == spr_playerN_jump && at_last_frame()) show(spr_playerN_fall);
+  if (slidejump == 1 && vsp >= 0) {
+    slide = false;
+    return spin(10);
+  }
+  if (!stands()) return;
+  if (std::exchange(slidejump, 0) != 2) {
+    state = states::normal;
+    return;
+  }
+  state = states::crouchslide;
+  movespeed = 15;
+  show(spr_playerN_crouchslip);
+}
+
+// ---- Bombs -------------------------------------------------------------------------------------
+
+obj_noisebossbomb& obj_noisebossOLD::leave_bomb(double ahead, double speed) {
+  auto& bomb = make<obj_noisebossbomb>(x + ahead, y);
+  for (int steps = room_width(); steps > 0 && bomb.scr_solid(bomb.x, bomb.y); --steps) bomb.x += facing();
+  bomb.scale_x = facing();
+  bomb.movespeed = speed;
+  return bomb;
+}
+
+void obj_noisebossOLD::throw_bomb() {
+  state = states::throwing;
+  show(spr_playerN_noisebombthrow);
+  leave_bomb(0, 6);
+}
+
+void obj_noisebossOLD::kick_bomb() {
+  state = states::throwing;
+  bombkicked_ = false;
+  show(spr_playerN_noisebombkick);
+}
+
+void obj_noisebossOLD::boss_noise_throwing() {
+  frame_speed = 0.35;
+  movespeed = Approach(movespeed, 0, 0.5);
+  hsp = facing() * movespeed;
+  const bool kicks = sprite == spr_playerN_noisebombkick;
+  if (kicks && frame >= 4 && !std::exchange(bombkicked_, true)) {
+    auto& bomb = leave_bomb(20, 10);
+    bomb.kick = true;
+    bomb.sprite = spr_playerN_noisebombslide;
+    bomb.mask = spr_crouchmask;
+  }
+  if (!at_last_frame()) return;
+  if (bombcount-- > 0) return kicks ? throw_bomb() : kick_bomb();
+  state = states::normal;
+}
+
+// ---- The pogo stick ----------------------------------------------------------------------------
+
+void obj_noisebossOLD::mount_pogo(bool with_bombs) {
+  state = states::pogo;
+  bombpogo = with_bombs;
+  bombpogoinst = pogospeedprev = pogochargeactive = false;
+  pogospeed = 0;
+  pogo_buffer = 240 + 60 * chance.whole(0, 4);
+  show(spr_playerN_pogofall);
+}
+
+// It bounces faster and faster.
+void obj_noisebossOLD::boss_noise_pogo() {
+  const double top = bombpogo ? 15 : 24;
+  frame_speed = 0.35;
+  --pogo_buffer;
+  const bool bounces = sprite == spr_playerN_pogobounce || sprite == spr_playerN_pogobouncemach;
+  if (stands() && !bounces) {
+    if (pogo_buffer <= 0) {
+      movespeed = 6;
+      state = states::normal;
+      return;
+    }
+    vsp = movespeed = 0;
+    pogospeedprev = false;
+    create_particle(x, y, Puff::landing);
+    show(pogochargeactive ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
+  } else if (bounces && frame >= 4 && !std::exchange(pogospeedprev, true)) {
+    vsp = bombpogo ? -12 : -6;
+    pogospeed = std::min(pogospeed + (angry ? 8 : 4), top);
+    movespeed = pogospeed;
+    pogochargeactive |= pogospeed > 12;
+  } else if (!grounded) {
+    if (movespeed < 6) movespeed += 0.5;
+    if (scr_solid(x + facing(), y)) scale_x = -scale_x;
+  }
+  hsp = facing() * movespeed;
+  if (at_last_frame() && pogospeedprev) show(pogochargeactive ? spr_playerN_pogofallmach : spr_playerN_pogofall);
+
+  if (gap_to_target() > 64) bombpogoinst = false;
+  else if (bombpogo && !grounded && vsp < 5 && !std::exchange(bombpogoinst, true)) leave_bomb(0, 0).drop = true;
+}
+
+// ---- The jetpack -------------------------------------------------------------------------------
+
+void obj_noisebossOLD::boss_noise_jetpackstart() {
+  hsp = vsp = grav = 0;
+  frame_speed = 0.5;
+  if (!at_last_frame()) return;
+  state = states::jetpack;
+  movespeed = angry ? 20 : 15;
+  show(angry ? spr_playerN_jetpackslide : spr_playerN_jetpackboost);
+}
+
+void obj_noisebossOLD::boss_noise_jetpack() {
+  frame_speed = 0.5;
+  if (movespeed > 15) movespeed -= 0.1;
+  hsp = facing() * movespeed;
+  vsp = 3 * sign(target().y - y);
+  grav = 0;
+  if (jetpackcancel && gap_to_target() < 200) return spin_jump();
+  if (bumps()) shake(3, 3);
+}
+
+void obj_noisebossOLD::spin_jump() {
+  state = states::jetpackspin;
+  movespeed = 10;
+  vsp = -15;
+  grounded = false;
+  show(spr_playerN_noisebombspinjump);
+  particle_set_scale(Puff::dash, facing(), 1);
+  create_particle(x, y, Puff::dash);
+}
+
+void obj_noisebossOLD::boss_noise_jetpackspin() {
+  frame_speed = 0.35;
+  if (gap_to_target() > 16) {
+    scale_x = way_to_target();
+    if (movespeed < 6) movespeed += 0.1;
+  } else {
+    movespeed = Approach(movespeed, 0, 0.1);
+  }
+  hsp = facing() * movespeed;
+  if (!stands()) return;
+  if (jumpcount-- > 0) return spin_jump();
+  jetpackcancel = false;
+  state = states::normal;
+}
+
+// ---- Blows -------------------------------------------------------------------------------------
+
+void obj_noisebossOLD::boss_hurt(double damage, obj_player& player) {
+  const bool on_pogo = state == states::pogo, again = targetstunned > 0;
+  par_boss::boss_hurt(damage, player);
+  if (again) boss_noise_decide_attack();
+  if (on_pogo) movespeed = 0;
+}
+
+// Who rides into him pays for it too.
+void obj_noisebossOLD::player_hurt(double damage, obj_player& player) {
+  const bool rams = in(states::skateboard, states::jetpack);
+  par_boss::player_hurt(damage, player);
+  if (!rams || state != states::chainsaw) return;
+  shake(3, 3);
+  movespeed = 0;
+  hithsp = -8 * facing();
+  hitvsp = -4;
+  hitstate = states::stun;
+}
+
+void obj_noisebossOLD::boss_destroy(obj_player& player) {
+  SUPER_boss_destroy(player);
+  if (std::exchange(fakedeath, false)) {
+    destroyable = false;
+    if (auto* fight = first<obj_bosscontrollerOLD>(); fight && important) fight->pretend_death();
+    return;
+  }
+  global.noisecutscene2 = true;
+  savesystem().ini_str.set("cutscene", "noise2", 1);
+}
+
+void obj_noisebossOLD::destroyed() {
+  par_boss::destroyed();
+  if (current_room() == "boss_noise") savesystem().ini_str.set("cutscene", "noise2", 1);
+}
+
+// ---- His bomb ----------------------------------------------------------------------------------
+
+void obj_noisebossbomb::create() {
+  sprite = spr_playerN_noisebomb;
+  mask = spr_player_mask;
+  depth = -10;
+  frame_speed = 0.35;
+}
+
+void obj_noisebossbomb::step() {
+  hsp = facing() * movespeed;
+  kick ? slide() : roll();
+  if (alive()) scr_collide();
+}
+
+void obj_noisebossbomb::slide() {
+  if (!scr_solid(x + hsp, y)) return;
+  hsp = movespeed = 0;
+  kick = false;
+  mask = spr_player_mask;
+  sprite = spr_playerN_noisebombhitwall;
+  frame = 0;
+}
+
+// It squats where it lands, and hops on.
+void obj_noisebossbomb::roll() {
+  const bool ticks = sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash;
+  if (scr_solid(x + facing(), y)) scale_x = -scale_x;
+  if (stands()) {
+    if (drop) return explode();
+    movespeed = 0;
+    if (ticks) sprite = spr_playerN_noisebombland, frame = 0;
+    else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
+      sprite = spr_playerN_noisebomb;
+      vsp = -5;
+      movespeed = 6;
+    }
+  }
+  if (sprite == spr_playerN_noisebombhitwall && at_last_frame()) sprite = spr_playerN_noisebomb;
+  if (!ticks) return;
+  if (--countdown < 60) sprite = spr_playerN_noisebombflash;
+  if (countdown <= 0) explode();
+}
+
+void obj_noisebossbomb::explode() {
+  make<obj_dynamiteexplosion_boss>(x, y).dmg = 50;
+  destroy(*this);
+}

@@ -1,0 +1,92 @@
+#pragma once
+// A fight by rounds: cards, bell, the player's health in points, a meter for his super attack, and a decision on points
+// when nobody has fallen. It is on as long as its controller exists; its room may change how many rounds there are and
+// what happens at a bell.
+
+#include "attic/bosses/round_boss.h"
+#include "engine/world.h"
+
+struct obj_bosscontrollerOLD : Instance {
+  KIND(obj_bosscontrollerOLD, Instance)
+  enum Alarms { flash_ends = 1, fight_ends = 2 };
+
+  int state = states::arenaintro;  // then arenaround and normal in turn, transitioncutscene for the last blow, and
+                                   // victory or gameover
+  Ref<par_boss> bossID;
+  double player_hp = 1500, player_hpmax = 1500;
+  double super = 0, supermax = 1000;
+  int round_count = 1, round_max = 6;
+  int round_timer = 2700, round_timermax = 2700;
+  int timer_buffer = 180;  // frames until the round begins
+  bool fakedeath = false;  // he gets up again, for three rounds more
+  void (*startroundfunc)() = nullptr;
+  void (*endroundfunc)() = nullptr;
+
+  void create() override;
+  void step() override;
+  void alarm(int which) override;
+  void draw() override;
+  void draw_screen() override;
+  void pretend_death();  // of the boss
+
+ private:
+  int intro_buffer_ = 300;
+  double playerx_ = -415, bossx_ = 0, vsy_ = -400, flamey_ = 0;
+  bool flash_ = false, flashed_ = false;
+  double round_x_ = 480, round_y_ = 641, barfill_x_ = 0, bg_super_y_ = 0, fade_ = 1;
+  int bell_buffer_ = 0;  // frames for which it still rings
+
+  bool has_lost_boss() const;
+  void arenaintro();
+  void arenaround();
+  void hold_player(obj_player& player);
+  void begin_round();
+  void fight();
+  void start_super_attack(obj_player& player);
+  void run_clock();
+  void end_round();
+  void decide_on_points(par_boss& boss);
+  void last_blow(const Instance& by);
+  void lose(par_boss& boss);
+  void end_fight(int how);
+  void revive();
+  void leave();
+  void draw_cards() const;
+  void draw_clock() const;
+  void draw_super() const;
+};
+
+void state_player_arenaround(obj_player& player);  // to his end, between two rounds
+bool in_super_attack();                            // any player
+
+// A card of its own: the player against the prankster. Everything else waits until it is over.
+struct obj_vsscreen : Instance {
+  KIND(obj_vsscreen, Instance)
+  enum Alarms { over = 0, flash_ends = 1 };
+  void create() override;
+  void step() override;
+  void alarm(int which) override;
+  void draw() override;
+
+ private:
+  Frozen stopped_;
+  double playerx_ = -415, noisex_ = 960, titley_ = -400, flamey_ = 0;
+  bool flash_ = false, flashed_ = false;
+};
+
+// White, and slowly clear again
+struct obj_bossdefeatflash : Instance {
+  KIND(obj_bossdefeatflash, Instance)
+  double fade = 1;
+  void create() override { depth = -100; }
+  void step() override;
+  void draw() override;
+};
+
+struct obj_finishereffect : Instance {
+  KIND(obj_finishereffect, Instance)
+  Ref<obj_player> playerid;
+  void create() override;
+  void end_step() override;
+  void animation_end() override { remove(*this); }
+};

@@ -1,0 +1,323 @@
+#include "attic/bosses/seller.h"
+
+#include "attic/bosses/gunslinger.h"
+#include "attic/bosses/painter.h"
+#include "attic/bosses/prankster.h"
+#include "attic/bosses/rounds.h"
+#include "enemies/framework/remains.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/blows/spikes.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_mrstickboss)
+DEFINE_KIND(obj_mrstickcardboard)
+
+static void clear_decoys() {
+  for (const Kind* kind : {&obj_mrstickcardboard::kind, &obj_spike::kind})
+    for (auto& thing : all(*kind)) remove(thing);
+}
+
+void obj_mrstickboss::create() {
+  par_boss::create();
+  max_phase = 7;
+  hp = max_hp = 3500;
+  portrait = 3;
+  sprite = idlespr = walkspr = defeatplayerspr = spr_mrstick_idle;
+  fallspr = spr_mrstick_fall;
+  stunfallspr = bumpspr = spr_dead = spr_mrstick_hurt;
+  player_hurtstates = {
+      {states::handstandjump, 30}, {states::chainsawbump, 50}, {states::mach2, 20}, {states::mach3, 30}};
+  boss_hurtstates = {{states::shield, 30}};
+}
+
+bool obj_mrstickboss::attacks() const {
+  return in(states::shield, states::jump, states::cardboard, states::cardboardend, states::smokebombstart);
+}
+
+void obj_mrstickboss::step() {
+  par_boss::step();
+  colliding = !in(states::jump, states::cardboard, states::cardboardend);
+}
+
+void obj_mrstickboss::run_state() {
+  switch (state) {
+    case states::normal: return boss_mrstick_normal();
+    case states::shield: return boss_mrstick_shield();
+    case states::helicopterhat: return boss_mrstick_helicopterhat();
+    case states::panicjump: return boss_mrstick_panicjump();
+    case states::jump: return boss_mrstick_jump();
+    case states::smokebombstart: return boss_mrstick_smokebombstart();
+    case states::smokebombcrawl: return boss_mrstick_smokebombcrawl();
+    case states::springshoes: return boss_mrstick_springshoes();
+    case states::cardboard: return boss_mrstick_cardboard();
+    case states::cardboardend: return boss_mrstick_cardboardend();
+    case states::mockery: return boss_mrstick_mockery();
+    case states::playersuperattack: clear_decoys(); [[fallthrough]];
+    default: return par_boss::run_state();
+  }
+}
+
+// Who is outside the room comes back in his own way first.
+void obj_mrstickboss::end_round() {
+  if (colliding) par_boss::end_round();
+}
+
+void obj_mrstickboss::boss_destroy(obj_player& player) {
+  SUPER_boss_destroy(player);
+  global.mrstickcutscene3 = true;
+  savesystem().ini_str.set("cutscene", "mrstick3", 1);
+}
+
+// ---- His friends for a round -------------------------------------------------------------------
+
+struct Ally {
+  Kind* who;
+  int phase;
+};
+static Ally ally_of(int phase) {
+  static const Ally allies[] = {{nullptr, 0},
+                                {&obj_dizirozadOLD::kind, 1},
+                                {&obj_vigilantebossOLD::kind, 1},
+                                {&obj_noisebossOLD::kind, 1},
+                                {&obj_dizirozadOLD::kind, 6},
+                                {&obj_vigilantebossOLD::kind, 6},
+                                {&obj_noisebossOLD::kind, 6}};
+  return allies[phase - 1];
+}
+
+void mrstick_start_round() {
+  clear_decoys();
+  for (auto& seller : all<obj_mrstickboss>()) {
+    const Ally ally = ally_of(seller.phase);
+    if (!ally.who) continue;
+    auto& boss = static_cast<par_boss&>(make(*ally.who, seller.x - 32 * seller.way_to_centre(), seller.y));
+    create_particle(boss.x, boss.y, Puff::poof);
+    boss.important = false;
+    boss.phase = ally.phase;
+    boss.state = states::stun;
+    boss.stunned = 50;
+    if (auto* gunslinger = boss.as<obj_vigilantebossOLD>()) gunslinger->honor = false;
+  }
+}
+
+void mrstick_end_round() {
+  for (auto& boss : all<par_boss>())
+    if (!boss.is<obj_mrstickboss>()) {
+      create_particle(boss.x, boss.y, Puff::poof);
+      destroy(boss);
+    }
+  destroy_all<obj_mrstickcardboard>();
+}
+
+// ---- He keeps away -----------------------------------------------------------------------------
+
+double obj_mrstickboss::far_side() const { return room_width() * (x > room_width() / 2 ? 1 : 6) / 7; }
+
+void obj_mrstickboss::boss_mrstick_normal() {
+  const int away = -way_to_target();
+  bool cornered = false;
+  for (int at = 8; at <= 48; at += 8) cornered |= scr_solid(x + away * at, y);
+  scale_x = way_to_target();
+  keep_distance(gap_to_target() < 400 && !cornered ? away : 0, 6);
+  if (attack_cooldown > 0) --attack_cooldown;
+  if (gap_to_target() < 325) {
+    if (x >= room_width() / 7 && x <= room_width() * 6 / 7) return;
+    do_mockery_buffer = 300;
+    if (attack_cooldown <= 0) decide_attack();
+  } else if (--do_mockery_buffer <= 0) {
+    do_mockery_buffer = 300;
+    mockery_buffer = 360;
+    state = states::mockery;
+    show(spr_mrstick_tauntanim);
+  }
+}
+
+void obj_mrstickboss::boss_mrstick_mockery() {
+  hsp = targetstunned = 0;
+  if (--mockery_buffer <= 0) state = states::normal;
+}
+
+void obj_mrstickboss::decide_attack() {
+  targetstunned = 0;
+  attack_cooldown = attack_max();
+  state = chance.one_of<int>({states::shield, states::helicopterhat, states::panicjump, states::jump,
+                              states::smokebombstart, states::springshoes, states::cardboard});
+  const int inwards = way_to_centre();
+  target_x = far_side();
+  switch (state) {
+    case states::shield:
+      movespeed = hsp = 0;
+      shield_buffer = 180;
+      return show(spr_mrstick_shield);
+    case states::helicopterhat:
+      leap(14, 0, inwards);
+      helicopterstate = 0;
+      return show(spr_mrstick_helicopterhat);
+    case states::panicjump: return leap(11, 10, inwards);
+    case states::jump:
+      warped = false;
+      return leap(11, 12, -inwards);
+    case states::smokebombstart:
+      scale_x = inwards;
+      return show(spr_mrstick_idle);
+    case states::springshoes: return leap(20, 4, inwards);
+    default: return hide_behind_cardboard();
+  }
+}
+
+void obj_mrstickboss::leap(double up, double speed, int way) {
+  show(spr_mrstick_jump);
+  scale_x = way;
+  vsp = -up;
+  hsp = 0;
+  movespeed = speed;
+  grounded = false;
+}
+
+// ---- His tricks --------------------------------------------------------------------------------
+
+void obj_mrstickboss::boss_mrstick_shield() {
+  if (--shield_buffer <= 0) state = states::normal;
+}
+
+void obj_mrstickboss::boss_mrstick_helicopterhat() {
+  hsp = 0;
+  x = Approach(x, target_x, movespeed);
+  if (helicopterstate == 0) {
+    if (vsp < 0) return;
+    helicopterstate = 1;
+    helicoptery = y;
+    hover_ = 0;
+  }
+  if (helicopterstate == 1) {
+    vsp = grav = 0;
+    y = helicoptery + 32 * std::sin(2 * 3.14159265 * ++hover_ / 60);
+    movespeed = std::min(movespeed + 0.5, 6.0);
+    if (std::floor(x) != std::floor(target_x)) return;
+    helicopterstate = 2;
+    movespeed = 0;
+  }
+  scale_x = way_to_centre();
+  if (stands()) state = states::normal;
+  else vsp = 5;
+}
+
+void obj_mrstickboss::boss_mrstick_panicjump() {
+  hsp = facing() * movespeed;
+  if (sprite == spr_mrstick_jump && at_last_frame()) show(spr_mrstick_fall);
+  if (grounded) {
+    sprite = spr_mrstick_run;
+    movespeed = std::min(movespeed + 0.5, 12.0);
+  }
+  if (std::abs(x - target_x) <= 16 || scr_solid(x + facing(), y)) state = states::normal;
+}
+
+void obj_mrstickboss::fall_freely() {
+  hsp = facing() * movespeed;
+  vsp = std::min(vsp + 0.5, 20.0);
+}
+
+bool obj_mrstickboss::lands_now() const { return vsp > 0 && !scr_solid(x, y) && scr_solid(x, y + vsp); }
+
+// Out of the room on one side, and in again on the other
+void obj_mrstickboss::boss_mrstick_jump() {
+  fall_freely();
+  if (sprite == spr_mrstick_jump && at_last_frame()) show(spr_mrstick_fall);
+  const double w = sprite->width, h = sprite->height, right = room_width() + w;
+  const bool fell_out = y > room_height() + h;
+  if (!warped) {
+    scale_x = -way_to_centre();
+    if (x > right || x < -w) {
+      x = x > right ? -w : right;
+      scale_x = way_to_centre();
+      warped = true;
+    } else if (fell_out) {
+      x = facing() > 0 ? -w : right;
+    }
+  } else if (lands_now() && x > 0 && x < room_width()) {
+    state = states::normal;
+    return;
+  }
+  if (fell_out) y = room_height() / 4;
+}
+
+void obj_mrstickboss::boss_mrstick_smokebombstart() {
+  hsp = 0;
+  if (!at_last_frame()) return;
+  state = states::smokebombcrawl;
+  movespeed = 12;
+  target_x = far_side();
+  show(spr_mrstick_run);
+  auto& smoke = make<obj_chainsawpuff>(x, y);
+  smoke.scale_x = smoke.scale_y = 8;
+  smoke.alpha = 1;
+  smoke.frame_speed = 0.1;
+  smoke.vsp = 0;
+  smoke.depth = depth - 10;
+}
+
+void obj_mrstickboss::boss_mrstick_smokebombcrawl() {
+  hsp = facing() * movespeed;
+  if (std::abs(x - target_x) > 16 && !scr_solid(x + facing(), y)) return;
+  state = states::normal;
+  movespeed = 6;
+}
+
+void obj_mrstickboss::boss_mrstick_springshoes() {
+  hsp = facing() * movespeed;
+  if (sprite == spr_mrstick_jump && at_last_frame()) show(spr_mrstick_fall);
+  if (std::abs(x - room_width() / 2) <= 16) movespeed = Approach(movespeed, 0, 0.5);
+  if (!stands()) return;
+  hsp = vsp = 0;
+  state = states::stun;
+  stunned = 100;
+  show(spr_mrstick_hurt);
+  shake(3, 3);
+}
+
+// ---- The cardboard -----------------------------------------------------------------------------
+
+void obj_mrstickboss::hide_behind_cardboard() {
+  auto& decoy = make<obj_mrstickcardboard>(x, y);
+  decoy.sprite = spr_mrstick_cardboard;
+  decoy.scale_x = scale_x;
+  decoy.depth = depth;
+  target_x = x > room_width() / 2 ? -sprite->width : room_width() + sprite->width;
+  cardboard_buffer = 180;
+  x = y = -400;
+}
+
+void obj_mrstickboss::boss_mrstick_cardboard() {
+  hsp = vsp = 0;
+  if (--cardboard_buffer > 0 && exists<obj_mrstickcardboard>()) return;
+  destroy_all<obj_mrstickcardboard>();
+  state = states::cardboardend;
+  movespeed = 8;
+  x = target_x;
+  y = room_height() / 3;
+  scale_x = way_to_centre();
+}
+
+void obj_mrstickboss::boss_mrstick_cardboardend() {
+  fall_freely();
+  sprite = spr_mrstick_fall;
+  if (y > room_height()) y = room_height() / 3;
+  if (!lands_now() || x < 0 || x > room_width()) return;
+  state = states::normal;
+  clear_decoys();
+}
+
+void obj_mrstickcardboard::destroyed() {
+  auto& body = make<obj_sausageman_dead>(x, y);
+  body.sprite = sprite;
+  body.frame = frame;
+  body.frame_speed = 0;
+  body.scale_x = scale_x;
+  make<obj_spike>(x, y).depth = depth + 10;
+}

@@ -1,0 +1,83 @@
+// What lay about in the painter's old studio.
+
+#include "attic/bosses/painter.h"
+#include "bosses/floor/dizirozad.h"
+#include "level/objects/blows/blasts.h"
+#include "player/core/player.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_pepperbombspawner)
+DEFINE_KIND(obj_dizirozadbomb)
+DEFINE_KIND(obj_dizirozaddestroyable)
+DEFINE_KIND(obj_dizirozadcharge)
+DEFINE_KIND(obj_crushershockwave)
+
+void obj_pepperbombspawner::room_start() {
+  start = false;
+  alarms[0].stop();
+}
+
+void obj_pepperbombspawner::step() {
+  const auto* painter = first<obj_dizirozad>();
+  if (!painter) return destroy(*this);
+  if (painter->hp > 6 || std::exchange(start, true)) return;
+  alarms[0] = 500;
+}
+
+void obj_pepperbombspawner::alarm(int) {
+  make<obj_dizirozadbomb>(x, y);
+  alarms[0] = 500;
+}
+
+// It hangs there for a moment, and then it rolls.
+void obj_dizirozadbomb::create() {
+  sprite = spr_rolling_bomb;
+  frame_speed = 0.35;
+  if (const auto* player = first<obj_player>(); player && player->x < x) scale_x = -1;
+  make<obj_bangeffect>(x, y);
+  alarms[0] = 50;
+}
+
+void obj_dizirozadbomb::step() {
+  if (!drop) return;
+  if (grounded) hsp = 5 * facing();
+  scr_collide();
+}
+
+void obj_dizirozadbomb::touch(obj_player&) {
+  if (!drop) return;
+  make<obj_bombexplosion>(x, y);
+  destroy(*this);
+}
+
+obj_dizirozaddestroyable::obj_dizirozaddestroyable() { look_like(spr_breakable_block); }
+
+void obj_dizirozaddestroyable::shatter() {
+  for (int i = 0; i < 4; ++i) create_debris(x + 16, y, spr_destroyable_debris);
+}
+
+void obj_dizirozadcharge::create() {
+  sprite = spr_charge_fx;
+  frame_speed = 0.35;
+}
+
+void obj_dizirozadcharge::step() {
+  const auto* painter = first<obj_dizirozad>();
+  if (!painter || painter->sprite != spr_dizirozad_charge) return remove(*this);
+  x = painter->x + 35 * painter->facing();
+  y = painter->y + 20;
+  scale_x = painter->facing();
+}
+
+void obj_crushershockwave::create() {
+  sprite = spr_floor_blast;
+  frame_speed = 0.5;
+}
+
+// It runs along the floor and ends with it.
+void obj_crushershockwave::step() {
+  x += movespeed * facing();
+  if (scr_solid(x, y) || !scr_solid(x, y + 1)) remove(*this);
+}

@@ -1,0 +1,138 @@
+#include "attic/enemies/balls.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/timedgate.h"
+#include "level/objects/movers/launchers.h"
+#include "level/objects/movers/water.h"
+#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf_course.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_pizzaballOLD)
+DEFINE_KIND(obj_pizzaballOLDOLD)
+DEFINE_KIND(obj_golflauncher)
+DEFINE_KIND(obj_onebyone)
+
+// Gives the slices that the strokes are worth.
+static int hole_older_ball(Instance& ball) {
+  global.baddieroom.add(ball.id());
+  remove(ball);
+  destroy_all<obj_pizzaballblock>();
+  const int strokes = std::exchange(global.golfhit, 0);
+  return strokes < 10 ? 10 : strokes < 20 ? 5 : strokes < 30;
+}
+
+obj_pizzaballOLD::obj_pizzaballOLD() { sprite = spr_pizzaball_roll; }
+
+void obj_pizzaballOLD::room_start() {
+  if (global.baddieroom.holds(id())) remove(*this);
+}
+
+void obj_pizzaballOLD::launch(int way, double speed, bool by_kick) {
+  scale_x = way;
+  movespeed = speed;
+  jspd = 4;
+  thrown = true;
+  kicked = by_kick;
+}
+
+void obj_pizzaballOLD::step() {
+  if (golfer && golfer->state != states::golf) golfer.reset();
+  if (golfer && !thrown) wait_for_stroke();
+  else roll();
+}
+
+void obj_pizzaballOLD::wait_for_stroke() {
+  lie_teed_up(*this, *golfer);
+  if (!club_meets_ball(*golfer)) return;
+  ++global.golfhit;
+  launch(golfer->facing(), 14, false);
+  x = golfer->x;
+  vsp = -7;
+}
+
+void obj_pizzaballOLD::roll() {
+  if (const auto* current = touching<obj_current>(x, y + 1)) launch(sign(current->scale_x), 8, true);
+  hsp = facing() * movespeed;
+  frame_speed = movespeed / 20;
+  if (thrown) {
+    scr_destroy_destructibles(*this, hsp, 0);
+    for (auto& block : all_touching<obj_destroyablegolf>(x + hsp, y)) destroy(block);
+    if (scr_solid(x + facing(), y) && scr_solid(x + facing(), y - 4)) scale_x = -scale_x, movespeed /= 1.3;
+  }
+  if (thrown && grounded && vsp > 0 && !kicked) {
+    thrown = movespeed > 2;
+    if (thrown) vsp = -jspd, jspd /= 2, movespeed /= 1.3;
+  }
+  movespeed = Approach(movespeed, 0, !thrown ? 0.1 : kicked ? 0.025 : 0);
+  if (movespeed == 0 && grounded) thrown = false;
+}
+
+void obj_pizzaballOLD::touch(Instance& other) {
+  if (golfer && !thrown) return;
+  if (auto* player = other.as<obj_player>()) {
+    if (golfer || !player->is(traits::grabs) || player->state == states::punch || !player->scr_transformationcheck())
+      return;
+    address_ball(*player);
+    player->golfid = this;
+    golfer = player;
+    thrown = false;
+    movespeed = 0;
+  } else if (auto* balloon = other.as<obj_balloon>()) {
+    balloon->pop();
+    vsp = -14;
+  } else if (auto* button = other.as<obj_timedgateclock>()) {
+    button->press();
+  } else if (other.is<obj_timedgate>()) {
+    scale_x = sign(other.scale_x);
+  } else if (auto* robot = other.as<obj_golflauncher>(); robot && robot->sprite == spr_goblinbot) {
+    launch(robot->facing(), 14, true);
+    y = robot->y - 46;
+    robot->sprite = spr_goblinbot_kick, robot->frame = 0;
+  } else if (other.is<obj_superspring>()) {
+    x = other.x;
+    vsp = -22;
+    thrown = true;
+  } else if (other.is<obj_ballgoal>() && alive()) {
+    make<obj_onebyone>().count = hole_older_ball(*this);
+  }
+}
+
+void obj_pizzaballOLD::end_step() {
+  if (!golfer || thrown) scr_collide();
+  if (outside_room(100)) remove(*this);
+}
+
+void obj_pizzaballOLDOLD::decide() {
+  hp = 5;
+  if (vsp <= 0 || !touching<obj_ballgoal>()) return;
+  for (int slices = hole_older_ball(*this); slices > 0; --slices) {
+    auto& slice = make<obj_pizzaslice>(x, y);
+    slice.hsp = chance.real(-5, 5);
+    slice.vsp = -10;
+  }
+  if (auto* player = first<obj_player1>(); player && !player->beyond_reach()) {
+    player->state = states::backbreaker;
+    player->show(spr_player_levelcomplete);
+  }
+}
+
+obj_golflauncher::obj_golflauncher() {
+  sprite = spr_goblinbot;
+  frame_speed = 0.35;
+  depth = 10;
+}
+void obj_golflauncher::step() {
+  if (use_collision) scr_collide();
+}
+void obj_golflauncher::animation_end() { sprite = spr_goblinbot; }
+
+void obj_onebyone::alarm(int) {
+  const auto* player = first<obj_player1>();
+  if (!player || count-- <= 0) return remove(*this);
+  make<obj_pizzaslice>(player->x, player->y - 100);
+  alarms[0] = 10;
+}

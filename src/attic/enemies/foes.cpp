@@ -1,0 +1,175 @@
+#include "attic/enemies/foes.h"
+
+#include "attic/enemies/pieces.h"
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/framework/remains.h"
+#include "frame/solids.h"
+#include "global.h"
+#include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
+#include "presentation/hud/television.h"
+#include "sprites.h"
+#include "transformations/rides/weenie.h"
+
+DEFINE_KIND(obj_weenieOLD)
+DEFINE_KIND(obj_clownmatoOLD)
+DEFINE_KIND(obj_sausagemanOLD)
+DEFINE_KIND(obj_sausagemancigar)
+DEFINE_KIND(obj_weeniesquireOLD)
+
+void obj_weenieOLD::touch(Instance& other) {
+  if (!other.is<obj_solid>()) return obj_baddie::touch(other);
+  const obj_player* player = holder();
+  if (state == states::grabbed || !player) return;
+  x = player->x;
+  y = player->y;
+}
+
+// ---- The clown ---------------------------------------------------------------------------------
+
+void obj_clownmatoOLD::step() {
+  if (state == states::walk) {
+    scr_enemy_walk();
+    if (at_last_frame()) sprite = walkspr;
+    if (stands()) vsp = -5;
+    return;
+  }
+  sprite = stunfallspr;
+  if (grounded) hsp = 0;
+  if (--stuntouchbuffer <= 0) walk_on();
+}
+
+void obj_clownmatoOLD::touch(obj_player& player) {
+  if (player.state == states::firemouth || player.beyond_reach()) return;
+  player.state = states::jump;
+  player.sprite = player.spr_machfreefall;
+  player.vsp = -18;
+  player.jumpstop = true;
+  show(spr_clownmato_bounce);
+}
+
+void obj_clownmatoOLD::destroyed() {
+  if (!global.baddieroom.add(id())) return;
+  leave_remains();
+  burst(*this);
+  make<obj_bangeffect>(x, y);
+}
+
+// ---- The sausage man ---------------------------------------------------------------------------
+
+void obj_sausagemanOLD::decide() {
+  if (sunk_to(hp, 0)) return destroy(*this);
+  paletteselect = cigar;
+  if (!smokes() || cigarID) return;
+  auto& smoke = make<obj_sausagemancigar>(x, y);
+  smoke.ID = this;
+  cigarID = smoke;
+}
+
+void obj_sausagemanOLD::destroyed() {
+  if (!global.baddieroom.add(id())) return;
+  for (auto& television : all<obj_tv>()) television.frame = chance.whole(0, 4);
+  for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
+  if (reset) return;
+  leave_remains();
+  make<obj_bangeffect>(x, y);
+  for (int i = 0; i < (shot ? 7 : 3); ++i) make<obj_baddiegibs>(x, y);
+  shot ? shake(20, 40) : shake(5, 20);
+  const int points = 10 << std::clamp<int>(global.combo++, 0, 3);
+  global.collect += points;
+  if (points > 10) make<obj_smallnumber>(x, y).number = std::to_string(points);
+  global.heattime = 60;
+}
+
+void obj_sausagemanOLD::leave_remains() {
+  auto& body = make<obj_sausageman_dead>(x, y);
+  body.sprite = spr_dead;
+  body.usepalette = cigar;
+  body.spr_palette = spr_palette;
+  body.paletteselect = paletteselect;
+  const double fling = flattened ? 0 : shot ? 3 : 1;
+  body.hsp *= fling;
+  body.vsp *= fling;
+  if (flattened) body.scale_y = 0.4;
+}
+
+void obj_sausagemancigar::create() {
+  sprite = spr_smokingprojectile_puff;
+  frame_speed = 0.35;
+}
+
+void obj_sausagemancigar::end_step() {
+  if (!ID || !ID->smokes()) return remove(*this);
+  scale_x = ID->scale_x;
+  x = ID->x + 16 * ID->facing();
+  y = ID->y;
+}
+
+// ---- The squire --------------------------------------------------------------------------------
+
+void obj_weeniesquireOLD::create() {
+  obj_baddie::create();
+  auto& box = make<obj_baddiecollisionboxother>(x, y);
+  box.baddieID = this;
+  box.sprite = sprite;
+}
+
+void obj_weeniesquireOLD::run_state() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  if (stun) return lie_dazed(*player);
+  if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
+  if (charges) return gallop();
+  if (chargebuffer > 0) --chargebuffer;
+  if (chargebuffer > 0 || !sees(*player, breed->sight)) return;
+  charges = true;
+  show(spr_weeniesquire_charge);
+  movespeed = 1;
+  vsp = -7;
+  alarms[flight_copy] = 10;
+}
+
+void obj_weeniesquireOLD::gallop() {
+  movespeed += 0.1;
+  if (grounded) hsp = movespeed * facing();
+  if (grounded && --dustbuffer <= 0) {
+    dustbuffer = 20;
+    make<obj_cloudeffect>(x, y + 43);
+  }
+  if (!touching<obj_solid>(x + hsp, y) || scr_slope()) return;
+  make<obj_bumpeffect>(x + 30 * facing(), y);
+  shake(10, 30);
+  charges = false;
+  stun = true;
+  stunned = chargebuffer = 80;
+  sprite = stunfallspr;
+  vsp = -10;
+}
+
+void obj_weeniesquireOLD::lie_dazed(const obj_player& player) {
+  hsp = stands() ? 0 : -5 * facing();
+  if (--stunned > 0) return;
+  face(player);
+  stun = false;
+  sprite = idlespr;
+  hsp = 0;
+  vsp = -5;
+}
+
+void obj_weeniesquireOLD::alarm(int which) {
+  if (which != flight_copy) return obj_baddie::alarm(which);
+  auto& copy = make<obj_afterimage>(x, y);
+  copy.sprite = sprite;
+  copy.scale_x = scale_x;
+  flash = true;
+  alarms[flash_ends] = 3;
+  if (charges) alarms[flight_copy] = 10;
+}
+
+void obj_weeniesquireOLD::destroyed() {
+  make<obj_weeniemount>(x, y);
+  leave_remains();
+}

@@ -1,0 +1,131 @@
+#include "attic/menus/pause.h"
+
+#include "frame/languages.h"
+#include "frame/room_facts.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/read.h"
+#include "level/culling.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/passages/fade.h"
+#include "menus/options/keyconfig.h"
+#include "menus/options/options.h"
+#include "menus/pause.h"
+#include "player/core/hurt.h"
+#include "player/core/player.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+#include "story/cutscene.h"
+#include "story/jumpscare.h"
+
+DEFINE_KIND(obj_pauseOLD)
+DEFINE_KIND(obj_pausefadeout)
+
+static const struct {
+  const char* key;
+  Sprite pose;
+} entries[] = {{"pause_resume", spr_pauseOLD_resume},
+               {"pause_options", spr_pauseOLD_options},
+               {"pause_restart", spr_pauseOLD_restart},
+               {"pause_exit", spr_pauseOLD_exit}};
+
+void obj_pauseOLD::create() { depth = options_depth + 1; }
+
+static bool something_goes_on() {
+  for (const auto& runner : all<obj_cutscene_handler>())
+    if (!runner.loop) return true;
+  for (const auto& portal : all<obj_secretportal>())
+    if (portal.touched) return true;
+  return exists<obj_secretportalstart>() || exists<obj_jumpscare>() || exists<obj_fadeout>() ||
+         exists<obj_technicaldifficulty>() || savesystem().state != obj_savesystem::idle ||
+         in_one_of({"rank_room", "Realtitlescreen", "timesuproom"});
+}
+
+void obj_pauseOLD::step() {
+  scr_getinput(*this);
+  if (pause) {
+    if (!exists<obj_option>()) choose();
+  } else if (key_start && !something_goes_on()) {
+    selected = 0;
+    instance_create_unique<obj_pausefadeout>(0, 0);
+  }
+}
+
+void obj_pauseOLD::choose() {
+  shown_ += 0.35;
+  const int before = std::exchange(selected, std::clamp(selected + key_down2 - key_up2, 0, 3));
+  if (selected != before) shown_ = 0;
+  if (!key_jump) return;
+  if (selected == 0) return void(instance_create_unique<obj_pausefadeout>(0, 0));
+  auto* in_service = first<obj_pause>();
+  if (selected == 1) make<obj_option>();
+  else if (in_service && (selected == 3 || (global.leveltorestart && !global.skorvchallenge))) {
+    pause = false;
+    thaw(stopped);
+    sound_event_instance_set_paused_all(false);
+    selected == 2 ? in_service->restart() : in_service->exit();
+  }
+}
+
+void obj_pauseOLD::draw_screen() {
+  if (!pause || exists<obj_keyconfig>()) return;
+  draw::clear(black);
+  const double left = draw::width() / 2 + 60;
+  draw::pen.font = global.bigfont.get();
+  for (int i = 0; i < 4; ++i) {
+    draw::pen.colour = i == selected ? white : Colour{128, 128, 128};
+    draw::text(left, 180 + 48 * i, lang_get_value(entries[i].key));
+  }
+  draw::pen.colour = white;
+  draw::sprite(spr_cursor, std::fmod(shown_, spr_cursor->frames), left - 30, 196 + 48 * selected);
+  const auto* player = first<obj_player1>();
+  const Sprite pose = entries[selected].pose;
+  draw::sprite(pose, std::fmod(shown_, pose->frames), left - 200, 260,
+               {.scale_x = 2, .scale_y = 2, .effect = player ? clothes_of(*player) : draw::Effect{}});
+
+  const double x = draw::width() - 140, y = draw::height() - 100;
+  draw::sprite(spr_pizzascore, 0, x, y);
+  const std::pair<int, Sprite> toppings[] = {{global.crank, spr_pizzascore_pepper},
+                                             {global.brank, spr_pizzascore_pepperoni},
+                                             {global.arank, spr_pizzascore_olive},
+                                             {global.srank, spr_pizzascore_shroom}};
+  for (const auto& [points, topping] : toppings)
+    if (global.collect >= points) draw::sprite(topping, 0, x, y);
+  draw::pen.font = global.collectfont.get();
+  draw::pen.align_x = draw::Align::centre;
+  draw::text(x, y - 54, std::to_string(global.collect));
+
+  const std::pair<bool, Sprite> toppins[] = {{global.cheesefollow, spr_pizzakincheese_idle},
+                                             {global.pineapplefollow, spr_pizzakinpineapple_idle},
+                                             {global.sausagefollow, spr_pizzakinsausage_idle},
+                                             {global.shroomfollow, spr_pizzakinshroom_idle},
+                                             {global.tomatofollow, spr_pizzakintomato_idle}};
+  for (int i = 0; i < 5; ++i)
+    draw::sprite(toppins[i].second, std::fmod(shown_, toppins[i].second->frames), 60 + 40 * i, draw::height() - 70,
+                 {.alpha = toppins[i].first ? 1 : 0.5});
+}
+
+// ---- Its fade ----------------------------------------------------------------------------------
+
+void obj_pausefadeout::create() { depth = -1000; }
+
+void obj_pausefadeout::step() {
+  fadealpha += fadein ? -0.1 : 0.1;
+  if (fadein && fadealpha < 0) return remove(*this);
+  if (fadein || fadealpha <= 1) return;
+  fadein = true;
+  if (auto* menu = first<obj_pauseOLD>()) toggle(*menu);
+}
+
+void obj_pausefadeout::toggle(obj_pauseOLD& menu) {
+  sound_event_instance_set_paused_all(!menu.pause);
+  if (std::exchange(menu.pause, !menu.pause)) return thaw(menu.stopped), scr_deactivate_escape();
+  menu.stopped = scr_pause_deactivate_objects(*this);
+  thaw(menu);
+}
+
+void obj_pausefadeout::draw_screen() {
+  draw::pen = {.colour = black, .alpha = fadealpha};
+  draw::rectangle(0, 0, draw::width(), draw::height());
+}

@@ -1,0 +1,92 @@
+#include "attic/tower/characters.h"
+
+#include "frame/languages.h"
+#include "global.h"
+#include "level/cycle/story_flags.h"
+#include "player/core/player.h"
+#include "sprites.h"
+#include "story/cutscene.h"
+
+DEFINE_KIND(obj_dialognpc)
+DEFINE_KIND(obj_chieftainNPC)
+DEFINE_KIND(obj_dizirozadNPC)
+DEFINE_KIND(obj_vigilanteNPC)
+DEFINE_KIND(obj_duva_inline)
+
+// ---- Who waits to be asked ---------------------------------------------------------------------
+
+void obj_dialognpc::touch(obj_player& player) {
+  if (player.key_up2 && player.state == states::normal) dialog_func(*this);
+}
+
+obj_chieftainNPC::obj_chieftainNPC() {
+  sprite = spr_chieftainNPC;
+  dialog = {dialog_create(lang_get_value("chieftain1"), {},
+                          [](Instance&) { tell_story(global.chieftaincutscene, "chieftain"); })};
+}
+
+obj_dizirozadNPC::obj_dizirozadNPC() {
+  sprite = spr_dizirozad_idle;
+  dialog = {dialog_create(lang_get_value("dizirozad1")),
+            dialog_create(lang_get_value("dizirozad2")),
+            dialog_create(lang_get_value("dizirozad3"), {},
+                          [](Instance&) { tell_story(global.dizirozadcutscene1, "dizirozad1"); })};
+}
+
+// ---- Who bars the way --------------------------------------------------------------------------
+
+// Nobody is told off before he is on his feet again.
+static bool all_ears() {
+  for (const auto& player : all<obj_player>())
+    if (player.is(traits::in_pain)) return false;
+  return !exists<obj_dialogcontroller>();
+}
+
+void vigilante_add_battle() { tell_story(global.vigilantecutscene1, "vigilante1"); }
+
+obj_vigilanteNPC::obj_vigilanteNPC() { sprite = spr_vigilanteNPC; }
+
+void obj_vigilanteNPC::step() {
+  const auto challenge = [this](const char* line) {
+    do_dialog(*this, {dialog_create(lang_get_value(line), {}, [](Instance&) { vigilante_add_battle(); })});
+  };
+  for (auto& player : all<obj_player>()) {
+    if (!check_player_coop(player) || exists<obj_dialogcontroller>()) continue;
+    const double apart = std::abs(player.x - x);
+    if (!warned && apart < 300) {
+      warned = true;
+      challenge("vigilante_warning");
+    } else if (warned && apart < 200) {
+      leave_possessed(player);
+      player.scr_hurtplayer(*this);
+      waitforhurt = true;
+    }
+  }
+  if (!waitforhurt || !all_ears()) return;
+  waitforhurt = false;
+  challenge("vigilante_challenge");
+}
+
+obj_duva_inline::obj_duva_inline() {
+  sprite = spr_mortwalk;
+  frame_speed = 0.35;
+}
+
+// Who is hurt right on her spot flies the way that her scale says: back, while she looks ahead.
+void obj_duva_inline::room_start() {
+  dir = scale_x;
+  scale_x = -dir;
+  draw_scale_x = -1;
+}
+
+void obj_duva_inline::step() {
+  for (auto& player : all<obj_player>()) {
+    if (!check_player_coop(player) || player.state == states::actor || exists<obj_dialogcontroller>()) continue;
+    if ((player.x - x) * sign(dir) <= -50) continue;
+    player.scr_hurtplayer(*this);
+    waitforhurt = true;
+  }
+  if (!waitforhurt || !all_ears()) return;
+  waitforhurt = false;
+  do_dialog(*this, {dialog_create(lang_get_value("duva_inline1")), dialog_create(lang_get_value("duva_inline2"))});
+}

@@ -1,0 +1,43 @@
+#include "attic/tower/flags.h"
+
+#include "global.h"
+#include "level/cycle/story_flags.h"
+
+static constexpr struct {
+  const char* key;
+  StoryFlag StoryGlobals::*flag;
+} story_flags[] = {
+    {"entrance", &StoryGlobals::entrancecutscene},     {"medieval", &StoryGlobals::medievalcutscene},
+    {"ruin", &StoryGlobals::ruincutscene},             {"ruin2", &StoryGlobals::ruincutscene2},
+    {"ruin3", &StoryGlobals::ruincutscene3},           {"dungeon", &StoryGlobals::dungeoncutscene},
+    {"dizirozad1", &StoryGlobals::dizirozadcutscene1}, {"dizirozad2", &StoryGlobals::dizirozadcutscene2},
+    {"chieftain", &StoryGlobals::chieftaincutscene},   {"chieftain2", &StoryGlobals::chieftaincutscene2},
+    {"desert", &StoryGlobals::desertcutscene},         {"graveyard", &StoryGlobals::graveyardcutscene},
+    {"space", &StoryGlobals::spacecutscene},           {"vigilante1", &StoryGlobals::vigilantecutscene1},
+    {"vigilante2", &StoryGlobals::vigilantecutscene2}, {"vigilante3", &StoryGlobals::vigilantecutscene3},
+    {"farm", &StoryGlobals::farmcutscene},             {"superpinball", &StoryGlobals::superpinballcutscene},
+    {"pub", &StoryGlobals::pubcutscene},               {"pinball", &StoryGlobals::pinballcutscene},
+    {"beer", &StoryGlobals::beercutscene},             {"exitfee", &StoryGlobals::exitfeecutscene},
+    {"forest", &StoryGlobals::forestcutscene},         {"bottle", &StoryGlobals::bottlecutscene},
+    {"paper", &StoryGlobals::papercutscene},           {"beachboat", &StoryGlobals::beachboatcutscene},
+    {"beach", &StoryGlobals::beachcutscene},           {"sewer", &StoryGlobals::sewercutscene},
+    {"burger", &StoryGlobals::burgercutscene},         {"golf", &StoryGlobals::golfcutscene},
+    {"anarchist1", &StoryGlobals::anarchistcutscene1}, {"anarchist2", &StoryGlobals::anarchistcutscene2},
+    {"street", &StoryGlobals::streetcutscene},         {"factory", &StoryGlobals::factorycutscene},
+    {"hat1", &StoryGlobals::hatcutscene1},             {"hat2", &StoryGlobals::hatcutscene2},
+    {"hat3", &StoryGlobals::hatcutscene3},             {"noise1", &StoryGlobals::noisecutscene1},
+    {"noise2", &StoryGlobals::noisecutscene2},         {"freezer", &StoryGlobals::freezercutscene},
+    {"kidsparty", &StoryGlobals::kidspartycutscene},   {"gasoline", &StoryGlobals::gasolinecutscene},
+    {"mansion", &StoryGlobals::mansioncutscene},       {"chateau", &StoryGlobals::chateaucutscene},
+    {"mrstick1", &StoryGlobals::mrstickcutscene1},     {"ghostsoldier", &StoryGlobals::ghostsoldiercutscene},
+    {"mrstick2", &StoryGlobals::mrstickcutscene2},     {"mrstick3", &StoryGlobals::mrstickcutscene3},
+    {"chateauswap", &StoryGlobals::chateauswap},       {"war", &StoryGlobals::warcutscene},
+};
+
+StoryFlag* story_flag(std::string_view key) {
+  for (const auto& one : story_flags)
+    if (key == one.key) return &(global.*one.flag);
+  return nullptr;
+}
+
+bool knows(const char* key) { return story_knows(*story_flag(key), key); }

@@ -1,0 +1,246 @@
+#include "attic/tower/hall.h"
+
+#include <algorithm>
+
+#include "attic/tower/bays.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/gates.h"
+#include "level/objects/movers/ladders.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/tubes.h"
+#include "presentation/scenery/decorations.h"
+#include "rooms/rooms.h"
+#include "rooms/shapes.h"
+#include "rooms/terrain.h"
+#include "sprites.h"
+
+static constexpr int storey = 7;  // rows of air below, and above
+
+// ---- Letters -----------------------------------------------------------------------------------
+
+// The doors of a room have A, B, C... in their order, each on the marker at its side.
+static std::vector<const TableThing*> doors_of(const TableRoom& room, Room to = {}) {
+  std::vector<const TableThing*> doors;
+  for (const TableThing& thing : room.things)
+    if (thing.is_door() && (!to || thing.leads_to() == to)) doors.push_back(&thing);
+  return doors;
+}
+static std::string letter(std::ptrdiff_t place) { return std::string(1, static_cast<char>('A' + place)); }
+
+// That of the door which leads back; of several, the second leads to the second.
+static std::string arrival_of(const TableRoom& room, const TableThing& door) {
+  const TableRoom* there = table_room(door.leads_to());
+  if (!there) return "A";
+  const auto out = doors_of(room, there->room), back = doors_of(*there, room.room), all = doors_of(*there);
+  if (back.empty()) return "A";
+  const auto place = std::min<std::size_t>(std::ranges::find(out, &door) - out.begin(), back.size() - 1);
+  return letter(std::ranges::find(all, back[place]) - all.begin());
+}
+
+// At which one arrives here, and beside which no door stands
+static std::vector<std::string> lone_letters(const TableRoom& room) {
+  const std::size_t doors = doors_of(room).size();
+  std::vector<std::string> letters;
+  if (doors == 0) letters.push_back("A");
+  for (const TableRoom& other : table_rooms())
+    for (const TableThing* door : doors_of(other, room.room))
+      if (const std::string told = door->field("targetDoor");
+          told.size() == 1 && told >= letter(doors) && !std::ranges::count(letters, told))
+        letters.push_back(told);
+  return letters;
+}
+
+// What shows itself only once it is made has its feet where the player has his.
+static Box box_of(const Kind& kind) {
+  const std::unique_ptr<Instance> one(kind.build());
+  return one->sprite || one->mask ? shape_of(kind).box : spr_player_mask->box;
+}
+
+// ---- The hall ----------------------------------------------------------------------------------
+
+namespace {
+
+class Hall {
+ public:
+  explicit Hall(const TableRoom& table)
+      : table_(table), rows_(std::max(2 * storey + 3, (table.height + cell - 1) / cell)) {}
+
+  RoomData build() {
+    const std::string name = spaced(table_.room.name(), ' ');
+    write((below_ + name.size() / 3.0) * cell, (gallery() + 1) * cell, name, next_++, "bigfont");
+    for (const std::string& letter : lone_letters(table_)) put_marker(letter, (below_ + 0.5) * cell), below_ += 2;
+    for (const TableThing& thing : table_.things) {
+      const Bay& bay = bay_of(*thing.kind);
+      if (thing.at) put_where_told(thing);
+      else if (thing.on_floor || bay.on_floor) put_below(thing);
+      else put_into_bay(thing, bay);
+    }
+    lay_ground();
+
+    RoomData room{.room = table_.room, .theme = table_.theme, .placed = std::move(placed_)};
+    room.width = columns() * cell;
+    room.height = std::max(table_.height, rows_ == 2 * storey + 3 ? 540 : rows_ * cell);
+    room.terrain = terrain_layer(grid_);
+    furnish_room(room);
+    return room;
+  }
+
+ private:
+  static constexpr int ladder_column = 2, margin = 4, narrowest = 30;
+  static constexpr int crest = 18;  // so far a door's arch and a gate's crest rise above their boxes
+
+  const TableRoom& table_;
+  const int rows_;
+  int below_ = margin, above_ = margin;  // the next free columns
+  std::vector<int> bay_walls_;
+  struct Ledge {
+    int column, row, columns;
+  };
+  std::vector<Ledge> ledges_;
+  std::vector<Placed> placed_;
+  TerrainText grid_;
+  int next_ = furniture;
+
+  int floor() const { return rows_ - 1; }
+  int gallery() const { return floor() - storey - 1; }
+  int columns() const {
+    return std::max({narrowest, below_ + margin, above_ + 1 + margin, (table_.width + cell - 1) / cell});
+  }
+
+  static std::string spaced(std::string text, char blank) {
+    std::ranges::replace(text, '_', blank);
+    std::ranges::transform(text, text.begin(), ::toupper);
+    return text;
+  }
+
+  // With its feet there. Both in pixels.
+  Placed& put(Kind& kind, double middle, double feet, int number, int wide = 0) {
+    const Box box = box_of(kind);
+    const double scale = wide ? 1.0 * wide * cell / (box.width() + 1) : 1;
+    Placed thing{.object = number, .kind = &kind, .kind_name = kind.name, .scale_x = scale};
+    thing.x = std::round(middle - scale * (box.left + box.right + 1) / 2);
+    thing.y = std::round(feet - box.bottom - 1);
+    if (kind.is(obj_tubeexitmach::kind)) thing.x -= cell, thing.y -= cell;  // it moves there from its corner
+    return placed_.emplace_back(std::move(thing));
+  }
+
+  void write(double middle, double top, const std::string& text, int number, const char* font = "smallfont") {
+    placed_.push_back({.object = number, .kind = &obj_text::kind, .kind_name = "obj_text", .x = middle, .y = top});
+    placed_.back().fields = {{"text", {text}}, {"font", {font}}, {"yorigin", {"0"}}};
+  }
+
+  void put_marker(const std::string& letter, double middle) {
+    Kind* marker = kind_named("obj_door" + letter);
+    if (!marker || !marker->is(DoorMarker::kind)) throw RoomError(concat(table_.room, " has more doors than letters"));
+    put(*marker, middle, floor() * cell, next_++);
+  }
+
+  Placed& put_thing(const TableThing& thing, double middle, double feet, int wide = 0) {
+    Placed& placed = put(*thing.kind, middle, feet, thing.number, wide);
+    if (thing.left) placed.scale_x = -placed.scale_x;
+    placed.fields = thing.fields;
+    return placed;
+  }
+
+  void put_below(const TableThing& thing) {
+    const std::string sign = thing.unbuilt ? "NOT\nBUILT" : spaced(thing.field("targetRoom"), '\n');
+    const std::vector<std::string> lines = string_split(sign + '\n', '\n');
+    const std::size_t longest = std::ranges::max(lines, {}, &std::string::size).size();
+    const Box box = box_of(*thing.kind);
+    const int beside = thing.is_door() ? 4 : 1;  // cells for its marker
+    const int wide = std::max<int>(box.width() / cell + 1 + beside, longest / 2 + 1);
+    const double middle = (below_ + wide / 2.0) * cell, feet = floor() * cell;
+    below_ += wide;
+
+    if (!sign.empty()) write(middle, feet - box.height() - crest - 16 * lines.size(), sign, writing + thing.number);
+    Placed& placed = put_thing(thing, middle, feet);
+    if (thing.unbuilt) placed.fields.push_back({"locked", {"true"}});
+    if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {"96"}});  // above the gallery
+    if (!thing.is_door()) return;
+    if (thing.field("targetDoor").empty()) placed.fields.push_back({"targetDoor", {arrival_of(table_, thing)}});
+    const auto doors = doors_of(table_);
+    put_marker(letter(std::ranges::find(doors, &thing) - doors.begin()), middle - box.width() / 2 - 1.5 * cell);
+  }
+
+  void put_into_bay(const TableThing& thing, const Bay& bay) {
+    bay_walls_.push_back(above_++);
+    const int wide = bay.columns ? bay.columns : box_of(*thing.kind).width() / cell + 3;
+    const double left = above_ * cell, feet = gallery() * cell;
+    above_ += wide;
+    if (thing.number < unnumbered)
+      write(left + wide * cell / 2.0, feet - storey * cell + 4, concat(thing.number), writing + thing.number);
+    put_thing(thing, left + wide * cell / 2.0, feet - bay.up * cell, bay.wide);
+    for (const BayPart& part : bay.with)
+      put(*part.kind, left + part.column * cell, feet - part.up * cell, next_++, part.wide).fields = part.fields;
+  }
+
+  void put_where_told(const TableThing& thing) {
+    const Box box = box_of(*thing.kind).moved(pixel(thing.at->x), pixel(thing.at->y));
+    Placed& placed = put_thing(thing, 0, 0);
+    placed.x = thing.at->x, placed.y = thing.at->y;
+    if (!thing.hovers) ledges_.push_back({box.left / cell - 1, box.bottom / cell + 1, box.width() / cell + 3});
+  }
+
+  // ---- Ground ----
+
+  void fill(int column, int row, int columns, int rows, char letter) {
+    for (int r = std::max(row, 0); r < std::min(row + rows, rows_); ++r)
+      for (int c = std::max(column, 0); c < std::min<int>(column + columns, grid_[r].size()); ++c) grid_[r][c] = letter;
+  }
+
+  // From a platform down to what lies below it
+  void put_ladder(int column, int top) {
+    grid_[top][column] = '=';
+    int bottom = top + 1;
+    while (bottom < rows_ && grid_[bottom][column] == '.') ++bottom;
+    put(obj_ladder::kind, (column + 0.5) * cell, (top + 1) * cell, next_++).scale_y = bottom - top;
+  }
+
+  void lay_ground() {
+    const int wide = columns();
+    auto open = [this](const char* side) { return table_.open.find(side) != std::string::npos; };
+    grid_.assign(rows_, std::string(wide, '.'));
+    if (!open("top")) fill(0, 0, wide, 1, '#');
+    if (!open("left")) fill(0, 0, 1, rows_, '#');
+    if (!open("right")) fill(wide - 1, 0, 1, rows_, '#');
+    if (!open("bottom")) fill(0, floor(), wide, 1, '#');
+    if (open("bottom")) {  // one falls through it, but for who arrives
+      fill(margin - 1, floor(), 3, 1, '#');
+      return;
+    }
+    fill(1, gallery(), wide - 2, 1, '#');
+    if (!bay_walls_.empty()) bay_walls_.push_back(above_);
+    for (int column : bay_walls_) fill(column, gallery() - 1, 1, 1, '#');
+    for (int column : {ladder_column, wide - 1 - ladder_column}) put_ladder(column, gallery());
+    for (const Ledge& ledge : ledges_) {
+      if (ledge.row >= rows_ || grid_[ledge.row][std::max(ledge.column, 0)] != '.') continue;  // it stands on ground
+      fill(ledge.column, ledge.row, ledge.columns, 1, '=');
+      put_ladder(std::max(ledge.column, 1), ledge.row);
+    }
+  }
+};
+
+// Who is not there now goes, with what is written above him.
+void choose(const TableRoom& room, Instance& instance, int object) {
+  if (object >= furniture) return;
+  const bool written = object >= writing;
+  const auto thing = std::ranges::find(room.things, written ? object - writing : object, &TableThing::number);
+  if (!thing->there.holds()) return remove(instance);
+  if (written) return;
+  for (const auto& [field, when] : thing->switches) {
+    if (field != "left") instance.set_field(field, {when.holds() ? "true" : "false"});
+    else if (when.holds()) instance.scale_x = -instance.scale_x;
+  }
+}
+
+}  // namespace
+
+RoomData hall_of(const TableRoom& table) {
+  RoomData room = Hall(table).build();
+  room.start = [message = table.message] {
+    if (!message.empty()) global.roommessage = message;
+  };
+  room.created = [&table](Instance& instance, int object) { choose(table, instance, object); };
+  return room;
+}

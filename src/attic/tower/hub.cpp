@@ -1,0 +1,44 @@
+#include "attic/tower/hub.h"
+
+#include "attic/tower/characters.h"
+#include "attic/tower/flags.h"
+#include "engine/room.h"
+#include "global.h"
+#include "level/cycle/story_flags.h"
+#include "level/objects/movers/platforms.h"
+#include "level/objects/toys/props.h"
+#include "player/core/player.h"
+#include "sprites.h"
+#include "story/cutscene.h"
+#include "story/story_props.h"
+
+// It walks to and fro over its room, and is under way if he stands where it comes from.
+static void start_mech(obj_pizzamech& mech) {
+  const auto* player = first<obj_player1>();
+  mech.hmovespeed = -4;
+  mech.vmovespeed = 0;
+  mech.active = mech.poweredon && player && player->x < room_width() / 2;
+}
+
+void made_in_hub(Instance& thing) {
+  const Room room = current_room();
+  if (auto* runner = thing.as<obj_cutscene_handler>()) direct(*runner);
+  if (auto* person = thing.as<obj_dialognpc>()) give_words(*person);
+  if (auto* mech = thing.as<obj_pizzamech>()) start_mech(*mech);
+  if (auto* platform = thing.as<obj_knightplatform>(); platform && knows("medieval")) platform->y = platform->y_to;
+  if (auto* queue = thing.as<obj_duva_inline>(); queue && room == "hub_sewer" && global.levelcomplete) {
+    queue->x = 480;
+    queue->scale_x = 1;
+  }
+  if (thing.is<obj_actor>() && room == "hub_island" && knows("beachboat")) {
+    thing.x = 1696;
+    thing.y = 576;
+  }
+  if (thing.is<obj_actor>()) thing.frame_speed = room == "hub_freezerlobby" ? 0 : 0.35;
+  if (room == "hub_medievallobby" && global.levelcomplete)
+    for (auto& player : all<obj_player>()) {
+      player.x = player.backtohubstartx;
+      player.y = player.backtohubstarty;
+      player.tint = white;
+    }
+}

@@ -1,0 +1,157 @@
+// The people of the first hub: what each has to say, and what comes of it.
+
+#include "attic/tower/hub.h"
+
+#include "attic/tower/characters.h"
+#include "attic/tower/flags.h"
+#include "enemies/framework/spawners.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/story_flags.h"
+#include "level/objects/blows/bombs.h"
+#include "level/objects/passages/doors.h"
+#include "level/objects/toys/props.h"
+#include "sprites.h"
+#include "story/step_making.h"
+#include "story/story_props.h"
+#include "transformations/jetpack.h"
+
+static void tell(const char* flag) {
+  if (!knows(flag)) tell_story(*story_flag(flag), flag);
+}
+
+static Dialog line(const char* text, std::function<void(Instance&)> callback = {}) {
+  return {dialog_create(text, {}, std::move(callback))};
+}
+static Dialog line_that_tells(const char* text, const char* flag) {
+  return line(text, [flag](Instance&) { tell(flag); });
+}
+static void say(const obj_dialognpc& person, const Dialog& dialog) { do_dialog(person, dialog); }
+
+// ---- Bombs -------------------------------------------------------------------------------------
+
+static void sell_bombs(obj_dialognpc& goblin) {
+  auto sold = [](Instance&) {
+    tell("ruin2");
+    if (!exists<obj_baddiespawner>()) make<obj_baddiespawner>(864, 960).content = &obj_pizzagoblinbomb::kind;
+  };
+  say(goblin, {dialog_create("Welcome to the bomb store."),
+               dialog_create("Would you like to purchase the only item in stock?"),
+               dialog_create("There you go buddy", {}, sold)});
+}
+
+static void ask_for_burger(obj_dialognpc& anarchist) {
+  say(anarchist, knows("burger") ? line_that_tells("Meet me outside the factory wall", "anarchist1")
+                                 : line("I need a burger if you wanna blow up the factory wall"));
+}
+
+// He throws a bomb, and walks out where the wall was.
+static void blow_up_wall(obj_dialognpc& anarchist) {
+  const Ref<obj_dialognpc> he = anarchist;
+  do_dialog_cutscene({
+      cutscene_do_dialog(line("Lets blow this thing then")),
+      cutscene_waitfor_dialog(),
+      cutscene_set_player_actor(),
+      cutscene_wait(20),
+      once([he](Runner&) {
+        if (!he) return;
+        auto& bomb = make<obj_pizzagoblinbomb>(he->x, he->y);
+        bomb.defused = true;
+        bomb.movespeed = 7;
+        bomb.vsp = -8;
+      }),
+      until([](Runner&) { return !exists<obj_pizzagoblinbomb>(); }),
+      cutscene_wait(10),
+      cutscene_do_dialog(line_that_tells("Let's go fella", "anarchist2")),
+      cutscene_waitfor_dialog(),
+      cutscene_set_player_actor(),
+      until([he](Runner&) {
+        if (he && (he->x += 8) < room_width()) return false;
+        if (he) remove(*he.get());
+        return true;
+      }),
+      cutscene_set_player_normal(),
+  });
+}
+
+// ---- A boat, a hat, a robot --------------------------------------------------------------------
+
+static void lend_boat(obj_dialognpc& painter) {
+  if (!knows("bottle") || !knows("paper"))
+    return say(painter, line("Seems you don't have either a bottle or a piece of paper."));
+  if (knows("beachboat")) return say(painter, line("Beach\t boat"));
+  do_dialog_cutscene({cutscene_do_dialog(line("Here you go")), cutscene_waitfor_dialog(), cutscene_set_player_actor(),
+                      cutscene_set_object_pos(obj_actor::kind, 1696, 576), cutscene_do_dialog(line("Go ahead")),
+                      cutscene_waitfor_dialog(), cutscene_set_player_normal()});
+  tell("beachboat");
+}
+
+static void want_hat_washed(obj_dialognpc& vigilante) {
+  if (!knows("hat1") || !knows("hat3")) return say(vigilante, line_that_tells("wash my darn hat", "hat1"));
+  do_dialog_cutscene({cutscene_do_dialog(line("there you go, a jetpack")), once([](Runner&) {
+                        if (!exists<obj_noisejetpack>()) make<obj_noisejetpack>(498, 952);
+                      })});
+}
+
+static void wait_for_robot(obj_dialognpc& soldier) {
+  if (!knows("kidsparty")) return say(soldier, line("Don't have anything to do"));
+  if (!knows("mrstick1") || !knows("mrstick2") || !knows("mrstick3"))
+    return say(soldier, line_that_tells("The robot is busted", "mrstick1"));
+  if (!knows("gasoline")) return say(soldier, line("The robot has no gasoline"));
+  say(soldier, line("Go right ahead", [](Instance&) {
+        tell("ghostsoldier");
+        for (auto& mech : all<obj_pizzamech>()) mech.poweredon = true;
+      }));
+}
+
+// ---- A fee, a fight, and magic -----------------------------------------------------------------
+
+static void keep_fee(obj_dialognpc& slug) {
+  if (knows("exitfee")) return say(slug, line("Your exit fee is paid, go right ahead!"));
+  say(slug, knows("beer") ? line_that_tells("Is that beer I see? Go right ahead", "exitfee")
+                          : line("The exit fee is a bajillion dollars, sorry"));
+}
+
+static void want_fight(obj_dialognpc& dozav) {
+  say(dozav, knows("noise2") ? line("you fought the noise") : line_that_tells("fight the noise", "noise1"));
+}
+
+static void open_machine(obj_dialognpc& alien) {
+  say(alien, line("Go ahead!", [](Instance&) {
+        if (knows("superpinball")) return;
+        tell("superpinball");
+        for (auto& door : all<obj_door>()) door.locked = false;
+      }));
+}
+
+static void swap_gates(obj_dialognpc& gnome) {
+  say(gnome, line("Abracadabra", [](Instance&) {
+        const bool swapped = !knows("chateauswap");
+        global.chateauswap = swapped;
+        savesystem().ini_str.set("cutscene", "chateauswap", swapped);
+      }));
+}
+
+static void accept_fight(obj_dialognpc& seller) { say(seller, line_that_tells("alright lets fight", "mrstick2")); }
+
+void give_words(obj_dialognpc& person) {
+  static constexpr struct {
+    const char* room;
+    Sprite looks;
+    void (*talks)(obj_dialognpc&);
+  } people[] = {
+      {"hub_medievallobby", spr_pizzagoblin_idle, sell_bombs},
+      {"hub_island", spr_dizirozad_idle, lend_boat},
+      {"hub_vantrellcomplex", spr_mrstick_idle, accept_fight},
+      {"hub_warpath", spr_soldier_walk, wait_for_robot},
+      {"hub_pizzaland", spr_canongoblin_walk, ask_for_burger},
+      {"hub_superpinball", spr_ufogrounded_walk, open_machine},
+      {"hub_pizzalandexit", spr_pizzaslug_idle, keep_fee},
+      {"hub_radovevacafe", spr_playerV_idle, want_hat_washed},
+      {"hub_radovevacafe", spr_playerN_idle, want_fight},
+      {"hub_industrialcomplex", spr_canongoblin_walk, blow_up_wall},
+      {"hub_grandpizzardtowerinterior", spr_gnome4_idle, swap_gates},
+  };
+  for (const auto& one : people)
+    if (current_room() == one.room && person.sprite == one.looks) person.dialog_func = one.talks;
+}

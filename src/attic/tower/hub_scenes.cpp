@@ -1,0 +1,401 @@
+// What plays by itself in the first hub: after a level the view goes to what has changed, a pinball machine takes him to
+// the pub, and two people bar the way.
+
+#include "attic/tower/hub.h"
+
+#include "attic/tower/characters.h"
+#include "attic/tower/flags.h"
+#include "attic/tower/level_scenes.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/story_flags.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/story_blocks.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/movers/platforms.h"
+#include "presentation/camera.h"
+#include "presentation/effects/particles.h"
+#include "presentation/scenery/decorations.h"
+#include "sprites.h"
+#include "story/step_making.h"
+#include "story/story_props.h"
+
+using Steps = std::vector<cutscene_step>;
+
+static Steps joined(std::initializer_list<Steps> parts) {
+  Steps all;
+  for (const Steps& part : parts) all.insert(all.end(), part.begin(), part.end());
+  return all;
+}
+
+// ---- Looking at another room -------------------------------------------------------------------
+
+static Steps visit(const char* room, double x, double y, bool floats, const Steps& there) {
+  return joined({{cutscene_change_room(room_named(room)), cutscene_set_player_visible(false),
+                  cutscene_player_float(floats), cutscene_set_player_pos(x, y)},
+                 there});
+}
+
+// Back here he stands where he came out of the level.
+static Steps go_and_see(const Steps& visits, const Steps& end) {
+  return joined({{cutscene_entrance_start(), cutscene_waitfor_sprite(obj_player1::kind), cutscene_player_idleanim()},
+                 visits,
+                 {cutscene_change_room(current_room()), cutscene_player_float(false), cutscene_set_player_visible(true)},
+                 end});
+}
+
+// The same as `cutscene_level_end`, for levels that have no scene of their own in the story
+static cutscene_step arrive(const char* flag) {
+  return once([flag](Runner&) {
+    arrive_in_hub();
+    global.levelcompletename.clear();
+    tell_story(*story_flag(flag), flag);
+  });
+}
+
+static cutscene_step thud(double pixels) {
+  return once([pixels](Runner&) {
+    sound_event_one_shot("event:/sfx/pep/groundpound");
+    shake(pixels, 3);
+  });
+}
+
+static obj_actor& bring(Sprite sprite, double x, double y) {
+  auto& actor = make<obj_actor>(x, y);
+  actor.sprite = sprite;
+  actor.frame_speed = 0.35;
+  return actor;
+}
+
+static obj_actor* actor_with(Sprite sprite) {
+  for (auto& actor : all<obj_actor>())
+    if (actor.sprite == sprite) return &actor;
+  return nullptr;
+}
+
+// Something that moves as long as `act` is false. Whoever is not there has arrived.
+static cutscene_step move_actor(Sprite sprite, std::function<bool(obj_actor&)> act) {
+  return until([=](Runner&) {
+    auto* actor = actor_with(sprite);
+    return !actor || act(*actor);
+  });
+}
+
+// ---- After each level --------------------------------------------------------------------------
+
+static Steps after_entrance() {
+  return go_and_see(visit("hub_vantrelllobby", 396, 750, false,
+                          {cutscene_wait(100), cutscene_entrance_middle(), cutscene_wait(100)}),
+                    {cutscene_level_end("entrance"), cutscene_save_game()});
+}
+static Steps after_medieval() {
+  const auto* player = first<obj_player1>();
+  const double x = player->backtohubstartx, y = player->backtohubstarty;
+  return {cutscene_medieval_start(),
+          cutscene_waitfor_sprite(obj_player1::kind),
+          cutscene_medieval_start2(),
+          cutscene_set_player_visible(false),
+          cutscene_player_float(true),
+          cutscene_player_pos_lerp(1173, 997, 0.03),
+          cutscene_wait(40),
+          cutscene_medieval_middle(),
+          cutscene_player_pos_lerp(x, y, 0.03),
+          cutscene_set_player_pos(x, y),
+          cutscene_set_player_visible(true),
+          cutscene_player_float(false),
+          cutscene_level_end("medieval"),
+          cutscene_save_game()};
+}
+static Steps after_chateau() {
+  return go_and_see(visit("hub_warpath", 1888, 369, false, {cutscene_wait(100)}),
+                    {arrive("chateau"), cutscene_save_game()});
+}
+// The pots, and below them the floor
+static Steps after_dungeon() {
+  return go_and_see(visit("hub_vantrellcomplex", 1696, 1700, true,
+                          {cutscene_wait(40), cutscene_dungeon_middle(), cutscene_wait(200)}),
+                    {cutscene_level_end("dungeon"), cutscene_save_game()});
+}
+static Steps after_forest() {
+  return go_and_see(visit("hub_camp", 836, 434, true, {cutscene_wait(150)}), {cutscene_level_end("forest")});
+}
+static Steps after_ruin() {
+  return go_and_see(visit("hub_medievallobby", 764, 946, false, {cutscene_wait(100)}),
+                    {cutscene_level_end("ruin"), cutscene_save_game()});
+}
+// The room already shows what comes of it, and so its own pillar is gone.
+static Steps after_desert() {
+  return go_and_see(visit("hub_farmland", 1152, 384, false,
+                          {once([](Runner&) { make<obj_solidpillar>(1152, 160); }), cutscene_wait(100),
+                           cutscene_entrance_middle(), cutscene_wait(100)}),
+                    {cutscene_level_end("desert"), cutscene_save_game()});
+}
+static Steps after_space() {
+  return go_and_see(visit("hub_port", 1152, 238, true,
+                          {cutscene_wait(39), cutscene_space_middle(), cutscene_wait(150)}),
+                    {cutscene_level_end("space"), cutscene_save_game()});
+}
+static Steps after_farm() {
+  const Steps queue{cutscene_wait(10), cutscene_farm_middle()};
+  return go_and_see(joined({visit("hub_superpinball", 966, 274, true, queue), visit("hub_golf", 555, 370, true, queue)}),
+                    {cutscene_level_end("farm"), cutscene_save_game()});
+}
+static Steps after_kidsparty() {
+  const Steps mech_rises{cutscene_wait(50), once([](Runner&) { bring(spr_pizzamech, 1632, 416); }),
+                         move_actor(spr_pizzamech,
+                                    [](obj_actor& mech) {
+                                      shake(3, 3);
+                                      mech.y = std::max(mech.y - 2, 118.0);
+                                      return mech.y == 118;
+                                    }),
+                         cutscene_wait(100)};
+  return go_and_see(visit("hub_warpath", 1848, 750, true, mech_rises), {arrive("kidsparty"), cutscene_save_game()});
+}
+static Steps after_factory() {
+  return go_and_see(joined({visit("hub_laundryroom", 428, 296, false, {cutscene_wait(100)}),
+                            visit("hub_pizzaboypizzpizza", 684, 506, false, {cutscene_wait(100)})}),
+                    {cutscene_level_end("factory"), cutscene_save_game()});
+}
+static Steps after_sewer() {
+  const auto water_sinks = until([](Runner&) {
+    bool low = !exists<obj_hubwater>();
+    for (auto& water : all<obj_hubwater>()) low |= ++water.y > water.start_y + 32;
+    return low;
+  });
+  return go_and_see(visit("hub_laundryroom", 320, 288, true, {cutscene_wait(39), water_sinks, cutscene_wait(150)}),
+                    {cutscene_level_end("sewer"), cutscene_save_game()});
+}
+
+// The painter comes home by boat.
+static Steps after_beach() {
+  constexpr double low = 448;
+  auto seat_painter = [](const obj_actor& boat) {
+    if (auto* painter = actor_with(spr_dizirozad_idle)) {
+      painter->x = boat.x + boat.sprite->width / 2;
+      painter->y = boat.y - 48;
+    }
+  };
+  auto speed = std::make_shared<double>(0);
+  const Steps boat_lands{
+      cutscene_wait(60), once([](Runner&) {
+        bring(spr_cheeseboat, 632, 32);
+        bring(spr_dizirozad_idle, 632 + spr_cheeseboat->width / 2, 32 - 48);
+      }),
+      move_actor(spr_cheeseboat,
+                 [=](obj_actor& boat) {
+                   boat.y = std::min(boat.y + *speed, low);
+                   *speed = boat.y < low ? std::min(*speed + 0.5, 20.0) : 0;
+                   seat_painter(boat);
+                   return boat.y == low;
+                 }),
+      move_actor(spr_cheeseboat,
+                 [=](obj_actor& boat) {
+                   global.beachcutscene = true;
+                   boat.x += *speed;
+                   *speed += 0.5;
+                   seat_painter(boat);
+                   return boat.x + boat.sprite->width >= room_width() - 32;
+                 }),
+      thud(4), cutscene_wait(60)};
+  return go_and_see(visit("hub_sewer", 923, 281, true, boat_lands), {cutscene_level_end("beach")});
+}
+
+static Steps after_graveyard() { return {cutscene_level_end("graveyard"), cutscene_save_game()}; }
+static Steps after_mansion() { return {arrive("mansion"), cutscene_save_game()}; }
+static Steps after_street() { return {arrive("street"), cutscene_save_game()}; }
+static Steps after_pinball() { return {arrive("pinball"), cutscene_save_game()}; }
+static Steps after_golf() { return {arrive("golf"), cutscene_save_game()}; }
+
+// ---- The dragon --------------------------------------------------------------------------------
+
+static cutscene_step break_ice() {
+  return once([](Runner&) {
+    for (auto& ice : all<obj_freezerblock>()) remove(ice);
+  });
+}
+
+static bool stands_on_ground(const obj_actor& actor, double further) {
+  const int x = pixel(actor.x), feet = pixel(actor.y + 127 + further);
+  return first_in<obj_solid>({x, feet, x, feet}) || feet >= room_height() - 32;
+}
+
+static Steps after_freezer() {
+  const auto* player = first<obj_player1>();
+  const double x = player->backtohubstartx, y = player->backtohubstarty;
+  const Steps flies_off{
+      cutscene_medieval_start(), cutscene_waitfor_sprite(obj_player1::kind), cutscene_medieval_start2(),
+      cutscene_set_player_visible(false), cutscene_player_idleanim(), cutscene_player_float(true),
+      cutscene_player_pos_lerp(832, 288, 0.07), cutscene_wait(40),
+      move_actor(spr_cheesedragon_idle,
+                 [](obj_actor& dragon) {
+                   dragon.sprite = spr_cheesedragon_goingup;
+                   dragon.frame_speed = 0.35;
+                   for (int i = 0; i < 3; ++i) create_debris(dragon.x, dragon.y, spr_cheese_debris);
+                   return true;
+                 }),
+      move_actor(spr_cheesedragon_goingup, [](obj_actor& dragon) { return (dragon.y -= 5) < -100; })};
+  const Steps lands{
+      cutscene_wait(20), once([](Runner&) {
+        for (auto& actor : all<obj_actor>()) remove(actor);
+        bring(spr_cheesedragon_idle, 1407, -125);
+      }),
+      move_actor(spr_cheesedragon_idle,
+                 [](obj_actor& dragon) {
+                   dragon.y += 5;
+                   if (!stands_on_ground(dragon, 128)) return false;
+                   dragon.sprite = spr_cheesedragon_stomp;
+                   dragon.frame = 0;
+                   return true;
+                 }),
+      move_actor(spr_cheesedragon_stomp,
+                 [](obj_actor& dragon) {
+                   dragon.y += stands_on_ground(dragon, 5) ? 1 : 5;
+                   return stands_on_ground(dragon, 0);
+                 }),
+      thud(5), move_actor(spr_cheesedragon_stomp,
+                          [](obj_actor& dragon) {
+                            if (!dragon.at_last_frame()) return false;
+                            dragon.sprite = spr_cheesedragon_idle;
+                            return true;
+                          }),
+      cutscene_wait(50), break_ice(), cutscene_wait(50)};
+  return joined({flies_off,
+                 visit("hub_grandpizzardtower", 1407, 415, true, lands),
+                 visit("hub_plains", 190, 600, true, {thud(5), cutscene_wait(50), break_ice(), cutscene_wait(50)}),
+                 {cutscene_change_room(current_room()), cutscene_set_player_pos(x, y), cutscene_set_player_visible(true),
+                  cutscene_player_float(false), once([](Runner&) {
+                    for (auto& actor : all<obj_actor>()) remove(actor);
+                  }),
+                  arrive("freezer"), cutscene_save_game()}});
+}
+
+// ---- The war -----------------------------------------------------------------------------------
+
+static cutscene_step explode(double x, double y) {
+  return once([=](Runner&) { make<obj_canonexplosion>(x, y); });
+}
+
+static Steps after_war() {
+  const Steps plane{
+      cutscene_wait(20), once([](Runner&) { bring(spr_crashingplane, 1056, 128); }),
+      move_actor(spr_crashingplane, [](obj_actor& plane) { return (plane.x -= 8) < room_width() / 2; }),
+      once([](Runner&) {
+        if (const auto* above = actor_with(spr_crashingplane)) bring(spr_bomb, above->x, above->y);
+      }),
+      move_actor(spr_bomb, [](obj_actor& bomb) {
+        if (auto* above = actor_with(spr_crashingplane)) above->x -= 8;
+        return (bomb.y += 10) > room_height() + 50;
+      })};
+  const Steps blast{once([](Runner&) { bring(spr_bomb, 1344, -60); }), move_actor(spr_bomb,
+                                                                                   [](obj_actor& bomb) {
+                                                                                     if ((bomb.y += 10) <= 390) return false;
+                                                                                     remove(bomb);
+                                                                                     return true;
+                                                                                   }),
+                    explode(1342, 385), cutscene_wait(3), explode(1342, 477), cutscene_wait(3), explode(1342, 531),
+                    cutscene_wait(40)};
+  const Steps echo{cutscene_wait(50), explode(267, 4), cutscene_wait(3), explode(267, 63), cutscene_wait(3),
+                   explode(267, 125), cutscene_wait(103)};
+  return go_and_see(joined({visit("hub_tutorial", 100, 100, true, plane), visit("hub_topentrance", 1350, 200, true, blast),
+                            visit("hub_laundryroom", 300, 300, true, echo)}),
+                    {arrive("war"), cutscene_save_game()});
+}
+
+// ---- Which scene a room has --------------------------------------------------------------------
+
+static constexpr struct Return {
+  const char* room;
+  const char* level;
+  Steps (*scene)();
+  bool shows_at_once = false;  // in the rooms that it visits
+  const char* only_after = nullptr;
+} returns[] = {
+    {"hub_entrancelobby", "entrance", after_entrance},
+    {"hub_medievallobby", "chateau", after_chateau, true, "CHATEAU"},
+    {"hub_medievallobby", "medieval", after_medieval},
+    {"hub_dungeonlobby", "dungeon", after_dungeon},
+    {"hub_island", "forest", after_forest, true, "FOREST"},
+    {"hub_island", "beach", after_beach},
+    {"hub_ruinlobby", "ruin", after_ruin, true},
+    {"hub_wasteland", "desert", after_desert, true},
+    {"hub_farmland", "space", after_space, false, "SPACE"},
+    {"hub_farmland", "farm", after_farm},
+    {"hub_pizzaboypizzpizza", "kidsparty", after_kidsparty},
+    {"hub_industrialhall", "factory", after_factory, true},
+    {"hub_sewer", "sewer", after_sewer},
+    {"hub_hole", "graveyard", after_graveyard},
+    {"hub_plains", "mansion", after_mansion},
+    {"hub_radovevahall", "street", after_street},
+    {"hub_pub", "pinball", after_pinball},
+    {"hub_golf", "golf", after_golf},
+    {"hub_freezerlobby", "freezer", after_freezer},
+    {"hub_warpath", "war", after_war},
+};
+
+// Once for each level. After that he is only saved, and who comes by on foot sees nothing.
+static Steps return_scene() {
+  for (const Return& way : returns) {
+    if (current_room() != way.room || (way.only_after && global.levelcompletename != way.only_after)) continue;
+    if (!global.levelcomplete) break;
+    if (!knows(way.level)) {
+      Steps scene = way.scene();
+      if (way.shows_at_once) *story_flag(way.level) = true;
+      return scene;
+    }
+    global.levelcomplete = false;
+    if (current_room() == "hub_island") break;  // there nothing is saved
+    return {cutscene_save_game()};
+  }
+  return {cutscene_wait(current_room() == "hub_radovevahall" ? 15 : 20)};
+}
+
+// ---- The pinball machine, and who bars the way -------------------------------------------------
+
+static Steps pinball_ride() {
+  return {cutscene_superpinball_start(),
+          cutscene_superpinball_middle(),
+          cutscene_superpinball_middle2(),
+          cutscene_change_room(room_named("hub_superpinball3")),
+          cutscene_set_player_pos(1060, 270),
+          cutscene_superpinball_middle3(),
+          cutscene_superpinball_middle4(),
+          cutscene_change_room(room_named("hub_pubentrance")),
+          cutscene_superpinball_middle5(),
+          cutscene_set_player_pos(576, -10),
+          cutscene_player_check_ground(obj_player1::kind),
+          thud(4),
+          cutscene_wait(100),
+          cutscene_change_room(room_named("hub_pub")),
+          cutscene_set_player_pos(700, 562),
+          cutscene_superpinball_end()};
+}
+
+// Whoever gets past him is told off and taken back.
+static Steps bar_way(const Runner& blocker, const char* flag, const char* line) {
+  return {until([flag](Runner& runner) {
+            if (knows(flag)) return false;
+            for (const auto& player : all<obj_player>())
+              if (check_player_coop(player) && player.x > runner.x) return true;
+            return false;
+          }),
+          cutscene_set_player_actor(),
+          cutscene_do_dialog({dialog_create(line)}),
+          cutscene_waitfor_dialog(),
+          cutscene_set_player_actor(),
+          cutscene_move_player(obj_player::kind, blocker.x - 200, 8, 12),
+          cutscene_set_player_normal()};
+}
+
+void direct(obj_cutscene_handler& runner) {
+  const Room room = current_room();
+  if (runner.loop) {
+    runner.persistent = false;
+    runner.scene_info = room == "hub_pizzalandexit" ? bar_way(runner, "exitfee", "You gotta pay your fee!")
+                                                    : bar_way(runner, "noise2", "no");
+  } else if (room == "hub_superpinball2") {
+    runner.movespeed = 3;
+    runner.scene_info = pinball_ride();
+  } else {
+    runner.scene_info = return_scene();
+  }
+}

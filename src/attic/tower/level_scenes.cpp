@@ -1,0 +1,165 @@
+#include "attic/tower/level_scenes.h"
+
+#include "attic/tower/characters.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/story_flags.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/hazards/sauce.h"
+#include "level/objects/movers/platforms.h"
+#include "level/objects/toys/props.h"
+#include "presentation/camera.h"
+#include "sprites.h"
+#include "story/step_making.h"
+#include "story/story_props.h"
+
+DEFINE_KIND(obj_superpinballmachine)
+
+// ---- He comes back, and sees what has changed --------------------------------------------------
+
+static cutscene_step walk_in(bool leaves_double) {
+  return once([=](Runner& runner) {
+    for (auto& player : all<obj_player>()) {
+      if (!check_player_coop(player)) continue;
+      player.state = states::actor;
+      player.sprite = player.spr_walkfront;
+      player.frame_speed = 0.35;
+      runner.xscale = player.xscale;
+      runner.spr_idle = player.spr_idle;
+      if (!leaves_double) continue;
+      auto& copy = make<obj_actor>(player.x, player.y);
+      copy.visible = false;
+      copy.use_palette = true;
+      copy.spr_palette = player.spr_palette;
+      copy.paletteselect = player.paletteselect;
+      copy.depth = player.depth;
+      copy.frame_speed = 0.35;
+      copy.sprite = player.sprite;
+      copy.scale_x = player.xscale;
+      copy.spr_idle = player.spr_idle;
+    }
+  });
+}
+cutscene_step cutscene_entrance_start() { return walk_in(false); }
+cutscene_step cutscene_medieval_start() { return walk_in(true); }
+
+cutscene_step cutscene_medieval_start2() {
+  return for_all<obj_actor>(obj_actor::kind, [](obj_actor& actor) {
+    if (actor.spr_idle) actor.sprite = actor.spr_idle;
+    actor.visible = true;
+  });
+}
+cutscene_step cutscene_entrance_middle() {
+  return for_all<obj_solidpillar>(obj_solidpillar::kind, [](obj_solidpillar& pillar) {
+    pillar.destroy = true;
+    destroy(pillar);
+  });
+}
+cutscene_step cutscene_dungeon_middle() {
+  return once([](Runner&) { destroy_all<obj_lavapot>(); });
+}
+cutscene_step cutscene_medieval_middle() {
+  return until_one<obj_knightplatform>([](Runner&, obj_knightplatform& platform) {
+    shake(5, 10);
+    platform.y = Approach(platform.y, platform.y_to, 5);
+    return platform.y == platform.y_to;
+  });
+}
+cutscene_step cutscene_farm_middle() {
+  return until([](Runner&) {
+    bool gone = !exists<obj_duva_inline>();  // a room may have no queue
+    for (auto& waiting : all<obj_duva_inline>()) {
+      waiting.sprite = spr_mortwalk;
+      waiting.x += 5 * waiting.dir;
+      gone |= !point_in_camera(waiting.x, waiting.y);
+    }
+    return gone;
+  });
+}
+cutscene_step cutscene_space_middle() {
+  return once([](Runner&) { make<obj_cheeseboat>(1024, -128); });
+}
+
+static void remember_scene(StoryFlag& flag, const char* key) {
+  tell_story(flag, key);
+  gamesave_async_save();
+}
+
+static constexpr struct {
+  const char* level;
+  StoryFlag StoryGlobals::*seen;
+} level_ends[] = {
+    {"entrance", &StoryGlobals::entrancecutscene}, {"factory", &StoryGlobals::factorycutscene},
+    {"medieval", &StoryGlobals::medievalcutscene}, {"ruin", &StoryGlobals::ruincutscene},
+    {"dungeon", &StoryGlobals::dungeoncutscene},   {"graveyard", &StoryGlobals::graveyardcutscene},
+    {"desert", &StoryGlobals::desertcutscene},     {"farm", &StoryGlobals::farmcutscene},
+    {"forest", &StoryGlobals::forestcutscene},     {"beach", &StoryGlobals::beachcutscene},
+    {"sewer", &StoryGlobals::sewercutscene},       {"space", &StoryGlobals::spacecutscene},
+};
+
+void arrive_in_hub() {
+  for (auto& player : all<obj_player>()) {
+    if (!check_player_coop(player)) continue;
+    player.state = states::normal;
+    player.x = player.backtohubstartx;
+    player.y = player.backtohubstarty;
+  }
+  global.levelcomplete = false;
+}
+
+cutscene_step cutscene_level_end(std::string_view level) {
+  const auto* end = std::ranges::find_if(level_ends, [&](const auto& one) { return level == one.level; });
+  if (end == std::end(level_ends)) throw std::logic_error(concat("no scene ends the level ", level));
+  return once([end](Runner&) {
+    if (end->seen == &StoryGlobals::medievalcutscene) destroy_all<obj_actor>();
+    arrive_in_hub();
+    remember_scene(global.*end->seen, end->level);
+  });
+}
+
+// ---- The ride on the pinball machine -----------------------------------------------------------
+
+obj_superpinballmachine::obj_superpinballmachine() { sprite = spr_superpinballmachine; }
+
+cutscene_step cutscene_superpinball_start() {
+  return until_one<obj_player1>([](Runner&, obj_player1& leader) {
+    if (leader.is(traits::passing)) return false;
+    for (auto& player : all<obj_player>())
+      if (check_player_coop(player)) player.state = states::actor, player.sprite = player.spr_idle;
+    return true;
+  });
+}
+cutscene_step cutscene_superpinball_middle() {
+  return until_one<obj_superpinballmachine>([](Runner& runner, obj_superpinballmachine& machine) {
+    machine.x -= runner.movespeed;
+    runner.movespeed += 0.25;
+    const Point seat{machine.x + machine.sprite->width * machine.scale_x / 2, machine.box().top - 46.0};
+    for (auto& player : all<obj_player>())
+      if (check_player_coop(player)) player.x = seat.x, player.y = seat.y;
+    return machine.x < 96;
+  });
+}
+
+static void bounce_left(obj_player& player) { player.hsp = -10, player.vsp = -12; }
+
+cutscene_step cutscene_superpinball_middle2() {
+  return until_one<obj_player1>([](Runner&, obj_player1& leader) {
+    for (auto& player : all<obj_player>())
+      if (check_player_coop(player) && player.vsp >= 0) bounce_left(player);
+    return leader.x < 0;
+  });
+}
+cutscene_step cutscene_superpinball_middle3() { return for_who_takes_part(bounce_left); }
+cutscene_step cutscene_superpinball_middle4() {
+  return until_one<obj_player1>([](Runner&, obj_player1& leader) { return leader.y > 540; });
+}
+cutscene_step cutscene_superpinball_middle5() {
+  return for_who_takes_part([](obj_player& player) { player.hsp = 0, player.vsp = 20; });
+}
+cutscene_step cutscene_superpinball_end() {
+  return once([](Runner&) {
+    release_actors();
+    remember_scene(global.pubcutscene, "pub");
+  });
+}

@@ -1,0 +1,162 @@
+#include "attic/bosses/rounds.h"
+#include "attic/bosses/seller.h"
+#include "attic/tower/hall.h"
+#include "attic/tower/hub.h"
+#include "frame/languages.h"
+#include "global.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/hub/money.h"
+#include "presentation/hud/television.h"
+#include "rooms/current/tower.h"
+#include "rooms/rooms.h"
+
+static const std::vector<Room>& rooms_of_tables() {
+  static const std::vector<Room> rooms = [] {
+    std::vector<Room> all;
+    for (const TableRoom& room : table_rooms()) all.push_back(room.room);
+    return all;
+  }();
+  return rooms;
+}
+
+void add_legacy_rooms() {
+  set_room_source({rooms_of_tables, [](Room room) {
+                     RoomData hall = hall_of(*table_room(room));
+                     if (!room.name().starts_with("hub_")) return hall;
+                     hall.created = [by_table = hall.created](Instance& thing, int object) {
+                       by_table(thing, object);
+                       if (thing.alive()) made_in_hub(thing);
+                     };
+                     return hall;
+                   }});
+}
+
+// ---- Start scripts -----------------------------------------------------------------------------
+
+static void end_pizza_time() { global.panic = false; }
+
+static void open_always(int trigger) {
+  secret_add(nullptr, [trigger](obj_secretmanager&) { secret_open_portal(trigger); });
+}
+static void open_when_active(int trigger) {
+  secret_add(nullptr, [trigger](obj_secretmanager&) {
+    if (secret_check_trigger(trigger)) secret_open_portal(trigger);
+  });
+}
+static void open_when_counted(int obj_secretmanager::*counter, int needed, int trigger) {
+  secret_add([counter](obj_secretmanager& manager) { manager.*counter = 0; },
+             [counter, needed, trigger](obj_secretmanager& manager) {
+               if (manager.*counter >= needed) secret_open_portal(trigger);
+             });
+}
+static void open_while_active(int trigger) {
+  secret_add(nullptr, [trigger](obj_secretmanager&) {
+    secret_check_trigger(trigger) ? secret_open_portal(trigger) : secret_close_portal(trigger);
+  });
+}
+
+static void open_two_portals() {
+  if (!secret_rules_are_due()) return;
+  open_always(0);
+  open_always(1);
+}
+
+static void start_desert_1() {
+  if (!secret_rules_are_due()) return;
+  open_when_counted(&obj_secretmanager::touchedtriggers, 6, 0);
+  open_always(1);
+  open_when_active(2);
+}
+
+static void start_pinball_1() {
+  if (!secret_rules_are_due()) return;
+  open_when_counted(&obj_secretmanager::touchedtriggers, 6, 0);
+  open_when_active(1);
+}
+
+static void start_beach_1() {
+  if (!secret_rules_are_due()) return;
+  open_while_active(1);
+  open_when_counted(&obj_secretmanager::touchedtriggers, 6, 0);
+}
+
+// The old score board praises no rank between the first room of that chain and the last.
+static void hush_ranks(bool hushed) {
+  for (auto& tv : all<obj_tv>()) tv.shownranka = tv.shownrankb = tv.shownrankc = hushed;
+}
+
+static void start_PP_room14() {
+  hush_ranks(false);
+  global.collect = global.collectN = 0;
+  global.saveroom.clear();
+  global.baddieroom.clear();
+}
+
+static void begin_deliveries() {
+  global.pizzadelivery = true;
+  global.hp = 8;
+}
+
+static void start_rm_testing() {
+  begin_deliveries();
+  if (!secret_rules_are_due()) return;
+  open_when_counted(&obj_secretmanager::touchedtriggers, 2, 0);
+  open_when_counted(&obj_secretmanager::hittriggers, 2, 4);
+  open_when_active(1);
+  open_always(2);
+  open_while_active(3);
+  open_when_counted(&obj_secretmanager::totems, 3, 5);
+  open_when_active(6);
+  open_when_active(7);
+}
+
+static void start_rm_testing4() {
+  for (auto& money : all<obj_pigtotal>()) remove(money);
+  global.level_minutes = global.level_seconds = 0;
+}
+
+// Nobody stays in the first two rooms of the hub.
+static void lead_on() {
+  global.roommessage = "VANTRELL: THE FIRST PLANS, VERSION 3";
+  for (auto& player : all<obj_player>()) player.targetDoor = "A";
+  go_to_room(room_named("hub_reception"));
+}
+
+// The seller wants no cards: the first bell rings at once. He pays for a friend each round.
+static void set_rounds_of_seller(Instance& thing, int) {
+  auto* fight = thing.as<obj_bosscontrollerOLD>();
+  if (!fight) return;
+  fight->state = states::arenaround;
+  fight->round_max = 7;
+  fight->startroundfunc = mrstick_start_round;
+  fight->endroundfunc = mrstick_end_round;
+}
+
+std::vector<RoomScripts> legacy_scripts() {
+  return {
+      {"boss_mrstick", [] { global.roommessage = lang_get_value("room_island"); }, set_rounds_of_seller},
+      {"hub_room1", lead_on},
+      {"hub_room2", lead_on},
+      {"hub_freezerlobby", [] { global.noisejetpack = false; }},
+      {"floor2_room9", [] { global.minutes = 10; }},
+      {"PP_room1", [] { hush_ranks(true); }},
+      {"PP_room14", start_PP_room14},
+      {"desert_1", start_desert_1},
+      {"pinball_1", start_pinball_1},
+      {"beach_1", start_beach_1},
+      {"rm_testing", start_rm_testing},
+      {"rm_testing2", begin_deliveries},
+      {"rm_testing4", start_rm_testing4},
+      {"factory_1", open_two_portals},
+      {"industrial_5OLD", open_two_portals},
+      {"tower_dungeonroom", bury_doors},
+      {"tower_wasteyardroom", bury_doors},
+      {"tower_farmland", bury_doors},
+      {"factory_treasure", end_pizza_time},
+      {"mansion_treasure", end_pizza_time},
+      {"desert_treasure", end_pizza_time},
+      {"ufo_treasure", end_pizza_time},
+      {"kungfu_treasure", end_pizza_time},
+      {"strongcold_treasure", end_pizza_time},
+  };
+}

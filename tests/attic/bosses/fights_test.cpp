@@ -1,0 +1,246 @@
+// The four who fight in rounds, each played to an end with real keys.
+
+#include "attic/bosses/gunslinger.h"
+#include "attic/bosses/hidden_copy.h"
+#include "attic/bosses/painter.h"
+#include "attic/bosses/prankster.h"
+#include "attic/bosses/rounds.h"
+#include "attic/bosses/satellite.h"
+#include "attic/bosses/seller.h"
+#include "bosses/floor/boss.h"
+#include "level/objects/hazards/junk.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+#include "tests/bosses/fighter.h"
+#include "tests/bosses/slot.h"
+
+namespace {
+
+const Manners painter = {
+    .harms = {{.picture = spr_dizirozad_shoulderstart, .hsp = 12}, {spr_dizirozad_shoulderloop},
+              {.picture = spr_dizirozad_groundpoundstart, .vsp = 20, .wider = 20}, {spr_dizirozad_groundpound},
+              {.picture = spr_falling_brick, .wider = 10}},
+    .open = {spr_dizirozad_idle, spr_dizirozad_move, spr_dizirozad_stun, spr_dizirozad_groundpoundland}, .parries_at = 5};
+const Manners gunslinger = {
+    .harms = {{spr_playerV_divekick}, {spr_playerV_divekickstart}, {spr_playerV_bodyslam}, {spr_playerV_crazyrun},
+              {spr_playerV_superjump}, {spr_playerV_mach3boost}, {spr_revolver_shot}, {.picture = spr_dynamite, .wider = 32},
+              {spr_bombexplosion}},
+    .open = {spr_playerV_idle, spr_playerV_bootsmove, spr_playerV_crouchmove, spr_playerV_hurt, spr_playerV_fall}};
+const Manners prankster = {
+    .harms = {{spr_playerN_spin}, {spr_playerN_crouchslip}, {spr_playerN_mach}, {spr_playerN_mach1}, {spr_playerN_mach3},
+              {spr_playerN_jetpackboost}, {spr_playerN_jetpackslide}, {spr_playerN_noisebombspinjump},
+              {.picture = spr_playerN_noisebomb, .wider = 20}, {spr_bombexplosion}},
+    .open = {spr_playerN_idle, spr_playerN_move, spr_playerN_fall, spr_playerN_hurt}};
+// He is the least of it: his friends hurt.
+const Manners seller = [] {
+  Manners all{.harms = {{spr_mrstick_shield}},
+              .open = {spr_mrstick_idle, spr_mrstick_run, spr_mrstick_hurt, spr_mrstick_tauntanim, spr_mrstick_jump,
+                       spr_mrstick_fall, spr_mrstick_helicopterhat},
+              .parries_at = 5};
+  for (const Manners* friends : {&painter, &gunslinger, &prankster})
+    all.harms.insert(all.harms.end(), friends->harms.begin(), friends->harms.end());
+  return all;
+}();
+
+struct Guard {
+  const char *room, *story;
+  const Manners& manners;
+} guards[] = {{"boss_dizirozadOLD", "dizirozad2", painter},
+              {"boss_vigilanteOLD", "vigilante2", gunslinger},
+              {"boss_noiseOLD", "noise2", prankster},
+              {"boss_mrstick", "mrstick3", seller}};
+
+// He knows the bar beside his face: once it is full he uses it.
+Manners with_super(Manners manners) {
+  manners.thinks = [](Fighter& chef) {
+    const auto* fight = first<obj_bosscontrollerOLD>();
+    if (fight && fight->super >= fight->supermax) chef.stage.tap(Key::shoot);
+  };
+  return manners;
+}
+
+void expect_home(Stage& s) {
+  s.run(60);
+  EXPECT_EQ(current_room(), "hub_mrstickarena");
+  EXPECT_EQ(s.player().state, states::normal);
+  EXPECT_EQ(s.player().targetDoor, "A");
+  EXPECT_TRUE(s.player().visible && s.player().grounded);
+  EXPECT_EQ(s.find<obj_camera>().targetzoom, 1);
+  EXPECT_FALSE(exists<obj_bosscontrollerOLD>());
+}
+
+}  // namespace
+
+TEST(OlderFights, EachCanBeWon) {
+  for (const Guard& guard : guards) {
+    SCOPED_TRACE(guard.room);
+    double left = 0;
+    for (int tries = 1; tries <= 3 && left <= 0; ++tries) {
+      Stage s(room_named(guard.room));
+      open_slot(s);
+      restart_room();
+      s.run(2);
+      chance.seed(tries);
+      Fighter chef(s, with_super(guard.manners));
+      while (chef.frames < 60 * 60 * 12 && chef.fights())
+        if (const auto* fight = first<obj_bosscontrollerOLD>()) left = fight->player_hp;
+      expect_home(s);
+      wait_for_disk(s);
+      EXPECT_EQ(savesystem().text_of_slot(1).flag("cutscene", guard.story), left > 0);
+    }
+    EXPECT_GT(left, 0);
+  }
+}
+
+TEST(OlderFights, WhoStandsStillLoses) {
+  for (const Guard& guard : guards) {
+    SCOPED_TRACE(guard.room);
+    Stage s(room_named(guard.room));
+    bool fell = false;
+    int frames = 0;
+    for (; frames < 60 * 60 * 12 && current_room() == guard.room; ++frames) {
+      s.run(1);
+      const auto* fight = first<obj_bosscontrollerOLD>();
+      fell |= fight && fight->player_hp <= 0;
+    }
+    EXPECT_TRUE(fell);
+    expect_home(s);
+  }
+}
+
+// ---- What only some of them do -----------------------------------------------------------------
+
+static obj_bosscontrollerOLD& until_round(Stage& s, int number = 1) {
+  auto& fight = s.find<obj_bosscontrollerOLD>();
+  if (number > 1) fight.round_timer = 1;
+  for (int frames = 0; frames < 900 && (fight.state != states::normal || fight.round_count < number); ++frames) s.run(1);
+  return fight;
+}
+
+TEST(OlderFights, TheSellerPaysForAFriendARound) {
+  Stage s(room_named("boss_mrstick"));
+  const Kind* friends[] = {nullptr, &obj_dizirozadOLD::kind, &obj_vigilantebossOLD::kind, &obj_noisebossOLD::kind,
+                           &obj_dizirozadOLD::kind, &obj_vigilantebossOLD::kind, &obj_noisebossOLD::kind};
+  for (int round = 1; round <= 7; ++round) {
+    SCOPED_TRACE(round);
+    auto& fight = until_round(s, round);
+    fight.player_hp = 1500;
+    s.run(100);
+    EXPECT_EQ(count<par_boss>(), round == 1 ? 1 : 2);
+    for (auto& boss : all<par_boss>())
+      if (!boss.is<obj_mrstickboss>()) {
+        EXPECT_EQ(&boss.own_kind(), friends[round - 1]);
+        EXPECT_EQ(boss.phase, round < 5 ? 1 : 6);
+      }
+    fight.round_timer = 1;
+    if (round == 7) break;
+    s.run(5);
+    EXPECT_EQ(count<par_boss>(), 1);
+  }
+}
+
+TEST(OlderFights, ThePranksterDiesTwice) {
+  Stage s(room_named("boss_noiseOLD"));
+  auto& fight = until_round(s);
+  auto& boss = s.find<obj_noisebossOLD>();
+  boss.boss_hurt(30000, s.player());
+  s.run(600);
+  ASSERT_TRUE(exists<obj_noisebossOLD>());
+  EXPECT_EQ(boss.max_hp, 2250);
+  EXPECT_EQ(fight.round_max, 3);
+  until_round(s);
+  boss.boss_hurt(30000, s.player());
+  for (int i = 0; i < 500 && exists<obj_noisebossOLD>(); ++i) s.run(1);
+  ASSERT_FALSE(exists<obj_noisebossOLD>());
+  s.run(2);
+  EXPECT_EQ(fight.state, states::victory);
+}
+
+// Who sends the painter's last charge back boxes with him, by slaps.
+TEST(OlderFights, AFistMatchIsFoughtOut) {
+  Stage s(room_named("boss_dizirozadOLD"));
+  until_round(s);
+  auto& boss = s.find<obj_dizirozadOLD>();
+  boss.phase = 6;
+  boss.hp = 300;
+  boss.state = states::superslam;
+  for (int frames = 0; frames < 300 && boss.state != states::fistmatch; ++frames) {
+    const bool near = std::hypot(boss.x - s.player().x, boss.y - s.player().y) < 110;
+    near && s.player().state == states::normal ? s.tap(Key::taunt).run(1) : s.run(1);
+  }
+  ASSERT_EQ(boss.state, states::fistmatch);
+  for (int frames = 0; frames < 360 && !boss.finished; ++frames) frames % 2 ? s.run(1) : s.tap(Key::slap).run(1);
+  EXPECT_TRUE(boss.finished);
+}
+
+TEST(OlderFights, AParriedShotHurtsTheGunslinger) {
+  Stage s(room_named("boss_vigilanteOLD"));
+  until_round(s);
+  const auto& boss = s.find<obj_vigilantebossOLD>();
+  for (int frames = 0; frames < 3000 && boss.hp == boss.max_hp; ++frames) {
+    const auto* shot = first<obj_revolvershot>();
+    if (shot && std::abs(shot->x - s.player().x) < 100) s.tap(Key::taunt);
+    s.run(1);
+  }
+  EXPECT_EQ(boss.hp, boss.max_hp - 100);
+}
+
+// The faster shot wins, and not before the flash.
+TEST(OlderFights, ADuelIsDrawn) {
+  for (bool fast : {true, false}) {
+    SCOPED_TRACE(fast);
+    Stage s(room_named("boss_vigilanteOLD"));
+    auto& fight = until_round(s);
+    auto& boss = s.find<obj_vigilantebossOLD>();
+    boss.phase = 6;
+    boss.hp = 290;
+    boss.attack_cooldown = 0;
+    for (int frames = 0; frames < 900 && boss.state != states::superattack; ++frames) s.run(1);
+    ASSERT_EQ(boss.state, states::superattack);
+    const double had = fight.player_hp;
+    for (int frames = 0; frames < 400 && !boss.finished && fight.player_hp == had; ++frames) {
+      if (fast && exists<obj_cloudeffect>()) s.tap(Key::slap);
+      s.run(1);
+    }
+    EXPECT_EQ(boss.finished, fast);
+    EXPECT_EQ(fight.player_hp, fast ? had : had - 150);
+  }
+}
+
+TEST(OlderFights, NobodyLeavesBeforeTheSatelliteIsBeaten) {
+  Stage s(room_named("satellite"));
+  s.play("right>215 none*20 up*20");
+  EXPECT_EQ(current_room(), "satellite");
+  s.play("right+attack*200 none?ground");
+  s.hold(Key::right, Key::attack);
+  for (int frames = 0; frames < 900 && exists<obj_noisesatellite>(); ++frames)
+    frames % 60 ? s.run(1) : s.tap(Key::slap).run(1);
+  ASSERT_FALSE(exists<obj_noisesatellite>());
+  s.release().run(300);
+  EXPECT_EQ(s.player().state, states::normal);
+  s.play("left?ground");
+  s.play("left<270 none*30 up@loose_pieces");
+}
+
+TEST(OlderFights, FourThrowsBringTheKeeper) {
+  Stage s(room_named("boss_fakepepOLD"));
+  s.run(60);
+  auto& copy = s.find<obj_pf_fakepep>();
+  for (int tries = 0; tries < 20 && exists<obj_pf_fakepep>(); ++tries) {
+    while (!exists<obj_pf_fakepepgianthead>()) s.run(1);
+    auto& head = s.find<obj_pf_fakepepgianthead>();
+    head.x = 480;
+    make<obj_junk>(head.x, head.y).thrown = true;
+    s.run(3);
+    ASSERT_EQ(copy.state, states::stun);
+    for (int frames = 0; frames < 400 && exists<obj_pf_fakepep>() && copy.state != states::walk; ++frames) {
+      s.release().hold(copy.x > s.player().x ? Key::right : Key::left);
+      if (frames % 20 == 0) s.tap(Key::slap);
+      s.run(1);
+    }
+    s.release();
+  }
+  EXPECT_FALSE(exists<obj_pf_fakepep>());
+  EXPECT_TRUE(exists<Boss>());
+}

@@ -1,0 +1,216 @@
+// A fight by rounds, against a boss who only stands there.
+
+#include "attic/bosses/rounds.h"
+
+#include "attic/bosses/hitboxes.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+static const TerrainText ring = {"#..............................#",
+                                 "#..............................#",
+                                 "#..............................#",
+                                 "#..............................#",
+                                 "#..............................#",
+                                 "#..............................#",
+                                 "#......P.......................#",
+                                 "################################"};
+
+struct Ring {
+  Stage s{ring};
+  obj_bosscontrollerOLD& fight = make<obj_bosscontrollerOLD>(0, 0);
+  par_boss& boss = make<par_boss>(700, 178);
+
+  Ring() {
+    boss.idlespr = boss.walkspr = boss.fallspr = boss.stunfallspr = boss.bumpspr = boss.spr_dead = spr_dizirozad_idle;
+    boss.defeatplayerspr = boss.sprite = boss.mask = spr_dizirozad_idle;
+    boss.hp = boss.max_hp = 1000;
+    boss.max_phase = 9;
+    boss.player_hurtstates = {{states::handstandjump, 30}};
+    boss.room_start();
+  }
+  void until_round() {
+    for (int frames = 0; frames < 700 && fight.state != states::normal; ++frames) s.run(1);
+    ASSERT_EQ(fight.state, states::normal);
+  }
+  void until(int state, int at_most) {
+    while (at_most-- > 0 && fight.state != state) s.run(1);
+    ASSERT_EQ(fight.state, state);
+  }
+};
+struct Rounds : testing::Test, Ring {};
+
+TEST_F(Rounds, EachBlowBeforeHeStandsAgainThrowsHimFarther) {
+  until_round();
+  for (int speed : {9, 11, 13}) {
+    boss.boss_hurt(20, s.player());
+    EXPECT_EQ(std::abs(boss.hithsp), speed);
+    s.run(2);
+  }
+  EXPECT_EQ(boss.hp, 940);
+  EXPECT_EQ(fight.super, 90);
+  s.run(200);
+  EXPECT_EQ(boss.jugglecount, 0);
+}
+
+TEST_F(Rounds, ARoundLastsFortyFiveSecondsAndRaisesThePhase) {
+  until_round();
+  s.player().hsp = 5;
+  s.run(2699);
+  EXPECT_EQ(fight.round_count, 1);
+  s.run(1);
+  EXPECT_EQ(fight.round_count, 2);
+  EXPECT_EQ(boss.phase, 2);
+  s.run(170);
+  EXPECT_EQ(s.player().state, states::actor);
+  EXPECT_LT(s.player().x, room_width() / 4);
+  EXPECT_GT(boss.x, room_width() * 3 / 4);
+  until_round();
+  EXPECT_EQ(fight.round_timer, 2700);
+  EXPECT_EQ(s.player().state, states::normal);
+}
+
+TEST_F(Rounds, TheLastRoundIsDecidedOnPoints) {
+  struct { double boss_has, player_has; int ends_in; } cases[] = {
+      {500, 750, states::victory}, {400, 1200, states::victory}, {501, 750, states::gameover}};
+  for (const auto& [boss_has, player_has, ends_in] : cases) {
+    SCOPED_TRACE(boss_has);
+    Ring other;
+    other.until_round();
+    other.fight.round_max = 1;
+    other.fight.round_timer = 1;
+    other.boss.hp = boss_has;
+    other.fight.player_hp = player_has;
+    other.until(ends_in, 900);
+  }
+}
+
+TEST_F(Rounds, AShotHurtsWhoeverItIsSentBackTo) {
+  until_round();
+  auto& shot = make<obj_bosshitbox>(boss.x, boss.y);
+  shot.mask = spr_dizirozad_idle;
+  shot.parryable = true;
+  s.run(2);
+  EXPECT_EQ(boss.hp, 1000);
+  shot.x = s.player().x;
+  shot.y = s.player().y;
+  s.tap(Key::taunt).run(3);
+  EXPECT_EQ(fight.player_hp, 1500);
+  EXPECT_TRUE(shot.parried);
+  shot.x = boss.x;
+  shot.y = boss.y;
+  s.run(2);
+  EXPECT_EQ(boss.hp, 970);
+}
+
+TEST_F(Rounds, AFullMeterStartsTheSuperAttackAndTheClockWaits) {
+  until_round();
+  fight.super = 1000;
+  s.run(1);
+  const int clock = fight.round_timer;
+  s.tap(Key::shoot).run(100);
+  EXPECT_EQ(s.player().state, states::playersuperattack);
+  EXPECT_LT(fight.super, 1000);
+  EXPECT_GE(fight.round_timer, clock - 2);
+  s.run(400);
+  EXPECT_EQ(boss.hp, 1000 - 20 * 25 - 30);
+}
+
+// ---- The four of them --------------------------------------------------------------------------
+
+static const char* const rings[] = {"boss_dizirozadOLD", "boss_vigilanteOLD", "boss_noiseOLD", "boss_mrstick"};
+
+static void press_anything(Stage& s, int frame) {
+  if (frame % 20) return;
+  s.release();
+  for (Key key : {Key::left, Key::right, Key::jump, Key::slap, Key::attack, Key::taunt, Key::down, Key::up})
+    if (chance_of_looks.whole(0, 3) == 0) s.hold(key);
+}
+
+// Whatever is pressed, he stays where he can be reached.
+TEST(OlderBosses, NobodyIsLostInAnyRound) {
+  for (const char* room : rings) {
+    SCOPED_TRACE(room);
+    Stage s(room_named(room));
+    auto& fight = s.find<obj_bosscontrollerOLD>();
+    int away = 0, fights = 0;
+    for (int frames = 0; frames < 20000 && current_room() == room; ++frames) {
+      press_anything(s, frames);
+      fight.player_hp = 1500;
+      if (fight.bossID) fight.bossID->hp = fight.bossID->max_hp / (1 + frames % 2);
+      s.run(1);
+      const auto* boss = first<par_boss>();
+      if (!boss || current_room() != room) break;
+      fights += boss->state != states::arenaround;
+      const bool outside = boss->x < 40 || boss->x > room_width() - 40 || boss->y > 420;
+      away = outside ? away + 1 : 0;
+      ASSERT_LT(away, 700) << states::name(boss->state) << " " << boss->x << " " << boss->y << " phase " << boss->phase;
+    }
+    EXPECT_GT(fights, 3000);
+  }
+}
+
+// In the middle of any move the bell may ring, or the player may have his super attack.
+TEST(OlderBosses, NoMoveOutlivesItsRound) {
+  for (const char* room : rings) {
+    SCOPED_TRACE(room);
+    Stage s(room_named(room));
+    auto& fight = s.find<obj_bosscontrollerOLD>();
+    for (int round = 0; round < 40; ++round) {
+      par_boss& boss = *fight.bossID;
+      const bool weak = round % 5 == 4;  // then the last round brings duels and fist matches
+      boss.phase = weak ? 6 : 1 + round % boss.max_phase;
+      for (int frames = 0, played = 50 + 37 * round % 600; frames < played; frames += fight.state == states::normal) {
+        press_anything(s, frames);
+        fight.player_hp = 1500;
+        boss.hp = weak ? 290 : boss.max_hp;
+        s.run(1);
+      }
+      SCOPED_TRACE(concat(states::name(boss.state), " ", states::name(s.player().state)));
+      s.release();
+      if (round % 2 && !weak) {
+        fight.super = 1000;
+        s.tap(Key::shoot).run(1);
+        for (int frames = 0; frames < 900 && s.player().state == states::playersuperattack; ++frames) s.run(1);
+        ASSERT_NE(s.player().state, states::playersuperattack);
+      }
+      fight.round_timer = fight.round_count = 1;
+      s.run(1);
+      ASSERT_EQ(fight.state, states::arenaround);
+      const double had = fight.player_hp;
+      s.run(180);
+      EXPECT_EQ(fight.player_hp, had);
+      EXPECT_EQ(boss.state, states::arenaround);
+      EXPECT_EQ(s.player().state, states::actor);
+      EXPECT_TRUE(boss.colliding && boss.grounded && s.player().grounded);
+      EXPECT_GT(std::abs(boss.x - s.player().x), room_width() / 2);
+      EXPECT_FALSE(exists<obj_bosshitbox>());
+    }
+  }
+}
+
+TEST(OlderBosses, APauseChangesNothing) {
+  for (const char* room : rings) {
+    std::vector<double> ends[2];
+    for (const bool pauses : {false, true}) {
+      Stage s(room_named(room));
+      for (int frames = 0; frames < 1500; ++frames) {
+        if (frames % 50 == 0) s.release().hold(frames % 100 ? Key::left : Key::right, Key::attack);
+        if (!pauses || frames % 300 != 299) {
+          s.run(1);
+          continue;
+        }
+        const auto held = s.person;
+        s.tap(Key::start).run(1).release().run(40);
+        EXPECT_TRUE(global.pause);
+        s.tap(Key::start).run(1);
+        s.person = held;
+      }
+      const auto& fight = s.find<obj_bosscontrollerOLD>();
+      const par_boss& boss = *fight.bossID;
+      ends[pauses] = {s.player().x, boss.x, boss.y, boss.hp, fight.player_hp, fight.super, double(fight.round_timer)};
+    }
+    EXPECT_EQ(ends[0], ends[1]) << room;
+  }
+}

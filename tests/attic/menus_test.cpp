@@ -1,0 +1,165 @@
+// The menus of earlier editions, entry by entry.
+
+#include "attic/menus/pause.h"
+#include "attic/menus/title.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "input/bindings.h"
+#include "menus/options/keyconfig.h"
+#include "menus/options/options.h"
+#include "menus/pause.h"
+#include "tests/bosses/slot.h"
+
+static void press(Stage& s, Key key) { s.tap(key).run(12); }
+
+TEST(OlderMenus, ThePauseStopsTheWorldBehindABlackPage) {
+  Stage s(room_named("older_pause"));
+  make<obj_pause>();
+  s.run(10);
+  const double x = s.player().x;
+  auto& menu = s.find<obj_pauseOLD>();
+  press(s, Key::start);
+  s.run(30);
+  ASSERT_TRUE(menu.pause);
+  EXPECT_FALSE(global.pause) << "the one in service stays shut";
+  s.hold(Key::right).run(30);
+  s.release();
+  for (int i = 0; i < 5; ++i) press(s, Key::down);
+  EXPECT_EQ(menu.selected, 3);
+  for (int i = 0; i < 5; ++i) press(s, Key::up);
+  EXPECT_EQ(menu.selected, 0);
+  press(s, Key::jump);
+  s.run(30);
+  EXPECT_FALSE(menu.pause);
+  EXPECT_EQ(s.player().x, x);
+  s.hold(Key::right).run(30);
+  EXPECT_GT(s.player().x, x);
+}
+
+TEST(OlderMenus, ThePauseRestartsAndLeaves) {
+  const struct {
+    int entry;
+    const char *level, *ends_in;
+  } cases[] = {{2, "", "older_pause"}, {2, "entrance_1", "entrance_1"}, {3, "", "Mainmenu"},
+               {3, "entrance_1", "tower_entrancehall"}};
+  for (const auto& [entry, level, ends_in] : cases) {
+    SCOPED_TRACE(ends_in);
+    Stage s(room_named("older_pause"));
+    s.run(10);
+    if (*level) global.leveltorestart = room_named(level);
+    press(s, Key::start);
+    s.run(30);
+    press(s, Key::down);
+    press(s, Key::jump);
+    ASSERT_TRUE(exists<obj_option>());
+    press(s, Key::slap);
+    ASSERT_FALSE(exists<obj_option>());
+    for (int i = 1; i < entry; ++i) press(s, Key::down);
+    press(s, Key::jump);
+    wait_for_disk(s);
+    s.run(200);
+    EXPECT_EQ(current_room(), ends_in);
+  }
+}
+
+// A save is entered by its door, and a bomb harms none.
+TEST(OlderMenus, AFileDoorPlaysItsSaveAndDeletesNone) {
+  Stage s(room_named("older_title"));
+  for (int slot : {1, 2, 3}) {
+    savesystem().load(slot);
+    wait_for_disk(s);
+    savesystem().ini_str.set("Game", "mark", slot);
+    gamesave_async_save();
+    wait_for_disk(s);
+  }
+  auto marks_stand = [] {
+    for (int slot : {1, 2, 3}) EXPECT_EQ(savesystem().text_of_slot(slot).whole("Game", "mark"), slot);
+  };
+  auto& door = *nth<obj_filedoor>(1);
+  s.player().x = door.x + 50;
+  s.player().state = states::bombdelete;
+  s.hold(Key::up).run(60);
+  marks_stand();
+  s.release();
+  s.player().state = states::normal;
+  s.run(60);
+  s.player().x = door.x + 50;
+  s.run(10);
+  s.play("up@characterselect");
+  wait_for_disk(s);
+  EXPECT_EQ(savesystem().slot, 2);
+  EXPECT_EQ(savesystem().ini_str.whole("Game", "mark"), 2);
+  marks_stand();
+}
+
+TEST(OlderMenus, ErasingForgetsKeysAndTasksAndNothingElse) {
+  Stage s(room_named("older_menu"));
+  Ini& options = savesystem().ini_str_options;
+  options.set("Palettes", "funny", true);
+  options.set("KOVA2019", "srank", "1");
+  global.KOVAsrank = true;
+  auto& menu = s.find<obj_mainmenuselect>();
+  press(s, Key::right);
+  press(s, Key::jump);
+  ASSERT_TRUE(exists<obj_option>());
+  destroy_all<obj_option>();
+  menu.selected = false;
+  press(s, Key::right);
+  press(s, Key::jump);
+  ASSERT_TRUE(exists<obj_erasegame>());
+  press(s, Key::jump);  // "NO"
+  EXPECT_TRUE(global.KOVAsrank);
+  EXPECT_FALSE(menu.selected);
+  press(s, Key::jump);
+  press(s, Key::right);
+  press(s, Key::jump);
+  EXPECT_FALSE(global.KOVAsrank);
+  EXPECT_FALSE(options.flag("KOVA2019", "srank"));
+  EXPECT_TRUE(options.flag("Palettes", "funny"));
+}
+
+TEST(OlderMenus, TheSleighTakesTheFirstSlotAlong) {
+  Stage s(room_named("older_sleigh"));
+  s.run(100);
+  EXPECT_FALSE(s.find<obj_file1>().visible);
+}
+
+TEST(OlderMenus, TheLevelSelectStartsInAnyOfItsLevels) {
+  const char* rooms[] = {"desert_1", "floor2_room0", "floor3_room0", "floor4_room0", "floor5_room1", "golf_room1"};
+  for (int level = 0; level < 6; ++level) {
+    SCOPED_TRACE(rooms[level]);
+    Stage s(room_named("rm_levelselect"));
+    s.run(5);
+    press(s, Key::jump);
+    for (int i = 0; i < level; ++i) press(s, Key::down);
+    press(s, Key::jump);
+    s.run(90);
+    const bool is_built = room_has_file(room_named(rooms[level]));
+    EXPECT_EQ(current_room(), is_built ? rooms[level] : "rm_levelselect");
+    EXPECT_TRUE(!is_built || s.player().state == states::normal);
+  }
+}
+
+TEST(OlderMenus, ANoticeAndASideDoorLeadToTheLevelSelect) {
+  Stage notice(room_named("rm_tamberlydisclaimer"));
+  notice.run(500);
+  EXPECT_EQ(current_room(), "rm_levelselect");
+
+  Stage s(room_named("tower_ruinsecretlvlselect"));
+  s.run(20).hold(Key::up).run(100).release();
+  ASSERT_EQ(current_room(), "rm_levelselect");
+  press(s, Key::down);
+  press(s, Key::jump);
+  EXPECT_TRUE(exists<obj_keyconfig>());
+}
+
+TEST(OlderMenus, TheManualIsReadFromCoverToCover) {
+  Stage s(room_named("older_manual"));
+  const auto& manual = s.find<obj_manual>();
+  for (int i = 0; i < 14; ++i) press(s, Key::right);
+  EXPECT_EQ(manual.i, 12);
+  press(s, Key::left);
+  EXPECT_EQ(manual.i, 11);
+  press(s, Key::slap);
+  EXPECT_FALSE(exists<obj_manual>());
+}

@@ -1,0 +1,133 @@
+#include "attic/tower/flags.h"
+#include "attic/tower/tables.h"
+#include "frame/utilities.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/story_flags.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/toys/prizes.h"
+#include "startup.h"
+#include "tests/stage.h"
+
+TEST(Legacy, AFaultyLineIsNamedAndTheOthersLoad) {
+  const std::string table = R"(theme mesas
+# a remark: "this" is nothing
+good_1 "A MESSAGE: TWO": 0 >good_2 targetDoor=C; 1,4 obj_cheeseslime left if=ruin,panic;
+  5-6 obj_text text="A;B"; + obj_hungrypillar; + obj_exitgate
+a: 0 obj_typo
+b: 0 obj_door targetRom=a
+c: 0 >a; 0 >b
+d: 0 >a if=tomorrow
+entrance_1: 0 >a
+e theme=nowhere: 0 >a
+f 0 >a
+g: 0 obj_timedgateclock time_max=soon
+h: 1-2000000000 obj_cheeseslime
+good_2: 0 >good_1
+)";
+  std::vector<std::string> faults;
+  const auto rooms = read_table(table, "t.txt", faults);
+  EXPECT_EQ(faults, (std::vector<std::string>{
+                        "t.txt:5: there is no kind obj_typo", "t.txt:6: obj_door has no field targetRom",
+                        "t.txt:7: number 0 stands there twice", "t.txt:8: there is no flag \"tomorrow\"",
+                        "t.txt:9: entrance_1 has a map", "t.txt:10: there is no theme \"nowhere\"",
+                        "t.txt:11: has no colon behind its name", "t.txt:12: \"soon\" is not a number",
+                        "t.txt:13: no things have the numbers 1-2000000000"}));
+  ASSERT_EQ(rooms.size(), 2u);
+  const TableRoom& good = rooms[0];
+  EXPECT_EQ(good.message, "A MESSAGE: TWO");
+  std::vector<int> numbers;
+  for (const TableThing& thing : good.things) numbers.push_back(thing.number);
+  EXPECT_EQ(numbers, (std::vector{0, 1, 4, 5, 6, 100, 101}));
+  EXPECT_TRUE(good.things[1].left && !good.things[1].there.holds());
+  EXPECT_EQ(good.things[3].field("text"), "A;B");
+}
+
+TEST(Legacy, NoDoorOfTheGameLeadsThere) {
+  for (Room room : rooms_with_files())
+    for (const Placed& thing : load_room(room)->placed)
+      for (const PlacedField& field : thing.fields)
+        EXPECT_TRUE(!table_room(room_named(field.text.text)) || room == "rm_testing") << room.name() << thing.object;
+}
+
+// So that a door is there, and open
+static void tell_stories(const TableThing& door) {
+  auto make = [](const When& when, bool hold) {
+    for (const std::string& flag : when.any)
+      if (StoryFlag* story = story_flag(flag)) *story = hold;
+    for (const std::string& flag : when.none)
+      if (StoryFlag* story = story_flag(flag)) *story = !hold;
+  };
+  for (const char* way_is_free : {"farm", "exitfee", "noise2"}) *story_flag(way_is_free) = true;
+  make(door.there, true);
+  for (const auto& [field, when] : door.switches) make(when, field != "locked");
+}
+
+// With real keys, from the marker at its side to that which it names
+TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
+  Stage s({"P", "#"});
+  add_room(room_of_terrain(room_named("cross_roads"), {"P..", "###"}));
+  for (const TableRoom& room : table_rooms()) {
+    char letter = 'A';
+    for (const TableThing& thing : room.things) {
+      if (!thing.is_door()) continue;
+      const std::string& name = room.room.name();
+      if (name == "hub_room1" || name == "hub_room2" || name == "hub_superpinball2") continue;  // lead on by themselves
+      start_game_in(room_named("cross_roads"), "A");
+      tell_stories(thing);
+      s.player().targetDoor = letter++;
+      go_to_room(room.room);
+      s.run(60);
+      const std::string way = concat("right>", s.player().x + 70, " up");
+      if (thing.unbuilt) {
+        s.play(way + "*30");
+        EXPECT_EQ(s.player().state, states::normal) << room.room.name() << " " << thing.number;
+        continue;
+      }
+      ASSERT_NO_THROW(s.play(way + "@" + thing.leads_to().name())) << room.room.name() << " " << thing.number;
+      const bool by_portal = thing.field("targetDoor") == "S";
+      EXPECT_TRUE(by_portal || s.player().touching<DoorMarker>()) << room.room.name() << " " << thing.number;
+    }
+  }
+}
+
+static void go(Stage& s, const char* room) {
+  s.player().targetDoor = "A";
+  go_to_room(room_named(room));
+  s.run(2);
+}
+
+static void stand_at(Stage& s, const Instance& thing) {
+  s.player().x = thing.x;
+  s.player().y = thing.y;
+}
+
+// Through the rooms in any order; and a secret room lets him out again where he came from.
+TEST(Legacy, SixTauntsOpenTheDesertsPortal) {
+  Stage s({"P", "#"});
+  start_game_in(room_named("desert_1"), "A");
+  for (const char* room : {"desert_14", "desert_3", "desert_1", "desert_11"}) {
+    go(s, room);
+    EXPECT_TRUE(room != std::string("desert_11") || !s.find<obj_secretportal>().active);
+    for (auto& trigger : all<obj_secrettrigger>()) {
+      stand_at(s, trigger);
+      s.run(20).tap(Key::taunt).run(60);
+    }
+  }
+  ASSERT_TRUE(s.find<obj_secretportal>().active);
+  stand_at(s, s.find<obj_secretportal>());
+  s.play("none@desert_secret2 none?normal");
+  stand_at(s, s.find<obj_secretportal>());
+  s.play("none@desert_11 none?normal");
+
+  go(s, "desert_15");
+  stand_at(s, s.find<obj_secrettrigger>());
+  s.run(5);
+  EXPECT_FALSE(s.find<obj_secretportal>().active) << "he has come alone";
+  go(s, "desert_13");
+  stand_at(s, s.find<obj_alienpickup>());
+  s.run(5);
+  go(s, "desert_15");
+  stand_at(s, s.find<obj_secrettrigger>());
+  s.run(5);
+  EXPECT_TRUE(s.find<obj_secretportal>().active);
+}
