@@ -2,6 +2,7 @@
 
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/piece.h"
 #include "presentation/effects/particles.h"
