@@ -2,17 +2,12 @@
 
 #include <numbers>
 
-#include "frame/notifications.h"
 #include "frame/solids.h"
-#include "global.h"
-#include "input/devices.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/spikes.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
 

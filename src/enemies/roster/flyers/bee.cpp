@@ -4,6 +4,7 @@
 
 #include "bosses/floor/controller.h"
 #include "enemies/roster/flyers/homing.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

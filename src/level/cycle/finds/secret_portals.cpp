@@ -10,7 +10,6 @@
 #include "level/cycle/run/run.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "presentation/music.h"
 #include "sprites.h"
 

@@ -1,5 +1,6 @@
 #include "level/objects/blocks/timedgate.h"
 
+#include "enemies/framework/baddie.h"
 #include "frame/notifications.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
