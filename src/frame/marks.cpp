@@ -2,3 +2,4 @@
 
 DEFINE_KIND(Lockdown)
 DEFINE_KIND(Interlude)
+DEFINE_KIND(Truce)

@@ -13,3 +13,8 @@ struct Lockdown : Instance {
 struct Interlude : Lockdown {
   KIND(Interlude, Lockdown)
 };
+
+// Nobody can be hurt, and no shot flies.
+struct Truce : Instance {
+  KIND(Truce, Instance)
+};

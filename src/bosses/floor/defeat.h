@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/world.h"
+#include "frame/marks.h"
 
 // The player has no pips left. He flies through the arena, lies there, and falls out of the sky in front of the door.
-struct obj_bossplayerdeath : Instance {
-  KIND(obj_bossplayerdeath, Instance)
+struct obj_bossplayerdeath : Truce {
+  KIND(obj_bossplayerdeath, Truce)
   obj_bossplayerdeath();
   void create() override;
   void step() override;

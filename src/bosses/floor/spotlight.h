@@ -2,6 +2,7 @@
 // What is only for the eye around a boss.
 
 #include "engine/draw.h"
+#include "frame/marks.h"
 
 struct Boss;
 
@@ -32,9 +33,9 @@ struct obj_poweringupeffect : Instance {
 
 // ---- Over the last blow of a phase -------------------------------------------------------------
 
-// Darkness. As long as it is there nobody hurts a player.
-struct obj_bossdark : Instance {
-  KIND(obj_bossdark, Instance)
+// Darkness
+struct obj_bossdark : Truce {
+  KIND(obj_bossdark, Truce)
   obj_bossdark() { depth = -6, alpha = 0; }
   void step() override;
   void draw() override;

@@ -5,6 +5,7 @@
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/pickleyard.h"
+#include "frame/marks.h"
 
 struct obj_vigilanteboss : Boss, RevolverTarget {
   KIND(obj_vigilanteboss, Boss)
@@ -88,9 +89,9 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void win_duel();
 };
 
-// The close-ups before the duel. Nobody can be hurt as long as they last.
-struct obj_vigilante_duelintro : Instance {
-  KIND(obj_vigilante_duelintro, Instance)
+// The close-ups before the duel
+struct obj_vigilante_duelintro : Truce {
+  KIND(obj_vigilante_duelintro, Truce)
   obj_vigilante_duelintro() { depth = -599; }
   void create() override { alarms[0] = 80; }
   void alarm(int which) override;

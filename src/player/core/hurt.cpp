@@ -3,11 +3,10 @@
 #include "player/core/hurt.h"
 
 #include "bosses/floor/controller.h"
-#include "bosses/floor/spotlight.h"
-#include "bosses/floor/vigilante.h"
 #include "enemies/framework/remains.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
@@ -58,7 +57,7 @@ bool obj_player::is_immune() const {
          in(states::chainsaw, states::parry, states::golf, states::slipbanan, states::ratmounthurt, states::supergrab,
             states::phase1hurt, states::phase2transition, states::debugstate) ||
          (state == states::backbreaker && parrytimer > 0) || shows_supertaunt() || sprite == spr_player_jetpackstart2 ||
-         exists<obj_parryhitbox>() || exists<obj_vigilante_duelintro>() || exists<obj_bossdark>();
+         exists<obj_parryhitbox>() || exists<Truce>();
 }
 
 static void face(obj_player& player, const Instance& source) {

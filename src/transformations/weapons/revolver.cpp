@@ -1,10 +1,9 @@
 #include "transformations/weapons/revolver.h"
 
-#include "bosses/floor/defeat.h"
-#include "bosses/floor/vigilante.h"
 #include "enemies/roster/shots.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
@@ -74,8 +73,7 @@ void obj_player::charge_pistol() {
     pistolchargeshooting = false;
     pistolchargeshot = 1;
   };
-  const bool duel = exists<obj_vigilante_duelintro>();
-  if (duel || in(states::hurt, states::bump)) return stop_shooting(0);
+  if (exists<Truce>() || in(states::hurt, states::bump)) return stop_shooting(0);
   if (!global.pistol || is(traits::staged)) return;
 
   if (pistolchargeshooting || (key_slap && !key_slap2))
@@ -123,7 +121,7 @@ void obj_pistolbullet::create() {
 bool obj_pistolbullet::giant() const { return sprite == spr_vavazuzbulletGIANT; }
 
 void obj_pistolbullet::step() {
-  if (exists<obj_bossplayerdeath>()) return destroy(*this);
+  if (exists<Truce>()) return destroy(*this);
   const Box from = box();
   x += sign(scale_x) * spd;
   const Box swept{std::min(from.left, box().left), from.top, std::max(from.right, box().right), from.bottom};
