@@ -3,3 +3,4 @@
 DEFINE_KIND(Lockdown)
 DEFINE_KIND(Interlude)
 DEFINE_KIND(Truce)
+DEFINE_KIND(Fight)

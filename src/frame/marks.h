@@ -18,3 +18,10 @@ struct Interlude : Lockdown {
 struct Truce : Instance {
   KIND(Truce, Instance)
 };
+
+// Against a boss. Enemies pay no points, and who is hurt loses a pip in place of them.
+struct Fight : Instance {
+  KIND(Fight, Instance)
+  AnyRef bossID;  // whom it is against
+  virtual void lose_pips() {}
+};

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/draw.h"
+#include "frame/marks.h"
 #include "states.h"
 
 struct Boss;
@@ -22,12 +23,11 @@ struct PipGrid {
 // Where pip n lies. Nothing beyond the last layer that the capacity opens.
 std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& grid, int capacity);
 
-struct obj_bosscontroller : Instance {
-  KIND(obj_bosscontroller, Instance)
+struct obj_bosscontroller : Fight {
+  KIND(obj_bosscontroller, Fight)
   enum Alarms { key_drops = 0, flash_ends = 1, music_starts = 4 };
 
   int state = states::arenaintro;  // then normal, and victory
-  AnyRef bossID;                   // whom the fight is against
   bool bossdead = false;
 
   // What the room says
@@ -48,7 +48,7 @@ struct obj_bosscontroller : Instance {
   void draw() override {}
   void draw_screen() override;
 
-  void lose_pips();  // he was hurt
+  void lose_pips() override;
   void gain_pip(Point at);
   void start_victory();  // he is paid for what he has left
   bool takes_card() const;  // there is a gap that no flying card fills

@@ -1,7 +1,7 @@
 // What the death of an enemy is worth, and what is left of it.
 
-#include "bosses/floor/controller.h"
 #include "enemies/framework/remains.h"
+#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "global.h"
 #include "player/core/hardmode.h"
@@ -38,7 +38,7 @@ void obj_baddie::destroyed() {
 
 void obj_baddie::pay_for_death() {
   if (global.prank_cankillenemy) global.prank_enemykilled = true;
-  if (exists<obj_bosscontroller>()) return;
+  if (exists<Fight>()) return;
   if (exists<obj_hardmode>()) ++global.heatmeter_count;
   if (!takes_more_hits()) pay_for_kill();
 }

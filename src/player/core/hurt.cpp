@@ -2,7 +2,6 @@
 
 #include "player/core/hurt.h"
 
-#include "bosses/floor/controller.h"
 #include "enemies/framework/remains.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -209,7 +208,7 @@ static void count_hit(const obj_player& player) {
 
 static void lose_points(const obj_player& player) {
   if (global.pizzadelivery) return;
-  const bool fight = exists<obj_bosscontroller>();
+  const bool fight = exists<Fight>();
   const int price = fight ? 0 : 50 * (global.stylethreshold + 1);
   if (!fight && global.collect > 0) make<obj_negativenumber>(player.x, player.y).number = concat("-", price);
   global.collect = std::max(global.collect - price, 0);
@@ -227,7 +226,7 @@ void obj_player::pay_for_hit(const Instance& source, int state_before) {
   global.combotime -= 25;
   count_hit(*this);
   lose_points(*this);
-  for (auto& fight : all<obj_bosscontroller>()) fight.lose_pips();
+  for (auto& fight : all<Fight>()) fight.lose_pips();
 }
 
 void obj_hurtstars::create() {

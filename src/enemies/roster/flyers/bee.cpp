@@ -2,8 +2,8 @@
 
 #include <numbers>
 
-#include "bosses/floor/controller.h"
 #include "enemies/roster/flyers/homing.h"
+#include "frame/marks.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/particles.h"
@@ -19,7 +19,7 @@ void obj_bee::create() {
 }
 
 void obj_bee::room_start() {
-  for (auto& fight : all<obj_bosscontroller>()) fight.bossID = this;
+  for (auto& fight : all<Fight>()) fight.bossID = this;
 }
 
 void obj_bee::alarm(int) {
