@@ -44,7 +44,6 @@ static bool pair_has_healed() {
   return global.panic || way_up_is_open(3) || savesystem().ini_str.number("Highscore", "forest") > 0;
 }
 
-// In pizza time the television sends more of them away.
 static constexpr struct Tenancy {
   const Kind* kind = nullptr;
   Sprite sprite{}, mask{};
@@ -56,9 +55,9 @@ static constexpr struct Tenancy {
   double near = 0;
 } tenancies[] = {
     {.kind = &obj_gusbrickchase::kind, .sprite = spr_brickchase, .mask = spr_player_mask, .depth = -4,
-     .frame_speed = 0.35, .away = [] { return way_up_is_open(1); }, .partner = true},
-    {.kind = &obj_gusbrickfightball::kind, .sprite = spr_gusbrickfightball, .away = [] { return way_up_is_open(2); },
-     .partner = true},
+     .frame_speed = 0.35, .away = [] { return global.panic || way_up_is_open(1); }, .partner = true},
+    {.kind = &obj_gusbrickfightball::kind, .sprite = spr_gusbrickfightball,
+     .away = [] { return global.panic || way_up_is_open(2); }, .partner = true},
     {.kind = &obj_gusbrickhurt::kind, .sprite = spr_gusbrickhurt, .away = pair_has_healed, .partner = true},
     {.kind = &obj_gusbrickhub::kind, .sprite = spr_gusbrickscared, .away = in_panic_or_disguise, .partner = true},
     {.kind = &obj_vavevar_kidsparty::kind, .sprite = spr_vavevar_kidsparty, .depth = 210, .frame_speed = 0.1,
@@ -67,15 +66,16 @@ static constexpr struct Tenancy {
      .turns = true},
     {.kind = &obj_vigilanteunsure::kind, .sprite = spr_vigilanteunsure, .mask = spr_player_mask,
      .away = in_panic_or_disguise, .near_sprite = spr_vigilanteunsure2, .near = 100},
-    {.kind = &obj_noisevengeful::kind, .sprite = spr_noisevengeful2, .mask = spr_player_mask, .away = at_halloween,
-     .near_sprite = spr_noisevengeful1, .near = 250},
+    {.kind = &obj_noisevengeful::kind, .sprite = spr_noisevengeful2, .mask = spr_player_mask,
+     .away = in_panic_or_disguise, .near_sprite = spr_noisevengeful1, .near = 250},
     {.kind = &obj_skorvtower::kind, .sprite = spr_skorvtower, .frame_speed = 0.1, .turns = true},
     {.kind = &obj_halloweennpc::kind, .sprite = spr_halloweennpc, .depth = 50, .frame_speed = 0.1,
      .away = [] { return global.panic || !at_halloween(); }, .turns = true},
     {.kind = &obj_zurazi::kind, .sprite = spr_zurazi, .frame_speed = 0.1},
     {.kind = &obj_radovevacafe::kind, .sprite = spr_radoveva1, .depth = 50, .frame_speed = 0.1,
      .near_sprite = spr_radoveva2, .near = 250},
-    {.kind = &obj_noisewashingmachinetower::kind, .sprite = spr_noisewashingmachinetower, .mask = spr_player_mask},
+    {.kind = &obj_noisewashingmachinetower::kind, .sprite = spr_noisewashingmachinetower, .mask = spr_player_mask,
+     .away = [] { return global.panic; }},
     {.kind = &obj_meatballtower::kind, .sprite = spr_meatball_roll, .mask = spr_meatball_roll, .frame_speed = 0.35},
     {.kind = &obj_cheesedragontower::kind, .sprite = spr_cheesedragontower, .depth = 51, .frame_speed = 0.35},
     {.kind = &obj_mrdizade::kind, .sprite = spr_mrdizade_idle, .depth = 50},

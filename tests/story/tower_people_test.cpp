@@ -80,7 +80,7 @@ TEST_F(Tenants, TheFightIsSilentFromATitleCardOn) {
   enter("tower_2");
   auto& fight = s.run(30).find<obj_gusbrickfightball>();
   EXPECT_TRUE(fight.alarms[fight.blow_alarm].running());
-  remove(make<obj_titlecard>());
+  make<obj_titlecard>();
   s.run(60);
   EXPECT_TRUE(!fight.alarms[fight.blow_alarm].running() && fight.alarms[fight.puff_alarm].running());
 }

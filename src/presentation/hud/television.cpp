@@ -13,8 +13,6 @@
 #include "presentation/hud/thresholds.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-#include "story/tower_people.h"
-#include "story/tutorialbook.h"
 
 DEFINE_KIND(obj_tv)
 DEFINE_KIND(obj_tvtrigger)
@@ -289,18 +287,8 @@ void obj_tv::create() {
   johnface_sprite = spr_tv_johnface;
 }
 
-// In pizza time the tower's people have run away.
-static void empty_the_tower() {
-  for (const Kind* kind : {&obj_gusbrickchase::kind, &obj_gusbrickfightball::kind, &obj_dizirozadvengeful::kind,
-                           &obj_gusbrickhurt::kind, &obj_gusbrickpoker::kind, &obj_noisevengeful::kind,
-                           &obj_noisewashingmachinetower::kind, &obj_gusbrickhub::kind, &obj_vigilanteunsure::kind,
-                           &obj_tutorialbook::kind})
-    for (Instance& one : all(*kind)) destroy(one);
-}
-
 void obj_tv::room_start() {
   timer_tower = room_facts().tower && room_facts().letters != "towertutorial";
-  if (timer_tower && global.panic) empty_the_tower();
   tv_bg_index = tv_background();
   set_rank_thresholds();
   if (current_room() == "custom_lvl_room") alarms[room_is_built] = 4;

@@ -6,14 +6,11 @@
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
 #include "sound/events.h"
-#include "story/tower_people.h"
 
 DEFINE_KIND(obj_titlecard)
 
 void obj_titlecard::create() {
   depth = -600;
-  sound_event_instance_stop("event:/sfx/hub/gusrun");  // nobody runs about behind the card
-  for (auto& fight : all<obj_gusbrickfightball>()) fight.alarms[fight.blow_alarm].stop();
 }
 
 void obj_titlecard::step() {

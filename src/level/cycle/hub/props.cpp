@@ -49,6 +49,10 @@ obj_gusbrickpoker::obj_gusbrickpoker() {
   depth = 50;
 }
 
+void obj_gusbrickpoker::room_start() {
+  if (global.panic) remove(*this);
+}
+
 // Nobody cheats while the chef looks on.
 void obj_gusbrickpoker::step() {
   const auto* player = first<obj_player1>();

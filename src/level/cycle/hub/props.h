@@ -12,10 +12,11 @@ struct obj_exitvavevar : Thing {
   void step() override;
 };
 
-// A game of cards on the fourth floor; 192 x 128 around its place. The television clears it in pizza time.
+// A game of cards on the fourth floor; 192 x 128 around its place
 struct obj_gusbrickpoker : Instance {
   KIND(obj_gusbrickpoker, Instance)
   obj_gusbrickpoker();
+  void room_start() override;
   void step() override;
 };
 
