@@ -23,5 +23,6 @@ struct Truce : Instance {
 struct Fight : Instance {
   KIND(Fight, Instance)
   AnyRef bossID;  // whom it is against
+  enum { calm, tense, furious } mood = calm;  // the player's, who also glows with heat when he is furious
   virtual void lose_pips() {}
 };

@@ -1,9 +1,9 @@
 #include "bosses/final/clock.h"
 
 #include "bosses/final/showman.h"
-#include "bosses/final/whitefade.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/pickleyard.h"
+#include "frame/marks.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/door_markers.h"
@@ -24,6 +24,11 @@ static constexpr const char* creatures[] = {"obj_cheeseslime", "obj_forknight", 
 void obj_zerodizazboss::create() {
   Boss::create();
   make<obj_zerodizazhitbox>(x, y).baddieID = this;
+}
+
+void obj_zerodizazboss::room_start() {
+  Boss::room_start();
+  for (auto& fight : all<Fight>()) fight.mood = Fight::tense;
 }
 
 std::string obj_zerodizazboss::complaint() const {

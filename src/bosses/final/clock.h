@@ -18,6 +18,7 @@ struct obj_zerodizazboss : Boss {
   int superslambuffer = 0;  // frames in which a slam cannot strike it again
 
   void create() override;
+  void room_start() override;
   void step() override;
   void run_state() override;
   void watch() override;

@@ -1,6 +1,5 @@
 #include "bosses/final/finale.h"
 
-#include "bosses/final/whitefade.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"

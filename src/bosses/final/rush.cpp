@@ -3,7 +3,6 @@
 #include "bosses/final/keeper.h"
 #include "bosses/final/pockets.h"
 #include "bosses/final/thunderdark.h"
-#include "bosses/final/whitefade.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
 #include "bosses/floor/dizirozad.h"
@@ -16,6 +15,7 @@
 #include "level/objects/hazards/junk.h"
 #include "presentation/draw_controller.h"
 #include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_vavevargrabbable)
@@ -63,7 +63,10 @@ void begin_rush() {
   instance_create_unique<obj_zerodizaz_thunderdark>(0, 0);
   while (count<obj_heatafterimage>() < 3) make<obj_heatafterimage>(player.x, player.y);
   instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
-  for (auto& fight : all<obj_bosscontroller>()) fight.player_hp = fight.player_maxhp;
+  for (auto& fight : all<obj_bosscontroller>()) {
+    fight.player_hp = fight.player_maxhp;
+    fight.mood = Fight::furious;
+  }
   global.playerhit = -1;  // he counts a hit at once: his bar was longer
 
   auto& painter = make<obj_dizirozad>(player.x, player.y);

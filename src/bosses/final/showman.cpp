@@ -2,9 +2,9 @@
 
 #include "bosses/final/pockets.h"
 #include "bosses/final/uprising.h"
-#include "bosses/final/whitefade.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"
@@ -19,7 +19,10 @@ DEFINE_KIND(obj_zerodizazboss_p2)
 void begin_revolver_round(const Instance& clock) {
   auto& keeper = make<obj_zerodizazboss_p2>(clock.x, clock.y);
   keeper.face(keeper.target());
-  for (auto& fight : all<obj_bosscontroller>()) fight.bossID = keeper;
+  for (auto& fight : all<Fight>()) {
+    fight.bossID = keeper;
+    fight.mood = Fight::calm;
+  }
 }
 
 void obj_zerodizazboss_p2::create() {

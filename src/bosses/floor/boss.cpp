@@ -1,7 +1,6 @@
 #include "bosses/floor/boss.h"
 
 #include "bosses/final/rush.h"
-#include "bosses/final/whitefade.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/controller.h"
 #include "frame/screen.h"

@@ -3,7 +3,6 @@
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
 #include "bosses/final/keeper.h"
-#include "bosses/final/whitefade.h"
 #include "bosses/floor/boss.h"
 #include "frame/screen.h"
 #include "frame/solids.h"

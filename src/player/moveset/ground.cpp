@@ -2,9 +2,7 @@
 // Rows do not exclude each other. Each that fires leaves its speeds and sounds, and the last one's state
 // and pose stand: a jump with dash held is a jump and a run.
 
-#include "bosses/final/thunderdark.h"
-#include "bosses/final/whitefade.h"
-#include "bosses/final/clock.h"
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
@@ -75,9 +73,11 @@ Sprite obj_player::pose_on_foot(bool walks) const {
   if (breakdance_pressed >= 10) return spr_breakdance;
   if (global.fill <= 0 && !secret) return walks ? spr_hurtwalk : spr_hurtidle;
   if (global.panic && !secret && !walks) return spr_panic;
-  if ((global.combo >= 25 && global.combo < 50) || exists<obj_zerodizazboss>() || global.noisejetpack)
+  const auto* fight = first<Fight>();
+  const auto mood = fight ? fight->mood : Fight::calm;
+  if ((global.combo >= 25 && global.combo < 50) || mood == Fight::tense || global.noisejetpack)
     return walks ? spr_3hpwalk : spr_3hpidle;
-  if (global.combo >= 50 || exists<obj_zerodizaz_thunderdark>()) return walks ? spr_ragemove : spr_rageidle;
+  if (global.combo >= 50 || mood == Fight::furious) return walks ? spr_ragemove : spr_rageidle;
   return usual_pose(walks);
 }
 

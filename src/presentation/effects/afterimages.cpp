@@ -1,6 +1,6 @@
 #include "presentation/effects/afterimages.h"
 
-#include "bosses/final/thunderdark.h"
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
@@ -215,6 +215,11 @@ void obj_afterimage::alarm(int which) {
   alarms[show_alarm] = 3;
 }
 
+static bool he_is_furious() {
+  const auto* fight = first<Fight>();
+  return fight && fight->mood == Fight::furious;
+}
+
 void obj_heatafterimage::create() {
   persistent = true;
   alpha = 0.25;
@@ -226,7 +231,7 @@ void obj_heatafterimage::alarm(int) {
   Hspeed = luck.real(-1, 1);
   Vspeed = luck.real(-1, 1);
   const auto* player = first<obj_player1>();
-  is_visible = player && exists<obj_zerodizaz_thunderdark>() && !(current_room() == "rank_room");
+  is_visible = player && he_is_furious();
   if (!player) return;
   x = player->x;
   y = player->y;
@@ -234,7 +239,7 @@ void obj_heatafterimage::alarm(int) {
 }
 void obj_heatafterimage::end_step() {
   const auto* player = first<obj_player1>();
-  visible = is_visible && player && player->visible && !on_secret_portal(*player) && exists<obj_zerodizaz_thunderdark>();
+  visible = is_visible && he_is_furious() && player && player->visible && !on_secret_portal(*player);
   if (!player) return;
   x += Hspeed + player->hsp;
   y += Vspeed + player->vsp - 1;

@@ -396,6 +396,7 @@ void obj_genericfade::draw() {
 }
 
 DEFINE_KIND(obj_flash)
+DEFINE_KIND(obj_zadivadaz_whitefade)
 DEFINE_KIND(obj_doortransition)
 DEFINE_KIND(obj_doortransitionend)
 DEFINE_KIND(obj_doortransition2)
@@ -407,6 +408,15 @@ void obj_flash::step() {
 void obj_flash::draw() {
   draw::pen.alpha = fadealpha;
   draw::rectangle(0, 0, view.x + view.width, view.y + view.height);
+}
+
+void obj_zadivadaz_whitefade::step() {
+  whitefade -= deccel;
+  if (reached(0, whitefade)) remove(*this);
+}
+void obj_zadivadaz_whitefade::draw() {
+  draw::pen = {.alpha = whitefade};
+  draw::rectangle(-200, -200, room_width() + 400, room_height() + 400);
 }
 
 void obj_doortransition::create() { sprite = spr_doortransition; }

@@ -179,6 +179,15 @@ struct obj_flash : Instance {
   void draw() override;
 };
 
+// As long as this white lies over the room, an animation of the player's holds its last picture.
+struct obj_zadivadaz_whitefade : Instance {
+  KIND(obj_zadivadaz_whitefade, Instance)
+  double whitefade = 1.5, deccel = 0.1;
+  obj_zadivadaz_whitefade() { depth = -200; }
+  void step() override;
+  void draw() override;
+};
+
 // An iris that grows until nothing else is to be seen, one that stays so, and one that closes.
 struct obj_doortransition : Instance {
   KIND(obj_doortransition, Instance)
