@@ -12,6 +12,7 @@ void draw_repeated(const Instance& piece, double x, double y, double pace = 0);
 // One that does so where it is, and is animated.
 struct Strip : Instance {
   KIND(Strip, Instance)
+  const char* footstep = "event:/sfx/pep/step";  // the sound of who walks over it
   Strip() { frame_speed = 0.35; }
   void draw() override { draw_repeated(*this, x, y); }
 };

@@ -8,7 +8,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
-#include "level/objects/hazards/messes.h"
+#include "level/objects/piece.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
@@ -107,7 +107,8 @@ void obj_player::walk() {
   } else if (sprite != spr_breakdance && sprite != spr_pepdance) {
     steppybuffer = 12;
     create_particle(x, y + 43, Puff::step);
-    sound_event_one_shot_3d(touching<obj_poodebris>() ? "event:/sfx/pep/stepinshit" : "event:/sfx/pep/step", x, y);
+    const auto* floor = touching<Strip>();
+    sound_event_one_shot_3d(floor ? floor->footstep : "event:/sfx/pep/step", x, y);
   }
 }
 

@@ -5,7 +5,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
-#include "level/objects/hazards/messes.h"
 #include "level/objects/movers/water.h"
 #include "player/core/player.h"
 #include "presentation/scenery/darkness.h"
@@ -322,6 +321,7 @@ DEFINE_KIND(Footsteps)
 DEFINE_KIND(obj_snowparticle)
 DEFINE_KIND(obj_sandparticle)
 DEFINE_KIND(obj_beachsandparticle)
+DEFINE_KIND(obj_nosand)
 DEFINE_KIND(obj_planetparticle)
 
 void Footsteps::create() {
@@ -336,6 +336,11 @@ void Footsteps::step() {
   const Chance of_play = chance;
   create_debris(player->x, player->y + 43, own_picture(*this));
   chance = of_play;
+}
+
+obj_nosand::obj_nosand() {
+  sprite = spr_nosand;
+  visible = false;
 }
 
 void obj_beachsandparticle::step() {

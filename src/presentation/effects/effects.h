@@ -145,6 +145,11 @@ struct obj_beachsandparticle : Footsteps {
   KIND(obj_beachsandparticle, Footsteps)
   void step() override;
 };
+// No sand flies up on this place of a beach.
+struct obj_nosand : Instance {
+  KIND(obj_nosand, Instance)
+  obj_nosand();
+};
 struct obj_planetparticle : Footsteps {
   KIND(obj_planetparticle, Footsteps)
 };

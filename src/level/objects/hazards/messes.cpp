@@ -8,7 +8,6 @@
 DEFINE_KIND(obj_stickycheese)
 DEFINE_KIND(obj_wetfloor)
 DEFINE_KIND(obj_poodebris)
-DEFINE_KIND(obj_nosand)
 DEFINE_KIND(obj_cheesemaker)
 DEFINE_KIND(obj_cheeseblob)
 
@@ -40,7 +39,10 @@ void obj_wetfloor::touch(obj_player& player) {
   player.movespeed = std::max(player.movespeed, 8.0);
 }
 
-obj_poodebris::obj_poodebris() { sprite = spr_poodebris; }
+obj_poodebris::obj_poodebris() {
+  sprite = spr_poodebris;
+  footstep = "event:/sfx/pep/stepinshit";
+}
 
 void obj_poodebris::step() {
   const auto* player = touching<obj_player>();
@@ -50,7 +52,7 @@ void obj_poodebris::step() {
   notification_push(Notice::crouched_in_dirt, {current_room()});
 }
 
-// A walk has footsteps of its own, which know of it.
+// A walk has footsteps of its own.
 void obj_poodebris::touch(obj_player& player) {
   if (player.hsp == 0 || !player.stands()) return;
   if (player.picture() % 10 == 0) kick_up(player, spr_poo_debris);
@@ -59,12 +61,7 @@ void obj_poodebris::touch(obj_player& player) {
       player.steppybuffer-- > 0)
     return;
   player.steppybuffer = player.state == states::crouch ? 16 : 10;
-  sound_event_one_shot_3d("event:/sfx/pep/stepinshit", player.x, player.y);
-}
-
-obj_nosand::obj_nosand() {
-  sprite = spr_nosand;
-  visible = false;
+  sound_event_one_shot_3d(footstep, player.x, player.y);
 }
 
 // ---- Dripping cheese ---------------------------------------------------------------------------

@@ -30,12 +30,6 @@ struct obj_poodebris : Strip {
   void touch(obj_player& player);
 };
 
-// No sand flies up on this place of a beach.
-struct obj_nosand : Instance {
-  KIND(obj_nosand, Instance)
-  obj_nosand();
-};
-
 struct obj_cheesemaker : Instance {
   KIND(obj_cheesemaker, Instance)
   bool madecheese = false;  // in this turn of its animation
