@@ -2,7 +2,7 @@
 // What somebody is to those who need not know him. A mark is an empty kind: the special ones derive from it, or make
 // one that lasts as long as they do, and everybody else asks `exists<Truce>()`. Its line says all that follows.
 
-#include "engine/world.h"
+#include "frame/thing.h"
 
 // No door, gate, taxi or pit lets anybody through.
 struct Lockdown : Instance {
@@ -25,4 +25,10 @@ struct Fight : Instance {
   AnyRef bossID;  // whom it is against
   enum { calm, tense, furious } mood = calm;  // the player's, who also glows with heat when he is furious
   virtual void lose_pips() {}
+};
+
+// A monster. The music of the hunt lasts until none is left, and no space block shuts on it.
+struct Hunter : Thing {
+  KIND(Hunter, Thing)
+  bool weighs() const override { return true; }
 };

@@ -34,6 +34,8 @@ struct Thing : Instance {
   bool grounded = false;
 
   virtual int facing() const { return scale_x < 0 ? -1 : 1; }
+  // A crumbled platform does not come back where somebody is who weighs.
+  virtual bool weighs() const { return false; }
   bool stands() const { return grounded && vsp > 0; }  // at rest `vsp` is `grav`
 
   // Blocked at a place: by a solid, by a slope, or by a one-way platform that lies below this thing

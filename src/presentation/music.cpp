@@ -2,19 +2,14 @@
 
 #include <algorithm>
 
-#include "bosses/floor/spotlight.h"
-#include "enemies/monsters/alert.h"
-#include "enemies/monsters/monsters.h"
-#include "enemies/roster/set_pieces/totem.h"
+#include "frame/marks.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/pillar.h"
-#include "level/cycle/finds/pumpkin.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/random_runs.h"
-#include "level/objects/toys/charswitch.h"
 #include "player/core/player.h"
 #include "presentation/scenery/decorations.h"
 #include "sound/layer.h"
@@ -221,7 +216,8 @@ void obj_music::enter_or_leave_secret() {
 }
 
 void obj_music::room_end() {
-  if (sound_event_instance_is_playing(kidspartychaseID)) scr_monster_deactivate();
+  if (sound_event_instance_is_playing(kidspartychaseID)) sound_event_instance_stop(global.snd_alarm);
+  end_chase();
   sound_set_parameter("totem", 0);
   sound_set_parameter("pillarfade", 0);
 }
@@ -239,7 +235,7 @@ static void end_laps_at_rank() {
 
 void obj_music::step() {
   end_laps_at_rank();
-  if (!global.pause && !exists<obj_monster>()) end_chase();
+  if (!global.pause && !exists<Hunter>()) end_chase();
   watch_pillar();
   if (global.panic) {
     if (!panicstart) start_panic();
@@ -294,17 +290,14 @@ void obj_music::choose_lap() {
   }
 }
 
-// The music is softer near a dance, a treasure or a pumpkin, and silent while a character changes.
+void hush_music(int how) {
+  if (auto* music = first<obj_music>()) music->hush = std::max(music->hush, how);
+}
+
 void obj_music::give_way() {
-  auto* player = first<obj_player1>();
-  bool near = false;
-  for (auto& totem : all<obj_totem>())
-    near |= player && sound_event_instance_is_playing(totem.snd) && box_distance(totem, *player) <= 400;
-  for (auto& pumpkin : all<obj_pumpkin>())
-    near |= player && box_distance(pumpkin, *player) <= pumpkin.soundradius;
-  for (auto& anybody : all<obj_player>()) near |= anybody.state == states::gottreasure;
-  if (exists<obj_bossdark>()) near = true;
-  sound_set_parameter("totem", exists<obj_charswitch_intro>() ? 2 : near);
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::gottreasure) hush_music();
+  sound_set_parameter("totem", std::exchange(hush, 0));
 }
 
 // ---- The hunt -----------------------------------------------------------------------------------

@@ -33,6 +33,7 @@ struct obj_music : Instance {
   bool pillar_on_camera = false;
   bool panicstart = false;  // the escape's music has begun
   bool exitmusic = false;   // the room's own music is this escape's music
+  int hush = 0;             // see hush_music
 
   void create() override;
   void step() override;
@@ -58,4 +59,5 @@ struct obj_musicOLD : obj_music {
   KIND(obj_musicOLD, obj_music)
 };
 
+void hush_music(int how = 1);  // as long as it is said every frame: 1 softer, 2 silent
 void stop_music();  // all but the hunt's and the long laps'; at once during a pause, else it fades out

@@ -3,6 +3,7 @@
 #include "bosses/floor/boss.h"
 #include "bosses/floor/controller.h"
 #include "frame/utilities.h"
+#include "presentation/music.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -59,7 +60,10 @@ void obj_poweringupeffect::step() {
 
 // ---- The last blow -----------------------------------------------------------------------------
 
-void obj_bossdark::step() { alpha = Approach(alpha, 0.75, 0.01); }
+void obj_bossdark::step() {
+  alpha = Approach(alpha, 0.75, 0.01);
+  hush_music();
+}
 
 void obj_bossdark::draw() {
   draw::pen = {.colour = black, .alpha = alpha};

@@ -3,15 +3,15 @@
 // moves reaches them, only a bullet. Whom they catch they show their face: story/jumpscare.h.
 
 #include "engine/room.h"
-#include "frame/thing.h"
+#include "frame/marks.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "sound/events.h"
 #include "states.h"
 
 // `destroy` is a kill, which counts in the combo. `remove` is none.
-struct obj_monster : Thing {
-  KIND(obj_monster, Thing)
+struct obj_monster : Hunter {
+  KIND(obj_monster, Hunter)
   FIELDS(escape)
   TOUCHES(obj_player, obj_shotgunbullet)
   enum { robot, blob, puppet, hillbilly };

@@ -277,6 +277,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Notes {
   bool is_hurled() const;     // by a bigcheese, before which he still is (enemies/roster/tricksters/catchers.cpp)
 
   int facing() const override { return xscale < 0 ? -1 : 1; }
+  bool weighs() const override { return true; }
   void create() override;
   void begin_step() override;
   void step() override;

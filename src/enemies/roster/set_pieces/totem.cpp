@@ -2,6 +2,7 @@
 
 #include "frame/notifications.h"
 #include "presentation/effects/afterimages.h"
+#include "presentation/music.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_totem)
@@ -32,8 +33,10 @@ void obj_totem::step() {
 
   active = totem_count() > 0 || machslidecount >= skids_for_a_dance;
   sprite = active ? spr_totemcheese : spr_totemcheese_inactive;
-  if (active == sound_event_instance_is_playing(snd)) return;
-  active ? scr_event_soundeffect(snd, x, y) : sound_event_instance_stop(snd);
+  if (active != sound_event_instance_is_playing(snd))
+    active ? scr_event_soundeffect(snd, x, y) : sound_event_instance_stop(snd);
+  const auto* player = first<obj_player1>();
+  if (active && player && box_distance(*this, *player) <= 400) hush_music();
 }
 
 int obj_totem::totem_count() const {

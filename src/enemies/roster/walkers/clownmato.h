@@ -10,6 +10,7 @@ struct obj_clownmato : obj_baddie {
   void run_state() override;
   void decide() override;
   void touch(obj_player& player);
+  bool weighs() const override { return true; }
 };
 
 // Rises, and bursts into two that put whom they meet on a skateboard.

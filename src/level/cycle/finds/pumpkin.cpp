@@ -8,6 +8,7 @@
 #include "global.h"
 #include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
+#include "presentation/music.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_pumpkin)
@@ -30,6 +31,11 @@ void obj_pumpkin::room_start() {
   if (!is_holiday(1) || global.saveroom.holds(id())) return remove(*this);
   key_ = key_of(*this);
   if (savesystem().ini_str.flag("halloween", key_)) alpha = 0.5;
+}
+
+void obj_pumpkin::step() {
+  const auto* player = first<obj_player1>();
+  if (player && box_distance(*this, *player) <= soundradius) hush_music();
 }
 
 // Gives how many the save knows of now.

@@ -10,6 +10,7 @@ struct obj_pumpkin : Pickup {
   double soundradius = 400;  // within it the music gives way
   obj_pumpkin();
   void room_start() override;
+  void step() override;
   void touched_by(obj_player& player) override;
 
  private:

@@ -1,7 +1,7 @@
 #include "level/objects/blocks/switches.h"
 
 #include "enemies/framework/baddie.h"
-#include "enemies/monsters/monsters.h"
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/monster_ground.h"
@@ -134,7 +134,7 @@ obj_spaceblock::obj_spaceblock() { sprite = spr_spaceblock; }
 obj_reversespaceblock::obj_reversespaceblock() { sprite = spr_reversespaceblock; }
 
 void obj_spaceblock::room_start() {
-  if (exists<obj_monster>() && !blockid) {
+  if (exists<Hunter>() && !blockid) {
     auto& wall = make<obj_monstersolid>(x, y);
     wall.scale_x = scale_x;
     wall.scale_y = scale_y;
@@ -145,7 +145,7 @@ void obj_spaceblock::room_start() {
 
 bool obj_spaceblock::wants_to_shut() const { return global.spaceblockswitch == is<obj_reversespaceblock>(); }
 bool obj_spaceblock::would_trap(const Instance& one) const {
-  return one.is<obj_player>() || one.is<obj_baddie>() || one.is<obj_monster>();
+  return one.is<obj_player>() || one.is<obj_baddie>() || one.is<Hunter>();
 }
 
 void obj_spaceblock::moved() {

@@ -1,12 +1,9 @@
 #include "level/objects/movers/platforms.h"
 
-#include "enemies/monsters/monsters.h"
-#include "enemies/roster/walkers/clownmato.h"
 #include "engine/draw.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/toys/golf.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -140,8 +137,8 @@ void obj_destructibleplatform::crumble() {
 }
 
 bool obj_destructibleplatform::place_is_free() const {
-  for (const Kind* guest : {&obj_player::kind, &obj_pizzaball::kind, &obj_clownmato::kind, &obj_monster::kind})
-    if (first_in(box_at(start_x, start_y), *guest)) return false;
+  for (const auto& guest : all_touching<Thing>(start_x, start_y))
+    if (guest.weighs()) return false;
   return true;
 }
 

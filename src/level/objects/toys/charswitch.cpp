@@ -162,6 +162,7 @@ void obj_charswitch_intro::carry_player() const {
 }
 
 void obj_charswitch_intro::step() {
+  hush_music(2);
   if (state == comes) {
     frame += 0.35;
     if (at_last_frame()) state = shows_card;

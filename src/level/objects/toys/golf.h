@@ -25,6 +25,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
 
   void scr_pizzaball_go_to_thrown(double h, double v, bool at_least_12 = true);  // upwards, whatever v's sign
   bool rests() const { return hsp == 0 && vsp == grav; }
+  bool weighs() const override { return true; }
   bool is_free() const;  // in nobody's hands
   const std::vector<int>& par() const;
 
