@@ -41,6 +41,7 @@ void obj_swordstone::step() {
   if (taken || ID.exists() || current_room() == "boss_zerodizaz") return;
   ID = make<obj_grabmarker>(x, y - 20);
   ID->ID = this;
+  ID->offset.y = -20;
 }
 
 void obj_swordstone::touch(obj_player& player) {

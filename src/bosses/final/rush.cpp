@@ -148,7 +148,10 @@ bool obj_vavevargrabbable::is_swung() const { return enemy_is_superslam(*this) |
 void obj_viginoiseyspawner::alarm(int) {
   if (exists<obj_noisey>()) return;
   auto& partner = make<obj_vavevargrabbable>(chance.whole(100, room_width() - 100), room_height() + 100);
-  if (std::exchange(first_, false)) make<obj_grabmarker>(partner.x, partner.y).ID = partner;
+  if (!std::exchange(first_, false)) return;
+  auto& marker = make<obj_grabmarker>(partner.x, partner.y);
+  marker.ID = partner;
+  marker.offset.y = -32;
 }
 
 void obj_viginoiseyspawner::step() {

@@ -428,7 +428,9 @@ void obj_fakepepboss::arenaintro() {
     if (introbuffer <= 0) show(spr_fakevavazuz_intro4);
   } else if (ended) {
     state = states::walk;
-    make<obj_grabmarker>(x, y).ID = this;
+    auto& marker = make<obj_grabmarker>(x, y);
+    marker.ID = this;
+    marker.offset = {-12, -55};
     begin_fight(spr_player_screamtransition);
   }
 }

@@ -155,6 +155,11 @@ void obj_noiseboss::scr_noise_noiseballooncrash() {
   obj_player& player = target();
   hsp = 0;
   if (const int way = way_to_target()) player.xscale = way;  // away from him
+  constexpr int scream = 24;  // his picture
+  if (player.frame > scream && player.frame - player.frame_speed <= scream) {
+    sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
+    sound_event_one_shot_3d("event:/sfx/voice/noisescream", x, y);
+  }
   if (player.at_last_frame()) player.frame = player.frames() - 1;
   if (!at_last_frame()) return;
   state = states::walk;

@@ -249,7 +249,6 @@ struct obj_player : Thing, Struck, Keys, Poses, Notes {
   int coopdelay = 0;
   int farmerpos = 0;
   Ref<obj_hamkuff> hamkuffID;  // has chained him up
-  bool noisebossscream = false;
   bool keysound = false;
   bool tumbleintro = false;
 

@@ -2,7 +2,6 @@
 // script sees each with its full count. What others read of him (`instakillmove`, his mask) follows
 // the script and comes before the move.
 
-#include "bosses/floor/noise.h"
 #include "frame/languages.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
@@ -146,15 +145,6 @@ void obj_player::tell_of_moves() {
     sjumptimer = 0;
   }
   count_down(invtime);
-
-  if (sprite != spr_noise_phasetrans1P) {
-    noisebossscream = false;
-  } else if (frame > 24 && !noisebossscream) {
-    noisebossscream = true;
-    sound_event_one_shot_3d("event:/sfx/pep/screamboss", x, y);
-    if (auto* boss = first<obj_noiseboss>())
-      sound_event_one_shot_3d("event:/sfx/voice/noisescream", boss->x, boss->y);
-  }
 }
 
 void obj_player::drop_old_form() {

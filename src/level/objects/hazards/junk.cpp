@@ -1,8 +1,7 @@
 #include "level/objects/hazards/junk.h"
 
-#include "bosses/final/rush.h"
-#include "bosses/floor/fakepep.h"
-#include "bosses/floor/noise.h"
+#include "enemies/framework/baddie.h"
+#include "frame/marks.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
@@ -13,7 +12,6 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/knight.h"
 
 DEFINE_KIND(obj_junk)
 DEFINE_KIND(obj_pepjunk)
@@ -161,7 +159,10 @@ void obj_junk::destroyed() {
 }
 
 obj_pepjunk::obj_pepjunk() { sprite = spr_pepjunk; }
-bool obj_pepjunk::spares(const obj_baddie& enemy) const { return noisethrow && enemy.is<obj_noiseboss>(); }
+bool obj_pepjunk::spares(const obj_baddie& enemy) const {
+  const auto* fight = first<Fight>();
+  return noisethrow && fight && fight->bossID == enemy;
+}
 
 // ---- The barrel --------------------------------------------------------------------------------
 
@@ -262,15 +263,10 @@ obj_grabmarker::obj_grabmarker() {
 void obj_grabmarker::step() {
   if (ID != AnyRef() && !ID.exists()) return destroy(*this);
   if (!ID) return;
-  if (ID->is<obj_swordstone>()) {
-    y = ID->y - 20;
-  } else if (const auto* partner = ID->as<obj_vavevargrabbable>()) {
-    if (partner->state == states::grabbed) return destroy(*this);
-    x = partner->x;
-    y = partner->y - 32;
-  } else if (const auto* boss = ID->as<obj_fakepepboss>()) {
-    visible = boss->state == states::walk;
-    x = boss->x - 12;
-    y = boss->y - 55;
+  if (const auto* enemy = ID->as<obj_baddie>()) {
+    if (enemy->state == states::grabbed) return destroy(*this);
+    visible = enemy->state == states::walk;
   }
+  x = ID->x + offset.x;
+  y = ID->y + offset.y;
 }

@@ -72,10 +72,11 @@ struct obj_breakabletv : Thing {
   void be_carried(const obj_player& who);
 };
 
-// A hand that floats over what can be grabbed.
+// A hand that floats over what can be grabbed. Over an enemy it shows while he walks, until he is.
 struct obj_grabmarker : Instance {
   KIND(obj_grabmarker, Instance)
   Ref<Instance> ID;
+  Point offset;  // from its place
   obj_grabmarker();
   void step() override;
 };

@@ -1,6 +1,5 @@
 #include "level/objects/toys/folk.h"
 
-#include "bosses/floor/vigilante.h"
 #include "enemies/framework/baddie.h"
 #include "engine/draw.h"
 #include "frame/notifications.h"
@@ -70,7 +69,7 @@ void obj_cow::run() {
 
 void obj_cow::touch(obj_baddiecollisionbox& contact_box) {
   const auto& enemy = contact_box.baddieID;
-  if (enemy && enemy->destroyable && !enemy->invincible && !enemy->is<obj_vigilanteboss>()) destroy(*enemy);
+  if (enemy && enemy->destroyable && !enemy->invincible && !enemy->breed->heavy) destroy(*enemy);
 }
 
 void obj_cow::touch(obj_player& player) {
