@@ -3,7 +3,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
-#include "level/objects/toys/golf.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
 #include "sprites.h"
@@ -33,7 +32,6 @@ void obj_camera::room_start() {
 
 void obj_camera::step() {
   if (current_room() == "editor_room") return;
-  if (!exists<obj_pizzaball>()) targetgolf = nullptr;
   watch_health();
   visible = hud_on() && hud_in_room() && !(current_room() == "strongcold_endscreen");
   run_clocks();

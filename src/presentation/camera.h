@@ -8,17 +8,16 @@
 
 #include "engine/world.h"
 
-struct obj_pizzaball;
 struct obj_player;
 
 // Forgotten when a run ends.
 struct CameraOfRun {
   enum { follows, glides } state = follows;  // the player, or on its way to `followtarget`
-  bool lock = false;  // stays where it is
-  Ref<obj_pizzaball> targetgolf;  // is to be seen together with the player
-  int previousrank = 0;           // D, C, B, A, S, P
-  bool comboend = false;          // a combo runs, and will end
-  bool ded = false;               // the clock has run out
+  bool lock = false;         // stays where it is
+  Ref<Instance> targetgolf;  // is to be seen together with the player
+  int previousrank = 0;      // D, C, B, A, S, P
+  bool comboend = false;     // a combo runs, and will end
+  bool ded = false;          // the clock has run out
 };
 
 struct obj_camera : Instance, CameraOfRun {

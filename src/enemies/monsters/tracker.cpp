@@ -18,6 +18,7 @@ DEFINE_KIND(obj_pepanimatronicfollow)
 
 obj_monstertrackingrooms::obj_monstertrackingrooms() {
   persistent = true;
+  depth = -7;  // before who follows him
   for (int floor = 1; floor <= map_height; ++floor)
     for (int room = 1; room <= map_width; ++room)
       room_grid.push_back(room_named(concat("kidsparty_floor", floor, "_", room)));
@@ -118,7 +119,7 @@ void obj_monstertrackingrooms::spring_pineapple() {
 
 void obj_monstertrackingrooms::draw() {
   for (const auto& pineapple : all<obj_pizzakinpineapple>())
-    draw::sprite(spr_pizzakinpineapple_effect, pineapple_effect, pineapple.x, pineapple.y - 16);
+    draw::sprite(spr_pizzakinpineapple_effect, 0, pineapple.x, pineapple.y - 16);
 }
 
 void obj_monstertrackingrooms::draw_screen() {

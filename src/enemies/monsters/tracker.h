@@ -13,7 +13,6 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   static constexpr int map_width = 4, map_height = 4;
   static constexpr int pineapple_alarm = 4;  // the others have a monster's number
   std::vector<Room> room_grid;               // floor by floor
-  double pineapple_effect = 0;               // the frame of what the pineapple shows over its head
 
   struct Slot {
     Kind* kind;

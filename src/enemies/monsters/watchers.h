@@ -2,6 +2,7 @@
 // Who sounds the alarm when he has seen the player. They are enemies like any other: a blow stops the count.
 
 #include "enemies/framework/baddie.h"
+#include "presentation/scenery/darkness.h"
 
 struct obj_patrolcone;
 
@@ -41,10 +42,9 @@ struct obj_camerapatrol : Watcher {
   void decide() override;
 };
 
-// What a watcher sees: a triangle before him. The room's darkness draws its light, see darkness.h; this draws his
-// count.
-struct obj_patrolcone : Instance {
-  KIND(obj_patrolcone, Instance)
+// What a watcher sees: a triangle before him. This draws his count.
+struct obj_patrolcone : SearchLight {
+  KIND(obj_patrolcone, SearchLight)
   Ref<Watcher> baddieID;
   double xoffset = 16;
   double len = 300, size = 24;  // the angle to either side
@@ -52,6 +52,8 @@ struct obj_patrolcone : Instance {
   double patrolalert_index = 0;
 
   obj_patrolcone() { depth = -2e6; }  // the darkness does not dim the count
+  bool shines() const override { return baddieID && baddieID->state == states::walk; }
+  bool has_found() const override { return collision || baddieID->counts(); }
   void step() override;
   void draw() override;
 };

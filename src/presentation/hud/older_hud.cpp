@@ -9,7 +9,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
-#include "level/objects/toys/golf.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/hud/hud.h"
@@ -380,7 +379,7 @@ void obj_oldhud::draw_screen() {
   draw::pen.align_y = draw::Align::middle;
   if (sprite == spr_oldhud_tv_idle) draw::text(x, y, std::to_string(global.miniboss ? global.boxhp : global.collect));
   if (sprite == spr_oldhud_tv_combo && global.combo > 0) draw::text(x + 40, y, std::to_string(global.combo));
-  if (exists<obj_pizzaball>())
+  if (global.golfhit > 0)
     draw::text(x, y + 120, embed_value_string(lang_get_value("shout_golf"), {concat(global.golfhit)}));
   if (!global.oldhud_combometer) return;
   const double left = global.combo > 0 ? std::clamp(global.combotime / 60, 0.0, 1.0) : 0;

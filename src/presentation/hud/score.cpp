@@ -8,7 +8,6 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/rank.h"
-#include "level/objects/toys/allies.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -44,7 +43,7 @@ void obj_camera::run_clocks() {
 
   if (global.seconds <= 0 && global.minutes <= 0 && !ded) {
     alarms[clock].stop();
-    if (global.miniboss || exists<obj_toppinwarrior>()) alarms[thrown_out] = 1;
+    if (global.miniboss) alarms[thrown_out] = 1;
     ded = true;
   }
   if (global.timedgatetimer) {

@@ -6,7 +6,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/run/displays.h"
-#include "level/objects/toys/delivery.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
@@ -89,20 +88,14 @@ void obj_clock::destroyed() {
   sound_event_one_shot_3d("event:/sfx/misc/timerend", x, y);
 }
 
-static double time_left(bool of_the_gate) {
-  if (of_the_gate) return global.timedgatetimemax > 0 ? global.timedgatetime / global.timedgatetimemax : 0;
-  const auto* timer = first<obj_deliverytimer>();
-  const double whole = timer ? timer->maxminutes * 60 + timer->maxseconds : 0;
-  return whole > 0 ? (timer->minutes * 60 + timer->seconds) / whole : 0;
-}
-
 void obj_clock::end_step() {
   const Instance* owner = objectID.get();
   if (!owner || (timedgate && !global.timedgatetimer)) return destroy(*this);
   x = owner->x;
   y = owner->y - ypad;
 
-  const int index = pixel(std::clamp(time_left(timedgate), 0.0, 1.0) * (frames() - 1));
+  if (timedgate) left = global.timedgatetimemax > 0 ? global.timedgatetime / global.timedgatetimemax : 0;
+  const int index = pixel(std::clamp(left, 0.0, 1.0) * (frames() - 1));
   if (last_index >= 0 && index != last_index)
     sound_event_one_shot_3d(index < last_index ? "event:/sfx/misc/timercount" : "event:/sfx/misc/timerbegin", x, y);
   frame = last_index = index;

@@ -26,7 +26,8 @@ struct obj_clock : Instance, PartOfLevel {
   KIND(obj_clock, Instance)
   AnyRef objectID;
   double ypad = 70;
-  bool timedgate = true;  // false: it is the pizza delivery's time
+  bool timedgate = true;  // it is the gate's time
+  double left = 1;        // of any other, as who counts that writes it
   int last_index = -1;
   void create() override;
   void end_step() override;

@@ -1,6 +1,5 @@
 #include "presentation/scenery/darkness.h"
 
-#include "enemies/monsters/watchers.h"
 #include "frame/utilities.h"
 #include "presentation/draw_controller.h"
 #include "sprites.h"
@@ -8,6 +7,7 @@
 DEFINE_KIND(obj_lightsource)
 DEFINE_KIND(obj_lightsource_expand)
 DEFINE_KIND(obj_lightsource_attach)
+DEFINE_KIND(SearchLight)
 DEFINE_KIND(obj_veil)
 DEFINE_KIND(obj_overlay)
 
@@ -100,8 +100,8 @@ void obj_veil::draw() {
   if (surf2.width() != width || surf2.height() != height) surf2 = draw::Picture(width, height);
 
   auto for_cones = [&](auto act) {
-    for (auto& cone : all<obj_patrolcone>()) {
-      if (!cone.baddieID || cone.baddieID->state != states::walk) continue;
+    for (auto& cone : all<SearchLight>()) {
+      if (!cone.shines()) continue;
       const double way = cone.angle > 90 ? -1 : 1;
       act(cone, cone.x - pixel(view.x), cone.y - pixel(view.y) - patrolcone_tex.height() / 2.0, way);
     }
@@ -110,12 +110,12 @@ void obj_veil::draw() {
     const draw::Into into(surf2);
     draw::clear(night);
     draw::pen.blend = draw::Blend::subtract;
-    for_cones([&](const obj_patrolcone&, double x, double y, double way) {
+    for_cones([&](const SearchLight&, double x, double y, double way) {
       draw::picture(patrolcone_tex, x, y, {.scale_x = way});
     });
     draw::pen.blend = draw::Blend::add;
-    for_cones([&](const obj_patrolcone& cone, double x, double y, double way) {
-      if (cone.collision || cone.baddieID->counts())
+    for_cones([&](const SearchLight& cone, double x, double y, double way) {
+      if (cone.has_found())
         draw::picture(patrolcone_tex, x, y, {.scale_x = way, .tint = {255, 0, 0}, .alpha = 0.3});
     });
     draw::pen = {};

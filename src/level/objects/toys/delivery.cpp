@@ -34,13 +34,19 @@ void obj_deliverypizzabox::touched_by(obj_player&) {
   clock.objectID = gnome;
   clock.timedgate = false;
   clock.persistent = true;
+  first<obj_deliverytimer>()->show_on_clock();
+}
+
+void obj_deliverytimer::show_on_clock() const {
+  const double whole = maxminutes * 60 + maxseconds;
+  for (auto& clock : all<obj_clock>())
+    if (!clock.timedgate) clock.left = whole > 0 ? (minutes * 60 + seconds) / whole : 0;
 }
 
 void obj_deliverytimer::alarm(int) {
   alarms[0] = 60;
-  if (--seconds >= 0) return;
-  seconds = 59;
-  if (--minutes >= 0) return;
+  if (--seconds < 0) --minutes, seconds = 59;
+  if (minutes >= 0) return show_on_clock();
   for (const auto& gnome : all<obj_deliveryfollower>())
     make<obj_deliveryfolloweranim>(gnome.x, gnome.y).scale_x = gnome.scale_x;
   destroy(*this);

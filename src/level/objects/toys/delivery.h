@@ -24,6 +24,7 @@ struct obj_deliverytimer : Instance, PartOfLevel {
   void create() override { persistent = true, alarms[0] = 60; }
   void alarm(int which) override;
   void destroyed() override;
+  void show_on_clock() const;
 };
 
 struct obj_deliveryfollower : obj_followcharacter {
