@@ -1,6 +1,5 @@
 #include "presentation/draw_controller.h"
 
-#include "bosses/floor/fakepep.h"
 #include "enemies/framework/remains.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
@@ -78,25 +77,7 @@ static void draw_enemies() {
     if (!enemy.draws_itself() && shows(enemy)) draw_enemy(enemy, global.kungfu, true);
 }
 
-// Whatever the player wears, and the copy with him, they are red, and paler than either.
-static void draw_clones() {
-  for (auto& clone : all<obj_fakepepclone>()) {
-    if (clone.flash || !shows(clone)) continue;
-    draw::Look look{.scale_x = clone.scale_x, .scale_y = clone.scale_y, .angle = clone.angle, .alpha = clone.alpha,
-                    .effect = clothes(spr_player_palette, 13)};
-    draw::sprite(clone.sprite, clone.frame, clone.x, clone.y, look);
-    look.alpha *= 0.3;
-    look.effect = draw::flat(white);
-    draw::sprite(clone.sprite, clone.frame, clone.x, clone.y, look);
-  }
-}
-
 // ---- Hit flashes -------------------------------------------------------------------------------
-
-static void draw_flash(const Thing& thing, double shake = 0) {
-  draw::sprite(thing.sprite, thing.frame, thing.x + shake, thing.y,
-               {.scale_x = thing.scale_x, .scale_y = thing.scale_y, .angle = thing.angle, .effect = hit_flash});
-}
 
 static void draw_flashes() {
   for (auto& enemy : all<obj_baddie>()) {
@@ -105,10 +86,10 @@ static void draw_flashes() {
     look.effect = hit_flash;
     draw::sprite(enemy.sprite, enemy.frame, enemy.x, shown_y(enemy), look);
   }
-  for (auto& clone : all<obj_fakepepclone>())
-    if (clone.flash && shows(clone)) draw_flash(clone);
   for (auto& pillar : all<obj_deadjohnparent>())
-    if (pillar.flash && shows(pillar)) draw_flash(pillar, pillar.hurtx);
+    if (pillar.flash && shows(pillar))
+      draw::sprite(pillar.sprite, pillar.frame, pillar.x + pillar.hurtx, pillar.y,
+                   {.scale_x = pillar.scale_x, .scale_y = pillar.scale_y, .angle = pillar.angle, .effect = hit_flash});
 }
 
 // The player's pose, trembling around him
@@ -276,7 +257,6 @@ void obj_drawcontroller::draw() {
   draw_dim(finisher_alpha);
   draw_enemies();
   draw_heat();
-  draw_clones();
   draw_flashes();
   draw_bombs();
   draw_players();

@@ -12,13 +12,12 @@ struct fakepep_projectile_record {
   double vsp1 = 0, vsp2 = 0;  // of the two who taunt: how high each jumps
 };
 
-// Nothing that players do reaches it. obj_drawcontroller draws it.
+// Nothing that players do reaches it.
 struct obj_fakepepclone : Thing, Dough {
   KIND(obj_fakepepclone, Thing)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   int state;
-  bool flash = false;
   fakepep_projectile_record attack{};
   AnyRef spawnerID;       // of its row, in which all rise together
   bool throwing = false;  // its head, instead of running without
@@ -33,7 +32,7 @@ struct obj_fakepepclone : Thing, Dough {
     if (hurts()) parry.parry(*this);
   }
   void clean_up() override { free_player(); }
-  void draw() override {}
+  void draw() override;
 
  private:
   bool attacked_ = false;  // has begun its move: back in its walk, it melts
