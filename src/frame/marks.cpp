@@ -5,3 +5,11 @@ DEFINE_KIND(Interlude)
 DEFINE_KIND(Truce)
 DEFINE_KIND(Fight)
 DEFINE_KIND(Hunter)
+DEFINE_KIND(SearchLight)
+DEFINE_KIND(Speaker)
+
+bool Speaker::is_cut_off() const {
+  for (const auto& other : all<Speaker>())
+    if (&other != this && other.speaks()) return true;
+  return false;
+}

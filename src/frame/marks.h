@@ -32,3 +32,17 @@ struct Hunter : Thing {
   KIND(Hunter, Thing)
   bool weighs() const override { return true; }
 };
+
+// Lights what lies in the direction of its `angle`, in rooms that are watched.
+struct SearchLight : Instance {
+  KIND(SearchLight, Instance)
+  virtual bool shines() const { return true; }
+  virtual bool has_found() const { return false; }  // it is red then
+};
+
+// Has something to say: the score gives way, and no two of them speak at once.
+struct Speaker : Instance {
+  KIND(Speaker, Instance)
+  virtual bool speaks() const { return false; }
+  bool is_cut_off() const;  // another one speaks
+};

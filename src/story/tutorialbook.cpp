@@ -6,7 +6,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
-#include "level/cycle/run/displays.h"
 #include "level/objects/passages/doors.h"
 #include "player/core/player.h"
 
@@ -40,9 +39,7 @@ void obj_tutorialbook::step() {
   if (showgranny) talk(listened_to);
   const auto* player = first<obj_player1>();
   const bool drops_in = player && player->state == states::backtohub;
-  bool other_speaks = exists<obj_mrsticknotification>();
-  for (const auto& board : all<obj_grannypizzasign>()) other_speaks |= board.bubble.text_state != Bubble::hidden;
-  bubble.step(listened_to && !(drops_in && bubble.text_state == Bubble::hidden), other_speaks);
+  bubble.step(listened_to && !(drops_in && !speaks()), exists<obj_mrsticknotification>() || is_cut_off());
 }
 
 void obj_tutorialbook::talk(bool listened_to) {

@@ -2,11 +2,12 @@
 // Who gives tips: the granny in her chair, and the computer that knows the save file.
 
 #include "engine/room.h"
+#include "frame/marks.h"
 #include "presentation/hud/bubble.h"
 
 // Tells how something is done to who stands before it. Placed like a player: 46 above the floor.
-struct obj_tutorialbook : Instance {
-  KIND(obj_tutorialbook, Instance)
+struct obj_tutorialbook : Speaker {
+  KIND(obj_tutorialbook, Speaker)
   std::string text;  // a key of the language file; a granny without one goes when the room starts
   bool showgranny = true;
   Bubble bubble;
@@ -18,6 +19,7 @@ struct obj_tutorialbook : Instance {
   void step() override;
   void draw() override;
   void draw_screen() override { bubble.draw(); }
+  bool speaks() const override { return bubble.text_state != Bubble::hidden; }
 
  private:
   bool donepanic = false;

@@ -2,7 +2,7 @@
 // Who sounds the alarm when he has seen the player. They are enemies like any other: a blow stops the count.
 
 #include "enemies/framework/baddie.h"
-#include "presentation/scenery/darkness.h"
+#include "frame/marks.h"
 
 struct obj_patrolcone;
 

@@ -5,6 +5,7 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/marks.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -17,7 +18,6 @@
 #include "presentation/hud/tips.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-#include "story/tutorialbook.h"
 
 DEFINE_KIND(obj_oldhuddraw)
 DEFINE_KIND(obj_oldhud)
@@ -28,7 +28,7 @@ static bool is_one_of(int state, std::initializer_list<int> list) {
 static bool is_one_of(Sprite pose, std::initializer_list<Sprite> list) {
   return std::find(list.begin(), list.end(), pose) != list.end();
 }
-static bool gives_way() { return is_bossroom() || exists<obj_tutorialbook>(); }
+static bool gives_way() { return is_bossroom() || exists<Speaker>(); }
 
 // ---- His face ----------------------------------------------------------------------------------
 

@@ -1,6 +1,7 @@
 // The score in the corner, the clocks that take from it, and how a combo gives to it.
 #include "engine/audio.h"
 #include "engine/draw.h"
+#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
@@ -16,7 +17,6 @@
 #include "presentation/music.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-#include "story/tutorialbook.h"
 
 // ---- Health, for the older HUD -----------------------------------------------------------------
 
@@ -58,7 +58,7 @@ void obj_camera::alarm(int which) {
   if (global.panic && !exists<obj_ghostcollectibles>()) {
     if (global.collect >= 5) {
       global.collect -= 5;
-      if (!exists<obj_tutorialbook>()) make<obj_negativenumber>().number = "-5";
+      if (!exists<Speaker>()) make<obj_negativenumber>().number = "-5";
     }
     tick();
   }
@@ -140,7 +140,7 @@ static double way_to_next_rank(int points, int rank) {
 
 bool obj_camera::shows_score() const {
   const auto* player = first<obj_player1>();
-  return visible && !is_bossroom() && !exists<obj_tutorialbook>() && !exists<obj_endlevelfade>() &&
+  return visible && !is_bossroom() && !exists<Speaker>() && !exists<obj_endlevelfade>() &&
          !(player && player->state == states::gameover);
 }
 

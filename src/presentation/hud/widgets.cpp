@@ -2,16 +2,15 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/marks.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/run/displays.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
 #include "sound/events.h"
 #include "sprites.h"
-#include "story/tutorialbook.h"
 
 DEFINE_KIND(obj_roomname)
 DEFINE_KIND(obj_clock)
@@ -52,10 +51,9 @@ void obj_roomname::alarm(int) { showtext = false; }
 
 // What a granny, a computer or the boss's board says hangs from the same edge.
 static bool somebody_speaks() {
-  bool speaks = false;
-  for (const auto& book : all<obj_tutorialbook>()) speaks |= book.bubble.text_state != Bubble::hidden;
-  for (const auto& board : all<obj_grannypizzasign>()) speaks |= board.bubble.text_state != Bubble::hidden;
-  return speaks;
+  for (const auto& one : all<Speaker>())
+    if (one.speaks()) return true;
+  return false;
 }
 
 void obj_roomname::step() {

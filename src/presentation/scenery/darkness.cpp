@@ -1,5 +1,6 @@
 #include "presentation/scenery/darkness.h"
 
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "presentation/draw_controller.h"
 #include "sprites.h"
@@ -7,7 +8,6 @@
 DEFINE_KIND(obj_lightsource)
 DEFINE_KIND(obj_lightsource_expand)
 DEFINE_KIND(obj_lightsource_attach)
-DEFINE_KIND(SearchLight)
 DEFINE_KIND(obj_veil)
 DEFINE_KIND(obj_overlay)
 

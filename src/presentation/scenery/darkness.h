@@ -22,13 +22,6 @@ struct obj_lightsource_attach : obj_lightsource {  // goes with somebody, and en
   void end_step() override;
 };
 
-// What somebody watches, in the direction of its `angle`: it is lit there.
-struct SearchLight : Instance {
-  KIND(SearchLight, Instance)
-  virtual bool shines() const { return true; }
-  virtual bool has_found() const { return false; }  // it is red then
-};
-
 // Ground, people and food lie before it: who has to hide must see from whom.
 struct obj_veil : Instance {
   KIND(obj_veil, Instance)

@@ -1,18 +1,17 @@
 #include "level/cycle/hub/money.h"
 
 #include "frame/languages.h"
+#include "frame/marks.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/gates.h"
-#include "level/cycle/run/displays.h"
 #include "level/cycle/run/run.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"
-#include "story/tutorialbook.h"
 
 DEFINE_KIND(obj_pigtotal)
 DEFINE_KIND(obj_radav_forsale)
@@ -221,7 +220,7 @@ void obj_mrsticknotification::create() {
 
 void obj_mrsticknotification::step() {
   const auto* player = first<obj_player1>();
-  const bool reads = player && (player->touching<obj_grannypizzasign>() || player->touching<obj_tutorialbook>());
+  const bool reads = player && player->touching<Speaker>();
   if (reads || ++age_ >= notice_goes) return remove(*this);
   if (age_ != notice_comes) return;
   const bool tailor = sprite == spr_mrdizade_notification;

@@ -7,7 +7,6 @@
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/record.h"
 #include "player/core/player.h"
-#include "story/tutorialbook.h"
 
 DEFINE_KIND(obj_startgate_treasure)
 DEFINE_KIND(obj_ranksign)
@@ -64,7 +63,5 @@ void obj_grannypizzasign::step() {
   const bool read = touching<obj_player1>();
   const bool comes_up = !std::exchange(was_read_, read) && read;
   if (comes_up && bubble.text_state == Bubble::hidden) write_board();  // he may have paid since
-  bool granny_talks = false;
-  for (const auto& book : all<obj_tutorialbook>()) granny_talks |= book.bubble.text_state != Bubble::hidden;
-  bubble.step(read, granny_talks);
+  bubble.step(read, is_cut_off());
 }

@@ -2,6 +2,7 @@
 // What the hub shows of the save.
 
 #include "engine/room.h"
+#include "frame/marks.h"
 #include "presentation/hud/bubble.h"
 
 // A stand, with a level's treasure on it once that was carried out.
@@ -28,14 +29,15 @@ struct obj_ranksign : Instance {
 };
 
 // Tells how far a floor is from its boss. The floor lies 32 below its origin.
-struct obj_grannypizzasign : Instance {
-  KIND(obj_grannypizzasign, Instance)
+struct obj_grannypizzasign : Speaker {
+  KIND(obj_grannypizzasign, Speaker)
   Bubble bubble;
 
   obj_grannypizzasign();
   void room_start() override;
   void step() override;
   void draw_screen() override { bubble.draw(); }
+  bool speaks() const override { return bubble.text_state != Bubble::hidden; }
 
  private:
   bool was_read_ = false;
