@@ -5,6 +5,7 @@
 #include "bosses/final/finale.h"
 #include "bosses/final/uprising.h"
 #include "bosses/floor/defeat.h"
+#include "enemies/monsters/jumpscare.h"
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
 #include "frame/room_facts.h"
@@ -27,7 +28,6 @@
 #include "presentation/music.h"
 #include "sprites.h"
 #include "story/cutscene.h"
-#include "story/jumpscare.h"
 #include "transformations/form.h"
 
 DEFINE_KIND(OwnPause)

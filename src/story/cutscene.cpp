@@ -8,6 +8,7 @@
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/ride.h"
 #include "player/core/player.h"
+#include "player/core/second_player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sound/plain.h"
@@ -37,13 +38,6 @@ obj_cutscene_handler& do_dialog_cutscene(std::vector<cutscene_step> steps, doubl
   auto& runner = make<obj_cutscene_handler>(x, y);
   runner.scene_info = std::move(steps);
   return runner;
-}
-
-bool check_player_coop(const Instance& who) { return global.coop || !who.is<obj_player2>(); }
-
-void release_actors() {
-  for (auto& player : all<obj_player>())
-    if (player.state == states::actor) set_down(player), player.landAnim = false;
 }
 
 // ---- What steps are made of --------------------------------------------------------------------

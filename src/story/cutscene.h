@@ -40,10 +40,6 @@ struct obj_cutscene_handler : Instance, PartOfRun {
 
 obj_cutscene_handler& do_dialog_cutscene(std::vector<cutscene_step> steps, double x = 0, double y = 0);
 
-// Whether this one takes part: everybody but the parked second player.
-bool check_player_coop(const Instance& who);
-void release_actors();  // whom a scene holds plays on, on his feet or on his rat
-
 // ---- Steps that are done at once ---------------------------------------------------------------
 
 cutscene_step cutscene_set_player_pos(double x, double y);

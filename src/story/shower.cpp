@@ -2,10 +2,11 @@
 
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
+#include "level/objects/rides/ride.h"
 #include "player/core/player.h"
+#include "player/core/second_player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "story/cutscene.h"
 
 DEFINE_KIND(obj_zerodizazshower)
 DEFINE_KIND(obj_zerodizaz_showerprop)

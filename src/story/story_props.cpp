@@ -5,10 +5,10 @@
 #include "level/cycle/story_flags.h"
 #include "level/objects/blocks/switches.h"
 #include "player/core/player.h"
+#include "player/core/second_player.h"
 #include "presentation/palette.h"
 #include "presentation/scenery/decorations.h"
 #include "sprites.h"
-#include "story/cutscene.h"
 
 DEFINE_KIND(obj_actor)
 DEFINE_KIND(obj_phonebooth)

@@ -2,7 +2,7 @@
 
 #include "frame/savesystem.h"
 #include "sprites.h"
-#include "story/jumpscare.h"
+#include "story/frights.h"
 #include "story/shower.h"
 #include "tests/level/objects/visit.h"
 

@@ -1,5 +1,6 @@
 #include "attic/menus/pause.h"
 
+#include "enemies/monsters/jumpscare.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
@@ -17,7 +18,6 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 #include "story/cutscene.h"
-#include "story/jumpscare.h"
 
 DEFINE_KIND(obj_pauseOLD)
 DEFINE_KIND(obj_pausefadeout)

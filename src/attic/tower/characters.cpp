@@ -4,8 +4,8 @@
 #include "global.h"
 #include "level/cycle/story_flags.h"
 #include "player/core/player.h"
+#include "player/core/second_player.h"
 #include "sprites.h"
-#include "story/cutscene.h"
 
 DEFINE_KIND(obj_dialognpc)
 DEFINE_KIND(obj_chieftainNPC)

@@ -2,6 +2,7 @@
 // the pub, and two people bar the way.
 
 #include "attic/tower/hub.h"
+#include "player/core/second_player.h"
 
 #include "attic/tower/characters.h"
 #include "attic/tower/flags.h"

@@ -1,6 +1,7 @@
 #include "enemies/monsters/monsters.h"
 
 #include "enemies/framework/remains.h"
+#include "enemies/monsters/jumpscare.h"
 #include "enemies/monsters/watchers.h"
 #include "engine/draw.h"
 #include "frame/marks.h"
@@ -20,7 +21,6 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "story/jumpscare.h"
 
 DEFINE_KIND(obj_monster)
 DEFINE_KIND(obj_robotmonster)

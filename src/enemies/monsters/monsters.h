@@ -1,6 +1,6 @@
 #pragma once
 // The four who sleep in the dark until somebody raises the alert (alert.h), and then hunt the player. None of his
-// moves reaches them, only a bullet. Whom they catch they show their face: story/jumpscare.h.
+// moves reaches them, only a bullet. Whom they catch they show their face: jumpscare.h.
 
 #include "engine/room.h"
 #include "frame/marks.h"

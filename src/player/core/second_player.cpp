@@ -14,6 +14,8 @@ DEFINE_KIND(obj_coopplayerfollow)
 DEFINE_KIND(obj_cooppointer)
 DEFINE_KIND(obj_coopflag)
 
+bool check_player_coop(const Instance& who) { return global.coop || !who.is<obj_player2>(); }
+
 void obj_player2::create() {
   obj_player::create();
   isvavazuz = false;

@@ -3,6 +3,7 @@
 #include "enemies/monsters/monsters.h"
 
 #include "enemies/monsters/alert.h"
+#include "enemies/monsters/jumpscare.h"
 #include "enemies/monsters/watchers.h"
 #include "level/cycle/escape/escape.h"
 #include "level/objects/blocks/blocks.h"
@@ -11,7 +12,6 @@
 #include "presentation/music.h"
 #include "sprites.h"
 #include "startup.h"
-#include "story/jumpscare.h"
 #include "tests/enemies/hall.h"
 #include "tests/level/objects/visit.h"
 #include "tests/recording.h"

@@ -31,6 +31,11 @@ void set_down(obj_player& player) {
   player.movespeed = player.ratmount_movespeed = 0;
 }
 
+void release_actors() {
+  for (auto& player : all<obj_player>())
+    if (player.state == states::actor) set_down(player), player.landAnim = false;
+}
+
 bool still_rides(int state) {
   auto* player = first<obj_player1>();
   if (player && player->state != state) player->visible = true;

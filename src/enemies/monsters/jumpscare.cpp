@@ -1,4 +1,4 @@
-#include "story/jumpscare.h"
+#include "enemies/monsters/jumpscare.h"
 
 #include "enemies/monsters/alert.h"
 #include "engine/draw.h"
@@ -8,19 +8,15 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/blows/bombs.h"
+#include "level/objects/rides/ride.h"
 #include "player/core/player.h"
+#include "player/core/second_player.h"
 #include "presentation/hud/popups.h"
-#include "presentation/scenery/backgrounds.h"
 #include "presentation/scenery/decorations.h"
 #include "presentation/scenery/layer_effects.h"
 #include "sprites.h"
-#include "story/cutscene.h"
 
 DEFINE_KIND(obj_jumpscare)
-DEFINE_KIND(obj_halloweenjumpscare)
-DEFINE_KIND(obj_pigdark)
-
-// ---- Caught ------------------------------------------------------------------------------------
 
 void obj_jumpscare::create() {
   depth = -600;
@@ -77,61 +73,4 @@ void obj_jumpscare::draw_screen() {
   fit.draw_sprite_fit(oktoberfest ? spr_jumpscare_oktoberfestbg : spr_jumpscare_bg, 0, 0, 0);
   if (oktoberfest) fit.draw_sprite_fit(spr_jumpscare_oktoberfest, 0, aside, top);
   else fit.draw_sprite_fit(spr_jumpscare_portrait, monsterid, aside, top);
-}
-
-// ---- The holiday's prop ------------------------------------------------------------------------
-
-obj_halloweenjumpscare::obj_halloweenjumpscare() {
-  sprite = spr_halloweenjumpscare;
-  frame_speed = 0.35;
-  depth = 10;
-}
-
-void obj_halloweenjumpscare::room_start() {
-  if (global.panic || !is_holiday(1)) return remove(*this);
-  y = start_y + sprite->height;
-}
-
-void obj_halloweenjumpscare::step() {
-  const auto* player = first<obj_player1>();
-  if (active) {
-    y += (start_y - y) * 0.4;
-  } else if (player && box_distance(*this, *player) <= 250) {
-    active = true;
-    sound_event_one_shot_3d("event:/sfx/misc/pepbotkick", x, y);
-  }
-}
-
-// Only what has come out of the floor
-void obj_halloweenjumpscare::draw() {
-  const int risen = sprite->height - pixel(y - start_y);
-  if (risen <= 0) return;
-  draw::sprite_part(sprite, frame, 0, 0, sprite->width, risen, x - sprite->origin_x * scale_x,
-                    pixel(y) - sprite->origin_y, {.scale_x = scale_x});
-}
-
-// ---- The pig -----------------------------------------------------------------------------------
-
-void obj_pigdark::create() {
-  sprite = bg_pigdark;
-  alpha = 0.25;
-  depth = behind_it_all - 1;
-  scale_x /= 2;
-  scale_y /= 2;
-}
-
-void obj_pigdark::step() {
-  if (fade) alpha = Approach(alpha, 0, 0.5);
-  if (sprite != bg_pigdark) return;
-  if (const auto* player = first<obj_player1>()) {
-    x = player->x + chance.whole(-2, 2);
-    y = player->y + chance.whole(-2, 2);
-  }
-  scale_x = Approach(scale_x, 1, 0.0001);
-  scale_y = Approach(scale_y, 1, 0.0001);
-  if (!reached(scale_x, 1)) return;
-  sound_event_one_shot_3d("event:/sfx/voice/pig", room_width() / 2.0, room_height() / 2.0);
-  sound_event_one_shot("event:/sfx/ending/star");
-  sprite = bg_pigdarkthumb;
-  alarms[0] = 120;
 }

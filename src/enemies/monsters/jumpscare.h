@@ -1,0 +1,19 @@
+#pragma once
+
+#include "frame/marks.h"
+
+// Fills the screen when a monster has caught the player. He comes to where he entered the room, in a suit.
+struct obj_jumpscare : Interlude {
+  KIND(obj_jumpscare, Interlude)
+  enum { portrait = 1, noise } state = portrait;
+  int monsterid = 0;
+  bool oktoberfest = false;  // now and then it only yodels
+  double yy = 540;           // the portrait's top
+
+  void create() override;
+  void alarm(int) override;
+  void step() override;
+  void room_end() override;
+  void draw() override {}
+  void draw_screen() override;
+};

@@ -1,0 +1,68 @@
+#include "story/frights.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/scenery/backgrounds.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_halloweenjumpscare)
+DEFINE_KIND(obj_pigdark)
+
+// ---- The holiday's prop ------------------------------------------------------------------------
+
+obj_halloweenjumpscare::obj_halloweenjumpscare() {
+  sprite = spr_halloweenjumpscare;
+  frame_speed = 0.35;
+  depth = 10;
+}
+
+void obj_halloweenjumpscare::room_start() {
+  if (global.panic || !is_holiday(1)) return remove(*this);
+  y = start_y + sprite->height;
+}
+
+void obj_halloweenjumpscare::step() {
+  const auto* player = first<obj_player1>();
+  if (active) {
+    y += (start_y - y) * 0.4;
+  } else if (player && box_distance(*this, *player) <= 250) {
+    active = true;
+    sound_event_one_shot_3d("event:/sfx/misc/pepbotkick", x, y);
+  }
+}
+
+// Only what has come out of the floor
+void obj_halloweenjumpscare::draw() {
+  const int risen = sprite->height - pixel(y - start_y);
+  if (risen <= 0) return;
+  draw::sprite_part(sprite, frame, 0, 0, sprite->width, risen, x - sprite->origin_x * scale_x,
+                    pixel(y) - sprite->origin_y, {.scale_x = scale_x});
+}
+
+// ---- The pig -----------------------------------------------------------------------------------
+
+void obj_pigdark::create() {
+  sprite = bg_pigdark;
+  alpha = 0.25;
+  depth = behind_it_all - 1;
+  scale_x /= 2;
+  scale_y /= 2;
+}
+
+void obj_pigdark::step() {
+  if (fade) alpha = Approach(alpha, 0, 0.5);
+  if (sprite != bg_pigdark) return;
+  if (const auto* player = first<obj_player1>()) {
+    x = player->x + chance.whole(-2, 2);
+    y = player->y + chance.whole(-2, 2);
+  }
+  scale_x = Approach(scale_x, 1, 0.0001);
+  scale_y = Approach(scale_y, 1, 0.0001);
+  if (!reached(scale_x, 1)) return;
+  sound_event_one_shot_3d("event:/sfx/voice/pig", room_width() / 2.0, room_height() / 2.0);
+  sound_event_one_shot("event:/sfx/ending/star");
+  sprite = bg_pigdarkthumb;
+  alarms[0] = 120;
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/world.h"
+
+// Shoots out of the floor when he comes near, in the holiday.
+struct obj_halloweenjumpscare : Instance {
+  KIND(obj_halloweenjumpscare, Instance)
+  bool active = false;
+  obj_halloweenjumpscare();
+  void room_start() override;
+  void step() override;
+  void draw() override;
+};
+
+// Grows behind who lingers, for more than a minute. It means well.
+struct obj_pigdark : Instance {
+  KIND(obj_pigdark, Instance)
+  bool fade = false;
+  void create() override;
+  void alarm(int) override { fade = true; }
+  void step() override;
+};
