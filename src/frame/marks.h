@@ -1,6 +1,7 @@
 #pragma once
-// What somebody is to those who need not know him. A mark is an empty kind: the special ones derive from it, or make
-// one that lasts as long as they do, and everybody else asks `exists<Truce>()`. Its line says all that follows.
+// What somebody is to those who need not know him. A mark is a kind with next to nothing in it: special ones derive
+// from it, or make one that lasts as long as they do, and who is general asks `exists<Truce>()`. Its line says what
+// follows from it.
 
 #include "frame/thing.h"
 

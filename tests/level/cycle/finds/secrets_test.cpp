@@ -7,6 +7,10 @@
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/fade.h"
+#include "level/objects/toys/delivery.h"
+#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/race.h"
 #include "sprites.h"
 #include "tests/level/cycle/little_level.h"
 
@@ -157,6 +161,17 @@ TEST_F(Secrets, TheSecretWorldIsAChainAgainstTheClock) {
   chain.set(1);
   wait_until([] { return current_room() == "timesuproom"; }, 70);
   EXPECT_FALSE(exists<obj_randomsecret>());
+}
+
+TEST_F(Secrets, ARandomRunHasNoGamesButGolfWhereThatIsTheSecret) {
+  make<obj_randomsecret>();
+  const std::vector<Placed> pieces = {a<obj_racestart>(500), a<obj_horsey>(550), a<obj_horseyblock>(600),
+                                      a<obj_deliverypizzabox>(700), a<obj_pizzaball>(800), a<obj_pizzaballblock>(900)};
+  enter(furnish("ruin_hideout", pieces));
+  for (const Placed& piece : pieces) EXPECT_EQ(count(*piece.kind), 0) << piece.kind->name;
+
+  enter(furnish("minigolf_secret", {a<obj_pizzaball>(800), a<obj_pizzaballblock>(900)}));
+  EXPECT_TRUE(exists<obj_pizzaball>() && exists<obj_pizzaballblock>());
 }
 
 TEST_F(Secrets, FromTheSecondLapOnNoRatOrMetalIsInTheWay) {
