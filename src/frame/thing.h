@@ -34,7 +34,7 @@ struct Thing : Instance {
   bool grounded = false;
 
   virtual int facing() const { return scale_x < 0 ? -1 : 1; }
-  // A crumbled platform does not come back where somebody is who weighs.
+  // Neither a crumbled platform nor a timed gate comes back where somebody is who weighs.
   virtual bool weighs() const { return false; }
   bool stands() const { return grounded && vsp > 0; }  // at rest `vsp` is `grav`
 

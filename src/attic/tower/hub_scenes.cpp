@@ -2,7 +2,6 @@
 // the pub, and two people bar the way.
 
 #include "attic/tower/hub.h"
-#include "player/core/second_player.h"
 
 #include "attic/tower/characters.h"
 #include "attic/tower/flags.h"
@@ -14,6 +13,7 @@
 #include "level/objects/blocks/story_blocks.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/movers/platforms.h"
+#include "player/core/second_player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "presentation/scenery/decorations.h"

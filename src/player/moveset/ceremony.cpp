@@ -1,7 +1,6 @@
 // Doors, keys, treasures, cutscenes and farewells. He is held in a pose, and whoever put him there lets
 // him go; the few that end by themselves say so.
 
-#include "bosses/floor/controller.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"

@@ -16,4 +16,5 @@ struct obj_weeniemount : Thing {
   void touch(obj_player& player);
   void touch(obj_ventilator&);
   void draw() override;
+  bool weighs() const override { return true; }
 };

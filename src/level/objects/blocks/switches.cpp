@@ -49,7 +49,7 @@ void Gate::room_start() {
   follow();
 }
 
-bool Gate::would_trap(const Instance& one) const { return one.is<obj_player>(); }
+bool Gate::would_trap(const Thing& one) const { return one.is<obj_player>(); }
 
 void Gate::follow() {
   if (!wants_to_shut()) {
@@ -90,7 +90,7 @@ obj_baddiegate::obj_baddiegate() { sprite = spr_baddiegate; }
 std::string obj_baddiegate::complaint() const {
   return missing_partner<EnemyButton>(trigger).empty() ? "" : missing_partner<obj_baddiebutton>(trigger);
 }
-bool obj_baddiegate::would_trap(const Instance& one) const { return one.is<obj_player>() || one.is<obj_baddie>(); }
+bool obj_baddiegate::would_trap(const Thing& one) const { return one.is<obj_player>() || one.is<obj_baddie>(); }
 
 std::string EnemyButton::complaint() const { return missing_partner<obj_baddiegate>(trigger); }
 
@@ -144,9 +144,7 @@ void obj_spaceblock::room_start() {
 }
 
 bool obj_spaceblock::wants_to_shut() const { return global.spaceblockswitch == is<obj_reversespaceblock>(); }
-bool obj_spaceblock::would_trap(const Instance& one) const {
-  return one.is<obj_player>() || one.is<obj_baddie>() || one.is<Hunter>();
-}
+bool obj_spaceblock::would_trap(const Thing& one) const { return one.weighs() || one.is<obj_baddie>(); }
 
 void obj_spaceblock::moved() {
   if (is<obj_reversespaceblock>()) sprite = shut() ? spr_reversespaceblock : spr_reversespaceblock_open;

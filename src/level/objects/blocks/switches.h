@@ -18,7 +18,7 @@ struct Gate : obj_solid {
 
  protected:
   virtual bool wants_to_shut() const { return true; }
-  virtual bool would_trap(const Instance& one) const;
+  virtual bool would_trap(const Thing& one) const;
   virtual void moved() { alpha = shut() ? 1 : 0.25; }
 };
 
@@ -59,7 +59,7 @@ struct obj_baddiegate : Gate {
   obj_baddiegate();
   std::string complaint() const override;
   bool wants_to_shut() const override { return active; }
-  bool would_trap(const Instance& one) const override;
+  bool would_trap(const Thing& one) const override;
 };
 
 // Turns the gates of its number over, shut to open and open to shut.
@@ -94,7 +94,7 @@ struct obj_spaceblock : Gate {
   obj_spaceblock();
   void room_start() override;
   bool wants_to_shut() const override;
-  bool would_trap(const Instance& one) const override;
+  bool would_trap(const Thing& one) const override;
   void moved() override;
 
  private:
@@ -124,7 +124,7 @@ struct obj_ghostwall : Gate {
   obj_ghostwall();
   void create() override;
   bool wants_to_shut() const override;
-  bool would_trap(const Instance&) const override { return false; }
+  bool would_trap(const Thing&) const override { return false; }
   void moved() override {}
 };
 // Where a ghost is half seen.

@@ -8,7 +8,6 @@
 #include "presentation/effects/particles.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
-#include "transformations/rides/weenie.h"
 
 DEFINE_KIND(obj_timedgate)
 DEFINE_KIND(obj_timedgateclock)
@@ -16,7 +15,7 @@ DEFINE_KIND(obj_timedgatespawn)
 
 obj_timedgate::obj_timedgate() { sprite = spr_timedgate; }
 bool obj_timedgate::wants_to_shut() const { return !global.timedgatetimer; }
-bool obj_timedgate::would_trap(const Instance& one) const { return one.is<obj_player>() || one.is<obj_weeniemount>(); }
+bool obj_timedgate::would_trap(const Thing& one) const { return one.weighs(); }
 std::string obj_timedgate::complaint() const {
   return exists<obj_timedgateclock>() ? "" : "has no obj_timedgateclock";
 }
