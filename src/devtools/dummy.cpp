@@ -132,12 +132,12 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
     return false;
   const bool deadly = kills(player);
   if (deadly && player.state == states::mach3) {
-    if (!player.fightball) player.sprite = player.spr_mach3hit;
+    player.sprite = player.spr_mach3hit;
     player.frame = 0;
   }
   if (player.in(states::mach2, states::machroll) && player.grounded) player.machpunchAnim = true, player.frame = 0;
   if (!player.grounded && player.state != states::freefall && player.key_jump2) {
-    if (player.state == states::mach2 || (player.state == states::mach3 && !player.fightball))
+    if (player.state == states::mach2 || player.state == states::mach3)
       player.sprite = player.spr_mach2jump;
     player.vsp = player.jump_speed;
   }

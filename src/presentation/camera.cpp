@@ -65,8 +65,8 @@ void obj_camera::follow(const obj_player& player) {
   }
   double left = x - view.width / 2, top = y - view.height / 2 - 50;
   if (bound_camera && player.cam) {
-    left = within(left + chargecamera, view.width, player.cam.get()->x, player.cam_width);
-    top = within(top, view.height, player.cam.get()->y, player.cam_height);
+    left = within(left + chargecamera, view.width, player.cam->x, player.cam->width);
+    top = within(top, view.height, player.cam->y, player.cam->height);
   } else if (!targetgolf) {
     left = within(left + chargecamera, view.width, 0, room_width());
     top = within(top, view.height, 0, room_height());

@@ -98,7 +98,7 @@ static void draw_heat() {
   for (auto& copy : all<obj_heatafterimage>())
     if (copy.visible && player)
       draw::sprite(likeness(*player, player->sprite), player->frame, copy.x, copy.y,
-                   {.scale_x = player->xscale, .scale_y = player->yscale, .angle = player->angle, .alpha = copy.alpha,
+                   {.scale_x = player->xscale, .angle = player->angle, .alpha = copy.alpha,
                     .effect = clothes_of(*player)});
 }
 
@@ -140,7 +140,7 @@ static void draw_held_in_front(const obj_player& player) {
 
 static void draw_player(const obj_player& player) {
   draw::Look look{.scale_x = player.xscale * player.scale_xs,
-                  .scale_y = player.yscale * player.scale_ys,
+                  .scale_y = player.scale_ys,
                   .angle = player.angle,
                   .tint = get_dark(player.tint, player),
                   .alpha = player.alpha,
@@ -173,7 +173,7 @@ static void draw_player_flashes() {
   for_players([](const obj_player& player) {
     if (!player.flash || !shows(player)) return;
     draw::sprite(likeness(player, player.sprite), player.frame, player.x, player.y,
-                 {.scale_x = player.xscale, .scale_y = player.yscale, .alpha = player.alpha, .effect = hit_flash});
+                 {.scale_x = player.xscale, .alpha = player.alpha, .effect = hit_flash});
   });
 }
 
@@ -204,7 +204,7 @@ static void draw_dark_props() {
 
 static bool somebody_finishes() {
   for (auto& player : all<obj_player>())
-    if (player.finisher || (player.state == states::playersuperattack && player.superattackstate == 8)) return true;
+    if (player.state == states::playersuperattack && player.superattackstate == states::transitioncutscene) return true;
   return false;
 }
 

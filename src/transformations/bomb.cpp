@@ -80,6 +80,5 @@ void obj_player::scr_player_bombpepup() {
   vsp = 11 * bombup_dir;
   if (auto* metal = touching<obj_metalblock>(x, y + vsp)) destroy(*metal);
   if (!scr_solid(x, y - 1) || gives_way(*this, 0, -1, {Gives::breakable, Gives::metal})) return;
-  pizzapepper = false;
   hit_ceiling(*this);
 }

@@ -42,7 +42,7 @@ static void stick(obj_player& player, const char* sound) {
 }
 
 void obj_player::scr_player_cheesepep() {
-  key_particles = momemtum = false;
+  key_particles = false;
   mach2 = 0;
   frame_speed = 0.35;
   keep_up_form(*this);
@@ -136,8 +136,6 @@ void obj_player::scr_player_cheeseball() {
   leaves_trail(*this);
 
   if (!meets_wall(*this, xscale, {Gives::rat})) return;
-  cheeseballbounce = 0;
-  slopejump = false;
   tell_of_form("cheesedtip", "cheesed");
   stick(*this, "event:/sfx/pep/groundpound");
 }

@@ -106,7 +106,6 @@ void obj_ghosthazard::touch(obj_player& player) {
   player.state = states::ghost;
   player.sprite = player.spr_ghostidle;
   player.movespeed = player.hsp;
-  player.ghosttimer = 0;
 
   auto& body = make<obj_sausageman_dead>(player.x, player.y);
   body.sprite = player.spr_dead;

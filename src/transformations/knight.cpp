@@ -145,7 +145,6 @@ static void land_in_armour(obj_player& knight) {
   shake(10, 30);
   GamepadSetVibration(0, 1, 1, 0.9);
   create_particle(knight.x, knight.y + 3, Puff::groundpound);
-  knight.bounce = 0;
   knight.momemtum = false;
   clank_down(knight);
 }

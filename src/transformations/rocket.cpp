@@ -80,7 +80,6 @@ void obj_player::scr_player_rocket() {
       meets_wall(*this, xscale, {Gives::breakable, Gives::metal, Gives::hot_metal, Gives::rat, Gives::pillar})) {
     crash(3.5, 6);
     sprite = spr_rockethitwall;
-    pizzapepper = false;
     make<obj_playerexplosion>(x, y);
     return;
   }

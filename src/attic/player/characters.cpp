@@ -22,7 +22,7 @@ void obj_player::move_as_m(double gain, double loss) {
     movespeed = move == xscale ? std::min(movespeed + gain, top) : std::max(movespeed - loss, 0.0);
   hsp = xscale * movespeed;
   frame_speed = 0.35;
-  if (!key_attack || faces_wall() || dizirozad_grabID) return;
+  if (!key_attack || faces_wall()) return;
   if (move != 0) xscale = move;
   state = states::shoulderbash;
   show(spr_dizirozad_shoulderstart);

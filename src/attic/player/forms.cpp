@@ -78,18 +78,9 @@ void obj_player::scr_player_ghostpossess() {
 }
 
 void obj_player::scr_player_ridecow() {
-  const int afoot = has_duva ? states::mortjump : states::jump;
   doublejump = false;
   hsp = vsp = movespeed = 0;
-  if (!cowID) return go_into(*this, afoot, spr_fall);
-  const Instance& cow = *cowID.get();
-  sprite = spr_rideweenie;
-  frame_speed = 0.35;
-  x = cow.x, y = cow.y - 42;
-  xscale = sign(cow.scale_x);
-  if (!key_jump) return;
-  go_into(*this, afoot, spr_jump);
-  vsp = jump_speed;
+  go_into(*this, has_duva ? states::mortjump : states::jump, spr_fall);  // no cow carries him
 }
 
 void obj_player::scr_player_stringfling() {
@@ -154,7 +145,7 @@ static void run_as_bomb(obj_player& player) {
 static void throw_own_bomb(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", player.x, player.y);
   go_into(player, states::backbreaker, spr_player_throw);
-  player.hsp = player.movespeed = player.bombpeptimer = 0;
+  player.hsp = player.movespeed = 0;
   auto& bomb = make<obj_pizzagoblinbomb>(player.x + 50 * player.xscale, player.y);
   bomb.scale_x = player.xscale;
   bomb.movespeed = 8;
@@ -260,6 +251,7 @@ void obj_player::scr_player_cheeseballclimbwall() {
 
 // Along a face, to which he sticks on the side `onto`. True: he has come to another face, and sticks to that.
 static bool creep(obj_player& player, double way, Point onto) {
+  if (player.cheesepep_buffer > 0) --player.cheesepep_buffer;
   const Point along{std::abs(onto.y) * way, std::abs(onto.x) * way};
   player.hurted = true;
   player.movespeed = way != 0 ? Approach(player.movespeed, 6, 0.5) : 0;
@@ -543,6 +535,7 @@ void obj_player::scr_player_ratmounttumble() {
 
 // He spits what the enemy whom he has eaten would throw.
 void ratmount_shootpowerup(obj_player& rider) {
+  if (rider.ratshootbuffer > 0) --rider.ratshootbuffer;
   if (!rider.key_shoot2 || !rider.ratpowerup || rider.ratshootbuffer > 0) return;
   rider.ratshootbuffer = 30;
   const Instance& eaten = *rider.ratpowerup.get();

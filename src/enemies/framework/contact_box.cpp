@@ -151,7 +151,7 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   if (player.state == states::firemouth) scatter_flames(enemy);
   if (player.state == states::mach3 && player.character == "P" && player.sprite != player.spr_Sjumpcancel &&
       player.sprite != player.spr_mach3hit) {
-    if (!player.fightball) player.sprite = player.spr_mach3hit;
+    player.sprite = player.spr_mach3hit;
     player.frame = 0;
   }
   sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
@@ -182,7 +182,6 @@ void obj_baddiecollisionbox::grab(obj_player& player) {
   enemy.grabbedby = player.is<obj_player1>() ? 1 : 2;
   player.baddiegrabbedID = enemy;
   player.grabbingenemy = true;
-  player.swingdingthrow = false;
   player.frame = 0;
   if (player.key_up) {
     player.state = states::superslam;
@@ -194,7 +193,6 @@ void obj_baddiecollisionbox::grab(obj_player& player) {
   player.state = states::grab;
   player.sprite = sunk_to(player.movespeed, 10) ? player.spr_haulingstart : player.spr_swingding;
   if (!player.grounded) player.vsp = -6;
-  player.swingdingendcooldown = 0;
   player.heavy = enemy.breed->heavy;
 }
 

@@ -96,8 +96,7 @@ void obj_baddie::scr_enemy_chase() {
 // ---- Scared ------------------------------------------------------------------------------------
 
 static bool comes_running(const obj_player& player) {
-  const bool whirls =
-      player.state == states::grab && player.sprite == player.spr_swingding && !player.swingdingdash;
+  const bool whirls = player.state == states::grab && player.sprite == player.spr_swingding;
   const bool rides = player.state == states::ratmount && reached(player.ratmount_movespeed, 12);
   return whirls || rides || player.is(traits::frightening);
 }

@@ -205,12 +205,10 @@ void obj_kentukykenny_projectile::touch(obj_player& player) {
     return;
   sound_event_one_shot_3d("event:/sfx/firemouth/start", player.x, player.y);
   create_transformation_tip(lang_get_value("firemouthtip"), "firemouth");
-  player.firemouthflames = 0;
   player.hsp = player.movespeed = 0;
   player.state = states::firemouth;
   player.sprite = player.spr_firemouthintro;
   player.frame = 0;
-  player.bombpeptimer = 3;
   destroy(*this);
 }
 

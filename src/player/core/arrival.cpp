@@ -72,7 +72,7 @@ void obj_player::arrive_by_shaft() {
     const double width = box().width(), left = shaft->x + width, right = opening.right - width;
     x = left < right ? std::clamp(shaft->x + (opening.width() + 1) * arrives.across, left, right) : (left + right) / 2;
     y = arrives.direction > 0 ? opening.bottom + 32 : opening.top - 78;
-    if (arrives.climbs) state = states::climbwall;
+    if (arrives.wallspeed > 0) state = states::climbwall, wallspeed = arrives.wallspeed;
     if (state == states::climbwall) {
       x = std::floor(x + 0.5);
       for (int i = 0; i <= room_width() && !scr_solid(x + sign(xscale), y); ++i) x += sign(xscale);
@@ -118,7 +118,7 @@ void obj_player::room_start() {
     global.prank_cankillenemy = true;
     x = gate->x;
   }
-  if (room == "rank_room") x = rankpos_x, y = rankpos_y;
+  if (room == "rank_room") x = start_x, y = start_y;
   roomstartx = x = std::floor(x);
   roomstarty = y = std::floor(y);
   if (state == states::chainsaw) {  // whatever held him lets go here

@@ -47,7 +47,7 @@ static void ride_platform(obj_player& player) {
 }
 
 void obj_player::scr_collide_player() {
-  grounded = grinding = false;
+  grounded = false;
   collision_flags = 0;
   move_y(blocked);
   move_x(blocked, {.ledge = 4, .sinks = state != states::ghost && state != states::rocket, .minds_slopes = true});
@@ -57,7 +57,7 @@ void obj_player::scr_collide_player() {
   auto lands_on = [&](const Kind& floor) {
     return first_in(box_at(x, y + 1), floor) && !first_in(box(), floor);
   };
-  grinding = lands_on(obj_grindrail::kind);
+  const bool grinding = lands_on(obj_grindrail::kind);
   grounded = platformid || grinding || scr_solid_player(x, y + 1) || (vsp > 0 && lands_on(obj_platform::kind)) ||
              (touching<obj_movingplatform>(x, y + 1) && !touching<obj_movingplatform>(x, y - 3)) ||
              (touching<obj_movingplatform>(x, y + 8) && !touching<obj_movingplatform>(x, y + 6));

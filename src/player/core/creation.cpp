@@ -17,41 +17,41 @@ struct SoundRow {
   SoundEvent Owner::*field;
   const char* event;
 };
-static constexpr SoundRow<obj_player> held_sounds[] = {
-    {&obj_player::machsnd, "event:/sfx/pep/mach"},
-    {&obj_player::jumpsnd, "event:/sfx/pep/jump"},
-    {&obj_player::machrollsnd, "event:/sfx/pep/machroll"},
-    {&obj_player::weeniebumpsnd, "event:/sfx/weenie/bump"},
-    {&obj_player::knightslidesnd, "event:/sfx/knight/slide"},
-    {&obj_player::gravecorpsesnd, "event:/sfx/pep/gravecorpse"},
-    {&obj_player::barrelslidesnd, "event:/sfx/barrel/slide"},
-    {&obj_player::barrelbumpsnd, "event:/sfx/barrel/bump"},
-    {&obj_player::waterslidesnd, "event:/sfx/misc/waterslide"},
-    {&obj_player::mrpinchsnd, "event:/sfx/misc/mrpinch"},
-    {&obj_player::hamkuffsnd, "event:/sfx/misc/hamkuff"},
-    {&obj_player::ratmountmachsnd, "event:/sfx/ratmount/mach"},
-    {&obj_player::ratmountgroundpoundsnd, "event:/sfx/ratmount/groundpound"},
-    {&obj_player::ratmountpunchsnd, "event:/sfx/ratmount/punch"},
-    {&obj_player::cheeseballsnd, "event:/sfx/cheese/ball"},
-    {&obj_player::boxxedspinsnd, "event:/sfx/boxxed/spin"},
-    {&obj_player::pizzapeppersnd, "event:/sfx/pep/pizzapepper"},
-    {&obj_player::ghostspeedsnd, "event:/sfx/pep/ghostspeed"},
-    {&obj_player::freefallsnd, "event:/sfx/pep/freefall"},
-    {&obj_player::rollgetupsnd, "event:/sfx/pep/rollgetup"},
-    {&obj_player::tumblesnd, "event:/sfx/pep/tumble"},
-    {&obj_player::snd_uppercut, "event:/sfx/pep/uppercut"},
-    {&obj_player::snd_dive, "event:/sfx/pep/dive"},
-    {&obj_player::snd_crouchslide, "event:/sfx/pep/crouchslide"},
-    {&obj_player::snd_voiceok, "event:/sfx/voice/ok"},
-    {&obj_player::snd_voicetransfo, "event:/sfx/voice/transfo"},
-    {&obj_player::snd_voiceouttransfo, "event:/sfx/voice/outtransfo"},
-    {&obj_player::snd_voicehurt, "event:/sfx/voice/hurt"},
-    {&obj_player::snd_dashpad, "event:/sfx/misc/dashpad"},
-    {&obj_player::animatronicsnd, "event:/sfx/pep/animatronic"},
-    {&obj_player::burpsnd, "event:/sfx/enemies/burp"},
-    {&obj_player::superjumpsnd, "event:/sfx/pep/superjump"},
-    {&obj_player::suplexdashsnd, "event:/sfx/pep/suplexdash"},
-    {&obj_player::gallopingsnd, "event:/sfx/misc/galloping"},
+static constexpr SoundRow<HeldSounds> held_sounds[] = {
+    {&HeldSounds::machsnd, "event:/sfx/pep/mach"},
+    {&HeldSounds::jumpsnd, "event:/sfx/pep/jump"},
+    {&HeldSounds::machrollsnd, "event:/sfx/pep/machroll"},
+    {&HeldSounds::weeniebumpsnd, "event:/sfx/weenie/bump"},
+    {&HeldSounds::knightslidesnd, "event:/sfx/knight/slide"},
+    {&HeldSounds::gravecorpsesnd, "event:/sfx/pep/gravecorpse"},
+    {&HeldSounds::barrelslidesnd, "event:/sfx/barrel/slide"},
+    {&HeldSounds::barrelbumpsnd, "event:/sfx/barrel/bump"},
+    {&HeldSounds::waterslidesnd, "event:/sfx/misc/waterslide"},
+    {&HeldSounds::mrpinchsnd, "event:/sfx/misc/mrpinch"},
+    {&HeldSounds::hamkuffsnd, "event:/sfx/misc/hamkuff"},
+    {&HeldSounds::ratmountmachsnd, "event:/sfx/ratmount/mach"},
+    {&HeldSounds::ratmountgroundpoundsnd, "event:/sfx/ratmount/groundpound"},
+    {&HeldSounds::ratmountpunchsnd, "event:/sfx/ratmount/punch"},
+    {&HeldSounds::cheeseballsnd, "event:/sfx/cheese/ball"},
+    {&HeldSounds::boxxedspinsnd, "event:/sfx/boxxed/spin"},
+    {&HeldSounds::pizzapeppersnd, "event:/sfx/pep/pizzapepper"},
+    {&HeldSounds::ghostspeedsnd, "event:/sfx/pep/ghostspeed"},
+    {&HeldSounds::freefallsnd, "event:/sfx/pep/freefall"},
+    {&HeldSounds::rollgetupsnd, "event:/sfx/pep/rollgetup"},
+    {&HeldSounds::tumblesnd, "event:/sfx/pep/tumble"},
+    {&HeldSounds::snd_uppercut, "event:/sfx/pep/uppercut"},
+    {&HeldSounds::snd_dive, "event:/sfx/pep/dive"},
+    {&HeldSounds::snd_crouchslide, "event:/sfx/pep/crouchslide"},
+    {&HeldSounds::snd_voiceok, "event:/sfx/voice/ok"},
+    {&HeldSounds::snd_voicetransfo, "event:/sfx/voice/transfo"},
+    {&HeldSounds::snd_voiceouttransfo, "event:/sfx/voice/outtransfo"},
+    {&HeldSounds::snd_voicehurt, "event:/sfx/voice/hurt"},
+    {&HeldSounds::snd_dashpad, "event:/sfx/misc/dashpad"},
+    {&HeldSounds::animatronicsnd, "event:/sfx/pep/animatronic"},
+    {&HeldSounds::burpsnd, "event:/sfx/enemies/burp"},
+    {&HeldSounds::superjumpsnd, "event:/sfx/pep/superjump"},
+    {&HeldSounds::suplexdashsnd, "event:/sfx/pep/suplexdash"},
+    {&HeldSounds::gallopingsnd, "event:/sfx/misc/galloping"},
 };
 static constexpr SoundRow<SoundGlobals> shared_sounds[] = {
     {&SoundGlobals::snd_escaperumble, "event:/sfx/misc/escaperumble"},
@@ -89,11 +89,11 @@ void obj_player::create() {
   paletteselect = 1;
   sprite = prevsprite = tauntstoredsprite = spr_idle;
 
-  hitX = backtohubstartx = player_x = rankpos_x = x;
-  hitY = backtohubstarty = player_y = rankpos_y = y;
+  hitX = backtohubstartx = player_x = x;
+  hitY = backtohubstarty = player_y = y;
   lastroom_soundtest = current_room();
 
-  make_sounds(*this, held_sounds);
+  make_sounds<HeldSounds>(*this, held_sounds);
   make_sounds<SoundGlobals>(global, shared_sounds);
   sound_event_instance_set_parameter(machsnd, "state", 0);
 }

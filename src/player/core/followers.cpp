@@ -74,7 +74,7 @@ void obj_followcharacter::end_step() {
     mask = then.mask;
   }
   scale_x = player->xscale * player->scale_xs;
-  scale_y = player->yscale * player->scale_ys;
+  scale_y = player->scale_ys;
 }
 
 void obj_followcharacter::draw() {

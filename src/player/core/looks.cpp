@@ -102,8 +102,6 @@ static void switch_chef(bool rides, int state, Sprite sprite, const char* voice)
   auto* player = first<obj_player1>();
   if (!player) return;
   player->visible = true;
-  player->vavevardash = 0;
-  player->ratmount_movespeed = 8;
   player->isvavevar = player->vedir = rides;
   player->state = state;
   player->jumpAnim = false;

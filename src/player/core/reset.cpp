@@ -58,49 +58,29 @@ void obj_player::reset() {
   hsp = vsp = 0;
   grav = 0.5;
   arrives = {};
-  spotlight = true;
 
   sprite = spr_walkfront;
   frame = 0;
   visible = true;
   tint = white;
-  alpha = xscale = yscale = scale_xs = scale_ys = dir = 1;
+  alpha = xscale = scale_xs = scale_ys = dir = 1;
   for (int i = 0; i < 11; ++i)
     if (i != 2) alarms[i].stop();
   come_to_himself();
 }
 
+template <class... Records>
+static void make_new(obj_player& player) {
+  ((static_cast<Records&>(player) = {}), ...);
+}
+
 void obj_player::come_to_himself() {
-  tauntstoredstate = states::normal;
-  tauntstoredisvavevar = isvavevar = vedir = false;
-  ratpowerup.reset();
-  ghosteffect = 0;
-  forget();
-  holycross = supercharge = 0;
-  supercharged = pizzapepper = pizzashield = heavy = false;
-  skateboarding = shotgunAnim = false;
-  pistolanim = {};
-  pistolcharge = 0;
-  pistolchargeshooting = false;
-  pistolchargeshot = 8;
-  pogospeed = 6;
-  pogocharge = 100;
-  pogochargeactive = false;
-  bombpeptimer = 100;
-
+  make_new<Notes, Interrupted, KeyMemory, PoseFlags, Safety, Powers, Revolver, PogoCharge, EarlierPlans>(*this);
+  isvavevar = vedir = heavy = skateboarding = false;
+  jumpstop = flash = key_particles = false;
+  attacking = grabbing = instakillmove = cutscene = false;
+  mach2 = ladderbuffer = toomuchalarm1 = 0;
   hitlist.clear();
-  parry_inst = nullptr;
-  parry_count = 0;
-  flash = inv_frames = hurted = key_particles = false;
-  attacking = grabbing = instakillmove = cutscene = superslam = punch = shoot = false;
-  anger = 0, angry = false;
-
-  input_buffer_jump = 0, input_buffer_highjump = 8;
-  ladderbuffer = toomuchalarm1 = mach2 = 0;
-  jumpstop = steppy = momemtum = false;
-  jumpAnim = crouchAnim = true;
-  landAnim = false;
-  windingAnim = fallinganimation = idle = idleanim = a = c = bounce = 0;
 }
 
 void scr_playerreset() {

@@ -27,14 +27,13 @@ void obj_player2::step() {
   if (current_room() == "rm_editor") return;
   x = y = -10000;
   scr_getinput2(*this, state);
-  auto* leader = first<obj_player1>();
   if (!global.coop) {
-    if (leader) leader->spotlight = true;
     x = y = -1000;
     state = states::titlescreen;
     destroy_all<obj_coopflag>();
     destroy_all<obj_cooppointer>();
-  } else if (key_start && !fightball && leader && !leader->in(states::mach3, states::grabbed)) {
+  } else if (const auto* leader = first<obj_player1>();
+             key_start && leader && !leader->in(states::mach3, states::grabbed)) {
     state = states::gotoplayer;
   }
 }
@@ -83,18 +82,6 @@ static void put_in_front(obj_player& front, obj_player& back) {
 
 static bool strikes(const obj_player& player) { return player.is(traits::grabs); }
 
-static void become_ball(obj_player& me, obj_player& other) {
-  me.state = states::mach3;
-  other.state = states::grabbed;
-  other.xscale = me.xscale;
-  put_in_front(me, other);
-  for (obj_player* each : {&me, &other}) {
-    each->sprite = each->spr_fightball;
-    each->frame = 0;
-    each->fightball = true;
-  }
-}
-
 static void be_grabbed(obj_player& me, obj_player& other) {
   other.movespeed = 0;
   other.sprite = other.spr_haulingstart;
@@ -135,7 +122,6 @@ static void meet(obj_player& me, obj_player& other) {
   if (!global.coop || other.cutscene || me.in(states::actor, states::gotoplayer) ||
       other.in(states::actor, states::gotoplayer) || me.hurted || other.hurted)
     return;
-  if (me.fightballadvantage && strikes(me) && strikes(other)) become_ball(me, other);
   if (other.state == states::handstandjump && !me.cutscene && !strikes(me) &&
       !me.in(states::hurt, states::knightpepslopes, states::knightpep, states::tumble, states::fireass,
              states::bombpep))
@@ -218,8 +204,7 @@ void obj_coopflag::alarm(int which) {
 }
 
 void obj_coopflag::step() {
-  const obj_player* leader = first<obj_player1>();
-  if (leader && !leader->spotlight) leader = first<obj_player2>();
+  const auto* leader = first<obj_player1>();
   if (!leader) return;
   x = leader->x;
   y = leader->y;

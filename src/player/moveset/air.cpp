@@ -31,7 +31,7 @@ void obj_player::scr_player_jump() {
     stompAnim = false;
   }
   if (stands() && (!key_attack || sprite == spr_suplexbump)) land_on_feet();
-  if (vsp > 5) ++fallinganimation;
+  fallinganimation = vsp < 0 ? 0 : fallinganimation + (vsp > 5);
   if (vsp > 5 && fallinganimation >= 40) sprite = fallinganimation < 80 ? spr_facestomp : spr_freefall;
   go_on_from_takeoff();
 

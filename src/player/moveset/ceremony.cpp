@@ -53,7 +53,6 @@ void obj_player::scr_player_comingoutdoor() {
   state = plain_state();
   movespeed = 0;
   alpha = 1;
-  c = 0;
 }
 
 void obj_player::scr_player_victory() {
@@ -101,10 +100,10 @@ void obj_player::scr_player_actor() {
   if (shows(spr_player_givepizza, spr_player_gnomecutscene2)) play_once(frame_speed);
   movespeed = 0;
   if (float_) hsp = vsp = 0;
-  const Instance* region = cam ? cam.get() : nullptr;
+  const auto* region = cam ? cam.get() : nullptr;
   const double left = region ? region->x : 0, top = region ? region->y : 0;
-  x = std::clamp<double>(x, left, left + (region ? cam_width : room_width()));
-  y = std::clamp<double>(y, top, top + (region ? cam_height : room_height()));
+  x = std::clamp<double>(x, left, left + (region ? region->width : room_width()));
+  y = std::clamp<double>(y, top, top + (region ? region->height : room_height()));
 
   const bool was_shot = current_room() == "boss_vigilante" && sprite == spr_player_pistolshotend;
   if (was_shot && --actorbuffer <= 0) {

@@ -32,6 +32,7 @@ void obj_player::scr_player_climbwall() {
     climb_out();
   if (input_buffer_jump > 8) jump_off_wall();  // a press of the last 7 frames
   if (state != states::mach2 && hits_head()) bump_head();
+  if (verticalbuffer > 0) --verticalbuffer;
   frame_speed = 0.6;
   if (steppybuffer > 0) {
     --steppybuffer;

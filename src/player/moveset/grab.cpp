@@ -154,7 +154,6 @@ void obj_player::haul() {
     vsp = grav;
     jumpstop = true;
   }
-  steppy = move != 0 && (picture() == 3 || picture() == 8);
   if (grounded && move != 0 && (picture() == 4 || picture() == 10))
     instance_create_unique<obj_cloudeffect>(x, y + 43);
 }
@@ -203,8 +202,6 @@ void obj_player::strike() {
   movespeed = hsp = xscale * movespeed;  // signed from here on
   if (sprite == spr_swingding || swingdingthrow) {
     sound_event_instance_stop("event:/sfx/pep/spin");
-    swingdingendcooldown = 0;
-    swingdingthrow = false;
     show(spr_swingdingend);
   } else if (key_up) {
     show(spr_uppercutfinishingblow);

@@ -69,7 +69,6 @@ void obj_player::scr_player_normal() {
 Sprite obj_player::pose_on_foot(bool walks) const {
   const bool secret = exists<obj_ghostcollectibles>();
   if (shoot) return walks ? spr_pistolwalk : spr_player_pistolidle;
-  if (duva) return walks ? spr_player_mortwalk : spr_player_mortidle;
   if (breakdance_pressed >= 10) return spr_breakdance;
   if (global.fill <= 0 && !secret) return walks ? spr_hurtwalk : spr_hurtidle;
   if (global.panic && !secret && !walks) return spr_panic;
@@ -125,7 +124,7 @@ void obj_player::wait() {
   if (!landAnim && !machslideAnim && !shotgunAnim) {
     if (idle < 400 && !dances) ++idle;
     if (usual == spr_pepdance) idle = 0;
-    const bool is_tired = windingAnim >= 1800 && !angry && !shoot;
+    const bool is_tired = windingAnim >= 1800 && anger <= 0 && !shoot;
     if (idle >= 150 && !dances) {
       if (ended(spr_player_idle6)) {  // he has tasted his own sauce
         show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
@@ -199,7 +198,6 @@ void obj_player::scr_player_animation() {
     if (--buffer <= 0) show(spr_facehurtup);
   } else {
     show(spr_facehurt);
-    buffer = 10;
     landAnim = false;
     facehurt = true;
     state = tauntstoredstate;

@@ -23,6 +23,7 @@ void obj_player::hit_stop(int frames) {
     store_move();
     hitX = x;
     hitY = y;
+    momemtum = false;
   }
   state = states::chainsaw;
   hitLag = frames;
@@ -40,10 +41,7 @@ void obj_player::tremble_where_hit() {
 
 void obj_player::scr_player_chainsaw() {
   tremble_where_hit();
-  if (key_slap2) {
-    input_buffer_slap = 0;
-    input_attack_buffer = 8;
-  }
+  if (key_slap2) input_buffer_slap = 0;
   if (hitLag > 0) return;
 
   x = hitX;

@@ -52,7 +52,6 @@ void obj_player::scr_player_ladder() {
   if (input_buffer_jump > 0) {
     state = states::jump;
     input_buffer_jump = 0;
-    hooked = false;
     ladderbuffer = touching<obj_hookup>() ? 30 : 20;
     jumpAnim = true;
     vsp = key_down ? 5 : -9;

@@ -169,6 +169,7 @@ void obj_player::scr_player_mach3() {
     return run_on();
   }
   run_begins();
+  if (launched && --launch_buffer <= 0) launched = false;
   if (grounded) {
     if (scr_slope() && hsp != 0 && movespeed > 10 && !reached(movespeed, 18)) scr_player_addslopemomentum(0.1, 0.2);
     if (move == xscale && !reached(movespeed, 20)) movespeed += mach4mode ? 0.1 : 0.025;

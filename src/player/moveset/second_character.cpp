@@ -67,7 +67,7 @@ void obj_player::slide_down_wall() {
 
 // From the ground or the air; while the charge lasts, the same key spends it.
 void obj_player::mount_pogo() {
-  if (pogochargeactive || pizzapepper) {
+  if (pogochargeactive) {
     if (!key_attack2) return;
     state = states::Sjumpprep;
     show(key_up ? spr_superjumpprep : spr_playerN_jetpackstart);
@@ -121,7 +121,6 @@ void obj_player::scr_player_pogo() {
 
 // A pose for its own sake: silent, and it parries nothing.
 void obj_player::taunt_on_pogo() {
-  taunttimer = 20;
   store_move();
   state = states::backbreaker;
   if (supercharged) {

@@ -118,9 +118,7 @@ void obj_player::jump_off() {
 }
 
 void obj_player::remember_taunt() {
-  if (!key_taunt2) return;
-  input_finisher_buffer = 60;
-  input_attack_buffer = 0;
+  if (key_taunt2) input_finisher_buffer = 60;
 }
 
 bool obj_player::is_stuck() const { return first_in<obj_solid>(spr_player_mask->box.moved(pixel(x), pixel(y))); }

@@ -55,7 +55,6 @@ void scr_dotaunt(obj_player& player) {
   notification_push(Notice::taunted, {current_room()});
   if (!super) pay_at_gate(player);
 
-  player.taunttimer = 20;
   if (player.state != states::backbreaker && !player.shows_supertaunt()) {
     player.store_move();
     player.tauntstoredvsp += player.grav;
@@ -111,7 +110,6 @@ void obj_player::end_taunt() {
   if (isvavevar) ratmount_movespeed = tauntstoredratmount_movespeed;
   resume_move();
   if (parry_inst) destroy(*parry_inst);
-  parry_inst.reset();
   if (global.hasfarmer[farmerpos]) scr_change_farmers();
 }
 

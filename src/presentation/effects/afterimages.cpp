@@ -64,7 +64,7 @@ static bool is_fast(const obj_player& player) {
   if (std::find(std::begin(fast), std::end(fast), player.state) != std::end(fast)) return true;
   const Sprite shown = player.sprite;
   return (player.state == states::jump && shown == spr_playerN_noisebombspinjump) ||
-         (player.state == states::ghost && player.ghostpepper >= 2) || player.pizzapepper || shown == player.spr_mach ||
+         (player.state == states::ghost && player.ghostpepper >= 2) || shown == player.spr_mach ||
          shown == player.spr_mach4 || shown == player.spr_barrelroll || player.pogochargeactive ||
          player.gusdashpadbuffer > 0;
 }

@@ -87,7 +87,7 @@ static constexpr struct {
      },
      spr_oldhud_face_hurt, spr_oldhud_faceN_hurt},
     {[](P&) { return global.combo >= 3; }, spr_oldhud_face_combo, spr_oldhud_faceN_combo},
-    {[](P& p) { return p.angry; }, spr_oldhud_face_angry, spr_oldhud_faceN_angry},
+    {[](P& p) { return p.anger > 0; }, spr_oldhud_face_angry, spr_oldhud_faceN_angry},
     {[](P& p) { return is_one_of(p.sprite, {p.spr_hurtidle, p.spr_hurtwalk}); }, spr_oldhud_face_hurtwalk,
      spr_oldhud_faceN_hurtwalk},
     {[](P&) { return global.panic || global.skorvchallenge || global.miniboss; }, spr_oldhud_face_escape,

@@ -137,7 +137,7 @@ void obj_player::scr_player_boxxedpep() {
   mask = spr_crouchmask;
   begin_box_frame(*this);
   cut_jump(2);
-  if (stands()) jumpstop = false;
+  if (stands()) jumpstop = false, boxxedpepjump = 10;
   if (!grounded && boxxeddashbuffer > 0) --boxxeddashbuffer;
   if (input_buffer_jump > 0 && can_jump && has_headroom()) {
     make<obj_highjumpcloud2>(x, y);

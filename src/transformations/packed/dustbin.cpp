@@ -26,7 +26,6 @@ void obj_trash::touch(obj_player& player) {
   player.show(spr_player_trashstart);
   player.frame_speed = 0.35;
   player.xscale = sign(scale_x);
-  player.gravesurfingjumpbuffer = 0;
 }
 
 void obj_trash::step() {

@@ -19,8 +19,6 @@ static void start_punch(obj_player& rider) {
   rider.leave_rat_behind();
   rider.state = states::ratmountpunch;
   rider.show(spr_lonevavevar_punch);
-  rider.ratmountpunchtimer = 25;
-  rider.vavevarhitwall = false;
   if (rider.move != 0) rider.xscale = rider.move;
   rider.movespeed = 12 * rider.xscale;
 }
@@ -116,7 +114,6 @@ void obj_player::scr_player_ratmountgroundpound() {
   const bool leaps_off_rat = sprite == spr_lonevavevar_jumpstart;  // whom he has thrown down
   if (leaps_off_rat && vavevarkicktimer > 0) hsp = vsp = 0;
   if (vavevarkicktimer > 0 && --vavevarkicktimer == 0) {
-    vavevarkicktimer = -1;
     if (leaps_off_rat) vsp = jump_speed, make<obj_bangeffect>(x, y - 20);
     else make<obj_bangeffect>(x + 50 * xscale, y + 20);
   }
@@ -140,7 +137,6 @@ void ratmount_dotaunt(obj_player& rider) {
   rider.store_move();
   rider.tauntstoredratmount_movespeed = rider.ratmount_movespeed;
   rider.tauntstoredisvavevar = true;
-  rider.taunttimer = 20;
   rider.state = states::backbreaker;
   if (rider.supercharged && rider.key_up) {
     savesystem().ini_str.set("Game", "supertaunt", true);

@@ -311,7 +311,6 @@ void obj_player::scr_player_ratmountladder() {
 void obj_player::scr_player_ratmounthurt() {
   hsp = -xscale * movespeed;
   landAnim = jumpAnim = false;
-  gusdashpadbuffer = 0;
   hurted = true;
   alarms[blink_off] = 2;
   alarms[safety_ends] = 80;

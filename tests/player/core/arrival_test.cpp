@@ -57,21 +57,22 @@ TEST_F(Arriving, AShaftHandsOverPlaceSpeedAndClimb) {
   const std::vector<Placed> shafts = {{.kind = &obj_doorA::kind, .x = 320, .y = 320},
                                       {.kind = &obj_verticalhallway::kind, .x = 320, .y = 320, .scale_x = 4,
                                        .fields = {{"sprite", {"spr_verticalhallway"}}}}};
-  auto arrive = [&](int way, bool climbs) {
+  auto arrive = [&](int way, double wallspeed) {
     player.targetDoor = "A";
-    player.arrives = {.by = Arrival::shaft, .direction = way, .across = 0.5, .vsp = 12.0 * way, .climbs = climbs};
+    player.arrives = {.by = Arrival::shaft, .direction = way, .across = 0.5, .vsp = 12.0 * way, .wallspeed = wallspeed};
     player.state = states::normal;
     enter(shafts);
   };
-  arrive(1, false);
+  arrive(1, 0);
   const Box shaft = first<obj_verticalhallway>()->box();
   EXPECT_EQ(player.x, 320 + 2 * 32);
   EXPECT_EQ(player.y, shaft.bottom + 32 + 12 + 20);
   EXPECT_EQ(player.vsp, 12);
 
-  arrive(-1, true);
+  arrive(-1, 8);
   EXPECT_EQ(player.y, shaft.top - 78 - 12 - 20);
   EXPECT_EQ(player.state, states::climbwall);
+  EXPECT_EQ(player.wallspeed, 8);
 }
 
 TEST_F(Arriving, ASecretCountsOnceHoweverManyWaysLeadOut) {

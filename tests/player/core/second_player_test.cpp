@@ -7,11 +7,9 @@ TEST(SecondPlayer, WaitsOutsideAndCanBeFlownTo) {
   Stage stage({"P..", "###"});
   obj_player1& player = stage.player();
   auto& partner = make<obj_player2>(50, 50);
-  player.spotlight = false;
   stage.run(1);
   EXPECT_TRUE(partner.x == -1000 && partner.y == -1000 && !partner.visible);
   EXPECT_EQ(partner.state, states::titlescreen);
-  EXPECT_TRUE(player.spotlight);
 
   player.state = states::gotoplayer;
   stage.run(200);

@@ -58,8 +58,6 @@ void CarryingGhost::carry(obj_player& player) {
   y = player.y - 50;
   if (carried_ < 2 * fade) return;
   let_go(player);
-  player.ghostdash = false;
-  player.ghostpepper = 0;
   rest(120);
   has_carried();
 }

@@ -48,8 +48,7 @@ void take_checkpoint(Room start) {
 
 static void stand_up(obj_player& player) {
   if (player.isvavevar) scr_switchvavazuz();
-  player.tauntstoredisvavevar = player.shoot = player.ghostdash = false;
-  player.ghostpepper = 0;
+  player.tauntstoredisvavevar = player.shoot = false;
   player.ratpowerup.reset();
   player.shotgunAnim = global.check_room == "war_lap";
   player.state = states::comingoutdoor;

@@ -13,8 +13,6 @@ bool portal_may_take(const obj_player& player) {
 void take_into_portal(obj_player& player, int state) {
   player.state = state;
   player.hsp = player.vsp = player.movespeed = 0;
-  player.ghostdash = false;
-  player.ghostpepper = 0;
   lock_camera(true);
 }
 

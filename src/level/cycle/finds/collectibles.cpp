@@ -132,7 +132,6 @@ void obj_key::touched_by(obj_player& player) {
   player.alarms[obj_player::safety_ends] = 30;
   player.state = states::keyget;
   player.frame = 0;
-  player.keysound = false;
   sound_event_one_shot("event:/sfx/misc/collecttoppin");
   remove(*this);
 }

@@ -113,5 +113,5 @@ obj_cleaningwater::obj_cleaningwater() {
 void obj_cleaningwater::touch(obj_player& player) {
   if (!player.skateboarding && !player.is(traits::cheesed | traits::boxed)) return;
   player.state = states::normal;
-  player.boxxed = player.skateboarding = false;
+  player.skateboarding = false;
 }

@@ -66,7 +66,7 @@ void obj_verticalhallway::touch(obj_player& player) {
   }
   if (player.state != states::climbwall) return;
   player.verticalbuffer = 10;
-  player.arrives.climbs = true;
+  player.arrives.wallspeed = player.wallspeed;
   player.x = std::floor(player.x);
   const int way = player.facing();
   for (int i = 0; i < room_width() && !player.scr_solid(player.x + way, player.y); ++i) player.x += way;

@@ -76,7 +76,6 @@ void obj_player::arrive_by_ride() {
     return;
   }
   log_line(concat(current_room(), " has no stop for the ride that leads there"));
-  policetaxi = false;
   set_down(*this);
   if (const auto* marker = first<DoorMarker>()) {
     roomstartx = x = marker->x + 16;

@@ -155,7 +155,7 @@ void obj_spaceshuttletrans::throw_out(obj_player& player) const {
   player.frame_speed = 0.35;
   player.xscale = sign(stop->scale_x);
   player.visible = true;
-  player.pizzapepper = player.flash = false;
+  player.flash = false;
   player.hsp = player.mach2 = 0;
   player.vsp = -11;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);

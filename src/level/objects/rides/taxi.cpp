@@ -160,7 +160,7 @@ void send_taxi(obj_player& player, const Instance& stop) {
   auto& taxi = make<obj_taxidud>(player.x - draw::width() / 2.0, player.y);
   taxi.playerid = player;
   taxi.stop = stop;
-  if (std::exchange(player.policetaxi, false)) taxi.sprite = spr_taxicop;
+  if (player.policetaxi) taxi.sprite = spr_taxicop;
 }
 
 void obj_taxidud::step() {
