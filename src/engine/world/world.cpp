@@ -298,9 +298,11 @@ static void count_down(Instance& one) {
 }
 
 static void touch(Instance& self) {
-  for (const TouchRow& row : self.own_kind().touches)
+  for (const TouchRow& row : self.own_kind().touches) {
+    if (row.partner->members.empty()) continue;  // most are, and some kinds have twenty partners
     for (Instance* partner : all_in(self.box(), *row.partner, &self).found)
       if (self.awake() && self.overlaps(*partner)) row.run(self, *partner);
+  }
 }
 
 // Sums of tenths miss a whole count by a hair: that is a wrap too.
