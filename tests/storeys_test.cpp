@@ -30,8 +30,7 @@ static Storey storey_of(const std::string& path) {
 
 TEST(Storeys, NoIncludeGoesUp) {
   const files::Path src = files::data("src");
-  int includes = 0, up_a_floor = 0;
-  std::string listed;
+  int includes = 0;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(src)) {
     if (!entry.is_regular_file()) continue;
     const std::string name = entry.path().lexically_relative(src).generic_string();
@@ -41,13 +40,9 @@ TEST(Storeys, NoIncludeGoesUp) {
       const std::string included = line.substr(10, line.find('"', 10) - 10);
       if (included.ends_with("globals.h")) continue;  // `global` is one for all
       ++includes;
-      const Storey from = storey_of(name), to = storey_of(included);
-      if (to <= from) continue;
-      if (from < rules || to >= top) ADD_FAILURE() << name << " includes " << included;
-      ++up_a_floor;
-      listed += name + " includes " + included + "\n";
+      EXPECT_LE(storey_of(included), storey_of(name))
+          << name << " includes " << included << ": what is general names nothing special";
     }
   }
   EXPECT_GT(includes, 1000);
-  EXPECT_LE(up_a_floor, 182) << "What is general names nothing special:\n" << listed;
 }
