@@ -14,8 +14,6 @@
 struct obj_mainmenu : Instance, Keys {
   KIND(obj_mainmenu, Instance)
 
-  // titlescreen: dark; transitioncutscene: the lights flicker; normal: choosing; victory: chosen;
-  // bombdelete and finale: the questions before deleting and quitting
   enum { in_the_dark, flickers, chooses, has_chosen, asks_to_delete, asks_to_quit } state = in_the_dark;
   int currentselect = 0;  // the slot; -1 until the lights are on
   int visualselect = 0;   // the one that the chef has turned to

@@ -1,5 +1,6 @@
 #pragma once
-// What is known of a player beside his moves, each record for one purpose. All but `Travels` are as new when a run ends.
+// What is known of a player beside his moves, each record for one purpose. All but `Travels` are as new when a run
+// ends.
 
 #include <string>
 

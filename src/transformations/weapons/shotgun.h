@@ -6,7 +6,6 @@
 struct obj_shotgunbullet;
 
 void scr_shotgunshoot(obj_player& player);
-void scr_shotgunshoot_down(obj_player& player);  // the blast alone
 void walk_in_shotgun_stance(obj_player& player);  // of an earlier edition: see the attic
 
 struct obj_shotgun : LyingWeapon {
