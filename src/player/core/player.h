@@ -30,7 +30,7 @@ struct obj_player2;
 struct par_boss;
 
 struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Safety, Powers,
-                    Revolver, PogoCharge, EarlierPlans, HeldSounds, Notes {
+                    Revolver, PogoCharge, EarlierPlans, HeldSounds, Notes, Momentum {
   KIND(obj_player, Thing)
 
   // ---- What every move uses. What only some of them do stands in notes.h, with its states --------

@@ -75,7 +75,8 @@ static void make_new(obj_player& player) {
 }
 
 void obj_player::come_to_himself() {
-  make_new<Notes, Interrupted, KeyMemory, PoseFlags, Safety, Powers, Revolver, PogoCharge, EarlierPlans>(*this);
+  make_new<Notes, Momentum, Interrupted, KeyMemory, PoseFlags, Safety, Powers, Revolver, PogoCharge, EarlierPlans>(
+      *this);
   isvavevar = vedir = heavy = skateboarding = false;
   jumpstop = flash = key_particles = false;
   attacking = grabbing = instakillmove = cutscene = false;

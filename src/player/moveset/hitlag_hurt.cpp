@@ -23,7 +23,6 @@ void obj_player::hit_stop(int frames) {
     store_move();
     hitX = x;
     hitY = y;
-    momemtum = false;
   }
   state = states::chainsaw;
   hitLag = frames;

@@ -70,6 +70,19 @@ TEST(HitStop, ASecondStrikeMeanwhileKeepsTheMove) {
   EXPECT_EQ(player.movespeed, 16);
 }
 
+TEST(HitStop, CostsHimWhatHeHasGatheredOnTheWayUp) {
+  Stage s(hall);
+  auto& player = s.run(2).player();
+  player.y -= 100;
+  player.state = states::Sjump;
+  player.sprite = player.spr_superjump;
+  player.sjumpvsp = -14;
+  player.hit_stop(5);
+  s.run(5);
+  ASSERT_EQ(player.state, states::Sjump);
+  EXPECT_EQ(player.sjumpvsp, -12);
+}
+
 TEST(BossHit, ThrowsHimBackOffTheWallAndLeavesHimSafeForAMoment) {
   Stage s({"#..............#", "#..............#", "#..............#", "#..............#", "#..............#",
            "#......P.......#", "################"});
