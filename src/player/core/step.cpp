@@ -269,8 +269,8 @@ void obj_player::run_combo() {
   const bool drawing_sword =
       state == states::knightpep && (sprite == spr_knightpepstart || sprite == spr_knightpepthunder);
   if (global.combotime > 0 && global.combotimepause <= 0 && !(collision_flags & on_portal) && !drawing_sword &&
-      !is(traits::out_of_play) && state != states::shotgun && !exists<obj_fadeout>() &&
-      current_room() != "forest_G1b")
+      (!is(traits::out_of_play) || state == states::arrested) && state != states::shotgun &&
+      !exists<obj_fadeout>() && current_room() != "forest_G1b")
     global.combotime -= 0.15;
   if (global.heattime > 0) global.heattime -= 0.15;
 

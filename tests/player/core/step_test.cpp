@@ -52,6 +52,8 @@ TEST_F(Step, AComboEndsInItsFourHundredAndFirstFrame) {
     return frames;
   };
   EXPECT_EQ(frames_until_it_ends(), 1000);  // others carry him
+  player.state = states::arrested;
+  EXPECT_EQ(frames_until_it_ends(), 401) << "the police let it run out";
   player.state = states::normal;
   EXPECT_EQ(frames_until_it_ends(), 401);
   EXPECT_EQ(global.highest_combo, 7);
