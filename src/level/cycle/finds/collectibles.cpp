@@ -122,8 +122,9 @@ void obj_key::room_start() {
 
 void obj_key::touched_by(obj_player& player) {
   const bool hands_full =
-      player.is(traits::knight | traits::ghostly | traits::cheesed | traits::boxed) ||
-      player.in(states::bombpep, states::cheeseball, states::hurt, states::gotoplayer);
+      player.is(traits::knight | traits::ghostly) ||
+      player.in(states::bombpep, states::cheeseball, states::cheesepep, states::boxxedpep, states::hurt,
+                states::gotoplayer);
   if (global.key_inv || hands_full) return;
   global.saveroom.add(id());
   global.key_inv = true;

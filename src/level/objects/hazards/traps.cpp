@@ -195,11 +195,11 @@ void obj_movingoutlet::touch(obj_player& player) {
 }
 
 bool obj_movingoutlet::take_form_off(obj_player& player) const {
-  if (player.is(traits::knight) && !player.cutscene) {
+  if (player.is(traits::knight) && player.state != states::knightpepbump && !player.cutscene) {
     for (int i = 0; i < 6; ++i) make<obj_knightdebris>(player.x, player.y).frame = i;
-  } else if (player.is(traits::boxed)) {
+  } else if (player.state == states::boxxedpep) {
     for (int i = 0; i < 5; ++i) make<obj_boxxeddebris>(player.x, player.y).frame = i;
-  } else if (player.is(traits::cheesed)) {
+  } else if (player.in(states::cheesepep, states::cheesepepstick)) {
     player.grav = 0.5;
     for (int i = 0; i < 8; ++i) {
       auto& crumb = create_debris(player.x, player.y, spr_cheeseball_debris);

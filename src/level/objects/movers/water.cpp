@@ -110,8 +110,10 @@ obj_cleaningwater::obj_cleaningwater() {
   alpha = 0.7;
 }
 
+// Who jumps through it keeps his form.
 void obj_cleaningwater::touch(obj_player& player) {
-  if (!player.skateboarding && !player.is(traits::cheesed | traits::boxed)) return;
+  const bool cheesed = player.is(traits::cheesed) && player.state != states::cheesepepjump;
+  if (!player.skateboarding && !cheesed && player.state != states::boxxedpep) return;
   player.state = states::normal;
   player.skateboarding = false;
 }

@@ -117,6 +117,18 @@ TEST_F(Finds, AFlagTreasureIsGoneOnceTheSaveKnowsIt) {
   EXPECT_FALSE(exists<obj_papertreasure>());
 }
 
+TEST_F(Finds, AKeyWantsFreeHands) {
+  enter(furnish("finds"));
+  for (const auto& [state, taken] : {std::pair{states::normal, true}, {states::knightpepslopes, false},
+                                    {states::boxxedpep, false}, {states::boxxedpepjump, true},
+                                    {states::cheesepep, false}, {states::cheesepepjump, true}}) {
+    global.key_inv = false;
+    player.state = state;
+    make<obj_key>(600, 100).touched_by(player);
+    EXPECT_EQ(global.key_inv, taken) << states::name(state);
+  }
+}
+
 TEST_F(Finds, SevenFollowersGoEverywhereWithHimAndNotIntoTheNextRun) {
   std::vector<Placed> things{a<obj_key>(1000), a<obj_divovu>(1200)};
   for (const char* toppin : {"shroom", "cheese", "tomato", "sausage", "pineapple"})
