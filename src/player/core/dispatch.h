@@ -21,7 +21,7 @@ enum Trait : unsigned {
   in_pain = 1 << 10,      // a blow still throws him
   plain = 1 << 11,        // on his feet, and free to begin anything
   walks_in = 1 << 12,     // where he presses up on the ground: doors, gates, taxis
-  rides_in = 1 << 13,     // there, too, as long as the rat is with him
+  rides_in = 1 << 13,     // in at doors and gates, as long as the rat is with him
 
   grabs = 1 << 14,        // what he touches and can be held, he takes
   attacks = 1 << 15,      // most enemies do not hold him up

@@ -200,7 +200,7 @@ void obj_iceblockminiboss::step() {
   }
   for (auto& player : all_touching<obj_player>(x, y - 1)) {
     if (player.beyond_reach()) continue;
-    if (player.is(traits::knight)) {
+    if (player.is(traits::knight) && player.state != states::knightpepbump) {
       player.state = states::knightpepslopes;
     } else {
       player.state = states::slipnslide;

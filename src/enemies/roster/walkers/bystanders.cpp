@@ -40,7 +40,7 @@ void obj_grandpa::step() {
 }
 
 void obj_grandpa::touch(obj_player& player) {
-  if (player.is(traits::knight | traits::ghostly)) {
+  if (player.is(traits::knight | traits::ghostly) && player.state != states::knightpepbump) {
     global.combotime = 60;
     return destroy(*this);
   }

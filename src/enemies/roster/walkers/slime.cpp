@@ -106,7 +106,8 @@ void obj_cheeseball::step() {
 
 void obj_cheeseball::touch(obj_player& player) {
   if (player.beyond_reach()) return;
-  if (!player.is(traits::knight) && player.state != states::cheeseball) {
+  const bool charges = player.is(traits::knight) && player.state != states::knightpepbump;
+  if (!charges && player.state != states::cheeseball) {
     player.state = states::cheeseball;
     player.x = x;
     player.y = y;

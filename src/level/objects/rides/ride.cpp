@@ -14,7 +14,7 @@ DEFINE_KIND(Ride)
 DEFINE_KIND(RidePicture)
 
 bool Ride::is_hailed_by(const obj_player& player) const {
-  const bool comes = player.is(traits::walks_in) || (player.is(traits::rides_in) && player.vedir);
+  const bool comes = player.is(traits::walks_in) || (player.state == states::ratmount && player.vedir);
   return comes && player.key_up && player.grounded && leads_on() && !exists<obj_fadeout>();
 }
 
