@@ -431,6 +431,7 @@ void obj_fakepepboss::arenaintro() {
     auto& marker = make<obj_grabmarker>(x, y);
     marker.ID = this;
     marker.offset = {-12, -55};
+    marker.while_it_walks = true;
     begin_fight(spr_player_screamtransition);
   }
 }

@@ -265,7 +265,7 @@ void obj_grabmarker::step() {
   if (!ID) return;
   if (const auto* enemy = ID->as<obj_baddie>()) {
     if (enemy->state == states::grabbed) return destroy(*this);
-    visible = enemy->state == states::walk;
+    visible = !while_it_walks || enemy->state == states::walk;
   }
   x = ID->x + offset.x;
   y = ID->y + offset.y;

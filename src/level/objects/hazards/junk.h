@@ -72,11 +72,12 @@ struct obj_breakabletv : Thing {
   void be_carried(const obj_player& who);
 };
 
-// A hand that floats over what can be grabbed. Over an enemy it shows while he walks, until he is.
+// A hand that floats over what can be grabbed, until an enemy is.
 struct obj_grabmarker : Instance {
   KIND(obj_grabmarker, Instance)
   Ref<Instance> ID;
-  Point offset;  // from its place
+  Point offset;                 // from its place
+  bool while_it_walks = false;  // else it is hidden
   obj_grabmarker();
   void step() override;
 };
