@@ -255,7 +255,8 @@ void par_boss::touch(Instance& other) {
 
 // He pops straight up, and the taunt goes on as it would have.
 void par_boss::touch(obj_parryhitbox& parry) {
-  if (!boss_hurtstates.contains(state) || boss_unparryablestates.contains(state) || parry.collisioned) return;
+  if (!boss_hurtstates.contains(state) || boss_unparryablestates.contains(state)) return;
+  if (parry.collisioned || !parry.player_id) return;
   obj_player& player = *parry.player_id;
   const auto stored = player.tauntstoredstate;
   const Sprite look = player.tauntstoredsprite;

@@ -67,7 +67,7 @@ static constexpr Row rows[] = {
     written(stunned, changed | low),
     written(hit, stopped),
     written(thrown),
-    // moveset/boss_grab.cpp
+    // bosses/floor/boss_grab.cpp, attic/bosses/super_attack.cpp
     written(supergrab),
     written(playersuperattack),
     // moveset/ceremony.cpp

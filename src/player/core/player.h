@@ -251,7 +251,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void climb_out();
   bool hits_head() const;
 
-  // ---- bosses/floor/boss_grab.cpp, bosses/older/super_attack.cpp -------------------------------
+  // ---- bosses/floor/boss_grab.cpp, attic/bosses/super_attack.cpp -------------------------------
   void pummel_boss(Boss& boss);
   void tremble_with_boss(Boss& boss);
   void finish_boss(Boss& boss);

@@ -21,7 +21,7 @@ struct obj_parryhitbox : Instance {
   void step() override;
   void alarm(int) override { destroy(*this); }
   void parry(const Instance& attack, Turn turn = stays);
-  bool turns(const Instance& thing) { return turned_.add(thing.id()); }  // false: it has done so before
+  bool turns(const Instance& thing) { return player_id && turned_.add(thing.id()); }  // each thing once
 
  private:
   IdList turned_;

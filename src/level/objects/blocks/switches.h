@@ -141,7 +141,7 @@ struct obj_divovublock : Gate {
   void moved() override;
 };
 
-// The factory's sensor gives it the state transitioncutscene, and the look of what it is to do.
+// It works when the factory's sensor gives it the look of what it is to do.
 struct obj_factorygate : Instance {
   KIND(obj_factorygate, Instance)
   enum { rests, works } state = rests;
