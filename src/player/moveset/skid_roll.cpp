@@ -35,6 +35,7 @@ void obj_player::scr_player_machslide() {
   }
   if (touching<obj_solid>(x + xscale, y) && !low_step_at(x + xscale) && shows(spr_machslide, spr_machslidestart))
     splat();
+  if (sprite != spr_mach3boost) launch = false;  // no other turn tears a chain
   if (grounded) run_back();
   if (sprite == spr_player_crouchslide && movespeed == 0 && grounded) {
     state = states::normal;

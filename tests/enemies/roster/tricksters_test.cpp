@@ -153,6 +153,15 @@ TEST(Hamkuff, HeRunsOnTheSpotTurnsAndFliesThroughIt) {
   EXPECT_EQ(global.combo, 1);
 }
 
+TEST(Hamkuff, WhoOnlyBrakesTearsNothing) {
+  Meeting s(room_named("foes_catchers"));
+  s.stage.hold(Key::right, Key::attack).run(300);
+  ASSERT_TRUE(s.player.launch);
+  s.stage.release().run(3);
+  EXPECT_EQ(s.player.state, states::machslide);
+  EXPECT_FALSE(s.player.launch);
+}
+
 TEST(Hamkuff, WhoClimbsAwayIsHauledBackAndCanGoOn) {
   Meeting s(room_named("foes_catchers"));
   auto& ham = *nth<obj_hamkuff>(1);
