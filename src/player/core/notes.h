@@ -136,7 +136,6 @@ struct KnockNotes {  // by the other player's
 };
 struct TubeNotes {
   static constexpr int lasts[] = {states::tube};
-  AnyRef tube_id;
   double tube_vsp = 0;
 };
 struct WebNotes {

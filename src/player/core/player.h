@@ -78,6 +78,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   AnyRef baddiegrabbedID;        // an enemy, or something that lay about
   bool heavy = false;            // what he holds
   Ref<obj_hamkuff> hamkuffID;    // has chained him up
+  AnyRef tube_id;                // the piece of a tube that has sent him on: it takes him only once
   IdList hitlist;                // whom this lunge has hit
   std::vector<Sprite> animlist;  // which random poses were shown
   bool skateboarding = false;    // as a clown
