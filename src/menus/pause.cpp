@@ -91,7 +91,8 @@ static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconf
 static bool pause_is_wanted() {
   Keys keys;
   scr_getinput(keys);
-  return keys.key_start && exists<obj_player1>() && !exists<OwnPause>() && !in_the_options() && !a_scene_runs() && !requested_room() &&
+  return keys.key_start && exists<obj_player1>() && !exists<OwnPause>() && !in_the_options() && !a_scene_runs() &&
+         !requested_room() &&
          savesystem().state == obj_savesystem::idle &&
          !in_one_of({"Loadiingroom", "Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom",
                      "Creditsroom", "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room", "timesuproom"});
@@ -271,6 +272,12 @@ void obj_pause::restart() {
   resume();
 }
 
+// All of it, even if he was on his way into a level or home: nobody arrives there any more.
+static void end_run() {
+  global.levelreset = false;
+  scr_playerreset();
+}
+
 void obj_pause::restart_level() {
   scr_pause_stop_sounds();
   ++global.levelattempts;
@@ -278,8 +285,7 @@ void obj_pause::restart_level() {
   global.collect_list.clear();
   forget_music();
   global.checkpointactive = false;
-  global.levelreset = false;
-  scr_playerreset();  // also the memory of blocks and enemies
+  end_run();  // also the memory of blocks and enemies
   global.levelreset = true;
   send_players(roomtorestart, roomtorestart == "boss_zerodizaz" ? "B" : "A");
   for (auto& player : all<obj_player>()) player.restartbuffer = 15;
@@ -307,7 +313,7 @@ void obj_pause::exit() {
 void obj_pause::leave_for_hub() {
   scr_pause_stop_sounds();
   scr_pause_activate_objects();
-  scr_playerreset();
+  end_run();
   make<obj_backtohub_fadeout>().fadealpha = 0.9;
   global.levelreset = true;
   for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
@@ -320,7 +326,7 @@ void obj_pause::leave_for_title() {
   scr_pause_activate_objects();
   savesystem().ask_for_waiting_saves();  // the world has had one more frame
   forget_run();
-  scr_playerreset();
+  end_run();
   send_players(room_named("Realtitlescreen"), "A");
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
   alarms[park_players_alarm] = 2;

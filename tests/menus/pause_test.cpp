@@ -4,6 +4,7 @@
 #include "global.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
+#include "level/objects/passages/fade.h"
 #include "menus/achievements/achievements.h"
 #include "presentation/hud/titlecard.h"
 #include "presentation/music.h"
@@ -195,6 +196,17 @@ TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
   play("none*30");
   EXPECT_TRUE(title().state == obj_mainmenu::in_the_dark && !global.pause && pause().fade == 0);
   for (const Instance* one : Instance::kind.members) EXPECT_FALSE(one->alive() && one->frozen()) << one->own_kind().name;
+}
+
+TEST_F(Pause, NobodyArrivesWhereHeWasGoingWhenHeLeftForTheTitle) {
+  begin_in("tower_1");
+  global.levelreset = true;  // as behind the pumpkin gate
+  make<obj_fadeout>();
+  press("start up jump");
+  wait_until([] { return exists<obj_mainmenu>(); });
+  play("none*60");
+  EXPECT_FALSE(exists<obj_fadeout>() || global.levelreset);
+  EXPECT_EQ(player().state, states::titlescreen);
 }
 
 TEST_F(Pause, WhatWasUnlockedJustBeforeAnExitIsInItsSlotAndOnTheTitle) {
