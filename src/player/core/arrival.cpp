@@ -12,6 +12,7 @@
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
+#include "player/core/followers.h"
 #include "player/core/player.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/tips.h"
@@ -30,9 +31,11 @@ static void count_secret() {
   make<obj_ghostcollectibles>();
 }
 
+// Or he has come through the pumpkin gate, and whoever followed him stays in the tower.
 static void end_restart() {
   scr_playerreset();
   global.levelreset = false;
+  destroy_all<obj_followcharacter>();
   destroy_all<obj_combotitle>();
   destroy_all<obj_comboend>();
   global.combodropped = false;

@@ -1,4 +1,5 @@
 #include "global.h"
+#include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
@@ -81,6 +82,13 @@ TEST_F(Arriving, ASecretCountsOnceHoweverManyWaysLeadOut) {
   EXPECT_EQ(global.secretfound, 1);
   enter({});
   EXPECT_EQ(global.secretfound, 1);
+}
+
+TEST_F(Arriving, NobodyFollowsHimThroughThePumpkinGate) {
+  global.levelreset = true;
+  make<obj_divovufollow>(player.x, player.y);
+  enter({{.kind = &obj_doorA::kind, .x = 100, .y = 300}});
+  EXPECT_FALSE(exists<obj_divovufollow>() || global.levelreset);
 }
 
 }  // namespace
