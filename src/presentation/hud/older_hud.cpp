@@ -316,6 +316,7 @@ void obj_oldhud::close_when_over() {
 }
 
 void obj_oldhud::step() {
+  golf = false;
   visible = !room_facts().menu || current_room() == "Mainmenu";
   if (room_facts().tower && !global.panic) visible = false;
   const auto* player = first<obj_player1>();
@@ -379,7 +380,7 @@ void obj_oldhud::draw_screen() {
   draw::pen.align_y = draw::Align::middle;
   if (sprite == spr_oldhud_tv_idle) draw::text(x, y, std::to_string(global.miniboss ? global.boxhp : global.collect));
   if (sprite == spr_oldhud_tv_combo && global.combo > 0) draw::text(x + 40, y, std::to_string(global.combo));
-  if (global.golfhit > 0)
+  if (golf)
     draw::text(x, y + 120, embed_value_string(lang_get_value("shout_golf"), {concat(global.golfhit)}));
   if (!global.oldhud_combometer) return;
   const double left = global.combo > 0 ? std::clamp(global.combotime / 60, 0.0, 1.0) : 0;

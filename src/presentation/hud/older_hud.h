@@ -29,6 +29,7 @@ struct obj_oldhud : Instance {
   int imageindexstore = 0;
   int hurtcountP = 0, hurtcountG = 0;  // hurts that it knows of, on foot and on the rat
   int oldcombo = 0;
+  bool golf = false;  // it shows the strokes, as long as a ball says so every frame
 
   void create() override;
   void step() override;

@@ -3,6 +3,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/toys/golf.h"
 #include "presentation/camera.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"
@@ -61,6 +62,15 @@ TEST_F(OlderHud, EveryThirdHurtIsCounted) {
     if (hud.message == concat("YOU HAVE HURT VAVAZUZ ", hurt, " TIMES...")) told += std::to_string(hurt);
   }
   EXPECT_EQ(told, "36");
+}
+
+TEST_F(OlderHud, CountsStrokesAsLongAsThereIsABall) {
+  Instance& ball = make<obj_pizzaball>(600, 0);
+  stage.run(1);
+  EXPECT_TRUE(hud.golf);
+  remove(ball);
+  stage.run(1);
+  EXPECT_FALSE(hud.golf) << "also when he never holed it";
 }
 
 }  // namespace

@@ -15,6 +15,7 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
+#include "presentation/hud/older_hud.h"
 #include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
@@ -46,6 +47,7 @@ bool obj_pizzaball::is_free() const {
 
 // While he is not seen he is on his way through a teleporter, and his flight waits.
 void obj_pizzaball::step() {
+  for (auto& hud : all<obj_oldhud>()) hud.golf = true;
   if (visible) obj_baddie::step();
   else invincible = true;
 }
