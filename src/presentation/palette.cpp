@@ -24,8 +24,8 @@ draw::Effect clothes_of(const Instance& wearer) {
   }
   if (wearer.is<obj_baddie>()) {
     const auto& enemy = static_cast<const obj_baddie&>(wearer);
-    if (enemy.usepalette)
-      return clothes(enemy.spr_palette, enemy.paletteselect, enemy.breed->wears_pattern ? global.palettetexture : Sprite());
+    const Sprite pattern = enemy.breed->wears_pattern ? global.palettetexture : Sprite();
+    if (enemy.usepalette) return clothes(enemy.spr_palette, enemy.paletteselect, pattern);
   }
   return {};
 }

@@ -19,8 +19,8 @@ bool in_escape();
 //   struct obj_zerodizaz : Instance, PartOfRun { ... };
 
 struct PartOfRun {
-  // Whether it comes along when the run leaves its level for another, or goes back to a checkpoint. What he still has
-  // then stands in `global`.
+  // Whether it comes along when a random run leaves its level for the next, or a lap begins anew from its checkpoint.
+  // Followers look up in `global` whether he still has them.
   virtual bool goes_on() const { return true; }
 };
 struct PartOfLevel : PartOfRun {

@@ -141,7 +141,7 @@ struct obj_divovublock : Gate {
   void moved() override;
 };
 
-// It works when the factory's sensor gives it the look of what it is to do.
+// The factory's sensor puts it to work, and gives it the look of what it is to do.
 struct obj_factorygate : Instance {
   KIND(obj_factorygate, Instance)
   enum { rests, works } state = rests;

@@ -147,7 +147,9 @@ void obj_stringycheese::draw() {
   for (double share : {0.25, 0.5, 0.75}) draw::sprite(spr_mrpinch_arm, 0, on_arm(share).x, on_arm(share).y);
   draw_self();
   draw::sprite(state == reaches ? spr_mrpinch_face1 : state == rests ? spr_mrpinch_face3 : spr_mrpinch_face2, 0, x, y);
-  const Sprite hand = state == reaches ? spr_mrpinch_handopen : state == rests ? spr_mrpinch_handrest : spr_mrpinch_handgrab;
+  const Sprite hand = state == reaches ? spr_mrpinch_handopen
+                      : state == rests ? spr_mrpinch_handrest
+                                       : spr_mrpinch_handgrab;
   const double facing = state == reaches ? (dx > 0 ? -1 : 1) : state == rests || !playerid ? 1 : playerid->xscale;
   draw::sprite(hand, cycle(0.35 * frame_clock.frame(), 0, hand->frames), drawhandx, drawhandy, {.scale_x = facing});
 }
