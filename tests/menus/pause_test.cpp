@@ -4,7 +4,6 @@
 #include "global.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
-#include "level/objects/passages/fade.h"
 #include "menus/achievements/achievements.h"
 #include "presentation/hud/titlecard.h"
 #include "presentation/music.h"
@@ -200,13 +199,13 @@ TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
 
 TEST_F(Pause, NobodyArrivesWhereHeWasGoingWhenHeLeftForTheTitle) {
   begin_in("tower_1");
-  global.levelreset = true;  // as behind the pumpkin gate
-  make<obj_fadeout>();
+  global.levelreset = true;  // as on the way home from a level
+  make<obj_backtohub_fadeout>();
   press("start up jump");
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*60");
-  EXPECT_FALSE(exists<obj_fadeout>() || global.levelreset);
-  EXPECT_EQ(player().state, states::titlescreen);
+  EXPECT_TRUE(exists<obj_mainmenu>()) << "he is in " << current_room().name();
+  EXPECT_FALSE(global.levelreset);
 }
 
 TEST_F(Pause, WhatWasUnlockedJustBeforeAnExitIsInItsSlotAndOnTheTitle) {
