@@ -7,6 +7,7 @@ DEFINE_KIND(Fight)
 DEFINE_KIND(Hunter)
 DEFINE_KIND(SearchLight)
 DEFINE_KIND(Speaker)
+DEFINE_KIND(MiddleGround)
 
 bool Speaker::is_cut_off() const {
   for (const auto& other : all<Speaker>())

@@ -47,3 +47,10 @@ struct Speaker : Instance {
   virtual bool speaks() const { return false; }
   bool is_cut_off() const;  // another one speaks
 };
+
+// Is shown over the enemies and under the players, by whoever draws both.
+struct MiddleGround : Thing {
+  KIND(MiddleGround, Thing)
+  void draw() override {}
+  virtual void draw_between() const {}
+};

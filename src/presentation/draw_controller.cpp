@@ -1,6 +1,7 @@
 #include "presentation/draw_controller.h"
 
 #include "enemies/framework/remains.h"
+#include "frame/marks.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -257,6 +258,8 @@ void obj_drawcontroller::draw() {
   draw_dim(finisher_alpha);
   draw_enemies();
   draw_heat();
+  for (auto& one : all<MiddleGround>())
+    if (shows(one)) one.draw_between();
   draw_flashes();
   draw_bombs();
   draw_players();

@@ -56,7 +56,6 @@ obj_fakepepclone::obj_fakepepclone() : Dough(*this, state), state(states::transi
   sprite = spr_fakevavazuz_reform;
   mask = spr_player_mask;
   frame_speed = 0.35;
-  depth = -6.5;  // behind all who fight
 }
 void obj_fakepepclone::create() { sound_event_one_shot_3d("event:/sfx/fakepep/reform", x, y); }
 
@@ -102,7 +101,7 @@ void obj_fakepepclone::touch(obj_player& player) {
 }
 
 // Whatever the player wears, and the copy with him, it is red, and paler than either.
-void obj_fakepepclone::draw() {
+void obj_fakepepclone::draw_between() const {
   draw::Look look{.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .alpha = alpha,
                   .effect = clothes(spr_player_palette, 13)};
   draw::sprite(sprite, frame, x, y, look);

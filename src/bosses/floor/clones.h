@@ -2,6 +2,7 @@
 // What the copy sends: clones that rise from a puddle, act out one of its moves and melt, words, and heads.
 
 #include "bosses/floor/dough.h"
+#include "frame/marks.h"
 #include "player/moveset/taunt.h"
 
 // Which clones come, in which order. A row in fakepep.cpp.
@@ -13,8 +14,8 @@ struct fakepep_projectile_record {
 };
 
 // Nothing that players do reaches it.
-struct obj_fakepepclone : Thing, Dough {
-  KIND(obj_fakepepclone, Thing)
+struct obj_fakepepclone : MiddleGround, Dough {
+  KIND(obj_fakepepclone, MiddleGround)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   int state;
@@ -32,7 +33,7 @@ struct obj_fakepepclone : Thing, Dough {
     if (hurts()) parry.parry(*this);
   }
   void clean_up() override { free_player(); }
-  void draw() override;
+  void draw_between() const override;
 
  private:
   bool attacked_ = false;  // has begun its move: back in its walk, it melts

@@ -1,5 +1,5 @@
 #pragma once
-// Where enemies come from that no room has placed. What these bring pays nothing, but for placeholders.
+// Where enemies come from that no room has placed. They pay nothing, but for whom a `Placeholder` brings.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
