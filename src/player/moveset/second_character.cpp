@@ -172,6 +172,7 @@ void obj_player::fly() {
     show(spr_playerN_pogostart);
     pogospeed = movespeed;
   }
+  if (ended(spr_rollgetup)) sprite = spr_playerN_jetpackboost;  // out of the slip of a grab dash
   if (std::abs(hsp) > 20 && sprite != spr_crazyrun) {
     flash = true;
     sprite = spr_crazyrun;

@@ -43,6 +43,7 @@ TEST(SecondCharacter, SpendsTheChargeOnAFlightOrASuperJump) {
       {"jumps off", plain, "right+attack*20 right+jump*5", "jump 14.60 noisebombspinjump 71 up", charged},
       {"onto the pogo stick, as fast", plain, "right+attack*20 right right+attack*15",
        "pogo 19 pogobouncemach 26 up", charged},
+      {"out of a slip", plain, "right+slap right+down*30 right+attack*40", "mach3 12 jetpackboost", as_n},
       {"into a wall", shaft, "right+attack*30", "bump 0 hitwall 12 up", charged},
       {"straight up", plain, "up+attack*30", "Sjump 0 superjump 190 up", charged},
       {"and off to the side", plain, "up+attack*30 left+jump*3", "jump 2.50 noisebombspinjump 248 up", charged},
