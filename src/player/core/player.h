@@ -205,6 +205,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   Sprite usual_pose(bool walks) const;
   void walk();
   void wait();
+  bool finds_way_to_run();
   void finish_landing();
 
   // ---- moveset/air.cpp -------------------------------------------------------------------------

@@ -35,7 +35,7 @@ void obj_player::scr_player_normal() {
   if (!sunk_to(movespeed, 8)) movespeed -= 0.1;
   finish_landing();
 
-  if (grounded && !key_down && (key_jump || (input_buffer_jump > 0 && !key_attack && vsp > 0))) {
+  if (grounded && !key_down && (key_jump || (input_buffer_jump > 0 && vsp > 0))) {
     state = states::jump;
     jump_off();
   }
@@ -47,9 +47,7 @@ void obj_player::scr_player_normal() {
   }
   shoot_gun(states::normal);
   attack(spr_suplexdash, 8, -14);
-  const bool icy_wall = touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y);
-  if (character == "P" && key_attack && state != states::handstandjump && !touching<obj_solid>(x + xscale, y) &&
-      !icy_wall) {
+  if (character == "P" && key_attack && state != states::handstandjump && finds_way_to_run()) {
     state = states::mach2;
     show(spr_mach1);
     movespeed = std::max(movespeed, 6.0);
@@ -61,6 +59,14 @@ void obj_player::scr_player_normal() {
     landAnim = machslideAnim = false;
     frame_speed = 0.45;
   }
+}
+
+// A step is no wall, nor is what the run breaks; and out of a jump he climbs any.
+bool obj_player::finds_way_to_run() {
+  if (touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y)) return false;
+  const double beside = x + xscale;
+  return !touching<obj_solid>(beside, y) || touching<obj_destructibles>(beside, y) || state == states::jump ||
+         steps_up();
 }
 
 // ---- Walking and waiting -----------------------------------------------------------------------

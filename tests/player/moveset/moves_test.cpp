@@ -76,6 +76,34 @@ TEST(Moves, Running) {
   });
 }
 
+static const TerrainText step = {"....................", "....................", "....................",
+                                 "....................", "P..#################", "####################"};
+static const TerrainText box = {"....................", "....................", "....................",
+                                "....................", "P...................", "####################"};
+static void before_a_crate(obj_player& player) { make<obj_destroyable>(player.x + 96, player.y - 18); }
+
+TEST(Moves, RunningFromWhereHeLeansAtSomething) {
+  expect_all({
+      {"a step", step, "right*30 right+attack*20", "mach2 7.90 mach 32 up"},
+      {"a crate", box, "right*30 right+attack*20", "mach2 7.90 mach", before_a_crate},
+      {"a wall is none", wall, "right*60 right+attack*20", "normal 0 move"},
+      {"but out of a jump he climbs it", wall, "right*60 right+attack*20 right+attack+jump*20",
+       "climbwall 6 machclimbwall 153 up"},
+  });
+}
+
+TEST(Moves, APressInTheLastFramesOfAMoveIsNotForgotten) {
+  expect_all({
+      {"flat against a wall", wall, "right+attack?bump right+attack*12 right+attack+jump*20",
+       "climbwall 6 machclimbwall 88 up"},
+      {"landing at its foot", wall, "right*60 right+jump*20 right*12 right+attack+jump*20",
+       "climbwall 6.10 machclimbwall 54 up"},
+      {"into it in a grab dash", wall, "right*30 right+slap right?jump right*10 right+attack+jump*20",
+       "climbwall 6.10 machclimbwall 97 up"},
+      {"a skid", field, "right+attack*62 none*20 slap*20", "handstandjump 10 suplexdash"},
+  });
+}
+
 TEST(Moves, Rolling) {
   expect_all({
       {"a roll keeps its speed", field, "right+attack*70 down+attack*40", "tumble 12.22 backslide"},
