@@ -99,6 +99,26 @@ TEST(LevelCheck, MeasuresWaysAndHungerThroughSeveralRooms) {
   EXPECT_NE(std::ranges::find(faults, "small: has 0 boxes with obj_pizzakintomato, not 1"), faults.end());
 }
 
+TEST(LevelCheck, AFullRunHomeIsStoppedByNoWall) {
+  const std::string air(40, '.'), ground(40, '#');
+  const struct {
+    const char* why;
+    std::string upper, lower;  // the rows above the ground
+    std::size_t stops;
+  } cases[] = {
+      {"a square foot", "...............######...................", ".AX............######..................I", 1},
+      {"a slanted one", "...............######...................", ".AX............######\\................I", 0},
+      {"a post of two cells", "...............#........................", ".AX............#.......................I", 1},
+      {"a step", air, ".AX............######..................I", 0},
+      {"behind the exit gate", "##......................................", "##.AX..................................I", 0},
+  };
+  for (const auto& one : cases) {
+    draw_room("small", {air, air, air, air, one.upper, one.lower, ground});
+    Faults faults;
+    EXPECT_EQ(check_level(small_level, faults).stops.size(), one.stops) << one.why;
+  }
+}
+
 TEST(LevelCheck, AHallwayNeedsItsPartnerAndRoomToComeOut) {
   const Room here = draw_room("here", {"..........>", ".A.......B.", "###########"}, "there");
   const struct {

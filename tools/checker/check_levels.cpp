@@ -15,6 +15,7 @@
 #include "story/customers.h"
 #include "tools/checker/check.h"
 #include "tools/checker/reach.h"
+#include "tools/checker/stops.h"
 #include "transformations/weapons/shotgun.h"
 
 namespace {
@@ -173,6 +174,7 @@ void search_the_way_back(const Reach& escape, const std::string& from, LevelFigu
   must_reach(escape, exit, from, faults);
   must_reach(escape, lap_portal, from, faults);
   must_get_out(escape, places_at(escape, exit), "the exit gate in pizza time", faults);
+  nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), figures.stops);
   figures.way_back = escape.longest_fast(places_at(escape, exit)).value_or(0);
   for (const Spots& goal : {exit, lap_portal})
     figures.hungry_back =

@@ -67,6 +67,12 @@ Reach::Places Reach::at(const Spot& spot) const {
   return places;
 }
 
+Reach::Where Reach::where(int place) const {
+  const std::size_t room = room_of(place);
+  const int cell = place - first_place_[room];
+  return {rooms_[room], cell % rooms_[room].columns, cell / rooms_[room].columns};
+}
+
 Reach::Places Reach::arrival(Room room, std::string_view letter) const {
   if (room_of(room) == rooms_.size()) return {};
   const Spot* spot = rooms_[room_of(room)].arrival(letter);
@@ -238,4 +244,27 @@ std::optional<int> Reach::longest_fast(const Places& goal, const Places& food) c
     });
   }
   return std::nullopt;
+}
+
+Reach::Places Reach::way_to(const Places& goal) const {
+  std::vector<int> way(cells_.size(), INT32_MAX), from(cells_.size(), -1);
+  using Entry = std::pair<int, int>;  // pixels, place
+  std::priority_queue<Entry, std::vector<Entry>, std::greater<>> open;
+  for (int place : start_) open.push({way[place] = 0, place});
+  while (!open.empty()) {
+    const auto [pixels, place] = open.top();
+    open.pop();
+    if (std::ranges::count(goal, place)) {
+      Places steps;
+      for (int step = place; step >= 0; step = from[step]) steps.insert(steps.begin(), step);
+      return steps;
+    }
+    if (pixels > way[place]) continue;
+    each_move(place, false, [&](const Move& move) {
+      if (move.breath > breath_[place] || way[place] + move.pixels >= way[move.place]) return;
+      from[move.place] = place;
+      open.push({way[move.place] = way[place] + move.pixels, move.place});
+    });
+  }
+  return {};
 }

@@ -37,6 +37,13 @@ class Reach {
   // The longest way in pixels that he has to go without food on the road where that is shortest. Without
   // food that is the length of the shortest road.
   std::optional<int> longest_fast(const Places& goal, const Places& food = {}) const;
+  Places way_to(const Places& goal) const;  // the shortest, step by step
+
+  struct Where {
+    const Survey& room;
+    int column, row;
+  };
+  Where where(int place) const;
 
  private:
   struct Move {
