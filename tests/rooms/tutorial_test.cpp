@@ -30,15 +30,16 @@ TEST_F(Tutorial, AFirstRunHasNoWayBackButTheChute) {
   lessons.lines.resize(10);
   play_run(lessons);
   EXPECT_FALSE(exists<obj_door>());
-  stage.play("left+attack@tower_tutorial1 none?normal right>1060 right+jump*24 right>1200 right+jump*24 right*90");
+  stage.play("left+attack@tower_tutorial1 none?normal right>1060 right+jump*24 right*90");
   EXPECT_EQ(stage.player().box().right, 1439) << "and from its end there is no way on";
   EXPECT_FALSE(exists<obj_lapportal>());
 }
 
-TEST_F(Tutorial, WhoHasLearntToRunStillStopsForTheLessons) {
-  const std::pair<int, std::string> lessons[] = {{4, "tutorial10"},  {7, "tutorial17"}, {7, "tutorial18"},
-                                                 {8, "tutorial20"},  {9, "tutorial21"}, {9, "tutorial22"},
-                                                 {10, "tutorial23"}, {10, "tutorial24"}};
+TEST_F(Tutorial, EvenARunnerStopsWhereThereIsSomethingToRead) {
+  const std::pair<int, std::string> lessons[] = {{1, "tutorial1"}, {2, "tutorial4"},  {3, "tutorial5"},
+                                                 {4, "tutorial6"}, {6, "tutorial7"},  {7, "tutorial8"},
+                                                 {7, "tutorial9"}, {8, "tutorial10"}, {9, "tutorial11"},
+                                                 {10, "tutorial12"}};
   for (const auto& [number, text] : lessons) {
     start_game_in(room_named("tower_tutorial" + std::to_string(number)), "A");
     stage.play("none?normal");

@@ -80,7 +80,7 @@ TEST_F(Granny, InPizzaTimeSheStaysInTheTutorialOnly) {
   EXPECT_FALSE(in_hub);
 
   stage.enter("tower_tutorial4");
-  const auto& in_school = seat("tutorial8");
+  const auto& in_school = seat("tutorial2");
   stage.run(1);
   EXPECT_EQ(flowing(in_school.bubble.text), flowing(lang_get_value_newline("getout")));
 }

@@ -22,7 +22,13 @@ static void take_away() {
   for (auto& thing : all<T>()) remove(thing);
 }
 
-static void start_tutorial_room() { global.roommessage = lang_get_value("room_island"); }
+// What a delivery opened stands open on the way back.
+static void start_tutorial_room() {
+  global.roommessage = lang_get_value("room_island");
+  if (!global.panic) return;
+  take_away<obj_tutorialtarget>();
+  take_away<obj_tutorialtargetblock>();
+}
 
 static void start_tower_tutorial1() {
   global.t_done = savesystem().ini_str.flag("Tutorial", "finished");
@@ -40,12 +46,6 @@ static void start_tower_tutorial8() {
   take_away<obj_platform>();
 }
 
-static void start_tower_tutorial9() {
-  if (!global.panic) return;
-  take_away<obj_tutorialtarget>();
-  take_away<obj_tutorialtargetblock>();
-}
-
 static void start_tower_tutorial10() {
   if (!second_run()) return;
   shut_in_pizza_time(544, 512, 4);
@@ -60,5 +60,4 @@ DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1",
              .every_room = start_tutorial_room,
              .scripts = {{"tower_tutorial1", start_tower_tutorial1},
                          {"tower_tutorial8", start_tower_tutorial8},
-                         {"tower_tutorial9", start_tower_tutorial9},
                          {"tower_tutorial10", start_tower_tutorial10}})
