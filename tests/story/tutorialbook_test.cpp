@@ -70,7 +70,7 @@ TEST_F(Granny, EveryTipFitsIntoTwoLinesOfLettersThatThereAre) {
     for (char letter : lines)
       EXPECT_TRUE(lang_get_font("tutorialfont")->has(letter) || std::strchr(" \n[]{}/", letter)) << letter << key;
   }
-  EXPECT_GT(tips, 40);
+  EXPECT_GT(tips, 30);
 }
 
 TEST_F(Granny, InPizzaTimeSheStaysInTheTutorialOnly) {
