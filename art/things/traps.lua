@@ -30,11 +30,6 @@ pictures.spr_beartrap = function(frame, row)
   end) end
   circle(0, 40, 5) thin("tv_metal", "tv_metal_dark")
 end
-pictures.spr_press = function(frame)
-  local down = frame >= 2 and 8 or 0
-  ellipse(0, 16, 20, 6) paint(iron, iron_dark) plate(-13, 2 + down, 26, 15 - down, 3) thin("danger", "scarf_shade")
-  line(7, 0, -18 + down, 0, -3 + down) circle(4, -16 + down, 7) thin("white", "letter_shade")
-end
 pictures.spr_toxicbutton = function(frame)
   plate(6, 10 + frame * 10, 20, 18 - frame * 10, 4) thin("#a8e040", "#68a028") box(2, 25, 28, 6) thin(iron, iron_dark)
 end

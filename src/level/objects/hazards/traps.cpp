@@ -10,6 +10,7 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/press.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_icicle_spawner)
@@ -20,7 +21,6 @@ DEFINE_KIND(obj_crashplaneblock)
 DEFINE_KIND(obj_crashingplane)
 DEFINE_KIND(obj_mine)
 DEFINE_KIND(obj_beartrap)
-DEFINE_KIND(obj_press)
 DEFINE_KIND(obj_movingoutlet)
 DEFINE_KIND(obj_pizzacutter1)
 DEFINE_KIND(obj_pizzacutterthwomp1)
@@ -128,7 +128,7 @@ obj_beartrap::obj_beartrap() {
 void obj_beartrap::touch(obj_player& player) {
   if (drop || player.in(states::gotoplayer, states::debugstate)) return;
   if (player.state != states::bossintro) {
-    if (!caught_) make<obj_press>(x, y - 75).ID = this;
+    show_way_out(player, bind::player_jump);
     player.sprite = player.spr_hurt;
     make<obj_spikehurteffect>(player.x, player.y);
     sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
@@ -136,8 +136,8 @@ void obj_beartrap::touch(obj_player& player) {
   caught_ = player;
   player.state = states::bossintro;
   player.hsp = 0;
-  if (!player.grounded || !(player.key_jump || player.key_attack2 || player.key_slap2)) return;
-  player.vsp = -4;
+  if (!player.key_jump && !player.key_attack2 && !player.key_slap2) return;
+  if (player.grounded) player.vsp = -4;
   press += 2;
 }
 
@@ -155,15 +155,6 @@ void obj_beartrap::step() {
     caught_->frame = 0;
     caught_->alarms[obj_player::hurt_ends] = 60;
   }
-}
-
-obj_press::obj_press() {
-  sprite = spr_press;
-  frame_speed = 0.5;
-  depth = -10;
-}
-void obj_press::step() {
-  if (!ID || ID->press >= 8) remove(*this);
 }
 
 // ---- What goes to and fro ----------------------------------------------------------------------

@@ -4,6 +4,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/hazards/toxic.h"
+#include "presentation/hud/press.h"
 #include "tests/level/objects/visit.h"
 
 namespace {
@@ -47,17 +48,19 @@ TEST_F(Traps, AMineGoesOffLateAndOnce) {
   EXPECT_FALSE(exists<obj_mine>() || exists<obj_canonexplosion>());
 }
 
-TEST_F(Traps, FourHopsFreeFromTheBearTrap) {
-  s.stand_at(s.find<obj_beartrap>(), -80).play("right*60");
-  const double held_at = s.he.x;
-  s.play("jump none jump none jump none*30");  // in the air they count for nothing
-  s.play("slap none*30 jump right*30");
-  EXPECT_EQ(s.he.state, states::bossintro);
-  EXPECT_EQ(s.he.x, held_at);
-  EXPECT_EQ(count<obj_press>(), 1);
-  s.play("jump none*120");
-  EXPECT_EQ(s.he.state, states::normal);
-  EXPECT_FALSE(exists<obj_beartrap>() || exists<obj_press>());
+TEST_F(Traps, FourPressesFreeFromTheBearTrapHoweverQuick) {
+  for (const char* pause : {"none*30 ", "none "}) {
+    s.come_again();
+    s.stand_at(s.find<obj_beartrap>(), -80).play("right*60");
+    const double held_at = s.he.x;
+    s.play(concat("jump ", pause, "slap ", pause, "jump right*30"));
+    EXPECT_EQ(s.he.state, states::bossintro);
+    EXPECT_EQ(s.he.x, held_at);
+    EXPECT_EQ(count<obj_press>(), 1);
+    s.play("jump none*120");
+    EXPECT_EQ(s.he.state, states::normal);
+    EXPECT_FALSE(exists<obj_beartrap>() || exists<obj_press>());
+  }
 }
 
 TEST_F(Traps, TheOutletTakesAFormOrElsePoints) {
