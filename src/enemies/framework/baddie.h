@@ -132,7 +132,11 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   virtual void turn_round(bool at_ledge);
   virtual bool may_be_scared() const { return true; }  // as it is now
   void scr_scareenemy();
-  bool at_wall() const;  // right ahead, and not a slope to walk up
+  bool doorway(double way) const;  // to the next room, so many pixels on: a wall to all who are not thrown
+  bool danger(double way) const;   // on its way lie water or spikes that would kill it
+  bool at_wall(double ahead) const;  // or at a doorway, and not at a slope to walk up
+  bool at_wall() const { return at_wall(facing()); }
+  void scr_collide();  // one move, which ends at doorways
   void walk_on();
   double rail_speed() const;  // of the rail under it
 

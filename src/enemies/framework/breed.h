@@ -116,6 +116,7 @@ struct Breed {
   bool tumble_proof = false;       // who rolls into it does not kill it
   bool bump_proof = false;         // who runs into it does not knock it away
   bool spike_proof = false;
+  bool swims = false;              // water carries it
   bool bomb_proof = false;         // neither the bomb form's blast
   bool blast_proof = false;        // nor that of other bombs kills it
   bool armoured = false;           // with hit points left, no flying friend harms it

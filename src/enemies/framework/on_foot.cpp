@@ -3,7 +3,9 @@
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/spikes.h"
 #include "level/objects/movers/conveyors.h"
+#include "level/objects/movers/water.h"
 #include "level/objects/passages/doors.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
@@ -34,9 +36,10 @@ void obj_baddie::scr_enemy_walk() {
   if (turntimer > 0) --turntimer;
 
   const bool strays = x + hsp < -50 || x + hsp > room_width() + 50;
-  const bool wall = scr_solid(x + facing(), y) || touching<obj_hallway>(x + hsp, y) || strays ||
-                    (breed->turns_after && turntimer <= 0);
-  if (wall && !touching<obj_slope>(x + sign(hsp), y)) {
+  const bool wall = scr_solid(x + facing(), y) || strays || (breed->turns_after && turntimer <= 0);
+  if (doorway(facing()) || danger(hsp + 2 * facing())) {
+    turn_round(false);
+  } else if (wall && !touching<obj_slope>(x + sign(hsp), y)) {
     const bool first_time = !std::exchange(turnstart, true);
     if (first_time && !breed->turnspr)
       turntimer = breed->turns_after;
@@ -68,11 +71,37 @@ void obj_baddie::hover() {
   if (nearer != y && !scr_solid(x, nearer)) y = nearer;
 }
 
-// ---- After the player --------------------------------------------------------------------------
+// ---- What stops it -----------------------------------------------------------------------------
 
-bool obj_baddie::at_wall() const {
-  return scr_solid(x + facing(), y) && !touching<obj_slope>(x + sign(hsp), y);
+// Who stands in one is free to come back into the room.
+bool obj_baddie::doorway(double way) const {
+  for (const auto& hallway : all_touching<obj_hallway>(x + way, y))
+    if (hallway.scale_x * way > 0) return true;
+  return false;
 }
+
+// Who lies in it already has no better way to go.
+bool obj_baddie::danger(double way) const {
+  auto dies_at = [this](double there) {
+    return (!breed->spike_proof && touching<obj_spike>(there, y)) || (!breed->swims && touching<Stream>(there, y + 1));
+  };
+  return grounded && dies_at(x + way) && !dies_at(x);
+}
+
+bool obj_baddie::at_wall(double ahead) const {
+  return doorway(ahead) || (scr_solid(x + ahead, y) && !touching<obj_slope>(x + ahead, y));
+}
+
+void obj_baddie::scr_collide() {
+  const bool taken = thrown || in(states::ghostpossess, states::ratgrabbed);
+  if (!taken && hsp != 0 && doorway(hsp)) {
+    while (!doorway(sign(hsp))) x += sign(hsp);
+    hsp = 0;
+  }
+  Thing::scr_collide();
+}
+
+// ---- After the player --------------------------------------------------------------------------
 
 // Each turn costs it a skid.
 void obj_baddie::scr_enemy_chase() {

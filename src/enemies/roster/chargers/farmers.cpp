@@ -4,7 +4,6 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/ice.h"
-#include "level/objects/passages/doors.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/fire.h"
@@ -84,7 +83,7 @@ void obj_farmerbaddie::run(const obj_player& player) {
     cooldown = 60;
     walk_on();
   }
-  if (touching<obj_solid>(x + hsp, y) && !touching<obj_slope>(x + hsp, y)) scale_x = -scale_x;
+  if (at_wall(hsp)) scale_x = -scale_x;
 }
 
 void obj_farmerbaddie2::let_go() {
@@ -121,8 +120,7 @@ void obj_peasanto::decide() {
 void obj_peasanto::charge() {
   hsp = grounded ? 6 * facing() : Approach(hsp, 0, 0.1);
   if (auto* ice = touching<obj_iceblock>(x + hsp, y)) destroy(*ice);
-  const bool hallway = touching<obj_hallway>(x + hsp, y) && !touching<obj_slope>(x + sign(hsp), y);
-  if (at_wall() || hallway || !scr_solid(x + 15 * facing(), y + 31)) scale_x = -scale_x;
+  if (at_wall() || !scr_solid(x + 15 * facing(), y + 31)) scale_x = -scale_x;
 }
 
 void obj_peasantohitbox::create() { sprite = spr_peasanto_flamehitbox; }

@@ -18,7 +18,7 @@ void obj_weeniesquire::gallop() {
   hsp = chargespeed * facing();
   chargespeed = std::min(chargespeed + 0.3, 24.0);
   smash_blocks_ahead();
-  if (!touching<obj_solid>(x + hsp, y) || touching<obj_slope>(x + hsp, y)) return;
+  if (!at_wall(hsp)) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
   be_thrown_back(8, 5);
   stunned = 80;

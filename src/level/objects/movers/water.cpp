@@ -16,7 +16,8 @@ DEFINE_KIND(obj_cleaningwater)
 // ---- Water -------------------------------------------------------------------------------------
 
 void Stream::step() {
-  if (auto* enemy = touching<obj_baddie>(x, y - 1)) destroy(*enemy);
+  for (auto& enemy : all_touching<obj_baddie>(x, y - 1))
+    if (!enemy.breed->swims) destroy(enemy);
   for (auto& player : all_touching<obj_player>(x, y - 1)) take(player);
 }
 

@@ -242,7 +242,7 @@ void obj_pizzaball::scr_pizzaball_thrown() {
       vsp = -(jumpspeed *= 0.25);
     }
   }
-  if (hsp != 0 && touching<obj_solid>(x + hsp, y) && !touching<obj_slope>(x + hsp, y)) {
+  if (hsp != 0 && at_wall(hsp)) {
     if (flies) bump(spr_pizzaball_hitwall, 0.5);
     scale_x = -scale_x;
   }

@@ -1,0 +1,55 @@
+// How far an enemy goes by itself.
+
+#include "enemies/framework/baddie.h"
+#include "level/objects/blows/spikes.h"
+#include "level/objects/movers/water.h"
+#include "level/objects/passages/doors.h"
+#include "tests/stage.h"
+
+namespace {
+
+// At the left, before the player, something is put that is not to be passed.
+const TerrainText corridor = {"##########################",
+                              "#........................#",
+                              "#........................#",
+                              "#........................#",
+                              "#....P...................#",
+                              "##########################"};
+constexpr double bound = 64, floor_y = 160;
+
+void expect_kept_in(const char* kind, const std::function<void()>& put_bound) {
+  Stage s(corridor);
+  put_bound();
+  const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named(kind), 400, floor_y - 46));
+  enemy->scale_x = -1;
+  double least = 400, most = 0;
+  int turns = 0;
+  for (int frame = 0, faced = -1; frame < 1500 && enemy; ++frame, s.run(1)) {
+    s.player().state = states::actor;  // he is seen, and out of it
+    if (enemy->x < least) least = most = enemy->x;
+    most = std::max<double>(most, enemy->x);
+    turns += std::exchange(faced, enemy->facing()) != enemy->facing();
+  }
+  EXPECT_TRUE(enemy) << kind << " is gone, last seen at " << least;
+  EXPECT_GE(least, bound) << kind << " left";
+  EXPECT_LT(least, bound + 80) << kind << " never came near";
+  EXPECT_GT(most, least + 100) << kind << " never came back";
+  EXPECT_LT(turns, 40) << kind << " trembles";
+}
+
+TEST(Bounds, ADoorwayIsAWallToAllWhoWalkOrCharge) {
+  for (const char* kind : {"obj_cheeseslime", "obj_forknight", "obj_fencer", "obj_banditochicken", "obj_snowman",
+                           "obj_badrat", "obj_farmerbaddie", "obj_peasanto", "obj_weeniesquire", "obj_ancho"})
+    expect_kept_in(kind, [] {
+      auto& hallway = make<obj_hallway>(bound, 0);
+      hallway.scale_x = -1;
+      hallway.scale_y = 2;
+    });
+}
+
+TEST(Bounds, AWalkerTurnsAtWhatWouldKillHim) {
+  expect_kept_in("obj_cheeseslime", [] { make<obj_spike>(bound - 16, floor_y - 16); });
+  expect_kept_in("obj_cheeseslime", [] { make<obj_water>(bound - 32, floor_y); });
+}
+
+}  // namespace
