@@ -24,6 +24,7 @@ void obj_tank::run_state() {
   show(spr_tank_spawnenemy);
   auto& minced = static_cast<obj_baddie&>(make(cargo(), x, y - 18));
   minced.important = true;
+  while (minced.y < y && minced.touching<obj_solid>()) ++minced.y;  // the ceiling may be low
   spawnenemyID = minced;
 }
 
@@ -62,7 +63,7 @@ void obj_tank::rage() {
   hsp = 8 * facing();
   auto* block = touching<obj_destructibles>(x + hsp, y);
   if (block) destroy(*block);
-  if (slope_buffer_ > 0 && (block || !touching<obj_solid>(x + hsp, y) || scr_slope())) return;
+  if (slope_buffer_ > 0 && (block || !at_wall(hsp) || scr_slope())) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
   be_thrown_back(7, 6);
   show(spr_tank_hitwall);
