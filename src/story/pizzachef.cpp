@@ -89,11 +89,12 @@ void meet_pizza_chef() {
   }
 }
 
-// False while he is still on his way in.
+// False while he is still on his way in. Nobody is served who has come in on another floor.
 static bool take_places(obj_cutscene_handler& runner, obj_vavevar& chef, obj_player& player, Sprite pose) {
   for (auto& other : all<obj_cutscene_handler>())
     if (other.age() < runner.age()) destroy(other);
   if (exists<obj_fadeout>() || player.is(traits::passing)) return false;
+  if (std::abs(player.y - chef.y) > 100) return destroy(runner), false;
   player.state = states::actor;
   chef.state = chef.acts;
   player.sprite = pose;
