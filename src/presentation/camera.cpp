@@ -106,11 +106,12 @@ void obj_camera::show_around(double left, double top) {
 // Slowly out while he runs, fast back.
 void obj_camera::look_ahead(const obj_player& player) {
   const int state = player.state;
-  const double facing = player.xscale, speed = std::abs(player.hsp);
+  const double facing = player.xscale;
   auto look = [&](double ahead, double by) { chargecamera = Approach(chargecamera, ahead, by); };
 
-  const bool held_back = state == states::chainsaw && player.tauntstoredmovespeed >= 16;
-  if (player.cutscene || on_secret_portal(player)) {
+  const bool blow = state == states::chainsaw;  // holds the view, too
+  const double speed = blow ? player.tauntstoredmovespeed : std::abs(player.hsp);
+  if ((player.cutscene && !blow) || on_secret_portal(player)) {
     if (state == states::actor && current_room() == "tower_zerodizazhall") return look(150, 8);
     look(0, 10);
   } else if (state == states::mach2 || state == states::mach3) {
@@ -118,10 +119,10 @@ void obj_camera::look_ahead(const obj_player& player) {
   } else if ((state == states::ratmount || state == states::ratmountjump) && player.ratmount_movespeed > 2 &&
              player.key_attack) {
     look(facing * speed * 17.5, 0.3);
-  } else if ((speed >= 16 || held_back) && state != states::climbwall && state != states::Sjump) {
+  } else if (speed >= 16 && state != states::climbwall && state != states::Sjump) {
     const double ahead = facing * speed * 12.5;
     look(ahead, ahead * chargecamera < 0 ? 8 : 2);
-  } else {
+  } else if (!blow) {
     look(0, state == states::machslide ? 10 : 6);
   }
 }

@@ -49,6 +49,19 @@ TEST_F(CameraTest, LooksAheadSlowlyAndBackQuickly) {
   EXPECT_EQ(camera.chargecamera, 70);
 }
 
+TEST_F(CameraTest, ABlowHoldsTheView) {
+  hold_state(states::mach3, 12, 200);
+  const double ahead = camera.chargecamera;
+  player.cutscene = true;  // as the rules say of a blow
+  struct { double speed, more; } const blows[] = {{12, 0}, {18, 10}};
+  for (const auto& blow : blows) {
+    camera.chargecamera = ahead;
+    player.tauntstoredmovespeed = blow.speed;
+    hold_state(states::chainsaw, 0, 5);
+    EXPECT_EQ(camera.chargecamera, ahead + blow.more);
+  }
+}
+
 TEST_F(CameraTest, ARoomSmallerThanTheViewLiesInItsMiddle) {
   stage.enter("small");
   EXPECT_EQ(view.x, (4 * 32 - 960) / 2);
