@@ -94,7 +94,11 @@ Captioned::Captioned() {
   frame_speed = 0;
 }
 
-void Captioned::fade_caption(bool shown) { textalpha = Approach(textalpha, shown, 0.1); }
+// One at a time: the next one's words wait until the last one's are gone.
+void Captioned::fade_caption(bool shown) {
+  for (const auto& other : all<Captioned>()) shown &= &other == this || sunk_to(other.textalpha, 0);
+  textalpha = Approach(textalpha, shown, 0.1);
+}
 
 void Captioned::draw_screen() {
   if (sunk_to(textalpha, 0)) return;
