@@ -9,16 +9,28 @@
 #include "transformations/knight.h"
 #include "transformations/priest.h"
 
+// At a run the sword is there at once, so he is told on his way to its room.
+struct SwordHerald : Instance {
+  KIND(SwordHerald, Instance)
+  void step() override {
+    const auto* player = first<obj_player1>();
+    if (!player || player->x < room_width() - 1000) return;
+    tell_of_form("swordtip", "sword");
+    remove(*this);
+  }
+};
+DEFINE_KIND(SwordHerald)
+
 // Blocks hide all three portals; what is left of the rule is that they stand open.
 static void start_medieval_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("medieval_10");
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
+  if (!global.panic) make<SwordHerald>();
 }
 
 // The second sword is for who has run past the first, and stands on the way back.
 static void start_medieval_2() {
   if (global.panic) destroy_all<obj_swordstone>();
-  else tell_of_form("swordtip", "sword");
 }
 
 DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 180}},
