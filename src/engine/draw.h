@@ -13,6 +13,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 #include "engine/room.h"
@@ -79,6 +80,17 @@ struct Pen {
   Align align_x = Align::left, align_y = Align::top;
 };
 inline Pen pen;
+
+// A pen for as long as it lives: `draw::With with({.font = font});` Then the pen is what it was before.
+class With {
+ public:
+  explicit With(const Pen& style) : before_(std::exchange(pen, style)) {}
+  ~With() { pen = before_; }
+  With(const With&) = delete;
+
+ private:
+  Pen before_;
+};
 
 void rectangle(double x, double y, double width, double height);
 void outline(double x, double y, double width, double height, double thickness = 1);

@@ -5,6 +5,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
+#include "presentation/hud/places.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_camera)
@@ -42,6 +43,7 @@ void obj_camera::step() {
   if (escapes && !exists<obj_ghostcollectibles>()) shake(2, 3);
   shake_mag = std::max(shake_mag - shake_mag_acc, 0.0);
   place_view();
+  make_way_on_screen();
 }
 
 // ---- The view ----------------------------------------------------------------------------------

@@ -35,7 +35,6 @@ struct obj_camera : Instance, CameraOfRun {
   // The score, see score.cpp
   double alpha = 1;           // of its pizza and its number
   double collect_shake = 0;   // grows with each icon that lands
-  double hud_posY = 0;        // 0; -300 while the player needs the room
   double rank_scale = 1;
   int lastcollect = -1;       // the number that shows
   std::vector<int> color_array;  // and the colour of each digit

@@ -5,10 +5,12 @@
 
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/places.h"
 
 struct PresentationGlobals {
   std::string roommessage;  // what the banner says when a room begins
   double p_img = 0;  // the clock of moving patterns
+  WayOnScreen on_screen;
 
   std::vector<debris_record> debris_list;
   std::vector<collect_record> collect_list;

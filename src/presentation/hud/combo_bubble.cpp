@@ -1,6 +1,7 @@
 // The bubble under the television: how long the combo is, and how long it still has.
 #include "frame/utilities.h"
 #include "global.h"
+#include "presentation/hud/places.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 
@@ -28,14 +29,15 @@ void obj_tv::move_combo_bubble() {
     combo_posY = Approach(combo_posY, 0, 10);
   }
 
-  const double middle = tv_x + combo_posX;
+  const Point home = place_of(Hung::combo);
+  const double middle = home.x + combo_posX;
   combofill_x += (middle - 56 + 115 * global.combotime / 60 - combofill_x) / 2;
-  combofill_y = tv_y + 117 + hud_posY + combo_posY;
+  combofill_y = home.y + combo_posY;
   combofill_index = std::fmod(combofill_index + 0.35, spr_tv_combobubblefill->frames);
 }
 
 void obj_tv::draw_combo_bubble() const {
-  const double x = tv_x + combo_posX, y = combofill_y;
+  const double x = place_of(Hung::combo).x + combo_posX, y = combofill_y;
   const Sprite tube = spr_tv_combobubbleback;
   draw::sprite(tube, 0, x, y);
   if (!combospr) {  // the tube is full up to where the fill has slid
@@ -45,7 +47,7 @@ void obj_tv::draw_combo_bubble() const {
   }
   draw::sprite(combospr ? combospr : spr_tv_combobubble, frame, x, y);
 
-  draw::pen.font = global.combofont2.get();
+  const draw::With with({.font = global.combofont2.get()});
   const std::string digits = std::to_string(visualcombo);
   for (std::size_t i = 0; i < digits.size(); ++i) {
     const double from_last = static_cast<double>(digits.size() - 1 - i);

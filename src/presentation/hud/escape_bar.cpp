@@ -6,6 +6,7 @@
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/secrets.h"
+#include "presentation/hud/places.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 
@@ -14,7 +15,6 @@ static constexpr double below_the_screen = 212;
 static void animate(double& frame, Sprite picture) { frame = std::fmod(frame + 0.35, picture->frames); }
 
 void obj_tv::move_escape_bar() {
-  timer_x = draw::width() / 2.0 - 153;
   barfill_x = barfill_x < -spr_timer_barfill->width ? 0 : barfill_x - 0.2;
   animate(johnface_index, johnface_sprite);
   animate(zerodizaz_index, zerodizaz_sprite);
@@ -39,7 +39,8 @@ void obj_tv::move_escape_bar() {
 
 void obj_tv::draw_escape_bar() const {
   if (!global.panic || exists<obj_wartimer>()) return;  // only the clock that runs is shown
-  const double x = timer_x, y = timer_y + draw::height() - 76;
+  const Point home = place_of(Hung::clock);
+  const double x = home.x, y = home.y + (home.y > draw::height() / 2.0 ? timer_y : -timer_y);
   const double gone = chunkmax > 0 ? std::clamp((chunkmax - global.fill) / chunkmax, 0.0, 1.0) : 0;
   const double bar = 299 * gone, end = std::floor(bar) + 13;
 
@@ -57,8 +58,6 @@ void obj_tv::draw_escape_bar() const {
   const int seconds = static_cast<int>(std::ceil(std::clamp(global.fill, 0.0, 1e9) / 12));
   char time[16];
   std::snprintf(time, sizeof time, "%d:%02d", seconds / 60, seconds % 60);
-  draw::pen.font = lang_get_font("bigfont");
-  draw::pen.align_x = draw::Align::centre;
-  draw::pen.align_y = draw::Align::middle;
+  const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre, .align_y = draw::Align::middle});
   draw::text(x + 153, y + 18, time);
 }

@@ -8,6 +8,7 @@
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/hud/hud.h"
+#include "presentation/hud/places.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -24,6 +25,12 @@ DEFINE_KIND(obj_fallingHUDface)
 // Each title has two pictures, which alternate.
 static void alternate(double& index) { index = std::fmod(index + 0.35, 2); }
 
+// While he runs to the right, he sees through them to where he is heading.
+static double solid() {
+  const auto* camera = first<obj_camera>();
+  return camera ? 1 - 0.6 * std::clamp(camera->chargecamera / 60, 0.0, 1.0) : 1;
+}
+
 // ---- Praise ------------------------------------------------------------------------------------
 
 enum { end_alarm = 0, trail_alarm = 1 };
@@ -33,7 +40,6 @@ void obj_combotitle::create() {
   depth = -100;
   sprite = spr_comboend_title1;
   frame_speed = 0;
-  y = start_y = 290;
   alarms[end_alarm] = 120;
   alarms[trail_alarm] = 3;
   sound_event_one_shot("event:/sfx/ui/comboup");
@@ -51,8 +57,8 @@ void obj_combotitle::step() {
   alternate(title_index);
   frame = title * 2 + std::floor(title_index);
   while (frame >= frames()) frame -= frames();
-  x = draw::width() - 128;
-  y = start_y;
+  const Point at = place_of(Hung::word);
+  x = at.x, y = at.y;
 }
 
 // A badge for each 80 hits, in rows of three that stand in steps.
@@ -63,7 +69,7 @@ void obj_combotitle::draw_screen() {
   const double aside = 2 * rows_above, below = 24 * rows_above;
   for (const Trail& trail : afterimages)
     draw::sprite(sprite, trail.frame, trail.x + aside, trail.y + below, {.alpha = trail.alpha});
-  draw::sprite(sprite, frame, x + aside, y + below);
+  draw::sprite(sprite, frame, x + aside, y + below, {.alpha = solid()});
   for (int i = 0; i < badges; ++i) {
     const int row = i / 3, column = i % 3;
     draw::sprite(spr_combovery, 0, x - 65 + 60 * column + 6 * row, y - 16 - 5 * column + 24 * row);
@@ -78,11 +84,16 @@ Sprite some_topping() {
   return chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
 }
 
+Hung obj_comboend::place() const {
+  const bool next_runs = global.combotime > 0 && global.combo > 0;
+  return next_runs || exists<obj_combotitle>() ? Hung::old_bill : Hung::bill;
+}
+
 void obj_comboend::create() {
   persistent = true;
   depth = -300;
-  x = draw::width() - 128;
-  y = start_y = 197;
+  const Point at = place_of(place());
+  x = at.x, y = at.y;
   alarms[begin_alarm] = 1;
   for (const auto& player : all<obj_player>())
     if (!player.touching<obj_exitgate>()) global.combodropped = true;
@@ -95,8 +106,8 @@ void obj_comboend::alarm(int which) {
 
 void obj_comboend::step() {
   if (current_room() == "rank_room" || current_room() == "timesuproom") return destroy(*this);
-  x = draw::width() - 128;
-  if (global.combotime > 0 && global.combo > 0) y = Approach(y, start_y + 100, 10);
+  const Point at = place_of(place());
+  x = at.x, y = Approach(y, at.y, 10);
   alternate(title_index);
   if (alarms[begin_alarm].running()) return;
   if (timer > 0)
@@ -120,10 +131,10 @@ void obj_comboend::draw_screen() {
   if (!hud_on()) return;
   const int titles = spr_comboend_title1->frames / 2;
   const int title = combo / 5;
-  draw::sprite(spr_comboend, 0, x, y);
-  draw::sprite(spr_comboend_title1, title % titles * 2 + std::floor(title_index), x, y + 30);
-  draw::pen.font = lang_get_font("smallfont");
-  draw::pen.align_x = draw::Align::centre;
+  const draw::Look look{.alpha = solid()};
+  draw::sprite(spr_comboend, 0, x, y, look);
+  draw::sprite(spr_comboend_title1, title % titles * 2 + std::floor(title_index), x, y + 30, look);
+  draw::pen = {.alpha = look.alpha, .font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(x, y + 70, std::to_string(comboscoremax));
   if (combo >= 80 || title > titles) draw::sprite(spr_combovery, 0, x - 65, y + 24);
 }
@@ -154,8 +165,7 @@ void obj_smallnumber::draw() {
 
 void obj_negativenumber::create() {
   depth = -200;
-  x = 165;
-  y = 40;
+  x = 44, y = -50;  // from the score
   alpha = 1.5;
   alarms[end_alarm] = 50;
 }
@@ -168,12 +178,9 @@ void obj_negativenumber::step() {
 
 void obj_negativenumber::draw_screen() {
   if (!hud_on()) return;
-  const auto* camera = first<obj_camera>();
-  draw::pen.font = global.moneyfont.get();
-  draw::pen.align_y = draw::Align::middle;
-  draw::pen.colour = {255, 0, 0};
-  draw::pen.alpha = alpha;
-  draw::text(x, y + (camera ? camera->hud_posY : 0), number);
+  const Point score = place_of(Hung::score);
+  draw::pen = {.colour = {255, 0, 0}, .alpha = alpha, .font = global.moneyfont.get(), .align_y = draw::Align::middle};
+  draw::text(score.x + x, score.y + y, number);
 }
 
 // ---- Leftovers ---------------------------------------------------------------------------------

@@ -6,6 +6,7 @@
 
 #include "engine/world.h"
 #include "level/cycle/run/run.h"
+#include "presentation/hud/places.h"
 
 // Praise for every fifth hit of a combo. Whoever makes one runs its step at once.
 struct obj_combotitle : Instance, PartOfRun {
@@ -33,6 +34,8 @@ struct obj_comboend : Instance, PartOfRun {
   int combominus = 0;                     // points an icon
   int timer = 0;
   double title_index = 0.35;
+
+  Hung place() const;
 
   void create() override;
   void alarm(int which) override;

@@ -13,6 +13,7 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/hud.h"
+#include "presentation/hud/places.h"
 #include "presentation/hud/popups.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
@@ -146,10 +147,6 @@ bool obj_camera::shows_score() const {
 
 void obj_camera::count_score() {
   if (!shows_score()) return;
-  const auto* player = first<obj_player1>();
-  const bool in_the_way = player && player->x < 250 && player->y < 169;
-  hud_posY = Approach(hud_posY, in_the_way ? -300 : 0, 15);
-
   collect_shake /= 2;
   jitter_x_ = chance.whole(-pixel(collect_shake), pixel(collect_shake));
   jitter_y_ = chance.whole(-pixel(collect_shake), pixel(collect_shake));
@@ -190,7 +187,8 @@ static void draw_rank(double x, double y, int rank, double scale) {
 
 void obj_camera::draw_screen() {
   if (!shows_score() || current_room() == "editor_room") return;
-  const double x = 121 + jitter_x_, y = 90 + hud_posY + jitter_y_;
+  const Point home = place_of(Hung::score);
+  const double x = home.x + jitter_x_, y = home.y + jitter_y_;
   draw_pizza(x, y, alpha);
   draw_rank(x + 142, y - 22, previousrank, rank_scale);
 

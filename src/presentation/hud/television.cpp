@@ -10,6 +10,7 @@
 #include "level/cycle/hub/props.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
+#include "presentation/hud/places.h"
 #include "presentation/hud/thresholds.h"
 #include "presentation/palette.h"
 #include "sprites.h"
@@ -299,7 +300,6 @@ void obj_tv::alarm(int which) {
 }
 
 void obj_tv::step() {
-  tv_x = draw::width() - 115;
   clock_only = global.panic && is_bossroom() && room_facts().trick_or_treat;
   visible = hud_on() && hud_in_room() && (clock_only || !is_bossroom());
   if (visible && !clock_only) {
@@ -317,10 +317,6 @@ void obj_tv::step() {
   }
   tv_trans = state == noise ? tv_trans + animation : 0;
 
-  const auto* player = first<obj_player1>();
-  const bool in_the_way = player && ((player->x > room_width() - 224 && player->y < 187) ||
-                                     (bubblespr && player->x > 316 && player->y < 101));
-  hud_posY = Approach(hud_posY, in_the_way ? -300 : 0, 15);
   move_combo_bubble();
   move_escape_bar();
 }
@@ -334,18 +330,19 @@ void obj_tv::draw_screen() {
 }
 
 void obj_tv::draw_television() const {
-  const double y = tv_y + hud_posY;
+  const auto [x, y] = place_of(Hung::television);
   const auto* player = first<obj_player1>();
-  draw::sprite(spr_tv_bgfinal, tv_bg_index, tv_x, y, {.alpha = alpha});
-  draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
+  draw::sprite(spr_tv_bgfinal, tv_bg_index, x, y, {.alpha = alpha});
+  draw::sprite(sprite, frame, x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
   if (player && global.noisejetpack)
-    draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = clothes(player->spr_palette, 2)});
-  if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
+    draw::sprite(sprite, frame, x, y, {.alpha = alpha, .effect = clothes(player->spr_palette, 2)});
+  if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, x, y);
 }
 
 void obj_tv::draw_prompt() {
   if (!bubblespr) return;
-  draw::sprite(bubblespr, bubbleindex, draw::width() - 448, 53, {.angle = 1, .alpha = alpha});
+  const auto [x, y] = place_of(Hung::speech);
+  draw::sprite(bubblespr, bubbleindex, x, y, {.angle = 1, .alpha = alpha});
   if (bubblespr != spr_tv_bubble) return;
   if (!promptsurface) promptsurface = draw::Picture(290, 102);
   {
@@ -356,7 +353,7 @@ void obj_tv::draw_prompt() {
     draw::pen.align_y = draw::Align::middle;
     draw::text(promptx - 350, 50, prompt);
   }
-  draw::picture(promptsurface, draw::width() - 610, 0);
+  draw::picture(promptsurface, x - 162, y - 53);
 }
 
 // ---- Who has something to say ------------------------------------------------------------------

@@ -43,8 +43,6 @@ struct obj_tv : Instance, TelevisionOfRun {
   double tv_trans = 0;       // frame of the noise
   int idleanim = 180;        // frames until the next gag
   double tv_bg_index = 0;    // what lies behind the face: a frame for each level
-  double tv_x = 0, tv_y = 80;
-  double hud_posY = 0;       // 0; -300 while the player needs the room
 
   double promptspd = 1;
   int prompt_buffer = 0, prompt_max = 150;
@@ -60,7 +58,7 @@ struct obj_tv : Instance, TelevisionOfRun {
 
   // The escape's bar
   double chunkmax = 0;  // the time at which it began
-  double timer_x = 0, timer_y = 212;
+  double timer_y = 212;  // how far it has sunk below its place
   bool timer_tower = false;
   bool clock_only = false;  // where he is watched by nobody, he still has to know the time
   int showtime_buffer = 0;  // frames that it stays after the end

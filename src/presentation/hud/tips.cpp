@@ -2,10 +2,12 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/marks.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
+#include "presentation/hud/places.h"
+#include "presentation/hud/wrap.h"
 
 DEFINE_KIND(obj_transfotip)
 
@@ -27,39 +29,43 @@ void obj_transfotip::create() {
   alarms[leaves] = 220;
 }
 
+// In as few lines as there must be, of about equal length
+static std::string broken_evenly(std::string_view text, double width) {
+  auto lines_of = [](std::string_view lines) { return std::ranges::count(lines, '\n'); };
+  std::string lines = scr_separate_text(text, draw::pen.font, width);
+  for (std::string narrower = lines; width > 0 && lines_of(narrower) == lines_of(lines); width -= 20) {
+    lines = narrower;
+    narrower = scr_separate_text(text, draw::pen.font, width);
+  }
+  return lines;
+}
+
 void obj_transfotip::alarm(int which) {
   if (which == leaves) fadeout = true;
   if (which != appears) return;
   visible = true;
-  draw::pen.font = lang_get_font("creditsfont");
-  text_arr = scr_compile_icon_text(text);
+  const draw::With with({.font = lang_get_font("creditsfont")});
+  text_arr = scr_compile_icon_text(broken_evenly(text, box_of(Hung::tip).width() - 24));
   text_size = scr_text_arr_size(text_arr);
 }
 
 void obj_transfotip::step() {
-  fade = fadeout ? Approach(fade, 0, 0.01) : Approach(fade, 1, 0.05);
-  if (sunk_to(fade, 0)) destroy(*this);
+  const bool waits = exists<Headline>() || somebody_speaks();
+  if (waits && alarms[leaves].running()) alarms[leaves] = alarms[leaves].left() + 1;
+  if (waits) fade = Approach(fade, 0, 0.1);
+  else fade = fadeout ? Approach(fade, 0, 0.01) : Approach(fade, 1, 0.05);
+  if (fadeout && sunk_to(fade, 0)) destroy(*this);
 }
 
 void shade_caption(double middle, double top, double width, double height, double alpha) {
-  draw::pen = {.colour = black, .alpha = 0.65 * alpha};
+  const draw::With with({.colour = black, .alpha = 0.75 * alpha});
   draw::rectangle(std::floor(middle - width / 2) - 12, top - 6, width + 24, height + 12);
-  draw::pen = {};
 }
 
 void obj_transfotip::draw_screen() {
   if (!global.option_hud) return;
-  const double raised = global.panic && !exists<obj_ghostcollectibles>() ? 60 : 0;
-  const double top = std::floor(draw::height() - 50 - raised - text_size.y);
-  if (banded) {
-    draw::pen.colour = black;
-    draw::pen.alpha = 0.85 * fade;
-    draw::rectangle(0, top - 4, draw::width(), text_size.y + 8);
-    draw::pen.colour = white;
-    draw::pen.alpha = 1;
-  } else {
-    shade_caption(draw::width() / 2.0, top, text_size.x, text_size.y, fade);
-  }
+  const auto [middle, top] = place_of(Hung::tip);
+  shade_caption(middle, top, text_size.x, text_size.y, fade);
   draw::pen.font = lang_get_font("creditsfont");
-  scr_draw_text_arr(std::floor(draw::width() / 2.0 - text_size.x / 2), top, text_arr, color, fade);
+  scr_draw_text_arr(std::floor(middle - text_size.x / 2), top, text_arr, color, fade);
 }

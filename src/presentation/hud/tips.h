@@ -1,5 +1,5 @@
 #pragma once
-// One line at the bottom of the screen that tells what to press. See icon_text.h for what it may name.
+// A line or two at the top of the screen that tell what to press. See icon_text.h for what it may name.
 //
 //   create_transformation_tip(lang_get_value("knighttip"), "knight");   once in each save
 //   create_transformation_tip(text)->color = {255, 0, 0};              every time
@@ -13,7 +13,6 @@ struct obj_transfotip : Instance, PartOfRun {
   KIND(obj_transfotip, Instance)
   std::string text;  // its maker sets these in the same frame
   Colour color = white;
-  bool banded = false;  // on a dark band: a dull colour is lost on the room
 
   IconText text_arr;
   Point text_size;

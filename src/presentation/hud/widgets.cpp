@@ -9,6 +9,7 @@
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
+#include "presentation/hud/places.h"
 #include "sound/events.h"
 #include "sprites.h"
 
@@ -49,27 +50,22 @@ void obj_roomname::room_start() {
 }
 void obj_roomname::alarm(int) { showtext = false; }
 
-// What a granny, a computer or the boss's board says hangs from the same edge.
-static bool somebody_speaks() {
-  for (const auto& one : all<Speaker>())
-    if (one.speaks()) return true;
-  return false;
-}
-
 void obj_roomname::step() {
   visible = hud_on() && has_banner();
-  xi = (draw::width() + 40) / 2.0;
   if (showtext && yi < 30) yi += 5;
+  // What a granny, a computer or the boss's board says hangs from the same edge.
   if (somebody_speaks()) showtext = false, yi = std::max(yi - 5, -50.0);
   if (!showtext && yi > -50) yi -= 1;
 }
 
 void obj_roomname::draw_screen() {
-  draw::sprite(spr_roomname, 0, xi, yi);
+  const Point home = place_of(Hung::banner);
+  const double x = home.x, y = home.y + yi;
+  draw::sprite(spr_roomname, 0, x, y);
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::top;
-  draw::text(xi, yi - 3, msg, 2);
+  draw::text(x, y - 3, msg, 2);
 }
 
 // ---- The clock ---------------------------------------------------------------------------------
@@ -184,12 +180,12 @@ void obj_pumpkincounter::step() {
 
 void obj_pumpkincounter::draw_screen() {
   if (!hud_on()) return;
-  const double down = draw::height() - 540;
-  draw::sprite(spr_pumpkincounter, 0, 64, 480 + down);
-  draw::sprite(spr_pumpkincounter_rank, rank, 170, 490 + down, {.scale_x = rankscale, .scale_y = rankscale});
+  const auto [x, y] = place_of(Hung::pumpkins);
+  draw::sprite(spr_pumpkincounter, 0, x, y);
+  draw::sprite(spr_pumpkincounter_rank, rank, x + 106, y + 10, {.scale_x = rankscale, .scale_y = rankscale});
   draw::pen.font = global.moneyfont.get();
   centre_text();
-  draw::text(64, 480 + down, std::to_string(counter));
+  draw::text(x, y, std::to_string(counter));
 }
 
 void obj_pumpkinrank::step() {

@@ -11,7 +11,7 @@
 struct obj_roomname : Instance {
   KIND(obj_roomname, Instance)
   std::string msg;
-  double xi = 0, yi = -50;
+  double yi = -50;
   bool showtext = false;
   void create() override;
   void alarm(int which) override;

@@ -170,7 +170,7 @@ void obj_lapportal::warn(const obj_player& player) {
   constexpr double in_time = 600;  // for a runner to read it and stop
   if (warned_ || !next.warning || distance(*this, player) > in_time || !is_open() || keeps_its_own_clock()) return;
   warned_ = true;
-  if (auto* tip = create_transformation_tip(lang_get_value(next.warning))) tip->color = next.colour, tip->banded = true;
+  if (auto* tip = create_transformation_tip(lang_get_value(next.warning))) tip->color = next.colour;
 }
 
 void obj_lapportal::touched_by(obj_player& player) {

@@ -1,6 +1,7 @@
 #pragma once
 // Once more round: at the end of the way back a portal leads to the pillar's room again.
 
+#include "frame/marks.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
@@ -34,8 +35,8 @@ struct obj_lapportalentrance : Instance {
 void come_out_of_lap_portal(obj_player& player);  // as a room begins, by the letter "LAP" or "RUSH"
 
 // "LAP 2"
-struct obj_lap2visual : Instance, PartOfRun {
-  KIND(obj_lap2visual, Instance)
+struct obj_lap2visual : Headline, PartOfRun {
+  KIND(obj_lap2visual, Headline)
   void create() override;
   void step() override;
   void draw() override {}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "frame/marks.h"
 #include "frame/solids.h"
 #include "level/objects/blows/bullet.h"
 
@@ -16,8 +17,8 @@ struct obj_hungrypillar : obj_solid {
 };
 
 // "IT'S PIZZA TIME", as it rolls up the screen.
-struct obj_itspizzatime : Instance {
-  KIND(obj_itspizzatime, Instance)
+struct obj_itspizzatime : Headline {
+  KIND(obj_itspizzatime, Headline)
   void create() override;
   void step() override;
   void draw() override {}

@@ -1,0 +1,79 @@
+#include "presentation/hud/places.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "player/core/player.h"
+
+namespace {
+
+struct Home {
+  Hung what;
+  Point edge;   // of the screen: 0 is the left or upper one, 1 the right or lower one
+  Point at;     // from there
+  Box covers;   // around that
+  Point aside;  // how far it moves out of his way; what sinks below the screen comes in again from above
+};
+
+constexpr Home homes[] = {
+    {Hung::score, {0, 0}, {121, 90}, {-96, -72, 174, 72}, {0, -300}},
+    {Hung::television, {1, 0}, {-115, 80}, {-104, -76, 104, 76}, {0, -300}},
+    {Hung::speech, {1, 0}, {-448, 53}, {-160, -52, 160, 52}, {0, -300}},
+    {Hung::combo, {1, 0}, {-115, 197}, {-88, -36, 88, 36}, {0, -300}},
+    {Hung::word, {1, 0}, {-128, 290}, {-96, -20, 96, 20}, {300, 0}},
+    {Hung::bill, {1, 0}, {-128, 197}, {-104, -8, 104, 96}, {300, 0}},      // in the place of its combo
+    {Hung::old_bill, {1, 0}, {-128, 322}, {-104, -8, 104, 96}, {300, 0}},  // below the next one's word
+    {Hung::tip, {0.5, 0}, {38, 92}, {-212, -6, 212, 70}, {0, -300}},       // between score and television
+    {Hung::banner, {0.5, 0}, {20, 0}, {-224, -6, 224, 58}, {0, -300}},
+    {Hung::war_clock, {0.5, 0}, {0, 40}, {-60, -24, 60, 24}, {0, -300}},
+    {Hung::money, {1, 0}, {-100, 60}, {-80, -60, 80, 60}, {0, -300}},
+    {Hung::clock, {0.5, 1}, {-153, -76}, {0, -30, 360, 50}, {0, 272}},           // or above the tip
+    {Hung::pumpkins, {0, 1}, {64, -60}, {-64, -60, 138, 60}, {-300, 0}},
+    {Hung::card, {1, 1}, {-120, -140}, {-112, -112, 112, 104}, {300, 0}},
+};
+
+const Home& home_of(Hung what) {
+  for (const Home& home : homes)
+    if (home.what == what) return home;
+  return homes[0];
+}
+
+Point resting_place(const Home& home) {
+  const bool too_narrow = home.what == Hung::tip && draw::width() < 960;  // so it hangs below both
+  return {std::floor(draw::width() * home.edge.x) + home.at.x,
+          std::floor(draw::height() * home.edge.y) + home.at.y + (too_narrow ? 64 : 0)};
+}
+
+Box covered(const Home& home, Point at) { return home.covers.moved(pixel(at.x), pixel(at.y)); }
+
+}  // namespace
+
+Point place_of(Hung what) {
+  const Home& home = home_of(what);
+  const Point at = resting_place(home);
+  const double aside = std::min(global.on_screen.aside[static_cast<int>(what)], 1.0), margin = 80;
+  const double y = at.y + aside * home.aside.y, bottom = draw::height() + margin;
+  return {at.x + aside * home.aside.x, y < bottom ? y : y - bottom - margin};
+}
+
+Box box_of(Hung what) { return covered(home_of(what), place_of(what)); }
+
+Box figure_on_screen(const obj_player& player) {
+  const double zoom = draw::width() / view.width;
+  return Box{-50, -54, 50, 46}.moved(pixel((player.x - view.x) * zoom), pixel((player.y - view.y) * zoom));
+}
+
+void make_way_on_screen() {
+  constexpr int soon = 12;
+  constexpr double frames = 20, patience = 3;  // it does not come back at each hop
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  const Box now = figure_on_screen(*player), before = std::exchange(global.on_screen.figure, now);
+  const Box then = now.moved((now.left - before.left) * soon, (now.top - before.top) * soon);
+  const Box way{std::min(now.left, then.left), std::min(now.top, then.top), std::max(now.right, then.right),
+                std::max(now.bottom, then.bottom)};
+  for (const Home& home : homes) {
+    double& aside = global.on_screen.aside[static_cast<int>(home.what)];
+    aside = Approach(aside, way.touches(covered(home, resting_place(home))) ? 1 + patience : 0, 1 / frames);
+  }
+}

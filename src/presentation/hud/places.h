@@ -1,0 +1,27 @@
+#pragma once
+// What hangs where on the screen. Whatever the player stands under, or is about to, moves aside until he has passed.
+//
+//   const Point at = place_of(Hung::word);   where it hangs in this frame; its home is a row in places.cpp
+
+#include <array>
+
+#include "engine/world.h"
+
+struct obj_player;
+
+enum class Hung {
+  score, television, speech, combo, word, bill, old_bill, tip, banner, war_clock, clock, card, money, pumpkins,
+  how_many
+};
+
+Point place_of(Hung what);
+Box box_of(Hung what);  // what it covers there
+Box figure_on_screen(const obj_player& player);
+
+void make_way_on_screen();  // once a frame, as soon as the view is in its place
+
+struct WayOnScreen {
+  Box figure;  // where he was seen last
+  // Of each thing: 0 at home, 1 out of his way, and more the longer he stays.
+  std::array<double, static_cast<int>(Hung::how_many)> aside{};
+};

@@ -1,0 +1,88 @@
+#include "presentation/hud/places.h"
+
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/cycle/escape/pillar.h"
+#include "presentation/camera.h"
+#include "presentation/hud/popups.h"
+#include "presentation/hud/television.h"
+#include "presentation/hud/tips.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+TerrainText hall(int columns, int rows) {
+  TerrainText text(rows, std::string(columns, '.'));
+  text.back() = std::string(columns, '#');
+  text[rows - 2][4] = 'P';
+  return text;
+}
+
+struct Places : testing::Test {
+  Stage stage{hall(120, 60), "farm"};
+
+  // Where he is seen, in a room that is larger than the screen in each direction
+  void stand_at(double x, double y) {
+    auto& player = stage.player();
+    player.x = x < 480 ? x : room_width() - 960 + x;
+    player.y = y < 320 ? y : room_height() - 540 + y;
+    player.hsp = player.vsp = 0;
+  }
+  bool hides_him(Hung what) { return box_of(what).touches(figure_on_screen(stage.player())); }
+};
+
+TEST_F(Places, WhatHeStandsUnderMakesWayAndComesBack) {
+  struct { Hung what; double x, y; } const cases[] = {
+      {Hung::score, 120, 90},  {Hung::television, 850, 90}, {Hung::combo, 850, 200}, {Hung::word, 850, 300},
+      {Hung::bill, 850, 230},  {Hung::old_bill, 850, 380},  {Hung::clock, 400, 470}, {Hung::card, 850, 420},
+  };
+  for (const auto& [what, x, y] : cases) {
+    const Point home = place_of(what);
+    for (int frame = 0; frame < 20; ++frame) stand_at(x, y), stage.find<obj_camera>().step();
+    EXPECT_FALSE(hides_him(what)) << x << " " << y;
+    for (int frame = 0; frame < 60; ++frame) stand_at(479, 319), stage.find<obj_camera>().step();
+    EXPECT_TRUE(place_of(what).x == home.x && place_of(what).y == home.y) << x << " " << y;
+  }
+}
+
+TEST_F(Places, APlaceIsAsLargeAsThePictureThatHangsThere) {
+  const std::pair<Hung, Sprite> pictures[] = {
+      {Hung::score, spr_pizzascore},         {Hung::television, spr_tv_bgfinal}, {Hung::speech, spr_tv_bubble},
+      {Hung::combo, spr_tv_combobubble},     {Hung::word, spr_comboend_title1},  {Hung::bill, spr_comboend},
+      {Hung::clock, spr_timer_bar},          {Hung::card, spr_cheftask},         {Hung::money, spr_pigtotal},
+      {Hung::pumpkins, spr_pumpkincounter}};
+  for (const auto& [what, picture] : pictures) {
+    const Point at = place_of(what);
+    const Box place = box_of(what);
+    const double left = at.x - picture->origin_x, top = at.y - picture->origin_y;
+    EXPECT_TRUE(place.holds(left, top) && place.holds(left + picture->width, top + picture->height)) << picture->name;
+  }
+}
+
+TEST_F(Places, AnOldBillHangsBelowTheNewWord) {
+  make<obj_comboend>().comboscore = 1000;
+  stage.run(2);
+  EXPECT_TRUE(box_of(Hung::word).touches(box_of(Hung::bill)));
+  make<obj_combotitle>();
+  stage.run(30);
+  const auto& bill = stage.find<obj_comboend>();
+  EXPECT_EQ(bill.y, place_of(Hung::old_bill).y);
+  EXPECT_FALSE(box_of(Hung::word).touches(box_of(bill.place())));
+}
+
+TEST_F(Places, ATipWaitsForTheNews) {
+  savesystem();
+  auto& tip = *create_transformation_tip("[J]");
+  stage.run(60);
+  EXPECT_EQ(tip.fade, 1);
+  make<obj_itspizzatime>();
+  stage.run(20);
+  EXPECT_EQ(tip.fade, 0);
+  while (exists<obj_itspizzatime>()) stage.run(1);
+  stage.run(100);
+  EXPECT_EQ(tip.fade, 1);
+}
+
+}  // namespace
