@@ -116,6 +116,9 @@ static void start_entrance_hall() {
   furnish_hub(0);
   drop_in_from_above();
   Ini& game = savesystem().ini_str;
+  const bool been_to_school = game.flag("Tutorial", "finished");
+  layer("New here").visible = !been_to_school;
+  layer("Been there").visible = been_to_school;
   global.lap5_unlock = game.flag("Tutorial", "beans");
   move_old_lap_marks(game);
   award_lap_outfits(game);

@@ -22,7 +22,8 @@ DEFINE_KIND(obj_mrsticknotification)
 static Ini& game() { return savesystem().ini_str; }
 
 int spare_money() {
-  global.pigtotal = global.pigreduction = 0;
+  global.pigtotal = game().flag("Tutorial", "finished") ? school_pays : 0;
+  global.pigreduction = 0;
   for (const char* level : tower_levels) global.pigtotal += 10 * count_of(read_record(level).toppins);
   for (int floor = 0; floor < 5; ++floor)  // a gate has one price, whatever the save says was paid
     if (game().number(concat("w", floor + 1, "radav"), "reduction") > 0) global.pigreduction += global.stickreq[floor];

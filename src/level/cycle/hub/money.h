@@ -1,10 +1,11 @@
 #pragma once
-// Freed toppins are money, and money buys the way to a floor's boss.
+// Freed toppins are money, and so is a diploma; money buys the way to a floor's boss.
 
 #include "engine/room.h"
 
 struct obj_transfotip;
 
+constexpr int school_pays = 10;  // once, with the diploma
 int spare_money();  // counted anew from the save, into `pigtotal` and `pigreduction`
 std::string money_text(int amount);  // "$40"
 

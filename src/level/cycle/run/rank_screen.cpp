@@ -11,6 +11,7 @@
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/award.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
@@ -126,22 +127,12 @@ void obj_rank::alarm(int) {
 
 // ---- What is seen ------------------------------------------------------------------------------
 
-static double share(int age, int from, int frames) { return std::clamp(1.0 * (age - from) / frames, 0.0, 1.0); }
-
 // The same for the same piece in every frame, 0 to 1
 static double scattered(int piece, int way) { return cycle(std::sin(piece * 12.9898 + way * 78.233) * 43758.5, 0, 1); }
-
-static void write(const draw::Font* font, draw::Align align, double x, double y, std::string_view text,
-                  Colour colour = white, double scale = 1) {
-  draw::pen = {.colour = colour, .font = font, .align_x = align, .align_y = draw::Align::middle};
-  draw::text(x, y, text, scale);
-}
 
 static const Mood& mood_at(int age, const RunResult& result) {
   return age < letter_lands ? suspense : moods[result.rank];
 }
-
-static void fill(Colour colour, double alpha = 1) { draw::pen = {.colour = colour, .alpha = alpha}; }
 
 void obj_rank::draw_screen() {
   if (alarms[0].running()) return draw::clear(black);  // the hub comes out of it
