@@ -1,6 +1,7 @@
 #include "presentation/hud/places.h"
 
 #include "engine/draw.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
@@ -46,15 +47,23 @@ Point resting_place(const Home& home) {
 
 Box covered(const Home& home, Point at) { return home.covers.moved(pixel(at.x), pixel(at.y)); }
 
+// In a menu there is nobody to make way for.
+double aside(Hung what) {
+  const bool plays = !global.pause && !room_facts().menu;
+  return plays ? global.on_screen.aside[static_cast<int>(what)] : 0;
+}
+
 }  // namespace
 
 Point place_of(Hung what) {
   const Home& home = home_of(what);
   const Point at = resting_place(home);
-  const double aside = std::min(global.on_screen.aside[static_cast<int>(what)], 1.0), margin = 80;
-  const double y = at.y + aside * home.aside.y, bottom = draw::height() + margin;
-  return {at.x + aside * home.aside.x, y < bottom ? y : y - bottom - margin};
+  const double way = std::min(aside(what), 1.0), margin = 80;
+  const double y = at.y + way * home.aside.y, bottom = draw::height() + margin;
+  return {at.x + way * home.aside.x, y < bottom ? y : y - bottom - margin};
 }
+
+bool is_aside(Hung what) { return aside(what) > 0; }
 
 Box box_of(Hung what) { return covered(home_of(what), place_of(what)); }
 
@@ -69,11 +78,13 @@ void make_way_on_screen() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   const Box now = figure_on_screen(*player), before = std::exchange(global.on_screen.figure, now);
-  const Box then = now.moved((now.left - before.left) * soon, (now.top - before.top) * soon);
+  auto ahead = [](int way) { return std::abs(way) < 50 ? way * soon : 0; };  // unless he comes from elsewhere
+  const Box then = now.moved(ahead(now.left - before.left), ahead(now.top - before.top));
   const Box way{std::min(now.left, then.left), std::min(now.top, then.top), std::max(now.right, then.right),
                 std::max(now.bottom, then.bottom)};
+  global.on_screen.heads_right = Approach(global.on_screen.heads_right, player->hsp > 8, 1 / frames);
   for (const Home& home : homes) {
-    double& aside = global.on_screen.aside[static_cast<int>(home.what)];
-    aside = Approach(aside, way.touches(covered(home, resting_place(home))) ? 1 + patience : 0, 1 / frames);
+    double& gone = global.on_screen.aside[static_cast<int>(home.what)];
+    gone = Approach(gone, way.touches(covered(home, resting_place(home))) ? 1 + patience : 0, 1 / frames);
   }
 }

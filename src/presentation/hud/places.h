@@ -15,6 +15,7 @@ enum class Hung {
 };
 
 Point place_of(Hung what);
+bool is_aside(Hung what);
 Box box_of(Hung what);  // what it covers there
 Box figure_on_screen(const obj_player& player);
 
@@ -22,6 +23,7 @@ void make_way_on_screen();  // once a frame, as soon as the view is in its place
 
 struct WayOnScreen {
   Box figure;  // where he was seen last
+  double heads_right = 0;  // 1 once he has run there for a moment
   // Of each thing: 0 at home, 1 out of his way, and more the longer he stays.
   std::array<double, static_cast<int>(Hung::how_many)> aside{};
 };

@@ -6,7 +6,6 @@
 #include "global.h"
 #include "level/cycle/hub/gates.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/places.h"
 #include "presentation/palette.h"
@@ -26,10 +25,7 @@ DEFINE_KIND(obj_fallingHUDface)
 static void alternate(double& index) { index = std::fmod(index + 0.35, 2); }
 
 // While he runs to the right, he sees through them to where he is heading.
-static double solid() {
-  const auto* camera = first<obj_camera>();
-  return camera ? 1 - 0.6 * std::clamp(camera->chargecamera / 60, 0.0, 1.0) : 1;
-}
+static double solid() { return 1 - 0.6 * global.on_screen.heads_right; }
 
 // ---- Praise ------------------------------------------------------------------------------------
 

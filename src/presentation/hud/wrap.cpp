@@ -11,6 +11,16 @@ static std::string_view take_piece(std::string_view& text) {
   return before.substr(0, before.size() - text.size());
 }
 
+// The last blank of a line at which it may break, not one between two buttons: "[U] [T]". `next`: what follows
+static std::size_t last_gap(const std::string& line, std::string_view next) {
+  std::size_t blank = line.rfind(' ');
+  for (; blank != line.npos && blank > 0 && line[blank - 1] == ']'; blank = line.rfind(' ', blank - 1)) {
+    const bool ends = blank + 1 == line.size();
+    if ((ends ? next.substr(0, 1) : std::string_view(line).substr(blank + 1, 1)) != "[") break;
+  }
+  return blank;
+}
+
 std::string scr_separate_text(std::string_view text, const draw::Font* font, double width) {
   draw::pen.font = font;
   const double room = width - draw::text_width("a");
@@ -24,7 +34,7 @@ std::string scr_separate_text(std::string_view text, const draw::Font* font, dou
     lines += take_piece(text);
     if (lines.back() == '\n') line = lines.size();
     if (!too_wide()) continue;
-    if (const std::size_t blank = lines.rfind(' '); blank != lines.npos && blank >= line) {
+    if (const std::size_t blank = last_gap(lines, text); blank != lines.npos && blank >= line) {
       lines[blank] = '\n';
       line = blank + 1;
     }

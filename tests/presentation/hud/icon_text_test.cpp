@@ -56,6 +56,7 @@ TEST_F(IconTexts, LinesBreakAtBlanksOrWhereTheyMust) {
       {"{s}aaaaaaa/", "{s}aaaaaaa/"},
   };
   for (const auto& [text, lines] : cases) EXPECT_EQ(scr_separate_text(text, font, width), lines);
+  EXPECT_EQ(scr_separate_text("a [U] [T]", font, 85 + draw::text_width("a")), "a\n[U] [T]");
   EXPECT_EQ(scr_separate_text("[J][J][J]", font, 70 + draw::text_width("a")), "[J][J]\n[J]");
   EXPECT_EQ(scr_separate_text("漢字", font, -5), "漢\n字");
 }

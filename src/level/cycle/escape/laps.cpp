@@ -167,7 +167,7 @@ bool obj_lapportal::is_open() const {
 
 void obj_lapportal::warn(const obj_player& player) {
   const Lap& next = lap(global.laps + 1);
-  constexpr double in_time = 600;  // for a runner to read it and stop
+  constexpr double in_time = 1000;  // for a runner to read it and stop
   if (warned_ || !next.warning || distance(*this, player) > in_time || !is_open() || keeps_its_own_clock()) return;
   warned_ = true;
   if (auto* tip = create_transformation_tip(lang_get_value(next.warning))) tip->color = next.colour;
