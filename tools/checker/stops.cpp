@@ -73,8 +73,9 @@ bool stops(const Foot& foot, double speed) {
     const auto* runner = first<obj_player1>();
     if (!runner || current_room() != foot.room) return false;
     const double cells_on = (runner->x / cell - foot.before.column) * foot.way;
-    stopped = runner->state == states::bump && std::abs(cells_on) < 2;
-    return runner->state != states::bump && cells_on < 2;
+    const bool bumps = runner->state == states::bump;
+    stopped = bumps && std::abs(cells_on) < 2 && std::abs(runner->y / cell - foot.before.row) < 2;
+    return !bumps && cells_on < 2;
   });
   input::set({});
   return stopped;
