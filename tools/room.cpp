@@ -95,7 +95,6 @@ void print(const LevelFigures& level) {
               level.way_in, level.way_back, level.kills, level.kills + level.lap_kills, level.points);
   std::printf("  longest hungry stretch: in %d px, back %d, on a lap %d, in a secret %d\n", level.hungry_in,
               level.hungry_back, level.hungry_lap, level.hungry_secret);
-  for (const std::string& stop : level.stops) std::printf("  %s\n", stop.c_str());
 }
 
 // Without names: every room and, once each is sound by itself, the tower and its levels. A name is a room or a level.

@@ -113,9 +113,7 @@ TEST(LevelCheck, AFullRunHomeIsStoppedByNoWall) {
       {"behind the exit gate", "##......................................", "##.AX..................................I", 0},
   };
   for (const auto& one : cases) {
-    draw_room("small", {air, air, air, air, one.upper, one.lower, ground});
-    Faults faults;
-    EXPECT_EQ(check_level(small_level, faults).stops.size(), one.stops) << one.why;
+    EXPECT_EQ(traps_of({air, air, air, air, one.upper, one.lower, ground}).size(), one.stops) << one.why;
   }
 }
 

@@ -21,7 +21,6 @@ struct LevelFigures {
   int kills = 0, lap_kills = 0;  // all there are, and those that each lap brings back
   int points = 0;                // of everything in one combo, without a lap
   int hungry_in = 0, hungry_back = 0, hungry_lap = 0, hungry_secret = 0;
-  Faults stops;  // walls on the way home that end a full run; still too many to refuse
 };
 LevelFigures check_level(const Level& level, Faults& faults);
 std::vector<LevelFigures> check_tower(Faults& faults);  // and every level behind its gates

@@ -174,7 +174,7 @@ void search_the_way_back(const Reach& escape, const std::string& from, LevelFigu
   must_reach(escape, exit, from, faults);
   must_reach(escape, lap_portal, from, faults);
   must_get_out(escape, places_at(escape, exit), "the exit gate in pizza time", faults);
-  nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), figures.stops);
+  nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), faults);
   figures.way_back = escape.longest_fast(places_at(escape, exit)).value_or(0);
   for (const Spots& goal : {exit, lap_portal})
     figures.hungry_back =
@@ -186,6 +186,7 @@ void search_a_lap(Reach& escape, LevelFigures& figures, Faults& faults) {
   for (const Spot* portal : escape.spots(obj_lapportal::kind)) {
     escape.start_at(escape.arrival(portal->leads_to, "LAP"));
     must_reach(escape, exit, "where " + portal->name + " leads", faults);
+    nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), faults);
     figures.hungry_lap = escape.longest_fast(places_at(escape, exit), escape_food(escape)).value_or(0);
   }
 }
