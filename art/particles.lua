@@ -1,5 +1,6 @@
 -- What flies, puffs and flashes, and is gone after its last frame. The player's feet are 46 below its origin.
 -- All of it is nearly at its largest in the first frame, and spends the others falling apart.
+-- What bursts where he runs is a ring, open from its first frame: at full speed nothing may hide him.
 
 local feet = 46
 
@@ -80,7 +81,7 @@ particles("particle_jumpcloud particle_formjump highjumpcloud1 highjumpcloud2", 
 end)
 particles("particle_step", function(t) cloud({{-3 - t * 7, -3 - t * 7, 5}, {2 - t * 3, -1 - t * 2, 3}}, t, 6, 2) end)
 
-local function poof(colour)
+local function puff(colour)
   return function(t, _, row)
     local size, balls = row.width * 0.2, {}
     for i = 1, 7 do
@@ -91,10 +92,31 @@ local function poof(colour)
     cloud(balls, t, 0, 0, colour)
   end
 end
-particles("deadjohnsmoke punchdust particle_poof particle_deflate gusbrickcloud genericpoofeffect cloudeffect", poof())
-particles("chainsawpuff smokingprojectile_puff", poof "stone")
-particles("heatpuff", poof "danger_light")
-particles("escapespawn", poof "cap")
+particles("chainsawpuff smokingprojectile_puff", puff "stone")
+particles("heatpuff", puff "danger_light")
+
+-- Where somebody bursts or vanishes: balls fly apart, and leave nothing in their midst
+local function wreath(colour)
+  return function(t, _, row)
+    local size, balls = row.width * 0.1, {}
+    for i = 1, 9 do
+      local x, y = toward(i * 40 + chance(i) * 14, size * (5 + out(t) * 1.5 + i % 2 * 0.7))
+      balls[i] = {x, y - t * size, size * (0.65 + chance(i, 2) * 0.6) * (1 - t * 0.3)}
+    end
+    cloud(balls, t, 0, 0, colour)
+  end
+end
+particles("punchdust particle_poof particle_deflate gusbrickcloud genericpoofeffect", wreath())
+particles("escapespawn", wreath "cap")
+-- A handful come at once, so each is small: behind whoever flies, and out of what breaks.
+local function wisp(colour, far)
+  return function(t)
+    local reach = 1 + out(t) * far
+    cloud({{-6 * reach, 2 * reach, 5.5}, {3 * reach, -5 * reach, 7}, {6 * reach, 5 * reach, 4}}, t, 0, 0, colour)
+  end
+end
+particles("cloudeffect", wisp("dust", 0.6))
+particles("deadjohnsmoke", wisp(nil, 2))
 particles("stampedeclouds", function(t)
   cloud({{-24, -13 - t * 12, 13}, {0, -19 - t * 18, 19}, {25, -12 - t * 10, 12}}, t, 0, 10, "dust")
 end)
@@ -186,19 +208,20 @@ for i = 1, 5 do
   end)
 end
 
--- A jagged flash, hollow in the next moment, and then only its points that fly on.
+-- A ring of long points that bursts open, and then only they fly on.
 local function bang(points, colour, light, seed)
   return function(t, frame, row)
     local size = row.width * 0.56
     if t < 0.45 then
-      local grown = size * (0.8 + t * 0.7)
-      jagged(0, 0, points, grown, grown * 0.48, 0, seed) paint(frame == 0 and light or colour, colour)
-      jagged(0, 0, points, grown * 0.66, grown * 0.32, 0, seed) mark(light)
-      if t > 0.25 then jagged(0, 0, points, grown * 0.6, grown * 0.4, 0, seed) erase() end
+      local hole = size * (0.84 + t * 0.5)
+      jagged(0, 0, points, size * (1.5 + t * 0.5), hole * 1.08, 0, seed) paint(frame == 0 and light or colour, colour)
+      jagged(0, 0, points, size * (1.2 + t * 0.45), hole, 0, seed) mark(light)
+      jagged(0, 0, points, hole * 1.08 + 1.5, hole * 0.9 + 1.5) mark "ink"
+      jagged(0, 0, points, hole * 1.08, hole * 0.9) erase()
     else
       all_round(points, 0, function(i)
-        local far = size * (0.7 + t * 0.5) * (0.75 + chance(i, seed) * 0.25)
-        spark(far * mix(0.2, 0.95, t), far, 6 * (1 - t) + 1)
+        local far = size * (1 + t * 0.8) * (0.8 + chance(i, seed) * 0.2)
+        spark(far, far + size * (1.1 - t) * 0.6, 7 * (1 - t) + 1)
       end)
       thin(colour)
     end
@@ -219,9 +242,9 @@ local function ring(radius, width, colour)
 end
 local function pop(colour, drops)
   return function(t, _, row)
-    local radius = row.width * (0.26 + out(t) * 0.26)
+    local radius = row.width * (0.4 + out(t) * 0.16)
     if t < 0.6 then ring(radius, 9 * (0.7 - t), "white") end
-    all_round(drops, 12, function(i) spark(radius * (0.5 + t * 0.7), radius * (1.3 - i % 2 * 0.15), 4 * (1 - t)) end)
+    all_round(drops, 12, function(i) spark(radius * (0.85 + t * 0.4), radius * (1.4 - i % 2 * 0.2), 4 * (1 - t)) end)
     thin(colour)
   end
 end

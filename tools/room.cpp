@@ -138,6 +138,15 @@ int play(const std::vector<std::string>& words) {
   return !(words.size() == 3 ? print_figures(runs[0], lines) : show_line(runs[0], lines, words[3]));
 }
 
+// LEVEL [RUN [out.png]]
+int seen(const std::vector<std::string>& words) {
+  files::use_empty_save_folder();
+  const std::string picture = words.size() > 2 ? words[2] : "";
+  for (const PlayedRun& run : words.size() > 1 ? std::vector{run_named(words[0], words[1])} : runs_of(words[0]))
+    print_sight(run, picture);
+  return 0;
+}
+
 // All of them, or ROOM, in the first and the third round
 int secrets(const std::vector<std::string>& names) {
   files::use_empty_save_folder();
@@ -164,10 +173,11 @@ int main(int count, char** words) try {
   if (what == "put" && rest.size() == 1) return put(rest[0]);
   if (what == "check") return check(rest);
   if (what == "play" && !rest.empty()) return play(rest);
+  if (what == "seen" && !rest.empty()) return seen(rest);
   if (what == "secrets") return secrets(rest);
   if (what == "classes") return classes();
   std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]]\n"
-            "     secrets [ROOM ...]");
+            "     seen LEVEL [RUN [out.png]] | secrets [ROOM ...]");
   return 2;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());

@@ -114,10 +114,14 @@ static void draw_bombs() {
   }
 }
 
-static void draw_bodies(const std::vector<obj_drawcontroller::Cloud>& clouds) {
+static void draw_clouds(const std::vector<obj_drawcontroller::Cloud>& clouds) {
   for (const auto& cloud : clouds) draw::sprite(cloud.sprite, cloud.frame, cloud.x, cloud.y);
+}
+
+// They fly off past everybody, but not before the face of who has struck them.
+static void draw_bodies(bool just_struck) {
   for (auto& body : all<obj_sausageman_dead>()) {
-    if (body.gui || !shows(body)) continue;
+    if (body.gui || !shows(body) || (body.kickbuffer > 0) != just_struck) continue;
     draw::sprite(body.sprite, body.frame, body.x, body.y,
                  {.scale_x = body.scale_x,
                   .scale_y = body.scale_y,
@@ -170,11 +174,12 @@ static void draw_players() {
   });
 }
 
+// A veil: one sees him through it.
 static void draw_player_flashes() {
   for_players([](const obj_player& player) {
     if (!player.flash || !shows(player)) return;
     draw::sprite(likeness(player, player.sprite), player.frame, player.x, player.y,
-                 {.scale_x = player.xscale, .alpha = player.alpha, .effect = hit_flash});
+                 {.scale_x = player.xscale, .alpha = player.alpha * 0.4, .effect = hit_flash});
   });
 }
 
@@ -262,8 +267,10 @@ void obj_drawcontroller::draw() {
     if (shows(one)) one.draw_between();
   draw_flashes();
   draw_bombs();
+  draw_clouds(particles);
+  draw_bodies(true);
   draw_players();
-  draw_bodies(particles);
+  draw_bodies(false);
   draw_player_flashes();
   if (global.quorvex != 1 || in_one_of({"timesuproom", "rank_room"})) return;
   if (global.showl3vedir) draw_falling(bg_fallingbricksforefront, bricklap3y, 1);

@@ -15,6 +15,7 @@
 #include "frame/utilities.h"
 #include "level/cycle/levels.h"
 #include "level/objects/passages/fade.h"
+#include "tools/rooms/sight.h"
 
 // ---- What if -----------------------------------------------------------------------------------
 
@@ -192,4 +193,32 @@ bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file)
   draw_way(legs.back(), picture, 1.0 * picture.width / room_width());
   draw::save_png(picture, file);
   return works;
+}
+
+// ---- How well he is seen -----------------------------------------------------------------------
+
+static draw::Pixels side_by_side(const std::vector<draw::Pixels>& parts) {
+  constexpr int columns = 8;
+  const int wide = parts[0].width + 4, high = parts[0].height + 4;
+  draw::Pixels sheet(columns * wide, (static_cast<int>(parts.size()) + columns - 1) / columns * high, black);
+  for (int i = 0; i < static_cast<int>(parts.size()); ++i)
+    for (int y = 0; y < parts[i].height; ++y)
+      std::copy_n(&parts[i].rows[static_cast<std::size_t>(y) * parts[i].width], parts[i].width,
+                  &sheet.at(i % columns * wide, i / columns * high + y));
+  return sheet;
+}
+
+void print_sight(const PlayedRun& run, const std::string& picture) {
+  constexpr std::size_t most = 160;
+  std::vector<draw::Pixels> moments;
+  draw::add_pictures(files::data("pictures"));
+  const std::vector<FastFrames> rooms = sight_in(run, 3, [&](const draw::Pixels& moment) {
+    if (!picture.empty() && moments.size() < most) moments.push_back(moment);
+  });
+  for (const FastFrames& room : rooms)
+    std::printf("  %-22s hidden in %4d of %5d fast frames\n", room.room.c_str(), room.hidden, room.fast);
+  const FastFrames all = sum_of(rooms);
+  std::printf("%s/%s: hidden in %d of %d, %.1f %%\n", run.level.c_str(), run.name.c_str(), all.hidden, all.fast,
+              100.0 * all.hidden / std::max(all.fast, 1));
+  if (!moments.empty()) draw::save_png(side_by_side(moments), picture);
 }

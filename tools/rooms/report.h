@@ -12,3 +12,6 @@ bool print_figures(const PlayedRun& run, std::size_t lines);
 bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file);
 
 void print_enemies(const std::string& level);  // each kind's share
+
+// How often he is hidden at full speed, room by room. The picture, if one is named, shows when.
+void print_sight(const PlayedRun& run, const std::string& picture);

@@ -248,7 +248,7 @@ static void note_frame(Leg& leg, const obj_player1& player, int state_before, bo
     leg.moments.push_back({{player.x, player.y}, player.hsp, player.vsp, player.state, pressed});
 }
 
-Leg play_line(const RunLine& written, int within) {
+Leg play_line(const RunLine& written, int within, const Watcher& watcher) {
   RunLine line = written;
   Leg leg{.escape = global.panic};
   try {
@@ -269,6 +269,7 @@ Leg play_line(const RunLine& written, int within) {
       if ((player = first<obj_player1>())) note_frame(leg, *player, before, sprung, pressed);
       no_page_is_read();
       const bool here = current_room() == line.room;
+      if (watcher && player && here && !leaving_room()) watcher(*first<obj_player1>());
       return (here || !chained) && (!within || (leg.frames < within && here));
     });
   } catch (const std::runtime_error& error) {
@@ -278,19 +279,21 @@ Leg play_line(const RunLine& written, int within) {
   return leg;
 }
 
-static std::vector<Leg> play_lines(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on = {}) {
+static std::vector<Leg> play_lines(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on = {},
+                                   const Watcher& watcher = {}) {
   std::vector<Leg> legs;
   for (const RunLine& line : run.lines) {
     if (goes_on && !goes_on(line)) break;
-    legs.push_back(play_line(line));
+    legs.push_back(play_line(line, 0, watcher));
     if (!legs.back().fault.empty()) break;
   }
   return legs;
 }
 
-std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on) {
+std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on,
+                          const Watcher& watcher) {
   begin_run(run);
-  return play_lines(run, goes_on);
+  return play_lines(run, goes_on, watcher);
 }
 
 std::vector<Leg> play_run_from_gate(const PlayedRun& run) {

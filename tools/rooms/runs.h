@@ -27,6 +27,8 @@
 
 #include "engine/room.h"
 
+struct obj_player1;
+
 struct RunLine {
   std::string place;  // "fast.run:12"
   std::string room, keys;
@@ -65,13 +67,17 @@ struct Leg {
   std::string fault;  // none: it was played to its end
 };
 
+// Who watches sees him after each frame that he spends in the line's room.
+using Watcher = std::function<void(obj_player1&)>;
+
 // A new game, with him in the level's first room. All these want an empty folder for the saves.
 void begin_run(const PlayedRun& run);
 // `within`: gives up after so many frames, or as soon as he has left the room.
-Leg play_line(const RunLine& line, int within = 0);
+Leg play_line(const RunLine& line, int within = 0, const Watcher& watcher = {});
 
 // Begins it and plays its lines, as long as they work and `goes_on` says so before each.
-std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on = {});
+std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on = {},
+                          const Watcher& watcher = {});
 // The same in a game that is under way, in which he stands before the level's gate.
 std::vector<Leg> play_run_from_gate(const PlayedRun& run);
 // Of a run that has just been played: the line that broke, or what it has not ended with.

@@ -1,0 +1,68 @@
+#include "tools/rooms/sight.h"
+
+#include "frame/utilities.h"
+#include "level/cycle/levels.h"
+#include "player/core/looks.h"
+#include "player/core/player.h"
+
+// What lies round him in the room, which is much quicker than all that one sees
+static draw::Pixels drawn_round(const obj_player1& player) {
+  constexpr int wide = 240, high = 200;
+  const auto whole = std::exchange(view, {std::floor(player.x) - wide / 2, std::floor(player.y) - high / 2, wide, high});
+  const int width = draw::width(), height = draw::height();
+  const Chance luck = chance, looks = chance_of_looks;  // the same picture each time, and nobody notices
+  draw::resize(wide, high);
+  draw::frame();
+  draw::resize(width, height);
+  chance = luck, chance_of_looks = looks;
+  view = whole;
+  return draw::pixels(draw::take_still().world);
+}
+
+static int pixels_of(const obj_player1& player) {
+  draw::Picture alone(240, 240);
+  {
+    draw::Into into(alone);
+    draw::clear({0, 0, 0, 0});
+    draw::sprite(likeness(player, player.sprite), player.frame, 120, 120,
+                 {.scale_x = player.xscale * player.scale_xs, .scale_y = player.scale_ys, .angle = player.angle});
+  }
+  return static_cast<int>(std::ranges::count_if(draw::pixels(alone).rows, [](Colour at) { return at.a > 0; }));
+}
+
+// He is dyed black: where the eye could tell, it sees him.
+double share_seen(obj_player1& player) {
+  constexpr int noticed = 24;  // a tenth of full brightness: his outline, under a veil
+  const draw::Pixels as_he_is = drawn_round(player);
+  const Colour tint = std::exchange(player.tint, black);
+  const draw::Pixels dyed = drawn_round(player);
+  player.tint = tint;
+  int seen = 0;
+  for (std::size_t i = 0; i < dyed.rows.size(); ++i) {
+    const Colour a = as_he_is.rows[i], b = dyed.rows[i];
+    seen += std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) >= noticed;
+  }
+  return static_cast<double>(seen) / std::max(pixels_of(player), 1);
+}
+
+std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in, const std::function<void(const draw::Pixels&)>& hidden) {
+  constexpr double fast = 8;
+  std::vector<FastFrames> rooms;
+  int frames = 0;
+  play_run(run, {}, [&](obj_player1& player) {
+    if (std::abs(player.hsp) <= fast || !player.visible || !level_of(current_room()) || frames++ % one_in) return;
+    if (rooms.empty() || rooms.back().room != current_room().name()) rooms.push_back({current_room().name()});
+    draw::open_offscreen();
+    const bool lost = share_seen(player) < 0.5;
+    if (lost && hidden) hidden(drawn_round(player));
+    draw::close_offscreen();
+    ++rooms.back().fast, rooms.back().hidden += lost;
+  });
+  return rooms;
+}
+
+FastFrames sum_of(const std::vector<FastFrames>& rooms) {
+  FastFrames sum;
+  for (const FastFrames& room : rooms) sum.fast += room.fast, sum.hidden += room.hidden;
+  return sum;
+}
