@@ -24,7 +24,7 @@ struct DrawnTest : testing::Test {
   Colour at(int x, int y) { return stage.picture().at(x - pixel(view.x), y - pixel(view.y)); }
   char seen(int x, int y) {
     const Colour colour = at(x, y);
-    return colour == white ? 'w' : colour.r && colour.g ? 'y' : colour.r ? 'e' : colour.b ? 'p' : '-';
+    return colour.r && colour.g ? 'y' : colour.r ? 'e' : colour.b ? 'p' : '-';
   }
 };
 
@@ -42,8 +42,9 @@ TEST_F(DrawnTest, WhoIsInFrontOfWhom) {
   player.frame = 5;
   EXPECT_EQ(seen(490, 280), 'e');
 
-  player.flash = true;
-  EXPECT_EQ(seen(490, 280), 'w');
+  player.flash = true;  // a veil over both
+  const int green = at(490, 280).g;
+  EXPECT_TRUE(0 < green && green < 255) << green;
 }
 
 TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {

@@ -1,0 +1,17 @@
+// At full speed one sees the chef: played runs of levels that look different are drawn, and a sample of their fast
+// frames is looked at. `tools/room seen LEVEL fast out.png` shows what hides him.
+
+#include "tools/rooms/sight.h"
+
+#include "engine/files.h"
+#include "tests/stage.h"
+
+struct Seen : testing::TestWithParam<const char*> {};
+TEST_P(Seen, AtFullSpeed) {
+  const Stage tidies_up(TerrainText{"#"});
+  draw::add_pictures(files::data("pictures"));
+  const FastFrames all = sum_of(sight_in(run_named(GetParam(), "fast"), 41));
+  ASSERT_GT(all.fast, 50);
+  EXPECT_LE(all.hidden, all.fast / 20);
+}
+INSTANTIATE_TEST_SUITE_P(Levels, Seen, testing::Values("entrance", "medieval", "farm", "street", "war", "space"));
