@@ -182,7 +182,8 @@ void begin_run(const PlayedRun& run) {
     if (way.targetRoom != first_room || !leads_into_level(way.own_kind())) continue;
     first<obj_player1>()->x = (way.box().left + way.box().right) / 2;
     first<obj_player1>()->y = way.y;
-    return go_in(*level);
+    go_in(*level);
+    return frame_clock.reset();  // that took a frame for each page that had to be loaded
   }
 }
 

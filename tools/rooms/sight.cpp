@@ -5,19 +5,31 @@
 #include "player/core/looks.h"
 #include "player/core/player.h"
 
-// What lies round him in the room, which is much quicker than all that one sees
-static draw::Pixels drawn_round(const obj_player1& player) {
-  constexpr int wide = 240, high = 200;
-  const auto whole = std::exchange(view, {std::floor(player.x) - wide / 2, std::floor(player.y) - high / 2, wide, high});
-  const int width = draw::width(), height = draw::height();
-  const Chance luck = chance, looks = chance_of_looks;  // the same picture each time, and nobody notices
-  draw::resize(wide, high);
-  draw::frame();
-  draw::resize(width, height);
-  chance = luck, chance_of_looks = looks;
-  view = whole;
-  return draw::pixels(draw::take_still().world);
-}
+// As long as it lives, only what lies round him is drawn, which is much quicker. Nobody else notices.
+class CloseUp {
+ public:
+  explicit CloseUp(const obj_player1& player) {
+    view = {std::floor(player.x) - wide / 2, std::floor(player.y) - high / 2, wide, high};
+    draw::resize(wide, high);
+  }
+  ~CloseUp() {
+    view = view_;
+    draw::resize(width_, height_);
+    draw::unseen_frame();  // has that size from now on
+    chance = luck_, chance_of_looks = looks_;
+  }
+  draw::Pixels taken() const {
+    chance = luck_, chance_of_looks = looks_;  // the same picture each time
+    draw::frame();
+    return draw::pixels(draw::take_still().world);
+  }
+
+ private:
+  static constexpr int wide = 240, high = 200;
+  const View view_ = view;
+  const int width_ = draw::width(), height_ = draw::height();
+  const Chance luck_ = chance, looks_ = chance_of_looks;
+};
 
 static int pixels_of(const obj_player1& player) {
   draw::Picture alone(240, 240);
@@ -33,9 +45,10 @@ static int pixels_of(const obj_player1& player) {
 // He is dyed black: where the eye could tell, it sees him.
 double share_seen(obj_player1& player) {
   constexpr int noticed = 24;  // a tenth of full brightness: his outline, under a veil
-  const draw::Pixels as_he_is = drawn_round(player);
+  const CloseUp picture(player);
+  const draw::Pixels as_he_is = picture.taken();
   const Colour tint = std::exchange(player.tint, black);
-  const draw::Pixels dyed = drawn_round(player);
+  const draw::Pixels dyed = picture.taken();
   player.tint = tint;
   int seen = 0;
   for (std::size_t i = 0; i < dyed.rows.size(); ++i) {
@@ -54,7 +67,7 @@ std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in, const std::fu
     if (rooms.empty() || rooms.back().room != current_room().name()) rooms.push_back({current_room().name()});
     draw::open_offscreen();
     const bool lost = share_seen(player) < 0.5;
-    if (lost && hidden) hidden(drawn_round(player));
+    if (lost && hidden) hidden(CloseUp(player).taken());
     draw::close_offscreen();
     ++rooms.back().fast, rooms.back().hidden += lost;
   });
