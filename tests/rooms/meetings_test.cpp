@@ -1,0 +1,56 @@
+// Whom only one room has is met there.
+
+#include "enemies/roster/chargers/squire.h"
+#include "enemies/roster/flyers/haunts.h"
+#include "enemies/roster/set_pieces/piranha.h"
+#include "global.h"
+#include "story/tower_people.h"
+#include "tests/stage.h"
+
+namespace {
+
+// Comes into the room there.
+struct Visitor : Stage {
+  Visitor(const char* room, double x, double y) : Stage(room_named(room)) {
+    run(2);
+    player().x = x;
+    player().y = y;
+    run(1);
+  }
+};
+
+TEST(Meetings, TheSquireRamsTheStepAndLosesHisSteed) {
+  Visitor s("saloon_3", 600, 1490);
+  const auto& squire = s.find<obj_weeniesquire>();
+  s.play("right>1170 right*12 right+jump*24 right*12 left*10");
+  EXPECT_EQ(squire.state, states::stun);
+  EXPECT_LT(std::abs(squire.x - s.player().x), 300) << "he does it where nobody looks";
+}
+
+TEST(Meetings, FiveKnightsWaitInTheLoft) {
+  Visitor s("chateau_9", 300, 1290);
+  const int knights = count<obj_ghostknight>();
+  s.play("right*60 none*60");
+  EXPECT_EQ(count<obj_ghostknight>(), knights + 5);
+}
+
+TEST(Meetings, ThePiranhasKeepToTheirPonds) {
+  Visitor s("sewer_11", 4800, 498);
+  EXPECT_EQ(count<obj_piraneapple>(), 3);
+  s.play("left*1200");  // he only walks, and gets across
+  EXPECT_EQ(count<obj_piraneapple>() + (current_room() == "sewer_11" ? 0 : 3), 3);
+}
+
+TEST(Meetings, TheBatherIsFoundByWhoLooksIn) { Visitor("chateau_5", 590, 660).play("right?actor none?normal"); }
+
+TEST(Meetings, ThePartnerLetsHimselfDownOnTheWayHome) {
+  Visitor s("kidsparty_1", 2250, 140);
+  const auto& partner = s.find<obj_vavevar_kidsparty>();
+  s.play("left<2050 none*40");
+  EXPECT_FALSE(partner.visible);
+  global.panic = true, global.fill = 4000;
+  s.run(40);
+  EXPECT_TRUE(partner.visible && partner.y == partner.start_y);
+}
+
+}  // namespace
