@@ -6,6 +6,7 @@
 #include "level/cycle/run/vestiges.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/bullet.h"
+#include "level/objects/movers/water.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -18,6 +19,10 @@ DEFINE_KIND(obj_pineappleprojectilespawn)
 void obj_piraneapple::create() {
   obj_baddie::create();
   alarms[blink_alarm] = 10;
+}
+
+void obj_piraneapple::room_start() {
+  at_home_ = !stay_beaten() && touching<Stream>(x, y + 1);
 }
 
 void obj_piraneapple::alarm(int which) {
@@ -58,6 +63,7 @@ void obj_piraneapple::hunt() {
   movespeed = behind ? Approach(movespeed, 0, 0.5) : Approach(movespeed, 18, 1);
   if (behind && movespeed == 0) face(*prey);
   hsp = movespeed * facing();
+  if (at_home_ && !touching<Stream>(x + hsp, start_y + 1)) hsp = 0;
   if (stands()) vsp = -5;
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_player_mask;
   scr_collide();

@@ -6,14 +6,15 @@
 
 struct obj_ham;
 
-// Hops after the player, very fast, and bites. Only what is thrown, a bullet or a parry ends it.
+// Hops after the player, very fast, and bites. Only what is thrown, a bullet or a parry ends it. One that a room has put
+// on water stays on it.
 struct obj_piraneapple : obj_baddie {
   KIND(obj_piraneapple, obj_baddie)
   TOUCHES(Instance)
   AnyRef sign_id;  // that has let it loose: such a one is worth nothing
 
   void create() override;
-  void room_start() override { stay_beaten(); }
+  void room_start() override;
   void alarm(int which) override;
   void step() override;
   void touch(Instance& other);
@@ -22,6 +23,7 @@ struct obj_piraneapple : obj_baddie {
  private:
   enum { blink_alarm = 1, unblink_alarm = 2 };
   Ref<obj_ham> ham_;  // it likes that better
+  bool at_home_ = false;
   void leap_out();
   void hunt();
 };
