@@ -22,7 +22,7 @@ void obj_piraneapple::create() {
 }
 
 void obj_piraneapple::room_start() {
-  at_home_ = !stay_beaten() && touching<Stream>(x, y + 1);
+  if (!stay_beaten()) pond_ = touching<Stream>(x, y + 1);
 }
 
 void obj_piraneapple::alarm(int which) {
@@ -63,7 +63,7 @@ void obj_piraneapple::hunt() {
   movespeed = behind ? Approach(movespeed, 0, 0.5) : Approach(movespeed, 18, 1);
   if (behind && movespeed == 0) face(*prey);
   hsp = movespeed * facing();
-  if (at_home_ && !touching<Stream>(x + hsp, start_y + 1)) hsp = 0;
+  if (pond_ && !overlaps(*pond_, x + 2 * hsp, start_y + 1)) hsp = 0;
   if (stands()) vsp = -5;
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_player_mask;
   scr_collide();

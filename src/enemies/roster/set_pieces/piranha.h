@@ -5,6 +5,7 @@
 #include "player/core/player.h"
 
 struct obj_ham;
+struct Stream;
 
 // Hops after the player, very fast, and bites. Only what is thrown, a bullet or a parry ends it. One that a room has put
 // on water stays on it.
@@ -23,7 +24,7 @@ struct obj_piraneapple : obj_baddie {
  private:
   enum { blink_alarm = 1, unblink_alarm = 2 };
   Ref<obj_ham> ham_;  // it likes that better
-  bool at_home_ = false;
+  Ref<Stream> pond_;
   void leap_out();
   void hunt();
 };
