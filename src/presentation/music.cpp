@@ -7,6 +7,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/escape.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/random_runs.h"
@@ -239,7 +240,7 @@ void obj_music::step() {
   watch_pillar();
   if (global.panic) {
     if (!panicstart) start_panic();
-    else if (!global.lap && global.fill <= 56 * 12) sound_event_instance_set_parameter(panicmusicID, "state", 1);
+    else if (!global.lap && global.fill <= time_is_short) sound_event_instance_set_parameter(panicmusicID, "state", 1);
     else if (global.lap && global.laps == 1) sound_event_instance_set_parameter(panicmusicID, "state", 2);
   } else {
     if (std::exchange(panicstart, false)) destroy_sounds({beans, beans2, consequences});

@@ -1,18 +1,36 @@
 // The bar of pizza time: how much has gone, what is left, and who wakes at its end.
+#include <cmath>
 #include <cstdio>
+#include <numbers>
 
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
+#include "level/cycle/escape/escape.h"
 #include "level/cycle/finds/secrets.h"
 #include "presentation/hud/places.h"
 #include "presentation/hud/television.h"
+#include "sound/events.h"
 #include "sprites.h"
 
 static constexpr double below_the_screen = 212;
+static constexpr int a_hop = 14;  // frames
 
 static void animate(double& frame, Sprite picture) { frame = std::fmod(frame + 0.35, picture->frames); }
+
+// Whoever runs for his life looks at the road: so the clock calls when it has come, and again when little is left on it.
+void obj_tv::let_the_clock_call() {
+  if (bar_hops > 0) --bar_hops;
+  if (!global.panic) clock_calls = 0;
+  if (!global.panic || timer_y > 0 || exists<obj_wartimer>()) return;
+  const int due = !global.lap && global.fill <= time_is_short ? 2 : 1;
+  if (due > clock_calls) {
+    bar_hops = 3 * a_hop;
+    sound_event_one_shot("event:/sfx/misc/timerbegin");
+  }
+  clock_calls = due;
+}
 
 void obj_tv::move_escape_bar() {
   barfill_x = barfill_x < -spr_timer_barfill->width ? 0 : barfill_x - 0.2;
@@ -35,12 +53,14 @@ void obj_tv::move_escape_bar() {
   } else {
     timer_y = Approach(timer_y, below_the_screen, 1);
   }
+  let_the_clock_call();
 }
 
 void obj_tv::draw_escape_bar() const {
   if (!global.panic || exists<obj_wartimer>()) return;  // only the clock that runs is shown
   const Point home = place_of(Hung::clock);
-  const double x = home.x, y = home.y + (home.y > draw::height() / 2.0 ? timer_y : -timer_y);
+  const double hop = 10 * std::abs(std::sin(std::numbers::pi * bar_hops / a_hop)), away = timer_y - hop;
+  const double x = home.x, y = home.y + (home.y > draw::height() / 2.0 ? away : -away);
   const double gone = chunkmax > 0 ? std::clamp((chunkmax - global.fill) / chunkmax, 0.0, 1.0) : 0;
   const double bar = 299 * gone, end = std::floor(bar) + 13;
 

@@ -65,6 +65,7 @@ struct obj_tv : Instance, TelevisionOfRun {
   Sprite zerodizaz_sprite, johnface_sprite;
   double zerodizaz_index = 0, johnface_index = 0;
   double barfill_x = 0;
+  int clock_calls = 0, bar_hops = 0;  // how often it has called, and frames that it still hops
 
   // What the older HUD shouts, until `shout_ends`
   std::string message;
@@ -92,6 +93,7 @@ struct obj_tv : Instance, TelevisionOfRun {
   void move_combo_bubble();  // combo_bubble.cpp
   void draw_combo_bubble() const;
   void move_escape_bar();  // escape_bar.cpp
+  void let_the_clock_call();
   void draw_escape_bar() const;
 };
 

@@ -18,6 +18,6 @@ static void start_entrance_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("entrance_10");
 }
 
-DEFINE_LEVEL(entrance, .first_room = "entrance_1", .srank = 16000, .television = 1, .pillars = {{"entrance_10", 180}},
+DEFINE_LEVEL(entrance, .first_room = "entrance_1", .srank = 16000, .television = 1, .pillars = {{"entrance_10", 110}},
              .counted = {{&obj_deadjohnparent::kind, 16}},
              .scripts = {{"entrance_1", welcome}, {"entrance_lap", start_entrance_lap}})

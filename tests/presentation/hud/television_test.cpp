@@ -1,3 +1,4 @@
+#include "level/cycle/escape/escape.h"
 #include "presentation/hud/television.h"
 
 #include "global.h"
@@ -114,6 +115,17 @@ TEST_F(TelevisionTest, TheEscapesBarRisesAndSinksOnceTheFaceIsAngry) {
   global.fill = 0;
   EXPECT_GT(frames_until([&] { return tv.zerodizaz_sprite == spr_tv_zerodizazangry; }), 20);
   EXPECT_EQ(frames_until([&] { return tv.timer_y == 212; }), 100 + 212);
+}
+
+TEST_F(TelevisionTest, TheEscapesClockCallsWhenItHasComeAndWhenLittleIsLeft) {
+  global.panic = true;
+  global.fill = 2 * time_is_short;
+  EXPECT_EQ(frames_until([&] { return tv.bar_hops > 0; }), 212);
+  stage.run(60);
+  EXPECT_EQ(tv.bar_hops, 0);
+  global.fill = time_is_short;
+  stage.run(1);
+  EXPECT_GT(tv.bar_hops, 0);
 }
 
 TEST_F(TelevisionTest, WhoInterruptsIsHeardFirst) {
