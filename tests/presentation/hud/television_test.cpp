@@ -1,7 +1,7 @@
-#include "level/cycle/escape/escape.h"
 #include "presentation/hud/television.h"
 
 #include "global.h"
+#include "level/cycle/escape/escape.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
