@@ -138,7 +138,7 @@ TEST_F(LevelRun, AnEscapeEnemyComesOutNearThePlayerInPizzaTime) {
 }
 
 TEST_F(LevelRun, ThreeMinutesAreThreeMinutes) {
-  visit(lay("entrance_10", {{"obj_doorA", 288, 32}, {"obj_hungrypillar", 1504, 96}}));
+  visit(lay("medieval_10", {{"obj_doorA", 288, 32}, {"obj_hungrypillar", 1504, 96}}));
   destroy(s.find<obj_hungrypillar>());
   EXPECT_EQ(s.find<obj_tv>().chunkmax, 2160);
   auto& clock = s.find<obj_chunktimer>();
