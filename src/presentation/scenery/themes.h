@@ -8,7 +8,7 @@
 //   Foreground_1         -                                    nothing to be seen
 //   escape Foreground_1  bg_entrance_crumbs   vspeed=3        what that layer is in pizza time
 //
-// Without a file its pictures bg_THEME_NAME are the layers "Backgrounds_NAME", the sky first.
+// Without a file its pictures bg_THEME_NAME are the layers "Backgrounds_NAME", the sky first; in pizza time they are red.
 
 #include <string>
 #include <vector>
