@@ -120,8 +120,15 @@ end
 -- ---- Manners ----
 
 manners = {
-  idle = function(t) return {squash = 0.03 + wave(t) * 0.04} end,
-  walk = function(t) return {step = t, bob = math.abs(wave(t)) * 3, lean = 3 + wave(t * 2) * 3} end,
+  idle = function(t)
+    return {squash = 0.04 + wave(t) * 0.09, lean = wave(t + 0.25) * 2, hat = {0, wave(t - 0.15) * 2.5, wave(t - 0.2) * 4}}
+  end,
+  -- Low on each contact, long over the leg that stands; the hat comes a moment late.
+  walk = function(t)
+    local up = math.abs(wave(t))
+    return {step = t, stride = 9, bob = up * 6, squash = 0.14 - up * 0.24, lean = 5 + wave(t * 2) * 5,
+            hat = {-2, 2 - math.abs(wave(t - 0.12)) * 4, wave(t * 2 - 0.25) * 9}}
+  end,
   run = function(t)
     return {step = t, stride = 13, hop = math.abs(wave(t)) * 5, lean = 18, hat = {-4, wave(t * 2) * 2, -14}}
   end,

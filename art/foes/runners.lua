@@ -29,7 +29,7 @@ end
 
 local scoops = {body = snowman, pose = {eyes = "glare", mouth = "grin"}}
 foe("newpizzice", scoops, {
-  walk = {function(t) return {stride = 12, lean = 12, lag = 20 + wave(t) * 4, loose = 3 + wave(t * 2) * 3} end},
+  walk = {function(t) return {stride = 12, lean = 12, lag = 18 + wave(t) * 4, loose = 1 + wave(t * 2)} end},
   turn = {{0, squash = 0.2, lag = 10, loose = 4, eyes = "pinched"}, {1, lag = -12, loose = 8, squash = -0.1},
           {3, lag = 0, loose = 16, squash = 0, eyes = "wide"}, {4, lag = 14, loose = 4},
           function(_, frame) return {mirrored = frame >= 3} end},
