@@ -130,7 +130,7 @@ pictures.spr_pillarentrance_secret = ancestor("wink", "grin", 0.5)
 
 -- ---- His children: pepper wakes up for the escape, salt goes to bed then ----
 
--- Who is awake is a block; who sleeps is only a dotted line round one.
+-- Who is awake is a block; of who sleeps there are only the corners.
 local function on_guard(colour, darker)
   return function(frame)
     plate(1, 7, 30, 24, 5) cover("anywhere", colour, darker, 3, 3, "ink", 1)
@@ -143,11 +143,12 @@ local function on_guard(colour, darker)
     line(2, 12, 27, 16, 25, 20, 27) plain "ink"
   end
 end
-local function off_duty(frame)
-  plate(2, 2, 28, 28, 5) plain "#2c244860"
-  for at = 3, 27, 8 do box(at, 1, 4, 2) box(at - 1, 29, 4, 2) box(1, at, 2, 4) box(29, at - 1, 2, 4) end
-  line(1.5, 7, 14, 10, 17, 13, 14) line(1.5, 19, 14, 22, 17, 25, 14) circle(16, 23, 2 + wave(frame / 4))
-  plain "#ffffffa0"
+local function off_duty(frame)  -- as faint as the wall behind him, or a row of them would pass for a bridge
+  for _, x in ipairs {2, 26} do for _, y in ipairs {2, 26} do
+    box(x, y == 2 and 2 or 28, 4, 2) box(x == 2 and 2 or 28, y, 2, 4)
+  end end
+  line(1.5, 8, 15, 11, 17, 14, 15) line(1.5, 18, 15, 21, 17, 24, 15) circle(16, 22, 1.5 + wave(frame / 4) * 0.8)
+  plain "#40385c78"
 end
 pictures.spr_minipillarwoke, pictures.spr_minipillarsleep = on_guard("wood", "wood_dark"), off_duty
 pictures.spr_reverseminipillar_woke, pictures.spr_reverseminipillar_sleep = on_guard("#e4f4ff", "#90bcd8"), off_duty
