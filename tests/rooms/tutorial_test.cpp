@@ -38,8 +38,8 @@ TEST_F(Tutorial, AFirstRunHasNoWayBackButTheChute) {
 TEST_F(Tutorial, EvenARunnerStopsWhereThereIsSomethingToRead) {
   const std::pair<int, std::string> lessons[] = {{1, "tutorial1"}, {2, "tutorial3"}, {2, "tutorial4"},
                                                  {3, "tutorial5"}, {4, "tutorial6"}, {6, "tutorial7"},
-                                                 {7, "tutorial8"}, {7, "tutorial9"}, {8, "tutorial10"},
-                                                 {9, "tutorial11"}, {10, "tutorial12"}};
+                                                 {7, "tutorial8"}, {7, "tutorial10"}, {8, "tutorial11"},
+                                                 {9, "tutorial12"}, {10, "tutorial13"}};
   for (const auto& [number, text] : lessons) {
     start_game_in(room_named("tower_tutorial" + std::to_string(number)), "A");
     stage.play("none?normal");

@@ -14,8 +14,8 @@ DEFINE_KIND(obj_diploma)
 
 // When each part comes, in frames, once all is white
 namespace diploma {
-constexpr int comes = 20, lands = 32, text = 50, letter = 120, stamped = 130, word = 150, coin = 170, all = 200,
-              leaves = 12;
+constexpr int comes = 20, drops = 65, lands = 77, text = 95, letter = 165, stamped = 175, word = 195, coin = 215,
+              all = 245, leaves = 12;
 }
 
 int diploma_rank(int seconds, int toppins) {
@@ -39,7 +39,7 @@ void obj_diploma::step() {
   }
   make_sounds();
   const auto* player = first<obj_player1>();
-  if (!player || !(player->key_jump || player->key_start) || age < diploma::lands) return;
+  if (!player || !(player->key_jump || player->key_start) || age < diploma::comes) return;
   sound_event_one_shot("event:/sfx/ui/select");
   if (age < diploma::all) age = diploma::all;
   else leaves_ = 1;
@@ -84,7 +84,7 @@ void obj_diploma::draw_screen() {
 void obj_diploma::draw_paper() const {
   constexpr Colour brown{92, 52, 40};
   constexpr double x = 640;
-  const double dropped = share(age, diploma::comes, diploma::lands - diploma::comes);
+  const double dropped = share(age, diploma::drops, diploma::lands - diploma::drops);
   draw::sprite(spr_diploma, 0, x, 225 - 480 * (1 - dropped * dropped));
   const draw::Font* hand = lang_get_font("tutorialfont");
   if (age >= diploma::text) write(hand, draw::Align::centre, x, 172, lang_get_value_newline("diploma_text"), brown);
@@ -96,7 +96,7 @@ void obj_diploma::draw_paper() const {
   if (age >= diploma::text + 40) {
     write(hand, draw::Align::left, 430, 280, lang_get_value("diploma_friends"), brown);
     for (int i = 0; i < 5; ++i)
-      draw::sprite(toppin_picture(i, result.toppins[i]), age * 0.25 + i, 610 + i * 48, 268,
+      draw::sprite(toppin_picture(i, result.toppins[i]), age * 0.25 + i, 622 + i * 47, 268,
                    {.effect = result.toppins[i] ? draw::Effect{} : draw::flat({200, 180, 140})});
   }
   if (coin && age >= diploma::coin) {
