@@ -77,6 +77,7 @@ local function pumpkin(t, lit)
   box(-1, 12, 6, 6) thin "#ff9028"
 end
 pictures.spr_pumpkin = function(frame, row) placed(0, 0, wave(turning(frame, row)) * 4, 1, 1, pumpkin, turning(frame, row), true) end
+function pictures.spr_pumpkin_large(frame, row) enlarged(0, 0, 3, pictures.spr_pumpkin, frame, row) end
 pictures.spr_pumpkinviewer = function(frame) pumpkin(frame / 2 + 0.25, true) end
 pictures.spr_pumpkincounter = function()
   line(8, 0, -30, 6, -42) paint("pepper", "pepper_dark")

@@ -63,7 +63,8 @@ void obj_pumpkin::touched_by(obj_player&) {
 
 void obj_pumpkineffect::create() {
   persistent = true;
-  sprite = spr_pumpkin;
+  sprite = spr_pumpkin_large;
+  scale_x = scale_y = 1 / 3.0;  // as large as the one that he has touched
   frame_speed = 0.35;
   depth = -200;
   alarms[0] = 100;
@@ -72,7 +73,7 @@ void obj_pumpkineffect::create() {
 void obj_pumpkineffect::step() {
   x += (draw::width() / 2.0 - x) / 10;
   y += (draw::height() / 4.0 - y) / 10;  // above the player, who runs on
-  scale_x = scale_y = Approach(scale_x, 3, 0.05);
+  scale_x = scale_y = Approach(scale_x, 1, 0.05 / 3);
   alpha = std::min(alarms[0].left() / 30.0, 1.0);
 }
 

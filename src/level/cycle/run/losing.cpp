@@ -145,8 +145,8 @@ void obj_timesup::draw() {
   draw::pen.colour = {110, 84, 120};
   draw::rectangle(middle - 190, floor, 380, 8);
   draw::pen = {};
-  draw::sprite(spr_zerodizaz, age_ * 0.35, middle, draw::height() + 170 - 300 * shown + Wave(-5, 5, 0.4, 0),
-               {.scale_x = 2, .scale_y = 2, .angle = Wave(-4, 4, 1.6, 0), .alpha = shown});
+  draw::sprite(spr_timesup_clock, age_ * 0.35, middle, draw::height() + 170 - 300 * shown + Wave(-5, 5, 0.4, 0),
+               {.angle = Wave(-4, 4, 1.6, 0), .alpha = shown});
   draw_self();
 }
 
