@@ -133,7 +133,7 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   virtual bool may_be_scared() const { return true; }  // as it is now
   void scr_scareenemy();
   bool doorway(double way) const;  // to the next room, so many pixels on: a wall to all who are not thrown
-  bool danger(double way) const;   // on its way lie water or spikes that would kill it
+  bool danger(double way) const;   // there, or where it would fall to, lie water or spikes that kill it
   bool at_wall(double ahead) const;  // or at a doorway, and not at a slope to walk up
   bool at_wall() const { return at_wall(facing()); }
   void scr_collide();  // one move, which ends at doorways

@@ -82,10 +82,14 @@ bool obj_baddie::doorway(double way) const {
 
 // Who lies in it already has no better way to go.
 bool obj_baddie::danger(double way) const {
-  auto dies_at = [this](double there) {
-    return (!breed->spike_proof && touching<obj_spike>(there, y)) || (!breed->swims && touching<Stream>(there, y + 1));
+  auto dies_at = [this](double there, double below = 0) {
+    return (!breed->spike_proof && touching<obj_spike>(there, y + below)) ||
+           (!breed->swims && touching<Stream>(there, y + below + 1));
   };
-  return grounded && dies_at(x + way) && !dies_at(x);
+  if (!grounded || way == 0 || dies_at(x)) return false;
+  double drop = 0;
+  while (!dies_at(x + way, drop) && drop < 10 * cell && !scr_solid(x + way, y + drop + 1)) drop += cell / 4;
+  return dies_at(x + way, drop);
 }
 
 bool obj_baddie::at_wall(double ahead) const {
@@ -114,6 +118,7 @@ void obj_baddie::scr_enemy_chase() {
     }
     hsp = movespeed * facing() + momentum;
     momentum = Approach(momentum, 0, 0.1);
+    if (danger(2 * hsp)) hsp = momentum = 0;
     if (stands() && --dustbuffer <= 0) {
       dustbuffer = 20;
       make<obj_cloudeffect>(x, y + 43);

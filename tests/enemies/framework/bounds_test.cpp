@@ -52,4 +52,20 @@ TEST(Bounds, AWalkerTurnsAtWhatWouldKillHim) {
   expect_kept_in("obj_cheeseslime", [] { make<obj_water>(bound - 32, floor_y); });
 }
 
+TEST(Bounds, WhoChasesHimStopsAboveAPitOfSpikes) {
+  Stage s({"#........................#",
+           "#..P.....................#",
+           "#####....................#",
+           "#####....................#",
+           "#####....................#",
+           "########...###############",
+           "########...###############",
+           "##########################"});
+  for (int column = 8; column < 11; ++column) make<obj_spike>(column * 32, 192);
+  const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named("obj_minijohn"), 600, 114));
+  s.run(300);
+  ASSERT_TRUE(enemy);
+  EXPECT_LT(enemy->x, 460);
+}
+
 }  // namespace
