@@ -52,5 +52,6 @@ const Manners copycat = {
     .open = {spr_fakevavazuz_walk, spr_fakevavazuz_idle, spr_fakevavazuz_bodyslamstart, spr_fakevavazuz_bodyslamland,
              spr_fakevavazuz_superjumpstart, spr_fakevavazuz_throwhead, spr_fakevavazuz_vulnerable},
     .leaps_at = 22,
+    .parries_at = 4,
     .thinks = think,
 };

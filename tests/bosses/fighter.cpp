@@ -18,7 +18,9 @@ bool Fighter::fights() {
   stage.release();
   look();
   if (boss.thinks) boss.thinks(*this);
-  if (chef.state == states::grab) {
+  if (std::exchange(knows, false)) {
+    // he does just that
+  } else if (chef.state == states::grab) {
     throw_at_boss();
   } else if (!chef.in(states::normal, states::jump, states::mach1, states::mach2, states::handstandjump)) {
     // he flies, or somebody holds him

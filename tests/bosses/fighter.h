@@ -52,6 +52,7 @@ struct Fighter {
   Manners boss;  // a copy: what it remembers belongs to this fight
   double wants = 480;  // where he would like to stand
   bool dares = true;   // to dash at what he could grab
+  bool knows = false;  // what to press: his `boss.thinks` has done it in this frame
   int frames = 0;      // that he has fought
 
   Fighter(Stage& stage, Manners boss) : stage(stage), boss(std::move(boss)) {}

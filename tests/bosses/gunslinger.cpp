@@ -141,7 +141,7 @@ void Marksman::fights(Fighter& fighter) {
     if (!plan.way && chef.xscale != target && safe_for({target}) > 8) plan.way = target;
   }
   const bool is_stuck = last_frame_ - last_shot_ > 60 * 60;  // he could parry dynamite in a corner for ever
-  if (safe_for(plan, true) < 7 && !is_stuck) {  // only a parry helps
+  if (safe_for(plan, true) < 4 && !is_stuck) {  // only a parry helps
     fighter.stage.tap(Key::taunt);
     return;
   }

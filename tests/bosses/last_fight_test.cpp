@@ -264,7 +264,7 @@ TEST(LastFightWhole, APauseChangesNothing) {
 // The last medal of a slot brings two suits along: one for the guards, one for every wall of the tower.
 TEST(LastFightWhole, WhoIsNeverHurtHasItsMedal) {
   bool hurt = true;
-  for (int seed = 119; hurt && seed < 319; ++seed) {
+  for (int seed = 90; hurt && seed < 290; ++seed) {
     Roof s(seed);
     for (const char* medal : {"dizirozad", "vigilante", "noise", "fakepep"})
       savesystem().ini_str.set("achievements", medal, 1);

@@ -1,5 +1,24 @@
+#include "frame/utilities.h"
 #include "sprites.h"
 #include "tests/bosses/manners.h"
+
+// Where he lands with the crusher, the floor bursts to both sides, for longer than a parry. Over it, and towards him,
+// one is through in a moment.
+static void leap_through_shock(Fighter& chef) {
+  const obj_player& player = chef.stage.player();
+  const Instance* lands = chef.sees(spr_noise_crusherland);
+  const Instance* falls = lands ? lands : chef.sees(spr_noise_crusherfall);
+  if (!falls || !player.in(states::normal, states::jump)) return;
+  const double ahead = falls->x - player.x;
+  // It begins 40 pixels beside him, runs 8 a frame, and is as wide as the chef.
+  double reaches_him = std::max(std::abs(ahead) - 76, 0.0) / 8 - falls->frame / 0.35 * (lands != nullptr);
+  double y = falls->y, speed = static_cast<const Thing*>(falls)->vsp;
+  for (; !lands && y < 402; ++reaches_him) y += speed++;
+  const bool leaps = player.grounded && reaches_him < 8 && reaches_him > 0;
+  if (!leaps && player.grounded) return;
+  chef.knows = true;
+  chef.stage.hold(Key::jump).hold(ahead > 0 ? Key::right : Key::left);
+}
 
 const Manners prankster = {
     .harms = {{.picture = spr_playerN_spin, .hsp = 2, .from = 3},
@@ -20,8 +39,9 @@ const Manners prankster = {
               {.picture = spr_playerN_noisebombhitwall, .wider = 60, .hop = 5, .rests = 14},
               {spr_bombexplosion}, {.picture = spr_floor_blast, .hsp = 8, .any_time = true}, {spr_noisey_walk}},
     .in_a_ring = true,
-    .trusts = 90,
+    .trusts = 75,
     .leaps_at = 6,
     .leaps_to_safety_at = 40,
     .parries_at = 5,
+    .thinks = leap_through_shock,
 };

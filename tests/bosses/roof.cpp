@@ -39,6 +39,7 @@ struct RunsFromRam {
 static const Manners alarm_clock = {
     .harms = {{.picture = spr_zerodizaz_attack, .wider = 10}, {.picture = spr_spitcheesespike, .wider = 10}},
     .throws_others = true,
+    .parries_at = 4,
     .thinks = RunsFromRam(),
 };
 
