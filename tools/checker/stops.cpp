@@ -63,6 +63,7 @@ bool stops(const Foot& foot, double speed) {
   obj_player1& player = *first<obj_player1>();
   player.x = foot.start.column * cell + cell / 2;
   player.y = (foot.start.row + 1) * cell - 46;
+  while (player.scr_solid(player.x, player.y)) --player.y;  // onto a slope
   player.state = states::mach3;
   player.movespeed = speed;
   player.xscale = foot.way;
