@@ -98,11 +98,11 @@ bool obj_baddie::at_wall(double ahead) const {
 
 void obj_baddie::scr_collide() {
   const bool taken = thrown || in(states::ghostpossess, states::ratgrabbed);
-  if (!taken && hsp != 0 && doorway(hsp)) {
-    while (!doorway(sign(hsp))) x += sign(hsp);
-    hsp = 0;
-  }
+  if (taken || hsp == 0 || !doorway(hsp)) return Thing::scr_collide();
+  const int way = sign(hsp);
+  for (hsp = 0; !doorway(hsp + way);) hsp += way;  // up to it, over whatever lies there
   Thing::scr_collide();
+  hsp = 0;
 }
 
 // ---- After the player --------------------------------------------------------------------------

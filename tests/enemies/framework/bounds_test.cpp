@@ -17,6 +17,12 @@ const TerrainText corridor = {"##########################",
                               "##########################"};
 constexpr double bound = 64, floor_y = 160;
 
+void put_doorway() {
+  auto& hallway = make<obj_hallway>(bound, 0);
+  hallway.scale_x = -1;
+  hallway.scale_y = 2;
+}
+
 void expect_kept_in(const char* kind, const std::function<void()>& put_bound) {
   Stage s(corridor);
   put_bound();
@@ -39,12 +45,24 @@ void expect_kept_in(const char* kind, const std::function<void()>& put_bound) {
 
 TEST(Bounds, ADoorwayIsAWallToAllWhoWalkOrCharge) {
   for (const char* kind : {"obj_cheeseslime", "obj_forknight", "obj_fencer", "obj_banditochicken", "obj_snowman",
-                           "obj_badrat", "obj_farmerbaddie", "obj_peasanto", "obj_weeniesquire", "obj_ancho"})
-    expect_kept_in(kind, [] {
-      auto& hallway = make<obj_hallway>(bound, 0);
-      hallway.scale_x = -1;
-      hallway.scale_y = 2;
-    });
+                           "obj_badrat", "obj_farmerbaddie", "obj_peasanto", "obj_weeniesquire", "obj_ancho",
+                           "obj_treasureguy"})
+    expect_kept_in(kind, put_doorway);
+}
+
+TEST(Bounds, WhoIsStoppedAtADoorwayStandsOnItsRamp) {
+  Stage s({"#.......",
+           "#.......",
+           "##\\...P.",
+           "########"});
+  put_doorway();
+  auto& enemy = static_cast<obj_baddie&>(make(*kind_named("obj_weeniesquire"), 136, 50));
+  for (int frame = 0; frame < 5; ++frame) {
+    enemy.hsp = -20;
+    enemy.scr_collide();
+  }
+  EXPECT_EQ(enemy.box().left, bound);
+  EXPECT_FALSE(enemy.scr_solid(enemy.x, enemy.y));
 }
 
 TEST(Bounds, AWalkerTurnsAtWhatWouldKillHim) {

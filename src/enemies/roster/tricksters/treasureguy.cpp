@@ -67,7 +67,10 @@ void obj_treasureguy::flee() {
   sprite = spr_treasureguy_run;
   runmovespeed_ = std::min(runmovespeed_ + 0.6, 12.0);
   hsp = runmovespeed_ * facing();
-  if (grounded && !scr_solid(x + facing(), y)) {
+  if (doorway(facing())) {
+    runmovespeed_ = 0;
+    scale_x = -scale_x;
+  } else if (grounded && !scr_solid(x + facing(), y)) {
     jumped_ = false;
   } else if (grounded && (!touching<obj_slope>(x + facing(), y) || scr_solid(x + facing(), y - 4))) {
     if (!std::exchange(jumped_, !jumped_)) {
