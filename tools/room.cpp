@@ -4,11 +4,13 @@
 #include <iostream>
 
 #include "devtools/key_script.h"
+#include "engine/draw.h"
 #include "engine/files.h"
 #include "level/cycle/run/random_runs.h"
 #include "rooms/terrain.h"
 #include "startup.h"
 #include "tools/checker/check.h"
+#include "tools/checker/watch.h"
 #include "tools/rooms/layout.h"
 #include "tools/rooms/report.h"
 #include "tools/rooms/secrets.h"
@@ -110,6 +112,10 @@ int check(const std::vector<std::string>& names) {
     if (level) print(check_level(*level, faults));
   }
   for (Room room : rooms) std::ranges::copy(check_room(room), std::back_inserter(faults));
+  if (names.empty()) rooms = rooms_of_play();
+  for (Room room : rooms) std::ranges::copy(watch_room(room), std::back_inserter(faults));
+  draw::add_pictures(files::data("pictures"));
+  std::ranges::copy(read_signs(rooms), std::back_inserter(faults));
   if (names.empty() && faults.empty())
     for (const LevelFigures& level : check_tower(faults)) print(level);
   for (const std::string& fault : faults) std::puts(fault.c_str());

@@ -206,6 +206,8 @@ LevelFigures check_level(const Level& level, Faults& faults) {
 
   LevelFigures figures{level.key};
   count_worth(calm.spots(Instance::kind), figures);
+  if (level.srank && level.holds.toppins && figures.points > 1.2 * level.srank)
+    faults.push_back(concat(level.key, ": has ", figures.points, " points, more than 1.2 times its S"));
   if (escape.spots(obj_exitgate::kind).empty()) return figures;
   search_the_way_in(calm, calm.arrival(first_room, "A"), figures, faults);
 

@@ -63,7 +63,7 @@ const Spot* Survey::arrival(std::string_view letter) const {
 // ---- The ground --------------------------------------------------------------------------------
 
 // A lost race or a cold pizza leaves its blocks shut for the run. Any other solid is taken to give way somehow.
-static bool is_wall(const obj_solid& solid) {
+bool is_wall(const obj_solid& solid) {
   return (solid.is_exactly<obj_solid>() && solid.placed()) || solid.is<obj_climbablewall>() ||
          solid.is<obj_minipillar>() || solid.is<obj_reverseminipillar>() || solid.is<obj_horseyblock>() ||
          solid.is<CustomerBlock>() || solid.is<obj_clockhatch>();

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/room.h"
+#include "frame/solids.h"
 
 struct Cell {
   bool wall : 1 = false;
@@ -54,3 +55,5 @@ struct Survey {
 
 // Enters it in a new game, and empties the world afterwards. With `laps`: as the secret world prepares it then.
 Survey survey_room(Room room, bool panic, std::optional<int> laps = {});
+
+bool is_wall(const obj_solid& solid);  // for the whole run

@@ -55,8 +55,10 @@ void obj_chunktimer::step() {
 void obj_escapespawn::step() {
   if (!baddieID.exists()) return remove(*this);
   const auto* player = first<obj_player1>();
-  if (!global.panic || !player || !distance_to_pos(x, y, player->x, player->y, 500, 100)) return;
+  if (global.panic && player && distance_to_pos(x, y, player->x, player->y, 500, 100)) let_out();
+}
 
+void obj_escapespawn::let_out() {
   make<obj_genericpoofeffect>(x, y).sprite = spr_escapespawn;
   sound_event_one_shot_3d("event:/sfx/enemies/escapespawn", x, y);
   Instance& held = *baddieID.get();

@@ -21,6 +21,7 @@ struct obj_escapespawn : Instance {
   Ref<Instance> baddieID;
   void create() override { visible = false; }
   void step() override;
+  void let_out();  // also without him
 };
 
 bool chasers_wait_for(const obj_player* player);  // they leave alone who cannot run

@@ -1,0 +1,84 @@
+#include "tools/checker/watch.h"
+
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "tests/stage.h"
+#include "tools/rooms/layout.h"
+
+namespace {
+
+// "" is the tower.
+std::vector<std::string> places() {
+  std::vector<std::string> keys{""};
+  for (const Level& level : all_levels()) keys.emplace_back(level.key);
+  return keys;
+}
+
+struct Watched : testing::TestWithParam<std::string> {
+  std::vector<Room> rooms = rooms_of_play();
+  Watched() {
+    std::erase_if(rooms, [](Room room) { return level_of(room) != level_named(GetParam()); });
+  }
+};
+TEST_P(Watched, NothingThereIsOdd) {
+  Faults faults;
+  for (Room room : rooms) std::ranges::copy(watch_room(room), std::back_inserter(faults));
+  EXPECT_EQ(faults, Faults{});
+}
+TEST_P(Watched, ItsSignsCanBeRead) {
+  draw::add_pictures(files::data("pictures"));
+  EXPECT_EQ(read_signs(rooms), Faults{});
+}
+INSTANTIATE_TEST_SUITE_P(Rooms, Watched, testing::ValuesIn(places()),
+                         [](const auto& one) { return one.param.empty() ? "tower" : one.param; });
+
+Room lay_out(const std::string& name, const std::string& things) {
+  const std::string wall(60, '#'), air = "#" + std::string(58, '.') + "#\n";
+  std::string rows = wall + "\n";
+  for (int row = 1; row < 16; ++row) rows += air;
+  const std::string file = (files::data("rooms") / "test" / name).string();
+  const Room room = room_named(name);
+  add_room(*parse_room(room, with_layout("", file, rows + wall + "\n" + wall + "\n\n" + things), file));
+  return room;
+}
+
+TEST(Watcher, FindsWhatIsOdd) {
+  const struct {
+    const char *things, *oddity;
+  } cases[] = {
+      {"water [30,16..40,16]\ncheeseslime 35,15", "drowns"},
+      {"cheeseslime 35,17 escape=true", "dies by himself in pizza time"},
+      {"supriseenemy 35,17", "somebody dies as he comes out"},
+      {"minipillar 35,14..35,15\ncheeseslime 35,15", "dies by himself in pizza time"},
+      {"cheeseslime 35,8", "hangs in the air, and falls"},
+      {"destroyable3 34,14\nminijohn 35,15", "stands in a wall"},
+      {"destroyable3 34,14\ncheeseslime 35,15", "trembles"},
+      {"spitcheese 35,15\nspitcheese 35,15", "is one with another"},
+      {"ninja 7,15 left", "who comes in by A is hurt at once"},
+      {"baddiebutton_perma 30,15\nbaddiegate 50,15\ncheeseslime 33,15 left", "is pressed by itself"},
+      {"priest 35,10", "stands on nothing"},
+      {"collect 35,17", "lies in a wall"},
+      {"escapecollect 35,15\nminipillar 35,15", "lies in a wall in pizza time"},
+      {"collect 35,15\ncollect 35,15", "lies on another one"},
+  };
+  int number = 0;
+  for (const auto& one : cases) {
+    const Room room = lay_out("odd_" + std::to_string(++number), std::string("doorA 4,15\n") + one.things);
+    const Faults faults = watch_room(room);
+    EXPECT_TRUE(std::ranges::any_of(faults, [&](const std::string& fault) { return fault.ends_with(one.oddity); }))
+        << one.things << ": " << testing::PrintToString(faults);
+  }
+  EXPECT_EQ(watch_room(lay_out("sound", "doorA 4,15\ncheeseslime 35,15\ncollect 30,15\npriest 50,15")), Faults{});
+}
+
+TEST(Watcher, FindsASignThatLiesInTheGround) {
+  draw::add_pictures(files::data("pictures"));
+  const Room room = lay_out("signs",
+                            "doorA 4,15\n\nPizza time: depth=140\n"
+                            "spr_waysign_exitleft 20,15\nspr_waysign_exitup 40,17");
+  const Faults faults = read_signs({room});
+  ASSERT_EQ(faults.size(), 1u);
+  EXPECT_TRUE(faults[0].find("exitup") != std::string::npos) << faults[0];
+}
+
+}  // namespace

@@ -1,0 +1,72 @@
+// What is there to be read, and whether one can read it.
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/collectibles.h"
+#include "player/core/player.h"
+#include "startup.h"
+#include "tools/checker/watch.h"
+
+static bool is_sign(const Layer& layer, const Decoration& picture) {
+  return layer.name.ends_with("igns") || std::string_view(picture.sprite->name).starts_with("spr_waysign");
+}
+
+static draw::Pixels seen_in(const Box& area) {
+  view = {double(area.left), double(area.top), area.width() + 1.0, area.height() + 1.0};
+  draw::resize(area.width() + 1, area.height() + 1);
+  draw::frame();
+  return draw::pixels(draw::take_still().world);
+}
+
+// How much of it is left free by what lies before it: the pixels that change when it is taken away
+static double free_share(const Layer& layer, Decoration& sign) {
+  const Sprite shape = sign.sprite;
+  const int left = sign.scale_x < 0 ? shape->width - shape->origin_x : shape->origin_x;
+  const Box area = Box{0, 0, shape->width - 1, shape->height - 1}.moved(pixel(layer.x + sign.x) - left,
+                                                                      pixel(layer.y + sign.y) - shape->origin_y);
+  draw::Picture alone(shape->width, shape->height);
+  {
+    const draw::Into into(alone);
+    draw::clear({0, 0, 0, 0});
+    draw::sprite(sign.sprite, 0, left, shape->origin_y, {.scale_x = sign.scale_x});
+  }
+  const draw::Pixels whole = draw::pixels(alone), with = seen_in(area);
+  const Sprite picture = std::exchange(sign.sprite, {});
+  const draw::Pixels without = seen_in(area);
+  sign.sprite = picture;
+
+  int all = 0, free = 0;
+  for (std::size_t i = 0; i < whole.rows.size(); ++i)
+    if (whole.rows[i].a > 128) ++all, free += with.rows[i] != without.rows[i];
+  return all ? static_cast<double>(free) / all : 1;
+}
+
+static void read_signs_here(Faults& faults) {
+  for (const Kind* kind : {&obj_baddie::kind, &Collectible::kind})  // they do not stay there
+    for (Instance& one : all(*kind)) one.visible = false;
+  for (Layer& layer : all_layers())
+    for (Decoration& sign : layer.decorations)
+      if (layer.visible && is_sign(layer, sign) && free_share(layer, sign) < 0.7)
+        faults.push_back(concat(current_room(), ": ", sign.sprite->name, " at ", sign.x, ",", sign.y, " cannot be read"));
+}
+
+Faults read_signs(const std::vector<Room>& rooms) {
+  Faults faults;
+  if (rooms.empty()) return faults;
+  draw::open_offscreen();
+  start_game();
+  for (auto& player : all<obj_player>()) remove(player);  // he would stand before them
+  for (Room room : rooms)
+    for (const bool panic : {false, true}) {
+      global.panic = panic;
+      go_to_room(room);
+      change_room_now();
+      if (current_room() == room) read_signs_here(faults);
+    }
+  draw::resize(960, 540);
+  empty_world();
+  std::ranges::sort(faults);
+  faults.erase(std::unique(faults.begin(), faults.end()), faults.end());
+  return faults;
+}

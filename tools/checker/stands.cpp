@@ -1,0 +1,61 @@
+// Where things lie and stand.
+
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/finds/treasures.h"
+#include "level/objects/piece.h"
+#include "level/objects/toys/kingghost.h"
+#include "level/objects/toys/race.h"
+#include "tools/checker/survey.h"
+#include "tools/checker/watch.h"
+#include "transformations/priest.h"
+
+static bool has_feet(const Instance& thing) {
+  static const Kind* const kinds[] = {&obj_priest::kind,   &obj_racestart::kind,  &obj_raceend::kind,
+                                      &obj_horsey::kind,   &obj_knighttrap::kind, &obj_pinballtrap::kind};
+  return std::ranges::count(kinds, &thing.own_kind()) > 0;
+}
+
+// Below the middle of its feet
+static bool stands_on_something(const Instance& thing) {
+  const Box box = thing.box();
+  const int side = box.width() / 3;
+  const Box ground{box.left + side, box.bottom, box.right - side, box.bottom + 8};
+  return first_in<obj_solid>(ground) || first_in<obj_slope>(ground) || first_in<obj_platform>(ground);
+}
+
+static bool is_found(const Instance& thing) {
+  static const Kind* const kinds[] = {&Collectible::kind,  &obj_pizzaboxunopen::kind, &obj_treasure::kind,
+                                      &obj_secretportal::kind, &obj_lapportal::kind};
+  return std::ranges::any_of(kinds, [&](const Kind* kind) { return thing.own_kind().is(*kind); });
+}
+
+// With its middle. Half of one may show.
+static bool lies_in_a_wall(const Instance& thing) {
+  const Point at = middle(thing.box());
+  const Box heart = Box{pixel(at.x), pixel(at.y), pixel(at.x), pixel(at.y)}.grown(4);
+  for (const auto& wall : all_in<obj_solid>(heart)) {
+    const Box box = wall.box();
+    if (is_wall(wall) && box.holds(heart.left, heart.top) && box.holds(heart.right, heart.bottom)) return true;
+  }
+  return false;
+}
+
+static bool lies_on_another(const Instance& thing) {
+  for (const auto& other : thing.all_touching<Instance>())
+    if (&other.own_kind() == &thing.own_kind() && other.x == thing.x && other.y == thing.y) return true;
+  return false;
+}
+
+void look_round(const Tell& tell) {
+  for (const Instance& thing : all(Instance::kind)) {
+    if (!thing.placed() || thing.persistent) continue;
+    if (has_feet(thing) && !stands_on_something(thing)) tell(thing, "stands on nothing");
+    if (!is_found(thing) || (thing.is<Collectible>() && thing.is<obj_escapecollect>() != global.panic)) continue;
+    if (lies_in_a_wall(thing)) tell(thing, "lies in a wall");
+    if (lies_on_another(thing)) tell(thing, "lies on another one");
+  }
+}

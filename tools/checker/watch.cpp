@@ -1,0 +1,154 @@
+#include "tools/checker/watch.h"
+
+#include <map>
+
+#include "enemies/framework/spawners.h"
+#include "engine/app.h"
+#include "engine/input.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/culling.h"
+#include "level/cycle/escape/escape.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/switches.h"
+#include "level/objects/passages/door_markers.h"
+#include "player/core/player.h"
+#include "startup.h"
+
+namespace {
+
+constexpr int second = 60, lifetime = 20 * second;
+
+enum Phase { calm, pizza_time, second_lap };
+constexpr const char* when[] = {"", " in pizza time", " on the second lap"};
+
+using Told = std::map<std::string, Phase>;  // each once, whatever the way in
+
+// Goes with the room: who is arrested comes back into the same one.
+struct Witness : Instance {
+  KIND(Witness, Instance)
+};
+DEFINE_KIND(Witness)
+
+// ---- Coming in -----------------------------------------------------------------------------------
+
+void enter_again(Room room, const std::string& door) {
+  for (auto& player : all<obj_player>()) player.targetDoor = door, player.arrives = {.by = Arrival::set_down};
+  go_to_room(room);
+  change_room_now();
+}
+
+// As a lap finds it: only what belongs to the escape comes back.
+void use_up() {
+  for (const Instance* thing : Instance::kind.members) {
+    if (!thing->placed() || thing->is<obj_escapecollect>()) continue;
+    if (thing->is<Breakable>() || thing->is<Collectible>()) global.saveroom.add(thing->id());
+    if (thing->is<obj_baddie>() && !static_cast<const obj_baddie*>(thing)->escape) global.baddieroom.add(thing->id());
+  }
+}
+
+void come_in(Room room, const std::string& door, Phase phase) {
+  input::set({});
+  frame_clock.reset();
+  chance.seed(1);
+  start_game_in(room, door);
+  if (phase == calm) return;
+  global.panic = true;
+  global.fill = 1e9;
+  enter_again(room, door);
+  if (phase == pizza_time) return;
+  global.lap = true;
+  global.laps = 1;
+  use_up();
+  enter_again(room, door);
+}
+
+// In this phase a gate has shut it, and stays open for nobody but him who stands here.
+bool is_shut() {
+  bool shut = false;
+  for (const auto& gate : all<Gate>()) shut |= gate.alarms[0].running();
+  return shut;
+}
+
+// Also those to whom he would have to go
+void wake_everybody() {
+  for (auto& culling : all<obj_cullingsystem>()) remove(culling);
+  if (!global.panic) return;
+  for (auto& held : all<obj_escapespawn>())
+    if (held.baddieID.exists()) held.let_out();
+}
+void spring_the_ambush() {
+  for (auto& hidden : all<obj_supriseenemy>()) hidden.alarms[0] = 1;
+}
+
+// ---- Looking on ----------------------------------------------------------------------------------
+
+void meet_newcomers(std::vector<Dweller>& dwellers) {
+  for (const auto& enemy : all<obj_baddie>()) {
+    if (std::ranges::count(dwellers, enemy.id(), &Dweller::id)) continue;
+    const std::string name =
+        enemy.placed() ? placed_name(enemy) : concat(current_room(), ": a new ", enemy.own_kind().name);
+    dwellers.push_back({.self = &enemy,
+                        .id = enemy.id(),
+                        .name = concat(name, " at ", pixel(enemy.x), ",", pixel(enemy.y)),
+                        .at = {enemy.x, enemy.y},
+                        .facing = enemy.facing()});
+  }
+}
+
+void live(Room room, const std::string& door, Phase phase, Told& told) {
+  come_in(room, door, phase);
+  if (current_room() != room || is_shut()) return;
+  auto tell = [&](const std::string& oddity) { told.try_emplace(oddity, phase); };
+  look_round([&](const Instance& thing, const char* oddity) {
+    tell(concat(placed_name(thing), " at ", pixel(thing.x), ",", pixel(thing.y), " ", oddity));
+  });
+  wake_everybody();
+
+  const AnyRef witness = make<Witness>();
+  std::vector<Dweller> dwellers;
+  for (int frame = 0; frame < lifetime; ++frame) {
+    if (frame == second) spring_the_ambush();
+    meet_newcomers(dwellers);
+    const int combo = global.combo, killed = global.enemykilled;
+    app::unseen_step();
+    if (!witness) break;
+    for (Dweller& one : dwellers)
+      if (const char* oddity = oddity_of(one)) tell(concat(one.name, " ", oddity));
+    const int gone = static_cast<int>(std::erase_if(dwellers, [](const Dweller& one) { return !one.self.exists(); }));
+    if (global.enemykilled > killed + gone) tell(concat(room, ": somebody dies as he comes out"));
+    if (global.combo > combo && global.enemykilled == killed) tell(concat(room, ": a combo begins by itself"));
+    if (frame < second && global.player_damage) tell(concat(room, ": who comes in by ", door, " is hurt at once"));
+  }
+  for (const auto& button : all<EnemyButton>())
+    if (button.active) tell(placed_name(button) + " is pressed by itself");
+}
+
+std::vector<std::string> ways_into(Room room) {
+  std::vector<std::string> doors;
+  for (const Placed& thing : load_room(room)->placed)
+    if (thing.kind && thing.kind->is(DoorMarker::kind)) doors.push_back(thing.kind_name.substr(8));
+  if (doors.empty()) doors.push_back("S");
+  return doors;
+}
+
+}  // namespace
+
+Faults watch_room(Room room) {
+  Told told;
+  const std::vector<std::string> doors = ways_into(room);
+  for (const Phase phase : {calm, pizza_time})
+    for (const std::string& door : doors) live(room, door, phase, told);
+  live(room, doors[0], second_lap, told);
+  empty_world();
+  Faults faults;
+  for (const auto& [oddity, phase] : told) faults.push_back(oddity + when[phase]);
+  return faults;
+}
+
+std::vector<Room> rooms_of_play() {
+  std::vector<Room> rooms = rooms_with_files();
+  std::erase_if(rooms, [](Room room) { return !level_of(room) && !room.name().starts_with("tower_"); });
+  return rooms;
+}
