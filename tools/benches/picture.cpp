@@ -39,7 +39,7 @@ struct FullLevel {
     make<obj_comboend>().comboscore = 1'000'000;
     make<obj_combotitle>();
     global.panic = true;
-    play(120);
+    play(240);  // until the clock has risen and has called: a sound that starts asks for memory
   }
   ~FullLevel() { draw::close_offscreen(); }
   static TerrainText ground() {
