@@ -7,22 +7,30 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// Down to the floor at the ladder's upper end, unless there is none.
-static void step_off(obj_player& player) {
+// Down to the floor at the ladder's upper end. False: there is none.
+static bool step_off(obj_player& player) {
   const double top = player.y;
-  while (!player.scr_solid(player.x, player.y + 1)) {
-    ++player.y;
-    if (player.y <= room_height() + 300) continue;
-    player.y = top;
-    return;
-  }
+  for (; player.y < top + cell; ++player.y)
+    if (player.scr_solid(player.x, player.y + 1)) return true;
+  player.y = top;
+  return false;
+}
+
+// He climbs no higher where he could not stand.
+static bool at_upper_end(obj_player& player) {
+  const double from = player.y;
+  if (player.touching<Climbable>(player.x, from - 6)) return false;
+  player.y -= 6;
+  const bool floor = step_off(player);
+  player.y = from;
+  return !floor;
 }
 
 void obj_player::scr_player_ladder() {
   jumpstop = landAnim = false;
   movespeed = hsp = 0;
   mach2 = 0;
-  if (key_up && !hooked) {
+  if (key_up && !hooked && !at_upper_end(*this)) {
     sprite = spr_laddermove;
     vsp = -6;
     frame_speed = 0.35;
@@ -42,7 +50,7 @@ void obj_player::scr_player_ladder() {
     vsp = 0;
   }
 
-  if (!hooked && !touching<obj_ladder>() && !touching<obj_stairs>()) {
+  if (!hooked && !touching<Climbable>()) {
     state = states::normal;
     jumpAnim = false;
     frame = 0;

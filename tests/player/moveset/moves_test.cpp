@@ -161,6 +161,10 @@ static void climbs(obj_player& player) {
   make<obj_ladder>(player.x - 16, player.y - 82).scale_y = 4;
   make<obj_platform>(player.x - 16, player.y - 82);
 }
+static void climbs_into_the_air(obj_player& player) {
+  climbs(player);
+  destroy_all<obj_platform>();
+}
 
 TEST(Moves, SlidingAndClimbing) {
   expect_all({
@@ -172,6 +176,7 @@ TEST(Moves, SlidingAndClimbing) {
       {"down", field, "up*10 down*4", "ladder 0 ladderdown 20 up", climbs},
       {"off it", field, "up*10 jump*3", "jump 0 jump 86 up", climbs},
       {"onto the floor above", field, "up*40", "normal 0 idle 128 up", climbs},
+      {"and no higher where there is none", field, "up*60", "ladder 0 Ladder 126 up", climbs_into_the_air},
   });
 }
 
