@@ -4,6 +4,7 @@
 #include <iostream>
 
 #include "devtools/key_script.h"
+#include "engine/audio.h"
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "level/cycle/run/random_runs.h"
@@ -113,6 +114,7 @@ int check(const std::vector<std::string>& names) {
   }
   for (Room room : rooms) std::ranges::copy(check_room(room), std::back_inserter(faults));
   if (names.empty()) rooms = rooms_of_play();
+  audio::set_folder(files::data("sounds"));
   for (Room room : rooms) std::ranges::copy(watch_room(room), std::back_inserter(faults));
   draw::add_pictures(files::data("pictures"));
   std::ranges::copy(read_signs(rooms), std::back_inserter(faults));

@@ -1,7 +1,9 @@
 #include "tools/checker/watch.h"
 
+#include "engine/audio.h"
 #include "engine/draw.h"
 #include "engine/files.h"
+#include "sound/events.h"
 #include "tests/stage.h"
 #include "tools/rooms/layout.h"
 
@@ -22,7 +24,9 @@ struct Watched : testing::TestWithParam<std::string> {
 };
 TEST_P(Watched, NothingThereIsOdd) {
   Faults faults;
+  audio::set_folder(files::data("sounds"));
   for (Room room : rooms) std::ranges::copy(watch_room(room), std::back_inserter(faults));
+  audio::set_folder({});
   EXPECT_EQ(faults, Faults{});
 }
 TEST_P(Watched, ItsSignsCanBeRead) {
@@ -60,6 +64,7 @@ TEST(Watcher, FindsWhatIsOdd) {
       {"collect 35,17", "lies in a wall"},
       {"escapecollect 35,15\nminipillar 35,15", "lies in a wall in pizza time"},
       {"collect 35,15\ncollect 35,15", "lies on another one"},
+      {"pizzaboxunopen 3,3", "lies behind the screen's corner"},
   };
   int number = 0;
   for (const auto& one : cases) {
@@ -69,6 +74,19 @@ TEST(Watcher, FindsWhatIsOdd) {
         << one.things << ": " << testing::PrintToString(faults);
   }
   EXPECT_EQ(watch_room(lay_out("sound", "doorA 4,15\ncheeseslime 35,15\ncollect 30,15\npriest 50,15")), Faults{});
+}
+
+struct obj_hummer : Instance {
+  KIND(obj_hummer, Instance)
+  void create() override { sound_event_instance_play(sound_event_create_instance("event:/sfx/kingghost/loop")); }
+};
+DEFINE_KIND(obj_hummer)
+
+TEST(Watcher, HearsWhatSoundsOnWhenEverybodyHasGone) {
+  audio::set_folder(files::data("sounds"));
+  const Faults faults = watch_room(lay_out("hum", "doorA 4,15\nhummer 20,15"));
+  audio::set_folder({});
+  EXPECT_EQ(faults, Faults{"hum: sfx/kingghost/loop never ends"});
 }
 
 TEST(Watcher, FindsASignThatLiesInTheGround) {

@@ -16,7 +16,8 @@ static const char* leaves_by_himself(Dweller& one) {
     return nullptr;
   }
   const Box there = Box{pixel(one.at.x), pixel(one.at.y), pixel(one.at.x), pixel(one.at.y) + 30}.grown(cell);
-  if (one.frames - one.ran < 2 * second || first_in<Blast>(there) || first_in<obj_pizzaball>(there) || first_in<obj_player>(there))
+  if (one.frames - one.ran < 2 * second || first_in<Blast>(there) || first_in<obj_pizzaball>(there) ||
+      first_in<obj_player>(there))
     return nullptr;
   if (!global.baddieroom.holds(one.id)) return "is suddenly gone";
   if (one.at.y > room_height()) return "falls out of the room";

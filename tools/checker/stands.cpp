@@ -50,12 +50,19 @@ static bool lies_on_another(const Instance& thing) {
   return false;
 }
 
+// Score and television cover the room's upper corners, and the view goes no further.
+static bool lies_behind_a_corner(const Instance& thing) {
+  const Box box = thing.extent();
+  return box.bottom < 169 && (box.right < 250 || (box.left > room_width() - 224));
+}
+
 void look_round(const Tell& tell) {
   for (const Instance& thing : all(Instance::kind)) {
     if (!thing.placed() || thing.persistent) continue;
     if (has_feet(thing) && !stands_on_something(thing)) tell(thing, "stands on nothing");
     if (!is_found(thing) || (thing.is<Collectible>() && thing.is<obj_escapecollect>() != global.panic)) continue;
     if (lies_in_a_wall(thing)) tell(thing, "lies in a wall");
+    if (!thing.is<Collectible>() && lies_behind_a_corner(thing)) tell(thing, "lies behind the screen's corner");
     if (lies_on_another(thing)) tell(thing, "lies on another one");
   }
 }

@@ -10,10 +10,14 @@
 #include "level/culling.h"
 #include "level/cycle/escape/escape.h"
 #include "level/cycle/finds/collectibles.h"
+#include "level/cycle/run/run.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/switches.h"
 #include "level/objects/passages/door_markers.h"
 #include "player/core/player.h"
+#include "rooms/terrain.h"
+#include "sound/layer.h"
+#include "sound/sound_event.h"
 #include "startup.h"
 
 namespace {
@@ -97,6 +101,19 @@ void meet_newcomers(std::vector<Dweller>& dwellers) {
   }
 }
 
+// Once he has left, and nobody has come along. Needs the sounds' files.
+void listen(Room room, const std::function<void(const std::string&)>& tell) {
+  const Room silence = room_named("silence");
+  add_room(room_of_terrain(silence, {"P.........", "##########"}));
+  end_parts_of_run();
+  go_to_room(silence);
+  for (int frame = 0; frame < second; ++frame) app::unseen_step();
+  for (const auto& layer : all<obj_soundlayer>())
+    for (const SoundEvent& sound : layer.sounds())
+      if (sound->group == audio::effects && sound->looping && !sound->name.starts_with("sfx/pep/"))  // his own
+        tell(concat(room, ": ", sound->name, " never ends"));
+}
+
 void live(Room room, const std::string& door, Phase phase, Told& told) {
   come_in(room, door, phase);
   if (current_room() != room || is_shut()) return;
@@ -123,6 +140,7 @@ void live(Room room, const std::string& door, Phase phase, Told& told) {
   }
   for (const auto& button : all<EnemyButton>())
     if (button.active) tell(placed_name(button) + " is pressed by itself");
+  if (phase == calm) listen(room, tell);
 }
 
 std::vector<std::string> ways_into(Room room) {
