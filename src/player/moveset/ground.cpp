@@ -35,7 +35,7 @@ void obj_player::scr_player_normal() {
   if (!sunk_to(movespeed, 8)) movespeed -= 0.1;
   finish_landing();
 
-  if (grounded && !key_down && (key_jump || (input_buffer_jump > 0 && vsp > 0))) {
+  if (grounded && !key_down && (key_jump || (input_buffer_jump > 0 && !key_attack && vsp > 0))) {
     state = states::jump;
     jump_off();
   }
@@ -61,12 +61,12 @@ void obj_player::scr_player_normal() {
   }
 }
 
-// A step is no wall, nor is what the run breaks; and out of a jump he climbs any.
+// A step is no wall, nor is what the run breaks; and a jump climbs any, also one that is still due, which the run takes.
 bool obj_player::finds_way_to_run() {
   if (touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y)) return false;
   const double beside = x + xscale;
-  return !touching<obj_solid>(beside, y) || touching<obj_destructibles>(beside, y) || state == states::jump ||
-         steps_up();
+  const bool jumps = state == states::jump || (input_buffer_jump > 0 && !key_down);
+  return !touching<obj_solid>(beside, y) || touching<obj_destructibles>(beside, y) || jumps || steps_up();
 }
 
 // ---- Walking and waiting -----------------------------------------------------------------------

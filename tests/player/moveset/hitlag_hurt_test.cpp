@@ -70,6 +70,14 @@ TEST(HitStop, ASecondStrikeMeanwhileKeepsTheMove) {
   EXPECT_EQ(player.movespeed, 16);
 }
 
+TEST(HitStop, DropsAGrabThatIsPressedMeanwhile) {
+  Stage s(hall);
+  auto& player = s.run(2).player();
+  player.hit_stop(5);
+  s.play("none*3 slap none*5");
+  EXPECT_EQ(player.state, states::normal);
+}
+
 TEST(HitStop, CostsHimWhatHeHasGatheredOnTheWayUp) {
   Stage s(hall);
   auto& player = s.run(2).player();

@@ -95,7 +95,7 @@ TEST(Moves, RunningFromWhereHeLeansAtSomething) {
 TEST(Moves, APressInTheLastFramesOfAMoveIsNotForgotten) {
   expect_all({
       {"flat against a wall", wall, "right+attack?bump right+attack*12 right+attack+jump*20",
-       "climbwall 6 machclimbwall 88 up"},
+       "climbwall 6.10 machclimbwall 82 up"},
       {"landing at its foot", wall, "right*60 right+jump*20 right*12 right+attack+jump*20",
        "climbwall 6.10 machclimbwall 54 up"},
       {"into it in a grab dash", wall, "right*30 right+slap right?jump right*10 right+attack+jump*20",
