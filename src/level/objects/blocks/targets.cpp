@@ -15,11 +15,9 @@ obj_tutorialtarget::obj_tutorialtarget() {
   depth = 5;
 }
 
-// A near miss is a hit. He is held at arm's length, and so flies up beside who stands right under the target; and
-// the wall behind one may end his flight before he touches it.
 void obj_tutorialtarget::step() {
-  for (const auto& contact : all<obj_baddiecollisionbox>())
-    if (contact.baddieID && contact.baddieID->thrown && box_distance(*this, contact) < 50) return destroy(*this);
+  for (const auto& contact : all_touching<obj_baddiecollisionbox>())
+    if (contact.baddieID && contact.baddieID->thrown) return destroy(*this);
 }
 
 void obj_tutorialtarget::destroyed() {
