@@ -24,7 +24,7 @@ constexpr Home homes[] = {
     {Hung::word, {1, 0}, {-128, 290}, {-96, -20, 96, 20}, {300, 0}},
     {Hung::bill, {1, 0}, {-128, 197}, {-104, -8, 104, 96}, {300, 0}},      // in the place of its combo
     {Hung::old_bill, {1, 0}, {-128, 322}, {-104, -8, 104, 96}, {300, 0}},  // below the next one's word
-    {Hung::tip, {0.5, 0}, {38, 92}, {-212, -6, 212, 70}, {0, -300}},       // between score and television
+    {Hung::tip, {0.5, 0}, {38, 92}, {-212, -6, 212, 96}, {0, -300}},       // between score and television
     {Hung::banner, {0.5, 0}, {20, 0}, {-224, -6, 224, 58}, {0, -300}},
     {Hung::war_clock, {0.5, 0}, {0, 40}, {-60, -24, 60, 24}, {0, -300}},
     {Hung::money, {1, 0}, {-100, 60}, {-80, -60, 80, 60}, {0, -300}},
@@ -40,9 +40,10 @@ const Home& home_of(Hung what) {
 }
 
 Point resting_place(const Home& home) {
-  const bool too_narrow = home.what == Hung::tip && draw::width() < 960;  // so it hangs below both
-  return {std::floor(draw::width() * home.edge.x) + home.at.x,
-          std::floor(draw::height() * home.edge.y) + home.at.y + (too_narrow ? 64 : 0)};
+  const Point at{std::floor(draw::width() * home.edge.x) + home.at.x,
+                 std::floor(draw::height() * home.edge.y) + home.at.y};
+  const bool too_narrow = home.what == Hung::tip && draw::width() < 960;  // so it hangs below the score, left of the combo
+  return too_narrow ? Point{std::min(at.x, draw::width() - 415.0), at.y + 64} : at;
 }
 
 Box covered(const Home& home, Point at) { return home.covers.moved(pixel(at.x), pixel(at.y)); }

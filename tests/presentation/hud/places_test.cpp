@@ -72,6 +72,18 @@ TEST_F(Places, AnOldBillHangsBelowTheNewWord) {
   EXPECT_FALSE(box_of(Hung::word).touches(box_of(bill.place())));
 }
 
+TEST_F(Places, ATipHasRoomInEveryWindow) {
+  for (int width : {640, 720, 960, 1280}) {
+    draw::resize(width, 540);
+    EXPECT_FALSE(box_of(Hung::tip).touches(box_of(Hung::television))) << width;
+    EXPECT_FALSE(box_of(Hung::tip).touches(box_of(Hung::combo))) << width;
+  }
+  draw::resize(960, 540);
+  create_transformation_tip(lang_get_value("supertaunttip"));
+  stage.run(2);
+  EXPECT_LE(stage.find<obj_transfotip>().text_size.y, box_of(Hung::tip).height()) << "its longest one";
+}
+
 TEST_F(Places, ATipWaitsForTheNews) {
   savesystem();
   auto& tip = *create_transformation_tip("[J]");
