@@ -22,6 +22,7 @@ TerrainText hall(int columns, int rows) {
 
 struct Places : testing::Test {
   Stage stage{hall(120, 60), "farm"};
+  ~Places() override { destroy_all<obj_transfotip>(); }
 
   // Where he is seen, in a room that is larger than the screen in each direction
   void stand_at(double x, double y) {
