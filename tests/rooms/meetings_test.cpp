@@ -41,7 +41,7 @@ TEST(Meetings, ThePiranhasKeepToTheirPonds) {
   EXPECT_EQ(count<obj_piraneapple>() + (current_room() == "sewer_11" ? 0 : 3), 3);
 }
 
-TEST(Meetings, TheBatherIsFoundByWhoLooksIn) { Visitor("chateau_5", 590, 660).play("right?actor none?normal"); }
+TEST(Meetings, TheBatherIsFoundByWhoLooksIn) { Visitor("chateau_2", 2900, 946).play("right?actor none?normal"); }
 
 TEST(Meetings, ThePartnerLetsHimselfDownOnTheWayHome) {
   Visitor s("kidsparty_1", 2250, 140);
