@@ -24,7 +24,7 @@ constexpr Home homes[] = {
     {Hung::word, {1, 0}, {-128, 290}, {-96, -20, 96, 20}, {300, 0}},
     {Hung::bill, {1, 0}, {-128, 197}, {-104, -8, 104, 96}, {300, 0}},      // in the place of its combo
     {Hung::old_bill, {1, 0}, {-128, 322}, {-104, -8, 104, 96}, {300, 0}},  // below the next one's word
-    {Hung::tip, {0.5, 0}, {38, 92}, {-212, -6, 212, 96}, {0, -300}},       // between score and television
+    {Hung::tip, {0.5, 0}, {38, 92}, {-212, -6, 212, 70}, {0, -300}},       // between score and television
     {Hung::banner, {0.5, 0}, {20, 0}, {-224, -6, 224, 58}, {0, -300}},
     {Hung::war_clock, {0.5, 0}, {0, 40}, {-60, -24, 60, 24}, {0, -300}},
     {Hung::money, {1, 0}, {-100, 60}, {-80, -60, 80, 60}, {0, -300}},

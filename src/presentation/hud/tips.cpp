@@ -51,7 +51,8 @@ void obj_transfotip::alarm(int which) {
 
 void obj_transfotip::step() {
   const bool waits = exists<Headline>() || somebody_speaks();
-  if ((waits || is_aside(Hung::tip)) && alarms[leaves].running()) alarms[leaves] = alarms[leaves].left() + 1;
+  const bool makes_way = is_aside(Hung::tip) && --patience_ > 0;
+  if ((waits || makes_way) && alarms[leaves].running()) alarms[leaves] = alarms[leaves].left() + 1;
   if (waits) fade = Approach(fade, 0, 0.1);
   else fade = fadeout ? Approach(fade, 0, 0.01) : Approach(fade, 1, 0.05);
   if (fadeout && sunk_to(fade, 0)) destroy(*this);

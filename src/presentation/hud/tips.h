@@ -25,6 +25,9 @@ struct obj_transfotip : Instance, PartOfRun {
   void alarm(int which) override;
   void step() override;
   void draw_screen() override;
+
+ private:
+  int patience_ = 300;  // frames that it waits for whoever stands under it: later it would tell of something else
 };
 
 // What a caption is read against, when the room behind it has signs of its own

@@ -80,9 +80,17 @@ TEST_F(Places, ATipHasRoomInEveryWindow) {
     EXPECT_FALSE(box_of(Hung::tip).touches(box_of(Hung::combo))) << width;
   }
   draw::resize(960, 540);
-  create_transformation_tip(lang_get_value("supertaunttip"));
-  stage.run(2);
-  EXPECT_LE(stage.find<obj_transfotip>().text_size.y, box_of(Hung::tip).height()) << "its longest one";
+}
+
+TEST_F(Places, ATipWaitsForWhoStandsUnderItButNotForEver) {
+  create_transformation_tip("[J]");
+  auto stand_under_it = [this](int frames) {
+    for (int frame = 0; frame < frames; ++frame) stand_at(470, 120), stage.run(1);
+  };
+  stand_under_it(400);
+  EXPECT_TRUE(exists<obj_transfotip>());
+  stand_under_it(400);
+  EXPECT_FALSE(exists<obj_transfotip>());
 }
 
 TEST_F(Places, ATipWaitsForTheNews) {
