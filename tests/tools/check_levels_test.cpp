@@ -223,3 +223,14 @@ TEST(LevelCheck, AScriptNeedsItsRoomAndHasItAlone) {
             (Faults{"entrance_1: has two scripts", "entrance_99: has a script, and is not there",
                     "tower_1: has a script outside its level's record"}));
 }
+
+TEST(LevelCheck, AnSIsNotGivenAwayByTooManyPoints) {
+  Level rich = small_level;
+  rich.srank = 100;
+  rich.holds.toppins = true;
+  for (const auto& [toppings, too_many] : {std::pair{12, false}, {13, true}}) {
+    Faults faults;
+    check_corridor("collect 5,3..20,3*" + std::to_string(toppings), rich, faults);
+    EXPECT_EQ(std::ranges::count(faults, "small: has 130 points, more than 1.2 times its S"), too_many);
+  }
+}
