@@ -66,8 +66,10 @@ TEST(Bounds, WhoIsStoppedAtADoorwayStandsOnItsRamp) {
 }
 
 TEST(Bounds, AWalkerTurnsAtWhatWouldKillHim) {
-  expect_kept_in("obj_cheeseslime", [] { make<obj_spike>(bound - 16, floor_y - 16); });
-  expect_kept_in("obj_cheeseslime", [] { make<obj_water>(bound - 32, floor_y); });
+  for (const char* kind : {"obj_cheeseslime", "obj_treasureguy"}) {
+    expect_kept_in(kind, [] { make<obj_spike>(bound - 16, floor_y - 16); });
+    expect_kept_in(kind, [] { make<obj_water>(bound - 32, floor_y); });
+  }
 }
 
 TEST(Bounds, WhoChasesHimStopsAboveAPitOfSpikes) {
