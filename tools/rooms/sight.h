@@ -16,5 +16,5 @@ struct FastFrames {
 };
 // Looks at one in so many of them; `hidden` is shown him and what is round him whenever that hides him.
 std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in = 1,
-                            const std::function<void(const draw::Pixels&)>& hidden = {});
+                                 const std::function<void(const draw::Pixels&)>& hidden = {});
 FastFrames sum_of(const std::vector<FastFrames>& rooms);

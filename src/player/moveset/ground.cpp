@@ -61,7 +61,7 @@ void obj_player::scr_player_normal() {
   }
 }
 
-// A step is no wall, nor is what the run breaks; and a jump climbs any, also one that is still due, which the run takes.
+// A step is no wall, nor is what the run breaks; and a jump climbs any, also one that is due: the run takes it.
 bool obj_player::finds_way_to_run() {
   if (touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y)) return false;
   const double beside = x + xscale;

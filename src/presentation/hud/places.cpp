@@ -42,7 +42,7 @@ const Home& home_of(Hung what) {
 Point resting_place(const Home& home) {
   const Point at{std::floor(draw::width() * home.edge.x) + home.at.x,
                  std::floor(draw::height() * home.edge.y) + home.at.y};
-  const bool too_narrow = home.what == Hung::tip && draw::width() < 960;  // so it hangs below the score, left of the combo
+  const bool too_narrow = home.what == Hung::tip && draw::width() < 960;  // so it hangs left of the combo
   return too_narrow ? Point{std::min(at.x, draw::width() - 415.0), at.y + 64} : at;
 }
 
