@@ -2,6 +2,7 @@
 
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
+#include "global.h"
 #include "level/objects/rides/ride.h"
 #include "player/core/player.h"
 #include "player/core/second_player.h"
@@ -26,9 +27,8 @@ void obj_zerodizazshower::create() {
 
 void obj_zerodizazshower::alarm(int which) {
   if (which == settle_alarm) {
-    const auto* player = first<obj_player1>();
     start = true;
-    if ((player && player->x > x) || savesystem().ini_str.flag("Game", "shower")) remove(*this);
+    if (savesystem().ini_str.flag("Game", "shower")) remove(*this);
   } else if (beat <= unaware) {
     for (int puffs = chance.whole(1, 3); puffs > 0; --puffs) create_heatpuff(x + chance.whole(-50, 50), y - 70);
     alarms[steam_alarm] = 8;
@@ -37,7 +37,8 @@ void obj_zerodizazshower::alarm(int which) {
 
 void obj_zerodizazshower::wait_for_player() {
   const auto* guest = nearest<obj_player>(x, y);
-  if (!start || !guest || guest->beyond_reach() || box_distance(*this, *guest) > 150) return;
+  if (!start || !guest || global.panic || guest->beyond_reach() || box_distance(*this, *guest) > 150) return;
+  scale_x = guest->x > x ? -1 : 1;  // with his back to the way out
   beat = unaware;
   cutscenebuffer = 120;
   for (auto& player : all<obj_player>()) {
@@ -57,8 +58,8 @@ void obj_zerodizazshower::next_beat() {
   sprite = beat == washes_on ? spr_zerodizazshower2 : spr_zerodizazshower3;
   cutscenebuffer = beat == looks_again ? 70 : 100;
   if (beat != flees) return;
-  make<obj_zerodizaz_showerprop>(x, y);
-  x += 13;
+  make<obj_zerodizaz_showerprop>(x, y).scale_x = scale_x;
+  x += 13 * scale_x;
   y += 16;
   sprite = spr_zerodizazshower4;
   depth = 5;
@@ -67,7 +68,7 @@ void obj_zerodizazshower::next_beat() {
 void obj_zerodizazshower::flee() {
   movespeed = Approach(movespeed, 0, 0.2);
   vsp = Approach(vsp, -15, 0.1);
-  x += movespeed;
+  x += movespeed * scale_x;
   y += vsp;
   if (!outside_view(50)) return;
   beat = gone;

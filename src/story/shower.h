@@ -3,7 +3,7 @@
 #include "engine/world.h"
 #include "sound/events.h"
 
-// The landlord was not expecting anybody. It happens once a save, to who comes from the left.
+// The landlord was not expecting anybody. It happens once a save.
 struct obj_zerodizazshower : Instance {
   KIND(obj_zerodizazshower, Instance)
   enum Beat { washing, unaware, looks, washes_on, looks_again, flees, gone } beat = washing;
