@@ -134,6 +134,7 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   void scr_scareenemy();
   bool doorway(double way) const;  // to the next room, so many pixels on: a wall to all who are not thrown
   bool danger(double way) const;   // there, or where it would fall to, lie water or spikes that kill it
+  bool danger_ahead() const;       // at a run
   bool at_wall(double ahead) const;  // or at a doorway, and not at a slope to walk up
   bool at_wall() const { return at_wall(facing()); }
   void scr_collide();  // one move, which ends at doorways

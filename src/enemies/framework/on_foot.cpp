@@ -92,6 +92,9 @@ bool obj_baddie::danger(double way) const {
   return dies_at(x + way, drop);
 }
 
+// With its middle still on firm ground
+bool obj_baddie::danger_ahead() const { return danger(2 * hsp + cell * sign(hsp)); }
+
 bool obj_baddie::at_wall(double ahead) const {
   return doorway(ahead) || (scr_solid(x + ahead, y) && !touching<obj_slope>(x + ahead, y));
 }
@@ -118,7 +121,7 @@ void obj_baddie::scr_enemy_chase() {
     }
     hsp = movespeed * facing() + momentum;
     momentum = Approach(momentum, 0, 0.1);
-    if (danger(2 * hsp)) hsp = momentum = 0;
+    if (danger_ahead()) hsp = momentum = 0;
     if (stands() && --dustbuffer <= 0) {
       dustbuffer = 20;
       make<obj_cloudeffect>(x, y + 43);

@@ -84,6 +84,7 @@ void obj_minijohn::punch() {
     strike_out(obj_forkhitbox::kind).sprite = spr_bighitbox;
   }
   hsp = punchspd_ * facing();
+  if (danger_ahead()) hsp = punchspd_ = 0;
   punchspd_ = Approach(punchspd_, 0, 0.25);
   runs_into_wall();
   if (!at_last_frame()) return;

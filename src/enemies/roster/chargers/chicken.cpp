@@ -34,13 +34,18 @@ void obj_banditochicken::wake_up(const obj_player& player) {
 
 void obj_banditochicken::charge() {
   hsp = 8 * facing();
-  if (at_wall()) scale_x = -scale_x;
-  if (grounded && ++jumping == 40) {
-    jumping = 0;
-    vsp = -11;
-    make<obj_highjumpcloud2>(x, y);
-  }
+  if (at_wall() || danger_ahead()) scale_x = -scale_x;
+  if (grounded && ++jumping == 40) hop();
   if (--bonebuffer <= 0) toss_dynamite();
+}
+
+// Never over what would kill it: it might come down there.
+void obj_banditochicken::hop() {
+  jumping = 0;
+  for (int frames = 4; frames < 60; frames += 4)
+    if (danger(frames * 8 * facing())) return;
+  vsp = -11;
+  make<obj_highjumpcloud2>(x, y);
 }
 
 // Under a low ceiling it is pushed down, out of it.

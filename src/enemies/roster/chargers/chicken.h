@@ -14,6 +14,7 @@ struct obj_banditochicken : obj_baddie {
 
  private:
   void wake_up(const obj_player& player);
+  void hop();
   void toss_dynamite();
 };
 

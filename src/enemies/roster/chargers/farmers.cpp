@@ -83,7 +83,7 @@ void obj_farmerbaddie::run(const obj_player& player) {
     cooldown = 60;
     walk_on();
   }
-  if (at_wall(hsp) || danger(2 * hsp)) scale_x = -scale_x;
+  if (at_wall(hsp) || danger_ahead()) scale_x = -scale_x;
 }
 
 void obj_farmerbaddie2::let_go() {
