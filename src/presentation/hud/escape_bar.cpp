@@ -63,17 +63,19 @@ void obj_tv::draw_escape_bar() const {
   const double x = home.x, y = home.y + (home.y > draw::height() / 2.0 ? away : -away);
   const double gone = chunkmax > 0 ? std::clamp((chunkmax - global.fill) / chunkmax, 0.0, 1.0) : 0;
   const double bar = 299 * gone, end = std::floor(bar) + 13;
+  const draw::Look look{.alpha = 1 - 0.6 * global.on_screen.heads_down};  // he sees where he will land
 
-  draw::sprite(spr_timer_barback, 0, x, y);
+  draw::sprite(spr_timer_barback, 0, x, y, look);
   const double pattern = spr_timer_barfill->width;
   for (double left = barfill_x; left < end; left += pattern) {
     const double from = std::max(-left, 0.0), to = std::min(end - left, pattern);
     if (to <= from) continue;
-    draw::sprite_part(spr_timer_barfill, 0, from, 0, to - from, spr_timer_barfill->height, x + 3 + left + from, y + 5);
+    draw::sprite_part(spr_timer_barfill, 0, from, 0, to - from, spr_timer_barfill->height, x + 3 + left + from, y + 5,
+                      look);
   }
-  draw::sprite(spr_timer_bar, 0, x, y);
-  draw::sprite(johnface_sprite, johnface_index, x + 13 + bar, y + 20);
-  draw::sprite(timer_tower ? spr_tv_towerface : zerodizaz_sprite, zerodizaz_index, x + 320, y + 10);
+  draw::sprite(spr_timer_bar, 0, x, y, look);
+  draw::sprite(johnface_sprite, johnface_index, x + 13 + bar, y + 20, look);
+  draw::sprite(timer_tower ? spr_tv_towerface : zerodizaz_sprite, zerodizaz_index, x + 320, y + 10, look);
 
   const int seconds = static_cast<int>(std::ceil(std::clamp(global.fill, 0.0, 1e9) / 12));
   char time[16];

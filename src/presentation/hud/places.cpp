@@ -83,7 +83,9 @@ void make_way_on_screen() {
   const Box then = now.moved(ahead(now.left - before.left), ahead(now.top - before.top));
   const Box way{std::min(now.left, then.left), std::min(now.top, then.top), std::max(now.right, then.right),
                 std::max(now.bottom, then.bottom)};
+  const double down = player->y - std::exchange(global.on_screen.height, player->y);
   global.on_screen.heads_right = Approach(global.on_screen.heads_right, player->hsp > 8, 1 / frames);
+  global.on_screen.heads_down = Approach(global.on_screen.heads_down, down > 4, 1 / frames);
   for (const Home& home : homes) {
     double& gone = global.on_screen.aside[static_cast<int>(home.what)];
     gone = Approach(gone, way.touches(covered(home, resting_place(home))) ? 1 + patience : 0, 1 / frames);

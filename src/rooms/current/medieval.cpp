@@ -5,6 +5,7 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/objects/blocks/blocks.h"
 #include "transformations/form.h"
 #include "transformations/knight.h"
 #include "transformations/priest.h"
@@ -21,6 +22,12 @@ struct SwordHerald : Instance {
 };
 DEFINE_KIND(SwordHerald)
 
+// Rats are the first to leave: whoever comes home has no armour to drive them away with.
+static void start_medieval() {
+  if (global.panic)
+    for (auto& rat : all<obj_ratblock>()) remove(rat);
+}
+
 // Blocks hide all three portals; what is left of the rule is that they stand open.
 static void start_medieval_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("medieval_10");
@@ -35,4 +42,5 @@ static void start_medieval_2() {
 
 DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 180}},
              .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
+             .every_room = start_medieval,
              .scripts = {{"medieval_1", start_medieval_1}, {"medieval_2", start_medieval_2}})
