@@ -117,6 +117,40 @@ TEST(LevelCheck, AFullRunHomeIsStoppedByNoWall) {
   }
 }
 
+TEST(LevelCheck, AWallThatIsTooHighForAJumpCanBeRunUp) {
+  const std::string ground(40, '#'), air = "#......................................#";
+  const std::string top = "#.....................................I#";
+  const std::string ledge = "#...................####################";
+  const std::string shaft = "####......##############################";
+  const std::string hall = "####...................................#";
+  const struct {
+    const char* why;
+    TerrainText wall;  // below the floor on which the pillar stands
+    bool stops;
+  } cases[] = {
+      {"a square foot", {ledge, ledge, ledge, ledge, "#.XA................####################"}, true},
+      {"a slanted one", {ledge, ledge, ledge, ledge, "#.XA..............//####################"}, false},
+      {"a jump clears it", {ledge, ledge, ledge, "#.XA................####################"}, false},
+      {"there is a step",
+       {ledge, ledge, "#...............====####################", ledge, "#.XA................####################"},
+       false},
+      {"the far wall of a shaft",
+       {shaft, shaft, shaft, shaft, shaft, hall, "####................................XA.#"},
+       true},
+      {"slanted",
+       {shaft, shaft, shaft, shaft, shaft, hall, "####\\\\..............................XA.#"},
+       false},
+  };
+  for (const auto& one : cases) {
+    TerrainText rows{ground, air, air, air, top};
+    rows.insert(rows.end(), one.wall.begin(), one.wall.end());
+    rows.push_back(ground);
+    const Faults faults = traps_of(rows);
+    auto stops = [](const std::string& fault) { return fault.ends_with("stops a full run up it"); };
+    EXPECT_EQ(std::ranges::any_of(faults, stops), one.stops) << one.why << testing::PrintToString(faults);
+  }
+}
+
 TEST(LevelCheck, AHallwayNeedsItsPartnerAndRoomToComeOut) {
   const Room here = draw_room("here", {"..........>", ".A.......B.", "###########"}, "there");
   const struct {

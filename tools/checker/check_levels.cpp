@@ -160,6 +160,7 @@ void search_the_way_in(Reach& calm, const Reach::Places& gate, LevelFigures& fig
   calm.start_at(gate);
   must_reach(calm, end, "the gate", faults);
   must_get_out(calm, to_end, pillar.empty() ? "the exit gate" : "the pillar", faults);
+  nothing_stops_a_run(calm, calm.way_to(to_end), false, faults);
   figures.way_in = calm.longest_fast(to_end).value_or(0);
   figures.hungry_in = calm.longest_fast(to_end, food).value_or(0);
 }
@@ -174,7 +175,7 @@ void search_the_way_back(const Reach& escape, const std::string& from, LevelFigu
   must_reach(escape, exit, from, faults);
   must_reach(escape, lap_portal, from, faults);
   must_get_out(escape, places_at(escape, exit), "the exit gate in pizza time", faults);
-  nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), faults);
+  nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), true, faults);
   figures.way_back = escape.longest_fast(places_at(escape, exit)).value_or(0);
   for (const Spots& goal : {exit, lap_portal})
     figures.hungry_back =
@@ -186,7 +187,7 @@ void search_a_lap(Reach& escape, LevelFigures& figures, Faults& faults) {
   for (const Spot* portal : escape.spots(obj_lapportal::kind)) {
     escape.start_at(escape.arrival(portal->leads_to, "LAP"));
     must_reach(escape, exit, "where " + portal->name + " leads", faults);
-    nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), faults);
+    nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), true, faults);
     figures.hungry_lap = escape.longest_fast(places_at(escape, exit), escape_food(escape)).value_or(0);
   }
 }

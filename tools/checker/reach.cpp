@@ -268,3 +268,19 @@ Reach::Places Reach::way_to(const Places& goal) const {
   }
   return {};
 }
+
+bool Reach::has_steps(const Where& from, const Where& to) const {
+  constexpr int jump = 14;  // four cells up, and some to the side
+  const std::size_t room = room_of(from.room.room);
+  auto place = [&](const Where& one) { return first_place_[room] + one.row * one.room.columns + one.column; };
+  std::map<int, int> breath{{place(from), jump}};
+  for (std::deque<int> open{place(from)}; !open.empty(); open.pop_front())
+    each_move(open.front(), false, [&](const Move& move) {
+      int left = std::min(breath[open.front()] - move.breath, jump);
+      if (left < 0 || room_of(move.place) != room) return;
+      if (cells_[move.place].floor || cells_[move.place].rung) left = jump;
+      int& most = breath.emplace(move.place, -1).first->second;
+      if (left > most) most = left, open.push_back(move.place);
+    });
+  return breath.contains(place(to));
+}

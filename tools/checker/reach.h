@@ -44,6 +44,7 @@ class Reach {
     int column, row;
   };
   Where where(int place) const;
+  bool has_steps(const Where& from, const Where& to) const;  // or a ladder, a spring: he need not run up a wall
 
  private:
   struct Move {

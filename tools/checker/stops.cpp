@@ -7,18 +7,24 @@
 #include "global.h"
 #include "player/core/player.h"
 #include "startup.h"
+#include "story/tutorialbook.h"
+#include "tools/checker/locks.h"
 
 namespace {
+
+constexpr int a_jump = 4;  // cells that he clears
 
 struct Stand {
   int column, row;
 };
 
-// A wall that rises two cells or more out of the ground on which he runs
+// Of a wall that rises out of the ground on which he runs
 struct Foot {
-  Room room;
+  const Survey& room;
   Stand before, start;  // right before it, and from where he comes
   int way;
+  Stand above;            // where his way goes on
+  bool opposite = false;  // it goes on behind him, up there, and this wall would turn him round
 };
 
 Stand fallen(const Survey& room, Stand from) {  // below the room: there is nothing
@@ -34,7 +40,19 @@ int height_of_wall(const Survey& room, Stand before, Stand way) {
   return room.at(before.column, top).wall ? 0 : before.row - top;
 }
 
-std::vector<Foot> feet_below(const Survey& room, const std::vector<Stand>& way) {
+Stand end_of_run(const Survey& room, Stand from, int way) {
+  while (!room.at(from.column + way, from.row).wall && room.at(from.column, from.row).floor) from.column += way;
+  return from;
+}
+
+// As high as that, or to its own top, and under no ceiling
+bool leads_up(const Survey& room, Stand before, int way, int high) {
+  int row = before.row;
+  while (row > high && room.at(before.column + way, row).wall && !room.at(before.column, row).wall) --row;
+  return before.row - row > a_jump && !room.at(before.column, row).wall;
+}
+
+std::vector<Foot> feet_below(const Survey& room, const std::vector<Stand>& way, int cleared) {
   constexpr std::size_t run_up = 8;
   std::vector<Foot> feet;
   std::vector<Stand> run;  // since he last turned, or climbed
@@ -45,19 +63,24 @@ std::vector<Foot> feet_below(const Survey& room, const std::vector<Stand>& way) 
     Stand next = step;
     if (std::abs(forward) == 1 && here.row < room.rows && step.row <= here.row) {
       const int height = height_of_wall(room, here, step);
-      if (height > 1) feet.push_back({room.room, here, run[run.size() - std::min(run.size(), run_up)], forward});
-      if (height > 1 || (run.size() > 1 && run[run.size() - 2].column == step.column)) run.clear();
+      const bool turns = run.size() > 1 && run[run.size() - 2].column == step.column;
       if (!room.at(step.column, here.row - height).wall) next.row = here.row - height;
+      const Stand start = run[run.size() - std::min(run.size(), run_up)];
+      if (height > cleared) feet.push_back({room, here, start, forward, fallen(room, next)});
+      if (turns && here.row - step.row > a_jump)
+        if (const Stand end = end_of_run(room, here, -forward); leads_up(room, end, -forward, step.row))
+          feet.push_back({room, end, start, -forward, fallen(room, step), true});
+      if (height > 1 || turns) run.clear();
     }
     run.push_back(fallen(room, next));
   }
   return feet;
 }
 
-bool stops(const Foot& foot, double speed) {
+bool stops(const Foot& foot, bool home, double speed) {
   start_game();
-  global.panic = global.exitrank = true;
-  go_to_room(foot.room);
+  global.panic = global.exitrank = home;
+  go_to_room(foot.room.room);
   change_room_now();
   for (auto& enemy : all<obj_baddie>()) remove(enemy);
   obj_player1& player = *first<obj_player1>();
@@ -72,7 +95,7 @@ bool stops(const Foot& foot, double speed) {
     input::set_held(held);
     app::unseen_step();
     const auto* runner = first<obj_player1>();
-    if (!runner || current_room() != foot.room) return false;
+    if (!runner || current_room() != foot.room.room) return false;
     const double cells_on = (runner->x / cell - foot.before.column) * foot.way;
     const bool bumps = runner->state == states::bump;
     stopped = bumps && std::abs(cells_on) < 2 && std::abs(runner->y / cell - foot.before.row) < 2;
@@ -82,21 +105,36 @@ bool stops(const Foot& foot, double speed) {
   return stopped;
 }
 
+// There are steps or a ladder, up there is what only a form opens, or here one learns to jump at a wall.
+bool need_not_be_run_up(const Reach& reach, const Foot& foot) {
+  const Survey& room = foot.room;
+  auto is_near = [&](const Spot& spot, Stand stand, int cells) {
+    return room.cells_under(spot.box.grown(-cell / 4)).grown(cells).holds(stand.column, stand.row);
+  };
+  return reach.has_steps({room, foot.before.column, foot.before.row}, {room, foot.above.column, foot.above.row}) ||
+         std::ranges::any_of(room.spots, [&](const Spot& spot) {
+           return (lock_of(*spot.kind) && is_near(spot, foot.above, 0)) ||
+                  (spot.is<obj_tutorialbook>() && is_near(spot, foot.before, 4));
+         });
+}
+
 }  // namespace
 
-void nothing_stops_a_run(const Reach& reach, const Reach::Places& way, Faults& faults) {
+void nothing_stops_a_run(const Reach& reach, const Reach::Places& way, bool home, Faults& faults) {
   std::vector<Foot> feet;
   for (std::size_t i = 0; i < way.size();) {
     const Survey& room = reach.where(way[i]).room;
     std::vector<Stand> steps;
     for (; i < way.size() && &reach.where(way[i]).room == &room; ++i)
       steps.push_back({reach.where(way[i]).column, reach.where(way[i]).row});
-    std::ranges::copy(feet_below(room, steps), std::back_inserter(feet));
+    std::ranges::copy(feet_below(room, steps, home ? 1 : a_jump), std::back_inserter(feet));
   }
   for (const Foot& foot : feet) {
-    const std::string fault = concat(foot.room, ": the wall at ", (foot.before.column + (foot.way > 0)) * cell, ",",
-                                     (foot.before.row + 1) * cell, " stops a full run home");
-    if (!std::ranges::count(faults, fault) && (stops(foot, 12) || stops(foot, 20))) faults.push_back(fault);
+    const int x = (foot.before.column + (foot.way > 0)) * cell, y = (foot.before.row + 1) * cell;
+    const std::string fault =
+        concat(foot.room.room, ": the wall at ", x, ",", y, " stops a full run ", home ? "home" : "up it");
+    if (std::ranges::count(faults, fault) || ((!home || foot.opposite) && need_not_be_run_up(reach, foot))) continue;
+    if (stops(foot, home, 12) || stops(foot, home, 20)) faults.push_back(fault);
   }
   empty_world();
 }

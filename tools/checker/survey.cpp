@@ -89,15 +89,19 @@ static void survey_ground(Survey& survey) {
     mark(platform, 1, stand);
   }
   for (auto& slope : all<obj_slope>()) mark(slope, 0, stand);
-  for (auto& ladder : all<Climbable>()) mark(ladder, 0, [](Cell& one) { one.hold = true, one.platform = false; });
+  for (auto& ladder : all<Climbable>()) mark(ladder, 0, [](Cell& one) { one.hold = one.rung = true, one.platform = false; });
   for (auto& rail : all<obj_grindrail>()) mark(rail, 1, hold);
 }
 
 // From a floor that is long enough to run on, and from a spring, one goes straight up to the ceiling.
 static void survey_holds(Survey& survey) {
   constexpr int run_up = 12;
-  auto rise = [&](int column, int row) {
-    for (; !survey.at(column, row).wall; --row) survey.cells[row * survey.columns + column].hold = true;
+  auto rise = [&](int column, int row, bool sprung = false) {
+    for (; !survey.at(column, row).wall; --row) {
+      Cell& here = survey.cells[row * survey.columns + column];
+      here.hold = true;
+      here.rung = here.rung || sprung;
+    }
   };
   for (int row = 0; row < survey.rows; ++row)
     for (int column = 0, run = 0; column < survey.columns; ++column) {
@@ -111,7 +115,7 @@ static void survey_holds(Survey& survey) {
     }
   for (auto& spring : all<obj_superspring>()) {
     const Box under = survey.cells_under(spring.box());
-    rise(under.left, under.top);
+    rise(under.left, under.top, true);
   }
 }
 

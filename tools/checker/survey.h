@@ -12,6 +12,7 @@ struct Cell {
   bool wall : 1 = false;
   bool platform : 1 = false;  // nobody gets into it from above
   bool floor : 1 = false;     // one can stand in it
+  bool rung : 1 = false;      // a ladder or a spring takes him up
   bool hold : 1 = false;      // one can go on from it as from a floor: walls, ladders, the line of a super jump
 };
 
