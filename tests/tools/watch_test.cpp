@@ -3,13 +3,14 @@
 #include "engine/audio.h"
 #include "engine/draw.h"
 #include "engine/files.h"
+#include "global.h"
 #include "sound/events.h"
 #include "tests/stage.h"
 #include "tools/rooms/layout.h"
 
 namespace {
 
-// "" is the tower.
+// "" is whatever lies outside the levels: the tower, the bosses and the rest.
 std::vector<std::string> places() {
   std::vector<std::string> keys{""};
   for (const Level& level : all_levels()) keys.emplace_back(level.key);
@@ -46,6 +47,12 @@ Room lay_out(const std::string& name, const std::string& things) {
   return room;
 }
 
+struct obj_braggart : Instance {
+  KIND(obj_braggart, Instance)
+  void step() override { ++global.combo; }
+};
+DEFINE_KIND(obj_braggart)
+
 TEST(Watcher, FindsWhatIsOdd) {
   const struct {
     const char *things, *oddity;
@@ -53,7 +60,12 @@ TEST(Watcher, FindsWhatIsOdd) {
       {"water [30,16..40,16]\ncheeseslime 35,15", "drowns"},
       {"cheeseslime 35,17 escape=true", "dies by himself in pizza time"},
       {"supriseenemy 35,17", "somebody dies as he comes out"},
+      {"water [30,16..40,16]\nbaddiespawner 35,14 content=obj_cheeseslime", "drowns"},
       {"minipillar 35,14..35,15\ncheeseslime 35,15", "dies by himself in pizza time"},
+      {"water [30,16..40,16]\ndestroyable3 34,14\ncheeseslime 35,13 escape=true", "drowns on the second lap"},
+      {"cheeseslime 35,20 escape=true", "falls out of the room in pizza time"},
+      {"cheeseslime 80,15", "is suddenly gone"},
+      {"braggart 35,15", "a combo begins by itself"},
       {"cheeseslime 35,8", "hangs in the air, and falls"},
       {"destroyable3 34,14\nminijohn 35,15", "stands in a wall"},
       {"destroyable3 34,14\ncheeseslime 35,15", "trembles"},

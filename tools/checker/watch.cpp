@@ -167,6 +167,9 @@ Faults watch_room(Room room) {
 
 std::vector<Room> rooms_of_play() {
   std::vector<Room> rooms = rooms_with_files();
-  std::erase_if(rooms, [](Room room) { return !level_of(room) && !room.name().starts_with("tower_"); });
+  std::erase_if(rooms, [](Room room) {
+    auto lies_in = [file = room_file(room)](const char* folder) { return file.find(folder) != std::string::npos; };
+    return lies_in("/practice/") || lies_in("/test/") || room.name().ends_with("OLD");
+  });
   return rooms;
 }

@@ -9,7 +9,7 @@
 
 Faults watch_room(Room room);
 Faults read_signs(const std::vector<Room>& rooms);  // with the pictures that are there; quicker for many at once
-std::vector<Room> rooms_of_play();                  // the levels' and the tower's
+std::vector<Room> rooms_of_play();                  // all but those of practice and earlier fights
 
 // ---- For its rules -----------------------------------------------------------------------------
 
