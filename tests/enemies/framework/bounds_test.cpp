@@ -88,4 +88,21 @@ TEST(Bounds, WhoChasesHimStopsAboveAPitOfSpikes) {
   EXPECT_LT(enemy->x, 460);
 }
 
+TEST(Bounds, NorDoesAPunchOrAHopCarryAnyoneIntoIt) {
+  for (const char* kind : {"obj_minijohn", "obj_banditochicken"}) {
+    Stage s({"#..................................#",
+             "#..................................#",
+             "#..................................#",
+             "#..................................#",
+             "#....P.............................#",
+             "######......############......######",
+             "######......############......######",
+             "####################################"});
+    for (int column : {6, 7, 8, 9, 10, 11, 24, 25, 26, 27, 28, 29}) make<obj_spike>(column * 32, 192);
+    const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named(kind), 400, 114));
+    s.run(600);
+    EXPECT_TRUE(enemy) << kind;
+  }
+}
+
 }  // namespace
