@@ -11,11 +11,13 @@
 #include "level/objects/toys/race.h"
 #include "tools/checker/survey.h"
 #include "tools/checker/watch.h"
+#include "transformations/packed/grave.h"
 #include "transformations/priest.h"
 
 static bool has_feet(const Instance& thing) {
   static const Kind* const kinds[] = {&obj_priest::kind,   &obj_racestart::kind,  &obj_raceend::kind,
-                                      &obj_horsey::kind,   &obj_knighttrap::kind, &obj_pinballtrap::kind};
+                                      &obj_horsey::kind,   &obj_knighttrap::kind, &obj_pinballtrap::kind,
+                                      &obj_gravesurfing::kind};
   return std::ranges::count(kinds, &thing.own_kind()) > 0;
 }
 
