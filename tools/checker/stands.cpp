@@ -55,7 +55,7 @@ static bool lies_on_another(const Instance& thing) {
 // Score and television cover the room's upper corners, and the view goes no further.
 static bool lies_behind_a_corner(const Instance& thing) {
   const Box box = thing.extent();
-  return box.bottom < 169 && (box.right < 250 || (box.left > room_width() - 224));
+  return box.bottom < 169 && (box.right < 250 || box.left > room_width() - 224);
 }
 
 void look_round(const Tell& tell) {
