@@ -1,5 +1,6 @@
 #include "level/objects/blows/blasts.h"
 
+#include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
 #include "player/core/player.h"
@@ -28,8 +29,9 @@ void Blast::step() {
 void obj_bombexplosion::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && !box.baddieID->breed->bomb_proof) box.baddieID->be_killed();
 }
+// Unseen it spares them: a combo would begin by itself.
 void obj_canonexplosion::touch(obj_baddiecollisionbox& box) {
-  if (box.baddieID && !box.baddieID->breed->blast_proof) box.baddieID->be_killed();
+  if (point_in_camera(x, y) && box.baddieID && !box.baddieID->breed->blast_proof) box.baddieID->be_killed();
 }
 void obj_playerexplosion::touch(obj_baddiecollisionbox& box) {
   if (!box.open()) return;
