@@ -19,7 +19,7 @@ Outcome fight(const char* room, int rounds) {
   Outcome outcome;
   std::string keys;
   for (int i = 0; i < rounds; ++i)
-    keys += "right+attack*70 right+attack+jump*20 right+slap*20 right*15 slap*3 right+C*2 ";
+    keys += "right+attack*75 right+attack+jump*20 right+slap*20 right*15 slap*3 right+C*2 ";
   stage.play(keys, [&](const obj_player& player) {
     for (auto& enemy : all<obj_baddie>())
       if (distance(enemy, player) < 300) outcome.met.insert(&enemy.own_kind());

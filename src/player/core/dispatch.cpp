@@ -36,13 +36,13 @@ static constexpr Row rows[] = {
     // moveset/body_slam.cpp
     written(freefallprep),
     written(freefall, attacks | deadly | slams | blurred),
-    written(freefallland, slams),
+    written(freefallland, slams | heedless),
     // moveset/mach.cpp
     written(mach2, plain | walks_in | butts),
     written(mach3, plain | walks_in | attacks | deadly | frightening | rams | butts),
     // moveset/skid_roll.cpp
-    written(machslide),
-    written(bump),
+    written(machslide, walks_in | heedless),
+    written(bump, heedless),
     written(tumble, low | rams | blurred),
     // moveset/climb_grind_ramp.cpp
     written(climbwall, butts),

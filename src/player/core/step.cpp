@@ -284,10 +284,11 @@ void obj_player::run_combo() {
 }
 
 void obj_player::count_down_buffers() {
-  for (int* buffer : {&boxxeddashbuffer, &coyote_time, &input_buffer_jump, &input_buffer_jump_negative,
-                      &input_buffer_shoot, &input_finisher_buffer, &input_buffer_slap,
-                      &walljumpbuffer})
+  for (int* buffer : {&boxxeddashbuffer, &coyote_time, &input_buffer_jump_negative, &input_buffer_shoot,
+                      &input_finisher_buffer, &walljumpbuffer})
     count_down(*buffer);
+  if (!is(traits::heedless) || !key_jump2) count_down(input_buffer_jump);
+  if (!is(traits::heedless) || !key_slap) count_down(input_buffer_slap);
 }
 
 // ---- What others read of him -------------------------------------------------------------------
