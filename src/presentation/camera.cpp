@@ -29,6 +29,7 @@ void obj_camera::create() {
 void obj_camera::room_start() {
   shake_mag = shake_mag_acc = 0;
   place_view();
+  make_way_on_screen(true);
 }
 
 void obj_camera::step() {

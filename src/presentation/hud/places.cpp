@@ -73,7 +73,7 @@ Box figure_on_screen(const obj_player& player) {
   return Box{-50, -54, 50, 46}.moved(pixel((player.x - view.x) * zoom), pixel((player.y - view.y) * zoom));
 }
 
-void make_way_on_screen() {
+void make_way_on_screen(bool at_once) {
   constexpr int soon = 12;
   constexpr double frames = 20, patience = 3;  // it does not come back at each hop
   const auto* player = first<obj_player1>();
@@ -88,6 +88,7 @@ void make_way_on_screen() {
   global.on_screen.heads_down = Approach(global.on_screen.heads_down, down > 4, 1 / frames);
   for (const Home& home : homes) {
     double& gone = global.on_screen.aside[static_cast<int>(home.what)];
-    gone = Approach(gone, way.touches(covered(home, resting_place(home))) ? 1 + patience : 0, 1 / frames);
+    const bool in_his_way = way.touches(covered(home, resting_place(home)));
+    gone = Approach(gone, in_his_way ? 1 + patience : 0, at_once && in_his_way ? 1 : 1 / frames);
   }
 }

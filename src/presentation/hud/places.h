@@ -19,7 +19,8 @@ bool is_aside(Hung what);
 Box box_of(Hung what);  // what it covers there
 Box figure_on_screen(const obj_player& player);
 
-void make_way_on_screen();  // once a frame, as soon as the view is in its place
+// Once a frame, as soon as the view is in its place. At once: as a room begins
+void make_way_on_screen(bool at_once = false);
 
 struct WayOnScreen {
   Box figure;  // where he was seen last
