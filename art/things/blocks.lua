@@ -115,7 +115,10 @@ function signs.wheel() circle(0, 0, 11) thin "ink_light" circle(0, 0, 6) mark "s
 function signs.tnt() word("TNT", 0, -5, 1.7, 2) plain "ink" end
 function signs.star() star(0, 1, 13) thin("star", "digit_shade") end
 function signs.arrow() polygon(-12, -4, 1, -4, 1, -11, 13, 0, 1, 11, 1, 4, -12, 4) thin "sauce" end
-function signs.target() for i = 0, 2 do circle(0, 0, 14 - i * 5) plain(i == 1 and "white" or "danger") end end
+function signs.lock()
+  circle(0, -4, 8) thin "steel" circle(0, -4, 4) plain "carton"
+  box(-10, -3, 20, 14) thin("cheese", "cheese_dark") circle(0, 3, 2.5) box(-1, 3, 2, 5) mark "ink"
+end
 
 local function blocks(names, material, sign)
   for name in names:gmatch "%S+" do
@@ -145,7 +148,7 @@ blocks("cheeseballblock", stone, "cheese")
 blocks("destructiblerockblock", stone, "flame")
 blocks("enemyblock", rock(table.unpack(red)), "foe")
 blocks("tntblock explosive_goblinraid", striped(table.unpack(red)), "tnt")
-blocks("tutorialtargetblock", smooth(table.unpack(red)), "target")
+blocks("tutorialtargetblock", smooth(table.unpack(red)), "lock")
 blocks("motorcycleblock", plated(table.unpack(rust)), "wheel")
 blocks("warblock dungeonblock factoryblock", plated(table.unpack(rust)), "bomb")
 blocks("rollblock fightballblock", rock(table.unpack(rust)))
