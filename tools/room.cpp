@@ -12,6 +12,7 @@
 #include "startup.h"
 #include "tools/checker/check.h"
 #include "tools/checker/watch.h"
+#include "tools/rooms/film.h"
 #include "tools/rooms/layout.h"
 #include "tools/rooms/report.h"
 #include "tools/rooms/secrets.h"
@@ -125,9 +126,10 @@ int check(const std::vector<std::string>& names) {
   return faults.empty() ? 0 : 1;
 }
 
-// LEVEL [RUN [ROOM[:2] [out.png]]]
+// LEVEL [RUN [ROOM[:2] [out.png]]], or LEVEL RUN film.png
 int play(const std::vector<std::string>& words) {
   files::use_empty_save_folder();
+  if (words.size() == 3 && words[2].ends_with(".png")) return save_film(run_named(words[0], words[1]), words[2]), 0;
   const std::vector<PlayedRun> runs = words.size() > 1 ? std::vector{run_named(words[0], words[1])} : runs_of(words[0]);
   if (runs.empty()) throw RoomError("rooms/" + words[0] + " has no runs");
   if (words.size() < 3) {
@@ -185,7 +187,7 @@ int main(int count, char** words) try {
   if (what == "secrets") return secrets(rest);
   if (what == "classes") return classes();
   std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]]\n"
-            "     seen LEVEL [RUN [out.png]] | secrets [ROOM ...]");
+            "     play LEVEL RUN film.png | seen LEVEL [RUN [out.png]] | secrets [ROOM ...]");
   return 2;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());

@@ -15,6 +15,7 @@
 #include "frame/utilities.h"
 #include "level/cycle/levels.h"
 #include "level/objects/passages/fade.h"
+#include "tools/rooms/film.h"
 #include "tools/rooms/sight.h"
 
 // ---- What if -----------------------------------------------------------------------------------
@@ -117,10 +118,10 @@ bool print_figures(const PlayedRun& run, std::size_t lines) {
     presses += leg.presses, slides += way != nullptr;
     toppins = std::max(toppins, leg.toppins), points = std::max(points, leg.points);
   }
-  std::printf("  in %.1f s, back %.1f s, %d presses; holding gets through %d of %zu rooms\n"
+  std::printf("  in %.1f s, back %.1f s with %.0f left on the clock, %d presses; holding gets through %d of %zu rooms\n"
               "  %d toppins, %d points, rank %s\n",
-              frames_in / 60.0, frames_back / 60.0, presses, slides, legs.size(), toppins, points,
-              savesystem().ini_str.text("Ranks", run.level, "none").c_str());
+              frames_in / 60.0, frames_back / 60.0, clock_at_the_gate(legs), presses, slides, legs.size(), toppins,
+              points, savesystem().ini_str.text("Ranks", run.level, "none").c_str());
   return tell_misses(run, legs);
 }
 
@@ -197,17 +198,6 @@ bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file)
 
 // ---- How well he is seen -----------------------------------------------------------------------
 
-static draw::Pixels side_by_side(const std::vector<draw::Pixels>& parts) {
-  constexpr int columns = 8;
-  const int wide = parts[0].width + 4, high = parts[0].height + 4;
-  draw::Pixels sheet(columns * wide, (static_cast<int>(parts.size()) + columns - 1) / columns * high, black);
-  for (int i = 0; i < static_cast<int>(parts.size()); ++i)
-    for (int y = 0; y < parts[i].height; ++y)
-      std::copy_n(&parts[i].rows[static_cast<std::size_t>(y) * parts[i].width], parts[i].width,
-                  &sheet.at(i % columns * wide, i / columns * high + y));
-  return sheet;
-}
-
 void print_sight(const PlayedRun& run, const std::string& picture) {
   constexpr std::size_t most = 160;
   std::vector<draw::Pixels> moments;
@@ -220,5 +210,5 @@ void print_sight(const PlayedRun& run, const std::string& picture) {
   const FastFrames all = sum_of(rooms);
   std::printf("%s/%s: hidden in %d of %d, %.1f %%\n", run.level.c_str(), run.name.c_str(), all.hidden, all.fast,
               100.0 * all.hidden / std::max(all.fast, 1));
-  if (!moments.empty()) draw::save_png(side_by_side(moments), picture);
+  if (!moments.empty()) draw::save_png(side_by_side(moments, 8), picture);
 }

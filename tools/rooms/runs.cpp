@@ -237,6 +237,7 @@ static void note_frame(Leg& leg, const obj_player1& player, int state_before, bo
                  (player.state == states::Sjumpland && !sprung);
   }
   if (!in_a_run()) return;
+  if (global.panic) leg.clock = global.fill / 12;
   leg.best_combo = std::max<int>(leg.best_combo, global.combo);
   leg.dropped_combo |= global.combodropped;
   leg.toppins = global.shroomfollow + global.cheesefollow + global.tomatofollow + global.sausagefollow +
@@ -309,6 +310,13 @@ std::vector<Leg> play_run_from_gate(const PlayedRun& run) {
 
 // ---- How it has ended --------------------------------------------------------------------------
 
+double clock_at_the_gate(const std::vector<Leg>& legs) {
+  double left = 0;
+  for (const Leg& leg : legs)
+    if (leg.clock > 0) left = leg.clock;
+  return left;
+}
+
 // Empty: as it should
 static std::string instead_of(const std::string& what, const std::string& wanted, const PlayedRun& run,
                               const std::vector<Leg>& legs) {
@@ -341,6 +349,10 @@ static std::string instead_of(const std::string& what, const std::string& wanted
     int frames = 0;
     for (const Leg& leg : legs) frames += leg.frames;
     return unless(frames <= whole_number(wanted) * 60, "it takes ", frames / 60);
+  }
+  if (what == "spare") {
+    const double left = clock_at_the_gate(legs);
+    return unless(left <= whole_number(wanted), "it has ", pixel(left));
   }
   if (what != "achievements") return "no run can end so";
   std::string locked;

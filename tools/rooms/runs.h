@@ -16,7 +16,8 @@
 //   chained ruin_secret4:3 right@ruin_3         ; from its third round on, when there is neither metal nor rat
 //
 // It can end with: rank=p, toppins=5, secrets=3, treasure, laps=1, combo=99 (at its best), seconds=120 (at most),
-// achievements=ruin1,ruin3, saved=Tutorial.beans, saved=TT.Rank=6, unhurt, unbroken (he never bumps, and never drops the combo).
+// spare=40 (seconds left on the escape's clock, at most), achievements=ruin1,ruin3, saved=Tutorial.beans,
+// saved=TT.Rank=6, unhurt, unbroken (he never bumps, and never drops the combo).
 //
 // Chance begins anew in each room and each frame, so a line depends on nothing but how he comes in.
 
@@ -61,6 +62,7 @@ struct Leg {
   int fast = 0;  // frames at mach 3
   double lead = 0;  // how far the view was ahead of him then, all added up
   int covered = 0;  // frames in which something hangs over him
+  double clock = 0;  // seconds that were left of the escape, as long as it ran
   int best_combo = 0, toppins = 0, points = 0, laps = 0;
   bool dropped_combo = false;
   std::string exit;   // "entrance_2 B"
@@ -80,5 +82,6 @@ std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const R
                           const Watcher& watcher = {});
 // The same in a game that is under way, in which he stands before the level's gate.
 std::vector<Leg> play_run_from_gate(const PlayedRun& run);
+double clock_at_the_gate(const std::vector<Leg>& legs);  // seconds that were left of its last escape
 // Of a run that has just been played: the line that broke, or what it has not ended with.
 std::vector<std::string> misses(const PlayedRun& run, const std::vector<Leg>& legs);

@@ -1,0 +1,82 @@
+#include "tools/rooms/film.h"
+
+#include <cstdio>
+
+#include "engine/files.h"
+#include "engine/numbers.h"
+#include "frame/utilities.h"
+#include "global.h"
+
+draw::Pixels side_by_side(const std::vector<draw::Pixels>& parts, int columns) {
+  const int wide = parts[0].width + 4, high = parts[0].height + 4;
+  draw::Pixels sheet(columns * wide, (static_cast<int>(parts.size()) + columns - 1) / columns * high, black);
+  for (int i = 0; i < static_cast<int>(parts.size()); ++i)
+    for (int y = 0; y < parts[i].height; ++y)
+      std::copy_n(&parts[i].rows[static_cast<std::size_t>(y) * parts[i].width], parts[i].width,
+                  &sheet.at(i % columns * wide, i / columns * high + y));
+  return sheet;
+}
+
+// Each pixel is the mean of those that it stands for.
+static draw::Pixels shrunk(const draw::Pixels& picture, int by) {
+  draw::Pixels small(picture.width / by, picture.height / by);
+  for (int y = 0; y < small.height; ++y)
+    for (int x = 0; x < small.width; ++x) {
+      int r = 0, g = 0, b = 0;
+      for (int i = 0; i < by * by; ++i) {
+        const Colour one = picture.at(x * by + i % by, y * by + i / by);
+        r += one.r, g += one.g, b += one.b;
+      }
+      auto mean = [&](int sum) { return static_cast<std::uint8_t>(sum / (by * by)); };
+      small.at(x, y) = {mean(r), mean(g), mean(b)};
+    }
+  return small;
+}
+
+static draw::Pixels with_words_below(const draw::Pixels& picture, const std::string& words) {
+  draw::Picture strip(picture.width, 12);
+  {
+    draw::Into into(strip);
+    draw::clear(black);
+    draw::text(2, 2, words);
+  }
+  draw::Pixels both = picture;
+  const draw::Pixels below = draw::pixels(strip);
+  both.rows.insert(both.rows.end(), below.rows.begin(), below.rows.end());
+  both.height += below.height;
+  return both;
+}
+
+// The run goes on as if nobody had looked.
+static draw::Pixels picture_of_play() {
+  const Chance luck = chance, looks = chance_of_looks;
+  draw::open_offscreen();
+  draw::frame();
+  const draw::Pixels seen = draw::pixels();
+  chance = luck, chance_of_looks = looks;
+  return seen;
+}
+
+void save_film(const PlayedRun& run, const std::string& file) {
+  constexpr int columns = 5, rows = 6, shrink = 3, frames_apart = 30;
+  std::vector<draw::Pixels> pictures;
+  int frames = 0, sheets = 0;
+  auto save = [&] {
+    if (pictures.empty()) return;
+    const std::string number = ++sheets > 1 ? concat("-", sheets) : "";
+    draw::save_png(side_by_side(pictures, columns), file.substr(0, file.rfind('.')) + number + ".png");
+    pictures.clear();
+  };
+  draw::add_pictures(files::data("pictures"));
+  play_run(run, {}, [&](obj_player1&) {
+    if (frames++ % frames_apart) return;
+    char words[100];
+    std::snprintf(words, sizeof words, "%s  %.1f s%s", current_room().name().c_str(), frames / 60.0,
+                  global.panic ? "  escape" : "");
+    pictures.push_back(with_words_below(shrunk(picture_of_play(), shrink), words));
+    draw::close_offscreen();
+    if (pictures.size() == columns * rows) save();
+  });
+  draw::open_offscreen();
+  save();
+}
