@@ -104,6 +104,17 @@ builds.clockkeeper = {
   nose = no_nose, hat = brimmed("ink_light", "star", 30, 22),
 }
 
+-- For hard work he takes off coat and cape.
+builds.keeper_in_shirt = joined(builds.clockkeeper, {
+  coat = "white", scarf = false,
+  body = function(view)
+    chest("ham", 0.85)
+    for side = -1, 1, 2 do line(2.5, side * 6 + 1, -24, side * 7 + 1, 4) end mark "ink_light"
+    if view == "back" then return end
+    polygon(2, -20, -5, -25, -5, -15) polygon(2, -20, 9, -25, 9, -15) thin("star", "digit_shade")
+  end,
+})
+
 -- A copy of the chef in dough that has not been baked.
 builds.copy = joined(chef, {
   leg = 26, arm = 32, coat = "dough", trousers = "dough", shoe = "dough_shade", skin = "dough", hair = false,

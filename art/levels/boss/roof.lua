@@ -55,20 +55,80 @@ function pictures.bg_clockroof_rain()
   plain "#5c6890"
 end
 
--- Falling up: the sky that the two of them pass, and the tower
-pictures.bg_roofsky_sky3 = starry("#f0b080", "#5c5ca0", "#fff0d0")
-pictures.bg_roofsky_sky4 = clouds("#ffe0c0", 200, 5)
-pictures.bg_roofsky_sky5 = clouds("#e8b8b0", 400, 9)
-for floor = 1, 5 do
-  pictures["bg_roofsky_tower" .. floor] = function()
-    local wide, y, colours = 130 + floor * 26, floor * 90, {"#8c7cb8", "#7c9c88", "#b08c6c", "#6c8cb0", "#9c6c7c"}
-    box(480 - wide / 2, y, wide, 92) plain(colours[floor])
-    for x = 480 - wide / 2 + 14, 480 + wide / 2 - 20, 36 do plate(x, y + 24, 16, 30, 7) end plain "#ffe890"
-    box(474 - wide / 2, y - 4, wide + 12, 8) plain "#3c3454"
+-- ---- Over the clouds ----
+
+-- They leave the storm below and meet the sun, which shows them both. On their way down they pass it all again.
+function pictures.bg_roofsky_4()
+  local colours = {"#4c4c90", "#6460a0", "#8474ac", "#a888ac", "#cc9ca4", "#e8b098", "#f4c49c", "#f8d4ac"}
+  for i, colour in ipairs(colours) do
+    box(0, (i - 1) * 76, 960, 720) for x = 0, 959, 8 do box(x, (i - 1) * 76 - 3, 4, 3) end plain(colour)
   end
+  circle(480, 270, 250) plain "#f8d8a428" circle(480, 270, 214) plain "#f8dcac38" circle(480, 270, 178) plain "#fce4b8"
 end
-function pictures.bg_roofsky_towermeteor()  -- two of them, very small, very fast
-  polygon(470, -10, 490, -10, 484, 60, 476, 60) plain "#fff0a8" circle(480, 62, 9) thin "danger"
+-- What drifts by is drawn again above and below, since the picture repeats.
+local function passing(draw)
+  return function() for _, y in ipairs {-540, 0, 540} do placed(0, y, 0, 1, 1, draw) end end
+end
+pictures.bg_roofsky_sky3 = passing(function()
+  for i = 1, 60 do box(chance(i, 2) * 960, chance(i, 4) * 540, 2, 2 + i % 3 * 3) end plain "#d8ccdc"
+end)
+local function cloud(x, y, size, colour)
+  ellipse(x, y, size * 4, size * 0.7) circle(x - size * 1.4, y - size * 0.5, size) circle(x + size * 0.3, y - size * 0.9, size * 1.3) circle(x + size * 1.9, y - size * 0.4, size * 0.8)
+  plain(colour)
+end
+pictures.bg_roofsky_sky5 = passing(function()
+  for i, at in ipairs {{110, 90, 17}, {880, 180, 20}, {60, 330, 15}, {800, 420, 18}} do cloud(at[1], at[2], at[3], i % 2 == 0 and "#c8a0b8" or "#b894b4") end
+  placed(190, 232, 0, 1, 1, function()  -- geese, who keep to the left
+    for i = -2, 2 do local x, y = math.abs(i) * -26, i * 17 bend(4, x - 16, y - 6, x - 4, y - 9, x + 2, y, x + 8, y - 9, x + 18, y - 4) end
+  end)
+  plain "#5c5484"
+end)
+pictures.bg_roofsky_sky4 = passing(function()
+  for _, at in ipairs {{40, 190, 30}, {930, 60, 34}, {900, 320, 26}} do cloud(at[1], at[2], at[3], "#f4dcd0") end
+  for i = 0, 7 do cloud(i * 140 - 10, 500 + i % 2 * 16, 30, "#74709c") end  -- the storm's upper side
+end)
+
+-- The tower that they fall on, and the town round it
+local foot_x, foot_y = 470, 506
+function pictures.bg_roofsky_tower1()
+  blob(-60, 620, -40, 400, 140, 380, 330, 402, 520, 384, 700, 400, 860, 376, 1000, 396, 1020, 620) plain "#8c7ca4"
+end
+local function houses(y, count, wall, window)  -- no two alike, and a chimney here and there
+  local step = 960 / count
+  for i = 0, count - 1 do
+    local x, wide, high = i * step + chance(i, count) * 10, step * (0.6 + chance(i, 3) * 0.35), 20 + chance(i, count + 1) * 44
+    box(x, y - high, wide, high + 20)
+    if i % 3 == 0 then box(x - 3, y - high - 5, wide + 6, 7) else polygon(x - 4, y - high, x + wide + 4, y - high, x + wide / 2, y - high - 12 - i % 4 * 7) end
+    if i % 4 == 1 then box(x + wide * 0.7, y - high - 20, 6, 20) end
+  end
+  box(0, y, 960, 300) plain(wall)
+  for i = 0, count - 1 do
+    local x = i * step + chance(i, count) * 10
+    for row = 0, 1 do if chance(i, row + 5) < 0.6 then box(x + 7 + row * 11, y - 12 + row * 16, 6, 8) end end
+  end
+  plain(window)
+end
+function pictures.bg_roofsky_tower2()
+  houses(436, 29, "#78689c", "#d8b890") houses(478, 19, "#5c5084", "#f8d890")
+end
+function pictures.bg_roofsky_tower3()
+  placed(foot_x + 10, foot_y - 324, 5, 1, 1, function()  -- its clock is behind the lid, and says twelve
+    box(-10, 30, 20, 40) paint("steel") circle(0, 0, 46) paint("star", "digit_shade") circle(0, 0, 37) mark "white"
+    for hour = 0, 330, 30 do placed(0, 0, hour, 1, 1, box, -1.5, -34, 3, 7) end box(-2, -28, 4, 30) box(-3.5, -19, 7, 20) mark "ink"
+  end)
+  placed(foot_x, foot_y, 0, 1, 1, leaning_tower)
+end
+function pictures.bg_roofsky_tower4()
+  blob(120, 740, 210, 560, 350, 508, foot_x, 494, 590, 506, 730, 556, 820, 740) cover("anywhere", "#4c6478", "#3c4c64", 0, -8, "ink", 2)
+end
+function pictures.bg_roofsky_tower5()
+  for i = 0, 5 do cloud(i * 190 - 40, 548 + i % 2 * 14, 26, "#e8ccc8") end
+end
+function pictures.bg_roofsky_towermeteor()  -- the fire that they trail
+  placed(foot_x + 10, 300, 0, 1, 1, function()
+    polygon(-34, 16, -20, -170, -10, -110, 0, -280, 11, -120, 21, -190, 34, 16) circle(0, 16, 34) plain "danger"
+    polygon(-21, 14, -7, -90, 0, -170, 8, -90, 21, 14) circle(0, 16, 22) plain "danger_light"
+  end)
 end
 
 -- ---- The gallery below it: every clock that has ever been late ----

@@ -12,62 +12,66 @@
 
 DEFINE_KIND(obj_zadivadaz_finalecutscene)
 
-// Fifteen poses of a very thorough cook
-static constexpr Sprite poses[] = {
+// Fifteen recipes of a very thorough cook. Each takes two blows, and there is time for four before the roof is too far
+// below.
+static constexpr Sprite recipes[] = {
     spr_zadivadaz_beatdown1,  spr_zadivadaz_beatdown2,  spr_zadivadaz_beatdown3,  spr_zadivadaz_beatdown4,
     spr_zadivadaz_beatdown5,  spr_zadivadaz_beatdown6,  spr_zadivadaz_beatdown7,  spr_zadivadaz_beatdown8,
     spr_zadivadaz_beatdown9,  spr_zadivadaz_beatdown10, spr_zadivadaz_beatdown11, spr_zadivadaz_beatdown12,
     spr_zadivadaz_beatdown13, spr_zadivadaz_beatdown14, spr_zadivadaz_beatdown15};
+static constexpr int blows_each = 2, on_roof = 4;
 
+static constexpr int crash_after = 120, clock_y = 150;  // where they hit the tower, in its picture
 static constexpr const char* skies[] = {"Backgrounds_sky4", "Backgrounds_sky5", "Backgrounds_sky3"};
+static constexpr struct {
+  const char* layer;
+  double near;  // the nearer, the faster it comes up
+} land[] = {{"Backgrounds_tower1", 0.5}, {"Backgrounds_tower2", 0.7}, {"Backgrounds_tower3", 1},
+            {"Backgrounds_tower4", 1},   {"Backgrounds_tower5", 1.3}};
 
 void obj_zadivadaz_finalecutscene::create() {
   depth = -20;
-  sprite = poses[0];
   in_sky_ = current_room() == "boss_zerodizazfinale";
-  frame_speed = in_sky_ ? 2 : 0.5;
-  if (!in_sky_) return;
-  alarms[turns_over] = 250;
-  constexpr double speeds[] = {1.8, 1.7, 1.9};
-  for (int i = 0; i < 3; ++i) layer(skies[i]).vspeed = speeds[i];
+  if (in_sky_) {
+    blows_ = blows_each * on_roof;
+    alarms[turns_over] = 250;
+    constexpr double speeds[] = {1.8, 1.7, 1.9};
+    for (int i = 0; i < 3; ++i) layer(skies[i]).vspeed = speeds[i];
+  }
+  go_on_cooking();
 }
 
 void obj_zadivadaz_finalecutscene::step() {
-  if (doing_ == trembles) {
-    x = hitX_ + chance_of_looks.whole(-4, 4);
-    y = hitY_ + chance_of_looks.whole(-4, 4);
+  if (falls_) return fall();
+  if (!in_sky_) {
+    vsp_ = Approach(vsp_, -10, 0.1);
+    y += std::min(vsp_, 0.0);
+  }
+  if (hitLag_ > 0) {
+    shaken_ = {chance_of_looks.whole(-4, 4) + 0.0, chance_of_looks.whole(-4, 4) + 0.0};
     if (--hitLag_ > 0) return;
-    x = hitX_;
-    y = hitY_;
-    doing_ = beats;
+    shaken_ = {};
+    go_on_cooking();
   }
-  if (doing_ == falls) {
-    constexpr double speeds[] = {-8, -9, -10};
-    for (int i = 0; i < 3; ++i) layer(skies[i]).vspeed = Approach(layer(skies[i]).vspeed, speeds[i], 0.1);
-    frame_speed = std::min(frame_speed + 0.01, piledrivershot_ ? 1 : 0.6);
-    return;
-  }
-  if (superslam_) {
-    sound_event_instance_play(snd_.event);
-    doing_ = falls;
-    sprite = spr_zadivadaz_piledriverfinal;
-    frame = 0;
-    frame_speed = 0.35;
-    return;
-  }
-  if (in_sky_) return;
-  vsp_ = Approach(vsp_, -10, 0.1);
-  if (vsp_ < 0) y += vsp_;
+  if (superslam_) turn_over();
 }
 
 // ---- Blows -------------------------------------------------------------------------------------
 
+void obj_zadivadaz_finalecutscene::go_on_cooking() {
+  sprite = recipes[std::min<int>(blows_ / blows_each, std::size(recipes) - 1)];
+  frame = 0;
+  frame_speed = 0.35 + blows_ * 0.034;
+}
+
 void obj_zadivadaz_finalecutscene::animation_end() {
-  if (doing_ != beats) return;
-  frame_speed = std::min(frame_speed + 0.1, in_sky_ ? 4.0 : 2.0);
+  if (falls_) return;
   if (!in_sky_ && y < -200) leave_roof();
-  beat();
-  next_pose();
+  frame = frames() - 1;
+  frame_speed = 0;
+  hitLag_ = 5;
+  ++blows_;
+  strike();
 }
 
 void obj_zadivadaz_finalecutscene::leave_roof() {
@@ -78,85 +82,101 @@ void obj_zadivadaz_finalecutscene::leave_roof() {
   instance_create_unique<obj_fadeout>(0, 0);
 }
 
-void obj_zadivadaz_finalecutscene::beat() {
-  doing_ = trembles;
-  hitX_ = x;
-  hitY_ = y;
-  hitLag_ = 5;
-  auto& bang = make<obj_explosioneffect>(x, y);
+// All that a blow throws up lies behind the two of them.
+void obj_zadivadaz_finalecutscene::strike() {
+  auto& bang = make<obj_explosioneffect>(x + 100, y + 10);
   bang.sprite = chance_of_looks.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2,
                                         spr_explosioneffect_punch3, spr_explosioneffect_punch4});
-  bang.frame_speed = 0.6;
-  bang.depth = depth - 1;
-  for (int i = 0; i < 3; ++i) create_debris(x, y, spr_boss_hit_debris).vsp = -chance_of_looks.whole(8, 11);
-  make<obj_parryeffect>(x + chance_of_looks.whole(-40, 40), y + chance_of_looks.whole(-40, 40));
-  for (int left = chance_of_looks.whole(4, 10); left > 0; --left) {
-    auto& copy = create_blur_afterimage(x, y, sprite, frame, scale_x);
-    copy.hsp = chance_of_looks.whole(5, 11) * chance_of_looks.one_of({-1, 1});
-    copy.vsp = chance_of_looks.whole(5, 11) * chance_of_looks.one_of({-1, 1});
-  }
+  bang.frame_speed = 1.2;
+  bang.depth = depth + 1;
+  for (const int side : {-200, 40, 200}) create_debris(x + side, y + 110, spr_boss_hit_debris).vsp = -chance_of_looks.whole(8, 11);
   sound_event_one_shot_3d("event:/sfx/zadivadaz/beatdown", x, y);
 }
 
-// Through all of them to the right, and back to the left
-void obj_zadivadaz_finalecutscene::next_pose() {
-  const int way = scale_x > 0 ? 1 : -1, next = pose_ + way;
-  if (next < 0 || next >= static_cast<int>(std::size(poses))) {
-    scale_x = -scale_x;
-    pose_ = next < 0 ? 0 : pose_ - 1;
-  } else {
-    pose_ = next;
-  }
-  sprite = poses[pose_];
-  frame = 0;
-}
-
 // ---- Down --------------------------------------------------------------------------------------
-
-void obj_zadivadaz_finalecutscene::show_tower(bool shown) const {
-  for (const char* name : {"Backgrounds_tower1", "Backgrounds_tower2", "Backgrounds_tower3", "Backgrounds_tower4",
-                           "Backgrounds_tower5", "Backgrounds_towermeteor"})
-    layer(name).visible = shown;
-  layer("Backgrounds_towermeteor").vspeed = shown ? 0.3 : 0;
-}
 
 static void finale_music(const HeldSound& sound, double state) {
   sound_event_instance_set_parameter(sound.event, "state", state);
 }
 
 void obj_zadivadaz_finalecutscene::alarm(int which) {
-  if (which == turns_over) {
-    superslam_ = true;
-    for (const char* sky : skies) layer(sky).vspeed = 0;
-    alarms[tower_passes] = 100;
-  } else if (which == tower_passes) {
-    show_tower(true);
-    finale_music(snd_, piledrivershot_ ? 3 : 1);
-    alarms[piledrivershot_ ? hits_roof : comes_close] = piledrivershot_ ? 120 : 200;
-    if (piledrivershot_) sprite = spr_zadivadaz_piledriverfinal, x = room_width() / 2, y = room_height() / 2;
-  } else if (which == comes_close) {
-    show_tower(false);
-    sprite = bg_piledrivercloseshot;
-    x = y = 0;
-    scale_x = 1;
-    frame_speed = 1;
-    piledrivershot_ = true;
-    finale_music(snd_, 2);
-    alarms[tower_passes] = 200;
-  } else if (which == hits_roof) {
-    auto& white = make<obj_zadivadaz_whitefade>(0, 0);
-    white.persistent = true;
-    white.whitefade = 1.3;
-    white.deccel = 0.005;
-    finale_music(snd_, 4);
-    sound_event_one_shot("event:/sfx/zadivadaz/finaleexplosion");
-    for (auto& player : all<obj_player>()) player.targetRoom = room_named("boss_zerodizazhub"), player.targetDoor = "B";
-    scr_room_goto(room_named("boss_zerodizazhub"));
+  switch (which) {
+    case turns_over:
+      superslam_ = true;
+      for (const char* sky : skies) layer(sky).vspeed = 0;
+      alarms[tower_passes] = 100;
+      return;
+    case tower_passes:
+      show_tower(true);
+      finale_music(snd_, 1);
+      alarms[comes_close] = 200;
+      return;
+    case comes_close:
+      show_tower(false);
+      sprite = bg_piledrivercloseshot;
+      x = y = 0;
+      frame_speed = 1;
+      finale_music(snd_, 2);
+      alarms[is_far] = 200;
+      return;
+    case is_far:
+      show_tower(true);
+      sprite = spr_zadivadaz_piledriverfinal;
+      x = room_width() / 2;
+      scale_x = scale_y = 0.25;
+      for (const char* sky : skies) layer(sky).vspeed = 0;
+      layer("Backgrounds_sky4").visible = false;
+      layer("Backgrounds_towermeteor").visible = true;
+      layer("Backgrounds_towermeteor").repeat_y = false;
+      finale_music(snd_, 3);
+      alarms[hits_roof] = crash_after;
+      return;
+    case hits_roof: return leave_sky();
   }
+}
+
+void obj_zadivadaz_finalecutscene::turn_over() {
+  sound_event_instance_play(snd_.event);
+  falls_ = true;
+  sprite = spr_zadivadaz_piledriverfinal;
+  frame = 0;
+  frame_speed = 0.35;
+}
+
+void obj_zadivadaz_finalecutscene::fall() {
+  if (sprite == bg_piledrivercloseshot) return;
+  frame_speed = std::min(frame_speed + 0.01, 0.6);
+  if (alarms[hits_roof].running()) {  // seen from the town: a spark first, and then they are there
+    const double gone = 1 - alarms[hits_roof].left() / double(crash_after);
+    y = clock_y - 180 * (1 - gone * gone);
+    layer("Backgrounds_towermeteor").y += y - 300;
+  } else {
+    constexpr double speeds[] = {-8, -9, -10};
+    for (int i = 0; i < 3; ++i) layer(skies[i]).vspeed = Approach(layer(skies[i]).vspeed, speeds[i], 0.1);
+    y = Approach(y, 190, 1);
+    land_below_ = Approach(land_below_, 300, 0.6);
+    for (const auto& part : land) layer(part.layer).y += part.near * land_below_;
+  }
+}
+
+void obj_zadivadaz_finalecutscene::show_tower(bool shown) const {
+  for (const auto& part : land) layer(part.layer).visible = shown, layer(part.layer).repeat_y = false;
+}
+
+void obj_zadivadaz_finalecutscene::leave_sky() {
+  auto& white = make<obj_zadivadaz_whitefade>(0, 0);
+  white.persistent = true;
+  white.whitefade = 1.3;
+  white.deccel = 0.005;
+  finale_music(snd_, 4);
+  sound_event_one_shot("event:/sfx/zadivadaz/finaleexplosion");
+  for (auto& player : all<obj_player>()) player.targetRoom = room_named("boss_zerodizazhub"), player.targetDoor = "B";
+  scr_room_goto(room_named("boss_zerodizazhub"));
 }
 
 void obj_zadivadaz_finalecutscene::draw() {
   const auto* player = first<obj_player1>();
-  draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .scale_y = scale_y,
-                                     .effect = clothes(spr_player_palette, player ? player->paletteselect : 1)});
+  draw::sprite(sprite, frame, x + shaken_.x, y + shaken_.y,
+               {.scale_x = scale_x, .scale_y = scale_y,
+                .effect = clothes(spr_player_palette, player ? player->paletteselect : 1)});
 }

@@ -3,7 +3,7 @@
 #include "engine/world.h"
 #include "sound/held.h"
 
-// The last boss is beaten up into the sky, and down again through the roof. It begins over the roof and goes on in a
+// The last boss is cooked up into the sky, and falls down again on the tower. It begins over the roof and goes on in a
 // room of its own, where a second one waits.
 struct obj_zadivadaz_finalecutscene : Instance {
   KIND(obj_zadivadaz_finalecutscene, Instance)
@@ -14,15 +14,18 @@ struct obj_zadivadaz_finalecutscene : Instance {
   void draw() override;
 
  private:
-  enum Doing { beats, trembles, falls } doing_ = beats;
-  enum Cue { turns_over, tower_passes, comes_close, hits_roof };
-  bool in_sky_ = false, superslam_ = false, piledrivershot_ = false;
-  double vsp_ = 10, hitX_ = 0, hitY_ = 0;
-  int hitLag_ = 0, pose_ = 0;
+  enum Cue { turns_over, tower_passes, comes_close, is_far, hits_roof };
+  bool in_sky_ = false, superslam_ = false, falls_ = false;
+  double vsp_ = 10, land_below_ = 420;
+  int blows_ = 0, hitLag_ = 0;
+  Point shaken_;
   HeldSound snd_{"event:/sfx/zadivadaz/finale"};
 
-  void beat();
-  void next_pose();
+  void go_on_cooking();
+  void strike();
   void leave_roof();
+  void turn_over();
+  void fall();
   void show_tower(bool shown) const;
+  void leave_sky();
 };
