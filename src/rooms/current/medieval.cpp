@@ -22,10 +22,11 @@ struct SwordHerald : Instance {
 };
 DEFINE_KIND(SwordHerald)
 
-// Rats are the first to leave: whoever comes home has no armour to drive them away with.
+// Rats are the first to leave, and nobody minds the fires: whoever comes home has no armour to break through either.
 static void start_medieval() {
-  if (global.panic)
-    for (auto& rat : all<obj_ratblock>()) remove(rat);
+  if (!global.panic) return;
+  for (auto& rat : all<obj_ratblock>()) remove(rat);
+  for (auto& hot : all<obj_hotmetalblock>()) remove(hot);
 }
 
 // Blocks hide all three portals; what is left of the rule is that they stand open.
