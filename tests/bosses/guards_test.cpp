@@ -6,7 +6,9 @@
 #include "bosses/floor/circus.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
+#include "bosses/floor/dizirozad.h"
 #include "bosses/floor/vigilante.h"
+#include "enemies/framework/remains.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -220,6 +222,30 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
 
   ASSERT_TRUE(faces_him());
   EXPECT_TRUE(s.wins());
+}
+
+// Whoever stands in him has half a second. At his last two lives a wall is no opening, and does not look like one.
+TEST(Guards, ThePainterTellsTheTruth) {
+  Fight s(who_has(painter));
+  global.boss_invincible = true;
+  s.begin();
+  s.release();
+  auto& boss = s.find<obj_dizirozad>();
+  for (const int hits : {0, 8}) {
+    boss.elitehit = boss.prevhp = boss.row->hits - hits;
+    while (boss.state != states::walk || boss.cooldown < 40) s.run(1);
+    int told = 0;
+    for (; !boss.hurts(); s.run(1)) {
+      told += boss.sprite == spr_dizirozad_takesaim;
+      s.player().x = boss.x;
+    }
+    EXPECT_GE(told, 30);
+    s.player().x = boss.x - 200 * boss.facing();
+    while (boss.state != states::stun) s.run(1);
+    s.run(20);
+    EXPECT_EQ(boss.open(), hits == 0);
+    EXPECT_EQ(exists<obj_enemybird>(), hits == 0);
+  }
 }
 
 TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {

@@ -27,9 +27,19 @@ local seething = {lean = 14, head = -6, head_y = 4, eyes = "keen", mouth = "grit
                   hand2 = {30, 6, 60}, hold2 = brush, foot = {-20, 0}, foot2 = {16, 0}, wind = 0.8}
 -- One eye shut, and his thumb beside whom he will run over
 local thumb = {hand = {-18, 16}, hand2 = {52, -10, 0}, grip2 = "thumb", hand_size = 1.3}
+local toes = {foot = {-18, 0}, foot2 = {14, 0}}
 local charging = {lean = 60, head = -30, x = -22, y = -8, squash = -0.1, legs = "wheel", eyes = "keen", mouth = "grit",
                   hand = {18, 16}, hand_size = 1.2, hand2 = {46, 6, 84}, hold2 = brush, hat_off = {-8, -2, -14},
                   wind = 1.1, scarf = 34}
+local function scraping(pose)  -- his soles on the floor, before he gets away
+  for i = 0, 4 do
+    local gone = (pose.t * 3 + i / 5) % 1
+    circle(-24 - i * 9 - gone * 8, -5 - gone * 20, 11 - gone * 7)
+  end
+  paint "dust"
+end
+local revving = {lean = -26, head = 14, x = 6, legs = "wheel", eyes = "keen", mouth = "grit", hand = {-26, 6},
+                 hand_size = 1.2, hand2 = {44, 0, 86}, hold2 = brush, behind = scraping, wind = 0.6}
 local braking = {lean = -46, head = 26, x = 8, eyes = "wide", mouth = "grit", foot = {24, 0, -35}, foot2 = {38, 0, -35},
                  hand = {-30, -10}, hand2 = {-16, -24}, wind = 2.6, scarf = 14}
 local function smoking(pose)
@@ -117,6 +127,9 @@ end
 shrinking("start", 1, 0.1)
 shrinking("end", 0.1, 1)
 
+-- Neither walls nor fists hurt him then.
+local stone = sized(person(builds.stone_painter), 1.18)
+
 -- ---- The pictures ----
 
 local enchanted = {mirrored = true, lean = -10, eyes = "half", mouth = "smirk", hold2 = mirror, hand2 = {34, -8, 0},
@@ -152,8 +165,14 @@ actor("spr_dizirozad_", painter, {
      foot = {-16, -10, 60}, foot2 = {12, -14, -30}, hat_off = {0, -14, 8}, wind = 1.6},
     function(t) return {lean = t * 16 - 8} end},
 
-  shoulderstart = {function(t) return go(-12, 12, 4, 0.4)(t * 2) end, thumb,
-                   {lean = -20, head = 4, eyes = "wink", mouth = "flat"}},
+  takesaim = acted(toes,
+    {2, hand2 = {16, -30, -60}, eyes = "keen", mouth = "flat", lean = -6},
+    {2, thumb, hand_size = 1.5, eyes = "wink", mouth = "flat", lean = 6, squash = -0.1},
+    {7, thumb, hand_size = 1.5, eyes = "wink", mouth = "tongue", lean = -12, head = 10, squash = 0.06}),
+  squat = acted({hold2 = brush, eyes = "keen", look = {0.6, -1}, foot = {-24, 0}, foot2 = {18, 0}},
+    {2, squash = 0.1, mouth = "flat", hand = {-22, 8}, hand2 = {26, -4, 20}},
+    {9, squash = 0.42, mouth = "grit", head = -20, hand = {-34, 8, 160}, hand2 = {30, -26, 0}}),
+  shoulderstart = {revving, tremble(1.5)},
   shoulderloop = {charging, {behind = speed_lines(-90, -64, -30)}, function(t) return {y = wave(t * 2) * 3 - 8} end},
   shoulderturn = acted(joined(braking, {before = smoking}),
     {1, lean = -8, foot = {10, 0, -30}, foot2 = {24, 0, -30}}, {2, lean = -30}, {3}),
@@ -195,4 +214,9 @@ actor("spr_dizirozad_", painter, {
   hurtplayer = {thrown, {lean = -26, eyes = "wide", look = {1, 0}, mouth = "wobbly", hand = {-22, -24},
                          hand2 = {24, -26}}},
   charge = {charging, {behind = speed_lines(-90, -60)}},
+})
+
+actor("spr_dizirozad_", stone, {
+  stone = acted({eyes = "shut", mouth = "smirk", head = -14, hand = {14, 6, -30}, grip = "flat", hand2 = {30, -26},
+                 grip2 = "open"}, {1, turn = -14, squash = 0.1}, {3, turn = -6}),
 })

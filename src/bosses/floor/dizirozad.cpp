@@ -38,8 +38,7 @@ void obj_dizirozad::run_state() {
 void obj_dizirozad::watch() {
   if (!zadivadaz) scr_dizirozad_do_contemplate();
   if (!zadivadaz && phase == 1 && wastedhits >= 10 && state == states::walk && stands() && flickertime <= 0) turn_sour();
-  if (state == states::stun && wastedhits >= 8 && sprite == spr_dizirozad_shoulderhurt && stands() && !thrown)
-    stunned = std::min(stunned, 1.0);  // a wall does not hold him for long any more
+  if (state == states::stun && sprite == spr_dizirozad_stone && stands()) stunned = std::min(stunned, 1.0);
   if (state == states::freefall && !hitboxcreate)
     strike_out(obj_forkhitbox::kind).mask = spr_dizirozad_groundpoundstart;
   if (!zadivadaz && wastedhits >= 1 && !std::exchange(artdudes, true)) alarms[sends_artdude] = 600;
@@ -51,9 +50,8 @@ void obj_dizirozad::watch() {
 }
 
 bool obj_dizirozad::open() const {
-  const bool crashed = sprite == spr_dizirozad_shoulderhurtstart || sprite == spr_dizirozad_shoulderhurt;
   switch (state) {
-    case states::stun: return !thrown && !savedthrown && !(crashed && wastedhits >= 8);
+    case states::stun: return !thrown && !savedthrown && sprite != spr_dizirozad_stone;
     case states::freefallland: return landbuffer > 0 && landbuffer2 <= 0;
     case states::rolling: return sprite == spr_dizirozad_rolling && vsp >= 0;
     case states::contemplate: return true;
@@ -65,9 +63,10 @@ enum { flees = states::normal, changes = states::transitioncutscene, leaps = sta
 
 bool obj_dizirozad::blinks() const { return state == states::mini ? ministate != changes : Boss::blinks(); }
 
-bool obj_dizirozad::glows() const { return sprite == spr_dizirozad_sour; }
+bool obj_dizirozad::glows() const { return sprite == spr_dizirozad_shoulderhurt; }
 
 Sprite obj_dizirozad::stunned_look() const {
+  if (!thrown && sprite == spr_dizirozad_stone) return sprite;
   if (thrown || (sprite != spr_dizirozad_shoulderhurtstart && sprite != spr_dizirozad_shoulderhurt))
     return Boss::stunned_look();
   return sprite == spr_dizirozad_shoulderhurtstart && !at_last_frame() ? spr_dizirozad_shoulderhurtstart
@@ -76,16 +75,30 @@ Sprite obj_dizirozad::stunned_look() const {
 
 // ---- Between attacks ---------------------------------------------------------------------------
 
+static constexpr int tells = 30;  // frames in which one sees what comes next, also who stands in him
+
+bool obj_dizirozad::charges_next() const {
+  return zadivadaz ? elitehit > 2 : wastedhits < 4 || wastedhits == 8 || wastedhits == 9;
+}
+
+void obj_dizirozad::tell() {
+  const Sprite look = charges_next() ? spr_dizirozad_takesaim : spr_dizirozad_squat;
+  if (grounded && sprite != look) show(look);
+  if (at_last_frame()) frame = frames() - 1;
+  face(target());
+}
+
 void obj_dizirozad::scr_dizirozad_walk() {
   woosh = false;
   if (recovers()) return;
-  if (grounded && !(sprite == spr_dizirozad_move && hsp != 0))  // he slides out of a roll
-    sprite = phase == 1 ? spr_dizirozad_idle : spr_dizirozad_sour;
+  const bool slides = sprite == spr_dizirozad_move && hsp != 0;  // out of a roll
+  if (grounded && !slides && cooldown > tells) sprite = phase == 1 ? spr_dizirozad_idle : spr_dizirozad_sour;
   if (cooldown > 0 && target().state != states::animation) --cooldown;
+  if (cooldown <= tells) tell();
   if (cooldown > 0) return;
 
   face(target());
-  if (zadivadaz ? elitehit > 2 : wastedhits < 4 || wastedhits == 8 || wastedhits == 9) {
+  if (charges_next()) {
     state = states::shoulderbash;
     show(spr_dizirozad_shoulderstart);
     attackspeed = 0;
@@ -128,13 +141,16 @@ void obj_dizirozad::scr_dizirozad_shoulderbash() {
     crash();
     return end_attack(3, 1);
   }
-  attackspeed = std::min(attackspeed + (phase == 1 ? 0.25 : 0.5), 20.0);
+  if (attackspeed < 20) attackspeed += phase == 1 ? 0.25 : 0.5;  // out of a turn he may be faster
   if (sprite == spr_dizirozad_shoulderstart && runs) sprite = spr_dizirozad_shoulderloop;
 }
 
+// The last two hits of a phase are not to be had that way: he is as hard as his statue then.
 void obj_dizirozad::crash() {
+  const bool hard = wastedhits >= 8;
   state = states::stun;
-  show(spr_dizirozad_shoulderhurtstart);
+  show(hard ? spr_dizirozad_stone : spr_dizirozad_shoulderhurtstart);
+  birdcreated = hard;
   stunned = 220;
   hsp = -5 * facing();
   vsp = -8;

@@ -43,6 +43,8 @@ struct obj_dizirozad : Boss {
   HeldSound snd_shoulderbash{"event:/sfx/dizirozad/shoulderbash"}, snd_groundpound{"event:/sfx/dizirozad/groundpound"};
 
   int rest() const { return row->rest[phase > 1]; }
+  bool charges_next() const;
+  void tell();
   void scr_dizirozad_walk();
   void scr_dizirozad_shoulderbash();
   void scr_dizirozad_shoulderturn();
