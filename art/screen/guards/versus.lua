@@ -8,10 +8,36 @@ local function portrait(name, build, size, pose, x)
            joined({t = 0.1, frame = 0, foot = {-14, 0}, foot2 = {14, 0}}, pose))
   end
 end
-portrait("player", chef, 5, {lean = 14, head = -10, eyes = "keen", mouth = "grit", hand = {-20, 0}, grip = "big",
-                             hand2 = {34, -4, -20}, grip2 = "big", hat = 16, wind = 1, scarf = 24}, 186)
-portrait("playerN", prankster, 4.8, {lean = 8, head = -8, eyes = "keen", mouth = "grin", hand = {-28, -12, -50},
-                                     grip = "claw", hand2 = {36, -14, -10}, grip2 = "point", hat = 10}, 180)
+
+-- Each guard meets the heroes in another mood.
+local function hero(guard, chefs, pranksters)
+  portrait("player" .. guard, chef, 5, joined({hat = 16, wind = 1, scarf = 24}, chefs), 186)
+  portrait("player" .. guard .. "N", prankster, 4.8, joined({hat = 10}, pranksters), 180)
+end
+hero("", {lean = 14, head = -10, eyes = "keen", mouth = "grit", hand = {-20, 0}, grip = "big", hand2 = {34, -4, -20},
+          grip2 = "big"},
+     {lean = 8, head = -8, eyes = "keen", mouth = "grin", hand = {-28, -12, -50}, grip = "claw", hand2 = {36, -14, -10},
+      grip2 = "point"})
+hero("_dizirozad",  -- with crossed blades
+     {lean = 10, head = -6, eyes = "keen", mouth = "grit", hand = {-22, 8}, hand2 = {28, -8, -52}, hold2 = kitchen.spoon},
+     {lean = 10, head = -4, eyes = "keen", mouth = "grin", hand = {-26, -14, -120}, grip = "open",
+      hand2 = {30, -8, -52}, hold2 = kitchen.club})
+hero("_vigilante",  -- he draws as well
+     {lean = -4, head = 6, eyes = "half", mouth = "flat", hand = {-24, 8}, hand2 = {24, 0, 0}, hold2 = kitchen.icing_gun,
+      hat = -14, wind = 0.7},
+     {lean = -6, head = 8, eyes = "half", mouth = "smirk", hand = {-22, 8}, hand2 = {27, 0, 0},
+      hold2 = kitchen.icing_gun})
+hero("_noise",  -- who laughs last
+     {lean = -6, head = -12, eyes = "pinched", mouth = "scream", hand = {-24, -14, -70}, grip = "big",
+      hand2 = {26, -22, -60}, grip2 = "big", hat = -8, hat_off = {0, -7, -8}},
+     {lean = 16, head = -6, eyes = "keen", mouth = "grit", hand = {-24, 4}, grip = "big", hand2 = {30, -6, -20},
+      grip2 = "big"})
+hero("_fakepep",  -- as before a mirror
+     {lean = 8, head = 6, eyes = "wide", look = {1, 0}, brow = -16, mouth = "o", hand = {-30, -2}, grip = "flat",
+      hand2 = {35, -6, -20}, grip2 = "open"},
+     {lean = -10, head = -10, eyes = "wide", look = {1, 0}, mouth = "wobbly", hand = {-26, -10}, grip = "open",
+      hand2 = {30, -10, -60}, grip2 = "flat"})
+
 local function palette_knife()
   line(4, 0, 6, 0, -10) thin "wood" polygon(-5, -10, 5, -10, 3, -40, -1, -44) thin "steel"
 end
@@ -80,16 +106,48 @@ pictures.spr_vs_portrait_final = function(frame)
   placed(-240, -230, -6, 2.6, 2.6, alarm_clock {jaw = 1, ring = 2}, 0, {frames = 2})
 end
 
--- ---- Flames: a tile ----
+-- ---- What rises behind them: tiles of three rows, each in a colour ----
 
-sprites.spr_vs_flames.margin = 0
-function pictures.spr_vs_flames()
-  for row = -1, 3 do
-    local y = row * 90
-    for i = -1, 5 do
-      local x = i * 64 + row % 3 * 21
-      polygon(x, y + 1, x + 8, y - 34, x + 22, y - 8, x + 36, y - 62, x + 48, y - 14, x + 58, y - 30, x + 64, y + 1)
-    end
-    box(0, y, 320, 90) plain(({"#8c2038", "#b43040", "#d4502c"})[row % 3 + 1])
+local function rising(name, colours, row_of)
+  sprites["spr_vs_" .. name].margin = 0
+  pictures["spr_vs_" .. name] = function()
+    for row = -1, 3 do row_of(row % 3 * 21, row * 90, colours[row % 3 + 1], row % 3) end
   end
 end
+rising("flames", {"#8c2038", "#b43040", "#d4502c"}, function(shift, y, colour)
+  for x = shift - 64, 320, 64 do
+    polygon(x, y + 1, x + 8, y - 34, x + 22, y - 8, x + 36, y - 62, x + 48, y - 14, x + 58, y - 30, x + 64, y + 1)
+  end
+  box(0, y, 320, 90) plain(colour)
+end)
+rising("paint", {"#3c2470", "#563494", "#7448b4"}, function(shift, y, colour, row)  -- it runs up the wall
+  for x = shift - 80, 400, 80 do
+    line(34, x, y, x, y - 26) line(22, x + 26, y, x + 26, y - 62) line(16, x + 52, y, x + 52, y - 12)
+    circle(x + 52, y - 42, 7)
+  end
+  box(0, y, 320, 90) plain(colour)
+  for x = shift - 40, 400, 160 do jagged(x, y + 8, 7, 15, 9, row * 50) end
+  plain(({"#a83c50", "#c49038", "#4c8cb4"})[row + 1])
+end)
+rising("poncho", {"#24543c", "#98542c", "#3c7844"}, function(_, y, colour, row)  -- woven, with thorns
+  local function zigzag(top, high, step)
+    local edge = {}
+    for x = 0, 320, step do table.insert(edge, x) table.insert(edge, top - (x / step % 2) * high) end
+    for x = 320, 0, -step do table.insert(edge, x) table.insert(edge, top + 15 - (x / step % 2) * high) end
+    polygon(table.unpack(edge))
+  end
+  for x = 0, 288, 32 do polygon(x, y + 1, x + 16, y - 22, x + 32, y + 1) end
+  box(0, y, 320, 90) plain(colour)
+  zigzag(y + 30, 16, 20) plain(({"#c8943c", "#d8a850", "#c8943c"})[row + 1])
+  for x = 20, 300, 40 do polygon(x - 7, y + 55, x, y + 46, x + 7, y + 55, x, y + 64) end plain "#1c3c30"
+end)
+rising("motley", {}, function(_, y)  -- lozenges, and a bell where they meet
+  box(0, y, 320, 90) plain "#4c349c"
+  for x = 0, 320, 64 do polygon(x - 32, y + 45, x, y, x + 32, y + 45, x, y + 90) end plain "#9c3484"
+  for x = 32, 288, 64 do circle(x, y + 45, 5) end plain "#d89c34"
+  for x = 0, 320, 64 do circle(x, y, 5) circle(x, y + 90, 5) end plain "#2c9484"
+end)
+rising("dough", {"#5c3438", "#7c4a3c", "#9c6444"}, function(shift, y, colour)  -- it works, and works
+  for x = shift - 64, 384, 64 do circle(x, y, 30) circle(x + 32, y - 8, 22) circle(x + 14, y - 44, 9) end
+  box(0, y, 320, 90) plain(colour)
+end)

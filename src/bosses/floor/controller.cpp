@@ -34,20 +34,22 @@ std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& gri
 
 static draw::Effect players_colours() {
   const auto* player = first<obj_player1>();
-  return clothes(spr_player_palette, player ? player->paletteselect : 1, global.palettetexture);
+  return clothes(player ? player->spr_palette : spr_player_palette, player ? player->paletteselect : 1,
+                 global.palettetexture);
 }
 
-// `colours_of` a layer tell how deep a bar still is.
+// `colours_of` a layer tell how deep a bar still is. What is lost shows as `lost`, or as a black shape.
 template <class Colours>
-static void scr_bosscontroller_draw_health(Sprite pip, double frame, int hp, int capacity, const PipGrid& grid,
-                                           double alpha, Colours colours_of) {
+static void scr_bosscontroller_draw_health(Sprite pip, Sprite lost, double frame, int hp, int capacity,
+                                           const PipGrid& grid, double alpha, Colours colours_of) {
   for (int layer = 0; layer * grid.slots() < capacity; ++layer)
     for (int slot = 0; slot < grid.slots(); ++slot) {
       const bool left = layer * grid.slots() + slot < hp;
       if (!left && layer > 0) return;
       const Point at = place_of(slot, layer, grid);
-      draw::sprite(pip, std::fmod(frame, pip->frames), at.x, at.y,
-                   {.alpha = alpha, .effect = left ? colours_of(layer) : draw::flat(black)});
+      if (!left && lost) draw::sprite(lost, 0, at.x, at.y, {.alpha = alpha});
+      else draw::sprite(pip, std::fmod(frame, pip->frames), at.x, at.y,
+                        {.alpha = alpha, .effect = left ? colours_of(layer) : draw::flat(black)});
     }
 }
 
@@ -73,7 +75,11 @@ void obj_bosscontroller::scr_bosscontroller_particle_anim(Point at) {
 // ---- The room ----------------------------------------------------------------------------------
 
 obj_bosscontroller::obj_bosscontroller()
-    : bossspr(spr_vs_portrait_noise), vstitle(spr_vs_title_noise), boss_hpsprite(spr_pip_dizirozad) {
+    : bossspr(spr_vs_portrait_noise),
+      playerspr(spr_vs_portrait_player),
+      vstitle(spr_vs_title_noise),
+      backdrop(spr_vs_flames),
+      boss_hpsprite(spr_pip_dizirozad) {
   frame_speed = 0;
 }
 
@@ -87,7 +93,7 @@ void obj_bosscontroller::room_start() {
   persistent = false;
   player_maxhp = player_hp;
   boss_prevhp = boss_hp = scr_boss_hp();
-  playerx_ = -spr_vs_portrait_player->width;
+  playerx_ = -playerspr->width;
   bossx_ = draw::width() + bossspr->width;
   destroy_all<obj_pigtotal>();
   if (!std::exchange(global.bossintro, true) || current_room() == "rank_room") return;
@@ -190,7 +196,7 @@ static void draw_standing(Sprite portrait, double x, double y, const draw::Effec
 
 void obj_bosscontroller::draw_shadows() const {
   draw::clear(white);
-  draw_standing(in_his_looks(spr_vs_portrait_player), playerx_, draw::height(), draw::flat(black));
+  draw_standing(in_his_looks(playerspr), playerx_, draw::height(), draw::flat(black));
   draw_standing(bossspr, bossx_, draw::height(), draw::flat(black));
   draw::pen.alpha = whitefade_;
   draw::rectangle(0, 0, draw::width(), draw::height());
@@ -206,14 +212,15 @@ void obj_bosscontroller::draw_cards() const {
   const double width = draw::width(), height = draw::height();
   auto shaken = [this] { return chance_of_looks.real(-introshake_, introshake_); };
   const double dx = shaken(), dy = shaken();
-  draw::sprite_tiled(spr_vs_flames, 0, 0, std::fmod(flamey_, spr_vs_flames->height), width,
-                     height + spr_vs_flames->height);
+  draw::sprite_tiled(backdrop, 0, 0, std::fmod(flamey_, backdrop->height), width, height + backdrop->height);
   const bool copy = bossspr == spr_vs_portrait_fakepep || bossspr == spr_vs_portrait_fakepepintro;
   const double low = height + std::max(dy, 0.0);
-  draw_standing(in_his_looks(spr_vs_portrait_player), std::min(dx, 0.0), low, players_colours());
-  draw_standing(bossspr, width + std::max(dx, 0.0), low, copy ? players_colours() : draw::Effect{});
+  const double apart = std::max(960 - width, 0.0) / 4;  // in a narrow window their faces would meet
+  const double left = std::min(dx, 0.0) - apart, right = width + std::max(dx, 0.0) + apart;
+  draw_standing(in_his_looks(playerspr), left, low, players_colours());
+  draw_standing(bossspr, right, low, copy ? players_colours() : draw::Effect{});
   if (bossspr->frames > 1)
-    draw::sprite(bossspr, 1, width + std::max(dx, 0.0), low, {.alpha = glitchalpha(cards_last - arenabuffer_)});
+    draw::sprite(bossspr, 1, right, low, {.alpha = glitchalpha(cards_last - arenabuffer_)});
   draw::sprite(vstitle, 0, width / 2 - 480 + dx + chance_of_looks.whole(-1, 1),
                height / 2 - 270 + dy + chance_of_looks.whole(-1, 1));
 }
@@ -275,7 +282,7 @@ void obj_bosscontroller::celebrate() {
 
 void obj_bosscontroller::lose_pips() {
   auto throw_pip = [this](Point at, int way) {
-    scr_bosscontroller_particle_hp(spr_bossfight_playerhp, at, way, players_colours());
+    scr_bosscontroller_particle_hp(in_his_looks(spr_bossfight_playerhp), at, way, players_colours());
   };
   // A card on its way to his pips is lost in place of one.
   if (const int cards = count<obj_hpeffect>()) {
@@ -348,9 +355,10 @@ void obj_bosscontroller::scr_bosscontroller_victory() {
 void obj_bosscontroller::draw_screen() {
   if (state == states::arenaintro) return arenastate_ == cards_show ? draw_cards() : draw_shadows();
   if (exists<obj_blackoutline>() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0) return;
-  scr_bosscontroller_draw_health(spr_bossfight_playerhp, frame, player_hp, player_maxhp, player_grid, alpha,
+  scr_bosscontroller_draw_health(in_his_looks(spr_bossfight_playerhp), in_his_looks(spr_bossfight_playerhp_lost), frame,
+                                 player_hp, player_maxhp, player_grid, alpha,
                                  [colours = players_colours()](int) { return colours; });
-  scr_bosscontroller_draw_health(boss_hpsprite, frame, boss_prevhp, boss_maxhp, boss_grid_here(), alpha,
+  scr_bosscontroller_draw_health(boss_hpsprite, {}, frame, boss_prevhp, boss_maxhp, boss_grid_here(), alpha,
                                  [this](int layer) { return boss_colours(layer); });
   move_particles();
 }

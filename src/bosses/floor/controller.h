@@ -31,7 +31,7 @@ struct obj_bosscontroller : Fight {
   bool bossdead = false;
 
   // What the room says
-  Sprite bossspr, vstitle, boss_hpsprite;
+  Sprite bossspr, playerspr, vstitle, backdrop, boss_hpsprite;
   PipGrid boss_grid{.x = 762};
   int boss_maxhp = 8;
 

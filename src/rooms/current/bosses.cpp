@@ -17,6 +17,7 @@ struct Arena {
   const char* room;
   const char* gate = nullptr;  // whose key lies here at the end: its section in the save
   Sprite portrait, title, pip;
+  Sprite hero = spr_vs_portrait_player, backdrop = spr_vs_flames;  // how he faces this one, and on what
   int capacity;
   PipGrid grid;
 };
@@ -26,6 +27,8 @@ static const Arena arenas[] = {
      .portrait = spr_vs_portrait_dizirozad,
      .title = spr_vs_title_dizirozad,
      .pip = spr_pip_dizirozad,
+     .hero = spr_vs_portrait_player_dizirozad,
+     .backdrop = spr_vs_paint,
      .capacity = 20,
      .grid = {.rowmax = 2, .columnmax = 5, .x = 712}},
     {.room = "boss_vigilante",
@@ -33,6 +36,8 @@ static const Arena arenas[] = {
      .portrait = spr_vs_portrait_vigilante,
      .title = spr_vs_title_vigilante,
      .pip = spr_pip_vigilante,
+     .hero = spr_vs_portrait_player_vigilante,
+     .backdrop = spr_vs_poncho,
      .capacity = 20,
      .grid = {.rowmax = 3, .columnmax = 3, .x = 787}},
     {.room = "boss_noise",
@@ -40,6 +45,8 @@ static const Arena arenas[] = {
      .portrait = spr_vs_portrait_noise,
      .title = spr_vs_title_noise,
      .pip = spr_pip_noise,
+     .hero = spr_vs_portrait_player_noise,
+     .backdrop = spr_vs_motley,
      .capacity = 16,
      .grid = {.rowmax = 2, .columnmax = 4, .x = 762}},
     {.room = "boss_fakepep",
@@ -47,6 +54,8 @@ static const Arena arenas[] = {
      .portrait = spr_vs_portrait_fakepep,
      .title = spr_vs_title_fakepep,
      .pip = spr_pip_fakepep,
+     .hero = spr_vs_portrait_player_fakepep,
+     .backdrop = spr_vs_dough,
      .capacity = 10,
      .grid = {.rowmax = 2, .columnmax = 3, .x = 812}},
     {.room = "boss_fakepepOLD",
@@ -76,6 +85,8 @@ static void made_in_arena(Instance& thing, int) {
   if (auto* fight = thing.as<obj_bosscontroller>()) {
     fight->bossspr = arena->portrait;
     fight->vstitle = arena->title ? arena->title : sprite_named("spr_vs_title_final");
+    fight->playerspr = arena->hero;
+    fight->backdrop = arena->backdrop;
     fight->boss_hpsprite = arena->pip;
     fight->boss_maxhp = arena->capacity;
     fight->boss_grid = arena->grid;
