@@ -12,6 +12,7 @@ props.signs("farm", "farm_", {
   fields_ladles = {"green", "paper", 40}, fields_hay = {"paper", "red", 44}, mill_seedlings = {"paper", "green"},
   mill_flour = {"blue", "paper"}, show_best = {"blue", "paper", 50},
   show_judges = {"paper", "dark", 44}, show_stampede = {"blue", "paper", 44}, show_tea = {"pink", "dark", 44}, show_hay = {"paper", "dark", 44},
+  show_tea_over = {"pink", "dark", 44},
   show_first = {"red", "paper"}, cube_contents = {"paper", "red"}, secret_patience = {"wood", "paper", 40},
   secret_round = {"wood", "paper", 40}, secret_behind = {"wood", "paper", 40}, nest_quiet = {"paper", "dark"},
 })

@@ -10,6 +10,8 @@
 #include "level/objects/hazards/haystack.h"
 #include "level/objects/piece.h"
 #include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_cow)
@@ -45,6 +47,7 @@ void obj_cow::step() {
 }
 
 void obj_cow::touch(obj_morthitbox&) {
+  if (state == grazes) sound_event_one_shot_3d("event:/sfx/misc/cow", x, y);
   state = runs;
   sprite = spr_cow_run;
   scale_x = first<obj_player1>()->facing();
@@ -63,8 +66,22 @@ void obj_cow::run() {
     scale_x = -scale_x;
     hsp = 0;
   }
+  const bool fell = !grounded && vsp > 5;
   scr_collide();
+  thunder(fell && grounded);
   if (has_left_room(*this)) remove(*this);
+}
+
+// A herd is heard before it is seen.
+void obj_cow::thunder(bool landed) {
+  hooves_.sound_while(grounded, x, y);
+  if (landed) {
+    sound_event_one_shot_3d("event:/sfx/vigilante/cowstomp", x, y);
+    shake(3, 10);
+  }
+  if (!grounded || (--dust_ > 0 && !landed)) return;
+  dust_ = 18;
+  make<obj_stampedecloud>(x - 50 * facing(), y + 46).depth = depth + 1;
 }
 
 void obj_cow::touch(obj_baddiecollisionbox& contact_box) {

@@ -4,6 +4,7 @@
 #include "frame/solids.h"
 #include "level/cycle/finds/pickup.h"
 #include "player/core/followers.h"
+#include "sound/held.h"
 
 struct obj_baddiecollisionbox;
 struct obj_morthitbox;
@@ -23,7 +24,10 @@ struct obj_cow : Thing {
 
  private:
   Ref<obj_solid> blockinst;
+  HeldSound hooves_{"event:/sfx/misc/galloping"};
+  int dust_ = 0;  // frames until she raises some again
   void run();
+  void thunder(bool landed);
 };
 
 // Wait to be fetched, and follow from then on.
