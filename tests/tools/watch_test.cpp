@@ -4,6 +4,7 @@
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "global.h"
+#include "level/objects/blows/blasts.h"
 #include "sound/events.h"
 #include "tests/stage.h"
 #include "tools/rooms/layout.h"
@@ -53,6 +54,14 @@ struct obj_braggart : Instance {
 };
 DEFINE_KIND(obj_braggart)
 
+// Pays for whom its blast kills, though nobody has come near it.
+struct obj_blaster : Instance {
+  KIND(obj_blaster, Instance)
+  void create() override { alarms[0] = 60; }
+  void alarm(int) override { make<obj_canonexplosion>(x, y).earned = true; }
+};
+DEFINE_KIND(obj_blaster)
+
 TEST(Watcher, FindsWhatIsOdd) {
   const struct {
     const char *things, *oddity;
@@ -66,6 +75,7 @@ TEST(Watcher, FindsWhatIsOdd) {
       {"cheeseslime 35,20 escape=true", "falls out of the room in pizza time"},
       {"cheeseslime 80,15", "is suddenly gone"},
       {"braggart 35,15", "a combo begins by itself"},
+      {"blaster 12,15\ncheeseslime 12,15", "a combo begins by itself"},
       {"cheeseslime 35,8", "hangs in the air, and falls"},
       {"destroyable3 34,14\nminijohn 35,15", "stands in a wall"},
       {"destroyable3 34,14\ncheeseslime 35,15", "trembles"},

@@ -9,16 +9,24 @@
 
 static constexpr int second = 60;
 
-// Who runs after the player, or has met him, a blast or a ball, had his reasons.
+static Box where_he_was(const Dweller& one) {
+  return Box{pixel(one.at.x), pixel(one.at.y), pixel(one.at.x), pixel(one.at.y) + 30}.grown(cell);
+}
+
+bool is_beaten(const Dweller& one) {
+  const Box there = where_he_was(one);
+  return !one.self.exists() &&
+         (first_in<obj_player>(there) || first_in<obj_pizzaball>(there) || first_in<obj_playerexplosion>(there));
+}
+
+// Who runs after the player, has been beaten, or came into a blast, had his reasons.
 static const char* leaves_by_himself(Dweller& one) {
   if (one.self.exists()) {
     if (one.self->in(states::chase, states::charge, states::rage)) one.ran = one.frames;
     return nullptr;
   }
-  const Box there = Box{pixel(one.at.x), pixel(one.at.y), pixel(one.at.x), pixel(one.at.y) + 30}.grown(cell);
-  if (one.frames - one.ran < 2 * second || first_in<Blast>(there) || first_in<obj_pizzaball>(there) ||
-      first_in<obj_player>(there))
-    return nullptr;
+  const Box there = where_he_was(one);
+  if (one.frames - one.ran < 2 * second || is_beaten(one) || first_in<Blast>(there)) return nullptr;
   if (!global.baddieroom.holds(one.id)) return "is suddenly gone";
   if (one.at.y > room_height()) return "falls out of the room";
   return first_in<Stream>(there) ? "drowns" : "dies by himself";

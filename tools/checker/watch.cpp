@@ -133,9 +133,10 @@ void live(Room room, const std::string& door, Phase phase, Told& told) {
     if (!witness) break;
     for (Dweller& one : dwellers)
       if (const char* oddity = oddity_of(one)) tell(concat(one.name, " ", oddity));
+    if (global.combo > combo && std::ranges::none_of(dwellers, is_beaten))
+      tell(concat(room, ": a combo begins by itself"));
     const int gone = static_cast<int>(std::erase_if(dwellers, [](const Dweller& one) { return !one.self.exists(); }));
     if (global.enemykilled > killed + gone) tell(concat(room, ": somebody dies as he comes out"));
-    if (global.combo > combo && global.enemykilled == killed) tell(concat(room, ": a combo begins by itself"));
     if (frame < second && global.player_damage) tell(concat(room, ": who comes in by ", door, " is hurt at once"));
   }
   for (const auto& button : all<EnemyButton>())

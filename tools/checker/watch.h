@@ -26,6 +26,7 @@ struct Dweller {
   int ran = -1000;     // the frame in which he last ran after the player
   bool told = false;
 };
+bool is_beaten(const Dweller& one);   // by the player, a friend of his, or a ball
 const char* oddity_of(Dweller& one);  // after each frame; nothing: he behaves
 
 // As one comes in: where things lie and stand

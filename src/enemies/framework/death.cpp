@@ -37,6 +37,7 @@ void obj_baddie::destroyed() {
 }
 
 void obj_baddie::pay_for_death() {
+  if (unearned) return;
   if (global.prank_cankillenemy) global.prank_enemykilled = true;
   if (exists<Fight>()) return;
   if (exists<obj_hardmode>()) ++global.heatmeter_count;

@@ -32,6 +32,7 @@ struct obj_canonexplosion : Blast {
   TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
   bool rat = true;      // breaks rat blocks
   bool baddie = false;  // of a bomb that an enemy has thrown
+  bool earned = false;  // the player has set it off, or had its bomb: only then deaths pay
   void touch(obj_baddiecollisionbox& box);
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 };
