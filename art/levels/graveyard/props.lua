@@ -14,7 +14,7 @@ props.signs("graveyard", "", {
   lawn_dig = {"wood", "paper", 72}, crypt_lid = {"red", "paper"}, crypt_quiet = {"paper", "red"},
   crypt_rice = {"paper", "dark"}, crypt_shortcut = {"paper", "red"}, crypt_open = {"paper", "blue"},
   crypt_slam = {"paper", "dark"}, hill_rail = {"blue", "paper", 72}, hill_pit = {"gold", "dark", 72},
-  pit_wake = {"gold", "dark"}, hill_digger = {"paper", "red", 72}, tower_alive = {"red", "paper", 72}, tower_bell = {"gold", "dark"},
+  pit_wake = {"gold", "dark"}, hill_digger = {"paper", "red", 72}, tower_alive = {"red", "paper", 72}, tower_lift = {"blue", "paper", 72}, tower_bell = {"gold", "dark"},
   funeral_1 = {"dark", "paper", 72}, funeral_2 = {"dark", "paper", 72}, funeral_3 = {"dark", "paper", 72},
   funeral_road = {"paper", "red", 72}, state_jump = {"gold", "dark", 72}, drain_under = {"wood", "paper"},
   drain_peppers = {"red", "paper"}, limbo_number = {"paper", "blue"}, showroom_try = {"paper", "red", 72},
@@ -144,11 +144,11 @@ function pictures.spr_hill_scoop()  -- with this it goes quicker, and looks nice
   blob(-70, 0, -56, -26, -20, -36, 10, -30, 40, 0) soft "wood" circle(-30, -32, 24) circle(6, -28, 20) soft "wood" circle(-12, -56, 21) soft "wood"
   placed(66, -8, 14, 1, 1, function() line(10, 0, 0, 0, -62) soft "red" line(6, 0, -62, 0, -80) soft "steel" circle(0, -98, 22) soft "steel" box(-26, -122, 52, 20) erase() ellipse(0, -102, 21, 6) soft "iron" end)
 end
-function pictures.spr_hill_bell()  -- under this every meal here was served, once
-  line(7, 0, -170, 0, -128) soft "iron" circle(0, -122, 11) soft "gold"
-  blob(-88, -26, -84, -72, -46, -110, 0, -118, 46, -110, 84, -72, 88, -26) soft "gold" box(-100, -32, 200, 14) soft "gold"
-  bend(6, -66, -44, -62, -76, -38, -94) tint "paper"
-  line(6, 0, -20, 0, -8) circle(0, -4, 9) soft "iron"
+function pictures.spr_belfry_bell()  -- under this every meal here was served, once
+  line(9, 0, 0, 0, 104) soft "wood" circle(0, 110, 11) soft "gold"
+  blob(-88, 206, -84, 160, -46, 122, 0, 114, 46, 122, 84, 160, 88, 206) soft "gold" box(-100, 200, 200, 14) soft "gold"
+  bend(6, -66, 188, -62, 156, -38, 138) tint "paper"
+  line(6, 0, 212, 0, 224) circle(0, 228, 9) soft "iron"
 end
 -- Who mourns is a mouse, and there is always an onion, or nobody would cry.
 local function mourner(x, eye, veil)

@@ -1,19 +1,48 @@
 // A cemetery for dishes, and for the chef, who dies there to get about: in over the lawns, through the crypt and up
 // the chapel hill, and out by what lies beneath.
 
+#include <cmath>
+
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "player/core/player.h"
+#include "sound/events.h"
 #include "sprites.h"
 #include "transformations/ghost.h"
 #include "transformations/packed/grave.h"
+
+// Hangs over the top of the stairs, and rings for whoever comes up them: few do.
+struct BelfryBell : Instance {
+  KIND(BelfryBell, Instance)
+  void create() override {
+    sprite = sprite_named("spr_belfry_bell");
+    depth = 90;
+  }
+  void step() override {
+    swing_ *= 0.985;
+    angle = swing_ * std::sin(++frames_ * 0.09);
+    const auto* player = first<obj_player1>();
+    if (swing_ > 6 || !player || std::abs(player->x - x) > 130 || player->y > y + 360) return;
+    sound_event_one_shot_3d("event:/sfx/misc/bossdefeattonk", x, y);
+    swing_ = 24;
+    frames_ = 0;
+  }
+
+ private:
+  double swing_ = 0;  // degrees to either side
+  int frames_ = 0;
+};
+DEFINE_KIND(BelfryBell)
 
 static void start_graveyard_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("graveyard_9");
   if (!secret_rules_are_due()) return;
   secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // the stones before them hide them
 }
+
+static void start_graveyard_7() { make<BelfryBell>(656, 96); }
 
 static void start_flue() { global.roommessage = "GRAVE TROUBLE"; }
 static void start_drain() { global.roommessage = "SECONDS TO LIVE"; }
@@ -33,5 +62,6 @@ DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television
              .scripts = {{"graveyard_1", start_graveyard_1},
                          {"graveyard_5b", start_flue},
                          {"graveyard_5c", start_flue},
+                         {"graveyard_7", start_graveyard_7},
                          {"graveyard_9b", start_graveyard_9b},
                          {"graveyard_10", start_drain}})
