@@ -100,6 +100,7 @@ struct RunTally {
 struct LapCheckpoint {
   bool checkpointactive = false;
   Room check_room;
+  bool check_rides = false;  // on the rat
   RunProgress check_progress;
   RunSetting check_setting;
 

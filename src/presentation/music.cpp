@@ -266,7 +266,7 @@ void obj_music::start_panic() {
   consequences = sound_event_create_instance("event:/sfx/misc/Sound616");
   for (const SoundEvent& lap : {beans, beans2, consequences}) sound_event_instance_play(lap);
   stop_entry(music);
-  exitmusic = current_room() == "tower_finalhallway";
+  exitmusic = current_room() == "tower_finalhallway" && global.laps < 2;
   if (exitmusic && music) sound_event_instance_play(music->event);
   if (!exitmusic) sound_event_instance_play(panicmusicID);
   sound_event_instance_set_parameter(panicmusicID, "state", 0);

@@ -51,7 +51,7 @@ static void dash_as_ghost(obj_player& ghost, Point way) {
   if (way.x == 0 && way.y == 0) return drift_towards(ghost, {});
   const double top = 6 + 2 * std::min(ghost.ghostpepper, 3), heading = std::atan2(-way.y, way.x);
   ghost.ghostangle = cycle(heading * 180 / std::numbers::pi, 0, 360);
-  auto share = [](double pushed, double whole) { return pushed > 0 && pushed < 1 ? pushed : whole; };
+  auto share = [](double pushed, double whole) { return pushed != 0 && std::abs(pushed) < 1 ? pushed : whole; };
   drift_towards(ghost, {top * share(way.x, std::cos(heading)), top * share(way.y, -std::sin(heading))});
   if (reached(magnitude(ghost.hsp, ghost.vsp), 2.5)) ghost.sprite = ghost_dash_look(ghost.ghostangle);
   if (meets_wall(ghost, sign(ghost.hsp))) ghost.movespeed = 0;

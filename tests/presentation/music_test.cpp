@@ -138,6 +138,9 @@ TEST_F(Music, TheFinalEscapeHasTheHallwaysOwnMusic) {
   sound_event_instance_play(controller.beans);
   stage.run(2);
   EXPECT_EQ(heard_now(), "music_lap3");
+  controller.panicstart = false;  // he goes on from a checkpoint
+  stage.run(2);
+  EXPECT_EQ(heard_now(), "music_lap3");
 }
 
 TEST_F(Music, AHuntInterruptsWhatPlaysUntilNoMonsterIsLeft) {

@@ -72,6 +72,15 @@ TEST_F(InAHall, AKnightWhoHasStoppedOnIceCanPushOff) {
   EXPECT_LT(s.play("left*10").player().x, x - 40);
 }
 
+TEST_F(InAHall, APepperProtectsNobodyForLongerThanTheBlowBeforeIt) {
+  give(s, "pepper");
+  player.hurted = true;
+  player.alarms[obj_player::safety_ends] = 10;
+  s.play("jump*12");
+  EXPECT_EQ(player.state, states::jetpackjump);
+  EXPECT_FALSE(player.hurted);
+}
+
 TEST(CheeseBall, EndsAtTheBackOfASlope) {
   Stage s({"..........", "..........", ".P....\\...", "##########"});
   s.run(3).player().state = states::cheeseball;
@@ -185,9 +194,13 @@ TEST_F(InAHall, AGhostsDashHasAPictureForEachHeadingAndHeedsAHalfPushedStick) {
       {"left*40", spr_player_ghostdashright},    {"down+right*40", spr_player_ghostdashdownright},
       {"down*20", spr_player_ghostdashdown},     {"none", player.spr_ghostidle}};
   for (const auto& [keys, look] : headings) EXPECT_EQ(s.play(keys).player().sprite, look) << keys;
-  player.key_right_axis = 0.5;
-  for (int i = 0; i < 30; ++i) player.scr_player_ghost();
-  EXPECT_EQ(player.hsp, 4);
+  for (auto axis : {&Keys::key_right_axis, &Keys::key_left_axis}) {
+    const int way = axis == &Keys::key_right_axis ? 1 : -1;
+    player.*axis = 0.5 * way;
+    for (int i = 0; i < 40; ++i) player.scr_player_ghost();
+    EXPECT_EQ(player.hsp, 4 * way);
+    player.*axis = 0;
+  }
 }
 
 TEST_F(InAHall, ACartOffItsRailStandsStillAndOneThatLeavesItComesAnew) {

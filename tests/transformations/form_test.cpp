@@ -7,6 +7,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blows/spikes.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/teleporters.h"
 #include "player/core/looks.h"
@@ -231,6 +232,19 @@ TEST(Forms, EndOrHoldByWhatTheyMeet) {
     make(*kind_named(meeting.meets), player.x - 8, player.y + meeting.below);
     EXPECT_EQ(states::name(s.run(2).player().state), meeting.becomes) << meeting.form << " and " << meeting.meets;
   }
+}
+
+TEST(Forms, AreThrownBackBySpikesAndNotHurt) {
+  for (const char* form : {"knight", "barrel", "steed"})
+    for (const char* keys : {"right+attack?bump none*60", "left+attack?bump none*60"}) {
+      Stage s(hall_of(120, 20));
+      give(s.run(3), form);
+      const double x = s.player().x, floor = s.player().y + 46;
+      for (int side : {-1, 1})
+        for (int cell = 0; cell < 3; ++cell) make<obj_spike>(x + side * (300 + 32 * cell), floor - 32);
+      s.play(keys);
+      EXPECT_EQ(global.player_damage, 0) << form << " " << keys;
+    }
 }
 
 TEST(Priest, BlessesEveryTimeButPaysOnceAndRaisesNobodyWhoHasLost) {

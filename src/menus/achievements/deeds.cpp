@@ -34,6 +34,7 @@
 #include "sprites.h"
 #include "transformations/bubble.h"
 #include "transformations/form.h"
+#include "transformations/weapons/shotgun.h"
 
 // ---- What has to be true -----------------------------------------------------------------------
 
@@ -165,19 +166,15 @@ static bool three_misses_at_most(achievement_record& self, const notification& n
   if (ends_level(self, news)) return self.counter("war2_missed") <= 3;
   if (!in_level(self)) return false;
   switch (news.type) {
-    case Notice::shotgun_fired:
-      self.counter("war2_start") = true;
+    case Notice::shotgun_fired:  // has missed until something breaks in its blast
+      ++self.counter("war2_missed");
       self.counter("war2_hit") = false;
       break;
     case Notice::enemy_died:
     case Notice::watched_enemy_gone:
     case Notice::block_broken:
     case Notice::shell_exploded:
-      if (self.counter("war2_start")) self.counter("war2_hit") = true;
-      break;
-    case Notice::shotgun_blast_ended:
-      self.counter("war2_start") = false;
-      if (!self.counter("war2_hit")) ++self.counter("war2_missed"), trace("Shot missed!");
+      if (exists<obj_shotgunblast>() && std::exchange(self.counter("war2_hit"), true) == 0) --self.counter("war2_missed");
       break;
     default: break;
   }
@@ -285,7 +282,7 @@ static std::vector<SheetOfDeeds> deeds_of_the_levels() {
           {2, end_without("kp3_hurted", {jump_scare})}}},
       {"war", spr_achievement_war, {
           {0, end_with(0, 3, "war1hurt", {player_hurt})},
-          {1, {.counters = {"war2_start", "war2_hit", "war2_missed"}, .hears = three_misses_at_most}},
+          {1, {.counters = {"war2_hit", "war2_missed"}, .hears = three_misses_at_most}},
           {2, at_once(anywhere({war_clock_stopped, tells_at_least(0, 1)}))}}},
   };
 }

@@ -76,12 +76,13 @@ void obj_player::touch(obj_canonexplosion& blast) {
 // Spikes hurt at the first pixel beside him, and throw off who cannot be hurt, but for a ghost, and for whom a
 // door, a tube or a taxi has.
 void obj_player::feel_spikes() {
-  if (is(traits::out_of_play) || within(states::ghost) || !first_in<obj_spike>(box().grown(1))) return;
+  if (off_spikes || is(traits::out_of_play) || within(states::ghost) || state == states::debugstate) return;
+  if (!first_in<obj_spike>(box().grown(1))) return;
   constexpr int beside[][2] = {{0, 1}, {0, -1}, {1, 0}, {-1, 0}};
   for (const auto& [dx, dy] : beside) {
     auto* spike = touching<obj_spike>(x + dx, y + dy);
     if (!spike) continue;
-    if (state != states::barrel) {
+    if (!is(traits::in_barrel)) {
       const bool was_hurt = hurted;
       scr_hurtplayer(*spike);
       if (spike->fake) destroy(*spike);
@@ -92,7 +93,7 @@ void obj_player::feel_spikes() {
     }
     if (hurted) continue;
     bounce_off_spikes(*this);
-    sound_event_one_shot_3d("event:/sfx/knight/lose", x, y);
+    return sound_event_one_shot_3d("event:/sfx/knight/lose", x, y);
   }
 }
 

@@ -96,7 +96,7 @@ static constexpr Row rows[] = {
     written(golf),
     written(graffiti),
     written(bee),
-    written(stringfall),
+    written(stringfall, signed_speed),
     // attic/player/moves.cpp
     written(bossdefeat),
     written(pizzathrow),

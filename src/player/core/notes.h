@@ -126,6 +126,10 @@ struct ParryNotes {
 
 // ---- Held by something -------------------------------------------------------------------------
 
+struct RecoilNotes {
+  static constexpr int lasts[] = {states::bump};
+  bool off_spikes = false;  // a form has saved him from them, and they may not have him after all
+};
 struct HitNotes {  // by a boss's blow
   static constexpr int lasts[] = {states::hit};
   double hitxscale = 1;
@@ -270,7 +274,7 @@ struct RatNotes {  // the dash on the rat
 struct PadNotes {  // a dash pad drives the rider, and goes on after a blow in the air
   static constexpr int lasts[] = {states::ratmount,            states::ratmountjump,       states::ratmountpunch,
                                   states::ratmountgroundpound, states::ratmountbounce,     states::ratmountgrind,
-                                  states::ratmounttrickjump,   states::bump};
+                                  states::ratmounttrickjump};
   int gusdashpadbuffer = 0;
 };
 struct RatPunchNotes {
@@ -308,7 +312,7 @@ struct NotesOf : Each... {
 };
 using Notes = NotesOf<IdleNotes, DanceNotes, FaceNotes, FallNotes, StompNotes, SlamNotes, LadderNotes, FistNotes,
                       RunNotes, SkidNotes, ClimbNotes, RampNotes, DashGrabNotes, HaulNotes, BossNotes, TauntNotes,
-                      ParryNotes, HitNotes, KnockNotes, TubeNotes, WebNotes, StringNotes, BeeNotes, GolfNotes,
+                      ParryNotes, RecoilNotes, HitNotes, KnockNotes, TubeNotes, WebNotes, StringNotes, BeeNotes, GolfNotes,
                       ActorNotes, PoseNotes, DoorNotes, KeyNotes, CustomerNotes, BombNotes, BlastNotes, BombGrabNotes,
                       BoxNotes, CheeseBallNotes, HotFoodNotes, BurningNotes, GhostNotes, HostNotes, HenNotes,
                       KnightNotes, SuitNotes, BalloonNotes, CarNotes, RocketNotes, SurfNotes, TaxiNotes, RatNotes,

@@ -170,7 +170,8 @@ void obj_player::leave_blur() {
 }
 
 void obj_player::settle_surroundings() {
-  if (!in(states::door, states::chainsaw, states::hit) && touching<obj_boxofpizza>()) state = states::crouch;
+  if (!in(states::door, states::chainsaw, states::hit) && touching<obj_boxofpizza>())
+    hand_over(*this, states::crouch);
 
   const Room room = current_room();
   if (room == "Mainmenu" || room == "Longintro" || room == "Endingroom" || room == "Creditsroom" ||

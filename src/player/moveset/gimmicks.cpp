@@ -11,6 +11,7 @@
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(obj_playerbomb)
 
@@ -109,11 +110,7 @@ void obj_player::scr_player_portal() {
 // On a string of cheese he swings; it decides when he flies.
 void obj_player::scr_player_stringfall() {
   move = key_left + key_right;
-  if (!stringid) {
-    state = states::jump;
-    movespeed = std::abs(movespeed);
-    return;
-  }
+  if (!stringid) return hand_over(*this, states::jump);
   sprite = spr_player_mrpinch;
   if (move != 0) movespeed = Approach(movespeed, 4 * move, 0.25);
   if (move == 0 || grounded) movespeed = Approach(movespeed, 0, 0.1);

@@ -22,7 +22,7 @@ void obj_player::scr_player_handstandjump() {
   cut_jump(20);
 
   if (input_buffer_jump > 0 && can_jump && !key_down) jump_long();
-  if (!grounded && shows(spr_suplexdash, spr_pistolshot)) show(spr_suplexdashjumpstart);
+  if (!grounded && sprite == spr_suplexdash) show(spr_suplexdashjumpstart);
   if (grounded && sprite == spr_suplexdashjump) {
     const bool runs_on = key_attack && character != "N";
     state = runs_on ? states::mach2 : states::normal;

@@ -91,8 +91,8 @@ void obj_comboend::create() {
   const Point at = place_of(place());
   x = at.x, y = at.y;
   alarms[begin_alarm] = 1;
-  for (const auto& player : all<obj_player>())
-    if (!player.touching<obj_exitgate>()) global.combodropped = true;
+  const auto* player = first<obj_player1>();
+  if (player && !player->touching<obj_exitgate>()) global.combodropped = true;
 }
 
 void obj_comboend::alarm(int which) {

@@ -84,7 +84,7 @@ void obj_player::scr_player_ratmountballoon() {
   frame_speed = 0.35;
   ratmount_steer(*this, 8);
   vsp = vsp < 2 ? vsp + 0.1 : 2;
-  if (--balloonbuffer > 0 && !key_jump) return;
+  if (balloonbuffer-- > 0 && !key_jump) return;
   sound_event_one_shot_3d("event:/sfx/rat/deflateeat", x, y);
   create_particle(x, y, Puff::deflate);
   input_buffer_jump = 0;

@@ -122,6 +122,17 @@ TEST(EarlierWalkers, KeepTheirOneTrick) {
   s.until([] { return count<obj_clownballoon_projectile>() == 2; });
 }
 
+TEST(EarlierWalkers, ABalloonTakesHimAlongAgainAfterARideThatWasCutShort) {
+  Meeting s;
+  for (int ride = 0; ride < 2; ++ride) {
+    s.at<obj_clownballoon_projectile>(0);
+    s.stage.run(2);
+    EXPECT_TRUE(s.player.skateboarding) << ride;
+    s.player.state = states::normal;  // a door, a wash
+    s.stage.run(5);
+  }
+}
+
 TEST(EarlierWalkers, TheSausageManPaysDoubleEachTimeAndFliesAsHeDied) {
   Meeting s;
   s.at<obj_sausagemanOLD>(100).shot = true;

@@ -153,6 +153,7 @@ Act after(int minutes, double seconds) {
 }
 const Act armed = [](Stage& s) { s.player().shotgunAnim = true; };
 const Act shot_missed = armed + keys("slap none*60") + recovers;
+const Act shot_hit_then_missed = armed + meets(obj_cheeseslime::kind, 90, 0, "slap none*17 slap*2 none*60") + recovers;
 const Act shot_hit = armed + meets(obj_cheeseslime::kind, 90, 0, "slap none*60") + recovers;
 
 struct Proof {
@@ -374,6 +375,7 @@ TEST(Deeds, OfTheFifthFloor) {
       avoids("kidsparty3", "kidsparty", caught),
       {"war1", "war", 3 * ouch + ends, {4 * ouch + ends}},
       {"war2", "war", 3 * shot_missed + 2 * shot_hit + ends, {shot_hit + 4 * shot_missed + ends}},
+      {"war2", "war", 3 * shot_hit_then_missed + ends, {4 * shot_hit_then_missed + ends}},
       {"war3", "war", clock_shows(1, 0) + ends, {clock_shows(0, 59) + ends}},
   });
 }

@@ -69,6 +69,20 @@ TEST(Rider, MeetsThePiecesOfALevel) {
   }
 }
 
+TEST(Rider, IsDrivenIntoAWallByAPadOnce) {
+  Stage s(plain);
+  obj_player& rider = s.run(3).player();
+  mount(rider);
+  make(*kind_named("obj_dashpad"), rider.x + 60, rider.y + 14);
+  make<obj_solid>(rider.x + 300, rider.y - 200).scale_y = 10;
+  int bumps = 0, before = rider.state;
+  s.play("right*20 none*200", [&](const obj_player& player) {
+    bumps += player.state == states::bump && before != states::bump;
+    before = player.state;
+  });
+  EXPECT_EQ(bumps, 1);
+}
+
 TEST(Rider, KnockedBackOntoARailOrAMushroomGoesOnTheSameWay) {
   const std::pair<const char*, const char*> catchers[] = {{"obj_grindrail", "none?ratmountgrind"},
                                                           {"obj_mushroom", "none?ratmountjump"}};

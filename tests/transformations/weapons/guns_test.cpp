@@ -114,7 +114,9 @@ TEST(Ammunition, ALoadedBulletIsFiredInTheAirAndKills) {
   const obj_player& player = s.run(3).player();
   make(*kind_named("obj_bulletcollectible"), player.x, player.y);
   make(*kind_named("obj_forknight"), player.x + 400, player.y);
-  s.play("none*2 jump slap none*20");
+  s.play("none*2 jump slap none*4");
+  EXPECT_EQ(player.sprite, player.spr_pistolshot);
+  s.play("none*16");
   EXPECT_FALSE(exists<obj_baddie>());
 }
 

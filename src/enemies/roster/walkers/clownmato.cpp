@@ -56,7 +56,7 @@ void obj_clownballoon_projectile::step() {
   if (outside_room()) remove(*this);
 }
 void obj_clownballoon_projectile::touch(obj_player& player) {
-  if (player.clowntimer > 0 || player.beyond_reach()) return;
+  if (player.skateboarding || player.beyond_reach()) return;
   make<obj_genericpoofeffect>(x, y);
   player.state = states::mach2;
   player.movespeed = 10;

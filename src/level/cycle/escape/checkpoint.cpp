@@ -39,6 +39,7 @@ void take_checkpoint(Room start) {
   if (!given) return;
   global.checkpointactive = true;
   global.check_room = start;
+  global.check_rides = exists<obj_player1>() && first<obj_player1>()->isvavevar;
   each_kept_value([](auto& kept, const auto& now) { kept = now; });
   const auto* timer = first<obj_wartimer>();
   const int left = timer ? timer->seconds_left() : 0;
@@ -47,7 +48,7 @@ void take_checkpoint(Room start) {
 }
 
 static void stand_up(obj_player& player) {
-  if (player.isvavevar) scr_switchvavazuz();
+  if (player.isvavevar != global.check_rides) global.check_rides ? scr_switchvavevar() : scr_switchvavazuz();
   player.tauntstoredisvavevar = player.shoot = false;
   player.ratpowerup.reset();
   player.shotgunAnim = global.check_room == "war_lap";
@@ -87,7 +88,7 @@ void return_to_checkpoint() {
   send_lap_chasers();
   if (const int left = global.check_min * 60 + global.check_sec) make<obj_wartimer>().set(left);
   for (auto& tv : all<obj_tv>()) tv.expressionbuffer = 0;
-  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::clock] = 60;
+  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::clock] = 60, camera.comboend = false;
 
   stand_up(*player);
   gather_followers(*player);
@@ -102,7 +103,7 @@ void obj_respawnfade::step() {
     return_to_checkpoint();
   } else if (fadein && sunk_to(fadealpha, 0)) {
     remove(*this);
-    if (then_pauses) upstairs.open_pause();
+    if (then_pauses && !global.pause) upstairs.open_pause();
   }
 }
 

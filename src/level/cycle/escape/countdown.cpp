@@ -3,6 +3,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/escape.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
@@ -78,7 +79,4 @@ void obj_wartimer::room_start() {
   addseconds += seconds_for_a_new_room();
 }
 
-bool obj_wartimer::stands() const {
-  if (Countdown::stands() || exists<obj_ghostcollectibles>()) return true;
-  return global.quorvex == 1 && first<obj_player1>()->is(traits::aboard);
-}
+bool obj_wartimer::stands() const { return chasers_wait_for(first<obj_player1>()); }

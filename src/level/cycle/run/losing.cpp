@@ -45,16 +45,21 @@ static void give_up() {
   make<obj_backtohub_fadeout>().fadealpha = 1;
 }
 
-void lose_the_escape() {
-  if (exists<obj_endlevelfade>()) return;  // the rank came first
-  destroy_all<obj_fadeout>();
+static void stand_there_beaten() {
   for (auto& player : all<obj_player>()) {
-    player.targetDoor = "A";
     player.state = states::timesup;
     player.show(player.isvavevar ? spr_player_ratmounttimesup : player.spr_Timesup);
     player.visible = true;
     player.tint = white;
   }
+}
+
+void lose_the_escape() {
+  if (exists<obj_endlevelfade>()) return;  // the rank came first
+  destroy_all<obj_fadeout>();
+  for (auto& player : all<obj_player>()) player.targetDoor = "A";
+  stand_there_beaten();
+  for (auto& music : all<obj_music>()) music.secret = music.secretend = false;
   stop_music();
   sound_event_one_shot("event:/music/timesup");
   global.panic = false;
@@ -69,6 +74,7 @@ obj_timesup::obj_timesup() { sprite = spr_timesup_sign, depth = 50; }
 static double far_below() { return std::max<double>(room_height(), draw::height()) + 50; }
 
 void obj_timesup::room_start() {
+  stand_there_beaten();  // whatever has taken hold of him in the last frame
   y = -100;
   view.x = view.y = 0;  // the camera stands still for who has lost, wherever he was caught
   destroy_all<obj_comboend>();

@@ -19,6 +19,7 @@ obj_spike::obj_spike() {
 
 void bounce_off_spikes(obj_player& player) {
   player.state = states::bump;
+  player.off_spikes = true;
   player.show(player.spr_bump);
   player.hsp = -6 * player.xscale;
   player.vsp = -4;
@@ -26,7 +27,8 @@ void bounce_off_spikes(obj_player& player) {
 }
 
 void obj_spike::touch(obj_player& player) {
-  if (player.state == states::barrel) return bounce_off_spikes(player);
+  if (player.off_spikes) return;
+  if (player.is(traits::in_barrel)) return bounce_off_spikes(player);
   player.scr_hurtplayer(*this);
   if (fake) destroy(*this);
 }

@@ -7,6 +7,7 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(obj_stringycheese)
 
@@ -65,7 +66,7 @@ void obj_stringycheese::grab(obj_player& player) {
 }
 
 static void send_flying(obj_player& player) {
-  player.state = player.isvavevar ? states::ratmountjump : states::jump;
+  hand_over(player, player.isvavevar ? states::ratmountjump : states::jump);
   if (!player.isvavevar) player.sprite = player.spr_machfreefall;
 }
 
@@ -113,9 +114,6 @@ void obj_stringycheese::sling(obj_player& player) {
   player.hsp = hsp += launch_hsp * pull;
   player.vsp = vsp += launch_vsp * pull;
   if (player.y > y) return;
-  if (player.movespeed != 0) player.xscale = sign(player.movespeed);
-  player.movespeed = std::abs(player.movespeed);
-  player.dir = player.xscale;
   player.vsp = launch_vsp;
   player.jumpAnim = player.momemtum = player.jumpstop = true;
   send_flying(player);

@@ -13,9 +13,12 @@
 #include "level/objects/toys/delivery.h"
 #include "level/objects/toys/folk.h"
 #include "menus/pause.h"
+#include "player/core/looks.h"
+#include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
+#include "presentation/music.h"
 #include "tests/level/cycle/little_level.h"
 
 namespace {
@@ -170,6 +173,47 @@ TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
   wait_until_free_in(player.backtohubroom);
   EXPECT_FALSE(global.checkpointactive || global.laps || exists<Companion>());
   EXPECT_EQ(save().whole("Attempts", "ruin"), 1);
+}
+
+TEST_F(Laps, TheClockWaitsForWhoIsFetchedFromAPitAndLosesHimWhateverHoldsHim) {
+  be_on_lap(4);
+  enter(end);
+  auto& clock = stage.find<obj_wartimer>();
+  clock.addseconds = 0;
+  clock.set(1);
+  player.y = room_height() + 400;
+  stage.run(70);
+  EXPECT_EQ(current_room(), end);
+  wait_until([] { return current_room() == "timesuproom"; });
+  wait_until([&] { return player.state == states::gameover; });
+
+  stage.run(400).tap(Key::jump);  // goes on
+  wait_until([&] { return global.pause; });
+  stage.find<obj_pause>().resume();
+  wait_until_free_in(start);
+  enter(end);
+  player.y = room_height() + 400;
+  stage.run(5);
+  lose_the_escape();  // another way than by that clock
+  wait_until([&] { return player.state == states::gameover; });
+}
+
+TEST_F(Laps, WhoGoesOnHasNothingOfTheLostLap) {
+  be_on_lap(4);
+  global.quorvex = 1;
+  for (const bool rides : {false, true}) {
+    if (rides) scr_switchvavevar(), take_checkpoint(start);
+    enter(end);
+    global.combo = 1, global.combotime = 60;
+    stage.run(2);
+    stage.find<obj_music>().secret = true;  // a portal has just drawn him in
+    lose_the_escape();
+    wait_until([&] { return current_room() == start; });
+    stage.run(60);
+    EXPECT_FALSE(exists<obj_comboend>() || global.combodropped) << "he had no combo";
+    EXPECT_FALSE(stage.find<obj_music>().secret);
+    EXPECT_EQ(player.isvavevar, rides);
+  }
 }
 
 TEST_F(Laps, ACheckpointGivesBackWhatItsDoorsAndTriggersTook) {

@@ -244,6 +244,19 @@ TEST_F(LevelRun, AHandHoldsTheExitUntilHeComes) {
   EXPECT_TRUE(exists<obj_endlevelfade>());
 }
 
+TEST_F(LevelRun, AComboMayRunOutBeforeTheExitGate) {
+  enter_level();
+  visit(lay("trial_2", {{"obj_doorA", 288, 32}, {"obj_exitgate", 900, 96}}));
+  make<obj_player2>(-1000, -1000);  // parked
+  for (const bool at_gate : {true, false}) {
+    s.player().x = at_gate ? 900 : 400;
+    global.combo = 5, global.combotime = 0.2;
+    s.play("none*5");
+    EXPECT_EQ(global.combo, 0);
+    EXPECT_EQ(global.combodropped, !at_gate);
+  }
+}
+
 // ---- The letter, and what is kept --------------------------------------------------------------
 
 TEST_F(LevelRun, Letters) {
@@ -278,7 +291,9 @@ TEST_F(LevelRun, ACombosEndCostsRankPButNotAtTheExit) {
     global.collect = 16000, global.secretfound = 3;
     global.lap = global.treasure = global.prank_enemykilled = true;
     global.combo = 50, global.comboscore = 995, global.combotime = lasts ? 60 : 0.2;
-    s.run(2);
+    const double gate = s.player().x;
+    s.player().x = 700;
+    s.run(2).player().x = gate;
     leave_by_exit();
     EXPECT_EQ(global.rank, lasts ? "p" : "s");
     s.run(2);

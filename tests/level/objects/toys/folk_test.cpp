@@ -12,6 +12,7 @@
 #include "level/objects/toys/stringycheese.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
+#include "tests/transformations/givers.h"
 #include "transformations/hen.h"
 #include "transformations/rocket.h"
 
@@ -23,6 +24,21 @@ TEST(StringyCheese, SlingsHimUpTheWayHeSwung) {
   EXPECT_EQ(v.he.vsp, -20);
   EXPECT_EQ(v.he.xscale, -1);
   v.play("none^100");
+}
+
+TEST(StringyCheese, CatchesAndLetsGoWithoutTurningHim) {
+  for (const int way : {1, -1}) {
+    Stage s(hall_of(80, 30));
+    obj_player& player = s.run(3).player();
+    make<obj_stringycheese>(player.x, player.y - 260);
+    player.state = states::punch;
+    player.movespeed = 10 * way;
+    player.xscale = way;
+    player.vsp = -12;
+    const double x = player.x;
+    s.play("none?stringfall none*30");
+    EXPECT_GT((player.x - x) * way, 100) << way;
+  }
 }
 
 TEST(StringyCheese, LetsGoOfWhoIsStuckUnderACeiling) {
