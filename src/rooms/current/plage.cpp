@@ -7,6 +7,7 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/objects/blocks/blocks.h"
 #include "presentation/effects/effects.h"
 
 // No room numbers a portal, so nothing ever shuts one.
@@ -34,9 +35,16 @@ static void dismiss_the_captain() {
   }
 }
 
+// They are the first to leave a sinking hotel, and bar no way home.
+static void send_rats_away() {
+  if (!global.panic) return;
+  for (auto& rats : all<obj_ratblock>()) remove(rats);
+}
+
 DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television = 9,
              .pillars = {{"plage_cavern2", 130}}, .counted = {{&obj_treasureguy::kind, 7}},
              .every_room = start_plage,
              .scripts = {{"plage_lap", start_plage_lap},
+                         {"plage_beach2", send_rats_away},
                          {"plage_shipmain", dismiss_the_captain},
                          {"plage_cavern1", dismiss_the_captain}})

@@ -7,13 +7,16 @@
 #include "player/core/player.h"
 #include "sound/events.h"
 
+struct obj_frontcanoncrosshair;
+
 struct obj_frontcanongoblin : Instance, PartOfLevel {
   KIND(obj_frontcanongoblin, Instance)
   enum { idle, firing, leaving } state = idle;
   double crosshair_x = 0, crosshair_y = 0;  // where the next shot lands
+  bool clears_way = false;                  // it does
 
   static obj_frontcanongoblin* on_duty();  // nobody, once he is leaving
-  void fire_at(const Instance& mark);
+  void fire_at(const obj_frontcanoncrosshair& mark);
   void leave();
 
   void create() override;
@@ -44,9 +47,10 @@ struct obj_frontcanongoblin_trigger : Instance {
 // Unseen until a player comes near. Then it shows, and sounds, until the bomb has come.
 struct obj_frontcanoncrosshair : Instance {
   KIND(obj_frontcanoncrosshair, Instance)
-  FIELDS(cooldown, threshold_x, threshold_y)
+  FIELDS(cooldown, threshold_x, threshold_y, clears_way)
   int cooldown = 0;  // frames until it may aim again
   double threshold_x = 250, threshold_y = 250;
+  bool clears_way = false;  // for who comes running: the shell bursts what is before him, and spares him
   bool aiming = false;
   int attackbuffer = 0;  // frames until it gives the order
 
@@ -56,6 +60,7 @@ struct obj_frontcanoncrosshair : Instance {
 
  private:
   SoundEvent snd_;
+  double reach(const obj_player& player) const;
   void aim(obj_frontcanongoblin& captain);
   void go_out();
 };
@@ -63,7 +68,11 @@ struct obj_frontcanoncrosshair : Instance {
 struct obj_frontcanonbomb : Instance {
   KIND(obj_frontcanonbomb, Instance)
   double y_to = 0;  // it falls so far, through everything
+  bool clears_way = false;
   void create() override;
   void step() override;
   void destroyed() override;
+
+ private:
+  double speed() const;
 };
