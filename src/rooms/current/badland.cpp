@@ -22,13 +22,6 @@ static void start_badland_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("badland_10");
 }
 
-// The blocks over the canyon hang one hop apart. A dash never wears off on the ground, and would carry him past them.
-static void start_badland_8() {
-  constexpr double hopping_speed = 8;
-  for (auto& player : all<obj_player>())
-    if (player.state == states::firemouth) player.movespeed = std::min(player.movespeed, hopping_speed);
-}
-
 // The pit leads there: whoever comes down it lands at a standstill.
 static void start_badland_10() {
   for (auto& player : all<obj_player>())
@@ -54,7 +47,6 @@ DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5
              .scripts = {{"badland_1", start_badland_1},
                          {"badland_2", start_highway},
                          {"badland_3", start_highway},
-                         {"badland_8", start_badland_8},
                          {"badland_10", start_badland_10},
                          {"badland_secret1", start_slams},
                          {"badland_secret2", start_slams},
