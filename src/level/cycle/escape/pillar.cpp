@@ -111,7 +111,7 @@ void obj_itspizzatime::create() {
   sprite = spr_itspizzatime;
   frame_speed = 0.35;
   depth = -200;
-  y = draw::height() / 2 + 600;
+  start_y = y = draw::height() / 2 + 600;
 }
 
 void obj_itspizzatime::step() {
@@ -119,4 +119,9 @@ void obj_itspizzatime::step() {
   if (y < -sprite->height) remove(*this);
 }
 
-void obj_itspizzatime::draw_screen() { draw::sprite(sprite, frame, draw::width() / 2, y); }
+// It bursts out over his head, hangs there, and rolls up: lower it would hide him while he already runs.
+void obj_itspizzatime::draw_screen() {
+  constexpr double hangs_at = 124, burst = 100;
+  const double size = std::min((start_y - y) / burst, 1.0);
+  draw::sprite(sprite, frame, draw::width() / 2, std::min(hangs_at, +y), {.scale_x = size, .scale_y = size});
+}

@@ -16,7 +16,7 @@ struct obj_hungrypillar : obj_solid {
   void destroyed() override;
 };
 
-// "IT'S PIZZA TIME", as it rolls up the screen.
+// "EVERYBODY OUT!", until it has left the screen.
 struct obj_itspizzatime : Headline {
   KIND(obj_itspizzatime, Headline)
   void create() override;
