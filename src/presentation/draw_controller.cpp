@@ -143,12 +143,15 @@ static void draw_held_in_front(const obj_player& player) {
   if (slams || (enemy_is_swingding(*held) && player.picture() <= 2)) draw_enemy(*held, global.kungfu, true);
 }
 
+// While he blinks he is a shadow of himself, and never gone: one must see where he is.
+static double seen_alpha(const obj_player& player) { return std::max(+player.alpha, 0.6); }
+
 static void draw_player(const obj_player& player) {
   draw::Look look{.scale_x = player.xscale * player.scale_xs,
                   .scale_y = player.scale_ys,
                   .angle = player.angle,
                   .tint = get_dark(player.tint, player),
-                  .alpha = player.alpha,
+                  .alpha = seen_alpha(player),
                   .effect = clothes_of(player)};
   const Sprite picture = likeness(player, player.sprite);
   draw::sprite(picture, player.frame, player.x, player.y, look);
