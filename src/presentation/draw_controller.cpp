@@ -177,6 +177,13 @@ static void draw_players() {
   });
 }
 
+void draw_players_over(const Instance& star) {
+  for_players([&](const obj_player& player) {
+    const bool near = std::abs(player.x - star.x) < star.sprite->width && std::abs(player.y - star.y) < star.sprite->height;
+    if (near && player.state != states::titlescreen && shows(player)) draw_player(player);
+  });
+}
+
 // A veil: one sees him through it.
 static void draw_player_flashes() {
   for_players([](const obj_player& player) {
@@ -236,7 +243,7 @@ static void draw_falling(Sprite stones, double fallen, double alpha) {
 void obj_drawcontroller::create() {
   if (first<obj_drawcontroller>() != this) return remove(*this);
   persistent = true;
-  depth = -7;  // everybody whom it draws lies there
+  depth = depth_of_players;
   make<obj_veil>();
   make<obj_overlay>();
 }

@@ -9,6 +9,8 @@
 struct obj_baddie;
 struct obj_player;
 
+inline constexpr int depth_of_players = -7;  // and of everybody else whom it draws
+
 struct obj_drawcontroller : Instance {
   KIND(obj_drawcontroller, Instance)
   bool use_dark = false;             // the room has lights and darkness, see darkness.h
@@ -35,6 +37,9 @@ void draw_room_borders();
 
 // For an enemy that draws itself (`draws_itself`).
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour = white);
+
+// Once more, if it has hidden them: hits follow each other, and he runs through the stars of all.
+void draw_players_over(const Instance& star);
 
 // Held by a player who drives it into the ground, or who swings it round.
 bool enemy_is_superslam(const obj_baddie& enemy);

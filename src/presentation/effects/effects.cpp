@@ -7,6 +7,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/movers/water.h"
 #include "player/core/player.h"
+#include "presentation/draw_controller.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"
 
@@ -104,13 +105,18 @@ void OneShot::animation_end() {
   if (!fade) destroy(*this);
 }
 
+void OneShot::draw() {
+  draw_self();
+  if (depth < depth_of_players) draw_players_over(*this);
+}
+
 void obj_parryeffect::step() {
   x += hsp;
   const auto* player = first<obj_player1>();
   if (follow && player) x = player->x, y = player->y;
 }
 void obj_parryeffect::draw() {
-  if (!is_dark() || sprite != spr_deadjohnsmoke) draw_self();
+  if (!is_dark() || sprite != spr_deadjohnsmoke) OneShot::draw();
 }
 
 // ---- Bubbles of springs ------------------------------------------------------------------------
