@@ -39,15 +39,17 @@ void obj_tv::move_combo_bubble() {
 void obj_tv::draw_combo_bubble() const {
   const double x = place_of(Hung::combo).x + combo_posX, y = combofill_y;
   const Sprite tube = spr_tv_combobubbleback;
-  draw::sprite(tube, 0, x, y);
+  const draw::Look look{.alpha = 1 - 0.6 * global.on_screen.heads_up};  // he sees what he climbs to
+  draw::sprite(tube, 0, x, y, look);
   if (!combospr) {  // the tube is full up to where the fill has slid
     const double left = x - tube->origin_x;
-    draw::sprite_part(tube, 1, 0, 0, std::floor(combofill_x - left), tube->height, left, y - tube->origin_y);
-    draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y);
+    draw::sprite_part(tube, 1, 0, 0, std::floor(combofill_x - left), tube->height, left, y - tube->origin_y,
+                      look);
+    draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y, look);
   }
-  draw::sprite(combospr ? combospr : spr_tv_combobubble, frame, x, y);
+  draw::sprite(combospr ? combospr : spr_tv_combobubble, frame, x, y, look);
 
-  const draw::With with({.font = global.combofont2.get()});
+  const draw::With with({.alpha = look.alpha, .font = global.combofont2.get()});
   const std::string digits = std::to_string(visualcombo);
   for (std::size_t i = 0; i < digits.size(); ++i) {
     const double from_last = static_cast<double>(digits.size() - 1 - i);

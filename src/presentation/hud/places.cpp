@@ -85,6 +85,7 @@ void make_way_on_screen(bool at_once) {
                 std::max(now.bottom, then.bottom)};
   const double down = player->y - std::exchange(global.on_screen.height, player->y);
   global.on_screen.heads_right = Approach(global.on_screen.heads_right, player->hsp > 8, 1 / frames);
+  global.on_screen.heads_up = Approach(global.on_screen.heads_up, down < -4, 1 / frames);
   global.on_screen.heads_down = Approach(global.on_screen.heads_down, down > 4, 1 / frames);
   for (const Home& home : homes) {
     double& gone = global.on_screen.aside[static_cast<int>(home.what)];

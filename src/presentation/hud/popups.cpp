@@ -24,8 +24,8 @@ DEFINE_KIND(obj_fallingHUDface)
 // Each title has two pictures, which alternate.
 static void alternate(double& index) { index = std::fmod(index + 0.35, 2); }
 
-// While he runs to the right, he sees through them to where he is heading.
-static double solid() { return 1 - 0.6 * global.on_screen.heads_right; }
+// While he runs to the right or climbs, he sees through them to where he is heading.
+static double solid() { return 1 - 0.6 * std::max(global.on_screen.heads_right, global.on_screen.heads_up); }
 
 // ---- Praise ------------------------------------------------------------------------------------
 
