@@ -128,6 +128,28 @@ TEST_F(LastFight, ThePartnerOpensAGuardFromTheChefsHands) {
   }
 }
 
+// The boot shakes the whole roof, and the clock may lose its last hit while he falls.
+TEST_F(LastFight, LeavesABeatenChefAlone) {
+  wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
+  auto& clock = stage.find<obj_zerodizazboss>();
+  stage.find<obj_bosscontroller>().player_hp = 0;
+  stage.run(2);
+  clock.elitehit = 0;
+  stage.run(2);
+  EXPECT_EQ(clock.state, states::walk) << "it has burst";
+  remove(clock);
+  begin_last_round();
+  wait_for(100, [&] { return stage.player().grounded; });
+  auto& keeper = stage.find<obj_zerodizazboss_p3>();
+  wait_for(100, [&] { return keeper.state == states::walk; });
+  keeper.state = states::stomp;
+  keeper.show(spr_zadivadaz_stomp);
+  for (int i = 0; i < 80; ++i) {
+    stage.run(1);
+    ASSERT_TRUE(stage.player().grounded);
+  }
+}
+
 TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
   stage.find<obj_zerodizazboss>().elitehit = 0;
@@ -139,6 +161,9 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   wait_for(1500, [] { return count<obj_zerodizazp3_prop>() == 4; });
   wait_for(600, [] { return count<obj_zerodizazp3_prop>() == 1; });
   wait_for(400, [] { return exists<obj_dizirozad>(); });
+  stage.run(1);
+  EXPECT_GE(stage.player().punchcount, 19);
+  EXPECT_EQ(first<obj_bosscontroller>()->boss_prevhp, 8) << "the blows must not seem to heal him";
   wait_for(900, [] { return first<obj_dizirozad>()->elitehit == 4; });
   stage.run(3);
   EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);  // two hits are eight pips, and a blow takes one

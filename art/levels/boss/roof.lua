@@ -2,50 +2,76 @@
 
 tiles("bossgroup", {clockroof = {"blocks", "#7c6ca8", "#141024", "ledge", "#d0c4f0", "plank"}})
 
-local function bells(colour, dark)  -- the tower's own, which nobody rings any more
-  for _, x in ipairs {150, 810} do
-    box(x - 70, 130, 14, 330) box(x + 56, 130, 14, 330) box(x - 84, 112, 168, 22) polygon(x - 90, 114, x, 60, x + 90, 114) plain(dark)
-    blob(x - 46, 230, x - 30, 168, x, 150, x + 30, 168, x + 46, 230, x, 236) circle(x, 240, 10) plain(colour)
+-- The tower's own clock fills the sky behind them. Round it lies the town, deep below.
+local clock_x, clock_y, clock_size = 480, 226, 232
+
+local function roofs(c)  -- the further off, the smaller; and mist between them
+  for row = 0, 4 do
+    local y, step = 352 + row * row * 5, 13 + row * 6
+    for x = -step, 960, step do
+      local high = step * (0.35 + chance(x, row) * 0.5)
+      polygon(x, y + 40, x, y - high, x + step * 0.42, y - high * 1.6, x + step * 0.84, y - high, x + step * 0.84, y + 40)
+    end
+    plain(colour_between(c.low, c.town, (row + 1) / 5))
+    for x = -step, 960, step do if chance(row, x) < 0.45 then box(x + step * 0.3, y - step * 0.2, 1.5 + row * 0.6, 2 + row * 0.8) end end
+    plain(c.window)
   end
 end
-local function starry(low, high, star) return function()
-  for i = 0, 5 do box(0, i * 90, 960, 90) plain(colour_between(high, low, i / 5)) end
-  for i = 0, 70 do circle(chance(i, 2) * 960, chance(i, 4) * 380, 1 + chance(i, 6) * 1.6) end plain(star)
-end end
-function pictures.bg_clockroof_2()
-  starry("#40386c", "#1c1a3c", "#a8a4d4")()
-  circle(560, 110, 50) plain "#d8d0b0" for _, at in ipairs {{545, 95, 9}, {578, 122, 12}, {548, 132, 6}} do circle(table.unpack(at)) end plain "#b8b094"
-  bells("#6c6494", "#2c2850")
+local function clock_face(c, rim)
+  box(clock_x - 150, 400, 300, 60) circle(clock_x, clock_y, clock_size + 26) plain(c.case)
+  circle(clock_x, clock_y, clock_size + 8) plain(c.town)
+  if rim then rim() end
+  circle(clock_x, clock_y, clock_size) plain(c.face)
+  for minute = 0, 354, 6 do placed(clock_x, clock_y, minute, 1, 1, box, -1.5, -clock_size + 6, 3, minute % 30 == 0 and 18 or 8) end
+  for hour = 1, 12 do
+    local x, y = toward(hour * 30 - 90, clock_size - 48)
+    word(tostring(hour), clock_x + x, clock_y + y - 16, 4.6, 5.5)
+  end
+  plain(c.number)
 end
+local function belfries(colour)  -- for the bells, which swing: art/things/guards/belfry.lua
+  for _, x in ipairs {104, 856} do
+    box(x - 62, 150, 12, 310) box(x + 50, 150, 12, 310) box(x - 74, 138, 148, 16) polygon(x - 82, 140, x, 92, x + 82, 140)
+  end
+  plain(colour)
+end
+local function roof_sky(c, above, rim)
+  return function()
+    for i = 0, 5 do box(0, i * 76, 960, 540) plain(colour_between(c.high, c.low, i / 5)) end
+    if above then above() end
+    roofs(c) clock_face(c, rim) belfries(c.belfry)
+  end
+end
+
+pictures.bg_clockroof_2 = roof_sky({high = "#191838", low = "#443c74", town = "#211e42", window = "#b89468", case = "#37336a", face = "#2b2958", number = "#4f4b86", belfry = "#15142e"},
+  function() for i = 0, 70 do circle(chance(i, 2) * 960, chance(i, 4) * 330, 1 + chance(i, 6) * 1.6) end plain "#a8a4d4" end)
+-- The keeper's own: a fairground, with the lights going round
+pictures.bg_clockroof_fair = roof_sky({high = "#4c2c58", low = "#94587c", town = "#40244c", window = "#e0b080", case = "#74406c", face = "#5a3262", number = "#8a5680", belfry = "#341c44"},
+  function() for turn = 0, 345, 30 do placed(clock_x, clock_y, turn, 1, 1, polygon, 0, 0, -90, -800, 90, -800) end plain "#5c3464" end,
+  function() for turn = 0, 345, 15 do placed(clock_x, clock_y, turn, 1, 1, circle, 0, -clock_size - 17, 5) end plain "#e0b080" end)
+-- The storm of the rush, over which darkness is laid. The glass has cracked.
+pictures.bg_clockroof_storm = function()
+  roof_sky({high = "#44447c", low = "#9c9cd0", town = "#3c3c6c", window = "#e8d8a8", case = "#74749c", face = "#5a5a94", number = "#9090c4", belfry = "#28284c"})()
+  line(3, 330, 60, 372, 118, 360, 150, 420, 196, 408, 232) line(2, 372, 118, 414, 112, 440, 128) line(2, 420, 196, 470, 190, 512, 214) line(2, 360, 150, 318, 176)
+  plain "#c0c0e8"
+end
+
 local function clouds(colour, y, seed) return function()
   for i = 0, 4 do
     for _, tile in ipairs {-960, 0, 960} do  -- they drift, and the picture repeats
       local x = tile + i * 200 + chance(i, seed) * 90
-      ellipse(x, y, 90, 20) ellipse(x + 40, y - 16, 50, 22) ellipse(x - 30, y - 10, 40, 16)
+      ellipse(x, y, 80, 7) ellipse(x + 40, y - 5, 44, 9) ellipse(x - 30, y - 3, 34, 7)
     end
   end
   plain(colour)
 end end
-pictures.bg_clockroof_scroll = clouds("#4c4480", 330, 3)
-pictures.bg_clockroof_scroll2 = clouds("#383264", 240, 7)
+pictures.bg_clockroof_scroll = clouds("#38346a", 352, 3)  -- lower than the roof: so high it is
+pictures.bg_clockroof_scroll2 = clouds("#302d5e", 322, 7)
+pictures.bg_clockroof_stormclouds = clouds("#8888b8", 300, 5)
 
--- The keeper's own: a fairground, with the lights going round
-function pictures.bg_clockroof_fair()
-  box(0, 0, 960, 540) plain "#4c2c58"
-  for turn = 0, 345, 30 do placed(480, 300, turn, 1, 1, polygon, 0, 0, -90, -700, 90, -700) end plain "#5c3464"
-  circle(480, 300, 120) plain "#6c4070" circle(480, 300, 104) plain "#4c2c58"
-  for turn = 0, 330, 30 do placed(480, 300, turn, 1, 1, circle, 0, -112, 4) end plain "#c89c7c"
-  bells("#7c4c74", "#341c44")
-end
 function pictures.bg_clockroof_zigzag()
   for x = -60, 960, 120 do polygon(x, 0, x + 120, 0, x + 60, 46) end plain "#74406c"
   for x = 0, 960, 120 do circle(x, 50, 5) end plain "#d0a488"
-end
-
--- The storm of the rush: darker than any fighter
-function pictures.bg_clockroof_storm()
-  for i = 0, 5 do box(0, i * 90, 960, 90) plain(colour_between("#2c2c54", "#5c5c8c", i / 5)) end
-  bells("#60608c", "#1c1c38")
 end
 function pictures.bg_clockroof_rain()
   for i = 0, 90 do
@@ -53,6 +79,26 @@ function pictures.bg_clockroof_rain()
     line(2, x, y, x - 8, y + 26)
   end
   plain "#5c6890"
+end
+
+-- What the storms have left of the flags, before all else
+sprites.bg_clockroof_flags.margin = 0
+function pictures.bg_clockroof_flags(frame)
+  local t = frame / 8
+  bend(3, 196, -4, 340, 14, 480, 17, 620, 14, 764, -4) plain "#100e22"
+  for _, i in ipairs {0, 1, 2, 6, 7, 8} do  -- none before the clock's twelve
+    local x, y, sway = 236 + i * 61, 16 - math.abs(i - 4) ^ 2 * 0.8, wave(t + i * 0.17) * 7
+    local long = 26 + chance(i, 3) * 22
+    polygon(x - 17, y, x + 17, y, x + 13 + sway * 0.5, y + long * 0.6, x + 7 + sway, y + long, x + 3 + sway * 0.7, y + long * 0.55, x - 3 + sway, y + long * 1.2, x - 8 + sway * 0.5, y + long * 0.5)
+    plain(i % 2 == 0 and "#3c1c40" or "#1c1a3c")
+  end
+  for side = 0, 1 do  -- and two long ones, at the edges
+    placed(side * 960, 0, 0, 1 - side * 2, 1, function()
+      local sway = wave(t + side * 0.4) * 6
+      blob(-8, 150, 26 + sway * 0.3, 156, 22 + sway, 250, 30 + sway * 1.4, 318, 12 + sway, 290, 6 + sway, 346, -8, 300) plain "#1c1a3c"
+      circle(12 + sway * 0.6, 206, 9) plain "#3c1c40"
+    end)
+  end
 end
 
 -- ---- Over the clouds ----
@@ -63,6 +109,7 @@ function pictures.bg_roofsky_4()
   for i, colour in ipairs(colours) do
     box(0, (i - 1) * 76, 960, 720) for x = 0, 959, 8 do box(x, (i - 1) * 76 - 3, 4, 3) end plain(colour)
   end
+  box(0, 630, 960, 90) plain(colours[1])  -- which a high screen shows above it all
   circle(480, 270, 250) plain "#f8d8a428" circle(480, 270, 214) plain "#f8dcac38" circle(480, 270, 178) plain "#fce4b8"
 end
 -- What drifts by is drawn again above and below, since the picture repeats.

@@ -2,7 +2,7 @@
 
 local size, floor = 1.72, 78
 local figure = person(builds.clockkeeper)
-local function keeper(pose) placed(0, floor - 46 * size, 0, size, size, figure, pose) end
+local function as_tall(figure) return function(pose) placed(0, floor - 46 * size, 0, size, size, figure, pose) end end
 
 local proud = {eyes = "happy", mouth = "grin", foot = {-12, 0}, foot2 = {12, 0}, hand = {-16, 10}, hand2 = {18, 8}}
 local function breathing(t) return {squash = 0.02 + wave(t) * 0.02, hat = wave(t) * 4} end
@@ -39,7 +39,7 @@ local deeper = {lean = 28, hand2 = {0, 20}, hand = {-4, 18}, mouth = "tongue", h
 local high = {lean = -12, head = -8, eyes = "happy", mouth = "scream", hand = {-24, 6}, hand2 = {8, -50, 0}, grip2 = "flat", foot = {-18, 0}, foot2 = {16, 0}}
 local function found(thing) return joined(high, {hold2 = thing}) end
 
-actor("spr_zadivadaz_", keeper, {
+actor("spr_zadivadaz_", as_tall(figure), {
   -- Beaten, and not in the least
   phase3_intro1 = acted(joined(stances.on_his_back, {}), {6}, {3, squash = 0.1}, {3}),
   phase3_intro2 = acted(proud, {10, lean = 60, squash = 0.4, eyes = "dizzy", hand = {-10, 24}, hand2 = {20, 24}}, {5, lean = 40, squash = 0.3, eyes = "pinched"},
@@ -75,6 +75,10 @@ actor("spr_zadivadaz_", keeper, {
   intro4 = acted(proud, {14, squash = 0.35, lean = 20, hand = {-22, 22}, hand2 = {24, 22}}, {10, hand2 = {24, -26}, grip2 = "open"},
     {14, lean = 44, head = -10, hand = {-22, -8}, hand2 = {6, 18}}, {13, laughing},
     {3, laughing, y = 2, hand2 = {14, 28}}, {3, laughing, y = -2}, {3, laughing, y = 2, hand2 = {14, 28}}, {4, laughing, y = -2}),
+})
+
+-- In his last round he has taken off his coat.
+actor("spr_zadivadaz_", as_tall(person(builds.keeper_in_shirt)), {
   phase3walk = {go(13, 10, 4, 0.5), {eyes = "keen", mouth = "grin"}},
   phase3walkback = {go(-11, 8, 3, 0.5), {eyes = "wide", mouth = "grin", lean = -8, hand = {-20, -6}, hand2 = {24, -10}, grip2 = "open"}},
   phase3flicker = {in_drawings(2), hurt, {lean = -8, hat_off = {0, -8, 10}}},
@@ -96,7 +100,14 @@ actor("spr_zadivadaz_", keeper, {
     {7, lean = -12, foot2 = {14, -22, -20}}, {7, lean = -20, foot2 = {20, -34, -30}, before = great_boot(1.1)},
     {6, lean = -26, foot2 = {24, -44, -40}, before = function() placed(0, -40, -20, 1, 1, great_boot(1.7)) end},
     {6, lean = 12, squash = 0.15, before = great_boot(2.2)}),
+  phase3laugh = acted(proud, {3, laughing, y = 2, hand2 = {14, 28}}, {3, laughing, y = -2}, {3, laughing, y = 2, hand2 = {14, 28}}, {3, laughing, y = -2}),
 })
+function pictures.spr_zadivadaz_coat(frame)
+  placed(0, 0, frame * 45, 1.7, 1.7, function()
+    blob(-12, 16, -22, 30, -17, -10, 0, -16, 17, -10, 24, 26, 12, 18, 0, 10) paint "breeches"
+    blob(-10, -12, 0, -2, 10, -12, 4, 8, -4, 8) paint "scarf"
+  end)
+end
 
 function pictures.spr_zadivadaz_piledriver(frame, row)
   placed(0, 20, 180 + frame % 2 * 6 - 3, size, size, figure, joined(leaping, {t = frame / row.frames, frame = frame, hat_off = {0, 10, 0}}))

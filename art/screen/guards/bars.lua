@@ -4,13 +4,21 @@ local drawn = toy.picture
 
 -- ---- The bar: a guard's pip is his hat ----
 
+-- White all round, so that it can be read on any sky.
 local function pip(name, x, y, size, hat)
-  drawn("pip_" .. name, function(t) placed(x, y, wave(t) * 7, size, size, hat, 0) end)
+  drawn("pip_" .. name, function(t)
+    silhouette("white", 2, placed, x, y, wave(t) * 7, size, size, hat, 0)
+    placed(x, y, wave(t) * 7, size, size, hat, 0)
+  end)
 end
 pip("dizirozad", 1, 9, 0.86, builds.painter.hat)
 pip("vigilante", 0, 9, 0.72, builds.gunslinger.hat)
 pip("noise", 0, 11, 0.6, prankster.hat)
 pip("fakepep", -3, 14, 0.8, function() chef.hat(34) end)
+pip("clock", 0, 12, 1, function()
+  blob(-15, 0, -12, -17, 0, -25, 12, -17, 15, 0) paint("star", "digit_shade") ellipse(-5, -13, 3, 5) mark "brass_light"
+  box(-16, -3, 32, 5) paint("danger") circle(0, -26, 3) thin "steel"
+end)
 pip("final", 0, 13, 0.62, builds.clockkeeper.hat)
 
 drawn("pip_appear", function(t)

@@ -103,7 +103,7 @@ pictures.spr_vs_portrait_final = function(frame)
     return placed(-240, 0, 0, -1, 1, enlarged, 0, -190, 4.6, person(builds.clockkeeper),
                   {t = 0.1, frame = 0, eyes = "happy", mouth = "grin", hand = {-24, 4}, hand2 = {30, -10}, foot = {-14, 0}, foot2 = {14, 0}})
   end
-  placed(-240, -230, -6, 2.6, 2.6, alarm_clock {jaw = 1, ring = 2}, 0, {frames = 2})
+  placed(-240, -230, -6, 2.2, 2.2, alarm_clock {jaw = 1, ring = 2}, 0, {frames = 2})
 end
 
 -- ---- What rises behind them: tiles of three rows, each in a colour ----

@@ -2,6 +2,7 @@
 
 #include "bosses/final/showman.h"
 #include "bosses/floor/controller.h"
+#include "bosses/floor/defeat.h"
 #include "bosses/floor/pickleyard.h"
 #include "frame/marks.h"
 #include "frame/solids.h"
@@ -260,6 +261,7 @@ void obj_zerodizazboss::was_hit() {
 // ---- It bursts ---------------------------------------------------------------------------------
 
 void obj_zerodizazboss::end_round() {
+  if (exists<obj_bossplayerdeath>()) return;
   music_state(1);
   for (const char* left : {"obj_forkhitbox", "obj_spitcheesespike", "obj_banditochicken_dynamite",
                            "obj_banditochicken_projectile"})

@@ -35,13 +35,17 @@ void begin_last_round() {
   keeper.sprite = spr_zadivadaz_intro3;
   for (auto& fight : all<obj_bosscontroller>()) {
     fight.bossID = keeper;
-    fight.player_hp = fight.player_maxhp;
     fight.boss_hpsprite = spr_pip_final;
   }
-  for (auto& player : all<obj_player>()) {
-    player.state = states::normal;
-    player.show(player.spr_idle);
-  }
+}
+
+// Now he means it.
+void obj_zerodizazboss_p3::take_off_coat() {
+  in_shirt_ = true;
+  auto& coat = create_debris(x, y, spr_zadivadaz_coat, true);
+  coat.hsp = -4 * facing();
+  coat.vsp = -9;
+  coat.frame_speed = 0.2;
 }
 
 void obj_zerodizazboss_p3::run_state() {
@@ -63,6 +67,7 @@ void obj_zerodizazboss_p3::run_state() {
 
 void obj_zerodizazboss_p3::watch() {
   destroyable = false;
+  if (!in_shirt_ && state == states::walk) take_off_coat();
   if (state != states::walk || !grounded || flickertime > 0) laugh_ = 0;
   sound_event_instance_set_3d_attributes(snd_jump_.event, x, y);
   snd_swinging_.sound_while(sprite == spr_zadivadaz_swinging, x, y);
@@ -90,7 +95,7 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_walk() {
   if (laugh_ > 0) {
     --laugh_;
     hsp = Approach(hsp, 0, 0.5);
-    if (sprite != spr_zadivadaz_intro4) show(spr_zadivadaz_intro4), frame = 52;
+    if (sprite != spr_zadivadaz_phase3laugh) show(spr_zadivadaz_phase3laugh);
     frame = std::min<double>(frame, frames() - 1);
   } else {
     keep_away();
@@ -162,7 +167,6 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_jump() {
   if (sprite == spr_zadivadaz_phase3jumpstart && at_last_frame()) show(spr_zadivadaz_phase3jump);
   if (sprite == spr_zadivadaz_phase3jump) frame = std::min<double>(frame, frames() - 1);
   if (sprite == spr_zadivadaz_phase3jumpland) {
-    hsp = 0;
     if (!at_last_frame()) return;
     walkspeed_ = 5;
     state = states::walk;
@@ -205,6 +209,7 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_stomp() {
     create_particle(x + 119 * facing(), y + 35, Puff::groundpound);
     shake(6, 5);
     for (auto& player : all<obj_player>()) {
+      if (player.is(traits::staged)) continue;  // he is beaten
       if (overlaps(player)) {
         player.scr_hurtplayer(*this);
       } else if (player.stands() && player.state != states::hurt) {

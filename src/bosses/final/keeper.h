@@ -18,6 +18,7 @@ struct obj_zerodizazboss_p3 : Boss {
   int laugh_ = 0;              // frames of it that are left
   double walkspeed_ = 2, attackspeed_ = 0;
   bool shot_ = false;          // the stomp has come down
+  bool in_shirt_ = false;
   AnyRef hitboxID_;
   HeldSound snd_jump_{"event:/sfx/zadivadaz/jump"}, snd_swinging_{"event:/sfx/zadivadaz/swinging"};
 
@@ -26,6 +27,7 @@ struct obj_zerodizazboss_p3 : Boss {
   void scr_zerodizaz_p3_swinging();
   void scr_zerodizaz_p3_punch();
   void scr_zerodizaz_p3_stomp();
+  void take_off_coat();
   void keep_away();
   void next_attack();
 };

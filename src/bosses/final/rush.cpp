@@ -65,18 +65,20 @@ void begin_rush() {
   instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
   for (auto& fight : all<obj_bosscontroller>()) {
     fight.player_hp = fight.player_maxhp;
+    fight.boss_hp = fight.boss_prevhp = 8;
     fight.mood = Fight::furious;
   }
   global.playerhit = -1;  // he counts a hit at once: his bar was longer
 
   auto& painter = make<obj_dizirozad>(player.x, player.y);
   prepare(painter, 5, spr_pip_dizirozad);
+  painter.greeted_at = 5;
   painter.state = states::grabbed;
   painter.grabbedby = 1;
   painter.zoom(0.5);
   painter.set_backdrop("Backgrounds_2", sprite_named("bg_clockroof_storm"));
   painter.set_backdrop("Backgrounds_scroll2", sprite_named("bg_clockroof_scroll2"), 2);
-  painter.set_backdrop("Backgrounds_scroll", sprite_named("bg_clockroof_scroll"), 1.5);
+  painter.set_backdrop("Backgrounds_scroll", sprite_named("bg_clockroof_stormclouds"), 1.5);
   layer("Backgrounds_zigzag1").visible = false;
   layer("Backgrounds_rain").visible = true;
   painter.flash_backdrop();

@@ -192,10 +192,8 @@ void obj_zerodizazboss_p3intro::end_step() {
 }
 
 void obj_zerodizazboss_p3intro::recover(obj_player& player) {
-  if (picture() >= 21 && !std::exchange(shot_, true)) {
-    sound_event_one_shot_3d("event:/sfx/zadivadaz/recover", x, y);
-    player.show(spr_player_gnomecutscene2);
-  }
+  if (picture() >= 2 && player.sprite != spr_player_gnomecutscene2) player.show(spr_player_gnomecutscene2);
+  if (picture() >= 21 && !std::exchange(shot_, true)) sound_event_one_shot_3d("event:/sfx/zadivadaz/recover", x, y);
   if (picture() < 49) return;
   scale_x = 1;
   go_on(spr_zadivadaz_giddy);
@@ -240,7 +238,7 @@ void obj_zerodizazboss_p3intro::lift_guard() {
 // Three run. The painter is too slow.
 void obj_zerodizazboss_p3intro::scream() {
   sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
-  shake(6, 4);
+  shake(0.25, 4);
   sprite = spr_zadivadaz_phase3_intro3;
   frame = 0;
   for (auto& guard : all<obj_zerodizazp3_prop>()) {

@@ -189,7 +189,7 @@ void Boss::scr_boss_grabbed() {
   obj_player& player = *holder();
   if (player.state != states::supergrab || player.baddiegrabbedID != AnyRef(this)) {
     if (elitehit <= 1) destroyable = true;
-    player.punchcount = zadivadaz ? 20 - 2 * std::min(elitehit, 5) : 0;
+    player.punchcount = !zadivadaz ? 0 : elitehit == greeted_at ? 20 : 20 - 2 * elitehit;
     player.subhpshot = player.subhpshot_max = player.punchcount / (zadivadaz_maxsubhp + 1);
     player.zadivadaz = zadivadaz;
     player.reposition = zadivadaz && (player.xscale > 0 ? room_width() - player.x : +player.x) < 100;
@@ -240,6 +240,7 @@ void Boss::destroyed() {
 // Two hits fill his bar of eight, and every few blows take one off it.
 int Boss::pips_of_many_blows() const {
   if (elitehit <= 0) return 0;
+  if (elitehit == greeted_at) return 8;
   const int hits = elitehit % 2 ? 1 : 2;
   return hits + (hits - 1) * zadivadaz_maxsubhp + zadivadaz_subhp;
 }
@@ -424,10 +425,8 @@ void Boss::begin_fight(Sprite pose) {
 }
 
 void Boss::scr_boss_genericintro(Sprite look) {
-  if (sprite != look) {
-    show(look);
-    introbuffer = 30;
-  }
+  if (sprite != look) show(look);
+  introbuffer = std::min(introbuffer, 30);
   hold_players(target().spr_idle);
   if (--introbuffer > 0) return;
   state = states::walk;

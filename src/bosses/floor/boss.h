@@ -74,6 +74,7 @@ struct Boss : obj_baddie {
   bool savedthrown = false;    // was thrown in this stun, which ends where he lands
   bool skipintro = false;      // the player has seen it
   bool zadivadaz = false;      // fought on the tower's roof: a grab is many blows, which his bar counts
+  int greeted_at = -1;         // hits left: that beating is the longest, and his bar stays full
   int zadivadaz_maxsubhp = 3, zadivadaz_subhp = 3;  // the parts of a hit that they take off it
   double camzoom = 1;
   int introbuffer = 80;

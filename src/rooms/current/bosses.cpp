@@ -66,7 +66,7 @@ static const Arena arenas[] = {
      .grid = {.rowmax = 2, .columnmax = 4, .x = 762}},
     {.room = "boss_zerodizaz",
      .portrait = spr_vs_portrait_final,
-     .pip = spr_pip_final,
+     .pip = spr_pip_clock,
      .capacity = 16,
      .grid = {.rowmax = 2, .columnmax = 4, .x = 762}},
 };

@@ -1,0 +1,25 @@
+#pragma once
+// The tower's roof, which lives through the fight: its clock counts the lives, and its bells feel who lands.
+
+#include "engine/world.h"
+
+// Whose hand reaches twelve has run out of time: the thick one goes with the boss's bar, the thin one with the chef's.
+struct obj_towerclock : Instance {
+  KIND(obj_towerclock, Instance)
+  void step() override;
+  void draw() override;
+
+ private:
+  double boss_ = 0, player_ = 0;  // the hours that they show
+};
+
+struct obj_towerbell : Instance {
+  KIND(obj_towerbell, Instance)
+  obj_towerbell();
+  void step() override;
+  void draw() override;
+
+ private:
+  double swing_ = 0, speed_ = 0, clapper_ = 0;
+  int falling_ = 0;
+};
