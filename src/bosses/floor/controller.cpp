@@ -38,7 +38,8 @@ static draw::Effect players_colours() {
                  global.palettetexture);
 }
 
-// `colours_of` a layer tell how deep a bar still is. What is lost shows as `lost`, or as a black shape.
+// `colours_of` a layer tell how deep a bar still is. What is lost shows as `lost`, or as a shadow.
+static constexpr Colour lost_pip{92, 88, 120};
 template <class Colours>
 static void scr_bosscontroller_draw_health(Sprite pip, Sprite lost, double frame, int hp, int capacity,
                                            const PipGrid& grid, double alpha, Colours colours_of) {
@@ -49,7 +50,7 @@ static void scr_bosscontroller_draw_health(Sprite pip, Sprite lost, double frame
       const Point at = place_of(slot, layer, grid);
       if (!left && lost) draw::sprite(lost, 0, at.x, at.y, {.alpha = alpha});
       else draw::sprite(pip, std::fmod(frame, pip->frames), at.x, at.y,
-                        {.alpha = alpha, .effect = left ? colours_of(layer) : draw::flat(black)});
+                        {.tint = left ? white : lost_pip, .alpha = alpha, .effect = colours_of(layer)});
     }
 }
 
