@@ -207,7 +207,7 @@ void draw_room_borders() {
 
 // What stands in dark rooms and is lit like everybody in them
 static const Kind* const dark_props[] = {&obj_destructibles::kind, &obj_metalblock::kind, &obj_ratblock::kind,
-                                         &obj_iceblock::kind, &obj_collect::kind};
+                                         &obj_iceblock::kind};
 
 static void draw_dark_props() {
   for (const Kind* kind : dark_props)

@@ -2,12 +2,14 @@
 
 #include "frame/marks.h"
 #include "frame/utilities.h"
+#include "player/core/player.h"
 #include "presentation/draw_controller.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_lightsource)
 DEFINE_KIND(obj_lightsource_expand)
 DEFINE_KIND(obj_lightsource_attach)
+DEFINE_KIND(obj_night)
 DEFINE_KIND(obj_veil)
 DEFINE_KIND(obj_overlay)
 
@@ -63,6 +65,34 @@ Colour get_dark(Colour colour, const Instance& lit) {
 Colour get_dark(Colour colour, Point lit) {
   if (!is_dark()) return colour;
   return darkened(colour, [&](const Instance& light) { return std::hypot(light.x - lit.x, light.y - lit.y); });
+}
+
+// ---- Night over the scenery --------------------------------------------------------------------
+
+static constexpr double black_from = 0.6;  // of a light's reach: whoever stands beyond is black
+
+void obj_night::create() {
+  depth = 97;  // before the ground, and behind whatever is on it
+  auto* player = first<obj_player1>();
+  if (!player) return;
+  auto& match = make<obj_lightsource_attach>(player->x, player->y);
+  match.objectID = player;
+  match.distance = 260;
+}
+
+void obj_night::draw() {
+  const int width = static_cast<int>(view.width) + 32, height = static_cast<int>(view.height) + 32;
+  if (shade.width() != width || shade.height() != height) shade = draw::Picture(width, height);
+  {
+    const draw::Into into(shade);
+    draw::clear({6, 8, 26});
+    draw::pen = {.colour = black, .alpha = 0.24, .blend = draw::Blend::subtract};
+    for (auto& light : all<obj_lightsource>())
+      for (const double ring : {1.0, 0.88, 0.76, 0.63, 0.49, 0.34})
+        draw::circle(light.x - pixel(view.x), light.y - pixel(view.y), light.distance * black_from * ring);
+    draw::pen = {};
+  }
+  draw::picture(shade, pixel(view.x), pixel(view.y), {.alpha = 0.86});
 }
 
 // ---- The veil of watched rooms -----------------------------------------------------------------

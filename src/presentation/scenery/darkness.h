@@ -1,6 +1,6 @@
 #pragma once
-// Dark rooms: what stands far from every light turns black. And rooms that are watched: a veil lies over
-// all their scenery but what the watchers see.
+// Dark rooms: what stands far from every light turns black, and in some the scenery with it. And rooms that are
+// watched: a veil lies over all their scenery but what the watchers see.
 
 #include "engine/draw.h"
 
@@ -34,6 +34,14 @@ struct obj_veil : Instance {
 // the last room.
 struct obj_overlay : Instance {
   KIND(obj_overlay, Instance)
+  void create() override;
+  void draw() override;
+};
+
+// Night over the scenery of a dark room, but where its lights reach, and the match that he holds.
+struct obj_night : Instance {
+  KIND(obj_night, Instance)
+  draw::Picture shade;
   void create() override;
   void draw() override;
 };

@@ -3,11 +3,18 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/objects/hazards/sauce.h"
+#include "presentation/scenery/darkness.h"
 
 static void start_dungeon_1() {
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("dungeon_10");
 }
 
+static void start_dark_room() {
+  const auto& night = make<obj_night>();
+  for (auto& sauce : all<obj_boilingsauce>()) sauce.depth = night.depth - 1;  // it glows
+}
+
 DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4, .pillars = {{"dungeon_10", 170}},
-             .scripts = {{"dungeon_1", start_dungeon_1}})
+             .scripts = {{"dungeon_1", start_dungeon_1}, {"dungeon_5", start_dark_room}, {"dungeon_6", start_dark_room}})
