@@ -9,7 +9,7 @@ props.signs("dungeon", "", {
   cell_number = {"paper", "dark", 44}, cell_visitors = {"paper", "red"}, cell_cutlery = {"gold", "dark"},
     cell_wanted = {"paper", "dark"},
   vat_diving = {"paper", "red", 50}, vat_dipping = {"red", "paper", 50}, vat_temperature = {"blue", "paper"},
-  hole_budget = {"paper", "dark"}, hole_staff = {"gold", "dark"}, sol_hours = {"paper", "dark"},
+  hole_budget = {"paper", "dark"}, hole_new = {"red", "paper"}, hole_staff = {"gold", "dark"}, sol_hours = {"paper", "dark"},
     sol_parole = {"red", "paper"}, sol_oldest = {"gold", "dark", 40},
   last_quiet = {"paper", "dark"}, secret_fingers = {"paper", "red"}, secret_step = {"wood", "paper"},
   secret_dunking = {"paper", "blue"},
@@ -208,11 +208,14 @@ pictures.spr_hole_coats2 = function()
   line(6, 0, 0, 0, -70) line(6, -16, -1, 16, -1)
   blob(-30, 0, -26, -22, -12, -34, 0, -46, 14, -32, 24, -20, 28, 0) bend(6, 0, -44, 6, -58, 16, -54) black()
 end
+local function lamp()
+  circle(0, 0, 14) cover("anywhere", "#fff4b8", "#ffd870", 2, 2, "#40304c", 1)
+  blob(-34, 0, -26, -26, 0, -38, 26, -26, 34, 0) soft "gold"
+end
 for name, cord in pairs {lamp = 110, lowlamp = 420} do  -- its light is (0, 0); the ceiling hides the rest of the cord
   pictures["spr_hole_" .. name] = function()
     line(3, 0, -cord, 0, -34) plain(dull.dark[1])
-    circle(0, 0, 14) cover("anywhere", "#fff4b8", "#ffd870", 2, 2, "#40304c", 1)
-    blob(-34, 0, -26, -26, 0, -38, 26, -26, 34, 0) soft "gold"
+    lamp()
   end
 end
 pictures.spr_hole_glow = function(_, row)  -- as far as figures have colours
@@ -221,6 +224,56 @@ pictures.spr_hole_glow = function(_, row)  -- as far as figures have colours
     circle(0, 0, reach * (1 - i * 0.17)) erase()
     circle(0, 0, reach * (1 - i * 0.17)) plain(("#fff0b4%02x"):format(20 + i * 18))
   end
+end
+pictures.spr_hole_heat = function()  -- (0, 0) is the sauce
+  for i = 0, 4 do box(0, i * 32 - 160, 32, 32) plain(("#ff5030%02x"):format(8 + i * 16)) end
+end
+
+-- The last lamp is a fish, and one runs through it: head, three bellies and a rump, each with (0, 0) at the upper lip's
+-- height. There is ground all along inside, 224 below.
+local skin, deep, flesh, sore = "#7c9464", "#54704c", "#8c3c4c", "#a85460"
+local function hide(...) polygon(...) cover("anywhere", skin, deep, 0, 12, "#40304c", 3) end
+function pictures.spr_hole_fish()
+  blob(-26, 30, -46, -40, -10, -140, 80, -206, 190, -196, 280, -160, 280, 20)
+  cover("anywhere", skin, deep, 8, -14, "#40304c", 3)
+  hide(-14, 224, 274, 224, 274, 322, 130, 322, 30, 306, -30, 262)
+  box(0, 0, 258, 226) plain(flesh) box(-12, 222, 270, 12) plain(sore)
+end
+function pictures.spr_hole_belly()
+  hide(-16, -164, 528, -164, 528, -90, -16, -90) hide(-16, 224, 528, 224, 528, 322, -16, 322)
+  box(0, -98, 512, 324) plain(flesh) box(0, 222, 512, 12) box(0, -98, 512, 10) plain(sore)
+  for x = 64, 448, 128 do
+    bend(16, x - 14, -90, x + 34, 70, x - 14, 222) plain "#c8b08c" bend(5, x - 17, -90, x + 31, 70, x - 17, 222) plain "#dccca8"
+  end
+end
+function pictures.spr_hole_rump()
+  hide(-16, -164, 150, -60, 262, 60, 262, 262, 60, 322, -16, 322)
+  box(0, 96, 262, 128) plain(flesh) box(0, 222, 262, 12) box(0, 94, 262, 8) plain(sore)
+end
+function pictures.spr_hole_bone()  -- stuck across; (0, 0) is its upper left corner
+  for _, x in ipairs {4, 156} do circle(x, 5, 9) circle(x, 18, 9) end plate(0, 2, 160, 18, 6) soft "paper"
+end
+function pictures.spr_hole_eaten()  -- where the others are
+  for i, at in ipairs {{-58, -20, 150}, {54, -22, 205}, {-4, -46, 166}} do
+    for reach = 60, 20, -20 do circle(at[1], at[2] - 6, reach) plain "#fff0b41c" end
+    placed(at[1], at[2], at[3], 0.9, 0.9, lamp)
+  end
+end
+function pictures.spr_hole_grin()  -- what one sees of him in the dark
+  for i = 0, 6 do polygon(i * 40 - 12, -4, i * 40 + 20, -4, i * 40 + 2, 30 + i % 3 * 12) end plain "#e8e4c8"
+  ellipse(86, -116, 46, 40) cover("anywhere", "#e8e4c8", "#b8b494", 3, 5, "#40304c", 2)
+  circle(62, -100, 15) mark "#241c34" polygon(36, -164, 140, -164, 140, -122, 36, -138) mark(deep)
+end
+function pictures.spr_hole_tail(frame)  -- and what has become of the rest: (0, 0) is the wall
+  local beat = wave(frame / 8) * 16
+  blob(-30, -60, 60, -34, 120, -12 + beat / 2, 196, -92 + beat, 176, beat, 204, 84 + beat, 120, 22 + beat / 2, 60, 48, -30, 70)
+  cover("anywhere", skin, deep, 4, 8, "#40304c", 2)
+  for i = -1, 1 do line(4, 136, 4 + beat / 2, 180, i * 50 + beat) end mark(deep)
+end
+function pictures.spr_hole_lure(frame)  -- a lamp as any other, but for its cord
+  local x = wave(frame / 8) * 9
+  bend(7, 208, -244, 120, -330, 0, -290, x, -34) cover("anywhere", skin, deep, 1, 2, "#40304c", 1)
+  placed(x, 0, x, 1, 1, lamp)
 end
 
 -- ---- Solitary ----
