@@ -48,6 +48,7 @@ inline constexpr struct Outfit {
 
 // The giver is gone afterwards. It faces as he does.
 inline void give(Stage& s, std::string_view form) {
+  if (form == "nothing") return;
   if (const auto* outfit = std::ranges::find(outfits, form, &Outfit::form); outfit != std::end(outfits))
     return outfit->put_on(s.player());
   const auto* giver = std::ranges::find(givers, form, &Giver::form);

@@ -1,0 +1,88 @@
+// Left and right are alike: the same keys in the mirror lead to the same place in the mirror.
+
+#include "frame/utilities.h"
+#include "tests/transformations/givers.h"
+
+namespace {
+
+// Its right half is its left one in the mirror: a wall, a hill and a step on each side of him.
+TerrainText hall() {
+  const TerrainText halves = {"####################", "#...................", "#...................", "#...................",
+                              "#...................", "#...................", "#...................", "#...................",
+                              "#...................", R"(#....../\...........)", R"(#...../##\..........)",
+                              R"(#..../####\....#....)", "####################"};
+  TerrainText rows;
+  for (const std::string& half : halves) {
+    std::string other(half.rbegin(), half.rend());
+    for (char& letter : other) letter = letter == '/' ? '\\' : letter == '\\' ? '/' : letter;
+    rows.push_back(half + (half[1] == '#' ? '#' : rows.size() + 2 == halves.size() ? 'P' : '.') + other);
+  }
+  return rows;
+}
+
+struct Moment {
+  double x;
+  int state;
+};
+
+std::vector<Moment> way_of(std::string_view form, const std::string& keys, int way) {
+  Stage s(hall());
+  obj_player& player = s.run(3).player();
+  const double middle = player.x;
+  player.xscale = player.dir = way;
+  give(s, form);
+  std::vector<Moment> moments;
+  s.play(keys, [&](const obj_player& him) { moments.push_back({(him.x - middle) * way, him.state}); });
+  return moments;
+}
+
+std::string mirrored(std::string keys) {
+  std::string other;
+  for (std::size_t at = 0; at < keys.size();) {
+    const std::string_view rest = std::string_view(keys).substr(at);
+    const bool left = rest.starts_with("left"), right = rest.starts_with("right");
+    other += left ? "right" : right ? "left" : std::string(1, keys[at]);
+    at += left ? 4 : right ? 5 : 1;
+  }
+  return other;
+}
+
+// A pixel more or less to a slope, and he is there a frame later.
+std::size_t first_difference(const std::vector<Moment>& one, const std::vector<Moment>& other) {
+  constexpr std::ptrdiff_t frames = 5;
+  constexpr double pixels = 24;
+  for (std::ptrdiff_t i = frames; i < std::ssize(one) - frames; ++i) {
+    const auto near = std::span(other).subspan(i - frames, 2 * frames + 1);
+    if (std::ranges::none_of(near, [&](const Moment& moment) {
+          return moment.state == one[i].state && std::abs(moment.x - one[i].x) < pixels;
+        }))
+      return i;
+  }
+  return one.size();
+}
+
+TEST(Mirror, ShowsTheSameMovesTheOtherWay) {
+  std::vector<std::string_view> forms = {"nothing"};
+  for (const Giver& giver : givers) forms.push_back(giver.form);
+  for (const Outfit& outfit : outfits) forms.push_back(outfit.form);
+  const char* const plays[] = {
+      "right*40 left*40 none*30",
+      "right+attack*120 left+attack*60 none*30",
+      "right+jump*20 left*30 jump*20 right*20 none*40",
+      "right+attack*50 slap*2 none*40 left+slap*3 none*40",
+      "right+attack*60 down*20 jump*10 none*40",
+      "up+slap*3 right*30 none*40",
+  };
+  for (std::string_view form : forms)
+    for (const char* keys : plays) {
+      const auto right = way_of(form, keys, 1), left = way_of(form, mirrored(keys), -1);
+      ASSERT_EQ(right.size(), left.size());
+      const std::size_t frame = first_difference(right, left);
+      if (frame == right.size()) continue;
+      ADD_FAILURE() << form << " with " << keys << ", frame " << frame << ": " << states::name(right[frame].state)
+                    << " at " << right[frame].x << ", in the mirror " << states::name(left[frame].state) << " at "
+                    << left[frame].x;
+    }
+}
+
+}  // namespace
