@@ -26,10 +26,14 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/bindings.h"
+#include "level/cycle/escape/countdown.h"
+#include "level/cycle/escape/laps.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/levels.h"
 #include "level/objects/passages/door_markers.h"
 #include "menus/character_select.h"
+#include "presentation/music.h"
+#include "sound/sound_event.h"
 #include "player/core/dispatch.h"
 #include "player/core/looks.h"
 #include "startup.h"
@@ -253,6 +257,7 @@ class Wanderer {
     };
     luck.one_of(who)(*player);
     if (luck.one_in(2)) begin_pizza_time(4000, 330);
+    if (global.panic && level && luck.one_in(2)) begin_long_lap(luck);
     restart_room();
     change_room_now();
     if ((player = first<obj_player1>())) player->x = start.x, player->y = start.y;
@@ -262,6 +267,17 @@ class Wanderer {
     for (auto mod : {&Mods::cindermoor, &Mods::toppingals, &Mods::kestrune, &Mods::forcehalloween})
       global.*mod = luck.one_in(6);
     if (is_fight(room)) fight(luck.whole(0, 12'000));
+  }
+
+  // The third to the fifth, with little time left: who loses one may go on.
+  static void begin_long_lap(Chance& luck) {
+    global.laps = luck.whole(1, 3), global.lap5_unlock = true;
+    global.quorvex = luck.whole(0, 1);
+    auto& portal = make<obj_lapportal>();
+    portal.begin_lap();
+    remove(portal);
+    global.fill = luck.whole(1, 300);
+    for (auto& clock : all<obj_wartimer>()) clock.set(luck.whole(1, 25));
   }
 
   // Random keys win nothing: somebody else plays up to the middle of it.
@@ -322,6 +338,9 @@ class Wanderer {
   static void look_round() {
     for (const Instance* one : Instance::kind.members)
       if (!std::isfinite(one->x + one->y)) return fault("nowhere: ", one->own_kind().name);
+    const auto* music = first<obj_music>();
+    const std::vector<SoundEvent> tunes = music ? music->tunes() : std::vector<SoundEvent>{};
+    if (tunes.size() > 1) fault("two tunes at once: ", tunes[0]->name, " and ", tunes[1]->name);
   }
 
   static std::string where_he_is() {

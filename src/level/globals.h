@@ -61,6 +61,7 @@ struct RunSetting {
   double fill = 500;            // twelfths of a second of pizza time that are left
   std::vector<Room> lap4rooms;  // have given their extra seconds
   bool combodropped = false;    // no rank P
+  double style = 0;  // earned by kills
   int stylethreshold = 0, heatmeter_count = 0;
   double baddiespeed = 1;
   double monsterspeed = 0;  // how angry the chasing monsters are, 0 to 2

@@ -284,7 +284,7 @@ void obj_pause::restart_level() {
   global.debris_list.clear();
   global.collect_list.clear();
   forget_music();
-  global.checkpointactive = false;
+  forget_checkpoint();
   end_run();  // also the memory of blocks and enemies
   global.levelreset = true;
   send_players(roomtorestart, roomtorestart == "boss_zerodizaz" ? "B" : "A");

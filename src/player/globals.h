@@ -8,7 +8,6 @@ struct obj_followcharacter;
 
 struct PlayerGlobals {
   int combotimepause = 0;  // frames in which the combo does not drain
-  double style = 0;
 
   int hp = 2;
 

@@ -303,6 +303,15 @@ void obj_music::give_way() {
 
 // ---- The hunt -----------------------------------------------------------------------------------
 
+std::vector<SoundEvent> obj_music::tunes() const {
+  std::vector<SoundEvent> heard = {panicmusicID, kidspartychaseID, beans, beans2, consequences};
+  for (const auto& [room, entry] : music_map) heard.push_back(entry.event), heard.push_back(entry.event_secret);
+  std::erase_if(heard, [](const SoundEvent& event) {
+    return !event || !event->playing() || sound_event_instance_get_paused(event);
+  });
+  return heard;
+}
+
 std::vector<SoundEvent> obj_music::pause_music() {
   std::vector<SoundEvent> played = {pillarmusicID, panicmusicID, kidspartychaseID};
   if (music) played.push_back(music->event), played.push_back(music->event_secret);

@@ -43,6 +43,7 @@ struct obj_music : Instance {
   void start_chase();  // a monster has seen the player
   void end_chase();
   std::vector<SoundEvent> pause_music();  // tells which were not paused before
+  std::vector<SoundEvent> tunes() const;  // that sound now, the pillar's aside: one at a time
 
  private:
   void change_music();

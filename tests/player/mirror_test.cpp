@@ -1,6 +1,7 @@
 // Left and right are alike: the same keys in the mirror lead to the same place in the mirror.
 
 #include "frame/utilities.h"
+#include "level/objects/toys/stringycheese.h"
 #include "tests/transformations/givers.h"
 
 namespace {
@@ -30,7 +31,8 @@ std::vector<Moment> way_of(std::string_view form, const std::string& keys, int w
   obj_player& player = s.run(3).player();
   const double middle = player.x;
   player.xscale = player.dir = way;
-  give(s, form);
+  if (form == "string") make<obj_stringycheese>(player.x, player.y - 260);
+  else give(s, form);
   std::vector<Moment> moments;
   s.play(keys, [&](const obj_player& him) { moments.push_back({(him.x - middle) * way, him.state}); });
   return moments;
@@ -47,22 +49,19 @@ std::string mirrored(std::string keys) {
   return other;
 }
 
-// A pixel more or less to a slope, and he is there a frame later.
+// A pixel more or less to a slope, and he is faster a few frames later.
 std::size_t first_difference(const std::vector<Moment>& one, const std::vector<Moment>& other) {
-  constexpr std::ptrdiff_t frames = 5;
-  constexpr double pixels = 24;
-  for (std::ptrdiff_t i = frames; i < std::ssize(one) - frames; ++i) {
+  constexpr std::size_t frames = 8;
+  constexpr double pixels = 30;
+  for (std::size_t i = frames; i + frames < one.size(); ++i) {
     const auto near = std::span(other).subspan(i - frames, 2 * frames + 1);
-    if (std::ranges::none_of(near, [&](const Moment& moment) {
-          return moment.state == one[i].state && std::abs(moment.x - one[i].x) < pixels;
-        }))
-      return i;
+    if (std::abs(one[i].x - other[i].x) > pixels || !std::ranges::count(near, one[i].state, &Moment::state)) return i;
   }
   return one.size();
 }
 
 TEST(Mirror, ShowsTheSameMovesTheOtherWay) {
-  std::vector<std::string_view> forms = {"nothing"};
+  std::vector<std::string_view> forms = {"nothing", "string"};
   for (const Giver& giver : givers) forms.push_back(giver.form);
   for (const Outfit& outfit : outfits) forms.push_back(outfit.form);
   const char* const plays[] = {

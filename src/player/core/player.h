@@ -29,8 +29,8 @@ struct obj_player1;
 struct obj_player2;
 struct par_boss;
 
-struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Safety, Powers,
-                    Revolver, PogoCharge, EarlierPlans, HeldSounds, Notes, Momentum {
+struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Trails, Safety,
+                    Powers, Revolver, PogoCharge, EarlierPlans, HeldSounds, Notes, Momentum {
   KIND(obj_player, Thing)
 
   // ---- What every move uses. What only some of them do stands in notes.h, with its states --------
@@ -66,13 +66,6 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   double scale_xs = 1, scale_ys = 1;  // of the drawing alone
   bool flash = false;
   bool key_particles = false;
-  int blur_effect = 0;      // frames until the next blurred afterimage
-  bool macheffect = false;  // this run leaves afterimages
-  int toomuchalarm1 = 0;    // frames until the next of them
-  int piledrivereffect = 0, punch_afterimage = 0, firemouth_afterimage = 0, jetpackeffect = 0, dashcloudtimer = 0;
-  // What there is one of at a time
-  AnyRef chargeeffectid, dashcloudid, crazyruneffectid, superslameffectid, speedlineseffectid, angryeffectid,
-      pizzashieldid;
 
   // ---- Whom he meets ---------------------------------------------------------------------------
   AnyRef baddiegrabbedID;        // an enemy, or something that lay about

@@ -65,6 +65,16 @@ struct PoseFlags {
   int steppybuffer = 0;
 };
 
+// What he leaves behind him and has about him
+struct Trails {
+  int blur_effect = 0;      // frames until the next blurred afterimage
+  bool macheffect = false;  // this run leaves afterimages
+  int toomuchalarm1 = 0;    // frames until the next of them
+  int piledrivereffect = 0, punch_afterimage = 0, firemouth_afterimage = 0, jetpackeffect = 0, dashcloudtimer = 0;
+  AnyRef chargeeffectid, dashcloudid, crazyruneffectid, superslameffectid, speedlineseffectid, angryeffectid,
+      pizzashieldid;  // one of each at a time
+};
+
 struct Safety {
   int invtime = 0;          // cannot be hurt
   bool inv_frames = false;  // nor while he blinks

@@ -17,11 +17,11 @@ struct obj_lapportal : Pickup {
   void step() override;
   void touched_by(obj_player& player) override;
   void draw() override;
+  void begin_lap();
 
  private:
   bool is_open() const;
   void warn(const obj_player& player);
-  void begin_lap();
   bool warned_ = false, sent_ = false;
 };
 

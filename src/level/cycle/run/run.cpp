@@ -14,7 +14,7 @@
 #include "presentation/hud/television.h"
 #include "presentation/hud/titlecard.h"
 
-static void forget_checkpoint() { static_cast<LapCheckpoint&>(global) = {}; }
+void forget_checkpoint() { static_cast<LapCheckpoint&>(global) = {}; }
 
 void clear_progress() {
   static_cast<RunProgress&>(global) = {};

@@ -10,6 +10,7 @@ void clear_progress();
 void clear_setting();
 // No level is played any more, and none can be continued.
 void forget_run();
+void forget_checkpoint();
 
 // Pizza time, or a clock that stands for it: the exit gate is open.
 bool in_escape();
