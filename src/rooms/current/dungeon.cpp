@@ -16,5 +16,5 @@ static void start_dark_room() {
   for (auto& sauce : all<obj_boilingsauce>()) sauce.depth = night.depth - 1;  // it glows
 }
 
-DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4, .pillars = {{"dungeon_10", 170}},
+DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4, .pillars = {{"dungeon_10", 130}},
              .scripts = {{"dungeon_1", start_dungeon_1}, {"dungeon_5", start_dark_room}, {"dungeon_6", start_dark_room}})
