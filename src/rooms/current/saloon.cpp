@@ -27,7 +27,7 @@ static void start_saloon_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("saloon_6");
 }
 
-DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8, .pillars = {{"saloon_6", 130}},
+DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8, .pillars = {{"saloon_6", 140}},
              .counted = {{&obj_beer::kind, 58}, {&obj_timedgateclock::kind, 9}},
              .every_room = start_saloon,
              .scripts = {{"saloon_secret1", start_target_practice},
