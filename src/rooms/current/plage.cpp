@@ -42,7 +42,7 @@ static void send_rats_away() {
 }
 
 DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television = 9,
-             .pillars = {{"plage_cavern2", 130}}, .counted = {{&obj_treasureguy::kind, 7}},
+             .pillars = {{"plage_cavern2", 140}}, .counted = {{&obj_treasureguy::kind, 7}},
              .every_room = start_plage,
              .scripts = {{"plage_lap", start_plage_lap},
                          {"plage_beach2", send_rats_away},
