@@ -32,6 +32,7 @@ colours = {
   -- other people
   suit = "#d84aa0", suit_shade = "#98307c", breeches = "#5a4a8c", breeches_shade = "#3c3064", boot = "#3c3450", boot_shade = "#282238", pale = "#fbd8b0", pale_shade = "#e0a888",
   bow = "#3cc0a8", bow_shade = "#288478", cap = "#6c4ad8", cap_shade = "#4830a0", green = "#5cb05c", green_shade = "#3a7c48", poncho = "#c8743c", poncho_shade = "#8c4a30",
+  wasp = "#ffc21a", wasp_shade = "#d8801c", sting = "#3c3446", sting_shade = "#241f2e", ruff = "#f04838", ruff_shade = "#a82440",
   scald = "#f8604c", scald_shade = "#c83840",
   steel = "#a8b4cc", steel_shade = "#7480a4", spirit = "#c8e8f0", spirit_shade = "#90bcd8", dough = "#f0d8a8", dough_shade = "#ccac7c", ink_light = "#4c4468", ink_light_shade = "#322c4a",
 

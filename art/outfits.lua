@@ -69,6 +69,10 @@ palette("spr_playerN_palette", trickster, {  -- an outfit has the same column as
   [15] = costume("#2f8f8a", "#1f605f", "#f2a83f", "#b8702a", "#7a2f5c", "#521e40"),
 })
 
+-- The guard of the third floor does what he does, in a wasp's colours.
+palette("spr_noiseboss_palette", trickster, {costume(colours.wasp, colours.wasp_shade, colours.sting, colours.sting_shade,
+                                                     colours.ruff, colours.ruff_shade)})
+
 -- ---- Those of others ----
 
 palette("spr_cheeseslime_palette", {"cheese", "cheese_dark", "cheese_light"}, {
@@ -91,7 +95,8 @@ palette("spr_ninja_palette", {"sash", "sash_shade"}, {
   {sash = "#f08828", sash_shade = "#b85420"},
 })
 -- The hats of the tower's guards: each further layer of their bars is of another metal.
-local hats = {"pepper", "pepper_dark", "wood", "wood_dark", "suit", "suit_shade", "cap", "cap_shade", "bow", "bow_shade"}
+local hats = {"pepper", "pepper_dark", "wood", "wood_dark", "wasp", "wasp_shade", "sting", "sting_shade", "ruff",
+              "ruff_shade"}
 local function metal(light, dark)
   local colours = {}
   for i, name in ipairs(hats) do colours[name] = i % 2 == 1 and light or dark end

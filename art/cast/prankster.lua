@@ -1,40 +1,40 @@
 -- The second character is all that the chef is not: legs like stilts, tails, a beak, and a fool's cap of two horns.
+-- The guard of the third floor is another of his trade, and wears a wasp's colours: a glance must tell who is who.
 
 local function horn(colour)
   blob(-7, 2, -5, -16, 12, -29, 24, -14, 11, -18, 8, -10, 8, 2) paint(colour)
   circle(24, -11, 4) thin("star", "digit_shade")
 end
 
--- In the wind the front horn flips over, and both stream behind.
-local function cap(bent)
-  placed(5, 0, -bent * 0.3, bent < 40 and 1 or -1, 1, horn, "suit")
-  placed(-5, 0, -bent * 0.55, bent > -40 and -1 or 1, 1, horn, "cap")
-  bend(5, -12, 1, 0, -2, 12, 0) paint "bow"
+local function trickster(suit, cap, bow)
+  return {
+    leg = 30, neck = 21, arm = 27, limb = 4.5,
+    coat = suit, trousers = bow, shoe = cap, skin = "pale", cap = cap,
+    skull = function() blob(-13, 0, -11, -12, 0, -15, 12, -12, 14, 0, 13, 11, 14, 21, 1, 15, -11, 8) end,
+    body = function(view)
+      local tails = view == "side" and {-25, 9, -12, 6, -13, 15, 0, 0} or {-15, 13, 0, 2, 15, 13, 8, -8}
+      polygon(-8, -8, table.unpack(tails))
+      paint(suit)
+      blob(-6, 1, -6, -10, -9, -19, 0, -22, 9, -19, 7, -9, 7, 1, 0, 3) paint(suit)
+      for y = -15, -3, 8 do polygon(1, y - 4, 5, y, 1, y + 4, -3, y) end mark(cap)
+      for x = -14, 14, 7 do circle(x, -18 - math.abs(x) / 5, 4.5) end paint(bow)  -- a ruff
+    end,
+    nose = function(x, y)
+      if x == 0 then ellipse(0, y, 3.5, 6) else placed(x, y, 0, 1, 1, blob, -7, -3, 2, -3, 17, -5, 4, 3, -6, 3) end
+      thin("pale", "pale_shade")
+    end,
+    hair = function(view)
+      if view == "back" then ellipse(0, 2, 15, 17) polygon(4, 10, 15, 8, 15, 22) paint(cap) end
+    end,
+    hat = function(bent)  -- in the wind the front horn flips over, and both stream behind
+      placed(5, 0, -bent * 0.3, bent < 40 and 1 or -1, 1, horn, suit)
+      placed(-5, 0, -bent * 0.55, bent > -40 and -1 or 1, 1, horn, cap)
+      bend(5, -12, 1, 0, -2, 12, 0) paint(bow)
+    end,
+  }
 end
 
-local function body(view)
-  local tails = view == "side" and {-25, 9, -12, 6, -13, 15, 0, 0} or {-15, 13, 0, 2, 15, 13, 8, -8}
-  polygon(-8, -8, table.unpack(tails))
-  paint "suit"
-  blob(-6, 1, -6, -10, -9, -19, 0, -22, 9, -19, 7, -9, 7, 1, 0, 3) paint "suit"
-  for y = -15, -3, 8 do polygon(1, y - 4, 5, y, 1, y + 4, -3, y) end mark "cap"
-  for x = -14, 14, 7 do circle(x, -18 - math.abs(x) / 5, 4.5) end paint "bow"  -- a ruff
-end
-
-local function nose(x, y)
-  if x == 0 then ellipse(0, y, 3.5, 6) else placed(x, y, 0, 1, 1, blob, -7, -3, 2, -3, 17, -5, 4, 3, -6, 3) end
-  thin("pale", "pale_shade")
-end
-
-local function hood(view)
-  if view == "back" then ellipse(0, 2, 15, 17) polygon(4, 10, 15, 8, 15, 22) paint "cap" end
-end
-
-prankster = {
-  leg = 30, neck = 21, arm = 27, limb = 4.5,
-  coat = "suit", trousers = "bow", shoe = "cap", skin = "pale", cap = "cap",
-  skull = function() blob(-13, 0, -11, -12, 0, -15, 12, -12, 14, 0, 13, 11, 14, 21, 1, 15, -11, 8) end,
-  body = body, hair = hood, nose = nose, hat = cap,
-}
+prankster = trickster("suit", "cap", "bow")
+builds.wasp = trickster("wasp", "sting", "ruff")
 cast("spr_playerN_", person(prankster))
 heroes.spr_player_, heroes.spr_playerN_ = chef, prankster

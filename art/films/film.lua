@@ -326,14 +326,14 @@ local function portrait(name, colours, build, pose, label)
   pictures["spr_intro_" .. name] = function()
     box(0, 0, wide, high) plain(colours[1])
     for i = 0, 19, 2 do local a, b = i / 20, (i + 1) / 20 polygon(480, 300, 480 + wave(a) * 900, 300 + wave(a + 0.25) * 900, 480 + wave(b) * 900, 300 + wave(b + 0.25) * 900) end plain(colours[2])
-    enlarged(480, 292, 4.7, person(builds[build] or prankster), joined({t = 0, frame = 0}, pose))
+    enlarged(480, 292, 4.7, person(builds[build]), joined({t = 0, frame = 0}, pose))
     box(0, 0, wide, 26) box(0, high - 26, wide, 26) box(0, 0, 26, high) box(wide - 26, 0, 26, high) paint("wood", "wood_dark")
     plate(380, 486, 200, 44, 4) bold("brass", 3) word(label, 480, 496, 4, 4.2) plain "ink"
   end
 end
 portrait("dizirozad", {"#6c5c9c", "#7c6cac"}, "painter", {eyes = "half", mouth = "smirk", hand2 = {26, -22}, hand = {-22, 4}}, "1")
 portrait("vigilante", {"#d89c50", "#e8b060"}, "gunslinger", {eyes = "keen", mouth = "flat", hand = {-12, 12}, hand2 = {18, 12}, grip2 = "claw"}, "2")
-portrait("noise", {"#b84878", "#c85c8c"}, "prankster", {eyes = "happy", mouth = "grin", hand = {-26, -16}, hand2 = {26, -18}, grip = "open", grip2 = "open"}, "3")
+portrait("noise", {"#b84878", "#c85c8c"}, "wasp", {eyes = "happy", mouth = "grin", hand = {-26, -16}, hand2 = {26, -18}, grip = "open", grip2 = "open"}, "3")
 portrait("fakevavazuz", {"#40586c", "#4c687c"}, "copy", {view = "front", eyes = "open", look = {0, 0}, mouth = "grin"}, "4")
 
 -- ---- He rings ----

@@ -434,7 +434,7 @@ sheets.halloween = {"#ff9a3c",
 sheets.bosses = {"#e8313e",
   function() portrait(builds.painter, {eyes = "dizzy", mouth = "wobbly"}, 0.85, 0) end,
   function() portrait(builds.gunslinger, {eyes = "dizzy", mouth = "sad"}, 0.85, 0) end,
-  function() portrait(prankster, {eyes = "dizzy", mouth = "tongue"}, 0.85, 4) end,
+  function() portrait(builds.wasp, {eyes = "dizzy", mouth = "tongue"}, 0.85, 4) end,
   function() portrait(builds.copy, {eyes = "dizzy", mouth = "grin", hat_size = 0.7}, 0.85, 4) end,
   function() borrowed("spr_zerodizaz_hurt", 0, 0, 0.42) end,
 }

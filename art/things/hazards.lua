@@ -135,12 +135,12 @@ end
 
 -- ---- The prankster's traps ----
 
-local trickster = person(prankster)
+local trickster = person(builds.wasp)
 local function aloft(pose)
   placed(0, wave(pose.t) * 2, 0, 1, 1, function()
     line(1.5, -22, 24, -26, -50) line(1.5, 22, 24, 26, -50) dab "ink"
-    blob(-14, -38, -40, -62, -34, -90, 0, -98, 34, -90, 40, -62, 14, -38) paint "suit"
-    for x = -20, 20, 20 do bend(8, x * 0.3, -38, x * 1.5, -70, x * 0.5, -98) end mark "star"
+    blob(-14, -38, -40, -62, -34, -90, 0, -98, 34, -90, 40, -62, 14, -38) paint "wasp"
+    for x = -20, 20, 20 do bend(8, x * 0.3, -38, x * 1.5, -70, x * 0.5, -98) end mark "sting"
     sized(trickster, 0.8, 40)(pose)
     polygon(-25, 20, 25, 20, 20, 46, -20, 46) paint("wood", "wood_dark")
     line(1.5, -25, 29, 25, 29) line(1.5, -25, 38, 25, 38) for x = -12, 12, 12 do line(1.5, x, 20, x, 46) end mark "wood_dark"

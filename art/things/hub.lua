@@ -79,7 +79,7 @@ function pictures.spr_hub_fireexit() board({"IN CASE OF", "COLLAPSE ONLY"}, 0, -
 function pictures.spr_hub_liftends(frame, row) signpost({"LIFT ENDS HERE.", "YOU DO NOT."}, "cheese")(frame, row) end
 
 -- Each floor has its colour, and its boss.
-for floor, look in ipairs {{"#c84a48", "painter"}, {"#38988c", "gunslinger"}, {"#e0a030"}, {"#d07428", "copy"}, {"#a82844", "clockkeeper"}} do
+for floor, look in ipairs {{"#c84a48", "painter"}, {"#38988c", "gunslinger"}, {"#e0a030", "wasp"}, {"#d07428", "copy"}, {"#a82844", "clockkeeper"}} do
   pictures["spr_hub_banner" .. floor] = function()
     polygon(-32, 4, 32, 4, 32, 150, 0, 126, -32, 150) paint(look[1])
     line(2, -26, 8, -26, 136) line(2, 26, 8, 26, 136) word(tostring(floor), 0, 22, 7, 8) mark "cheese_light"
@@ -89,7 +89,7 @@ for floor, look in ipairs {{"#c84a48", "painter"}, {"#38988c", "gunslinger"}, {"
   pictures["spr_hub_portrait" .. floor] = function()
     box(-54, -164, 108, 128) paint("star", "digit_shade")
     box(-45, -155, 90, 110) thin(slate)
-    placed(0, -96, 0, 1.1, 1.1, bust, builds[look[2]] or prankster, {t = 0, frame = 0, mouth = floor % 2 == 0 and "flat" or "grin", eyes = floor == 4 and "wide" or "half", hat_size = 0.8})
+    placed(0, -96, 0, 1.1, 1.1, bust, builds[look[2]], {t = 0, frame = 0, mouth = floor % 2 == 0 and "flat" or "grin", eyes = floor == 4 and "wide" or "half", hat_size = 0.8})
     box(-54, -50, 108, 14) paint("star", "digit_shade")
     board({"ASK FOR A RAISE"}, 0, -34, 176)
   end
@@ -326,7 +326,7 @@ pictures.spr_king1, pictures.spr_king2 = king(false), king(true)
 -- ---- The doors of the bosses, and what is seen through them ----
 
 local function way_in() blob(20, 96, 20, 50, 30, 32, 50, 24, 70, 32, 80, 50, 80, 96) box(20, 60, 60, 36) end
-for floor, look in ipairs {{"sauce", "pepper", builds.painter}, {"cheese", "wood", builds.gunslinger}, {"suit", "cap", prankster}, {"dough", "scarf", builds.copy}} do
+for floor, look in ipairs {{"sauce", "pepper", builds.painter}, {"cheese", "wood", builds.gunslinger}, {"wasp", "sting", builds.wasp}, {"dough", "scarf", builds.copy}} do
   pictures["spr_bossdoor" .. floor] = function(frame)
     if frame == 1 then
       way_in() dab(shade(look[1]), shade(look[1]))

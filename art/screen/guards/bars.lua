@@ -13,7 +13,7 @@ local function pip(name, x, y, size, hat)
 end
 pip("dizirozad", 1, 9, 0.86, builds.painter.hat)
 pip("vigilante", 0, 9, 0.72, builds.gunslinger.hat)
-pip("noise", 0, 11, 0.6, prankster.hat)
+pip("noise", 0, 11, 0.6, builds.wasp.hat)
 pip("fakepep", -3, 14, 0.8, function() chef.hat(34) end)
 pip("clock", 0, 12, 1, function()
   blob(-15, 0, -12, -17, 0, -25, 12, -17, 15, 0) paint("star", "digit_shade") ellipse(-5, -13, 3, 5) mark "brass_light"

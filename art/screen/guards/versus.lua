@@ -45,7 +45,7 @@ portrait("dizirozad", builds.painter, 4.9, {lean = 12, head = -8, eyes = "keen",
                                             hand2 = {32, -8, 24}, hold2 = palette_knife, hat = 0, wind = 0.9}, 190)
 portrait("vigilante", builds.gunslinger, 5.1, {lean = 4, head = 4, eyes = "half", mouth = "flat", hand = {-24, 10, 70},
                                                hand2 = {27, -2, 0}, hold2 = revolver, hat_off = {3, 3, 4}}, 210)
-portrait("noise", prankster, 4.8, {lean = -8, head = 6, eyes = "happy", mouth = "scream", hand = {-30, -16},
+portrait("noise", builds.wasp, 4.8, {lean = -8, head = 6, eyes = "happy", mouth = "scream", hand = {-30, -16},
                                    grip = "open", hand2 = {42, -14, -20}, grip2 = "claw", hat = -10}, 200)
 portrait("fakepep", builds.copy, 4.8, {lean = 8, head = 20, eyes = "wide", look = {0.4, -1}, mouth = "grin",
                                        hand = {-30, -2}, grip = "flat", hand2 = {35, -6, -20}, grip2 = "open", hat = 30,
@@ -91,7 +91,7 @@ local function lozenge(i) placed(0, 0, i * 30, 1, 1, polygon, 0, -10, 7, 0, 0, 1
 local function drip(i) blob(-8, 0, -4, -8, 6, -7, 9, 2, 4, 12 + i % 3 * 6, -4, 8) end
 title("dizirozad", "THE PAINTER", 11, "#c49cff", "#7a4ac8", splash)
 title("vigilante", "THE GHERKIN", 11, "#b8f07c", "#4c9a3c", drop)
-title("noise", "THE DOZAV", 13, "#ff8cd0", "#d84aa0", lozenge)
+title("noise", "THE DOZAV", 13, "#ffd83d", "#e08a1c", lozenge)
 title("fakepep", "THE OTHER CHEF", 8.6, "#fff0cc", "#ccac7c", drip)
 title("fakepepintro", "STILL RISING", 10, "#ffffff", "#8fa4c8", function() circle(0, 0, 7) end)
 
@@ -142,10 +142,10 @@ rising("poncho", {"#24543c", "#98542c", "#3c7844"}, function(_, y, colour, row) 
   for x = 20, 300, 40 do polygon(x - 7, y + 55, x, y + 46, x + 7, y + 55, x, y + 64) end plain "#1c3c30"
 end)
 rising("motley", {}, function(_, y)  -- lozenges, and a bell where they meet
-  box(0, y, 320, 90) plain "#4c349c"
-  for x = 0, 320, 64 do polygon(x - 32, y + 45, x, y, x + 32, y + 45, x, y + 90) end plain "#9c3484"
-  for x = 32, 288, 64 do circle(x, y + 45, 5) end plain "#d89c34"
-  for x = 0, 320, 64 do circle(x, y, 5) circle(x, y + 90, 5) end plain "#2c9484"
+  box(0, y, 320, 90) plain "#2c2636"
+  for x = 0, 320, 64 do polygon(x - 32, y + 45, x, y, x + 32, y + 45, x, y + 90) end plain "#b4701c"
+  for x = 32, 288, 64 do circle(x, y + 45, 5) end plain "#b83434"
+  for x = 0, 320, 64 do circle(x, y, 5) circle(x, y + 90, 5) end plain "#b83434"
 end)
 rising("dough", {"#5c3438", "#7c4a3c", "#9c6444"}, function(shift, y, colour)  -- it works, and works
   for x = shift - 64, 384, 64 do circle(x, y, 30) circle(x + 32, y - 8, 22) circle(x + 14, y - 44, 9) end

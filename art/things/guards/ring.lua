@@ -50,8 +50,8 @@ end
 drawn("empty_balloon", function(t)
   placed(0, wave(t) * 3, wave(t) * 5, 1, 1, function()
     line(1.5, -22, 24, -26, -50) line(1.5, 22, 24, 26, -50) dab "ink"
-    blob(-14, -38, -40, -62, -34, -90, 0, -98, 34, -90, 40, -62, 14, -38) paint "suit"
-    for x = -20, 20, 20 do bend(8, x * 0.3, -38, x * 1.5, -70, x * 0.5, -98) end mark "star"
+    blob(-14, -38, -40, -62, -34, -90, 0, -98, 34, -90, 40, -62, 14, -38) paint "wasp"
+    for x = -20, 20, 20 do bend(8, x * 0.3, -38, x * 1.5, -70, x * 0.5, -98) end mark "sting"
     polygon(-25, 20, 25, 20, 20, 46, -20, 46) paint "wood"
     line(1.5, -25, 29, 25, 29) line(1.5, -25, 38, 25, 38) mark "wood_dark"
   end)
@@ -66,9 +66,9 @@ drawn("giant_balloon", function(_, frame)
   end
   local size = ({0.35, 0.6, 0.85, 1.1, 1.35, 1.6, 1.85, 2.1})[frame + 1]
   placed(480, 250, frame % 2 * 4 - 2, size, size, function()
-    polygon(-16, 176, 16, 176, 0, 150) plain "#6c2c64"
-    ellipse(0, 0, 150, 160) plain "#8c3c78" ellipse(-14, -12, 128, 138) plain "#984884"
-    ellipse(-70, -84, 26, 40) plain "#ac6c9c"
+    polygon(-16, 176, 16, 176, 0, 150) plain "#6c441c"
+    ellipse(0, 0, 150, 160) plain "#8c5c24" ellipse(-14, -12, 128, 138) plain "#9c6c2c"
+    ellipse(-70, -84, 26, 40) plain "#b88c48"
     for side = -1, 1, 2 do ellipse(side * 44, -34, 27, 36) end plain "#e8e0dc"
     for side = -1, 1, 2 do circle(side * 38, -26, 9) end plain "#281c30"
     blob(-80, 30, 0, 44, 80, 30, 62, 84, 0, 104, -62, 84) plain "#5c1c3c"
@@ -89,8 +89,8 @@ local function helper(t, frame, cap, second)
   placed(58 + sway, -113, 70, 1, 1, function() plate(-8, -5, 16, 10, 4) paint "steel" circle(10, 0, 8) paint "soot" end)
   circle(17, -18, 5.5) circle(22 + sway / 3, -44, 5.5) paint "pea" line(5, 14, -26, 22 + sway / 3, -44) paint "pea"
 end
-drawn("mic_holder", function(t, frame) placed(0, ground, 0, 1, 1, helper, t, frame, "cap", false) end)
-drawn("micnoise2", function(t, frame) placed(0, ground, 0, -1, 1, helper, t, frame, "suit", true) end)
+drawn("mic_holder", function(t, frame) placed(0, ground, 0, 1, 1, helper, t, frame, "sting", false) end)
+drawn("micnoise2", function(t, frame) placed(0, ground, 0, -1, 1, helper, t, frame, "wasp", true) end)
 
 -- ---- The owner of the cafe, whose waiter has been gone since breakfast ----
 

@@ -142,7 +142,7 @@ void obj_noiseboss::scr_noise_walk() {
     else if (sprite == spr_playerN_bombend) show(spr_noise_vulnerablesmile);
     else if (sprite == spr_noise_vulnerable1) show(spr_noise_vulnerable1loop);
   }
-  const bool poses = glows() || sprite == spr_playerN_facehurtup || sprite == spr_playerN_facehurt ||
+  const bool poses = glows() || sprite == spr_noise_decoy || sprite == spr_playerN_facehurtup || sprite == spr_playerN_facehurt ||
                      sprite == spr_playerN_bombend;
   if (grounded && !poses) take_a_bow();
 
@@ -155,7 +155,8 @@ void obj_noiseboss::scr_noise_walk() {
 
 void obj_noiseboss::take_a_bow() {
   const int mood = chance.whole(0, 80);
-  show(mood < 10 ? spr_noise_vulnerablesmile : mood < 50 ? spr_noise_vulnerable1 : spr_noise_vulnerable2);
+  if (droptrap_) show(spr_noise_decoy);
+  else show(mood < 10 ? spr_noise_vulnerablesmile : mood < 50 ? spr_noise_vulnerable1 : spr_noise_vulnerable2);
   if (chance.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/noisepositive", x, y);
 }
 

@@ -13,7 +13,7 @@ struct obj_noiseboss : Boss {
   void run_state() override;
   void watch() override;
   bool open() const override { return bows() && !exists<obj_noiseballooncrash>(); }
-  bool blinks() const override { return bows() && flickertime <= 0; }
+  bool blinks() const override { return bows() && flickertime <= 0 && !droptrap_; }
   bool chimes() const override;
   bool glows() const override;
   bool hurts() const override;

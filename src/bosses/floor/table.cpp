@@ -46,6 +46,8 @@ const Breeds boss_breeds = {
           .looks = {.idlespr = spr_playerN_idle, .walkspr = spr_playerN_move, .stunfallspr = spr_playerN_hurt,
                     .scaredspr = spr_playerN_idle, .spr_dead = spr_playerN_hurt},
           .mask = spr_player_mask,
+          .spr_palette = spr_noiseboss_palette,
+          .paletteselect = 1,
           .heavy = true}),
     boss({.kind = &obj_fakepepboss::kind,
           .weaknesses = of_bosses,
