@@ -248,6 +248,21 @@ TEST(Guards, ThePainterTellsTheTruth) {
   }
 }
 
+// Into whatever corner he runs: else whole phases could be stood out.
+TEST(Guards, DynamiteComesDownWhereTheChefWas) {
+  Fight s(who_has(gunslinger));
+  destroy_all<obj_platformvigi>();
+  global.boss_invincible = true;
+  for (const int from : {208, 752})
+    for (int to = 96; to <= 864; to += 48) {
+      s.player().x = to;
+      auto& stick = make<obj_vigilantedynamite>(from, 386);
+      double landed = 0;
+      for (const Ref<obj_vigilantedynamite> flies = stick; flies; s.run(1)) landed = flies->x;
+      EXPECT_NEAR(landed, to, 12) << "from " << from;
+    }
+}
+
 TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
   Fight s(who_has(gunslinger));
   s.begin();

@@ -86,6 +86,8 @@ class Marksman {
   };
   struct Before {
     Point at, speed;
+    double from = 0;  // where it was first seen,
+    int frames = -1;  // and how long ago
   };
   std::map<Id, Before> before_;
   std::vector<Danger> dangers_;
@@ -176,7 +178,7 @@ void Marksman::note(const Instance& thing) {
   Before& seen = before_[thing.id()];
   const Point speed{thing.x - seen.at.x, thing.y - seen.at.y};
   const Point gains{speed.x - seen.speed.x, speed.y - seen.speed.y};
-  seen = {{thing.x, thing.y}, speed};
+  seen = {{thing.x, thing.y}, speed, seen.frames < 0 ? thing.x : seen.from, seen.frames + 1};
   if (harm == std::end(harms) || thing.picture() > harm->until) return;
 
   const Box place{pixel(thing.x), pixel(thing.y), pixel(thing.x), pixel(thing.y)};
@@ -191,6 +193,8 @@ void Marksman::note(const Instance& thing) {
     auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };
     danger.speed = speed;
     danger.gains = {steady(gains.x), steady(gains.y)};
+    if (thing.sprite == spr_dynamite && speed.x != 0 && seen.frames > 0)  // a throw is even, but for the pixels
+      danger.speed.x = (thing.x - seen.from) / seen.frames, danger.gains.x = 0;
   }
   danger.burns = harm->burns;
   if (harm->until < 1000) danger.lasts = static_cast<int>((harm->until + 1 - thing.frame) / thing.frame_speed);

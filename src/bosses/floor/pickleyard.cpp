@@ -103,20 +103,34 @@ obj_vigilantedynamite::obj_vigilantedynamite() {
   frame_speed = 0.35;
 }
 
+static int frames_in_air(double vsp, double gravity, double lower) {
+  int frames = 0;
+  for (double fallen = 0; fallen < lower; ++frames) {
+    fallen += vsp;
+    if (vsp < 10) vsp += gravity;  // nothing falls faster
+  }
+  return frames;
+}
+
 void obj_vigilantedynamite::create() {
   const auto* player = first<obj_player1>();
   const double to = player ? player->x : x;
   for (double speed : {18.0, 25.0}) {
     calculate_jump_velocity(to, y + 16, speed, grav);
-    if (std::abs(hsp) > 1 || vsp < -1) return;
+    if (std::abs(hsp) > 1 || vsp < -1) break;
   }
+  flies_at_ = x;
+  speed_ = (to - x) / frames_in_air(vsp, grav, 16);
 }
 
 void obj_vigilantedynamite::step() {
   if (stands()) return destroy(*this);
+  flies_at_ += speed_;
+  hsp = std::round(flies_at_) - x;
   if (hsp != 0 && scr_solid(x + hsp, y)) {
     make<obj_bumpeffect>(x + 10, y);
-    hsp = 0;
+    flies_at_ = x;
+    speed_ = hsp = 0;
   }
   scr_collide();
 }

@@ -77,6 +77,9 @@ struct obj_vigilantedynamite : Thing {
   void create() override;
   void step() override;
   void destroyed() override;
+
+ private:
+  double flies_at_ = 0, speed_ = 0;  // to the fraction of a pixel: else it would come down 70 px off
 };
 
 // Where it lands, blasts run along the floor to both sides.

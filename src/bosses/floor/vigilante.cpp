@@ -146,7 +146,7 @@ void obj_vigilanteboss::run_state() {
 }
 
 void obj_vigilanteboss::watch() {
-  if (state != states::flamethrower && flameID_) destroy_all<obj_flamethrowerhurtbox>();
+  if (state != states::flamethrower) destroy_all<obj_flamethrowerhurtbox>();
   if (in(states::revolver, states::dynamite, states::wait)) look_at_player();
   if (!zadivadaz) bump_away();
   if (state != states::duel) signy = Approach(signy, -signspr->height, 20);
@@ -448,10 +448,14 @@ void obj_vigilanteboss::scr_vigilante_bazooka() {
 // ---- Bullets -----------------------------------------------------------------------------------
 
 // They pass through him while he creeps, rises, or still feels the last hit.
+bool obj_vigilanteboss::can_be_shot() const {
+  const bool creeps = state == states::mach2 && !kick_;
+  return !in(states::hit, states::phase1hurt, states::duel, states::arenaintro, states::actor) && !creeps &&
+         flickertime <= 0 && vsp > 0 && !reposition_;
+}
+
 bool obj_vigilanteboss::stops(obj_pistolbullet& bullet) {
-  if (in(states::hit, states::phase1hurt, states::duel, states::arenaintro, states::actor) ||
-      (state == states::mach2 && !kick_) || flickertime > 0 || vsp <= 0 || reposition_)
-    return false;
+  if (!can_be_shot()) return false;
   brinebuffer_ = 4;
   if (bullet.giant()) shake(4, 4);
   for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);

@@ -23,6 +23,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void watch() override;
   bool open() const override;
   bool hurts() const override { return state == states::crouchslide; }
+  bool glows() const override { return can_be_shot(); }  // in the dark, where both are black
   void was_hit() override;
   bool ends_in_scene() const override { return phase == 1 && wastedhits == 4 && !zadivadaz; }
   void last_touch(obj_player& player) override { be_knocked_out(player.xscale); }
@@ -58,6 +59,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
       snd_slide_{"event:/sfx/vigilante/slide"}, snd_uziprep_{"event:/sfx/vigilante/uziprep"};
   double songstate_ = 0;
 
+  bool can_be_shot() const;
   void scr_vigilante_walk();
   void next_attack();
   void scr_vigilante_revolver();
