@@ -107,7 +107,7 @@ builds.clockkeeper = {
 
 -- For hard work he takes off coat and cape.
 builds.keeper_in_shirt = joined(builds.clockkeeper, {
-  coat = "white", scarf = false,
+  coat = "white", trousers = "steel", scarf = false,
   body = function(view)
     chest("ham", 0.85)
     for side = -1, 1, 2 do line(2.5, side * 6 + 1, -24, side * 7 + 1, 4) end mark "ink_light"

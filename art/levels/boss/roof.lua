@@ -92,13 +92,6 @@ function pictures.bg_clockroof_flags(frame)
     polygon(x - 17, y, x + 17, y, x + 13 + sway * 0.5, y + long * 0.6, x + 7 + sway, y + long, x + 3 + sway * 0.7, y + long * 0.55, x - 3 + sway, y + long * 1.2, x - 8 + sway * 0.5, y + long * 0.5)
     plain(i % 2 == 0 and "#3c1c40" or "#1c1a3c")
   end
-  for side = 0, 1 do  -- and two long ones, at the edges
-    placed(side * 960, 0, 0, 1 - side * 2, 1, function()
-      local sway = wave(t + side * 0.4) * 6
-      blob(-8, 150, 26 + sway * 0.3, 156, 22 + sway, 250, 30 + sway * 1.4, 318, 12 + sway, 290, 6 + sway, 346, -8, 300) plain "#1c1a3c"
-      circle(12 + sway * 0.6, 206, 9) plain "#3c1c40"
-    end)
-  end
 end
 
 -- ---- Over the clouds ----

@@ -232,6 +232,7 @@ local recipes = {
 local larger = 1.25
 for number, recipe in ipairs(recipes) do
   pictures["spr_zadivadaz_beatdown" .. number] = function(frame)
+    if frame < 4 then frame = frame - frame % 2 end  -- which saves a third of their room
     local function him_at(after)
       local draw = him_after(after)
       return function(x, y, turn, wide, high, pose) draw(x, y, turn, wide, high, joined({frame = frame}, pose or {})) end
@@ -254,10 +255,11 @@ end
 
 sprites.bg_piledrivercloseshot.margin = 0
 function pictures.bg_piledrivercloseshot(frame)
-  box(0, 0, 960, 540) plain "#3c3c74"
+  frame = frame % 2
+  box(0, -90, 960, 720) plain "#3c3c74"
   for i = 0, 30 do
     local x = chance(i, 1) * 960
-    line(4 + i % 3 * 3, x, -20, x, 200 + chance(i, frame) * 400)
+    line(4 + i % 3 * 3, x, -100, x, 160 + chance(i, frame) * 480)
   end
   plain "#7474b0"
   local jolt = frame % 2 * 8 - 4

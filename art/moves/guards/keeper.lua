@@ -18,7 +18,7 @@ local function great_fist(grown) return function()
   placed(0, 0, 0, grown, grown, function() ellipse(6, 0, 15, 14) paint "white" for y = -6, 6, 6 do line(2, 10, y, 20, y) end mark "white_shade" end)
 end end
 local function great_boot(grown) return function()
-  placed(34, -2, 0, grown, grown, function() blob(-10, 0, -9, -26, 8, -26, 12, -12, 34, -9, 38, 0) paint "boot" line(4, -10, 0, 38, 0) mark "ink" end)
+  placed(34, -2, 0, grown, grown, function() blob(-10, 0, -9, -26, 8, -26, 12, -12, 34, -9, 38, 0) paint "jacket" line(5, -10, 0, 38, 0) mark "star" end)
 end end
 
 -- What he finds is held high before it is used, and each has its own outline.
@@ -87,10 +87,10 @@ actor("spr_zadivadaz_", as_tall(person(builds.keeper_in_shirt)), {
   phase3jump = {leaping, {lean = 8}},
   phase3jumpland = acted(proud, {4, squash = 0.4, lean = 10}, {2, squash = 0.15}),
   -- The arm is wound up like a key, and lets go.
-  bigpunch = acted({eyes = "keen", mouth = "grin", foot = {-22, 0}, foot2 = {18, 0}},
-    {4, lean = -14, hand2 = {-18, -8}, hold2 = great_fist(0.8)}, {4, lean = -20, hand2 = {-26, 8}, hold2 = great_fist(1.1)},
-    {4, lean = -24, hand2 = {-22, -18}, hold2 = great_fist(1.4)}, {4, lean = -26, hand2 = {-28, 2}, hold2 = great_fist(1.7)},
-    {21, lean = 26, x = 8, hand2 = {52, -4, 0}, hold2 = great_fist(2.3), mouth = "scream"}, {5, lean = 8, hand2 = {24, 14}, hold2 = great_fist(1)}),
+  bigpunch = acted({eyes = "keen", mouth = "grin", foot = {-22, 0}, foot2 = {18, 0}, hand2 = {24, -8}, grip2 = "point"},
+    {4, lean = -12, hand = {-26, -2, 180}, hold = great_fist(0.8)}, {4, lean = -18, hand = {-32, -20, 215}, hold = great_fist(1.2)},
+    {4, lean = -22, hand = {-38, 0, 170}, hold = great_fist(1.6)}, {4, lean = -28, hand = {-34, -24, 215}, hold = great_fist(2.1)},
+    {21, lean = 26, x = 8, hand = {-20, 10}, hold = false, grip2 = "fist", hand2 = {52, -4, 0}, hold2 = great_fist(2.3), mouth = "scream"}, {5, lean = 8, hand2 = {24, 14}, hold2 = great_fist(1)}),
   swingingstart = acted(proud, {5, lean = -12, hand2 = {10, -40}, grip2 = "open"}, {5, lean = -6, hand2 = {14, -30}, hold2 = pendulum},
     {4, lean = -16, hand2 = {-22, -10}, hold2 = pendulum}),
   swinging = {go(16, 12, 5, 0.3), {lean = 20, eyes = "happy", mouth = "scream", hold2 = pendulum}, function(t)

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "bosses/final/finale.h"
 #include "bosses/floor/controller.h"
 #include "enemies/framework/baddie.h"
 #include "engine/draw.h"
@@ -13,14 +14,14 @@
 DEFINE_KIND(obj_towerclock)
 DEFINE_KIND(obj_towerbell)
 
-// On the clock's face, behind whatever drifts past it
-static double just_before_sky() { return layer("Backgrounds_2").depth - 0.5; }
+// Its hands glow: no storm hides how the fight stands.
+obj_towerclock::obj_towerclock() { depth = 55; }
 
 void obj_towerclock::step() {
-  depth = just_before_sky();
   const auto* fight = first<obj_bosscontroller>();
   if (!fight) return;
-  boss_ += (12 - std::min(fight->boss_prevhp, 8) - boss_) * 0.15;
+  const int boss_hp = exists<obj_zadivadaz_finalecutscene>() ? 0 : std::min(fight->boss_prevhp, 8);
+  boss_ += (12 - boss_hp - boss_) * 0.15;
   player_ += (12 - fight->player_hp - player_) * 0.15;
 }
 
@@ -28,7 +29,7 @@ void obj_towerclock::step() {
 static void draw_hand(const obj_towerclock& clock, Sprite hand, double hours, Sprite pip) {
   const double turned = hours * std::numbers::pi / 6, length = hand->origin_y + 12;
   draw::sprite(hand, 0, clock.x, clock.y, {.angle = hours * -30});
-  draw::sprite(pip, 0, clock.x + std::sin(turned) * length, clock.y - std::cos(turned) * length, {.tint = {168, 160, 208}});
+  draw::sprite(pip, 0, clock.x + std::sin(turned) * length, clock.y - std::cos(turned) * length, {.tint = {176, 168, 212}});
 }
 
 void obj_towerclock::draw() {
@@ -48,9 +49,10 @@ static int how_many_fall() {
 }
 
 void obj_towerbell::step() {
-  depth = just_before_sky();
+  depth = layer("Backgrounds_2").depth - 0.5;
   const int falling = how_many_fall<obj_player>() + how_many_fall<obj_baddie>();
-  if (falling < std::exchange(falling_, falling)) speed_ += x < room_width() / 2 ? 2.5 : -2.5;
+  const bool strikes_twelve = exists<obj_zadivadaz_finalecutscene>() && std::abs(swing_) + std::abs(speed_) < 8;
+  if (falling < std::exchange(falling_, falling) || strikes_twelve) speed_ += x < room_width() / 2 ? 2.5 : -2.5;
   speed_ = (speed_ - swing_ * 0.02) * 0.985;
   swing_ += speed_;
   clapper_ += (swing_ * 0.4 - clapper_) * 0.1;

@@ -6,6 +6,7 @@
 // Whose hand reaches twelve has run out of time: the thick one goes with the boss's bar, the thin one with the chef's.
 struct obj_towerclock : Instance {
   KIND(obj_towerclock, Instance)
+  obj_towerclock();
   void step() override;
   void draw() override;
 
