@@ -42,6 +42,11 @@ void obj_player::scr_player_crouch() {
     crouchAnim = jumpAnim = true;
   }
   frame_speed = 0.45;
+  const bool hurries = key_attack || input_buffer_slap > 0;
+  if (hurries && grounded && !has_headroom() && !faces_wall()) {  // also through what bars the tunnel
+    input_buffer_slap = 0;
+    slip();
+  }
 }
 
 void obj_player::scr_player_crouchjump() {
