@@ -404,7 +404,7 @@ static void sit_down() {
 void obj_longintro::create() {
   for (auto& money : all<obj_pigtotal>()) remove(money);
   draw::pen.font = lang_get_font("creditsfont");
-  text_ = scr_compile_icon_text(lang_get_value("menu_skip"));
+  text_ = scr_compile_icon_text(lang_get_value("menu_skip_again"));
   make<obj_logoprop>(room_width() / 2, room_height() / 2).depth = -1;
   sit_down();
 }
