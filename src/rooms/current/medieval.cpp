@@ -41,7 +41,7 @@ static void start_medieval_2() {
   if (global.panic) destroy_all<obj_swordstone>();
 }
 
-DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 180}},
+DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 150}},
              .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
              .every_room = start_medieval,
              .scripts = {{"medieval_1", start_medieval_1}, {"medieval_2", start_medieval_2}})
