@@ -8,6 +8,7 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/levels.h"
 #include "level/cycle/run/diploma.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
@@ -137,12 +138,13 @@ TEST_F(LevelRun, AnEscapeEnemyComesOutNearThePlayerInPizzaTime) {
   EXPECT_EQ(global.enemykilled, 1);
 }
 
-TEST_F(LevelRun, ThreeMinutesAreThreeMinutes) {
+TEST_F(LevelRun, TheEscapeLastsAsManySecondsAsItsRecordSays) {
+  const int seconds = static_cast<int>(level_named("medieval")->pillars[0].seconds);
   visit(lay("medieval_10", {{"obj_doorA", 288, 32}, {"obj_hungrypillar", 1504, 96}}));
   destroy(s.find<obj_hungrypillar>());
-  EXPECT_EQ(s.find<obj_tv>().chunkmax, 2160);
+  EXPECT_EQ(s.find<obj_tv>().chunkmax, 12 * seconds);
   auto& clock = s.find<obj_chunktimer>();
-  for (int frame = 1; frame < 10800; ++frame) clock.step();
+  for (int frame = 1; frame < 60 * seconds; ++frame) clock.step();
   EXPECT_FALSE(exists<obj_zerodizaz>());
   clock.step();
   EXPECT_EQ(global.fill, 0);
