@@ -37,11 +37,21 @@ void obj_swordstone::step() {
   const bool taken = player && wears(*player, traits::knight);
   sprite = taken ? spr_swordstonetaken : spr_swordstone;
   frame = 0;
+  if (!taken) reach_back();
   if (taken && ID) remove(*ID);
   if (taken || ID.exists() || current_room() == "boss_zerodizaz") return;
   ID = make<obj_grabmarker>(x, y - 20);
   ID->ID = this;
   ID->offset.y = -20;
+}
+
+// Who has just run past it, or stands beside it with his back to it, still gets hold of it.
+void obj_swordstone::reach_back() {
+  constexpr int arm = 2 * cell;
+  Box near = box();
+  near.left -= arm, near.right += arm;
+  for (auto& player : all_in<obj_player>(near))
+    if ((x - player.x) * player.xscale < 0) touch(player);
 }
 
 void obj_swordstone::touch(obj_player& player) {

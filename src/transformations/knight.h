@@ -14,6 +14,9 @@ struct obj_swordstone : Instance {
   void create() override;
   void step() override;
   void touch(obj_player& player);
+
+ private:
+  void reach_back();
 };
 
 // Falls through everything until it meets him.

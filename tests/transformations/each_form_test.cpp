@@ -38,6 +38,12 @@ TEST_F(InAHall, TheStoneHasItsSwordBackWhenTheArmourIsGone) {
   EXPECT_TRUE(stone.sprite == spr_swordstone && stone.ID);
 }
 
+TEST_F(InAHall, WhoHasHisBackToTheSwordDrawsItToo) {
+  make<obj_swordstone>(player.x - 50, player.y);
+  s.play("slap*3");
+  EXPECT_EQ(player.state, states::knightpep);
+}
+
 TEST_F(InAHall, AKnightsThrustStopsHimDeadAndMakesEnemiesHop) {
   give(s, "knight");
   auto& slime = make<obj_cheeseslime>(player.x - 200, player.y);
