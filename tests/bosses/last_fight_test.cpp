@@ -184,7 +184,7 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   beat<obj_fakepepboss>();
   beat<obj_zerodizazboss_p3>();
   wait_for(900, [] { return exists<obj_zadivadaz_finalecutscene>(); });
-  wait_for(900, [] { return current_room() == "boss_zerodizazfinale"; });
+  wait_for(240, [] { return current_room() == "boss_zerodizazfinale"; });  // the blows do not hold them up
   wait_for(1200, [] { return current_room() == "boss_zerodizazhub"; });
   EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
   wait_for(900, [&] { return stage.player().state == states::normal; });

@@ -5,17 +5,23 @@ tiles("bossgroup", {clockroof = {"blocks", "#7c6ca8", "#141024", "ledge", "#d0c4
 -- The tower's own clock fills the sky behind them. Round it lies the town, deep below.
 local clock_x, clock_y, clock_size = 480, 226, 232
 
-local function roofs(c)  -- the further off, the smaller; and mist between them
-  for row = 0, 4 do
-    local y, step = 352 + row * row * 5, 13 + row * 6
-    for x = -step, 960, step do
-      local high = step * (0.35 + chance(x, row) * 0.5)
-      polygon(x, y + 40, x, y - high, x + step * 0.42, y - high * 1.6, x + step * 0.84, y - high, x + step * 0.84, y + 40)
-    end
-    plain(colour_between(c.low, c.town, (row + 1) / 5))
-    for x = -step, 960, step do if chance(row, x) < 0.45 then box(x + step * 0.3, y - step * 0.2, 1.5 + row * 0.6, 2 + row * 0.8) end end
-    plain(c.window)
+local function houses(y, count, wall, window, tall)  -- no two alike, and a chimney here and there
+  local step = 960 / count
+  for i = 0, count - 1 do
+    local x, wide, high = i * step + chance(i, count) * 10, step * (0.6 + chance(i, 3) * 0.35), (20 + chance(i, count + 1) * 44) * (tall or 1)
+    box(x, y - high, wide, high + 20)
+    if i % 3 == 0 then box(x - 3, y - high - 5, wide + 6, 7) else polygon(x - 4, y - high, x + wide + 4, y - high, x + wide / 2, y - high - 12 - i % 4 * 7) end
+    if i % 4 == 1 then box(x + wide * 0.7, y - high - 20, 6, 20) end
   end
+  box(0, y, 960, 300) plain(wall)
+  for i = 0, count - 1 do
+    local x = i * step + chance(i, count) * 10
+    for row = 0, 1 do if chance(i, row + 5) < 0.6 then box(x + 7 + row * 11, y - 12 + row * 16, 6, 8) end end
+  end
+  plain(window)
+end
+local function town(c)  -- the further off, the smaller, and the more mist
+  for row = 1, 4 do houses(336 + row * row * 6, 70 - row * 12, colour_between(c.low, c.town, row / 4), c.window, 0.3 + row * 0.14) end
 end
 local function clock_face(c, rim)
   box(clock_x - 150, 400, 300, 60) circle(clock_x, clock_y, clock_size + 26) plain(c.case)
@@ -39,7 +45,7 @@ local function roof_sky(c, above, rim)
   return function()
     for i = 0, 5 do box(0, i * 76, 960, 540) plain(colour_between(c.high, c.low, i / 5)) end
     if above then above() end
-    roofs(c) clock_face(c, rim) belfries(c.belfry)
+    town(c) clock_face(c, rim) belfries(c.belfry)
   end
 end
 
@@ -81,19 +87,6 @@ function pictures.bg_clockroof_rain()
   plain "#5c6890"
 end
 
--- What the storms have left of the flags, before all else
-sprites.bg_clockroof_flags.margin = 0
-function pictures.bg_clockroof_flags(frame)
-  local t = frame / 8
-  bend(3, 196, -4, 340, 14, 480, 17, 620, 14, 764, -4) plain "#100e22"
-  for _, i in ipairs {0, 1, 2, 6, 7, 8} do  -- none before the clock's twelve
-    local x, y, sway = 236 + i * 61, 16 - math.abs(i - 4) ^ 2 * 0.8, wave(t + i * 0.17) * 7
-    local long = 26 + chance(i, 3) * 22
-    polygon(x - 17, y, x + 17, y, x + 13 + sway * 0.5, y + long * 0.6, x + 7 + sway, y + long, x + 3 + sway * 0.7, y + long * 0.55, x - 3 + sway, y + long * 1.2, x - 8 + sway * 0.5, y + long * 0.5)
-    plain(i % 2 == 0 and "#3c1c40" or "#1c1a3c")
-  end
-end
-
 -- ---- Over the clouds ----
 
 -- They leave the storm below and meet the sun, which shows them both. On their way down they pass it all again.
@@ -133,21 +126,6 @@ local foot_x, foot_y = 470, 506
 function pictures.bg_roofsky_tower1()
   blob(-60, 620, -40, 400, 140, 380, 330, 402, 520, 384, 700, 400, 860, 376, 1000, 396, 1020, 620) plain "#8c7ca4"
 end
-local function houses(y, count, wall, window)  -- no two alike, and a chimney here and there
-  local step = 960 / count
-  for i = 0, count - 1 do
-    local x, wide, high = i * step + chance(i, count) * 10, step * (0.6 + chance(i, 3) * 0.35), 20 + chance(i, count + 1) * 44
-    box(x, y - high, wide, high + 20)
-    if i % 3 == 0 then box(x - 3, y - high - 5, wide + 6, 7) else polygon(x - 4, y - high, x + wide + 4, y - high, x + wide / 2, y - high - 12 - i % 4 * 7) end
-    if i % 4 == 1 then box(x + wide * 0.7, y - high - 20, 6, 20) end
-  end
-  box(0, y, 960, 300) plain(wall)
-  for i = 0, count - 1 do
-    local x = i * step + chance(i, count) * 10
-    for row = 0, 1 do if chance(i, row + 5) < 0.6 then box(x + 7 + row * 11, y - 12 + row * 16, 6, 8) end end
-  end
-  plain(window)
-end
 function pictures.bg_roofsky_tower2()
   houses(436, 29, "#78689c", "#d8b890") houses(478, 19, "#5c5084", "#f8d890")
 end
@@ -168,6 +146,30 @@ function pictures.bg_roofsky_towermeteor()  -- the fire that they trail
   placed(foot_x + 10, 300, 0, 1, 1, function()
     polygon(-34, 16, -20, -170, -10, -110, 0, -280, 11, -120, 21, -190, 34, 16) circle(0, 16, 34) plain "danger"
     polygon(-21, 14, -7, -90, 0, -170, 8, -90, 21, 14) circle(0, 16, 22) plain "danger_light"
+  end)
+end
+
+-- ---- In the ruins ----
+
+function pictures.bg_clockroof_ruins()
+  local c = {low = "#d89c94", town = "#6c5884", window = "#f8d890"}
+  for i, colour in ipairs {"#54549c", "#7c70a8", "#a888ac", "#cc98a0", "#e8ac94", "#f4c49c"} do
+    box(0, (i - 1) * 62, 960, 540) for x = 0, 959, 8 do box(x, (i - 1) * 62 - 3, 4, 3) end plain(colour)
+  end
+  circle(320, 330, 96) plain "#f8d8a460" circle(320, 330, 70) plain "#fce4b8"
+  town(c)
+  placed(640, 452, 24, 1, 1, function()  -- half of the clock's face, which has come down
+    local edge = {}
+    for at = 180, 360, 12 do local x, y = toward(at, 214) edge[#edge + 1] = x edge[#edge + 1] = y end
+    for x = 190, -190, -38 do edge[#edge + 1] = x edge[#edge + 1] = chance(x) * 60 - 10 end
+    line(30, table.unpack(edge)) polygon(table.unpack(edge)) plain "#8c78a0"
+    polygon(table.unpack(edge)) plain "#a894b4"
+    for i, hour in ipairs {10, 11, 12, 1, 2} do
+      local x, y = toward(180 + i * 30, 166)
+      placed(x, y, i * 30 - 90, 1, 1, word, tostring(hour), 0, -14, 4, 5)
+    end
+    line(3, -20, -10, 10, -60, -6, -96, 40, -140, 30, -200) line(2, 10, -60, 70, -84)
+    plain "#74648c"
   end)
 end
 

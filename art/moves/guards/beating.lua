@@ -232,7 +232,7 @@ local recipes = {
 local larger = 1.25
 for number, recipe in ipairs(recipes) do
   pictures["spr_zadivadaz_beatdown" .. number] = function(frame)
-    if frame < 4 then frame = frame - frame % 2 end  -- which saves a third of their room
+    frame = frame - frame % 2  -- which halves the room that they need
     local function him_at(after)
       local draw = him_after(after)
       return function(x, y, turn, wide, high, pose) draw(x, y, turn, wide, high, joined({frame = frame}, pose or {})) end
@@ -265,4 +265,8 @@ function pictures.bg_piledrivercloseshot(frame)
   local jolt = frame % 2 * 8 - 4
   placed(300 + jolt, 500, 8, 7.5, 7.5, cook_figure, {t = 0.1, frame = frame, eyes = "keen", mouth = "scream", hand = {-30, 0}, hand2 = {30, 4}, wind = 2.6, scarf = 30, hat = -30})
   finished(700 - jolt, -60, 186, 3.95, 3.95, {frame = frame, eyes = "wide", mouth = "wobbly", hand = {-26, -14}, hand2 = {26, -16}})
+end
+
+function pictures.spr_zadivadaz_served(frame)  -- he has arrived first. One foot still twitches
+  finished(0, -12, 180, 0.8, 0.8, {frame = frame, foot = {-16, 0, 0}, foot2 = {16, frame >= 8 and frame % 2 * -8 or 0, frame >= 8 and -20 or 0}})
 end

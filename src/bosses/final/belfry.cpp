@@ -13,6 +13,7 @@
 
 DEFINE_KIND(obj_towerclock)
 DEFINE_KIND(obj_towerbell)
+DEFINE_KIND(obj_towerflags)
 
 // Its hands glow: no storm hides how the fight stands.
 obj_towerclock::obj_towerclock() { depth = 55; }
@@ -61,4 +62,10 @@ void obj_towerbell::step() {
 void obj_towerbell::draw() {
   draw::sprite(spr_towerbell_clapper, 0, x, y, {.angle = clapper_});
   draw::sprite(spr_towerbell, 0, x, y, {.angle = swing_});
+}
+
+obj_towerflags::obj_towerflags() {
+  sprite = spr_towerflags;
+  frame_speed = 0.12;
+  depth = -100;  // before whoever fights, and behind a white flash
 }

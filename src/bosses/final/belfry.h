@@ -24,3 +24,8 @@ struct obj_towerbell : Instance {
   double swing_ = 0, speed_ = 0, clapper_ = 0;
   int falling_ = 0;
 };
+
+struct obj_towerflags : Instance {
+  KIND(obj_towerflags, Instance)
+  obj_towerflags();
+};
