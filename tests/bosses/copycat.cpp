@@ -17,6 +17,17 @@ static void find_gap(Fighter& chef) {
   if (row.size() == 10 && row[9] < 830) chef.wants = 850;
 }
 
+// What hangs from the ceiling is passed below, but the second chef clings to it. So he comes down before.
+static bool flies_at_hanging_wall(const obj_player& player) {
+  if (player.character != "N" || player.grounded) return false;
+  for (int x = pixel(player.x); x < player.x + 560; x += 16)
+    if (first_in<obj_solid>({x, 110, x + 15, 250})) {
+      const obj_solid* below = first_in<obj_solid>({x + 16, 420, x + 31, 440});
+      return !below || first_in<obj_destructibles>(below->box());
+    }
+  return false;
+}
+
 // He runs from the head: up the walls, and rolling where it gets low, or at least on his knees.
 static void run_away(Fighter& chef) {
   const obj_player& player = chef.stage.player();
@@ -26,9 +37,15 @@ static void run_away(Fighter& chef) {
   const bool gap = !first_in<obj_solid>({x, y + 16, x + 140, y + 40});
   const bool low = (ahead && gap) || first_in<obj_solid>({x - 40, y - 16, x, y + 10});
   chef.stage.hold(Key::right);
+  const bool comes_down = flies_at_hanging_wall(player);
+  if (comes_down && player.vsp >= 0) {
+    chef.stage.hold(Key::attack, Key::down);
+    return;
+  }
   const bool stands = player.in(states::normal, states::crouch, states::pogo);
   if (!stands) chef.stage.hold(Key::attack);
-  else if (!low && player.state == states::normal) chef.stage.hold(Key::attack).tap(Key::slap);  // the dash becomes a run
+  else if (!low && !comes_down && player.state == states::normal)
+    chef.stage.hold(Key::attack).tap(Key::slap);  // the dash becomes a run
   if (low) chef.stage.hold(Key::down);
   else if (ahead || !player.grounded) chef.stage.hold(Key::jump);
 }

@@ -28,13 +28,13 @@ struct Guard {
   const char *hall, *upstairs;  // the floor of the tower, and where its lift goes
   const char* gate;             // its section in the save
   int hats;                     // that rank P takes
-  int seed = 1;                 // the first that is tried: soon after it nobody touches the chef
+  int seeds[2] = {1, 1};        // that are tried first, by chef: soon after it nobody touches him
 };
 const Guard guards[] = {
-    {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, 4},
-    {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12, 5},
-    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, 9},
-    {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10},
+    {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, {4, 8}},
+    {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12},
+    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {2, 13}},
+    {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10, {1, 5}},
 };
 
 const Guard& who_has(const Manners& manners) {
@@ -135,22 +135,26 @@ TEST(Guards, AreBeatenOnTheWayUp) {
     }
 }
 
-TEST(Guards, WhoIsNeverHurtHasRankPAndAMedal) {
-  for (const Guard& guard : guards) {
-    const std::string fight = concat("b_", guard.name);
-    bool hurt = true;
-    for (int seed = guard.seed; hurt && seed < guard.seed + 50; ++seed) {
-      Fight s(guard, seed);
-      if (!s.wins()) continue;
-      hurt = global.bossplayerhurt;
-      EXPECT_EQ(saved().text("Ranks", fight, "") == "p", !hurt) << seed;
-      EXPECT_EQ(saved().flag("achievements", guard.name), !hurt) << seed;
-      if (!hurt) {
-        EXPECT_EQ(saved().whole("Hats", fight) + saved().whole("Extrahats", fight), guard.hats);
-      }
+void expect_a_perfect_fight(const Guard& guard, bool second_chef) {
+  const std::string fight = concat("b_", guard.name);
+  bool hurt = true;
+  for (int seed = guard.seeds[second_chef]; hurt && seed < guard.seeds[second_chef] + 50; ++seed) {
+    Fight s(guard, seed);
+    s.player().character = second_chef ? "N" : "P";
+    s.player().scr_characterspr();
+    if (!s.wins()) continue;
+    hurt = global.bossplayerhurt;
+    EXPECT_EQ(saved().text("Ranks", fight, "") == "p", !hurt) << seed;
+    EXPECT_EQ(saved().flag("achievements", guard.name), !hurt) << seed;
+    if (!hurt) {
+      EXPECT_EQ(saved().whole("Hats", fight) + saved().whole("Extrahats", fight), guard.hats);
     }
-    EXPECT_FALSE(hurt) << guard.name;
   }
+  EXPECT_FALSE(hurt) << guard.name << second_chef;
+}
+TEST(Guards, WhoIsNeverHurtHasRankPAndAMedal) {
+  for (const Guard& guard : guards)
+    for (const bool second_chef : {false, true}) expect_a_perfect_fight(guard, second_chef);
 }
 
 // Wherever he is in that fight, he stands still from now on.
