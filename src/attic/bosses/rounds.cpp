@@ -333,6 +333,15 @@ void obj_bosscontrollerOLD::draw_super() const {
   draw::pen.colour = white;
 }
 
+// Under each portrait the lamps go out with his health, from the middle of the screen on: points decide.
+static void draw_lead(double x, int inwards, double share) {
+  constexpr double width = 120, height = 16, below = 58;
+  const double lost = width * (1 - std::clamp(share, 0.0, 1.0));
+  draw::pen = {.colour = black, .alpha = 0.75};
+  draw::rectangle(inwards > 0 ? x + width / 2 - lost : x - width / 2, 104 + below, lost, height);
+  draw::pen = {};
+}
+
 void obj_bosscontrollerOLD::draw_screen() {
   if (!bossID || bossID->finished || bossID->playerdestroyed) return;
   if (state == states::arenaintro) return draw_cards();
@@ -346,6 +355,8 @@ void obj_bosscontrollerOLD::draw_screen() {
   const bool boss_suffers = state == states::normal && bossID->in(states::hit, states::stun);
   draw::sprite(spr_round_boss_art, player_suffers, 113, 104, {.effect = player ? clothes_of(*player) : draw::Effect{}});
   draw::sprite(spr_round_boss_art, 2 + 2 * bossID->portrait + boss_suffers, 848, 104, {.scale_x = -1});
+  draw_lead(113, 1, player_hp / player_hpmax);
+  draw_lead(848, -1, bossID->hp / bossID->max_hp);
 }
 
 // ---- Loose pieces ------------------------------------------------------------------------------
