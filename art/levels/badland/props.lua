@@ -199,6 +199,11 @@ pictures.spr_mesas_kegs = function()  -- smoking is encouraged elsewhere
   end
   bend(3, 36, -20, 56, -4, 74, -10, 92, -3) plain(dull.paper[1])
 end
+pictures.spr_mesas_adit = function()  -- the way out of the dry well
+  polygon(-48, 0, -44, -138, 44, -138, 48, 0) plain "#241420"
+  for side = -1, 1, 2 do line(13, side * 50, 0, side * 45, -140) soft "wood" end
+  line(15, -58, -144, 58, -144) soft "wood"
+end
 pictures.spr_mesas_windpump = function()
   line(6, -44, 0, -8, -190) line(6, 44, 0, 8, -190) for y = -20, -150, -44 do line(3, -40 - y * -0.17, y, 34 + y * 0.17, y - 40) end soft "wood"
   for turn = 0, 315, 45 do placed(0, -200, turn, 1, 1, polygon, -5, -8, 5, -8, 15, -56, -9, -60) end soft "steel" circle(0, -200, 9) soft "iron"
