@@ -42,7 +42,7 @@ static void start_slams() { global.roommessage = "BODYSLAMMING"; }
 static void start_jar() { global.roommessage = "PLACEHOLDER TREASURE NAME"; }
 
 DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5,
-             .pillars = {{"badland_9", 140}, {"badland_10", 140}}, .counted = {{&obj_clerk::kind, 5}},
+             .pillars = {{"badland_9", 110}, {"badland_10", 110}}, .counted = {{&obj_clerk::kind, 5}},
              .every_room = start_badland,
              .scripts = {{"badland_1", start_badland_1},
                          {"badland_2", start_highway},
