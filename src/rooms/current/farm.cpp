@@ -4,11 +4,14 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/objects/movers/launchers.h"
 #include "transformations/hen.h"
 
 // Nobody climbs a wall with a hen: the way back is run without her.
 static void start_any() {
-  if (global.panic) destroy_all<obj_well>();
+  if (!global.panic) return;
+  destroy_all<obj_well>();
+  destroy_all<obj_dashpad>();  // they point the other way
 }
 
 // Blocks hide all three portals; what is left of the rule is that they stand open.
