@@ -22,5 +22,5 @@ static void start_farm_2() {
 
 static void start_cube() { global.roommessage = "DESTROYER OF CUBE"; }
 
-DEFINE_LEVEL(farm, .first_room = "farm_2", .srank = 19000, .television = 7, .pillars = {{"farm_12", 150}},
+DEFINE_LEVEL(farm, .first_room = "farm_2", .srank = 19000, .television = 7, .pillars = {{"farm_12", 90}},
              .every_room = start_any, .scripts = {{"farm_2", start_farm_2}, {"farm_cube", start_cube}})
