@@ -1,5 +1,7 @@
 #include "presentation/camera.h"
 
+#include "engine/draw.h"
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
@@ -61,7 +63,8 @@ static double within(double edge, double view_size, double start, double size) {
 
 void obj_camera::follow(const obj_player& player) {
   look_ahead(player);
-  double x = player.x, y = player.state == states::backtohub ? player.backtohubstarty : player.y;
+  look_at_boss(player);
+  double x = player.x + towards_boss_, y = player.state == states::backtohub ? player.backtohubstarty : player.y;
   if (targetgolf) {
     x = (x + targetgolf->x) / 2;
     y = (y + targetgolf->y) / 2;
@@ -77,6 +80,14 @@ void obj_camera::follow(const obj_player& player) {
   cx = left + view.width / 2;
   cy = top + view.height / 2;
   show_around(left, top);
+}
+
+// A narrow window does not hold all of an arena: it stands between the two. The close-ups of a fight are its own.
+void obj_camera::look_at_boss(const obj_player& player) {
+  const auto* fight = first<Fight>();
+  const bool is_arena = view.width == draw::width() && room_width() < 2 * view.width;
+  const Instance* boss = fight && is_arena && fight->bossID ? fight->bossID.get() : nullptr;
+  towards_boss_ = Approach(towards_boss_, boss ? (boss->x - player.x) / 2 : 0, 8);
 }
 
 void obj_camera::glide() {

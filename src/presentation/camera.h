@@ -55,9 +55,11 @@ struct obj_camera : Instance, CameraOfRun {
 
  private:
   int jitter_x_ = 0, jitter_y_ = 0;
+  double towards_boss_ = 0;  // from the player, so that both are seen
 
   void place_view();
   void look_ahead(const obj_player& player);
+  void look_at_boss(const obj_player& player);
   void follow(const obj_player& player);
   void glide();
   void show_around(double left, double top);

@@ -33,17 +33,25 @@ end)
 
 -- ---- Health, that walks up to him ----
 
-drawn("hp_card", function(t, frame)
+local function walking_card(t, frame, colour, hat)
   local up = math.abs(wave(t)) * 4
   for side = -1, 1, 2 do
     local lift = math.max(0, wave(t) * side) * 5
     line(3, side * 6, 22 - up, side * 6, 40 - lift) ellipse(side * 6 + 2, 42 - lift, 6, 3.5) paint "shoe"
   end
   placed(0, 5 - up, wave(t) * 6, 1, 1, function()
-    plate(-15, -19, 30, 38, 4) paint "scarf"
-    circle(-6, -6, 5.5) circle(0, -9, 5.5) circle(6, -6, 5.5) box(-7, -4, 14, 11) thin("hat", "hat_shade")
+    plate(-15, -19, 30, 38, 4) paint(colour)
+    hat()
     ellipse(-4, 10, 2, frame == 6 and 0.6 or 2.6) ellipse(4, 10, 2, frame == 6 and 0.6 or 2.6) dab "ink"
   end)
+end
+drawn("hp_card", function(t, frame)
+  walking_card(t, frame, "scarf", function()
+    circle(-6, -6, 5.5) circle(0, -9, 5.5) circle(6, -6, 5.5) box(-7, -4, 14, 11) thin("hat", "hat_shade")
+  end)
+end)
+drawn("hp_cardN", function(t, frame)
+  walking_card(t, frame, "bow", function() placed(0, 5, 0, 0.5, 0.5, prankster.hat, 0) end)
 end)
 
 -- ---- The key ----

@@ -47,7 +47,9 @@ void obj_hppickup::touch(obj_player&) {
   remove(*this);
 }
 
-void obj_hppickup::draw() { draw::sprite(sprite, frame, x, y, {.alpha = alpha, .effect = players_clothes()}); }
+void obj_hppickup::draw() {
+  draw::sprite(in_his_looks(sprite), frame, x, y, {.alpha = alpha, .effect = players_clothes()});
+}
 
 void scr_collect_hat(const Instance& card, bool persist) {
   auto* fight = first<obj_bosscontroller>();
@@ -90,7 +92,7 @@ void obj_hpeffect::touch(obj_player&) {
 }
 
 void obj_hpeffect::draw_screen() {
-  draw::sprite(sprite, frame, x - view.x, y - view.y, {.effect = players_clothes()});
+  draw::sprite(in_his_looks(sprite), frame, x - view.x, y - view.y, {.effect = players_clothes()});
 }
 
 // ---- The key -----------------------------------------------------------------------------------
