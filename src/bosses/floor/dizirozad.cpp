@@ -158,6 +158,14 @@ void obj_dizirozad::crash() {
   throw_pieces(spr_baddie_debris);
 }
 
+// Hands that reach for stone get hold of nothing, but one hears that they have met it.
+void obj_dizirozad::touch(obj_player& player) {
+  Boss::touch(player);
+  if (sprite != spr_dizirozad_stone || player.state != states::handstandjump || exists<obj_bumpeffect>()) return;
+  make<obj_bumpeffect>((x + player.x) / 2, y);
+  scr_sound_multiple("event:/sfx/pep/bumpwall", x, y);
+}
+
 void obj_dizirozad::scr_dizirozad_shoulderturn() {
   attackspeed = Approach(attackspeed, 0, sprite == spr_dizirozad_shoulderturn ? 0.1 : 0.5);
   hsp = attackspeed * facing();

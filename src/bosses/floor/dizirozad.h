@@ -21,6 +21,7 @@ struct obj_dizirozad : Boss {
   void has_hurt(obj_player&) override { crash(); }
   bool ends_in_scene() const override { return state == states::mini || (phase == 1 && wastedhits == 9 && !zadivadaz); }
   void last_touch(obj_player& player) override;
+  void touch(obj_player& player) override;
   void was_hit() override { bowlingballcount = 0; }
   void fell_down() override;
   void alarm(int which) override;

@@ -78,7 +78,7 @@ void obj_pepper_marbleblock::land() {
   shake(3, 5);
   grabID_ = make<obj_grabmarker>(x + 32 * facing(), y);
   grabID_->ID = this;
-  grabID_->offset.x = 32 * facing();
+  grabID_->offset = {32.0 * facing(), -74};  // a white hand is not seen on marble
 }
 
 void obj_pepper_marbleblock::touch(obj_player& player) {
