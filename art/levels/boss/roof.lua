@@ -71,9 +71,8 @@ local function clouds(colour, y, seed) return function()
   end
   plain(colour)
 end end
-pictures.bg_clockroof_scroll = clouds("#38346a", 352, 3)  -- lower than the roof: so high it is
-pictures.bg_clockroof_scroll2 = clouds("#302d5e", 322, 7)
-pictures.bg_clockroof_stormclouds = clouds("#8888b8", 300, 5)
+pictures.bg_clockroof_scroll = clouds("#ffffff1c", 352, 3)  -- lower than the roof: so high it is
+pictures.bg_clockroof_scroll2 = clouds("#ffffff14", 322, 7)
 
 function pictures.bg_clockroof_zigzag()
   for x = -60, 960, 120 do polygon(x, 0, x + 120, 0, x + 60, 46) end plain "#74406c"

@@ -77,8 +77,8 @@ void begin_rush() {
   painter.grabbedby = 1;
   painter.zoom(0.5);
   painter.set_backdrop("Backgrounds_2", sprite_named("bg_clockroof_storm"));
-  painter.set_backdrop("Backgrounds_scroll2", sprite_named("bg_clockroof_stormclouds"), 2);
-  painter.set_backdrop("Backgrounds_scroll", sprite_named("bg_clockroof_stormclouds"), 1.5);
+  painter.set_backdrop("Backgrounds_scroll2", sprite_named("bg_clockroof_scroll2"), 2);
+  painter.set_backdrop("Backgrounds_scroll", sprite_named("bg_clockroof_scroll"), 1.5);
   layer("Backgrounds_zigzag1").visible = false;
   layer("Backgrounds_rain").visible = true;
   painter.flash_backdrop();
