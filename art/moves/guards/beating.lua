@@ -1,8 +1,11 @@
 -- How the keeper of the clock is beaten: fifteen recipes, by a very thorough cook. Each leaves something on him. Of its
 -- six drawings the first four wind up, and the last two strike.
+--
+-- Cook and keeper are pictures of their own, since either hero may be the cook. So he is drawn last in each recipe: in
+-- his picture all that was drawn before him is rubbed out again.
 
 local size = 1.9
-local cook_figure = person(chef)
+local cook_figure  -- whose picture it is, if not the keeper's
 
 -- ---- What is left of him ----
 
@@ -119,8 +122,10 @@ end
 -- ---- The recipes ----
 
 local working = {eyes = "keen", mouth = "grit", foot = {-16, 0}, foot2 = {14, 0}, wind = 1.4, scarf = 16}
-local function cook(frame, pose, x)
-  placed(x or -84, 12, 0, size, size, cook_figure, joined(working, {t = frame / 6, frame = frame, hat = 8 + frame % 2 * 6}, pose))
+local function cook(frame, pose, x, y)
+  if not cook_figure then return end
+  placed(0, 0, 0, 1, 1, box, -400, -300, 800, 600) erase()
+  placed(x or -84, y or 12, 0, size, size, cook_figure, joined(working, {t = frame / 6, frame = frame, hat = 8 + frame % 2 * 6}, pose))
 end
 local function both_hands(x, y, angle, grip) return {hand = {x - 8, y, angle}, hand2 = {x, y, angle}, grip = grip, grip2 = grip} end
 
@@ -147,14 +152,14 @@ local recipes = {
   end,
   function(f, strikes, him)  -- tenderised
     him(84, strikes and 45 or 12, strikes and 0 or -6, strikes and 1.3 or 1, strikes and 0.62 or 1, strikes and {} or {eyes = "wide", look = {-0.4, -1}, mouth = "wobbly"})
+    if strikes then strokes(84, 6, -170, -10, 56, 84) end
     cook(f, strikes and {lean = 26, x = 6, hand2 = {34, -22, 8}, hold2 = mallet, mouth = "scream"} or
                {lean = -16, hand2 = {-4 - f * 2, -44, -60 - f * 12}, hold2 = mallet, hand = {-20, 6}})
-    if strikes then strokes(84, 6, -170, -10, 56, 84) end
   end,
   function(f, strikes, him)  -- seared: the pan meets him half way
     him(strikes and 100 or 84, 12, strikes and 22 or 0, strikes and 0.84 or 1, 1, strikes and {hand = {24, -12}, hand2 = {30, -6}} or {eyes = "dizzy", mouth = "wobbly"})
-    cook(f, strikes and {lean = 24, x = 8, hand2 = {42, -26, -6}, hold2 = pan, mouth = "scream"} or {lean = -20, hand2 = {-30, -10 - f * 3, 190}, hold2 = pan, hand = {24, 4}})
     if strikes then strokes(66, -34, -150, -30, 50, 80) for i = 1, 3 do box(74 + i * 14, -88 + i * 9, 8, 10) end thin "white" end
+    cook(f, strikes and {lean = 24, x = 8, hand2 = {42, -26, -6}, hold2 = pan, mouth = "scream"} or {lean = -20, hand2 = {-30, -10 - f * 3, 190}, hold2 = pan, hand = {24, 4}})
   end,
   function(f, strikes, him)  -- grated
     local slides = strikes and 34 or f * 4
@@ -223,35 +228,46 @@ local recipes = {
   end,
   function(f, strikes, him)  -- and sent back
     him(strikes and 104 or 86, strikes and -10 or 12, strikes and 20 or 0, 1, 1, strikes and {lean = 30, foot = {-2, -14, 30}, foot2 = {30, -16, -30}, hand = {-4, 22}, hand2 = {20, 22}} or {eyes = "dizzy", mouth = "wobbly"})
+    if strikes then strokes(86, 22, -170, 190, 78, 112) end
     cook(f, strikes and {lean = 32, x = 12, hand2 = {46, -2, -14}, grip2 = "glove", hand_size = 2, mouth = "scream", hand = {-20, 4}, grip = "fist"} or
                {lean = -26, hand2 = {-26 - f * 2, 4, 180}, grip2 = "glove", hand_size = 1.4 + f * 0.15, hand = {22, 0}})
-    if strikes then strokes(86, 22, -170, 190, 78, 112) end
   end,
 }
 
+-- The keeper's picture, and one for each cook
+local function drawn(name, cook_name, draw)
+  pictures["spr_zadivadaz_" .. name] = draw
+  for letter, build in pairs {[""] = chef, N = prankster} do
+    pictures["spr_zadivadaz_" .. cook_name .. letter] = function(frame, row)
+      cook_figure = person(build)
+      draw(frame, row)
+      cook_figure = nil
+    end
+  end
+end
+
 local larger = 1.25
 for number, recipe in ipairs(recipes) do
-  pictures["spr_zadivadaz_beatdown" .. number] = function(frame)
+  drawn("beatdown" .. number, "cook" .. number, function(frame)
     frame = frame - frame % 2  -- which halves the room that they need
     local function him_at(after)
       local draw = him_after(after)
       return function(x, y, turn, wide, high, pose) draw(x, y, turn, wide, high, joined({frame = frame}, pose or {})) end
     end
     placed(0, 0, 0, larger, larger, recipe, frame, frame >= 4, him_at(number - 1), him_at(number))
-  end
+  end)
 end
 
 -- ---- Down ----
 
 local finished = him_after(#recipes)
-function pictures.spr_zadivadaz_piledriverfinal(frame)
+drawn("piledriverfinal", "cookfalls", function(frame)
   placed(0, 0, 0, larger, larger, function()
     for i = -3, 3 do line(4, i * 32, -150 - (frame + i) % 2 * 14, i * 26, -70) end plain "white"
     finished(0, 62, 180, 0.9, 0.9, {frame = frame, eyes = "wide", hand = {-26, -6}, hand2 = {26, -6}, foot = {-12, 0}, foot2 = {12, 0}})
-    placed(0, -34, 0, size, size, cook_figure, {t = frame / 8, frame = frame, hand = {-14, 26}, hand2 = {16, 26}, grip = "big", grip2 = "big", eyes = "keen",
-           mouth = "scream", foot = {-20, -8, 40}, foot2 = {20, -8, -40}, wind = 2.4, scarf = 30, hat = -20})
+    cook(frame, {hand = {-14, 26}, hand2 = {16, 26}, grip = "big", grip2 = "big", mouth = "scream", foot = {-20, -8, 40}, foot2 = {20, -8, -40}, wind = 2.4, scarf = 30, hat = -20}, 0, -34)
   end)
-end
+end)
 
 sprites.bg_piledrivercloseshot.margin = 0
 function pictures.bg_piledrivercloseshot(frame)
@@ -262,9 +278,13 @@ function pictures.bg_piledrivercloseshot(frame)
     line(4 + i % 3 * 3, x, -100, x, 160 + chance(i, frame) * 480)
   end
   plain "#7474b0"
-  local jolt = frame % 2 * 8 - 4
-  placed(300 + jolt, 500, 8, 7.5, 7.5, cook_figure, {t = 0.1, frame = frame, eyes = "keen", mouth = "scream", hand = {-30, 0}, hand2 = {30, 4}, wind = 2.6, scarf = 30, hat = -30})
-  finished(700 - jolt, -60, 186, 3.95, 3.95, {frame = frame, eyes = "wide", mouth = "wobbly", hand = {-26, -14}, hand2 = {26, -16}})
+  finished(700 - frame * 8, -60, 186, 3.95, 3.95, {frame = frame, eyes = "wide", mouth = "wobbly", hand = {-26, -14}, hand2 = {26, -16}})
+end
+for letter, build in pairs {[""] = chef, N = prankster} do
+  sprites["spr_zadivadaz_cookclose" .. letter].margin = 0
+  pictures["spr_zadivadaz_cookclose" .. letter] = function()
+    placed(300, 500, 8, 7.5, 7.5, person(build), {t = 0.1, frame = 0, eyes = "keen", mouth = "scream", hand = {-30, 0}, hand2 = {30, 4}, wind = 2.6, scarf = 30, hat = -30})
+  end
 end
 
 function pictures.spr_zadivadaz_served(frame)  -- he has arrived first. One foot still twitches

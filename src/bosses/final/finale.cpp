@@ -14,11 +14,24 @@ DEFINE_KIND(obj_zadivadaz_finalecutscene)
 
 // Fifteen recipes of a very thorough cook. Each takes two blows, and there is time for four before the roof is too far
 // below.
-static constexpr Sprite recipes[] = {
-    spr_zadivadaz_beatdown1,  spr_zadivadaz_beatdown2,  spr_zadivadaz_beatdown3,  spr_zadivadaz_beatdown4,
-    spr_zadivadaz_beatdown5,  spr_zadivadaz_beatdown6,  spr_zadivadaz_beatdown7,  spr_zadivadaz_beatdown8,
-    spr_zadivadaz_beatdown9,  spr_zadivadaz_beatdown10, spr_zadivadaz_beatdown11, spr_zadivadaz_beatdown12,
-    spr_zadivadaz_beatdown13, spr_zadivadaz_beatdown14, spr_zadivadaz_beatdown15};
+static constexpr struct {
+  Sprite keeper, cook;
+} recipes[] = {
+    {spr_zadivadaz_beatdown1, spr_zadivadaz_cook1},
+    {spr_zadivadaz_beatdown2, spr_zadivadaz_cook2},
+    {spr_zadivadaz_beatdown3, spr_zadivadaz_cook3},
+    {spr_zadivadaz_beatdown4, spr_zadivadaz_cook4},
+    {spr_zadivadaz_beatdown5, spr_zadivadaz_cook5},
+    {spr_zadivadaz_beatdown6, spr_zadivadaz_cook6},
+    {spr_zadivadaz_beatdown7, spr_zadivadaz_cook7},
+    {spr_zadivadaz_beatdown8, spr_zadivadaz_cook8},
+    {spr_zadivadaz_beatdown9, spr_zadivadaz_cook9},
+    {spr_zadivadaz_beatdown10, spr_zadivadaz_cook10},
+    {spr_zadivadaz_beatdown11, spr_zadivadaz_cook11},
+    {spr_zadivadaz_beatdown12, spr_zadivadaz_cook12},
+    {spr_zadivadaz_beatdown13, spr_zadivadaz_cook13},
+    {spr_zadivadaz_beatdown14, spr_zadivadaz_cook14},
+    {spr_zadivadaz_beatdown15, spr_zadivadaz_cook15}};
 static constexpr int blows_each = 2, on_roof = 4;
 
 static constexpr int crash_after = 120, clock_y = 150;  // where they hit the tower, in its picture
@@ -59,7 +72,9 @@ void obj_zadivadaz_finalecutscene::step() {
 // ---- Blows -------------------------------------------------------------------------------------
 
 void obj_zadivadaz_finalecutscene::go_on_cooking() {
-  sprite = recipes[std::min<int>(blows_ / blows_each, std::size(recipes) - 1)];
+  const auto& recipe = recipes[std::min<int>(blows_ / blows_each, std::size(recipes) - 1)];
+  sprite = recipe.keeper;
+  cook_ = recipe.cook;
   frame = 0;
   frame_speed = 0.35 + blows_ * 0.034;
 }
@@ -89,7 +104,11 @@ void obj_zadivadaz_finalecutscene::strike() {
                                         spr_explosioneffect_punch3, spr_explosioneffect_punch4});
   bang.frame_speed = 1.2;
   bang.depth = depth + 1;
-  for (const int side : {-200, 40, 200}) create_debris(x + side, y + 110, spr_boss_hit_debris).vsp = -chance_of_looks.whole(8, 11);
+  for (const int side : {-1, 1, 1}) {
+    auto& piece = create_debris(x + 230 * side, y + 110, spr_boss_hit_debris);
+    piece.hsp = side * chance_of_looks.real(0, 3);
+    piece.vsp = -chance_of_looks.whole(8, 11);
+  }
   sound_event_one_shot_3d("event:/sfx/zadivadaz/beatdown", x, y);
 }
 
@@ -114,6 +133,7 @@ void obj_zadivadaz_finalecutscene::alarm(int which) {
     case comes_close:
       show_tower(false);
       sprite = bg_piledrivercloseshot;
+      cook_ = spr_zadivadaz_cookclose;
       x = y = 0;
       frame_speed = 1;
       finale_music(snd_, 2);
@@ -122,6 +142,7 @@ void obj_zadivadaz_finalecutscene::alarm(int which) {
     case is_far:
       show_tower(true);
       sprite = spr_zadivadaz_piledriverfinal;
+      cook_ = spr_zadivadaz_cookfalls;
       x = room_width() / 2;
       scale_x = scale_y = 0.25;
       for (const char* sky : skies) layer(sky).vspeed = 0;
@@ -139,6 +160,7 @@ void obj_zadivadaz_finalecutscene::turn_over() {
   sound_event_instance_play(snd_.event);
   falls_ = true;
   sprite = spr_zadivadaz_piledriverfinal;
+  cook_ = spr_zadivadaz_cookfalls;
   frame = 0;
   frame_speed = 0.35;
 }
@@ -175,8 +197,8 @@ void obj_zadivadaz_finalecutscene::leave_sky() {
 }
 
 void obj_zadivadaz_finalecutscene::draw() {
-  const auto* player = first<obj_player1>();
-  draw::sprite(sprite, frame, x + shaken_.x, y + shaken_.y,
-               {.scale_x = scale_x, .scale_y = scale_y,
-                .effect = clothes(spr_player_palette, player ? player->paletteselect : 1)});
+  draw::Look look{.scale_x = scale_x, .scale_y = scale_y};
+  draw::sprite(sprite, frame, x + shaken_.x, y + shaken_.y, look);
+  if (const auto* player = first<obj_player1>()) look.effect = clothes(player->spr_palette, player->paletteselect);
+  draw::sprite(in_his_looks(cook_), frame, x + shaken_.x, y + shaken_.y, look);
 }

@@ -19,6 +19,7 @@ struct obj_zadivadaz_finalecutscene : Instance {
   double vsp_ = 10, land_below_ = 420;
   int blows_ = 0, hitLag_ = 0;
   Point shaken_;
+  Sprite cook_;
   HeldSound snd_{"event:/sfx/zadivadaz/finale"};
 
   void go_on_cooking();
