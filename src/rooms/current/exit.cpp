@@ -1,4 +1,5 @@
 #include "level/cycle/levels.h"
 
 DEFINE_LEVEL(exit, .first_room = "tower_finalhallway", .srank = 5500, .pillars = {{"tower_finalhallway", 300}},
-             .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 1, .first_enemy = false})
+             .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 1, .first_enemy = false},
+             .long_rooms = 5)

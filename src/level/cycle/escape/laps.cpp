@@ -39,8 +39,8 @@ static constexpr Lap laps[] = {
     {},
     {},
     {0.75, 0, 0, {&obj_lapghost::kind}, "lap3_warning", {255, 70, 70}},
-    {1, 60, 10, {&obj_skorvexe::kind}, "lap4_warning", {170, 170, 170}},
-    {1, 45, 8, {&obj_skorvexe::kind, &obj_ghostfollow::kind}, "lap5_warning", {200, 110, 255}},
+    {1, 45, 4, {&obj_skorvexe::kind}, "lap4_warning", {170, 170, 170}},
+    {1, 45, 3, {&obj_skorvexe::kind, &obj_ghostfollow::kind}, "lap5_warning", {200, 110, 255}},
 };
 static const Lap& lap(int portals) { return laps[std::clamp(portals, 0, 4)]; }
 
@@ -54,7 +54,11 @@ static bool keeps_its_own_clock() {
   return global.leveltosave == "war" || exists<obj_pumpkincounter>() || exists<obj_randomsecret>();
 }
 
-int seconds_for_a_new_room() { return keeps_its_own_clock() ? 0 : lap(global.laps).for_a_room; }
+int seconds_for_a_new_room() {
+  const Level* level = level_named(global.leveltosave);
+  const int given = lap(global.laps).for_a_room;
+  return keeps_its_own_clock() || given == 0 ? 0 : given + (level ? level->long_rooms : 0);
+}
 
 void send_lap_chasers() {
   for (const Kind* kind : {&obj_zerodizaz::kind, &obj_lapghost::kind, &obj_skorvexe::kind, &obj_ghostfollow::kind})
