@@ -287,6 +287,38 @@ pictures.spr_cards_lamp = function()
   polygon(-44, 58, 44, 58, 66, 88, -66, 88) soft "green" box(-66, 86, 132, 6) soft "gold"
 end
 
+-- ---- In the shafts ----
+
+pictures.spr_saloon_lift = function(frame)  -- it has been on its way up since the house was built, and so has the boy
+  line(5, 0, -292, 0, -400) soft "iron"
+  plate(-92, -296, 184, 296, 10) soft "wood" plate(-78, -236, 156, 222, 4) flat "flame" plate(-78, -236, 156, 222, 4) shadow "wood"
+  placed(-10, -16, 0, 1.3, 1.3, horse, frame == 3 and "shut" or "half", 0)
+  placed(0, -158, -14, 1, 1, function() plate(-18, -22, 36, 24, 4) soft "red" box(-20, -2, 42, 6) tint "gold" end)
+  for i = -3, 3 do line(3, i * 22 - 14, -14, i * 22 + 14, -236) line(3, i * 22 + 14, -14, i * 22 - 14, -236) end flat "gold"
+  plate(-92, -14, 184, 14, 4) soft "gold" plate(-66, -284, 132, 36, 4) flat "dark"
+  word(words_of "saloon_lift"[1], 0, -276, 3.2, 3.8) flat(frame % 2 == 0 and "flame" or "red")
+end
+pictures.spr_saloon_window = function(frame)  -- other people's evening
+  box(-84, -210, 168, 210) soft "wood" box(-72, -198, 144, 186) flat "flame"
+  for side = -1, 1, 2 do
+    local lean = (frame % 2 * 2 - 1) * 7
+    placed(side * 26, -14, lean * side, 1, 1, function()
+      polygon(-22, 0, 22, 0, 10, -66, -10, -66) ellipse(0, -82, 13, 15) line(8, 0, -58, side * -26, -78)
+      if side < 0 then ellipse(0, -94, 24, 4) box(-12, -110, 24, 16) else circle(8, -98, 8) end
+    end)
+  end
+  mark "#8c5c40"
+  for side = -1, 1, 2 do polygon(side * 72, -198, side * 24, -198, side * 56, -110, side * 50, -12, side * 72, -12) end soft "red"
+  box(-3, -198, 6, 186) box(-72, -112, 144, 6) plain(dull.wood[2]) box(-94, -12, 188, 14) soft "wood"
+end
+pictures.spr_saloon_odds = function()  -- on every wall, so that nobody can say he did not know
+  plate(-82, -236, 164, 236, 4) soft "paper"
+  for side = -1, 1, 2 do circle(side * 72, -226, 4) circle(side * 72, -10, 4) end tint "iron"
+  plate(-62, -186, 124, 112, 4) flat "green" placed(-14, -76, 0, 0.95, 0.95, horse, "happy", 1)
+  for i, line in ipairs(words_of "saloon_champion_record") do word(line, 0, i * 26 - 88, 1.9, 2.6) end flat "dark"
+  word(words_of "saloon_champion"[1], 0, -222, 3, 3.8) flat "red"
+end
+
 -- ---- Behind the walls ----
 
 pictures.spr_saloon_hoofs = function()  -- to the right, and he did not turn round
