@@ -97,9 +97,11 @@ function pictures.bg_roofsky_4()
   box(0, 630, 960, 90) plain(colours[1])  -- which a high screen shows above it all
   circle(480, 270, 250) plain "#f8d8a428" circle(480, 270, 214) plain "#f8dcac38" circle(480, 270, 178) plain "#fce4b8"
 end
--- What drifts by is drawn again above and below, since the picture repeats.
+-- What drifts by is drawn again on all sides, since the picture repeats.
 local function passing(draw)
-  return function() for _, y in ipairs {-540, 0, 540} do placed(0, y, 0, 1, 1, draw) end end
+  return function()
+    for i = 0, 8 do placed((i % 3 - 1) * 960, (i // 3 - 1) * 540, 0, 1, 1, draw) end
+  end
 end
 pictures.bg_roofsky_sky3 = passing(function()
   for i = 1, 60 do box(chance(i, 2) * 960, chance(i, 4) * 540, 2, 2 + i % 3 * 3) end plain "#d8ccdc"

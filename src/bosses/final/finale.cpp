@@ -61,7 +61,8 @@ void obj_zadivadaz_finalecutscene::step() {
     y += std::min(vsp_, 0.0);
   }
   if (hitLag_ > 0) {
-    shaken_ = {chance_of_looks.whole(-4, 4) + 0.0, chance_of_looks.whole(-4, 4) + 0.0};
+    shaken_.x = chance_of_looks.whole(-4, 4);
+    shaken_.y = chance_of_looks.whole(-4, 4);
     if (--hitLag_ > 0) return;
     shaken_ = {};
     go_on_cooking();
@@ -134,7 +135,8 @@ void obj_zadivadaz_finalecutscene::alarm(int which) {
       show_tower(false);
       sprite = bg_piledrivercloseshot;
       cook_ = spr_zadivadaz_cookclose;
-      x = y = 0;
+      y = room_height() / 2;
+      scale_x = scale_y = std::max(view.width / 960, 1.0);  // it fills a wide screen, too
       frame_speed = 1;
       finale_music(snd_, 2);
       alarms[is_far] = 200;
@@ -143,7 +145,6 @@ void obj_zadivadaz_finalecutscene::alarm(int which) {
       show_tower(true);
       sprite = spr_zadivadaz_piledriverfinal;
       cook_ = spr_zadivadaz_cookfalls;
-      x = room_width() / 2;
       scale_x = scale_y = 0.25;
       for (const char* sky : skies) layer(sky).vspeed = 0;
       layer("Backgrounds_sky4").visible = false;
