@@ -66,6 +66,6 @@ void obj_towerbell::draw() {
 
 obj_towerflags::obj_towerflags() {
   sprite = spr_towerflags;
-  frame_speed = 0.12;
+  frame_speed = 0.07;
   depth = -100;  // before whoever fights, and behind a white flash
 }
