@@ -23,6 +23,13 @@ static void start_ruin() {
   }
 }
 
-DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .television = 3, .pillars = {{"ruin_13", 220}},
+// What lay between the columns, the raid has eaten.
+static void start_ruin_6() {
+  if (!global.panic) return;
+  for (auto& cheese : all<obj_destructibleplatform>())
+    if (cheese.x < 98 * 32) remove(cheese);
+}
+
+DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .television = 3, .pillars = {{"ruin_13", 200}},
              .counted = {{&obj_destructibleplatform::kind, 200}}, .every_room = start_ruin,
-             .scripts = {{"ruin_1", start_ruin_1}})
+             .scripts = {{"ruin_1", start_ruin_1}, {"ruin_6", start_ruin_6}})
