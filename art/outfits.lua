@@ -81,7 +81,7 @@ palette("spr_cheeseslime_palette", {"cheese", "cheese_dark", "cheese_light"}, {
 palette("spr_kentukykenny_palette", {"crust", "crust_dark", "crust_light"}, {
   {crust = "#c8342c", crust_dark = "#6c1c30", crust_light = "#ffd83d"},  -- extra hot
 })
-palette("spr_sausageman_palette", {"sausage", "sausage_dark"}, {{sausage = "#a8465c", sausage_dark = "#742c4c"}})
+palette("spr_sausageman_palette", {"sausage", "sausage_dark"}, {{sausage = "#e06a6a", sausage_dark = "#a83c54"}})
 palette("spr_pickle_palette", {"pepper", "pepper_dark"}, {{pepper = "#7fa83c", pepper_dark = "#4c7430"}})
 palette("spr_coolpinea_palette", {"crust", "crust_dark"}, {{crust = "#e88838", crust_dark = "#b0582c"}})  -- a tan
 palette("spr_pizzaslug_palette", {"eel", "eel_shade"}, {{eel = "#8c4858", eel_shade = "#50283c"}})  -- smoked twice
