@@ -32,14 +32,20 @@ std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& gri
   return place_of(slot % grid.slots(), slot / grid.slots(), grid);
 }
 
+Box PipGrid::covers() const {
+  const int right = pixel(x + (columnmax - 1) * xpad), bottom = pixel(y + (rowmax - 1) * ypad);
+  return {pixel(x) - 22, pixel(y) - 21, right + 22, bottom + 21};
+}
+
 static draw::Effect players_colours() {
   const auto* player = first<obj_player1>();
   return clothes(player ? player->spr_palette : spr_player_palette, player ? player->paletteselect : 1,
                  global.palettetexture);
 }
 
-// `colours_of` a layer tell how deep a bar still is. What is lost shows as `lost`, or as a shadow.
 static constexpr Colour lost_pip{92, 88, 120};
+
+// `colours_of` a layer tell how deep a bar still is. What is lost shows as `lost`, or as a shadow.
 template <class Colours>
 static void scr_bosscontroller_draw_health(Sprite pip, Sprite lost, double frame, int hp, int capacity,
                                            const PipGrid& grid, double alpha, Colours colours_of) {
@@ -234,7 +240,22 @@ int obj_bosscontroller::scr_boss_hp() const {
   return boss ? boss->boss_func() : current_room() == "boss_fakepephallway";
 }
 
+// Whoever is behind a bar, say on the ceiling, is seen through it.
+void obj_bosscontroller::make_bars_clear() {
+  auto clear = [](double& bar, const PipGrid& grid) {
+    bool hides = false;
+    for (const Kind* fighters : {&Boss::kind, &obj_player::kind})
+      for (const auto& fighter : all(*fighters))
+        hides |= grid.covers().touches(fighter.box().moved(-pixel(view.x), -pixel(view.y)));
+    bar = Approach(bar, hides ? 0.3 : 1, 0.1);
+  };
+  clear(player_bar_, player_grid);
+  clear(boss_bar_, boss_grid_here());
+}
+
 void obj_bosscontroller::scr_bosscontroller_normal() {
+  make_bars_clear();
+
   boss_hp = scr_boss_hp();
   follow_bar();
   if (bossdead || exists<obj_bossplayerdeath>()) return;
@@ -357,9 +378,9 @@ void obj_bosscontroller::draw_screen() {
   if (state == states::arenaintro) return arenastate_ == cards_show ? draw_cards() : draw_shadows();
   if (exists<obj_blackoutline>() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0) return;
   scr_bosscontroller_draw_health(in_his_looks(spr_bossfight_playerhp), in_his_looks(spr_bossfight_playerhp_lost), frame,
-                                 player_hp, player_maxhp, player_grid, alpha,
+                                 player_hp, player_maxhp, player_grid, alpha * player_bar_,
                                  [colours = players_colours()](int) { return colours; });
-  scr_bosscontroller_draw_health(boss_hpsprite, {}, frame, boss_prevhp, boss_maxhp, boss_grid_here(), alpha,
+  scr_bosscontroller_draw_health(boss_hpsprite, {}, frame, boss_prevhp, boss_maxhp, boss_grid_here(), alpha * boss_bar_,
                                  [this](int layer) { return boss_colours(layer); });
   move_particles();
 }

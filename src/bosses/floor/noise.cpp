@@ -142,8 +142,8 @@ void obj_noiseboss::scr_noise_walk() {
     else if (sprite == spr_playerN_bombend) show(spr_noise_vulnerablesmile);
     else if (sprite == spr_noise_vulnerable1) show(spr_noise_vulnerable1loop);
   }
-  const bool poses = glows() || sprite == spr_noise_decoy || sprite == spr_playerN_facehurtup || sprite == spr_playerN_facehurt ||
-                     sprite == spr_playerN_bombend;
+  const bool poses = glows() || sprite == spr_noise_decoy || sprite == spr_playerN_facehurtup ||
+                     sprite == spr_playerN_facehurt || sprite == spr_playerN_bombend;
   if (grounded && !poses) take_a_bow();
 
   if (droptrap_) return;
