@@ -47,7 +47,7 @@ void obj_cow::step() {
 }
 
 void obj_cow::touch(obj_morthitbox&) {
-  if (state == grazes) sound_event_one_shot_3d("event:/sfx/misc/cow", x, y);
+  if (state == grazes) scr_sound_multiple("event:/sfx/misc/cow", x, y);
   state = runs;
   sprite = spr_cow_run;
   scale_x = first<obj_player1>()->facing();
@@ -72,11 +72,17 @@ void obj_cow::run() {
   if (has_left_room(*this)) remove(*this);
 }
 
-// A herd is heard before it is seen.
+// A herd runs in step: eight gallops at once would drown the band.
+static bool sets_the_beat(const obj_cow& cow) {
+  for (const auto& other : all<obj_cow>())
+    if (other.state == other.runs) return &other == &cow;
+  return false;
+}
+
 void obj_cow::thunder(bool landed) {
-  hooves_.sound_while(grounded, x, y);
+  hooves_.sound_while(grounded && sets_the_beat(*this), x, y);
   if (landed) {
-    sound_event_one_shot_3d("event:/sfx/vigilante/cowstomp", x, y);
+    scr_sound_multiple("event:/sfx/vigilante/cowstomp", x, y);
     shake(3, 10);
   }
   if (!grounded || (--dust_ > 0 && !landed)) return;
