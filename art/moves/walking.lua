@@ -36,14 +36,49 @@ local cheering = {view = "front", eyes = "happy", mouth = "grin"}
 local gathering = {squash = 0.35, hand = {-8, 8}, hand2 = {8, 8}, foot = {-12, 0}, foot2 = {12, 0}, hat_size = 0.75}
 local proud = {lean = 8, head = -12, belly = 0.15, hand = {-24, -32}, hand2 = {9, 13}, hand_size = 1.2, foot = {-15, 0},
                foot2 = {15, 0}, wind = 0.9, scarf = 14}
-local function triumph()
-  return acted(cheering, {2, gathering, eyes = "pinched"},
-    {1, squash = -0.35, rise = 8, hand = {-16, -38}, hand2 = {16, -38}, foot = {-6, 0, -40}, foot2 = {6, 0, 40},
-     mouth = "scream"},
-    {3, rise = 18, hand = {-20, -30}, hand2 = {20, -30}, foot = {-24, -10, 50}, foot2 = {24, -10, -50},
-     mouth = "scream", hat_off = {0, -10, 12}, wind = 0.6, grip = "open", grip2 = "open"},
-    {1, gathering, hat_size = 1, hat_off = {0, -16, -10}}, {1, proud, squash = -0.12, hat_size = 0.7},
-    {4, proud, eyes = "wink"})
+local leap_for_joy = {
+  {2, gathering, eyes = "pinched"},
+  {1, squash = -0.35, rise = 8, hand = {-16, -38}, hand2 = {16, -38}, foot = {-6, 0, -40}, foot2 = {6, 0, 40},
+   mouth = "scream"},
+  {3, rise = 18, hand = {-20, -30}, hand2 = {20, -30}, foot = {-24, -10, 50}, foot2 = {24, -10, -50},
+   mouth = "scream", hat_off = {0, -10, 12}, wind = 0.6, grip = "open", grip2 = "open"},
+  {1, gathering, hat_size = 1, hat_off = {0, -16, -10}}, {1, proud, squash = -0.12, hat_size = 0.7},
+  {4, proud, eyes = "wink"},
+}
+local function triumph() return acted(cheering, table.unpack(leap_for_joy)) end
+
+-- He has beaten a guard, and eight seconds for it, until the key comes down.
+local function curtain_call()
+  local drawings = {}
+  local function shows(frames, ...)
+    local drawing = joined(...)
+    drawing[1] = frames
+    drawings[#drawings + 1] = drawing
+  end
+  for _, part in ipairs(leap_for_joy) do drawings[#drawings + 1] = part end
+  shows(20, proud, {eyes = "wink", lean = 4})
+  local thanks = {view = "front", squash = 0.26, head_y = 12, eyes = "shut", hand = {12, 12, 0}, grip = "flat",
+                  hand2 = {26, 0, -20}, grip2 = "open"}
+  for side = -1, 1, 2 do
+    shows(4, {eyes = "happy", lean = side * 8, hand = {-22, -14}, hand2 = {22, -14}, grip = "open", grip2 = "open"})
+    shows(14, thanks, {mirrored = side > 0})
+  end
+  for i = 1, 6 do  -- his nails
+    shows(3, {view = "side", lean = -8, head = -10, eyes = "half", mouth = "smirk", hand = {-12, 8, -60},
+              hand2 = {4 + i % 2 * 7, -2, -70}})
+  end
+  shows(8, {view = "side", lean = 4, eyes = "shut", mouth = "puffed", hand = {-12, 8, -60}, hand2 = {26, -12, -80}})
+  for _, way in ipairs {1, -1, 1} do  -- is that all?
+    shows(10, {view = "side", eyes = "wide", look = {way, 0}, mouth = "flat", hand = {-12, 14}, hand2 = {12, 14}})
+  end
+  for i = 1, 8 do
+    shows(2, {view = "side", eyes = "half", mouth = "flat", hand = {10, 6, 0}, hand2 = {14, 0, 0}, lean = -4,
+              foot2 = {12, 0, i % 2 * -30}})
+  end
+  shows(20, {view = "front", eyes = "wide", look = {0, -1}, mouth = "o", head = 0, hand = {-12, 16}, hand2 = {12, 16}})
+  shows(8, {view = "front", eyes = "wide", look = {0, -1}, mouth = "o", squash = 0.1, hand = {-20, -10},
+            hand2 = {20, -10}, grip = "open", grip2 = "open"})
+  return acted(cheering, table.unpack(drawings))
 end
 local diving_in = joined(open, {view = "front", eyes = "wide", look = {0, 0}, mouth = "o", hand = {-12, -34},
                                 hand2 = {12, -34}})
@@ -114,7 +149,7 @@ sheet {
     {2, lean = 6, foot = {-8, -7}, hand = {-12, 8}, scale = {0.97, 0.97}},
     {3, lean = -5, foot2 = {8, -7}, hand2 = {12, 8}, hat = -12, scale = {0.93, 0.93}}),
   victory = triumph(),
-  levelcomplete = triumph(),
+  levelcomplete = curtain_call(),
   entergate = acted(joined(cheering, {grip = "open", hand2 = {9, 13}, belly = 0.1}),
     {2, squash = 0.2, hand = {-16, -6}}, {2, lean = -8, hand = {-26, -22}, hat = 16},
     {2, lean = 8, hand = {-16, -34}, hat = -16, eyes = "wink"}, {2, lean = -8, hand = {-26, -22}, hat = 16},
