@@ -4,7 +4,10 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/hazards/sauce.h"
+#include "player/core/player.h"
+#include "presentation/effects/particles.h"
 #include "presentation/scenery/darkness.h"
+#include "sound/sound_event.h"
 
 static void start_dungeon_1() {
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
@@ -16,5 +19,25 @@ static void start_dark_room() {
   for (auto& sauce : all<obj_boilingsauce>()) sauce.depth = night.depth - 1;  // it glows
 }
 
+// At the fish's other end: whoever came through hears what it thinks of him.
+struct FishTail : Instance {
+  KIND(FishTail, Instance)
+  void step() override {
+    const auto* player = first<obj_player1>();
+    if (!player || player->x < x) return;
+    if (player->y < y) {
+      sound_event_one_shot_3d("event:/sfx/enemies/burp", x, y);
+      create_particle(x, y - 60, Puff::poof);
+    }
+    remove(*this);
+  }
+};
+DEFINE_KIND(FishTail)
+
+static void start_dungeon_6() {
+  start_dark_room();
+  make<FishTail>(7010, 640);
+}
+
 DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4, .pillars = {{"dungeon_10", 130}},
-             .scripts = {{"dungeon_1", start_dungeon_1}, {"dungeon_5", start_dark_room}, {"dungeon_6", start_dark_room}})
+             .scripts = {{"dungeon_1", start_dungeon_1}, {"dungeon_5", start_dark_room}, {"dungeon_6", start_dungeon_6}})
