@@ -29,8 +29,9 @@ void obj_towerclock::step() {
 // Hands and pips are duller than those who fight before them.
 static void draw_hand(const obj_towerclock& clock, Sprite hand, double hours, Sprite pip) {
   const double turned = hours * std::numbers::pi / 6, length = hand->origin_y + 12;
+  const Point tip = {clock.x + std::sin(turned) * length, clock.y - std::cos(turned) * length};
   draw::sprite(hand, 0, clock.x, clock.y, {.angle = hours * -30});
-  draw::sprite(pip, 0, clock.x + std::sin(turned) * length, clock.y - std::cos(turned) * length, {.tint = {176, 168, 212}});
+  draw::sprite(pip, 0, tip.x, tip.y, {.tint = {176, 168, 212}});
 }
 
 void obj_towerclock::draw() {

@@ -2,9 +2,9 @@
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
+#include "global.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
@@ -200,6 +200,7 @@ void obj_zadivadaz_finalecutscene::leave_sky() {
 void obj_zadivadaz_finalecutscene::draw() {
   draw::Look look{.scale_x = scale_x, .scale_y = scale_y};
   draw::sprite(sprite, frame, x + shaken_.x, y + shaken_.y, look);
-  if (const auto* player = first<obj_player1>()) look.effect = clothes(player->spr_palette, player->paletteselect);
+  if (const auto* player = first<obj_player1>())
+    look.effect = clothes(player->spr_palette, player->paletteselect, global.palettetexture);
   draw::sprite(in_his_looks(cook_), frame, x + shaken_.x, y + shaken_.y, look);
 }
