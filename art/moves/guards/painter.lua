@@ -176,7 +176,7 @@ actor("spr_dizirozad_", painter, {
   shoulderloop = {charging, {behind = speed_lines(-90, -64, -30)}, function(t) return {y = wave(t * 2) * 3 - 8} end},
   shoulderturn = acted(joined(braking, {before = smoking}),
     {1, lean = -8, foot = {10, 0, -30}, foot2 = {24, 0, -30}}, {2, lean = -30}, {3}),
-  shoulderturnloop = {braking, tremble(1.5), {before = smoking}},
+  shoulderturnloop = {revving, tremble(1.5), {mirrored = true, behind = false, before = smoking}},  -- the other way
   shoulderhurtstart = acted(thrown,
     {2, scale = {0.62, 1.12}, mouth = "puffed", lean = 0, hand = {20, 0}, hand2 = {22, -20}},
     {3, hat_off = {4, -26, 40}}, {3, lean = -70, hat_off = {4, -34, 70}},
