@@ -91,6 +91,18 @@ pictures.spr_forest_jury = function(frame)
   for i = -1, 1 do placed(i * 66, -48, 0, 0.9, 0.9, guilty, 0) end
   bend(5, -40, -62, 0, -52 - frame % 2 * 4, 40, -62) flat "gold" for x = -30, 30, 10 do box(x, -62, 1.5, 6) end flat "dark"
 end
+-- The champion from within, with a view of the evening. Its pieces stand one above the other.
+local function flesh(wide, windows)
+  return function()
+    box(-wide / 2, -320, wide, 320) plain "#5f8a4c"
+    for x = -wide / 2 + 16, wide / 2, 32 do box(x - 5, -320, 10, 320) end plain "#557f46"
+    for _, x in ipairs(windows) do circle(x, -170, 66) end plain "#a9bf6a"
+    for _, x in ipairs(windows) do circle(x, -170, 54) end erase()
+    for _, x in ipairs(windows) do box(x - 3, -224, 6, 108) box(x - 54, -173, 108, 6) end plain "#a9bf6a"
+    for x = -wide / 2 + 24, wide / 2, 48 do ellipse(x, -40, 7, 14) ellipse(x, -296, 7, 14) end plain "#d8d6a0"
+  end
+end
+pictures.spr_forest_flesh, pictures.spr_forest_hall = flesh(192, {0}), flesh(448, {-112, 112})
 pictures.spr_forest_cup = function()
   box(-44, -26, 88, 26) soft "red" polygon(-40, -120, 40, -120, 18, -62, -18, -62) bend(8, -36, -112, -70, -96, -26, -74) bend(8, 36, -112, 70, -96, 26, -74)
   box(-7, -62, 14, 24) box(-26, -40, 52, 14) soft "gold" word("1", 0, -108, 5, 6) tint "dark"

@@ -91,6 +91,7 @@ struct Twins {
 Sprite likeness(const obj_player& player, Sprite shown) {
   static const Twins twins;
   if (player.isvavevar && player.in(states::fireass, states::bee)) return spr_player_ratmounthurt;  // it stings the rat, too
+  if (player.isvavevar && player.in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
   const auto& his = player.spr_idle == spr_playerN_idle ? twins.second : twins.first;
   const auto twin = his.find(shown);
   return twin == his.end() ? shown : twin->second;
