@@ -83,9 +83,18 @@ void Booth::step() {
   }
 }
 
+static void gather_followers(const obj_player& player) {
+  for (auto& follower : all<obj_followcharacter>()) {
+    follower.clear_trail();
+    follower.x = player.x;
+    follower.y = player.y;
+  }
+}
+
 void Booth::take_in(obj_player& player, Booth& other) {
   sound_event_one_shot("event:/sfx/misc/pepgusswitch");
   create_particle(x, y, Puff::poof);
+  if (escape) return other.send_on(player);
   player.state = states::actor;
   player.hsp = player.vsp = 0;
   player.visible = false;
@@ -111,7 +120,10 @@ void Booth::let_out(obj_player& player) {
     return destroy_all<obj_charswitch_intro>();
   }
   if (const auto* intro = first<obj_charswitch_intro>(); intro && intro->state != intro->goes) frame = 0;
-  if (!at_last_frame()) return;
+  if (at_last_frame()) take_over(player);
+}
+
+void Booth::take_over(obj_player& player) {
   player.x = x;
   player.y = y;
   if (is<obj_vavevarswitch>()) {
@@ -124,6 +136,18 @@ void Booth::let_out(obj_player& player) {
   global.switchbuffer = 100;
   sprite = looks().sign;
   stepped_off_ = false;
+}
+
+// In an escape nobody stands and looks at a card.
+void Booth::send_on(obj_player& player) {
+  const double pace = std::abs(player.hsp);
+  take_over(player);
+  create_particle(x, y, Puff::poof);
+  gather_followers(player);
+  if (player.isvavevar || pace <= 6) return;
+  player.state = states::mach2;
+  player.sprite = player.spr_mach;
+  player.movespeed = pace;
 }
 
 void Booth::draw() {
@@ -154,11 +178,7 @@ void obj_charswitch_intro::carry_player() const {
   if (!player || !destination) return;
   player->x = destination->x;
   player->y = destination->y;
-  for (auto& follower : all<obj_followcharacter>()) {
-    follower.clear_trail();
-    follower.x = player->x;
-    follower.y = player->y;
-  }
+  gather_followers(*player);
 }
 
 void obj_charswitch_intro::step() {

@@ -32,6 +32,8 @@ struct Booth : Instance {
   void show_who_waits(const obj_player& player);
   void take_in(obj_player& player, Booth& other);
   void let_out(obj_player& player);
+  void take_over(obj_player& player);
+  void send_on(obj_player& player);
 };
 
 // The chef's: here he stays behind, and his partner takes over at the other.
