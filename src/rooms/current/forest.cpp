@@ -28,7 +28,7 @@ static void open_beds() {
 
 static void start_roots() { crumble_secrets_into(spr_forestblock_debris); }
 
-DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10, .pillars = {{"forest_dara", 150}},
+DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10, .pillars = {{"forest_dara", 110}},
              .every_room = start_forest,
              .scripts = {{"forest_1", start_with_rules},
                          {"forest_lap", start_with_rules},
