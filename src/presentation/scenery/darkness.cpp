@@ -81,18 +81,21 @@ void obj_night::create() {
 }
 
 void obj_night::draw() {
-  const int width = static_cast<int>(view.width) + 32, height = static_cast<int>(view.height) + 32;
-  if (shade.width() != width || shade.height() != height) shade = draw::Picture(width, height);
-  {
-    const draw::Into into(shade);
-    draw::clear({6, 8, 26});
-    draw::pen = {.colour = black, .alpha = 0.24, .blend = draw::Blend::subtract};
-    for (auto& light : all<obj_lightsource>())
-      for (const double ring : {1.0, 0.88, 0.76, 0.63, 0.49, 0.34})
-        draw::circle(light.x - pixel(view.x), light.y - pixel(view.y), light.distance * black_from * ring);
-    draw::pen = {};
+  constexpr int wide = 2048;  // more than a player sees at once
+  const int height = static_cast<int>(view.height) + 32;
+  if (shade.height() != height) shade = draw::Picture(wide, height);
+  for (int left = pixel(view.x); left < view.x + view.width; left += wide) {
+    {
+      const draw::Into into(shade);
+      draw::clear({6, 8, 26});
+      draw::pen = {.colour = black, .alpha = 0.24, .blend = draw::Blend::subtract};
+      for (auto& light : all<obj_lightsource>())
+        for (const double ring : {1.0, 0.88, 0.76, 0.63, 0.49, 0.34})
+          draw::circle(light.x - left, light.y - pixel(view.y), light.distance * black_from * ring);
+      draw::pen = {};
+    }
+    draw::picture(shade, left, pixel(view.y), {.alpha = 0.86});
   }
-  draw::picture(shade, pixel(view.x), pixel(view.y), {.alpha = 0.86});
 }
 
 // ---- The veil of watched rooms -----------------------------------------------------------------
