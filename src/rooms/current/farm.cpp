@@ -7,11 +7,11 @@
 #include "level/objects/movers/launchers.h"
 #include "transformations/hen.h"
 
-// Nobody climbs a wall with a hen: the way back is run without her.
+// Nobody climbs a wall with a hen: the way back is run without her, and the pad that takes her points the other way.
 static void start_any() {
   if (!global.panic) return;
   destroy_all<obj_well>();
-  destroy_all<obj_dashpad>();  // they point the other way
+  destroy_all<obj_dashpad>();
 }
 
 // Blocks hide all three portals; what is left of the rule is that they stand open.
