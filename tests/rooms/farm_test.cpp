@@ -1,0 +1,28 @@
+// What the farm's runs (rooms/farm/) do not show.
+
+#include "level/objects/toys/folk.h"
+#include "tests/stage.h"
+
+namespace {
+
+TEST(Farm, TheStampedeRunsInThePictureWithHimInItsMidst) {
+  Stage s(room_named("farm_9"));
+  int fewest = 99;
+  bool chased = false;
+  s.play("right?duva right*20 right+slap right>560 right+slap right>750 right+slap right>940 right+slap right_560 "
+         "right+slap right_720 right+slap right_880 right+slap right_1040 right+slap right>2490 right+jump*20 right>4210 "
+         "right+jump*20 right right+jump*20 right>5000",
+         [&](const obj_player1& he) {
+           int seen = 0;
+           for (const auto& cow : all<obj_cow>()) {
+             if (cow.state != cow.runs || std::abs(cow.x - he.x) > 480) continue;
+             ++seen;
+             chased |= cow.x < he.x - 80;
+           }
+           if (he.x > 2000) fewest = std::min(fewest, seen);
+         });
+  EXPECT_GE(fewest, 4);
+  EXPECT_TRUE(chased);
+}
+
+}  // namespace
