@@ -42,21 +42,42 @@ function pictures.bg_wayhome_road()
   for x = 30, wide - 1, 160 do polygon(x, 484, x + 84, 484, x + 74, 498, x - 10, 498) end plain "#e8d8c0"
 end
 
--- The hill in front of him hides where he sinks.
+-- The ground in front of the tower, into which it goes
 function pictures.spr_towerending()
-  blob(-60, 620, -60, 372, 90, 352, 260, 330, 380, 262, 468, 250, 556, 262, 680, 336, 840, 350, 1020, 376, 1020, 620)
+  blob(-60, 620, -60, 412, 180, 404, 468, 398, 760, 404, 1020, 414, 1020, 620)
   cover("anywhere", "#5c8468", "#44685c", 0, -8, "ink", 2)
-  ellipse(468, 260, 96, 12) plain "#38485880"
-  blob(-60, 620, -60, 438, 200, 428, 420, 440, 640, 432, 1020, 444, 1020, 620)
+  ellipse(468, 408, 230, 9) plain "#38485880"
+  blob(-60, 620, -60, 456, 200, 450, 420, 458, 640, 452, 1020, 460, 1020, 620)
   cover("anywhere", "#48705c", "#345448", 0, -8, "ink", 2)
-  for i = 0, 40 do local x = 12 + i * 24 line(2, x, 470 + chance(i) * 50, x + 3, 460 + chance(i) * 50) end mark "#6c9878"
-  placed(86, 440, -6, 1, 1, function()
+  for i = 0, 40 do local x = 12 + i * 24 line(2, x, 480 + chance(i) * 50, x + 3, 470 + chance(i) * 50) end mark "#6c9878"
+  placed(86, 446, -6, 1, 1, function()
     box(-4, -74, 8, 78) paint("wood", "wood_dark")
     plate(-60, -92, 120, 44, 4) paint("wood_light", "wood") word("TO LET", 0, -85, 2.2, 2.4) word("SOON FLAT", 0, -67, 1.8, 2) plain "wood_dark"
   end)
 end
 
-function pictures.spr_towerending_tower() placed(0, 136, 0, 0.72, 0.72, leaning_tower) end
+-- Its five storeys from the lowest up, each round the middle of its foot, and the lid. Their heights stand in fall.cpp.
+function pictures.spr_towerending_tower(frame)
+  local floor = ({{150, 76, "#9a5a6e", "#6c4060"}, {132, 70, "#b0784c", "#80503c"}, {140, 66, "#5c8c74", "#40645c"},
+                  {112, 62, "#7c74b0", "#585088"}, {94, 58, "#a85454", "#783c48"}})[frame + 1]
+  if floor then
+    storey(floor[1], floor[2], floor[3], floor[4], floor[1] // 18)
+    if frame == 0 then plate(-26, -48, 52, 52, 12) paint("ink") plate(-20, -42, 40, 46, 9) mark "#f8d068" end
+    if frame == 1 then plate(-52, -44, 104, 24, 4) paint("wood_light", "wood") word("PIZZA", 0, -40, 3, 3.2) plain "sauce" end
+    if frame == 3 then line(9, 104, -24, 132, -24, 132, -60) paint("steel", "steel_shade") end
+    return
+  end
+  if frame == 6 then  -- what is left, and still for sale
+    for i = 1, 70 do
+      local x = (chance(i) - 0.5) * 330
+      placed(x, -chance(i, 2) * (46 - math.abs(x) * 0.26), i * 47, 1, 1, polygon, -17, -10, 12, -15, 17, 9, -10, 13)
+      thin(({"#9a5a6e", "#b0784c", "#5c8c74", "#7c74b0", "#a85454", "#c8b49c"})[i % 6 + 1], "#4c3c50")
+    end
+    return
+  end
+  blob(-104, 2, -84, -34, 0, -52, 84, -34, 104, 2) paint("steel", "steel_shade") circle(0, -58, 12) paint("brass")
+  bend(6, -70, -20, -56, -34, -20, -42) mark "white"
+end
 
 function pictures.spr_towerending_puff(frame, row)
   local age = frame / row.frames
@@ -64,6 +85,19 @@ function pictures.spr_towerending_puff(frame, row)
     circle(wave(i / 5) * 20 * age, wave(i / 5 + 0.25) * 14 * age - age * 12, (1 - age) * (13 - i))
   end
   thin("#e8d8c0", "#c0a898")
+end
+
+-- What is left of a tower, on its way to everybody's lungs
+function pictures.spr_towerending_dust(frame, row)
+  local churn = frame / row.frames
+  for layer, colour in ipairs {"#a48c88", "#bca498", "#d0b8a8", "#e4d0bc"} do
+    for i = 1, 9 - layer do
+      local turn = chance(i, layer) + churn / 9
+      circle(wave(turn) * (118 - layer * 18) * (0.5 + chance(layer, i) * 0.6), wave(turn + 0.25) * (72 - layer * 10) - layer * 10,
+             46 - layer * 6 + chance(i, layer + 9) * 16)
+    end
+    plain(colour)
+  end
 end
 
 function pictures.spr_glint(frame, row)
@@ -81,7 +115,7 @@ local function empty_mill()
   for i = 1, 14 do circle(chance(i) * 90 - 45, -2 - chance(i, 2) * 8, 3) thin(i % 2 == 0 and "ink" or "pepper") end
   placed(44, -12, 74, 0.9, 0.9, pepper_mill.head, "wood", "dizzy", "flat", 0)
 end
-local function awake(look, mouth, turn, lift)
+function mended_mill(look, mouth, turn, lift)
   return function(frame)
     local t = frame % 6 / 6
     pepper_mill.trunk "wood"
@@ -96,7 +130,7 @@ end
 local function standing(draw) return function(frame, row) placed(0, 46, 0, 1, 1, draw, frame, row) end end
 
 pictures.spr_johnresurrection_pillar = standing(empty_mill)
-pictures.spr_johnresurrected_pillar2 = standing(awake("happy", "grin"))
+pictures.spr_johnresurrected_pillar2 = standing(mended_mill("happy", "grin"))
 pictures.spr_johnresurrected_pillar3 = standing(function(frame, row)  -- he grinds, ever faster
   local turn = frame / row.frames
   placed(0, 0, 0, 1, 1, pepper_mill.trunk, "wood")
@@ -117,7 +151,7 @@ end
 
 -- The mop has lost a friend, and finds him.
 local function mop(draw) return function(frame, row) placed(0, 0, 0, 1, 1, draw, frame / row.frames, frame) end end
-local function stick(lean, look, mouth, arms)
+function lonely_mop(lean, look, mouth, arms)
   slanted(lean, function()
     line(7, 0, 44, 0, -26) paint("wood", "wood_dark")
     for i = -3, 3 do bend(7, i * 2, -28, i * 9, -18, i * 8, 8) end paint("white", "white_shade")
@@ -126,98 +160,13 @@ local function stick(lean, look, mouth, arms)
     for side = -1, 1, 2 do bend(5, side * 6, -4, side * 22, arms, side * 26, arms * 2) end paint "skin"
   end)
 end
-pictures.spr_johnresurrection_divovu = mop(function(t) stick(10 + wave(t) * 3, "shut", "sad", 8) ellipse(10, -14 + t * 30, 3, 4) thin "water" end)
-pictures.spr_johnresurrected_divovu1 = mop(function(t, frame) stick(frame % 2 * 2 - 8, "wide", "o", -4) end)
-pictures.spr_johnresurrected_divovu2 = mop(function(t) placed(0, -math.abs(wave(t)) * 14, 0, 1, 1, stick, wave(t) * 10, "happy", "grin", -16) end)
+pictures.spr_johnresurrection_divovu = mop(function(t) lonely_mop(10 + wave(t) * 3, "shut", "sad", 8) ellipse(10, -14 + t * 30, 3, 4) thin "water" end)
+pictures.spr_johnresurrected_divovu1 = mop(function(t, frame) lonely_mop(frame % 2 * 2 - 8, "wide", "o", -4) end)
+pictures.spr_johnresurrected_divovu2 = mop(function(t) placed(0, -math.abs(wave(t)) * 14, 0, 1, 1, lonely_mop, wave(t) * 10, "happy", "grin", -16) end)
 
 function pictures.spr_johnresurrected_zadivadazdark()
   placed(0, 79 - 46 * 1.72, 0, 1.72, 1.72, person(builds.clockkeeper), {t = 0, frame = 0, hand = {-26, -16}, hand2 = {26, -18}, foot = {-18, -8, 50}, foot2 = {18, -10, -40}})
   cover("inside", "#241c34")
-end
-
--- ---- Snapshots: what became of everybody ----
-
-local function figure(build, x, y, size, pose)
-  placed(x, 0, 0, 1, 1, sized(person(build), size, y), joined({t = 0, frame = 0}, pose or {}))
-end
-local snapshots = {
-  [0] = {"#b8d8e8", "HE PAINTS", function()
-    box(-150, -96, 300, 66) paint("wood_light", "wood") word("PIZZ", -20, -82, 7, 7) mark "sauce"
-    figure(builds.painter, 90, 92, 1.3, {view = "back", hand2 = {10, -44}, lean = -6})
-  end},
-  {"#c8dcb4", "HE GUARDS", function()
-    plate(-40, -60, 80, 124, 14) paint("#9cc890", "#6c9c6c") box(-44, -74, 88, 18) thin("brass")
-    for i = 0, 5 do ellipse(-18 + i % 2 * 34, -34 + i * 16, 10, 18) end mark "pepper"
-    figure(builds.gunslinger, 100, 90, 1.2, {eyes = "half", mouth = "flat", hand = {-10, 4}})
-  end},
-  {"#ecc8d8", "IT WAS HIS", function()
-    circle(-60, 60, 30) paint "ink" line(4, -48, 34, -34, 16) thin "white" star(-32, 12, 12) thin "danger_light"
-    placed(60, 0, 0, 1.2, 1.2, sized(chef_figure, 1.1, 74), {t = 0, frame = 0, eyes = "happy", mouth = "grin", hand2 = {-20, 6}})
-  end},
-  {"#f0d0a0", "DONE AT LAST", function()
-    plate(-130, -80, 260, 172, 10) paint("steel", "steel_shade") plate(-100, -54, 200, 110, 8) mark "#783c2c"
-    figure(builds.copy, 0, 54, 1.05, {view = "front", eyes = "happy", mouth = "grin"})
-    for i = -1, 1 do bend(4, i * 60, -100, i * 60 + 10, -112, i * 60, -124) end plain "#ffffffa0"
-  end},
-  {"#d8d0e0", "HE COUNTS", function()
-    for i = 1, 22 do placed(chance(i) * 300 - 150, 92 - chance(i, 2) * 46, i * 50, 1, 1, polygon, -16, -9, 12, -14, 16, 8, -10, 12) paint(i % 3 == 0 and "stone" or "wood") end
-    figure(builds.elder or builds.partner, 0, 70, 1.1, {eyes = "half", mouth = "flat", hand2 = {26, -20}, grip2 = "point"})
-  end},
-  {"#c4d8ec", "SAME ROUND", function()
-    placed(-20, 92, 0, 2, 2, sitting_rat, {t = 0, eyes = "happy"})
-    figure(builds.partner, -16, 26, 0.9, {eyes = "happy", mouth = "grin", hand2 = {34, -8}})
-    box(24, -40, 56, 12) box(26, -54, 52, 12) paint("carton", "carton_shade")
-  end},
-  {"#3c5c50", "CLASS 1", function()
-    word("2 + 2 IS PIZZA", 0, -96, 4, 4) mark "white"
-    for i = 0, 4 do
-      placed(i * 66 - 132, 60, 0, 1, 1, function()
-        circle(0, 0, 24) paint(({"crust", "cheese", "sauce", "sausage", "star"})[i + 1])
-        placed(0, -4, 0, 0.9, 0.9, function() eyes.happy({0, 0}) placed(0, 12, 0, 0.8, 0.8, mouths.grin) end)
-      end)
-      box(i * 66 - 160, 80, 56, 10) paint("wood_light", "wood")
-    end
-  end},
-  {"#f0d8a8", "HE SEASONS", function()
-    placed(70, 96, 0, 0.9, 0.9, awake("happy", "grin", 20), 0)
-    ellipse(-70, 84, 84, 16) paint "white" for i = 0, 6 do circle(-120 + i * 18, 70 - i % 2 * 8, 13) end paint("sausage", "sausage_dark")
-    for i = 1, 16 do circle(-130 + chance(i) * 130, 20 + chance(i, 2) * 40, 2) end plain "ink"
-  end},
-  {"#c8c0b4", "HE HOLDS HATS", function()
-    placed(0, 96, 0, 0.95, 0.95, pepper_mill.trunk, "wood")
-    for side = -1, 1, 2 do line(6, side * 18, -10, side * 60, -36) end thin "steel"
-    for i = -1, 1 do plate(i * 58 - 22, -52 - (i == 0 and 26 or 0), 44, 12, 5) plate(i * 58 - 16, -86 - (i == 0 and 26 or 0), 32, 38, 14) end paint("white", "white_shade")
-  end},
-  {"#fce4b8", "4 MINUTES", function()
-    for side = -1, 1, 2 do circle(side * 34, -50, 20) end paint("star", "digit_shade")
-    circle(0, 0, 58) paint("danger", "scarf_shade") circle(0, 0, 44) mark "white"
-    placed(0, -8, 0, 1.7, 1.7, function() eyes.happy({0, 0}) placed(0, 13, 0, 1, 1, mouths.grin) end)
-    plate(-34, 62, 68, 20, 8) paint "white" ellipse(0, 56, 24, 26) paint("white", "white_shade")
-  end},
-  {"#b8d4dc", "IT WAS A BET", function()
-    placed(-40, 0, 0, 1, 1, sized(person(builds.clockkeeper), 1.5, 92), {t = 0, frame = 0, lean = 14, eyes = "half", mouth = "flat", hand2 = {30, 20}})
-    plate(20, 30, 120, 62, 10) paint("steel", "steel_shade") for i = 0, 5 do ellipse(80, 22 - i * 11, 40, 8) paint "white" end
-    for i = 1, 12 do circle(30 + chance(i) * 100, 24 + chance(i, 2) * 20, 5 + i % 3) end thin "#e8f8ff"
-  end},
-  {"#b8a890", "NEARLY", function()
-    blob(-170, 100, -160, 20, -90, 44, 0, 74, 90, 44, 160, 20, 170, 100) paint("#8c7460", "#6c5848")
-    placed(0, 40, 0, 1.3, 1.3, stick, 14, "half", "flat", 10)
-  end},
-  {"#2c2850", "NOT SOLD", function()
-    for i = 1, 30 do box(chance(i) * 360 - 180, chance(i, 2) * 200 - 110, 2, 2) end plain "#d8d0f0"
-    circle(0, 0, 78) plain "#f4c888" circle(0, 0, 68) mark "#fff0c8" circle(-30, -20, 14) circle(20, 26, 10) circle(24, -30, 12) mark "#f0d490"
-    placed(96, 60, 30, 1.6, 1.6, function() box(-24, -9, 48, 18) plain "sauce" word("SOLD", 0, -5, 1.7, 1.8) plain "white" end)
-  end},
-}
-
-function pictures.spr_endingcard(frame)
-  local snapshot = snapshots[frame]
-  placed(wide / 2, 208, (frame * 7) % 9 - 4, 1, 1, function()
-    plate(-200, -140, 400, 280, 4) paint("white", "white_shade")
-    plate(-184, -126, 368, 226, 2) mark(snapshot[1])
-    snapshot[3]()
-    word(snapshot[2], 0, 112, 3, 3.2) plain "ink"
-  end)
 end
 
 -- She had ordered it.
@@ -230,9 +179,12 @@ function pictures.spr_theendshot()
     placed(x, 560 - chance(i, 2) * math.max(20, 190 - math.abs(x - 520) * 0.42), i * 47, 1.6, 1.6, polygon, -20, -12, 14, -18, 20, 10, -12, 16)
     paint(({"#8c7c94", "#78687c", "#a0707c", "#6c8478"})[i % 4 + 1], "#54485c")
   end
-  placed(540, 340, 0, 1.9, 1.9, function() pictures.spr_tutorialgranny_sleep(0, {frames = 8}) end)
-  box(500, 322, 96, 20) paint("carton", "carton_shade")
   placed(704, 0, 0, -1, 1, sized(chef_figure, 1.35, 412), {t = 0, frame = 0, lean = 16, eyes = "happy", mouth = "smile", hand = {20, -6}, hand2 = {34, -8}, foot = {-10, -4, 30}, foot2 = {8, 0, 20}})
+end
+
+function pictures.spr_theendshot_granny(frame, row)  -- she snores
+  placed(0, 0, 0, 1.9, 1.9, pictures.spr_tutorialgranny_sleep, frame, row)
+  box(-40, -18 + wave(frame / row.frames) * 2, 96, 20) paint("carton", "carton_shade")
 end
 
 -- ---- The inspector ----

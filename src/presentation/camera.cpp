@@ -27,8 +27,13 @@ void obj_camera::create() {
   global.seconds = 59;
 }
 
+void obj_camera::show_score() {
+  visible = hud_on() && hud_in_room() && !(current_room() == "strongcold_endscreen");
+}
+
 // The first picture of a room is drawn before anybody's first step in it.
 void obj_camera::room_start() {
+  show_score();
   shake_mag = shake_mag_acc = 0;
   place_view();
   make_way_on_screen(true);
@@ -37,7 +42,7 @@ void obj_camera::room_start() {
 void obj_camera::step() {
   if (current_room() == "editor_room") return;
   watch_health();
-  visible = hud_on() && hud_in_room() && !(current_room() == "strongcold_endscreen");
+  show_score();
   run_clocks();
   count_score();
 

@@ -86,5 +86,6 @@ title_cards[18] = function()
   polygon(660, 300, 180, 560, 840, 560) plain "#ffe08c20"
   box(0, 462, 960, 90) bold("wood_dark", 0, 4) for y = 484, 530, 22 do line(3, 0, y, 960, y) end mark "#6c3c2c"
   ellipse(480, 514, 400, 40) bold("scarf", 8, 4) ellipse(480, 510, 350, 28) mark "cheese" ellipse(480, 510, 338, 24) mark "scarf"
+  enters()
   placed(62, 116, 0, 0.83, 0.83, sitting)
 end

@@ -51,6 +51,7 @@ title_cards[16] = function()
   for x = 0, 960, 96 do polygon(x, 432, x + 34, 432, x + 56, 448, x + 34, 464, x, 464, x + 22, 448) end mark "danger_light"
   for x = 40, 960, 110 do circle(x, 508, 25) bold("steel", 5, 3) line(5, x - 15, 508, x + 15, 508) line(5, x, 493, x, 523) mark "steel_shade" end
 
+  enters()
   placed(540, 420, -3, 0.86, 0.8, function()
     for side = -1, 1, 2 do placed(side * 170, -262, side * -24, side, 1, polygon, -6, 0, 150, -20, 168, 26, 0, 34) end bold("#d89c5c", 6, 4)  -- lids
     placed(-8, -266, 7, 3.8, 2, chef.hat, 0)  -- it did not fit

@@ -38,6 +38,7 @@ title_cards[19] = function()
   for _, guest in ipairs(guests) do eyes_in_the_dark(guest[1], guest[2], guest[3]) end
   box(-10, 474, 980, 90) plain "#5c3048" for x = 0, 959, 80 do box(x, 474, 40, 90) end plain "#683850"
   plate(578, 400, 320, 90, 22) bold("#e8485c", 8, 4) plate(556, 430, 52, 84, 16) plate(868, 430, 52, 84, 16) bold("#e8485c", 8, 4) plate(604, 452, 268, 44, 10) bold("#f07884", 5, 4)
+  enters()
   enlarged(256, 330, 3.6, person(joined(chef, {shoe = "white"})), {t = 0.1, frame = 0, lean = -8, head = 6, hat = -12, eyes = "wide", look = {1, 0}, mouth = "wobbly", brow = -16, foot = {-16, -14, 40}, foot2 = {14, 0, 30}, hand = {-26, -20}, hand2 = {26, -22},
     hold = function() line(2, 0, 4, 0, 12) blob(-8, 20, -6, 10, 4, 12, 12, 20) paint "shoe" end, hold2 = function() line(2, 0, 4, 0, 12) blob(-8, 20, -6, 10, 4, 12, 12, 20) paint "shoe" end})
   word("SHH", 452, 150, 8, 9) plain "#ffe890a0"

@@ -44,6 +44,7 @@ title_cards[12] = function()
   line(16, 826, 420, 826, 170) bold("steel", 6, 3) plate(776, 60, 100, 210, 18) bold("ink_light", 6, 4)  -- it has made up its mind
   for i = 0, 2 do circle(826, 100 + i * 64, 25) plain "#ff6a5a" circle(818, 92 + i * 64, 8) plain "#ffc0b0" end
 
+  enters()
   ellipse(400, 492, 270, 20) plain "#00000040"
   placed(400, 372, 0, 1, 1, function() enlarged(0, -22, 2.7, chef_figure, {t = 0.2, frame = 0, lean = 2, hat = 10, eyes = "wide", look = {0.9, -0.6}, mouth = "scream", brow = -8, wind = 0.6, scarf = 12, hand = {-20, -18}, hand2 = {20, -18}}) end)
   plate(212, 376, 376, 94, 34) bold("scarf", 12, 4) plate(236, 404, 328, 12, 6) mark "white"  -- a size too small

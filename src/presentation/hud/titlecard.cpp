@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
 #include "sound/events.h"
+#include "sprites.h"
 
 DEFINE_KIND(obj_titlecard)
 
@@ -14,6 +15,7 @@ void obj_titlecard::create() {
 }
 
 void obj_titlecard::step() {
+  if (start) ++age_;
   fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.1);
   if (!fadein && reached(fadealpha, 1)) {
     fadein = start = true;
@@ -40,6 +42,13 @@ void obj_titlecard::alarm(int) {
   screen.offload_arr = groups_of_other_levels(group_arr);
 }
 
+// He slides in, a little too far, settles, and breathes.
+Point obj_titlecard::place_of_hero() const {
+  constexpr double frames = 28, too_far = 1.4;
+  const double left = std::min(age_ / frames, 1.0) - 1;
+  return {960 * left * left * ((too_far + 1) * left + too_far), age_ > frames ? Wave(-2.5, 2.5, 1.5, 0) : 0};
+}
+
 void obj_titlecard::draw_screen() {
   draw::pen.colour = black;
   if (still.world) {
@@ -49,6 +58,10 @@ void obj_titlecard::draw_screen() {
     ScreenFit fit = calc_fit();
     fit.fit_integer();
     fit.draw_sprite_fit(titlecard_sprite, titlecard_index, 0, 0);
+    if (titlecard_sprite == spr_titlecard) {
+      const Point hero = place_of_hero();
+      fit.draw_sprite_fit(spr_titlecard_hero, titlecard_index, hero.x, hero.y);
+    }
     fit.draw_sprite_fit(title_sprite, title_index, 32 + chance_of_looks.whole(-1, 1), chance_of_looks.whole(-1, 1));
   }
   const auto* fade = first<obj_fadeout>();

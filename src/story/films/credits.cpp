@@ -12,6 +12,8 @@ DEFINE_KIND(obj_creditimages)
 constexpr double wide = 960, high = 540;  // what it is laid out for, in the middle of the screen
 constexpr std::size_t longest = 400;      // bytes of a line: more than any screen shows
 
+static const std::string level = "ñ";     // an empty line
+
 static bool is_heading(std::string_view line) {
   return line == "CHIVALROUS CUSTOMERS" || line == "COOL CUSTOMERS" || line == "WEENIE CUSTOMERS" ||
          line == "CHEESY CUSTOMERS";
@@ -31,15 +33,17 @@ void obj_credits::create() {
       credits_arr[even ? right : left].push_back(line);
       continue;
     }
-    if (even) credits_arr[right].push_back("ñ");  // shows as an empty line
+    if (even) credits_arr[right].push_back(level);
     for (auto& column : credits_arr) column.push_back(line);
   }
   len = std::max(credits_arr[left].size(), credits_arr[right].size());
   if (len == 0) remove(*this);
 }
 
+void obj_credits::last_for(int frames) { speed = (scroll_y + len * row_height()) / frames; }
+
 void obj_credits::step() {
-  scroll_y -= 2;
+  scroll_y -= speed;
   scr_menu_getinput(*this);
   if (key_jump && !std::exchange(finish, true) && skipped) skipped();
   if (finish) alpha = Approach(alpha, 0, 0.1);
@@ -47,17 +51,29 @@ void obj_credits::step() {
   if (sunk_to(alpha, 0) || init_pos == len) remove(*this);
 }
 
+// A heading reads across both bands. Where an empty line keeps the columns level, it stands in its place.
+std::string obj_credits::seen_at(Column column, std::size_t row) const {
+  const auto& lines = credits_arr[column];
+  const bool pushed_down = row > 0 && is_heading(lines[row]) && lines[row - 1] == level;
+  const std::string& line = lines[row] == level && row + 1 < lines.size() ? lines[row + 1] : lines[row];
+  if (!is_heading(line)) return line;
+  const std::size_t gap = line.find(' ');
+  return pushed_down ? "" : column == left ? line.substr(0, gap) : line.substr(gap + 1);
+}
+
 void obj_credits::draw_screen() {
+  constexpr double band = 288, margin = 14;
   const double area_x = (draw::width() - wide) / 2, area_y = (draw::height() - high) / 2, row = row_height();
-  draw::pen.alpha = alpha;
   for (Column column : {left, right}) {
+    draw::pen = {.colour = {20, 14, 34}, .alpha = 0.78 * alpha};
+    draw::rectangle(area_x + (column == left ? 0 : wide - band), area_y, band, high);
+    draw::pen = {.alpha = alpha, .font = global.creditsfont.get(),
+                 .align_x = column == left ? draw::Align::left : draw::Align::right};
     double at = scroll_y;
     for (std::size_t i = init_pos; i < credits_arr[column].size() && at <= high + 100; ++i, at += row) {
       const std::string& line = credits_arr[column][i];
-      const bool heading = is_heading(line);
-      if (heading && column == right) continue;
-      draw::pen.align_x = heading ? draw::Align::centre : column == left ? draw::Align::left : draw::Align::right;
-      draw::text(area_x + (heading ? wide / 2 : column == left ? 16 : wide - 16), area_y + at, line);
+      draw::pen.colour = is_heading(line) || line == level ? Colour{255, 212, 84} : white;
+      draw::text(area_x + (column == left ? margin : wide - margin), area_y + std::floor(at), seen_at(column, i));
     }
   }
 

@@ -17,12 +17,12 @@
 #include "presentation/music.h"
 #include "sprites.h"
 #include "story/films/credits.h"
+#include "story/films/fall.h"
 #include "story/films/judgement.h"
 
 DEFINE_KIND(obj_ending)
 DEFINE_KIND(obj_endingcard)
 DEFINE_KIND(obj_endingprop)
-DEFINE_KIND(obj_endingeffect)
 
 void start_Endingroom() {
   if (savesystem().ini_str.text("Game", "finalrank", "none") == "none")  // told while there is somebody to hear it
@@ -41,6 +41,7 @@ struct Card {
   int picture = -1;
 };
 static constexpr int mill_seasons = 7, mill_holds_hats = 8;
+static constexpr int picture_frames = 270, fade_frames = 34;
 static constexpr Card cards[] = {
     {"credits_game"},        {"credits_music"},       {"credits_sfx"},         {"credits_duva"},
     {"credits_playtester1"}, {"credits_playtester2"}, {"credits_playtester3"}, {"credits_playtester4"},
@@ -49,11 +50,12 @@ static constexpr Card cards[] = {
     {nullptr, 9},            {nullptr, 10},           {nullptr, 11},           {nullptr, 12},
     {"credits_sound"}};
 
-// ---- The tower sinks ---------------------------------------------------------------------------
+// ---- The tower falls ---------------------------------------------------------------------------
 
 void obj_ending::create() {
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
   draw::pen.font = global.creditsfont.get();
+  seen_before_ = savesystem().ini_str.text("Game", "finalrank", "none") != "none";
   skiptext_ = scr_compile_icon_text(lang_get_value("menu_skip"));
   if (current_room() == "Creditsroom") state = shows_cards;
   else build_view();
@@ -62,13 +64,18 @@ void obj_ending::create() {
 void obj_ending::build_view() {
   make_introprop(spr_towerending_bg, 0, 0, -3);
   make_introprop(spr_towerending, 0, 0, -7);
-  make_introprop(spr_towerending_bosses, 0, 0, -8);
-  make_introprop(spr_towerending_mrstick, 145, 345, -8);
-  make_introprop(spr_towerending_vavevar, 369, 409, -8);
-  make_introprop(spr_towerending_vedir, 484, 386, -8);
-  make_introprop(spr_towerending_vavazuz, 288, 408, -9);
-  towerID_ = make_introprop(spr_towerending_tower, 468, 188, -5);
-  hitY_ = towerID_->start_y - 100;
+  auto& tower = make<obj_fallingtower>(468, 410);
+  tower.sprite = spr_towerending_tower, tower.depth = -5, tower.frame_speed = 0;
+  const struct {
+    Sprite look;
+    double x, y, depth;
+  } watchers[] = {{spr_towerending_bosses, 0, 0, -8},      {spr_towerending_mrstick, 145, 345, -8},
+                  {spr_towerending_vavevar, 369, 409, -8}, {spr_towerending_vedir, 484, 386, -8},
+                  {spr_towerending_vavazuz, 288, 408, -9}};
+  for (const auto& one : watchers) {
+    auto& watcher = make<obj_towerwatcher>(one.x, one.y);
+    watcher.sprite = one.look, watcher.depth = one.depth, watcher.frame_speed = 0, watcher.tower = tower;
+  }
 }
 
 void obj_ending::step() {
@@ -82,6 +89,8 @@ void obj_ending::step() {
       if (reached(whitefade, 2)) scr_room_goto(room_named("Johnresurrectionroom"));
       return;
     case shows_cards:
+      if (key_jump && seen_before_)
+        for (auto& card : all<obj_endingcard>()) card.fadeout = true;
       if (!exists<obj_endingcard>()) show_card();
       return send_walkers();
     case waits: {
@@ -97,6 +106,7 @@ void obj_ending::step() {
       state = shows_end;
       buffer_ = 100;
       make_introprop(spr_theendshot, 0, 0, -9);
+      make_introprop(spr_theendshot_granny, 540, 340, -9.5).frame_speed = 0.15;
       return;
     case shows_end: {
       fade = Approach(fade, 0, 0.05);
@@ -122,24 +132,9 @@ void obj_ending::step() {
   }
 }
 
-// It shakes for a while before it believes it.
 void obj_ending::sink() {
   if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
-  const double gone = room_height() + 200;
-  hitY_ = Approach(hitY_, gone, 1);
-  auto& tower = *towerID_;
-  tower.x = tower.start_x + chance_of_looks.whole(-1, 1);
-  tower.y = std::max<double>(hitY_, tower.start_y) + chance_of_looks.whole(-1, 1);
-  if (puffbuffer_ > 0) {
-    --puffbuffer_;
-  } else if (hitY_ <= room_height()) {
-    puffbuffer_ = 10 + chance_of_looks.whole(0, 15);
-    auto& puff = make<obj_endingeffect>(tower.x + chance_of_looks.whole(-48, 48), 259 + chance_of_looks.whole(-16, 16));
-    puff.sprite = spr_towerending_puff;
-    puff.frame_speed = 0.35;
-    puff.depth = chance_of_looks.one_of({-4, -6});
-  }
-  if (tower.y == gone) state = whitens;
+  if (--falls_for_ == 0) state = whitens;
 }
 
 // ---- The credits -------------------------------------------------------------------------------
@@ -159,8 +154,11 @@ void obj_ending::show_card() {
     return;
   }
   card.picture_frame = next.picture == mill_seasons && !global.johnresurrection ? mill_holds_hats : next.picture;
-  card.alarms[0] = 1200;
-  if (!exists<obj_credits>()) make<obj_credits>(0, 0).skipped = [] {
+  card.alarms[0] = picture_frames;
+  if (exists<obj_credits>()) return;
+  auto& names = make<obj_credits>(0, 0);
+  names.last_for(static_cast<int>(std::ranges::count(cards, nullptr, &Card::text)) * (picture_frames + fade_frames));
+  names.skipped = [] {
     for (auto& ending : all<obj_ending>()) ending.skip_pictures();
   };
 }
@@ -197,7 +195,7 @@ void obj_endingcard::draw_screen() {
     draw::sprite(spr_endingcard, picture_frame, (draw::width() - 960) / 2, (draw::height() - 540) / 2, {.alpha = alpha});
     return;
   }
-  const double middle = draw::width() / 2.0, height = draw::height() / 2.0;
+  const double middle = draw::width() / 2.0, height = draw::height() / 2.0 + Wave(-3, 3, 2, 0);
   draw::pen.font = global.creditsfont.get();
   const Point size{draw::text_width(text), draw::text_height(text)};
   shade_caption(middle, height - size.y / 2, size.x, size.y, text_alpha);  // walkers and the sun pass behind it
@@ -259,8 +257,11 @@ void obj_ending::draw() {
 }
 
 void obj_ending::draw_screen() {
-  if (state != waits) return;
+  if (state != waits && !exists<obj_credits>() && !(state == shows_cards && seen_before_)) return;
   draw::pen.font = global.creditsfont.get();
-  scr_draw_text_arr(16, draw::height() - 48, skiptext_);
+  const Point size = scr_text_arr_size(skiptext_);
+  const double left = std::floor((draw::width() - size.x) / 2), top = draw::height() - 42;
+  shade_caption(left + size.x / 2, top, size.x, size.y, 1);
+  scr_draw_text_arr(left, top, skiptext_);
   draw::pen = {};
 }

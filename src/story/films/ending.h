@@ -1,5 +1,5 @@
 #pragma once
-// Who has run out of the tower sees it sink, and later, over the credits, all whom he has met walk home.
+// Who has run out of the tower sees it fall, and later, over the credits, all whom he has met walk home.
 
 #include <array>
 #include <vector>
@@ -24,10 +24,10 @@ struct obj_ending : Instance, Keys {
   void skip_pictures();
 
  private:
-  double bgalpha_ = 3, hitY_ = 0;
-  int puffbuffer_ = 0, spawn_buffer_ = 90, buffer_ = 0;
+  bool seen_before_ = false;  // the texts may be cut short
+  double bgalpha_ = 3;
+  int falls_for_ = 652, spawn_buffer_ = 90, buffer_ = 0;
   IconText skiptext_;
-  Ref<obj_introprop> towerID_;
   HeldSound snd_{"event:/sfx/ending/towercollapse"};
 
   void build_view();
@@ -55,11 +55,6 @@ struct obj_endingprop : Instance {  // walks home, to the left
   KIND(obj_endingprop, Instance)
   double spd = 0;
   void step() override;
-};
-
-struct obj_endingeffect : Instance {
-  KIND(obj_endingeffect, Instance)
-  void animation_end() override { remove(*this); }
 };
 
 void start_Endingroom();

@@ -165,7 +165,8 @@ void obj_endingrank::draw_screen() {
   draw::pen = {};
 
   if (state == counts) {
-    const double at_x = draw::width() / 2 - 17, at_y = draw::height() / 2;
+    const double drums = percvisual < percentage ? 0 : Wave(-2, 2, 0.17, 0);  // it trembles for the verdict
+    const double at_x = draw::width() / 2 - 17 + std::floor(drums), at_y = draw::height() / 2;
     draw::sprite(spr_towerstatusmenu, 0, at_x, at_y);
     draw::pen = {.font = global.combofont.get(), .align_x = draw::Align::centre};
     draw::text(at_x + 8, at_y + 10, std::to_string(static_cast<int>(percvisual)));

@@ -168,13 +168,13 @@ static const Scene scenes[] = {
      [](Film& film) {
        empty_picture();
        picture(spr_intro_table, 0);
-       picture(spr_introasset10, 2);
+       film.vavazuz = picture(spr_introasset10, 2);
        picture(spr_introasset3, 3);
        picture(spr_introasset5, 4);
        film.scenebuffer = 185;
      }},
     // 2: something rings
-    {rests, in_time,
+    {[](Film& film) { film.vavazuz->y = Wave(-5, 5, 0.8, 0); }, in_time,
      [](Film& film) {
        empty_picture();
        picture(spr_dramalines, 0);

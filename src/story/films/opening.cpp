@@ -1,6 +1,8 @@
 #include "story/films/opening.h"
 
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
+#include "input/read.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
@@ -18,9 +20,12 @@ void obj_introscooter::create() {
   depth = -10;
   x = -200, y = road;
   boulder_x = room_width() + 1000;
+  known_ = savesystem().ini_str.flag("cutscene", "opening");
 }
 
 void obj_introscooter::step() {
+  scr_menu_getinput(*this);
+  if (known_ && (key_jump || key_start) && state < leaves) state = leaves;
   switch (state) {
     case rides:
     case flies: return ride();
@@ -77,6 +82,7 @@ void obj_introscooter::show_tower() {
 
 void obj_introscooter::go_in() {
   if (exists<obj_fadeout>()) return;
+  savesystem().ini_str.set("cutscene", "opening", true);  // reaches the file with the next save
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room_named("tower_entrancehall");
     player.targetDoor = "A";

@@ -1,10 +1,11 @@
 #pragma once
 
 #include "frame/thing.h"
+#include "input/keys.h"
 
 // What a save sees as long as it has not finished the tutorial: the tower on its hill, a flash, and the
-// entrance hall. No key shortens it.
-struct obj_introscooter : Thing {
+// entrance hall. From the second time on a key ends it.
+struct obj_introscooter : Thing, Keys {
   KIND(obj_introscooter, Thing)
   // It begins with `dark`. The ride before that is for who sets `state` himself.
   enum State { rides = 1, flies, dark, tower, flash, leaves } state = dark;
@@ -20,6 +21,7 @@ struct obj_introscooter : Thing {
   void draw() override;
 
  private:
+  bool known_ = false;  // he has seen it to its end
   void ride();
   void show_tower();
   bool held();

@@ -2,6 +2,7 @@
 
 #include "story/films/ending.h"
 
+#include "engine/files.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "menus/achievements/achievements.h"
@@ -85,6 +86,27 @@ TEST_F(Ending, EndsWithAWordOnTheSlot) {
   s.run(1500);
   s.play("jump none*10");
   wait_for_room(s, "Mainmenu", 10);
+}
+
+// With a key now and then. The last fight leads here by the escape, which is played.
+TEST_F(Ending, HasSomethingNewInThePictureEveryTwoSeconds) {
+  constexpr int frames_apart = 30;
+  Stage s(room_named("tower_1"));
+  draw::add_pictures(files::data("pictures"));
+  go_to_room(room_named("Endingroom"));
+  std::vector<Colour> before;
+  int same = 0, seconds = 0;
+  for (; seconds < 400 && current_room() != "Mainmenu"; ++seconds)
+    for (int half = 0; half < 2; ++half) {
+      if (seconds % 25 == 24) s.tap(Key::jump);
+      s.run(frames_apart);
+      const std::vector<Colour> now = s.picture().rows;
+      draw::close_offscreen();  // nobody looks at the frames between
+      same = now == before ? same + 1 : 0;
+      before = now;
+      ASSERT_LT(same, 4) << current_room().name() << ", second " << seconds;
+    }
+  EXPECT_EQ(current_room().name(), "Mainmenu");
 }
 
 }  // namespace
