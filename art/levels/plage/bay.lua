@@ -6,7 +6,7 @@ local words_of = props.words_of
 props.signs("plage", "", {
   bay_run = {"blue", "paper", 44}, bay_slam = {"paper", "red", 44}, bay_roll = {"gold", "dark", 44},
   bay_low = {"paper", "red", 44}, bay_reserved = {"paper", "blue", 44}, bay_shower = {"blue", "paper"}, bay_sand = {"paper", "dark", 44},
-  bay_door = {"blue", "paper", 44}, bay_step = {"gold", "dark", 44},
+  bay_door = {"blue", "paper", 44}, bay_step = {"gold", "dark", 44}, bay_nodoor = {"blue", "paper", 44},
   hotel_stars = {"gold", "dark"}, hotel_lift = {"paper", "red", 44}, hotel_parry = {"red", "paper", 44},
   hotel_pool = {"paper", "blue", 44}, hotel_deck = {"gold", "dark", 44},
   bilge_swim = {"paper", "blue", 44}, bilge_walls = {"gold", "dark", 44}, rigging_plank = {"paper", "red", 44},
