@@ -1,7 +1,5 @@
 // It has not rained for forty years: a highway, mesas and the bed of a lake, with five shops that sell umbrellas.
 
-#include <algorithm>
-
 #include "enemies/roster/walkers/bystanders.h"
 #include "frame/utilities.h"
 #include "global.h"

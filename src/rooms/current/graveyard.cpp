@@ -58,7 +58,7 @@ static void start_graveyard_9b() {
 }
 
 DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television = 6,
-             .pillars = {{"graveyard_9", 90}}, .counted = {{&obj_gravesurfing::kind, 10}},
+             .pillars = {{"graveyard_9", 80}}, .counted = {{&obj_gravesurfing::kind, 10}},
              .scripts = {{"graveyard_1", start_graveyard_1},
                          {"graveyard_5b", start_flue},
                          {"graveyard_5c", start_flue},
