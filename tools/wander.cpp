@@ -256,7 +256,7 @@ class Wanderer {
         [](obj_player& player) { player.character = "N", player.scr_characterspr(); },
     };
     luck.one_of(who)(*player);
-    if (luck.one_in(2)) begin_pizza_time(4000, 330);
+    if (luck.one_in(2) && !is_fight(room)) begin_pizza_time(4000, 330);
     if (global.panic && level && luck.one_in(2)) begin_long_lap(luck);
     restart_room();
     change_room_now();
