@@ -287,10 +287,14 @@ TEST(LastFightWhole, APauseChangesNothing) {
 }
 
 // The last medal of a slot brings two suits along: one for the guards, one for every wall of the tower.
-TEST(LastFightWhole, WhoIsNeverHurtHasItsMedal) {
+struct Unhurt : testing::TestWithParam<std::pair<const char*, int>> {};  // who, and the first seed to try
+TEST_P(Unhurt, HasItsMedal) {
+  const auto& [who, first_seed] = GetParam();
   bool hurt = true;
-  for (int seed = 90; hurt && seed < 290; ++seed) {
+  for (int seed = first_seed; hurt && seed < first_seed + 200; ++seed) {
     Roof s(seed);
+    s.player().character = who;
+    s.player().scr_characterspr();
     for (const char* medal : {"dizirozad", "vigilante", "noise", "fakepep"})
       savesystem().ini_str.set("achievements", medal, 1);
     for (int floor = 1; floor <= 5; ++floor) savesystem().ini_str.set("achievements", concat("sranks", floor), 1);
@@ -306,6 +310,7 @@ TEST(LastFightWhole, WhoIsNeverHurtHasItsMedal) {
   }
   EXPECT_FALSE(hurt);
 }
+INSTANTIATE_TEST_SUITE_P(LastFightWhole, Unhurt, testing::Values(std::pair("P", 110), std::pair("N", 51)));
 
 // Whichever round he loses, the next try begins with the same picture.
 TEST(LastFightWhole, WhoStopsFightingBeginsAgainAtTheClock) {
