@@ -13,6 +13,7 @@ tiles("graveyardgroup", {
   chapel = {"ashlar", "#9870c8", "#180e2a", "turf", "#e0b8f0", "plank", shelf = "#d8a8c8", edge = "cornice",
             kerb = "#ecdcf4"},
   pit = {"coffins", "#9080a8", "#140e20", "turf", "#e0b8f0", "plank", shelf = "#d8a8c8", edge = "roots", kerb = "#b898b0"},
+  supper = {"glazed", "#b45848", "#241014", "carpet", "#f0b850", "runner", hem = "#fff0c8", edge = "fringe", kerb = "#f0d090"},
   mausoleum = {"veined", "#54546c", "#08080f", "carpet", "#c83c5c", "runner", hem = "#f0c050", edge = "beading",
                kerb = "#d8a850"},
   drain = {"coffins", "#a8704c", "#1c100e", "ripples", "#b8e0a0", "bamboo", shelf = "#c8b088", edge = "roots",
@@ -301,6 +302,18 @@ end, function(c)
     box(x - 2, 0, 4, 96) plain(c.bright) plate(x - 40, 96, 80, 48, 8) plain(c.light) word(x == 160 and "7" or "8", x, 108, 4, 5) plain(c.deep)
   end
 end)
+
+-- ---- The supper room: everybody has eaten, and nobody has paid ----
+
+walls("supper", {"#3c1c28", "#4c2430", "#5c2e38", "#6c3840", "#8c5450"}, striped, function(c)
+  for _, x in ipairs {120, 360} do
+    line(3, x, 0, x, 70) polygon(x - 34, 92, x + 34, 92, x + 16, 68, x - 16, 68) plain(c.bright) ellipse(x, 96, 22, 7) plain "#d8a868"
+    polygon(x - 84, 250, x + 84, 250, x + 96, 384, x - 96, 384) plain "#a8846c"  -- a table with its cloth
+    for fold = -60, 60, 30 do line(3, x + fold, 258, x + fold * 1.15, 384) end mark "#94705c"
+    ellipse(x, 250, 84, 10) plain "#bc9c80" blob(x - 34, 246, x - 30, 218, x, 204, x + 30, 218, x + 34, 246) circle(x, 202, 5) plain "#88606c"
+    for side = -1, 1, 2 do line(5, x + side * 58, 246, x + side * 58, 216) plain "#d0b494" ellipse(x + side * 58, 208, 4, 8) plain "#e8b060" end
+  end
+end, columns)
 
 -- ---- The showroom: the mason has a family to feed ----
 
