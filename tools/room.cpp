@@ -157,6 +157,15 @@ int seen(const std::vector<std::string>& words) {
   return 0;
 }
 
+// LEVEL [RUN]
+int heard(const std::vector<std::string>& words) {
+  files::use_empty_save_folder();
+  audio::set_folder(files::data("sounds"));
+  for (const PlayedRun& run : words.size() > 1 ? std::vector{run_named(words[0], words[1])} : runs_of(words[0]))
+    print_sound(run);
+  return 0;
+}
+
 // All of them, or ROOM, in the first and the third round
 int secrets(const std::vector<std::string>& names) {
   files::use_empty_save_folder();
@@ -184,10 +193,11 @@ int main(int count, char** words) try {
   if (what == "check") return check(rest);
   if (what == "play" && !rest.empty()) return play(rest);
   if (what == "seen" && !rest.empty()) return seen(rest);
+  if (what == "heard" && !rest.empty()) return heard(rest);
   if (what == "secrets") return secrets(rest);
   if (what == "classes") return classes();
   std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]]\n"
-            "     play LEVEL RUN film.png | seen LEVEL [RUN [out.png]] | secrets [ROOM ...]");
+            "     play LEVEL RUN film.png | seen LEVEL [RUN [out.png]] | heard LEVEL [RUN] | secrets [ROOM ...]");
   return 2;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());

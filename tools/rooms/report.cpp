@@ -5,6 +5,7 @@
 
 #include <cstdio>
 #include <map>
+#include <ranges>
 #include <sstream>
 
 #include "devtools/shot.h"
@@ -16,6 +17,7 @@
 #include "level/cycle/levels.h"
 #include "level/objects/passages/fade.h"
 #include "tools/rooms/film.h"
+#include "tools/rooms/hearing.h"
 #include "tools/rooms/sight.h"
 
 // ---- What if -----------------------------------------------------------------------------------
@@ -211,4 +213,15 @@ void print_sight(const PlayedRun& run, const std::string& picture) {
   std::printf("%s/%s: hidden in %d of %d, %.1f %%\n", run.level.c_str(), run.name.c_str(), all.hidden, all.fast,
               100.0 * all.hidden / std::max(all.fast, 1));
   if (!moments.empty()) draw::save_png(side_by_side(moments, 8), picture);
+}
+
+void print_sound(const PlayedRun& run) {
+  const HeardRun heard = sound_of(run);
+  std::printf("%s/%s: %.0f s, music %.1f LUFS, effects %.1f, music on top in %.0f %% of the time\n", run.level.c_str(),
+              run.name.c_str(), heard.seconds, heard.music, heard.effects, 100 * heard.music_on_top);
+  double all = 0;
+  for (const HeardSound& sound : heard.sounds) all += sound.strength;
+  for (const HeardSound& sound : heard.sounds | std::views::take(10))
+    std::printf("  %-30s %3d times %5.1f s, while it sounds %5.1f LUFS, %4.1f %% of all effects\n", sound.name.c_str(),
+                sound.starts, sound.frames / 60, decibels(sound.strength / sound.frames), 100 * sound.strength / all);
 }

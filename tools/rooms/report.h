@@ -15,3 +15,6 @@ void print_enemies(const std::string& level);  // each kind's share
 
 // How often he is hidden at full speed, room by room. The picture, if one is named, shows when.
 void print_sight(const PlayedRun& run, const std::string& picture);
+
+// How loud band and effects are, and the ten effects of which most is heard.
+void print_sound(const PlayedRun& run);

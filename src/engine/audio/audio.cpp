@@ -210,6 +210,7 @@ std::array<std::uint32_t, most_voices> live_turns() {
 
 void forget_voices() {
   for (Playing& voice : voices) voice.live = false;
+  group_gains.fill(1), master_gain = 1;
 }
 
 // ---- The contract ------------------------------------------------------------------------------

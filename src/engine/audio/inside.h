@@ -57,6 +57,6 @@ void look_into(File& file);  // its length is known from then on
 void take(int frames, std::vector<Part>& parts);
 void take(int frames);  // when nobody listens
 std::array<std::uint32_t, most_voices> live_turns();  // of each slot; 0: nobody sounds there
-void forget_voices();
+void forget_voices();  // and how loud their groups were
 
 }  // namespace audio

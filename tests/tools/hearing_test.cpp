@@ -1,0 +1,35 @@
+#include "tools/rooms/hearing.h"
+
+#include "engine/files.h"
+#include "tests/tracks.h"
+
+static std::vector<float> tone(double hertz, double level, int seconds) {
+  std::vector<float> samples(48000 * seconds);
+  for (std::size_t i = 0; i < samples.size(); ++i)
+    samples[i] = static_cast<float>(level * std::sin(i * hertz * 2 * M_PI / 48000));
+  return samples;
+}
+
+TEST(Hearing, TakesASoundAsTheEarDoes) {
+  std::vector<float> sound = tone(997, 1, 4);
+  EXPECT_NEAR(loudness(strength(sound, 1)), -3.01, 0.05) << "which the standard states";
+  EXPECT_LT(loudness(strength(tone(40, 1, 4), 1)), -6) << "deep notes count for less";
+  sound.resize(2 * sound.size());
+  EXPECT_NEAR(loudness(strength(sound, 1)), -3.01, 0.5) << "a pause is not counted";
+  EXPECT_NEAR(share_on_top(strength(sound, 1), strength(tone(997, 0.5, 8), 1)), 0.5, 0.05);
+}
+
+TEST(Hearing, TellsBandAndEffectsOfARunApart) {
+  files::use_empty_save_folder();
+  Tracks tracks;
+  const auto quiet = [](double at) { return 0.05 * std::sin(at * 997 * 2 * M_PI); };
+  tracks.add("music_w1_entrance", 5, quiet, quiet);
+  tracks.add("sfx_pep_jump", 0.2, quiet);
+  const PlayedRun run{"entrance", "hops", {}, {}, {{"here", "entrance_1", "none*20 jump*10 none*60 jump*10 none*60"}}, {}};
+  const HeardRun heard = sound_of(run);
+  EXPECT_NEAR(heard.music, -26 + 20 * std::log10(1.2 * 0.85), 1) << "the level's gain, and the player's";
+  ASSERT_EQ(heard.sounds.size(), 1u);
+  EXPECT_EQ(heard.sounds[0].name, "sfx_pep_jump");
+  EXPECT_EQ(heard.sounds[0].starts, 2);
+  EXPECT_GT(heard.music_on_top, 0.5);
+}
