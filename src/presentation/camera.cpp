@@ -37,6 +37,7 @@ void obj_camera::room_start() {
   shake_mag = shake_mag_acc = 0;
   place_view();
   make_way_on_screen(true);
+  has_just_come_ = true;
 }
 
 void obj_camera::step() {
@@ -51,7 +52,7 @@ void obj_camera::step() {
   if (escapes && !exists<obj_ghostcollectibles>()) shake(2, 3);
   shake_mag = std::max(shake_mag - shake_mag_acc, 0.0);
   place_view();
-  make_way_on_screen();
+  make_way_on_screen(std::exchange(has_just_come_, false));
 }
 
 // ---- The view ----------------------------------------------------------------------------------

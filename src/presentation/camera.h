@@ -57,6 +57,7 @@ struct obj_camera : Instance, CameraOfRun {
   int jitter_x_ = 0, jitter_y_ = 0;
   double towards_boss_ = 0;  // from the player, so that both are seen
 
+  bool has_just_come_ = false;  // he: he stands at his door only now
   void show_score();
   void place_view();
   void look_ahead(const obj_player& player);

@@ -39,7 +39,7 @@ void obj_tv::move_combo_bubble() {
 void obj_tv::draw_combo_bubble() const {
   const double x = place_of(Hung::combo).x + combo_posX, y = combofill_y;
   const Sprite tube = spr_tv_combobubbleback;
-  const draw::Look look{.alpha = 1 - 0.6 * global.on_screen.heads_up};  // he sees what he climbs to
+  const draw::Look look{.alpha = clearness(Hung::combo)};
   draw::sprite(tube, 0, x, y, look);
   if (!combospr) {  // the tube is full up to where the fill has slid
     const double left = x - tube->origin_x;

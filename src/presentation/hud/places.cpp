@@ -1,9 +1,11 @@
 #include "presentation/hud/places.h"
 
 #include "engine/draw.h"
+#include "enemies/framework/baddie.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/finds/companions.h"
 #include "player/core/player.h"
 
 namespace {
@@ -64,6 +66,10 @@ Point place_of(Hung what) {
   return {at.x + way * home.aside.x, y < bottom ? y : y - bottom - margin};
 }
 
+double clearness(Hung what) {
+  return 1 - 0.65 * std::max(global.on_screen.heads_up, global.on_screen.hides[static_cast<int>(what)]);
+}
+
 bool is_aside(Hung what) { return aside(what) > 0; }
 
 Box box_of(Hung what) { return covered(home_of(what), place_of(what)); }
@@ -71,6 +77,15 @@ Box box_of(Hung what) { return covered(home_of(what), place_of(what)); }
 Box figure_on_screen(const obj_player& player) {
   const double zoom = draw::width() / view.width;
   return Box{-50, -54, 50, 46}.moved(pixel((player.x - view.x) * zoom), pixel((player.y - view.y) * zoom));
+}
+
+static bool hides_somebody(Hung what) {
+  const double zoom = draw::width() / view.width;
+  auto in_room = [&](int x, double edge) { return pixel(edge + x / zoom); };
+  const Box on_screen = box_of(what);
+  const Box behind{in_room(on_screen.left, view.x), in_room(on_screen.top, view.y), in_room(on_screen.right, view.x),
+                   in_room(on_screen.bottom, view.y)};
+  return first_in<obj_baddie>(behind) || first_in<obj_pizzaboxunopen>(behind);
 }
 
 void make_way_on_screen(bool at_once) {
@@ -91,5 +106,7 @@ void make_way_on_screen(bool at_once) {
     double& gone = global.on_screen.aside[static_cast<int>(home.what)];
     const bool in_his_way = way.touches(covered(home, resting_place(home)));
     gone = Approach(gone, in_his_way ? 1 + patience : 0, at_once && in_his_way ? 1 : 1 / frames);
+    double& hides = global.on_screen.hides[static_cast<int>(home.what)];
+    hides = Approach(hides, hides_somebody(home.what), 2 / frames);
   }
 }

@@ -17,6 +17,7 @@ enum class Hung {
 Point place_of(Hung what);
 bool is_aside(Hung what);
 Box box_of(Hung what);  // what it covers there
+double clearness(Hung what);  // 1, or less while somebody whom he should see is behind it, or he climbs
 Box figure_on_screen(const obj_player& player);
 
 // Once a frame, as soon as the view is in its place. At once: as a room begins
@@ -28,4 +29,5 @@ struct WayOnScreen {
   double height = 0;  // at which he was in the room
   // Of each thing: 0 at home, 1 out of his way, and more the longer he stays.
   std::array<double, static_cast<int>(Hung::how_many)> aside{};
+  std::array<double, static_cast<int>(Hung::how_many)> hides{};  // 1: somebody, or a friend's box
 };

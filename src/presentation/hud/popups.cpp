@@ -24,8 +24,8 @@ DEFINE_KIND(obj_fallingHUDface)
 // Each title has two pictures, which alternate.
 static void alternate(double& index) { index = std::fmod(index + 0.35, 2); }
 
-// While he runs to the right or climbs, he sees through them to where he is heading.
-static double solid() { return 1 - 0.6 * std::max(global.on_screen.heads_right, global.on_screen.heads_up); }
+// While he runs to the right, he sees through them to where he is heading.
+static double solid(Hung what) { return std::min(1 - 0.6 * global.on_screen.heads_right, clearness(what)); }
 
 // ---- Praise ------------------------------------------------------------------------------------
 
@@ -65,7 +65,7 @@ void obj_combotitle::draw_screen() {
   const double aside = 2 * rows_above, below = 24 * rows_above;
   for (const Trail& trail : afterimages)
     draw::sprite(sprite, trail.frame, trail.x + aside, trail.y + below, {.alpha = trail.alpha});
-  draw::sprite(sprite, frame, x + aside, y + below, {.alpha = solid()});
+  draw::sprite(sprite, frame, x + aside, y + below, {.alpha = solid(Hung::word)});
   for (int i = 0; i < badges; ++i) {
     const int row = i / 3, column = i % 3;
     draw::sprite(spr_combovery, 0, x - 65 + 60 * column + 6 * row, y - 16 - 5 * column + 24 * row);
@@ -127,7 +127,7 @@ void obj_comboend::draw_screen() {
   if (!hud_on()) return;
   const int titles = spr_comboend_title1->frames / 2;
   const int title = combo / 5;
-  const draw::Look look{.alpha = solid()};
+  const draw::Look look{.alpha = solid(place())};
   draw::sprite(spr_comboend, 0, x, y, look);
   draw::sprite(spr_comboend_title1, title % titles * 2 + std::floor(title_index), x, y + 30, look);
   draw::pen = {.alpha = look.alpha, .font = lang_get_font("smallfont"), .align_x = draw::Align::centre};

@@ -332,11 +332,12 @@ void obj_tv::draw_screen() {
 void obj_tv::draw_television() const {
   const auto [x, y] = place_of(Hung::television);
   const auto* player = first<obj_player1>();
-  draw::sprite(spr_tv_bgfinal, tv_bg_index, x, y, {.alpha = alpha});
-  draw::sprite(sprite, frame, x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
+  const double shown = alpha * clearness(Hung::television);
+  draw::sprite(spr_tv_bgfinal, tv_bg_index, x, y, {.alpha = shown});
+  draw::sprite(sprite, frame, x, y, {.alpha = shown, .effect = player ? clothes_of(*player) : draw::Effect()});
   if (player && global.noisejetpack)
-    draw::sprite(sprite, frame, x, y, {.alpha = alpha, .effect = clothes(player->spr_palette, 2)});
-  if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, x, y);
+    draw::sprite(sprite, frame, x, y, {.alpha = shown, .effect = clothes(player->spr_palette, 2)});
+  if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, x, y, {.alpha = shown});
 }
 
 void obj_tv::draw_prompt() {

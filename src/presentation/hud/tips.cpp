@@ -66,7 +66,7 @@ void shade_caption(double middle, double top, double width, double height, doubl
 void obj_transfotip::draw_screen() {
   if (!global.option_hud) return;
   const auto [middle, top] = place_of(Hung::tip);
-  const double alpha = fade * (1 - 0.6 * global.on_screen.heads_up);  // he sees what he climbs to
+  const double alpha = fade * clearness(Hung::tip);
   shade_caption(middle, top, text_size.x, text_size.y, alpha);
   draw::pen.font = lang_get_font("creditsfont");
   scr_draw_text_arr(std::floor(middle - text_size.x / 2), top, text_arr, color, alpha);
