@@ -12,8 +12,6 @@ DEFINE_KIND(obj_creditimages)
 constexpr double wide = 960, high = 540;  // what it is laid out for, in the middle of the screen
 constexpr std::size_t longest = 400;      // bytes of a line: more than any screen shows
 
-static const std::string level = "ñ";     // an empty line
-
 static bool is_heading(std::string_view line) {
   return line == "CHIVALROUS CUSTOMERS" || line == "COOL CUSTOMERS" || line == "WEENIE CUSTOMERS" ||
          line == "CHEESY CUSTOMERS";
@@ -28,13 +26,12 @@ void obj_credits::create() {
   depth = -600;
   for (std::size_t i = 0; i < global.credits_arr.size(); ++i) {
     const std::string line = global.credits_arr[i].substr(0, longest);
-    const bool even = i % 2 == 0;
     if (!is_heading(line)) {
-      credits_arr[even ? right : left].push_back(line);
+      credits_arr[i % 2 ? left : right].push_back(line);
       continue;
     }
-    if (even) credits_arr[right].push_back(level);
-    for (auto& column : credits_arr) column.push_back(line);
+    const std::size_t rows = std::max(credits_arr[left].size(), credits_arr[right].size());
+    for (auto& column : credits_arr) column.resize(rows), column.push_back(line);
   }
   len = std::max(credits_arr[left].size(), credits_arr[right].size());
   if (len == 0) remove(*this);
@@ -51,14 +48,10 @@ void obj_credits::step() {
   if (sunk_to(alpha, 0) || init_pos == len) remove(*this);
 }
 
-// A heading reads across both bands. Where an empty line keeps the columns level, it stands in its place.
-std::string obj_credits::seen_at(Column column, std::size_t row) const {
-  const auto& lines = credits_arr[column];
-  const bool pushed_down = row > 0 && is_heading(lines[row]) && lines[row - 1] == level;
-  const std::string& line = lines[row] == level && row + 1 < lines.size() ? lines[row + 1] : lines[row];
-  if (!is_heading(line)) return line;
-  const std::size_t gap = line.find(' ');
-  return pushed_down ? "" : column == left ? line.substr(0, gap) : line.substr(gap + 1);
+// A heading reads across both bands.
+static std::string part_of(const std::string& heading, obj_credits::Column column) {
+  const std::size_t gap = heading.find(' ');
+  return column == obj_credits::left ? heading.substr(0, gap) : heading.substr(gap + 1);
 }
 
 void obj_credits::draw_screen() {
@@ -72,8 +65,10 @@ void obj_credits::draw_screen() {
     double at = scroll_y;
     for (std::size_t i = init_pos; i < credits_arr[column].size() && at <= high + 100; ++i, at += row) {
       const std::string& line = credits_arr[column][i];
-      draw::pen.colour = is_heading(line) || line == level ? Colour{255, 212, 84} : white;
-      draw::text(area_x + (column == left ? margin : wide - margin), area_y + std::floor(at), seen_at(column, i));
+      const bool heading = is_heading(line);
+      draw::pen.colour = heading ? Colour{255, 212, 84} : white;
+      draw::text(area_x + (column == left ? margin : wide - margin), area_y + std::floor(at),
+                 heading ? part_of(line, column) : line);
     }
   }
 

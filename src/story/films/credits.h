@@ -9,7 +9,7 @@
 #include "input/keys.h"
 
 // The lines of credits.txt rise through the screen on two dark bands, left and right of the pictures. It is gone after
-// the last, or soon after select is pressed. The columns stay level as long as an odd number of lines stands under each heading.
+// the last, or soon after select is pressed.
 struct obj_credits : Instance, Keys {
   KIND(obj_credits, Instance)
   enum Column { left, right };
@@ -25,9 +25,6 @@ struct obj_credits : Instance, Keys {
   void create() override;
   void step() override;
   void draw_screen() override;
-
- private:
-  std::string seen_at(Column column, std::size_t row) const;
 };
 
 struct obj_creditimages : Instance {

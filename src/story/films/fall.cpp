@@ -2,7 +2,6 @@
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
-#include "presentation/camera.h"
 #include "sound/events.h"
 #include "sprites.h"
 
@@ -47,7 +46,6 @@ void obj_fallingtower::step() {
 }
 
 void obj_fallingtower::storey_folds(int storey) {
-  shake(6, 12);
   sound_event_one_shot("event:/sfx/pep/groundpound");
   for (int i = 0; i < 8; ++i) {
     auto& puff = make<obj_towerpiece>(x + chance_of_looks.whole(-150, 150), y - chance_of_looks.whole(0, 20));
@@ -65,7 +63,7 @@ void obj_fallingtower::storey_folds(int storey) {
 
 void obj_fallingtower::draw() {
   const bool rests = age > folds_at(storeys_all);
-  const double shaken = rests ? 0 : chance_of_looks.whole(-1, 1);
+  const double shaken = rests ? 0 : chance_of_looks.whole(-2, 2);
   if (age > dust_rolls + 30) draw::sprite(sprite, storeys_all + 1, x, y + 4);
   double at = y;
   for (int storey = 0; storey < storeys_all; ++storey) {
@@ -86,13 +84,13 @@ void obj_towerwatcher::step() {
   const int age = tower->age;
   const bool ducks = age > shakes && age < dust_settles && (age - shakes) % between >= folding - 4 &&
                      (age - shakes) % between < folding + 14;
-  if (age >= dust_rolls + 40) dust = age < joy ? 0.7 : 0.45;
+  if (age >= dust_rolls + 40) dust = age < joy ? 0.75 : 0.5;
   frame = age >= joy ? 2 + (age + static_cast<int>(x) / 7) / 9 % 2 : ducks || (age >= dust_rolls && age < dust_settles);
 }
 
 void obj_towerwatcher::draw() {
   obj_introprop::draw();
-  draw::sprite(sprite, frame, x, y, {.alpha = dust, .effect = draw::flat({186, 170, 160})});
+  draw::sprite(sprite, frame, x, y, {.alpha = dust, .effect = draw::flat({150, 146, 156})});
 }
 
 void obj_towerpiece::step() {
