@@ -10,7 +10,7 @@
 struct obj_player;
 
 enum class Hung {
-  score, television, speech, combo, word, bill, old_bill, tip, banner, war_clock, clock, card, money, pumpkins,
+  score, television, speech, combo, word, bill, old_bill, tip, banner, war_clock, clock, card, money, pumpkins, gnomes,
   how_many
 };
 

@@ -128,28 +128,22 @@ void obj_gnome_checklist::create() {
 void obj_gnome_checklist::step() {
   if (global.panic) finish = true;
   if (start) {
-    yy = std::max(yy - 4, 326.0);
-    start = yy > 326;
+    below = std::max(below - 4, 0.0);
+    start = below > 0;
   } else if (finish) {
-    yy += 2;
-    if (yy >= 755) return destroy(*this);
+    below += 2;
+    if (below >= 429) return destroy(*this);
   }
-
-  const Box seen = view.box();
-  bool in_the_way = view.x + view.width >= room_width() ||
-                    lies_in<obj_player>({seen.right - 224, seen.bottom - 214, seen.right, seen.bottom});
-  for (const auto& player : all<obj_player>())
-    in_the_way |= player.x > room_width() - 215 && player.y > room_height() - 215;
-  alpha = Approach(alpha, in_the_way ? 0.5 : 1, 0.1);
   visible = hud_on() && global.showgnomelist && current_room() != "timesuproom";
 }
 
 void obj_gnome_checklist::draw_screen() {
   static constexpr Point ticks[] = {{82, 55}, {47, 109}, {129, 105}, {48, 159}, {137, 160}};
-  const double x = xx + draw::width() - 960, y = yy + draw::height() - 540;  // in the lower right corner
-  draw::sprite(spr_gnome_checklist, 0, x, y, {.alpha = alpha});
+  const Point home = place_of(Hung::gnomes);
+  const double x = home.x, y = home.y + below;
+  draw::sprite(spr_gnome_checklist, 0, x, y);
   for (std::size_t i = 0; i < gnome_check.size(); ++i)
-    if (gnome_check[i]) draw::sprite(spr_gnome_checklist_tick, 0, x + ticks[i].x, y + ticks[i].y, {.alpha = alpha});
+    if (gnome_check[i]) draw::sprite(spr_gnome_checklist_tick, 0, x + ticks[i].x, y + ticks[i].y);
 }
 
 // ---- Pumpkins ----------------------------------------------------------------------------------

@@ -55,7 +55,7 @@ bool lies_in(const Box& covered) {
 // Who has got his pizza. Slides in, and out again when pizza time begins.
 struct obj_gnome_checklist : Instance, PartOfRun {
   KIND(obj_gnome_checklist, Instance)
-  double xx = 736, yy = 523;
+  double below = 197;  // its place, until it has slid in
   bool start = true, finish = false;
   std::array<bool, 5> gnome_check{};
   void create() override;
