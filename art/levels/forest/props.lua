@@ -122,3 +122,18 @@ pictures.spr_forest_worm = function(frame)
   bend(20, -30, 0, -34, -52, -6, -62 - frame % 2 * 3) soft "pink" circle(0, -66 - frame % 2 * 3, 15) soft "pink"
   placed(4, -68 - frame % 2 * 3, 0, 0.55, 0.55, eyes.half, {0.5, 0}, dull.pink[1]) ellipse(0, -80 - frame % 2 * 3, 24, 5) box(-13, -104 - frame % 2 * 3, 26, 24) soft "dark"
 end
+
+-- A bad one: up out of the pit, and shut. His hat comes down after him.
+pictures.spr_forest_snapper = function(frame)
+  local rise, gape, hat = table.unpack(({{0, 16, 0}, {16, 30, 0}, {44, 44, 0}, {64, 50, 0}, {70, 6, 18}, {66, 0, 26}, {40, 4, 14}, {12, 8, 2}})[frame + 1])
+  local x, y = 8, -96 - rise
+  bend(34, -14, 0, -34, y / 2, x, y) bold("#c87c94", 8, 3)
+  for side = -1, 1, 2 do
+    placed(x, y, side * gape, side, 1, function()
+      blob(-4, 14, 30, 10, 34, -22, 12, -56, 0, -50) bold("#c87c94", 6, 3)
+      for i = 0, 2 do polygon(0, -14 - i * 12, -9, -19 - i * 12, 0, -24 - i * 12) end flat "paper"
+    end)
+  end
+  placed(x, y - 14, 0, 0.9, 0.9, eyes.keen, {0, -0.6})
+  placed(x, y - 60 - hat, hat / 2, 1, 1, function() ellipse(0, 0, 28, 6) box(-15, -30, 30, 28) soft "dark" end)
+end
