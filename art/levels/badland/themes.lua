@@ -210,15 +210,15 @@ local function bones(colour)  -- it was this long
 end
 local function lake_sky(wet)
   return wide(function()
-    if wet then sky("#181c34", "#1e223c", "#242844", "#2c304c", "#343854", "#3c405c") scenery.clouds("#12162c", 16, 0, 110)
+    if wet then sky("#2c4470", "#34527c", "#406488", "#507894", "#648ca0", "#7ca0ac") scenery.clouds("#243a60", 16, 0, 110)
     else
       sky("#181c40", "#1e224a", "#262a56", "#303260", "#3c3a6a", "#4c4474")
       scenery.stars("#8c8cc4", 150)
       for step = 3, 1, -1 do circle(400, 154, 90 + step * 18) plain "#c0b0f010" end
       croissant(400, 170, 0.9, "#c4a878", "#dcc898", "#a08460")
     end
-    at(650, 420, 1.25, umbrella_rock, wet and {"#2c304c", "#303450", "#262a46"} or {"#3c3a6c", "#444074", "#302e5c"})
-    for _, x in ipairs {130, 1010} do at(x, 420, 1, mesa, wet and {"#2c304c", "#303450", "#282c48", "#363a54"} or {"#383464", "#3e386c", "#302c5a", "#4a4278"}, 110, 90 + x % 90, x) end
+    at(650, 420, 1.25, umbrella_rock, wet and {"#486c8c", "#507494", "#40607c"} or {"#3c3a6c", "#444074", "#302e5c"})
+    for _, x in ipairs {130, 1010} do at(x, 420, 1, mesa, wet and {"#486c8c", "#507494", "#406080", "#5c809c"} or {"#383464", "#3e386c", "#302c5a", "#4a4278"}, 110, 90 + x % 90, x) end
   end)
 end
 pictures.bg_lakebed_still1, pictures.bg_lakebed_wet1 = lake_sky(false), lake_sky(true)
@@ -228,7 +228,7 @@ local function lake_far(c, glass)
   end
 end
 pictures.bg_lakebed_stillH1 = lake_far(violet, "#b8a068")
-pictures.bg_lakebed_wetH1 = lake_far({"#30344c", "#363a54", "#2a2e46", "#44485e"}, "#88906c")
+pictures.bg_lakebed_wetH1 = lake_far({"#44647c", "#4c6c84", "#3c586c", "#587888"}, "#c0b878")
 local function lake_near(ground, light)
   return function()
     hills(ground, 492, 20, 6)
@@ -238,7 +238,7 @@ local function lake_near(ground, light)
       for n = -2, 2 do bend(5, x + n * 9, 498, x + n * 15, 470, x + n * 13, 452 - n % 2 * 12) end end) end plain(ground)
   end
 end
-pictures.bg_lakebed_stillH3, pictures.bg_lakebed_wetH3 = lake_near("#28224c", "#4c3c64"), lake_near("#20243c", "#3c4058")
+pictures.bg_lakebed_stillH3, pictures.bg_lakebed_wetH3 = lake_near("#28224c", "#4c3c64"), lake_near("#34506c", "#54748c")
 function pictures.bg_lakebed_ferry()  -- the ferry still goes. It has hooves
   for i = 0, 2 do
     local x = 250 + i * 44

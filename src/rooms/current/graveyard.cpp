@@ -8,6 +8,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "player/core/player.h"
+#include "presentation/effects/particles.h"
 #include "sound/events.h"
 #include "sprites.h"
 #include "transformations/ghost.h"
@@ -36,6 +37,29 @@ struct BelfryBell : Instance {
 };
 DEFINE_KIND(BelfryBell)
 
+// Hangs in the drain, and opens as soon as somebody rides by: its owner looks who it is, and loses his bones.
+struct NeighboursCoffin : Instance {
+  KIND(NeighboursCoffin, Instance)
+  void create() override {
+    sprite = sprite_named("spr_drain_neighbour");
+    frame_speed = 0;
+    depth = 140;
+  }
+  void step() override {
+    if (frame_speed > 0) {
+      if (frame < 1) frame = 1;  // it stays open
+      return;
+    }
+    const auto* player = first<obj_player1>();
+    if (!player || std::abs(player->x - x) > 330 || std::abs(player->y - y) > 300) return;
+    frame = 1;
+    frame_speed = 0.15;
+    sound_event_one_shot_3d("event:/QVMsfx/johnghostboo", x, y);
+    for (int bone = 0; bone < 4; ++bone) create_debris(x, y, sprite_named("spr_gravesdebris_bone"));
+  }
+};
+DEFINE_KIND(NeighboursCoffin)
+
 static void start_graveyard_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("graveyard_9");
   if (!secret_rules_are_due()) return;
@@ -46,6 +70,12 @@ static void start_graveyard_7() { make<BelfryBell>(656, 96); }
 
 static void start_flue() { global.roommessage = "GRAVE TROUBLE"; }
 static void start_drain() { global.roommessage = "SECONDS TO LIVE"; }
+static void start_graveyard_10() {
+  static constexpr Point coffins[] = {{4864, 264}, {4096, 424}, {3520, 424}, {2816, 520},
+                                      {2176, 712}, {1664, 712}, {1152, 712}, {704, 712}};
+  start_drain();
+  for (Point at : coffins) make<NeighboursCoffin>(at.x, at.y);
+}
 
 // On the long laps of the extended rules the railings stand open, and nobody has to die: what would have killed him sits.
 static void start_graveyard_9b() {
@@ -64,4 +94,4 @@ DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television
                          {"graveyard_5c", start_flue},
                          {"graveyard_7", start_graveyard_7},
                          {"graveyard_9b", start_graveyard_9b},
-                         {"graveyard_10", start_drain}})
+                         {"graveyard_10", start_graveyard_10}})

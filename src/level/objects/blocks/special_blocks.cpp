@@ -89,6 +89,12 @@ void RockChain::room_end() {
 }
 
 obj_rockblock::obj_rockblock() { look_like(spr_rockblock); }
+// It comes down whole, so that one sees a bridge go and not its crumbs.
+void obj_rockblock::shatter() {
+  RockChain::shatter();
+  debris_record& rock = create_debris(x, y, sprite);
+  rock.angle = rock.hsp = 0;
+}
 
 obj_destructiblerockblock::obj_destructiblerockblock() { look_like(spr_destructiblerockblock); }
 void obj_destructiblerockblock::shatter() {

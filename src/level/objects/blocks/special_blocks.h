@@ -36,6 +36,7 @@ struct RockChain : Breakable {
 struct obj_rockblock : RockChain {
   KIND(obj_rockblock, RockChain)
   obj_rockblock();
+  void shatter() override;
 };
 
 // These begin one.
