@@ -230,9 +230,9 @@ walls("rootways", {"#281838", "#342044", "#402a50", "#4a325a", "#644874"}, mason
   circle(268, y - 5, 2) plain "#e0d0d8"
 end, timbers)
 walls("ratschool", {"#183840", "#20444c", "#285058", "#305a60", "#487478"}, boards, function(c)
-  box(30, 70, 200, 130) plain(c.bright) box(38, 78, 184, 114) plain "#24403c"
-  word("RAT + 1", 130, 92, 4, 5) word("= 2 JUMPS", 130, 136, 3.6, 4.4) plain "#8ca498"
-  for i, x in ipairs {290, 360, 430} do box(x - 26, 90 + i % 2 * 24, 52, 64) plain(c.bright) circle(x, 122 + i % 2 * 24, 15) circle(x - 12, 108 + i % 2 * 24, 8) circle(x + 12, 108 + i % 2 * 24, 8) plain "#64707c" end  -- last year's class
+  box(30, 146, 200, 130) plain(c.bright) box(38, 154, 184, 114) plain "#24403c"
+  word("RAT + 1", 130, 168, 4, 5) word("= 2 JUMPS", 130, 212, 3.6, 4.4) plain "#8ca498"
+  for i, x in ipairs {290, 360, 430} do box(x - 26, 166 + i % 2 * 24, 52, 64) plain(c.bright) circle(x, 198 + i % 2 * 24, 15) circle(x - 12, 184 + i % 2 * 24, 8) circle(x + 12, 184 + i % 2 * 24, 8) plain "#64707c" end  -- last year's class
 end, garlands)
 walls("pottingshed", {"#20303a", "#283a44", "#30444e", "#384e56", "#50686c"}, boards, shelves(function(c, n)
   polygon(-15, -24, 15, -24, 11, 0, -11, 0) box(-17, -30, 34, 8) plain "#805c54" if n % 2 == 0 then for i = -1, 1 do line(3, 0, -30, i * 10, -50) end plain "#587c60" end
