@@ -158,8 +158,13 @@ void obj_endingrank::draw_screen() {
   plate({});
   if (brown_) plate({.alpha = brownfade_ * 0.6, .effect = draw::flat(Colour{96, 56, 24})});
 
-  draw::pen.font = global.bigfont.get();
-  for (int i = 0; i < lines_; ++i) draw::text(48, 48 + 32 * i, text_[i]);
+  draw::pen.colour = black;
+  if (left > 0)
+    for (double band : {0.0, left + 960}) draw::rectangle(band, 0, left, draw::height());
+  if (top > 0)
+    for (double band : {0.0, top + 540}) draw::rectangle(0, band, draw::width(), top);
+  draw::pen = {.font = global.bigfont.get()};
+  for (int i = 0; i < lines_; ++i) draw::text(left + 48, top + 48 + 32 * i, text_[i]);
   draw::pen = {.colour = black, .alpha = std::min(fade, 1.0)};
   draw::rectangle(0, 0, draw::width(), draw::height());
   draw::pen = {};
@@ -172,11 +177,4 @@ void obj_endingrank::draw_screen() {
     draw::text(at_x + 8, at_y + 10, std::to_string(static_cast<int>(percvisual)));
     draw::pen = {};
   }
-  if (state > darkens) return;
-  draw::pen.colour = black;
-  if (left > 0)
-    for (double band : {0.0, left + 960}) draw::rectangle(band, 0, left, draw::height());
-  if (top > 0)
-    for (double band : {0.0, top + 540}) draw::rectangle(0, band, draw::width(), top);
-  draw::pen = {};
 }
