@@ -88,25 +88,27 @@ TEST_F(Ending, EndsWithAWordOnTheSlot) {
   wait_for_room(s, "Mainmenu", 10);
 }
 
-// With a key now and then. The last fight leads here by the escape, which is played.
+// From the last blow on, with a key now and then. What lies between the two films is played: the escape.
 TEST_F(Ending, HasSomethingNewInThePictureEveryTwoSeconds) {
-  constexpr int frames_apart = 30;
+  constexpr int frames_apart = 29;  // no loop is as long
   Stage s(room_named("tower_1"));
   draw::add_pictures(files::data("pictures"));
-  go_to_room(room_named("Endingroom"));
-  std::vector<Colour> before;
-  int same = 0, seconds = 0;
-  for (; seconds < 400 && current_room() != "Mainmenu"; ++seconds)
-    for (int half = 0; half < 2; ++half) {
-      if (seconds % 25 == 24) s.tap(Key::jump);
-      s.run(frames_apart);
-      const std::vector<Colour> now = s.picture().rows;
-      draw::close_offscreen();  // nobody looks at the frames between
-      same = now == before ? same + 1 : 0;
-      before = now;
-      ASSERT_LT(same, 4) << current_room().name() << ", second " << seconds;
-    }
-  EXPECT_EQ(current_room().name(), "Mainmenu");
+  for (const auto& [first, last] : {std::pair("boss_zerodizazfinale", "boss_zerodizazhub"), {"Endingroom", "Mainmenu"}}) {
+    go_to_room(room_named(first));
+    std::vector<Colour> before;
+    int same = 0, seconds = 0;
+    for (; seconds < 400 && current_room() != last; ++seconds)
+      for (int half = 0; half < 2; ++half) {
+        if (seconds % 25 == 24) s.tap(Key::jump);
+        s.run(frames_apart);
+        const std::vector<Colour> now = s.picture().rows;
+        draw::close_offscreen();  // nobody looks at the frames between
+        same = now == before ? same + 1 : 0;
+        before = now;
+        ASSERT_LT(same, 4) << current_room().name() << ", second " << seconds;
+      }
+    EXPECT_EQ(current_room().name(), last);
+  }
 }
 
 }  // namespace

@@ -74,7 +74,7 @@ TEST(Rider, IsDrivenIntoAWallByAPadOnce) {
   obj_player& rider = s.run(3).player();
   mount(rider);
   make(*kind_named("obj_dashpad"), rider.x + 60, rider.y + 14);
-  make<obj_solid>(rider.x + 300, rider.y - 200).scale_y = 10;
+  make<obj_solid>(rider.x + 230, rider.y - 200).scale_y = 10;
   int bumps = 0, before = rider.state;
   s.play("right*20 none*200", [&](const obj_player& player) {
     bumps += player.state == states::bump && before != states::bump;
