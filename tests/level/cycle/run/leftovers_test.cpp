@@ -54,7 +54,7 @@ struct Leftovers : LittleLevel {
   }
 
   // Where something is kept in memory says nothing.
-  static bool is_address(std::uint64_t word) { return word >> 40 == 0x55 || word >> 40 == 0x56 || word >> 40 == 0x7f; }
+  static bool is_address(std::uint64_t word) { return word >> 47 == 0 && word >> 44 != 0; }
 
   // `ptype /o` in a debugger knows the name of a field at that byte.
   static std::string changed(Words World::*part, const World& now, const std::vector<World>& usual) {
