@@ -77,8 +77,10 @@ TEST_F(Leftovers, NothingOfARunIsLeftInTheNext) {
     const World now = begin_anew();
     EXPECT_EQ(now.things, usual[0].things) << after;
     EXPECT_EQ(now.tunes, usual[0].tunes) << after;
+#ifndef __SANITIZE_ADDRESS__  // there the gaps between fields hold anything
     EXPECT_EQ(changed(&World::player, now, usual), "") << "bytes of obj_player1, after " << after;
     EXPECT_EQ(changed(&World::globals, now, usual), "") << "bytes of Global, after " << after;
+#endif
   };
   const std::pair<const char*, std::function<void()>> ends[] = {
       {"a lap", [&] { begin_pizza_time(2000, 330), stand_at(1500), wait_until_free_in(start); }},
