@@ -277,7 +277,8 @@ void obj_player::fall_out_of_room() {
   if ((y <= room_height() + 300 && y >= -800) || restartbuffer > 0 || arrives.by == Arrival::shaft ||
       global.levelreset || in(states::gameover, states::gotoplayer, states::backtohub) ||
       touching<obj_verticalhallway>() || leaving_room() || exists<obj_backtohub_fadeout>() ||
-      exists<obj_technicaldifficulty>() || room == "boss_zerodizaz" || room == "tower_outside" || room == "boss_zerodizazfinale")
+      exists<obj_technicaldifficulty>() || room == "boss_zerodizaz" || room == "tower_outside" ||
+      room == "boss_zerodizazfinale")
     return;
   for (const char* stage : {"Mainmenu", "Realtitlescreen", "Longintro", "Endingroom", "Johnresurrectionroom",
                             "Creditsroom", "rank_room"})

@@ -14,16 +14,20 @@ void obj_titlecard::create() {
   depth = -600;
 }
 
-static bool cards_are_there() { return std::ranges::all_of(draw::pages_of("cardgroup"), draw::page_loaded); }
+// In the dark, which lasts until they are there
+static bool bring_cards() {
+  if (std::ranges::all_of(draw::pages_of("cardgroup"), draw::page_loaded)) return true;
+  obj_loadingscreen& screen = make<obj_loadingscreen>();
+  screen.group_arr = {"cardgroup"};
+  screen.dark = true;
+  return false;
+}
 
 void obj_titlecard::step() {
   if (start) ++age_;
   fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.1);
-  if (!fadein && reached(fadealpha, 1) && !cards_are_there()) {
-    obj_loadingscreen& screen = make<obj_loadingscreen>();
-    screen.group_arr = {"cardgroup"};
-    screen.dark = true;
-  } else if (!fadein && reached(fadealpha, 1)) {
+  if (!fadein && reached(fadealpha, 1)) {
+    if (!bring_cards()) return;
     fadein = start = true;
     music = false;
     alarms[0] = title_music == "event:/music/secretworldtitle" ? 240 : 180;
