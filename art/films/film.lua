@@ -20,8 +20,11 @@ local function pizza(x, y, size, eaten)
     if eaten then polygon(10, 0, 50, -12, 50, 12) erase() end
   end)
 end
-local function steam(x, y, size)
-  for i = -1, 1 do bend(size * 5, x + i * size * 22, y, x + i * size * 22 + size * 12, y - size * 20, x + i * size * 22 - size * 6, y - size * 42, x + i * size * 22 + size * 8, y - size * 66) end
+local function steam(x, y, size, turn)
+  for i = -1, 1 do
+    local foot, sway = x + i * size * 22, size * 12 * wave((turn or 0.2) + i * 0.1)
+    bend(size * 5, foot, y, foot + sway, y - size * 20, foot - sway * 0.6, y - size * 42, foot + sway * 0.8, y - size * 66)
+  end
   plain "#ffffff70"
 end
 local function carton(x, y, size, turn)
@@ -89,15 +92,20 @@ end
 
 -- ---- Supper ----
 
-function pictures.spr_intro_table()
+function pictures.spr_intro_table(frame)
   blob(-60, 620, -60, 430, 480, 398, 1020, 430, 1020, 620) cover("anywhere", "#f4ece0", "#d8c8c0", 0, -8, "ink", 3)
   for x = 20, 960, 120 do polygon(x, 428, x + 60, 424, x + 74, 560, x - 14, 560) end mark "#d8485460"
-  pizza(480, 460, 3.6) steam(480, 420, 1.2)
-  placed(806, 430, 0, 1, 1, function() box(-8, -70, 16, 66) paint("white", "white_shade") ellipse(0, 0, 34, 9) paint "brass" placed(0, -72, 0, 1, 1, flame, 0, 0, 24, 0.1) end)
+  pizza(480, 460, 3.6) steam(480, 420, 1.6, frame / 4)
+  placed(806, 430, 0, 1, 1, function()
+    box(-8, -70, 16, 66) paint("white", "white_shade") ellipse(0, 0, 34, 9) paint "brass"
+    placed(0, -72, wave(frame / 4) * 14, 1, 1 + frame % 2 * 0.25, flame, 0, 0, 24, frame / 4)
+  end)
   placed(150, 436, 0, 1, 1, function() plate(-20, -66, 40, 68, 8) box(-8, -96, 16, 34) paint("#6c9c6c", "#4c7c54") plate(-15, -44, 30, 24, 2) mark "white" end)
 end
-function pictures.spr_introasset10()
-  enlarged(480, 262, 3.8, chef_figure, {t = 0, frame = 0, view = "front", eyes = "happy", mouth = "tongue", hat = 6, hand = {-30, -18}, hand2 = {30, -18},
+function pictures.spr_introasset10(frame)  -- fork and knife beat time
+  local beat = wave(frame / 4) * 8
+  enlarged(480, 262, 3.8, chef_figure, {t = 0, frame = 0, view = "front", eyes = "happy", mouth = "tongue", hat = 6 + beat / 2, head = beat / 2,
+    hand = {-30, -16 + beat}, hand2 = {30, -16 - beat},
     hold = function() line(2.4, 0, 6, 0, -16) for i = -1, 1 do line(1.4, i * 3, -16, i * 3, -25) end line(2, -3, -16, 3, -16) paint "steel" end,
     hold2 = function() line(3, 0, 6, 0, -8) paint "wood" blob(-2, -8, -3, -24, 2, -28, 3, -8) paint "steel" end})
   enlarged(480, 262, 3.8, function() blob(-15, -4, 15, -4, 17, 14, 0, 26, -17, 14) paint("white", "white_shade") for x = -12, 12, 8 do box(x, -4, 3, 30) end mark "#d84854" end)
