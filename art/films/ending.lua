@@ -194,17 +194,20 @@ local function table_top(colour)
   for x = 40, 960, 120 do polygon(x, 440, x + 60, 440, x + 70, 560, x - 10, 560) end mark "#e0505860"
   ellipse(480, 452, 190, 30) paint("white", "white_shade") ellipse(480, 448, 150, 21) mark "#e4e0ec"
 end
-local function face(look, mouth, tear)  -- bowler, monocle, a napkin like a sail
+local function face(look, mouth, tear, nod)  -- bowler, monocle, a napkin like a sail
+  local chews = nod or 0
   placed(790, 300, 0, 2, 2, function()
     blob(-58, 140, -50, 40, -20, 24, 20, 24, 50, 40, 60, 140) paint("#3c3450", "#2c2440")
     polygon(-20, 26, 20, 26, 0, 74) paint("white", "white_shade")
-    ellipse(0, 0, 34, 36) paint("skin", "skin_shade")
-    ellipse(0, 10, 9, 8) thin("nose", "skin_shade")
-    placed(0, -6, 0, 1.5, 1.5, function() eyes[look]({-1, 0.4}) end) placed(0, 22, 0, 1.2, 1.1, mouths[mouth])
-    placed(0, 16, 0, 1, 1, function() for side = -1, 1, 2 do placed(side * 2, 0, -side * 8, side, 1, blob, 0, 0, 10, -3, 22, 4, 30, -4, 24, 9, 8, 8) end end) paint("wood_dark")
-    ellipse(0, -30, 46, 8) blob(-32, -30, -30, -62, 30, -62, 32, -30) paint("#2c2440", "#1c1830") box(-31, -40, 62, 7) mark "sauce"
-    circle(15, -8, 12) line(2, 26, -2, 32, 30) thin "brass" circle(15, -8, 9) plain "#d8f0ff60"
-    if tear then ellipse(-18, 8 + tear * 5, 4, 7) ellipse(22, 12 + tear * 4, 4, 7) thin "water" end
+    placed(0, 30, chews * 4, 1, 1, placed, 0, -30 + math.abs(chews) * 3, 0, 1, 1, function()
+      ellipse(0, 0, 34, 36) paint("skin", "skin_shade")
+      ellipse(0, 10, 9, 8) thin("nose", "skin_shade")
+      placed(0, -6, 0, 1.5, 1.5, function() eyes[look]({-1, 0.4}) end) placed(0, 22, 0, 1.2, 1.1, mouths[mouth])
+      placed(0, 16, chews * 7, 1, 1, function() for side = -1, 1, 2 do placed(side * 2, 0, -side * 8, side, 1, blob, 0, 0, 10, -3, 22, 4, 30, -4, 24, 9, 8, 8) end end) paint("wood_dark")
+      ellipse(0, -30, 46, 8) blob(-32, -30, -30, -62, 30, -62, 32, -30) paint("#2c2440", "#1c1830") box(-31, -40, 62, 7) mark "sauce"
+      circle(15, -8, 12) line(2, 26, -2, 32, 30) thin "brass" circle(15, -8, 9) plain "#d8f0ff60"
+      if tear then ellipse(-18, 8 + tear * 5, 4, 7) ellipse(22, 12 + tear * 4, 4, 7) thin "water" end
+    end)
   end)
 end
 local function lid(x, y, turn)
@@ -214,10 +217,10 @@ local function lid(x, y, turn)
   end)
 end
 
-function pictures.spr_finaljudgement(frame)
+function pictures.spr_finaljudgement(frame)  -- with full cheeks: he has begun without anybody
   table_top()
-  face("keen", "flat")
-  lid(480 + frame % 2 * 3, 452, frame % 2)
+  face("keen", "flat", nil, wave(frame / 4))
+  lid(480 + frame % 2 * 4, 452 - frame % 2 * 6, frame % 2 * 3)
   word("THE INSPECTOR IS EATING", wide / 2, 60, 6, 7) bold("star", 3)
 end
 
@@ -250,11 +253,29 @@ local verdicts = {
 for name, verdict in pairs(verdicts) do
   pictures["spr_endingrank_" .. name] = function(frame)
     table_top()
-    if verdict[2] then face(verdict[2], verdict[3], verdict[5] and frame) end
+    if verdict[2] then face(verdict[2], verdict[3], verdict[5] and frame, frame * 2 - 1) end
     verdict[4](frame)
     lid(250, 430 - frame * 2, -24)
     word(verdict[1], 370, 196, 11, 12) bold("star", 4)  -- below the totals
   end
+end
+
+-- He adds it all up himself, and then holds out his hand.
+function pictures.spr_endingrank_hand(frame)
+  local writes, calls = frame < 2, frame % 2
+  placed(0, 0, 56 + calls * (writes and 5 or 0), 1, 1, function()
+    if writes then line(8, 6, 8, 30, 46) paint "cheese" polygon(0, 0, 3, 12, 10, 7) paint "wood_light" end
+    placed(writes and 30 or 0, writes and 22 or 0, 0, 1, 1, function()
+      blob(50, -16, 300, -50, 700, -50, 700, 50, 300, 50, 50, 16) paint("#3c3450", "#2c2440")
+      plate(36, -17, 24, 34, 5) paint("white", "white_shade")
+      ellipse(18, 0, 26, 17) paint("skin", "skin_shade")
+      for i = 0, 3 do
+        if writes then bend(10, 14 + i * 3, 8 - i * 6, -4 + i * 2, 6 - i * 6, -2 + i * 3, -2 - i * 4)
+        else bend(10, 12, -9 + i * 6, -8 - i * 4, -9 + i * 6, -10 - i * 4 + calls * 14, -14 + i * 6 - calls * 22) end
+        thin("skin", "skin_shade")
+      end
+    end)
+  end)
 end
 
 local plates = {{"#584858", "#6c5868"}, {"#6c5c9c", "#7c6cac"}, {"#c87840", "#d88c50"}, {"#40688c", "#5078a0"},

@@ -195,14 +195,14 @@ static void draw_player_flashes() {
 
 // ---- The room ----------------------------------------------------------------------------------
 
-void draw_room_borders() {
+void draw_room_borders(double beyond) {
   const double beside = view.width / 2 + 32, above = view.height / 2 + 32;
-  const double width = room_width(), height = room_height();
+  const double left = -beyond, top = -beyond, right = room_width() + beyond, bottom = room_height() + beyond;
   draw::pen.colour = black;
-  draw::rectangle(-beside, -above, beside, height + 2 * above);
-  draw::rectangle(width, -above, beside, height + 2 * above);
-  draw::rectangle(0, -above, width, above);
-  draw::rectangle(0, height, width, above);
+  draw::rectangle(left - beside, top - above, beside, bottom - top + 2 * above);
+  draw::rectangle(right, top - above, beside, bottom - top + 2 * above);
+  draw::rectangle(left, top - above, right - left, above);
+  draw::rectangle(left, bottom, right - left, above);
 }
 
 // What stands in dark rooms and is lit like everybody in them

@@ -5,6 +5,7 @@
 #include "global.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
+#include "presentation/draw_controller.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
@@ -34,7 +35,7 @@ static constexpr struct {
     {spr_zadivadaz_beatdown15, spr_zadivadaz_cook15}};
 static constexpr int blows_each = 2, on_roof = 4;
 
-static constexpr int crash_after = 120, clock_y = 150;  // where they hit the tower, in its picture
+static constexpr int close_for = 200, crash_after = 120, clock_y = 150;  // where they hit the tower, in its picture
 static constexpr const char* skies[] = {"Backgrounds_sky4", "Backgrounds_sky5", "Backgrounds_sky3"};
 static constexpr struct {
   const char* layer;
@@ -128,6 +129,7 @@ void obj_zadivadaz_finalecutscene::alarm(int which) {
       return;
     case tower_passes:
       show_tower(true);
+      beyond_ = std::max({view.width - room_width(), view.height - room_height(), 0.0}) / 2;
       finale_music(snd_, 1);
       alarms[comes_close] = 200;
       return;
@@ -135,16 +137,15 @@ void obj_zadivadaz_finalecutscene::alarm(int which) {
       show_tower(false);
       sprite = bg_piledrivercloseshot;
       cook_ = spr_zadivadaz_cookclose;
-      y = room_height() / 2;
-      scale_x = scale_y = std::max(view.width / 960, 1.0);  // it fills a wide screen, too
       frame_speed = 1;
       finale_music(snd_, 2);
-      alarms[is_far] = 200;
+      alarms[is_far] = close_for;
       return;
     case is_far:
       show_tower(true);
       sprite = spr_zadivadaz_piledriverfinal;
       cook_ = spr_zadivadaz_cookfalls;
+      x = room_width() / 2;
       scale_x = scale_y = 0.25;
       for (const char* sky : skies) layer(sky).vspeed = 0;
       layer("Backgrounds_sky4").visible = false;
@@ -167,7 +168,7 @@ void obj_zadivadaz_finalecutscene::turn_over() {
 }
 
 void obj_zadivadaz_finalecutscene::fall() {
-  if (sprite == bg_piledrivercloseshot) return;
+  if (sprite == bg_piledrivercloseshot) return push_in();
   frame_speed = std::min(frame_speed + 0.01, 0.6);
   if (alarms[hits_roof].running()) {  // seen from the town: a spark first, and then they are there
     const double gone = 1 - alarms[hits_roof].left() / double(crash_after);
@@ -178,8 +179,17 @@ void obj_zadivadaz_finalecutscene::fall() {
     for (int i = 0; i < 3; ++i) layer(skies[i]).vspeed = Approach(layer(skies[i]).vspeed, speeds[i], 0.1);
     y = Approach(y, 190, 1);
     land_below_ = Approach(land_below_, 300, 0.6);
+    beyond_ = Approach(beyond_, 0, 2);
     for (const auto& part : land) layer(part.layer).y += part.near * land_below_;
   }
+}
+
+// From both faces to the eyes of him who is below
+void obj_zadivadaz_finalecutscene::push_in() {
+  const double gone = 1 - alarms[is_far].left() / double{close_for}, fills = std::max(view.width / 960, 1.0);
+  scale_x = scale_y = fills * (1 + 0.8 * gone);
+  x = room_width() / 2 - 300 * fills * gone;
+  y = room_height() / 2 + 130 * fills * gone;
 }
 
 void obj_zadivadaz_finalecutscene::show_tower(bool shown) const {
@@ -203,4 +213,5 @@ void obj_zadivadaz_finalecutscene::draw() {
   if (const auto* player = first<obj_player1>())
     look.effect = clothes(player->spr_palette, player->paletteselect, global.palettetexture);
   draw::sprite(in_his_looks(cook_), frame, x + shaken_.x, y + shaken_.y, look);
+  if (!in_sky_ || layer(land[0].layer).visible) draw_room_borders(beyond_);  // the sky goes on, the land does not
 }

@@ -17,6 +17,7 @@ struct obj_zadivadaz_finalecutscene : Instance {
   enum Cue { turns_over, tower_passes, comes_close, is_far, hits_roof };
   bool in_sky_ = false, superslam_ = false, falls_ = false;
   double vsp_ = 10, land_below_ = 420;
+  double beyond_ = 0;  // what is still seen round the room, in a window of another shape
   int blows_ = 0, hitLag_ = 0;
   Point shaken_;
   Sprite cook_;
@@ -27,6 +28,7 @@ struct obj_zadivadaz_finalecutscene : Instance {
   void leave_roof();
   void turn_over();
   void fall();
+  void push_in();
   void show_tower(bool shown) const;
   void leave_sky();
 };

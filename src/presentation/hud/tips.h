@@ -32,6 +32,7 @@ struct obj_transfotip : Instance, PartOfRun {
 
 // What a caption is read against, when the room behind it has signs of its own
 void shade_caption(double middle, double top, double width, double height, double alpha);
+void draw_film_prompt(const IconText& text);  // at the foot of the screen, in the credits' font: what a key does
 
 // In place of the one on screen. Nothing when `key` says that this save has seen it.
 obj_transfotip* create_transformation_tip(std::string text, std::string_view key = "");

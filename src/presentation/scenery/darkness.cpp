@@ -168,7 +168,4 @@ void obj_overlay::create() {
 void obj_overlay::draw() {
   const auto* controller = first<obj_drawcontroller>();
   if (const auto* veil = first<obj_veil>(); veil && controller && controller->kidsparty_lightning) veil->lie_over(0.2);
-  auto shows = [](const char* name) { return layer_named(name) && layer(name).visible; };
-  if (current_room() == "boss_zerodizazfinale" && (shows("Backgrounds_tower4") || shows("Backgrounds_piledriver")))
-    draw_room_borders();
 }

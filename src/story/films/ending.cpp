@@ -13,7 +13,9 @@
 #include "input/devices.h"
 #include "input/read.h"
 #include "player/core/player.h"
+#include "presentation/draw_controller.h"
 #include "presentation/hud/tips.h"
+#include "presentation/hud/unlock_card.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "story/films/credits.h"
@@ -89,9 +91,8 @@ void obj_ending::step() {
       if (reached(whitefade, 2)) scr_room_goto(room_named("Johnresurrectionroom"));
       return;
     case shows_cards:
-      if (key_jump && seen_before_)
-        for (auto& card : all<obj_endingcard>()) card.fadeout = true;
-      if (!exists<obj_endingcard>()) show_card();
+      if (key_jump && seen_before_ && !exists<obj_credits>()) skip_cards();
+      if (!exists<obj_endingcard>() && !exists<obj_cheftask>()) show_card();  // new clothes have the road to themselves
       return send_walkers();
     case waits: {
       send_walkers();
@@ -159,12 +160,14 @@ void obj_ending::show_card() {
   auto& names = make<obj_credits>(0, 0);
   names.last_for(static_cast<int>(std::ranges::count(cards, nullptr, &Card::text)) * (picture_frames + fade_frames));
   names.skipped = [] {
-    for (auto& ending : all<obj_ending>()) ending.skip_pictures();
+    for (auto& ending : all<obj_ending>()) ending.skip_cards();
   };
 }
 
-void obj_ending::skip_pictures() {
-  while (credits_pos < std::size(cards) && !cards[credits_pos].text) ++credits_pos;
+void obj_ending::skip_cards() {
+  if (credits_pos == 0) return;
+  const bool texts = cards[credits_pos - 1].text;
+  while (credits_pos < std::size(cards) && texts == !!cards[credits_pos].text) ++credits_pos;
   for (auto& card : all<obj_endingcard>()) {
     card.fadeout = true;
     card.alarms[0].stop();
@@ -248,6 +251,7 @@ void obj_endingprop::step() {
 // ---- Over all this -----------------------------------------------------------------------------
 
 void obj_ending::draw() {
+  draw_room_borders();  // nobody flies out of the picture
   for (const auto& [colour, share] : {std::pair(white, whitefade), std::pair(black, fade)}) {
     draw::pen.colour = colour;
     draw::pen.alpha = std::min(share, 1.0);
@@ -258,10 +262,5 @@ void obj_ending::draw() {
 
 void obj_ending::draw_screen() {
   if (state != waits && !exists<obj_credits>() && !(state == shows_cards && seen_before_)) return;
-  draw::pen.font = global.creditsfont.get();
-  const Point size = scr_text_arr_size(skiptext_);
-  const double left = std::floor((draw::width() - size.x) / 2), top = draw::height() - 42;
-  shade_caption(left + size.x / 2, top, size.x, size.y, 1);
-  scr_draw_text_arr(left, top, skiptext_);
-  draw::pen = {};
+  draw_film_prompt(skiptext_);
 }

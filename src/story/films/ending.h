@@ -21,7 +21,7 @@ struct obj_ending : Instance, Keys {
   void step() override;
   void draw() override;
   void draw_screen() override;
-  void skip_pictures();
+  void skip_cards();  // the rest of the texts, or of the pictures
 
  private:
   bool seen_before_ = false;  // the texts may be cut short
