@@ -2,6 +2,9 @@
 #include <charconv>
 #include <optional>
 
+#include "bosses/final/clock.h"
+#include "bosses/final/rush.h"
+#include "bosses/floor/controller.h"
 #include "devtools/console.h"
 #include "devtools/roomcheck.h"
 #include "frame/savesystem.h"
@@ -184,6 +187,16 @@ static void noclip(obj_debugcontroller&, const Words&) {
   if (auto* player = target<obj_player1>()) player->state = states::debugstate;
 }
 
+static void boss_round(obj_debugcontroller&, const Words& words) {
+  const auto round = plain_number(word(words, 0));
+  auto* fight = target<obj_bosscontroller>();
+  auto* boss = target<Boss>();
+  if (!round || !fight || !boss) return;
+  fight->skip_cards();
+  if (boss->is<obj_zerodizazboss>()) begin_last_fight_in(static_cast<int>(std::clamp(*round, 1.0, 7.0)));
+  else if (*round > 1) boss->elitehit = boss->prevhp = 0;
+}
+
 static void unlock_toppins(obj_debugcontroller&, const Words& words) {
   const std::string level = word(words, 0);
   if (level.empty()) return;
@@ -239,6 +252,7 @@ static constexpr DebugCommand commands[] = {
     {"hidetiles", "<bool>", "", hidetiles},
     {"lockcam", "", "", lockcam},
     {"bossinv", "", "", [](auto&, auto&) { global.boss_invincible = !global.boss_invincible; }},
+    {"boss_round", "<number>", "Goes to that round of a boss", boss_round},
     {"unlock_toppins", "<level_name_ini>", "Unlocks the toppins of the given level", unlock_toppins},
     {"unlock_boss_key", "<number>", "Unlocks the boss key of the given world (1, 2, 3, 4)", unlock_boss_key},
     {"show_debug_overlay", "", "Toggles debug overlay",

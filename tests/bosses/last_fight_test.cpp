@@ -259,14 +259,11 @@ bool fights_now(const Round& round) {
 
 // The same quarter of a minute of each round, also with the game stopped once a second
 TEST(LastFightWhole, APauseChangesNothing) {
-  const std::function<void()> begin_round[] = {[] {}, [] { begin_revolver_round(*first<obj_zerodizazboss>()); },
-                                               [] { begin_rush(); }, [] { begin_last_round(); }};
-  for (const auto& begin : begin_round) {
+  for (const int round : {1, 2, 3, 7}) {
     auto seen = [&](bool pauses) {
       Roof s;
       while (first<obj_zerodizazboss>()->state != states::walk) s.run(1);
-      begin();
-      if (count<Boss>() > 1) remove(s.find<obj_zerodizazboss>());
+      begin_last_fight_in(round);
       while (first<Boss>()->state != states::walk) s.run(1);
       std::vector<std::string> all_seen;
       for (int frames = 0; all_seen.size() < 900; ++frames) {
@@ -282,7 +279,7 @@ TEST(LastFightWhole, APauseChangesNothing) {
       return all_seen;
     };
     const auto plain = seen(false), stopped = seen(true);
-    for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << i << " of " << &begin - begin_round;
+    for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << i << " of round " << round;
   }
 }
 

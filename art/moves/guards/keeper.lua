@@ -50,10 +50,11 @@ actor("spr_zadivadaz_", as_tall(figure), {
   grabitem = acted(rummaging, {4}, {4, deeper}, {3}, {3, deeper}, {4, lean = 12, hand2 = {8, 4}, mouth = "o"}),
   grabbox = acted(rummaging, {4}, {6, found(crate)}, {4, found(crate), lean = -24, hand2 = {-12, -50, 0}}),
   grabdynamite = acted(rummaging, {4}, {6, found(sticks)}, {4, found(sticks), lean = -24, hand2 = {-12, -50, 0}}),
-  grabgun = acted(rummaging, {5}, {5, found(organ)}, {4, hold2 = organ, hand2 = {24, 4}, hand = {16, 14}}),
-  machinegun = {in_drawings(4), proud, {hold2 = organ, hand2 = {24, 2, 0}, hand = {8, 14}, lean = -10, mouth = "scream"}, tremble(2)},
+  -- His nose is at the wall then: he turns round to play to the house.
+  grabgun = acted(rummaging, {5}, {5, found(organ)}, {4, mirrored = true, hold2 = organ, hand2 = {24, 4}, hand = {16, 14}}),
+  machinegun = {in_drawings(4), proud, {mirrored = true, hold2 = organ, hand2 = {24, 2, 0}, hand = {8, 14}, lean = -10, mouth = "scream"}, tremble(2)},
   grabTV = acted(rummaging, {12}, {12, deeper}, {9, found(television), squash = 0.2}, {11, found(television), lean = -26, hand2 = {-14, -46, 0}},
-    {4, lean = 30, hand2 = {44, -6}, grip2 = "open", mouth = "grin"}),
+    {4, mirrored = true, lean = 30, hand2 = {44, -6}, grip2 = "open", mouth = "grin"}),
   throwaway = acted(proud, {4, lean = -24, hand2 = {-34, -30}, grip2 = "open"}, {4, lean = -12, hand2 = {-26, -10}}, {6, hand2 = {20, -10}, eyes = "shut"}),
   -- A bow to an audience that is not there
   pinup = acted(proud, {6, lean = -18, hand2 = {-2, -44}, hand = {-20, 16}, foot2 = {30, -8, -30}}, {6, lean = -22, hand2 = {-4, -46}, eyes = "shut", foot2 = {32, -12, -40}},
@@ -81,6 +82,7 @@ actor("spr_zadivadaz_", as_tall(figure), {
 actor("spr_zadivadaz_", as_tall(person(builds.keeper_in_shirt)), {
   phase3walk = {go(13, 10, 4, 0.5), {eyes = "keen", mouth = "grin"}},
   phase3walkback = {go(-11, 8, 3, 0.5), {eyes = "wide", mouth = "grin", lean = -8, hand = {-20, -6}, hand2 = {24, -10}, grip2 = "open"}},
+  phase3crouch = {go(13, 8, 2, 0.5), {squash = 0.4, lean = 14, eyes = "keen", mouth = "grin", hand = {-34, 4}, hand2 = {-22, -2}}},
   phase3flicker = {in_drawings(2), hurt, {lean = -8, hat_off = {0, -8, 10}}},
   phase3stunned = {stances.on_his_back, tremble(0.5)},
   phase3jumpstart = acted(proud, {5, squash = 0.4, hand = {-22, 20}, hand2 = {22, 20}, eyes = "keen"}),

@@ -66,8 +66,16 @@ local sitting = joined(blind, open, {lean = -24, head = 16, x = -6, y = 16, foot
 local thrown = joined(open, {lean = -40, head = 20, eyes = "pinched", mouth = "scream", hand = {34, 2},
                              hand2 = {36, -16}, foot = {22, -12, -60}, foot2 = {32, -24, -70}, hat_off = {6, -12, 20},
                              wind = 3.3})
-local function curled(t)
-  return {ball = true, turn = t * 360, eyes = "dizzy", rise = 4, scarf = 14, scale = {1.4, 1.4}}
+-- A ball of brushes goes up. What comes down has come apart.
+local function bristles(pose)
+  for i = 0, 5 do
+    placed(0, -30, i * 60 + pose.turn, 1, 1, function()
+      line(6, 0, -20, 0, -40) paint "wood" polygon(-9, -38, 9, -38, 0, -62) paint "sauce"
+    end)
+  end
+end
+local function bristling(t)
+  return {ball = true, turn = t * 60, eyes = "keen", rise = 4, scale = {1.4, 1.4}, behind = bristles}
 end
 
 -- In the floor up to his belt; what is below it is wiped out.
@@ -129,6 +137,9 @@ shrinking("end", 0.1, 1)
 
 -- Neither walls nor fists hurt him then.
 local stone = sized(person(builds.stone_painter), 1.18)
+local function plinth()
+  box(-32, -12, 64, 12) box(-26, -18, 52, 8) paint "stone" line(1.5, -18, -5, 18, -5) mark "ink"
+end
 
 -- ---- The pictures ----
 
@@ -203,7 +214,10 @@ actor("spr_dizirozad_", painter, {
     {2, open, rise = 16, eyes = "wide", mouth = "o", foot = {-18, 4, 60}, foot2 = {12, 2, 30}, hand = {-26, -14},
      hand2 = {28, -14}, squash = -0.15},
     {2, squash = 0.4, eyes = "pinched", hand = {-26, 4}, hand2 = {30, 4}}, {1, seething}),
-  rolling = {curled},
+  bristling = {bristling},
+  rolling = {open, blind, {eyes = "dizzy", rise = 10, belly = 0.3, hat_off = {0, -14, 20}, hand = {-34, -12},
+                           hand2 = {34, -20}, foot = {-26, -6, 60}, foot2 = {26, -10, -60}, wind = 2, scarf = 14},
+    function(t) return {turn = t * 360 + 20} end},
 
   contemplate = {in_drawings(7), mourning, {worn = sweat(6, 2, 0.9)},
     function(t) return {hand2 = {27 + wave(t) * 4, 6 - math.max(0, wave(t)) * 16, 0}} end},
@@ -217,6 +231,6 @@ actor("spr_dizirozad_", painter, {
 })
 
 actor("spr_dizirozad_", stone, {
-  stone = acted({eyes = "shut", mouth = "smirk", head = -14, hand = {14, 6, -30}, grip = "flat", hand2 = {30, -26},
-                 grip2 = "open"}, {1, turn = -14, squash = 0.1}, {3, turn = -6}),
+  stone = acted({eyes = "half", mouth = "smirk", head = -16, lean = -8, hand = {26, 6, -24}, grip = "flat",
+                 hand2 = {4, 10, 200}, grip2 = "flat", rise = 18, before = plinth}, {1, squash = 0.1}, {3}),
 })

@@ -2,6 +2,7 @@
 
 #include "bosses/final/keeper.h"
 #include "bosses/final/pockets.h"
+#include "bosses/final/showman.h"
 #include "bosses/final/thunderdark.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
@@ -104,6 +105,19 @@ void go_on_with_rush(const Boss& beaten) {
     beaten.music_state(4);
     clear_away<obj_viginoiseyspawner, obj_vavevargrabbable>();
     begin_last_round();
+  }
+}
+
+void begin_last_fight_in(int round) {
+  Boss& clock = *first<Boss>();
+  if (round == 2) begin_revolver_round(clock);
+  if (round > 2) begin_rush();
+  if (round > 1) remove(clock);
+  for (int beaten = 3; beaten < round; ++beaten) {
+    Boss& guard = *first<Boss>();
+    guard.zoom(1);
+    go_on_with_rush(guard);
+    remove(guard);
   }
 }
 

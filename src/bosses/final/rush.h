@@ -9,6 +9,8 @@ struct Boss;
 void begin_rush();                      // with the painter, whom he holds already
 void go_on_with_rush(const Boss& beaten);  // the next comes up through the roof
 
+void begin_last_fight_in(int round);  // 2: the revolver, 3 to 6: the guards, 7: the last. For whoever tries them out
+
 void rise_through_roof(obj_baddie& who);  // in every frame, until he stands on it
 
 struct obj_vavevargrabbable : obj_baddie {

@@ -4,6 +4,7 @@
 #include "bosses/final/uprising.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
+#include "engine/draw.h"
 #include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -13,6 +14,8 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_zerodizazboss_p2)
+
+static constexpr int needed = 22;  // points of bullets, for a hit
 
 // ---- Out of the clock --------------------------------------------------------------------------
 
@@ -154,6 +157,21 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
   const bool steps = sprite == spr_zadivadaz_giddy && (picture() == 2 || picture() == 6);
   if (steps && !steppy_) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", x, y + 40);
   steppy_ = steps;
+}
+
+// What the revolver has done is icing, which runs down him from his hat. At his shoes he has had enough.
+void obj_zerodizazboss_p2::draw_over(double shown_y, const draw::Look& look) const {
+  if (bullethit == 0 || state == states::phase1hurt) return;
+  constexpr double strip = 6, hat = 118, tallest_drip = 14;
+  draw::Look icing = look;
+  icing.alpha *= 0.65;
+  icing.effect = draw::flat({255, 150, 200});
+  const double iced = sprite->origin_y - hat + (hat + box().bottom - y) * bullethit / needed;
+  for (double left = 0; left < sprite->width; left += strip) {
+    const double drip = tallest_drip * std::abs(std::sin(left * 0.19));
+    draw::sprite_part(sprite, frame, left, 0, strip, iced + drip, x + (left - sprite->origin_x) * look.scale_x,
+                      shown_y - sprite->origin_y, icing);
+  }
 }
 
 // ---- From wall to wall -------------------------------------------------------------------------
@@ -352,7 +370,7 @@ bool obj_zerodizazboss_p2::stops(obj_pistolbullet& bullet) {
   for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
   make<obj_bangeffect>(bullet.x, bullet.y);
   bullethit += bullet.damage();
-  if (bullethit < 22) return true;
+  if (bullethit < needed) return true;
   bullethit = 0;
   for (int i = 0; i < 8; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
   make<obj_parryeffect>(bullet.x, bullet.y);

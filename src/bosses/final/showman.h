@@ -27,6 +27,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   bool chimes() const override { return false; }
   bool leaves_key() const override { return false; }
   int boss_func() const override;
+  void draw_over(double shown_y, const draw::Look& look) const override;
   void was_hit() override;
   void recoil() override {}
   void scr_enemy_grabbed() override { obj_baddie::scr_enemy_grabbed(); }  // nobody punches with a revolver in hand

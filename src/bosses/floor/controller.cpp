@@ -103,8 +103,10 @@ void obj_bosscontroller::room_start() {
   playerx_ = -playerspr->width;
   bossx_ = draw::width() + bossspr->width;
   destroy_all<obj_pigtotal>();
-  if (!std::exchange(global.bossintro, true) || current_room() == "rank_room") return;
+  if (std::exchange(global.bossintro, true) && current_room() != "rank_room") skip_cards();
+}
 
+void obj_bosscontroller::skip_cards() {
   state = states::normal;
   alarms[music_starts] = 2;
   for (auto& boss : all<Boss>()) boss.skipintro = true;

@@ -51,6 +51,7 @@ struct obj_bosscontroller : Fight {
 
   void lose_pips() override;
   void gain_pip(Point at);
+  void skip_cards();
   void start_victory();  // he is paid for what he has left
   bool takes_card() const;  // there is a gap that no flying card fills
   Point next_gap() const;   // in the room

@@ -39,6 +39,8 @@ void obj_dizirozad::watch() {
   if (!zadivadaz) scr_dizirozad_do_contemplate();
   if (!zadivadaz && phase == 1 && wastedhits >= 10 && state == states::walk && stands() && flickertime <= 0) turn_sour();
   if (state == states::stun && sprite == spr_dizirozad_stone && stands()) stunned = std::min(stunned, 1.0);
+  if (state == states::rolling && sprite != spr_dizirozad_groundpoundland)
+    sprite = vsp < 0 ? spr_dizirozad_bristling : spr_dizirozad_rolling;
   if (state == states::freefall && !hitboxcreate)
     strike_out(obj_forkhitbox::kind).mask = spr_dizirozad_groundpoundstart;
   if (!zadivadaz && wastedhits >= 1 && !std::exchange(artdudes, true)) alarms[sends_artdude] = 600;
@@ -53,7 +55,7 @@ bool obj_dizirozad::open() const {
   switch (state) {
     case states::stun: return !thrown && !savedthrown && sprite != spr_dizirozad_stone;
     case states::freefallland: return landbuffer > 0 && landbuffer2 <= 0;
-    case states::rolling: return sprite == spr_dizirozad_rolling && vsp >= 0;
+    case states::rolling: return sprite == spr_dizirozad_rolling;
     case states::contemplate: return true;
     default: return false;
   }
@@ -241,7 +243,7 @@ void obj_dizirozad::scr_dizirozad_rolling() {
   if (sprite == spr_dizirozad_groundpoundland) {
     hsp = vsp = 0;
     if (picture() < 3) return;
-    show(spr_dizirozad_rolling);
+    show(spr_dizirozad_bristling);
     vsp = -17;
   }
   hsp = 10 * facing();

@@ -92,9 +92,27 @@ int obj_noiseboss::boss_func() const {
   return phase == 1 && (state == states::fightball || exists<obj_noiseballooncrash>()) ? 0 : elitehit;
 }
 
-// On the trolley, which his pictures lack
+// On the trolley, which his pictures lack; or the air begins to turn round him before he does.
 void obj_noiseboss::draw_over(double shown_y, const draw::Look& look) const {
   if (rides()) draw::sprite(spr_loose_board, frame, x, shown_y - lowered(), look);
+  constexpr int tells = 30, blink = 5;
+  const int left = cooldown + blink * flickertime;
+  if (state == states::walk && left <= tells && !droptrap_ && !ballooncrash_) draw_whirl(1 - left / double{tells});
+}
+
+void obj_noiseboss::draw_whirl(double share) const {
+  constexpr double reach = 58, tilt = 0.25;
+  const auto at = [&](double turned, int ring) {
+    return Point{x + reach * std::cos(turned), y + 34 - ring * 24 + reach * tilt * std::sin(turned)};
+  };
+  draw::pen = {.colour = white, .alpha = 0.4 + 0.6 * share};
+  for (int ring = 0; ring < 3; ++ring)
+    for (int piece = 0; piece < 12; ++piece) {
+      const double turned = share * share * 14 + ring * 2 + piece * 0.25;
+      const Point from = at(turned, ring), to = at(turned + 0.25, ring);
+      draw::line(from.x, from.y, to.x, to.y, 1 + piece * 0.4);
+    }
+  draw::pen = {};
 }
 
 void obj_noiseboss::pound() const {

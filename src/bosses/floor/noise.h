@@ -61,6 +61,7 @@ struct obj_noiseboss : Boss {
   bool rides() const { return state == states::mach2 || sprite == spr_playerN_machslideboost; }
   int rest() const { return phase == 1 ? 100 : 80; }
   void pound() const;
+  void draw_whirl(double share) const;
   bool turns_at_wall();
 
   void scr_noise_walk();
