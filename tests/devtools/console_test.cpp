@@ -55,7 +55,7 @@ TEST_F(ConsoleTest, SuggestionsBeginWithTheTypedWord) {
   console.input_text = "x";
   EXPECT_TRUE(console.search_commands().empty());
   console.input_text = "";
-  EXPECT_EQ(console.search_commands().size(), 26);
+  EXPECT_EQ(console.search_commands().size(), all_debug_commands().size());
 }
 
 TEST_F(ConsoleTest, WhatCannotRunIsNamedInRed) {
