@@ -29,7 +29,7 @@ struct obj_player1;
 struct obj_player2;
 struct par_boss;
 
-struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Trails, Safety,
+struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Trails, Strain, Safety,
                     Powers, Revolver, PogoCharge, EarlierPlans, HeldSounds, Notes, Momentum {
   KIND(obj_player, Thing)
 
@@ -281,6 +281,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void forget_past_moves();
   void leave_blur();
   void settle_surroundings();
+  void strain(int state_before, Sprite pose_before);
   void spark();
   void appear();
   void charge_pogo();

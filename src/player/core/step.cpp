@@ -61,8 +61,11 @@ void obj_player::step() {
 
   if (character == "V") draw_weapon();
   return_to_riding();  // from what others have done to him
+  const int state_before = state;
+  const Sprite pose_before = sprite;
   run_state();
   return_to_riding();
+  strain(state_before, pose_before);
 
   tell_of_moves();
   charge_pistol();
@@ -198,7 +201,7 @@ void obj_player::spark() {
   }
   if (supercharge > 9 && state != states::backbreaker && !supercharged) {
     if (is(traits::plain) && !savesystem().ini_str.flag("Game", "supertaunt"))
-      create_transformation_tip(lang_get_value("supertaunttip"));
+      create_transformation_tip(lang_get_value("supertaunttip"))->alarms[obj_transfotip::leaves] = 100;
     sound_event_one_shot_3d("event:/sfx/pep/gotsupertaunt", x, y);
     supercharged = true;
   }

@@ -16,6 +16,7 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 
 // ---- Starting one ------------------------------------------------------------------------------
@@ -62,6 +63,7 @@ void scr_dotaunt(obj_player& player) {
   player.state = states::backbreaker;
   if (super) {
     savesystem().ini_str.set("Game", "supertaunt", true);
+    destroy_all<obj_transfotip>();  // he knows
     sound_event_one_shot_3d("event:/sfx/pep/supertaunt", player.x, player.y);
     player.show(player.isvavevar ? spr_player_ratmountsupertaunt
                                  : chance.one_of({player.spr_supertaunt1, player.spr_supertaunt2,

@@ -7,8 +7,15 @@
 #include "global.h"
 #include "level/cycle/hub/gates.h"
 #include "level/objects/blows/bombs.h"
+#include "level/objects/movers/ladders.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
+
+static void holds_ladder(obj_player& player) {
+  player.state = states::ladder;
+  make<obj_ladder>(player.x - 16, player.y - 82).scale_y = 4;
+}
+static void has_struck(obj_player& player) { player.hit_stop(5); }
 
 TEST(Taunt, HoldsAMoveForTwentyFramesAndGivesItBack) {
   expect_all({
@@ -18,6 +25,9 @@ TEST(Taunt, HoldsAMoveForTwentyFramesAndGivesItBack) {
       {"and rises on", plain, "jump*8 jump+taunt jump*24", "jump 0 jump 112 up"},
       {"in a run", plain, "right+attack*90 right+attack+taunt right+attack*19", "backbreaker 0 taunt"},
       {"in a skid", plain, "right+attack*62 none*3 taunt*5", "backbreaker 0 taunt"},
+      {"on a ladder", plain, "up*10 up+taunt none*18", "backbreaker 0 taunt 66 up", holds_ladder},
+      {"where he climbs on", plain, "up*10 up+taunt none*19 up*2", "ladder 0 laddermove 78 up", holds_ladder},
+      {"pressed while a blow held him", plain, "none taunt none*8", "backbreaker 0 taunt", has_struck},
       {"and runs on as fast", plain, "right+attack*90 right+attack+taunt right+attack*20", "mach3 12.72 mach4"},
   });
 }
@@ -119,6 +129,16 @@ TEST(SuperTaunt, FellsEverybodyInView) {
   EXPECT_FALSE(near.exists());
   EXPECT_TRUE(far.exists());
   EXPECT_FALSE(player.supercharged);
+}
+
+TEST(SuperTaunt, ComesAlsoAtFullSpeedWhereUpAloneIsASuperJump) {
+  Stage stage(plain);
+  auto& player = stage.run(3).player();
+  stage.play("right+attack*90 right+attack+up*4");
+  ASSERT_EQ(player.state, states::Sjumpprep);
+  player.supercharged = true;
+  stage.play("right+attack+up+taunt*2");
+  EXPECT_TRUE(player.shows_supertaunt());
 }
 
 TEST(Taunt, PaysTenTimesAtTheWayOutOfAnEscape) {
