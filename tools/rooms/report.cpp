@@ -101,7 +101,7 @@ static bool tell_misses(const PlayedRun& run, const std::vector<Leg>& legs) {
 }
 
 bool print_figures(const PlayedRun& run, std::size_t lines) {
-  std::printf("%s/%s\n  %-22s seconds presses  speed  combo  holding  three frames late\n", run.level.c_str(),
+  std::printf("%s/%s\n  %-22s seconds presses  speed  combo  clock  holding  three frames late\n", run.level.c_str(),
               run.name.c_str(), "room");
   begin_run(run);
   std::vector<Leg> legs;
@@ -113,8 +113,9 @@ bool print_figures(const PlayedRun& run, std::size_t lines) {
     const Leg& leg = legs.emplace_back(play_line(line));
     if (!leg.fault.empty()) break;
     if (current_room() == line.room) way = nullptr;
-    std::printf("  %-22s %7.1f %7d %6.1f %5.0f%%  %-7s  %s\n", leg.room.c_str(), leg.frames / 60.0, leg.presses,
-                least_speed(leg), leg.least_combo_time / 0.6, way ? way : "no",
+    std::printf("  %-22s %7.1f %7d %6.1f %5.0f%% %6s  %-7s  %s\n", leg.room.c_str(), leg.frames / 60.0, leg.presses,
+                least_speed(leg), leg.least_combo_time / 0.6,
+                leg.clock > 0 ? std::to_string(pixel(leg.clock)).c_str() : "", way ? way : "no",
                 tight.empty() ? "works" : ("fails at" + tight).c_str());
     (leg.escape ? frames_back : frames_in) += leg.frames;
     presses += leg.presses, slides += way != nullptr;

@@ -12,6 +12,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/levels.h"
@@ -237,7 +238,8 @@ static void note_frame(Leg& leg, const obj_player1& player, int state_before, bo
                  (player.state == states::Sjumpland && !sprung);
   }
   if (!in_a_run()) return;
-  if (global.panic) leg.clock = global.fill / 12;
+  if (const auto* war = first<obj_wartimer>()) leg.clock = war->seconds_left();
+  else if (global.panic) leg.clock = global.fill / 12;
   leg.best_combo = std::max<int>(leg.best_combo, global.combo);
   leg.dropped_combo |= global.combodropped;
   leg.toppins = global.shroomfollow + global.cheesefollow + global.tomatofollow + global.sausagefollow +
