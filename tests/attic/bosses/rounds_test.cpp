@@ -130,6 +130,7 @@ static void press_anything(Stage& s, int frame) {
 
 // Whatever is pressed, he stays where he can be reached.
 TEST(OlderBosses, NobodyIsLostInAnyRound) {
+  chance_of_looks.seed(1);
   for (const char* room : rings) {
     SCOPED_TRACE(room);
     Stage s(room_named(room));
@@ -153,6 +154,7 @@ TEST(OlderBosses, NobodyIsLostInAnyRound) {
 
 // In the middle of any move the bell may ring, or the player may have his super attack.
 TEST(OlderBosses, NoMoveOutlivesItsRound) {
+  chance_of_looks.seed(1);
   for (const char* room : rings) {
     SCOPED_TRACE(room);
     Stage s(room_named(room));
