@@ -6,6 +6,7 @@
 #include <cstdio>
 #include <map>
 #include <ranges>
+#include <set>
 #include <sstream>
 
 #include "devtools/shot.h"
@@ -14,6 +15,7 @@
 #include "engine/files.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
+#include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 #include "level/objects/passages/fade.h"
 #include "tools/rooms/film.h"
@@ -100,6 +102,18 @@ static bool tell_misses(const PlayedRun& run, const std::vector<Leg>& legs) {
   return missed.empty();
 }
 
+// What a long lap would leave him who runs all the way back as he did
+static void tell_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) {
+  const Level& level = *level_named(run.level);
+  if (level.pillars.empty() || legs.back().laps > 0) return;
+  std::set<std::string> rooms{level.pillars[0].room};
+  double left = 0;
+  for (const Leg& leg : legs)
+    if (leg.escape) rooms.insert(leg.room), left -= leg.moments.size() / 60.0;  // it stands while he changes rooms
+  left += level.room_seconds * std::ssize(rooms);
+  std::printf("  a fourth lap would leave %.0f s, a fifth %.0f\n", clock_of_lap(3) + left, clock_of_lap(4) + left);
+}
+
 bool print_figures(const PlayedRun& run, std::size_t lines) {
   std::printf("%s/%s\n  %-22s seconds presses  speed  combo  clock  holding  three frames late\n", run.level.c_str(),
               run.name.c_str(), "room");
@@ -125,6 +139,7 @@ bool print_figures(const PlayedRun& run, std::size_t lines) {
               "  %d toppins, %d points, rank %s\n",
               frames_in / 60.0, frames_back / 60.0, clock_at_the_gate(legs), presses, slides, legs.size(), toppins,
               points, savesystem().ini_str.text("Ranks", run.level, "none").c_str());
+  tell_long_laps(run, legs);
   return tell_misses(run, legs);
 }
 

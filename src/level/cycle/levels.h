@@ -34,7 +34,7 @@ struct Level {
   std::vector<Pillar> pillars;  // one stands; of several rooms that may have it, the rush takes the last
   Holds holds;                  // what the room checker asks of it
   std::vector<Counted> counted;  // by its achievements
-  int long_rooms = 0;  // seconds more that each gives on the laps with a clock of their own
+  int room_seconds = 3;  // that each new room adds on the laps with a clock of their own: they end with 10 to 40
   bool lap_keeps_shotgun = false;  // a lap takes everything else away
   void (*every_room)() = nullptr;  // before a room's own start script
   std::vector<RoomScripts> scripts;

@@ -19,5 +19,5 @@ static void start_entrance_lap() {
 }
 
 DEFINE_LEVEL(entrance, .first_room = "entrance_1", .srank = 16000, .television = 1, .pillars = {{"entrance_10", 110}},
-             .counted = {{&obj_deadjohnparent::kind, 16}},
+             .counted = {{&obj_deadjohnparent::kind, 16}}, .room_seconds = 2,
              .scripts = {{"entrance_1", welcome}, {"entrance_lap", start_entrance_lap}})

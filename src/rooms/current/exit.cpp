@@ -2,4 +2,4 @@
 
 DEFINE_LEVEL(exit, .first_room = "tower_finalhallway", .srank = 5500, .pillars = {{"tower_finalhallway", 300}},
              .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 1, .first_enemy = false},
-             .long_rooms = 5)
+             .room_seconds = 8)

@@ -29,8 +29,8 @@ DEFINE_KIND(obj_lap2visual)
 // ---- The laps, by the number of portals taken ----------------------------------------------------
 
 struct Lap {
-  double time = 1;                // its share of the first escape's
-  int clock = 0, for_a_room = 0;  // seconds on a timer of its own, and more for each new room
+  double time = 1;  // its share of the first escape's
+  int clock = 0;
   Kind* chasers[2] = {};
   const char* warning = nullptr;
   Colour colour;
@@ -38,11 +38,12 @@ struct Lap {
 static constexpr Lap laps[] = {
     {},
     {},
-    {0.75, 0, 0, {&obj_lapghost::kind}, "lap3_warning", {255, 70, 70}},
-    {1, 45, 4, {&obj_skorvexe::kind}, "lap4_warning", {170, 170, 170}},
-    {1, 45, 3, {&obj_skorvexe::kind, &obj_ghostfollow::kind}, "lap5_warning", {200, 110, 255}},
+    {0.75, 0, {&obj_lapghost::kind}, "lap3_warning", {255, 70, 70}},
+    {1, 37, {&obj_skorvexe::kind}, "lap4_warning", {170, 170, 170}},
+    {1, 33, {&obj_skorvexe::kind, &obj_ghostfollow::kind}, "lap5_warning", {200, 110, 255}},
 };
 static const Lap& lap(int portals) { return laps[std::clamp(portals, 0, 4)]; }
+int clock_of_lap(int portals) { return lap(portals).clock; }
 
 static int lap_limit() {
   if (exists<obj_pumpkincounter>()) return 4;
@@ -56,8 +57,7 @@ static bool keeps_its_own_clock() {
 
 int seconds_for_a_new_room() {
   const Level* level = level_named(global.leveltosave);
-  const int given = lap(global.laps).for_a_room;
-  return keeps_its_own_clock() || given == 0 ? 0 : given + (level ? level->long_rooms : 0);
+  return keeps_its_own_clock() || clock_of_lap(global.laps) == 0 || !level ? 0 : level->room_seconds;
 }
 
 void send_lap_chasers() {
@@ -77,9 +77,9 @@ static void set_clocks() {
     return;
   }
   for (auto& tv : all<obj_tv>()) global.fill = tv.chunkmax * lap(global.laps).time;
-  if (lap(global.laps).clock == 0) return;
+  if (clock_of_lap(global.laps) == 0) return;
   for (auto& timer : all<obj_wartimer>()) remove(timer);
-  make<obj_wartimer>().set(lap(global.laps).clock);
+  make<obj_wartimer>().set(clock_of_lap(global.laps));
 }
 
 static void give_back_escape_things() {

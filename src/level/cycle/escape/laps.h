@@ -43,5 +43,6 @@ struct obj_lap2visual : Headline, PartOfRun {
   void draw_screen() override;
 };
 
-void send_lap_chasers();       // those of the lap that is on, in place of any others
-int seconds_for_a_new_room();  // on this lap's timer
+void send_lap_chasers();        // those of the lap that is on, in place of any others
+int clock_of_lap(int portals);  // seconds on a timer of its own; 0: it has none
+int seconds_for_a_new_room();   // on this lap's

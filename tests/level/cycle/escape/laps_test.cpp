@@ -77,7 +77,7 @@ TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheLimit) {
   const struct {
     double fill;
     int clock, lapghost, skorvexe, ghostfollow;
-  } laps[] = {{2000, 0, 0, 0, 0}, {1500, 0, 1, 0, 0}, {2000, 45 + 4, 0, 1, 0}, {2000, 45 + 3, 0, 1, 1}};
+  } laps[] = {{2000, 0, 0, 0, 0}, {1500, 0, 1, 0, 0}, {2000, 37 + 3, 0, 1, 0}, {2000, 33 + 3, 0, 1, 1}};
   begin_escape();
   for (const auto& lap : laps) {
     if (global.laps == 3) {
@@ -95,7 +95,7 @@ TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheLimit) {
   }
   enter(end), enter(start), enter(end);
   EXPECT_FALSE(exists<obj_lapportal>());
-  EXPECT_EQ(first<obj_wartimer>()->seconds_left(), 45 + 2 * 3) << "a room gives its seconds once";
+  EXPECT_EQ(first<obj_wartimer>()->seconds_left(), 33 + 2 * 3) << "a room gives its seconds once";
   scr_playerreset();
   EXPECT_FALSE(exists<CarryingGhost>() || exists<obj_skorvexe>() || exists<obj_wartimer>());
 }
@@ -164,7 +164,7 @@ TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
     EXPECT_TRUE(global.panic && global.treasure && !global.combodropped && !global.shroomfollow);
     EXPECT_EQ(count<Companion>(), 2);
     EXPECT_EQ(count<obj_skorvexe>(), 1);
-    EXPECT_EQ(stage.find<obj_wartimer>().seconds_left(), 49);
+    EXPECT_EQ(stage.find<obj_wartimer>().seconds_left(), 40);
   }
 
   player.backtohubroom = furnish("hub");
