@@ -188,6 +188,11 @@ void obj_player::call_rat() {
   call_back<obj_brickcomeback>();
 }
 
+// Where there is no room for two
+static bool rides_alone(const obj_player& rider) {
+  return rider.in(states::ratmountgrind, states::ratmountladder, states::ratmountcrouch);
+}
+
 void obj_brickcomeback::create() {
   sprite = spr_lonebrick_comeback;
   frame_speed = 0.4;
@@ -203,7 +208,7 @@ void obj_brickcomeback::step() {
   }
   if (trapped) {
     trapped = baddieID.exists();
-  } else if (rider->in(states::ratmountgrind, states::ratmountladder, states::ratmountcrouch)) {
+  } else if (rides_alone(*rider)) {
     wait = true;
     comeback = false;
     sprite = spr_lonebrick_wait;
@@ -222,7 +227,7 @@ void obj_brickcomeback::step() {
 }
 
 void obj_brickcomeback::touch(obj_player& player) {
-  if (trapped || !comeback || !player.isvavevar || player.within(states::ratmountpunch) ||
+  if (trapped || !comeback || !player.isvavevar || rides_alone(player) || player.within(states::ratmountpunch) ||
       player.within(states::ratmountgroundpound) || player.sprite == spr_lonevavevar_hurt)
     return;
   player.vedir = true;

@@ -70,17 +70,31 @@ TEST(Rider, MeetsThePiecesOfALevel) {
 }
 
 TEST(Rider, IsDrivenIntoAWallByAPadOnce) {
+  for (const int wall : {90, 130, 170, 230}) {  // he is thrown back onto it, or not as far
+    Stage s(plain);
+    obj_player& rider = s.run(3).player();
+    mount(rider);
+    make(*kind_named("obj_dashpad"), rider.x + 60, rider.y + 14);
+    make<obj_solid>(rider.x + wall, rider.y - 200).scale_y = 10;
+    int bumps = 0, before = rider.state;
+    s.play("right*20 none*200", [&](const obj_player& player) {
+      bumps += player.state == states::bump && before != states::bump;
+      before = player.state;
+    });
+    EXPECT_EQ(bumps, 1) << wall;
+  }
+}
+
+TEST(Rider, TakesALadderAloneThoughHisRatComesBackInThatFrame) {
   Stage s(plain);
   obj_player& rider = s.run(3).player();
   mount(rider);
-  make(*kind_named("obj_dashpad"), rider.x + 60, rider.y + 14);
-  make<obj_solid>(rider.x + 230, rider.y - 200).scale_y = 10;
-  int bumps = 0, before = rider.state;
-  s.play("right*20 none*200", [&](const obj_player& player) {
-    bumps += player.state == states::bump && before != states::bump;
-    before = player.state;
-  });
-  EXPECT_EQ(bumps, 1);
+  rider.vedir = false;
+  make(*kind_named("obj_ladder"), rider.x - 16, rider.y - 10);
+  make<obj_brickcomeback>(rider.x, rider.y).comeback = true;
+  s.play("up");
+  EXPECT_EQ(rider.state, states::ratmountladder);
+  EXPECT_FALSE(rider.vedir);
 }
 
 TEST(Rider, KnockedBackOntoARailOrAMushroomGoesOnTheSameWay) {

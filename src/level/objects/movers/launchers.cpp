@@ -108,11 +108,13 @@ obj_dashpad::obj_dashpad() {
 void obj_dashpad::step() {
   Launcher::step();
   if (buffer > 0) --buffer;
+  rests_ = rests_ && touching<obj_player1>();
 }
 
 void obj_dashpad::touch(obj_player& player) {
-  if (buffer > 0 || player.is(traits::out_of_play | traits::ghostly)) return;
   const bool mounted = player.isvavevar;
+  if (mounted && player.state == states::bump) rests_ = true;  // thrown back onto it: he has to come anew
+  if (buffer > 0 || rests_ || player.is(traits::out_of_play | traits::ghostly)) return;
   if (mounted ? player.gusdashpadbuffer > 0 : player.boxxed == (sprite == spr_dashpad)) return;
 
   buffer = 30;

@@ -48,6 +48,7 @@ struct obj_dashpad : Launcher {
   void dash(obj_player& player);
   void dash_boxed(obj_player& player);
   void dash_mounted(obj_player& player);
+  bool rests_ = false;  // as long as somebody lies on it whom a wall has thrown back
 };
 
 // A robot that kicks the player into a tumble.
