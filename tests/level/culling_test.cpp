@@ -25,12 +25,14 @@ TEST_F(Culling, ThingsFarFromTheViewSleepUntilItComesNear) {
   auto& coin = boxed<obj_collect>(1000 - 250, 0);
   auto& at_the_edge = boxed<obj_collect>(1000 - 200 - 31, 0);  // shares a pixel with the margin
   auto& other = boxed<obj_hiddenobject>(0, 0);
+  auto& in_ice = boxed<obj_collect>(0, 0);
+  in_ice.frame_speed = 0;
   make<obj_cullingsystem>();
   run_frame();
   EXPECT_TRUE(coin.awake());
   run_frame();
   EXPECT_FALSE(coin.awake());
-  EXPECT_TRUE(at_the_edge.awake() && other.awake());
+  EXPECT_TRUE(at_the_edge.awake() && other.awake() && in_ice.awake());
   view.x -= 60;
   run_frame();
   EXPECT_TRUE(coin.awake());
