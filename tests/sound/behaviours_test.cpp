@@ -1,5 +1,7 @@
 #include "global.h"
 #include "tests/sound/heard.h"
+#include "transformations/balloon.h"
+#include "transformations/rider/brickball.h"
 
 using Behaviours = Heard;
 
@@ -27,6 +29,17 @@ TEST_F(Behaviours, OneRunLoopAtATime) {
   sound_event_instance_play(mach);
   stage.run(1);
   EXPECT_EQ(heard(mach), "");  // nobody has said how fast
+}
+
+TEST_F(Behaviours, WhatRollsOrHissesByItselfIsHeardOnceForBothPlayers) {
+  tracks.add("sfx_ratmount_ball sfx_rat_deflate");
+  make<obj_player2>(0, 0);
+  make<obj_brickball>(stage.player().x, stage.player().y);
+  make<obj_balloongrabbableeffect>(300, 300);
+  stage.run(5);
+  std::multiset<std::string> heard;
+  for (const SoundEvent& event : stage.find<obj_soundlayer>().sounds()) heard.insert(event->name);
+  for (const char* name : {"sfx/ratmount/ball", "sfx/rat/deflate"}) EXPECT_EQ(heard.count(name), 1) << name;
 }
 
 TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {

@@ -96,6 +96,10 @@ TEST_F(Step, SpikesHurtOnceAndThenThrowHimOff) {
   stage.run(1);
   EXPECT_EQ(player.state, states::bump);
   EXPECT_EQ(player.hsp, -6);
+  player.off_spikes = false;
+  player.state = states::debugstate;
+  stage.run(1);
+  EXPECT_EQ(player.state, states::debugstate) << "who flies through walls flies through spikes";
 }
 
 TEST_F(Step, WhoFallsOutComesBackWhereHeCameIn) {

@@ -9,6 +9,7 @@
 #include "level/objects/blows/spikes.h"
 #include "level/objects/passages/doors.h"
 #include "menus/pause.h"
+#include "story/pizzachef.h"
 #include "tests/level/cycle/little_level.h"
 
 namespace {
@@ -71,6 +72,12 @@ constexpr Grip grips[] = {
     {"the pause", [](Grips& here) { here.stage.tap(Key::start); }},
     {"a continue", [](Grips&) { return_to_checkpoint(); }},
     {"treasure", [](Grips& here) { make<obj_treasure>(here.player.x, here.player.y); }},
+    {"a film", [](Grips& here) {
+       make<obj_vavevar>(here.player.x + 150, here.player.y);
+       global.panic = false;  // he bakes no longer then
+       meet_pizza_chef();
+       global.panic = true;
+     }},
 };
 
 TEST(Grip, LetsGoInWhateverOrderTheyCome) {
