@@ -68,6 +68,10 @@ void obj_debugcontroller::begin_step() {
   if (DEBUG && input::pressed(key::f8)) DoCommand("loadtest");
   if (input::pressed(key::f5)) global.console_active = !global.console_active;
   if (global.console_active) type();
+}
+
+// After the touch layer, which is younger and presses its keys as a frame begins
+void obj_debugcontroller::step() {
   const auto* touch = first<obj_touch>();  // a phone has no command line, but this key
   if ((DEBUG || (touch && touch->debugbutton)) && input::pressed(key::f2)) command = input::ask_text("Enter debug command.", "");
   if (auto answer = input::take_answer(command); answer && answer->confirmed && !answer->text.empty())

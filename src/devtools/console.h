@@ -49,6 +49,7 @@ struct obj_debugcontroller : Instance {
 
   void create() override;
   void begin_step() override;
+  void step() override;
   void room_start() override;
   void alarm(int which) override;
   void draw_screen() override;

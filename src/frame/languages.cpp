@@ -108,13 +108,20 @@ void scr_get_languages() {
   global.credits_arr = scr_lang_get_credits();
 }
 
-const std::string& lang_get_value(std::string_view key) {
+static const std::string* find_text(std::string_view key) {
   for (std::string_view lang : {std::string_view(global.lang), std::string_view("en")}) {
     auto table = global.lang_map.find(lang);
     if (table == global.lang_map.end()) continue;
     auto value = table->second.find(key);
-    if (value != table->second.end()) return value->second;
+    if (value != table->second.end()) return &value->second;
   }
+  return nullptr;
+}
+
+bool lang_has(std::string_view key) { return find_text(key); }
+
+const std::string& lang_get_value(std::string_view key) {
+  if (const std::string* found = find_text(key)) return *found;
   instance_create_unique<obj_langerror>(0, 0);
   first<obj_langerror>()->text =
       "Error: Could not find lang value \"" + std::string(key) + "\"\nPlease restore your english.txt file";

@@ -76,11 +76,11 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
 void obj_inputAssigner::wait_for_a_device() {
   int found = -2;
   for (int slot = 0; slot < pad::slots; ++slot)
-    if (input::pad_down(slot, pad::face1) || input::pad_down(slot, pad::start)) found = slot;
+    for (int button = 0; button < pad::buttons; ++button)
+      if (input::pad_pressed(slot, button)) found = slot;
   const auto& touches = input::now().touches;
   const bool touched = std::any_of(touches.begin(), touches.end(), [](const input::Touch& t) { return t.went_down; });
-  if (touched || input::pressed(key::enter) || input::pressed(global.key_jump) || input::pressed(global.key_jumpN))
-    found = -1;
+  if (touched || input::any_pressed()) found = -1;
   if (found == -2 || found == player_input_device[1 - device_to_reconnect]) return;
 
   player_input_device[device_to_reconnect] = found;

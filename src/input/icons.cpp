@@ -6,20 +6,24 @@
 #include "global.h"
 #include "input/bindings.h"
 #include "input/devices.h"
+#include "input/touch.h"
 #include "sprites.h"
 
 struct KeyName {
   int code;
   const char* name;
+  const char* on_cap = nullptr;  // where that is shorter
 };
 static constexpr KeyName key_names[] = {
-    {8, "BACKSPACE"}, {9, "TAB"}, {13, "ENTER"}, {16, "SHIFT"}, {160, "SHIFT"}, {161, "SHIFT"}, {17, "CONTROL"},
-    {162, "CONTROL"}, {163, "CONTROL"}, {18, "ALT"}, {164, "ALT"}, {165, "RALT"}, {19, "PAUSE"}, {20, "CAPS LOCK"},
-    {27, "ESCAPE"}, {32, "SPACE"}, {33, "PAGE UP"}, {34, "PAGE DOWN"}, {35, "END"}, {36, "HOME"},
-    {44, "PRINTSCREEN"}, {45, "INSERT"}, {46, "DELETE"}, {91, "LSUPER"}, {92, "RSUPER"}, {106, "MULTIPLY"},
-    {107, "ADD"}, {109, "SUBTRACT"}, {110, "DECIMAL"}, {111, "DIVIDE"}, {144, "NUMLCK"}, {145, "SCROLLLCK"},
-    {186, "SEMICOLON"}, {187, "EQUAL"}, {188, "COMMA"}, {189, "UNDERSCR"}, {190, "DOT"}, {191, "SLASH"},
-    {192, "TILDE"}, {219, "LBRACKET"}, {220, "VERTBAR"}, {221, "RBRACKET"}, {222, "APOSTRPH"},
+    {8, "BACKSPACE", "BACKSP"}, {9, "TAB"}, {13, "ENTER"}, {16, "SHIFT"}, {160, "SHIFT"}, {161, "SHIFT"},
+    {17, "CONTROL"}, {162, "CONTROL"}, {163, "CONTROL"}, {18, "ALT"}, {164, "ALT"}, {165, "RALT"}, {19, "PAUSE"},
+    {20, "CAPS LOCK", "CAPS"}, {27, "ESCAPE"}, {32, "SPACE"}, {33, "PAGE UP", "PG UP"}, {34, "PAGE DOWN", "PG DN"},
+    {35, "END"}, {36, "HOME"}, {44, "PRINTSCREEN", "PRINT"}, {45, "INSERT", "INS"}, {46, "DELETE", "DEL"},
+    {91, "LSUPER", "SUPER"}, {92, "RSUPER", "SUPER"}, {106, "MULTIPLY", "NUM X"}, {107, "ADD", "PLUS"},
+    {109, "SUBTRACT", "NUM -"}, {110, "DECIMAL", "NUM ."}, {111, "DIVIDE", "NUM :"}, {144, "NUMLCK"},
+    {145, "SCROLLLCK", "SCROLL"}, {186, "SEMICOLON", "SEMI"}, {187, "EQUAL"}, {188, "COMMA"}, {189, "UNDERSCR", "-"},
+    {190, "DOT"}, {191, "SLASH"}, {192, "TILDE"}, {219, "LBRACKET", "L BR"}, {220, "VERTBAR", "BAR"},
+    {221, "RBRACKET", "R BR"}, {222, "APOSTRPH", "'"},
 };
 
 std::string scr_keyname(int code) {
@@ -38,6 +42,12 @@ std::string scr_keyname(int code) {
   return {static_cast<char>(0xC0 | code >> 6), static_cast<char>(0x80 | (code & 0x3F))};
 }
 
+static std::string name_on_cap(int code) {
+  const auto* known = std::ranges::find(key_names, code, &KeyName::code);
+  if (known != std::end(key_names) && known->on_cap) return known->on_cap;
+  return code >= 96 && code <= 105 ? "NUM " + std::to_string(code - 96) : scr_keyname(code);
+}
+
 static input_icon icon_of_key(int code) {
   switch (code) {
     case 16: case 160: case 161: return {spr_tutorialkeyspecial, 0, ""};
@@ -49,7 +59,7 @@ static input_icon icon_of_key(int code) {
     case key::left: return {spr_tutorialkeyspecial, 6, ""};
     case key::escape: return {spr_tutorialkeyspecial, 7, ""};
   }
-  return {spr_tutorialkey, 0, scr_keyname(code)};
+  return {spr_tutorialkey, 0, name_on_cap(code)};
 }
 
 input_icon scr_get_tutorial_key(int code) {
@@ -80,20 +90,41 @@ std::vector<input_icon> qfn_get_icons(int binding) {
 }
 
 std::optional<input_icon> qfn_get_tutorial_icon(bind::Name binding) {
+  const auto* touch = first<obj_touch>();
+  if (touch && touch->fingers_play) return touch->icon_of(binding);
   for (const qfn_input_action& action : qfn_input_get(binding + (player_device() >= 0 ? bind::pad_twin : 0)).actions)
     if (auto icon = qfn_get_icon(action)) return icon;
   return {};
 }
 
+constexpr double cap_width = 32, cap_side = 14;  // a side keeps its shape, what lies between them is stretched
+
+double input_icon::width() const {
+  constexpr double beside_the_word = 11;
+  if (str.size() < 2) return cap_width;
+  const draw::With with({.font = lang_get_font("tutorialfont")});
+  return std::max(cap_width, std::ceil(draw::text_width(str)) + 2 * beside_the_word);
+}
+
 void draw_icon(const input_icon& icon, double x, double y, Colour tint) {
-  draw::sprite(icon.sprite, icon.frame, x, y, {.tint = tint, .alpha = draw::pen.alpha});
+  const draw::Look look{.scale_x = icon.scale, .scale_y = icon.scale, .tint = tint, .alpha = draw::pen.alpha};
+  const double width = icon.width(), between = width - 2 * cap_side;
+  if (width <= cap_width) {
+    draw::sprite(icon.sprite, icon.frame, x, y, look);
+  } else {
+    draw::Look stretched = look;
+    stretched.scale_x = between / (cap_width - 2 * cap_side);
+    draw::sprite_part(icon.sprite, icon.frame, 0, 0, cap_side, cap_width, x, y, look);
+    draw::sprite_part(icon.sprite, icon.frame, cap_side, 0, cap_width - 2 * cap_side, cap_width, x + cap_side, y, stretched);
+    draw::sprite_part(icon.sprite, icon.frame, cap_width - cap_side, 0, cap_side, cap_width, x + width - cap_side, y, look);
+  }
   if (icon.str.empty()) return;
   const draw::Pen before = draw::pen;
   draw::pen.colour = black;
   draw::pen.font = lang_get_font("tutorialfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::middle;
-  draw::text(x + 16, y + 14, icon.str);
+  draw::text(x + std::floor(width / 2), y + 14, icon.str);
   draw::pen = before;
 }
 

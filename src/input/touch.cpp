@@ -18,10 +18,11 @@ enum Control : unsigned {
   jump = 1, grab = 2, taunt = 4, dash = 8,  // in the order of `touch_pieces`
   up = 16, right = 32, left = 64, down = 128, joystick = 256, esc = 512, debug = 1024
 };
-static constexpr struct {
+struct HeldBinding {
   unsigned controls;
   bind::Name binding;
-} held_bindings[] = {
+};
+static constexpr HeldBinding held_bindings[] = {
     {jump, bind::player_jump},   {jump, bind::menu_select},    {grab, bind::player_slap},
     {grab, bind::menu_quit},     {grab | esc, bind::menu_back}, {taunt, bind::player_taunt},
     {taunt, bind::menu_delete},  {dash, bind::player_attack},  {up, bind::player_up},
@@ -85,11 +86,25 @@ unsigned obj_touch::controls_under_fingers() {
   return found;
 }
 
+std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
+  const auto* row = std::ranges::find(held_bindings, binding, &HeldBinding::binding);
+  if (row == std::end(held_bindings)) return {};
+  if (row->controls & esc) return input_icon{spr_esc_button, 0, "", 0.7};
+  for (int way = 0; const unsigned control : {left, right, up, down}) {
+    if (row->controls & control) return input_icon{global.spr_joystick, way, ""};
+    ++way;
+  }
+  const int button = std::countr_zero(row->controls);
+  return input_icon{touch_pieces[button].sprite, skinselect, "", 1.1};
+}
+
 // After the devices' own: a finger changes to the "keyboard", and acts, in the frame in which it comes.
 void obj_touch::begin_step() {
   if (scr_checkanygamepad(player_device()) != -4 || scr_checkanystick(player_device())) isoncontroller = true;
   const unsigned before = std::exchange(held_, controls_under_fingers()), pressed = held_ & ~before;
   if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(-1);
+  if (pressed) fingers_play = true;
+  else if (input::any_pressed() || isoncontroller) fingers_play = false;  // it holds no keys of its own yet
 
   unsigned held = held_;
   shiftheld = shiftlock && shiftheld != ((pressed & dash) != 0);

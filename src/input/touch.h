@@ -13,6 +13,7 @@
 
 #include "engine/files.h"
 #include "engine/world.h"
+#include "input/icons.h"
 
 // Upper left corners, in pixels of the picture
 struct TouchPlaces {
@@ -43,6 +44,7 @@ struct obj_touch : Instance, TouchPlaces {
   bool debugbutton = false;  // there is one that asks for a command
 
   bool isoncontroller = false;  // a pad is in use, and all but two buttons are gone
+  bool fingers_play = false;    // the last press was a finger's: texts show these buttons
   double offsetfancy = 0;       // how far they have faded from a scene
   bool shiftheld = false;       // the dash button is switched on
 
@@ -65,6 +67,7 @@ struct obj_touch : Instance, TouchPlaces {
     }
   };
   Area area(const TouchPiece& piece, const TouchPlaces& places) const;
+  std::optional<input_icon> icon_of(bind::Name binding) const;  // the button that a finger presses for it
   int calm_skin() const;
   void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
 

@@ -7,6 +7,7 @@
 #include "input/devices.h"
 #include "input/icons.h"
 #include "input/read.h"
+#include "menus/big_television.h"
 #include "menus/options/options.h"
 #include "presentation/hud/tips.h"
 #include "sound/events.h"
@@ -83,17 +84,24 @@ void obj_keyconfig::clear() {
   selecting = rows[key_select].binding == bind::menu_select;  // without it nothing could be added again
 }
 
+static void say(const char* key) {
+  auto* tip = create_transformation_tip(lang_get_value(key));
+  tip->depth = -700;
+  tip->alarms[obj_transfotip::leaves] = 100;
+}
+
 void obj_keyconfig::leave() {
   sound_event_one_shot("event:/sfx/ui/select");
   for (int row = 0; row <= last_row; ++row)
-    if (!rows[row].may_be_empty && binding_of(row).actions.empty()) return;
+    if (!rows[row].may_be_empty && binding_of(row).actions.empty()) {
+      key_select = row;
+      return say("option_key_missing");
+    }
 
   for (const Row& row : rows)
     qfn_input_ini_write(savesystem().ini_str_options, row.binding + (controller ? bind::pad_twin : 0));
   if (auto* menu = first<obj_option>()) menu->backbuffer = 2;  // this press is not for it
-  auto* tip = create_transformation_tip(lang_get_value("option_controls_saved"));
-  tip->depth = -700;
-  tip->alarms[obj_transfotip::leaves] = 100;
+  say("option_controls_saved");
   destroy(*this);
 }
 
@@ -102,14 +110,19 @@ void obj_keyconfig::leave() {
 void obj_keyconfig::wait_for_a_key() {
   const int key = input::last_key();
   if (input::any_pressed() && key != key::f1) add({.type = qfn_input_action::key, .value = key});
+  else if (scr_checkanygamepad(player_device()) != -4) call_off();  // there may be no keyboard at all
+}
+
+void obj_keyconfig::call_off() {
+  selecting = false;
+  buffer = 5;
 }
 
 void obj_keyconfig::wait_for_a_button() {
   const int slot = player_device(), button = scr_checkanygamepad(slot);
   const auto [axis, side] = scr_check_joysticks(slot);
   if (input::pressed(key::escape)) {  // there may be no pad at all
-    selecting = false;
-    buffer = 5;
+    call_off();
   } else if (button == first_button + pad::select) {
     return;
   } else if (button != -4) {
@@ -124,36 +137,44 @@ void obj_keyconfig::add(const qfn_input_action& action) {
   auto& actions = binding_of(key_select).actions;
   const bool known = std::any_of(actions.begin(), actions.end(), [&](auto& one) { return one.same(action); });
   if (!known) actions.push_back(action);
-  selecting = false;
-  buffer = 5;
+  call_off();
 }
 
 // ---- Drawing -----------------------------------------------------------------------------------
 
-void obj_keyconfig::draw_screen() {
-  const double width = draw::width(), height = draw::height();
-  const auto colour_of = [this](int row) { return row == key_select ? white : Colour{128, 128, 128}; };
-  draw::pen.font = lang_get_font("bigfont");
-  draw::pen.colour = colour_of(-1);
-  draw::text(width / 2 - 250, 50, lang_get_value("option_back"));
+void obj_keyconfig::draw_row(int row, double y, const Box& glass) const {
+  constexpr double gap = 12, picture = 60;
+  const bool chosen = row == key_select;
+  draw::pen = {.colour = entry_colour(chosen), .font = lang_get_font("bigfont")};
+  if (row < spr_controlicons->frames)
+    draw::sprite(spr_controlicons, row, glass.left, y - 8, {.tint = draw::pen.colour});
+  draw::text(glass.left + picture, y, lang_get_value(rows[row].label));
+  const std::vector<input_icon> icons = qfn_get_icons(rows[row].binding + (controller ? bind::pad_twin : 0));
+  double x = glass.right + gap;
+  for (const input_icon& icon : icons) x -= icon.width() + gap;
+  for (const input_icon& icon : icons) draw_icon(icon, std::exchange(x, x + icon.width() + gap), y);
+}
 
-  select_visual += (std::max(key_select, 0) - select_visual) / 10;
+void obj_keyconfig::draw_screen() {
+  constexpr double pitch = 48, rows_below = 96;
+  const Box glass = big_glass();
+  const double top = glass.top + 52, bottom = glass.bottom - rows_below;
+  draw::pen = {.colour = entry_colour(key_select == -1), .font = lang_get_font("bigfont")};
+  draw::text(glass.left, glass.top + 4, lang_get_value("option_back"));
+
+  const double all_but_last = std::floor((bottom - top) / pitch), furthest = last_row - all_but_last;
+  select_visual += (std::clamp(key_select - std::floor(all_but_last / 2), 0.0, furthest) - select_visual) / 10;
   for (int row = 0; row <= last_row; ++row) {
-    const double y = 50 + 50 * (row - select_visual);
-    draw::pen.colour = colour_of(row);
-    const bool pictured = row < spr_controlicons->frames;
-    if (pictured) draw::sprite(spr_controlicons, row, width / 2 - 60, y - 8, {.tint = colour_of(row)});
-    draw::text(width / 2 - (pictured ? 0 : 60), y, lang_get_value(rows[row].label));
-    const std::vector<input_icon> icons = qfn_get_icons(rows[row].binding + (controller ? bind::pad_twin : 0));
-    double x = width - 64 - 48 * (static_cast<double>(icons.size()) - 1);
-    for (const input_icon& icon : icons) draw_icon(icon, std::exchange(x, x + 48), y, colour_of(row));
+    const double y = top + pitch * (row - select_visual);
+    if (y > top - 8 && y < bottom + 8) draw_row(row, y, glass);
   }
 
-  draw::pen.font = lang_get_font("creditsfont");
-  scr_draw_text_arr(32, height - 175, scr_compile_icon_text(lang_get_value_newline("option_binding_tip")));
+  draw::pen = {.font = lang_get_font("creditsfont")};
+  const IconText tip = scr_compile_icon_text(lang_get_value_newline("option_binding_tip"));
+  scr_draw_text_arr(glass.left, glass.bottom + 4 - scr_text_arr_size(tip).y, tip);
   if (!selecting) return;
-  draw::pen = {.colour = black, .alpha = 0.5};
-  draw::rectangle(0, 0, width, height);
-  draw::pen = {.font = lang_get_font("bigfont"), .align_x = draw::Align::centre, .align_y = draw::Align::middle};
-  draw::text(width / 2, height / 2, lang_get_value("option_press_any"));
+  draw::pen = {.colour = black, .alpha = 0.7};
+  draw::rectangle(glass.left - 8, glass.top, glass.width() + 16, glass.height());
+  take_centred_bigfont();
+  draw::text((glass.left + glass.right) / 2.0, (glass.top + glass.bottom) / 2.0, lang_get_value("option_press_any"));
 }

@@ -24,7 +24,9 @@ struct obj_keyconfig : Instance, Keys {
   void wait_for_a_key();
   void wait_for_a_button();
   void add(const qfn_input_action& action);
+  void call_off();  // the wait
   void clear();
   void reset();
   void leave();
+  void draw_row(int row, double y, const Box& glass) const;
 };

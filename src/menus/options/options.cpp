@@ -8,6 +8,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
+#include "menus/big_television.h"
 #include "menus/options/audioconfig.h"
 #include "menus/options/keyconfig.h"
 #include "menus/title.h"
@@ -63,7 +64,7 @@ void obj_option::menu_goto(int id) {
 
 // ---- Every frame -------------------------------------------------------------------------------
 
-static bool covered() { return exists<obj_keyconfig>() || exists<obj_screenconfirm>(); }
+static bool covered() { return exists<obj_keyconfig>() || exists<obj_question>(); }
 
 static void run_slide(menu_option& slide, bool held) {
   slide.moving = held;
@@ -105,8 +106,10 @@ static int backdrop_of(int page) {
   return static_cast<int>(std::ranges::count_if(firsts, [page](int first) { return first <= page; }));
 }
 
+int obj_option::backdrop() const { return backdrop_of(exists<obj_keyconfig>() ? pages::controls : page()); }
+
 void obj_option::fade_backdrops() {
-  const int shown = backdrop_of(exists<obj_keyconfig>() ? pages::controls : page());
+  const int shown = backdrop();
   for (int i = 0; i < std::ssize(bg_alpha); ++i)
     bg_alpha[i] = i == shown ? Approach(bg_alpha[i], 1, 0.1) : Approach(bg_alpha[i], 0, 0.05);
   --bg_x, --bg_y;
@@ -160,6 +163,7 @@ void obj_option::draw_screen() {
     if (bg_alpha[i] > 0)
       draw::sprite_tiled(spr_option_bg, i, left, top, draw::width() - left, draw::height() - top,
                          {.alpha = bg_alpha[i]});
+  draw_big_television(backdrop(), optionselected);
   if (covered()) return;
   draw_page();
   if (page() == pages::mods && needs_restart())
@@ -167,10 +171,26 @@ void obj_option::draw_screen() {
   if (page() == pages::credits) draw_credits();
 }
 
+// Its lamp is lit, and the lever lies on that side.
+static void draw_switch(double right, double y, bool on) {
+  const double width = 56, height = 24, left = right - width, top = y + 3;
+  const Colour lamp = on ? Colour{124, 224, 96} : Colour{120, 48, 56};
+  draw::pen.colour = {28, 20, 44};
+  draw::rectangle(left, top, width, height);
+  draw::pen.colour = lamp;
+  draw::rectangle(left + 3, top + 3, width - 6, height - 6);
+  draw::pen.colour = {28, 20, 44};
+  draw::rectangle(left + (on ? width / 2 : 0), top - 3, width / 2, height + 6);
+  draw::pen.colour = {222, 226, 240};
+  draw::rectangle(left + (on ? width / 2 : 0) + 3, top, width / 2 - 6, height);
+}
+
 static void draw_value(const menu_option& entry, double right, double y, Sprite knob) {
+  constexpr double beside_the_switch = 72;
   draw::pen.align_x = draw::Align::right;
   if (entry.type == menu_option::toggle) {
-    draw::text(right, y, lang_get_value(entry.value ? "option_on" : "option_off"));
+    draw::text(right - beside_the_switch, y, lang_get_value(entry.value ? "option_on" : "option_off"));
+    draw_switch(right, y, entry.value);
   } else if (entry.type == menu_option::multiple && !entry.values.empty()) {
     const option_choice& choice = entry.values[entry.value];
     draw::text(right, y, choice.localization ? lang_get_value(choice.name) : choice.name);
@@ -184,24 +204,28 @@ static void draw_value(const menu_option& entry, double right, double y, Sprite 
 
 void obj_option::draw_page() const {
   const menu_record& shown = menus[menu];
-  draw::pen.font = lang_get_font("bigfont");
-  const double middle = draw::width() / 2.0;
-  const double margin = std::max(shown.xpad - std::max(480 - middle, 0.0), 8.0);  // a narrow picture takes from it
-  double y = draw::height() / 2.0 - (draw::text_height("A") + shown.ypad) * std::ssize(shown.options) / 4;
+  const Box glass = big_glass();
+  const double middle = (glass.left + glass.right) / 2.0, left = glass.left + 12, right = glass.right - 12;
+  constexpr double chosen_scale = 1.12;
+  double y = (glass.top + glass.bottom - shown.ypad * std::ssize(shown.options)) / 2;
   for (int i = 0; i < std::ssize(shown.options); ++i, y += shown.ypad) {
+    const bool chosen = i == optionselected;
     const std::string& label = lang_get_value(shown.options[i].name);
-    draw::pen.colour = entry_colour(i == optionselected);
+    const double scale = chosen ? chosen_scale : 1;
+    draw::pen = {.colour = entry_colour(chosen), .font = lang_get_font("bigfont")};
     if (shown.anchor == menu_record::centred) {
-      draw::pen.align_x = draw::Align::centre;
-      draw::text(middle, y, label);
-      if (menu == 0) scr_pauseicon_draw(i, middle + draw::text_width(label) / 2 + 50, y + 12);
+      const double half = scale * draw::text_width(label) / 2;
+      draw::text(middle - half, y, label, scale);
+      if (menu == 0) scr_pauseicon_draw(i, middle + half + 50, y + 12);
     } else {
-      draw::pen.align_x = draw::Align::left;
-      draw::text(margin, y, label);
-      draw_value(shown.options[i], draw::width() - margin, y,
-                 shown.menu_id == pages::audio ? spr_option_knobsound : spr_option_knob);
+      draw::text(left, y, label, scale);
+      draw_value(shown.options[i], right, y, shown.menu_id == pages::audio ? spr_option_knobsound : spr_option_knob);
     }
   }
+  const std::string explained = shown.options[optionselected].name + "_line";
+  if (!lang_has(explained)) return;
+  draw::pen = {.colour = entry_colour(false), .font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
+  draw::text(middle, glass.bottom - 12, lang_get_value(explained));
 }
 
 void obj_option::draw_credits() const {
@@ -226,30 +250,17 @@ void obj_screenconfirm::create() { alarms[0] = 60; }
 
 void obj_screenconfirm::alarm(int) {
   alarms[0] = 60;
-  if (--timer <= 0) revert();
+  if (--timer <= 0) no(), destroy(*this);
 }
 
-void obj_screenconfirm::revert() {
+void obj_screenconfirm::no() {
   global.*varname = savedoption;
   screen_apply_fullscreen(global.option_fullscreen);
   screen_apply_size();
-  destroy(*this);
 }
 
-void obj_screenconfirm::step() {
-  scr_menu_getinput(*this);
-  if (key_left2) select = 0;
-  if (key_right2) select = 1;
-  if (key_back || (key_jump && select == 1)) return revert();
-  if (!key_jump) return;
-  savesystem().ini_str_options.set(section, key, global.*varname);
-  destroy(*this);
-}
+void obj_screenconfirm::yes() { savesystem().ini_str_options.set(section, key, global.*varname); }
 
-void obj_screenconfirm::draw_screen() {
-  const double x = draw::width() / 2.0, y = draw::height() / 2.0;
-  take_centred_bigfont();
-  draw::text(x, y - 70, lang_get_value("option_confirm"));
-  draw::text(x, y - 30, embed_value_string(lang_get_value("option_revert"), {timer}));
-  draw_yes_and_no(select);
+std::string obj_screenconfirm::words() const {
+  return lang_get_value("option_confirm") + "\n" + embed_value_string(lang_get_value("option_revert"), {timer});
 }

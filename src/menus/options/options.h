@@ -12,6 +12,7 @@
 #include "input/keys.h"
 #include "menus/menu.h"
 #include "menus/pause_icons.h"
+#include "menus/question.h"
 
 namespace pages {
 enum Id { top, audio, video, window, game = 6, controls, controller, keyboard, deadzones, extras = 12, mods, touch,
@@ -46,6 +47,7 @@ struct obj_option : Instance, Keys, PauseIcons {
   Mods mods_before_;  // as the screen found them
   int screenmode_before_ = 0;
 
+  int backdrop() const;
   void fade_backdrops();
   void work(menu_option& entry, int direction);
   void go_back(menu_record& from);
@@ -57,20 +59,17 @@ struct obj_option : Instance, Keys, PauseIcons {
 std::vector<menu_record> build_options_tree(obj_option& screen);
 
 // Asks whether to keep a change of the display, and takes it back after five seconds.
-struct obj_screenconfirm : Instance, Keys {
-  KIND(obj_screenconfirm, Instance)
+struct obj_screenconfirm : obj_question {
+  KIND(obj_screenconfirm, obj_question)
   int Options::*varname = &Options::option_fullscreen;  // what was changed
   int savedoption = 0;                                  // and what it was before
   std::string section, key;                             // where the new value is kept in the options text
   int timer = 5;                                        // seconds
-  int select = 1;                                       // 0 yes, 1 no
 
   void create() override;
   void alarm(int which) override;
-  void step() override;
-  void draw_screen() override;
-
- private:
-  void revert();
+  std::string words() const override;
+  void yes() override;
+  void no() override;
 };
 void screen_option_apply_fullscreen(int mode);  // applies it, and asks

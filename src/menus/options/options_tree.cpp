@@ -231,9 +231,11 @@ static menu_record mods_page(obj_option& screen) {
 static menu_record touch_page(obj_option& screen, obj_touch& touch) {
   menu_record page = new_page(screen, pages::touch, pages::extras, [] { first<obj_touch>()->goback = true; });
   add_option_press(page, "option_reset", [&] {
-    touch.reset = true;
-    create_transformation_tip(lang_get_value("touch_reset"), "touch.ini");
-    screen.refresh();
+    ask(lang_get_value("option_reset_sure"), [&] {
+      touch.reset = true;
+      create_transformation_tip(lang_get_value("touch_reset"))->depth = -700;
+      screen.refresh();
+    });
   });
   add_option_press(page, "option_positions", [] { instance_create_unique<obj_toucheditor>(0, 0); });
   add_option_press(page, "option_skin", [&] { touch.skinselect += 2; });

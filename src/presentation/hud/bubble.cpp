@@ -42,7 +42,7 @@ void Bubble::step(bool wanted, bool forced_away) {
 }
 
 void Bubble::draw() {
-  if (!global.option_hud || (text_state == hidden && text_y <= -height())) return;
+  if ((!global.option_hud && !lesson) || (text_state == hidden && text_y <= -height())) return;
   const double sway = std::round(Wave(-5, 5, 2, 0, wave_timer_));
   const double left = text_borderpad + sway, top = std::round(text_y + Wave(-1, 1, 4, 0, wave_timer_));
   const double text_xscale = width_ / bubble_spr->width;

@@ -8,63 +8,9 @@
 #include "input/icons.h"
 #include "player/core/player.h"
 
-constexpr double icon_width = 32;
 constexpr int deepest = 8;  // groups in groups
 
-// ---- Reading -----------------------------------------------------------------------------------
-
-// Reads up to the end of the group; the cursor is left where its last line ends.
-static IconText compile(std::string_view& text, Point& cursor, int depth) {
-  IconText elements;
-  const auto take = [&text](std::size_t letters) {
-    const std::string_view taken = text.substr(0, letters);
-    text.remove_prefix(taken.size());
-    return taken;
-  };
-  while (!text.empty()) {
-    const double x = cursor.x, y = cursor.y;
-    if (text[0] == '\n') {
-      take(1);
-      cursor = {0, y + draw::text_height("A")};
-    } else if (text[0] == '/') {
-      take(1);
-      if (depth > 0) return elements;
-    } else if (text[0] == '[') {
-      elements.push_back({.x = x, .y = y, .kind = icon_text_element::icon, .text = std::string(take(3))});
-      cursor.x += icon_width;
-    } else if (text[0] == '{') {
-      const auto effect = take(3) == "{u}" ? icon_text_element::wave : icon_text_element::shake;
-      if (depth == deepest) continue;
-      Point inside;
-      IconText members = compile(text, inside, depth + 1);
-      elements.push_back({x, y, icon_text_element::group, "", effect, std::move(members)});
-      cursor = {x + inside.x, y + inside.y};
-    } else {
-      const std::string_view run = take(text.find_first_of("[\n{/"));
-      elements.push_back({.x = x, .y = y, .text = std::string(run)});
-      cursor.x += draw::text_width(run);
-    }
-  }
-  return elements;
-}
-
-IconText scr_compile_icon_text(std::string_view text) {
-  Point cursor;
-  return compile(text, cursor, 0);
-}
-
-Point scr_text_arr_size(const IconText& text) {
-  const double line = draw::text_height("A");
-  Point size{0, line};
-  for (const icon_text_element& one : text) {
-    Point own{one.kind == icon_text_element::icon ? icon_width : draw::text_width(one.text), line};
-    if (one.kind == icon_text_element::group) own = scr_text_arr_size(one.members);
-    size = {std::max(size.x, one.x + own.x), std::max(size.y, one.y + own.y)};
-  }
-  return size;
-}
-
-// ---- Drawing -----------------------------------------------------------------------------------
+// ---- Icons -------------------------------------------------------------------------------------
 
 static std::optional<bind::Name> binding_of(std::string_view code) {
   static constexpr struct {
@@ -92,6 +38,69 @@ static std::optional<bind::Name> binding_of(std::string_view code) {
   return bind::player_up;
 }
 
+static std::optional<input_icon> icon_of(std::string_view code) {
+  const auto binding = binding_of(code);
+  return binding ? qfn_get_tutorial_icon(*binding) : std::nullopt;
+}
+static double width_of(const std::optional<input_icon>& icon) { return icon ? icon->width() : input_icon().width(); }
+
+// ---- Reading -----------------------------------------------------------------------------------
+
+// Reads up to the end of the group; the cursor is left where its last line ends.
+static IconText compile(std::string_view& text, Point& cursor, int depth) {
+  IconText elements;
+  const auto take = [&text](std::size_t letters) {
+    const std::string_view taken = text.substr(0, letters);
+    text.remove_prefix(taken.size());
+    return taken;
+  };
+  while (!text.empty()) {
+    const double x = cursor.x, y = cursor.y;
+    if (text[0] == '\n') {
+      take(1);
+      cursor = {0, y + draw::text_height("A")};
+    } else if (text[0] == '/') {
+      take(1);
+      if (depth > 0) return elements;
+    } else if (text[0] == '[') {
+      const std::string_view code = take(3);
+      const double width = width_of(icon_of(code));
+      elements.push_back({.x = x, .y = y, .width = width, .kind = icon_text_element::icon, .text = std::string(code)});
+      cursor.x += width;
+    } else if (text[0] == '{') {
+      const auto effect = take(3) == "{u}" ? icon_text_element::wave : icon_text_element::shake;
+      if (depth == deepest) continue;
+      Point inside;
+      IconText members = compile(text, inside, depth + 1);
+      elements.push_back({x, y, 0, icon_text_element::group, "", effect, std::move(members)});
+      cursor = {x + inside.x, y + inside.y};
+    } else {
+      const std::string_view run = take(text.find_first_of("[\n{/"));
+      elements.push_back({.x = x, .y = y, .text = std::string(run)});
+      cursor.x += draw::text_width(run);
+    }
+  }
+  return elements;
+}
+
+IconText scr_compile_icon_text(std::string_view text) {
+  Point cursor;
+  return compile(text, cursor, 0);
+}
+
+Point scr_text_arr_size(const IconText& text) {
+  const double line = draw::text_height("A");
+  Point size{0, line};
+  for (const icon_text_element& one : text) {
+    Point own{one.kind == icon_text_element::icon ? one.width : draw::text_width(one.text), line};
+    if (one.kind == icon_text_element::group) own = scr_text_arr_size(one.members);
+    size = {std::max(size.x, one.x + own.x), std::max(size.y, one.y + own.y)};
+  }
+  return size;
+}
+
+// ---- Drawing -----------------------------------------------------------------------------------
+
 void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, double alpha,
                        icon_text_element::Effect effect, double offset) {
   draw::pen.colour = colour;
@@ -105,16 +114,18 @@ void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, 
     if (effect == icon_text_element::wave) place.y += odd ? step : -step;
     return place;
   };
+  double wider = 0;  // than it was when the text was compiled: another device has other pictures
   for (std::size_t i = 0; i < text.size(); ++i) {
     const icon_text_element& one = text[i];
-    const Point place{x + one.x, y + one.y};
+    if (i > 0 && one.y != text[i - 1].y) wider = 0;
+    const Point place{x + one.x + wider, y + one.y};
     if (one.kind == icon_text_element::group) {
       scr_draw_text_arr(place.x, place.y, one.members, colour, alpha, one.effect);
     } else if (one.kind == icon_text_element::icon) {
-      const auto binding = binding_of(one.text);
-      const auto icon = binding ? qfn_get_tutorial_icon(*binding) : std::nullopt;
+      const auto icon = icon_of(one.text);
       const Point at = moved(place, 2, i % 2);
       if (icon) draw_icon(*icon, at.x, at.y);
+      wider += width_of(icon) - one.width;
     } else if (effect == icon_text_element::still) {
       draw::text(place.x, place.y, one.text);
     } else {

@@ -18,6 +18,7 @@ struct icon_text_element {
   enum Kind { run, icon, group };
   enum Effect { still, shake, wave };
   double x = 0, y = 0;
+  double width = 0;  // of an icon, as long as nobody takes up another device
   Kind kind = run;
   std::string text;  // of a run; the letter of an icon
   Effect effect = still;

@@ -27,5 +27,5 @@ void obj_press::end_step() {
 
 void obj_press::draw() {
   const double wiggle = Wave(-2, 2, 0.2, 0), hop = Wave(-4, 4, 0.5, 0);
-  if (const auto icon = qfn_get_tutorial_icon(key)) draw_icon(*icon, x - 16 + wiggle, y - 16 + hop);
+  if (const auto icon = qfn_get_tutorial_icon(key)) draw_icon(*icon, x - icon->width() / 2 + wiggle, y - 16 + hop);
 }

@@ -1,0 +1,50 @@
+#include "menus/big_television.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+
+enum Piece { wood, glass, knob, grille };  // frames of `spr_option_tv`
+constexpr double margin = 10, frame = 20, panel = 122, bezel = 18;
+
+static Box set() { return {10, 14, pixel(draw::width() - margin), pixel(draw::height() - 2 * margin)}; }
+
+static Box screen_of(const Box& tv) {
+  return {pixel(tv.left + frame), pixel(tv.top + frame), pixel(tv.right - panel), pixel(tv.bottom - frame)};
+}
+
+Box big_glass() { return screen_of(set()).grown(-static_cast<int>(bezel)); }
+
+// Its corners keep their shape, and what lies between them is stretched.
+static void draw_stretched(Piece piece, const Box& to) {
+  const double corner = 32, whole = spr_option_tv->width, between = whole - 2 * corner;
+  const double from[] = {0, corner, whole - corner}, size[] = {corner, between, corner};
+  const double across[] = {0, corner, to.width() - corner}, down[] = {0, corner, to.height() - corner};
+  const double wide[] = {1, (to.width() - 2 * corner) / between, 1}, high[] = {1, (to.height() - 2 * corner) / between, 1};
+  for (int row = 0; row < 3; ++row)
+    for (int column = 0; column < 3; ++column)
+      draw::sprite_part(spr_option_tv, piece, from[column], from[row], size[column], size[row], to.left + across[column],
+                        to.top + down[row], {.scale_x = wide[column], .scale_y = high[row]});
+}
+
+void draw_big_television(int page, double dial) {
+  const Box tv = set(), screen = screen_of(tv), shown = screen.grown(-8);
+  draw_stretched(wood, tv);
+  draw_stretched(glass, screen);
+  draw::sprite_tiled(spr_option_bg, page, shown.left + 8, shown.top + 8, shown.width() - 16, shown.height() - 16,
+                     {.alpha = 0.5});
+  draw::pen = {.colour = black, .alpha = 0.12};
+  for (int y = shown.top + 4; y < shown.bottom - 4; y += 4) draw::rectangle(shown.left, y, shown.width(), 1);
+  draw::pen = {};
+
+  const double middle = (screen.right + tv.right) / 2.0;
+  const auto draw_knob = [&](double y, double turned) {
+    constexpr double centre = 48;
+    const double angle = turned * std::numbers::pi / 180, cos = std::cos(angle), sin = std::sin(angle);
+    draw::sprite(spr_option_tv, knob, middle - centre * cos - centre * sin, y - centre * cos + centre * sin, {.angle = turned});
+  };
+  draw_knob(tv.top + 70, -40 * dial);
+  draw_knob(tv.top + 146, 30 * page);
+  draw::sprite(spr_option_tv, grille, middle - 48, tv.top + 196);
+  draw::sprite(spr_option_chef, page, draw::width() - spr_option_chef->width / 2.0, draw::height() - 75.0);
+}

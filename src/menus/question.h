@@ -1,0 +1,25 @@
+#pragma once
+// A question over whatever shows, until somebody has said yes or no. Whoever lies below it asks whether there is one.
+//
+//   ask(lang_get_value("option_reset_sure"), [&touch] { touch.reset = true; });
+
+#include <functional>
+#include <string>
+
+#include "engine/world.h"
+#include "input/keys.h"
+
+struct obj_question : Instance, Keys {
+  KIND(obj_question, Instance)
+  std::string text;
+  std::function<void()> agreed;
+  int select = 1;  // 0 yes, 1 no
+
+  void step() override;
+  void draw_screen() override;
+  virtual std::string words() const { return text; }
+  virtual void yes() { agreed(); }
+  virtual void no() {}
+};
+
+void ask(std::string text, std::function<void()> agreed);
