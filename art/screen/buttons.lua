@@ -51,12 +51,9 @@ local function cross(way)
   line(10, 16, 6, 16, 26) line(10, 6, 16, 26, 16) thin("#4c4470", "#342c54")
   arrow(16, 16, way, 1.2) mark "digit"
 end
-local function stick(turned)
+local function stick()
   round("#4c4470", "#342c54")
-  local x, y = 16, 16
-  if turned then x, y = x + 5 * math.sin(turned * math.pi / 2), y - 5 * math.cos(turned * math.pi / 2) end
-  circle(x, y, 7) thin("#8a7cc0", "#5c4c94")
-  return x, y
+  circle(16, 16, 7) thin("#8a7cc0", "#5c4c94")
 end
 
 function pictures.spr_gamepadicons(frame)
@@ -69,9 +66,8 @@ function pictures.spr_gamepadicons(frame)
   else round("#4c4470", "#342c54") box(9, 10, 14, 3) box(9, 15, 14, 3) box(9, 20, 14, 3) mark "white" end
 end
 function pictures.spr_joystickicons(frame)  -- left, right, up, down of the left stick, then of the right one
-  local turned = ({[0] = 3, 1, 0, 2})[frame % 4]
-  local x, y = stick(turned)
-  arrow(x, y, turned, 0.8) mark(frame < 4 and "digit" or "#ff8ab0")
+  round("#4c4470", "#342c54")
+  arrow(16, 16, ({[0] = 3, 1, 0, 2})[frame % 4], 1.7) mark(frame < 4 and "digit" or "#ff8ab0")
 end
 pictures.spr_gamepadbuttons = function(frame)  -- the same in an older order
   pictures.spr_gamepadicons(({2, 0, 1, 3, 10, 12, 4, 6, 7, 5, 8, 9, 15, 14, 15, 14, 13, 11})[frame + 1])

@@ -263,10 +263,22 @@ function pictures.spr_controlstamberly(frame)
   if frame == 0 then
     plate(164, 50, 46, 28, 4) thin("tv_metal", "tv_metal_dark")
     for x = 168, 203, 7 do box(x, 54, 4, 4) box(x, 61, 4, 4) end box(174, 69, 26, 4) mark "ink"
+  elseif frame == 2 then  -- a finger
+    circle(187, 52, 9) thin("white", "white_shade")
+    line(9, 187, 53, 187, 74) blob(175, 66, 199, 62, 204, 70, 199, 84, 180, 84) thin("skin", "skin_shade")
   else
     blob(164, 62, 172, 50, 202, 50, 210, 62, 207, 79, 196, 70, 178, 70, 167, 79) thin("tv_metal", "tv_metal_dark")
     circle(198, 58, 2.5) circle(203, 63, 2.5) mark "danger" box(170, 59, 11, 3) box(174, 55, 3, 11) mark "ink"
   end
+end
+
+function pictures.spr_menu_cable(frame)  -- why nobody can be asked for updates
+  bend(3, 0, 30, 16, 34, 27, 26) bend(3, 45, 28, 56, 34, 71, 30) thin "tv_dark"
+  if frame % 2 == 0 then star(29, 25, 6, frame * 20) thin "danger_light" end
+  bend(2.5, 60, 24, 70, 20, 68, 8) thin "ham"
+  blob(31, 25, 36, 14, 48, 9, 60, 14, 63, 27, 46, 30) paint "fur"
+  circle(43, 9, 5) thin "ham" circle(38, 17, 1.8) dab "ink" circle(31, 22, 2) dab "ham"
+  for x = 42, 56, 14 do ellipse(x, 31, 5, 2) end thin "ham"
 end
 
 function pictures.spr_menu_byebye(frame)

@@ -14,10 +14,12 @@ static int key_named(const std::string& name) {
       {"jump", 'Z'},         {"slap", 'X'},         {"attack", key::shift},  {"taunt", 'C'},
       {"enter", key::enter}, {"space", key::space}, {"start", key::escape},  {"none", 0},
       {"f2", key::f2},       {"f3", key::f1 + 2},   {"f4", key::f1 + 3},     {"f5", key::f5},
-      {"f8", key::f8},
+      {"f8", key::f8},       {"tab", key::tab},     {"backspace", key::backspace}, {"home", key::home},
+      {"end", key::end},     {"insert", key::insert}, {"delete", key::del},        {"comma", key::comma},
   };
   if (auto known = names.find(name); known != names.end()) return known->second;
   if (name.size() == 1 && ((name[0] >= 'A' && name[0] <= 'Z') || (name[0] >= '0' && name[0] <= '9'))) return name[0];
+  if (name.size() == 4 && name.starts_with("num") && name[3] >= '0' && name[3] <= '9') return key::pad_0 + name[3] - '0';
   throw std::runtime_error("there is no key \"" + name + "\"");
 }
 

@@ -78,9 +78,7 @@ void obj_inputAssigner::wait_for_a_device() {
   for (int slot = 0; slot < pad::slots; ++slot)
     for (int button = 0; button < pad::buttons; ++button)
       if (input::pad_pressed(slot, button)) found = slot;
-  const auto& touches = input::now().touches;
-  const bool touched = std::any_of(touches.begin(), touches.end(), [](const input::Touch& t) { return t.went_down; });
-  if (touched || input::any_pressed()) found = -1;
+  if (input::touched() || input::any_pressed()) found = -1;
   if (found == -2 || found == player_input_device[1 - device_to_reconnect]) return;
 
   player_input_device[device_to_reconnect] = found;

@@ -89,13 +89,15 @@ unsigned obj_touch::controls_under_fingers() {
 std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
   const auto* row = std::ranges::find(held_bindings, binding, &HeldBinding::binding);
   if (row == std::end(held_bindings)) return {};
-  if (row->controls & esc) return input_icon{spr_esc_button, 0, "", 0.7};
-  for (int way = 0; const unsigned control : {left, right, up, down}) {
-    if (row->controls & control) return input_icon{global.spr_joystick, way, ""};
-    ++way;
+  const int control = std::countr_zero(row->controls);  // the first, where there are two
+  switch (1 << control) {
+    case left: return input_icon{global.spr_joystick, 0};
+    case right: return input_icon{global.spr_joystick, 1};
+    case up: return input_icon{global.spr_joystick, 2};
+    case down: return input_icon{global.spr_joystick, 3};
+    case esc: return input_icon{.sprite = spr_esc_button, .scale = 0.7};
   }
-  const int button = std::countr_zero(row->controls);
-  return input_icon{touch_pieces[button].sprite, skinselect, "", 1.1};
+  return input_icon{.sprite = touch_pieces[control].sprite, .frame = skinselect, .scale = 1.1};
 }
 
 // After the devices' own: a finger changes to the "keyboard", and acts, in the frame in which it comes.

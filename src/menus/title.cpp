@@ -104,7 +104,7 @@ void obj_mainmenu::wait_in_the_dark() {
   currentselect = -1;
   if (exists<obj_mainmenu_jumpscare>()) return;
   const int device = player_device();
-  if (input::any_pressed() || scr_checkanygamepad(device) != -4 || scr_checkanystick(device)) {
+  if (input::any_pressed() || input::touched() || scr_checkanygamepad(device) != -4 || scr_checkanystick(device)) {
     state = flickers;
     visualselect = -1;
     darkcount = 7, darkbuffer = 5;

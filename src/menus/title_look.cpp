@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
+#include "input/touch.h"
 #include "menus/menu.h"
 #include "menus/title.h"
 #include "menus/title_props.h"
@@ -71,8 +72,11 @@ void obj_mainmenu::draw_prompts() const {
          global.game_started[currentselect] ? 1 : 0.5);
 
   const double left = draw::width() - spr_controlstamberly->width;
-  const double top = draw::width() < 840 ? 88 : 0;  // under the logo where there is no room beside it
-  draw::sprite(spr_controlstamberly, player_device() >= 0, left, top, look);
+  const auto* touch = first<obj_touch>();
+  const bool crowded = draw::width() < 840 || touch;  // there the logo reaches, or the button for the pause lies
+  const double top = crowded ? 88 : 0;
+  const int device = touch && touch->fingers_play ? 2 : player_device() >= 0;
+  draw::sprite(spr_controlstamberly, device, left, top, look);
   scr_draw_text_arr(left + 16, top + 16, controls_, white, extrauialpha);
   draw::pen = {.alpha = extrauialpha, .font = lang_get_font("smallfont")};
   for (double y = top - 8; const char* key : {"menu_choose", "menu_play", "menu_options"})

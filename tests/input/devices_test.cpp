@@ -74,21 +74,18 @@ struct LostPad : Play {
   }
 };
 
-TEST_F(LostPad, StopsTheWorldUntilAKeyGoesOn) {
+TEST_F(LostPad, StopsTheWorldUntilAnyKeyGoesOn) {
   const double x = player.x;
-  EXPECT_TRUE(devices.deactivated);
-  EXPECT_FALSE(player.awake());
-  tap(SDL_SCANCODE_A, SDLK_a);
   play(3);
   EXPECT_TRUE(devices.deactivated);
+  EXPECT_FALSE(player.awake());
   EXPECT_EQ(player.x, x);
 
   key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT), key(true, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
-  tap(SDL_SCANCODE_Z, SDLK_z);
   play(1);
   EXPECT_TRUE(player.awake());
   EXPECT_EQ(devices.player_input_device[0], -1);
-  EXPECT_FALSE(player.key_jump);  // that press is used up
+  EXPECT_FALSE(player.key_attack2);  // that press is used up
   play(2);
   expect_he_runs_on_from(x);
 }
@@ -96,10 +93,9 @@ TEST_F(LostPad, StopsTheWorldUntilAKeyGoesOn) {
 TEST_F(LostPad, GoesOnWithThePadThatIsBack) {
   const double x = player.x;
   VirtualPad again;
-  run_with(again);
   play(1);
   EXPECT_TRUE(devices.deactivated);
-  again.press(SDL_CONTROLLER_BUTTON_START);
+  run_with(again);  // a trigger is a button, too
   play(1);
   EXPECT_FALSE(devices.deactivated);
   EXPECT_EQ(devices.player_input_device[0], 0);

@@ -1,5 +1,6 @@
 #include "input/touch.h"
 
+#include "devtools/console.h"
 #include "engine/room.h"
 #include "frame/savesystem.h"
 #include "global.h"
@@ -7,6 +8,7 @@
 #include "input/devices.h"
 #include "menus/options/mods.h"
 #include "menus/options/touch_editor.h"
+#include "sprites.h"
 #include "tests/person.h"
 #include "tests/stage.h"
 
@@ -74,6 +76,29 @@ TEST_F(Touching, AButtonDoesWhatItShowsWhateverItsKeyDoes) {
   EXPECT_FALSE(player.key_taunt2);
   EXPECT_TRUE(input::pressed('Z'));  // for who waits for any key
   EXPECT_EQ(devices.player_input_device[0], -1);
+}
+
+TEST_F(Touching, TextsShowTheButtonsOnTheScreenUntilAKeyIsPressed) {
+  const auto shown = [](bind::Name binding) { return qfn_get_tutorial_icon(binding)->sprite; };
+  tap(z);
+  play(1);
+  EXPECT_EQ(shown(bind::player_jump), spr_z_button);
+  EXPECT_EQ(shown(bind::player_attack), spr_S_button);
+  EXPECT_EQ(shown(bind::menu_back), spr_x_button);
+  EXPECT_EQ(shown(bind::menu_start), spr_esc_button);
+  EXPECT_EQ(shown(bind::player_left), global.spr_joystick);
+  key(true, SDL_SCANCODE_A, SDLK_a);
+  play(1);
+  EXPECT_EQ(shown(bind::player_jump), spr_tutorialkey);
+}
+
+TEST_F(Touching, TheConsolesButtonAsksForACommand) {
+  make<obj_debugcontroller>();
+  layer->debugbutton = true;
+  play(1);
+  tap({830, 50});
+  play(1);
+  EXPECT_TRUE(input::open_question());
 }
 
 TEST_F(Touching, AFingerHeldThroughADoorIsNoSecondPress) {

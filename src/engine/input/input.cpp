@@ -85,6 +85,9 @@ bool down(int key) { return state.now.down[key]; }
 bool pressed(int key) { return state.now.went_down[key]; }
 bool released(int key) { return state.now.went_up[key]; }
 bool any_pressed() { return state.now.went_down.any(); }
+bool touched() {
+  return std::ranges::any_of(state.now.touches, [](const Touch& finger) { return finger.went_down; });
+}
 int last_key() { return state.now.last_key; }
 void use(int key) { state.now.went_down[key] = false; }
 void use_all() {

@@ -156,7 +156,7 @@ void obj_keyconfig::draw_row(int row, double y, const Box& glass) const {
 }
 
 void obj_keyconfig::draw_screen() {
-  constexpr double pitch = 48, rows_below = 96;
+  constexpr double pitch = 48, rows_below = 112;
   const Box glass = big_glass();
   const double top = glass.top + 52, bottom = glass.bottom - rows_below;
   draw::pen = {.colour = entry_colour(key_select == -1), .font = lang_get_font("bigfont")};

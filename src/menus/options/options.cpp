@@ -185,11 +185,13 @@ static void draw_switch(double right, double y, bool on) {
   draw::rectangle(left + (on ? width / 2 : 0) + 3, top, width / 2 - 6, height);
 }
 
-static void draw_value(const menu_option& entry, double right, double y, Sprite knob) {
+// `room`: what the label leaves. The switch speaks for itself where there is none for its word.
+static void draw_value(const menu_option& entry, double room, double right, double y, Sprite knob) {
   constexpr double beside_the_switch = 72;
   draw::pen.align_x = draw::Align::right;
   if (entry.type == menu_option::toggle) {
-    draw::text(right - beside_the_switch, y, lang_get_value(entry.value ? "option_on" : "option_off"));
+    const std::string& word = lang_get_value(entry.value ? "option_on" : "option_off");
+    if (draw::text_width(word) + beside_the_switch + 16 < room) draw::text(right - beside_the_switch, y, word);
     draw_switch(right, y, entry.value);
   } else if (entry.type == menu_option::multiple && !entry.values.empty()) {
     const option_choice& choice = entry.values[entry.value];
@@ -219,7 +221,9 @@ void obj_option::draw_page() const {
       if (menu == 0) scr_pauseicon_draw(i, middle + half + 50, y + 12);
     } else {
       draw::text(left, y, label, scale);
-      draw_value(shown.options[i], right, y, shown.menu_id == pages::audio ? spr_option_knobsound : spr_option_knob);
+      const double room = right - left - draw::text_width(label) * scale;
+      draw_value(shown.options[i], room, right, y,
+                 shown.menu_id == pages::audio ? spr_option_knobsound : spr_option_knob);
     }
   }
   const std::string explained = shown.options[optionselected].name + "_line";

@@ -8,7 +8,10 @@
 constexpr double text_borderpad = 32;   // from the screen's edges to the bubble
 constexpr double text_contentpad = 16;  // from there to the text
 
-static double width_on_screen() { return draw::width() - 2 * text_borderpad; }
+static double width_on_screen() {
+  constexpr double pause_button = 56;  // reaches so far in from the edge, where somebody touches
+  return draw::width() - 2 * text_borderpad - (global.mobile ? pause_button : 0);
+}
 
 void Bubble::say(std::string words, bool change_y) {
   ++layouts;
@@ -21,7 +24,7 @@ void Bubble::say(std::string words, bool change_y) {
 }
 
 void Bubble::step(bool wanted, bool forced_away) {
-  if (width_ != width_on_screen()) say(words_);
+  if (width_ != width_on_screen() || growth(text_arr_) != 0) say(words_, false);
   wave_timer_ += 20;
   tex_x_ -= 0.5;
   switch (text_state) {
@@ -48,7 +51,7 @@ void Bubble::draw() {
   const double text_xscale = width_ / bubble_spr->width;
 
   if (ropes)
-    for (double rope : {64.0, draw::width() - 64.0}) draw::sprite(spr_tutorialbubble_rope, 0, rope + sway, top);
+    for (double rope : {64.0, width_}) draw::sprite(spr_tutorialbubble_rope, 0, rope + sway, top);
   cutout_.draw(left, top, {bubble_spr, 0, text_xscale, text_yscale_},
                [&] { fill_with(background_spr, 0, {tex_x_, tex_x_}, width_, height()); });
   draw::sprite(bubble_spr, 1, left, top, {.scale_x = text_xscale, .scale_y = text_yscale_});

@@ -99,6 +99,13 @@ Point scr_text_arr_size(const IconText& text) {
   return size;
 }
 
+double growth(const IconText& text) {
+  double wider = 0;
+  for (const icon_text_element& one : text)
+    wider += one.kind == icon_text_element::icon ? width_of(icon_of(one.text)) - one.width : growth(one.members);
+  return wider;
+}
+
 // ---- Drawing -----------------------------------------------------------------------------------
 
 void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, double alpha,
@@ -114,13 +121,14 @@ void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, 
     if (effect == icon_text_element::wave) place.y += odd ? step : -step;
     return place;
   };
-  double wider = 0;  // than it was when the text was compiled: another device has other pictures
+  double wider = 0;  // than it was when the text was measured
   for (std::size_t i = 0; i < text.size(); ++i) {
     const icon_text_element& one = text[i];
     if (i > 0 && one.y != text[i - 1].y) wider = 0;
     const Point place{x + one.x + wider, y + one.y};
     if (one.kind == icon_text_element::group) {
       scr_draw_text_arr(place.x, place.y, one.members, colour, alpha, one.effect);
+      wider += growth(one.members);
     } else if (one.kind == icon_text_element::icon) {
       const auto icon = icon_of(one.text);
       const Point at = moved(place, 2, i % 2);

@@ -18,7 +18,7 @@ struct icon_text_element {
   enum Kind { run, icon, group };
   enum Effect { still, shake, wave };
   double x = 0, y = 0;
-  double width = 0;  // of an icon, as long as nobody takes up another device
+  double width = 0;  // of an icon, when it was measured
   Kind kind = run;
   std::string text;  // of a run; the letter of an icon
   Effect effect = still;
@@ -28,5 +28,6 @@ using IconText = std::vector<icon_text_element>;
 
 IconText scr_compile_icon_text(std::string_view text);
 Point scr_text_arr_size(const IconText& text);  // width and height
+double growth(const IconText& text);  // since then: other keys, or another device. Who breaks lines does so anew
 void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour = white, double alpha = 1,
                        icon_text_element::Effect effect = icon_text_element::still, double offset = 1);

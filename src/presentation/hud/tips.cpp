@@ -44,12 +44,17 @@ void obj_transfotip::alarm(int which) {
   if (which == leaves) fadeout = true;
   if (which != appears) return;
   visible = true;
+  lay_out();
+}
+
+void obj_transfotip::lay_out() {
   const draw::With with({.font = lang_get_font("creditsfont")});
   text_arr = scr_compile_icon_text(broken_evenly(text, box_of(Hung::tip).width() - 24));
   text_size = scr_text_arr_size(text_arr);
 }
 
 void obj_transfotip::step() {
+  if (growth(text_arr) != 0) lay_out();
   const bool waits = exists<Headline>() || somebody_speaks();
   const bool makes_way = is_aside(Hung::tip) && --patience_ > 0;
   if ((waits || makes_way) && alarms[leaves].running()) alarms[leaves] = alarms[leaves].left() + 1;

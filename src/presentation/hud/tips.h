@@ -27,6 +27,7 @@ struct obj_transfotip : Instance, PartOfRun {
   void draw_screen() override;
 
  private:
+  void lay_out();
   int patience_ = 300;  // frames that it waits for whoever stands under it: later it would tell of something else
 };
 

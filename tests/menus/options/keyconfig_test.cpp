@@ -78,6 +78,19 @@ TEST_F(KeyConfig, NobodyLeavesWithoutTheKeysHeNeeds) {
   EXPECT_FALSE(screen.exists());
 }
 
+TEST_F(KeyConfig, ThePageShowsTheRowThatKeepsItOpenAndAPadCallsOffItsWait) {
+  screen->key_select = jump;
+  press('C');
+  screen->key_select = back;
+  press('X');
+  EXPECT_EQ(screen->key_select, jump);
+  press_pad(pad::face1);
+  ASSERT_TRUE(screen->selecting);  // for a key, which who sits on the sofa does not have
+  press_pad(pad::face3);
+  EXPECT_FALSE(screen->selecting);
+  EXPECT_EQ(keys_of(bind::player_jump), "");
+}
+
 TEST_F(KeyConfig, APadGetsButtonsAndSticks) {
   screen->controller = true;
   screen->key_select = jump;

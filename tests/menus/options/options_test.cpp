@@ -182,7 +182,9 @@ TEST_F(OptionsScreen, ATouchSliderStandsWhereItsValueIsAndLeavingStoresIt) {
   EXPECT_NEAR(Ini(files::read(files::save_folder() / "touch.ini").text).number("CONFIG", "button_scale"), 3.5, 0.01);
   press("jump"), go({"option_mobile", "option_touch", "option_size"});
   EXPECT_EQ(entry().value, place);
-  go({"option_reset"}), press("jump"), go({"option_size"});
+  go({"option_reset"}), press("jump jump"), go({"option_size"});
+  EXPECT_EQ(entry().value, place) << "it asks, and stands on no";
+  go({"option_reset"}), press("jump left jump"), go({"option_size"});
   EXPECT_EQ(entry().value, place - 17);
 }
 

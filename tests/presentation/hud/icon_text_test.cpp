@@ -1,5 +1,6 @@
 #include "frame/languages.h"
 #include "frame/savesystem.h"
+#include "input/bindings.h"
 #include "presentation/hud/tips.h"
 #include "presentation/hud/wrap.h"
 #include "tests/stage.h"
@@ -41,6 +42,18 @@ TEST_F(IconTexts, ALineOfItsOwnBelowTheFirst) {
   EXPECT_EQ(text[3].y, line);
   EXPECT_EQ(scr_text_arr_size(text).x, 64);
   EXPECT_EQ(scr_text_arr_size(text).y, 2 * line);
+}
+
+// Who jumps with Enter must not read "jump withENTERdear".
+TEST_F(IconTexts, ALongKeyMakesRoomForItself) {
+  scr_get_languages(), make_fonts();
+  draw::pen.font = lang_get_font("tutorialfont");
+  const IconText text = scr_compile_icon_text("[J], dear");
+  scr_initinput(Ini("[Input]\nplayer_jump=\"0,13,\"\n"));
+  const IconText longer = scr_compile_icon_text("[J], dear");
+  EXPECT_GE(longer[1].x, draw::text_width("ENTER") + 16);
+  EXPECT_EQ(text[1].x, 32);
+  scr_initinput(Ini());
 }
 
 TEST_F(IconTexts, LinesBreakAtBlanksOrWhereTheyMust) {
