@@ -38,3 +38,34 @@ prankster = trickster("suit", "cap", "bow")
 builds.wasp = trickster("wasp", "sting", "ruff")
 cast("spr_playerN_", person(prankster))
 heroes.spr_player_, heroes.spr_playerN_ = chef, prankster
+
+-- ---- His nose is a prop: the `stage` of a pose says which he has on. A number blows it up ----
+
+local function striped(from, to, y, width)
+  line(width, from, y, to, y) thin "white"
+  for x = from + 4, to - 2, 9 do line(3, x, y - width, x + 3, y + width) end mark "sauce"
+end
+noses = {
+  blower = function(x, y)  -- for parties: it unrolls
+    striped(x - 4, x + 40, y - 2, 7) circle(x + 42, y - 9, 9) thin "white" circle(x + 42, y - 9, 4) mark "sauce"
+  end,
+  sore = function(x, y) placed(x, y, 0, 1, 1, blob, -8, -5, 2, -7, 16, -8, 19, 1, 8, 7, -6, 6) thin "nose" end,
+  round = function(x, y) circle(x + 3, y, 8) thin("sauce", "sausage_dark") circle(x, y - 3, 2) mark "white" end,
+  limp = function(x, y) bend(7, x - 6, y, x + 8, y - 4, x + 9, y + 17) thin("pale", "pale_shade") end,
+  none = function() end,
+  flat = function(x, y) ellipse(x, y, 11, 8) thin("pale", "pale_shade") end,
+}
+local bones = {coat = "white", trousers = "white", shoe = "ink_light", skin = "white", cap = "ink_light", limb = 3, nose = noses.none,
+               body = function()
+                 line(3, 0, 0, 0, -20) for y = -17, -5, 6 do line(2.5, -8, y, 8, y) end line(3, -6, 1, 6, 1) thin "white"
+               end}
+local function with_nose(_, pose, stage)
+  local blown = type(stage) == "number" and function(x, y)
+    line(7, x - 4, y, x + 4, y) ellipse(x + 6 + stage * 0.9, y, 6 + stage, 4 + stage * 0.95)
+    thin(stage > 14 and "nose" or "pale", "pale_shade")
+    if stage > 14 then ellipse(x + 6 + stage, y - stage / 2, 4, 3) mark "white" end
+  end
+  if stage == "bones" then return bones end
+  return {nose = blown or noses[stage]}
+end
+joker = dressed(prankster, with_nose)

@@ -61,7 +61,7 @@ local taunts = acted({},
    foot2 = {30, -44, -50}, hat = 20, wind = 0})
 
 -- He ducks, and bursts into rays that flash.
-local function super(pose, colour)
+function super_taunt(pose, colour)
   local function rays(turned, fill)
     return function()
       for angle = turned, turned + 330, 30 do placed(0, -46, angle, 1, 1, polygon, 0, 0, 30, -9, 78, 0, 30, 9) end
@@ -157,18 +157,19 @@ end
 local golfing = {lean = 22, head = 6, x = -6, look = {0.6, 1}, mouth = "tongue", hold = kitchen.club,
                  hand = {16, 12, 42}, hand2 = {10, 10}}
 
-sheet {
+-- Jokes are the chef's alone: the second one has his own, in others/prankster_jokes.lua.
+actor("spr_player_", chef_figure, {
   taunt = taunts,
-  supertaunt1 = super({view = "front", hand = {-28, -28}, hand2 = {28, -28}, foot = {-28, 0}, foot2 = {28, 0},
+  supertaunt1 = super_taunt({view = "front", hand = {-28, -28}, hand2 = {28, -28}, foot = {-28, 0}, foot2 = {28, 0},
                        hat_off = {0, -12, 0}},
     "star"),
-  supertaunt2 = super({lean = -36, hand = {-24, 6}, hand2 = {30, -30, -50}, hold2 = kitchen.pan, grip2 = "fist",
+  supertaunt2 = super_taunt({lean = -36, hand = {-24, 6}, hand2 = {30, -30, -50}, hold2 = kitchen.pan, grip2 = "fist",
                        foot = {-18, 0}, foot2 = {30, -24, -60}, hat = 50},
     "danger"),
-  supertaunt3 = super({view = "front", belly = 1.4, y = -8, hand = {-32, -12}, hand2 = {32, -12}, grip = "fist",
+  supertaunt3 = super_taunt({view = "front", belly = 1.4, y = -8, hand = {-32, -12}, hand2 = {32, -12}, grip = "fist",
                        grip2 = "fist", foot = {-26, 0}, foot2 = {26, 0}},
     "water"),
-  supertaunt4 = super({view = "front", lean = 12, hand = {-22, -14, -130}, hand2 = {22, -18, -50}, hold = kitchen.fish,
+  supertaunt4 = super_taunt({view = "front", lean = 12, hand = {-22, -14, -130}, hand2 = {22, -18, -50}, hold = kitchen.fish,
                        hold2 = kitchen.fish, grip = "fist", grip2 = "fist", hand_size = 1, foot = {-28, -16, 60},
                        foot2 = {6, 0}},
     "pepper"),
@@ -226,6 +227,9 @@ sheet {
      worn = breath(1.1), wind = 1},
     {6, eyes = "dizzy", mouth = "o", squash = 0.15, hat = -50, worn = steam(26, 8, "dust_shade")},
     {8, eyes = "half", mouth = "wobbly", hat = -50, approving, worn = sweat(4, -4)}),
+})
+
+sheet {
   idlefrown = acted({mouth = "sad", brow = -20}, {3},
     {7, head = 16, squash = 0.1, lean = 14, eyes = "half", hat = -60, wind = 0}),
   smirk = {in_drawings(1), {eyes = "half", mouth = "smirk", head = -6}},

@@ -99,9 +99,13 @@ pictures.spr_tv_deadcombobubble = thermometer(false)
 local praise = {"TASTY", "CRISPY", "SPICY", "JUICY", "SIZZLING", "AL DENTE", "EXTRA HOT", "FLAMBE", "OVERDONE",
                 "ON FIRE", "ILLEGAL", "STOP IT", "HE COOKS", "NO MERCY", "UNREAL", "GRANDE"}
 local inks = {"digit", "rank_a", "rank_b", "rank_c", "mint", "rank_p"}
-function pictures.spr_comboend_title1(frame)
-  local text, colour = praise[frame // 2 + 1], inks[frame // 2 % #inks + 1]
-  headline(text, math.min(4.2, 31 / #text), colour, shade(colour), frame)
+local his_own = {"HONK", "PFFT", "BOING", "SPLAT", "TADAA", "KABOOM", "NO HANDS", "ENCORE", "WHO DID IT", "SO RUDE", "SHAMELESS", "OLE", "MY NOSE",
+                 "I BOW", "CURTAIN", "BRAVO ME"}
+for name, words in pairs {spr_comboend_title1 = praise, spr_comboend_title1N = his_own} do
+  pictures[name] = function(frame)
+    local text, colour = words[frame // 2 + 1], inks[frame // 2 % #inks + 1]
+    headline(text, math.min(4.2, 31 / #text), colour, shade(colour), frame)
+  end
 end
 function pictures.spr_comboend()  -- the bill; the title lies 30 below its origin, the sum 70
   local edge = {100, -4, -100, -4}

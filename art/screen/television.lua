@@ -85,7 +85,7 @@ local function bandage(y, angle) placed(0, y, angle, 1, 1, box, -19, -3, 38, 6) 
 local zoom = 1.65
 
 -- `act` is called with the time and the frame, and returns a pose. What its `back` and `front` draw lies behind and
--- before him; `shake` rattles the set; `at` moves him across the screen. The second chef acts it too, if he has a row.
+-- before him; `shake` rattles the set; `at` moves him across the screen. The second chef has a programme of his own.
 local function shows(name, act, build)
   pictures[sprites["spr_tv" .. name] and "spr_tv" .. name or "spr_tv_" .. name] = function(frame, row)
     local who, t = build or chef, frame / row.frames
@@ -96,13 +96,13 @@ local function shows(name, act, build)
     placed(middle_x, middle_y + 4, 0, zoom, zoom, function()
       if back then back() end
       placed(at[1] + shake / 2, at[2], 0, 1, 1, function()
-        placed(0, who.leg + who.neck + 14 - 46, 0, 1, 1, person(who), pose)
+        placed(0, who.leg + who.neck + 14 - 46, 0, 1, 1, who == prankster and joker or person(who), pose)
         if front then front() end
       end)
     end)
     set(shake * 3)
   end
-  if not build and sprites["spr_tv_" .. name .. "N"] then shows(name .. "N", act, prankster) end
+  if not build and sprites["spr_tv_" .. name .. "N"] then shows(name .. "N", second_programme[name], prankster) end
 end
 
 local function waits(_, frame)  -- he follows the play, and once in a while makes sure that we are still there

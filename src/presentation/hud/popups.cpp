@@ -34,7 +34,7 @@ enum { end_alarm = 0, trail_alarm = 1 };
 void obj_combotitle::create() {
   persistent = true;
   depth = -100;
-  sprite = spr_comboend_title1;
+  sprite = in_his_looks(spr_comboend_title1);
   frame_speed = 0;
   alarms[end_alarm] = 120;
   alarms[trail_alarm] = 3;
@@ -129,7 +129,7 @@ void obj_comboend::draw_screen() {
   const int title = combo / 5;
   const draw::Look look{.alpha = solid(place())};
   draw::sprite(spr_comboend, 0, x, y, look);
-  draw::sprite(spr_comboend_title1, title % titles * 2 + std::floor(title_index), x, y + 30, look);
+  draw::sprite(in_his_looks(spr_comboend_title1), title % titles * 2 + std::floor(title_index), x, y + 30, look);
   draw::pen = {.alpha = look.alpha, .font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(x, y + 70, std::to_string(comboscoremax));
   if (combo >= 80 || title > titles) draw::sprite(spr_combovery, 0, x - 65, y + 24);
