@@ -16,5 +16,5 @@ static void start_club() {
   });
 }
 
-DEFINE_LEVEL(minigolf, .first_room = "minigolf_1", .srank = 23000, .television = 12, .pillars = {{"minigolf_8", 130}},
+DEFINE_LEVEL(minigolf, .first_room = "minigolf_1", .srank = 23000, .television = 12, .pillars = {{"minigolf_8", 100}},
              .every_room = start_round, .scripts = {{"minigolf_1", start_club}, {"minigolf_lap", start_club}})
