@@ -18,30 +18,43 @@ end
 function pictures.spr_title() logo(11) end
 function pictures.spr_intro_title() logo(12) end
 
-function pictures.spr_intro_quillfen()  -- the studio is a snail that has been at the pepper
-  box(-240, -135, 480, 270) plain "ink"
-  for i = 0, 3 do line(3, -150 + i % 2 * 24, -62 + i * 17, -84, -62 + i * 17) end plain "night_light"
-  placed(-52, -36, -90, 1, 1, flame, 0, 0, 34, 0.1)
-  blob(-70, 6, -20, -10, 30, -14, 44, -52, 68, -48, 66, -4, 30, 10) paint "mint"
-  line(4, 50, -50, 34, -80) line(4, 62, -50, 54, -82) paint "mint"
-  placed(44, -86, 0, 1.5, 1.3, eyes.wide, {1, 0}) placed(58, -30, 0, 0.9, 0.9, mouths.grit)
-  circle(-12, -40, 40) bold("crust", 5) placed(-12, -40, 0, 1, 1, swirl, 0, 44, "crust_light", "crust_dark")
-  placed(0, 58, 0, 1, 1, headline, "THE VANTRELL STUDIO", 3.6, "white", "letter_shade")
+-- The studios are on the chef's own television, in the dark.
+local function on_air(case, darker, name, unit, show)
+  box(-480, -270, 960, 540) plain "#1c1430"
+  ellipse(0, 30, 450, 250) plain "#2c2048"
+  box(-480, 214, 960, 56) plain "#241a3c"
+  enlarged(0, 22, 2.05, living_room_set, case, darker, function()
+    plate(-97, -66, 164, 128, 20) paint "night"
+    placed(-15, -6, 0, 0.55, 0.55, show)
+    placed(-15, 42, 0, 1, 1, headline, name, unit, "white", "letter_shade")
+    bend(3, -88, -28, -84, -50, -62, -57) plain "night_light"
+  end)
+end
+
+function pictures.spr_intro_quillfen()  -- a snail that has been at the pepper
+  on_air("tv", "tv_dark", "THE VANTRELL STUDIO", 1.25, function()
+    for i = 0, 3 do line(3, -126 + i % 2 * 20, -62 + i * 17, -84, -62 + i * 17) end plain "night_light"
+    placed(-52, -36, -90, 1, 1, flame, 0, 0, 34, 0.1)
+    blob(-70, 6, -20, -10, 30, -14, 44, -52, 68, -48, 66, -4, 30, 10) paint "mint"
+    line(4, 50, -50, 34, -80) line(4, 62, -50, 54, -82) paint "mint"
+    placed(44, -86, 0, 1.5, 1.3, eyes.wide, {1, 0}) placed(58, -30, 0, 0.9, 0.9, mouths.grit)
+    circle(-12, -40, 40) bold("crust", 5) placed(-12, -40, 0, 1, 1, swirl, 0, 44, "crust_light", "crust_dark")
+  end)
 end
 
 function pictures.spr_intro_sound()  -- an egg that sings in the pan
-  box(-480, -270, 960, 540) plain "ink"
-  enlarged(-30, -70, 4, function()
-    line(7, 28, 0, 68, -10) paint "wood"
-    circle(0, 0, 33) paint "steel" circle(0, 0, 28) mark "ink_light"
-    blob(-22, -4, -12, -20, 6, -22, 21, -10, 20, 12, 2, 22, -16, 16) dab "white"
-    circle(0, 0, 14) paint "cheese"
-    placed(0, -5, 0, 0.7, 0.7, eyes.pinched) placed(0, 3, 0, 0.6, 0.6, mouths.scream)
+  on_air("#5cb0a8", "#387c7c", "LOUD PANS", 2, function()
+    placed(-14, -30, 0, 1.7, 1.7, function()
+      line(7, 28, 0, 60, -10) paint "wood"
+      circle(0, 0, 33) paint "steel" circle(0, 0, 28) mark "ink_light"
+      blob(-22, -4, -12, -20, 6, -22, 21, -10, 20, 12, 2, 22, -16, 16) dab "white"
+      circle(0, 0, 14) paint "cheese"
+      placed(0, -5, 0, 0.7, 0.7, eyes.pinched) placed(0, 3, 0, 0.6, 0.6, mouths.scream)
+    end)
+    for i = 0, 3 do
+      placed(({-118, -100, 88, 112})[i + 1], i % 2 * 70 - 80, i * 14 - 20, 1.4, 1.4, pictures.spr_notes, i, sprites.spr_notes)
+    end
   end)
-  for i = 0, 3 do
-    placed(({-270, -220, 190, 280})[i + 1], i % 2 * 110 - 190, i * 14 - 20, 3, 3, pictures.spr_notes, i, sprites.spr_notes)
-  end
-  placed(0, 150, 0, 1, 1, headline, "LOUD PANS", 11, "white", "letter_shade")
 end
 
 -- ---- Time is up ----

@@ -91,7 +91,7 @@ end
 
 local function glass() plate(-97, -66, 164, 128, 20) end
 
-local function television(light, dark, show)
+function living_room_set(light, dark, show)
   line(4, -20, -84, -52, -106) line(4, 10, -84, 42, -106) circle(-52, -106, 4) circle(42, -106, 4)
   thin("tv_metal", "tv_metal_dark")
   line(10, -70, 76, -82, 104) line(10, 70, 76, 82, 104) paint "wood"
@@ -151,7 +151,7 @@ for number, set in ipairs(sets) do
   }
   for name, show in pairs(shows) do
     pictures[set[1] .. name] = function(frame, row)
-      television(set[2], set[3], function() show(frame, frame / row.frames) end)
+      living_room_set(set[2], set[3], function() show(frame, frame / row.frames) end)
     end
   end
 end

@@ -6,6 +6,7 @@
 #include "bosses/final/rush.h"
 #include "bosses/floor/controller.h"
 #include "devtools/console.h"
+#include "devtools/editor/editor.h"
 #include "devtools/roomcheck.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
@@ -91,6 +92,7 @@ static void showcollisions(obj_debugcontroller& console, const Words& words) {
 }
 
 static void go_through(obj_debugcontroller& console, Room room, const std::string& door) {
+  if (asks_before_losing([&console, room, door] { go_through(console, room, door); })) return;
   if (!room_has_file(room)) return TextList_Add(LogKind::error, concat("There is no room ", room, " yet"));
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room;

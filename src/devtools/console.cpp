@@ -17,7 +17,7 @@ void TextList_Add(LogKind kind, std::string text) {
 
 void obj_debugcontroller::create() {
   persistent = true;
-  depth = -500;
+  depth = -950;  // over every menu, and over the editor's
   DEBUG = app::has_switch("debug");
 }
 

@@ -43,6 +43,12 @@ bool may_end() {
   return true;
 }
 
+static std::function<bool()> closes;
+void set_may_close(std::function<bool()> may_close) { closes = std::move(may_close); }
+void close_window() {
+  if (!closes || closes()) end_game();
+}
+
 // ---- Main loop ---------------------------------------------------------------------------------
 
 constexpr double frame_ms = 1000.0 / 60;

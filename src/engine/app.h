@@ -56,6 +56,9 @@ void unseen_step();  // the picture stays as it was, which is much faster
 // Before the end and before a restart the game runs on until nothing is waiting to be saved, for five
 // seconds at most. `may_end` asks, once a frame.
 void set_may_end(std::function<bool()> nothing_waits);
+// When somebody closes the window. Who says no ends the game himself, after a question.
+void set_may_close(std::function<bool()> may_close);
+void close_window();
 bool may_end();
 
 }  // namespace app

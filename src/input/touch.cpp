@@ -105,7 +105,7 @@ void obj_touch::begin_step() {
   if (scr_checkanygamepad(player_device()) != -4 || scr_checkanystick(player_device())) isoncontroller = true;
   const unsigned before = std::exchange(held_, controls_under_fingers()), pressed = held_ & ~before;
   if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(-1);
-  if (pressed) fingers_play = true;
+  if (input::touched()) fingers_play = true;
   else if (input::any_pressed() || isoncontroller) fingers_play = false;  // it holds no keys of its own yet
 
   unsigned held = held_;

@@ -44,7 +44,7 @@ struct obj_touch : Instance, TouchPlaces {
   bool debugbutton = false;  // there is one that asks for a command
 
   bool isoncontroller = false;  // a pad is in use, and all but two buttons are gone
-  bool fingers_play = false;    // the last press was a finger's: texts show these buttons
+  bool fingers_play = true;     // the last press was a finger's: texts show these buttons
   double offsetfancy = 0;       // how far they have faded from a scene
   bool shiftheld = false;       // the dash button is switched on
 

@@ -27,12 +27,12 @@ static void draw_stretched(Piece piece, const Box& to) {
                         to.top + down[row], {.scale_x = wide[column], .scale_y = high[row]});
 }
 
-void draw_big_television(int page, double dial) {
+void draw_big_television(int group, double dial, Sprite pattern) {
   const Box tv = set(), screen = screen_of(tv), shown = screen.grown(-8);
   draw_stretched(wood, tv);
   draw_stretched(glass, screen);
-  draw::sprite_tiled(spr_option_bg, page, shown.left + 8, shown.top + 8, shown.width() - 16, shown.height() - 16,
-                     {.alpha = 0.5});
+  draw::sprite_tiled(pattern ? pattern : spr_option_bg, group, shown.left + 8, shown.top + 8, shown.width() - 16,
+                     shown.height() - 16, {.alpha = pattern ? 1 : 0.5});
   draw::pen = {.colour = black, .alpha = 0.12};
   for (int y = shown.top + 4; y < shown.bottom - 4; y += 4) draw::rectangle(shown.left, y, shown.width(), 1);
   draw::pen = {};
@@ -44,7 +44,7 @@ void draw_big_television(int page, double dial) {
     draw::sprite(spr_option_tv, knob, middle - centre * cos - centre * sin, y - centre * cos + centre * sin, {.angle = turned});
   };
   draw_knob(tv.top + 70, -40 * dial);
-  draw_knob(tv.top + 146, 30 * page);
+  draw_knob(tv.top + 146, 30 * group);
   draw::sprite(spr_option_tv, grille, middle - 48, tv.top + 196);
-  draw::sprite(spr_option_chef, page, draw::width() - spr_option_chef->width / 2.0, draw::height() - 75.0);
+  draw::sprite(spr_option_chef, group, draw::width() - spr_option_chef->width / 2.0, draw::height() - 75.0);
 }

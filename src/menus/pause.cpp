@@ -5,6 +5,7 @@
 #include "bosses/final/finale.h"
 #include "bosses/final/uprising.h"
 #include "bosses/floor/defeat.h"
+#include "devtools/editor/editor.h"
 #include "enemies/monsters/jumpscare.h"
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
@@ -22,6 +23,7 @@
 #include "menus/achievements/displays.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/options.h"
+#include "menus/question.h"
 #include "player/core/hurt.h"
 #include "player/core/player.h"
 #include "presentation/hud/titlecard.h"
@@ -84,7 +86,7 @@ static bool a_scene_runs() {
          exists<obj_technicaldifficulty>();
 }
 
-static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconfig>(); }
+static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconfig>() || exists<obj_question>(); }
 
 // By this frame's input: a player who was frozen still holds the press that froze him. Not as the room
 // is about to change: the frozen would miss the new one's start.
@@ -294,7 +296,7 @@ void obj_pause::restart_level() {
 
 // The loading screen thaws the world and the pause with it, which goes on one frame later.
 void obj_pause::exit() {
-  if (in_the_ending()) return;
+  if (in_the_ending() || asks_before_losing([this] { exit(); })) return;
   close_options();
   stop_music();
   forget_music();

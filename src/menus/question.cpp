@@ -1,6 +1,7 @@
 #include "menus/question.h"
 
 #include "engine/draw.h"
+#include "engine/input.h"
 #include "input/read.h"
 #include "menus/menu.h"
 
@@ -13,12 +14,23 @@ void ask(std::string text, std::function<void()> agreed) {
   question.agreed = std::move(agreed);
 }
 
+// With the mouse, which the level editor leaves in one's hand. True: it was clicked.
+bool obj_question::point_at_answer() {
+  const input::Snapshot& now = input::now();
+  const double across = now.mouse_x - draw::width() / 2.0, down = now.mouse_y - draw::height() / 2.0 - 30;
+  if (std::abs(down) > 24 || std::abs(std::abs(across) - 100) > 60) return false;
+  const bool moved = std::exchange(mouse_x_, now.mouse_x) != now.mouse_x, clicked = now.mouse_went_down & 1;
+  if (moved || clicked) select = across > 0;
+  return clicked;
+}
+
 void obj_question::step() {
   scr_menu_getinput(*this);
   if (key_left2) select = 0;
   if (key_right2) select = 1;
-  if (!key_back && !key_jump) return;
-  key_jump && select == 0 ? yes() : no();
+  const bool clicked = point_at_answer();
+  if (!key_back && !key_jump && !clicked) return;
+  !key_back && select == 0 ? yes() : no();
   destroy(*this);
 }
 

@@ -20,6 +20,10 @@ struct obj_question : Instance, Keys {
   virtual std::string words() const { return text; }
   virtual void yes() { agreed(); }
   virtual void no() {}
+
+ private:
+  float mouse_x_ = 0;
+  bool point_at_answer();
 };
 
 void ask(std::string text, std::function<void()> agreed);

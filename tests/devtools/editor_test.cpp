@@ -7,8 +7,10 @@
 #include "devtools/editor/json.h"
 #include "devtools/editor/level_files.h"
 #include "devtools/editor/widgets.h"
+#include "engine/app.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "menus/question.h"
 #include "tests/stage.h"
 
 namespace {
@@ -22,6 +24,8 @@ struct EditorTest : testing::Test {
   EditorTest() {
     std::filesystem::remove_all(folder / "levels");
     stage.play("none*5 mouse:150,15*2 click none*20");
+    EXPECT_LT(editor.cx, -64) << "the toolbar lies over the room's corner";
+    editor.cx = editor.cy = 0;
   }
   const EditorRoom& room() { return *get_current_room(); }
   std::string text() { return room_text(room()); }
@@ -186,6 +190,40 @@ TEST_F(EditorTest, NothingIsLostWithoutAWarning) {
   save();
   EXPECT_TRUE(current_level->changed);
   std::filesystem::remove(folder / "levels");
+}
+
+TEST_F(EditorTest, WhoeverLeavesWithUnsavedWorkIsAskedAndMayStay) {
+  click(300, 300);
+  auto& console = make<obj_debugcontroller>();
+  console.DoCommand("player_room tower_1 A");
+  stage.play("none*2 Z none*60");  // it stands on no
+  EXPECT_EQ(current_room(), "editor_room");
+  EXPECT_EQ(room().instances.size(), 1u);
+  app::close_window();
+  stage.play("none*2");
+  EXPECT_TRUE(exists<obj_question>() && !end_requested());
+  stage.play("mouse:380,300 none click none*2");
+  EXPECT_TRUE(end_requested());
+}
+
+TEST_F(EditorTest, ALevelWhereAnotherLiesPutsThatAsideAndBothAreFound) {
+  click(300, 300);
+  const std::string first = text();
+  save();
+  editor.new_level();
+  stage.play("none*20");
+  editor.cx = editor.cy = 0;
+  click(500, 100), click(600, 100);
+  const std::string second = text();
+  stage.play("f3 none*2 mouse:380,300 none click none*5");  // yes
+  files::finish();
+  stage.run(2);
+  EXPECT_EQ(written("Room 0.json"), second);
+  stage.play("f4 none*10");
+  EXPECT_EQ(text(), first);
+  EXPECT_EQ(current_level->name, "Level 1");
+  stage.play("f4 none*10");
+  EXPECT_EQ(text(), second);
 }
 
 TEST_F(EditorTest, APadDoesWithoutTheMouse) {

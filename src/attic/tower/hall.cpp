@@ -15,7 +15,8 @@
 #include "rooms/terrain.h"
 #include "sprites.h"
 
-static constexpr int storey = 7;  // rows of air below, and above
+static constexpr int storey = 7;      // rows of air below, and above
+static constexpr int foundation = 3;  // rows of ground below the floor: the clock and whoever speaks hang before them
 
 // ---- Letters -----------------------------------------------------------------------------------
 
@@ -64,7 +65,7 @@ namespace {
 class Hall {
  public:
   explicit Hall(const TableRoom& table)
-      : table_(table), rows_(std::max(2 * storey + 3, (table.height + cell - 1) / cell)) {}
+      : table_(table), rows_(std::max(2 * storey + 3, (table.height + cell - 1) / cell) + foundation) {}
 
   RoomData build() {
     const std::string name = spaced(table_.room.name(), ' ');
@@ -80,7 +81,7 @@ class Hall {
 
     RoomData room{.room = table_.room, .theme = table_.theme, .placed = std::move(placed_)};
     room.width = columns() * cell;
-    room.height = std::max(table_.height, rows_ == 2 * storey + 3 ? 540 : rows_ * cell);
+    room.height = rows_ * cell;
     room.terrain = terrain_layer(grid_);
     furnish_room(room);
     return room;
@@ -102,7 +103,7 @@ class Hall {
   TerrainText grid_;
   int next_ = furniture;
 
-  int floor() const { return rows_ - 1; }
+  int floor() const { return rows_ - 1 - foundation; }
   int gallery() const { return floor() - storey - 1; }
   int columns() const {
     return std::max({narrowest, below_ + margin, above_ + 1 + margin, (table_.width + cell - 1) / cell});
@@ -204,7 +205,7 @@ class Hall {
     if (!open("top")) fill(0, 0, wide, 1, '#');
     if (!open("left")) fill(0, 0, 1, rows_, '#');
     if (!open("right")) fill(wide - 1, 0, 1, rows_, '#');
-    if (!open("bottom")) fill(0, floor(), wide, 1, '#');
+    if (!open("bottom")) fill(0, floor(), wide, 1 + foundation, '#');
     if (open("bottom")) {  // one falls through it, but for who arrives
       fill(margin - 1, floor(), 3, 1, '#');
       return;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "devtools/editor/handles.h"
+#include "devtools/editor/level_files.h"
 #include "devtools/editor/widgets.h"
 #include "engine/draw.h"
 #include "engine/input.h"
@@ -12,6 +13,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/run/run.h"
+#include "menus/question.h"
 #include "player/core/player.h"
 #include "presentation/music.h"
 #include "sprites.h"
@@ -31,6 +33,8 @@ double editor_zoom() {
 void obj_editor::create() {
   depth = 1;
   get_editor_data();
+  fetch_older_levels();
+  app::set_may_close([] { return !asks_before_losing(end_game); });
   if (const auto* general = editor_data.category("General"); general && !general->objects.empty())
     selected_object = &general->objects.front();
   if (editor_data.objects.empty()) say("NO CATALOGUE: NOTHING CAN BE PLACED, BUT LEVELS CAN BE LOADED AND SAVED", true);
@@ -92,13 +96,16 @@ void obj_editor::step() {
   watch_writes();
   if (message_frames_ > 0) --message_frames_;
   if (warning_frames_ > 0) --warning_frames_;
+  if (exists<obj_question>()) return;
   keys = {};  // else the click on "Save Level" lasts as long as the saving, and begins it again
   if (editor_state == editor_states::save) return save_level_update();
   if (editor_state == editor_states::load) return load_level_update();
 
   editor_input_update();
-  if (!current_level) wanted_ = {};
-  if (!current_level) return;
+  if (!current_level) {
+    if (std::exchange(wanted_, {}).key_load) load_level();
+    return;
+  }
   const EditorKeys wanted = dragging() ? EditorKeys() : std::exchange(wanted_, {});
   if (wanted.key_save) return save_level();
   if (wanted.key_load) return load_level();
@@ -306,10 +313,14 @@ void obj_editor::change_room(EditorRoom& room) {
       if (object.exists()) put_to_sleep(*object.get());
   for (const auto& object : room.instances)
     if (object.exists()) wake(*object.get());
-  cx = room.x;
-  cy = room.y;
-  zoom = 1;
+  look_at(room);
   current_level->current_room = &room;
+}
+
+void obj_editor::look_at(const EditorRoom& room) {
+  cx = room.x - 96;
+  cy = room.y - 32;
+  zoom = 1;
 }
 
 // ---- The cursor --------------------------------------------------------------------------------
@@ -406,7 +417,7 @@ void obj_editor::say(std::string message, bool bad) {
 
 static std::string keys_that_act(const obj_editor& editor) {
   const bool pad = editor.input_method >= 0;
-  if (!current_level) return pad ? "PICK \"NEW\"" : "CLICK \"NEW\", THEN PRESS F4 FOR THE LEVEL THAT WAS SAVED LAST";
+  if (!current_level) return pad ? "PICK \"NEW\"" : "CLICK \"NEW\", OR PRESS F4 FOR THE LEVEL THAT WAS SAVED LAST";
   if (editor.editor_state == editor_states::resize_room) return "PULL THE ROOM'S HANDLES. PICK AN OBJECT TO GO ON";
   return concat(exists<obj_resizecomponent>() ? "CORNER: STRETCH  " : "",
                 pad ? "A: PLACE, MOVE  X: DELETE  SHOULDERS: UNDO, REDO  TRIGGERS: ZOOM  RIGHT STICK: VIEW"

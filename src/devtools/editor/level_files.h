@@ -1,6 +1,6 @@
 #pragma once
-// Levels on the disk: a JSON text for each room, "levels/Default/rooms/Room 0.json", closed by a zero byte. They may
-// come from anybody. Nothing that stands in one ever becomes part of a path.
+// Levels on the disk, beside the saves: a JSON text for each room, "levels/Default/rooms/Room 0.json", closed by a zero
+// byte. They may come from anybody. Nothing that stands in one ever becomes part of a path.
 
 #include <memory>
 #include <string>
@@ -14,6 +14,11 @@ std::string room_text(const EditorRoom& room);
 
 // With its things, which are asleep. Throws a std::runtime_error for a text that cannot be a room, or breaks a limit.
 std::unique_ptr<EditorRoom> read_room(std::string_view text, std::size_t number);
+
+files::Path levels_folder();
+std::vector<std::string> saved_levels();             // by their names, the one that was saved last before all others
+std::string give_level_a_name(std::string_view old);  // its own: "Level 1". Throws a std::filesystem::filesystem_error
+void fetch_older_levels();                           // which lay wherever the game had been started, once
 
 files::Path rooms_folder(const EditorLevel& level);
 files::Path room_path(const EditorLevel& level, std::size_t number);

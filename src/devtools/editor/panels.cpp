@@ -87,7 +87,11 @@ static void build_toolbar() {
     button.icon = spr_editor_toolbaricons;
     button.icon_index = i;
     button.requires_level = rows[i].panel != panels::main_menu;
-    button.on_left_click = [panel = rows[i].panel] { toggle_panel(panel); };
+    button.idle = rows[i].panel == panels::tiles;
+    button.on_left_click = [panel = rows[i].panel] {
+      toggle_panel(panel);
+      if (panel == panels::tiles) the_editor().say("TILES ARE NOT THERE YET: THESE LAYERS SHOW NOTHING, AND ARE NOT SAVED", true);
+    };
   }
 }
 

@@ -38,10 +38,18 @@ void draw_thumbnail(Sprite sprite, double x, double y, double size) {
   const Box whole{-sprite->origin_x, -sprite->origin_y, sprite->width - sprite->origin_x - 1,
                   sprite->height - sprite->origin_y - 1};
   const Box shown = sprite->box.empty() ? whole : sprite->box;
-  const double width = shown.width() + 1, height = shown.height() + 1;
-  const double scale = std::min({1.0, size / width, size / height});  // never larger than it is
-  draw::sprite(sprite, 0, x + (size - width * scale) / 2 - shown.left * scale,
-               y + (size - height * scale) / 2 - shown.top * scale, {.scale_x = scale, .scale_y = scale});
+  const double scale = std::min({1.0, size / (shown.width() + 1), size / (shown.height() + 1)});  // never larger than it is
+  // As much of what sticks out of it as the field has room for
+  const auto part = [&](int from, int to, int least, int most) {
+    const double beside = (size / scale - (to - from + 1)) / 2;
+    return std::pair(std::max<double>(from - beside, least), std::min<double>(to + 1 + beside, most + 1));
+  };
+  const auto [left, right] = part(shown.left, shown.right, whole.left, whole.right);
+  const auto [top, bottom] = part(shown.top, shown.bottom, whole.top, whole.bottom);
+  const double middle_x = (shown.left + shown.right + 1) / 2.0, middle_y = (shown.top + shown.bottom + 1) / 2.0;
+  draw::sprite_part(sprite, 0, left - whole.left, top - whole.top, right - left, bottom - top,
+                    x + size / 2 + (left - middle_x) * scale, y + size / 2 + (top - middle_y) * scale,
+                    {.scale_x = scale, .scale_y = scale});
 }
 
 void obj_uiparent::draw_screen() { draw_self(); }
@@ -60,6 +68,7 @@ void toggle_panel(int ID) {
 }
 
 bool editor_is_cursor_on_ui(double x, double y) {
+  if (y >= screensizer().actual_height - editor_foot) return true;  // the line that lies there is no widget
   const Box point{pixel(x), pixel(y), pixel(x), pixel(y)};
   for (auto& element : all_in<obj_uiparent>(point))
     if (element.active) return true;
@@ -120,7 +129,7 @@ void obj_button::draw_screen() {
   const double width = around.width() + 1, height = around.height() + 1;
   if (!text.empty()) write_in_row(around.left + 4, around.top, height, text, width - 8, idle ? faint : white);
   if (icon)
-    draw::sprite(icon, icon_index, around.left + width / 2, around.top + height / 2, {.alpha = requires_level && !current_level ? 0.35 : 1.0});
+    draw::sprite(icon, icon_index, around.left + width / 2, around.top + height / 2, {.alpha = idle || (requires_level && !current_level) ? 0.35 : 1.0});
   if (thumbnail) draw_thumbnail(thumbnail, around.left + 4, around.top + 4, std::min(width, height) - 8);
   if (hovered && !name.empty()) draw_tooltip(*this);
 }

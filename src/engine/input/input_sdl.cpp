@@ -242,7 +242,7 @@ static void let_all_go() {
 
 static void take(const SDL_Event& event) {
   switch (event.type) {
-    case SDL_QUIT: return end_game();
+    case SDL_QUIT: return app::close_window();
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) let_all_go();
       return;

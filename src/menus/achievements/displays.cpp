@@ -12,6 +12,7 @@
 #include "level/objects/passages/doors.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/outfits.h"
+#include "menus/big_television.h"
 #include "menus/menu.h"
 #include "menus/options/options.h"
 #include "player/core/player.h"
@@ -73,14 +74,19 @@ void obj_achievement_pause::draw_screen() {
   const int tile = spr_achievement_pause_bg->width, slid = yoffset % tile;
   draw::sprite_tiled(spr_achievement_pause_bg, 0, slid, slid, draw::width() + tile, draw::height() + tile);
 
-  const double middle = draw::width() / 2.0, row_y = draw::height() / 3, pitch = 127;
+  constexpr int happy = 5, listens = 0;
+  const bool done = achievement != back && achievements[achievement]->unlocked;
+  draw_big_television(done ? happy : listens, achievement, spr_achievement_pause_bg);
+
+  const Box glass = big_glass();
+  const double middle = (glass.left + glass.right) / 2.0, row_y = draw::height() / 3, pitch = 127;
   const int medals = std::ssize(achievements);
   for (int i = 0; i < medals; ++i)
     draw::sprite(achievements[i]->sprite, medal_frame(*achievements[i]),
                  pixel(middle + (i - (medals - 1) / 2.0) * pitch), row_y, {.alpha = i == achievement ? 1 : 0.5});
 
   draw::pen = {.colour = entry_colour(achievement == back), .font = lang_get_font("bigfont")};
-  draw::text(48, 40, lang_get_value("option_back"));
+  draw::text(glass.left + 8, glass.top + 6, lang_get_value("option_back"));
   if (achievement == back) return;
   const std::string& name = achievements[achievement]->name;
   draw::pen = {.font = lang_get_font("creditsfont"), .align_x = draw::Align::centre};

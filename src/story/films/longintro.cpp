@@ -139,7 +139,6 @@ static const Scene scenes[] = {
      [](Film&) {
        auto& logo = make<obj_logoprop>(room_width() / 2, room_height() / 2);
        logo.sprite = spr_intro_sound;
-       logo.scale_x = logo.scale_y = 0.5;
      }},
     {rests, without_logo,
      [](Film& film) {
