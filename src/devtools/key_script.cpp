@@ -72,6 +72,11 @@ static void hold_finger(const std::string& name, input::Snapshot& held) {
   read_place(name, finger->x, finger->y);
 }
 
+static void type(std::string_view text, input::Snapshot& held) {
+  if (text.size() >= held.typed.size()) throw std::runtime_error(concat("nobody types \"", text, "\" in one frame"));
+  std::ranges::copy(text, held.typed.begin());
+}
+
 static bool use_mouse(const std::string& name, input::Snapshot& held) {
   static const std::map<std::string, int> buttons = {{"click", 1}, {"rightclick", 2}, {"middleclick", 4}};
   if (name.starts_with("mouse:")) {
@@ -96,6 +101,7 @@ static input::Snapshot held_by(const std::string& text) {
   for (std::string name; std::getline(names, name, '+');)
     if (name.starts_with("pad")) hold_pad(name, held.pads[0]);
     else if (name.starts_with("touch:")) hold_finger(name, held);
+    else if (name.starts_with("type:")) type(name.substr(5), held);
     else if (!use_mouse(name, held)) held.down.set(static_cast<std::size_t>(key_named(name)));
   held.down.reset(0);
   return held;

@@ -62,16 +62,6 @@ void obj_pause::draw_screen() {
   if (!transfotext.empty()) draw_tip();
 }
 
-// A slate in a wooden frame, as before a restaurant: grey letters would be lost on the pale picture.
-static void draw_slate(double x, double y, double width, double height, double alpha) {
-  const std::pair<double, Colour> layers[] = {{14, {36, 26, 56}}, {12, {200, 132, 74}}, {2, {138, 82, 48}},
-                                              {0, {34, 44, 50}}};
-  for (const auto& [rim, colour] : layers) {
-    draw::pen = {.colour = colour, .alpha = alpha};
-    draw::rectangle(x - width / 2 - rim, y - height / 2 - rim, width + 2 * rim, height + 2 * rim);
-  }
-}
-
 void obj_pause::draw_entries() {
   take_centred_bigfont();
   const double x = draw::width() / 2.0, pitch = draw::text_height("A") + 16, all = pitch * std::ssize(pause_menu);

@@ -7,6 +7,8 @@
 
 DEFINE_KIND(obj_question)
 
+obj_question::obj_question() : mouse_x_(input::now().mouse_x) {}
+
 void ask(std::string text, std::function<void()> agreed) {
   auto& question = make<obj_question>();
   question.depth = -800;
@@ -38,10 +40,9 @@ void obj_question::draw_screen() {
   const double middle = draw::height() / 2.0;
   take_centred_bigfont();
   const std::string lines = words();
-  const double height = draw::text_height(lines) + 130, width = std::max(draw::text_width(lines) + 60, 340.0);
-  draw::pen.colour = black, draw::pen.alpha = 0.8;
-  draw::rectangle((draw::width() - width) / 2, middle - height + 60, width, height);
+  const double height = draw::text_height(lines) + 100, width = std::max(draw::text_width(lines) + 60, 340.0);
+  draw_slate(draw::width() / 2.0, middle + 60 - height / 2, width, height, 1);
   take_centred_bigfont();
-  draw::text(draw::width() / 2.0, middle - 20 - draw::text_height(lines) / 2, lines);
+  draw::text(draw::width() / 2.0, middle - 15 - draw::text_height(lines) / 2, lines);
   draw_yes_and_no(select);
 }

@@ -15,6 +15,7 @@ struct obj_question : Instance, Keys {
   std::function<void()> agreed;
   int select = 1;  // 0 yes, 1 no
 
+  obj_question();
   void step() override;
   void draw_screen() override;
   virtual std::string words() const { return text; }
@@ -22,7 +23,7 @@ struct obj_question : Instance, Keys {
   virtual void no() {}
 
  private:
-  float mouse_x_ = 0;
+  float mouse_x_;  // when it was moved last
   bool point_at_answer();
 };
 
