@@ -58,6 +58,7 @@ void obj_player::scr_characterspr() {
     spr_palette = spr_player_palette;
     paletteselect = character == "M";
   }
+  take_voice(*this);
 }
 
 Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
@@ -99,7 +100,7 @@ Sprite likeness(const obj_player& player, Sprite shown) {
 
 // ---- The other chef ----------------------------------------------------------------------------
 
-static void switch_chef(bool rides, int state, Sprite sprite, const char* voice) {
+static void switch_chef(bool rides, int state, Sprite sprite) {
   auto* player = first<obj_player1>();
   if (!player) return;
   player->visible = true;
@@ -108,12 +109,10 @@ static void switch_chef(bool rides, int state, Sprite sprite, const char* voice)
   player->jumpAnim = false;
   player->sprite = sprite;
   sound_event_instance_release(player->snd_voiceok);
-  player->snd_voiceok = sound_event_create_instance(voice);
+  player->snd_voiceok = sound_event_create_instance(rides ? "event:/sfx/voice/gusok" : voice_of(*player).ok);
 }
-void scr_switchvavevar() {
-  switch_chef(true, states::ratmount, spr_player_ratmountidle, "event:/sfx/voice/gusok");
-}
-void scr_switchvavazuz() { switch_chef(false, states::normal, spr_player_idle, "event:/sfx/voice/ok"); }
+void scr_switchvavevar() { switch_chef(true, states::ratmount, spr_player_ratmountidle); }
+void scr_switchvavazuz() { switch_chef(false, states::normal, spr_player_idle); }
 
 // ---- What changes him --------------------------------------------------------------------------
 

@@ -118,7 +118,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void touch(obj_canongoblinbomb&);
   void touch(obj_canonexplosion&);
 
-  void scr_characterspr();  // takes on the poses of `character`
+  void scr_characterspr();  // takes on the poses and the voice of `character`
   Sprite same_pose(const Poses& other, Sprite shown) const;  // his picture of what the other one shows
   bool scr_transformationcheck() const;  // false while he is transformed
   void scr_hurtplayer(const Instance& source);

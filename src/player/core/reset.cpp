@@ -48,8 +48,7 @@ static void reset_television_and_secrets() {
 }
 
 void obj_player::reset() {
-  destroy_sounds({snd_voiceok});
-  snd_voiceok = sound_event_create_instance("event:/sfx/voice/ok");
+  take_voice(*this);
   transformationsnd = false;
 
   prevstate = state = states::comingoutdoor;

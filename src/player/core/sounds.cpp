@@ -13,10 +13,14 @@ static bool shows(Player p, std::initializer_list<Sprite> sprites) {
   return std::find(sprites.begin(), sprites.end(), p.sprite) != sprites.end();
 }
 
+// What he does, and what a blow's hit-stop only holds up: no run and no fall begins anew after each of them.
+static int doing(Player p) { return p.state == states::chainsaw ? p.tauntstoredstate : p.state; }
+
 static double mach_step(Player p) {
-  if (p.state == states::rocket || p.sprite == p.spr_crazyrun) return 4;
-  if (p.state == states::mach3) return 3;
-  if (p.state == states::climbwall || p.sprite == p.spr_mach) return 2;
+  const int state = doing(p);
+  if (state == states::rocket || p.sprite == p.spr_crazyrun) return 4;
+  if (state == states::mach3) return 3;
+  if (state == states::climbwall || p.sprite == p.spr_mach) return 2;
   return p.sprite == p.spr_mach1 && p.grounded;
 }
 static bool rat_at_top_speed(Player p) {
@@ -34,13 +38,14 @@ static const struct {
 } lasting_sounds[] = {
     {&obj_player::freefallsnd,
      [](Player p) {
-       int state = p.state == states::chainsaw ? p.tauntstoredstate : p.state;  // also through a hit-stop
+       const int state = doing(p);
        return state == states::superslam || p.state == states::freefall || p.state == states::freefallprep;
      }},
     {&obj_player::machsnd,
      [](Player p) {
-       return p.state == states::mach2 || p.state == states::mach3 || p.state == states::climbwall ||
-              p.state == states::rocket;
+       const int state = doing(p);
+       return state == states::mach2 || state == states::mach3 || state == states::climbwall ||
+              state == states::rocket;
      },
      mach_step},
     {&obj_player::knightslidesnd,
@@ -109,6 +114,23 @@ static void hold_sounds(obj_player& p) {
     sound_event_instance_set_3d_attributes(sound, p.x, p.y);
   }
   for (SoundEvent obj_player::*sound : followers) sound_event_instance_set_3d_attributes(p.*sound, p.x, p.y);
+}
+
+const ChefsVoice& voice_of(Player p) {
+  static constexpr ChefsVoice first{"event:/sfx/voice/ok", "event:/sfx/voice/hurt", "event:/sfx/voice/transfo",
+                                    "event:/sfx/voice/outtransfo", "event:/sfx/voice/myea"};
+  static constexpr const char *glad = "event:/sfx/voice/noisepositive", *cross = "event:/sfx/voice/noisenegative";
+  static constexpr ChefsVoice second{glad, cross, cross, glad, glad};
+  return p.character == "N" ? second : first;
+}
+
+void take_voice(obj_player& p) {
+  const ChefsVoice& voice = voice_of(p);
+  destroy_sounds({p.snd_voiceok, p.snd_voicehurt, p.snd_voicetransfo, p.snd_voiceouttransfo});
+  p.snd_voiceok = sound_event_create_instance(voice.ok);
+  p.snd_voicehurt = sound_event_create_instance(voice.hurt);
+  p.snd_voicetransfo = sound_event_create_instance(voice.transfo);
+  p.snd_voiceouttransfo = sound_event_create_instance(voice.outtransfo);
 }
 
 static void change_voice(obj_player& p) {

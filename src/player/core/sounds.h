@@ -2,6 +2,8 @@
 
 #include "sound/events.h"
 
+struct obj_player;
+
 // What a player lets sound for as long as he does something; the events stand in creation.cpp.
 struct HeldSounds {
   SoundEvent machsnd, jumpsnd, machrollsnd, weeniebumpsnd, knightslidesnd, gravecorpsesnd, barrelslidesnd,
@@ -13,6 +15,13 @@ struct HeldSounds {
   bool transformationsnd = false;  // he has called out that he is in a form
   bool tumbleintro = false;
 };
+
+// What a chef says. The second one sounds like somebody else.
+struct ChefsVoice {
+  const char *ok, *hurt, *transfo, *outtransfo, *mumble;
+};
+const ChefsVoice& voice_of(const obj_player& player);
+void take_voice(obj_player& player);
 
 // The players' lasting sounds (running, falling, sliding, rolling) follow from what they do; no move
 // starts them. The sound layer looks once a frame.

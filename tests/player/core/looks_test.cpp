@@ -1,5 +1,6 @@
 #include "player/core/looks.h"
 #include "player/core/player.h"
+#include "sound/sound_event.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
@@ -45,6 +46,7 @@ TEST_F(Looks, TheOtherChefLeavesHisLookAlone) {
   EXPECT_EQ(player.state, states::normal);
   EXPECT_EQ(player.character, "N");
   EXPECT_EQ(player.spr_idle, spr_playerN_idle);
+  EXPECT_EQ(player.snd_voiceok->name, "sfx/voice/noisepositive") << "nor does he take the first one's voice";
 }
 
 }  // namespace

@@ -32,7 +32,7 @@ TEST_F(PlayerSounds, EachSpeedHasItsLoopAndStandingIsSilent) {
   player.grounded = true;
   for (auto [state, sprite, loop] : run) {
     player.state = state, player.sprite = sprite;
-    hear();
+    hear(10);
     EXPECT_EQ(heard(player.machsnd), loop);
     hear(30);
     EXPECT_EQ(heard(player.machsnd), loop);

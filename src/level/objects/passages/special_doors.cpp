@@ -57,9 +57,9 @@ obj_keydoor::obj_keydoor() {
 void obj_keydoor::create() { scr_create_uparrowhitbox(*this); }
 bool obj_keydoor::holds_key() const { return global.key_inv; }
 
-void obj_keydoor::unlock(obj_player&) {
+void obj_keydoor::unlock(obj_player& player) {
   global.key_inv = false;
-  sound_event_one_shot_3d("event:/sfx/voice/ok", x, y);
+  sound_event_one_shot_3d(voice_of(player).ok, x, y);
   sprite = spr_doorkeyopen;
   frame = 0;
   make<obj_lock>(x + 50, y + 50);

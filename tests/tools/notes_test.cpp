@@ -1,0 +1,57 @@
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <fstream>
+#include <sstream>
+
+#include "engine/files.h"
+
+namespace {
+
+struct Notes : testing::Test {
+  const files::Path here = files::save_folder() / "notes";
+
+  Notes() {
+    std::filesystem::remove_all(here);
+    std::filesystem::create_directories(here);
+  }
+  void write(const std::string& track, const std::string& voices, const std::string& says = "%") {
+    std::ofstream(here / "score") << "X:1\n%%loop 0 8 4 bars\n" << says << "\nM:4/4\nL:1/8\nK:C\n" << voices << "\n";
+    const std::string notes = (here / track).string();
+    ASSERT_EQ(std::system(("abc2midi " + (here / "score").string() + " -o " + notes + ".1.mid >/dev/null").c_str()), 0);
+  }
+  std::string faults(const files::Path& folder) const {
+    const std::string said = (here / "said").string();
+    const std::string command = "NOTES=" + folder.string() + ' ' + files::data("tools/notes").string();
+    const bool clean = std::system((command + " --faults >" + said + " 2>&1").c_str()) == 0;
+    std::ostringstream text;
+    text << std::ifstream(said).rdbuf();
+    EXPECT_EQ(clean, text.str().empty());
+    return text.str();
+  }
+};
+
+TEST_F(Notes, AHalfToneOnABeatIsNamedUnlessItLeansOrIsMeant) {
+  const std::string bass = "\nV:bass\nC4 E4|D8|G8|C8|";
+  write("right", "V:tune\nc2d2 e4|f2ed c4|g4 b4|c'8|" + bass);
+  write("leans", "V:tune\nc4 ^d2e2|f4 d4|^f2g2 b4|c'8|" + bass);
+  write("meant", "V:tune\nc4 f4|f4 d4|g4 ^g4|c'8|" + bass, "%%wrong on purpose");
+  EXPECT_EQ(faults(here), "");
+  write("wrong", "V:tune\nc4 f4|f4 d4|g4 ^g4|c'8|" + bass);
+  EXPECT_NE(faults(here).find("bar 1, beat 3: E4 against F5"), std::string::npos) << faults(here);
+  EXPECT_NE(faults(here).find("bar 3, beat 3: G4 against Ab5"), std::string::npos);
+}
+
+TEST_F(Notes, WhoSaysEverythingTwiceIsNamed) {
+  write("new", "V:tune\nc4 d4|e4 f4|c4 d4|g8|");
+  EXPECT_EQ(faults(here), "");
+  write("old", "V:tune\nc4 d4|e4 f4|c4 d4|e4 f4|");
+  EXPECT_NE(faults(here).find("old.1"), std::string::npos);
+}
+
+TEST_F(Notes, NoTrackOfTheGameHasAFault) {
+  if (!std::filesystem::exists(files::data("sounds/music_title.1.mid"))) GTEST_SKIP() << "older than kept notes";
+  EXPECT_EQ(faults(files::data("sounds")), "");
+}
+
+}  // namespace
