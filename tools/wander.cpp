@@ -31,6 +31,7 @@
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/levels.h"
 #include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/doors.h"
 #include "menus/character_select.h"
 #include "presentation/music.h"
 #include "sound/sound_event.h"
@@ -256,7 +257,7 @@ class Wanderer {
         [](obj_player& player) { player.character = "N", player.scr_characterspr(); },
     };
     luck.one_of(who)(*player);
-    if (luck.one_in(2) && !is_fight(room)) begin_pizza_time(4000, 330);
+    if (luck.one_in(2) && !near_a_fight(room)) begin_pizza_time(4000, 330);
     if (global.panic && level && luck.one_in(2)) begin_long_lap(luck);
     restart_room();
     change_room_now();
@@ -267,6 +268,13 @@ class Wanderer {
     for (auto mod : {&Mods::cindermoor, &Mods::toppingals, &Mods::kestrune, &Mods::forcehalloween})
       global.*mod = luck.one_in(6);
     if (is_fight(room)) fight(luck.whole(0, 12'000));
+  }
+
+  // Nobody brings pizza time into a fight.
+  static bool near_a_fight(Room room) {
+    for (const auto& way : all<Passage>())
+      if (is_fight(way.targetRoom)) return true;
+    return is_fight(room);
   }
 
   // The third to the fifth, with little time left: who loses one may go on.
