@@ -42,17 +42,17 @@ local function shoulder(side, lower)
   letter(side, {left = 12, top = 11, unit_x = 2, unit_y = 1.8, width = 2.5}) mark "white"
 end
 local function face(pressed)
-  round("#4c4470", "#342c54")
+  round("#5e548c", "#3c3460")
   for place, at in pairs {[0] = {16, 23}, {23, 16}, {9, 16}, {16, 9}} do
     circle(at[1], at[2], place == pressed and 4.5 or 2.5) mark(place == pressed and "digit" or "#8a7cc0")
   end
 end
 local function cross(way)
-  line(10, 16, 6, 16, 26) line(10, 6, 16, 26, 16) thin("#4c4470", "#342c54")
+  line(10, 16, 6, 16, 26) line(10, 6, 16, 26, 16) thin("#5e548c", "#3c3460")
   arrow(16, 16, way, 1.2) mark "digit"
 end
 local function stick()
-  round("#4c4470", "#342c54")
+  round("#5e548c", "#3c3460")
   circle(16, 16, 7) thin("#8a7cc0", "#5c4c94")
 end
 
@@ -62,11 +62,11 @@ function pictures.spr_gamepadicons(frame)
   elseif frame < 10 then
     stick() letter(frame == 8 and "L" or "R", {left = 13, top = 12, unit_x = 1.6, unit_y = 1.4, width = 2}) mark "white"
   elseif frame < 14 then cross(frame - 10)
-  elseif frame == 14 then round("#4c4470", "#342c54") polygon(12, 9, 23, 16, 12, 23) mark "white"
-  else round("#4c4470", "#342c54") box(9, 10, 14, 3) box(9, 15, 14, 3) box(9, 20, 14, 3) mark "white" end
+  elseif frame == 14 then round("#5e548c", "#3c3460") polygon(12, 9, 23, 16, 12, 23) mark "white"
+  else round("#5e548c", "#3c3460") box(9, 10, 14, 3) box(9, 15, 14, 3) box(9, 20, 14, 3) mark "white" end
 end
 function pictures.spr_joystickicons(frame)  -- left, right, up, down of the left stick, then of the right one
-  round("#4c4470", "#342c54")
+  round("#5e548c", "#3c3460")
   arrow(16, 16, ({[0] = 3, 1, 0, 2})[frame % 4], 1.7) mark(frame < 4 and "digit" or "#ff8ab0")
 end
 pictures.spr_gamepadbuttons = function(frame)  -- the same in an older order

@@ -16,6 +16,7 @@ TEST(Strain, HeLeansWhereHeCannotSteerAndShakesWhereHisHandsAreNotFree) {
       {"left*9", -1, false, slides_in_armour},
       {"right*9", 1, false, slides_in_armour},
       {"none*5 slap none*3", 0, true, slides_in_armour},
+      {"none*5 attack none*3", 0, true, slides_in_armour},
       {"none*5 jump none*3", 0, false, slides_in_armour},
       {"right+attack*60 right+attack+jump*9 left+attack*9", -1, false, nullptr},
       {"right+attack*60 right+attack+jump*9", 0, false, nullptr},
