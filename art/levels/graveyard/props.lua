@@ -16,7 +16,7 @@ props.signs("graveyard", "", {
   crypt_slam = {"paper", "dark"}, hill_rail = {"blue", "paper", 72}, hill_pit = {"gold", "dark", 72},
   pit_wake = {"gold", "dark"}, hill_digger = {"paper", "red", 72}, tower_alive = {"red", "paper", 72}, tower_lift = {"blue", "paper", 72}, tower_bell = {"gold", "dark"},
   funeral_1 = {"dark", "paper", 72}, funeral_2 = {"dark", "paper", 72}, funeral_3 = {"dark", "paper", 72},
-  funeral_road = {"paper", "red", 72}, state_jump = {"gold", "dark", 72}, drain_under = {"wood", "paper"},
+  funeral_4 = {"dark", "gold", 72}, funeral_road = {"paper", "red", 72}, state_jump = {"gold", "dark", 72}, drain_under = {"wood", "paper"},
   drain_peppers = {"red", "paper"}, limbo_number = {"paper", "blue"}, showroom_try = {"paper", "red", 72},
   showroom_jump = {"gold", "dark"}, showroom_him = {"paper", "dark"}, hothouse_dead = {"paper", "red"},
 })

@@ -4,9 +4,11 @@
 #include <cmath>
 
 #include "global.h"
+#include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/objects/blocks/switches.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sound/events.h"
@@ -60,6 +62,18 @@ struct NeighboursCoffin : Instance {
 };
 DEFINE_KIND(NeighboursCoffin)
 
+// "Everybody out!": in pizza time nobody waits at the coffin any more to carry away who jumps.
+struct EndOfWake : Instance {
+  KIND(EndOfWake, Instance)
+  void step() override {
+    if (!global.panic) return;
+    for (auto& waiter : all<obj_ghostfollow>())
+      if (!waiter.persistent) destroy(waiter);
+    remove(*this);
+  }
+};
+DEFINE_KIND(EndOfWake)
+
 static void start_graveyard_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("graveyard_9");
   if (!secret_rules_are_due()) return;
@@ -67,6 +81,17 @@ static void start_graveyard_1() {
 }
 
 static void start_graveyard_7() { make<BelfryBell>(656, 96); }
+
+// On the way home the railings stand open: now it pays to stay alive.
+static void start_graveyard_8() {
+  if (!global.panic) return;
+  for (auto& railing : all<obj_ghostwall>()) {
+    railing.sprite = spr_ghostwall_deactivated;
+    railing.follow();
+  }
+}
+
+static void start_graveyard_9() { make<EndOfWake>(0, 0); }
 
 static void start_flue() { global.roommessage = "GRAVE TROUBLE"; }
 static void start_drain() { global.roommessage = "SECONDS TO LIVE"; }
@@ -88,10 +113,12 @@ static void start_graveyard_9b() {
 }
 
 DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television = 6,
-             .pillars = {{"graveyard_9", 80}}, .counted = {{&obj_gravesurfing::kind, 10}},
+             .pillars = {{"graveyard_9", 100}}, .counted = {{&obj_gravesurfing::kind, 10}},
              .scripts = {{"graveyard_1", start_graveyard_1},
                          {"graveyard_5b", start_flue},
                          {"graveyard_5c", start_flue},
                          {"graveyard_7", start_graveyard_7},
+                         {"graveyard_8", start_graveyard_8},
+                         {"graveyard_9", start_graveyard_9},
                          {"graveyard_9b", start_graveyard_9b},
                          {"graveyard_10", start_graveyard_10}})
