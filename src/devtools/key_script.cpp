@@ -1,6 +1,7 @@
 #include "devtools/key_script.h"
 
 #include <charconv>
+#include <cctype>
 #include <map>
 #include <sstream>
 #include <stdexcept>
@@ -19,7 +20,7 @@ static int key_named(const std::string& name) {
   };
   if (auto known = names.find(name); known != names.end()) return known->second;
   if (name.size() == 1 && ((name[0] >= 'A' && name[0] <= 'Z') || (name[0] >= '0' && name[0] <= '9'))) return name[0];
-  if (name.size() == 4 && name.starts_with("num") && name[3] >= '0' && name[3] <= '9') return key::pad_0 + name[3] - '0';
+  if (name.size() == 4 && name.starts_with("num") && std::isdigit(name[3])) return key::pad_0 + name[3] - '0';
   throw std::runtime_error("there is no key \"" + name + "\"");
 }
 

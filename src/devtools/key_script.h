@@ -5,7 +5,7 @@
 //
 // Held are keys (left right up down jump slap attack taunt start enter space home comma f5 A 1 num5 none), buttons of a
 // pad that is there as long as it is named (pad, pad:face1, pad:leanright), fingers (touch:800,430), letters
-// (type:editor), and the mouse, which stays where it was (mouse:800,430 click rightclick middleclick wheelup wheeldown).
+// (type:editor), and the mouse, which stays where it was (mouse:8,43 click rightclick middleclick wheelup wheeldown).
 // A step lasts one frame, or:
 //
 //   *60             so many frames

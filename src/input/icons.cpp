@@ -112,11 +112,14 @@ void draw_icon(const input_icon& icon, double x, double y, Colour tint) {
   if (width <= cap_width) {
     draw::sprite(icon.sprite, icon.frame, x, y, look);
   } else {
-    draw::Look stretched = look;
-    stretched.scale_x = between / (cap_width - 2 * cap_side);
-    draw::sprite_part(icon.sprite, icon.frame, 0, 0, cap_side, cap_width, x, y, look);
-    draw::sprite_part(icon.sprite, icon.frame, cap_side, 0, cap_width - 2 * cap_side, cap_width, x + cap_side, y, stretched);
-    draw::sprite_part(icon.sprite, icon.frame, cap_width - cap_side, 0, cap_side, cap_width, x + width - cap_side, y, look);
+    const auto draw_part = [&](double from, double size, double at, double stretched) {
+      draw::Look part = look;
+      part.scale_x = stretched;
+      draw::sprite_part(icon.sprite, icon.frame, from, 0, size, cap_width, x + at, y, part);
+    };
+    draw_part(0, cap_side, 0, 1);
+    draw_part(cap_side, cap_width - 2 * cap_side, cap_side, between / (cap_width - 2 * cap_side));
+    draw_part(cap_width - cap_side, cap_side, width - cap_side, 1);
   }
   if (icon.str.empty()) return;
   const draw::Pen before = draw::pen;

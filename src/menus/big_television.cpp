@@ -18,13 +18,18 @@ Box big_glass() { return screen_of(set()).grown(-static_cast<int>(bezel)); }
 // Its corners keep their shape, and what lies between them is stretched.
 static void draw_stretched(Piece piece, const Box& to) {
   const double corner = 32, whole = spr_option_tv->width, between = whole - 2 * corner;
-  const double from[] = {0, corner, whole - corner}, size[] = {corner, between, corner};
-  const double across[] = {0, corner, to.width() - corner}, down[] = {0, corner, to.height() - corner};
-  const double wide[] = {1, (to.width() - 2 * corner) / between, 1}, high[] = {1, (to.height() - 2 * corner) / between, 1};
-  for (int row = 0; row < 3; ++row)
-    for (int column = 0; column < 3; ++column)
-      draw::sprite_part(spr_option_tv, piece, from[column], from[row], size[column], size[row], to.left + across[column],
-                        to.top + down[row], {.scale_x = wide[column], .scale_y = high[row]});
+  struct Strip {
+    double from, size, at, scale;
+  };
+  const auto strips = [&](double length) {
+    return std::array<Strip, 3>{{{0, corner, 0, 1},
+                                 {corner, between, corner, (length - 2 * corner) / between},
+                                 {whole - corner, corner, length - corner, 1}}};
+  };
+  for (const Strip& row : strips(to.height()))
+    for (const Strip& column : strips(to.width()))
+      draw::sprite_part(spr_option_tv, piece, column.from, row.from, column.size, row.size, to.left + column.at,
+                        to.top + row.at, {.scale_x = column.scale, .scale_y = row.scale});
 }
 
 void draw_big_television(int group, double dial, Sprite pattern) {
@@ -41,7 +46,7 @@ void draw_big_television(int group, double dial, Sprite pattern) {
   const auto draw_knob = [&](double y, double turned) {
     constexpr double centre = 48;
     const double angle = turned * std::numbers::pi / 180, cos = std::cos(angle), sin = std::sin(angle);
-    draw::sprite(spr_option_tv, knob, middle - centre * cos - centre * sin, y - centre * cos + centre * sin, {.angle = turned});
+    draw::sprite(spr_option_tv, knob, middle - centre * (cos + sin), y - centre * (cos - sin), {.angle = turned});
   };
   draw_knob(tv.top + 70, -40 * dial);
   draw_knob(tv.top + 146, 30 * group);

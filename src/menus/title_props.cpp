@@ -79,6 +79,7 @@ void obj_version::draw_screen() {
   draw::text(draw::width() - 8, draw::height() - 8, lang_get_value("game_version"));
   const std::string& news = lang_get_value("menu_noupdates");
   draw::text(draw::width() - 8, draw::height() - 32, news);
-  draw::sprite(spr_menu_cable, static_cast<double>(frame_clock.frame()) / 8, draw::width() - 16 - draw::text_width(news) - spr_menu_cable->width,
-               draw::height() - 66.0, {.alpha = draw::pen.alpha});
+  const double beside = draw::width() - 16 - draw::text_width(news) - spr_menu_cable->width;
+  draw::sprite(spr_menu_cable, static_cast<double>(frame_clock.frame()) / 8, beside, draw::height() - 66.0,
+               {.alpha = draw::pen.alpha});
 }

@@ -202,7 +202,10 @@ static void draw_player_flashes() {
   for_players([](const obj_player& player) {
     if (!player.flash || !shows(player)) return;
     draw::sprite(likeness(player, player.sprite), player.frame, player.x, player.y,
-                 {.scale_x = player.xscale, .angle = seen_angle(player), .alpha = player.alpha * 0.4, .effect = hit_flash});
+                 {.scale_x = player.xscale,
+                  .angle = seen_angle(player),
+                  .alpha = player.alpha * 0.4,
+                  .effect = hit_flash});
   });
 }
 

@@ -116,7 +116,7 @@ struct obj_editorforeground : Instance {
   void draw() override;
 };
 
-// For whoever is about to leave: is there unsaved work, so that he is asked first? If he wants it so, he `goes_on` later.
+// For whoever is about to leave. True: there is unsaved work, so he is asked first, and `goes_on` once he has agreed.
 bool asks_before_losing(std::function<void()> goes_on);
 
 obj_editor& the_editor();

@@ -90,7 +90,8 @@ static void build_toolbar() {
     button.idle = rows[i].panel == panels::tiles;
     button.on_left_click = [panel = rows[i].panel] {
       toggle_panel(panel);
-      if (panel == panels::tiles) the_editor().say("TILES ARE NOT THERE YET: THESE LAYERS SHOW NOTHING, AND ARE NOT SAVED", true);
+      if (panel == panels::tiles)
+        the_editor().say("TILES ARE NOT THERE YET: THESE LAYERS SHOW NOTHING, AND ARE NOT SAVED", true);
     };
   }
 }

@@ -38,7 +38,7 @@ void draw_thumbnail(Sprite sprite, double x, double y, double size) {
   const Box whole{-sprite->origin_x, -sprite->origin_y, sprite->width - sprite->origin_x - 1,
                   sprite->height - sprite->origin_y - 1};
   const Box shown = sprite->box.empty() ? whole : sprite->box;
-  const double scale = std::min({1.0, size / (shown.width() + 1), size / (shown.height() + 1)});  // never larger than it is
+  const double longest = std::max(shown.width(), shown.height()) + 1, scale = std::min(1.0, size / longest);
   // As much of what sticks out of it as the field has room for
   const auto part = [&](int from, int to, int least, int most) {
     const double beside = (size / scale - (to - from + 1)) / 2;
@@ -128,8 +128,9 @@ void obj_button::draw_screen() {
   const Box around = box();
   const double width = around.width() + 1, height = around.height() + 1;
   if (!text.empty()) write_in_row(around.left + 4, around.top, height, text, width - 8, idle ? faint : white);
+  const bool of_no_use = idle || (requires_level && !current_level);
   if (icon)
-    draw::sprite(icon, icon_index, around.left + width / 2, around.top + height / 2, {.alpha = idle || (requires_level && !current_level) ? 0.35 : 1.0});
+    draw::sprite(icon, icon_index, around.left + width / 2, around.top + height / 2, {.alpha = of_no_use ? 0.35 : 1.0});
   if (thumbnail) draw_thumbnail(thumbnail, around.left + 4, around.top + 4, std::min(width, height) - 8);
   if (hovered && !name.empty()) draw_tooltip(*this);
 }

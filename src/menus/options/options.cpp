@@ -167,7 +167,7 @@ void obj_option::draw_screen() {
   if (covered()) return;
   draw_page();
   if (page() == pages::mods && needs_restart())
-    draw::sprite(spr_restart, optionselected == 0, draw::width() / 2.0, draw::height() - 44);
+    draw::sprite(spr_restart, optionselected == 0, draw::width() / 2.0 - 50, big_glass().top + 24);
   if (page() == pages::credits) draw_credits();
 }
 
@@ -235,7 +235,7 @@ void obj_option::draw_page() const {
 void obj_option::draw_credits() const {
   draw::pen = {.font = lang_get_font("bigfont"), .align_x = draw::Align::right};
   draw::text(draw::width() / 1.3, 300 + scrolly, lang_get_value_newline("option_credits_text"));
-  draw::sprite(spr_credits, 0, draw::width() / 2.0, 750 + scrolly);
+  draw::sprite(spr_credits, 0, (big_glass().left + big_glass().right) / 2.0, 750 + scrolly);
 }
 
 // ---- The question after a change of the display ------------------------------------------------

@@ -10,7 +10,8 @@ void obj_player::strain(int state_before, Sprite pose_before) {
   const bool goes_there = runs && asked_way == xscale;
   lean = Approach(lean, helpless && !goes_there ? -furthest * asked_way : 0, a_frame);
 
-  const bool asks = key_slap2 || key_taunt2 || (!runs && (key_jump || key_down2 || key_attack2 || (key_up2 && vsp >= 0)));
+  const bool asks_more = key_jump || key_down2 || key_attack2 || (key_up2 && vsp >= 0);  // which a run answers
+  const bool asks = key_slap2 || key_taunt2 || (!runs && asks_more);
   if (refusal > 0) --refusal;
   if (!helpless) refusal = 0;
   else if (asks && state == state_before && sprite == pose_before) refusal = refusal_lasts;
