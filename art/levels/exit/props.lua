@@ -83,3 +83,22 @@ function pictures.spr_exit_signal()
   placed(0, -176, 28, 1, 1, function() box(0, -9, 40, 18) end) soft "green"
   circle(0, -216, 8) circle(0, -176, 8) mark(dull.flame[1])
 end
+
+-- What the tower comes down in: blocks with their mortar, half an arch, a beam, somebody's window
+function pictures.spr_exit_masonry(frame)
+  local stone = frame % 2 == 0 and "stone" or "plum"
+  if frame < 3 then
+    polygon(-36, -18, -14, -28, 34, -22, 38, 10, 16, 28, -30, 22) soft(stone)
+    line(3, -36, -2, 36, -4) line(3, -8 + frame * 8, -26, -6 + frame * 8, -2) line(3, -20 + frame * 9, -2, -22 + frame * 9, 24)
+    shadow(stone)
+  elseif frame == 3 then
+    polygon(-38, 28, -38, 4, -26, -18, -2, -30, 26, -30, 26, -8, 4, -6, -12, 8, -14, 28) soft(stone)
+    line(3, -26, -18, -8, 2) line(3, -2, -30, 4, -6) shadow(stone)
+  elseif frame == 4 then
+    placed(0, 0, 12, 1, 1, function() box(-40, -9, 80, 18) end) soft "wood"
+    placed(0, 0, 12, 1, 1, function() line(2, -34, -2, 30, -3) line(2, -20, 4, 36, 3) end) shadow "wood"
+  else
+    plate(-26, -30, 52, 60, 8) soft "stone" plate(-18, -22, 36, 44, 6) soft "dark"
+    line(4, 0, -22, 0, 22) line(4, -18, 0, 18, 0) shadow "stone"
+  end
+end

@@ -1,0 +1,126 @@
+#include "presentation/scenery/collapse.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/draw.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_collapse)
+DEFINE_KIND(obj_slab)
+
+static constexpr const char* masonry = "spr_exit_masonry";
+
+static double between(double at_first, double at_last, double pace) { return at_first + (at_last - at_first) * pace; }
+
+// ---- The tower ---------------------------------------------------------------------------------
+
+// The walls behind lean further with each floor, and sway. They are as red as any in pizza time.
+static double lean = 0;
+static LayerRow leaning_row(double y) {
+  return {.shift = (y - draw::height() / 2.0) * lean, .tint = {255, 148, 144}};
+}
+
+obj_collapse::obj_collapse() { depth = 156; }
+
+void obj_collapse::room_start() {
+  for (Layer& layer : all_layers())
+    if (layer.name == "Furniture")
+      for (Decoration& one : layer.decorations) firm_.push_back(&one);
+}
+
+void obj_collapse::step() {
+  const auto* player = first<obj_player1>();
+  if (!global.panic || !player || leaving_room()) return;
+  lean = between(0.02, 0.16, pace) * (1 + Wave(-0.3, 0.3, between(6, 2, pace), 0));
+  for (Layer& layer : all_layers())
+    if (layer.name.starts_with("Backgrounds_")) layer.row_look = leaning_row;
+  loosen_furniture(*player);
+  drop_stones();
+  if (--next_slab_ <= 0) drop_slab(*player);
+  if (--next_quake_ <= 0) quake();
+}
+
+static bool hangs(const Decoration& one) { return one.sprite->origin_y < one.sprite->height / 2.0; }
+
+// What hangs falls before his eyes, sooner on each floor. What stands may be a sign: he is past it before it topples.
+void obj_collapse::loosen_furniture(const obj_player& player) {
+  const double way = player.hsp < 0 ? -1 : 1, before = between(-60, 220, pace);
+  std::erase_if(firm_, [&](Decoration* one) {
+    const double passed = (player.x - one->x) * way;
+    const bool goes = std::abs(player.y - one->y) < 400 && passed > (hangs(*one) ? -before : 80) && passed < 500;
+    if (goes) loose_.push_back({one, 0, way});
+    return goes;
+  });
+  for (Loose& one : loose_) {
+    if (hangs(*one.what)) {
+      one.what->y += one.speed += 0.5;
+      one.what->angle += one.way * 2;
+    } else if (std::abs(one.what->angle) < 90) {
+      one.speed += between(0.2, 0.5, pace);
+      one.what->angle = std::clamp(one.what->angle - one.way * one.speed, -90.0, 90.0);
+    }
+  }
+}
+
+void obj_collapse::drop_stones() {
+  const double many = between(0.04, 1, pace * pace);
+  if (chance_of_looks.real(0, 1) < many) {
+    const double size = chance_of_looks.real(0.35, between(0.5, 1.1, pace)), x = chance_of_looks.real(-200, 1160);
+    const double spin = chance_of_looks.real(-5, 5);
+    stones_.push_back({view.x + x, view.y - 60, between(2, 6, pace), x, spin, size, chance_of_looks.whole(0, 5)});
+  }
+  for (Stone& stone : stones_) stone.y += stone.vsp += 0.2, stone.angle += stone.spin;
+  std::erase_if(stones_, [](const Stone& stone) { return stone.y > view.y + view.height + 80; });
+}
+
+void obj_collapse::drop_slab(const obj_player& player) {
+  next_slab_ = between(110, 16, pace);
+  if (std::abs(player.hsp) < 4) return;
+  const double behind = chance_of_looks.real(90, 330);
+  make<obj_slab>(player.x - sign(player.hsp) * behind, view.y - 40).frame = chance_of_looks.whole(0, 5);
+}
+
+void obj_collapse::quake() {
+  next_quake_ = between(240, 45, pace);
+  shake(between(2, 5, pace), between(6, 4, pace));
+}
+
+void obj_collapse::draw() {
+  const Sprite sprite = sprite_named(masonry);
+  for (const Stone& stone : stones_)
+    draw::sprite(sprite, stone.look, stone.x, stone.y,
+                 {.scale_x = stone.size, .scale_y = stone.size, .angle = stone.angle, .tint = {150, 130, 160}});
+}
+
+// ---- Its ceiling -------------------------------------------------------------------------------
+
+obj_slab::obj_slab() {
+  sprite = sprite_named(masonry);
+  frame_speed = 0;
+  depth = 101;
+}
+
+void obj_slab::step() {
+  if (vsp == 0) return;
+  const bool was_inside = touching<obj_solid>() || touching<obj_slope>();  // it comes out of the ceiling
+  y += vsp;
+  angle += 3;
+  if (y > view.y + view.height + 200) return remove(*this);
+  if (!was_inside && (touching<obj_solid>() || touching<obj_slope>())) land();
+}
+
+void obj_slab::land() {
+  vsp = 0;
+  for (int i = 0; i < 2; ++i) scatter_debris(x, y, spr_rockblock_debris);
+  make<obj_landcloud>(x, y);
+  sound_event_one_shot_3d("event:/sfx/misc/rockbreak", x, y);
+  shake(2, 12);
+}
