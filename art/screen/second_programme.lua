@@ -93,3 +93,10 @@ function acts.mach4(t, frame)  -- it glows at its tip
           back = function() backdrop "sausage_dark" streaks(frame, "danger_light") end,
           front = function() flame(42, 10, 13, t) end}
 end
+
+-- The more often he was hurt, the less of his nose is his own.
+for count, nose in ipairs {"plastered", "knotted", "pegged", "splinted", "carrot", "sausage", "tap", "bulb", "spring", "label"} do
+  acts["hurtmilestone" .. count] = function(t)
+    return {stage = nose, eyes = count < 7 and "half" or "open", look = {1, 0.4}, mouth = count < 4 and "flat" or "wobbly", at = {-14, wave(t + 0.25)}}
+  end
+end

@@ -85,9 +85,11 @@ local function bandage(y, angle) placed(0, y, angle, 1, 1, box, -19, -3, 38, 6) 
 local zoom = 1.65
 
 -- `act` is called with the time and the frame, and returns a pose. What its `back` and `front` draw lies behind and
--- before him; `shake` rattles the set; `at` moves him across the screen. The second chef has a programme of his own.
+-- before him; `shake` rattles the set; `at` moves him across the screen. The second chef has a programme of
+-- his own, but for what has become of him.
 local function shows(name, act, build)
-  pictures[sprites["spr_tv" .. name] and "spr_tv" .. name or "spr_tv_" .. name] = function(frame, row)
+  local picture = sprites["spr_tv" .. name] and "spr_tv" .. name or "spr_tv_" .. name
+  pictures[picture] = function(frame, row)
     local who, t = build or chef, frame / row.frames
     local pose = act(t, frame)
     local back, front, shake, at = pose.back, pose.front, (pose.shake or 0) * (frame % 2 * 2 - 1), pose.at or {0, 0}
@@ -102,7 +104,7 @@ local function shows(name, act, build)
     end)
     set(shake * 3)
   end
-  if not build and sprites["spr_tv_" .. name .. "N"] then shows(name .. "N", second_programme[name], prankster) end
+  if not build and sprites[picture .. "N"] then shows(name .. "N", second_programme[name] or act, prankster) end
 end
 
 local function waits(_, frame)  -- he follows the play, and once in a while makes sure that we are still there

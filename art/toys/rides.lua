@@ -146,6 +146,16 @@ ride("pep", 4.5, function(frame)
   end}
 end)
 
+-- He pays with his own notes.
+ride("pepN", 4.5, function(frame)
+  return {inside = function()
+    passenger(-45, -19, 0.72, joined(prankster, {nose = noses.blower}), {eyes = "happy", mouth = "puffed", hat = 60 + frame * 14})
+    for i = 0, 2 do
+      placed(-84 - i * 12 + frame * 3, -44 - i * 9, 20 - i * 25 + frame * 10, 1, 1, function() box(-9, -5, 18, 10) thin "mint" word("HA", 0, -3, 1.1, 1) mark "ink" end)
+    end
+  end}
+end)
+
 -- There was one seat, and they have talked it over.
 ride("gus", 3.5, function(frame)
   return {inside = function()

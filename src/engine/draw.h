@@ -11,6 +11,7 @@
 
 #include <cstdint>
 #include <memory>
+#include <set>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -220,6 +221,7 @@ bool ready();            // there is something to draw on: from a window's first
 void open_offscreen();   // when somebody asks for pictures without one
 void close_offscreen();  // nobody asks any more: drawing costs nothing again
 
+inline std::set<Sprite>* witness = nullptr;  // takes down what is drawn, as long as somebody asks
 Pixels pixels();  // what would be seen: the screen layer over the world
 Pixels pixels(const Picture& picture);
 void save_png(const Pixels& pixels, const std::string& file);

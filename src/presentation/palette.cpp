@@ -32,9 +32,15 @@ draw::Effect clothes_of(const Instance& wearer) {
 
 Sprite in_his_looks(Sprite picture) {
   const auto* player = first<obj_player1>();
-  if (!player || (player->character == "P" && player->isvavazuz)) return picture;
-  static std::map<Sprite, Sprite> others;  // each name is looked up once
-  auto [other, unknown] = others.try_emplace(picture);
-  if (unknown) other->second = sprite_named(std::string(picture->name) + "N");
-  return other->second ? other->second : picture;
+  if (!player) return picture;
+  static std::map<Sprite, Sprite> seconds, riders;  // each name is looked up once
+  const auto his = [picture](std::map<Sprite, Sprite>& others, char whose) {
+    auto [other, unknown] = others.try_emplace(picture);
+    if (unknown) other->second = sprite_named(std::string(picture->name) + whose);
+    return other->second;
+  };
+  if (const Sprite other = player->isvavevar ? his(riders, 'R') : Sprite()) return other;
+  const bool first_chef = player->character == "P" && player->isvavazuz;
+  const Sprite other = first_chef ? Sprite() : his(seconds, 'N');
+  return other ? other : picture;
 }

@@ -93,6 +93,9 @@ end
 function pictures.spr_towerending_vavazuz(frame)
   watching(chef, 0, 46, 0.9, frame, {view = "back", head = 6, hand = {-12, 10}, hand2 = {12, 10}, wind = 0.9, scarf = 16})
 end
+function pictures.spr_towerending_vavazuzN(frame)
+  watching(prankster, 0, 46, 0.9, frame, {view = "back", head = 6, hand = {-16, 4}, hand2 = {26, -24}, grip2 = "open"})
+end
 function pictures.spr_towerending_vavevar(frame)
   watching(builds.partner, 0, 46, 0.9, frame, {view = "back", hand2 = {20, -20}, grip2 = "open"})
 end

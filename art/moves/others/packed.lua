@@ -57,7 +57,9 @@ local function barrel_end(hero)
 end
 
 for prefix, hero in pairs(heroes) do
-  for name, row in pairs(boxed) do foe_look(prefix .. name, carton(hero), row) end
+  for name, row in pairs(boxed) do
+    if sprites[prefix .. name] then foe_look(prefix .. name, carton(hero), row) end
+  end
   pictures[prefix .. "barrelroll"] = barrel_end(hero)
 end
 foe_look("spr_boxxedpep_air", carton(chef), boxed.boxxedpepair)

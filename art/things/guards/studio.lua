@@ -123,12 +123,14 @@ end
 
 -- ---- Other things ----
 
-function pictures.spr_portrait_prop()  -- nobody else was to hang here for long
+local function portrait(hero)  -- nobody else was to hang here for long
   box(-34, -46, 68, 90) paint "brass" box(-27, -39, 54, 76) paint "mint_shade"
-  placed(-1, 4, 0, 0.78, 0.78, bust, chef,
+  placed(-1, 4, 0, 0.78, 0.78, bust, hero,
          {t = 0, frame = 0, view = "front", eyes = "half", mouth = "sad", hat_size = 0.8})
   bend(3, -15, 14, -8, 9, -1, 13, 6, 9, 13, 14) bend(2.5, -12, -18, -18, -28) bend(2.5, 10, -18, 16, -28) plain "robe"
   box(-34, 37, 68, 7) paint "brass"
 end
+function pictures.spr_portrait_prop() portrait(chef) end
+function pictures.spr_portrait_propN() portrait(prankster) end
 shards("marble_debris", "marble", "marble_shade")
 shards("crate_debris", "wood", "wood_dark")

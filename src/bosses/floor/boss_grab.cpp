@@ -194,6 +194,7 @@ void obj_player::recoil_from_boss() {
 void obj_player::scatter_copies() const {
   for (int left = chance.whole(4, 10); left > 0; --left) {
     auto& copy = create_blur_afterimage(x, y, sprite, frame, xscale);
+    copy.playerid = this;
     for (double* speed : {&copy.hsp, &copy.vsp}) {
       *speed = chance.whole(5, 11);
       *speed *= chance.one_of({-1, 1});

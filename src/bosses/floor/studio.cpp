@@ -9,6 +9,7 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_pepper_marblespot)
@@ -239,7 +240,7 @@ void obj_dizirozadartdude::destroyed() {
 // ---- The portrait ------------------------------------------------------------------------------
 
 obj_dizirozad_pepportrait::obj_dizirozad_pepportrait() {
-  sprite = spr_portrait_prop;
+  sprite = in_his_looks(spr_portrait_prop);
   depth = 20;
 }
 void obj_dizirozad_pepportrait::touch(obj_dizirozad& boss) { be_torn_off(boss); }

@@ -127,8 +127,13 @@ static std::span<const Piece> frame_of(Sprite sprite, double frame) {
 
 // ---- Sprites -----------------------------------------------------------------------------------
 
+static bool can_draw(Sprite sprite, const Look& look) {
+  if (witness && sprite && look.alpha > 0) witness->insert(sprite);
+  return can_draw() && sprite;
+}
+
 void sprite(Sprite sprite, double frame, double x, double y, const Look& look) {
-  if (!can_draw() || !sprite) return;
+  if (!can_draw(sprite, look)) return;
   const device::Paint paint = paint_of(look);
   if (!paint.tint.a) return;
   const Matrix matrix = matrix_of(x, y, sprite->origin_x, sprite->origin_y, look);
@@ -137,7 +142,7 @@ void sprite(Sprite sprite, double frame, double x, double y, const Look& look) {
 
 void sprite_part(Sprite sprite, double frame, double left, double top, double width, double height, double x,
                  double y, const Look& look) {
-  if (!can_draw() || !sprite) return;
+  if (!can_draw(sprite, look)) return;
   const device::Paint paint = paint_of(look);
   const Matrix matrix = matrix_of(x, y, left, top, look);
   for (const Piece& piece : frame_of(sprite, frame))
@@ -165,7 +170,7 @@ static Seen seen(double start, double length, double tile, double scale, double 
 void sprite_tiled(Sprite sprite, double frame, double x, double y, double width, double height, const Look& look) {
   const double tile_width = sprite->width * std::abs(look.scale_x);
   const double tile_height = sprite->height * std::abs(look.scale_y);
-  if (!can_draw() || tile_width <= 0 || tile_height <= 0) return;
+  if (!can_draw(sprite, look) || tile_width <= 0 || tile_height <= 0) return;
   const auto& [texture, view] = device::target();
   const Seen columns = seen(x, width, tile_width, view.scale_x, view.shift_x, texture->width);
   const Seen rows = seen(y, height, tile_height, view.scale_y, view.shift_y, texture->height);

@@ -26,6 +26,7 @@
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_hurtstars)
@@ -295,8 +296,8 @@ void obj_player::fall_out_of_room() {
   auto& screen = make<obj_technicaldifficulty>(x, y + 540);
   screen.playerid = this;
   screen.sprite = isvavevar ? spr_technicaldifficulty_vavevar
-                          : chance.one_of({spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
-                                           spr_technicaldifficulty_vavazuz3});
+                          : in_his_looks(chance.one_of({spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
+                                                        spr_technicaldifficulty_vavazuz3}));
   state = states::actor;
   visible = false;
   hsp = 0;

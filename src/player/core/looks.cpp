@@ -70,14 +70,20 @@ Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
 }
 
 // Each chef in the other's poses. They have the same names but for an "N": spr_player_throw and spr_playerN_throw, or
-// spr_knightpep_fly and spr_playerN_knightpep_fly.
+// spr_knightpep_fly and spr_playerN_knightpep_fly. The rider has a few with an "R", for where he does without his rat.
 struct Twins {
-  std::map<Sprite, Sprite> first, second;
+  std::map<Sprite, Sprite> first, second, rider;
 
   Twins() {
-    constexpr std::string_view beginning = "spr_playerN_";
-    for (const Sprite his : all_sprites())
-      if (const std::string_view name = his->name; name.starts_with(beginning)) add(his, name.substr(beginning.size()));
+    constexpr std::string_view beginning = "spr_playerN_", riders = "spr_playerR_";
+    for (const Sprite his : all_sprites()) {
+      const std::string_view name = his->name;
+      if (name.starts_with(beginning)) add(his, name.substr(beginning.size()));
+      if (!name.starts_with(riders)) continue;
+      for (const char* chefs : {"spr_player_", "spr_playerN_"})
+        if (const Sprite other = sprite_named(concat(chefs, name.substr(riders.size())))) rider[other] = his;
+    }
+    rider[spr_player_lookdoor] = rider[spr_playerN_lookdoor] = spr_ratmount_enterdoor;
     second[spr_player_jetpackstart] = spr_playerN_pepperstart;  // his own jet pack is another
     second[spr_player_crouchslide] = spr_playerN_crouchslide;
     second[spr_player_machfreefall] = spr_playerN_machfreefall;
@@ -93,7 +99,9 @@ Sprite likeness(const obj_player& player, Sprite shown) {
   static const Twins twins;
   if (player.isvavevar && player.in(states::fireass, states::bee)) return spr_player_ratmounthurt;  // it stings the rat, too
   if (player.isvavevar && player.in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
-  const auto& his = player.spr_idle == spr_playerN_idle ? twins.second : twins.first;
+  const auto& his = player.isvavevar                      ? twins.rider
+                    : player.spr_idle == spr_playerN_idle ? twins.second
+                                                          : twins.first;
   const auto twin = his.find(shown);
   return twin == his.end() ? shown : twin->second;
 }

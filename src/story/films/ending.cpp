@@ -17,6 +17,7 @@
 #include "presentation/hud/tips.h"
 #include "presentation/hud/unlock_card.h"
 #include "presentation/music.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 #include "story/films/credits.h"
 #include "story/films/fall.h"
@@ -76,7 +77,7 @@ void obj_ending::build_view() {
                   {spr_towerending_vavazuz, 288, 408, -9}};
   for (const auto& one : watchers) {
     auto& watcher = make<obj_towerwatcher>(one.x, one.y);
-    watcher.sprite = one.look, watcher.depth = one.depth, watcher.frame_speed = 0, watcher.tower = tower;
+    watcher.sprite = in_his_looks(one.look), watcher.depth = one.depth, watcher.frame_speed = 0, watcher.tower = tower;
   }
 }
 

@@ -41,6 +41,7 @@ void obj_shotgun::touch(obj_player& player) {
   player.state = states::shotgun;
   player.show(player.spr_shotgunpullout);
   player.shotgunAnim = true;
+  instance_create_unique<obj_shotgunback>(player.x, player.y);
   tell_of_form("shotguntip", "shotgun");
   if (current_room() == "war_1") begin_war();
   global.heattime = 60;
@@ -138,7 +139,11 @@ void obj_shotgunblast::animation_end() {
 
 // ---- On his back -------------------------------------------------------------------------------
 
-obj_shotgunback::obj_shotgunback() { sprite = spr_shotgunback; }
+obj_shotgunback::obj_shotgunback() {
+  sprite = spr_shotgunback;
+  persistent = true;
+  visible = false;
+}
 
 void obj_shotgunback::end_step() {
   const auto* player = first<obj_player1>();

@@ -1,6 +1,7 @@
 #pragma once
 // The shotgun is no form: `shotgunAnim` says that he carries it, and his own moves call these.
 
+#include "level/cycle/run/run.h"
 #include "transformations/weapons/lying.h"
 
 struct obj_shotgunbullet;
@@ -24,8 +25,8 @@ struct obj_shotgunblast : Instance {
   void animation_end() override;
 };
 
-// The shotgun on his back
-struct obj_shotgunback : Instance {
+// The shotgun on his back, wherever he goes
+struct obj_shotgunback : Instance, PartOfRun {
   KIND(obj_shotgunback, Instance)
   obj_shotgunback();
   void end_step() override;

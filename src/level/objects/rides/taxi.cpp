@@ -71,7 +71,7 @@ void obj_taxi::show_ride() {
   picture.sprite = police         ? spr_taxitransition_cop
                    : rider        ? spr_taxitransition_gus
                    : global.panic ? spr_taxitransition_zerodizaz
-                                  : spr_taxitransition_pep;
+                                  : in_his_looks(spr_taxitransition_pep);
   const bool chased = picture.sprite == spr_taxitransition_zerodizaz;
   if (chased) picture.bgsprite = spr_taxi_ridebgpanic;
   if (police || chased) sound_event_one_shot("event:/sfx/voice/muffledscream");
