@@ -157,6 +157,20 @@ function pictures.bg_icebox_raft()  -- they have been out there since the tray w
     ellipse(-40, -24, 14, 12) circle(-34, -40, 9) circle(-42, -46, 6) plain "#6c647c" line(3, -28, -26, -12, -44) plain "#6c647c"
   end)
 end
+function pictures.bg_icebox_avalanche()  -- what stood on the top shelf comes along
+  local function tumbling(draw) for up = 0, 540, 540 do around(function() placed(0, -up, 0, 1, 1, draw) end) end end
+  for i = 0, 8 do
+    local x, y, size = i * 107, 60 + i * 173 % 540, 40 + chance(i, 2) * 34
+    local function heap(lower, share)
+      return function() for k = -2, 2 do circle(x + k * size * 0.6, y + k * size * 0.3 + lower, size * (share + chance(k, i) * 0.4)) end end
+    end
+    tumbling(heap(size * 0.3, 0.5)) plain "#b8bcec" tumbling(heap(0, 0.5)) plain "#dce0fc"
+  end
+  for i = 0, 5 do
+    tumbling(function() placed(i * 160 + 90, 80 + i * 211 % 500, i * 70, 1, 1, function() plate(-16, -40, 32, 32, 4) plate(-30, -12, 60, 9, 3) end) end)
+  end
+  plain "#545090"
+end
 function pictures.bg_icebox_stillH3()
   for i = 0, 9 do at(i * 96 + 30, 500 + chance(i) * 10, 1, cube, 0, 0, 66 + i % 3 * 22, i % 2 == 0 and "#6468a8" or "#5c60a0", "#7478b4", chance(i, 4) * 40 - 20) end
   around(function() box(0, 484, 960, 260) end) plain "#54589a"

@@ -23,14 +23,21 @@ static void show_richer(const char* background, const char* picture) {
 }
 static void start_hot_shelf() { global.roommessage = "VANTRELL ISLAND"; }
 static void start_drawer() { show_richer("Backgrounds_still1", "bg_crisper_rich"); }
+static void start_avalanche() {
+  Layer& snow = layer("Backgrounds_rain");
+  snow.sprite = sprite_named("bg_icebox_avalanche");
+  snow.hspeed = 9;
+  snow.vspeed = 3;
+}
 static void start_coils() { show_richer("Backgrounds_still2", "bg_coils_rich"); }
 
 DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 16,
-             .pillars = {{"freezer_escape1", 130}}, .counted = {{&obj_fakesanta::kind, 5}},
+             .pillars = {{"freezer_escape1", 110}}, .counted = {{&obj_fakesanta::kind, 5}},
              .every_room = lay_snow,
              .scripts = {{"freezer_5", start_drawer},
                          {"freezer_6", start_drawer},
                          {"freezer_7", start_drawer},
                          {"freezer_9", start_coils},
+                         {"freezer_13", start_avalanche},
                          {"freezer_upgrade", start_hot_shelf},
                          {"freezer_lap", start_lap}})
