@@ -153,6 +153,17 @@ TEST(Hamkuff, HeRunsOnTheSpotTurnsAndFliesThroughIt) {
   EXPECT_EQ(global.combo, 1);
 }
 
+TEST(Hamkuff, TheSecondChefHopsBackOntoIt) {
+  Meeting s(room_named("foes_catchers"));
+  s.player.character = "N";
+  s.player.scr_characterspr();
+  auto& ham = s.stage.find<obj_hamkuff>();
+  s.stage.hold(Key::right, Key::attack).run(200);
+  ASSERT_TRUE(s.player.is_chained());
+  s.stage.release(Key::right).hold(Key::left);
+  s.until([&] { return !ham.alive(); }, 120);
+}
+
 TEST(Hamkuff, WhoOnlyBrakesTearsNothing) {
   Meeting s(room_named("foes_catchers"));
   s.stage.hold(Key::right, Key::attack).run(300);

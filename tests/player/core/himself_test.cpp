@@ -2,6 +2,7 @@
 #include <set>
 
 #include "level/cycle/hub/gates.h"
+#include "menus/character_select.h"
 #include "player/core/looks.h"
 #include "presentation/hud/television.h"
 #include "presentation/palette.h"
@@ -43,8 +44,7 @@ Names others_seen(Stage& s, const std::string& keys) {
 }
 
 void play_as(const Played& who, Stage& s) {
-  s.player().character = who.second ? "N" : "P";
-  s.player().scr_characterspr();
+  cast_chefs(!who.second);
   if (who.rides) scr_switchvavevar();
   make<obj_tv>();
   s.run(30);

@@ -59,7 +59,8 @@ void obj_hamkuff::touch(Instance& other) {
 }
 
 void obj_hamkuff::meet(obj_player& player) {
-  if (player.state == states::mach3 && player.launched) return be_smashed();
+  const bool hops_charged = player.state == states::pogo && player.pogochargeactive;  // who cannot turn at full speed
+  if (hops_charged || (player.state == states::mach3 && player.launched)) return be_smashed();
   if (state == states::blockstance) return;
   state = states::blockstance;
   sprite = spr_hamkuff_chain1;
