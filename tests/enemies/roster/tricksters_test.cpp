@@ -158,8 +158,10 @@ TEST(Hamkuff, TheSecondChefHopsBackOntoIt) {
   s.player.character = "N";
   s.player.scr_characterspr();
   auto& ham = s.stage.find<obj_hamkuff>();
-  s.stage.hold(Key::right, Key::attack).run(200);
-  ASSERT_TRUE(s.player.is_chained());
+  s.stage.hold(Key::right);
+  s.until([&] { return s.player.is_chained(); });
+  s.stage.hold(Key::attack);
+  s.until([&] { return s.player.pogochargeactive; });
   s.stage.release(Key::right).hold(Key::left);
   s.until([&] { return !ham.alive(); }, 120);
 }
