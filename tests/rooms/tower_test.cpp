@@ -11,6 +11,7 @@
 #include "level/cycle/hub/props.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/objects/passages/door_markers.h"
+#include "presentation/scenery/collapse.h"
 #include "story/tutorialbook.h"
 #include "tests/stage.h"
 #include "tools/checker/reach.h"
@@ -90,6 +91,24 @@ TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
 
   s.play("left+attack<896 none?normal up*2");
   EXPECT_TRUE(exists<obj_endlevelfade>());
+}
+
+TEST(Tower, ComesDownInPizzaTimeOnlyAndFasterOnEachFloor) {
+  auto slabs_behind = [](const char* room, const char* door, const char* run, bool escape) {
+    Visit s;
+    if (escape) s.begin_escape();
+    s.enter(room, door);
+    std::set<std::uint64_t> slabs;
+    s.play(run, [&](const obj_player&) {
+      for (const auto& slab : all<obj_slab>()) slabs.insert(slab.age());
+    });
+    return slabs.size();
+  };
+  EXPECT_EQ(slabs_behind("tower_1", "C", "left+attack*200", false), 0U);
+  const std::size_t on_top = slabs_behind("tower_5", "B", "right+attack*200", true);
+  const std::size_t at_the_bottom = slabs_behind("tower_1", "C", "left+attack*200", true);
+  EXPECT_GT(on_top, 0U);
+  EXPECT_GT(at_the_bottom, 2 * on_top);
 }
 
 // Or one would walk round every boss.

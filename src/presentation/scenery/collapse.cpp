@@ -82,7 +82,7 @@ void obj_collapse::drop_stones() {
 }
 
 void obj_collapse::drop_slab(const obj_player& player) {
-  next_slab_ = between(110, 16, pace);
+  next_slab_ = between(90, 8, pace);
   if (std::abs(player.hsp) < 4) return;
   const double behind = chance_of_looks.real(90, 330);
   make<obj_slab>(player.x - sign(player.hsp) * behind, view.y - 40).frame = chance_of_looks.whole(0, 5);

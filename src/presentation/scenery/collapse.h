@@ -31,7 +31,7 @@ struct obj_collapse : Instance {
   std::vector<Stone> stones_;
   std::vector<Decoration*> firm_;
   std::vector<Loose> loose_;
-  double next_slab_ = 60, next_quake_ = 30;  // frames
+  double next_slab_ = 20, next_quake_ = 30;  // frames
 
   void loosen_furniture(const obj_player& player);
   void drop_stones();
