@@ -38,7 +38,7 @@ static void start_room_with_button() {
 // The moon's dust goes home with him, on his shoes.
 static void raise_dust() { instance_create_unique<obj_planetparticle>(0, 0); }
 
-DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11, .pillars = {{"space_9", 130}},
+DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11, .pillars = {{"space_9", 80}},
              .counted = {{&obj_asteroid::kind, 18}}, .every_room = start_flight,
              .scripts = {{"space_1", start_terminal},
                          {"space_lap", start_terminal},
