@@ -240,4 +240,9 @@ void print_sound(const PlayedRun& run) {
   for (const HeardSound& sound : heard.sounds | std::views::take(10))
     std::printf("  %-30s %3d times %5.1f s, while it sounds %5.1f LUFS, %4.1f %% of all effects\n", sound.name.c_str(),
                 sound.starts, sound.frames / 60, decibels(sound.strength / sound.frames), 100 * sound.strength / all);
+  std::printf("  louder than the band:");
+  for (const HeardSound& sound : heard.sounds)
+    if (const double above = decibels(sound.strength / sound.frames) - heard.music; above > 0)
+      std::printf(" %s %+.1f", sound.name.c_str(), above);
+  std::printf("\n");
 }
