@@ -28,7 +28,7 @@ static void start_chocolate() {
 }
 
 DEFINE_LEVEL(kidsparty, .first_room = "kidsparty_1", .srank = 22000, .television = 18,
-             .pillars = {{"kidsparty_dara", 140}}, .every_room = start_party,
+             .pillars = {{"kidsparty_dara", 80}}, .every_room = start_party,
              .scripts = {{"kidsparty_1", start_buffet},
                          {"kidsparty_basementsecret", start_sponge},
                          {"kidsparty_floor1_2", start_sponge},
