@@ -4,10 +4,10 @@
 
 local around, wide = scenery.around, scenery.wide
 
-local marble = {"marble", "#fff4f0", "#54286c", "sprinkled", "#ff8cbc", "candy", shelf = "#fff0f0", edge = "piped", kerb = "#ffa8cc"}
+local marble = {"marble", "#fff4f0", "#1c4468", "sprinkled", "#ff8cbc", "candy", shelf = "#fff0f0", edge = "piped", kerb = "#ffa8cc"}
 tiles("kidspartygroup", {
   buffet = {"planks", "#c89c80", "#2c1824", "cloth", "#e8485c", "plank", hem = "#fff0e0", edge = "ribbon", kerb = "#e8b048"},
-  sponge = {"sponge", "#ffd070", "#5c1c3c", "jam", "#f04464", "fingers", shelf = "#f4cc80", edge = "piped", kerb = "#fff4e0"},
+  sponge = {"sponge", "#ffd070", "#5c3010", "jam", "#f04464", "fingers", shelf = "#f4cc80", edge = "piped", kerb = "#fff4e0"},
   trifle = {"jellies", "#a8ec7c", "#0c4450", "cream", "#fff8ec", "candy", shelf = "#fff0f0", edge = "piped", kerb = "#fff0d8"},
   chocolate = {"chocolate", "#b87048", "#482038", "wafers", "#f8d080", "fingers", shelf = "#f0c884", edge = "wafer", kerb = "#f0c070"},
   icing = marble, wish = marble,
@@ -65,8 +65,8 @@ local function big_cake(full, fire)
 end
 local function buffet_view(full, late)
   return wide(function()
-    scenery.sky(table.unpack(late and {"#5c3048", "#74404c", "#905850", "#a87058"} or {"#2c2464", "#40307c", "#5c3c8c", "#7c4c94"}))
-    if full then if not late then scenery.stars("#a890d0", 80) end garland(50, late and {"#a05c50", "#b88454"} or {"#a85080", "#4c80a8", "#a88450"}) end
+    scenery.sky(table.unpack(late and {"#5c3048", "#74404c", "#905850", "#a87058"} or {"#183464", "#245080", "#387894", "#60a09c"}))
+    if full then if not late then scenery.stars("#a0c8d8", 80) end garland(50, late and {"#a05c50", "#b88454"} or {"#a85080", "#4c80a8", "#a88450"}) end
     placed(150, 128, 0, 0.5, 0.5, big_cake, full, late)  -- all of it is seen from the gate
   end)
 end
@@ -97,7 +97,7 @@ local function present(x, foot, wide_, high, colour, ribbon)
   box(x - wide_ / 2, foot - high, wide_, high) plain(colour) box(x - 11, foot - high, 22, high) mark(ribbon) box(x - wide_ / 2, foot - high, wide_, 12) mark "#ffffff40"
   for side = -1, 1, 2 do blob(x, foot - high, x + side * 16, foot - high - 26, x + side * 44, foot - high - 24, x + side * 38, foot - high - 4) end circle(x, foot - high - 5, 9) plain(ribbon)
 end
-inside("sponge", {wall = "#b02c64", light = "#c83c74", bright = "#f07c98", dark = "#8c2058"},
+inside("sponge", {wall = "#ecc420", light = "#ffdc48", bright = "#fff8c0", dark = "#b08018"},
   function(c)
     for x = 0, 1279, 160 do box(x, 0, 80, 720) end plain(c.light)
     for y = 50, 700, 120 do for x = 40, 1279, 160 do circle(x, y, 8) circle(x + 80, y + 60, 8) end end plain(c.bright)
@@ -109,7 +109,7 @@ inside("sponge", {wall = "#b02c64", light = "#c83c74", bright = "#f07c98", dark 
       if late then waving(x + 60, 470 - 150, "#f0c8a0") else hat(x + 58, 470 - 118, 1, "#60d0d8") end
       present(x, 470, 190, 120, ({"#40a8b8", "#e0a838", "#8c60d0"})[i + 1], ({"#fff0c0", "#e84868", "#ffd060"})[i + 1])
       present(x + 112, 470, 84, 70, ({"#e0a838", "#8c60d0", "#40a8b8"})[i + 1], "#fff0e0")
-      if not late then watching(x - 50, 470 - 70) end
+      if not late and i == 1 then watching(x - 50, 470 - 70) end
     end
     shelf(470, c.dark, c.bright)
   end)
@@ -165,23 +165,23 @@ function pictures.bg_chocolate_full(frame, row)
 end
 
 -- The top: nothing but candles, and nobody agrees how many
-inside("icing", {wall = "#8c40b8", light = "#a458cc", bright = "#f49cd8", dark = "#7430a0"},
+inside("icing", {wall = "#2488c8", light = "#40a0dc", bright = "#c0ecff", dark = "#1c68a0"},
   function(c)
     for y = 40, 700, 120 do for x = 0, 1279, 80 do bend(10, x, y, x + 20, y + 30, x + 40, y + 4, x + 60, y + 30, x + 80, y) end end plain(c.light)
     for i = 1, 110 do placed(chance(i, 1) * 1280, chance(i, 2) * 720, i * 40, 1, 1, plate, -10, -3, 20, 6, 3) plain(({"#ffd060", "#70dcd0", "#f49cd8", "#ffffff"})[i % 4 + 1]) end
   end,
   function(c, late)
-    for _, x in ipairs {215, 695} do if late then waving(x, 400, "#f0d0b8") else watching(x, 440) end end
+    for _, x in ipairs {215, 695} do if late then waving(x, 400, "#f0d0b8") elseif x < 500 then watching(x, 440) end end
     for i = 0, 5 do candle(i * 160 + 70, 490, 200 + i % 3 * 80, ({"#fff0f0", "#ffe0a0", "#c8f0f0"})[i % 3 + 1], ({"#f05c98", "#f08840", "#40a8c8"})[i % 3 + 1], 1.7) end
     for x = -20, 980, 48 do circle(x, 496, 27) end box(0, 498, 960, 22) plain(c.bright) for x = 4, 980, 48 do bend(4, x - 18, 496, x - 2, 482, x + 16, 496) end plain "#fff0f8"
   end)
 
 -- Outside, on the very top: the light is on, and the whole town is below
 pictures.bg_wish_still1 = wide(function()
-  scenery.sky("#4c3c8c", "#6c4c9c", "#9060a4", "#b47ca8", "#d09ca8")
-  scenery.stars("#e8d0e8", 70)
-  circle(900, 150, 60) plain "#e8d0c0" circle(924, 136, 52) plain "#6c4c9c"
-  scenery.hills("#7c5498", 520, 40, 5, scenery.on_hills.houses)
+  scenery.sky("#28508c", "#4078a8", "#6ca4b4", "#a8c4ac", "#e0cc9c")
+  scenery.stars("#e8f0e0", 70)
+  circle(900, 150, 60) plain "#e8d0c0" circle(924, 136, 52) plain "#4078a8"
+  scenery.hills("#4c7c94", 520, 40, 5, scenery.on_hills.houses)
 end)
 local function balloon(x, y, size, colour, light)
   bend(2, x, y + size, x + 8, y + size + 50, x - 4, y + size + 110) plain "#d8c0d0" ellipse(x, y, size * 0.84, size) polygon(x - 6, y + size + 7, x + 6, y + size + 7, x, y + size - 4) plain(colour) ellipse(x - size * 0.3, y - size * 0.4, size * 0.18, size * 0.28) plain(light)

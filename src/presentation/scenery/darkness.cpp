@@ -117,7 +117,7 @@ static draw::Picture paint_cone() {
   return cone;
 }
 
-static constexpr Colour night{30, 14, 72};
+static constexpr Colour night{8, 24, 48};
 
 void obj_veil::create() {
   persistent = true;
