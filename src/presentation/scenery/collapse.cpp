@@ -91,6 +91,7 @@ void obj_collapse::drop_slab(const obj_player& player) {
 void obj_collapse::quake() {
   next_quake_ = between(240, 45, pace);
   shake(between(2, 5, pace), between(6, 4, pace));
+  sound_event_one_shot("event:/sfx/misc/rockbreak");  // for all the slabs of a while, or they would drown the band
 }
 
 void obj_collapse::draw() {
@@ -121,6 +122,4 @@ void obj_slab::land() {
   vsp = 0;
   for (int i = 0; i < 2; ++i) scatter_debris(x, y, spr_rockblock_debris);
   make<obj_landcloud>(x, y);
-  sound_event_one_shot_3d("event:/sfx/misc/rockbreak", x, y);
-  shake(2, 12);
 }
