@@ -106,6 +106,23 @@ function pictures.spr_glint(frame, row)
   plain "#fffce0"
 end
 
+-- All five storeys, seen from close by
+function pictures.bg_rubble()
+  placed(660, 404, -9, 2.2, 2.2, pictures.spr_towerending_tower, 5)
+  for i = 1, 150 do
+    local x = chance(i) * 1000 - 20
+    local deep = 34 + 96 * math.max(0, 1 - math.abs(x - 640) / 420)
+    placed(x, 446 - chance(i, 2) * deep, i * 47, 1.5, 1.5, polygon, -19, -11, 13, -16, 19, 10, -11, 14)
+    paint(({"#7c5468", "#8c6854", "#547468", "#686494", "#86505c", "#a08c88"})[i % 6 + 1], "#4c3c50")
+  end
+  for i, at in ipairs {{150, 392, -14}, {402, 380, 21}, {880, 366, 9}} do  -- somebody has left the light on
+    placed(at[1], at[2], at[3], 1, 1, function()
+      plate(-27, -32, 54, 64, 8) paint("wood", "wood_dark") plate(-18, -23, 36, 46, 5) mark(i == 2 and "#f8d068" or "#38304c")
+      line(4, 0, -22, 0, 22) line(4, -17, 0, 17, 0) plain "wood_dark"
+    end)
+  end
+end
+
 -- ---- The mill ----
 
 -- Without its head there is only a jar of pepper.
@@ -236,7 +253,7 @@ local verdicts = {
   quick = {"FAST FOOD", "wide", "o", function(frame)
     for i = -1, 1 do bend(9, 330, 446 + i * 9, 470, 440 + i * 8, 640, 430 + i * 14) end plain "#3c3450" cloud(660 + frame * 4, 424, 12, "#d8d0d8")
   end},
-  officer = {"INSPECTED", "keen", "flat", function()
+  officer = {"ARRESTED", "keen", "flat", function()
     polygon(420, 440, 540, 440, 480, 340) paint("cheese", "cheese_dark") for i = 0, 2 do circle(458 + i * 22, 424 - i % 2 * 24, 8) end mark "sauce"
     for side = -1, 1, 2 do trace_round(480 + side * 44, 424, 16, 16, 0, 1, 6) end thin "steel" line(4, 456, 424, 504, 424) thin "steel"
   end},

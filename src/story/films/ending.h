@@ -16,7 +16,7 @@ struct obj_ending : Instance, Keys {
   std::size_t credits_pos = 0;  // of the next card
   double whitefade = 0, fade = 0;
 
-  obj_ending() { depth = -10; }
+  obj_ending() { depth = -610; }  // before the credits
   void create() override;
   void step() override;
   void draw() override;

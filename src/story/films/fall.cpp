@@ -84,13 +84,13 @@ void obj_towerwatcher::step() {
   const int age = tower->age;
   const bool ducks = age > shakes && age < dust_settles && (age - shakes) % between >= folding - 4 &&
                      (age - shakes) % between < folding + 14;
-  if (age >= dust_rolls + 40) dust = age < joy ? 0.75 : 0.5;
+  if (age >= dust_rolls + 40) dust = age < joy ? 0.7 : 0.35;
   frame = age >= joy ? 2 + (age + static_cast<int>(x) / 7) / 9 % 2 : ducks || (age >= dust_rolls && age < dust_settles);
 }
 
 void obj_towerwatcher::draw() {
   obj_introprop::draw();
-  draw::sprite(sprite, frame, x, y, {.alpha = dust, .effect = draw::flat({150, 146, 156})});
+  draw::sprite(sprite, frame, x, y, {.alpha = dust, .effect = draw::flat({104, 96, 112})});
 }
 
 void obj_towerpiece::step() {

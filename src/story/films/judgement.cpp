@@ -205,10 +205,12 @@ void obj_endingrank::draw_screen() {
 
   if (state == counts) {
     const double drums = percvisual < percentage ? 0 : 2 + 12 * (1 - introbuffer_ / double{suspense});
-    const double at_x = draw::width() / 2 - 17 + std::floor(Wave(-drums, drums, 0.17, 0)), at_y = draw::height() / 2;
-    draw::sprite(spr_towerstatusmenu, 0, at_x, at_y);
-    draw::pen = {.font = global.combofont.get(), .align_x = draw::Align::centre};
-    draw::text(at_x + 8, at_y + 10, std::to_string(static_cast<int>(percvisual)));
+    constexpr double size = 2;
+    const double at_x = draw::width() / 2.0 + std::floor(Wave(-drums, drums, 0.17, 0)), at_y = draw::height() / 2.0;
+    draw::sprite(spr_towerstatusmenu, 0, at_x, at_y, {.scale_x = size, .scale_y = size});
+    draw::pen = {.font = global.combofont.get()};
+    const std::string number = std::to_string(static_cast<int>(percvisual));
+    draw::text(at_x - size * draw::text_width(number) / 2, at_y + size * 18, number, size);
     draw::pen = {};
   }
 }
