@@ -7,7 +7,7 @@ local around = scenery.around
 tiles("spacegroup", {
   terminal = {"lockers", "#98a0b4", "#12141f", "carpet", "#f08838", "truss", hem = "#f8e0a0", shelf = "#c8d0dc", edge = "seals", kerb = "#d8dce4"},
   moon = {"regolith", "#9cbcdc", "#0c1224", "dust", "#f0f8ff", "truss", edge = "craters", kerb = "#c0d8f0"},
-  belt = {"beds", "#c05c9c", "#240c24", "conveyor", "#f8d058", "truss", edge = "dunes", kerb = "#e89cc4"},
+  belt = {"beds", "#c07848", "#20120e", "conveyor", "#f4e8c8", "truss", shelf = "#f4e8c8", edge = "dunes", kerb = "#f0d8a8"},
   jar = {"pickled", "#58a868", "#0c1e18", "drips", "#e8f48c", "bamboo", edge = "hull", kerb = "#a8e0b0"},
   dutyfree = {"chocolate", "#a87058", "#1c1018", "chequered", "#f0f0ff", "runner", hem = "#f0509c", edge = "neon", kerb = "#60e0e8"},
   lostluggage = {"planks", "#a87c58", "#1c1210", "boards", "#f0d0a0", "plank", edge = "poles", kerb = "#d0a878"},
@@ -50,30 +50,30 @@ end
 
 -- ---- The terminal: dusk, and everything is delayed ----
 
-local dusk = {"#5c4474", "#64507c", "#4c3c6c"}
+local dusk = {"#4c6070", "#587078", "#40505f"}
 pictures.bg_terminal_still1 = wide(function()
-  sky("#28285c", "#38306c", "#503c7c", "#704c84", "#945c80", "#b47878")
+  sky("#1c3450", "#28485c", "#3c6068", "#5c7c70", "#8c9870", "#c4b078")
   stars("#a8a0cc", 50)
   circle(880, 150, 34) plain "#c8c0d0" circle(870, 142, 7) circle(892, 158, 5) mark "#aca4c0"  -- there it flies to
 end)
 function pictures.bg_terminal_stillH1()
-  for i, x in ipairs {90, 330, 540, 850} do at(x, 424, 0.9, gantry, "#4c3c70") at(x + 56, 424, 0.8 + i % 2 * 0.1, bottle_rocket, dusk, i) end
-  hills("#443868", 432, 12, 7)
+  for i, x in ipairs {90, 330, 540, 850} do at(x, 424, 0.9, gantry, "#3c5060") at(x + 56, 424, 0.8 + i % 2 * 0.1, bottle_rocket, dusk, i) end
+  hills("#38505c", 432, 12, 7)
 end
 function pictures.bg_terminal_stillH3()  -- coaches, and a fence
   for i = 0, 3 do at(i * 240 + 80, 492, 1, function()
-    plate(-60, -40, 120, 36, 8) plain "#3c3260" for x = -48, 32, 20 do plate(x, -33, 14, 12, 2) end plain "#8c7488" circle(-34, -4, 8) circle(34, -4, 8) plain "#28224c"
+    plate(-60, -40, 120, 36, 8) plain "#30444f" for x = -48, 32, 20 do plate(x, -33, 14, 12, 2) end plain "#a09c78" circle(-34, -4, 8) circle(34, -4, 8) plain "#1c2c38"
   end) end
-  hills("#302858", 492, 8, 11)
+  hills("#283c48", 492, 8, 11)
 end
-function pictures.bg_terminal_case() suitcase(300, 210, 0.35, 20, {"#846078", "#6c4c70", "#a87c80"}) end
+function pictures.bg_terminal_case() suitcase(300, 210, 0.35, 20, {"#84706c", "#6c5c60", "#a89080"}) end
 function pictures.bg_terminal_queue()  -- before the ground: heads, bags, and one selfish umbrella
   for i = 0, 9 do
     local x = i * 96 + 20 + chance(i) * 30
     if i % 3 == 2 then plate(x - 24, 26, 48, 50, 6) bend(5, x - 9, 26, x, 12, x + 9, 26) else circle(x, 40, 17) box(x - 24, 52, 48, 20) end
     if i % 5 == 1 then ellipse(x, 22, 26, 6) end
   end
-  plain "#16122c"
+  plain "#101c26"
 end
 
 -- ---- The moon: nobody waves ----
@@ -105,29 +105,30 @@ end
 local function seat(c) plate(-18, -52, 14, 52, 5) plate(-18, -14, 46, 14, 5) box(-2, -30, 26, 5) plain(c) end
 local function spoon(c) line(6, 0, 10, 0, 60) ellipse(0, -4, 12, 17) plain(c) end
 pictures.bg_belt_still1 = wide(function()
-  sky("#160f30", "#1e143c", "#281a4a", "#342058", "#432668", "#522e74")
-  for i = 1, 9 do around(function() ellipse(chance(i, 4) * 1280, 120 + chance(i, 6) * 360, 180 + chance(i) * 120, 18 + i % 3 * 12) end) end plain "#5c306c"
-  stars("#b898cc", 120)
-  planet(330, 150, 34, {"#3c609c", "#4c7c74", "#8c74a0"})
+  sky("#0c1c28", "#10252e", "#163034", "#1e3e3c", "#2a4e42", "#3a5e48")
+  for i = 1, 9 do around(function() ellipse(chance(i, 4) * 1280, 120 + chance(i, 6) * 360, 180 + chance(i) * 120, 18 + i % 3 * 12) end) end plain "#34604c"
+  stars("#b8c8a8", 120)
+  circle(880, 190, 150) plain "#a4603c" for i = 0, 4 do ellipse(880, 90 + i * 50, 140 - math.abs(i - 2) * 22, 11) end plain "#bc7848"
+  planet(330, 150, 34, {"#3c609c", "#4c7c74", "#6c7c84"})
 end)
 function pictures.bg_belt_wreck()  -- drifts
   for i, thing in ipairs {seat, spoon, seat, spoon, spoon, seat} do
-    at(chance(i, 2) * 960, 110 + i * 74, 0.8 + i % 3 * 0.3, function() placed(0, 0, i * 67, 1, 1, thing, i % 2 == 0 and "#5c4480" or "#6c4480") end)
+    at(chance(i, 2) * 960, 110 + i * 74, 0.8 + i % 3 * 0.3, function() placed(0, 0, i * 67, 1, 1, thing, i % 2 == 0 and "#4c6c60" or "#6c6450") end)
   end
 end
 function pictures.bg_belt_stillH3()  -- girders, and nothing below them
   around(function()
     for y = 500, 700, 90 do box(0, y, 960, 12) for x = 0, 960, 60 do line(5, x, y + 6, x + 30, y + 90) line(5, x + 30, y + 90, x + 60, y + 6) end end
   end)
-  plain "#30184c"
+  plain "#142c30"
 end
-function pictures.bg_belt_case() suitcase(560, 230, 0.85, 35, {"#8c5084", "#6c3c70", "#b87c94"}) end
+function pictures.bg_belt_case() suitcase(560, 230, 0.85, 35, {"#a4684c", "#7c4c40", "#c89c74"}) end
 function pictures.bg_belt_peanuts()  -- free, with every crash
   for i = 0, 13 do
     local x = i * 70 + chance(i) * 30
     circle(x, 56 - i % 3 * 8, 14) circle(x + 18, 62 - i % 3 * 8, 14)
   end
-  plain "#180a20"
+  plain "#0a161a"
 end
 
 -- ---- The jar: they were here first ----
@@ -157,30 +158,30 @@ end)
 local function bars(c, x, y, rows)  -- a tower of it
   for row = 0, rows - 1 do
     local half = 44 - row * 6
-    plate(x - half, y - row * 16 - 15, half * 2, 14, 2) plain(row % 2 == 0 and "#6c4c60" or "#5c4468")
-    box(x - half + 6, y - row * 16 - 11, half, 5) plain "#94748c"
+    plate(x - half, y - row * 16 - 15, half * 2, 14, 2) plain(row % 2 == 0 and "#7c5448" or "#6c4840")
+    box(x - half + 6, y - row * 16 - 11, half, 5) plain "#a88468"
   end
 end
 local function shop(board)
   return function(c)
     plate(60, 40, 150, 74, 6) plain(c.bright) plate(67, 47, 136, 60, 3) plain(c.deep)
     placed(135, 0, 0, 1, 1, props.lettering, props.words_of(board), 124, 52, 102, board == "space_boarding" and "red" or "gold")
-    circle(350, 78, 42) plain(c.bright) circle(350, 78, 35) plain "#7c5084" word("%", 350, 60, 7, 8) plain "#a88cb4"
+    circle(350, 78, 42) plain(c.bright) circle(350, 78, 35) plain "#94684c" word("%", 350, 60, 7, 8) plain "#d0b088"
     bars(c, 120, 300, 7) bars(c, 260, 300, 5) bars(c, 400, 300, 8)
     box(0, 300, 480, 10) plain(c.bright)
   end
 end
-walls("dutyfree", {"#28204c", "#302858", "#393064", "#423870", "#5a5088"}, masons.tiled, shop "space_delayed", function(c)
+walls("dutyfree", {"#183c3c", "#1e4846", "#265450", "#30605a", "#4c7c74"}, masons.tiled, shop "space_delayed", function(c)
   for _, x in ipairs {160, 480} do box(x - 1, 0, 3, 90) plate(x - 70, 90, 140, 18, 9) plain(c.bright) plate(x - 62, 95, 124, 8, 4) plain "#6ca8b8" end
 end)
-function pictures.bg_dutyfree_boarding2() shop "space_boarding" ({deep = "#28204c", light = "#423870", bright = "#7c5070", wall = "#393064"}) end
-function pictures.bg_dutyfree_case() suitcase(470, 250, 1.7, -12, {"#80486c", "#643458", "#b07484"}) end
+function pictures.bg_dutyfree_boarding2() shop "space_boarding" ({deep = "#183c3c", light = "#30605a", bright = "#8c6458", wall = "#265450"}) end
+function pictures.bg_dutyfree_case() suitcase(470, 250, 1.7, -12, {"#98584c", "#743f3c", "#c08c74"}) end
 function pictures.bg_dutyfree_bottles()
   for i = 0, 11 do
     local x, high = i * 80 + 30 + chance(i) * 16, 26 + i % 3 * 10
     if i % 4 == 1 then box(x - 26, 40, 52, 30) else plate(x - 11, 66 - high, 22, high + 8, 5) box(x - 4, 52 - high, 8, 18) end
   end
-  plain "#120c24"
+  plain "#0a1c1e"
 end
 function pictures.bg_space_lamps(frame)  -- in pizza time they turn
   for _, x in ipairs {160, 640} do
