@@ -59,7 +59,7 @@ static const struct {
     {"sewer_1", "event:/music/w4/sewer", "event:/music/w4/sewersecret"},
     {"street_intro", "event:/music/w4/street", "event:/music/w4/streetsecret", streets},
     {"street_1", "event:/music/w4/street", "event:/music/w4/streetsecret", streets},
-    {"chateau_1", "event:/music/w5/chateau", "event:/music/w1/medievalsecret"},
+    {"chateau_1", "event:/music/w5/chateau", "event:/music/w5/chateausecret"},
     {"kidsparty_1", "event:/music/w5/kidsparty", "event:/music/w5/kidspartysecret"},
     {"war_1", "event:/music/w5/war", "event:/music/w5/warsecret"},
 

@@ -27,8 +27,8 @@ const struct {
                  "space spacesecret spacetitle"},
     {"music/w4", "freezer*3 freezersecret freezertitle industrial*2 industrialsecret industrialtitle sewer "
                  "sewersecret sewertitle street*3 streetsecret streettitle"},
-    {"music/w5", "chateau chateautitle finalhallway kidsparty kidspartychase*2 kidspartysecret kidspartytitle "
-                 "war warsecret wartitle"},
+    {"music/w5", "chateau chateausecret chateautitle finalhallway kidsparty kidspartychase*2 kidspartysecret "
+                 "kidspartytitle war warsecret wartitle"},
     {"mod-music", "Sound614 pizzarushtitle"},
     {"misc", "breakblock"},
     {"QVMsfx", "combodie johnghostboo laughdistorted"},
