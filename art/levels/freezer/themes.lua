@@ -159,12 +159,15 @@ function pictures.bg_icebox_raft()  -- they have been out there since the tray w
 end
 function pictures.bg_icebox_avalanche()  -- what stood on the top shelf comes along
   local function tumbling(draw) for up = 0, 540, 540 do around(function() placed(0, -up, 0, 1, 1, draw) end) end end
-  for i = 0, 8 do
-    local x, y, size = i * 107, 60 + i * 173 % 540, 40 + chance(i, 2) * 34
-    local function heap(lower, share)
-      return function() for k = -2, 2 do circle(x + k * size * 0.6, y + k * size * 0.3 + lower, size * (share + chance(k, i) * 0.4)) end end
-    end
-    tumbling(heap(size * 0.3, 0.5)) plain "#b8bcec" tumbling(heap(0, 0.5)) plain "#dce0fc"
+  for i = 0, 11 do
+    local x, y, size = i * 80, 60 + i * 173 % 540, 34 + chance(i, 2) * 30
+    tumbling(function() for k = -2, 2 do circle(x + k * size * 0.5, y + k * size * 0.2 + size * 0.3, size * (0.5 + chance(k, i) * 0.4)) end end) plain "#b4b8ec"
+    tumbling(function() for k = -2, 2 do circle(x + k * size * 0.5, y + k * size * 0.2, size * (0.4 + chance(k, i) * 0.4)) end end) plain "#dce0fc"
+  end
+  for i = 0, 3 do  -- these have been rolling for a while
+    local x, y, size = i * 240 + 60, 90 + i * 233 % 540, 58 + i % 2 * 20
+    tumbling(function() circle(x, y, size) end) plain "#a0a4e0" tumbling(function() circle(x - size * 0.1, y - size * 0.12, size * 0.86) end) plain "#eceffe"
+    tumbling(function() bend(5, x - size * 0.5, y, x - size * 0.3, y - size * 0.5, x + size * 0.3, y - size * 0.4, x + size * 0.4, y + size * 0.1, x, y + size * 0.3) end) plain "#c4c8f0"
   end
   for i = 0, 5 do
     tumbling(function() placed(i * 160 + 90, 80 + i * 211 % 500, i * 70, 1, 1, function() plate(-16, -40, 32, 32, 4) plate(-30, -12, 60, 9, 3) end) end)
