@@ -106,6 +106,7 @@ void obj_collapse::draw() {
 obj_slab::obj_slab() {
   sprite = sprite_named(masonry);
   frame_speed = 0;
+  scale_x = scale_y = 0.7;  // he is the largest thing that moves
   depth = 101;
 }
 
