@@ -17,7 +17,7 @@ static void show_notes_on(const char* wall) {
 static void start_cistern() { show_notes_on("bg_cistern_rich"); }
 static void start_bins() { show_notes_on("bg_pipeworks_rich"); }
 
-DEFINE_LEVEL(sewer, .first_room = "sewer_1", .srank = 20000, .television = 14, .pillars = {{"sewer_8", 140}},
+DEFINE_LEVEL(sewer, .first_room = "sewer_1", .srank = 20000, .television = 14, .pillars = {{"sewer_8", 90}},
              .counted = {{&obj_ninja::kind, 12}},
              .scripts = {{"sewer_1", start_gutter},
                          {"sewer_8", start_cistern},

@@ -31,7 +31,7 @@ static void start_house(const char* address) {
 static void start_evidence_room() { global.roommessage = "MORE PLACEHOLDER"; }
 
 DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television = 13,
-             .pillars = {{"street_dara", 190}}, .counted = {{&obj_pigcitizen::kind, 14}}, .room_seconds = 4,
+             .pillars = {{"street_dara", 110}}, .counted = {{&obj_pigcitizen::kind, 14}}, .room_seconds = 4,
              .every_room = start_town,
              .scripts = {{"street_intro", start_avenue},
                          {"street_1", open_toll_gate},
