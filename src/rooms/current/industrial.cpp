@@ -17,7 +17,7 @@ static void start_unpacking() { global.roommessage = "PLACING THAT HOLDER"; }
 static void start_practice() { global.roommessage = "TARGET PRATICE"; }
 
 DEFINE_LEVEL(industrial, .first_room = "industrial_1", .srank = 20000, .television = 15,
-             .pillars = {{"industrial_5", 110}}, .counted = {{&obj_robot::kind, 31}},
+             .pillars = {{"industrial_5", 120}}, .counted = {{&obj_robot::kind, 31}},
              .every_room = start_hall,
              .scripts = {{"industrial_treasure", start_unpacking},
                          {"industrial_secret1", start_practice},
