@@ -238,9 +238,10 @@ TEST(Guards, ThePainterTellsTheTruth) {
   for (const int hits : {0, 8}) {
     boss.elitehit = boss.prevhp = boss.row->hits - hits;
     while (boss.state != states::walk || boss.cooldown < 40) s.run(1);
+    const Sprite warning = hits == 0 ? spr_dizirozad_takesaim : spr_dizirozad_aimsback;
     int told = 0;
     for (; !boss.hurts(); s.run(1)) {
-      told += boss.sprite == spr_dizirozad_takesaim;
+      told += boss.sprite == warning;
       s.player().x = boss.x;
     }
     EXPECT_GE(told, 30);

@@ -12,14 +12,20 @@ local hurt = {eyes = "pinched", mouth = "scream", hand = {-26, -14}, hand2 = {26
 local leaping = {eyes = "happy", mouth = "grin", hand = {-28, -14}, hand2 = {28, -14}, grip = "open", grip2 = "open",
                  foot = {-24, -10, 40}, foot2 = {24, -10, -40}}
 
+local kicking = {lean = -40, head = 30, eyes = "keen", mouth = "scream", hand = {-30, -6}, hand2 = {-18, -22}, foot = {6, -6, -44}, foot2 = {18, -8, -44}, shift = -10}
+
 -- He unhooks a pendulum as tall as himself.
 local function pendulum() line(4, 0, 0, 0, -44) thin "steel" circle(0, -54, 15) thin("star", "digit_shade") circle(-4, -58, 4) mark "white" end
 local function great_fist(grown) return function()
   placed(0, 0, 0, grown, grown, function() ellipse(6, 0, 15, 14) paint "white" for y = -6, 6, 6 do line(2, 10, y, 20, y) end mark "white_shade" end)
 end end
-local function great_boot(grown) return function()
-  placed(34, -2, 0, grown, grown, function() blob(-10, 0, -9, -26, 8, -26, 12, -12, 34, -9, 38, 0) paint "jacket" line(5, -10, 0, 38, 0) mark "star" end)
+local function boot() blob(-10, 0, -9, -26, 8, -26, 12, -12, 34, -9, 38, 0) paint "jacket" line(5, -10, 0, 38, 0) mark "star" end
+local function great_boot(grown) return function() placed(34, -2, 0, grown, grown, boot) end end
+-- The same on both feet, for his leap: soles first
+local function booted(x, y, angle, grown) return function()
+  placed(x + 8, y - 5, angle, grown, grown, boot) placed(x - 8, y, angle, grown, grown, boot)
 end end
+local function standing_booted() for x = 9, -15, -24 do placed(x, 0, 0, 0.6, 0.6, boot) end end
 
 -- What he finds is held high before it is used, and each has its own outline.
 local function television(frame)
@@ -53,6 +59,11 @@ actor("spr_zadivadaz_", as_tall(figure), {
   -- His nose is at the wall then: he turns round to play to the house.
   grabgun = acted(rummaging, {5}, {5, found(organ)}, {4, mirrored = true, hold2 = organ, hand2 = {24, 4}, hand = {16, 14}}),
   machinegun = {in_drawings(4), proud, {mirrored = true, hold2 = organ, hand2 = {24, 2, 0}, hand = {8, 14}, lean = -10, mouth = "scream"}, tremble(2)},
+  -- It coughs: he looks into it, shakes out what is left, and winds up. A drawing lasts until the next bullet.
+  gunempty = acted({mirrored = true, hand = {16, 14}, hold2 = organ, foot = {-16, 0}, foot2 = {16, 0}},
+    {1, lean = -8, eyes = "wide", mouth = "o", hand2 = {50, -12, 180}, worn = steam(26, 0)},
+    {1, lean = 14, eyes = "pinched", mouth = "grit", hand2 = {30, 12, 80}}, {1, lean = -6, eyes = "pinched", mouth = "grit", hand2 = {30, -18, 80}},
+    {1, lean = -22, eyes = "keen", mouth = "grit", hand = {30, 0}, hand2 = {-14, -46, -130}}, {1, lean = -36, eyes = "keen", mouth = "scream", hand = {34, -6}, hand2 = {-26, -38, -160}, foot2 = {26, -14, -30}}),
   grabTV = acted(rummaging, {12}, {12, deeper}, {9, found(television), squash = 0.2}, {11, found(television), lean = -26, hand2 = {-14, -46, 0}},
     {4, mirrored = true, lean = 30, hand2 = {44, -6}, grip2 = "open", mouth = "grin"}),
   throwaway = acted(proud, {4, lean = -24, hand2 = {-34, -30}, grip2 = "open"}, {4, lean = -12, hand2 = {-26, -10}}, {6, hand2 = {20, -10}, eyes = "shut"}),
@@ -82,12 +93,13 @@ actor("spr_zadivadaz_", as_tall(figure), {
 actor("spr_zadivadaz_", as_tall(person(builds.keeper_in_shirt)), {
   phase3walk = {go(13, 10, 4, 0.5), {eyes = "keen", mouth = "grin"}},
   phase3walkback = {go(-11, 8, 3, 0.5), {eyes = "wide", mouth = "grin", lean = -8, hand = {-20, -6}, hand2 = {24, -10}, grip2 = "open"}},
-  phase3crouch = {go(13, 8, 2, 0.5), {squash = 0.4, lean = 14, eyes = "keen", mouth = "grin", hand = {-34, 4}, hand2 = {-22, -2}}},
+  phase3crouch = {tremble(1), {squash = 0.4, lean = 14, eyes = "keen", mouth = "grin", hand = {-34, 4}, hand2 = {-22, -2}, before = standing_booted}},
   phase3flicker = {in_drawings(2), hurt, {lean = -8, hat_off = {0, -8, 10}}},
   phase3stunned = {stances.on_his_back, tremble(0.5)},
-  phase3jumpstart = acted(proud, {5, squash = 0.4, hand = {-22, 20}, hand2 = {22, 20}, eyes = "keen"}),
-  phase3jump = {leaping, {lean = 8}},
-  phase3jumpland = acted(proud, {4, squash = 0.4, lean = 10}, {2, squash = 0.15}),
+  phase3jumpstart = acted(kicking, {1, squash = 0.3, lean = -10, foot = {-8, 0}, foot2 = {10, 0}, shift = 0, before = standing_booted},
+    {4, lean = -24, before = booted(0, -8, -26, 0.65)}),
+  phase3jump = acted(kicking, {2, before = booted(2, -9, -44, 0.72)}, {4, lean = -46, before = booted(3, -5, -36, 0.8)}),
+  phase3jumpland = acted(proud, {4, squash = 0.4, lean = 10, eyes = "keen", before = standing_booted}, {2, squash = 0.15, before = standing_booted}),
   -- The arm is wound up like a key, and lets go.
   bigpunch = acted({eyes = "keen", mouth = "grin", foot = {-22, 0}, foot2 = {18, 0}, hand2 = {24, -8}, grip2 = "point"},
     {4, lean = -12, hand = {-26, -2, 180}, hold = great_fist(0.8)}, {4, lean = -18, hand = {-32, -20, 215}, hold = great_fist(1.2)},

@@ -27,6 +27,12 @@ local seething = {lean = 14, head = -6, head_y = 4, eyes = "keen", mouth = "grit
                   hand2 = {30, 6, 60}, hold2 = brush, foot = {-20, 0}, foot2 = {16, 0}, wind = 0.8}
 -- One eye shut, and his thumb beside whom he will run over
 local thumb = {hand = {-18, 16}, hand2 = {52, -10, 0}, grip2 = "thumb", hand_size = 1.3}
+-- The same and one over his shoulder: he means to come back.
+local function turning_arrow()
+  bend(6, 30, -104, 72, -104, 62, -84) line(6, 62, -84, 42, -84) polygon(44, -96, 44, -72, 28, -84) paint "sauce"
+end
+local there_and_back = {hand2 = {52, -10, 0}, grip2 = "thumb", hand = {-44, -12, 180}, grip = "thumb", hand_size = 1.3,
+                        eyes = "keen", look = {-1, 0}, head = -14, mouth = "smirk", before = turning_arrow}
 local toes = {foot = {-18, 0}, foot2 = {14, 0}}
 local charging = {lean = 60, head = -30, x = -22, y = -8, squash = -0.1, legs = "wheel", eyes = "keen", mouth = "grit",
                   hand = {18, 16}, hand_size = 1.2, hand2 = {46, 6, 84}, hold2 = brush, hat_off = {-8, -2, -14},
@@ -78,13 +84,21 @@ local function bristling(t)
   return {ball = true, turn = t * 60, eyes = "keen", rise = 4, scale = {1.4, 1.4}, behind = bristles}
 end
 
+-- As long as they go round him he can be had.
+local function ring_of_stars(pose)
+  for i = 0, 3 do
+    local x, y = toward((pose.t + i) * 90, 1)
+    star(x * 52, y * 18 - 50, 9, pose.t * 72) thin("star", "digit_shade")
+  end
+end
+
 -- In the floor up to his belt; what is below it is wiped out.
 local function broken_floor()
   box(-120, 0, 240, 90) erase()
   for i = -3, 3 do ellipse(i * 15, -1, 10 - math.abs(i), 8 - math.abs(i)) end
   paint "dust"
 end
-local function stuck(pose) return joined(open, {rise = -22, before = broken_floor}, pose) end
+local function in_floor(pose) return joined(open, {rise = -22, before = broken_floor}, pose) end
 
 -- He sits before his ruin and has only eyes for its nose.
 local mourning = joined(open, {lean = -4, head = 22, head_y = 4, y = 16, x = -10, foot = {26, 0, -70},
@@ -180,6 +194,8 @@ actor("spr_dizirozad_", painter, {
     {2, hand2 = {16, -30, -60}, eyes = "keen", mouth = "flat", lean = -6},
     {2, thumb, hand_size = 1.5, eyes = "wink", mouth = "flat", lean = 6, squash = -0.1},
     {7, thumb, hand_size = 1.5, eyes = "wink", mouth = "tongue", lean = -12, head = 10, squash = 0.06}),
+  aimsback = acted(toes, {2, hand2 = {16, -30, -60}, eyes = "keen", mouth = "flat", lean = -6},
+    {2, there_and_back, squash = -0.1}, {7, there_and_back, squash = 0.06}),
   squat = acted({hold2 = brush, eyes = "keen", look = {0.6, -1}, foot = {-24, 0}, foot2 = {18, 0}},
     {2, squash = 0.1, mouth = "flat", hand = {-22, 8}, hand2 = {26, -4, 20}},
     {9, squash = 0.42, mouth = "grit", head = -20, hand = {-34, 8, 160}, hand2 = {30, -26, 0}}),
@@ -207,16 +223,17 @@ actor("spr_dizirozad_", painter, {
   groundpound = {hanging, tremble(1), {rise = 8, wind = 2, scarf = 40, foot = {-20, -38, 150}, foot2 = {-4, -48, 160},
                                        hat_off = {0, -12, 0}, behind = draught}},
   groundpoundland = acted({},
-    {1, stuck {lean = -8, head = 14, hand = {-36, 16, 150}, hand2 = {38, 14, 30}, belly = 0.3, eyes = "dizzy",
-               mouth = "tongue", worn = dizzy_stars(0, -30)}},
-    {1, stuck {eyes = "keen", mouth = "grit", hand = {-26, 16, 180}, hand2 = {28, 16, 0}, squash = 0.2}},
-    {1, stuck {eyes = "keen", mouth = "puffed", rise = -14, squash = -0.2}},
+    {2, in_floor {eyes = "keen", mouth = "grit", hand = {-26, 16, 180}, hand2 = {28, 16, 0}, squash = 0.2}},
+    {1, in_floor {eyes = "keen", mouth = "puffed", rise = -14, squash = -0.2}},
     {2, open, rise = 16, eyes = "wide", mouth = "o", foot = {-18, 4, 60}, foot2 = {12, 2, 30}, hand = {-26, -14},
      hand2 = {28, -14}, squash = -0.15},
     {2, squash = 0.4, eyes = "pinched", hand = {-26, 4}, hand2 = {30, 4}}, {1, seething}),
+  stuck = {in_drawings(4), in_floor {lean = -8, head = 14, hand = {-36, 16, 150}, hand2 = {38, 14, 30}, belly = 0.3,
+                                     eyes = "dizzy", mouth = "tongue", worn = dizzy_stars(0, -30)}},
   bristling = {bristling},
   rolling = {open, blind, {eyes = "dizzy", rise = 10, belly = 0.3, hat_off = {0, -14, 20}, hand = {-34, -12},
-                           hand2 = {34, -20}, foot = {-26, -6, 60}, foot2 = {26, -10, -60}, wind = 2, scarf = 14},
+                           hand2 = {34, -20}, foot = {-26, -6, 60}, foot2 = {26, -10, -60}, wind = 2, scarf = 14,
+                           before = ring_of_stars},
     function(t) return {turn = t * 360 + 20} end},
 
   contemplate = {in_drawings(7), mourning, {worn = sweat(6, 2, 0.9)},

@@ -87,6 +87,11 @@ void obj_zerodizazboss_p3::was_hit() {
 
 static constexpr int tells = 24;  // frames in his knees before each jump
 
+// Every row begins with one. Who runs at him now meets his boots.
+bool obj_zerodizazboss_p3::crouches() const {
+  return state == states::walk && currentattack_ == 0 && cooldown <= tells;
+}
+
 void obj_zerodizazboss_p3::scr_zerodizaz_p3_walk() {
   if (recovers()) return;
   if (!stands()) {
@@ -94,16 +99,15 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_walk() {
     return;
   }
   face(target());
-  const bool crouches = currentattack_ == 0 && cooldown <= tells;  // every row begins with one
   if (laugh_ > 0) {
     --laugh_;
     hsp = Approach(hsp, 0, 0.5);
-    if (!crouches && sprite != spr_zadivadaz_phase3laugh) show(spr_zadivadaz_phase3laugh);
+    if (!crouches() && sprite != spr_zadivadaz_phase3laugh) show(spr_zadivadaz_phase3laugh);
     frame = std::min<double>(frame, frames() - 1);
   } else {
     keep_away();
   }
-  if (crouches) sprite = spr_zadivadaz_phase3crouch;
+  if (crouches()) sprite = spr_zadivadaz_phase3crouch;
   if (cooldown > 0) --cooldown;
   else next_attack();
 }

@@ -9,6 +9,7 @@ struct obj_zerodizazboss_p3 : Boss {
   void run_state() override;
   void watch() override;
   bool open() const override;
+  bool blinks() const override { return Boss::blinks() && !crouches(); }
   void was_hit() override;
   bool chimes() const override { return false; }
   bool hides_bars() const override { return state == states::finale; }
@@ -22,6 +23,7 @@ struct obj_zerodizazboss_p3 : Boss {
   AnyRef hitboxID_;
   HeldSound snd_jump_{"event:/sfx/zadivadaz/jump"}, snd_swinging_{"event:/sfx/zadivadaz/swinging"};
 
+  bool crouches() const;
   void scr_zerodizaz_p3_walk();
   void scr_zerodizaz_p3_jump();
   void scr_zerodizaz_p3_swinging();

@@ -311,9 +311,14 @@ void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
 
 // It sweeps from the floor over his head and back. Then he has enough of it.
 void obj_zerodizazboss_p2::fire_minigun() {
+  constexpr int last_bullets = 5;  // which he has to shake out of it, a drawing each
   if (sprite == spr_zadivadaz_grabgun) {
     if (at_last_frame()) show(spr_zadivadaz_machinegun);
     return;
+  }
+  if (ammo_ <= last_bullets) {
+    sprite = spr_zadivadaz_gunempty;
+    frame = last_bullets - ammo_;
   }
   if (attackbuffer_-- > 0) return;
   attackbuffer_ = 5;

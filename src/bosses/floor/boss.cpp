@@ -101,11 +101,11 @@ void Boss::alarm(int which) {
 }
 
 void Boss::blink() {
-  if (blinks()) {
-    if (!flash && !alarms[flash_on].running()) alarms[flash_on] = 9;
-  } else if (invincible) {
+  if (!blinks()) {
     flash = false;
     alarms[flash_on].stop();
+  } else if (!flash && !alarms[flash_on].running()) {
+    alarms[flash_on] = 9;
   }
 }
 

@@ -91,7 +91,7 @@ struct Boss : obj_baddie {
   virtual void fell_down() {}                           // where a flight has ended, before he gets up
   virtual bool ends_in_scene() const { return false; }  // the next hit does
   virtual void last_touch(obj_player& player) { scr_boss_do_hurt_phase2(player); }
-  virtual bool blinks() const { return open() && flickertime <= 0; }
+  virtual bool blinks() const { return open() && flickertime <= 0; }  // an invitation: who follows it comes in time
   virtual bool chimes() const { return true; }
   virtual bool glows() const { return false; }          // once he has lost a phase
   virtual void arenaintro() {}

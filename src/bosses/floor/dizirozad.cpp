@@ -63,7 +63,11 @@ bool obj_dizirozad::open() const {
 
 enum { flees = states::normal, changes = states::transitioncutscene, leaps = states::jump };  // of his tiny form
 
-bool obj_dizirozad::blinks() const { return state == states::mini ? ministate != changes : Boss::blinks(); }
+bool obj_dizirozad::blinks() const {
+  constexpr int last_call = 120;  // above the floor, and he falls by 10: who runs at him now meets him on his feet
+  if (state == states::mini) return ministate != changes;
+  return Boss::blinks() && !(state == states::rolling && scr_solid(x, y + last_call));
+}
 
 bool obj_dizirozad::glows() const { return sprite == spr_dizirozad_shoulderhurt; }
 
@@ -79,12 +83,16 @@ Sprite obj_dizirozad::stunned_look() const {
 
 static constexpr int tells = 30;  // frames in which one sees what comes next, also who stands in him
 
+Sprite obj_dizirozad::stance() const { return phase == 1 ? spr_dizirozad_idle : spr_dizirozad_sour; }
+
 bool obj_dizirozad::charges_next() const {
   return zadivadaz ? elitehit > 2 : wastedhits < 4 || wastedhits == 8 || wastedhits == 9;
 }
 
 void obj_dizirozad::tell() {
-  const Sprite look = charges_next() ? spr_dizirozad_takesaim : spr_dizirozad_squat;
+  const Sprite look = !charges_next() ? spr_dizirozad_squat
+                      : turns_back()  ? spr_dizirozad_aimsback
+                                      : spr_dizirozad_takesaim;
   if (grounded && sprite != look) show(look);
   if (at_last_frame()) frame = frames() - 1;
   face(target());
@@ -93,8 +101,7 @@ void obj_dizirozad::tell() {
 void obj_dizirozad::scr_dizirozad_walk() {
   woosh = false;
   if (recovers()) return;
-  const bool slides = sprite == spr_dizirozad_move && hsp != 0;  // out of a roll
-  if (grounded && !slides && cooldown > tells) sprite = phase == 1 ? spr_dizirozad_idle : spr_dizirozad_sour;
+  if (grounded && cooldown > tells) sprite = stance();
   if (cooldown > 0 && target().state != states::animation) --cooldown;
   if (cooldown <= tells) tell();
   if (cooldown > 0) return;
@@ -122,7 +129,7 @@ void obj_dizirozad::scr_dizirozad_walk() {
 // He backs off, and runs. From his third hit on he turns once after who has jumped over him.
 void obj_dizirozad::scr_dizirozad_shoulderbash() {
   cooldown = rest();
-  if ((zadivadaz ? elitehit == 3 : wastedhits >= 2) && !turned && way_to_target() != facing()) {
+  if (turns_back() && !turned && way_to_target() != facing()) {
     sound_event_one_shot_3d("event:/sfx/dizirozad/turn", x, y);
     state = states::shoulderturn;
     show(spr_dizirozad_shoulderturn);
@@ -227,16 +234,15 @@ void obj_dizirozad::scr_dizirozad_freefall() {
   end_attack(7, 2);
 }
 
-// Stuck to the belt
+// Stuck to the belt. He sees stars as long as he is open, and has his wits about him before and after.
 void obj_dizirozad::scr_dizirozad_freefallland() {
   hsp = 0;
   if (landbuffer2 > 0) --landbuffer2;
-  if (landbuffer > 0) {
-    --landbuffer;
-    frame = 0;
-  } else if (at_last_frame()) {
-    state = states::walk;
-  }
+  if (landbuffer > 0) --landbuffer;
+  const Sprite look = open() ? spr_dizirozad_stuck : spr_dizirozad_groundpoundland;
+  if (sprite != look) return show(look);
+  if (landbuffer > 0 && !open()) frame = 0;
+  if (landbuffer == 0 && at_last_frame()) state = states::walk;
 }
 
 void obj_dizirozad::scr_dizirozad_rolling() {
@@ -256,7 +262,7 @@ void obj_dizirozad::scr_dizirozad_rolling() {
   }
   if (!stands()) return;
   state = states::walk;
-  show(spr_dizirozad_move);
+  show(stance());  // on his feet again, and nobody's prey
   hsp = 5 * facing();
 }
 

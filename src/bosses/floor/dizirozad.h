@@ -44,7 +44,9 @@ struct obj_dizirozad : Boss {
   HeldSound snd_shoulderbash{"event:/sfx/dizirozad/shoulderbash"}, snd_groundpound{"event:/sfx/dizirozad/groundpound"};
 
   int rest() const { return row->rest[phase > 1]; }
+  Sprite stance() const;
   bool charges_next() const;
+  bool turns_back() const { return zadivadaz ? elitehit == 3 : wastedhits >= 2; }
   void tell();
   void scr_dizirozad_walk();
   void scr_dizirozad_shoulderbash();

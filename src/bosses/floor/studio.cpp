@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "level/objects/hazards/junk.h"
 #include "presentation/camera.h"
+#include "presentation/draw_controller.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -117,6 +118,8 @@ obj_pepper_marblestatue::obj_pepper_marblestatue() {
 
 // ---- What all helpers do -----------------------------------------------------------------------
 
+StudioHand::StudioHand() { depth = depth_of_players - 1; }  // their master is broad, and hides nobody who hurts
+
 void StudioHand::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
   leave_copies();
@@ -193,7 +196,6 @@ void obj_dizirozadbowlingball::destroyed() {
 
 obj_dizirozadartdude::obj_dizirozadartdude() {
   frame_speed = 0.2;
-  depth = -1;
 }
 void obj_dizirozadartdude::create() {
   sprite = chance.one_of({spr_dizirozad_artdude1, spr_dizirozad_artdude2, spr_dizirozad_artdude3});

@@ -59,6 +59,7 @@ struct StudioHand : Thing {
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   bool fall = false;  // it goes for the player
+  StudioHand();
   void alarm(int which) override;
   virtual void touch(obj_player& player);
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
