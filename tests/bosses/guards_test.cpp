@@ -251,6 +251,18 @@ TEST(Guards, ThePainterTellsTheTruth) {
     EXPECT_EQ(boss.open(), hits == 0);
     EXPECT_EQ(exists<obj_enemybird>(), hits == 0);
   }
+  for (const int hits : {4, 6}) {  // he sticks in the floor, he tumbles down: stars say from when to when he can be had
+    boss.elitehit = boss.prevhp = boss.row->hits - hits;
+    for (int i = 0; i < 1000 && boss.state != states::jump; ++i) s.run(1);
+    ASSERT_EQ(boss.state, states::jump);
+    int open = 0;
+    for (; boss.state != states::walk; s.run(1)) {
+      const bool sees_stars = boss.sprite == spr_dizirozad_stuck || boss.sprite == spr_dizirozad_rolling;
+      ASSERT_EQ(sees_stars, !boss.invincible) << boss.sprite->name;
+      open += sees_stars;
+    }
+    EXPECT_GE(open, 20);
+  }
 }
 
 // Into whatever corner he runs: else whole phases could be stood out.

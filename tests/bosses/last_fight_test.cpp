@@ -128,6 +128,21 @@ TEST_F(LastFight, ThePartnerOpensAGuardFromTheChefsHands) {
   }
 }
 
+// White means: come and get me. Nobody comes in time once he is in his knees.
+TEST_F(LastFight, TheLastKeeperInvitesNobodyIntoHisLeap) {
+  wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
+  remove(stage.find<obj_zerodizazboss>());
+  global.boss_invincible = true;
+  begin_last_round();
+  auto& keeper = stage.find<obj_zerodizazboss_p3>();
+  int white = 0;
+  for (int i = 0; i < 1500; ++i, stage.run(1)) {
+    white += keeper.flash;
+    ASSERT_FALSE(keeper.flash && keeper.sprite == spr_zadivadaz_phase3crouch);
+  }
+  EXPECT_GT(white, 50);
+}
+
 // The boot shakes the whole roof, and the clock may lose its last hit while he falls.
 TEST_F(LastFight, LeavesABeatenChefAlone) {
   wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
