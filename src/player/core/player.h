@@ -282,6 +282,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void leave_blur();
   void settle_surroundings();
   void strain(int state_before, Sprite pose_before);
+  bool knocks_at_nothing();
   void spark();
   void appear();
   void charge_pogo();

@@ -79,7 +79,8 @@ struct Trails {
 struct Strain {
   double lean = 0;  // degrees, to the right below 0
   static constexpr int refusal_lasts = 20;
-  int refusal = 0;  // frames for which he shakes himself
+  int refusal = 0;     // frames for which he shakes himself
+  int unanswered = 0;  // frames for which he still waits at no door
 };
 
 struct Safety {

@@ -1,7 +1,18 @@
 // No key is dead. A move that takes him where it wants does not ask for his, and his hands are not free meanwhile; but
 // he leans that way, or shakes himself and sweats, and so one sees that the key was heard.
 
+#include "level/objects/passages/doors.h"
 #include "player/core/player.h"
+
+// On foot, up is for doors and people, or begins a blow. He gives them a moment before he shakes his head.
+bool obj_player::knocks_at_nothing() {
+  constexpr int patience = 8;
+  const bool waits = state == states::normal && grounded && move == 0 && !touching<obj_uparrowhitbox>();
+  if (!waits) unanswered = 0;
+  else if (key_up2) unanswered = patience;
+  else if (unanswered > 0) return --unanswered == 0;
+  return false;
+}
 
 void obj_player::strain(int state_before, Sprite pose_before) {
   constexpr double furthest = 18, a_frame = 3;
@@ -12,7 +23,8 @@ void obj_player::strain(int state_before, Sprite pose_before) {
 
   const bool asks_more = key_jump || key_down2 || key_attack2 || (key_up2 && vsp >= 0);  // which a run answers
   const bool asks = key_slap2 || key_taunt2 || (!runs && asks_more);
+  const bool held_up = helpless && asks && state == state_before && sprite == pose_before;
   if (refusal > 0) --refusal;
-  if (!helpless) refusal = 0;
-  else if (asks && state == state_before && sprite == pose_before) refusal = refusal_lasts;
+  if (!helpless && state != states::normal) refusal = 0;
+  if (knocks_at_nothing() || held_up) refusal = refusal_lasts;
 }

@@ -2,6 +2,7 @@
 // all that rolls. Which of several things he does in one state, his pose tells.
 
 #include "frame/utilities.h"
+#include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/movers/launchers.h"
@@ -85,7 +86,10 @@ void obj_player::scr_player_bump() {
   } else {
     recoil();
   }
-  if (state == states::normal && isvavevar) state = states::ratmount;
+  slam_due |= scr_check_groundpound(*this);
+  if (state != states::normal) return;
+  if (isvavevar) state = states::ratmount;
+  else if (slam_due && !stands()) begin_slam();
 }
 
 void obj_player::recoil() {

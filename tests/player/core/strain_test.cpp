@@ -22,6 +22,8 @@ TEST(Strain, HeLeansWhereHeCannotSteerAndShakesWhereHisHandsAreNotFree) {
       {"right+attack*60 right+attack+jump*9", 0, false, nullptr},
       {"right+attack*60 right+attack+slap none*3", 0, false, nullptr},
       {"left*9", 0, false, nullptr},
+      {"up*3 none*9", 0, true, nullptr},
+      {"up*3 up+slap*3 none*9", 0, false, nullptr},
   };
   for (const auto& row : rows) {
     Stage stage(plain);

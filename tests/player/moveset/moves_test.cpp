@@ -101,6 +101,7 @@ TEST(Moves, APressInTheLastFramesOfAMoveIsNotForgotten) {
        "climbwall 6.10 machclimbwall 54 up"},
       {"into it in a grab dash", wall, "right*30 right+slap right?jump right*10 right+attack+jump*20",
        "climbwall 6.10 machclimbwall 97 up"},
+      {"thrown back by a wall", field, "right+attack?bump none*5 down*3 none?freefall", "freefall 0 bodyslamstart 32 up"},
       {"a skid", field, "right+attack*62 none*20 slap*20", "handstandjump 10 suplexdash"},
       {"held through a whole skid", field, "right+attack*62 none*3 slap*45", "handstandjump 10 suplexdash"},
       {"let go too early in it", field, "right+attack*62 none*3 slap*3 none*42", "normal 0 idle"},
