@@ -22,7 +22,7 @@ constexpr Home homes[] = {
     {Hung::score, {0, 0}, {121, 90}, {-96, -72, 174, 72}, {0, -300}},
     {Hung::television, {1, 0}, {-115, 80}, {-104, -76, 104, 76}, {0, -300}},
     {Hung::speech, {1, 0}, {-448, 53}, {-160, -52, 160, 52}, {0, -300}},
-    {Hung::combo, {1, 0}, {-115, 197}, {-88, -36, 88, 36}, {0, -300}},
+    {Hung::combo, {1, 0}, {-115, 197}, {-88, -36, 88, 36}, {300, 0}},
     {Hung::word, {1, 0}, {-128, 290}, {-96, -20, 96, 20}, {300, 0}},
     {Hung::bill, {1, 0}, {-128, 197}, {-104, -8, 104, 96}, {300, 0}},      // in the place of its combo
     {Hung::old_bill, {1, 0}, {-128, 322}, {-104, -8, 104, 96}, {300, 0}},  // below the next one's word
@@ -67,8 +67,11 @@ Point place_of(Hung what) {
   return {at.x + way * home.aside.x, y < bottom ? y : y - bottom - margin};
 }
 
+// What moves aside may pass before him, so it is a shadow before it gets there.
 double clearness(Hung what) {
-  return 1 - 0.65 * std::max(global.on_screen.heads_up, global.on_screen.hides[static_cast<int>(what)]);
+  const double on_its_way = std::min(3 * aside(what), 1.0);
+  const double hides = std::max(global.on_screen.heads_up, global.on_screen.hides[static_cast<int>(what)]);
+  return 1 - std::max(0.9 * on_its_way, 0.65 * hides);
 }
 
 bool is_aside(Hung what) { return aside(what) > 0; }

@@ -17,7 +17,7 @@ enum class Hung {
 Point place_of(Hung what);
 bool is_aside(Hung what);
 Box box_of(Hung what);  // what it covers there
-double clearness(Hung what);  // 1, or less while somebody whom he should see is behind it, or he climbs
+double clearness(Hung what);  // 1, or less while he should see what is behind it
 Box figure_on_screen(const obj_player& player);
 
 // Once a frame, as soon as the view is in its place. At once: as a room begins

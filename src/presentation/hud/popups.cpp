@@ -47,14 +47,24 @@ void obj_combotitle::alarm(int which) {
   alarms[trail_alarm] = 3;
 }
 
+// Nobody steps while it is dark, and he may have come in under it.
+void obj_combotitle::room_start() {
+  afterimages.clear();
+  hang();
+}
+
+void obj_combotitle::hang() {
+  const Point at = place_of(Hung::word);
+  x = at.x, y = at.y;
+}
+
 void obj_combotitle::step() {
   for (Trail& trail : afterimages) trail.alpha -= 0.15;
   std::erase_if(afterimages, [](const Trail& trail) { return sunk_to(trail.alpha, 0); });
   alternate(title_index);
   frame = title * 2 + std::floor(title_index);
   while (frame >= frames()) frame -= frames();
-  const Point at = place_of(Hung::word);
-  x = at.x, y = at.y;
+  hang();
 }
 
 // A badge for each 80 hits, in rows of three that stand in steps.
@@ -99,6 +109,8 @@ void obj_comboend::alarm(int which) {
   if (which == leave_alarm) return destroy(*this);
   timer = 1;
 }
+
+void obj_comboend::room_start() { x = place_of(place()).x; }
 
 void obj_comboend::step() {
   if (current_room() == "rank_room" || current_room() == "timesuproom") return destroy(*this);

@@ -20,10 +20,14 @@ struct obj_combotitle : Instance, PartOfRun {
   std::vector<Trail> afterimages;
 
   void create() override;
+  void room_start() override;
   void alarm(int which) override;
   void step() override;
   void draw() override {}
   void draw_screen() override;
+
+ private:
+  void hang();
 };
 
 // Shows what a combo was worth, and sends its points to the score.
@@ -38,6 +42,7 @@ struct obj_comboend : Instance, PartOfRun {
   Hung place() const;
 
   void create() override;
+  void room_start() override;
   void alarm(int which) override;
   void step() override;
   void draw() override {}
