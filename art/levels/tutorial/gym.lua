@@ -191,12 +191,12 @@ function pictures.spr_gym_spot()  -- where to stand
   box(-3, -40, 6, 40) dull(timber, timber_dark)
   box(-36, -78, 72, 42) dull(paper, iron) word("STAND", 0, -72, 2, 2.2) word("HERE", 0, -55, 2, 2.2) plain(leather_dark)
 end
-function pictures.spr_gym_enrol()  -- beside its gate, and bright for once: nobody must miss it
-  box(-4, -80, 8, 80) paint "wood"
-  polygon(-94, -214, 72, -214, 96, -144, 72, -74, -94, -74) paint "cheese"
-  word("NEW HERE?", -6, -202, 2.8, 3.2) word("LESSONS!", -6, -170, 2.8, 3.2) word("PRESS", -38, -117, 2.8, 3.2) plain "ink"
-  plate(14, -132, 46, 46, 6) paint "white"
-  polygon(37, -125, 52, -108, 42, -108, 42, -95, 32, -95, 32, -108, 22, -108) plain "ink"
+function pictures.spr_gym_enrol()  -- over its gate, as wide as that, and bright for once: nobody must miss it
+  line(4, -60, -176, -60, -150) line(4, 60, -176, 60, -150) plain(edge)
+  polygon(-92, -152, 92, -152, 92, -36, 40, -36, 0, -4, -40, -36, -92, -36) paint "cheese"
+  word("NEW HERE?", 0, -142, 2.8, 3.2) word("LESSONS!", 0, -112, 2.8, 3.2) word("PRESS", -24, -74, 2.8, 3.2) plain "ink"
+  plate(32, -86, 42, 42, 6) paint "white"
+  polygon(53, -80, 67, -64, 58, -64, 58, -52, 48, -52, 48, -64, 39, -64) plain "ink"
 end
 local function banner(text)
   return function()
