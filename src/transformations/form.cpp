@@ -15,7 +15,9 @@
 #include "presentation/hud/tips.h"
 #include "sprites.h"
 
-void tell_of_form(std::string_view tip, std::string_view key) { create_transformation_tip(lang_get_value(tip), key); }
+void tell_of_form(std::string_view tip, std::string_view key) {
+  if (auto* told = create_transformation_tip(lang_get_value(tip), key)) told->goes_with_form = true;
+}
 
 void check_form_looks() {
   constexpr std::pair<Sprite, int> longer_than[] = {

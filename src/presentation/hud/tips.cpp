@@ -8,6 +8,7 @@
 #include "global.h"
 #include "presentation/hud/places.h"
 #include "presentation/hud/wrap.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(obj_transfotip)
 
@@ -53,12 +54,21 @@ void obj_transfotip::lay_out() {
   text_size = scr_text_arr_size(text_arr);
 }
 
+bool obj_transfotip::is_outdated() {
+  const auto* player = first<obj_player1>();
+  const bool wears_it = player && wears(*player, traits::a_form);
+  worn_ |= wears_it;
+  return goes_with_form && worn_ && !wears_it;
+}
+
 void obj_transfotip::step() {
   if (growth(text_arr) != 0) lay_out();
   const bool waits = exists<Headline>() || somebody_speaks();
   const bool makes_way = is_aside(Hung::tip) && --patience_ > 0;
   if ((waits || makes_way) && alarms[leaves].running()) alarms[leaves] = alarms[leaves].left() + 1;
-  if (waits) fade = Approach(fade, 0, 0.1);
+  const bool outdated = is_outdated();
+  fadeout |= outdated;
+  if (waits || outdated) fade = Approach(fade, 0, 0.1);
   else fade = fadeout ? Approach(fade, 0, 0.01) : Approach(fade, 1, 0.05);
   if (fadeout && sunk_to(fade, 0)) destroy(*this);
 }

@@ -13,6 +13,7 @@ struct obj_transfotip : Instance, PartOfRun {
   KIND(obj_transfotip, Instance)
   std::string text;  // its maker sets these in the same frame
   Colour color = white;
+  bool goes_with_form = false;  // it tells how to move in it
 
   IconText text_arr;
   Point text_size;
@@ -28,6 +29,8 @@ struct obj_transfotip : Instance, PartOfRun {
 
  private:
   void lay_out();
+  bool is_outdated();
+  bool worn_ = false;   // he has been in that form
   int patience_ = 300;  // frames that it waits for whoever stands under it: later it would tell of something else
 };
 
