@@ -192,6 +192,16 @@ TEST_F(EditorTest, NothingIsLostWithoutAWarning) {
   std::filesystem::remove(folder / "levels");
 }
 
+TEST_F(EditorTest, AWarningIsAboutTheWorkOfThatMomentOnly) {
+  click(300, 300);
+  stage.play("f4 none*10");
+  save();
+  click(400, 300);
+  stage.play("f4 none*10");
+  EXPECT_TRUE(current_level->changed);
+  EXPECT_EQ(room().instances.size(), 2u);
+}
+
 TEST_F(EditorTest, WhoeverLeavesWithUnsavedWorkIsAskedAndMayStay) {
   click(300, 300);
   auto& console = make<obj_debugcontroller>();

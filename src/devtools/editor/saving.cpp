@@ -15,8 +15,8 @@ bool obj_editor::loses_changes(const char* by) {
   if (!current_level) return false;
   files::finish();  // whether what was just saved has come back whole
   watch_writes();
-  if (!current_level->changed) return false;
-  if (warning_frames_ > 0 && warned_of_ == by) return false;
+  const bool warned = std::exchange(warning_frames_, 0) > 0 && warned_of_ == by;  // that counts once
+  if (!current_level->changed || warned) return false;
   warned_of_ = by;
   warning_frames_ = 180;
   say(concat("THERE ARE UNSAVED CHANGES. ", by, " ONCE MORE LOSES THEM"), true);

@@ -295,9 +295,9 @@ void obj_player::fall_out_of_room() {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, room_height() - 100);
   auto& screen = make<obj_technicaldifficulty>(x, y + 540);
   screen.playerid = this;
-  screen.sprite = isvavevar ? spr_technicaldifficulty_vavevar
-                          : in_his_looks(chance.one_of({spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
-                                                        spr_technicaldifficulty_vavazuz3}));
+  const Sprite cards[] = {spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
+                          spr_technicaldifficulty_vavazuz3};
+  screen.sprite = isvavevar ? spr_technicaldifficulty_vavevar : in_his_looks(chance.one_of(cards));
   state = states::actor;
   visible = false;
   hsp = 0;

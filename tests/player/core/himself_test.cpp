@@ -61,7 +61,8 @@ TEST_P(Always, HimselfInEveryForm) {
     Stage s(hall_of(200, 40));
     play_as(GetParam(), s.run(3));
     give(s, form);
-    const char* moves = "right*30 right+jump*12 right slap right*30 down*20 taunt none*40 right+attack*90 up+slap none*20";
+    const char* moves =
+        "right*30 right+jump*12 right slap right*30 down*20 taunt none*40 right+attack*90 up+slap none*20";
     EXPECT_EQ(others_seen(s, moves), Names()) << form;
     s.player().scr_hurtplayer(make<obj_solid>(-500, 0));
     EXPECT_EQ(others_seen(s, "none*100"), Names()) << form << ", hurt";
