@@ -194,9 +194,7 @@ end
 function pictures.spr_gym_enrol()  -- over its gate, as wide as that, and bright for once: nobody must miss it
   line(4, -60, -176, -60, -150) line(4, 60, -176, 60, -150) plain(edge)
   polygon(-92, -152, 92, -152, 92, -36, 40, -36, 0, -4, -40, -36, -92, -36) paint "cheese"
-  word("NEW HERE?", 0, -142, 2.8, 3.2) word("LESSONS!", 0, -112, 2.8, 3.2) word("PRESS", -24, -74, 2.8, 3.2) plain "ink"
-  plate(32, -86, 42, 42, 6) paint "white"
-  polygon(53, -80, 67, -64, 58, -64, 58, -52, 48, -52, 48, -64, 39, -64) plain "ink"
+  word("NEW HERE?", 0, -142, 2.8, 3.2) word("LESSONS!", 0, -112, 2.8, 3.2) word("COME IN", 0, -76, 2.8, 3.2) plain "ink"
 end
 local function banner(text)
   return function()
