@@ -45,6 +45,8 @@ static double free_share(const Layer& layer, Decoration& sign) {
 static void read_signs_here(Faults& faults) {
   for (const Kind* kind : {&obj_baddie::kind, &Collectible::kind})  // they do not stay there
     for (Instance& one : all(*kind)) one.visible = false;
+  for (Layer& layer : all_layers())  // nor does what flies by
+    if (layer.hspeed != 0 || layer.vspeed != 0) layer.visible = false;
   for (Layer& layer : all_layers())
     for (Decoration& sign : layer.decorations)
       if (layer.visible && is_sign(layer, sign) && free_share(layer, sign) < 0.7)
