@@ -43,7 +43,7 @@ void obj_cullingsystem::step() {
   for (const Kind* kind : object_arr)
     for (Instance& one : all(*kind)) {
       if (!one.outside(near)) continue;
-      if (one.is<Collectible>() && one.frame_speed == 0) continue;  // in ice, which may melt from afar
+      if (const auto* topping = one.as<Collectible>(); topping && topping->in_ice()) continue;  // it may melt from afar
       Culled culled{one, one.extent(), {}};
       if (auto* contact_box = one.as<obj_baddiecollisionbox>()) {
         // An enemy sleeps and wakes together with its contact box.

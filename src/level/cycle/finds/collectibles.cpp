@@ -40,7 +40,7 @@ void Collectible::room_start() {
 }
 
 void Collectible::take() {
-  if (frame_speed == 0 || !is_there()) return;
+  if (in_ice() || !is_there()) return;
   if (global.saveroom.add(id())) {  // who slept when the room began has not looked yet
     pay_points(x, y, value, sprite);
     cheer();

@@ -4,12 +4,13 @@
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
 
-// Ice holds one by stopping its picture: at frame speed 0 it cannot be taken.
+// Ice holds one by stopping its picture.
 struct Collectible : Pickup {
   KIND(Collectible, Pickup)
   int value = 10;
   void room_start() override;
   void take();
+  bool in_ice() const { return frame_speed == 0; }
 
  protected:
   void touched_by(obj_player&) override { take(); }
