@@ -36,7 +36,7 @@ TEST_F(OneGame, WithTheMoneyForTheDoorsAloneEndsToo) {
   EXPECT_FALSE(savesystem().ini_str.flag("Game", "dara"));
 }
 
-// Whether anybody but the second chef is seen where he plays
+// Whether anybody but the prankster is seen where he plays
 struct Mirror : Instance {
   KIND(Mirror, Instance)
   static inline std::set<std::string> strangers;

@@ -30,7 +30,7 @@ struct Mods {
   int toppingals = 0;  // the older score display
   int characterselect = 0;
   int cindermoor = 0;  // ghosts follow from room to room
-  int kestrune = 0;    // elevators between the floors, "tovrask" in the file
+  int kestrune = 0;    // elevators between the floors
   int forcehalloween = 0;
   int optimizedbg = 1;
 };

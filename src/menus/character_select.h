@@ -1,11 +1,11 @@
 #pragma once
-// Between the title and the hub, for who has switched it on: which of the two chefs is played.
+// Between the title and the hub, for who has switched it on: chef or prankster.
 
 #include "engine/world.h"
 
 struct obj_characterselect : Instance {
   KIND(obj_characterselect, Instance)
-  int selected = 0;  // 1: the second chef
+  int selected = 0;  // 1: the prankster
   bool ready = false;
 
   obj_characterselect();

@@ -16,6 +16,6 @@ draw::Effect clothes(Sprite palette, int column, Sprite pattern = {});
 // What a player or an enemy wears at this moment. Plain for everybody else.
 draw::Effect clothes_of(const Instance& wearer);
 
-// While the second chef is played, his own picture where there is one: its name has an "N" at the end. The
-// rider's has an "R".
+// The picture of whoever is played, where he has one of his own: its name ends with an "N" for the prankster, with an
+// "R" for the rider.
 Sprite in_his_looks(Sprite picture);

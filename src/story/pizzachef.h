@@ -1,5 +1,5 @@
 #pragma once
-// The partner as a chef who needs a delivery boy, and the scenes at his oven.
+// The rider at his oven. He needs a delivery boy, and this is how he gets one.
 
 #include "player/core/player.h"
 #include "story/cutscene.h"

@@ -3,7 +3,7 @@
 #include "engine/world.h"
 #include "sound/events.h"
 
-// The landlord was not expecting anybody. It happens once a save.
+// The keeper of the clock, under his shower. He was not expecting anybody. It happens once a save.
 struct obj_zerodizazshower : Instance {
   KIND(obj_zerodizazshower, Instance)
   enum Beat { washing, unaware, looks, washes_on, looks_again, flees, gone } beat = washing;

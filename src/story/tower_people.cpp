@@ -49,19 +49,19 @@ static constexpr struct Tenancy {
   Sprite sprite{}, mask{};
   double depth = 0, frame_speed = 0.2;
   bool (*away)() = nullptr;
-  bool partner = false;  // dresses to match the player
+  bool rider = false;   // dresses to match the player
   bool turns = false;    // towards him
   Sprite near_sprite{};  // while he is nearer than
   double near = 0;
 } tenancies[] = {
     {.kind = &obj_gusbrickchase::kind, .sprite = spr_brickchase, .mask = spr_player_mask, .depth = -4,
-     .frame_speed = 0.35, .away = [] { return global.panic || way_up_is_open(1); }, .partner = true},
+     .frame_speed = 0.35, .away = [] { return global.panic || way_up_is_open(1); }, .rider = true},
     {.kind = &obj_gusbrickfightball::kind, .sprite = spr_gusbrickfightball,
-     .away = [] { return global.panic || way_up_is_open(2); }, .partner = true},
-    {.kind = &obj_gusbrickhurt::kind, .sprite = spr_gusbrickhurt, .away = pair_has_healed, .partner = true},
-    {.kind = &obj_gusbrickhub::kind, .sprite = spr_gusbrickscared, .away = in_panic_or_disguise, .partner = true},
+     .away = [] { return global.panic || way_up_is_open(2); }, .rider = true},
+    {.kind = &obj_gusbrickhurt::kind, .sprite = spr_gusbrickhurt, .away = pair_has_healed, .rider = true},
+    {.kind = &obj_gusbrickhub::kind, .sprite = spr_gusbrickscared, .away = in_panic_or_disguise, .rider = true},
     {.kind = &obj_vavevar_kidsparty::kind, .sprite = spr_vavevar_kidsparty, .depth = 210, .frame_speed = 0.1,
-     .partner = true},
+     .rider = true},
     {.kind = &obj_dizirozadvengeful::kind, .sprite = spr_dizirozadvengeful, .away = in_panic_or_disguise,
      .turns = true},
     {.kind = &obj_vigilanteunsure::kind, .sprite = spr_vigilanteunsure, .mask = spr_player_mask,
@@ -103,12 +103,12 @@ void Tenant::step() {
 
 void Tenant::draw() {
   const auto* player = first<obj_player1>();
-  if (!player || !own_row(*this, tenancies).partner) return draw_self();
+  if (!player || !own_row(*this, tenancies).rider) return draw_self();
   const draw::Effect to_match = clothes(spr_vavevar_palette, player->paletteselect, global.palettetexture);
   draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = to_match});
 }
 
-// ---- The partner and his rat -------------------------------------------------------------------
+// ---- The rider and his rat ---------------------------------------------------------------------
 
 void obj_gusbrickchase::create() {
   Tenant::create();

@@ -15,7 +15,7 @@ struct Tenant : Thing {
 #define TENANT(name) \
   struct name : Tenant { KIND(name, Tenant) };
 
-// ---- The partner and his rat, floor by floor ---------------------------------------------------
+// ---- The rider and his rat, floor by floor -----------------------------------------------------
 
 // One of two runners: its `sprite` tells which.
 struct obj_gusbrickchase : Tenant {

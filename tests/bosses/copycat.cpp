@@ -17,7 +17,7 @@ static void find_gap(Fighter& chef) {
   if (row.size() == 10 && row[9] < 830) chef.wants = 850;
 }
 
-// What hangs from the ceiling is passed below, but the second chef clings to it. So he comes down before.
+// What hangs from the ceiling is passed below, but the prankster clings to it. So he comes down before.
 static bool flies_at_hanging_wall(const obj_player& player) {
   if (player.character != "N" || player.grounded) return false;
   for (int x = pixel(player.x); x < player.x + 560; x += 16)

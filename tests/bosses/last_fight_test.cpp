@@ -96,9 +96,9 @@ TEST_F(LastFight, TheKeeperPullsHisWholeCoatInsideOut) {
   EXPECT_EQ(keeper.bullethit, 0);
 }
 
-// Whirled or driven into one of them, the partner opens him, and the blows go to the guard: not to the partner, while
+// Whirled or driven into one of them, the rider opens him, and the blows go to the guard: not to the rider, while
 // the guard waits for them for ever.
-TEST_F(LastFight, ThePartnerOpensAGuardFromTheChefsHands) {
+TEST_F(LastFight, TheRiderOpensAGuardFromTheChefsHands) {
   wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
   remove(stage.find<obj_zerodizazboss>());
   auto& gunslinger = make<obj_vigilanteboss>(480, 400);
@@ -108,10 +108,10 @@ TEST_F(LastFight, ThePartnerOpensAGuardFromTheChefsHands) {
     wait_for(900, [] { return first<obj_noiseboss>()->open() && first<obj_noiseboss>()->flickertime <= 0; });
     auto& guard = stage.find<obj_noiseboss>();
     auto& player = stage.player();
-    auto& partner = make<obj_vavevargrabbable>(player.x, player.y);
-    partner.state = states::grabbed;
-    partner.grabbedby = 1;
-    player.baddiegrabbedID = partner;
+    auto& rider = make<obj_vavevargrabbable>(player.x, player.y);
+    rider.state = states::grabbed;
+    rider.grabbedby = 1;
+    player.baddiegrabbedID = rider;
     player.grabbingenemy = true;
     player.state = whirls ? states::grab : states::superslam;
     player.show(whirls ? player.spr_swingding : player.spr_piledriver);
@@ -184,15 +184,15 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);  // two hits are eight pips, and a blow takes one
   beat<obj_dizirozad>();
 
-  // The gunslinger is never open. The partner is thrown at him.
+  // The gunslinger is never open. The rider is thrown at him.
   wait_for(900, [] { return first<obj_vigilanteboss>() && first<obj_vigilanteboss>()->state == states::walk; });
   wait_for(900, [] { return first<obj_vavevargrabbable>() && first<obj_vavevargrabbable>()->state == states::walk; });
-  auto& partner = stage.find<obj_vavevargrabbable>();
-  partner.state = states::stun;
-  partner.thrown = true;
-  partner.hsp = 10;
-  partner.x = first<obj_vigilanteboss>()->x;
-  partner.y = first<obj_vigilanteboss>()->y;
+  auto& rider = stage.find<obj_vavevargrabbable>();
+  rider.state = states::stun;
+  rider.thrown = true;
+  rider.hsp = 10;
+  rider.x = first<obj_vigilanteboss>()->x;
+  rider.y = first<obj_vigilanteboss>()->y;
   wait_for(10, [] { return first<obj_vigilanteboss>()->state == states::stun; });
   beat<obj_vigilanteboss>();
   beat<obj_noiseboss>();

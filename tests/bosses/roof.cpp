@@ -66,7 +66,7 @@ static const Manners keeper = {
     .thinks = stay_at_his_back,
 };
 
-// Nobody can open the gunslinger but the partner, thrown at him.
+// Nobody can open the gunslinger but the rider, thrown at him.
 static const Manners& gunslinger_on_roof() {
   static const Manners manners = [] {
     Manners known = gunslinger;

@@ -43,14 +43,14 @@ TEST(Meetings, ThePiranhasKeepToTheirPonds) {
 
 TEST(Meetings, TheBatherIsFoundByWhoLooksIn) { Visitor("chateau_2", 2900, 946).play("right?actor none?normal"); }
 
-TEST(Meetings, ThePartnerLetsHimselfDownOnTheWayHome) {
+TEST(Meetings, TheRiderLetsHimselfDownOnTheWayHome) {
   Visitor s("kidsparty_1", 2250, 140);
-  const auto& partner = s.find<obj_vavevar_kidsparty>();
+  const auto& rider = s.find<obj_vavevar_kidsparty>();
   s.play("left<2050 none*40");
-  EXPECT_FALSE(partner.visible);
+  EXPECT_FALSE(rider.visible);
   global.panic = true, global.fill = 4000;
   s.run(40);
-  EXPECT_TRUE(partner.visible && partner.y == partner.start_y);
+  EXPECT_TRUE(rider.visible && rider.y == rider.start_y);
 }
 
 }  // namespace

@@ -161,12 +161,12 @@ TEST_F(Tenants, TheSensorShutsTheGateUntilItIsSprayed) {
   EXPECT_TRUE(gate.sprite == spr_factorygate_opened && game.flag("cutscene", "factorygraffiti"));
 }
 
-TEST_F(Tenants, ThePhoneStartsPizzaTimeAndThePartnerDropsIn) {
-  auto& partner = s.find<obj_vavevar_kidsparty>();
+TEST_F(Tenants, ThePhoneStartsPizzaTimeAndTheRiderDropsIn) {
+  auto& rider = s.find<obj_vavevar_kidsparty>();
   s.stand_at(s.find<obj_phonebooth>()).run(60);
-  EXPECT_TRUE(s.he.sprite == spr_player_phoneidle && !partner.visible);
+  EXPECT_TRUE(s.he.sprite == spr_player_phoneidle && !rider.visible);
   s.play("jump none*60");
-  EXPECT_TRUE(global.panic && partner.visible && partner.y == partner.start_y);
+  EXPECT_TRUE(global.panic && rider.visible && rider.y == rider.start_y);
   EXPECT_NE(s.he.sprite, spr_player_phoneidle);
 }
 

@@ -121,7 +121,7 @@ struct RunCompanion : Instance {
     groups.insert(own.begin(), own.end());
     if (own.empty()) groups.insert("hubgroup");
     if (const auto* player = first<obj_player1>(); player && player->spr_idle == spr_playerN_idle)
-      groups.insert("noisegroup");  // the game keeps it as long as the second chef is played
+      groups.insert("noisegroup");  // the game keeps it as long as the prankster is played
   }
 };
 DEFINE_KIND(RunCompanion)

@@ -174,7 +174,7 @@ void obj_zadivadazminigun::step() {
   if (y > room_height() + 100) remove(*this);
 }
 
-// ---- The partner's rat -------------------------------------------------------------------------
+// ---- The rider's rat ---------------------------------------------------------------------------
 
 obj_zadivadazbrickball::obj_zadivadazbrickball() {
   sprite = mask = spr_lonebrick_roll;

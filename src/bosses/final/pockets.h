@@ -82,7 +82,7 @@ struct obj_zadivadazminigun : PocketHazard {  // empty, and thrown away
   void step() override;
 };
 
-// ---- The partner's rat -------------------------------------------------------------------------
+// ---- The rider's rat ---------------------------------------------------------------------------
 
 // Bounces through the arena, and from its far wall back to him.
 struct obj_zadivadazbrickball : PocketHazard {

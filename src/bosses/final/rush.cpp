@@ -141,7 +141,7 @@ void rise_through_roof(obj_baddie& who) {
     if (who.sprite == up) who.show(down);
 }
 
-// ---- The partner -------------------------------------------------------------------------------
+// ---- The rider ---------------------------------------------------------------------------------
 
 void obj_vavevargrabbable::create() {
   obj_baddie::create();
@@ -163,10 +163,10 @@ bool obj_vavevargrabbable::is_swung() const { return enemy_is_superslam(*this) |
 
 void obj_viginoiseyspawner::alarm(int) {
   if (exists<obj_noisey>()) return;
-  auto& partner = make<obj_vavevargrabbable>(chance.whole(100, room_width() - 100), room_height() + 100);
+  auto& rider = make<obj_vavevargrabbable>(chance.whole(100, room_width() - 100), room_height() + 100);
   if (!std::exchange(first_, false)) return;
-  auto& marker = make<obj_grabmarker>(partner.x, partner.y);
-  marker.ID = partner;
+  auto& marker = make<obj_grabmarker>(rider.x, rider.y);
+  marker.ID = rider;
   marker.offset.y = -32;
 }
 

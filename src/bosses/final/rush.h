@@ -1,6 +1,6 @@
 #pragma once
 // The four guards are back, one after the other, and he has had enough: who is open is grabbed, and beaten in a hail of
-// blows. The partner can be thrown at those who never are.
+// blows. The rider can be thrown at those who never are.
 
 #include "enemies/framework/baddie.h"
 

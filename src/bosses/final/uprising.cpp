@@ -77,7 +77,7 @@ void obj_zerodizazp3_prop::run_off() {
   use_collision = false;
 }
 
-// ---- Their landlord ----------------------------------------------------------------------------
+// ---- The keeper of the clock -------------------------------------------------------------------
 
 void obj_zerodizazboss_p3intro::create() {
   sprite = spr_zadivadaz_phase3_intro1;

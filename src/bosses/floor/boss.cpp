@@ -45,9 +45,9 @@ void Boss::room_start() {
 
 // ---- His frame ---------------------------------------------------------------------------------
 
-static bool partner_is_swung() {
-  for (const auto& partner : all<obj_vavevargrabbable>())
-    if (partner.is_swung()) return true;
+static bool rider_is_swung() {
+  for (const auto& rider : all<obj_vavevargrabbable>())
+    if (rider.is_swung()) return true;
   return false;
 }
 
@@ -77,7 +77,7 @@ void Boss::decide() {
   }
   boss_hurt_vavevar();
   notice_hit();
-  invincible = !open() || flickertime > 0 || ends_in_scene() || partner_is_swung();  // it is he who strikes then
+  invincible = !open() || flickertime > 0 || ends_in_scene() || rider_is_swung();  // it is he who strikes then
   blink();
   leave_copies();
 }
@@ -209,23 +209,23 @@ void Boss::scr_boss_grabbed() {
 
 // ---- On the tower's roof ------------------------------------------------------------------------
 
-// The partner dazes whom he is thrown at, or swung into.
+// The rider dazes whom he is thrown at, or swung into.
 void Boss::boss_hurt_vavevar() {
   if (!zadivadaz || in(states::hit, states::grabbed, states::supergrab, states::zadivadazjump)) return;
-  for (auto& partner : all<obj_vavevargrabbable>()) {
-    const bool swung = partner.is_swung();
-    if (!partner.thrown && !swung) continue;
-    const Box there = partner.box();
-    if (!box().touches(there.moved(pixel(partner.hsp), 0)) && !box().touches(there.moved(32, 0)) &&
+  for (auto& rider : all<obj_vavevargrabbable>()) {
+    const bool swung = rider.is_swung();
+    if (!rider.thrown && !swung) continue;
+    const Box there = rider.box();
+    if (!box().touches(there.moved(pixel(rider.hsp), 0)) && !box().touches(there.moved(32, 0)) &&
         !box().touches(there.moved(-32, 0)))
       continue;
-    if (partner.hsp != 0) scale_x = -sign(partner.hsp);
+    if (rider.hsp != 0) scale_x = -sign(rider.hsp);
     state = states::stun;
     stunned = 1000;
     thrown = false;
     hsp = -8 * facing();
     vsp = -4;
-    remove(partner);
+    remove(rider);
     if (swung)
       for (auto& player : all<obj_player>()) player.baddiegrabbedID = nullptr;
     return;

@@ -21,10 +21,11 @@ static constexpr Mod mods[] = {
     {"cindermoor", &Mods::cindermoor},
     {"toppingals", &Mods::toppingals},
     {"characterselect", &Mods::characterselect},
-    {"tovrask", &Mods::kestrune},
+    {"kestrune", &Mods::kestrune},
     {"forcehalloween", &Mods::forcehalloween},
     {"optimizedbg", &Mods::optimizedbg},
 };
+static constexpr const char* older_names_of_kestrune[] = {"loseredup", "tovrask"};
 static Ini file;  // with whatever else stands in it
 
 void obj_mods::create() {
@@ -34,7 +35,7 @@ void obj_mods::create() {
   file = found.value_or(Ini());
   if (!found) return;
   for (const Mod& mod : mods) global.*mod.value = file.flag("CONFIG", mod.key);
-  for (const char* older_name : {"loseredup", "kestrune"}) global.kestrune |= file.flag("CONFIG", older_name);
+  for (const char* older_name : older_names_of_kestrune) global.kestrune |= file.flag("CONFIG", older_name);
   using namespace screenmodes;
   global.screenmode =
       static_cast<int>(number_within(FIXED, SCALE, file, "mods.ini", "CONFIG", "screenmode", FIXED));
@@ -42,7 +43,7 @@ void obj_mods::create() {
 
 void savemods() {
   for (const Mod& mod : mods) file.set("CONFIG", mod.key, global.*mod.value);
-  for (const char* older_name : {"loseredup", "kestrune"}) file.erase("CONFIG", older_name);
+  for (const char* older_name : older_names_of_kestrune) file.erase("CONFIG", older_name);
   file.set("CONFIG", "screenmode", global.screenmode);
   files::write(files::save_folder() / "mods.ini", file.text());
 }

@@ -112,7 +112,7 @@ static constexpr Row rows[] = {
     written(machfreefall, attacks | deadly),
     written(faceplant, deadly | rams),
     written(mach1, plain | walks_in | stomps),
-    // moveset/second_character.cpp
+    // moveset/prankster.cpp
     written(hang),
     written(pogo, walks_in | butts),
     written(machroll, low | rams),

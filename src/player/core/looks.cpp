@@ -106,7 +106,7 @@ Sprite likeness(const obj_player& player, Sprite shown) {
   return twin == his.end() ? shown : twin->second;
 }
 
-// ---- The other chef ----------------------------------------------------------------------------
+// ---- Chef and rider ----------------------------------------------------------------------------
 
 static void switch_chef(bool rides, int state, Sprite sprite) {
   auto* player = first<obj_player1>();

@@ -58,7 +58,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   // ---- Who he is and how he is drawn -----------------------------------------------------------
   std::string character = "P";  // "P" or "N"
   bool isvavazuz = true;        // as "P": in the chef's own look
-  bool isvavevar = false;       // is the other chef, who rides the rat
+  bool isvavevar = false;       // is the rider, on his rat or alone
   bool vedir = false;           // the rat is with him
   Sprite spr_palette;
   int paletteselect = 1;
@@ -255,7 +255,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void scatter_copies() const;
   void strike_older_boss(par_boss& boss);
 
-  // ---- What only "N" does (moveset/second_character.cpp) -----------------------------------------
+  // ---- What only the prankster does (moveset/prankster.cpp) --------------------------------------
   void jump_in_air();
   void spin_off();
   void slide_down_wall();

@@ -111,7 +111,7 @@ struct Revolver {
   int pistolchargeshot = 8;
 };
 
-// The second chef's, on his pogo stick
+// The prankster's, on his pogo stick
 struct PogoCharge {
   double pogocharge = 100;
   bool pogochargeactive = false;

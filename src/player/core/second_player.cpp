@@ -43,7 +43,7 @@ static obj_player* partner_of(const obj_player& player) {
   return first<obj_player2>();
 }
 
-// Flies to the partner and stays with him, unseen, until jump is held.
+// Flies to the other player and stays with him, unseen, until jump is held.
 void obj_player::scr_player_gotoplayer() {
   pogochargeactive = false;
   movespeed = 0;
@@ -134,7 +134,7 @@ void obj_player2::add_touches(Kind& kind) { add_touch_rows<obj_player2, obj_play
 void obj_player1::touch(obj_player2& other) { meet(*this, other); }
 void obj_player2::touch(obj_player1& other) { meet(*this, other); }
 
-// ---- The partner who follows -------------------------------------------------------------------
+// ---- As he flies along -------------------------------------------------------------------------
 
 obj_coopplayerfollow::obj_coopplayerfollow() { yoffset = 0; }
 

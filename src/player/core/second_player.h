@@ -10,7 +10,7 @@ struct obj_player;
 // Whether this one takes part: everybody but the parked second player.
 bool check_player_coop(const Instance& who);
 
-// The partner who flies along, in the pose of the first player.
+// The second player as he flies along, in the pose of the first.
 struct obj_coopplayerfollow : obj_followcharacter {
   KIND(obj_coopplayerfollow, obj_followcharacter)
   obj_coopplayerfollow();

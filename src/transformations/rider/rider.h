@@ -1,5 +1,5 @@
 #pragma once
-// The other chef, on his rat (`vedir`) or alone. His `movespeed` is negative to the left, except in a skid, in a
+// The rider, on his rat (`vedir`) or alone. His `movespeed` is negative to the left, except in a skid, in a
 // fall backwards and off a ramp.
 
 struct obj_player;

@@ -159,12 +159,12 @@ TEST_F(OptionsScreen, AChangedModificationRestartsTheGameAndLosesNothing) {
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
   open();
   go({"option_game", "option_timer"}), press("jump slap");
-  go({"option_modded", "option_mods", "option_loseredup"}), press("jump jump");
+  go({"option_modded", "option_mods", "option_kestrune"}), press("jump jump");
   go({"option_back"}), press("jump");
   EXPECT_EQ(current_room().name(), "tower_1") << "twice is never, and a stored 2 is no change";
   EXPECT_FALSE(has("option_touch") || has("option_community"));
 
-  go({"option_mods", "option_loseredup"}), press("jump");
+  go({"option_mods", "option_kestrune"}), press("jump");
   go({"option_back"}), play("jump");
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(global.kestrune && global.option_timer && global.screenmode == 2);

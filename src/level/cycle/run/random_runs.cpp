@@ -149,7 +149,7 @@ static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
                              : form == states::firemouth     ? player.spr_firemouth
                              : form == states::boxxedpep     ? player.spr_boxxedpepintro
                                                              : Sprite(player.spr_idle);
-  player.sprite = player.spr_idle;  // and not what the other chef did last
+  player.sprite = player.spr_idle;  // and not what somebody else did last
   player.tauntstoredmovespeed = 0;
   player.shotgunAnim = global.laps == 0 && room_facts().letters == "warsecret";
   global.noisejetpack = wishes && wishes->jetpack;

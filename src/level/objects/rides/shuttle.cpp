@@ -107,7 +107,7 @@ void obj_spaceshuttlecutscene::draw_screen() {
     for (double bar : {0.0, fit.get_fit_x(width)}) draw::rectangle(bar, 0, left, draw::height());
     for (double bar : {0.0, fit.get_fit_y(height)}) draw::rectangle(0, bar, draw::width(), top);
     const auto& player = *first<obj_player1>();
-    const int each = frames() / 2;  // the chef's pictures, then his partner's
+    const int each = frames() / 2;  // the chef's pictures, then the rider's
     draw::sprite(sprite, picture() % each + each * player.isvavevar, fit.get_fit_x(jolt_.x), fit.get_fit_y(jolt_.y),
                  {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes_of(player)});
   }

@@ -1,5 +1,5 @@
 #pragma once
-// Who is on the player's side: a priest with his cross, five warriors, and the partner at war.
+// Who is on the player's side: a priest with his cross, five warriors, and the rider at war.
 
 #include "level/cycle/run/run.h"
 #include "player/core/followers.h"

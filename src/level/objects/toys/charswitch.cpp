@@ -107,7 +107,7 @@ void Booth::take_in(obj_player& player, Booth& other) {
   intro.destination = other;
 }
 
-static void play_partners_music() {
+static void play_riders_music() {
   const int part = current_room() == "street_jail" ? 1 : current_room() == "forest_G1" ? 2 : 0;
   for (const auto& controller : all<obj_music>())
     if (part && controller.music) sound_event_instance_set_parameter(controller.music->event, "state", part);
@@ -129,7 +129,7 @@ void Booth::take_over(obj_player& player) {
   if (is<obj_vavevarswitch>()) {
     scr_switchvavevar();
     create_particle(x, y, Puff::poof);
-    play_partners_music();
+    play_riders_music();
   } else {
     scr_switchvavazuz();
   }

@@ -1,5 +1,5 @@
 #pragma once
-// Two booths, at which the chef and his partner take turns. Who waits stands in his own; the other shows a sign.
+// Two booths, at which the chef and the rider take turns. Who waits stands in his own; the other shows a sign.
 // They stand 46 px above the floor, and belong together by their `escape`.
 
 #include "engine/world.h"
@@ -36,7 +36,7 @@ struct Booth : Instance {
   void send_on(obj_player& player);
 };
 
-// The chef's: here he stays behind, and his partner takes over at the other.
+// The chef's: here he stays behind, and the rider takes over at the other.
 struct obj_vavazuzswitch : Booth {
   KIND(obj_vavazuzswitch, Booth)
   Looks looks() const override;

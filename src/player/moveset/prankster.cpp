@@ -1,5 +1,5 @@
-// "N", the second character. Where the chef would run he hops on a pogo stick. Hops that go on forwards
-// charge him up, and he spends the charge on a super jump or on a flight with his jetpack.
+// The prankster's own moves. Where the chef would run he hops on a pogo stick. Hops that go on forwards charge him
+// up, and he spends the charge on a super jump or on a flight with his jetpack.
 
 #include "frame/utilities.h"
 #include "level/cycle/escape/pillar.h"
